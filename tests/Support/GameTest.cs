@@ -1,0 +1,3 @@
+namespace Support;
+
+public abstract class GameTest;
