@@ -1,3 +1,105 @@
+using System.Collections.Concurrent;
+
 namespace Support;
 
-public abstract class GameTest;
+/// <summary>
+/// A test that plays: it starts with a fresh game without a window, on simulated time, and fails if an error or
+/// exception that it did not expect is in the log at its end.
+/// </summary>
+public abstract partial class GameTest : IDisposable
+{
+    private readonly ConcurrentQueue<LogLine> _log = [];
+    private readonly HashSet<LogLine> _expected = new(ReferenceEqualityComparer.Instance);
+
+    /// <param name="setup">The game to start; by default an empty one.</param>
+    protected GameTest(GameSetup? setup = null)
+    {
+        Log.Written += _log.Enqueue;
+        StartGame(setup ?? new GameSetup());
+    }
+
+    protected Game Game { get; private set; } = null!;
+
+    protected SimulatedClock Clock { get; } = new();
+
+    /// <summary>All that was logged during this test.</summary>
+    protected IEnumerable<LogLine> Logged => _log;
+
+    private IEnumerable<LogLine> UnexpectedFailures => _log.Where(line => line.IsFailure && !_expected.Contains(line));
+
+    public virtual void Dispose()
+    {
+        Game.Dispose();
+        Log.Written -= _log.Enqueue;
+        GC.SuppressFinalize(this);
+        AssertNoErrors();
+    }
+
+    /// <summary>Quits the game that runs and starts another; data may name the test's own types in it too.</summary>
+    protected void StartGame(GameSetup setup)
+    {
+        Engine.Game.Current?.Dispose();
+        Game = new Game(setup with
+        {
+            Assemblies = [.. setup.Assemblies.Append(GetType().Assembly).Distinct()],
+            Clock = Clock,
+            Seed = setup.Seed ?? 1,
+        });
+    }
+
+    /// <summary>Quits the game and starts the same one again.</summary>
+    protected void RestartGame() => StartGame(Game.Setup);
+
+    protected void Tick(int frames = 1)
+    {
+        for (int frame = 0; frame < frames; frame++)
+        {
+            Clock.Advance(1.0 / Time.TargetFrameRate);
+            Game.Tick();
+        }
+    }
+
+    /// <summary>Lets that much time pass, to the nearest frame.</summary>
+    protected void Pass(float seconds) => Tick((int)MathF.Round(seconds * Time.TargetFrameRate));
+
+    /// <summary>Lets time pass until something has happened; fails if it has not after that many seconds.</summary>
+    protected void PassUntil(Func<bool> happened, float atMost = 30)
+    {
+        for (float left = atMost * Time.TargetFrameRate; left > 0 && !happened(); left--) Tick();
+        if (happened()) return;
+        AssertNoErrors();
+        Assert.Fail($"It did not happen within {atMost} s.");
+    }
+
+    /// <summary>Asserts that errors or exceptions with this text were logged, and accepts them. Returns how many.</summary>
+    protected int ExpectError(string text)
+    {
+        List<LogLine> found = [.. UnexpectedFailures.Where(line => line.Message.Contains(text))];
+        if (found.Count == 0) Assert.Fail($"No error with '{text}' was logged. The log has:\n{string.Join('\n', _log)}");
+        _expected.UnionWith(found);
+        return found.Count;
+    }
+
+    protected void AssertNoErrors()
+    {
+        List<LogLine> failures = [.. UnexpectedFailures];
+        _expected.UnionWith(failures);
+        if (failures.Count > 0) Assert.Fail($"The log has {failures.Count} errors:\n{string.Join('\n', failures.Take(5))}");
+    }
+
+    /// <summary>Asserts that two points are the same but for rounding.</summary>
+    protected static void AssertNear(Vector3 expected, Vector3 actual, float within = 1e-4f) =>
+        Assert.True(Vector3.Distance(expected, actual) <= within, $"Expected {expected}, but it is {actual}.");
+
+    /// <inheritdoc cref="AssertNear(Vector3, Vector3, float)"/>
+    protected static void AssertNear(Vector2 expected, Vector2 actual, float within = 1e-4f) =>
+        AssertNear(expected.WithZ(0), actual.WithZ(0), within);
+
+    /// <summary>The bytes that this thread allocates while it does something.</summary>
+    protected static long BytesAllocatedBy(Action work)
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        work();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+}

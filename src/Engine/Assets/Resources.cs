@@ -1,0 +1,100 @@
+namespace Engine;
+
+/// <summary>The game's stored assets, by path and by id.</summary>
+public static class Resources
+{
+    private static readonly Dictionary<string, StoredAsset> _byPath = [];
+    private static readonly Dictionary<int, StoredAsset> _byId = [];
+
+    /// <summary>Unused assets are being released: whoever keeps pixels or samples for them lets go now.</summary>
+    public static event Action? ReleasingUnused;
+
+    /// <summary>Makes assets known by their paths; the game's own are from its start.</summary>
+    public static void Add(params IEnumerable<Asset> assets)
+    {
+        foreach (Asset asset in assets) Stored(asset);
+    }
+
+    /// <summary>The asset at the path, or a component on the root of the template there; none if there is no such.</summary>
+    public static T? Load<T>(string path) where T : Object => (T?)Load(path, typeof(T));
+
+    /// <inheritdoc cref="Load{T}"/>
+    public static Object? Load(string path, Type type)
+    {
+        if (!_byPath.TryGetValue(path, out StoredAsset? stored)) return null;
+        Object asset = stored.Load();
+        if (type.IsInstanceOfType(asset)) return asset;
+        return type == typeof(GameObject) ? GameObject.Of(asset) : GameObject.Of(asset)?.GetComponent(type);
+    }
+
+    /// <summary>The same, done at the end of the next frame.</summary>
+    public static AssetOperation<T> LoadAsync<T>(string path) where T : Object
+    {
+        var operation = new AssetOperation<T>();
+        return Operations.Begin(operation, () => operation.Asset = Load<T>(path));
+    }
+
+    /// <summary>
+    /// Loads every stored asset but those of one type, and lists them with all that is inside them (a sprite's texture, a
+    /// template's objects and components), each under a path that is its own for ever.
+    /// </summary>
+    public static List<(string Path, Object Asset)> LoadAll(Type? except = null) =>
+        [.. _byPath.Values.Where(stored => stored.Definition.Type != except).ToList().SelectMany(stored => stored.LoadParts())];
+
+    /// <summary>The live object with the id, or the asset that had it, loaded again under the same id; else none.</summary>
+    public static Object? ForceLoad(int instanceId)
+    {
+        if (Object.Find(instanceId) is { } alive) return alive;
+        _byId.GetValueOrDefault(instanceId)?.Load();
+        return Object.Find(instanceId);
+    }
+
+    /// <summary>The path of the stored asset that the object is or lies in; none for what was made at run time.</summary>
+    public static string? PathOf(Object asset) => _byId.GetValueOrDefault(asset.InstanceId)?.Definition.Path;
+
+    /// <summary>Every live object of the type: in scenes, in loaded templates and among the loaded assets.</summary>
+    public static List<T> FindAll<T>() where T : class => [.. ObjectTable.All().OfType<T>()];
+
+    /// <summary>Unloads an asset: references to it are none from now on. A stored one comes back under its old id.</summary>
+    public static void Release(Object? asset)
+    {
+        if (asset == null) return;
+        if (_byId.TryGetValue(asset.InstanceId, out StoredAsset? stored)) stored.Release();
+        else if (asset is not SceneObject) Object.DestroyNow(asset);
+    }
+
+    /// <summary>
+    /// Frees what was made at run time and is referenced no more, and the pixels that nothing shows. Stored assets
+    /// keep their identity: they are small without their pixels, and code may have changed them.
+    /// </summary>
+    public static Operation ReleaseUnused() => Operations.Begin(new Operation(), () =>
+    {
+        CollectGarbage();
+        Guarded.CallEach(ReleasingUnused);
+    });
+
+    /// <summary>Asks the runtime to collect now, without holding up the frame for the whole of it.</summary>
+    public static void CollectGarbage()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        ObjectTable.ForgetCollected();
+    }
+
+    internal static StoredAsset Stored(Asset asset)
+    {
+        if (!_byPath.TryGetValue(asset.Path, out StoredAsset? stored)) return _byPath[asset.Path] = new StoredAsset(asset);
+        return stored.Definition == asset
+            ? stored
+            : throw new InvalidOperationException($"Two assets have the path '{asset.Path}'. Give one of them another.");
+    }
+
+    internal static void Remember(int id, StoredAsset asset) => _byId[id] = asset;
+
+    [WhenGameEnds]
+    private static void Reset()
+    {
+        _byPath.Clear();
+        _byId.Clear();
+        ReleasingUnused = null;
+    }
+}

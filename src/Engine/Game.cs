@@ -1,0 +1,75 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>A running game, one at a time in a process. Its host, a window or a test, ticks, pauses and ends it.</summary>
+public sealed class Game : IDisposable
+{
+    private static readonly IReadOnlyList<Asset> _builtInAssets = Asset.AllIn(typeof(Game).Assembly);
+
+    // The game's assemblies and the libraries of ours between them and the engine, lowest first.
+    private readonly List<Assembly> _hooked;
+
+    /// <summary>Starts the game: when this returns, its first scene is loaded.</summary>
+    public Game(GameSetup setup)
+    {
+        if (Current is not null) throw new InvalidOperationException("A game is running already. Dispose of it first.");
+        Current = this;
+        Setup = setup;
+        Assembly[] assemblies = [typeof(Game).Assembly, .. setup.Assemblies];
+        _hooked = GameHooks.WithLibraries(assemblies);
+
+        MainThread.Claim();
+        Registry.Open(assemblies);
+        Time.Open(setup.Clock);
+        if (setup.Seed is { } seed) Chance.Seed(seed);
+        Resources.Add([.. _builtInAssets, .. setup.Assets]);
+        Scenes.Open(setup.Scenes);
+
+        GameHooks.Run<BeforeFirstSceneAttribute>(_hooked);
+        Guarded.Call(Scenes.LoadFirst);
+        GameHooks.Run<AfterFirstSceneAttribute>(_hooked);
+    }
+
+    public static Game? Current { get; private set; }
+
+    public GameSetup Setup { get; }
+
+    public bool IsPaused { get; private set; }
+
+    /// <summary>Runs one frame, unless the game is paused.</summary>
+    public void Tick()
+    {
+        if (IsPaused) return;
+        MainThread.Claim();
+        FrameLoop.RunFrame();
+    }
+
+    /// <summary>Sends the game to the background. This is when it saves, so the call may take long.</summary>
+    public void Pause() => SetPaused(true);
+
+    public void Resume() => SetPaused(false);
+
+    /// <summary>Quits: delivers the pause, then destroys every scene and asset.</summary>
+    public void Dispose()
+    {
+        if (Current != this) return;
+        Pause();
+        Scenes.UnloadAll();
+        foreach (Object left in ObjectTable.All()) Object.DestroyNow(left);
+        Scenes.UnloadAll(); // what the assets' last hooks made
+        ObjectTable.ForgetCollected();
+        GameHooks.Run<WhenGameEndsAttribute>(Enumerable.Reverse(_hooked));
+        MainThread.Close();
+        Current = null;
+    }
+
+    private void SetPaused(bool isPaused)
+    {
+        if (IsPaused == isPaused) return;
+        IsPaused = isPaused;
+        MainThread.Claim();
+        FrameHooks.TellAll(behaviour => behaviour.RaiseFocused(!isPaused));
+        FrameHooks.TellAll(behaviour => behaviour.RaisePaused(isPaused));
+    }
+}

@@ -1,0 +1,20 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>What a game is made of, and what its host gives it. Left as it is, it is an empty game without a window.</summary>
+public sealed record GameSetup
+{
+    /// <summary>The game's code: all that data may name beside the engine, and where its start-up hooks are found.</summary>
+    public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
+
+    /// <summary>The authored scenes by build index; the first is loaded at the start.</summary>
+    public IReadOnlyList<SceneDefinition> Scenes { get; init; } = [];
+
+    public IReadOnlyList<Asset> Assets { get; init; } = [];
+
+    public IClock Clock { get; init; } = new SystemClock();
+
+    /// <summary>Makes <see cref="Chance"/> repeat itself from run to run.</summary>
+    public int? Seed { get; init; }
+}

@@ -1,0 +1,63 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Puts a class's hooks before (below 0) or after those of other components in every batch and phase.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class OrderAttribute(int order) : Attribute
+{
+    public int Order { get; } = order;
+}
+
+/// <summary>Components that are added with this one, unless its object has them already.</summary>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
+public sealed class RequiresAttribute(params Type[] partners) : Attribute
+{
+    public Type[] Partners { get; } = partners;
+}
+
+/// <summary>What the engine needs to know of a component class, worked out once.</summary>
+internal sealed class ComponentKind
+{
+    private static readonly Dictionary<Type, ComponentKind> _kinds = [];
+
+    private readonly Type _type;
+
+    private ComponentKind(Type type)
+    {
+        if (type.IsAbstract || !type.IsAssignableTo(typeof(Component)))
+            throw new ArgumentException($"{type.FullName} cannot be put on an object: it is abstract or no component.");
+        _type = type;
+        // Cameras, colliders and renderers are in their systems before the first game script looks for them.
+        bool isOurs = type.Assembly == typeof(Component).Assembly;
+        Order = (type.GetCustomAttribute<OrderAttribute>()?.Order ?? 0) - (isOurs ? 1L << 32 : 0);
+        Partners = [.. type.GetCustomAttributes<RequiresAttribute>().SelectMany(requires => requires.Partners)];
+        HasUpdate = Overrides("Update");
+        HasLateUpdate = Overrides("LateUpdate");
+    }
+
+    public long Order { get; }
+
+    public Type[] Partners { get; }
+
+    public bool HasUpdate { get; }
+
+    public bool HasLateUpdate { get; }
+
+    public static ComponentKind Of(Type type) =>
+        _kinds.TryGetValue(type, out ComponentKind? kind) ? kind : _kinds[type] = new ComponentKind(type);
+
+    /// <summary>The order of hooks: by class order, then by place in the tree, then as added to the object.</summary>
+    public static int Compare(Component a, Component b)
+    {
+        int order = a.Kind.Order.CompareTo(b.Kind.Order);
+        if (order == 0) order = a.Owner.HierarchyOrder.CompareTo(b.Owner.HierarchyOrder);
+        return order != 0 ? order : b.InstanceId.CompareTo(a.InstanceId);
+    }
+
+    public Component Construct() => (Component)Activator.CreateInstance(_type, nonPublic: true)!;
+
+    private bool Overrides(string hook) =>
+        _type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [typeof(float)]) is { } method &&
+        method.DeclaringType != typeof(Behaviour);
+}

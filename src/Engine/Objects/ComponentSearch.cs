@@ -1,0 +1,68 @@
+namespace Engine;
+
+/// <summary>The searches behind the look-ups of <see cref="SceneObject"/>.</summary>
+internal static class ComponentSearch
+{
+    public static T? On<T>(GameObject owner, Type? type = null) where T : class
+    {
+        foreach (Component component in owner.Components)
+        {
+            if (Matches(component, type) && component is T found) return found;
+        }
+        return null;
+    }
+
+    public static T? Below<T>(GameObject owner, bool includeInactive, Type? type = null) where T : class
+    {
+        if (!includeInactive && !owner.IsActiveInHierarchy) return null;
+        if (On<T>(owner, type) is { } own) return own;
+        foreach (Transform child in owner.Transform.ChildList)
+        {
+            if (Below<T>(child.GameObject, includeInactive, type) is { } found) return found;
+        }
+        return null;
+    }
+
+    public static T? Above<T>(GameObject owner, bool includeInactive, Type? type = null) where T : class
+    {
+        for (GameObject? at = owner; at is not null; at = at.Transform.Parent?.GameObject)
+        {
+            if ((includeInactive || at.IsActiveInHierarchy) && On<T>(at, type) is { } found) return found;
+        }
+        return null;
+    }
+
+    public static List<T> AddOn<T>(GameObject owner, List<T> results, Type? type = null) where T : class
+    {
+        foreach (Component component in owner.Components)
+        {
+            if (Matches(component, type) && component is T found) results.Add(found);
+        }
+        return results;
+    }
+
+    public static List<T> AddBelow<T>(GameObject owner, List<T> results, bool includeInactive, Type? type = null) where T : class
+    {
+        if (!includeInactive && !owner.IsActiveInHierarchy) return results;
+        AddOn(owner, results, type);
+        foreach (Transform child in owner.Transform.ChildList) AddBelow(child.GameObject, results, includeInactive, type);
+        return results;
+    }
+
+    public static List<T> AddAbove<T>(GameObject owner, List<T> results, bool includeInactive, Type? type = null) where T : class
+    {
+        for (GameObject? at = owner; at is not null; at = at.Transform.Parent?.GameObject)
+        {
+            if (includeInactive || at.IsActiveInHierarchy) AddOn(at, results, type);
+        }
+        return results;
+    }
+
+    public static List<T> Emptied<T>(List<T>? results)
+    {
+        results?.Clear();
+        return results ?? [];
+    }
+
+    private static bool Matches(Component component, Type? type) => type is null || type.IsInstanceOfType(component);
+}

@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>
+/// What objects and their components have in common: a place in the tree, and finding components from there. On the
+/// object; <i>below</i> it (itself first, then depth-first, siblings in order); or <i>above</i> it (itself first).
+/// A type may be a class, a base or an interface. A list that is given is emptied, filled and returned.
+/// </summary>
+public abstract class SceneObject : Object
+{
+    private protected SceneObject() { }
+
+    /// <summary>The object itself, or the one that the component is on.</summary>
+    internal GameObject Owner { get; set; } = null!;
+
+    public Transform Transform => Owner.OwnTransform;
+
+    public T? GetComponent<T>() where T : class => ComponentSearch.On<T>(Owner);
+
+    public Component? GetComponent(Type type) => ComponentSearch.On<Component>(Owner, type);
+
+    /// <summary>A component that must be there; its absence is a fault of whoever built the object.</summary>
+    public T GetRequiredComponent<T>() where T : class =>
+        GetComponent<T>() ?? throw new InvalidOperationException($"{Transform.Path}: has no {typeof(T).Name}. Add one.");
+
+    public T? GetComponentBelow<T>(bool includeInactive = false) where T : class =>
+        ComponentSearch.Below<T>(Owner, includeInactive);
+
+    public Component? GetComponentBelow(Type type, bool includeInactive = false) =>
+        ComponentSearch.Below<Component>(Owner, includeInactive, type);
+
+    public T? GetComponentAbove<T>(bool includeInactive = false) where T : class =>
+        ComponentSearch.Above<T>(Owner, includeInactive);
+
+    public Component? GetComponentAbove(Type type, bool includeInactive = false) =>
+        ComponentSearch.Above<Component>(Owner, includeInactive, type);
+
+    public List<T> GetComponents<T>(List<T>? results = null) where T : class =>
+        ComponentSearch.AddOn(Owner, ComponentSearch.Emptied(results));
+
+    public List<Component> GetComponents(Type type, List<Component>? results = null) =>
+        ComponentSearch.AddOn(Owner, ComponentSearch.Emptied(results), type);
+
+    public List<T> GetComponentsBelow<T>(List<T>? results = null, bool includeInactive = false) where T : class =>
+        ComponentSearch.AddBelow(Owner, ComponentSearch.Emptied(results), includeInactive);
+
+    public List<Component> GetComponentsBelow(Type type, List<Component>? results = null, bool includeInactive = false) =>
+        ComponentSearch.AddBelow(Owner, ComponentSearch.Emptied(results), includeInactive, type);
+
+    public List<T> GetComponentsAbove<T>(List<T>? results = null, bool includeInactive = false) where T : class =>
+        ComponentSearch.AddAbove(Owner, ComponentSearch.Emptied(results), includeInactive);
+
+    public List<Component> GetComponentsAbove(Type type, List<Component>? results = null, bool includeInactive = false) =>
+        ComponentSearch.AddAbove(Owner, ComponentSearch.Emptied(results), includeInactive, type);
+}

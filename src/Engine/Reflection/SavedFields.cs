@@ -1,0 +1,72 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Which fields make up the state of a type: the one list that clones, JSON and checks of content go by.</summary>
+public static class SavedFields
+{
+    private const BindingFlags INSTANCE = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = [];
+    private static readonly ConcurrentDictionary<Type, bool> _plainValues = [], _plainConstructors = [];
+
+    /// <summary>In write order: its own; then inherited ones that are not private; then private ones. Nearest base first.</summary>
+    public static FieldInfo[] Of(Type type) => _fields.GetOrAdd(type, Collect);
+
+    /// <summary>The type of the elements of a one-dimensional array or of a list; none for other types.</summary>
+    public static Type? ElementTypeOf(Type type)
+    {
+        if (type.IsSZArray) return type.GetElementType();
+        return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0] : null;
+    }
+
+    /// <summary>Text, numbers, enumerations and structs of nothing else: assigning one copies all of it.</summary>
+    public static bool IsPlainValue(Type type) => _plainValues.GetOrAdd(type, static type =>
+        type == typeof(string) || type.IsPrimitive || type.IsEnum ||
+        (type.IsValueType && !type.IsAssignableTo(typeof(ISaveCallbacks)) &&
+         type.GetFields(INSTANCE).All(field => IsPlainValue(field.FieldType))));
+
+    internal static bool HasPlainConstructor(Type type) =>
+        _plainConstructors.GetOrAdd(type, static type => type.IsValueType || type.GetConstructor(INSTANCE, []) is not null);
+
+    /// <summary>Leaves what content built as if it had been saved and loaded, nested records included.</summary>
+    internal static void RunCallbacks(object holder, HashSet<object>? visited = null)
+    {
+        (holder as ISaveCallbacks)?.BeforeSave();
+        foreach (FieldInfo field in Of(holder.GetType()))
+        {
+            Type? element = ElementTypeOf(field.FieldType);
+            if (!IsRecord(element ?? field.FieldType) || field.GetValue(holder) is not { } value) continue;
+            visited ??= new HashSet<object>(ReferenceEqualityComparer.Instance);
+            foreach (object? record in element is null ? new[] { value } : (IList)value)
+            {
+                if (record is not null && visited.Add(record)) RunCallbacks(record, visited);
+            }
+        }
+        (holder as ISaveCallbacks)?.AfterLoad();
+    }
+
+    private static bool IsRecord(Type type) => !IsPlainValue(type) && !type.IsAssignableTo(typeof(Object));
+
+    private static FieldInfo[] Collect(Type type)
+    {
+        var found = new List<FieldInfo>();
+        for (Type? level = type; level is not null && (level == type || !IsOfRuntime(level)); level = level.BaseType)
+            found.AddRange(level.GetFields(INSTANCE | BindingFlags.DeclaredOnly).Where(IsSaved).OrderBy(it => it.MetadataToken));
+        return [.. found.OrderBy(field => field.IsPrivate && field.DeclaringType != type)];
+    }
+
+    private static bool IsSaved(FieldInfo field) =>
+        (field.IsPublic || field.IsDefined(typeof(SavedAttribute))) && !field.IsInitOnly &&
+        !field.IsDefined(typeof(NotSavedAttribute)) && IsStorable(ElementTypeOf(field.FieldType) ?? field.FieldType);
+
+    private static bool IsStorable(Type type)
+    {
+        if (type.IsDefined(typeof(NotSavedAttribute))) return false;
+        if (IsPlainValue(type) || type.IsAssignableTo(typeof(Object))) return true;
+        return !(type.IsAbstract || type.IsArray || type.IsPointer || type.IsAssignableTo(typeof(Delegate)) || IsOfRuntime(type));
+    }
+
+    private static bool IsOfRuntime(Type type) => type.Namespace?.Split('.')[0] == nameof(System);
+}

@@ -1,0 +1,45 @@
+namespace Engine;
+
+/// <summary>Gives its object an identity that survives saving, so that another scene can refer to it.</summary>
+public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
+{
+    private static readonly Dictionary<Guid, CrossSceneIdentifier> _known = [];
+
+    [Saved] protected byte[]? serializedGuid;
+
+    /// <summary>Content sets it; one that has none, or whose identity a live one holds, takes a new one when created.</summary>
+    public Guid Guid
+    {
+        get => CrossSceneReference.ToGuid(serializedGuid);
+        set
+        {
+            Withdraw();
+            serializedGuid = value.ToByteArray();
+            if (WasCreated) Announce();
+        }
+    }
+
+    public virtual void BeforeSave() { }
+
+    public virtual void AfterLoad() { }
+
+    internal static GameObject? Find(Guid guid) => _known.GetValueOrDefault(guid).OrNone()?.GameObject;
+
+    protected override void WhenCreated() => Announce();
+
+    protected override void WhenDestroyed() => Withdraw();
+
+    private void Announce()
+    {
+        if (Guid == Guid.Empty || (Find(Guid) is { } holder && holder != GameObject)) serializedGuid = Guid.NewGuid().ToByteArray();
+        _known[Guid] = this;
+    }
+
+    private void Withdraw()
+    {
+        if (_known.GetValueOrDefault(Guid) == this) _known.Remove(Guid);
+    }
+
+    [WhenGameEnds]
+    private static void Reset() => _known.Clear();
+}

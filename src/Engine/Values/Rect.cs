@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>An upright rectangle, given by its lowest corner and its size.</summary>
+public record struct Rect(float X, float Y, float Width, float Height)
+{
+    public float X = X, Y = Y, Width = Width, Height = Height;
+
+    public Rect(Vector2 min, Vector2 size) : this(min.X, min.Y, size.X, size.Y) { }
+
+    public readonly Vector2 Min => new(X, Y);
+    public readonly Vector2 Max => new(X + Width, Y + Height);
+    public readonly Vector2 Size => new(Width, Height);
+    public readonly Vector2 Center => Min + Size / 2;
+
+    public static Rect FromCorners(Vector2 min, Vector2 max) => new(min, max - min);
+
+    /// <summary>Whether the point lies inside or on the lower or left edge.</summary>
+    public readonly bool Contains(Vector2 point) =>
+        point.X >= X && point.Y >= Y && point.X < X + Width && point.Y < Y + Height;
+
+    /// <summary>Whether the two share some area; either may have a negative size.</summary>
+    public readonly bool Overlaps(Rect other)
+    {
+        Rect a = Upright(), b = other.Upright();
+        return a.X < b.Max.X && b.X < a.Max.X && a.Y < b.Max.Y && b.Y < a.Max.Y;
+    }
+
+    private readonly Rect Upright() => FromCorners(Vector2.Min(Min, Max), Vector2.Max(Min, Max));
+}
