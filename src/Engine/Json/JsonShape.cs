@@ -1,0 +1,32 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>How the values of one type look in JSON.</summary>
+internal abstract class JsonShape
+{
+    private static readonly ConcurrentDictionary<Type, JsonShape?> Shapes = new();
+    private static readonly ConcurrentDictionary<Type, JsonShape> Records = new();
+
+    /// <summary>The shape of a field; none for references to engine objects, which mean nothing in a text.</summary>
+    public static JsonShape? Of(Type type) => Shapes.GetOrAdd(type, Choose);
+
+    public static JsonShape OfRecord(Type type) => Records.GetOrAdd(type, static type => new JsonRecordShape(type));
+
+    public abstract void Write(Utf8JsonWriter writer, object? value);
+
+    /// <summary>Throws whatever reading would, but changes no object.</summary>
+    public abstract void Check(JsonElement element);
+
+    /// <summary>The value that replaces <paramref name="present"/>; a record is filled in place.</summary>
+    public abstract object? Read(JsonElement element, object? present);
+
+    private static JsonShape? Choose(Type type)
+    {
+        if (type.IsAssignableTo(typeof(Object))) return null;
+        if (SavedFields.ElementTypeOf(type) is { } element)
+            return Of(element) is { } shape ? new JsonListShape(type, element, shape) : null;
+        return JsonValueShape.For(type) ?? OfRecord(type);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>A number, a flag, a text or an enumeration.</summary>
+internal sealed class JsonValueShape(Action<Utf8JsonWriter, object?> write, Func<JsonElement, object> read) : JsonShape
+{
+    /// <summary>None if the type is no such value.</summary>
+    public static JsonShape? For(Type type)
+    {
+        var code = Type.GetTypeCode(type);
+        return code switch
+        {
+            TypeCode.Boolean => new JsonValueShape((to, value) => to.WriteBooleanValue((bool)value!), from => from.GetBoolean()),
+            TypeCode.String => new((to, value) => to.WriteStringValue((string?)value ?? ""), from => from.GetString() ?? ""),
+            TypeCode.Single => new(WriteFraction, from => IsNumber(from) ? from.GetSingle() : (float)ReadNonFinite(from)),
+            TypeCode.Double => new(WriteFraction, from => IsNumber(from) ? from.GetDouble() : ReadNonFinite(from)),
+            TypeCode.Decimal => new((to, value) => to.WriteNumberValue((decimal)value!), from => from.GetDecimal()),
+            >= TypeCode.Char and <= TypeCode.UInt64 => new(WriteWhole, from => ReadWhole(from, type, code)),
+            _ => null,
+        };
+    }
+
+    public override void Write(Utf8JsonWriter writer, object? value) => write(writer, value);
+
+    public override void Check(JsonElement element) => read(element);
+
+    public override object Read(JsonElement element, object? present) => read(element);
+
+    private static void WriteWhole(Utf8JsonWriter writer, object? value) =>
+        writer.WriteNumberValue(value is char letter ? letter : Convert.ToDecimal(value, CultureInfo.InvariantCulture));
+
+    private static object ReadWhole(JsonElement element, Type type, TypeCode code)
+    {
+        object number = code == TypeCode.UInt64 ? element.GetUInt64() : element.GetInt64();
+        var narrowed = Convert.ChangeType(number, code, CultureInfo.InvariantCulture);
+        return type.IsEnum ? Enum.ToObject(type, narrowed) : narrowed;
+    }
+
+    // JSON has no numbers for infinity and NaN: they go as texts.
+    private static void WriteFraction(Utf8JsonWriter writer, object? value)
+    {
+        if (value is float single && float.IsFinite(single)) writer.WriteNumberValue(single);
+        else if (value is double wide && double.IsFinite(wide)) writer.WriteNumberValue(wide);
+        else writer.WriteStringValue(Convert.ToString(value, CultureInfo.InvariantCulture));
+    }
+
+    private static bool IsNumber(JsonElement element) => element.ValueKind == JsonValueKind.Number;
+
+    private static double ReadNonFinite(JsonElement element) =>
+        double.Parse(element.GetString() ?? "", CultureInfo.InvariantCulture);
+}
