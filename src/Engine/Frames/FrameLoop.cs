@@ -19,6 +19,8 @@ public static class FrameLoop
         new(typeof(MainThread), MainThread.RunContinuations),
         new(typeof(DelayedCalls), DelayedCalls.Run),
         new(typeof(Routines), Routines.ResumeDue),
+        new(typeof(Animators), Animators.Step),
+        new(typeof(Tweens), Tweens.Step),
 
         new(typeof(LateUpdatePhase), FrameHooks.LateUpdate),
         new(typeof(Destruction), Destruction.Run),

@@ -1,0 +1,51 @@
+namespace Engine;
+
+/// <summary>One stay in a state: how far its clip has played, and which of its calls have been made.</summary>
+internal sealed class StatePlayback(AnimatorState state, float blendSeconds)
+{
+    private const float TOLERANCE = 1e-4f;
+
+    private readonly IReadOnlyList<ClipCall> _calls = state.Clip.Calls;
+    private double _time;
+    private int _callsMade, _loopsDone;
+
+    public AnimatorState State => state;
+
+    /// <summary>The clip is over, or a loop of it ended in the last step.</summary>
+    public bool IsAtEnd { get; private set; }
+
+    /// <summary>How many times over the clip has played.</summary>
+    public float Progress => Length > 0f ? (float)(_time / Length) : 1f;
+
+    /// <summary>How far the blend from the state before has come.</summary>
+    public float Weight => blendSeconds > 0f ? Ease.InOutSine.Evaluate((float)_time / blendSeconds) : 1f;
+
+    private float Length => state.Clip.Length;
+
+    private bool Loops => state.Clip.Loops && Length > 0f;
+
+    public void Advance(float seconds)
+    {
+        _time += seconds;
+        int loopsBefore = _loopsDone;
+        _loopsDone = Length > 0f ? (int)((_time + TOLERANCE) / Length) : 1;
+        IsAtEnd = _loopsDone > (Loops ? loopsBefore : 0);
+    }
+
+    /// <summary>The time in the clip to show, shifted by a share of a loop.</summary>
+    public float ClipTime(float offset)
+    {
+        double time = _time + TOLERANCE; // a key that is due in this frame is not left for the next
+        return (float)(Loops ? (time + Maths.Repeat(offset, 1f) * Length) % Length : time);
+    }
+
+    /// <summary>The next call that is due, each once a loop; none when there is no more for now.</summary>
+    public ClipCall? TakeDueCall()
+    {
+        if (_calls.Count == 0) return null;
+        var (loop, index) = Math.DivRem(_callsMade, _calls.Count);
+        if ((loop > 0 && !Loops) || (double)loop * Length + _calls[index].Time > _time + TOLERANCE) return null;
+        _callsMade++;
+        return _calls[index];
+    }
+}

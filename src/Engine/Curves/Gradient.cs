@@ -1,0 +1,79 @@
+namespace Engine;
+
+/// <summary>A gradient's colour at a time of 0…1; its alpha does not count.</summary>
+public record struct GradientColorKey(Color Color, float Time)
+{
+    public Color Color = Color;
+    public float Time = Time;
+}
+
+/// <summary>A gradient's alpha at a time of 0…1.</summary>
+public record struct GradientAlphaKey(float Alpha, float Time)
+{
+    public float Alpha = Alpha;
+    public float Time = Time;
+}
+
+/// <summary>A colour that changes over 0…1, with keys of its own for alpha. Without keys it is opaque white.</summary>
+public class Gradient
+{
+    [Saved] private GradientColorKey[] _colorKeys = [];
+    [Saved] private GradientAlphaKey[] _alphaKeys = [];
+
+    public Gradient() { }
+
+    public Gradient(IReadOnlyList<GradientColorKey> colorKeys, IReadOnlyList<GradientAlphaKey> alphaKeys) =>
+        (ColorKeys, AlphaKeys) = (colorKeys, alphaKeys);
+
+    /// <summary>The keys in order of time; they may be given in any order.</summary>
+    public IReadOnlyList<GradientColorKey> ColorKeys
+    {
+        get => _colorKeys;
+        set => _colorKeys = [.. value.OrderBy(key => key.Time)];
+    }
+
+    /// <inheritdoc cref="ColorKeys"/>
+    public IReadOnlyList<GradientAlphaKey> AlphaKeys
+    {
+        get => _alphaKeys;
+        set => _alphaKeys = [.. value.OrderBy(key => key.Time)];
+    }
+
+    /// <summary>A gradient through the given colours, their alphas included.</summary>
+    public static Gradient Through(params (float Time, Color Color)[] stops) => new(
+        [.. stops.Select(stop => new GradientColorKey(stop.Color, stop.Time))],
+        [.. stops.Select(stop => new GradientAlphaKey(stop.Color.A, stop.Time))]);
+
+    /// <summary>A white gradient in which only alpha changes.</summary>
+    public static Gradient Fading(params (float Time, float Alpha)[] stops) =>
+        new([], [.. stops.Select(stop => new GradientAlphaKey(stop.Alpha, stop.Time))]);
+
+    /// <summary>The colour at any time; outside the keys, that of the nearest.</summary>
+    public Color Evaluate(float time) => ColorAt(time).WithAlpha(AlphaAt(time));
+
+    private Color ColorAt(float time)
+    {
+        if (_colorKeys.Length == 0) return Color.White;
+
+        GradientColorKey before = _colorKeys[0];
+        foreach (GradientColorKey key in _colorKeys)
+        {
+            if (key.Time > time) return Color.Lerp(before.Color, key.Color, Maths.InverseLerp(before.Time, key.Time, time));
+            before = key;
+        }
+        return before.Color;
+    }
+
+    private float AlphaAt(float time)
+    {
+        if (_alphaKeys.Length == 0) return 1f;
+
+        GradientAlphaKey before = _alphaKeys[0];
+        foreach (GradientAlphaKey key in _alphaKeys)
+        {
+            if (key.Time > time) return Maths.Lerp(before.Alpha, key.Alpha, Maths.InverseLerp(before.Time, key.Time, time));
+            before = key;
+        }
+        return before.Alpha;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>
+/// Everything that tweens and clips change. Whatever blends, be it one number or a colour, is carried in four numbers, so
+/// that one kind of tween and one kind of track serve them all.
+/// </summary>
+internal static class AnimatedProperties
+{
+    public static readonly AnimatedProperty<Transform, Vector4>
+        Position = Triple<Transform>(t => t.Position, (t, value) => t.Position = value),
+        LocalPosition = Triple<Transform>(t => t.LocalPosition, (t, value) => t.LocalPosition = value),
+        Scale = Triple<Transform>(t => t.LocalScale, (t, value) => t.LocalScale = value),
+        X = Position.Only(0), Y = Position.Only(1),
+        LocalX = LocalPosition.Only(0), LocalY = LocalPosition.Only(1),
+        ScaleX = Scale.Only(0), ScaleY = Scale.Only(1), ScaleZ = Scale.Only(2),
+        FlatLocalPosition = Pair<Transform>(t => t.LocalXY, (t, value) => t.LocalXY = value),
+        FlatScale = Pair<Transform>(t => t.LocalScale.XY(), (t, value) => t.LocalScale = value.WithZ(t.LocalScale.Z));
+
+    public static readonly AnimatedProperty<Transform, float> LocalAngle = new(t => t.LocalAngle, (t, value) => t.LocalAngle = value);
+
+    public static readonly AnimatedProperty<Transform, bool> IsActive =
+        new(t => t.GameObject.IsActiveSelf, (t, value) => t.GameObject.IsActiveSelf = value);
+
+    public static readonly AnimatedProperty<ITinted, Vector4>
+        Tint = new(tinted => Pack(tinted.Color), (tinted, value) => tinted.Color = Color.FromVector(value)),
+        TintAlpha = Tint.Only(3);
+
+    public static AnimatedProperty<T, Vector4> Number<T>(Func<T, float> read, Action<T, float> write) =>
+        new(target => Pack(read(target)), (target, value) => write(target, value.X));
+
+    public static Vector4 Pack(float value) => new(value, 0f, 0f, 0f);
+
+    public static Vector4 Pack(Vector2 value) => new(value, 0f, 0f);
+
+    public static Vector4 Pack(Vector3 value) => new(value, 0f);
+
+    public static Vector4 Pack(Color value) => value.ToVector();
+
+    public static Vector4 Pack(Rect value) => new(value.X, value.Y, value.Width, value.Height);
+
+    /// <summary>Not clamped, and exactly <paramref name="to"/> at 1.</summary>
+    public static Vector4 Blend(Vector4 from, Vector4 to, float progress) => progress == 1f ? to : from + (to - from) * progress;
+
+    public static Tween Tween<T>(this AnimatedProperty<T, Vector4> property, T target, Vector4 to, float seconds, float delay) =>
+        new ValueTween<T>(target, property, to, seconds, delay).Launch();
+
+    private static AnimatedProperty<T, Vector4> Pair<T>(Func<T, Vector2> read, Action<T, Vector2> write) =>
+        new(target => Pack(read(target)), (target, value) => write(target, value.AsVector2()));
+
+    private static AnimatedProperty<T, Vector4> Triple<T>(Func<T, Vector3> read, Action<T, Vector3> write) =>
+        new(target => Pack(read(target)), (target, value) => write(target, value.AsVector3()));
+
+    private static AnimatedProperty<T, Vector4> Only<T>(this AnimatedProperty<T, Vector4> whole, int index) => Number<T>(
+        target => whole.Read(target)[index],
+        (target, value) => whole.Write(target, whole.Read(target).WithElement(index, value)));
+}
