@@ -13,6 +13,9 @@ public sealed record GameSetup
 
     public IReadOnlyList<Asset> Assets { get; init; } = [];
 
+    /// <summary>The world outside the process; a game that never asks for it needs none.</summary>
+    public IPlatform? Platform { get; init; }
+
     public IClock Clock { get; init; } = new SystemClock();
 
     /// <summary>Makes <see cref="Chance"/> repeat itself from run to run.</summary>

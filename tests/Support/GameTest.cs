@@ -22,6 +22,9 @@ public abstract partial class GameTest : IDisposable
 
     protected SimulatedClock Clock { get; } = new();
 
+    /// <summary>The platform under the game. Its files outlast a restart, and go when the test ends.</summary>
+    protected TestPlatform Device { get; } = new();
+
     /// <summary>All that was logged during this test.</summary>
     protected IEnumerable<LogLine> Logged => _log;
 
@@ -30,6 +33,7 @@ public abstract partial class GameTest : IDisposable
     public virtual void Dispose()
     {
         Game.Dispose();
+        Device.Dispose();
         Log.Written -= _log.Enqueue;
         GC.SuppressFinalize(this);
         AssertNoErrors();
@@ -43,6 +47,7 @@ public abstract partial class GameTest : IDisposable
         {
             Assemblies = [.. setup.Assemblies.Append(GetType().Assembly).Distinct()],
             Clock = Clock,
+            Platform = setup.Platform ?? Device,
             Seed = setup.Seed ?? 1,
         });
     }

@@ -12,6 +12,7 @@ public static class FrameLoop
     public static LoopSystem Default => new(typeof(FrameLoop), SubSystems:
     [
         new(typeof(Time), Time.Advance),
+        new(typeof(Input), Input.Sample),
 
         new(typeof(StartPhase), FrameHooks.Start),
 

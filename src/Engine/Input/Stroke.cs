@@ -1,0 +1,42 @@
+namespace Engine;
+
+/// <summary>A finger from coming down to leaving. The host moves it at any time; the game sees it once a frame.</summary>
+public sealed class Stroke
+{
+    private readonly Vector2 _start;
+    private TouchPhase? _end;
+
+    internal Stroke(Vector2 position, bool isMouse) => (_start, Position, IsMouse) = (position, position, isMouse);
+
+    /// <summary>In pixels from the screen's lower left corner.</summary>
+    public Vector2 Position { get; private set; }
+
+    /// <summary>What the game was last told of it; none before its first frame.</summary>
+    public Touch? Reported { get; private set; }
+
+    internal bool IsMouse { get; }
+
+    public void MoveTo(Vector2 position)
+    {
+        if (_end is null) Position = position;
+    }
+
+    public void Lift() => _end ??= TouchPhase.Ended;
+
+    /// <summary>The system has taken the finger away from the game.</summary>
+    public void Cancel() => _end ??= TouchPhase.Cancelled;
+
+    internal Touch Begin(int fingerId) => Report(new Touch(fingerId, _start, Vector2.Zero, TouchPhase.Began));
+
+    internal Touch Continue(Touch last)
+    {
+        var phase = _end ?? (Position == last.Position ? TouchPhase.Stationary : TouchPhase.Moved);
+        return Report(new Touch(last.FingerId, Position, Position - last.Position, phase));
+    }
+
+    private Touch Report(Touch touch)
+    {
+        Reported = touch;
+        return touch;
+    }
+}

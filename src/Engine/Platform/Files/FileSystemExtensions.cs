@@ -1,0 +1,26 @@
+namespace Engine;
+
+public static class FileSystemExtensions
+{
+    public static byte[] ReadWhole(this IFileSystem files, string path)
+    {
+        using var stream = files.OpenRead(path);
+        var bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    /// <summary>Replaces a file so that a crash or a full disk leaves either the old one or the new one.</summary>
+    public static void WriteWhole(this IFileSystem files, string path, ReadOnlySpan<byte> bytes)
+    {
+        var neighbour = path + ".new";
+        using (var stream = files.Create(neighbour))
+        {
+            stream.Write(bytes);
+            files.FlushToDisk(stream);
+        }
+        files.Move(neighbour, path);
+    }
+
+    internal static string WithForwardSlashes(this string path) => path.Replace(Path.DirectorySeparatorChar, '/');
+}

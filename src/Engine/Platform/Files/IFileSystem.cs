@@ -1,0 +1,41 @@
+namespace Engine;
+
+/// <summary>Files by full path. Failures are the usual exceptions of <c>System.IO</c>.</summary>
+public interface IFileSystem
+{
+    /// <summary>Creates or empties a file, and its missing parents. The stream is seekable and shared with nobody.</summary>
+    Stream Create(string path);
+
+    /// <summary>Opens an existing file to read and write. The stream is seekable and shared with nobody.</summary>
+    Stream Open(string path);
+
+    /// <summary>Opens an existing file that others may be reading too.</summary>
+    Stream OpenRead(string path);
+
+    /// <summary>Returns once what was written to a stream of this file system would survive a power cut.</summary>
+    void FlushToDisk(Stream stream);
+
+    /// <summary>Creates the file if it is missing, and gives a lock on it that is not yet taken.</summary>
+    IFileLock OpenLock(string path);
+
+    /// <summary>Renames a file in one step, replacing what lies at the target.</summary>
+    void Move(string from, string to);
+
+    /// <summary>A missing file is no error.</summary>
+    void DeleteFile(string path);
+
+    bool FileExists(string path);
+
+    void CreateDirectory(string path);
+
+    /// <summary>Deletes a directory with all that lies below it.</summary>
+    void DeleteDirectory(string path);
+
+    bool DirectoryExists(string path);
+
+    /// <summary>Full paths with "/", sorted by name.</summary>
+    string[] GetFiles(string directory, SearchOption search = SearchOption.TopDirectoryOnly);
+
+    /// <inheritdoc cref="GetFiles"/>
+    string[] GetDirectories(string directory, SearchOption search = SearchOption.TopDirectoryOnly);
+}

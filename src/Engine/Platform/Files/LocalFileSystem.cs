@@ -1,0 +1,68 @@
+namespace Engine;
+
+/// <summary>The files of this computer.</summary>
+public class LocalFileSystem : IFileSystem
+{
+    public virtual Stream Create(string path)
+    {
+        CreateParents(path);
+        return new FileStream(path, FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+    }
+
+    public virtual Stream Open(string path) => new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+
+    public Stream OpenRead(string path) => File.OpenRead(path);
+
+    public virtual void FlushToDisk(Stream stream)
+    {
+        if (stream is FileStream file) file.Flush(flushToDisk: true);
+        else stream.Flush();
+    }
+
+    public IFileLock OpenLock(string path)
+    {
+        CreateParents(path);
+        try
+        {
+            File.OpenHandle(path, FileMode.CreateNew, FileAccess.Write, FileShare.ReadWrite).Dispose();
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            // It was there already, and may be locked.
+        }
+        return new LocalFileLock(path);
+    }
+
+    public virtual void Move(string from, string to)
+    {
+        CreateParents(to);
+        File.Move(from, to, overwrite: true);
+    }
+
+    public virtual void DeleteFile(string path)
+    {
+        if (File.Exists(path)) File.Delete(path);
+    }
+
+    public bool FileExists(string path) => File.Exists(path);
+
+    public void CreateDirectory(string path) => Directory.CreateDirectory(path);
+
+    public void DeleteDirectory(string path) => Directory.Delete(path, recursive: true);
+
+    public bool DirectoryExists(string path) => Directory.Exists(path);
+
+    public string[] GetFiles(string directory, SearchOption search = SearchOption.TopDirectoryOnly) =>
+        Sorted(Directory.EnumerateFiles(directory, "*", search));
+
+    public string[] GetDirectories(string directory, SearchOption search = SearchOption.TopDirectoryOnly) =>
+        Sorted(Directory.EnumerateDirectories(directory, "*", search));
+
+    private static string[] Sorted(IEnumerable<string> paths) =>
+        [.. paths.Select(path => path.WithForwardSlashes()).Order(StringComparer.Ordinal)];
+
+    private static void CreateParents(string path)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } parent) Directory.CreateDirectory(parent);
+    }
+}

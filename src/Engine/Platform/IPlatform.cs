@@ -1,0 +1,45 @@
+namespace Engine;
+
+public enum PlatformKind { Other, Android }
+
+public enum ScreenOrientation { LandscapeLeft, LandscapeRight, Portrait, PortraitUpsideDown }
+
+public enum Reachability { None, Carrier, Local }
+
+/// <summary>Everything that the game knows of the world outside its process.</summary>
+public interface IPlatform
+{
+    IFileSystem Files { get; }
+    AppFolders Folders { get; }
+    SystemLanguage Language { get; }
+
+    /// <summary>Which app of the family is being played.</summary>
+    string AppIdentifier { get; }
+    string AppVersion { get; }
+    string SystemVersion { get; }
+    PlatformKind Kind { get; }
+    bool IsDevelopment { get; }
+    bool IsInEditor => false;
+    bool IsPlaying => true;
+
+    /// <summary>The same in every run of one installation.</summary>
+    string DeviceId { get; }
+
+    /// <summary>Whole megabytes left where the saves are kept.</summary>
+    int FreeMegabytes { get; }
+    int MemoryMegabytes { get; }
+    int ProcessorCount { get; }
+
+    /// <summary>The Android API level, or -1 elsewhere.</summary>
+    int AndroidLevel { get; }
+    ScreenOrientation Orientation { get; }
+    Reachability Reachability { get; set; }
+
+    /// <summary>Seconds without a touch until the screen goes dark, or <see cref="Platform.NEVER_SLEEP"/>.</summary>
+    int SleepTimeout { get; set; }
+
+    bool IsQuitRequested { get; }
+
+    /// <summary>Asks the host to end the game after this frame; the game is paused first, and so saved.</summary>
+    void Quit();
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+
+namespace Engine.Tests;
+
+public class PlatformTests : GameTest
+{
+    private IFileSystem Files => Device.Files;
+
+    private string Data => Device.Folders.PersistentData;
+
+    [Fact]
+    public void Preferences_are_written_at_once_and_outlast_the_game()
+    {
+        Preferences.SetText("music", "False");
+        Preferences.SetInt("visits", 3);
+        Preferences.SetInt("gone", 1);
+        Preferences.Delete("gone");
+        RestartGame();
+
+        Assert.Equal(("False", 3), (Preferences.GetText("music"), Preferences.GetInt("visits")));
+        Assert.False(Preferences.Has("gone"));
+        Assert.Equal(("", 7), (Preferences.GetText("visits"), Preferences.GetInt("music", 7)));
+    }
+
+    [Theory]
+    [InlineData("{\"music\": \"Fal")]
+    [InlineData("[1]")]
+    public void Damaged_preferences_start_afresh(string text)
+    {
+        File.WriteAllText($"{Device.Folders.Root}/preferences.json", text);
+        Preferences.SetInt("visits", 1);
+        RestartGame();
+        Assert.Equal(1, Preferences.GetInt("visits"));
+    }
+
+    [Fact]
+    public void A_full_disk_leaves_the_old_preferences_whole()
+    {
+        Preferences.SetInt("visits", 1);
+        Device.Files = new FullDisk();
+        RestartGame();
+        Preferences.SetInt("visits", 2);
+        ExpectError("preferences cannot be written");
+        Assert.Equal(2, Preferences.GetInt("visits"));
+
+        RestartGame();
+        Assert.Equal(1, Preferences.GetInt("visits"));
+    }
+
+    [Fact]
+    public void Two_locks_on_one_file_conflict_until_one_is_let_go()
+    {
+        var first = Files.OpenLock($"{Data}/new/lock");
+        Assert.True(first.TryLock());
+        using var second = Files.OpenLock($"{Data}/new/lock");
+        Assert.False(second.TryLock());
+        Assert.True(first.TryLock());
+
+        first.Unlock();
+        Assert.True(second.TryLock());
+        second.Unlock();
+        Assert.True(first.TryLock());
+        first.Dispose();
+        Assert.True(second.TryLock());
+    }
+
+    [Fact]
+    public void Files_get_their_parents_are_exclusive_and_are_listed_by_name()
+    {
+        using (Files.Create($"{Data}/b/deep/room")) Assert.Throws<IOException>(() => Files.Open($"{Data}/b/deep/room"));
+        Files.WriteWhole($"{Data}/a", [1, 2]);
+
+        Assert.Equal([$"{Data}/a", $"{Data}/b/deep/room"], Files.GetFiles(Data, SearchOption.AllDirectories));
+        Files.DeleteDirectory($"{Data}/b");
+        Files.DeleteFile($"{Data}/b/deep/room");
+        Assert.Empty(Files.GetDirectories(Data));
+    }
+
+    [Fact]
+    public void A_desktop_keeps_its_id_and_knows_its_free_space()
+    {
+        StartGame(new GameSetup { Platform = new LocalPlatform(Device.Folders) });
+        var id = Platform.Current.DeviceId;
+        StartGame(new GameSetup { Platform = new LocalPlatform(Device.Folders) });
+
+        Assert.NotEmpty(id);
+        Assert.Equal(id, Platform.Current.DeviceId);
+        Assert.InRange(Platform.Current.FreeMegabytes, 1, int.MaxValue - 1);
+    }
+
+    [Theory]
+    [InlineData("de-AT", SystemLanguage.German)]
+    [InlineData("nb-NO", SystemLanguage.Norwegian)]
+    [InlineData("zh-TW", SystemLanguage.ChineseTraditional)]
+    [InlineData("zh-Hans-HK", SystemLanguage.ChineseSimplified)]
+    [InlineData("sw-KE", SystemLanguage.Unknown)]
+    public void The_language_follows_the_culture(string culture, SystemLanguage language) =>
+        Assert.Equal(language, SystemLanguages.Of(new CultureInfo(culture)));
+
+    private sealed class FullDisk : LocalFileSystem
+    {
+        public override void FlushToDisk(Stream stream) => throw new IOException("No space left on device");
+    }
+}

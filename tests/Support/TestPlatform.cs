@@ -1,0 +1,42 @@
+namespace Support;
+
+/// <summary>A device whose every answer a test can set. Its files lie in a temporary folder, made when first asked for.</summary>
+public sealed class TestPlatform : IPlatform, IDisposable
+{
+    private readonly Lazy<TemporaryFolder> _root = new();
+
+    /// <summary>The real files; a test of a full or failing disk overrides some of <see cref="LocalFileSystem"/>.</summary>
+    public IFileSystem Files { get; set; } = new LocalFileSystem();
+
+    public AppFolders Folders => field ??= CreateFolders();
+
+    public SystemLanguage Language { get; set; } = SystemLanguage.English;
+    public string AppIdentifier { get; set; } = LocalPlatform.DEFAULT_APP;
+    public string AppVersion { get; set; } = "1.0.0";
+    public string SystemVersion { get; set; } = "Test system";
+    public PlatformKind Kind { get; set; }
+    public bool IsDevelopment { get; set; }
+    public string DeviceId { get; set; } = "test-device";
+    public int FreeMegabytes { get; set; } = 10_000;
+    public int MemoryMegabytes { get; set; } = 4096;
+    public int ProcessorCount { get; set; } = 4;
+    public int AndroidLevel => Kind == PlatformKind.Android ? 30 : -1;
+    public ScreenOrientation Orientation { get; set; }
+    public Reachability Reachability { get; set; } = Reachability.Local;
+    public int SleepTimeout { get; set; }
+    public bool IsQuitRequested { get; private set; }
+
+    public void Quit() => IsQuitRequested = true;
+
+    public void Dispose()
+    {
+        if (_root.IsValueCreated) _root.Value.Dispose();
+    }
+
+    private AppFolders CreateFolders()
+    {
+        var folders = new AppFolders(_root.Value.Path);
+        folders.Create(new LocalFileSystem());
+        return folders;
+    }
+}
