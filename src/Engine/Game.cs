@@ -22,6 +22,7 @@ public sealed class Game : IDisposable
         MainThread.Claim();
         Registry.Open(assemblies);
         Time.Open(setup.Clock);
+        Audio.Mixer = setup.Mixer;
         if (setup.Seed is { } seed) Chance.Seed(seed);
         Resources.Add([.. _builtInAssets, .. setup.Assets]);
         Scenes.Open(setup.Scenes);
@@ -68,6 +69,7 @@ public sealed class Game : IDisposable
     {
         if (IsPaused == isPaused) return;
         IsPaused = isPaused;
+        Audio.SetPaused(isPaused);
         MainThread.Claim();
         FrameHooks.TellAll(behaviour => behaviour.RaiseFocused(!isPaused));
         FrameHooks.TellAll(behaviour => behaviour.RaisePaused(isPaused));

@@ -18,6 +18,9 @@ public sealed record GameSetup
 
     public IClock Clock { get; init; } = new SystemClock();
 
+    /// <summary>What the speakers play from; without one, sounds keep their time and are never rendered.</summary>
+    public Mixer? Mixer { get; init; }
+
     /// <summary>Makes <see cref="Chance"/> repeat itself from run to run.</summary>
     public int? Seed { get; init; }
 }

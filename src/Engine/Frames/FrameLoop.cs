@@ -29,6 +29,7 @@ public static class FrameLoop
         new(typeof(EndOfFramePhase), Routines.ResumeAtEndOfFrame),
         new(typeof(Destruction), Destruction.Run),
         new(typeof(Operations), Operations.Run),
+        new(typeof(Audio), Audio.Advance),
     ]);
 
     /// <summary>The loop in use, read and written as a copy. A new one counts from the next frame.</summary>

@@ -1,0 +1,8 @@
+namespace Content;
+
+/// <summary>A sound of the library, usable wherever a clip is wanted.</summary>
+public sealed class SoundAsset(string name, SoundRecipe recipe)
+    : Asset<AudioClip>($"Sounds/{name}", () => AudioClip.FromRecipe(name, recipe))
+{
+    public SoundRecipe Recipe => recipe;
+}

@@ -1,0 +1,31 @@
+namespace Content;
+
+/// <summary>
+/// Every sound of the game: <c>bell.clickSound = Sounds.Bell.Desk</c>. Their levels are matched, so all are meant for volume
+/// 1. Saves know a sound by its quoted name, which therefore never changes; its recipe may.
+/// </summary>
+public static partial class Sounds
+{
+    private const float SHORT = 1; // seconds
+
+    private static readonly double[] TakeSizes = [1, 0.88, 1.13];
+
+    public static IEnumerable<SoundAsset> All => Asset.AllIn(typeof(Sounds).Assembly).OfType<SoundAsset>();
+
+    /// <summary>Has a worker render the short sounds that answer a finger; the others follow when they are played.</summary>
+    public static Task WarmUp() => SoundRecipe.WarmUp(All.Select(sound => sound.Recipe).Where(recipe => recipe.Length <= SHORT));
+
+    /// <summary>The clips of several sounds, for a field that takes a list of them.</summary>
+    public static AudioClip[] Clips(this IEnumerable<SoundAsset> sounds) => [.. sounds.Select(sound => sound.Value)];
+
+    internal static SoundAsset Once(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal) =>
+        new(name, SoundRecipe.Once(seconds, record, loudness));
+
+    private static SoundAsset Loop(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Soft) =>
+        new(name, SoundRecipe.Loop(seconds, record, loudness));
+
+    /// <summary>Three of a kind; the recipe is given a factor for its pitches.</summary>
+    private static SoundAsset[] Takes(
+        string name, double seconds, Action<Tape, double> record, Loudness loudness = Loudness.Normal) =>
+        [.. TakeSizes.Select((size, take) => Once($"{name}-{take + 1}", seconds, t => record(t, size), loudness))];
+}

@@ -1,0 +1,71 @@
+namespace Content;
+
+/// <summary>Small noises that many sounds are put together from.</summary>
+internal static class Foley
+{
+    private static readonly double[] Pentatonic = [1, 9 / 8.0, 5 / 4.0, 3 / 2.0, 5 / 3.0];
+
+    public static Tape Knock(this Tape t, double pitch, double level = 1) =>
+        t.Strike(Resonator.Wood, pitch, 0.16, level).Noise(0.025, 4 * pitch, 0.25 * level);
+
+    public static Tape Tick(this Tape t, double pitch, double level = 1) => t.Strike(Resonator.Plastic, pitch, 0.05, level);
+
+    public static Tape Thud(this Tape t, double pitch, double level = 1) =>
+        t.Tone(0.18, [1.6 * pitch, pitch, 0.85 * pitch], level, timbre: Timbre.Round).Noise(0.08, 3 * pitch, 0.35 * level);
+
+    /// <summary>A bubble, which rises in pitch as it surfaces.</summary>
+    public static Tape Bubble(this Tape t, double pitch, double level = 1) =>
+        t.Tone(0.03 + 30 / pitch, [pitch, 1.25 * pitch, 1.9 * pitch], level, new(0.004, 0.02, 3.5));
+
+    public static Tape Bubbles(this Tape t, int count, double within, double lowest, double highest, double level = 1) =>
+        t.Scatter(count, within, _ => t.Bubble(t.Between(lowest, highest), level * t.Between(0.3, 1)));
+
+    /// <summary>Many tiny bursts: paper, leaves, fire, a bite.</summary>
+    public static Tape Crackle(this Tape t, int count, double within, double pitch, double level = 1, double fading = 0) =>
+        t.Scatter(count, within, gone =>
+            t.Noise(t.Between(0.012, 0.05), pitch * t.Between(0.6, 1.5), level * t.Between(0.2, 1) * (1 - fading * gone)));
+
+    /// <summary>Pieces that scatter and come to rest.</summary>
+    public static Tape Clatter(this Tape t, Resonator body, int count, double within, double pitch, double ring) =>
+        t.Scatter(count, within, gone =>
+            t.Strike(body, pitch * t.Between(0.7, 1.5), ring, t.Between(0.3, 0.6) * (1 - 0.8 * gone)));
+
+    /// <summary>Something that sticks and slips: a hinge, a rope, a zip, a ratchet.</summary>
+    public static Tape Creak(this Tape t, double seconds, Contour slipsASecond, double pitch, double level = 1) =>
+        t.Repeat(1, 0, _ =>
+        {
+            for (var time = 0.0; time < seconds; time += t.Between(0.96, 1.04) / slipsASecond.At(time / seconds))
+                t.At(time).Strike(Resonator.Wood, pitch, 0.03, level * Math.Sin(Math.PI * (0.05 + 0.9 * time / seconds)));
+        });
+
+    public static Tape Whoosh(this Tape t, double seconds, Contour pitch, double level = 1) =>
+        t.Noise(seconds, pitch, level, Envelope.Swell, sharpness: 1.5);
+
+    /// <summary>A run of small bells up the five-note scale, in which nothing can clash.</summary>
+    public static Tape Twinkle(this Tape t, int count, double every, double lowest, double level = 1) =>
+        t.Repeat(count, every, step => t.Strike(Resonator.Tine, lowest * Pentatonic[step % 5] * (1 << (step / 5)), 0.7, level));
+
+    public static Tape Chirp(this Tape t, double seconds, Contour pitch, double level = 1) =>
+        t.Tone(seconds, pitch, level, Envelope.Swell, vibrato: new(45, 0.015));
+
+    public static Tape Birdsong(this Tape t, double pitch, int chirps, double level = 1) =>
+        t.Repeat(chirps, t.Between(0.11, 0.17), _ =>
+            t.Chirp(t.Between(0.06, 0.11), [pitch * t.Between(0.8, 1), pitch * 1.25, pitch * t.Between(0.8, 1.3)], level));
+
+    public static Tape Cricket(this Tape t, double pitch, double level = 1) =>
+        t.Repeat(4, 0.036, _ => t.Tone(0.028, pitch, level, Envelope.Swell));
+
+    public static Tape Hoot(this Tape t, double seconds, double pitch, double level = 1) => t
+        .Tone(seconds, [0.96 * pitch, pitch, pitch, 0.96 * pitch], level, new(0.035, 0.12, 0.5), Timbre.Round)
+        .Noise(seconds, pitch, 0.15 * level, Envelope.Puff, sharpness: 4);
+
+    /// <summary>One second of a clock for each count.</summary>
+    public static Tape TickTock(this Tape t, int seconds, double level = 1) =>
+        t.Repeat(2 * seconds, 0.5, turn => t.Strike(Resonator.Wood, turn % 2 == 0 ? 1150 : 860, 0.08, level));
+
+    /// <summary>For loops: an engine that fires so many times a second.</summary>
+    public static Tape Motor(this Tape t, double pitch, double beats, double air = 0.3) => t
+        .Drone(pitch, 1, Timbre.Buzzy, new(beats, 0.4))
+        .Drone(2.02 * pitch, 0.35, Timbre.Round)
+        .Wash(6 * pitch, air, tremolo: new(beats, 0.6));
+}

@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>All that is sounding in the game.</summary>
+public static class Audio
+{
+    private static float _masterVolume = 1;
+    private static long _lastVoice;
+
+    /// <summary>0…1, over everything.</summary>
+    public static float MasterVolume { get => _masterVolume; set => _masterVolume = Within(value, 0, 1); }
+
+    /// <summary>The listener that was switched on last, or none; without one, everything is heard as if close by.</summary>
+    public static AudioListener? Listener => Listeners.Count > 0 ? Listeners[^1] : null;
+
+    internal static List<AudioListener> Listeners { get; } = [];
+    internal static List<AudioSource> Playing { get; } = [];
+
+    /// <summary>None in a game without speakers, which renders no sound at all.</summary>
+    internal static Mixer? Mixer { get; set; }
+
+    internal static long NewVoice() => ++_lastVoice;
+
+    /// <summary>Clamps, and lets nothing through that is no number: a single one would silence the whole mix.</summary>
+    internal static float Within(float value, float least, float most) => Math.Clamp(float.IsNaN(value) ? 0 : value, least, most);
+
+    internal static void Advance()
+    {
+        var ears = Listener?.Transform.Position.XY();
+        var heard = Mixer?.BeginList();
+        // Backwards, since a source that ends leaves the list.
+        for (var i = Playing.Count - 1; i >= 0; i--) Playing[i].Advance(Time.UnscaledDelta, ears, heard);
+        Mixer?.Publish();
+    }
+
+    internal static void SetPaused(bool isPaused) => Mixer?.IsPaused = isPaused;
+
+    [WhenGameEnds]
+    private static void Reset()
+    {
+        Mixer?.BeginList();
+        Mixer?.Publish();
+        SetPaused(false);
+        Listeners.Clear();
+        Playing.Clear();
+        (Mixer, _masterVolume) = (null, 1);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Engine;
+
+public enum AudioLoadType
+{
+    /// <summary>Its samples travel with a saved thing, to apps that lack the sound.</summary>
+    DecompressOnLoad = 0,
+
+    /// <summary>Never copied into a save: music, and what every app can make from its recipe.</summary>
+    Streaming = 1,
+}
+
+/// <summary>A sound to play: given samples, or a recipe that is rendered when someone first wants to hear or read it.</summary>
+public sealed class AudioClip : Object
+{
+    private AudioClip(string name, SampleBuffer buffer, AudioLoadType loadType) =>
+        (Name, Buffer, LoadType) = (name, buffer, loadType);
+
+    public AudioLoadType LoadType { get; }
+    public int Channels => Buffer.Channels;
+    public int Frequency => Buffer.Frequency;
+
+    /// <summary>Of one channel.</summary>
+    public int SampleCount => Buffer.Frames;
+
+    /// <summary>In seconds.</summary>
+    public float Length => (float)SampleCount / Frequency;
+
+    internal SampleBuffer Buffer { get; }
+
+    /// <summary>A clip of a copy of these interleaved samples, held to −1…1.</summary>
+    public static AudioClip FromSamples(string name, ReadOnlySpan<float> samples, int channels, int frequency,
+        AudioLoadType loadType = AudioLoadType.DecompressOnLoad)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(channels);
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(frequency);
+        if (samples.Length % channels != 0)
+            throw new ArgumentException($"'{name}': {samples.Length} samples don't fill {channels} channels.", nameof(samples));
+
+        var copy = samples.ToArray();
+        foreach (ref var sample in copy.AsSpan()) sample = float.IsNaN(sample) ? 0 : Math.Clamp(sample, -1, 1);
+        return new(name, new SampleBuffer(copy, channels, frequency), loadType);
+    }
+
+    public static AudioClip FromRecipe(string name, SoundRecipe recipe, AudioLoadType loadType = AudioLoadType.Streaming) =>
+        new(name, recipe.Buffer, loadType);
+
+    /// <summary>Fills the buffer with interleaved samples from an offset, counted in one channel; zeros past the end.</summary>
+    public void ReadSamples(Span<float> buffer, int offset = 0)
+    {
+        buffer.Clear();
+        var samples = Buffer.Demand();
+        var start = (long)offset * Channels;
+        var (from, to) = (Math.Max(start, 0), Math.Min(start + buffer.Length, samples.Length));
+        if (from < to) samples.AsSpan((int)from..(int)to).CopyTo(buffer[(int)(from - start)..]);
+    }
+}

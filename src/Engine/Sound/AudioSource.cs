@@ -1,0 +1,112 @@
+namespace Engine;
+
+/// <summary>Plays one clip at a time. It keeps its place on the game's clock, whether or not anybody can hear it.</summary>
+public sealed class AudioSource : Behaviour
+{
+    [Saved] private AudioClip? _clip;
+    [Saved] private AudioMixerGroup? _mixerGroup;
+    [Saved] private float _volume = 1, _pitch = 1, _pan, _spatialBlend, _spread, _dopplerLevel = 1, _reverbMix = 1;
+    [Saved] private float _minDistance = 1, _maxDistance = 15;
+    [Saved] private AudioRolloff _rolloff = AudioRolloff.Linear;
+    [Saved] private int _priority = 128;
+    [Saved] private bool _loop, _isMuted, _playOnStart = true;
+    [Saved] private bool _bypassEffects, _bypassListenerEffects, _bypassReverbZones;
+
+    private long _voice;      // the mixer's name for this run of the clip; 0 while silent
+    private double _position; // frames
+    private Doppler _doppler;
+
+    /// <summary>Another clip stops the one that is playing.</summary>
+    public AudioClip? Clip
+    {
+        get => _clip;
+        set
+        {
+            if (!ReferenceEquals(_clip, value)) Stop();
+            _clip = value;
+        }
+    }
+
+    public AudioMixerGroup? MixerGroup { get => _mixerGroup; set => _mixerGroup = value; }
+    public float Volume { get => _volume; set => _volume = Audio.Within(value, 0, 1); }
+
+    /// <summary>Speed and height together, 0…3.</summary>
+    public float Pitch { get => _pitch; set => _pitch = Audio.Within(value, 0, 3); }
+
+    public bool Loop { get => _loop; set => _loop = value; }
+    public bool IsMuted { get => _isMuted; set => _isMuted = value; }
+
+    /// <summary>Whether it plays each time it is switched on.</summary>
+    public bool PlayOnStart { get => _playOnStart; set => _playOnStart = value; }
+
+    /// <summary>−1 is left, 1 right.</summary>
+    public float Pan { get => _pan; set => _pan = Audio.Within(value, -1, 1); }
+
+    /// <summary>0 is heard alike everywhere, 1 from its place in the room.</summary>
+    public float SpatialBlend { get => _spatialBlend; set => _spatialBlend = Audio.Within(value, 0, 1); }
+
+    /// <summary>In degrees: at 0 it comes from its own side, at 360 from all round.</summary>
+    public float Spread { get => _spread; set => _spread = Audio.Within(value, 0, 360); }
+
+    public float MinDistance { get => _minDistance; set => _minDistance = Audio.Within(value, 0, float.MaxValue); }
+    public float MaxDistance { get => _maxDistance; set => _maxDistance = Audio.Within(value, 0, float.MaxValue); }
+    public AudioRolloff Rolloff { get => _rolloff; set => _rolloff = value; }
+    public float DopplerLevel { get => _dopplerLevel; set => _dopplerLevel = Audio.Within(value, 0, 5); }
+
+    /// <summary>0…256: when too much sounds at once, the lowest numbers are heard.</summary>
+    public int Priority { get => _priority; set => _priority = Math.Clamp(value, 0, 256); }
+
+    // Kept with a save; the mixer has no effects for them to act on.
+    public float ReverbMix { get => _reverbMix; set => _reverbMix = value; }
+    public bool BypassEffects { get => _bypassEffects; set => _bypassEffects = value; }
+    public bool BypassListenerEffects { get => _bypassListenerEffects; set => _bypassListenerEffects = value; }
+    public bool BypassReverbZones { get => _bypassReverbZones; set => _bypassReverbZones = value; }
+
+    public bool IsPlaying => _voice != 0;
+
+    /// <summary>How far it has played, in samples of one channel; 0 while silent.</summary>
+    public int SamplePosition => (int)_position;
+
+    /// <summary>Plays the clip from its beginning, unless there is none or the source is switched off.</summary>
+    public void Play()
+    {
+        if (_clip == null || _clip.SampleCount == 0 || !WasCreated || !IsActiveAndEnabled) return;
+        if (!IsPlaying) Audio.Playing.Add(this);
+        (_voice, _position, _doppler) = (Audio.NewVoice(), 0, default);
+    }
+
+    public void Stop()
+    {
+        if (IsPlaying) Audio.Playing.Remove(this);
+        (_voice, _position) = (0, 0);
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (_playOnStart) Play();
+    }
+
+    protected override void WhenDisabled() => Stop();
+
+    /// <summary>Lists the sound for the speakers, if there are any, and moves on by one tick.</summary>
+    internal void Advance(float seconds, Vector2? ears, VoiceList? heard)
+    {
+        if (_clip == null)
+        {
+            Stop();
+            return;
+        }
+
+        var offset = _spatialBlend > 0 && ears is { } place ? Transform.Position.XY() - place : Vector2.Zero;
+        var pitch = _pitch * _doppler.Follow(offset.Length(), seconds, _dopplerLevel * _spatialBlend);
+        if (heard is not null && Hearing.GainOf(this, offset) is var gain && gain.X + gain.Y > 0)
+        {
+            _clip.Buffer.Order();
+            heard.Add(new VoiceOrder(_voice, _clip.Buffer, _position, pitch, gain, _loop, _priority));
+        }
+
+        _position += (double)seconds * pitch * _clip.Frequency;
+        if (_loop) _position %= _clip.SampleCount;
+        else if (_position >= _clip.SampleCount) Stop();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// <summary>One sound as the game wants it heard now.</summary>
+/// <param name="Id">New for every start, so that the mixer can tell a restart from a sound that goes on.</param>
+/// <param name="Position">In frames; counts only when the mixer first meets the id.</param>
+/// <param name="Gain">Left and right.</param>
+/// <param name="Priority">Lower is more important.</param>
+internal readonly record struct VoiceOrder(
+    long Id, SampleBuffer Samples, double Position, float Pitch, Vector2 Gain, bool Loops, int Priority)
+{
+    public bool Outranks(in VoiceOrder other) =>
+        Priority != other.Priority ? Priority < other.Priority : Gain.X + Gain.Y > other.Gain.X + other.Gain.Y;
+}

@@ -1,0 +1,52 @@
+namespace Engine;
+
+/// <summary>How loud a sound's loudest tenth of a second is, in decibels below full scale.</summary>
+public enum Loudness
+{
+    Bold = -15,
+    Normal = -18,
+    Soft = -23,
+    Faint = -30,
+}
+
+/// <summary>How a sound is made. Its length is known at once; its samples are made once, when first needed.</summary>
+public sealed class SoundRecipe
+{
+    private SoundRecipe(double seconds, bool loops, Loudness loudness, Action<Tape> record)
+    {
+        var frames = Tape.Frames(seconds);
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(frames, nameof(seconds));
+        (Loops, Loudness) = (loops, loudness);
+        Buffer = new SampleBuffer(Render, frames, Tape.FREQUENCY);
+
+        float[] Render()
+        {
+            var tape = new Tape(frames, loops);
+            record(tape);
+            return Mastering.Finish(tape.Samples, frames, loops, loudness);
+        }
+    }
+
+    public float Length => (float)Buffer.Frames / Tape.FREQUENCY;
+    public bool Loops { get; }
+    public Loudness Loudness { get; }
+
+    /// <summary>One channel at <see cref="Tape.FREQUENCY"/>, made now if need be.</summary>
+    public ReadOnlySpan<float> Samples => Buffer.Demand();
+
+    internal SampleBuffer Buffer { get; }
+
+    /// <summary>A sound that rises from silence and returns to it.</summary>
+    public static SoundRecipe Once(double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal) =>
+        new(seconds, loops: false, loudness, record);
+
+    /// <summary>A sound whose end runs into its beginning: what rings past the end is heard at the start.</summary>
+    public static SoundRecipe Loop(double seconds, Action<Tape> record, Loudness loudness = Loudness.Soft) =>
+        new(seconds, loops: true, loudness, record);
+
+    /// <summary>Makes the samples of these sounds, one after another, on a worker.</summary>
+    public static Task WarmUp(IEnumerable<SoundRecipe> recipes) => Task.Run(() =>
+    {
+        foreach (var recipe in recipes) recipe.Buffer.Prepare();
+    });
+}

@@ -1,0 +1,107 @@
+namespace Engine;
+
+public sealed partial class Tape
+{
+    private const double STEP = 1.0 / FREQUENCY;
+    private const int RETUNE_EVERY = 16; // frames
+    private const double HIGHEST_PARTIAL = 11000;
+
+    /// <summary>A held or gliding tone; unless told otherwise a pure one that dies away.</summary>
+    public Tape Tone(double seconds, Contour pitch, double level = 1, Envelope? shape = null, Timbre? timbre = null,
+        Waver vibrato = default, Waver tremolo = default)
+    {
+        (shape, timbre) = (shape ?? Envelope.Hit, timbre ?? Timbre.Pure);
+        double time = 0, cycles = 0;
+        foreach (ref var sample in Stretch(seconds))
+        {
+            sample += (float)(timbre.At(cycles) * level * shape.At(time, seconds) * tremolo.At(time));
+            cycles += pitch.At(time / seconds) * vibrato.At(time) * STEP;
+            time += STEP;
+        }
+        return this;
+    }
+
+    /// <summary>Air, water or friction around a pitch; a sharpness of 0.5 hisses, one of 20 whistles.</summary>
+    public Tape Noise(double seconds, Contour pitch, double level = 1, Envelope? shape = null, double sharpness = 1,
+        Waver tremolo = default)
+    {
+        shape ??= Envelope.Hit;
+        return Noise(seconds, pitch, sharpness, time => level * shape.At(time, seconds) * tremolo.At(time));
+    }
+
+    /// <summary>A knock, clink or pluck that rings for the given time.</summary>
+    public Tape Strike(Resonator body, double pitch, double ring, double level = 1)
+    {
+        foreach (var partial in body.Partials)
+        {
+            if (pitch * partial.Pitch > HIGHEST_PARTIAL) continue;
+
+            // A point that spirals inwards, to a thousandth of its size in the ringing time.
+            var seconds = ring * partial.Ring;
+            var turn = Complex.FromPolarCoordinates(Math.Pow(0.001, STEP / seconds), Math.Tau * pitch * partial.Pitch * STEP);
+            var point = new Complex(level * partial.Level, 0);
+            var time = 0.0;
+            foreach (ref var sample in Stretch(seconds))
+            {
+                var edges = Envelope.Ease(time / body.Attack) * Envelope.Ease(10 * (1 - time / seconds));
+                sample += (float)(point.Imaginary * edges);
+                point *= turn;
+                time += STEP;
+            }
+        }
+        return this;
+    }
+
+    /// <summary>For loops: noise from end to end, without a seam.</summary>
+    public Tape Wash(Contour pitch, double level = 1, double sharpness = 1, Waver tremolo = default)
+    {
+        var overlap = Math.Min(0.5, Length / 2);
+        tremolo = Fitted(tremolo);
+        // Two stretches of noise add up by their power, hence the roots.
+        return At(0).Noise(Length + overlap, pitch, sharpness, time =>
+            level * tremolo.At(time) * Math.Sqrt(Math.Clamp(Math.Min(time, Length + overlap - time) / overlap, 0, 1)));
+    }
+
+    /// <summary>For loops: a tone from end to end, tuned a hair so that it meets itself.</summary>
+    public Tape Drone(double pitch, double level, Timbre timbre, Waver tremolo = default)
+    {
+        (pitch, tremolo) = (Fitted(pitch), Fitted(tremolo));
+        var time = 0.0;
+        foreach (ref var sample in At(0).Stretch(Length))
+        {
+            sample += (float)(timbre.At(pitch * time) * level * tremolo.At(time));
+            time += STEP;
+        }
+        return this;
+    }
+
+    /// <summary>Puts all that is recorded so far into a room; a share of 0.1 is a nursery, 0.5 a hall.</summary>
+    public Tape Echo(double share)
+    {
+        Reverb.Apply(_samples, (float)share);
+        return this;
+    }
+
+    private double Fitted(double rate) => Math.Max(1, Math.Round(rate * Length)) / Length;
+
+    private Waver Fitted(Waver waver) => waver with { Rate = Fitted(waver.Rate) };
+
+    private Tape Noise(double seconds, Contour pitch, double sharpness, Func<double, double> levelAt)
+    {
+        BandFilter first = default, second = default; // one alone leaves a hiss far above the pitch
+        var stretch = Stretch(seconds);
+        var boost = 0.0;
+        for (var i = 0; i < stretch.Length; i++)
+        {
+            if (i % RETUNE_EVERY == 0)
+            {
+                var centre = pitch.At(i * STEP / seconds);
+                first.Tune(centre, sharpness);
+                second.Tune(centre, sharpness);
+                boost = Math.Sqrt(FREQUENCY / 2 * sharpness / centre); // a narrow band is as loud as a wide one
+            }
+            stretch[i] += (float)(second.Pass(first.Pass(Between(-1, 1))) * boost * levelAt(i * STEP));
+        }
+        return this;
+    }
+}
