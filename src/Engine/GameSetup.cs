@@ -21,6 +21,9 @@ public sealed record GameSetup
     /// <summary>What the speakers play from; without one, sounds keep their time and are never rendered.</summary>
     public Mixer? Mixer { get; init; }
 
+    /// <summary>The graphics card; without one nothing is drawn.</summary>
+    public IGraphicsDevice? Graphics { get; init; }
+
     /// <summary>Makes <see cref="Chance"/> repeat itself from run to run.</summary>
     public int? Seed { get; init; }
 }

@@ -26,6 +26,8 @@ public static class FrameLoop
         new(typeof(LateUpdatePhase), FrameHooks.LateUpdate),
         new(typeof(Destruction), Destruction.Run),
 
+        new(typeof(Graphics), Graphics.DrawFrame),
+
         new(typeof(EndOfFramePhase), Routines.ResumeAtEndOfFrame),
         new(typeof(Destruction), Destruction.Run),
         new(typeof(Operations), Operations.Run),

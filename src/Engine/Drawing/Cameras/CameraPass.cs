@@ -1,0 +1,67 @@
+namespace Engine;
+
+/// <summary>One walk through a tree of sorting groups, back to front, that puts what is in view into a sink.</summary>
+internal static class CameraPass
+{
+    /// <param name="isOnDemand">Such a pass waits for its pictures, and makes nothing count as visible.</param>
+    public static void Draw(IGraphicsDevice device, Camera camera, bool isOnDemand)
+    {
+        int target = camera.TargetTexture?.AsTarget() ?? IGraphicsDevice.WINDOW;
+        var pass = new DrawPass(target, camera.PixelRect, camera.WorldToClip, Mask: 0);
+        if (camera.ClearsBackground) device.Clear(target, pass.Viewport, Pixels.Premultiplied(camera.BackgroundColor));
+
+        Masks.BeginCamera();
+        var sink = GeometrySink.Open(pass, camera, camera.PixelsPerUnit, waitsForPictures: isOnDemand);
+        DrawList(DrawOrder.World, sink, new Frustum(camera), marksSeen: !isOnDemand);
+        sink.Close();
+    }
+
+    public static void DrawOverlays()
+    {
+        var projection = ImmediateDrawing.PixelProjection(Screen.Width, Screen.Height);
+        var pass = new DrawPass(IGraphicsDevice.WINDOW, new IntRect(0, 0, Screen.Width, Screen.Height), projection, Mask: 0);
+        var sink = GeometrySink.Open(pass, camera: null, pixelsPerUnit: 1, waitsForPictures: false);
+        foreach (var entry in DrawOrder.Overlays.Sorted()) DrawGuarded(entry, sink);
+        sink.Close();
+    }
+
+    /// <summary>All that is left of a pass when there is no window.</summary>
+    public static void MarkSeen(Camera camera)
+    {
+        var view = new Frustum(camera);
+        foreach (var entry in DrawOrder.All)
+        {
+            if (entry.Renderer is { } renderer && view.Shows(renderer)) renderer.WasSeen = true;
+        }
+    }
+
+    private static void DrawList(DrawList list, GeometrySink sink, in Frustum view, bool marksSeen)
+    {
+        foreach (var entry in list.Sorted())
+        {
+            if (entry.Renderer is { } renderer)
+            {
+                if (!view.Shows(renderer)) continue;
+                renderer.WasSeen |= marksSeen;
+                if (renderer.Masking == MaskInteraction.None || Masks.Prepare(sink, renderer, view)) DrawGuarded(entry, sink);
+                sink.Shading = Shading.Plain;
+            }
+            else if (entry.Members is { } members) DrawList(members, sink, view, marksSeen);
+            else if (view.SeesLayerOf(entry.Owner)) DrawGuarded(entry, sink);
+        }
+    }
+
+    private static void DrawGuarded(DrawEntry entry, GeometrySink sink)
+    {
+        try
+        {
+            if (entry.Renderer is { } renderer) renderer.DrawInto(sink);
+            else entry.Drawable!.Draw(sink);
+        }
+        catch (Exception exception)
+        {
+            sink.DropClips();
+            Log.Exception(exception, entry.Owner);
+        }
+    }
+}

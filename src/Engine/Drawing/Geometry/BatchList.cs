@@ -1,0 +1,79 @@
+namespace Engine;
+
+/// <summary>Groups consecutive quads into batches, each with one way of blending and as many textures as the card takes.</summary>
+internal sealed class BatchList
+{
+    private const int UNASSIGNED = -1;
+
+    // The textures of all batches in a row. Their numbers on the card are asked for last: pictures arrive meanwhile.
+    private readonly List<Texture?> _textures = [];
+    private Batch[] _batches = new Batch[16];
+    private int _count, _quads;
+
+    private Texture? _texture;
+    private BlendMode _blend;
+    private Shading _shading;
+    private int _slot = UNASSIGNED;
+
+    public void Use(Texture? texture, BlendMode blend, Shading shading)
+    {
+        if (ReferenceEquals(texture, _texture) && blend == _blend && shading == _shading) return;
+        (_texture, _blend, _shading, _slot) = (texture, blend, shading, UNASSIGNED);
+    }
+
+    /// <summary>Counts one more quad and gives the slot of its texture.</summary>
+    public int CountQuad()
+    {
+        if (_slot == UNASSIGNED || _batches[_count - 1].QuadCount == Batch.MAX_QUADS) _slot = FindSlot();
+        _batches[_count - 1].QuadCount++;
+        _quads++;
+        return _slot;
+    }
+
+    public ReadOnlySpan<Batch> Resolve()
+    {
+        var batches = _batches.AsSpan(0, _count);
+        int next = 0;
+        foreach (ref var batch in batches)
+        {
+            for (int slot = 0; slot < batch.TextureCount; slot++) batch.Textures[slot] = Card.NumberOf(_textures[next++]);
+        }
+
+        return batches;
+    }
+
+    public void Clear()
+    {
+        _textures.Clear();
+        (_count, _quads, _texture, _slot) = (0, 0, null, UNASSIGNED);
+    }
+
+    private int FindSlot()
+    {
+        if (_count > 0)
+        {
+            ref var last = ref _batches[_count - 1];
+            if (last.Blend == _blend && last.Shading == _shading && last.QuadCount < Batch.MAX_QUADS)
+            {
+                int first = _textures.Count - last.TextureCount;
+                for (int slot = 0; slot < last.TextureCount; slot++)
+                {
+                    if (ReferenceEquals(_textures[first + slot], _texture)) return slot;
+                }
+
+                if (last.TextureCount < Card.TextureSlots) return AddTextureTo(ref last);
+            }
+        }
+
+        if (_count == _batches.Length) Array.Resize(ref _batches, _count * 2);
+        _batches[_count] = new Batch { FirstQuad = _quads, Blend = _blend, Shading = _shading };
+        return AddTextureTo(ref _batches[_count++]);
+    }
+
+    private int AddTextureTo(ref Batch batch)
+    {
+        _texture?.Picture?.Show();
+        _textures.Add(_texture);
+        return batch.TextureCount++;
+    }
+}

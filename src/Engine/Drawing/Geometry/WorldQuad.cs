@@ -1,0 +1,35 @@
+namespace Engine;
+
+/// <summary>A local rectangle as it lies in the world.</summary>
+internal readonly struct WorldQuad
+{
+    public readonly Vector3 Min, Max;
+
+    private readonly Vector3 _lowerLeft, _upperLeft, _upperRight, _lowerRight;
+
+    public WorldQuad(in Matrix4x4 localToWorld, Rect area)
+    {
+        var (min, max) = (area.Min, area.Max);
+        _lowerLeft = Vector3.Transform(new Vector3(min.X, min.Y, 0), localToWorld);
+        _upperLeft = Vector3.Transform(new Vector3(min.X, max.Y, 0), localToWorld);
+        _upperRight = Vector3.Transform(new Vector3(max.X, max.Y, 0), localToWorld);
+        _lowerRight = Vector3.Transform(new Vector3(max.X, min.Y, 0), localToWorld);
+        Min = Vector3.MinNative(Vector3.MinNative(_lowerLeft, _upperLeft), Vector3.MinNative(_upperRight, _lowerRight));
+        Max = Vector3.MaxNative(Vector3.MaxNative(_lowerLeft, _upperLeft), Vector3.MaxNative(_upperRight, _lowerRight));
+    }
+
+    public Bounds Bounds => Bounds.FromCorners(Min, Max);
+
+    public void Draw(GeometrySink sink, Rect uv, ByteColor color)
+    {
+        var corners = sink.NextQuad(out float slot);
+        float left = uv.X, bottom = uv.Y, right = left + uv.Width, top = bottom + uv.Height;
+        Set(ref corners[3], _lowerRight, right, bottom, color, slot);
+        Set(ref corners[2], _upperRight, right, top, color, slot);
+        Set(ref corners[1], _upperLeft, left, top, color, slot);
+        Set(ref corners[0], _lowerLeft, left, bottom, color, slot);
+    }
+
+    private static void Set(ref Vertex vertex, in Vector3 position, float u, float v, ByteColor color, float slot) =>
+        (vertex.Position, vertex.Uv.X, vertex.Uv.Y, vertex.Color, vertex.Slot) = (position, u, v, color, slot);
+}

@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>Makes the frame's picture: every enabled camera, then the overlays.</summary>
+public static class Graphics
+{
+    private static readonly ByteColor _black = new(0, 0, 0, 255);
+    private static readonly List<Camera> _cameras = [];
+
+    /// <summary>Runs before each frame and each extra render. It can be taken, emptied and put back around one.</summary>
+    public static Action? BeforeInterfaceDrawn { get; set; }
+
+    /// <summary>Whether there is no card: nothing is drawn, and what is read back is clear.</summary>
+    public static bool IsHeadless => Card.Device is null;
+
+    internal static void DrawFrame()
+    {
+        TrailRenderer.AdvanceAll();
+        Guarded.CallEach(BeforeInterfaceDrawn);
+        ListCamerasByDepth();
+        if (Card.Device is { } device) DrawFrame(device);
+        else _cameras.ForEach(CameraPass.MarkSeen);
+        _cameras.Clear();
+        Visibility.Report();
+    }
+
+    internal static void RenderNow(Camera camera)
+    {
+        Guarded.CallEach(BeforeInterfaceDrawn);
+        if (Card.Device is { } device) CameraPass.Draw(device, camera, isOnDemand: true);
+    }
+
+    private static void DrawFrame(IGraphicsDevice device)
+    {
+        PictureLoader.BeginFrame();
+        var window = new IntRect(0, 0, Screen.Width, Screen.Height);
+        bool cameraClearsAll = _cameras is [{ ClearsBackground: true, TargetTexture: null } first, ..] && first.PixelRect == window;
+        if (!cameraClearsAll) device.Clear(IGraphicsDevice.WINDOW, window, _black);
+
+        foreach (var camera in _cameras) CameraPass.Draw(device, camera, isOnDemand: false);
+        CameraPass.DrawOverlays();
+    }
+
+    // Those with a target come first, so that the window shows their textures as they are in this very frame.
+    private static void ListCamerasByDepth()
+    {
+        for (int i = 0; i < Camera.All.Count; i++)
+        {
+            var camera = Camera.All[i];
+            int place = _cameras.Count;
+            while (place > 0 && TurnOf(_cameras[place - 1]).CompareTo(TurnOf(camera)) > 0) place--;
+            _cameras.Insert(place, camera);
+        }
+
+        static (bool, float) TurnOf(Camera camera) => (camera.TargetTexture is null, camera.Depth);
+    }
+
+    [BeforeFirstScene]
+    private static void Open()
+    {
+        Card.Attach(Game.Current!.Setup.Graphics);
+        PictureLoader.Open();
+    }
+
+    [WhenGameEnds]
+    private static void Reset() => BeforeInterfaceDrawn = null;
+}

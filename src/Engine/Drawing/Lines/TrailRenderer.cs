@@ -1,0 +1,62 @@
+namespace Engine;
+
+/// <summary>A band that follows its object and fades behind it. Its start is at the object, its end where that was earlier.</summary>
+public class TrailRenderer : StrokeRenderer
+{
+    private static readonly List<TrailRenderer> _enabled = [];
+
+    [Saved] private float _lifetime = 1, _minPointDistance = 0.1f;
+    [Saved] private bool _isEmitting = true;
+
+    private readonly List<(Vector3 Place, float Time)> _marks = []; // oldest first
+
+    /// <summary>The seconds for which a place stays part of it.</summary>
+    public float Lifetime { get => _lifetime; set => _lifetime = value; }
+
+    public float MinPointDistance { get => _minPointDistance; set => _minPointDistance = value; }
+
+    /// <summary>Off, it stays where it is and lives out.</summary>
+    public bool IsEmitting { get => _isEmitting; set => _isEmitting = value; }
+
+    public int PointCount => _marks.Count;
+
+    public void Clear() => _marks.Clear();
+
+    internal static void AdvanceAll()
+    {
+        foreach (var trail in _enabled) trail.Advance();
+    }
+
+    internal override void ListPoints(List<Vector3> points)
+    {
+        if (_isEmitting) points.Add(Transform.Position);
+        for (int i = _marks.Count - 1; i >= 0; i--) points.Add(_marks[i].Place);
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        _enabled.Add(this);
+    }
+
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        _enabled.Remove(this);
+        Clear();
+    }
+
+    [WhenGameEnds]
+    private static void Reset() => _enabled.Clear();
+
+    private void Advance()
+    {
+        int expired = 0;
+        while (expired < _marks.Count && Time.Now - _marks[expired].Time > _lifetime) expired++;
+        _marks.RemoveRange(0, expired);
+
+        var place = Transform.Position;
+        if (_isEmitting && (_marks.Count == 0 || Vector3.Distance(place, _marks[^1].Place) >= _minPointDistance))
+            _marks.Add((place, Time.Now));
+    }
+}

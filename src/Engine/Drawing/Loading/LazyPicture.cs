@@ -1,0 +1,108 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Knows how sharp a texture with a source is on the card, and orders it anew when that is not what is needed.</summary>
+internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
+{
+    // A picture that is shown larger than it was drawn gets sharper in steps, so that a bounce or a zoom repaints it seldom.
+    private const float ZOOM_STEP = 1.5f, MAX_ZOOM = 3.3f, BEARABLE_STRETCH = 1.2f;
+    private const int MAX_SIDE = 4096;
+
+    private float _zoom = 1;
+    private float _orderedSharpness;
+    private bool _isBroken;
+
+    /// <summary>The painting that it waits for.</summary>
+    public PaintJob? Job { get; private set; }
+
+    public int LastShownFrame { get; private set; } = int.MinValue;
+
+    /// <summary>Whether the game asked for it ahead of time since unused assets were last released.</summary>
+    public bool IsReserved { get; set; }
+
+    public bool IsOnCard => texture.OnCard is not null;
+
+    /// <summary>Tells it that one of its pixels covers this many on the screen.</summary>
+    public void Magnify(float magnification)
+    {
+        while (magnification > PictureLoader.Sharpness * _zoom * BEARABLE_STRETCH && _zoom < MAX_ZOOM) _zoom *= ZOOM_STEP;
+    }
+
+    public void Show()
+    {
+        LastShownFrame = PictureLoader.Frame;
+        Order();
+        if (Job is not null && !IsOnCard) PictureLoader.Hurry(Job);
+    }
+
+    public void Order()
+    {
+        float sharpness = PictureLoader.Sharpness * _zoom;
+        if (sharpness != _orderedSharpness) Order(sharpness);
+    }
+
+    public void Receive(PaintJob job)
+    {
+        if (job != Job) return;
+        Job = null;
+        if (job.Failure is null) texture.Upload(job.Width, job.Height, job.MipCount, job.Levels);
+        else Fail(job.Failure);
+    }
+
+    public void Evict()
+    {
+        CancelJob();
+        texture.LeaveCard();
+        (_zoom, _orderedSharpness) = (1, 0);
+    }
+
+    /// <summary>Paints it here and now in the texture's own size, not premultiplied.</summary>
+    public ByteColor[] PaintForReading()
+    {
+        var pixels = new ByteColor[texture.Width * texture.Height];
+        try
+        {
+            Paint(pixels, texture.Width, texture.Height);
+            Pixels.Unpremultiply(pixels);
+        }
+        catch (Exception failure)
+        {
+            Fail(failure);
+        }
+
+        return pixels;
+    }
+
+    /// <summary>Premultiplied, from the lower left. Safe on any thread.</summary>
+    public void Paint(Span<ByteColor> pixels, int width, int height)
+    {
+        source.Paint(MemoryMarshal.AsBytes(pixels[..(width * height)]), width, height);
+        Pixels.FlipRows(pixels, width, height);
+    }
+
+    private void Order(float sharpness)
+    {
+        _orderedSharpness = sharpness;
+        if (_isBroken) return;
+
+        float scale = MathF.Min(sharpness, (float)MAX_SIDE / Math.Max(texture.Width, texture.Height));
+        int width = Math.Max(1, (int)MathF.Round(texture.Width * scale));
+        int height = Math.Max(1, (int)MathF.Round(texture.Height * scale));
+        CancelJob();
+        if (texture.OnCard is { } shown && (shown.Width, shown.Height) == (width, height)) return;
+        PictureLoader.Start(Job = new PaintJob(this, width, height));
+    }
+
+    private void CancelJob()
+    {
+        if (Job is not null) PictureLoader.Cancel(Job);
+        Job = null;
+    }
+
+    private void Fail(Exception failure)
+    {
+        if (!_isBroken) Log.Error($"The picture '{texture.Name}' can't be painted and stays empty: {failure.Message}", texture);
+        _isBroken = true;
+    }
+}

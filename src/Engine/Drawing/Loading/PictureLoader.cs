@@ -1,0 +1,143 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>
+/// Brings pictures onto the card: painted on workers when first shown or asked for, as sharp as the window needs. Without a
+/// window there is nothing to do, and it is always ready.
+/// </summary>
+public static class PictureLoader
+{
+    // In a window of this height, a picture's pixel is a pixel of the screen.
+    private const float NATURAL_SCREEN_HEIGHT = 768;
+    private const int FRAMES_TO_SETTLE_AFTER_RESIZE = 6;
+
+    // Of each frame: for taking over finished pictures, and for holding the frame back rather than showing a hole.
+    private static readonly TimeSpan _uploadTime = TimeSpan.FromMilliseconds(8), _patience = TimeSpan.FromMilliseconds(25);
+
+    private static readonly Painters _painters = new();
+    private static readonly HashSet<PaintJob> _pending = [], _missed = [];
+    private static TimeSpan _patienceLeft;
+    private static int _screenHeight, _steadyFrames;
+
+    /// <summary>Whether every picture that was shown or asked for is there.</summary>
+    public static bool IsReady => _pending.Count == 0;
+
+    /// <summary>Pixels on the card for one of a picture, unless it is shown enlarged.</summary>
+    internal static float Sharpness { get; private set; } = 1;
+
+    internal static int Frame { get; private set; }
+
+    /// <summary>Begins to paint all that the components of the loaded scenes show or hold ready, inactive ones included.</summary>
+    public static void PrepareLoadedScenes()
+    {
+        if (Card.Device is null) return;
+        foreach (var picture in PictureSearch.InLoadedScenes()) picture.Order();
+    }
+
+    /// <summary>Begins to paint what is on and below an object or template, and keeps it over the next release.</summary>
+    public static void Prepare(GameObject root)
+    {
+        if (Card.Device is null) return;
+        foreach (var picture in PictureSearch.Below(root)) Reserve(picture);
+    }
+
+    /// <summary>Begins to paint it, and keeps it over the next release of unused assets.</summary>
+    public static void Prepare(Sprite? sprite)
+    {
+        if (Card.Device is not null && sprite?.Texture.Picture is { } picture) Reserve(picture);
+    }
+
+    public static void Prepare(IEnumerable<Sprite?> sprites)
+    {
+        foreach (var sprite in sprites) Prepare(sprite);
+    }
+
+    /// <summary>Blocks until <see cref="IsReady"/>.</summary>
+    public static void Finish()
+    {
+        while (!IsReady) ReceiveOne(Timeout.InfiniteTimeSpan);
+    }
+
+    internal static void BeginFrame()
+    {
+        Frame++;
+        _patienceLeft = _patience;
+        if (Screen.Height != _screenHeight) (_screenHeight, _steadyFrames) = (Screen.Height, 0);
+        else if (++_steadyFrames == FRAMES_TO_SETTLE_AFTER_RESIZE) MatchScreen();
+
+        long start = Stopwatch.GetTimestamp();
+        while (ReceiveOne(TimeSpan.Zero) && Stopwatch.GetElapsedTime(start) < _uploadTime) { }
+    }
+
+    internal static void Open()
+    {
+        _screenHeight = 0;
+        MatchScreen();
+        Resources.ReleasingUnused += ReleaseUnused;
+    }
+
+    internal static void Start(PaintJob job)
+    {
+        _pending.Add(job);
+        _painters.Add(job);
+    }
+
+    /// <summary>Its picture is about to be drawn and has no pixels at all.</summary>
+    internal static void Hurry(PaintJob job)
+    {
+        if (_missed.Add(job)) _painters.MoveToFront(job);
+    }
+
+    internal static void Cancel(PaintJob job)
+    {
+        Forget(job);
+        _painters.Remove(job);
+    }
+
+    /// <summary>Waits for the pictures about to be drawn: a moment only, or for as long as they take.</summary>
+    internal static void AwaitShown(bool toTheEnd)
+    {
+        while (_missed.Count > 0 && (toTheEnd || _patienceLeft > TimeSpan.Zero))
+        {
+            long start = Stopwatch.GetTimestamp();
+            ReceiveOne(toTheEnd ? Timeout.InfiniteTimeSpan : _patienceLeft);
+            _patienceLeft -= Stopwatch.GetElapsedTime(start);
+        }
+    }
+
+    /// <summary>Frees the pixels of every picture that no loaded scene holds and the last frame did not show.</summary>
+    private static void ReleaseUnused()
+    {
+        if (Card.Device is null) return;
+        var held = PictureSearch.InLoadedScenes();
+        Card.Sweep(picture =>
+        {
+            bool isNeeded = picture.IsReserved || picture.LastShownFrame == Frame || held.Contains(picture);
+            picture.IsReserved = false;
+            return isNeeded;
+        });
+    }
+
+    private static void MatchScreen() => Sharpness = Screen.Height / NATURAL_SCREEN_HEIGHT;
+
+    private static void Reserve(LazyPicture picture)
+    {
+        picture.IsReserved = true;
+        picture.Order();
+    }
+
+    private static bool ReceiveOne(TimeSpan patience)
+    {
+        if (!_painters.TryTakeFinished(patience, out var job)) return false;
+        Forget(job);
+        job.Picture.Receive(job);
+        return true;
+    }
+
+    private static void Forget(PaintJob job)
+    {
+        _pending.Remove(job);
+        _missed.Remove(job);
+    }
+}

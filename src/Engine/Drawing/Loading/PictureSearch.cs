@@ -1,0 +1,71 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>
+/// Finds the pictures that components show or hold ready: those of the sprites, textures and materials in their saved fields,
+/// alone, in lists or in nested records.
+/// </summary>
+internal sealed class PictureSearch
+{
+    private static readonly Dictionary<Type, FieldInfo[]> _leadingFields = [];
+
+    private readonly HashSet<LazyPicture> _found = [];
+    private readonly HashSet<object> _visited = new(ReferenceEqualityComparer.Instance);
+
+    public static HashSet<LazyPicture> InLoadedScenes() => In(Scenes.FindComponents<Component>(includeInactive: true));
+
+    public static HashSet<LazyPicture> Below(GameObject root) => In(root.GetComponentsBelow<Component>(includeInactive: true));
+
+    private static HashSet<LazyPicture> In(List<Component> components)
+    {
+        var search = new PictureSearch();
+        float pixelsPerUnit = Camera.Main?.PixelsPerUnit ?? 0;
+        foreach (Component component in components)
+        {
+            search.VisitFields(component);
+            if (component is SpriteRenderer { Sprite.Texture.Picture: { } picture } renderer)
+                picture.Magnify(renderer.PixelSize * pixelsPerUnit);
+        }
+
+        return search._found;
+    }
+
+    private static FieldInfo[] LeadingFieldsOf(Type type)
+    {
+        if (_leadingFields.TryGetValue(type, out FieldInfo[]? fields)) return fields;
+        _leadingFields[type] = []; // a record may hold its own kind
+        return _leadingFields[type] = Array.FindAll(SavedFields.Of(type), field => MayLeadToPicture(field.FieldType));
+    }
+
+    private static bool MayLeadToPicture(Type type)
+    {
+        type = SavedFields.ElementTypeOf(type) ?? type;
+        if (!type.IsAssignableTo(typeof(Object))) return !SavedFields.IsPlainValue(type) && LeadingFieldsOf(type).Length > 0;
+        return type == typeof(Sprite) || type.IsAssignableTo(typeof(Texture)) || type.IsAssignableTo(typeof(Material));
+    }
+
+    private void VisitFields(object holder)
+    {
+        foreach (FieldInfo field in LeadingFieldsOf(holder.GetType())) Visit(field.GetValue(holder));
+    }
+
+    private void Visit(object? value)
+    {
+        switch (value)
+        {
+            case Sprite sprite:
+                Visit(sprite.Texture);
+                break;
+            case Texture texture:
+                if (texture.Picture is { } picture) _found.Add(picture);
+                break;
+            case IList list:
+                foreach (object? element in list) Visit(element);
+                break;
+            case not null when _visited.Add(value):
+                VisitFields(value);
+                break;
+        }
+    }
+}

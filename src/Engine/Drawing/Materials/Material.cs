@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>A shader with a colour and a texture, shared by all renderers that name it.</summary>
+public class Material : Object
+{
+    private static readonly Asset<Material> _default = new("Materials/sprites-default", () => new Material());
+
+    [Saved] private Shader _shader;
+    [Saved] private Color _color = Color.White;
+    [Saved] private Texture? _mainTexture;
+
+    public Material() : this(Shader.Find(Shader.SPRITES)!) { }
+
+    public Material(Shader shader) => _shader = shader;
+
+    /// <summary>What renderers draw with until they are given another.</summary>
+    public static Material Default => _default.Value;
+
+    public Shader Shader => _shader;
+
+    /// <summary>The value of the shader's colour property, under whichever name.</summary>
+    public Color Color { get => _color; set => _color = value; }
+
+    public Texture? MainTexture { get => _mainTexture; set => _mainTexture = value; }
+
+    public bool HasProperty(string name) => name == Shader.MAIN_TEXTURE || name == _shader.ColorProperty;
+
+    /// <summary>Clear for a property that it does not have.</summary>
+    public Color GetColor(string name) => name == _shader.ColorProperty ? _color : default;
+
+    /// <summary>A property that it does not have is ignored.</summary>
+    public void SetColor(string name, Color color)
+    {
+        if (name == _shader.ColorProperty) _color = color;
+    }
+
+    public Texture? GetTexture(string name) => name == Shader.MAIN_TEXTURE ? _mainTexture : null;
+
+    public void SetTexture(string name, Texture? texture)
+    {
+        if (name == Shader.MAIN_TEXTURE) _mainTexture = texture;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Engine;
+
+/// <summary>Draws all that is on and below its object as one unit, so that nothing else comes between its parts.</summary>
+public sealed class SortingGroup : Behaviour
+{
+    [Saved] private int _sortingLayerId;
+    [Saved] private int _sortingOrder;
+
+    public int SortingLayerId
+    {
+        get => _sortingLayerId;
+        set
+        {
+            _sortingLayerId = value;
+            Entry?.SortingLayerId = value;
+        }
+    }
+
+    public string SortingLayerName
+    {
+        get => SortingLayers.NameOf(_sortingLayerId);
+        set => SortingLayerId = SortingLayers.IdOf(value);
+    }
+
+    /// <summary>Higher is further in front, within the layer.</summary>
+    public int SortingOrder
+    {
+        get => _sortingOrder;
+        set
+        {
+            _sortingOrder = value;
+            Entry?.SortingOrder = value;
+        }
+    }
+
+    internal DrawEntry? Entry { get; private set; }
+
+    protected override void WhenEnabled()
+    {
+        Entry ??= new DrawEntry(this);
+        (Entry.SortingLayerId, Entry.SortingOrder) = (_sortingLayerId, _sortingOrder);
+        Entry.Join();
+    }
+
+    protected override void WhenDisabled() => Entry?.Leave();
+}

@@ -1,0 +1,161 @@
+using System.Buffers;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// A picture, or pixels that code writes: from the lower left, row by row, not premultiplied. What is written shows from the
+/// next <see cref="Apply"/> on.
+/// </summary>
+public sealed class Texture2D : Texture
+{
+    private ByteColor[]? _pixels;
+
+    /// <summary>A readable texture, clear at first.</summary>
+    public Texture2D(int width, int height, bool hasMips = false, TextureFormat format = TextureFormat.Rgba32) : base(width, height)
+    {
+        if (!Enum.IsDefined(format)) throw new ArgumentOutOfRangeException(nameof(format), $"There is no texture format {format}.");
+        (MipCount, Format) = (hasMips ? Pixels.MipCount(width, height) : 1, format);
+    }
+
+    public TextureFormat Format { get; }
+
+    public int MipCount { get; }
+
+    /// <summary>Whether it keeps its pixels for code to read and write. A picture's can be read either way.</summary>
+    public bool IsReadable { get; private set; } = true;
+
+    /// <summary>The number of bytes that <see cref="GetRawData"/> gives and <see cref="LoadRawData"/> takes.</summary>
+    public int RawDataLength => Pixels.Count(Width, Height, MipCount) * 4;
+
+    /// <summary>A picture of the given size in the game's eyes, painted when it is first needed, as sharp as the window.</summary>
+    public static Texture2D FromSource(string name, int width, int height, IPixelSource source, bool isReadable = false)
+    {
+        var texture = new Texture2D(width, height) { Name = name, IsReadable = isReadable };
+        texture.Picture = new LazyPicture(texture, source);
+        return texture;
+    }
+
+    /// <summary>Outside the texture it wraps around.</summary>
+    public Color GetPixel(int x, int y) => (Color)Readable()[IndexOf(x, y)];
+
+    public ByteColor[] GetPixels() => [.. Readable()];
+
+    public ByteColor[] GetPixels(IntRect block)
+    {
+        var pixels = new ByteColor[Inside(block).Width * block.Height];
+        CopyBlock(Readable(), Width, block, pixels, block.Width, 0, 0);
+        return pixels;
+    }
+
+    public Color[] GetColors() => Array.ConvertAll(Readable(), pixel => (Color)pixel);
+
+    public Color[] GetColors(IntRect block) => Array.ConvertAll(GetPixels(block), pixel => (Color)pixel);
+
+    /// <summary>Outside the texture it wraps around.</summary>
+    public void SetPixel(int x, int y, Color color) => Writable()[IndexOf(x, y)] = (ByteColor)color;
+
+    public void SetPixels(ReadOnlySpan<ByteColor> pixels) => SetPixels(new IntRect(0, 0, Width, Height), pixels);
+
+    public void SetPixels(IntRect block, ReadOnlySpan<ByteColor> pixels)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, Inside(block).Width * block.Height);
+        CopyBlock(pixels, block.Width, new IntRect(0, 0, block.Width, block.Height), Writable(), Width, block.X, block.Y);
+    }
+
+    public void SetColors(Color[] colors) => SetColors(new IntRect(0, 0, Width, Height), colors);
+
+    public void SetColors(IntRect block, Color[] colors) => SetPixels(block, Array.ConvertAll(colors, color => (ByteColor)color));
+
+    /// <summary>Takes a block of what another texture shows right now, and writes it with its lower left at (x, y).</summary>
+    public void ReadPixels(Texture source, IntRect block, int x = 0, int y = 0)
+    {
+        Inside(new IntRect(x, y, block.Width, block.Height));
+        CopyBlock(source.ReadAll(), source.Width, Inside(block, source), Writable(), Width, x, y);
+    }
+
+    /// <summary>Red, green, blue and alpha bytes of all mip levels, largest first.</summary>
+    public byte[] GetRawData()
+    {
+        var data = new byte[RawDataLength];
+        var levels = MemoryMarshal.Cast<byte, ByteColor>(data.AsSpan());
+        Readable().CopyTo(levels);
+        Pixels.FillMips(levels, Width, Height, MipCount);
+        return data;
+    }
+
+    /// <summary>Takes what <see cref="GetRawData"/> gave. The smaller levels are always made anew from the largest.</summary>
+    public void LoadRawData(ReadOnlySpan<byte> data)
+    {
+        if (data.Length < RawDataLength)
+            throw new ArgumentException($"'{Name}' needs {RawDataLength} bytes, but got {data.Length}.", nameof(data));
+        SetPixels(MemoryMarshal.Cast<byte, ByteColor>(data));
+    }
+
+    /// <summary>Shows what was written. A picture stops following the window's sharpness from here on.</summary>
+    public void Apply(bool keepReadable = true)
+    {
+        var pixels = Writable();
+        ForgetSource();
+        IsReadable = keepReadable;
+        if (Card.Device is null) return;
+
+        int count = Pixels.Count(Width, Height, MipCount);
+        var levels = ArrayPool<ByteColor>.Shared.Rent(count);
+        Pixels.Premultiply(pixels, levels);
+        Pixels.FillMips(levels, Width, Height, MipCount);
+        Upload(Width, Height, MipCount, levels.AsSpan(0, count));
+        ArrayPool<ByteColor>.Shared.Return(levels);
+        if (!keepReadable) _pixels = null;
+    }
+
+    /// <summary>Shows what another texture shows, stretched to fit and copied on the card. It is not readable afterwards.</summary>
+    public void CopyFrom(Texture source)
+    {
+        ForgetSource();
+        LeaveCard();
+        (_pixels, IsReadable) = (null, false);
+        ImmediateDrawing.Copy(source, this);
+    }
+
+    internal override ByteColor[] ReadAll() => Picture is null ? _pixels ?? base.ReadAll() : Readable();
+
+    private static void CopyBlock(ReadOnlySpan<ByteColor> from, int fromWidth, IntRect block, Span<ByteColor> to, int toWidth, int x, int y)
+    {
+        for (int row = 0; row < block.Height; row++)
+            from.Slice((block.Y + row) * fromWidth + block.X, block.Width).CopyTo(to[((y + row) * toWidth + x)..]);
+    }
+
+    private static IntRect Inside(IntRect block, Texture texture)
+    {
+        bool fits = block is { X: >= 0, Y: >= 0, Width: >= 0, Height: >= 0 }
+            && block.Width <= texture.Width - block.X && block.Height <= texture.Height - block.Y;
+        return fits ? block : throw new ArgumentOutOfRangeException(
+            nameof(block), $"{block} does not lie inside '{texture.Name}', which is {texture.Width} by {texture.Height}.");
+    }
+
+    private IntRect Inside(IntRect block) => Inside(block, this);
+
+    private int IndexOf(int x, int y) => (y % Height + Height) % Height * Width + (x % Width + Width) % Width;
+
+    private ByteColor[] Readable() => Picture is null ? Writable() : _pixels ??= Picture.PaintForReading();
+
+    private ByteColor[] Writable()
+    {
+        if (!IsReadable) throw new InvalidOperationException($"'{Name}' is not readable. Work on its {nameof(ReadableCopy)}.");
+        return _pixels ??= Picture?.PaintForReading() ?? new ByteColor[Width * Height];
+    }
+
+    private void ForgetSource()
+    {
+        Picture?.Evict();
+        Picture = null;
+    }
+}
+
+/// <summary>How pixels lie in raw data. The numbers are saved.</summary>
+public enum TextureFormat : byte
+{
+    /// <summary>One byte each of red, green, blue and alpha, in sRGB.</summary>
+    Rgba32 = 4,
+}
