@@ -1,0 +1,2 @@
+[assembly: Quorrel.AssemblyContainSerializers]
+[assembly: System.Runtime.CompilerServices.InternalsVisibleTo("Quorrel.Tests")]

@@ -1,0 +1,149 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quorrel;
+
+/// <summary>
+/// Gives every saved object an identifier that holds across runs and across the apps of a family: a positive one from a
+/// shared counter, or for a shipped asset the negative one of its entry in the shared asset file. 0 is no object.
+/// </summary>
+public sealed partial class RuntimeAssetDatabase(string databaseFile, string lockFile)
+{
+    private const int ExpectedObjects = 512;
+
+    private readonly InstanceToIdentifierMap _instanceToIdentifier = new(ExpectedObjects);
+    private readonly IntDictionary<int> _runtimeIdentifierToLocalObject = new(ExpectedObjects);
+    private readonly FileLock _fileLock = new();
+    private DiskAssetFile? _file; // open while, and only while, the lock is held
+    private List<AssetMetadata> _metadata = [];
+    private int _objectCounter;
+    private bool _areCountersUnwritten;
+
+    private DiskAssetFile LockedFile => _file ?? throw new InvalidOperationException($"{databaseFile} is not locked.");
+
+    public bool IsLocked() => _file is not null;
+
+    /// <summary>Takes the lock and opens the file; false, at once, while another app has it. Load the changes next.</summary>
+    public bool TryLockDatabaseFile()
+    {
+        if (IsLocked())
+        {
+            Debug.LogInfo("Database already locked!");
+            return true;
+        }
+
+        if (!_fileLock.Lock(lockFile)) return false;
+        try
+        {
+            _file = new DiskAssetFile(AppFileInterface.FileInterface, databaseFile);
+        }
+        catch (Exception)
+        {
+            _fileLock.Unlock();
+            return false;
+        }
+        Debug.LogInfo("Locked database file!");
+        return true;
+    }
+
+    /// <summary>Writes the counters and lets other apps in. The lock is given up even if the writing fails.</summary>
+    public void UnlockDatabaseFile()
+    {
+        try
+        {
+            using (_file) FlushCounters();
+        }
+        finally
+        {
+            _file = null;
+            _fileLock.Unlock();
+        }
+    }
+
+    /// <summary>Catches up with what other apps wrote; when they appended nothing, this reads eight bytes.</summary>
+    /// <exception cref="DamagedDataException">The file cannot be read within the entries that it counts.</exception>
+    public void LoadChanges()
+    {
+        if (LockedFile.IsEmpty)
+        {
+            _metadata = [];
+            WriteCounters();
+            return;
+        }
+
+        (int objects, int entries) = LockedFile.ReadCounters();
+        if (entries != _metadata.Count) _metadata = LockedFile.ReadEntries(entries);
+
+        // Living objects carry the identifiers that we handed out, whatever the file says.
+        _objectCounter = Math.Max(_objectCounter, objects);
+        _areCountersUnwritten = _objectCounter != objects;
+    }
+
+    /// <summary>Puts the counters on disk if they grew. Due before a file with new identifiers is committed.</summary>
+    public void FlushCounters()
+    {
+        if (_areCountersUnwritten && IsLocked()) WriteCounters();
+    }
+
+    /// <summary>Empties the file and forgets everything.</summary>
+    public void DeleteExistingDataAndReset()
+    {
+        if (!IsLocked())
+        {
+            Debug.LogError("Could not DeleteExistingDataAndReset because not locked!");
+            return;
+        }
+
+        LockedFile.Truncate();
+        Reset();
+        WriteCounters();
+    }
+
+    /// <summary>Forgets everything and leaves the file alone: for when another app has reset the world.</summary>
+    public void Reset()
+    {
+        SpriteProvider.ResetCache();
+        _instanceToIdentifier.Clear();
+        _runtimeIdentifierToLocalObject.Clear();
+        _alreadyLoadedContainers.Clear();
+        _metadata = [];
+        _objectCounter = 0;
+        _areCountersUnwritten = false;
+    }
+
+    /// <summary>The object's identifier; a new one if it has none yet.</summary>
+    public int GetIdentifier(int instanceId)
+    {
+        if (_instanceToIdentifier.TryGetValue(instanceId, out int identifier)) return identifier;
+        identifier = checked(_objectCounter + 1);
+        _instanceToIdentifier.Set(instanceId, identifier);
+        _objectCounter = identifier;
+        _areCountersUnwritten = true;
+        return identifier;
+    }
+
+    public bool TryGetIdentifier(int instanceId, out int identifier) =>
+        _instanceToIdentifier.TryGetValue(instanceId, out identifier);
+
+    public bool ContainsObject(int instanceId) => _instanceToIdentifier.ContainsKey(instanceId);
+
+    public void AddExistingIdentifier(int instanceId, int identifier) => _instanceToIdentifier.Set(instanceId, identifier);
+
+    public bool FindObjectFromRuntimeIdentifier(int identifier, [NotNullWhen(true)] out Object? found) =>
+        _instanceToIdentifier.FindLoadedObjectFromRuntimeIdentifier(identifier, out found);
+
+    /// <summary>Forgets the identifiers of objects that are gone; the app's own assets keep theirs while unloaded.</summary>
+    public void CleanInstancesCache()
+    {
+        _instanceToIdentifier.RemoveItems(ShouldRemoveInstanceToIdEntry);
+        SpriteProvider.CleanUnusedCacheEntries();
+    }
+
+    private bool ShouldRemoveInstanceToIdEntry(int instanceId, int identifier) =>
+        !ObjectExtensionsUtil.IsObjectAlive(instanceId) && LocalInstanceIdOf(identifier) != instanceId;
+
+    private void WriteCounters()
+    {
+        LockedFile.WriteCounters(_objectCounter, _metadata.Count);
+        _areCountersUnwritten = false;
+    }
+}

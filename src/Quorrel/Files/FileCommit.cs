@@ -1,0 +1,112 @@
+namespace Quorrel;
+
+/// <summary>Replaces and deletes several local files, all or none, wherever the program is stopped.</summary>
+/// <remarks>
+/// Each new file is first written as a neighbour of its target. Then a list of the pending renames and deletions is put in
+/// place, and from that moment the commit counts. The list is carried out, which may be repeated, and is deleted last.
+/// </remarks>
+public static class FileCommit
+{
+    internal const string NeighbourEnding = ".new";
+    private const string ListName = "Commit.pending";
+    private const int RenamesField = 1, DeletionsField = 2;
+
+    /// <summary>Finishes a commit that was stopped after it counted, and drops what an earlier stop left.</summary>
+    /// <remarks>Call it before any saved file is read, and only while no other process can be saving.</remarks>
+    public static void Recover(IFileInterface files)
+    {
+        if (files is not ILocalFileInterface local || !files.DirectoryExists(files.RootPath)) return;
+        FinishPending(local);
+        foreach (string neighbour in files.GetFiles(files.RootPath, NeighbourEnding, SearchOption.AllDirectories))
+        {
+            files.DeleteFile(neighbour);
+        }
+    }
+
+    /// <summary>Gives each of <paramref name="replaced"/> the content that <paramref name="write"/> writes for it.</summary>
+    internal static void Commit(ILocalFileInterface files, string[] replaced, string[] deleted, Action<string, Stream> write)
+    {
+        if (replaced.Length + deleted.Length == 0) return;
+        FinishPending(files);
+
+        string listPath = files.FullPathOf(ListName);
+        try
+        {
+            foreach (string path in replaced) WriteNeighbour(files, path, stream => write(path, stream));
+            WriteNeighbour(files, listPath, ListOf(files, replaced, deleted).CopyTo);
+        }
+        catch
+        {
+            DropNeighbours(files, [.. replaced, listPath]);
+            throw;
+        }
+
+        files.MoveFile(listPath + NeighbourEnding, listPath);
+        CarryOut(files, replaced, deleted);
+    }
+
+    internal static void FinishPending(ILocalFileInterface files)
+    {
+        string listPath = files.FullPathOf(ListName);
+        if (!files.FileExists(listPath)) return;
+
+        var list = new SerializationReader(files.ReadAllBytes(listPath));
+        try
+        {
+            CarryOut(files, ReadPaths(files, list, RenamesField), ReadPaths(files, list, DeletionsField));
+        }
+        catch (DamagedDataException error)
+        {
+            Debug.LogError($"{listPath} cannot be read, so the last save may be incomplete. {error.Message}");
+            files.DeleteFile(listPath);
+        }
+    }
+
+    internal static void WriteNeighbour(ILocalFileInterface files, string path, Action<Stream> write)
+    {
+        files.CheckPath(path);
+        using Stream neighbour = files.CreateFile(path + NeighbourEnding);
+        write(neighbour);
+        files.FlushToDisk(neighbour);
+    }
+
+    private static void CarryOut(ILocalFileInterface files, string[] replaced, string[] deleted)
+    {
+        foreach (string path in replaced)
+        {
+            if (files.FileExists(path + NeighbourEnding)) files.MoveFile(path + NeighbourEnding, path);
+        }
+        foreach (string path in deleted) files.DeleteFile(path);
+        files.DeleteFile(files.FullPathOf(ListName));
+    }
+
+    // Relative paths, so that a save folder can be copied elsewhere in any state.
+    private static SerializationWriter ListOf(IFileInterface files, string[] replaced, string[] deleted)
+    {
+        var list = new SerializationWriter(1024);
+        list.WriteStringArrayField(RenamesField, Array.ConvertAll(replaced, files.RelativePathOf));
+        list.WriteStringArrayField(DeletionsField, Array.ConvertAll(deleted, files.RelativePathOf));
+        return list;
+    }
+
+    private static string[] ReadPaths(IFileInterface files, SerializationReader list, int field)
+    {
+        if (list.ReadInt() != field) list.Fail("a list of paths is missing");
+        string[] paths = Array.ConvertAll(list.ReadStringArrayField() ?? [], files.FullPathOf);
+        if (!paths.All(files.IsInsideRoot)) list.Fail("a path leaves the save folder");
+        return paths;
+    }
+
+    // On a full disk they hold the room that the next try needs.
+    private static void DropNeighbours(IFileInterface files, string[] paths)
+    {
+        try
+        {
+            foreach (string path in paths) files.DeleteFile(path + NeighbourEnding);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The next start drops them; the caller is to hear of the first failure, not of this one.
+        }
+    }
+}

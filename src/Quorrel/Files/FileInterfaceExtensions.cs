@@ -1,0 +1,72 @@
+using System.Text;
+
+namespace Quorrel;
+
+/// <summary>Whole files through any file interface. A path that leaves the interface's root is refused.</summary>
+public static class FileInterfaceExtensions
+{
+    private static readonly char[] Separators = ['/', '\\'];
+
+    public static string ReadAllText(this IFileInterface files, string path, Encoding? encoding = null) =>
+        (encoding ?? Encoding.UTF8).GetString(files.ReadAllBytes(path));
+
+    public static byte[] ReadAllBytes(this IFileInterface files, string path)
+    {
+        files.CheckPath(path);
+        using Stream stream = files.OpenFile(path);
+        var bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    public static void WriteAllText(this IFileInterface files, string path, string text, Encoding? encoding = null) =>
+        files.WriteAllBytes(path, (encoding ?? Encoding.UTF8).GetBytes(text));
+
+    public static void WriteAllBytes(this IFileInterface files, string path, byte[] bytes) =>
+        files.WriteAllBytes(path, bytes, 0, bytes.Length);
+
+    /// <summary>Writes in place. For a file that must survive a crash, see <see cref="ReplaceAllBytes"/>.</summary>
+    public static void WriteAllBytes(this IFileInterface files, string path, byte[] bytes, int offset, int count)
+    {
+        files.CheckPath(path);
+        using Stream stream = files.CreateFile(path);
+        stream.Write(bytes, offset, count);
+    }
+
+    /// <summary>Writes a file so that, on local files, a crash or a full disk leaves either the old one or the new one.</summary>
+    public static void ReplaceAllBytes(this IFileInterface files, string path, byte[] bytes)
+    {
+        if (files is not ILocalFileInterface local)
+        {
+            files.WriteAllBytes(path, bytes);
+            return;
+        }
+
+        FileCommit.WriteNeighbour(local, path, stream => stream.Write(bytes));
+        local.MoveFile(path + FileCommit.NeighbourEnding, path);
+    }
+
+    /// <summary>Whether the path is the root or lies below it, and does not climb out again by "..".</summary>
+    public static bool IsInsideRoot(this IFileInterface files, string path)
+    {
+        string root = files.RootPath.TrimEnd(Separators);
+        if (!path.StartsWith(root, StringComparison.Ordinal)) return false;
+        string[] steps = path[root.Length..].Split(Separators);
+        return steps[0].Length == 0 && !steps.Contains("..");
+    }
+
+    /// <summary>What follows the root and its separator.</summary>
+    internal static string RelativePathOf(this IFileInterface files, string path)
+    {
+        files.CheckPath(path);
+        return path[files.RootPath.TrimEnd(Separators).Length..].TrimStart(Separators);
+    }
+
+    internal static string FullPathOf(this IFileInterface files, string relativePath) =>
+        $"{files.RootPath.TrimEnd(Separators)}/{relativePath}";
+
+    internal static void CheckPath(this IFileInterface files, string path)
+    {
+        if (!files.IsInsideRoot(path)) throw new IOException("Using bad path");
+    }
+}

@@ -1,0 +1,166 @@
+namespace Quorrel;
+
+/// <summary>Collects the changes of one save in a private folder, and commits them together.</summary>
+public sealed class FileInterfaceSandbox : IFileInterface
+{
+    private readonly IFileInterface _originalFileInterface;
+    private readonly string _localCachePath = Platform.Current.Folders.TemporaryCache + "/SANDBOX";
+    private readonly IFileSystem _cache = Platform.Current.Files;
+    private readonly OrderedDictionary<string, string?> _originalToSandboxFile = []; // null: to be deleted
+    private readonly OrderedDictionary<string, bool> _directories = [];              // true: to be created; false: deleted
+
+    public FileInterfaceSandbox(IFileInterface originalFileInterface)
+    {
+        _originalFileInterface = originalFileInterface;
+        _cache.CreateDirectory(_localCachePath);
+        foreach (string leftover in _cache.GetFiles(_localCachePath, SearchOption.AllDirectories)) _cache.DeleteFile(leftover);
+
+        // This save must not build on files that the last one has yet to replace.
+        if (originalFileInterface is ILocalFileInterface local) FileCommit.FinishPending(local);
+    }
+
+    public string RootPath => _originalFileInterface.RootPath;
+
+    /// <summary>Mirrors the real directories, so that files can be created wherever there is one.</summary>
+    public void CreateDirectories()
+    {
+        foreach (string directory in _originalFileInterface.GetDirectories(RootPath, null, SearchOption.AllDirectories))
+        {
+            _cache.CreateDirectory(SandboxPathOf(directory));
+        }
+    }
+
+    public Stream CreateFile(string path)
+    {
+        string sandboxFile = SandboxPathOf(path);
+        Stream stream = _cache.Create(sandboxFile);
+        _originalToSandboxFile[path] = sandboxFile;
+        return stream;
+    }
+
+    public ILockFile CreateLockFile(string path) => throw new NotSupportedException("Sandbox does not support locks");
+
+    /// <summary>Opens the sandbox's copy of a file, which is made now if this save has not touched the file before.</summary>
+    public Stream OpenFile(string path)
+    {
+        if (!_originalToSandboxFile.TryGetValue(Checked(path), out string? sandboxFile))
+        {
+            sandboxFile = SandboxPathOf(path);
+            using (Stream original = _originalFileInterface.OpenFile(path))
+            using (Stream copy = _cache.Create(sandboxFile))
+            {
+                original.CopyTo(copy);
+            }
+            _originalToSandboxFile[path] = sandboxFile;
+        }
+        return _cache.Open(sandboxFile ?? throw new FileNotFoundException(path + " does not exist"));
+    }
+
+    public void DeleteFile(string path)
+    {
+        _cache.DeleteFile(SandboxPathOf(path));
+        _originalToSandboxFile[path] = null;
+    }
+
+    public bool FileExists(string path) => _originalToSandboxFile.TryGetValue(Checked(path), out string? sandboxFile)
+        ? sandboxFile is not null
+        : _originalFileInterface.FileExists(path);
+
+    public void CreateDirectory(string path)
+    {
+        _cache.CreateDirectory(SandboxPathOf(path));
+        _directories[path] = true;
+    }
+
+    /// <summary>Takes back an empty directory that this sandbox created; any other is left alone.</summary>
+    public void DeleteDirectory(string path)
+    {
+        if (!_directories.GetValueOrDefault(Checked(path))) return;
+        string directory = SandboxPathOf(path);
+        if (_cache.GetFiles(directory, SearchOption.AllDirectories).Length > 0) throw new IOException(path + " is not empty");
+        _cache.DeleteDirectory(directory);
+        _directories[path] = false;
+    }
+
+    public bool DirectoryExists(string path) =>
+        _directories.TryGetValue(Checked(path), out bool exists) ? exists : _originalFileInterface.DirectoryExists(path);
+
+    public string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
+        Merge(
+            path,
+            () => _originalFileInterface.GetFiles(path, filter, searchOption)
+                .Where(file => _originalToSandboxFile.GetValueOrDefault(file, file) is not null),
+            directory => _cache.GetFiles(directory, searchOption).Where(file => file.Contains(filter ?? "")));
+
+    public string[] GetDirectories(
+        string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
+        Merge(
+            path,
+            () => _originalFileInterface.GetDirectories(path, filter, searchOption)
+                .Where(directory => _directories.GetValueOrDefault(directory, true)),
+            directory => _cache.GetDirectories(directory, searchOption)
+                .Where(each => each.EndsWith(filter ?? "", StringComparison.Ordinal)));
+
+    /// <summary>Commits every change: on local files all or none, on others one after the other and without a way back.</summary>
+    public void Finish()
+    {
+        foreach ((string path, bool exists) in _directories)
+        {
+            if (exists && !_originalFileInterface.DirectoryExists(path)) _originalFileInterface.CreateDirectory(path);
+        }
+
+        if (_originalFileInterface is ILocalFileInterface local) CommitTogether(local);
+        else CommitOneByOne();
+
+        foreach ((string path, bool exists) in _directories)
+        {
+            if (!exists && _originalFileInterface.DirectoryExists(path)) _originalFileInterface.DeleteDirectory(path);
+        }
+        _originalToSandboxFile.Clear();
+        _directories.Clear();
+    }
+
+    private static string Checked(string path) => path switch
+    {
+        null => throw new IOException("path is null"),
+        "" => throw new IOException("path is empty"),
+        _ => path,
+    };
+
+    private void CommitTogether(ILocalFileInterface files)
+    {
+        ILookup<bool, string> byDeletion = _originalToSandboxFile.ToLookup(file => file.Value is null, file => file.Key);
+        FileCommit.Commit(files, replaced: [.. byDeletion[false]], deleted: [.. byDeletion[true]], MoveContent);
+    }
+
+    private void CommitOneByOne()
+    {
+        foreach ((string path, string? sandboxFile) in _originalToSandboxFile)
+        {
+            if (sandboxFile is null)
+            {
+                _originalFileInterface.DeleteFile(path);
+                continue;
+            }
+            using Stream target = _originalFileInterface.CreateFile(path);
+            MoveContent(path, target);
+        }
+    }
+
+    private void MoveContent(string path, Stream target)
+    {
+        string sandboxFile = SandboxPathOf(path);
+        using (Stream content = _cache.OpenRead(sandboxFile)) content.CopyTo(target);
+        _cache.DeleteFile(sandboxFile);
+    }
+
+    private string SandboxPathOf(string path) => $"{_localCachePath}/{this.RelativePathOf(Checked(path))}".TrimEnd('/');
+
+    private string[] Merge(string path, Func<IEnumerable<string>> listOriginal, Func<string, IEnumerable<string>> listSandbox)
+    {
+        string directory = SandboxPathOf(path);
+        IEnumerable<string> original = _originalFileInterface.DirectoryExists(path) ? listOriginal() : [];
+        IEnumerable<string> own = _cache.DirectoryExists(directory) ? listSandbox(directory) : [];
+        return [.. original.Union(own.Select(each => this.FullPathOf(each[(_localCachePath.Length + 1)..])))];
+    }
+}

@@ -1,0 +1,23 @@
+namespace Quorrel;
+
+/// <summary>A data asset comes back as the app's own, unchanged; one that the app does not ship is rebuilt.</summary>
+public sealed class ScriptableObjectProvider : DefaultInstanceProvider
+{
+    public override int Order => 20;
+
+    public override bool CanProvide(Type type) => type.IsAssignableTo(typeof(DataAsset));
+
+    public override bool SetupInstance(Object obj, int runtimeIdentifier, SerializationTree tree, bool isRoot)
+    {
+        tree.writer.WriteString(obj.Name);
+        return true;
+    }
+
+    protected override Object Create(DeserializationTree tree, Type type)
+    {
+        string name = tree.reader.ReadStringField() ?? "";
+        DataAsset asset = DataAsset.Create(type);
+        asset.Name = name;
+        return asset;
+    }
+}

@@ -1,0 +1,170 @@
+using System.Runtime.InteropServices;
+using static Quorrel.SerializationMappings;
+
+namespace Quorrel;
+
+/// <summary>
+/// Writes scene objects, their components and all that those refer to as a flat run of records:
+/// [identifier][type id][length][provider's header][fields]. A reference is the identifier of its object.
+/// </summary>
+public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDatabase assetDatabase)
+{
+    /// <summary>Between two records, content longer than this goes to the stream.</summary>
+    public const int SplitWriteSize = 10000;
+
+    private static readonly List<Component> ComponentsBuffer = new(64);
+
+    public readonly SerializationWriter writer = writer;
+
+    public SerializationWriter Writer => writer;
+
+    private readonly RuntimeAssetDatabase _assetDatabase =
+        assetDatabase ?? throw new ArgumentNullException(nameof(assetDatabase));
+    private readonly Queue<ObjectAndSerializer> _toSerializeQueue = new();
+    private NonZeroIntSet _toBeSerialized = new(0);
+
+    public RuntimeAssetDatabase GetAssetDatabase() => _assetDatabase;
+
+    public void WriteObject(Stream stream, GameObject inst, int capacity, bool writeObjectCount) =>
+        WriteObjects(stream, [inst], 1, capacity, writeObjectCount);
+
+    /// <summary>Writes the first <paramref name="length"/> roots; <paramref name="capacity"/> guesses the records.</summary>
+    /// <remarks>With a count, the stream is left just behind the count and not behind the records.</remarks>
+    public void WriteObjects(Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount)
+    {
+        WaitUntilComplete();
+        _toSerializeQueue.EnsureCapacity(capacity);
+        _toBeSerialized = new NonZeroIntSet(capacity);
+        try
+        {
+            for (int i = 0; i < length; i++) AddRoots(objects[i].Transform);
+
+            long start = stream.Position;
+            if (writeObjectCount) WriteCount(stream, 0);
+            uint written = WriteQueued(stream);
+
+            // Before the file can count, or a kill would let the next run hand out its identifiers again.
+            _assetDatabase.FlushCounters();
+
+            if (!writeObjectCount) return;
+            stream.Position = start;
+            WriteCount(stream, written);
+        }
+        finally
+        {
+            // The writer serves the next file too, which must not begin with half a record of a failed one.
+            writer.Clear();
+            _toSerializeQueue.Clear();
+            _toBeSerialized.Dispose();
+            ComponentsBuffer.Clear();
+        }
+    }
+
+    /// <summary>Queues an object, then all below it, then its components.</summary>
+    public void AddRoots(Transform transform)
+    {
+        GameObject gameObject = transform.GameObject;
+        if (!IsSaved(gameObject)) return;
+        AddRoot(gameObject);
+
+        for (int i = 0; i < transform.ChildCount; i++) AddRoots(transform.GetChild(i));
+
+        gameObject.GetComponents(ComponentsBuffer);
+        foreach (Component component in ComponentsBuffer)
+        {
+            if (IsSaved(component)) AddRoot(component);
+        }
+    }
+
+    /// <summary>Queues an object with the entry of its exact type; one without an entry gets no record.</summary>
+    public void AddElementForObject(Object obj, int runtimeIdentifier)
+    {
+        if (GetObjectSerializer(obj.GetType()) is { } data) _toSerializeQueue.Enqueue(new(obj, data, runtimeIdentifier));
+        else Debug.LogError("No serializeData was found for " + obj + " " + obj.GetType(), obj);
+    }
+
+    /// <summary>Writes a reference and queues its object. Passing the entry of a sealed type spares the look-up.</summary>
+    public void SerializeObject(int hash, Object? inst, SerializationData? serializeData = null) =>
+        writer.WriteIntField(hash, Refer(inst, serializeData));
+
+    public void SerializeArrayObject<T>(int hash, T[]? instance, SerializationData? serializeData = null) where T : Object?
+    {
+        if (instance is null) writer.WriteNullField(hash);
+        else SerializeReferences<T>(hash, instance, serializeData);
+    }
+
+    public void SerializeListObject<T>(int hash, List<T>? instance, SerializationData? serializeData = null) where T : Object?
+    {
+        if (instance is null) writer.WriteNullField(hash);
+        else SerializeReferences<T>(hash, CollectionsMarshal.AsSpan(instance), serializeData);
+    }
+
+    /// <summary>Queues an object without writing anything, and returns its identifier: 0 if it is not saved.</summary>
+    public int AddObjectDependency(Object? inst) => Refer(inst, null);
+
+    public void AddObjectDependencys<T>(IEnumerable<T> instances) where T : Object?
+    {
+        foreach (T instance in instances) Refer(instance, null);
+    }
+
+    private static bool IsSaved(Object? obj) => obj != null && !obj.IsNeverSaved;
+
+    private static void WriteCount(Stream stream, uint count) => stream.Write(MemoryMarshal.AsBytes([count]));
+
+    private void AddRoot(Object obj)
+    {
+        int identifier = _assetDatabase.GetIdentifier(obj.InstanceId);
+        _toBeSerialized.Insert(identifier);
+        AddElementForObject(obj, identifier);
+    }
+
+    private int Refer(Object? obj, SerializationData? data)
+    {
+        if (!IsSaved(obj)) return 0;
+        int identifier = _assetDatabase.GetIdentifier(obj!.InstanceId);
+        if (!_toBeSerialized.Insert(identifier)) return identifier;
+
+        if (data is null) AddElementForObject(obj, identifier);
+        else _toSerializeQueue.Enqueue(new(obj, data, identifier));
+        return identifier;
+    }
+
+    private void SerializeReferences<T>(int hash, ReadOnlySpan<T> objects, SerializationData? data) where T : Object?
+    {
+        writer.WriteHashAndLength(hash, objects.Length * sizeof(int));
+        foreach (T obj in objects) writer.WriteInt(Refer(obj, data));
+    }
+
+    private uint WriteQueued(Stream stream)
+    {
+        int rootEntries = _toSerializeQueue.Count;
+        uint written = 0;
+        while (_toSerializeQueue.TryDequeue(out ObjectAndSerializer entry))
+        {
+            if (TryWriteRecord(entry, isRoot: written < rootEntries)) written++;
+            if (writer.Length > SplitWriteSize) writer.FlushContent(stream);
+        }
+        writer.FlushContent(stream);
+        return written;
+    }
+
+    private bool TryWriteRecord(ObjectAndSerializer entry, bool isRoot)
+    {
+        (Object obj, SerializationData data, int identifier) = entry;
+        InstanceProvider provider = data.InstanceProvider;
+        if (provider.ShouldWrite?.Invoke(obj, identifier, this, isRoot) == false) return false;
+
+        writer.WriteInt(identifier);
+        writer.WriteLong(data.TypeId);
+        int start = writer.BeginLengthTracker();
+        if (provider.SetupInstance(obj, identifier, this, isRoot))
+        {
+            if (data.SerializeDelegate is { } serialize) serialize(obj, this);
+            else Debug.LogError("No serialize method was found for " + obj + " generate one or set callSerialize to false!");
+        }
+        writer.EndLengthTracker(start);
+        return true;
+    }
+
+    private readonly record struct ObjectAndSerializer(Object Obj, SerializationData Serializer, int RuntimeIdentifier);
+}
