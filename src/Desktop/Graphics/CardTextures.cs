@@ -53,7 +53,8 @@ internal sealed unsafe class CardTextures
         if (target == IGraphicsDevice.WINDOW) return 0;
         if (_framebuffers.TryGetValue(target, out uint framebuffer)) return framebuffer;
         framebuffer = Rlgl.LoadFramebuffer();
-        Rlgl.FramebufferAttach(framebuffer, (uint)target, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(
+            framebuffer, (uint)target, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         return _framebuffers[target] = framebuffer;
     }
 

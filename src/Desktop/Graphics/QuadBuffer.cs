@@ -38,7 +38,8 @@ internal sealed unsafe class QuadBuffer : IDisposable
         if (batch.FirstQuad + batch.QuadCount > _firstQuad + _quadCount)
         {
             (_firstQuad, _quadCount) = (batch.FirstQuad, Math.Min(Batch.MAX_QUADS, vertices.Length / 4 - batch.FirstQuad));
-            fixed (Vertex* data = vertices[(_firstQuad * 4)..]) Rlgl.UpdateVertexBuffer(_vertices, data, _quadCount * 4 * sizeof(Vertex), 0);
+            fixed (Vertex* data = vertices[(_firstQuad * 4)..])
+                Rlgl.UpdateVertexBuffer(_vertices, data, _quadCount * 4 * sizeof(Vertex), 0);
         }
 
         Rlgl.DrawVertexArrayElements((batch.FirstQuad - _firstQuad) * INDICES_PER_QUAD, batch.QuadCount * INDICES_PER_QUAD, null);

@@ -74,7 +74,8 @@ internal sealed unsafe class QuadShader : IDisposable
         {
             Shading.InsideMask => $"texel * color * {MASK_COVER}",
             Shading.OutsideMask => $"texel * color * (1.0 - {MASK_COVER})",
-            Shading.MaskShape => "vec4(clamp((texel.a - clamp(color.a, 0.01, 0.99)) / max(fwidth(texel.a), 0.001) + 0.5, 0.0, 1.0))",
+            Shading.MaskShape =>
+                "vec4(clamp((texel.a - clamp(color.a, 0.01, 0.99)) / max(fwidth(texel.a), 0.001) + 0.5, 0.0, 1.0))",
             _ => "texel * color",
         };
         return $$"""

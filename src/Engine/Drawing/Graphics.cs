@@ -33,8 +33,8 @@ public static class Graphics
     {
         PictureLoader.BeginFrame();
         var window = new IntRect(0, 0, Screen.Width, Screen.Height);
-        bool cameraClearsAll = _cameras is [{ ClearsBackground: true, TargetTexture: null } first, ..] && first.PixelRect == window;
-        if (!cameraClearsAll) device.Clear(IGraphicsDevice.WINDOW, window, _black);
+        bool isCleared = _cameras is [{ ClearsBackground: true, TargetTexture: null } first, ..] && first.PixelRect == window;
+        if (!isCleared) device.Clear(IGraphicsDevice.WINDOW, window, _black);
 
         foreach (var camera in _cameras) CameraPass.Draw(device, camera, isOnDemand: false);
         CameraPass.DrawOverlays();

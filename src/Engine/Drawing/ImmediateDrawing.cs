@@ -29,12 +29,14 @@ public sealed class ImmediateDrawing : IDisposable
 
     /// <summary>(0, 0) is the target's lower left, or its upper left when y runs down.</summary>
     public static Matrix4x4 PixelProjection(float width, float height, bool yRunsDown = false) =>
-        Matrix4x4.CreateScale(2 / width, (yRunsDown ? -2 : 2) / height, 0) * Matrix4x4.CreateTranslation(-1, yRunsDown ? 1 : -1, 0);
+        Matrix4x4.CreateScale(2 / width, (yRunsDown ? -2 : 2) / height, 0)
+        * Matrix4x4.CreateTranslation(-1, yRunsDown ? 1 : -1, 0);
 
-    /// <param name="material">Gives the blending, a tint and a texture; with none, plain colours are blended by their alpha.</param>
-    public static ImmediateDrawing Begin(RenderTexture target, Matrix4x4 projection, Material? material = null) => material == null
-        ? new ImmediateDrawing(target, projection, null, Color.White, BlendMode.Alpha)
-        : new ImmediateDrawing(target, projection, material.MainTexture, material.Color, material.Shader.Blend);
+    /// <param name="material">Gives the blending, a tint and a texture; with none, plain colours are blended.</param>
+    public static ImmediateDrawing Begin(RenderTexture target, Matrix4x4 projection, Material? material = null) =>
+        material == null
+            ? new ImmediateDrawing(target, projection, null, Color.White, BlendMode.Alpha)
+            : new ImmediateDrawing(target, projection, material.MainTexture, material.Color, material.Shader.Blend);
 
     /// <summary>Replaces all of the target, colour and alpha, with the source stretched over it.</summary>
     public static void Copy(Texture source, RenderTexture target) => Copy(source, (Texture)target);

@@ -51,8 +51,8 @@ public sealed partial class Camera
     }
 
     /// <summary>Half the width and height of what it sees at a distance.</summary>
-    public Vector2 HalfSizeAt(float distance) =>
-        new Vector2(Aspect, 1) * (_isOrthographic ? _orthographicSize : MathF.Tan(float.DegreesToRadians(_fieldOfView) / 2) * distance);
+    public Vector2 HalfSizeAt(float distance) => new Vector2(Aspect, 1)
+        * (_isOrthographic ? _orthographicSize : MathF.Tan(float.DegreesToRadians(_fieldOfView) / 2) * distance);
 
     /// <summary>Screen pixels for a world unit in the plane z = 0.</summary>
     internal float PixelsPerUnit => PixelHeight / MathF.Max(0.001f, 2 * HalfSizeAt(MathF.Abs(Transform.Position.Z)).Y);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Looks along its z axis and draws what it sees into the window or into a texture, each frame while it is enabled.</summary>
+/// <summary>Looks along its z axis and draws what it sees into the window or a texture, each frame while enabled.</summary>
 public sealed partial class Camera : Behaviour
 {
     public const string MAIN_TAG = "MainCamera";

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Tells the behaviours beside a renderer when it comes into the view of any camera, and when it leaves that of all.</summary>
+/// <summary>Tells the behaviours beside a renderer when it comes into a camera's view, and when it has left them all.</summary>
 internal static class Visibility
 {
     private static readonly List<Renderer> _switchedOff = [];

@@ -23,7 +23,8 @@ internal static class Card
 
     public static CardTexture Create(Texture owner, int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels)
     {
-        var texture = new CardTexture(Device!.CreateTexture(width, height, mipCount, pixels), width, height, mipCount, new(owner));
+        int number = Device!.CreateTexture(width, height, mipCount, pixels);
+        var texture = new CardTexture(number, width, height, mipCount, new WeakReference<Texture>(owner));
         _textures.Add(texture);
         return texture;
     }

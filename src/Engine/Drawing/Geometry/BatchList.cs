@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Groups consecutive quads into batches, each with one way of blending and as many textures as the card takes.</summary>
+/// <summary>Groups consecutive quads into batches, each with one blending and as many textures as the card takes.</summary>
 internal sealed class BatchList
 {
     private const int UNASSIGNED = -1;

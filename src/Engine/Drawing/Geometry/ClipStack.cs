@@ -49,7 +49,8 @@ internal sealed class ClipStack
             ref readonly Vertex from = ref corners[i], to = ref corners[(i + 1) % corners.Length];
             float fromDepth = (from.Position[axis] - edge) * side, toDepth = (to.Position[axis] - edge) * side;
             if (fromDepth >= 0 && count < kept.Length) kept[count++] = from;
-            if (fromDepth * toDepth < 0 && count < kept.Length) kept[count++] = Vertex.Lerp(from, to, fromDepth / (fromDepth - toDepth));
+            if (fromDepth * toDepth < 0 && count < kept.Length)
+                kept[count++] = Vertex.Lerp(from, to, fromDepth / (fromDepth - toDepth));
         }
 
         return count;

@@ -29,9 +29,9 @@ public sealed partial class GeometrySink
     private void AddCells(
         Sprite sprite, in Matrix4x4 localToWorld, Rect area, ByteColor color, bool isTiled, float unitsPerPixel, bool fillCentre)
     {
-        var (uv, border) = (sprite.UvRect, sprite.Border);
-        var columns = new SliceAxis(area.X, area.Width, uv.X, uv.Width, sprite.Rect.Width, border.X, border.Z, unitsPerPixel, isTiled);
-        var rows = new SliceAxis(area.Y, area.Height, uv.Y, uv.Height, sprite.Rect.Height, border.Y, border.W, unitsPerPixel, isTiled);
+        var (uv, size, border) = (sprite.UvRect, sprite.Rect.Size, sprite.Border);
+        var columns = new SliceAxis(area.X, area.Width, uv.X, uv.Width, size.X, border.X, border.Z, unitsPerPixel, isTiled);
+        var rows = new SliceAxis(area.Y, area.Height, uv.Y, uv.Height, size.Y, border.Y, border.W, unitsPerPixel, isTiled);
         bool skipsCentre = !fillCentre && border != Vector4.Zero;
 
         for (int y = 0; y < rows.Count; y++)

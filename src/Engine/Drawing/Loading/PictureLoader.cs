@@ -28,7 +28,7 @@ public static class PictureLoader
 
     internal static int Frame { get; private set; }
 
-    /// <summary>Begins to paint all that the components of the loaded scenes show or hold ready, inactive ones included.</summary>
+    /// <summary>Begins to paint all that the loaded scenes show or hold ready, inactive objects included.</summary>
     public static void PrepareLoadedScenes()
     {
         if (Card.Device is null) return;

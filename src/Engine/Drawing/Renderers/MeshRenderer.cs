@@ -7,7 +7,7 @@ public class MeshRenderer : Renderer
 
     public Mesh? Mesh { get => _mesh; set => _mesh = value; }
 
-    /// <summary>Shown in place of <see cref="Mesh"/>. When none was set, it is the first one among the object's components.</summary>
+    /// <summary>Shown in place of <see cref="Mesh"/>. Unless set, the first among the object's components.</summary>
     public IMeshSource? Source
     {
         get => IsAlive(field) ? field : field = _mesh is null ? GetComponent<IMeshSource>() : null;

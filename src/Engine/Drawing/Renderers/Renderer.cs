@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows something in the world, at its place in the order of drawing. Switching it off does not hide children.</summary>
+/// <summary>Shows something in the world, at its place in the order of drawing. Its switch does not hide children.</summary>
 public abstract partial class Renderer : SwitchableComponent
 {
     [Saved] private int _sortingLayerId;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Everything that is drawn, as a tree of sorting groups. The tree is put together anew when the hierarchy changed.</summary>
+/// <summary>Everything that is drawn, as a tree of sorting groups that is put together anew when the hierarchy changed.</summary>
 internal static class DrawOrder
 {
     private static readonly List<DrawEntry> _joined = [];
@@ -58,7 +58,8 @@ internal static class DrawOrder
         var start = entry.Members is null ? entry.Owner.Transform : entry.Owner.Transform.Parent;
         for (var transform = start; transform is not null; transform = transform.Parent)
         {
-            if (transform.GetComponent<SortingGroup>()?.Entry is { JoinedIndex: not DrawEntry.NOT_JOINED } group) return group.Members!;
+            if (transform.GetComponent<SortingGroup>()?.Entry is { JoinedIndex: not DrawEntry.NOT_JOINED } group)
+                return group.Members!;
         }
 
         return _worldList;

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>A texture that cameras and <see cref="ImmediateDrawing"/> draw into. It starts clear and keeps what it gets.</summary>
+/// <summary>A texture that cameras and <see cref="ImmediateDrawing"/> draw into. It keeps what it gets.</summary>
 public class RenderTexture : Texture
 {
     public RenderTexture() : this(256, 256) { }
 
     /// <param name="depth">Bits of depth, 0 or 16. Only kept: everything is drawn back to front.</param>
-    public RenderTexture(int width, int height, int depth = 0, TextureFormat format = TextureFormat.Rgba32) : base(width, height) =>
-        (Depth, Format) = (depth, format);
+    public RenderTexture(int width, int height, int depth = 0, TextureFormat format = TextureFormat.Rgba32)
+        : base(width, height) => (Depth, Format) = (depth, format);
 
     public int Depth { get; }
 

@@ -8,9 +8,10 @@ public sealed class Sprite : Object
     private Sprite(Texture2D texture, Rect rect, Vector2 pivot, float pixelsPerUnit, Vector4 border)
     {
         (Texture, Rect, PixelsPerUnit, Border) = (texture, rect, pixelsPerUnit, border);
-        Pivot = pivot * new Vector2(rect.Width, rect.Height);
-        UvRect = new Rect(rect.X / texture.Width, rect.Y / texture.Height, rect.Width / texture.Width, rect.Height / texture.Height);
-        Area = new Rect(-Pivot.X / pixelsPerUnit, -Pivot.Y / pixelsPerUnit, rect.Width / pixelsPerUnit, rect.Height / pixelsPerUnit);
+        Pivot = pivot * rect.Size;
+        var textureSize = new Vector2(texture.Width, texture.Height);
+        UvRect = new Rect(rect.Min / textureSize, rect.Size / textureSize);
+        Area = new Rect(-Pivot / pixelsPerUnit, rect.Size / pixelsPerUnit);
     }
 
     public Texture2D Texture { get; }
@@ -54,5 +55,6 @@ public sealed class Sprite : Object
     public static Sprite Create(Texture2D texture, float pixelsPerUnit = DEFAULT_PIXELS_PER_UNIT) =>
         Create(texture, new Rect(0, 0, texture.Width, texture.Height), new Vector2(0.5f), pixelsPerUnit);
 
-    private static Vector2[] CornersOf(Rect rect) => [rect.Min, new(rect.Min.X, rect.Max.Y), rect.Max, new(rect.Max.X, rect.Min.Y)];
+    private static Vector2[] CornersOf(Rect rect) =>
+        [rect.Min, new(rect.Min.X, rect.Max.Y), rect.Max, new(rect.Max.X, rect.Min.Y)];
 }

@@ -12,9 +12,10 @@ public sealed class Texture2D : Texture
     private ByteColor[]? _pixels;
 
     /// <summary>A readable texture, clear at first.</summary>
-    public Texture2D(int width, int height, bool hasMips = false, TextureFormat format = TextureFormat.Rgba32) : base(width, height)
+    public Texture2D(int width, int height, bool hasMips = false, TextureFormat format = TextureFormat.Rgba32)
+        : base(width, height)
     {
-        if (!Enum.IsDefined(format)) throw new ArgumentOutOfRangeException(nameof(format), $"There is no texture format {format}.");
+        if (!Enum.IsDefined(format)) throw new ArgumentOutOfRangeException(nameof(format), $"{format} is no texture format.");
         (MipCount, Format) = (hasMips ? Pixels.MipCount(width, height) : 1, format);
     }
 
@@ -28,7 +29,7 @@ public sealed class Texture2D : Texture
     /// <summary>The number of bytes that <see cref="GetRawData"/> gives and <see cref="LoadRawData"/> takes.</summary>
     public int RawDataLength => Pixels.Count(Width, Height, MipCount) * 4;
 
-    /// <summary>A picture of the given size in the game's eyes, painted when it is first needed, as sharp as the window.</summary>
+    /// <summary>A picture of this size to the game, painted when it is first needed, as sharp as the window.</summary>
     public static Texture2D FromSource(string name, int width, int height, IPixelSource source, bool isReadable = false)
     {
         var texture = new Texture2D(width, height) { Name = name, IsReadable = isReadable };
@@ -109,7 +110,7 @@ public sealed class Texture2D : Texture
         if (!keepReadable) _pixels = null;
     }
 
-    /// <summary>Shows what another texture shows, stretched to fit and copied on the card. It is not readable afterwards.</summary>
+    /// <summary>Shows what another texture shows, copied on the card. It is not readable afterwards.</summary>
     public void CopyFrom(Texture source)
     {
         ForgetSource();
@@ -120,7 +121,8 @@ public sealed class Texture2D : Texture
 
     internal override ByteColor[] ReadAll() => Picture is null ? _pixels ?? base.ReadAll() : Readable();
 
-    private static void CopyBlock(ReadOnlySpan<ByteColor> from, int fromWidth, IntRect block, Span<ByteColor> to, int toWidth, int x, int y)
+    private static void CopyBlock(
+        ReadOnlySpan<ByteColor> from, int fromWidth, IntRect block, Span<ByteColor> to, int toWidth, int x, int y)
     {
         for (int row = 0; row < block.Height; row++)
             from.Slice((block.Y + row) * fromWidth + block.X, block.Width).CopyTo(to[((y + row) * toWidth + x)..]);

@@ -1,0 +1,83 @@
+namespace Support;
+
+/// <summary>A graphics card that draws nothing and remembers what it was asked, for <see cref="GameSetup.Graphics"/>.</summary>
+public sealed class RecordingGraphics : IGraphicsDevice
+{
+    private int _lastTexture;
+
+    public int TextureSlots { get; init; } = BatchTextures.CAPACITY;
+
+    /// <summary>Off, drawing and clearing leave no record, and so allocate nothing.</summary>
+    public bool IsRecording { get; set; } = true;
+
+    /// <summary>The textures that are on it now, by number.</summary>
+    public Dictionary<int, RecordedTexture> Textures { get; } = [];
+
+    /// <summary>Every quad since <see cref="Forget"/>, back to front.</summary>
+    public List<RecordedQuad> Quads { get; } = [];
+
+    public List<(int Target, IntRect Area, ByteColor Color)> Clears { get; } = [];
+
+    public int BatchCount { get; private set; }
+
+    public void Forget()
+    {
+        Quads.Clear();
+        Clears.Clear();
+        BatchCount = 0;
+    }
+
+    public int CreateTexture(int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels)
+    {
+        ByteColor[] levels = pixels.IsEmpty ? new ByteColor[width * height] : [.. pixels];
+        Textures[++_lastTexture] = new RecordedTexture(width, height, levels);
+        return _lastTexture;
+    }
+
+    public void UpdateTexture(int texture, ReadOnlySpan<ByteColor> pixels) =>
+        Textures[texture] = Textures[texture] with { Levels = [.. pixels] };
+
+    public void SetSampling(int texture, FilterMode filter, TextureWrap wrapU, TextureWrap wrapV) =>
+        Assert.Contains(texture, Textures);
+
+    public void ReadTexture(int texture, Span<ByteColor> pixels) =>
+        Textures[texture].Levels.AsSpan(0, pixels.Length).CopyTo(pixels);
+
+    public void DeleteTexture(int texture) => Assert.True(Textures.Remove(texture), $"Texture {texture} is not on the card.");
+
+    public void Clear(int target, IntRect area, ByteColor color)
+    {
+        if (IsRecording) Clears.Add((target, area, color));
+    }
+
+    public void Draw(in DrawPass pass, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
+    {
+        BatchCount += batches.Length;
+        if (!IsRecording) return;
+        foreach (Batch batch in batches)
+        {
+            for (int quad = batch.FirstQuad; quad < batch.FirstQuad + batch.QuadCount; quad++)
+            {
+                Vertex[] corners = [.. vertices.Slice(quad * 4, 4)];
+                RecordedTexture texture = Textures[batch.Textures[(int)corners[0].Slot]];
+                Quads.Add(new RecordedQuad(pass, corners, texture, batch.Blend, batch.Shading));
+            }
+        }
+    }
+}
+
+/// <param name="Levels">The premultiplied pixels of all mip levels, largest first.</param>
+public sealed record RecordedTexture(int Width, int Height, ByteColor[] Levels);
+
+public sealed record RecordedQuad(DrawPass Pass, Vertex[] Corners, RecordedTexture Texture, BlendMode Blend, Shading Shading)
+{
+    public ByteColor Color => Corners[0].Color;
+
+    /// <summary>The rectangle around its corners.</summary>
+    public Rect Area => Around(Corners.Select(corner => corner.Position.XY()));
+
+    public Rect UvArea => Around(Corners.Select(corner => corner.Uv));
+
+    private static Rect Around(IEnumerable<Vector2> points) =>
+        Rect.FromCorners(points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
+}
