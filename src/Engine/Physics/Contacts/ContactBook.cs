@@ -1,0 +1,81 @@
+namespace Engine;
+
+/// <summary>The pairs of one kind, solid or trigger: compares each step's with those before and reports the difference.</summary>
+internal sealed class ContactBook(bool isTrigger)
+{
+    private readonly Dictionary<(int, int), ContactPair> _byKey = [];
+    private readonly List<ContactPair> _ended = [];
+    private readonly Stack<ContactPair> _spare = [];
+    private readonly ContactHerald _herald = new(isTrigger);
+
+    /// <summary>Oldest first.</summary>
+    public List<ContactPair> Pairs { get; } = [];
+
+    /// <summary>Notes that the present step has found the two together.</summary>
+    public ContactPair Note(Collider2D a, Collider2D b, out bool isFirstThisStep)
+    {
+        var key = ContactPair.KeyOf(a, b);
+        if (!_byKey.TryGetValue(key, out var pair) || pair.IsInterrupted)
+        {
+            pair = _spare.TryPop(out var spare) ? spare : new ContactPair();
+            (pair.A, pair.B, pair.IsCurrent, pair.IsInterrupted, pair.HasBegun) = (a, b, false, false, false);
+            _byKey[key] = pair;
+            Pairs.Add(pair);
+        }
+        (pair.BodyA, pair.BodyB) = (pair.A.AttachedBody, pair.B.AttachedBody);
+        isFirstThisStep = !pair.IsCurrent;
+        pair.IsCurrent = true;
+        return pair;
+    }
+
+    /// <summary>Ends the contacts of a collider or a body; they are reported after the next step.</summary>
+    public void Interrupt(Component party)
+    {
+        foreach (var pair in Pairs)
+        {
+            pair.IsInterrupted |= ReferenceEquals(pair.A, party) || ReferenceEquals(pair.B, party)
+                || ReferenceEquals(pair.BodyA, party) || ReferenceEquals(pair.BodyB, party);
+        }
+    }
+
+    /// <summary>Takes out what the step has not found again. Done before any hook runs, for hooks interrupt contacts.</summary>
+    public void CloseStep()
+    {
+        var kept = 0;
+        for (var i = 0; i < Pairs.Count; i++)
+        {
+            var pair = Pairs[i];
+            if (pair.IsCurrent && !pair.IsInterrupted)
+            {
+                Pairs[kept++] = pair;
+                continue;
+            }
+            var key = ContactPair.KeyOf(pair.A, pair.B);
+            if (_byKey.GetValueOrDefault(key) == pair) _byKey.Remove(key);
+            _ended.Add(pair);
+        }
+        Pairs.RemoveRange(kept, Pairs.Count - kept);
+    }
+
+    public void ReportEnds()
+    {
+        foreach (var pair in _ended)
+        {
+            if (pair.HasBegun) _herald.Tell(pair, ContactPhase.Ended);
+            (pair.A, pair.B, pair.BodyA, pair.BodyB) = (null!, null!, null, null);
+            _spare.Push(pair);
+        }
+        _ended.Clear();
+    }
+
+    public void ReportTouches()
+    {
+        foreach (var pair in Pairs)
+        {
+            if (pair.IsInterrupted) continue;
+            var phase = pair.HasBegun ? ContactPhase.Lasts : ContactPhase.Began;
+            pair.HasBegun = true;
+            _herald.Tell(pair, phase);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>Calls the contact hooks on both sides of a pair.</summary>
+internal sealed class ContactHerald(bool isTrigger)
+{
+    private readonly List<Behaviour> _listeners = [];
+
+    public void Tell(ContactPair pair, ContactPhase phase)
+    {
+        // The surface goes first: water and trampolines decide what the falling thing does when it hears of them.
+        if (pair.BodyA is { IsDynamic: true } && pair.BodyB is not { IsDynamic: true })
+        {
+            TellSide(pair.BodyB, phase, pair.SeenFromB);
+            TellSide(pair.BodyA, phase, pair.SeenFromA);
+        }
+        else
+        {
+            TellSide(pair.BodyA, phase, pair.SeenFromA);
+            TellSide(pair.BodyB, phase, pair.SeenFromB);
+        }
+    }
+
+    private void TellSide(Rigidbody2D? body, ContactPhase phase, in Contact2D contact)
+    {
+        var owner = contact.OwnCollider.GameObject;
+        TellObject(owner, phase, contact);
+        if (body is not null && !ReferenceEquals(body.GameObject, owner)) TellObject(body.GameObject, phase, contact);
+    }
+
+    private void TellObject(GameObject target, ContactPhase phase, in Contact2D contact)
+    {
+        target.GetComponents(_listeners);
+        foreach (var listener in _listeners)
+        {
+            if (listener == null || (phase != ContactPhase.Ended && contact.Collider == null)) continue;
+            try
+            {
+                listener.Hear(phase, isTrigger, contact);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, listener);
+            }
+        }
+        _listeners.Clear();
+    }
+}

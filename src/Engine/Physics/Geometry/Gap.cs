@@ -1,0 +1,87 @@
+namespace Engine;
+
+/// <summary>The space between two shapes: negative if they overlap. The normal leads from the first to the second.</summary>
+internal readonly record struct Gap(float Distance, Vector2 Normal)
+{
+    /// <summary>Shapes nearer than this count as overlapping, so that rounding can't part what lies edge to edge.</summary>
+    public const float Tolerance = 1e-5f;
+
+    private const float FLAT = 1e-4f;
+
+    public bool IsClosed => Distance <= Tolerance;
+
+    public static Gap Between(in Convex a, in Convex b)
+    {
+        var cores = new Gap(float.MinValue, Vector2.UnitY);
+        WidenAcrossEdges(a, b, 1, ref cores);
+        WidenAcrossEdges(b, a, -1, ref cores);
+
+        // Apart, the nearest points may be two corners, and no edge's normal leads from one to the other.
+        if (cores.Distance > 0 || a.Corners.Length + b.Corners.Length == 2)
+        {
+            var fromA = ShortestWay(a, b);
+            var fromB = ShortestWay(b, a);
+            var way = fromA.LengthSquared() <= fromB.LengthSquared() ? fromA : -fromB;
+            var length = way.Length();
+            cores = new Gap(length, length > MathF.Max(cores.Distance, 0) + Tolerance ? way / length : cores.Normal);
+        }
+        return cores with { Distance = cores.Distance - a.Radius - b.Radius };
+    }
+
+    /// <summary>The point of <paramref name="b"/> that faces <paramref name="a"/>; of two flat sides, their common middle.</summary>
+    public static Vector2 FacingPoint(in Convex a, in Convex b, Vector2 normal)
+    {
+        var origin = b.Corners[0];
+        var sideways = Planar.RightOf(normal);
+        var (fromA, toA) = FrontOf(a, origin, normal, sideways);
+        var (fromB, toB) = FrontOf(b, origin, -normal, sideways);
+        var middle = Math.Clamp((MathF.Max(fromA, fromB) + MathF.Min(toA, toB)) / 2, fromB, toB);
+        return origin + sideways * middle - normal * (b.Reach(origin, -normal) + b.Radius);
+    }
+
+    private static void WidenAcrossEdges(in Convex shape, in Convex other, float sign, ref Gap widest)
+    {
+        var corners = shape.Corners;
+        if (corners.Length == 1) return;
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var along = Vector2.Normalize(shape.After(i) - corners[i]);
+            Widen(other, corners[i], Planar.RightOf(along), sign, ref widest);
+            if (corners.Length == 2) Widen(other, corners[i], -along, sign, ref widest); // a line also has two ends
+        }
+    }
+
+    private static void Widen(in Convex other, Vector2 corner, Vector2 outwards, float sign, ref Gap widest)
+    {
+        var distance = -other.Reach(corner, -outwards);
+        if (distance > widest.Distance) widest = new Gap(distance, outwards * sign);
+    }
+
+    private static Vector2 ShortestWay(in Convex fromCorners, in Convex toEdges)
+    {
+        var shortest = new Vector2(float.PositiveInfinity);
+        foreach (var corner in fromCorners.Corners)
+        {
+            for (var i = 0; i < toEdges.Corners.Length; i++)
+            {
+                var way = Planar.NearestOnSegment(Vector2.Zero, toEdges.Corners[i] - corner, toEdges.After(i) - corner);
+                if (way.LengthSquared() < shortest.LengthSquared()) shortest = way;
+            }
+        }
+        return shortest;
+    }
+
+    /// <summary>The sideways span of the corners that reach farthest forwards.</summary>
+    private static (float From, float To) FrontOf(in Convex shape, Vector2 origin, Vector2 forwards, Vector2 sideways)
+    {
+        var reach = shape.Reach(origin, forwards);
+        var (from, to) = (float.MaxValue, float.MinValue);
+        foreach (var corner in shape.Corners)
+        {
+            if (Vector2.Dot(corner - origin, forwards) < reach - FLAT) continue;
+            var place = Vector2.Dot(corner - origin, sideways);
+            (from, to) = (MathF.Min(from, place), MathF.Max(to, place));
+        }
+        return (from, to);
+    }
+}

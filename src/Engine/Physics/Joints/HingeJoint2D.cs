@@ -1,0 +1,47 @@
+using nkast.Aether.Physics2D.Dynamics;
+using nkast.Aether.Physics2D.Dynamics.Joints;
+
+namespace Engine;
+
+/// <summary>A pin that a sign swings on, or a link of a chain. Angles are in degrees, counter-clockwise.</summary>
+public class HingeJoint2D : AnchoredJoint2D
+{
+    [Saved] private bool _useMotor, _useLimits;
+    [Saved] private float _motorSpeed, _maxMotorTorque = 10000, _lowerAngle, _upperAngle = 359;
+
+    private float _restAngle;
+
+    public bool UseMotor { get => _useMotor; set => Retune(ref _useMotor, value); }
+
+    /// <summary>Degrees a second.</summary>
+    public float MotorSpeed { get => _motorSpeed; set => Retune(ref _motorSpeed, value); }
+
+    public float MaxMotorTorque { get => _maxMotorTorque; set => Retune(ref _maxMotorTorque, value); }
+
+    /// <summary>The limits count from how the bodies stood when the joint took hold.</summary>
+    public bool UseLimits { get => _useLimits; set => Retune(ref _useLimits, value); }
+
+    public float LowerAngle { get => _lowerAngle; set => Retune(ref _lowerAngle, value); }
+
+    public float UpperAngle { get => _upperAngle; set => Retune(ref _upperAngle, value); }
+
+    internal override void Measure(Body own, Body other)
+    {
+        base.Measure(own, other);
+        _restAngle = own.Rotation - other.Rotation;
+    }
+
+    internal override Joint Create(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) =>
+        new RevoluteJoint(other, own, otherAnchor.ToSolver(), ownAnchor.ToSolver()) { ReferenceAngle = _restAngle };
+
+    internal override void Tune(Joint joint)
+    {
+        var hinge = (RevoluteJoint)joint;
+        hinge.MotorEnabled = _useMotor;
+        hinge.MotorSpeed = float.DegreesToRadians(_motorSpeed);
+        hinge.MaxMotorTorque = _maxMotorTorque;
+        hinge.LimitEnabled = _useLimits;
+        var (lower, upper) = (float.DegreesToRadians(_lowerAngle), float.DegreesToRadians(_upperAngle));
+        hinge.SetLimits(MathF.Min(lower, upper), MathF.Max(lower, upper));
+    }
+}

@@ -1,0 +1,47 @@
+using nkast.Aether.Physics2D.Dynamics;
+using nkast.Aether.Physics2D.Dynamics.Joints;
+
+namespace Engine;
+
+/// <summary>A spring that draws a point of its body towards a point of the world.</summary>
+public class TargetJoint2D : Joint2D
+{
+    [Saved] private Vector2 _anchor, _target;
+    [Saved] private bool _autoConfigureTarget = true;
+    [Saved] private float _maxForce = 1000, _dampingRatio = 1, _frequency = 5;
+
+    /// <summary>In its own object's space.</summary>
+    public Vector2 Anchor { get => _anchor; set => Reconnect(ref _anchor, value); }
+
+    public Vector2 Target { get => _target; set => Retune(ref _target, value); }
+
+    /// <summary>On, the target is put where the anchor lies when the joint takes hold.</summary>
+    public bool AutoConfigureTarget { get => _autoConfigureTarget; set => Reconnect(ref _autoConfigureTarget, value); }
+
+    public float MaxForce { get => _maxForce; set => Retune(ref _maxForce, MathF.Max(value, 0)); }
+
+    /// <summary>At 0 it swings on; at 1 it just doesn't overshoot.</summary>
+    public float DampingRatio { get => _dampingRatio; set => Retune(ref _dampingRatio, MathF.Max(value, 0)); }
+
+    /// <summary>Swings a second: the higher, the stiffer.</summary>
+    public float Frequency { get => _frequency; set => Retune(ref _frequency, MathF.Max(value, 0)); }
+
+    internal override Rigidbody2D? Partner => null;
+
+    internal override void Measure(Body own, Body other)
+    {
+        if (_autoConfigureTarget) _target = ToWorld(_anchor);
+    }
+
+    internal override (Vector2 Own, Vector2 Other) FindAnchors() => (ToWorld(_anchor), Vector2.Zero);
+
+    internal override Joint Create(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) =>
+        new FixedMouseJoint(own, own.GetWorldPoint(ownAnchor.ToSolver()));
+
+    internal override void Tune(Joint joint)
+    {
+        var spring = (FixedMouseJoint)joint;
+        spring.WorldAnchorB = _target.ToSolver();
+        (spring.MaxForce, spring.DampingRatio, spring.Frequency) = (_maxForce, _dampingRatio, _frequency);
+    }
+}

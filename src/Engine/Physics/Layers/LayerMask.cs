@@ -1,0 +1,48 @@
+namespace Engine;
+
+/// <summary>A set of layers, one bit each.</summary>
+public struct LayerMask(int value) : IEquatable<LayerMask>
+{
+    [Saved] private int _value = value;
+
+    public static LayerMask Nothing => default;
+
+    public static LayerMask Everything => ~0;
+
+    /// <summary>What a query looks at unless it is told otherwise: all but "Ignore Raycast".</summary>
+    public static LayerMask Default => ~Of(LayerTable.IgnoreRaycast);
+
+    public int Value { readonly get => _value; set => _value = value; }
+
+    /// <summary>The set of the given layers; a number that is no layer adds nothing.</summary>
+    public static LayerMask Of(params ReadOnlySpan<int> layers)
+    {
+        var bits = 0;
+        foreach (var layer in layers) bits |= BitOf(layer);
+        return bits;
+    }
+
+    /// <summary>The set of the named layers; an unknown name adds nothing.</summary>
+    public static LayerMask Named(params ReadOnlySpan<string> names)
+    {
+        var bits = 0;
+        foreach (var name in names) bits |= BitOf(LayerTable.NumberOf(name));
+        return bits;
+    }
+
+    public static implicit operator int(LayerMask mask) => mask._value;
+
+    public static implicit operator LayerMask(int value) => new(value);
+
+    public readonly bool Contains(int layer) => (_value & BitOf(layer)) != 0;
+
+    public readonly bool Equals(LayerMask other) => _value == other._value;
+
+    public override readonly bool Equals(object? obj) => obj is LayerMask other && Equals(other);
+
+    public override readonly int GetHashCode() => _value;
+
+    public override readonly string ToString() => $"0x{_value:x8}";
+
+    private static int BitOf(int layer) => layer is >= 0 and < LayerTable.Count ? 1 << layer : 0;
+}

@@ -1,0 +1,145 @@
+namespace Engine.Tests.Physics;
+
+public class BodyTests : PhysicsTest
+{
+    [Theory]
+    [InlineData(true, BodyType2D.Static)]
+    [InlineData(false, BodyType2D.Static)]
+    [InlineData(true, BodyType2D.Kinematic)]
+    [InlineData(false, BodyType2D.Kinematic)]
+    public void SmallFastThingsStayInsideThinWalls(bool isRound, BodyType2D walls)
+    {
+        var rink = Place("rink", 0, 0).AddComponent<EdgeCollider2D>();
+        rink.Points = [new(-3, -2), new(3, -2), new(3, 2), new(-3, 2), new(-3, -2)];
+        WithBody(rink, walls);
+        var puck = isRound ? Ball(0, 0, 0.03f) : WithBody(Box("puck", 0, 0, 0.05f, 0.1f));
+        (puck.SharedMaterial, puck.FreezeRotation) = (new PhysicsMaterial2D { Bounciness = 1, Friction = 0 }, true);
+
+        for (var shot = 0; shot < 200; shot++)
+        {
+            puck.Velocity = new Vector2(MathF.Cos(shot), MathF.Sin(shot)) * 110;
+            Tick(2);
+            Assert.True(MathF.Abs(At(puck).X) < 3 && MathF.Abs(At(puck).Y) < 2, $"Shot {shot} ended at {At(puck)}.");
+        }
+    }
+
+    [Fact]
+    public void AContinuousBodyDoesNotPassThroughADynamicOne()
+    {
+        var (bullet, board) = (Ball(-5, 0, 0.03f), WithBody(Box("board", 0, 0, 0.05f, 4)));
+        (bullet.CollisionDetection, bullet.Velocity, board.Mass) = (CollisionDetection2D.Continuous, new Vector2(110, 0), 100);
+        Tick(5);
+        Assert.True(At(bullet).X < At(board).X);
+    }
+
+    [Fact]
+    public void ABouncyBallComesBackUpAndReportsEachBounce()
+    {
+        Floor();
+        var ball = Ball(0, 2.25f);
+        ball.GetComponent<Collider2D>().SharedMaterial = new PhysicsMaterial2D { Bounciness = 0.8f };
+        Contact2D first = default;
+        Listen(ball).OnTouched = contact => first = contact;
+        Tick(34);
+
+        Assert.Equal(0.25f + 2 * 0.64f, At(ball).Y, 0.1f);
+        Assert.Equal(["ball touched floor", "ball untouched floor"], Heard);
+        AssertNear(Vector2.Zero, first.Point, 0.02f);
+        AssertNear(Vector2.UnitY, first.Normal);
+        AssertNear(new Vector2(0, 6.3f), first.RelativeVelocity, 0.2f);
+    }
+
+    [Theory]
+    [InlineData("moved")]
+    [InlineData("narrowed")]
+    [InlineData("switched off")]
+    [InlineData("destroyed")]
+    [InlineData("picked up")]
+    [InlineData("ignored")]
+    [InlineData("put on another layer")]
+    [InlineData("made a trigger")]
+    [InlineData("scaled to nothing")]
+    public void ASleeperFallsWhenWhatItLiesOnIs(string change)
+    {
+        var (table, ball) = (Box("table", 0, 0, 4, 1), Ball(1.5f, 0.8f));
+        if (change == "picked up") WithBody(table, BodyType2D.Kinematic);
+        Pass(2);
+        Assert.True(ball.IsAsleep);
+
+        switch (change)
+        {
+            case "moved": table.Transform.Position = new Vector3(-9, 0, 0); break;
+            case "narrowed": table.Size = Vector2.One; break;
+            case "switched off": table.IsEnabled = false; break;
+            case "destroyed": Object.Destroy(table.GameObject); break;
+            case "picked up": table.AttachedBody!.IsSimulated = false; break;
+            case "ignored": Physics2D.IgnoreCollision(table, ball.GetComponent<Collider2D>()); break;
+            case "put on another layer": table.GameObject.Layer = LayerTable.ObjectWithSelf; break;
+            case "made a trigger": table.IsTrigger = true; break;
+            case "scaled to nothing": table.Transform.LocalScale = Vector3.Zero; break;
+        }
+        Pass(1);
+        Assert.True(At(ball).Y < -2);
+    }
+
+    [Fact]
+    public void MassDragAndConstraintsShapeTheMotion()
+    {
+        var body = WithBody(Box("box", 0, 0, 2, 3));
+        (body.GravityScale, body.AngularDrag, body.UseAutoMass) = (0, 0, true);
+        Tick();
+        Assert.Equal(6, body.Mass, 0.001f);
+
+        (body.UseAutoMass, body.Mass, body.Constraints) = (false, 12, Constraints2D.FreezeY);
+        body.AddForce(new Vector2(24, 24), ForceMode2D.Impulse);
+        body.AddTorque(13, ForceMode2D.Impulse); // its inertia is 12 × (2² + 3²) ÷ 12
+        Tick(30);
+        AssertNear(new Vector2(2, 0), At(body));
+        Assert.Equal(float.RadiansToDegrees(1), body.Transform.EulerAngles.Z, 0.1f);
+
+        body.LinearDrag = 1;
+        Tick(30);
+        Assert.Equal(2 / MathF.E, body.Velocity.X, 0.02f);
+    }
+
+    [Fact]
+    public void ABodyUnderAMirroredParentIsSeenToRollTheWayItGoes()
+    {
+        Floor();
+        var (parent, ball) = (Place("parent", 0, 0).Transform, Ball(0, 0.26f));
+        parent.LocalScale = new Vector3(-1, 1, 0);
+        ball.Transform.SetParent(parent, keepWorld: false);
+        ball.Velocity = new Vector2(0.5f, 0);
+        Tick(15);
+        Assert.True(ball.Transform.ToWorld(Vector3.UnitY).X > At(ball).X + 0.3f);
+    }
+
+    [Fact]
+    public void ThingsThatGrowFromNothingOrAreHollowRestOnTheFloor()
+    {
+        Floor();
+        var speck = WithBody(Box("speck", -5, 1));
+        speck.Transform.LocalScale = Vector3.Zero;
+        var cup = Place("cup", 0, 0.1f).AddComponent<PolygonCollider2D>();
+        cup.Points = [new(-1, 0), new(1, 0), new(1, 2), new(0.8f, 2), new(0.8f, 0.2f), new(-0.8f, 0.2f), new(-0.8f, 2), new(-1, 2)];
+        WithBody(cup);
+        var pill = WithBody(Place("pill", 0, 3).AddComponent<CapsuleCollider2D>());
+        Pass(3);
+
+        Assert.Equal(0, At(speck).Y, 0.03f);
+        Assert.Equal(0.2f, pill.GetComponent<Collider2D>().Bounds.Min.Y, 0.05f);
+    }
+
+    [Fact]
+    public void ACloneKeepsSettingsButNotMotionAndMayStartAsleep()
+    {
+        var ball = Ball(0, 5, 0.7f);
+        (ball.SleepMode, ball.Mass, ball.Velocity) = (SleepMode2D.StartAsleep, 3, Vector2.One);
+        var copy = Object.Clone(ball.GameObject).GetComponent<Rigidbody2D>();
+        Object.DestroyNow(ball.GameObject);
+        Tick(5);
+
+        Assert.Equal((3, 0.7f), (copy.Mass, copy.GetComponent<CircleCollider2D>().Radius));
+        Assert.Equal(new Vector2(0, 5), At(copy));
+    }
+}

@@ -1,0 +1,114 @@
+namespace Engine.Tests.Physics;
+
+public class ContactTests : PhysicsTest
+{
+    private static readonly Dictionary<string, Action<GameObject>> Changes = new()
+    {
+        ["move"] = thing => thing.Transform.Position = new Vector3(70, 9, 0),
+        ["re-parent"] = thing => thing.Transform.SetParent(Ball(90, 0).Transform),
+        ["deactivate"] = thing => thing.IsActiveSelf = false,
+        ["destroy"] = thing => Object.Destroy(thing),
+        ["destroy now"] = thing => Object.DestroyNow(thing),
+        ["remove body"] = thing => Object.DestroyNow(thing.GetComponent<Rigidbody2D>()),
+        ["remove collider"] = thing => Object.DestroyNow(thing.GetComponent<Collider2D>()),
+        ["stop simulating"] = thing => thing.GetComponent<Rigidbody2D>().IsSimulated = false,
+        ["make static"] = thing => thing.GetComponent<Rigidbody2D>().BodyType = BodyType2D.Static,
+        ["change layer"] = thing => thing.Layer = LayerTable.ObjectWithSelf,
+        ["clone"] = thing => Object.Clone(thing).Transform.Position = new Vector3(70, 9, 0),
+    };
+
+    public static TheoryData<string> ChangeNames => [.. Changes.Keys];
+
+    [Theory]
+    [MemberData(nameof(ChangeNames))]
+    public void AHookMayChangeAnythingAndEveryBeginningStillHasItsEnd(string change)
+    {
+        var (floor, water) = (Floor(), Box("water", 0, 0, 4, 1, trigger: true));
+        var (solid, wet, bystander) = (Ball(-9, 1), Ball(0, 1), Ball(9, 1));
+        (solid.Name, wet.Name) = ("solid", "wet");
+        solid.GameObject.AddComponent<HingeJoint2D>().ConnectedBody = WithBody(Place("tail", -9, 2).Transform);
+        Listen(floor);
+        Listen(water);
+        Listen(solid).OnTouched = _ => Changes[change](solid.GameObject);
+        Listen(wet).OnEntered = () => Changes[change](wet.GameObject);
+        Pass(1.5f);
+        AssertNear(new Vector2(9, 0.25f), At(bystander), 0.02f);
+
+        Object.DestroyNow(solid.GameObject);
+        Object.DestroyNow(wet.GameObject);
+        Tick();
+        Assert.Equal(["floor touched solid", "floor untouched solid"], Heard.Where(line => line.EndsWith(" solid")).Take(2));
+        Assert.Equal(["water entered wet", "water left wet"], Heard.Where(line => line.StartsWith("water")));
+    }
+
+    [Fact]
+    public void AHookThatThrowsKeepsNobodyElseFromHearing()
+    {
+        Listen(Floor()).OnTouched = _ => throw new InvalidOperationException("Out of order");
+        Listen(Ball(0, 0.3f));
+        ExpectError("Out of order");
+        Tick(10);
+        Assert.Contains("ball touched floor", Heard);
+    }
+
+    [Fact]
+    public void HooksReachTheCollidersObjectAndTheBodysEvenWhenDisabled()
+    {
+        Floor();
+        var (body, foot) = (WithBody(Place("body", 0, 1).Transform), Box("foot", 0, 0.52f));
+        foot.Transform.SetParent(body.Transform);
+        Listen(body).IsEnabled = false;
+        var listener = Listen(foot);
+        Pass(2);
+        var steps = listener.Steps;
+        Tick(3);
+
+        Assert.Equal(["foot touched floor", "body touched floor"], Heard);
+        Assert.Equal(6, listener.Steps - steps);
+    }
+
+    [Theory]
+    [InlineData(null, false)]
+    [InlineData(BodyType2D.Static, true)]
+    [InlineData(BodyType2D.Kinematic, true)]
+    public void TriggersReportMovesByTransformIfOneSideHasABody(BodyType2D? type, bool reports)
+    {
+        var (zone, prop) = (Box("zone", 0, 0, trigger: true), Box("prop", 5, 0, trigger: true));
+        if (type != null) WithBody(prop, type.Value);
+        var listener = Listen(zone);
+        foreach (var x in new[] { 5, 0.9f, 0.2f, 1.1f })
+        {
+            prop.Transform.Position = new Vector3(x, 0, 0);
+            Tick();
+        }
+        Assert.Equal(reports ? ["zone entered prop", "zone left prop"] : [], Heard);
+        Assert.Equal(reports ? 3 : 0, listener.Steps);
+    }
+
+    [Theory]
+    [InlineData(false, "ball untouched table", "ball touched table")]
+    [InlineData(true, "ball left table", "ball entered table")]
+    public void OnlySwitchingOffAndOnRenewsAContactThatLasts(bool trigger, string end, string beginning)
+    {
+        var (table, ball) = (Box("table", 0, 0, trigger: trigger), Ball(0, 0.74f));
+        ball.GravityScale = trigger ? 0 : 1;
+        Listen(ball);
+        Pass(2);
+        Heard.Clear();
+
+        ball.Transform.LocalScale = new Vector3(3);
+        Assert.Equal(1.5f, ball.GetComponent<Collider2D>().Bounds.Size.X, 0.001f);
+        ball.Transform.LocalScale = Vector3.One;
+        Tick();
+        Assert.True(ball.IsAsleep);
+
+        ball.GameObject.Layer = LayerTable.ObjectInteractive;
+        Tick(2);
+        Assert.Empty(Heard);
+
+        table.IsEnabled = false;
+        table.IsEnabled = true;
+        Tick(2);
+        Assert.Equal([end, beginning], Heard);
+    }
+}

@@ -1,0 +1,105 @@
+namespace Engine.Tests.Physics;
+
+/// <summary>The game's central act: a thing is let go, falls onto the one surface chosen for it, and stays there.</summary>
+public class DropTests : PhysicsTest
+{
+    private readonly BoxCollider2D _foot;
+    private readonly Rigidbody2D _item;
+
+    public DropTests()
+    {
+        _foot = Box("item", 0, 5, 0.05f, 0.1f);
+        _foot.GameObject.Layer = LayerTable.ObjectInteractive;
+        _foot.Offset = new Vector2(0, -0.45f);
+        _foot.GameObject.AddComponent<BoxCollider2D>().IsTrigger = true;
+        _item = WithBody(_foot);
+        (_item.GravityScale, _item.FreezeRotation, _item.CollisionDetection) = (2, true, CollisionDetection2D.Continuous);
+        Listen(_item).OnTouched = Land;
+    }
+
+    [Fact]
+    public void ItFallsPastIgnoredSurfacesAndStaysWhereTheHookPutsIt()
+    {
+        var (shelf, table) = (Floor("shelf", 3), Box("table", 0, 1, 4, 0.2f));
+        table.EdgeRadius = 0.05f;
+        Listen(table);
+        Floor();
+
+        _foot.Cast(-Vector2.UnitY, Hits, filter: QueryFilter.MetBy(_foot, triggers: false));
+        Assert.Equal(["shelf", "table", "floor"], HitNames);
+        Physics2D.IgnoreCollision(_foot, shelf);
+        Pass(2);
+
+        Assert.Equal(
+            ["table touched item", "item touched table", "table untouched item", "item untouched table"],
+            Heard.Where(line => line.Contains("touched")));
+        AssertNear(new Vector2(0, 1.65f), At(_item), 1e-5f);
+        Assert.True(_foot.IsTouching(table));
+        Assert.True(Physics2D.IsCollisionIgnored(shelf, _foot));
+    }
+
+    [Fact]
+    public void ItLandsAgainEachTimeItIsLetGoEvenWithoutBeingLifted()
+    {
+        Floor();
+        foreach (var height in new[] { 0.5f, 0.5f, 0.51f, 4, 0.48f, 0.5f })
+        {
+            _item.IsSimulated = false;
+            _item.Transform.SetParent(null);
+            _item.Transform.Position = new Vector3(1, height, 0);
+            Tick();
+            (_item.IsSimulated, _item.BodyType) = (true, BodyType2D.Dynamic);
+            Assert.False(_item.IsAsleep);
+            Pass(1);
+
+            Assert.Equal(BodyType2D.Kinematic, _item.BodyType);
+            AssertNear(new Vector2(1, 0.5f), At(_item), 1e-5f);
+        }
+    }
+
+    [Fact]
+    public void ALandedThingThatIsToldToFallAtOnceLandsOnceMore()
+    {
+        Floor();
+        var landings = 0;
+        _item.GetComponent<ContactListener>().OnTouched += _ => _item.BodyType = ++landings < 3 ? BodyType2D.Dynamic : _item.BodyType;
+        Pass(2);
+        Assert.Equal((3, BodyType2D.Kinematic), (landings, _item.BodyType));
+    }
+
+    [Fact]
+    public void ItLandsOnOnlyOneOfTwoSurfacesAtTheSameHeight()
+    {
+        Floor("left");
+        Floor("right");
+        Pass(2);
+        Assert.Single(Heard, line => line.StartsWith("item touched"));
+    }
+
+    [Fact]
+    public void AThrowIsAForceThatLastsOneStep()
+    {
+        _item.AddForce(new Vector2(300, 400));
+        _item.BodyType = BodyType2D.Dynamic;
+        Tick();
+        AssertNear(new Vector2(300 / 60f, 400 / 60f - 2 * 9.81f / 30), _item.Velocity);
+    }
+
+    [Fact]
+    public void ItRidesOnTheSurfaceThatItLandedOn()
+    {
+        var cart = WithBody(Box("cart", 0, 0, 4, 1), BodyType2D.Kinematic);
+        Pass(1);
+        cart.Velocity = Vector2.UnitX;
+        Tick(30);
+        AssertNear(new Vector2(1, 1), At(_item));
+    }
+
+    private void Land(Contact2D contact)
+    {
+        var top = contact.Collider.Bounds.Max.Y + ((contact.Collider as BoxCollider2D)?.EdgeRadius ?? 0);
+        _item.Transform.SetParent(contact.Transform);
+        _item.Transform.Position += new Vector3(0, top - _foot.Bounds.Min.Y, 0);
+        (_item.BodyType, _item.Velocity) = (BodyType2D.Kinematic, Vector2.Zero);
+    }
+}

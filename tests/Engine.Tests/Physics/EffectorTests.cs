@@ -1,0 +1,50 @@
+namespace Engine.Tests.Physics;
+
+public class EffectorTests : PhysicsTest
+{
+    [Fact]
+    public void AWindPushesOnlyTheDynamicBodiesOfItsLayers()
+    {
+        var wind = Add<AreaEffector2D>(Box("wind", 0, 0, 50, 50, trigger: true));
+        wind.Transform.EulerAngles = new Vector3(0, 0, 60);
+        (wind.ForceAngle, wind.ForceMagnitude, wind.ColliderMask) = (30, 11.81f, LayerMask.Of(LayerTable.Default));
+        var (leaf, stone, post) = (Ball(0, 0), Ball(2, 0), Ball(4, 0));
+        (stone.GameObject.Layer, post.BodyType) = (LayerTable.ObjectInteractive, BodyType2D.Kinematic);
+        Tick(30);
+
+        AssertNear(new Vector2(0, 2), leaf.Velocity, 0.25f);
+        AssertNear(Physics2D.Gravity, stone.Velocity);
+        Assert.Equal(new Vector2(4, 0), At(post));
+    }
+
+    [Fact]
+    public void AThingJumpsUpThroughAPlatformAndLandsOnIt()
+    {
+        Add<PlatformEffector2D>(Box("shelf", 0, 2, 4, 0.5f));
+        var ball = Ball(0, 0);
+        Listen(ball);
+        ball.Velocity = new Vector2(0, 8);
+        Pass(3);
+
+        Assert.Equal(2.5f, At(ball).Y, 0.02f);
+        Assert.Equal(["ball touched shelf"], Heard);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.1f, false)]
+    public void ABeltCarriesThingsAtItsSpeedByFrictionOrByForce(float forceScale, bool friction)
+    {
+        var belt = Add<SurfaceEffector2D>(Box("belt", 0, 0, 40, 1));
+        (belt.Speed, belt.ForceScale, belt.UseFriction) = (2, forceScale, friction);
+        var parcel = WithBody(Box("parcel", 0, 1.1f));
+        Pass(2);
+        AssertNear(new Vector2(2, 0), parcel.Velocity, 0.02f);
+    }
+
+    private static T Add<T>(Collider2D collider) where T : Effector2D, new()
+    {
+        collider.UsedByEffector = true;
+        return collider.GameObject.AddComponent<T>();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Engine.Tests.Physics;
+
+public class JointTests : PhysicsTest
+{
+    [Fact]
+    public void AChainWithoutCollidersBuiltWhileInactiveHangsFromItsHookAndFollowsIt()
+    {
+        var root = new GameObject("chain") { IsActiveSelf = false };
+        var hook = WithBody(Place("hook", 0, 0).Transform, BodyType2D.Kinematic);
+        hook.Transform.SetParent(root.Transform);
+        var last = hook;
+        for (var i = 0; i < 5; i++)
+        {
+            var link = Place("link", i + 0.5f, 0);
+            link.Transform.SetParent(last.Transform);
+            var hinge = link.AddComponent<HingeJoint2D>();
+            (hinge.ConnectedBody, hinge.Anchor) = (last, new Vector2(-0.5f, 0));
+            last = link.GetComponent<Rigidbody2D>();
+            (last.LinearDrag, last.AngularDrag) = (2, 2);
+        }
+        root.IsActiveSelf = true;
+        Pass(15);
+        AssertNear(new Vector2(0, -4.5f), At(last), 0.1f);
+
+        hook.Velocity = Vector2.UnitX;
+        Tick(60);
+        hook.Velocity = Vector2.Zero;
+        Pass(15);
+        AssertNear(new Vector2(2, -4.5f), At(last), 0.1f);
+    }
+
+    [Fact]
+    public void AHingeIsSwitchedAndReconnectedWhileTheGameRuns()
+    {
+        var (fish, hook) = (Ball(0, 0), WithBody(Place("hook", 3, 3).Transform, BodyType2D.Kinematic));
+        var hinge = fish.GameObject.AddComponent<HingeJoint2D>();
+        Pass(1);
+        AssertNear(Vector2.Zero, At(fish), 0.01f);
+
+        (hinge.AutoConfigureConnectedAnchor, hinge.ConnectedAnchor, hinge.ConnectedBody) = (false, -Vector2.UnitY, hook);
+        Pass(1);
+        AssertNear(new Vector2(3, 2), At(fish), 0.01f);
+
+        hinge.IsEnabled = false;
+        Pass(1);
+        Assert.True(At(fish).Y < 0);
+
+        hinge.IsEnabled = true;
+        Pass(1);
+        AssertNear(new Vector2(3, 2), At(fish), 0.01f);
+
+        Object.DestroyNow(hook.GameObject);
+        Pass(1);
+        Assert.True(At(fish).Y < -2);
+    }
+
+    [Fact]
+    public void AMotorTurnsUpToTheLimit()
+    {
+        var hinge = Box("gate", 0, 0).GameObject.AddComponent<HingeJoint2D>();
+        (hinge.UseMotor, hinge.MotorSpeed, hinge.UseLimits, hinge.UpperAngle) = (true, 30, true, 45);
+        Tick(30);
+        Assert.Equal(30, hinge.Transform.EulerAngles.Z, 1f);
+        Tick(60);
+        Assert.Equal(45, hinge.Transform.EulerAngles.Z, 2.5f);
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, -2)]
+    public void ARodHoldsUpWhatAStringLetsFall(bool isString, float restsAt)
+    {
+        var ball = Ball(0, 2);
+        ball.GameObject.AddComponent<DistanceJoint2D>().MaxDistanceOnly = isString;
+        Pass(3);
+        AssertNear(new Vector2(0, restsAt), At(ball), 0.02f);
+    }
+
+    [Fact]
+    public void ATargetDrawsItsBodyUntilItBreaks()
+    {
+        var ball = Ball(1, 1);
+        var spring = ball.GameObject.AddComponent<TargetJoint2D>();
+        Pass(2);
+        spring.Target += new Vector2(3, 0);
+        Pass(2);
+        AssertNear(new Vector2(4, 1), At(ball), 0.05f);
+
+        spring.BreakForce = 5;
+        Pass(1);
+        Assert.True(spring == null && At(ball).Y < -2);
+    }
+}

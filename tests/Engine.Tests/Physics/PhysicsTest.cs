@@ -1,0 +1,59 @@
+namespace Engine.Tests.Physics;
+
+/// <summary>Builds the few things that physics tests play with.</summary>
+public abstract class PhysicsTest : GameTest
+{
+    protected readonly List<Hit2D> Hits = [];
+
+    /// <summary>What all listeners of the test have heard, in order.</summary>
+    protected readonly List<string> Heard = [];
+
+    protected IEnumerable<string> HitNames => Hits.Select(hit => hit.GameObject.Name);
+
+    protected static GameObject Place(string name, float x, float y, int layer = 0)
+    {
+        var placed = new GameObject(name) { Layer = layer };
+        placed.Transform.Position = new Vector3(x, y, 0);
+        return placed;
+    }
+
+    protected static BoxCollider2D Box(string name, float x, float y, float width = 1, float height = 1, bool trigger = false)
+    {
+        var box = Place(name, x, y).AddComponent<BoxCollider2D>();
+        (box.Size, box.IsTrigger) = (new Vector2(width, height), trigger);
+        return box;
+    }
+
+    protected static EdgeCollider2D Floor(string name = "floor", float y = 0)
+    {
+        var floor = Place(name, 0, y, LayerTable.Floor).AddComponent<EdgeCollider2D>();
+        floor.Points = [new(-50, 0), new(50, 0)];
+        return floor;
+    }
+
+    protected static Rigidbody2D Ball(float x, float y, float radius = 0.25f)
+    {
+        var ball = Place("ball", x, y).AddComponent<CircleCollider2D>();
+        ball.Radius = radius;
+        return WithBody(ball);
+    }
+
+    protected static Rigidbody2D WithBody(Component thing, BodyType2D type = BodyType2D.Dynamic)
+    {
+        var body = thing.GameObject.AddComponent<Rigidbody2D>();
+        body.BodyType = type;
+        return body;
+    }
+
+    protected static Vector2 At(Component thing) => thing.Transform.Position.XY();
+
+    protected static void AssertNear(Vector2 expected, Vector2 actual, float tolerance = 0.001f) =>
+        Assert.True(Vector2.Distance(expected, actual) <= tolerance, $"Expected {expected}, but found {actual}.");
+
+    protected ContactListener Listen(Component thing)
+    {
+        var listener = thing.GameObject.AddComponent<ContactListener>();
+        listener.Heard = Heard;
+        return listener;
+    }
+}

@@ -1,0 +1,140 @@
+namespace Engine.Tests.Physics;
+
+public class QueryTests : PhysicsTest
+{
+    [Fact]
+    public void QueriesSeeEveryChangeAtOnce()
+    {
+        var box = Box("box", 0, 0);
+        var tray = WithBody(Place("tray", 0, 0).Transform);
+        var point = new Vector2(5, 0.9f);
+        (Action Change, int Found)[] story =
+        [
+            (() => box.Transform.Position = new Vector3(5, 0, 0), 0),
+            (() => box.Size = new Vector2(1, 2), 1),
+            (() => tray.IsSimulated = false, 1),
+            (() => box.Transform.SetParent(tray.Transform), 0),
+            (() => tray.IsSimulated = true, 1),
+            (() => tray.Transform.LocalScale = new Vector3(-1, 1, 0), 0),
+            (() => tray.Transform.LocalScale = new Vector3(1, 1, 0), 1),
+            (() => tray.IsSimulated = false, 0),
+            (() => WithBody(box), 1),
+            (() => Object.DestroyNow(box.AttachedBody), 0),
+            (() => Object.DestroyNow(tray), 1),
+            (() => box.IsEnabled = false, 0),
+        ];
+        foreach (var (change, found) in story)
+        {
+            change();
+            Assert.Equal(found, Physics2D.OverlapPoint(point, Hits));
+        }
+    }
+
+    [Fact]
+    public void FiltersChooseLayersAndTriggers()
+    {
+        Box("solid", 0, 0).GameObject.Layer = LayerTable.Floor;
+        Box("zone", 0, 0, trigger: true).GameObject.Layer = LayerTable.Zone;
+        Box("hidden", 0, 0).GameObject.Layer = LayerTable.IgnoreRaycast;
+        (QueryFilter Filter, string[] Found)[] cases =
+        [
+            (default, ["solid", "zone"]),
+            (LayerMask.Nothing, []),
+            (LayerMask.Named("L_ZONE", "no such layer"), ["zone"]),
+            (new QueryFilter(LayerMask.Everything, triggers: false), ["solid", "hidden"]),
+        ];
+        foreach (var (filter, found) in cases)
+        {
+            Physics2D.OverlapPoint(Vector2.Zero, Hits, filter);
+            Assert.Equal(found, HitNames);
+        }
+    }
+
+    [Fact]
+    public void AShortBufferGetsTheNearestHitsAndOfEqualOnesTheFrontMost()
+    {
+        Box("far", 9, 0);
+        Box("back", 3, 0);
+        Box("front", 3, 0).Transform.Position = new Vector3(3, 0, -1);
+        var two = new Hit2D[2];
+
+        Assert.Equal(2, Physics2D.CastRay(Vector2.Zero, Vector2.UnitX, two));
+        Assert.Equal(["front", "back"], two.Select(hit => hit.GameObject.Name));
+        Assert.Equal(new Hit2D(two[0].Collider, 2.5f, new Vector2(2.5f, 0), -Vector2.UnitX), two[0]);
+    }
+
+    [Fact]
+    public void ACarriedThingFindsOthersButNotItsOwnCollidersAndIsNotFound()
+    {
+        var zone = Box("zone", 0, 0, trigger: true);
+        var item = Box("item", 0, 0);
+        Box("handle", 0, 0).Transform.SetParent(item.Transform);
+        var body = WithBody(item);
+        Physics2D.IgnoreCollision(item, zone);
+
+        item.Overlap(Hits);
+        Assert.Equal(["zone"], HitNames);
+
+        body.IsSimulated = false;
+        Assert.Equal(1, item.Overlap(Hits));
+        Assert.Equal(0, zone.Overlap(Hits));
+    }
+
+    [Fact]
+    public void ACastFromVeryFarAwayStillLandsOnTheSurface()
+    {
+        Floor("shelf", 2).EdgeRadius = 0.1f;
+        Floor();
+        Physics2D.CastBox(new Vector2(1, 9999), new Vector2(0.5f), 0, -Vector2.UnitY, Hits);
+
+        Assert.Equal(["shelf", "floor"], HitNames);
+        Assert.Equal(9999 - 2.35f, Hits[0].Distance, 0.002f);
+        AssertNear(new Vector2(1, 2.1f), Hits[0].Point, 0.002f);
+    }
+
+    [Theory]
+    [InlineData("L_OBJECT_INTERACTIVE", "L_FLOOR", true)]
+    [InlineData("L_OBJECT_INTERACTIVE", "L_FLOOR_CHARACTER", false)]
+    [InlineData("L_CHARACTER_INTERACTIVE", "L_FLOOR_CHARACTER", true)]
+    [InlineData("L_OBJECT_INTERACTIVE", "L_OBJECT_INTERACTIVE", false)]
+    [InlineData("L_OBJECT_WITH_SELF", "L_OBJECT_WITH_SELF", true)]
+    [InlineData("L_OBJECT_WITH_SELF", "Default", false)]
+    public void TheMatrixDecidesWhoLandsOnWhom(string one, string other, bool meet)
+    {
+        Assert.Equal(meet, LayerTable.Meet(LayerTable.NumberOf(other), LayerTable.NumberOf(one)));
+        Floor().GameObject.Layer = LayerTable.NumberOf(other);
+        var ball = Ball(0, 1);
+        ball.GameObject.Layer = LayerTable.NumberOf(one);
+        Pass(1);
+        Assert.Equal(meet, At(ball).Y > 0);
+    }
+
+    [Fact]
+    public void QueriesAndTicksAtRestAllocateNothing()
+    {
+        Floor();
+        var zone = Box("zone", 0, 0, 100, 4, trigger: true);
+        Listen(zone);
+        for (var i = 0; i < 10; i++) Listen(Ball(i, 0.3f));
+        var carried = Box("carried", 0, 3);
+        WithBody(carried).IsSimulated = false;
+        Pass(2);
+        Play();
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Play()
+        {
+            for (var i = 0; i < 10; i++)
+            {
+                carried.Transform.Position = new Vector3(i, 3, 0);
+                carried.Cast(-Vector2.UnitY, Hits);
+                carried.SeparationFrom(zone);
+                Physics2D.OverlapBox(Vector2.Zero, new Vector2(30), 10, Hits);
+                Tick();
+            }
+        }
+    }
+}

@@ -1,0 +1,182 @@
+namespace Engine.Tests.Physics;
+
+/// <summary>Random shapes in random poses, sheared, mirrored and squashed flat, against the brute-force answer.</summary>
+public class RandomQueryTests : PhysicsTest
+{
+    private const float MARGIN = 0.002f;
+
+    private readonly Random _random = new(8);
+
+    [Fact]
+    public void CastsAndOverlapsFindWhatBruteForceFinds()
+    {
+        var (overlaps, meetings) = (0, 0);
+        for (var round = 0; round < 40; round++)
+        {
+            var room = Enumerable.Range(0, 8).Select(_ => AnyCollider()).ToList();
+            for (var query = 0; query < 12; query++)
+            {
+                var direction = query % 3 == 0 ? Vector2.Zero : Vector2.Normalize(AnyPoint(1));
+                var limit = Between(1, 12);
+                var probe = AskAnything(direction, limit);
+
+                Assert.Equal(Hits.Select(hit => hit.Distance).Order(), Hits.Select(hit => hit.Distance));
+                foreach (var collider in room) Check(probe, direction, limit, collider);
+                overlaps += Hits.Count(hit => hit.Distance == 0);
+                meetings += Hits.Count(hit => hit.Distance > 0);
+            }
+            foreach (var collider in room) Object.DestroyNow(collider.Transform.Parent!.GameObject);
+        }
+        Assert.True(overlaps > 100 && meetings > 100, $"Only {overlaps} overlaps and {meetings} meetings were checked.");
+    }
+
+    [Fact]
+    public void BoundsAndContainedPointsAreRightOnInactiveObjectsToo()
+    {
+        for (var round = 0; round < 300; round++)
+        {
+            var collider = AnyCollider();
+            collider.GameObject.IsActiveSelf = false;
+            var plain = PlainShape.Of(collider);
+            var rim = new Vector2(collider is BoxCollider2D or EdgeCollider2D ? 0 : plain.Radius);
+            AssertNear(plain.Points.Aggregate(Vector2.Min) - rim, collider.Bounds.Min.XY());
+            AssertNear(plain.Points.Aggregate(Vector2.Max) + rim, collider.Bounds.Max.XY());
+
+            for (var i = 0; i < 20; i++)
+            {
+                var point = collider.Bounds.Center.XY() + AnyPoint(1.5f);
+                var distance = plain.DistanceTo(PlainShape.Disc(point, 0));
+                if (MathF.Abs(distance) > MARGIN) Assert.Equal(distance < 0, collider.Contains(point));
+            }
+        }
+    }
+
+    [Fact]
+    public void MovingBySeparationMakesConvexShapesJustTouch()
+    {
+        for (var round = 0; round < 500; round++)
+        {
+            var (a, b) = (AnyCollider(kinds: 3, spread: 1), AnyCollider(kinds: 3, spread: 1));
+            var (plainA, plainB) = (PlainShape.Of(a), PlainShape.Of(b));
+            var separation = a.SeparationFrom(b);
+
+            Assert.Equal(MathF.Max(plainA.DistanceTo(plainB), 0), MathF.Max(separation.Distance, 0), MARGIN);
+            Assert.InRange(plainA.Moved(separation.Normal * (separation.Distance - 0.01f)).DistanceTo(plainB), 0.009f, 0.011f);
+            Assert.True(plainA.DistanceTo(PlainShape.Disc(separation.PointA, MARGIN)) <= 0);
+            Assert.True(plainB.DistanceTo(PlainShape.Disc(separation.PointB, MARGIN)) <= 0);
+        }
+    }
+
+    private void Check(PlainShape probe, Vector2 direction, float limit, Collider2D collider)
+    {
+        var target = PlainShape.Of(collider);
+        var index = Hits.FindIndex(hit => hit.Collider == collider);
+        if (collider.Transform.LocalScale.X * collider.Transform.LocalScale.Y == 0)
+        {
+            Assert.Equal(-1, index);
+        }
+        else if (index < 0)
+        {
+            Assert.True(probe.DistanceTo(target) > 0);
+            if (direction == Vector2.Zero || probe.WayTo(target, direction, limit - 0.1f, 1e-4f) is not { } way) return;
+            Assert.True(probe.Moved(direction * (way + 0.01f)).DistanceTo(target) > 0, "Only a graze may be missed.");
+        }
+        else
+        {
+            var hit = Hits[index];
+            var arrived = probe.Moved(direction * hit.Distance);
+            Assert.InRange(hit.Distance, 0, limit);
+            Assert.True(arrived.DistanceTo(target) < MARGIN);
+            if (hit.Distance == 0) return;
+
+            Assert.Null(probe.WayTo(target, direction, hit.Distance - 0.02f, 2e-5f));
+            Assert.True(arrived.DistanceTo(PlainShape.Disc(hit.Point, MARGIN)) <= 0);
+            Assert.True(target.DistanceTo(PlainShape.Disc(hit.Point, MARGIN)) <= 0);
+            Assert.InRange(Vector2.Dot(hit.Normal, direction), -1.001f, 0);
+        }
+    }
+
+    private PlainShape AskAnything(Vector2 direction, float limit)
+    {
+        var (center, size, angle) = (AnyPoint(4), AnySize(), Between(0, 360));
+        switch (_random.Next(4))
+        {
+            case 0:
+                Physics2D.CastRay(center, direction, Hits, limit);
+                return PlainShape.Disc(center, 0);
+            case 1:
+                Physics2D.CastCircle(center, size.X / 2, direction * 3, Hits, limit);
+                return PlainShape.Disc(center, size.X / 2);
+            case 2:
+                Physics2D.CastBox(center, size, angle, direction, Hits, limit);
+                var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(angle));
+                return new([.. PlainShape.CornersOf(size).Select(corner => center + Vector2.Transform(corner, turn))], true, 0);
+            default:
+                var source = AnyCollider();
+                source.Cast(direction, Hits, limit);
+                source.IsEnabled = false;
+                return PlainShape.Of(source);
+        }
+    }
+
+    /// <summary>The first three kinds are convex.</summary>
+    private Collider2D AnyCollider(int kinds = 5, float spread = 3)
+    {
+        var (parent, thing) = (new GameObject("parent").Transform, new GameObject("thing"));
+        thing.Transform.SetParent(parent);
+        Pose(parent, spread, [1, 1, -1, 0.6f, 1.5f]);
+        Pose(thing.Transform, 0.5f, [1, 1, 1, -1, -1, 0.5f, 1.7f, -1.3f, 0]);
+        var collider = AddShape(thing, _random.Next(kinds));
+        collider.Offset = AnyPoint(0.5f);
+        collider.IsTrigger = _random.Next(2) == 0;
+        return collider;
+    }
+
+    private Collider2D AddShape(GameObject thing, int kind)
+    {
+        var edgeRadius = _random.Next(2) * Between(0, 0.3f);
+        switch (kind)
+        {
+            case 0:
+                var box = thing.AddComponent<BoxCollider2D>();
+                (box.Size, box.EdgeRadius) = (AnySize(), edgeRadius);
+                return box;
+            case 1:
+                var circle = thing.AddComponent<CircleCollider2D>();
+                circle.Radius = Between(0.05f, 1);
+                return circle;
+            case 2:
+                var capsule = thing.AddComponent<CapsuleCollider2D>();
+                (capsule.Size, capsule.Direction) = (AnySize(), (CapsuleDirection2D)_random.Next(2));
+                return capsule;
+            case 3:
+                var polygon = thing.AddComponent<PolygonCollider2D>();
+                polygon.Points = AnyStar();
+                return polygon;
+            default:
+                var edge = thing.AddComponent<EdgeCollider2D>();
+                (edge.Points, edge.EdgeRadius) = ([AnyPoint(1.5f), AnyPoint(1.5f), AnyPoint(1.5f)], edgeRadius);
+                return edge;
+        }
+    }
+
+    private void Pose(Transform transform, float spread, float[] scales)
+    {
+        transform.LocalPosition = new Vector3(AnyPoint(spread), 0);
+        transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, _random.Next(2) * Between(0, MathF.Tau));
+        transform.LocalScale = new Vector3(scales[_random.Next(scales.Length)], scales[_random.Next(scales.Length)], 0);
+    }
+
+    private Vector2[] AnyStar()
+    {
+        var count = _random.Next(3, 16);
+        var turn = (_random.Next(2) == 0 ? MathF.Tau : -MathF.Tau) / count;
+        return [.. Enumerable.Range(0, count).Select(i => new Vector2(MathF.Cos(i * turn), MathF.Sin(i * turn)) * Between(0.3f, 1.4f))];
+    }
+
+    private Vector2 AnySize() => new(Between(0.05f, 2), Between(0.05f, 2));
+
+    private Vector2 AnyPoint(float spread) => new(Between(-spread, spread), Between(-spread, spread));
+
+    private float Between(float from, float to) => from + (to - from) * _random.NextSingle();
+}
