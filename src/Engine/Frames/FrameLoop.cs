@@ -15,6 +15,7 @@ public static class FrameLoop
         new(typeof(Input), Input.Sample),
 
         new(typeof(StartPhase), FrameHooks.Start),
+        new(typeof(Physics2D), PhysicsWorld.RunFrame),
 
         new(typeof(UpdatePhase), FrameHooks.Update),
         new(typeof(MainThread), MainThread.RunContinuations),
