@@ -32,8 +32,10 @@ internal sealed class ComponentKind
         bool isOurs = type.Assembly == typeof(Component).Assembly;
         Order = (type.GetCustomAttribute<OrderAttribute>()?.Order ?? 0) - (isOurs ? 1L << 32 : 0);
         Partners = [.. type.GetCustomAttributes<RequiresAttribute>().SelectMany(requires => requires.Partners)];
-        HasUpdate = Overrides("Update");
-        HasLateUpdate = Overrides("LateUpdate");
+        HasUpdate = Overrides("Update", typeof(float));
+        HasLateUpdate = Overrides("LateUpdate", typeof(float));
+        HearsContacts = type.IsAssignableTo(typeof(Behaviour)) &&
+            Behaviour.ContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
     }
 
     public long Order { get; }
@@ -43,6 +45,8 @@ internal sealed class ComponentKind
     public bool HasUpdate { get; }
 
     public bool HasLateUpdate { get; }
+
+    public bool HearsContacts { get; }
 
     public static ComponentKind Of(Type type) =>
         _kinds.TryGetValue(type, out ComponentKind? kind) ? kind : _kinds[type] = new ComponentKind(type);
@@ -57,7 +61,7 @@ internal sealed class ComponentKind
 
     public Component Construct() => (Component)Activator.CreateInstance(_type, nonPublic: true)!;
 
-    private bool Overrides(string hook) =>
-        _type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [typeof(float)]) is { } method &&
+    private bool Overrides(string hook, Type parameter) =>
+        _type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [parameter]) is { } method &&
         method.DeclaringType != typeof(Behaviour);
 }

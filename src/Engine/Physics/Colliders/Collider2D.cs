@@ -13,9 +13,9 @@ public abstract class Collider2D : Behaviour
     [Saved] private Vector2 _offset;
 
     private readonly Figure _figure = new();
-    private (long Pose, int Shape)? _figureMadeFor;
+    private (int Pose, int Shape)? _figureMadeFor;
     private bool _isCollapsed;
-    private (long Hierarchy, int Bodies)? _bodyFoundFor;
+    private (int Hierarchy, int Bodies)? _bodyFoundFor;
     private Rigidbody2D? _body;
     private HashSet<Collider2D>? _ignored;
 
@@ -54,7 +54,7 @@ public abstract class Collider2D : Behaviour
         {
             if (Figure.Pieces.IsEmpty) return new Bounds(Transform.Position, Vector3.Zero);
             var (min, max) = Figure.Extent.Grown(-Rounding);
-            return new Bounds(new Vector3((min + max) / 2, Transform.Position.Z), new Vector3(Vector2.Abs(max - min), 0));
+            return new Bounds(new Vector3((min + max) / 2, Transform.Z), new Vector3(Vector2.Abs(max - min), 0));
         }
     }
 

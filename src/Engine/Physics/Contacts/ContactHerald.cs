@@ -29,18 +29,15 @@ internal sealed class ContactHerald(bool isTrigger)
 
     private void TellObject(GameObject target, ContactPhase phase, in Contact2D contact)
     {
-        target.GetComponents(_listeners);
+        foreach (var component in target.Components)
+        {
+            if (component.Kind.HearsContacts) _listeners.Add((Behaviour)component);
+        }
         foreach (var listener in _listeners)
         {
             if (listener == null || (phase != ContactPhase.Ended && contact.Collider == null)) continue;
-            try
-            {
-                listener.Hear(phase, isTrigger, contact);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, listener);
-            }
+            var news = (listener, phase, isTrigger, contact);
+            Guarded.Call(static news => news.listener.Hear(news.phase, news.isTrigger, news.contact), news, listener);
         }
         _listeners.Clear();
     }

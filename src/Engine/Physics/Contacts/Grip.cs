@@ -4,7 +4,7 @@ namespace Engine;
 internal record struct Grip(float Friction, float Bounce, float BeltSpeed)
 {
     public static Grip Between(PhysicsMaterial2D? a, PhysicsMaterial2D? b) => new(
-        MathF.Sqrt((a?.Friction ?? PhysicsMaterial2D.DefaultFriction) * (b?.Friction ?? PhysicsMaterial2D.DefaultFriction)),
+        MathF.Sqrt((a?.Friction ?? PhysicsMaterial2D.DEFAULT_FRICTION) * (b?.Friction ?? PhysicsMaterial2D.DEFAULT_FRICTION)),
         MathF.Max(a?.Bounciness ?? 0, b?.Bounciness ?? 0),
         BeltSpeed: 0);
 }

@@ -22,14 +22,15 @@ internal static class TriggerWatch
     private static void LookAround(ColliderLink link, List<Collider2D> colliders, ContactBook book)
     {
         var (ours, collider) = (link.Watched, link.Collider);
-        var reach = ours.Extent.Grown(Gap.Tolerance);
+        var reach = ours.Extent.Grown(Gap.TOLERANCE);
         foreach (var other in colliders)
         {
             ref readonly var theirs = ref other.Link!.Watched;
             if (!reach.Overlaps(theirs.Extent) || !theirs.CanBeFound || !(ours.IsTrigger || theirs.IsTrigger)) continue;
             if (ReferenceEquals(ours.Body, theirs.Body)) continue; // one body, or none at all
             if (other.Link.HasChanged && other.Serial < collider.Serial) continue; // looked at from the other side
-            if (collider.MayMeet(other) && collider.Figure.IsWithin(Gap.Tolerance, other.Figure)) book.Note(collider, other, out _);
+            if (!collider.MayMeet(other)) continue;
+            if (collider.Figure.IsWithin(Gap.TOLERANCE, other.Figure)) book.Note(collider, other, out _);
         }
     }
 }

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 internal struct Convex
 {
-    public const int MaxCorners = 8;
+    public const int MAX_CORNERS = 8;
 
     private const float SAME_CORNER = 1e-6f, NO_WIDTH = 1e-5f;
 
@@ -105,7 +105,7 @@ internal struct Convex
         return farthest;
     }
 
-    [InlineArray(MaxCorners)]
+    [InlineArray(MAX_CORNERS)]
     private struct CornerArray
     {
         private Vector2 _first;

@@ -4,11 +4,11 @@ namespace Engine;
 internal readonly record struct Gap(float Distance, Vector2 Normal)
 {
     /// <summary>Shapes nearer than this count as overlapping, so that rounding can't part what lies edge to edge.</summary>
-    public const float Tolerance = 1e-5f;
+    public const float TOLERANCE = 1e-5f;
 
     private const float FLAT = 1e-4f;
 
-    public bool IsClosed => Distance <= Tolerance;
+    public bool IsClosed => Distance <= TOLERANCE;
 
     public static Gap Between(in Convex a, in Convex b)
     {
@@ -23,12 +23,12 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
             var fromB = ShortestWay(b, a);
             var way = fromA.LengthSquared() <= fromB.LengthSquared() ? fromA : -fromB;
             var length = way.Length();
-            cores = new Gap(length, length > MathF.Max(cores.Distance, 0) + Tolerance ? way / length : cores.Normal);
+            cores = new Gap(length, length > MathF.Max(cores.Distance, 0) + TOLERANCE ? way / length : cores.Normal);
         }
         return cores with { Distance = cores.Distance - a.Radius - b.Radius };
     }
 
-    /// <summary>The point of <paramref name="b"/> that faces <paramref name="a"/>; of two flat sides, their common middle.</summary>
+    /// <summary>The point of <paramref name="b"/> that faces <paramref name="a"/>; of flat sides, their common middle.</summary>
     public static Vector2 FacingPoint(in Convex a, in Convex b, Vector2 normal)
     {
         var origin = b.Corners[0];

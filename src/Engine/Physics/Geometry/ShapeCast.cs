@@ -38,7 +38,7 @@ internal static class ShapeCast
 
         var side = from - inwards * radius;
         var place = Planar.Cross(direction, side) / approach;
-        if (place < -Gap.Tolerance || place > length + Gap.Tolerance) return;
+        if (place < -Gap.TOLERANCE || place > length + Gap.TOLERANCE) return;
         Keep(Vector2.Dot(side, inwards) / approach, inwards, ref first);
     }
 
@@ -48,7 +48,7 @@ internal static class ShapeCast
         if (MathF.Abs(aside) > radius) return;
         var ahead = MathF.Sqrt(radius * radius - aside * aside);
         var normal = Planar.NormalizeOr(direction * ahead + Planar.RightOf(direction) * aside, direction);
-        Keep(Vector2.Dot(center, direction) - ahead, normal, ref first, margin: Gap.Tolerance);
+        Keep(Vector2.Dot(center, direction) - ahead, normal, ref first, margin: Gap.TOLERANCE);
     }
 
     /// <summary>With a margin, a corner yields to the side it belongs to, whose normal is the more telling.</summary>

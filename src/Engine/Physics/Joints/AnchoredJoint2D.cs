@@ -25,13 +25,13 @@ public class AnchoredJoint2D : Joint2D
     internal override void Measure(Body own, Body other)
     {
         if (!_autoConfigureConnectedAnchor) return;
-        var point = ToWorld(_anchor);
-        _connectedAnchor = ConnectedBody is { } body ? body.Transform.ToLocal(new Vector3(point, 0)).XY() : point;
+        var point = Transform.ToWorld(_anchor);
+        _connectedAnchor = ConnectedBody is { } body ? body.Transform.ToLocal(point) : point;
     }
 
     internal override (Vector2 Own, Vector2 Other) FindAnchors() => (
-        ToWorld(_anchor),
-        ConnectedBody is { } body ? Vector2.Transform(_connectedAnchor, Planar.ToWorld(body.Transform)) : _connectedAnchor);
+        Transform.ToWorld(_anchor),
+        ConnectedBody is { } body ? body.Transform.ToWorld(_connectedAnchor) : _connectedAnchor);
 
     internal override Joint? Create(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) => null;
 }

@@ -63,6 +63,4 @@ public abstract class Joint2D : Behaviour
         if (!EqualityComparer<T>.Default.Equals(field, value)) _link?.Retune();
         field = value;
     }
-
-    private protected Vector2 ToWorld(Vector2 point) => Vector2.Transform(point, Planar.ToWorld(Transform));
 }

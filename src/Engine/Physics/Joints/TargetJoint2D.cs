@@ -30,10 +30,10 @@ public class TargetJoint2D : Joint2D
 
     internal override void Measure(Body own, Body other)
     {
-        if (_autoConfigureTarget) _target = ToWorld(_anchor);
+        if (_autoConfigureTarget) _target = Transform.ToWorld(_anchor);
     }
 
-    internal override (Vector2 Own, Vector2 Other) FindAnchors() => (ToWorld(_anchor), Vector2.Zero);
+    internal override (Vector2 Own, Vector2 Other) FindAnchors() => (Transform.ToWorld(_anchor), Vector2.Zero);
 
     internal override Joint Create(Body own, Vector2 ownAnchor, Body other, Vector2 otherAnchor) =>
         new FixedMouseJoint(own, own.GetWorldPoint(ownAnchor.ToSolver()));

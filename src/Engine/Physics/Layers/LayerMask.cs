@@ -10,7 +10,7 @@ public struct LayerMask(int value) : IEquatable<LayerMask>
     public static LayerMask Everything => ~0;
 
     /// <summary>What a query looks at unless it is told otherwise: all but "Ignore Raycast".</summary>
-    public static LayerMask Default => ~Of(LayerTable.IgnoreRaycast);
+    public static LayerMask Default => ~Of(LayerTable.IGNORE_RAYCAST);
 
     public int Value { readonly get => _value; set => _value = value; }
 
@@ -44,5 +44,5 @@ public struct LayerMask(int value) : IEquatable<LayerMask>
 
     public override readonly string ToString() => $"0x{_value:x8}";
 
-    private static int BitOf(int layer) => layer is >= 0 and < LayerTable.Count ? 1 << layer : 0;
+    private static int BitOf(int layer) => layer is >= 0 and < LayerTable.COUNT ? 1 << layer : 0;
 }

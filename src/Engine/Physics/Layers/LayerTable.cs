@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>The layers that objects lie on: their numbers, their names, and which of them meet.</summary>
 public static class LayerTable
 {
-    public const int Count = 32;
+    public const int COUNT = 32;
 
     // Objects are saved with these numbers.
-    public const int Default = 0, TransparentFx = 1, IgnoreRaycast = 2, Water = 4, UI = 5;
-    public const int Floor = 8, FloorCharacter = 9, NonFloor = 10, IgnoreBounds = 11, Zone = 12;
-    public const int CharacterInteractive = 13, ObjectInteractive = 14, BigObjectInteractive = 15, ObjectWithSelf = 16;
+    public const int DEFAULT = 0, TRANSPARENT_FX = 1, IGNORE_RAYCAST = 2, WATER = 4, UI = 5;
+    public const int FLOOR = 8, FLOOR_CHARACTER = 9, NON_FLOOR = 10, IGNORE_BOUNDS = 11, ZONE = 12;
+    public const int CHARACTER_INTERACTIVE = 13, OBJECT_INTERACTIVE = 14, BIG_OBJECT_INTERACTIVE = 15, OBJECT_WITH_SELF = 16;
 
     private static readonly string[] Names =
     [
@@ -33,18 +33,18 @@ public static class LayerTable
     /// <summary>Things and people meet what they can stand on, but not each other. Any other two layers meet.</summary>
     private static LayerMask[] BuildMatrix()
     {
-        var matrix = new LayerMask[Count];
+        var matrix = new LayerMask[COUNT];
         Array.Fill(matrix, LayerMask.Everything);
-        MeetsOnly(CharacterInteractive, LayerMask.Of(Default, Floor, FloorCharacter, NonFloor));
-        MeetsOnly(ObjectInteractive, LayerMask.Of(Default, Floor, NonFloor));
-        MeetsOnly(BigObjectInteractive, LayerMask.Of(Default, Floor, NonFloor));
-        MeetsOnly(ObjectWithSelf, LayerMask.Of(ObjectWithSelf));
+        MeetsOnly(CHARACTER_INTERACTIVE, LayerMask.Of(DEFAULT, FLOOR, FLOOR_CHARACTER, NON_FLOOR));
+        MeetsOnly(OBJECT_INTERACTIVE, LayerMask.Of(DEFAULT, FLOOR, NON_FLOOR));
+        MeetsOnly(BIG_OBJECT_INTERACTIVE, LayerMask.Of(DEFAULT, FLOOR, NON_FLOOR));
+        MeetsOnly(OBJECT_WITH_SELF, LayerMask.Of(OBJECT_WITH_SELF));
         return matrix;
 
         void MeetsOnly(int layer, LayerMask others)
         {
             matrix[layer] = others;
-            for (var other = 0; other < Count; other++)
+            for (var other = 0; other < COUNT; other++)
             {
                 if (!others.Contains(other)) matrix[other] &= ~LayerMask.Of(layer);
             }

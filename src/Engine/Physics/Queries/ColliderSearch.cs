@@ -19,7 +19,7 @@ internal sealed class ColliderSearch(List<Collider2D> colliders)
     {
         direction = Planar.NormalizeOr(direction, Vector2.Zero);
         distance = direction == Vector2.Zero ? 0 : Math.Clamp(distance, 0, UNLIMITED);
-        var reach = probe.Extent.Swept(direction * distance).Grown(Gap.Tolerance);
+        var reach = probe.Extent.Swept(direction * distance).Grown(Gap.TOLERANCE);
         var layers = filter.Layers;
         var ownBody = source?.AttachedBody;
 
@@ -41,14 +41,14 @@ internal sealed class ColliderSearch(List<Collider2D> colliders)
     private static int NearestFirst(Hit2D a, Hit2D b)
     {
         var order = a.Distance.CompareTo(b.Distance);
-        if (order == 0) order = a.Transform.Position.Z.CompareTo(b.Transform.Position.Z);
+        if (order == 0) order = a.Transform.Z.CompareTo(b.Transform.Z);
         return order != 0 ? order : a.Collider.Serial.CompareTo(b.Collider.Serial);
     }
 
     private void Test(Figure probe, Vector2 direction, float distance, Collider2D collider)
     {
         var figure = collider.Figure;
-        if (probe.IsWithin(Gap.Tolerance, figure))
+        if (probe.IsWithin(Gap.TOLERANCE, figure))
         {
             var (overlap, point) = probe.GapTo(figure);
             var isPoint = probe.Extent.Min == probe.Extent.Max;

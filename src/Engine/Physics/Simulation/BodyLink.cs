@@ -8,7 +8,7 @@ internal sealed class BodyLink
     /// <summary>The inertia per mass of a body without solid colliders, such as a link of a chain.</summary>
     private const float BARE_INERTIA = 1;
 
-    private long? _poseVersion;
+    private int? _poseVersion;
     private int? _settingsVersion;
     private bool _needsWeighing;
     private Vector2 _startOfStep;
@@ -30,7 +30,7 @@ internal sealed class BodyLink
     /// <summary>Whether the last step has given the object a new pose.</summary>
     public bool HasMoved { get; private set; }
 
-    public Vector2 CenterOfMass => Owner.Transform.Position.XY() + Twin.GetWorldVector(Twin.LocalCenter).FromSolver();
+    public Vector2 CenterOfMass => Owner.Transform.PositionXY + Twin.GetWorldVector(Twin.LocalCenter).FromSolver();
 
     /// <summary>1 for each axis that it may move along. The solver knows no frozen axes: we undo what it moves there.</summary>
     private Vector2 FreeAxes => new(

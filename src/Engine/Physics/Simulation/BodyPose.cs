@@ -10,7 +10,7 @@ internal readonly record struct BodyPose(Vector2 Position, float Angle)
 
     public bool IsFinite => float.IsFinite(Position.X + Position.Y + Angle);
 
-    public static BodyPose Of(Transform transform) => new(transform.Position.XY(), AngleOf(transform));
+    public static BodyPose Of(Transform transform) => new(transform.PositionXY, AngleOf(transform));
 
     public static float ShortestTurn(float from, float to) => MathF.IEEERemainder(to - from, MathF.Tau);
 
@@ -20,8 +20,7 @@ internal readonly record struct BodyPose(Vector2 Position, float Angle)
     /// <summary>Moves and turns the object within the plane; its depth and any tilt stay.</summary>
     public void ApplyTo(Transform transform)
     {
-        var position = new Vector3(Position, transform.Position.Z);
-        if (position != transform.Position) transform.Position = position;
+        if (Position != transform.PositionXY) transform.PositionXY = Position;
 
         var turn = ShortestTurn(AngleOf(transform), Angle) * Handedness(transform.Parent);
         if (MathF.Abs(turn) < ROUNDING) return;

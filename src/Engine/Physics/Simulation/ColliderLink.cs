@@ -13,7 +13,7 @@ internal sealed class ColliderLink(Collider2D collider, World world)
     private readonly List<Fixture> _fixtures = [];
     private Figure _built = new(), _traced = new();
     private (BodyLink? Body, int Layer, int Ignored)? _builtFor;
-    private (long Pose, int Shape) _tracedFor;
+    private (int Pose, int Shape) _tracedFor;
     private Body? _stand;
     private BodyPose _standPose;
     private Sighting _watched;
@@ -100,5 +100,5 @@ internal sealed class ColliderLink(Collider2D collider, World world)
 
     /// <summary>All that decides which triggers a collider is in.</summary>
     public readonly record struct Sighting(
-        Extent Extent, Rigidbody2D? Body, bool CanBeFound, bool IsTrigger, (long Pose, int Shape, int Ignored, int Layer) Stamp);
+        Extent Extent, Rigidbody2D? Body, bool CanBeFound, bool IsTrigger, (int Pose, int Shape, int Ignored, int Layer) Stamp);
 }

@@ -37,7 +37,7 @@ internal sealed class PhysicsWorld
     public static void RunFrame()
     {
         if (_current is not { } world || Time.Delta <= 0) return;
-        var steps = Math.Max(1, (int)MathF.Round(Time.Delta / Time.FixedStep));
+        var steps = Time.StepsPerFrame * (int)MathF.Ceiling(Time.Scale); // slowed time takes shorter steps, sped up more
         var seconds = Time.Delta / steps;
         for (var i = 0; i < steps; i++) world.Step(seconds);
     }
@@ -104,7 +104,8 @@ internal sealed class PhysicsWorld
 
         void Apply(Effector2D effector, in Contact2D contact)
         {
-            if (contact.Body is { IsDynamic: true } body && effector.ActsOn(contact.Collider)) effector.Push(body, contact, seconds);
+            if (contact.Body is not { IsDynamic: true } body || !effector.ActsOn(contact.Collider)) return;
+            effector.Push(body, contact, seconds);
         }
     }
 
