@@ -37,7 +37,7 @@ public class BodyTests : PhysicsTest
     {
         Floor();
         var ball = Ball(0, 2.25f);
-        ball.GetComponent<Collider2D>().SharedMaterial = new PhysicsMaterial2D { Bounciness = 0.8f };
+        ball.GetRequiredComponent<Collider2D>().SharedMaterial = new PhysicsMaterial2D { Bounciness = 0.8f };
         Contact2D first = default;
         Listen(ball).OnTouched = contact => first = contact;
         Tick(34);
@@ -73,8 +73,8 @@ public class BodyTests : PhysicsTest
             case "switched off": table.IsEnabled = false; break;
             case "destroyed": Object.Destroy(table.GameObject); break;
             case "picked up": table.AttachedBody!.IsSimulated = false; break;
-            case "ignored": Physics2D.IgnoreCollision(table, ball.GetComponent<Collider2D>()); break;
-            case "put on another layer": table.GameObject.Layer = LayerTable.ObjectWithSelf; break;
+            case "ignored": Physics2D.IgnoreCollision(table, ball.GetRequiredComponent<Collider2D>()); break;
+            case "put on another layer": table.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; break;
             case "made a trigger": table.IsTrigger = true; break;
             case "scaled to nothing": table.Transform.LocalScale = Vector3.Zero; break;
         }
@@ -121,13 +121,14 @@ public class BodyTests : PhysicsTest
         var speck = WithBody(Box("speck", -5, 1));
         speck.Transform.LocalScale = Vector3.Zero;
         var cup = Place("cup", 0, 0.1f).AddComponent<PolygonCollider2D>();
-        cup.Points = [new(-1, 0), new(1, 0), new(1, 2), new(0.8f, 2), new(0.8f, 0.2f), new(-0.8f, 0.2f), new(-0.8f, 2), new(-1, 2)];
+        cup.Points =
+            [new(-1, 0), new(1, 0), new(1, 2), new(0.8f, 2), new(0.8f, 0.2f), new(-0.8f, 0.2f), new(-0.8f, 2), new(-1, 2)];
         WithBody(cup);
         var pill = WithBody(Place("pill", 0, 3).AddComponent<CapsuleCollider2D>());
         Pass(3);
 
         Assert.Equal(0, At(speck).Y, 0.03f);
-        Assert.Equal(0.2f, pill.GetComponent<Collider2D>().Bounds.Min.Y, 0.05f);
+        Assert.Equal(0.2f, pill.GetRequiredComponent<Collider2D>().Bounds.Min.Y, 0.05f);
     }
 
     [Fact]
@@ -135,11 +136,11 @@ public class BodyTests : PhysicsTest
     {
         var ball = Ball(0, 5, 0.7f);
         (ball.SleepMode, ball.Mass, ball.Velocity) = (SleepMode2D.StartAsleep, 3, Vector2.One);
-        var copy = Object.Clone(ball.GameObject).GetComponent<Rigidbody2D>();
+        var copy = Object.Clone(ball.GameObject).GetRequiredComponent<Rigidbody2D>();
         Object.DestroyNow(ball.GameObject);
         Tick(5);
 
-        Assert.Equal((3, 0.7f), (copy.Mass, copy.GetComponent<CircleCollider2D>().Radius));
+        Assert.Equal((3, 0.7f), (copy.Mass, copy.GetRequiredComponent<CircleCollider2D>().Radius));
         Assert.Equal(new Vector2(0, 5), At(copy));
     }
 }

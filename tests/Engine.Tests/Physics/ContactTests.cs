@@ -9,11 +9,11 @@ public class ContactTests : PhysicsTest
         ["deactivate"] = thing => thing.IsActiveSelf = false,
         ["destroy"] = thing => Object.Destroy(thing),
         ["destroy now"] = thing => Object.DestroyNow(thing),
-        ["remove body"] = thing => Object.DestroyNow(thing.GetComponent<Rigidbody2D>()),
-        ["remove collider"] = thing => Object.DestroyNow(thing.GetComponent<Collider2D>()),
-        ["stop simulating"] = thing => thing.GetComponent<Rigidbody2D>().IsSimulated = false,
-        ["make static"] = thing => thing.GetComponent<Rigidbody2D>().BodyType = BodyType2D.Static,
-        ["change layer"] = thing => thing.Layer = LayerTable.ObjectWithSelf,
+        ["remove body"] = thing => Object.DestroyNow(thing.GetRequiredComponent<Rigidbody2D>()),
+        ["remove collider"] = thing => Object.DestroyNow(thing.GetRequiredComponent<Collider2D>()),
+        ["stop simulating"] = thing => thing.GetRequiredComponent<Rigidbody2D>().IsSimulated = false,
+        ["make static"] = thing => thing.GetRequiredComponent<Rigidbody2D>().BodyType = BodyType2D.Static,
+        ["change layer"] = thing => thing.Layer = LayerTable.OBJECT_WITH_SELF,
         ["clone"] = thing => Object.Clone(thing).Transform.Position = new Vector3(70, 9, 0),
     };
 
@@ -46,8 +46,8 @@ public class ContactTests : PhysicsTest
     {
         Listen(Floor()).OnTouched = _ => throw new InvalidOperationException("Out of order");
         Listen(Ball(0, 0.3f));
-        ExpectError("Out of order");
         Tick(10);
+        ExpectError("Out of order");
         Assert.Contains("ball touched floor", Heard);
     }
 
@@ -97,12 +97,12 @@ public class ContactTests : PhysicsTest
         Heard.Clear();
 
         ball.Transform.LocalScale = new Vector3(3);
-        Assert.Equal(1.5f, ball.GetComponent<Collider2D>().Bounds.Size.X, 0.001f);
+        Assert.Equal(1.5f, ball.GetRequiredComponent<Collider2D>().Bounds.Size.X, 0.001f);
         ball.Transform.LocalScale = Vector3.One;
         Tick();
         Assert.True(ball.IsAsleep);
 
-        ball.GameObject.Layer = LayerTable.ObjectInteractive;
+        ball.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
         Tick(2);
         Assert.Empty(Heard);
 

@@ -9,7 +9,7 @@ public class DropTests : PhysicsTest
     public DropTests()
     {
         _foot = Box("item", 0, 5, 0.05f, 0.1f);
-        _foot.GameObject.Layer = LayerTable.ObjectInteractive;
+        _foot.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
         _foot.Offset = new Vector2(0, -0.45f);
         _foot.GameObject.AddComponent<BoxCollider2D>().IsTrigger = true;
         _item = WithBody(_foot);
@@ -62,7 +62,10 @@ public class DropTests : PhysicsTest
     {
         Floor();
         var landings = 0;
-        _item.GetComponent<ContactListener>().OnTouched += _ => _item.BodyType = ++landings < 3 ? BodyType2D.Dynamic : _item.BodyType;
+        _item.GetRequiredComponent<ContactListener>().OnTouched += _ =>
+        {
+            if (++landings < 3) _item.BodyType = BodyType2D.Dynamic;
+        };
         Pass(2);
         Assert.Equal((3, BodyType2D.Kinematic), (landings, _item.BodyType));
     }

@@ -7,9 +7,9 @@ public class EffectorTests : PhysicsTest
     {
         var wind = Add<AreaEffector2D>(Box("wind", 0, 0, 50, 50, trigger: true));
         wind.Transform.EulerAngles = new Vector3(0, 0, 60);
-        (wind.ForceAngle, wind.ForceMagnitude, wind.ColliderMask) = (30, 11.81f, LayerMask.Of(LayerTable.Default));
+        (wind.ForceAngle, wind.ForceMagnitude, wind.ColliderMask) = (30, 11.81f, LayerMask.Of(LayerTable.DEFAULT));
         var (leaf, stone, post) = (Ball(0, 0), Ball(2, 0), Ball(4, 0));
-        (stone.GameObject.Layer, post.BodyType) = (LayerTable.ObjectInteractive, BodyType2D.Kinematic);
+        (stone.GameObject.Layer, post.BodyType) = (LayerTable.OBJECT_INTERACTIVE, BodyType2D.Kinematic);
         Tick(30);
 
         AssertNear(new Vector2(0, 2), leaf.Velocity, 0.25f);

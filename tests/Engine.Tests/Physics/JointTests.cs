@@ -15,7 +15,7 @@ public class JointTests : PhysicsTest
             link.Transform.SetParent(last.Transform);
             var hinge = link.AddComponent<HingeJoint2D>();
             (hinge.ConnectedBody, hinge.Anchor) = (last, new Vector2(-0.5f, 0));
-            last = link.GetComponent<Rigidbody2D>();
+            last = link.GetRequiredComponent<Rigidbody2D>();
             (last.LinearDrag, last.AngularDrag) = (2, 2);
         }
         root.IsActiveSelf = true;

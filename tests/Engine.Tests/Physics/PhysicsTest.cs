@@ -26,7 +26,7 @@ public abstract class PhysicsTest : GameTest
 
     protected static EdgeCollider2D Floor(string name = "floor", float y = 0)
     {
-        var floor = Place(name, 0, y, LayerTable.Floor).AddComponent<EdgeCollider2D>();
+        var floor = Place(name, 0, y, LayerTable.FLOOR).AddComponent<EdgeCollider2D>();
         floor.Points = [new(-50, 0), new(50, 0)];
         return floor;
     }
@@ -45,10 +45,7 @@ public abstract class PhysicsTest : GameTest
         return body;
     }
 
-    protected static Vector2 At(Component thing) => thing.Transform.Position.XY();
-
-    protected static void AssertNear(Vector2 expected, Vector2 actual, float tolerance = 0.001f) =>
-        Assert.True(Vector2.Distance(expected, actual) <= tolerance, $"Expected {expected}, but found {actual}.");
+    protected static Vector2 At(Component thing) => thing.Transform.PositionXY;
 
     protected ContactListener Listen(Component thing)
     {

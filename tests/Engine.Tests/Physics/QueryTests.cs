@@ -33,9 +33,9 @@ public class QueryTests : PhysicsTest
     [Fact]
     public void FiltersChooseLayersAndTriggers()
     {
-        Box("solid", 0, 0).GameObject.Layer = LayerTable.Floor;
-        Box("zone", 0, 0, trigger: true).GameObject.Layer = LayerTable.Zone;
-        Box("hidden", 0, 0).GameObject.Layer = LayerTable.IgnoreRaycast;
+        Box("solid", 0, 0).GameObject.Layer = LayerTable.FLOOR;
+        Box("zone", 0, 0, trigger: true).GameObject.Layer = LayerTable.ZONE;
+        Box("hidden", 0, 0).GameObject.Layer = LayerTable.IGNORE_RAYCAST;
         (QueryFilter Filter, string[] Found)[] cases =
         [
             (default, ["solid", "zone"]),
@@ -121,9 +121,7 @@ public class QueryTests : PhysicsTest
         Pass(2);
         Play();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, BytesAllocatedBy(Play));
 
         void Play()
         {

@@ -171,7 +171,8 @@ public class RandomQueryTests : PhysicsTest
     {
         var count = _random.Next(3, 16);
         var turn = (_random.Next(2) == 0 ? MathF.Tau : -MathF.Tau) / count;
-        return [.. Enumerable.Range(0, count).Select(i => new Vector2(MathF.Cos(i * turn), MathF.Sin(i * turn)) * Between(0.3f, 1.4f))];
+        var spokes = Enumerable.Range(0, count).Select(i => new Vector2(MathF.Cos(i * turn), MathF.Sin(i * turn)));
+        return [.. spokes.Select(spoke => spoke * Between(0.3f, 1.4f))];
     }
 
     private Vector2 AnySize() => new(Between(0.05f, 2), Between(0.05f, 2));
