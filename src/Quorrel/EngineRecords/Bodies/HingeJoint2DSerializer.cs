@@ -1,0 +1,69 @@
+namespace Quorrel;
+
+/// <summary>The record of a hinge. Motor and limits are read as wholes: what a record lacks of them is 0 or off.</summary>
+[SerializerClass(nameof(Initialize))]
+public static class HingeJoint2DSerializer
+{
+    public static void Initialize() => EngineRecord.Register<HingeJoint2D>(Serialize, Deserialize);
+
+    public static void Serialize(Object obj, SerializationTree tree)
+    {
+        var hinge = (HingeJoint2D)obj;
+        SerializationWriter writer = tree.Writer;
+        writer.WriteFloatField(1, hinge.MotorSpeed);
+        writer.WriteFloatField(2, hinge.MaxMotorTorque);
+        writer.WriteBoolField(3, hinge.UseMotor);
+        writer.WriteFloatField(4, hinge.LowerAngle);
+        writer.WriteFloatField(5, hinge.UpperAngle);
+        writer.WriteBoolField(6, hinge.UseLimits);
+        writer.WriteVector2Field(7, hinge.Anchor);
+        writer.WriteVector2Field(8, hinge.ConnectedAnchor);
+        writer.WriteBoolField(9, hinge.AutoConfigureConnectedAnchor);
+        writer.WriteFloatField(10, hinge.BreakForce);
+        writer.WriteFloatField(11, hinge.BreakTorque);
+        tree.SerializeObject(12, hinge.ConnectedBody);
+        writer.WriteBoolField(13, hinge.EnableCollision);
+        writer.WriteBoolField(14, hinge.IsEnabled);
+    }
+
+    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    {
+        var hinge = (HingeJoint2D)obj;
+        SerializationReader reader = tree.Reader;
+        if (reader.InObject(end)) ClearMotorAndLimits(hinge);
+        while (reader.InObject(end))
+        {
+            switch (reader.ReadInt())
+            {
+                case 1: hinge.MotorSpeed = reader.ReadFloatField(); break;
+                case 2: hinge.MaxMotorTorque = reader.ReadFloatField(); break;
+                case 3: hinge.UseMotor = reader.ReadBoolField(); break;
+                case 4: hinge.LowerAngle = reader.ReadFloatField(); break;
+                case 5: hinge.UpperAngle = reader.ReadFloatField(); break;
+                case 6: hinge.UseLimits = reader.ReadBoolField(); break;
+                case 7: hinge.Anchor = reader.ReadVector2Field(); break;
+                case 8: hinge.ConnectedAnchor = reader.ReadVector2Field(); break;
+                case 9: hinge.AutoConfigureConnectedAnchor = reader.ReadBoolField(); break;
+                case 10: hinge.BreakForce = ReadBreakLimit(reader) ?? hinge.BreakForce; break;
+                case 11: hinge.BreakTorque = ReadBreakLimit(reader) ?? hinge.BreakTorque; break;
+                case 12: hinge.ConnectedBody = tree.ReadReference<Rigidbody2D>(); break;
+                case 13: hinge.EnableCollision = reader.ReadBoolField(); break;
+                case 14: hinge.IsEnabled = reader.ReadBoolField(); break;
+                default: reader.IgnoreField(); break;
+            }
+        }
+    }
+
+    private static void ClearMotorAndLimits(HingeJoint2D hinge)
+    {
+        hinge.MotorSpeed = hinge.MaxMotorTorque = hinge.LowerAngle = hinge.UpperAngle = 0;
+        hinge.UseMotor = hinge.UseLimits = false;
+    }
+
+    /// <summary>None for an infinite one: the hinge then keeps its own.</summary>
+    private static float? ReadBreakLimit(SerializationReader reader)
+    {
+        float limit = reader.ReadFloatField();
+        return float.IsPositiveInfinity(limit) ? null : limit;
+    }
+}

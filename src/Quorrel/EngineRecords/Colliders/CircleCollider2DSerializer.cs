@@ -1,0 +1,39 @@
+namespace Quorrel;
+
+/// <summary>The record of a circle collider.</summary>
+[SerializerClass(nameof(Initialize))]
+public static class CircleCollider2DSerializer
+{
+    public static void Initialize() => EngineRecord.Register<CircleCollider2D>(Serialize, Deserialize);
+
+    public static void Serialize(Object obj, SerializationTree tree)
+    {
+        var circle = (CircleCollider2D)obj;
+        SerializationWriter writer = tree.Writer;
+        tree.SerializeObject(1, circle.SharedMaterial);
+        writer.WriteBoolField(2, circle.IsTrigger);
+        writer.WriteBoolField(3, circle.UsedByEffector);
+        writer.WriteVector2Field(4, circle.Offset);
+        writer.WriteFloatField(5, circle.Radius);
+        writer.WriteBoolField(6, circle.IsEnabled);
+    }
+
+    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    {
+        var circle = (CircleCollider2D)obj;
+        SerializationReader reader = tree.Reader;
+        while (reader.InObject(end))
+        {
+            switch (reader.ReadInt())
+            {
+                case 1: circle.SharedMaterial = tree.ReadReference<PhysicsMaterial2D>(); break;
+                case 2: circle.IsTrigger = reader.ReadBoolField(); break;
+                case 3: circle.UsedByEffector = reader.ReadBoolField(); break;
+                case 4: circle.Offset = reader.ReadVector2Field(); break;
+                case 5: circle.Radius = reader.ReadFloatField(); break;
+                case 6: circle.IsEnabled = reader.ReadBoolField(); break;
+                default: reader.IgnoreField(); break;
+            }
+        }
+    }
+}

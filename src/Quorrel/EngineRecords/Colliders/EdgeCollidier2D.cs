@@ -1,0 +1,41 @@
+namespace Quorrel;
+
+/// <summary>The record of an edge collider: only what differs from a new one, and its offset and points.</summary>
+[SerializerClass(nameof(Initialize))]
+public static class EdgeCollidier2D
+{
+    public static void Initialize() => EngineRecord.Register<EdgeCollider2D>(Serialize, Deserialize);
+
+    public static void Serialize(Object obj, SerializationTree tree)
+    {
+        var edge = (EdgeCollider2D)obj;
+        SerializationWriter writer = tree.Writer;
+        if (edge.SharedMaterial != null) tree.SerializeObject(1, edge.SharedMaterial);
+        if (edge.IsTrigger) writer.WriteBoolField(2, edge.IsTrigger);
+        if (edge.UsedByEffector) writer.WriteBoolField(3, edge.UsedByEffector);
+        writer.WriteVector2Field(4, edge.Offset);
+        if (edge.EdgeRadius != 0) writer.WriteFloatField(5, edge.EdgeRadius);
+        if (!edge.IsEnabled) writer.WriteBoolField(6, edge.IsEnabled);
+        writer.WriteVector2ArrayField(7, edge.Points);
+    }
+
+    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    {
+        var edge = (EdgeCollider2D)obj;
+        SerializationReader reader = tree.Reader;
+        while (reader.InObject(end))
+        {
+            switch (reader.ReadInt())
+            {
+                case 1: edge.SharedMaterial = tree.ReadReference<PhysicsMaterial2D>(); break;
+                case 2: edge.IsTrigger = reader.ReadBoolField(); break;
+                case 3: edge.UsedByEffector = reader.ReadBoolField(); break;
+                case 4: edge.Offset = reader.ReadVector2Field(); break;
+                case 5: edge.EdgeRadius = reader.ReadFloatField(); break;
+                case 6: edge.IsEnabled = reader.ReadBoolField(); break;
+                case 7: edge.Points = reader.ReadVector2ArrayField() ?? []; break;
+                default: reader.IgnoreField(); break;
+            }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Quorrel;
+
+/// <summary>The record of a physics material that is no stored asset.</summary>
+[SerializerClass(nameof(Initialize))]
+public static class PhysicsMaterial2DSerializer
+{
+    public static void Initialize() => EngineRecord.Register<PhysicsMaterial2D>(Serialize, Deserialize);
+
+    public static void Serialize(Object obj, SerializationTree tree)
+    {
+        var material = (PhysicsMaterial2D)obj;
+        SerializationWriter writer = tree.Writer;
+        writer.WriteFloatField(1, material.Bounciness);
+        writer.WriteFloatField(2, material.Friction);
+        writer.WriteStringField(3, material.Name);
+    }
+
+    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    {
+        var material = (PhysicsMaterial2D)obj;
+        SerializationReader reader = tree.Reader;
+        while (reader.InObject(end))
+        {
+            switch (reader.ReadInt())
+            {
+                case 1: material.Bounciness = reader.ReadFloatField(); break;
+                case 2: material.Friction = reader.ReadFloatField(); break;
+                case 3: material.Name = reader.ReadStringField() ?? ""; break;
+                default: reader.IgnoreField(); break;
+            }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Quorrel;
+
+/// <summary>The record of a sorting group. It has no field 2.</summary>
+[SerializerClass(nameof(Initialize))]
+public static class SortingGroupSerializer
+{
+    public static void Initialize() => EngineRecord.Register<SortingGroup>(Serialize, Deserialize);
+
+    public static void Serialize(Object obj, SerializationTree tree)
+    {
+        var group = (SortingGroup)obj;
+        SerializationWriter writer = tree.Writer;
+        writer.WriteIntField(1, group.SortingLayerId);
+        writer.WriteIntField(3, group.SortingOrder);
+        writer.WriteBoolField(4, group.IsEnabled);
+    }
+
+    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    {
+        var group = (SortingGroup)obj;
+        SerializationReader reader = tree.Reader;
+        while (reader.InObject(end))
+        {
+            switch (reader.ReadInt())
+            {
+                case 1: group.SortingLayerId = reader.ReadIntField(); break;
+                case 3: group.SortingOrder = reader.ReadIntField(); break;
+                case 4: group.IsEnabled = reader.ReadBoolField(); break;
+                default: reader.IgnoreField(); break;
+            }
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Quorrel;
+
+/// <summary>The record of a sprite mask.</summary>
+[SerializerClass(nameof(Initialize))]
+public static class SpriteMaskSerializer
+{
+    public static void Initialize() => EngineRecord.Register<SpriteMask>(Serialize, Deserialize);
+
+    public static void Serialize(Object obj, SerializationTree tree)
+    {
+        var mask = (SpriteMask)obj;
+        SerializationWriter writer = tree.Writer;
+        writer.WriteFloatField(1, mask.AlphaCutoff);
+        writer.WriteBoolField(2, mask.HasCustomRange);
+        writer.WriteBoolField(3, mask.IsEnabled);
+        writer.WriteIntField(4, mask.FrontSortingLayerId);
+        writer.WriteIntField(5, mask.FrontSortingOrder);
+        writer.WriteIntField(6, mask.BackSortingLayerId);
+        writer.WriteIntField(7, mask.BackSortingOrder);
+        tree.SerializeObject(8, mask.Sprite, SpriteSerialization.SerializeData);
+    }
+
+    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    {
+        var mask = (SpriteMask)obj;
+        SerializationReader reader = tree.Reader;
+        while (reader.InObject(end))
+        {
+            switch (reader.ReadInt())
+            {
+                case 1: mask.AlphaCutoff = reader.ReadFloatField(); break;
+                case 2: mask.HasCustomRange = reader.ReadBoolField(); break;
+                case 3: mask.IsEnabled = reader.ReadBoolField(); break;
+                case 4: mask.FrontSortingLayerId = reader.ReadIntField(); break;
+                case 5: mask.FrontSortingOrder = reader.ReadIntField(); break;
+                case 6: mask.BackSortingLayerId = reader.ReadIntField(); break;
+                case 7: mask.BackSortingOrder = reader.ReadIntField(); break;
+                case 8: mask.Sprite = tree.ReadReference<Sprite>(); break;
+                default: reader.IgnoreField(); break;
+            }
+        }
+    }
+}

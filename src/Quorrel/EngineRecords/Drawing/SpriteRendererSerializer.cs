@@ -1,0 +1,47 @@
+namespace Quorrel;
+
+/// <summary>The record of a sprite renderer. The drawn size of a sliced or tiled one is not kept.</summary>
+[SerializerClass(nameof(Initialize))]
+public static class SpriteRendererSerializer
+{
+    public static void Initialize() => EngineRecord.Register<SpriteRenderer>(Serialize, Deserialize);
+
+    public static void Serialize(Object obj, SerializationTree tree)
+    {
+        var renderer = (SpriteRenderer)obj;
+        SerializationWriter writer = tree.Writer;
+        writer.WriteColorField(1, renderer.Color);
+        if (renderer.FlipX) writer.WriteEmptyField(2);
+        if (renderer.FlipY) writer.WriteEmptyField(3);
+        tree.SerializeObject(4, renderer.SharedMaterial);
+        if (renderer.DrawMode != SpriteDrawMode.Simple) writer.WriteIntField(5, (int)renderer.DrawMode);
+        writer.WriteIntField(6, renderer.SortingLayerId);
+        writer.WriteIntField(7, renderer.SortingOrder);
+        writer.WriteIntField(8, (int)renderer.MaskInteraction);
+        if (!renderer.IsEnabled) writer.WriteEmptyField(9);
+        tree.SerializeObject(10, renderer.Sprite, SpriteSerialization.SerializeData);
+    }
+
+    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    {
+        var renderer = (SpriteRenderer)obj;
+        SerializationReader reader = tree.Reader;
+        while (reader.InObject(end))
+        {
+            switch (reader.ReadInt())
+            {
+                case 1: renderer.Color = reader.ReadColorField(); break;
+                case 2: renderer.FlipX = true; reader.SkipFlag(); break;
+                case 3: renderer.FlipY = true; reader.SkipFlag(); break;
+                case 4: renderer.SharedMaterial = tree.ReadReference<Material>(); break;
+                case 5: renderer.DrawMode = (SpriteDrawMode)reader.ReadIntField(); break;
+                case 6: renderer.SortingLayerId = reader.ReadIntField(); break;
+                case 7: renderer.SortingOrder = reader.ReadIntField(); break;
+                case 8: renderer.MaskInteraction = (MaskInteraction)reader.ReadIntField(); break;
+                case 9: renderer.IsEnabled = false; reader.SkipFlag(); break;
+                case 10: renderer.Sprite = tree.ReadReference<Sprite>(); break;
+                default: reader.IgnoreField(); break;
+            }
+        }
+    }
+}
