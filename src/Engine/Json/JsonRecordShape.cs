@@ -7,6 +7,14 @@ namespace Engine;
 /// <summary>A class or struct, as an object of its saved fields.</summary>
 internal sealed class JsonRecordShape(Type type) : JsonShape
 {
+    private const BindingFlags INSTANCE = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private static readonly Type[] Values =
+    [
+        typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Quaternion), typeof(IntVector2), typeof(IntVector3),
+        typeof(Color), typeof(ByteColor), typeof(Rect), typeof(IntRect), typeof(Bounds),
+    ];
+
     private sealed record Member(string Key, FieldInfo Field, JsonShape Shape);
 
     // Found on first use, since a record may hold others of its own type.
@@ -54,18 +62,18 @@ internal sealed class JsonRecordShape(Type type) : JsonShape
             if (record.TryGetProperty(member.Key, out var value)) yield return (member, value);
     }
 
-    private object Create() =>
-        type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])?.Invoke(null)
-        ?? RuntimeHelpers.GetUninitializedObject(type);
+    private object Create() => type.GetConstructor(INSTANCE, [])?.Invoke(null) ?? RuntimeHelpers.GetUninitializedObject(type);
 
     private static IEnumerable<Member> MembersOf(Type type)
     {
-        // Other programs read these files too, and know the parts of vectors and colours by small letters.
-        var isPlainValue = type.Namespace == typeof(Vector2).Namespace || type == typeof(Color) || type == typeof(Rect);
-        foreach (var field in SavedFields.Of(type))
+        // Vectors, colours and the like go by their parts, in small letters: other programs read these files too.
+        var isValue = Values.Contains(type);
+        foreach (var field in isValue ? type.GetFields(INSTANCE) : SavedFields.Of(type))
         {
-            var key = isPlainValue ? field.Name.ToLowerInvariant() : field.Name;
-            if (Of(field.FieldType) is { } shape) yield return new(key, field, shape);
+            if (Of(field.FieldType) is { } shape) yield return new(isValue ? PartName(field) : field.Name, field, shape);
         }
     }
+
+    // The field behind a property is named after it, in angle brackets.
+    private static string PartName(FieldInfo field) => field.Name.TrimStart('<').Split('>')[0].ToLowerInvariant();
 }

@@ -72,7 +72,6 @@ public partial class Transform
         Siblings?.Add(this);
         if (parent is not null) EnterScene(parent.Owner.SceneState);
         Invalidate();
-        FollowParent();
         if (keepWorld) (Position, Rotation, WorldScale) = (position, rotation, scale);
 
         Lifecycle.Refresh(Owner);
@@ -113,12 +112,9 @@ public partial class Transform
         {
             child.Parent = this;
             child.Invalidate();
-            child.WhenMoved(); // it stays where it is, whatever rectangle its parent has now
         }
-        (_version, Followers) = (old._version, old.Followers);
+        _version = old._version;
         CopyPose(old);
-        WhenMoved();
-        FollowParent();
         Hierarchy.Changed();
     }
 

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Refers to the object with a <see cref="CrossSceneIdentifier"/>, in whichever loaded scene it lies.</summary>
+[SavedWord(13, 0x695242A2)]
 public class CrossSceneReference : ISaveCallbacks
 {
     private const int GUID_BYTES = 16;

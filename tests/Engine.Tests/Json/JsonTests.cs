@@ -21,6 +21,7 @@ public class JsonTests
         public long stitches;
         public float weight = 0.1f;
         public Vector2 ear = new(1, 2);
+        public Color fur = Color.Red;
         public byte[] badge = [];
         public List<Patch>? patches;
         public Patch nose = new();
@@ -47,8 +48,8 @@ public class JsonTests
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
         const string expected = """
-            {"name":"","mood":7,"stitches":9223372036854775807,"weight":0.1,"ear":{"x":1,"y":2},"badge":[1,255],
-            "patches":[],"nose":{"size":3,"isRed":false},"_owners":1}
+            {"name":"","mood":7,"stitches":9223372036854775807,"weight":0.1,"ear":{"x":1,"y":2},
+            "fur":{"r":1,"g":0,"b":0,"a":1},"badge":[1,255],"patches":[],"nose":{"size":3,"isRed":false},"_owners":1}
             """;
         Assert.Equal(expected.ReplaceLineEndings(""), text);
         Assert.Equal("save ", bear.calls);

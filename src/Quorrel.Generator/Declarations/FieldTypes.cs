@@ -1,0 +1,46 @@
+namespace Quorrel.Generator;
+
+/// <summary>Tells which declared types can be saved, and how.</summary>
+internal static class FieldTypes
+{
+    private static readonly HashSet<string> Values =
+    [
+        "System.Boolean", "System.Byte", "System.Int32", "System.UInt32", "System.Int64", "System.Single", "System.Double",
+        "System.String", "System.Numerics.Vector2", "System.Numerics.Vector3", "System.Numerics.Vector4",
+        "System.Numerics.Quaternion", "Engine.Rect", "Engine.Color",
+    ];
+
+    // Arrays and lists of the other values are no part of the format: such fields are left out.
+    private static readonly HashSet<string> InLists = ["Boolean", "Int32", "Single", "String", "Vector2", "Color"];
+    private static readonly HashSet<string> InArrays = [.. InLists, "Byte", "Vector4"];
+
+    /// <summary>How a field of this type is saved; none if it never is.</summary>
+    public static FieldType? Of(ITypeSymbol declared)
+    {
+        var (element, amount) = Split(declared);
+        if (element is not INamedTypeSymbol named || HoldsOf(named, amount) is not { } holds) return null;
+
+        var word = holds == Holds.Enumeration ? "Int32" : named.Name + (amount == Amount.One ? "" : "[]");
+        return new FieldType(new Form(holds, amount), word, TypeName.Of(named));
+    }
+
+    public static (ITypeSymbol Element, Amount Amount) Split(ITypeSymbol declared) => declared switch
+    {
+        IArrayTypeSymbol { Rank: 1 } array => (array.ElementType, Amount.Array),
+        INamedTypeSymbol list when list.Is("System.Collections.Generic.List`1") => (list.TypeArguments[0], Amount.List),
+        _ => (declared, Amount.One),
+    };
+
+    private static Holds? HoldsOf(INamedTypeSymbol element, Amount amount)
+    {
+        if (Values.Contains(TypeName.Of(element).Full))
+        {
+            var fits = amount == Amount.One || (amount == Amount.Array ? InArrays : InLists).Contains(element.Name);
+            return fits ? Holds.Value : null;
+        }
+        if (element.TypeKind == TypeKind.Enum) return amount == Amount.List ? null : Holds.Enumeration;
+        if (element.IsGenericType || element.AndBases().Any(type => type.HasMark(Symbols.NOT_SAVED))) return null;
+        if (element.IsOrDerivesFrom(Symbols.OBJECT)) return Holds.Reference;
+        return element.TypeKind switch { TypeKind.Class => Holds.Class, TypeKind.Struct => Holds.Struct, _ => null };
+    }
+}

@@ -1,0 +1,40 @@
+namespace Quorrel.Generator;
+
+/// <summary>The names by which the generator knows the engine and the library, and questions to put to a symbol.</summary>
+internal static class Symbols
+{
+    public const string SAVED = "Engine.SavedAttribute", NOT_SAVED = "Engine.NotSavedAttribute";
+    public const string SAVED_WORD = "Engine.SavedWordAttribute";
+    public const string SAVED_BY = "Quorrel.SavedByAttribute", SAVED_ID = "Quorrel.SavedIdAttribute";
+    public const string OBJECT = "Engine.Object", BEHAVIOUR = "Engine.Behaviour", CALLBACKS = "Engine.ISaveCallbacks";
+    public const string WRITE_TREE = "Quorrel.SerializationTree", READ_TREE = "Quorrel.DeserializationTree";
+
+    public static string ToCode(this ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
+
+    public static bool Is(this ITypeSymbol type, string fullName) =>
+        fullName.EndsWith(type.MetadataName, StringComparison.Ordinal) && TypeName.Of(type).Full == fullName;
+
+    public static bool IsOrDerivesFrom(this ITypeSymbol type, string fullName) => type.AndBases().Any(each => each.Is(fullName));
+
+    /// <summary>The type, then its bases, the nearest first.</summary>
+    public static IEnumerable<ITypeSymbol> AndBases(this ITypeSymbol type)
+    {
+        for (var each = type; each is not null; each = each.BaseType) yield return each;
+    }
+
+    public static AttributeData? Mark(this ISymbol symbol, string attribute) =>
+        symbol.GetAttributes().FirstOrDefault(each => each.AttributeClass?.Is(attribute) == true);
+
+    public static bool HasMark(this ISymbol symbol, string attribute) => symbol.Mark(attribute) is not null;
+
+    public static bool IsPublic(this ISymbol symbol) =>
+        symbol.DeclaredAccessibility == Accessibility.Public && symbol.ContainingType?.IsPublic() != false;
+
+    /// <summary>Whether generated code, which stands outside every class of the project, may name the symbol.</summary>
+    public static bool IsInReach(this ISymbol symbol)
+    {
+        var isShared = symbol.DeclaredAccessibility is Accessibility.Internal or Accessibility.ProtectedOrInternal;
+        var isOpen = symbol.DeclaredAccessibility == Accessibility.Public || (isShared && Place.Of(symbol) is not null);
+        return isOpen && symbol.ContainingType?.IsInReach() != false;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Quorrel.Generator;
+
+/// <summary>Writes the writer and the reader of one type.</summary>
+internal sealed class PairCode(SavedType type, Family family, Code code)
+{
+    private const string ENGINE_OBJECT = "global::" + Symbols.OBJECT;
+
+    private readonly string _name = type.Name.Code;
+
+    public void EmitWriter()
+    {
+        var subject = type.IsRecord ? $"{_name} value" : $"{ENGINE_OBJECT} instance";
+        using var method = code.Open($"private static void {Names.WRITER}{type.Name.Flat}({subject}, SerializationTree tree)");
+        if (!type.IsRecord) code.Line($"var value = ({_name})instance;");
+        code.Line("var writer = tree.Writer;");
+        if (type.HasCallbacks) code.Line("BeforeSave(ref value);");
+        if (type.Kind == Kind.Component) code.Line($"if (!{Switch}) writer.WriteEmptyField({FieldId.SwitchedOff});");
+        foreach (var saved in family.FieldsOf(type)) code.Line(new FieldCode(saved, type, family).Write);
+    }
+
+    public void EmitReader()
+    {
+        var (result, subject) = type.IsRecord ? (_name, "") : ("void", $"{ENGINE_OBJECT} instance, ");
+        var name = Names.READER + type.Name.Flat;
+        using var method = code.Open($"private static {result} {name}({subject}DeserializationTree tree, int end)");
+        code.Line($"var value = {StartingValue};");
+        code.Line("var reader = tree.Reader;");
+        using (code.Open("while (reader.InObject(end))"))
+        using (code.Open("switch (reader.ReadInt())"))
+        {
+            if (type.Kind == Kind.Component)
+                code.Line($"case {FieldId.SwitchedOff}: {Switch} = false; reader.OfsetPosition(sizeof(int)); break;");
+            foreach (var saved in family.FieldsOf(type))
+                code.Line($"case {saved.Id}: {new FieldCode(saved, type, family).Read} break;");
+            code.Line("default: reader.IgnoreField(); break;");
+        }
+        if (type.HasCallbacks) code.Line("AfterLoad(ref value);");
+        if (type.IsRecord) code.Line("return value;");
+    }
+
+    private static string Switch => $"((global::{Symbols.BEHAVIOUR})value).IsEnabled";
+
+    private string StartingValue => type switch
+    {
+        { Kind: Kind.ValueRecord } => $"default({_name})",
+        { IsUninitialised: true } => $"({_name})RuntimeHelpers.GetUninitializedObject(typeof({_name}))",
+        { Kind: Kind.NestedRecord } => $"new {_name}()",
+        _ => $"({_name})instance",
+    };
+}

@@ -1,0 +1,52 @@
+namespace Quorrel.Generator;
+
+/// <summary>The build errors of the save format.</summary>
+internal static class Errors
+{
+    private const string TABLE = FormatTable.FILE_NAME;
+
+    public static readonly DiagnosticDescriptor UnlistedType =
+        Define("SAVE001", "Saved type is not in the table", "'{0}' is marked [Saved], but is not in " + TABLE + ". {1}.");
+
+    public static readonly DiagnosticDescriptor MissingField = Define("SAVE002", "Saved field is missing",
+        "'{0}' must save {1} {2}. A field is saved if it is public or [Saved], and its type can be saved.");
+
+    public static readonly DiagnosticDescriptor ExtraField = Define("SAVE003", "Saved field is not in the table",
+        "'{0}' would save '{1}', which " + TABLE + " does not list for it. Make the field private, or mark it [NotSaved].");
+
+    public static readonly DiagnosticDescriptor OtherOrder = Define("SAVE004", "Saved field is out of order",
+        "'{0}' would save '{1}' where '{2}' is expected. Own fields come first, as declared; then inherited ones, "
+        + "the nearest base first; the private fields of bases last.");
+
+    public static readonly DiagnosticDescriptor OtherFieldType =
+        Define("SAVE005", "Saved field has another type", "'{0}' would save {1} where {2} is expected.");
+
+    public static readonly DiagnosticDescriptor OtherId = Define("SAVE006", "Saved field has another id",
+        "'{0}' would save '{1}' under the id {2} where {3} is expected. Mark the field [SavedId(0x{3})].");
+
+    public static readonly DiagnosticDescriptor OtherKind = Define("SAVE007", "Saved type is of another kind",
+        "'{0}' is declared as \"{1}\" where \"{2}\" is expected. A component derives from Behaviour, an asset from another "
+        + "engine object; callbacks is ISaveCallbacks, uninitialised has no parameterless constructor, "
+        + "hand-written is [SavedBy].");
+
+    public static readonly DiagnosticDescriptor Sealing =
+        Define("SAVE008", "Saved type is sealed, or not", "'{0}' {1} in " + TABLE + ".");
+
+    public static readonly DiagnosticDescriptor UnservableType =
+        Define("SAVE009", "Type cannot be saved", "Saved type '{0}' {1}.");
+
+    public static readonly DiagnosticDescriptor UnservableField =
+        Define("SAVE010", "Field cannot be saved", "Saved field '{0}' {1}.");
+
+    public static readonly DiagnosticDescriptor MissingType =
+        Define("SAVE011", "Type of the table is missing", "'{0}' does not exist yet, or is not marked [Saved].");
+
+    public static readonly DiagnosticDescriptor UnreadableRow = Define("SAVE012", "Row of the table is unreadable",
+        "A row needs a type and a kind, and a field needs a hexadecimal id. Columns are parted by tabs.");
+
+    public static Diagnostic At(this DiagnosticDescriptor error, Place? place, params object[] details) =>
+        Diagnostic.Create(error, place?.ToLocation(), details);
+
+    private static DiagnosticDescriptor Define(string id, string title, string message) =>
+        new(id, title, message, "Saving", DiagnosticSeverity.Error, isEnabledByDefault: true);
+}

@@ -1,0 +1,13 @@
+namespace Quorrel.Generator;
+
+/// <summary>A spot in a file that an error can point at. Unlike a location, it keeps no syntax tree alive.</summary>
+internal sealed record Place(string Path, TextSpan Span, LinePositionSpan Lines)
+{
+    /// <summary>Where the symbol is declared; none for one of another assembly.</summary>
+    public static Place? Of(ISymbol symbol) =>
+        symbol.Locations.FirstOrDefault(location => location.IsInSource) is { } source
+            ? new Place(source.SourceTree!.FilePath, source.SourceSpan, source.GetLineSpan().Span)
+            : null;
+
+    public Location ToLocation() => Location.Create(Path, Span, Lines);
+}

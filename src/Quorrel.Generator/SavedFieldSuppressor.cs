@@ -1,0 +1,31 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis.Diagnostics;
+
+namespace Quorrel.Generator;
+
+/// <summary>Lifts the warnings of a compiler that cannot see loading set a <c>[Saved]</c> field, or saving read it.</summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class SavedFieldSuppressor : DiagnosticSuppressor
+{
+    public override ImmutableArray<SuppressionDescriptor> SupportedSuppressions { get; } =
+    [
+        new("SAVE101", "CS0649", "Loading sets a saved field."),
+        new("SAVE102", "CS0169", "Saving and loading use a saved field."),
+        new("SAVE103", "CS0414", "Saving reads a saved field."),
+    ];
+
+    public override void ReportSuppressions(SuppressionAnalysisContext context)
+    {
+        foreach (var warning in context.ReportedDiagnostics)
+        {
+            if (warning.Location.SourceTree is not { } tree) continue;
+
+            var declaration = tree.GetRoot(context.CancellationToken).FindNode(warning.Location.SourceSpan);
+            var field = context.GetSemanticModel(tree).GetDeclaredSymbol(declaration, context.CancellationToken);
+            if (field?.HasMark(Symbols.SAVED) != true) continue;
+
+            var reason = SupportedSuppressions.First(each => each.SuppressedDiagnosticId == warning.Id);
+            context.ReportSuppression(Suppression.Create(reason, warning));
+        }
+    }
+}

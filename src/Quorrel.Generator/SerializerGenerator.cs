@@ -1,0 +1,55 @@
+using System.Collections.Immutable;
+
+namespace Quorrel.Generator;
+
+/// <summary>
+/// Writes the save and load code of every type marked <c>[Saved]</c>, and checks the declarations against the table of the
+/// save format where the project has one. With the build property <c>RequireAllSavedTypes</c> it also names every type of
+/// the table that is still missing.
+/// </summary>
+[Generator]
+public sealed class SerializerGenerator : IIncrementalGenerator
+{
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var table = context.AdditionalTextsProvider
+            .Where(file => Path.GetFileName(file.Path) == FormatTable.FILE_NAME)
+            .Select((file, cancel) => new FormatTable(file.Path, file.GetText(cancel) ?? SourceText.From("")))
+            .Collect()
+            .Select((tables, _) => tables.FirstOrDefault());
+        var surroundings = context.CompilationProvider.Combine(table).Select((both, _) => Survey.Of(both.Left, both.Right));
+        var requiresAll = context.AnalyzerConfigOptionsProvider.Select((options, _) =>
+            options.GlobalOptions.TryGetValue("build_property.RequireAllSavedTypes", out var value) && value == "true");
+
+        var family = TypesMarked(Symbols.SAVED, context).Combine(TypesMarked(Symbols.SAVED_BY, context))
+            .Select((both, _) => new ValueList<SavedType>(both.Left.Concat(both.Right)))
+            .Combine(surroundings).Combine(table)
+            .Select((all, _) => new Family(all.Left.Left, all.Left.Right, all.Right));
+
+        context.RegisterSourceOutput(family, Emit);
+        context.RegisterSourceOutput(
+            family.Combine(table).Combine(requiresAll), (output, all) => Check(output, all.Left.Left, all.Left.Right, all.Right));
+    }
+
+    private static IncrementalValueProvider<ImmutableArray<SavedType>> TypesMarked(
+        string attribute, IncrementalGeneratorInitializationContext context) =>
+        context.SyntaxProvider.ForAttributeWithMetadataName(
+            attribute,
+            (node, _) => node is TypeDeclarationSyntax,
+            (marked, _) => MarkedTypes.Describe((INamedTypeSymbol)marked.TargetSymbol)).Collect();
+
+    private static void Emit(SourceProductionContext output, Family family)
+    {
+        if (family.Types.Count > 0) output.AddSource($"{family.ClassName}.g.cs", new FamilyCode(family).Emit());
+    }
+
+    private static void Check(SourceProductionContext output, Family family, FormatTable? table, bool requiresAll)
+    {
+        foreach (var obstacle in family.Obstacles()) output.ReportDiagnostic(obstacle);
+        if (table is null) return;
+
+        var check = new TableCheck(table, family, output.ReportDiagnostic);
+        check.Run();
+        if (requiresAll) check.ReportMissingTypes();
+    }
+}

@@ -1,0 +1,99 @@
+namespace Quorrel.Generator;
+
+/// <summary>Compares the saved fields of a type with its rows in the table.</summary>
+internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagnostic> report)
+{
+    private static readonly Dictionary<string, string> Keywords = new()
+    {
+        ["Boolean"] = "bool",
+        ["Byte"] = "byte",
+        ["Int32"] = "int",
+        ["UInt32"] = "uint",
+        ["Int64"] = "long",
+        ["Single"] = "float",
+        ["Double"] = "double",
+        ["String"] = "string",
+    };
+
+    private readonly ILookup<string, TableType> _byWord = table.Types.ToLookup(type => TypeName.Innermost(type.Name));
+
+    public void Compare(SavedType type, TableType listed)
+    {
+        var rows = listed.Fields.ToList();
+        var matched = new List<(SavedField Field, TableField Row)>();
+        foreach (var field in type.Fields.Where(Counts))
+        {
+            var row = rows.Find(row => row.Id == field.Id) ?? rows.Find(row => row.Name == field.Name);
+            if (row is null)
+            {
+                report(Errors.ExtraField.At(field.Place ?? type.Place, type.Name.Full, field.Name));
+                continue;
+            }
+            rows.Remove(row);
+            matched.Add((field, row));
+            CompareTypes(type, field, row);
+        }
+
+        foreach (var row in rows.Where(row => !IsWaitingForItsType(row)))
+        {
+            var place = type.Fields.FirstOrDefault(field => field.Name == row.Name)?.Place ?? type.Place;
+            report(Errors.MissingField.At(place, type.Name.Full, Spell(row), PositionOf(row, listed)));
+        }
+        CompareOrder(type, listed, matched);
+    }
+
+    // A field may already hold a record that is not marked yet. It is checked now, and saved once the mark is there.
+    private bool Counts(SavedField field) => family.Saves(field) || table.Find(field.Type.Element.Full) is not null;
+
+    // Nobody can declare a field before its type exists, and nobody need while that is only a stand-in.
+    private bool IsWaitingForItsType(TableField row)
+    {
+        if (!row.NamesType) return false;
+        var namesakes = _byWord[row.ElementWord].ToList();
+        return family.Surroundings.UnknownWords.Contains(row.ElementWord)
+            || (namesakes.Count > 0 && namesakes.All(type => type.IsServed && !family.Serves(type.Name)));
+    }
+
+    private void CompareTypes(SavedType type, SavedField field, TableField row)
+    {
+        var place = field.Place ?? type.Place;
+        var form = field.Type.Form.ToString();
+        if (field.Name != row.Name || field.Type.Word != row.Word || form != row.Form)
+            report(Errors.OtherFieldType.At(place, type.Name.Full, Spell(field.Name, field.Type.Word, form), Spell(row)));
+        else if (field.Id != row.Id)
+            report(Errors.OtherId.At(place, type.Name.Full, field.Name, field.Id.ToString("x8"), row.Id.ToString("x8")));
+    }
+
+    private void CompareOrder(SavedType type, TableType listed, List<(SavedField Field, TableField Row)> matched)
+    {
+        var expected = listed.Fields.Where(row => matched.Exists(pair => ReferenceEquals(pair.Row, row))).ToList();
+        for (var i = 0; i < matched.Count; i++)
+        {
+            var (field, row) = matched[i];
+            if (ReferenceEquals(row, expected[i])) continue;
+            report(Errors.OtherOrder.At(field.Place ?? type.Place, type.Name.Full, field.Name, expected[i].Name));
+            return;
+        }
+    }
+
+    private static string PositionOf(TableField row, TableType listed)
+    {
+        var before = listed.Fields.TakeWhile(other => !ReferenceEquals(other, row)).LastOrDefault();
+        return (before is null ? "first" : $"after '{before.Name}'") + (row.Base == "" ? "" : $", declared by {row.Base}");
+    }
+
+    private static string Spell(TableField row) => Spell(row.Name, row.Word, row.Form);
+
+    /// <summary>A field as it would be declared, and its form.</summary>
+    private static string Spell(string name, string word, string form)
+    {
+        var element = word.Replace("[]", "");
+        if (form == "enum[]") element = "enum";
+        else if (Keywords.TryGetValue(element, out var keyword)) element = keyword;
+
+        var type = form.EndsWith(" list", StringComparison.Ordinal) ? $"List<{element}>"
+            : form.EndsWith("[]", StringComparison.Ordinal) ? $"{element}[]"
+            : element;
+        return $"'{type} {name}' ({(type == "int" ? "or an enum" : form)})";
+    }
+}

@@ -1,0 +1,61 @@
+namespace Quorrel.Generator;
+
+/// <summary>Reports every declaration that has drifted from the table.</summary>
+internal sealed class TableCheck(FormatTable table, Family family, Action<Diagnostic> report)
+{
+    private readonly FieldCheck _fields = new(table, family, report);
+
+    public void Run()
+    {
+        foreach (var row in table.Unreadable) report(Errors.UnreadableRow.At(row));
+        foreach (var type in family.Types)
+        {
+            if (table.Find(type.Name.Full) is { } listed) Compare(type, listed);
+            else report(Errors.UnlistedType.At(type.Place, type.Name.Full, AdviceFor(type)));
+        }
+    }
+
+    /// <summary>Names the table's types that nobody has written or marked yet.</summary>
+    public void ReportMissingTypes()
+    {
+        foreach (var listed in table.Types.Where(listed => listed.IsServed && !family.Serves(listed.Name)))
+            report(Errors.MissingType.At(listed.Place, listed.Name));
+    }
+
+    private void Compare(SavedType type, TableType listed)
+    {
+        var kind = KindOf(type) + (listed.IsEngine ? ", engine" : "");
+        if (kind != listed.Kind) report(Errors.OtherKind.At(type.Place, type.Name.Full, kind, listed.Kind));
+
+        if (listed.Slot is not null && !type.IsSealed)
+            report(Errors.Sealing.At(type.Place, type.Name.Full, "must be sealed: it has a slot"));
+        else if (listed.Slot is null && type.IsSealed && !type.IsRecord && family.IsReferredTo(type))
+            report(Errors.Sealing.At(type.Place, type.Name.Full, "must not be sealed: fields refer to it, and it has no slot"));
+
+        _fields.Compare(type, listed);
+    }
+
+    private string AdviceFor(SavedType type)
+    {
+        var name = TypeName.WithoutNamespace(type.Name.Full);
+        var namesakes = table.Types.Where(listed => TypeName.WithoutNamespace(listed.Name) == name).ToList();
+        if (namesakes.Count == 0) return "Take [Saved] off, or give the type rows of its own";
+
+        var spaces = namesakes.Select(listed => listed.Name.Substring(0, listed.Name.Length - name.Length).TrimEnd('.'));
+        var homes = spaces.Select(space => space == "" ? "no namespace" : $"namespace {space}");
+        return $"It belongs in {string.Join(" or ", homes)}";
+    }
+
+    private static string KindOf(SavedType type)
+    {
+        var kind = type.Kind switch
+        {
+            Kind.Component => "component",
+            Kind.Asset => "asset",
+            Kind.NestedRecord => "nested record",
+            _ => "value record",
+        };
+        if (type.HandWritten is not null) return kind + ", hand-written";
+        return kind + (type.HasCallbacks ? ", callbacks" : "") + (type.IsUninitialised ? ", uninitialised" : "");
+    }
+}

@@ -1,0 +1,127 @@
+namespace Quorrel.Generator.Tests;
+
+public class BuildErrorTests
+{
+    private static readonly string Table = """
+        type|kind|slot|n|field|word|form|id|from
+        Toys.Kite|component||1|height|Single|plain|e53ddde6
+        Toys.Kite|component||2|_bows|Bow[]|nested list|33bb261b
+        Toys.Kite|component||3|reel|Reel|ref|25b3846b
+        Toys.Kite|component||4|tag|Label|ref|238a7891|Toy
+        Toys.Kite+Bow|nested record||0
+        Toys.Label|asset|0|0
+        """.Replace('|', '\t');
+
+    private const string SOURCE = """
+        namespace Toys;
+        [Saved] public class Kite : Toy
+        {
+            public float height;
+            [Saved] private List<Bow> _bows;
+            public Reel reel;
+            [Saved] public class Bow { }
+        }
+        public abstract class Toy : Behaviour
+        {
+            public Label tag;
+        }
+        [Saved] public sealed class Label : DataAsset { }
+        public abstract class Reel : Behaviour { }
+        """;
+
+    [Theory]
+    [InlineData("class Bow { }", "class Bow { } [Saved] public class Knot { }", "SAVE001", 7, "Take [Saved] off")]
+    [InlineData("public float height;", "", "SAVE002", 2, "'float height' (plain) first")]
+    [InlineData("[Saved] private List", "private List", "SAVE002", 2, "'List<Bow> _bows' (nested list) after 'height'")]
+    [InlineData("public Label tag;", "", "SAVE002", 2, "after 'reel', declared by Toy")]
+    [InlineData("public Reel reel;", "public Reel reel; public int wind;", "SAVE003", 6, "'wind'")]
+    [InlineData("float height|Reel reel", "Reel reel|float height", "SAVE004", 4, "'height' is expected")]
+    [InlineData("float height", "int height", "SAVE005", 4, "'float height' (plain) is expected")]
+    [InlineData("List<Bow>", "Bow[]", "SAVE005", 5, "'List<Bow> _bows' (nested list) is expected")]
+    [InlineData("public Reel", "[SavedId(1)] public Reel", "SAVE006", 6, "25b3846b is expected")]
+    [InlineData("Label : DataAsset", "Label : Behaviour", "SAVE007", 13, "\"asset\" is expected")]
+    [InlineData("class Bow { }", "class Bow(int size) { }", "SAVE007", 7, "nested record, uninitialised")]
+    [InlineData("sealed class", "class", "SAVE008", 13, "must be sealed")]
+    [InlineData("public abstract class Toy", "[Saved] public abstract class Toy", "SAVE009", 9, "abstract")]
+    [InlineData("[Saved] public class Kite", "[Saved] internal class Kite", "SAVE009", 2, "must be public")]
+    [InlineData("[Saved] public class Bow", "[SavedBy(typeof(Bow))] public class Bow", "SAVE009", 7, "two public or internal")]
+    [InlineData("public float", "public readonly float", "SAVE010", 4, "read-only")]
+    [InlineData("class Kite|public Reel", "partial class Kite|} partial class Kite { public Reel", "SAVE010", 6, "another part")]
+    public void A_drifting_declaration_is_one_error_at_its_line(string from, string to, string id, int line, string message)
+    {
+        var build = new Build(Edit(from, to), Table);
+
+        var error = Assert.Single(build.FormatErrors);
+        Assert.Equal((id, line), (error.Id, error.Location.GetLineSpan().StartLinePosition.Line + 1));
+        Assert.Contains(message, error.GetMessage());
+        Assert.Empty(build.CompilerErrors);
+    }
+
+    [Theory]
+    [InlineData("public Reel reel;|class Reel", "|class Spool")] // the field's type does not exist yet
+    [InlineData("[Saved] public class Bow", "public class Bow")] // or is an unmarked stand-in
+    [InlineData("[Saved] public class Bow|[Saved] private List", "public class Bow|private List")]
+    [InlineData("public Reel reel;", "public Reel reel; [NotSaved] public int wind; private int _gust; public static int all;")]
+    [InlineData("public Reel reel;", "public Reel reel; public Vector3[] path; public List<long> times; public System.Type type;")]
+    [InlineData("public Reel reel;", "public Reel reel; public System.Action landed; public int[][] grid; public Bounds box;")]
+    public void What_is_not_saved_or_not_there_yet_is_no_error(string from, string to)
+    {
+        var build = new Build(Edit(from, to), Table);
+
+        Assert.Empty(build.FormatErrors.Concat(build.CompilerErrors));
+    }
+
+    [Fact]
+    public void A_type_in_the_wrong_namespace_is_told_the_right_one()
+    {
+        var errors = new Build(Edit("namespace Toys", "namespace Games"), Table).FormatErrors;
+
+        Assert.Equal(3, errors.Count(error => error.GetMessage().EndsWith("It belongs in namespace Toys.")));
+    }
+
+    [Fact]
+    public void A_sealed_type_that_fields_refer_to_needs_a_slot()
+    {
+        var error = Assert.Single(new Build(SOURCE, Table.Replace("asset\t0", "asset\t")).FormatErrors);
+
+        Assert.Contains("must not be sealed", error.GetMessage());
+    }
+
+    [Fact]
+    public void Missing_types_are_listed_on_request_and_leave_their_slots_empty()
+    {
+        var source = Edit("[Saved] public sealed class Label", "public sealed class Label");
+
+        var error = Assert.Single(new Build(source, Table, requireAllTypes: true).FormatErrors);
+
+        Assert.Equal("SavedFormat.tsv(7,1): error SAVE011: 'Toys.Label' does not exist yet, or is not marked [Saved].", $"{error}");
+        Assert.DoesNotContain("serializeDataCache[0]", new Build(source, Table).GeneratedCode);
+        Assert.Contains("tag, serializeDataCache[0]);", new Build(SOURCE, Table).GeneratedCode);
+    }
+
+    [Fact]
+    public void An_unreadable_row_is_an_error_at_its_line()
+    {
+        var error = Assert.Single(new Build(SOURCE, Table + "\nToys.Ball\tcomponent\t\t1\tsize").FormatErrors);
+
+        Assert.StartsWith("SavedFormat.tsv(8,1): error SAVE012", $"{error}");
+    }
+
+    [Fact]
+    public void Only_a_change_to_what_is_saved_writes_the_code_anew()
+    {
+        var build = new Build(SOURCE, Table);
+
+        Assert.False(build.RegeneratesAfterAdding("class Ball { }"));
+        Assert.True(build.RegeneratesAfterAdding("[Saved] class Ball { }"));
+    }
+
+    /// <summary>The source with some texts, parted by bars, replaced all at once.</summary>
+    private static string Edit(string from, string to)
+    {
+        var pairs = from.Split('|').Zip(to.Split('|')).ToList();
+        Assert.All(pairs, pair => Assert.Contains(pair.First, SOURCE));
+        var marked = pairs.Aggregate(SOURCE, (source, pair) => source.Replace(pair.First, $"<{pairs.IndexOf(pair)}>"));
+        return pairs.Aggregate(marked, (source, pair) => source.Replace($"<{pairs.IndexOf(pair)}>", pair.Second));
+    }
+}

@@ -1,0 +1,88 @@
+using System.Text;
+
+namespace Quorrel.Generator.Tests;
+
+/// <summary>Declares every game type of the real table, as bare classes of fields. Inherited fields become their own.</summary>
+internal static class TableDeclarations
+{
+    private static readonly string[] Types = [.. SavedTable.Rows.Select(rows => rows.Key)];
+    private static readonly string[] GameTypes = [.. Types.Where(type => !type.StartsWith("Engine."))];
+
+    public static string Source()
+    {
+        var source = new StringBuilder("using System; public enum Choice { First, Second, Third }\n");
+        foreach (var type in GameTypes) source.AppendLine(Enclosed(type, Declaration(type)));
+
+        // Bases that are referred to, but never saved themselves.
+        var referredTo = GameTypes.SelectMany(type => SavedTable.Rows[type]).Where(row => row.Form.StartsWith("ref")).Select(ElementOf);
+        foreach (var word in referredTo.Distinct().Where(word => !Candidates(word, "ref").Any() && !IsOfTheEngine(word)))
+            source.AppendLine($"public abstract partial class {word} : Behaviour;");
+        return source.ToString();
+    }
+
+    private static string Declaration(string type)
+    {
+        var rows = SavedTable.Rows[type].ToList();
+        var (kind, name) = (rows[0].Kind, Innermost(type));
+        var isHandWritten = kind.Contains("hand-written");
+        var bases = new List<string>();
+        var members = rows.Where(row => row.Field != "").Select(row => Field(type, row)).ToList();
+
+        if (kind.StartsWith("component")) bases.Add("Behaviour");
+        if (kind.StartsWith("asset")) bases.Add("DataAsset");
+        if (kind.Contains("uninitialised")) members.Add($"public {name}(int unused) => throw new InvalidOperationException();");
+        if (kind.Contains("callbacks"))
+        {
+            bases.Add("ISaveCallbacks");
+            members.Add("void ISaveCallbacks.BeforeSave() { } void ISaveCallbacks.AfterLoad() { }");
+        }
+        if (isHandWritten)
+        {
+            members.Add($"public int number; public static void Write({name} it, SerializationTree to) => to.Writer.WriteInt(it.number);");
+            members.Add($"public static {name} Read(DeserializationTree from, int end) => new() {{ number = from.Reader.ReadInt() }};");
+        }
+
+        var mark = isHandWritten ? $"[SavedBy(typeof({name}))]" : "[Saved]";
+        var head = $"{mark} public {(rows[0].Slot == "" ? "" : "sealed ")}partial {KeywordOf(type)} {name}";
+        return $"{head}{(bases.Count == 0 ? "" : " : ")}{string.Join(", ", bases)} {{\n{string.Join("\n", members)}\n}}";
+    }
+
+    private static string Field(string owner, SavedRow row)
+    {
+        var word = ElementOf(row);
+        var element = row.Form == "enum[]" ? "Choice"
+            : row.Form.StartsWith("plain") ? word
+            : Candidates(word, row.Form).OrderByDescending(type => type.StartsWith(owner + "+")).Select(InCode)
+                .FirstOrDefault(IsOfTheEngine(word) ? $"Engine.{word}" : $"global::{word}");
+        var type = row.Form.EndsWith(" list") ? $"List<{element}>" : row.Form.EndsWith("[]") ? $"{element}[]" : element;
+        var id = row.Field == "_completedAnimation" ? $"[SavedId(0x{row.Id})] " : "";
+        return $"{id}{(row.Field[0] == '_' ? "[Saved] private" : "public")} {type} @{row.Field};";
+    }
+
+    private static IEnumerable<string> Candidates(string word, string form)
+    {
+        string[] kinds = form.StartsWith("ref") ? ["component", "asset"] : form.StartsWith("nested") ? ["nested"] : ["value"];
+        return Types.Where(type => Innermost(type) == word && kinds.Any(SavedTable.Rows[type].First().Kind.StartsWith));
+    }
+
+    /// <summary>Puts a declaration into the classes and the namespace that its full name asks for.</summary>
+    private static string Enclosed(string type, string declaration)
+    {
+        for (; type.Contains('+'); type = type[..type.LastIndexOf('+')])
+        {
+            var outer = type[..type.LastIndexOf('+')];
+            declaration = $"public partial {KeywordOf(outer)} {Innermost(outer)} {{ {declaration} }}";
+        }
+        return type.Contains('.') ? $"namespace {type[..type.LastIndexOf('.')]} {{ {declaration} }}" : declaration;
+    }
+
+    private static string KeywordOf(string type) => SavedTable.Rows[type].Any(row => row.Kind == "value record") ? "struct" : "class";
+
+    private static bool IsOfTheEngine(string word) => typeof(Object).Assembly.GetType($"Engine.{word}") is not null;
+
+    private static string ElementOf(SavedRow row) => row.Word.Replace("[]", "");
+
+    private static string Innermost(string type) => type[(type.LastIndexOfAny(['.', '+']) + 1)..];
+
+    private static string InCode(string type) => "global::" + type.Replace('+', '.');
+}
