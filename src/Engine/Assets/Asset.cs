@@ -30,7 +30,8 @@ public abstract class Asset
     private static IEnumerable<Asset> DefinedBy(FieldInfo field)
     {
         if (field.FieldType.IsAssignableTo(typeof(Asset))) return [(Asset)field.GetValue(null)!];
-        return field.FieldType.IsAssignableTo(typeof(IEnumerable<Asset>)) ? (IEnumerable<Asset>)field.GetValue(null)! : [];
+        // Empty only in the field that this very search is filling.
+        return field.FieldType.IsAssignableTo(typeof(IEnumerable<Asset>)) ? (IEnumerable<Asset>?)field.GetValue(null) ?? [] : [];
     }
 }
 
