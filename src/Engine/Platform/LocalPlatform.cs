@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -17,7 +16,7 @@ public sealed class LocalPlatform(AppFolders folders) : IPlatform
 
     public AppFolders Folders => folders;
 
-    public SystemLanguage Language { get; init; } = SystemLanguages.Of(CultureInfo.CurrentUICulture);
+    public SystemLanguage Language { get; init; } = SystemLanguages.OfThisComputer;
 
     public string AppIdentifier { get; init; } = DEFAULT_APP;
 

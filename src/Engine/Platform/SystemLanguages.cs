@@ -5,6 +5,8 @@ namespace Engine;
 
 public static class SystemLanguages
 {
+    public static SystemLanguage OfThisComputer => Of(CultureInfo.CurrentUICulture);
+
     /// <summary>The language of a culture, whatever its country.</summary>
     public static SystemLanguage Of(CultureInfo culture)
     {

@@ -1,0 +1,36 @@
+using Microsoft.CodeAnalysis;
+
+namespace Content.Generator;
+
+/// <summary>Gives every picture and icon a name that the compiler checks: <c>Pictures.Kitchen.Fridge</c>, <c>Icons.Cat</c>.</summary>
+[Generator]
+public sealed class PictureNamesGenerator : IIncrementalGenerator
+{
+    private const string FOLDER = "/Pictures/", ENDING = ".svg", ICON_TABLE = "Icons.tsv";
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var pictures = context.AdditionalTextsProvider
+            .Where(static file => file.Path.EndsWith(ENDING, StringComparison.Ordinal))
+            .Select(static (file, _) => PathOf(file))
+            .Collect();
+        context.RegisterSourceOutput(pictures, static (output, paths) =>
+            output.AddSource("Pictures.g.cs", NameWriter.Write("Pictures", paths)));
+
+        var icons = context.AdditionalTextsProvider
+            .Where(static file => Path.GetFileName(file.Path) == ICON_TABLE)
+            .Select(static (file, cancellation) => file.GetText(cancellation)?.ToString() ?? "");
+        context.RegisterSourceOutput(icons, static (output, table) =>
+            output.AddSource("Icons.g.cs", NameWriter.Write("Icons", FirstColumn(table))));
+    }
+
+    private static string PathOf(AdditionalText file)
+    {
+        var path = file.Path.Replace('\\', '/');
+        var start = path.LastIndexOf(FOLDER, StringComparison.Ordinal) + FOLDER.Length;
+        return path.Substring(start, path.Length - start - ENDING.Length);
+    }
+
+    private static IEnumerable<string> FirstColumn(string table) =>
+        table.Split('\n').Where(line => line.Contains('\t') && line[0] != '#').Select(line => line.Split('\t')[0]);
+}

@@ -1,0 +1,19 @@
+namespace Content;
+
+/// <summary>
+/// Small things from the icon package, by name: <c>Icons.TeddyBear</c>. Each stands on its pivot and is sized where it is
+/// placed. Icons.tsv lists them.
+/// </summary>
+public static partial class Icons
+{
+    internal static readonly IconBodies Bodies = new(() => Open("Icons.json"));
+
+    private static readonly PictureSet Set = PictureSet.OfIcons("Icons", IconFrame.ReadTable(Open("Icons.tsv")), Bodies);
+
+    public static readonly IReadOnlyList<Picture> All = Set.All;
+
+    /// <summary>By the package's name, such as "teddy-bear"; if there is no such, using it logs an error.</summary>
+    public static Picture Named(string name) => Set[name];
+
+    private static Stream Open(string resource) => typeof(Icons).Assembly.GetManifestResourceStream(resource)!;
+}

@@ -1,0 +1,32 @@
+using System.Reflection;
+
+namespace Content;
+
+/// <summary>
+/// The SVG files of this folder by name: kitchen/fridge-crisper.svg is <c>Pictures.Kitchen.FridgeCrisper</c>. Add a file,
+/// and the build adds its name. A file's origin is its pivot, and 100 of its pixels are one unit.
+/// </summary>
+public static partial class Pictures
+{
+    private const string FOLDER = "Pictures";
+
+    private static readonly PictureSet Set = Read(typeof(Pictures).Assembly);
+
+    public static readonly IReadOnlyList<Picture> All = Set.All;
+
+    /// <summary>For a name that is put together, such as "clothes/tee/girl-torso"; if there is no such, using it logs an error.</summary>
+    public static Picture Named(string name) => Set[name];
+
+    /// <summary>The picture of that name, if there is one.</summary>
+    public static Picture? Find(string name) => Set.Names.Contains(name) ? Set[name] : null;
+
+    private static PictureSet Read(Assembly assembly)
+    {
+        var resources = assembly.GetManifestResourceNames()
+            .Where(resource => resource.StartsWith($"{FOLDER}/", StringComparison.Ordinal))
+            .ToDictionary(resource => resource[(FOLDER.Length + 1)..].Replace('\\', '/')); // as a build on Windows names them
+        return PictureSet.OfFiles(FOLDER, resources.Keys, Open, Icons.Bodies);
+
+        Stream? Open(string name) => resources.TryGetValue(name, out var resource) ? assembly.GetManifestResourceStream(resource) : null;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Desktop;
+
+/// <summary>Plays any game in the window, from the command line to the exit code.</summary>
+public static class Launcher
+{
+    private const int STACK_BYTES = 32 << 20; // loading a room recurses along its references, thousands of calls deep
+
+    public static int Run(IEnumerable<string> arguments, GameSetup game)
+    {
+        try
+        {
+            var options = Options.Parse(arguments);
+            if (options.WantsHelp) Console.WriteLine(Options.HELP);
+            else Play(options, game);
+            return 0;
+        }
+        catch (LaunchException failure)
+        {
+            return failure.Report();
+        }
+    }
+
+    private static void Play(Options options, GameSetup game)
+    {
+        var platform = new LocalPlatform(SaveFolder.Prepare(options.Saves))
+        {
+            Language = options.Language ?? SystemLanguages.OfThisComputer,
+#if DEBUG
+            IsDevelopment = true,
+#endif
+        };
+        using var signals = new QuitSignals(platform.Quit);
+        Log.Written += Print;
+        OnLargeStack(() => WindowHost.Play(game with { Platform = platform }, options.Size));
+    }
+
+    private static void OnLargeStack(ThreadStart play)
+    {
+        // macOS opens windows on the first thread only, which has 8 MB there.
+        if (OperatingSystem.IsMacOS())
+        {
+            play();
+            return;
+        }
+
+        var thread = new Thread(play, STACK_BYTES) { Name = "Game" };
+        thread.Start();
+        thread.Join();
+    }
+
+    private static void Print(LogLine line)
+    {
+        if (line.Kind == LogKind.Plain) Console.WriteLine(line.Message);
+        else Console.Error.WriteLine(line);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>What the command line asks for; null where it leaves the choice to the program.</summary>
+public sealed record Options(string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, bool WantsHelp = false)
+{
+    public const string HELP = """
+        Talloway, a pretend-play game for children of three to nine.
+
+        Options:
+          --saves FOLDER    keep all that the game writes in this folder (default: your data folder)
+          --language NAME   play in this language, such as German or Japanese (default: the system's)
+          --size WxH        open a window of this size (default: 1365x768, or what fits the screen)
+          --help            show this text
+
+        The mouse is a finger, Escape goes back, F11 switches full screen on and off.
+        """;
+
+    private const int USAGE_ERROR = 2;
+
+    /// <exception cref="LaunchException">An option or its value is wrong.</exception>
+    public static Options Parse(IEnumerable<string> arguments)
+    {
+        var options = new Options();
+        var rest = new Queue<string>(arguments);
+        while (rest.TryDequeue(out var argument))
+        {
+            var parts = argument.Split('=', 2);
+            options = parts[0] switch
+            {
+                "--saves" => options with { Saves = Value("a folder") },
+                "--language" => options with { Language = ParseLanguage(Value("a language")) },
+                "--size" => options with { Size = ParseSize(Value("a size")) },
+                "--help" or "-h" => options with { WantsHelp = true },
+                _ => throw Wrong($"there is no option '{argument}'. See --help for those there are."),
+            };
+
+            string Value(string what)
+            {
+                var value = parts.Length == 2 ? parts[1] : rest.TryDequeue(out var next) ? next : "";
+                return value == "" || value.StartsWith("--") ? throw Wrong($"put {what} after {parts[0]}. See --help.") : value;
+            }
+        }
+        return options;
+    }
+
+    private static SystemLanguage ParseLanguage(string text)
+    {
+        var names = Enum.GetNames<SystemLanguage>().Where(name => name != nameof(SystemLanguage.Unknown)).ToList();
+        return names.Find(name => name.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } found
+            ? Enum.Parse<SystemLanguage>(found)
+            : throw Wrong($"there is no language '{text}'. Choose one of {string.Join(", ", names)}.");
+    }
+
+    private static IntVector2 ParseSize(string text)
+    {
+        var (smallest, largest) = (GameWindow.SmallestSize, GameWindow.LargestSize);
+        return text.Split('x', 'X') is [var width, var height]
+            && Number(width) is var x && x >= smallest.X && x <= largest.X
+            && Number(height) is var y && y >= smallest.Y && y <= largest.Y
+            ? new IntVector2(x, y)
+            : throw Wrong($"'{text}' is no window size. Give one from {smallest.X}x{smallest.Y} to {largest.X}x{largest.Y}.");
+
+        static int Number(string digits) => int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var n) ? n : 0;
+    }
+
+    private static LaunchException Wrong(string message) => new(message, USAGE_ERROR);
+}

@@ -1,0 +1,38 @@
+using static System.Environment;
+
+namespace Desktop;
+
+internal static class SaveFolder
+{
+    /// <summary>Makes the game's folders below the chosen one, or the user's data folder, and proves them writable.</summary>
+    /// <exception cref="LaunchException">They cannot be written.</exception>
+    public static AppFolders Prepare(string? chosen)
+    {
+        var root = chosen ?? ByConvention();
+        try
+        {
+            var folders = new AppFolders(root);
+            folders.Create(new LocalFileSystem());
+            TryWriting(folders.Root);
+            TryWriting(folders.PersistentData);
+            return folders;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            throw new LaunchException($"cannot write to '{root}'. Choose another folder with --saves FOLDER.");
+        }
+    }
+
+    // ~/.local/share or $XDG_DATA_HOME on Linux, ~/Library/Application Support on macOS, AppData\Local on Windows.
+    private static string ByConvention() =>
+        GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify) is { Length: > 0 } data
+            ? Path.Combine(data, "Talloway")
+            : throw new LaunchException("you have no data folder. Choose one for the saves with --saves FOLDER.");
+
+    private static void TryWriting(string folder)
+    {
+        using var probe = File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose);
+        probe.WriteByte(0);
+        probe.Flush();
+    }
+}

@@ -1,0 +1,61 @@
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>Runs a game in the window until it quits: one tick, one picture, at the game's own rate.</summary>
+internal sealed class WindowHost(GameWindow window, Game game)
+{
+    // Seconds between two looks at the window's events.
+    private const double GLANCE = 0.004, GLANCE_WHILE_PAUSED = 0.05;
+
+    private readonly WindowInput _input = new(window, Input.Feed);
+    private readonly TickPacer _pacer = new();
+
+    public static void Play(GameSetup setup, IntVector2? size)
+    {
+        using var window = new GameWindow(size);
+        using var graphics = new RaylibGraphics();
+        using var speakers = Speakers.Open();
+        window.TellScreen();
+        using var game = new Game(setup with { Graphics = graphics, Mixer = speakers?.Mixer });
+        new WindowHost(window, game).Run();
+    }
+
+    private void Run()
+    {
+        while (!Platform.Current.IsQuitRequested)
+        {
+            if (window.IsMinimised) PutAside();
+            else game.Resume();
+
+            var wait = game.IsPaused ? GLANCE_WHILE_PAUSED : Math.Min(_pacer.SecondsLeft(Time.RealNow), GLANCE);
+            // Either way the window's events are read once.
+            if (wait > 0) Idle(wait);
+            else Tick();
+
+            _input.Deliver();
+            if (window.WasClosed) Platform.Current.Quit();
+        }
+    }
+
+    private void PutAside()
+    {
+        Input.Feed.CancelAll();
+        game.Pause();
+    }
+
+    private void Tick()
+    {
+        _pacer.Ticked(Time.RealNow, Time.TargetFrameRate);
+        window.TellScreen();
+        Raylib.BeginDrawing();
+        game.Tick();
+        Raylib.EndDrawing();
+    }
+
+    private static void Idle(double seconds)
+    {
+        Thread.Sleep((int)Math.Ceiling(seconds * 1000));
+        Raylib.PollInputEvents();
+    }
+}

@@ -1,0 +1,37 @@
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>Hands the mouse to the game as a finger, whichever button a child finds, and Escape as the back key.</summary>
+internal sealed class WindowInput(GameWindow window, InputFeed feed)
+{
+    private readonly ButtonWitness _witness = new();
+    private Stroke? _stroke;
+
+    private static bool IsButtonDown =>
+        Raylib.IsMouseButtonDown(MouseButton.Left) || Raylib.IsMouseButtonDown(MouseButton.Right)
+        || Raylib.IsMouseButtonDown(MouseButton.Middle);
+
+    /// <summary>Call after each reading of the window's events: the next one forgets them.</summary>
+    public void Deliver()
+    {
+        DeliverMouse();
+        for (int key; (key = Raylib.GetKeyPressed()) != 0;)
+        {
+            if (key == (int)KeyboardKey.Escape) feed.PressBack();
+            if (key == (int)KeyboardKey.F11) window.ToggleFullScreen();
+        }
+    }
+
+    private void DeliverMouse()
+    {
+        var mouse = Raylib.GetMousePosition();
+        var position = new Vector2(mouse.X, window.Size.Y - mouse.Y);
+
+        if (_witness.SawButtonEvent()) _stroke ??= feed.PressMouse(position);
+        _stroke?.MoveTo(position);
+        if (IsButtonDown) return;
+        _stroke?.Lift();
+        _stroke = null;
+    }
+}

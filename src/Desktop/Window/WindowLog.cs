@@ -1,0 +1,32 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>
+/// Keeps the window library's chatter off the terminal, and listens for one thing: that it could open no window. It would
+/// carry on after that and crash, so the program has to end from inside the call.
+/// </summary>
+internal static unsafe class WindowLog
+{
+    public static void Install()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&Hear);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Hear(int level, sbyte* format, sbyte* arguments)
+    {
+        var advice = new string(format) switch
+        {
+            "GLFW: Failed to initialize GLFW" or "GLFW: Failed to determine Monitor to center Window" =>
+                "there is no display to open a window on. Start the game from a desktop, or set DISPLAY.",
+            "GLFW: Failed to initialize Window" =>
+                "no window with OpenGL 3.3 could be opened. Install or update the graphics driver.",
+            _ => null,
+        };
+        if (advice is not null) Environment.Exit(new LaunchException(advice).Report());
+    }
+}

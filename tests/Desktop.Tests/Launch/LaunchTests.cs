@@ -1,0 +1,52 @@
+namespace Desktop.Tests;
+
+public sealed class LaunchTests : IDisposable
+{
+    private readonly TemporaryFolder _folder = new();
+
+    public void Dispose() => _folder.Dispose();
+
+    [Fact]
+    public void Options_are_read_in_both_spellings() => Assert.Equal(
+        new Options("my=saves", SystemLanguage.ChineseSimplified, new IntVector2(800, 600)),
+        Options.Parse(["--saves=my=saves", "--language", "chinesesimplified", "--size", "800x600"]));
+
+    [Theory]
+    [InlineData("--saves", "put a folder after --saves")]
+    [InlineData("--saves --size 800x600", "put a folder after --saves")]
+    [InlineData("--language 3", "Choose one of Afrikaans")]
+    [InlineData("--size 800", "no window size")]
+    [InlineData("--size 0x600", "no window size")]
+    [InlineData("--size 800x99999999999", "no window size")]
+    public void A_wrong_value_is_refused(string line, string advice) =>
+        Assert.Contains(advice, Assert.Throws<LaunchException>(() => Options.Parse(line.Split(' '))).Message);
+
+    [Fact]
+    public void Help_needs_no_display()
+    {
+        using var program = ChildProcess.StartBuilt(display: null, typeof(Launcher), "--help");
+        Assert.Equal(0, program.WaitForExit());
+        Assert.Contains("--saves FOLDER", program.Transcript);
+    }
+
+    [Fact]
+    public void A_wrong_option_is_one_line() => AssertRefuses("See --help", "--sound");
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_is_one_line()
+    {
+        File.WriteAllText($"{_folder.Path}/file", "");
+        AssertRefuses("Choose another folder", "--saves", $"{_folder.Path}/file/saves");
+    }
+
+    [WindowFact]
+    public void No_display_is_one_line() => AssertRefuses("set DISPLAY", "--saves", _folder.Path);
+
+    private static void AssertRefuses(string advice, params string[] arguments)
+    {
+        using var program = ChildProcess.StartBuilt(display: null, typeof(Launcher), arguments);
+        Assert.InRange(program.WaitForExit(), 1, 2);
+        Assert.Contains(advice, Assert.Single(program.Errors));
+        Assert.Empty(program.Output);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Desktop.Tests;
+
+public class WindowTests
+{
+    private const string TEAL = "#00c0c0";
+
+    /// <summary>An empty teal window that prints what happens to it.</summary>
+    [GalleryScene]
+    private static void Diary()
+    {
+        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
+        camera.BackgroundColor = Color.Hex(0x00c0c0);
+        camera.GameObject.AddComponent<Diarist>();
+    }
+
+    [WindowFact]
+    public void The_mouse_is_a_finger_and_Escape_goes_back()
+    {
+        using var window = TestWindow.OpenScene(Diary, 400, 300);
+        window.Tap(100, 50); // down and up at once, as a touchpad does it
+        window.WaitForLine("-1 Ended at 100, 250");
+        window.Drag(10, 20, 210, 120);
+        window.WaitForLine("-1 Ended at 210, 180");
+        window.Key("Escape");
+        window.WaitForLine("back");
+        window.Close();
+
+        Assert.Equal(0, window.Program.WaitForExit());
+        Assert.Equal(
+        [
+            "screen 400x300", "-1 Began at 100, 250", "-1 Ended at 100, 250", "-1 Began at 10, 280", "-1 Ended at 210, 180",
+            "back", "paused", "destroyed",
+        ], window.Program.Output);
+        Assert.Empty(window.Program.Errors);
+    }
+
+    [WindowFact]
+    public void Ctrl_C_pauses_and_then_quits_with_all_written_below_the_save_folder()
+    {
+        using var window = TestWindow.OpenScene(Diary, new VirtualScreen(800, 600), "--language", "german");
+        window.WaitForLine("screen 719x405"); // what fits the screen
+        window.Program.Send("INT");
+
+        Assert.Equal(0, window.Program.WaitForExit());
+        Assert.Equal(["paused", "destroyed"], window.Program.Output.TakeLast(2));
+        Assert.Contains("German", File.ReadAllText($"{window.Saves}/preferences.json"));
+    }
+
+    [WindowFact]
+    public void Minimising_pauses_and_a_signal_still_ends_the_game()
+    {
+        using var window = OpenOnDesktop();
+        window.Minimise();
+        window.WaitForLine("paused");
+        window.Restore();
+        window.WaitForLine("resumed");
+        window.Minimise();
+        window.WaitForLine("paused", times: 2);
+        window.Program.Send("TERM");
+
+        Assert.Equal(0, window.Program.WaitForExit());
+        Assert.Equal(["paused", "resumed", "paused", "destroyed"], window.Program.Output.TakeLast(4));
+    }
+
+    [WindowFact]
+    public void The_picture_follows_the_window_to_any_size_and_to_full_screen()
+    {
+        using var window = OpenOnDesktop();
+        window.Resize(500, 320);
+        window.WaitUntil(screen => Assert.Equal(500 * 320, screen.Count(TEAL)));
+        window.Key("F11");
+        window.WaitUntil(screen => Assert.Equal(800 * 600, screen.Count(TEAL)));
+        window.Key("F11");
+        window.WaitUntil(screen => Assert.Equal(500 * 320, screen.Count(TEAL)));
+    }
+
+    private static TestWindow OpenOnDesktop()
+    {
+        var screen = new VirtualScreen(800, 600);
+        screen.StartWindowManager();
+        return TestWindow.OpenScene(Diary, screen, "--size", "400x300");
+    }
+
+    private sealed class Diarist : Behaviour
+    {
+        protected override void Start() => Log.Information($"screen {Screen.Width}x{Screen.Height}");
+
+        protected override void Update(float seconds)
+        {
+            if (Input.BackWentDown) Log.Information("back");
+            foreach (var touch in Input.Touches)
+            {
+                if (touch.Phase == TouchPhase.Began || touch.IsOver)
+                    Log.Information($"{touch.FingerId} {touch.Phase} at {touch.Position.X}, {touch.Position.Y}");
+            }
+        }
+
+        protected override void WhenPaused(bool isPaused)
+        {
+            Preferences.SetText("language", $"{Platform.Current.Language}");
+            Log.Information(isPaused ? "paused" : "resumed");
+        }
+
+        protected override void WhenDestroyed() => Log.Information("destroyed");
+    }
+}
