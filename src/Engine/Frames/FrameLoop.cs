@@ -16,6 +16,7 @@ public static class FrameLoop
 
         new(typeof(StartPhase), FrameHooks.Start),
         new(typeof(Physics2D), PhysicsWorld.RunFrame),
+        new(typeof(PointerDispatch), UserInterface.TakeInput),
 
         new(typeof(UpdatePhase), FrameHooks.Update),
         new(typeof(MainThread), MainThread.RunContinuations),
@@ -27,6 +28,7 @@ public static class FrameLoop
         new(typeof(LateUpdatePhase), FrameHooks.LateUpdate),
         new(typeof(Destruction), Destruction.Run),
 
+        new(typeof(Layout), UserInterface.Prepare),
         new(typeof(Graphics), Graphics.DrawFrame),
 
         new(typeof(EndOfFramePhase), Routines.ResumeAtEndOfFrame),

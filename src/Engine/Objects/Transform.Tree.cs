@@ -72,6 +72,7 @@ public partial class Transform
         Siblings?.Add(this);
         if (parent is not null) EnterScene(parent.Owner.SceneState);
         Invalidate();
+        FollowParent();
         if (keepWorld) (Position, Rotation, WorldScale) = (position, rotation, scale);
 
         Lifecycle.Refresh(Owner);
@@ -112,9 +113,12 @@ public partial class Transform
         {
             child.Parent = this;
             child.Invalidate();
+            child.WhenMoved(); // it stays where it is, whatever rectangle its parent has now
         }
-        _version = old._version;
+        (_version, Followers) = (old._version, old.Followers);
         CopyPose(old);
+        WhenMoved();
+        FollowParent();
         Hierarchy.Changed();
     }
 

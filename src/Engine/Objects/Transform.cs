@@ -30,6 +30,7 @@ public partial class Transform : Component
             if (_localPosition == value) return;
             _localPosition = value;
             Invalidate();
+            WhenMoved();
         }
     }
 
@@ -80,6 +81,9 @@ public partial class Transform : Component
 
     /// <summary>Changes whenever the pose in the world may have: what caches of that pose compare.</summary>
     public int Version => Fresh()._version;
+
+    /// <summary>Transforms elsewhere in the tree whose pose hangs on this one, as a canvas's on its camera's.</summary>
+    internal List<Transform>? Followers { get; set; }
 
     /// <summary>The world position in the plane; setting it keeps z.</summary>
     public Vector2 PositionXY { get => Position.XY(); set => Position = value.WithZ(Position.Z); }
@@ -152,7 +156,18 @@ public partial class Transform : Component
         if (_isStale) return;
         _isStale = true;
         foreach (Transform child in ChildList) child.Invalidate();
+        if (Followers is null) return;
+        foreach (Transform follower in Followers) follower.Invalidate();
     }
+
+    /// <summary>It has another parent, or its parent has another rectangle.</summary>
+    internal virtual void FollowParent() { }
+
+    /// <summary>Its local position has changed.</summary>
+    private protected virtual void WhenMoved() { }
+
+    /// <summary>Lets a follower bring its local pose up to date.</summary>
+    private protected virtual void BeforeRecompute() { }
 
     private Transform Fresh()
     {
@@ -162,6 +177,7 @@ public partial class Transform : Component
 
     private void Recompute()
     {
+        BeforeRecompute();
         _localToWorld = Matrix4x4.CreateFromQuaternion(_localRotation);
         _localToWorld.X *= _localScale.X;
         _localToWorld.Y *= _localScale.Y;
@@ -180,6 +196,7 @@ public partial class Transform : Component
 
     private Vector3 ToLocal(Vector3 worldPoint, Vector3 whereFlat)
     {
+        Fresh(); // a follower's local pose is only then up to date
         Vector3 inParent = Parent?.ToLocal(worldPoint, whereFlat: LocalPosition) ?? worldPoint;
         Vector3 local = Divide(Unturn(inParent - LocalPosition), LocalScale, whereFlat);
         return Vector3.ConditionalSelect(Vector3.Equals(WorldScale, Vector3.Zero), whereFlat, local);

@@ -15,19 +15,22 @@ public sealed partial class Camera : Behaviour
     [Saved] private Rect _viewport = new(0, 0, 1, 1);
     [Saved] private RenderTexture? _targetTexture;
 
+    /// <summary>How much it sees, or how many pixels it fills, may have changed.</summary>
+    internal event Action? LensChanged;
+
     /// <summary>The first enabled camera tagged <see cref="MAIN_TAG"/>; none between scenes.</summary>
     public static Camera? Main => _enabledCameras.Find(camera => camera.GameObject.Tag == MAIN_TAG);
 
     /// <summary>The enabled cameras, in the order in which they were switched on.</summary>
     public static IReadOnlyList<Camera> All => _enabledCameras;
 
-    public bool IsOrthographic { get => _isOrthographic; set => _isOrthographic = value; }
+    public bool IsOrthographic { get => _isOrthographic; set => ChangeLens(ref _isOrthographic, value); }
 
     /// <summary>Half the height of what an orthographic camera sees, in world units.</summary>
-    public float OrthographicSize { get => _orthographicSize; set => _orthographicSize = value; }
+    public float OrthographicSize { get => _orthographicSize; set => ChangeLens(ref _orthographicSize, value); }
 
     /// <summary>The degrees from bottom to top that a perspective camera sees.</summary>
-    public float FieldOfView { get => _fieldOfView; set => _fieldOfView = value; }
+    public float FieldOfView { get => _fieldOfView; set => ChangeLens(ref _fieldOfView, value); }
 
     /// <summary>Whatever is nearer than this is cut off, also in the middle of a sprite.</summary>
     public float Near { get => _near; set => _near = value; }
@@ -46,10 +49,10 @@ public sealed partial class Camera : Behaviour
     public int CullingMask { get => _cullingMask; set => _cullingMask = value; }
 
     /// <summary>The part of the window or target that it fills, as fractions from the lower left.</summary>
-    public Rect Viewport { get => _viewport; set => _viewport = value; }
+    public Rect Viewport { get => _viewport; set => ChangeLens(ref _viewport, value); }
 
     /// <summary>With none it draws into the window.</summary>
-    public RenderTexture? TargetTexture { get => _targetTexture.OrNone(); set => _targetTexture = value; }
+    public RenderTexture? TargetTexture { get => _targetTexture.OrNone(); set => ChangeLens(ref _targetTexture, value); }
 
     /// <summary><see cref="Viewport"/> in whole pixels, at least one each way.</summary>
     public IntRect PixelRect
@@ -78,6 +81,12 @@ public sealed partial class Camera : Behaviour
     protected override void WhenEnabled() => _enabledCameras.Add(this);
 
     protected override void WhenDisabled() => _enabledCameras.Remove(this);
+
+    private void ChangeLens<T>(ref T setting, T value)
+    {
+        setting = value;
+        LensChanged?.Invoke();
+    }
 
     [WhenGameEnds]
     private static void Reset() => _enabledCameras.Clear();

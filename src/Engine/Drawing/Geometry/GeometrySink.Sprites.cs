@@ -14,11 +14,17 @@ public sealed partial class GeometrySink
         var pixelSize = mode == SpriteDrawMode.Simple
             ? new Vector2(area.Width / sprite.Rect.Width, area.Height / sprite.Rect.Height)
             : new Vector2(unitsPerPixel);
-        sprite.Texture.Picture?.Magnify(LongerSide(localToWorld, pixelSize) * PixelsPerUnit);
-        Use(sprite.Texture, blend);
+        Use(sprite.Texture, blend, localToWorld, pixelSize);
 
         if (mode == SpriteDrawMode.Simple) AddRect(localToWorld, area, sprite.UvRect, color);
         else AddCells(sprite, localToWorld, area, (ByteColor)color, mode == SpriteDrawMode.Tiled, unitsPerPixel, fillCentre);
+    }
+
+    /// <summary>Uses a texture whose pixels get this local size, so that a picture is painted sharp enough for it.</summary>
+    internal void Use(Texture? texture, BlendMode blend, in Matrix4x4 localToWorld, Vector2 pixelSize)
+    {
+        texture?.Picture?.Magnify(LongerSide(localToWorld, pixelSize) * PixelsPerUnit);
+        Use(texture, blend);
     }
 
     /// <summary>The longer side, in world units, of a local rectangle of the given size.</summary>

@@ -93,6 +93,7 @@ public sealed partial class GeometrySink
     {
         if (_vertexCount > 0 && Card.Device is { } device)
         {
+            GlyphAtlas.Upload();
             PictureLoader.AwaitShown(_waitsForPictures);
             device.Draw(_pass, _vertices.AsSpan(0, _vertexCount), _batches.Resolve());
         }

@@ -47,6 +47,18 @@ internal readonly struct SliceAxis
         }
     }
 
+    /// <summary>The texture coordinate that is shown at a position.</summary>
+    public float UvAt(float position)
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            var cell = this[i];
+            if (position < cell.To) return float.Lerp(cell.UvFrom, cell.UvTo, Maths.InverseLerp(cell.From, cell.To, position));
+        }
+
+        return _uvEnd;
+    }
+
     public readonly record struct Cell(float From, float To, float UvFrom, float UvTo, bool IsMiddle)
     {
         public bool IsEmpty => From == To;

@@ -1,0 +1,19 @@
+namespace Engine;
+
+/// <summary>Margins on the four sides of a rectangle.</summary>
+public class RectOffset
+{
+    public int Left, Right, Top, Bottom;
+
+    public RectOffset() { }
+
+    public RectOffset(int left, int right, int top, int bottom) => (Left, Right, Top, Bottom) = (left, right, top, bottom);
+
+    public int Horizontal => Left + Right;
+
+    public int Vertical => Top + Bottom;
+
+    internal int Both(Axis axis) => axis == Axis.Horizontal ? Horizontal : Vertical;
+
+    internal int Leading(Axis axis) => axis == Axis.Horizontal ? Left : Top;
+}

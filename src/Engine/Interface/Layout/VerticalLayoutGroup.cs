@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>Puts its children in a column, from top to bottom.</summary>
+public class VerticalLayoutGroup : LineLayoutGroup
+{
+    private protected override Axis Direction => Axis.Vertical;
+}

@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// <summary>Hands the frame's touches to the interface, each finger on its own.</summary>
+internal static class PointerDispatch
+{
+    private static readonly List<Press> Presses = [];
+
+    public static void Run()
+    {
+        for (var i = Presses.Count - 1; i >= 0; i--)
+            if (!IsStillTouching(Presses[i])) End(Presses[i], wasCancelled: true);
+
+        foreach (var touch in Input.Touches)
+        {
+            if (touch.Phase == TouchPhase.Began) Begin(touch);
+            else if (Find(touch.FingerId) is { } press) Follow(press, touch);
+        }
+    }
+
+    private static void Begin(Touch touch)
+    {
+        if (UserInterface.HitAt(touch.Position) is not { } hit) return;
+        ScrollView.Catch(hit);
+        var press = new Press(touch, hit);
+        Presses.Add(press);
+        press.Begin();
+    }
+
+    private static void Follow(Press press, Touch touch)
+    {
+        if (touch.Phase != TouchPhase.Cancelled) press.MoveTo(touch.Position);
+        if (touch.IsOver) End(press, touch.Phase == TouchPhase.Cancelled);
+    }
+
+    private static void End(Press press, bool wasCancelled)
+    {
+        Presses.Remove(press);
+        press.End(wasCancelled);
+    }
+
+    private static bool IsStillTouching(Press press) =>
+        Input.FindTouch(press.Pointer.PointerId) is { Phase: not TouchPhase.Began };
+
+    private static Press? Find(int fingerId)
+    {
+        foreach (var press in Presses)
+            if (press.Pointer.PointerId == fingerId) return press;
+        return null;
+    }
+
+    [WhenGameEnds]
+    private static void Reset() => Presses.Clear();
+}

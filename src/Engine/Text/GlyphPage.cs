@@ -1,0 +1,46 @@
+using System.Buffers;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A texture that is filled with white glyphs, shelf by shelf from the bottom.</summary>
+internal sealed class GlyphPage
+{
+    public const int SIZE = 1024;
+
+    private int _x, _shelfBottom, _shelfTop;
+    private bool _hasChanged;
+
+    public Texture2D Texture { get; } = new(SIZE, SIZE, hasMips: false) { Name = "Glyphs" };
+
+    public bool HasRoomFor(int width, int height) => (_x + width <= SIZE ? _shelfBottom : _shelfTop) + height <= SIZE;
+
+    /// <returns>Where it was put, in texture coordinates.</returns>
+    public Rect Add(SKBitmap coverage)
+    {
+        var (width, height) = (coverage.Width, coverage.Height);
+        if (_x + width > SIZE) (_x, _shelfBottom) = (0, _shelfTop);
+        var place = new IntRect(_x, _shelfBottom, width, height);
+        _x += width;
+        _shelfTop = Math.Max(_shelfTop, _shelfBottom + height);
+
+        var pixels = ArrayPool<ByteColor>.Shared.Rent(width * height);
+        for (var y = 0; y < height; y++)
+        {
+            var row = coverage.GetPixelSpan().Slice((height - 1 - y) * coverage.RowBytes, width);
+            for (var x = 0; x < width; x++) pixels[y * width + x] = new ByteColor(255, 255, 255, row[x]);
+        }
+        Texture.SetPixels(place, pixels.AsSpan(0, width * height));
+        ArrayPool<ByteColor>.Shared.Return(pixels);
+        _hasChanged = true;
+
+        const float PIXEL = 1f / SIZE;
+        return new Rect(place.X * PIXEL, place.Y * PIXEL, width * PIXEL, height * PIXEL);
+    }
+
+    public void Upload()
+    {
+        if (_hasChanged) Texture.Apply();
+        _hasChanged = false;
+    }
+}

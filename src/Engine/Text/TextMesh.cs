@@ -1,0 +1,59 @@
+namespace Engine;
+
+/// <summary>Writing in the world, such as a clock's digits. The mesh renderer beside it sorts it among the sprites.</summary>
+[Requires(typeof(MeshRenderer))]
+public sealed class TextMesh : Component, IMeshSource, ITinted
+{
+    private const float PIXELS_PER_UNIT = 100;
+
+    public string Text = "";
+    public float OffsetZ;
+
+    /// <summary>Multiplies the size of the whole text.</summary>
+    public float CharacterSize = 1;
+    public float LineSpacing = 1;
+
+    /// <summary>The point of the text that lies at the object's position.</summary>
+    public TextAnchor Anchor;
+    public TextAlignment Alignment;
+
+    /// <summary>The width of a tab, in blanks.</summary>
+    public float TabSize = 4;
+
+    /// <summary>In hundredths of a world unit, like the pixels of pictures.</summary>
+    public int FontSize = 40;
+    public FontStyle FontStyle;
+    public bool RichText = true;
+
+    /// <summary>Without one, the game's default font.</summary>
+    public Font? Font;
+
+    [field: Saved]
+    public Color Color { get; set; } = Color.White;
+
+    private readonly TextLayout _layout = new();
+
+    public Bounds LocalBounds
+    {
+        get
+        {
+            var block = Arranged.Block;
+            return new Bounds(new Vector3(block.Center * Scale, OffsetZ), new Vector3(block.Size * Math.Abs(Scale), 0));
+        }
+    }
+
+    private float Scale => CharacterSize / PIXELS_PER_UNIT;
+
+    private TextLayout Arranged => _layout.Arrange(Text, new TextFormat(Font, FontSize, FontStyle, RichText, LineSpacing)
+    {
+        Anchor = Anchor,
+        Alignment = Alignment,
+        TabSize = TabSize,
+    });
+
+    void IMeshSource.Draw(GeometrySink sink, in Matrix4x4 localToWorld, Color tint)
+    {
+        var boxToLocal = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateTranslation(0, 0, OffsetZ);
+        sink.AddText(Arranged, boxToLocal * localToWorld, Color * tint);
+    }
+}
