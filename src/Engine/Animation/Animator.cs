@@ -29,7 +29,7 @@ public class Animator : Behaviour
     private readonly HashSet<string> _warnings = [];
     private readonly Puppet _puppet;
     private StatePlayback? _playback, _posed;
-    private bool _isStopped;
+    private bool _isStopped, _beginsAnew;
 
     public Animator() => _puppet = new Puppet(this);
 
@@ -84,13 +84,16 @@ public class Animator : Behaviour
 
     public float GetFloat(string name) => _parameters[HashOf(name)];
 
-    protected override void WhenEnabled() => Animators.Active.Add(this);
+    protected override void WhenEnabled()
+    {
+        Animators.Active.Add(this);
+        if (_beginsAnew) (_playback, _isStopped, _beginsAnew) = (null, false, false);
+    }
 
     protected override void WhenDisabled()
     {
         Animators.Active.Remove(this);
-        // Its own switch only holds it still.
-        if (!GameObject.IsActiveInHierarchy) (_playback, _isStopped) = (null, false);
+        _beginsAnew = !GameObject.IsActiveInHierarchy; // its own switch only holds it still
     }
 
     internal void Step()
@@ -101,7 +104,8 @@ public class Animator : Behaviour
 
         if (_posed != playback) _puppet.Switch(playback.State.Clip);
         _posed = playback;
-        playback.Advance(MathF.Max(Speed, 0f) * (UpdateMode == AnimatorUpdateMode.UnscaledTime ? Time.UnscaledDelta : Time.Delta));
+        float seconds = UpdateMode == AnimatorUpdateMode.UnscaledTime ? Time.UnscaledDelta : Time.Delta;
+        playback.Advance(seconds * MathF.Max(Speed, 0f));
         float offset = playback.State.OffsetParameter is { } parameter ? _parameters[parameter] : 0f;
         _puppet.Pose(playback.ClipTime(offset), playback.Weight);
 
@@ -122,7 +126,7 @@ public class Animator : Behaviour
     }
 
     private void Enter(AnimatorState state, float blendSeconds) =>
-        (_playback, _isStopped) = (new StatePlayback(state, blendSeconds), false);
+        (_playback, _isStopped, _beginsAnew) = (new StatePlayback(state, blendSeconds), false, !GameObject.IsActiveInHierarchy);
 
     private void TakeTransition(StatePlayback playback)
     {

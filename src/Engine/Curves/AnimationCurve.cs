@@ -32,7 +32,8 @@ public class AnimationCurve
     public static AnimationCurve Constant(float value, float startTime = 0f, float endTime = 1f) =>
         Linear(startTime, value, endTime, value);
 
-    public static AnimationCurve EaseInOut(float startTime = 0f, float startValue = 0f, float endTime = 1f, float endValue = 1f) =>
+    public static AnimationCurve EaseInOut(
+        float startTime = 0f, float startValue = 0f, float endTime = 1f, float endValue = 1f) =>
         Through((startTime, startValue), (endTime, endValue));
 
     /// <summary>A smooth curve through the points, level at its ends, peaks and dips: it never overshoots them.</summary>

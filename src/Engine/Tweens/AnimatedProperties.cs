@@ -16,7 +16,8 @@ internal static class AnimatedProperties
         FlatLocalPosition = Pair<Transform>(t => t.LocalXY, (t, value) => t.LocalXY = value),
         FlatScale = Pair<Transform>(t => t.LocalScale.XY(), (t, value) => t.LocalScale = value.WithZ(t.LocalScale.Z));
 
-    public static readonly AnimatedProperty<Transform, float> LocalAngle = new(t => t.LocalAngle, (t, value) => t.LocalAngle = value);
+    public static readonly AnimatedProperty<Transform, float> LocalAngle =
+        new(t => t.LocalAngle, (t, value) => t.LocalAngle = value);
 
     public static readonly AnimatedProperty<Transform, bool> IsActive =
         new(t => t.GameObject.IsActiveSelf, (t, value) => t.GameObject.IsActiveSelf = value);

@@ -84,7 +84,10 @@ public abstract partial class Tween
     }
 
     /// <summary>A sequence that plays this tween and then the next; it belongs to this one's target.</summary>
-    /// <remarks>Its parts must have a known length: none may be endless or speed-based.</remarks>
+    /// <remarks>
+    /// Its parts must have a known length: none may be endless or speed-based. One of no length and no delay has written
+    /// its end value when it was made, here as anywhere.
+    /// </remarks>
     public virtual Tween Then(Tween next) => new SequenceTween(this).Launch().Then(next);
 
     private protected float Progress(float fraction) => _curve?.Evaluate(fraction) ?? _ease.Evaluate(fraction, _amplitude);

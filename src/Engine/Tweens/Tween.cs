@@ -105,11 +105,11 @@ public abstract partial class Tween
     }
 
     /// <summary>Puts back the start value and waits, paused, to play again with its delay.</summary>
-    public void Rewind()
+    internal void Rewind()
     {
-        if (_hasBegun) GoTo(0f);
-        _delayLeft = Delay;
-        Pause();
+        if (!IsActive) return;
+        (_delayLeft, _position, _loopsDone, IsComplete, IsPaused) = (Delay, 0.0, 0, false, true);
+        if (_hasReadStart) Write(0f);
     }
 
     /// <summary>Hands it to the runner. One of no length and no delay writes its end value here and now.</summary>

@@ -23,7 +23,8 @@ public class AnimatorController : Object
     public AnimatorState AddState(AnimationClip clip, string? name = null)
     {
         name ??= clip.Name;
-        if (FindState(name) is not null) throw new ArgumentException($"Animator controller '{Name}' already has a state '{name}'.");
+        if (FindState(name) is not null)
+            throw new ArgumentException($"Animator controller '{Name}' already has a state '{name}'.");
         var state = new AnimatorState(this, name, clip);
         _states.Add(state);
         return state;

@@ -24,7 +24,7 @@ public sealed class AnimatorState
         return transition;
     }
 
-    /// <summary>Shifts a looping clip's poses by a float parameter (1 is a whole loop), so that neighbours don't move as one.</summary>
+    /// <summary>Shifts a looping clip's poses by a float parameter (1 is a loop), so that neighbours don't move as one.</summary>
     public AnimatorState OffsetBy(string parameter)
     {
         OffsetParameter = _controller.Declare(parameter, AnimatorParameterKind.Float);

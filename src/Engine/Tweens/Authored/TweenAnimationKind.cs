@@ -19,7 +19,10 @@ public enum TweenAnimationKind
 }
 
 /// <summary>Which component is changed where an object has several that fit. The numbers are saved.</summary>
-public enum TweenTargetKind { Any = 0, Transform = 1, RectTransform = 2, SpriteRenderer = 3, Graphic = 4, AudioSource = 5, Camera = 6 }
+public enum TweenTargetKind
+{
+    Any = 0, Transform = 1, RectTransform = 2, SpriteRenderer = 3, Graphic = 4, AudioSource = 5, Camera = 6,
+}
 
 /// <summary>What stands in for the letters that a text tween has not yet written. The numbers are saved.</summary>
 public enum ScrambleMode { None = 0, Letters = 1, Digits = 2, Custom = 3 }

@@ -1,0 +1,69 @@
+namespace Engine.Tests;
+
+public class TweenAnimationTests : GameTest
+{
+    private readonly TweenAnimation _slide = new GameObject("Cloud").AddComponent<TweenAnimation>();
+
+    public TweenAnimationTests() =>
+        (_slide.AnimationKind, _slide.EndVector3, _slide.Ease) = (TweenAnimationKind.Move, new Vector3(4, 0, 0), Ease.Linear);
+
+    private float X => _slide.Transform.X;
+
+    [Theory]
+    [InlineData(false, false, 2f, 4f)]
+    [InlineData(true, false, 2f, 6f)]
+    [InlineData(false, true, 4f, 2f)]
+    [InlineData(true, true, 6f, 2f)]
+    public void It_plays_by_itself_between_the_ends_that_its_flags_name(bool isRelative, bool isFromEnd, float start, float end)
+    {
+        (_slide.Transform.X, _slide.Delay, _slide.IsRelative, _slide.IsFromEnd) = (2, 0.5f, isRelative, isFromEnd);
+        Tick();
+        Assert.Equal(start, X);
+        Pass(1.5f);
+        Assert.Equal(end, X);
+    }
+
+    [Fact]
+    public void With_the_automatic_start_off_it_waits_and_lists_its_tweens_as_soon_as_it_is_played()
+    {
+        (_slide.AutoPlay, _slide.Duration) = (false, 0);
+        Pass(1);
+        Assert.Equal(0, X);
+
+        TweenAnimation spin = _slide.GameObject.AddComponent<TweenAnimation>();
+        (spin.AnimationKind, spin.Loops) = (TweenAnimationKind.Rotate, Tween.ENDLESS);
+        _slide.Play();
+        spin.Play();
+        Assert.Equal([false, true], _slide.Tweens.Select(tween => tween.IsEndless));
+        Tick();
+        Assert.Equal(4, X);
+        Assert.Single(_slide.Tweens);
+    }
+
+    [Fact]
+    public void A_kept_tween_plays_again_from_its_first_start_and_raises_only_flagged_events()
+    {
+        var told = new List<string>();
+        (_slide.AutoKill, _slide.HasCompleteEvent, _slide.HasRewindEvent) = (false, true, true);
+        _slide.StartEvent!.AddListener(() => told.Add("start"));
+        _slide.CompleteEvent!.AddListener(() => told.Add("complete"));
+        _slide.RewindEvent!.AddListener(() => told.Add("rewind"));
+        Pass(2);
+        _slide.Restart();
+        Pass(0.5f);
+        Assert.Equal(2, X, 1e-3f);
+        Pass(2);
+        Assert.Equal(["complete", "rewind", "complete"], told);
+    }
+
+    [Fact]
+    public void It_drives_another_object_until_it_is_destroyed_itself()
+    {
+        var other = new GameObject("Sun");
+        (_slide.TargetIsSelf, _slide.TargetObject) = (false, other);
+        Pass(0.5f);
+        Object.DestroyNow(_slide);
+        Pass(0.5f);
+        Assert.Equal(2, other.Transform.X, 1e-3f);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Engine.Tests;
+
+public class TweenKindTests : GameTest
+{
+    private readonly Transform _thing = new GameObject("Thing").Transform;
+
+    [Fact]
+    public void Tweens_of_single_axes_run_side_by_side()
+    {
+        _thing.LocalScale = new Vector3(1, 1, 0);
+        _thing.TweenLocalX(2, 1);
+        _thing.TweenY(3, 0.5f);
+        _thing.TweenScaleX(-1, 1);
+        _thing.TweenScaleY(4, 0.5f);
+        Pass(1);
+        Assert.Equal((new Vector3(2, 3, 0), new Vector3(-1, 4, 0)), (_thing.Position, _thing.LocalScale));
+    }
+
+    [Theory]
+    [InlineData(RotateMode.Shortest, 350, 10, 350)]
+    [InlineData(RotateMode.FullWay, 350, 190, 350)]
+    [InlineData(RotateMode.FullWay, 450, 240, 90)]
+    [InlineData(RotateMode.AddedAboutWorldAxes, -400, 190, 350)]
+    [InlineData(RotateMode.AddedAboutLocalAxes, 400, 230, 70)]
+    public void A_rotation_from_30_degrees_takes_the_way_of_its_mode(RotateMode mode, float angle, float halfWay, float end)
+    {
+        _thing.Angle = 30;
+        _thing.TweenRotation(angle, 1, mode: mode).Eased(Ease.Linear);
+        Pass(0.5f);
+        Assert.Equal(halfWay, _thing.Angle, 0.01f);
+        Pass(0.5f);
+        Assert.Equal(end, _thing.Angle, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(RotateMode.AddedAboutWorldAxes, -1)]
+    [InlineData(RotateMode.AddedAboutLocalAxes, 1)]
+    public void Seen_from_behind_the_own_axis_turns_the_other_way(RotateMode mode, float upPointsTo)
+    {
+        _thing.SetParent(new GameObject("Flipped") { Transform = { EulerAngles = new(0, 180, 0) } }.Transform, keepWorld: false);
+        _thing.TweenLocalRotation(90, 1, mode: mode);
+        Pass(1);
+        AssertNear(new Vector3(upPointsTo, 0, 0), _thing.Up);
+    }
+
+    [Fact]
+    public void A_jump_hops_so_often_and_lands_exactly()
+    {
+        _thing.TweenLocalJump(new Vector3(1, 0, 0), height: 0.2f, hops: 2, 0.4f);
+        foreach (float height in (float[])[0.2f, 0, 0.2f, 0])
+        {
+            Pass(0.1f);
+            Assert.Equal(height, _thing.Y, 1e-4f);
+        }
+        Assert.Equal(new Vector3(1, 0, 0), _thing.Position);
+    }
+
+    [Theory]
+    [InlineData(10, 90f)]
+    [InlineData(0, 0f)]
+    public void Punches_and_shakes_move_and_end_on_the_pose_they_found(int vibrato, float randomness)
+    {
+        (_thing.LocalPosition, _thing.LocalScale, _thing.Angle) = (new(0.1f, 0.2f, 0), new(-1, 1, 0), 33);
+        Func<Tween>[] wobbles =
+        [
+            () => _thing.PunchPosition(Vector3.UnitY, 1, vibrato),
+            () => _thing.PunchScale(Vector3.UnitX, 1, vibrato),
+            () => _thing.PunchRotation(Vector3.UnitZ * 20, 1, vibrato),
+            () => _thing.ShakePosition(Vector3.UnitX, 1, vibrato, randomness),
+            () => _thing.ShakeScale(0.5f, 1, vibrato, randomness, fadesOut: false),
+            () => _thing.ShakeRotation(20, 1, vibrato, randomness),
+        ];
+        Matrix4x4 found = _thing.LocalToWorld;
+        foreach (Func<Tween> wobble in wobbles)
+        {
+            wobble();
+            Pass(0.1f);
+            Assert.NotEqual(found, _thing.LocalToWorld);
+            Pass(0.9f);
+            Assert.Equal(found, _thing.LocalToWorld);
+        }
+    }
+
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.5f)]
+    public void A_punch_swings_back_as_far_as_its_elasticity_lets_it(float elasticity)
+    {
+        var places = new List<float>();
+        _thing.PunchPosition(Vector3.UnitX, 0.5f, elasticity: elasticity).WhenStepped(() => places.Add(_thing.X));
+        Pass(0.5f);
+        Assert.Equal(1, places.Max(), 1e-3f);
+        Assert.Equal(-0.75f * elasticity, places.Min(), 1e-3f);
+    }
+}
