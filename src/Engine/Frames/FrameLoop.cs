@@ -28,6 +28,7 @@ public static class FrameLoop
         new(typeof(LateUpdatePhase), FrameHooks.LateUpdate),
         new(typeof(Destruction), Destruction.Run),
 
+        new(typeof(ParticleSystems), ParticleSystems.Step),
         new(typeof(Layout), UserInterface.Prepare),
         new(typeof(Graphics), Graphics.DrawFrame),
 

@@ -26,6 +26,34 @@ internal static class AnimatedProperties
         Tint = new(tinted => Pack(tinted.Color), (tinted, value) => tinted.Color = Color.FromVector(value)),
         TintAlpha = Tint.Only(3);
 
+    public static readonly AnimatedProperty<SpriteRenderer, Sprite?> ShownSprite =
+        new(r => r.Sprite, (r, value) => r.Sprite = value);
+
+    public static readonly AnimatedProperty<SpriteRenderer, Vector4> DrawnSize =
+        Pair<SpriteRenderer>(r => r.Size, (r, value) => r.Size = value);
+
+    public static readonly AnimatedProperty<Transform, int> Order = new(
+        t => t.GetComponent<SortingGroup>()?.SortingOrder ?? t.GetComponent<Renderer>()?.SortingOrder ?? 0,
+        (t, value) =>
+        {
+            if (t.GetComponent<SortingGroup>() is { } group) group.SortingOrder = value;
+            else t.GetComponent<Renderer>()?.SortingOrder = value;
+        });
+
+    public static readonly AnimatedProperty<RectTransform, Vector4>
+        AnchoredPosition = Pair<RectTransform>(t => t.AnchoredPosition, (t, value) => t.AnchoredPosition = value),
+        AnchorMin = Pair<RectTransform>(t => t.AnchorMin, (t, value) => t.AnchorMin = value),
+        AnchorMax = Pair<RectTransform>(t => t.AnchorMax, (t, value) => t.AnchorMax = value),
+        Pivot = Pair<RectTransform>(t => t.Pivot, (t, value) => t.Pivot = value),
+        SizeDelta = Pair<RectTransform>(t => t.SizeDelta, (t, value) => t.SizeDelta = value),
+        AnchoredX = AnchoredPosition.Only(0), AnchoredY = AnchoredPosition.Only(1);
+
+    public static readonly AnimatedProperty<AudioSource, Vector4> Volume =
+        Number<AudioSource>(source => source.Volume, (source, value) => source.Volume = value);
+
+    public static readonly AnimatedProperty<Camera, Vector4> Viewport =
+        new(camera => Pack(camera.Viewport), (camera, value) => camera.Viewport = new Rect(value.X, value.Y, value.Z, value.W));
+
     public static AnimatedProperty<T, Vector4> Number<T>(Func<T, float> read, Action<T, float> write) =>
         new(target => Pack(read(target)), (target, value) => write(target, value.X));
 

@@ -68,6 +68,24 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
+    public void Sprites_and_orders_jump_at_their_keys_while_colours_glide()
+    {
+        SpriteRenderer renderer = _leg.GameObject.AddComponent<SpriteRenderer>();
+        Sprite Paw() => Sprite.Create(new Texture2D(1, 1, false), new Rect(0, 0, 1, 1), Vector2.Zero);
+        Sprite[] paws = [Paw(), Paw()];
+        _controller.AddState(new AnimationClip("Wave") { Loops = true }
+            .Frames("Leg", 0.2f, paws).SortingOrder("Leg", (0, 1), (0.2f, 5)).Alpha("Leg", (0, 1), (0.4f, 0)));
+        _animator.Play("Wave");
+        Tick(5);
+        Assert.Equal((paws[0], 1), (renderer.Sprite, renderer.SortingOrder));
+        Tick();
+        Assert.Equal((paws[1], 5), (renderer.Sprite, renderer.SortingOrder));
+        Assert.Equal(0.5f, renderer.Color.A, 1e-3f);
+        Tick(6);
+        Assert.Same(paws[0], renderer.Sprite);
+    }
+
+    [Fact]
     public void Floats_shift_loops_and_open_transitions()
     {
         _controller.AnyStateLeadsTo(_walk.OffsetBy("Offset")).WhenAbove("Offset", 0.1f);

@@ -57,6 +57,23 @@ public class TweenAnimationTests : GameTest
     }
 
     [Fact]
+    public void It_finds_the_component_that_fits_its_kind_and_target_kind()
+    {
+        SpriteRenderer sprite = _slide.GameObject.AddComponent<SpriteRenderer>();
+        AudioSource source = _slide.GameObject.AddComponent<AudioSource>();
+        (_slide.AnimationKind, _slide.TargetKind) = (TweenAnimationKind.Fade, TweenTargetKind.AudioSource);
+
+        Text label = new GameObject("Label").AddComponent<Text>();
+        TweenAnimation typing = label.GameObject.AddComponent<TweenAnimation>();
+        (typing.AnimationKind, typing.EndText, typing.Ease) = (TweenAnimationKind.Text, "Hello!", Ease.Linear);
+        (typing.ScrambleMode, typing.OptionalText) = (ScrambleMode.Custom, "*");
+        Pass(0.5f);
+        Assert.Equal("Hel***", label.Value);
+        Pass(0.5f);
+        Assert.Equal((1f, 0f, "Hello!"), (sprite.Color.A, source.Volume, label.Value));
+    }
+
+    [Fact]
     public void It_drives_another_object_until_it_is_destroyed_itself()
     {
         var other = new GameObject("Sun");

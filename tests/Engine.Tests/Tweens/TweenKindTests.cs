@@ -44,6 +44,34 @@ public class TweenKindTests : GameTest
     }
 
     [Fact]
+    public void Tweens_of_components_outlive_the_killing_of_the_transform_s()
+    {
+        SpriteRenderer sprite = _thing.GameObject.AddComponent<SpriteRenderer>();
+        AudioSource source = _thing.GameObject.AddComponent<AudioSource>();
+        sprite.TweenColor(Color.Red, 1);
+        sprite.TweenAlpha(0.5f, 1);
+        sprite.TweenSize(new Vector2(2, 3), 1);
+        source.TweenVolume(0.25f, 1);
+        _thing.KillTweens();
+        Pass(1);
+        Assert.Equal((Color.Red.WithAlpha(0.5f), new Vector2(2, 3), 0.25f), (sprite.Color, sprite.Size, source.Volume));
+    }
+
+    [Fact]
+    public void A_rectangle_slides_by_its_anchors_and_pivot()
+    {
+        RectTransform panel = new GameObject("Panel").AddComponent<RectTransform>();
+        panel.TweenAnchorMin(Vector2.Zero, 1);
+        panel.TweenAnchorMax(Vector2.One, 1);
+        panel.TweenPivot(Vector2.UnitX, 1);
+        panel.TweenAnchoredY(30, 1);
+        Pass(1);
+        Assert.Equal(
+            [Vector2.Zero, Vector2.One, Vector2.UnitX, new Vector2(0, 30)],
+            [panel.AnchorMin, panel.AnchorMax, panel.Pivot, panel.AnchoredPosition]);
+    }
+
+    [Fact]
     public void A_jump_hops_so_often_and_lands_exactly()
     {
         _thing.TweenLocalJump(new Vector3(1, 0, 0), height: 0.2f, hops: 2, 0.4f);

@@ -57,11 +57,23 @@ public sealed class AnimationClip(string name)
     /// <summary>Switches an object's own active flag.</summary>
     public AnimationClip Active(string path, params Key<bool>[] keys) => Stepped(path, IsActive, keys);
 
+    public AnimationClip Sprite(string path, params Key<Sprite?>[] keys) => Stepped(path, ShownSprite, keys);
+
+    /// <summary>A flip book: shows each sprite for the same time.</summary>
+    public AnimationClip Frames(string path, float secondsEach, params Sprite[] sprites)
+    {
+        _length = MathF.Max(_length, secondsEach * sprites.Length);
+        return Sprite(path, [.. sprites.Select((sprite, i) => new Key<Sprite?>(i * secondsEach, sprite))]);
+    }
+
     /// <summary>The colour of a sprite renderer or an interface graphic.</summary>
     public AnimationClip Color(string path, params Key<Color>[] keys) => Blended(path, Tint, keys, Pack);
 
     /// <summary>The alpha alone of a sprite renderer or an interface graphic.</summary>
     public AnimationClip Alpha(string path, params Key<float>[] keys) => Blended(path, TintAlpha, keys, Pack);
+
+    /// <summary>The order of the object's sorting group, or else of its renderer.</summary>
+    public AnimationClip SortingOrder(string path, params Key<int>[] keys) => Stepped(path, Order, keys);
 
     /// <inheritdoc cref="ClipCall"/>
     public AnimationClip Call(float time, string method, object? argument = null)

@@ -23,6 +23,11 @@ internal sealed class TweenRecipe(TweenAnimation fields)
     private static bool IsOfKind(Component component, TweenTargetKind kind) => kind switch
     {
         TweenTargetKind.Transform => component is Transform,
+        TweenTargetKind.RectTransform => component is RectTransform,
+        TweenTargetKind.SpriteRenderer => component is SpriteRenderer,
+        TweenTargetKind.Graphic => component is Graphic,
+        TweenTargetKind.AudioSource => component is AudioSource,
+        TweenTargetKind.Camera => component is Camera,
         _ => true,
     };
 
@@ -37,6 +42,14 @@ internal sealed class TweenRecipe(TweenAnimation fields)
     {
         (TweenAnimationKind.Color, ITinted tinted) => tinted.TweenColor(fields.EndColor, _seconds, _delay),
         (TweenAnimationKind.Fade, ITinted tinted) => tinted.TweenAlpha(fields.EndNumber, _seconds, _delay),
+        (TweenAnimationKind.Fade, AudioSource source) => source.TweenVolume(fields.EndNumber, _seconds, _delay),
+        (TweenAnimationKind.Text, Text text) => new TextTween(text, fields.EndText, ScrambleLetters(), _seconds, _delay).Launch(),
+        (TweenAnimationKind.Size, SpriteRenderer sprite) => sprite.TweenSize(fields.EndVector2, _seconds, _delay),
+        (TweenAnimationKind.Size, RectTransform rect) => rect.TweenSizeDelta(fields.EndVector2, _seconds, _delay),
+        (TweenAnimationKind.CameraViewport, Camera camera) =>
+            AnimatedProperties.Viewport.Tween(camera, AnimatedProperties.Pack(fields.EndRect), _seconds, _delay),
+        (TweenAnimationKind.Move, RectTransform rect) when !fields.UsesEndTransform =>
+            rect.TweenAnchoredPosition(fields.EndVector3.XY(), _seconds, _delay),
         (_, Transform transform) => MakeOn(transform, fields.EndVector3),
         _ => null,
     };

@@ -1,0 +1,47 @@
+namespace Engine.Tests;
+
+public class ParticleDrawingTests : GameTest
+{
+    private readonly RecordingGraphics _graphics = new();
+    private readonly ParticleSystem _system;
+
+    public ParticleDrawingTests()
+    {
+        StartGame(new GameSetup { Graphics = _graphics });
+        new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
+        _system = new GameObject("Steam").AddComponent<ParticleSystem>();
+        (_system.Main.StartSpeed, _system.Main.StartLifetime) = (0f, 1f);
+    }
+
+    private IEnumerable<ByteColor> NextColors()
+    {
+        _graphics.Forget();
+        Tick();
+        return _graphics.Quads.Select(quad => quad.Color);
+    }
+
+    [Fact]
+    public void A_new_start_colour_reaches_only_the_newborn_and_a_new_gradient_all()
+    {
+        (_system.Emission.RateOverTime, _system.Main.StartColor) = (30f, Color.Yellow);
+        Tick();
+        _system.Main.StartColor = Color.Cyan;
+        Assert.Equal([new(255, 255, 0, 255), new(0, 255, 255, 255)], NextColors());
+
+        _system.Stop();
+        _system.ColorOverLife = Gradient.Through((0, Color.Magenta));
+        Assert.Equal([new(255, 0, 0, 255), new(0, 0, 255, 255)], NextColors());
+    }
+
+    [Fact]
+    public void A_running_system_allocates_nothing()
+    {
+        _graphics.IsRecording = false;
+        (_system.Emission.RateOverTime, _system.ColorOverLife) = (300f, Gradient.Fading((0, 1), (1, 0)));
+        _system.SizeOverLife = AnimationCurve.EaseInOut();
+        Pass(2);
+        Assert.Equal(0, BytesAllocatedBy(() => Tick(30)));
+        Assert.InRange(_system.ParticleCount, 290, 310);
+        Assert.True(_graphics.BatchCount > 0);
+    }
+}

@@ -1,0 +1,176 @@
+namespace Engine.Tests;
+
+public class ParticleSystemTests : GameTest
+{
+    private readonly ParticleSystem _steam = Make("Steam");
+
+    private static ParticleSystem Make(string name)
+    {
+        ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
+        (system.Main.StartLifetime, system.Main.StartSpeed, system.Shape.IsEnabled) = (1f, 0f, false);
+        return system;
+    }
+
+    private Particle[] Puff(int count)
+    {
+        (_steam.Emission.RateOverTime, _steam.Emission.Burst) = (0f, count);
+        Tick();
+        Assert.Equal(count, _steam.ParticleCount);
+        return _steam.Particles.ToArray();
+    }
+
+    [Fact]
+    public void It_emits_by_time_and_distance_at_rates_that_may_change_up_to_its_limit()
+    {
+        Pass(0.5f);
+        Assert.Equal(5, _steam.ParticleCount);
+
+        (_steam.Emission.RateOverTime, _steam.Emission.RateOverDistance, _steam.Main.Space) = (0f, 2f, ParticleSpace.World);
+        _steam.Clear();
+        _steam.Transform.X = 2;
+        Tick(2);
+        Assert.Equal([0.5f, 1f, 1.5f, 2f], _steam.Particles.ToArray().Select(particle => particle.Position.X));
+
+        (_steam.Emission.RateOverTime, _steam.Main.MaxParticles) = (1000f, 20);
+        Tick();
+        Assert.Equal(20, _steam.ParticleCount);
+    }
+
+    [Fact]
+    public void After_a_stop_the_living_live_out_and_children_follow_only_when_asked()
+    {
+        ParticleSystem sparks = Make("Sparks");
+        sparks.Transform.SetParent(_steam.Transform);
+        Pass(0.5f);
+        _steam.Stop(withChildren: false);
+        Assert.Equal((false, true, true), (_steam.IsPlaying, _steam.IsLive(withChildren: false), sparks.IsEmitting));
+        Pass(1.1f);
+        Assert.Equal((false, true), (_steam.IsLive(withChildren: false), _steam.IsLive()));
+
+        _steam.Stop();
+        _steam.Clear();
+        Assert.False(_steam.IsLive());
+        _steam.Play();
+        Pass(0.2f);
+        Assert.Equal((2, 2), (_steam.ParticleCount, sparks.ParticleCount));
+    }
+
+    [Fact]
+    public void A_pause_holds_everything_and_switching_off_clears_it()
+    {
+        Pass(0.5f);
+        _steam.Pause();
+        Pass(2);
+        Assert.Equal((true, 5), (_steam.IsPaused, _steam.ParticleCount));
+        _steam.GameObject.IsActiveSelf = false;
+        _steam.Play();
+        Assert.False(_steam.IsLive());
+        _steam.GameObject.IsActiveSelf = true;
+        Assert.True(_steam.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(ParticleStopAction.None, true, true)]
+    [InlineData(ParticleStopAction.Disable, true, false)]
+    [InlineData(ParticleStopAction.Destroy, false, false)]
+    public void The_stop_action_comes_with_the_last_particle_of_a_run(ParticleStopAction action, bool exists, bool isActive)
+    {
+        (_steam.Main.Loops, _steam.Main.Duration, _steam.Main.StopAction) = (false, 0.5f, action);
+        _steam.Stop(); // before it ever ran: no end of anything
+        Tick(2);
+        _steam.Play();
+        Pass(1.4f);
+        Assert.Equal((true, false), (_steam.IsPlaying, _steam.IsEmitting));
+        Pass(0.3f);
+        Assert.False(_steam.IsPlaying);
+        Assert.Equal(exists, Object.IsAlive(_steam));
+        Assert.Equal(isActive, Object.IsAlive(_steam) && _steam.GameObject.IsActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(ParticleSpace.Local, 3f)]
+    [InlineData(ParticleSpace.World, 0f)]
+    public void Particles_fall_down_and_drift_with_the_wind_however_their_system_is_turned(ParticleSpace space, float carried)
+    {
+        (_steam.Main.Space, _steam.Main.GravityModifier, _steam.Main.SimulationSpeed) = (space, 1f, 0.5f);
+        (_steam.ForceOverLife.IsEnabled, _steam.ForceOverLife.Acceleration) = (true, new Vector2(8, 0));
+        (_steam.Transform.Angle, _steam.Transform.LocalScale) = (90, new Vector3(-1, 1, 0));
+        Puff(1);
+        _steam.Transform.X = 3;
+        Pass(1);
+        AssertNear(new Vector2(carried + 1, -9.81f / 8), _steam.Renderer.Bounds.Center.XY(), 1e-3f);
+    }
+
+    [Theory]
+    [InlineData(ParticleScaling.Hierarchy, 6f, 6f)]
+    [InlineData(ParticleScaling.Local, 2f, 2f)]
+    [InlineData(ParticleScaling.Shape, 6f, 1f)]
+    public void The_scaling_mode_says_which_scale_counts(ParticleScaling scaling, float distance, float size)
+    {
+        _steam.Transform.LocalScale = new Vector3(2, 2, 0);
+        _steam.Transform.SetParent(new GameObject("Pot") { Transform = { LocalScale = new(3, 3, 0) } }.Transform, false);
+        _steam.Main.Scaling = scaling;
+        (_steam.Shape.IsEnabled, _steam.Shape.Type, _steam.Shape.RadiusThickness) = (true, ParticleShapeType.Circle, 0);
+        Puff(1);
+        Assert.Equal(distance, _steam.Renderer.Bounds.Center.Length(), 1e-3f);
+        Assert.Equal(size, _steam.Renderer.Bounds.Size.X, 1e-3f);
+    }
+
+    [Theory]
+    [InlineData(ParticleShapeType.Sphere, -2f, -1f, 2f, 1f)]
+    [InlineData(ParticleShapeType.Hemisphere, -2f, 0f, 2f, 1f)]
+    [InlineData(ParticleShapeType.Cone, -2f, 0f, 2f, 0f)]
+    [InlineData(ParticleShapeType.Box, -1f, -0.5f, 1f, 0.5f)]
+    [InlineData(ParticleShapeType.Circle, -2f, -1f, 2f, 1f)]
+    [InlineData(ParticleShapeType.Edge, -2f, 0f, 2f, 0f)]
+    [InlineData(ParticleShapeType.Donut, -2.4f, -1.2f, 2.4f, 1.2f)]
+    public void Each_shape_is_filled_to_its_edges(ParticleShapeType type, float left, float bottom, float right, float top)
+    {
+        (_steam.Shape.IsEnabled, _steam.Shape.Type, _steam.Shape.Scale) = (true, type, new Vector3(2, 1, 1));
+        Vector2[] places = [.. Puff(1000).Select(particle => particle.Position)];
+        AssertNear(new Vector2(left, bottom), places.Aggregate(Vector2.Min), 0.2f);
+        AssertNear(new Vector2(right, top), places.Aggregate(Vector2.Max), 0.2f);
+    }
+
+    [Theory]
+    [InlineData(ParticleMeshShapeType.Vertex, 0.5f)]
+    [InlineData(ParticleMeshShapeType.Edge, 0.75f)]
+    [InlineData(ParticleMeshShapeType.Triangle, 0.9f)]
+    public void A_mesh_is_covered_evenly(ParticleMeshShapeType where, float shareOfTheLarge)
+    {
+        (_steam.Shape.IsEnabled, _steam.Shape.Type, _steam.Shape.MeshShapeType) = (true, ParticleShapeType.Mesh, where);
+        _steam.Shape.Mesh = new Mesh
+        {
+            Vertices = [new(1, 0, 0), new(4, 0, 0), new(1, 3, 0), new(-2, 0, 0), new(-1, 0, 0), new(-2, 1, 0)],
+            Triangles = [0, 1, 2, 3, 4, 5],
+        };
+        Vector2[] places = [.. Puff(1000).Select(particle => particle.Position)];
+        Assert.Equal(shareOfTheLarge, places.Count(place => place.X > 0) / 1000f, 0.05f);
+        Assert.All(places, place => Assert.True(place.X + place.Y <= (place.X > 0 ? 4.001f : -0.999f)));
+    }
+
+    [Fact]
+    public void A_stretched_particle_lies_along_its_way()
+    {
+        (_steam.Main.StartSpeed, _steam.Main.StartSize, _steam.Transform.Angle) = (10f, 0.1f, 90);
+        (_steam.Renderer.RenderMode, _steam.Renderer.VelocityScale) = (ParticleRenderMode.Stretched, 0.1f);
+        Puff(1);
+        AssertNear(new Vector2(1.2f, 0.1f), _steam.Renderer.Bounds.Size.XY());
+    }
+
+    [Fact]
+    public void A_copy_has_every_module_for_itself_and_no_particles()
+    {
+        (_steam.Main.StartSize, _steam.Shape.Radius, _steam.Renderer.LengthScale) = ((1f, 2f), 3, 4);
+        (_steam.ColorOverLife, _steam.SizeOverLife) = (Gradient.Fading((0, 0.5f)), AnimationCurve.Constant(6));
+        Puff(5);
+        ParticleSystem copy = Object.Clone(_steam);
+        _steam.Shape.Radius = 0;
+        _steam.ColorOverLife.AlphaKeys = [];
+
+        Assert.Equal((new ParticleValue(1, 2), 3f, 4f), (copy.Main.StartSize, copy.Shape.Radius, copy.Renderer.LengthScale));
+        Assert.Equal((0.5f, 6f, 0), (copy.ColorOverLife!.Evaluate(0).A, copy.SizeOverLife!.Evaluate(0), copy.ParticleCount));
+        Tick();
+        Assert.Equal(5, copy.ParticleCount);
+    }
+}
