@@ -99,8 +99,8 @@ public abstract partial class Tween
     public void GoTo(float seconds)
     {
         if (!IsActive) return;
+        (_delayLeft, IsComplete) = (0.0, false);
         Begin();
-        IsComplete = false;
         Show(seconds);
     }
 
