@@ -1,0 +1,108 @@
+using BenchmarkDotNet.Attributes;
+
+namespace Bench;
+
+/// <summary>A crowded room of 1,000 objects and 300 colliders: shelves, zones, things lying about, and balls asleep.</summary>
+[MemoryDiagnoser]
+public class PhysicsBench
+{
+    private const int SHELVES = 20, ZONES = 60, THINGS = 100, BALLS = 20, OBJECTS = 1000;
+    private const float WIDTH = 40;
+
+    private readonly Hit2D[] _hits = new Hit2D[64];
+    private Game _game = null!;
+    private BoxCollider2D _carried = null!;
+    private float _fingerX;
+
+    [GlobalSetup]
+    public void Furnish()
+    {
+        _game = new Game(new GameSetup { Seed = 1, Clock = new SimulatedClock() });
+        var shelves = Enumerable.Range(0, SHELVES).Select(Shelf).ToArray();
+        for (var i = 0; i < ZONES; i++) Box(Place(LayerTable.ZONE, Anywhere()), new Vector2(2), isTrigger: true);
+        for (var i = 0; i < BALLS; i++) Ball(new Vector2(i * WIDTH / BALLS, 1));
+
+        var things = Enumerable.Range(0, THINGS).Select(i => Thing(shelves[i % SHELVES])).ToArray();
+        for (var i = SHELVES + ZONES + BALLS + THINGS; i < OBJECTS; i++)
+        {
+            new GameObject("Picture").Transform.SetParent(things[i % THINGS].Transform, keepWorld: false);
+        }
+        _carried = things[0];
+        _carried.AttachedBody!.IsSimulated = false;
+        for (var i = 0; i < 150; i++) _game.Tick();
+    }
+
+    [GlobalCleanup]
+    public void Quit() => _game.Dispose();
+
+    [Benchmark]
+    public void TickAtRest() => _game.Tick();
+
+    [Benchmark]
+    public int FindWhatLiesUnderAFinger() => Physics2D.OverlapPoint(MoveFinger(), _hits);
+
+    [Benchmark]
+    public int TickWithAThingCarried()
+    {
+        _carried.Transform.PositionXY = MoveFinger();
+        _game.Tick();
+        return _carried.Overlap(_hits);
+    }
+
+    [Benchmark]
+    public int FindTheSurfacesBelow()
+    {
+        _carried.Transform.PositionXY = MoveFinger();
+        return _carried.Cast(-Vector2.UnitY, _hits, filter: QueryFilter.MetBy(_carried, triggers: false));
+    }
+
+    private static Vector2 Anywhere() => new(Chance.Range(0, WIDTH), Chance.Range(0f, 6f));
+
+    private static GameObject Place(int layer, Vector2 position)
+    {
+        var placed = new GameObject(LayerTable.NameOf(layer)) { Layer = layer };
+        placed.Transform.PositionXY = position;
+        return placed;
+    }
+
+    private static BoxCollider2D Box(GameObject owner, Vector2 size, bool isTrigger)
+    {
+        var box = owner.AddComponent<BoxCollider2D>();
+        (box.Size, box.IsTrigger) = (size, isTrigger);
+        return box;
+    }
+
+    /// <summary>The first is the floor.</summary>
+    private static Transform Shelf(int number)
+    {
+        var shelf = Place(LayerTable.FLOOR, number == 0 ? Vector2.Zero : Anywhere()).AddComponent<EdgeCollider2D>();
+        shelf.Points = [new(-2, 0), new(number == 0 ? WIDTH : 2, 0)];
+        return shelf.Transform;
+    }
+
+    private static BoxCollider2D Thing(Transform shelf)
+    {
+        var thing = Place(LayerTable.OBJECT_INTERACTIVE, shelf.PositionXY + new Vector2(Chance.Range(-2f, 2f), 0.5f));
+        thing.Transform.SetParent(shelf);
+        thing.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        thing.AddComponent<Listener>();
+        Box(thing, new Vector2(0.05f, 0.1f), isTrigger: false).Offset = new Vector2(0, -0.45f);
+        return Box(thing, Vector2.One, isTrigger: true);
+    }
+
+    private static void Ball(Vector2 position)
+    {
+        var ball = Place(LayerTable.OBJECT_INTERACTIVE, position);
+        ball.AddComponent<CircleCollider2D>().Radius = 0.3f;
+        ball.AddComponent<Rigidbody2D>().FreezeRotation = true;
+    }
+
+    private Vector2 MoveFinger() => new(_fingerX = (_fingerX + 0.37f) % WIDTH, 3);
+
+    private sealed class Listener : Behaviour
+    {
+        public int Landings { get; private set; }
+
+        protected override void WhenTouched(Contact2D contact) => Landings++;
+    }
+}
