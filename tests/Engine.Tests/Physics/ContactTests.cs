@@ -42,6 +42,15 @@ public class ContactTests : PhysicsTest
     }
 
     [Fact]
+    public void ANearMissIsNoContact()
+    {
+        Box("wall", 0, 0, 1, 20);
+        Listen(Ball(0.8f, 5));
+        Pass(1);
+        Assert.Empty(Heard);
+    }
+
+    [Fact]
     public void AHookThatThrowsKeepsNobodyElseFromHearing()
     {
         Listen(Floor()).OnTouched = _ => throw new InvalidOperationException("Out of order");
@@ -49,6 +58,46 @@ public class ContactTests : PhysicsTest
         Tick(10);
         ExpectError("Out of order");
         Assert.Contains("ball touched floor", Heard);
+    }
+
+    [Fact]
+    public void ARoomSurvivesAnyOrderOfChanges()
+    {
+        var random = new Random(3);
+        var changes = Changes.Values.Concat<Action<GameObject>>(
+        [
+            thing => thing.IsActiveSelf = true,
+            thing => thing.Transform.SetParent(null),
+            thing => thing.Transform.LocalScale = new Vector3(random.Next(-1, 2), random.Next(0, 3), 0),
+            thing => thing.GetRequiredComponent<Rigidbody2D>().IsSimulated = true,
+            thing => thing.GetRequiredComponent<Rigidbody2D>().BodyType = (BodyType2D)random.Next(3),
+        ]).ToArray();
+        List<GameObject> things = [];
+        var floor = Listen(Floor());
+        for (var frame = 0; frame < 300; frame++)
+        {
+            var x = random.NextSingle() * 6;
+            var body = frame % 2 == 0 ? Ball(x, 1) : WithBody(Box("box", x, 1, 0.5f, 0.5f, trigger: frame % 3 == 0));
+            var partner = frame % 5 == 1 ? things[^1].GetComponent<Rigidbody2D>() : null;
+            if (partner != null) body.GameObject.AddComponent<HingeJoint2D>().ConnectedBody = partner;
+            var listener = Listen(body);
+            (listener.OnEntered, listener.OnTouched) = (ChangeAnything, _ => ChangeAnything());
+            things.Add(body.GameObject);
+            Tick();
+            Assert.All(things, thing => Assert.True(thing == null || float.IsFinite(thing.Transform.Position.Length())));
+        }
+
+        things.ForEach(Object.DestroyNow);
+        Tick();
+        var begun = floor.Heard.Count(line => line.StartsWith("floor touched"));
+        Assert.True(begun > 50);
+        Assert.Equal(begun, floor.Heard.Count(line => line.StartsWith("floor untouched")));
+
+        void ChangeAnything()
+        {
+            var thing = things[Math.Max(0, things.Count - 1 - random.Next(20))];
+            if (thing != null && thing.GetComponent<Rigidbody2D>() != null) changes[random.Next(changes.Length)](thing);
+        }
     }
 
     [Fact]

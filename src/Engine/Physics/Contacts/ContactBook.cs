@@ -23,6 +23,7 @@ internal sealed class ContactBook(bool isTrigger)
             Pairs.Add(pair);
         }
         (pair.BodyA, pair.BodyB) = (pair.A.AttachedBody, pair.B.AttachedBody);
+        pair.IsBTheSurface = pair.BodyA is { IsDynamic: true } && pair.BodyB is not { IsDynamic: true };
         isFirstThisStep = !pair.IsCurrent;
         pair.IsCurrent = true;
         return pair;

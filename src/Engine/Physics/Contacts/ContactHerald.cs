@@ -8,7 +8,7 @@ internal sealed class ContactHerald(bool isTrigger)
     public void Tell(ContactPair pair, ContactPhase phase)
     {
         // The surface goes first: water and trampolines decide what the falling thing does when it hears of them.
-        if (pair.BodyA is { IsDynamic: true } && pair.BodyB is not { IsDynamic: true })
+        if (pair.IsBTheSurface)
         {
             TellSide(pair.BodyB, phase, pair.SeenFromB);
             TellSide(pair.BodyA, phase, pair.SeenFromA);

@@ -11,6 +11,9 @@ internal sealed class ContactPair
     /// <summary>Where they touch, the way from A to B, and B's velocity less A's.</summary>
     public Vector2 Point, Normal, RelativeVelocity;
 
+    /// <summary>Whether A was dynamic and B was not, when they were last found together.</summary>
+    public bool IsBTheSurface;
+
     /// <summary>Found by the present step.</summary>
     public bool IsCurrent;
 

@@ -45,6 +45,7 @@ internal sealed class SolidWatch
     /// <summary>Noting it here also catches a bounce that is over before the step ends.</summary>
     private void Prepare(SolverContact contact, ref Manifold before)
     {
+        if (!contact.IsTouching) return;
         var (a, b) = (ColliderOf(contact.FixtureA), ColliderOf(contact.FixtureB));
         var grip = Grip.Between(MaterialOf(a), MaterialOf(b));
         contact.GetWorldManifold(out var normal, out _);

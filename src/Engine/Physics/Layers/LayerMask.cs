@@ -10,7 +10,7 @@ public struct LayerMask(int value) : IEquatable<LayerMask>
     public static LayerMask Everything => ~0;
 
     /// <summary>What a query looks at unless it is told otherwise: all but "Ignore Raycast".</summary>
-    public static LayerMask Default => ~Of(LayerTable.IGNORE_RAYCAST);
+    public static LayerMask Default { get; } = ~Of(LayerTable.IGNORE_RAYCAST);
 
     public int Value { readonly get => _value; set => _value = value; }
 

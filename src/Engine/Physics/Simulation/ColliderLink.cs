@@ -27,8 +27,9 @@ internal sealed class ColliderLink(Collider2D collider, World world)
 
     public bool Watch()
     {
+        var body = collider.AttachedBody;
         var now = new Sighting(
-            collider.Figure.Extent, collider.AttachedBody, collider.CanBeFound, collider.IsTrigger,
+            collider.Figure.Extent, body, collider.CanBeFound, collider.IsTrigger, body is { IsDynamic: true },
             (collider.Transform.Version, collider.ShapeVersion, collider.IgnoredVersion, collider.GameObject.Layer));
         HasChanged = now != _watched;
         if (HasChanged) _watched = now;
@@ -98,7 +99,8 @@ internal sealed class ColliderLink(Collider2D collider, World world)
         body?.WeighAgain();
     }
 
-    /// <summary>All that decides which triggers a collider is in.</summary>
+    /// <summary>All that decides which triggers a collider is in, and who is told first.</summary>
     public readonly record struct Sighting(
-        Extent Extent, Rigidbody2D? Body, bool CanBeFound, bool IsTrigger, (int Pose, int Shape, int Ignored, int Layer) Stamp);
+        Extent Extent, Rigidbody2D? Body, bool CanBeFound, bool IsTrigger, bool IsDynamic,
+        (int Pose, int Shape, int Ignored, int Layer) Stamp);
 }
