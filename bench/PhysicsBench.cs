@@ -56,7 +56,7 @@ public class PhysicsBench
         return _carried.Cast(-Vector2.UnitY, _hits, filter: QueryFilter.MetBy(_carried, triggers: false));
     }
 
-    private static Vector2 Anywhere() => new(Chance.Range(0, WIDTH), Chance.Range(0f, 6f));
+    private static Vector2 Anywhere() => new(Chance.Range(0, WIDTH), Chance.Range(1.5f, 6f));
 
     private static GameObject Place(int layer, Vector2 position)
     {

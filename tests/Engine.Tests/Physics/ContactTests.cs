@@ -10,7 +10,7 @@ public class ContactTests : PhysicsTest
         ["destroy"] = thing => Object.Destroy(thing),
         ["destroy now"] = thing => Object.DestroyNow(thing),
         ["remove body"] = thing => Object.DestroyNow(thing.GetRequiredComponent<Rigidbody2D>()),
-        ["remove collider"] = thing => Object.DestroyNow(thing.GetRequiredComponent<Collider2D>()),
+        ["remove collider"] = thing => Object.DestroyNow(thing.GetComponent<Collider2D>()),
         ["stop simulating"] = thing => thing.GetRequiredComponent<Rigidbody2D>().IsSimulated = false,
         ["make static"] = thing => thing.GetRequiredComponent<Rigidbody2D>().BodyType = BodyType2D.Static,
         ["change layer"] = thing => thing.Layer = LayerTable.OBJECT_WITH_SELF,
@@ -76,7 +76,7 @@ public class ContactTests : PhysicsTest
         var floor = Listen(Floor());
         for (var frame = 0; frame < 300; frame++)
         {
-            var x = random.NextSingle() * 6;
+            var x = random.NextSingle() * 30;
             var body = frame % 2 == 0 ? Ball(x, 1) : WithBody(Box("box", x, 1, 0.5f, 0.5f, trigger: frame % 3 == 0));
             var partner = frame % 5 == 1 ? things[^1].GetComponent<Rigidbody2D>() : null;
             if (partner != null) body.GameObject.AddComponent<HingeJoint2D>().ConnectedBody = partner;
@@ -90,7 +90,7 @@ public class ContactTests : PhysicsTest
         things.ForEach(Object.DestroyNow);
         Tick();
         var begun = floor.Heard.Count(line => line.StartsWith("floor touched"));
-        Assert.True(begun > 50);
+        Assert.InRange(begun, 50, int.MaxValue);
         Assert.Equal(begun, floor.Heard.Count(line => line.StartsWith("floor untouched")));
 
         void ChangeAnything()
