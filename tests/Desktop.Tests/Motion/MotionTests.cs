@@ -1,0 +1,78 @@
+using Content;
+
+namespace Desktop.Tests;
+
+public class MotionTests
+{
+    private const string NIGHT = "#204060", RAIN = "#00ffff";
+
+    /// <summary>A hundred pixels a unit: a tint that fades on the left, a rattling kettle that steams, rain on the right.</summary>
+    [GalleryScene]
+    private static void TintSteamAndRain()
+    {
+        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
+        (camera.OrthographicSize, camera.BackgroundColor) = (3, Color.Hex(0x204060));
+        FadingTint(new Vector2(-2.8f, 0));
+        Kettle(new Vector2(-0.7f, -2.5f));
+        Steam(new Vector2(0, -1.7f));
+        Rain(new Vector2(2.8f, 3));
+    }
+
+    [WindowFact]
+    public void A_tint_fades_while_steam_rises_and_rain_falls()
+    {
+        using var window = TestWindow.OpenScene(TintSteamAndRain);
+        window.WaitUntil(screen =>
+        {
+            screen.AssertShows(120, 300, "#1020b0"); // half blue, half night
+            Assert.True(screen[400, 380].Red > 150, "The steam is thick above the spout.");
+            Assert.InRange(screen[400, 200].Red, 40, 140); // and thin further up
+            screen.AssertShows(400, 20, NIGHT);
+            screen.AssertShows(440, 540, NIGHT);
+            Assert.True(screen.Count(RAIN, new IntRect(580, 500, 200, 100), tolerance: 60) > 20, "The rain reaches the ground.");
+        });
+    }
+
+    private static T Place<T>(string name, Vector2 position) where T : Component =>
+        new GameObject(name) { Transform = { PositionXY = position } }.AddComponent<T>();
+
+    private static void FadingTint(Vector2 position)
+    {
+        var white = new Texture2D(1, 1);
+        white.SetPixel(0, 0, Color.White);
+        white.Apply();
+
+        var square = Place<SpriteRenderer>("Tint", position);
+        square.Sprite = Sprite.Create(white, new Rect(0, 0, 1, 1), new Vector2(0.5f), pixelsPerUnit: 1);
+        square.Color = Color.Red;
+        square.TweenColor(Color.Blue, 1).Then(square.TweenAlpha(0.5f, 1));
+    }
+
+    private static void Kettle(Vector2 position)
+    {
+        var kettle = Place<SpriteRenderer>("Kettle", position);
+        kettle.Sprite = Pictures.Kitchen.Kettle;
+
+        var controller = new AnimatorController();
+        controller.AddState(new AnimationClip("Rattle") { Loops = true }.Angle("", (0, -2), (0.15f, 2), (0.3f, -2)));
+        kettle.GameObject.AddComponent<Animator>().Controller = controller;
+    }
+
+    private static void Steam(Vector2 position)
+    {
+        var steam = Place<ParticleSystem>("Steam", position);
+        (steam.Main.StartLifetime, steam.Main.StartSpeed, steam.Main.StartSize) = ((1.8f, 2.4f), (1.2f, 1.6f), (0.9f, 1.3f));
+        (steam.Shape.Type, steam.Shape.Radius, steam.Shape.Angle) = (ParticleShapeType.Cone, 0.03f, 10);
+        steam.Emission.RateOverTime = 20f;
+        steam.SizeOverLife = AnimationCurve.Through((0, 0.15f), (0.4f, 0.7f), (1, 1.2f));
+        steam.ColorOverLife = Gradient.Fading((0, 0), (0.1f, 0.5f), (1, 0));
+    }
+
+    private static void Rain(Vector2 position)
+    {
+        var rain = Place<ParticleSystem>("Rain", position);
+        (rain.Main.StartLifetime, rain.Main.StartSize, rain.Main.StartColor) = (1.2f, 0.08f, Color.Cyan);
+        (rain.Shape.Type, rain.Shape.Rotation, rain.Emission.RateOverTime) = (ParticleShapeType.Edge, 180, 40f);
+        (rain.Renderer.RenderMode, rain.Renderer.VelocityScale) = (ParticleRenderMode.Stretched, 0.04f);
+    }
+}
