@@ -1,0 +1,109 @@
+namespace Engine.Tests;
+
+public class CanvasTests : InterfaceTest
+{
+    [Theory]
+    [InlineData(2048, 1536, 1024, 768)]
+    [InlineData(1920, 1080, 1365.33f, 768)]
+    [InlineData(2520, 1080, 1792, 768)]
+    [InlineData(512, 512, 1024, 1024)]
+    public void A_scaled_canvas_holds_its_reference_size_in_any_window(int width, int height, float across, float up)
+    {
+        Canvas.GameObject.AddComponent<CanvasScaler>();
+        Screen.Resize(width, height);
+        Tick();
+
+        AssertNear(new Vector2(across, up), Canvas.RectTransform.Size, within: 0.01f);
+        AssertCovers(new Rect(0, 0, width, height), Canvas);
+        Assert.Equal(height / up, Canvas.ScaleFactor, tolerance: 1e-4f);
+    }
+
+    [Fact]
+    public void A_camera_canvas_follows_its_camera_within_the_call()
+    {
+        Camera camera = AddMainCamera();
+        camera.OrthographicSize = 3;
+        Canvas.Mode = CanvasMode.Camera;
+        var button = Add<Image>(0, 0, 100, 100);
+        button.GameObject.AddComponent<BoxCollider2D>().Size = new Vector2(100, 100);
+        AssertCovers(new Rect(-5, -3, 1, 1), button);
+        Assert.Equal(0.01f, Canvas.Transform.LocalScale.X, tolerance: 1e-6f);
+
+        camera.Transform.X = 20;
+        Assert.Equal(1, Physics2D.OverlapPoint(new Vector2(15.5f, -2.5f), new Hit2D[4]));
+        camera.OrthographicSize = 6;
+        AssertCovers(new Rect(10, -6, 2, 2), button);
+        camera.Viewport = new Rect(0.2f, 0, 0.6f, 1);
+        Assert.Equal(new Vector2(600, 600), Canvas.RectTransform.Size);
+        Assert.Same(button, UserInterface.HitAt(new Vector2(250, 50)));
+    }
+
+    [Fact]
+    public void A_camera_canvas_is_drawn_by_no_other_camera()
+    {
+        AddMainCamera();
+        Canvas.Mode = CanvasMode.Camera;
+        Add<Image>(0, 0, 100, 100);
+        new GameObject("Photographer").AddComponent<Camera>().Transform.Z = -10;
+
+        Assert.Single(Draw());
+    }
+
+    [Fact]
+    public void Hits_come_front_first_across_all_kinds_of_canvas()
+    {
+        AddMainCamera();
+        Image behind = Add<Image>(400, 200, 200, 200), inFront = Add<Image>(400, 200, 200, 200);
+        Add<Image>(400, 200, 200, 200).TakesHits = false;
+        Add<Image>(400, 200, 200, 200).Transform.LocalScale = Vector3.Zero;
+        Image high = OnWorldCanvas(order: 5), low = OnWorldCanvas(order: 1);
+
+        Assert.Equal([inFront, behind, high, low], UserInterface.HitAll(new Vector2(500, 300), [low]));
+        Assert.False(UserInterface.IsOver(new Vector2(620, 300)));
+
+        Image OnWorldCanvas(int order)
+        {
+            var canvas = new GameObject("Sign").AddComponent<Canvas>();
+            (canvas.SortingOrder, canvas.RectTransform.Size) = (order, new Vector2(2, 2));
+            return canvas.GameObject.AddComponent<Image>();
+        }
+    }
+
+    [Fact]
+    public void A_canvas_that_is_switched_off_shows_nothing_and_takes_no_taps()
+    {
+        var inner = Add<Canvas>(0, 0, 100, 100);
+        Add<Image>(0, 0, 100, 100, inner);
+        Add<Image>(200, 0, 100, 100);
+
+        inner.IsEnabled = false;
+        Assert.Equal(200, Assert.Single(Draw()).Area.X);
+        Assert.False(UserInterface.IsOver(new Vector2(50, 50)));
+
+        (inner.IsEnabled, inner.OverridesSorting, inner.SortingOrder) = (true, true, 1);
+        Assert.Equal([200, 0], Draw().Select(quad => quad.Area.X));
+
+        Canvas.IsEnabled = false;
+        Assert.Empty(Draw());
+    }
+
+    [Fact]
+    public void What_sticks_out_of_a_mask_is_neither_seen_nor_hit()
+    {
+        var mask = Add<RectMask>(100, 100, 100, 100);
+        var image = Add<Image>(50, 0, 100, 100, mask);
+        var changes = 0;
+        image.CullStateChanged.AddListener(() => changes++);
+
+        Assert.Equal(200, Draw().Max(quad => quad.Area.Max.X));
+        Assert.True(UserInterface.IsOver(new Vector2(190, 150)));
+        Assert.False(UserInterface.IsOver(new Vector2(210, 150)));
+
+        image.Transform.LocalX += 100;
+        Assert.Empty(Draw());
+        Assert.Equal(1, changes);
+
+        image.IsMaskable = false;
+        Assert.Single(Draw());
+    }
+}
