@@ -7,7 +7,7 @@ public class BodyTests : PhysicsTest
     [InlineData(false, BodyType2D.Static)]
     [InlineData(true, BodyType2D.Kinematic)]
     [InlineData(false, BodyType2D.Kinematic)]
-    public void SmallFastThingsStayInsideThinWalls(bool isRound, BodyType2D walls)
+    public void Small_fast_things_stay_inside_thin_walls(bool isRound, BodyType2D walls)
     {
         var rink = Place("rink", 0, 0).AddComponent<EdgeCollider2D>();
         rink.Points = [new(-3, -2), new(3, -2), new(3, 2), new(-3, 2), new(-3, -2)];
@@ -24,7 +24,7 @@ public class BodyTests : PhysicsTest
     }
 
     [Fact]
-    public void AContinuousBodyDoesNotPassThroughADynamicOne()
+    public void A_continuous_body_does_not_pass_through_a_dynamic_one()
     {
         var (bullet, board) = (Ball(-5, 0, 0.03f), WithBody(Box("board", 0, 0, 0.05f, 4)));
         (bullet.CollisionDetection, bullet.Velocity, board.Mass) = (CollisionDetection2D.Continuous, new Vector2(110, 0), 100);
@@ -33,7 +33,7 @@ public class BodyTests : PhysicsTest
     }
 
     [Fact]
-    public void ABouncyBallComesBackUpAndReportsEachBounce()
+    public void A_bouncy_ball_comes_back_up_and_reports_each_bounce()
     {
         Floor();
         var ball = Ball(0, 2.25f);
@@ -59,7 +59,7 @@ public class BodyTests : PhysicsTest
     [InlineData("put on another layer")]
     [InlineData("made a trigger")]
     [InlineData("scaled to nothing")]
-    public void ASleeperFallsWhenWhatItLiesOnIs(string change)
+    public void A_sleeper_falls_when_what_it_lies_on_is(string change)
     {
         var (table, ball) = (Box("table", 0, 0, 4, 1), Ball(1.5f, 0.8f));
         if (change == "picked up") WithBody(table, BodyType2D.Kinematic);
@@ -83,7 +83,7 @@ public class BodyTests : PhysicsTest
     }
 
     [Fact]
-    public void MassDragAndConstraintsShapeTheMotion()
+    public void Mass_drag_and_constraints_shape_the_motion()
     {
         var body = WithBody(Box("box", 0, 0, 2, 3));
         (body.GravityScale, body.AngularDrag, body.UseAutoMass) = (0, 0, true);
@@ -103,7 +103,7 @@ public class BodyTests : PhysicsTest
     }
 
     [Fact]
-    public void ABodyUnderAMirroredParentIsSeenToRollTheWayItGoes()
+    public void A_body_under_a_mirrored_parent_is_seen_to_roll_the_way_it_goes()
     {
         Floor();
         var (parent, ball) = (Place("parent", 0, 0).Transform, Ball(0, 0.26f));
@@ -115,7 +115,7 @@ public class BodyTests : PhysicsTest
     }
 
     [Fact]
-    public void ThingsThatGrowFromNothingOrAreHollowRestOnTheFloor()
+    public void Things_that_grow_from_nothing_or_are_hollow_rest_on_the_floor()
     {
         Floor();
         var speck = WithBody(Box("speck", -5, 1));
@@ -132,7 +132,7 @@ public class BodyTests : PhysicsTest
     }
 
     [Fact]
-    public void ACloneKeepsSettingsButNotMotionAndMayStartAsleep()
+    public void A_clone_keeps_settings_but_not_motion_and_may_start_asleep()
     {
         var ball = Ball(0, 5, 0.7f);
         (ball.SleepMode, ball.Mass, ball.Velocity) = (SleepMode2D.StartAsleep, 3, Vector2.One);

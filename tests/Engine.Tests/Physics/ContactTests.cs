@@ -21,7 +21,7 @@ public class ContactTests : PhysicsTest
 
     [Theory]
     [MemberData(nameof(ChangeNames))]
-    public void AHookMayChangeAnythingAndEveryBeginningStillHasItsEnd(string change)
+    public void A_hook_may_change_anything_and_every_beginning_still_has_its_end(string change)
     {
         var (floor, water) = (Floor(), Box("water", 0, 0, 4, 1, trigger: true));
         var (solid, wet, bystander) = (Ball(-9, 1), Ball(0, 1), Ball(9, 1));
@@ -42,7 +42,7 @@ public class ContactTests : PhysicsTest
     }
 
     [Fact]
-    public void ANearMissIsNoContact()
+    public void A_near_miss_is_no_contact()
     {
         Box("wall", 0, 0, 1, 20);
         Listen(Ball(0.8f, 5));
@@ -51,7 +51,7 @@ public class ContactTests : PhysicsTest
     }
 
     [Fact]
-    public void AHookThatThrowsKeepsNobodyElseFromHearing()
+    public void A_hook_that_throws_keeps_nobody_else_from_hearing()
     {
         Listen(Floor()).OnTouched = _ => throw new InvalidOperationException("Out of order");
         Listen(Ball(0, 0.3f));
@@ -61,7 +61,7 @@ public class ContactTests : PhysicsTest
     }
 
     [Fact]
-    public void ARoomSurvivesAnyOrderOfChanges()
+    public void A_room_survives_any_order_of_changes()
     {
         var random = new Random(3);
         var changes = Changes.Values.Concat<Action<GameObject>>(
@@ -101,7 +101,7 @@ public class ContactTests : PhysicsTest
     }
 
     [Fact]
-    public void HooksReachTheCollidersObjectAndTheBodysEvenWhenDisabled()
+    public void Hooks_reach_the_colliders_object_and_the_bodys_even_when_disabled()
     {
         Floor();
         var (body, foot) = (WithBody(Place("body", 0, 1).Transform), Box("foot", 0, 0.52f));
@@ -120,7 +120,7 @@ public class ContactTests : PhysicsTest
     [InlineData(null, false)]
     [InlineData(BodyType2D.Static, true)]
     [InlineData(BodyType2D.Kinematic, true)]
-    public void TriggersReportMovesByTransformIfOneSideHasABody(BodyType2D? type, bool reports)
+    public void Triggers_report_moves_by_transform_if_one_side_has_a_body(BodyType2D? type, bool reports)
     {
         var (zone, prop) = (Box("zone", 0, 0, trigger: true), Box("prop", 5, 0, trigger: true));
         if (type != null) WithBody(prop, type.Value);
@@ -137,7 +137,7 @@ public class ContactTests : PhysicsTest
     [Theory]
     [InlineData(false, "ball untouched table", "ball touched table")]
     [InlineData(true, "ball left table", "ball entered table")]
-    public void OnlySwitchingOffAndOnRenewsAContactThatLasts(bool trigger, string end, string beginning)
+    public void Only_switching_off_and_on_renews_a_contact_that_lasts(bool trigger, string end, string beginning)
     {
         var (table, ball) = (Box("table", 0, 0, trigger: trigger), Ball(0, 0.74f));
         ball.GravityScale = trigger ? 0 : 1;

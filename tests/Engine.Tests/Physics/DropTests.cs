@@ -18,7 +18,7 @@ public class DropTests : PhysicsTest
     }
 
     [Fact]
-    public void ItFallsPastIgnoredSurfacesAndStaysWhereTheHookPutsIt()
+    public void It_falls_past_ignored_surfaces_and_stays_where_the_hook_puts_it()
     {
         var (shelf, table) = (Floor("shelf", 3), Box("table", 0, 1, 4, 0.2f));
         table.EdgeRadius = 0.05f;
@@ -39,7 +39,7 @@ public class DropTests : PhysicsTest
     }
 
     [Fact]
-    public void ItLandsAgainEachTimeItIsLetGoEvenWithoutBeingLifted()
+    public void It_lands_again_each_time_it_is_let_go_even_without_being_lifted()
     {
         Floor();
         foreach (var height in new[] { 0.5f, 0.5f, 0.51f, 4, 0.48f, 0.5f })
@@ -58,7 +58,7 @@ public class DropTests : PhysicsTest
     }
 
     [Fact]
-    public void ALandedThingThatIsToldToFallAtOnceLandsOnceMore()
+    public void A_landed_thing_that_is_told_to_fall_at_once_lands_once_more()
     {
         Floor();
         var landings = 0;
@@ -71,7 +71,7 @@ public class DropTests : PhysicsTest
     }
 
     [Fact]
-    public void ItLandsOnOnlyOneOfTwoSurfacesAtTheSameHeight()
+    public void It_lands_on_only_one_of_two_surfaces_at_the_same_height()
     {
         Floor("left");
         Floor("right");
@@ -80,7 +80,7 @@ public class DropTests : PhysicsTest
     }
 
     [Fact]
-    public void AThrowIsAForceThatLastsOneStep()
+    public void A_throw_is_a_force_that_lasts_one_step()
     {
         _item.AddForce(new Vector2(300, 400));
         _item.BodyType = BodyType2D.Dynamic;
@@ -89,7 +89,7 @@ public class DropTests : PhysicsTest
     }
 
     [Fact]
-    public void ItRidesOnTheSurfaceThatItLandedOn()
+    public void It_rides_on_the_surface_that_it_landed_on()
     {
         var cart = WithBody(Box("cart", 0, 0, 4, 1), BodyType2D.Kinematic);
         Pass(1);

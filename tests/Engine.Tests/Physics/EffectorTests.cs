@@ -3,7 +3,7 @@ namespace Engine.Tests.Physics;
 public class EffectorTests : PhysicsTest
 {
     [Fact]
-    public void AWindPushesOnlyTheDynamicBodiesOfItsLayers()
+    public void A_wind_pushes_only_the_dynamic_bodies_of_its_layers()
     {
         var wind = Add<AreaEffector2D>(Box("wind", 0, 0, 50, 50, trigger: true));
         wind.Transform.EulerAngles = new Vector3(0, 0, 60);
@@ -18,7 +18,7 @@ public class EffectorTests : PhysicsTest
     }
 
     [Fact]
-    public void AThingJumpsUpThroughAPlatformAndLandsOnIt()
+    public void A_thing_jumps_up_through_a_platform_and_lands_on_it()
     {
         Add<PlatformEffector2D>(Box("shelf", 0, 2, 4, 0.5f));
         var ball = Ball(0, 0);
@@ -33,7 +33,7 @@ public class EffectorTests : PhysicsTest
     [Theory]
     [InlineData(0, true)]
     [InlineData(0.1f, false)]
-    public void ABeltCarriesThingsAtItsSpeedByFrictionOrByForce(float forceScale, bool friction)
+    public void A_belt_carries_things_at_its_speed_by_friction_or_by_force(float forceScale, bool friction)
     {
         var belt = Add<SurfaceEffector2D>(Box("belt", 0, 0, 40, 1));
         (belt.Speed, belt.ForceScale, belt.UseFriction) = (2, forceScale, friction);

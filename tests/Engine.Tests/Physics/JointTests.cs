@@ -3,7 +3,7 @@ namespace Engine.Tests.Physics;
 public class JointTests : PhysicsTest
 {
     [Fact]
-    public void AChainWithoutCollidersBuiltWhileInactiveHangsFromItsHookAndFollowsIt()
+    public void A_chain_without_colliders_built_while_inactive_hangs_from_its_hook_and_follows_it()
     {
         var root = new GameObject("chain") { IsActiveSelf = false };
         var hook = WithBody(Place("hook", 0, 0).Transform, BodyType2D.Kinematic);
@@ -30,7 +30,7 @@ public class JointTests : PhysicsTest
     }
 
     [Fact]
-    public void AHingeIsSwitchedAndReconnectedWhileTheGameRuns()
+    public void A_hinge_is_switched_and_reconnected_while_the_game_runs()
     {
         var (fish, hook) = (Ball(0, 0), WithBody(Place("hook", 3, 3).Transform, BodyType2D.Kinematic));
         var hinge = fish.GameObject.AddComponent<HingeJoint2D>();
@@ -55,7 +55,7 @@ public class JointTests : PhysicsTest
     }
 
     [Fact]
-    public void AMotorTurnsUpToTheLimit()
+    public void A_motor_turns_up_to_the_limit()
     {
         var hinge = Box("gate", 0, 0).GameObject.AddComponent<HingeJoint2D>();
         (hinge.UseMotor, hinge.MotorSpeed, hinge.UseLimits, hinge.UpperAngle) = (true, 30, true, 45);
@@ -68,7 +68,7 @@ public class JointTests : PhysicsTest
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, -2)]
-    public void ARodHoldsUpWhatAStringLetsFall(bool isString, float restsAt)
+    public void A_rod_holds_up_what_a_string_lets_fall(bool isString, float restsAt)
     {
         var ball = Ball(0, 2);
         ball.GameObject.AddComponent<DistanceJoint2D>().MaxDistanceOnly = isString;
@@ -77,7 +77,7 @@ public class JointTests : PhysicsTest
     }
 
     [Fact]
-    public void ATargetDrawsItsBodyUntilItBreaks()
+    public void A_target_draws_its_body_until_it_breaks()
     {
         var ball = Ball(1, 1);
         var spring = ball.GameObject.AddComponent<TargetJoint2D>();

@@ -3,7 +3,7 @@ namespace Engine.Tests.Physics;
 public class QueryTests : PhysicsTest
 {
     [Fact]
-    public void QueriesSeeEveryChangeAtOnce()
+    public void Queries_see_every_change_at_once()
     {
         var box = Box("box", 0, 0);
         var tray = WithBody(Place("tray", 0, 0).Transform);
@@ -31,7 +31,7 @@ public class QueryTests : PhysicsTest
     }
 
     [Fact]
-    public void FiltersChooseLayersAndTriggers()
+    public void Filters_choose_layers_and_triggers()
     {
         Box("solid", 0, 0).GameObject.Layer = LayerTable.FLOOR;
         Box("zone", 0, 0, trigger: true).GameObject.Layer = LayerTable.ZONE;
@@ -51,7 +51,7 @@ public class QueryTests : PhysicsTest
     }
 
     [Fact]
-    public void AShortBufferGetsTheNearestHitsAndOfEqualOnesTheFrontMost()
+    public void A_short_buffer_gets_the_nearest_hits_and_of_equal_ones_the_front_most()
     {
         Box("far", 9, 0);
         Box("back", 3, 0);
@@ -64,7 +64,7 @@ public class QueryTests : PhysicsTest
     }
 
     [Fact]
-    public void ACarriedThingFindsOthersButNotItsOwnCollidersAndIsNotFound()
+    public void A_carried_thing_finds_others_but_not_its_own_colliders_and_is_not_found()
     {
         var zone = Box("zone", 0, 0, trigger: true);
         var item = Box("item", 0, 0);
@@ -81,7 +81,7 @@ public class QueryTests : PhysicsTest
     }
 
     [Fact]
-    public void ACastFromVeryFarAwayStillLandsOnTheSurface()
+    public void A_cast_from_very_far_away_still_lands_on_the_surface()
     {
         Floor("shelf", 2).EdgeRadius = 0.1f;
         Floor();
@@ -99,7 +99,7 @@ public class QueryTests : PhysicsTest
     [InlineData("L_OBJECT_INTERACTIVE", "L_OBJECT_INTERACTIVE", false)]
     [InlineData("L_OBJECT_WITH_SELF", "L_OBJECT_WITH_SELF", true)]
     [InlineData("L_OBJECT_WITH_SELF", "Default", false)]
-    public void TheMatrixDecidesWhoLandsOnWhom(string one, string other, bool meet)
+    public void The_matrix_decides_who_lands_on_whom(string one, string other, bool meet)
     {
         Assert.Equal(meet, LayerTable.Meet(LayerTable.NumberOf(other), LayerTable.NumberOf(one)));
         Floor().GameObject.Layer = LayerTable.NumberOf(other);
@@ -110,7 +110,7 @@ public class QueryTests : PhysicsTest
     }
 
     [Fact]
-    public void QueriesAndTicksAtRestAllocateNothing()
+    public void Queries_and_ticks_at_rest_allocate_nothing()
     {
         Floor();
         var zone = Box("zone", 0, 0, 100, 4, trigger: true);

@@ -8,7 +8,7 @@ public class RandomQueryTests : PhysicsTest
     private readonly Random _random = new(8);
 
     [Fact]
-    public void CastsAndOverlapsFindWhatBruteForceFinds()
+    public void Casts_and_overlaps_find_what_brute_force_finds()
     {
         var (overlaps, meetings) = (0, 0);
         for (var round = 0; round < 40; round++)
@@ -31,7 +31,7 @@ public class RandomQueryTests : PhysicsTest
     }
 
     [Fact]
-    public void BoundsAndContainedPointsAreRightOnInactiveObjectsToo()
+    public void Bounds_and_contained_points_are_right_on_inactive_objects_too()
     {
         for (var round = 0; round < 300; round++)
         {
@@ -52,7 +52,7 @@ public class RandomQueryTests : PhysicsTest
     }
 
     [Fact]
-    public void MovingBySeparationMakesConvexShapesJustTouch()
+    public void Moving_by_separation_makes_convex_shapes_just_touch()
     {
         for (var round = 0; round < 500; round++)
         {
