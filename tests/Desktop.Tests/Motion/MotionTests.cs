@@ -6,7 +6,7 @@ public class MotionTests
 {
     private const string NIGHT = "#204060", RAIN = "#00ffff";
 
-    /// <summary>A hundred pixels a unit: a tint that fades on the left, a rattling kettle that steams, rain on the right.</summary>
+    /// <summary>A hundred pixels a unit: from left to right a tint that fades, a rattling kettle that steams, rain.</summary>
     [GalleryScene]
     private static void TintSteamAndRain()
     {

@@ -164,6 +164,28 @@ public class AnimatorTests : GameTest
         Assert.Equal(0, BytesAllocatedBy(() => Tick(90)));
     }
 
+    [Fact]
+    public void The_pictures_of_its_clips_are_painted_with_the_room()
+    {
+        StartGame(new GameSetup { Graphics = new RecordingGraphics() });
+        var picture = new BlankPicture();
+        Sprite blink = Sprite.Create(Texture2D.FromSource("blink", 4, 4, picture), new Rect(0, 0, 4, 4), Vector2.Zero);
+        var controller = new AnimatorController();
+        controller.AddState(new AnimationClip("Blink").Frames("", 0.1f, blink));
+        new GameObject("Cat").AddComponent<Animator>().Controller = controller;
+
+        PictureLoader.PrepareLoadedScenes();
+        PictureLoader.Finish();
+        Assert.True(picture.WasPainted);
+    }
+
+    private sealed class BlankPicture : IPixelSource
+    {
+        public bool WasPainted { get; private set; }
+
+        public void Paint(Span<byte> pixels, int width, int height) => WasPainted = true;
+    }
+
     public class Listener : Behaviour
     {
         public List<object> Heard { get; } = [];

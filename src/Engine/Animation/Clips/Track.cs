@@ -11,6 +11,8 @@ internal abstract class Track(string path)
 
     public abstract float Length { get; }
 
+    public abstract IEnumerable<Sprite> Sprites { get; }
+
     /// <summary>Finds what it drives and notes how that rests; none if it is not there.</summary>
     public abstract Channel? Bind(Transform root);
 
@@ -30,6 +32,8 @@ internal sealed class Track<TTarget, TValue>(
     public override object Property => property;
 
     public override float Length => _keys[^1].Time;
+
+    public override IEnumerable<Sprite> Sprites => _keys.Select(key => key.Value).OfType<Sprite>();
 
     public override Channel? Bind(Transform root)
     {

@@ -17,6 +17,8 @@ public class AnimatorController : Object
 
     public IEnumerable<AnimationClip> Clips => _states.Select(state => state.Clip).Distinct();
 
+    internal IEnumerable<Sprite> Sprites => Clips.SelectMany(clip => clip.Tracks).SelectMany(track => track.Sprites);
+
     internal List<AnimatorTransition> FromAnyState { get; } = [];
 
     /// <summary>Adds a state that plays a clip and, unless named otherwise, has its name.</summary>

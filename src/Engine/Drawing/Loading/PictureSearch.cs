@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Finds the pictures that components show or hold ready: those of the sprites, textures and materials in their saved fields,
-/// alone, in lists or in nested records.
+/// alone, in lists or in nested records, and those in their animators' clips.
 /// </summary>
 internal sealed class PictureSearch
 {
@@ -42,7 +42,8 @@ internal sealed class PictureSearch
     {
         type = SavedFields.ElementTypeOf(type) ?? type;
         if (!type.IsAssignableTo(typeof(Object))) return !SavedFields.IsPlainValue(type) && LeadingFieldsOf(type).Length > 0;
-        return type == typeof(Sprite) || type.IsAssignableTo(typeof(Texture)) || type.IsAssignableTo(typeof(Material));
+        return type == typeof(Sprite) || type == typeof(AnimatorController) ||
+            type.IsAssignableTo(typeof(Texture)) || type.IsAssignableTo(typeof(Material));
     }
 
     private void VisitFields(object holder)
@@ -59,6 +60,9 @@ internal sealed class PictureSearch
                 break;
             case Texture texture:
                 if (texture.Picture is { } picture) _found.Add(picture);
+                break;
+            case AnimatorController controller:
+                foreach (Sprite shown in controller.Sprites) Visit(shown);
                 break;
             case IList list:
                 foreach (object? element in list) Visit(element);
