@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Content.Generator;
 
-/// <summary>Writes a class for each folder and a property for each path; the outermost class supplies <c>Named(path)</c>.</summary>
+/// <summary>Writes a class a folder and a property a path; the outermost class supplies <c>Named(path)</c>.</summary>
 internal static class NameWriter
 {
     public static string Write(string className, IEnumerable<string> paths)

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Content.Generator;
 
-/// <summary>Gives every picture and icon a name that the compiler checks: <c>Pictures.Kitchen.Fridge</c>, <c>Icons.Cat</c>.</summary>
+/// <summary>Gives every picture and icon a name that the compiler checks: <c>Pictures.Kitchen.Fridge</c>.</summary>
 [Generator]
 public sealed class PictureNamesGenerator : IIncrementalGenerator
 {

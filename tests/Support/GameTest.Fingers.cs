@@ -20,7 +20,8 @@ public abstract partial class GameTest
     protected void TapOnScreen(Vector2 pixel) => FingerDownOnScreen(pixel).Up();
 
     /// <summary>Takes hold, moves steadily, comes to rest and lets go.</summary>
-    protected void Drag(Vector2 from, Vector2 to, int frames = 10) => DragOnScreen(Finger.OnScreen(from), Finger.OnScreen(to), frames);
+    protected void Drag(Vector2 from, Vector2 to, int frames = 10) =>
+        DragOnScreen(Finger.OnScreen(from), Finger.OnScreen(to), frames);
 
     /// <inheritdoc cref="Drag"/>
     protected void DragOnScreen(Vector2 from, Vector2 to, int frames = 10) =>

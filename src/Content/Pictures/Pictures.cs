@@ -14,7 +14,7 @@ public static partial class Pictures
 
     public static readonly IReadOnlyList<Picture> All = Set.All;
 
-    /// <summary>For a name that is put together, such as "clothes/tee/girl-torso"; if there is no such, using it logs an error.</summary>
+    /// <summary>For a name that is put together, like "kitchen/cup-blue"; if there is no such, using it logs an error.</summary>
     public static Picture Named(string name) => Set[name];
 
     /// <summary>The picture of that name, if there is one.</summary>
@@ -27,6 +27,7 @@ public static partial class Pictures
             .ToDictionary(resource => resource[(FOLDER.Length + 1)..].Replace('\\', '/')); // as a build on Windows names them
         return PictureSet.OfFiles(FOLDER, resources.Keys, Open, Icons.Bodies);
 
-        Stream? Open(string name) => resources.TryGetValue(name, out var resource) ? assembly.GetManifestResourceStream(resource) : null;
+        Stream? Open(string name) =>
+            resources.TryGetValue(name, out var resource) ? assembly.GetManifestResourceStream(resource) : null;
     }
 }

@@ -64,7 +64,7 @@ public static class LivingRoom
 
         var sofa = room.Thing("Sofa", 1290, 638).Shadow(240, 13).Layers(SofaBack);
         sofa.Put(CushionYellow, 168, -80).Turned(8).Scaled(0.84f);
-        sofa.Put(Knitting, -110, -106);
+        sofa.Put(Knitting, -110, -100);
         sofa.Layers(SofaFront);
 
         var armchair = room.Thing("Armchair", 1996, 636).Shadow(120, 9).Layers(ArmchairBack);

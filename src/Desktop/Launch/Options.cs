@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Desktop;
 
 /// <summary>What the command line asks for; null where it leaves the choice to the program.</summary>
-public sealed record Options(string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, bool WantsHelp = false)
+public sealed record Options(
+    string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, bool WantsHelp = false)
 {
     public const string HELP = """
         Talloway, a pretend-play game for children of three to nine.
@@ -62,7 +63,8 @@ public sealed record Options(string? Saves = null, SystemLanguage? Language = nu
             ? new IntVector2(x, y)
             : throw Wrong($"'{text}' is no window size. Give one from {smallest.X}x{smallest.Y} to {largest.X}x{largest.Y}.");
 
-        static int Number(string digits) => int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var n) ? n : 0;
+        static int Number(string digits) =>
+            int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var n) ? n : 0;
     }
 
     private static LaunchException Wrong(string message) => new(message, USAGE_ERROR);

@@ -13,9 +13,10 @@ internal sealed class QuitSignals(Action quit) : IDisposable
         foreach (var registration in _registrations) registration.Dispose();
     }
 
-    private static PosixSignalRegistration Catch(PosixSignal signal, Action quit) => PosixSignalRegistration.Create(signal, context =>
-    {
-        context.Cancel = true;
-        quit();
-    });
+    private static PosixSignalRegistration Catch(PosixSignal signal, Action quit) =>
+        PosixSignalRegistration.Create(signal, context =>
+        {
+            context.Cancel = true;
+            quit();
+        });
 }

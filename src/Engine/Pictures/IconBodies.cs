@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>The drawings of an icon set in Iconify's JSON form. It is read once, by the first worker that needs an icon.</summary>
+/// <summary>The drawings of an icon set in Iconify's JSON form. The first worker that needs an icon reads it.</summary>
 public sealed partial class IconBodies(Func<Stream> open)
 {
     private readonly Lazy<Dictionary<string, byte[]>> _bodies = new(() => Read(open));

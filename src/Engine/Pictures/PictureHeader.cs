@@ -10,7 +10,7 @@ namespace Engine;
 /// <param name="At">Where a part sits on its body.</param>
 public readonly record struct PictureHeader(Rect Area, Rect Drawn, Vector4 Border = default, Vector2 At = default)
 {
-    /// <summary>Reads <c>viewBox</c>, <c>data-slice</c> and <c>data-at</c> of the outermost element, and nothing after it.</summary>
+    /// <summary>Reads <c>viewBox</c>, <c>data-slice</c> and <c>data-at</c> of the outermost element, and no further.</summary>
     /// <exception cref="FormatException">One of them is malformed, or there is no view box.</exception>
     /// <exception cref="XmlException">The file is no XML.</exception>
     public static PictureHeader Read(Stream svg)
@@ -36,6 +36,7 @@ public readonly record struct PictureHeader(Rect Area, Rect Drawn, Vector4 Borde
             ? numbers
             : throw new FormatException($"Its {attribute} needs {count} numbers, and is '{text}'.");
 
-        static float Number(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : float.NaN;
+        static float Number(string word) =>
+            float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : float.NaN;
     }
 }

@@ -47,8 +47,8 @@ public sealed class PictureSet
     /// <summary>Icons, stored under the paths "folder/name". Each stands on the middle of its lowest edge.</summary>
     public static PictureSet OfIcons(string folder, IReadOnlyDictionary<string, IconFrame> frames, IconBodies icons)
     {
-        return new PictureSet(frames.Keys, name =>
-            new Picture($"{folder}/{name}", () => Frame(name).Header, new SvgPixels(() => icons.FillIn(Frame(name).Around(name)))));
+        return new PictureSet(frames.Keys, name => new Picture(
+            $"{folder}/{name}", () => Frame(name).Header, new SvgPixels(() => icons.FillIn(Frame(name).Around(name)))));
 
         IconFrame Frame(string name) =>
             frames.TryGetValue(name, out var frame) ? frame : throw new FormatException($"There is no icon '{name}'.");

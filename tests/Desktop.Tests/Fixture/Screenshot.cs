@@ -19,7 +19,8 @@ public sealed class Screenshot
 
     public SKColor this[int x, int y] => _pixels[y * Width + x];
 
-    public bool Shows(int x, int y, string color, int tolerance = TOLERANCE) => IsNear(this[x, y], SKColor.Parse(color), tolerance);
+    public bool Shows(int x, int y, string color, int tolerance = TOLERANCE) =>
+        IsNear(this[x, y], SKColor.Parse(color), tolerance);
 
     public void AssertShows(int x, int y, string color, int tolerance = TOLERANCE) =>
         Assert.True(Shows(x, y, color, tolerance), $"At {x}, {y} the screen is #{this[x, y].ToString()[3..]}, not {color}.");
@@ -67,5 +68,6 @@ public sealed class Screenshot
     }
 
     private static bool IsNear(SKColor a, SKColor b, int tolerance) =>
-        Math.Abs(a.Red - b.Red) <= tolerance && Math.Abs(a.Green - b.Green) <= tolerance && Math.Abs(a.Blue - b.Blue) <= tolerance;
+        Math.Abs(a.Red - b.Red) <= tolerance && Math.Abs(a.Green - b.Green) <= tolerance
+        && Math.Abs(a.Blue - b.Blue) <= tolerance;
 }

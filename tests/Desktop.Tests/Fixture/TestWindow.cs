@@ -46,7 +46,7 @@ public sealed class TestWindow : IDisposable
     public static TestWindow OpenScene(Action scene, VirtualScreen screen, params string[] options) =>
         new(screen, typeof(Gallery), [Gallery.NameOf(scene.Method), .. options]);
 
-    /// <summary>Looks until the assertions hold. The last picture is kept in artifacts/screenshots, under the test's name.</summary>
+    /// <summary>Looks until the assertions hold. The last picture is kept as artifacts/screenshots/TEST.png.</summary>
     public Screenshot WaitUntil(Action<Screenshot> assertions, [CallerMemberName] string name = "")
     {
         Screenshot picture = null!;
@@ -59,7 +59,8 @@ public sealed class TestWindow : IDisposable
         }, pauseMilliseconds: 50);
 
         var path = Keep(picture, name);
-        return failure is null ? picture : throw new XunitException($"{failure.Message}\nSee {path}\n{Program.Transcript}", failure);
+        if (failure is null) return picture;
+        throw new XunitException($"{failure.Message}\nSee {path}\n{Program.Transcript}", failure);
     }
 
     public void WaitForLine(string line, int times = 1)
@@ -119,7 +120,11 @@ public sealed class TestWindow : IDisposable
     private nint FindWindow()
     {
         string? id = null;
-        Patience.WaitFor(() => (id = Screen.Do("search --onlyvisible --name ^Talloway$").FirstOrDefault()) != null || Program.HasEnded);
+        Patience.WaitFor(() =>
+        {
+            id = Screen.Do("search --onlyvisible --name ^Talloway$").FirstOrDefault();
+            return id is not null || Program.HasEnded;
+        });
         Assert.True(id is not null, $"No window opened.\n{Program.Transcript}");
         WaitUntilEventsAreRead(nint.Parse(id));
         return nint.Parse(id);

@@ -6,7 +6,8 @@ public class InputTests : GameTest
 {
     private static readonly Vector2 Here = new(100, 50), There = new(130, 90);
 
-    private static (int Id, TouchPhase Phase)[] Touches => [.. Input.Touches.ToArray().Select(touch => (touch.FingerId, touch.Phase))];
+    private static (int Id, TouchPhase Phase)[] Touches =>
+        [.. Input.Touches.ToArray().Select(touch => (touch.FingerId, touch.Phase))];
 
     [Fact]
     public void A_finger_is_reported_in_every_frame_until_it_leaves()

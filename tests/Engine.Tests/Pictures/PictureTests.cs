@@ -1,0 +1,70 @@
+using System.Text;
+
+namespace Engine.Tests;
+
+public class PictureTests : GameTest
+{
+    private const string ICONS = """
+        { "icons": {
+            "red": { "body": "<defs><path id=\"a\" d=\"M8 4h16v20h-16z\"/></defs><use href=\"#a\" fill=\"red\"/>" },
+            "blue": { "body": "<defs><path id=\"a\" d=\"M0 0h4v4h-4z\"/></defs><use href=\"#a\" fill=\"blue\"/>" } } }
+        """;
+
+    private static readonly IconBodies Bodies = new(() => StreamOf(ICONS));
+
+    [Fact]
+    public void The_origin_is_the_pivot_and_y_runs_up()
+    {
+        var picture = Picture(Svg("viewBox='-10 -30 40 50' data-slice='1 2 3 4' data-at='5 -120'",
+            "<rect x='-10' y='-30' width='40' height='10' fill='red'/>"));
+        Sprite sprite = picture;
+
+        Assert.Equal(("things/box", "box"), (Resources.PathOf(sprite), sprite.Name));
+        Assert.Equal(new Rect(0, 0, 40, 50), sprite.Rect);
+        AssertNear(new Vector2(10, 20), sprite.Pivot);
+        Assert.Equal(new Vector4(1, 4, 3, 2), sprite.Border);
+        AssertNear(new Vector2(0.05f, 1.2f), picture.At);
+        Assert.Equal((Color.Red, 0), (sprite.Texture.GetPixel(0, 45), sprite.Texture.GetPixel(0, 35).A));
+    }
+
+    [Fact]
+    public void Two_icons_in_one_picture_keep_their_own_ids()
+    {
+        Sprite sprite = Picture(Svg("viewBox='0 0 32 32'", """<g data-icon="red"/><g data-icon="blue"></g>"""));
+        Assert.Equal((Color.Red, Color.Blue), (sprite.Texture.GetPixel(16, 16), sprite.Texture.GetPixel(1, 30)));
+    }
+
+    [Fact]
+    public void An_icon_stands_on_what_it_draws()
+    {
+        var frames = IconFrame.ReadTable(StreamOf("# comment\nred\t8\t4\t24\t24\n"));
+        var icon = PictureSet.OfIcons("icons", frames, Bodies)["red"];
+        Sprite sprite = icon;
+
+        Assert.Equal(new Rect(-0.32f, 0, 0.64f, 0.8f), icon.DrawnArea);
+        var (x, y) = ((int)MathF.Round(sprite.Pivot.X), (int)MathF.Round(sprite.Pivot.Y));
+        Assert.Equal((Color.Red, 0), (sprite.Texture.GetPixel(x, y), sprite.Texture.GetPixel(x, y - 1).A));
+    }
+
+    [Theory]
+    [InlineData(null, "There is no file things/box.svg")]
+    [InlineData("a box", "things/box")]
+    [InlineData("<svg/>", "no viewBox")]
+    [InlineData("<svg viewBox='0 0 ten 10'/>", "needs 4 numbers")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 9 9'><g>", "things/box")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 9 9'><g data-icon=\"pink\"/></svg>", "no icon 'pink'")]
+    public void A_missing_or_malformed_picture_is_logged_once_and_stays_empty(string? file, string complaint)
+    {
+        Sprite sprite = Picture(file);
+        Assert.Equal(0, sprite.Texture.GetPixel(0, 0).A);
+        Assert.Equal(1, ExpectError(complaint));
+    }
+
+    private static Picture Picture(string? file) =>
+        PictureSet.OfFiles("things", ["box"], _ => file is null ? null : StreamOf(file), Bodies)["box"];
+
+    private static string Svg(string attributes, string body) =>
+        $"<svg xmlns='http://www.w3.org/2000/svg' {attributes}>{body}</svg>";
+
+    private static MemoryStream StreamOf(string text) => new(Encoding.UTF8.GetBytes(text));
+}
