@@ -61,7 +61,8 @@ public static class Registry
     }
 
     /// <summary>The public code event with that name, or none.</summary>
-    public static EventInfo? FindEvent(Type type, string name) => type.GetEvent(name, PUBLIC) is { } found && IsOurs(found) ? found : null;
+    public static EventInfo? FindEvent(Type type, string name, bool includeStatic = false) =>
+        type.GetEvent(name, includeStatic ? PUBLIC | BindingFlags.Static : PUBLIC) is { } found && IsOurs(found) ? found : null;
 
     /// <summary>The most derived method of that name, public or not, that can be called without arguments.</summary>
     internal static MethodInfo? FindCallable(Type type, string name)

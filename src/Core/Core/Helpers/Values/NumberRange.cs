@@ -1,0 +1,28 @@
+namespace Framework.Utility;
+
+/// <summary>A named range of whole numbers.</summary>
+public class NumberRange(int _min = 0, int _max = 1, string name = "unnamed")
+{
+    public enum ComparisonMethod { EqMinOnly, EqMaxOnly, EqNone, Eq }
+
+    public int Minimum { get; } = _min != _max ? _min : throw new ArgumentException("Minimum and maximum cannot be equal!");
+
+    public int Maximum { get; } = _max;
+
+    public string Name { get; set; } = name;
+
+    /// <summary>Whether the number lies in it; the method says which ends count.</summary>
+    public bool Verify(int nr, ComparisonMethod m = ComparisonMethod.Eq) => m switch
+    {
+        ComparisonMethod.EqMinOnly => Minimum <= nr && nr < Maximum,
+        ComparisonMethod.EqMaxOnly => Minimum < nr && nr <= Maximum,
+        ComparisonMethod.EqNone => Minimum < nr && nr < Maximum,
+        ComparisonMethod.Eq => Minimum <= nr && nr <= Maximum,
+        _ => throw new ArgumentException("Bad comparison method!"),
+    };
+
+    /// <summary>Every number from the smaller end to the larger.</summary>
+    public int[] GetArray() => [.. Enumerable.Range(Math.Min(Minimum, Maximum), Math.Abs(Maximum - Minimum) + 1)];
+
+    public override string ToString() => $"[{Minimum}-{Maximum}]";
+}

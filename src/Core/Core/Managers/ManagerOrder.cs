@@ -1,0 +1,21 @@
+namespace Framework.Core.Managers;
+
+/// <summary>The places of the managers in the runner's passes.</summary>
+public static class ManagerOrder
+{
+    public const int APP_MANAGER = -50;
+    public const int INPUT_MANAGER = -40;
+    public const int SLIDE_MANAGER = -30;
+    public const int MENU_MANAGER = -20;
+    public const int SAVE_MANAGER = -10;
+    public const int ROOM_MANAGER = 10;
+    public const int SOUND_MANAGER = 20;
+    public const int QUALITY_MANAGER = 30;
+    public const int COREAPP_MANAGER = 40;
+    public const int DAILYGIFT_MANAGER = 50;
+    public const int ENVIRONMENT_MANAGER = 60;
+    public const int PHONE_SYSTEM_MANAGER = 70;
+    public const int STREET_TRUCKS_MANAGER = 80;
+    public const int SKINS_MANAGER = 90;
+    public const int STREET_MANAGER = 100;
+}

@@ -1,0 +1,36 @@
+namespace Framework.Core;
+
+/// <summary>A little game inside the game. While one runs, nothing pops up over it.</summary>
+public abstract class MiniGameBase : Behaviour
+{
+    public string GameName = "";
+    public bool IsPlaying;
+
+    private ManagerRunner? _managerRunner;
+
+    public delegate void OnStartDelegate(string gameName);
+
+    public delegate void OnStopDelegate(int score, int highScore);
+
+    public event OnStartDelegate? OnGameStart;
+
+    public event OnStopDelegate? OnGameStop;
+
+    private ManagerRunner Runner => _managerRunner = _managerRunner.OrNone() ?? ManagerRunner.FindManagerRunner()!;
+
+    public virtual void StartGame()
+    {
+        OnGameStart?.Invoke(GameName);
+        IsPlaying = true;
+        Runner.RunningMiniGames++;
+    }
+
+    public virtual void StopGame(int score, int highScore)
+    {
+        OnGameStop?.Invoke(score, highScore);
+        IsPlaying = false;
+        if (Runner.RunningMiniGames < 1)
+            Debug.LogError("Trying to stop a MiniGame but RunningMiniGames <= 0 already. Something must have gone wrong.");
+        Runner.RunningMiniGames = Math.Max(Runner.RunningMiniGames - 1, 0);
+    }
+}
