@@ -12,6 +12,6 @@ public class QualitySettingsManager : ManagerBase
     {
         base.HandleAwake(runner);
         Time.TargetFrameRate = TargetFramerate;
-        Platform.Current.SleepTimeout = -1;
+        Platform.Current.SleepTimeout = Platform.NEVER_SLEEP;
     }
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Quorrel;
 
 namespace Framework.Utility;
 

@@ -1,0 +1,89 @@
+namespace Framework.Utility;
+
+/// <summary>Takes a photograph of one object: it is carried before a camera far above the room, and straight back.</summary>
+[NotSaved]
+public class GameObjectCapture
+{
+    public const float mainCameraZ = -10;
+
+    private const float ABOVE_THE_ROOM = 1000, IN_FRONT_OF_THE_LENS = 2;
+
+    public Vector2 cameraPosition;
+
+    public Texture2D Capture(
+        int width, int height, GameObject subject, bool autoResize = true, float size = 1, float offsetX = 0, float offsetY = 0) =>
+        Capture(width, height, subject, Color.Clear, autoResize, size, offsetX, offsetY, setCameraPosition: false);
+
+    /// <summary>With the camera at a place of the caller's choice.</summary>
+    public Texture2D Capture(
+        int width, int height, GameObject subject, Vector2 position, bool autoResize, float size, float offsetX, float offsetY)
+    {
+        cameraPosition = position;
+        return Capture(width, height, subject, Color.Clear, autoResize, size, offsetX, offsetY, setCameraPosition: true);
+    }
+
+    /// <param name="autoResize">Frame all its sprites; else the view is <paramref name="size"/> high from its middle.</param>
+    public Texture2D Capture(
+        int width, int height, GameObject subject, Color bgColor, bool autoResize, float size, float offsetX, float offsetY,
+        bool setCameraPosition)
+    {
+        var target = new RenderTexture(width, height);
+        Camera camera = CreateNewCamera();
+        Vector3 home = subject.Transform.LocalPosition;
+        try
+        {
+            if (setCameraPosition) camera.Transform.Position = cameraPosition.WithZ(mainCameraZ);
+            (camera.BackgroundColor, camera.TargetTexture) = (bgColor, target);
+            if (autoResize)
+            {
+                Frame(camera, subject);
+            }
+            else
+            {
+                subject.Transform.Position = camera.Transform.Position + new Vector3(offsetX, offsetY, IN_FRONT_OF_THE_LENS);
+                camera.OrthographicSize = size;
+            }
+            camera.Render();
+
+            var photograph = new Texture2D(width, height) { Name = "photograph of" + subject.Name, Wrap = TextureWrap.Clamp };
+            photograph.ReadPixels(target, new IntRect(0, 0, width, height));
+            photograph.Apply();
+            return photograph;
+        }
+        finally
+        {
+            subject.Transform.LocalPosition = home;
+            Object.DestroyNow(camera.GameObject);
+            Object.DestroyNow(target);
+        }
+    }
+
+    /// <summary>The world rectangle that covers the sprites on the object and its active descendants.</summary>
+    public static Rect CalculateSpritesView(GameObject subject)
+    {
+        Bounds? all = null;
+        foreach (SpriteRenderer renderer in subject.GetComponentsBelow<SpriteRenderer>())
+        {
+            if (renderer.Sprite != null) all = all?.Including(renderer.Bounds) ?? renderer.Bounds;
+        }
+        return all is { } view ? new Rect(view.Min.XY(), view.Size.XY()) : default;
+    }
+
+    /// <summary>A camera like the main one, far above it, which renders only when it is told to.</summary>
+    public static Camera CreateNewCamera()
+    {
+        Camera camera = new GameObject("CaptureCamera").AddComponent<Camera>();
+        camera.IsEnabled = false;
+        camera.Transform.Position = (Camera.Main?.Transform.Position ?? Vector3.UnitZ * mainCameraZ) + Vector3.UnitY * ABOVE_THE_ROOM;
+        if (Camera.Main is { } main)
+            (camera.IsOrthographic, camera.Depth, camera.Near, camera.Far) = (main.IsOrthographic, main.Depth, main.Near, main.Far);
+        return camera;
+    }
+
+    private static void Frame(Camera camera, GameObject subject)
+    {
+        Rect view = CalculateSpritesView(subject);
+        subject.Transform.PositionXY += camera.Transform.PositionXY - view.Center;
+        if (view.Width != 0 && view.Height != 0) camera.OrthographicSize = MathF.Max(view.Height, view.Width / camera.Aspect) / 2;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Framework.Utility;
+
+public static class SortingGroupExtensions
+{
+    /// <summary>
+    /// The depth order of the whole game. Nested groups are compared from the outermost inward, by order and then by z;
+    /// a group is in front of the one around it. Sorting layers take no part.
+    /// </summary>
+    public static bool IsInFront(this SortingGroup? a, SortingGroup? b)
+    {
+        if (a == null || b == null || b.Transform.IsChildOf(a.Transform)) return false;
+        if (a.Transform.IsChildOf(b.Transform)) return true;
+
+        using Scratch<SortingGroup> scratchA = new(), scratchB = new();
+        List<SortingGroup> aroundA = a.GetComponentsAbove(scratchA.List), aroundB = b.GetComponentsAbove(scratchB.List);
+        for (int level = 1; level <= Math.Max(aroundA.Count, aroundB.Count); level++)
+        {
+            if (level > aroundB.Count) return Compare(aroundA[^level], b) >= 0;
+            if (level > aroundA.Count) return Compare(a, aroundB[^level]) > 0;
+            if (Compare(aroundA[^level], aroundB[^level]) is not 0 and int nearer) return nearer > 0;
+        }
+        return Compare(a, b) > 0;
+    }
+
+    private static int Compare(SortingGroup a, SortingGroup b) =>
+        a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder) : b.Transform.Z.CompareTo(a.Transform.Z);
+}

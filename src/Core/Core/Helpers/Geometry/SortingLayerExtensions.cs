@@ -1,0 +1,26 @@
+namespace Framework.Utility;
+
+/// <summary>The game's four sorting layers, back to front.</summary>
+public static class SortingLayerExtensions
+{
+    public const int Default = SortingLayers.DEFAULT;
+    public const int Interactive = SortingLayers.INTERACTIVE;
+    public const int Draggable = SortingLayers.DRAGGABLE;
+    public const int Overlay = SortingLayers.OVERLAY;
+
+    public static void SetDefaultSortingLayer(this Renderer renderer) => renderer.SortingLayerId = Default;
+
+    public static void SetDefaultSortingLayer(this SortingGroup group) => group.SortingLayerId = Default;
+
+    public static void SetInteractiveSortingLayer(this Renderer renderer) => renderer.SortingLayerId = Interactive;
+
+    public static void SetInteractiveSortingLayer(this SortingGroup group) => group.SortingLayerId = Interactive;
+
+    public static void SetDraggableSortingLayer(this Renderer renderer) => renderer.SortingLayerId = Draggable;
+
+    public static void SetDraggableSortingLayer(this SortingGroup group) => group.SortingLayerId = Draggable;
+
+    public static void SetOverlaySortingLayer(this Renderer renderer) => renderer.SortingLayerId = Overlay;
+
+    public static void SetOverlaySortingLayer(this SortingGroup group) => group.SortingLayerId = Overlay;
+}
