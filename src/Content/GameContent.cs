@@ -1,5 +1,3 @@
-using Framework.Core;
-
 namespace Content;
 
 public static class GameContent

@@ -1,4 +1,3 @@
-using Framework.Core;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
