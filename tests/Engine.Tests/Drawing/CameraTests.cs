@@ -1,0 +1,108 @@
+namespace Engine.Tests;
+
+public class CameraTests : DrawingTest
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Conversions_agree_with_what_is_drawn_and_the_near_plane_is_where_the_card_cuts(bool isOrthographic)
+    {
+        (Camera.IsOrthographic, Camera.Viewport) = (isOrthographic, new Rect(0.2f, 0, 0.6f, 0.5f));
+        (Camera.Transform.X, Camera.Transform.Angle) = (1, 20);
+        AddSprite();
+        DrawPass pass = DrawFrame().Single().Pass;
+        Vector3 Project(Vector3 point)
+        {
+            var clip = Vector4.Transform(point, pass.Projection);
+            return clip.AsVector3() / clip.W;
+        }
+
+        var point = new Vector3(2, 1, 0);
+        Vector3 onScreen = Camera.WorldToScreen(point);
+
+        Assert.Equal(new IntRect(273, 0, 819, 384), pass.Viewport);
+        AssertNear(new Vector2(273, 0) + (Project(point).XY() + Vector2.One) / 2 * new Vector2(819, 384), onScreen.XY(), 0.01f);
+        AssertNear(point, Camera.ScreenToWorld(onScreen));
+        AssertNear(point.XY(), Camera.ScreenToWorld(onScreen.XY()), 0.001f);
+        Assert.Equal(-1, Project(new Vector3(1, 0, -10 + Camera.Near)).Z, 3);
+    }
+
+    [Fact]
+    public void Aspect_follows_viewport_and_target_at_once()
+    {
+        Screen.Resize(800, 400);
+        Camera.Viewport = new Rect(0, 0, 0.5f, 1);
+        Assert.Equal(1, Camera.Aspect);
+
+        Camera.TargetTexture = new RenderTexture(600, 100);
+        Assert.Equal(3, Camera.Aspect);
+    }
+
+    [Fact]
+    public void The_window_outside_the_viewport_is_cleared_and_cameras_draw_by_depth_what_their_masks_allow()
+    {
+        AddSprite(1).GameObject.Layer = 5;
+        AddSprite(2);
+        AddSprite(3).Transform.X = 100;
+        (Camera.CullingMask, Camera.Depth) = (1 << 5, 1);
+        Camera second = AddCamera();
+        (second.CullingMask, second.Viewport) = (1, new Rect(0, 0, 0.5f, 1));
+
+        Assert.Equal([2, 1], DrawnMarks());
+        Assert.Equal(new IntRect(0, 0, Screen.Width, Screen.Height), Card.Clears[0].Area);
+    }
+
+    [Fact]
+    public void A_switched_off_camera_is_not_the_main_one_but_renders_on_demand()
+    {
+        SpriteRenderer renderer = AddSprite();
+        (Camera.IsEnabled, Camera.TargetTexture) = (false, new RenderTexture(64, 32));
+        int callbacks = 0;
+        Graphics.BeforeInterfaceDrawn += () => callbacks++;
+
+        Camera.Render();
+
+        Assert.Null(Camera.Main);
+        Assert.Equal(64, Card.Textures[Card.Quads.Single().Pass.Target].Width);
+        Assert.Equal(1, callbacks);
+        Assert.Empty(DrawFrame());
+        Assert.False(renderer.IsVisible);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Behaviours_hear_when_their_renderer_comes_into_view_and_leaves_it_but_not_at_destruction(bool hasWindow)
+    {
+        StartGame(new GameSetup { Graphics = hasWindow ? new RecordingGraphics() : null });
+        Camera camera = AddCamera();
+        SpriteRenderer renderer = AddSprite();
+        List<bool> heard = renderer.GameObject.AddComponent<Watcher>().Heard;
+
+        Action[] steps =
+        [
+            () => { },
+            () => camera.Transform.X = 50,
+            () => renderer.Transform.X = 57, // its left edge is in view
+            () => renderer.IsEnabled = false,
+            () => renderer.IsEnabled = true,
+            () => Object.Destroy(renderer.GameObject),
+        ];
+        foreach (Action step in steps)
+        {
+            step();
+            Tick(2);
+        }
+
+        Assert.Equal([true, false, true, false, true], heard);
+    }
+
+    private sealed class Watcher : Behaviour
+    {
+        public List<bool> Heard { get; } = [];
+
+        protected override void WhenVisible() => Heard.Add(true);
+
+        protected override void WhenInvisible() => Heard.Add(false);
+    }
+}

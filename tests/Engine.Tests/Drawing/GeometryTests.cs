@@ -1,0 +1,122 @@
+namespace Engine.Tests;
+
+public class GeometryTests : DrawingTest
+{
+    private static readonly Rect _whole = new(0, 0, 1, 1);
+
+    [Fact]
+    public void An_overlay_draws_without_a_camera_and_nested_clips_cut_its_texture_too()
+    {
+        Camera.IsEnabled = false;
+        AddOverlay(sink =>
+        {
+            sink.PushClip(new Rect(0, 0, 50, 100));
+            sink.PushClip(new Rect(25, -10, 100, 60));
+            sink.AddRect(Matrix4x4.Identity, new Rect(0, 0, 100, 100), _whole, Color.White);
+            sink.AddRect(Matrix4x4.Identity, new Rect(60, 0, 10, 10), _whole, Color.Red);
+            sink.PopClip();
+            sink.PopClip();
+        });
+
+        Vertex[] corners = [.. DrawFrame().SelectMany(quad => quad.Corners)];
+
+        AssertNear(new Vector2(25, 0), corners.Select(corner => corner.Position.XY()).Aggregate(Vector2.Min));
+        AssertNear(new Vector2(50, 50), corners.Select(corner => corner.Position.XY()).Aggregate(Vector2.Max));
+        Assert.All(corners, corner => AssertNear(corner.Position.XY() / 100, corner.Uv));
+    }
+
+    [Fact]
+    public void A_drawable_that_fails_spoils_nothing_after_it()
+    {
+        AddOverlay(sink =>
+        {
+            sink.PushClip(default);
+            throw new InvalidOperationException("Out of paint");
+        });
+        AddOverlay(sink => sink.AddRect(Matrix4x4.Identity, _whole, _whole, Color.White));
+
+        Assert.Single(DrawFrame());
+        ExpectError("Out of paint");
+    }
+
+    [Fact]
+    public void More_quads_than_indices_reach_are_split_into_batches()
+    {
+        AddOverlay(sink =>
+        {
+            for (int i = 0; i <= Batch.MAX_QUADS; i++) sink.AddRect(Matrix4x4.Identity, _whole, _whole, Color.White);
+        });
+
+        Assert.Equal(Batch.MAX_QUADS + 1, DrawFrame().Count);
+        Assert.Equal(2, Card.BatchCount);
+    }
+
+    [Fact]
+    public void A_mesh_is_drawn_where_its_transform_is()
+    {
+        var renderer = new GameObject().AddComponent<MeshRenderer>();
+        renderer.Mesh = new Mesh { Vertices = [Vector3.Zero, Vector3.UnitX, Vector3.UnitY], Triangles = [0, 1, 2] };
+        (renderer.Transform.X, renderer.Transform.LocalScale) = (1, new Vector3(2, 2, 0));
+
+        AssertNear(new Rect(1, 0, 2, 2), DrawFrame().Single().Area);
+        AssertNear(new Vector3(3, 2, 0), renderer.Bounds.Max);
+    }
+
+    [Fact]
+    public void A_line_runs_from_its_start_width_and_colour_to_those_of_its_end()
+    {
+        var line = new GameObject().AddComponent<LineRenderer>();
+        line.SetPoints([Vector3.Zero, new Vector3(2, 0, 0)]);
+        (line.StartWidth, line.EndWidth, line.StartColor, line.EndColor) = (0.2f, 0.6f, Color.Red, Color.Blue);
+        (line.UsesWorldSpace, line.Transform.X) = (false, 1);
+
+        Vertex[] solid = [.. DrawFrame().SelectMany(quad => quad.Corners).Where(corner => corner.Color.A == 255)];
+
+        Assert.All(solid, corner => Assert.Equal(corner.Position.X == 1 ? Color.Red : Color.Blue, (Color)corner.Color));
+        Assert.All(solid, corner => Assert.Equal(corner.Position.X / 10, MathF.Abs(corner.Position.Y), tolerance: 0.006f));
+        Assert.Equal([1, 3], solid.Select(corner => corner.Position.X).Distinct());
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(4, false)]
+    [InlineData(4, true)]
+    public void A_line_that_repeats_points_and_doubles_back_stays_near_them(int roundness, bool loops)
+    {
+        var line = new GameObject().AddComponent<LineRenderer>();
+        line.SetPoints([Vector3.Zero, Vector3.Zero, Vector3.UnitX, Vector3.Zero, new(1, 0.01f, 0), new(1, 0.01f, 1), Vector3.Zero]);
+        (line.WidthMultiplier, line.CornerVertices, line.CapVertices, line.Loops) = (0.1f, roundness, roundness, loops);
+
+        Assert.NotEmpty(DrawFrame());
+        Assert.All(Card.Quads.SelectMany(quad => quad.Corners), corner => Assert.InRange(corner.Position.XY().Length(), 0, 1.2f));
+    }
+
+    [Fact]
+    public void A_trail_follows_its_object_and_lives_out_when_it_stops_emitting()
+    {
+        var trail = new GameObject().AddComponent<TrailRenderer>();
+        (trail.Lifetime, trail.WidthMultiplier) = (0.35f, 0);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            trail.Transform.X += 0.2f;
+            Tick();
+        }
+
+        Assert.Equal(2, trail.Bounds.Min.X, 3);
+
+        (trail.IsEmitting, trail.Transform.X) = (false, 6);
+        Tick();
+        Assert.Equal(4, trail.Bounds.Max.X, 3);
+
+        Pass(0.4f);
+        Assert.Empty(DrawFrame());
+    }
+
+    private static void AddOverlay(Action<GeometrySink> draw) =>
+        new DrawEntry(new GameObject().Transform, new Drawable(draw)) { IsOverlay = true }.Join();
+
+    private sealed class Drawable(Action<GeometrySink> draw) : IDrawable
+    {
+        public void Draw(GeometrySink sink) => draw(sink);
+    }
+}

@@ -1,0 +1,161 @@
+using System.Collections.Concurrent;
+
+namespace Engine.Tests;
+
+public class PictureLoaderTests : DrawingTest
+{
+    private readonly Source _source = new();
+
+    [Fact]
+    public void A_picture_is_painted_on_a_worker_once_it_is_in_view_and_lies_upright()
+    {
+        SpriteRenderer renderer = AddSprite(sprite: Picture());
+        renderer.Transform.X = 100;
+        Tick(2);
+        Assert.Empty(_source.Threads);
+
+        renderer.Transform.X = 0;
+        RecordedTexture shown = ShownOnceSettled();
+
+        Assert.NotEqual(Environment.CurrentManagedThreadId, Assert.Single(_source.Threads));
+        Assert.Equal((0, 255), (shown.Levels[0].A, shown.Levels[40 * 20 - 1].A));
+    }
+
+    [Fact]
+    public void It_is_as_sharp_as_the_window_and_its_own_scale_need()
+    {
+        SpriteRenderer renderer = AddSprite(sprite: Picture());
+        Assert.Equal(40, ShownOnceSettled().Width);
+
+        Screen.Resize(2730, 1536);
+        Assert.Equal(80, ShownOnceSettled().Width);
+
+        Screen.Resize(682, 384);
+        Assert.Equal(20, ShownOnceSettled().Width);
+
+        renderer.Transform.LocalScale = new Vector3(1.1f);
+        Assert.Equal(20, ShownOnceSettled().Width);
+
+        renderer.Transform.LocalScale = new Vector3(2);
+        Assert.InRange(ShownOnceSettled().Width, 40, 50);
+        Assert.Equal(40, renderer.Sprite!.Texture.Width);
+    }
+
+    [Fact]
+    public void Preparing_covers_what_is_inactive_or_only_held_and_is_not_ready_before_all_is_there()
+    {
+        AddSprite(sprite: Picture()).GameObject.IsActiveSelf = false;
+        new GameObject().AddComponent<Wardrobe>().outfits.Add(new Outfit { hat = Picture() });
+        int before = Card.Textures.Count;
+        _source.MayPaint.Reset();
+
+        PictureLoader.PrepareLoadedScenes();
+        Tick();
+        Assert.False(PictureLoader.IsReady);
+
+        _source.MayPaint.Set();
+        PictureLoader.Finish();
+        Assert.Equal(before + 2, Card.Textures.Count);
+    }
+
+    [Fact]
+    public void Releasing_frees_what_no_scene_holds_and_it_comes_back_when_shown()
+    {
+        Sprite gone = Picture(), asked = Picture();
+        SpriteRenderer renderer = AddSprite(sprite: gone);
+        AddSprite(sprite: Picture()).IsEnabled = false;
+        PictureLoader.PrepareLoadedScenes();
+        PictureLoader.Prepare(asked);
+        PictureLoader.Finish();
+        int before = Card.Textures.Count;
+        renderer.Sprite = null;
+
+        Release();
+        Assert.Equal(before - 1, Card.Textures.Count);
+
+        Release();
+        Assert.Equal(before - 2, Card.Textures.Count);
+
+        renderer.Sprite = gone;
+        Assert.Equal(40, ShownOnceSettled().Width);
+    }
+
+    [Fact]
+    public void A_render_on_demand_waits_for_its_pictures()
+    {
+        AddSprite(sprite: Picture());
+
+        Camera.Render();
+
+        Assert.Equal(40, Card.Quads.Single().Texture.Width);
+    }
+
+    [Fact]
+    public void A_broken_picture_is_logged_once_by_name_and_holds_nothing_up()
+    {
+        _source.IsBroken = true;
+        AddSprite(sprite: Picture());
+        ShownOnceSettled();
+        Screen.Resize(800, 600);
+
+        Assert.Equal([default], ShownOnceSettled().Levels);
+        Assert.Equal(1, ExpectError("kitchen/kettle"));
+    }
+
+    [Fact]
+    public void Without_a_window_only_what_code_reads_is_painted()
+    {
+        StartGame(new GameSetup());
+        AddCamera();
+        Texture2D texture = AddSprite(sprite: Picture()).Sprite!.Texture;
+        PictureLoader.PrepareLoadedScenes();
+        Tick();
+        Assert.True(PictureLoader.IsReady);
+        Assert.Empty(_source.Threads);
+
+        Assert.Equal((Color.Clear, Color.White), (texture.GetPixel(0, 0), texture.GetPixel(0, 19)));
+    }
+
+    private Sprite Picture() => Sprite.Create(Texture2D.FromSource("kitchen/kettle", 40, 20, _source));
+
+    private RecordedTexture ShownOnceSettled()
+    {
+        Tick(10);
+        PictureLoader.Finish();
+        return DrawFrame().Single().Texture;
+    }
+
+    private void Release()
+    {
+        Operation release = Resources.ReleaseUnused();
+        PassUntil(() => release.IsDone);
+    }
+
+    /// <summary>White in its upper half.</summary>
+    private sealed class Source : IPixelSource
+    {
+        public ConcurrentQueue<int> Threads { get; } = [];
+
+        public ManualResetEventSlim MayPaint { get; } = new(initialState: true);
+
+        public bool IsBroken { get; set; }
+
+        public void Paint(Span<byte> pixels, int width, int height)
+        {
+            MayPaint.Wait();
+            Threads.Enqueue(Environment.CurrentManagedThreadId);
+            if (IsBroken) throw new FormatException("No picture");
+            pixels[..(pixels.Length / 2)].Fill(255);
+        }
+    }
+
+    private sealed class Wardrobe : Behaviour
+    {
+        public List<Outfit> outfits = [];
+    }
+
+    private sealed class Outfit
+    {
+        public Sprite? hat;
+    }
+}
