@@ -26,7 +26,8 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     /// <summary>Tells it that one of its pixels covers this many on the screen.</summary>
     public void Magnify(float magnification)
     {
-        while (magnification > PictureLoader.Sharpness * _zoom * BEARABLE_STRETCH && _zoom < MAX_ZOOM) _zoom *= ZOOM_STEP;
+        // Not against the settled sharpness: a window that is being enlarged would count twice.
+        while (magnification > PictureLoader.ScreenScale * _zoom * BEARABLE_STRETCH && _zoom < MAX_ZOOM) _zoom *= ZOOM_STEP;
     }
 
     public void Show()

@@ -23,7 +23,10 @@ public static class PictureLoader
     /// <summary>Whether every picture that was shown or asked for is there.</summary>
     public static bool IsReady => _pending.Count == 0;
 
-    /// <summary>Pixels on the card for one of a picture, unless it is shown enlarged.</summary>
+    /// <summary>Pixels of the screen for one of a picture, unless it is shown enlarged.</summary>
+    internal static float ScreenScale => Screen.Height * (1 / NATURAL_SCREEN_HEIGHT);
+
+    /// <summary>What pictures are painted for: <see cref="ScreenScale"/>, once the window has kept its size a moment.</summary>
     internal static float Sharpness { get; private set; } = 1;
 
     internal static int Frame { get; private set; }
@@ -64,7 +67,7 @@ public static class PictureLoader
         Frame++;
         _patienceLeft = _patience;
         if (Screen.Height != _screenHeight) (_screenHeight, _steadyFrames) = (Screen.Height, 0);
-        else if (++_steadyFrames == FRAMES_TO_SETTLE_AFTER_RESIZE) MatchScreen();
+        else if (++_steadyFrames == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale;
 
         long start = Stopwatch.GetTimestamp();
         while (ReceiveOne(TimeSpan.Zero) && Stopwatch.GetElapsedTime(start) < _uploadTime) { }
@@ -73,7 +76,7 @@ public static class PictureLoader
     internal static void Open()
     {
         _screenHeight = 0;
-        MatchScreen();
+        Sharpness = ScreenScale;
         Resources.ReleasingUnused += ReleaseUnused;
     }
 
@@ -118,8 +121,6 @@ public static class PictureLoader
             return isNeeded;
         });
     }
-
-    private static void MatchScreen() => Sharpness = Screen.Height / NATURAL_SCREEN_HEIGHT;
 
     private static void Reserve(LazyPicture picture)
     {
