@@ -4,13 +4,14 @@ using BlendMode = Engine.BlendMode;
 namespace Desktop;
 
 /// <summary>The graphics card behind the open window, driven with a vertex buffer and shaders of our own.</summary>
-public sealed class RaylibGraphics(int textureSlots = BatchTextures.CAPACITY) : IGraphicsDevice, IDisposable
+public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
 {
     private readonly CardTextures _textures = new();
     private readonly QuadBuffer _quads = new();
-    private readonly Dictionary<(Shading, int Slots), QuadShader> _shaders = [];
+    private readonly Dictionary<Shading, QuadShader> _shaders = [];
 
-    public int TextureSlots => textureSlots;
+    /// <summary>A software renderer looks into every slot for every pixel, which costs it far more than the calls saved.</summary>
+    public int TextureSlots { get; init; } = Driver.IsSoftware ? 1 : BatchTextures.CAPACITY;
 
     public int CreateTexture(int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels) =>
         _textures.Create(width, height, mipCount, pixels);
@@ -97,10 +98,6 @@ public sealed class RaylibGraphics(int textureSlots = BatchTextures.CAPACITY) : 
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
-    private QuadShader ShaderFor(Shading shading)
-    {
-        if (!_shaders.TryGetValue((shading, TextureSlots), out var shader))
-            _shaders[(shading, TextureSlots)] = shader = new QuadShader(shading, TextureSlots);
-        return shader;
-    }
+    private QuadShader ShaderFor(Shading shading) =>
+        _shaders.TryGetValue(shading, out var shader) ? shader : _shaders[shading] = new QuadShader(shading, TextureSlots);
 }

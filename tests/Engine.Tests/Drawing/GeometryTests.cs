@@ -84,7 +84,7 @@ public class GeometryTests : DrawingTest
     public void A_line_that_repeats_points_and_doubles_back_stays_near_them(int roundness, bool loops)
     {
         var line = new GameObject().AddComponent<LineRenderer>();
-        line.SetPoints([Vector3.Zero, Vector3.Zero, Vector3.UnitX, Vector3.Zero, new(1, 0.01f, 0), new(1, 0.01f, 1), Vector3.Zero]);
+        line.SetPoints([default, default, Vector3.UnitX, default, new(1, 0.01f, 0), new(1, 0.01f, 1), default]);
         (line.WidthMultiplier, line.CornerVertices, line.CapVertices, line.Loops) = (0.1f, roundness, roundness, loops);
 
         Assert.NotEmpty(DrawFrame());

@@ -8,7 +8,7 @@ namespace Bench;
 /// A whole tick of <see cref="CrowdedScene"/> beside a bare loop of <c>DrawTexturePro</c> over as many quads. Needs a display.
 /// </summary>
 [MemoryDiagnoser]
-public unsafe class FrameBenchmarks
+public unsafe class FrameBench
 {
     private RaylibGraphics _graphics = null!;
     private Game _game = null!;
@@ -28,13 +28,14 @@ public unsafe class FrameBenchmarks
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.InitWindow(Screen.Width, Screen.Height, "Frame benchmark");
-        _graphics = new RaylibGraphics(int.Parse(Environment.GetEnvironmentVariable("SLOTS") ?? "8"));
+        _graphics = new RaylibGraphics();
         _game = new Game(new GameSetup { Graphics = WithDriver ? _graphics : new IdleGraphics() });
         _scene = new CrowdedScene(pictureCount: WithDriver ? 200 : 1);
         _batch = Rlgl.LoadRenderBatch(1, _scene.Renderers.Count + 1);
 
         var white = Raylib.GenImageColor(CrowdedScene.PICTURE_SIZE, CrowdedScene.PICTURE_SIZE, Raylib_cs.Color.White);
-        var textures = _scene.Renderers.Select(it => it.Sprite!).Distinct().ToDictionary(it => it, _ => Raylib.LoadTextureFromImage(white));
+        var textures = _scene.Renderers.Select(it => it.Sprite!).Distinct()
+            .ToDictionary(it => it, _ => Raylib.LoadTextureFromImage(white));
         _quads = [.. _scene.Renderers.Select(renderer => (textures[renderer.Sprite!], PlaceOf(renderer)))];
         Raylib.UnloadImage(white);
     }
@@ -56,7 +57,8 @@ public unsafe class FrameBenchmarks
             Rlgl.SetRenderBatchActive(batch);
             if (WithDriver) Raylib.ClearBackground(Raylib_cs.Color.Black);
             var whole = new Rectangle(0, 0, CrowdedScene.PICTURE_SIZE, CrowdedScene.PICTURE_SIZE);
-            foreach (var (texture, place) in _quads) Raylib.DrawTexturePro(texture, whole, place, Vector2.Zero, 0, Raylib_cs.Color.White);
+            foreach (var (texture, place) in _quads)
+                Raylib.DrawTexturePro(texture, whole, place, Vector2.Zero, 0, Raylib_cs.Color.White);
 
             if (!WithDriver) batch->Draws[batch->DrawCounter - 1].VertexCount = 0; // handed over, but not drawn
             Rlgl.SetRenderBatchActive(null);
@@ -75,7 +77,8 @@ public unsafe class FrameBenchmarks
 
     private Rectangle PlaceOf(SpriteRenderer renderer)
     {
-        Vector2 min = _scene.Camera.WorldToScreen(renderer.Bounds.Min).XY(), max = _scene.Camera.WorldToScreen(renderer.Bounds.Max).XY();
+        Vector2 min = _scene.Camera.WorldToScreen(renderer.Bounds.Min).XY();
+        Vector2 max = _scene.Camera.WorldToScreen(renderer.Bounds.Max).XY();
         return new Rectangle(min.X, Screen.Height - max.Y, max - min);
     }
 }
