@@ -113,7 +113,7 @@ public partial class Transform
         {
             child.Parent = this;
             child.Invalidate();
-            child.WhenMoved(); // it stays where it is, whatever rectangle its parent has now
+            child.FollowParent();
         }
         (_version, Followers) = (old._version, old.Followers);
         CopyPose(old);

@@ -14,6 +14,9 @@ public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
     private readonly Dictionary<Rune, Glyph> _glyphs = [];
     private SKFont? _font;
 
+    /// <summary>Draws its letters smaller or larger, so that they match those of the faces beside it.</summary>
+    public float Scale { get; init; } = 1;
+
     public bool IsOpen => _font != null;
 
     /// <summary>The box that stands in for a character which no face has.</summary>
@@ -58,7 +61,7 @@ public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
     private SKFont Styled(float size, FontStyle style)
     {
         var font = SkiaFont;
-        font.Size = size;
+        font.Size = size * Scale;
         font.Embolden = (style & FontStyle.Bold) != 0;
         font.SkewX = (style & FontStyle.Italic) != 0 ? ITALIC_SKEW : 0;
         return font;

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>A run of letters that stands on one line, measured in font sizes.</summary>
@@ -81,12 +83,18 @@ internal static class LineBreaker
     private static bool IsWrittenWithoutBlanks(in Letter letter) =>
         letter.Character.Value is >= 0x3000 and <= 0x30FF or >= 0x3400 and <= 0x9FFF or >= 0xFF00 and <= 0xFFEF;
 
+    private static bool IsArabicOrHebrew(in Letter letter) =>
+        letter.Character.Value is >= 0x0590 and <= 0x06FF or >= 0xFB1D and <= 0xFDFF or >= 0xFE70 and <= 0xFEFC;
+
     private static bool ReadsFromTheRight(ReadOnlySpan<Letter> letters)
     {
+        var lead = 0;
         foreach (var letter in letters)
-            if (letter.Character.Value is >= 0x0590 and <= 0x06FF or >= 0xFB1D and <= 0xFDFF or >= 0xFE70 and <= 0xFEFC)
-                return true;
-        return false;
+        {
+            if (IsArabicOrHebrew(letter)) lead += 2; // so that a Latin name in a short sentence doesn't outvote it
+            else if (Rune.IsLetter(letter.Character)) lead--;
+        }
+        return lead > 0;
     }
 
     private static TextLine Measure(ReadOnlySpan<Letter> letters, int start, int end)

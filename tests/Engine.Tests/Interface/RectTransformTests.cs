@@ -10,14 +10,13 @@ public class RectTransformTests : InterfaceTest
         _ = new GameObject("Younger", Canvas.Transform);
         var child = Add<RectTransform>(5, 5, 10, 10, target.Transform);
         target.Transform.LocalPosition = new Vector3(30, 40, 2);
-        Vector3 childPosition = child.Position;
 
         var rectangle = target.AddComponent<RectTransform>();
 
         Assert.Same(rectangle, Canvas.Transform.GetChild(1));
         Assert.Same(rectangle, child.Parent);
         Assert.Equal(new Vector3(30, 40, 2), rectangle.AnchoredPosition3D);
-        Assert.Equal(childPosition, child.Position);
+        AssertCovers(new Rect(rectangle.WorldRect.Min + new Vector2(5, 5), new Vector2(10, 10)), child);
     }
 
     [Fact]
