@@ -9,7 +9,8 @@ public sealed class Timbre
     public static readonly Timbre Round = new(1, 0.3, 0.1, 0.03);
     public static readonly Timbre Hollow = new(1, 0.03, 0.4, 0.03, 0.18, 0.02, 0.07);
     public static readonly Timbre Reedy = new(0.6, 0.7, 0.5, 0.3, 0.25, 0.12, 0.08, 0.04);
-    public static readonly Timbre Buzzy = new([.. Enumerable.Range(1, 16).Select(harmonic => Math.Pow(0.88, harmonic) / harmonic)]);
+    public static readonly Timbre Buzzy =
+        new([.. Enumerable.Range(1, 16).Select(harmonic => Math.Pow(0.88, harmonic) / harmonic)]);
 
     private readonly double[] _cycle = new double[STEPS + 1];
 

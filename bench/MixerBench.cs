@@ -1,0 +1,40 @@
+using BenchmarkDotNet.Attributes;
+
+namespace Bench;
+
+/// <summary>Thirty sounds at once, all over a room and each at its own pitch.</summary>
+[MemoryDiagnoser]
+public class MixerBench
+{
+    private const int SOUNDS = 30;
+
+    private readonly Mixer _mixer = new();
+    private readonly float[] _tenMilliseconds = new float[Mixer.FREQUENCY / 100 * Mixer.CHANNELS];
+    private Game _game = null!;
+
+    [GlobalSetup]
+    public void StartSounds()
+    {
+        _game = new Game(new GameSetup { Mixer = _mixer, Clock = new SimulatedClock() });
+        new GameObject("Camera").AddComponent<AudioListener>();
+        SoundRecipe hum = SoundRecipe.Loop(1, t => t.Drone(220, 1, Timbre.Reedy));
+        AudioClip clip = AudioClip.FromSamples("hum", hum.Samples, 1, Tape.FREQUENCY);
+        for (int i = 0; i < SOUNDS; i++)
+        {
+            AudioSource source = new GameObject("Sound").AddComponent<AudioSource>();
+            (source.Clip, source.Loop, source.SpatialBlend, source.Pitch) = (clip, true, 1, 0.7f + 0.02f * i);
+            source.Transform.Position = new Vector3(0.4f * i, 0, 0);
+            source.Play();
+        }
+        _game.Tick();
+    }
+
+    [GlobalCleanup]
+    public void Quit() => _game.Dispose();
+
+    [Benchmark]
+    public void Tick() => _game.Tick();
+
+    [Benchmark]
+    public void MixTenMilliseconds() => _mixer.Fill(_tenMilliseconds);
+}

@@ -1,0 +1,171 @@
+namespace Framework.Core;
+
+/// <summary>Plays one sound, at once, later or fading, and says when it starts and when it is due to end.</summary>
+[Saved]
+public class AudioController : Behaviour
+{
+    private const float DESTROY_GAME_OBJECT_DELAY = 0.5f; // seconds after the sound
+    private const float MAX_DISTANCE = 500, SPREAD_DEGREES = 360;
+
+    // Saved in this order, under these names.
+    public bool DestroyWhenFinished;
+    public AudioSource? source;
+    public bool canBeUsed; // only the save format asks for it
+
+    private float _volume = 1;
+    private Routine? _fade;
+
+    public event Action<AudioController>? OnSoundStart;
+
+    /// <summary>One clip length after each start, whatever the pitch, and also if the sound loops on.</summary>
+    public event Action<AudioController>? OnSoundEnd;
+
+    public AudioSource? Source
+    {
+        get
+        {
+            if (source != null) return source;
+            source = GetComponent<AudioSource>();
+            source?.PlayOnStart = false;
+            return source;
+        }
+    }
+
+    public bool IsPlaying => Source?.IsPlaying ?? false;
+    public bool Loop { get => Source?.Loop ?? false; set => Source?.Loop = value; }
+    public float Pitch { get => Source?.Pitch ?? 0; set => Source?.Pitch = value; }
+    public bool is3D { get => Source?.SpatialBlend > 0; set => Set3D(value ? 1 : 0); }
+    public float MinDistance { get => Source?.MinDistance ?? 0; set => Source?.MinDistance = DistanceOr(1, value); }
+    public float MaxDistance { get => Source?.MaxDistance ?? 0; set => Source?.MaxDistance = DistanceOr(MAX_DISTANCE, value); }
+
+    /// <summary>Written as a share of the full circle, read in degrees.</summary>
+    public float Spread { get => Source?.Spread ?? 0; set => Source?.Spread = value is > 0 and <= 1 ? value * SPREAD_DEGREES : 0; }
+
+    public float Volume
+    {
+        get => Source is null ? 0 : _volume;
+        set => Source?.Volume = _volume = Maths.Clamp01(value);
+    }
+
+    /// <summary>1 is logarithmic, 2 linear, anything else the custom curve.</summary>
+    public int Rolloff
+    {
+        get => Source?.Rolloff switch { AudioRolloff.Logarithmic => 1, AudioRolloff.Linear => 2, _ => 0 };
+        set => Source?.Rolloff = value switch { 1 => AudioRolloff.Logarithmic, 2 => AudioRolloff.Linear, _ => AudioRolloff.Custom };
+    }
+
+    /// <summary>Where the sound comes from; setting none changes nothing.</summary>
+    public Transform? Parent
+    {
+        get => Transform.Parent;
+        set
+        {
+            if (value == null) return;
+            Transform.SetParent(value, keepWorld: false);
+            Transform.LocalPosition = Vector3.Zero;
+        }
+    }
+
+    private AudioClip? Clip => Source?.Clip.OrNone();
+
+    protected override void WhenCreated() => GameObject.HideFlags |= NEVER_SAVE;
+
+    public void Set3D(float blend = 1) => Source?.SpatialBlend = blend;
+
+    public void Play() => Play(0);
+
+    public void Play(AudioClip? clip, float delay = 0)
+    {
+        Source?.Clip = clip;
+        Play(delay);
+    }
+
+    public void Play(float delay)
+    {
+        if (Clip is not { } clip) return;
+        GameObject.IsActiveSelf = true;
+        CancelCalls(nameof(DestroyController)); // an earlier sound's timer would cut this one short
+
+        if (delay == 0) Source!.Play();
+        else if (GameObject.IsActiveInHierarchy) StartRoutine(IE_PlayAfter(delay, clip));
+
+        AnnounceStart(clip.Length + delay);
+        if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length + DESTROY_GAME_OBJECT_DELAY + delay);
+    }
+
+    /// <summary>Ends a fade or a waiting start; the end is no longer announced only if the sound was playing.</summary>
+    public void Stop()
+    {
+        StopAllRoutines();
+        if (!IsPlaying) return;
+        Source!.Stop();
+        CancelCalls(nameof(DispatchSoundEnd));
+    }
+
+    /// <summary>Starts the sound if need be and raises it from its present volume to full.</summary>
+    public void FadeIn(float duration = 1)
+    {
+        if (Clip is not { } clip) return;
+        BeginFade(IE_FadeIn(duration));
+        AnnounceStart(clip.Length);
+    }
+
+    /// <summary>Starts the sound if need be, lowers it to silence and stops it; then it has its old volume again.</summary>
+    public void FadeOut(float duration = 1)
+    {
+        if (Clip is not null) BeginFade(IE_FadeOut(duration));
+    }
+
+    public void DispatchSoundEnd() => OnSoundEnd?.Invoke(this);
+
+    public void DestroyController()
+    {
+        if (DestroyWhenFinished && this != null) Destroy(GameObject);
+    }
+
+    private static float DistanceOr(float fallback, float distance) => distance is > 0 and < MAX_DISTANCE ? distance : fallback;
+
+    private static float FadeStep(float duration) => duration > 0 ? Time.Delta / duration : 1;
+
+    private void AnnounceStart(float endsAfter)
+    {
+        OnSoundStart?.Invoke(this);
+        CallLater(nameof(DispatchSoundEnd), endsAfter);
+    }
+
+    private void BeginFade(IEnumerator fade)
+    {
+        StopRoutine(_fade);
+        if (!IsPlaying) Play();
+        if (GameObject.IsActiveInHierarchy) _fade = StartRoutine(fade);
+    }
+
+    private IEnumerator IE_PlayAfter(float delay, AudioClip clip)
+    {
+        yield return Wait.Seconds(delay);
+        Source?.Play();
+        if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length);
+    }
+
+    private IEnumerator IE_FadeIn(float duration)
+    {
+        while (Volume < 1)
+        {
+            Volume += FadeStep(duration);
+            yield return null;
+        }
+    }
+
+    private IEnumerator IE_FadeOut(float duration)
+    {
+        float before = Volume;
+        while (Volume > 0)
+        {
+            Volume -= FadeStep(duration);
+            yield return null;
+        }
+        Stop();
+        Volume = before;
+        DestroyController();
+    }
+}

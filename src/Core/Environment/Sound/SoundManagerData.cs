@@ -1,0 +1,12 @@
+namespace Framework.Core;
+
+/// <summary>The sounds that the whole game shares.</summary>
+public class SoundManagerData : DataAsset
+{
+    public AudioClip? gameStartSound, gameMainMusic;
+    public SoundManager.DropData[] dropSounds = [];
+    public SoundManager.ConsumeData[] consumingSounds = [];
+    public AudioClip? dailyGiftPopup, dailyGiftReveal, dailyGiftCollect;
+    public SoundManager.SnoreSoundData[] snoringSounds = [];
+    public SoundManager.FartingSoundData fartingSound = new();
+}

@@ -1,0 +1,44 @@
+using Framework.Core;
+
+namespace Content.Tests;
+
+public class SoundLibraryTests : GameTest
+{
+    [Fact]
+    public void NoSoundIsSilentClipsOrClicks() =>
+        Assert.Empty(Sounds.All.AsParallel().SelectMany(sound =>
+            SoundFaults.In(sound.Recipe.Samples, sound.Recipe.Loops).Select(fault => $"{sound} {fault}")).ToList());
+
+    [Fact]
+    public void TheEarFindsEachFault()
+    {
+        static float[] Tone(float level, float cycles, Func<int, float>? gain = null) =>
+            [.. Enumerable.Range(0, 3200).Select(i => level * (gain?.Invoke(i) ?? 1) * MathF.Cos(MathF.Tau * cycles * i / 3200))];
+
+        Assert.Empty(SoundFaults.In(Tone(0.3f, 40), loops: true));
+        Assert.Equal(["is silent"], SoundFaults.In(Tone(0.001f, 40), loops: true));
+        Assert.Equal(["clips"], SoundFaults.In(Tone(1, 40), loops: true));
+        Assert.Equal(["clicks at 0.000 s"], SoundFaults.In(Tone(0.3f, 40), loops: false));
+        Assert.Equal(["clicks at 0.000 s"], SoundFaults.In(Tone(0.3f, 40.25f), loops: true));
+        Assert.Equal(["clicks at 0.025 s"], SoundFaults.In(Tone(0.3f, 40, i => i is > 800 and < 1600 ? 0.9f : 1), loops: true));
+    }
+
+    [Fact]
+    public void EverySoundIsFoundUnderAPathOfItsOwn()
+    {
+        Resources.Add(Sounds.All); // refuses a path that is taken
+        Assert.Same(Sounds.Voice.Baby.Cry.Value, Resources.Load<AudioClip>("Sounds/voice/baby/cry"));
+        Assert.Same(Sounds.Ground.Wood[1].Value, Resources.Load<AudioClip>("Sounds/ground/wood-2"));
+    }
+
+    [Fact]
+    public void TheTablesHaveASoundForEveryMaterialMouthfulAndSleeper()
+    {
+        SoundManager manager = SoundTables.Manager;
+        Assert.All(Enum.GetValues<SoundManager.DefaultDropSounds>().Where(type => type < SoundManager.DefaultDropSounds.Custom),
+            type => Assert.NotNull(manager.GetDropData(type)?.clip));
+        Assert.All(Enum.GetValues<SoundManager.DefaultConsumeSounds>().Where(type => type < SoundManager.DefaultConsumeSounds.Custom),
+            type => Assert.NotNull(manager.GetFoodSoundData(type)?.GetClip()));
+        Assert.All(Enum.GetValues<SoundManager.SnoringSoundType>(), type => Assert.Single(manager.GetSnoreSoundData(type)));
+    }
+}

@@ -1,0 +1,82 @@
+namespace Engine.Tests;
+
+/// <summary>Sources in a game without speakers.</summary>
+public class AudioSourceTests : GameTest
+{
+    private readonly AudioSource _source = new GameObject("Radio").AddComponent<AudioSource>();
+
+    public AudioSourceTests() => _source.Clip = AudioClip.FromSamples("second", new float[3000], 1, 3000);
+
+    [Theory]
+    [InlineData(1, 30)]
+    [InlineData(2, 15)]
+    [InlineData(0.5f, 60)]
+    public void PlaysForItsLengthOverItsPitch(float pitch, int ticks)
+    {
+        _source.Pitch = pitch;
+        _source.Play();
+        Tick(ticks - 1);
+        Assert.True(_source.IsPlaying);
+        Assert.InRange(_source.SamplePosition, 3000 - 100 * pitch - 1, 3000 - 100 * pitch + 1);
+        Tick(2);
+        Assert.Equal((false, 0), (_source.IsPlaying, _source.SamplePosition));
+    }
+
+    [Fact]
+    public void ALoopGoesRoundStandsStillInAPauseAndRestartsWhenPlayed()
+    {
+        _source.Loop = true;
+        _source.Play();
+        Pass(2.5f);
+        Game.Pause();
+        Pass(0.3f);
+        Game.Resume();
+        Assert.InRange(_source.SamplePosition, 1499, 1501);
+        _source.Play();
+        Assert.Equal((true, 0), (_source.IsPlaying, _source.SamplePosition));
+    }
+
+    [Fact]
+    public void SoundsOnlyWhileSwitchedOnAndWhileItsClipExists()
+    {
+        _source.GameObject.IsActiveSelf = false;
+        _source.Play();
+        Assert.False(_source.IsPlaying);
+
+        _source.GameObject.IsActiveSelf = true;
+        Assert.True(_source.IsPlaying);
+        _source.IsEnabled = false;
+        Assert.False(_source.IsPlaying);
+
+        _source.IsEnabled = true;
+        Object.DestroyNow(_source.Clip);
+        Tick();
+        Assert.False(_source.IsPlaying);
+    }
+
+    [Fact]
+    public void ARecipeIsRenderedOnlyWhenReadAndThenOnce()
+    {
+        int renderings = 0;
+        SoundRecipe recipe = SoundRecipe.Once(0.5, t => t.Tone(0.5, 440 * ++renderings));
+        _source.Clip = AudioClip.FromRecipe("ping", recipe);
+        _source.Play();
+        Tick(3);
+        Assert.Equal((0.5f, 0), (_source.Clip.Length, renderings));
+
+        _source.Clip.ReadSamples(new float[8]);
+        AudioClip.FromRecipe("again", recipe).ReadSamples(new float[8]);
+        Assert.Equal(1, renderings);
+    }
+
+    [Theory]
+    [InlineData(1, new[] { 0.3f, 0.4f, 0, 0 })]
+    [InlineData(-1, new[] { 0, 0, 1, 0f })]
+    [InlineData(int.MaxValue, new[] { 0, 0, 0, 0f })]
+    public void ReadingPastTheEndsGivesSilence(int offset, float[] expected)
+    {
+        float[] buffer = [9, 9, 9, 9];
+        AudioClip.FromSamples("stereo", [7, float.NaN, 0.3f, 0.4f], 2, 8000).ReadSamples(buffer, offset);
+        Assert.Equal(expected, buffer);
+    }
+}

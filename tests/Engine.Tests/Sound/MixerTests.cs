@@ -1,0 +1,148 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Tests;
+
+/// <summary>What the speakers get, with the test in the place of the sound card.</summary>
+public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
+{
+    private const int TICK = Mixer.FREQUENCY / 30;
+
+    private Mixer Mixer => Game.Setup.Mixer!;
+
+    [Theory]
+    [InlineData(AudioRolloff.Linear, 360, 0.5f, 0.5f, 0.5f)]
+    [InlineData(AudioRolloff.Linear, 360, 8, 0.25f, 0.25f)]
+    [InlineData(AudioRolloff.Linear, 360, 20, 0, 0)]
+    [InlineData(AudioRolloff.Linear, 0, 8, 0.05f, 0.25f)]
+    [InlineData(AudioRolloff.Logarithmic, 360, -4, 0.125f, 0.125f)]
+    [InlineData(AudioRolloff.Custom, 360, 8, 0.125f, 0.125f)]
+    public void ASoundInTheRoomFadesWithItsDistanceInThePlane(AudioRolloff rolloff, float spread, float x, float left, float right)
+    {
+        new GameObject("Camera").AddComponent<AudioListener>().Transform.Position = new Vector3(0, 0, -10);
+        AudioSource source = Play(Level(0.5f));
+        (source.SpatialBlend, source.Rolloff, source.Spread) = (1, rolloff, spread);
+        source.Transform.Position = new Vector3(x, 0, 0);
+        AssertNear(new Vector2(left, right), Listen(2)[^1], 0.001f);
+    }
+
+    [Fact]
+    public void VolumesMultiplyAndNoChangeOfThemClicks()
+    {
+        AudioSource source = Play(Level(0.8f));
+        List<Vector2> heard = [Listen(1)[^1]];
+        (Action Change, float Level)[] steps =
+        [
+            (() => source.Volume = 0.5f, 0.4f),
+            (() => source.MixerGroup = new AudioMixerGroup { Volume = 0.5f }, 0.2f),
+            (() => Audio.MasterVolume = 0, 0),
+            (() => Audio.MasterVolume = 0.5f, 0.1f),
+            (() => source.IsMuted = true, 0),
+            (() => source.IsMuted = false, 0.1f),
+            (Game.Pause, 0),
+            (Game.Resume, 0.1f),
+            (source.Stop, 0),
+        ];
+        foreach ((Action change, float level) in steps)
+        {
+            change();
+            heard.AddRange(Listen(2));
+            Assert.Equal(level, heard[^1].X, 0.001f);
+        }
+        Assert.InRange(heard.Zip(heard.Skip(1), Vector2.Distance).Max(), 0, 0.005f);
+    }
+
+    [Fact]
+    public void APausedSoundGoesOnWhereItWas()
+    {
+        Play(AudioClip.FromSamples("ramp", [.. Enumerable.Range(0, 8000).Select(i => i / 8000f)], 1, 8000));
+        Listen(9);
+        Game.Pause();
+        Listen(12);
+        Game.Resume();
+        Assert.InRange(Listen(3)[^1].X, 0.39f, 0.44f);
+    }
+
+    [Fact]
+    public void PitchChangesTheTone()
+    {
+        Play(Sine(400)).Pitch = 1.5f;
+        Vector2[] heard = Listen(30);
+        Assert.InRange(heard.Zip(heard.Skip(1)).Count(pair => pair.First.X < 0 && pair.Second.X >= 0), 597, 601);
+    }
+
+    [Fact]
+    public void ThirtyAtOnceDoNotClipAndTheLevelComesBackAfterwards()
+    {
+        Play(Level(0.1f));
+        AudioSource[] crowd = [.. Enumerable.Range(0, 30).Select(i => Play(Sine(200 + 37 * i)))];
+        Assert.InRange(Listen(30).Max(frame => MathF.Abs(frame.X)), 0.8f, 1);
+        foreach (AudioSource source in crowd) source.Stop();
+        Assert.Equal(0.1f, Listen(40)[^1].X, 0.001f);
+    }
+
+    [Fact]
+    public void WhenThereAreTooManyTheImportantOneIsHeard()
+    {
+        Play(Level(0.5f)).Priority = 0;
+        AudioClip silence = Level(0);
+        for (int i = 0; i < 200; i++) Play(silence);
+        Assert.Equal(0.5f, Listen(1)[^1].X, 0.001f);
+    }
+
+    [Fact]
+    public void ASoundThatIsNotRenderedYetHoldsUpNeitherTickNorDevice()
+    {
+        using var mayRender = new ManualResetEventSlim();
+        SoundRecipe slow = SoundRecipe.Loop(1, t =>
+        {
+            mayRender.Wait(TimeSpan.FromSeconds(20));
+            t.Drone(200, 1, Timbre.Pure);
+        });
+        Play(AudioClip.FromRecipe("slow", slow));
+        Assert.All(Listen(2), frame => Assert.Equal(Vector2.Zero, frame));
+
+        mayRender.Set();
+        Assert.True(SpinWait.SpinUntil(() => Listen(1).Any(frame => frame.X > 0.01f), TimeSpan.FromSeconds(20)));
+    }
+
+    [Fact]
+    public void StartingAndMixingAllocateNothing()
+    {
+        AudioSource[] sources = [.. Enumerable.Range(0, 30).Select(_ => Play(Sine(300)))];
+        float[] block = new float[960];
+        void Round()
+        {
+            foreach (AudioSource source in sources) source.Play();
+            Tick();
+            Mixer.Fill(block);
+        }
+
+        Round();
+        Round();
+        Assert.Equal(0, BytesAllocatedBy(Round));
+    }
+
+    private static AudioClip Level(float level) => AudioClip.FromSamples("level", [level, level, level, level], 1, 8000);
+
+    private static AudioClip Sine(int pitch) => AudioClip.FromSamples(
+        "sine", [.. Enumerable.Range(0, 8000).Select(i => (float)(0.8 * Math.Sin(Math.Tau * pitch * i / 8000)))], 1, 8000);
+
+    private static AudioSource Play(AudioClip clip)
+    {
+        AudioSource source = new GameObject(clip.Name).AddComponent<AudioSource>();
+        (source.Clip, source.Loop) = (clip, true);
+        source.Play();
+        return source;
+    }
+
+    private Vector2[] Listen(int ticks)
+    {
+        var heard = new Vector2[ticks * TICK];
+        for (int tick = 0; tick < ticks; tick++)
+        {
+            Tick();
+            Mixer.Fill(MemoryMarshal.Cast<Vector2, float>(heard.AsSpan(tick * TICK, TICK)));
+        }
+        return heard;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Engine.Tests;
+
+public class SoundRecipeTests
+{
+    [Fact]
+    public void WrittenMusicIsPlayedAtItsPitchesAndLengths()
+    {
+        List<(double Pitch, double Seconds)> played = [];
+        Instrument listener = (_, pitch, seconds, _) => played.Add((Math.Round(pitch), seconds));
+        _ = SoundRecipe.Once(1, t => t.Notes(listener, 0.5, "A4 -:2 | C4+F#4:.5 Bb2:3")).Samples;
+        Assert.Equal([(440, 0.5), (262, 0.25), (370, 0.25), (117, 1.5)], played);
+        Assert.Throws<FormatException>(() => Tape.PitchOf("H4"));
+    }
+
+    [Theory]
+    [InlineData(0.01)]
+    [InlineData(50)]
+    public void TheLoudnessIsTheOneAskedForWhateverTheLayersLevels(double level)
+    {
+        SoundRecipe recipe = SoundRecipe.Loop(1, t => t.Drone(1000, level, Timbre.Pure), Loudness.Soft);
+        Assert.Equal(-23, 10 * Math.Log10(recipe.Samples.ToArray().Average(sample => sample * sample)), 0.5);
+    }
+
+    [Fact]
+    public void WhatRingsPastALoopsEndIsHeardAtItsStart()
+    {
+        float[] samples = SoundRecipe.Loop(1, t => t.At(0.9).Tone(0.3, 440, 1, Envelope.Held)).Samples.ToArray();
+        Assert.True(samples[..1000].Max() > 0.05f);
+        Assert.True(samples[10000..20000].Max() < 0.001f);
+    }
+}
