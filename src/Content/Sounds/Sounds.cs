@@ -12,8 +12,15 @@ public static partial class Sounds
 
     public static IEnumerable<SoundAsset> All => Asset.AllIn(typeof(Sounds).Assembly).OfType<SoundAsset>();
 
-    /// <summary>Has a worker render the short sounds that answer a finger; the others follow when they are played.</summary>
-    public static Task WarmUp() => SoundRecipe.WarmUp(All.Select(sound => sound.Recipe).Where(recipe => recipe.Length <= SHORT));
+    /// <summary>
+    /// Has a worker render what is heard first and the short sounds that answer a finger. The others are rendered, on a worker
+    /// too, when they are played.
+    /// </summary>
+    public static Task WarmUp()
+    {
+        SoundAsset[] sounds = [Music.Splash, Music.Main, Music.GameStart, .. All.Where(sound => sound.Recipe.Length <= SHORT)];
+        return SoundRecipe.WarmUp(sounds.Select(sound => sound.Recipe));
+    }
 
     /// <summary>The clips of several sounds, for a field that takes a list of them.</summary>
     public static AudioClip[] Clips(this IEnumerable<SoundAsset> sounds) => [.. sounds.Select(sound => sound.Value)];
