@@ -1,4 +1,3 @@
-using Framework.Core;
 using static Framework.Core.SoundManager;
 
 namespace Content;

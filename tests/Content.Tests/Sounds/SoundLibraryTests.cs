@@ -1,5 +1,3 @@
-using Framework.Core;
-
 namespace Content.Tests;
 
 public class SoundLibraryTests : GameTest

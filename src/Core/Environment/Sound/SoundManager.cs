@@ -1,5 +1,3 @@
-using Framework.Core.Managers;
-
 namespace Framework.Core;
 
 /// <summary>Plays all of the game's sounds, each on a controller that is used again once it is silent.</summary>
@@ -16,24 +14,27 @@ public partial class SoundManager : ManagerBase
     private AudioListener? _listener;
     private string? _scenePath;
 
-    public override int Order => 20;
+    public override int Order => ManagerOrder.SOUND;
 
     public AudioListener? Listener => _listener = _listener.OrNone() ?? Audio.Listener;
 
     /// <summary>The manager of the running main scene, or none.</summary>
     public static SoundManager? GetSoundManager() =>
-        ManagerRunner.FindManagerRunner(null, true).OrNone() is { } runner
-            ? soundManagers.GetValueOrDefault(runner.GameObject.Scene.Path)
-            : null;
+        ManagerRunner.FindManagerRunner() is { } runner ? soundManagers.GetValueOrDefault(runner.GameObject.Scene.Path) : null;
 
     public override void HandleAwake(ManagerRunner runner)
     {
+        base.HandleAwake(runner);
         _pool = new AudioControllerPool(runner.Transform);
         _scenePath = runner.GameObject.Scene.Path;
         soundManagers[_scenePath] = this;
     }
 
-    public override void HandleStart(ManagerRunner runner) => _listener = Audio.Listener;
+    public override void HandleStart(ManagerRunner runner)
+    {
+        base.HandleStart(runner);
+        _listener = Audio.Listener;
+    }
 
     protected override void WhenDestroyed()
     {
