@@ -1,3 +1,4 @@
+using Content;
 using Raylib_cs;
 
 namespace Desktop;
@@ -16,6 +17,7 @@ internal sealed class WindowHost(GameWindow window, Game game)
         using var window = new GameWindow(size);
         using var graphics = new RaylibGraphics();
         using var speakers = Speakers.Open();
+        if (speakers is not null) _ = Sounds.WarmUp();
         window.TellScreen();
         using var game = new Game(setup with { Graphics = graphics, Mixer = speakers?.Mixer });
         new WindowHost(window, game).Run();

@@ -14,7 +14,7 @@ public partial class SoundManager : ManagerBase
     private AudioListener? _listener;
     private string? _scenePath;
 
-    public override int Order => ManagerOrder.SOUND;
+    public override int Order => ManagerOrder.SOUND_MANAGER;
 
     public AudioListener? Listener => _listener = _listener.OrNone() ?? Audio.Listener;
 
