@@ -20,6 +20,7 @@ internal sealed class WindowHost(GameWindow window, Game game)
         if (speakers is not null) _ = Sounds.WarmUp();
         window.TellScreen();
         using var game = new Game(setup with { Graphics = graphics, Mixer = speakers?.Mixer });
+        PictureLoader.PrepareLoadedScenes();
         new WindowHost(window, game).Run();
     }
 

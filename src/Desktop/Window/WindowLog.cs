@@ -10,6 +10,9 @@ namespace Desktop;
 /// </summary>
 internal static unsafe class WindowLog
 {
+    private const string NO_OPENGL = "GLFW: Error: 65542", OLD_OPENGL = "GLFW: Error: 65543";
+    private const string NO_PIXEL_FORMAT = "GLFW: Error: 65545";
+
     public static void Install()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -19,11 +22,11 @@ internal static unsafe class WindowLog
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Hear(int level, sbyte* format, sbyte* arguments)
     {
-        var advice = new string(format) switch
+        var advice = Logging.GetLogMessage((nint)format, (nint)arguments).Split(" Description:")[0] switch
         {
             "GLFW: Failed to initialize GLFW" or "GLFW: Failed to determine Monitor to center Window" =>
                 "there is no display to open a window on. Start the game from a desktop, or set DISPLAY.",
-            "GLFW: Failed to initialize Window" =>
+            NO_OPENGL or OLD_OPENGL or NO_PIXEL_FORMAT or "GLFW: Failed to initialize Window" =>
                 "no window with OpenGL 3.3 could be opened. Install or update the graphics driver.",
             _ => null,
         };

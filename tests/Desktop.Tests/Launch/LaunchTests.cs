@@ -30,21 +30,28 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
-    public void A_wrong_option_is_one_line() => AssertRefuses("See --help", "--sound");
+    public void A_wrong_option_is_one_line() => AssertRefuses("See --help", ["--sound"]);
 
     [Fact]
     public void A_folder_that_cannot_be_written_is_one_line()
     {
         File.WriteAllText($"{_folder.Path}/file", "");
-        AssertRefuses("Choose another folder", "--saves", $"{_folder.Path}/file/saves");
+        AssertRefuses("Choose another folder", ["--saves", $"{_folder.Path}/file/saves"]);
     }
 
     [WindowFact]
-    public void No_display_is_one_line() => AssertRefuses("set DISPLAY", "--saves", _folder.Path);
+    public void No_display_is_one_line() => AssertRefuses("set DISPLAY", ["--saves", _folder.Path]);
 
-    private static void AssertRefuses(string advice, params string[] arguments)
+    [WindowFact]
+    public void No_graphics_driver_is_one_line()
     {
-        using var program = ChildProcess.StartBuilt(display: null, typeof(Launcher), arguments);
+        using var screen = new VirtualScreen(320, 200, hasOpenGL: false);
+        AssertRefuses("graphics driver", ["--saves", _folder.Path], screen.Display);
+    }
+
+    private static void AssertRefuses(string advice, string[] arguments, string? display = null)
+    {
+        using var program = ChildProcess.StartBuilt(display, typeof(Launcher), arguments);
         Assert.InRange(program.WaitForExit(), 1, 2);
         Assert.Contains(advice, Assert.Single(program.Errors));
         Assert.Empty(program.Output);
