@@ -28,6 +28,9 @@ public class ParticleSystemRenderer : Renderer
     /// <summary>Pictures that the particles take in turn, each keeping its proportions.</summary>
     public Sprite[] Sprites = [];
 
+    // A save keeps nothing of how particles look: a loaded system brings a new renderer.
+    public ParticleSystemRenderer() => HideFlags = NEVER_SAVE;
+
     public override Bounds Bounds
     {
         get

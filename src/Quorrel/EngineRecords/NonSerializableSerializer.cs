@@ -7,6 +7,7 @@ public static class NonSerializableSerializer
     public static void Initialize()
     {
         SerializationMappings.RegisterProviderOnlyType(typeof(AudioMixerGroup));
+        SerializationMappings.RegisterProviderOnlyType(typeof(Font));
         SerializationMappings.RegisterProviderOnlyType(typeof(AnimatorController));
     }
 }

@@ -1,0 +1,61 @@
+namespace Quorrel;
+
+/// <summary>The record of an interface rectangle. Its values overlap, and are set in this order.</summary>
+[SerializerClass(nameof(Initialize))]
+public static class RectTransformSerializer
+{
+    public static void Initialize() => EngineRecord.Register<RectTransform>(Serialize, Deserialize);
+
+    public static void Serialize(Object obj, SerializationTree tree)
+    {
+        var rect = (RectTransform)obj;
+        SerializationWriter writer = tree.Writer;
+        tree.SerializeArrayObject<GameObject>(-1, [.. rect.Children.Select(child => child.GameObject)], GameObjectEntry);
+        tree.SerializeArrayObject<Transform>(-2, [.. rect.Children]);
+        writer.WriteVector3Field(1, rect.LocalPosition);
+        writer.WriteVector3Field(2, rect.LocalScale);
+        writer.WriteQuaternionField(3, rect.LocalRotation);
+        writer.WriteVector2Field(4, rect.AnchorMax);
+        writer.WriteVector2Field(5, rect.AnchorMin);
+        writer.WriteVector3Field(6, rect.AnchoredPosition3D);
+        writer.WriteVector2Field(7, rect.AnchoredPosition);
+        writer.WriteVector2Field(8, rect.SizeDelta);
+        writer.WriteVector2Field(9, rect.Pivot);
+        writer.WriteVector2Field(10, rect.OffsetMin);
+        writer.WriteVector2Field(11, rect.OffsetMax);
+    }
+
+    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    {
+        var rect = (RectTransform)obj;
+        SerializationReader reader = tree.Reader;
+        while (reader.InObject(end))
+        {
+            switch (reader.ReadInt())
+            {
+                case -1: tree.ReadReferences<GameObject>(); break;
+                case -2: AdoptAll(rect, tree.ReadReferences<Transform>()); break;
+                case 1: rect.LocalPosition = reader.ReadVector3Field(); break;
+                case 2: rect.LocalScale = reader.ReadVector3Field(); break;
+                case 3: rect.LocalRotation = reader.ReadQuaternionField(); break;
+                case 4: rect.AnchorMax = reader.ReadVector2Field(); break;
+                case 5: rect.AnchorMin = reader.ReadVector2Field(); break;
+                case 6: rect.AnchoredPosition3D = reader.ReadVector3Field(); break;
+                case 7: rect.AnchoredPosition = reader.ReadVector2Field(); break;
+                case 8: rect.SizeDelta = reader.ReadVector2Field(); break;
+                case 9: rect.Pivot = reader.ReadVector2Field(); break;
+                case 10: rect.OffsetMin = reader.ReadVector2Field(); break;
+                case 11: rect.OffsetMax = reader.ReadVector2Field(); break;
+                default: reader.IgnoreField(); break;
+            }
+        }
+    }
+
+    private static SerializationMappings.SerializationData? GameObjectEntry =>
+        GameObjectSerialization.GetGameObjectSerializeData();
+
+    private static void AdoptAll(Transform parent, Transform?[] children)
+    {
+        foreach (Transform? child in children) TransformSerialization.Adopt(parent, child);
+    }
+}

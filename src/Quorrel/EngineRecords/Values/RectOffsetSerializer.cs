@@ -1,0 +1,35 @@
+namespace Quorrel;
+
+/// <summary>Gives the four margins of a layout their entry. They are no engine object, so they never get a record.</summary>
+[SerializerClass(nameof(Initialize))]
+public static class RectOffsetSerializer
+{
+    public static void Initialize() => EngineRecord.Register<RectOffset>(Serialize, Deserialize);
+
+    public static void Serialize(Object obj, SerializationTree tree)
+    {
+        var offset = (RectOffset)(object)obj;
+        SerializationWriter writer = tree.Writer;
+        writer.WriteIntField(1, offset.Left);
+        writer.WriteIntField(2, offset.Right);
+        writer.WriteIntField(3, offset.Top);
+        writer.WriteIntField(4, offset.Bottom);
+    }
+
+    public static void Deserialize(Object obj, DeserializationTree tree, int end)
+    {
+        var offset = (RectOffset)(object)obj;
+        SerializationReader reader = tree.Reader;
+        while (reader.InObject(end))
+        {
+            switch (reader.ReadInt())
+            {
+                case 1: offset.Left = reader.ReadIntField(); break;
+                case 2: offset.Right = reader.ReadIntField(); break;
+                case 3: offset.Top = reader.ReadIntField(); break;
+                case 4: offset.Bottom = reader.ReadIntField(); break;
+                default: reader.IgnoreField(); break;
+            }
+        }
+    }
+}
