@@ -15,7 +15,7 @@ internal sealed class Build
     private static readonly MetadataReference[] References =
     [
         .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
-            .Where(path => Path.GetFileName(path) is var name && (name.StartsWith("System.") || name is "Engine.dll" or "Quorrel.dll"))
+            .Where(path => Path.GetFileName(path).Split('.') is ["System", ..] or ["Engine" or "Quorrel", "dll"])
             .Select(path => MetadataReference.CreateFromFile(path)),
     ];
 

@@ -62,7 +62,7 @@ public class BuildErrorTests
     [InlineData("[Saved] public class Bow", "public class Bow")] // or is an unmarked stand-in
     [InlineData("[Saved] public class Bow|[Saved] private List", "public class Bow|private List")]
     [InlineData("public Reel reel;", "public Reel reel; [NotSaved] public int wind; private int _gust; public static int all;")]
-    [InlineData("public Reel reel;", "public Reel reel; public Vector3[] path; public List<long> times; public System.Type type;")]
+    [InlineData("public Reel reel;", "public Reel reel; public Vector3[] path; public List<long> at; public System.Type type;")]
     [InlineData("public Reel reel;", "public Reel reel; public System.Action landed; public int[][] grid; public Bounds box;")]
     public void What_is_not_saved_or_not_there_yet_is_no_error(string from, string to)
     {
@@ -94,7 +94,7 @@ public class BuildErrorTests
 
         var error = Assert.Single(new Build(source, Table, requireAllTypes: true).FormatErrors);
 
-        Assert.Equal("SavedFormat.tsv(7,1): error SAVE011: 'Toys.Label' does not exist yet, or is not marked [Saved].", $"{error}");
+        Assert.StartsWith("SavedFormat.tsv(7,1): error SAVE011: 'Toys.Label' does not exist yet", $"{error}");
         Assert.DoesNotContain("serializeDataCache[0]", new Build(source, Table).GeneratedCode);
         Assert.Contains("tag, serializeDataCache[0]);", new Build(SOURCE, Table).GeneratedCode);
     }

@@ -14,7 +14,8 @@ internal static class TableDeclarations
         foreach (var type in GameTypes) source.AppendLine(Enclosed(type, Declaration(type)));
 
         // Bases that are referred to, but never saved themselves.
-        var referredTo = GameTypes.SelectMany(type => SavedTable.Rows[type]).Where(row => row.Form.StartsWith("ref")).Select(ElementOf);
+        var referredTo = GameTypes.SelectMany(type => SavedTable.Rows[type])
+            .Where(row => row.Form.StartsWith("ref")).Select(ElementOf);
         foreach (var word in referredTo.Distinct().Where(word => !Candidates(word, "ref").Any() && !IsOfTheEngine(word)))
             source.AppendLine($"public abstract partial class {word} : Behaviour;");
         return source.ToString();
@@ -38,8 +39,11 @@ internal static class TableDeclarations
         }
         if (isHandWritten)
         {
-            members.Add($"public int number; public static void Write({name} it, SerializationTree to) => to.Writer.WriteInt(it.number);");
-            members.Add($"public static {name} Read(DeserializationTree from, int end) => new() {{ number = from.Reader.ReadInt() }};");
+            members.Add($$"""
+                public int number = 7;
+                public static void Write({{name}} record, SerializationTree tree) => tree.Writer.WriteInt(record.number);
+                public static {{name}} Read(DeserializationTree tree, int end) => new() { number = tree.Reader.ReadInt() };
+                """);
         }
 
         var mark = isHandWritten ? $"[SavedBy(typeof({name}))]" : "[Saved]";
@@ -76,7 +80,8 @@ internal static class TableDeclarations
         return type.Contains('.') ? $"namespace {type[..type.LastIndexOf('.')]} {{ {declaration} }}" : declaration;
     }
 
-    private static string KeywordOf(string type) => SavedTable.Rows[type].Any(row => row.Kind == "value record") ? "struct" : "class";
+    private static string KeywordOf(string type) =>
+        SavedTable.Rows[type].Any(row => row.Kind == "value record") ? "struct" : "class";
 
     private static bool IsOfTheEngine(string word) => typeof(Object).Assembly.GetType($"Engine.{word}") is not null;
 

@@ -62,7 +62,7 @@ public class JsonTests
     [InlineData(float.NaN, true)]
     public void Reads_back_what_it_wrote(float weight, bool pretty)
     {
-        var bear = new Bear { name = "Bär \"熊\"\n", weight = weight, stitches = long.MinValue, patches = [new() { size = 9 }] };
+        var bear = new Bear { name = "Bär \"熊\n", weight = weight, stitches = long.MinValue, patches = [new() { size = 9 }] };
         var text = Json.Write(bear, pretty);
 
         var copy = Json.Read<Bear>("\uFEFF" + text);

@@ -1,0 +1,122 @@
+namespace Core.Tests;
+
+public sealed class EngineRecordTests : GameTest
+{
+    private readonly SaveStore _store;
+
+    public EngineRecordTests() => _store = new SaveStore();
+
+    public override void Dispose()
+    {
+        _store.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>Each field as id:length; first of a new component, then of one in which nothing is at its default.</summary>
+    [Theory]
+    [InlineData(typeof(GameObject), "7:4", "2:12 3:0 4:4 5:1 6:1 7:4")]
+    [InlineData(typeof(RectTransform), "-1:0 -2:0 1:12 2:12 3:16 4:8 5:8 6:12 7:8 8:8 9:8 10:8 11:8")]
+    [InlineData(typeof(SpriteRenderer), "1:16 4:4 6:4 7:4 8:4 10:4", "1:16 2:0 3:0 4:4 5:4 6:4 7:4 8:4 9:0 10:4")]
+    [InlineData(typeof(SpriteMask), "1:4 2:1 3:1 4:4 5:4 6:4 7:4 8:4")]
+    [InlineData(typeof(SortingGroup), "1:4 3:4 4:1")]
+    [InlineData(typeof(BoxCollider2D), "6:8 7:8", "1:4 2:0 3:0 4:0 5:0 6:8 7:8 8:4 9:0")]
+    [InlineData(typeof(CapsuleCollider2D), "1:4 2:1 3:1 4:8 5:8 6:4 7:1")]
+    [InlineData(typeof(CircleCollider2D), "1:4 2:1 3:1 4:8 5:4 6:1")]
+    [InlineData(typeof(EdgeCollider2D), "4:8 7:16", "1:4 2:1 3:1 4:8 5:4 6:1 7:16")]
+    [InlineData(typeof(PolygonCollider2D), "2:1 3:1 6:8 7:32", "1:4 2:1 3:1 4:1 5:1 6:8 7:16 8:1")]
+    [InlineData(typeof(Rigidbody2D), "1:1 5:4 6:4 7:4 8:4 9:1", "1:1 2:4 3:0 4:0 5:4 6:4 7:4 8:4 9:1 10:1 11:1 12:1")]
+    [InlineData(
+        typeof(AudioSource), "18:1 1:1 2:1 3:1 4:1 5:1 6:1 7:4 8:4 9:4 10:4 11:4 12:4 13:4 14:4 15:4 16:4 17:4 19:4 20:4")]
+    public void A_record_has_the_fields_that_stored_files_have(Type type, string whenNew, string? whenFilled = null)
+    {
+        var filler = new Filler(new GameObject { IsActiveSelf = false });
+        Object subject = filler.Create(type);
+        Assert.Equal(whenNew, LayoutOf(subject));
+
+        filler.Fill(subject);
+
+        Assert.Equal(whenFilled ?? whenNew, LayoutOf(subject));
+    }
+
+    [Fact]
+    public void A_transform_is_its_children_and_its_pose_without_ids()
+    {
+        var parent = new GameObject { Transform = { LocalPosition = new(1, 2, 3), LocalScale = new(4, 5, 6) } }.Transform;
+        var child = new GameObject("Child", parent).Transform;
+
+        int[] words = [1, _store.Database.GetIdentifier(child.InstanceId)];
+        float[] pose = [1, 2, 3, 4, 5, 6, 0, 0, 0, 1];
+        byte[] expected = [.. words.SelectMany(BitConverter.GetBytes), .. pose.SelectMany(BitConverter.GetBytes)];
+        Assert.Equal(expected, _store.WriteFields(parent));
+    }
+
+    [Fact]
+    public void A_child_that_is_never_saved_leaves_its_siblings_in_order()
+    {
+        var parent = new GameObject("Parent");
+        _ = new GameObject("First", parent.Transform);
+        _ = new GameObject("Hidden", parent.Transform) { HideFlags = Object.NEVER_SAVE };
+        _ = new GameObject("Last", parent.Transform);
+
+        Assert.Equal(["First", "Last"], _store.Reload(parent)[0].Transform.Children.Select(child => child.Name));
+    }
+
+    [Fact]
+    public void A_transform_that_names_itself_as_a_child_is_damaged_data()
+    {
+        var parent = new GameObject("Parent");
+        var child = new GameObject("Child", parent.Transform);
+        byte[] file = _store.Save(parent);
+
+        int body = file.AsSpan().IndexOf(_store.WriteFields(parent.Transform));
+        Assert.Equal(_store.Database.GetIdentifier(child.Transform.InstanceId), BitConverter.ToInt32(file, body + 4));
+        BitConverter.GetBytes(_store.Database.GetIdentifier(parent.Transform.InstanceId)).CopyTo(file, body + 4);
+
+        Assert.Throws<DamagedDataException>(() => _store.Load(file));
+    }
+
+    [Fact]
+    public void A_static_body_comes_back_kinematic_and_a_line_in_its_start_colour()
+    {
+        var rope = new GameObject();
+        rope.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Static;
+        var line = rope.AddComponent<LineRenderer>();
+        (line.StartColor, line.EndColor) = (Color.Red, Color.Blue);
+
+        rope = _store.Reload(rope)[0];
+
+        Assert.Equal(BodyType2D.Kinematic, rope.GetRequiredComponent<Rigidbody2D>().BodyType);
+        Assert.Equal(Color.Red, rope.GetRequiredComponent<LineRenderer>().EndColor);
+    }
+
+    [Fact]
+    public void A_hinge_takes_motor_and_limits_whole_and_keeps_its_own_break_force_for_an_infinite_one()
+    {
+        var hinge = new GameObject().AddComponent<HingeJoint2D>();
+        (hinge.UseMotor, hinge.MotorSpeed, hinge.BreakForce) = (true, 90, 5);
+
+        _store.ReadFields(hinge, []);
+        Assert.Equal((true, 90), (hinge.UseMotor, hinge.MotorSpeed));
+
+        _store.ReadFields(hinge, _store.Write(tree => tree.Writer.WriteFloatField(10, float.PositiveInfinity)));
+        Assert.Equal((false, 0, 0, 5), (hinge.UseMotor, hinge.MotorSpeed, hinge.UpperAngle, hinge.BreakForce));
+    }
+
+    [Fact]
+    public void A_curve_and_a_layer_mask_have_the_bytes_that_stored_files_have()
+    {
+        var key = new Keyframe(1, 2, 0, 0, 0, 0.5f) { WeightedMode = WeightedMode.Out };
+        var curve = new AnimationCurve(key) { PreWrap = CurveWrap.Loop, PostWrap = CurveWrap.PingPong };
+
+        Assert.Equal(
+            "01000000 21000000 01000000 19000000 0000803F 00000040 00000000 00000000 00000000 0000003F 02".Replace(" ", "")
+            + "02000000 04000000 02000000 03000000 04000000 04000000".Replace(" ", ""),
+            Convert.ToHexString(_store.Write(tree => AnimationCurveSerializer.SerializerForAnimationCurve(curve, tree))));
+        Assert.Equal(
+            "010000000400000001000080",
+            Convert.ToHexString(_store.Write(tree => LayerMaskSerializer.SerializerForLayerMask(new(1 | 1 << 31), tree))));
+    }
+
+    private string LayoutOf(Object subject) =>
+        string.Join(' ', SaveStore.Split(_store.WriteFields(subject)).Select(field => $"{field.Id}:{field.Bytes.Length - 8}"));
+}

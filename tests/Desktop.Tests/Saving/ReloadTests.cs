@@ -1,0 +1,89 @@
+namespace Desktop.Tests;
+
+public class ReloadTests : GameTest
+{
+    private const string SIGN = "#ffc83d", WALL = "#bfe6f0";
+
+    /// <summary>One tap saves the scene and destroys it, the next loads it again.</summary>
+    [GalleryScene]
+    private static void Breakfast()
+    {
+        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
+        (camera.OrthographicSize, camera.BackgroundColor) = (3, Color.Hex(0xbfe6f0));
+        camera.GameObject.AddComponent<ReloadOnTap>();
+    }
+
+    [Fact]
+    public void A_scene_that_is_saved_destroyed_and_loaded_is_the_same_field_by_field()
+    {
+        GameObject[] roots = BreakfastScene.Build();
+        using var store = new SaveStore();
+        Tick();
+        var before = new WorldSnapshot(roots);
+
+        GameObject[] loaded = store.Reload(roots);
+        Tick();
+
+        before.AssertSameAs(new WorldSnapshot(loaded));
+        Assert.DoesNotContain(roots, Object.IsAlive);
+        Assert.Same(loaded[0].GetComponentBelow<AudioSource>(), loaded[2].GetRequiredComponent<Holder>().held);
+
+        loaded[1].GetComponentBelow<HingeJoint2D>()!.ConnectedBody = null;
+        Assert.EndsWith("_connectedBody: was /Hook:Rigidbody2D, is none", Assert.Single(before.DifferencesTo(new(loaded))));
+    }
+
+    [WindowFact]
+    public void A_scene_that_is_saved_destroyed_and_loaded_looks_the_same()
+    {
+        using var window = TestWindow.OpenScene(Breakfast);
+        window.WaitForLine("Ready");
+        var before = window.WaitUntil(screen => screen.AssertShows(500, 200, SIGN), "Breakfast_before_saving");
+
+        window.Tap(700, 550);
+        window.WaitUntil(screen => Assert.Equal(screen.Width * screen.Height, screen.Count(WALL)), "Breakfast_destroyed");
+        window.Tap(700, 550);
+
+        window.WaitUntil(screen => Assert.Equal(0, PixelsThatDiffer(before, screen)));
+    }
+
+    private static int PixelsThatDiffer(Screenshot a, Screenshot b) =>
+        Enumerable.Range(0, a.Height).Sum(y => Enumerable.Range(0, a.Width).Count(x => a[x, y] != b[x, y]));
+
+    private sealed class ReloadOnTap : Behaviour
+    {
+        private SaveStore _store = null!;
+        private GameObject[] _roots = [];
+        private byte[] _file = [];
+
+        protected override void Start()
+        {
+            _roots = BreakfastScene.Build();
+            _store = new SaveStore();
+            StartRoutine(IE_SayWhenDrawn());
+        }
+
+        protected override void WhenDestroyed() => _store.Dispose();
+
+        protected override void Update(float seconds)
+        {
+            if (!Input.PointerWentDown) return;
+            if (_roots.Length == 0) _roots = _store.Load(_file);
+            else PutAway();
+        }
+
+        private void PutAway()
+        {
+            _file = _store.Save(_roots);
+            foreach (GameObject root in _roots) Destroy(root);
+            _roots = [];
+        }
+
+        private static IEnumerator IE_SayWhenDrawn()
+        {
+            do yield return Wait.Seconds(0.2f);
+            while (!PictureLoader.IsReady);
+            yield return Wait.Seconds(0.2f);
+            Console.WriteLine("Ready");
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace Support;
+
+/// <summary>
+/// All that the save format keeps of some object trees, as text, field by field. It outlives the objects: take one, save,
+/// destroy and load, take another, and compare. A reference counts as the same when it leads to the same place.
+/// </summary>
+public sealed class WorldSnapshot
+{
+    private const int DECIMALS = 3, MOST_SHOWN = 30;
+
+    private readonly Dictionary<Object, string> _places = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<string, string> _values = [];
+
+    public WorldSnapshot(params IEnumerable<GameObject> roots)
+    {
+        Name(roots, above: "");
+        foreach ((Object subject, string place) in _places.ToList()) NoteMembers(place, subject);
+    }
+
+    /// <summary>Each value under its place, such as <c>/Kitchen/Fridge:SpriteRenderer._color</c>.</summary>
+    public IReadOnlyDictionary<string, string> Values => _values;
+
+    /// <summary>One line for each value that the later snapshot has otherwise, lacks or adds.</summary>
+    public List<string> DifferencesTo(WorldSnapshot later) =>
+    [
+        .. from place in _values.Keys.Union(later._values.Keys)
+           let before = _values.GetValueOrDefault(place, "nothing")
+           let after = later._values.GetValueOrDefault(place, "nothing")
+           where before != after
+           select $"{place}: was {before}, is {after}",
+    ];
+
+    public void AssertSameAs(WorldSnapshot later) => AssertNone(DifferencesTo(later));
+
+    public static void AssertNone(IReadOnlyCollection<string> differences) => Assert.True(
+        differences.Count == 0, $"{differences.Count} values differ:\n{string.Join('\n', differences.Take(MOST_SHOWN))}");
+
+    // Components go by type and number, since a loaded object has them in another order.
+    private void Name(IEnumerable<GameObject> siblings, string above)
+    {
+        List<GameObject> saved = [.. siblings.Where(sibling => !sibling.IsNeverSaved)];
+        _values[$"{above}/"] = string.Join(", ", saved.Select(sibling => sibling.Name));
+        foreach ((GameObject subject, string name) in Numbered(saved, sibling => sibling.Name))
+        {
+            string place = _places[subject] = $"{above}/{name}";
+            var components = subject.GetComponents<Component>().Where(component => !component.IsNeverSaved);
+            foreach ((Component part, string type) in Numbered(components, part => part.GetType().Name))
+                _places[part] = $"{place}:{type}";
+            Name(subject.Transform.Children.Select(child => child.GameObject), place);
+        }
+    }
+
+    private static IEnumerable<(T, string)> Numbered<T>(IEnumerable<T> items, Func<T, string> nameOf) =>
+        items.GroupBy(nameOf).SelectMany(alike => alike.Select((item, i) => (item, i == 0 ? alike.Key : $"{alike.Key}#{i + 1}")));
+
+    private void NoteMembers(string place, object holder)
+    {
+        _values[place] = holder.GetType().Name;
+        foreach (KeptMember member in KeptMembers.Of(holder.GetType())) Note($"{place}.{member.Name}", member.Get(holder));
+    }
+
+    private void Note(string place, object? value)
+    {
+        switch (value)
+        {
+            case null: _values[place] = "none"; break;
+            case Object target: NoteReference(place, target); break;
+            case string text: _values[place] = $"\"{text}\""; break;
+            case IList list: NoteList(place, list); break;
+            case float number: _values[place] = Rounded(number); break;
+            case Vector2 v: _values[place] = Rounded(v.X, v.Y); break;
+            case Vector3 v: _values[place] = Rounded(v.X, v.Y, v.Z); break;
+            case Quaternion q: _values[place] = Rounded(q.X, q.Y, q.Z, q.W); break;
+            case IConvertible or Vector4 or Color or Rect: _values[place] = FormattableString.Invariant($"{value}"); break;
+            default: NoteMembers(place, value); break;
+        }
+    }
+
+    private void NoteList(string place, IList list)
+    {
+        _values[place] = $"{list.Count} long";
+        for (int i = 0; i < list.Count; i++) Note($"{place}[{i}]", list[i]);
+    }
+
+    private void NoteReference(string place, Object target)
+    {
+        if (target == null || target.IsNeverSaved) _values[place] = "none";
+        else if (_places.TryGetValue(target, out string? known)) _values[place] = known;
+        else if (Resources.PathOf(target) is { } path) _values[place] = $"{target} of the asset {path}";
+        else if (target is SceneObject) _values[place] = "none"; // outside the trees, so a save drops it
+        else NoteMembers(_places[target] = place, target); // an asset made at run time comes back as a copy
+    }
+
+    // A rectangle is set from values that overlap, which may cost the last digits. Adding 0 turns -0 into 0.
+    private static string Rounded(params float[] numbers) =>
+        string.Join(", ", numbers.Select(number => (MathF.Round(number, DECIMALS) + 0).ToString(CultureInfo.InvariantCulture)));
+}
