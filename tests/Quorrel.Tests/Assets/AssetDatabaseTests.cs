@@ -1,0 +1,195 @@
+namespace Quorrel.Tests;
+
+public class AssetDatabaseTests : LibraryTest
+{
+    private byte[] FileBytes
+    {
+        get
+        {
+            Database.UnlockDatabaseFile();
+            byte[] bytes = File.ReadAllBytes(AssetFile);
+            Assert.True(Database.TryLockDatabaseFile());
+            return bytes;
+        }
+    }
+
+    [Fact]
+    public void TheBytesOfTheFileAreThoseOfTheFormat()
+    {
+        Assert.Equal(new byte[8], FileBytes);
+        Texture2D texture = Picture("ab", 1, 1);
+        texture.WrapV = TextureWrap.Repeat;
+        ResourcesContainer container = ContainerOf((texture, 11), (new ToyTag(), 12), (Clip("ab", 1, -1), 13));
+
+        Database.LoadContainerDatas(container);
+        Database.LoadContainerDatas(container);
+        Assert.Equal((1, 1), (Database.GetIdentifier(-999), Database.GetIdentifier(-999)));
+
+        byte[] expected =
+        [
+            .. Words(1, -3),
+            1, .. Words(11, 30, 26, 4), .. "a\0b\0"u8, 1, 0, 1, 0, 0, 1, 0, 1, 0, 4, .. Words(4), 0, 2, 3, 255,
+            0, .. Words(12),
+            2, .. Words(13, 25, 21, 4), .. "a\0b\0"u8, .. Words(2), 1, .. Words(8000), 0xFF, 0x7F, 0x01, 0x80,
+        ];
+        Assert.Equal(expected, FileBytes);
+        Assert.Equal([-1, -2, -3], container.Entries.Select(entry => IdentifierOf(entry.Asset!)));
+    }
+
+    [Fact]
+    public void AnAppThatLacksAnAssetGetsItsCopyOnceAndSavesItUnderTheSameIdentifier()
+    {
+        Texture2D original = Picture("large", 600, 500, hasMips: true); // longer than the working buffer
+        AudioClip stereo = AudioClip.FromSamples("squeak", [0.5f, -0.5f, 1, 0], channels: 2, 8000);
+        Database.LoadContainerDatas(ContainerOf((original, 11), (stereo, 12), (new ToyTag(), 13)));
+        SwitchApp();
+
+        var texture = Assert.IsType<Texture2D>(Database.GetCachedDiskAsset(-1));
+        Assert.Equal(("large", original.MipCount, false), (texture.Name, texture.MipCount, texture.IsReadable));
+        Assert.Equal(original.GetPixels(), texture.ReadableCopy().GetPixels());
+        Assert.Same(texture, Database.GetCachedDiskAsset(-1));
+        Assert.Equal(-1, IdentifierOf(texture));
+        Object.DestroyNow(texture);
+        Assert.True(Database.GetCachedDiskAsset(-1) != null);
+
+        var clip = Assert.IsType<AudioClip>(Database.GetCachedDiskAsset(-2));
+        var samples = new float[4];
+        clip.ReadSamples(samples);
+        Assert.Equal((2, 2, 8000), (clip.Channels, clip.SampleCount, clip.Frequency));
+        Assert.Equal([16383 / 32767f, -16383 / 32767f, 1, 0], samples);
+
+        Assert.All([-3, -4, 0, 1, int.MinValue], identifier => Assert.Null(Database.GetCachedDiskAsset(identifier)));
+    }
+
+    [Theory]
+    [InlineData(1.2f, short.MaxValue)]
+    [InlineData(-1.2f, short.MinValue)]
+    public void APeakIsHeldAndDoesNotWrap(float sample, short stored) =>
+        Assert.Equal(stored, AudioClipEncoder.ToStoredSample(sample));
+
+    [Fact]
+    public void AClipThatCannotBeCopiedLeavesAShortEntryAndTheNextInStep()
+    {
+        AudioClip tooWide = AudioClip.FromSamples("choir", new float[256], channels: 256, 8000);
+        Database.LoadContainerDatas(ContainerOf((tooWide, 11), (Picture("next", 1, 1), 12)));
+        Assert.Equal([0, .. Words(11), 1, .. Words(12)], FileBytes[8..18]);
+        Assert.Contains(Logged, line => line.Message.StartsWith("Could not serialize choir"));
+
+        SwitchApp(file => [.. file[..8], 2, .. Words(11, 0), .. file[13..]]); // as other apps write it
+        Assert.Null(Database.GetCachedDiskAsset(-1));
+        Assert.Equal("next", Database.GetCachedDiskAsset(-2)!.Name);
+    }
+
+    [Fact]
+    public void TheCounterIsOnDiskBeforeAFileWithNewIdentifiersIsClosed()
+    {
+        var disk = new WatchedDisk();
+        AppFileInterface.FileInterface = new SimpleFileInterface(Files.RootPath, disk);
+        SwitchApp();
+        Toy toy = NewToy("toy");
+
+        Save(toy);
+        Save(toy);
+
+        Assert.Equal(Words(3, 0), Assert.Single(disk.Flushed));
+    }
+
+    [Fact]
+    public void WhatAnInterruptedAppendLeftIsOverwritten()
+    {
+        Database.LoadContainerDatas(ContainerOf((new ToyTag(), 11)));
+        SwitchApp(file => [.. file, 1, .. Words(12, 5000), .. new byte[40]]);
+
+        Database.LoadContainerDatas(ContainerOf((new ToyTag(), 13)));
+
+        Assert.Equal([.. Words(0, -2), 0, .. Words(11), 0, .. Words(13)], FileBytes);
+    }
+
+    [Fact]
+    public void CountedButMissingEntriesKeepTheirIdentifiers()
+    {
+        SwitchApp(_ => Words(0, -1));
+        Assert.Null(Database.GetCachedDiskAsset(-1));
+
+        Database.LoadContainerDatas(ContainerOf((new ToyTag(), 13)));
+
+        Assert.Equal([.. Words(0, -2), 0, .. Words(0), 0, .. Words(13)], FileBytes);
+    }
+
+    [Fact]
+    public void AFileThatIsUnreadableWithinItsEntriesIsTheReadErrorAndStaysUntilItIsReset()
+    {
+        byte[] cut = [.. Words(9, -1), 1, .. Words(11, 30), 26];
+        Assert.Throws<DamagedDataException>(() => SwitchApp(_ => cut));
+        Assert.Equal(cut, FileBytes);
+
+        Database.DeleteExistingDataAndReset();
+        Assert.Equal(new byte[8], FileBytes);
+    }
+
+    [Fact]
+    public void TwoAppsTakeTurnsAndNeitherLowersWhatTheOtherWrote()
+    {
+        Toy toy = NewToy("toy");
+        RuntimeAssetDatabase other = NewDatabase();
+        Assert.False(other.TryLockDatabaseFile());
+        other.DeleteExistingDataAndReset();
+        ExpectError("Could not DeleteExistingDataAndReset because not locked!");
+        Assert.Equal(1, IdentifierOf(toy));
+        Database.UnlockDatabaseFile();
+
+        Assert.True(other.TryLockDatabaseFile());
+        other.LoadChanges();
+        Assert.Equal(2, other.GetIdentifier(toy.InstanceId));
+        other.LoadContainerDatas(ContainerOf((Picture("theirs", 1, 1), 11)));
+        other.UnlockDatabaseFile();
+
+        Assert.True(Database.TryLockDatabaseFile());
+        Assert.Equal(Words(2, -1), FileBytes[..8]);
+        Database.LoadChanges();
+        Assert.Equal("theirs", Database.GetCachedDiskAsset(-1)!.Name);
+
+        Database.UnlockDatabaseFile();
+        File.WriteAllBytes(AssetFile, [.. Words(0), .. File.ReadAllBytes(AssetFile)[4..]]);
+        Assert.True(Database.TryLockDatabaseFile());
+        Database.LoadChanges();
+        Assert.Equal(3, IdentifierOf(toy.Transform));
+    }
+
+    [Fact]
+    public void AnIdentifierFindsTheLivingObjectAndTheDeadAreForgotten()
+    {
+        Toy old = NewToy("toy");
+        int identifier = IdentifierOf(old);
+        byte[] body = Save(old);
+        Object.DestroyNow(old.GameObject);
+        Assert.False(Database.FindObjectFromRuntimeIdentifier(identifier, out _));
+
+        Toy loaded = LoadToy(body);
+        Assert.True(Database.FindObjectFromRuntimeIdentifier(identifier, out Object? found) && found == loaded);
+        Database.CleanInstancesCache();
+        Assert.Equal((false, true), (Database.ContainsObject(old.InstanceId), Database.ContainsObject(loaded.InstanceId)));
+    }
+
+    [Fact]
+    public void TwoPathsOfOneHashAreRefused()
+    {
+        Resources.Add(new Asset<ToyTag>("Tags/Aa", () => new ToyTag()), new Asset<ToyTag>("Tags/BB", () => new ToyTag()));
+        Assert.Contains("'Tags/BB' from 'Tags/Aa'", Assert.Throws<InvalidOperationException>(ResourcesContainer.OfAllAssets).Message);
+    }
+
+    private static AudioClip Clip(string name, params float[] samples) => AudioClip.FromSamples(name, samples, 1, 8000);
+
+    private sealed class WatchedDisk : LocalFileSystem
+    {
+        public List<byte[]> Flushed { get; } = [];
+
+        public override void FlushToDisk(Stream stream)
+        {
+            var content = new MemoryStream();
+            stream.Position = 0;
+            stream.CopyTo(content);
+            Flushed.Add(content.ToArray());
+        }
+    }
+}

@@ -1,0 +1,123 @@
+namespace Quorrel.Tests;
+
+/// <summary>Cut off or damaged anywhere, a file loads or gives the one read error, in memory that suits its size.</summary>
+public class DamagedFileTests : LibraryTest
+{
+    private const int MEMORY_PER_BYTE = 200, MEMORY_ALWAYS = 500_000;
+
+    private readonly Sprite _sprite = Sprite.Create(Picture("cup", 4, 3, hasMips: true));
+    private readonly AudioClip _clip = AudioClip.FromSamples("squeak", new float[12], channels: 2, 8000);
+    private readonly Asset<Toy> _template = new("Props/ball", () => NewToy("ball"));
+
+    public DamagedFileTests() => Database.LoadContainerDatas(ContainerOf(
+        (_sprite.Texture, 11), (_sprite, 12), (_clip, 13), (Material.Default, 14),
+        (_template.Value, 15), (_template.Value.GameObject, 16), (_template.Value.Transform, 17)));
+
+    [Fact]
+    public void ARoomCutOffAnywhereIsTheReadError()
+    {
+        byte[] room = Save(NewToy("child", NewToy("parent")).Transform.Root);
+        for (int length = 0; length < room.Length; length++) Assert.Throws<DamagedDataException>(() => Load(room[..length]));
+    }
+
+    [Fact]
+    public void ADamagedRoomLoadsAndPlaysOrLeavesNothingBehind()
+    {
+        byte[] room = SaveRoom();
+        Scene scene = Scenes.Active = Scenes.CreateScene("Room");
+        var everything = new NonZeroIntSet(2);
+        for (int identifier = 1; identifier < 100; identifier++) everything.Insert(identifier);
+
+        int loaded = Survive(room, bytes =>
+        {
+            RuntimePrefab.RemoveIdentifiersFromGameObjects(new SerializationReader([.. bytes]), everything);
+            Load(bytes, new SimpleList<GameObject>(0));
+        }, afterwards: hasLoaded =>
+        {
+            if (hasLoaded) Tick();
+            else Assert.Empty(scene.Roots);
+            foreach (GameObject root in scene.Roots.ToList()) Object.DestroyNow(root);
+        });
+
+        Assert.NotEqual(0, loaded);
+        Assert.Equal((0, 2), (_template.Value.Transform.ChildCount, _template.Value.GetComponents<Component>().Count));
+    }
+
+    [Fact]
+    public void ADamagedAssetFileGivesWhatIsStillReadable()
+    {
+        Database.UnlockDatabaseFile();
+        Survive(File.ReadAllBytes(AssetFile), bytes =>
+        {
+            Database.UnlockDatabaseFile();
+            Database.Reset();
+            File.WriteAllBytes(AssetFile, bytes);
+            Assert.True(Database.TryLockDatabaseFile());
+            Database.LoadChanges();
+            for (int identifier = -1; identifier > -9; identifier--) Object.DestroyNow(Database.GetCachedDiskAsset(identifier));
+        });
+    }
+
+    [Fact]
+    public void ADamagedPictureOrSoundIsDecodedOrRefused()
+    {
+        var pool = new byte[64];
+        MemoryStream picture = new(), sound = new();
+        TextureEncoder.Serialize(_sprite.Texture, picture, pool);
+        AudioClipEncoder.Serialize(_clip, sound, pool);
+
+        Survive(picture.ToArray(), bytes => Object.DestroyNow(TextureEncoder.Deserialize(new MemoryStream(bytes), pool)));
+        Survive(sound.ToArray(), bytes => Object.DestroyNow(AudioClipEncoder.Deserialize(new MemoryStream(bytes), pool)));
+    }
+
+    /// <summary>Reads every mutation of the file, and returns how many of them loaded.</summary>
+    private int Survive(byte[] file, Action<byte[]> read, Action<bool>? afterwards = null)
+    {
+        read(file);
+        afterwards?.Invoke(true);
+        AssertNoErrors();
+
+        int loaded = 0, refused = 0;
+        var thrown = new List<LogLine>();
+        Log.Stream += line => { if (line.Kind == LogKind.Exception) thrown.Add(line); };
+        foreach ((int seed, byte[] bytes) in Mutations.Of(file))
+        {
+            Exception? error = null;
+            long memory = BytesAllocatedBy(() => error = Record.Exception(() => read(bytes)));
+            Assert.True(error is null or DamagedDataException, $"Seed {seed}: {error}");
+            Assert.True(memory < MEMORY_ALWAYS + MEMORY_PER_BYTE * bytes.Length, $"Seed {seed} took {memory} bytes.");
+            afterwards?.Invoke(error is null);
+            Assert.True(thrown.Count == 0, $"Seed {seed}: {thrown.FirstOrDefault()}");
+            _ = error is null ? loaded++ : refused++;
+        }
+
+        Assert.NotEqual(0, refused);
+        if (Logged.Any(line => line.IsFailure)) ExpectError(""); // what was left out is named in the log
+        return loaded;
+    }
+
+    /// <summary>A room with a component of every registered kind, and a parcel appended to it.</summary>
+    private byte[] SaveRoom()
+    {
+        Toy shelf = NewToy("shelf"), cup = NewToy("cup", NewToy("box", shelf)), parcel = NewToy("parcel");
+        (shelf.friend, cup.friend, parcel.friend) = (cup, shelf, _template);
+        (cup.label, cup.weights, cup.words) = ("blue", [1, 2], ["a", "bc"]);
+        cup.pocket = new Pocket { inner = [new Pocket { coins = 2 }, null] };
+        cup.things = [_sprite, _clip, _sprite.Texture, new ToyTag(), _template.Value.GameObject, _template.Value.Transform];
+
+        SerializationMappings.WaitUntilComplete();
+        foreach (Type type in SerializationMappings.RegisteredTypes)
+        {
+            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract) new GameObject("", shelf.Transform).AddComponent(type);
+        }
+        shelf.GetComponentBelow<SpriteRenderer>()!.Sprite = _sprite;
+        shelf.GetComponentBelow<AudioSource>()!.Clip = _clip;
+
+        var file = new MemoryStream();
+        file.Write(Save(shelf));
+        new SerializationTree(new SerializationWriter(0), Database).WriteObject(file, parcel.GameObject, 1, false);
+        Object.DestroyNow(shelf.GameObject);
+        Object.DestroyNow(parcel.GameObject);
+        return file.ToArray();
+    }
+}

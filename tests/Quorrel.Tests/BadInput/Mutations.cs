@@ -1,0 +1,54 @@
+namespace Quorrel.Tests;
+
+/// <summary>Seeded damage to a real file. Set TALLOWAY_MUTATION_ROUNDS for a longer search.</summary>
+internal static class Mutations
+{
+    private static readonly int Rounds =
+        int.TryParse(Environment.GetEnvironmentVariable("TALLOWAY_MUTATION_ROUNDS"), out int rounds) ? rounds : 400;
+
+    private static readonly int[] TellingWords =
+        [0, 1, -1, -2, -8, -16, 255, 0x10000, 0x7FC00000, 0x7F800000, 0x3FFFFFFF, int.MaxValue, int.MinValue];
+
+    public static IEnumerable<(int Seed, byte[] Bytes)> Of(byte[] file)
+    {
+        for (int seed = 0; seed < Rounds; seed++)
+        {
+            var random = new Random(seed);
+            byte[] bytes = [.. file];
+            for (int wounds = random.Next(1, 4); wounds > 0 && bytes.Length > sizeof(long); wounds--) bytes = Wound(bytes, random);
+            yield return (seed, bytes);
+        }
+    }
+
+    private static byte[] Wound(byte[] bytes, Random random)
+    {
+        int at = random.Next(bytes.Length - sizeof(long)), from = random.Next(bytes.Length - sizeof(long));
+        switch (random.Next(12))
+        {
+            case 0: return bytes[..at];
+            case 1: return [.. bytes[..at], .. bytes[from..]]; // a stretch is lost or doubled
+            case < 5: bytes[at] ^= (byte)(1 << random.Next(8)); break;
+            case < 7: BitConverter.TryWriteBytes(bytes.AsSpan(at), TellingWords[random.Next(TellingWords.Length)]); break;
+            case 7: SwapTypes(bytes, random); break;
+            case 8: Array.Copy(bytes, from, bytes, at, sizeof(long)); break;
+            default: Renumber(bytes, at, random); break;
+        }
+        return bytes;
+    }
+
+    // Most blind wounds end at the first length check. These two get past it, to the providers and the engine.
+    private static void Renumber(byte[] bytes, int at, Random random)
+    {
+        const int IDENTIFIERS = 60;
+        while (at < bytes.Length - sizeof(int) && BitConverter.ToInt32(bytes, at) is 0 or 4 or < -IDENTIFIERS or > IDENTIFIERS) at++;
+        BitConverter.TryWriteBytes(bytes.AsSpan(at), random.Next(-IDENTIFIERS / 4, IDENTIFIERS));
+    }
+
+    private static void SwapTypes(byte[] bytes, Random random)
+    {
+        long AnyTypeId() => SerializationMappings.RegisteredTypes[random.Next(SerializationMappings.RegisteredTypes.Count)].GetTypeID();
+
+        int at = bytes.AsSpan().IndexOf(BitConverter.GetBytes(AnyTypeId()));
+        if (at >= 0) BitConverter.TryWriteBytes(bytes.AsSpan(at), AnyTypeId());
+    }
+}

@@ -1,0 +1,110 @@
+namespace Quorrel.Tests;
+
+public class CollectionTests
+{
+    [Fact]
+    public void AnIntDictionaryIsWalkedInSlotOrderAndGrowsByPrimes()
+    {
+        var map = new IntDictionary<int>(2);
+        foreach (int key in new[] { 1, 2, 3, 4 }) map.Add(key, key);
+        var visited = new List<int>();
+        map.Foreach(visited.Add);
+        Assert.Equal([3, 1, 4, 2], visited);
+        Assert.Equal(7, map.Capacity);
+
+        Assert.False(map.Add(4, 40));
+        Assert.True(map.Add(-1, 5));
+        Assert.Equal((17, 5), (map.Capacity, map.Count));
+        Assert.True(map.TryGetValue(4, out int replaced) && replaced == 40);
+
+        Assert.False(map.ContainsKey(0));
+        Assert.Throws<ArgumentOutOfRangeException>("key", () => map.Add(0, 1));
+        Assert.Throws<ArgumentOutOfRangeException>(() => new IntDictionary<int>(0));
+        Assert.Equal((7199371, 2146435069), (PrimeHelpers.GetPrime(7199370), PrimeHelpers.ExpandPrime(1100000000)));
+    }
+
+    [Fact]
+    public void InANonZeroTableTheFirstValueStays()
+    {
+        var map = new NonZeroLongMap<int>(4);
+        long[] colliding = [0x1_00000001, 0x2_00000002, 0x3_00000003];
+        for (int i = 0; i < colliding.Length; i++) Assert.True(map.Insert(colliding[i], i));
+        Assert.False(map.Insert(colliding[1], 99));
+
+        Assert.Equal(8, map.Capacity);
+        Assert.Equal([0, 1, 2], colliding.Select(key => map.TryGetValue(key, out int value) ? value : -1));
+        Assert.False(map.TryGetValue(0, out _));
+    }
+
+    [Fact]
+    public void TheTablesAgreeWithTheStandardOneThroughGrowthAndRemoval()
+    {
+        var random = new Random(1);
+        var expected = new Dictionary<int, int>();
+        var flat = new InstanceToIdentifierMap(1);
+        var chained = new StrippedDictionary<int, int>();
+        for (int step = 1; step <= 3000; step++)
+        {
+            int key = random.Next(-200, 200) | 1;
+            if (random.Next(3) > 0)
+            {
+                Assert.Equal(!expected.ContainsKey(key), flat.Set(key, step));
+                expected[key] = chained[key] = step;
+            }
+            else
+            {
+                bool wasThere = expected.Remove(key);
+                Assert.Equal((wasThere, wasThere), (chained.Remove(key), flat.RemoveItems((each, _) => each == key) == 1));
+            }
+        }
+
+        Assert.Equal((expected.Count, expected.Count), (flat.Count, chained.Count));
+        foreach ((int key, int value) in expected)
+        {
+            Assert.True(flat.TryGetValue(key, out int found) && found == value && chained[key] == value);
+        }
+    }
+
+    [Fact]
+    public void AChainedTableUsesFreedEntriesAgain()
+    {
+        var map = new UIntDictionary<string>(0);
+        for (uint key = 0; key < 5; key++) map.Insert(key, $"{key}");
+        foreach (uint key in new uint[] { 0, 3, 1 }) map.Remove(key);
+        Assert.Equal((7, 2), (map.Capacity, map.GetValues(out string?[] values)));
+        Assert.Equal<IEnumerable<string?>>(["2", "4", null, null, null], values);
+
+        map.Insert(9, "9");
+        Assert.Equal(1, map.FindEntry(9));
+
+        var named = new StrippedDictionary<string, int>(StringComparer.OrdinalIgnoreCase);
+        named.Add("cup", 1);
+        Assert.Equal("Argument_AddingDuplicate", Assert.Throws<InvalidOperationException>(() => named.Add("CUP", 2)).Message);
+        Assert.Equal((1, 0), (named["Cup"], named["mug"]));
+    }
+
+    [Theory]
+    [InlineData(2, 2, 8)]
+    [InlineData(1, 1, 4)]
+    [InlineData(0, 10, 10)]
+    public void ASimpleListGrowsWhenAnArrayWouldFillIt(int held, int added, uint capacity)
+    {
+        var list = new SimpleList<int, string>(4);
+        for (int i = 0; i < held; i++) list.Add(i, "held");
+        list.AddArray([.. Enumerable.Range(held, added)]);
+        Assert.Equal(capacity, list.Capacity);
+
+        list.RemoveAt(0);
+        Assert.Equal([.. Enumerable.Range(1, held + added - 1), 0], list.FirstBuffer[..(held + added)]);
+        Assert.Null(list.GetSecondAtIndex(list.Count - 1));
+    }
+
+    [Fact]
+    public void AListsOwnStorageCanBeReached()
+    {
+        var list = new List<string>(8) { "a", "b", "c" };
+        string[] storage = NoAllocHelpers.ExtractArrayFromList(list);
+        storage[1] = "changed";
+        Assert.Equal((8, "changed"), (storage.Length, list[1]));
+    }
+}

@@ -1,0 +1,130 @@
+using System.Reflection;
+
+namespace Quorrel.Tests;
+
+public class FieldStreamTests
+{
+    private static readonly object[] Samples =
+    [
+        true, (byte)200, (sbyte)-3, 'ß', (short)-300, (ushort)60000, -7, 4000000000u, long.MinValue, ulong.MaxValue, 1.5f, 0.1,
+        -1.5m, "kettle 🫖", new Vector2(1, 2), new IntVector2(1, 2), new Vector3(1, 2, 3), new IntVector3(1, 2, 3),
+        new Vector4(1, 2, 3, 4), new Quaternion(1, 2, 3, 4), new Color(0.1f, 0.2f, 0.3f, 0.4f), new ByteColor(1, 2, 3, 4),
+        new Rect(1, 2, 3, 4), new IntRect(1, 2, 3, 4),
+    ];
+
+    [Fact]
+    public void TheBytesAreThoseOfTheFormat()
+    {
+        var color = new Color(1, 2, 3, 4);
+        (Action<SerializationWriter> Write, string Bytes)[] cases =
+        [
+            (w => w.WriteIntField(7, 258), "07000000 04000000 02010000"),
+            (w => w.WriteNullField(-7), "F9FFFFFF FFFFFFFF"),
+            (w => w.WriteBoolField(1, true), "01000000 01000000 01"),
+            (w => w.WriteEmptyField(509938046), "7E09651E 00000000"),
+            (w => w.WriteStringField(1, "abc"), "01000000 06000000 6100 6200 6300"),
+            (w => w.WriteStringField(1, ""), "01000000 00000000"),
+            (w => w.WriteStringField(1, null), "01000000 FFFFFFFF"),
+            (w => w.WriteDecimalField(1, -1.5m), "01000000 10000000 0F000000 00000000 00000000 00000180"),
+            (w => w.WriteColorField(1, color), "01000000 10000000 00008040 0000803F 00000040 00004040"),
+            (w => w.WriteColorArrayField(1, [color]), "01000000 10000000 0000803F 00000040 00004040 00008040"),
+            (w => w.WriteRectField(1, new Rect(1, 2, 3, 4)), "01000000 10000000 0000803F 00000040 00004040 00008040"),
+            (w => w.WriteColor32Field(1, new ByteColor(1, 2, 3, 4)), "01000000 04000000 01020304"),
+            (w => w.WriteIntListField(1, new List<int>(10) { 5 }), "01000000 04000000 05000000"),
+            (w => w.WriteEnumArrayField(1, [DayOfWeek.Monday, DayOfWeek.Friday]), "01000000 08000000 01000000 05000000"),
+            (w => w.WriteIntArray([]), "00000000"),
+            (w => w.WriteStringArrayField(1, []), "01000000 00000000"),
+            (w => w.WriteStringArrayField(1, ["a", "", "bc"]),
+                "01000000 16000000 03000000 01000000 6100 00000000 02000000 6200 6300"),
+            (w => { int start = w.BeginObject(); w.WriteIntField(7, 258); w.EndObject(5, start); },
+                "05000000 0C000000 07000000 04000000 02010000"),
+        ];
+
+        foreach ((Action<SerializationWriter> write, string bytes) in cases)
+        {
+            var writer = new SerializationWriter(0);
+            write(writer);
+            Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(writer.GetBuffer(), 0, writer.Length));
+        }
+    }
+
+    [Fact]
+    public void EveryKindComesBackAloneInAnArrayAndInAListAndCanBeSkipped()
+    {
+        foreach (object sample in Samples)
+        {
+            Type kind = sample.GetType(), arrayKind = kind.MakeArrayType(), listKind = typeof(List<>).MakeGenericType(kind);
+            var pair = Array.CreateInstance(kind, 2);
+            pair.SetValue(sample, 0);
+            pair.SetValue(sample, 1);
+
+            Assert.Equal(sample, WriteAndRead(sample, kind, kind));
+            Assert.Equal(pair, WriteAndRead(pair, arrayKind, listKind));
+            Assert.Equal(pair, WriteAndRead(Activator.CreateInstance(listKind, pair), listKind, arrayKind));
+            Assert.Empty((IList)WriteAndRead(Array.CreateInstance(kind, 0), arrayKind, listKind)!);
+            Assert.Null(WriteAndRead(null, arrayKind, listKind));
+            Assert.Null(WriteAndRead(null, listKind, arrayKind));
+        }
+        Assert.Null(SerializationWriter.GetWriterMethod(typeof(DateTime)));
+    }
+
+    [Fact]
+    public void TheBufferDoublesOrTakesWhatIsAskedAndOnlyContentCanBePatched()
+    {
+        var writer = new SerializationWriter(0);
+        writer.WriteIntField(1, 1);
+        Assert.Equal(12, writer.GetBuffer().Length);
+        writer.SetPosition(3000);
+        Assert.Equal(3000, writer.GetBuffer().Length);
+        writer.EnsureSize(3001);
+        writer.SetPosition(0);
+        Assert.Equal((6000, 3001), (writer.GetBuffer().Length, writer.Length));
+
+        writer.WriteIntAt(writer.Length - 4, 1);
+        Assert.Throws<IndexOutOfRangeException>(() => writer.WriteIntAt(writer.Length - 3, 1));
+    }
+
+    [Fact]
+    public void OddButHarmlessValuesAreRead()
+    {
+        Assert.False(ReaderOf("01000000 02").ReadBoolField());
+        SerializationReader reader = ReaderOf("07000000 6100 6200 6300 FF");
+        Assert.Equal(("abc", 11), (reader.ReadStringField(), reader.GetPosition()));
+    }
+
+    [Fact]
+    public void ALengthThatCannotBeTrueIsTheReadError()
+    {
+        (string Bytes, Action<SerializationReader> Read)[] cases =
+        [
+            ("040000", r => r.ReadInt()),
+            ("08000000 01000000 02000000", r => r.ReadIntField()),
+            ("FFFFFF7F 6100", r => r.ReadStringField()),
+            ("F8FFFFFF 00000000", r => r.IgnoreField()),
+            ("06000000 010000000200", r => r.ReadIntArrayField()),
+            ("04000000 FFFFFF7F", r => r.ReadStringArrayField()),
+            ("08000000 01000000 01000000 6100", r => r.ReadStringArrayField()),
+            ("10000000 01000000 00000000 00000000 01000000", r => r.ReadDecimalField()),
+            ("00000000", r => r.OfsetPosition(5)),
+        ];
+        foreach ((string bytes, var read) in cases) Assert.Throws<DamagedDataException>(() => read(ReaderOf(bytes)));
+    }
+
+    private static SerializationReader ReaderOf(string hex) => new(Convert.FromHexString(hex.Replace(" ", "")));
+
+    private static object? WriteAndRead(object? value, Type writtenAs, Type readAs)
+    {
+        var writer = new SerializationWriter(0);
+        MethodInfo write = SerializationWriter.GetWriterMethod(writtenAs)!;
+        write.Invoke(writer, [1, value]);
+        write.Invoke(writer, [2, value]);
+
+        SerializationReader reader = writer.GetReader();
+        reader.ReadInt();
+        reader.IgnoreField();
+        Assert.Equal(2, reader.ReadInt());
+        object? read = SerializationReader.GetReaderMethod(readAs)!.Invoke(reader, null);
+        Assert.False(reader.InObject(reader.Length));
+        return read;
+    }
+}

@@ -1,0 +1,83 @@
+namespace Quorrel.Tests;
+
+public class FileInterfaceTests : LibraryTest
+{
+    private string Root => Files.RootPath;
+
+    [Theory]
+    [InlineData("/../outside")]
+    [InlineData("/Rooms/..\\..\\outside")]
+    [InlineData("-beside/outside")]
+    public void APathThatLeavesTheRootIsRefused(string tail)
+    {
+        Action[] attempts =
+        [
+            () => Files.WriteAllText(Root + tail, "x"),
+            () => Files.ReadAllBytes(Root + tail),
+            () => Files.ReplaceAllBytes(Root + tail, [1]),
+            () => new FileInterfaceSandbox(Files).CreateFile(Root + tail),
+        ];
+        Assert.All(attempts, attempt => Assert.Equal("Using bad path", Assert.Throws<IOException>(attempt).Message));
+        Assert.False(File.Exists(Root + tail));
+    }
+
+    [Fact]
+    public void FilesAreFilteredByTheirEndAndDirectoriesByAnyPart()
+    {
+        Files.WriteAllText(Root + "/Rooms/inner/a.room", "é");
+        Files.ReplaceAllBytes(Root + "/Rooms/a.room.bak", []);
+
+        Assert.Equal([0xC3, 0xA9], Files.ReadAllBytes(Root + "/Rooms/inner/a.room"));
+        Assert.Equal([Root + "/Rooms/a.room.bak"], Files.GetFiles(Root + "/Rooms"));
+        Assert.Equal([Root + "/Rooms/inner/a.room"], Files.GetFiles(Root, ".room", SearchOption.AllDirectories));
+        Assert.Equal([Root + "/Rooms", Root + "/Rooms/inner"], Files.GetDirectories(Root, "Rooms", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void ALockHasOneHolderUntilItIsDisposed()
+    {
+        Files.WriteAllText(Root + "/a.lock", "old");
+        ILockFile first = Files.CreateLockFile(Root + "/a.lock");
+        Assert.Empty(Files.ReadAllBytes(Root + "/a.lock"));
+        first.Lock();
+
+        using ILockFile second = Files.CreateLockFile(Root + "/a.lock");
+        Assert.Equal("Cannot lock file", Assert.Throws<IOException>(second.Lock).Message);
+        first.Dispose();
+        first.Dispose();
+        second.Lock();
+        Assert.Equal("Already disposed!", Assert.Throws<ObjectDisposedException>(first.Unlock).Message);
+    }
+
+    [Fact]
+    public void ListenersHearOfEachChangeOnTheMainThreadWithTheInterfaceThatIsCurrentByThen()
+    {
+        Tick();
+        var heard = new List<IFileInterface>();
+        AppFileInterface.FileInterfaceChanged += heard.Add;
+
+        AppFileInterface.FileInterface = Files;
+        var worker = new Thread(() => AppFileInterface.FileInterface = new SimpleFileInterface("elsewhere"));
+        worker.Start();
+        worker.Join();
+        AppFileInterface.FileInterface = Files;
+
+        Assert.Empty(heard);
+        Tick();
+        Assert.Equal([Files, Files], heard);
+    }
+
+    [Fact]
+    public void AFailingActionLeavesTheRestForTheNextFrame()
+    {
+        bool ran = false;
+        ActionQueueRunner.Add(() => throw new InvalidOperationException("spilt"));
+        ActionQueueRunner.Add(() => ran = true);
+
+        Tick();
+        Assert.False(ran);
+        Tick();
+        Assert.True(ran);
+        ExpectError("spilt");
+    }
+}

@@ -1,0 +1,59 @@
+namespace Quorrel.Tests;
+
+public class NestedValueTests : LibraryTest
+{
+    private const int F = 99, A = Pocket.COINS;
+
+    private static readonly Pocket Seven = new() { coins = 7 };
+
+    [Fact]
+    public void TheBytesAreThoseOfTheFormat()
+    {
+        AssertWrites([F, 12, A, 4, 7], tree => ClassSerialization<Pocket>.Serialize(F, Seven, tree, Pocket.Write));
+        AssertWrites([F, -1], tree => ClassSerialization<Pocket>.Serialize(F, null, tree, Pocket.Write));
+        AssertWrites([F, -1], tree => ClassSerialization<Pocket>.SerializeList(F, null, tree, Pocket.Write));
+        AssertWrites([F, 4, 0], tree => ClassSerialization<Pocket>.SerializeList(F, [], tree, Pocket.Write));
+        AssertWrites(
+            [F, 24, 2, 12, A, 4, 7, -1], tree => ClassSerialization<Pocket>.SerializeArray(F, [Seven, null], tree, Pocket.Write));
+        AssertWrites(
+            [F, 20, 1, 12, A, 4, 7],
+            tree => StructSerialization<int>.SerializeList(F, [7], tree, (value, to) => to.writer.WriteIntField(A, value)));
+    }
+
+    [Fact]
+    public void NullEmptyAndUnknownPartsLeaveTheRestInStep()
+    {
+        DeserializationTree tree = TreeOver(36, 3, -1, 0, 20, 55, -1, A, 4, 7);
+        List<Pocket> pockets = ClassSerialization<Pocket>.DeserializeList(tree, Pocket.Read)!;
+        Assert.Equal([null, 0, 7], pockets.Select(pocket => pocket?.coins));
+        Assert.Equal(0, StructSerialization<int>.Deserialize(TreeOver(-1), (_, _) => 1));
+    }
+
+    [Theory]
+    [InlineData(4, int.MaxValue)]
+    [InlineData(4, -2)]
+    [InlineData(8, 1, 12, A, 4, 7)]
+    [InlineData(20, 1, 8, A, 4, 7)]
+    public void NoCountOrElementReachesBeyondItsFrame(params int[] words) =>
+        Assert.Throws<DamagedDataException>(() => ClassSerialization<Pocket>.DeserializeArray(TreeOver(words), Pocket.Read));
+
+    [Fact]
+    public void EndlessNestingIsTheReadErrorAndNoStackOverflow()
+    {
+        const int DEPTH = 300_000, LEVEL = 16;
+        IEnumerable<int> Level(int below) => [below * LEVEL + LEVEL, Pocket.INNER, below * LEVEL + 8, 1];
+        DeserializationTree tree = TreeOver([.. Enumerable.Range(0, DEPTH).Reverse().SelectMany(Level), 0]);
+
+        var error = Assert.Throws<DamagedDataException>(() => ClassSerialization<Pocket>.Deserialize(tree, Pocket.Read));
+        Assert.Contains("nested deeper", error.Message);
+    }
+
+    private DeserializationTree TreeOver(params int[] words) => new(new SerializationReader(Words(words)), Database);
+
+    private void AssertWrites(int[] words, Action<SerializationTree> write)
+    {
+        var writer = new SerializationWriter(0);
+        write(new SerializationTree(writer, Database));
+        Assert.Equal(Words(words), writer.GetBuffer()[..writer.Length]);
+    }
+}

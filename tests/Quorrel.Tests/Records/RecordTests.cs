@@ -1,0 +1,174 @@
+namespace Quorrel.Tests;
+
+public class RecordTests : LibraryTest
+{
+    [Fact]
+    public void TheBytesOfABodyAreThoseOfTheFormat()
+    {
+        byte[] body = Save(new GameObject("ab").Transform);
+
+        byte[] expected =
+        [
+            .. Words(4, 1, 2),
+            .. Words(1), .. BitConverter.GetBytes("EngineEngine.GameObject".GetInt64Hash()), .. Words(25),
+            0, .. Words(1, 4), .. "a\0b\0"u8, .. Words(7, 4, 2),
+            .. Words(2), .. BitConverter.GetBytes("EngineEngine.Transform".GetInt64Hash()), .. Words(49),
+            0, .. Words(1, 0, 0, 0, 0, 0x3F800000, 0x3F800000, 0x3F800000, 0, 0, 0, 0x3F800000),
+        ];
+        Assert.Equal(expected, body);
+    }
+
+    [Fact]
+    public void ChildrenAreWrittenBeforeComponentsAndReferencedAssetsLastAndOnce()
+    {
+        Toy root = NewToy("root"), child = NewToy("child", root), outsider = NewToy("outsider");
+        var tag = new ToyTag();
+        root.things = child.things = [tag, outsider, tag];
+
+        var reader = new SerializationReader(Save(root));
+        reader.IgnoreField();
+        int count = RecordHeader.ReadDeclaredCount(reader);
+
+        Object[] order = [root.GameObject, child.GameObject, child.Transform, child, root.Transform, root, tag];
+        Assert.Equal(order.Select(IdentifierOf), RecordHeader.ReadAll(reader, count).Select(header => header.Identifier));
+        Assert.Equal(order.Length, count);
+    }
+
+    [Fact]
+    public void ReferencesComeBackBeforeAnythingWakesAndKeepTheirIdentifiers()
+    {
+        Toy first = NewToy("first"), second = NewToy("second"), twin = second.GameObject.AddComponent<Toy>();
+        (first.friend, second.friend, twin.label) = (second, first, "twin");
+        Toy gone = NewToy("gone", first), hidden = NewToy("hidden", first), outsider = NewToy("outsider");
+        hidden.GameObject.HideFlags = Object.NEVER_SAVE;
+        Object.DestroyNow(gone.GameObject);
+        first.things = [gone, hidden, outsider, twin, new ToyTag { Name = "red", size = 3 }];
+
+        Toy loaded = LoadToy(Save(first, second));
+
+        Assert.NotSame(first, loaded);
+        Assert.Same(loaded, loaded.FriendAtCreation!.FriendAtCreation);
+        Assert.Equal([null, null, null, "second", "red"], loaded.things!.Select(thing => thing?.Name));
+        Assert.Equal(("twin", 3), (((Toy)loaded.things![3]).label, ((ToyTag)loaded.things[4]).size));
+        Assert.Equal((0, 2), (loaded.Transform.ChildCount, loaded.friend!.GetComponents<Toy>().Count));
+        Assert.Equal(IdentifierOf(first), IdentifierOf(loaded));
+    }
+
+    [Fact]
+    public void StoredAssetsAndTemplatesComeBackAsThemselvesInTheNextRun()
+    {
+        var tag = new Asset<ToyTag>("Tags/red", () => new ToyTag { size = 3 });
+        var template = new Asset<Toy>("Props/ball", () => NewToy("ball"));
+        Resources.Add(tag, template);
+        Database.LoadContainerDatas(ResourcesContainer.OfAllAssets());
+        Toy box = NewToy("box");
+        (box.friend, box.things) = (template, [tag.Value, template.Value.GameObject, Material.Default]);
+        byte[] body = Save(box);
+
+        SwitchApp();
+        Resources.Add(new Asset<ToyTag>("Tags/added-by-an-update", () => new ToyTag()));
+        Database.LoadContainerDatas(ResourcesContainer.OfAllAssets());
+        tag.Value.size = 4;
+        Resources.Release(template.Value);
+        Database.CleanInstancesCache();
+        Toy loaded = LoadToy(body);
+
+        Assert.Same(template.Value, loaded.friend);
+        Assert.Equal([tag.Value, template.Value.GameObject, Material.Default], loaded.things!);
+        Assert.Equal(4, tag.Value.size);
+    }
+
+    [Fact]
+    public void AppendedObjectsAreReportedByTheirTopmostAndOnlyWhenAskedFor()
+    {
+        Toy parcel = NewToy("parcel");
+        NewToy("card", NewToy("box", parcel)).label = "for you";
+        var file = new MemoryStream();
+        file.Write(Save(NewToy("resident")));
+        new SerializationTree(new SerializationWriter(0), Database).WriteObject(file, parcel.GameObject, 1, false);
+        Object.DestroyNow(parcel.GameObject);
+
+        Assert.Single(Load(file.ToArray()));
+        Assert.Null(Scenes.FindObject("parcel"));
+
+        var unlinked = new SimpleList<GameObject>(0);
+        Load(file.ToArray(), unlinked);
+        GameObject arrived = Assert.Single(unlinked.AsSpan().ToArray());
+        Assert.Equal("for you", arrived.Transform.FindChild("box/card")!.GetComponent<Toy>()!.label);
+    }
+
+    [Fact]
+    public void RemovedRecordsAreGoneAndADamagedBodyIsLeftAlone()
+    {
+        Toy stays = NewToy("stays"), leaves = NewToy("leaves");
+        stays.friend = leaves;
+        byte[] body = Save(stays, leaves), cut = body[..^1];
+        var identifiers = new NonZeroIntSet(2);
+        foreach (Object part in new Object[] { leaves, leaves.GameObject, leaves.Transform }) identifiers.Insert(IdentifierOf(part));
+
+        Assert.False(RuntimePrefab.RemoveIdentifiersFromGameObjects(new SerializationReader(cut), identifiers));
+        Assert.Equal(body[..^1], cut);
+
+        Assert.True(RuntimePrefab.RemoveIdentifiersFromGameObjects(new SerializationReader(body), identifiers));
+        Assert.False(RuntimePrefab.RemoveIdentifiersFromGameObjects(new SerializationReader(body), identifiers));
+        GameObject?[] roots = Load(body);
+        Assert.Null(roots[1]);
+        Assert.Null(roots[0]!.GetComponent<Toy>()!.friend);
+    }
+
+    [Fact]
+    public void APartOfABodyCanBeLoadedAlone()
+    {
+        Toy shelf = NewToy("shelf"), cup = NewToy("cup", shelf);
+        (cup.label, cup.friend) = ("blue", shelf);
+        var reader = new SerializationReader(Save(shelf));
+
+        GameObject loaded = RuntimePrefab.DeserializePartGameObjects(reader, Database, out _, [IdentifierOf(cup.GameObject)])[0]!;
+
+        Assert.Null(loaded.Transform.Parent);
+        Assert.True(loaded.GetComponent<Toy>() is { label: "blue", friend: null, IsActiveAndEnabled: true });
+    }
+
+    [Fact]
+    public void ATypeThatIsNotRegisteredIsNeitherWrittenNorMade()
+    {
+        Toy toy = NewToy("toy");
+        toy.GameObject.AddComponent<ActionQueueRunner>();
+        byte[] body = Save(toy);
+        ExpectError("No serializeData was found for toy");
+
+        int typeId = body.AsSpan().IndexOf(BitConverter.GetBytes(typeof(Toy).GetTypeID()));
+        BitConverter.GetBytes(typeof(ActionQueueRunner).GetTypeID()).CopyTo(body, typeId);
+        Assert.IsType<Transform>(Assert.Single(Load(body)[0]!.GetComponents<Component>()));
+        ExpectError($"Deserializer for {typeof(ActionQueueRunner).GetTypeID()} not found, skipping object!");
+    }
+
+    [Fact]
+    public void ALongBodyGoesToTheStreamInPiecesAndFollowsALongChainOfReferences()
+    {
+        Toy[] toys = [.. Enumerable.Range(0, 1000).Select(i => NewToy($"toy {i}"))];
+        for (int i = 1; i < toys.Length; i++) toys[i - 1].friend = toys[i];
+        var writer = new SerializationWriter(2 * SerializationTree.SplitWriteSize);
+        var file = new MemoryStream();
+
+        RuntimePrefab.SerializeGameObjects(file, writer, Database, [.. toys.Select(toy => toy.GameObject)]);
+
+        Assert.Equal(2 * SerializationTree.SplitWriteSize, writer.GetBuffer().Length);
+        Assert.Equal(4 + 4 * toys.Length + 4, file.Position);
+        Toy last = LoadToy(file.ToArray());
+        while (last.friend != null) last = last.friend;
+        Assert.Equal("toy 999", last.Name);
+    }
+
+    [Fact]
+    public void AHierarchyTooDeepForTheEngineIsTheReadError()
+    {
+        // Listed from the bottom up, each finds its child loaded, so that the reader itself never goes deep.
+        Transform[] chain = [.. Enumerable.Range(0, 1100).Select(_ => new GameObject("link").Transform)];
+        for (int i = 1; i < chain.Length; i++) chain[i - 1].SetParent(chain[i]);
+        var reader = new SerializationReader(Save(chain[^1]));
+        int[] bottomUp = [.. chain.Select(link => IdentifierOf(link.GameObject))];
+
+        Assert.Throws<DamagedDataException>(() => RuntimePrefab.DeserializePartGameObjects(reader, Database, out _, bottomUp));
+    }
+}
