@@ -5,7 +5,7 @@ namespace Quorrel;
 /// <summary>A sound as one stretch of bytes: a header with its name and shape, then its interleaved 16-bit samples.</summary>
 public static class AudioClipEncoder
 {
-    private const float FullScale = short.MaxValue;
+    private const float FULL_SCALE = short.MaxValue;
 
     public static bool CanSerialize(AudioClip clip) => clip.LoadType == AudioLoadType.DecompressOnLoad;
 
@@ -44,12 +44,12 @@ public static class AudioClipEncoder
 
         Span<short> stored = MemoryMarshal.Cast<byte, short>(stream.ReadBlock((long)count * sizeof(short), pool, end).AsSpan());
         var samples = new float[count];
-        for (int i = 0; i < count; i++) samples[i] = stored[i] / FullScale;
+        for (int i = 0; i < count; i++) samples[i] = stored[i] / FULL_SCALE;
         return AudioClip.FromSamples(name, samples, channels, frequency);
     }
 
     // Held to the range: a peak that wrapped around would be a loud crack.
-    internal static short ToStoredSample(float sample) => (short)Math.Clamp(sample * FullScale, short.MinValue, short.MaxValue);
+    internal static short ToStoredSample(float sample) => (short)Math.Clamp(sample * FULL_SCALE, short.MinValue, short.MaxValue);
 
     private static float[]? SamplesOf(AudioClip clip)
     {

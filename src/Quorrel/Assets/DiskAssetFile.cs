@@ -8,7 +8,7 @@ namespace Quorrel;
 /// </summary>
 internal sealed class DiskAssetFile(IFileInterface files, string path) : IDisposable
 {
-    private const int CountersSize = 8, EmptyEntrySize = 5, EntryHeaderSize = 9;
+    private const int COUNTERS_SIZE = 8, EMPTY_ENTRY_SIZE = 5, ENTRY_HEADER_SIZE = 9;
 
     private readonly Stream _stream = files.FileExists(path) ? files.OpenFile(path) : files.CreateFile(path);
 
@@ -38,7 +38,7 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
     {
         long length = _stream.Length;
         var entries = new List<AssetMetadata>(count);
-        _stream.Position = CountersSize;
+        _stream.Position = COUNTERS_SIZE;
         while (entries.Count < count && _stream.Position < length)
         {
             var type = _stream.Read<AssetEntryType>(length);
@@ -75,12 +75,12 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
             if (asset is Texture2D texture) TextureEncoder.Serialize(texture, _stream, pool);
             else AudioClipEncoder.Serialize((AudioClip)asset, _stream, pool);
 
-            int size = (int)(_stream.Position - start - EntryHeaderSize);
+            int size = (int)(_stream.Position - start - ENTRY_HEADER_SIZE);
             _stream.Position = start;
             if (size > 0)
             {
                 WriteEntryHeader(type, hash, size);
-                return new AssetMetadata(start + EntryHeaderSize, size, hash, type);
+                return new AssetMetadata(start + ENTRY_HEADER_SIZE, size, hash, type);
             }
             _stream.SetLength(start);
         }
@@ -110,10 +110,10 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
         else _stream.Flush();
     }
 
-    private static long EndOf(List<AssetMetadata> entries) => entries.Count == 0 ? CountersSize : entries[^1].End;
+    private static long EndOf(List<AssetMetadata> entries) => entries.Count == 0 ? COUNTERS_SIZE : entries[^1].End;
 
     private static AssetMetadata EmptyEntryAt(long start, int hash) =>
-        new(start + EmptyEntrySize, 0, hash, AssetEntryType.NoData);
+        new(start + EMPTY_ENTRY_SIZE, 0, hash, AssetEntryType.NoData);
 
     private static AssetEntryType TypeOf(Object asset) => asset switch
     {

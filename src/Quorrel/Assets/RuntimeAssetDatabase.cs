@@ -8,10 +8,10 @@ namespace Quorrel;
 /// </summary>
 public sealed partial class RuntimeAssetDatabase(string databaseFile, string lockFile)
 {
-    private const int ExpectedObjects = 512;
+    private const int EXPECTED_OBJECTS = 512;
 
-    private readonly InstanceToIdentifierMap _instanceToIdentifier = new(ExpectedObjects);
-    private readonly IntDictionary<int> _runtimeIdentifierToLocalObject = new(ExpectedObjects);
+    private readonly InstanceToIdentifierMap _instanceToIdentifier = new(EXPECTED_OBJECTS);
+    private readonly IntDictionary<int> _runtimeIdentifierToLocalObject = new(EXPECTED_OBJECTS);
     private readonly FileLock _fileLock = new();
     private DiskAssetFile? _file; // open while, and only while, the lock is held
     private List<AssetMetadata> _metadata = [];

@@ -5,12 +5,12 @@ internal readonly record struct SpriteHeader(
     int TextureIdentifier, string Name, bool IsBig, float PixelsPerUnit, Vector4 Border, Rect Rect, Vector2 Pivot)
 {
     /// <summary>In place of the texture's identifier, with nothing after it.</summary>
-    public const int UnknownTexture = 0;
+    public const int UNKNOWN_TEXTURE = 0;
 
     public static SpriteHeader? Read(SerializationReader reader)
     {
         int texture = reader.ReadInt();
-        if (texture == UnknownTexture) return null;
+        if (texture == UNKNOWN_TEXTURE) return null;
         return new SpriteHeader(
             texture,
             Name: reader.ReadStringField() ?? "",

@@ -4,11 +4,11 @@ namespace Quorrel;
 public sealed class SimpleList<T>
 {
     private const int Multiply = 2;
-    private const uint DefaultCapacity = 32;
+    private const uint DEFAULT_CAPACITY = 32;
 
     public SimpleList(uint capacity)
     {
-        Capacity = capacity == 0 ? DefaultCapacity : capacity;
+        Capacity = capacity == 0 ? DEFAULT_CAPACITY : capacity;
         Instances = new T[Capacity];
     }
 

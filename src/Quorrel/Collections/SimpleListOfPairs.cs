@@ -3,10 +3,10 @@ namespace Quorrel;
 /// <summary>A growing array of pairs, kept in two buffers side by side.</summary>
 public sealed class SimpleList<T1, T2>(uint capacity)
 {
-    private const uint DefaultCapacity = 64;
+    private const uint DEFAULT_CAPACITY = 64;
 
-    private readonly SimpleList<T1> _first = new(capacity == 0 ? DefaultCapacity : capacity);
-    private readonly SimpleList<T2> _second = new(capacity == 0 ? DefaultCapacity : capacity);
+    private readonly SimpleList<T1> _first = new(capacity == 0 ? DEFAULT_CAPACITY : capacity);
+    private readonly SimpleList<T2> _second = new(capacity == 0 ? DEFAULT_CAPACITY : capacity);
 
     public T1[] FirstBuffer => _first.Instances;
     public T2[] SecondBuffer => _second.Instances;

@@ -8,7 +8,7 @@ public sealed partial class SerializationReader
     public T[]? ReadUnsafeArrayField<T>() where T : unmanaged
     {
         int count = ReadElementCountOrNull(Unsafe.SizeOf<T>());
-        if (count == NullLength) return null;
+        if (count == NULL_LENGTH) return null;
         var array = new T[count];
         Fill<T>(array);
         return array;
@@ -72,7 +72,7 @@ public sealed partial class SerializationReader
     public string[]? ReadStringArrayField()
     {
         int length = ReadLengthOrNull();
-        if (length == NullLength) return null;
+        if (length == NULL_LENGTH) return null;
         if (length == 0) return [];
 
         using Scope field = Enter(length);

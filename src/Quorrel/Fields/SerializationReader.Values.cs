@@ -51,7 +51,7 @@ public sealed partial class SerializationReader
     public string? ReadStringField()
     {
         int length = ReadLengthOrNull();
-        return length == NullLength ? null : GetText(length);
+        return length == NULL_LENGTH ? null : GetText(length);
     }
 
     private string GetText(int byteLength) => new(MemoryMarshal.Cast<byte, char>(Take(byteLength)));

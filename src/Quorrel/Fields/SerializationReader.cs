@@ -11,7 +11,7 @@ namespace Quorrel;
 /// </remarks>
 public sealed partial class SerializationReader
 {
-    internal const int NullLength = SerializationWriter.NullLength;
+    internal const int NULL_LENGTH = SerializationWriter.NULL_LENGTH;
 
     private byte[] _buffer = [];
     private int _position;
@@ -74,19 +74,19 @@ public sealed partial class SerializationReader
         return count;
     }
 
-    /// <summary>Reads a length word: <see cref="NullLength"/>, or a number of bytes that are really there.</summary>
+    /// <summary>Reads a length word: <see cref="NULL_LENGTH"/>, or a number of bytes that are really there.</summary>
     internal int ReadLengthOrNull()
     {
         int length = ReadInt();
-        if (length < NullLength || length > BytesLeft) Fail($"{length} bytes are announced, {BytesLeft} are left");
+        if (length < NULL_LENGTH || length > BytesLeft) Fail($"{length} bytes are announced, {BytesLeft} are left");
         return length;
     }
 
-    /// <summary>Reads the length word of a block of equal elements: their number, or <see cref="NullLength"/>.</summary>
+    /// <summary>Reads the length word of a block of equal elements: their number, or <see cref="NULL_LENGTH"/>.</summary>
     internal int ReadElementCountOrNull(int elementSize)
     {
         int length = ReadLengthOrNull();
-        if (length == NullLength) return NullLength;
+        if (length == NULL_LENGTH) return NULL_LENGTH;
         if (length % elementSize != 0) Fail($"{length} bytes are no whole number of {elementSize}-byte elements");
         return length / elementSize;
     }

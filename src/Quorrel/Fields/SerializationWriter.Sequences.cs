@@ -86,7 +86,7 @@ public sealed partial class SerializationWriter
     {
         if (texts.IsEmpty)
         {
-            WriteHashAndLength(hash, isNull ? NullLength : 0);
+            WriteHashAndLength(hash, isNull ? NULL_LENGTH : 0);
             return;
         }
 

@@ -8,9 +8,9 @@ namespace Quorrel;
 /// <remarks>Values are copied as they lie in memory, which is the format's byte order on every machine we run on.</remarks>
 public sealed partial class SerializationWriter(int capacity)
 {
-    internal const int NullLength = -1;
-    private const int HeaderSize = 2 * sizeof(int);
-    private const uint LargestDoubling = 0x3FFFFFFF;
+    internal const int NULL_LENGTH = -1;
+    private const int HEADER_SIZE = 2 * sizeof(int);
+    private const uint LARGEST_DOUBLING = 0x3FFFFFFF;
 
     private byte[] _buffer = new byte[capacity];
     private int _position;
@@ -69,7 +69,7 @@ public sealed partial class SerializationWriter(int capacity)
     /// <summary>Opens a field whose payload, of exactly this length, the caller writes next.</summary>
     public void WriteHashAndLength(int hash, int length) => Put((uint)hash | (long)length << 32);
 
-    public void WriteNullField(int hash) => WriteHashAndLength(hash, NullLength);
+    public void WriteNullField(int hash) => WriteHashAndLength(hash, NULL_LENGTH);
 
     public void WriteEmptyField(int hash) => WriteHashAndLength(hash, 0);
 
@@ -78,13 +78,13 @@ public sealed partial class SerializationWriter(int capacity)
     /// <summary>Leaves room for a field's header and returns the start that <see cref="EndObject"/> needs.</summary>
     public int BeginObject()
     {
-        OffsetPosition(HeaderSize);
+        OffsetPosition(HEADER_SIZE);
         return _position;
     }
 
     public void EndObject(int hash, int startPosition)
     {
-        WriteIntAt(startPosition - HeaderSize, hash);
+        WriteIntAt(startPosition - HEADER_SIZE, hash);
         EndLengthTracker(startPosition);
     }
 
@@ -108,7 +108,7 @@ public sealed partial class SerializationWriter(int capacity)
 
     private void Grow(int size)
     {
-        int doubled = (int)Math.Min((uint)_buffer.Length * 2, LargestDoubling);
+        int doubled = (int)Math.Min((uint)_buffer.Length * 2, LARGEST_DOUBLING);
         var larger = new byte[Math.Max(doubled, size)];
         _buffer.AsSpan(0, _length).CopyTo(larger);
         _buffer = larger;
@@ -127,23 +127,23 @@ public sealed partial class SerializationWriter(int capacity)
 
     private void PutField<T>(int hash, T value) where T : unmanaged
     {
-        Span<byte> field = Reserve(HeaderSize + Unsafe.SizeOf<T>());
+        Span<byte> field = Reserve(HEADER_SIZE + Unsafe.SizeOf<T>());
         BinaryPrimitives.WriteInt32LittleEndian(field, hash);
         BinaryPrimitives.WriteInt32LittleEndian(field[sizeof(int)..], Unsafe.SizeOf<T>());
-        MemoryMarshal.Write(field[HeaderSize..], in value);
+        MemoryMarshal.Write(field[HEADER_SIZE..], in value);
     }
 
     private void PutBlock<T>(ReadOnlySpan<T> values, bool isNull) where T : unmanaged
     {
         ReadOnlySpan<byte> bytes = MemoryMarshal.AsBytes(values);
         Span<byte> block = Reserve(sizeof(int) + bytes.Length);
-        BinaryPrimitives.WriteInt32LittleEndian(block, isNull ? NullLength : bytes.Length);
+        BinaryPrimitives.WriteInt32LittleEndian(block, isNull ? NULL_LENGTH : bytes.Length);
         bytes.CopyTo(block[sizeof(int)..]);
     }
 
     private void PutBlockField<T>(int hash, ReadOnlySpan<T> values, bool isNull) where T : unmanaged
     {
-        EnsureSize(_position + HeaderSize + values.Length * Unsafe.SizeOf<T>());
+        EnsureSize(_position + HEADER_SIZE + values.Length * Unsafe.SizeOf<T>());
         Put(hash);
         PutBlock(values, isNull);
     }

@@ -5,14 +5,14 @@ namespace Quorrel;
 /// <summary>Runs on the main thread, every frame and in order, what any thread has handed over.</summary>
 public sealed class ActionQueueRunner : Behaviour
 {
-    private static readonly ConcurrentQueue<Action> Actions = new();
+    private static readonly ConcurrentQueue<Action> _actions = new();
 
-    public static void Add(Action action) => Actions.Enqueue(action);
+    public static void Add(Action action) => _actions.Enqueue(action);
 
     /// <summary>Empties the queue now. An action that fails ends this, and leaves the rest for the next time.</summary>
     public static void RunQueued()
     {
-        while (Actions.TryDequeue(out Action? action)) action();
+        while (_actions.TryDequeue(out Action? action)) action();
     }
 
     protected override void Update(float seconds) => RunQueued();
@@ -26,5 +26,5 @@ public sealed class ActionQueueRunner : Behaviour
     }
 
     [WhenGameEnds]
-    private static void Forget() => Actions.Clear();
+    private static void Forget() => _actions.Clear();
 }

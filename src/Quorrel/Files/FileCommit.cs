@@ -7,9 +7,9 @@ namespace Quorrel;
 /// </remarks>
 public static class FileCommit
 {
-    internal const string NeighbourEnding = ".new";
-    private const string ListName = "Commit.pending";
-    private const int RenamesField = 1, DeletionsField = 2;
+    internal const string NEIGHBOUR_ENDING = ".new";
+    private const string LIST_NAME = "Commit.pending";
+    private const int RENAMES = 1, DELETIONS = 2;
 
     /// <summary>Finishes a commit that was stopped after it counted, and drops what an earlier stop left.</summary>
     /// <remarks>Call it before any saved file is read, and only while no other process can be saving.</remarks>
@@ -17,7 +17,7 @@ public static class FileCommit
     {
         if (files is not ILocalFileInterface local || !files.DirectoryExists(files.RootPath)) return;
         FinishPending(local);
-        foreach (string neighbour in files.GetFiles(files.RootPath, NeighbourEnding, SearchOption.AllDirectories))
+        foreach (string neighbour in files.GetFiles(files.RootPath, NEIGHBOUR_ENDING, SearchOption.AllDirectories))
         {
             files.DeleteFile(neighbour);
         }
@@ -29,31 +29,30 @@ public static class FileCommit
         if (replaced.Length + deleted.Length == 0) return;
         FinishPending(files);
 
-        string listPath = files.FullPathOf(ListName);
+        string listPath = files.FullPathOf(LIST_NAME);
         try
         {
             foreach (string path in replaced) WriteNeighbour(files, path, stream => write(path, stream));
             WriteNeighbour(files, listPath, ListOf(files, replaced, deleted).CopyTo);
+            files.MoveFile(listPath + NEIGHBOUR_ENDING, listPath);
         }
         catch
         {
-            DropNeighbours(files, [.. replaced, listPath]);
+            if (!files.FileExists(listPath)) DropNeighbours(files, [.. replaced, listPath]);
             throw;
         }
-
-        files.MoveFile(listPath + NeighbourEnding, listPath);
         CarryOut(files, replaced, deleted);
     }
 
     internal static void FinishPending(ILocalFileInterface files)
     {
-        string listPath = files.FullPathOf(ListName);
+        string listPath = files.FullPathOf(LIST_NAME);
         if (!files.FileExists(listPath)) return;
 
         var list = new SerializationReader(files.ReadAllBytes(listPath));
         try
         {
-            CarryOut(files, ReadPaths(files, list, RenamesField), ReadPaths(files, list, DeletionsField));
+            CarryOut(files, ReadPaths(files, list, RENAMES), ReadPaths(files, list, DELETIONS));
         }
         catch (DamagedDataException error)
         {
@@ -65,7 +64,7 @@ public static class FileCommit
     internal static void WriteNeighbour(ILocalFileInterface files, string path, Action<Stream> write)
     {
         files.CheckPath(path);
-        using Stream neighbour = files.CreateFile(path + NeighbourEnding);
+        using Stream neighbour = files.CreateFile(path + NEIGHBOUR_ENDING);
         write(neighbour);
         files.FlushToDisk(neighbour);
     }
@@ -74,18 +73,18 @@ public static class FileCommit
     {
         foreach (string path in replaced)
         {
-            if (files.FileExists(path + NeighbourEnding)) files.MoveFile(path + NeighbourEnding, path);
+            if (files.FileExists(path + NEIGHBOUR_ENDING)) files.MoveFile(path + NEIGHBOUR_ENDING, path);
         }
         foreach (string path in deleted) files.DeleteFile(path);
-        files.DeleteFile(files.FullPathOf(ListName));
+        files.DeleteFile(files.FullPathOf(LIST_NAME));
     }
 
     // Relative paths, so that a save folder can be copied elsewhere in any state.
     private static SerializationWriter ListOf(IFileInterface files, string[] replaced, string[] deleted)
     {
         var list = new SerializationWriter(1024);
-        list.WriteStringArrayField(RenamesField, Array.ConvertAll(replaced, files.RelativePathOf));
-        list.WriteStringArrayField(DeletionsField, Array.ConvertAll(deleted, files.RelativePathOf));
+        list.WriteStringArrayField(RENAMES, Array.ConvertAll(replaced, files.RelativePathOf));
+        list.WriteStringArrayField(DELETIONS, Array.ConvertAll(deleted, files.RelativePathOf));
         return list;
     }
 
@@ -102,7 +101,7 @@ public static class FileCommit
     {
         try
         {
-            foreach (string path in paths) files.DeleteFile(path + NeighbourEnding);
+            foreach (string path in paths) files.DeleteFile(path + NEIGHBOUR_ENDING);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

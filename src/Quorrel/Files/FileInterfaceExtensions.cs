@@ -5,7 +5,7 @@ namespace Quorrel;
 /// <summary>Whole files through any file interface. A path that leaves the interface's root is refused.</summary>
 public static class FileInterfaceExtensions
 {
-    private static readonly char[] Separators = ['/', '\\'];
+    private static readonly char[] _separators = ['/', '\\'];
 
     public static string ReadAllText(this IFileInterface files, string path, Encoding? encoding = null) =>
         (encoding ?? Encoding.UTF8).GetString(files.ReadAllBytes(path));
@@ -43,15 +43,15 @@ public static class FileInterfaceExtensions
         }
 
         FileCommit.WriteNeighbour(local, path, stream => stream.Write(bytes));
-        local.MoveFile(path + FileCommit.NeighbourEnding, path);
+        local.MoveFile(path + FileCommit.NEIGHBOUR_ENDING, path);
     }
 
     /// <summary>Whether the path is the root or lies below it, and does not climb out again by "..".</summary>
     public static bool IsInsideRoot(this IFileInterface files, string path)
     {
-        string root = files.RootPath.TrimEnd(Separators);
+        string root = files.RootPath.TrimEnd(_separators);
         if (!path.StartsWith(root, StringComparison.Ordinal)) return false;
-        string[] steps = path[root.Length..].Split(Separators);
+        string[] steps = path[root.Length..].Split(_separators);
         return steps[0].Length == 0 && !steps.Contains("..");
     }
 
@@ -59,11 +59,11 @@ public static class FileInterfaceExtensions
     internal static string RelativePathOf(this IFileInterface files, string path)
     {
         files.CheckPath(path);
-        return path[files.RootPath.TrimEnd(Separators).Length..].TrimStart(Separators);
+        return path[files.RootPath.TrimEnd(_separators).Length..].TrimStart(_separators);
     }
 
     internal static string FullPathOf(this IFileInterface files, string relativePath) =>
-        $"{files.RootPath.TrimEnd(Separators)}/{relativePath}";
+        $"{files.RootPath.TrimEnd(_separators)}/{relativePath}";
 
     internal static void CheckPath(this IFileInterface files, string path)
     {

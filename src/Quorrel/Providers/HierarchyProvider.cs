@@ -3,7 +3,7 @@ namespace Quorrel;
 /// <summary>Serves what lives in a hierarchy: saved in full below a root, found again in a template, else left out.</summary>
 public abstract class HierarchyProvider : InstanceProvider
 {
-    private const byte FullRecord = 0, LocalAsset = 1, NotSaved = 2;
+    private const byte FULL_RECORD = 0, LOCAL_ASSET = 1, NOT_SAVED = 2;
 
     protected HierarchyProvider() => ShouldWrite = ShouldWriteObject;
 
@@ -12,21 +12,21 @@ public abstract class HierarchyProvider : InstanceProvider
 
     public sealed override bool SetupInstance(Object obj, int runtimeIdentifier, SerializationTree tree, bool isRoot)
     {
-        byte kind = tree.GetAssetDatabase().IsLocalAsset(runtimeIdentifier) ? LocalAsset : isRoot ? FullRecord : NotSaved;
+        byte kind = tree.GetAssetDatabase().IsLocalAsset(runtimeIdentifier) ? LOCAL_ASSET : isRoot ? FULL_RECORD : NOT_SAVED;
         tree.writer.WriteByte(kind);
-        if (kind == FullRecord) WriteHeader(obj, tree);
-        return kind == FullRecord;
+        if (kind == FULL_RECORD) WriteHeader(obj, tree);
+        return kind == FULL_RECORD;
     }
 
     public sealed override Object? GetInstance(
         DeserializationTree tree, Type type, int runtimeIdentifier, DeserializeLoadFlags flags, out bool shouldDeserialize)
     {
         byte kind = tree.reader.ReadByte();
-        shouldDeserialize = kind == FullRecord;
+        shouldDeserialize = kind == FULL_RECORD;
         return kind switch
         {
-            FullRecord => Create(tree, type, flags),
-            NotSaved => null,
+            FULL_RECORD => Create(tree, type, flags),
+            NOT_SAVED => null,
             _ => tree.AssetDatabase.GetLocalAsset(runtimeIdentifier),
         };
     }

@@ -3,9 +3,9 @@ namespace Quorrel;
 /// <summary>A sprite comes back as the app's own, or is cut anew from its texture's copy in the shared file.</summary>
 public sealed class SpriteProvider : AssetProvider
 {
-    private const int LargestPackedSide = 512;
+    private const int LARGEST_PACKED_SIDE = 512;
 
-    private static readonly InstanceToOriginalDataMap UniqueIdentifierToAtlassSprite = new(64);
+    private static readonly InstanceToOriginalDataMap _uniqueIdentifierToAtlassSprite = new(64);
 
     public SpriteProvider() : base(order: 10, typeof(Sprite)) => UniqueInstance = this;
 
@@ -16,31 +16,31 @@ public sealed class SpriteProvider : AssetProvider
     public AtlassBuilder? AtlassBuilder { get; set; }
 
     [WhenGameEnds]
-    public static void ResetCache() => UniqueIdentifierToAtlassSprite.Clear();
+    public static void ResetCache() => _uniqueIdentifierToAtlassSprite.Clear();
 
     /// <summary>Forgets where the atlas sprites came from that no longer exist.</summary>
     public static void CleanUnusedCacheEntries()
     {
-        UniqueIdentifierToAtlassSprite.RemoveItems((_, origin) => !ObjectExtensionsUtil.IsObjectAlive(origin.SpriteInstanceId));
-        Debug.LogFormat("New count {0}", UniqueIdentifierToAtlassSprite.Count);
+        _uniqueIdentifierToAtlassSprite.RemoveItems((_, origin) => !ObjectExtensionsUtil.IsObjectAlive(origin.SpriteInstanceId));
+        Debug.LogFormat("New count {0}", _uniqueIdentifierToAtlassSprite.Count);
     }
 
     protected override void WriteHeader(Object obj, int runtimeIdentifier, SerializationTree tree)
     {
         var sprite = (Sprite)obj;
         Texture2D texture = sprite.Texture;
-        if (UniqueIdentifierToAtlassSprite.TryGetValue(runtimeIdentifier, out OriginalData? origin))
+        if (_uniqueIdentifierToAtlassSprite.TryGetValue(runtimeIdentifier, out OriginalData? origin))
         {
             Write(origin.TextureIdentifier, origin.IsBig, origin.Rect, new Vector2(origin.Rect.Width, origin.Rect.Height));
         }
         else if (tree.GetAssetDatabase().TryGetIdentifier(texture.InstanceId, out int textureIdentifier))
         {
-            bool isBig = Math.Max(texture.Width, texture.Height) > LargestPackedSide;
+            bool isBig = Math.Max(texture.Width, texture.Height) > LARGEST_PACKED_SIDE;
             Write(textureIdentifier, isBig, sprite.Rect, new Vector2(texture.Width, texture.Height));
         }
         else
         {
-            tree.writer.WriteInt(SpriteHeader.UnknownTexture);
+            tree.writer.WriteInt(SpriteHeader.UNKNOWN_TEXTURE);
         }
 
         void Write(int identifier, bool isBig, Rect rect, Vector2 size) =>
@@ -80,7 +80,7 @@ public sealed class SpriteProvider : AssetProvider
             Sprite sprite =
                 atlas.CreateSprite(texture, header.Name, header.Pivot.X, header.Pivot.Y, header.PixelsPerUnit, header.Border);
             var origin = new OriginalData(sprite.InstanceId, header.TextureIdentifier, header.IsBig, header.Rect);
-            UniqueIdentifierToAtlassSprite.Set(identifier, origin);
+            _uniqueIdentifierToAtlassSprite.Set(identifier, origin);
             return sprite;
         }
         finally

@@ -32,7 +32,7 @@ public static class ClassSerialization<T> where T : class
     public static T? Deserialize(DeserializationTree deserializationTree, ClassDeserializer deserializer)
     {
         int length = deserializationTree.reader.ReadLengthOrNull();
-        if (length == SerializationReader.NullLength) return null;
+        if (length == SerializationReader.NULL_LENGTH) return null;
         using SerializationReader.Scope value = deserializationTree.reader.Enter(length);
         return deserializer(deserializationTree, value.End);
     }
@@ -40,7 +40,7 @@ public static class ClassSerialization<T> where T : class
     public static T[]? DeserializeArray(DeserializationTree tree, ClassDeserializer deserializer)
     {
         int length = tree.reader.ReadLengthOrNull();
-        if (length == SerializationReader.NullLength) return null;
+        if (length == SerializationReader.NULL_LENGTH) return null;
         using SerializationReader.Scope field = tree.reader.Enter(length);
         var values = new T[tree.reader.ReadCount(sizeof(int))];
         for (int i = 0; i < values.Length; i++) values[i] = Deserialize(tree, deserializer)!;
@@ -62,7 +62,7 @@ public static class ClassSerialization<T> where T : class
     {
         if (value is null)
         {
-            tree.writer.WriteInt(SerializationWriter.NullLength);
+            tree.writer.WriteInt(SerializationWriter.NULL_LENGTH);
             return;
         }
 

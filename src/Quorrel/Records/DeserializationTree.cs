@@ -6,7 +6,7 @@ public delegate void BeforeLoadCompleted(DeserializationTree tree, IntDictionary
 /// <summary>Rebuilds the objects of a run of records, each when it is first asked for. One tree serves one load.</summary>
 public sealed class DeserializationTree(SerializationReader reader, RuntimeAssetDatabase assetDatabase)
 {
-    private const int RoomForAppendedRecords = 128;
+    private const int ROOM_FOR_APPENDED = 128;
 
     public readonly SerializationReader reader = reader ?? throw new ArgumentNullException(nameof(reader));
 
@@ -16,6 +16,8 @@ public sealed class DeserializationTree(SerializationReader reader, RuntimeAsset
     private IntDictionary<ObjectDeserializeData> _headerDataRemap = new(1);
 
     public RuntimeAssetDatabase AssetDatabase { get; } = assetDatabase ?? throw new ArgumentNullException(nameof(assetDatabase));
+
+    internal HierarchyHeights Heights { get; } = new();
 
     /// <summary>
     /// Marks the records of these identifiers as deleted, in the reader's buffer, and says whether there were any.
@@ -45,7 +47,7 @@ public sealed class DeserializationTree(SerializationReader reader, RuntimeAsset
         int count = RecordHeader.ReadDeclaredCount(reader);
         List<RecordHeader> headers = RecordHeader.ReadAll(reader, count);
 
-        _headerDataRemap = new IntDictionary<ObjectDeserializeData>(count + RoomForAppendedRecords);
+        _headerDataRemap = new IntDictionary<ObjectDeserializeData>(count + ROOM_FOR_APPENDED);
         for (int i = 0; i < headers.Count; i++)
         {
             RecordHeader header = headers[i];
@@ -117,7 +119,7 @@ public sealed class DeserializationTree(SerializationReader reader, RuntimeAsset
     public T[]? DeserializeArrayObject<T>(DeserializeLoadFlags flags) where T : Object
     {
         int count = reader.ReadElementCountOrNull(sizeof(int));
-        if (count == SerializationReader.NullLength) return null;
+        if (count == SerializationReader.NULL_LENGTH) return null;
         var array = new T[count];
         for (int i = 0; i < count; i++) array[i] = (GetObjectDependency(reader.ReadInt(), flags) as T)!;
         return array;

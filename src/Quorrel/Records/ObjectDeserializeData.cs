@@ -58,5 +58,7 @@ public sealed class ObjectDeserializeData(int streamPosition, int runtimeIdentif
 
         if (data.DeserializeDelegate is { } deserialize) deserialize(obj, tree, record.End);
         else Debug.LogError("No deserializer for " + obj + " generate a serializer or set callDeserialize false!");
+
+        if (obj is Transform transform) tree.Heights.Check(transform);
     }
 }

@@ -3,12 +3,12 @@ namespace Quorrel;
 /// <summary>The 16 bytes in front of every record, and where they stand.</summary>
 internal readonly record struct RecordHeader(int Position, int Identifier, long TypeId)
 {
-    private const int Size = 16;
+    private const int SIZE = 16;
 
-    public int LengthPosition => Position + Size - sizeof(int);
+    public int LengthPosition => Position + SIZE - sizeof(int);
 
     /// <summary>Reads the count of records that stands in front of them.</summary>
-    public static int ReadDeclaredCount(SerializationReader reader) => reader.ReadCount(Size);
+    public static int ReadDeclaredCount(SerializationReader reader) => reader.ReadCount(SIZE);
 
     /// <summary>Walks to the end of the data, which must hold whole records and at least the declared number.</summary>
     public static List<RecordHeader> ReadAll(SerializationReader reader, int declaredCount)

@@ -32,7 +32,7 @@ public static class StructSerialization<T> where T : struct
     public static T Deserialize(DeserializationTree deserializationTree, StructDeserializer deserializer)
     {
         int length = deserializationTree.reader.ReadLengthOrNull();
-        if (length == SerializationReader.NullLength) return default;
+        if (length == SerializationReader.NULL_LENGTH) return default;
         using SerializationReader.Scope value = deserializationTree.reader.Enter(length);
         return deserializer(deserializationTree, value.End);
     }
@@ -40,7 +40,7 @@ public static class StructSerialization<T> where T : struct
     public static T[]? DeserializeArray(DeserializationTree tree, StructDeserializer deserializer)
     {
         int length = tree.reader.ReadLengthOrNull();
-        if (length == SerializationReader.NullLength) return null;
+        if (length == SerializationReader.NULL_LENGTH) return null;
         using SerializationReader.Scope field = tree.reader.Enter(length);
         var values = new T[tree.reader.ReadCount(sizeof(int))];
         for (int i = 0; i < values.Length; i++) values[i] = Deserialize(tree, deserializer);

@@ -6,13 +6,13 @@ namespace Quorrel;
 /// <summary>The 64-bit ids by which saved data names types, and what else the library asks about a type.</summary>
 public static partial class TypeExtensions
 {
-    private static readonly ConcurrentDictionary<Type, int> RuntimeKeys = new();
+    private static readonly ConcurrentDictionary<Type, int> _runtimeKeys = new();
     private static int _lastRuntimeKey;
     private static Lazy<IdTables> _tables = new(BuildTables);
 
     /// <summary>A non-zero number that only this type has while the process lives. Never saved.</summary>
     public static int GetRuntimeKey(this Type type) =>
-        RuntimeKeys.GetOrAdd(type, _ => Interlocked.Increment(ref _lastRuntimeKey));
+        _runtimeKeys.GetOrAdd(type, _ => Interlocked.Increment(ref _lastRuntimeKey));
 
     /// <summary>The hash of the type's assembly and full name; 0 for a type that is not public or is a constructed one.</summary>
     public static long GetTypeID(this Type type) =>
@@ -27,12 +27,12 @@ public static partial class TypeExtensions
     /// <summary>Makes the next look-up build the tables again, with the assemblies that are loaded by then.</summary>
     public static void ResetCaches() => _tables = new Lazy<IdTables>(BuildTables);
 
-    public static IReadOnlyList<Type> GetAllTypes() => [.. ReferencedAssemblies.Loaded().SelectMany(ExportedTypesOf)];
+    public static IReadOnlyList<Type> GetAllTypes() => [.. ProcessAssemblies.Loaded().SelectMany(ExportedTypesOf)];
 
     public static IReadOnlyList<(Type Type, long Id)> GetTypeAndHashes()
     {
         var pairs = new List<(Type, long)>();
-        foreach (Assembly assembly in ReferencedAssemblies.Loaded())
+        foreach (Assembly assembly in ProcessAssemblies.Loaded())
         {
             string module = assembly.GetName().Name!.Replace(".", "").Replace("\\", "");
             foreach (Type type in ExportedTypesOf(assembly)) pairs.Add((type, (module + type.FullName).GetInt64Hash()));

@@ -9,24 +9,24 @@ public delegate void ObjectDeserializeDelegate(Object instance, DeserializationT
 /// <summary>Knows for each saved type how it is written, made and read. Filled once, on a worker; read-only after that.</summary>
 public static class SerializationMappings
 {
-    private const int ExpectedTypes = 512;
+    private const int EXPECTED_TYPES = 512;
 
-    internal static readonly NonZeroIntMap<SerializationData> TypeRuntimeHashToData = new(ExpectedTypes);
-    internal static readonly NonZeroLongMap<SerializationData> TypeStaticHashToData = new(ExpectedTypes);
+    internal static readonly NonZeroIntMap<SerializationData> TypeRuntimeHashToData = new(EXPECTED_TYPES);
+    internal static readonly NonZeroLongMap<SerializationData> TypeStaticHashToData = new(EXPECTED_TYPES);
 
-    private static readonly List<Type> Registered = [];
-    private static readonly Lazy<Task> InitializeTask = new(GetInitializeTask);
+    private static readonly List<Type> _registered = [];
+    private static readonly Lazy<Task> _initializeTask = new(GetInitializeTask);
     private static List<InstanceProvider>? _instanceProviders; // there only while types may register
 
     /// <summary>Every type that has an entry, in the order of registration.</summary>
-    public static IReadOnlyList<Type> RegisteredTypes => Registered;
+    public static IReadOnlyList<Type> RegisteredTypes => _registered;
 
     /// <summary>Begins to fill the registry while the first scene loads.</summary>
     [BeforeFirstScene]
     public static void AutoInitialize() => InitializeAsync();
 
     /// <summary>The one task that fills the registry; nothing is saved or loaded before it has finished.</summary>
-    public static Task InitializeAsync() => InitializeTask.Value;
+    public static Task InitializeAsync() => _initializeTask.Value;
 
     /// <summary>Gives a type its entry; a second one for the same type is ignored. For registration methods only.</summary>
     public static void RegisterObjectSerializeDeserializeMethods(
@@ -40,7 +40,7 @@ public static class SerializationMappings
 
         InstanceProvider provider = GetProvider(type, _instanceProviders);
         var data = new SerializationData(serializeDelegate, deserializeDelegate, provider, type.GetTypeID(), type);
-        if (TypeRuntimeHashToData.Insert(type.GetRuntimeKey(), data)) Registered.Add(type);
+        if (TypeRuntimeHashToData.Insert(type.GetRuntimeKey(), data)) _registered.Add(type);
         TypeStaticHashToData.Insert(data.TypeId, data);
     }
 

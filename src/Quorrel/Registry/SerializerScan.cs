@@ -8,7 +8,7 @@ internal static class SerializerScan
 {
     public static Type[] Candidates() =>
     [
-        .. ReferencedAssemblies.Loaded()
+        .. ProcessAssemblies.Loaded()
             .Where(assembly => assembly.IsDefined(typeof(AssemblyContainSerializersAttribute)))
             .SelectMany(assembly => assembly.GetExportedTypes()),
     ];

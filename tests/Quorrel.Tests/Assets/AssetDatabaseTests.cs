@@ -175,7 +175,8 @@ public class AssetDatabaseTests : LibraryTest
     public void TwoPathsOfOneHashAreRefused()
     {
         Resources.Add(new Asset<ToyTag>("Tags/Aa", () => new ToyTag()), new Asset<ToyTag>("Tags/BB", () => new ToyTag()));
-        Assert.Contains("'Tags/BB' from 'Tags/Aa'", Assert.Throws<InvalidOperationException>(ResourcesContainer.OfAllAssets).Message);
+        var error = Assert.Throws<InvalidOperationException>(ResourcesContainer.OfAllAssets);
+        Assert.Contains("'Tags/BB' from 'Tags/Aa'", error.Message);
     }
 
     private static AudioClip Clip(string name, params float[] samples) => AudioClip.FromSamples(name, samples, 1, 8000);

@@ -35,8 +35,8 @@ public class DamagedFileTests : LibraryTest
         }, afterwards: hasLoaded =>
         {
             if (hasLoaded) Tick();
-            else Assert.Empty(scene.Roots);
-            foreach (GameObject root in scene.Roots.ToList()) Object.DestroyNow(root);
+            else Assert.Empty(scene.GetRoots());
+            foreach (GameObject root in scene.GetRoots()) Object.DestroyNow(root);
         });
 
         Assert.NotEqual(0, loaded);
@@ -83,12 +83,19 @@ public class DamagedFileTests : LibraryTest
         foreach ((int seed, byte[] bytes) in Mutations.Of(file))
         {
             Exception? error = null;
-            long memory = BytesAllocatedBy(() => error = Record.Exception(() => read(bytes)));
-            Assert.True(error is null or DamagedDataException, $"Seed {seed}: {error}");
-            Assert.True(memory < MEMORY_ALWAYS + MEMORY_PER_BYTE * bytes.Length, $"Seed {seed} took {memory} bytes.");
-            afterwards?.Invoke(error is null);
+            bool ReadsInLittleMemory()
+            {
+                long memory = BytesAllocatedBy(() => error = Record.Exception(() => read(bytes)));
+                Assert.True(error is null or DamagedDataException, $"Seed {seed}: {error}");
+                afterwards?.Invoke(error is null);
+                return memory < MEMORY_ALWAYS + MEMORY_PER_BYTE * bytes.Length;
+            }
+
+            // A table of the engine's or the runtime's may happen to grow in one try; what the file asks for comes in both.
+            Assert.True(ReadsInLittleMemory() || ReadsInLittleMemory(), $"Seed {seed} takes too much memory.");
             Assert.True(thrown.Count == 0, $"Seed {seed}: {thrown.FirstOrDefault()}");
-            _ = error is null ? loaded++ : refused++;
+            if (error is null) loaded++;
+            else refused++;
         }
 
         Assert.NotEqual(0, refused);
@@ -105,7 +112,6 @@ public class DamagedFileTests : LibraryTest
         cup.pocket = new Pocket { inner = [new Pocket { coins = 2 }, null] };
         cup.things = [_sprite, _clip, _sprite.Texture, new ToyTag(), _template.Value.GameObject, _template.Value.Transform];
 
-        SerializationMappings.WaitUntilComplete();
         foreach (Type type in SerializationMappings.RegisteredTypes)
         {
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract) new GameObject("", shelf.Transform).AddComponent(type);

@@ -15,7 +15,8 @@ internal static class Mutations
         {
             var random = new Random(seed);
             byte[] bytes = [.. file];
-            for (int wounds = random.Next(1, 4); wounds > 0 && bytes.Length > sizeof(long); wounds--) bytes = Wound(bytes, random);
+            int wounds = random.Next(1, 4);
+            while (wounds-- > 0 && bytes.Length > sizeof(long)) bytes = Wound(bytes, random);
             yield return (seed, bytes);
         }
     }
@@ -39,14 +40,17 @@ internal static class Mutations
     // Most blind wounds end at the first length check. These two get past it, to the providers and the engine.
     private static void Renumber(byte[] bytes, int at, Random random)
     {
-        const int IDENTIFIERS = 60;
-        while (at < bytes.Length - sizeof(int) && BitConverter.ToInt32(bytes, at) is 0 or 4 or < -IDENTIFIERS or > IDENTIFIERS) at++;
+        const int IDENTIFIERS = 90;
+        bool MayBeIdentifier() => BitConverter.ToInt32(bytes, at) is not (0 or 4) and > -IDENTIFIERS and < IDENTIFIERS;
+
+        while (at < bytes.Length - sizeof(int) && !MayBeIdentifier()) at++;
         BitConverter.TryWriteBytes(bytes.AsSpan(at), random.Next(-IDENTIFIERS / 4, IDENTIFIERS));
     }
 
     private static void SwapTypes(byte[] bytes, Random random)
     {
-        long AnyTypeId() => SerializationMappings.RegisteredTypes[random.Next(SerializationMappings.RegisteredTypes.Count)].GetTypeID();
+        IReadOnlyList<Type> types = SerializationMappings.RegisteredTypes;
+        long AnyTypeId() => types[random.Next(types.Count)].GetTypeID();
 
         int at = bytes.AsSpan().IndexOf(BitConverter.GetBytes(AnyTypeId()));
         if (at >= 0) BitConverter.TryWriteBytes(bytes.AsSpan(at), AnyTypeId());

@@ -7,6 +7,7 @@ public abstract class LibraryTest : GameTest
 {
     protected LibraryTest()
     {
+        SerializationMappings.WaitUntilComplete();
         AppFileInterface.FileInterface = Files = new SimpleFileInterface(Device.Folders.AppFiles);
         Database = OpenDatabase();
     }

@@ -30,6 +30,9 @@ public sealed class Toy : Behaviour
             },
             typeof(ToyTag));
 
+        // The game registers materials; its assembly is not here.
+        SerializationMappings.RegisterProviderOnlyType(typeof(Material));
+
         // Comes after the library's own, and must lose.
         SerializationMappings.RegisterProviderOnlyType(typeof(GameObject));
     }

@@ -104,7 +104,8 @@ public class RecordTests : LibraryTest
         stays.friend = leaves;
         byte[] body = Save(stays, leaves), cut = body[..^1];
         var identifiers = new NonZeroIntSet(2);
-        foreach (Object part in new Object[] { leaves, leaves.GameObject, leaves.Transform }) identifiers.Insert(IdentifierOf(part));
+        Object[] parts = [leaves, leaves.GameObject, leaves.Transform];
+        foreach (Object part in parts) identifiers.Insert(IdentifierOf(part));
 
         Assert.False(RuntimePrefab.RemoveIdentifiersFromGameObjects(new SerializationReader(cut), identifiers));
         Assert.Equal(body[..^1], cut);

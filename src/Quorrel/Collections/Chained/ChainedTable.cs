@@ -5,13 +5,13 @@ namespace Quorrel;
 /// <summary>A hash map with removal, whose freed entries are used again, the last freed first.</summary>
 public abstract class ChainedTable<TKey, TValue>
 {
-    private const int None = -1;
+    private const int NONE = -1;
 
     private readonly IEqualityComparer<TKey> _comparer;
     private int[] _buckets = [];
     private Entry[] _entries = [];
     private int _count; // entries ever used, the freed ones included
-    private int _freeList = None;
+    private int _freeList = NONE;
     private int _freeCount;
 
     private protected ChainedTable(int capacity, IEqualityComparer<TKey>? comparer)
@@ -35,7 +35,7 @@ public abstract class ChainedTable<TKey, TValue>
     /// <summary>The index of the key's entry, or -1.</summary>
     public int FindEntry(TKey key) => FindEntry(key, out _);
 
-    public bool ContainsKey(TKey key) => FindEntry(key) != None;
+    public bool ContainsKey(TKey key) => FindEntry(key) != NONE;
 
     public bool ContainsValue(TValue value) =>
         LiveEntries().Any(entry => EqualityComparer<TValue>.Default.Equals(entry.Value, value));
@@ -43,8 +43,8 @@ public abstract class ChainedTable<TKey, TValue>
     public bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TValue value)
     {
         int index = FindEntry(key);
-        value = index == None ? default : _entries[index].Value;
-        return index != None;
+        value = index == NONE ? default : _entries[index].Value;
+        return index != NONE;
     }
 
     /// <summary>Fills the start of a new array with the pairs and returns how many they are.</summary>
@@ -57,11 +57,11 @@ public abstract class ChainedTable<TKey, TValue>
     public bool Remove(TKey key)
     {
         int index = FindEntry(key, out int previous);
-        if (index == None) return false;
+        if (index == NONE) return false;
 
-        ref int link = ref previous == None ? ref BucketOf(_entries[index].Hash) : ref _entries[previous].Next;
+        ref int link = ref previous == NONE ? ref BucketOf(_entries[index].Hash) : ref _entries[previous].Next;
         link = _entries[index].Next;
-        _entries[index] = new Entry { Hash = None, Next = _freeList };
+        _entries[index] = new Entry { Hash = NONE, Next = _freeList };
         _freeList = index;
         _freeCount++;
         return true;
@@ -69,10 +69,10 @@ public abstract class ChainedTable<TKey, TValue>
 
     public void Clear()
     {
-        Array.Fill(_buckets, None);
+        Array.Fill(_buckets, NONE);
         Array.Clear(_entries);
         _count = _freeCount = 0;
-        _freeList = None;
+        _freeList = NONE;
     }
 
     public void Resize() => Resize(PrimeHelpers.ExpandPrime(_count), false);
@@ -82,10 +82,10 @@ public abstract class ChainedTable<TKey, TValue>
         ArgumentOutOfRangeException.ThrowIfLessThan(newSize, _count);
         Array.Resize(ref _entries, newSize);
         _buckets = new int[newSize];
-        Array.Fill(_buckets, None);
+        Array.Fill(_buckets, NONE);
         for (int index = 0; index < _count; index++)
         {
-            if (_entries[index].Hash == None) continue;
+            if (_entries[index].Hash == NONE) continue;
             if (forceNewHashCodes) _entries[index].Hash = HashOf(_entries[index].Key);
             Link(index);
         }
@@ -94,7 +94,7 @@ public abstract class ChainedTable<TKey, TValue>
     private protected void Store(TKey key, TValue value)
     {
         int index = FindEntry(key);
-        if (index == None)
+        if (index == NONE)
         {
             index = TakeEntry();
             _entries[index] = new Entry { Hash = HashOf(key), Key = key };
@@ -106,12 +106,12 @@ public abstract class ChainedTable<TKey, TValue>
     private int FindEntry(TKey key, out int previous)
     {
         if (key is null) throw new ArgumentNullException(nameof(key), "Null key");
-        previous = None;
-        if (_buckets.Length == 0) return None;
+        previous = NONE;
+        if (_buckets.Length == 0) return NONE;
 
         int hash = HashOf(key);
         int index = BucketOf(hash);
-        while (index != None && !(_entries[index].Hash == hash && _comparer.Equals(_entries[index].Key, key)))
+        while (index != NONE && !(_entries[index].Hash == hash && _comparer.Equals(_entries[index].Key, key)))
         {
             previous = index;
             index = _entries[index].Next;
@@ -144,7 +144,7 @@ public abstract class ChainedTable<TKey, TValue>
 
     private ref int BucketOf(int hash) => ref _buckets[hash % _buckets.Length];
 
-    private IEnumerable<Entry> LiveEntries() => _entries.Take(_count).Where(entry => entry.Hash != None);
+    private IEnumerable<Entry> LiveEntries() => _entries.Take(_count).Where(entry => entry.Hash != NONE);
 
     private int Collect<T>(out T[] results, Func<Entry, T> select)
     {

@@ -5,14 +5,14 @@ namespace Quorrel;
 /// <summary>A flat hash table of non-zero keys that doubles as it fills, and in which the first value of a key stays.</summary>
 public abstract class NonZeroTable<TKey, TValue> : IDisposable where TKey : struct, IBinaryInteger<TKey>
 {
-    private const int SmallestCapacity = 2;
-    private const uint GoldenRatio = 0x9E3779B9;
+    private const int SMALLEST_CAPACITY = 2;
+    private const uint GOLDEN_RATIO = 0x9E3779B9;
 
     private TKey[] _keys = [];
     private TValue[] _values = [];
     private int _rehash;
 
-    private protected NonZeroTable(int capacity) => Allocate(Math.Max(capacity, SmallestCapacity));
+    private protected NonZeroTable(int capacity) => Allocate(Math.Max(capacity, SMALLEST_CAPACITY));
 
     public int Count { get; private set; }
 
@@ -29,7 +29,7 @@ public abstract class NonZeroTable<TKey, TValue> : IDisposable where TKey : stru
     }
 
     /// <summary>Lets go of the storage.</summary>
-    public void Dispose() => Allocate(SmallestCapacity);
+    public void Dispose() => Allocate(SMALLEST_CAPACITY);
 
     /// <summary>False, and no change, when the key is known already or is 0.</summary>
     private protected bool Store(TKey key, TValue value)
@@ -52,7 +52,7 @@ public abstract class NonZeroTable<TKey, TValue> : IDisposable where TKey : stru
     private int SlotOf(TKey key)
     {
         // Identifiers come in long runs. Unscattered, two runs that meet would make every probe walk the whole of one.
-        uint scattered = (uint)HashLong(long.CreateTruncating(key)) * GoldenRatio;
+        uint scattered = (uint)HashLong(long.CreateTruncating(key)) * GOLDEN_RATIO;
         TKey[] keys = _keys;
         int slot = (int)((ulong)scattered * (uint)keys.Length >> 32);
         while (keys[slot] != key && keys[slot] != TKey.Zero)

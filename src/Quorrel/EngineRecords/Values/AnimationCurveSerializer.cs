@@ -38,7 +38,7 @@ public static class AnimationCurveSerializer
     private static Keyframe[] ReadKeys(DeserializationTree tree, int end)
     {
         SerializationReader reader = tree.Reader;
-        if (reader.ReadLengthOrNull() == SerializationReader.NullLength) return [];
+        if (reader.ReadLengthOrNull() == SerializationReader.NULL_LENGTH) return [];
 
         var keys = new Keyframe[reader.ReadCount(sizeof(int) + KeyframeSerializer.SIZE)];
         for (int i = 0; i < keys.Length; i++)

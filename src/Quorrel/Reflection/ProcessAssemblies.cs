@@ -3,14 +3,14 @@ using System.Reflection;
 namespace Quorrel;
 
 /// <summary>The assemblies whose types can be saved.</summary>
-internal static class ReferencedAssemblies
+internal static class ProcessAssemblies
 {
-    private const string GameAssembly = "Core";
+    private const string GAME_ASSEMBLY = "Core";
 
     /// <summary>All that are loaded, this library first and the game's among them.</summary>
     public static IEnumerable<Assembly> Loaded()
     {
-        Assembly library = typeof(ReferencedAssemblies).Assembly;
+        Assembly library = typeof(ProcessAssemblies).Assembly;
         LoadGame();
         return AppDomain.CurrentDomain.GetAssemblies().Where(each => !each.IsDynamic).OrderBy(each => each != library);
     }
@@ -20,7 +20,7 @@ internal static class ReferencedAssemblies
     {
         try
         {
-            Assembly.Load(GameAssembly);
+            Assembly.Load(GAME_ASSEMBLY);
         }
         catch (FileNotFoundException)
         {

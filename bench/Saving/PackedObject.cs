@@ -1,0 +1,80 @@
+using MemoryPack;
+
+namespace Bench;
+
+/// <summary>An object of the measured room as plain data for MemoryPack. References are places in the room's array.</summary>
+[MemoryPackable]
+public sealed partial record PackedObject(
+    string Name,
+    int Parent,
+    Vector3 Position,
+    Vector3 Scale,
+    Quaternion Rotation,
+    PackedLook Look,
+    PackedBody Body,
+    PackedToy Toy)
+{
+    private const int NONE = -1;
+
+    public static PackedObject[] Pack(Scene room, List<Sprite> sprites)
+    {
+        List<Toy> toys = room.GetComponents<Toy>(includeInactive: true);
+        Dictionary<GameObject, int> places = toys.Index().ToDictionary(toy => toy.Item.GameObject, toy => toy.Index);
+        Dictionary<Sprite, int> spritePlaces = sprites.Index().ToDictionary(sprite => sprite.Item, sprite => sprite.Index);
+        int PlaceOf(Component? component) => component == null ? NONE : places[component.GameObject];
+
+        return [.. toys.Select(toy =>
+        {
+            (Transform pose, SpriteRenderer picture) = (toy.Transform, toy.picture!);
+            var group = toy.GetRequiredComponent<SortingGroup>();
+            var box = toy.GetRequiredComponent<BoxCollider2D>();
+            var body = toy.GetRequiredComponent<Rigidbody2D>();
+            return new PackedObject(
+                toy.Name, PlaceOf(pose.Parent), pose.LocalPosition, pose.LocalScale, pose.LocalRotation,
+                new PackedLook(spritePlaces[picture.Sprite!], picture.Color, picture.SortingOrder, group.SortingOrder),
+                new PackedBody(box.Size, box.Offset, box.IsTrigger, body.BodyType, body.Mass, body.GravityScale),
+                new PackedToy(toy.kind, toy.fill, toy.uses, toy.isOpen, toy.snapOffset, toy.steps, PlaceOf(toy.partner)));
+        })];
+    }
+
+    /// <summary>Builds the objects in the active scene, as a load does: switched off until all is in place.</summary>
+    public static void Unpack(PackedObject[] room, List<Sprite> sprites)
+    {
+        var toys = new List<Toy>(room.Length);
+        foreach (PackedObject packed in room)
+        {
+            toys.Add(packed.Build(packed.Parent == NONE ? null : toys[packed.Parent].Transform, sprites));
+        }
+        for (int i = 0; i < room.Length; i++) toys[i].partner = room[i].Toy.Partner == NONE ? null : toys[room[i].Toy.Partner];
+        foreach (Toy toy in toys) toy.GameObject.IsActiveSelf = true;
+    }
+
+    private Toy Build(Transform? parent, List<Sprite> sprites)
+    {
+        var thing = new GameObject(Name, parent) { IsActiveSelf = parent != null };
+        (thing.Transform.LocalPosition, thing.Transform.LocalScale, thing.Transform.LocalRotation) = (Position, Scale, Rotation);
+
+        var picture = thing.AddComponent<SpriteRenderer>();
+        (picture.Sprite, picture.Color, picture.SortingOrder) = (sprites[Look.Sprite], Look.Color, Look.Order);
+        thing.AddComponent<SortingGroup>().SortingOrder = Look.GroupOrder;
+
+        var box = thing.AddComponent<BoxCollider2D>();
+        (box.Size, box.Offset, box.IsTrigger) = (Body.Size, Body.Offset, Body.IsTrigger);
+        var body = thing.AddComponent<Rigidbody2D>();
+        (body.BodyType, body.Mass, body.GravityScale) = (Body.Type, Body.Mass, Body.GravityScale);
+
+        var toy = thing.AddComponent<Toy>();
+        (toy.kind, toy.fill, toy.uses, toy.isOpen) = (Toy.Kind, Toy.Fill, Toy.Uses, Toy.IsOpen);
+        (toy.snapOffset, toy.steps, toy.picture) = (Toy.SnapOffset, Toy.Steps, picture);
+        return toy;
+    }
+}
+
+public readonly record struct PackedLook(int Sprite, Color Color, int Order, int GroupOrder);
+
+public readonly record struct PackedBody(
+    Vector2 Size, Vector2 Offset, bool IsTrigger, BodyType2D Type, float Mass, float GravityScale);
+
+[MemoryPackable]
+public sealed partial record PackedToy(
+    string Kind, float Fill, int Uses, bool IsOpen, Vector2 SnapOffset, List<float> Steps, int Partner);
