@@ -1,0 +1,43 @@
+namespace Core.Tests;
+
+public class InterfaceRecordTests : GameTest
+{
+    private static readonly Asset<Font> Letters = new("Fonts/Test", () => new Font());
+
+    [Fact]
+    public void A_sign_with_a_button_comes_back_in_its_place_and_takes_taps()
+    {
+        Resources.Add(Letters);
+        using var store = new SaveStore();
+        new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
+        GameObject sign = Authoring.Build(BuildSign);
+        Rect[] before = Rectangles(sign);
+
+        sign = Assert.Single(store.Reload(sign));
+
+        Assert.Equal(before, Rectangles(sign));
+        Assert.Same(Letters.Value, sign.GetComponentBelow<Text>()!.Settings.Font);
+        var clicks = 0;
+        sign.GetComponentBelow<Button>()!.Clicked.AddListener(() => clicks++);
+        Tap(before[^1].Center);
+        Assert.Equal(1, clicks);
+    }
+
+    private static Rect[] Rectangles(GameObject root) => [.. root.GetComponentsBelow<RectTransform>().Select(it => it.WorldRect)];
+
+    private static GameObject BuildSign()
+    {
+        RectTransform sign = new GameObject("Sign").AddComponent<Canvas>().RectTransform;
+        (sign.Size, sign.Pivot, sign.LocalXY, sign.LocalScale) = (new(400, 300), Vector2.Zero, new(1, -2), new(1 / 64f));
+
+        var button = new GameObject("Button", sign).AddComponent<Image>().RectTransform;
+        (button.AnchorMin, button.AnchorMax, button.Pivot) = (Vector2.One, Vector2.One, Vector2.One);
+        (button.AnchoredPosition, button.Size) = (new Vector2(-20, -10), new Vector2(160, 60));
+        button.GameObject.AddComponent<Button>();
+
+        var label = new GameObject("Label", button).AddComponent<Text>();
+        label.RectTransform.Stretch(margin: 8);
+        label.Settings.Font = Letters;
+        return sign.GameObject;
+    }
+}
