@@ -36,7 +36,7 @@ public class PairTests : WholeFormatTest
         (doll.name, doll.age, doll.height, doll.hairs, doll.IsEnabled) = ("Mo", Doll.Age.Child, 0.1, 200, false);
         (doll.dress, doll.button, doll.shoe) = (new() { enabled = false }, new(holes: 4), new() { Size = 21 });
         var fields = SaveStore.Split(Store.WriteFields(doll));
-        byte[] unknown = Store.Write(tree => tree.Writer.WriteStringField(7, "from another version"));
+        byte[] unknown = Store.Write(tree => tree.writer.WriteStringField(7, "from another version"));
 
         Store.ReadFields(copy, [.. Enumerable.Reverse(fields).SelectMany(field => field.Bytes.Concat(unknown))]);
 
@@ -56,7 +56,7 @@ public class PairTests : WholeFormatTest
         Store.ReadFields(doll, []);
         Assert.Equal((false, 9, "load Pip"), (doll.IsEnabled, doll.dress.size, doll.Calls));
 
-        Store.ReadFields(doll, Store.Write(tree => tree.Writer.WriteEmptyField("dressDress".GetInt32Hash())));
+        Store.ReadFields(doll, Store.Write(tree => tree.writer.WriteEmptyField("dressDress".GetInt32Hash())));
         Assert.Equal(3, doll.dress.size);
     }
 

@@ -41,8 +41,8 @@ internal static class TableDeclarations
         {
             members.Add($$"""
                 public int number = 7;
-                public static void Write({{name}} record, SerializationTree tree) => tree.Writer.WriteInt(record.number);
-                public static {{name}} Read(DeserializationTree tree, int end) => new() { number = tree.Reader.ReadInt() };
+                public static void Write({{name}} record, SerializationTree tree) => tree.writer.WriteInt(record.number);
+                public static {{name}} Read(DeserializationTree tree, int end) => new() { number = tree.reader.ReadInt() };
                 """);
         }
 

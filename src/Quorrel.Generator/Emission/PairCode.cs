@@ -12,7 +12,7 @@ internal sealed class PairCode(SavedType type, Family family, Code code)
         var subject = type.IsRecord ? $"{_name} value" : $"{ENGINE_OBJECT} instance";
         using var method = code.Open($"private static void {Names.WRITER}{type.Name.Flat}({subject}, SerializationTree tree)");
         if (!type.IsRecord) code.Line($"var value = ({_name})instance;");
-        code.Line("var writer = tree.Writer;");
+        code.Line("var writer = tree.writer;");
         if (type.HasCallbacks) code.Line("BeforeSave(ref value);");
         if (type.Kind == Kind.Component) code.Line($"if (!{Switch}) writer.WriteEmptyField({FieldId.SwitchedOff});");
         foreach (var saved in family.FieldsOf(type)) code.Line(new FieldCode(saved, type, family).Write);
@@ -24,7 +24,7 @@ internal sealed class PairCode(SavedType type, Family family, Code code)
         var name = Names.READER + type.Name.Flat;
         using var method = code.Open($"private static {result} {name}({subject}DeserializationTree tree, int end)");
         code.Line($"var value = {StartingValue};");
-        code.Line("var reader = tree.Reader;");
+        code.Line("var reader = tree.reader;");
         using (code.Open("while (reader.InObject(end))"))
         using (code.Open("switch (reader.ReadInt())"))
         {

@@ -10,8 +10,6 @@ public sealed class DeserializationTree(SerializationReader reader, RuntimeAsset
 
     public readonly SerializationReader reader = reader ?? throw new ArgumentNullException(nameof(reader));
 
-    public SerializationReader Reader => reader;
-
     private readonly SimpleList<DeserializeComplete> _completedDeserialization = new(32);
     private IntDictionary<ObjectDeserializeData> _headerDataRemap = new(1);
 

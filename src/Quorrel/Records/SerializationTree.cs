@@ -16,8 +16,6 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
 
     public readonly SerializationWriter writer = writer;
 
-    public SerializationWriter Writer => writer;
-
     private readonly RuntimeAssetDatabase _assetDatabase =
         assetDatabase ?? throw new ArgumentNullException(nameof(assetDatabase));
     private readonly Queue<ObjectAndSerializer> _toSerializeQueue = new();

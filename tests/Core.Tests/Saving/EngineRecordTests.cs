@@ -98,7 +98,7 @@ public sealed class EngineRecordTests : GameTest
         _store.ReadFields(hinge, []);
         Assert.Equal((true, 90), (hinge.UseMotor, hinge.MotorSpeed));
 
-        _store.ReadFields(hinge, _store.Write(tree => tree.Writer.WriteFloatField(10, float.PositiveInfinity)));
+        _store.ReadFields(hinge, _store.Write(tree => tree.writer.WriteFloatField(10, float.PositiveInfinity)));
         Assert.Equal((false, 0, 0, 5), (hinge.UseMotor, hinge.MotorSpeed, hinge.UpperAngle, hinge.BreakForce));
     }
 

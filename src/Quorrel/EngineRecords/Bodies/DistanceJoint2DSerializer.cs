@@ -9,7 +9,7 @@ public static class DistanceJoint2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var joint = (DistanceJoint2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteBoolField(1, joint.EnableCollision);
         tree.SerializeObject(2, joint.ConnectedBody);
         writer.WriteBoolField(3, joint.AutoConfigureConnectedAnchor);
@@ -25,7 +25,7 @@ public static class DistanceJoint2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var joint = (DistanceJoint2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class HingeJoint2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var hinge = (HingeJoint2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteFloatField(1, hinge.MotorSpeed);
         writer.WriteFloatField(2, hinge.MaxMotorTorque);
         writer.WriteBoolField(3, hinge.UseMotor);
@@ -29,7 +29,7 @@ public static class HingeJoint2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var hinge = (HingeJoint2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         if (reader.InObject(end)) ClearMotorAndLimits(hinge);
         while (reader.InObject(end))
         {

@@ -9,7 +9,7 @@ public static class Rigidbody2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var body = (Rigidbody2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteByteField(1, (byte)(body.BodyType == BodyType2D.Dynamic ? BodyType2D.Dynamic : BodyType2D.Kinematic));
         if (body.SharedMaterial != null) tree.SerializeObject(2, body.SharedMaterial);
         if (!body.IsSimulated) writer.WriteEmptyField(3);
@@ -27,7 +27,7 @@ public static class Rigidbody2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var body = (Rigidbody2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class TargetJoint2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var joint = (TargetJoint2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteVector2Field(1, joint.Anchor);
         writer.WriteVector2Field(2, joint.Target);
         writer.WriteBoolField(3, joint.AutoConfigureTarget);
@@ -23,7 +23,7 @@ public static class TargetJoint2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var joint = (TargetJoint2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class BoxCollider2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var box = (BoxCollider2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         if (box.SharedMaterial != null) tree.SerializeObject(1, box.SharedMaterial);
         if (box.IsTrigger) writer.WriteEmptyField(2);
         if (box.UsedByEffector) writer.WriteEmptyField(3);
@@ -24,7 +24,7 @@ public static class BoxCollider2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var box = (BoxCollider2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class CapsuleCollider2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var capsule = (CapsuleCollider2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         tree.SerializeObject(1, capsule.SharedMaterial);
         writer.WriteBoolField(2, capsule.IsTrigger);
         writer.WriteBoolField(3, capsule.UsedByEffector);
@@ -22,7 +22,7 @@ public static class CapsuleCollider2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var capsule = (CapsuleCollider2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class CircleCollider2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var circle = (CircleCollider2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         tree.SerializeObject(1, circle.SharedMaterial);
         writer.WriteBoolField(2, circle.IsTrigger);
         writer.WriteBoolField(3, circle.UsedByEffector);
@@ -21,7 +21,7 @@ public static class CircleCollider2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var circle = (CircleCollider2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

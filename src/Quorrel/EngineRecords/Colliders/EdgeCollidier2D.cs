@@ -9,7 +9,7 @@ public static class EdgeCollidier2D
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var edge = (EdgeCollider2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         if (edge.SharedMaterial != null) tree.SerializeObject(1, edge.SharedMaterial);
         if (edge.IsTrigger) writer.WriteBoolField(2, edge.IsTrigger);
         if (edge.UsedByEffector) writer.WriteBoolField(3, edge.UsedByEffector);
@@ -22,7 +22,7 @@ public static class EdgeCollidier2D
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var edge = (EdgeCollider2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

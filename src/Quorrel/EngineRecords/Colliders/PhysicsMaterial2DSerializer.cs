@@ -9,7 +9,7 @@ public static class PhysicsMaterial2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var material = (PhysicsMaterial2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteFloatField(1, material.Bounciness);
         writer.WriteFloatField(2, material.Friction);
         writer.WriteStringField(3, material.Name);
@@ -18,7 +18,7 @@ public static class PhysicsMaterial2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var material = (PhysicsMaterial2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class PolygonCollider2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var polygon = (PolygonCollider2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         if (polygon.SharedMaterial != null) tree.SerializeObject(1, polygon.SharedMaterial);
         writer.WriteBoolField(2, polygon.IsTrigger);
         writer.WriteBoolField(3, polygon.UsedByEffector);
@@ -23,7 +23,7 @@ public static class PolygonCollider2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var polygon = (PolygonCollider2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

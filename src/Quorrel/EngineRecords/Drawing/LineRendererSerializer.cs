@@ -9,7 +9,7 @@ public static class LineRendererSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var line = (LineRenderer)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteIntField(1, line.ShadowMode);
         writer.WriteBoolField(2, line.ReceivesShadows);
         writer.WriteBoolField(3, line.AllowsOcclusion);
@@ -37,7 +37,7 @@ public static class LineRendererSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var line = (LineRenderer)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

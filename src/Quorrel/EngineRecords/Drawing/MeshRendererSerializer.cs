@@ -9,7 +9,7 @@ public static class MeshRendererSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var renderer = (MeshRenderer)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteIntField(1, renderer.LightProbeUsage);
         writer.WriteIntField(2, renderer.ReflectionProbeUsage);
         tree.SerializeObject(3, renderer.ProbeAnchor);
@@ -24,7 +24,7 @@ public static class MeshRendererSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var renderer = (MeshRenderer)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

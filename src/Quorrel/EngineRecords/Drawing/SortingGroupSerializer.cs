@@ -9,7 +9,7 @@ public static class SortingGroupSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var group = (SortingGroup)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteIntField(1, group.SortingLayerId);
         writer.WriteIntField(3, group.SortingOrder);
         writer.WriteBoolField(4, group.IsEnabled);
@@ -18,7 +18,7 @@ public static class SortingGroupSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var group = (SortingGroup)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class SpriteMaskSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var mask = (SpriteMask)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteFloatField(1, mask.AlphaCutoff);
         writer.WriteBoolField(2, mask.HasCustomRange);
         writer.WriteBoolField(3, mask.IsEnabled);
@@ -23,7 +23,7 @@ public static class SpriteMaskSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var mask = (SpriteMask)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class SpriteRendererSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var renderer = (SpriteRenderer)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteColorField(1, renderer.Color);
         if (renderer.FlipX) writer.WriteEmptyField(2);
         if (renderer.FlipY) writer.WriteEmptyField(3);
@@ -25,7 +25,7 @@ public static class SpriteRendererSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var renderer = (SpriteRenderer)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class TextMeshSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var mesh = (TextMesh)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteStringField(1, mesh.Text);
         writer.WriteFloatField(2, mesh.OffsetZ);
         writer.WriteFloatField(3, mesh.CharacterSize);
@@ -27,7 +27,7 @@ public static class TextMeshSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var mesh = (TextMesh)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class AreaEffector2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var area = (AreaEffector2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteBoolField(1, area.UseColliderMask);
         writer.WriteBoolField(2, area.UseGlobalAngle);
         writer.WriteFloatField(3, area.ForceAngle);
@@ -24,7 +24,7 @@ public static class AreaEffector2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var area = (AreaEffector2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class PlatformEffector2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var platform = (PlatformEffector2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteBoolField(1, platform.UseColliderMask);
         writer.WriteIntField(2, platform.ColliderMask.Value);
         writer.WriteFloatField(3, platform.RotationalOffset);
@@ -24,7 +24,7 @@ public static class PlatformEffector2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var platform = (PlatformEffector2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class SurfaceEffector2DSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var surface = (SurfaceEffector2D)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteBoolField(1, surface.UseColliderMask);
         writer.WriteIntField(2, surface.ColliderMask.Value);
         writer.WriteFloatField(3, surface.Speed);
@@ -24,7 +24,7 @@ public static class SurfaceEffector2DSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var surface = (SurfaceEffector2D)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -15,7 +15,7 @@ public static class GameObjectSerialization
     public static void SerializeGameObject(Object instance, SerializationTree objectTree)
     {
         var gameObject = (GameObject)instance;
-        SerializationWriter writer = objectTree.Writer;
+        SerializationWriter writer = objectTree.writer;
         if (gameObject.Tag != GameObject.UNTAGGED) writer.WriteStringField(2, gameObject.Tag);
         if (!gameObject.IsActiveSelf) writer.WriteEmptyField(3);
         if (gameObject.HideFlags != 0) writer.WriteIntField(4, gameObject.HideFlags);
@@ -27,7 +27,7 @@ public static class GameObjectSerialization
     public static void DeserializeGameObject(Object instance, DeserializationTree objectTree, int end)
     {
         var gameObject = (GameObject)instance;
-        SerializationReader reader = objectTree.Reader;
+        SerializationReader reader = objectTree.reader;
 
         // A root is made switched off, so that no hook runs before everything below it has its values.
         bool switchOnAfterLoad = !gameObject.IsActiveSelf;

@@ -9,7 +9,7 @@ public static class RectTransformSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var rect = (RectTransform)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         tree.SerializeArrayObject<GameObject>(-1, [.. rect.Children.Select(child => child.GameObject)], GameObjectEntry);
         tree.SerializeArrayObject<Transform>(-2, [.. rect.Children]);
         writer.WriteVector3Field(1, rect.LocalPosition);
@@ -28,7 +28,7 @@ public static class RectTransformSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var rect = (RectTransform)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -13,7 +13,7 @@ public static class TransformSerialization
     public static void SerializeTransform(Object instance, SerializationTree tree)
     {
         var transform = (Transform)instance;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteInt(transform.ChildCount);
         for (int i = 0; i < transform.ChildCount; i++)
             writer.WriteInt(tree.GetAssetDatabase().GetIdentifier(transform.GetChild(i).InstanceId));
@@ -25,7 +25,7 @@ public static class TransformSerialization
     public static void DeserializeTransform(Object instance, DeserializationTree tree, int end)
     {
         var transform = (Transform)instance;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         for (int left = reader.ReadCount(sizeof(int)); left > 0; left--)
             Adopt(transform, tree.GetObjectDependency(reader.ReadInt(), FORCED) as Transform);
         transform.LocalPosition = reader.ReadVector3();

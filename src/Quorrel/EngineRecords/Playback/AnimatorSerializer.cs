@@ -9,7 +9,7 @@ public static class AnimatorSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var animator = (Animator)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         tree.SerializeObject(1, animator.Controller);
         writer.WriteVector3Field(2, animator.RootPosition);
         writer.WriteQuaternionField(3, animator.RootRotation);
@@ -29,7 +29,7 @@ public static class AnimatorSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var animator = (Animator)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -9,7 +9,7 @@ public static class AudioSourceSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var source = (AudioSource)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteBoolField(18, source.IsEnabled);
         writer.WriteBoolField(1, source.IsMuted);
         writer.WriteBoolField(2, source.BypassEffects);
@@ -35,7 +35,7 @@ public static class AudioSourceSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var source = (AudioSource)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())

@@ -5,7 +5,7 @@ public static class AnimationCurveSerializer
 {
     public static void SerializerForAnimationCurve(AnimationCurve instance, SerializationTree tree)
     {
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         int start = writer.BeginObject();
         writer.WriteInt(instance.Keys.Count);
         for (int i = 0; i < instance.Keys.Count; i++)
@@ -21,7 +21,7 @@ public static class AnimationCurveSerializer
     public static AnimationCurve DeserializerForAnimationCurve(DeserializationTree tree, int end)
     {
         var curve = new AnimationCurve();
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())
@@ -37,7 +37,7 @@ public static class AnimationCurveSerializer
 
     private static Keyframe[] ReadKeys(DeserializationTree tree, int end)
     {
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         if (reader.ReadLengthOrNull() == SerializationReader.NULL_LENGTH) return [];
 
         var keys = new Keyframe[reader.ReadCount(sizeof(int) + KeyframeSerializer.SIZE)];

@@ -7,7 +7,7 @@ public static class KeyframeSerializer
 
     public static void Serialize(Keyframe instance, SerializationTree tree)
     {
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteFloat(instance.Time);
         writer.WriteFloat(instance.Value);
         writer.WriteFloat(instance.InTangent);
@@ -19,12 +19,12 @@ public static class KeyframeSerializer
 
     public static Keyframe Deserialize(DeserializationTree tree, int end) => new()
     {
-        Time = tree.Reader.ReadFloat(),
-        Value = tree.Reader.ReadFloat(),
-        InTangent = tree.Reader.ReadFloat(),
-        OutTangent = tree.Reader.ReadFloat(),
-        InWeight = tree.Reader.ReadFloat(),
-        OutWeight = tree.Reader.ReadFloat(),
-        WeightedMode = (WeightedMode)tree.Reader.ReadByte(),
+        Time = tree.reader.ReadFloat(),
+        Value = tree.reader.ReadFloat(),
+        InTangent = tree.reader.ReadFloat(),
+        OutTangent = tree.reader.ReadFloat(),
+        InWeight = tree.reader.ReadFloat(),
+        OutWeight = tree.reader.ReadFloat(),
+        WeightedMode = (WeightedMode)tree.reader.ReadByte(),
     };
 }

@@ -4,12 +4,12 @@ namespace Quorrel;
 public static class LayerMaskSerializer
 {
     public static void SerializerForLayerMask(LayerMask instance, SerializationTree tree) =>
-        tree.Writer.WriteIntField(1, instance.Value);
+        tree.writer.WriteIntField(1, instance.Value);
 
     public static LayerMask DeserializerForLayerMask(DeserializationTree tree, int end)
     {
         LayerMask mask = default;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             if (reader.ReadInt() == 1) mask = new LayerMask(reader.ReadIntField());

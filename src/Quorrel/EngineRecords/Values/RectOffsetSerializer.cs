@@ -9,7 +9,7 @@ public static class RectOffsetSerializer
     public static void Serialize(Object obj, SerializationTree tree)
     {
         var offset = (RectOffset)(object)obj;
-        SerializationWriter writer = tree.Writer;
+        SerializationWriter writer = tree.writer;
         writer.WriteIntField(1, offset.Left);
         writer.WriteIntField(2, offset.Right);
         writer.WriteIntField(3, offset.Top);
@@ -19,7 +19,7 @@ public static class RectOffsetSerializer
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
     {
         var offset = (RectOffset)(object)obj;
-        SerializationReader reader = tree.Reader;
+        SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
             switch (reader.ReadInt())
