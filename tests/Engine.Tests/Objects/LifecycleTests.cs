@@ -1,0 +1,134 @@
+namespace Engine.Tests;
+
+public class LifecycleTests : GameTest
+{
+    [Fact]
+    public void A_batch_is_created_by_class_order_then_by_tree_and_starts_in_the_next_frame()
+    {
+        Authoring.Build(() =>
+        {
+            Probe parent = Probe.On("a");
+            Probe.On("c").IsEnabled = false;
+            Probe.On("b", parent);
+            new GameObject("first").AddComponent<Early>();
+            Assert.Equal("", Probe.Heard());
+        });
+        Assert.Equal("first:created first:enabled a:created a:enabled b:created b:enabled c:created", Probe.Heard());
+
+        Tick(2);
+        Assert.Equal("first:start a:start b:start", Probe.Heard());
+    }
+
+    [Fact]
+    public void Hooks_wait_on_an_inactive_object_and_run_inside_the_call_that_switches()
+    {
+        var parent = new GameObject("parent") { IsActiveSelf = false };
+        Probe probe = Probe.On("a", parent);
+        Assert.Equal("", Probe.Heard());
+
+        parent.IsActiveSelf = true;
+        probe.IsEnabled = true;
+        probe.IsEnabled = false;
+        probe.IsEnabled = true;
+        probe.Transform.SetParent(new GameObject { IsActiveSelf = false }.Transform);
+        Assert.Equal("a:created a:enabled a:disabled a:enabled a:disabled", Probe.Heard());
+    }
+
+    [Theory]
+    [InlineData("created", "a:created a:destroyed")]
+    [InlineData("enabled", "a:created a:enabled a:disabled a:destroyed")]
+    [InlineData("start", "a:created a:enabled a:start a:disabled a:destroyed")]
+    public void An_object_may_destroy_itself_in_any_hook(string hook, string expected)
+    {
+        Probe probe = Authoring.Build(() =>
+        {
+            Probe made = Probe.On("a");
+            made.In[hook] = made.In["destroyed"] = () => Object.DestroyNow(made.GameObject);
+            return made;
+        });
+        Tick();
+
+        Assert.Equal(expected, Probe.Heard());
+        Assert.True(probe == null);
+    }
+
+    [Fact]
+    public void What_is_destroyed_lives_until_late_in_the_frame_and_then_is_none_through_every_reference()
+    {
+        Probe parent = Probe.On("parent"), rescued = Probe.On("rescued", parent), lost = Probe.On("lost", parent);
+        ISwitchable throughInterface = lost;
+        Object.Destroy(parent.GameObject);
+        rescued.Transform.SetParent(null);
+        Assert.True(Object.IsAlive(throughInterface));
+
+        Tick();
+
+        Assert.False(Object.IsAlive(throughInterface));
+        Assert.Null(Object.Find(lost.InstanceId));
+        Assert.Null(lost.GetComponent<Probe>());
+        Assert.Same(rescued, Assert.Single(Scenes.FindComponents<Probe>()));
+    }
+
+    [Fact]
+    public void A_failing_hook_ends_only_itself()
+    {
+        Probe.On("a").In["start"] = () => throw new InvalidOperationException("broken toy");
+        Probe.On("b");
+        Tick();
+
+        Assert.EndsWith("a:start b:start", Probe.Heard());
+        ExpectError("broken toy");
+    }
+
+    [Fact]
+    public void A_parent_hears_once_of_each_child_that_comes_or_goes()
+    {
+        Shelf shelf = new GameObject("shelf").AddComponent<Shelf>();
+        var toy = new GameObject("toy", shelf.Transform);
+        _ = new GameObject("grandchild", toy.Transform);
+        GameObject copy = Object.Clone(toy, shelf.Transform);
+        toy.Transform.SetParent(null);
+        Object.DestroyNow(copy);
+
+        Assert.Equal([1, 2, 1, 0], shelf.Counts);
+    }
+
+    [Fact]
+    public void Look_ups_go_depth_first_and_pass_over_inactive_objects_unless_asked()
+    {
+        Probe root = Probe.On("root"), a = Probe.On("a", root), hidden = Probe.On("hidden", a), b = Probe.On("b", root);
+        hidden.GameObject.IsActiveSelf = false;
+
+        Assert.Equal([root, a, b], root.GetComponentsBelow<ISwitchable>());
+        Assert.Equal([root, a, hidden, b], root.GetComponentsBelow([b], includeInactive: true));
+        Assert.Same(a, hidden.GetComponentAbove(typeof(Behaviour)));
+        Assert.Same(hidden.Transform, root.Transform.FindChild("a/hidden"));
+    }
+
+    [Fact]
+    public void Focus_is_told_before_the_pause_and_quitting_pauses_before_it_destroys()
+    {
+        Probe probe = Probe.On("a");
+        string? atTheEnd = null;
+        probe.In["destroyed"] = () => atTheEnd = Probe.Heard();
+        Probe.Heard();
+
+        Game.Pause();
+        Tick();
+        Game.Resume();
+        Assert.Equal("a:unfocused a:paused a:focused a:resumed", Probe.Heard());
+
+        Game.Dispose();
+        Assert.Equal("a:unfocused a:paused a:disabled a:destroyed", atTheEnd);
+    }
+
+    [Order(-1)]
+    private sealed class Early : Probe;
+
+    private sealed class Shelf : Behaviour
+    {
+        public List<int> Counts { get; } = [];
+
+        protected override void WhenChildrenChanged() => Counts.Add(Transform.ChildCount);
+    }
+}
