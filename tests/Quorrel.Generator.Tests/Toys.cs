@@ -22,6 +22,9 @@ public class FlagBox : ToyBox<bool, object>
 {
     [Saved] private string? own;
     public new float a = 4;
+
+    /// <summary>Only loading sets its field, and the compiler must not mind.</summary>
+    public string? Own => own;
 }
 
 [Saved]
