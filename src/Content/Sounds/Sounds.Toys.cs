@@ -31,7 +31,7 @@ public static partial class Sounds
             .Noise(0.68, [600, 1300], 1, Envelope.Gentle, 4), Loudness.Soft);
 
         public static readonly SoundAsset PartyHorn = Once("toy/party-horn", 0.6, t => t
-            .Tone(0.58, [330, 440, 450, 445, 400], 1, Envelope.Held, Timbre.Buzzy, tremolo: new(38, 0.3)));
+            .Tone(0.58, [330, 440, 450, 445, 400], 1, Envelope.Held, Timbre.Reedy, tremolo: new(38, 0.3)));
 
         public static readonly SoundAsset Train = Once("toy/train", 1.9, t => t
             .Repeat(2, 0.32, turn => t.Hoot(0.25 + 0.3 * turn, 587).Hoot(0.25 + 0.3 * turn, 740, 0.7))
@@ -126,7 +126,7 @@ public static partial class Sounds
             .Say(new(120, 0.9, 0.5), "rraaor", 0.95, [0.8, 1.3, 1.2, 0.7], shape: Envelope.Gentle, tremolo: new(29, 0.6)));
 
         public static readonly SoundAsset Elephant = Once("animal/elephant", 0.9, t => t
-            .Tone(0.85, [330, 520, 560, 540, 430], 1, Envelope.Gentle, Timbre.Buzzy, new(26, 0.03)));
+            .Tone(0.85, [330, 520, 560, 540, 430], 1, Envelope.Gentle, Timbre.Reedy, new(26, 0.03)));
 
         public static readonly SoundAsset Bird = Once("animal/bird", 0.8, t => t.Birdsong(2700, 4), Loudness.Soft);
 

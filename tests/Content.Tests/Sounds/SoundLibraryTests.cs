@@ -1,3 +1,5 @@
+using static Framework.Core.SoundManager;
+
 namespace Content.Tests;
 
 public class SoundLibraryTests : GameTest
@@ -33,10 +35,10 @@ public class SoundLibraryTests : GameTest
     public void TheTablesHaveASoundForEveryMaterialMouthfulAndSleeper()
     {
         SoundManager manager = SoundTables.Manager;
-        Assert.All(Enum.GetValues<SoundManager.DefaultDropSounds>().Where(type => type < SoundManager.DefaultDropSounds.Custom),
+        Assert.All(Enum.GetValues<DefaultDropSounds>().Where(type => type < DefaultDropSounds.Custom),
             type => Assert.NotNull(manager.GetDropData(type)?.clip));
-        Assert.All(Enum.GetValues<SoundManager.DefaultConsumeSounds>().Where(type => type < SoundManager.DefaultConsumeSounds.Custom),
+        Assert.All(Enum.GetValues<DefaultConsumeSounds>().Where(type => type < DefaultConsumeSounds.Custom),
             type => Assert.NotNull(manager.GetFoodSoundData(type)?.GetClip()));
-        Assert.All(Enum.GetValues<SoundManager.SnoringSoundType>(), type => Assert.Single(manager.GetSnoreSoundData(type)));
+        Assert.All(Enum.GetValues<SnoringSoundType>(), type => Assert.Single(manager.GetSnoreSoundData(type)));
     }
 }

@@ -16,7 +16,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     [InlineData(AudioRolloff.Linear, 0, 8, 0.05f, 0.25f)]
     [InlineData(AudioRolloff.Logarithmic, 360, -4, 0.125f, 0.125f)]
     [InlineData(AudioRolloff.Custom, 360, 8, 0.125f, 0.125f)]
-    public void ASoundInTheRoomFadesWithItsDistanceInThePlane(AudioRolloff rolloff, float spread, float x, float left, float right)
+    public void ASoundFadesWithItsDistanceInThePlane(AudioRolloff rolloff, float spread, float x, float left, float right)
     {
         new GameObject("Camera").AddComponent<AudioListener>().Transform.Position = new Vector3(0, 0, -10);
         AudioSource source = Play(Level(0.5f));

@@ -39,7 +39,11 @@ public class AudioController : Behaviour
     public float MaxDistance { get => Source?.MaxDistance ?? 0; set => Source?.MaxDistance = DistanceOr(MAX_DISTANCE, value); }
 
     /// <summary>Written as a share of the full circle, read in degrees.</summary>
-    public float Spread { get => Source?.Spread ?? 0; set => Source?.Spread = value is > 0 and <= 1 ? value * SPREAD_DEGREES : 0; }
+    public float Spread
+    {
+        get => Source?.Spread ?? 0;
+        set => Source?.Spread = value is > 0 and <= 1 ? value * SPREAD_DEGREES : 0;
+    }
 
     public float Volume
     {
@@ -51,7 +55,8 @@ public class AudioController : Behaviour
     public int Rolloff
     {
         get => Source?.Rolloff switch { AudioRolloff.Logarithmic => 1, AudioRolloff.Linear => 2, _ => 0 };
-        set => Source?.Rolloff = value switch { 1 => AudioRolloff.Logarithmic, 2 => AudioRolloff.Linear, _ => AudioRolloff.Custom };
+        set => Source?.Rolloff =
+            value switch { 1 => AudioRolloff.Logarithmic, 2 => AudioRolloff.Linear, _ => AudioRolloff.Custom };
     }
 
     /// <summary>Where the sound comes from; setting none changes nothing.</summary>

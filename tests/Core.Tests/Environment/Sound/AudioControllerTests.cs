@@ -1,0 +1,96 @@
+namespace Core.Tests;
+
+public class AudioControllerTests : SoundTest
+{
+    private readonly AudioController _sound;
+    private int _starts, _ends;
+
+    public AudioControllerTests()
+    {
+        _sound = Manager.Allocate(Bell, lockController: true, is3D: false);
+        _sound.OnSoundStart += _ => _starts++;
+        _sound.OnSoundEnd += _ => _ends++;
+    }
+
+    private (bool IsPlaying, int Starts, int Ends) State => (_sound.IsPlaying, _starts, _ends);
+
+    [Fact]
+    public void ADelayedLoopIsAnnouncedAtOnceAndEndsOnPaperAfterOneLength()
+    {
+        _sound.Loop = true;
+        _sound.Play(2);
+        Pass(1.9f);
+        Assert.Equal((false, 1, 0), State);
+        Pass(1);
+        Assert.Equal((true, 1, 0), State);
+        Pass(3);
+        Assert.Equal((true, 1, 1), State);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    public void StoppingTakesTheEndBackOnlyIfItWasPlaying(float delay, int ends)
+    {
+        _sound.Play(delay);
+        Pass(0.5f);
+        _sound.Stop();
+        Pass(0.8f);
+        Assert.False(_sound.IsPlaying);
+        Pass(2);
+        Assert.Equal(ends, _ends);
+    }
+
+    [Fact]
+    public void ItDestroysItselfAfterItsLastSoundEvenIfStopped()
+    {
+        _sound.DestroyWhenFinished = true;
+        _sound.Play();
+        Pass(1.2f);
+        _sound.Play();
+        _sound.Stop();
+        Pass(1.4f);
+        Assert.True(_sound != null);
+        Pass(0.2f);
+        Assert.True(_sound == null);
+    }
+
+    [Fact]
+    public void AFadeOutStopsItAndLeavesItsVolume()
+    {
+        _sound.Volume = 0.6f;
+        _sound.FadeOut();
+        Pass(0.3f);
+        Assert.Equal(0.3f, _sound.Source!.Volume, 0.05f);
+        Pass(0.4f);
+        Assert.Equal((false, 0.6f), (_sound.IsPlaying, _sound.Volume));
+    }
+
+    [Fact]
+    public void AFadeInEndsAFadeOut()
+    {
+        _sound.Loop = true;
+        _sound.FadeOut();
+        Pass(0.5f);
+        _sound.FadeIn();
+        Pass(2);
+        Assert.Equal((true, 1, 2), (_sound.IsPlaying, _sound.Volume, _starts));
+    }
+
+    [Fact]
+    public void UnderAHiddenThingItIsAnnouncedButNotHeard()
+    {
+        _sound.Parent = new GameObject("Cupboard") { IsActiveSelf = false }.Transform;
+        _sound.Play();
+        Assert.Equal((false, 1, 0), State);
+    }
+
+    [Fact]
+    public void SettingsOutOfRangeAreReplaced()
+    {
+        (_sound.Volume, _sound.MinDistance, _sound.MaxDistance, _sound.Spread, _sound.Rolloff) = (1.7f, 500, 600, 1.5f, 7);
+        Assert.Equal((1, 1, 500, 0, 0), (_sound.Volume, _sound.MinDistance, _sound.MaxDistance, _sound.Spread, _sound.Rolloff));
+        (_sound.Volume, _sound.Spread, _sound.Rolloff) = (-0.2f, 0.5f, 1);
+        Assert.Equal((0, 180, AudioRolloff.Logarithmic), (_sound.Volume, _sound.Spread, _sound.Source!.Rolloff));
+    }
+}

@@ -1,0 +1,107 @@
+using static Framework.Core.SoundManager;
+
+namespace Core.Tests;
+
+public class SoundManagerTests : SoundTest
+{
+    private readonly Transform _toy = new GameObject("Toy").Transform;
+
+    [Fact]
+    public void OverlappingSoundsAreAllHeardAndSilentControllersAreUsedAgain()
+    {
+        AudioController first = Manager.Play(Bell)!, second = Manager.Play(Bell)!;
+        Assert.NotSame(first, second);
+        Assert.True(first.IsPlaying && second.IsPlaying);
+        Assert.Equal(("sound_bell", Runner.Transform, true),
+            (first.GameObject.Name, first.Parent, first.GameObject.IsNeverSaved));
+
+        Pass(1.1f);
+        Assert.Same(first, Manager.Play(Bell));
+    }
+
+    [Fact]
+    public void LockedControllersAreNeverHandedOutAgain()
+    {
+        AudioController locked = Manager.Allocate(Bell, lockController: true, is3D: false);
+        AudioController shared = Manager.Get(Bell)!;
+        Assert.NotSame(locked, shared);
+        Assert.False(locked.IsPlaying || shared.IsPlaying);
+
+        Manager.LockAudio(Bell);
+        Assert.DoesNotContain(Manager.Get(Bell), new[] { locked, shared });
+    }
+
+    [Fact]
+    public void ASoundOnAThingComesFromThereAndGoesWithIt()
+    {
+        _toy.Position = new Vector3(4, 2, 0);
+        AudioController sound = Manager.Play(Bell, is3D: true, target: _toy, distance: 3)!;
+        AssertNear(_toy.Position, sound.Transform.Position);
+        Assert.Equal((true, 3, 15, 2, 360), (sound.is3D, sound.MinDistance, sound.MaxDistance, sound.Rolloff, sound.Spread));
+
+        Object.DestroyNow(_toy.GameObject);
+        Assert.True(sound == null);
+        Assert.True(Manager.Play(Bell)!.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AClipIsStillHeardWhenTheThingThatLastPlayedItIsHidden(bool onThatThing)
+    {
+        Manager.Play(Bell, target: _toy);
+        _toy.GameObject.IsActiveSelf = false;
+        AudioController sound = Manager.Play(Bell, target: onThatThing ? _toy : null)!;
+        Assert.Equal((true, Runner.Transform), (sound.IsPlaying, sound.Parent));
+    }
+
+    [Fact]
+    public void AControllerThatPlayedSomethingElseGetsItsOwnClipBack()
+    {
+        Manager.Get(Bell)!.Play(Clip("horn"));
+        Pass(1.1f);
+        Assert.Same(Bell, Manager.Play(Bell)!.Source!.Clip);
+    }
+
+    [Theory]
+    [InlineData(true, true, false)]
+    [InlineData(true, false, true)]
+    [InlineData(false, true, true)]
+    public void OnlyASingleFadeOverridesTheDelay(bool fadeIn, bool fadeOut, bool playsAtOnce) =>
+        Assert.Equal(playsAtOnce, Manager.Play(Bell, delay: 2, fadeIn: fadeIn, fadeOut: fadeOut)!.IsPlaying);
+
+    [Fact]
+    public void TablesGiveClipAndVolumeAndWhatTheyLackIsNamed()
+    {
+        Manager.soundManagerData.dropSounds = [new() { type = DefaultDropSounds.Wood, clip = Bell, volume = 0.8f }];
+        Manager.soundManagerData.consumingSounds = [new() { type = DefaultConsumeSounds.Bite, clips = [Clip("a"), Clip("b")] }];
+        Assert.Equal(0.8f, Manager.Play(DefaultDropSounds.Wood)!.Volume);
+        Assert.Equal(0.4f, Manager.Play(DefaultDropSounds.Wood, 0.5f)!.Volume);
+        var bites = Enumerable.Range(0, 20).Select(_ => Manager.Play(DefaultConsumeSounds.Bite)!.Source!.Clip);
+        Assert.Equal(2, bites.Distinct().Count());
+
+        Assert.Null(Manager.Play(DefaultDropSounds.Glass));
+        Assert.Null(Manager.Play(DefaultConsumeSounds.None));
+        Assert.Equal(["Dropsound not found: Glass", "ConsumeSound not found: None"],
+            Logged.Where(line => line.Kind == LogKind.Warning).Select(line => line.Message));
+    }
+
+    [Fact]
+    public void WithoutAClipNothingPlays()
+    {
+        Assert.Null(Manager.Play(clip: null));
+        AudioController empty = Manager.Allocate(null, lockController: true, is3D: true, _toy);
+        empty.FadeIn();
+        Assert.Equal(("empty_sound", _toy, false), (empty.GameObject.Name, empty.Parent, empty.IsPlaying));
+    }
+
+    [Fact]
+    public void AfterAReloadTheNewManagerPlays()
+    {
+        SoundManager old = Manager;
+        Runner.ReloadGame();
+        Tick(4);
+        Assert.True(old == null);
+        Assert.True(Manager.Play(Bell)!.IsPlaying);
+    }
+}
