@@ -56,11 +56,12 @@ public sealed partial class SerializationWriter(int capacity)
 
     public void CopyTo(Stream stream) => stream.Write(_buffer, 0, _length);
 
-    /// <summary>Hands the content to the stream and starts anew.</summary>
+    /// <summary>Hands the content to the stream and starts anew, also if the stream fails.</summary>
     public void FlushContent(Stream stream)
     {
-        CopyTo(stream);
+        int length = _length;
         Clear();
+        stream.Write(_buffer, 0, length);
     }
 
     /// <summary>A reader of the content so far, over the same array.</summary>

@@ -5,7 +5,7 @@ namespace Core.Tests;
 public class LoggerTests : GameTest
 {
     [Fact]
-    public void LinesNameTheirCallerAndCollectionsGiveNone()
+    public void Lines_name_their_caller_and_collections_give_none()
     {
         int before = Logged.Count();
         Logger.EditorLog(null, false, "Boil", 7);
@@ -22,7 +22,7 @@ public class LoggerTests : GameTest
     }
 
     [Fact]
-    public void ALeftOverDebugActionAsksToBeRemoved()
+    public void A_left_over_debug_action_asks_to_be_removed()
     {
         var action = new GameObject("Prop").AddComponent<ActionDebug>();
         Tick();

@@ -14,7 +14,7 @@ public class AssetDatabaseTests : LibraryTest
     }
 
     [Fact]
-    public void TheBytesOfTheFileAreThoseOfTheFormat()
+    public void The_bytes_of_the_file_are_those_of_the_format()
     {
         Assert.Equal(new byte[8], FileBytes);
         Texture2D texture = Picture("ab", 1, 1);
@@ -37,7 +37,7 @@ public class AssetDatabaseTests : LibraryTest
     }
 
     [Fact]
-    public void AnAppThatLacksAnAssetGetsItsCopyOnceAndSavesItUnderTheSameIdentifier()
+    public void An_app_that_lacks_an_asset_gets_its_copy_once_and_saves_it_under_the_same_identifier()
     {
         Texture2D original = Picture("large", 600, 500, hasMips: true); // longer than the working buffer
         AudioClip stereo = AudioClip.FromSamples("squeak", [0.5f, -0.5f, 1, 0], channels: 2, 8000);
@@ -64,11 +64,11 @@ public class AssetDatabaseTests : LibraryTest
     [Theory]
     [InlineData(1.2f, short.MaxValue)]
     [InlineData(-1.2f, short.MinValue)]
-    public void APeakIsHeldAndDoesNotWrap(float sample, short stored) =>
+    public void A_peak_is_held_and_does_not_wrap(float sample, short stored) =>
         Assert.Equal(stored, AudioClipEncoder.ToStoredSample(sample));
 
     [Fact]
-    public void AClipThatCannotBeCopiedLeavesAShortEntryAndTheNextInStep()
+    public void A_clip_that_cannot_be_copied_leaves_a_short_entry_and_the_next_in_step()
     {
         AudioClip tooWide = AudioClip.FromSamples("choir", new float[256], channels: 256, 8000);
         Database.LoadContainerDatas(ContainerOf((tooWide, 11), (Picture("next", 1, 1), 12)));
@@ -81,7 +81,7 @@ public class AssetDatabaseTests : LibraryTest
     }
 
     [Fact]
-    public void TheCounterIsOnDiskBeforeAFileWithNewIdentifiersIsClosed()
+    public void The_counter_is_on_disk_before_a_file_with_new_identifiers_is_closed()
     {
         var disk = new WatchedDisk();
         AppFileInterface.FileInterface = new SimpleFileInterface(Files.RootPath, disk);
@@ -95,7 +95,7 @@ public class AssetDatabaseTests : LibraryTest
     }
 
     [Fact]
-    public void WhatAnInterruptedAppendLeftIsOverwritten()
+    public void What_an_interrupted_append_left_is_overwritten()
     {
         Database.LoadContainerDatas(ContainerOf((new ToyTag(), 11)));
         SwitchApp(file => [.. file, 1, .. Words(12, 5000), .. new byte[40]]);
@@ -106,7 +106,7 @@ public class AssetDatabaseTests : LibraryTest
     }
 
     [Fact]
-    public void CountedButMissingEntriesKeepTheirIdentifiers()
+    public void Counted_but_missing_entries_keep_their_identifiers()
     {
         SwitchApp(_ => Words(0, -1));
         Assert.Null(Database.GetCachedDiskAsset(-1));
@@ -117,7 +117,7 @@ public class AssetDatabaseTests : LibraryTest
     }
 
     [Fact]
-    public void AFileThatIsUnreadableWithinItsEntriesIsTheReadErrorAndStaysUntilItIsReset()
+    public void A_file_that_is_unreadable_within_its_entries_is_the_read_error_and_stays_until_it_is_reset()
     {
         byte[] cut = [.. Words(9, -1), 1, .. Words(11, 30), 26];
         Assert.Throws<DamagedDataException>(() => SwitchApp(_ => cut));
@@ -128,7 +128,7 @@ public class AssetDatabaseTests : LibraryTest
     }
 
     [Fact]
-    public void TwoAppsTakeTurnsAndNeitherLowersWhatTheOtherWrote()
+    public void Two_apps_take_turns_and_neither_lowers_what_the_other_wrote()
     {
         Toy toy = NewToy("toy");
         RuntimeAssetDatabase other = NewDatabase();
@@ -157,7 +157,7 @@ public class AssetDatabaseTests : LibraryTest
     }
 
     [Fact]
-    public void AnIdentifierFindsTheLivingObjectAndTheDeadAreForgotten()
+    public void An_identifier_finds_the_living_object_and_the_dead_are_forgotten()
     {
         Toy old = NewToy("toy");
         int identifier = IdentifierOf(old);
@@ -172,7 +172,7 @@ public class AssetDatabaseTests : LibraryTest
     }
 
     [Fact]
-    public void TwoPathsOfOneHashAreRefused()
+    public void Two_paths_of_one_hash_are_refused()
     {
         Resources.Add(new Asset<ToyTag>("Tags/Aa", () => new ToyTag()), new Asset<ToyTag>("Tags/BB", () => new ToyTag()));
         var error = Assert.Throws<InvalidOperationException>(ResourcesContainer.OfAllAssets);

@@ -6,7 +6,7 @@ public class SpriteTests : LibraryTest
     private const GuillotineSplitHeuristic LEAST_AREA = GuillotineSplitHeuristic.SplitMinimizeArea;
 
     [Fact]
-    public void ThePackerSplitsAsTheHeuristicSaysAndNeverOverlaps()
+    public void The_packer_splits_as_the_heuristic_says_and_never_overlaps()
     {
         var packer = new GuillotinePacker(2048, 2048);
         List<IntRect> placed = [packer.Insert(104, 54, BEST_AREA, LEAST_AREA)];
@@ -25,7 +25,7 @@ public class SpriteTests : LibraryTest
     }
 
     [Fact]
-    public void AnotherAppPacksSmallSpritesCutsBigOnesAndSavesThemUnchanged()
+    public void Another_app_packs_small_sprites_cuts_big_ones_and_saves_them_unchanged()
     {
         byte[] body = SaveToyWith(Shipped("small", 100, 50), Shipped("other", 30, 30), Shipped("big", 513, 10));
         SwitchApp();
@@ -42,7 +42,7 @@ public class SpriteTests : LibraryTest
     }
 
     [Fact]
-    public void AFullPageIsFollowedByANewOneAndNoneIsMadeForWhatCanNeverFit()
+    public void A_full_page_is_followed_by_a_new_one_and_none_is_made_for_what_can_never_fit()
     {
         byte[] body = SaveToyWith(Shipped("first", 100, 100), Shipped("second", 100, 100));
         SwitchApp();
@@ -51,7 +51,7 @@ public class SpriteTests : LibraryTest
     }
 
     [Fact]
-    public void WithoutACopyOnlyTheAppThatShipsASpriteHasIt()
+    public void Without_a_copy_only_the_app_that_ships_a_sprite_has_it()
     {
         Texture2D picture = Picture("picture", 8, 8);
         picture.Apply(keepReadable: false);

@@ -14,14 +14,14 @@ public class DamagedFileTests : LibraryTest
         (_template.Value, 15), (_template.Value.GameObject, 16), (_template.Value.Transform, 17)));
 
     [Fact]
-    public void ARoomCutOffAnywhereIsTheReadError()
+    public void A_room_cut_off_anywhere_is_the_read_error()
     {
         byte[] room = Save(NewToy("child", NewToy("parent")).Transform.Root);
         for (int length = 0; length < room.Length; length++) Assert.Throws<DamagedDataException>(() => Load(room[..length]));
     }
 
     [Fact]
-    public void ADamagedRoomLoadsAndPlaysOrLeavesNothingBehind()
+    public void A_damaged_room_loads_and_plays_or_leaves_nothing_behind()
     {
         byte[] room = SaveRoom();
         Scene scene = Scenes.Active = Scenes.CreateScene("Room");
@@ -44,7 +44,7 @@ public class DamagedFileTests : LibraryTest
     }
 
     [Fact]
-    public void ADamagedAssetFileGivesWhatIsStillReadable()
+    public void A_damaged_asset_file_gives_what_is_still_readable()
     {
         Database.UnlockDatabaseFile();
         Survive(File.ReadAllBytes(AssetFile), bytes =>
@@ -59,7 +59,7 @@ public class DamagedFileTests : LibraryTest
     }
 
     [Fact]
-    public void ADamagedPictureOrSoundIsDecodedOrRefused()
+    public void A_damaged_picture_or_sound_is_decoded_or_refused()
     {
         var pool = new byte[64];
         MemoryStream picture = new(), sound = new();

@@ -3,7 +3,7 @@ namespace Quorrel.Tests;
 public class CollectionTests
 {
     [Fact]
-    public void AnIntDictionaryIsWalkedInSlotOrderAndGrowsByPrimes()
+    public void An_int_dictionary_is_walked_in_slot_order_and_grows_by_primes()
     {
         var map = new IntDictionary<int>(2);
         foreach (int key in new[] { 1, 2, 3, 4 }) map.Add(key, key);
@@ -24,7 +24,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void InANonZeroTableTheFirstValueStays()
+    public void In_a_non_zero_table_the_first_value_stays()
     {
         var map = new NonZeroLongMap<int>(4);
         long[] colliding = [0x1_00000001, 0x2_00000002, 0x3_00000003];
@@ -37,7 +37,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void TheTablesAgreeWithTheStandardOneThroughGrowthAndRemoval()
+    public void The_tables_agree_with_the_standard_one_through_growth_and_removal()
     {
         var random = new Random(1);
         var expected = new Dictionary<int, int>();
@@ -66,7 +66,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void AChainedTableUsesFreedEntriesAgain()
+    public void A_chained_table_uses_freed_entries_again()
     {
         var map = new UIntDictionary<string>(0);
         for (uint key = 0; key < 5; key++) map.Insert(key, $"{key}");
@@ -87,7 +87,7 @@ public class CollectionTests
     [InlineData(2, 2, 8)]
     [InlineData(1, 1, 4)]
     [InlineData(0, 10, 10)]
-    public void ASimpleListGrowsWhenAnArrayWouldFillIt(int held, int added, uint capacity)
+    public void A_simple_list_grows_when_an_array_would_fill_it(int held, int added, uint capacity)
     {
         var list = new SimpleList<int, string>(4);
         for (int i = 0; i < held; i++) list.Add(i, "held");
@@ -100,7 +100,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void AListsOwnStorageCanBeReached()
+    public void A_lists_own_storage_can_be_reached()
     {
         var list = new List<string>(8) { "a", "b", "c" };
         string[] storage = NoAllocHelpers.ExtractArrayFromList(list);

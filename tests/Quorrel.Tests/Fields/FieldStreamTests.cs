@@ -13,7 +13,7 @@ public class FieldStreamTests
     ];
 
     [Fact]
-    public void TheBytesAreThoseOfTheFormat()
+    public void The_bytes_are_those_of_the_format()
     {
         var color = new Color(1, 2, 3, 4);
         (Action<SerializationWriter> Write, string Bytes)[] cases =
@@ -49,7 +49,7 @@ public class FieldStreamTests
     }
 
     [Fact]
-    public void EveryKindComesBackAloneInAnArrayAndInAListAndCanBeSkipped()
+    public void Every_kind_comes_back_alone_in_an_array_and_in_a_list_and_can_be_skipped()
     {
         foreach (object sample in Samples)
         {
@@ -69,7 +69,7 @@ public class FieldStreamTests
     }
 
     [Fact]
-    public void TheBufferDoublesOrTakesWhatIsAskedAndOnlyContentCanBePatched()
+    public void The_buffer_doubles_or_takes_what_is_asked_and_only_content_can_be_patched()
     {
         var writer = new SerializationWriter(0);
         writer.WriteIntField(1, 1);
@@ -85,7 +85,7 @@ public class FieldStreamTests
     }
 
     [Fact]
-    public void OddButHarmlessValuesAreRead()
+    public void Odd_but_harmless_values_are_read()
     {
         Assert.False(ReaderOf("01000000 02").ReadBoolField());
         SerializationReader reader = ReaderOf("07000000 6100 6200 6300 FF");
@@ -93,7 +93,7 @@ public class FieldStreamTests
     }
 
     [Fact]
-    public void ALengthThatCannotBeTrueIsTheReadError()
+    public void A_length_that_cannot_be_true_is_the_read_error()
     {
         (string Bytes, Action<SerializationReader> Read)[] cases =
         [

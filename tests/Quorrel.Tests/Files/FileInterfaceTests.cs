@@ -8,7 +8,7 @@ public class FileInterfaceTests : LibraryTest
     [InlineData("/../outside")]
     [InlineData("/Rooms/..\\..\\outside")]
     [InlineData("-beside/outside")]
-    public void APathThatLeavesTheRootIsRefused(string tail)
+    public void A_path_that_leaves_the_root_is_refused(string tail)
     {
         Action[] attempts =
         [
@@ -22,7 +22,7 @@ public class FileInterfaceTests : LibraryTest
     }
 
     [Fact]
-    public void FilesAreFilteredByTheirEndAndDirectoriesByAnyPart()
+    public void Files_are_filtered_by_their_end_and_directories_by_any_part()
     {
         Files.WriteAllText(Root + "/Rooms/inner/a.room", "é");
         Files.ReplaceAllBytes(Root + "/Rooms/a.room.bak", []);
@@ -34,7 +34,7 @@ public class FileInterfaceTests : LibraryTest
     }
 
     [Fact]
-    public void ALockHasOneHolderUntilItIsDisposed()
+    public void A_lock_has_one_holder_until_it_is_disposed()
     {
         Files.WriteAllText(Root + "/a.lock", "old");
         ILockFile first = Files.CreateLockFile(Root + "/a.lock");
@@ -50,7 +50,7 @@ public class FileInterfaceTests : LibraryTest
     }
 
     [Fact]
-    public void ListenersHearOfEachChangeOnTheMainThreadWithTheInterfaceThatIsCurrentByThen()
+    public void Listeners_hear_of_each_change_on_the_main_thread_with_the_interface_that_is_current_by_then()
     {
         Tick();
         var heard = new List<IFileInterface>();
@@ -68,7 +68,7 @@ public class FileInterfaceTests : LibraryTest
     }
 
     [Fact]
-    public void AFailingActionLeavesTheRestForTheNextFrame()
+    public void A_failing_action_leaves_the_rest_for_the_next_frame()
     {
         bool ran = false;
         ActionQueueRunner.Add(() => throw new InvalidOperationException("spilt"));

@@ -11,7 +11,7 @@ public class SandboxTests : LibraryTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ChangesShowInTheSandboxAtOnceAndOutsideOnlyWhenFinished(bool isLocal)
+    public void Changes_show_in_the_sandbox_at_once_and_outside_only_when_finished(bool isLocal)
     {
         new FileInterfaceSandbox(Files).WriteAllText(Rooms + "/left-over", "of a failed save");
         FileInterfaceSandbox sandbox = Change(isLocal ? Files : new RemoteFiles(Files));
@@ -34,7 +34,7 @@ public class SandboxTests : LibraryTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void StoppedAtAnyStepACommitLeavesAllOldFilesOrAllNewOnes(bool isKilled)
+    public void Stopped_at_any_step_a_commit_leaves_all_old_files_or_all_new_ones(bool isKilled)
     {
         var outcomes = new List<string>();
         for (bool failed = true; failed;)
@@ -54,7 +54,7 @@ public class SandboxTests : LibraryTest
     }
 
     [Fact]
-    public void APendingListThatPointsOutsideIsNotCarriedOut()
+    public void A_pending_list_that_points_outside_is_not_carried_out()
     {
         string outside = Device.Folders.Root + "/precious";
         File.WriteAllText(outside, "");

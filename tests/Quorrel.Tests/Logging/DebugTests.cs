@@ -3,7 +3,7 @@ namespace Quorrel.Tests;
 public class DebugTests : GameTest
 {
     [Fact]
-    public void ChatterIsSilentAndTheRestReachesTheLogWithItsContext()
+    public void Chatter_is_silent_and_the_rest_reaches_the_log_with_its_context()
     {
         var context = new GameObject("Kettle");
         Debug.Log("silent");

@@ -7,7 +7,7 @@ public class NestedValueTests : LibraryTest
     private static readonly Pocket Seven = new() { coins = 7 };
 
     [Fact]
-    public void TheBytesAreThoseOfTheFormat()
+    public void The_bytes_are_those_of_the_format()
     {
         AssertWrites([F, 12, A, 4, 7], tree => ClassSerialization<Pocket>.Serialize(F, Seven, tree, Pocket.Write));
         AssertWrites([F, -1], tree => ClassSerialization<Pocket>.Serialize(F, null, tree, Pocket.Write));
@@ -21,7 +21,7 @@ public class NestedValueTests : LibraryTest
     }
 
     [Fact]
-    public void NullEmptyAndUnknownPartsLeaveTheRestInStep()
+    public void Null_empty_and_unknown_parts_leave_the_rest_in_step()
     {
         DeserializationTree tree = TreeOver(36, 3, -1, 0, 20, 55, -1, A, 4, 7);
         List<Pocket> pockets = ClassSerialization<Pocket>.DeserializeList(tree, Pocket.Read)!;
@@ -34,11 +34,11 @@ public class NestedValueTests : LibraryTest
     [InlineData(4, -2)]
     [InlineData(8, 1, 12, A, 4, 7)]
     [InlineData(20, 1, 8, A, 4, 7)]
-    public void NoCountOrElementReachesBeyondItsFrame(params int[] words) =>
+    public void No_count_or_element_reaches_beyond_its_frame(params int[] words) =>
         Assert.Throws<DamagedDataException>(() => ClassSerialization<Pocket>.DeserializeArray(TreeOver(words), Pocket.Read));
 
     [Fact]
-    public void EndlessNestingIsTheReadErrorAndNoStackOverflow()
+    public void Endless_nesting_is_the_read_error_and_no_stack_overflow()
     {
         const int DEPTH = 300_000, LEVEL = 16;
         IEnumerable<int> Level(int below) => [below * LEVEL + LEVEL, Pocket.INNER, below * LEVEL + 8, 1];

@@ -3,7 +3,7 @@ namespace Quorrel.Tests;
 public class RecordTests : LibraryTest
 {
     [Fact]
-    public void TheBytesOfABodyAreThoseOfTheFormat()
+    public void The_bytes_of_a_body_are_those_of_the_format()
     {
         byte[] body = Save(new GameObject("ab").Transform);
 
@@ -19,7 +19,7 @@ public class RecordTests : LibraryTest
     }
 
     [Fact]
-    public void ChildrenAreWrittenBeforeComponentsAndReferencedAssetsLastAndOnce()
+    public void Children_are_written_before_components_and_referenced_assets_last_and_once()
     {
         Toy root = NewToy("root"), child = NewToy("child", root), outsider = NewToy("outsider");
         var tag = new ToyTag();
@@ -35,7 +35,7 @@ public class RecordTests : LibraryTest
     }
 
     [Fact]
-    public void ReferencesComeBackBeforeAnythingWakesAndKeepTheirIdentifiers()
+    public void References_come_back_before_anything_wakes_and_keep_their_identifiers()
     {
         Toy first = NewToy("first"), second = NewToy("second"), twin = second.GameObject.AddComponent<Toy>();
         (first.friend, second.friend, twin.label) = (second, first, "twin");
@@ -55,7 +55,7 @@ public class RecordTests : LibraryTest
     }
 
     [Fact]
-    public void StoredAssetsAndTemplatesComeBackAsThemselvesInTheNextRun()
+    public void Stored_assets_and_templates_come_back_as_themselves_in_the_next_run()
     {
         var tag = new Asset<ToyTag>("Tags/red", () => new ToyTag { size = 3 });
         var template = new Asset<Toy>("Props/ball", () => NewToy("ball"));
@@ -79,7 +79,7 @@ public class RecordTests : LibraryTest
     }
 
     [Fact]
-    public void AppendedObjectsAreReportedByTheirTopmostAndOnlyWhenAskedFor()
+    public void Appended_objects_are_reported_by_their_topmost_and_only_when_asked_for()
     {
         Toy parcel = NewToy("parcel");
         NewToy("card", NewToy("box", parcel)).label = "for you";
@@ -98,7 +98,7 @@ public class RecordTests : LibraryTest
     }
 
     [Fact]
-    public void RemovedRecordsAreGoneAndADamagedBodyIsLeftAlone()
+    public void Removed_records_are_gone_and_a_damaged_body_is_left_alone()
     {
         Toy stays = NewToy("stays"), leaves = NewToy("leaves");
         stays.friend = leaves;
@@ -118,7 +118,7 @@ public class RecordTests : LibraryTest
     }
 
     [Fact]
-    public void APartOfABodyCanBeLoadedAlone()
+    public void A_part_of_a_body_can_be_loaded_alone()
     {
         Toy shelf = NewToy("shelf"), cup = NewToy("cup", shelf);
         (cup.label, cup.friend) = ("blue", shelf);
@@ -131,7 +131,7 @@ public class RecordTests : LibraryTest
     }
 
     [Fact]
-    public void ATypeThatIsNotRegisteredIsNeitherWrittenNorMade()
+    public void A_type_that_is_not_registered_is_neither_written_nor_made()
     {
         Toy toy = NewToy("toy");
         toy.GameObject.AddComponent<ActionQueueRunner>();
@@ -145,7 +145,7 @@ public class RecordTests : LibraryTest
     }
 
     [Fact]
-    public void ALongBodyGoesToTheStreamInPiecesAndFollowsALongChainOfReferences()
+    public void A_long_body_goes_to_the_stream_in_pieces_and_follows_a_long_chain_of_references()
     {
         Toy[] toys = [.. Enumerable.Range(0, 1000).Select(i => NewToy($"toy {i}"))];
         for (int i = 1; i < toys.Length; i++) toys[i - 1].friend = toys[i];
@@ -162,7 +162,7 @@ public class RecordTests : LibraryTest
     }
 
     [Fact]
-    public void AHierarchyTooDeepForTheEngineIsTheReadError()
+    public void A_hierarchy_too_deep_for_the_engine_is_the_read_error()
     {
         // Listed from the bottom up, each finds its child loaded, so that the reader itself never goes deep.
         Transform[] chain = [.. Enumerable.Range(0, 1100).Select(_ => new GameObject("link").Transform)];

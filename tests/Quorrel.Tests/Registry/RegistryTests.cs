@@ -10,10 +10,10 @@ public class RegistryTests : GameTest
     [InlineData("", 23)]
     [InlineData("abc", 781547)]
     [InlineData("enabledBoolean", 509938046)]
-    public void TheStringHashNeverChanges(string text, int hash) => Assert.Equal(hash, text.GetInt32Hash());
+    public void The_string_hash_never_changes(string text, int hash) => Assert.Equal(hash, text.GetInt32Hash());
 
     [Fact]
-    public void TypeIdsNeverChangeAndOnlyPublicDefinitionsHaveOne()
+    public void Type_ids_never_change_and_only_public_definitions_have_one()
     {
         Assert.Equal(-1544945657027988060, "CoreFramework.Core.Room".GetInt64Hash());
         Assert.Equal(1218669009330112466, typeof(Object).GetTypeID());
@@ -31,11 +31,11 @@ public class RegistryTests : GameTest
     [InlineData(typeof(Material), typeof(MaterialProvider))]
     [InlineData(typeof(Font), typeof(NonSerializableObjectsProvider))]
     [InlineData(typeof(PhysicsMaterial2D), typeof(DefaultInstanceProvider))]
-    public void ATypeGetsTheProviderOfLowestOrder(Type type, Type provider) =>
+    public void A_type_gets_the_provider_of_lowest_order(Type type, Type provider) =>
         Assert.IsType(provider, GetObjectSerializer(type)!.InstanceProvider);
 
     [Fact]
-    public void TheFirstRegistrationWinsAndALateOneIsRefused()
+    public void The_first_registration_wins_and_a_late_one_is_refused()
     {
         Assert.NotNull(GetObjectSerializer(typeof(GameObject))!.SerializeDelegate);
 
@@ -45,7 +45,7 @@ public class RegistryTests : GameTest
     }
 
     [Fact]
-    public void CacheMethodsRunLastAndMissingMethodsAreOnlyLogged()
+    public void Cache_methods_run_last_and_missing_methods_are_only_logged()
     {
         SerializerScan.Register([typeof(Caching), typeof(Nameless), typeof(Faulty)]);
 
@@ -55,7 +55,7 @@ public class RegistryTests : GameTest
     }
 
     [Fact]
-    public void OnlyPublicConcreteTypesCanHaveASerializer()
+    public void Only_public_concrete_types_can_have_a_serializer()
     {
         Type?[] refused = [null, typeof(int), typeof(string), typeof(List<int>), typeof(Stream), typeof(Action), typeof(Faulty)];
         Assert.All(refused, type => Assert.False(type.CanGenerateSerializer()));

@@ -25,6 +25,17 @@ public static class EverySavedType
         before.AssertSameAs(new WorldSnapshot(store.Load(file)));
     }
 
+    /// <summary>A file that holds one filled object of the type, below a root that is switched off.</summary>
+    public static byte[] FileOf(Type type, SaveStore store)
+    {
+        var root = new GameObject(type.Name) { IsActiveSelf = false };
+        Fill(type, root);
+        store.LearnAssets();
+        byte[] file = store.Save(root);
+        Object.DestroyNow(root);
+        return file;
+    }
+
     private static List<ISaveCallbacks> Fill(Type type, GameObject root)
     {
         var filler = new Filler(root);
