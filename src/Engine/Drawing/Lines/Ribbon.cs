@@ -66,15 +66,17 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
     {
         var (before, after) = (LeftOf(arriving), LeftOf(leaving));
         var mitre = (before + after) / MathF.Max(1 + Vector3.Dot(before, after), 0.001f);
-        bool isSharp = mitre.Length() is > LONGEST_MITRE or < 0.5f; // turned right round, it has no length at all
+        bool turnsBack = Vector3.Dot(before, after) < -0.99f;
         int steps = Math.Clamp(stroke.CornerVertices, 0, MAX_ROUNDNESS);
-        if (steps == 0 && !isSharp)
+        if (steps == 0 && !turnsBack && mitre.Length() <= LONGEST_MITRE)
         {
             AddRib(mitre, -mitre);
             return;
         }
 
-        // The ribs fan out round the outside from one point inside. A sharp corner has no such point near by.
+        // The ribs fan out round the outside from where the inner edges meet, unless those end before they do.
+        float reach = MathF.Sqrt(MathF.Max(0, mitre.LengthSquared() - 1)) * _halfWidth;
+        bool edgesMeet = !turnsBack && reach <= MathF.Min(arriving.Length(), leaving.Length());
         bool turnsLeft = Vector3.Dot(before, leaving) > 0;
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(before, after), -1, 1));
         var (outside, ahead) = (turnsLeft ? -before : before, Vector3.Normalize(arriving));
@@ -82,7 +84,7 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
         {
             var (sin, cos) = MathF.SinCos(angle * step / (steps + 1));
             var outer = outside * cos + ahead * sin;
-            var inner = isSharp ? -outer : turnsLeft ? mitre : -mitre;
+            var inner = !edgesMeet ? -outer : turnsLeft ? mitre : -mitre;
             AddRib(turnsLeft ? inner : outer, turnsLeft ? outer : inner);
         }
     }

@@ -1,0 +1,71 @@
+using static Desktop.Tests.Stage;
+
+namespace Desktop.Tests;
+
+public class LineWindowTests
+{
+    [GalleryScene]
+    private static void Lines()
+    {
+        AddCamera(Color.White);
+        AddLine(Color.Red, roundness: 0, At(50, 150), At(50, 50), At(200, 50), At(120, 150), At(250, 140));
+        AddLine(Color.Blue.WithAlpha(0.5f), roundness: 8, At(320, 150), At(320, 50), At(470, 50), At(470, 150), At(560, 90));
+        AddLine(Color.Green, roundness: 4, At(630, 50), At(760, 50), At(700, 160)).Loops = true;
+        AddLine(Color.Black, roundness: 0, At(50, 200), At(750, 230)).WidthMultiplier = 0.015f;
+        LineRenderer taper = AddLine(Color.Red, roundness: 8, At(50, 290), At(400, 290), At(750, 290));
+        (taper.EndColor, taper.EndWidth) = (Color.Blue, 0.02f);
+
+        var mesh = new GameObject("Mesh").AddComponent<MeshRenderer>();
+        mesh.SharedMaterial = new Material { MainTexture = Flag().Texture };
+        mesh.Mesh = new Mesh
+        {
+            Vertices = [At(550, 550), At(650, 350), At(750, 550)],
+            Uvs = [new(0, 0), new(0.5f, 1), new(1, 0)],
+            Triangles = [0, 1, 2],
+        };
+
+        var trail = new GameObject("Trail").AddComponent<TrailRenderer>();
+        (trail.StartColor, trail.EndColor, trail.Lifetime) = (Color.Magenta, Color.Magenta.WithAlpha(0), 1000);
+        (trail.WidthMultiplier, trail.CapVertices, trail.Transform.Position) = (0.3f, 8, At(50, 450));
+        Play(Wave(trail.Transform));
+    }
+
+    [WindowFact]
+    public void Lines_trails_and_meshes_have_their_corners_ends_and_colours()
+    {
+        using var window = TestWindow.OpenScene(Lines);
+        window.WaitUntil(screen =>
+        {
+            screen.AssertShows(37, 37, RED);
+            screen.AssertShows(50, 155, WHITE);
+            screen.AssertShows(307, 37, WHITE);
+            screen.AssertShows(320, 160, "#8080ff");
+            Assert.Equal(0, screen.Count("#4040ff", new IntRect(300, 30, 280, 140), tolerance: 20)); // nowhere drawn twice
+            screen.AssertShows(665, 105, GREEN);
+            screen.AssertShows(697, 88, WHITE);
+            screen.AssertShows(400, 290, "#800080");
+            screen.AssertShows(700, 297, WHITE);
+            screen.AssertShowsFlag(650, 450);
+            screen.AssertShows(450, 450, "#ff00ff");
+            screen.AssertShows(250, 450, "#ff80ff", tolerance: 20);
+        });
+    }
+
+    private static IEnumerator Wave(Transform brush)
+    {
+        for (int x = 50; x <= 450; x += 20)
+        {
+            brush.Position = At(x, 450 + 50 * MathF.Sin((x - 50) * MathF.PI / 200));
+            yield return null;
+        }
+    }
+
+    private static LineRenderer AddLine(Color color, int roundness, params Vector3[] points)
+    {
+        var line = new GameObject("Line").AddComponent<LineRenderer>();
+        line.SetPoints(points);
+        (line.StartColor, line.EndColor, line.WidthMultiplier) = (color, color, 0.3f);
+        (line.CornerVertices, line.CapVertices) = (roundness, roundness);
+        return line;
+    }
+}

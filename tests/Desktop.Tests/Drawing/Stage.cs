@@ -1,0 +1,59 @@
+namespace Desktop.Tests;
+
+/// <summary>Builds gallery scenes for a window of 800 by 600, by its pixels from the upper left: 100 of them are a unit.</summary>
+internal static class Stage
+{
+    public const string WHITE = "#ffffff", RED = "#ff0000", GREEN = "#00ff00", BLUE = "#0000ff", BLACK = "#000000";
+
+    public static Vector3 At(float x, float y) => new(x / 100 - 4, 3 - y / 100, 0);
+
+    public static Camera AddCamera(Color background)
+    {
+        var camera = new GameObject("Camera").AddComponent<Camera>();
+        (camera.Transform.Z, camera.OrthographicSize, camera.BackgroundColor) = (-10, 3, background);
+        return camera;
+    }
+
+    public static SpriteRenderer Put(Sprite sprite, float x, float y, Color? color = null, float scale = 1)
+    {
+        var renderer = new GameObject(sprite.Name).AddComponent<SpriteRenderer>();
+        (renderer.Sprite, renderer.Color) = (sprite, color ?? Color.White);
+        (renderer.Transform.Position, renderer.Transform.LocalScale) = (At(x, y), new Vector3(scale, scale, 0));
+        return renderer;
+    }
+
+    /// <summary>A sprite of one unit, each pixel coloured by its place from the lower left.</summary>
+    public static Sprite Paint(Func<int, int, Color> colorAt, float border = 0)
+    {
+        var texture = new Texture2D(100, 100, hasMips: true);
+        texture.SetColors([.. Enumerable.Range(0, 100 * 100).Select(i => colorAt(i % 100, i / 100))]);
+        texture.Apply();
+        return Sprite.Create(texture, new Rect(0, 0, 100, 100), new Vector2(0.5f), border: new Vector4(border));
+    }
+
+    public static Sprite Square() => Paint((_, _) => Color.White);
+
+    /// <summary>White, in clear black.</summary>
+    public static Sprite Disc() =>
+        Paint((x, y) => new Vector2(x - 49.5f, y - 49.5f).Length() < 48 ? Color.White : Color.Clear);
+
+    /// <summary>Red at the upper left, green beside it and blue below, so that any mirroring shows.</summary>
+    public static Sprite Flag() => Paint((x, y) => y < 50 ? Color.Blue : x < 50 ? Color.Red : Color.Green);
+
+    public static void AssertShowsFlag(this Screenshot screen, int x, int y)
+    {
+        screen.AssertShows(x - 15, y - 15, RED);
+        screen.AssertShows(x + 15, y - 15, GREEN);
+        screen.AssertShows(x, y + 15, BLUE);
+    }
+
+    /// <summary>Runs the steps once the scene is alive; while it is being built, nothing in it draws or runs.</summary>
+    public static void Play(IEnumerator steps) => new GameObject("Player").AddComponent<Player>().Steps = steps;
+
+    private sealed class Player : Behaviour
+    {
+        public IEnumerator Steps { get; set; } = null!;
+
+        protected override void Start() => StartRoutine(Steps);
+    }
+}
