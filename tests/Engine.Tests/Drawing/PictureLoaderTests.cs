@@ -81,13 +81,15 @@ public class PictureLoaderTests : DrawingTest
     }
 
     [Fact]
-    public void A_render_on_demand_waits_for_its_pictures()
+    public void A_render_on_demand_waits_until_its_pictures_are_there_and_sharp()
     {
         AddSprite(sprite: Picture());
-
         Camera.Render();
 
-        Assert.Equal(40, Card.Quads.Single().Texture.Width);
+        Camera.OrthographicSize /= 1.5f;
+        Camera.Render();
+
+        Assert.Equal([40, 60], Card.Quads.Select(quad => quad.Texture.Width));
     }
 
     [Fact]

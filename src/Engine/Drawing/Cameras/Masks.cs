@@ -42,7 +42,7 @@ internal static class Masks
 
     private static void DrawShapes(GeometrySink sink)
     {
-        var (width, height) = (sink.Pass.Viewport.Width, sink.Pass.Viewport.Height);
+        var (width, height) = (Screen.Width, Screen.Height); // stretched over any viewport, so all cameras can share it
         sink.Flush(); // what waits there is masked by the shapes drawn before
         if (_cover == null || (_cover.Width, _cover.Height) != (width, height))
         {

@@ -30,6 +30,15 @@ internal sealed class BatchList
         return _slot;
     }
 
+    /// <summary>What is drawn only once must not make do with a blurred picture while its successor is being painted.</summary>
+    public void HurrySharperPictures()
+    {
+        foreach (var texture in _textures)
+        {
+            if (texture?.Picture?.Job is { } job) PictureLoader.Hurry(job);
+        }
+    }
+
     public ReadOnlySpan<Batch> Resolve()
     {
         var batches = _batches.AsSpan(0, _count);

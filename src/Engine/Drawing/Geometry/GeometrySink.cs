@@ -94,6 +94,7 @@ public sealed partial class GeometrySink
         if (_vertexCount > 0 && Card.Device is { } device)
         {
             GlyphAtlas.Upload();
+            if (_waitsForPictures) _batches.HurrySharperPictures();
             PictureLoader.AwaitShown(_waitsForPictures);
             device.Draw(_pass, _vertices.AsSpan(0, _vertexCount), _batches.Resolve());
         }

@@ -18,6 +18,7 @@ public static class PictureLoader
     private static readonly Painters _painters = new();
     private static readonly HashSet<PaintJob> _pending = [], _missed = [];
     private static TimeSpan _patienceLeft;
+    private static bool _isBehindLoadingScreen;
     private static int _screenHeight, _steadyFrames;
 
     /// <summary>Whether every picture that was shown or asked for is there.</summary>
@@ -31,11 +32,15 @@ public static class PictureLoader
 
     internal static int Frame { get; private set; }
 
-    /// <summary>Begins to paint all that the loaded scenes show or hold ready, inactive objects included.</summary>
+    /// <summary>
+    /// Begins to paint all that the loaded scenes show or hold ready, inactive objects included. Until <see cref="IsReady"/>
+    /// no frame waits for a picture, so something should cover the scene.
+    /// </summary>
     public static void PrepareLoadedScenes()
     {
         if (Card.Device is null) return;
         foreach (var picture in PictureSearch.InLoadedScenes()) picture.Order();
+        _isBehindLoadingScreen = true;
     }
 
     /// <summary>Begins to paint what is on and below an object or template, and keeps it over the next release.</summary>
@@ -65,7 +70,8 @@ public static class PictureLoader
     internal static void BeginFrame()
     {
         Frame++;
-        _patienceLeft = _patience;
+        _isBehindLoadingScreen &= !IsReady;
+        _patienceLeft = _isBehindLoadingScreen ? TimeSpan.Zero : _patience;
         if (Screen.Height != _screenHeight) (_screenHeight, _steadyFrames) = (Screen.Height, 0);
         else if (++_steadyFrames == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale;
 
@@ -86,7 +92,7 @@ public static class PictureLoader
         _painters.Add(job);
     }
 
-    /// <summary>Its picture is about to be drawn and has no pixels at all.</summary>
+    /// <summary>Its picture is about to be drawn and should wait for it.</summary>
     internal static void Hurry(PaintJob job)
     {
         if (_missed.Add(job)) _painters.MoveToFront(job);
