@@ -10,7 +10,7 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
     private readonly QuadBuffer _quads = new();
     private readonly Dictionary<Shading, QuadShader> _shaders = [];
 
-    /// <summary>A software renderer looks into every slot for every pixel, which costs it far more than the calls saved.</summary>
+    /// <summary>A software renderer looks into every slot for every pixel, which costs more than the calls saved.</summary>
     public int TextureSlots { get; init; } = Driver.IsSoftware ? 1 : BatchTextures.CAPACITY;
 
     public int CreateTexture(int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels) =>

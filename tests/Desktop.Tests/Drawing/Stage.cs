@@ -1,6 +1,6 @@
 namespace Desktop.Tests;
 
-/// <summary>Builds gallery scenes for a window of 800 by 600, by its pixels from the upper left: 100 of them are a unit.</summary>
+/// <summary>Builds gallery scenes for a window of 800 by 600, by its pixels from the upper left: 100 are a unit.</summary>
 internal static class Stage
 {
     public const string WHITE = "#ffffff", RED = "#ff0000", GREEN = "#00ff00", BLUE = "#0000ff", BLACK = "#000000";

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A band that follows its object and fades behind it. It starts at the object and ends where that was earlier.</summary>
+/// <summary>A band that follows its object and fades behind it. It starts at the object and ends where that was.</summary>
 public class TrailRenderer : StrokeRenderer
 {
     private static readonly List<TrailRenderer> _enabled = [];
