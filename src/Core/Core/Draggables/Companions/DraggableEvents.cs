@@ -1,0 +1,98 @@
+namespace Framework.Core;
+
+/// <summary>Offers the moments of its thing's life to wiring; press, release and tap are on the thing itself.</summary>
+[Saved]
+public class DraggableEvents : Behaviour
+{
+    // Saved in this order, under these names.
+    public FrameworkEvent pointerHold = new(), pointerDrag = new(), pointerMoved = new();
+    public FrameworkEvent zoneDrag = new(), zoneDrop = new(), zoneEnter = new(), zoneExit = new(), zoneStay = new();
+    public FrameworkEvent fell = new(), placed = new(), droppedInAir = new(), inAir = new(), inAirEnd = new();
+    public FrameworkEvent destroyed = new(), beforeRespawned = new(), respawned = new();
+
+    private Draggable? _draggable;
+
+    protected override void Start()
+    {
+        _draggable = GetComponent<Draggable>();
+        if (_draggable is null)
+        {
+            Debug.LogError($"{GetType().Name} requires a draggable. Object: {Name}", this);
+            return;
+        }
+        _draggable.onPointerHold += Draggable_OnPointerHold;
+        _draggable.onPointerDrag += Draggable_OnPointerDrag;
+        _draggable.onPointerMoved += Draggable_OnPointerMoved;
+        _draggable.onZoneDrag += Draggable_OnZoneDrag;
+        _draggable.onZoneDrop += Draggable_OnZoneDrop;
+        _draggable.onZoneEnter += Draggable_OnZoneEnter;
+        _draggable.onZoneExit += Draggable_OnZoneExit;
+        _draggable.onZoneStay += Draggable_OnZoneStay;
+        _draggable.OnFellDown += Draggable_OnFellDown;
+        _draggable.OnPlacedOnGround += Draggable_OnPlacedOnGround;
+        _draggable.OnDroppedInAir += Draggable_OnDroppedInAir;
+        _draggable.OnBeginFall += Draggable_OnBeginFall;
+        _draggable.OnEndFall += Draggable_OnEndFall;
+        _draggable.onDestroyed += Draggable_OnDestroyed;
+        _draggable.onBeforeRespawned += Draggable_OnBeforeRespawned;
+        _draggable.onRespawned += Draggable_OnRespawned;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (_draggable is null) return;
+        _draggable.onPointerHold -= Draggable_OnPointerHold;
+        _draggable.onPointerDrag -= Draggable_OnPointerDrag;
+        _draggable.onPointerMoved -= Draggable_OnPointerMoved;
+        _draggable.onZoneDrag -= Draggable_OnZoneDrag;
+        _draggable.onZoneDrop -= Draggable_OnZoneDrop;
+        _draggable.onZoneEnter -= Draggable_OnZoneEnter;
+        _draggable.onZoneExit -= Draggable_OnZoneExit;
+        _draggable.onZoneStay -= Draggable_OnZoneStay;
+        _draggable.OnFellDown -= Draggable_OnFellDown;
+        _draggable.OnPlacedOnGround -= Draggable_OnPlacedOnGround;
+        _draggable.OnDroppedInAir -= Draggable_OnDroppedInAir;
+        _draggable.OnBeginFall -= Draggable_OnBeginFall;
+        _draggable.OnEndFall -= Draggable_OnEndFall;
+        _draggable.onDestroyed -= Draggable_OnDestroyed;
+        _draggable.onBeforeRespawned -= Draggable_OnBeforeRespawned;
+        _draggable.onRespawned -= Draggable_OnRespawned;
+    }
+
+    private void Draggable_OnPointerHold(HoldInputData _) => Raise(pointerHold);
+
+    private void Draggable_OnPointerDrag(DragInputData _) => Raise(pointerDrag);
+
+    private void Draggable_OnPointerMoved(DragInputData _) => Raise(pointerMoved);
+
+    private void Draggable_OnZoneDrag(ZoneEventData zone, DraggableEventData drag) => Raise(zoneDrag);
+
+    private void Draggable_OnZoneDrop(ZoneEventData zone, DraggableEventData drag) => Raise(zoneDrop);
+
+    private void Draggable_OnZoneEnter(ZoneEventData zone, DraggableEventData drag) => Raise(zoneEnter);
+
+    private void Draggable_OnZoneExit(ZoneEventData zone, DraggableEventData drag) => Raise(zoneExit);
+
+    private void Draggable_OnZoneStay(ZoneEventData zone, DraggableEventData drag) => Raise(zoneStay);
+
+    private void Draggable_OnFellDown(Contact2D collision, DraggableBase item) => Raise(fell);
+
+    private void Draggable_OnPlacedOnGround(PlacementCollider _) => Raise(placed);
+
+    private void Draggable_OnDroppedInAir(DraggableBase _) => Raise(droppedInAir);
+
+    private void Draggable_OnBeginFall(DraggableBase _) => Raise(inAir);
+
+    private void Draggable_OnEndFall(DraggableBase _) => Raise(inAirEnd);
+
+    private void Draggable_OnDestroyed(Draggable _) => Raise(destroyed);
+
+    private void Draggable_OnBeforeRespawned(Draggable _) => Raise(beforeRespawned);
+
+    private void Draggable_OnRespawned(Draggable _) => Raise(respawned);
+
+    private void Raise(FrameworkEvent? wired)
+    {
+        if (IsEnabled) wired?.Invoke();
+    }
+}

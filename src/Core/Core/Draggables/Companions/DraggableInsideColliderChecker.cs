@@ -1,0 +1,67 @@
+namespace Framework.Core;
+
+/// <summary>Remembers the surface that its thing came to rest on, and tells whether the thing lies wholly inside it.</summary>
+[Saved]
+public class DraggableInsideColliderChecker : Behaviour
+{
+    // Saved in this order, under these names.
+    public ColliderType colliderType;
+    public BoxCollider2D? colliderToTest; // by default the thing's main collider
+    [Saved] protected PlacementCollider? _currentPlacementCollider;
+
+    protected Draggable? draggable;
+
+    public enum ColliderType { PolygonCollider = 0, EdgeCollider = 1 }
+
+    protected override void Start()
+    {
+        draggable = GetComponent<Draggable>();
+        if (draggable is null)
+        {
+            Debug.LogWarning($"{GetType().Name} Requires a draggable to work! ", GameObject);
+            return;
+        }
+        draggable.OnPlacedOnGround += Draggable_OnPlaced;
+        draggable.onPointerMoved += Draggable_OnPickedUp;
+        draggable.OnFellDown += Draggable_OnFellDown;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (draggable is null) return;
+        draggable.OnPlacedOnGround -= Draggable_OnPlaced;
+        draggable.onPointerMoved -= Draggable_OnPickedUp;
+        draggable.OnFellDown -= Draggable_OnFellDown;
+    }
+
+    public bool CheckIfInsideOrOnCollider()
+    {
+        if (colliderType == ColliderType.EdgeCollider) return IsOnEdgeCollider();
+        CalculateBoundsCorners(GetBounds(), out Vector2 topLeft, out Vector2 topRight, out Vector2 left, out Vector2 right);
+        return Array.TrueForAll([topLeft, topRight, left, right], IsPointInsidePolyCollider);
+    }
+
+    public bool IsOnPlacementCollider() => _currentPlacementCollider != null;
+
+    public bool IsOnEdgeCollider() => Transform.Parent?.GetComponentAbove<EdgeCollider2D>() is not null;
+
+    public bool IsPointInsidePolyCollider(Vector2 point) =>
+        _currentPlacementCollider.OrNone()?.EventCollider?.Contains(point) ?? false;
+
+    public Bounds GetBounds() =>
+        (colliderToTest.OrNone() ?? (draggable ?? GetRequiredComponent<Draggable>()).draggableCollider).Bounds;
+
+    public void CalculateBoundsCorners(
+        Bounds bounds, out Vector2 topLeft, out Vector2 topRight, out Vector2 bottomLeft, out Vector2 bottomRight)
+    {
+        (bottomLeft, topRight) = (bounds.Min.XY(), bounds.Max.XY());
+        (topLeft, bottomRight) = (new Vector2(bottomLeft.X, topRight.Y), new Vector2(topRight.X, bottomLeft.Y));
+    }
+
+    private void Draggable_OnPlaced(PlacementCollider placement) => _currentPlacementCollider = placement;
+
+    private void Draggable_OnPickedUp(DragInputData inputData) => _currentPlacementCollider = null;
+
+    private void Draggable_OnFellDown(Contact2D collision, DraggableBase item) =>
+        _currentPlacementCollider = collision.Collider.GetComponent<PlacementCollider>();
+}

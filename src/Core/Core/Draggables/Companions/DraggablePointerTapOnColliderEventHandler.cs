@@ -1,0 +1,48 @@
+namespace Framework.Core;
+
+/// <summary>A towel that unrolls when it is tapped with room enough on its mat, and rolls up when it is picked up.</summary>
+[Saved]
+public class DraggablePointerTapOnColliderEventHandler : DraggableInsideColliderChecker
+{
+    // Saved in this order, under these names.
+    public FrameworkEvent Tapped = new();
+    public bool toggleColliderToTest = true; // its object is active only from a tap to the next drag
+    public FrameworkEvent LeftCollider = new();
+
+    public event Action? OnTapped, OnLeftCollider;
+
+    protected override void Start()
+    {
+        base.Start();
+        ToggleColliderToTest(false);
+        draggable?.onPointerTap += Draggable_OnTapped;
+        draggable?.onPointerMoved += Draggable_OnLeft;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        draggable?.onPointerTap -= Draggable_OnTapped;
+        draggable?.onPointerMoved -= Draggable_OnLeft;
+    }
+
+    private void Draggable_OnTapped(UpInputData inputData)
+    {
+        ToggleColliderToTest(true);
+        if (!CheckIfInsideOrOnCollider()) return;
+        OnTapped?.Invoke();
+        Tapped?.Invoke();
+    }
+
+    private void Draggable_OnLeft(DragInputData inputData)
+    {
+        OnLeftCollider?.Invoke();
+        LeftCollider?.Invoke();
+        ToggleColliderToTest(false);
+    }
+
+    private void ToggleColliderToTest(bool isActive)
+    {
+        if (toggleColliderToTest) colliderToTest.OrNone()?.GameObject.IsActiveSelf = isActive;
+    }
+}

@@ -1,0 +1,114 @@
+using Framework.Core.Sockets;
+
+namespace Framework.Core;
+
+// Falling, landing, and the sound of it.
+public sealed partial class Draggable
+{
+    private const float LOUDEST_FALL = 2; // units
+    private const float FLOOR_PROBE = 0.5f;
+
+    private Routine? _fallGuard;
+
+    protected override void WhenTouched(Contact2D contact)
+    {
+        if (!IsEnabled || contact.Collider == null) return;
+        PlayDropSound(contact.Transform);
+        Falling.SetYPositionOnCollider(contact);
+        EndFall();
+        if (kinematicWhenDown) Rest();
+        DispatchFellDown(contact);
+    }
+
+    protected override void WhenUntouched(Contact2D contact)
+    {
+        if (!kinematicWhenDown && GetComponentAbove<Socket>() is null) Body?.BodyType = BodyType2D.Dynamic;
+    }
+
+    public void BeginFall() => BeginFall(null);
+
+    public override void BeginFall(Collider2D[]? collidersToIgnore)
+    {
+        startFallPosition = Transform.Y;
+        if (!IsActiveAndEnabled || ignoreGravity || Body is not { } body) return;
+
+        Falling.DetermineFallCollider(collidersToIgnore);
+        bool hasNowhereToFall = body.BodyType != BodyType2D.Dynamic;
+        Restart(ref _fallGuard, FallGuard.IE_KeepInRoom(this, body));
+        DispatchBeginFall();
+        if (hasNowhereToFall) EndFall();
+    }
+
+    public void EndFall()
+    {
+        if (fallCollidersModule is null) return;
+        RestoreCollisions();
+        DispatchOnEndFall();
+    }
+
+    /// <summary>Lets the surface react, and sounds like what the thing is made of, or plays the given clip.</summary>
+    /// <param name="volume">Below 0: by the height of the fall.</param>
+    /// <param name="force">Even if this landing was to be silent.</param>
+    public void PlayDropSound(Transform? droppedOn = null, float volume = -1, AudioClip? clip = null, bool force = false)
+    {
+        if (force || !muteNextDropsound)
+        {
+            float height = Maths.InverseLerp(0, LOUDEST_FALL, startFallPosition - Transform.Y);
+            volume = MathF.Max(volume < 0 ? height * height : volume, minDropSoundVolume);
+            droppedOn.OrNone()?.GetComponent<ColliderMaterialEntity>()?.TriggerDropped(Transform, this, volume);
+
+            if (StartDropSound(clip, volume) is { } sound)
+            {
+                if (clip == null) sound.Pitch = dropSoundPitch;
+                sound.DestroyWhenFinished = true;
+            }
+        }
+        muteNextDropsound = false;
+    }
+
+    /// <summary>The surfaces that it must fall through to land at the foot of the zone: all down to there but the last.</summary>
+    public List<Collider2D> GetCollidersToIgnore(Zone? zone, float distance, string layerName)
+    {
+        if (zone == null) return [];
+        float floor = zone.zoneCollider != null ? zone.GetPhysicsBounds().Min.Y : zone.CalculateBoundsFromRenderers().Y;
+        using var hits = new Scratch<Hit2D>();
+        Vector2 foot = supportCollider.Transform.PositionXY;
+        Physics2D.CastBox(foot, new Vector2(FLOOR_PROBE), 0, -Vector2.UnitY, hits.List, distance, LayerMask.Named(layerName));
+        return [.. hits.List.Where(hit => hit.Point.Y >= floor).Select(hit => hit.Collider).SkipLast(1)];
+    }
+
+    /// <summary>Makes the physics report anew what it touches.</summary>
+    public void RefreshColliders()
+    {
+        foreach (Collider2D collider in (ReadOnlySpan<Collider2D>)[draggableCollider, supportCollider])
+        {
+            if (collider == null) continue;
+            collider.IsEnabled = !collider.IsEnabled;
+            collider.IsEnabled = !collider.IsEnabled;
+        }
+    }
+
+    /// <summary>It stays where it is until it is told to fall.</summary>
+    internal void Rest()
+    {
+        if (Body is { } body) (body.BodyType, body.Velocity) = (BodyType2D.Kinematic, Vector2.Zero);
+    }
+
+    private AudioController? StartDropSound(AudioClip? clip, float volume)
+    {
+        if (SoundManager.GetSoundManager() is not { } sounds) return null;
+        if (clip != null) return sounds.Play(clip, volume, is3D: true, target: Transform);
+        return dropSound switch
+        {
+            SoundManager.DefaultDropSounds.None => null,
+            SoundManager.DefaultDropSounds.Custom => sounds.Play(customDropSound, volume, is3D: true, target: Transform),
+            _ => sounds.Play(dropSound, volume, is3D: true, target: Transform),
+        };
+    }
+
+    private void RestoreCollisions()
+    {
+        foreach (Collider2D collider in IgnoredColliders) Physics2D.IgnoreCollision(collider, supportCollider, ignore: false);
+        IgnoredColliders = [];
+    }
+}

@@ -1,0 +1,48 @@
+namespace Framework.Core;
+
+// Its helpers, each made at first need: most things in a room are never touched.
+public sealed partial class Draggable
+{
+    private DraggablePlacementFallModuleBase Placement => placementFallModule ??= Own(new DraggablePlacementFallModule());
+
+    private DraggableLockToCursorModuleBase Following => lockToCursorModule ??= Own(new DraggableLockToCursorModule());
+
+    private DraggableFallCollidersModuleBase Falling => fallCollidersModule ??= Own(new DraggableFallCollidersModule());
+
+    public void InitializePlacementModule() => _ = Placement;
+
+    public void InitializeLockToCursorModule() => _ = Following;
+
+    public void InitializeFallModule() => _ = Falling;
+
+    public void InitializeCameraMoverModule()
+    {
+        if (cameraMovementModule is not null || roomManager == null) return;
+        cameraMovementModule = new DraggableCameraMovementModule();
+        cameraMovementModule.Initialize(this, roomManager);
+    }
+
+    public void InitializeRespawnModule()
+    {
+        if (respawnModule is not null) return;
+        respawnModule = Own(new DraggableRespawnModule());
+        respawnModule.OnRespawnInCurrentParent += RespawnHandler_OnRespawnInCurrentParent;
+        respawnModule.OnRespawnInOriginalParent += RespawnHandler_OnRespawnInInOriginalParent;
+        respawnModule.OnRespawnInAlternateParent += RespawnHandler_OnRespawnInInAlternateParent;
+    }
+
+    private void ReleaseRespawnModule()
+    {
+        if (respawnModule is null) return;
+        respawnModule.StopRespawnProcess();
+        respawnModule.OnRespawnInCurrentParent -= RespawnHandler_OnRespawnInCurrentParent;
+        respawnModule.OnRespawnInOriginalParent -= RespawnHandler_OnRespawnInInOriginalParent;
+        respawnModule.OnRespawnInAlternateParent -= RespawnHandler_OnRespawnInInAlternateParent;
+    }
+
+    private T Own<T>(T module) where T : DraggableModuleBase
+    {
+        module.Initialize(this);
+        return module;
+    }
+}

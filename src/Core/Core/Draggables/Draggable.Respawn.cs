@@ -1,0 +1,143 @@
+namespace Framework.Core;
+
+// Nothing that a child throws away is lost: after a while it grows back where it first stood.
+public sealed partial class Draggable
+{
+    private bool _isPutAway; // from being destroyed for a respawn to coming back
+    private Tween? _growth, _pictureGrowth;
+
+    private Transform? Picture => Transform.ChildCount > 0 ? Transform.GetChild(0) : null;
+
+    /// <summary>Takes it out of play: for good, or until it comes back in its first holder.</summary>
+    /// <param name="scaleDown">Shrinks its picture to nothing, so that it grows when it comes back.</param>
+    public void DestroyMe(bool forever = false, bool scaleDown = true, bool deactivate = true)
+    {
+        if (roomManager == null) InitializeRoomManager();
+        if (destroyOnlyIfActive && !GameObject.IsActiveInHierarchy) return;
+
+        if (destroyForever || forever)
+        {
+            Debug.Log($"{Name} was destroyed forever!");
+            Destroy(GameObject);
+        }
+        else if (!TryToLeaveFinger())
+        {
+            return;
+        }
+        else if (originalParent is null)
+        {
+            Debug.LogWarning($"{GetType().Name} can not respawn: no original parent for {GameObject}");
+        }
+        else
+        {
+            PutAway(scaleDown, deactivate);
+            PlanReturn(originalParent);
+        }
+        DispatchOnDestroyed(this);
+    }
+
+    /// <summary>Takes up a respawn that is pending, as after a load; with force it comes back now, pending or not.</summary>
+    public void TryToRespawn(bool force = false)
+    {
+        if (isRespawning || force) StartRespawn(force);
+    }
+
+    public void RespawnHandler_OnRespawnInCurrentParent()
+    {
+        EnableAfterRespawn();
+        Placement.SetInitialPlacement();
+        DispatchOnRespawned(this);
+    }
+
+    public void RespawnHandler_OnRespawnInInOriginalParent() => EndRespawnProcess();
+
+    public void RespawnHandler_OnRespawnInInAlternateParent() => EndRespawnProcess();
+
+    public void EndRespawnProcess()
+    {
+        (Transform.LocalPosition, Transform.LocalRotation) = (initialLocalPosition, initialRotation);
+        Placement.SetInitialPlacement();
+        EnableAfterRespawn();
+
+        // Its surface sorted it by where it had been destroyed.
+        Transform.Parent?.GetComponent<PlacementCollider>()?.UpdateOrder(this);
+    }
+
+    public void EnableAfterRespawn()
+    {
+        (isRespawning, _isPutAway) = (false, false);
+        respawnModule?.StopRespawnProcess();
+        IsEnabled = true;
+        GameObject.IsActiveSelf = true;
+        DispatchOnBeforeRespawned(this);
+
+        Picture?.GameObject.IsActiveSelf = true;
+        _pictureGrowth = Picture?.TweenScale(Vector3.One, respawnScaleDuration);
+        _growth = Transform.TweenScale(Vector3.One, respawnScaleDuration).WhenComplete(DispatchRespawnedEventAndRefreshColliders);
+    }
+
+    public void DispatchRespawnedEventAndRefreshColliders()
+    {
+        Body?.IsSimulated = true;
+        RefreshColliders();
+        DispatchOnRespawned(this);
+    }
+
+    private void RememberHome()
+    {
+        SetOriginalParent(this.GetFirstComponentInParent<IHoldGameObject>(holder => holder.CanHold(GameObject)));
+        (initialLocalPosition, initialRotation) = (Transform.LocalPosition, Transform.Rotation);
+    }
+
+    private bool TryToLeaveFinger()
+    {
+        if (ManagerRunner.FindManagerRunner() is not { } runner) return false;
+        if (runner.GetManager<InputManager>() is not { } input)
+        {
+            Debug.LogError($"{GetType().Name} could not find input manager. Find a framework dev! Obj: {Name}");
+            return false;
+        }
+        input.DropInput(this);
+        EndFall();
+        return true;
+    }
+
+    private void PutAway(bool scaleDown, bool deactivate)
+    {
+        _isPutAway = true;
+        _growth?.Kill();
+        _pictureGrowth?.Kill();
+        if (scaleDown) Picture?.LocalScale = Vector3.Zero;
+        if (deactivate) GameObject.IsActiveSelf = false;
+        Rest();
+        Body?.IsSimulated = false;
+        respawnModule?.StopRespawnProcess();
+    }
+
+    private void PlanReturn(RComponent home)
+    {
+        if (IsOriginallyFromThisRoom)
+        {
+            Debug.Log($"{Name} was destroyed in its original room.");
+            StartRespawn(force: false);
+        }
+        else if (Array.Exists(alternateParentsIdentifiers ?? [], holder => FindStored(holder) != null))
+        {
+            StartRespawn(force: false);
+        }
+        else
+        {
+            Debug.Log($"{Name} was destroyed. Adding it to destroy list to be sent to its original room for respawn.");
+            if (home.HasIdentifier) SendHomeFrom(GetCurrentRoom);
+            else Debug.LogWarning($"{GetType().Name} can't respawn because it has no original parent: {GameObject}", GameObject);
+        }
+    }
+
+    // The flag is saved, so that the wait outlasts the room. It is set first: a forced respawn clears it within the call.
+    private void StartRespawn(bool force)
+    {
+        InitializeRespawnModule();
+        isRespawning = true;
+        respawnModule!.StartRespawnProcess(force);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Framework.Core;
+
+// Gliding, turning and growing into place. Each new tween replaces the one of its kind.
+public sealed partial class Draggable
+{
+    private static readonly AnimationCurve DefaultEase = AnimationCurve.EaseInOut();
+
+    private Tween? _uprightTween, _fullSizeTween; // its own, from being picked up and let go
+
+    /// <summary>Glides to a local position.</summary>
+    public Tween TransformOffset(
+        Vector2 offset, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null)
+    {
+        offsetTweener?.Kill();
+        return offsetTweener = Shaped(Transform.TweenLocalPosition(offset.WithZ(0), duration, delay), curve, onComplete);
+    }
+
+    /// <summary>Turns to a local angle, the short way.</summary>
+    public Tween TransformRotate(
+        float angle, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null)
+    {
+        StopRotationTweens();
+        return rotateTweener = Shaped(Transform.TweenLocalRotation(angle, duration, delay), curve, onComplete);
+    }
+
+    public Tween TransformScale(
+        float scale, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null) =>
+        TransformScale(new Vector3(scale), duration, delay, curve, onComplete);
+
+    /// <summary>The z of the scale becomes 1, whatever is given.</summary>
+    public Tween TransformScale(
+        Vector3 scale, float duration, float delay = 0, AnimationCurve? curve = null, Action? onComplete = null)
+    {
+        StopScaleTweens();
+        return scaleTweener = Shaped(Transform.TweenScale(scale.WithZ(1), duration, delay), curve, onComplete);
+    }
+
+    /// <summary>Stops the three above where they are.</summary>
+    public void CancelReceivingTransforms()
+    {
+        offsetTweener?.Kill();
+        rotateTweener?.Kill();
+        scaleTweener?.Kill();
+    }
+
+    /// <summary>For whoever sets its scale directly: nothing that runs will undo that.</summary>
+    public void StopScaleTweens()
+    {
+        _fullSizeTween?.Kill();
+        scaleTweener?.Kill();
+    }
+
+    /// <summary>For whoever sets its rotation directly: nothing that runs will undo that.</summary>
+    public void StopRotationTweens()
+    {
+        _uprightTween?.Kill();
+        rotateTweener?.Kill();
+    }
+
+    private void TurnUprightAtFullSize()
+    {
+        _uprightTween?.Kill();
+        _fullSizeTween?.Kill();
+        _uprightTween = Transform.TweenRotation(Vector3.Zero, resetScaleAndRotationDuration);
+        _fullSizeTween = Transform.TweenScale(Vector3.One, resetScaleAndRotationDuration);
+    }
+
+    // Tweens are not saved: it would stay half turned or half grown for good.
+    private void FinishOwnTweens()
+    {
+        foreach (Tween? tween in (ReadOnlySpan<Tween?>)[_uprightTween, _fullSizeTween, _pictureGrowth, _growth])
+            tween?.Kill(complete: true);
+    }
+
+    private static Tween Shaped(Tween tween, AnimationCurve? curve, Action? onComplete) =>
+        tween.Eased(curve ?? DefaultEase).WhenComplete(onComplete);
+}

@@ -1,0 +1,176 @@
+namespace Framework.Core;
+
+/// <summary>A thing that a child can tap, pick up, carry in front of everything, and put down or let fall anywhere.</summary>
+[Saved]
+public sealed partial class Draggable : DraggableBase
+{
+    private const float DRAG_THRESHOLD = 0.02f; // units; less is a trembling finger
+    private const float SMOOTHING = 0.4f;
+    private const float RELEASE_SCALE_SECONDS = 0.1f;
+    private const int ORDER_IN_HAND = 32000;
+
+    private bool IsUsable => IsAlive(this) && IsEnabled;
+
+    private Rigidbody2D? Body => draggableRigidbody2D.OrNone();
+
+    private SortingGroup? GroupToRaise => shouldUpdateSortingOrderInHand.AllTrue() ? sortingGroup.OrNone() : null;
+
+    protected override void SetDefaults()
+    {
+        draggableCollider ??= this.GetComponentWhere<Collider2D>(collider => collider.IsTrigger)!;
+        sortingGroup ??= GetComponent<SortingGroup>()!;
+        if (supportCollider is null)
+        {
+            supportCollider = this.GetComponentWhere<Collider2D>(collider => !collider.IsTrigger)!;
+            (supportCollider as BoxCollider2D)?.Size = new Vector2(0.1f, 0.2f);
+        }
+        if (draggableRigidbody2D is null && GetComponent<Rigidbody2D>() is { } body)
+        {
+            draggableRigidbody2D = body;
+            (body.FreezeRotation, body.CollisionDetection) = (true, CollisionDetection2D.Continuous);
+        }
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (originalParent is { HasIdentifier: false }) RememberHome();
+        InitializePlacementModule();
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        Placement.SetInitialPlacement();
+    }
+
+    protected override void WhenDisabled() => EndFall();
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        ReleaseRespawnModule();
+
+        // No release will come, and a zone would wait for this thing to leave for ever.
+        if (isInHand) LeaveZones(DraggableEventData.CreateDraggableEventData(this), drop: false);
+    }
+
+    protected override void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        FinishOwnTweens();
+        base.RoomManager_OnRoomBeforeSave(room);
+    }
+
+    public override void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex)
+    {
+        if (!IsUsable) return;
+        (lastPointerPosition, pointerDownTime) = (worldPosition, Time.Now);
+        (isInHand, wasDragged, _isPutAway) = (true, false, false);
+        SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
+        OnPointerDown(worldPosition, pointerIndex);
+        if (IsAlive(this)) cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X;
+    }
+
+    public override void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex)
+    {
+        if (!IsUsable || _isPutAway) return;
+        Following.HandlePositionLockPointerHold(worldPosition, pointerIndex);
+
+        Vector2 delta = worldPosition - lastPointerPosition;
+        SmoothedDelta = Maths.Lerp(SmoothedDelta, delta, SMOOTHING);
+        bool hasMoved = delta.Length() > DRAG_THRESHOLD, wasInHand = isInHand;
+        SendZoneEvents(worldPosition, pointerID, pointerIndex, hasMoved, hasMoved ? delta : Vector2.Zero, this);
+        if (wasInHand && !isInHand) return; // a zone has taken it out of the finger
+
+        if (hasMoved)
+        {
+            PointerDrag(worldPosition, pointerID, pointerIndex, delta);
+            lastPointerPosition = worldPosition;
+        }
+        if (wasDragged) GroupToRaise?.SortingOrder = pointerIndex + BonusOrderWhenHeld() + ORDER_IN_HAND;
+        OnPointerHold(worldPosition, pointerIndex);
+        if (IsAlive(this)) MoveCamera();
+    }
+
+    /// <summary>A frame in which the finger has moved; the first one picks the thing up.</summary>
+    public void PointerDrag(Vector2 worldPosition, int pointerID, int pointerIndex, Vector2 delta)
+    {
+        if (!IsUsable) return;
+        if (!wasDragged && !Maths.Approximately(delta.Length(), 0))
+        {
+            // It is held where it was pressed: a quick finger has left it behind by now.
+            Vector2 pressed = worldPosition - delta;
+            bool wasOnIt = draggableCollider != null && draggableCollider.Bounds.Contains(pressed);
+            PointerMoved(wasOnIt ? pressed : worldPosition, pointerID, pointerIndex);
+
+            this.SetNullParent();
+            GroupToRaise?.SetDraggableSortingLayer();
+            if (resetScaleAndRotationOnDrag) TurnUprightAtFullSize();
+            OnPointerMoved(worldPosition, pointerIndex, delta);
+            wasDragged = true;
+        }
+        OnPointerDrag(worldPosition, pointerIndex, delta);
+    }
+
+    /// <summary>Takes hold of it at that point, and takes it out of the physics.</summary>
+    public void PointerMoved(Vector2 worldPosition, int pointerID, int pointerIndex)
+    {
+        if (!IsUsable) return;
+        Following.HandlePositionLockPointerDown(worldPosition, pointerIndex);
+        RestoreCollisions(); // caught in mid-fall
+        Rest();
+        Body?.IsSimulated = false;
+        muteNextDropsound = false;
+    }
+
+    public override void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded)
+    {
+        if (!IsUsable) return;
+        if (skipNextTap) (skipNextTap, wasDragged) = (false, true);
+        bool isTap = !wasDragged && Time.Now - pointerDownTime < TapBias;
+
+        if (isTap && !tapCoolingDown) Tap(worldPosition, pointerIndex);
+        if (wasDragged) EndDrag(worldPosition, discarded);
+        OnPointerUp(worldPosition, pointerIndex, isTap, discarded);
+        isInHand = false;
+
+        // A socket that took it in the drop says no here.
+        if (!IsAlive(this) || !shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) return;
+        if (Body is not null && !isTap && !ignoreGravity && !_isPutAway)
+            Placement.TryToPlace(worldPosition, pointerID, pointerIndex, isTap);
+    }
+
+    /// <summary>Scrolls the room a step if the thing is at the edge of the view.</summary>
+    public void MoveCamera()
+    {
+        InitializeCameraMoverModule();
+        cameraMovementModule?.MoveCamera();
+    }
+
+    public void EndInputCoolingDown() => tapCoolingDown = false;
+
+    /// <summary>Fits the main collider to the pictures, and the support to the bottom of the main collider.</summary>
+    public void CalculateColliders(bool draggable = true, bool support = true)
+    {
+        if (draggable) ColliderFitting.FitToPictures(draggableCollider, this);
+        if (support) ColliderFitting.FitSupport(supportCollider, draggableCollider);
+    }
+
+    private void Tap(Vector2 worldPosition, int pointerIndex)
+    {
+        pointerTap?.Invoke();
+        tapCoolingDown = true;
+        CancelCalls(nameof(EndInputCoolingDown));
+        CallLater(nameof(EndInputCoolingDown), inputCoolDown);
+        OnPointerTap(worldPosition, pointerIndex);
+    }
+
+    private void EndDrag(Vector2 worldPosition, bool discarded)
+    {
+        if (!_isPutAway) Body?.IsSimulated = true;
+        sortingGroup.OrNone()?.SetInteractiveSortingLayer();
+        Following.HandlePositionLocPointerkUp();
+        _fullSizeTween = TransformScale(1, RELEASE_SCALE_SECONDS);
+        LeaveZones(new DraggableEventData { draggable = this, worldPointerPosition = worldPosition }, drop: !discarded);
+    }
+}

@@ -1,0 +1,92 @@
+namespace Framework.Core;
+
+// The moments of its life that others can listen to.
+public abstract partial class DraggableBase
+{
+    public delegate void DownInputDelegate(DownInputData inputData);
+
+    public delegate void HoldInputDelegate(HoldInputData inputData);
+
+    public delegate void DragInputDelegate(DragInputData inputData);
+
+    public delegate void UpInputDelegate(UpInputData inputData);
+
+    public delegate void LifeCycleDelegate(Draggable draggable);
+
+    public delegate int BonusOrderDelegate();
+
+    public delegate void PlacedOnGroundDelegate(PlacementCollider placement);
+
+    public delegate void CollisionDelegate(Contact2D collision, DraggableBase draggableBase);
+
+    public delegate void Delegate(DraggableBase draggable);
+
+    public event DownInputDelegate? onPointerDown;
+
+    public event UpInputDelegate? onPointerUp, onPointerTap;
+
+    public event HoldInputDelegate? onPointerHold;
+
+    /// <summary>The drag begins: once a press.</summary>
+    public event DragInputDelegate? onPointerMoved;
+
+    /// <summary>In each frame in which the finger has moved.</summary>
+    public event DragInputDelegate? onPointerDrag;
+
+    public event LifeCycleDelegate? onDestroyed, onBeforeRespawned, onRespawned;
+
+    /// <summary>Added to its sorting order in hand; the last answer counts.</summary>
+    public event BonusOrderDelegate? bonusOrderWhenHeld;
+
+    /// <summary>It was let go on a surface, and stays there.</summary>
+    public event PlacedOnGroundDelegate? OnPlacedOnGround;
+
+    /// <summary>It has landed.</summary>
+    public event CollisionDelegate? OnFellDown;
+
+    public event Delegate? OnDroppedInAir, OnBeginFall, OnEndFall;
+
+    public virtual void OnPointerDown(Vector2 worldPosition, int pointerIndex)
+    {
+        pointerDown?.Invoke();
+        onPointerDown?.Invoke(new DownInputData(worldPosition, pointerIndex, this));
+    }
+
+    public virtual void OnPointerUp(Vector2 worldPosition, int pointerIndex, bool isTap, bool discarded)
+    {
+        pointerUp?.Invoke();
+        if (onPointerUp is null) return;
+        Debug.LogFramework($"Draggable <b>{Name}</b> pointer up input.", this, Debug.INPUT_TEXT_COLOR);
+        onPointerUp(new UpInputData(worldPosition, pointerIndex, isTap, discarded, this));
+    }
+
+    public virtual void OnPointerHold(Vector2 worldPosition, int pointerIndex) =>
+        onPointerHold?.Invoke(new HoldInputData(worldPosition, pointerIndex, this));
+
+    public virtual void OnPointerMoved(Vector2 worldPosition, int pointerIndex, Vector2 delta) =>
+        onPointerMoved?.Invoke(new DragInputData(worldPosition, delta, pointerIndex, this));
+
+    public virtual void OnPointerDrag(Vector2 worldPosition, int pointerIndex, Vector2 delta) =>
+        onPointerDrag?.Invoke(new DragInputData(worldPosition, delta, pointerIndex, this));
+
+    public virtual void OnPointerTap(Vector2 worldPosition, int pointerIndex) =>
+        onPointerTap?.Invoke(new UpInputData(worldPosition, pointerIndex, isTap: true, discarded: false, this));
+
+    public virtual void DispatchPlacedOnGround(PlacementCollider placement) => OnPlacedOnGround?.Invoke(placement);
+
+    public virtual void DispatchBeginFall() => OnBeginFall?.Invoke(this);
+
+    public virtual void DispatchOnEndFall() => OnEndFall?.Invoke(this);
+
+    public virtual void DispatchOnDroppedInAir() => OnDroppedInAir?.Invoke(this);
+
+    public virtual void DispatchFellDown(Contact2D collision) => OnFellDown?.Invoke(collision, this);
+
+    public virtual void DispatchOnDestroyed(Draggable draggable) => onDestroyed?.Invoke(draggable);
+
+    public virtual void DispatchOnBeforeRespawned(Draggable draggable) => onBeforeRespawned?.Invoke(draggable);
+
+    public virtual void DispatchOnRespawned(Draggable draggable) => onRespawned?.Invoke(draggable);
+
+    public virtual int BonusOrderWhenHeld() => bonusOrderWhenHeld?.Invoke() ?? 0;
+}

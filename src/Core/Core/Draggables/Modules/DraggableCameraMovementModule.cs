@@ -1,0 +1,59 @@
+namespace Framework.Core;
+
+/// <summary>Lets the view follow a carried thing.</summary>
+public abstract class DraggableCameraMovementModuleBase : DraggableModuleBase
+{
+    protected RoomManager roomManager = null!;
+
+    public void Initialize(Draggable owner, RoomManager rooms)
+    {
+        Initialize(owner);
+        roomManager = rooms;
+    }
+
+    /// <summary>One frame's step; false if there was none to take.</summary>
+    public abstract bool MoveCamera();
+}
+
+/// <summary>A thing that is held to the edge of the view scrolls the room.</summary>
+public class DraggableCameraMovementModule : DraggableCameraMovementModuleBase
+{
+    private const float STEP = DraggableBase.cameraSpeed * DraggableBase.cameraSpeed; // units a frame
+
+    public override bool MoveCamera()
+    {
+        if (roomManager.CurrentRoom is not { } room || Camera.Main is not { } camera) return false;
+        if (room.useCurvesForCameraMovement && roomManager.GameCameraController.isMenuCharacterOpen) return false;
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        return MoveSideways(camera.Transform, room, view) || MoveUpOrDown(camera.Transform, room, view);
+    }
+
+    private bool MoveSideways(Transform eye, Room room, Rect view)
+    {
+        float at = draggable.Transform.X, reach = draggable.CameraMovementTriggerOffset;
+        int direction = at + reach >= view.Max.X ? 1 : at - reach <= view.Min.X ? -1 : 0;
+        if (room.disableSlide || direction == 0) return false;
+
+        Vector2 half = view.Size / 2;
+        float x = eye.X + direction * STEP, left = room.LeftLimit + half.X, right = room.RightLimit - half.X;
+        if (room.useCurvesForCameraMovement && room.cameraMoveCurve is { } curve)
+        {
+            float height = curve.Evaluate(Maths.InverseLerp(left, right, x)) * room.UpperLimit;
+            eye.Y = Maths.Clamp(height, room.LowerLimit, room.UpperLimit) + half.Y;
+        }
+        eye.X = Maths.Clamp(x, left, right);
+        return true;
+    }
+
+    private bool MoveUpOrDown(Transform eye, Room room, Rect view)
+    {
+        if (!room.enableVerticalSlide) return false;
+        bool isHigh = draggable.GetHighestPoint + draggable.CameraMovementTriggerOffset >= view.Max.Y / 2;
+        int direction = isHigh ? 1 : draggable.GetLowestPoint <= view.Min.Y ? -1 : 0;
+        if (direction == 0) return false;
+
+        float half = view.Height / 2;
+        eye.Y = Maths.Clamp(eye.Y + direction * STEP, room.LowerLimit + half, room.UpperLimit - half);
+        return true;
+    }
+}

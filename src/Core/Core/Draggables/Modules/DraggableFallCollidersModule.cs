@@ -1,0 +1,116 @@
+namespace Framework.Core;
+
+/// <summary>Chooses the surface that a falling thing will land on, and puts it there.</summary>
+public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
+{
+    public abstract void DetermineFallCollider(Collider2D[]? collidersToIgnore);
+
+    /// <summary>Puts it just above the surface, in its own column.</summary>
+    public abstract void PlaceOnTopOfCollider(PlacementCollider surface, float boxSize);
+
+    public abstract void SetYPositionOnCollider(Contact2D collision);
+}
+
+/// <summary>It lands on the first surface below; from under them all, it is lifted onto the lowest.</summary>
+public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
+{
+    private const float FAR = 9999; // beyond every surface
+    private const float LIFT_BOX = 0.5f;
+
+    private static Vector2 Down => -Vector2.UnitY;
+
+    private Collider2D Foot => draggable.supportCollider;
+
+    private Transform Transform => draggable.Transform;
+
+    public override void DetermineFallCollider(Collider2D[]? collidersToIgnore)
+    {
+        draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
+        foreach (Collider2D collider in collidersToIgnore ?? []) PassThrough(collider);
+        SetFallCollider();
+    }
+
+    public override void PlaceOnTopOfCollider(PlacementCollider surface, float boxSize)
+    {
+        using var hits = new Scratch<Hit2D>();
+        Physics2D.CastBox(new Vector2(Transform.X, draggable.GetLowestPoint + FAR), new Vector2(boxSize), 0, Down, hits.List);
+        if (DistanceTo(surface, hits.List) is { } distance) Transform.Y += FAR - distance;
+        else draggable.Rest();
+    }
+
+    public override void SetYPositionOnCollider(Contact2D collision)
+    {
+        Collider2D ground = collision.Collider;
+        if (ground.IsChildOf(draggable)) return; // it cannot stand on what it carries
+        draggable.SetParent(ground);
+        float rounding = ground switch { EdgeCollider2D edge => edge.EdgeRadius, BoxCollider2D box => box.EdgeRadius, _ => 0 };
+        Transform.Position = new Vector3(Transform.X, Transform.Y - draggable.GetLowestPoint + ground.Bounds.Max.Y + rounding, 0);
+    }
+
+    private void SetFallCollider()
+    {
+        PlacementCollider? surface = GetPlacementColliderToFallOn(Down);
+        if (surface is null || draggable.GetLowestPoint <= 0) surface = MoveToLowestSurface();
+
+        if (surface is null)
+        {
+            // Left hanging, it can at least be picked up again.
+            Debug.Log($"<b>{GetType().Name} no bottom collider for {draggable.Name}</b>");
+            draggable.Rest();
+        }
+        else if (!draggable.IsChildOf(surface))
+        {
+            draggable.SetParent(surface);
+            DrawInFrontOn(surface);
+        }
+        if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest();
+    }
+
+    private PlacementCollider? MoveToLowestSurface()
+    {
+        Vector3 start = Transform.LocalPosition;
+        Transform.Y -= FAR;
+        PlacementCollider? lowest = GetPlacementColliderToFallOn(-Down);
+        Transform.LocalPosition = start;
+        if (lowest is null) return null;
+
+        using var hits = new Scratch<Hit2D>();
+        CastFoot(Down, hits.List);
+        if (DistanceTo(lowest, hits.List) is { } distance) Transform.Y -= distance;
+        else PlaceOnTopOfCollider(lowest, LIFT_BOX);
+        return lowest;
+    }
+
+    /// <summary>The first surface that way which will have it; whatever is no such surface is passed through from now on.</summary>
+    private PlacementCollider? GetPlacementColliderToFallOn(Vector2 direction)
+    {
+        using var hits = new Scratch<Hit2D>();
+        CastFoot(direction, hits.List);
+        PlacementCollider? first = null;
+        foreach (Hit2D hit in hits.List)
+        {
+            PlacementCollider? surface = hit.Collider.GetComponent<PlacementCollider>();
+            if (surface is null || surface.IsChildOf(draggable) || !surface.CanHoldCollider(Foot)) PassThrough(hit.Collider);
+            else if (!Physics2D.IsCollisionIgnored(hit.Collider, Foot)) first ??= surface;
+        }
+        return first;
+    }
+
+    private void CastFoot(Vector2 direction, List<Hit2D> hits) =>
+        Foot.Cast(direction, hits, filter: QueryFilter.MetBy(Foot, triggers: false));
+
+    private void PassThrough(Collider2D collider)
+    {
+        Physics2D.IgnoreCollision(collider, Foot);
+        draggable.IgnoredColliders = draggable.IgnoredColliders.Add(collider);
+    }
+
+    private void DrawInFrontOn(PlacementCollider surface)
+    {
+        int? highest = surface.Transform.Children.Max(child => child.GetComponent<SortingGroup>()?.SortingOrder);
+        if (highest >= 0) draggable.sortingGroup.OrNone()?.SortingOrder = highest.Value;
+    }
+
+    private static float? DistanceTo(PlacementCollider surface, List<Hit2D> hits) =>
+        hits.FindLastIndex(hit => hit.Collider == surface.EventCollider) is >= 0 and int index ? hits[index].Distance : null;
+}

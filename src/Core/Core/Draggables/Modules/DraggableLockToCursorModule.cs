@@ -1,0 +1,54 @@
+namespace Framework.Core;
+
+/// <summary>Keeps a carried thing with its finger.</summary>
+public abstract class DraggableLockToCursorModuleBase : DraggableModuleBase
+{
+    /// <summary>In every frame of a hold.</summary>
+    public abstract void HandlePositionLockPointerHold(Vector2 worldPosition, int pointerIndex);
+
+    /// <summary>When the drag begins.</summary>
+    public abstract void HandlePositionLockPointerDown(Vector2 worldPosition, int pointerIndex);
+
+    /// <summary>When the drag ends.</summary>
+    public abstract void HandlePositionLocPointerkUp();
+}
+
+/// <summary>The spot that was grabbed stays under the finger; a small thing may rise above it, so as to be seen.</summary>
+public class DraggableLockToCursorModule : DraggableLockToCursorModuleBase
+{
+    private const float LIFT_SECONDS = 0.1f, MAX_LIFT = 100;
+    private const float OFFSET_INCHES = 2; // the screen height that the offsets are given for
+
+    private Vector2 OffsetInHand => new(draggable.xOffsetInHand, draggable.yOffsetInHand);
+
+    public override void HandlePositionLockPointerDown(Vector2 worldPosition, int pointerIndex)
+    {
+        draggable.PointerDownOffset = draggable.Transform.PositionXY - worldPosition;
+        Vector2 lift = OffsetInHand * OFFSET_INCHES / (Screen.Height / Screen.Dpi);
+        if (draggable.yOffsetInHand != 0)
+        {
+            Bounds bounds = draggable.GetPhysicsBounds(collider => collider.GameObject.Layer != LayerTable.OBJECT_WITH_SELF);
+            lift.Y += MathF.Min(MathF.Abs(worldPosition.Y - bounds.Min.Y), MAX_LIFT);
+        }
+        draggable.PointerHoldOffset = lift;
+    }
+
+    public override void HandlePositionLockPointerHold(Vector2 worldPosition, int pointerIndex)
+    {
+        if (!draggable.WasDragged || !draggable.shouldFollowPointer.AllTrue(worldPosition, pointerIndex))
+        {
+            draggable.OffsetAnimationProgress = 0;
+            return;
+        }
+        Vector2 position = worldPosition + draggable.PointerDownOffset;
+        if (OffsetInHand != Vector2.Zero)
+        {
+            position += draggable.PointerHoldOffset * draggable.OffsetAnimationProgress;
+            draggable.OffsetAnimationProgress = MathF.Min(draggable.OffsetAnimationProgress + Time.Delta / LIFT_SECONDS, 1);
+        }
+        draggable.Transform.Position = position.WithZ(0);
+    }
+
+    public override void HandlePositionLocPointerkUp() =>
+        (draggable.OffsetAnimationProgress, draggable.PointerDownOffset) = (0, Vector2.Zero);
+}

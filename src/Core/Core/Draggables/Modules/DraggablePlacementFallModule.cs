@@ -1,0 +1,91 @@
+using Framework.Core.Sockets;
+
+namespace Framework.Core;
+
+/// <summary>Decides whether a thing that is let go stays or falls.</summary>
+public abstract class DraggablePlacementFallModuleBase : DraggableModuleBase
+{
+    public abstract void TryToPlace(Vector2 worldPosition, int pointerID, int pointerIndex, bool isTap);
+
+    /// <summary>The floor area that the collider stands in, or none.</summary>
+    public abstract PlacementCollider? RaycastForPlacementCollider(Collider2D? collider);
+
+    /// <summary>Before its first frame, and after each respawn.</summary>
+    public abstract void SetInitialPlacement();
+}
+
+/// <summary>On a free spot of a floor area it stays; anywhere else it falls, or flies if the finger flicked it upwards.</summary>
+public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
+{
+    private const float SURFACE_VOLUME = 0.3f, OWN_VOLUME = 0.2f;
+    private const float FLICK = 0.2f; // units a frame
+    private const float FORCE_PER_UNIT = 250, MAX_FORCE = 500;
+    private const float FLOOR_SEARCH = 10;
+
+    private Rigidbody2D? Body => draggable.draggableRigidbody2D.OrNone();
+
+    public override void TryToPlace(Vector2 worldPosition, int pointerID, int pointerIndex, bool isTap)
+    {
+        PlacementCollider? surface = RaycastForPlacementCollider(draggable.supportCollider);
+        BlockerHits below = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
+        Draggable? other = Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
+
+        if (other is null && surface is not null) Place(surface, isTap);
+        else DropInAir(other);
+    }
+
+    public override PlacementCollider? RaycastForPlacementCollider(Collider2D? collider)
+    {
+        if (collider == null) return null;
+        using var hits = new Scratch<Hit2D>();
+        collider.Overlap(hits.List, QueryFilter.MetBy(collider));
+        foreach (Hit2D hit in hits.List)
+        {
+            if (!hit.Collider.IsTrigger || hit.Collider.IsChildOf(draggable)) continue;
+            if (hit.Collider.GetComponent<PlacementCollider>() is { } surface && surface.CanHoldCollider(collider)) return surface;
+        }
+        return null;
+    }
+
+    public override void SetInitialPlacement()
+    {
+        if (draggable.GetComponentAbove<Socket>(includeInactive: true) is not null)
+        {
+            Body?.BodyType = BodyType2D.Kinematic;
+        }
+        else if (!draggable.HasParent() && !draggable.ignoreGravity && Body is { } body && !IsCarried)
+        {
+            (body.BodyType, body.IsSimulated) = (BodyType2D.Dynamic, true);
+            draggable.BeginFall();
+        }
+    }
+
+    private bool IsCarried => draggable.IsInHand && draggable.WasDragged;
+
+    private void Place(PlacementCollider surface, bool isTap)
+    {
+        draggable.Rest();
+        draggable.SetParent(surface);
+        surface.GetComponent<ColliderMaterialEntity>()?.TriggerPlaced(draggable.Transform, draggable, SURFACE_VOLUME);
+        if (!isTap) draggable.PlayDropSound(surface.Transform, OWN_VOLUME);
+        draggable.DispatchPlacedOnGround(surface);
+    }
+
+    private void DropInAir(Draggable? other)
+    {
+        if (Body is not { } body) return;
+        (body.BodyType, body.Velocity) = (BodyType2D.Dynamic, Vector2.Zero);
+        if (draggable.SmoothedDelta is { Y: > 0 } flick && flick.Length() > FLICK)
+        {
+            body.AddForce(flick.Normalized() * MathF.Min(flick.Length() * FORCE_PER_UNIT, MAX_FORCE));
+            draggable.SmoothedDelta = Vector2.Zero;
+        }
+        draggable.DispatchOnDroppedInAir();
+
+        // It never comes to rest on the thing that it was let go over: it falls past it.
+        if (other == null) draggable.BeginFall();
+        else if (other.GetComponent<Zone>() is { } zone)
+            draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);
+        else if (other.draggableCollider != null) draggable.BeginFall([other.draggableCollider]);
+    }
+}

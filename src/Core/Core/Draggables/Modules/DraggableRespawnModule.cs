@@ -1,0 +1,134 @@
+using Framework.Core.Sockets;
+
+namespace Framework.Core;
+
+/// <summary>Finds a holder for a thing that was destroyed, and says which kind it was.</summary>
+public abstract class DraggableRespawnModuleBase : DraggableModuleBase
+{
+    public event Action? OnRespawnInCurrentParent, OnRespawnInOriginalParent, OnRespawnInAlternateParent;
+
+    /// <param name="force">At once, without the thing's interval.</param>
+    public abstract void StartRespawnProcess(bool force);
+
+    public abstract void StopRespawnProcess();
+
+    /// <summary>Begins or ends the wait for room in one of its sockets.</summary>
+    public abstract void ToggleRespawnListeners(bool add);
+
+    public void DispatchOnRespawnInCurrentParent() => OnRespawnInCurrentParent?.Invoke();
+
+    public void DispatchOnRespawnInOriginalParent() => OnRespawnInOriginalParent?.Invoke();
+
+    public void DispatchOnRespawnInAlternateParent() => OnRespawnInAlternateParent?.Invoke();
+}
+
+/// <summary>Tries the first holder, then the alternates in order, and waits for a free socket if all are taken.</summary>
+public class DraggableRespawnModule : DraggableRespawnModuleBase
+{
+    private readonly List<Socket> _watched = [];
+    private Routine? _delayedAttempt;
+
+    private GameObject Item => draggable.GameObject;
+
+    private Component? OriginalParent => DraggableBase.FindStored(draggable.OriginalParent);
+
+    private IEnumerable<Component> AlternateParents =>
+        (draggable.alternateParentsIdentifiers ?? []).Select(DraggableBase.FindStored).OfType<Component>();
+
+    public override void StartRespawnProcess(bool force)
+    {
+        CancelDelayedAttempt();
+        if (force) TryToRespawn();
+        else _delayedAttempt = managerRunner.OrNone()?.StartRoutine(IE_TryLater()); // the thing itself is inactive
+    }
+
+    public override void StopRespawnProcess()
+    {
+        draggable.IsRespawning = false;
+        CancelDelayedAttempt();
+        ToggleRespawnListeners(false);
+    }
+
+    public override void ToggleRespawnListeners(bool add)
+    {
+        foreach (Socket socket in _watched)
+        {
+            socket.onRemovedHandlerBase -= Socket_OnRemoved;
+            socket.OnEnabled -= Socket_OnEnabled;
+        }
+        _watched.Clear();
+        if (!add) return;
+
+        _watched.AddRange(AlternateParents.Append(OriginalParent).OfType<Socket>().Distinct());
+        foreach (Socket socket in _watched) socket.onRemovedHandlerBase += Socket_OnRemoved;
+        (OriginalParent as Socket)?.OnEnabled += Socket_OnEnabled;
+    }
+
+    private IEnumerator IE_TryLater()
+    {
+        yield return Wait.Seconds(draggable.respawnInterval);
+        TryToRespawn();
+    }
+
+    private void TryToRespawn()
+    {
+        if (draggable == null) return;
+        Debug.Log($"{GetType().Name}## Try to respawn: {draggable.Name}");
+        Debug.LogFramework($"Try to respawn {draggable.Name}");
+
+        draggable.IsRespawning = true;
+        ToggleRespawnListeners(false); // or leaving its socket would start a second attempt inside this one
+        if (draggable.GetComponent<DraggableSocketHandler>() is { InSocket: true } handler) handler.DiscardFromCurrentSocket(false);
+        CancelDelayedAttempt();
+
+        bool isBack = OriginalParent switch
+        {
+            IHoldGameObject home => TryToRespawnIn(home) || TryToRespawnInAlternateParents(),
+            null => TryToRespawnInAlternateParents(),
+            _ => false,
+        };
+        if (isBack) return;
+
+        string waiting =
+            $"Can't respawn in original or in respawn parents so we need to wait until a socket is free {draggable.Name}";
+        Debug.LogFramework(waiting);
+        Debug.Log(waiting);
+        ToggleRespawnListeners(true);
+    }
+
+    private bool TryToRespawnIn(IHoldGameObject home)
+    {
+        if (home.IsHoldingMe(Item))
+        {
+            DispatchOnRespawnInCurrentParent();
+            return true;
+        }
+        if (!home.CanHold(Item)) return false;
+        home.HoldMe(Item, ReceivingSetting.DisableTweens);
+        DispatchOnRespawnInOriginalParent();
+        return true;
+    }
+
+    private bool TryToRespawnInAlternateParents()
+    {
+        if (FindFreeAlternate() is not { } holder) return false;
+        holder.HoldMe(Item, ReceivingSetting.DisableTweens);
+        DispatchOnRespawnInAlternateParent();
+        return true;
+    }
+
+    private IHoldGameObject? FindFreeAlternate() =>
+        AlternateParents.Select(parent => parent.GetComponent<IHoldGameObject>()).FirstOrDefault(it => it?.CanHold(Item) == true);
+
+    private void Socket_OnRemoved(SocketHandlerBase removed) => RespawnInOriginalSocket();
+
+    private void Socket_OnEnabled(SocketBase socket) => RespawnInOriginalSocket();
+
+    private void RespawnInOriginalSocket()
+    {
+        if (draggable == null) return;
+        if ((OriginalParent is Socket home && home.CanHold(Item)) || FindFreeAlternate() is not null) TryToRespawn();
+    }
+
+    private void CancelDelayedAttempt() => managerRunner.OrNone()?.StopRoutine(_delayedAttempt);
+}

@@ -1,0 +1,90 @@
+namespace Framework.Core;
+
+/// <summary>An area that notices things carried over it and let go there; its listeners decide what that means.</summary>
+[Saved]
+public class Zone : Behaviour, IBlocker, IComparable<Zone>
+{
+    // Saved in this order, under these names.
+    public FrameworkEvent draggableEnter = new(), draggableExit = new(), draggableDrag = new();
+    public FrameworkEvent draggableStay = new(), draggableDrop = new();
+    public FrameworkEventTransform SendEnterExitTarget = new();
+    public bool isBlocker; // it hides from fingers what lies wholly behind it
+    [RequiredField] public SortingGroup sortingGroup = null!;
+    [RequiredField] public Collider2D zoneCollider = null!;
+
+    public Interogation<IBlocker> shouldBlockInputBehind = new();
+    public Interogation<IBlocker[]> canBeBlocked = new();
+
+    public delegate void DraggableEventDataDelegate(ZoneEventData zoneEventData, DraggableEventData draggableEventData);
+
+    public event DraggableEventDataDelegate? onDraggableEnter, onDraggableExit, onDraggableDrag, onDraggableStay;
+
+    /// <summary>Follows the exit at the end of a drag, unless the finger was taken away.</summary>
+    public event DraggableEventDataDelegate? onDraggableDrop;
+
+    protected override void SetDefaults()
+    {
+        sortingGroup ??= GetComponent<SortingGroup>()!;
+        zoneCollider ??= GetComponents<Collider2D>().FindLast(collider => collider.IsTrigger)!;
+    }
+
+    /// <summary>Front first. It never answers "equal", so it is not for the library's sort.</summary>
+    public virtual int CompareTo(Zone? other) => sortingGroup.IsInFront(other?.sortingGroup) ? -1 : 1;
+
+    public virtual SortingGroup? GetSortingGroup() => sortingGroup;
+
+    public virtual Collider2D? GetCollider() => zoneCollider;
+
+    public virtual bool CanBlock(IBlocker toBlock) => isBlocker && shouldBlockInputBehind.AllTrue(toBlock);
+
+    public virtual bool CanBeBlockedBy(IBlocker[] blockers) => canBeBlocked.AllTrue(blockers);
+
+    public virtual bool IsValidBlocker() => IsEnabled;
+
+    public virtual void OnDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        if (!IsEnabled) return;
+        SendEnterExitTarget?.Invoke(draggableEventData.draggable?.Transform);
+        onDraggableEnter?.Invoke(zoneEventData, draggableEventData);
+        draggableEnter?.Invoke();
+    }
+
+    public virtual void OnDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        if (!IsEnabled) return;
+        SendEnterExitTarget?.Invoke(draggableEventData.draggable?.Transform);
+        onDraggableExit?.Invoke(zoneEventData, draggableEventData);
+        draggableExit?.Invoke();
+    }
+
+    public virtual void OnDraggableStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        if (!IsEnabled) return;
+        onDraggableStay?.Invoke(zoneEventData, draggableEventData);
+        draggableStay?.Invoke();
+    }
+
+    public virtual void OnDraggableDrag(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        if (!IsEnabled) return;
+        onDraggableDrag?.Invoke(zoneEventData, draggableEventData);
+        draggableDrag?.Invoke();
+    }
+
+    public virtual void OnDraggableDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        if (!IsEnabled) return;
+        onDraggableDrop?.Invoke(zoneEventData, draggableEventData);
+        draggableDrop?.Invoke();
+    }
+
+    public void SetCollider(Collider2D collider) => zoneCollider = collider;
+
+    /// <summary>Switches its collider off, and this one on in its place.</summary>
+    public void SwapCollider(Collider2D collider)
+    {
+        zoneCollider.OrNone()?.IsEnabled = false;
+        zoneCollider = collider;
+        collider.IsEnabled = true;
+    }
+}

@@ -1,0 +1,113 @@
+namespace Framework.Core;
+
+/// <summary>Makes a thing answer a finger: pressed, held, let go, and tapped if that was quick.</summary>
+[Saved]
+public class Clickable : Behaviour, IInput, IBlocker
+{
+    public const float TAP_BIAS = 0.15f; // seconds
+
+    // Saved in this order, under these names.
+    public Collider2D clickableCollider = null!;
+    public SortingGroup? sortingGroup;
+    public bool shouldIgnoreBackground = true; // off: a finger that moves on it slides the room
+    public float inputCoolDown = 0.2f;         // deaf for so long after each release
+    public AudioClip? clickSound;
+    public bool playSoundOnlyOnTap;
+    public bool lockAudioController;
+    public FrameworkEvent pointerDown = new(), pointerUp = new(), pointerHold = new(), pointerTap = new();
+
+    public Interogation<IBlocker[]> canBeBlocked = new();
+    public Interogation<IBlocker> shouldBlockInputBehind = new();
+
+    protected float _pointerDownTime = float.NegativeInfinity;
+    protected bool _inputCoolingDown;
+
+    public delegate void DownInputDelegate(DownInputData inputData);
+
+    public delegate void UpInputDelegate(UpInputData inputData);
+
+    public delegate void HoldInputDelegate(HoldInputData inputData);
+
+    public event DownInputDelegate? onPointerDown;
+
+    public event UpInputDelegate? onPointerUp, onPointerTap;
+
+    public event HoldInputDelegate? onPointerHold;
+
+    public AudioController? AudioController { get => field.OrNone(); set; }
+
+    private bool IsListening => IsEnabled && !_inputCoolingDown;
+
+    protected override void SetDefaults()
+    {
+        clickableCollider ??= this.GetComponentWhere<Collider2D>(collider => collider.IsTrigger)!;
+        sortingGroup ??= GetComponent<SortingGroup>();
+    }
+
+    public virtual bool ShouldIgnoreBackground(Vector2 worldPosition, int pointerID, int pointerIndex) => shouldIgnoreBackground;
+
+    public virtual SortingGroup? GetSortingGroup() => sortingGroup;
+
+    public virtual Collider2D? GetCollider() => clickableCollider;
+
+    public virtual bool CanBlock(IBlocker toBlock) => shouldBlockInputBehind.AllTrue(toBlock);
+
+    public virtual bool CanBeBlockedBy(IBlocker[] blockers) => canBeBlocked.AllTrue(blockers);
+
+    /// <summary>Switched off it still catches the finger; to let that through, switch off its collider.</summary>
+    public virtual bool IsValidBlocker() => true;
+
+    public virtual void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex)
+    {
+        if (!IsListening) return;
+        _pointerDownTime = Time.Now;
+        if (!playSoundOnlyOnTap) PlaySound();
+        pointerDown?.Invoke();
+        onPointerDown?.Invoke(new DownInputData(worldPosition, pointerIndex, this));
+    }
+
+    public virtual void PointerHold(Vector2 worldPosition, int pointerID, int pointerIndex)
+    {
+        if (!IsListening) return;
+        pointerHold?.Invoke();
+        onPointerHold?.Invoke(new HoldInputData(worldPosition, pointerIndex, this));
+    }
+
+    /// <summary>Only time makes a tap: neither how far the finger went nor whether it was taken away.</summary>
+    public virtual void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded)
+    {
+        if (!IsListening) return;
+        _inputCoolingDown = true;
+        CallLater(nameof(EndInputCoolingDown), inputCoolDown);
+
+        bool isTap = Time.Now - _pointerDownTime < TAP_BIAS;
+        var release = new UpInputData(worldPosition, pointerIndex, isTap, discarded: false, this);
+        Debug.LogFramework($"Clickable <b>{Name}</b> pointer up input.", this, Debug.INPUT_TEXT_COLOR);
+        pointerUp?.Invoke();
+        onPointerUp?.Invoke(release);
+        if (!isTap) return;
+
+        if (playSoundOnlyOnTap) PlaySound();
+        pointerTap?.Invoke();
+        onPointerTap?.Invoke(release);
+    }
+
+    public virtual void SimulateTap()
+    {
+        _pointerDownTime = Time.Now;
+        PointerUp(Transform.PositionXY, -1, -1, discarded: false);
+    }
+
+    public void EndInputCoolingDown() => _inputCoolingDown = false;
+
+    /// <summary>Fits the collider to the pictures.</summary>
+    public void CalculateColliders() => ColliderFitting.FitToPictures(clickableCollider, this);
+
+    protected void PlaySound()
+    {
+        if (!IsEnabled) return;
+        if (AudioController is null && clickSound != null)
+            AudioController = SoundManager.GetSoundManager()?.Allocate(clickSound, lockAudioController, is3D: true, Transform);
+        AudioController?.Play(0);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Framework.Core;
+
+/// <summary>Keeps the shape that a finger finds as large as the pictures that a child sees.</summary>
+internal static class ColliderFitting
+{
+    private static readonly Vector2 SupportSize = new(0.05f, 0.1f);
+
+    /// <summary>Centres the collider on the owner's pictures, and sizes a box or a circle; without pictures it stays.</summary>
+    public static void FitToPictures(Collider2D? collider, Component owner)
+    {
+        Rect pictures = owner.CalculateBoundsFromRenderers();
+        if (collider == null || pictures.Size == Vector2.Zero || float.IsNaN(pictures.X + pictures.Y)) return;
+
+        collider.Offset = new Vector2(pictures.X, pictures.Y) - owner.Transform.PositionXY; // x and y are the centre
+        if (collider is BoxCollider2D box) box.Size = pictures.Size;
+        else if (collider is CircleCollider2D circle) circle.Radius = (pictures.Width + pictures.Height) / 4;
+    }
+
+    /// <summary>Makes the support a small foot at the bottom of the main collider.</summary>
+    public static void FitSupport(Collider2D? support, Collider2D? main)
+    {
+        if (support == null) return;
+        if (support is not BoxCollider2D foot)
+        {
+            Debug.LogError("Only Boxcollider2D is supported as SupportCollider for Draggables.", support);
+            return;
+        }
+        foot.Size = SupportSize;
+        if (main == null) return;
+        float halfHeight = main switch { BoxCollider2D box => box.Size.Y / 2, CircleCollider2D circle => circle.Radius, _ => -1 };
+        foot.Offset = main.Offset - new Vector2(0, halfHeight - SupportSize.Y / 2);
+    }
+}

@@ -1,0 +1,95 @@
+global using BlockerHits = (Framework.Core.IBlocker[] Blockers, Engine.Collider2D[] Colliders);
+
+namespace Framework.Core;
+
+/// <summary>Finds the blockers at a place, and tells which of them a child can see, front first.</summary>
+public static class IBlockerExtensions
+{
+    private const int MAX_HITS = 64;
+
+    private static readonly Hit2D[] _hits = new Hit2D[MAX_HITS];
+
+    public static BlockerHits PointCastForBlockers(Vector2 point, int layerMask) =>
+        Collect(Physics2D.OverlapPoint(point, _hits, new QueryFilter(layerMask)));
+
+    public static BlockerHits CircleCastForBlockers(Vector2 point, float radius, int layerMask) =>
+        Collect(Physics2D.OverlapCircle(point, radius, _hits, new QueryFilter(layerMask)));
+
+    public static BlockerHits BoxCastForBlockers(Vector2 point, Vector2 size, float angle, int layerMask) =>
+        Collect(Physics2D.OverlapBox(point, size, angle, _hits, new QueryFilter(layerMask)));
+
+    public static BlockerHits CastColliderForBlockers(this Collider2D? collider, int layerMask) =>
+        Collect(collider == null ? 0 : collider.Overlap(_hits, new QueryFilter(layerMask)));
+
+    /// <summary>Sorts the array, and returns all blockers on those objects that are not hidden by one in front.</summary>
+    public static IBlocker[] GetSortedBlockers(this IBlocker[] blockers) => blockers.GetSortedBlockers<IBlocker>();
+
+    /// <summary>Sorts the array, and returns every <typeparamref name="T"/> on the objects that are not hidden.</summary>
+    public static T[] GetSortedBlockers<T>(this IBlocker[] blockers)
+    {
+        SortFrontFirst(blockers);
+        using var visible = new Scratch<T>();
+        using var onObject = new Scratch<IBlocker>();
+        for (int i = 0; i < blockers.Length; i++)
+        {
+            if (i > 0 && IsHidden(blockers[i], inFront: blockers.AsSpan(0, i))) continue;
+            onObject.List.Clear();
+            if (blockers[i] is Component component) component.GetComponents(onObject.List);
+            else onObject.List.Add(blockers[i]);
+
+            foreach (IBlocker blocker in onObject.List)
+            {
+                if (blocker is T wanted) visible.List.Add(wanted);
+            }
+        }
+        return [.. visible.List];
+    }
+
+    private static BlockerHits Collect(int hitCount)
+    {
+        using var blockers = new Scratch<IBlocker>();
+        using var colliders = new Scratch<Collider2D>();
+        foreach (Hit2D hit in _hits.AsSpan(0, hitCount))
+        {
+            if (!hit.Collider.IsTrigger) continue;
+            IBlocker? blocker = hit.Collider.GetComponent<IBlocker>() ?? hit.Collider.AttachedBody?.GetComponent<IBlocker>();
+            if (blocker is null || !blocker.IsValidBlocker()) continue;
+            if (!blockers.List.Contains(blocker)) blockers.List.Add(blocker);
+            colliders.List.Add(hit.Collider);
+        }
+        Array.Clear(_hits, 0, hitCount); // or a room that was left would be kept in memory
+        return ([.. blockers.List], [.. colliders.List]);
+    }
+
+    // By insertion: the depth order is not transitive, and the library's sort may throw on such a one.
+    private static void SortFrontFirst(IBlocker[] blockers)
+    {
+        for (int next = 1; next < blockers.Length; next++)
+        {
+            for (int i = next; i > 0 && ComesBefore(blockers[i].GetSortingGroup(), blockers[i - 1].GetSortingGroup()); i--)
+                (blockers[i - 1], blockers[i]) = (blockers[i], blockers[i - 1]);
+        }
+    }
+
+    // Of two at one depth the later in the hierarchy is drawn on top, so that is the one a child means.
+    private static bool ComesBefore(SortingGroup? a, SortingGroup? b) =>
+        a != null && b != null &&
+        (a.IsInFront(b) || (!b.IsInFront(a) && a.GameObject.HierarchyOrder > b.GameObject.HierarchyOrder));
+
+    private static bool IsHidden(IBlocker blocker, ReadOnlySpan<IBlocker> inFront)
+    {
+        if (blocker.GetCollider().OrNone() is not { } collider) return false;
+        using var covering = new Scratch<IBlocker>();
+        for (int i = inFront.Length - 1; i >= 0; i--)
+        {
+            if (inFront[i].CanBlock(blocker) && inFront[i].GetCollider() != null) covering.List.Add(inFront[i]);
+        }
+        if (!blocker.CanBeBlockedBy([.. covering.List])) return false;
+
+        foreach (IBlocker cover in covering.List)
+        {
+            if (collider.IsColliderAInsideColliders([cover.GetCollider()])) return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,153 @@
+namespace Framework.Core.Managers;
+
+/// <summary>Binds each finger to the thing in front under it, and passes on what that finger does until it leaves.</summary>
+[Manager(isUnique: true)]
+public partial class InputManager : ManagerBase
+{
+    /// <summary>Where things to press and zones are looked for. What meets only its own kind is never picked.</summary>
+    public LayerMask raycastLayerMask = LayerMask.Default & ~LayerMask.Of(LayerTable.OBJECT_WITH_SELF);
+
+    /// <summary>Any yes lets a press at that place pass through the target.</summary>
+    public Interogation<IInput, Vector2> shouldIgnoreIInput = new();
+
+    private readonly Dictionary<int, IInput?> _inputData = []; // a finger on the background is bound to nothing
+    private readonly List<int> _removeList = [];
+    private bool _disabledInputs;
+    private Camera? _inputCamera;
+
+    public delegate void PointerHoldDelegate(Vector2 position, int pointerID, int pointerIndex);
+
+    public delegate void InputHandledDelegate();
+
+    /// <summary>A finger has moved, and nothing took its hold.</summary>
+    public event PointerHoldDelegate? pointerBackground;
+
+    public event PointerHoldDelegate? pointerBeforeDown, pointerDown, pointerUp;
+
+    /// <summary>This frame's fingers have been dealt with.</summary>
+    public event InputHandledDelegate? inputHandled;
+
+    public override int Order => ManagerOrder.INPUT_MANAGER;
+
+    /// <summary>What each finger holds, by its id: the live map.</summary>
+    public Dictionary<int, IInput?> InputData => _inputData;
+
+    public int InputsCount => _inputData.Count;
+
+    public Camera? InputCamera => _inputCamera = _inputCamera.OrNone() ?? Camera.Main;
+
+    public override void HandleAwake(ManagerRunner runner)
+    {
+        base.HandleAwake(runner);
+        _inputCamera = Camera.Main;
+
+        // This one asset outlives a reload, and the old scene may have switched input off until its last frame.
+        _disabledInputs = false;
+        _inputData.Clear();
+        _removeList.Clear();
+    }
+
+    public override void HandleUpdate(ManagerRunner runner)
+    {
+        base.HandleUpdate(runner);
+        PointerMultiInput();
+        inputHandled?.Invoke();
+    }
+
+    public override void HandleLateUpdate(ManagerRunner runner)
+    {
+        base.HandleLateUpdate(runner);
+        RunDrops();
+    }
+
+    public override void HandleReloadGame() => pointerBackground = pointerBeforeDown = pointerDown = pointerUp = null;
+
+    /// <summary>All that fingers hold.</summary>
+    public IInput[] GetInputs() => [.. _inputData.Values.OfType<IInput>()];
+
+    public void ToggleInputs(bool active, bool drop = true)
+    {
+        _disabledInputs = !active;
+        if (drop) DropAllInputs();
+    }
+
+    /// <summary>Makes every finger let go, late in this frame.</summary>
+    public void DropAllInputs() => _removeList.AddRange(_inputData.Keys);
+
+    /// <summary>Makes every finger let go before the call returns: a room is never saved with something in hand.</summary>
+    public void DropAllInputsNow()
+    {
+        DropAllInputs();
+        RunDrops();
+    }
+
+    /// <summary>Makes the first finger that holds it let go, late in this frame.</summary>
+    public void DropInput(IInput input)
+    {
+        if (FindPointerOn(input) is { } pointerID) DropInput(pointerID);
+    }
+
+    public void DropInput(int pointerID) => _removeList.Add(pointerID);
+
+    /// <summary>Puts another thing into the finger that holds the old one, at once; false if none does.</summary>
+    public bool SwitchInput(IInput oldInput, IInput input, Vector3 worldPosition)
+    {
+        if (FindPointerOn(oldInput) is not { } pointerID)
+        {
+            Debug.Log($"{this} could not switch current input! Current inputs: <b>{InputsCount}</b>.");
+            return false;
+        }
+        Discard(oldInput, pointerID);
+        _inputData[pointerID] = input;
+        input.PointerDown(worldPosition.XY(), pointerID, 0);
+        return true;
+    }
+
+    /// <summary>Presses a thing with a finger that came down somewhere else, such as on a menu.</summary>
+    public void AddExplicitInput(IInput? input, Vector2 worldPosition, int pointerID, int pointerIndex)
+    {
+        _inputData.TryAdd(pointerID, input);
+        input?.PointerDown(worldPosition, pointerID, pointerIndex);
+        pointerDown?.Invoke(worldPosition, pointerID, pointerIndex);
+    }
+
+    /// <summary>What a press at that place would hit.</summary>
+    public IInput? GetObjectAtPosition(Vector2 worldPosition)
+    {
+        IBlocker[] blockers = IBlockerExtensions.PointCastForBlockers(worldPosition, raycastLayerMask).Blockers;
+        foreach (IInput target in blockers.GetSortedBlockers<IInput>())
+        {
+            if (!shouldIgnoreIInput.AnyTrue(target, worldPosition)) return target;
+        }
+        return null;
+    }
+
+    private int? FindPointerOn(IInput input)
+    {
+        foreach ((int pointerID, IInput? target) in _inputData)
+        {
+            if (ReferenceEquals(target, input)) return pointerID;
+        }
+        return null;
+    }
+
+    // A target that is let go may queue further drops.
+    private void RunDrops()
+    {
+        while (_removeList.Count > 0)
+        {
+            int pointerID = _removeList[0];
+            _removeList.RemoveAt(0);
+            if (_inputData.GetValueOrDefault(pointerID) is not null) TakeAway(pointerID);
+        }
+    }
+
+    private void TakeAway(int pointerID)
+    {
+        _removeList.RemoveAll(queued => queued == pointerID);
+        if (_inputData.Remove(pointerID, out IInput? target)) Guarded.Call(() => Discard(target, pointerID), target as Object);
+    }
+
+    private static void Discard(IInput? target, int pointerID) =>
+        target.OrNone()?.PointerUp(Vector2.Zero, pointerID, 0, discarded: true);
+}

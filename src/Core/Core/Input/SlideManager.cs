@@ -1,0 +1,87 @@
+namespace Framework.Core.Managers;
+
+/// <summary>A finger on the background pulls the room along; let go, the room glides on and slows down.</summary>
+[Manager(isUnique: true)]
+public class SlideManager : ManagerBase
+{
+    private const float velocityMinLimit = 0.01f;           // units a frame
+    private const float VelocityRise = 1, VelocitySlow = 1; // units a frame, gained or lost in a second
+
+    private readonly Dictionary<int, Vector2> _positions = []; // this frame's moves, by finger
+    private InputManager? _inputManager;
+    private RoomManager? _roomManager;
+    private Camera? _inputCamera;
+    private int _lastId = -1;
+    private Vector2 _lastPosition; // the point of the room that stays under the finger; zero for none
+    private float _velocityX, _velocityY;
+
+    public override int Order => ManagerOrder.SLIDE_MANAGER;
+
+    public override void HandleAwake(ManagerRunner runner)
+    {
+        base.HandleAwake(runner);
+        _inputCamera = Camera.Main;
+        Grab(Vector2.Zero);
+        runner.FillManager(ref _roomManager);
+        if (!runner.FillManager(ref _inputManager)) return;
+
+        // Both managers outlive the scene, and may be woken again without a reload.
+        _inputManager.pointerBackground -= PointerDrag;
+        _inputManager.pointerBackground += PointerDrag;
+    }
+
+    public override void HandleUpdate(ManagerRunner runner)
+    {
+        base.HandleUpdate(runner);
+        Room? room = _roomManager?.CurrentRoom;
+        bool isLocked = room is { useCurvesForCameraMovement: true } && _roomManager!.GameCameraController.isMenuCharacterOpen;
+        if (!isLocked)
+        {
+            if (_positions.Count == 0 || room is { disableSlide: true }) Coast();
+            else Slide();
+        }
+        _positions.Clear();
+    }
+
+    public void PointerDrag(Vector2 position, int pointerID, int pointerIndex)
+    {
+        if (position.Y > 0) _positions[pointerID] = position;
+    }
+
+    private void Slide()
+    {
+        if (!_positions.TryGetValue(_lastId, out Vector2 finger))
+        {
+            (_lastId, finger) = _positions.First();
+            Grab(finger);
+        }
+        if (Maths.Approximately(_lastPosition, Vector2.Zero)) Grab(finger);
+
+        Vector2 delta = _lastPosition - finger;
+        MoveCameraBy(delta);
+        EaseVelocity(delta, VelocityRise);
+    }
+
+    private void Coast()
+    {
+        _lastPosition = Vector2.Zero;
+        if (MathF.Abs(_velocityX) <= velocityMinLimit && MathF.Abs(_velocityY) <= velocityMinLimit) return;
+        MoveCameraBy(new Vector2(_velocityX, _velocityY));
+        EaseVelocity(Vector2.Zero, VelocitySlow);
+    }
+
+    private void Grab(Vector2 point) => (_lastPosition, _velocityX, _velocityY) = (point, 0, 0);
+
+    private void EaseVelocity(Vector2 towards, float rate)
+    {
+        _velocityX = Maths.MoveTowards(_velocityX, towards.X, Time.Delta * rate);
+        _velocityY = Maths.MoveTowards(_velocityY, towards.Y, Time.Delta * rate);
+    }
+
+    private void MoveCameraBy(Vector2 step)
+    {
+        if ((_inputCamera = _inputCamera.OrNone() ?? Camera.Main) is not { } camera) return;
+        Vector2 to = camera.Transform.PositionXY + step;
+        _roomManager?.GameCameraController.MoveCamera(to.X, to.Y);
+    }
+}
