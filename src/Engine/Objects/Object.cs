@@ -65,9 +65,9 @@ public abstract class Object
     public static bool operator !=(Object? a, Object? b) => !(a == b);
 
     /// <summary>Identity, also after destruction, so that maps can still find a dead key.</summary>
-    public sealed override bool Equals(object? obj) => ReferenceEquals(this, obj);
+    public override bool Equals(object? obj) => ReferenceEquals(this, obj);
 
-    public sealed override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
+    public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 
     public override string ToString() => $"{Name} ({GetType().FullName})";
 

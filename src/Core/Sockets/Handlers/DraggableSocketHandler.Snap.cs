@@ -1,0 +1,115 @@
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+
+namespace Framework.Core.Sockets;
+
+// From being taken by a socket to sitting in it, and out again.
+public sealed partial class DraggableSocketHandler
+{
+    private const float STRAIGHTENS_IN = 0.2f; // seconds
+    private const float PLACED_VOLUME = 0.3f;
+
+    private Socket? _socket;
+    private ReceiveData? _receiveData;
+    private ZoneEventData? _zoneEventData;
+    private Tween? _moving, _turning, _scaling, _straightening;
+
+    /// <summary>Starts the snap; those who listen hear of it on arrival.</summary>
+    public override void ReceivedBySocket(SocketBase socket, ZoneEventData? zoneEventData, ReceiveData? receiveData)
+    {
+        if (!IsEnabled) return;
+        Socket holder = AsSocket(socket);
+        ReceiveData data = receiveData ?? socket.receiveData.Duplicate();
+        (_socket, _receiveData, _zoneEventData) = (holder, data, zoneEventData);
+
+        Transform.LocalScale = Vector3.One;
+        if (Item.draggableRigidbody2D.OrNone() is { } body) (body.BodyType, body.Velocity) = (BodyType.Kinematic, Vector2.Zero);
+        if (GetTagData(holder) is not { } entry) return;
+        CalculateDraggableCollidersSize(entry, active: true);
+
+        Vector2 place = entry[Effect.Offset] ?? default;
+        bool hasSnapPoint = data.snapTransform != null;
+        if (hasSnapPoint)
+        {
+            data.snapOffset = PlaceIn(holder, data, zoneEventData);
+            place += data.snapOffset;
+        }
+        if (hasSnapPoint && data.snapDuration > 0) GlideInto(holder, place, entry, data);
+        else JumpInto(holder, place, entry);
+
+        socket.GetComponent<ColliderMaterialEntity>()?.TriggerPlaced(Transform, draggable, PLACED_VOLUME);
+    }
+
+    /// <summary>The arrival: the sound, and the received events of item and socket.</summary>
+    public void ReceivedBySocketEnd()
+    {
+        if (_socket.OrNone() is not { } socket || _receiveData is not { } data) return;
+        snapDisabled = true;
+        AudioClip? sound = socket.receiveData.receiveSound.OrNone();
+        Item.PlayDropSound(socket.Transform, socket.receiveData.receiveVolume, sound, sound != null);
+        if (data.snapRotation) _straightening = Transform.TweenLocalRotation(0, STRAIGHTENS_IN);
+
+        CurrentSocket = socket;
+        base.ReceivedBySocket(socket, _zoneEventData, data);
+        if (this != null) socket.DispatchReceivedEvent(this);
+    }
+
+    public override void RemovingFromSocket(Socket socket) => CancelSnap();
+
+    public override void RemovedFromSocket(SocketBase socket, bool setNullParent)
+    {
+        if (setNullParent) this.SetNullParent();
+        CalculateDraggableCollidersSize(GetTagData(AsSocket(socket)), active: false);
+        base.RemovedFromSocket(socket, setNullParent);
+        (_socket, _receiveData) = (null, null);
+    }
+
+    private Vector2 PlaceIn(Socket socket, ReceiveData data, ZoneEventData? zoneEventData)
+    {
+        Collider2D? receiving = zoneEventData is null
+            ? socket.colliders.FirstOrDefault() ?? socket.zone.OrNone()?.zoneCollider
+            : SocketPositionHandler.GetReceivingCollider(socket, zoneEventData);
+        return SocketPositionHandler.CalculateDraggablePositionInSocket(Item, data, overrideSnappingOffset, receiving, socket);
+    }
+
+    private void GlideInto(Socket socket, Vector2 place, SocketHandlerTagData entry, ReceiveData data)
+    {
+        float seconds = entry[Effect.ReceiveDuration]?.X ?? data.snapDuration;
+        this.SetParent(socket); // first, for a tween of no length writes its local values at once
+        _moving = draggable.TransformOffset(place, seconds, 0, data.easeCurve, ReceivedBySocketEnd);
+        if (entry[Effect.Rotation] is { X: var angle }) _turning = draggable.TransformRotate(angle, seconds, 0, data.easeCurve, null);
+        if (entry[Effect.Scale] is { } scale) _scaling = draggable.TransformScale(scale.WithZ(1), seconds, 0, data.easeCurve, null);
+    }
+
+    // Picking up and letting go start tweens to upright and to full size, which would undo what is set here.
+    private void JumpInto(Socket socket, Vector2 place, SocketHandlerTagData entry)
+    {
+        this.SetParent(socket);
+        Transform.LocalPosition = place.WithZ(0);
+        if (entry[Effect.Rotation] is { X: var angle })
+        {
+            draggable.StopRotationTweens();
+            Transform.Angle = angle;
+        }
+        if (entry[Effect.Scale] is { } scale)
+        {
+            draggable.StopScaleTweens();
+            this.SetLocalScale(scale);
+        }
+        ReceivedBySocketEnd();
+    }
+
+    // The move ends last but for the straightening that it may start: its end is the arrival.
+    private void FinishSnap()
+    {
+        _turning?.Kill(complete: true);
+        _scaling?.Kill(complete: true);
+        _moving?.Kill(complete: true);
+        _straightening?.Kill(complete: true);
+    }
+
+    private void CancelSnap()
+    {
+        Item.OrNone()?.CancelReceivingTransforms();
+        _straightening?.Kill();
+    }
+}

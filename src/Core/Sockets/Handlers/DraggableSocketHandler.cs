@@ -1,0 +1,131 @@
+namespace Framework.Core.Sockets;
+
+/// <summary>Lets an item show where it would sit in a socket, snap into it when let go, and be dragged out again.</summary>
+[Saved]
+public sealed partial class DraggableSocketHandler : SocketHandlerBase
+{
+    private const float TURNS_UPRIGHT_IN = 0.1f; // seconds
+    private const float FLOOR_WITHIN = 5;        // units below a socket
+
+    public Draggable draggable = null!; // found on its object
+    public bool allowSnapPreview = true;
+    public SnapModule[] snapModules = []; // the first child, its picture, is added by itself
+    public FrameworkEvent snappedToSocket = new(), unsnappedFromSocket = new();
+    public Vector2 originalDraggableColliderSize, originalDraggableColliderOffset, originalSupportColliderOffset;
+    public bool originalColliderChanged, originalColliderIsCircle;
+    public bool snapDisabled; // just out of a socket: no preview until it has left that socket's zone
+
+    public Action<Transform>? onSnappedToSocket, onUnsnappedFromSocket;
+    public OverrideSnappingOffset? overrideSnappingOffset;
+
+    private RoomManager? _roomManager;
+
+    /// <summary>Given where the item would sit, from the snap point, answers where it is to sit.</summary>
+    public delegate Vector2 OverrideSnappingOffset(SocketBase socket, Vector2 offset);
+
+    public override bool OnlyHoverAndDontReceive(Socket socket) => HasTag(socket.tags) is { hoverOnly: true };
+
+    public override bool ShouldBeReceivedBySocket(SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
+    {
+        if (socket is not Socket tagged || !FitsTagsOf(tagged)) return false;
+        var fit = new SocketFit(Item, GetTagData(tagged)!, tagged);
+        return fit.SuitsFullness()
+            && (zoneEventData is null || fit.LiesRight(zoneEventData))
+            && base.ShouldBeReceivedBySocket(socket, zoneEventData, draggableEventData);
+    }
+
+    /// <summary>Drops out of its socket if that would not take it any more.</summary>
+    public void ReCheckIfCanReceiveInCurrentSocket()
+    {
+        if (InSocket && !ShouldBeReceivedBySocket(CurrentSocket, _zoneEventData, DraggableEventData.CreateDraggableEventData(Item)))
+            DiscardFromCurrentSocket(drop: true);
+    }
+
+    public override bool DiscardFromCurrentSocket(bool drop)
+    {
+        if (!InSocket) return true;
+        Zone? zone = CurrentSocket.zone;
+        if (!CurrentSocket.TryToRemove(this, drop: false, supressWarnings: true)) return false;
+        if (drop) DropInFront(zone);
+        CurrentSocket = null;
+        return true;
+    }
+
+    /// <summary>Falls past the furniture that the zone belongs to, and lands before it.</summary>
+    public override void DropInFront(Zone? zone)
+    {
+        CancelSnap();
+        Transform.Angle = 0;
+        Transform.LocalScale = Vector3.One;
+        Item.BeginFall(zone == null ? [] : [.. Item.GetCollidersToIgnore(zone, FLOOR_WITHIN, LayerMaskNames.L_FLOOR)]);
+    }
+
+    public bool ShouldTryToDoPlacement(Vector2 position, int pointerIndex, bool discarded) => !InSocket;
+
+    // Sockets may ask and receive before any hook of an inactive item has run.
+    private Draggable Item => draggable = draggable.OrNone() ?? GetComponent<Draggable>()!;
+
+    protected override void SetDefaults() => draggable = Item;
+
+    protected override void WhenCreated()
+    {
+        draggable = GetComponent<Draggable>()!;
+        if (draggable != null)
+        {
+            draggable.onPointerDrag += Draggable_OnPointerDrag;
+            draggable.onPointerUp += Draggable_OnPointerUp;
+            draggable.shouldTryToDoPlacement += ShouldTryToDoPlacement;
+            draggable.onDestroyed += Draggable_onDestroyed;
+            RecordColliders();
+        }
+        _snapper.OnLockEnd += OnSnapped;
+        _snapper.OnUnlock += OnUnSnapped;
+        AddPictureToSnapModules();
+    }
+
+    protected override void Start()
+    {
+        _roomManager = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
+        _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        if (draggable != null)
+        {
+            draggable.onPointerDrag -= Draggable_OnPointerDrag;
+            draggable.onPointerUp -= Draggable_OnPointerUp;
+            draggable.shouldTryToDoPlacement -= ShouldTryToDoPlacement;
+            draggable.onDestroyed -= Draggable_onDestroyed;
+        }
+        _snapper.OnLockEnd -= OnSnapped;
+        _snapper.OnUnlock -= OnUnSnapped;
+        DiscardFromCurrentSocket(drop: false);
+    }
+
+    private void Draggable_OnPointerDrag(DragInputData inputData)
+    {
+        if (InSocket && CurrentSocket.TryToRemove(this, drop: false)) draggable.TransformRotate(0, TURNS_UPRIGHT_IN, 0, null, null);
+    }
+
+    // After a tap, or over a socket that was switched off meanwhile, no exit comes: the picture would stay beside the item.
+    private void Draggable_OnPointerUp(UpInputData inputData) => _snapper.Unlock();
+
+    private void Draggable_onDestroyed(Draggable destroyed) => DiscardFromCurrentSocket(drop: false);
+
+    // Nothing half-way is saved.
+    private void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        _snapper.ReturnHomeAtOnce();
+        FinishSnap();
+    }
+
+    /// <summary>A part of the item that the preview moves.</summary>
+    [Saved]
+    public class SnapModule
+    {
+        public Transform? transform;
+        public float rate = 1; // how much of the way to the socket it goes
+    }
+}

@@ -1,0 +1,90 @@
+namespace Framework.Core.Sockets;
+
+// Taking an item in.
+public partial class Socket
+{
+    /// <summary>Whether it would take the item. Without zone data it does not matter where the item is.</summary>
+    public virtual bool CanReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
+        DraggableEventData? draggableEventData = null, ReceivingSetting? setting = null)
+    {
+        if (!IsActiveAndEnabled || handler == null || !handler.IsEnabled || handler.InSocket) return false;
+        if (Transform.IsChildOf(handler.Transform)) return false; // no bag goes into itself
+        if (maxAcceptedItems == 0 || (IsFull && !discardOldestItem)) return false;
+        if (colliders.Length > 0 && zoneEventData is not null && FirstColliderAmong(zoneEventData.OverlapingColliders) == null)
+            return false;
+        return !shouldReceiveSocketHandler.AnyFalse(handler, zoneEventData, draggableEventData)
+            && handler.ShouldBeReceivedBySocket(this, zoneEventData, draggableEventData);
+    }
+
+    public virtual bool TryToReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
+        DraggableEventData? draggableEventData = null, ReceivingSetting? setting = null)
+    {
+        if (!IsActiveAndEnabled) return false;
+        OnBeforeRecevingTry(handler!);
+        handler.OrNone()?.OnBeforeRecevingTry(this);
+
+        bool isTaken = CanReceive(handler, zoneEventData, draggableEventData, setting);
+        if (isTaken && handler!.OnlyHoverAndDontReceive(this)) return false;
+        if (isTaken) Receive(handler!, zoneEventData, setting ?? new ReceivingSetting());
+
+        OnfterRecevingTry(handler!);
+        handler.OrNone()?.OnAfterRecevingTry(this);
+        return isTaken;
+    }
+
+    public virtual bool TryToReceive(GameObject gameObject, ZoneEventData? zoneEventData,
+        DraggableEventData? draggableEventData, ReceivingSetting? setting)
+    {
+        if (gameObject.GetComponent(out SocketHandlerBase? handler))
+            return TryToReceive(handler, zoneEventData, draggableEventData, setting);
+        Warn($" TryToReceive() <b>{gameObject.Name}</b> missing SocketHandlerBase!");
+        return false;
+    }
+
+    public virtual bool TryToReceive(GameObject gameObject) => TryToReceive(gameObject, null, null, null);
+
+    public virtual bool TryToReceive(Transform transform) => TryToReceive(transform.GameObject);
+
+    /// <summary>Announces that an item has come to rest in it; without one, the item that it took last.</summary>
+    public void DispatchReceivedEvent(SocketHandlerBase? handler)
+    {
+        handler = handler.OrNone() ?? _currentReceivingHandlerBase;
+        if (!IsActiveAndEnabled || handler == null) return;
+        if (disableElements) ToggleElement(handler, false);
+        OnReceivedHandlerBase(handler);
+        handlerReceived?.Invoke();
+        SendReceiveRemoveTarget?.Invoke(handler.Transform);
+    }
+
+    private void Receive(SocketHandlerBase handler, ZoneEventData? zoneEventData, ReceivingSetting setting)
+    {
+        // If the oldest won't go, it holds one too many.
+        if (IsFull && discardOldestItem && !setting.ignoreMaxLimit) TryToRemove(elements[0], drop: true);
+        _currentReceivingHandlerBase = handler;
+        if (setting.sendElementEvent) TellOthers(handler, static (other, item) => other.SocketReceivingAction(item));
+
+        ReceiveData data = receiveData.Duplicate();
+        if (setting.overrideTweenDuration > 0) data.snapDuration = setting.overrideTweenDuration;
+        else if (setting.disableTweens) data.snapDuration = 0;
+
+        handler.ReceivingBySocket(this, zoneEventData, data);
+        OnReceivingHandlerBase(handler, data);
+        handlerReceiving?.Invoke();
+        SendReceiveRemoveTarget?.Invoke(handler.Transform);
+
+        if (setting.addToElementList) elements.Add(handler);
+        handler.ReceivedBySocket(this, zoneEventData, data);
+        if (setting.sendElementEvent) TellOthers(handler, static (other, item) => other.SocketReceivedAction(item));
+
+        if (receiveData.snapAxisY == ReceiveData.SnapAxisMode.BaseInsideCollider) UpdateSortingByYPosition();
+        else UpdateSorting(elements);
+    }
+
+    private void TellOthers(SocketHandlerBase item, Action<SocketHandlerBase, SocketHandlerBase> tell)
+    {
+        foreach (SocketHandlerBase other in Held)
+        {
+            if (other != item) tell(other, item);
+        }
+    }
+}

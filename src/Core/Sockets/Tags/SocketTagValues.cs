@@ -1,0 +1,54 @@
+using System.Reflection;
+
+/// <summary>The socket tags that code asks for by name: what is a seat, a mouth, a plate, a bin.</summary>
+[Saved]
+public partial class SocketTagValues : DataAsset
+{
+    private const string RESOURCE = "SocketTagValues";
+
+    private static SocketTagValues? instance;
+
+    public List<SocketTagModule> tags = [];
+
+    /// <summary>The tag of the first entry with exactly this key, or none.</summary>
+    public static SocketTag? GetSocketTag(string key)
+    {
+        if (instance == null) instance = Resources.Load<SocketTagValues>(RESOURCE);
+        if (instance == null)
+        {
+            Debug.LogError("SocketTagValues not found! Call a Framework developer NOW!");
+            return null;
+        }
+        foreach (SocketTagModule entry in instance.tags)
+        {
+            if (entry?.Key == key) return entry.Value;
+        }
+        return null;
+    }
+
+    /// <summary>For a game's list of assets: a tag named after each key, and the registry that holds them.</summary>
+    public static IReadOnlyList<Asset> DefineAssets()
+    {
+        var standard = typeof(SocketTagValues).GetProperties(BindingFlags.Public | BindingFlags.Static)
+            .Select(key => (Key: key.Name, Tag: DefineTag(key.Name)))
+            .ToList();
+        var registry = new Asset<SocketTagValues>(RESOURCE, () => new SocketTagValues
+        {
+            tags = [.. standard.Select(entry => new SocketTagModule { Key = entry.Key, Value = entry.Tag })],
+        });
+        return [registry, .. standard.Select(entry => entry.Tag)];
+    }
+
+    /// <summary>A tag for a game's list of assets; sockets and items can only be saved with tags that are in it.</summary>
+    public static Asset<SocketTag> DefineTag(string name) => new($"SocketTags/{name}", () => new SocketTag { Name = name });
+
+    [WhenGameEnds]
+    private static void Forget() => instance = null;
+
+    [Saved]
+    public class SocketTagModule
+    {
+        public string? Key;
+        public SocketTag? Value;
+    }
+}
