@@ -37,7 +37,11 @@ public abstract class FrameworkTest : GameTest
         camera.OrthographicSize = 3.84f;
         camera.Transform.Z = -10;
 
-        ManagerBase[] usual = [new RoomManager(), new SoundManager { soundManagerData = new SoundManagerData() }];
+        ManagerBase[] usual =
+        [
+            new InputManager(), new SlideManager(), new RoomManager(),
+            new SoundManager { soundManagerData = new SoundManagerData() },
+        ];
         ManagerRunner runner = new GameObject("Managers").AddComponent<ManagerRunner>();
         foreach (ManagerBase manager in managers.Concat(usual).DistinctBy(manager => manager.GetType()))
         {

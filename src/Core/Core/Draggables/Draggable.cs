@@ -52,6 +52,7 @@ public sealed partial class Draggable : DraggableBase
         ReleaseRespawnModule();
 
         // No release will come, and a zone would wait for this thing to leave for ever.
+        zones = Array.FindAll(zones, record => record.Zone is { IsActiveAndEnabled: true });
         if (isInHand) LeaveZones(DraggableEventData.CreateDraggableEventData(this), drop: false);
     }
 

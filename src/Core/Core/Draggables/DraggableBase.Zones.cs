@@ -156,7 +156,7 @@ public abstract partial class DraggableBase
 
     private static void LogToEditor(BlockerHits hits, Zone[] found)
     {
-        found.LogToEditor("Zones");
-        hits.Colliders.LogToEditor("Colliders");
+        found.LogToEditor(caller: "Zones");
+        hits.Colliders.LogToEditor(caller: "Colliders");
     }
 }

@@ -1,5 +1,3 @@
-using Framework.Core.Sockets;
-
 namespace Framework.Core;
 
 /// <summary>All that is known of a thing that a finger can pick up: its settings, its state, and where it belongs.</summary>

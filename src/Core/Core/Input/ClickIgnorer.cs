@@ -1,5 +1,3 @@
-using Framework.Core.Sockets;
-
 namespace Framework.Core;
 
 /// <summary>A pane of glass: inside its colliders a finger passes the things behind it by, and reaches what else is there.</summary>

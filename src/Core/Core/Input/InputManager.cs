@@ -12,6 +12,7 @@ public partial class InputManager : ManagerBase
 
     private readonly Dictionary<int, IInput?> _inputData = []; // a finger on the background is bound to nothing
     private readonly List<int> _removeList = [];
+    private readonly List<int> _justBound = []; // since the last late pass
     private bool _disabledInputs;
     private Camera? _inputCamera;
 
@@ -57,6 +58,7 @@ public partial class InputManager : ManagerBase
     public override void HandleLateUpdate(ManagerRunner runner)
     {
         base.HandleLateUpdate(runner);
+        _justBound.Clear();
         RunDrops();
     }
 
@@ -106,7 +108,7 @@ public partial class InputManager : ManagerBase
     /// <summary>Presses a thing with a finger that came down somewhere else, such as on a menu.</summary>
     public void AddExplicitInput(IInput? input, Vector2 worldPosition, int pointerID, int pointerIndex)
     {
-        _inputData.TryAdd(pointerID, input);
+        if (_inputData.TryAdd(pointerID, input)) _justBound.Add(pointerID);
         input?.PointerDown(worldPosition, pointerID, pointerIndex);
         pointerDown?.Invoke(worldPosition, pointerID, pointerIndex);
     }

@@ -22,7 +22,7 @@ public sealed partial class DraggableSocketHandler
         (_socket, _receiveData, _zoneEventData) = (holder, data, zoneEventData);
 
         Transform.LocalScale = Vector3.One;
-        if (Item.draggableRigidbody2D.OrNone() is { } body) (body.BodyType, body.Velocity) = (BodyType.Kinematic, Vector2.Zero);
+        Item.Rest();
         if (GetTagData(holder) is not { } entry) return;
         CalculateDraggableCollidersSize(entry, active: true);
 

@@ -1,5 +1,3 @@
-using Framework.Core.Sockets;
-
 namespace Framework.Core;
 
 // From the events of the thing and of its socket handler, through the switch, to the hooks.

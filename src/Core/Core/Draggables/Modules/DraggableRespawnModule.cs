@@ -1,5 +1,3 @@
-using Framework.Core.Sockets;
-
 namespace Framework.Core;
 
 /// <summary>Finds a holder for a thing that was destroyed, and says which kind it was.</summary>
@@ -120,7 +118,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
     private IHoldGameObject? FindFreeAlternate() =>
         AlternateParents.Select(parent => parent.GetComponent<IHoldGameObject>()).FirstOrDefault(it => it?.CanHold(Item) == true);
 
-    private void Socket_OnRemoved(SocketHandlerBase removed) => RespawnInOriginalSocket();
+    private void Socket_OnRemoved(SocketBase socket, SocketHandlerBase removed) => RespawnInOriginalSocket();
 
     private void Socket_OnEnabled(SocketBase socket) => RespawnInOriginalSocket();
 

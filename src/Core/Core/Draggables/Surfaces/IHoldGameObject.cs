@@ -1,5 +1,3 @@
-using Framework.Core.Sockets;
-
 namespace Framework.Core;
 
 /// <summary>A place where a thing can belong: a surface or a socket.</summary>
