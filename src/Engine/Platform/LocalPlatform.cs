@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A desktop computer. What it lacks of a tablet has a fixed answer, or one that can be switched by hand.</summary>
 public sealed class LocalPlatform(AppFolders folders) : IPlatform
 {
-    public const string DEFAULT_APP = "com.velkor.talloway";
+    public const string DEFAULT_APP = "talloway.home";
 
     private const string DEVICE_ID_KEY = "Engine.DeviceId";
     private const int BYTES_IN_MEGABYTE = 1 << 20, ANDROID_LEVEL = 30;

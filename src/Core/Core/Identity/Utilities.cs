@@ -1,0 +1,10 @@
+namespace Framework.Utility;
+
+public static class Utilities
+{
+    public static string GetDeviceUniqueIdentifier()
+    {
+        Debug.LogFramework("Device identifier asked for."); // never the id itself
+        return Platform.Current.DeviceId;
+    }
+}

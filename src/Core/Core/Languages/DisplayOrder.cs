@@ -1,0 +1,37 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace LanguageLocalization;
+
+/// <summary>Puts a text that is read from the right into the order in which it is drawn, from the left.</summary>
+public static partial class DisplayOrder
+{
+    private const string BRACKETS = "()[]{}<>«»"; // in pairs
+
+    private const string LATIN = @"A-Za-z\u00C0-\u00D6\u00D8-\u00F6\u00F8-\u024F";
+    private const string DIGIT = @"0-9\u0660-\u0669";
+    private const string RIGHT_TO_LEFT = @"\u0590-\u08FF\uFB1D-\uFDFF\uFE70-\uFEFF";
+
+    /// <summary>Each line turned round, but for its numbers and Latin words.</summary>
+    public static string Of(string text) => string.Join('\n', text.Split('\n').Select(OfLine));
+
+    public static bool ReadsFromTheRight(string text) => RightToLeftLetter.IsMatch(text);
+
+    [GeneratedRegex($"[{RIGHT_TO_LEFT}]")]
+    private static partial Regex RightToLeftLetter { get; }
+
+    // Latin words with all that stands between them, or one number such as 1.25, 7:30 or 50%; else one character.
+    [GeneratedRegex($"[{LATIN}](?:[^{RIGHT_TO_LEFT}]*[{LATIN}0-9])?|[$€£]?[{DIGIT}]+(?:[.,:/-][{DIGIT}]+)*%?|[\\uD800-\\uDBFF].|.")]
+    private static partial Regex Runs { get; }
+
+    private static string OfLine(string line)
+    {
+        var shown = new StringBuilder(line.Length);
+        foreach (Match run in Runs.Matches(line).Reverse())
+        {
+            if (run.Length == 1 && BRACKETS.IndexOf(run.Value[0]) is >= 0 and var bracket) shown.Append(BRACKETS[bracket ^ 1]);
+            else shown.Append(run.Value);
+        }
+        return shown.ToString();
+    }
+}
