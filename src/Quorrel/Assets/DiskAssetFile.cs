@@ -102,6 +102,12 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
         };
     }
 
+    public void CopyTo(Stream target)
+    {
+        _stream.Position = 0;
+        _stream.CopyTo(target);
+    }
+
     public void Truncate() => _stream.SetLength(0);
 
     public void Flush()

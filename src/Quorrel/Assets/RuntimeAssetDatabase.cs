@@ -18,6 +18,8 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     private int _objectCounter;
     private bool _areCountersUnwritten;
 
+    public string FilePath => databaseFile;
+
     private DiskAssetFile LockedFile => _file ?? throw new InvalidOperationException($"{databaseFile} is not locked.");
 
     public bool IsLocked() => _file is not null;
@@ -83,6 +85,9 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     {
         if (_areCountersUnwritten && IsLocked()) WriteCounters();
     }
+
+    /// <summary>Copies the file as it is; while the lock is held, nobody else can open it.</summary>
+    public void CopyFileTo(Stream target) => LockedFile.CopyTo(target);
 
     /// <summary>Empties the file and forgets everything.</summary>
     public void DeleteExistingDataAndReset()

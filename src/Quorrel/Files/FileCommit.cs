@@ -44,15 +44,20 @@ public static class FileCommit
         CarryOut(files, replaced, deleted);
     }
 
-    internal static void FinishPending(ILocalFileInterface files)
-    {
-        string listPath = files.FullPathOf(LIST_NAME);
-        if (!files.FileExists(listPath)) return;
+    /// <summary>Whether a commit counts already, but has yet to be carried out to its end.</summary>
+    public static bool IsPending(IFileInterface files) =>
+        files is ILocalFileInterface && files.FileExists(files.FullPathOf(LIST_NAME));
 
+    /// <summary>Carries out a pending commit, so that what is read next is the last save in whole.</summary>
+    public static void FinishPending(IFileInterface files)
+    {
+        if (files is not ILocalFileInterface local || !IsPending(files)) return;
+
+        string listPath = files.FullPathOf(LIST_NAME);
         var list = new SerializationReader(files.ReadAllBytes(listPath));
         try
         {
-            CarryOut(files, ReadPaths(files, list, RENAMES), ReadPaths(files, list, DELETIONS));
+            CarryOut(local, ReadPaths(files, list, RENAMES), ReadPaths(files, list, DELETIONS));
         }
         catch (DamagedDataException error)
         {

@@ -13,7 +13,7 @@ public static class FileInterfaceExtensions
     public static byte[] ReadAllBytes(this IFileInterface files, string path)
     {
         files.CheckPath(path);
-        using Stream stream = files.OpenFile(path);
+        using Stream stream = files.OpenFileToRead(path);
         var bytes = new byte[stream.Length];
         stream.ReadExactly(bytes);
         return bytes;

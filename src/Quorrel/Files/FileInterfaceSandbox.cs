@@ -16,7 +16,7 @@ public sealed class FileInterfaceSandbox : IFileInterface
         foreach (string leftover in _cache.GetFiles(_localCachePath, SearchOption.AllDirectories)) _cache.DeleteFile(leftover);
 
         // This save must not build on files that the last one has yet to replace.
-        if (originalFileInterface is ILocalFileInterface local) FileCommit.FinishPending(local);
+        FileCommit.FinishPending(originalFileInterface);
     }
 
     public string RootPath => _originalFileInterface.RootPath;
@@ -55,6 +55,10 @@ public sealed class FileInterfaceSandbox : IFileInterface
         }
         return _cache.Open(sandboxFile ?? throw new FileNotFoundException(path + " does not exist"));
     }
+
+    /// <summary>Makes no copy, so a file that a save only looks at is no part of its commit.</summary>
+    public Stream OpenFileToRead(string path) =>
+        _originalToSandboxFile.ContainsKey(Checked(path)) ? OpenFile(path) : _originalFileInterface.OpenFileToRead(path);
 
     public void DeleteFile(string path)
     {

@@ -13,6 +13,9 @@ public interface IFileInterface
     /// <summary>Opens an existing file, to be read and written.</summary>
     Stream OpenFile(string path);
 
+    /// <summary>Opens an existing file that the caller will not change.</summary>
+    Stream OpenFileToRead(string path) => OpenFile(path);
+
     void DeleteFile(string path);
 
     bool FileExists(string path);

@@ -1,7 +1,7 @@
 namespace Quorrel;
 
 /// <summary>The 16 bytes in front of every record, and where they stand.</summary>
-internal readonly record struct RecordHeader(int Position, int Identifier, long TypeId)
+public readonly record struct RecordHeader(int Position, int Identifier, long TypeId)
 {
     private const int SIZE = 16;
 

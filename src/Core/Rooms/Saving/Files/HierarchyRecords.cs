@@ -1,0 +1,28 @@
+namespace Framework.Core;
+
+/// <summary>An object with all that lies below it, as the files see it.</summary>
+internal static class HierarchyRecords
+{
+    private const int RECORDS_PER_OBJECT = 4;
+
+    /// <summary>The identifiers of its objects and components, last first; those that have none yet are given one.</summary>
+    public static IEnumerable<int> IdentifiersOf(this RuntimeAssetDatabase database, GameObject top)
+    {
+        List<Component> components = top.GetComponentsBelow<Component>(includeInactive: true);
+        for (int i = components.Count - 1; i >= 0; i--)
+        {
+            if (components[i] is Transform transform) yield return database.GetIdentifier(transform.GameObject.InstanceId);
+            yield return database.GetIdentifier(components[i].InstanceId);
+        }
+    }
+
+    public static NonZeroIntSet IdentifierSetOf(this RuntimeAssetDatabase database, GameObject top)
+    {
+        var identifiers = new NonZeroIntSet(2 * RECORDS_PER_OBJECT * top.Transform.HierarchyCount);
+        foreach (int identifier in database.IdentifiersOf(top)) identifiers.Insert(identifier);
+        return identifiers;
+    }
+
+    public static void WriteHierarchy(this SerializationTree tree, Stream stream, GameObject top, bool writeObjectCount) =>
+        tree.WriteObject(stream, top, RECORDS_PER_OBJECT * top.Transform.HierarchyCount, writeObjectCount);
+}

@@ -1,0 +1,71 @@
+namespace Framework.Core;
+
+/// <summary>What all files of the save folder have in common.</summary>
+internal static class SaveFiles
+{
+    private const string SET_ASIDE_ENDING = ".old";
+
+    public static IFileInterface Current => AppFileInterface.FileInterface;
+
+    /// <summary>The current interface, once a commit that a failing disk interrupted has been put in place.</summary>
+    public static IFileInterface Settled
+    {
+        get
+        {
+            IFileInterface files = Current;
+            FileCommit.FinishPending(files);
+            return files;
+        }
+    }
+
+    public static bool IsDiskTrouble(Exception error) => error is IOException or UnauthorizedAccessException;
+
+    /// <summary>The files of a folder that have one of these endings, sorted by name.</summary>
+    public static string[] List(string folder, params string[] endings) =>
+    [
+        .. Settled.GetFiles(folder)
+            .Where(file => endings.Any(ending => file.EndsWith(ending, StringComparison.Ordinal)))
+            .Order(StringComparer.Ordinal),
+    ];
+
+    /// <summary>The path of a file whose name comes from saved data; none, with an error, if it could lead elsewhere.</summary>
+    public static string? PathOfPlainName(string folder, string name)
+    {
+        if (!name.AsSpan().ContainsAny('/', '\\', ':') && !name.Contains("..") && !name.Any(char.IsControl)) return $"{folder}/{name}";
+        Debug.LogError($"'{name}' is not a plain file name, so no file is read or written for it.");
+        return null;
+    }
+
+    public static void SetAsideDamaged(string file, Exception damage)
+    {
+        Debug.LogError($"{file} is damaged, and is set aside. {damage.Message}");
+        SetAside(file);
+    }
+
+    /// <summary>Keeps a file, if there is one, under a name that is never read.</summary>
+    public static void SetAside(string file)
+    {
+        IFileInterface files = Current;
+        if (!files.FileExists(file)) return;
+
+        string aside = FreePlaceBeside(file);
+        if (files is ILocalFileInterface local)
+        {
+            local.MoveFile(file, aside);
+            return;
+        }
+        files.WriteAllBytes(aside, files.ReadAllBytes(file));
+        files.DeleteFile(file);
+    }
+
+    /// <summary>Where a file or folder can be set aside without replacing an earlier one.</summary>
+    public static string FreePlaceBeside(string path)
+    {
+        string place = path + SET_ASIDE_ENDING;
+        for (int number = 2; Current.FileExists(place) || Current.DirectoryExists(place); number++)
+        {
+            place = $"{path}.{number}{SET_ASIDE_ENDING}";
+        }
+        return place;
+    }
+}

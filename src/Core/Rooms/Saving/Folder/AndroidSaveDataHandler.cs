@@ -1,0 +1,135 @@
+namespace Framework.Core;
+
+/// <summary>Brings the child's world to the family's core app when that has none yet.</summary>
+public static class AndroidSaveDataHandler
+{
+    private const int COPY_BUFFER_SIZE = 100_000;
+
+    /// <summary>The core app fetches the newest save of the others; any other offers its own. Errors are only logged.</summary>
+    public static void CopySaveFiles(string version, string saveFileName)
+    {
+        if (Platform.Current.Kind != PlatformKind.Android) return;
+        IFileInterface files = AppFileInterface.FileInterface;
+        bool isCoreApp = Platform.Current.AppIdentifier == CoreAppConnectionHandler.CoreAppIdentifier;
+        Guarded.Call(() =>
+        {
+            if (isCoreApp) CopySaveFromOthers(version, saveFileName, files);
+            else CopyLocalSaveToCore(version, saveFileName, files);
+        });
+    }
+
+    public static bool HaveSaveData(IFileInterface files, string version, string saveFileName) =>
+        files.FileExists($"{files.RootPath}/{version}/{saveFileName}");
+
+    public static void CopySaveFromOthers(string version, string saveFileName, IFileInterface appFiles)
+    {
+        if (!HaveSaveData(appFiles, version, saveFileName)) Timed(() => CopySaveFromOthersInternal(version, saveFileName, appFiles));
+    }
+
+    public static void CopySaveFromOthersInternal(string version, string saveFileName, IFileInterface appFiles)
+    {
+        IReadOnlyList<FileInterfaceConnection> others = FileInterfaceConnection.GetOthers();
+        foreach (FileInterfaceConnection other in others) Debug.Log("Found other service with package name:" + other.PackageName);
+
+        if (FindNewest(others, version, saveFileName) is { } newest)
+        {
+            Debug.Log($"Copying files from:{newest.PackageName} to local save");
+            Guarded.Call(() => CopyShareContents(newest, appFiles, version));
+        }
+        else
+        {
+            Debug.Log("No latest file interface!");
+        }
+
+        Debug.Log("Disposing connections...");
+        foreach (FileInterfaceConnection other in others) other.Dispose();
+    }
+
+    public static void CopyLocalSaveToCore(string version, string saveFileName, IFileInterface coreFiles)
+    {
+        if (coreFiles is not AndroidCoreAppFileInterface { IsLocal: false }) return;
+        var local = new SimpleFileInterface(FrameworkDirectories.GetAndroidDirectory());
+        if (HaveSaveData(coreFiles, version, saveFileName) || !HaveSaveData(local, version, saveFileName)) return;
+
+        Debug.Log("Copying files from to local save to core app!");
+        FileCommit.FinishPending(local);
+        Timed(() => CopyShareContents(local, coreFiles, version));
+    }
+
+    /// <summary>Copies a whole save folder. One that fails leaves the target's empty: half a world is worse than none.</summary>
+    public static void CopyShareContents(IFileInterface source, IFileInterface target, string version)
+    {
+        string from = $"{source.RootPath}/{version}", to = $"{target.RootPath}/{version}";
+        string marker = $"{from}/{SaveManager.CommonSaveFileName}";
+        try
+        {
+            RecreateDirectories(from, source, target);
+
+            // The shared file says that a save is there, so a copy that is killed before it starts again.
+            foreach (string file in source.GetFiles(from, null, SearchOption.AllDirectories).OrderBy(file => file == marker))
+            {
+                if (!LiesIn(from, file, source)) continue;
+                if (file == marker) target.ReplaceAllBytes(to + file[from.Length..], source.ReadAllBytes(file));
+                else CopyFile(source, file, target, to + file[from.Length..]);
+            }
+        }
+        catch
+        {
+            Guarded.Call(() => Array.ForEach(target.GetFiles(to, null, SearchOption.AllDirectories), target.DeleteFile));
+            throw;
+        }
+    }
+
+    public static void RecreateDirectories(string sourceFolder, IFileInterface source, IFileInterface target)
+    {
+        string targetFolder = target.RootPath + sourceFolder[source.RootPath.Length..];
+        if (!target.DirectoryExists(targetFolder)) target.CreateDirectory(targetFolder);
+        foreach (string subfolder in source.GetDirectories(sourceFolder))
+        {
+            if (LiesIn(sourceFolder, subfolder, source)) RecreateDirectories(subfolder, source, target);
+        }
+    }
+
+    private static AndroidCoreAppFileInterface? FindNewest(
+        IEnumerable<FileInterfaceConnection> connections, string version, string saveFileName)
+    {
+        (AndroidCoreAppFileInterface? Files, long Time) newest = (null, long.MinValue);
+        foreach (FileInterfaceConnection connection in connections) Guarded.Call(Consider, connection);
+        return newest.Files;
+
+        void Consider(FileInterfaceConnection connection)
+        {
+            if (connection.FileInterface is not { } files)
+            {
+                Debug.LogError("Null file interface for " + connection.PackageName);
+                return;
+            }
+            if (!HaveSaveData(files, version, saveFileName)) return;
+            long time = files.LastModified($"{files.RootPath}/{version}/{saveFileName}");
+            if (time > newest.Time) newest = (files, time);
+        }
+    }
+
+    // The other app chooses the names that it lists.
+    private static bool LiesIn(string folder, string path, IFileInterface files)
+    {
+        if (path.StartsWith(folder + "/", StringComparison.Ordinal) && files.IsInsideRoot(path)) return true;
+        Debug.LogError($"'{path}' leaves the save folder, and is not copied.");
+        return false;
+    }
+
+    private static void CopyFile(IFileInterface source, string from, IFileInterface target, string to)
+    {
+        using Stream original = source.OpenFileToRead(from);
+        using Stream copy = target.CreateFile(to);
+        original.CopyTo(copy, COPY_BUFFER_SIZE);
+        (target as ILocalFileInterface)?.FlushToDisk(copy);
+    }
+
+    private static void Timed(Action copy)
+    {
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        copy();
+        Debug.Log($"Copied in {watch.Elapsed.TotalMilliseconds} milliseconds.");
+    }
+}

@@ -1,0 +1,193 @@
+using System.Globalization;
+
+namespace Framework.Core.Managers;
+
+// The two JSON files, and the counters in them by which the apps of a group learn of each other's saves and resets.
+public partial class SaveManager
+{
+    private readonly UniqueData uniqueJson = new();
+    private readonly CommonData commonJson = new();
+    private long currentSaveIndex; // the shared index as this app last wrote or acknowledged it
+    private bool createdJsonFile;
+
+    /// <summary>The build of this app that last ran on this save; "0" if none has.</summary>
+    public string JsonBuildVersion
+    {
+        get => RecordedBuild?.buildNumber ?? BuildVersionInfo.DEFAULT_BUILD_VERSION;
+        set
+        {
+            if (RecordedBuild is { } recorded) recorded.buildNumber = value;
+            else commonJson.buildVersionInfos.Add(new BuildVersionInfo(AppIdentifier, BuildVersion));
+            SaveCommon();
+        }
+    }
+
+    /// <summary>The sharing version of the app that wrote the shared file last.</summary>
+    public string? JsonSharingVersion
+    {
+        get
+        {
+            if (createdJsonFile) SaveCommon();
+            return ReloadedCommon.JsonSharingVersion;
+        }
+        set => ChangeCommon(ref commonJson.JsonSharingVersion, value);
+    }
+
+    /// <summary>The room that another app asked this one to open; empty if none.</summary>
+    public string GoToRoomNameJSON
+    {
+        get => commonJson.GoToRoomInfo.roomName;
+        set => ChangeCommon(ref commonJson.GoToRoomInfo.roomName, value);
+    }
+
+    public float GoToRoomStartLocationJSON
+    {
+        get => commonJson.GoToRoomInfo.startLocation;
+        set => ChangeCommon(ref commonJson.GoToRoomInfo.startLocation, value);
+    }
+
+    /// <summary>Where the child played last; empty in a new world.</summary>
+    public string LastLoadedRoom
+    {
+        get
+        {
+            LoadUnique();
+            return uniqueJson.LastRoomName ?? "";
+        }
+        set => ChangeUnique(ref uniqueJson.LastRoomName, value);
+    }
+
+    private string UniquePath => $"{GetGamePath()}/{UniqueSaveFileName}";
+
+    private BuildVersionInfo? RecordedBuild => commonJson.buildVersionInfos.Find(info => info.bundleId == AppIdentifier);
+
+    /// <summary>The shared state as it is on disk now: changes that were not written are dropped.</summary>
+    private CommonData ReloadedCommon
+    {
+        get
+        {
+            LoadCommon();
+            return commonJson;
+        }
+    }
+
+    public void LoadUnique()
+    {
+        if (!JsonFile.TryLoad(UniquePath, uniqueJson)) SaveUnique();
+    }
+
+    public void LoadCommon()
+    {
+        if (JsonFile.TryLoad(GetCommonPath(), commonJson)) return;
+        JsonFile.WriteOrLog(GetCommonPath(), commonJson);
+        createdJsonFile = true;
+    }
+
+    public void LoadJsonFiles()
+    {
+        LoadUnique();
+        LoadCommon();
+    }
+
+    /// <summary>Writes this app's file. If the disk refuses, that is logged and the old file stays.</summary>
+    public void SaveUnique() => JsonFile.WriteOrLog(UniquePath, uniqueJson);
+
+    /// <summary>Writes the shared file. If the disk refuses, that is logged and the old file stays.</summary>
+    public void SaveCommon() => JsonFile.WriteOrLog(GetCommonPath(), StampedCommon());
+
+    public void SaveJsonFiles()
+    {
+        SaveUnique();
+        SaveCommon();
+    }
+
+    /// <summary>Keeps a record of another manager under a key; gives the error's message, or "" on success.</summary>
+    public string SaveCustomJson(string key, object record) => MessageOf(() => JsonFile.Write(CustomPath(key), record));
+
+    /// <summary>Overwrites a record with what is kept under a key; gives the error's message, or "" on success.</summary>
+    public string LoadCustomJson(string key, object record) =>
+        MessageOf(() => Json.Overwrite(SaveFiles.Current.ReadAllText(CustomPath(key)), record));
+
+    /// <summary>Tells the other apps of the save that follows. Throws if it cannot, for then that save must not happen.</summary>
+    public void IncrementSaveIndex()
+    {
+        commonJson.SaveIndex++;
+        try
+        {
+            JsonFile.Write(GetCommonPath(), StampedCommon());
+        }
+        catch
+        {
+            // Written later along with something else, it would look like the save of another app.
+            commonJson.SaveIndex--;
+            throw;
+        }
+        UpdateSaveIndex();
+    }
+
+    public void UpdateSaveIndex() => currentSaveIndex = commonJson.SaveIndex;
+
+    /// <summary>Whether another app has saved since this one last did or took note.</summary>
+    public bool SaveFilesModified() => ReloadedCommon.SaveIndex != currentSaveIndex;
+
+    /// <summary>Tells the other apps that the world was reset.</summary>
+    public void IncrementResetIndex()
+    {
+        commonJson.DeleteAllIndex++;
+        uniqueJson.savedPhoneTaskInfos.Clear();
+        SaveJsonFiles();
+        UpdateResetIndex();
+    }
+
+    public void UpdateResetIndex() => ChangeUnique(ref uniqueJson.DeleteAllIndex, commonJson.DeleteAllIndex);
+
+    /// <summary>Whether another app has reset the world since this one last took note.</summary>
+    public bool GamesReseted()
+    {
+        LoadJsonFiles();
+        return commonJson.DeleteAllIndex != uniqueJson.DeleteAllIndex;
+    }
+
+    /// <summary>Whether this build is newer than the one that last ran on this save, and so asks for a new world.</summary>
+    public bool ShouldDeleteSave() => JsonBuildVersion != BuildVersionInfo.DEFAULT_BUILD_VERSION
+        && int.Parse(BuildVersion, CultureInfo.InvariantCulture) > int.Parse(JsonBuildVersion, CultureInfo.InvariantCulture);
+
+    /// <summary>Asks the next app of the group to open this room.</summary>
+    public void SetGoToRoomInfo(string roomName, float startLocation) =>
+        ChangeCommon(ref commonJson.GoToRoomInfo, new AppNavGoToRoomInfo { roomName = roomName, startLocation = startLocation });
+
+    private static string MessageOf(Action attempt)
+    {
+        try
+        {
+            attempt();
+            return "";
+        }
+        catch (Exception error)
+        {
+            return error.Message;
+        }
+    }
+
+    // Beside this app's folder, not in it.
+    private string CustomPath(string key) => $"{GetGamePath()}{key}.json";
+
+    private CommonData StampedCommon()
+    {
+        commonJson.JsonSharingVersion = SharingVersion;
+        commonJson.phoneTasksInfo.Clear();
+        return commonJson;
+    }
+
+    private void ChangeCommon<T>(ref T field, T value)
+    {
+        field = value;
+        SaveCommon();
+    }
+
+    private void ChangeUnique<T>(ref T field, T value)
+    {
+        field = value;
+        SaveUnique();
+    }
+}

@@ -1,0 +1,162 @@
+namespace Framework.Core.Managers;
+
+/// <summary>Owns the save folder that the apps of a group share, and the small state that belongs to no room.</summary>
+[Manager(isUnique: false)]
+public partial class SaveManager : ManagerBase
+{
+    public const string CommonSaveFileName = "CommonSave.json";
+    public const string RoomExtension = ".room";
+    public const string InitialIdentifiersExtension = ".ids";
+    public const string ShareablesExtension = ".share";
+    public const string ShareableTasksExtension = ".task";
+    public const string ShareableTaskTextureExtension = ".tex2d";
+    public const string RoomAppendedObjectsExtension = ".append";
+    public const string RoomsFolderName = "Rooms";
+    public const string SharableObjectsFolderName = "SharableObjects";
+
+    /// <summary>The endings of the files that a reset keeps.</summary>
+    public static readonly IReadOnlyList<string> IgnoredExtensions = [".json", ".asset", LOCK_ENDING];
+
+    private const string LOCK_ENDING = ".lock";
+
+    public bool saveEnabled = true;
+    public SharingInfo? SharingInfo;
+    public int CurrentListIndex; // of this app's entry in the sharing info
+
+    private string? _rootPath;
+
+    public enum GameGroups { Talloway, Corvelle }
+
+    public override int Order => ManagerOrder.SAVE_MANAGER;
+
+    public GameGroups GameGroup => SharingInfo.OrNone()?.GameGroup ?? GameGroups.Talloway;
+
+    public string SharingVersion => SharingInfo.OrNone()?.SharingVersion ?? SharingInfo.DEFAULT_VERSION;
+
+    public SharingInfo.SaveInfo? SaveInfo => SharingInfo.OrNone()?.GetSaveInfoWithIndex(CurrentListIndex);
+
+    public string BuildVersion => SaveInfoOrDefault.BuildVersion;
+
+    public string UniqueSaveFileName => SaveInfoOrDefault.UniqueSaveFileName;
+
+    public string GameName => SaveInfoOrDefault.GameName;
+
+    /// <summary>The name of the save folder.</summary>
+    public string RuntimeSharingVersion => $"{GameGroup}-{SharingVersion}";
+
+    private static string AppIdentifier => Platform.Current.AppIdentifier;
+
+    private SharingInfo.SaveInfo SaveInfoOrDefault => SaveInfo ?? new SharingInfo.SaveInfo();
+
+    private string VersionFolder => $"{SaveFiles.Current.RootPath}/{RuntimeSharingVersion}";
+
+    public override void HandleAwake(ManagerRunner runner)
+    {
+        base.HandleAwake(runner);
+        AndroidSaveDataHandler.CopySaveFiles(RuntimeSharingVersion, CommonSaveFileName);
+        LoadJsonFiles();
+        Debug.LogFramework(
+            $"{GetType().Name} HandleAwake. Save enabled: {saveEnabled}. Share version: {SharingVersion} "
+            + $"Build version: {BuildVersion}");
+    }
+
+    public string GetRootPath() => Created(_rootPath ??= VersionFolder);
+
+    public string GetRoomsPath() => Created($"{GetRootPath()}/{RoomsFolderName}");
+
+    public string GetSharablesPath() => Created($"{GetRootPath()}/{SharableObjectsFolderName}");
+
+    /// <summary>This app's own folder, even if it cannot be created.</summary>
+    public string GetGamePath()
+    {
+        string path = $"{GetRootPath()}/{GameName}";
+        try
+        {
+            Created(path);
+        }
+        catch (Exception error) when (SaveFiles.IsDiskTrouble(error))
+        {
+            Debug.Log($"{error.Message}  {error.Source}  {error.StackTrace}");
+        }
+        return path;
+    }
+
+    public string GetCommonPath() => $"{GetRootPath()}/{CommonSaveFileName}";
+
+    public string GetRoomFilePath(int roomIdentifier) => PathOfRoom(roomIdentifier, RoomExtension);
+
+    public string GetInitialIdentifiersFilePath(int roomIdentifier) => PathOfRoom(roomIdentifier, InitialIdentifiersExtension);
+
+    /// <summary>Deletes the rooms and shareables of every app of the group. Folders, JSON files and the asset file stay.</summary>
+    public void DeleteSaveFiles()
+    {
+        string folder = VersionFolder;
+        if (SaveFiles.Current.DirectoryExists(folder))
+        {
+            Debug.Log($"{GetType().Name} Delete Save files from {folder}");
+            foreach (string file in Enumerable.Reverse(ListForDeletion(folder)).Where(IsWiped)) DeleteOrWarn(file);
+        }
+        else
+        {
+            Debug.LogWarning($"##{GetType().Name} Can not delete save. Directory doesn't exist: {folder}");
+        }
+        LastLoadedRoom = "";
+    }
+
+    /// <summary>Keeps a copy of the whole save folder beside it, before a reset that nobody asked for; gives its path.</summary>
+    public string CopySaveFolderAside()
+    {
+        IFileInterface files = SaveFiles.Settled;
+        RuntimeAssetDatabase? database = managerRunner.GetManager<RoomManager>()?.AssetDatabase;
+        string folder = GetRootPath(), aside = SaveFiles.FreePlaceBeside(folder);
+        foreach (string file in files.GetFiles(folder, null, SearchOption.AllDirectories))
+        {
+            if (file.EndsWith(LOCK_ENDING, StringComparison.Ordinal)) continue;
+            string copy = aside + file[folder.Length..];
+            Created(copy[..copy.LastIndexOf('/')]);
+
+            using Stream target = files.CreateFile(copy);
+            if (database?.FilePath == file && database.IsLocked()) database.CopyFileTo(target);
+            else target.Write(files.ReadAllBytes(file));
+            (files as ILocalFileInterface)?.FlushToDisk(target);
+        }
+        return aside;
+    }
+
+    private static string Created(string folder)
+    {
+        if (!SaveFiles.Current.DirectoryExists(folder)) SaveFiles.Current.CreateDirectory(folder);
+        return folder;
+    }
+
+    private static bool IsWiped(string file) =>
+        !IgnoredExtensions.Any(ending => file.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
+
+    private static void DeleteOrWarn(string file)
+    {
+        try
+        {
+            SaveFiles.Current.DeleteFile(file);
+        }
+        catch (Exception error) when (SaveFiles.IsDiskTrouble(error))
+        {
+            Debug.LogWarning($"Could not delete {file} {error}");
+        }
+    }
+
+    private string PathOfRoom(int roomIdentifier, string ending) =>
+        FormattableString.Invariant($"{GetRoomsPath()}/{roomIdentifier}{ending}");
+
+    private string[] ListForDeletion(string folder)
+    {
+        try
+        {
+            return SaveFiles.Settled.GetFiles(folder, null, SearchOption.AllDirectories);
+        }
+        catch (Exception error)
+        {
+            Debug.LogWarning($"{GetType().Name}## Can not delete save folder: {error.StackTrace}");
+            throw;
+        }
+    }
+}

@@ -1,0 +1,135 @@
+namespace Framework.Core;
+
+// Shareables come into the active scene, switched on. Files are taken by name; a damaged one is logged and passed over.
+public sealed partial class RoomLoadHandler
+{
+    /// <summary>The size of the buffer that a task's picture passes through.</summary>
+    public const int MAX_SIZE_IN_BYTES = 500_000;
+
+    /// <summary>Loads the stored characters that are not in the game: all, or those with this tag.</summary>
+    /// <remarks>A character whose app is known to have been removed from the device is deleted instead.</remarks>
+    public List<GameObject> LoadCharacters(CharacterTag? characterTag = null)
+    {
+        Debug.LogFramework("Loading characters...");
+        List<GameObject> characters = LoadAbsent(
+            SaveManager.ShareablesExtension,
+            header => header.Category >= 0 && (characterTag == null || header.Tag == characterTag.Name),
+            keep: KeepUnlessItsAppIsGone);
+        Debug.LogFramework($"Loaded {characters.Count} characters from disk.");
+        return characters;
+    }
+
+    /// <summary>Loads one category of the character menu, or else the favourites of every category.</summary>
+    public List<GameObject> LoadCharactersForCategory(int category, bool loadFavorites) => LoadAbsent(
+        SaveManager.ShareablesExtension,
+        header => loadFavorites ? header.Favorite != 0 : header.Category == category && category != Shareable.NO_CATEGORY);
+
+    /// <summary>Loads every character with this tag that is not in the game, and gives the last.</summary>
+    public GameObject? LoadCharacter(string characterTag) => LoadAbsent(
+        SaveManager.ShareablesExtension,
+        header => header.Category != Shareable.NO_CATEGORY && header.Tag == characterTag).LastOrDefault();
+
+    /// <summary>Loads every thing with this tag that is not in the game, and gives the last.</summary>
+    public GameObject? LoadShareable(ShareableRoomTag shareable)
+    {
+        Debug.LogFramework("Trying to load single shareable...");
+        GameObject? loaded = LoadAbsent(
+            SaveManager.ShareablesExtension, header => header.Category <= 0 && header.Tag == shareable.Name).LastOrDefault();
+        if (loaded != null) Debug.LogFramework("Loaded shareable: " + loaded);
+        return loaded;
+    }
+
+    public GameObject[] LoadShareableTasks() =>
+        [.. LoadAbsent(SaveManager.ShareableTasksExtension, header => header.Category <= 0)];
+
+    /// <summary>Loads a task, even one that is in the game already.</summary>
+    /// <exception cref="FileNotFoundException">It has no file: ask <see cref="SaveManager.PhoneTaskExistsOnDisk"/>.</exception>
+    public GameObject? LoadShareableTask(string taskId, bool printFilesInFolder)
+    {
+        string folder = saveManager.GetSharablesPath();
+        if (printFilesInFolder)
+        {
+            foreach (string each in SaveFiles.Current.GetFiles(folder)) Debug.LogFramework("File: " + each);
+        }
+
+        if (SaveFiles.PathOfPlainName(folder, taskId + SaveManager.ShareableTasksExtension) is not { } file) return null;
+        GameObject? task = LoadFile(file, isWanted: _ => true, keep: null);
+        if (printFilesInFolder && task != null) Debug.LogFramework("Loaded shareable task: " + task);
+        return task;
+    }
+
+    public Texture2D? LoadShareableTaskTexture(string taskId)
+    {
+        Debug.LogFramework("Trying to load single shareable task texture...");
+        string name = taskId + SaveManager.ShareableTaskTextureExtension;
+        string? file = SaveFiles.PathOfPlainName(saveManager.GetSharablesPath(), name);
+        return file is not null && SaveFiles.Current.FileExists(file) ? LoadTexture(file) : null;
+    }
+
+    public Texture2D[] LoadShareableTasksTextures()
+    {
+        Debug.LogFramework("Trying to load phone tasks textures...");
+        string[] files = SaveFiles.List(saveManager.GetSharablesPath(), SaveManager.ShareableTaskTextureExtension);
+        return [.. files.Select(LoadTexture).OfType<Texture2D>()];
+    }
+
+    private static Texture2D? LoadTexture(string file)
+    {
+        try
+        {
+            using Stream stream = SaveFiles.Current.OpenFileToRead(file);
+            return TextureEncoder.Deserialize(stream, new byte[MAX_SIZE_IN_BYTES]);
+        }
+        catch (DamagedDataException damage)
+        {
+            LogPassedOver(file, damage);
+            return null;
+        }
+    }
+
+    private static void LogPassedOver(string file, DamagedDataException damage) =>
+        Debug.LogError($"{file} is passed over. {damage.Message}");
+
+    private List<GameObject> LoadAbsent(string ending, Predicate<ShareableHeader> isWanted, Predicate<GameObject>? keep = null)
+    {
+        var loaded = new List<GameObject>();
+        foreach (string file in SaveFiles.List(saveManager.GetSharablesPath(), ending))
+        {
+            if (LoadFile(file, header => isWanted(header) && !IsInGame(header), keep) is { } top) loaded.Add(top);
+        }
+        return loaded;
+    }
+
+    private bool IsInGame(ShareableHeader header) => Database.FindObjectFromRuntimeIdentifier(header.Identifier, out _);
+
+    private GameObject? LoadFile(string file, Predicate<ShareableHeader> isWanted, Predicate<GameObject>? keep)
+    {
+        try
+        {
+            var reader = new SerializationReader(SaveFiles.Settled.ReadAllBytes(file));
+            ShareableHeader header = ShareableHeader.Read(reader);
+            if (!isWanted(header)) return null;
+
+            GameObject? top = new DeserializationTree(reader, Database).LoadObject<GameObject>(
+                out IntDictionary<ObjectDeserializeData> records, RuntimePrefab.LoadComponentsWithoutUnlinked, header.Identifier);
+            if (top == null || keep?.Invoke(top) == false) return null;
+
+            roomSaver.LoadedShareableObjects.Add(new LoadedShareableData(records, top, header.WriterRoom, file));
+            top.IsActiveSelf = true;
+            return top;
+        }
+        catch (DamagedDataException damage)
+        {
+            LogPassedOver(file, damage);
+            return null;
+        }
+    }
+
+    private bool KeepUnlessItsAppIsGone(GameObject character)
+    {
+        if (character.GetComponent<AppStatusController>() is not { IsAppKnownToBeMissing: true }) return true;
+        roomSaver.DeleteShareableFile(character);
+        Object.Destroy(character);
+        return false;
+    }
+}

@@ -1,0 +1,122 @@
+namespace Framework.Core;
+
+/// <summary>The writing half of a <see cref="RoomSaver"/>.</summary>
+public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager, SaveManager saveManager, int roomIdentifier)
+{
+    private const int ROOM_BUFFER_SIZE = 20_000, EXPECTED_IDENTIFIERS = 512;
+
+    private RuntimeAssetDatabase Database => roomManager.AssetDatabase!;
+
+    /// <summary>Writes all files of the room, one by one: the caller makes a transaction of it.</summary>
+    public void Save(Scene saveScene)
+    {
+        string initialPath = saveManager.GetInitialIdentifiersFilePath(roomIdentifier);
+        if (!SaveFiles.Current.FileExists(initialPath)) SaveInitialIdentifiers(initialPath, saveScene);
+
+        roomSaver.DeleteShareablesBelongingToRoom(roomIdentifier);
+        RemoveNewOwnedIdentifiersFromOriginalFiles(saveScene);
+
+        List<GameObject> roots = saveScene.GetRoots();
+        var writer = new SerializationWriter(ROOM_BUFFER_SIZE);
+        SaveShareables(roots, writer);
+        using (Stream file = SaveFiles.Current.CreateFile(saveManager.GetRoomFilePath(roomIdentifier)))
+        {
+            RuntimePrefab.SerializeGameObjects(file, writer, Database, roots);
+        }
+
+        roomSaver.DeleteUnlinked();
+        Debug.LogFramework("Room saved to disk & save unlocked.", color: Debug.SAVE_TEXT_COLOR);
+    }
+
+    public void SaveInitialIdentifiers(string initialPath, Scene saveScene) =>
+        InitialIdentifiers.Write(initialPath, saveScene.GetRoots().AsEnumerable().Reverse().SelectMany(Database.IdentifiersOf));
+
+    /// <summary>Gives every shareable that lies in no other a file of its own.</summary>
+    public void SaveShareables(List<GameObject> saveSceneRoots, SerializationWriter writer)
+    {
+        Debug.LogFramework("Saving shareables...");
+        string folder = saveManager.GetSharablesPath();
+        var tree = new SerializationTree(writer, Database);
+        for (int i = saveSceneRoots.Count - 1; i >= 0; i--)
+        {
+            foreach (Shareable shareable in saveSceneRoots[i].GetComponentsBelow<Shareable>(includeInactive: true))
+            {
+                if (!shareable.IsNested) SaveShareableInternal(shareable, writer, folder, tree);
+            }
+        }
+        Debug.LogFramework("Saved shareables...");
+    }
+
+    /// <summary>Writes one shareable's file now, unless it lies in another shareable.</summary>
+    public void SaveShareable(GameObject shareableGameObject, SerializationWriter writer)
+    {
+        Debug.LogFramework("Saving shareable: " + shareableGameObject);
+        Shareable shareable = shareableGameObject.GetComponent<Shareable>()
+            ?? throw new ArgumentException($"{shareableGameObject} has no Shareable.", nameof(shareableGameObject));
+        if (shareable.IsNested) return;
+
+        SaveShareableInternal(shareable, writer, saveManager.GetSharablesPath(), new SerializationTree(writer, Database));
+        Debug.LogFramework("Saved shareables...");
+    }
+
+    public void SaveShareableInternal(
+        Shareable shareable, SerializationWriter writer, string path, SerializationTree serializationTree)
+    {
+        GameObject top = shareable.GameObject;
+        int identifier = Database.GetIdentifier(top.InstanceId);
+        if (SaveFiles.PathOfPlainName(path, shareable.NameAndExtensionOnDisk) is not { } file) return;
+
+        using var content = new MemoryStream();
+        writer.Clear();
+        new ShareableHeader(roomIdentifier, identifier, shareable.Category, shareable.Favorite, shareable.TagName).Write(writer);
+        writer.FlushContent(content);
+
+        IShareableSaveEvents? events = top.GetComponent<IShareableSaveEvents>();
+        Guarded.Call(() => events?.BeforeSave(), top);
+        try
+        {
+            serializationTree.WriteHierarchy(content, top, writeObjectCount: true);
+        }
+        finally
+        {
+            Guarded.Call(() => events?.AfterSave(), top);
+        }
+        SaveFiles.Settled.ReplaceAllBytes(file, content.ToArray());
+    }
+
+    public void SaveTextureToDisk(Texture2D texture)
+    {
+        string name = texture.Name + SaveManager.ShareableTaskTextureExtension;
+        if (SaveFiles.PathOfPlainName(saveManager.GetSharablesPath(), name) is not { } file) return;
+
+        using var content = new MemoryStream();
+        TextureEncoder.Serialize(texture, content, new byte[RoomLoadHandler.MAX_SIZE_IN_BYTES]);
+        SaveFiles.Current.ReplaceAllBytes(file, content.ToArray());
+    }
+
+    /// <summary>Strikes what was loaded from shareable files, and now lies in the room, out of the files that had it.</summary>
+    public void RemoveNewOwnedIdentifiersFromOriginalFiles(Scene saveScene)
+    {
+        SimpleList<LoadedShareableData> loaded = roomSaver.LoadedShareableObjects;
+        using var batch = new RoomIdentifiersDeleteBatch(EXPECTED_IDENTIFIERS);
+        using var taken = new NonZeroIntSet(EXPECTED_IDENTIFIERS);
+        for (uint i = loaded.Count; i-- > 0;)
+        {
+            LoadedShareableData data = loaded.GetAtIndex(i);
+            NonZeroIntSet takenFromRoom = batch.GetForFile(saveManager.GetRoomFilePath(data.WriterGameIdentifier));
+            foreach (Object owned in data.DeleteNewOwnedIdentifiers(saveScene))
+            {
+                int identifier = Database.GetIdentifier(owned.InstanceId);
+                taken.Insert(identifier);
+                takenFromRoom.Insert(identifier);
+            }
+
+            if (data.IsEmpty) loaded.RemoveAt(i);
+            if (taken.Count == 0) continue;
+            Debug.Log("delete this: " + data.OriginalFile);
+            RoomSaver.DeleteIdentifiersFromShareableFile(data.OriginalFile, taken);
+            taken.Clear();
+        }
+        batch.Complete();
+    }
+}

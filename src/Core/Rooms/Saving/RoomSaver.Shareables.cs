@@ -1,0 +1,80 @@
+namespace Framework.Core;
+
+// Characters, things in transit and phone tasks, each of which also has a file of its own.
+public sealed partial class RoomSaver
+{
+    /// <summary>What was loaded from shareable files during this visit, and has not been taken over by a save.</summary>
+    public SimpleList<LoadedShareableData> LoadedShareableObjects { get; } = new(0);
+
+    /// <summary>Strikes the identifiers out of a shareable file, and deletes it if its top object is among them.</summary>
+    public static void DeleteIdentifiersFromShareableFile(string file, NonZeroIntSet identifiers) =>
+        ShareableFile.StrikeOut(file, identifiers);
+
+    public void SaveShareableToDisk(GameObject gameObject, SerializationWriter writer) =>
+        _roomSaveHandler.SaveShareable(gameObject, writer);
+
+    public void SaveTextureToDisk(Texture2D texture) => _roomSaveHandler.SaveTextureToDisk(texture);
+
+    /// <summary>Deletes the shareable files that a room wrote; its tasks stay.</summary>
+    public void DeleteShareablesBelongingToRoom(int roomIdentifier)
+    {
+        foreach (string file in ShareableFiles())
+        {
+            if (ShareableFile.WriterRoomOf(file) == roomIdentifier) SaveFiles.Current.DeleteFile(file);
+        }
+    }
+
+    /// <inheritdoc cref="RoomLoadHandler.LoadCharacters"/>
+    public List<GameObject> LoadCharacters(CharacterTag? characterTag = null) => _roomLoadHandler.LoadCharacters(characterTag);
+
+    /// <inheritdoc cref="RoomLoadHandler.LoadCharactersForCategory"/>
+    public List<GameObject> LoadCharactersForCategory(int category, bool loadFavorites) =>
+        _roomLoadHandler.LoadCharactersForCategory(category, loadFavorites);
+
+    /// <inheritdoc cref="RoomLoadHandler.LoadCharacter"/>
+    public GameObject? LoadCharacter(string characterTag) => _roomLoadHandler.LoadCharacter(characterTag);
+
+    /// <inheritdoc cref="RoomLoadHandler.LoadCharacter"/>
+    public GameObject? LoadCharacter(CharacterTag characterTag) => LoadCharacter(characterTag.Name);
+
+    /// <inheritdoc cref="RoomLoadHandler.LoadShareable"/>
+    public GameObject? LoadShareable(ShareableRoomTag shareable) => _roomLoadHandler.LoadShareable(shareable);
+
+    public GameObject[] LoadShareableTasks() => _roomLoadHandler.LoadShareableTasks();
+
+    /// <inheritdoc cref="RoomLoadHandler.LoadShareableTask"/>
+    public GameObject? LoadShareableTask(string taskId, bool printFilesInFolder = false) =>
+        _roomLoadHandler.LoadShareableTask(taskId, printFilesInFolder);
+
+    public Texture2D? LoadShareableTaskTexture(string taskId) => _roomLoadHandler.LoadShareableTaskTexture(taskId);
+
+    public Texture2D[] LoadShareableTasksTextures() => _roomLoadHandler.LoadShareableTasksTextures();
+
+    /// <summary>Deletes an object's own file, and forgets that it was loaded from there.</summary>
+    public void DeleteShareableFile(GameObject gameObject)
+    {
+        string name = ShareableFile.NameOf(Database.GetIdentifier(gameObject.InstanceId));
+        string file = $"{_saveManager.GetSharablesPath()}/{name}";
+        if (SaveFiles.Settled.FileExists(file)) SaveFiles.Current.DeleteFile(file);
+
+        for (uint i = LoadedShareableObjects.Count; i-- > 0;)
+        {
+            if (LoadedShareableObjects.GetAtIndex(i).OriginalFile == file) LoadedShareableObjects.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Destroys the loaded shareables that the room has not taken over; their files keep them.</summary>
+    public void EmptyShareablesDictionary()
+    {
+        foreach (LoadedShareableData data in LoadedShareableObjects.AsSpan()) Object.Destroy(data.RootGameObject);
+        LoadedShareableObjects.Clear();
+    }
+
+    private string[] ShareableFiles() => SaveFiles.List(_saveManager.GetSharablesPath(), SaveManager.ShareablesExtension);
+
+    // A file that still held a thing which has moved on would bring a second one into the world.
+    private void DeleteIdentifiersFromAllShareables(NonZeroIntSet identifiers)
+    {
+        foreach (string file in ShareableFiles()) DeleteIdentifiersFromShareableFile(file, identifiers);
+    }
+}

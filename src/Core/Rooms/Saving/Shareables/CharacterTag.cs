@@ -1,0 +1,5 @@
+namespace Framework.Core;
+
+/// <summary>Names one character.</summary>
+[Saved]
+public class CharacterTag : ShareableTag;

@@ -1,0 +1,5 @@
+namespace Framework.Core;
+
+/// <summary>Names one errand of a vehicle.</summary>
+[Saved]
+public class ShareableVehicleTaskTag : ShareableTag;

@@ -1,0 +1,5 @@
+namespace Framework.Core;
+
+/// <summary>Names one look that a thing can be given.</summary>
+[Saved]
+public class SkinTag : ShareableTag;

@@ -1,0 +1,13 @@
+namespace Framework.Core;
+
+/// <summary>The build of one app that last ran on this save.</summary>
+public class BuildVersionInfo(string bundleId, string buildNumber)
+{
+    /// <summary>No build was recorded.</summary>
+    public const string DEFAULT_BUILD_VERSION = "0";
+
+    public string bundleId = bundleId;
+    public string buildNumber = buildNumber;
+
+    public BuildVersionInfo() : this("", DEFAULT_BUILD_VERSION) { }
+}

@@ -1,0 +1,11 @@
+namespace Framework.Core;
+
+/// <summary>A skin bought in the pretend shop, and where it is to be delivered.</summary>
+public class SkinBoughtInfo(string skinTag, string goToRoom, string bundleId)
+{
+    public string skinTag = skinTag;
+    public string goToRoom = goToRoom;
+    public string bundleId = bundleId;
+
+    public SkinBoughtInfo() : this("", "", "") { }
+}

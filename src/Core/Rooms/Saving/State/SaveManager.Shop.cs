@@ -1,0 +1,130 @@
+namespace Framework.Core.Managers;
+
+// What the child has bought in the pretend shop or was given: skins, things and the daily gift.
+public partial class SaveManager
+{
+    private const int NO_GIFT_YET = -1;
+
+    public SkinStateInfo[] SkinStateInfos
+    {
+        get => ReloadedCommon.skinStateInfos;
+        set => ChangeCommon(ref commonJson.skinStateInfos, value);
+    }
+
+    public SkinBoughtInfo[] BoughtSkins
+    {
+        get => commonJson.boughtSkins;
+        set => ChangeCommon(ref commonJson.boughtSkins, value);
+    }
+
+    public List<UnlockedDraggableStatus> DraggableGifts => commonJson.unlockedDraggablesStatus;
+
+    /// <summary>The last daily gift that this app gave; −1 before the first.</summary>
+    public int DailyGiftIndex
+    {
+        get
+        {
+            LoadCommon();
+            return EnsureDailyGift().currentIndex;
+        }
+        set
+        {
+            EnsureDailyGift();
+            foreach (DailyGiftInfo gift in commonJson.dailyGiftIndexes.Where(IsOfThisApp)) gift.currentIndex = value;
+            SaveCommon();
+        }
+    }
+
+    /// <summary>The day of the last gift. It can be set only once this app has a <see cref="DailyGiftIndex"/>.</summary>
+    public string DailyGiftTimer
+    {
+        get => DailyGift?.giftTimer ?? "";
+        set
+        {
+            if (DailyGift is { } gift) ChangeCommon(ref gift.giftTimer, value);
+        }
+    }
+
+    private DailyGiftInfo? DailyGift => commonJson.dailyGiftIndexes.Find(IsOfThisApp);
+
+    public void AutoSetDailyGiftTimer() => DailyGiftTimer = Time.LocalNow.ToShortDateString();
+
+    public void BuySkin(SkinBoughtInfo skin)
+    {
+        if (!IsSkinBought(skin)) BoughtSkins = [.. BoughtSkins, skin];
+    }
+
+    public bool IsSkinBought(SkinBoughtInfo skin) => IsSkinBought(skin.skinTag);
+
+    public bool IsSkinBought(SkinTag skinTag) => IsSkinBought(skinTag.Name);
+
+    public bool IsSkinDelivered(SkinTag skinTag) => IsSkinOwned(skinTag.Name);
+
+    public void DeleteJsonSkin(SkinBoughtInfo skin) => DeleteJsonSkin(skin.skinTag);
+
+    public void DeleteJsonSkin(SkinTag skinTag) => DeleteJsonSkin(skinTag.Name);
+
+    public void ResetBoughtSkins()
+    {
+        commonJson.gotSkinsFromGames.Clear();
+        BoughtSkins = [];
+    }
+
+    public bool ReceivedSkinsFromGame(string bundleId) => commonJson.gotSkinsFromGames.Contains(bundleId);
+
+    public bool ReceivedSkinsInRoom(string roomName) => commonJson.roomsWithSkins.Contains(roomName);
+
+    public void AddBundleIdForReceivedGifts(string bundleId)
+    {
+        if (!ReceivedSkinsFromGame(bundleId)) commonJson.gotSkinsFromGames.Add(bundleId);
+        SaveCommon();
+    }
+
+    public void AddRoomNameForReceivedSkins(string roomName)
+    {
+        if (!ReceivedSkinsInRoom(roomName)) commonJson.roomsWithSkins.Add(roomName);
+        SaveCommon();
+    }
+
+    /// <summary>Whether it was there. The change reaches the disk with the next write.</summary>
+    public bool RemoveBundleIdForReceivedGifts(string bundleId) => commonJson.gotSkinsFromGames.Remove(bundleId);
+
+    public void UnlockDraggable(KeyTag keyTag)
+    {
+        DraggableGifts.Add(new UnlockedDraggableStatus(AppIdentifier, keyTag.Name, delivered: false));
+        SaveCommon();
+    }
+
+    public void SetDeliveredStatus(KeyTag keyTag, bool delivered)
+    {
+        foreach (UnlockedDraggableStatus purchase in PurchasesOf(keyTag)) purchase.delivered = delivered;
+        SaveCommon();
+    }
+
+    public bool IsDraggableBought(KeyTag keyTag) => PurchasesOf(keyTag).Any();
+
+    public bool IsDraggableDelivered(KeyTag keyTag) => PurchasesOf(keyTag).FirstOrDefault()?.delivered ?? false;
+
+    public void ResetUnlockedDraggables()
+    {
+        DraggableGifts.Clear();
+        SaveCommon();
+    }
+
+    private static bool IsOfThisApp(DailyGiftInfo gift) => gift.bundleId == AppIdentifier;
+
+    private DailyGiftInfo EnsureDailyGift()
+    {
+        if (DailyGift is null) commonJson.dailyGiftIndexes.Add(new DailyGiftInfo(AppIdentifier, NO_GIFT_YET, ""));
+        return DailyGift!;
+    }
+
+    private bool IsSkinOwned(string tag) => SkinStateInfos.Any(state => state.HasTag(tag));
+
+    private bool IsSkinBought(string tag) => IsSkinOwned(tag) || BoughtSkins.Any(skin => skin.skinTag == tag);
+
+    private void DeleteJsonSkin(string tag) => BoughtSkins = Array.FindAll(BoughtSkins, skin => skin.skinTag != tag);
+
+    private IEnumerable<UnlockedDraggableStatus> PurchasesOf(KeyTag keyTag) =>
+        DraggableGifts.Where(purchase => purchase.keyTag == keyTag.Name);
+}
