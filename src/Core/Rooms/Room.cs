@@ -11,6 +11,10 @@ public class Room : DataAsset
 
     public enum RoomTypes { Default, MainMenu, Entrance, MiniGame }
 
+    public int RoomIdentifier => Name.GetInt32Hash();
+
+    public Scene SaveScene { get; set; }
+
     /// <summary>Visitors that go back to their own room at the next save, by their identifiers.</summary>
     public Dictionary<int, Object> ItemsToRestore { get; } = [];
 

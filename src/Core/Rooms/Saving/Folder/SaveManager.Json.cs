@@ -10,6 +10,9 @@ public partial class SaveManager
     private long currentSaveIndex; // the shared index as this app last wrote or acknowledged it
     private bool createdJsonFile;
 
+    /// <summary>How often the group's world was reset, as last read.</summary>
+    public long DeleteAllIndex => commonJson.DeleteAllIndex;
+
     /// <summary>The build of this app that last ran on this save; "0" if none has.</summary>
     public string JsonBuildVersion
     {

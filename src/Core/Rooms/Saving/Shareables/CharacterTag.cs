@@ -2,4 +2,4 @@ namespace Framework.Core;
 
 /// <summary>Names one character.</summary>
 [Saved]
-public class CharacterTag : ShareableTag;
+public sealed class CharacterTag : ShareableTag;

@@ -10,8 +10,8 @@ public class Shareable : Behaviour
     public const int NO_CATEGORY = -1, TRANSFER_CATEGORY = -2, PHONE_CATEGORY = -3;
 
     public ShareableFlags ShareOptions;
-    [Saved] protected int _characterCategory;
-    [Saved] protected uint _favorite;
+    [Saved] private int _characterCategory;
+    [Saved] private uint _favorite;
     public ShareableTag? shareableTag;
 
     private RoomManager? _roomManager;

@@ -2,4 +2,4 @@ namespace Framework.Core;
 
 /// <summary>Names a thing that rooms of different apps hand to each other.</summary>
 [Saved]
-public class ShareableRoomTag : ShareableTag;
+public sealed class ShareableRoomTag : ShareableTag;

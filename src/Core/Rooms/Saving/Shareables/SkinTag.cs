@@ -2,4 +2,4 @@ namespace Framework.Core;
 
 /// <summary>Names one look that a thing can be given.</summary>
 [Saved]
-public class SkinTag : ShareableTag;
+public sealed class SkinTag : ShareableTag;
