@@ -1,0 +1,148 @@
+namespace Framework.Actions;
+
+/// <summary>A jukebox: each execute plays the next clip of a list.</summary>
+[Saved]
+public class ActionAudioControls : ActionBase
+{
+    // Saved in this order, under these names.
+    public ActionModuleAudioControl actionAudioControl = new();
+    public List<AudioClipModule> audioClipModules = [];
+    public bool autoPlayNext;
+    public bool lockControllers = true;
+    public bool is3D = true;
+    public bool playNextSoundAfterRevert;
+    public int audioModuleIndex; // the entry that the next execute plays
+    public FrameworkEvent ExecuteAllStart = new(), ExecuteNextStarted = new(), ExecuteNextEnded = new(), ExecutedAllEnd = new();
+    [Saved] private bool _isFinalSoundPlaying;
+
+    private AudioClipModule? _playingAudioModule;
+
+    public event Action? OnExecuteAllStart, OnExecuteNextStarted, OnExecuteNextEnded, OnExecutedAllEnded;
+
+    private int Count => audioClipModules?.Count ?? 0;
+
+    private AudioClipModule? NextEntry => audioClipModules?.ElementAtOrDefault(audioModuleIndex);
+
+    private SoundEndListener SoundEnd => field ??= new SoundEndListener(Controller_OnSoundEnd);
+
+    protected override void Start()
+    {
+        actionAudioControl ??= new();
+        actionAudioControl.debugGO = GameObject;
+        foreach (AudioClipModule? entry in audioClipModules ?? [])
+        {
+            if (entry is not null && entry.target == null) entry.target = target;
+        }
+        ApplySavedState();
+    }
+
+    protected override void WhenDestroyed() => SoundEnd.StopListening();
+
+    public override void Execute()
+    {
+        if (!IsEnabled) return;
+        isOn = true;
+        StopAwaitingTheEnd();
+        if (audioModuleIndex >= Count) ResetModuleIndex();
+        _playingAudioModule = NextEntry;
+        if (_playingAudioModule is not { } entry) return;
+
+        Load(entry);
+        actionAudioControl.Execute(target, null);
+        if (audioModuleIndex == 0) Tell(ExecuteAllStart, OnExecuteAllStart);
+        else Tell(ExecuteNextStarted, OnExecuteNextStarted);
+
+        if (entry.duration > 0) CallLater(nameof(AudioModuleDurationEndedInvoke), entry.duration);
+        if (entry.duration <= 0 || entry.loop) SoundEnd.ListenTo(actionAudioControl.AudioController);
+        audioModuleIndex++;
+        CheckIfLastSoundPlaying();
+    }
+
+    public override void Revert()
+    {
+        if (!IsEnabled) return;
+        isOn = false;
+        StopAwaitingTheEnd();
+        actionAudioControl.Revert(target, null);
+        if (playNextSoundAfterRevert) Execute();
+    }
+
+    public void ResetModuleIndex() => (audioModuleIndex, _isFinalSoundPlaying) = (0, false);
+
+    public void CheckIfLastSoundPlaying() => _isFinalSoundPlaying = audioModuleIndex >= Count;
+
+    public void SetIndex(int value) => audioModuleIndex = Math.Max(Math.Min(value, Count - 1), 0);
+
+    public void SetAutoPlayValue(bool value) => autoPlayNext = value;
+
+    public void SetVolume(float volume, float duration) => actionAudioControl.SetVolume(target, volume, duration);
+
+    /// <summary>The clip that the next execute plays; none after the last.</summary>
+    public AudioClip? GetCurrentAudioClip() => NextEntry?.audioClip;
+
+    private static void Tell(FrameworkEvent? wired, Action? code)
+    {
+        wired?.Invoke();
+        code?.Invoke();
+    }
+
+    private void Load(AudioClipModule entry)
+    {
+        ActionModuleAudioControl player = actionAudioControl;
+        (player.loop, player.volume, player.lockController, player.is3D) = (entry.loop, entry.volume, lockControllers, is3D);
+        player.SetAudioClip(entry.target.OrNone() ?? target, entry.audioClip);
+        if (player.AudioController is not { } controller) return;
+
+        // The controller still has the settings of the clip before, whose end would also cut this one short.
+        controller.Stop();
+        controller.CancelCalls(nameof(AudioController.DispatchSoundEnd));
+        (controller.Volume, controller.Loop) = (entry.volume, entry.loop && entry.duration <= 0);
+    }
+
+    private void StopAwaitingTheEnd()
+    {
+        CancelCalls(nameof(AudioModuleDurationEndedInvoke));
+        SoundEnd.StopListening();
+    }
+
+    private void Controller_OnSoundEnd()
+    {
+        if (_playingAudioModule is not { duration: > 0 })
+        {
+            HandleSoundEnd();
+            return;
+        }
+        SoundEnd.ListenTo(actionAudioControl.AudioController);
+        actionAudioControl.Execute(target, null);
+    }
+
+    private void AudioModuleDurationEndedInvoke() => HandleSoundEnd();
+
+    private void HandleSoundEnd()
+    {
+        StopAwaitingTheEnd();
+        isOn = false;
+        Tell(ExecuteNextEnded, OnExecuteNextEnded);
+        if (audioModuleIndex >= Count)
+        {
+            audioModuleIndex = 0;
+            Tell(ExecutedAllEnd, OnExecutedAllEnded);
+        }
+        else if (autoPlayNext && !_isFinalSoundPlaying)
+        {
+            Execute();
+        }
+    }
+
+    /// <summary>One entry of the list.</summary>
+    [Saved]
+    public class AudioClipModule
+    {
+        // Saved in this order, under these names.
+        public AudioClip? audioClip;
+        public Transform? target;
+        public bool loop;
+        public float volume;
+        public float duration; // above 0: it counts as ended after so many seconds
+    }
+}

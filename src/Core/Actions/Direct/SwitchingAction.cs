@@ -1,0 +1,49 @@
+namespace Framework.Actions;
+
+/// <summary>An action that changes something at once, and tells of it before and after.</summary>
+public abstract class SwitchingAction : ActionBase
+{
+    // Saved in this order, under these names.
+    public FrameworkEvent OnExecuteStart = new(), OnExecuteEnd = new();
+    public FrameworkEvent OnRevertStart = new(), OnRevertEnd = new();
+    public FrameworkEvent OnToggleStart = new(), OnToggleEnd = new();
+
+    public event Action? ExecuteStart, ExecuteEnd, RevertStart, RevertEnd, ToggleStart, ToggleEnd;
+
+    protected virtual bool CanSwitch => true;
+
+    public override void Execute()
+    {
+        if (!IsEnabled || !CanSwitch) return;
+        EventPair.Raise(ExecuteStart, OnExecuteStart);
+        Switch(on: true);
+        isOn = true;
+        EventPair.Raise(ExecuteEnd, OnExecuteEnd);
+        AfterChange();
+    }
+
+    public override void Revert()
+    {
+        if (!IsEnabled || !CanSwitch) return;
+        EventPair.Raise(RevertStart, OnRevertStart);
+        Switch(on: false);
+        isOn = false;
+        EventPair.Raise(RevertEnd, OnRevertEnd);
+        AfterChange();
+    }
+
+    public virtual void Toggle()
+    {
+        if (!IsEnabled) return;
+        EventPair.Raise(ToggleStart, OnToggleStart);
+        Flip();
+        EventPair.Raise(ToggleEnd, OnToggleEnd);
+        AfterChange();
+    }
+
+    protected abstract void Switch(bool on);
+
+    protected abstract void Flip();
+
+    protected virtual void AfterChange() { }
+}

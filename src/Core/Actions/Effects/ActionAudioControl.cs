@@ -1,0 +1,50 @@
+namespace Framework.Actions;
+
+/// <summary>Plays a sound at its target. It is on until the sound ends or, if that loops, until it is reverted.</summary>
+[Saved]
+public class ActionAudioControl : ActionBase
+{
+    public ActionModuleAudioControl control = new();
+
+    private SoundEndListener SoundEnd => field ??= new SoundEndListener(HandleSoundEnd);
+
+    protected override void Start()
+    {
+        control ??= new();
+        control.debugGO = GameObject;
+        ApplySavedState();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        SoundEnd.StopListening();
+    }
+
+    public override void Execute()
+    {
+        if (!IsEnabled) return;
+        isOn = true;
+        control.Execute(target, null);
+        SoundEnd.ListenTo(control.AudioController);
+    }
+
+    public override void Revert()
+    {
+        if (!IsEnabled) return;
+        isOn = false;
+        if (!control.inversed) SoundEnd.StopListening();
+        control.Revert(target, null);
+    }
+
+    public void SetAudioClip(AudioClip? clip) => control.SetAudioClip(target, clip);
+
+    public void SetVolume(float volume, float duration) => control.SetVolume(target, volume, duration);
+
+    private void HandleSoundEnd()
+    {
+        if (control.loop) return;
+        control.ExecuteEnd();
+        isOn = false;
+    }
+}
