@@ -31,7 +31,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 
     public abstract int AnimationStatesCount { get; }
 
-    protected bool IsOnAFrame => currentIndex >= 0 && currentIndex < LastFrame + 1;
+    protected bool IsOnAFrame => currentIndex >= 0 && currentIndex <= LastFrame;
 
     private int LastFrame => AnimationStatesCount - 1;
 
@@ -160,10 +160,10 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     /// <param name="index">Lies inside the list.</param>
     protected abstract void ShowFrame(int index);
 
-    protected static T? TakeLast<T>(List<T>? frames) where T : class
+    protected static T? TakeLast<T>(ref T[] frames) where T : class
     {
-        if (frames is not [.., var last]) return null;
-        frames.RemoveAt(frames.Count - 1);
+        if (frames is not [.. var others, var last]) return null;
+        frames = others;
         return last;
     }
 }

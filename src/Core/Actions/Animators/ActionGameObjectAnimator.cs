@@ -5,13 +5,13 @@ namespace Framework.Actions;
 public sealed class ActionGameObjectAnimator : ActionBaseAnimator
 {
     // Saved in this order, under these names.
-    public List<GameObject> gameObjects = [];
+    public GameObject[] gameObjects = [];
     public int additionalObjects;             // shown ahead of the frame, or behind it if negative
     public bool additionalLoop;               // the window goes round the end of the list
     public bool crossFade;
     public float crossFadeDuration = 0.25f;
 
-    public override int AnimationStatesCount => gameObjects?.Count ?? 0;
+    public override int AnimationStatesCount => gameObjects?.Length ?? 0;
 
     public override void Init()
     {
@@ -26,10 +26,10 @@ public sealed class ActionGameObjectAnimator : ActionBaseAnimator
 
     public override void PushItem(object? item)
     {
-        if (item.OrNone() is GameObject frame) (gameObjects ??= []).Add(frame);
+        if (item.OrNone() is GameObject frame) gameObjects = [.. gameObjects ?? [], frame];
     }
 
-    public override object? PopItem() => TakeLast(gameObjects);
+    public override object? PopItem() => TakeLast(ref gameObjects);
 
     protected override void ShowFrame(int index)
     {
@@ -42,15 +42,15 @@ public sealed class ActionGameObjectAnimator : ActionBaseAnimator
     private void ShowOnly(int index)
     {
         GameObject shown = gameObjects[index];
-        for (int i = 0; i < gameObjects.Count; i++) gameObjects[i].OrNone()?.IsActiveSelf = false;
+        foreach (GameObject frame in gameObjects) frame.OrNone()?.IsActiveSelf = false;
         shown.OrNone()?.IsActiveSelf = true;
     }
 
     private void ShowWindow(int index)
     {
-        int count = gameObjects.Count, width = Math.Abs(additionalObjects);
+        int count = gameObjects.Length, width = Math.Abs(additionalObjects);
         bool goesRound = additionalLoop && width < count - 1;
-        for (int i = 0; i < gameObjects.Count; i++)
+        for (int i = 0; i < gameObjects.Length; i++)
         {
             int steps = (i - index) * Math.Sign(additionalObjects);
             if (steps < 0 && goesRound) steps += count;
@@ -61,7 +61,7 @@ public sealed class ActionGameObjectAnimator : ActionBaseAnimator
     private void FadeTo(int index)
     {
         using var renderers = new Scratch<SpriteRenderer>();
-        for (int i = 0; i < gameObjects.Count; i++)
+        for (int i = 0; i < gameObjects.Length; i++)
         {
             if (gameObjects[i] == null) continue;
             foreach (SpriteRenderer renderer in gameObjects[i].GetComponentsBelow(renderers.List, includeInactive: true))

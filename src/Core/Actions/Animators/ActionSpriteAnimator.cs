@@ -4,11 +4,11 @@ namespace Framework.Actions;
 [Saved]
 public sealed class ActionSpriteAnimator : ActionBaseAnimator
 {
-    public List<Sprite> sprites = [];
+    public Sprite[] sprites = [];
 
     private SpriteRenderer? _targetSprite;
 
-    public override int AnimationStatesCount => sprites?.Count ?? 0;
+    public override int AnimationStatesCount => sprites?.Length ?? 0;
 
     public override void Init()
     {
@@ -23,10 +23,10 @@ public sealed class ActionSpriteAnimator : ActionBaseAnimator
 
     public override void PushItem(object? item)
     {
-        if (item.OrNone() is Sprite sprite) (sprites ??= []).Add(sprite);
+        if (item.OrNone() is Sprite sprite) sprites = [.. sprites ?? [], sprite];
     }
 
-    public override object? PopItem() => TakeLast(sprites);
+    public override object? PopItem() => TakeLast(ref sprites);
 
     protected override void ShowFrame(int index)
     {

@@ -6,7 +6,7 @@ public class ActionAudioControls : ActionBase
 {
     // Saved in this order, under these names.
     public ActionModuleAudioControl actionAudioControl = new();
-    public List<AudioClipModule> audioClipModules = [];
+    public AudioClipModule[] audioClipModules = [];
     public bool autoPlayNext;
     public bool lockControllers = true;
     public bool is3D = true;
@@ -19,7 +19,7 @@ public class ActionAudioControls : ActionBase
 
     public event Action? OnExecuteAllStart, OnExecuteNextStarted, OnExecuteNextEnded, OnExecutedAllEnded;
 
-    private int Count => audioClipModules?.Count ?? 0;
+    private int Count => audioClipModules?.Length ?? 0;
 
     private AudioClipModule? NextEntry => audioClipModules?.ElementAtOrDefault(audioModuleIndex);
 

@@ -4,7 +4,7 @@ namespace Framework.Actions;
 [Saved]
 public class ActionPhysics2D : ActionBase
 {
-    public List<Module> modules = [];
+    public Module[] modules = [];
 
     private Rigidbody2D? rb;
 
@@ -13,7 +13,7 @@ public class ActionPhysics2D : ActionBase
     public override void Execute()
     {
         FindBody();
-        for (int i = 0; IsEnabled && i < modules?.Count; i++) ExecuteModule(i);
+        for (int i = 0; IsEnabled && i < modules?.Length; i++) ExecuteModule(i);
     }
 
     public override void Revert() => Log.Warning($"Revert doesn't do anything in {GetType().Name}", this);

@@ -8,6 +8,9 @@ public class ActionTransform : TimedAction
 
     protected override ActionModule Effect => m_transform ??= new();
 
+    /// <summary>Does nothing: it is there so that an event which passes a socket can name it.</summary>
+    public void Execute(Socket? socket) { }
+
     public void SetExecutePositionValue(Vector2 amount) => m_transform.Position.offset = amount;
 
     public void SetRevertPositionValue(Vector2 amount) => m_transform.Position.origin = amount;
