@@ -1,27 +1,183 @@
+using Stopwatch = System.Diagnostics.Stopwatch;
+
 namespace Framework.Core;
 
-/// <summary>One place of the game, and how far the camera may go in it.</summary>
+/// <summary>The buttons that a room wants around it.</summary>
+public enum MenuPreset { GamePlay, ResetOnly, OptionsOnly, Disabled }
+
+public enum EnvironmentType { Indoors, Outdoors, None }
+
+/// <summary>
+/// One place of the world. Its scenery is built anew at each visit; all that a child can change is built at the first
+/// only, and comes from the room's file ever after.
+/// </summary>
+[Saved]
 public class Room : DataAsset
 {
-    public float LeftLimit, RightLimit, LowerLimit, UpperLimit;
-    public float CameraPositionInRoom;
-    public bool disableSlide, enableVerticalSlide, useCurvesForCameraMovement;
-    public AnimationCurve? cameraMoveCurve;
+    private const float NO_WIDTH = 0.001f;
+    private const int ATLAS_PAGE = 2048; // pixels
+
+    public float LeftLimit;
+    public float RightLimit;
+    public float LowerLimit;
+    public float UpperLimit = 7.65f;
+    public float CameraPositionInRoom = 0.5f;             // of the way from the left limit to the right
+    public MenuPreset menuPreset;
     public RoomTypes RoomType;
+    public EnvironmentType environmentType;
+    public bool disableSlide;
+    public bool enableVerticalSlide;
+    public RuntimeSceneReference SaveHierarchy = new();   // what can be changed
+    public RuntimeSceneReference StaticHierarchy = new(); // scenery, never saved; may stay empty
+    public ObjectPath ContainerNoRef = new();             // lists the assets that saved things may refer to
+    public RoomTooltip? tooltips = new();
+    public bool useCurvesForCameraMovement;
+    public AnimationCurve? cameraMoveCurve;
+
+    private SaveManager _saveManager = null!;
+    private RoomManager _roomManager = null!;
+    private int _roomIdentifier;
+    private int? _containerInstanceId;
 
     public enum RoomTypes { Default, MainMenu, Entrance, MiniGame }
 
-    public int RoomIdentifier => Name.GetInt32Hash();
+    /// <summary>Names the room's files, in every app of the family.</summary>
+    public int RoomIdentifier => _roomIdentifier != 0 ? _roomIdentifier : _roomIdentifier = Name.GetInt32Hash();
 
     public Scene SaveScene { get; set; }
 
-    /// <summary>Visitors that go back to their own room at the next save, by their identifiers.</summary>
-    public Dictionary<int, Object> ItemsToRestore { get; } = [];
+    public RoomSaver RoomSaver { get; set; } = null!;
 
-    /// <summary>A start position as a fraction of this app's part of the room, as a fraction of the whole.</summary>
-    public virtual float CalculateRealPositionPercentage(float percentage) => percentage;
+    public bool IsLoaded => SaveScene.IsLoaded;
 
-    public void AddToDestroyList(int runtimeIdentifier, Object item) => ItemsToRestore.TryAdd(runtimeIdentifier, item);
+    public bool IsMainMenu => RoomType == RoomTypes.MainMenu;
 
-    public bool IsInDestroyList(Object item) => ItemsToRestore.ContainsValue(item);
+    /// <summary>Visitors that were used up here and go back to their own room at the next save, by their identifiers.</summary>
+    public Dictionary<int, GameObject> ItemsToRestore { get; } = [];
+
+    public virtual void InitializeRoom(RoomManager roomManager)
+    {
+        RoomSaver = null!;
+        _roomManager = roomManager;
+        _saveManager = roomManager.GetManagerRunner().GetManager<SaveManager>()
+            ?? throw new InvalidOperationException("You cannot have a Room without a SaveManager!");
+        if (MathF.Abs(LeftLimit - RightLimit) < NO_WIDTH) Debug.LogError("LeftLimit equals RightLimit", this);
+        RoomSaver = new RoomSaver(_saveManager, roomManager, RoomIdentifier);
+    }
+
+    /// <summary>Brings the room to life over several frames. Stopped half way, it can be started again.</summary>
+    public IEnumerator Load()
+    {
+        while (SceneLoadUtils.IsDoingWork) yield return Wait.NextFrame;
+        if (StaticHierarchy.IsAssigned && !StaticHierarchy.Find().IsLoaded) yield return SceneLoadUtils.Open(StaticHierarchy);
+        if (IsLoaded || !SaveHierarchy.IsAssigned) yield break;
+
+        bool isSaved = _saveManager.saveEnabled && RoomSaver.IsRoomSaved();
+        if (IsMainMenu && (isSaved || !_saveManager.saveEnabled)) yield break;
+        if (isSaved) yield return LoadFromFile();
+
+        // A file that proved damaged has been set aside, and the room starts anew.
+        if (!IsLoaded) yield return LoadAsAuthored();
+    }
+
+    /// <summary>Makes the assets that the room's things refer to known to the asset database, unless they are.</summary>
+    public IEnumerator LoadRoomContainer()
+    {
+        _containerInstanceId ??= Array.Find(_roomManager.Rooms, HasMergedTheSameContainer)?._containerInstanceId;
+        if (_containerInstanceId is { } known && _roomManager.AssetDatabase.ContainerWasLoaded(known)) yield break;
+        if (!ContainerNoRef.IsAssigned)
+        {
+            Debug.LogError("containerNoRef was not assigned!", this);
+            yield break;
+        }
+
+        var request = ContainerNoRef.TryGetPathInResources(out string? name) ? Resources.LoadAsync<ResourcesContainer>(name) : null;
+        yield return request;
+        if (request?.Asset is not { } container)
+        {
+            Debug.LogError($"{typeof(ResourcesContainer).FullName} failed to load {ContainerNoRef.Path}!", this);
+            yield break;
+        }
+
+        _containerInstanceId = container.InstanceId;
+        _roomManager.AssetDatabase.LoadContainerDatas(container);
+        Resources.Release(container);
+    }
+
+    /// <summary>Takes the room away as it is; what was not saved is forgotten.</summary>
+    public void Unload()
+    {
+        if (SceneLoadUtils.IsDoingWork) Debug.LogError("Should not be loading scene here!", this);
+        SceneLoadUtils.Close(StaticHierarchy);
+        EmptyShareablesDictionary();
+        ItemsToRestore.Clear();
+
+        if (SaveScene.IsValid) SceneLoadUtils.UnloadSceneAsync(SaveScene);
+        else SceneLoadUtils.Close(SaveHierarchy); // a first visit that was cut short
+        SaveScene = default;
+    }
+
+    public void SaveChanges()
+    {
+        if (IsLoaded) RoomSaver.Save(SaveScene);
+        RestoreQueuedObjects();
+    }
+
+    public void RestoreQueuedObjects()
+    {
+        if (ItemsToRestore.Count == 0) return;
+        Debug.LogFramework($"## Restore to initial room #:{ItemsToRestore.Count}");
+        RoomSaver.RestoreToInitialRoom(ItemsToRestore);
+        ItemsToRestore.Clear();
+    }
+
+    public void EmptyShareablesDictionary() => RoomSaver.EmptyShareablesDictionary();
+
+    public void AddToDestroyList(int runtimeId, GameObject item) => ItemsToRestore.TryAdd(runtimeId, item);
+
+    public void RemoveFromDestroyList(int runtimeId) => ItemsToRestore.Remove(runtimeId);
+
+    public bool IsInDestroyList(int runtimeId) => ItemsToRestore.ContainsKey(runtimeId);
+
+    public bool IsInDestroyList(GameObject item) => ItemsToRestore.ContainsValue(item);
+
+    /// <summary>How far along the room a place is: 0 at its left limit, 1 at its right.</summary>
+    public float CalculatePercentageFromPosition(float position) => (position - LeftLimit) / (RightLimit - LeftLimit);
+
+    private IEnumerator LoadFromFile()
+    {
+        long began = Stopwatch.GetTimestamp();
+        yield return LoadRoomContainer();
+
+        SpriteProvider? sprites = SpriteProvider.UniqueInstance;
+        var atlas = new AtlassBuilder(ATLAS_PAGE, ATLAS_PAGE);
+        sprites?.AtlassBuilder = atlas;
+        try
+        {
+            SaveScene = RoomSaver.LoadFromDisk(SaveHierarchy.GetSceneName);
+        }
+        finally
+        {
+            sprites?.AtlassBuilder = null;
+            atlas.Complete();
+        }
+
+        if (!IsLoaded) yield break;
+        Debug.LogFramework($"Loaded save hierarchy in {Stopwatch.GetElapsedTime(began).TotalMilliseconds} milliseconds.");
+        RoomSaver.LoadUnlinked();
+    }
+
+    private IEnumerator LoadAsAuthored()
+    {
+        if (!SaveHierarchy.Find().IsLoaded) yield return SceneLoadUtils.Open(SaveHierarchy);
+        if (_saveManager.saveEnabled) yield return LoadRoomContainer();
+        SaveScene = SaveHierarchy.Find();
+        if (!_saveManager.saveEnabled) yield break;
+
+        RoomSaver.Save(SaveScene);
+        if (!IsMainMenu) RoomSaver.LoadUnlinked();
+    }
+
+    private bool HasMergedTheSameContainer(Room? other) =>
+        other?._containerInstanceId is not null && other.ContainerNoRef.Path == ContainerNoRef.Path;
 }

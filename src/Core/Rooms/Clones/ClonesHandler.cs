@@ -1,0 +1,84 @@
+using Framework.Core.Sockets;
+
+namespace Framework.Core;
+
+/// <summary>Of the loaded copies of each character, keeps the one that was saved last.</summary>
+[NotSaved]
+public class ClonesHandler(RoomManager roomManager)
+{
+    private readonly RoomManager _roomManager = roomManager;
+    private readonly List<ShareableTag> _shareableTags = [];
+
+    public void HandleClones()
+    {
+        using ComponentsIterator<ShareableClone> clones = FindAllLoaded();
+        for (int i = 0; i < clones.GetCount(); i++)
+        {
+            // Two whose tags did not resolve are not thereby the same person.
+            if (clones[i].OrNone()?.ShareableTag.OrNone() is not { } tag || _shareableTags.Exists(seen => seen == tag)) continue;
+            _shareableTags.Add(tag);
+            if (FilterClonesByTag(clones, tag) is { Count: > 1 } copies) DestroyOlderClones(copies, destroySocketItems: true);
+        }
+        _shareableTags.Clear();
+    }
+
+    public virtual List<ShareableClone> FilterClonesByTag(ComponentsIterator<ShareableClone> clones, ShareableTag? tag) =>
+    [
+        .. Enumerable.Range(0, clones.GetCount())
+            .Select(i => clones[i].OrNone())
+            .OfType<ShareableClone>()
+            .Where(clone => clone.ShareableTag == tag),
+    ];
+
+    public List<ShareableClone> GetFilteredClones(ShareableTag? tag)
+    {
+        using ComponentsIterator<ShareableClone> clones = FindAllLoaded();
+        return FilterClonesByTag(clones, tag);
+    }
+
+    public ShareableClone? GetNewestClone(ShareableTag? tag) => OldestFirst(GetFilteredClones(tag)).LastOrDefault();
+
+    /// <param name="clones">Copies of one character.</param>
+    /// <param name="destroySocketItems">Else what the older ones hold is sent to the entrance.</param>
+    public virtual void DestroyOlderClones(List<ShareableClone> clones, bool destroySocketItems)
+    {
+        foreach (ShareableClone older in OldestFirst(clones).SkipLast(1).Where(clone => clone != null))
+        {
+            Debug.LogFramework($"## Destroying {older.GameObject} {older.LastSaved}");
+            if (!destroySocketItems) MoveSocketItemsToEntrance(older);
+            Object.DestroyNow(older.GameObject);
+        }
+    }
+
+    public virtual void MoveSocketItemsToEntrance(ShareableClone clone)
+    {
+        var items = new List<GameObject>();
+        foreach (Socket socket in clone.GetComponentsBelow<Socket>())
+        {
+            items.AddRange(ItemsIn(socket));
+            socket.TryToRemoveAll(false, true);
+        }
+
+        Room? entrance = Array.FindLast(_roomManager.Rooms, room => room is { RoomType: Room.RoomTypes.Entrance });
+        if (entrance == null) return;
+        foreach (GameObject item in items.Where(item => item != null))
+            Departure.Send(item.AddComponent<CloneRespawnDummy>(), _roomManager.CurrentRoom!, entrance.Name);
+    }
+
+    /// <summary>Sends all that one of the clones holds back to the rooms where it belongs.</summary>
+    public void RestoreItems(List<ShareableClone> clones, Dictionary<int, GameObject> itemsToRestore, int index)
+    {
+        foreach (GameObject item in clones[index].GetComponentsBelow<Socket>().SelectMany(ItemsIn))
+            itemsToRestore.TryAdd(_roomManager.AssetDatabase.GetIdentifier(item.InstanceId), item);
+        _roomManager.CurrentRoom!.RoomSaver.RestoreToInitialRoom(itemsToRestore);
+        itemsToRestore.Clear();
+    }
+
+    private static ComponentsIterator<ShareableClone> FindAllLoaded() =>
+        SceneExtensions.FindComponentsIterator<ShareableClone>(includeInactive: true);
+
+    private static IEnumerable<ShareableClone> OldestFirst(List<ShareableClone> clones) => clones.OrderBy(clone => clone.LastSaved);
+
+    private static IEnumerable<GameObject> ItemsIn(Socket socket) =>
+        Enumerable.Range(0, socket.Count).Select(i => socket.ElementAt(i).GameObject);
+}

@@ -1,0 +1,19 @@
+namespace Framework.Core;
+
+/// <summary>At the entrance, lays what an outdated copy of a character held where the child can see it.</summary>
+public class RoomClonesHandler : RoomUnlinkedHandler
+{
+    public bool HandleThisRoomUnlinkedObjects(GameObject arrived, int runtimeId, bool fromThisGame)
+    {
+        if (arrived.GetComponent<Draggable>() == null || arrived.GetComponent<CloneRespawnDummy>() is not { } marker) return false;
+        DestroyNow(marker);
+        arrived.Transform.Position = new Vector3(Camera.Main!.Transform.X, 0, 0);
+        return true;
+    }
+
+    protected override void RoomManager_OnRoomInitialized()
+    {
+        foreach (Room room in Rooms.Where(room => room.RoomType == Room.RoomTypes.Entrance))
+            room.RoomSaver.handledUnlinked.AddListener(HandleThisRoomUnlinkedObjects, RoomSpawningPriorities.CLONES_PRIORITY);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Framework.Core;
+
+/// <summary>Notes when its room was last saved, so that of several copies that meet the newest can stay.</summary>
+public abstract class ShareableClone : Behaviour, IClone
+{
+    [Saved] private string? _bundleId;
+    [Saved] private long _lastSaved; // ticks of the local clock
+
+    protected RoomManager? roomManager;
+
+    public virtual string BundleId => _bundleId ?? "";
+
+    public virtual DateTime LastSaved => new(Math.Clamp(_lastSaved, 0, DateTime.MaxValue.Ticks), DateTimeKind.Local);
+
+    public abstract ShareableTag? ShareableTag { get; }
+
+    protected override void WhenCreated()
+    {
+        if (string.IsNullOrEmpty(_bundleId)) _bundleId = Platform.Current.AppIdentifier;
+        if (ManagerRunner.FindManagerRunner() is not { } runner) return;
+        if (runner.FillManager(ref roomManager)) roomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        else Debug.LogError($"{GetType().FullName} no room manager found on {this}. Component will not work!", this);
+    }
+
+    protected override void WhenDestroyed() => roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+
+    public void UpdateLastSaved() => _lastSaved = Time.LocalNow.Ticks;
+
+    protected virtual void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        if (!room.IsMainMenu) UpdateLastSaved();
+    }
+}

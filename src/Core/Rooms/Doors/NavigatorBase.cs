@@ -1,0 +1,82 @@
+namespace Framework.Core;
+
+/// <summary>A round button with an arrow: it pops up, nudges towards where it leads, and bounces when it is touched.</summary>
+public abstract class NavigatorBase : Behaviour
+{
+    private const float idleStrength = 0.15f, clickScaleMultiplier = 0.15f;
+    private const float idleDuration = 2, scaleDuration = 1; // seconds
+
+    private static readonly Vector3 ArrowStretch = new(0.2f, -0.1f, 0);
+
+    public bool doIdleTween = true;
+    public AnimationCurve? idleCurve;
+
+    protected ManagerRunner? managerRunner;
+
+    private Tween? _scaleTweener;
+    private Transform? _circleTransform; // the first child
+    private Transform? _arrowTransform;  // the circle's first child
+
+    protected override void WhenCreated()
+    {
+        managerRunner = ManagerRunner.FindManagerRunner();
+        if (managerRunner == null)
+        {
+            Debug.LogError($"{GetType().FullName} could not find manager runner on {Name}. Find a framework dev!", this);
+            return;
+        }
+
+        Transform.LocalScale = Vector3.One;
+        _circleTransform = Transform.Children.FirstOrDefault();
+        _arrowTransform = _circleTransform?.Children.FirstOrDefault();
+
+        // Saved in the middle of a nudge, the circle would else start the next from there, a little further at each visit.
+        if (doIdleTween) _circleTransform?.LocalX = 0;
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (_circleTransform == null) return;
+        _scaleTweener?.Kill(complete: true);
+        _circleTransform.LocalScale = Vector3.Zero;
+        _scaleTweener = _circleTransform.TweenScale(1, scaleDuration).Eased(Ease.OutElastic).WhenComplete(BeginIdleLoop);
+    }
+
+    protected override void WhenDisabled()
+    {
+        KillTweens();
+        _arrowTransform.OrNone()?.LocalScale = Vector3.One;
+    }
+
+    protected override void WhenDestroyed() => _scaleTweener?.Completed -= BeginIdleLoop;
+
+    public abstract void Navigate();
+
+    public void KillTweens()
+    {
+        _arrowTransform.KillTweens();
+        _circleTransform.KillTweens();
+    }
+
+    public void BeginIdleLoop()
+    {
+        if (!doIdleTween) return;
+        KillTweens();
+        if (_circleTransform == null) return;
+        _circleTransform.LocalX = 0;
+        _circleTransform.LocalScale = Vector3.One;
+        _circleTransform.TweenLocalX(-idleStrength, idleDuration).Looping().Eased(idleCurve);
+
+        if (_arrowTransform == null) return;
+        _arrowTransform.LocalScale = Vector3.One;
+        _arrowTransform.PunchScale(ArrowStretch, idleDuration, vibrato: 1, elasticity: 1).Looping();
+    }
+
+    public void DOPunchScale()
+    {
+        if (_circleTransform == null) return;
+        _circleTransform.LocalScale = Vector3.One; // a punch ends on the size that it finds
+        var bounce = new Vector3(clickScaleMultiplier, clickScaleMultiplier, 0);
+        _scaleTweener = _circleTransform.PunchScale(bounce, scaleDuration, vibrato: 4, elasticity: 1);
+    }
+}

@@ -1,0 +1,189 @@
+namespace Framework.Core;
+
+/// <summary>A door: touch it, or hold a toy on it for a second, and go through with all that the fingers hold.</summary>
+[Saved]
+public class RoomNavigator : NavigatorBase
+{
+    protected const float clickDelayDuration = 0.25f, HOLD_DURATION = 1; // seconds
+
+    public Room? goToRoom;
+    public bool overrideRoomStartLocation = true; // else the camera starts where that room wants it
+    public float startLocation;                   // a fraction of that room's width
+
+    protected SaveManager saveManager = null!;
+    protected InputManager? inputManager;
+    protected Zone? zone;
+    protected Room? currentRoom;
+    protected Clickable? clickable;
+    protected IInput[] savedInputs = [];
+    protected string gotToRoomName = "";
+
+    public RoomManager? RoomManager { get; private set; }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (managerRunner == null) return;
+        RoomManager = managerRunner.GetManager<RoomManager>();
+        if (RoomManager == null)
+        {
+            Debug.LogError($"{GetType().FullName} could not find room manager on {Name}. Find a framework dev!", this);
+            return;
+        }
+
+        currentRoom = RoomManager.CurrentRoom;
+        saveManager = managerRunner.GetManager<SaveManager>()!;
+        inputManager = managerRunner.GetManager<InputManager>();
+    }
+
+    protected override void Start()
+    {
+        if (RoomManager == null) return;
+        clickable = GetComponent<Clickable>();
+        zone = GetComponent<Zone>();
+        if (goToRoom != null) gotToRoomName = goToRoom.Name;
+
+        clickable?.onPointerDown += Clickable_onPointerDown;
+        WatchZone(true);
+        RoomManager.OnSimpleUnfocusFocus += RoomManager_OnSimpleUnfocusFocus;
+        RoomManager.OnRoomBeforeSave += KeepTouchable;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        clickable?.onPointerDown -= Clickable_onPointerDown;
+        WatchZone(false);
+        RoomManager?.OnSimpleUnfocusFocus -= RoomManager_OnSimpleUnfocusFocus;
+        RoomManager?.OnRoomBeforeSave -= RoomManager_OnBeforeSave;
+        RoomManager?.OnRoomBeforeSave -= KeepTouchable;
+    }
+
+    /// <summary>Goes through in a moment, as if the door had been touched.</summary>
+    public void LoadRoom()
+    {
+        if (!GameObject.IsActiveInHierarchy) return;
+        TakeTouches(false);
+        LoadRoom(clickDelayDuration);
+    }
+
+    public void LoadRoom(float customDelay)
+    {
+        if (!GameObject.IsActiveInHierarchy) return;
+        CancelLoadRoom();
+        CheckForErrors();
+        CallLater(nameof(Navigate), customDelay);
+    }
+
+    public void CancelLoadRoom() => CancelCalls(nameof(Navigate));
+
+    public void TapAnimation()
+    {
+        KillTweens();
+        DOPunchScale();
+    }
+
+    public override void Navigate()
+    {
+        if (managerRunner != null) managerRunner.StartRoutine(IE_PrepareRoomChange());
+        else Debug.LogError("Could not start coroutine IE_PrepareRoomChange because there is no ManagerRunner!", this);
+        TakeTouches(true);
+    }
+
+    public virtual IEnumerator IE_PrepareRoomChange()
+    {
+        foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held);
+        inputManager?.DropAllInputs();
+        yield return Wait.EndOfFrame;
+        if (this != null) GoToRoom();
+    }
+
+    public void GoToRoom()
+    {
+        CheckForErrors();
+        if (goToRoom == null || RoomManager == null) return;
+        if (savedInputs.Length > 0 && goToRoom.menuPreset == MenuPreset.GamePlay)
+        {
+            RoomManager.OnRoomBeforeSave -= RoomManager_OnBeforeSave;
+            RoomManager.OnRoomBeforeSave += RoomManager_OnBeforeSave;
+        }
+
+        gotToRoomName = goToRoom.Name;
+        Debug.LogFramework($"Room navigator go to {goToRoom}", this, Debug.NAVIGATORS_TEXT_COLOR);
+        RoomManager.SaveUnloadAndGoToRoom(goToRoom, overrideRoomStartLocation ? startLocation : RoomManager.DEFAULT_LOCATION);
+    }
+
+    /// <summary>Moves what was carried into the next room's file, to appear at its spawn point for this room.</summary>
+    public virtual void TransferItems()
+    {
+        RoomManager?.OnRoomBeforeSave -= RoomManager_OnBeforeSave;
+        WatchZone(false);
+        IInput[] carried = savedInputs;
+        ClearItemsTransferList();
+        foreach (Draggable item in carried.OfType<Draggable>().Where(item => item != null))
+        {
+            GoToSpawnPoint marker = item.GameObject.AddComponent<GoToSpawnPoint>();
+            marker.spawnFromRoom = currentRoom;
+            item.Transform.KillTweens();
+            Departure.Send(marker, currentRoom!, gotToRoomName);
+        }
+    }
+
+    public virtual void AddToTransferList(IInput input) => savedInputs = savedInputs.Add(input);
+
+    public virtual void RemoveFromTransferList(IInput input) => savedInputs = Array.FindAll(savedInputs, saved => saved != input);
+
+    public virtual void ClearItemsTransferList() => savedInputs = [];
+
+    public void CheckForErrors()
+    {
+        if (goToRoom == null) Debug.LogWarning($"{GetType().FullName} {Name} room to load is null.", this);
+    }
+
+    protected virtual void Clickable_onPointerDown(DownInputData inputData)
+    {
+        TapAnimation();
+        LoadRoom();
+    }
+
+    protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        if (!draggableEventData.draggable.wasDragged) return;
+        CallLater(nameof(Navigate), HOLD_DURATION);
+        draggableEventData.draggable.GetComponent<Rigidbody2D>()?.BodyType = BodyType.Dynamic;
+    }
+
+    protected virtual void Zone_onDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        TakeTouches(true);
+        CancelLoadRoom();
+    }
+
+    protected virtual void RoomManager_OnBeforeSave(Room room) => TransferItems();
+
+    protected virtual void RoomManager_OnSimpleUnfocusFocus()
+    {
+        WatchZone(true);
+        if (clickable == null || clickable.IsEnabled) return;
+        TakeTouches(true);
+        BeginIdleLoop();
+    }
+
+    // Saved between a touch and the change, the door would come back switched off for good.
+    private void KeepTouchable(Room room)
+    {
+        if (IsCallPending(nameof(Navigate))) TakeTouches(true);
+    }
+
+    private void TakeTouches(bool isOn) => clickable.OrNone()?.IsEnabled = isOn;
+
+    private void WatchZone(bool isOn)
+    {
+        if (zone is null) return;
+        zone.onDraggableEnter -= Zone_onDraggableEnter;
+        zone.onDraggableExit -= Zone_onDraggableExit;
+        if (!isOn) return;
+        zone.onDraggableEnter += Zone_onDraggableEnter;
+        zone.onDraggableExit += Zone_onDraggableExit;
+    }
+}

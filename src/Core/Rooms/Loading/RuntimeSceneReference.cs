@@ -1,0 +1,26 @@
+namespace Framework.Core;
+
+/// <summary>Names an authored scene, loaded or not.</summary>
+[Saved]
+public class RuntimeSceneReference
+{
+    [Saved] private string _sceneName = "";
+    [Saved] private string _scenePath = "";
+
+    public string GetSceneName => _sceneName;
+
+    public string GetScenePath => _scenePath;
+
+    public bool IsAssigned => !string.IsNullOrEmpty(_sceneName);
+
+    public static implicit operator RuntimeSceneReference(SceneDefinition scene) =>
+        new() { _sceneName = scene.Name, _scenePath = scene.Path };
+
+    /// <summary>The scene if it is loaded, else an invalid one.</summary>
+    public Scene Find()
+    {
+        if (!string.IsNullOrEmpty(_scenePath)) return Scenes.Loaded.FirstOrDefault(scene => scene.Path == _scenePath);
+        Debug.Log("Scene was not assigned!!");
+        return default;
+    }
+}

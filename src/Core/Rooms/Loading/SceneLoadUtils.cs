@@ -1,0 +1,43 @@
+namespace Framework.Core;
+
+/// <summary>Loads and unloads the scenes of rooms, and knows whether any of that is still under way.</summary>
+public static class SceneLoadUtils
+{
+    private static readonly List<Operation> _operations = [];
+
+    public static bool IsDoingWork
+    {
+        get
+        {
+            while (_operations.Count > 0 && _operations[^1].IsDone) _operations.RemoveAt(_operations.Count - 1);
+            return _operations.Count > 0;
+        }
+    }
+
+    public static Operation LoadSceneAsync(string sceneName, bool additive) => Track(Scenes.LoadSceneAsync(sceneName, additive));
+
+    public static Operation UnloadSceneAsync(Scene scene) => Track(Scenes.UnloadSceneAsync(scene));
+
+    /// <summary>Adds the scene to the world and lets it start. One that is only half built fails the routine.</summary>
+    internal static IEnumerator Open(RuntimeSceneReference scene)
+    {
+        Operation loading = LoadSceneAsync(scene.GetScenePath, additive: true);
+        yield return loading;
+        if (loading.Failure is { } failure) throw new InvalidOperationException($"{scene.GetScenePath} was not built.", failure);
+        yield return Wait.NextFrame;
+    }
+
+    internal static void Close(RuntimeSceneReference scene)
+    {
+        if (scene.IsAssigned && scene.Find() is { IsLoaded: true } open) UnloadSceneAsync(open);
+    }
+
+    private static Operation Track(Operation operation)
+    {
+        _operations.Add(operation);
+        return operation;
+    }
+
+    [WhenGameEnds]
+    private static void Reset() => _operations.Clear();
+}

@@ -1,0 +1,94 @@
+namespace Framework.Core.Managers;
+
+/// <summary>Saves the world and lets others at it when the game goes to the background; looks what they did when it is back.</summary>
+internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomLoader loader, WorldReset reset)
+{
+    private bool _isFocused = true;
+
+    public bool IsWaitingForLock => HasRoomToKeep && _isFocused && !rooms.AssetDatabase.IsLocked() && !SceneLoadUtils.IsDoingWork;
+
+    private bool HasRoomToKeep => rooms.CurrentRoom != null && saves.saveEnabled;
+
+    public void Pause()
+    {
+        if (!HasRoomToKeep) return;
+        _isFocused = false;
+        if (!rooms.AssetDatabase.IsLocked()) return;
+
+        // Whatever fails, the lock must go: only getting it back lifts the loading screen.
+        Room room = rooms.CurrentRoom!;
+        Guarded.Call(() => rooms.ShowLoadingScreen(), rooms);
+        rooms.PrepareToSave(room);
+        Guarded.Call(saves.IncrementSaveIndex, saves);
+        if (Camera.Main is { } camera) rooms.LastLocationPercentage = room.CalculatePercentageFromPosition(camera.Transform.X);
+        Guarded.Call(room.SaveChanges, room);
+        rooms.ReleaseLock();
+        loader.Stop();
+    }
+
+    public void Resume()
+    {
+        if (!HasRoomToKeep) return;
+        rooms.ShowLoadingScreen();
+        _isFocused = true;
+    }
+
+    /// <summary>Once after each resume, as soon as the lock is back.</summary>
+    public void CatchUp()
+    {
+        // If the counters cannot be read, the files know better than this game's memory.
+        (bool wasReset, bool wasSaved) = (false, true);
+        Guarded.Call(() => (wasReset, wasSaved) = (reset.HappenedElsewhere(), saves.SaveFilesModified()), saves);
+
+        Room room = rooms.CurrentRoom!;
+        if (wasReset) FollowReset();
+        else if (wasSaved) FollowSave(room);
+        else if (reset.TryToReadAssetFile()) GoOn(room);
+    }
+
+    private void GoOn(Room room)
+    {
+        if (!room.IsLoaded)
+        {
+            loader.Begin(RoomManager.DEFAULT_LOCATION);
+            return;
+        }
+        Debug.LogFramework("A simple focus/unfocus.");
+        loader.FinishIfInterrupted(room);
+        rooms.PlayOn();
+    }
+
+    private void FollowReset()
+    {
+        loader.Abandon();
+        rooms.AssetDatabase.Reset();
+        rooms.FreeMemory();
+        if (!reset.TryToReadAssetFile()) return;
+
+        Debug.LogFramework("Games were reseted. Go to main menu.");
+        reset.Acknowledge();
+        rooms.SaveUnloadAndGoToMainMenu();
+    }
+
+    private void FollowSave(Room room)
+    {
+        Debug.LogFramework("Other games saved!");
+        loader.Abandon();
+        rooms.FreeMemory();
+        saves.UpdateSaveIndex();
+        if (!reset.TryToReadAssetFile()) return;
+
+        if (saves.GoToRoomNameJSON is { Length: > 0 } asked)
+        {
+            string roomName = rooms.RoomExists(asked) ? asked : "";
+            Guarded.Call(() => saves.GoToRoomNameJSON = "", saves);
+            Debug.LogFramework($"Go to room defined by other game: {roomName}");
+            rooms.SaveUnloadAndGoToRoom(roomName, saves.GoToRoomStartLocationJSON);
+            return;
+        }
+
+        rooms.CurrentRoom = room;
+        loader.Begin(RoomManager.DEFAULT_LOCATION);
+        Debug.LogFramework("Reload the room we're in.");
+    }
+}

@@ -1,0 +1,48 @@
+namespace Framework.Core.Managers;
+
+/// <summary>The right to touch the saved world, which one window or app has at a time: the one in the foreground.</summary>
+internal sealed class WorldLock(string saveFolder)
+{
+    private const double PATIENCE = 3, BETWEEN_TRIES = 0.01; // seconds
+
+    public RuntimeAssetDatabase Database { get; } = new($"{saveFolder}/DiskAssets.asset", $"{saveFolder}/DiskAssets.lock");
+
+    /// <summary>At the start: waits a moment for whoever is just going to the background, and else ends the game.</summary>
+    public bool TakeOrQuit()
+    {
+        double deadline = Time.RealNow + PATIENCE;
+        while (!Database.TryLockDatabaseFile())
+        {
+            if (Time.RealNow >= deadline)
+            {
+                Platform.Current.Abort("another window is playing in this save folder. Close or minimise it, and start again.");
+                return false;
+            }
+            Time.Sleep(BETWEEN_TRIES);
+        }
+        return TryToFinishLastSave();
+    }
+
+    public bool TryToTake() => Database.TryLockDatabaseFile() && TryToFinishLastSave();
+
+    public void Release()
+    {
+        if (Database.IsLocked()) Guarded.Call(Database.UnlockDatabaseFile);
+    }
+
+    // Whoever had the lock may have been killed in the middle of a save. Half of one must never be read.
+    private bool TryToFinishLastSave()
+    {
+        try
+        {
+            FileCommit.Recover(AppFileInterface.FileInterface);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Release();
+            Platform.Current.Abort($"the last save cannot be completed. {error.Message}");
+            return false;
+        }
+    }
+}

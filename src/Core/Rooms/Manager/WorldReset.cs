@@ -1,0 +1,102 @@
+namespace Framework.Core.Managers;
+
+/// <summary>Makes the world new: when asked to, when a new build needs it, and when the asset file cannot be read.</summary>
+internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoader loader)
+{
+    // Two windows of one app share the file that counts the resets it has seen, so each must also count for itself.
+    private long _resetsSeen;
+
+    /// <summary>Whether another app or window has reset the world since this one last looked.</summary>
+    public bool HappenedElsewhere() => saves.GamesReseted() || saves.DeleteAllIndex != _resetsSeen;
+
+    public void Acknowledge()
+    {
+        _resetsSeen = saves.DeleteAllIndex;
+        Guarded.Call(saves.UpdateResetIndex, saves);
+    }
+
+    public void CatchUpAtStart()
+    {
+        saves.LoadJsonFiles();
+        saves.UpdateSaveIndex();
+        Acknowledge();
+        if (saves.ShouldDeleteSave()) ResetForNewBuild();
+        else if (saves.JsonBuildVersion == BuildVersionInfo.DEFAULT_BUILD_VERSION) saves.JsonBuildVersion = saves.BuildVersion;
+    }
+
+    public void ResetAllRooms()
+    {
+        if (!rooms.AssetDatabase.IsLocked())
+        {
+            Debug.LogWarning("The world is not reset, because another window or app is playing in it.", rooms);
+            return;
+        }
+
+        rooms.ShowLoadingScreen();
+        Debug.LogFramework("Starting reset process...", rooms, Debug.RESET_TEXT_COLOR);
+        rooms.TellBeforeReset();
+        loader.Abandon();
+
+        // The rooms go first: a kill in between must not leave any whose identifiers are handed out again.
+        DeleteFiles();
+        rooms.AssetDatabase.DeleteExistingDataAndReset();
+        rooms.ForgetLoadedCharacters();
+        rooms.TellAfterReset();
+        Debug.LogFramework("Reset process ended.", rooms, Debug.RESET_TEXT_COLOR);
+    }
+
+    /// <summary>No room can be read without that file: if it fails, the world is put aside and the main menu opens.</summary>
+    public bool TryToReadAssetFile()
+    {
+        try
+        {
+            rooms.AssetDatabase.LoadChanges();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Debug.LogError($"Error in asset database (reseting game) {exception}", rooms);
+            if (!TryToKeepACopy()) return false;
+            ResetAllRooms();
+            rooms.SaveUnloadAndGoToMainMenu();
+            return false;
+        }
+    }
+
+    private bool TryToKeepACopy()
+    {
+        // The copy reads the asset file, which is open for this game alone while it has the lock.
+        try
+        {
+            saves.CopySaveFolderAside();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            rooms.ReleaseLock(); // so that nothing is saved on the way out
+            Platform.Current.Abort($"the saved world is damaged, and no copy of it can be kept. {error.Message}");
+            return false;
+        }
+    }
+
+    private void ResetForNewBuild()
+    {
+        Debug.LogFramework("App new/updated. Delete save!");
+        rooms.ShowLoadingScreen();
+        rooms.AssetDatabase.DeleteExistingDataAndReset();
+        rooms.TellBeforeReset();
+        DeleteFiles();
+        saves.JsonSharingVersion = saves.SharingVersion;
+        saves.JsonBuildVersion = saves.BuildVersion;
+        rooms.TellAfterReset();
+        rooms.HideLoadingScreen();
+    }
+
+    private void DeleteFiles()
+    {
+        saves.DeleteSaveFiles();
+        saves.IncrementResetIndex();
+        saves.ResetUnlockedDraggables();
+        _resetsSeen = saves.DeleteAllIndex;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Framework.Core;
+
+/// <summary>The street that the apps of the family share: it grows longer with each of them that there is.</summary>
+[Saved]
+public class StreetRoom : Room
+{
+    public RoomSettingOverride[] roomSettingOverrides = []; // of several that qualify, the last wins
+
+    private RoomManager? _roomManager;
+    private AppManager? _appManager;
+
+    public override void InitializeRoom(RoomManager roomManager)
+    {
+        base.InitializeRoom(roomManager);
+        _roomManager = roomManager;
+        _appManager = roomManager.GetManagerRunner().GetManager<AppManager>();
+        _roomManager.OnBeforeRoomLoaded += RoomBeforeLoad;
+    }
+
+    protected override void WhenDestroyed() => _roomManager?.OnBeforeRoomLoaded -= RoomBeforeLoad;
+
+    /// <summary>Lengthens the street, and keeps this app's starting point where it is in the world.</summary>
+    public void RoomBeforeLoad(Room room)
+    {
+        if (room != this || Array.FindLast(roomSettingOverrides, IsAvailable) is not { } longest) return;
+        RoomSettingOverride? own = Array.FindLast(roomSettingOverrides, IsOfThisApp);
+        float start = own is null ? 0 : CalculatePositionFromPercentage(own.roomLimits, own.cameraPositionInRoom);
+        (LeftLimit, RightLimit) = (longest.roomLimits.X, longest.roomLimits.Y);
+        CameraPositionInRoom = CalculatePercentageFromPosition(start);
+    }
+
+    public float CalculatePositionFromPercentage(Vector2 roomLimits, float percentage) =>
+        (roomLimits.Y - roomLimits.X) * percentage + LeftLimit;
+
+    /// <summary>A fraction of this app's own stretch, as a fraction of the whole street.</summary>
+    public float CalculateRealPositionPercentage(float percentage)
+    {
+        RoomSettingOverride? own = Array.FindLast(roomSettingOverrides, IsOfThisApp);
+        return CalculatePercentageFromPosition(own is null ? 0 : CalculatePositionFromPercentage(own.roomLimits, percentage));
+    }
+
+    /// <summary>A place in the world, as a fraction of this app's own stretch.</summary>
+    public float CalculateRealPercentageFromPosition(float position) =>
+        Array.Find(roomSettingOverrides, IsOfThisApp) is { roomLimits: var limits }
+            ? (position - limits.X) / (limits.Y - limits.X)
+            : 0;
+
+    private bool IsOfThisApp(RoomSettingOverride setting) => _appManager != null && _appManager.IsActiveGame(setting.gameId);
+
+    private bool IsAvailable(RoomSettingOverride setting) =>
+        _appManager != null && (_appManager.IsAppPublished(setting.gameId) || _appManager.IsAppInstalled(setting.gameId));
+
+    /// <summary>The street as far as one app of the family built it.</summary>
+    [Saved]
+    public class RoomSettingOverride
+    {
+        public int gameId;
+        public Vector2 roomLimits;         // left and right
+        public float cameraPositionInRoom; // within these limits, when that app is the one being played
+    }
+}

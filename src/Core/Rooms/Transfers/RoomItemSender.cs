@@ -1,0 +1,36 @@
+using Framework.Core.Sockets;
+
+namespace Framework.Core;
+
+/// <summary>What is put into its socket vanishes, and waits in another room.</summary>
+public class RoomItemSender : RoomItemTransfer
+{
+    public string goToRoomName = "";
+    public bool autoTransfer = true; // else wiring calls TranferItem
+
+    protected override void Start()
+    {
+        base.Start();
+        socket?.onReceivedHandlerBase += Socket_onReceivedHandlerBase;
+    }
+
+    protected override void WhenDestroyed() => socket?.onReceivedHandlerBase -= Socket_onReceivedHandlerBase;
+
+    public void TranferItem()
+    {
+        if (socket == null || roomManager.CurrentRoom is not { } room) return;
+        SocketHandlerBase[] items = [.. Enumerable.Range(0, socket.Count).Select(socket.ElementAt)];
+        foreach (SocketHandlerBase item in Enumerable.Reverse(items))
+        {
+            socket.TryToRemove(item, false, true);
+            RoomItemTransferTagHolder label = item.GameObject.AddComponent<RoomItemTransferTagHolder>();
+            (label.originalRoomName, label.goToRoomName) = (room.Name, goToRoomName);
+            Departure.Send(label, room, goToRoomName);
+        }
+    }
+
+    public void Socket_onReceivedHandlerBase(SocketBase receiver, SocketHandlerBase item)
+    {
+        if (autoTransfer) TranferItem();
+    }
+}
