@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Core.Tests;
 
 /// <summary>
@@ -9,44 +7,92 @@ namespace Core.Tests;
 public abstract class FrameworkTest : GameTest
 {
     /// <param name="managers">Makes the managers that the test needs beside those that every room does.</param>
-    protected FrameworkTest(Func<ManagerBase[]>? managers = null) : base(new GameSetup
+    /// <param name="assets">Those that saved things refer to, and that must be the very same after loading.</param>
+    protected FrameworkTest(Func<ManagerBase[]>? managers = null, IEnumerable<Asset>? assets = null)
+        : this(new TestWorld(managers, assets)) { }
+
+    private FrameworkTest(TestWorld world) : base(world.Setup)
     {
-        Assemblies = [typeof(ManagerRunner).Assembly],
-        Scenes = [new SceneDefinition("Main", () => BuildMainScene(managers?.Invoke() ?? []))],
-    })
-    {
-        Tick();
-        Rooms.Show(new Room { RightLimit = 30, UpperLimit = 7.68f });
+        World = world;
+        AwaitRoom(world.Home);
     }
 
     protected static ManagerRunner Runner => ManagerRunner.FindManagerRunner()!;
 
     protected static RoomManager Rooms => Runner.GetManager<RoomManager>()!;
 
-    /// <summary>Builds something as content does, and lets it start.</summary>
+    protected static SaveManager Saves => Runner.GetManager<SaveManager>()!;
+
+    protected TestWorld World { get; }
+
+    protected TestDisk Disk => (TestDisk)Device.Files;
+
+    public override void Dispose()
+    {
+        ManagerRunner.Find<SaveManager>()?.saveEnabled = false; // nobody would read it
+        base.Dispose();
+    }
+
+    /// <summary>Those of that type in the world, on objects of that name if one is given; inactive ones too.</summary>
+    protected static List<T> FindAll<T>(string? name = null) where T : Component =>
+        Scenes.FindComponents<T>(includeInactive: true).FindAll(found => name is null || found.Name == name);
+
+    /// <summary>The only one: after a room was loaded anew, the references of before are dead.</summary>
+    protected static T Find<T>(string? name = null) where T : Component => Assert.Single(FindAll<T>(name));
+
+    /// <summary>Builds something in the room as content does, and lets it start. It is saved, but has no home to go back to.</summary>
     protected T Build<T>(Func<T> build)
     {
-        T built = Authoring.Build(build);
+        T built = default!;
+        Authoring.Build(Rooms.CurrentRoom is { IsLoaded: true } room ? room.SaveScene : Scenes.Active, () => built = build());
         Tick();
         return built;
     }
 
-    private static void BuildMainScene(ManagerBase[] managers)
+    /// <summary>Starts the world anew with these as what the rooms were made with, so that each thing knows its home.</summary>
+    protected void Furnish(Action? home, Action? outside = null)
     {
-        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
-        camera.OrthographicSize = 3.84f;
-        camera.Transform.Z = -10;
+        (World.Home.Things, World.Outside.Things) = (home, outside);
+        Rooms.ResetAllRooms();
+        GoTo(World.Home);
+    }
 
-        ManagerBase[] usual =
-        [
-            new InputManager(), new SlideManager(), new RoomManager(),
-            new SoundManager { soundManagerData = new SoundManagerData() },
-        ];
-        ManagerRunner runner = new GameObject("Managers").AddComponent<ManagerRunner>();
-        foreach (ManagerBase manager in managers.Concat(usual).DistinctBy(manager => manager.GetType()))
-        {
-            bool isUnique = manager.GetType().GetCustomAttribute<ManagerAttribute>()?.IsUnique ?? false;
-            (isUnique ? runner.uniqueManagers : runner.instanceManagers).Add(manager);
-        }
+    protected void GoTo(TestWorld.Place place)
+    {
+        Rooms.SaveUnloadAndGoToRoom(place.Room, RoomManager.DEFAULT_LOCATION);
+        AwaitRoom(place);
+    }
+
+    protected void AwaitRoom(TestWorld.Place place) => PassUntil(() => Rooms.CurrentRoom == place.Room && !Rooms.IsLoadingRoom);
+
+    /// <summary>Afterwards all in the room has come from its file.</summary>
+    protected void LeaveAndComeBack()
+    {
+        TestWorld.Place here = Rooms.CurrentRoom == World.Home.Room ? World.Home : World.Outside;
+        GoTo(World.Menu);
+        GoTo(here);
+    }
+
+    /// <summary>The room is saved, and the same objects live on.</summary>
+    protected void PauseAndResume()
+    {
+        Game.Pause();
+        Game.Resume();
+        Tick();
+        PassUntil(() => Rooms.AssetDatabase.IsLocked() && !Rooms.IsLoadingRoom);
+    }
+
+    /// <summary>Closes the game, which saves, and starts it again at home.</summary>
+    protected void Restart()
+    {
+        RestartGame();
+        AwaitRoom(World.Home);
+    }
+
+    /// <summary>The same without the save: what is on disk now is all that there is.</summary>
+    protected void KillAndRestart()
+    {
+        Saves.saveEnabled = false;
+        Restart();
     }
 }

@@ -25,8 +25,11 @@ public sealed class TestPlatform : IPlatform, IDisposable
     public Reachability Reachability { get; set; } = Reachability.Local;
     public int SleepTimeout { get; set; }
     public bool IsQuitRequested { get; private set; }
+    public string? Failure { get; private set; }
 
     public void Quit() => IsQuitRequested = true;
+
+    public void Abort(string reason) => (Failure, IsQuitRequested) = (reason, true);
 
     public void Dispose()
     {

@@ -32,6 +32,7 @@ public static class Launcher
         using var signals = new QuitSignals(platform.Quit);
         Log.Written += Print;
         OnLargeStack(() => WindowHost.Play(game with { Platform = platform }, options.Size));
+        if (platform.Failure is { } reason) throw new LaunchException(reason);
     }
 
     private static void OnLargeStack(ThreadStart play)

@@ -9,6 +9,9 @@ public interface IClock
     double Seconds { get; }
 
     DateTime LocalNow { get; }
+
+    /// <summary>Returns when that much time has passed.</summary>
+    void Sleep(double seconds);
 }
 
 public sealed class SystemClock : IClock
@@ -18,6 +21,8 @@ public sealed class SystemClock : IClock
     public double Seconds => _watch.Elapsed.TotalSeconds;
 
     public DateTime LocalNow => DateTime.Now;
+
+    public void Sleep(double seconds) => Thread.Sleep(TimeSpan.FromSeconds(seconds));
 }
 
 /// <summary>A clock that moves only when it is told to.</summary>
@@ -26,6 +31,8 @@ public sealed class SimulatedClock : IClock
     public double Seconds { get; private set; }
 
     public DateTime LocalNow { get; set; } = new(2026, 6, 1, 10, 0, 0, DateTimeKind.Local);
+
+    public void Sleep(double seconds) => Advance(seconds);
 
     public void Advance(double seconds)
     {

@@ -40,6 +40,9 @@ public static class Time
 
     public static DateTime LocalNow => Clock.LocalNow;
 
+    /// <summary>Holds up the whole game, for the rare wait without which no frame can run.</summary>
+    public static void Sleep(double seconds) => Clock.Sleep(seconds);
+
     internal static IClock Clock { get; private set; } = new SystemClock();
 
     internal static double Exact { get; private set; }

@@ -42,4 +42,10 @@ public interface IPlatform
 
     /// <summary>Asks the host to end the game after this frame; the game is paused first, and so saved.</summary>
     void Quit();
+
+    /// <summary>Why the game could not go on, if it ended for that.</summary>
+    string? Failure { get; }
+
+    /// <summary>Quits as a failure. The reason is one line that tells the player what to do.</summary>
+    void Abort(string reason);
 }

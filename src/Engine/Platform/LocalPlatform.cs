@@ -67,7 +67,11 @@ public sealed class LocalPlatform(AppFolders folders) : IPlatform
 
     public bool IsQuitRequested => _isQuitRequested;
 
+    public string? Failure { get; private set; }
+
     public void Quit() => _isQuitRequested = true;
+
+    public void Abort(string reason) => (Failure, _isQuitRequested) = (reason, true);
 
     private static int Megabytes(long bytes) => (int)Math.Min(bytes / BYTES_IN_MEGABYTE, int.MaxValue);
 }

@@ -48,8 +48,8 @@ public class MainCameraController(RoomManager roomManager)
     /// <summary>Places the camera in a room that has just loaded, at a fraction of its width or, below 0, at its default.</summary>
     public void MoveCameraToInitialPosition(Room? room, float startLocationPercentage)
     {
-        if (room != null && startLocationPercentage >= 0)
-            startLocationPercentage = room.CalculateRealPositionPercentage(startLocationPercentage);
+        if (room is StreetRoom street && startLocationPercentage >= 0)
+            startLocationPercentage = street.CalculateRealPositionPercentage(startLocationPercentage);
         CalculateInitialPositionAndMoveCamera(room, startLocationPercentage);
     }
 
