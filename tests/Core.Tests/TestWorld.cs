@@ -28,6 +28,9 @@ public sealed class TestWorld
 
     public GameSetup Setup { get; }
 
+    /// <summary>That of the next start.</summary>
+    public string BuildVersion { get; set; } = "1";
+
     private Place[] Places => [Home, Outside, Menu];
 
     private static void BuildLoadingScreen()
@@ -42,7 +45,7 @@ public sealed class TestWorld
     private ManagerBase[] UsualManagers() =>
     [
         new InputManager(),
-        new SaveManager { saveEnabled = true, SharingInfo = new SharingInfo { GamesData = [new SharingInfo.SaveInfo()] } },
+        new SaveManager { saveEnabled = true, SharingInfo = new() { GamesData = [new() { BuildVersion = BuildVersion }] } },
         new RoomManager { StartRoom = Home.Room, Rooms = [.. Places.Select(place => place.Room)] },
         new SoundManager { soundManagerData = new SoundManagerData() },
     ];

@@ -1,0 +1,141 @@
+namespace Core.Tests;
+
+public class PauseTests : RoomTest
+{
+    private static string LockFile => $"{Saves.GetRootPath()}/DiskAssets.lock";
+
+    [Fact]
+    public void A_pause_saves_and_the_same_room_lives_on()
+    {
+        Transform chair = Chair;
+        chair.X = 3;
+        Rooms.GameCameraController.MoveCamera(12);
+        List<string> heard = Listen();
+
+        PauseAndResume();
+        Assert.Equal(["show", "save Home", "show", "play on", "hide"], heard);
+        Assert.Same(chair, Chair);
+        Assert.Equal((12, 0.4f), (Camera.Main!.Transform.X, Rooms.LastLocationPercentage));
+
+        KillAndRestart();
+        Assert.Equal(3, Chair.X);
+    }
+
+    [Fact]
+    public void A_pause_that_cannot_save_gives_up_the_lock_and_the_child_plays_on()
+    {
+        Chair.X = 3;
+        Disk.IsFull = true;
+        Game.Pause();
+        ExpectError("full");
+        Assert.False(Rooms.AssetDatabase.IsLocked());
+
+        Disk.IsFull = false;
+        Game.Resume();
+        Tick();
+        Assert.False(IsCovered);
+        Assert.Equal(3, Chair.X);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_change_survives_a_pause_in_any_of_its_frames(bool isFirstVisit)
+    {
+        for (int frame = 0; frame < 16; frame++)
+        {
+            Furnish(World.Home.Things, outside: () => _ = new GameObject("Bench"));
+            if (!isFirstVisit) GoTo(World.Outside);
+            GoTo(World.Home);
+            List<string> heard = Listen();
+
+            SetOutFor(World.Outside);
+            Tick(frame);
+            PauseAndResume();
+            Pass(1);
+
+            Assert.Single(heard, "loaded Outside");
+            Assert.Single(FindAll<Transform>("Bench"));
+            Assert.Empty(FindAll<Transform>("Chair"));
+            Assert.Equal((false, "Outside"), (IsCovered, Saves.LastLoadedRoom));
+        }
+    }
+
+    [Fact]
+    public void It_waits_while_another_window_plays_and_then_shows_what_that_one_saved()
+    {
+        PauseAndResume();
+        byte[] chairAtZero = File.ReadAllBytes(FileOf(World.Home));
+        Chair.X = 3;
+        Game.Pause();
+        var other = new FileLock();
+        Assert.True(other.Lock(LockFile));
+
+        Game.Resume();
+        Pass(2);
+        Assert.True(IsCovered);
+
+        File.WriteAllBytes(FileOf(World.Home), chairAtZero);
+        ChangeSharedFile(shared => shared.SaveIndex++);
+        other.Unlock();
+        PassUntil(() => !IsCovered);
+        Assert.Equal(0, Chair.X);
+    }
+
+    [Theory]
+    [InlineData("Menu", "Menu")]
+    [InlineData("Moon", "Outside")]
+    public void It_opens_the_room_that_another_app_asked_for_or_else_the_entrance(string asked, string opened)
+    {
+        Game.Pause();
+        ChangeSharedFile(shared => (shared.GoToRoomInfo.roomName, shared.SaveIndex) = (asked, shared.SaveIndex + 1));
+        Game.Resume();
+        Pass(1);
+        Assert.Equal((opened, ""), (Rooms.CurrentRoom!.Name, Saves.GoToRoomNameJSON));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_reset_elsewhere_it_goes_to_the_main_menu_without_saving(bool wasAnotherWindowOfThisApp)
+    {
+        Chair.X = 3;
+        Game.Pause();
+        Saves.DeleteSaveFiles();
+        File.WriteAllBytes($"{Saves.GetRootPath()}/DiskAssets.asset", []);
+        if (wasAnotherWindowOfThisApp) Saves.IncrementResetIndex();
+        else ChangeSharedFile(shared => shared.DeleteAllIndex++);
+
+        Game.Resume();
+        AwaitRoom(World.Menu);
+        GoTo(World.Home);
+        Assert.Equal(0, Chair.X);
+    }
+
+    [Fact]
+    public void A_second_window_gives_up_after_three_seconds_and_touches_no_room()
+    {
+        Game.Pause();
+        (string lockFile, string roomFile) = (LockFile, FileOf(World.Home));
+        byte[] saved = File.ReadAllBytes(roomFile);
+        var first = new FileLock();
+        Assert.True(first.Lock(lockFile));
+        double began = Clock.Seconds;
+
+        RestartGame();
+        Tick();
+        Assert.Equal(3, Clock.Seconds - began, tolerance: 0.1);
+        Assert.Contains("another window", Device.Failure);
+
+        Game.Dispose();
+        first.Unlock();
+        Assert.Equal(saved, File.ReadAllBytes(roomFile));
+    }
+
+    private static void ChangeSharedFile(Action<CommonData> change)
+    {
+        CommonData shared = Json.Read<CommonData>(File.ReadAllText(Saves.GetCommonPath()));
+        change(shared);
+        File.WriteAllText(Saves.GetCommonPath(), Json.Write(shared));
+    }
+}

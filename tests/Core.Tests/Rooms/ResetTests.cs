@@ -1,0 +1,52 @@
+namespace Core.Tests;
+
+public class ResetTests : RoomTest
+{
+    public ResetTests()
+    {
+        Chair.X = 3;
+        LeaveAndComeBack();
+    }
+
+    [Fact]
+    public void A_reset_makes_all_as_on_the_first_day()
+    {
+        var mia = new CharacterTag { Name = "Mia" };
+        Rooms.AddCharacterToLoadedList(mia);
+        Assert.True(Rooms.CharacterWasLoaded(new CharacterTag { Name = "Mia" }));
+        List<string> heard = Listen();
+
+        Rooms.ResetAllRooms();
+        Assert.Equal(["show", "reset", "reset done"], heard);
+        Assert.False(Rooms.CharacterWasLoaded(mia));
+        GoTo(World.Home);
+        Assert.Equal(0, Chair.X);
+    }
+
+    [Theory]
+    [InlineData("1", 3)]
+    [InlineData("2", 0)]
+    public void Only_a_newer_build_makes_the_world_new_and_only_once(string build, float chairAt)
+    {
+        World.BuildVersion = build;
+        Restart();
+        Assert.Equal(chairAt, Chair.X);
+
+        Chair.X = 5;
+        Restart();
+        Assert.Equal(5, Chair.X);
+    }
+
+    [Fact]
+    public void An_unreadable_asset_file_makes_the_world_new_after_a_copy_was_kept()
+    {
+        string assetFile = $"{Saves.GetRootPath()}/DiskAssets.asset", roomFile = Path.GetFileName(FileOf(World.Home));
+        Game.Pause();
+        File.WriteAllBytes(assetFile, File.ReadAllBytes(assetFile)[..11]);
+
+        Restart();
+        ExpectError("Error in asset database");
+        Assert.Equal(0, Chair.X);
+        Assert.Equal(2, Directory.GetFiles(Device.Folders.Root, roomFile, SearchOption.AllDirectories).Length);
+    }
+}

@@ -1,0 +1,119 @@
+namespace Core.Tests;
+
+public class RoomChangeTests : RoomTest
+{
+    [Fact]
+    public void Things_stay_as_they_were_left_and_scenery_is_built_anew()
+    {
+        Chair.X = Find<Transform>("Wall").X = 3;
+        LeaveAndComeBack();
+        Assert.Equal((3, 0), (Chair.X, Find<Transform>("Wall").X));
+
+        Chair.X = 5;
+        Restart();
+        Assert.Equal(5, Chair.X);
+    }
+
+    [Fact]
+    public void A_change_is_told_in_order_and_happens_behind_the_loading_screen()
+    {
+        List<string> heard = Listen();
+        Rooms.SaveUnloadAndGoToRoom("Outside", 0.5f);
+        Rooms.SaveUnloadAndGoToMainMenu(); // too late
+        for (; !heard.Contains("loaded Outside"); Tick()) Assert.True(IsCovered && Time.Frame < 100);
+
+        Assert.Equal(["show", "show", "save Home", "load Outside", "hide", "loaded Outside"], heard);
+        Assert.False(IsCovered);
+        Assert.Equal((15, "Outside"), (Camera.Main!.Transform.X, Saves.LastLoadedRoom));
+    }
+
+    [Fact]
+    public void The_same_room_is_no_change_and_an_unknown_one_is_the_entrance()
+    {
+        List<string> heard = Listen();
+        SetOutFor(World.Home);
+        Assert.Empty(heard);
+
+        Rooms.SaveUnloadAndGoToRoom("Moon", 0);
+        AwaitRoom(World.Outside);
+    }
+
+    [Fact]
+    public void The_main_menu_has_no_loading_screen_and_is_not_the_last_room_played()
+    {
+        PressBack();
+        Assert.False(IsCovered);
+        AwaitRoom(World.Menu);
+        Assert.Equal("Home", Saves.LastLoadedRoom);
+    }
+
+    [Fact]
+    public void On_a_full_disk_the_child_plays_on_and_can_leave_later()
+    {
+        Chair.X = 3;
+        List<string> heard = Listen();
+        Disk.IsFull = true;
+        SetOutFor(World.Outside);
+        Pass(1);
+        ExpectError("full");
+        Assert.Equal(["show", "save Home", "play on", "hide"], heard);
+
+        Disk.IsFull = false;
+        LeaveAndComeBack();
+        Assert.Equal(3, Chair.X);
+    }
+
+    [Fact]
+    public void A_broken_listener_keeps_no_room_from_being_saved_or_entered()
+    {
+        Rooms.OnRoomBeforeSave += _ => throw new InvalidOperationException("broken prop");
+        Rooms.OnBeforeRoomLoaded += _ => throw new InvalidOperationException("broken prop");
+        Rooms.OnRoomBeforeSave += room => FindAll<Transform>("Chair").ForEach(chair => chair.X = 3);
+        LeaveAndComeBack();
+        Assert.Equal(4, ExpectError("broken prop"));
+        Assert.Equal(3, Chair.X);
+    }
+
+    [Fact]
+    public void A_room_whose_file_is_damaged_starts_anew_and_the_file_is_kept()
+    {
+        Chair.X = 3;
+        GoTo(World.Outside);
+        byte[] damaged = File.ReadAllBytes(FileOf(World.Home))[..^9];
+        File.WriteAllBytes(FileOf(World.Home), damaged);
+
+        GoTo(World.Home);
+        ExpectError("");
+        Assert.Equal(0, Chair.X);
+        Assert.Contains(Directory.GetFiles(Saves.GetRoomsPath()), file => File.ReadAllBytes(file).SequenceEqual(damaged));
+    }
+
+    [Fact]
+    public void A_room_that_cannot_be_read_now_leads_to_the_main_menu_and_loses_nothing()
+    {
+        Chair.X = 3;
+        GoTo(World.Outside);
+        Disk.Forbidden = Path.GetFileName(FileOf(World.Home));
+        SetOutFor(World.Home);
+        AwaitRoom(World.Menu);
+        ExpectError("No access");
+        Assert.False(IsCovered);
+        Assert.Empty(FindAll<Transform>("Wall"));
+
+        Disk.Forbidden = null;
+        GoTo(World.Home);
+        Assert.Equal(3, Chair.X);
+    }
+
+    [Fact]
+    public void A_room_that_is_only_half_built_is_never_saved()
+    {
+        World.Outside.Things = () => throw new InvalidOperationException(new GameObject("Half a bench").Name);
+        SetOutFor(World.Outside);
+        AwaitRoom(World.Menu);
+        ExpectError("Half a bench");
+        ExpectError("was not built");
+        Assert.False(File.Exists(FileOf(World.Outside)));
+        Assert.Empty(FindAll<Transform>("Half a bench"));
+    }
+}
