@@ -1,3 +1,5 @@
+using Framework.Core.Sockets;
+
 namespace Framework.Core;
 
 /// <summary>Sends things to rooms that are not loaded.</summary>
@@ -7,23 +9,20 @@ internal static class Departure
     public static void Send(Component label, Room from, string toRoomName)
     {
         GameObject item = label.GameObject;
-        try
-        {
-            from.RoomSaver.MoveGameObjectToRoom(item, toRoomName);
-        }
-        catch (Exception exception)
-        {
-            Debug.LogException(exception, item);
-            if (item != null) Keep(item, label, from);
-        }
+
+        // A socket that it still named would be written with it, and so be in both rooms.
+        bool isFree = item.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false) ?? true;
+        if (isFree) Guarded.Call(() => from.RoomSaver.MoveGameObjectToRoom(item, toRoomName), item);
+        if (item == null) return;
+
+        Object.DestroyNow(label);
+        if (isFree) LetFall(item, from);
     }
 
-    private static void Keep(GameObject item, Component label, Room room)
+    private static void LetFall(GameObject item, Room room)
     {
-        Object.DestroyNow(label);
-        if (item.Scene == room.SaveScene) return;
         item.Transform.SetParent(null);
-        Scenes.Move(item, room.SaveScene);
+        Scenes.Move(item, room.SaveScene); // a sender's socket is scenery, which is not saved
         item.GetComponent<Draggable>()?.BeginFall();
     }
 }
