@@ -45,6 +45,7 @@ public sealed class TestWorld
     private ManagerBase[] UsualManagers() =>
     [
         new InputManager(),
+        new SlideManager(),
         new SaveManager { saveEnabled = true, SharingInfo = new() { GamesData = [new() { BuildVersion = BuildVersion }] } },
         new RoomManager { StartRoom = Home.Room, Rooms = [.. Places.Select(place => place.Room)] },
         new SoundManager { soundManagerData = new SoundManagerData() },
