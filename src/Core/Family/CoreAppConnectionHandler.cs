@@ -11,6 +11,16 @@ public static class CoreAppConnectionHandler
     /// <summary>The popup was dismissed or the connection confirmed.</summary>
     public static event Action? OnFocusUnlocked;
 
+    /// <summary>A popup that asks for the core app was dismissed.</summary>
+    public static event Action? PopUpDisappeared;
+
+    public static string CoreAppIdentifier => GameInformations.Instance?.CoreApplicationIdentifier ?? GameInformations.DEFAULT_CORE_APP;
+
+    /// <summary>Whether a popup now asks for the core app: never in the core app itself.</summary>
+    public static bool TryToShowPopup(bool force) => false;
+
+    public static void DispatchPopUpDisappeared() => PopUpDisappeared?.Invoke();
+
     public static void UnlockFocus()
     {
         waitForCoreAppPopup = false;
@@ -20,5 +30,5 @@ public static class CoreAppConnectionHandler
     public static void ClearUnlockedEvent() => OnFocusUnlocked = null;
 
     [WhenGameEnds]
-    private static void Reset() => (waitForCoreAppPopup, OnFocusUnlocked) = (false, null);
+    private static void Reset() => (waitForCoreAppPopup, OnFocusUnlocked, PopUpDisappeared) = (false, null, null);
 }

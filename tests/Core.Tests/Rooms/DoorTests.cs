@@ -1,5 +1,3 @@
-using Framework.Core.Sockets;
-
 namespace Core.Tests;
 
 public class DoorTests : TravelTest

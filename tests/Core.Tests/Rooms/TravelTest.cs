@@ -1,5 +1,3 @@
-using Framework.Core.Sockets;
-
 namespace Core.Tests;
 
 /// <summary>A test of things that travel: each room has a floor, a door to the other and a spawn point; home has a teddy.</summary>
@@ -19,7 +17,7 @@ public abstract class TravelTest : FrameworkTest
         toy.Layer = LayerTable.OBJECT_INTERACTIVE;
         toy.Transform.SetParent(on);
         toy.AddComponent<BoxCollider2D>();
-        toy.AddComponent<Rigidbody2D>().BodyType = BodyType.Kinematic;
+        toy.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         Draggable draggable = toy.AddComponent<Draggable>();
         toy.AddComponent<DraggableSocketHandler>().tagData = [new SocketHandlerTagData(new SocketTag { Name = "Toy" })];
         return draggable;

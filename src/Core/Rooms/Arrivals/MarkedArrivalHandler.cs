@@ -9,7 +9,7 @@ public abstract class MarkedArrivalHandler<TMarker> : RoomUnlinkedHandler where 
     public bool HandleUnlinked(GameObject arrived, int runtimeId, bool fromThisGame)
     {
         if (arrived.GetComponent<TMarker>() is not { } marker) return false;
-        arrived.GetComponent<Rigidbody2D>()?.BodyType = BodyType.Dynamic;
+        arrived.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
         bool isPlaced = TryToSpawn(marker);
         if (!isPlaced) Debug.LogError($"{GetType().FullName}## No spawn point for {arrived}", arrived);
 

@@ -1,5 +1,3 @@
-using Framework.Core.Sockets;
-
 namespace Framework.Core;
 
 /// <summary>Of the loaded copies of each character, keeps the one that was saved last.</summary>
@@ -79,6 +77,5 @@ public class ClonesHandler(RoomManager roomManager)
 
     private static IEnumerable<ShareableClone> OldestFirst(List<ShareableClone> clones) => clones.OrderBy(clone => clone.LastSaved);
 
-    private static IEnumerable<GameObject> ItemsIn(Socket socket) =>
-        Enumerable.Range(0, socket.Count).Select(i => socket.ElementAt(i).GameObject);
+    private static IEnumerable<GameObject> ItemsIn(Socket socket) => socket.Elements.Select(item => item.GameObject);
 }

@@ -148,9 +148,9 @@ public class RoomNavigator : NavigatorBase
 
     protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        if (!draggableEventData.draggable.wasDragged) return;
+        if (!draggableEventData.draggable.WasDragged) return;
         CallLater(nameof(Navigate), HOLD_DURATION);
-        draggableEventData.draggable.GetComponent<Rigidbody2D>()?.BodyType = BodyType.Dynamic;
+        draggableEventData.draggable.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
     }
 
     protected virtual void Zone_onDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)

@@ -1,3 +1,5 @@
+using Framework.UI;
+
 namespace Framework.Core.Managers;
 
 /// <summary>Decides whether the child may go to another room, and leaves the present one behind the loading screen.</summary>

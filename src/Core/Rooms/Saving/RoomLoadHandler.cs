@@ -6,7 +6,7 @@ public sealed partial class RoomLoadHandler(
 {
     private int _loadCount;
 
-    private RuntimeAssetDatabase Database => roomManager.AssetDatabase!;
+    private RuntimeAssetDatabase Database => roomManager.AssetDatabase;
 
     public static NonZeroIntSet LoadInitialIdentifiers(string path) => InitialIdentifiers.Read(path);
 

@@ -5,7 +5,7 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
 {
     private const int ROOM_BUFFER_SIZE = 20_000, EXPECTED_IDENTIFIERS = 512;
 
-    private RuntimeAssetDatabase Database => roomManager.AssetDatabase!;
+    private RuntimeAssetDatabase Database => roomManager.AssetDatabase;
 
     /// <summary>Writes all files of the room, one by one: the caller makes a transaction of it.</summary>
     public void Save(Scene saveScene)

@@ -25,7 +25,7 @@ public sealed partial class RoomSaver
     /// <summary>The file of appended objects that are now in the room, for the next save to delete; or empty.</summary>
     public string LoadedUnlinked { get; set; } = "";
 
-    private RuntimeAssetDatabase Database => _roomManager.AssetDatabase!;
+    private RuntimeAssetDatabase Database => _roomManager.AssetDatabase;
 
     /// <summary>The file of initial identifiers that holds this one, which names the room that first had the object.</summary>
     public static string? GetInitialIdentifiersFileFromIdentifier(string directoryToSearch, int identifierToFind) =>

@@ -1,5 +1,3 @@
-using Framework.Core.Sockets;
-
 namespace Framework.Core;
 
 /// <summary>Sends things to rooms that are not loaded.</summary>

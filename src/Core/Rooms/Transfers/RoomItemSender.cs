@@ -1,5 +1,3 @@
-using Framework.Core.Sockets;
-
 namespace Framework.Core;
 
 /// <summary>What is put into its socket vanishes, and waits in another room.</summary>
@@ -19,8 +17,7 @@ public class RoomItemSender : RoomItemTransfer
     public void TranferItem()
     {
         if (socket == null || roomManager.CurrentRoom is not { } room) return;
-        SocketHandlerBase[] items = [.. Enumerable.Range(0, socket.Count).Select(socket.ElementAt)];
-        foreach (SocketHandlerBase item in Enumerable.Reverse(items))
+        foreach (SocketHandlerBase item in socket.Elements.Reverse().ToList())
         {
             socket.TryToRemove(item, false, true);
             RoomItemTransferTagHolder label = item.GameObject.AddComponent<RoomItemTransferTagHolder>();

@@ -1,5 +1,3 @@
-using Framework.Core.Sockets;
-
 namespace Framework.Core;
 
 /// <summary>One end of a chute between two rooms. It is not saved, so it stands in the static scene.</summary>

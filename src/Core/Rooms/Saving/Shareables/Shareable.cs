@@ -24,7 +24,7 @@ public class Shareable : Behaviour
         get
         {
             if (_roomManager == null) _roomManager = ManagerRunner.Find<RoomManager>();
-            return ShareableFile.NameOf(_roomManager!.AssetDatabase!.GetIdentifier(GameObject.InstanceId));
+            return ShareableFile.NameOf(_roomManager!.AssetDatabase.GetIdentifier(GameObject.InstanceId));
         }
     }
 
