@@ -2,9 +2,6 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 
 namespace Framework.Core;
 
-/// <summary>The buttons that a room wants around it.</summary>
-public enum MenuPreset { GamePlay, ResetOnly, OptionsOnly, Disabled }
-
 public enum EnvironmentType { Indoors, Outdoors, None }
 
 /// <summary>

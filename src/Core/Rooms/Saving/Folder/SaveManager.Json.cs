@@ -74,9 +74,6 @@ public partial class SaveManager
         }
     }
 
-    /// <summary>How often the world was reset, as of the last reading of the shared file.</summary>
-    public long DeleteAllIndex => commonJson.DeleteAllIndex;
-
     public void LoadUnique()
     {
         if (!JsonFile.TryLoad(UniquePath, uniqueJson)) SaveUnique();
