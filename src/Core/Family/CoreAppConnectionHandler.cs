@@ -3,8 +3,6 @@ namespace Framework.Core;
 /// <summary>What the rest of the game sees of the connection to the family's core app. This app is that one, and makes none.</summary>
 public static class CoreAppConnectionHandler
 {
-    public const string CoreAppIdentifier = LocalPlatform.DEFAULT_APP;
-
     /// <summary>A popup of the connection may be pending: the managers rest, and the game does not regain focus yet.</summary>
     public static bool waitForCoreAppPopup;
 
@@ -14,7 +12,8 @@ public static class CoreAppConnectionHandler
     /// <summary>A popup that asks for the core app was dismissed.</summary>
     public static event Action? PopUpDisappeared;
 
-    public static string CoreAppIdentifier => GameInformations.Instance?.CoreApplicationIdentifier ?? GameInformations.DEFAULT_CORE_APP;
+    public static string CoreAppIdentifier =>
+        GameInformations.Instance?.CoreApplicationIdentifier ?? GameInformations.DEFAULT_CORE_APP;
 
     /// <summary>Whether a popup now asks for the core app: never in the core app itself.</summary>
     public static bool TryToShowPopup(bool force) => false;

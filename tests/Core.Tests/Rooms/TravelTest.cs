@@ -76,6 +76,7 @@ public abstract class TravelTest : FrameworkTest
 
         GameObject floor = Area("Floor", new Vector2(15, 0.75f), new Vector2(30, 1.5f));
         floor.Layer = LayerTable.FLOOR;
+        floor.AddComponent<EdgeCollider2D>().Points = [new(-15, 0), new(15, 0)];
         return floor.AddComponent<PlacementCollider>().Transform;
     }
 

@@ -26,6 +26,8 @@ public abstract class MarkedArrivalHandler<TMarker> : RoomUnlinkedHandler where 
         roomManager.OnRoomLoaded += RoomManager_OnAfterRoomLoaded;
     }
 
-    private static void RoomManager_OnAfterRoomLoaded(Room room) =>
-        room.SaveScene.DoForeachOfType<TMarker>(DestroyNow, includeInactive: true);
+    private static void RoomManager_OnAfterRoomLoaded(Room room)
+    {
+        if (room.IsLoaded) room.SaveScene.DoForeachOfType<TMarker>(DestroyNow, includeInactive: true);
+    }
 }
