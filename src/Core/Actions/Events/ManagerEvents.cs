@@ -1,0 +1,31 @@
+namespace Framework.Extensions;
+
+/// <summary>Lets content wire what only the managers know: touches, loads and saves, menus, the hour and the weather.</summary>
+[Saved]
+public partial class ManagerEvents : Behaviour
+{
+    public InputModule[] inputModules = [];
+    public RoomModule[] roomModules = [];
+    public MenuModule[] menuModules = [];
+    public EnvironmentModule[] environmentModules = [];
+
+    private ManagerRunner? managerRunner;
+
+    protected override void WhenCreated()
+    {
+        managerRunner = ManagerRunner.FindManagerRunner();
+        if (managerRunner == null) Debug.LogError("Manager Runner not found!", this);
+        else InitEvents(onDestroy: false);
+    }
+
+    protected override void WhenDestroyed() => InitEvents(onDestroy: true);
+
+    private void InitEvents(bool onDestroy)
+    {
+        InitInputEvents(onDestroy);
+        InitRoomEvents(onDestroy);
+        InitEnvironmentEvents(onDestroy);
+    }
+
+    private static IEnumerable<T> Present<T>(T[]? modules) => (modules ?? []).Where(module => module is not null);
+}

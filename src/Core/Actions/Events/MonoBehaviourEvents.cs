@@ -1,0 +1,51 @@
+namespace Framework.Extensions;
+
+/// <summary>Lets content wire the moments at which its object is shown, hidden and destroyed.</summary>
+[Saved]
+public class MonoBehaviourEvents : Behaviour
+{
+    public bool waitAFrameAfterOnEnable;
+    public FrameworkEvent onEnable = new(), onDisable = new(), onDestroy = new();
+
+    private bool _inited;
+
+    public event Action<MonoBehaviourEvents>? OnEnabled, OnDisabled, OnDestroyed;
+
+    // The first enabling is told from here, when all that it may be wired to has been created.
+    protected override void Start()
+    {
+        _inited = true;
+        WhenEnabled();
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (waitAFrameAfterOnEnable && _inited) StartRoutine(DispatchEventAfterAFrame());
+        else DispatchOnEnableEvent();
+    }
+
+    protected override void WhenDisabled()
+    {
+        onDisable?.Invoke();
+        OnDisabled?.Invoke(this);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        onDestroy?.Invoke();
+        OnDestroyed?.Invoke(this);
+    }
+
+    public void DispatchOnEnableEvent()
+    {
+        if (!_inited) return;
+        onEnable?.Invoke();
+        OnEnabled?.Invoke(this);
+    }
+
+    private IEnumerator DispatchEventAfterAFrame()
+    {
+        yield return Wait.EndOfFrame;
+        DispatchOnEnableEvent();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Framework.Core;
+
+/// <summary>Windows glow at night if the light was left on in the room behind them.</summary>
+[Saved]
+public class FlatLightRoomAmbientHandler : Behaviour
+{
+    public string roomName = "";
+    public FlatLightReceiver[] flatLightReceivers = [];
+
+    private RoomManager? _roomManager;
+    private SaveManager? _saveManager;
+
+    protected override void WhenCreated()
+    {
+        _saveManager = ManagerRunner.Find<SaveManager>();
+        _roomManager = ManagerRunner.Find<RoomManager>();
+        _roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
+    }
+
+    protected override void WhenDestroyed() => _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+
+    public void RoomManager_OnRoomLoaded(Room room)
+    {
+        float darkness = _saveManager?.GetJsonRoomAmbient(roomName) ?? 0;
+        foreach (FlatLightReceiver receiver in flatLightReceivers ?? []) receiver.OrNone()?.SelfLight = 1 - darkness;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Framework.Extensions;
+
+/// <summary>A view into another room has that room's light. Its sprites must lie under no receiver.</summary>
+[Saved]
+public class FlatLightRoomAmbientOverider : RoomAmbientReader
+{
+    public FrameworkEvent AmbientOveride = new(), FlatLightRefresh = new();
+    public SpriteRenderer?[] renderersToChange = []; // empty means its own sprite
+
+    private RoomManager? _roomManager;
+    private Gradient? defaultColorGradientForFlatLights;
+
+    public event Action? OnAmbientOveride, OnFlatLightRefresh;
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (managerRunner == null) return;
+        _roomManager = managerRunner.GetManager<RoomManager>();
+        _roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
+        defaultColorGradientForFlatLights = managerRunner.GetManager<EnvironmentManager>()?.flatLightManager?.data?.inside;
+        if (renderersToChange is not { Length: > 0 }) renderersToChange = [GetComponent<SpriteRenderer>()];
+    }
+
+    protected override void WhenDestroyed() => _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+
+    public void RoomManager_OnRoomLoaded(Room loaded) => OverrideSpriteRendererColor(GetAmbientValue());
+
+    public void OverrideSpriteRendererColor(float value)
+    {
+        if (defaultColorGradientForFlatLights is null) return;
+        foreach (SpriteRenderer? sprite in renderersToChange)
+        {
+            if (sprite == null) continue;
+            sprite.Color = defaultColorGradientForFlatLights.Evaluate(value);
+            DispatchOverideEvents();
+        }
+    }
+
+    public void DispatchOverideEvents()
+    {
+        OnAmbientOveride?.Invoke();
+        AmbientOveride?.Invoke();
+    }
+
+    public void DispatchRefreshEvents()
+    {
+        OnFlatLightRefresh?.Invoke();
+        FlatLightRefresh?.Invoke();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Framework.Core;
+
+public partial class FlatLightController
+{
+    private RoomManager? roomManager;
+    private SaveManager? saveManager;
+
+    private Room? CurrentRoom => roomManager?.CurrentRoom;
+
+    public void Init(ManagerRunner runner)
+    {
+        if (data == null)
+        {
+            Debug.LogError("No FlatLightManagerData was give to the FlatLightManager!");
+            enabled = false;
+            return;
+        }
+        if (runner.FillManager(ref roomManager))
+        {
+            roomManager.OnBeforeRoomLoaded += RoomBeforeLoad;
+            roomManager.OnRoomLoaded += RoomLoaded;
+            roomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        }
+        engine = runner.GameObject.AddComponent<FlatLightEngine>();
+        engine.manager = this;
+        runner.StartRoutine(IE_Passes());
+        saveManager = runner.GetManager<SaveManager>();
+        Refresh();
+    }
+
+    /// <summary>Stops following the rooms.</summary>
+    public void Release()
+    {
+        roomManager?.OnBeforeRoomLoaded -= RoomBeforeLoad;
+        roomManager?.OnRoomLoaded -= RoomLoaded;
+        roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+    }
+
+    public void RoomBeforeLoad(Room room)
+    {
+        sources.Clear();
+        receivers.Clear();
+        ambients.Clear();
+    }
+
+    public void RoomLoaded(Room room) => GetFlatLightComponents();
+
+    /// <summary>Notes how dark the room is left, for the windows that look into it.</summary>
+    public void RoomManager_OnRoomBeforeSave(Room room) =>
+        saveManager?.SetJsonRoomAmbient(new FlatLightRoomAmbientInfo(room.Name, GetRealAmbientAmount()));
+
+    /// <summary>Wakes the room's sources and ambient modifiers, which do nothing before.</summary>
+    public void GetFlatLightComponents()
+    {
+        if (CurrentRoom is not { } room) return;
+        room.SaveScene.DoForeachOfType<FlatLightPrimitive>(InitiaizeFlatLightPrimitive, includeInactive: true);
+        room.StaticScene.DoForeachOfType<FlatLightPrimitive>(InitiaizeFlatLightPrimitive, includeInactive: true);
+    }
+
+    public void InitiaizeFlatLightPrimitive(FlatLightPrimitive primitive) => primitive.Init(this);
+}

@@ -1,0 +1,42 @@
+namespace Framework.Core;
+
+/// <summary>Lights the components of one kind that lie on and below it when it is created.</summary>
+public abstract class FlatLightMaterial<T> : FlatLightMaterialBase where T : Component
+{
+    /// <summary>None for a component that cannot be tinted.</summary>
+    public Dictionary<T, Module?> modules { get; } = [];
+
+    public void InitOne(T? component)
+    {
+        if (component == null) return;
+        if (!modules.ContainsKey(component))
+        {
+            Debug.LogError($"{Name}.Modules doesn't contain a ParticleSystem named {component.Name}", this);
+            return;
+        }
+        if (component.GetComponent<Renderer>() is not { } renderer) return;
+        if (LitMaterial.PropertyOf(renderer) is { } property) modules[component] = new Module(component, renderer, property);
+        else Debug.LogWarning(
+            $"No suitable material found for the ParticleSystem {component.Name} to be affected by th FlatLightPSEntity!", this);
+    }
+
+    protected override void FindModules()
+    {
+        if (modules.Count > 0) return;
+        foreach (T component in GetComponentsBelow<T>(includeInactive: true))
+        {
+            modules[component] = null;
+            InitOne(component);
+        }
+    }
+
+    protected override void Paint(Color light)
+    {
+        foreach (Module? module in modules.Values) module?.Show(Lit(module.original, light));
+    }
+
+    public sealed class Module(T component, Renderer renderer, string colorProperty) : LitMaterial(renderer, colorProperty)
+    {
+        public T component { get; } = component;
+    }
+}

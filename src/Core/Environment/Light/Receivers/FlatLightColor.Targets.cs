@@ -1,0 +1,112 @@
+namespace Framework.Core;
+
+public abstract partial class FlatLightColor<T>
+{
+    private const string NOTHING_TO_REMOVE = "The indexes array was null or empty when tried to remove Targets on ";
+
+    /// <summary>Takes the renderers on and below it, but for those that a nearer receiver of its kind lights.</summary>
+    public virtual void GetRenderers(bool getColorsToo)
+    {
+        renderers = recursive
+            ? [.. GetComponentsBelow<T>(includeInactive: true).Where(IsNearestReceiverOf)]
+            : [.. GetComponents<T>().Take(1)];
+        if (getColorsToo) originals = new Color[renderers.Length];
+        else Array.Resize(ref originals, renderers.Length);
+        if (getColorsToo) GetColors();
+    }
+
+    /// <summary>Takes the colours that the renderers show now as their own.</summary>
+    public virtual void GetColors()
+    {
+        if (renderers.Length != originals.Length) Report($"Renderer/OriginalColor length mismatch on <b>{Name}</b>!");
+        originals = Array.ConvertAll(renderers, GetRendererColor);
+    }
+
+    public override void CleanTargets()
+    {
+        (renderers, originals) = (renderers ?? [], originals ?? []);
+        if (renderers.Length != originals.Length) GetColors(); // only a damaged file brings that
+        for (int i = renderers.Length - 1; i >= 0; i--)
+        {
+            if (renderers[i] == null) RemoveAt(i);
+        }
+    }
+
+    public bool IsControllingRenderer(Component? renderer) => RendererIndexInMyList(renderer) >= 0;
+
+    public override int RendererIndexInMyList(Component? component) =>
+        component is T renderer && renderers is not null ? Array.IndexOf(renderers, renderer) : -1;
+
+    public override T? GetRendererInMyList(int index) => Has(index) ? renderers[index] : null;
+
+    public override bool IsItMyRenderersTransform(Transform t)
+    {
+        foreach (T renderer in renderers ?? [])
+        {
+            if (renderer != null && renderer.Transform == t) return true;
+        }
+        return false;
+    }
+
+    /// <returns>Its index, or -1.</returns>
+    public int AddTarget(T renderer, Color originalColor) => AddTargets([renderer], [originalColor])?[0] ?? -1;
+
+    /// <returns>Their indexes, or none if the arrays don't fit.</returns>
+    public int[]? AddTargets(T[]? targetRenderers, Color[]? originalColors, bool suppressErrors = false)
+    {
+        if (targetRenderers is not { Length: > 0 } || originalColors is not { Length: > 0 })
+        {
+            Report($"SpriteRenderer array and/or Color array was null or empty when tried to add Targets on {Name}", suppressErrors);
+            return null;
+        }
+        if (targetRenderers.Length != originalColors.Length)
+        {
+            Report($"SpriteRenderer array and Color array had different lengths when tried to add Targets on {Name}", suppressErrors);
+            return null;
+        }
+        int[] indexes = [.. Enumerable.Range(renderers.Length, targetRenderers.Length)];
+        (renderers, originals) = (renderers.AddRange(targetRenderers), originals.AddRange(originalColors));
+        return indexes;
+    }
+
+    public void RemoveTargets(int[]? indexes, bool suppressErrors = false)
+    {
+        if (indexes is not { Length: > 0 }) Report(NOTHING_TO_REMOVE + Name, suppressErrors);
+        foreach (int index in (indexes ?? []).OrderDescending())
+        {
+            if (Has(index)) RemoveAt(index);
+            else Report($"Trying to remove a target with a non-existant index of {index} on {Name}", suppressErrors);
+        }
+    }
+
+    public void RemoveTargets(T?[]? targetRenderers, bool suppressErrors = false)
+    {
+        if (targetRenderers is not { Length: > 0 }) Report(NOTHING_TO_REMOVE + Name, suppressErrors);
+        foreach (T? renderer in Enumerable.Reverse(targetRenderers ?? []))
+        {
+            if (renderer == null) Report($"Trying to remove a target that is null on {Name}", suppressErrors);
+            else if (RendererIndexInMyList(renderer) is >= 0 and var index) RemoveAt(index);
+            else Report($"Trying to remove a target that is not in the list of targets on {Name}", suppressErrors);
+        }
+    }
+
+    /// <summary>Stops lighting the given sprites and everything below them.</summary>
+    public void CleanRenderersAndChildren(SpriteRenderer?[] sprites)
+    {
+        foreach (SpriteRenderer? sprite in sprites)
+        {
+            if (sprite != null) RemoveTargets([.. sprite.GetComponentsBelow<T>(includeInactive: true)], suppressErrors: true);
+        }
+    }
+
+    private bool IsNearestReceiverOf(T renderer) => renderer.GetComponentAbove<FlatLightColor<T>>(includeInactive: true) == this;
+
+    private bool Has(int index) => index >= 0 && index < renderers.Length;
+
+    private void RemoveAt(int index) => (renderers, originals) = (renderers.RemoveAt(index), originals.RemoveAt(index));
+
+    private void Report(string error, bool isSuppressed = false)
+    {
+        if (!isSuppressed) Debug.LogError(error, GameObject);
+    }
+}

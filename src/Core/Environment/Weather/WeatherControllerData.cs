@@ -1,0 +1,11 @@
+namespace Framework.Core;
+
+/// <summary>What rain and snow look like, and the light outdoors while they fall.</summary>
+[Saved]
+public class WeatherControllerData : DataAsset
+{
+    public Gradient darkWeatherOutsideFlatLightGradient = new(), darkWeatherOverrideOutsideFlatLightGradient = new();
+
+    /// <summary>One strip each: a particle system as wide as its shape's x scale, with <see cref="EnvironmentParticles"/>.</summary>
+    public GameObject? rain, snow;
+}
