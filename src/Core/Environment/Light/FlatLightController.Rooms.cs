@@ -54,7 +54,8 @@ public partial class FlatLightController
     {
         if (CurrentRoom is not { } room) return;
         room.SaveScene.DoForeachOfType<FlatLightPrimitive>(InitiaizeFlatLightPrimitive, includeInactive: true);
-        room.StaticHierarchy.Find().DoForeachOfType<FlatLightPrimitive>(InitiaizeFlatLightPrimitive, includeInactive: true);
+        if (room.StaticHierarchy.IsAssigned)
+            room.StaticHierarchy.Find().DoForeachOfType<FlatLightPrimitive>(InitiaizeFlatLightPrimitive, includeInactive: true);
     }
 
     public void InitiaizeFlatLightPrimitive(FlatLightPrimitive primitive) => primitive.Init(this);
