@@ -1,3 +1,6 @@
+using Framework.Extensions;
+using Framework.UI;
+
 namespace Core.Tests;
 
 public class RoomChangeTests : RoomTest
@@ -47,6 +50,21 @@ public class RoomChangeTests : RoomTest
         Assert.Equal("Home", Saves.LastLoadedRoom);
     }
 
+    [Theory]
+    [InlineData(99, "Home")]
+    [InlineData(100, "Outside")]
+    public void With_little_space_left_a_popup_says_so_instead(int freeMegabytes, string room)
+    {
+        UIScreenManager popups = new GameObject("Popups") { IsActiveSelf = false }.AddComponent<UIScreenManager>();
+        popups.PopupNoSpace = new GameObject("No space") { IsActiveSelf = false }.AddComponent<UIPopupNoSpace>();
+        popups.PopupNoSpace.Exit = new GameObject("Exit").AddComponent<Button>();
+        Device.FreeMegabytes = freeMegabytes;
+
+        SetOutFor(World.Outside);
+        Pass(1);
+        Assert.Equal((room, room == "Home"), (Rooms.CurrentRoom!.Name, popups.PopupNoSpace.GameObject.IsActiveSelf));
+    }
+
     [Fact]
     public void On_a_full_disk_the_child_plays_on_and_can_leave_later()
     {
@@ -61,6 +79,16 @@ public class RoomChangeTests : RoomTest
         Disk.IsFull = false;
         LeaveAndComeBack();
         Assert.Equal(3, Chair.X);
+    }
+
+    [Fact]
+    public void The_walls_stand_at_the_ends_of_the_room_that_is_shown()
+    {
+        RoomEffectorHandler walls = new GameObject("Walls").AddComponent<RoomEffectorHandler>();
+        (walls.leftEffector, walls.rightEffector) = (new GameObject("Left").Transform, new GameObject("Right").Transform);
+        World.Outside.Room.LeftLimit = -4;
+        GoTo(World.Outside);
+        Assert.Equal((-4, 30), (walls.leftEffector.X, walls.rightEffector.X));
     }
 
     [Fact]

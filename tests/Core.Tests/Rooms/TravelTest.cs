@@ -30,6 +30,7 @@ public abstract class TravelTest : FrameworkTest
         holder.AddComponent<Zone>();
         Socket socket = holder.AddComponent<Socket>();
         socket.tags = [new SocketTag { Name = "Toy" }];
+        socket.receiveData.snapAxisX = socket.receiveData.snapAxisY = ReceiveData.SnapAxisMode.PivotToSocket;
         return socket;
     }
 
@@ -74,9 +75,9 @@ public abstract class TravelTest : FrameworkTest
         RoomSpawnPoint point = new GameObject("Spawn point").AddComponent<RoomSpawnPoint>();
         (point.originalRoom, point.Transform.PositionXY) = (nextDoor, ArrivalAt);
 
-        GameObject floor = Area("Floor", new Vector2(15, 0.75f), new Vector2(30, 1.5f));
+        GameObject floor = Area("Floor", new Vector2(15, 0.5f), new Vector2(30, 0.8f));
         floor.Layer = LayerTable.FLOOR;
-        floor.AddComponent<EdgeCollider2D>().Points = [new(-15, 0), new(15, 0)];
+        floor.GetComponent<BoxCollider2D>()!.IsTrigger = false;
         return floor.AddComponent<PlacementCollider>().Transform;
     }
 

@@ -1,0 +1,39 @@
+namespace Core.Tests;
+
+public class StreetRoomTests() : FrameworkTest(() => [new Family()])
+{
+    [Fact]
+    public void The_street_is_as_long_as_the_last_app_that_there_is_and_this_app_s_places_stay_where_they_are()
+    {
+        var street = new StreetRoom
+        {
+            Name = "Street",
+            RightLimit = 20,
+            roomSettingOverrides = [Stretch(gameId: 1, right: 40), Stretch(gameId: 2, right: 80), Stretch(gameId: 3, right: 120)],
+        };
+        street.InitializeRoom(Rooms);
+
+        Assert.Equal(20, CameraAfterGoingTo(street, RoomManager.DEFAULT_LOCATION));
+        Assert.Equal(80, street.RightLimit);
+        Assert.Equal(30, CameraAfterGoingTo(street, street.CalculateRealPercentageFromPosition(30)));
+    }
+
+    private static StreetRoom.RoomSettingOverride Stretch(int gameId, float right) =>
+        new() { gameId = gameId, roomLimits = new Vector2(0, right), cameraPositionInRoom = 0.5f };
+
+    private float CameraAfterGoingTo(Room room, float startLocation)
+    {
+        GoTo(World.Home);
+        Rooms.SaveUnloadAndGoToRoom(room, startLocation);
+        Pass(1);
+        return Camera.Main!.Transform.X;
+    }
+
+    /// <summary>The first app is being played, the second is out, the third is yet to come.</summary>
+    public sealed class Family : AppManager
+    {
+        public override bool IsActiveGame(int gameId) => gameId == 1;
+
+        public override bool IsAppPublished(int gameId) => gameId == 2;
+    }
+}
