@@ -1,6 +1,6 @@
 namespace Core.Tests;
 
-/// <summary>The plainest working pieces of a room, without pictures. Call them inside <c>Build</c>; x and y are the centre.</summary>
+/// <summary>The plainest working pieces of a room. Call them inside <c>Build</c>; x and y are the centre.</summary>
 public static class Things
 {
     /// <summary>A landing edge under the whole room, and a little beyond its ends.</summary>

@@ -29,7 +29,8 @@ public abstract partial class DraggableBase
         Vector2 worldPosition, int pointerID, int pointerIndex, bool isDrag, Vector2 delta, Draggable draggable)
     {
         if (!IsEnabled) return;
-        var drag = new DraggableEventData { draggable = draggable, worldPointerPosition = worldPosition, worldPointerDelta = delta };
+        var drag = DraggableEventData.CreateDraggableEventData(draggable);
+        (drag.worldPointerPosition, drag.worldPointerDelta) = (worldPosition, delta);
         BlockerHits hits = GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag, delta);
         Zone[] found = hits.Blockers.GetSortedBlockers<Zone>();
         LogToEditor(hits, found);

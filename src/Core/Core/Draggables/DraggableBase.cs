@@ -46,8 +46,9 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     public Interogation shouldUpdateSortingOrderInHand = new();
 
     protected bool isInHand, wasDragged, tapCoolingDown;
-    protected Vector2 lastPointerPosition;
-    protected float pointerDownTime, startFallPosition, cameraMovementTriggerOffset;
+    protected Collider2D[] ignoredColliders = [];
+    protected Vector2 lastPointerPosition, smoothedDelta, pointerDownOffset, pointerHoldOffset;
+    protected float pointerDownTime, startFallPosition, cameraMovementTriggerOffset, offsetAnimationProgress;
     protected Tween? offsetTweener, rotateTweener, scaleTweener;
     protected RoomManager? roomManager;
     protected DraggableFallCollidersModuleBase? fallCollidersModule;
@@ -73,19 +74,19 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     public float CameraMovementTriggerOffset => cameraMovementTriggerOffset;
 
     /// <summary>What its foot passes through until this fall ends.</summary>
-    public Collider2D[] IgnoredColliders { get; set; } = [];
+    public Collider2D[] IgnoredColliders { get => ignoredColliders; set => ignoredColliders = value; }
 
     /// <summary>From the finger to the thing.</summary>
-    public Vector2 PointerDownOffset { get; set; }
+    public Vector2 PointerDownOffset { get => pointerDownOffset; set => pointerDownOffset = value; }
 
     /// <summary>The whole lift in hand.</summary>
-    public Vector2 PointerHoldOffset { get; set; }
+    public Vector2 PointerHoldOffset { get => pointerHoldOffset; set => pointerHoldOffset = value; }
 
     /// <summary>How much of the lift it has, from 0 to 1.</summary>
-    public float OffsetAnimationProgress { get; set; }
+    public float OffsetAnimationProgress { get => offsetAnimationProgress; set => offsetAnimationProgress = value; }
 
     /// <summary>The finger's recent way in a frame, by which a throw is judged.</summary>
-    public Vector2 SmoothedDelta { get; set; }
+    public Vector2 SmoothedDelta { get => smoothedDelta; set => smoothedDelta = value; }
 
     public float GetLowestPoint => Transform.Y + supportCollider.Offset.Y - supportCollider.Bounds.Extents.Y;
 

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A pane of glass: inside its colliders a finger passes the things behind it by, and reaches what else is there.</summary>
+/// <summary>A pane of glass: inside its colliders a finger passes the things behind it by, and reaches the rest.</summary>
 [Saved]
 public sealed class ClickIgnorer : Behaviour
 {

@@ -81,7 +81,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         return lowest;
     }
 
-    /// <summary>The first surface that way which will have it; whatever is no such surface is passed through from now on.</summary>
+    /// <summary>The first surface that way which will have it; whatever is no such surface is passed through.</summary>
     private PlacementCollider? GetPlacementColliderToFallOn(Vector2 direction)
     {
         using var hits = new Scratch<Hit2D>();

@@ -22,6 +22,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
 
     private Rigidbody2D? Body => draggable.draggableRigidbody2D.OrNone();
 
+    private bool IsCarried => draggable.IsInHand && draggable.WasDragged;
+
     public override void TryToPlace(Vector2 worldPosition, int pointerID, int pointerIndex, bool isTap)
     {
         PlacementCollider? surface = RaycastForPlacementCollider(draggable.supportCollider);
@@ -40,7 +42,8 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         foreach (Hit2D hit in hits.List)
         {
             if (!hit.Collider.IsTrigger || hit.Collider.IsChildOf(draggable)) continue;
-            if (hit.Collider.GetComponent<PlacementCollider>() is { } surface && surface.CanHoldCollider(collider)) return surface;
+            if (hit.Collider.GetComponent<PlacementCollider>() is { } surface && surface.CanHoldCollider(collider))
+                return surface;
         }
         return null;
     }
@@ -57,8 +60,6 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
             draggable.BeginFall();
         }
     }
-
-    private bool IsCarried => draggable.IsInHand && draggable.WasDragged;
 
     private void Place(PlacementCollider surface, bool isTap)
     {

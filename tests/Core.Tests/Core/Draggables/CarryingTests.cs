@@ -1,0 +1,222 @@
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class CarryingTests : FrameworkTest
+{
+    private readonly PlacementCollider _floor;
+    private readonly Draggable _toy;
+    private readonly List<string> _heard = [];
+
+    public CarryingTests()
+    {
+        _floor = Build(() => Floor());
+        _toy = Build(() => Toy(3, 1, on: _floor));
+    }
+
+    private Vector2 At => _toy.Transform.PositionXY;
+
+    [Fact]
+    public void The_grabbed_spot_stays_under_a_quick_finger_in_front_of_everything_and_the_thing_lands_below()
+    {
+        Finger finger = FingerDown(3.2f, 1.3f).MoveTo(7.2f, 5.3f, frames: 2).Rest();
+        AssertNear(new Vector2(7, 5), At, 0.01f);
+        Assert.Equal((SortingLayers.DRAGGABLE, 32000), (_toy.sortingGroup.SortingLayerId, _toy.sortingGroup.SortingOrder));
+
+        finger.Up();
+        Pass(1);
+        AssertNear(new Vector2(7, 1), At, 0.01f);
+        Assert.Equal((SortingLayers.INTERACTIVE, 0), (_toy.sortingGroup.SortingLayerId, _toy.sortingGroup.SortingOrder));
+        Assert.True(_floor.IsHoldingMe(_toy.GameObject));
+        Assert.Equal(BodyType2D.Kinematic, _toy.draggableRigidbody2D.BodyType);
+    }
+
+    [Fact]
+    public void A_small_thing_rises_above_the_finger()
+    {
+        _toy.yOffsetInHand = 1;
+        FingerDown(3, 1).MoveTo(5, 3, frames: 3).Rest();
+        AssertNear(new Vector2(5, 3 + 0.5f + 2 / 8f), At, 0.01f); // half its height, and the offset on a screen of 8 inches
+    }
+
+    [Fact]
+    public void Only_a_quick_still_press_is_a_tap_and_hammering_is_thinned_out()
+    {
+        _toy.onPointerTap += _ => _heard.Add("tap");
+        _toy.onPointerUp += up => _heard.Add($"up {up.isTap}");
+        Tap(At);
+        Tap(At);
+        Pass(0.3f);
+        FingerDown(At).Rest().Up();
+        Pass(0.3f);
+        FingerDown(At).MoveTo(3.1f, 1).Up();
+        Assert.Equal(["tap", "up True", "up True", "up False", "up False"], _heard);
+    }
+
+    [Fact]
+    public void Zones_hear_enter_exit_and_drop_front_first_and_no_end_of_a_tap()
+    {
+        Listen(Build(() => Area(3, 1, name: "start")));
+        Listen(Build(() => Area(8, 4, order: 2, name: "front")));
+        Listen(Build(() => Area(8, 4, order: 1, name: "back")));
+        Tap(At);
+        Assert.Equal(["enter start"], _heard);
+
+        Drag(At, new Vector2(8, 4));
+        Assert.Equal(
+            ["enter start", "exit start", "enter front", "enter back", "exit front", "drop front", "exit back", "drop back"],
+            _heard);
+    }
+
+    [Fact]
+    public void A_finger_that_is_taken_away_drops_into_no_zone()
+    {
+        Listen(Build(() => Area(8, 4)));
+        FingerDown(At).MoveTo(8, 4, frames: 4).Rest();
+        Runner.GetManager<InputManager>()!.DropAllInputsNow();
+        Assert.Equal(["enter Zone", "exit Zone"], _heard);
+        Assert.False(_toy.IsInHand);
+        Assert.True(_floor.IsHoldingMe(_toy.GameObject));
+    }
+
+    [Fact]
+    public void With_a_pointer_cast_only_the_zone_under_the_finger_is_met()
+    {
+        Build(() => _toy.GameObject.AddComponent<DraggablePointerCast>());
+        Listen(Build(() => Area(8, 4)));
+        Finger finger = FingerDown(At).MoveTo(6.8f, 4, frames: 4);
+        Assert.Empty(_heard);
+        finger.MoveTo(7.2f, 4);
+        Assert.Equal(["enter Zone"], _heard);
+    }
+
+    [Fact]
+    public void Held_to_the_edge_of_the_view_it_scrolls_the_room_to_its_end()
+    {
+        FingerDown(At).MoveTo(13.5f, 4, frames: 5).Rest(150);
+        Assert.Equal(30, ComponentExtensions.CalculateMainCameraBounds().Max.X, 0.01f);
+        Assert.InRange(At.X, 29.5f, 30);
+    }
+
+    [Fact]
+    public void Two_fingers_carry_two_things()
+    {
+        Draggable other = Build(() => Toy(6, 1, on: _floor));
+        Finger left = FingerDown(3, 1), right = FingerDown(6, 1);
+        left.MoveTo(2, 5, frames: 3);
+        right.MoveTo(9, 4, frames: 3).Rest();
+        AssertNear(new Vector2(2, 5), At, 0.01f);
+        Assert.Equal((32000, 32001), (_toy.sortingGroup.SortingOrder, other.sortingGroup.SortingOrder));
+
+        left.Up();
+        Pass(1);
+        AssertNear(new Vector2(2, 1), At, 0.01f);
+        AssertNear(new Vector2(9, 4), other.Transform.PositionXY, 0.01f);
+    }
+
+    [Fact]
+    public void Of_ten_fingers_on_one_thing_the_first_has_it()
+    {
+        Listen(Build(() => Area(8, 4)));
+        float cameraX = Camera.Main!.Transform.X;
+        Finger[] fingers = [.. Enumerable.Range(0, 10).Select(i => FingerDown(2.6f + i * 0.08f, 1))];
+        fingers[0].MoveTo(7.6f, 4, frames: 3);
+        foreach (Finger finger in fingers[1..]) finger.MoveTo(1, 6, frames: 3).Up();
+        AssertNear(new Vector2(8, 4), At, 0.01f);
+
+        fingers[0].Up();
+        Assert.Equal(["enter Zone", "exit Zone", "drop Zone"], _heard);
+        Assert.Equal(cameraX, Camera.Main.Transform.X);
+    }
+
+    [Theory]
+    [InlineData(-900, 400)]
+    [InlineData(600, -900)]
+    [InlineData(600, 5000)]
+    public void A_finger_that_leaves_the_window_and_is_cancelled_leaves_it_on_the_floor_in_view(float x, float y)
+    {
+        FingerDown(At).MoveOnScreenTo(new Vector2(x, y), frames: 5).Rest(10).Cancel();
+        Pass(2);
+        Assert.False(_toy.IsInHand);
+        Assert.Equal(1, At.Y, 0.01f);
+        Assert.InRange(At.X, -0.01f, 13);
+    }
+
+    [Fact]
+    public void A_pause_takes_it_out_of_the_finger_and_it_ends_its_fall_after_a_restart()
+    {
+        FingerDown(At).MoveTo(8, 4, frames: 4).Rest();
+        Game.Pause();
+        Assert.False(_toy.IsInHand);
+
+        KillAndRestart();
+        Pass(1);
+        Draggable loaded = Find<Draggable>();
+        AssertNear(new Vector2(8, 1), loaded.Transform.PositionXY, 0.01f);
+        FingerDown(8, 1);
+        Assert.True(loaded.IsInHand);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Destroyed_in_hand_it_leaves_its_zones_and_the_finger_is_free(bool forever)
+    {
+        Listen(Build(() => Area(8, 4)));
+        Finger finger = FingerDown(At).MoveTo(8, 4, frames: 4);
+        _toy.DestroyMe(forever, scaleDown: true, deactivate: false);
+        finger.MoveTo(7, 4, frames: 3).Up();
+        Pass(1);
+        Assert.Equal(["enter Zone", "exit Zone"], _heard);
+        Assert.Equal(0, Runner.GetManager<InputManager>()!.InputsCount);
+        if (!forever) Assert.False(_toy.draggableRigidbody2D.IsSimulated); // or a finger could find it unseen
+    }
+
+    [Fact]
+    public void A_subscriber_that_is_switched_off_hears_only_the_one_moment_it_asks_for()
+    {
+        Counter counter = Build(() => new GameObject("Part", _toy.Transform).AddComponent<Counter>());
+        Tap(At);
+        counter.IsEnabled = false;
+        Tap(At);
+        counter.forceNextEvent = true;
+        Tap(At);
+        Tap(At);
+        Assert.Equal(2, counter.Presses);
+    }
+
+    [Fact]
+    public void Wiring_hears_of_the_pick_up_and_of_the_landing()
+    {
+        GameObject light = Place("Light", 0, 0);
+        DraggableEvents events = Build(() => _toy.GameObject.AddComponent<DraggableEvents>());
+        events.pointerMoved.WireSet(() => light.IsActiveSelf, false);
+        events.fell.WireSet(() => light.IsActiveSelf, true);
+        Drag(At, new Vector2(8, 4));
+        Assert.False(light.IsActiveSelf);
+        Pass(1);
+        Assert.True(light.IsActiveSelf);
+    }
+
+    [Fact]
+    public void A_frame_of_carrying_over_zones_allocates_under_4_KB()
+    {
+        for (int order = 0; order < 5; order++) Build(() => Area(6, 4, size: 6, order));
+        Finger finger = FingerDown(At).MoveTo(5, 4, frames: 10);
+        Assert.InRange(BytesAllocatedBy(() => finger.MoveTo(7, 4, frames: 20)) / 20, 0, 4096);
+    }
+
+    private void Listen(Zone zone)
+    {
+        zone.onDraggableEnter += (_, _) => _heard.Add($"enter {zone.Name}");
+        zone.onDraggableExit += (_, _) => _heard.Add($"exit {zone.Name}");
+        zone.onDraggableDrop += (_, _) => _heard.Add($"drop {zone.Name}");
+    }
+
+    private sealed class Counter : DraggableEventSubscriber
+    {
+        public int Presses { get; private set; }
+
+        protected override void OnPointerDown(DownInputData inputData) => Presses++;
+    }
+}

@@ -1,0 +1,157 @@
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class FallingTests : SoundTest
+{
+    private readonly PlacementCollider _floor;
+    private readonly Draggable _toy;
+
+    public FallingTests()
+    {
+        _floor = Build(() => Floor());
+        _toy = Build(() => Toy(3, 1, on: _floor));
+    }
+
+    private static List<AudioController> Playing => FindAll<AudioController>().FindAll(sound => sound.IsPlaying);
+
+    private Vector2 At => _toy.Transform.PositionXY;
+
+    [Fact]
+    public void It_lands_on_the_first_surface_that_will_have_it_in_front_of_what_is_there()
+    {
+        Build(() => Place("Beam", 8, 5.5f, LayerTable.FLOOR).AddComponent<BoxCollider2D>());
+        Build(() => Shelf(8, 4)).canHoldCollider += _ => false;
+        PlacementCollider table = Build(() => Shelf(8, 2, width: 4));
+        Draggable cup = Build(() => Toy(7, 2.5f, on: table));
+
+        CarryTo(8, 7);
+        AssertNear(new Vector2(8, 2.5f), At, 0.01f);
+        Assert.True(table.IsHoldingMe(_toy.GameObject));
+        Assert.True(_toy.sortingGroup.IsInFront(cup.sortingGroup));
+        Assert.Empty(_toy.IgnoredColliders);
+    }
+
+    [Fact]
+    public void On_a_rug_it_stays_with_lower_things_in_front_unless_the_spot_is_taken()
+    {
+        PlacementCollider rug = Build(() => Rug(8, 2.5f));
+        Draggable other = Build(() => Toy(5, 1, on: _floor));
+        CarryTo(7, 2.5f);
+        Drag(new Vector2(5, 1), new Vector2(9, 3.5f));
+        Pass(1);
+        AssertNear(new Vector2(7, 2.5f), At, 0.01f);
+        Assert.Equal([_toy, other], rug.GetChildDraggables());
+        Assert.True(_toy.sortingGroup.IsInFront(other.sortingGroup));
+
+        CarryTo(9.2f, 3.2f);
+        AssertNear(new Vector2(9.2f, 1), At, 0.01f);
+    }
+
+    [Fact]
+    public void With_no_surface_in_its_column_it_waits_where_it_was_let_go_and_can_be_taken_again()
+    {
+        _toy.SetNullParent();
+        Object.DestroyNow(_floor.GameObject);
+        Build(() => Shelf(3, 0.5f));
+        int falls = 0;
+        _toy.OnBeginFall += _ => falls++;
+        _toy.OnEndFall += _ => falls--;
+
+        CarryTo(8, 4);
+        AssertNear(new Vector2(8, 4), At, 0.01f);
+        Assert.Equal(0, falls);
+        CarryTo(3, 4);
+        AssertNear(new Vector2(3, 1), At, 0.01f);
+    }
+
+    [Fact]
+    public void It_is_not_lost_on_top_of_a_surface_that_is_not_in_its_column()
+    {
+        var falling = new DraggableFallCollidersModule();
+        falling.Initialize(_toy);
+        falling.PlaceOnTopOfCollider(Build(() => Shelf(9, 3)), 0.5f);
+        AssertNear(new Vector2(3, 1), At);
+    }
+
+    [Fact]
+    public void A_flick_throws_it_and_the_end_of_the_room_throws_it_back()
+    {
+        CarryTo(9, 1);
+        FingerDown(At).MoveTo(1.5f, 4, frames: 4).Up();
+        float highest = 0, leftmost = 9;
+        for (int frame = 0; frame < 60; frame++, Tick())
+            (highest, leftmost) = (MathF.Max(highest, At.Y), MathF.Min(leftmost, At.X));
+
+        Assert.InRange(highest, 4.1f, 6);
+        Assert.InRange(leftmost, 0, 0.5f);
+        Assert.Equal(1, At.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Thrown_past_every_surface_it_falls_again_from_where_it_was_let_go()
+    {
+        _floor.GetRequiredComponent<EdgeCollider2D>().Points = [new(-15, 0), new(-8, 0)];
+        FingerDown(At).MoveTo(6.5f, 3, frames: 3).Up();
+        Pass(4);
+        AssertNear(new Vector2(6.5f, 1), At, 0.01f);
+    }
+
+    [Fact]
+    public void To_land_at_the_foot_of_a_zone_it_passes_the_surfaces_above_that()
+    {
+        Zone cupboard = Build(() => Area(3, 3, size: 6));
+        PlacementCollider shelf = Build(() => Shelf(3, 3));
+        _toy.Transform.Y = 5;
+        Assert.Equal([shelf.EventCollider!], _toy.GetCollidersToIgnore(cupboard, 10, LayerMaskNames.L_FLOOR));
+        Assert.Empty(_toy.GetCollidersToIgnore(null, 10, LayerMaskNames.L_FLOOR));
+    }
+
+    [Theory]
+    [InlineData(0.2f, 0.15f)]
+    [InlineData(1, 0.25f)]
+    [InlineData(3, 1)]
+    public void It_sounds_louder_from_higher(float height, float volume)
+    {
+        (_toy.dropSound, _toy.customDropSound, _toy.dropSoundPitch) = (SoundManager.DefaultDropSounds.Custom, Bell, 0.8f);
+        CarryTo(8, 1 + height);
+        AudioController sound = Assert.Single(Playing);
+        Assert.Equal(volume, sound.Volume, 0.02f);
+        Assert.Equal(0.8f, sound.Pitch);
+    }
+
+    [Fact]
+    public void The_ground_answers_with_its_effect_but_not_to_a_thing_that_was_just_made()
+    {
+        ColliderMaterialEntity ground = Build(() => _floor.GameObject.AddComponent<ColliderMaterialEntity>());
+        ground.socketMaterial = new ColliderMaterial { audioClips = [Bell], gameObjects = [new GameObject("Dust")] };
+        Draggable fresh = Build(() => Toy(6, 3));
+        Pass(0.7f);
+        Assert.Equal(1, fresh.Transform.Y, 0.01f);
+        Assert.Empty(Playing);
+
+        CarryTo(9, 3);
+        Assert.Single(Playing);
+        Assert.True(_floor.Transform.FindChild("Dust (ColliderMaterialFX)")!.GameObject.IsNeverSaved);
+    }
+
+    [Theory]
+    [InlineData(8, true)]
+    [InlineData(9.8f, false)]
+    public void A_towel_answers_a_tap_only_when_it_lies_wholly_on_its_mat(float x, bool answers)
+    {
+        Build(() => Rug(8, 3));
+        bool hasAnswered = false;
+        var towel = Build(() => _toy.GameObject.AddComponent<DraggablePointerTapOnColliderEventHandler>());
+        towel.OnTapped += () => hasAnswered = true;
+        CarryTo(x, 3);
+        Tap(x, 3);
+        Assert.Equal(answers, hasAnswered);
+    }
+
+    private void CarryTo(float x, float y)
+    {
+        FingerDown(At).MoveTo(x, y, frames: 10).Rest(8).Up();
+        Pass(1);
+    }
+}

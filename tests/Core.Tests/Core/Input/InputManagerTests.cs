@@ -1,0 +1,164 @@
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class InputManagerTests : FrameworkTest
+{
+    private readonly List<string> _taps = [];
+
+    private static InputManager Inputs => Runner.GetManager<InputManager>()!;
+
+    [Fact]
+    public void A_press_hits_what_is_seen_in_front()
+    {
+        Clickable door = Build(() => Bell(5, 3, size: 3, order: 5)), beside = Build(() => Bell(6.6f, 3));
+        Build(() => Bell(5, 3));
+        Clickable drawnLater = Build(() => Bell(7.2f, 3));
+        Assert.Same(door, Inputs.GetObjectAtPosition(new Vector2(5, 3)));
+        Assert.Same(beside, Inputs.GetObjectAtPosition(new Vector2(6.6f, 3)));
+        Assert.Same(drawnLater, Inputs.GetObjectAtPosition(new Vector2(6.9f, 3)));
+    }
+
+    [Theory]
+    [InlineData(true, 3, false)]
+    [InlineData(true, 0.5f, true)]
+    [InlineData(false, 3, true)]
+    public void A_blocking_zone_hides_what_lies_wholly_behind_it(bool isBlocker, float size, bool isReached)
+    {
+        Build(() => Bell(5, 3));
+        Build(() => Area(5, 3, size, order: 5)).isBlocker = isBlocker;
+        Assert.Equal(isReached, Inputs.GetObjectAtPosition(new Vector2(5, 3)) is not null);
+    }
+
+    [Fact]
+    public void Through_glass_a_press_passes_the_things_in_the_case()
+    {
+        Clickable behind = Build(() => Bell(5, 3, size: 4)), inside = Build(() => Bell(5, 3, size: 2, order: 5));
+        ClickIgnorer glass = Build(() => Place("Glass", 4, 3).AddComponent<ClickIgnorer>());
+        (glass.operationMode, glass.parent) = (ClickIgnorer.OperationMode.Children, inside.Transform);
+        glass.colliders = [Trigger(glass.GameObject, 2, 4)];
+        Assert.Same(behind, Inputs.GetObjectAtPosition(new Vector2(4.5f, 3)));
+        Assert.Same(inside, Inputs.GetObjectAtPosition(new Vector2(5.5f, 3)));
+
+        Object.DestroyNow(glass);
+        Assert.Same(inside, Inputs.GetObjectAtPosition(new Vector2(4.5f, 3)));
+    }
+
+    [Fact]
+    public void A_bell_rings_for_a_short_press_only_and_then_rests()
+    {
+        Clickable bell = Listen(Build(() => Bell(5, 3)));
+        FingerDown(5, 3).Rest().Up();
+        Pass(0.3f);
+        Assert.Empty(_taps);
+
+        Tap(5, 3);
+        Tap(5, 3);
+        bell.SimulateTap();
+        Assert.Single(_taps);
+        Pass(0.3f);
+        bell.SimulateTap();
+        Assert.Equal(2, _taps.Count);
+    }
+
+    [Fact]
+    public void A_press_on_the_interface_reaches_the_world_only_through_what_a_menu_puts_into_that_finger()
+    {
+        Listen(Build(() => Bell(5, 3)));
+        Draggable toy = Build(() => Toy(9, 1, on: Floor()));
+        Menu menu = Build(() =>
+        {
+            Canvas canvas = new GameObject("Canvas").AddComponent<Canvas>();
+            canvas.Mode = CanvasMode.Overlay;
+            GameObject cover = new GameObject("Cover", canvas.Transform).AddComponent<Image>().GameObject;
+            cover.GetRequiredComponent<RectTransform>().Stretch();
+            return cover.AddComponent<Menu>();
+        });
+        Tap(5, 3);
+        Assert.Empty(_taps);
+
+        menu.Offered = toy;
+        FingerDown(9, 1).MoveTo(7, 4, frames: 3);
+        AssertNear(new Vector2(7, 4), toy.Transform.PositionXY, 0.01f);
+    }
+
+    [Fact]
+    public void A_dispenser_puts_a_thing_into_the_finger()
+    {
+        Draggable toy = Build(() => Toy(9, 1, on: Floor()));
+        Clickable dispenser = Build(() => Bell(5, 3));
+        Assert.False(Inputs.SwitchInput(dispenser, toy, default));
+        dispenser.onPointerDown += press =>
+        {
+            toy.Transform.PositionXY = press.worldPosition;
+            Inputs.SwitchInput(dispenser, toy, toy.Transform.Position);
+        };
+        FingerDown(5, 3).MoveTo(7, 5, frames: 3);
+        AssertNear(new Vector2(7, 5), toy.Transform.PositionXY, 0.01f);
+        Assert.Equal([toy], Inputs.GetInputs());
+    }
+
+    [Theory]
+    [InlineData(9, 5)] // on the wall
+    [InlineData(6, 1)] // on another thing
+    public void After_a_finger_was_lifted_while_input_was_off_the_next_one_works(float x, float y)
+    {
+        PlacementCollider floor = Build(() => Floor());
+        Draggable toy = Build(() => Toy(3, 1, floor)), other = Build(() => Toy(6, 1, floor));
+        Finger resting = FingerDown(x, y);
+        Inputs.ToggleInputs(false, drop: false);
+        resting.Up();
+        Tap(3, 1);
+        Assert.False(toy.IsInHand);
+
+        Inputs.ToggleInputs(true, drop: false);
+        FingerDown(3, 1).MoveTo(4, 4, frames: 3);
+        AssertNear(new Vector2(4, 4), toy.Transform.PositionXY, 0.01f);
+        Assert.False(other.IsInHand);
+    }
+
+    [Fact]
+    public void A_target_that_is_gone_or_fails_keeps_no_other_from_being_dropped()
+    {
+        Clickable gone = Listen(Build(() => Bell(3, 3, name: "gone")));
+        Build(() => Bell(5, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
+        Listen(Build(() => Bell(7, 3, name: "sound")));
+        foreach (int x in new[] { 3, 5, 7 }) FingerDown(x, 3);
+        Object.DestroyNow(gone.GameObject);
+
+        Inputs.DropAllInputs();
+        Assert.Equal(3, Inputs.InputsCount);
+        Tick(3);
+        Assert.Equal(1, ExpectError("broken"));
+        Assert.Equal(["sound"], _taps);
+        Assert.Equal(0, Inputs.InputsCount);
+    }
+
+    [Fact]
+    public void Woken_in_a_new_main_scene_it_listens_again_and_holds_nothing()
+    {
+        Listen(Build(() => Bell(5, 3)));
+        FingerDown(9, 5);
+        Inputs.ToggleInputs(false);
+        Inputs.HandleAwake(Runner);
+        Assert.Equal(0, Inputs.InputsCount);
+        Tap(5, 3);
+        Assert.Single(_taps);
+    }
+
+    private Clickable Listen(Clickable bell)
+    {
+        bell.onPointerTap += _ => _taps.Add(bell.Name);
+        return bell;
+    }
+
+    private sealed class Menu : Behaviour, IPressHandler
+    {
+        public Draggable? Offered { get; set; }
+
+        public void OnPress(PointerEvent pointer)
+        {
+            if (Offered != null) Inputs.AddExplicitInput(Offered, Offered.Transform.PositionXY, pointer.PointerId, 0);
+        }
+    }
+}

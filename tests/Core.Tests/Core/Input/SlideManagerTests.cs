@@ -1,0 +1,45 @@
+namespace Core.Tests;
+
+public class SlideManagerTests : FrameworkTest
+{
+    private static float Left => ComponentExtensions.CalculateMainCameraBounds().X;
+
+    [Fact]
+    public void The_room_follows_the_finger_glides_on_and_stops()
+    {
+        Finger finger = FingerDownOnScreen(new Vector2(1200, 400)).MoveOnScreenTo(new Vector2(1190, 400));
+        finger.MoveOnScreenTo(new Vector2(690, 400), frames: 10);
+        Assert.Equal(5, Left, 0.01f);
+
+        finger.Up();
+        Pass(1);
+        float rest = Left;
+        Assert.InRange(rest, 6, 8);
+        Pass(1);
+        Assert.Equal(rest, Left);
+    }
+
+    [Fact]
+    public void Another_finger_takes_over_without_a_jump()
+    {
+        Finger first = FingerDownOnScreen(new Vector2(1200, 400)), second = FingerDownOnScreen(new Vector2(400, 600));
+        first.MoveOnScreenTo(new Vector2(1000, 400), frames: 4);
+        float before = Left;
+        second.MoveOnScreenTo(new Vector2(350, 600));
+        Assert.Equal(before, Left);
+        second.MoveOnScreenTo(new Vector2(250, 600));
+        Assert.Equal(before + 1, Left, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(false, false, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void A_curtain_passes_the_finger_on_unless_it_or_the_room_says_no(bool takesHold, bool isStill, bool slides)
+    {
+        Build(() => Things.Bell(9, 4, size: 4)).shouldIgnoreBackground = takesHold;
+        Rooms.CurrentRoom!.disableSlide = isStill;
+        Drag(new Vector2(10, 4), new Vector2(8, 4));
+        Assert.Equal(slides, Left > 1);
+    }
+}
