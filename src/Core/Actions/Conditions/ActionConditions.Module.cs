@@ -1,0 +1,21 @@
+namespace Framework.Actions;
+
+public partial class ActionConditions
+{
+    /// <summary>One answer, and the conditions under which it is given.</summary>
+    [Saved]
+    public class Module
+    {
+        public bool enabled = true;
+        public ModuleType type;
+        public SourceType sourceType;
+        public FrameworkTransformDelegate executeEvents = null!, revertEvents = null!; // raised with the action's target
+        public GameObject? source;
+        public RawConditions.Block? block;
+        public Component? component;         // after the event, it is aimed at what the conditions found
+        public TriggerType[]? triggerEvents; // only carried through saves
+    }
+
+    [Saved]
+    public class FrameworkTransformDelegate : FrameworkEvent<Transform>;
+}

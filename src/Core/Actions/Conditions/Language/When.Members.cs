@@ -1,0 +1,42 @@
+using System.Linq.Expressions;
+
+namespace Framework.Actions;
+
+public static partial class When
+{
+    /// <summary>A public field or property of a component: <c>When.Member((SpriteRenderer it) => it.FlipX).Yes</c>.</summary>
+    public static FlagQuestion Member<T>(Expression<Func<T, bool>> member) where T : Component => About(_bool, member);
+
+    public static TextQuestion Member<T>(Expression<Func<T, string?>> member) where T : Component => About(_string, member);
+
+    public static NumberQuestion<int> Member<T>(Expression<Func<T, int>> member) where T : Component => About(_int, member);
+
+    public static NumberQuestion<float> Member<T>(Expression<Func<T, float>> member) where T : Component => About(_float, member);
+
+    /// <summary>An enumeration, compared by its number.</summary>
+    public static NumberQuestion<int> Member<T>(Expression<Func<T, Enum>> member) where T : Component => About(_enum, member);
+
+    public static NumberQuestion<int> LengthOf<T>(Expression<Func<T, Array?>> member) where T : Component =>
+        About(_arrayLength, member);
+
+    private static TQuestion About<TQuestion>(TQuestion question, LambdaExpression lambda) where TQuestion : Question
+    {
+        Expression body = lambda.Body is UnaryExpression { NodeType: ExpressionType.Convert } cast ? cast.Operand : lambda.Body;
+        if (body is not MemberExpression { Expression: ParameterExpression component } read)
+            throw new ArgumentException($"{lambda} must read one field or property of its parameter.");
+
+        string extra = $"{component.Type.FullName}+{read.Member.Name}";
+        return question.Member!.FindFault(extra) is { } fault ? throw new ArgumentException(fault) : question with { Extra = extra };
+    }
+
+    private static TQuestion Named<TQuestion>(string name, Func<Type, bool> fits, Func<object?, ConditionLine, bool> compare)
+        where TQuestion : Question, new()
+    {
+        var reader = new MemberReader(fits, compare);
+        return new TQuestion { Name = name, Member = reader, Test = reader.Test };
+    }
+
+    private static bool IsWholeNumber(Type type) => type == typeof(int) || type.IsEnum;
+
+    private static bool CompareWholeNumber(object? value, ConditionLine line) => line.Compare(Convert.ToInt32(value));
+}

@@ -1,0 +1,83 @@
+using System.Reflection;
+using Framework.Core.Sockets;
+using Framework.Extensions;
+
+namespace Framework.Actions;
+
+// How the properties are read. A line fails where its component is missing, or a reader of a flag, decimal or colour gives none.
+public static partial class When
+{
+    [Flags]
+    private enum Search { Own = 1, Up = 2, Down = 4, OwnThenUp = Own | Up }
+
+    internal static IEnumerable<Question> All => typeof(When)
+        .GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+        .Select(declared => declared.GetValue(null))
+        .OfType<Question>();
+
+    private static EnvironmentManager? Surroundings => ManagerRunner.Find<EnvironmentManager>();
+
+    private static FlagQuestion Presence<T>(string name, Search search = Search.Own) where T : Component => new()
+    {
+        Name = name,
+        Test = (subject, line, ref result) => RawConditions.CompareObject(Find<T>(subject, search, out result), line.Comparison),
+    };
+
+    private static FlagQuestion Flag<T>(string name, Func<T, bool?> read, Search search = Search.Own) where T : Component =>
+        new() { Name = name, Test = On<T>((it, line) => read(it) is { } flag && line.Compare(flag), search) };
+
+    private static TextQuestion Text<T>(string name, Func<T, string?> read) where T : Component =>
+        new() { Name = name, Test = On<T>((it, line) => line.Compare(read(it))) };
+
+    private static NumberQuestion<int> Number<T>(string name, Func<T, int> read) where T : Component =>
+        new() { Name = name, Test = On<T>((it, line) => line.Compare(read(it))) };
+
+    private static NumberQuestion<float> Decimal<T>(string name, Func<T, float?> read) where T : Component =>
+        new() { Name = name, Test = On<T>((it, line) => read(it) is { } number && line.Compare(number)) };
+
+    private static ColorQuestion Colour<T>(string name, Func<T, Color?> read) where T : Component =>
+        new() { Name = name, Test = On<T>((it, line) => read(it) is { } color && line.Compare(color)) };
+
+    private static ChoiceQuestion<T> Trait<T>(string name, Func<CharacterBase, int> read) where T : struct, Enum =>
+        new() { Name = name, Test = On<CharacterBase>((it, line) => line.CompareChoice(read(it)), Search.OwnThenUp) };
+
+    private static FlagQuestion BodyState(string name, CharacterState state) =>
+        Flag<CharacterBase>(name, it => it.state == state, Search.OwnThenUp);
+
+    private static TQuestion Held<TQuestion, T>(string name, Func<T?, ConditionLine, bool> compare)
+        where TQuestion : Question, new() =>
+        new() { Name = name, Test = On<DataHolderBase<T>>((holder, line) => compare(holder.GetValue(line.Index), line)) };
+
+    private static ConditionTest On<T>(Func<T, ConditionLine, bool> test, Search search = Search.Own) where T : Component =>
+        (subject, line, ref result) => Find<T>(subject, search, out result) is { } found && test(found, line);
+
+    private static T? Find<T>(GameObject subject, Search search, out Transform result) where T : Component =>
+        RawConditions.GetComponent<T>(
+            subject, out result, (search & Search.Up) != 0, (search & Search.Down) != 0, (search & Search.Own) != 0);
+
+    // A red ball is red at night too.
+    private static Color? UnlitColor(SpriteRenderer sprite) => sprite.Color;
+
+    private static Color? StartColor(Transform subject) =>
+        (subject.GetComponent<ParticleSystemEntity>()?.GeneratedParticleSystem ?? subject.GetComponent<ParticleSystem>())
+        ?.Main.StartColor.Min;
+
+    private static bool AnyTagPasses(Socket socket, ConditionLine line)
+    {
+        foreach (SocketTag? tag in socket.tags ?? [])
+        {
+            if (line.Compare(tag.OrNone()?.Name)) return true;
+        }
+        return false;
+    }
+
+    private static bool? ShowsCondiment(FoodItem food) =>
+        Array.Exists(food.condiments ?? [], condiment => condiment?.spriteRenderer.OrNone()?.IsEnabled == true);
+
+    // The engine's own colliders, sorting groups and sound sources do not count.
+    private static Behaviour? FirstScript(Transform subject)
+    {
+        using var found = new Scratch<Behaviour>();
+        return subject.GetComponents(found.List).Find(script => script.GetType().Assembly != typeof(Behaviour).Assembly);
+    }
+}

@@ -1,0 +1,112 @@
+using Framework.Core.Sockets;
+using Framework.Extensions;
+
+namespace Framework.Actions;
+
+/// <summary>
+/// Every property that a condition can ask about, and the way to write conditions that the compiler checks.
+/// A question is about the target unless it says otherwise.
+/// <code>
+/// RawConditions.Block treat = When.HeldString.Is("bone") | (When.IsFoodItem.Yes &amp; When.FoodBurned.No);
+/// RawConditions.Block awake = When.HeldBool.OfSource.At(1).Yes &amp; When.CharAge.Is(CharacterAge.Child);
+/// RawConditions.Block open = When.Member((ActionTransform door) => door.isOn).Yes;
+/// </code>
+/// </summary>
+public static partial class When
+{
+    // Any object
+
+    public static readonly TextQuestion Name = Text<Transform>("name", it => it.Name);
+    public static readonly FlagQuestion IsActive = Flag<Transform>("gameobject_active", it => it.GameObject.IsActiveSelf);
+    public static readonly FlagQuestion HasChild = Flag<Transform>("has_child", it => it.ChildCount > 0);
+    public static readonly ColorQuestion RendererColor = Colour<SpriteRenderer>("renderer_color", UnlitColor);
+    public static readonly TextQuestion SpriteName = Text<SpriteRenderer>("renderer_spritename", it => it.Sprite.OrNone()?.Name);
+    public static readonly ColorQuestion ParticlesColor = Colour<Transform>("particles_color", StartColor);
+
+    // Sockets
+
+    public static readonly FlagQuestion IsSocket = Presence<Socket>("is_socket");
+    public static readonly FlagQuestion HasSocket = Presence<Socket>("has_socket", Search.Own | Search.Down);
+    public static readonly FlagQuestion InSocket = Presence<Socket>("in_socket", Search.Up);
+    public static readonly TextQuestion SocketTag = new() { Name = "socket_tag", Test = On<Socket>(AnyTagPasses) };
+    public static readonly NumberQuestion<int> SocketCount = Number<Socket>("socket_count", it => it.Count);
+    public static readonly FlagQuestion SocketEnabled = Flag<Socket>("socket_enabled", it => it.IsEnabled);
+
+    // People, or any part of one
+
+    public static readonly FlagQuestion IsCharacter = Presence<CharacterController>("is_character", Search.OwnThenUp);
+    public static readonly ChoiceQuestion<CharacterGender> CharGender = Trait<CharacterGender>("char_gender", it => (int)it.gender);
+    public static readonly ChoiceQuestion<CharacterAge> CharAge = Trait<CharacterAge>("char_age", it => (int)it.age);
+    public static readonly FlagQuestion CharStanding = BodyState("char_standing", CharacterState.Standing);
+    public static readonly FlagQuestion CharSitting = BodyState("char_sitting", CharacterState.Sitting);
+    public static readonly FlagQuestion CharSleeping = BodyState("char_sleeping", CharacterState.Sleeping);
+    public static readonly FlagQuestion IsMannequin = Presence<CharacterMannequin>("is_mannequin", Search.OwnThenUp);
+
+    // Food, liquids and plants
+
+    public static readonly FlagQuestion IsFoodItem = Presence<FoodItem>("is_fooditem");
+    public static readonly FlagQuestion FoodFull = Flag<FoodItem>("food_full", it => it.IsFull);
+    public static readonly FlagQuestion FoodBurned = Flag<FoodItem>("food_burned", it => it.isBurned);
+    public static readonly FlagQuestion FoodCooked = Flag<FoodItem>("food_cooked", it => it.isCooked);
+    public static readonly FlagQuestion FoodPlated = Flag<FoodItem>("food_plated", it => it.isPlated);
+    public static readonly FlagQuestion FoodCondimented = Flag<FoodItem>("food_condimented", ShowsCondiment);
+    public static readonly FlagQuestion FoodHasCondiments = Flag<FoodItem>("food_has_condiments", it => it.condiments?.Length > 0);
+    public static readonly FlagQuestion IsLiquidItem = Presence<LiquidItem>("is_liquiditem");
+    public static readonly FlagQuestion LiquidFull = Flag<LiquidItem>("liquid_full", it => Maths.Approximately(it.Percent, 1));
+    public static readonly FlagQuestion LiquidEmpty = Flag<LiquidItem>("liquid_empty", it => Maths.Approximately(it.Percent, 0));
+    public static readonly NumberQuestion<float> LiquidPercent = Decimal<LiquidItem>("liquid_percent", it => it.Percent);
+    public static readonly FlagQuestion IsPlant = Presence<SeedPlant>("is_plant", Search.Own | Search.Down);
+    public static readonly FlagQuestion PlantGrowing = Flag<SeedPlant>("plant_growing", it => it.isGrowing);
+    public static readonly FlagQuestion PlantGrown = Flag<SeedPlant>("plant_grown", it => it.grown);
+    public static readonly FlagQuestion PlantSet = Flag<SeedPlant>("plant_set", it => it.hasBeenSetup);
+
+    // Piles
+
+    public static readonly FlagQuestion IsInStack = Flag<DraggableStackable>("stackable_is_in_stack", it => it.IsInStack);
+    public static readonly FlagQuestion HasItemInStack =
+        Flag<DraggableStackable>("stackable_has_item_in_stack", it => it.HasItemInStack);
+    public static readonly FlagQuestion CanStackOnTop =
+        Flag<DraggableStackable>("stackable_can_stack_on_top_of_this", it => it.canStackOnTopOfThis);
+
+    // The state of things
+
+    public static readonly FlagQuestion FirstComponentEnabled =
+        Flag<Transform>("is_first_component_found_enabled", it => FirstScript(it)?.IsEnabled);
+    public static readonly FlagQuestion IsDaytime = Flag<Transform>("is_daytime", _ => Surroundings?.isDaytime);
+    public static readonly NumberQuestion<float> AmbientValue =
+        Decimal<Transform>("ambient_value", _ => 1 - Surroundings?.flatLightManager?.GetRealAmbientAmount());
+
+    // Kinds of things
+
+    public static readonly FlagQuestion IsScrollable = Presence<Scrollable>("is_scrollable", Search.OwnThenUp);
+    public static readonly FlagQuestion IsContextual = Presence<DraggableContextualObject>("is_contextual", Search.Own | Search.Down);
+    public static readonly FlagQuestion IsBreakable = Presence<DraggableBreaker>("is_breakable");
+    public static readonly FlagQuestion IsStackable = Presence<DraggableStackable>("is_stackable");
+    public static readonly FlagQuestion IsDraggable = Presence<Draggable>("is_draggable");
+
+    // What a thing carries. Asking reads the value, and so moves its holder there.
+
+    public static readonly TextQuestion HeldKeyTag =
+        Held<TextQuestion, KeyTag>("dataholder_keytag", (tag, line) => line.Compare(tag.OrNone()?.Name));
+    public static readonly TextQuestion HeldString = Held<TextQuestion, string>("dataholder_string", (it, line) => line.Compare(it));
+    public static readonly FlagQuestion HeldBool = Held<FlagQuestion, bool>("dataholder_bool", (it, line) => line.Compare(it));
+    public static readonly NumberQuestion<int> HeldInt =
+        Held<NumberQuestion<int>, int>("dataholder_int", (it, line) => line.Compare(it));
+    public static readonly NumberQuestion<float> HeldFloat =
+        Held<NumberQuestion<float>, float>("dataholder_float", (it, line) => line.Compare(it));
+    public static readonly ColorQuestion HeldColor = Held<ColorQuestion, Color>("dataholder_color", (it, line) => line.Compare(it));
+    public static readonly NumberQuestion<float> Weight = Decimal<Rigidbody2D>("physics_weight", it => it.Mass);
+
+    // Any public member of any component; see Member and LengthOf.
+
+    private static readonly TextQuestion _string =
+        Named<TextQuestion>("_string", type => type == typeof(string), (it, line) => line.Compare((string?)it));
+    private static readonly FlagQuestion _bool =
+        Named<FlagQuestion>("_bool", type => type == typeof(bool), (it, line) => line.Compare((bool)it!));
+    private static readonly NumberQuestion<int> _int = Named<NumberQuestion<int>>("_int", IsWholeNumber, CompareWholeNumber);
+    private static readonly NumberQuestion<float> _float =
+        Named<NumberQuestion<float>>("_float", type => type == typeof(float), (it, line) => line.Compare((float)it!));
+    private static readonly NumberQuestion<int> _enum = Named<NumberQuestion<int>>("_enum", IsWholeNumber, CompareWholeNumber);
+    private static readonly NumberQuestion<int> _arrayLength =
+        Named<NumberQuestion<int>>("_array_length", type => type.IsArray, (it, line) => line.Compare(((Array?)it)?.Length ?? 0));
+}

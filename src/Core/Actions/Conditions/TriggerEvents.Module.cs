@@ -1,0 +1,37 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+public sealed partial class TriggerEvents
+{
+    /// <summary>One kind of visitor, and what happens when one comes and goes.</summary>
+    [Saved]
+    public class Module
+    {
+        public bool enabled = true;
+        public RawConditions.Block conditions = new(); // the visitor is the target, and there is no source
+        public FrameworkEventGO enterEvents = null!, exitEvents = null!;
+        public FrameworkEventTransform enterSendTarget = null!, exitSendTarget = null!;
+
+        public event Action<GameObject>? onEnter, onExit;
+
+        internal bool Admits(GameObject visitor) => visitor != null && (conditions?.Check(source: null, visitor) ?? true);
+
+        internal void RaiseEnter(GameObject visitor)
+        {
+            enterEvents?.Invoke(visitor);
+            enterSendTarget?.Invoke(visitor.Transform);
+            onEnter?.Invoke(visitor);
+        }
+
+        internal void RaiseExit(GameObject visitor)
+        {
+            exitEvents?.Invoke(visitor);
+            exitSendTarget?.Invoke(visitor.Transform);
+            onExit?.Invoke(visitor);
+        }
+    }
+
+    [Saved]
+    public class FrameworkEventGO : FrameworkEvent<GameObject>;
+}
