@@ -101,7 +101,7 @@ public partial class ActionConditions : ActionBase
     /// <summary>Forgets every target, for one that must not be saved. It runs only when something calls it.</summary>
     public void RoomManager_OnRoomBeforeSave(Room? room)
     {
-        (result, target) = (null, null!);
+        (result, target) = (null, null);
         foreach (Module? module in modules ?? []) SetNullComponentTarget(module?.component);
     }
 
@@ -116,13 +116,13 @@ public partial class ActionConditions : ActionBase
             (isExecute ? module.executeEvents : module.revertEvents)?.Invoke(target);
             SetComponentTarget(module.component);
         }
-        _isOn = isExecute;
+        isOn = isExecute;
     }
 
     private void Aim(Component? component, Transform? at)
     {
         if (component == null) return;
-        if (component is ActionBase action) action.target = at!;
+        if (component is ActionBase action) action.target = at;
         else SetComponentFieldValue(component, TARGET_FIELD, at);
     }
 }

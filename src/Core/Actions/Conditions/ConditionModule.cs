@@ -1,4 +1,3 @@
-using Framework.Core.Sockets;
 using Framework.Extensions;
 
 namespace Framework.Actions;

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Framework.Core.Sockets;
 using Framework.Extensions;
 
 namespace Framework.Actions;
@@ -55,12 +54,9 @@ public static partial class When
         RawConditions.GetComponent<T>(
             subject, out result, (search & Search.Up) != 0, (search & Search.Down) != 0, (search & Search.Own) != 0);
 
-    // A red ball is red at night too.
-    private static Color? UnlitColor(SpriteRenderer sprite) => sprite.Color;
-
     private static Color? StartColor(Transform subject) =>
         (subject.GetComponent<ParticleSystemEntity>()?.GeneratedParticleSystem ?? subject.GetComponent<ParticleSystem>())
-        ?.Main.StartColor.Min;
+        ?.Main.StartColor.First;
 
     private static bool AnyTagPasses(Socket socket, ConditionLine line)
     {

@@ -1,4 +1,3 @@
-using Framework.Core.Sockets;
 using Framework.Extensions;
 
 namespace Framework.Actions;
@@ -19,7 +18,7 @@ public static partial class When
     public static readonly TextQuestion Name = Text<Transform>("name", it => it.Name);
     public static readonly FlagQuestion IsActive = Flag<Transform>("gameobject_active", it => it.GameObject.IsActiveSelf);
     public static readonly FlagQuestion HasChild = Flag<Transform>("has_child", it => it.ChildCount > 0);
-    public static readonly ColorQuestion RendererColor = Colour<SpriteRenderer>("renderer_color", UnlitColor);
+    public static readonly ColorQuestion RendererColor = Colour<SpriteRenderer>("renderer_color", it => it.GetUnlitColor());
     public static readonly TextQuestion SpriteName = Text<SpriteRenderer>("renderer_spritename", it => it.Sprite.OrNone()?.Name);
     public static readonly ColorQuestion ParticlesColor = Colour<Transform>("particles_color", StartColor);
 
