@@ -93,9 +93,9 @@ public sealed partial class TriggerEvents : Behaviour
             if (newHits.Contains(visitor)) continue;
             foreach (Module? module in modules)
             {
-                if (module is not null && correctHits.Remove(visitor) && visitor != null) module.RaiseExit(visitor);
+                if (module is not null && correctHits.Remove(visitor) && visitor.OrNone() is not null) module.RaiseExit(visitor);
             }
-            oldHits.Remove(visitor!);
+            oldHits.Remove(visitor);
         }
     }
 

@@ -43,7 +43,7 @@ public class WeatherThunderAndLightning : Behaviour
         if (_loop is null) OnRainStart();
     }
 
-    public void StartLightningCoroutine() => Restart(ref _loop, IE_Storm());
+    public void StartLightningCoroutine() => _loop = StartRoutine(IE_Storm());
 
     public void StopLightning()
     {
@@ -59,23 +59,25 @@ public class WeatherThunderAndLightning : Behaviour
 
     private IEnumerator IE_Storm()
     {
-        ShowLightning(false);
-        while (thunderSounds is { Length: > 0 } claps && audioControl != null)
+        if (thunderSounds is not { Length: > 0 } claps || audioControl == null)
         {
-            yield return Wait.Seconds(Chance.Range(randomTimeUntilThunder.X, randomTimeUntilThunder.Y));
-            int clap = Chance.Range(0, claps.Length);
-            audioControl.SetAudioClip(claps[clap]);
-            for (int flash = 0; flash <= clap; flash++)
-            {
-                ShowLightning(true);
-                yield return Wait.Seconds(timeOfLightning);
-                ShowLightning(false);
-                yield return Wait.Seconds(timeOfLightning);
-            }
-            yield return Wait.Seconds(delayForThunder);
-            audioControl.Execute();
+            Log.Error($"{Name}: a storm needs 'thunderSounds' and an 'audioControl'.", this);
+            yield break;
         }
-        Log.Error($"{Name}: a storm needs 'thunderSounds' and an 'audioControl'.", this);
+        yield return Wait.Seconds(Chance.Range(randomTimeUntilThunder.X, randomTimeUntilThunder.Y));
+
+        int clap = Chance.Range(0, claps.Length);
+        audioControl.SetAudioClip(claps[clap]);
+        for (int flash = 0; flash <= clap; flash++)
+        {
+            ShowLightning(true);
+            yield return Wait.Seconds(timeOfLightning);
+            ShowLightning(false);
+            yield return Wait.Seconds(timeOfLightning);
+        }
+        yield return Wait.Seconds(delayForThunder);
+        audioControl.Execute();
+        StartLightningCoroutine();
     }
 
     private void ShowLightning(bool isShown)

@@ -10,7 +10,7 @@ public sealed class FoodItem : Behaviour
     public bool isCooked, isBurned;
 
     /// <summary>No bite is missing.</summary>
-    public bool IsFull => GetComponent<ActionBaseAnimator>() is not { } bites || bites.CurrentIndex == 0;
+    public bool IsFull => GetComponent<ActionBaseAnimator>() is not { } bites || bites.currentIndex == 0;
 
     /// <summary>Something that can be put on it, and shows once it was.</summary>
     public class Condiment
