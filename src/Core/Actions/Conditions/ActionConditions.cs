@@ -14,7 +14,10 @@ public partial class ActionConditions : ActionBase
 
     public enum SourceType { None, Self, General, Custom }
 
-    public enum TriggerType { None, DraggableTap, DraggablePointerDown, DraggablePointerUp, DraggableSocketEnter, DraggableSocketExit }
+    public enum TriggerType
+    {
+        None, DraggableTap, DraggablePointerDown, DraggablePointerUp, DraggableSocketEnter, DraggableSocketExit,
+    }
 
     /// <summary>Appends a module for both ways whose source is this object, and gives it to be wired.</summary>
     public Module AddCase(RawConditions.Block conditions)

@@ -19,8 +19,8 @@ public class ConditionModule
 
     public bool CheckSocketTags() => target.OrNone()?.GetComponent<Socket>()?.HasTag(socketTags ?? []) ?? false;
 
-    public bool CheckCharacter() =>
-        character?.Check(target.OrNone()?.GetComponent<CharacterBase>() ?? target.OrNone()?.GetComponentAbove<CharacterBase>()) ?? true;
+    public bool CheckCharacter() => character is null || character.Check(
+        target.OrNone()?.GetComponent<CharacterBase>() ?? target.OrNone()?.GetComponentAbove<CharacterBase>());
 
     /// <summary>What a character must be like; only what is asked to be checked counts.</summary>
     public class CheckCharacterModule

@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>Sounds that a thing plays in turn or at random. None of them holds on to a voice, whatever <c>lockIt</c> says.</summary>
+/// <summary>Sounds that a thing plays in turn or at random. <c>lockIt</c> changes nothing.</summary>
 [Saved]
 public class DataHolderAudio : DataHolderBase<AudioClip>
 {

@@ -76,12 +76,13 @@ public class LightswitchController : Behaviour
 
     private void CollectLights(GameObject lights)
     {
-        IEnumerable<List<Component>> kinds = _lightKinds.Select(kind => lights.GetComponentsBelow(kind)).Where(all => all.Count > 0);
+        var kinds = _lightKinds.Select(kind => lights.GetComponentsBelow(kind)).Where(all => all.Count > 0);
         if (!findEveryTypeOfActions) kinds = kinds.Take(1);
         _lightElements = [.. kinds.SelectMany(all => all).Select(action => new LightElement((ActionBase)action))];
 
         lightElementsSavedState ??= [];
-        if (lightElementsSavedState.Length < _lightElements.Length) Array.Resize(ref lightElementsSavedState, _lightElements.Length);
+        if (lightElementsSavedState.Length < _lightElements.Length)
+            Array.Resize(ref lightElementsSavedState, _lightElements.Length);
     }
 
     /// <summary>One lamp, which is on while its action is.</summary>

@@ -31,8 +31,8 @@ internal sealed class MemberReader(Func<Type, bool> fits, Func<object?, Conditio
     public string? FindFault(string extra)
     {
         (string typeName, string memberName) = Split(extra);
-        bool isFound = FindType(typeName, out string fault) is { } type && FindMember(type, typeName, memberName, out fault) != null;
-        return isFound ? null : fault;
+        if (FindType(typeName, out string fault) is not { } type) return fault;
+        return FindMember(type, typeName, memberName, out fault) is null ? fault : null;
     }
 
     private static (string Type, string Member) Split(string extra)

@@ -26,7 +26,8 @@ public static partial class When
             throw new ArgumentException($"{lambda} must read one field or property of its parameter.");
 
         string extra = $"{component.Type.FullName}+{read.Member.Name}";
-        return question.Member!.FindFault(extra) is { } fault ? throw new ArgumentException(fault) : question with { Extra = extra };
+        if (question.Member!.FindFault(extra) is { } fault) throw new ArgumentException(fault);
+        return question with { Extra = extra };
     }
 
     private static TQuestion Named<TQuestion>(string name, Func<Type, bool> fits, Func<object?, ConditionLine, bool> compare)

@@ -34,7 +34,8 @@ public static partial class When
     // People, or any part of one
 
     public static readonly FlagQuestion IsCharacter = Presence<CharacterController>("is_character", Search.OwnThenUp);
-    public static readonly ChoiceQuestion<CharacterGender> CharGender = Trait<CharacterGender>("char_gender", it => (int)it.gender);
+    public static readonly ChoiceQuestion<CharacterGender> CharGender =
+        Trait<CharacterGender>("char_gender", it => (int)it.gender);
     public static readonly ChoiceQuestion<CharacterAge> CharAge = Trait<CharacterAge>("char_age", it => (int)it.age);
     public static readonly FlagQuestion CharStanding = BodyState("char_standing", CharacterState.Standing);
     public static readonly FlagQuestion CharSitting = BodyState("char_sitting", CharacterState.Sitting);
@@ -49,7 +50,8 @@ public static partial class When
     public static readonly FlagQuestion FoodCooked = Flag<FoodItem>("food_cooked", it => it.isCooked);
     public static readonly FlagQuestion FoodPlated = Flag<FoodItem>("food_plated", it => it.isPlated);
     public static readonly FlagQuestion FoodCondimented = Flag<FoodItem>("food_condimented", ShowsCondiment);
-    public static readonly FlagQuestion FoodHasCondiments = Flag<FoodItem>("food_has_condiments", it => it.condiments?.Length > 0);
+    public static readonly FlagQuestion FoodHasCondiments =
+        Flag<FoodItem>("food_has_condiments", it => it.condiments?.Length > 0);
     public static readonly FlagQuestion IsLiquidItem = Presence<LiquidItem>("is_liquiditem");
     public static readonly FlagQuestion LiquidFull = Flag<LiquidItem>("liquid_full", it => Maths.Approximately(it.Percent, 1));
     public static readonly FlagQuestion LiquidEmpty = Flag<LiquidItem>("liquid_empty", it => Maths.Approximately(it.Percent, 0));
@@ -78,7 +80,8 @@ public static partial class When
     // Kinds of things
 
     public static readonly FlagQuestion IsScrollable = Presence<Scrollable>("is_scrollable", Search.OwnThenUp);
-    public static readonly FlagQuestion IsContextual = Presence<DraggableContextualObject>("is_contextual", Search.Own | Search.Down);
+    public static readonly FlagQuestion IsContextual =
+        Presence<DraggableContextualObject>("is_contextual", Search.Own | Search.Down);
     public static readonly FlagQuestion IsBreakable = Presence<DraggableBreaker>("is_breakable");
     public static readonly FlagQuestion IsStackable = Presence<DraggableStackable>("is_stackable");
     public static readonly FlagQuestion IsDraggable = Presence<Draggable>("is_draggable");
@@ -87,13 +90,15 @@ public static partial class When
 
     public static readonly TextQuestion HeldKeyTag =
         Held<TextQuestion, KeyTag>("dataholder_keytag", (tag, line) => line.Compare(tag.OrNone()?.Name));
-    public static readonly TextQuestion HeldString = Held<TextQuestion, string>("dataholder_string", (it, line) => line.Compare(it));
+    public static readonly TextQuestion HeldString =
+        Held<TextQuestion, string>("dataholder_string", (it, line) => line.Compare(it));
     public static readonly FlagQuestion HeldBool = Held<FlagQuestion, bool>("dataholder_bool", (it, line) => line.Compare(it));
     public static readonly NumberQuestion<int> HeldInt =
         Held<NumberQuestion<int>, int>("dataholder_int", (it, line) => line.Compare(it));
     public static readonly NumberQuestion<float> HeldFloat =
         Held<NumberQuestion<float>, float>("dataholder_float", (it, line) => line.Compare(it));
-    public static readonly ColorQuestion HeldColor = Held<ColorQuestion, Color>("dataholder_color", (it, line) => line.Compare(it));
+    public static readonly ColorQuestion HeldColor =
+        Held<ColorQuestion, Color>("dataholder_color", (it, line) => line.Compare(it));
     public static readonly NumberQuestion<float> Weight = Decimal<Rigidbody2D>("physics_weight", it => it.Mass);
 
     // Any public member of any component; see Member and LengthOf.
