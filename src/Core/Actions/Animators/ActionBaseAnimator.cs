@@ -135,7 +135,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     /// <summary>Takes the last frame off the list; none if it is empty.</summary>
     public abstract object? PopItem();
 
-    public void UpdateColliders() => ColliderFitting.FitDraggableOrClickable(this);
+    public void UpdateColliders() => ColliderUpdates.FitDraggableOrClickable(this);
 
     public virtual void OnBeforeSerialize() { }
 

@@ -69,5 +69,7 @@ public sealed class ActionGameObjectAnimator : ActionBaseAnimator
         }
     }
 
-    private void Fade(SpriteRenderer renderer, float alpha) => renderer.TweenAlpha(alpha, crossFadeDuration);
+    private void Fade(SpriteRenderer renderer, float alpha) => Tweens.Value(
+        renderer, () => renderer.GetUnlitColor().A, alpha, crossFadeDuration,
+        reached => renderer.SetUnlitColor(renderer.GetUnlitColor().WithAlpha(reached)));
 }

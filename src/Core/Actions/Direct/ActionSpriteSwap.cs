@@ -31,6 +31,6 @@ public sealed class ActionSpriteSwap : SwitchingAction
 
     protected override void AfterChange()
     {
-        if (updateColliders) ColliderFitting.FitDraggable(this);
+        if (updateColliders) ColliderUpdates.FitDraggable(this);
     }
 }

@@ -39,5 +39,5 @@ public sealed class ActionGameObjectSwap : ActionBase
         if (updateColliders) UpdateDraggableColliders();
     }
 
-    public void UpdateDraggableColliders() => ColliderFitting.FitDraggable(this);
+    public void UpdateDraggableColliders() => ColliderUpdates.FitDraggable(this);
 }

@@ -1,11 +1,11 @@
 namespace Framework.Actions;
 
 /// <summary>Fits a thing's colliders to the picture that an action has just given it.</summary>
-internal static class ColliderFitting
+internal static class ColliderUpdates
 {
     public static void FitDraggable(ActionBase action)
     {
-        if (action.GetComponent<Draggable>() is { } draggable) draggable.CalculateColliders(true, true);
+        if (action.GetComponent<Draggable>() is { } draggable) draggable.CalculateColliders(draggable: true, support: true);
         else Warn(action, action.ToString());
     }
 

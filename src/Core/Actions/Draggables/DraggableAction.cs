@@ -1,0 +1,22 @@
+namespace Framework.Actions;
+
+/// <summary>Sets off whatever is wired to it.</summary>
+[Saved]
+public class DraggableAction : DraggableActionBase
+{
+    public FrameworkEvent Executed = new(), Reverted = new();
+
+    public override void Execute()
+    {
+        if (!IsEnabled) return;
+        isOn = true;
+        Executed?.Invoke();
+    }
+
+    public override void Revert()
+    {
+        if (!IsEnabled) return;
+        isOn = false;
+        Reverted?.Invoke();
+    }
+}

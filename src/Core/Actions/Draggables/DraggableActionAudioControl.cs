@@ -1,0 +1,47 @@
+namespace Framework.Actions;
+
+/// <summary>A thing that sounds: a duck that squeaks, a music box that plays until it is tapped again.</summary>
+[Saved]
+public class DraggableActionAudioControl : DraggableActionBase
+{
+    public ActionModuleAudioControl control = new();
+
+    private SoundEndListener SoundEnd => field ??= new SoundEndListener(HandleSoundEnd);
+
+    protected override void Start()
+    {
+        control ??= new();
+        control.debugGO = GameObject;
+        if (updateOnStart) ApplySavedState();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        SoundEnd.StopListening();
+    }
+
+    public override void Execute()
+    {
+        if (!IsEnabled) return;
+        isOn = true;
+        control.Execute(Target, null);
+        SoundEnd.ListenTo(control.AudioController);
+    }
+
+    public override void Revert()
+    {
+        if (!IsEnabled) return;
+        isOn = false;
+        if (!control.inversed) SoundEnd.StopListening();
+        control.Revert(Target, null);
+    }
+
+    public void SetAudioClip(AudioClip? clip) => control.SetAudioClip(Target, clip);
+
+    private void HandleSoundEnd()
+    {
+        control.ExecuteEnd();
+        if (!control.loop) isOn = false;
+    }
+}

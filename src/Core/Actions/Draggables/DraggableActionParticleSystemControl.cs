@@ -1,0 +1,38 @@
+namespace Framework.Actions;
+
+/// <summary>A thing that sparkles, steams or bubbles.</summary>
+[Saved]
+public class DraggableActionParticleSystemControl : DraggableActionBase
+{
+    // Saved in this order, under these names.
+    public ActionModuleParticleSystemControl control = new();
+    public ActionBasicProperty property = new();
+
+    protected override void Start()
+    {
+        control ??= new();
+        control.debugGO = GameObject;
+        control.Quietly(ApplySavedState);
+    }
+
+    public override void Execute()
+    {
+        if (!IsEnabled) return;
+        isOn = true;
+        control.Execute(Target, property);
+    }
+
+    public override void Revert()
+    {
+        if (!IsEnabled) return;
+        isOn = false;
+        control.Revert(Target, property);
+    }
+
+    public void Halt()
+    {
+        if (IsEnabled && !control.IsSystemHidden) control.Halt();
+    }
+
+    public void Clear() => control.Clear();
+}

@@ -1,0 +1,39 @@
+namespace Framework.Actions;
+
+/// <summary>Lets one action work on whatever is put into a socket: a hot plate reddens any pan.</summary>
+[Saved]
+public class SocketActionTransmiter : Behaviour
+{
+    // Saved in this order, under these names.
+    public Socket? socket;        // its own, if left out
+    public SocketTag[] tags = []; // the socket, not the thing, needs one of them; empty: always
+    public FrameworkEvent OnSocketReceiving = new(), OnSocketReceived = new(), OnSocketRemoved = new();
+
+    protected override void Start()
+    {
+        if (socket == null) socket = GetComponent<Socket>();
+        if (socket == null) Log.Error($"{GetType().Name} required socket missing from {Name}", this);
+        socket?.onReceivingHandlerBase += Socket_OnReceiving;
+        socket?.onReceivedHandlerBase += Socket_OnReceived;
+        socket?.onRemovedHandlerBase += Socket_OnRemoved;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        socket?.onReceivingHandlerBase -= Socket_OnReceiving;
+        socket?.onReceivedHandlerBase -= Socket_OnReceived;
+        socket?.onRemovedHandlerBase -= Socket_OnRemoved;
+    }
+
+    private void Socket_OnReceiving(SocketBase from, SocketHandlerBase thing, ReceivingSetting setting) =>
+        Transmit(OnSocketReceiving, from, thing);
+
+    private void Socket_OnReceived(SocketBase from, SocketHandlerBase thing) => Transmit(OnSocketReceived, from, thing);
+
+    private void Socket_OnRemoved(SocketBase from, SocketHandlerBase thing) => Transmit(OnSocketRemoved, from, thing);
+
+    private void Transmit(FrameworkEvent wired, SocketBase from, SocketHandlerBase thing)
+    {
+        if (IsEnabled && (tags is not { Length: > 0 } || from.HasTag(tags)) && wired.AimFirstActionAt(thing)) wired.Invoke();
+    }
+}
