@@ -97,8 +97,11 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     protected override void OnSocketRemove(Socket socket) =>
         Leave(socket.Transform, counts: triggerType == TriggerType.SocketReceiveRemove && Fits(socket));
 
-    protected override void OnSnappedToSocket(Transform anchor) =>
-        Meet(anchor, counts: triggerType == TriggerType.SocketSnapUnsnap && (anchor.GetComponent<Socket>() is not { } socket || Fits(socket)));
+    protected override void OnSnappedToSocket(Transform anchor)
+    {
+        if (anchor.GetComponent<Socket>() is { } socket && !Fits(socket)) return;
+        Meet(anchor, counts: triggerType == TriggerType.SocketSnapUnsnap);
+    }
 
     private void Meet(Transform? other, bool counts)
     {
@@ -117,7 +120,8 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
         Revert();
     }
 
-    private bool Fits(SocketBase socket) => triggeringSocketTags is not { Length: > 0 } || socket.HasTag(triggeringSocketTags);
+    private bool Fits(SocketBase socket) =>
+        triggeringSocketTags is not { Length: > 0 } || (socket is Socket tagged && tagged.HasTag(triggeringSocketTags));
 
     private bool ConditionsHold(Transform? other) =>
         ignoreConditions || rawConditions is null || rawConditions.Check(Owner?.GameObject, other?.GameObject);

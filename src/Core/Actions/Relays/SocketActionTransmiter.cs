@@ -25,15 +25,15 @@ public class SocketActionTransmiter : Behaviour
         socket?.onRemovedHandlerBase -= Socket_OnRemoved;
     }
 
-    private void Socket_OnReceiving(SocketBase from, SocketHandlerBase thing, ReceivingSetting setting) =>
-        Transmit(OnSocketReceiving, from, thing);
+    private void Socket_OnReceiving(SocketBase from, SocketHandlerBase thing, ReceiveData data) => Transmit(OnSocketReceiving, thing);
 
-    private void Socket_OnReceived(SocketBase from, SocketHandlerBase thing) => Transmit(OnSocketReceived, from, thing);
+    private void Socket_OnReceived(SocketBase from, SocketHandlerBase thing) => Transmit(OnSocketReceived, thing);
 
-    private void Socket_OnRemoved(SocketBase from, SocketHandlerBase thing) => Transmit(OnSocketRemoved, from, thing);
+    private void Socket_OnRemoved(SocketBase from, SocketHandlerBase thing) => Transmit(OnSocketRemoved, thing);
 
-    private void Transmit(FrameworkEvent wired, SocketBase from, SocketHandlerBase thing)
+    private void Transmit(FrameworkEvent wired, SocketHandlerBase thing)
     {
-        if (IsEnabled && (tags is not { Length: > 0 } || from.HasTag(tags)) && wired.AimFirstActionAt(thing)) wired.Invoke();
+        if (!IsEnabled || (tags is { Length: > 0 } && socket?.HasTag(tags) != true)) return;
+        if (wired.AimFirstActionAt(thing)) wired.Invoke();
     }
 }

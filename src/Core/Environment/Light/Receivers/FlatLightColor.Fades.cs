@@ -9,15 +9,15 @@ public abstract partial class FlatLightColor<T>
     /// Fades a renderer's own colour, from the next frame on; on an inactive object it is done, callback included, at
     /// once. An earlier fade goes on unless it is stopped first.
     /// </summary>
-    public void CallFadeOriginalColor(T renderer, Color newColor, float duration, Action? callback = null, float delay = 0)
+    /// <returns>The fade, by which it can be stopped when it is no longer the latest; none if it is done.</returns>
+    public Routine? CallFadeOriginalColor(T renderer, Color newColor, float duration, Action? callback = null, float delay = 0)
     {
         if (GameObject.IsActiveInHierarchy)
-        {
-            (fadingCoroutines ??= [])[renderer] = StartRoutine(IE_Fade(renderer, newColor, duration, callback, delay));
-            return;
-        }
+            return (fadingCoroutines ??= [])[renderer] = StartRoutine(IE_Fade(renderer, newColor, duration, callback, delay));
+
         SetOriginalColor(renderer, newColor);
         callback?.Invoke();
+        return null;
     }
 
     /// <summary>Leaves the colour where the renderer's latest fade has brought it; its callback never comes.</summary>
