@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>The game's stored assets, by path and by id.</summary>
 public static class Resources
 {
+    private const double AHEAD_SECONDS_A_FRAME = 0.008;
+
     private static readonly Dictionary<string, StoredAsset> _byPath = [];
     private static readonly Dictionary<int, StoredAsset> _byId = [];
 
@@ -40,6 +42,19 @@ public static class Resources
     /// </summary>
     public static List<(string Path, Object Asset)> LoadAll(Type? except = null) =>
         [.. _byPath.Values.Where(stored => stored.Definition.Type != except).ToList().SelectMany(stored => stored.LoadParts())];
+
+    /// <summary>A routine that loads ahead what <see cref="LoadAll"/> will need, a few milliseconds in each frame.</summary>
+    public static IEnumerator LoadAllAhead(Type? except = null)
+    {
+        double frameEnds = Time.RealNow + AHEAD_SECONDS_A_FRAME;
+        foreach (StoredAsset stored in _byPath.Values.Where(stored => stored.Definition.Type != except).ToList())
+        {
+            stored.Load();
+            if (Time.RealNow < frameEnds) continue;
+            yield return Wait.NextFrame;
+            frameEnds = Time.RealNow + AHEAD_SECONDS_A_FRAME;
+        }
+    }
 
     /// <summary>The live object with the id, or the asset that had it, loaded again under the same id; else none.</summary>
     public static Object? ForceLoad(int instanceId)

@@ -68,6 +68,9 @@ public partial class RoomManager : ManagerBase
         InitializeRooms();
         SaveUnloadAndGoToRoom(StartRoom, StartRoom.CameraPositionInRoom);
         _reset.TryToReadAssetFile();
+
+        // The rooms' container lists every asset: loaded during the splash, they don't stall the first door.
+        runner.StartRoutine(Resources.LoadAllAhead(except: typeof(ResourcesContainer)));
     }
 
     public override void HandleUpdate(ManagerRunner runner)

@@ -65,7 +65,6 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
 
     private bool TryToKeepACopy()
     {
-        // The copy reads the asset file, which is open for this game alone while it has the lock.
         try
         {
             saves.CopySaveFolderAside();
