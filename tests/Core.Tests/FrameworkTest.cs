@@ -40,7 +40,9 @@ public abstract class FrameworkTest : GameTest
     /// <summary>The only one: after a room was loaded anew, the references of before are dead.</summary>
     protected static T Find<T>(string? name = null) where T : Component => Assert.Single(FindAll<T>(name));
 
-    /// <summary>Builds something in the room as content does, and lets it start. It is saved, but has no home to go back to.</summary>
+    /// <summary>
+    /// Builds something in the room as content does, and lets it start. It is saved, but has no home to go back to.
+    /// </summary>
     protected T Build<T>(Func<T> build)
     {
         T built = default!;

@@ -54,7 +54,8 @@ public sealed class TestWorld
     private void BuildMainScene()
     {
         // No test pulls the plug, so none waits for the disk.
-        if (Platform.Current is TestPlatform device && device.Files.GetType() == typeof(LocalFileSystem)) device.Files = new TestDisk();
+        if (Platform.Current is TestPlatform device && device.Files.GetType() == typeof(LocalFileSystem))
+            device.Files = new TestDisk();
         AppFileInterface.FileInterface = new SimpleFileInterface(Platform.Current.Folders.AppFiles);
 
         Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>What the rest of the game sees of the connection to the family's core app. This app is that one, and makes none.</summary>
+/// <summary>
+/// What the rest of the game sees of the connection to the family's core app. This app is that one, and makes none.
+/// </summary>
 public static class CoreAppConnectionHandler
 {
     /// <summary>A popup of the connection may be pending: the managers rest, and the game does not regain focus yet.</summary>

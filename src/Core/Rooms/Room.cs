@@ -88,7 +88,8 @@ public class Room : DataAsset
             yield break;
         }
 
-        var request = ContainerNoRef.TryGetPathInResources(out string? name) ? Resources.LoadAsync<ResourcesContainer>(name) : null;
+        AssetOperation<ResourcesContainer>? request =
+            ContainerNoRef.TryGetPathInResources(out string? name) ? Resources.LoadAsync<ResourcesContainer>(name) : null;
         yield return request;
         if (request?.Asset is not { } container)
         {

@@ -30,5 +30,6 @@ public abstract class RoomTest : FrameworkTest
         return heard;
     }
 
-    protected static void SetOutFor(TestWorld.Place place) => Rooms.SaveUnloadAndGoToRoom(place.Room, RoomManager.DEFAULT_LOCATION);
+    protected static void SetOutFor(TestWorld.Place place) =>
+        Rooms.SaveUnloadAndGoToRoom(place.Room, RoomManager.DEFAULT_LOCATION);
 }

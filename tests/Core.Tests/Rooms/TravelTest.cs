@@ -1,6 +1,8 @@
 namespace Core.Tests;
 
-/// <summary>A test of things that travel: each room has a floor, a door to the other and a spawn point; home has a teddy.</summary>
+/// <summary>
+/// A test of things that travel: each room has a floor, a door to the other and a spawn point; home has a teddy.
+/// </summary>
 public abstract class TravelTest : FrameworkTest
 {
     protected static readonly Vector2 DoorAt = new(7, 4), ArrivalAt = new(5, 3), TeddyAt = new(2, 1);
@@ -11,23 +13,9 @@ public abstract class TravelTest : FrameworkTest
 
     protected static bool IsHere(string name) => FindAll<Draggable>(name).Count > 0;
 
-    protected static Draggable Toy(string name, Vector2 at, Transform? on = null)
-    {
-        GameObject toy = Area(name, at, new Vector2(0.6f, 0.6f));
-        toy.Layer = LayerTable.OBJECT_INTERACTIVE;
-        toy.Transform.SetParent(on);
-        toy.AddComponent<BoxCollider2D>();
-        toy.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        Draggable draggable = toy.AddComponent<Draggable>();
-        toy.AddComponent<DraggableSocketHandler>().tagData = [new SocketHandlerTagData(new SocketTag { Name = "Toy" })];
-        return draggable;
-    }
-
     protected static Socket ToySocket(string name, Vector2 at)
     {
-        GameObject holder = Area(name, at, Vector2.One);
-        holder.Layer = LayerTable.ZONE;
-        holder.AddComponent<Zone>();
+        GameObject holder = Things.Area(at.X, at.Y, size: 1, name: name).GameObject;
         Socket socket = holder.AddComponent<Socket>();
         socket.tags = [new SocketTag { Name = "Toy" }];
         socket.receiveData.snapAxisX = socket.receiveData.snapAxisY = ReceiveData.SnapAxisMode.PivotToSocket;
@@ -36,9 +24,8 @@ public abstract class TravelTest : FrameworkTest
 
     protected static T Door<T>(Room? to) where T : RoomNavigator
     {
-        GameObject door = Area("Door", DoorAt, Vector2.One);
+        GameObject door = Things.Bell(DoorAt.X, DoorAt.Y, name: "Door").GameObject;
         _ = new GameObject("Arrow", new GameObject("Circle", door.Transform).Transform);
-        door.AddComponent<Clickable>();
         door.AddComponent<Zone>();
         T navigator = door.AddComponent<T>();
         navigator.goToRoom = to;
@@ -49,7 +36,8 @@ public abstract class TravelTest : FrameworkTest
     protected void FurnishWith(Action? home = null, Action? outside = null) => Furnish(
         () =>
         {
-            Toy("Teddy", TeddyAt, BuildBareRoom(nextDoor: World.Outside.Room));
+            Draggable teddy = Things.Toy(TeddyAt.X, TeddyAt.Y, on: BuildBareRoom(nextDoor: World.Outside.Room), name: "Teddy");
+            teddy.GameObject.AddComponent<DraggableSocketHandler>().tagData = [new(new SocketTag { Name = "Toy" })];
             home?.Invoke();
         },
         () =>
@@ -69,25 +57,11 @@ public abstract class TravelTest : FrameworkTest
         Pass(2);
     }
 
-    private static Transform BuildBareRoom(Room nextDoor)
+    private static PlacementCollider BuildBareRoom(Room nextDoor)
     {
         Door<RoomNavigator>(nextDoor);
         RoomSpawnPoint point = new GameObject("Spawn point").AddComponent<RoomSpawnPoint>();
         (point.originalRoom, point.Transform.PositionXY) = (nextDoor, ArrivalAt);
-
-        GameObject floor = Area("Floor", new Vector2(15, 0.5f), new Vector2(30, 0.8f));
-        floor.Layer = LayerTable.FLOOR;
-        floor.GetComponent<BoxCollider2D>()!.IsTrigger = false;
-        return floor.AddComponent<PlacementCollider>().Transform;
-    }
-
-    private static GameObject Area(string name, Vector2 at, Vector2 size)
-    {
-        var area = new GameObject(name);
-        area.Transform.PositionXY = at;
-        area.AddComponent<SortingGroup>();
-        BoxCollider2D box = area.AddComponent<BoxCollider2D>();
-        (box.Size, box.IsTrigger) = (size, true);
-        return area;
+        return Things.Floor();
     }
 }

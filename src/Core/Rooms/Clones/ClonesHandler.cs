@@ -75,7 +75,8 @@ public class ClonesHandler(RoomManager roomManager)
     private static ComponentsIterator<ShareableClone> FindAllLoaded() =>
         SceneExtensions.FindComponentsIterator<ShareableClone>(includeInactive: true);
 
-    private static IEnumerable<ShareableClone> OldestFirst(List<ShareableClone> clones) => clones.OrderBy(clone => clone.LastSaved);
+    private static IEnumerable<ShareableClone> OldestFirst(List<ShareableClone> clones) =>
+        clones.OrderBy(clone => clone.LastSaved);
 
     private static IEnumerable<GameObject> ItemsIn(Socket socket) => socket.Elements.Select(item => item.GameObject);
 }

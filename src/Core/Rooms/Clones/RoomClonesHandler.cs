@@ -5,7 +5,8 @@ public class RoomClonesHandler : RoomUnlinkedHandler
 {
     public bool HandleThisRoomUnlinkedObjects(GameObject arrived, int runtimeId, bool fromThisGame)
     {
-        if (arrived.GetComponent<Draggable>() == null || arrived.GetComponent<CloneRespawnDummy>() is not { } marker) return false;
+        if (arrived.GetComponent<Draggable>() == null) return false;
+        if (arrived.GetComponent<CloneRespawnDummy>() is not { } marker) return false;
         DestroyNow(marker);
         arrived.Transform.Position = new Vector3(Camera.Main!.Transform.X, 0, 0);
         return true;

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>The play button: it leads to the room that another app asked for, else the last one played, else the entrance.</summary>
+/// <summary>
+/// The play button: it leads to the room that another app asked for, else the last one played, else the entrance.
+/// </summary>
 public class MainMenuNavigator : RoomNavigator
 {
     private Room? Entrance => RoomManager!.FindRoom(Room.RoomTypes.Entrance);
@@ -43,7 +45,8 @@ public class MainMenuNavigator : RoomNavigator
     {
         TapAnimation();
         IPlatform device = Platform.Current;
-        bool needsCoreApp = device.Kind == PlatformKind.Android && device.AppIdentifier != CoreAppConnectionHandler.CoreAppIdentifier;
+        bool needsCoreApp = device.Kind == PlatformKind.Android
+            && device.AppIdentifier != CoreAppConnectionHandler.CoreAppIdentifier;
         if (!needsCoreApp || !CoreAppConnectionHandler.TryToShowPopup(false)) LoadRoom();
     }
 

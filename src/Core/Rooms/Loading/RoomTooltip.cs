@@ -15,12 +15,16 @@ public class RoomTooltip
     private Texture2D[] _loadedSpriteAssets = [];
     private Sprite[] _allSprites = [];
 
-    /// <summary>Defines a drawing as a tooltip picture, for a static field of the content and then for <see cref="Of"/>.</summary>
+    /// <summary>
+    /// Defines a drawing as a tooltip picture, for a static field of the content and then for <see cref="Of"/>.
+    /// </summary>
     public static Asset<Texture2D> Define(Picture drawing) => new($"{TOOLTIP_FOLDER_NAME_IN_RESOURCES}/{drawing.Path}", () =>
         Texture2D.FromSource(drawing.Path, drawing.Value.Texture.Width, drawing.Value.Texture.Height, drawing.Pixels));
 
-    public static RoomTooltip Of(params IEnumerable<Asset<Texture2D>> pictures) =>
-        new() { spriteResources = [.. pictures.Select(picture => new ObjectPath($"Resources/{picture.Path}{TOOLTIP_EXTENSION}"))] };
+    public static RoomTooltip Of(params IEnumerable<Asset<Texture2D>> pictures) => new()
+    {
+        spriteResources = [.. pictures.Select(picture => new ObjectPath($"Resources/{picture.Path}{TOOLTIP_EXTENSION}"))],
+    };
 
     /// <summary>None if the room has no picture to show.</summary>
     public Sprite? GetNextTooltip()
@@ -68,7 +72,7 @@ public class RoomTooltip
     private static Texture2D? LoadPicture(ObjectPath resource)
     {
         int folder = resource.Path.IndexOf(TOOLTIP_FOLDER_NAME_IN_RESOURCES, StringComparison.Ordinal);
-        Texture2D? picture = folder < 0 ? null : Resources.Load<Texture2D>(resource.Path[folder..].Replace(TOOLTIP_EXTENSION, ""));
+        Texture2D? picture = Resources.Load<Texture2D>(resource.Path[Math.Max(folder, 0)..].Replace(TOOLTIP_EXTENSION, ""));
         if (picture == null) Debug.LogError($"There is no tooltip picture '{resource.Path}'. Keep it in a static field.");
         return picture;
     }

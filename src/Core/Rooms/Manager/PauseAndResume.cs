@@ -1,6 +1,8 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Saves the world and lets others at it when the game goes to the background; looks what they did when it is back.</summary>
+/// <summary>
+/// Saves the world and lets others at it when the game goes to the background; looks what they did when it is back.
+/// </summary>
 internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomLoader loader, WorldReset reset)
 {
     private bool _isFocused = true;

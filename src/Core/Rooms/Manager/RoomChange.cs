@@ -28,8 +28,10 @@ internal sealed class RoomChange(RoomManager rooms, RoomLoader loader)
             return;
         }
 
-        if (!rooms.AssetDatabase.IsLocked()) Debug.LogWarning("## Cannot change room because AssetDatabase is not locked!", rooms);
-        rooms.GetManagerRunner().StartRoutine(rooms.IE_ShowLoadingScreenAndWaitForRender(() => Change(room, startLocation), room));
+        if (!rooms.AssetDatabase.IsLocked())
+            Debug.LogWarning("## Cannot change room because AssetDatabase is not locked!", rooms);
+        IEnumerator change = rooms.IE_ShowLoadingScreenAndWaitForRender(() => Change(room, startLocation), room);
+        rooms.GetManagerRunner().StartRoutine(change);
     }
 
     private void Change(Room room, float startLocation)

@@ -44,7 +44,8 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
         }
 
         PictureLoader.PrepareLoadedScenes();
-        while (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initializing }) yield return Wait.NextFrame;
+        while (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initializing })
+            yield return Wait.NextFrame;
         yield return rooms.FreeMemory();
 
         PictureLoader.PrepareLoadedScenes(); // again, for what props made as they started

@@ -17,7 +17,9 @@ public partial class RoomManager
 
     public event Action? OnBeforeReset, OnAfterReset;
 
-    /// <summary>The room that was about to be saved plays on: the game is back from a pause, or the room could not be left.</summary>
+    /// <summary>
+    /// The room that was about to be saved plays on: the game is back from a pause, or the room could not be left.
+    /// </summary>
     public event Action? OnSimpleUnfocusFocus;
 
     public event Action? OnLoadingScreenShow, OnLoadingScreenHide;

@@ -123,7 +123,9 @@ public partial class RoomManager : ManagerBase
         FreeMemory();
     }
 
-    /// <summary>Puts the whole world back as it was on the first day. The loading screen stays for the change that follows.</summary>
+    /// <summary>
+    /// Puts the whole world back as it was on the first day. The loading screen stays for the change that follows.
+    /// </summary>
     public void ResetAllRooms() => _reset.ResetAllRooms();
 
     /// <summary>The main menu gets none, though listeners are told all the same.</summary>

@@ -3,7 +3,9 @@ namespace Framework.Core;
 /// <summary>Sends things to rooms that are not loaded.</summary>
 internal static class Departure
 {
-    /// <summary>Moves the bearer of the label into that room's file. If it cannot be written, the thing stays and falls.</summary>
+    /// <summary>
+    /// Moves the bearer of the label into that room's file. If it cannot be written, the thing stays and falls.
+    /// </summary>
     public static void Send(Component label, Room from, string toRoomName)
     {
         GameObject item = label.GameObject;

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>The place of something that the apps share, such as a lift's cabin: it comes with what another app left in it.</summary>
+/// <summary>
+/// The place of something that the apps share, such as a lift's cabin: it comes with what another app left in it.
+/// </summary>
 [Saved]
 public class IntergameRoomTransferHandler : Behaviour
 {
