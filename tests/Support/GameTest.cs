@@ -85,6 +85,10 @@ public abstract partial class GameTest : IDisposable
         return found.Count;
     }
 
+    /// <summary>Accepts the errors with this text that were logged so far, if there are any.</summary>
+    protected void AllowErrors(string text) =>
+        _expected.UnionWith([.. UnexpectedFailures.Where(line => line.Message.Contains(text))]);
+
     protected void AssertNoErrors()
     {
         List<LogLine> failures = [.. UnexpectedFailures];

@@ -10,5 +10,11 @@ public class AppManager : ManagerBase
 
     public virtual bool IsAppPublished(int gameId) => false;
 
-    public virtual bool IsAppInstalled(int gameId) => IsActiveGame(gameId);
+    public virtual bool IsAppInstalled(int gameId) => IsActiveGame(gameId) || AskDeviceFor(gameId) == true;
+
+    /// <summary>A definite no: not being listed, or a device that cannot tell, is none.</summary>
+    public bool IsAppKnownToBeMissing(int gameId) => !IsActiveGame(gameId) && AskDeviceFor(gameId) == false;
+
+    /// <summary>Whether the device has that app; null if the app is not known or the device cannot tell.</summary>
+    protected virtual bool? AskDeviceFor(int gameId) => null;
 }

@@ -8,6 +8,12 @@ public class AppStatusController : Behaviour
     public int currentSelectedIndex;
     public FrameworkEvent? Init;
 
-    /// <summary>A definite no: not being listed, or a device that cannot tell, is none.</summary>
-    public bool IsAppKnownToBeMissing => false;
+    public bool IsAppInstalled => Selected is { } app && Apps?.IsAppInstalled(app.GameId) == true;
+
+    /// <inheritdoc cref="AppManager.IsAppKnownToBeMissing"/>
+    public bool IsAppKnownToBeMissing => Selected is { } app && Apps?.IsAppKnownToBeMissing(app.GameId) == true;
+
+    private static AppManager? Apps => ManagerRunner.Find<AppManager>();
+
+    private AppInfoData? Selected => appInfoData.OrNone()?.appInfo?.ElementAtOrDefault(currentSelectedIndex);
 }

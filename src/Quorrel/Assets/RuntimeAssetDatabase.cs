@@ -20,6 +20,9 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
 
     public string FilePath => databaseFile;
 
+    /// <summary>Whether any object was ever given an identifier, as far as the file and this run know.</summary>
+    public bool HasGivenIdentifiers => _objectCounter > 0;
+
     private DiskAssetFile LockedFile => _file ?? throw new InvalidOperationException($"{databaseFile} is not locked.");
 
     public bool IsLocked() => _file is not null;

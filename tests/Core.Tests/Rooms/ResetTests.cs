@@ -37,12 +37,14 @@ public class ResetTests : RoomTest
         Assert.Equal(5, Chair.X);
     }
 
-    [Fact]
-    public void An_unreadable_asset_file_makes_the_world_new_after_a_copy_was_kept()
+    [Theory]
+    [InlineData(11)]
+    [InlineData(0)]
+    public void An_unreadable_asset_file_makes_the_world_new_after_a_copy_was_kept(int bytesLeft)
     {
         string assetFile = $"{Saves.GetRootPath()}/DiskAssets.asset", roomFile = Path.GetFileName(FileOf(World.Home));
         Game.Pause();
-        File.WriteAllBytes(assetFile, File.ReadAllBytes(assetFile)[..11]);
+        File.WriteAllBytes(assetFile, File.ReadAllBytes(assetFile)[..bytesLeft]);
 
         Restart();
         ExpectError("Error in asset database");

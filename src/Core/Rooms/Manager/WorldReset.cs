@@ -51,6 +51,10 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         try
         {
             rooms.AssetDatabase.LoadChanges();
+
+            // It would hand out their identifiers again, and of two things with one identifier, one vanishes.
+            if (!rooms.AssetDatabase.HasGivenIdentifiers && saves.HasSavedThings())
+                throw new DamagedDataException("The asset file is missing or empty, though rooms were saved with it.");
             return true;
         }
         catch (Exception exception)

@@ -3,21 +3,12 @@ namespace Framework.Core;
 /// <summary>
 /// Changes to a room that is not loaded. Its file is [roots][count][records]; its file of appended objects lacks the roots.
 /// </summary>
-public static class RoomFile
+internal static class RoomFile
 {
     public static string AppendedPathOf(string roomFile) =>
         Path.ChangeExtension(roomFile, SaveManager.RoomAppendedObjectsExtension);
 
-    /// <summary>The headers of all records in a file of either kind; a struck-out one has the identifier 0.</summary>
-    /// <exception cref="DamagedDataException">The file does not consist of whole records.</exception>
-    public static List<RecordHeader> ReadHeaders(string file)
-    {
-        var reader = new SerializationReader(SaveFiles.Current.ReadAllBytes(file));
-        if (HasRoots(file)) reader.IgnoreField();
-        return RecordHeader.ReadAll(reader, RecordHeader.ReadDeclaredCount(reader));
-    }
-
-    internal static void StrikeOut(string file, NonZeroIntSet identifiers)
+    public static void StrikeOut(string file, NonZeroIntSet identifiers)
     {
         IFileInterface files = SaveFiles.Settled;
         if (!files.FileExists(file)) return;
@@ -29,7 +20,7 @@ public static class RoomFile
         if (hasChanged) files.ReplaceAllBytes(file, reader.GetBuffer());
     }
 
-    internal static void Append(GameObject toAppend, SerializationTree tree, string roomFile)
+    public static void Append(GameObject toAppend, SerializationTree tree, string roomFile)
     {
         // Behind a damaged record the object could never be read: it waits beside the file until the room starts anew.
         IFileInterface files = SaveFiles.Settled;
@@ -53,7 +44,9 @@ public static class RoomFile
     {
         try
         {
-            ReadHeaders(file);
+            var reader = new SerializationReader(SaveFiles.Current.ReadAllBytes(file));
+            if (HasRoots(file)) reader.IgnoreField();
+            RecordHeader.ReadAll(reader, RecordHeader.ReadDeclaredCount(reader));
             return null;
         }
         catch (DamagedDataException damage)

@@ -31,7 +31,8 @@ internal static class SaveFiles
     /// <summary>The path of a file whose name comes from saved data; none, with an error, if it could lead elsewhere.</summary>
     public static string? PathOfPlainName(string folder, string name)
     {
-        if (!name.AsSpan().ContainsAny('/', '\\', ':') && !name.Contains("..") && !name.Any(char.IsControl)) return $"{folder}/{name}";
+        bool isPlain = !name.AsSpan().ContainsAny('/', '\\', ':') && !name.Contains("..") && !name.Any(char.IsControl);
+        if (isPlain) return $"{folder}/{name}";
         Debug.LogError($"'{name}' is not a plain file name, so no file is read or written for it.");
         return null;
     }

@@ -23,7 +23,8 @@ public static class AndroidSaveDataHandler
 
     public static void CopySaveFromOthers(string version, string saveFileName, IFileInterface appFiles)
     {
-        if (!HaveSaveData(appFiles, version, saveFileName)) Timed(() => CopySaveFromOthersInternal(version, saveFileName, appFiles));
+        if (HaveSaveData(appFiles, version, saveFileName)) return;
+        Timed(() => CopySaveFromOthersInternal(version, saveFileName, appFiles));
     }
 
     public static void CopySaveFromOthersInternal(string version, string saveFileName, IFileInterface appFiles)

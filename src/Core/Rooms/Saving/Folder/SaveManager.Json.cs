@@ -76,12 +76,17 @@ public partial class SaveManager
 
     public void LoadUnique()
     {
-        if (!JsonFile.TryLoad(UniquePath, uniqueJson)) SaveUnique();
+        if (JsonFile.TryLoad(UniquePath, uniqueJson)) uniqueJson.savedPhoneTaskInfos.RemoveAll(task => task is null);
+        else SaveUnique();
     }
 
     public void LoadCommon()
     {
-        if (JsonFile.TryLoad(GetCommonPath(), commonJson)) return;
+        if (JsonFile.TryLoad(GetCommonPath(), commonJson))
+        {
+            commonJson.DropNulls();
+            return;
+        }
         JsonFile.WriteOrLog(GetCommonPath(), commonJson);
         createdJsonFile = true;
     }

@@ -23,7 +23,7 @@ public partial class SaveManager : ManagerBase
     public SharingInfo? SharingInfo;
     public int CurrentListIndex; // of this app's entry in the sharing info
 
-    private string? _rootPath;
+    private string? _rootPath, _sharablesPath, _gamePath, _roomsPath;
 
     public enum GameGroups { Talloway, Corvelle }
 
@@ -62,14 +62,14 @@ public partial class SaveManager : ManagerBase
 
     public string GetRootPath() => Created(_rootPath ??= VersionFolder);
 
-    public string GetRoomsPath() => Created($"{GetRootPath()}/{RoomsFolderName}");
+    public string GetRoomsPath() => Created(_roomsPath ??= $"{GetRootPath()}/{RoomsFolderName}");
 
-    public string GetSharablesPath() => Created($"{GetRootPath()}/{SharableObjectsFolderName}");
+    public string GetSharablesPath() => Created(_sharablesPath ??= $"{GetRootPath()}/{SharableObjectsFolderName}");
 
     /// <summary>This app's own folder, even if it cannot be created.</summary>
     public string GetGamePath()
     {
-        string path = $"{GetRootPath()}/{GameName}";
+        string path = _gamePath ??= $"{GetRootPath()}/{GameName}";
         try
         {
             Created(path);
@@ -87,7 +87,11 @@ public partial class SaveManager : ManagerBase
 
     public string GetInitialIdentifiersFilePath(int roomIdentifier) => PathOfRoom(roomIdentifier, InitialIdentifiersExtension);
 
-    /// <summary>Deletes the rooms and shareables of every app of the group. Folders, JSON files and the asset file stay.</summary>
+    /// <summary>Whether any room was saved with something in it.</summary>
+    public bool HasSavedThings() =>
+        SaveFiles.List(GetRoomsPath(), InitialIdentifiersExtension).Any(file => InitialIdentifiers.Read(file).Count > 0);
+
+    /// <summary>Deletes the rooms and shareables of the whole group. Folders, JSON files and the asset file stay.</summary>
     public void DeleteSaveFiles()
     {
         string folder = VersionFolder;

@@ -23,4 +23,22 @@ public class CommonData
     public List<string> phoneTaskVehiclesCalled = [];
     public List<PhoneMiniGameHighscoresInfo> phoneMiniGameHighscoresInfo = [];
     public string? metroDestinationBundleId;
+
+    /// <summary>Another program may have written null where a record belongs.</summary>
+    internal void DropNulls()
+    {
+        GoToRoomInfo ??= new();
+        boughtSkins = [.. boughtSkins.OfType<SkinBoughtInfo>()];
+        roomAmbients = [.. roomAmbients.OfType<FlatLightRoomAmbientInfo>()];
+        skinStateInfos = [.. skinStateInfos.OfType<SkinStateInfo>()];
+        IList[] lists =
+        [
+            buildVersionInfos, dailyGiftIndexes, unlockedDraggablesStatus, shareableVehicleTasksInfos, savedPhoneTaskInfos,
+            phoneMiniGameHighscoresInfo,
+        ];
+        foreach (IList list in lists)
+        {
+            while (list.Contains(null)) list.Remove(null);
+        }
+    }
 }

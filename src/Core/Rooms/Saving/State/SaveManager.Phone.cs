@@ -80,7 +80,8 @@ public partial class SaveManager
     }
 
     /// <inheritdoc cref="AddTaskToCalledList"/>
-    public void RemovePhoneTask(PhoneTaskInfo info) => commonJson.savedPhoneTaskInfos.RemoveAll(task => task.taskId == info.taskId);
+    public void RemovePhoneTask(PhoneTaskInfo info) =>
+        commonJson.savedPhoneTaskInfos.RemoveAll(task => task.taskId == info.taskId);
 
     /// <summary>Those of the group, then this app's own.</summary>
     public List<ShareableVehicleTaskInfoJSON> GetPhoneTasks() =>

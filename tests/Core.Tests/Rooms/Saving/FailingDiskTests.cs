@@ -1,0 +1,144 @@
+namespace Core.Tests;
+
+/// <summary>Whatever step of a save, a move or a first visit the disk fails at, every thing is there once afterwards.</summary>
+public class FailingDiskTests : TravelTest
+{
+    private static readonly string[] _things = ["Teddy", "Bow", "Basket", "Apple", "Nora", "Hat", "Ball"];
+
+    public enum Doing { Pause, Move, MoveToNewRoom, FirstVisit, PassOnAnArrival, FetchAPerson, CarryThroughDoor }
+
+    public static TheoryData<Doing, DiskFault> Cases
+    {
+        get
+        {
+            var cases = new TheoryData<Doing, DiskFault>();
+            foreach (Doing doing in Enum.GetValues<Doing>())
+            {
+                cases.Add(doing, DiskFault.Hiccup);
+                cases.Add(doing, DiskFault.PowerCut);
+                if (doing is Doing.Pause or Doing.Move or Doing.FirstVisit) cases.Add(doing, DiskFault.Full);
+            }
+            return cases;
+        }
+    }
+
+    private static RoomSaver Saver => Rooms.CurrentRoom!.RoomSaver;
+
+    [Theory, MemberData(nameof(Cases))]
+    public void Nothing_is_lost_and_nothing_doubled(Doing doing, DiskFault fault)
+    {
+        int steps = 0;
+        while (StrikesWhile(doing, fault, steps)) steps++;
+        Assert.True(steps > 10, $"Only {steps} steps reached the disk.");
+    }
+
+    private static GameObject Thing(string name) => Find<Transform>(name).GameObject;
+
+    private static Census CountWorld() =>
+        Census.Of(Saves.GetRoomsPath(), Rooms.CurrentRoom!.RoomIdentifier, Rooms.CurrentRoom.SaveScene, Rooms.AssetDatabase);
+
+    private bool StrikesWhile(Doing doing, DiskFault fault, int afterSteps)
+    {
+        StartAnew();
+        Action act = Prepare(doing);
+        Census before = Census.OfFiles(Saves.GetRoomsPath());
+
+        Disk.Plan(fault, afterSteps);
+        Guarded.Call(act);
+        string? struckAt = Disk.StruckAt;
+
+        // A game that lives on gets its disk back, and saves what it now believes.
+        if (fault != DiskFault.PowerCut || struckAt is null) Disk.Repair();
+        Game.Dispose();
+        Disk.Repair();
+        if (struckAt is not null) AllowErrors(TestDisk.TROUBLE);
+
+        Restart();
+        string when = $"after step {afterSteps} ({struckAt})";
+        CountWorld().AssertKeepsAllOf(before, when);
+        AssertEachIsMetOnce(when);
+        AssertNoErrors();
+        return struckAt is not null;
+    }
+
+    private void StartAnew()
+    {
+        FurnishWith(
+            home: () =>
+            {
+                _ = new GameObject("Bow", Teddy.Transform);
+                _ = new GameObject("Apple", new GameObject("Basket").Transform);
+                Shareable nora = new GameObject("Nora").AddComponent<Shareable>();
+                (nora.Favorite, _) = (1, new GameObject("Hat", nora.Transform));
+            },
+            outside: () => _ = new GameObject("Ball"));
+        World.Outside.Room.RoomSaver.handledUnlinked.AddListener((arrival, _, _) => arrival.Name == "Basket", order: -1);
+    }
+
+    private Action Prepare(Doing doing)
+    {
+        if (doing is Doing.Move or Doing.FetchAPerson) GoTo(World.Outside);
+        if (doing is Doing.Move) GoTo(World.Home);
+        if (doing is Doing.FirstVisit or Doing.PassOnAnArrival) Saver.MoveGameObjectToRoom(Thing("Basket"), World.Outside.Room);
+        if (doing is Doing.FirstVisit) Saver.MoveGameObjectToRoom(Thing("Nora"), World.Outside.Room); // and is sent back
+        if (doing is Doing.PassOnAnArrival) GoTo(World.Outside);
+
+        return doing switch
+        {
+            Doing.Pause => () => HandOverAppleAnd(Game.Pause),
+            Doing.Move or Doing.MoveToNewRoom =>
+                () => HandOverAppleAnd(() => Saver.MoveGameObjectToRoom(Thing("Nora"), World.Outside.Room)),
+            Doing.FirstVisit => () => TryToGoTo(World.Outside),
+            Doing.PassOnAnArrival => PassOnAnApple,
+            Doing.FetchAPerson => FetchNora,
+            _ => CarryTeddy,
+        };
+    }
+
+    // The files know the apple in the basket and the hat on Nora, the room knows better.
+    private static void HandOverAppleAnd(Action next)
+    {
+        Thing("Apple").Transform.SetParent(Thing("Nora").Transform);
+        Thing("Hat").Transform.SetParent(Thing("Basket").Transform);
+        next();
+    }
+
+    private void PassOnAnApple()
+    {
+        Saver.MoveGameObjectToRoom(Thing("Apple"), World.Home.Room);
+        Game.Pause();
+    }
+
+    private void FetchNora()
+    {
+        Scenes.Move(Assert.Single(Saver.LoadCharactersForCategory(0, loadFavorites: true)), Rooms.CurrentRoom!.SaveScene);
+        Game.Pause();
+        Game.Resume();
+        Tick(2);
+    }
+
+    private void CarryTeddy()
+    {
+        Finger finger = HoldOnDoor(Teddy);
+        Pass(2.5f);
+        finger.Up();
+    }
+
+    private void TryToGoTo(TestWorld.Place place)
+    {
+        Rooms.SaveUnloadAndGoToRoom(place.Room, RoomManager.DEFAULT_LOCATION);
+        Pass(1);
+    }
+
+    // By name, in the rooms as they load: a room that started anew would have given its things new identifiers.
+    private void AssertEachIsMetOnce(string when)
+    {
+        GoTo(World.Outside);
+        List<string> met = NamesHere();
+        GoTo(World.Home);
+        met.AddRange(NamesHere());
+        Assert.True(_things.Order().SequenceEqual(met.Order()), $"The world has {string.Join(", ", met)} {when}.");
+
+        static List<string> NamesHere() => [.. FindAll<Transform>().Select(each => each.Name).Where(_things.Contains)];
+    }
+}

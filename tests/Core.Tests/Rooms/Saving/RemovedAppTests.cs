@@ -1,0 +1,41 @@
+namespace Core.Tests;
+
+public class RemovedAppTests() : FrameworkTest(() => [new Catalogue()])
+{
+    private const int THIS_APP = 1, SISTER_APP = 2;
+
+    [Theory]
+    [InlineData(SISTER_APP, false, false)]
+    [InlineData(SISTER_APP, true, true)]
+    [InlineData(SISTER_APP, null, true)]
+    [InlineData(THIS_APP, false, true)]
+    public void A_character_is_deleted_only_if_its_app_is_surely_gone(int app, bool? deviceSaysInstalled, bool stays)
+    {
+        Runner.GetManager<Catalogue>()!.DeviceSays = deviceSaysInstalled;
+        Furnish(() =>
+        {
+            var nora = new GameObject("Nora");
+            nora.AddComponent<Shareable>().ShareOptions = ShareableFlags.Character;
+            nora.AddComponent<MenuPage>();
+            nora.AddComponent<AppStatusController>().appInfoData = new AppInfo { appInfo = [new() { GameId = app }] };
+        });
+        GoTo(World.Outside);
+
+        List<GameObject> loaded = World.Outside.Room.RoomSaver.LoadCharacters();
+        Tick();
+
+        int expected = stays ? 1 : 0;
+        Assert.Equal(
+            (expected, expected, expected),
+            (loaded.Count, FindAll<Shareable>().Count, Directory.GetFiles(Saves.GetSharablesPath()).Length));
+    }
+
+    private sealed class Catalogue : AppManager
+    {
+        public bool? DeviceSays { get; set; }
+
+        public override bool IsActiveGame(int gameId) => gameId == THIS_APP;
+
+        protected override bool? AskDeviceFor(int gameId) => DeviceSays;
+    }
+}

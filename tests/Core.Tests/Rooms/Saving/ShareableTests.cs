@@ -1,0 +1,200 @@
+namespace Core.Tests;
+
+public class ShareableTests : FrameworkTest
+{
+    private static RoomSaver Saver => Rooms.CurrentRoom!.RoomSaver;
+
+    private static string[] Files => Directory.GetFiles(Saves.GetSharablesPath());
+
+    private static string NamesOf(IEnumerable<GameObject> things) => string.Join(' ', things.Select(each => each.Name).Order());
+
+    private static ShareableHeader HeaderOf(string file) =>
+        ShareableHeader.Read(new SerializationReader(File.ReadAllBytes(file)));
+
+    private static T Shared<T>(string name, ShareableFlags kind, Transform? on = null) where T : Shareable
+    {
+        T shareable = new GameObject(name, on).AddComponent<T>();
+        (shareable.ShareOptions, shareable.shareableTag) = (kind, new CharacterTag { Name = name });
+        return shareable;
+    }
+
+    private static Shareable Person(string name, int category = 0, Transform? on = null)
+    {
+        Shareable person = Shared<Shareable>(name, ShareableFlags.Character, on);
+        person.GameObject.AddComponent<MenuPage>().category = category;
+        _ = new GameObject($"{name}'s hat", person.Transform);
+        return person;
+    }
+
+    private void LeaveAtHome(Action things)
+    {
+        Furnish(things);
+        GoTo(World.Outside);
+    }
+
+    [Fact]
+    public void Each_outermost_shareable_has_a_file_that_says_what_it_is()
+    {
+        Furnish(() =>
+        {
+            Shareable bus = Shared<Shareable>("Bus", ShareableFlags.ItemToTransfer);
+            (bus.shareableTag, bus.Favorite) = (null, 7);
+            Person("Nora", on: bus.Transform);
+        });
+
+        int identifier = Rooms.AssetDatabase.GetIdentifier(Find<Shareable>("Bus").GameObject.InstanceId);
+        Assert.Equal($"{identifier}.share", Path.GetFileName(Assert.Single(Files)));
+        Assert.Equal(new ShareableHeader(World.Home.Room.RoomIdentifier, identifier, -2, 7, "None"), HeaderOf(Files[0]));
+
+        Object.DestroyNow(Find<Shareable>("Bus").GameObject);
+        PauseAndResume();
+        Assert.Empty(Files);
+    }
+
+    [Theory]
+    [InlineData("all", "Nora Otto Pia")]
+    [InlineData("by tag", "Otto")]
+    [InlineData("page 2", "Otto Pia")]
+    [InlineData("no page", "")]
+    [InlineData("favourites", "Box Pia")]
+    [InlineData("one", "Pia")]
+    [InlineData("cabin", "Cabin")]
+    [InlineData("a character as a cabin", "")]
+    public void Loaders_choose_by_the_header_and_bring_nobody_twice(string wanted, string loaded)
+    {
+        LeaveAtHome(() =>
+        {
+            Person("Nora").GameObject.IsActiveSelf = false;
+            Person("Otto", category: 2);
+            Person("Pia", category: 2).Favorite = 1;
+            Shared<Shareable>("Box", ShareableFlags.WriteToSharedFolder).Favorite = 1;
+            Shared<ElevatorShareable>("Cabin", ShareableFlags.ItemToTransfer);
+        });
+
+        List<GameObject> first = Load();
+
+        Assert.Equal(loaded, NamesOf(first));
+        Assert.All(first, each => Assert.True(each.IsActiveSelf));
+        Assert.Empty(Load());
+
+        List<GameObject> Load() => wanted switch
+        {
+            "all" => Saver.LoadCharacters(),
+            "by tag" => Saver.LoadCharacters(new CharacterTag { Name = "Otto" }),
+            "page 2" => Saver.LoadCharactersForCategory(2, loadFavorites: false),
+            "no page" => Saver.LoadCharactersForCategory(-1, loadFavorites: false),
+            "favourites" => Saver.LoadCharactersForCategory(-1, loadFavorites: true),
+            "one" => Saver.LoadCharacter("Pia") is { } pia ? [pia] : [],
+            _ => Saver.LoadShareable(new ShareableRoomTag { Name = wanted == "cabin" ? "Cabin" : "Pia" }) is { } one ? [one] : [],
+        };
+    }
+
+    [Fact]
+    public void A_person_put_into_the_room_leaves_the_old_one_and_those_left_in_the_menu_stay_there()
+    {
+        LeaveAtHome(() => (_, _) = (Person("Nora"), Person("Otto")));
+        Scenes.Move(Saver.LoadCharacters().Single(each => each.Name == "Nora"), World.Outside.Room.SaveScene);
+
+        GoTo(World.Home);
+
+        Assert.Equal("Otto", Find<Shareable>().Name);
+        Assert.Equal(World.Outside.Room.RoomIdentifier, Files.Select(HeaderOf).Single(header => header.Tag == "Nora").WriterRoom);
+        Census.OfFiles(Saves.GetRoomsPath()).AssertNothingDoubled();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hat_taken_from_a_person_in_the_menu_is_no_longer_in_her_file(bool isSentOn)
+    {
+        LeaveAtHome(() => Person("Nora"));
+        Transform hat = Saver.LoadCharacter("Nora")!.Transform.GetChild(0);
+        hat.SetParent(null);
+        Scenes.Move(hat.GameObject, World.Outside.Room.SaveScene);
+        if (isSentOn) Saver.MoveGameObjectToRoom(hat.GameObject, "Attic");
+
+        LeaveAndComeBack();
+
+        Assert.Equal(0, Saver.LoadCharacter("Nora")!.Transform.ChildCount);
+        Assert.Single(Census.OfFiles(Saves.GetRoomsPath()).Things, thing => thing.Name == "Nora's hat");
+    }
+
+    [Fact]
+    public void A_damaged_file_is_passed_over_and_keeps_no_room_from_being_saved()
+    {
+        LeaveAtHome(() => (_, _) = (Person("Nora"), Person("Otto")));
+        string nora = Files.Single(file => HeaderOf(file).Tag == "Nora");
+        File.WriteAllBytes(nora, File.ReadAllBytes(nora)[..^5]);
+        File.WriteAllBytes($"{Saves.GetSharablesPath()}/0.share", [1]);
+
+        Assert.Equal("Otto", NamesOf(Saver.LoadCharacters()));
+        Assert.Equal(2, ExpectError("is passed over"));
+        GoTo(World.Home);
+        Assert.Equal(2, FindAll<Shareable>().Count);
+    }
+
+    [Fact]
+    public void A_task_and_its_picture_are_found_by_name_and_outlast_the_room_s_saves()
+    {
+        GameObject task = Shared<ShareableTask>("Pizza", ShareableFlags.PhoneCalledShareable).GameObject;
+        MenuPage listener = task.AddComponent<MenuPage>();
+        Saver.SaveShareableToDisk(task, new SerializationWriter(64));
+        Saver.SaveTextureToDisk(new Texture2D(4, 2, hasMips: false) { Name = "Pizza" });
+        Assert.False(listener.isBeingSaved);
+        Assert.Empty(Saver.LoadShareableTasks());
+        Assert.True(Saver.LoadShareableTask("Pizza")!.GetComponent<MenuPage>()!.isBeingSaved);
+
+        Restart();
+
+        Assert.True(Saves.PhoneTaskExistsOnDisk("Pizza"));
+        Assert.Equal("Pizza", NamesOf(Saver.LoadShareableTasks()));
+        Assert.Equal(4, Saver.LoadShareableTaskTexture("Pizza")!.Width);
+        Assert.Single(Saver.LoadShareableTasksTextures());
+        Assert.Null(Saver.LoadShareableTaskTexture("Taxi"));
+        Assert.Throws<FileNotFoundException>(() => Saver.LoadShareableTask("Taxi"));
+    }
+
+    [Theory]
+    [InlineData("../Pizza")]
+    [InlineData("..\\Pizza")]
+    [InlineData("C:Pizza")]
+    [InlineData("/Pizza")]
+    public void A_name_that_is_a_path_reads_and_writes_nothing(string name)
+    {
+        GameObject task = Shared<ShareableTask>(name, ShareableFlags.PhoneCalledShareable).GameObject;
+
+        Saver.SaveShareableToDisk(task, new SerializationWriter(64));
+        Saver.SaveTextureToDisk(new Texture2D(2, 2, hasMips: false) { Name = name });
+
+        Assert.Null(Saver.LoadShareableTask(name));
+        Assert.Null(Saver.LoadShareableTaskTexture(name));
+        Assert.False(Saves.PhoneTaskExistsOnDisk(name));
+        Assert.Equal(5, ExpectError("not a plain file name"));
+        Assert.Empty(Directory.GetFiles(Device.Folders.Root, "*Pizza*", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void Tags_are_equal_by_name()
+    {
+        ShareableTag person = new CharacterTag { Name = "Nora" }, skin = new SkinTag { Name = "Nora" };
+        Assert.True(person == skin);
+        Assert.False(person.Equals((object)skin));
+        Assert.Contains(new CharacterTag { Name = "Nora" }, new HashSet<object> { person });
+
+        Object.DestroyNow(skin);
+        Assert.True(skin == null && person != skin);
+    }
+}
+
+[Saved]
+public class MenuPage : Behaviour, IShareableCategoryProvider, IShareableSaveEvents
+{
+    public int category;
+    public bool isBeingSaved;
+
+    public int GetShareableCategory() => category;
+
+    public void BeforeSave() => isBeingSaved = true;
+
+    public void AfterSave() => isBeingSaved = false;
+}

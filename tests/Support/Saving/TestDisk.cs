@@ -1,0 +1,114 @@
+namespace Support;
+
+public enum DiskFault
+{
+    /// <summary>That one step fails.</summary>
+    Hiccup,
+
+    /// <summary>From that step on nothing can be created or written; renaming and deleting go on working.</summary>
+    Full,
+
+    /// <summary>From that step on nothing reaches the disk, and new files that were not flushed come back empty.</summary>
+    PowerCut,
+}
+
+/// <summary>The real files, without the wait for the drive, and with faults that a test can switch on.</summary>
+/// <remarks>A step is one creation, write, flush, rename or deletion. A write that a fault strikes gets half way.</remarks>
+public sealed class TestDisk : LocalFileSystem
+{
+    /// <summary>Every failure of this disk has this in its message.</summary>
+    public const string TROUBLE = "The disk is";
+
+    private readonly HashSet<string> _unflushed = [];
+    private DiskFault? _planned;
+    private int _stepsLeft;
+    private bool _isOff;
+
+    public bool IsFull { get; set; }
+
+    /// <summary>Files with this ending cannot be opened.</summary>
+    public string? Forbidden { get; set; }
+
+    /// <summary>The step at which the planned fault struck; null for as long as it has not.</summary>
+    public string? StruckAt { get; private set; }
+
+    /// <summary>Lets that many steps succeed, and then strikes. Count up from 0 until it no longer does.</summary>
+    public void Plan(DiskFault fault, int afterSteps) => (_planned, _stepsLeft, StruckAt) = (fault, afterSteps, null);
+
+    /// <summary>Ends every fault. After a power cut, end the game first: it would not have lived to see this.</summary>
+    public void Repair()
+    {
+        if (_isOff)
+        {
+            foreach (string file in _unflushed.Where(File.Exists)) File.WriteAllBytes(file, []);
+        }
+        _unflushed.Clear();
+        (_planned, _isOff, IsFull, Forbidden) = (null, false, false, null);
+    }
+
+    public override Stream Create(string path)
+    {
+        Step("create", path, needsSpace: true);
+        base.Create(path).Dispose();
+        _unflushed.Add(Path.GetFullPath(path));
+        return new WatchedStream(this, path);
+    }
+
+    public override Stream Open(string path) => Forbidden is not null && path.EndsWith(Forbidden)
+        ? throw new UnauthorizedAccessException("No access.")
+        : new WatchedStream(this, path);
+
+    public override void FlushToDisk(Stream stream)
+    {
+        string path = ((FileStream)stream).Name;
+        Step("flush", path);
+        _unflushed.Remove(path);
+    }
+
+    public override void Move(string from, string to)
+    {
+        Step("rename", from);
+        base.Move(from, to);
+        if (_unflushed.Remove(Path.GetFullPath(from))) _unflushed.Add(Path.GetFullPath(to));
+        else _unflushed.Remove(Path.GetFullPath(to));
+    }
+
+    public override void DeleteFile(string path)
+    {
+        Step("delete", path);
+        base.DeleteFile(path);
+    }
+
+    private void Step(string what, string path, bool needsSpace = false, Action? getHalfWay = null)
+    {
+        if (_planned is { } fault && _stepsLeft-- == 0)
+        {
+            (_planned, StruckAt) = (null, $"{what} {Path.GetFileName(path)}");
+            (IsFull, _isOff) = (fault == DiskFault.Full, fault == DiskFault.PowerCut);
+            getHalfWay?.Invoke();
+            if (fault == DiskFault.Hiccup) throw new IOException($"{TROUBLE} busy.");
+        }
+        if (_isOff) throw new IOException($"{TROUBLE} off.");
+        if (IsFull && needsSpace) throw new IOException($"{TROUBLE} full.");
+    }
+
+    private sealed class WatchedStream(TestDisk disk, string path)
+        : FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None, bufferSize: 0)
+    {
+        // A derived file stream is given spans through here too. Overwriting bytes of one sector is all or nothing.
+        public override void Write(byte[] buffer, int offset, int count)
+        {
+            bool grows = Position + count > Length;
+            disk.Step("write", Name, grows, grows ? () => base.Write(buffer, offset, count / 2) : null);
+            base.Write(buffer, offset, count);
+        }
+
+        public override void WriteByte(byte value) => Write([value], 0, 1);
+
+        public override void SetLength(long value)
+        {
+            disk.Step("cut", Name, needsSpace: value > Length);
+            base.SetLength(value);
+        }
+    }
+}
