@@ -98,12 +98,12 @@ public sealed partial class DraggableSocketHandler
         ReceivedBySocketEnd();
     }
 
-    // The move ends last but for the straightening that it may start: its end is the arrival.
-    private void FinishSnap()
+    /// <summary>An item on its way into a socket is there at once.</summary>
+    public void FinishSnap()
     {
         _turning?.Kill(complete: true);
         _scaling?.Kill(complete: true);
-        _moving?.Kill(complete: true);
+        _moving?.Kill(complete: true); // its end is the arrival, which may start the straightening
         _straightening?.Kill(complete: true);
     }
 
