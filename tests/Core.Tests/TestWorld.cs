@@ -16,7 +16,7 @@ public sealed class TestWorld
         {
             Assemblies = [typeof(ManagerRunner).Assembly],
             Scenes = [new SceneDefinition("Main", BuildMainScene), .. Places.SelectMany(place => place.Scenes)],
-            Assets = [Container, .. Places.Select(place => place.Asset), .. assets ?? []],
+            Assets = [Container, .. SocketTagValues.DefineAssets(), .. Places.Select(place => place.Asset), .. assets ?? []],
         };
     }
 

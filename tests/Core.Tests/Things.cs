@@ -43,6 +43,33 @@ public static class Things
     public static Zone Area(float x, float y, float size = 2, int order = 0, string name = "Zone") =>
         Touchable(Place(name, x, y, LayerTable.ZONE), size, order).AddComponent<Zone>();
 
+    /// <summary>A toy that goes into sockets of that tag; shelves, if none is given.</summary>
+    public static DraggableSocketHandler SocketToy(
+        float x, float y, SocketTag? tag = null, Component? on = null, float size = 1, string name = "Toy")
+    {
+        DraggableSocketHandler handler = Toy(x, y, on, size, name).GameObject.AddComponent<DraggableSocketHandler>();
+        handler.tagData = [new SocketHandlerTagData(tag ?? SocketTagValues.SHELF)];
+        return handler;
+    }
+
+    /// <summary>A square socket that snaps its items to its centre; a shelf, if no tag is given.</summary>
+    public static Socket Hook(
+        float x, float y, SocketTag? tag = null, Component? on = null, int capacity = 1, float size = 1, string name = "Hook") =>
+        Hook<Socket>(x, y, tag, on, capacity, size, name);
+
+    /// <summary>The same of a special kind.</summary>
+    public static T Hook<T>(
+        float x, float y, SocketTag? tag = null, Component? on = null, int capacity = 1, float size = 1, string name = "Hook")
+        where T : Socket
+    {
+        Zone zone = Area(x, y, size, name: name);
+        zone.SetParent(on);
+        T socket = zone.GameObject.AddComponent<T>();
+        (socket.tags, socket.maxAcceptedItems) = ([tag ?? SocketTagValues.SHELF!], capacity);
+        socket.receiveData.snapAxisX = socket.receiveData.snapAxisY = ReceiveData.SnapAxisMode.PivotToSocket;
+        return socket;
+    }
+
     /// <summary>A square to tap.</summary>
     public static Clickable Bell(float x, float y, float size = 1, int order = 0, string name = "Bell") =>
         Touchable(Place(name, x, y), size, order).AddComponent<Clickable>();

@@ -1,0 +1,98 @@
+namespace Framework.Extensions;
+
+/// <summary>An item with a socket in it that opens and closes at a tap, and takes what fits through its opening.</summary>
+[Saved]
+public class Bag : Behaviour
+{
+    public const float itemLocalRotation = 90, itemLocalRotationDuration = 0.1f;
+    private const float jumpAnimationPower = 0.2f, jumpDuration = 0.4f;
+    private const int numberOfJumps = 2;
+
+    public ForceVerticalItem forceVerticalItems;
+    public float shrinkFactor; // unless 0, things of any size go in
+    public SocketTag[] socketTagsToDiscard = []; // if its socket has one of these, a bag inside makes way for the next thing
+    public bool openAndCloseOnTap; // kept in saves; a tap always does
+    public bool autoCloseWhenMoved, hideItemsWhenClosed;
+    public GameObject? lidOpen, lidClosed;
+    public AudioClip? fullAudio, openSound, closeSound;
+
+    protected Draggable draggable = null!;
+    protected Socket socket = null!;
+    protected IBagSocketBehaviour? bagSocketBehaviour;
+    protected IBagDraggableBehaviour? bagDraggableBehaviour;
+
+    private readonly List<Tween> _motions = []; // of its contents
+
+    /// <summary>Which things are turned a quarter round in it: none, all, or those wider than tall.</summary>
+    public enum ForceVerticalItem { Never = 0, Always = 1, Dynamic = 2 }
+
+    public bool IsOpen => lidClosed == null || !lidClosed.IsActiveSelf;
+
+    public virtual void OpenBag() => SetOpen(true, openSound);
+
+    public virtual void CloseBag() => SetOpen(false, closeSound);
+
+    /// <summary>The contents hop.</summary>
+    public void DoLocalJumpAnimation()
+    {
+        // One that is in the air, or still on its way in, would take that for its place.
+        IEnumerable<Transform> resting = socket.Elements.Where(held => held != null && !held.Transform.IsTweening()).Select(held => held.Transform);
+        foreach (Transform thing in resting.OrderBy(thing => thing.LocalX))
+            Remember(thing.TweenLocalJump(thing.LocalPosition, jumpAnimationPower, numberOfJumps, jumpDuration));
+    }
+
+    /// <summary>Whether a thing of the second size goes through an opening of the first.</summary>
+    public bool CheckForSize(Vector2 socketBounds, Vector2 handlerBounds) => TurnsUpright(handlerBounds)
+        ? socketBounds.X >= handlerBounds.Y && socketBounds.Y >= handlerBounds.X
+        : socketBounds.X >= handlerBounds.X && socketBounds.Y >= handlerBounds.Y;
+
+    internal bool TurnsUpright(Vector2 size) =>
+        forceVerticalItems == ForceVerticalItem.Always || (forceVerticalItems == ForceVerticalItem.Dynamic && size.X > size.Y);
+
+    internal void TurnUpright(Transform thing) => Remember(thing.TweenLocalRotation(itemLocalRotation, itemLocalRotationDuration));
+
+    /// <summary>A thing that was taken out must not hop back to its place in the bag.</summary>
+    internal void LetGoOf(Transform thing) => _motions.FindAll(motion => ReferenceEquals(motion.Target, thing)).ForEach(motion => motion.Kill());
+
+    internal void Sound(AudioClip? clip)
+    {
+        if (clip != null) SoundManager.GetSoundManager()?.Play(clip, is3D: true, target: Transform);
+    }
+
+    protected override void Start()
+    {
+        (draggable, socket) = (GetComponent<Draggable>()!, GetComponentBelow<Socket>(includeInactive: true)!);
+        if (draggable == null || socket == null)
+        {
+            Debug.LogError($"You need a Draggable and a Socket for the Bag to function on {Name}!");
+            IsEnabled = false;
+            return;
+        }
+        CreateSocketBehaviour();
+        CreateDraggableBehaviour();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        bagSocketBehaviour?.RemoveEventListeners();
+        bagDraggableBehaviour?.RemoveEventListeners();
+    }
+
+    protected virtual void CreateSocketBehaviour() => bagSocketBehaviour = new BagSocketBehaviour(socket, this);
+
+    protected virtual void CreateDraggableBehaviour() => bagDraggableBehaviour = new BagDraggableBehaviour(draggable, this);
+
+    private void SetOpen(bool isOpen, AudioClip? sound)
+    {
+        lidOpen.OrNone()?.IsActiveSelf = isOpen;
+        lidClosed.OrNone()?.IsActiveSelf = !isOpen;
+        Sound(sound);
+        if (hideItemsWhenClosed) socket.OrNone()?.GameObject.IsActiveSelf = isOpen;
+    }
+
+    private void Remember(Tween motion)
+    {
+        _motions.RemoveAll(earlier => !earlier.IsActive);
+        _motions.Add(motion);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Framework.Extensions;
+
+/// <summary>What goes into a bag, what a full one does, and whether the bag may be thrown away with what is in it.</summary>
+public class BagSocketBehaviour : IBagSocketBehaviour
+{
+    protected readonly Socket _socket;
+    protected readonly Bag _bag;
+
+    public BagSocketBehaviour(Socket socket, Bag bag)
+    {
+        (_socket, _bag) = (socket, bag);
+        AddEventListeners();
+        if (socket != null && socket.Count > 0) SetTrashcanSocketTagStatus(); // authored contents came before anyone listened
+    }
+
+    public virtual void AddEventListeners()
+    {
+        if (_socket == null) return;
+        _socket.shouldReceiveSocketHandler += Socket_ShouldReceiveInterogation;
+        _socket.onReceivingHandlerBase += Socket_OnReceiving;
+        _socket.onReceivedHandlerBase += Socket_OnReceived;
+        _socket.onRemovedHandlerBase += Socket_OnRemoved;
+        _socket.zone?.onDraggableDrop += Zone_OnDraggableDropped;
+    }
+
+    public virtual void RemoveEventListeners()
+    {
+        if (_socket == null) return;
+        _socket.shouldReceiveSocketHandler -= Socket_ShouldReceiveInterogation;
+        _socket.onReceivingHandlerBase -= Socket_OnReceiving;
+        _socket.onReceivedHandlerBase -= Socket_OnReceived;
+        _socket.onRemovedHandlerBase -= Socket_OnRemoved;
+        _socket.zone?.onDraggableDrop -= Zone_OnDraggableDropped;
+    }
+
+    /// <summary>What code puts in passes through no opening, and so is not measured.</summary>
+    public virtual bool Socket_ShouldReceiveInterogation(SocketHandlerBase handler, ZoneEventData? zoneData, DraggableEventData? dragData)
+    {
+        if (!_bag.IsOpen) return false;
+        if (!Maths.Approximately(_bag.shrinkFactor, 0) || zoneData is null) return true;
+        Collider2D? opening = SocketPositionHandler.GetReceivingCollider(_socket, zoneData);
+        return opening == null || _bag.CheckForSize(opening.Bounds.Size.XY(), SizeOf(handler));
+    }
+
+    /// <summary>The socket has heard of the drop before, and has taken the item or not.</summary>
+    public virtual void Zone_OnDraggableDropped(ZoneEventData zoneData, DraggableEventData dragData)
+    {
+        bool hasRoom = _socket.maxAcceptedItems != 0 && !_socket.IsFull;
+        if (hasRoom || _socket.HasElement(dragData.draggable.GetComponent<SocketHandlerBase>())) return;
+        _bag.DoLocalJumpAnimation();
+        _bag.Sound(_bag.fullAudio);
+    }
+
+    public virtual void Socket_OnReceiving(SocketBase socket, SocketHandlerBase handler, ReceiveData receiveData) => DiscardItems(_socket);
+
+    public virtual void Socket_OnReceived(SocketBase socket, SocketHandlerBase handler)
+    {
+        if (_bag.TurnsUpright(SizeOf(handler))) _bag.TurnUpright(handler.Transform);
+        SetTrashcanSocketTagStatus();
+    }
+
+    public virtual void Socket_OnRemoved(SocketBase socket, SocketHandlerBase handler)
+    {
+        _bag.LetGoOf(handler.Transform);
+        SetTrashcanSocketTagStatus();
+    }
+
+    public void DiscardItems(Socket socket)
+    {
+        if (socket.HasTag(_bag.socketTagsToDiscard))
+            socket.GetComponentBelow<Bag>()?.GetComponent<DraggableSocketHandler>()?.DiscardFromCurrentSocket(drop: true);
+    }
+
+    /// <summary>A bin takes the bag only while it would take everything in it.</summary>
+    public void SetTrashcanSocketTagStatus()
+    {
+        SocketTag? bin = SocketTagValues.SANITARY_TRASHCAN;
+        bool mayBeBinned = _socket.Elements.All(held => held == null || held.HasTag(bin) is not null);
+        foreach (SocketHandlerTagData entry in _bag.GetComponent<DraggableSocketHandler>()?.tagData ?? [])
+        {
+            if (SocketTag.Matches(entry?.tag, bin)) entry!.enabled = mayBeBinned;
+        }
+    }
+
+    private static Vector2 SizeOf(SocketHandlerBase thing) => thing.CalculateBoundsFromRenderers().Size;
+}

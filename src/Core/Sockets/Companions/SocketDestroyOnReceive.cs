@@ -1,0 +1,104 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+/// <summary>A bin or a fire: what its socket receives is destroyed, with all that it carries, at once or one by one.</summary>
+[Saved]
+public class SocketDestroyOnReceive : Behaviour
+{
+    public Socket? socket; // if none, the first on or below its object
+    public bool destroyForever; // otherwise an item grows back where it came from
+    public bool destroyInactiveChilds; // kept in saves; they always go too
+    public bool destroyInstant = true;
+    public float childrenDestroyInterval = 0.5f; // seconds before each
+    public FrameworkEventTransform ItemBeforeDestroyed = new();
+    [Saved] private Draggable[] draggables = []; // waiting for their turn
+
+    private Routine? _destroying;
+    private bool _isListening;
+
+    public event Action<Draggable>? OnItemBeforeDestroyed;
+
+    public void DestroyItem(Draggable draggable)
+    {
+        if (draggable == null || (draggable.DestroyOnlyIfActive && !draggable.GameObject.IsActiveInHierarchy)) return;
+        if (draggable.GetComponent(out SocketHandlerBase? handler)) socket.OrNone()?.TryToRemove(handler, drop: false, supressWarnings: true);
+        if (draggable.HasParent()) draggable.SetParent(draggable.Transform.Root);
+        DispatchDestroyEvents(draggable);
+        ForgetSocket(draggable);
+        draggable.DestroyMe(destroyForever, scaleDown: true, deactivate: true);
+    }
+
+    protected override void Start()
+    {
+        socket = socket.OrNone() ?? GetComponentBelow<Socket>();
+        if (socket == null)
+        {
+            Debug.LogError($"{GetType().Name} missing socket component on {Name}");
+            return;
+        }
+        socket.onReceivingHandlerBase += Socket_ReceivingHandler;
+        socket.onReceivedHandlerBase += Socket_ReceivedHandler;
+        _isListening = true;
+        WorkOffPending();
+    }
+
+    // Routines end with their object's deactivation.
+    protected override void WhenEnabled()
+    {
+        if (_isListening) WorkOffPending();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        socket?.onReceivingHandlerBase -= Socket_ReceivingHandler;
+        socket?.onReceivedHandlerBase -= Socket_ReceivedHandler;
+    }
+
+    protected virtual void Socket_ReceivingHandler(SocketBase receiver, SocketHandlerBase item, ReceiveData receiveData) { }
+
+    protected virtual void Socket_ReceivedHandler(SocketBase receiver, SocketHandlerBase item)
+    {
+        List<Draggable> received = item.GetComponentsBelow<Draggable>(includeInactive: true);
+        if (destroyInstant)
+        {
+            received.ForEach(DestroyItem);
+            return;
+        }
+        draggables = [.. (draggables ?? []).Union(received)];
+        WorkOffPending();
+    }
+
+    protected virtual void DispatchDestroyEvents(Draggable draggable)
+    {
+        OnItemBeforeDestroyed?.Invoke(draggable);
+        ItemBeforeDestroyed?.Invoke(draggable.Transform);
+    }
+
+    protected virtual IEnumerator IE_DestroyChildren()
+    {
+        while (draggables.Length > 0)
+        {
+            yield return Wait.Seconds(childrenDestroyInterval);
+            // Off the saved list, or it would be destroyed again after a load, when it has long grown back.
+            (Draggable next, draggables) = (draggables[0], draggables[1..]);
+            DestroyItem(next);
+        }
+    }
+
+    private void WorkOffPending()
+    {
+        if (draggables is { Length: > 0 } && _destroying is not { IsRunning: true }) _destroying = StartRoutine(IE_DestroyChildren());
+    }
+
+    // The item may be sent to another room's file, and would take along whatever it points at.
+    private void ForgetSocket(Draggable draggable)
+    {
+        foreach (ActionBase action in draggable.GetComponentsBelow<ActionBase>(includeInactive: true))
+        {
+            if (socket == null || action.target != socket.Transform) continue;
+            action.target = null;
+            (action as ActionConditions)?.result = null;
+        }
+    }
+}

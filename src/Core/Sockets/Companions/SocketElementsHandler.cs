@@ -1,0 +1,116 @@
+namespace Framework.Extensions;
+
+/// <summary>Acts on the sockets of the item in its own: whoever lies in this bed loses the hat and drops the toy.</summary>
+[Saved]
+public class SocketElementsHandler : Behaviour
+{
+    public ContextType context;
+    public SocketTag[] activatingTags = []; // the item must have one of these
+    public SocketElementsHandlerModule[] modules = []; // the first that fits an inner socket is applied to it
+
+    private readonly AffectedModules affectedModules = [];
+    private RoomManager? _roomManager;
+    private Socket? _socket;
+
+    public enum ContextType { OnEnter = 0, OnReceiving = 1, OnReceived = 2 }
+
+    protected override void WhenCreated()
+    {
+        if (!this.GetComponent(out _socket))
+        {
+            Debug.LogError($"{GetType().Name} needs to be put next to a Socket to function: {Name}!", GameObject);
+            IsEnabled = false;
+            return;
+        }
+        _socket.onEnteringOverSocket += Socket_OnEntering;
+        _socket.onExitingFromSocket += Socket_OnExiting;
+        _socket.onReceivingHandlerBase += Socket_OnReceiving;
+        _socket.onReceivedHandlerBase += Socket_OnReceived;
+        _socket.onRemovedHandlerBase += Socket_OnRemoved;
+        _roomManager = ManagerRunner.Find<RoomManager>();
+        _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        _roomManager?.OnSimpleUnfocusFocus += ApplyToHeldItems;
+    }
+
+    protected override void Start() => ApplyToHeldItems();
+
+    protected override void WhenDestroyed()
+    {
+        if (_socket is null) return;
+        _socket.onEnteringOverSocket -= Socket_OnEntering;
+        _socket.onExitingFromSocket -= Socket_OnExiting;
+        _socket.onReceivingHandlerBase -= Socket_OnReceiving;
+        _socket.onReceivedHandlerBase -= Socket_OnReceived;
+        _socket.onRemovedHandlerBase -= Socket_OnRemoved;
+        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        _roomManager?.OnSimpleUnfocusFocus -= ApplyToHeldItems;
+    }
+
+    private void Socket_OnEntering(SocketBase socket, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData)
+    {
+        if (context == ContextType.OnEnter) Apply(item);
+    }
+
+    private void Socket_OnExiting(SocketBase socket, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData)
+    {
+        if (context == ContextType.OnEnter) Undo(item);
+    }
+
+    private void Socket_OnReceiving(SocketBase socket, SocketHandlerBase item, ReceiveData receiveData)
+    {
+        if (context == ContextType.OnReceiving) Apply(item);
+    }
+
+    private void Socket_OnReceived(SocketBase socket, SocketHandlerBase item)
+    {
+        if (context == ContextType.OnReceived) Apply(item);
+    }
+
+    private void Socket_OnRemoved(SocketBase socket, SocketHandlerBase item)
+    {
+        if (context is ContextType.OnReceiving or ContextType.OnReceived) Undo(item);
+    }
+
+    // What it has done is not saved, so the room is saved as if it had done nothing.
+    private void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        if (!IsEnabled || _socket == null) return;
+        // An item on its way in arrives in this very event, and may be told after us.
+        foreach (DraggableSocketHandler item in _socket.Elements.OfType<DraggableSocketHandler>().ToList()) item.FinishSnap();
+        foreach ((Socket inner, SocketElementsHandlerModule module) in affectedModules.ToList())
+        {
+            if (inner != null) module.Revert(inner);
+        }
+    }
+
+    private void ApplyToHeldItems()
+    {
+        foreach (SocketHandlerBase item in _socket?.Elements.ToList() ?? []) Apply(item, includeInactive: true);
+    }
+
+    private void Apply(SocketHandlerBase item, bool includeInactive = false)
+    {
+        foreach (Socket inner in SocketsOf(item, includeInactive))
+        {
+            if (modules?.FirstOrDefault(module => module?.HasValidTags(inner) ?? false) is not { } fitting) continue;
+            fitting.Execute(inner);
+            affectedModules[inner] = fitting;
+        }
+    }
+
+    // Inactive ones too: a hidden hat may have a socket of its own that was switched off.
+    private void Undo(SocketHandlerBase item)
+    {
+        foreach (Socket inner in SocketsOf(item, includeInactive: true))
+        {
+            if (affectedModules.Remove(inner, out SocketElementsHandlerModule? module)) module.Revert(inner);
+        }
+    }
+
+    private IEnumerable<Socket> SocketsOf(SocketHandlerBase item, bool includeInactive) =>
+        IsEnabled && item != null && item.HasTag(activatingTags) is not null
+            ? item.GetComponentsBelow<Socket>(includeInactive: includeInactive).Where(inner => inner != _socket)
+            : [];
+
+    private sealed class AffectedModules : Dictionary<Socket, SocketElementsHandlerModule>;
+}

@@ -1,0 +1,61 @@
+namespace Framework.Extensions;
+
+/// <summary>On a tray: the things that it carries feel the sockets that it hovers over, as if they hovered themselves.</summary>
+[Saved]
+public class SocketEventTransmiter : Behaviour
+{
+    private DraggableSocketHandler? _draggableHandler;
+    private Socket? _targetSocket;
+
+    protected override void Start()
+    {
+        if (!this.GetComponentInParent(out _draggableHandler))
+        {
+            Debug.LogError($"{this} Requires a DraggableSocketHandler!");
+            return;
+        }
+        if (!this.GetComponent(out _targetSocket))
+        {
+            Debug.LogError($"{this} Requires a Socket!");
+            return;
+        }
+        _draggableHandler.onOverSocketEnter += PassOnEnter;
+        _draggableHandler.onOverSocketExit += PassOnExit;
+        _draggableHandler.onOverSocketDrag += PassOnDrag;
+        _draggableHandler.onOverSocketStay += PassOnStay;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (_draggableHandler == null) return;
+        _draggableHandler.onOverSocketEnter -= PassOnEnter;
+        _draggableHandler.onOverSocketExit -= PassOnExit;
+        _draggableHandler.onOverSocketDrag -= PassOnDrag;
+        _draggableHandler.onOverSocketStay -= PassOnStay;
+    }
+
+    private void PassOnEnter(SocketBase socket, ZoneEventData zoneData, DraggableEventData dragData)
+    {
+        foreach (DraggableSocketHandler item in Carried()) item.OnOverSocketEnter(socket, zoneData, dragData);
+    }
+
+    private void PassOnExit(SocketBase socket, ZoneEventData zoneData, DraggableEventData dragData)
+    {
+        foreach (DraggableSocketHandler item in Carried()) item.OnOverSocketExit(socket, zoneData, dragData);
+    }
+
+    private void PassOnDrag(SocketBase socket, ZoneEventData zoneData, DraggableEventData dragData)
+    {
+        foreach (DraggableSocketHandler item in Carried()) item.OnOverSocketDrag(socket, zoneData, dragData);
+    }
+
+    private void PassOnStay(SocketBase socket, ZoneEventData zoneData, DraggableEventData dragData)
+    {
+        foreach (DraggableSocketHandler item in Carried()) item.OnOverSocketStay(socket, zoneData, dragData);
+    }
+
+    // A copy: a biscuit that hovers at a mouth may be eaten off the tray.
+    private DraggableSocketHandler[] Carried() => IsEnabled && _targetSocket != null
+        ? [.. _targetSocket.Elements.OfType<DraggableSocketHandler>().Where(item => item != null)]
+        : [];
+}

@@ -1,0 +1,70 @@
+namespace Framework.Extensions;
+
+/// <summary>Makes the socket beside it choosy: by a value that the item holds, by its name, or by a person's age.</summary>
+[Saved]
+public class SocketLimiter : Behaviour
+{
+    public LimitingType limitingType;
+    public FilteringType filteringType; // for names and ages
+    public FilteringType dhFiltering;   // for data holders
+    public DataHolderType dataHolderType;
+    public string[] nameList = [];
+    public bool[] nameStrict = [];      // for each name: the whole of it, case and all, instead of a part
+    public KeyTag[] keyTagList = [];
+    public string[] stringList = [];
+    public bool[] boolList = [];
+    public int[] intList = [];
+    public Color[] colorList = [];
+    public CharacterAge[] ageList = [];
+
+    private Socket? socket;
+
+    public enum LimitingType { ByDataHolder = 0, ByName = 1, ByCharacterAge = 2 }
+
+    public enum FilteringType { Disabled = 0, Include = 1, Exclude = 2 }
+
+    public enum DataHolderType { KeyTag = 0, String = 1, Bool = 2, Int = 3, Color = 4 }
+
+    /// <summary>Whether the item may come in.</summary>
+    public bool Filter(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) => limitingType switch
+    {
+        LimitingType.ByCharacterAge => GenericFiltering(ageList?.Length ?? 0, i => AgeOf(item) == ageList![i]),
+        LimitingType.ByName => GenericFiltering(nameList?.Length ?? 0, i => HasName(item, i)),
+        LimitingType.ByDataHolder => Passes(dhFiltering, isListed: HoldsListedValue(item)),
+        _ => true,
+    };
+
+    /// <summary>Whether an item passes a list of that length, given the test for each of its entries.</summary>
+    public bool GenericFiltering(int count, Func<int, bool> matches) =>
+        !NeedsCheck(filteringType, count) || Passes(filteringType, isListed: Enumerable.Range(0, count).Any(matches));
+
+    public bool NeedsCheck(FilteringType type, int count) => (type, count) is not ((FilteringType.Disabled, _) or (FilteringType.Exclude, 0));
+
+    protected override void WhenCreated()
+    {
+        if (this.GetComponent(out socket)) socket.shouldReceiveSocketHandler += Filter;
+        else Debug.LogError($"Socket not found for SocketLimiter on <b>{Transform}</b>.");
+    }
+
+    protected override void WhenDestroyed() => socket?.shouldReceiveSocketHandler -= Filter;
+
+    private static bool Passes(FilteringType type, bool isListed) =>
+        type == FilteringType.Disabled || type == (isListed ? FilteringType.Include : FilteringType.Exclude);
+
+    private static CharacterAge? AgeOf(SocketHandlerBase item) => item.GetComponent<CharacterController>()?.age;
+
+    private bool HasName(SocketHandlerBase item, int index) => nameList[index] is { } name
+        && (nameStrict?.ElementAtOrDefault(index) ?? false ? item.Name == name : item.Name.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    private bool HoldsListedValue(SocketHandlerBase item) => dataHolderType switch
+    {
+        DataHolderType.KeyTag => HoldsAny(item.GetComponent<DataHolderKeyTag>(), keyTagList),
+        DataHolderType.String => HoldsAny(item.GetComponent<DataHolderString>(), stringList),
+        DataHolderType.Bool => HoldsAny(item.GetComponent<DataHolderBool>(), boolList),
+        DataHolderType.Int => HoldsAny(item.GetComponent<DataHolderInt>(), intList),
+        DataHolderType.Color => HoldsAny(item.GetComponent<DataHolderColor>(), colorList),
+        _ => false,
+    };
+
+    private static bool HoldsAny<T>(DataHolderBase<T>? holder, T[]? values) => holder != null && (values ?? []).Any(holder.ValueExists);
+}

@@ -1,0 +1,61 @@
+namespace Framework.Extensions;
+
+/// <summary>Items of the chosen kinds ride along with its socket while they hover over it.</summary>
+[Saved]
+public class SocketOnHoverParentDraggable : Behaviour
+{
+    public KeyTag[] keyTags = [];
+    public FrameworkEventTransform DraggableBecameChild = new(), DraggableLeft = new();
+
+    private readonly List<Draggable> hoveringDraggables = [];
+    private Socket? _socket;
+
+    public void UnParentCurrentDraggables()
+    {
+        while (hoveringDraggables.Count > 0) Release(hoveringDraggables[0]);
+    }
+
+    protected override void Start()
+    {
+        if (!this.GetComponent(out _socket))
+        {
+            Debug.LogWarning("In order to work, SocketOnHoverParentDraggable needs to be next to a Socket component", GameObject);
+            return;
+        }
+        _socket.onEnteringOverSocket += Socket_OnEntering;
+        _socket.onExitingFromSocket += Socket_OnExiting;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        _socket?.onEnteringOverSocket -= Socket_OnEntering;
+        _socket?.onExitingFromSocket -= Socket_OnExiting;
+    }
+
+    private void Socket_OnEntering(SocketBase socket, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData)
+    {
+        if (RiderOf(item) is not { } rider) return;
+        rider.SetParent(this);
+        if (hoveringDraggables.Contains(rider)) return;
+        hoveringDraggables.Add(rider);
+        DraggableBecameChild?.Invoke(rider.Transform);
+    }
+
+    private void Socket_OnExiting(SocketBase socket, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData)
+    {
+        if (RiderOf(item) is { } rider) Release(rider);
+    }
+
+    private Draggable? RiderOf(SocketHandlerBase item) =>
+        item.GetComponent(out Draggable? draggable) && draggable.keyTag != null && (keyTags ?? []).Any(tag => tag == draggable.keyTag)
+            ? draggable
+            : null;
+
+    private void Release(Draggable rider)
+    {
+        hoveringDraggables.Remove(rider);
+        if (rider == null) return;
+        rider.SetNullParent();
+        DraggableLeft?.Invoke(rider.Transform);
+    }
+}

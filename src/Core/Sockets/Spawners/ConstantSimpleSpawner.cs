@@ -1,0 +1,33 @@
+namespace Framework.Extensions;
+
+/// <summary>A spawner that keeps an item ready: the next comes when one is dragged away, or at every time limit.</summary>
+[Saved]
+public class ConstantSimpleSpawner : SimpleSpawner
+{
+    public SpawnOptions spawnOptions;
+
+    public enum SpawnOptions { InstantSpawn = 0, AutoSpawn = 1 }
+
+    // Repeated calls come on whole frames, so that every other one may be a little early for the limit.
+    protected override float Leeway => spawnOptions == SpawnOptions.AutoSpawn ? Time.Delta : 0;
+
+    protected override void Start()
+    {
+        base.Start();
+        if (spawnOptions == SpawnOptions.AutoSpawn) CallRepeatedly(nameof(SpawnItem), spawnTimeLimit, spawnTimeLimit);
+        else if (LastSpawned == null) SpawnItem();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        CancelCalls(nameof(SpawnItem));
+    }
+
+    protected override void SpawnedDraggable_OnPointerDrag(DragInputData inputData)
+    {
+        base.SpawnedDraggable_OnPointerDrag(inputData);
+        LastSpawned = null;
+        if (spawnOptions == SpawnOptions.InstantSpawn) SpawnItem();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Framework.Extensions;
+
+// Which template is next, and where it goes.
+public partial class SimpleSpawner
+{
+    private GameObject[] Templates => items ?? [];
+
+    private GameObject? ChooseTemplate()
+    {
+        if (Templates.Length == 0) return item;
+        int wanted = itemOrderSpawnOptions switch
+        {
+            IndexSpawnOptions.Random => Chance.Range(0, Templates.Length),
+            IndexSpawnOptions.InOrderAscending => lastSpawnedIndex + 1,
+            IndexSpawnOptions.InOrderDescending => lastSpawnedIndex - 1,
+            _ => lastSpawnedIndex,
+        };
+        lastSpawnedIndex = Math.Clamp(wanted, 0, Templates.Length - 1);
+        return Templates[lastSpawnedIndex];
+    }
+
+    private Transform? ChooseSpawnPoint()
+    {
+        if (spawnTransforms is not { Length: > 0 }) return IsUsable(spawnTransform) ? spawnTransform : null;
+        if (linkedRandom && spawnTransforms.ElementAtOrDefault(lastSpawnedIndex) is { } linked) return linked;
+        Transform[] usable = Array.FindAll(spawnTransforms, IsUsable);
+        return usable.Length == 0 ? null : usable[Chance.Range(0, usable.Length)];
+    }
+
+    private bool IsUsable(Transform? point) => point != null && (!onlySpawnInEmptyTransforms || point.Children.All(IsSound));
+
+    // Sounds hang under the object that they come from, and take no room.
+    private static bool IsSound(Transform child) => child.GetComponent<AudioController>() != null;
+}

@@ -1,0 +1,184 @@
+using static Core.Tests.Things;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+using RemoveItemOptions = Framework.Core.Sockets.SocketBase.RemoveItemOptions;
+using Restrictions = Framework.Core.Sockets.SocketBase.ReceivingRestrictions;
+
+namespace Core.Tests.Sockets;
+
+public class SocketTests : SocketTest
+{
+    [Fact]
+    public void A_toy_snaps_into_a_socket_of_its_tag_and_is_dragged_out_again()
+    {
+        Socket hook = Build(() => Hook(4, 4));
+        DraggableSocketHandler toy = Loose();
+        List<string> heard = [];
+        hook.onEnteringOverSocket += (_, _, _, _) => heard.Add("enter");
+        hook.onExitingFromSocket += (_, _, _, _) => heard.Add("exit");
+        hook.onBeforeRecevingTry += (_, _) => heard.Add("before");
+        hook.onReceivingHandlerBase += (_, _, _) => heard.Add("receiving");
+        hook.onAfterRecevingTry += (_, _) => heard.Add("after");
+        toy.onReceivedBySocket += _ => heard.Add("arrived");
+        hook.onReceivedHandlerBase += (_, _) => heard.Add("received");
+
+        Put(toy, new Vector2(4.4f, 4.3f));
+
+        Assert.Equal(["enter", "exit", "before", "receiving", "after", "arrived", "received"], heard);
+        Assert.Same(hook, toy.CurrentSocket);
+        AssertNear(new Vector2(4, 4), toy.Transform.PositionXY);
+
+        Put(toy, new Vector2(7, 3));
+
+        Assert.Equal((0, false), (hook.Count, toy.InSocket));
+        AssertOnGround(toy);
+    }
+
+    [Theory]
+    [InlineData("a namesake of its tag", true)]
+    [InlineData("another tag", false)]
+    [InlineData("tag switched off", false)]
+    [InlineData("hover only", false)]
+    [InlineData("no capacity", false)]
+    [InlineData("socket switched off", false)]
+    [InlineData("socket's veto", false)]
+    [InlineData("item's veto", false)]
+    [InlineData("pivot outside", false)]
+    [InlineData("too wide", false)]
+    [InlineData("low enough", true)]
+    [InlineData("beside the receiving collider", false)]
+    [InlineData("detector misses", false)]
+    [InlineData("detector touches", true)]
+    [InlineData("wants a full socket", false)]
+    public void Who_gets_in(string rule, bool getsIn)
+    {
+        Socket hook = Build(() => Hook(4, 4, size: 1.2f));
+        DraggableSocketHandler toy = Loose();
+        SocketHandlerTagData entry = toy.tagData[0];
+        if (rule is "too wide" or "low enough") ((BoxCollider2D)toy.draggable.draggableCollider).Size = new Vector2(1.3f, 1);
+        switch (rule)
+        {
+            case "a namesake of its tag": entry.tag = new SocketTag { Name = "SHELF" }; break;
+            case "another tag": entry.tag = SocketTagValues.FIRE; break;
+            case "tag switched off": toy.SetActiveTagData(SocketTagValues.SHELF, false); break;
+            case "hover only": entry.hoverOnly = true; break;
+            case "no capacity": hook.maxAcceptedItems = 0; break;
+            case "socket switched off": hook.IsEnabled = false; break;
+            case "socket's veto": hook.shouldReceiveSocketHandler += (_, _, _) => false; break;
+            case "item's veto": toy.shouldBeReceivedBySocket += (_, _, _) => false; break;
+            case "pivot outside": hook.receivingRestrictions = Restrictions.PivotIsInside; break;
+            case "too wide": hook.receivingRestrictions = Restrictions.FitsInside; break;
+            case "low enough": hook.receivingRestrictions = Restrictions.FitsInsideOnY; break;
+            case "beside the receiving collider": hook.colliders = [Trigger(hook.GameObject, 0.1f, 0.1f)]; break;
+            case "detector misses": entry.With(Effect.DetectionRadius, 0.2f); break;
+            case "detector touches": entry.With(Effect.DetectionRadius, 0.2f).With(Effect.DetectionOffset, -0.5f); break;
+            case "wants a full socket": entry.With(Effect.IgnoreDetection, 1); break;
+        }
+
+        Put(toy, new Vector2(4.9f, 4));
+
+        Assert.Equal((getsIn, getsIn), (toy.InSocket, hook.HasElement(toy)));
+        if (!getsIn) AssertOnGround(toy);
+    }
+
+    [Theory]
+    [InlineData(false, "Old")]
+    [InlineData(true, "New")]
+    public void A_full_socket_refuses_or_drops_its_oldest(bool discardsOldest, string kept)
+    {
+        Socket hook = Build(() => Filled(Hook(4, 4), "Old"));
+        hook.discardOldestItem = discardsOldest;
+
+        Put(Loose(name: "New"), hook);
+
+        Assert.Equal([kept], NamesIn(hook));
+        AssertOnGround(Find<Draggable>(discardsOldest ? "Old" : "New"));
+    }
+
+    [Fact]
+    public void No_item_goes_into_a_socket_that_it_carries_or_into_a_second_one()
+    {
+        Socket hook = Build(() => Hook(4, 4));
+        DraggableSocketHandler tray = Loose();
+        Socket onTray = Build(() => Hook(1, 1, on: tray)), other = Build(() => Hook(7, 4));
+
+        Assert.Equal((false, true, false), (onTray.TryToReceive(tray), hook.TryToReceive(tray), other.TryToReceive(tray)));
+    }
+
+    [Fact]
+    public void Removal_passes_over_an_item_that_may_not_go()
+    {
+        Socket bowl = Build(() => Filled(Hook(4, 4, capacity: SocketBase.UNLIMITED), "Stuck", "B", "C", "D"));
+        bowl.shouldRemoveSocketHandler += item => item.Name != "Stuck";
+
+        Assert.Equal("B", bowl.TryToRemove(RemoveItemOptions.First, drop: true)?.Name);
+        Assert.False(bowl.TryToRemoveAll(drop: true));
+        Assert.Null(bowl.TryToRemove(RemoveItemOptions.Random, drop: true));
+        Assert.Equal(["Stuck"], NamesIn(bowl));
+        Assert.Equal("Stuck", bowl.TryToRemove(RemoveItemOptions.Last, drop: true, skipChecks: true)?.Name);
+    }
+
+    [Fact]
+    public void A_socket_without_a_zone_drops_its_item_too()
+    {
+        Socket hook = Build(() => Filled(Hook(4, 4), "Toy"));
+        hook.SwapZone(null);
+
+        hook.TryToRemoveAll(drop: true);
+        Pass(1);
+
+        AssertOnGround(Find<Draggable>());
+    }
+
+    [Fact]
+    public void Switching_a_socket_off_and_on_restores_just_the_bodies_that_it_stopped()
+    {
+        Socket bowl = Build(() => Filled(Hook(4, 4, capacity: 2), "Live", "Stopped"));
+        bowl.ToggleElement(bowl.Elements[1], false);
+
+        bowl.IsEnabled = false;
+        Assert.False(Find<Rigidbody2D>("Live").IsSimulated);
+        bowl.IsEnabled = true;
+
+        Assert.Equal((true, false), (Find<Rigidbody2D>("Live").IsSimulated, Find<Rigidbody2D>("Stopped").IsSimulated));
+    }
+
+    [Fact]
+    public void On_a_tray_lower_items_are_drawn_in_front()
+    {
+        Socket tray = Build(() => Hook(4, 4, capacity: 2, size: 3));
+        tray.receiveData.snapAxisX = tray.receiveData.snapAxisY = ReceiveData.SnapAxisMode.BaseInsideCollider;
+
+        Put(Loose(name: "Low"), new Vector2(3.3f, 3.5f));
+        Put(Loose(name: "High"), new Vector2(4.7f, 4.5f));
+
+        Assert.Equal((1, 0), (Find<SortingGroup>("Low").SortingOrder, Find<SortingGroup>("High").SortingOrder));
+    }
+
+    [Fact]
+    public void Held_items_come_back_with_the_room_and_lost_ones_are_forgotten()
+    {
+        Build(() => Filled(Hook(4, 4, capacity: 2), "Lost", "Kept"));
+        Find<Draggable>("Lost").GameObject.HideFlags = Object.NEVER_SAVE;
+
+        LeaveAndComeBack();
+
+        Socket hook = Find<Socket>();
+        Assert.Equal(["Kept"], NamesIn(hook));
+        Assert.Same(SocketTagValues.SHELF, hook.tags[0]);
+        Put(hook.Elements[0], new Vector2(7, 3));
+        Assert.Equal(0, hook.Count);
+        Put(Find<Draggable>(), hook);
+        Assert.Equal(["Kept"], NamesIn(hook));
+    }
+
+    [Fact]
+    public void A_destroyed_item_leaves_its_place_free()
+    {
+        Socket hook = Build(() => Filled(Hook(4, 4), "Toy"));
+
+        Object.Destroy(hook.Elements[0].GameObject);
+        Tick();
+
+        Assert.Equal(0, hook.Count);
+    }
+}
