@@ -52,14 +52,17 @@ public static class Things
         return handler;
     }
 
-    /// <summary>A square socket that snaps its items to its centre; a shelf, if no tag is given.</summary>
+    /// <summary>
+    /// A square socket that snaps its items to its centre; a shelf, if no tag is given. It is larger than a toy, for a zone
+    /// that its item covers notices nothing more.
+    /// </summary>
     public static Socket Hook(
-        float x, float y, SocketTag? tag = null, Component? on = null, int capacity = 1, float size = 1, string name = "Hook") =>
-        Hook<Socket>(x, y, tag, on, capacity, size, name);
+        float x, float y, SocketTag? tag = null, Component? on = null, int capacity = 1, float size = 1.2f, string name = "Hook")
+        => Hook<Socket>(x, y, tag, on, capacity, size, name);
 
     /// <summary>The same of a special kind.</summary>
     public static T Hook<T>(
-        float x, float y, SocketTag? tag = null, Component? on = null, int capacity = 1, float size = 1, string name = "Hook")
+        float x, float y, SocketTag? tag = null, Component? on = null, int capacity = 1, float size = 1.2f, string name = "Hook")
         where T : Socket
     {
         Zone zone = Area(x, y, size, name: name);

@@ -1,4 +1,3 @@
-using Tests.Support.Saving;
 using static Core.Tests.Things;
 
 namespace Core.Tests.Sockets;

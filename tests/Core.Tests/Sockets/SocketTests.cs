@@ -51,7 +51,7 @@ public class SocketTests : SocketTest
     [InlineData("wants a full socket", false)]
     public void Who_gets_in(string rule, bool getsIn)
     {
-        Socket hook = Build(() => Hook(4, 4, size: 1.2f));
+        Socket hook = Build(() => Hook(4, 4));
         DraggableSocketHandler toy = Loose();
         SocketHandlerTagData entry = toy.tagData[0];
         if (rule is "too wide" or "low enough") ((BoxCollider2D)toy.draggable.draggableCollider).Size = new Vector2(1.3f, 1);
