@@ -1,0 +1,35 @@
+using Framework.UI;
+
+namespace Content;
+
+/// <summary>Who this app is in its family: the core app, which keeps the world that all of them share.</summary>
+public static class App
+{
+    public const string IDENTIFIER = GameInformations.DEFAULT_CORE_APP;
+    public const int GAME_ID = 1;
+
+    private static readonly DateTime _released = new(2026, 12, 26, 0, 0, 0, DateTimeKind.Utc);
+
+    public static readonly Asset<GameInformations> Informations = new(GameInformations.RESOURCE_NAME, () => new GameInformations
+    {
+        AppGroup = "talloway",
+        GameId = GAME_ID,
+        Version = typeof(App).Assembly.GetName().Version!.ToString(2),
+        DateOfBuild = _released.ToBinary(),
+        UITextures = new UITextureSelector
+        {
+            PopupTextures =
+            {
+                Background = new UITexture { Sprite = Pictures.Ui.Panel },
+                ButtonOk = new UITexture { Sprite = Pictures.Ui.ButtonYes },
+                ButtonCancel = new UITexture { Sprite = Pictures.Ui.ButtonClose },
+            },
+        },
+    });
+
+    /// <summary>Where the saves lie. Raising the build version wipes every child's world.</summary>
+    public static readonly Asset<SharingInfo> Sharing = new("SharingInfo", () => new SharingInfo
+    {
+        GamesData = [new() { Identifier = IDENTIFIER, BuildVersion = "1", GameName = "Home" }],
+    });
+}

@@ -1,0 +1,109 @@
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>What is there in every room: the camera, the managers, the walls at a room's ends, and the canvases.</summary>
+public static class MainScene
+{
+    private const float WALL_WIDTH = 10, WALL_HEIGHT = 200;
+
+    private static readonly Asset<AppManager> _apps = new("Managers/AppManager", () => new AppManager());
+    private static readonly Asset<InputManager> _input = new("Managers/InputManager", () => new InputManager());
+    private static readonly Asset<SlideManager> _slide = new("Managers/SlideManager", () => new SlideManager());
+    private static readonly Asset<StreetRoomManager> _street = new("Managers/StreetRoomManager", () => new StreetRoomManager());
+
+    private static readonly Asset<QualitySettingsManager> _quality =
+        new("Managers/QualitySettingsManager", () => new QualitySettingsManager());
+
+    private static readonly Asset<SaveManager> _saves =
+        new("Managers/SaveManager", () => new SaveManager { saveEnabled = true, SharingInfo = App.Sharing });
+
+    private static readonly Asset<RoomManager> _rooms = new("Managers/RoomManager", () => new RoomManager
+    {
+        StartRoom = MainMenu.Room,
+        Rooms = [.. GameContent.Rooms.Select(room => room.Value)],
+        GeneralTooltips = [Pictures.Ui.TipDrag, Pictures.Ui.TipScroll],
+    });
+
+    /// <summary>The scene; with a room, the game goes on from the main menu to there by itself.</summary>
+    public static SceneDefinition GoingOnTo(RoomDefinition? room) => new("Scenes/Main", () => Build(room));
+
+    /// <summary>Between two rooms it shows the sky.</summary>
+    internal static void AddCamera()
+    {
+        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
+        camera.OrthographicSize = Board.Units(Board.HEIGHT / 2);
+        camera.Transform.Position = new Vector3(0, camera.OrthographicSize, -10);
+        camera.BackgroundColor = Palette.Sky;
+        camera.GameObject.AddComponent<AudioListener>();
+    }
+
+    private static void Build(RoomDefinition? shortcut)
+    {
+        ManagerRunner runner = AddManagers();
+        AddCamera();
+        AddArrivalHandlers(runner);
+        AddWalls();
+        AddGameCanvas();
+        _ = new GameObject("ComponentsHolder");
+        LoadingScreen.Build();
+        if (shortcut is not null) new GameObject("Shortcut").AddComponent<RoomShortcut>().room = shortcut;
+        MainMenu.PreparePictures(); // while the splash plays
+    }
+
+    private static ManagerRunner AddManagers()
+    {
+        var runner = new GameObject("Managers").AddComponent<ManagerRunner>();
+        runner.uniqueManagers =
+        [
+            _apps.Value,
+            _input.Value,
+            _slide.Value,
+            _quality.Value,
+        ];
+        runner.instanceManagers =
+        [
+            _saves.Value,
+            _rooms.Value,
+            SoundTables.Manager.Value,
+            _street.Value,
+        ];
+        return runner;
+    }
+
+    private static void AddArrivalHandlers(ManagerRunner runner)
+    {
+        var arrivals = new GameObject("Arrivals");
+        arrivals.AddComponent<RoomNavigationHandler>().managerRunner = runner;
+        arrivals.AddComponent<RoomTransferHandler>().managerRunner = runner;
+        arrivals.AddComponent<RoomRespawnHandler>().managerRunner = runner;
+        arrivals.AddComponent<RoomClonesHandler>().managerRunner = runner;
+    }
+
+    private static void AddWalls()
+    {
+        var walls = new GameObject("Walls").AddComponent<RoomEffectorHandler>();
+        walls.leftEffector = AddWall("Left", walls.Transform, side: -1);
+        walls.rightEffector = AddWall("Right", walls.Transform, side: +1);
+    }
+
+    private static Transform AddWall(string name, Transform walls, int side)
+    {
+        var wall = new GameObject(name, walls);
+        wall.AddComponent<Rigidbody2D>().BodyType = BodyType.Kinematic;
+        var box = wall.AddComponent<BoxCollider2D>();
+        (box.Size, box.Offset) = (new Vector2(WALL_WIDTH, WALL_HEIGHT), new Vector2(side * WALL_WIDTH / 2, 0));
+        box.Material = new PhysicsMaterial2D { Friction = 0, Bounciness = 0.3f };
+        wall.Transform.X = side * WALL_HEIGHT; // out of the way until a room is there
+        return wall.Transform;
+    }
+
+    // Game code puts its interface under the fourth child.
+    private static void AddGameCanvas()
+    {
+        var canvas = Widget.Overlay(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE, CanvasOrder.GAME);
+        canvas.GameObject.GetRequiredComponent<Canvas>().Mode = CanvasMode.Camera;
+        canvas.GameObject.GetRequiredComponent<Canvas>().SortingLayerId = SortingLayers.OVERLAY;
+        foreach (string layer in (string[])["Back", "Menus", "Front", "Game"]) canvas.Part(layer).Stretched();
+    }
+}

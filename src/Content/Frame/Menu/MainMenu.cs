@@ -1,0 +1,84 @@
+using static Content.Pictures.Menu;
+
+namespace Content;
+
+/// <summary>The family's house from the lawn, with the play button in its doorway. Nothing in it is saved.</summary>
+public static class MainMenu
+{
+    private const float WIDTH = 1950; // pixels; all else is laid out from the middle of the screen
+
+    public static readonly RoomDefinition Room = new("MainMenu", () => new Room
+    {
+        RightLimit = Board.Units(WIDTH),
+        UpperLimit = Board.Units(Board.HEIGHT),
+        RoomType = Framework.Core.Room.RoomTypes.MainMenu,
+        menuPreset = MenuPreset.ResetOnly,
+        environmentType = EnvironmentType.None,
+        disableSlide = true,
+    }, Build, things: () => _ = new GameObject("Nothing to save"));
+
+    /// <summary>Begins to paint all that it shows.</summary>
+    internal static void PreparePictures() => PictureLoader.Prepare(Pictures.All
+        .Where(picture => picture.Path.StartsWith("Pictures/menu/", StringComparison.Ordinal))
+        .Concat([Icons.Dog, Pictures.Common.Shadow])
+        .Select(picture => picture.Value));
+
+    private static void Build()
+    {
+        Piece menu = Piece.Place("Main menu").Thing("Middle", WIDTH / 2, Board.HEIGHT / 2);
+        menu.Put(Sky);
+        menu.AddSun(-441, -262);
+        menu.AddCloud(Cloud1, 467, -288, seconds: 19);
+        menu.AddCloud(Cloud2, -433, -122, seconds: 14);
+        menu.AddCloud(Cloud3, -623, -174, seconds: 23);
+        menu.AddHotAirBalloon(-631, -66);
+        menu.AddBigWheel(560, -60);
+        menu.Layers(Far, Middle);
+        menu.AddBalloons(372, -84);
+        menu.Layers(House, Lawn);
+        menu.AddAtticCat(0, -128);
+        AddSign(menu.Thing("Sign", 0, -290));
+        AddPlayButton(menu.Thing("Play", 0, 128));
+
+        menu.AddWaver("granny", -456, 262, Sounds.Voice.Woman, pace: 1.15f);
+        menu.AddWaver("girl", -326, 342, Sounds.Voice.Girl, pace: 0.85f);
+        menu.AddWaver("boy", 372, 318, Sounds.Voice.Boy, pace: 0.95f);
+        menu.AddWaver("baby", 226, 352, Sounds.Voice.Baby, pace: 0.75f);
+        menu.AddDog(478, 350);
+        menu.Put(Near);
+        AddDawn();
+    }
+
+    private static void AddSign(Piece sign)
+    {
+        sign.Put(Pictures.Menu.Title);
+        sign.Put(TitleLights).GameObject.Animate(
+            new AnimationClip("Twinkle") { Loops = true }.Alpha("", (0, 1), (0.6f, 0.35f), (1.2f, 1)));
+
+        Piece artwork = sign.Thing("Letters", 0, 28);
+        foreach ((int index, (Picture letter, float x)) in Title.Letters.Index()) artwork.AddLetter(letter, x, index);
+
+        var canvas = sign.Thing("Text", 0, -2).Scaled(Board.Units(1)).GameObject.AddComponent<Canvas>();
+        Title.Localize(new Widget(canvas.RectTransform), artwork.GameObject);
+    }
+
+    private static void AddPlayButton(Piece button)
+    {
+        Piece disc = button.Put(PlayDisc);
+        Piece arrow = Piece.Of(disc.GameObject).Put(PlayArrow, 4);
+        arrow.GameObject.GetRequiredComponent<SpriteRenderer>().SortingOrder = 2; // over its parent
+        button.Touchable(Sounds.Ui.Travel, 0, 0, 230, 230);
+
+        // It must stay in its round doorway, so it nudges only a little.
+        button.GameObject.AddComponent<MainMenuNavigator>().idleCurve =
+            new AnimationCurve(new Keyframe(0, 0), new Keyframe(0.2f, -0.25f), new Keyframe(0.5f, 0), new Keyframe(1, 0));
+    }
+
+    // No loading screen leads here: the menu comes out of the bare sky that the camera shows between rooms.
+    private static void AddDawn()
+    {
+        Widget dawn = Widget.Overlay("Dawn", CanvasOrder.GAME).Cover("Sky", Palette.Sky);
+        dawn.GameObject.GetRequiredComponent<Image>().TakesHits = false;
+        dawn.GameObject.Animate(new AnimationClip("Lift").Alpha("", (0, 1), (0.3f, 0)).Active("", (0, true), (0.3f, false)));
+    }
+}

@@ -1,0 +1,15 @@
+namespace Content;
+
+/// <summary>The first scene: it shows the splash and loads the main scene, or says that the disk is full.</summary>
+public static class StartupScene
+{
+    public static readonly SceneDefinition Scene = new("Scenes/Startup", Build);
+
+    private static void Build()
+    {
+        MainScene.AddCamera();
+        SplashAnimation splash = Splash.Build();
+        ServicePopups.Build();
+        new GameObject("Load game").AddComponent<LoadGame>().SetUp(App.Informations, splash);
+    }
+}

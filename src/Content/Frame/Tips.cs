@@ -1,0 +1,12 @@
+namespace Content;
+
+/// <summary>The loading screen's pictures of what a child can do. A room chooses its own with <see cref="RoomTooltip.Of"/>.</summary>
+public static class Tips
+{
+    public static readonly Asset<Texture2D> Door = RoomTooltip.Define(Pictures.Ui.TipDoor);
+    public static readonly Asset<Texture2D> Dress = RoomTooltip.Define(Pictures.Ui.TipDress);
+    public static readonly Asset<Texture2D> Hand = RoomTooltip.Define(Pictures.Ui.TipHand);
+    public static readonly Asset<Texture2D> Open = RoomTooltip.Define(Pictures.Ui.TipOpen);
+    public static readonly Asset<Texture2D> Tap = RoomTooltip.Define(Pictures.Ui.TipTap);
+    public static readonly Asset<Texture2D> Taxi = RoomTooltip.Define(Pictures.Ui.TipTaxi);
+}

@@ -1,0 +1,50 @@
+using LanguageLocalization;
+using LanguageLocalization.Core;
+using static LanguageLocalization.Language;
+
+namespace Content;
+
+/// <summary>Signposts in the player's language. Their texts have no saved record: they belong in a room's scenery.</summary>
+public static class Signposts
+{
+    private const int SIZE = 25, LARGE_SIZE = 28, TWO_LINE_SIZE = 23; // pixels
+
+    private static readonly Language[] _welcomesInTwoLines = [Russian, Hebrew, Indonesian, Turkish];
+
+    public static void AddWelcomeSign(this Piece room, float x, float y)
+    {
+        Piece post = room.Thing("Signpost", x, y).Shadow(40, 6).Layers(Pictures.LivingRoom.Signpost);
+        LocalizedTextMesh welcome = post.AddLettering(Texts.SIGN_WELCOME, -14, -216);
+
+        // Every language has an entry, since a layout stays until another takes its place.
+        welcome.GameObject.AddComponent<LocalizedTextException>().Languages =
+        [
+            .. Enum.GetValues<Language>().Select(language => new LocalizedTextException.FormatException
+            {
+                Language = language,
+                TextPosition = welcome.Transform.Position,
+                FontSize = _welcomesInTwoLines.Contains(language) ? TWO_LINE_SIZE : LARGE_SIZE,
+                FontSpacing = 0.66f,
+            }),
+        ];
+    }
+
+    /// <summary>Points right to the kitchen and left to the street.</summary>
+    public static void AddWaySign(this Piece room, float x, float y)
+    {
+        Piece post = room.Thing("Way sign", x, y).Shadow(40, 6).Layers(Pictures.LivingRoom.SignpostTwo);
+        post.AddLettering(Texts.SIGN_KITCHEN, -14, -264);
+        post.AddLettering(Texts.SIGN_OUTSIDE, 9, -186).InLine = true;
+    }
+
+    private static LocalizedTextMesh AddLettering(this Piece post, string key, float x, float y)
+    {
+        GameObject lettering = post.Thing(key, x, y).GameObject;
+        var text = lettering.AddComponent<TextMesh>();
+        (text.Anchor, text.Alignment, text.FontSize, text.Color) = (TextAnchor.MiddleCenter, TextAlignment.Center, SIZE, Palette.Plum);
+
+        var localized = lettering.AddComponent<LocalizedTextMesh>();
+        (localized.Text, localized.Key) = (text, key);
+        return localized;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Content;
+
+/// <summary>The colours that code paints with, beside the pictures.</summary>
+public static class Palette
+{
+    /// <summary>The darkest that there is: for texts, and to dim the screen.</summary>
+    public static readonly Color Plum = Color.Hex(0x3b2344);
+
+    public static readonly Color Cream = Color.Hex(0xfffaf0), Coral = Color.Hex(0xf8564f), Sky = Color.Hex(0xbfe8f8);
+}

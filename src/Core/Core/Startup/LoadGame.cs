@@ -1,0 +1,64 @@
+using Framework.UI;
+
+namespace Framework.Core;
+
+/// <summary>Starts the game: opens the save folder, makes sure of free space, plays the splash and loads the main scene.</summary>
+public class LoadGame : Behaviour
+{
+    [Saved] private GameInformations? _gameInformations; // only held, so that it is loaded with the first scene
+    public int SceneToLoad = 1;
+    [Saved] private SplashAnimation _skyAnimation = null!;
+
+    public void SetUp(GameInformations? gameInformations, SplashAnimation splash) =>
+        (_gameInformations, _skyAnimation) = (gameInformations, splash);
+
+    protected override void WhenCreated() =>
+        AppFileInterface.FileInterface = new SimpleFileInterface(FrameworkDirectories.GetAndroidDirectory());
+
+    protected override void Start()
+    {
+        UIScreenManager.Instance?.HideCoreAppPopups();
+        Debug.LogInfo("LoadGame Start");
+        CoreAppConnectionHandler.ClearUnlockedEvent(); // no listener of an earlier main scene survives a reload
+        TryToInitializeCoreAppConnection();
+    }
+
+    protected override void WhenDestroyed() => CoreAppConnectionHandler.StateChanged -= CoreAppConnectionStateChanged;
+
+    private static bool HasEnoughSpace() => RoomChange.HasSpaceToSave();
+
+    private void TryToInitializeCoreAppConnection()
+    {
+        if (!HasEnoughSpace())
+        {
+            Debug.LogError("The device doesn't have enough space");
+            return;
+        }
+
+        Debug.LogInfo("Has Enough Space");
+        if (Platform.Current.AppIdentifier == CoreAppConnectionHandler.CoreAppIdentifier) StartLoad();
+        else InitializeCoreAppConnection();
+    }
+
+    private void InitializeCoreAppConnection()
+    {
+        Debug.LogInfo("Initialize");
+        CoreAppConnectionHandler.StateChanged += CoreAppConnectionStateChanged;
+        CoreAppConnectionHandler.Initialize();
+    }
+
+    // Without the core app the game plays on its own files.
+    private void CoreAppConnectionStateChanged(bool connected)
+    {
+        StartLoad();
+        Debug.LogInfo("StartLoad");
+    }
+
+    private void StartLoad()
+    {
+        _skyAnimation.Play();
+        Debug.LogFramework($"Loading scene with index: {SceneToLoad}");
+        Scenes.LoadScene(SceneToLoad);
+        SurviveSceneLoads(_skyAnimation);
+    }
+}
