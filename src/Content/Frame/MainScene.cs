@@ -12,6 +12,9 @@ public static class MainScene
     private static readonly Asset<SlideManager> _slide = new("Managers/SlideManager", () => new SlideManager());
     private static readonly Asset<StreetRoomManager> _street = new("Managers/StreetRoomManager", () => new StreetRoomManager());
 
+    private static readonly Asset<EnvironmentManager> _environment =
+        new("Managers/EnvironmentManager", () => new EnvironmentManager());
+
     private static readonly Asset<QualitySettingsManager> _quality =
         new("Managers/QualitySettingsManager", () => new QualitySettingsManager());
 
@@ -20,7 +23,7 @@ public static class MainScene
 
     private static readonly Asset<RoomManager> _rooms = new("Managers/RoomManager", () => new RoomManager
     {
-        StartRoom = MainMenu.Room,
+        StartRoom = MainMenu.Definition,
         Rooms = [.. GameContent.Rooms.Select(room => room.Value)],
         GeneralTooltips = [Pictures.Ui.TipDrag, Pictures.Ui.TipScroll],
     });
@@ -66,6 +69,7 @@ public static class MainScene
             _saves.Value,
             _rooms.Value,
             SoundTables.Manager.Value,
+            _environment.Value,
             _street.Value,
         ];
         return runner;

@@ -7,7 +7,14 @@ public static class LivingRoom
 {
     private const float WIDTH = 3000;
 
-    public static readonly SceneDefinition Scene = new("Scenes/LivingRoom", Build);
+    public static readonly RoomDefinition Definition = new("LivingRoom", () => new Room
+    {
+        RightLimit = Board.Units(WIDTH),
+        UpperLimit = Board.Units(Board.HEIGHT),
+        CameraPositionInRoom = 0,
+        RoomType = Room.RoomTypes.Entrance,
+        tooltips = RoomTooltip.Of(Tips.Door, Tips.Tap, Tips.Open),
+    }, Build, things: () => _ = new GameObject("Things"));
 
     private static void Build()
     {
@@ -21,7 +28,6 @@ public static class LivingRoom
         ByTheDoor(room);
         AroundTheFire(room);
         OnTheFloor(room);
-        AddCamera(lookingAt: 1480);
     }
 
     private static void AlongTheWall(Piece room)
@@ -47,7 +53,7 @@ public static class LivingRoom
 
     private static void ByTheDoor(Piece room)
     {
-        room.Thing("Signpost", 330, 652).Shadow(40, 6).Layers(Signpost);
+        room.AddWelcomeSign(330, 652);
         room.Put(Mat, 604, 622);
         room.Put(TowelLying, 608, 624);
         room.Thing("Side table", 448, 616).Shadow(40, 5).Layers(SideTable).Put(VaseFlowers, 0, -92).Scaled(0.8f);
@@ -85,17 +91,9 @@ public static class LivingRoom
         room.Thing("Robot", 1770, 716).Shadow(34, 4).Put(Icons.Robot).High(60);
         room.Thing("Ball", 1692, 728).Shadow(30, 4).Put(Icons.SoccerBall).High(56);
         room.Put(CushionGreen, 1880, 724).Scaled(0.9f);
+        room.AddWaySign(2170, 660);
         room.Put(FlySwatter, 2130, 700).Turned(80);
         room.Thing("Torch", 2700, 714).Shadow(60, 7).Layers(TorchBeam, TorchOn);
         room.Thing("Cat", 2560, 724).Shadow(40, 5).Put(Icons.Cat).High(86).Mirrored();
-    }
-
-    private static void AddCamera(float lookingAt)
-    {
-        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
-        camera.Transform.Position = Board.Point(lookingAt, Board.HEIGHT / 2).WithZ(-10);
-        camera.OrthographicSize = Board.Units(Board.HEIGHT / 2);
-        camera.BackgroundColor = Color.Hex(0xcfe9e1);
-        camera.GameObject.AddComponent<RoomSlide>().width = Board.Units(WIDTH);
     }
 }

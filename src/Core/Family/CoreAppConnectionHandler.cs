@@ -14,8 +14,18 @@ public static class CoreAppConnectionHandler
     /// <summary>A popup that asks for the core app was dismissed.</summary>
     public static event Action? PopUpDisappeared;
 
+    /// <summary>Whether the core app's files are in use, each time that this is settled.</summary>
+    public static event Action<bool>? StateChanged;
+
     public static string CoreAppIdentifier =>
         GameInformations.Instance?.CoreApplicationIdentifier ?? GameInformations.DEFAULT_CORE_APP;
+
+    /// <summary>Asks for the core app's files. There is no way to them, so the answer is no, at once.</summary>
+    public static void Initialize()
+    {
+        StateChanged?.Invoke(false);
+        waitForCoreAppPopup = false;
+    }
 
     /// <summary>Whether a popup now asks for the core app: never in the core app itself.</summary>
     public static bool TryToShowPopup(bool force) => false;
@@ -31,5 +41,5 @@ public static class CoreAppConnectionHandler
     public static void ClearUnlockedEvent() => OnFocusUnlocked = null;
 
     [WhenGameEnds]
-    private static void Reset() => (waitForCoreAppPopup, OnFocusUnlocked, PopUpDisappeared) = (false, null, null);
+    private static void Reset() => (waitForCoreAppPopup, OnFocusUnlocked, PopUpDisappeared, StateChanged) = (false, null, null, null);
 }

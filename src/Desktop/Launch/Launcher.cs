@@ -11,7 +11,7 @@ public static class Launcher
         {
             var options = Options.Parse(arguments);
             if (options.WantsHelp) Console.WriteLine(Options.HELP);
-            else Play(options, game);
+            else Play(options, options.Room is null ? game : Content.GameContent.GoingOnTo(options.Room));
             return 0;
         }
         catch (LaunchException failure)

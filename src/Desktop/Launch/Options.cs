@@ -1,10 +1,11 @@
 using System.Globalization;
+using Content;
 
 namespace Desktop;
 
 /// <summary>What the command line asks for; null where it leaves the choice to the program.</summary>
 public sealed record Options(
-    string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, bool WantsHelp = false)
+    string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, RoomDefinition? Room = null, bool WantsHelp = false)
 {
     public const string HELP = """
         Talloway, a pretend-play game for children of three to nine.
@@ -13,6 +14,7 @@ public sealed record Options(
           --saves FOLDER    keep all that the game writes in this folder (default: your data folder)
           --language NAME   play in this language, such as German or Japanese (default: the system's)
           --size WxH        open a window of this size (default: 1365x768, or what fits the screen)
+          --room NAME       go on from the main menu to this place, such as living-room
           --help            show this text
 
         The mouse is a finger, Escape goes back, F11 switches full screen on and off.
@@ -33,6 +35,7 @@ public sealed record Options(
                 "--saves" => options with { Saves = Value("a folder") },
                 "--language" => options with { Language = ParseLanguage(Value("a language")) },
                 "--size" => options with { Size = ParseSize(Value("a size")) },
+                "--room" => options with { Room = ParseRoom(Value("a room")) },
                 "--help" or "-h" => options with { WantsHelp = true },
                 _ => throw Wrong($"there is no option '{argument}'. See --help for those there are."),
             };
@@ -52,6 +55,14 @@ public sealed record Options(
         return names.Find(name => name.Equals(text, StringComparison.OrdinalIgnoreCase)) is { } found
             ? Enum.Parse<SystemLanguage>(found)
             : throw Wrong($"there is no language '{text}'. Choose one of {string.Join(", ", names)}.");
+    }
+
+    private static RoomDefinition ParseRoom(string text)
+    {
+        var rooms = GameContent.Rooms;
+        var name = string.Concat(text.Where(char.IsLetterOrDigit));
+        return rooms.FirstOrDefault(room => room.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+            ?? throw Wrong($"there is no room '{text}'. Choose one of {string.Join(", ", rooms.Select(room => room.Name))}.");
     }
 
     private static IntVector2 ParseSize(string text)

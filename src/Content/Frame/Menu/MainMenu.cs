@@ -7,11 +7,11 @@ public static class MainMenu
 {
     private const float WIDTH = 1950; // pixels; all else is laid out from the middle of the screen
 
-    public static readonly RoomDefinition Room = new("MainMenu", () => new Room
+    public static readonly RoomDefinition Definition = new("MainMenu", () => new Room
     {
         RightLimit = Board.Units(WIDTH),
         UpperLimit = Board.Units(Board.HEIGHT),
-        RoomType = Framework.Core.Room.RoomTypes.MainMenu,
+        RoomType = Room.RoomTypes.MainMenu,
         menuPreset = MenuPreset.ResetOnly,
         environmentType = EnvironmentType.None,
         disableSlide = true,

@@ -110,7 +110,7 @@ internal static class MenuToys
         float at = 0.6f + index * LETTER_TO_LETTER;
         Piece letter = word.Thing($"Letter {index}", x);
         letter.Thing("Shape").Put(picture);
-        letter.Touchable(Sounds.Toy.Xylophone[index], 0, -34, 60, 100).Plays(
+        letter.Touchable(Sounds.Play.XylophoneKeys[index], 0, -34, 60, 100).Plays(
             Idle().Y("Shape", (0, 0), (at, 0), (at + 0.18f, 0.07f), (at + 0.4f, 0), (WAVE_EVERY, 0)), Hop("Shape", 0.2f));
     }
 
