@@ -94,10 +94,10 @@ public static class MainScene
     private static Transform AddWall(string name, Transform walls, int side)
     {
         var wall = new GameObject(name, walls);
-        wall.AddComponent<Rigidbody2D>().BodyType = BodyType.Kinematic;
+        wall.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         var box = wall.AddComponent<BoxCollider2D>();
         (box.Size, box.Offset) = (new Vector2(WALL_WIDTH, WALL_HEIGHT), new Vector2(side * WALL_WIDTH / 2, 0));
-        box.Material = new PhysicsMaterial2D { Friction = 0, Bounciness = 0.3f };
+        box.SharedMaterial = new PhysicsMaterial2D { Friction = 0, Bounciness = 0.3f };
         wall.Transform.X = side * WALL_HEIGHT; // out of the way until a room is there
         return wall.Transform;
     }

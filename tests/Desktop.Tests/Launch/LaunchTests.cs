@@ -15,6 +15,7 @@ public sealed class LaunchTests : IDisposable
     [InlineData("--saves", "put a folder after --saves")]
     [InlineData("--saves --size 800x600", "put a folder after --saves")]
     [InlineData("--language 3", "Choose one of Afrikaans")]
+    [InlineData("--room attic", "LivingRoom")]
     [InlineData("--size 800", "no window size")]
     [InlineData("--size 0x600", "no window size")]
     [InlineData("--size 800x99999999999", "no window size")]

@@ -1,0 +1,44 @@
+using Content;
+
+namespace Play;
+
+public class MainMenuTests : PlayTest
+{
+    public MainMenuTests() => AwaitRoom(MainMenu.Definition);
+
+    [Fact]
+    public void The_play_button_leads_to_the_entrance_and_after_a_restart_to_the_last_room()
+    {
+        Room entrance = Rooms.FindRoom(Room.RoomTypes.Entrance)!;
+        Tap(Find<MainMenuNavigator>().Transform.PositionXY);
+        PassUntil(() => Find<LoadingScreenHandler>().IsVisible);
+        Assert.NotNull(Find<LoadingScreenHandler>().tooltipsGameObject.GetRequiredComponent<Image>().Sprite);
+        PassUntil(() => Rooms.CurrentRoom == entrance && !Rooms.IsLoadingRoom);
+
+        GoTo(LivingRoom.Definition);
+        RestartGame();
+        AwaitRoom(MainMenu.Definition);
+        Tap(Find<MainMenuNavigator>().Transform.PositionXY);
+        AwaitRoom(LivingRoom.Definition);
+    }
+
+    [Fact]
+    public void All_that_moves_answers_a_touch_with_a_sound_and_comes_to_rest_again()
+    {
+        Screen.Resize(1365, 768);
+        Tick();
+        List<Clickable> toys = Scenes.FindComponents<Clickable>().FindAll(toy => toy.GetComponent<Animator>() != null);
+        Assert.Superset(new HashSet<string> { "granny", "girl", "boy", "baby", "Sun", "Big wheel", "Balloons" },
+            toys.Select(toy => toy.Name).ToHashSet());
+
+        foreach (Clickable toy in toys)
+        {
+            var animator = toy.GetRequiredComponent<Animator>();
+            Tap(toy.clickableCollider.Bounds.Center.XY());
+            Assert.True(animator.StateName == "Touched", $"{toy.Name} did not answer.");
+            Assert.NotNull(toy.AudioController);
+            PassUntil(() => animator.StateName == "Idle", atMost: 4);
+        }
+        Assert.DoesNotContain(Logged, line => line.Kind == LogKind.Warning);
+    }
+}

@@ -1,0 +1,92 @@
+using Content;
+using Framework.UI;
+
+namespace Play;
+
+public class StartupTests : PlayTest
+{
+    private static UIScreenManager Popups => UIScreenManager.Instance!;
+
+    private static bool IsSplashPlaying => Scenes.FindComponent<SplashAnimation>() is { IsPlaying: true };
+
+    [Fact]
+    public void The_splash_plays_over_the_main_scene_and_leaves_nothing_behind_for_the_menu()
+    {
+        Pass(1);
+        Assert.True(IsSplashPlaying);
+        Assert.True(Find<AudioSource>("Splash").IsPlaying);
+        Assert.NotNull(Camera.Main!.TargetTexture);
+        Assert.Null(Scenes.FindComponent<MainMenuNavigator>(includeInactive: true));
+
+        AwaitRoom(MainMenu.Definition);
+        Assert.Null(Scenes.FindObject("Splash"));
+        Assert.Null(Camera.Main.TargetTexture);
+        Assert.NotNull(ManagerRunner.FindManagerRunner()!.GetUIParent());
+    }
+
+    [Fact]
+    public void Every_manager_of_the_framework_runs()
+    {
+        Tick();
+        IEnumerable<Type> all = typeof(ManagerBase).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(ManagerBase)) && !type.IsAbstract);
+        Assert.Empty(all.Except(ManagerRunner.FindManagerRunner()!.RuntimeManagers.Select(manager => manager.GetType())));
+    }
+
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(99, false)]
+    public void A_full_disk_shows_its_popup_and_nothing_more(int megabytes, bool starts)
+    {
+        Device.FreeMegabytes = megabytes;
+        Pass(1);
+        Assert.Equal(starts, IsSplashPlaying);
+        Assert.Equal(starts, ManagerRunner.FindManagerRunner() != null);
+        Assert.Equal(starts, Popups.PopupNoSpace.IsHidden);
+        if (starts) return;
+
+        ExpectError("The device doesn't have enough space");
+        TapOnScreen(Popups.PopupNoSpace.Exit.Transform.PositionXY);
+        Assert.True(Popups.PopupNoSpace.IsHidden);
+    }
+
+    [Fact]
+    public void Another_app_of_the_family_that_finds_no_core_app_starts_on_its_own_files()
+    {
+        Device.AppIdentifier = "talloway.farm";
+        AwaitRoom(MainMenu.Definition);
+        Assert.Contains(Logged, line => line.Message == "StartLoad");
+    }
+
+    [Fact]
+    public void After_a_reload_all_is_there_once_and_the_version_still_shows_in_the_menu_only()
+    {
+        GoTo(LivingRoom.Definition);
+        UIVersion label = Find<UIVersion>();
+        Assert.False(label.Text.IsEnabled);
+
+        ManagerRunner.FindManagerRunner()!.ReloadGame();
+        Tick();
+        AwaitRoom(MainMenu.Definition);
+        Assert.Same(label, Find<UIVersion>());
+        Assert.Same(Popups, Find<UIScreenManager>());
+        Assert.True(label.Text.IsEnabled);
+        Assert.Matches(@"^v\d+\.\d+-s1-1-a$", label.Text.Value);
+
+        Rooms.SaveUnloadAndGoToRoom(LivingRoom.Definition, RoomManager.DEFAULT_LOCATION);
+        Assert.True(Find<LoadingScreenHandler>().IsVisible);
+        AwaitRoom(LivingRoom.Definition);
+        Assert.False(label.Text.IsEnabled);
+    }
+
+    [Fact]
+    public void Asked_for_a_room_the_game_goes_on_to_it_once()
+    {
+        StartGame(GameContent.GoingOnTo(LivingRoom.Definition));
+        AwaitRoom(LivingRoom.Definition);
+        PressBack();
+        AwaitRoom(MainMenu.Definition);
+        Pass(1);
+        Assert.True(Rooms.CurrentRoom!.IsMainMenu);
+    }
+}
