@@ -56,6 +56,12 @@ public partial class Socket
         SendReceiveRemoveTarget?.Invoke(handler.Transform);
     }
 
+    /// <summary>The items that are on their way in arrive at once.</summary>
+    public void FinishSnaps()
+    {
+        foreach (DraggableSocketHandler item in Held.OfType<DraggableSocketHandler>().ToList()) item.FinishSnap();
+    }
+
     private void Receive(SocketHandlerBase handler, ZoneEventData? zoneEventData, ReceivingSetting setting)
     {
         // If the oldest won't go, it holds one too many.

@@ -20,7 +20,8 @@ public partial class Socket
     {
         if (!IsEnabled || !HasElement(handler))
         {
-            if (!supressWarnings) Debug.LogWarning($"The item you are trying to remove {handler?.Name} is not in the socket list!");
+            if (!supressWarnings)
+                Debug.LogWarning($"The item you are trying to remove {handler?.Name} is not in the socket list!");
             return false;
         }
         if (handler == null) return elements.Remove(handler!); // destroyed while the socket was off: nobody to ask or tell

@@ -1,6 +1,6 @@
 namespace Framework.Core.Sockets;
 
-/// <summary>A place that takes the items dropped on it which have one of its tags, and holds them until they are taken out.</summary>
+/// <summary>A place that takes dropped items which have one of its tags, and holds them until they are taken out.</summary>
 [Saved, Order(BEFORE_OTHERS)]
 public partial class Socket : SocketBase
 {

@@ -39,7 +39,8 @@ public abstract partial class SocketBase
 
     public void ToggleElements() => SimulateElements(disableElements);
 
-    public void ToggleElement(SocketHandlerBase handler, bool enable) => handler.GetComponent<Rigidbody2D>()?.IsSimulated = enable;
+    public void ToggleElement(SocketHandlerBase handler, bool enable) =>
+        handler.GetComponent<Rigidbody2D>()?.IsSimulated = enable;
 
     public void ActivateAllElements() => ActivateAllElements([]);
 

@@ -1,6 +1,6 @@
 namespace Framework.Core.Sockets;
 
-/// <summary>A place that holds items, such as a chair, a hand or a hook: its settings, its events and its ear at a zone.</summary>
+/// <summary>A place that holds items, such as a chair, a hand or a hook: its settings, its events and its zone.</summary>
 public abstract partial class SocketBase : Behaviour, IHoldGameObject
 {
     public const int UNLIMITED = -1;
@@ -36,7 +36,7 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
         SocketBase socket, SocketHandlerBase socketHandlerBase, ReceiveData receiveData);
 
     public delegate void SocketHandlerFullEventDelegate(
-        SocketBase socket, SocketHandlerBase socketHandlerBase, ZoneEventData zoneEventData, DraggableEventData draggableEventData);
+        SocketBase socket, SocketHandlerBase socketHandlerBase, ZoneEventData zoneData, DraggableEventData dragData);
 
     public event SocketHandlerBaseDelegate? onBeforeRecevingTry, onAfterRecevingTry;
 
@@ -48,7 +48,9 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
 
     public event SocketHandlerBaseDelegate? onRemovedHandlerBase;
 
-    public event SocketHandlerFullEventDelegate? onEnteringOverSocket, onStayingOverSocket, onDraggingOverSocket, onExitingFromSocket;
+    public event SocketHandlerFullEventDelegate? onEnteringOverSocket, onExitingFromSocket;
+
+    public event SocketHandlerFullEventDelegate? onStayingOverSocket, onDraggingOverSocket;
 
     public event Action<SocketBase>? OnEnabled, OnDisabled;
 

@@ -13,7 +13,8 @@ public class BagTests : SocketTest
     // Its opening is 1.2 wide and 2.2 high.
     public BagTests() => (_bag, _inside) = Build(() =>
     {
-        Bag bag = SocketToy(BagAt.X, BagAt.Y, SocketTagValues.SANITARY_TRASHCAN, Ground, name: "Bag").GameObject.AddComponent<Bag>();
+        DraggableSocketHandler item = SocketToy(BagAt.X, BagAt.Y, SocketTagValues.SANITARY_TRASHCAN, Ground, name: "Bag");
+        Bag bag = item.GameObject.AddComponent<Bag>();
         (bag.lidOpen, bag.lidClosed) = (new GameObject("Open", bag.Transform), new GameObject("Closed", bag.Transform));
         bag.lidClosed.IsActiveSelf = false;
         Socket inside = Hook(Opening.X, Opening.Y, on: bag);
@@ -57,7 +58,7 @@ public class BagTests : SocketTest
     [Theory]
     [InlineData(1, true)]
     [InlineData(SocketBase.UNLIMITED, false)]
-    public void The_contents_of_a_full_bag_hop_back_to_their_place(int capacity, bool hops)
+    public void The_contents_of_a_full_bag_hop_and_are_saved_in_their_place(int capacity, bool hops)
     {
         _inside.maxAcceptedItems = capacity;
         DraggableSocketHandler apple = Loose(3);
@@ -67,7 +68,8 @@ public class BagTests : SocketTest
         Tick(2);
         Assert.Equal(hops, apple.Transform.LocalY > 0.05f);
         _bag.DoLocalJumpAnimation();
-        Pass(1);
+        Tick();
+        Game.Pause(); // in mid-hop
 
         AssertNear(Opening, apple.Transform.PositionXY, within: 0.02f);
     }

@@ -26,7 +26,8 @@ public class CompanionTests : SocketTest
     [Theory]
     [InlineData(ZoneSocketDistributor.DistributeSettings.Closest, "Right", "Middle")]
     [InlineData(ZoneSocketDistributor.DistributeSettings.FirstFree, "Left", "Middle")]
-    public void A_rack_shares_out_what_is_dropped_on_it(ZoneSocketDistributor.DistributeSettings rule, string first, string second)
+    public void A_rack_shares_out_what_is_dropped_on_it(
+        ZoneSocketDistributor.DistributeSettings rule, string first, string second)
     {
         Build(() =>
         {

@@ -26,7 +26,7 @@ public class SocketTagTests : FrameworkTest
     [Fact]
     public void The_registry_has_the_bytes_that_stored_files_have()
     {
-        byte[] stored = Convert.FromHexString("45880842" + "12000000" + "01000000" + "0A000000" + "F9B088F3" + "02000000" + "4100");
+        byte[] stored = Convert.FromHexString("45880842 12000000 01000000 0A000000 F9B088F3 02000000 4100".Replace(" ", ""));
         using var store = new SaveStore();
         var loaded = new SocketTagValues();
 

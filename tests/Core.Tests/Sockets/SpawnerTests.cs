@@ -68,7 +68,10 @@ public class SpawnerTests : SocketTest
     public void A_timed_spawner_skips_no_beat()
     {
         Spawner<ConstantSimpleSpawner>(it =>
-            (it.spawnOptions, it.spawnTimeLimit, it.onlySpawnInEmptyTransforms) = (ConstantSimpleSpawner.SpawnOptions.AutoSpawn, 0.25f, false));
+        {
+            it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
+            (it.spawnTimeLimit, it.onlySpawnInEmptyTransforms) = (0.25f, false);
+        });
 
         Pass(2.1f);
 

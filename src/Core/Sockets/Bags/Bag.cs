@@ -22,6 +22,7 @@ public class Bag : Behaviour
     protected IBagDraggableBehaviour? bagDraggableBehaviour;
 
     private readonly List<Tween> _motions = []; // of its contents
+    private RoomManager? _roomManager;
 
     /// <summary>Which things are turned a quarter round in it: none, all, or those wider than tall.</summary>
     public enum ForceVerticalItem { Never = 0, Always = 1, Dynamic = 2 }
@@ -36,7 +37,9 @@ public class Bag : Behaviour
     public void DoLocalJumpAnimation()
     {
         // One that is in the air, or still on its way in, would take that for its place.
-        IEnumerable<Transform> resting = socket.Elements.Where(held => held != null && !held.Transform.IsTweening()).Select(held => held.Transform);
+        IEnumerable<Transform> resting = socket.Elements
+            .Where(held => held != null && !held.Transform.IsTweening())
+            .Select(held => held.Transform);
         foreach (Transform thing in resting.OrderBy(thing => thing.LocalX))
             Remember(thing.TweenLocalJump(thing.LocalPosition, jumpAnimationPower, numberOfJumps, jumpDuration));
     }
@@ -49,10 +52,12 @@ public class Bag : Behaviour
     internal bool TurnsUpright(Vector2 size) =>
         forceVerticalItems == ForceVerticalItem.Always || (forceVerticalItems == ForceVerticalItem.Dynamic && size.X > size.Y);
 
-    internal void TurnUpright(Transform thing) => Remember(thing.TweenLocalRotation(itemLocalRotation, itemLocalRotationDuration));
+    internal void TurnUpright(Transform thing) =>
+        Remember(thing.TweenLocalRotation(itemLocalRotation, itemLocalRotationDuration));
 
     /// <summary>A thing that was taken out must not hop back to its place in the bag.</summary>
-    internal void LetGoOf(Transform thing) => _motions.FindAll(motion => ReferenceEquals(motion.Target, thing)).ForEach(motion => motion.Kill());
+    internal void LetGoOf(Transform thing) =>
+        _motions.FindAll(motion => ReferenceEquals(motion.Target, thing)).ForEach(motion => motion.Kill());
 
     internal void Sound(AudioClip? clip)
     {
@@ -70,10 +75,13 @@ public class Bag : Behaviour
         }
         CreateSocketBehaviour();
         CreateDraggableBehaviour();
+        _roomManager = ManagerRunner.Find<RoomManager>();
+        _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
     }
 
     protected override void WhenDestroyed()
     {
+        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
         bagSocketBehaviour?.RemoveEventListeners();
         bagDraggableBehaviour?.RemoveEventListeners();
     }
@@ -81,6 +89,13 @@ public class Bag : Behaviour
     protected virtual void CreateSocketBehaviour() => bagSocketBehaviour = new BagSocketBehaviour(socket, this);
 
     protected virtual void CreateDraggableBehaviour() => bagDraggableBehaviour = new BagDraggableBehaviour(draggable, this);
+
+    // Nothing is saved in mid-hop or half turned. A thing on its way in arrives first, which may start its turn.
+    private void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        socket.OrNone()?.FinishSnaps();
+        _motions.ForEach(motion => motion.Kill(complete: true));
+    }
 
     private void SetOpen(bool isOpen, AudioClip? sound)
     {

@@ -34,7 +34,8 @@ public class BagSocketBehaviour : IBagSocketBehaviour
     }
 
     /// <summary>What code puts in passes through no opening, and so is not measured.</summary>
-    public virtual bool Socket_ShouldReceiveInterogation(SocketHandlerBase handler, ZoneEventData? zoneData, DraggableEventData? dragData)
+    public virtual bool Socket_ShouldReceiveInterogation(
+        SocketHandlerBase handler, ZoneEventData? zoneData, DraggableEventData? dragData)
     {
         if (!_bag.IsOpen) return false;
         if (!Maths.Approximately(_bag.shrinkFactor, 0) || zoneData is null) return true;
@@ -51,7 +52,8 @@ public class BagSocketBehaviour : IBagSocketBehaviour
         _bag.Sound(_bag.fullAudio);
     }
 
-    public virtual void Socket_OnReceiving(SocketBase socket, SocketHandlerBase handler, ReceiveData receiveData) => DiscardItems(_socket);
+    public virtual void Socket_OnReceiving(SocketBase socket, SocketHandlerBase handler, ReceiveData receiveData) =>
+        DiscardItems(_socket);
 
     public virtual void Socket_OnReceived(SocketBase socket, SocketHandlerBase handler)
     {

@@ -22,7 +22,8 @@ public class SocketDestroyOnReceive : Behaviour
     public void DestroyItem(Draggable draggable)
     {
         if (draggable == null || (draggable.DestroyOnlyIfActive && !draggable.GameObject.IsActiveInHierarchy)) return;
-        if (draggable.GetComponent(out SocketHandlerBase? handler)) socket.OrNone()?.TryToRemove(handler, drop: false, supressWarnings: true);
+        if (draggable.GetComponent(out SocketHandlerBase? handler))
+            socket.OrNone()?.TryToRemove(handler, drop: false, supressWarnings: true);
         if (draggable.HasParent()) draggable.SetParent(draggable.Transform.Root);
         DispatchDestroyEvents(draggable);
         ForgetSocket(draggable);
@@ -88,7 +89,8 @@ public class SocketDestroyOnReceive : Behaviour
 
     private void WorkOffPending()
     {
-        if (draggables is { Length: > 0 } && _destroying is not { IsRunning: true }) _destroying = StartRoutine(IE_DestroyChildren());
+        if (draggables is { Length: > 0 } && _destroying is not { IsRunning: true })
+            _destroying = StartRoutine(IE_DestroyChildren());
     }
 
     // The item may be sent to another room's file, and would take along whatever it points at.

@@ -75,8 +75,7 @@ public class SocketElementsHandler : Behaviour
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (!IsEnabled || _socket == null) return;
-        // An item on its way in arrives in this very event, and may be told after us.
-        foreach (DraggableSocketHandler item in _socket.Elements.OfType<DraggableSocketHandler>().ToList()) item.FinishSnap();
+        _socket.FinishSnaps(); // or an item on its way in might arrive in this very event, after us
         foreach ((Socket inner, SocketElementsHandlerModule module) in affectedModules.ToList())
         {
             if (inner != null) module.Revert(inner);

@@ -38,7 +38,8 @@ public class SocketLimiter : Behaviour
     public bool GenericFiltering(int count, Func<int, bool> matches) =>
         !NeedsCheck(filteringType, count) || Passes(filteringType, isListed: Enumerable.Range(0, count).Any(matches));
 
-    public bool NeedsCheck(FilteringType type, int count) => (type, count) is not ((FilteringType.Disabled, _) or (FilteringType.Exclude, 0));
+    public bool NeedsCheck(FilteringType type, int count) =>
+        (type, count) is not ((FilteringType.Disabled, _) or (FilteringType.Exclude, 0));
 
     protected override void WhenCreated()
     {
@@ -53,8 +54,12 @@ public class SocketLimiter : Behaviour
 
     private static CharacterAge? AgeOf(SocketHandlerBase item) => item.GetComponent<CharacterController>()?.age;
 
-    private bool HasName(SocketHandlerBase item, int index) => nameList[index] is { } name
-        && (nameStrict?.ElementAtOrDefault(index) ?? false ? item.Name == name : item.Name.Contains(name, StringComparison.OrdinalIgnoreCase));
+    private bool HasName(SocketHandlerBase item, int index)
+    {
+        if (nameList[index] is not { } name) return false;
+        bool isStrict = nameStrict?.ElementAtOrDefault(index) ?? false;
+        return isStrict ? item.Name == name : item.Name.Contains(name, StringComparison.OrdinalIgnoreCase);
+    }
 
     private bool HoldsListedValue(SocketHandlerBase item) => dataHolderType switch
     {
@@ -66,5 +71,6 @@ public class SocketLimiter : Behaviour
         _ => false,
     };
 
-    private static bool HoldsAny<T>(DataHolderBase<T>? holder, T[]? values) => holder != null && (values ?? []).Any(holder.ValueExists);
+    private static bool HoldsAny<T>(DataHolderBase<T>? holder, T[]? values) =>
+        holder != null && (values ?? []).Any(holder.ValueExists);
 }

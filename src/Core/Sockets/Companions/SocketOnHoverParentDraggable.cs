@@ -47,8 +47,8 @@ public class SocketOnHoverParentDraggable : Behaviour
     }
 
     private Draggable? RiderOf(SocketHandlerBase item) =>
-        item.GetComponent(out Draggable? draggable) && draggable.keyTag != null && (keyTags ?? []).Any(tag => tag == draggable.keyTag)
-            ? draggable
+        item.GetComponent(out Draggable? rider) && rider.keyTag != null && (keyTags ?? []).Any(tag => tag == rider.keyTag)
+            ? rider
             : null;
 
     private void Release(Draggable rider)

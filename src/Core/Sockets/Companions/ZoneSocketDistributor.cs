@@ -21,7 +21,8 @@ public class ZoneSocketDistributor : Zone
 
         foreach (Socket socket in InOrderOfAsking(item.Transform.Position))
         {
-            bool isTried = distributeSettings == DistributeSettings.Random || socket.CanReceive(item, zoneEventData, draggableEventData);
+            bool isTried = distributeSettings == DistributeSettings.Random
+                || socket.CanReceive(item, zoneEventData, draggableEventData);
             if (isTried && socket.TryToReceive(item, zoneEventData, draggableEventData)) return;
         }
     }

@@ -3,7 +3,7 @@ using RemoveItemOptions = Framework.Core.Sockets.SocketBase.RemoveItemOptions;
 
 namespace Framework.Extensions;
 
-/// <summary>A jar of sweets: what is in its socket is hidden, each press hands one out, and its picture shows how full it is.</summary>
+/// <summary>A jar of sweets: they are hidden in its socket, each press hands one out, and it shows how full it is.</summary>
 [Saved]
 public class SocketCustomDisplay : Behaviour
 {

@@ -87,7 +87,7 @@ public class SocketQueueDisplay : Socket
     private void Queue_OnRemoved(SocketBase socket, SocketHandlerBase item)
     {
         // One that code takes out of turn would stay a speck that nobody can touch.
-        if (item.GetComponent(out Draggable? draggable) && !draggable.IsInHand && (_showInvokeCalled || draggable != _lastEnabledItem))
+        if (item.GetComponent<Draggable>() is { IsInHand: false } taken && (_showInvokeCalled || taken != _lastEnabledItem))
         {
             item.SetLocalScale(1);
             ToggleElement(item, true);

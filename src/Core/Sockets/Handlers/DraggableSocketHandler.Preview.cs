@@ -29,7 +29,8 @@ public sealed partial class DraggableSocketHandler
     }
 
     /// <summary>Then it is not yet known which of the zone's sockets would get the item.</summary>
-    public bool HasSocketDistributor(Socket? socket) => socket.OrNone()?.zone.OrNone()?.GetComponent<ZoneSocketDistributor>() != null;
+    public bool HasSocketDistributor(Socket? socket) =>
+        socket.OrNone()?.zone.OrNone()?.GetComponent<ZoneSocketDistributor>() != null;
 
     /// <summary>Whether the mode gives the same place wherever the item is let go.</summary>
     public bool ShouldSnapOnEnter(SnapAxisMode mode) =>

@@ -76,8 +76,10 @@ public sealed partial class DraggableSocketHandler
         float seconds = entry[Effect.ReceiveDuration]?.X ?? data.snapDuration;
         this.SetParent(socket); // first, for a tween of no length writes its local values at once
         _moving = draggable.TransformOffset(place, seconds, 0, data.easeCurve, ReceivedBySocketEnd);
-        if (entry[Effect.Rotation] is { X: var angle }) _turning = draggable.TransformRotate(angle, seconds, 0, data.easeCurve, null);
-        if (entry[Effect.Scale] is { } scale) _scaling = draggable.TransformScale(scale.WithZ(1), seconds, 0, data.easeCurve, null);
+        if (entry[Effect.Rotation] is { X: var angle })
+            _turning = draggable.TransformRotate(angle, seconds, 0, data.easeCurve, null);
+        if (entry[Effect.Scale] is { } scale)
+            _scaling = draggable.TransformScale(scale.WithZ(1), seconds, 0, data.easeCurve, null);
     }
 
     // Picking up and letting go start tweens to upright and to full size, which would undo what is set here.

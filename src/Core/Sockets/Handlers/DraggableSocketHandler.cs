@@ -25,7 +25,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
 
     public override bool OnlyHoverAndDontReceive(Socket socket) => HasTag(socket.tags) is { hoverOnly: true };
 
-    public override bool ShouldBeReceivedBySocket(SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
+    public override bool ShouldBeReceivedBySocket(
+        SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
     {
         if (socket is not Socket tagged || !FitsTagsOf(tagged)) return false;
         var fit = new SocketFit(Item, GetTagData(tagged)!, tagged);
@@ -37,8 +38,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     /// <summary>Drops out of its socket if that would not take it any more.</summary>
     public void ReCheckIfCanReceiveInCurrentSocket()
     {
-        if (InSocket && !ShouldBeReceivedBySocket(CurrentSocket, _zoneEventData, DraggableEventData.CreateDraggableEventData(Item)))
-            DiscardFromCurrentSocket(drop: true);
+        var dragData = DraggableEventData.CreateDraggableEventData(Item);
+        if (InSocket && !ShouldBeReceivedBySocket(CurrentSocket, _zoneEventData, dragData)) DiscardFromCurrentSocket(drop: true);
     }
 
     public override bool DiscardFromCurrentSocket(bool drop)
@@ -106,7 +107,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
 
     private void Draggable_OnPointerDrag(DragInputData inputData)
     {
-        if (InSocket && CurrentSocket.TryToRemove(this, drop: false)) draggable.TransformRotate(0, TURNS_UPRIGHT_IN, 0, null, null);
+        if (InSocket && CurrentSocket.TryToRemove(this, drop: false))
+            draggable.TransformRotate(0, TURNS_UPRIGHT_IN, 0, null, null);
     }
 
     // After a tap, or over a socket that was switched off meanwhile, no exit comes: the picture would stay beside the item.

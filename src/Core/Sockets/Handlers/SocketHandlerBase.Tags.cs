@@ -6,7 +6,8 @@ public abstract partial class SocketHandlerBase
     /// <summary>Asked for no tag, it finds the first entry without one.</summary>
     public SocketHandlerTagData? GetTagData(SocketTag? tag) => FindTagData(tag, static (entry, tag) => entry.tag == tag);
 
-    public SocketHandlerTagData? GetTagData(Socket socket) => FindTagData(socket, static (entry, socket) => socket.HasTag(entry.tag));
+    public SocketHandlerTagData? GetTagData(Socket socket) =>
+        FindTagData(socket, static (entry, socket) => socket.HasTag(entry.tag));
 
     public SocketHandlerTagData? HasTag(SocketTag? tag, bool includeDisabled = false) => includeDisabled
         ? FindTagData(tag, static (entry, tag) => SocketTag.Matches(entry.tag, tag))

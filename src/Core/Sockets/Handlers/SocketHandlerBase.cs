@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework.Core.Sockets;
 
-/// <summary>An item's side of its dealings with sockets: which ones it fits, which one holds it, and every step as an event.</summary>
+/// <summary>An item's side of sockets: which ones it fits, which one holds it, and every step as an event.</summary>
 public abstract partial class SocketHandlerBase : Behaviour
 {
     public SocketHandlerTagData[] tagData = [];
@@ -16,14 +16,18 @@ public abstract partial class SocketHandlerBase : Behaviour
 
     public delegate void SocketEventDelegate(SocketHandlerBase socketHandlerBase);
 
-    public delegate void SocketFullEventDelegate(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData);
+    public delegate void SocketFullEventDelegate(
+        SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData);
 
     public delegate void SocketDelegate(Socket socket);
 
     /// <summary>Another item comes into its socket, or leaves it.</summary>
-    public event SocketEventDelegate? onSocketRemovingAction, onSocketReceivingAction, onSocketRemovedAction, onSocketReceivedAction;
+    public event SocketEventDelegate? onSocketReceivingAction, onSocketReceivedAction,
+        onSocketRemovingAction, onSocketRemovedAction;
 
-    public event SocketDelegate? onBeforeRecevingTry, onAfterRecevingTry, onReceivingBySocket, onReceivedBySocket, onRemovedFromSocket;
+    public event SocketDelegate? onBeforeRecevingTry, onAfterRecevingTry;
+
+    public event SocketDelegate? onReceivingBySocket, onReceivedBySocket, onRemovedFromSocket;
 
     public event SocketFullEventDelegate? onOverSocketEnter, onOverSocketExit, onOverSocketStay, onOverSocketDrag;
 
@@ -39,7 +43,8 @@ public abstract partial class SocketHandlerBase : Behaviour
 
     public virtual bool OnlyHoverAndDontReceive(Socket socket) => false;
 
-    public virtual bool ShouldBeReceivedBySocket(SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData) =>
+    public virtual bool ShouldBeReceivedBySocket(
+        SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData) =>
         shouldBeReceivedBySocket.AllTrue(AsSocket(socket), zoneEventData, draggableEventData);
 
     public virtual bool ShouldBeRemovedFromSocket(Socket socket) => shouldBeRemovedFromSocket.AllTrue(socket);

@@ -28,7 +28,7 @@ public class SocketHandlerTagData
         }
     }
 
-    /// <summary>Adds an effect, for authoring: <c>new SocketHandlerTagData(hook).With(Rotation, 30).With(Scale, 0.8f, 0.8f)</c>.</summary>
+    /// <summary>Adds an effect, for authoring: <c>entry.With(Rotation, 30).With(Scale, 0.8f, 0.8f)</c>.</summary>
     public SocketHandlerTagData With(Effect type, float x = 0, float y = 0)
     {
         effects = [.. effects ?? [], new SocketHandlerReceiveEffectModule(new Vector2(x, y), type)];

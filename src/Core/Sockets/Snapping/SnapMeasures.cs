@@ -12,6 +12,7 @@ public readonly record struct SnapMeasures(Vector2 Position, Vector2 Extents, Ve
         Bounds bounds = item.GetPhysicsBounds(static collider => collider.GameObject.Layer != LayerTable.OBJECT_WITH_SELF);
         Vector2 position = item.Transform.PositionXY;
         Collider2D? foot = item.supportCollider.OrNone();
-        return new(position - snapPoint, bounds.Extents.XY(), position - bounds.Center.XY(), foot?.Bounds.Extents.XY() - foot?.Offset);
+        Vector2? aboveBase = foot?.Bounds.Extents.XY() - foot?.Offset;
+        return new(position - snapPoint, bounds.Extents.XY(), position - bounds.Center.XY(), aboveBase);
     }
 }

@@ -42,7 +42,8 @@ public static class SocketPositionHandler
     {
         float position = On(calculateX, item.Position), pivot = On(calculateX, item.Pivot), extent = On(calculateX, item.Extents);
         if (IsColliderNull(receivingCollider)) return position;
-        if (receivingCollider is not CircleCollider2D circle) return KeepInBox(position, pivot, extent, receivingCollider, calculateX);
+        if (receivingCollider is not CircleCollider2D circle)
+            return KeepInBox(position, pivot, extent, receivingCollider, calculateX);
         if (item.Position.Length() < circle.Radius) return position;
 
         float rim = On(calculateX, item.Position.Normalized()) * circle.Radius;
