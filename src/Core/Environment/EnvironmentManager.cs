@@ -1,6 +1,6 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Day or night, and sun, rain or snow: the same in every room, in every app of the family, and after a restart.</summary>
+/// <summary>Day or night, and sun, rain or snow: the same in every room and app of the family, and after a restart.</summary>
 [Manager(isUnique: false)]
 public class EnvironmentManager : ManagerBase
 {

@@ -8,7 +8,7 @@ public partial class ManagerEvents
         foreach (EnvironmentModule module in Present(environmentModules)) (isDayTime ? module.events1 : module.events2)?.Invoke();
     }
 
-    /// <summary>A room that loads in sunshine is told nothing: what follows the weather is built sunny, and is not saved.</summary>
+    /// <summary>A load in sunshine tells nothing: what follows the weather is built sunny, and is not saved.</summary>
     public void EnvironmentOnWeatherChanged(WeatherState state, bool onRoomLoad)
     {
         foreach (EnvironmentModule module in Present(environmentModules))
@@ -30,7 +30,7 @@ public partial class ManagerEvents
     }
 
     [Saved]
-    public class EnvironmentModule
+    public class EnvironmentModule : Actions.Module
     {
         public Type type; // only the save format asks for it
         public FrameworkEvent? events1, events2; // day, night

@@ -34,7 +34,7 @@ public partial class ManagerEvents
         .Where(module => module.characterMenuIndex < 0 || module.characterMenuIndex == menuIndex);
 
     [Saved]
-    public class MenuModule
+    public class MenuModule : Actions.Module
     {
         public Type type;
         public int characterMenuIndex; // below 0 means any

@@ -26,7 +26,7 @@ public partial class ManagerEvents
         IsEnabled ? Present(roomModules).Where(module => module.room == null || module.room.Name == room.Name) : [];
 
     [Saved]
-    public class RoomModule
+    public class RoomModule : Actions.Module
     {
         public Room? room; // none means any
         public FrameworkEvent? events1, events2; // it has loaded, it is about to be saved

@@ -46,7 +46,7 @@ public class ShapedParticleSystemPlayer
         }
     }
 
-    /// <summary>A slow stop runs on the owner, and leaves the rate low: see <see cref="ParticleSystemEntity.SetEmissionAndShapeModules"/>.</summary>
+    /// <summary>A slow stop runs on the owner, and leaves the rate low until the entity sets its emission again.</summary>
     public void StopParticle(bool instant, Behaviour? owner = null)
     {
         if (particleEntity == null) return;

@@ -84,7 +84,8 @@ public class WeatherController
 
     public void ChangeAmbientLightToDark()
     {
-        if (data != null) SetOutdoorLight(data.darkWeatherOutsideFlatLightGradient, data.darkWeatherOverrideOutsideFlatLightGradient);
+        if (data != null)
+            SetOutdoorLight(data.darkWeatherOutsideFlatLightGradient, data.darkWeatherOverrideOutsideFlatLightGradient);
     }
 
     public void ChangeAmbientLightToDefault() =>

@@ -6,6 +6,6 @@ public class WeatherControllerData : DataAsset
 {
     public Gradient darkWeatherOutsideFlatLightGradient = new(), darkWeatherOverrideOutsideFlatLightGradient = new();
 
-    /// <summary>One strip each: a particle system as wide as its shape's x scale, with <see cref="EnvironmentParticles"/>.</summary>
+    /// <summary>A strip each: a particle system as wide as its shape's x scale, and <see cref="EnvironmentParticles"/>.</summary>
     public GameObject? rain, snow;
 }

@@ -40,19 +40,20 @@ internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
     private static Gradient Blend(Gradient from, Gradient to, float t)
     {
         IEnumerable<float> times = from.AlphaKeys.Concat(to.AlphaKeys).Select(key => key.Time).Distinct();
-        return new Gradient(
-            from.ColorKeys, [.. times.Select(time => new GradientAlphaKey(Maths.Lerp(from.Evaluate(time).A, to.Evaluate(time).A, t), time))]);
+        return new Gradient(from.ColorKeys, [.. times.Select(KeyAt)]);
+
+        GradientAlphaKey KeyAt(float time) => new(Maths.Lerp(from.Evaluate(time).A, to.Evaluate(time).A, t), time);
     }
 
     private IEnumerator IE_Fade(float seconds, bool isFadingOut)
     {
         if (_strips is not [var first, ..]) yield break;
-        var (from, to) = isFadingOut ? (first.originalGradient, first.fadeOutGradient) : (first.fadeOutGradient, first.originalGradient);
+        Gradient shown = first.originalGradient, faded = first.fadeOutGradient;
 
         if (!isFadingOut) _strips.ForEach(strip => strip.Play());
         foreach (float progress in Progress.Over(seconds))
         {
-            Gradient blend = Blend(from, to, progress);
+            Gradient blend = isFadingOut ? Blend(shown, faded, progress) : Blend(faded, shown, progress);
             foreach (EnvironmentParticles strip in _strips) strip.SetColorOverLife(blend);
             yield return Wait.NextFrame;
         }

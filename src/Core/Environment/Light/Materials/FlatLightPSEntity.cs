@@ -30,9 +30,11 @@ public class FlatLightPSEntity : FlatLightMaterialBase
     public void PSDestroyed(ParticleSystemEntity? entity, ParticleSystem? ps, ParticleSystem[]? pss) { }
 
     /// <summary>Clear for a system that it does not light.</summary>
-    public Color GetOriginalColor(ParticleSystem ps) => AllModules.FirstOrDefault(module => module.ps == ps)?.original ?? Color.Clear;
+    public Color GetOriginalColor(ParticleSystem ps) =>
+        AllModules.FirstOrDefault(module => module.ps == ps)?.original ?? Color.Clear;
 
-    public Color GetOriginalColor(int entityIndex, int moduleIndex) => ModuleAt(entityIndex, moduleIndex)?.original ?? Color.Clear;
+    public Color GetOriginalColor(int entityIndex, int moduleIndex) =>
+        ModuleAt(entityIndex, moduleIndex)?.original ?? Color.Clear;
 
     /// <param name="color">None takes the material's.</param>
     public void SetOriginalColor(ParticleSystem ps, Color? color = null, bool refresh = true)

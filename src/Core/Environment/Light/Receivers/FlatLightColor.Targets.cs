@@ -56,12 +56,14 @@ public abstract partial class FlatLightColor<T>
     {
         if (targetRenderers is not { Length: > 0 } || originalColors is not { Length: > 0 })
         {
-            Report($"SpriteRenderer array and/or Color array was null or empty when tried to add Targets on {Name}", suppressErrors);
+            Report($"SpriteRenderer array and/or Color array was null or empty when tried to add Targets on {Name}",
+                suppressErrors);
             return null;
         }
         if (targetRenderers.Length != originalColors.Length)
         {
-            Report($"SpriteRenderer array and Color array had different lengths when tried to add Targets on {Name}", suppressErrors);
+            Report($"SpriteRenderer array and Color array had different lengths when tried to add Targets on {Name}",
+                suppressErrors);
             return null;
         }
         int[] indexes = [.. Enumerable.Range(renderers.Length, targetRenderers.Length)];

@@ -10,7 +10,8 @@ public static class FlatLightStatic
     {
         for (Transform? above = sprite.Transform; above != null; above = above.Parent)
         {
-            if (above.GetComponent<FlatLightReceiver>() is { } receiver && receiver.IsControllingRenderer(sprite)) return receiver;
+            if (above.GetComponent<FlatLightReceiver>() is { } receiver && receiver.IsControllingRenderer(sprite))
+                return receiver;
         }
         return null;
     }

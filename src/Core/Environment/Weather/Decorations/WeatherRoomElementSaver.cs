@@ -2,7 +2,7 @@ using Kind = Framework.Extensions.WeatherRoomElementBase.WeatherElementType;
 
 namespace Framework.Extensions;
 
-/// <summary>Snow and puddles grow while the weather lasts and go when it ends; the room remembers how far they had come.</summary>
+/// <summary>Snow and puddles grow while the weather lasts and go when it ends; the room remembers how far.</summary>
 [Saved]
 public class WeatherRoomElementSaver : Behaviour
 {
@@ -29,7 +29,8 @@ public class WeatherRoomElementSaver : Behaviour
 
         WeatherState weather = _environment?.weatherState ?? WeatherState.sunny;
         if (weather != savedWeatherState) ResetProgressPercent();
-        foreach (WeatherRoomElementBase decoration in Decorations) decoration.Setup(growAnimationDuration, shrinkAnimationDuration);
+        foreach (WeatherRoomElementBase decoration in Decorations)
+            decoration.Setup(growAnimationDuration, shrinkAnimationDuration);
         Show(weather);
     }
 

@@ -41,7 +41,8 @@ public class WeatherRoomInAirElement : WeatherRoomElementBase
     private SpriteRenderer Prepare(WeatherElement element, float progress, bool firstStart)
     {
         _tweens.GetValueOrDefault(element)?.Kill();
-        if (firstStart) element.spriteRenderer.Size = Maths.Lerp(element.minSpriteRendererSize, element.maxSpriteRendererSize, progress);
+        if (firstStart)
+            element.spriteRenderer.Size = Maths.Lerp(element.minSpriteRendererSize, element.maxSpriteRendererSize, progress);
         return element.spriteRenderer;
     }
 

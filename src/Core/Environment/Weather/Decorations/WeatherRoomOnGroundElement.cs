@@ -38,7 +38,8 @@ public class WeatherRoomOnGroundElement : WeatherRoomElementBase
     {
         flatLightReceiver.OrNone()?.StopFadeOriginalColorCoroutine(element.spriteRenderer);
         element.spriteRenderer.KillTweens();
-        if (firstStart) element.spriteRenderer.SetUnlitColor(Color.Lerp(element.lowestColor, element.PickHighestColor(), progress));
+        if (firstStart)
+            element.spriteRenderer.SetUnlitColor(Color.Lerp(element.lowestColor, element.PickHighestColor(), progress));
     }
 
     private void Fade(WeatherElement element, Color to, float seconds, float delay) => flatLightReceiver.OrNone()?

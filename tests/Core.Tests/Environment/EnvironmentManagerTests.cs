@@ -1,0 +1,126 @@
+using Framework.Extensions;
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class EnvironmentManagerTests : EnvironmentTest
+{
+    [Fact]
+    public void NightAndWeatherSurviveARestart()
+    {
+        Furnish(() => LitSprite());
+        Sky.SwapDayTime();
+        Sky.ChangeWeather(2);
+
+        KillAndRestart();
+        Pass(1.1f);
+
+        Assert.Equal((false, WeatherState.snow), (Sky.isDaytime, Sky.weatherState));
+        AssertNear(Peach * NightIndoors, Find<SpriteRenderer>("Lit").Color);
+    }
+
+    [Fact]
+    public void AHundredDaysAndNightsLeaveEveryColourExactlyAsItWas()
+    {
+        Furnish(() => LitSprite());
+        for (int change = 1; change <= 100; change++)
+        {
+            Sky.SwapDayTime();
+            Tick(change % 37); // some are turned round half-way
+            if (change % 25 == 0) LeaveAndComeBack();
+        }
+        Pass(1.1f);
+
+        Assert.Equal(Peach, Find<SpriteRenderer>("Lit").Color);
+    }
+
+    [Fact]
+    public void NightFallsInOneSecond()
+    {
+        SpriteRenderer sprite = Build(() => LitSprite());
+        Sky.SwapDayTime();
+
+        Pass(0.5f);
+        AssertNear(Peach * Color.Lerp(Color.White, NightIndoors, 0.5f), sprite.Color);
+        Pass(0.5f);
+        Assert.Equal(Peach * NightIndoors, sprite.Color);
+        Assert.False(Light.engine!.refresh);
+    }
+
+    [Fact]
+    public void ATickAtRestAtNightInTheRainAllocatesNothing()
+    {
+        World.Outside.Scenery = () =>
+        {
+            for (int x = 0; x < 30; x++) LitSprite(x, 1);
+            Place("Lamp", 5, 2).AddComponent<FlatLightSource>();
+            Place("Smoke", 5, 1).AddComponent<FlatLightPSEntity>().GameObject.AddComponent<ParticleSystemEntity>();
+            Place("Rope", 5, 1).AddComponent<FlatLightLine>().GameObject.AddComponent<LineRenderer>();
+        };
+        GoOutside();
+        Sky.StartNextWeather();
+        Sky.SwapDayTime();
+        Pass(12);
+
+        Assert.NotEmpty(Find<FlatLightSource>().receivers);
+        Assert.All(Sky.weatherController!.rainParticles, strip => Assert.True(strip.IsOn));
+        Assert.Equal(0, BytesAllocatedBy(() => Tick(10)));
+    }
+
+    [Fact]
+    public void WeatherGoesRoundAndAnUnknownOneIsSunny()
+    {
+        List<(WeatherState, bool)> told = [];
+        Sky.OnWeatherChanged += (state, onRoomLoad) => told.Add((state, onRoomLoad));
+
+        for (int i = 0; i < 3; i++) Sky.StartNextWeather();
+        Saves.WeatherStateIndex = 7;
+        GoOutside();
+
+        Assert.Equal(
+            [(WeatherState.rain, false), (WeatherState.snow, false), (WeatherState.sunny, false), (WeatherState.sunny, true)], told);
+    }
+
+    [Fact]
+    public void WithLightAndWeatherSwitchedOffNothingIsToldOrSaved()
+    {
+        Sky.onDaytimeChanging += _ => Assert.Fail("The hour was told.");
+        Sky.SetActiveFlatLight(false);
+        Sky.enableWeather = false;
+
+        Sky.SwapDayTime();
+        Sky.StartNextWeather();
+
+        Assert.Equal((false, true, 0), (Sky.isDaytime, Saves.IsDaytime, Saves.WeatherStateIndex));
+    }
+
+    [Fact]
+    public void AReloadInTheRainDoesNotMakeTheDarkLightTheFairOne()
+    {
+        Sky.StartNextWeather();
+        EnvironmentManager before = Sky;
+
+        Runner.ReloadGame();
+        PassUntil(() => before == null);
+        AwaitRoom(World.Home);
+        Assert.Equal(Overcast, Light.GetGlobalLight(direct: true, overriden: false));
+
+        Sky.ChangeWeather(0);
+        Assert.Equal(Color.White, Light.GetGlobalLight(direct: true, overriden: false));
+    }
+
+    [Theory]
+    [InlineData(0.2f, 0.3f)]
+    [InlineData(-3f, -0.6f)]
+    public void TiltSlidesFarLayersFurthest(float tilt, float furthest)
+    {
+        Paralax backdrop = Build(() => new GameObject().AddComponent<Paralax>());
+        backdrop.layers = [.. Enumerable.Range(0, 4).Select(i => Place("Layer", 1, i))];
+
+        Input.Feed.Acceleration = tilt;
+        Pass(3);
+
+        AssertNear(Vector2.Zero, backdrop.layers[0].Transform.LocalXY);
+        AssertNear(new Vector2(furthest, 3), backdrop.layers[3].Transform.LocalXY);
+    }
+}

@@ -1,0 +1,62 @@
+using Framework.Extensions;
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class AmbientTests : EnvironmentTest
+{
+    [Theory]
+    [InlineData(true, true, 0.8f)]
+    [InlineData(false, true, 0.6f)]
+    [InlineData(true, false, 1f)]
+    public void ShadeCountsBeforeLamps(bool allowDarkening, bool allowLightening, float darkness)
+    {
+        Furnish(() =>
+        {
+            Modifier(0.2f);
+            Modifier(-0.5f);
+        });
+        (Light.allowDarkening, Light.allowLightening) = (allowDarkening, allowLightening);
+
+        Assert.Equal(darkness, Light.GetRealAmbientAmount(0.8f), 1e-5f);
+    }
+
+    [Fact]
+    public void TheCeilingLampTurnsNightIntoDayUntilItIsSwitchedOff()
+    {
+        Furnish(() =>
+        {
+            Modifier(1);
+            LitSprite();
+        });
+        SwapDayAndNight();
+        Assert.Equal(Peach, Find<SpriteRenderer>().Color);
+
+        Find<FlatLightAmbient>().Toggle();
+        Tick();
+        AssertNear(Peach * NightIndoors, Find<SpriteRenderer>().Color);
+
+        LeaveAndComeBack();
+        Assert.False(Find<FlatLightAmbient>().IsEnabled);
+    }
+
+    [Fact]
+    public void ARoomThatWasLeftDarkIsDarkFromOutside()
+    {
+        Furnish(home: () => Modifier(-0.75f), outside: () =>
+        {
+            FlatLightRoomAmbientOverider view = PlainSprite(Place("View", 0, 0)).GameObject.AddComponent<FlatLightRoomAmbientOverider>();
+            (view.room, view.roomName) = (World.Home.Room, "Nowhere");
+
+            FlatLightRoomAmbientHandler window = LitSprite().GameObject.AddComponent<FlatLightRoomAmbientHandler>();
+            (window.roomName, window.flatLightReceivers) = (World.Home.Room.Name, [window.GetRequiredComponent<FlatLightReceiver>()]);
+        });
+
+        GoOutside();
+
+        AssertNear(Color.Lerp(Color.White, NightIndoors, 0.75f), Find<SpriteRenderer>("View").Color);
+        Assert.Equal(0.25f, Find<FlatLightReceiver>().SelfLight);
+    }
+
+    private static void Modifier(float amount) => new GameObject("Modifier").AddComponent<FlatLightAmbient>().amount = amount;
+}

@@ -1,0 +1,180 @@
+using Framework.Extensions;
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class ReceiverTests : EnvironmentTest
+{
+    public ReceiverTests() => SwapDayAndNight();
+
+    [Fact]
+    public void EachSpriteBelongsToItsNearestReceiver()
+    {
+        SpriteRenderer house = Build(() =>
+        {
+            SpriteRenderer walls = LitSprite(name: "House");
+            PlainSprite(new GameObject("Door", walls.Transform) { IsActiveSelf = false });
+            SpriteRenderer window = LitSprite(name: "Window");
+            window.SetParent(walls);
+            window.GetRequiredComponent<FlatLightReceiver>().SelfLight = 1;
+            return walls;
+        });
+        SpriteRenderer late = PlainSprite(new GameObject("Late", house.Transform));
+
+        Assert.Equal(["House", "Door"], house.GetLightReceiver()!.renderers.Select(sprite => sprite.Name));
+        Assert.Same(house.GetLightReceiver(), Light.FindReceiverOfRenderer(Find<SpriteRenderer>("Door")));
+        AssertNear(Peach * NightIndoors, Find<SpriteRenderer>("Door").Color);
+        AssertNear(Peach, Find<SpriteRenderer>("Window").Color);
+        Assert.Null(Light.FindReceiverOfRenderer(late));
+        Assert.Null(late.FlatLightSpriteRendererSetColor(Color.Red));
+        Assert.Equal(Peach, late.Color);
+    }
+
+    [Fact]
+    public void AViewThroughAWindowHasTheLightOfOutdoors()
+    {
+        SpriteRenderer view = Build(() =>
+        {
+            SpriteRenderer sprite = LitSprite();
+            sprite.GetRequiredComponent<FlatLightReceiver>().ambientOverride = EnvironmentType.Outdoors;
+            return sprite;
+        });
+
+        AssertNear(Peach * NightThroughWindows, view.Color);
+    }
+
+    [Fact]
+    public void AThingPaintedAtNightStaysDarkAndShinesInItsNewColourByDay()
+    {
+        SpriteRenderer sprite = Build(() => LitSprite());
+
+        sprite.FlatLightSpriteRendererSetColor(Color.Green).FlatLightSpriteRendererSetAlpha(0.5f);
+        AssertNear(new Color(0, 0.5f, 0, 0.5f), sprite.Color);
+
+        LeaveAndComeBack();
+        SwapDayAndNight();
+        Assert.Equal(new Color(0, 1, 0, 0.5f), Find<SpriteRenderer>("Lit").Color);
+    }
+
+    [Fact]
+    public void AColourGivenBeforeAThingIsFirstShownIsKept()
+    {
+        SpriteRenderer sprite = PlainSprite(new GameObject { IsActiveSelf = false });
+        sprite.GameObject.AddComponent<FlatLightReceiver>();
+
+        sprite.FlatLightSpriteRendererSetColor(Color.Red);
+        sprite.GameObject.IsActiveSelf = true;
+
+        AssertNear(Color.Red * NightIndoors, sprite.Color);
+    }
+
+    [Fact]
+    public void TargetsComeAndGoWithTheirColours()
+    {
+        FlatLightReceiver receiver = Build(() => LitSprite()).GetLightReceiver()!;
+        SpriteRenderer red = PlainSprite(new GameObject()), blue = PlainSprite(new GameObject());
+
+        Assert.Equal([1, 2], receiver.AddTargets([red, blue], [Color.Red, Color.Blue])!);
+        Assert.Null(receiver.AddTargets([red], [Color.Red, Color.Blue]));
+        ExpectError("had different lengths");
+        receiver.RemoveTargets([0, 5]);
+        ExpectError("non-existant index of 5");
+        Object.DestroyNow(red);
+        receiver.CleanTargets();
+
+        Assert.Equal([blue], receiver.renderers);
+        Assert.Equal([Color.Blue], receiver.originals);
+        Assert.Equal(Color.Clear, receiver.GetOriginalColor(red));
+    }
+
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.5f)]
+    public void AFadeShowsOnlyColoursOnItsWayAndEndsOnce(float seconds)
+    {
+        SpriteRenderer sprite = Build(() => LitSprite());
+        int ends = 0;
+
+        sprite.GetLightReceiver()!.CallFadeOriginalColor(sprite, Color.Black, seconds, () => ends++);
+        Assert.Equal(0, ends);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            Tick();
+            Assert.InRange(sprite.Color.R, 0, Peach.R * NightIndoors.R);
+        }
+
+        Assert.Equal((Color.Black, 1), (sprite.GetUnlitColor(), ends));
+    }
+
+    [Fact]
+    public void AStoppedFadeNeverEndsAndOneOnAHiddenThingEndsAtOnce()
+    {
+        SpriteRenderer sprite = Build(() => LitSprite());
+        FlatLightReceiver receiver = sprite.GetLightReceiver()!;
+        int ends = 0;
+
+        receiver.CallFadeOriginalColor(sprite, Color.Red, 0.1f, () => ends++, delay: 0.2f);
+        receiver.StopFadeOriginalColorCoroutine(sprite);
+        Pass(1);
+        Assert.Equal((Peach, 0), (sprite.GetUnlitColor(), ends));
+
+        sprite.GameObject.IsActiveSelf = false;
+        receiver.CallFadeOriginalColor(sprite, Color.Red, 5, () => ends++);
+        Assert.Equal((Color.Red, 1), (sprite.GetUnlitColor(), ends));
+    }
+
+    [Fact]
+    public void TweensOnTwoSpritesOfOneThingChangeTheirOwnColoursAndAreAlwaysShownLit()
+    {
+        SpriteRenderer body = Build(() => PlainSprite(new GameObject("Hat", LitSprite().Transform))).GetLightReceiver()!.renderers[0];
+        SpriteRenderer hat = Find<SpriteRenderer>("Hat");
+
+        body.TweenColor(Color.Blue, 1).FlatLightTweenUpdate(body);
+        hat.TweenAlpha(0.25f, 1, delay: 0.5f).FlatLightTweenUpdate(hat);
+        for (int frame = 0; frame < 50; frame++)
+        {
+            Tick();
+            AssertNear(body.GetUnlitColor() * NightIndoors, body.Color);
+            AssertNear((Peach * NightIndoors).WithAlpha(hat.Color.A), hat.Color);
+        }
+
+        Assert.Equal((Color.Blue, Peach.WithAlpha(0.25f)), (body.GetUnlitColor(), hat.GetUnlitColor()));
+    }
+
+    [Fact]
+    public void AThingSavedInTheMiddleOfATweenIsLitAgain()
+    {
+        Build(() => LitSprite()).GetLightReceiver()!.suspend = true;
+
+        LeaveAndComeBack();
+        SwapDayAndNight();
+
+        Assert.Equal(Peach, Find<SpriteRenderer>("Lit").Color);
+    }
+
+    [Fact]
+    public void RopesAndSmokeDarkenWithoutTheirMaterial()
+    {
+        var glow = new Material(Shader.Find(Shader.PARTICLES)!) { Color = Peach };
+        Build(() =>
+        {
+            Place("Rope", 0, 0).AddComponent<LineRenderer>().GameObject.AddComponent<FlatLightLine>();
+            ParticleSystemEntity early = Place("Early", 0, 0).AddComponent<ParticleSystemEntity>();
+            early.material = glow;
+            early.GameObject.AddComponent<FlatLightPSEntity>();
+            return Place("Late", 0, 0).AddComponent<FlatLightPSEntity>().GameObject.AddComponent<ParticleSystemEntity>();
+        });
+
+        AssertNear(NightIndoors, TintOf("Rope", Shader.COLOR));
+        AssertNear(Peach * NightIndoors, TintOf("Early", Shader.TINT_COLOR));
+        AssertNear(NightIndoors, TintOf("Late", Shader.COLOR));
+        Assert.Equal((Peach, Color.White), (glow.Color, Material.Default.Color));
+    }
+
+    private static Color TintOf(string name, string property)
+    {
+        var block = new PropertyBlock();
+        Find<Transform>(name).GetComponentBelow<Renderer>()!.GetPropertyBlock(block);
+        return block.GetColor(property) ?? Color.Clear;
+    }
+}

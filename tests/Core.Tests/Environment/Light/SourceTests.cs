@@ -1,0 +1,90 @@
+using static Core.Tests.Things;
+using static Framework.Core.FlatLightSource;
+
+namespace Core.Tests;
+
+public class SourceTests : EnvironmentTest
+{
+    [Theory]
+    [InlineData(2.9f, FlatLightController.OptiDistance.VectorDistance, 1 - 2.9f / 3)]
+    [InlineData(2.9f, FlatLightController.OptiDistance.SquareRoot, 1 - 8.41f / 9)]
+    [InlineData(3.1f, FlatLightController.OptiDistance.VectorDistance, 0)]
+    public void APointLightFadesToItsRim(float x, FlatLightController.OptiDistance measure, float weight)
+    {
+        Light.optiDistance = measure;
+
+        Assert.Equal(weight * 2, WeightAt(x, 0, lamp => lamp.intensity = 2), 1e-4f);
+    }
+
+    [Theory]
+    [InlineData(200, 340, 0, -1, 1, true)]
+    [InlineData(200, 340, 0, 1, 1, false)]
+    [InlineData(-45, 45, 1, 0.5f, 1, true)]
+    [InlineData(-45, 45, 1, -0.5f, 1, true)]
+    [InlineData(-45, 45, 1, 0, -1, false)]
+    [InlineData(-45, 45, -1, 0, -1, true)]
+    public void ASpotLightsItsCone(float from, float to, float x, float y, float mirror, bool isLit) =>
+        Assert.Equal(isLit, WeightAt(x, y, lamp =>
+            (lamp.type, lamp.angles, lamp.Transform.LocalScale) = (LightType.SpotLight, new(from, to), new(mirror, 1, 1))) > 0);
+
+    [Theory]
+    [InlineData(0.5f, 0, AreaFadeType.Simple, 1)]
+    [InlineData(0.1f, 0, AreaFadeType.Simple, 0)] // in the hole
+    [InlineData(1.5f, 0, AreaFadeType.Simple, 0.5f)]
+    [InlineData(-1.5f, -1.5f, AreaFadeType.Simple, 0.25f)]
+    [InlineData(1.5f, 0, AreaFadeType.Squared, 0.75f)]
+    [InlineData(1.5f, 0, AreaFadeType.None, 0)]
+    [InlineData(2.5f, 0, AreaFadeType.Simple, 0)]
+    public void AnAreaFadesInItsMargins(float x, float y, AreaFadeType fade, float weight) =>
+        Assert.Equal(weight, WeightAt(x, y, lamp => (lamp.type, lamp.fadeType, lamp.area, lamp.fadeArea, lamp.biasArea) =
+            (LightType.RectangleArea, fade, new(2), new(2), new(0.5f))), 1e-4f);
+
+    [Theory]
+    [InlineData(LightType.PointLight)]
+    [InlineData(LightType.RectangleArea)]
+    public void AToyCarriedUnderALampBrightensUntilTheLampIsSwitchedOffForGood(LightType type)
+    {
+        Furnish(() =>
+        {
+            FlatLightSource lamp = Place("Lamp", 10, 1).AddComponent<FlatLightSource>();
+            (lamp.type, lamp.color) = (type, new Color(0.5f, 0.25f, 0, 0));
+            LitSprite();
+        });
+        SwapDayAndNight();
+
+        Find<SpriteRenderer>().Transform.PositionXY = new Vector2(10, 1);
+        Tick(2);
+        AssertNear(Peach * new Color(1, 0.75f, 0.5f), Find<SpriteRenderer>().Color);
+
+        Find<FlatLightSource>().Toggle();
+        Tick();
+        AssertNear(Peach * NightIndoors, Find<SpriteRenderer>().Color);
+
+        LeaveAndComeBack();
+        Tick(2);
+        AssertNear(Peach * NightIndoors, Find<SpriteRenderer>().Color);
+    }
+
+    [Fact]
+    public void ALampThatWasSavedHiddenShinesWhenItIsShownAgain()
+    {
+        Furnish(() => Place("Lamp", 0, 0).AddComponent<FlatLightSource>().GameObject.AddComponent<FlatLightAmbient>().amount = 1);
+        Find<FlatLightSource>().GameObject.IsActiveSelf = false;
+        LeaveAndComeBack();
+        SpriteRenderer sprite = Build(() => LitSprite());
+
+        Find<FlatLightSource>().GameObject.IsActiveSelf = true;
+
+        Assert.Equal(1, sprite.GetLightReceiver()!.sources[Find<FlatLightSource>()]);
+        Assert.Equal(0, Light.GetRealAmbientAmount(1));
+    }
+
+    private float WeightAt(float x, float y, Action<FlatLightSource> setUp)
+    {
+        FlatLightSource lamp = Build(() => Place("Lamp", 0, 0).AddComponent<FlatLightSource>());
+        setUp(lamp);
+        SpriteRenderer sprite = Build(() => LitSprite(x, y));
+        lamp.Init();
+        return sprite.GetLightReceiver()!.sources.GetValueOrDefault(lamp);
+    }
+}

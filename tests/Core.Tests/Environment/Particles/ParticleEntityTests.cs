@@ -1,0 +1,119 @@
+using Framework.Extensions;
+
+namespace Core.Tests;
+
+public class ParticleEntityTests : FrameworkTest
+{
+    [Fact]
+    public void ItBuildsItsSystemAndAfterALoadAgainInItsNewColours()
+    {
+        ParticleSystemEntity steam = Entity(entity => entity.lifetime = new Vector2(2, 3));
+        Pass(1);
+        Assert.InRange(steam.GeneratedParticleSystem.ParticleCount, 49, 53);
+
+        steam.ChangeColor(Color.Green);
+        LeaveAndComeBack();
+
+        ParticleSystem rebuilt = Find<ParticleSystem>("ParticleSystem");
+        Assert.Equal((new(Color.Green, Color.Green), new(2, 3)), (rebuilt.Main.StartColor, rebuilt.Main.StartLifetime));
+        Assert.True(rebuilt.IsPlaying);
+    }
+
+    [Fact]
+    public void ATemplateIsCopiedWhenFirstNeededAndChangedWithAllBelowIt()
+    {
+        ParticleSystem template = new GameObject("Steam").AddComponent<ParticleSystem>();
+        template.Renderer.RenderMode = ParticleRenderMode.Stretched;
+        new GameObject("Drops", template.Transform).AddComponent<ParticleSystem>();
+        ParticleSystemEntity steam = Entity(entity => (entity.template, entity.autoCreate, entity.simulationSpeed) = (template, false, 1.5f));
+        Assert.False(steam.HasSystem);
+
+        ParticleSystem[] systems = steam.LoadSubParticleSystems();
+        steam.MultiplySimulationSpeedRecursive(2);
+        steam.MultiplySimulationSpeedRecursive(2);
+        steam.ChangeColor(Color.Green, index: 1);
+        steam.ChangeColor(Color.Green, index: 2);
+
+        Assert.Equal(["Steam (Entity Clone)", "Drops"], systems.Select(system => system.Name));
+        Assert.Equal([3, 3], systems.Select(system => system.Main.SimulationSpeed));
+        Assert.Equal([Color.Red, Color.Green], systems.Select(system => system.Main.StartColor.First));
+        Assert.Equal(ParticleRenderMode.Stretched, systems[0].Renderer.RenderMode);
+    }
+
+    [Fact]
+    public void AnAdoptedSystemKeepsItsOwnSettings()
+    {
+        ParticleSystemEntity steam = Entity(entity => new GameObject("Own", entity.Transform).AddComponent<ParticleSystem>());
+
+        steam.ChangeSimulationSpeed(4);
+        steam.ChangeColor(Color.Green, index: 0);
+
+        ExpectError("can not change colors by index before Init on Steam!");
+        Assert.Equal(("Own", 1), (steam.GeneratedParticleSystem.Name, steam.GeneratedParticleSystem.Main.SimulationSpeed));
+    }
+
+    [Theory]
+    [InlineData(ParticleStopAction.Destroy, false, 1)]
+    [InlineData(ParticleStopAction.Destroy, true, 0)]
+    [InlineData(ParticleStopAction.None, false, 0)]
+    public void APuffGoesWithItsLastParticle(ParticleStopAction stopAction, bool isStopped, int ends)
+    {
+        ParticleSystemEntity puff = Entity(entity => (entity.loop, entity.stopAction, entity.destroyEntityOnEnd) = (false, stopAction, true));
+        int told = 0;
+        puff.onDestroyed += (_, _, _) => told++;
+
+        puff.Play(); // a second time
+        if (isStopped) puff.Stop();
+        Pass(3);
+
+        Assert.Equal((ends, ends == 1), (told, puff == null));
+    }
+
+    [Fact]
+    public void FoamComesFromTheOutlineAndThinsOut()
+    {
+        ParticleSystemEntity foam = Entity(entity =>
+            (entity.autoPlay, entity.rate, entity.speed, entity.gravity) = (false, new(40), Vector2.Zero, Vector2.Zero));
+        var player = new ShapedParticleSystemPlayer { particleEntity = foam, stopDelay = 1 };
+        ParticleSystem system = foam.GeneratedParticleSystem;
+
+        player.PlayParticle(Triangle(Things.Place("Head", 5, 2)));
+        Pass(1);
+        AssertNear(new Vector2(5, 2), system.Transform.PositionXY);
+        Assert.NotEqual(0, system.ParticleCount);
+        Assert.All(system.Particles.ToArray(), bubble => Assert.InRange(bubble.Position.X + bubble.Position.Y, 2, 3.001f));
+
+        player.StopParticle(instant: false, foam);
+        Pass(1.1f);
+        player.CancelStopParticle();
+        Pass(3);
+        Assert.Equal((10, true), (system.Emission.RateOverTime.Constant, system.IsPlaying));
+
+        player.StopParticle(instant: false, foam);
+        PassUntil(() => !system.IsLive());
+    }
+
+    [Fact]
+    public void APolygonGivesItsShapeAndGoes()
+    {
+        ParticleSystemEntity foam = Entity(entity =>
+            entity.GameObject.AddComponent<ParticleSystemPolygonShape>().polygonCollider = Triangle(entity.GameObject));
+
+        Assert.Equal(3, foam.GeneratedParticleSystem.Shape.Mesh!.Triangles.Length);
+        Assert.Null(foam.GetComponent<PolygonCollider2D>());
+    }
+
+    private static PolygonCollider2D Triangle(GameObject owner)
+    {
+        PolygonCollider2D triangle = owner.AddComponent<PolygonCollider2D>();
+        triangle.Points = [new(1, 1), new(2, 1), new(1, 2)];
+        return triangle;
+    }
+
+    private ParticleSystemEntity Entity(Action<ParticleSystemEntity> setUp) => Build(() =>
+    {
+        ParticleSystemEntity entity = new GameObject("Steam").AddComponent<ParticleSystemEntity>();
+        setUp(entity);
+        return entity;
+    });
+}

@@ -1,0 +1,114 @@
+using Framework.Extensions;
+using Kind = Framework.Extensions.WeatherRoomElementBase.WeatherElementType;
+
+namespace Core.Tests;
+
+public class DecorationTests : EnvironmentTest
+{
+    private static readonly Guid _decorations = Guid.NewGuid();
+
+    public DecorationTests()
+    {
+        World.Outside.Scenery = BuildDecorations;
+        World.Outside.Things = () =>
+            new GameObject().AddComponent<WeatherRoomElementSaver>().weatherElementsParent = new CrossSceneReference(_decorations);
+        GoOutside();
+    }
+
+    private static SpriteRenderer Puddle => Find<SpriteRenderer>("Puddle");
+
+    private static SpriteRenderer Cap => Find<SpriteRenderer>("Cap");
+
+    private static SpriteRenderer Trickle => Find<SpriteRenderer>("Trickle");
+
+    [Fact]
+    public void InSunshineThereAreNone()
+    {
+        SwapDayAndNight();
+
+        Assert.Equal((0, false, false), (Puddle.Color.A, Cap.IsEnabled, Find<ParticleSystem>("Drips").IsPlaying));
+    }
+
+    [Fact]
+    public void SnowIsAsHighAfterAVisitIndoorsAndGrowsOn()
+    {
+        Sky.ChangeWeather(2);
+        Pass(10);
+        Assert.Equal(0, Puddle.Color.A);
+
+        LeaveAndComeBack();
+        float progress = Find<WeatherRoomElementSaver>().snowProgressPercent;
+        Assert.InRange(progress, 0.5f, 0.52f);
+        Assert.Equal(2 * progress, Cap.Size.Y, 0.05f);
+
+        Pass(10);
+        AssertNear(new Vector2(2), Cap.Size);
+    }
+
+    [Fact]
+    public void PuddlesDryFourTimesAsFastAsTheyCameAndFillFromThere()
+    {
+        Sky.ChangeWeather(1);
+        Pass(10);
+        Assert.Equal(0.5f, Puddle.Color.A, 0.01f);
+        Assert.True(Find<ParticleSystem>("Drips").IsEmitting);
+
+        Sky.ChangeWeather(0);
+        Pass(1);
+        Assert.Equal(0.3f, Puddle.Color.A, 0.01f);
+        Assert.False(Find<ParticleSystem>("Drips").IsEmitting);
+
+        Sky.ChangeWeather(1);
+        Assert.Equal(0.3f, Find<WeatherRoomElementSaver>().rainProgressPercent, 0.01f);
+        Pass(14.2f);
+        Assert.Equal(1, Puddle.Color.A);
+    }
+
+    [Fact]
+    public void WhatTheRainLeftGoesWhileTheSnowGrows()
+    {
+        Sky.StartNextWeather();
+        Pass(5);
+        Assert.True(Trickle.IsEnabled);
+
+        Sky.StartNextWeather();
+        Pass(2);
+
+        Assert.Equal((false, 0), (Trickle.IsEnabled, Puddle.Color.A));
+        Assert.True(Cap.IsEnabled && Cap.Size.Y > 0);
+    }
+
+    private static void BuildDecorations()
+    {
+        var root = new GameObject("Decorations");
+        root.AddComponent<CrossSceneIdentifier>().Guid = _decorations;
+        FlatLightReceiver receiver = root.AddComponent<FlatLightReceiver>();
+
+        WeatherRoomOnGroundElement ground = root.AddComponent<WeatherRoomOnGroundElement>();
+        ground.flatLightReceiver = receiver;
+        ground.weatherElements =
+        [
+            new()
+            {
+                spriteRenderer = Sprite("Puddle"),
+                weatherType = Kind.Rain,
+                highestColorMin = Color.White,
+                randomFadeTimeMultiplier = Vector2.One,
+                randomDelay = Vector2.Zero,
+            },
+        ];
+        root.AddComponent<WeatherRoomInAirElement>().weatherElements =
+            [new() { spriteRenderer = Sprite("Cap") }, new() { spriteRenderer = Sprite("Trickle"), weatherType = Kind.Rain }];
+
+        ParticleSystem drips = new GameObject("Drips", root.Transform).AddComponent<ParticleSystem>();
+        drips.Main.PlaysOnStart = false;
+        root.AddComponent<WeatherRoomParticleElement>().weatherElements = [new() { particleSystem = drips, weatherType = Kind.Rain }];
+
+        SpriteRenderer Sprite(string name)
+        {
+            SpriteRenderer sprite = PlainSprite(new GameObject(name, root.Transform));
+            sprite.DrawMode = SpriteDrawMode.Sliced;
+            return sprite;
+        }
+    }
+}

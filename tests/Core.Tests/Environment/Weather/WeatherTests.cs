@@ -1,0 +1,75 @@
+namespace Core.Tests;
+
+public class WeatherTests : EnvironmentTest
+{
+    private static IReadOnlyList<EnvironmentParticles> Rain => Sky.weatherController!.rainParticles;
+
+    private static IReadOnlyList<EnvironmentParticles> Snow => Sky.weatherController!.snowParticles;
+
+    [Fact]
+    public void StripsSpanTheTopOfEachRoomAndAreUsedAgain()
+    {
+        Assert.Equal([4, 12, 20, 28], Rain.Select(strip => strip.Transform.X));
+
+        (World.Outside.Room.LeftLimit, World.Outside.Room.RightLimit) = (10, 26);
+        GoOutside();
+
+        Assert.Equal([true, true, false, false], Rain.Select(strip => strip.GameObject.IsActiveSelf));
+        AssertNear(new Vector2(22, 7.68f), Rain[1].Transform.PositionXY);
+        Assert.Equal(7.68f * 1.2f, SystemOf(Rain).Main.StartLifetime.Constant);
+    }
+
+    [Fact]
+    public void RainFadesIntoSnow()
+    {
+        GoOutside();
+        Sky.StartNextWeather();
+        Pass(1);
+        Assert.Equal((1, false), (AlphaOf(Rain), Snow[0].IsOn));
+
+        Sky.StartNextWeather();
+        Pass(0.2f);
+        Assert.Equal(0.6f, AlphaOf(Rain), 1e-3f);
+        Assert.Equal(0.4f, AlphaOf(Snow), 1e-3f);
+
+        Pass(0.5f);
+        Assert.Equal((0, 1), (SystemOf(Rain).ParticleCount, AlphaOf(Snow)));
+        Assert.NotEqual(0, SystemOf(Snow).ParticleCount);
+    }
+
+    [Fact]
+    public void RainThatIsCalledBackWhileItFadesOutStays()
+    {
+        GoOutside();
+        for (int tap = 0; tap < 4; tap++)
+        {
+            Sky.StartNextWeather();
+            Tick(2);
+        }
+        Pass(2);
+
+        Assert.Equal((true, 1), (SystemOf(Rain).IsEmitting, AlphaOf(Rain)));
+    }
+
+    [Fact]
+    public void IndoorsNothingFallsButItIsGreyOutside()
+    {
+        GoOutside();
+        Sky.StartNextWeather();
+        Pass(1);
+        List<float> alphas = [];
+        Sky.onRainStop += () => alphas.Add(AlphaOf(Rain));
+
+        GoTo(World.Home);
+        Tick(2);
+
+        Assert.Equal([0], alphas);
+        Assert.False(SystemOf(Rain).IsLive());
+        Assert.Equal(Overcast, Light.GetGlobalLight(direct: true, overriden: true));
+    }
+
+    private static ParticleSystem SystemOf(IReadOnlyList<EnvironmentParticles> strips) =>
+        strips[0].GetRequiredComponent<ParticleSystem>();
+
+    private static float AlphaOf(IReadOnlyList<EnvironmentParticles> strips) => SystemOf(strips).ColorOverLife!.Evaluate(0.5f).A;
+}
