@@ -43,6 +43,7 @@ public class EnvironmentManager : ManagerBase
         // Before the light does: the hour must be known when it looks at a new room.
         _roomManager = runner.GetManager<RoomManager>();
         _roomManager?.OnRoomLoaded += RoomLoaded;
+        _roomManager?.OnRoomBeforeSave += RoomSaving;
         flatLightManager?.Init(runner);
         SetActiveFlatLight(enableFlatLight);
         _saveManager = runner.GetManager<SaveManager>();
@@ -61,6 +62,7 @@ public class EnvironmentManager : ManagerBase
         weatherController?.ChangeAmbientLightToDefault();
         flatLightManager?.Release();
         _roomManager?.OnRoomLoaded -= RoomLoaded;
+        _roomManager?.OnRoomBeforeSave -= RoomSaving;
     }
 
     public void SetActiveFlatLight(bool active)
@@ -104,6 +106,9 @@ public class EnvironmentManager : ManagerBase
         ChangeWeather((WeatherState?)_saveManager?.WeatherStateIndex ?? weatherState, onRoomLoad: true);
         weatherEffectParent?.Position = new Vector3(room.LeftLimit, room.UpperLimit, 0);
     }
+
+    /// <summary>Has nothing to do: hour and weather are written the moment they change.</summary>
+    public void RoomSaving(Room room) { }
 
     public void DispatchStartRainEvent() => onRainStart?.Invoke();
 

@@ -16,7 +16,8 @@ public class ManagerEventsTests : EnvironmentTest
     {
         World.Outside.Scenery = () => Relay().environmentModules =
         [
-            new() { events1 = Tells("day"), events2 = Tells("night"), events3 = Tells("sun"), events4 = Tells("rain"), events5 = Tells("snow") },
+            new() { events1 = Tells("day"), events2 = Tells("night") },
+            new() { events3 = Tells("sun"), events4 = Tells("rain"), events5 = Tells("snow") },
         ];
 
         GoOutside();
@@ -37,7 +38,10 @@ public class ManagerEventsTests : EnvironmentTest
     public void TouchesAreToldByWhereTheyAre(InputModule.Type type, bool onMe, bool beside)
     {
         Build(() => Relay().inputModules =
-            [new() { type = type, me = Bell(2, 2).Transform, events1 = Tells<FrameworkEventVector2>("down"), events2 = Tells<FrameworkEventVector2>("up") }]);
+        [
+            new() { type = type, me = Bell(2, 2).Transform, events1 = Tells<FrameworkEventVector2>("down") },
+            new() { type = type, me = Find<Clickable>().Transform, events2 = Tells<FrameworkEventVector2>("up") },
+        ]);
 
         Finger finger = null!;
         Assert.Equal(onMe ? "down" : NOTHING, ToldBy(() => finger = FingerDown(2, 2)));
@@ -71,7 +75,7 @@ public class ManagerEventsTests : EnvironmentTest
         [
             new() { type = MenuModule.Type.Reset, events3 = Tells("reset") },
             new() { type = MenuModule.Type.Character, characterMenuIndex = -1, events1 = Tells("any") },
-            new() { type = MenuModule.Type.Character, characterMenuIndex = 2, events1 = Tells("third"), events3 = Tells("unused") },
+            new() { type = MenuModule.Type.Character, characterMenuIndex = 2, events1 = Tells("third") },
         ]);
         ManagerEvents relay = Find<ManagerEvents>();
 

@@ -78,7 +78,8 @@ public class EnvironmentManagerTests : EnvironmentTest
         GoOutside();
 
         Assert.Equal(
-            [(WeatherState.rain, false), (WeatherState.snow, false), (WeatherState.sunny, false), (WeatherState.sunny, true)], told);
+            [(WeatherState.rain, false), (WeatherState.snow, false), (WeatherState.sunny, false), (WeatherState.sunny, true)],
+            told);
     }
 
     [Fact]
@@ -102,7 +103,7 @@ public class EnvironmentManagerTests : EnvironmentTest
 
         Runner.ReloadGame();
         PassUntil(() => before == null);
-        AwaitRoom(World.Home);
+        PassUntil(() => Sky.weatherState == WeatherState.rain);
         Assert.Equal(Overcast, Light.GetGlobalLight(direct: true, overriden: false));
 
         Sky.ChangeWeather(0);

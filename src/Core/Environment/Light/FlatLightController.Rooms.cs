@@ -53,10 +53,14 @@ public partial class FlatLightController
     public void GetFlatLightComponents()
     {
         if (CurrentRoom is not { } room) return;
-        room.SaveScene.DoForeachOfType<FlatLightPrimitive>(InitiaizeFlatLightPrimitive, includeInactive: true);
-        if (room.StaticHierarchy.IsAssigned)
-            room.StaticHierarchy.Find().DoForeachOfType<FlatLightPrimitive>(InitiaizeFlatLightPrimitive, includeInactive: true);
+        InitializeAllIn(room.SaveScene);
+        if (room.StaticHierarchy.IsAssigned) InitializeAllIn(room.StaticHierarchy.Find());
     }
 
     public void InitiaizeFlatLightPrimitive(FlatLightPrimitive primitive) => primitive.Init(this);
+
+    private void InitializeAllIn(Scene scene)
+    {
+        if (scene.IsValid) scene.DoForeachOfType<FlatLightPrimitive>(InitiaizeFlatLightPrimitive, includeInactive: true);
+    }
 }

@@ -45,11 +45,12 @@ public class AmbientTests : EnvironmentTest
     {
         Furnish(home: () => Modifier(-0.75f), outside: () =>
         {
-            FlatLightRoomAmbientOverider view = PlainSprite(Place("View", 0, 0)).GameObject.AddComponent<FlatLightRoomAmbientOverider>();
+            var view = PlainSprite(Place("View", 0, 0)).GameObject.AddComponent<FlatLightRoomAmbientOverider>();
             (view.room, view.roomName) = (World.Home.Room, "Nowhere");
 
             FlatLightRoomAmbientHandler window = LitSprite().GameObject.AddComponent<FlatLightRoomAmbientHandler>();
-            (window.roomName, window.flatLightReceivers) = (World.Home.Room.Name, [window.GetRequiredComponent<FlatLightReceiver>()]);
+            window.roomName = World.Home.Room.Name;
+            window.flatLightReceivers = [window.GetRequiredComponent<FlatLightReceiver>()];
         });
 
         GoOutside();

@@ -5,7 +5,11 @@ namespace Core.Tests;
 
 public class ReceiverTests : EnvironmentTest
 {
-    public ReceiverTests() => SwapDayAndNight();
+    public ReceiverTests()
+    {
+        Build(() => new GameObject("Wall").AddComponent<FlatLightReceiverUI>()); // passes begin once something lit has run
+        SwapDayAndNight();
+    }
 
     [Fact]
     public void EachSpriteBelongsToItsNearestReceiver()
@@ -126,8 +130,8 @@ public class ReceiverTests : EnvironmentTest
     [Fact]
     public void TweensOnTwoSpritesOfOneThingChangeTheirOwnColoursAndAreAlwaysShownLit()
     {
-        SpriteRenderer body = Build(() => PlainSprite(new GameObject("Hat", LitSprite().Transform))).GetLightReceiver()!.renderers[0];
-        SpriteRenderer hat = Find<SpriteRenderer>("Hat");
+        SpriteRenderer hat = Build(() => PlainSprite(new GameObject("Hat", LitSprite().Transform)));
+        SpriteRenderer body = Find<SpriteRenderer>("Lit");
 
         body.TweenColor(Color.Blue, 1).FlatLightTweenUpdate(body);
         hat.TweenAlpha(0.25f, 1, delay: 0.5f).FlatLightTweenUpdate(hat);

@@ -25,7 +25,8 @@ public class ParticleEntityTests : FrameworkTest
         ParticleSystem template = new GameObject("Steam").AddComponent<ParticleSystem>();
         template.Renderer.RenderMode = ParticleRenderMode.Stretched;
         new GameObject("Drops", template.Transform).AddComponent<ParticleSystem>();
-        ParticleSystemEntity steam = Entity(entity => (entity.template, entity.autoCreate, entity.simulationSpeed) = (template, false, 1.5f));
+        ParticleSystemEntity steam = Entity(entity =>
+            (entity.template, entity.autoCreate, entity.simulationSpeed) = (template, false, 1.5f));
         Assert.False(steam.HasSystem);
 
         ParticleSystem[] systems = steam.LoadSubParticleSystems();
@@ -58,7 +59,8 @@ public class ParticleEntityTests : FrameworkTest
     [InlineData(ParticleStopAction.None, false, 0)]
     public void APuffGoesWithItsLastParticle(ParticleStopAction stopAction, bool isStopped, int ends)
     {
-        ParticleSystemEntity puff = Entity(entity => (entity.loop, entity.stopAction, entity.destroyEntityOnEnd) = (false, stopAction, true));
+        ParticleSystemEntity puff = Entity(entity =>
+            (entity.loop, entity.stopAction, entity.destroyEntityOnEnd) = (false, stopAction, true));
         int told = 0;
         puff.onDestroyed += (_, _, _) => told++;
 

@@ -10,8 +10,8 @@ public class DecorationTests : EnvironmentTest
     public DecorationTests()
     {
         World.Outside.Scenery = BuildDecorations;
-        World.Outside.Things = () =>
-            new GameObject().AddComponent<WeatherRoomElementSaver>().weatherElementsParent = new CrossSceneReference(_decorations);
+        World.Outside.Things = () => new GameObject().AddComponent<WeatherRoomElementSaver>().weatherElementsParent =
+            new CrossSceneReference(_decorations);
         GoOutside();
     }
 
@@ -102,7 +102,8 @@ public class DecorationTests : EnvironmentTest
 
         ParticleSystem drips = new GameObject("Drips", root.Transform).AddComponent<ParticleSystem>();
         drips.Main.PlaysOnStart = false;
-        root.AddComponent<WeatherRoomParticleElement>().weatherElements = [new() { particleSystem = drips, weatherType = Kind.Rain }];
+        root.AddComponent<WeatherRoomParticleElement>().weatherElements =
+            [new() { particleSystem = drips, weatherType = Kind.Rain }];
 
         SpriteRenderer Sprite(string name)
         {

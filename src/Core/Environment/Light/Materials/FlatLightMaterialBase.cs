@@ -16,6 +16,7 @@ public abstract class FlatLightMaterialBase : FlatLightBase
     {
         base.WhenEnabled();
         manager?.receivers.Add(this);
+        manager?.RefreshLighting(); // the light may have changed while it was off, and in a room without lamps no pass is due
     }
 
     protected override void WhenDisabled()

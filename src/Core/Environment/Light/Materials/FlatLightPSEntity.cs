@@ -24,6 +24,7 @@ public class FlatLightPSEntity : FlatLightMaterialBase
         if (entity == null || ps == null) return;
         if (modules.ContainsKey(entity)) modules[entity] = [ModuleOf(ps), .. (pss ?? []).Select(ModuleOf)];
         else Debug.LogError($"{Name}.Modules doesn't contain a ParticleSystemEntity named {entity.Name}", ps.GameObject);
+        manager?.RefreshLighting();
     }
 
     /// <summary>The modules stay: those of a system that is gone are skipped.</summary>

@@ -32,6 +32,7 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         manager.receivers.Add(this);
         base.WhenEnabled();
         Refresh();
+        if (ambientOverride != EnvironmentType.None) manager.RefreshLighting(); // only a pass tells its two kinds apart
     }
 
     protected override void WhenDisabled()

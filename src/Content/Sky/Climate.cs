@@ -1,0 +1,75 @@
+namespace Content;
+
+/// <summary>The environment manager: the colours of day and night, and what rain and snow look like.</summary>
+public static class Climate
+{
+    public static readonly Asset<FlatLightManagerData> Light = new("Managers/FlatLightManagerData", () => new FlatLightManagerData
+    {
+        outside = Dusk(Color.White, Color.Hex(0xF2BDB4), MoonLight),
+        overrideOutside = Dusk(Color.White, Color.Hex(0xF2BDB4), MoonLight),
+        inside = Dusk(Color.White, Color.Hex(0xDCC6CC), DarkRoom),
+        overrideInside = Dusk(Color.White, Color.Hex(0xDCC6CC), DarkRoom),
+        defaultFalloff = AnimationCurve.EaseInOut(0, 1, 1, 0),
+    });
+
+    public static readonly Asset<GameObject> Rain = new("Weather/rain", BuildRain), Snow = new("Weather/snow", BuildSnow);
+
+    public static readonly Asset<WeatherControllerData> Weather = new("Managers/WeatherControllerData", () => new()
+    {
+        darkWeatherOutsideFlatLightGradient = Overcast(),
+        darkWeatherOverrideOutsideFlatLightGradient = Overcast(),
+        rain = Rain,
+        snow = Snow,
+    });
+
+    public static readonly Asset<EnvironmentManager> Manager = new("Managers/EnvironmentManager", () => new EnvironmentManager
+    {
+        flatLightManager = new FlatLightController { data = Light },
+        weatherController = new WeatherController { data = Weather },
+        enableWeather = true,
+    });
+
+    private const float STRIP_WIDTH = 6;
+
+    // Night is blue, never murky: faces stay readable.
+    private static Color MoonLight => Color.Hex(0x8892CC);
+
+    private static Color DarkRoom => Color.Hex(0x9496C8);
+
+    /// <summary>For a lamp: makes moonlight warm, and leaves glass as clear as it is.</summary>
+    public static Color LampLight => new(0.5f, 0.38f, 0.02f, 0);
+
+    private static Gradient Dusk(Color day, Color evening, Color night) =>
+        Gradient.Through((0, day), (0.45f, evening), (1, night));
+
+    private static Gradient Overcast() => Dusk(Color.Hex(0xD6DEEC), Color.Hex(0xB8B0CC), Color.Hex(0x7F8AC0));
+
+    private static GameObject BuildRain()
+    {
+        ParticleSystem drops = Strip("Rain", dropsASecond: 45, Pictures.Sky.RainDrop);
+        (drops.Main.StartSpeed, drops.Main.StartSize) = ((7f, 9f), (0.06f, 0.1f));
+        return drops.GameObject;
+    }
+
+    private static GameObject BuildSnow()
+    {
+        Picture[] shapes = [Pictures.Sky.SnowFlake1, Pictures.Sky.SnowFlake2, Pictures.Sky.SnowFlake3];
+        ParticleSystem flakes = Strip("Snow", dropsASecond: 11, shapes);
+        (flakes.Main.StartSpeed, flakes.Main.StartSize) = ((0.9f, 1.5f), (0.1f, 0.26f));
+        (flakes.Main.StartAngle, flakes.Main.StartSpin) = ((0f, 360f), (-50f, 50f));
+        return flakes.GameObject;
+    }
+
+    private static ParticleSystem Strip(string name, float dropsASecond, params Picture[] pictures)
+    {
+        ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
+        (system.Main.PlaysOnStart, system.Main.Space) = (false, ParticleSpace.World);
+        system.Emission.RateOverTime = dropsASecond;
+        (system.Shape.Type, system.Shape.Rotation) = (ParticleShapeType.Box, 180);
+        system.Shape.Scale = new Vector3(STRIP_WIDTH, 0, 1);
+        system.Renderer.Sprites = [.. pictures.Select(picture => picture.Value)];
+        system.Renderer.SetOverlaySortingLayer();
+        system.GameObject.AddComponent<EnvironmentParticles>();
+        return system;
+    }
+}
