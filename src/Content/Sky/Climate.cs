@@ -32,22 +32,22 @@ public static class Climate
     private const float STRIP_WIDTH = 6;
 
     // Night is blue, never murky: faces stay readable.
-    private static Color MoonLight => Color.Hex(0x8892CC);
+    private static Color MoonLight => Color.Hex(0x97A0D8);
 
-    private static Color DarkRoom => Color.Hex(0x9496C8);
+    private static Color DarkRoom => Color.Hex(0x9FA1D0);
 
     /// <summary>For a lamp: makes moonlight warm, and leaves glass as clear as it is.</summary>
-    public static Color LampLight => new(0.5f, 0.38f, 0.02f, 0);
+    public static Color LampLight => new(0.44f, 0.32f, 0, 0);
 
     private static Gradient Dusk(Color day, Color evening, Color night) =>
         Gradient.Through((0, day), (0.45f, evening), (1, night));
 
-    private static Gradient Overcast() => Dusk(Color.Hex(0xD6DEEC), Color.Hex(0xB8B0CC), Color.Hex(0x7F8AC0));
+    private static Gradient Overcast() => Dusk(Color.Hex(0xD6DEEC), Color.Hex(0xB8B0CC), Color.Hex(0x8F99CE));
 
     private static GameObject BuildRain()
     {
-        ParticleSystem drops = Strip("Rain", dropsASecond: 45, Pictures.Sky.RainDrop);
-        (drops.Main.StartSpeed, drops.Main.StartSize) = ((7f, 9f), (0.06f, 0.1f));
+        ParticleSystem drops = Strip("Rain", dropsASecond: 60, Pictures.Sky.RainDrop);
+        (drops.Main.StartSpeed, drops.Main.StartSize) = ((7f, 9f), (0.07f, 0.12f));
         return drops.GameObject;
     }
 

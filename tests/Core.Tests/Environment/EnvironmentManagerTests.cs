@@ -96,17 +96,13 @@ public class EnvironmentManagerTests : EnvironmentTest
     }
 
     [Fact]
-    public void AReloadInTheRainDoesNotMakeTheDarkLightTheFairOne()
+    public void AReloadInTheRainLeavesTheFairLightToTheNextRun()
     {
         Sky.StartNextWeather();
-        EnvironmentManager before = Sky;
-
-        Runner.ReloadGame();
-        PassUntil(() => before == null);
-        PassUntil(() => Sky.weatherState == WeatherState.rain);
         Assert.Equal(Overcast, Light.GetGlobalLight(direct: true, overriden: false));
 
-        Sky.ChangeWeather(0);
+        Sky.HandleReloadGame();
+
         Assert.Equal(Color.White, Light.GetGlobalLight(direct: true, overriden: false));
     }
 

@@ -1,0 +1,84 @@
+using BenchmarkDotNet.Attributes;
+using Content;
+using Framework.Core;
+using Framework.Core.Managers;
+
+namespace Bench;
+
+/// <summary>A tick, without drawing, of a rainy street at night: 3,000 lit sprites on 1,000 things, and 12 lamps.</summary>
+[MemoryDiagnoser]
+public class LightBench
+{
+    private const int THINGS = 1000, SPRITES_EACH = 3, LAMPS = 12;
+    private const float WIDTH = 60, HEIGHT = 7.68f;
+
+    private Game _game = null!;
+    private RoomManager _rooms = null!;
+    private FlatLightController _light = null!;
+
+    [GlobalSetup]
+    public void LetItRain()
+    {
+        _game = new Game(GameContent.Setup with
+        {
+            Seed = 1,
+            Clock = new SimulatedClock(),
+            Scenes = [new SceneDefinition("Managers", BuildManagers)],
+        });
+        _game.Tick();
+        _rooms.CurrentRoom = new Room { RightLimit = WIDTH, UpperLimit = HEIGHT, environmentType = EnvironmentType.Outdoors };
+        Authoring.Build(BuildStreet);
+        _rooms.CurrentRoom.SaveScene = Scenes.Active;
+
+        EnvironmentManager sky = ManagerRunner.Find<EnvironmentManager>()!;
+        _light = sky.flatLightManager!;
+        sky.RoomLoaded(_rooms.CurrentRoom);
+        _light.RoomLoaded(_rooms.CurrentRoom);
+        sky.SwapDayTime();
+        sky.StartNextWeather();
+        for (var i = 0; i < 400; i++) _game.Tick();
+        if (_light.receivers.Count != THINGS || _light.sources.Count(lamp => lamp.receivers.Count > 0) != LAMPS)
+            throw new InvalidOperationException("The street is not lit.");
+    }
+
+    [GlobalCleanup]
+    public void Quit() => _game.Dispose();
+
+    [Benchmark]
+    public void TickAtRestAtNight() => _game.Tick();
+
+    [Benchmark]
+    public void TickWhileNightFalls()
+    {
+        if (_light.currentPercent == 1) _light.currentPercent = 0;
+        _game.Tick();
+    }
+
+    private void BuildManagers()
+    {
+        ManagerRunner runner = new GameObject("Managers").AddComponent<ManagerRunner>();
+        runner.uniqueManagers.Add(_rooms = new RoomsWithoutFiles());
+        runner.instanceManagers.Add(Climate.Manager.Value);
+    }
+
+    private static void BuildStreet()
+    {
+        for (var i = 0; i < THINGS; i++)
+        {
+            Transform thing = new GameObject("Thing").AddComponent<FlatLightReceiver>().Transform;
+            thing.PositionXY = new Vector2(Chance.Range(0, WIDTH), Chance.Range(0, HEIGHT));
+            for (var j = 0; j < SPRITES_EACH; j++) new GameObject("Picture", thing).AddComponent<SpriteRenderer>();
+        }
+        for (var i = 0; i < LAMPS; i++)
+            new GameObject("Lamp").AddComponent<FlatLightSource>().Transform.PositionXY = new Vector2(WIDTH * i / LAMPS, 2);
+    }
+
+    private sealed class RoomsWithoutFiles : RoomManager
+    {
+        public override void HandleAwake(ManagerRunner runner) { }
+
+        public override void HandleStart(ManagerRunner runner) { }
+
+        public override void HandleUpdate(ManagerRunner runner) { }
+    }
+}
