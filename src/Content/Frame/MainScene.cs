@@ -12,9 +12,6 @@ public static class MainScene
     private static readonly Asset<SlideManager> _slide = new("Managers/SlideManager", () => new SlideManager());
     private static readonly Asset<StreetRoomManager> _street = new("Managers/StreetRoomManager", () => new StreetRoomManager());
 
-    private static readonly Asset<EnvironmentManager> _environment =
-        new("Managers/EnvironmentManager", () => new EnvironmentManager());
-
     private static readonly Asset<QualitySettingsManager> _quality =
         new("Managers/QualitySettingsManager", () => new QualitySettingsManager());
 
@@ -69,7 +66,7 @@ public static class MainScene
             _saves.Value,
             _rooms.Value,
             SoundTables.Manager.Value,
-            _environment.Value,
+            Climate.Manager.Value,
             _street.Value,
         ];
         return runner;
