@@ -2,7 +2,7 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
-/// <summary>A test with light and weather: home is indoors and outside is outdoors, each with a night of its own colour.</summary>
+/// <summary>A test with light and weather: home is indoors, outside is outdoors, and their nights differ.</summary>
 public abstract class EnvironmentTest : FrameworkTest
 {
     protected const float STRIP_WIDTH = 8;
