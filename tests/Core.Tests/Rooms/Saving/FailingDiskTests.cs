@@ -106,12 +106,17 @@ public class FailingDiskTests : TravelTest
     private void PassOnAnApple()
     {
         Saver.MoveGameObjectToRoom(Thing("Apple"), World.Home.Room);
-        Game.Pause();
+        SaveAndPlayOn();
     }
 
     private void FetchNora()
     {
         Scenes.Move(Assert.Single(Saver.LoadCharactersForCategory(0, loadFavorites: true)), Rooms.CurrentRoom!.SaveScene);
+        SaveAndPlayOn();
+    }
+
+    private void SaveAndPlayOn()
+    {
         Game.Pause();
         Game.Resume();
         Tick(2);
