@@ -62,9 +62,10 @@ public class RoomVerticalSlider : Behaviour
 
     private static void Fade(GameObject? button, bool isIn)
     {
+        if (button.OrNone()?.GetComponentBelow<SpriteRenderer>() is not { } sprite) return;
+        sprite.KillTweens(complete: true); // a save may come in the middle of a fade
         float alpha = isIn ? 1 : 0;
-        if (button.OrNone()?.GetComponentBelow<SpriteRenderer>() is { } sprite && sprite.Color.A == 1 - alpha)
-            sprite.TweenAlpha(alpha, fadeDuration).FlatLightTweenUpdate(sprite);
+        if (sprite.Color.A == 1 - alpha) sprite.TweenAlpha(alpha, fadeDuration).FlatLightTweenUpdate(sprite);
     }
 
     private bool IsAtTrigger(float x) => position switch

@@ -1,0 +1,84 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Core.Tests;
+
+public class ActionConditionsTests : FrameworkTest
+{
+    public ActionConditionsTests() => Build(() =>
+    {
+        new GameObject("Bone").AddComponent<DataHolderInt>().values = [1];
+        _ = new GameObject("Ball");
+        var diary = new GameObject("Bowl").AddComponent<DataHolderString>();
+        var bowl = diary.GameObject.AddComponent<ActionConditions>();
+        bowl.AddCase(When.HeldInt.Is(1)).executeEvents.WritesIn(diary, "yum");
+        bowl.AddCase(When.Name.Has("ball")).executeEvents.WritesIn(diary, "no");
+        ActionConditions.Module anyone = bowl.AddCase(When.Name.OfSource.Is("Bowl"));
+        anyone.executeEvents.WritesIn(diary, "hello");
+        anyone.revertEvents.WritesIn(diary, "bye");
+        return bowl;
+    });
+
+    private static ActionConditions Bowl => Find<ActionConditions>();
+
+    private static string Said => Find<DataHolderString>().Read();
+
+    [Fact]
+    public void Each_visitor_gets_its_own_answer_also_after_leaving()
+    {
+        Bowl.Execute(Find<Transform>("Bone"));
+        LeaveAndComeBack();
+        Assert.Same(Find<Transform>("Bone"), Bowl.target);
+        Bowl.ExecuteRevert();
+        Bowl.Execute(Find<Transform>("Ball"));
+
+        Assert.Equal("yum hello bye no hello", Said);
+    }
+
+    [Fact]
+    public void Modules_are_left_out_by_their_way_and_their_switch()
+    {
+        Bowl.modules[2].type = ActionConditions.ModuleType.Revert;
+        Bowl.ModuleSetActiveAll(true);
+        Bowl.ModuleExclusiveActive(7);
+        Bowl.Execute(Find<Transform>("Bone"));
+        Bowl.Revert();
+        Assert.Equal("", Said);
+
+        Bowl.ModuleExclusiveActive(2);
+        Bowl.ModuleToggleActive(0, false);
+        Bowl.Execute();
+        Bowl.Revert();
+        Assert.Equal("yum bye", Said);
+    }
+
+    [Fact]
+    public void Components_are_aimed_at_what_was_found_and_one_without_a_target_stops_nothing()
+    {
+        Transform bone = Find<Transform>("Bone");
+        var hide = Bowl.GameObject.AddComponent<ActionGameObjectActivator>();
+        var getter = Bowl.GameObject.AddComponent<DynamicGetComponent>();
+        Bowl.modules[0].component = bone;
+        Bowl.modules[2].component = getter;
+        Bowl.AddCase(When.IsActive.Yes).component = hide;
+
+        Bowl.Execute(bone);
+        Assert.Equal(1, ExpectError("Transform has no field with the name target on <b>Bowl</b>"));
+        Assert.Equal((Bowl.Transform, bone), (getter.target, hide.target));
+
+        Bowl.modules[0].component = null;
+        Bowl.RoomManager_OnRoomBeforeSave(null);
+        Assert.All([getter.target, hide.target, Bowl.target, Bowl.result], Assert.Null);
+    }
+
+    [Fact]
+    public void A_bad_line_fails_its_own_module_only()
+    {
+        Bowl.modules[0].block = new RawConditions.Block("target");
+
+        Bowl.Execute(Find<Transform>("Bone"));
+
+        Assert.Equal("hello", Said);
+        ExpectError("four words");
+    }
+}

@@ -1,0 +1,110 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Core.Tests;
+
+public class TriggerEventsTests : FrameworkTest
+{
+    private static readonly Vector2 OnMat = new(5, 3), Away = new(2, 3);
+
+    private readonly List<string> _heard = [];
+    private readonly TriggerEvents _mat;
+
+    public TriggerEventsTests()
+    {
+        _mat = Build(() => Things.Trigger(Things.Place("Mat", OnMat.X, OnMat.Y), 1, 1).GameObject.AddComponent<TriggerEvents>());
+        _mat.triggerType = TriggerEvents.TriggerType.Raycast2D;
+        _mat.raycastMask = LayerMask.Everything;
+    }
+
+    [Theory]
+    [InlineData(TriggerEvents.RaycastType.Circle)]
+    [InlineData(TriggerEvents.RaycastType.Rectangle)]
+    public void Each_visitor_comes_and_goes_once_and_the_mat_itself_never(TriggerEvents.RaycastType shape)
+    {
+        _mat.raycastType = shape;
+        Listen(_mat.AddVisitors());
+        GameObject ann = Visitor("Ann"), bob = Visitor("Bob");
+
+        Move(ann, OnMat);
+        Move(bob, OnMat);
+        Move(ann, Away);
+        Move(bob, Away);
+
+        Assert.Equal(["+Ann", "+Bob", "-Ann", "-Bob"], _heard);
+    }
+
+    [Theory]
+    [InlineData(TriggerEvents.TriggerType.Collider2D, "+Ann -Ann")]
+    [InlineData(TriggerEvents.TriggerType.Raycast2D, "+Ann +Ann -Ann")]
+    public void A_module_that_fails_stops_those_after_it_for_contacts_only(TriggerEvents.TriggerType type, string heard)
+    {
+        _mat.triggerType = type;
+        Listen(_mat.AddVisitors());
+        _mat.AddVisitors(When.Name.Is("Bob"));
+        Listen(_mat.AddVisitors());
+        GameObject ann = Visitor("Ann");
+
+        Move(ann, OnMat);
+        Move(ann, Away);
+
+        Assert.Equal(heard, string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void Who_came_in_still_leaves_when_the_module_is_off_and_who_is_destroyed_leaves_in_silence()
+    {
+        Listen(_mat.AddVisitors());
+        GameObject ann = Visitor("Ann"), bob = Visitor("Bob");
+        Move(ann, OnMat);
+        Move(bob, OnMat);
+
+        _mat.ToggleModule(0);
+        Object.Destroy(bob);
+        Move(ann, Away);
+        Move(ann, OnMat);
+        _mat.ActivateModule(0, true);
+        _mat.Clear();
+        Pass(0.2f);
+
+        Assert.Equal(["+Ann", "+Bob", "-Ann", "+Ann"], _heard);
+    }
+
+    [Fact]
+    public void A_toy_carried_over_the_mat_opens_the_door_also_after_leaving()
+    {
+        Build(() => Things.Rug(3, 3, width: 10));
+        Build(() => Things.Toy(Away.X, Away.Y));
+        var diary = _mat.GameObject.AddComponent<DataHolderString>();
+        TriggerEvents.Module toys = _mat.AddVisitors(When.IsDraggable.Yes);
+        toys.enterEvents.WritesIn(diary, "open");
+        toys.exitSendTarget.WritesIn(diary, "shut");
+        LeaveAndComeBack();
+
+        Drag(Find<Draggable>().Transform.PositionXY, OnMat);
+        Pass(1);
+        Assert.Equal("open", Find<DataHolderString>().Read());
+        Drag(Find<Draggable>().Transform.PositionXY, Away);
+        Pass(1);
+        Assert.Equal("open shut", Find<DataHolderString>().Read());
+    }
+
+    private void Listen(TriggerEvents.Module module)
+    {
+        module.onEnter += visitor => _heard.Add("+" + visitor.Name);
+        module.onExit += visitor => _heard.Add("-" + visitor.Name);
+    }
+
+    private GameObject Visitor(string name) => Build(() =>
+    {
+        GameObject visitor = Things.Place(name, Away.X, Away.Y);
+        visitor.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        return Things.Trigger(visitor, 1, 1).GameObject;
+    });
+
+    private void Move(GameObject visitor, Vector2 to)
+    {
+        visitor.Transform.PositionXY = to;
+        Pass(0.2f);
+    }
+}

@@ -1,0 +1,176 @@
+using Framework.Extensions;
+using static Framework.Extensions.DataHolderInt;
+
+namespace Core.Tests;
+
+public class DataHolderTests : FrameworkTest
+{
+    [Fact]
+    public void The_robot_says_its_phrases_in_turn_and_keeps_its_place_after_leaving()
+    {
+        DataHolderString robot = Words("Robot", "A", "B", "C"), heard = Words("Heard");
+        robot.WireRequested(phrase => heard.AddValue(phrase, -1));
+        robot.GetValue();
+        robot.GetValue();
+
+        LeaveAndComeBack();
+        Find<DataHolderString>("Robot").GetValue();
+        Find<DataHolderString>("Robot").GetValue();
+
+        Assert.Equal("B C A B", Find<DataHolderString>("Heard").Read());
+    }
+
+    [Fact]
+    public void A_random_value_is_never_the_one_before_unless_it_is_the_only_one()
+    {
+        DataHolderString two = Words("Two", "A", "B"), one = Words("One", "A");
+
+        Assert.Equal("BABABA", string.Concat(Enumerable.Range(0, 6).Select(_ => two.GetRandomValue())));
+        Assert.Equal("AA", one.GetRandomValue() + one.GetRandomValue());
+        Assert.Null(Words("None").GetRandomValue());
+    }
+
+    [Fact]
+    public void Changes_raise_their_events_and_indexes_outside_the_list_do_nothing()
+    {
+        DataHolderString words = Words("Words", "A"), diary = Words("Diary");
+        words.ValueAdded.WritesIn(diary, "added");
+        words.ValueRemoved.WritesIn(diary, "removed");
+        words.ValueChanged.WritesIn(diary, "changed");
+        words.CountChanged.WritesIn(diary, "count");
+
+        words.SetValue("X", 1, add: false);
+        words.SetValue("X", 2, add: true);
+        words.SetValue("X", -1, add: true);
+        words.AddValue("X", -2);
+        words.RemoveValue(1);
+        Assert.Null(words.GetValue(5));
+        Assert.Empty(diary.values);
+
+        words.SetValue("B", 1, add: true);
+        words.AddValue("C", 0);
+        words.SetValue("D", 1, add: true);
+        words.RemoveCurrentValue();
+        Assert.Equal("D B", words.Read());
+        Assert.Equal("added count added count changed removed count", diary.Read());
+    }
+
+    [Theory]
+    [InlineData(int.MaxValue, "C")]
+    [InlineData(-7, "A")]
+    public void Any_index_that_a_file_may_hold_leads_back_into_the_list(int saved, string next)
+    {
+        DataHolderString words = Words("Words", "A", "B", "C");
+        words.currentIndex = saved;
+
+        Assert.Equal(next, words.GetValue());
+    }
+
+    [Fact]
+    public void The_wand_takes_a_colour_from_what_it_touches()
+    {
+        var wand = Holder<DataHolderColor>("Wand");
+        var flower = Holder<DataHolderColor>("Flower");
+        flower.values = [Color.Red, new Color(0.501f, 0, 0)];
+        var shown = Holder<DataHolderColor>("Shown");
+        wand.WireTransferred(color => shown.SetValue(color, 0, true));
+
+        wand.TransferValue(Holder<DataHolderInt>("Stone").Transform, 0, saveValue: true, -1);
+        wand.TransferValue(flower.Transform, 0, saveValue: false, -1);
+        Assert.Equal([Color.Red], shown.values);
+        Assert.Empty(wand.values);
+
+        wand.TransferRandomValue(flower.Transform, saveValue: true, -1);
+        Assert.True(wand.ValueExists(new Color(0.5f, 0, 0)));
+        Assert.False(wand.ValueExists(Color.Red));
+    }
+
+    [Theory]
+    [InlineData(3, 5, 0, ClampType.Clamp, 5, 1)]
+    [InlineData(3, 5, 0, ClampType.Loop, 0, 1)]
+    [InlineData(-5, 0, 5, ClampType.Loop, 5, 1)]
+    [InlineData(3, 0, 5, ClampType.PingPong, 5, -1)]
+    [InlineData(2_000_000_000, 0, 5, ClampType.PingPong, 5, -1)]
+    [InlineData(-1, 0, 5, ClampType.PingPong, 3, 1)]
+    [InlineData(1, 2, 2, ClampType.Clamp, 2, 1)]
+    public void A_count_from_four_stays_within_its_bounds(int step, int from, int to, ClampType type, int value, int direction)
+    {
+        var count = Holder<DataHolderInt>("Count");
+        count.values = [4];
+
+        count.IncrementAndClampValue(0, step, from, to, type);
+
+        Assert.Equal((value, direction), (count.values[0], count.direction));
+    }
+
+    [Fact]
+    public void Flags_texts_and_tags_answer_what_they_hold()
+    {
+        var flags = Holder<DataHolderBool>("Flags");
+        Assert.Equal((true, false), (flags.CheckAllTrue(), flags.CheckAnyTrue()));
+        flags.values = [true, true, false];
+        Assert.False(flags.CheckAtLeastTrue(1));
+        flags.SwitchValue(9, all: true);
+        Assert.True(flags.CheckAtLeastTrue(1));
+        flags.SwitchValue(0, all: false);
+        Assert.Equal([true, false, true], flags.values);
+        flags.SetOneRandomTrue();
+        Assert.Single(flags.values, flag => flag);
+
+        DataHolderString words = Words("Words", "Kettle");
+        Assert.Equal((false, true), (words.ValueExists("kett"), words.ValueExists("kett", contains: true)));
+
+        var tags = Holder<DataHolderKeyTag>("Tags");
+        tags.values = [new KeyTag { Name = "Bone" }];
+        Assert.True(tags.ValueExists(new KeyTag { Name = "Bone" }));
+    }
+
+    [Fact]
+    public void Parts_are_switched_and_placed_by_number_and_lost_ones_are_skipped()
+    {
+        var parts = Holder<DataHolderTransform>("Parts");
+        Transform first = new GameObject("First").Transform, lost = new GameObject().Transform, third = new GameObject().Transform;
+        parts.values = [first, lost, third];
+        Object.DestroyNow(lost.GameObject);
+
+        parts.SetActiveExclusive(2, active: true);
+        parts.SetPosition(0, new Vector2(1, 2), local: false);
+        parts.SetFreeScale(1, Vector2.One, local: true);
+
+        Assert.Equal((false, true), (first.GameObject.IsActiveSelf, third.GameObject.IsActiveSelf));
+        Assert.Equal(new Vector3(1, 2, 0), first.Position);
+    }
+
+    [Fact]
+    public void Points_know_which_is_nearest_and_furthest()
+    {
+        var points = Holder<DataHolderVector2>("Points");
+        points.values = [new(3, 0), new(1, 0), new(-3, 0)];
+
+        Assert.Equal(new Vector2(1, 0), points.GetClosest(points.Transform));
+        Assert.Equal(new Vector2(3, 0), points.GetFurthest(points.Transform));
+        Assert.Equal(Vector2.Zero, points.GetClosest(null));
+        Assert.Equal((true, false), (points.IsInRange(1, 1, null), points.IsInRange(0, 1, null)));
+    }
+
+    [Fact]
+    public void The_next_sound_is_heard()
+    {
+        var sounds = Holder<DataHolderAudio>("Sounds");
+        sounds.values = [.. "AB".Select(name => AudioClip.FromSamples($"{name}", new float[3000], 1, 3000))];
+
+        sounds.PlayNext(volume: 1, is3D: true, lockIt: false);
+        Tick();
+
+        Assert.Equal("B", Assert.Single(FindAll<AudioSource>(), source => source.IsPlaying).Clip!.Name);
+    }
+
+    private T Holder<T>(string name) where T : Component => Build(() => new GameObject(name).AddComponent<T>());
+
+    private DataHolderString Words(string name, params string[] words)
+    {
+        var holder = Holder<DataHolderString>(name);
+        holder.values = [.. words];
+        return holder;
+    }
+}

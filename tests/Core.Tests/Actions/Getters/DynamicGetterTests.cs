@@ -1,0 +1,65 @@
+using Framework.Actions;
+using Framework.Extensions;
+using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
+
+namespace Core.Tests;
+
+public class DynamicGetterTests : FrameworkTest
+{
+    [Fact]
+    public void The_wheel_that_is_named_answers_and_not_the_other()
+    {
+        Build(() =>
+        {
+            var wheels = new GameObject("Machine").AddComponent<MultiColliderData>();
+            wheels.colliders = [Wheel("RightWheel"), Wheel("LeftWheel")];
+            var getter = wheels.GameObject.AddComponent<DynamicGetObject>();
+            getter.objectProvider = Wiring.Get(() => wheels.GetColliderByName("left", false));
+            return wheels.GameObject.AddComponent<EventSequencer>().AddStep()
+                .WireSet(() => getter.Supplied<Collider2D>().IsEnabled, false);
+        });
+        LeaveAndComeBack();
+
+        Find<EventSequencer>().Play(rewind: true);
+
+        Collider2D stopped = Assert.Single(FindAll<Collider2D>(), wheel => !wheel.IsEnabled);
+        Assert.Equal("LeftWheel", Find<MultiColliderData>().GetNameByCollider(stopped));
+        Assert.Null(Find<MultiColliderData>().GetColliderByName("left", strict: true));
+    }
+
+    [Fact]
+    public void A_component_is_looked_for_where_the_steps_lead_and_a_manager_wherever_they_do()
+    {
+        var shelf = new GameObject("Shelf").AddComponent<SpriteRenderer>();
+        var getter = Build(() => new GameObject("Book", shelf.Transform).AddComponent<DynamicGetComponent>());
+        getter.serializableType = typeof(SpriteRenderer);
+        Assert.Null(getter.GetObject());
+        getter.getComponentIn = Where.Parent;
+        Assert.Same(shelf, getter.GetObject());
+
+        (getter.getComponentIn, getter.hierarchyExplorers) = (Where.Self, [new ModuleHierarchyExplorer()]);
+        Assert.Same(shelf, getter.GetObject());
+
+        getter.SetTarget(null);
+        Assert.Null(getter.GetObject());
+        (getter.getComponentIn, getter.serializableType) = (Where.Runner, typeof(RoomManager));
+        Assert.Same(Rooms, getter.GetObject());
+    }
+
+    [Fact]
+    public void A_reference_finds_its_component_while_that_exists()
+    {
+        var id = Guid.NewGuid();
+        var lamp = new GameObject("Lamp").AddComponent<SpriteRenderer>();
+        lamp.GameObject.AddComponent<CrossSceneIdentifier>().Guid = id;
+        var getter = new GameObject("Switch").AddComponent<DynamicGetReference>();
+        (getter.crossSceneReference, getter.serializableType) = (new CrossSceneReference(id), typeof(SpriteRenderer));
+
+        Assert.Same(lamp, getter.GetObject());
+        Object.DestroyNow(lamp.GameObject);
+        Assert.Null(getter.GetObject());
+    }
+
+    private static MultiColliderData.Module Wheel(string name) =>
+        new() { name = name, collider = new GameObject(name).AddComponent<CircleCollider2D>() };
+}

@@ -1,0 +1,118 @@
+using Framework.Extensions;
+
+namespace Core.Tests;
+
+public class EventDelayerTests : FrameworkTest
+{
+    public EventDelayerTests() => Build(() =>
+    {
+        var toaster = new GameObject("Toaster");
+        return toaster.AddComponent<EventDelayer>().AddDelay(3).WritesIn(toaster.AddComponent<DataHolderString>(), "pop");
+    });
+
+    private static EventDelayer Toaster => Find<EventDelayer>("Toaster");
+
+    private static int Pops => Find<DataHolderString>().Count;
+
+    [Fact]
+    public void It_fires_once_counted_from_the_last_start()
+    {
+        Toaster.StartDelay(0);
+        Pass(2);
+        Toaster.StartDelay(0);
+
+        AssertPopsOnceAfter(3);
+    }
+
+    [Fact]
+    public void A_stopped_count_and_a_bad_index_fire_nothing()
+    {
+        Toaster.StartDelay(0);
+        Toaster.StopDelay(0);
+        Toaster.StartDelay(1);
+        Toaster.StartDelay(-1);
+        Toaster.StopDelay(7);
+        Pass(4);
+
+        Assert.Equal(0, Pops);
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0, 3)]
+    public void Other_bounds_hold_unless_they_are_zero(float given, float seconds)
+    {
+        Toaster.StartDelayExtra(0, given, given);
+
+        AssertPopsOnceAfter(seconds);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Switched_off_and_on_while_counting_it_still_fires_once(bool wholeObject)
+    {
+        Toaster.StartDelay(0);
+        Pass(1);
+        foreach (bool isOn in new[] { false, true })
+        {
+            if (wholeObject) Toaster.GameObject.IsActiveSelf = isOn;
+            else Toaster.IsEnabled = isOn;
+        }
+
+        AssertPopsOnceAfter(3);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_count_goes_on_after_leaving_or_starting_anew(bool restart)
+    {
+        Toaster.StartDelay(0);
+        Pass(1.2f);
+        if (restart) Restart();
+        else LeaveAndComeBack();
+
+        // It has been counting since the room was put together, a few frames before the child sees it.
+        float counted = Time.Now - Toaster.modules[0].startTime;
+        AssertPopsOnceAfter(1.8f - counted);
+    }
+
+    [Fact]
+    public void A_slot_destroys_a_whole_object_or_one_component()
+    {
+        var crumb = new GameObject("Crumb");
+        var smell = new GameObject("Smell").AddComponent<SpriteRenderer>();
+        Toaster.modules = [new(crumb.Transform, "crumb"), new() { destroyOnTrigger = true, component = smell }];
+
+        Toaster.StartDelay(0);
+        Toaster.StartDelay(1);
+        Tick(3);
+
+        Assert.Equal((false, false, true), (Object.IsAlive(crumb), Object.IsAlive(smell), Object.IsAlive(smell.GameObject)));
+    }
+
+    [Fact]
+    public void A_thing_that_is_thrown_away_stops_counting()
+    {
+        Build(() => Things.Floor());
+        EventDelayer fuse = Build(() => Things.Toy(3, 1).GameObject.AddComponent<EventDelayer>());
+        fuse.AddDelay(0.1f).WritesIn(Find<DataHolderString>(), "bang");
+
+        fuse.StartDelay(0);
+        fuse.GetComponent<Draggable>()!.DestroyMe();
+        Pass(1);
+
+        Assert.Equal((0, false), (Pops, fuse.modules[0].wasStarted));
+    }
+
+    private void AssertPopsOnceAfter(float seconds)
+    {
+        Pass(seconds - 0.2f);
+        Assert.Equal(0, Pops);
+        Pass(0.4f);
+        Assert.Equal(1, Pops);
+        Pass(4);
+        Assert.Equal(1, Pops);
+    }
+}

@@ -1,0 +1,99 @@
+using Framework.Extensions;
+using End = Framework.Extensions.EventSequencer.EndBehaviour;
+using StepEnd = Framework.Extensions.EventSequencer.Module.EndBehaviour;
+
+namespace Core.Tests;
+
+public class EventSequencerTests : FrameworkTest
+{
+    public EventSequencerTests() => Build(() =>
+    {
+        var lights = new GameObject("Lights");
+        var diary = lights.AddComponent<DataHolderString>();
+        var show = lights.AddComponent<EventSequencer>();
+        foreach (string step in new[] { "a", "b", "c" }) show.AddStep().WritesIn(diary, step);
+        return show;
+    });
+
+    private static EventSequencer Show => Find<EventSequencer>();
+
+    private static string Seen => Find<DataHolderString>().Read();
+
+    [Theory]
+    [InlineData(End.Stop, StepEnd.Next, 0, "a b c", 2)]
+    [InlineData(End.RewindAndStop, StepEnd.Next, 0, "a b c", 0)]
+    [InlineData(End.RewindAndPlay, StepEnd.Next, 0, "a b c a b", 1)]
+    [InlineData(End.Stop, StepEnd.Jump, 0, "a b a b a", 0)]
+    [InlineData(End.Stop, StepEnd.Shift, -5, "a b a b a", 0)]
+    [InlineData(End.Stop, StepEnd.Stop, 0, "a b", 2)]
+    public void Steps_without_delays_come_one_a_frame(End end, StepEnd afterSecond, int endValue, string seen, int current)
+    {
+        (Show.endBehaviour, Show.modules[1].endBehaviour, Show.endValue) = (end, afterSecond, endValue);
+
+        Show.Play(rewind: true);
+        Tick(4);
+
+        Assert.Equal((seen, current), (Seen, Show.current));
+    }
+
+    [Fact]
+    public void A_step_waits_before_and_after_and_a_stop_ends_the_wait()
+    {
+        (Show.modules[0].startDelay, Show.modules[0].endDelay, Show.modules[2].startDelay) = (1, 2, 1);
+
+        Show.Play(rewind: false);
+        Pass(0.9f);
+        Assert.Equal("", Seen);
+        Pass(2);
+        Assert.Equal("a", Seen);
+        Pass(0.5f);
+        Show.Stop(rewind: true);
+        Pass(2);
+
+        Assert.Equal(("a b", 0), (Seen, Show.current));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void It_takes_up_its_step_after_leaving_or_starting_anew(bool restart)
+    {
+        Show.modules[1].startDelay = 3;
+        Show.Play(rewind: true);
+        Pass(1);
+
+        if (restart) Restart();
+        else LeaveAndComeBack();
+        Assert.Equal("a", Seen);
+        Pass(4);
+
+        Assert.Equal(("a b c", false), (Seen, Show.isPlaying));
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, -1)]
+    [InlineData(true, float.NaN)]
+    public void A_loop_of_steps_that_wait_for_nothing_costs_a_frame_each(bool enabled, float delay)
+    {
+        foreach (EventSequencer.Module step in Show.modules) (step.enabled, step.startDelay) = (enabled, delay);
+        Show.endBehaviour = End.RewindAndPlay;
+
+        Show.Play(rewind: true);
+        Tick(4);
+
+        Assert.Equal((1, true), (Show.current, Show.isPlaying));
+    }
+
+    [Fact]
+    public void A_step_that_plays_its_own_sequence_again_does_not_multiply_without_end()
+    {
+        Show.modules[0].events!.Wire(Show.RewindAndPlay, Show.RewindAndPlay);
+        Show.endBehaviour = End.RewindAndPlay;
+
+        Show.Play(rewind: true);
+        Tick(60);
+
+        Assert.InRange(Find<DataHolderString>().Count, 60, 600);
+    }
+}

@@ -1,0 +1,59 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Core.Tests;
+
+public class ThunderTests : FrameworkTest
+{
+    private readonly SpriteRenderer _bolt;
+
+    public ThunderTests() : base(() => [new EnvironmentManager { enableWeather = true }]) => _bolt = Build(() =>
+    {
+        var bolt = new GameObject("Sky").AddComponent<SpriteRenderer>();
+        var storm = bolt.GameObject.AddComponent<WeatherThunderAndLightning>();
+        storm.lightningSprites = [bolt];
+        storm.thunderSounds = [.. "123".Select(flashes => AudioClip.FromSamples($"{flashes}", new float[3000], 1, 3000))];
+        storm.audioControl = bolt.GameObject.AddComponent<ActionAudioControl>();
+        storm.audioControl.control.clip = storm.thunderSounds[0];
+        storm.randomTimeUntilThunderHeavy = storm.randomTimeUntilThunderLight = new Vector2(2, 3);
+        return bolt;
+    });
+
+    private static EnvironmentManager Sky => ManagerRunner.Find<EnvironmentManager>()!;
+
+    private static AudioClip? Clap => FindAll<AudioSource>().Find(source => source.IsPlaying)?.Clip;
+
+    [Fact]
+    public void In_the_rain_each_clap_comes_half_a_second_after_its_number_of_flashes()
+    {
+        Sky.StartNextWeather();
+        for (int round = 0; round < 4; round++)
+        {
+            int flashes = 0;
+            float lastFlash = 0;
+            bool wasShown = false;
+            PassUntil(() =>
+            {
+                if (_bolt.IsEnabled && !wasShown) (flashes, lastFlash) = (flashes + 1, Time.Now);
+                wasShown = _bolt.IsEnabled;
+                return Clap != null;
+            }, atMost: 5);
+
+            Assert.Equal($"{flashes}", Clap!.Name);
+            Assert.InRange(Time.Now - lastFlash, 0.55f, 0.75f);
+            Pass(1.2f);
+        }
+    }
+
+    [Fact]
+    public void Snow_ends_the_storm_and_leaves_no_flash_standing()
+    {
+        Sky.StartNextWeather();
+        PassUntil(() => _bolt.IsEnabled, atMost: 4);
+
+        Sky.StartNextWeather();
+        Find<WeatherThunderAndLightning>().StartLightning();
+
+        for (int frame = 0; frame < 150; frame++, Tick()) Assert.False(_bolt.IsEnabled || Clap != null);
+    }
+}
