@@ -3,11 +3,11 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
-public class ThunderTests : FrameworkTest
+public class ThunderTests : EnvironmentTest
 {
     private readonly SpriteRenderer _bolt;
 
-    public ThunderTests() : base(() => [new EnvironmentManager { enableWeather = true }]) => _bolt = Build(() =>
+    public ThunderTests() => _bolt = Build(() =>
     {
         var bolt = new GameObject("Sky").AddComponent<SpriteRenderer>();
         var storm = bolt.GameObject.AddComponent<WeatherThunderAndLightning>();
@@ -18,8 +18,6 @@ public class ThunderTests : FrameworkTest
         storm.randomTimeUntilThunderHeavy = storm.randomTimeUntilThunderLight = new Vector2(2, 3);
         return bolt;
     });
-
-    private static EnvironmentManager Sky => ManagerRunner.Find<EnvironmentManager>()!;
 
     private static AudioClip? Clap => FindAll<AudioSource>().Find(source => source.IsPlaying)?.Clip;
 

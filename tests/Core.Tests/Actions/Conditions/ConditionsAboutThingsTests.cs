@@ -1,0 +1,39 @@
+using Framework.Actions;
+using Framework.Extensions;
+using Block = Framework.Actions.RawConditions.Block;
+
+namespace Core.Tests;
+
+public class ConditionsAboutThingsTests : EnvironmentTest
+{
+    [Fact]
+    public void A_peach_is_still_peach_at_night()
+    {
+        SpriteRenderer peach = Build(() => LitSprite());
+        AssertHolds(When.IsDaytime.Yes & When.AmbientValue.Is(1), peach);
+
+        SwapDayAndNight();
+
+        Assert.NotEqual(Peach, peach.Color);
+        AssertHolds(When.RendererColor.Is(Peach) & When.IsDaytime.No & When.AmbientValue.Below(0.1f), peach);
+    }
+
+    [Fact]
+    public void Food_liquids_plants_and_particles_are_asked_for_their_state()
+    {
+        var lunch = new GameObject("Lunch") { IsActiveSelf = false };
+        SpriteRenderer ketchup = lunch.AddComponent<SpriteRenderer>();
+        FoodItem food = lunch.AddComponent<FoodItem>();
+        (food.isCooked, food.condiments, ketchup.IsEnabled) = (true, [new() { spriteRenderer = ketchup }], false);
+        lunch.AddComponent<LiquidItem>().amount = 0.9999999f;
+        lunch.AddComponent<SeedPlant>().grown = true;
+        lunch.AddComponent<ParticleSystem>().Main.StartColor = (Color.Red, Color.Blue);
+
+        AssertHolds(When.FoodCooked.Yes & When.FoodBurned.No & When.FoodHasCondiments.Yes & When.FoodCondimented.No, food);
+        AssertHolds(When.LiquidFull.Yes & When.LiquidEmpty.No & When.LiquidPercent.Above(0.5f), food);
+        AssertHolds(When.IsPlant.Yes & When.PlantGrown.Yes & When.PlantGrowing.No & When.ParticlesColor.Is(Color.Red), food);
+    }
+
+    private static void AssertHolds(Block block, Component target) =>
+        Assert.All(block.modules![0].conditions!, line => Assert.True(RawConditions.Check(null, target.GameObject, line), line));
+}
