@@ -34,6 +34,22 @@ public class ConditionsAboutThingsTests : EnvironmentTest
         AssertHolds(When.IsPlant.Yes & When.PlantGrown.Yes & When.PlantGrowing.No & When.ParticlesColor.Is(Color.Red), food);
     }
 
+    [Fact]
+    public void A_person_is_asked_how_they_sit_and_what_they_hold()
+    {
+        var person = new GameObject("Person") { IsActiveSelf = false }.AddComponent<CharacterController>();
+        (person.state, person.handLeftFull) = (CharacterState.Sitting, true);
+        var filter = new ConditionModule
+        {
+            character = new() { checkBodyState = true, bodyState = [CharacterState.Sitting], checkLeftHand = true },
+        };
+
+        AssertHolds(When.IsCharacter.Yes & When.IsMannequin.No & When.CharSitting.Yes & When.CharSleeping.No, person);
+        Assert.False(filter.Check(person));
+        filter.character.leftHandFUll = true;
+        Assert.Equal((true, false), (filter.Check(person), filter.Check(new GameObject("Stone").Transform)));
+    }
+
     private static void AssertHolds(Block block, Component target) =>
         Assert.All(block.modules![0].conditions!, line => Assert.True(RawConditions.Check(null, target.GameObject, line), line));
 }
