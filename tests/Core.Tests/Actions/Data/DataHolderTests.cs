@@ -129,7 +129,8 @@ public class DataHolderTests : FrameworkTest
     public void Parts_are_switched_and_placed_by_number_and_lost_ones_are_skipped()
     {
         var parts = Holder<DataHolderTransform>("Parts");
-        Transform first = new GameObject("First").Transform, lost = new GameObject().Transform, third = new GameObject().Transform;
+        Transform first = new GameObject("First").Transform, lost = new GameObject().Transform;
+        Transform third = new GameObject().Transform;
         parts.values = [first, lost, third];
         Object.DestroyNow(lost.GameObject);
 
