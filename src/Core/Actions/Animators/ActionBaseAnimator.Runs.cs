@@ -60,7 +60,8 @@ public abstract partial class ActionBaseAnimator
     }
 
     // The index of a random run never leaves the edge, so there the edge cannot excuse the wait.
-    private bool MustWait(bool isFirstStep, int edge) => (random && !isFirstStep) || !(animationCycleEnded || currentIndex == edge);
+    private bool MustWait(bool isFirstStep, int edge) =>
+        (random && !isFirstStep) || !(animationCycleEnded || currentIndex == edge);
 
     private void ShowStep(bool isForward)
     {

@@ -153,7 +153,8 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     protected virtual void SetDisplayedItem()
     {
         animationCycleEnded = false;
-        if (random ? AnimationStatesCount > 0 : IsOnAFrame) ShowFrame(random ? Chance.Range(0, AnimationStatesCount) : currentIndex);
+        if (random && AnimationStatesCount > 0) ShowFrame(Chance.Range(0, AnimationStatesCount));
+        else if (IsOnAFrame) ShowFrame(currentIndex);
         DispatchOnAnimationChange();
     }
 

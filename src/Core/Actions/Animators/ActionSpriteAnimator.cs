@@ -30,7 +30,8 @@ public sealed class ActionSpriteAnimator : ActionBaseAnimator
 
     protected override void ShowFrame(int index)
     {
-        if ((_targetSprite != null && _targetSprite.Transform == target) || FindRenderer()) _targetSprite!.Sprite = sprites[index];
+        if (_targetSprite == null || _targetSprite.Transform != target) FindRenderer();
+        _targetSprite?.Sprite = sprites[index];
     }
 
     private bool FindRenderer()

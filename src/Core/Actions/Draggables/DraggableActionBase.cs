@@ -88,8 +88,11 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
         Meet(socket.Transform, counts: triggerType == TriggerType.SocketEnterExit && Fits(socket));
 
-    protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
-        Leave(socket.Transform, counts: triggerType is TriggerType.SocketEnterExit or TriggerType.SocketSnapUnsnap && Fits(socket));
+    protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    {
+        bool reverts = triggerType is TriggerType.SocketEnterExit or TriggerType.SocketSnapUnsnap;
+        Leave(socket.Transform, counts: reverts && Fits(socket));
+    }
 
     protected override void OnSocketReceived(Socket socket) =>
         Meet(socket.Transform, counts: triggerType == TriggerType.SocketReceiveRemove && Fits(socket));

@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>A thing's own action whose effect takes time, and is taken up again if the room is left in the middle of it.</summary>
+/// <summary>A thing's own action whose effect takes time, and is taken up again if the room is left meanwhile.</summary>
 public abstract class TimedDraggableAction : DraggableActionBase
 {
     public ActionBasicProperty property = new();

@@ -34,7 +34,8 @@ public class ActionReaction : ActionBase
         bool answers = false;
         foreach (Module? entry in receivers ?? [])
         {
-            if (entry?.Matches(key, strictKeyCheck) != true || entry.conditions?.Check(GameObject, target.GameObject) == false) continue;
+            if (entry?.Matches(key, strictKeyCheck) != true) continue;
+            if (entry.conditions?.Check(GameObject, target.GameObject) == false) continue;
             StartRoutine(IE_Answer(entry));
             answers = true;
         }

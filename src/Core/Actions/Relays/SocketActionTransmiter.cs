@@ -25,7 +25,8 @@ public class SocketActionTransmiter : Behaviour
         socket?.onRemovedHandlerBase -= Socket_OnRemoved;
     }
 
-    private void Socket_OnReceiving(SocketBase from, SocketHandlerBase thing, ReceiveData data) => Transmit(OnSocketReceiving, thing);
+    private void Socket_OnReceiving(SocketBase from, SocketHandlerBase thing, ReceiveData data) =>
+        Transmit(OnSocketReceiving, thing);
 
     private void Socket_OnReceived(SocketBase from, SocketHandlerBase thing) => Transmit(OnSocketReceived, thing);
 

@@ -27,7 +27,8 @@ public class ModuleDraggableLookAt(float speed = 12) : Module
         float elevation = MathF.Asin(sine) * Maths.DEGREES_PER_RADIAN, side = towards.X < 0 ? -1 : 1;
 
         turned.LocalScale = new Vector3(side * MathF.Abs(turned.LocalScale.X), turned.LocalScale.Y, 0);
-        turned.Rotation = Rotations.Lerp(turned.Rotation, Rotations.AboutZ(side * elevation), _startLerp * animateSpeed * Time.Delta);
+        Quaternion facing = Rotations.AboutZ(side * elevation);
+        turned.Rotation = Rotations.Lerp(turned.Rotation, facing, _startLerp * animateSpeed * Time.Delta);
         isLookingAt = true;
     }
 

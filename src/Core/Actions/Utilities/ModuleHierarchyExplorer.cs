@@ -20,7 +20,8 @@ public class ModuleHierarchyExplorer : Module
     /// <summary>Takes the steps one after another; none if one of them leads nowhere.</summary>
     public static Transform? GetTransform(ModuleHierarchyExplorer?[]? modules, Transform? transform)
     {
-        foreach (ModuleHierarchyExplorer? step in modules ?? []) transform = step is null ? transform : step.GetTransform(transform);
+        foreach (ModuleHierarchyExplorer? step in modules ?? [])
+            transform = step is null ? transform : step.GetTransform(transform);
         return transform;
     }
 

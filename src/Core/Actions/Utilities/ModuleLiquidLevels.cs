@@ -45,7 +45,8 @@ public class ModuleLiquidLevels : Module
     public Vector3 CalculatePosition(Vector3 position, float percent)
     {
         if (camera == null) camera = Camera.Main;
-        return camera == null ? position : position.WithZ(Maths.Lerp(-height / 2, height / 2, percent) + camera.Transform.Z + camera.Near);
+        if (camera == null) return position;
+        return position.WithZ(Maths.Lerp(-height / 2, height / 2, percent) + camera.Transform.Z + camera.Near);
     }
 
     public void Tint(Color color)

@@ -42,7 +42,8 @@ public class ModuleLiquidTransform : Module
     {
         if (target == null) return;
         if (!inited) Init();
-        for (int i = 0; i < renderers.Length; i++) renderers[i].FlatLightSpriteRendererSetColor(color.WithAlpha(color.A * AlphaOf(i)));
+        for (int i = 0; i < renderers.Length; i++)
+            renderers[i].FlatLightSpriteRendererSetColor(color.WithAlpha(color.A * AlphaOf(i)));
     }
 
     private float AlphaOf(int renderer) => alphas[renderer] * (alpha?.Evaluate(amount) ?? 1);

@@ -25,7 +25,8 @@ public abstract class ActionModuleGameObject
 
     protected void TellToggle(Action change) => Tell(OnToggleStart, ToggleStart, change, OnToggleEnd, ToggleEnd);
 
-    private static void Tell(Action? codeStart, FrameworkEvent? wiredStart, Action change, Action? codeEnd, FrameworkEvent? wiredEnd)
+    private static void Tell(
+        Action? codeStart, FrameworkEvent? wiredStart, Action change, Action? codeEnd, FrameworkEvent? wiredEnd)
     {
         EventPair.Raise(codeStart, wiredStart);
         change();

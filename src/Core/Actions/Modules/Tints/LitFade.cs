@@ -6,7 +6,8 @@ internal sealed class LitFade(FlatLightReceiver receiver, SpriteRenderer rendere
     private Routine? _routine;
     private bool _hasEnded;
 
-    public void Start(float duration, float delay) => _routine = receiver.CallFadeOriginalColor(renderer, color, duration, End, delay);
+    public void Start(float duration, float delay) =>
+        _routine = receiver.CallFadeOriginalColor(renderer, color, duration, End, delay);
 
     public void Stop(bool finish)
     {

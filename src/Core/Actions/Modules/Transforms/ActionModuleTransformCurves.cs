@@ -57,11 +57,13 @@ public partial class ActionModuleTransformCurves : ActionModule
 
     public void StartLocalMoveTweener(
         Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y) =>
-        module.Keep(_target?.TweenLocalX(x, duration, delay).Eased(curveX), _target?.TweenLocalY(y, duration, delay).Eased(curveY));
+        module.Keep(
+            _target?.TweenLocalX(x, duration, delay).Eased(curveX), _target?.TweenLocalY(y, duration, delay).Eased(curveY));
 
     public void StartLocalFreeScale(
         Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y) =>
-        module.Keep(_target?.TweenScaleX(x, duration, delay).Eased(curveX), _target?.TweenScaleY(y, duration, delay).Eased(curveY));
+        module.Keep(
+            _target?.TweenScaleX(x, duration, delay).Eased(curveX), _target?.TweenScaleY(y, duration, delay).Eased(curveY));
 
     public override void BeforeSave(Room room)
     {
@@ -112,7 +114,9 @@ public partial class ActionModuleTransformCurves : ActionModule
             case AnimationType.LocalPosition: StartLocalMoveTweener(module, duration, delay, x, y, to.X, to.Y); break;
             case AnimationType.FreeScale: StartLocalFreeScale(module, duration, delay, x, y, size.X, size.Y); break;
             case AnimationType.Rotation: module.Keep(_target?.TweenRotation(-to.X, duration, delay, mode).Eased(x)); break;
-            case AnimationType.LocalRotation: module.Keep(_target?.TweenLocalRotation(-to.X, duration, delay, mode).Eased(x)); break;
+            case AnimationType.LocalRotation:
+                module.Keep(_target?.TweenLocalRotation(-to.X, duration, delay, mode).Eased(x));
+                break;
             case AnimationType.UniformScale: module.Keep(_target?.TweenScale(size.X, duration, delay).Eased(x)); break;
         }
     }

@@ -35,7 +35,8 @@ public class ActionModuleTransformPosition : ActionModuleTransformPart
         var (duration, delay, ease) = RunTiming.Of(property, isExecute);
         int sign = isExecute ? 1 : -1;
         Vector2 to = isExecute ? offset : origin;
-        if (animationType == AnimateType.ChangeBy) to = (type == PosRotType.World ? target.PositionXY : target.LocalXY) + sign * offset;
+        if (animationType == AnimateType.ChangeBy)
+            to = (type == PosRotType.World ? target.PositionXY : target.LocalXY) + sign * offset;
 
         Tween tween = StartMoveTween(target, type, to, duration, delay, ease);
         CalculateOffset(sign);

@@ -59,5 +59,6 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
         }
     }
 
-    private Vector3? Fitted(float wanted, float size) => size > 0 && Valid(size, wanted / size) ? new Vector3(wanted / size) : null;
+    private Vector3? Fitted(float wanted, float size) =>
+        size > 0 && Valid(size, wanted / size) ? new Vector3(wanted / size) : null;
 }
