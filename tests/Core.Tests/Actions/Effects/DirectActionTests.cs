@@ -1,0 +1,155 @@
+using Framework.Actions;
+using static Framework.Actions.ActionMath;
+
+namespace Core.Tests;
+
+public class DirectActionTests : EffectTest
+{
+    [Fact]
+    public void ASpriteSwapTellsInOrderAndFollowsANewTarget()
+    {
+        var curtain = Add<ActionSpriteSwap>(it =>
+        {
+            it.GameObject.AddComponent<SpriteRenderer>();
+            (it.original, it.swap, it.isOn) = (Frames[0], Frames[1], true);
+        });
+        var own = curtain.GetRequiredComponent<SpriteRenderer>();
+        Assert.Same(Frames[1].Value, own.Sprite);
+
+        curtain.ToggleStart += () => Told.Add("toggle");
+        curtain.RevertEnd += () => Told.Add("reverted");
+        curtain.ToggleEnd += () => Told.Add("toggled");
+        curtain.Toggle();
+        Assert.Equal(["toggle", "reverted", "toggled"], Told);
+
+        var other = Add<SpriteRenderer>();
+        curtain.SetTarget(other.Transform);
+        curtain.Execute();
+        Assert.Equal((Frames[0].Value, Frames[1].Value), (own.Sprite, other.Sprite));
+    }
+
+    [Fact]
+    public void ASwapFitsTheCollidersToTheNewPicture()
+    {
+        ActionSpriteSwap swap = Build(() =>
+        {
+            Draggable toy = Things.Toy(3, 1, on: Things.Floor());
+            var action = toy.GameObject.AddComponent<ActionSpriteSwap>();
+            action.target = toy.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Transform;
+            (action.swap, action.updateColliders, action.updateOnStart) = (Frames[0], true, false);
+            return action;
+        });
+        swap.Execute();
+        Assert.InRange(swap.GetRequiredComponent<BoxCollider2D>().Size.X, 3.9f, 4.5f);
+    }
+
+    [Fact]
+    public void AnActivatorBringsBackItsOwnObject()
+    {
+        var hider = Add<ActionGameObjectActivator>();
+        hider.Execute();
+        Assert.False(hider.GameObject.IsActiveSelf);
+        hider.Revert();
+        Assert.True(hider.GameObject.IsActiveSelf);
+        hider.Toggle();
+        Assert.Equal((false, false), (hider.GameObject.IsActiveSelf, hider.isOn));
+    }
+
+    [Fact]
+    public void AnObjectSwapAppliesItsStateAndToggles()
+    {
+        var fridge = Add<ActionGameObjectSwap>(it => (it.isOn, it.updateOnStart, it.actionModule) =
+            (true, true, new() { targetGameObject = new("Closed"), swapTargetGameObject = new("Open") }));
+        (GameObject closed, GameObject open) = (fridge.actionModule.targetGameObject!, fridge.actionModule.swapTargetGameObject!);
+        Assert.Equal((false, true), (closed.IsActiveSelf, open.IsActiveSelf));
+        fridge.Toggle();
+        Assert.Equal((true, false, true), (closed.IsActiveSelf, open.IsActiveSelf, fridge.isOn));
+    }
+
+    [Theory]
+    [InlineData(MathOperation.Mod, ResultRounding.None, -7, 3, -1)]
+    [InlineData(MathOperation.Divide, ResultRounding.None, 7, 0, 0)]
+    [InlineData(MathOperation.Add, ResultRounding.Ceil, 2, 0.1f, 3)]
+    [InlineData(MathOperation.Substract, ResultRounding.Floor, -2, 0.1f, -3)]
+    public void Reckons(MathOperation operation, ResultRounding rounding, float a, float b, float expected)
+    {
+        var math = Add<ActionMath>(it => (it.operation, it.rounding) = (operation, rounding));
+        math.SetFirstValue(a);
+        math.SetSecondValue(b);
+        math.Execute();
+        math.SetOperationIndex(9);
+        math.Execute();
+        Assert.Equal(expected, math.GetLastResult());
+        AssertWarned("Operation 9 not defined!");
+    }
+
+    [Fact]
+    public void CheckedDrawsRepeatOnlyAfterAllHaveCome()
+    {
+        var dice = Add<ActionMath>(it => it.checkWhenGeneratingRandom = true);
+        for (int round = 0; round < 2; round++)
+            Assert.Equal([1, 2, 3], Enumerable.Range(0, 3).Select(_ => dice.GetRandom(1, 3)).Order());
+    }
+
+    [Fact]
+    public void ThrowsTheBodyBelowIt()
+    {
+        var spring = Add<ActionPhysics2D>(it =>
+        {
+            new GameObject("Ball", it.Transform).AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+            it.modules =
+            [
+                new() { type = ActionPhysics2D.Type.SetVelocity, value1 = new(2, 0), value2 = new(2, 0), randomXDirection = true },
+                new() { type = ActionPhysics2D.Type.AddVelocity, value1 = new(0, 5), value2 = new(0, 5) },
+                new() { type = ActionPhysics2D.Type.SetVelocity, enabled = false },
+            ];
+        });
+        spring.Execute();
+        var ball = Find<Rigidbody2D>("Ball");
+        Assert.Equal((new Vector2(2, 5), BodyType2D.Dynamic), (Vector2.Abs(ball.Velocity), ball.BodyType));
+
+        Object.DestroyNow(ball);
+        spring.Execute();
+        Assert.Equal(1, ExpectError("No Rigidbody2D found on Prop"));
+        Assert.False(spring.IsEnabled);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ParticlesStartAfterTheirDelayAndOnlyALoopIsOn(bool loops)
+    {
+        var sparks = Add<ActionParticleSystemControl>(it =>
+        {
+            it.GameObject.AddComponent<ParticleSystem>().Main.Loops = loops;
+            it.property = new(0.5f, inDelay: 1, outDelay: 0);
+            Watch(it.control);
+        });
+        var system = sparks.GetRequiredComponent<ParticleSystem>();
+        Pass(1);
+        Told.Clear();
+
+        sparks.Execute();
+        Pass(0.7f);
+        Assert.Equal(["execute", "executed"], Told);
+        Assert.Equal((false, loops), (system.IsEmitting, sparks.isOn));
+        Pass(0.5f);
+        Assert.True(system.IsEmitting);
+        sparks.Revert();
+        Tick();
+        Assert.False(system.IsEmitting);
+    }
+
+    [Fact]
+    public void ParticlesThatAreOffTellNothingOnEntering()
+    {
+        Add<ActionParticleSystemControl>(it =>
+        {
+            it.GameObject.AddComponent<ParticleSystem>();
+            it.property.duration = 0.5f;
+            Watch(it.control);
+        });
+        Assert.Empty(Told);
+        Assert.False(Find<ParticleSystem>("Prop").IsEmitting);
+    }
+}

@@ -1,0 +1,111 @@
+using Framework.Actions;
+
+namespace Core.Tests;
+
+public class SoundEffectTests : EffectTest
+{
+    [Fact]
+    public void PlayStopPlayEndsOnce()
+    {
+        ActionAudioControl bell = Sound(new() { clip = Ding });
+        bell.Execute();
+        bell.Revert();
+        bell.Execute();
+        Pass(2);
+        Assert.Equal(["execute", "revert", "execute", "executed"], Told);
+        Assert.False(bell.isOn);
+    }
+
+    [Fact]
+    public void AnInversedSoundPlaysOnRevertAndStillTellsOfItsEnd()
+    {
+        ActionAudioControl bell = Sound(new() { clip = Ding, inversed = true });
+        bell.Execute();
+        Assert.False(bell.control.AudioController!.IsPlaying);
+        bell.Revert();
+        Pass(2);
+        Assert.Equal(["execute", "revert", "executed"], Told);
+    }
+
+    [Fact]
+    public void AFadingSoundThatIsOffIsNotHeardOnEntering()
+    {
+        ActionAudioControl radio = Sound(new() { clip = Ding, loop = true, fade = true });
+        AudioController speaker = radio.control.AudioController!;
+        Assert.False(speaker.IsPlaying);
+
+        radio.Execute();
+        radio.Revert();
+        Pass(0.5f);
+        Assert.True(speaker.IsPlaying);
+        Pass(1);
+        Assert.False(speaker.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARadioLeftOnPlaysWhenTheChildComesBack(bool restart)
+    {
+        Sound(new() { clip = Ding, loop = true }).Execute();
+        Pass(2);
+        Reload(restart);
+        Pass(2);
+        var radio = Find<ActionAudioControl>();
+        Assert.True(radio.isOn && radio.control.AudioController!.IsPlaying);
+    }
+
+    [Fact]
+    public void AJukeboxPlaysItsSongsInOrderEachAtItsVolume()
+    {
+        ActionAudioControls jukebox = Jukebox(Song("a", 1, volume: 0.5f), Song("b", 1), Song("c", 1));
+        jukebox.autoPlayNext = true;
+        jukebox.Execute();
+        Assert.Equal(0.5f, jukebox.actionAudioControl.AudioController!.Volume);
+        Pass(4);
+        Assert.Equal(["a", "ended", "b", "ended", "c", "ended", "all ended"], Told);
+        Assert.Equal((0, false), (jukebox.audioModuleIndex, jukebox.isOn));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ASkippedSongDoesNotCutTheNextShort(float duration)
+    {
+        ActionAudioControls jukebox = Jukebox(Song("short", 1, duration: duration), Song("long", 3));
+        jukebox.Execute();
+        jukebox.Execute();
+        Pass(2);
+        Assert.Equal(["short", "long"], Told);
+    }
+
+    [Fact]
+    public void ALoopingSongRepeatsForItsDuration()
+    {
+        ActionAudioControls jukebox = Jukebox(Song("a", 1, duration: 2.5f));
+        jukebox.audioClipModules[0].loop = true;
+        jukebox.Execute();
+        Pass(5);
+        Assert.Equal(["a", "a", "a", "ended", "all ended"], Told);
+        Assert.False(jukebox.actionAudioControl.AudioController!.IsPlaying);
+    }
+
+    private static ActionAudioControls.AudioClipModule Song(string name, int seconds, float volume = 1, float duration = 0) =>
+        new() { audioClip = Clip(name, seconds), volume = volume, duration = duration };
+
+    private ActionAudioControl Sound(ActionModuleAudioControl module)
+    {
+        var sound = Add<ActionAudioControl>(it => it.control = module);
+        Watch(module);
+        return sound;
+    }
+
+    private ActionAudioControls Jukebox(params ActionAudioControls.AudioClipModule[] songs)
+    {
+        var jukebox = Add<ActionAudioControls>(it => it.audioClipModules = songs);
+        jukebox.actionAudioControl.AudioController!.OnSoundStart += speaker => Told.Add(speaker.Source!.Clip!.Name);
+        jukebox.OnExecuteNextEnded += () => Told.Add("ended");
+        jukebox.OnExecutedAllEnded += () => Told.Add("all ended");
+        return jukebox;
+    }
+}

@@ -1,0 +1,135 @@
+using Framework.Actions;
+using static Framework.Actions.ActionModuleSpriteTint;
+
+namespace Core.Tests;
+
+public class TintTests : EffectTest
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void KeepsTheOtherChannelsTrueAtNight(bool isLit)
+    {
+        ActionSpriteTint lamp = Lamp(isLit);
+        (lamp.tint.mode, lamp.tint.executeValue) = (Mode.AlphaOnly, Color.Blue.WithAlpha(0.5f));
+        SwapDayAndNight();
+        lamp.Execute();
+        Pass(1.2f);
+        SwapDayAndNight();
+        AssertNear(Peach.WithAlpha(0.5f), Bulb.Color);
+    }
+
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 1)]
+    public void ABlinkerStartsEachRunOnce(bool isLit, int endsARun)
+    {
+        ActionSpriteTint lamp = Lamp(isLit, LoopOptions.Yoyo);
+        lamp.Execute();
+        Pass(3.5f);
+        Assert.Equal(["execute", "revert", "execute", "revert"], Told.Where(told => !told.EndsWith("ed")));
+        Assert.Equal(3 * endsARun, Told.Count(told => told.EndsWith("ed")));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALoopBeginsEachRoundFromItsFirstColourAlsoAfterALoad(bool isLit)
+    {
+        Lamp(isLit, LoopOptions.Loop).Execute();
+        Pass(0.5f);
+        SwapDayAndNight();
+        LeaveAndComeBack();
+        Watch(Find<ActionSpriteTint>().tint);
+        Told.Clear();
+        PassUntil(() => Told.Contains("execute"));
+        AssertNear(Peach, Bulb.GetUnlitColor());
+    }
+
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void AHaltEndsABlinkerForGood(bool isLit, bool finish)
+    {
+        ActionSpriteTint lamp = Lamp(isLit, LoopOptions.Yoyo);
+        lamp.Execute();
+        Pass(0.5f);
+        Color expected = finish ? Color.Green : Bulb.Color;
+        lamp.Halt(finish);
+        Pass(1.7f);
+        AssertNear(expected, Bulb.Color);
+        LeaveAndComeBack();
+        Pass(1.7f);
+        AssertNear(expected, Bulb.Color);
+        Assert.Equal("halted", Told[^1]);
+    }
+
+    [Fact]
+    public void ARevertStopsAFadeThatStillWaits()
+    {
+        ActionSpriteTint lamp = Lamp(isLit: true);
+        lamp.property.inDelay = 2;
+        lamp.Execute();
+        lamp.Revert();
+        Pass(4);
+        AssertNear(Color.White, Bulb.Color);
+    }
+
+    [Fact]
+    public void AHaltLeavesTheFadeOfAnotherTintAlone()
+    {
+        ActionSpriteTint lamp = Lamp(isLit: true);
+        lamp.SetDuration(3);
+        lamp.Execute();
+        new ActionModuleSpriteTint(Color.Red, Color.White, recursive: true).Execute(lamp.Transform, 1, 0);
+        lamp.Halt(finish: false);
+        Pass(4);
+        AssertNear(Color.Red, Bulb.Color);
+    }
+
+    [Fact]
+    public void ALoopOnAHiddenLitThingRestsUntilTheNextCall()
+    {
+        ActionSpriteTint lamp = Lamp(isLit: true, LoopOptions.Yoyo);
+        lamp.GameObject.IsActiveSelf = false;
+        lamp.Execute();
+        lamp.GameObject.IsActiveSelf = true;
+        Pass(2);
+        Assert.Equal(["executed", "executed", "executed", "execute"], Told);
+
+        lamp.Execute();
+        Pass(1.5f);
+        Assert.Equal("revert", Told[^1]);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALampLeftFadingEndsInItsColour(bool restart)
+    {
+        ActionSpriteTint lamp = Lamp(isLit: true);
+        lamp.SetDuration(4);
+        lamp.Execute();
+        Pass(2);
+        Reload(restart);
+        Assert.InRange(Bulb.GetUnlitColor().R, 0.2f, 0.6f);
+        Pass(4.2f);
+        AssertNear(Color.Green, Bulb.GetUnlitColor());
+    }
+
+    private static SpriteRenderer Bulb => Find<SpriteRenderer>("Bulb");
+
+    private ActionSpriteTint Lamp(bool isLit, LoopOptions loop = LoopOptions.None)
+    {
+        var lamp = Add<ActionSpriteTint>(it =>
+        {
+            foreach (string part in (string[])["Foot", "Bulb", "Shade"]) PlainSprite(new GameObject(part, it.Transform));
+            if (isLit) it.GameObject.AddComponent<FlatLightReceiver>();
+            (it.tint.recursive, it.tint.loopOptions, it.property) = (true, loop, Evenly(1));
+        });
+        Watch(lamp.tint);
+        return lamp;
+    }
+}

@@ -1,0 +1,206 @@
+using Framework.Actions;
+using static Framework.Actions.ActionModule;
+
+namespace Core.Tests;
+
+public class TransformEffectTests : EffectTest
+{
+    [Fact]
+    public void SlidesAndTurnsAfterItsDelayAndEndsOnce()
+    {
+        ActionTransform drawer = Drawer(Evenly(1, delay: 1));
+        (drawer.m_transform.doRotation, drawer.m_transform.Rotation.origin) = (true, 10);
+        Watch(drawer.m_transform);
+
+        drawer.ExecuteRevert();
+        Pass(1.5f);
+        Assert.Equal((1, 0.5f), (drawer.Transform.X, drawer.m_transform.tweenProgress), Near);
+        Pass(1);
+        Assert.Equal((2, 270), (drawer.Transform.X, drawer.Transform.Angle), Near);
+
+        drawer.ExecuteRevert();
+        Pass(3);
+        Assert.Equal((0, 10), (drawer.Transform.X, drawer.Transform.Angle), Near);
+        Assert.Equal(["execute", "executed", "revert", "reverted"], Told);
+        Assert.Equal(-1, drawer.m_transform.tweenProgress);
+    }
+
+    [Fact]
+    public void CanBeSilencedForOneRunAndSwitchedOff()
+    {
+        ActionTransform drawer = Drawer(Evenly(0.1f));
+        Watch(drawer.m_transform);
+        drawer.NoEventsNextRound();
+        drawer.Execute();
+        Pass(1);
+        drawer.Revert();
+        Pass(1);
+        drawer.IsEnabled = false;
+        drawer.Execute();
+        Assert.Equal(["revert", "reverted"], Told);
+        Assert.False(drawer.isOn);
+    }
+
+    [Theory]
+    [InlineData(AnimateType.Simple, 2, 0)]
+    [InlineData(AnimateType.AccumulativeOffset, 4, 0)]
+    [InlineData(AnimateType.Shifting, 4, 3)]
+    [InlineData(AnimateType.ChangeBy, 6, 4)]
+    public void StepsByItsType(AnimateType type, float afterThreeExecutes, float afterARevert)
+    {
+        ActionTransform drawer = Drawer(Evenly(0));
+        (drawer.m_transform.Position.animationType, drawer.m_transform.Position.difference) = (type, Vector2.UnitX);
+        for (int i = 0; i < 3; i++) drawer.Execute();
+        Assert.Equal(afterThreeExecutes, drawer.Transform.X);
+        drawer.Revert();
+        Assert.Equal(afterARevert, drawer.Transform.X);
+    }
+
+    [Theory]
+    [InlineData(ScaleType.UniformScale, SizingType.ShrinkAndStretch, true, 2, 2)]
+    [InlineData(ScaleType.FreeScale, SizingType.ShrinkAndStretch, true, 2, 6)]
+    [InlineData(ScaleType.FixedSize, SizingType.ShrinkAndStretch, true, 0.5f, 3)]
+    [InlineData(ScaleType.UniformWidthSize, SizingType.ShrinkOnly, true, 0.5f, 0.5f)]
+    [InlineData(ScaleType.UniformHeightSize, SizingType.ShrinkOnly, true, 1, 1)]
+    [InlineData(ScaleType.UniformHeightSize, SizingType.StretchOnly, true, 3, 3)]
+    [InlineData(ScaleType.UniformWidthSize, SizingType.ShrinkAndStretch, false, 1, 1)]
+    [InlineData(ScaleType.UniformHeightSize, SizingType.ShrinkAndStretch, false, 1, 1)]
+    [InlineData(ScaleType.FixedSize, SizingType.ShrinkAndStretch, false, 1, 1)]
+    public void ScalesByItsTypeButNeverToInfinity(ScaleType type, SizingType sizing, bool hasPicture, float x, float y)
+    {
+        var thing = Add<SpriteRenderer>(it => it.Sprite = hasPicture ? Frames[0].Value : null);
+        new ActionModuleTransformScale { scaleType = type, sizeType = sizing, scale = new(2, 6, 0) }.Execute(thing.Transform, 0, 0);
+        AssertNear(new Vector2(x, y), thing.Transform.LocalScale.XY());
+    }
+
+    [Fact]
+    public void SaysWhatIsMissing()
+    {
+        var thing = Add<ActionTransform>();
+        thing.Execute();
+        new ActionModuleTransformPosition().Execute(null, 1, 0);
+        new ActionModuleShake { revertSpeed = 0 }.Revert(thing.Transform, 1, 0);
+        AssertWarned("No transform action selected on Prop!");
+        AssertWarned("ActionModuleTransformPosition null target parameter received at Execute.");
+        AssertWarned("ActionModuleShake revert speed can not be 0!");
+    }
+
+    [Fact]
+    public void CutsTimeInTheOrderOfTheRun()
+    {
+        ActionBasicProperty there = new(2, 0.5f, -1), back = new(there) { outDelay = 3 };
+        there.CutExecuteDuration(1);
+        back.CutRevertDuration(5.25f);
+        Assert.Equal((0, 1.5f, 0.5f), (there.inDelay, there.duration, there.outDelay));
+        Assert.Equal((0.25f, 0, 0), (back.inDelay, back.duration, back.outDelay));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADrawerLeftHalfOutGoesOnToItsEnd(bool restart)
+    {
+        Drawer(Evenly(4)).Execute();
+        Pass(2);
+        Reload(restart);
+        var drawer = Find<ActionTransform>();
+        Assert.InRange(drawer.Transform.X, 0.9f, 1.5f);
+        Pass(4);
+        Assert.Equal((2, true), (drawer.Transform.X, drawer.isOn));
+    }
+
+    [Fact]
+    public void ADrawerLeftOnItsWayBackStaysThere()
+    {
+        ActionTransform drawer = Drawer(Evenly(4));
+        drawer.Execute();
+        Pass(4);
+        drawer.Revert();
+        Pass(2);
+        LeaveAndComeBack();
+        Pass(4);
+        Assert.InRange(Find<ActionTransform>().Transform.X, 0.5f, 1.1f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void CurvesGoOnFromWhereTheyWereOnBothAxes(bool restart)
+    {
+        Slope().Execute();
+        Pass(3);
+        Reload(restart);
+        Transform moved = Find<ActionTransformCurves>().Transform;
+        Assert.InRange(moved.Y, 2.9f, 3.9f);
+        Assert.Equal(moved.Y, moved.X, tolerance: 1e-3f);
+        Pass(1.1f);
+        AssertNear(new Vector2(4), moved.PositionXY);
+    }
+
+    [Fact]
+    public void ARevertAlongCurvesReplacesTheExecuteOnBothAxes()
+    {
+        ActionTransformCurves slope = Slope();
+        Watch(slope.curves);
+        slope.Execute();
+        Pass(1);
+        slope.SetDuration(0.1f);
+        slope.Revert();
+        Pass(4);
+        AssertNear(Vector2.Zero, slope.Transform.PositionXY);
+        Assert.Equal(["execute", "revert", "reverted"], Told);
+    }
+
+    [Fact]
+    public void WhatWasHaltedStaysStillAfterALoad()
+    {
+        TimedAction[] machines =
+        [
+            Drawer(Evenly(4)), Slope(),
+            Add<ActionTransformPunch>(it => (it.m_punch.loop, it.property) = (true, Evenly(1))),
+            Add<ActionTransformShake>(it => (it.m_shake.loop, it.property) = (true, Evenly(1))),
+        ];
+        foreach (TimedAction machine in machines) machine.Execute();
+        Pass(0.5f);
+        foreach (TimedAction machine in machines) machine.Halt(finish: false);
+        LeaveAndComeBack();
+        Assert.Equal([false, false, false, false], FindAll<TimedAction>().Select(machine => machine.Transform.IsTweening()));
+    }
+
+    [Fact]
+    public void AWobbleEndsInShapeHoweverItIsInterrupted()
+    {
+        var jelly = Add<ActionTransformPunch>(it => (it.m_punch.punchType, it.property) = (ActionModulePunch.PunchType.scale, Evenly(4)));
+        for (int tap = 0; tap < 3; tap++)
+        {
+            jelly.Execute();
+            Tick(2);
+            Assert.NotEqual(Vector3.One, jelly.Transform.LocalScale);
+        }
+        LeaveAndComeBack();
+        Pass(4);
+        AssertNear(Vector3.One, Find<ActionTransformPunch>().Transform.LocalScale);
+    }
+
+    [Fact]
+    public void AShakeRevertsToItsOriginAtItsSpeed()
+    {
+        var machine = Add<ActionTransformShake>(it => it.m_shake.origin = new Vector3(4, 0, 0));
+        Watch(machine.m_shake);
+        machine.Revert(revertSpeed: 2);
+        Pass(1.9f);
+        Assert.Equal(["revert"], Told);
+        Pass(0.1f);
+        Assert.Equal(["revert", "reverted"], Told);
+        Assert.Equal(4, machine.Transform.X);
+    }
+
+    private static bool Near((float, float) a, (float, float) b) =>
+        MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.01f;
+
+    private ActionTransform Drawer(ActionBasicProperty timing) => Add<ActionTransform>(it =>
+        (it.property, it.m_transform) = (timing, new() { doPosition = true, position = new() { offset = new(2, 0) } }));
+
+    private ActionTransformCurves Slope() => Add<ActionTransformCurves>(it =>
+        (it.property, it.curves.modules) = (Evenly(4), [new() { type = AnimationType.LocalPosition, value = new(4) }]));
+}

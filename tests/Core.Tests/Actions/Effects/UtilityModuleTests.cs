@@ -1,0 +1,113 @@
+using Framework.Actions;
+using static Core.Tests.Things;
+using Step = Framework.Actions.ModuleHierarchyExplorer.Find;
+
+namespace Core.Tests;
+
+public class UtilityModuleTests : EffectTest
+{
+    [Fact]
+    public void APhotographKeepsItsSizeInTheWorld()
+    {
+        var camera = Add<Camera>();
+        Sprite photograph = new ModuleCameraCapture(camera).Capture(200, 100, TextureFormat.Rgba32, quality: 1.5f)!;
+        Assert.Equal((300, 150), (photograph.Texture.Width, photograph.Texture.Height));
+        AssertNear(new Vector2(2, 1), photograph.Bounds.Size.XY());
+        Assert.True(!camera.IsEnabled && camera.TargetTexture is null);
+    }
+
+    [Fact]
+    public void TheCameraMakesOneMoveAtATime()
+    {
+        var mover = new ModuleCameraMovement(Rooms, Camera.Main, ignoreRoomLimits: false);
+        mover.OnMoveEnded += () => Told.Add("arrived");
+        mover.MoveCameraX(12, duration: 1);
+        mover.MoveCameraX(20, duration: 0);
+        Pass(1);
+        Assert.Equal(12, Camera.Main!.Transform.X, tolerance: 1e-3f);
+        mover.MoveCameraX(20, duration: 0);
+        Assert.Equal(20, Camera.Main.Transform.X, tolerance: 1e-3f);
+        Assert.Equal(["arrived", "arrived"], Told);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 45, 1)]
+    [InlineData(0, -1, 330, 1)]
+    [InlineData(-1, 5, 315, -1)]
+    public void LooksAtSomethingWithinItsLimits(float x, float y, float angle, float side)
+    {
+        Transform can = Place("Can", 0, 0).Transform, flower = Place("Flower", x, y).Transform;
+        var look = new ModuleDraggableLookAt(12);
+        for (int frame = 0; frame < 60; frame++) look.LookAt(flower, can, new Vector2(-30, 45));
+        AssertNear(new Vector2(angle, side), new Vector2(can.Angle, can.LocalScale.X), within: 0.1f);
+        look.StopLookAt();
+        Assert.Equal((0, Vector3.One), (can.Angle, can.LocalScale));
+    }
+
+    [Fact]
+    public void SnapsToOneAnchorFollowsItAndGoesBack()
+    {
+        Transform thing = new GameObject("Thing", Place("Hand", 1, 1).Transform).Transform, anchor = Place("Hook", 3, 2).Transform;
+        var snap = new ModuleDraggableSnap([], offset: Vector2.UnitY);
+        snap.OnLockEnd += (_, at) => Told.Add(at!.Name);
+        snap.Lock(thing, anchor);
+        snap.Lock(thing, Place("Other", 9, 9).Transform);
+        for (int frame = 0; frame < 30; frame++) snap.Update();
+        anchor.X = 5;
+        snap.Update();
+        Assert.Equal(["Hook"], Told);
+        AssertNear(new Vector2(5, 1), thing.PositionXY);
+
+        snap.Unlock();
+        Pass(0.2f);
+        AssertNear(Vector2.One, thing.PositionXY);
+    }
+
+    [Theory]
+    [InlineData(Step.NthParent, "", 2, false, "House")]
+    [InlineData(Step.NthParent, "", 3, false, null)]
+    [InlineData(Step.ParentByName, "kitch", 0, false, "House")]
+    [InlineData(Step.ParentByName, "garden", 0, false, null)]
+    [InlineData(Step.ChildByName, "milk", 0, false, null)]
+    [InlineData(Step.ChildByName, "milk", 0, true, "Milk")]
+    [InlineData(Step.ChildByName, "fridge", 0, true, null)]
+    [InlineData(Step.ChildByIndex, "", -1, false, null)]
+    [InlineData(Step.SiblingByName, "STOVE", 0, false, "Stove")]
+    [InlineData(Step.SiblingByIndex, "", 1, false, "Stove")]
+    public void FindsItsWayFromTheFridge(Step find, string name, int number, bool recursive, string? expected)
+    {
+        Transform kitchen = Under(Under(null, "House"), "Kitchen"), fridge = Under(kitchen, "Fridge");
+        Under(kitchen, "Stove");
+        Under(Under(fridge, "Shelf"), "Milk");
+        var step = new ModuleHierarchyExplorer { find = find, byName = name, nth = number, byIndex = number, recursive = recursive };
+        Assert.Equal(expected, ModuleHierarchyExplorer.GetTransform([step], fridge)?.Name);
+
+        static Transform Under(Transform? parent, string name) => new GameObject(name, parent).Transform;
+    }
+
+    [Fact]
+    public void ALiquidKeepsItsColourAtNight()
+    {
+        SpriteRenderer juice = Build(() => LitSprite());
+        SwapDayAndNight();
+        var body = new ModuleLiquidTransform { target = juice.Transform, maxPosition = new(0, 2), alpha = AnimationCurve.Linear() };
+        for (int frame = 0; frame <= 30; frame++)
+        {
+            body.amount = frame / 60f;
+            body.Update();
+        }
+        AssertNear(Peach.WithAlpha(0.5f), juice.GetUnlitColor());
+        AssertNear(new Vector3(0.5f, 0.5f, 0), juice.Transform.LocalScale);
+        AssertNear(Vector2.UnitY, juice.Transform.LocalXY);
+        Assert.Equal(0, BytesAllocatedBy(body.Update));
+    }
+
+    [Fact]
+    public void ALiquidsLevelIsItsDepthAtTheNearPlane()
+    {
+        var level = new ModuleLiquidLevels { target = Place("Level", 1, 2).Transform, height = 2, amount = 0.75f };
+        level.Update(angle: 30);
+        AssertNear(new Vector3(1, 2, Camera.Main!.Transform.Z + Camera.Main.Near + 0.5f), level.target.Position);
+        Assert.InRange(Rotations.Angle(Rotations.FromEuler(new Vector3(-5, 0, 30)), level.target.Rotation), 0, 0.1f);
+    }
+}
