@@ -20,7 +20,7 @@ public abstract class EnvironmentTest : FrameworkTest
         overrideOutside = Dusk(Color.White, NightThroughWindows),
     });
 
-    protected EnvironmentTest() : base(() => [NewManager()], [_light]) { }
+    protected EnvironmentTest(IEnumerable<Asset>? assets = null) : base(() => [NewManager()], [_light, .. assets ?? []]) { }
 
     protected static EnvironmentManager Sky => Runner.GetManager<EnvironmentManager>()!;
 

@@ -81,7 +81,8 @@ public class AnimatorTests : EffectTest
 
         foreach (var (frames, end, random, rewinds, backwards, wiredToItself) in cases)
         {
-            ActionSpriteAnimator book = FlipBook(frames, it => (it.endBehaviour, it.random, it.rewindOnStart) = (end, random, rewinds));
+            ActionSpriteAnimator book = FlipBook(frames, it =>
+                (it.endBehaviour, it.random, it.rewindOnStart) = (end, random, rewinds));
             if (wiredToItself) book.animationEnd.Wire(book.Execute, book.Revert);
             book.OnAnimationChange += (_, _, _) => Assert.InRange(_shown.Count, 0, 100);
             if (backwards) book.Revert();

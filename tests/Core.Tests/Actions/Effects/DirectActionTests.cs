@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Push = Framework.Actions.ActionPhysics2D.Type;
 using static Framework.Actions.ActionMath;
 
 namespace Core.Tests;
@@ -99,9 +100,9 @@ public class DirectActionTests : EffectTest
             new GameObject("Ball", it.Transform).AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
             it.modules =
             [
-                new() { type = ActionPhysics2D.Type.SetVelocity, value1 = new(2, 0), value2 = new(2, 0), randomXDirection = true },
-                new() { type = ActionPhysics2D.Type.AddVelocity, value1 = new(0, 5), value2 = new(0, 5) },
-                new() { type = ActionPhysics2D.Type.SetVelocity, enabled = false },
+                new() { type = Push.SetVelocity, value1 = new(2, 0), value2 = new(2, 0), randomXDirection = true },
+                new() { type = Push.AddVelocity, value1 = new(0, 5), value2 = new(0, 5) },
+                new() { type = Push.SetVelocity, enabled = false },
             ];
         });
         spring.Execute();

@@ -8,9 +8,7 @@ public abstract class EffectTest() : EnvironmentTest([.. Frames, Ding])
 {
     /// <summary>Each 4 wide and 2 high.</summary>
     protected static readonly Asset<Sprite>[] Frames =
-    [
-        .. Enumerable.Range(0, 5).Select(i => new Asset<Sprite>($"Frame{i}", () => Sprite.Create(new Texture2D(4, 2), 1))),
-    ];
+        [.. Enumerable.Range(0, 5).Select(i => new Asset<Sprite>($"Frame{i}", NewFrame))];
 
     /// <summary>One second long.</summary>
     protected static readonly Asset<AudioClip> Ding = new("Ding", () => Clip("Ding", seconds: 1));
@@ -47,5 +45,12 @@ public abstract class EffectTest() : EnvironmentTest([.. Frames, Ding])
     {
         if (restart) Restart();
         else LeaveAndComeBack();
+    }
+
+    private static Sprite NewFrame()
+    {
+        var texture = new Texture2D(4, 2);
+        texture.Apply(keepReadable: false); // a readable one would come back from a save as a copy
+        return Sprite.Create(texture, pixelsPerUnit: 1);
     }
 }

@@ -30,7 +30,8 @@ public class HandledThingTests : EffectTest
     [Fact]
     public void AMusicBoxStopsAtATapAlsoAfterAWhile()
     {
-        var box = Thing<DraggableActionAudioControl>(TriggerType.TapToggle, it => it.control = new() { clip = Ding, loop = true });
+        var box = Thing<DraggableActionAudioControl>(TriggerType.TapToggle, it =>
+            it.control = new() { clip = Ding, loop = true });
         Tap(Home);
         Pass(3);
         Assert.True(box.control.AudioController!.IsPlaying);
@@ -55,7 +56,8 @@ public class HandledThingTests : EffectTest
     public void ACupTiltsItsPictureOverTheRightZoneOnly(string zone, float angle)
     {
         Build(() => Area(Plate.X, Plate.Y, name: zone));
-        var cup = Thing<DraggableActionTransformRotation>(TriggerType.ZoneEnterExit, it => it.rawConditions = When.Name.Is("Sink"));
+        var cup = Thing<DraggableActionTransformRotation>(TriggerType.ZoneEnterExit, it =>
+            it.rawConditions = When.Name.Is("Sink"));
         Finger finger = FingerDown(Home).MoveTo(Plate, frames: 5).Rest();
         Assert.Equal(angle, cup.Transform.GetChild(0).LocalAngle, tolerance: 0.01f);
         finger.MoveTo(Home, frames: 5).Rest();

@@ -69,7 +69,8 @@ public class TransformEffectTests : EffectTest
     public void ScalesByItsTypeButNeverToInfinity(ScaleType type, SizingType sizing, bool hasPicture, float x, float y)
     {
         var thing = Add<SpriteRenderer>(it => it.Sprite = hasPicture ? Frames[0].Value : null);
-        new ActionModuleTransformScale { scaleType = type, sizeType = sizing, scale = new(2, 6, 0) }.Execute(thing.Transform, 0, 0);
+        var growth = new ActionModuleTransformScale { scaleType = type, sizeType = sizing, scale = new(2, 6, 0) };
+        growth.Execute(thing.Transform, 0, 0);
         AssertNear(new Vector2(x, y), thing.Transform.LocalScale.XY());
     }
 
@@ -170,7 +171,8 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void AWobbleEndsInShapeHoweverItIsInterrupted()
     {
-        var jelly = Add<ActionTransformPunch>(it => (it.m_punch.punchType, it.property) = (ActionModulePunch.PunchType.scale, Evenly(4)));
+        var jelly = Add<ActionTransformPunch>(it =>
+            (it.m_punch.punchType, it.property) = (ActionModulePunch.PunchType.scale, Evenly(4)));
         for (int tap = 0; tap < 3; tap++)
         {
             jelly.Execute();

@@ -47,7 +47,8 @@ public class UtilityModuleTests : EffectTest
     [Fact]
     public void SnapsToOneAnchorFollowsItAndGoesBack()
     {
-        Transform thing = new GameObject("Thing", Place("Hand", 1, 1).Transform).Transform, anchor = Place("Hook", 3, 2).Transform;
+        Transform thing = new GameObject("Thing", Place("Hand", 1, 1).Transform).Transform;
+        Transform anchor = Place("Hook", 3, 2).Transform;
         var snap = new ModuleDraggableSnap([], offset: Vector2.UnitY);
         snap.OnLockEnd += (_, at) => Told.Add(at!.Name);
         snap.Lock(thing, anchor);
@@ -79,7 +80,8 @@ public class UtilityModuleTests : EffectTest
         Transform kitchen = Under(Under(null, "House"), "Kitchen"), fridge = Under(kitchen, "Fridge");
         Under(kitchen, "Stove");
         Under(Under(fridge, "Shelf"), "Milk");
-        var step = new ModuleHierarchyExplorer { find = find, byName = name, nth = number, byIndex = number, recursive = recursive };
+        var step = new ModuleHierarchyExplorer { find = find, byName = name, nth = number, byIndex = number };
+        step.recursive = recursive;
         Assert.Equal(expected, ModuleHierarchyExplorer.GetTransform([step], fridge)?.Name);
 
         static Transform Under(Transform? parent, string name) => new GameObject(name, parent).Transform;
@@ -90,7 +92,8 @@ public class UtilityModuleTests : EffectTest
     {
         SpriteRenderer juice = Build(() => LitSprite());
         SwapDayAndNight();
-        var body = new ModuleLiquidTransform { target = juice.Transform, maxPosition = new(0, 2), alpha = AnimationCurve.Linear() };
+        var body = new ModuleLiquidTransform { target = juice.Transform, maxPosition = new(0, 2) };
+        body.alpha = AnimationCurve.Linear();
         for (int frame = 0; frame <= 30; frame++)
         {
             body.amount = frame / 60f;

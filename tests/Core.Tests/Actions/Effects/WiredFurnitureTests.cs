@@ -1,0 +1,37 @@
+using Framework.Actions;
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class WiredFurnitureTests : EffectTest
+{
+    [Fact]
+    public void ACupboardAnswersTapsBeforeAndAfterARestart()
+    {
+        Build(Cupboard);
+        Tap(3, 3);
+        Pass(0.3f);
+        Assert.InRange(Find<Transform>("Door").Angle, 260, 279); // past its 80 degrees
+        Assert.True(Find<ActionAudioControl>().control.AudioController!.IsPlaying);
+        Pass(2);
+
+        Restart();
+        Assert.Equal(280, Find<Transform>("Door").Angle, tolerance: 0.01f);
+        Tap(3, 3);
+        Assert.True(Find<ActionAudioControl>().control.AudioController!.IsPlaying);
+        Pass(1);
+        Assert.Equal(0, Maths.DeltaAngle(0, Find<Transform>("Door").Angle), tolerance: 0.01f);
+    }
+
+    private static Clickable Cupboard()
+    {
+        Clickable cupboard = Bell(3, 3);
+        var swing = new GameObject("Door", cupboard.Transform).AddComponent<ActionTransform>();
+        swing.m_transform = new() { doRotation = true, rotation = new() { rotation = 80 } };
+        swing.property = new() { duration = 0.4f, inEase = EaseType.BackOut, outEase = EaseType.BounceOut };
+        var creak = cupboard.GameObject.AddComponent<ActionAudioControl>();
+        creak.control = new() { clip = Ding, lockController = true };
+        cupboard.pointerTap.Wire(swing.ExecuteRevert, creak.Execute);
+        return cupboard;
+    }
+}
