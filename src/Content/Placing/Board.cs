@@ -8,6 +8,11 @@ public static class Board
     /// <summary>Where the wall meets the floor.</summary>
     public const float FLOOR_LINE = 548;
 
+    /// <summary>Nothing to touch is narrower or lower than this.</summary>
+    public const float FINGER = 44;
+
+    public static float Pixels(float units) => units * Sprite.DEFAULT_PIXELS_PER_UNIT;
+
     public static float Units(float pixels) => pixels / Sprite.DEFAULT_PIXELS_PER_UNIT;
 
     /// <summary>A point of the board in the world, where y runs up from the lower edge.</summary>
@@ -15,4 +20,17 @@ public static class Board
 
     /// <summary>A step to the right and down, in units.</summary>
     public static Vector2 Offset(float x, float y) => new(Units(x), -Units(y));
+
+    /// <summary>A box given by its middle and its size, in units.</summary>
+    public static Rect Box(float x, float y, float width, float height) =>
+        new(Offset(x - width / 2, y + height / 2), new Vector2(Units(width), Units(height)));
+
+    /// <summary>The sorting order of what stands at that y.</summary>
+    public static int OrderAt(float y) => ComponentExtensions.GetOrderByY(Point(0, y).Y);
+
+    public static Vector2[] CornersOf(Rect box) => [box.Min, box.Max, new(box.Min.X, box.Max.Y), new(box.Max.X, box.Min.Y)];
+
+    /// <summary>The smallest box that holds the points; empty if there are none.</summary>
+    public static Rect Around(IEnumerable<Vector2> points) =>
+        points.ToList() is { Count: > 0 } all ? Rect.FromCorners(all.Aggregate(Vector2.Min), all.Aggregate(Vector2.Max)) : default;
 }

@@ -4,22 +4,33 @@ namespace Content;
 /// Something being laid out: a place, a thing in it, or one picture. What is put on it later is drawn in front. Positions
 /// are <see cref="Board"/> pixels: in a place from its upper left corner, in a thing from its pivot.
 /// </summary>
-public sealed class Piece
+public class Piece
 {
     private const float SHADOW_RADIUS_X = 100, SHADOW_RADIUS_Y = 12; // as its picture is drawn
 
     private readonly Vector2 _zero;
     private readonly Picture? _picture;
+    private readonly List<Piece> _parts = [];
 
-    private Piece(GameObject gameObject, Vector2 zero = default, Picture? picture = null) =>
+    protected Piece(GameObject gameObject, Vector2 zero = default, Picture? picture = null) =>
         (GameObject, _zero, _picture) = (gameObject, zero, picture);
 
     public GameObject GameObject { get; }
 
     public Transform Transform => GameObject.Transform;
 
+    /// <summary>The box around its pictures so far, in units from its pivot; shadows, glows and toys don't count.</summary>
+    public Rect Outline => Board.Around(Corners);
+
+    /// <summary>The sorting order of the next thing put on it.</summary>
+    protected virtual int NextOrder => Transform.ChildCount;
+
     private Vector2 DrawnSize =>
         _picture?.DrawnArea.Size ?? throw new InvalidOperationException($"{Transform.Path} is no picture. Size it with Scaled.");
+
+    private IEnumerable<Vector2> Corners => (_picture is null ? [] : Board.CornersOf(_picture.DrawnArea)).Concat(_parts
+        .Where(part => part.GameObject is { IsActiveSelf: true, Layer: not LayerTable.IGNORE_BOUNDS })
+        .SelectMany(part => part.Corners.Select(corner => Transform.ToLocal(part.Transform.ToWorld(corner)))));
 
     /// <summary>A new place, with its lower left corner at the world's origin.</summary>
     public static Piece Place(string name) => new(new GameObject(name), Board.Point(0, 0));
@@ -28,21 +39,23 @@ public sealed class Piece
     public static Piece Of(GameObject gameObject) => new(gameObject);
 
     /// <summary>Adds a thing of several pictures, which are drawn as one.</summary>
-    public Piece Thing(string name, float x = 0, float y = 0)
+    public virtual Piece Thing(string name, float x = 0, float y = 0)
     {
-        var thing = NewChild(name, x, y);
-        thing.AddComponent<SortingGroup>().SortingOrder = Transform.ChildCount;
-        return new Piece(thing);
+        var thing = new Piece(NewChild(name, x, y));
+        thing.Add<SortingGroup>().SortingOrder = NextOrder;
+        _parts.Add(thing);
+        return thing;
     }
 
     /// <summary>Adds a picture with its pivot there, and gives that picture.</summary>
     public Piece Put(Picture picture, float x = 0, float y = 0)
     {
         Sprite sprite = picture;
-        var renderer = NewChild(sprite.Name, x, y).AddComponent<SpriteRenderer>();
-        renderer.Sprite = sprite;
-        renderer.SortingOrder = Transform.ChildCount;
-        return new Piece(renderer.GameObject, picture: picture);
+        var put = new Piece(NewChild(sprite.Name, x, y), picture: picture);
+        var renderer = put.Add<SpriteRenderer>();
+        (renderer.Sprite, renderer.SortingOrder) = (sprite, NextOrder);
+        _parts.Add(put);
+        return put;
     }
 
     /// <summary>Adds pictures that share this piece's pivot, back to front.</summary>
@@ -62,9 +75,13 @@ public sealed class Piece
     /// <summary>Adds the flat shadow that whatever stands has under it.</summary>
     public Piece Shadow(float radiusX, float radiusY, float x = 0)
     {
-        Put(Pictures.Common.Shadow, x).Scaled(radiusX / SHADOW_RADIUS_X, radiusY / SHADOW_RADIUS_Y);
+        PutShadow(radiusX, radiusY, x);
         return this;
     }
+
+    /// <summary>The same, but gives the shadow.</summary>
+    public Piece PutShadow(float radiusX, float radiusY, float x = 0) =>
+        Put(Pictures.Common.Shadow, x).Scaled(radiusX / SHADOW_RADIUS_X, radiusY / SHADOW_RADIUS_Y).Unmeasured();
 
     /// <summary>Scales this picture so that what it draws is that many pixels high.</summary>
     public Piece High(float pixels) => Scaled(Board.Units(pixels) / DrawnSize.Y);
@@ -98,10 +115,47 @@ public sealed class Piece
         return this;
     }
 
+    /// <summary>Tests and the log call it by this name.</summary>
+    public Piece Named(string name)
+    {
+        GameObject.Name = name;
+        return this;
+    }
+
+    /// <summary>It is not there until something shows it.</summary>
+    public Piece Hidden()
+    {
+        GameObject.IsActiveSelf = false;
+        return this;
+    }
+
+    /// <summary>A finger does not find its owner by this part: a beam, a glow, a thread.</summary>
+    public Piece Unmeasured()
+    {
+        GameObject.Layer = LayerTable.IGNORE_BOUNDS;
+        return this;
+    }
+
+    /// <summary>Draws a thing of a place among toys and people as if it stood at that y: lower is nearer.</summary>
+    public Piece AtDepth(float y)
+    {
+        var group = GameObject.GetRequiredComponent<SortingGroup>();
+        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, Board.OrderAt(y));
+        return this;
+    }
+
+    public T Add<T>() where T : Component, new() => GameObject.AddComponent<T>();
+
+    /// <summary>Its component of that type, added if it has none.</summary>
+    public T Own<T>() where T : Component, new() => GameObject.GetComponent<T>() ?? Add<T>();
+
+    /// <summary>A position of this piece in units from its pivot.</summary>
+    public Vector2 Local(float x, float y) => _zero + Board.Offset(x, y);
+
     private GameObject NewChild(string name, float x, float y)
     {
         var child = new GameObject(name, Transform);
-        child.Transform.LocalXY = _zero + Board.Offset(x, y);
+        child.Transform.LocalXY = Local(x, y);
         return child;
     }
 }

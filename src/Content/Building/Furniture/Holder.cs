@@ -1,0 +1,96 @@
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content;
+
+/// <summary>A socket with its zone: it takes the things let go over it that have one of its tags.</summary>
+public sealed class Holder : ToyHolder
+{
+    private const float SNAP_SECONDS = 0.16f;
+
+    /// <param name="point">A new thing at the point that things snap to.</param>
+    /// <param name="zone">Where it notices them, in units from there.</param>
+    public Holder(Piece point, Rect zone, params SocketTag?[] tags) : base(point.GameObject)
+    {
+        GameObject.Layer = LayerTable.ZONE;
+        GameObject.AddTrigger(zone);
+        Zone = Add<Zone>();
+        Socket = Add<Socket>();
+        (Socket.tags, Socket.maxAcceptedItems) = ([.. tags.OfType<SocketTag>()], 1);
+        Socket.receiveData.snapDuration = SNAP_SECONDS;
+        Socket.receiveData.easeCurve = AnimationCurve.Through((0, 0), (0.7f, 1.08f), (1, 1));
+        Snapping(Snap.PivotToSocket, Snap.PivotToSocket);
+    }
+
+    public Zone Zone { get; }
+
+    public Socket Socket { get; }
+
+    /// <summary>A thing has come to rest in it; at the first visit, also those that it is furnished with.</summary>
+    public Moment Received => new(Socket.handlerReceived, this, this);
+
+    /// <summary>A finger has let a thing go, and it takes that.</summary>
+    public Moment Given => new(Socket.draggableDrop, this, this);
+
+    public Moment Emptied => new(Socket.handlerRemoved, this, this);
+
+    /// <summary>Shows a part of its furniture while a thing that it would take is held over it.</summary>
+    public Holder Glows(Piece glow)
+    {
+        new Moment(Socket.draggableStay, this, this).Shows(glow.Hidden());
+        new Moment(Socket.draggableExit, this, this).Hides(glow);
+        return this;
+    }
+
+    /// <summary>How many it takes; <see cref="SocketBase.UNLIMITED"/> for any number.</summary>
+    public Holder For(int count)
+    {
+        Socket.maxAcceptedItems = count;
+        return this;
+    }
+
+    /// <summary>When full, it drops the oldest thing before it to make room.</summary>
+    public Holder Swapping()
+    {
+        Socket.discardOldestItem = true;
+        return this;
+    }
+
+    /// <summary>It takes these tags in place of those that it had.</summary>
+    public Holder Taking(params SocketTag?[] tags)
+    {
+        Socket.tags = [.. tags.OfType<SocketTag>()];
+        return this;
+    }
+
+    /// <summary>The sound of a thing arriving, in place of the thing's own.</summary>
+    public Holder Sounding(SoundAsset sound)
+    {
+        Socket.receiveData.receiveSound = sound;
+        return this;
+    }
+
+    public Holder Snapping(Snap x, Snap y)
+    {
+        (Socket.receiveData.snapAxisX, Socket.receiveData.snapAxisY) = (x, y);
+        return this;
+    }
+
+    /// <summary>It takes a thing only if its pivot is in the zone, not one that merely brushes it.</summary>
+    public Holder Choosy()
+    {
+        Socket.receivingRestrictions = SocketBase.ReceivingRestrictions.PivotIsInside;
+        return this;
+    }
+
+    // The socket would snap it there by itself, but a thing grows back where it was authored.
+    internal override void Settle(Toy toy)
+    {
+        if (!toy.Handler.tagData.Any(entry => Socket.HasTag(entry.tag))) toy.Tagged(Socket.tags[0]);
+
+        ReceiveData snap = Socket.receiveData;
+        if (snap.snapAxisY == Snap.BaseToSocket) toy.Transform.LocalY = -toy.Outline.Min.Y;
+        if (snap.snapAxisY == Snap.AlignToSocket) toy.Transform.LocalY = -toy.Outline.Min.Y - toy.Outline.Height * snap.percentY;
+        if (snap.snapAxisX == Snap.AlignToSocket) toy.Transform.LocalX = -toy.Outline.Center.X;
+        toy.Draggable.sortingGroup.SortingOrder = toy.Transform.SiblingIndex;
+    }
+}

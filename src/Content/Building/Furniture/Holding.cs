@@ -1,0 +1,57 @@
+using Framework.Extensions;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content;
+
+/// <summary>
+/// The parts of furniture that hold things. Each is drawn in its turn among the furniture's pictures: add the back, then
+/// these, then the front.
+/// </summary>
+public static class Holding
+{
+    private const float HANGS_BY = 0.93f; // of a thing's height
+
+    extension(Piece furniture)
+    {
+        /// <summary>Adds a level surface at that y.</summary>
+        public Surface Shelf(float left, float right, float y) => new(furniture.Thing("Shelf", 0, y), left, right);
+
+        /// <summary>Adds a place for one thing with one of the tags, whose foot snaps to that point.</summary>
+        public Holder Spot(float x, float y, params SocketTag?[] tags) =>
+            new Holder(furniture.Thing("Spot", x, y), Board.Box(0, -25, 70, 80), tags)
+                .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Snap);
+
+        /// <summary>Adds a hook, from which one toy that <see cref="Toy.Hangs"/> hangs by its top.</summary>
+        public Holder Hook(float x, float y)
+        {
+            var hook = new Holder(furniture.Thing("Hook", x, y), Board.Box(0, 0, Board.FINGER, 90), Tags.Hook);
+            (hook.Socket.receiveData.percentX, hook.Socket.receiveData.percentY) = (0.5f, HANGS_BY);
+            return hook.Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Handle.Hang);
+        }
+
+        /// <summary>Adds the inside of a box, a basket or a drawer, by the middle of its bottom. A toy's x counts from there.</summary>
+        /// <param name="reach">How far above the bottom a thing may be let go.</param>
+        public Holder Container(float x, float y, float width, float reach = 110) =>
+            new Holder(furniture.Thing("Inside", x, y), Board.Box(0, 15 - reach / 2, width, reach + 30), SocketTagValues.SHELF)
+                .Snapping(Snap.InsideCollider, Snap.BaseToSocket).For(SocketBase.UNLIMITED).Choosy();
+
+        /// <summary>Adds the inside of a bin: what is put there is gone, and grows back at home after half a minute.</summary>
+        public Holder Bin(float x, float y, float width, float reach = 150)
+        {
+            Holder bin = furniture.Container(x, y, width, reach).Taking(SocketTagValues.SANITARY_TRASHCAN);
+            bin.Add<SocketDestroyOnReceive>();
+            bin.Socket.allowSnapPreview = false;
+            bin.Given.Sounds(Sounds.Handle.Bin).Puffs(Puff.Dust, 0, -50);
+            return bin.Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+        }
+
+        /// <summary>Adds a seat for one person or doll, by the point of the hips.</summary>
+        public Holder Seat(float x, float y, float width = 120) =>
+            new Holder(furniture.Thing("Seat", x, y), Board.Box(0, -30, width, 220), Tags.Sitting).Choosy().Sounding(Sounds.Handle.Sit);
+
+        /// <summary>Adds a bed for one person or doll, by the point of the sleeper's chin; the feet lie to the right.</summary>
+        public Holder Bed(float x, float y, float length = 280) =>
+            new Holder(furniture.Thing("Bed", x, y), Board.Box(length / 2 - 80, 0, length, 190), Tags.Lying)
+                .Choosy().Sounding(Sounds.Handle.Sit);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Content;
+
+/// <summary>The parts of furniture that a touch opens, closes and switches. Their pictures share the furniture's pivot.</summary>
+public static class Opening
+{
+    private const float DRAWER_WAY = 14; // pixels
+
+    extension(Piece furniture)
+    {
+        /// <summary>Adds a door or a lid, and what is behind it. That is only there while it is open.</summary>
+        public Switch Door(
+            Picture closed, Picture open, Action<Piece>? inside = null, bool isOpen = false, (SoundAsset Open, SoundAsset Close)? sounds = null)
+        {
+            Piece door = furniture.Thing("Door"), within = door.Thing("Inside");
+            inside?.Invoke(within);
+            return door.Leaves(closed, open, isOpen, sounds).Shows(within);
+        }
+
+        /// <summary>Adds a door through which what is behind it is always seen, but reached only while it is open.</summary>
+        public Switch GlassDoor(
+            Picture closed, Picture open, Action<Piece> inside, bool isOpen = false, (SoundAsset Open, SoundAsset Close)? sounds = null)
+        {
+            Piece door = furniture.Thing("Door"), within = door.Thing("Inside");
+            inside(within);
+            Switch opened = door.Leaves(closed, open, isOpen, sounds);
+            foreach (Collider2D holding in within.GameObject.GetComponentsBelow<Collider2D>(includeInactive: true))
+            {
+                if (holding.GameObject.Layer is LayerTable.NON_FLOOR or LayerTable.ZONE) opened.Enables(holding);
+            }
+            return opened;
+        }
+
+        /// <summary>Adds a drawer that glides out, with the toys that lie in it.</summary>
+        public Switch Drawer(
+            Picture closed, Picture openBack, Picture openFront, Action<Holder>? inside = null, bool isOpen = false, float x = 0, float y = 0)
+        {
+            Piece drawer = furniture.Thing("Drawer", x, y);
+            Piece shut = drawer.Put(closed), pulled = drawer.Thing("Open");
+            Piece tray = pulled.Thing("Tray").Layers(openBack);
+
+            Rect face = openFront.DrawnArea;
+            Holder bottom = tray.Container(Board.Pixels(face.Center.X), -Board.Pixels(face.Center.Y), Board.Pixels(face.Width), reach: 80);
+            inside?.Invoke(bottom);
+            Piece front = tray.Put(openFront);
+
+            Switch opened = drawer.Switch(isOpen).FlippedBy(shut, front).Hides(shut).Shows(pulled);
+            tray.Transform.LocalXY = Board.Offset(0, -DRAWER_WAY);
+            opened.Moves(tray, 0, DRAWER_WAY).TurnedOn.Sounds(Sounds.Door.DrawerOpen);
+            opened.TurnedOff.Sounds(Sounds.Door.DrawerClose).Wobbles(shut);
+            return opened;
+        }
+
+        /// <summary>Adds something that a touch changes from one picture to the other and back, with a sound and a bounce.</summary>
+        public Switch Toggle(Picture off, Picture on, float x = 0, float y = 0, bool isOn = false, SoundAsset? sound = null)
+        {
+            Piece toggle = furniture.Thing(off.Value.Name, x, y);
+            Piece offLook = toggle.Put(off), onLook = toggle.Put(on);
+            Switch switched = toggle.Switch(isOn);
+            toggle.Pressed().Flips(switched).Sounds(sound ?? Sounds.Switch.Button).Wobbles();
+            return switched.Hides(offLook).Shows(onLook);
+        }
+
+        /// <summary>Adds a lamp that a touch switches; its light is that far from its pivot.</summary>
+        public Switch Lamp(Picture off, Picture on, float lightX, float lightY, bool isOn = false, float glow = 1)
+        {
+            Piece light = furniture.Light(lightX, lightY, glow);
+            return furniture.Toggle(off, on, isOn: isOn, sound: Sounds.Switch.Lamp).Shows(light);
+        }
+
+        /// <summary>Adds curtains that a tap draws, which is "on". A finger that moves on them slides the room.</summary>
+        public Switch Curtains(Picture[] open, Picture[] drawn, bool areDrawn = false)
+        {
+            Piece curtains = furniture.Thing("Curtains");
+            Switch closing = curtains.Switch(areDrawn);
+            closing.Hides(Hang("Open", open, closing.TurnedOff)).Shows(Hang("Drawn", drawn, closing.TurnedOn));
+            closing.TurnedOn.Sounds(Sounds.Door.CurtainClose);
+            closing.TurnedOff.Sounds(Sounds.Door.CurtainOpen);
+            return closing;
+
+            Piece Hang(string name, Picture[] pictures, Moment shown)
+            {
+                Piece cloth = curtains.Thing(name);
+                foreach (Picture picture in pictures)
+                {
+                    Piece curtain = cloth.Put(picture);
+                    curtain.Tapped().Flips(closing);
+                    curtain.Own<Clickable>().shouldIgnoreBackground = false;
+                }
+                shown.Wobbles(cloth);
+                return cloth;
+            }
+        }
+
+        private Switch Leaves(Picture closed, Picture open, bool isOpen, (SoundAsset Open, SoundAsset Close)? sounds)
+        {
+            Piece shut = furniture.Put(closed), ajar = furniture.Put(open);
+            Switch opened = furniture.Switch(isOpen).FlippedBy(shut, ajar).Hides(shut).Shows(ajar);
+            opened.TurnedOn.Sounds(sounds?.Open ?? Sounds.Door.CupboardOpen).Wobbles(ajar);
+            opened.TurnedOff.Sounds(sounds?.Close ?? Sounds.Door.CupboardClose).Wobbles(shut);
+            return opened;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Content;
+
+/// <summary>A table top, a shelf or a sill, on which falling things land. A toy's x on it counts from the furniture's pivot.</summary>
+public sealed class Surface : ToyHolder
+{
+    private const float THICKNESS = 14; // a thing let go a little too low is lifted onto it
+
+    internal Surface(Piece board, float left, float right) : base(board.GameObject)
+    {
+        GameObject.Layer = LayerTable.NON_FLOOR;
+        Rect box = Board.Box((left + right) / 2, THICKNESS / 2, right - left, THICKNESS);
+        Solid = Add<BoxCollider2D>();
+        (Solid.Offset, Solid.Size) = (box.Center, box.Size);
+        Add<PlacementCollider>();
+    }
+
+    public BoxCollider2D Solid { get; }
+
+    /// <summary>It answers what lands on it with a sound of its own.</summary>
+    public Surface MadeOf(Asset<ColliderMaterial> material)
+    {
+        Add<ColliderMaterialEntity>().socketMaterial = material;
+        return this;
+    }
+
+    /// <summary>A thing has fallen onto it; it must be made of something.</summary>
+    public Moment Landed => new(GameObject.GetRequiredComponent<ColliderMaterialEntity>().Dropped, this, this);
+
+    internal override void Settle(Toy toy)
+    {
+        toy.Transform.LocalY = -toy.Outline.Min.Y;
+        toy.Draggable.sortingGroup.SortingOrder = toy.Transform.SiblingIndex;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Content;
+
+/// <summary>How pieces take the light of the hour, and give light of their own.</summary>
+public static class Lighting
+{
+    private const float REACH = 3.2f, STRENGTH = 0.6f;
+    private static readonly Color _warm = new(1, 0.86f, 0.55f, 0);
+
+    extension(Piece piece)
+    {
+        /// <summary>Lamps light it by itself. Every toy and every thing of a place is, without asking.</summary>
+        public Piece Lit()
+        {
+            piece.Own<FlatLightReceiver>();
+            return piece;
+        }
+
+        /// <summary>It keeps its colours in the dark: a flame, a screen, a lit shade.</summary>
+        public Piece Glowing(float amount = 1)
+        {
+            piece.Own<FlatLightReceiver>().SelfLight = amount;
+            return piece;
+        }
+
+        /// <summary>Adds a pool of warm light that brightens what is near, while it is shown.</summary>
+        /// <param name="size">1 is a floor lamp's.</param>
+        public Piece Light(float x, float y, float size = 1)
+        {
+            Piece light = piece.Thing("Light", x, y).Unmeasured().Glowing();
+            light.Put(Pictures.LivingRoom.LampLight).Scaled(size);
+            var source = light.Add<FlatLightSource>();
+            (source.color, source.intensity, source.radius) = (_warm, STRENGTH, REACH * MathF.Max(size, 0.6f));
+            return light;
+        }
+
+        /// <summary>Adds what, while it is shown, makes the whole room lighter (up to 1) or darker (down to −1).</summary>
+        public Piece RoomLight(float amount)
+        {
+            Piece light = piece.Thing("Room light");
+            light.Add<FlatLightAmbient>().amount = amount;
+            return light;
+        }
+    }
+}

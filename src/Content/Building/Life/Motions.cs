@@ -1,0 +1,76 @@
+using Framework.Actions;
+using PunchType = Framework.Actions.ActionModulePunch.PunchType;
+
+namespace Content;
+
+/// <summary>The actions that move a piece, each set up once for all who wire it.</summary>
+internal static class Motions
+{
+    private const float MOST_SQUASH = 0.16f, SQUASH_WAY = 0.11f; // of its size; units
+
+    /// <summary>Like a jelly; the larger the piece, the less.</summary>
+    public static ActionTransformPunch Wobble(Piece part)
+    {
+        Rect outline = part.Outline;
+        Vector2 scale = part.Transform.LocalScale.XY();
+        float size = Vector2.Abs(Vector2.Max(Vector2.Abs(outline.Min), Vector2.Abs(outline.Max)) * scale).Length();
+        float squash = size > 0 ? MathF.Min(MOST_SQUASH, SQUASH_WAY / size) : MOST_SQUASH;
+        return Punch(part, PunchType.scale, new Vector2(squash, -squash) * scale, seconds: 0.45f, swings: 4);
+    }
+
+    public static ActionTransformPunch Swing(Piece part, float degrees, float seconds, int swings)
+    {
+        ActionTransformPunch swing = Punch(part, PunchType.rotation, new Vector2(degrees, 0), seconds, swings);
+        (swing.m_punch.origin, swing.m_punch.revertSpeed) = (new Vector3(0, 0, part.Transform.Angle), 60);
+        return swing;
+    }
+
+    public static ActionTransformPunch Hop(Piece part, Vector2 way, float seconds)
+    {
+        ActionTransformPunch hop = Punch(part, PunchType.position, way, seconds, swings: 2);
+        hop.m_punch.elasticity = 0;
+        return hop;
+    }
+
+    /// <summary>To an angle, clockwise, and on a revert back to the one that it has.</summary>
+    public static ActionTransform Turn(Piece part, float degrees, float seconds, EaseType ease)
+    {
+        ActionTransform turn = Timed<ActionTransform>(part, seconds, ease);
+        turn.m_transform.doRotation = true;
+        ActionModuleTransformRotation rotation = turn.m_transform.Rotation;
+        (rotation.origin, rotation.rotation) = (part.Transform.LocalAngle, degrees - part.Transform.LocalAngle);
+        return turn;
+    }
+
+    /// <summary>By so many units, and on a revert back to where it is.</summary>
+    public static ActionTransform Slide(Piece part, Vector2 way, float seconds)
+    {
+        ActionTransform slide = Timed<ActionTransform>(part, seconds, EaseType.BackOut);
+        slide.m_transform.doPosition = true;
+        (slide.m_transform.Position.origin, slide.m_transform.Position.offset) = (part.Transform.LocalXY, part.Transform.LocalXY + way);
+        return slide;
+    }
+
+    /// <summary>It is saved as if in mid-run, so that the room takes it up as soon as it is loaded.</summary>
+    public static void RunFromTheStart(TimedAction action, ActionModule effect)
+    {
+        const float A_MOMENT = 0.01f;
+        (effect.tweenStartTime, effect.tweenSavedTime) = (A_MOMENT, A_MOMENT);
+        (effect.lastTarget, effect.lastProperty, action.isOn) = (action.Transform, action.property, true);
+    }
+
+    private static ActionTransformPunch Punch(Piece part, PunchType type, Vector2 strength, float seconds, int swings)
+    {
+        ActionTransformPunch punch = Timed<ActionTransformPunch>(part, seconds, EaseType.Linear);
+        (punch.m_punch.punchType, punch.m_punch.strength) = (type, strength);
+        punch.m_punch.vibrato = (int)MathF.Ceiling(swings / seconds); // it counts by the second
+        return punch;
+    }
+
+    private static T Timed<T>(Piece part, float seconds, EaseType ease) where T : TimedAction, new()
+    {
+        T action = part.Add<T>();
+        action.property = new ActionBasicProperty { duration = seconds, inEase = ease, outEase = ease };
+        return action;
+    }
+}

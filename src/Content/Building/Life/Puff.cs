@@ -1,0 +1,79 @@
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>A handful of little pictures that fly up and fade. A new kind is a static readonly field, here or in a place.</summary>
+public sealed class Puff : Asset<ParticleSystem>
+{
+    public static readonly Puff Dust = new("Dust", new(Pictures.Kitchen.Steam1) { Size = 0.26f, Speed = 0.9f, Seconds = 0.45f, Fan = 80 });
+    public static readonly Puff Steam = new("Steam", new(Pictures.Kitchen.Steam1, Pictures.Kitchen.Steam2) { Size = 0.5f, Speed = 0.9f, Fan = 14 });
+    public static readonly Puff Sparkles = new("Sparkles", new(Icons.Sparkles, Icons.Star) { Count = 8, Speed = 2.2f, Gravity = 0.25f, Fan = 70 });
+    public static readonly Puff Hearts = new("Hearts", new(Icons.RedHeart, Icons.SparklingHeart) { Count = 4, Seconds = 1.2f });
+    public static readonly Puff Notes = new("Notes", new(Icons.MusicalNote, Icons.MusicalNotes) { Count = 3, Seconds = 1.3f, Speed = 1.1f });
+    public static readonly Puff Drops = new("Drops", new(Icons.Droplet) { Count = 7, Size = 0.2f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.6f });
+    public static readonly Puff Leaves = new("Leaves", new(Icons.LeafFlutteringInWind) { Count = 3, Size = 0.24f, Gravity = 0.3f, Seconds = 0.7f, Fan = 60 });
+    public static readonly Puff Bubbles = new("Bubbles", new(Pictures.Bathroom.Bubble1) { Seconds = 1.8f, Speed = 0.8f });
+
+    public static readonly Puff Confetti = new(
+        "Confetti",
+        new(Pictures.Ui.Confetti1, Pictures.Ui.Confetti2, Pictures.Ui.Confetti3, Pictures.Ui.Confetti4, Pictures.Ui.Confetti5)
+        {
+            Count = 24,
+            Size = 0.22f,
+            Speed = 4,
+            Gravity = 0.5f,
+            Seconds = 1.5f,
+        });
+
+    private const float MOUTH = 0.12f, SLOWEST = 0.6f, SMALLEST = 0.7f;
+
+    private readonly Recipe _recipe;
+
+    public Puff(string name, Recipe recipe) : base($"Puffs/{name}", () => MakeTemplate(name, recipe)) => _recipe = recipe;
+
+    /// <summary>Lets a piece puff whenever it is told to play, also after a load.</summary>
+    public ParticleSystemEntity AddTo(Piece source)
+    {
+        var entity = source.Add<ParticleSystemEntity>();
+        (entity.template, entity.autoCreate, entity.autoPlay, entity.loop) = (Value, false, false, false);
+        (entity.lifetime, entity.duration, entity.rate) = (new Vector2(_recipe.Seconds), 0.1f, Vector2.Zero);
+        (entity.speed, entity.size) = (new Vector2(SLOWEST, 1) * _recipe.Speed, new Vector2(SMALLEST, 1) * _recipe.Size);
+        (entity.gravity, entity.space, entity.scaleMode) = (new Vector2(_recipe.Gravity), ParticleSpace.World, ParticleScaling.Shape);
+        (entity.startColor, entity.endColor) = (Color.White, Color.White);
+        (entity.shape, entity.shapeRadius, entity.shapeAngle) = (ParticleShapeType.Cone, MOUTH, _recipe.Fan);
+        return entity;
+    }
+
+    // A copy of it alone puffs once and removes itself, as a floor's dust must.
+    private static ParticleSystem MakeTemplate(string name, Recipe recipe)
+    {
+        var system = new GameObject(name).AddComponent<ParticleSystem>();
+        ParticleMain main = system.Main;
+        (main.StartLifetime, main.Duration, main.Loops, main.StopAction) = (recipe.Seconds, 0.1f, false, ParticleStopAction.Destroy);
+        main.StartSpeed = new ParticleValue(recipe.Speed * SLOWEST, recipe.Speed);
+        main.StartSize = new ParticleValue(recipe.Size * SMALLEST, recipe.Size);
+        (main.GravityModifier, main.StartAngle, main.Space) = (recipe.Gravity, new ParticleValue(-20, 20), ParticleSpace.World);
+        (system.Emission.RateOverTime, system.Emission.Burst) = (0, recipe.Count);
+        (system.Shape.Type, system.Shape.Radius, system.Shape.Angle) = (ParticleShapeType.Cone, MOUTH, recipe.Fan);
+        system.ColorOverLife = Gradient.Fading((0, 1), (0.6f, 1), (1, 0));
+        system.SizeOverLife = AnimationCurve.Through((0, 0.4f), (0.25f, 1), (1, 1));
+        system.Renderer.Sprites = [.. recipe.Looks.Select(picture => picture.Value)];
+        return system;
+    }
+
+    /// <param name="Looks">Each particle is one of these, by chance.</param>
+    public sealed record Recipe(params Picture[] Looks)
+    {
+        public int Count { get; init; } = 5;
+
+        public float Size { get; init; } = 0.34f; // units
+
+        public float Speed { get; init; } = 1.5f; // units a second
+
+        public float Gravity { get; init; }
+
+        public float Seconds { get; init; } = 0.9f;
+
+        public float Fan { get; init; } = 35; // degrees to either side of straight up
+    }
+}

@@ -1,0 +1,136 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>
+/// Something that is on or off, open or shut, and stays as it was left. Its words say what is so while it is on:
+/// <c>radio.Loops(tune).Sways(aerial)</c>. Lay the parts out as they are when it is off.
+/// </summary>
+public sealed class Switch
+{
+    private const float SPIN_STEP = 120; // degrees
+    private const float ENDLESS = 3600;  // seconds
+
+    private readonly bool _startsOn;
+
+    internal Switch(Piece owner, bool isOn)
+    {
+        (Owner, _startsOn) = (owner, isOn);
+        Piece state = owner.Thing("Switch");
+        State = state.Add<ActionGameObjectActivator>();
+        (State.target, State.isOn) = (new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform, isOn);
+    }
+
+    public Piece Owner { get; }
+
+    public ActionGameObjectActivator State { get; }
+
+    public Moment TurnedOn => new(State.OnExecuteEnd, Owner, Owner);
+
+    public Moment TurnedOff => new(State.OnRevertEnd, Owner, Owner);
+
+    /// <summary>A touch on any of these turns it on, or off again.</summary>
+    public Switch FlippedBy(params ReadOnlySpan<Piece> parts)
+    {
+        foreach (Piece part in parts) part.Pressed().Flips(this);
+        return this;
+    }
+
+    public Switch Shows(Piece part) => Showing(part, TurnedOn, TurnedOff, _startsOn);
+
+    public Switch Hides(Piece part) => Showing(part, TurnedOff, TurnedOn, !_startsOn);
+
+    public Switch Enables(Behaviour component)
+    {
+        component.IsEnabled = _startsOn;
+        TurnedOn.Event.WireSet(() => component.IsEnabled, true);
+        TurnedOff.Event.WireSet(() => component.IsEnabled, false);
+        return this;
+    }
+
+    /// <summary>Executes an action when it goes on, and reverts it when it goes off.</summary>
+    public Switch Runs(ActionBase action)
+    {
+        action.isOn = _startsOn;
+        TurnedOn.Does(action.Execute);
+        TurnedOff.Does(action.Revert);
+        return this;
+    }
+
+    /// <summary>A hum or a tune, over and over.</summary>
+    public Switch Loops(SoundAsset sound, float volume = 1)
+    {
+        var player = Owner.Add<ActionAudioControl>();
+        (player.control.clip, player.control.volume, player.control.loop, player.control.lockController) = (sound, volume, true, true);
+        return Runs(player);
+    }
+
+    /// <summary>The part glides by so many pixels, a little too far at first.</summary>
+    public Switch Moves(Piece part, float x, float y, float seconds = 0.35f)
+    {
+        ActionTransform slide = Motions.Slide(part, Board.Offset(x, y), seconds);
+        if (_startsOn) part.Transform.LocalXY += Board.Offset(x, y);
+        return Runs(slide);
+    }
+
+    /// <summary>The part tilts about its pivot, clockwise, a little too far at first.</summary>
+    public Switch Tilts(Piece part, float degrees, float seconds = 0.35f)
+    {
+        ActionTransform turn = Motions.Turn(part, degrees, seconds, EaseType.BackOut);
+        if (_startsOn) part.Transform.LocalAngle -= degrees;
+        return Runs(turn);
+    }
+
+    /// <summary>The part swings to and fro about its pivot.</summary>
+    public Switch Sways(Piece part, float degrees = 8, float seconds = 1.6f)
+    {
+        ActionTransformPunch sway = Motions.Swing(part, degrees, seconds, swings: 3);
+        sway.m_punch.loop = true;
+        if (_startsOn) Motions.RunFromTheStart(sway, sway.m_punch);
+        return Runs(sway);
+    }
+
+    /// <summary>The part goes round and round its pivot; clockwise, unless the time for a turn is negative.</summary>
+    public Switch Spins(Piece part, float secondsATurn = 1)
+    {
+        ActionTransform spin = Motions.Turn(part, 0, MathF.Abs(secondsATurn) * SPIN_STEP / 360, EaseType.Linear);
+        spin.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
+        spin.m_transform.Rotation.rotation = -SPIN_STEP * MathF.Sign(secondsATurn);
+        (spin.m_transform.ExecuteEnded ??= new()).Wire(spin.Execute);
+        if (_startsOn) Motions.RunFromTheStart(spin, spin.m_transform);
+        TurnedOn.Does(spin.Execute);
+        TurnedOff.Event.WireCall(() => spin.Halt(false));
+        return this;
+    }
+
+    /// <summary>A picture shows these one after another, round and round: a flame, a fountain.</summary>
+    public Switch Flickers(Piece picture, float secondsEach, params Picture[] frames)
+    {
+        var book = picture.Add<ActionSpriteAnimator>();
+        (book.sprites, book.changeInterval) = ([.. frames.Select(frame => frame.Value)], secondsEach);
+        book.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        if (_startsOn) book.lastCommand = ActionBaseAnimator.LastCommand.Execute;
+        TurnedOn.Does(book.Execute);
+        TurnedOff.Does(book.Pause);
+        return this;
+    }
+
+    /// <summary>Particles keep rising from that point of the owner: notes, steam, bubbles.</summary>
+    public Switch Streams(Puff puff, float x = 0, float y = 0, float perSecond = 3)
+    {
+        Piece source = Owner.Thing("Stream", x, y);
+        ParticleSystemEntity stream = puff.AddTo(source);
+        (stream.autoCreate, stream.autoPlay, stream.loop, stream.rate) = (true, true, true, new Vector2(perSecond));
+        stream.duration = ENDLESS; // each round begins with a whole puff
+        return Shows(source);
+    }
+
+    private Switch Showing(Piece part, Moment shown, Moment hidden, bool isShownNow)
+    {
+        part.GameObject.IsActiveSelf = isShownNow;
+        shown.Shows(part);
+        hidden.Hides(part);
+        return this;
+    }
+}

@@ -1,0 +1,74 @@
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>Where a piece's life begins: a touch, a switch, the hour. Ask for a touch once its pictures are there.</summary>
+public static class Touching
+{
+    private const float SLIDES_FROM = 2; // units of width
+
+    extension(Piece piece)
+    {
+        /// <summary>A finger comes down on it. This is what small children do, however long they stay.</summary>
+        public Moment Pressed() => new(piece.Touchable().pointerDown, piece, piece);
+
+        /// <summary>A finger taps it quickly: for what must not happen each time that the room is slid.</summary>
+        public Moment Tapped() => new(piece.Touchable().pointerTap, piece, piece);
+
+        /// <summary>The least that anything does: at a touch it wobbles and sounds.</summary>
+        public Piece Answers(SoundAsset sound)
+        {
+            piece.Pressed().Wobbles().Sounds(sound);
+            return piece;
+        }
+
+        /// <summary>Takes touches in this box, given by its middle, and not all over its pictures.</summary>
+        public Piece TouchArea(float x, float y, float width, float height)
+        {
+            piece.AddClickable(Board.Box(x, y, width, height));
+            return piece;
+        }
+
+        /// <summary>Adds a state of on or off, which is saved with the room.</summary>
+        public Switch Switch(bool isOn = false) => new(piece, isOn);
+
+        /// <summary>For what never stops: a pendulum, a flame.</summary>
+        public Switch Always() => piece.Switch(isOn: true);
+
+        /// <summary>A switch that is on at night.</summary>
+        public Switch AtNight()
+        {
+            Switch night = piece.Switch();
+            var hours = new ManagerEvents.EnvironmentModule { events1 = new(), events2 = new() };
+            hours.events1.Wire(night.State.Revert);
+            hours.events2.Wire(night.State.Execute);
+            ManagerEvents relay = piece.Own<ManagerEvents>();
+            relay.environmentModules = [.. relay.environmentModules, hours];
+            return night;
+        }
+
+        private Clickable Touchable() => piece.GameObject.GetComponent<Clickable>() ?? piece.AddClickable(piece.Outline);
+
+        private Clickable AddClickable(Rect box)
+        {
+            // Fingers go by groups alone, so a bare picture gets one at its depth.
+            if (piece.GameObject.GetComponent<SortingGroup>() is null)
+                piece.Add<SortingGroup>().SortingOrder = piece.GameObject.GetComponent<SpriteRenderer>()?.SortingOrder ?? 0;
+
+            Vector2 scale = Vector2.Abs(piece.Transform.WorldScale.XY());
+            Vector2 size = Vector2.Max(box.Size, new Vector2(Board.Units(Board.FINGER)) / scale);
+            BoxCollider2D area = piece.GameObject.AddTrigger(new Rect(box.Center - size / 2, size));
+            Clickable clickable = piece.Add<Clickable>();
+            (clickable.clickableCollider, clickable.shouldIgnoreBackground) = (area, size.X * scale.X < SLIDES_FROM);
+            return clickable;
+        }
+    }
+
+    /// <summary>Adds a box, in units from the pivot, that notices and stops nothing.</summary>
+    public static BoxCollider2D AddTrigger(this GameObject owner, Rect box)
+    {
+        var trigger = owner.AddComponent<BoxCollider2D>();
+        (trigger.IsTrigger, trigger.Offset, trigger.Size) = (true, box.Center, box.Size);
+        return trigger;
+    }
+}

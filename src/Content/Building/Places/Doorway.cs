@@ -1,0 +1,55 @@
+namespace Content;
+
+/// <summary>
+/// One end of the way between two places, by the middle of its threshold. Its green arrow leads to the other end, and what is
+/// carried here from there falls to the floor before it.
+/// </summary>
+/// <param name="Look">Adds its pictures, from the threshold; none where the scenery shows a door already.</param>
+public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>? Look = null)
+{
+    private const float ARROW_SCALE = 0.76f, TOUCH_WIDTH = 130, ABOVE_ARROW = 45, ABOVE_THRESHOLD = 90, ARRIVAL_HEIGHT = 70;
+
+    /// <summary>How far above the threshold the arrow is.</summary>
+    public float ArrowHeight { get; init; } = 368;
+
+    /// <summary>A white door frame indoors, with a view of what lies beyond and the leaf open beside it.</summary>
+    public static Doorway Indoors(PlaceDefinition to, float x, Picture? view = null) => new(to, x, Board.FLOOR_LINE + 4, door =>
+    {
+        door.Put(view ?? Pictures.LivingRoom.DoorClosed);
+        door.Put(Pictures.LivingRoom.DoorFrame);
+        if (view is not null) door.Put(Pictures.LivingRoom.DoorOpen);
+    })
+    { ArrowHeight = 392 };
+
+    internal void Build(Stage room, Place here)
+    {
+        Doorway back = Array.Find(To.Place.Doorways, other => other.To.Place == here)
+            ?? throw new InvalidOperationException($"{here.Name} has a door to {To.Name}, but none leads back. Add it there.");
+
+        Piece door = room.Stand($"Door to {To.Name}", X, Y + 2);
+        Look?.Invoke(door.Thing("Look", 0, -2));
+        door.Thing("Arrival", 0, -ARRIVAL_HEIGHT).Add<RoomSpawnPoint>().originalRoom = To;
+
+        RoomNavigatorWithPosition navigator = AddArrow(door.Thing($"To {To.Name}", 0, -ArrowHeight - 2));
+        (navigator.goToRoom, navigator.startLocationXPosition) = (To, Board.Units(back.X));
+    }
+
+    // The whole door takes the finger, not only the arrow.
+    private RoomNavigatorWithPosition AddArrow(Piece button)
+    {
+        Piece circle = button.Thing("Circle");
+        Piece arrow = circle.Thing("Arrow");
+        circle.Put(Pictures.Ui.DoorCircle).Scaled(ARROW_SCALE);
+        arrow.Put(Pictures.Ui.DoorArrow).Scaled(ARROW_SCALE);
+        arrow.Own<SortingGroup>().SortingOrder = circle.Transform.ChildCount + 1;
+
+        float height = ArrowHeight + ABOVE_ARROW - ABOVE_THRESHOLD;
+        Clickable touch = button.Glowing().TouchArea(0, height / 2 - ABOVE_ARROW, TOUCH_WIDTH, height).Own<Clickable>();
+        touch.clickSound = Sounds.Ui.Travel;
+        button.Add<Zone>();
+
+        var navigator = button.Add<RoomNavigatorWithPosition>();
+        navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0));
+        return navigator;
+    }
+}

@@ -1,0 +1,95 @@
+namespace Content;
+
+/// <summary>
+/// The floor of a place: areas where a thing stays as it is let go, and lines across them on which a fall ends. Both leave
+/// out what lies behind furniture, so that a thing lands where a child can see it. All is in world units.
+/// </summary>
+internal sealed class Ground
+{
+    private const float OFF_THE_WALL = 0.16f, FIRST_LINE = 0.44f; // below the ground line
+    private const float LINE_EVERY = 0.22f, LAST_LINE = 0.12f;
+    private const float PAST_THE_ENDS = 2;
+    private const float BEFORE_FURNITURE = 0.06f, ABOVE_FURNITURE = 0.6f, SLIVER = 0.02f;
+
+    private readonly Transform _root;
+    private readonly float _groundLine;
+    private readonly List<Patch> _patches = [];
+    private readonly List<(Piece Furniture, float HalfWidth)> _standing = [];
+
+    public Ground(Place place, Transform room)
+    {
+        _root = new GameObject("Ground", room).Transform;
+        _groundLine = Board.Point(0, place.GroundLine).Y;
+        var corner = new Vector2(Board.Units(place.Width) + PAST_THE_ENDS, _groundLine - OFF_THE_WALL);
+        AddPatch("Floor", Rect.FromCorners(new Vector2(-PAST_THE_ENDS, 0), corner), place.Underfoot);
+    }
+
+    public Transform Floor => _patches[0].Area.Transform;
+
+    /// <summary>It lies on top of those before it.</summary>
+    public void AddPatch(string name, Rect box, Asset<ColliderMaterial> material) =>
+        _patches.Add(new Patch(NewSurface(name, material), box, material));
+
+    public void KeepClearBehind(Piece furniture, float halfWidth) => _standing.Add((furniture, halfWidth));
+
+    /// <summary>Makes the colliders, once all furniture stands.</summary>
+    public void Lay()
+    {
+        List<Rect> covered = [.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, it.Furniture.Outline.Max.Y + ABOVE_FURNITURE))];
+        List<Rect> noLanding = [.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, _groundLine))];
+
+        foreach ((int index, Patch patch) in _patches.Index())
+        {
+            List<Rect> onTop = [.. _patches.Skip(index + 1).Select(other => other.Box)];
+            foreach (Rect free in Without(patch.Box, [.. onTop, .. covered])) patch.Area.AddTrigger(free);
+
+            List<Rect> landing = Without(patch.Box, [.. onTop, .. noLanding]);
+            for (float y = _groundLine - FIRST_LINE; y > LAST_LINE + LINE_EVERY / 2; y -= LINE_EVERY)
+                AddLine(patch, y, landing.FindAll(free => free.Min.Y <= y && y < free.Max.Y));
+        }
+        AddLine(_patches[0], LAST_LINE, [_patches[0].Box]); // whole, so that every column has one
+    }
+
+    private static Rect Behind(Piece furniture, float halfWidth, float height) =>
+        new(furniture.Transform.X - halfWidth, furniture.Transform.Y - BEFORE_FURNITURE, 2 * halfWidth, height);
+
+    private static List<Rect> Without(Rect box, List<Rect> holes) =>
+        holes.Aggregate(new List<Rect> { box }, (pieces, hole) => [.. pieces.SelectMany(piece => Without(piece, hole))]);
+
+    private static IEnumerable<Rect> Without(Rect box, Rect hole)
+    {
+        if (!box.Overlaps(hole)) return [box];
+
+        (Vector2 low, Vector2 high) = (Vector2.Max(box.Min, hole.Min), Vector2.Min(box.Max, hole.Max));
+        Rect[] around =
+        [
+            Rect.FromCorners(box.Min, new Vector2(box.Max.X, low.Y)),
+            Rect.FromCorners(new Vector2(box.Min.X, high.Y), box.Max),
+            Rect.FromCorners(new Vector2(box.Min.X, low.Y), new Vector2(low.X, high.Y)),
+            Rect.FromCorners(new Vector2(high.X, low.Y), new Vector2(box.Max.X, high.Y)),
+        ];
+        return around.Where(piece => piece is { Width: > SLIVER, Height: > SLIVER });
+    }
+
+    private void AddLine(Patch patch, float y, List<Rect> stretches)
+    {
+        if (stretches.Count == 0) return;
+
+        GameObject line = NewSurface($"{patch.Area.Name} at {Board.HEIGHT - Board.Pixels(y):0}", patch.Material);
+        line.Transform.Y = y;
+        var group = line.AddComponent<SortingGroup>();
+        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, ComponentExtensions.GetOrderByY(y));
+        foreach (Rect stretch in stretches)
+            line.AddComponent<EdgeCollider2D>().Points = [new(stretch.Min.X, 0), new(stretch.Max.X, 0)];
+    }
+
+    private GameObject NewSurface(string name, Asset<ColliderMaterial> material)
+    {
+        var surface = new GameObject(name, _root) { Layer = LayerTable.FLOOR };
+        surface.AddComponent<PlacementCollider>();
+        surface.AddComponent<ColliderMaterialEntity>().socketMaterial = material;
+        return surface;
+    }
+
+    private sealed record Patch(GameObject Area, Rect Box, Asset<ColliderMaterial> Material);
+}

@@ -1,0 +1,78 @@
+namespace Content;
+
+/// <summary>
+/// A place that a child can walk into. It says what it is like, paints what never changes, and furnishes the rest; floor,
+/// doors, light and its quiet sound follow from that. Positions are <see cref="Board"/> pixels.
+/// </summary>
+public abstract class Place
+{
+    /// <summary>Names the room and its files: it never changes.</summary>
+    public string Name => GetType().Name;
+
+    public abstract float Width { get; }
+
+    /// <summary>The middle of the view for a child who comes through no door.</summary>
+    public virtual float Start => 0;
+
+    public virtual bool IsOutdoors => false;
+
+    /// <summary>Where the ground meets the wall, the fence or the house fronts.</summary>
+    public virtual float GroundLine => Board.FLOOR_LINE;
+
+    public abstract Asset<ColliderMaterial> Underfoot { get; }
+
+    public abstract (SoundAsset Day, SoundAsset Night) QuietSound { get; }
+
+    /// <summary>Its ends of the ways to other places, each of which has a door back.</summary>
+    public abstract Doorway[] Doorways { get; }
+
+    /// <summary>A finished place promises so much to carry and to tap that a test counts it.</summary>
+    public virtual bool IsFinished => false;
+
+    protected virtual Asset<Texture2D>[] LoadingTips => [Tips.Door, Tips.Tap, Tips.Open];
+
+    /// <summary>For a static readonly field, which makes it a room of the game.</summary>
+    public PlaceDefinition Define() => new(this, MakeRoom, BuildScenery, BuildThings);
+
+    /// <summary>Adds what is never saved: walls, sky, lettering. It is made anew at each visit, and holds no toys.</summary>
+    protected abstract void Paint(Backdrop scenery);
+
+    /// <summary>Adds all that a child can move or change. It is made at the first visit, and loaded ever after.</summary>
+    protected abstract void Furnish(Stage room);
+
+    protected virtual Room NewRoom() => new();
+
+    private Room MakeRoom()
+    {
+        Room room = NewRoom();
+        (room.RightLimit, room.UpperLimit, room.CameraPositionInRoom) = (Board.Units(Width), Board.Units(Board.HEIGHT), Start / Width);
+        room.menuPreset = MenuPreset.GamePlay;
+        room.environmentType = IsOutdoors ? EnvironmentType.Outdoors : EnvironmentType.Indoors;
+        room.tooltips = RoomTooltip.Of(LoadingTips);
+        return room;
+    }
+
+    private void BuildScenery()
+    {
+        var scenery = new Backdrop(this);
+        Paint(scenery);
+
+        Piece quiet = scenery.Thing("Quiet sound");
+        quiet.AtNight().Hides(Humming(quiet.Thing("By day"), QuietSound.Day)).Shows(Humming(quiet.Thing("By night"), QuietSound.Night));
+    }
+
+    private void BuildThings()
+    {
+        var room = new Stage(this);
+        Furnish(room);
+        foreach (Doorway doorway in Doorways) doorway.Build(room, this);
+        room.Ground.Lay();
+    }
+
+    private static Piece Humming(Piece piece, SoundAsset sound)
+    {
+        var source = piece.Add<AudioSource>();
+        (source.Clip, source.Loop, source.PlayOnStart, source.SpatialBlend) = (sound, true, true, 0);
+        return piece;
+    }
+}

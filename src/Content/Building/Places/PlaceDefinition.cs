@@ -1,0 +1,8 @@
+namespace Content;
+
+/// <summary>The room that a <see cref="Content.Place"/> describes.</summary>
+public sealed class PlaceDefinition(Place place, Func<Room> settings, Action scenery, Action things)
+    : RoomDefinition(place.Name, settings, scenery, things)
+{
+    public Place Place => place;
+}

@@ -1,0 +1,26 @@
+namespace Content;
+
+/// <summary>The kinds of socket: the standard ones (<c>SocketTagValues.SHELF</c>), sets of them, and the game's own.</summary>
+public static class Tags
+{
+    public static readonly IReadOnlyList<Asset> Standard = SocketTagValues.DefineAssets();
+
+    public static readonly Asset<SocketTag> Hook = SocketTagValues.DefineTag("HOOK");
+
+    /// <summary>Those of a seat.</summary>
+    public static SocketTag?[] Sitting =>
+    [
+        SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY,
+        SocketTagValues.AREA_PET_SITTING,
+    ];
+
+    /// <summary>Those of a bed.</summary>
+    public static SocketTag?[] Lying =>
+    [
+        SocketTagValues.AREA_CHARACTER_SLEEPING, SocketTagValues.AREA_CHARACTER_SLEEPING_BABY,
+        SocketTagValues.AREA_PET_SLEEPING,
+    ];
+
+    /// <summary>For a static readonly field: a kind of item, such as plates that pile. See <see cref="Toy.OfKind"/>.</summary>
+    public static Asset<KeyTag> DefineKind(string name) => new($"KeyTags/{name}", () => new KeyTag { Name = name });
+}

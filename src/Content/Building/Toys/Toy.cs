@@ -1,0 +1,170 @@
+using Framework.Extensions;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+
+namespace Content;
+
+/// <summary>
+/// A thing to carry. Any toy wobbles and sounds when tapped, casts a shadow where it stands, darkens at night, and goes into
+/// hands, bags, boxes and bins.
+/// </summary>
+public sealed class Toy
+{
+    private const float SHADOW_OF_WIDTH = 0.46f, SHADOW_FLATNESS = 0.14f; // of the toy's width; of the shadow's own
+    private const float LYING_ANGLE = 75, PICK_UP_VOLUME = 0.5f;
+
+    private readonly Piece _shadow;
+    private readonly BoxCollider2D _touchBox;
+    private ToyHolder? _home;
+
+    /// <summary>A toy in no holder: for a template, or for <see cref="ToyHolder.Take"/>.</summary>
+    public Toy(string name, Stuff stuff, Action<Piece> look)
+    {
+        Root = Piece.Of(new GameObject(name) { Layer = LayerTable.OBJECT_INTERACTIVE }).Lit();
+        Look = Root.Thing("Picture"); // first and at zero: previews, pouring and growing back move that child
+        look(Look);
+        _shadow = Root.Thing("Shadow").Shadow(100, 100 * SHADOW_FLATNESS).Unmeasured();
+        _shadow.Own<SortingGroup>().SortingOrder = -1;
+
+        Root.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        Root.Add<SortingGroup>().SetInteractiveSortingLayer();
+        _touchBox = GameObject.AddTrigger(default);
+        Root.Add<BoxCollider2D>();
+        Draggable = Root.Add<Draggable>();
+        (Draggable.dropSound, Draggable.customDropSound) = (stuff.Landing, stuff.OwnLanding);
+        Handler = Root.Add<DraggableSocketHandler>();
+        Events = Root.Add<DraggableEvents>();
+
+        Refit().Tagged(SocketTagValues.CHARACTER_HAND_LEFT, SocketTagValues.CHARACTER_HAND_RIGHT)
+            .Tagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
+        Says(stuff.Knock);
+        Tapped.Wobbles().Event.WireCall(() => Voice.PlayNext(1, true, false));
+        PickedUp.Sounds(Sounds.Handle.PickUp, PICK_UP_VOLUME).Hides(_shadow);
+        PutDown.Shows(_shadow);
+        Landed.Shows(_shadow);
+    }
+
+    public GameObject GameObject => Root.GameObject;
+
+    public Transform Transform => Root.Transform;
+
+    /// <summary>The toy itself, which is never scaled or turned for long.</summary>
+    public Piece Root { get; }
+
+    /// <summary>All its pictures. After adding some, <see cref="Refit"/>.</summary>
+    public Piece Look { get; }
+
+    public Draggable Draggable { get; }
+
+    public DraggableSocketHandler Handler { get; }
+
+    public DraggableEvents Events { get; }
+
+    /// <summary>The box around its pictures, in units from its pivot.</summary>
+    public Rect Outline { get; private set; }
+
+    public Moment Tapped => At(Draggable.pointerTap);
+
+    public Moment PickedUp => At(Events.pointerMoved);
+
+    /// <summary>It was let go on the floor, and stays there.</summary>
+    public Moment PutDown => At(Events.placed);
+
+    /// <summary>A fall has ended.</summary>
+    public Moment Landed => At(Events.fell);
+
+    /// <summary>The finger has left it, wherever that was.</summary>
+    public Moment LetGo => At(Draggable.pointerUp);
+
+    private DataHolderAudio Voice => Root.Own<DataHolderAudio>();
+
+    /// <inheritdoc cref="Toy(string, Stuff, Action{Piece})"/>
+    public static Toy Loose(Picture picture, Stuff stuff, float high = 0) => new(picture.Value.Name, stuff, look =>
+    {
+        Piece put = look.Put(picture);
+        if (high > 0) put.High(high);
+    });
+
+    /// <summary>For a static readonly field: what a spawner makes copies of. Its name is part of the save format.</summary>
+    public static Asset<GameObject> Template(string name, Func<Toy> make) => new($"Toys/{name}", () => make().Shadowless().GameObject);
+
+    public Toy Named(string name) => With(() => Root.Named(name));
+
+    /// <summary>What it says when tapped, in place of the knock of its stuff; several, in turn.</summary>
+    public Toy Says(params SoundAsset[] sounds) => With(() => (Voice.values, Voice.currentIndex) = ([.. sounds.Clips()], -1));
+
+    public Toy Mirrored() => WithEachPicture(picture =>
+        (picture.LocalScale, picture.LocalX, picture.LocalAngle) =
+        (picture.LocalScale * new Vector3(-1, 1, 1), -picture.LocalX, -picture.LocalAngle));
+
+    /// <summary>Turns its pictures clockwise for good.</summary>
+    public Toy Turned(float degrees) => WithEachPicture(picture => picture.LocalAngle -= degrees);
+
+    /// <summary>It leans that much, clockwise, until it is first picked up.</summary>
+    public Toy Leaning(float degrees) => With(() => Root.Turned(degrees));
+
+    public Toy Tinted(Color color) => With(() => Look.Tinted(color));
+
+    /// <summary>It has no shadow until it is first put down: it lies on something soft, or floats.</summary>
+    public Toy Shadowless() => With(() => _shadow.Hidden());
+
+    /// <summary>Says what kind of item it is, for what piles, pairs or counts such items.</summary>
+    public Toy OfKind(KeyTag? kind) => With(() => Draggable.keyTag = kind);
+
+    /// <summary>It also goes into sockets with these tags.</summary>
+    public Toy Tagged(params SocketTag?[] tags) => Tagged([.. tags.Select(tag => new SocketHandlerTagData(tag))]);
+
+    /// <summary>The same with effects; they count before what was said of a tag earlier.</summary>
+    public Toy Tagged(params SocketHandlerTagData[] entries) =>
+        With(() => Handler.tagData = [.. entries.Concat(Handler.tagData).DistinctBy(entry => entry.tag?.Name)]);
+
+    /// <summary>It does not go into sockets with these tags after all.</summary>
+    public Toy Untagged(params SocketTag?[] tags) =>
+        With(() => Handler.tagData = Array.FindAll(Handler.tagData, entry => !tags.Contains(entry.tag)));
+
+    /// <summary>It can be hung on a hook.</summary>
+    public Toy Hangs() => Tagged(Tags.Hook);
+
+    /// <summary>Too big for a hand, a bag, a box or a bin.</summary>
+    public Toy Bulky() => With(() => Handler.tagData = []);
+
+    /// <summary>It sits on seats and lies in beds, as people do.</summary>
+    public Toy Doll() => Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed =>
+        new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, Outline.Height * 0.7f))]);
+
+    /// <summary>Fits its colliders, its shadow and its place to the pictures that it has now.</summary>
+    public Toy Refit()
+    {
+        Outline = Look.Outline;
+        Vector2 size = Vector2.Max(Outline.Size, new Vector2(Board.Units(Board.FINGER)));
+        var foot = new Vector2(Outline.Center.X, Outline.Min.Y);
+        (_touchBox.Size, _touchBox.Offset) = (size, foot + new Vector2(0, size.Y / 2));
+        Draggable.CalculateColliders(draggable: false, support: true);
+
+        _shadow.Transform.LocalXY = foot + Board.Offset(0, -1);
+        _shadow.Transform.LocalScale = new Vector2(Outline.Width * SHADOW_OF_WIDTH).WithZ(1);
+        _home?.Settle(this);
+        return this;
+    }
+
+    internal void BelongTo(ToyHolder home)
+    {
+        _home = home;
+        if (home is Holder) Shadowless();
+        else At(Events.respawned).Shows(_shadow);
+        home.Settle(this);
+    }
+
+    private Moment At(FrameworkEvent wired) => new(wired, Root, Look);
+
+    private Toy WithEachPicture(Action<Transform> change)
+    {
+        foreach (Transform picture in Look.Transform.Children) change(picture);
+        return Refit();
+    }
+
+    private Toy With(Action change)
+    {
+        change();
+        return this;
+    }
+}

@@ -1,0 +1,40 @@
+using static Content.Pictures.LivingRoom;
+
+namespace Content;
+
+/// <summary>The living room, from the front door on the left to the doors of kitchen and bedroom on the right.</summary>
+public sealed class LivingRoom : Place
+{
+    public static readonly PlaceDefinition Definition = new LivingRoom().Define();
+
+    public override float Width => 3740;
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+
+    public override Doorway[] Doorways =>
+    [
+        Doorway.Indoors(Street.Definition, 116, DoorView),
+        Doorway.Indoors(Kitchen.Definition, 3370),
+        Doorway.Indoors(Bedroom.Definition, 3616),
+    ];
+
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Walls(Wall, Wainscot, Skirting).Along(every: 1000, Floor);
+        scenery.AddWelcomeSign(330, 652);
+        scenery.AddWaySign(3150, 640);
+    }
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddHall();
+        room.AddBookcase(900, 596);
+        room.AddFireside();
+        room.AddSideboard(2324, 594);
+        room.AddGlassCase(2634, 594);
+        room.AddButtonCupboard(2900, 594);
+        room.AddWhatLiesAbout();
+    }
+}

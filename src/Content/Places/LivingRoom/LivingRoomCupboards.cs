@@ -1,0 +1,88 @@
+using static Content.Pictures.LivingRoom;
+
+namespace Content;
+
+/// <summary>The furniture along the wall, each piece with what lies in and on it.</summary>
+internal static class LivingRoomCupboards
+{
+    private const float BOOK_HEIGHT = 70, BOOK_EVERY = 28;
+
+    public static void AddBookcase(this Stage room, float x, float y)
+    {
+        Piece bookcase = room.Stand("Bookcase", x, y, shadow: 134).Layers(Bookcase);
+        bookcase.Door(BookcaseLeftClosed, BookcaseLeftOpen, inside =>
+            inside.Shelf(-106, -4, -26).Toy(Icons.Drum, Stuff.Wood, -54, high: 52).Says(Sounds.Play.Drum));
+        bookcase.Door(BookcaseRightClosed, BookcaseRightOpen, isOpen: true, inside: inside =>
+            inside.Shelf(4, 106, -26).Toy(Icons.Volleyball, Stuff.Ball, 52, high: 50));
+
+        Surface low = bookcase.Shelf(-110, 110, -115).WithBooks(-92, Book2, Book6);
+        low.Toy(Icons.Maracas, Stuff.Wood, 2, high: 54).Says(Sounds.Play.Maracas);
+        low.Toy(Icons.Jar, Stuff.Glass, 66, high: 56);
+
+        Surface middle = bookcase.Shelf(-110, 110, -209).WithBooks(24, Book5, Book3, Book1);
+        middle.Toy(Icons.TeddyBear, Stuff.Plush, -54, high: 68).Doll().Tapped.Puffs(Puff.Hearts, 0, -60);
+
+        Surface high = bookcase.Shelf(-110, 110, -303).WithBooks(-92, Book1, Book4, Book2);
+        high.Toy(Icons.Rocket, Stuff.Plastic, 54, high: 66).Says(Sounds.Toy.Rocket).Tapped.Hops(height: 60, sideways: 50).Puffs(Puff.Dust);
+
+        Surface top = bookcase.Shelf(-128, 128, -416);
+        top.Toy(Icons.MantelpieceClock, Stuff.Wood, -52, high: 62).Says(Sounds.Clock.Chimes);
+        top.Toy(Vase, Stuff.Glass, 50, high: 92);
+    }
+
+    public static void AddSideboard(this Stage room, float x, float y)
+    {
+        Piece sideboard = room.Stand("Sideboard", x, y, shadow: 170).Layers(Sideboard);
+        sideboard.Door(SideboardLeftClosed, SideboardLeftOpen, isOpen: true, inside: inside =>
+            inside.Shelf(-146, -58, -38).Toy(Icons.VideoGame, Stuff.Plastic, -102, high: 40).Says(Sounds.Switch.Beep));
+        sideboard.Door(SideboardMiddleClosed, SideboardMiddleOpen, inside =>
+            inside.Shelf(-44, 44, -38).Toy(Icons.PartyPopper, Stuff.Paper, high: 54).Says(Sounds.Toy.PartyHorn)
+                .Tapped.Puffs(Puff.Confetti, 10, -40));
+        sideboard.Drawer(SideboardLowerDrawerClosed, SideboardLowerDrawerOpenBack, SideboardLowerDrawerOpenFront, isOpen: true,
+            inside: drawer => drawer.Toy(Icons.YoYo, Stuff.Wood, high: 42).Says(Sounds.Tap.Spin));
+        sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront,
+            drawer => drawer.Toy(Icons.GameDie, Stuff.Plastic, high: 40).Says(Sounds.Tap.Rattle).Tapped.Hops());
+
+        Surface top = sideboard.Shelf(-164, 164, -132);
+        Toy radio = top.Toy(Icons.Radio, Stuff.Plastic, -80, high: 56).Says(Sounds.Switch.Knob);
+        radio.Tapped.Plays(Sounds.Music.Radio).Puffs(Puff.Notes, 0, -56);
+        top.Toy(Icons.Television, Stuff.Heavy, 62, high: 122).Bulky().Says(Sounds.Switch.Button).Tapped.Plays(Sounds.Music.Television);
+
+        Surface shelf = room.Thing("Wall shelf", 2660, 170).Layers(ShelfShort).Shelf(-78, 78, -3).WithBooks(14, Book6, Book2, Book4);
+        shelf.Toy(Icons.GlobeShowingEuropeAfrica, Stuff.Plastic, -40, high: 62).Says(Sounds.Tap.Spin);
+    }
+
+    public static void AddGlassCase(this Stage room, float x, float y)
+    {
+        Piece glassCase = room.Stand("Glass case", x, y, shadow: 126).Layers(GlassCaseBack);
+        Piece light = glassCase.Light(0, -170, size: 0.6f);
+        glassCase.Toggle(SwitchOff, SwitchOn, 0, -208).Shows(light).TurnedOn.Puffs(Puff.Sparkles, 0, 70);
+
+        Surface treasures = glassCase.Shelf(-108, 108, -100);
+        treasures.Toy(Icons.Trophy, Stuff.Metal, -56, high: 78).Says(Sounds.Magic.Success);
+        treasures.Toy(Icons.GemStone, Stuff.Glass, 56, high: 56).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+        glassCase.Layers(GlassCaseFront).Answers(Sounds.Tap.Glass).Shelf(-114, 114, -276);
+    }
+
+    public static void AddButtonCupboard(this Stage room, float x, float y)
+    {
+        Piece cupboard = room.Stand("Button cupboard", x, y, shadow: 140).Layers(ButtonCupboard);
+        cupboard.AddButton(ButtonRed, ButtonRedPressed, -52).Sounds(Sounds.Body.Toot).Puffs(Puff.Dust).Hops(cupboard, height: 24);
+        cupboard.AddButton(ButtonBlue, ButtonBluePressed, 56).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+        cupboard.Door(ButtonCupboardDoorClosed, ButtonCupboardDoorOpen);
+        cupboard.Shelf(-130, 130, -150).Toy(Icons.Cactus, Stuff.Plant, -80, high: 70);
+    }
+
+    private static Moment AddButton(this Piece cupboard, Picture up, Picture down, float x)
+    {
+        Piece button = cupboard.Thing(up.Value.Name, x, -80).Scaled(0.9f).Layers(up);
+        return button.Pressed().Wobbles().Flashes(button.Put(down), seconds: 0.3f);
+    }
+
+    private static Surface WithBooks(this Surface shelf, float left, params Picture[] books)
+    {
+        foreach ((int index, Picture book) in books.Index())
+            shelf.Toy(book, Stuff.Book, left + index * BOOK_EVERY, high: BOOK_HEIGHT * book.DrawnArea.Height / Book4.DrawnArea.Height);
+        return shelf;
+    }
+}

@@ -1,0 +1,31 @@
+using static Content.Pictures.LivingRoom;
+
+namespace Content;
+
+/// <summary>By the front door: the bell, the coat hooks, the flowers, the mat and the bin.</summary>
+internal static class LivingRoomHall
+{
+    public static void AddHall(this Stage room)
+    {
+        Piece bell = room.Thing("Bell", 258, 170).Layers(BellBracket).Put(Bell, 62, -34);
+        bell.Tapped().Swings(degrees: 22).Sounds(Sounds.Bell.Hand);
+
+        Piece rail = room.Thing("Hook rail", 590, 200).Layers(HookRail);
+        rail.Hook(-112, 20).Toy(Icons.Scarf, Stuff.Cloth, high: 70).Hangs();
+        rail.Hook(-52, 20).Toy(TowelHanging, Stuff.Cloth).Hangs();
+        rail.Hook(8, 20);
+        rail.Hook(68, 20).Toy(Icons.Umbrella, Stuff.Plastic, high: 112).Turned(180).Hangs();
+        rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, high: 44).Hangs().Says(Sounds.Bell.Jingle);
+
+        room.Rug(Mat, 604, 622);
+        room.Toy(TowelLying, Stuff.Cloth, 608, 624).Shadowless();
+
+        Piece table = room.Stand("Side table", 478, 596, shadow: 44).Layers(SideTable).Answers(Sounds.Tap.Wood);
+        table.Shelf(-52, 52, -92).Toy(VaseFlowers, Stuff.China, high: 168);
+
+        Piece bin = room.Stand("Bin", 762, 634, shadow: 40).Layers(BinBack);
+        Holder rubbish = bin.Bin(0, -24, width: 90);
+        bin.Layers(BinFront).Answers(Sounds.Tap.Rattle);
+        rubbish.Given.Wobbles(bin);
+    }
+}
