@@ -1,0 +1,127 @@
+using Content;
+
+namespace Play;
+
+/// <summary>A test in one place at its first visit. It plays as a child does: it looks at a thing, and touches what shows of it.</summary>
+public abstract class PlaceTest : PlayTest
+{
+    private const float SETTLES_IN = 1.2f; // seconds
+
+    /// <param name="place">None for a test that enters places itself.</param>
+    protected PlaceTest(PlaceDefinition? place = null)
+    {
+        if (place is not null) Enter(place);
+    }
+
+    /// <summary>For a theory about every place: their names.</summary>
+    public static TheoryData<string> EveryPlace => [.. Places.Select(place => place.Name)];
+
+    protected static IEnumerable<PlaceDefinition> Places => GameContent.Rooms.OfType<PlaceDefinition>();
+
+    protected static PlaceDefinition Here => Places.Single(place => place.Value == Rooms.CurrentRoom);
+
+    protected static Scene SaveScene => Rooms.CurrentRoom!.SaveScene;
+
+    /// <summary>All of a type in the room's two scenes.</summary>
+    protected static List<T> All<T>(bool includeInactive = false) where T : Component =>
+    [
+        .. SaveScene.GetComponents<T>(includeInactive: includeInactive),
+        .. Rooms.CurrentRoom!.StaticHierarchy.Find().GetComponents<T>(includeInactive: includeInactive),
+    ];
+
+    /// <summary>The first thing to carry of that name, which is its picture's unless it was given one.</summary>
+    protected static Draggable Toy(string name) => Part<Draggable>(name);
+
+    /// <summary>The first of a type whose path has these names in this order and ends in the last: <c>"Sofa/Seat"</c>.</summary>
+    protected static T Part<T>(string path) where T : Component
+    {
+        string[] names = path.Split('/');
+        return All<T>(includeInactive: true).Find(part => part.Name == names[^1] && LiesUnder(part.Transform, names))
+            ?? throw new InvalidOperationException($"{Here.Name} has no {typeof(T).Name} '{path}'.");
+    }
+
+    protected static bool IsShown(string path) => Part<Transform>(path).GameObject.IsActiveInHierarchy;
+
+    /// <summary>Slides the view to that x of the world.</summary>
+    protected static void LookAt(float x)
+    {
+        float half = ComponentExtensions.CalculateMainCameraBounds().Width / 2;
+        Camera.Main!.Transform.X = Math.Clamp(x, Rooms.CurrentRoom!.LeftLimit + half, Rooms.CurrentRoom.RightLimit - half);
+    }
+
+    protected PlaceDefinition Enter(string place) => Enter(Places.Single(each => each.Name == place));
+
+    protected PlaceDefinition Enter(PlaceDefinition place)
+    {
+        GoTo(place);
+        Tick(2);
+        return place;
+    }
+
+    /// <summary>Afterwards all in the place has come from its file, and earlier references are dead.</summary>
+    protected void LeaveAndComeBack()
+    {
+        PlaceDefinition here = Here;
+        GoTo(MainMenu.Definition);
+        Enter(here);
+    }
+
+    /// <summary>Closes the game, starts it again and goes back to the place.</summary>
+    protected void Restart()
+    {
+        PlaceDefinition here = Here;
+        RestartGame();
+        Enter(here);
+    }
+
+    /// <summary>Puts a finger on a thing to carry or to tap; fails if no finger can reach it.</summary>
+    protected Finger Press(IBlocker target)
+    {
+        Vector2 spot = Reach.SpotOn(target) ?? throw new InvalidOperationException($"No finger reaches {Reach.NameOf(target)}.");
+        LookAt(spot.X);
+        return FingerDown(spot);
+    }
+
+    /// <summary>Taps it, and waits until it would take the next tap.</summary>
+    protected void Tap(IBlocker target)
+    {
+        Press(target).Up();
+        Pass(0.3f);
+    }
+
+    /// <summary>Taps the thing to tap with that path.</summary>
+    protected void Tap(string path) => Tap(Part<Clickable>(path));
+
+    /// <summary>Picks a toy up and holds it still with its pivot at a point of the world, however far that is.</summary>
+    protected Finger Hold(Draggable toy, Vector2 at)
+    {
+        Finger finger = Press(toy);
+        Vector2 grip = Reach.SpotOn(toy)!.Value - toy.Transform.PositionXY;
+        finger.MoveTo(toy.Transform.PositionXY + grip + new Vector2(0, 0.1f)).Rest(1);
+        LookAt(at.X);
+        return finger.MoveTo(at + grip).Rest(8);
+    }
+
+    /// <summary>Carries a toy to a point of the world, lets go, and waits for it to come to rest.</summary>
+    protected void Carry(Draggable toy, Vector2 to)
+    {
+        Hold(toy, to).Up();
+        Pass(SETTLES_IN);
+    }
+
+    /// <summary>The same to a point of the board.</summary>
+    protected void Carry(Draggable toy, float x, float y) => Carry(toy, Board.Point(x, y));
+
+    /// <summary>The same to a socket.</summary>
+    protected void Carry(Draggable toy, Socket to) => Carry(toy, to.Transform.PositionXY);
+
+    /// <summary>Fails with one line for each fault.</summary>
+    protected static void AssertNone(IEnumerable<string> faults)
+    {
+        List<string> all = [.. faults];
+        Assert.True(all.Count == 0, $"{all.Count} faults:\n{string.Join('\n', all)}");
+    }
+
+    private static bool LiesUnder(Transform? part, ReadOnlySpan<string> names) =>
+        names.IsEmpty || (part is not null && LiesUnder(part.Parent, part.Name == names[^1] ? names[..^1] : names));
+}

@@ -1,0 +1,37 @@
+using Content;
+
+namespace Play;
+
+public class DoorTests : PlaceTest
+{
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void A_toy_is_carried_through_every_door_and_back(string name)
+    {
+        PlaceDefinition home = Enter(name);
+        Draggable toy = All<Draggable>().First(toy => toy.Transform.Parent?.Name == "Floor" && Reach.SpotOn(toy) is not null);
+        toy.Name = "Luggage";
+
+        foreach (Doorway doorway in home.Place.Doorways)
+        {
+            WalkTo(doorway.To);
+            WalkTo(home);
+        }
+    }
+
+    private void WalkTo(PlaceDefinition next)
+    {
+        PlaceDefinition from = Here;
+        Finger finger = Hold(Toy("Luggage"), DoorTo(next).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY());
+        AwaitRoom(next);
+        finger.Up();
+        Pass(1.5f);
+
+        Draggable luggage = Find<Draggable>("Luggage");
+        float door = DoorTo(from).Transform.X;
+        Assert.InRange(luggage.Transform.X, door - 2, door + 2);
+        Assert.NotNull(luggage.Transform.Parent?.GetComponent<PlacementCollider>());
+        Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(luggage.Transform.PositionXY), "It is out of view.");
+    }
+
+    private static RoomNavigator DoorTo(PlaceDefinition place) => All<RoomNavigator>().First(door => door.goToRoom == place.Value);
+}

@@ -1,0 +1,27 @@
+using Content;
+
+namespace Play;
+
+/// <summary>Where a finger finds a thing.</summary>
+public static class Reach
+{
+    private static readonly float[] _across = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f];
+
+    /// <summary>A point of the room, as near its middle as can be, at which a press gets it; none if it is all hidden.</summary>
+    public static Vector2? SpotOn(IBlocker target)
+    {
+        InputManager input = ManagerRunner.Find<InputManager>()!;
+        Room room = ManagerRunner.Find<RoomManager>()!.CurrentRoom!;
+        var view = Rect.FromCorners(new Vector2(room.LeftLimit, room.LowerLimit), new Vector2(room.RightLimit, room.UpperLimit));
+        Bounds box = target.GetCollider()!.Bounds;
+        return _across.SelectMany(y => _across.Select(x => (Vector2?)(box.Min.XY() + box.Size.XY() * new Vector2(x, y))))
+            .FirstOrDefault(spot => view.Contains(spot!.Value) && ReferenceEquals(input.GetObjectAtPosition(spot.Value), target));
+    }
+
+    /// <summary>Its path, and where on the board it is.</summary>
+    public static string NameOf(object part)
+    {
+        Transform at = ((Component)part).Transform;
+        return $"{at.Path} ({Board.Pixels(at.X):0}, {Board.HEIGHT - Board.Pixels(at.Y):0})";
+    }
+}
