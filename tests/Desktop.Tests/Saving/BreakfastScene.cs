@@ -14,7 +14,7 @@ internal static class BreakfastScene
         Bowl(table.Transform);
 
         var sign = Sign();
-        sign.AddComponent<Holder>().held = kettle;
+        sign.AddComponent<ReferenceHolder>().held = kettle;
         return [table.GameObject, HangingPan(), sign];
     }
 

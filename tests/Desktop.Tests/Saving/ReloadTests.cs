@@ -26,7 +26,7 @@ public class ReloadTests : GameTest
 
         before.AssertSameAs(new WorldSnapshot(loaded));
         Assert.DoesNotContain(roots, Object.IsAlive);
-        Assert.Same(loaded[0].GetComponentBelow<AudioSource>(), loaded[2].GetRequiredComponent<Holder>().held);
+        Assert.Same(loaded[0].GetComponentBelow<AudioSource>(), loaded[2].GetRequiredComponent<ReferenceHolder>().held);
 
         loaded[1].GetComponentBelow<HingeJoint2D>()!.ConnectedBody = null;
         Assert.EndsWith("_connectedBody: was /Hook:Rigidbody2D, is none", Assert.Single(before.DifferencesTo(new(loaded))));

@@ -41,7 +41,7 @@ public static class EverySavedType
         var filler = new Filler(root);
         Object subject = filler.Create(type);
         filler.Fill(subject);
-        root.AddComponent<Holder>().held = subject;
+        root.AddComponent<ReferenceHolder>().held = subject;
         return filler.Listeners;
     }
 }

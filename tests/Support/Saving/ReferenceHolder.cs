@@ -2,7 +2,7 @@ namespace Support;
 
 /// <summary>Takes an asset along into a save.</summary>
 [Saved]
-public class Holder : Behaviour
+public class ReferenceHolder : Behaviour
 {
     public Object? held;
 }
