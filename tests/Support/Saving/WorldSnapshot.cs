@@ -37,7 +37,7 @@ public sealed class WorldSnapshot
     public static void AssertNone(IReadOnlyCollection<string> differences) => Assert.True(
         differences.Count == 0, $"{differences.Count} values differ:\n{string.Join('\n', differences.Take(MOST_SHOWN))}");
 
-    // Components go by type and number, since a loaded object has them in another order.
+    // A loaded object has its components in another order, so they go by type, and alike ones by what they hold.
     private void Name(IEnumerable<GameObject> siblings, string above)
     {
         List<GameObject> saved = [.. siblings.Where(sibling => !sibling.IsNeverSaved)];
@@ -45,12 +45,26 @@ public sealed class WorldSnapshot
         foreach ((GameObject subject, string name) in Numbered(saved, sibling => sibling.Name))
         {
             string place = _places[subject] = $"{above}/{name}";
-            var components = subject.GetComponents<Component>().Where(component => !component.IsNeverSaved);
+            var components = subject.GetComponents<Component>().Where(component => !component.IsNeverSaved)
+                .GroupBy(component => component.GetType())
+                .SelectMany(alike => alike.Count() > 1 ? alike.OrderBy(Settings, StringComparer.Ordinal) : alike.AsEnumerable());
             foreach ((Component part, string type) in Numbered(components, part => part.GetType().Name))
                 _places[part] = $"{place}:{type}";
             Name(subject.Transform.Children.Select(child => child.GameObject), place);
         }
     }
+
+    private static string Settings(object holder) =>
+        string.Join(';', KeptMembers.Of(holder.GetType()).Select(member => Setting(member.Get(holder))));
+
+    private static string Setting(object? value) => value switch
+    {
+        null or IList { Count: 0 } => "",
+        Object target => target == null || target.IsNeverSaved ? "" : target.Name,
+        IList list => string.Join(',', list.Cast<object?>().Select(Setting)),
+        string or ValueType => FormattableString.Invariant($"{value}"),
+        _ => Settings(value),
+    };
 
     private static IEnumerable<(T, string)> Numbered<T>(IEnumerable<T> items, Func<T, string> nameOf) =>
         items.GroupBy(nameOf).SelectMany(alike => alike.Select((item, i) => (item, i == 0 ? alike.Key : $"{alike.Key}#{i + 1}")));

@@ -1,0 +1,78 @@
+using Content;
+
+namespace Play;
+
+/// <summary>A child who touches everything: toys first, then each door and button, and whatever those bring to light.</summary>
+public class AnsweringTests : PlaceTest
+{
+    private const int TO_CARRY = 40, TO_TAP = 15; // in a finished place
+    private const int ROUNDS = 3;                 // what a door hid in one round shows in the next
+
+    private readonly HashSet<Component> _furnished = [], _seen = [], _touched = [];
+    private readonly List<string> _faults = [];
+
+    /// <summary>All that takes a finger now, but for the doors that lead away.</summary>
+    private static IEnumerable<Component> Touchable => All<Draggable>().Concat<Component>(All<Clickable>()).Where(thing =>
+        thing.GetComponent<NavigatorBase>() is null && !thing.GameObject.IsNeverSaved && thing is Behaviour { IsEnabled: true } &&
+        ((IBlocker)thing).GetCollider() is { IsActiveAndEnabled: true, AttachedBody: null or { IsSimulated: true } } collider &&
+        !ManagerRunner.Find<InputManager>()!.shouldIgnoreIInput.AnyTrue((IInput)thing, collider.Bounds.Center.XY()));
+
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void Everything_in_a_place_can_be_reached_and_answers(string name)
+    {
+        PlaceDefinition place = Enter(name);
+        _furnished.UnionWith(All<Behaviour>(includeInactive: true)); // a spawner would have ever more to give
+
+        TouchAllThatIsNew();
+        for (int round = 1; round < ROUNDS && NotYetReached().Any(); round++)
+        {
+            foreach (Clickable again in _touched.OfType<Clickable>().ToList().Where(IsInReach))
+            {
+                Tap(again);
+                TouchAllThatIsNew();
+            }
+        }
+
+        AssertNone(_faults.Concat(NotYetReached().Select(thing => $"{Reach.NameOf(thing)} is hidden from every finger.")));
+        if (!place.Place.IsFinished) return;
+        Assert.InRange(_touched.OfType<Draggable>().Count(), TO_CARRY, int.MaxValue);
+        Assert.InRange(_touched.OfType<Clickable>().Count(), TO_TAP, int.MaxValue);
+    }
+
+    private static bool IsInReach(Component thing) => thing != null && Reach.SpotOn((IBlocker)thing) is not null;
+
+    /// <summary>What a child sees of the furniture or toy that the thing is part of.</summary>
+    private static List<(Matrix4x4, Sprite?)> LookOf(Transform whole) =>
+        whole == null ? [] : whole.GetComponentsBelow<SpriteRenderer>().ConvertAll(part => (part.Transform.LocalToWorld, part.Sprite));
+
+    private static List<AudioSource> Sounding() => Scenes.FindComponents<AudioSource>().FindAll(source => source.IsPlaying);
+
+    private IEnumerable<Component> NotYetReached() => _seen.Except(_touched).Where(thing => thing != null);
+
+    private void TouchAllThatIsNew()
+    {
+        while (true)
+        {
+            List<Component> untouched = [.. Touchable.Where(_furnished.Contains).Except(_touched)];
+            _seen.UnionWith(untouched);
+            if (untouched.Find(IsInReach) is not { } next) return;
+
+            List<Component> toys = next is Draggable ? untouched.FindAll(thing => thing is Draggable) : [next];
+            foreach (Component thing in toys.Where(IsInReach)) Touch(thing);
+        }
+    }
+
+    private void Touch(Component thing)
+    {
+        _touched.Add(thing);
+        string name = Reach.NameOf(thing);
+        Transform whole = thing is Draggable ? thing.Transform : thing.Transform.Parent ?? thing.Transform;
+        foreach (AudioSource source in Sounding().Where(source => !source.Loop)) source.Stop();
+        (List<AudioSource> heard, List<(Matrix4x4, Sprite?)> seen) = (Sounding(), LookOf(whole));
+
+        Press((IBlocker)thing).Up();
+        Tick(2);
+
+        if (heard.SequenceEqual(Sounding()) && seen.SequenceEqual(LookOf(whole))) _faults.Add($"{name} did nothing.");
+    }
+}

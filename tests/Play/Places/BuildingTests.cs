@@ -1,0 +1,39 @@
+using Content;
+
+namespace Play;
+
+public class BuildingTests : PlaceTest
+{
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void All_in_a_place_is_wired_stands_inside_it_and_can_be_saved(string name)
+    {
+        PlaceDefinition place = Enter(name);
+
+        AssertNone(new RoomAudit(place).Faults().Concat(Logged.Where(line => line.Kind == LogKind.Warning).Select(line => $"{line}")));
+        Assert.True(place.Value.tooltips!.spriteResources.Length >= 3, "A place needs three loading tips.");
+    }
+
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void There_is_ground_under_every_column(string name)
+    {
+        PlaceDefinition place = Enter(name);
+        var hits = new List<Hit2D>();
+        var solidFloor = new QueryFilter(LayerMask.Of(LayerTable.FLOOR), false);
+
+        AssertNone(
+            from x in Enumerable.Range(0, (int)place.Place.Width / 10 + 1).Select(step => step * 10)
+            where Physics2D.CastRay(Board.Point(x, 0), -Vector2.UnitY, hits, Board.Units(Board.HEIGHT), solidFloor) == 0
+            select $"There is no ground at {x}.");
+    }
+
+    [Fact]
+    public void The_world_has_one_main_menu_an_entrance_and_a_way_from_there_to_every_place()
+    {
+        Assert.Single(GameContent.Rooms, room => room.Value.IsMainMenu);
+        List<PlaceDefinition> reached = [Assert.Single(Places, place => place.Value.RoomType == Room.RoomTypes.Entrance)];
+
+        for (int next = 0; next < reached.Count; next++) reached = [.. reached.Union(reached[next].Place.Doorways.Select(door => door.To))];
+
+        Assert.Equal(Places.Select(place => place.Name).Order(), reached.Select(place => place.Name).Order());
+    }
+}

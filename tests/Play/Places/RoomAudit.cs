@@ -1,0 +1,120 @@
+using System.Reflection;
+using Content;
+using Framework.Actions;
+using static Play.Reach;
+
+namespace Play;
+
+/// <summary>The rules that the framework relies on silently, checked on a room as it was built. Each fault is one line.</summary>
+internal sealed class RoomAudit(PlaceDefinition place)
+{
+    private const float ROUNDING = 0.01f;
+
+    private readonly Room _room = place;
+    private readonly NullabilityInfoContext _nullability = new();
+
+    private List<Component> Saved => _room.SaveScene.GetComponents<Component>(includeInactive: true).FindAll(IsKept);
+
+    private List<Component> Scenery => _room.StaticHierarchy.Find().GetComponents<Component>(includeInactive: true).FindAll(IsKept);
+
+    public IEnumerable<string> Faults() =>
+    [
+        .. Each(Saved.Concat(Scenery), part => FieldFaults(part, part).Concat(TouchFaults(part))),
+        .. Each(Saved, SavingFaults),
+        .. Each(Saved.OfType<Draggable>(), ToyFaults),
+        .. Each(Scenery, SceneryFaults),
+        .. Saved.Concat(Scenery).OfType<Transform>().Where(top => top.Parent is null)
+            .SelectMany(top => ConditionAudit.FaultsIn(top.GameObject)),
+    ];
+
+    private static bool IsKept(Component part) =>
+        !part.IsNeverSaved && !part.GetComponentsAbove<Transform>(includeInactive: true).Exists(above => above.GameObject.IsNeverSaved);
+
+    private static IEnumerable<string> Each<T>(IEnumerable<T> parts, Func<T, IEnumerable<string>> faultsOf) where T : Component =>
+        parts.SelectMany(part => faultsOf(part).Select(fault => $"{NameOf(part)}, {part.GetType().Name}: {fault}"));
+
+    private static IEnumerable<string> SavingFaults(Component part)
+    {
+        if (SerializationMappings.GetObjectSerializer(part.GetType()) is null)
+            yield return "it has no saved record. Move it to the scenery.";
+        if (part is SpriteRenderer { DrawMode: not SpriteDrawMode.Simple } or ParticleSystem or Camera or Canvas
+            or Rigidbody2D { BodyType: BodyType2D.Static })
+            yield return "its settings don't come back from a save. Move it to the scenery.";
+        if (part is SpriteRenderer picture && picture.GetComponentAbove<FlatLightReceiver>(includeInactive: true) is null)
+            yield return "it lies under no light receiver.";
+    }
+
+    private static IEnumerable<string> SceneryFaults(Component part)
+    {
+        bool keepsNothing = part.GetComponentAbove<RoomItemSender>(includeInactive: true) is not null;
+        if (part is Draggable or PlacementCollider or Socket && !keepsNothing)
+            yield return "what it holds would never be saved. Furnish it instead of painting it.";
+    }
+
+    private IEnumerable<string> FieldFaults(Component owner, object holder)
+    {
+        if (holder is FrameworkEventListener listener && listener.targetObject == null) yield return $"'{listener.methodName}' is wired to nothing.";
+
+        foreach (FieldInfo field in SavedFields.Of(holder.GetType()))
+        {
+            object? value = field.GetValue(holder);
+            if (value is null && MustBeWired(field)) yield return $"'{field.Name}' is unwired.";
+
+            foreach (object? each in value as IList ?? new[] { value })
+            {
+                if (each is Object target && WouldBeLost(owner, target))
+                    yield return $"'{field.Name}' refers to {target}, which is neither in the save scene nor a stored asset.";
+                if (each is null or Object or string or ValueType) continue;
+                foreach (string fault in FieldFaults(owner, each)) yield return fault;
+            }
+        }
+    }
+
+    private bool MustBeWired(FieldInfo field) =>
+        field.FieldType.IsAssignableTo(typeof(Object)) && field.DeclaringType!.Assembly == typeof(Room).Assembly &&
+        _nullability.Create(field).ReadState == NullabilityState.NotNull;
+
+    private bool WouldBeLost(Component owner, Object target) =>
+        owner.GameObject.Scene == _room.SaveScene && target != null && !target.IsNeverSaved && Resources.PathOf(target) is null &&
+        GameObject.Of(target)?.Scene != _room.SaveScene;
+
+    private IEnumerable<string> TouchFaults(Component part)
+    {
+        if (part is not IBlocker blocker || blocker.GetCollider() is not { IsActiveAndEnabled: true } collider) yield break;
+
+        Bounds box = collider.Bounds;
+        if (box.Center.X < _room.LeftLimit || box.Center.X > _room.RightLimit || box.Center.Y < 0 || box.Center.Y > _room.UpperLimit)
+            yield return "it is outside the room.";
+        bool hasFullSize = MathF.Abs(part.Transform.WorldScale.X) > 1 - ROUNDING;
+        if (part is IInput && hasFullSize && MathF.Min(box.Size.X, box.Size.Y) < Board.Units(Board.FINGER) - ROUNDING)
+            yield return "it is smaller than a finger.";
+    }
+
+    private IEnumerable<string> ToyFaults(Draggable toy)
+    {
+        if (toy.Transform.Children is not [var picture, ..] || picture.LocalXY.Length() > ROUNDING)
+            yield return "its first child must be its picture, at zero.";
+        if (!toy.IsActiveAndEnabled || toy.ignoreGravity) yield break;
+
+        if (toy.Transform.Parent?.GetComponent<Socket>() is { } socket)
+        {
+            if (!socket.IsHoldingMe(toy.GameObject)) yield return "its socket did not take it: it is full, or wants another tag.";
+        }
+        else if (toy.Transform.Parent?.GetComponent<PlacementCollider>() is not { } surface)
+        {
+            yield return "it is on no surface and in no socket.";
+        }
+        else if (!StandsOn(toy, surface))
+        {
+            yield return $"it floats: {surface.Name} is not under its foot.";
+        }
+    }
+
+    private bool StandsOn(Draggable toy, PlacementCollider surface)
+    {
+        if (surface.GameObject.Layer == LayerTable.FLOOR) return toy.GetLowestPoint <= Board.Point(0, place.Place.GroundLine).Y;
+
+        Bounds top = surface.EventCollider!.Bounds;
+        return toy.supportCollider.Bounds.Center.X is var foot && foot >= top.Min.X && foot <= top.Max.X;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Text.RegularExpressions;
+
+namespace Play;
+
+public partial class SavingTests : PlaceTest
+{
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void A_place_comes_back_from_its_file_as_it_was_left(string name)
+    {
+        Enter(name);
+        WorldSnapshot arrived = Snapshot();
+        Tick(7);
+        WorldSnapshot soonAfter = Snapshot();
+        Tick(31);
+        WorldSnapshot left = Snapshot();
+
+        Restart();
+        WorldSnapshot loaded = Snapshot();
+
+        // What moves by itself is further on by now.
+        HashSet<string> restless = [.. arrived.DifferencesTo(soonAfter).Concat(arrived.DifferencesTo(left)).Select(ComponentOf)];
+        WorldSnapshot.AssertNone(left.DifferencesTo(loaded)
+            .FindAll(line => !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line)));
+    }
+
+    private static WorldSnapshot Snapshot() =>
+        new(SaveScene.GetComponents<Transform>(includeInactive: true).Where(top => top.Parent is null).Select(top => top.GameObject));
+
+    private static string ComponentOf(string difference) => Component().Match(difference).Value;
+
+    [GeneratedRegex(@"^[^:]*:\w*")]
+    private static partial Regex Component();
+
+    /// <summary>What a save itself changes: it notes how far runs had got, and leaves a wire's empty lists out.</summary>
+    [GeneratedRegex(@"\.(tweenStartTime|tweenSavedTime|savedProgress|savedTime|savedDelay|_runtimeIdentifier): was|Parameters: was 0 long")]
+    private static partial Regex Bookkeeping();
+}
