@@ -11,6 +11,7 @@ public static class MainScene
     private static readonly Asset<InputManager> _input = new("Managers/InputManager", () => new InputManager());
     private static readonly Asset<SlideManager> _slide = new("Managers/SlideManager", () => new SlideManager());
     private static readonly Asset<StreetRoomManager> _street = new("Managers/StreetRoomManager", () => new StreetRoomManager());
+    private static readonly Asset<PhoneSystemManager> _phone = new("Managers/PhoneSystemManager", () => new PhoneSystemManager());
 
     private static readonly Asset<QualitySettingsManager> _quality =
         new("Managers/QualitySettingsManager", () => new QualitySettingsManager());
@@ -67,6 +68,7 @@ public static class MainScene
             _rooms.Value,
             SoundTables.Manager.Value,
             Climate.Manager.Value,
+            _phone.Value,
             _street.Value,
         ];
         return runner;

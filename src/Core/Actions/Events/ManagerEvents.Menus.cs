@@ -27,6 +27,31 @@ public partial class ManagerEvents
         foreach (MenuModule module in CharacterMenuModules(menuIndex)) module.events2?.Invoke();
     }
 
+    private void InitMenuEvents(bool onDestroy)
+    {
+        if (managerRunner?.GetManager<MenuManager>() is not { } menus) return;
+        menus.menuReset?.OnResetBegin -= MenuResetBegin;
+        menus.menuReset?.OnResetInterrupted -= MenuResetInterrupt;
+        menus.menuReset?.OnResetEnd -= MenuResetEnd;
+        menus.menuCharacter?.OnOpened -= MenuCharacterOnOpen;
+        menus.menuCharacter?.OnClosed -= MenuCharacterOnClose;
+        if (onDestroy) return;
+
+        if (HasMenuModule(MenuModule.Type.Reset))
+        {
+            menus.menuReset?.OnResetBegin += MenuResetBegin;
+            menus.menuReset?.OnResetInterrupted += MenuResetInterrupt;
+            menus.menuReset?.OnResetEnd += MenuResetEnd;
+        }
+        if (HasMenuModule(MenuModule.Type.Character))
+        {
+            menus.menuCharacter?.OnOpened += MenuCharacterOnOpen;
+            menus.menuCharacter?.OnClosed += MenuCharacterOnClose;
+        }
+    }
+
+    private bool HasMenuModule(MenuModule.Type type) => Present(menuModules).Any(module => module.type == type);
+
     private IEnumerable<MenuModule> MenuModules(MenuModule.Type type) =>
         IsEnabled ? Present(menuModules).Where(module => module.type == type) : [];
 

@@ -23,6 +23,7 @@ public partial class ManagerEvents : Behaviour
     private void InitEvents(bool onDestroy)
     {
         InitInputEvents(onDestroy);
+        InitMenuEvents(onDestroy);
         InitRoomEvents(onDestroy);
         InitEnvironmentEvents(onDestroy);
     }

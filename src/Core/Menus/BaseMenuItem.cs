@@ -1,0 +1,38 @@
+namespace Framework.UI;
+
+public interface IMenu
+{
+    void Show();
+
+    void Hide();
+
+    void Enable();
+
+    void Disable();
+}
+
+/// <summary>One of the panels that the menu manager shows and hides.</summary>
+public abstract class BaseMenuItem : Behaviour, IMenu
+{
+    public event Action? OnShown, OnHidden;
+
+    public virtual void Disable() => IsEnabled = false;
+
+    public virtual void Enable() => IsEnabled = true;
+
+    public virtual void Hide()
+    {
+        GameObject.IsActiveSelf = false;
+        DispatchHiddenEvent();
+    }
+
+    public virtual void Show()
+    {
+        GameObject.IsActiveSelf = true;
+        DispatchShownEvent();
+    }
+
+    protected virtual void DispatchShownEvent() => OnShown?.Invoke();
+
+    protected virtual void DispatchHiddenEvent() => OnHidden?.Invoke();
+}
