@@ -56,6 +56,13 @@ public sealed class ChildProcess : IDisposable
         return _process.ExitCode;
     }
 
+    /// <summary>Ends it at once, without any chance to clean up.</summary>
+    public void Kill()
+    {
+        _process.Kill();
+        WaitForExit();
+    }
+
     /// <param name="signal">Such as "TERM".</param>
     public void Send(string signal)
     {

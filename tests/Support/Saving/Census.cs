@@ -13,6 +13,7 @@ public sealed class Census
     public const string LIVE = "the live room";
 
     private const byte FULL_RECORD = 0;
+    private const int SHAREABLE_NUMBERS = 4;
 
     private readonly List<Thing> _things = [];
 
@@ -25,6 +26,9 @@ public sealed class Census
 
     /// <summary>What a start after a kill would find.</summary>
     public static Census OfFiles(string roomsFolder) => new(FilesIn(roomsFolder));
+
+    /// <summary>The second copies of people and what they carry, which are the only ones of those who are in the strip.</summary>
+    public static Census OfShareables(string shareablesFolder) => new(Directory.GetFiles(shareablesFolder, "*.share"));
 
     /// <summary>The world as the child has it: the live room counts instead of its own files.</summary>
     public static Census Of(string roomsFolder, int liveRoomIdentifier, Scene liveScene, RuntimeAssetDatabase database)
@@ -65,7 +69,8 @@ public sealed class Census
     private void CountFile(string file)
     {
         var reader = new SerializationReader(File.ReadAllBytes(file));
-        if (Path.GetExtension(file) == ".room") reader.IgnoreField();
+        if (Path.GetExtension(file) == ".share") reader.OfsetPosition(SHAREABLE_NUMBERS * sizeof(int));
+        if (Path.GetExtension(file) is ".room" or ".share") reader.IgnoreField(); // its name, or its tag
 
         long sceneObject = GameObjectSerialization.GetGameObjectSerializeData()!.TypeId;
         foreach (RecordHeader header in RecordHeader.ReadAll(reader, RecordHeader.ReadDeclaredCount(reader)))

@@ -14,14 +14,17 @@ public static class Mutations
     /// <param name="oneIn">Thins the rounds out, for a test that has many files.</param>
     public static IEnumerable<(int Seed, byte[] Bytes)> Of(byte[] file, int oneIn = 1)
     {
-        for (int seed = 0; seed < _rounds / oneIn; seed++)
-        {
-            var random = new Random(seed);
-            byte[] bytes = [.. file];
-            int wounds = random.Next(1, 4);
-            while (wounds-- > 0 && bytes.Length > sizeof(long)) bytes = Wound(bytes, random);
-            yield return (seed, bytes);
-        }
+        for (int seed = 0; seed < _rounds / oneIn; seed++) yield return (seed, Damage(file, seed));
+    }
+
+    /// <summary>A copy of the file with one to three wounds.</summary>
+    public static byte[] Damage(byte[] file, int seed)
+    {
+        var random = new Random(seed);
+        byte[] bytes = [.. file];
+        int wounds = random.Next(1, 4);
+        while (wounds-- > 0 && bytes.Length > sizeof(long)) bytes = Wound(bytes, random);
+        return bytes;
     }
 
     private static byte[] Wound(byte[] bytes, Random random)

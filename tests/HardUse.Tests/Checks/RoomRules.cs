@@ -1,0 +1,46 @@
+namespace HardUse.Tests;
+
+/// <summary>What must hold in the live room, however it is played.</summary>
+internal static class RoomRules
+{
+    // How far beyond the room a thing at rest may lie before it counts as fallen out of the world.
+    private const float MARGIN = 1;
+
+    /// <summary>After any frame.</summary>
+    public static IEnumerable<string> BrokenNow()
+    {
+        foreach (Transform at in Scenes.FindComponents<Transform>(includeInactive: true))
+        {
+            if (!float.IsFinite(Vector3.Sum(at.LocalPosition + at.LocalScale))) yield return $"{at.Path} is nowhere.";
+        }
+
+        var holders = new Dictionary<SocketHandlerBase, Socket>();
+        foreach (Socket socket in Scenes.FindComponents<Socket>(includeInactive: true))
+        {
+            foreach (SocketHandlerBase held in socket.Elements.Where(held => held != null))
+            {
+                if (!holders.TryAdd(held, socket))
+                    yield return $"{held.Name} is in {holders[held].Transform.Path} and in {socket.Transform.Path}.";
+            }
+        }
+    }
+
+    /// <summary>A while after the last finger was lifted.</summary>
+    public static IEnumerable<string> BrokenAtRest(Room room)
+    {
+        var world = Rect.FromCorners(
+            new Vector2(room.LeftLimit - MARGIN, room.LowerLimit - MARGIN), new Vector2(room.RightLimit + MARGIN, float.MaxValue));
+        foreach (Draggable thing in room.SaveScene.GetComponents<Draggable>())
+        {
+            if (thing.IsInHand) yield return $"{thing.Transform.Path} is stuck to no finger.";
+            if (!room.IsMainMenu && IsLoose(thing) && !world.Contains(thing.Transform.PositionXY))
+                yield return $"{thing.Transform.Path} lies outside the room, at {thing.Transform.PositionXY}.";
+            if (thing.Name.Contains("Preview", StringComparison.Ordinal) && thing.GameObject.IsNeverSaved)
+                yield return $"{thing.Transform.Path} has outlived the hovering that it showed.";
+        }
+    }
+
+    // What belongs to a vehicle that is leaving may well be out of the room.
+    private static bool IsLoose(Draggable thing) =>
+        !thing.GetComponentsAbove<Transform>().Exists(above => above.GameObject.IsNeverSaved);
+}

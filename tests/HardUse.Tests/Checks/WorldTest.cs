@@ -1,0 +1,47 @@
+using Play;
+
+namespace HardUse.Tests;
+
+/// <summary>A test on a world in which every place has been visited, and every authored thing counted.</summary>
+public abstract class WorldTest : PlayTest
+{
+    private readonly Dictionary<int, string> _authored = [];
+
+    protected WorldTest()
+    {
+        Device.Files = new TestDisk();
+        foreach (RoomDefinition room in GameContent.Rooms)
+        {
+            GoTo(room);
+            // A first visit is written before anything has started, and so before any spawner has run.
+            HashSet<int> written = [.. Census.OfFiles(Saves.GetRoomsPath()).Things.Select(thing => thing.Identifier)];
+            foreach (Draggable thing in room.Value.SaveScene.GetComponents<Draggable>(includeInactive: true))
+            {
+                int identifier = Rooms.AssetDatabase.GetIdentifier(thing.GameObject.InstanceId);
+                if (written.Contains(identifier) && !thing.destroyForever) _authored[identifier] = thing.Transform.Path;
+            }
+        }
+    }
+
+    protected static SaveManager Saves => ManagerRunner.Find<SaveManager>()!;
+
+    protected int AuthoredThings => _authored.Count;
+
+    protected void AwaitAnyRoom() =>
+        PassUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false, CurrentRoom.IsLoaded: true });
+
+    /// <summary>Asserts that the files have each authored thing once: in a room, on its way to one, or in the strip.</summary>
+    protected void AssertEveryThingExistsOnce(string when)
+    {
+        Census rooms = Census.OfFiles(Saves.GetRoomsPath()), shared = Census.OfShareables(Saves.GetSharablesPath());
+        rooms.AssertNothingDoubled(when);
+        IEnumerable<int> lost = _authored.Keys.Except(rooms.Things.Concat(shared.Things).Select(thing => thing.Identifier));
+        AssertNone(lost.Select(identifier => $"{_authored[identifier]} is lost."), when);
+    }
+
+    protected static void AssertNone(IEnumerable<string> faults, string when)
+    {
+        List<string> found = [.. faults];
+        if (found.Count > 0) Assert.Fail($"{string.Join('\n', found.Take(20))}\n{when}");
+    }
+}

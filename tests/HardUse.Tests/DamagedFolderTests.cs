@@ -1,0 +1,75 @@
+using Xunit.Abstractions;
+
+namespace HardUse.Tests;
+
+public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
+{
+    private static readonly string[] _endings = [".room", ".share", ".json", ".ids", ".room", ".share", ".json", ".asset"];
+
+    [Fact]
+    public void With_any_one_file_damaged_the_game_opens_and_keeps_the_other_rooms()
+    {
+        string roomsFolder = Saves.GetRoomsPath();
+        Game.Dispose();
+        Dictionary<string, byte[]> sound = Directory.GetFiles(Device.Folders.Root, "*", SearchOption.AllDirectories)
+            .Order(StringComparer.Ordinal).ToDictionary(file => file, File.ReadAllBytes);
+        Census before = Census.OfFiles(roomsFolder);
+        var dice = new Dice(Settings.Seed);
+
+        for (int round = 0; round < Settings.DamagedFolders; round++)
+        {
+            string[] candidates = [.. sound.Keys.Where(file => file.EndsWith(_endings[round % _endings.Length]))];
+            if (candidates.Length == 0) continue;
+            string damaged = candidates[dice.Range(0, candidates.Length)];
+            Restore(sound);
+            File.WriteAllBytes(damaged, Mutations.Damage(sound[damaged], dice.Range(0, int.MaxValue)));
+            string when = $"in round {round} of seed {Settings.Seed}, with {Path.GetFileName(damaged)} damaged";
+
+            PlayWhatReads(damaged, when);
+
+            if (MayResetTheWorld(damaged)) continue;
+            string own = Path.ChangeExtension(Path.GetFileName(damaged), ".room");
+            File.Delete(Path.Combine(roomsFolder, own));
+            IEnumerable<int> kept = Census.OfFiles(roomsFolder).Things.Select(thing => thing.Identifier);
+            AssertNone(
+                before.Things.Where(thing => thing.Place != own).ExceptBy(kept, thing => thing.Identifier).Select(it => $"{it} is lost."),
+                when);
+        }
+        output.WriteLine($"{Settings.DamagedFolders} damaged save folders opened.");
+    }
+
+    private static bool MayResetTheWorld(string file) => file.EndsWith(".asset");
+
+    private void Restore(Dictionary<string, byte[]> files)
+    {
+        foreach (string file in Directory.GetFiles(Device.Folders.Root, "*", SearchOption.AllDirectories)) File.Delete(file);
+        foreach ((string file, byte[] bytes) in files)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file, bytes);
+        }
+    }
+
+    // Damage may be logged, and may leave odd things in its own room; but the game must come up, and go on to another room.
+    private void PlayWhatReads(string damaged, string when)
+    {
+        try
+        {
+            RestartGame();
+            AwaitAnyRoom();
+            if (damaged.EndsWith(".share")) Rooms.CurrentRoom!.RoomSaver.LoadCharacters();
+            string name = Path.GetFileNameWithoutExtension(damaged);
+            Room room = Array.Find(Rooms.Rooms, room => $"{room.RoomIdentifier}" == name) ?? Rooms.FindRoom(Room.RoomTypes.Entrance)!;
+            if (!damaged.EndsWith(".share")) Rooms.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
+            Pass(1);
+            AllowErrors("");
+            GoTo(MainMenu.Definition);
+            Game.Dispose();
+            AllowErrors("");
+        }
+        catch (Exception failure)
+        {
+            throw new InvalidOperationException($"The game does not go on {when}.", failure);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+using Desktop.Tests;
+using Xunit.Abstractions;
+
+namespace HardUse.Tests;
+
+public class KillTests(ITestOutputHelper output) : WorldTest
+{
+    private const int LONGEST_LIFE = 2000; // milliseconds of play
+
+    [Fact]
+    public void A_game_that_is_killed_at_any_moment_opens_again_with_every_thing_once()
+    {
+        var dice = new Dice(Settings.Seed);
+        for (int kill = 1; kill <= Settings.Kills; kill++)
+        {
+            Game.Dispose(); // lets go of the save folder
+            string seed = dice.Range(0, int.MaxValue).ToString(CultureInfo.InvariantCulture);
+            using (var played = ChildProcess.StartBuilt(null, typeof(Program), Program.HEADLESS, Device.Folders.Root, seed))
+            {
+                Assert.True(Patience.WaitFor(() => played.HasEnded || played.Output.Contains(Program.PLAYING)), played.Transcript);
+                Thread.Sleep(dice.Range(0, LONGEST_LIFE));
+                Assert.False(played.HasEnded, played.Transcript);
+                played.Kill();
+                Assert.True(played.Errors.Count == 0, played.Transcript);
+            }
+
+            RestartGame();
+            AwaitAnyRoom();
+            AssertNoErrors();
+            AssertEveryThingExistsOnce($"after kill {kill} of seed {Settings.Seed}");
+        }
+        output.WriteLine($"{Settings.Kills} kills; each of {AuthoredThings} authored things exists once.");
+    }
+}

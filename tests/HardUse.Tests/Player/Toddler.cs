@@ -1,0 +1,121 @@
+namespace HardUse.Tests;
+
+/// <summary>
+/// Plays like a two-year-old: presses, drags, flicks and taps with up to three fingers at once, at things more often than
+/// not, and never waits for anything to finish. The same seed plays the same game. It knows no place by name.
+/// </summary>
+internal sealed class Toddler(int seed)
+{
+    private const int FINGERS = 3, REMEMBERED_MOVES = 40;
+
+    // Long enough to take a toy through a door, and too short to reset the world.
+    private const int LONGEST_REST = 40;
+
+    private readonly Dice _dice = new(seed);
+    private readonly List<Gesture> _gestures = [];
+    private readonly Queue<string> _lastMoves = [];
+    private int _framesToNextMove;
+
+    public int Moves { get; private set; }
+
+    public bool HasFingersDown => _gestures.Count > 0;
+
+    /// <summary>What a failure needs to be played again.</summary>
+    public string Story => $"Seed {seed}, after {Moves} moves. The last ones:\n{string.Join('\n', _lastMoves)}";
+
+    /// <summary>Moves its fingers for the coming frame and, if it may, perhaps begins something new.</summary>
+    public void Play(bool mayBegin = true)
+    {
+        _gestures.RemoveAll(gesture => !gesture.GoOn());
+        if (!mayBegin || --_framesToNextMove > 0 || _gestures.Count == FINGERS || Camera.Main == null) return;
+
+        _framesToNextMove = OneIn(100) ? _dice.Range(15, 90) : _dice.Range(1, 6);
+        Begin();
+    }
+
+    /// <summary>The game that its fingers were on has ended.</summary>
+    public void Forget() => _gestures.Clear();
+
+    public bool OneIn(int times) => _dice.Range(0, times) == 0;
+
+    /// <summary>Goes to any place, and any part of it, without a door.</summary>
+    public void Wander()
+    {
+        if (ManagerRunner.Find<RoomManager>() is not { IsLoadingRoom: false, CurrentRoom: not null } rooms) return;
+        Room room = rooms.Rooms[_dice.Range(0, rooms.Rooms.Length)];
+        Note($"goes to {room.Name}");
+        rooms.SaveUnloadAndGoToRoom(room, _dice.Value);
+    }
+
+    public void Note(string move)
+    {
+        Moves++;
+        _lastMoves.Enqueue($"  frame {Time.Frame}, {ManagerRunner.Find<RoomManager>()?.CurrentRoom?.Name}: {move}");
+        if (_lastMoves.Count > REMEMBERED_MOVES) _lastMoves.Dequeue();
+    }
+
+    private void Begin()
+    {
+        switch (_dice.Range(0, 100))
+        {
+            case < 30: Drag("carries", AimAt<Draggable>(), AimAt<Zone>(), frames: 10, Rest()); break;
+            case < 38: Drag("carries", AimAt<Draggable>(), AimAt<Draggable>(), frames: 10, Rest()); break;
+            case < 50: Drag("carries", AimAt<Draggable>(), Anywhere(), frames: 10, Rest()); break;
+            case < 58: Drag("flicks", AimAt<Draggable>(), Anywhere(), frames: 4, rest: 0); break;
+            case < 66: Press(AimAt<Draggable>()); break;
+            case < 79: Press(AimAt<Clickable>()); break;
+            case < 82: Drag("pulls", AimAt<Clickable>(), AimAt<Zone>(), frames: 10, Rest()); break;
+            case < 89: Press(AimAtInterface()); break;
+            case < 92: Drag("pulls", AimAtInterface(), Anywhere(), frames: 10, Rest()); break;
+            case < 94: Drag("carries", AimAt<Draggable>(), AimAtInterface(), frames: 10, Rest()); break;
+            default: Drag("swipes", Anywhere(), Anywhere(), frames: 8, rest: 0); break;
+        }
+    }
+
+    private int Rest() => _dice.Range(1, OneIn(12) ? LONGEST_REST : 6);
+
+    private void Press(Aim at)
+    {
+        int rest = OneIn(5) ? Rest() : 1;
+        Note($"presses {at} for {rest} frames");
+        _gestures.Add(new Gesture(at.Pixel, at.Pixel, 0, rest, isCancelled: OneIn(50)));
+    }
+
+    private void Drag(string how, Aim from, Aim to, int frames, int rest)
+    {
+        Note($"{how} {from} to {to}");
+        _gestures.Add(new Gesture(from.Pixel, to.Pixel, _dice.Range(1, frames + 1), rest, isCancelled: OneIn(50)));
+    }
+
+    // A little beyond the window too, as a mouse can go.
+    private Aim Anywhere() => new("the air", Screen.Size * new Vector2(_dice.Range(-0.02f, 1.02f), _dice.Range(-0.02f, 1.02f)));
+
+    private Aim AimAt<T>() where T : Behaviour, IBlocker
+    {
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        List<T> seen = Scenes.FindComponents<T>()
+            .FindAll(it => it.GetCollider().OrNone() is { } shape && view.Contains(shape.Bounds.Center.XY()));
+        if (seen.Count == 0) return Anywhere();
+
+        T target = seen[_dice.Range(0, seen.Count)];
+        Bounds box = target.GetCollider()!.Bounds;
+        Vector2 spot = box.Center.XY() + box.Extents.XY() * _dice.InsideUnitCircle * 0.7f;
+        return new Aim(target.Transform.Path, Camera.Main!.WorldToScreen(spot.WithZ(0)).XY());
+    }
+
+    // Whatever kind of canvas it is on, a part of the interface is found by feeling for it.
+    private Aim AimAtInterface()
+    {
+        for (int tries = 0; tries < 200; tries++)
+        {
+            Aim aim = Anywhere();
+            if (UserInterface.HitAt(aim.Pixel) is { } graphic) return aim with { Name = graphic.Transform.Path };
+        }
+        return Anywhere();
+    }
+
+    private readonly record struct Aim(string Name, Vector2 Pixel)
+    {
+        public override string ToString() => $"{Name} ({Pixel.X:0}, {Pixel.Y:0})";
+    }
+}

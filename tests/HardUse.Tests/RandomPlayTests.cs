@@ -1,0 +1,89 @@
+using Xunit.Abstractions;
+
+namespace HardUse.Tests;
+
+public class RandomPlayTests(ITestOutputHelper output) : WorldTest
+{
+    private const int MOVES_BETWEEN_COUNTS = 500;
+
+    private readonly Toddler _toddler = new(Settings.Seed);
+
+    [Fact]
+    public void Whatever_a_toddler_does_nothing_fails_sticks_is_lost_or_doubled()
+    {
+        try
+        {
+            while (_toddler.Moves < Settings.Moves)
+            {
+                for (int until = _toddler.Moves + MOVES_BETWEEN_COUNTS; _toddler.Moves < until;) PlayAFrame();
+                LetGoAndCount();
+            }
+        }
+        catch (Exception failure)
+        {
+            throw new InvalidOperationException(_toddler.Story, failure);
+        }
+        output.WriteLine($"{_toddler.Moves} moves; each of {AuthoredThings} authored things exists once.");
+    }
+
+    private void PlayAFrame()
+    {
+        int moves = _toddler.Moves;
+        _toddler.Play();
+        if (_toddler.OneIn(100)) Interrupt();
+        Tick();
+        if (_toddler.Moves == moves) return;
+        AssertNoErrors();
+        AssertNone(RoomRules.BrokenNow(), "in mid-play");
+    }
+
+    // What happens to a game from outside, at any frame and with any finger down.
+    private void Interrupt()
+    {
+        if (_toddler.OneIn(3))
+        {
+            _toddler.Note("the window is minimised and comes back");
+            Input.Feed.CancelAll();
+            Game.Pause();
+            Game.Resume();
+        }
+        else if (_toddler.OneIn(12))
+        {
+            _toddler.Note("the game is closed and started again");
+            _toddler.Forget();
+            RestartGame();
+        }
+        else if (_toddler.OneIn(12) && ManagerRunner.Find<RoomManager>()?.CurrentRoom is { IsMainMenu: false })
+        {
+            _toddler.Note("presses the back key");
+            Input.Feed.PressBack();
+        }
+        else if (_toddler.OneIn(12))
+        {
+            _toddler.Note("the window changes its shape");
+            Screen.Resize(_toddler.OneIn(2) ? 1024 : 1792, 768);
+        }
+        else if (_toddler.OneIn(3) || ManagerRunner.Find<RoomManager>()?.CurrentRoom is { IsMainMenu: true })
+        {
+            _toddler.Wander();
+        }
+    }
+
+    private void LetGoAndCount()
+    {
+        while (_toddler.HasFingersDown)
+        {
+            _toddler.Play(mayBegin: false);
+            Tick();
+        }
+        Pass(3);
+        AwaitAnyRoom();
+        AssertNone(RoomRules.BrokenAtRest(Rooms.CurrentRoom!), "at rest");
+
+        Game.Pause();
+        AssertEveryThingExistsOnce("after a save");
+        Game.Resume();
+        AssertNoErrors();
+        Assert.False(Device.IsQuitRequested, Device.Failure);
+    }
+}
