@@ -14,16 +14,16 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
         Dictionary<string, byte[]> sound = Directory.GetFiles(Device.Folders.Root, "*", SearchOption.AllDirectories)
             .Order(StringComparer.Ordinal).ToDictionary(file => file, File.ReadAllBytes);
         Census before = Census.OfFiles(roomsFolder);
-        var dice = new Dice(Settings.Seed);
+        var dice = new Dice(Effort.Seed);
 
-        for (int round = 0; round < Settings.DamagedFolders; round++)
+        for (int round = 0; round < Effort.DamagedFolders; round++)
         {
             string[] candidates = [.. sound.Keys.Where(file => file.EndsWith(_endings[round % _endings.Length]))];
             if (candidates.Length == 0) continue;
             string damaged = candidates[dice.Range(0, candidates.Length)];
             Restore(sound);
             File.WriteAllBytes(damaged, Mutations.Damage(sound[damaged], dice.Range(0, int.MaxValue)));
-            string when = $"in round {round} of seed {Settings.Seed}, with {Path.GetFileName(damaged)} damaged";
+            string when = $"in round {round} of seed {Effort.Seed}, with {Path.GetFileName(damaged)} damaged";
 
             PlayWhatReads(damaged, when);
 
@@ -35,7 +35,7 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
                 before.Things.Where(thing => thing.Place != own).ExceptBy(kept, thing => thing.Identifier).Select(it => $"{it} is lost."),
                 when);
         }
-        output.WriteLine($"{Settings.DamagedFolders} damaged save folders opened.");
+        output.WriteLine($"{Effort.DamagedFolders} damaged save folders opened.");
     }
 
     private static bool MayResetTheWorld(string file) => file.EndsWith(".asset");

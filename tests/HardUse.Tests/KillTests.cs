@@ -11,8 +11,8 @@ public class KillTests(ITestOutputHelper output) : WorldTest
     [Fact]
     public void A_game_that_is_killed_at_any_moment_opens_again_with_every_thing_once()
     {
-        var dice = new Dice(Settings.Seed);
-        for (int kill = 1; kill <= Settings.Kills; kill++)
+        var dice = new Dice(Effort.Seed);
+        for (int kill = 1; kill <= Effort.Kills; kill++)
         {
             Game.Dispose(); // lets go of the save folder
             string seed = dice.Range(0, int.MaxValue).ToString(CultureInfo.InvariantCulture);
@@ -28,8 +28,8 @@ public class KillTests(ITestOutputHelper output) : WorldTest
             RestartGame();
             AwaitAnyRoom();
             AssertNoErrors();
-            AssertEveryThingExistsOnce($"after kill {kill} of seed {Settings.Seed}");
+            AssertEveryThingExistsOnce($"after kill {kill} of seed {Effort.Seed}");
         }
-        output.WriteLine($"{Settings.Kills} kills; each of {AuthoredThings} authored things exists once.");
+        output.WriteLine($"{Effort.Kills} kills; each of {AuthoredThings} authored things exists once.");
     }
 }

@@ -13,9 +13,9 @@ public class LongPlayTests(ITestOutputHelper output)
     {
         using var screen = new VirtualScreen(1365, 768);
         using var saves = new TemporaryFolder();
-        using var game = ChildProcess.StartBuilt(screen.Display, typeof(Program), Program.WINDOW, saves.Path, $"{Settings.Seed}");
+        using var game = ChildProcess.StartBuilt(screen.Display, typeof(Program), Program.WINDOW, saves.Path, $"{Effort.Seed}");
 
-        SpinWait.SpinUntil(() => game.HasEnded, TimeSpan.FromSeconds(Settings.WindowSeconds));
+        SpinWait.SpinUntil(() => game.HasEnded, TimeSpan.FromSeconds(Effort.WindowSeconds));
 
         List<Footprint> rounds = Footprint.AllIn(game.Output);
         output.WriteLine(string.Join('\n', rounds));
@@ -30,6 +30,6 @@ public class LongPlayTests(ITestOutputHelper output)
 
     private sealed class LongWindowFactAttribute : FactAttribute
     {
-        public LongWindowFactAttribute() => Skip = Settings.WindowSeconds > 0 ? null : "It takes minutes: scripts/hard-use runs it.";
+        public LongWindowFactAttribute() => Skip = Effort.WindowSeconds > 0 ? null : "It takes minutes: scripts/hard-use runs it.";
     }
 }

@@ -6,14 +6,14 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
 {
     private const int MOVES_BETWEEN_COUNTS = 500;
 
-    private readonly Toddler _toddler = new(Settings.Seed);
+    private readonly Toddler _toddler = new(Effort.Seed);
 
     [Fact]
     public void Whatever_a_toddler_does_nothing_fails_sticks_is_lost_or_doubled()
     {
         try
         {
-            while (_toddler.Moves < Settings.Moves)
+            while (_toddler.Moves < Effort.Moves)
             {
                 for (int until = _toddler.Moves + MOVES_BETWEEN_COUNTS; _toddler.Moves < until;) PlayAFrame();
                 LetGoAndCount();

@@ -28,7 +28,7 @@ public abstract class WorldTest : PlayTest
     protected int AuthoredThings => _authored.Count;
 
     protected void AwaitAnyRoom() =>
-        PassUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false, CurrentRoom.IsLoaded: true });
+        PassUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false, CurrentRoom: not null });
 
     /// <summary>Asserts that the files have each authored thing once: in a room, on its way to one, or in the strip.</summary>
     protected void AssertEveryThingExistsOnce(string when)

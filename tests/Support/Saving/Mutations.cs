@@ -2,19 +2,17 @@ using Quorrel;
 
 namespace Support;
 
-/// <summary>Seeded damage to a real file. Set TALLOWAY_MUTATION_ROUNDS for a longer search.</summary>
+/// <summary>Seeded damage to a real file. <see cref="Effort"/> says how much of it.</summary>
 public static class Mutations
 {
-    private static readonly int _rounds =
-        int.TryParse(Environment.GetEnvironmentVariable("TALLOWAY_MUTATION_ROUNDS"), out int rounds) ? rounds : 400;
-
     private static readonly int[] TellingWords =
         [0, 1, -1, -2, -8, -16, 255, 0x10000, 0x7FC00000, 0x7F800000, 0x3FFFFFFF, int.MaxValue, int.MinValue];
 
     /// <param name="oneIn">Thins the rounds out, for a test that has many files.</param>
     public static IEnumerable<(int Seed, byte[] Bytes)> Of(byte[] file, int oneIn = 1)
     {
-        for (int seed = 0; seed < _rounds / oneIn; seed++) yield return (seed, Damage(file, seed));
+        int rounds = Effort.MutationRounds, first = (Effort.Seed - 1) * rounds;
+        for (int seed = first; seed < first + rounds / oneIn; seed++) yield return (seed, Damage(file, seed));
     }
 
     /// <summary>A copy of the file with one to three wounds.</summary>

@@ -1,11 +1,13 @@
-namespace HardUse.Tests;
+namespace Support;
 
 /// <summary>How hard the game is used. Left alone, briefly and always alike; <c>scripts/hard-use</c> raises them.</summary>
-internal static class Settings
+public static class Effort
 {
     public static int Seed => Read("TALLOWAY_SEED", 1);
 
     public static int Moves => Read("TALLOWAY_MOVES", 2500);
+
+    public static int MutationRounds => Read("TALLOWAY_MUTATION_ROUNDS", 400);
 
     public static int Kills => Read("TALLOWAY_KILLS", 3);
 
