@@ -1,0 +1,24 @@
+using System.Reflection;
+using LanguageLocalization;
+
+namespace Content.Tests;
+
+public class LanguageFileTests() : GameTest(new GameSetup { Assets = [Fonts.Regular, Languages.Settings, .. Languages.Files] })
+{
+    private static readonly string[] _keys =
+        [.. typeof(Texts).GetFields(BindingFlags.Public | BindingFlags.Static).Select(key => (string)key.GetValue(null)!).Order()];
+
+    public static TheoryData<Language> All => [.. Enum.GetValues<Language>()];
+
+    [Theory]
+    [MemberData(nameof(All))]
+    public void It_has_each_key_and_no_other_and_the_font_has_each_character(Language language)
+    {
+        LocalizationImporter.CheckImportLanguage(language);
+        LanguageObject file = LocalizationImporter.LanguageObjects[language]!;
+        Assert.Equal(_keys, file.entries!.Where(entry => entry!.value != "").Select(entry => entry!.key).Order());
+
+        string shown = file.languageName + string.Concat(_keys.Select(key => Localization.Get(key, language)));
+        Assert.Equal("", string.Concat(shown.EnumerateRunes().Where(letter => !Fonts.Regular.Value.Covers(letter))));
+    }
+}

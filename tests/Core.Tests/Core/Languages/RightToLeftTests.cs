@@ -1,0 +1,41 @@
+using System.Text;
+using LanguageLocalization;
+
+namespace Core.Tests;
+
+public class RightToLeftTests
+{
+    [Theory]
+    [InlineData("\u0628\u064A\u062A", "\uFE91\uFEF4\uFE96")]                   // initial, medial, final
+    [InlineData("\u062F\u0627\u0631", "\uFEA9\uFE8D\uFEAD")]                   // none joins onward
+    [InlineData("\u0633\u0644\u0627\u0645", "\uFEB3\uFEFC\uFEE1")]             // lam and alef become one
+    [InlineData("\u0644\u064E\u0623", "\uFEF7\u064E")]                         // also across a vowel mark
+    [InlineData("\u0628\u064E\u0628 12", "\uFE91\u064E\uFE90 12")]             // marks and digits stay
+    [InlineData("\u0634\u064A\u0621 \u0628\u0640", "\uFEB7\uFEF2\uFE80 \uFE91\u0640")] // hamza never joins, tatweel does
+    public void Arabic_letters_join(string typed, string joined) => Assert.Equal(joined, ArabicLetters.Join(typed));
+
+    [Fact]
+    public void Every_form_stands_for_its_own_letter()
+    {
+        for (char letter = '\u0621'; letter <= '\u064A'; letter++)
+        {
+            string everywhere = $"{letter} {letter}\u0628{letter}\u0628{letter}";
+            Assert.Equal(everywhere, ArabicLetters.Join(everywhere).Normalize(NormalizationForm.FormKC));
+        }
+    }
+
+    // Here 'a', 'b' and 'c' stand for Hebrew letters, which an editor would show in an order of its own.
+    [Theory]
+    [InlineData("ab c.", ".c ba")]
+    [InlineData("ab 100 c", "c 100 ba")]
+    [InlineData("ab 1.25, 50%!", "!50% ,1.25 ba")]
+    [InlineData("ab OUR HOME 2 c HOME.", ".HOME c OUR HOME 2 ba")]
+    [InlineData("a (bc) {0}", "{0} (cb) a")]
+    [InlineData("ab\nbc", "ba\ncb")]
+    public void Lines_are_turned_round_but_not_their_numbers_and_Latin_words(string typed, string shown)
+    {
+        Assert.Equal(Hebrew(shown), DisplayOrder.Of(Hebrew(typed)));
+
+        static string Hebrew(string text) => text.Replace('a', '\u05D0').Replace('b', '\u05D1').Replace('c', '\u05D2');
+    }
+}
