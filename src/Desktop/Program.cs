@@ -1,1 +1,1 @@
-return Desktop.Launcher.Run(args, Content.GameContent.Setup);
+return Desktop.Launcher.Run(args, () => Content.GameContent.Setup);

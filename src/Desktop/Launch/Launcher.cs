@@ -5,13 +5,13 @@ public static class Launcher
 {
     private const int STACK_BYTES = 32 << 20; // loading a room recurses along its references, thousands of calls deep
 
-    public static int Run(IEnumerable<string> arguments, GameSetup game)
+    public static int Run(IEnumerable<string> arguments, Func<GameSetup> game)
     {
         try
         {
             var options = Options.Parse(arguments);
             if (options.WantsHelp) Console.WriteLine(Options.HELP);
-            else Play(options, options.Room is null ? game : Content.GameContent.GoingOnTo(options.Room));
+            else Play(options, options.Room is null ? game : () => Content.GameContent.GoingOnTo(options.Room));
             return 0;
         }
         catch (LaunchException failure)
@@ -20,7 +20,7 @@ public static class Launcher
         }
     }
 
-    private static void Play(Options options, GameSetup game)
+    private static void Play(Options options, Func<GameSetup> game)
     {
         var platform = new LocalPlatform(SaveFolder.Prepare(options.Saves))
         {
@@ -31,7 +31,8 @@ public static class Launcher
         };
         using var signals = new QuitSignals(platform.Quit);
         Log.Written += Print;
-        OnLargeStack(() => WindowHost.Play(game with { Platform = platform }, options.Size));
+        Task<GameSetup> setup = HeadStart.Begin(() => game() with { Platform = platform });
+        OnLargeStack(() => WindowHost.Play(setup, options.Size));
         if (platform.Failure is { } reason) throw new LaunchException(reason);
     }
 

@@ -12,15 +12,17 @@ internal sealed class WindowHost(GameWindow window, Game game)
     private readonly WindowInput _input = new(window, Input.Feed);
     private readonly TickPacer _pacer = new();
 
-    public static void Play(GameSetup setup, IntVector2? size)
+    public static void Play(Task<GameSetup> comingSetup, IntVector2? size)
     {
         using var window = new GameWindow(size);
         using var graphics = new RaylibGraphics();
         using var speakers = Speakers.Open();
+        GameSetup setup = comingSetup.GetAwaiter().GetResult();
         if (speakers is not null) _ = Sounds.WarmUp();
         window.TellScreen();
         using var game = new Game(setup with { Graphics = graphics, Mixer = speakers?.Mixer });
         PictureLoader.PrepareLoadedScenes();
+        PictureLoader.Finish(); // the first frame is a whole picture
         new WindowHost(window, game).Run();
     }
 

@@ -21,7 +21,7 @@ public static class Gallery
         {
             // Unless told otherwise, keep away from the player's own saves.
             var saves = Path.Combine(Path.GetTempPath(), "talloway-gallery");
-            return Launcher.Run(["--saves", saves, .. arguments[1..]], GameContent.Setup with
+            return Launcher.Run(["--saves", saves, .. arguments[1..]], () => GameContent.Setup with
             {
                 Assemblies = [.. GameContent.Setup.Assemblies, typeof(Gallery).Assembly],
                 Scenes = [new SceneDefinition($"Gallery/{found.Name}", found.CreateDelegate<Action>())],

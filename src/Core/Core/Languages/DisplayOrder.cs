@@ -6,6 +6,9 @@ namespace LanguageLocalization;
 /// <summary>Puts a text that is read from the right into the order in which it is drawn, from the left.</summary>
 public static partial class DisplayOrder
 {
+    // Lines are taken from the right: broken between its words, a Latin name would have its last word on the first line.
+    private const char NO_BREAK = '\u00A0';
+
     private const string BRACKETS = "()[]{}<>«»"; // in pairs
 
     private const string LATIN = @"A-Za-z\u00C0-\u00D6\u00D8-\u00F6\u00F8-\u024F";
@@ -30,7 +33,7 @@ public static partial class DisplayOrder
         foreach (Match run in Runs.Matches(line).Reverse())
         {
             if (run.Length == 1 && BRACKETS.IndexOf(run.Value[0]) is >= 0 and var bracket) shown.Append(BRACKETS[bracket ^ 1]);
-            else shown.Append(run.Value);
+            else shown.Append(run.Value.Length > 1 ? run.Value.Replace(' ', NO_BREAK) : run.Value);
         }
         return shown.ToString();
     }

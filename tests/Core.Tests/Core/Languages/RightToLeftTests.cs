@@ -29,7 +29,7 @@ public class RightToLeftTests
     [InlineData("ab c.", ".c ba")]
     [InlineData("ab 100 c", "c 100 ba")]
     [InlineData("ab 1.25, 50%!", "!50% ,1.25 ba")]
-    [InlineData("ab OUR HOME 2 c HOME.", ".HOME c OUR HOME 2 ba")]
+    [InlineData("ab OUR HOME 2 c HOME.", ".HOME c OUR\u00A0HOME\u00A02 ba")]
     [InlineData("a (bc) {0}", "{0} (cb) a")]
     [InlineData("ab\nbc", "ba\ncb")]
     public void Lines_are_turned_round_but_not_their_numbers_and_Latin_words(string typed, string shown)
