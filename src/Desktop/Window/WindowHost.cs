@@ -22,7 +22,7 @@ internal sealed class WindowHost(GameWindow window, Game game)
         window.TellScreen();
         using var game = new Game(setup with { Graphics = graphics, Mixer = speakers?.Mixer });
         PictureLoader.PrepareLoadedScenes();
-        PictureLoader.Finish(); // the first frame is a whole picture
+        PictureLoader.MakeNextFrameWhole();
         new WindowHost(window, game).Run();
     }
 

@@ -14,11 +14,12 @@ public static class PictureLoader
 
     // Of each frame: for taking over finished pictures, and for holding the frame back rather than showing a hole.
     private static readonly TimeSpan _uploadTime = TimeSpan.FromMilliseconds(8), _patience = TimeSpan.FromMilliseconds(25);
+    private static readonly TimeSpan _longPatience = TimeSpan.FromSeconds(3);
 
     private static readonly Painters _painters = new();
     private static readonly HashSet<PaintJob> _pending = [], _missed = [];
     private static TimeSpan _patienceLeft;
-    private static bool _isBehindLoadingScreen;
+    private static bool _isBehindLoadingScreen, _mustNextFrameBeWhole;
     private static int _screenHeight, _steadyFrames;
 
     /// <summary>Whether every picture that was shown or asked for is there.</summary>
@@ -61,6 +62,9 @@ public static class PictureLoader
         foreach (var sprite in sprites) Prepare(sprite);
     }
 
+    /// <summary>The next frame waits for the pictures that it shows, and for no others.</summary>
+    public static void MakeNextFrameWhole() => _mustNextFrameBeWhole = true;
+
     /// <summary>Blocks until <see cref="IsReady"/>.</summary>
     public static void Finish()
     {
@@ -71,7 +75,8 @@ public static class PictureLoader
     {
         Frame++;
         _isBehindLoadingScreen &= !IsReady;
-        _patienceLeft = _isBehindLoadingScreen ? TimeSpan.Zero : _patience;
+        _patienceLeft = _mustNextFrameBeWhole ? _longPatience : _isBehindLoadingScreen ? TimeSpan.Zero : _patience;
+        _mustNextFrameBeWhole = false;
         if (Screen.Height != _screenHeight) (_screenHeight, _steadyFrames) = (Screen.Height, 0);
         else if (++_steadyFrames == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale;
 
