@@ -26,7 +26,8 @@ internal static class ServicePopups
         popups.PopupCoreApp = canvas.AddPopup<UISmallPopupCoreApp>(PopupParents, Texts.BATTERY_SAVING, out popup);
         popups.PopupCoreApp.exitButton = popup.AddButton("OK");
 
-        canvas.Add<UITextureSetter>().Popups = [popups.PopupMessage, popups.PopupNoSpace, popups.BigPopupCoreApp, popups.PopupCoreApp];
+        canvas.Add<UITextureSetter>().Popups =
+            [popups.PopupMessage, popups.PopupNoSpace, popups.BigPopupCoreApp, popups.PopupCoreApp];
     }
 
     private static T AddPopup<T>(this Widget canvas, Picture picture, string key, out Widget sheet) where T : UIPopup, new()

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The loading screen's pictures of what a child can do. A room chooses its own with <see cref="RoomTooltip.Of"/>.</summary>
+/// <summary>The loading screen's pictures of what a child can do. Each room chooses some.</summary>
 public static class Tips
 {
     public static readonly Asset<Texture2D> Door = RoomTooltip.Define(Pictures.Ui.TipDoor);

@@ -12,7 +12,7 @@ internal static class Title
     public static (Picture Picture, float X)[] Letters =>
         [(T, -238), (A1, -170), (L1, -110), (L2, -72), (O, -12), (W, 70), (A2, 154), (Y, 234)];
 
-    /// <summary>Makes a part that has a canvas of its own show the name as text, in the languages that the artwork doesn't fit.</summary>
+    /// <summary>Shows the name as text, on a canvas of its own, in the languages that the artwork doesn't fit.</summary>
     public static void Localize(Widget canvas, GameObject artwork)
     {
         Widget words = canvas.Part("Name").Sized(560, 150);

@@ -11,7 +11,7 @@ public class RoomDefinition : Asset<Room>
     /// <param name="scenery">Builds what is never saved, at each visit.</param>
     /// <param name="things">Builds what is saved, at the first visit.</param>
     public RoomDefinition(string name, Func<Room> settings, Action scenery, Action things)
-        : this(name, settings, new SceneDefinition($"Scenes/{name}Scenery", scenery), new SceneDefinition($"Scenes/{name}", things))
+        : this(name, settings, new SceneDefinition($"Scenes/{name}Scenery", scenery), new($"Scenes/{name}", things))
     {
     }
 

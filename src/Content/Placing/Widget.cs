@@ -92,7 +92,7 @@ public sealed class Widget(RectTransform rect)
         return this;
     }
 
-    /// <summary>Makes its position count from a point of its parent: (0, 0) is the lower left corner, (1, 1) the upper right.</summary>
+    /// <summary>Makes its position count from a point of its parent: (0, 0) is lower left, (1, 1) upper right.</summary>
     public Widget From(float x, float y)
     {
         rect.AnchorMin = rect.AnchorMax = new Vector2(x, y);

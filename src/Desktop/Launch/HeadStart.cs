@@ -11,7 +11,8 @@ internal static class HeadStart
     public static Task<GameSetup> Begin(Func<GameSetup> makeSetup)
     {
         // The very first painting takes as long as a hundred others. This picture has icons, so they are read too.
-        Task.Run(() => Pictures.Splash.Meadow.Pixels.Paint(new byte[THUMBNAIL * THUMBNAIL * BYTES_A_PIXEL], THUMBNAIL, THUMBNAIL));
+        var pixels = new byte[THUMBNAIL * THUMBNAIL * BYTES_A_PIXEL];
+        Task.Run(() => Pictures.Splash.Meadow.Pixels.Paint(pixels, THUMBNAIL, THUMBNAIL));
         return Task.Run(() =>
         {
             GameSetup setup = makeSetup();

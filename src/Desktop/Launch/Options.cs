@@ -5,7 +5,8 @@ namespace Desktop;
 
 /// <summary>What the command line asks for; null where it leaves the choice to the program.</summary>
 public sealed record Options(
-    string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, RoomDefinition? Room = null, bool WantsHelp = false)
+    string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, RoomDefinition? Room = null,
+    bool WantsHelp = false)
 {
     public const string HELP = """
         Talloway, a pretend-play game for children of three to nine.

@@ -1,4 +1,3 @@
-using System.Reflection;
 using LanguageLocalization;
 
 namespace Content.Tests;
@@ -6,7 +5,7 @@ namespace Content.Tests;
 public class LanguageFileTests() : GameTest(new GameSetup { Assets = [Fonts.Regular, Languages.Settings, .. Languages.Files] })
 {
     private static readonly string[] _keys =
-        [.. typeof(Texts).GetFields(BindingFlags.Public | BindingFlags.Static).Select(key => (string)key.GetValue(null)!).Order()];
+        [.. typeof(Texts).GetFields().Select(key => (string)key.GetValue(null)!).Order()];
 
     public static TheoryData<Language> All => [.. Enum.GetValues<Language>()];
 

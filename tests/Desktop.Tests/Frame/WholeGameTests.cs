@@ -3,7 +3,7 @@ namespace Desktop.Tests;
 public class WholeGameTests
 {
     private const string PLAY_BUTTON = "#3fb54a", LIVING_ROOM_WALL = "#cfe9e1", LETTER_O = "#25b3b9";
-    private const int A_THIRD_OF_THE_WALL = 100_000; // pixels
+    private const int MUCH_WALL = 100_000; // pixels
 
     [WindowFact]
     public void The_game_opens_on_the_menu_whose_play_button_leads_away()
@@ -22,7 +22,7 @@ public class WholeGameTests
     public void Asked_for_a_room_it_goes_there_and_escape_leads_to_the_menu_and_out()
     {
         using var window = TestWindow.OpenGame(options: ["--room", "living-room"]);
-        window.WaitUntil(screen => Assert.True(screen.Count(LIVING_ROOM_WALL, tolerance: 2) > A_THIRD_OF_THE_WALL), "living-room");
+        window.WaitUntil(screen => Assert.True(screen.Count(LIVING_ROOM_WALL, tolerance: 2) > MUCH_WALL), "living-room");
 
         window.Key("Escape");
         window.WaitUntil(AssertShowsMenu, "back-in-main-menu");

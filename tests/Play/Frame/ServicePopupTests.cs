@@ -48,11 +48,11 @@ public class ServicePopupTests : PlayTest
     {
         List<string> heard = [];
         UIBigPopupCoreApp popup = Popups.BigPopupCoreApp;
-        Popups.ShowBigCoreAppPopup(redirectToStore: false, Texts.GET_CORE_APP, () => heard.Add("stale"), () => heard.Add("stale"));
+        Popups.ShowBigCoreAppPopup(false, Texts.GET_CORE_APP, () => heard.Add("stale"), () => heard.Add("stale"));
         Assert.False(popup.goToStoreButton.GameObject.IsActiveSelf);
         Pass(1);
 
-        Popups.ShowBigCoreAppPopup(redirectToStore: true, Texts.GET_CORE_APP, () => heard.Add("cancel"), () => heard.Add("store"));
+        Popups.ShowBigCoreAppPopup(true, Texts.GET_CORE_APP, () => heard.Add("cancel"), () => heard.Add("store"));
         TapOnScreen(popup.goToStoreButton.Transform.PositionXY);
         Pass(1);
         Assert.False(popup.exitButton.GameObject.IsActiveSelf);

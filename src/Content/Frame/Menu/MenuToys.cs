@@ -40,11 +40,13 @@ internal static class MenuToys
     {
         Piece dog = menu.Thing("Dog", x, y).Shadow(40, 5);
         dog.Thing("Body").Put(Icons.Dog).High(92).Mirrored();
-        dog.Touchable(Sounds.Animal.Dog, 0, -46, 110, 100).Plays(Idle().Angle("Body", Swings(2, times: 1, 0.7f)), Hop("Body", 0.4f));
+        dog.Touchable(Sounds.Animal.Dog, 0, -46, 110, 100)
+            .Plays(Idle().Angle("Body", Swings(2, times: 1, 0.7f)), Hop("Body", 0.4f));
     }
 
     /// <summary>She is a part of the house's picture: she only answers.</summary>
-    public static void AddAtticCat(this Piece menu, float x, float y) => menu.Thing("Cat", x, y).Touchable(Sounds.Animal.Cat, 0, 0, 110, 110);
+    public static void AddAtticCat(this Piece menu, float x, float y) =>
+        menu.Thing("Cat", x, y).Touchable(Sounds.Animal.Cat, 0, 0, 110, 110);
 
     public static void AddSun(this Piece menu, float x, float y)
     {
@@ -93,7 +95,8 @@ internal static class MenuToys
         {
             (float sine, float cosine) = MathF.SinCos(MathF.Tau * i / CABINS);
             string name = $"Cabin {i}";
-            rim.Thing(name, WHEEL_RADIUS * cosine, WHEEL_RADIUS * sine).Thing("Hook").Put(cabins[i % cabins.Length]).Scaled(CABIN_SCALE);
+            rim.Thing(name, WHEEL_RADIUS * cosine, WHEEL_RADIUS * sine)
+                .Thing("Hook").Put(cabins[i % cabins.Length]).Scaled(CABIN_SCALE);
             turn.Angle(name, Turn(360, SLOW, Ease.Linear));
             spin.Angle($"Push/Rim/{name}/Hook", Turn(360, FAST));
         }
@@ -137,8 +140,12 @@ internal static class MenuToys
 
     /// <summary>To one side and back to the other, so many times.</summary>
     private static Key<float>[] Swings(float reach, int times, float seconds) =>
-        [.. Enumerable.Range(0, 2 * times + 1).Select(i => new Key<float>(seconds * i / (2 * times), i % 2 == 0 ? -reach : reach))];
+    [
+        .. Enumerable.Range(0, 2 * times + 1)
+            .Select(stroke => new Key<float>(seconds * stroke / (2 * times), stroke % 2 == 0 ? -reach : reach)),
+    ];
 
     /// <summary>A whole turn that ends on 0, so that what follows does not wind it back.</summary>
-    private static Key<float>[] Turn(float degrees, float seconds, Ease ease = Ease.OutCubic) => [(0, -degrees), (seconds, 0, ease)];
+    private static Key<float>[] Turn(float degrees, float seconds, Ease ease = Ease.OutCubic) =>
+        [(0, -degrees), (seconds, 0, ease)];
 }

@@ -41,7 +41,8 @@ public static class Signposts
     {
         GameObject lettering = post.Thing(key, x, y).GameObject;
         var text = lettering.AddComponent<TextMesh>();
-        (text.Anchor, text.Alignment, text.FontSize, text.Color) = (TextAnchor.MiddleCenter, TextAlignment.Center, SIZE, Palette.Plum);
+        (text.Anchor, text.Alignment) = (TextAnchor.MiddleCenter, TextAlignment.Center);
+        (text.FontSize, text.Color) = (SIZE, Palette.Plum);
 
         var localized = lettering.AddComponent<LocalizedTextMesh>();
         (localized.Text, localized.Key) = (text, key);

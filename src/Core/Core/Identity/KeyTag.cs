@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Names a kind of item. Two tags of one name are equal, so that an item from another app of the family is known.</summary>
+/// <summary>Names a kind of item. Two tags of one name are equal, so that another app's items are known.</summary>
 [Saved]
 public sealed class KeyTag : DataAsset
 {

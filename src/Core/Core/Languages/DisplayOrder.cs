@@ -15,6 +15,10 @@ public static partial class DisplayOrder
     private const string DIGIT = @"0-9\u0660-\u0669";
     private const string RIGHT_TO_LEFT = @"\u0590-\u08FF\uFB1D-\uFDFF\uFE70-\uFEFF";
 
+    private const string LATIN_WORDS = $"[{LATIN}](?:[^{RIGHT_TO_LEFT}]*[{LATIN}0-9])?"; // with all that stands between them
+    private const string NUMBER = $"[$€£]?[{DIGIT}]+(?:[.,:/-][{DIGIT}]+)*%?";           // such as $1.25, 7:30 or 50%
+    private const string CHARACTER = @"[\uD800-\uDBFF]?.";
+
     /// <summary>Each line turned round, but for its numbers and Latin words.</summary>
     public static string Of(string text) => string.Join('\n', text.Split('\n').Select(OfLine));
 
@@ -23,8 +27,7 @@ public static partial class DisplayOrder
     [GeneratedRegex($"[{RIGHT_TO_LEFT}]")]
     private static partial Regex RightToLeftLetter { get; }
 
-    // Latin words with all that stands between them, or one number such as 1.25, 7:30 or 50%; else one character.
-    [GeneratedRegex($"[{LATIN}](?:[^{RIGHT_TO_LEFT}]*[{LATIN}0-9])?|[$€£]?[{DIGIT}]+(?:[.,:/-][{DIGIT}]+)*%?|[\\uD800-\\uDBFF].|.")]
+    [GeneratedRegex($"{LATIN_WORDS}|{NUMBER}|{CHARACTER}")]
     private static partial Regex Runs { get; }
 
     private static string OfLine(string line)

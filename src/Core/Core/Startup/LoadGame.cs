@@ -2,7 +2,7 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-/// <summary>Starts the game: opens the save folder, makes sure of free space, plays the splash and loads the main scene.</summary>
+/// <summary>Starts the game: opens its files, checks the free space, plays the splash and loads the main scene.</summary>
 public class LoadGame : Behaviour
 {
     [Saved] private GameInformations? _gameInformations; // only held, so that it is loaded with the first scene

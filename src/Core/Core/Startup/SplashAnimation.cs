@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>The little show at the start. It plays on over the main scene, whose picture it takes in, and then removes itself.</summary>
+/// <summary>The little show at the start. It plays on over the main scene, which it takes in, and then goes.</summary>
 [Saved]
 public class SplashAnimation : Behaviour
 {

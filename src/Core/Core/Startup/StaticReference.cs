@@ -19,7 +19,10 @@ public class StaticReference : Behaviour, ISaveCallbacks
     protected override void WhenCreated()
     {
         if (references.ContainsKey(guid))
-            Debug.LogError($"StaticReference already contains a reference with the key of <b>{Name}</b>. It will be overvritten!");
+        {
+            Debug.LogError(
+                $"StaticReference already contains a reference with the key of <b>{Name}</b>. It will be overvritten!");
+        }
         references[guid] = this;
     }
 

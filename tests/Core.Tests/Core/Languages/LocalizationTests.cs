@@ -1,5 +1,6 @@
 using LanguageLocalization;
 using LanguageLocalization.Core;
+using Layout = LanguageLocalization.LocalizedTextException.FormatException;
 using static LanguageLocalization.Language;
 
 namespace Core.Tests;
@@ -88,8 +89,8 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
         {
             var words = new GameObject("Title", new GameObject("Canvas").AddComponent<Canvas>().Transform);
             var made = words.AddComponent<LocalizedTitle>();
-            (made.Text, made.OriginalTitleImage, made.OriginalTitle) = (words.AddComponent<Text>(), new GameObject("Art"), "Town");
-            made.Key = "title";
+            (made.OriginalTitleImage, made.OriginalTitle) = (new GameObject("Art"), "Town");
+            (made.Text, made.Key) = (words.AddComponent<Text>(), "title");
             return made;
         });
         Assert.Equal((true, false), (title.OriginalTitleImage.IsActiveSelf, title.Text.Canvas!.IsEnabled));
@@ -99,7 +100,7 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
         Assert.Equal("Stadt", title.Text.Value);
     }
 
-    private static LocalizedTextMesh Sign(string key, LocalizedTextException.FormatException? layout = null) => Authoring.Build(() =>
+    private static LocalizedTextMesh Sign(string key, Layout? layout = null) => Authoring.Build(() =>
     {
         var board = new GameObject("Sign");
         if (layout is not null) board.AddComponent<LocalizedTextException>().Languages = [layout];

@@ -6,7 +6,8 @@ public class LocalizedTextException : Behaviour
 {
     public List<FormatException>? Languages = [];
 
-    private FormatException? Selected => Localization.Instance is { } settings ? GetCorrectFormat(settings.SelectedLanguage) : null;
+    private FormatException? Selected =>
+        Localization.Instance is { } settings ? GetCorrectFormat(settings.SelectedLanguage) : null;
 
     public FormatException? GetCorrectFormat(Language language) => Languages?.Find(entry => entry?.Language == language);
 

@@ -1,6 +1,6 @@
 namespace LanguageLocalization.Core;
 
-/// <summary>A title that is shown as artwork in every language that spells it as the artwork does, and as text in the others.</summary>
+/// <summary>A title that is artwork in the languages that spell it as the artwork does, and text in the others.</summary>
 public class LocalizedTitle : LocalizedText
 {
     public GameObject OriginalTitleImage = null!;
