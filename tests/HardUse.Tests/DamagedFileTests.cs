@@ -11,7 +11,8 @@ public class DamagedFileTests : WorldTest
     [InlineData(typeof(SaveManager.UniqueData))]
     public void A_damaged_json_file_is_read_or_refused_and_then_changes_nothing(Type record)
     {
-        byte[] sound = File.ReadAllBytes(record == typeof(CommonData) ? Saves.GetCommonPath() : Saves.GetGamePath());
+        string file = record == typeof(CommonData) ? Saves.GetCommonPath() : $"{Saves.GetGamePath()}/GameData.json";
+        byte[] sound = File.ReadAllBytes(file);
         string untouched = Json.Write(Activator.CreateInstance(record)!);
 
         foreach ((int seed, byte[] bytes) in Mutations.Of(sound))
