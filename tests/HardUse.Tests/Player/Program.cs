@@ -12,7 +12,7 @@ internal static class Program
     private static int Main(string[] arguments)
     {
         var toddler = new Toddler(int.Parse(arguments[2], CultureInfo.InvariantCulture));
-        if (arguments[0] == WINDOW) return Launcher.Run(["--saves", arguments[1]], Tour.Of(GameContent.Setup, toddler));
+        if (arguments[0] == WINDOW) return Launcher.Run(["--saves", arguments[1]], () => Tour.Of(GameContent.Setup, toddler));
 
         Log.Written += line => { if (line.IsFailure) Console.Error.WriteLine($"{line}\n{toddler.Story}"); };
         var clock = new SimulatedClock();
