@@ -1,0 +1,170 @@
+namespace Framework.Extensions;
+
+/// <summary>A toy car that faces the way it is dragged and, once put down, rolls on to the end of its surface.</summary>
+[Saved]
+public class DraggableSlideOnCollider : Behaviour
+{
+    private const float TURNS_AFTER = 0.1f; // units of dragging
+    private const float WHEEL_DEGREES_PER_UNIT = 100;
+
+    // Saved in this order, under these names.
+    public AudioClip? slidingSound;
+    public Transform[] wheels = [];
+    public float speed = 0.05f;             // units a frame
+    public Transform detection = null!;     // at the foot of the front wheel
+    public Vector3 mainScale = Vector3.One; // of its picture, facing left
+    public FrameworkEvent SlideStarted = new(), SlideStopped = new();
+    public bool isSliding, goingLeft;
+
+    private AudioController? audioController;
+    private Draggable? draggable;
+    private Transform spritesTransform = null!;
+    private Vector2 previousPosition;
+    private bool hasToMove, isUnderEffector;
+    private PlacementCollider? currentPlacement;
+    private Collider2D? currentCollision; // what it has landed on
+    private Routine? _rolling, _turning;
+
+    public event Action? OnSlideStarted, OnSlideStopped;
+
+    protected override void Start()
+    {
+        if (slidingSound != null)
+            audioController = SoundManager.GetSoundManager()?.Allocate(slidingSound, lockController: true, is3D: true, Transform);
+        audioController?.Loop = true;
+        (spritesTransform, previousPosition) = (Transform.GetChild(0), Transform.PositionXY);
+
+        draggable = GetComponent<Draggable>()!;
+        draggable.onPointerDrag += Draggable_OnPointerDrag;
+        draggable.onPointerDown += Draggable_OnPointerDown;
+        draggable.OnPlacedOnGround += Draggable_OnPlacedOnGround;
+        draggable.OnFellDown += Draggable_OnFellDown;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (draggable is null) return;
+        draggable.onPointerDrag -= Draggable_OnPointerDrag;
+        draggable.onPointerDown -= Draggable_OnPointerDown;
+        draggable.OnPlacedOnGround -= Draggable_OnPlacedOnGround;
+        draggable.OnFellDown -= Draggable_OnFellDown;
+    }
+
+    /// <summary>Faces the way that it has been dragged.</summary>
+    public virtual void FlipX()
+    {
+        if (Vector2.Distance(Transform.PositionXY, previousPosition) < TURNS_AFTER) return;
+        if (Transform.X < previousPosition.X) ResetScale();
+        else (goingLeft, spritesTransform.LocalScale) = (false, mainScale with { X = -1 });
+        previousPosition = Transform.PositionXY;
+    }
+
+    /// <summary>Faces left.</summary>
+    public virtual void ResetScale() => (goingLeft, spritesTransform.LocalScale) = (true, mainScale);
+
+    public void StartSlide()
+    {
+        if (isSliding || isUnderEffector) return;
+        isSliding = true;
+        SlideStarted?.Invoke();
+        OnSlideStarted?.Invoke();
+        Restart(ref _rolling, IE_Roll());
+    }
+
+    public void StopSlide()
+    {
+        if (!isSliding) return;
+        isSliding = false;
+        StopRoutine(_rolling);
+        StopWheelRotatation();
+        ToggleSound(false);
+        SlideStopped?.Invoke();
+        OnSlideStopped?.Invoke();
+    }
+
+    public void ToggleSound(bool turnOn)
+    {
+        if (audioController == null || audioController.IsPlaying == turnOn) return;
+        if (turnOn) audioController.Play();
+        else audioController.Stop();
+    }
+
+    public void StartWheelRotation() => Restart(ref _turning, IE_TurnWheels());
+
+    public void StopWheelRotatation() => StopRoutine(_turning);
+
+    protected override void WhenTriggerEntered(Collider2D other) => WhenInTrigger(other);
+
+    protected override void WhenInTrigger(Collider2D other)
+    {
+        if (!IsWind(other)) return;
+        isUnderEffector = true;
+        StopSlide();
+    }
+
+    protected override void WhenTriggerLeft(Collider2D other)
+    {
+        if (IsWind(other)) isUnderEffector = false;
+    }
+
+    private static bool IsWind(Collider2D other) => other != null && other.GetComponent<AreaEffector2D>() is not null;
+
+    private void Draggable_OnPointerDrag(DragInputData inputData) => FlipX();
+
+    private void Draggable_OnPointerDown(DownInputData inputData)
+    {
+        isUnderEffector = false;
+        StopSlide();
+        ToggleSound(false);
+        ResetScale();
+    }
+
+    // Either forgets the other: the surface that it was lifted from must not end this roll.
+    private void Draggable_OnPlacedOnGround(PlacementCollider placement)
+    {
+        (currentPlacement, currentCollision) = (placement, null);
+        if (placement.GameObject.Layer != LayerTable.NON_FLOOR) StartSlide();
+    }
+
+    private void Draggable_OnFellDown(Contact2D collision, DraggableBase item)
+    {
+        (currentPlacement, currentCollision) = (null, collision.Collider);
+        if (collision.Collider.GameObject.Layer != LayerTable.NON_FLOOR) StartSlide();
+    }
+
+    private IEnumerator IE_Roll()
+    {
+        ToggleSound(true);
+        StartWheelRotation();
+        for (hasToMove = true; hasToMove;)
+        {
+            if (HasRunOutOfRoad())
+            {
+                (currentPlacement, currentCollision, hasToMove) = (null, null, false);
+                ToggleSound(false);
+            }
+            Transform.Position += Vector3.Transform(new Vector3(goingLeft ? -speed : speed, 0, 0), Transform.Rotation);
+            yield return Wait.NextFrame;
+        }
+        StopSlide();
+    }
+
+    // Floors reach past the ends of the room, where no finger could fetch it.
+    private bool HasRunOutOfRoad() =>
+        (currentCollision != null && IsBeyond(currentCollision.Bounds.Min.X, currentCollision.Bounds.Max.X))
+        || (currentPlacement.OrNone()?.EventCollider is { } area && !area.Contains(detection.PositionXY))
+        || (draggable?.GetCurrentRoom is { } room && IsBeyond(room.LeftLimit, room.RightLimit));
+
+    private bool IsBeyond(float left, float right) => goingLeft ? detection.X < left : detection.X > right;
+
+    private IEnumerator IE_TurnWheels()
+    {
+        while (true)
+        {
+            Vector2 before = Transform.PositionXY;
+            yield return Wait.EndOfFrame;
+            float degrees = Vector2.Distance(before, Transform.PositionXY) * WHEEL_DEGREES_PER_UNIT;
+            foreach (Transform wheel in wheels ?? []) wheel.OrNone()?.LocalAngle += degrees;
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+/// <summary>A hair dryer that turns to a head and blows, while it is dragged over a socket that it only hovers over.</summary>
+[Saved]
+public class DraggableLookAt : Behaviour
+{
+    // Saved in this order, under these names.
+    public Transform? sprites; // what turns, drawn facing right; by default its first child
+    public AudioClip? sound;
+    public ParticleSystemEntity? particleEntity;
+    public float clampMinDegrees = -90, clampMaxDegrees = 90;
+    public float animateSpeed = 12;
+
+    private readonly ActionModuleParticleSystemControl _particleSystemController = new();
+    private DraggableSocketHandler? draggableSocketHandler;
+    private ModuleDraggableLookAt? lookAtModule;
+    private AudioController? _audioController;
+
+    protected override void Start()
+    {
+        draggableSocketHandler = GetComponent<DraggableSocketHandler>();
+        sprites = sprites.OrNone() ?? Transform.Children.FirstOrDefault();
+        string? missing = GetComponent<Draggable>() is null ? "a draggable component"
+            : draggableSocketHandler is null ? "a draggable socket handler component"
+            : sprites is null ? "Sprites GO"
+            : null;
+        if (missing is not null)
+        {
+            Debug.LogWarning($"{GetType().Name} could not find {missing} on {Name}", this);
+            return;
+        }
+        if (sound != null) _audioController = SoundManager.GetSoundManager()?.Allocate(sound, lockController: false, is3D: true, Transform);
+        lookAtModule = new ModuleDraggableLookAt(animateSpeed);
+        ToggleEvents(true);
+    }
+
+    protected override void WhenDestroyed() => ToggleEvents(false);
+
+    public virtual void ToggleEvents(bool add)
+    {
+        if (draggableSocketHandler is null) return;
+        if (add)
+        {
+            draggableSocketHandler.onOverSocketDrag += DraggableSocketHandler_OnOverSocketDrag;
+            draggableSocketHandler.onOverSocketExit += Draggable_OnOverSocketExit;
+        }
+        else
+        {
+            draggableSocketHandler.onOverSocketDrag -= DraggableSocketHandler_OnOverSocketDrag;
+            draggableSocketHandler.onOverSocketExit -= Draggable_OnOverSocketExit;
+        }
+    }
+
+    /// <summary>One frame of looking.</summary>
+    public void ExecuteModules(Component lookTarget)
+    {
+        PlaySound();
+        StartParticles();
+        lookAtModule?.LookAt(lookTarget, sprites!, new Vector2(clampMinDegrees, clampMaxDegrees));
+    }
+
+    public void StopModules()
+    {
+        StopSound();
+        StopParticles();
+        lookAtModule?.StopLookAt();
+    }
+
+    public void PlaySound()
+    {
+        if (_audioController.OrNone() is { IsPlaying: false } audio) audio.Play();
+    }
+
+    public void StopSound()
+    {
+        if (_audioController.OrNone() is { IsPlaying: true } audio) audio.Stop();
+    }
+
+    // Emitting, not playing: with the last puffs still in the air it must be able to blow again.
+    public void StartParticles()
+    {
+        if (particleEntity.OrNone() is { IsEmitting: false }) _particleSystemController.Execute(particleEntity!.Transform, 0, 0);
+    }
+
+    // Also when they have yet to begin: a start in this frame would go on for ever.
+    public void StopParticles()
+    {
+        if (particleEntity != null) _particleSystemController.Revert(particleEntity.Transform, 0, 0);
+    }
+
+    protected virtual void DraggableSocketHandler_OnOverSocketDrag(
+        SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        if (OnlyHoversOver(socket)) ExecuteModules(socket);
+    }
+
+    protected virtual void Draggable_OnOverSocketExit(
+        SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        if (OnlyHoversOver(socket)) StopModules();
+    }
+
+    private bool OnlyHoversOver(SocketBase socket) => draggableSocketHandler!.HasTag(socket.tags) is { hoverOnly: true };
+}

@@ -1,0 +1,82 @@
+namespace Framework.Extensions;
+
+/// <summary>A plate that goes on a pile of plates, and carries along all that lie on it. It needs a zone of its own.</summary>
+[Saved]
+public class DraggableStackable : DraggableStackableBase
+{
+    private SpriteRenderer? TintedSprite => IsEnabled && addTint ? GetComponentBelow<SpriteRenderer>() : null;
+
+    public override void RemovedFirstChildFromStack(DraggableStackableBase child)
+    {
+        base.RemovedFirstChildFromStack(child);
+        if (ItemsInStackFromTop().Count == 1) ResetProperties();
+    }
+
+    protected override void WhenCreated()
+    {
+        if (Draggable == null)
+        {
+            Debug.LogError($"{GetType().Name} missing draggable on {GameObject}", this);
+        }
+        else if (sortingGroup == null)
+        {
+            Debug.LogError($"{GetType().Name} missing SortingGroup on {GameObject}", this);
+        }
+        else if (KeyTag == null)
+        {
+            Debug.LogError($"{GetType().Name} needs a unique KeyTag: {GameObject}", this);
+            IsEnabled = false;
+        }
+        else
+        {
+            StackableStack = new DraggableStackableStack(this);
+            StackableBehaviour = new DraggableStackableBehaviour(this, StackableStack);
+            StackableBehaviour.AddEventListeners();
+        }
+    }
+
+    protected override void Start()
+    {
+        if (firstStart) StackableStack?.BuildEditorStack();
+        firstStart = false;
+    }
+
+    protected override void WhenDestroyed() => StackableBehaviour?.RemoveEventListeners();
+
+    public virtual bool ShouldGoIntoStack(DraggableStackable top) => StackableStack?.ShouldGoIntoStack(top) ?? false;
+
+    /// <summary>It is alone again.</summary>
+    public virtual void ResetProperties()
+    {
+        IsInStack = false;
+        EnableChildrenSockets();
+    }
+
+    public void TintSprite(Color color)
+    {
+        if (TintedSprite is not { } sprite) return;
+        originalSpriteColor ??= sprite.GetUnlitColor(); // a second finger must not take the tint for its colour
+        sprite.SetUnlitColor(color);
+    }
+
+    public void ResetTint()
+    {
+        if (originalSpriteColor is not { } color || TintedSprite is not { } sprite) return;
+        sprite.SetUnlitColor(color);
+        originalSpriteColor = null;
+    }
+
+    public void ToggleChildrenSockets(bool enable)
+    {
+        foreach (Socket socket in GetComponentsBelow<Socket>(includeInactive: true)) socket.IsEnabled = enable;
+    }
+
+    public void EnableChildrenSockets() => ToggleChildrenSockets(true);
+
+    public void DisableChildrenSockets() => ToggleChildrenSockets(false);
+
+    public void PlaySound()
+    {
+        if (stackingSound != null) SoundManager.GetSoundManager()?.Play(stackingSound, is3D: true, target: Transform);
+    }
+}
