@@ -54,6 +54,12 @@ public sealed class WorldSnapshot
         }
     }
 
+    /// <summary>Components of one object that hold the very same cannot be told apart after a load.</summary>
+    private string? FirstTwinOf(Object target) =>
+        target is Component part && part.GetComponents<Component>().FindAll(other => other.GetType() == part.GetType()) is [_, _, ..] alike
+            ? alike.Where(other => Settings(other) == Settings(part)).Select(_places.GetValueOrDefault).Min(StringComparer.Ordinal)
+            : null;
+
     private static string Settings(object holder) =>
         string.Join(';', KeptMembers.Of(holder.GetType()).Select(member => Setting(member.Get(holder))));
 
@@ -101,7 +107,7 @@ public sealed class WorldSnapshot
     private void NoteReference(string place, Object target)
     {
         if (target == null || target.IsNeverSaved) _values[place] = "none";
-        else if (_places.TryGetValue(target, out string? known)) _values[place] = known;
+        else if (_places.TryGetValue(target, out string? known)) _values[place] = FirstTwinOf(target) ?? known;
         else if (Resources.PathOf(target) is { } path) _values[place] = $"{target} of the asset {path}";
         else if (target is SceneObject) _values[place] = "none"; // outside the trees, so a save drops it
         else NoteMembers(_places[target] = place, target); // an asset made at run time comes back as a copy

@@ -33,6 +33,9 @@ public sealed class Holder : ToyHolder
 
     public Moment Emptied => new(Socket.handlerRemoved, this, this);
 
+    /// <summary>A thing that it would take is carried over it.</summary>
+    public Moment Entered => new(Socket.draggableEnter, this, this);
+
     /// <summary>Shows a part of its furniture while a thing that it would take is held over it.</summary>
     public Holder Glows(Piece glow)
     {

@@ -11,6 +11,9 @@ internal static class Motions
     /// <summary>Like a jelly; the larger the piece, the less.</summary>
     public static ActionTransformPunch Wobble(Piece part)
     {
+        // Of two, the second would take the first one's squash for the part's own shape.
+        if (part.GameObject.GetComponents<ActionTransformPunch>().Find(IsWobble) is { } shared) return shared;
+
         Rect outline = part.Outline;
         Vector2 scale = part.Transform.LocalScale.XY();
         float size = Vector2.Abs(Vector2.Max(Vector2.Abs(outline.Min), Vector2.Abs(outline.Max)) * scale).Length();
@@ -58,6 +61,8 @@ internal static class Motions
         (effect.tweenStartTime, effect.tweenSavedTime) = (A_MOMENT, A_MOMENT);
         (effect.lastTarget, effect.lastProperty, action.isOn) = (action.Transform, action.property, true);
     }
+
+    private static bool IsWobble(ActionTransformPunch punch) => punch.m_punch.punchType == PunchType.scale;
 
     private static ActionTransformPunch Punch(Piece part, PunchType type, Vector2 strength, float seconds, int swings)
     {

@@ -12,14 +12,19 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>How far above the threshold the arrow is.</summary>
     public float ArrowHeight { get; init; } = 368;
 
-    /// <summary>A white door frame indoors, with a view of what lies beyond and the leaf open beside it.</summary>
-    public static Doorway Indoors(PlaceDefinition to, float x, Picture? view = null) => new(to, x, Board.FLOOR_LINE + 4, door =>
+    /// <summary>A door in a white frame: shut, or open on a view of what lies beyond.</summary>
+    /// <param name="sign">For a shut door: an icon that tells a child what is behind it.</param>
+    public static Doorway Indoors(PlaceDefinition to, float x, Picture? view = null, Picture? sign = null)
     {
-        door.Put(view ?? Pictures.LivingRoom.DoorClosed);
-        door.Put(Pictures.LivingRoom.DoorFrame);
-        if (view is not null) door.Put(Pictures.LivingRoom.DoorOpen);
-    })
-    { ArrowHeight = 392 };
+        return new Doorway(to, x, Board.FLOOR_LINE + 4, Draw) { ArrowHeight = 392 };
+
+        void Draw(Piece door)
+        {
+            door.Layers(view ?? Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame);
+            if (view is not null) door.Put(Pictures.LivingRoom.DoorOpen);
+            if (sign is not null) door.Put(sign, 0, -244).Wide(62);
+        }
+    }
 
     internal void Build(Stage room, Place here)
     {

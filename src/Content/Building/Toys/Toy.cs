@@ -62,18 +62,18 @@ public sealed class Toy
     /// <summary>The box around its pictures, in units from its pivot.</summary>
     public Rect Outline { get; private set; }
 
-    public Moment Tapped => At(Draggable.pointerTap);
+    public Moment Tapped => When(Draggable.pointerTap);
 
-    public Moment PickedUp => At(Events.pointerMoved);
+    public Moment PickedUp => When(Events.pointerMoved);
 
     /// <summary>It was let go on the floor, and stays there.</summary>
-    public Moment PutDown => At(Events.placed);
+    public Moment PutDown => When(Events.placed);
 
     /// <summary>A fall has ended.</summary>
-    public Moment Landed => At(Events.fell);
+    public Moment Landed => When(Events.fell);
 
     /// <summary>The finger has left it, wherever that was.</summary>
-    public Moment LetGo => At(Draggable.pointerUp);
+    public Moment LetGo => When(Draggable.pointerUp);
 
     private DataHolderAudio Voice => Root.Own<DataHolderAudio>();
 
@@ -86,6 +86,9 @@ public sealed class Toy
 
     /// <summary>For a static readonly field: what a spawner makes copies of. Its name is part of the save format.</summary>
     public static Asset<GameObject> Template(string name, Func<Toy> make) => new($"Toys/{name}", () => make().Shadowless().GameObject);
+
+    /// <summary>The event of a component that was added to it, as one of its moments.</summary>
+    public Moment When(FrameworkEvent wired) => new(wired, Root, Look);
 
     public Toy Named(string name) => With(() => Root.Named(name));
 
@@ -150,11 +153,9 @@ public sealed class Toy
     {
         _home = home;
         if (home is Holder) Shadowless();
-        else At(Events.respawned).Shows(_shadow);
+        else When(Events.respawned).Shows(_shadow);
         home.Settle(this);
     }
-
-    private Moment At(FrameworkEvent wired) => new(wired, Root, Look);
 
     private Toy WithEachPicture(Action<Transform> change)
     {

@@ -13,28 +13,37 @@ public sealed class LivingRoom : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
 
+    public override bool IsFinished => true;
+
     public override Doorway[] Doorways =>
     [
         Doorway.Indoors(Street.Definition, 116, DoorView),
-        Doorway.Indoors(Kitchen.Definition, 3370),
-        Doorway.Indoors(Bedroom.Definition, 3616),
+        Doorway.Indoors(Kitchen.Definition, 3370, sign: Icons.PotOfFood),
+        Doorway.Indoors(Bedroom.Definition, 3616, sign: Icons.Bed),
     ];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.Walls(Wall, Wainscot, Skirting).Along(every: 1000, Floor);
+        scenery.AddWindowViews();
         scenery.AddWelcomeSign(330, 652);
         scenery.AddWaySign(3150, 640);
     }
 
     protected override void Furnish(Stage room)
     {
+        room.AddWindows();
+        room.AddPictures();
+        room.AddLamps();
+        room.AddCeilingFan(3080);
         room.AddHall();
         room.AddBookcase(900, 596);
         room.AddFireside();
         room.AddSideboard(2324, 594);
         room.AddGlassCase(2634, 594);
         room.AddButtonCupboard(2900, 594);
-        room.AddWhatLiesAbout();
+        room.AddTeaTable(1086, 728);
+        room.AddToys();
+        room.AddFlyAndSwatter();
     }
 }

@@ -41,12 +41,12 @@ internal static class LivingRoomCupboards
         sideboard.Drawer(SideboardLowerDrawerClosed, SideboardLowerDrawerOpenBack, SideboardLowerDrawerOpenFront, isOpen: true,
             inside: drawer => drawer.Toy(Icons.YoYo, Stuff.Wood, high: 42).Says(Sounds.Tap.Spin));
         sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront,
-            drawer => drawer.Toy(Icons.GameDie, Stuff.Plastic, high: 40).Says(Sounds.Tap.Rattle).Tapped.Hops());
+            drawer => drawer.Toy(Icons.GameDie, Stuff.Plastic, high: 40).Says(Sounds.Tap.Rattle).Tapped.Hops().Spins());
 
         Surface top = sideboard.Shelf(-164, 164, -132);
         Toy radio = top.Toy(Icons.Radio, Stuff.Plastic, -80, high: 56).Says(Sounds.Switch.Knob);
         radio.Tapped.Plays(Sounds.Music.Radio).Puffs(Puff.Notes, 0, -56);
-        top.Toy(Icons.Television, Stuff.Heavy, 62, high: 122).Bulky().Says(Sounds.Switch.Button).Tapped.Plays(Sounds.Music.Television);
+        top.AddTelevision(62);
 
         Surface shelf = room.Thing("Wall shelf", 2660, 170).Layers(ShelfShort).Shelf(-78, 78, -3).WithBooks(14, Book6, Book2, Book4);
         shelf.Toy(Icons.GlobeShowingEuropeAfrica, Stuff.Plastic, -40, high: 62).Says(Sounds.Tap.Spin);
@@ -55,13 +55,23 @@ internal static class LivingRoomCupboards
     public static void AddGlassCase(this Stage room, float x, float y)
     {
         Piece glassCase = room.Stand("Glass case", x, y, shadow: 126).Layers(GlassCaseBack);
-        Piece light = glassCase.Light(0, -170, size: 0.6f);
-        glassCase.Toggle(SwitchOff, SwitchOn, 0, -208).Shows(light).TurnedOn.Puffs(Puff.Sparkles, 0, 70);
+        glassCase.Answers(Sounds.Tap.Glass);
+        Piece light = glassCase.Light(0, -150, size: 0.6f);
+        Switch opened = glassCase.Toggle(SwitchOff, SwitchOn, 0, -206);
 
         Surface treasures = glassCase.Shelf(-108, 108, -100);
-        treasures.Toy(Icons.Trophy, Stuff.Metal, -56, high: 78).Says(Sounds.Magic.Success);
-        treasures.Toy(Icons.GemStone, Stuff.Glass, 56, high: 56).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
-        glassCase.Layers(GlassCaseFront).Answers(Sounds.Tap.Glass).Shelf(-114, 114, -276);
+        treasures.Toy(Icons.Trophy, Stuff.Metal, -52, high: 78).Says(Sounds.Magic.Success);
+        treasures.Toy(Icons.GemStone, Stuff.Glass, 52, high: 56).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+
+        // A finger gets through the glass to the switch, but not to the treasures, until the switch has lifted it.
+        Piece glass = glassCase.Thing("Glass").Layers(GlassCaseFront);
+        var pane = glass.Add<ClickIgnorer>();
+        (pane.operationMode, pane.parent) = (ClickIgnorer.OperationMode.Children, treasures.Transform);
+        pane.colliders = [glass.GameObject.AddTrigger(glass.Outline)];
+
+        opened.Moves(glass, 0, -98, seconds: 0.5f).Shows(light).Enables(treasures.Solid);
+        opened.TurnedOn.Sounds(Sounds.Door.Sliding).Puffs(Puff.Sparkles, 0, 90);
+        opened.TurnedOff.Sounds(Sounds.Door.LidClose);
     }
 
     public static void AddButtonCupboard(this Stage room, float x, float y)
@@ -71,6 +81,13 @@ internal static class LivingRoomCupboards
         cupboard.AddButton(ButtonBlue, ButtonBluePressed, 56).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
         cupboard.Door(ButtonCupboardDoorClosed, ButtonCupboardDoorOpen);
         cupboard.Shelf(-130, 130, -150).Toy(Icons.Cactus, Stuff.Plant, -80, high: 70);
+    }
+
+    private static void AddTelevision(this Surface top, float x)
+    {
+        Toy television = top.Toy(Icons.Television, Stuff.Heavy, x, high: 122).Bulky().Says(Sounds.Switch.Button);
+        Piece programme = television.Look.Put(Icons.TropicalFish, -7, -42).High(42).Glowing();
+        television.Tapped.Plays(Sounds.Music.Television).Cycles(programme, Icons.TropicalFish, Icons.Locomotive, Icons.Sauropod);
     }
 
     private static Moment AddButton(this Piece cupboard, Picture up, Picture down, float x)

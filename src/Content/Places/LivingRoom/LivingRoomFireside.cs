@@ -2,23 +2,50 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>Where the family sits: sofa and armchair, the fire between them, the lamps and the windows.</summary>
+/// <summary>Where the family sits: sofa and armchair, the fire between them, and the table laid for tea.</summary>
 internal static class LivingRoomFireside
 {
     public static void AddFireside(this Stage room)
     {
+        room.AddFireplace(1760, 590);
+
         Piece sofa = room.Stand("Sofa", 1290, 638, shadow: 240).Layers(SofaBack);
-        Piece glow = sofa.Put(SofaGlow);
+        Piece sofaGlow = sofa.Put(SofaGlow);
         Surface cushions = sofa.Shelf(-196, 196, -76).MadeOf(Grounds.Carpet);
         cushions.Toy(CushionYellow, Stuff.Cloth, 160, high: 78).Leaning(8).Shadowless();
-        sofa.Seat(-90, -82, width: 150).Glows(glow);
-        sofa.Seat(66, -82, width: 150).Glows(glow);
+        cushions.Toy(CushionPurple, Stuff.Cloth, -166, high: 72).Leaning(-8).Shadowless();
+        sofa.Seat(-90, -82, width: 150).Glows(sofaGlow);
+        sofa.Seat(66, -82, width: 150).Glows(sofaGlow);
         sofa.Layers(SofaFront).Answers(Sounds.Tap.Spring);
+
+        Piece armchair = room.Stand("Armchair", 1996, 636, shadow: 120).Layers(ArmchairBack);
+        Piece armchairGlow = armchair.Put(ArmchairGlow);
+        armchair.Shelf(-76, 76, -76).MadeOf(Grounds.Carpet).Toy(Knitting, Stuff.Cloth, 30, high: 64).Shadowless();
+        armchair.Seat(0, -82, width: 170).Glows(armchairGlow);
+        armchair.Layers(ArmchairFront).Answers(Sounds.Tap.Spring);
     }
 
-    public static void AddWhatLiesAbout(this Stage room)
+    public static void AddTeaTable(this Stage room, float x, float y)
     {
-        room.Rug(Carpet, 1700, 700);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1692, 728, high: 56).Tapped.Hops();
+        Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(-112, 112, -72);
+        top.Toy(Icons.BirthdayCake, Stuff.Food, -70, high: 62).Says(Sounds.House.BlowOut).Tapped.Puffs(Puff.Steam, 0, -60);
+        top.Toy(Icons.Custard, Stuff.Food, -4, high: 36).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 12);
+        top.Toy(Icons.Teapot, Stuff.China, 62, high: 48).Tapped.Puffs(Puff.Steam, -20, -40);
+    }
+
+    private static void AddFireplace(this Stage room, float x, float y)
+    {
+        Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace);
+        fireplace.Light(0, -60, size: 0.5f);
+        Piece fire = fireplace.Thing("Fire").Glowing().Layers(FireGlow, FireLogs);
+        Piece flames = fire.Put(Fire1);
+        fire.Always().Flickers(flames, secondsEach: 0.16f, Fire1, Fire2, Fire3);
+        fire.Pressed().Wobbles(flames).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -70);
+        fireplace.Layers(FireplaceFront);
+
+        Surface mantel = fireplace.Shelf(-152, 152, -210);
+        mantel.Toy(Icons.Candle, Stuff.Plastic, -116, high: 56).Look.Glowing();
+        mantel.Toy(Icons.HourglassDone, Stuff.Glass, 0, high: 48).Says(Sounds.Clock.TickTock);
+        mantel.Toy(Icons.NestingDolls, Stuff.Wood, 112, high: 56).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
     }
 }

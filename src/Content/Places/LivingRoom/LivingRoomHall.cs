@@ -12,20 +12,32 @@ internal static class LivingRoomHall
 
         Piece rail = room.Thing("Hook rail", 590, 200).Layers(HookRail);
         rail.Hook(-112, 20).Toy(Icons.Scarf, Stuff.Cloth, high: 70).Hangs();
-        rail.Hook(-52, 20).Toy(TowelHanging, Stuff.Cloth).Hangs();
+        rail.Hook(-52, 20).Toy(TowelHanging, Stuff.Cloth, high: 116).Hangs();
         rail.Hook(8, 20);
         rail.Hook(68, 20).Toy(Icons.Umbrella, Stuff.Plastic, high: 112).Turned(180).Hangs();
         rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, high: 44).Hangs().Says(Sounds.Bell.Jingle);
 
         room.Rug(Mat, 604, 622);
-        room.Toy(TowelLying, Stuff.Cloth, 608, 624).Shadowless();
+        room.AddTowel(608, 624);
 
-        Piece table = room.Stand("Side table", 478, 596, shadow: 44).Layers(SideTable).Answers(Sounds.Tap.Wood);
+        Piece table = room.Stand("Side table", 478, 588, shadow: 44).Layers(SideTable).Answers(Sounds.Tap.Wood);
         table.Shelf(-52, 52, -92).Toy(VaseFlowers, Stuff.China, high: 168);
 
         Piece bin = room.Stand("Bin", 762, 634, shadow: 40).Layers(BinBack);
         Holder rubbish = bin.Bin(0, -24, width: 90);
         bin.Layers(BinFront).Answers(Sounds.Tap.Rattle);
         rubbish.Given.Wobbles(bin);
+    }
+
+    /// <summary>It folds up in the hand, and spreads out again at a tap if it lies wholly on one patch of floor.</summary>
+    private static void AddTowel(this Stage room, float x, float y)
+    {
+        Toy towel = room.Toy("Towel", Stuff.Cloth, x, y, look => look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded")).Shadowless();
+        Piece folded = Piece.Of(towel.Look.Transform.GetChild(0).GameObject).Hidden(), flat = towel.Look.Put(TowelLying).Named("Flat");
+
+        var spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();
+        spreading.colliderToTest = towel.Root.Thing("Room needed").Unmeasured().GameObject.AddTrigger(Board.Box(0, 0, 140, 10));
+        towel.When(spreading.Tapped).Shows(flat).Hides(folded);
+        towel.When(spreading.LeftCollider).Shows(folded).Hides(flat);
     }
 }

@@ -13,7 +13,7 @@ public static class Signposts
 
     public static void AddWelcomeSign(this Piece room, float x, float y)
     {
-        Piece post = room.Thing("Signpost", x, y).Shadow(40, 6).Layers(Pictures.LivingRoom.Signpost);
+        Piece post = room.AddPost("Signpost", Pictures.LivingRoom.Signpost, x, y);
         LocalizedTextMesh welcome = post.AddLettering(Texts.SIGN_WELCOME, -14, -216);
 
         // Every language has an entry, since a layout stays until another takes its place.
@@ -32,9 +32,16 @@ public static class Signposts
     /// <summary>Points right to the kitchen and left to the street.</summary>
     public static void AddWaySign(this Piece room, float x, float y)
     {
-        Piece post = room.Thing("Way sign", x, y).Shadow(40, 6).Layers(Pictures.LivingRoom.SignpostTwo);
+        Piece post = room.AddPost("Way sign", Pictures.LivingRoom.SignpostTwo, x, y);
         post.AddLettering(Texts.SIGN_KITCHEN, -14, -264);
         post.AddLettering(Texts.SIGN_OUTSIDE, 9, -186).InLine = true;
+    }
+
+    private static Piece AddPost(this Piece room, string name, Picture picture, float x, float y)
+    {
+        Piece post = room.Thing(name, x, y).AtDepth(y).Shadow(40, 6).Layers(picture);
+        post.TouchArea(0, -225, 200, 110).Pressed().Swings(degrees: 4).Sounds(Sounds.Tap.Wood);
+        return post;
     }
 
     private static LocalizedTextMesh AddLettering(this Piece post, string key, float x, float y)

@@ -1,0 +1,67 @@
+using static Content.Pictures.LivingRoom;
+
+namespace Content;
+
+/// <summary>What lies about on the floor, and the fly that asks for trouble.</summary>
+internal static class LivingRoomToys
+{
+    private static readonly Asset<SocketTag> _swatted = SocketTagValues.DefineTag("FLY");
+
+    public static void AddToys(this Stage room)
+    {
+        room.Rug(Carpet, 1700, 700);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 1692, 728, high: 56).Says(Sounds.Toy.Squeak).Tapped.Hops();
+        room.Toy(Icons.Robot, Stuff.Metal, 1770, 716, high: 60).Says(Sounds.Toy.Robot, Sounds.Toy.Clockwork).Tapped.Swings();
+        room.Toy(CushionGreen, Stuff.Cloth, 1880, 724, high: 84);
+
+        room.Toy(Icons.Yarn, Stuff.Cloth, 2462, 730, high: 44);
+        room.Toy(Icons.Cat, Stuff.Plush, 2560, 724, high: 86).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tagged(Tags.Sitting)
+            .Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
+        room.Toy(Icons.Guitar, Stuff.Wood, 3060, 704, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
+        room.Toy(Icons.RunningShoe, Stuff.Cloth, 250, 716, high: 40);
+
+        room.AddTrunk(850, 720);
+        room.AddTorch(2700, 714);
+    }
+
+    public static void AddFlyAndSwatter(this Stage room)
+    {
+        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2250, 716, high: 150).Turned(80).Hangs();
+        swatter.Tagged(new SocketHandlerTagData(_swatted) { hoverOnly = true }).Root.Add<DraggablePointerCast>();
+
+        Piece air = room.Thing("Fly", 2260, 250).AtDepth(Board.FLOOR_LINE);
+        Piece flight = air.Thing("Flight", 0, -120), fly = flight.Thing("Body", 0, 120);
+        Piece wings = fly.Put(Fly1), dizzy = fly.Put(FlyDizzy);
+        air.Always().Flickers(wings, secondsEach: 0.07f, Fly1, Fly2).Sways(flight, degrees: 12, seconds: 2.4f);
+
+        Switch stunned = air.Switch().Hides(wings).Shows(dizzy).Moves(fly, 0, 44);
+        stunned.TurnedOn.Sounds(Sounds.Toy.WhistleDown).Puffs(Puff.Sparkles, 0, -20).After(3).TurnsOff(stunned);
+        stunned.TurnedOff.Sounds(Sounds.Animal.Bee);
+        air.TouchArea(0, -22, 80, 70).Pressed().Spins(fly, seconds: 0.6f).Sounds(Sounds.Animal.Bee);
+
+        var reach = new Holder(air.Thing("Within reach"), Board.Box(0, -20, 130, 120), _swatted);
+        reach.Socket.allowSnapPreview = false;
+        reach.Entered.Sounds(Sounds.Tap.Pop).TurnsOn(stunned);
+    }
+
+    /// <summary>No wonder that it is so heavy.</summary>
+    private static void AddTrunk(this Stage room, float x, float y)
+    {
+        Toy trunk = room.Toy(HeavyBox, Stuff.Heavy, x, y).Bulky().Says(Sounds.Door.Knock);
+        Piece elephant = trunk.Look.Put(Icons.Elephant, 0, -14).High(84).Unmeasured();
+        elephant.Own<SpriteRenderer>().SortingOrder = 0; // behind the box
+
+        Switch peeking = trunk.Root.Switch().Moves(elephant, 0, -68, seconds: 0.45f);
+        trunk.Tapped.TurnsOn(peeking).Sounds(Sounds.Animal.Elephant).Puffs(Puff.Drops, -50, -130).After(1.6f).TurnsOff(peeking);
+    }
+
+    /// <summary>It shines for as long as it is carried.</summary>
+    private static void AddTorch(this Stage room, float x, float y)
+    {
+        Toy torch = room.Toy(TorchOff, Stuff.Plastic, x, y).Named("Torch").Says(Sounds.Switch.Button);
+        Piece beam = torch.Look.Thing("Beam").Glowing().Layers(TorchBeam, TorchOn).Hidden();
+        beam.Light(230, -20, size: 0.4f);
+        torch.PickedUp.Shows(beam).Sounds(Sounds.Switch.On);
+        torch.LetGo.Hides(beam);
+    }
+}

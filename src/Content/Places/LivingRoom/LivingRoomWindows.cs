@@ -1,0 +1,49 @@
+using static Content.Pictures.LivingRoom;
+
+namespace Content;
+
+/// <summary>The two windows with their curtains and what stands on their sills, and the pictures between them.</summary>
+internal static class LivingRoomWindows
+{
+    private const float LEFT = 1290, RIGHT = 2300, SILL = 296;
+
+    public static void AddWindowViews(this Backdrop scenery)
+    {
+        scenery.Put(WindowViewDay, LEFT, SILL);
+        scenery.Put(WindowViewDay, RIGHT, SILL);
+    }
+
+    public static void AddWindows(this Stage room)
+    {
+        Surface sill = room.AddWindow("Left window", LEFT);
+        sill.Toy(Icons.PottedPlant, Stuff.Plant, 76, high: 60);
+        sill.Toy(Icons.Bird, Stuff.Plush, -80, high: 42).Mirrored().Says(Sounds.Animal.Bird).Tapped.Hops().Puffs(Puff.Notes, 0, -40);
+
+        room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(Icons.Tulip, Stuff.Plant, 16, high: 52);
+    }
+
+    public static void AddPictures(this Stage room)
+    {
+        room.AddPicture("Boat picture", 1682, 168, FrameCoral, PictureBoat, PictureCat, PictureBalloon).Sounds(Sounds.House.Page);
+        room.AddPicture("Balloon picture", 1838, 168, FrameWood, PictureBalloon, PictureBoat, PictureCat).Sounds(Sounds.House.Page);
+        room.AddPicture("Cat picture", 2890, 200, FramePurple, PictureCat).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, 50);
+    }
+
+    private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
+    {
+        Piece window = room.Thing(name, x, SILL).Layers(WindowFrame);
+        Surface sill = window.Shelf(-150, 150, -2);
+        window.Layers(CurtainRod)
+            .Curtains([CurtainLeftOpen, CurtainRightOpen], [CurtainLeftHalf, CurtainRightHalf], areCurtainsDrawn);
+        return sill;
+    }
+
+    /// <summary>At a touch it swings on its nail, and shows the next of its pictures.</summary>
+    private static Moment AddPicture(this Stage room, string name, float x, float y, Picture frame, params Picture[] pictures)
+    {
+        Piece hanging = room.Thing(name, x, y);
+        Piece canvas = hanging.Put(pictures[0]);
+        Moment touched = hanging.Layers(frame).Pressed().Swings();
+        return pictures.Length > 1 ? touched.Cycles(canvas, pictures) : touched;
+    }
+}

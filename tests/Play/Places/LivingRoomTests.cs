@@ -1,0 +1,199 @@
+using Content;
+
+namespace Play;
+
+public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
+{
+    private static Draggable Ball => Toy("soccer-ball");
+
+    [Theory]
+    [InlineData(1086, 400, "Table/Shelf", 656)]
+    [InlineData(1086, 664, "Table/Shelf", 656)]    // a little too low
+    [InlineData(900, 250, "Bookcase/Shelf", 293)]
+    [InlineData(1290, 400, "Sofa/Shelf", 562)]
+    [InlineData(1290, 610, "Floor at 658", 658)]   // before the sofa, not behind it
+    [InlineData(2324, 520, "Floor at 614", 614)]   // a shut cupboard takes nothing
+    [InlineData(3500, 200, "Floor at 592", 592)]
+    [InlineData(1560, 700, "carpet", 700)]
+    [InlineData(500, 740, "Floor", 740)]
+    public void A_thing_that_is_let_go_comes_to_rest_where_a_child_expects(float x, float y, string on, float restsAt)
+    {
+        Carry(Ball, x, y);
+
+        Assert.Contains(on.Split('/')[0], Ball.Transform.Path);
+        Assert.Equal(on.Split('/')[^1], Ball.Transform.Parent!.Name);
+        AssertNear(Board.Point(x, restsAt), Ball.Transform.PositionXY, within: 0.03f);
+        Assert.True(IsShown("soccer-ball/Shadow"));
+    }
+
+    [Fact]
+    public void Wherever_a_thing_falls_it_can_be_picked_up_again()
+    {
+        for (float x = 40; x < Here.Place.Width; x += 130)
+        {
+            Carry(Ball, x, 500);
+            Assert.Equal(BodyType2D.Kinematic, Ball.draggableRigidbody2D.BodyType);
+        }
+    }
+
+    [Fact]
+    public void The_sofa_glows_under_the_teddy_and_seats_him_and_he_stays_there()
+    {
+        Finger finger = Hold(Toy("teddy-bear"), Part<Socket>("Sofa/Seat").Transform.PositionXY);
+        Assert.True(IsShown("sofa-glow"));
+        Assert.False(IsShown("teddy-bear/Shadow"));
+
+        finger.Up();
+        LeaveAndComeBack();
+
+        Assert.False(IsShown("sofa-glow"));
+        Assert.True(Part<Socket>("Sofa/Seat").IsHoldingMe(Toy("teddy-bear").GameObject));
+    }
+
+    [Fact]
+    public void A_free_hook_takes_what_hangs_and_nothing_else()
+    {
+        Socket hook = All<Socket>().Single(socket => socket is { Name: "Hook", Count: 0 });
+
+        Carry(Ball, hook);
+        Assert.Equal(0, hook.Count);
+
+        Carry(Toy("scarf"), hook);
+        Assert.True(hook.IsHoldingMe(Toy("scarf").GameObject));
+    }
+
+    [Theory, InlineData("jar"), InlineData("umbrella"), InlineData("yo-yo"), InlineData("robot")]
+    public void What_goes_into_the_bin_grows_back_in_its_place(string name)
+    {
+        Vector2 home = Toy(name).Transform.PositionXY;
+
+        Carry(Toy(name), Part<Socket>("Bin/Inside"));
+        Assert.False(IsShown(name));
+
+        Pass(32);
+        AssertNear(home, Toy(name).Transform.PositionXY, within: 0.03f);
+        Assert.NotNull(Reach.SpotOn(Toy(name)));
+    }
+
+    [Fact]
+    public void A_drawer_keeps_what_is_shut_in_it_over_a_restart()
+    {
+        Carry(Ball, Part<Socket>("Drawer/Inside"));
+        Tap("sideboard-lower-drawer-open-front");
+        Restart();
+        Assert.False(IsShown("soccer-ball"));
+
+        Tap("sideboard-lower-drawer-closed");
+        Pass(0.5f);
+        Carry(Ball, 500, 740);
+        Assert.Equal("Floor", Ball.Transform.Parent!.Name);
+    }
+
+    [Fact]
+    public void A_door_can_be_opened_and_shut_over_and_over_and_hides_the_button_behind_it()
+    {
+        for (int time = 0; time < 2; time++)
+        {
+            Assert.Null(Reach.SpotOn(Part<Clickable>("button-red")));
+            Tap("button-cupboard-door-closed");
+            Assert.NotNull(Reach.SpotOn(Part<Clickable>("button-red")));
+            Tap("button-cupboard-door-open");
+        }
+    }
+
+    [Fact]
+    public void The_treasures_are_out_of_reach_until_the_switch_behind_the_glass_lifts_it()
+    {
+        Assert.Null(Reach.SpotOn(Toy("trophy")));
+
+        Tap("Glass case/switch-off");
+        Pass(1);
+
+        Assert.NotNull(Reach.SpotOn(Toy("trophy")));
+    }
+
+    [Fact]
+    public void The_wall_switch_works_all_lamps_and_each_stays_as_it_was_left()
+    {
+        Assert.True(IsShown("Pendant/Light") && IsShown("Floor lamp/Light"));
+        Tap("Wall switch");
+        Assert.False(IsShown("Pendant/Light") || IsShown("Floor lamp/Light"));
+
+        Tap("floor-lamp-off");
+        Restart();
+
+        Assert.Equal((false, true), (IsShown("Pendant/Light"), IsShown("Floor lamp/Light")));
+    }
+
+    [Fact]
+    public void The_fan_turns_on_after_a_restart_until_it_is_switched_off()
+    {
+        Tap("Fan");
+        Restart();
+        Assert.True(Turns());
+
+        Tap("Fan");
+        Assert.False(Turns());
+
+        bool Turns()
+        {
+            float before = Part<Transform>("fan-blades").LocalAngle;
+            Tick(3);
+            return before != Part<Transform>("fan-blades").LocalAngle;
+        }
+    }
+
+    [Fact]
+    public void Each_touch_shows_the_next_picture_round_and_round()
+    {
+        var canvas = Part<SpriteRenderer>("Boat picture/picture-boat");
+        foreach (string next in (string[])["picture-cat", "picture-balloon", "picture-boat", "picture-cat"])
+        {
+            Tap("Boat picture");
+            Assert.Equal(next, canvas.Sprite!.Name);
+        }
+    }
+
+    [Fact]
+    public void The_torch_shines_only_in_the_hand()
+    {
+        Finger finger = Hold(Toy("Torch"), Board.Point(2600, 700));
+        Assert.True(IsShown("Torch/Beam"));
+        finger.Up();
+        Assert.False(IsShown("Torch/Beam"));
+    }
+
+    [Theory, InlineData(604, true), InlineData(690, false)]
+    public void The_towel_spreads_out_at_a_tap_only_where_the_mat_has_room(float x, bool spreads)
+    {
+        Carry(Toy("Towel"), x, 620);
+        Assert.False(IsShown("Towel/Flat"));
+
+        Tap(Toy("Towel"));
+
+        Assert.Equal(spreads, IsShown("Towel/Flat"));
+    }
+
+    [Fact]
+    public void The_swatter_stuns_the_fly_under_the_finger_for_a_while()
+    {
+        Finger finger = Press(Toy("fly-swatter")).MoveTo(Board.Point(2260, 230), frames: 10).Rest();
+        Assert.True(IsShown("fly-dizzy"));
+
+        finger.Up();
+        Pass(4);
+        Assert.False(IsShown("fly-dizzy"));
+    }
+
+    [Fact]
+    public void A_finger_on_a_curtain_slides_the_room_and_leaves_the_curtain_be()
+    {
+        Finger finger = Press(Part<Clickable>("curtain-left-open"));
+        float before = Camera.Main!.Transform.X;
+
+        finger.MoveOnScreenTo(Screen.Size / 4, frames: 10).Rest().Up();
+
+        Assert.True(Camera.Main.Transform.X > before + 1);
+        Assert.True(IsShown("curtain-left-open"));
+    }
+}
