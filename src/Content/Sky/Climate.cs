@@ -29,6 +29,15 @@ public static class Climate
         enableWeather = true,
     });
 
+    public static readonly Puff Flurry = new("Flurry", new(Pictures.Sky.SnowFlake1, Pictures.Sky.SnowFlake2)
+    {
+        Count = 14,
+        Size = 0.22f,
+        Speed = 2.6f,
+        Gravity = 0.3f,
+        Fan = 80,
+    });
+
     private const float STRIP_WIDTH = 6;
 
     // Night is blue, never murky: faces stay readable.
@@ -38,6 +47,14 @@ public static class Climate
 
     /// <summary>For a lamp: makes moonlight warm, and leaves glass as clear as it is.</summary>
     public static Color LampLight => new(0.44f, 0.32f, 0, 0);
+
+    /// <summary>Lets drops fall from an edge of that width, in units, once it is played.</summary>
+    internal static ParticleSystem Drips(GameObject edge, float width)
+    {
+        ParticleSystem drips = Falling(edge, width, dropsASecond: 4, Pictures.Sky.RainDrop);
+        (drips.Main.StartSpeed, drips.Main.StartSize, drips.Main.GravityModifier, drips.Main.StartLifetime) = (0, 0.13f, 1, 0.75f);
+        return drips;
+    }
 
     private static Gradient Dusk(Color day, Color evening, Color night) =>
         Gradient.Through((0, day), (0.45f, evening), (1, night));
@@ -62,14 +79,20 @@ public static class Climate
 
     private static ParticleSystem Strip(string name, float dropsASecond, params Picture[] pictures)
     {
-        ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
+        ParticleSystem system = Falling(new GameObject(name), STRIP_WIDTH, dropsASecond, pictures);
+        system.Renderer.SetOverlaySortingLayer();
+        system.GameObject.AddComponent<EnvironmentParticles>();
+        return system;
+    }
+
+    private static ParticleSystem Falling(GameObject edge, float width, float dropsASecond, params Picture[] pictures)
+    {
+        var system = edge.AddComponent<ParticleSystem>();
         (system.Main.PlaysOnStart, system.Main.Space) = (false, ParticleSpace.World);
         system.Emission.RateOverTime = dropsASecond;
         (system.Shape.Type, system.Shape.Rotation) = (ParticleShapeType.Box, 180);
-        system.Shape.Scale = new Vector3(STRIP_WIDTH, 0, 1);
+        system.Shape.Scale = new Vector3(width, 0, 1);
         system.Renderer.Sprites = [.. pictures.Select(picture => picture.Value)];
-        system.Renderer.SetOverlaySortingLayer();
-        system.GameObject.AddComponent<EnvironmentParticles>();
         return system;
     }
 }

@@ -41,6 +41,16 @@ public sealed class Switch
 
     public Switch Hides(Piece part) => Showing(part, TurnedOff, TurnedOn, !_startsOn);
 
+    /// <summary>The part fades in, and out again, as fast as night falls.</summary>
+    public Switch Fades(Piece part)
+    {
+        var fade = Owner.Add<ActionSpriteTint>();
+        fade.tint = new(Color.White, Color.Clear, recursive: true) { mode = ActionModuleSpriteTint.Mode.AlphaOnly };
+        (fade.target, fade.property.duration) = (part.Transform, 1);
+        if (!_startsOn) part.Tinted(Color.White.WithAlpha(0));
+        return Runs(fade);
+    }
+
     public Switch Enables(Behaviour component)
     {
         component.IsEnabled = _startsOn;

@@ -1,8 +1,6 @@
-using Framework.Extensions;
-
 namespace Content;
 
-/// <summary>Where a piece's life begins: a touch, a switch, the hour. Ask for a touch once its pictures are there.</summary>
+/// <summary>Where a piece's life begins: a touch or a switch. Ask for a touch once its pictures are there.</summary>
 public static class Touching
 {
     private const float SLIDES_FROM = 2; // units of width
@@ -34,18 +32,6 @@ public static class Touching
 
         /// <summary>For what never stops: a pendulum, a flame.</summary>
         public Switch Always() => piece.Switch(isOn: true);
-
-        /// <summary>A switch that is on at night.</summary>
-        public Switch AtNight()
-        {
-            Switch night = piece.Switch();
-            var hours = new ManagerEvents.EnvironmentModule { events1 = new(), events2 = new() };
-            hours.events1.Wire(night.State.Revert);
-            hours.events2.Wire(night.State.Execute);
-            ManagerEvents relay = piece.Own<ManagerEvents>();
-            relay.environmentModules = [.. relay.environmentModules, hours];
-            return night;
-        }
 
         private Clickable Touchable() => piece.GameObject.GetComponent<Clickable>() ?? piece.AddClickable(piece.Outline);
 

@@ -59,6 +59,8 @@ public abstract class Place
 
         Piece quiet = scenery.Thing("Quiet sound");
         quiet.AtNight().Hides(Humming(quiet.Thing("By day"), QuietSound.Day)).Shows(Humming(quiet.Thing("By night"), QuietSound.Night));
+        quiet.InWeather(WeatherState.rain).Shows(Humming(quiet.Thing("Rain"), IsOutdoors ? Sounds.Weather.Rain : Sounds.Weather.RainOnWindow));
+        if (IsOutdoors) scenery.ExposeToWeather();
     }
 
     private void BuildThings()
@@ -67,6 +69,11 @@ public abstract class Place
         Furnish(room);
         foreach (Doorway doorway in Doorways) doorway.Build(room, this);
         room.Ground.Lay();
+        if (!IsOutdoors) return;
+
+        room.ExposeToWeather();
+        room.RememberWeatherOn(Name);
+        room.RememberWeatherOn(Backdrop.NameFor(this));
     }
 
     private static Piece Humming(Piece piece, SoundAsset sound)

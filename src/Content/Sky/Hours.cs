@@ -1,0 +1,68 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>How pieces follow the hour and the weather.</summary>
+public static class Hours
+{
+    private static bool IsNight => ManagerRunner.Find<EnvironmentManager>() is { isDaytime: false };
+
+    extension(Piece piece)
+    {
+        /// <summary>A switch that goes on when night falls and off at daybreak, also if that was while the child was away.</summary>
+        public Switch AtNight() => piece.FollowingTheHour(isOn: false);
+
+        /// <summary>The same for scenery that must not be seen to change on the way in: built at night, it starts on.</summary>
+        public Switch AllNight() => piece.FollowingTheHour(IsNight);
+
+        /// <summary>A switch that is on in these weathers. It is for scenery, since a load does not announce sunshine.</summary>
+        public Switch InWeather(params WeatherState[] weathers)
+        {
+            Switch state = piece.Switch(isOn: weathers.Contains(WeatherState.sunny));
+            ActionConditions change = state.OnlyChanges();
+            piece.Hear(new()
+            {
+                events3 = Turn(WeatherState.sunny),
+                events4 = Turn(WeatherState.rain),
+                events5 = Turn(WeatherState.snow),
+            });
+            return state;
+
+            FrameworkEvent Turn(WeatherState weather) => Calling(weathers.Contains(weather) ? change.Execute : change.Revert);
+        }
+
+        /// <summary>Adds a picture of its lit windows, which come on when night falls.</summary>
+        public Piece LitAtNight(Picture lights)
+        {
+            piece.AllNight().Fades(piece.Thing("Lights").Layers(lights).Glowing().Unmeasured());
+            return piece;
+        }
+
+        private Switch FollowingTheHour(bool isOn)
+        {
+            Switch night = piece.Switch(isOn);
+            ActionConditions change = night.OnlyChanges();
+            piece.Hear(new() { events1 = Calling(change.Revert), events2 = Calling(change.Execute) });
+            return night;
+        }
+
+        private void Hear(ManagerEvents.EnvironmentModule news)
+        {
+            ManagerEvents relay = piece.Own<ManagerEvents>();
+            relay.environmentModules = [.. relay.environmentModules, news];
+        }
+    }
+
+    // Every load tells hour and weather again; a lamp that the child has put out must not come on for that.
+    private static ActionConditions OnlyChanges(this Switch state)
+    {
+        var gate = state.State.GameObject.AddComponent<ActionConditions>();
+        FlagQuestion isOn = When.Member((ActionGameObjectActivator it) => it.isOn).OfSource;
+        gate.AddCase(isOn.No).executeEvents!.Wire(state.State.Execute);
+        gate.AddCase(isOn.Yes).revertEvents!.Wire(state.State.Revert);
+        return gate;
+    }
+
+    private static FrameworkEvent Calling(Action method) => new FrameworkEvent().Wire(method);
+}

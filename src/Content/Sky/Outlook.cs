@@ -1,0 +1,48 @@
+using static Content.Pictures.Views;
+
+namespace Content;
+
+/// <summary>What a window looks out on, in each weather by day and by night. All its pictures share one shape and pivot.</summary>
+public sealed record Outlook((Picture Day, Picture Night) Fair, (Picture Day, Picture Night) Rainy, (Picture Day, Picture Night) Snowy)
+{
+    private const float FALL_REPEATS = 240; // pixels
+
+    /// <summary>For the wide window of living room and kitchen.</summary>
+    public static Outlook Hills => new(
+        (Pictures.LivingRoom.WindowViewDay, Pictures.LivingRoom.WindowViewNight), (HillsRain, HillsRainNight), (HillsSnow, HillsSnowNight));
+
+    /// <summary>For the bedroom's arched window.</summary>
+    public static Outlook Arch =>
+        new((Pictures.Bedroom.WindowDay, Pictures.Bedroom.WindowNight), (ArchRain, ArchRainNight), (ArchSnow, ArchSnowNight));
+
+    /// <summary>A round window, with its frame.</summary>
+    public static Outlook Porthole =>
+        new((PortholeDay, PortholeNight), (PortholeRain, PortholeRainNight), (PortholeSnow, PortholeSnowNight)) { Frame = PortholeFrame };
+
+    public Picture? Frame { get; init; }
+
+    internal Piece AddTo(Piece window)
+    {
+        Piece view = window.Thing("View").Glowing(); // each picture has its own light: no lamp or curtain of the room counts
+        view.Add<SpriteMask>().Sprite = Fair.Day;
+        AddWeather(view, WeatherState.sunny, Fair);
+        AddFall(AddWeather(view, WeatherState.rain, Rainy), FallingRain, seconds: 0.7f);
+        AddFall(AddWeather(view, WeatherState.snow, Snowy), FallingSnow, seconds: 6);
+        return Frame is null ? window : window.Layers(Frame);
+    }
+
+    private static Piece AddWeather(Piece view, WeatherState weather, (Picture Day, Picture Night) pictures)
+    {
+        Piece shown = view.Thing(weather.ToString()).Layers(pictures.Day);
+        view.AllNight().Fades(shown.Put(pictures.Night));
+        view.InWeather(weather).Shows(shown);
+        return shown;
+    }
+
+    private void AddFall(Piece weather, Picture falling, float seconds)
+    {
+        Piece fall = weather.Thing("Fall", 0, -Board.Pixels(Fair.Day.DrawnArea.Center.Y)).Put(falling);
+        fall.Own<SpriteRenderer>().MaskInteraction = MaskInteraction.Inside;
+        fall.GameObject.Animate(new AnimationClip("Fall") { Loops = true }.Y("", (0, 0), (seconds, -Board.Units(FALL_REPEATS), Ease.Linear)));
+    }
+}

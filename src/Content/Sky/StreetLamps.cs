@@ -1,0 +1,31 @@
+using static Content.Pictures.Sky;
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>The lamps of the outdoors.</summary>
+public static class StreetLamps
+{
+    private const float REACH = 3.6f; // units
+
+    /// <summary>Adds a lamp that comes on at nightfall and that a touch switches. What is carried under it brightens.</summary>
+    public static Switch StreetLamp(this Stage room, float x, float y)
+    {
+        Piece lamp = room.Stand("Street lamp", x, y).Shadow(34, 5);
+        Piece light = lamp.Thing("Light", 0, -110).Glowing().Unmeasured();
+        light.Put(LampBeam, 0, 110);
+        light.Put(LampPool, 0, 136);
+        var source = light.Add<FlatLightSource>();
+        (source.color, source.radius, source.intensity) = (Climate.LampLight, REACH, 1.25f);
+
+        Piece post = lamp.Thing("Post"), off = post.Put(StreetLampOff), on = post.Thing("Lit").Layers(StreetLampOn).Glowing();
+        Switch lit = lamp.Switch().Hides(off).Shows(on).Shows(light);
+        post.TouchArea(0, -230, 70, 460).Pressed().Flips(lit).Sounds(Sounds.Switch.Lamp).Wobbles();
+        post.SnowCap(-30, 30, -446);
+
+        Switch night = lamp.AtNight();
+        night.TurnedOn.TurnsOn(lit);
+        night.TurnedOff.TurnsOff(lit);
+        return lit;
+    }
+}

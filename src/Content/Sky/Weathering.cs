@@ -1,0 +1,127 @@
+using System.Security.Cryptography;
+using System.Text;
+using Framework.Extensions;
+using static Content.Pictures.Sky;
+using Kind = Framework.Extensions.WeatherRoomElementBase.WeatherElementType;
+
+namespace Content;
+
+/// <summary>What rain and snow leave behind outdoors. It grows while they last, and the room remembers how far.</summary>
+public static class Weathering
+{
+    private const float COVER_EVERY = 480, LOWEST_CAP = 0.1f; // pixels; of its full height
+
+    private static readonly Picture[] _caps = [SnowCapShort, SnowCapMiddle, SnowCapLong];
+
+    extension(Piece piece)
+    {
+        /// <summary>Snow grows along that upper edge of it.</summary>
+        public Piece SnowCap(float left, float right, float y) => piece.SnowAlong(new Vector2(left, y), new Vector2(right, y));
+
+        /// <summary>Snow grows on both slopes of a gable.</summary>
+        public Piece SnowOnRoof(float left, float right, float eavesY, float ridgeY)
+        {
+            var ridge = new Vector2((left + right) / 2, ridgeY);
+            piece.SnowAlong(new Vector2(left, eavesY), ridge).SnowAlong(ridge, new Vector2(right, eavesY));
+            return piece.Growing(piece.Put(SnowStripRidge, ridge.X, ridge.Y + 4), SnowStripRidge.DrawnArea.Size);
+        }
+
+        /// <summary>Under that edge icicles grow in the snow, and it drips in the rain. For scenery only.</summary>
+        public Piece Eaves(float left, float right, float y)
+        {
+            float middle = (left + right) / 2, width = Board.Units(right - left);
+            piece.Growing(piece.Put(Icicles, middle, y), new Vector2(width, Icicles.DrawnArea.Height));
+            ParticleSystem drips = Climate.Drips(piece.Thing("Drips", middle, y).GameObject, width);
+            var wet = piece.Own<WeatherRoomParticleElement>();
+            wet.weatherElements = [.. wet.weatherElements, new() { particleSystem = drips, weatherType = Kind.Rain }];
+            return piece;
+        }
+
+        private Piece SnowAlong(Vector2 from, Vector2 to)
+        {
+            (Vector2 middle, Vector2 way) = ((from + to) / 2, to - from);
+            float length = Board.Units(way.Length());
+            Picture cap = _caps.MinBy(each => MathF.Abs(MathF.Log(each.DrawnArea.Width / length)))!;
+            Piece snow = piece.Put(cap, middle.X, middle.Y).Turned(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+            return piece.Growing(snow, new Vector2(length, cap.DrawnArea.Height * MathF.Min(1, 0.4f + length / 3)));
+        }
+
+        private Piece Growing(Piece snow, Vector2 fullSize)
+        {
+            SpriteRenderer sprite = snow.Unmeasured().Own<SpriteRenderer>();
+            sprite.DrawMode = SpriteDrawMode.Sliced;
+            var growth = piece.Own<WeatherRoomInAirElement>();
+            growth.weatherElements =
+            [
+                .. growth.weatherElements,
+                new() { spriteRenderer = sprite, minSpriteRendererSize = fullSize * new Vector2(1, LOWEST_CAP), maxSpriteRendererSize = fullSize },
+            ];
+            return piece;
+        }
+    }
+
+    extension(Backdrop scenery)
+    {
+        /// <summary>Snow covers what is painted so far below the ground line.</summary>
+        public Backdrop SnowOnGround() => scenery.SnowAllAlong(SnowCover, COVER_EVERY);
+
+        /// <summary>A puddle gathers there in the rain; a touch makes it splash.</summary>
+        public Backdrop Puddle(float x, float y, bool isLarge = true)
+        {
+            Piece puddle = scenery.Thing("Puddle", x, y).Layers(isLarge ? PuddleLarge : PuddleSmall).FadingIn(Kind.Rain);
+            Piece rings = puddle.Thing("Rings").Lit();
+            rings.Put(PuddleRing, isLarge ? 30 : 8, -3).GameObject
+                .Animate(new AnimationClip("Ripple") { Loops = true }.Scale("", (0, 0.1f), (0.8f + x % 7 / 20, 1.1f, Ease.OutQuad)));
+            rings.TouchArea(0, 0, isLarge ? 190 : 110, 44).Pressed().Wobbles(puddle).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
+            puddle.InWeather(WeatherState.rain).Shows(rings);
+            return scenery;
+        }
+
+        /// <summary>A snowman stands there while it snows. A touch makes him sneeze, and his hat flies off.</summary>
+        public Backdrop Snowman(float x, float y)
+        {
+            Piece spot = scenery.Thing("Snowman's spot", x, y).AtDepth(y);
+            Piece snowman = spot.Thing("Snowman").Shadow(70, 9).Layers(SnowmanBody);
+            Piece head = snowman.Thing("Head", 0, -158).Layers(SnowmanHead), hat = head.Put(SnowmanHat, -4, -62).Turned(-8);
+            snowman.Pressed().Sounds(Sounds.Body.Sneeze).Swings(head, degrees: 12).Hops(hat, height: 110, seconds: 0.8f).Spins(hat)
+                .Puffs(Climate.Flurry, 0, -190);
+            spot.InWeather(WeatherState.snow).Shows(snowman).TurnedOn.Wobbles(snowman).Puffs(Climate.Flurry, 0, -90);
+            return scenery;
+        }
+
+        internal Backdrop SnowAllAlong(Picture picture, float every)
+        {
+            Piece snow = scenery.Thing("Snow").Strip(picture, scenery.Location.GroundLine, scenery.Location.Width, every);
+            snow.FadingIn(Kind.Snow).Own<FlatLightReceiver>().receiveSources = 0;
+            return scenery;
+        }
+    }
+
+    /// <summary>Lets the weather find what grows below the root of one of a place's two scenes.</summary>
+    internal static void ExposeToWeather(this Piece root) => root.Add<CrossSceneIdentifier>().Guid = IdentityOf(root.GameObject.Name);
+
+    /// <summary>The room keeps how far the weather has got below the root of that name.</summary>
+    internal static void RememberWeatherOn(this Stage room, string root) =>
+        room.Add<WeatherRoomElementSaver>().weatherElementsParent = new(IdentityOf(root));
+
+    private static Guid IdentityOf(string name) => new(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 16));
+
+    // All its pictures in step, or a strip would show its seams.
+    private static Piece FadingIn(this Piece piece, Kind kind)
+    {
+        var fading = piece.Add<WeatherRoomOnGroundElement>();
+        fading.flatLightReceiver = piece.Own<FlatLightReceiver>();
+        fading.weatherElements =
+        [
+            .. piece.GameObject.GetComponentsBelow<SpriteRenderer>().Select(sprite => new WeatherRoomOnGroundElement.WeatherElement
+            {
+                spriteRenderer = sprite,
+                weatherType = kind,
+                highestColorMin = Color.White,
+                randomDelay = Vector2.Zero,
+                randomFadeTimeMultiplier = new Vector2(kind == Kind.Rain ? 0.4f : 1),
+            }),
+        ];
+        return piece;
+    }
+}
