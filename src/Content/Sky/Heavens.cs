@@ -29,7 +29,7 @@ internal static class Heavens
         nightfall.TurnedOn.Wobbles(night.PutMoon(sunX + 24, sunY + 14));
 
         sky.AddStorm(place);
-        for (int i = 0; i * CLOUD_EVERY < place.Width; i++) sky.PutCloud(i, place);
+        for (int i = 0; (i + 1) * CLOUD_EVERY < place.Width; i++) sky.PutCloud(i, place);
     }
 
     private static Piece Band(this Piece sky, string name, Picture picture, Place place) =>
@@ -63,7 +63,7 @@ internal static class Heavens
 
     private static void PutCloud(this Piece sky, int index, Place place)
     {
-        Piece drift = sky.Thing("Drift", (index + 0.8f) * CLOUD_EVERY, _heights[index % _heights.Length]);
+        Piece drift = sky.Thing("Drift", (index + 0.4f) * CLOUD_EVERY, _heights[index % _heights.Length]);
         Piece cloud = drift.Thing("Cloud");
         Piece fair = cloud.Put(_clouds[index % _clouds.Length]), heavy = cloud.Put(CloudRain).Scaled(1.15f);
         Switch overcast = cloud.InWeather(WeatherState.rain).Hides(fair).Shows(heavy);

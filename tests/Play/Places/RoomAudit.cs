@@ -1,6 +1,7 @@
 using System.Reflection;
 using Content;
 using Framework.Actions;
+using Framework.Extensions;
 using static Play.Reach;
 
 namespace Play;
@@ -37,12 +38,17 @@ internal sealed class RoomAudit(PlaceDefinition place)
     {
         if (SerializationMappings.GetObjectSerializer(part.GetType()) is null)
             yield return "it has no saved record. Move it to the scenery.";
-        if (part is SpriteRenderer { DrawMode: not SpriteDrawMode.Simple } or ParticleSystem or Camera or Canvas
-            or Rigidbody2D { BodyType: BodyType2D.Static })
+        if (LosesItsSize(part) || part is ParticleSystem or Camera or Canvas or Rigidbody2D { BodyType: BodyType2D.Static })
             yield return "its settings don't come back from a save. Move it to the scenery.";
         if (part is SpriteRenderer picture && picture.GetComponentAbove<FlatLightReceiver>(includeInactive: true) is null)
             yield return "it lies under no light receiver.";
     }
+
+    // Snow is given its size anew at every load.
+    private static bool LosesItsSize(Component part) =>
+        part is SpriteRenderer { DrawMode: not SpriteDrawMode.Simple } &&
+        part.GetComponentAbove<WeatherRoomInAirElement>(includeInactive: true)?.weatherElements
+            .Any(snow => snow.spriteRenderer == part) != true;
 
     private static IEnumerable<string> SceneryFaults(Component part)
     {

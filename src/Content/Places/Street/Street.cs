@@ -27,7 +27,11 @@ public sealed class Street : Place
 
     protected override void Paint(Backdrop scenery) => scenery.Horizon(town: 40).Along(every: 480, Paving, Kerb, Road);
 
-    protected override void Furnish(Stage room) => room.Toy(Icons.SoccerBall, Stuff.Ball, 600, 700, high: 56);
+    protected override void Furnish(Stage room)
+    {
+        room.StreetLamp(452, 618);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 600, 700, high: 56);
+    }
 
     /// <summary>The street is where a child comes in, and other apps of the family may lengthen it.</summary>
     protected override Room NewRoom() => new StreetRoom
