@@ -50,17 +50,23 @@ public class SlideManager : ManagerBase
 
     private void Slide()
     {
+        bool wasResting = Maths.Approximately(_lastPosition, Vector2.Zero);
         if (!_positions.TryGetValue(_lastId, out Vector2 finger))
         {
             (_lastId, finger) = _positions.First();
             Grab(finger);
         }
-        if (Maths.Approximately(_lastPosition, Vector2.Zero)) Grab(finger);
+        if (wasResting) Grab(finger - LatestStep(_lastId));
 
         Vector2 delta = _lastPosition - finger;
         MoveCameraBy(delta);
         EaseVelocity(delta, VelocityRise);
     }
+
+    // The step that ends a rest counts too: a mouse that moves only in every other frame makes no others.
+    private static Vector2 LatestStep(int pointerID) => Input.FindTouch(pointerID) is { } touch && Camera.Main is { } camera
+        ? camera.ScreenToWorld(touch.Position) - camera.ScreenToWorld(touch.Position - touch.Delta)
+        : Vector2.Zero;
 
     private void Coast()
     {

@@ -9,7 +9,7 @@ public class SlideManagerTests : FrameworkTest
     {
         Finger finger = FingerDownOnScreen(new Vector2(1200, 400)).MoveOnScreenTo(new Vector2(1190, 400));
         finger.MoveOnScreenTo(new Vector2(690, 400), frames: 10);
-        Assert.Equal(5, Left, 0.01f);
+        Assert.Equal(5.1f, Left, 0.01f);
 
         finger.Up();
         Pass(1);
@@ -17,6 +17,14 @@ public class SlideManagerTests : FrameworkTest
         Assert.InRange(rest, 6, 8);
         Pass(1);
         Assert.Equal(rest, Left);
+    }
+
+    [Fact]
+    public void The_room_keeps_up_with_a_finger_that_moves_in_jerks()
+    {
+        Finger finger = FingerDownOnScreen(new Vector2(1200, 400));
+        for (int step = 1; step <= 10; step++) finger.MoveOnScreenTo(new Vector2(1200 - 50 * step, 400)).Rest(2);
+        Assert.InRange(Left, 5, 5.5f);
     }
 
     [Fact]
