@@ -1,4 +1,207 @@
 namespace Framework.Extensions;
 
-/// <summary>A person that the child can pick up.</summary>
-public sealed class CharacterController : CharacterBase;
+/// <summary>A person that the child carries about, who sits down on a chair, sleeps in a bed and holds what fits a hand.</summary>
+[Saved]
+public sealed partial class CharacterController : CharacterBase, IShareableCategoryProvider
+{
+    private const float HANDS_FREE_AFTER = 0.5f; // seconds after a baby was taken off an arm
+
+    // Saved in this order, under these names.
+    public SpriteRenderer? underwearTorso, underwearPelvis, underwearLegRight, underwearLegLeft;
+    public Sprite? underwearLegStanding, underwearLegSitting;
+    public Sprite? underwearTorsoSprite, underwearPelvisSprite;
+    public bool showInMenu = true;
+
+    private Limbs? _limbs;
+    private CharacterFace? _face;
+    private RoomManager? _roomManager;
+    private InputManager? _inputManager;
+    private DraggableSocketHandler? _socketHandler;
+    private Draggable? _draggable;
+    private EmotionsMenu? _emotionsMenu;
+    private CharacterSnoringModule? _snoringModule;
+    private CharacterFartingModule? _fartingModule;
+
+    public event Action<CharacterController>? OnRemovedByDragFromMenu, OnAddedByDragToMenu, OnInitialized;
+
+    public bool isSleeping => state == CharacterState.Sleeping;
+
+    public bool IsInSocket => _socketHandler != null && _socketHandler.InSocket;
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        (_limbs, _face) = (FindOwn<Limbs>(), FindOwn<CharacterFace>());
+        _socketHandler = GetComponent<DraggableSocketHandler>();
+        if (_socketHandler is null)
+        {
+            Debug.LogError("SocketHandler not found on CharacterController!", this);
+            return;
+        }
+        if (!Furniture.IsForLying(_socketHandler.CurrentSocket)) ShowBody(true);
+
+        _socketHandler.onReceivedBySocket += ReceivedIntoSocket;
+        _socketHandler.onRemovedFromSocket += RemovedFromSocket;
+        _socketHandler.overrideSnappingOffset += OverrideSnappingOffsetForSleeping;
+        _draggable = GetComponent<Draggable>();
+        _draggable?.onPointerDown += PointerDown;
+        _draggable?.onPointerMoved += PointerMoved;
+        FindUnderwear();
+    }
+
+    protected override void WhenEnabled() => PutOnUnderwear();
+
+    protected override void Start()
+    {
+        base.Start();
+        if (ManagerRunner.FindManagerRunner(GameObject.Scene) is { } runner)
+        {
+            (_roomManager, _inputManager) = (runner.GetManager<RoomManager>(), runner.GetManager<InputManager>());
+            _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+            if (runner.GetManager<MenuManager>()?.menuManagerData.OrNone()?.SetupCharacterContextMenu(this) is { } menu)
+                _emotionsMenu = new EmotionsMenu(menu, Transform, _face?.emotions?.Length ?? 0);
+        }
+        socketData.handRight?.shouldReceiveSocketHandler += ShouldHandReceive;
+        socketData.handLeft?.shouldReceiveSocketHandler += ShouldHandReceive;
+
+        if (!IsInSocket) ChangeBodyState(CharacterState.Standing);
+        else ShowState(); // who was left asleep snores on
+        _face?.ChangeEyes(); // and who was left laughing laughs on
+        SetHandsToDefault();
+        Socket_OutfitChange(null, null);
+        PutOnUnderwear();
+        if (_limbs != null && _limbs.Transform != Transform) _limbs.Transform.LocalPosition = default;
+        OnInitialized?.Invoke(this);
+    }
+
+    protected override void Update(float seconds)
+    {
+        if (_inputManager != null && _limbs != null) Reaching.AimArms(this, _limbs, _inputManager);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        _emotionsMenu?.Release();
+        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        _socketHandler?.onReceivedBySocket -= ReceivedIntoSocket;
+        _socketHandler?.onRemovedFromSocket -= RemovedFromSocket;
+        _socketHandler?.overrideSnappingOffset -= OverrideSnappingOffsetForSleeping;
+        _draggable?.onPointerDown -= PointerDown;
+        _draggable?.onPointerMoved -= PointerMoved;
+        socketData.handRight?.shouldReceiveSocketHandler -= ShouldHandReceive;
+        socketData.handLeft?.shouldReceiveSocketHandler -= ShouldHandReceive;
+        StopNoises();
+    }
+
+    public override void ChangeBodyState(CharacterState newState)
+    {
+        if (isSleeping) _face.OrNone()?.StartBlinking();
+        base.ChangeBodyState(newState);
+        StopNoises();
+        if (IsInSocket || !(state.IsSeated() || state.IsLying())) ShowState();
+    }
+
+    public int GetShareableCategory() => characterData.OrNone()?.GetMenuCategory() ?? Shareable.NO_CATEGORY;
+
+    public void AddedToMenu() => OnAddedByDragToMenu?.Invoke(this);
+
+    public void RemovedFromMenu()
+    {
+        UnfreezeLimbs();
+        SetLimbsToDefault();
+        SetMenuActive(true);
+        EnableMouthSocket(forced: false);
+        OnRemovedByDragFromMenu?.Invoke(this);
+    }
+
+    public void SetMenuActive(bool active) => _emotionsMenu?.SetActive(active);
+
+    public void EnableEmotionsMenu() => SetMenuActive(true);
+
+    public void DisableEmotionsMenu() => SetMenuActive(false);
+
+    private void ReceivedIntoSocket(Socket socket)
+    {
+        if (Furniture.StateIn(socket) is { } taken)
+        {
+            if (taken.IsLying()) LetGoOfEverything();
+            ChangeBodyState(taken);
+        }
+        else if (IsBabyOnArm(socket))
+        {
+            _draggable?.resetScaleAndRotationDuration = 0;
+            FreezeLimbs();
+        }
+        _emotionsMenu?.CloseForced(silent: isSleeping);
+    }
+
+    private void RemovedFromSocket(Socket socket)
+    {
+        ChangeBodyState(CharacterState.Standing);
+        if (!IsBabyOnArm(socket)) return;
+        UnfreezeLimbs();
+        CallLater(nameof(EnableHandSockets), HANDS_FREE_AFTER);
+    }
+
+    // A bed's snap point is its pillow.
+    private Vector2 OverrideSnappingOffsetForSleeping(SocketBase socket, Vector2 offset) =>
+        Furniture.IsForLying(socket as Socket) && Head is { } head ? offset with { Y = offset.Y - head.Transform.LocalY } : offset;
+
+    private void PointerDown(DownInputData inputData) => _emotionsMenu?.Close();
+
+    private void PointerMoved(DragInputData inputData)
+    {
+        _emotionsMenu?.Close();
+        _emotionsMenu?.ReparentEmotionsMenu();
+    }
+
+    private void RoomManager_OnRoomBeforeSave(Room room) => _emotionsMenu?.ReparentEmotionsMenu();
+
+    private bool IsBabyOnArm(Socket socket) =>
+        age == CharacterAge.Baby && socket.GetComponentAbove<CharacterController>(includeInactive: true) != null;
+
+    private void ShowState()
+    {
+        ShowBody(!state.IsLying());
+        _emotionsMenu?.CanOpen = !state.IsLying();
+        if (!state.IsLying()) PoseUnderwear();
+
+        CharacterFace? face = _face.OrNone();
+        if (isSleeping)
+        {
+            face?.CloseEyes();
+            face?.StopBlinking();
+        }
+        else if (!state.IsSeated() && !state.IsLying()) face?.OpenEyes();
+        StartNoises();
+    }
+
+    private void ShowBody(bool isShown)
+    {
+        if (Torso?.Transform.Parent is { } body && body != Transform) body.GameObject.IsActiveSelf = isShown;
+    }
+
+    private void StartNoises()
+    {
+        if (isSleeping && _snoringModule is null)
+        {
+            _snoringModule = new CharacterSnoringModule();
+            _snoringModule.Setup(this);
+            _snoringModule.StartPlaying();
+        }
+        if (state == CharacterState.SittingOnToilet && _fartingModule is null)
+        {
+            _fartingModule = new CharacterFartingModule();
+            _fartingModule.Setup(this);
+            _fartingModule.StartPlaying();
+        }
+    }
+
+    private void StopNoises()
+    {
+        _snoringModule?.Release();
+        _fartingModule?.Release();
+        (_snoringModule, _fartingModule) = (null, null);
+    }
+}

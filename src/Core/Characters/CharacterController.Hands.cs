@@ -1,0 +1,86 @@
+namespace Framework.Extensions;
+
+// Hands, mouth and limbs.
+public sealed partial class CharacterController
+{
+    /// <summary>How near an empty hand something must be carried for the arm to reach out, in units.</summary>
+    public const float HANDS_REACH_DISTANCE = 1;
+
+    /// <summary>Poses each arm for what its hand holds.</summary>
+    public void SetHandsToDefault()
+    {
+        if (FirstIn(socketData.handRight) is { } right) SocketReceived_HandRight(socketData.handRight!, right);
+        else ChangeRightHandState(false);
+        if (FirstIn(socketData.handLeft) is { } left) SocketReceived_HandLeft(socketData.handLeft!, left);
+        else ChangeLeftHandState(false);
+    }
+
+    public void DiscardElementsFromHands(bool discardLeft, bool discardRight)
+    {
+        if (discardLeft) socketData.handLeft.OrNone()?.TryToRemoveAll(drop: true);
+        if (discardRight) socketData.handRight.OrNone()?.TryToRemoveAll(drop: true);
+    }
+
+    public void DisableHandSockets(bool disableLeft, bool disableRight) => SwitchHands(disableLeft, disableRight, on: false);
+
+    public void EnableHandSockets(bool enableLeft, bool enableRight) => SwitchHands(enableLeft, enableRight, on: true);
+
+    public void EnableHandSockets() => EnableHandSockets(true, true);
+
+    /// <param name="forced">Also with something in the mouth.</param>
+    public void EnableMouthSocket(bool forced)
+    {
+        if (socketData.mouth.OrNone() is { } mouth && (forced || mouth.Count == 0)) mouth.IsEnabled = true;
+    }
+
+    public void DisableMouthSocket() => socketData.mouth.OrNone()?.IsEnabled = false;
+
+    public void FreezeLimbs() => _limbs.OrNone()?.Frozen = true;
+
+    public void UnfreezeLimbs() => _limbs.OrNone()?.Frozen = false;
+
+    /// <summary>Its limbs hang at rest, and so does whatever dangles from them.</summary>
+    public void SetLimbsToDefault()
+    {
+        if (_limbs == null) return;
+        foreach (Limbs limbs in _limbs.GetComponentsBelow<Limbs>(includeInactive: true)) limbs.SetToDefaults(capturePose: false);
+    }
+
+    public void LimbsSetActive(bool active, bool setToDefault)
+    {
+        if (_limbs == null) return;
+        if (setToDefault) _limbs.SetToDefaults(capturePose: false);
+        _limbs.IsEnabled = active;
+    }
+
+    protected override void SocketReceived_HandRight(SocketBase socket, SocketHandlerBase item) =>
+        ChangeRightHandState(!IsHeavy(item));
+
+    protected override void SocketRemoved_HandRight(SocketBase socket, SocketHandlerBase item) => ChangeRightHandState(false);
+
+    protected override void SocketReceived_HandLeft(SocketBase socket, SocketHandlerBase item) =>
+        ChangeLeftHandState(!IsHeavy(item));
+
+    protected override void SocketRemoved_HandLeft(SocketBase socket, SocketHandlerBase item) => ChangeLeftHandState(false);
+
+    // Such a thing hangs from an arm that stays down.
+    private static bool IsHeavy(SocketHandlerBase item) => item.HasTag(SocketTagValues.CHARACTER_HAND_HEAVY) is not null;
+
+    private static SocketHandlerBase? FirstIn(Socket? hand) => hand.OrNone()?.Elements.FirstOrDefault().OrNone();
+
+    private bool ShouldHandReceive(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable) =>
+        item.GetComponent<CharacterController>() is not { } other || (other.age == CharacterAge.Baby && age != CharacterAge.Baby);
+
+    private void SwitchHands(bool left, bool right, bool on)
+    {
+        if (left) socketData.handLeft.OrNone()?.IsEnabled = on;
+        if (right) socketData.handRight.OrNone()?.IsEnabled = on;
+    }
+
+    private void LetGoOfEverything()
+    {
+        socketData.handRight.OrNone()?.TryToRemoveAll(drop: true);
+        socketData.handLeft.OrNone()?.TryToRemoveAll(drop: true);
+        socketData.mouth.OrNone()?.TryToRemoveAll(drop: true);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Framework.Extensions;
+
+// What a face is made of, and its colours: hair, lipstick and make-up.
+public sealed partial class CharacterFace
+{
+    private const float DYES_IN = 1; // seconds
+
+    public void SetHairColor(Color color, bool alsoEyebrows)
+    {
+        visualData.hair.OrNone()?.SetColor(color, DYES_IN);
+        if (alsoEyebrows) SetColor(visualData.eyebrows, color);
+    }
+
+    public void ResetHairColor(bool alsoEyebrows)
+    {
+        if (visualData.hair.OrNone() is { } hair) hair.SetColor(hair.color, DYES_IN);
+        if (alsoEyebrows) SetColor(visualData.eyebrows, visualData.eyebrowsColor);
+    }
+
+    public void SetMouthColor(Color color) => SetColor(visualData.mouthOuter, color);
+
+    public void ResetMouthColor() => SetMouthColor(visualData.mouthColor);
+
+    public void SetEyesMakeupColor(Color color) => SetColor(visualData.eyesMakeup, ColorProofMakeup(color));
+
+    public void ResetEyesMakeupColor() => SetEyesMakeupColor(Color.Clear);
+
+    public void SetCheeksMakeupColor(Color color) => SetColor(visualData.cheeksMakeup, ColorProofMakeup(color));
+
+    public void ResetCheeksMakeupColor() => SetCheeksMakeupColor(Color.Clear);
+
+    public void ResetFaceColors()
+    {
+        ResetHairColor(alsoEyebrows: true);
+        ResetMouthColor();
+        ResetEyesMakeupColor();
+        ResetCheeksMakeupColor();
+    }
+
+    public void SetColor(SpriteRenderer? renderer, Color color) => renderer.FlatLightSpriteRendererSetColor(color);
+
+    /// <summary>Make-up that is not there has the colour of the skin, so that it fades towards that and not towards black.</summary>
+    public Color ColorProofMakeup(Color color) =>
+        Maths.Approximately(color.A, 0) && GetComponentAbove<CharacterBase>(includeInactive: true) is { } wearer
+            ? wearer.skinColor.WithAlpha(0)
+            : color;
+
+    [Saved]
+    public class Emotion
+    {
+        public CharacterEmotionType type;
+        public Sprite? eyebrows, mouthInner, mouthOuter;
+        public AudioClip? audio; // only the save format asks for it: the voice is that of the person's kind
+    }
+
+    [Saved]
+    public class VisualData
+    {
+        public Color eyebrowsColor = Color.Gray, eyesMakeupColor, cheeksMakeupColor;
+        public CharacterHair? hair;
+        public SpriteRenderer? eyes, eyebrows, nose, eyesMakeup, cheeksMakeup;
+        public float eyebrowsPosition; // their local height
+        public Transform? mouth;
+        public SpriteRenderer? mouthInner, mouthOuter;
+        public Color mouthColor = Color.Red;
+        public Sprite? eyesOpen, eyesClose, eyesLaugh;
+
+        public static void ChangeSprite(SpriteRenderer? renderer, Sprite? sprite) => renderer.OrNone()?.Sprite = sprite;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Framework.Extensions;
+
+/// <summary>A person's ring of moods and of garments to take off. While it is open it stays put, whatever the person does.</summary>
+internal sealed class EmotionsMenu
+{
+    private const float USUAL_DURATION = -1;
+
+    private readonly ContextMenu _emotionsContextMenu;
+    private readonly Transform _person;
+    private readonly int _emotionsStartIndexInContextMenu; // the first button after the moods
+
+    public EmotionsMenu(ContextMenu menu, Transform person, int moods)
+    {
+        (_emotionsContextMenu, _person, _emotionsStartIndexInContextMenu) = (menu, person, moods);
+        menu.OnMenuOpen += Detach;
+        menu.OnMenuClose += ReparentEmotionsMenu;
+    }
+
+    public bool CanOpen { set => Menu?.IsEnabled = value; }
+
+    private ContextMenu? Menu => _emotionsContextMenu.OrNone();
+
+    /// <summary>The person is gone, and an open menu goes too.</summary>
+    public void Release()
+    {
+        _emotionsContextMenu.OnMenuOpen -= Detach;
+        _emotionsContextMenu.OnMenuClose -= ReparentEmotionsMenu;
+        if (Menu is { Transform.Parent: null } open) Object.Destroy(open.GameObject);
+    }
+
+    public void Close()
+    {
+        if (Menu is { isOpen: true } open) open.Close();
+    }
+
+    public void CloseForced(bool silent)
+    {
+        // A menu that was switched off takes no orders, and would hang open over a sleeper.
+        if (Menu is not { } menu) return;
+        bool couldOpen = menu.IsEnabled;
+        menu.IsEnabled = true;
+        menu.Close(USUAL_DURATION, force: true, silent);
+        menu.IsEnabled = couldOpen;
+    }
+
+    public void SetActive(bool active)
+    {
+        if (active) Menu?.Close();
+        Menu?.GameObject.IsActiveSelf = active;
+    }
+
+    public void ReparentEmotionsMenu()
+    {
+        if (Menu?.Transform is not { } menu) return;
+        if (menu.Parent != _person) menu.SetParent(_person);
+        (menu.LocalPosition, menu.LocalRotation, menu.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+    }
+
+    /// <param name="isWorn">Baby suit, shirt, jacket, pants.</param>
+    public void OfferToTakeOff(ReadOnlySpan<bool> isWorn)
+    {
+        for (int i = 0; i < isWorn.Length; i++) Menu?.ChangeButtonState(_emotionsStartIndexInContextMenu + i, isWorn[i], isWorn[i]);
+    }
+
+    private void Detach() => _emotionsContextMenu.SetNullParent();
+}

@@ -1,0 +1,17 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+/// <summary>What is heard of somebody on the toilet.</summary>
+public class CharacterFartingModule : RandomIntervalAudioModule
+{
+    public void Setup(CharacterController character) => target = character.Transform;
+
+    public override void PlaySound()
+    {
+        audioClip = SoundManager is { } sounds ? GetAudioClip(sounds) : null;
+        base.PlaySound();
+    }
+
+    public AudioClip? GetAudioClip(SoundManager soundManager) => soundManager.GetFartingSoundData()?.audioClip;
+}

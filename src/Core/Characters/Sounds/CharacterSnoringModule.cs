@@ -1,0 +1,34 @@
+using Framework.Actions;
+using Snorer = Framework.Core.SoundManager.SnoringSoundType;
+
+namespace Framework.Extensions;
+
+/// <summary>One nap's snoring, in the voice of the sleeper's kind.</summary>
+public class CharacterSnoringModule : RandomIntervalAudioModule
+{
+    private CharacterController? _characterController;
+
+    public void Setup(CharacterController character) => (_characterController, target) = (character, character.Transform);
+
+    public override void PlaySound()
+    {
+        audioClip = SoundManager is { } sounds ? GetRandomAudioClip(sounds) : null;
+        base.PlaySound();
+    }
+
+    public AudioClip? GetRandomAudioClip(SoundManager soundManager) =>
+        soundManager.GetSnoreSoundData(GetSnoringSoundType()) is { Length: > 0 } snores
+            ? snores[Chance.Range(0, snores.Length)].clip
+            : null;
+
+    public Snorer GetSnoringSoundType() => (_characterController?.age, _characterController?.gender) switch
+    {
+        (CharacterAge.Adult, CharacterGender.Male) => Snorer.AdultMale,
+        (CharacterAge.Adult, CharacterGender.Female) => Snorer.AdultFemale,
+        (CharacterAge.Teen, CharacterGender.Male) => Snorer.TeenMale,
+        (CharacterAge.Teen, CharacterGender.Female) => Snorer.TeenFemale,
+        (CharacterAge.Child, CharacterGender.Male) => Snorer.ChildMale,
+        (CharacterAge.Child, CharacterGender.Female) => Snorer.ChildFemale,
+        _ => Snorer.Babies,
+    };
+}
