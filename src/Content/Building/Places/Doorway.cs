@@ -21,7 +21,8 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         void Draw(Piece door)
         {
             door.Layers(view ?? Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame);
-            if (view is not null) door.Put(Pictures.LivingRoom.DoorOpen);
+            if (view is null) AddCatFlap(door.Thing("Cat flap"));
+            else door.Put(Pictures.LivingRoom.DoorOpen);
             if (sign is not null) door.Put(sign, 0, -244).Wide(62);
         }
     }
@@ -37,6 +38,13 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
         RoomNavigatorWithPosition navigator = AddArrow(door.Thing($"To {To.Name}", 0, -ArrowHeight - 2));
         (navigator.goToRoom, navigator.startLocationXPosition) = (To, Board.Units(back.X));
+    }
+
+    private static void AddCatFlap(Piece flap)
+    {
+        Piece open = flap.Thing("Open").Layers(Pictures.LivingRoom.DoorFlapOpen);
+        open.Put(Icons.CatFace, 0, -24).Wide(50);
+        flap.TouchArea(0, -52, 76, 72).Pressed().Flashes(open, seconds: 1.2f).Wobbles(open).Sounds(Sounds.Animal.Cat);
     }
 
     // The whole door takes the finger, not only the arrow.

@@ -8,7 +8,7 @@ internal static class LivingRoomHall
     public static void AddHall(this Stage room)
     {
         Piece bell = room.Thing("Bell", 258, 170).Layers(BellBracket).Put(Bell, 62, -34);
-        bell.Tapped().Swings(degrees: 22).Sounds(Sounds.Bell.Hand);
+        bell.Pressed().Swings(degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 0, 60);
 
         Piece rail = room.Thing("Hook rail", 590, 200).Layers(HookRail);
         rail.Hook(-112, 20).Toy(Icons.Scarf, Stuff.Cloth, high: 70).Hangs();

@@ -26,7 +26,7 @@ internal static class LivingRoomToys
 
     public static void AddFlyAndSwatter(this Stage room)
     {
-        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2250, 716, high: 150).Turned(80).Hangs();
+        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2250, 700, high: 150).Turned(90).Hangs();
         swatter.Tagged(new SocketHandlerTagData(_swatted) { hoverOnly = true }).Root.Add<DraggablePointerCast>();
 
         Piece air = room.Thing("Fly", 2260, 250).AtDepth(Board.FLOOR_LINE);

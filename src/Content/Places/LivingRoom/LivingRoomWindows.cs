@@ -9,8 +9,8 @@ internal static class LivingRoomWindows
 
     public static void AddWindowViews(this Backdrop scenery)
     {
-        scenery.Put(WindowViewDay, LEFT, SILL);
-        scenery.Put(WindowViewDay, RIGHT, SILL);
+        scenery.WindowView(Outlook.Hills, LEFT, SILL);
+        scenery.WindowView(Outlook.Hills, RIGHT, SILL);
     }
 
     public static void AddWindows(this Stage room)
