@@ -2,7 +2,9 @@ using Content;
 
 namespace Play;
 
-/// <summary>A test in one place at its first visit. It plays as a child does: it looks at a thing, and touches what shows of it.</summary>
+/// <summary>
+/// A test in one place at its first visit. It plays as a child does: it looks at a thing, and touches what shows of it.
+/// </summary>
 public abstract class PlaceTest : PlayTest
 {
     private const float SETTLES_IN = 1.2f; // seconds

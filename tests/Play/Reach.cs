@@ -11,12 +11,14 @@ public static class Reach
     public static Vector2? SpotOn(IBlocker target)
     {
         InputManager input = ManagerRunner.Find<InputManager>()!;
-        Room room = ManagerRunner.Find<RoomManager>()!.CurrentRoom!;
-        var view = Rect.FromCorners(new Vector2(room.LeftLimit, room.LowerLimit), new Vector2(room.RightLimit, room.UpperLimit));
+        Rect view = AreaOf(ManagerRunner.Find<RoomManager>()!.CurrentRoom!);
         Bounds box = target.GetCollider()!.Bounds;
         return _across.SelectMany(y => _across.Select(x => (Vector2?)(box.Min.XY() + box.Size.XY() * new Vector2(x, y))))
             .FirstOrDefault(spot => view.Contains(spot!.Value) && ReferenceEquals(input.GetObjectAtPosition(spot.Value), target));
     }
+
+    public static Rect AreaOf(Room room) =>
+        Rect.FromCorners(new Vector2(room.LeftLimit, room.LowerLimit), new Vector2(room.RightLimit, room.UpperLimit));
 
     /// <summary>Its path, and where on the board it is.</summary>
     public static string NameOf(object part)

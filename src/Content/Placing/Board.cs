@@ -32,5 +32,6 @@ public static class Board
 
     /// <summary>The smallest box that holds the points; empty if there are none.</summary>
     public static Rect Around(IEnumerable<Vector2> points) =>
-        points.ToList() is { Count: > 0 } all ? Rect.FromCorners(all.Aggregate(Vector2.Min), all.Aggregate(Vector2.Max)) : default;
+        points.ToList() is { Count: > 0 } all
+            ? Rect.FromCorners(all.Aggregate(Vector2.Min), all.Aggregate(Vector2.Max)) : default;
 }

@@ -43,7 +43,8 @@ public class AnsweringTests : PlaceTest
 
     /// <summary>What a child sees of the furniture or toy that the thing is part of.</summary>
     private static List<(Matrix4x4, Sprite?)> LookOf(Transform whole) =>
-        whole == null ? [] : whole.GetComponentsBelow<SpriteRenderer>().ConvertAll(part => (part.Transform.LocalToWorld, part.Sprite));
+        whole == null
+            ? [] : whole.GetComponentsBelow<SpriteRenderer>().ConvertAll(part => (part.Transform.LocalToWorld, part.Sprite));
 
     private static List<AudioSource> Sounding() => Scenes.FindComponents<AudioSource>().FindAll(source => source.IsPlaying);
 

@@ -9,8 +9,28 @@ public class BuildingTests : PlaceTest
     {
         PlaceDefinition place = Enter(name);
 
-        AssertNone(new RoomAudit(place).Faults().Concat(Logged.Where(line => line.Kind == LogKind.Warning).Select(line => $"{line}")));
+        IEnumerable<string> warnings = Logged.Where(line => line.Kind == LogKind.Warning).Select(line => $"{line}");
+        AssertNone(new RoomAudit(place).Faults().Concat(warnings));
         Assert.True(place.Value.tooltips!.spriteResources.Length >= 3, "A place needs three loading tips.");
+    }
+
+    [Fact]
+    public void The_audit_names_what_was_built_wrong()
+    {
+        PlaceDefinition place = Enter(LivingRoom.Definition);
+        Part<Zone>("Bin/Inside").zoneCollider = null!;
+        Toy("robot").Transform.X = -3;
+        Toy("guitar").Transform.Y = 5;
+        Toy("teapot").Transform.X += 3;
+        Toy("jar").customDropSound = AudioClip.FromSamples("stray", [0], 1, 8000);
+        ((BoxCollider2D)Toy("yarn").draggableCollider).Size /= 2;
+        Toy("cat").GameObject.AddComponent<RoomItemReceiver>();
+
+        string faults = string.Join('\n', new RoomAudit(place).Faults());
+
+        string[] expected =
+            ["Inside.*unwired", "robot.*outside", "guitar.*floats", "teapot.*floats", "jar.*asset", "yarn.*finger", "cat.*record"];
+        Assert.All(expected, fault => Assert.Matches(fault, faults));
     }
 
     [Theory, MemberData(nameof(EveryPlace))]
@@ -32,7 +52,8 @@ public class BuildingTests : PlaceTest
         Assert.Single(GameContent.Rooms, room => room.Value.IsMainMenu);
         List<PlaceDefinition> reached = [Assert.Single(Places, place => place.Value.RoomType == Room.RoomTypes.Entrance)];
 
-        for (int next = 0; next < reached.Count; next++) reached = [.. reached.Union(reached[next].Place.Doorways.Select(door => door.To))];
+        for (int next = 0; next < reached.Count; next++)
+            reached = [.. reached.Union(reached[next].Place.Doorways.Select(door => door.To))];
 
         Assert.Equal(Places.Select(place => place.Name).Order(), reached.Select(place => place.Name).Order());
     }

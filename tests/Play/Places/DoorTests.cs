@@ -33,5 +33,6 @@ public class DoorTests : PlaceTest
         Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(luggage.Transform.PositionXY), "It is out of view.");
     }
 
-    private static RoomNavigator DoorTo(PlaceDefinition place) => All<RoomNavigator>().First(door => door.goToRoom == place.Value);
+    private static RoomNavigator DoorTo(PlaceDefinition place) =>
+        All<RoomNavigator>().First(door => door.goToRoom == place.Value);
 }

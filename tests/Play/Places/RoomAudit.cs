@@ -16,7 +16,8 @@ internal sealed class RoomAudit(PlaceDefinition place)
 
     private List<Component> Saved => _room.SaveScene.GetComponents<Component>(includeInactive: true).FindAll(IsKept);
 
-    private List<Component> Scenery => _room.StaticHierarchy.Find().GetComponents<Component>(includeInactive: true).FindAll(IsKept);
+    private List<Component> Scenery =>
+        _room.StaticHierarchy.Find().GetComponents<Component>(includeInactive: true).FindAll(IsKept);
 
     public IEnumerable<string> Faults() =>
     [
@@ -29,7 +30,8 @@ internal sealed class RoomAudit(PlaceDefinition place)
     ];
 
     private static bool IsKept(Component part) =>
-        !part.IsNeverSaved && !part.GetComponentsAbove<Transform>(includeInactive: true).Exists(above => above.GameObject.IsNeverSaved);
+        !part.IsNeverSaved &&
+            !part.GetComponentsAbove<Transform>(includeInactive: true).Exists(above => above.GameObject.IsNeverSaved);
 
     private static IEnumerable<string> Each<T>(IEnumerable<T> parts, Func<T, IEnumerable<string>> faultsOf) where T : Component =>
         parts.SelectMany(part => faultsOf(part).Select(fault => $"{NameOf(part)}, {part.GetType().Name}: {fault}"));
@@ -59,7 +61,8 @@ internal sealed class RoomAudit(PlaceDefinition place)
 
     private IEnumerable<string> FieldFaults(Component owner, object holder)
     {
-        if (holder is FrameworkEventListener listener && listener.targetObject == null) yield return $"'{listener.methodName}' is wired to nothing.";
+        if (holder is FrameworkEventListener listener && listener.targetObject == null)
+            yield return $"'{listener.methodName}' is wired to nothing.";
 
         foreach (FieldInfo field in SavedFields.Of(holder.GetType()))
         {
@@ -89,8 +92,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
         if (part is not IBlocker blocker || blocker.GetCollider() is not { IsActiveAndEnabled: true } collider) yield break;
 
         Bounds box = collider.Bounds;
-        if (box.Center.X < _room.LeftLimit || box.Center.X > _room.RightLimit || box.Center.Y < 0 || box.Center.Y > _room.UpperLimit)
-            yield return "it is outside the room.";
+        if (!AreaOf(_room).Contains(box.Center.XY())) yield return "it is outside the room.";
         bool hasFullSize = MathF.Abs(part.Transform.WorldScale.X) > 1 - ROUNDING;
         if (part is IInput && hasFullSize && MathF.Min(box.Size.X, box.Size.Y) < Board.Units(Board.FINGER) - ROUNDING)
             yield return "it is smaller than a finger.";

@@ -23,8 +23,8 @@ public partial class SavingTests : PlaceTest
             .FindAll(line => !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line)));
     }
 
-    private static WorldSnapshot Snapshot() =>
-        new(SaveScene.GetComponents<Transform>(includeInactive: true).Where(top => top.Parent is null).Select(top => top.GameObject));
+    private static WorldSnapshot Snapshot() => new(
+        from top in SaveScene.GetComponents<Transform>(includeInactive: true) where top.Parent is null select top.GameObject);
 
     private static string ComponentOf(string difference) => Component().Match(difference).Value;
 
@@ -32,6 +32,6 @@ public partial class SavingTests : PlaceTest
     private static partial Regex Component();
 
     /// <summary>What a save itself changes: it notes how far runs had got, and leaves a wire's empty lists out.</summary>
-    [GeneratedRegex(@"\.(tweenStartTime|tweenSavedTime|savedProgress|savedTime|savedDelay|_runtimeIdentifier): was|Parameters: was 0 long")]
+    [GeneratedRegex(@"\.(tween(Start|Saved)Time|saved(Progress|Time|Delay)|_runtimeIdentifier): was|Parameters: was 0 long")]
     private static partial Regex Bookkeeping();
 }

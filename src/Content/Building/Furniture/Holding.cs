@@ -29,7 +29,9 @@ public static class Holding
             return hook.Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Handle.Hang);
         }
 
-        /// <summary>Adds the inside of a box, a basket or a drawer, by the middle of its bottom. A toy's x counts from there.</summary>
+        /// <summary>
+        /// Adds the inside of a box, a basket or a drawer, by the middle of its bottom. A toy's x counts from there.
+        /// </summary>
         /// <param name="reach">How far above the bottom a thing may be let go.</param>
         public Holder Container(float x, float y, float width, float reach = 110) =>
             new Holder(furniture.Thing("Inside", x, y), Board.Box(0, 15 - reach / 2, width, reach + 30), SocketTagValues.SHELF)
@@ -47,7 +49,8 @@ public static class Holding
 
         /// <summary>Adds a seat for one person or doll, by the point of the hips.</summary>
         public Holder Seat(float x, float y, float width = 120) =>
-            new Holder(furniture.Thing("Seat", x, y), Board.Box(0, -30, width, 220), Tags.Sitting).Choosy().Sounding(Sounds.Handle.Sit);
+            new Holder(furniture.Thing("Seat", x, y), Board.Box(0, -30, width, 220), Tags.Sitting).Choosy()
+                .Sounding(Sounds.Handle.Sit);
 
         /// <summary>Adds a bed for one person or doll, by the point of the sleeper's chin; the feet lie to the right.</summary>
         public Holder Bed(float x, float y, float length = 280) =>

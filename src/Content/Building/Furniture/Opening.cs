@@ -9,7 +9,8 @@ public static class Opening
     {
         /// <summary>Adds a door or a lid, and what is behind it. That is only there while it is open.</summary>
         public Switch Door(
-            Picture closed, Picture open, Action<Piece>? inside = null, bool isOpen = false, (SoundAsset Open, SoundAsset Close)? sounds = null)
+            Picture closed, Picture open, Action<Piece>? inside = null, bool isOpen = false,
+            (SoundAsset Open, SoundAsset Close)? sounds = null)
         {
             Piece door = furniture.Thing("Door"), within = door.Thing("Inside");
             inside?.Invoke(within);
@@ -18,7 +19,8 @@ public static class Opening
 
         /// <summary>Adds a door through which what is behind it is always seen, but reached only while it is open.</summary>
         public Switch GlassDoor(
-            Picture closed, Picture open, Action<Piece> inside, bool isOpen = false, (SoundAsset Open, SoundAsset Close)? sounds = null)
+            Picture closed, Picture open, Action<Piece> inside, bool isOpen = false,
+            (SoundAsset Open, SoundAsset Close)? sounds = null)
         {
             Piece door = furniture.Thing("Door"), within = door.Thing("Inside");
             inside(within);
@@ -32,14 +34,16 @@ public static class Opening
 
         /// <summary>Adds a drawer that glides out, with the toys that lie in it.</summary>
         public Switch Drawer(
-            Picture closed, Picture openBack, Picture openFront, Action<Holder>? inside = null, bool isOpen = false, float x = 0, float y = 0)
+            Picture closed, Picture openBack, Picture openFront, Action<Holder>? inside = null, bool isOpen = false,
+            float x = 0, float y = 0)
         {
             Piece drawer = furniture.Thing("Drawer", x, y);
             Piece shut = drawer.Put(closed), pulled = drawer.Thing("Open");
             Piece tray = pulled.Thing("Tray").Layers(openBack);
 
             Rect face = openFront.DrawnArea;
-            Holder bottom = tray.Container(Board.Pixels(face.Center.X), -Board.Pixels(face.Center.Y), Board.Pixels(face.Width), reach: 80);
+            Holder bottom =
+                tray.Container(Board.Pixels(face.Center.X), -Board.Pixels(face.Center.Y), Board.Pixels(face.Width), reach: 80);
             inside?.Invoke(bottom);
             Piece front = tray.Put(openFront);
 
@@ -50,7 +54,9 @@ public static class Opening
             return opened;
         }
 
-        /// <summary>Adds something that a touch changes from one picture to the other and back, with a sound and a bounce.</summary>
+        /// <summary>
+        /// Adds something that a touch changes from one picture to the other and back, with a sound and a bounce.
+        /// </summary>
         public Switch Toggle(Picture off, Picture on, float x = 0, float y = 0, bool isOn = false, SoundAsset? sound = null)
         {
             Piece toggle = furniture.Thing(off.Value.Name, x, y);

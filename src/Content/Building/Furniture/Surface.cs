@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>A table top, a shelf or a sill, on which falling things land. A toy's x on it counts from the furniture's pivot.</summary>
+/// <summary>
+/// A table top, a shelf or a sill, on which falling things land. A toy's x on it counts from the furniture's pivot.
+/// </summary>
 public sealed class Surface : ToyHolder
 {
     private const float THICKNESS = 14; // a thing let go a little too low is lifted onto it

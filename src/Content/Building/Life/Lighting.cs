@@ -3,8 +3,7 @@ namespace Content;
 /// <summary>How pieces take the light of the hour, and give light of their own.</summary>
 public static class Lighting
 {
-    private const float REACH = 3.2f, STRENGTH = 0.6f;
-    private static readonly Color _warm = new(1, 0.86f, 0.55f, 0);
+    private const float REACH = 3.5f;
 
     extension(Piece piece)
     {
@@ -29,7 +28,7 @@ public static class Lighting
             Piece light = piece.Thing("Light", x, y).Unmeasured().Glowing();
             light.Put(Pictures.LivingRoom.LampLight).Scaled(size);
             var source = light.Add<FlatLightSource>();
-            (source.color, source.intensity, source.radius) = (_warm, STRENGTH, REACH * MathF.Max(size, 0.6f));
+            (source.color, source.radius) = (Climate.LampLight, REACH * MathF.Max(size, 0.6f));
             return light;
         }
 

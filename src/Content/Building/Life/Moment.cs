@@ -39,7 +39,8 @@ public sealed record Moment(FrameworkEvent Event, Piece Owner, Piece Body)
     {
         var jukebox = Owner.Add<ActionAudioControls>();
         jukebox.actionAudioControl.lockController = true;
-        jukebox.audioClipModules = [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
+        jukebox.audioClipModules =
+            [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
         return Does(jukebox.Execute);
     }
 

@@ -50,7 +50,8 @@ internal static class Motions
     {
         ActionTransform slide = Timed<ActionTransform>(part, seconds, EaseType.BackOut);
         slide.m_transform.doPosition = true;
-        (slide.m_transform.Position.origin, slide.m_transform.Position.offset) = (part.Transform.LocalXY, part.Transform.LocalXY + way);
+        (slide.m_transform.Position.origin, slide.m_transform.Position.offset) =
+            (part.Transform.LocalXY, part.Transform.LocalXY + way);
         return slide;
     }
 

@@ -2,16 +2,24 @@ using Framework.Extensions;
 
 namespace Content;
 
-/// <summary>A handful of little pictures that fly up and fade. A new kind is a static readonly field, here or in a place.</summary>
+/// <summary>
+/// A handful of little pictures that fly up and fade. A new kind is a static readonly field, here or in a place.
+/// </summary>
 public sealed class Puff : Asset<ParticleSystem>
 {
-    public static readonly Puff Dust = new("Dust", new(Pictures.Kitchen.Steam1) { Size = 0.26f, Speed = 0.9f, Seconds = 0.45f, Fan = 80 });
-    public static readonly Puff Steam = new("Steam", new(Pictures.Kitchen.Steam1, Pictures.Kitchen.Steam2) { Size = 0.5f, Speed = 0.9f, Fan = 14 });
-    public static readonly Puff Sparkles = new("Sparkles", new(Icons.Sparkles, Icons.Star) { Count = 8, Speed = 2.2f, Gravity = 0.25f, Fan = 70 });
+    public static readonly Puff Dust =
+        new("Dust", new(Pictures.Kitchen.Steam1) { Size = 0.26f, Speed = 0.9f, Seconds = 0.45f, Fan = 80 });
+    public static readonly Puff Steam =
+        new("Steam", new(Pictures.Kitchen.Steam1, Pictures.Kitchen.Steam2) { Size = 0.5f, Speed = 0.9f, Fan = 14 });
+    public static readonly Puff Sparkles =
+        new("Sparkles", new(Icons.Sparkles, Icons.Star) { Count = 8, Speed = 2.2f, Gravity = 0.25f, Fan = 70 });
     public static readonly Puff Hearts = new("Hearts", new(Icons.RedHeart, Icons.SparklingHeart) { Count = 4, Seconds = 1.2f });
-    public static readonly Puff Notes = new("Notes", new(Icons.MusicalNote, Icons.MusicalNotes) { Count = 3, Seconds = 1.3f, Speed = 1.1f });
-    public static readonly Puff Drops = new("Drops", new(Icons.Droplet) { Count = 7, Size = 0.2f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.6f });
-    public static readonly Puff Leaves = new("Leaves", new(Icons.LeafFlutteringInWind) { Count = 3, Size = 0.24f, Gravity = 0.3f, Seconds = 0.7f, Fan = 60 });
+    public static readonly Puff Notes =
+        new("Notes", new(Icons.MusicalNote, Icons.MusicalNotes) { Count = 3, Seconds = 1.3f, Speed = 1.1f });
+    public static readonly Puff Drops =
+        new("Drops", new(Icons.Droplet) { Count = 7, Size = 0.2f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.6f });
+    public static readonly Puff Leaves =
+        new("Leaves", new(Icons.LeafFlutteringInWind) { Count = 3, Size = 0.24f, Gravity = 0.3f, Seconds = 0.7f, Fan = 60 });
     public static readonly Puff Bubbles = new("Bubbles", new(Pictures.Bathroom.Bubble1) { Seconds = 1.8f, Speed = 0.8f });
 
     public static readonly Puff Confetti = new(
@@ -38,7 +46,8 @@ public sealed class Puff : Asset<ParticleSystem>
         (entity.template, entity.autoCreate, entity.autoPlay, entity.loop) = (Value, false, false, false);
         (entity.lifetime, entity.duration, entity.rate) = (new Vector2(_recipe.Seconds), 0.1f, Vector2.Zero);
         (entity.speed, entity.size) = (new Vector2(SLOWEST, 1) * _recipe.Speed, new Vector2(SMALLEST, 1) * _recipe.Size);
-        (entity.gravity, entity.space, entity.scaleMode) = (new Vector2(_recipe.Gravity), ParticleSpace.World, ParticleScaling.Shape);
+        (entity.gravity, entity.space, entity.scaleMode) =
+            (new Vector2(_recipe.Gravity), ParticleSpace.World, ParticleScaling.Shape);
         (entity.startColor, entity.endColor) = (Color.White, Color.White);
         (entity.shape, entity.shapeRadius, entity.shapeAngle) = (ParticleShapeType.Cone, MOUTH, _recipe.Fan);
         return entity;
@@ -49,7 +58,8 @@ public sealed class Puff : Asset<ParticleSystem>
     {
         var system = new GameObject(name).AddComponent<ParticleSystem>();
         ParticleMain main = system.Main;
-        (main.StartLifetime, main.Duration, main.Loops, main.StopAction) = (recipe.Seconds, 0.1f, false, ParticleStopAction.Destroy);
+        (main.StartLifetime, main.Duration, main.Loops, main.StopAction) =
+            (recipe.Seconds, 0.1f, false, ParticleStopAction.Destroy);
         main.StartSpeed = new ParticleValue(recipe.Speed * SLOWEST, recipe.Speed);
         main.StartSize = new ParticleValue(recipe.Size * SMALLEST, recipe.Size);
         (main.GravityModifier, main.StartAngle, main.Space) = (recipe.Gravity, new ParticleValue(-20, 20), ParticleSpace.World);

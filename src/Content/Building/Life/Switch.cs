@@ -72,7 +72,8 @@ public sealed class Switch
     public Switch Loops(SoundAsset sound, float volume = 1)
     {
         var player = Owner.Add<ActionAudioControl>();
-        (player.control.clip, player.control.volume, player.control.loop, player.control.lockController) = (sound, volume, true, true);
+        (player.control.clip, player.control.volume, player.control.loop, player.control.lockController) =
+            (sound, volume, true, true);
         return Runs(player);
     }
 

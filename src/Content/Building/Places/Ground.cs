@@ -35,7 +35,8 @@ internal sealed class Ground
     /// <summary>Makes the colliders, once all furniture stands.</summary>
     public void Lay()
     {
-        List<Rect> covered = [.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, it.Furniture.Outline.Max.Y + ABOVE_FURNITURE))];
+        List<Rect> covered =
+            [.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, it.Furniture.Outline.Max.Y + ABOVE_FURNITURE))];
         List<Rect> noLanding = [.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, _groundLine))];
 
         foreach ((int index, Patch patch) in _patches.Index())

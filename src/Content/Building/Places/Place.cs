@@ -45,7 +45,8 @@ public abstract class Place
     private Room MakeRoom()
     {
         Room room = NewRoom();
-        (room.RightLimit, room.UpperLimit, room.CameraPositionInRoom) = (Board.Units(Width), Board.Units(Board.HEIGHT), Start / Width);
+        (room.RightLimit, room.UpperLimit, room.CameraPositionInRoom) =
+            (Board.Units(Width), Board.Units(Board.HEIGHT), Start / Width);
         room.menuPreset = MenuPreset.GamePlay;
         room.environmentType = IsOutdoors ? EnvironmentType.Outdoors : EnvironmentType.Indoors;
         room.tooltips = RoomTooltip.Of(LoadingTips);
@@ -58,8 +59,10 @@ public abstract class Place
         Paint(scenery);
 
         Piece quiet = scenery.Thing("Quiet sound");
-        quiet.AtNight().Hides(Humming(quiet.Thing("By day"), QuietSound.Day)).Shows(Humming(quiet.Thing("By night"), QuietSound.Night));
-        quiet.InWeather(WeatherState.rain).Shows(Humming(quiet.Thing("Rain"), IsOutdoors ? Sounds.Weather.Rain : Sounds.Weather.RainOnWindow));
+        quiet.AtNight().Hides(Humming(quiet.Thing("By day"), QuietSound.Day))
+            .Shows(Humming(quiet.Thing("By night"), QuietSound.Night));
+        SoundAsset rain = IsOutdoors ? Sounds.Weather.Rain : Sounds.Weather.RainOnWindow;
+        quiet.InWeather(WeatherState.rain).Shows(Humming(quiet.Thing("Rain"), rain));
         if (IsOutdoors) scenery.ExposeToWeather();
     }
 

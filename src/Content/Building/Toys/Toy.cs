@@ -85,7 +85,8 @@ public sealed class Toy
     });
 
     /// <summary>For a static readonly field: what a spawner makes copies of. Its name is part of the save format.</summary>
-    public static Asset<GameObject> Template(string name, Func<Toy> make) => new($"Toys/{name}", () => make().Shadowless().GameObject);
+    public static Asset<GameObject> Template(string name, Func<Toy> make) =>
+        new($"Toys/{name}", () => make().Shadowless().GameObject);
 
     /// <summary>The event of a component that was added to it, as one of its moments.</summary>
     public Moment When(FrameworkEvent wired) => new(wired, Root, Look);

@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>The furniture along the wall, each piece with what lies in and on it.</summary>
 internal static class LivingRoomCupboards
 {
-    private const float BOOK_HEIGHT = 70, BOOK_EVERY = 28;
+    private const float BOOK_SCALE = 1.1f, BOOK_EVERY = 28;
 
     public static void AddBookcase(this Stage room, float x, float y)
     {
@@ -23,7 +23,8 @@ internal static class LivingRoomCupboards
         middle.Toy(Icons.TeddyBear, Stuff.Plush, -54, high: 68).Doll().Tapped.Puffs(Puff.Hearts, 0, -60);
 
         Surface high = bookcase.Shelf(-110, 110, -303).WithBooks(-92, Book1, Book4, Book2);
-        high.Toy(Icons.Rocket, Stuff.Plastic, 54, high: 66).Says(Sounds.Toy.Rocket).Tapped.Hops(height: 60, sideways: 50).Puffs(Puff.Dust);
+        high.Toy(Icons.Rocket, Stuff.Plastic, 54, high: 66).Says(Sounds.Toy.Rocket).Tapped.Hops(height: 60, sideways: 50)
+            .Puffs(Puff.Dust);
 
         Surface top = bookcase.Shelf(-128, 128, -416);
         top.Toy(Icons.MantelpieceClock, Stuff.Wood, -52, high: 62).Says(Sounds.Clock.Chimes);
@@ -48,7 +49,8 @@ internal static class LivingRoomCupboards
         radio.Tapped.Plays(Sounds.Music.Radio).Puffs(Puff.Notes, 0, -56);
         top.AddTelevision(62);
 
-        Surface shelf = room.Thing("Wall shelf", 2660, 170).Layers(ShelfShort).Shelf(-78, 78, -3).WithBooks(14, Book6, Book2, Book4);
+        Surface shelf =
+            room.Thing("Wall shelf", 2660, 170).Layers(ShelfShort).Shelf(-78, 78, -3).WithBooks(14, Book6, Book2, Book4);
         shelf.Toy(Icons.GlobeShowingEuropeAfrica, Stuff.Plastic, -40, high: 62).Says(Sounds.Tap.Spin);
     }
 
@@ -99,7 +101,7 @@ internal static class LivingRoomCupboards
     private static Surface WithBooks(this Surface shelf, float left, params Picture[] books)
     {
         foreach ((int index, Picture book) in books.Index())
-            shelf.Toy(book, Stuff.Book, left + index * BOOK_EVERY, high: BOOK_HEIGHT * book.DrawnArea.Height / Book4.DrawnArea.Height);
+            shelf.Toy(book, Stuff.Book, left + index * BOOK_EVERY, high: Board.Pixels(book.DrawnArea.Height) * BOOK_SCALE);
         return shelf;
     }
 }

@@ -32,8 +32,9 @@ internal static class LivingRoomHall
     /// <summary>It folds up in the hand, and spreads out again at a tap if it lies wholly on one patch of floor.</summary>
     private static void AddTowel(this Stage room, float x, float y)
     {
-        Toy towel = room.Toy("Towel", Stuff.Cloth, x, y, look => look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded")).Shadowless();
-        Piece folded = Piece.Of(towel.Look.Transform.GetChild(0).GameObject).Hidden(), flat = towel.Look.Put(TowelLying).Named("Flat");
+        Toy towel = room.Toy("Towel", Stuff.Cloth, x, y, look => look.Put(TowelLying).Named("Flat")).Shadowless();
+        Piece flat = Piece.Of(towel.Look.Transform.GetChild(0).GameObject);
+        Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden();
 
         var spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();
         spreading.colliderToTest = towel.Root.Thing("Room needed").Unmeasured().GameObject.AddTrigger(Board.Box(0, 0, 140, 10));

@@ -17,7 +17,8 @@ internal static class LivingRoomWindows
     {
         Surface sill = room.AddWindow("Left window", LEFT);
         sill.Toy(Icons.PottedPlant, Stuff.Plant, 76, high: 60);
-        sill.Toy(Icons.Bird, Stuff.Plush, -80, high: 42).Mirrored().Says(Sounds.Animal.Bird).Tapped.Hops().Puffs(Puff.Notes, 0, -40);
+        sill.Toy(Icons.Bird, Stuff.Plush, -80, high: 42).Mirrored().Says(Sounds.Animal.Bird).Tapped.Hops()
+            .Puffs(Puff.Notes, 0, -40);
 
         room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(Icons.Tulip, Stuff.Plant, 16, high: 52);
     }
@@ -25,7 +26,8 @@ internal static class LivingRoomWindows
     public static void AddPictures(this Stage room)
     {
         room.AddPicture("Boat picture", 1682, 168, FrameCoral, PictureBoat, PictureCat, PictureBalloon).Sounds(Sounds.House.Page);
-        room.AddPicture("Balloon picture", 1838, 168, FrameWood, PictureBalloon, PictureBoat, PictureCat).Sounds(Sounds.House.Page);
+        room.AddPicture("Balloon picture", 1838, 168, FrameWood, PictureBalloon, PictureBoat, PictureCat)
+            .Sounds(Sounds.House.Page);
         room.AddPicture("Cat picture", 2890, 200, FramePurple, PictureCat).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, 50);
     }
 
