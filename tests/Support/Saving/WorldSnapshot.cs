@@ -55,10 +55,15 @@ public sealed class WorldSnapshot
     }
 
     /// <summary>Components of one object that hold the very same cannot be told apart after a load.</summary>
-    private string? FirstTwinOf(Object target) =>
-        target is Component part && part.GetComponents<Component>().FindAll(other => other.GetType() == part.GetType()) is [_, _, ..] alike
-            ? alike.Where(other => Settings(other) == Settings(part)).Select(_places.GetValueOrDefault).Min(StringComparer.Ordinal)
-            : null;
+    private string? FirstTwinOf(Object target)
+    {
+        if (target is not Component part) return null;
+        List<Component> alike = part.GetComponents<Component>().FindAll(other => other.GetType() == part.GetType());
+        if (alike.Count == 1) return null;
+
+        string settings = Settings(part);
+        return alike.Where(other => Settings(other) == settings).Select(_places.GetValueOrDefault).Min(StringComparer.Ordinal);
+    }
 
     private static string Settings(object holder) =>
         string.Join(';', KeptMembers.Of(holder.GetType()).Select(member => Setting(member.Get(holder))));
