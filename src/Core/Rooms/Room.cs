@@ -45,6 +45,9 @@ public class Room : DataAsset
 
     public RoomSaver RoomSaver { get; set; } = null!;
 
+    /// <summary>Adds the components that are not saved to the things that are.</summary>
+    public Action<Fittings>? Fitter { get; set; }
+
     public bool IsLoaded => SaveScene.IsLoaded;
 
     public bool IsMainMenu => RoomType == RoomTypes.MainMenu;
@@ -59,8 +62,11 @@ public class Room : DataAsset
         _saveManager = roomManager.GetManagerRunner().GetManager<SaveManager>()
             ?? throw new InvalidOperationException("You cannot have a Room without a SaveManager!");
         if (MathF.Abs(LeftLimit - RightLimit) < NO_WIDTH) Debug.LogError("LeftLimit equals RightLimit", this);
-        RoomSaver = new RoomSaver(_saveManager, roomManager, RoomIdentifier);
+        RoomSaver = new RoomSaver(_saveManager, roomManager, RoomIdentifier) { BeforeWaking = Fit };
     }
+
+    /// <summary>Runs at the end of each load from the file. The code that builds the things calls it as its last step.</summary>
+    public void Fit(Scene things) => Fitter?.Invoke(new Fittings(things));
 
     /// <summary>Brings the room to life over several frames. Stopped half way, it can be started again.</summary>
     public IEnumerator Load()

@@ -21,12 +21,14 @@ public static class RuntimePrefab
         SerializationReader reader,
         RuntimeAssetDatabase assetDatabase,
         out IntDictionary<ObjectDeserializeData> loadedObjects,
-        SimpleList<GameObject>? unlinkedGameObjects)
+        SimpleList<GameObject>? unlinkedGameObjects,
+        Action? beforeWaking = null)
     {
         var tree = new DeserializationTree(reader, assetDatabase);
         int[] roots = reader.ReadIntArrayField() ?? [];
         var loader = new ComponentLoader(unlinkedGameObjects, loadComponentsInitially: true);
-        return tree.LoadObjects<GameObject>(out loadedObjects, loader.LoadComponents, roots);
+        BeforeLoadCompleted finish = loader.LoadComponents;
+        return tree.LoadObjects<GameObject>(out loadedObjects, finish + ((_, _) => beforeWaking?.Invoke()), roots);
     }
 
     /// <summary>Loads only the given objects of a body, each as a root.</summary>

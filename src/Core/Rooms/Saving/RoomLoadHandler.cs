@@ -27,7 +27,7 @@ public sealed partial class RoomLoadHandler(
         try
         {
             var unlinked = new SimpleList<GameObject>(1);
-            RuntimePrefab.DeserializeGameObjects(reader, Database, out _, unlinked);
+            RuntimePrefab.DeserializeGameObjects(reader, Database, out _, unlinked, () => roomSaver.BeforeWaking?.Invoke(scene));
             roomSaver.HandleUnlinkedObjects(unlinked);
             return scene;
         }

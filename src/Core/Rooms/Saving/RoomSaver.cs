@@ -25,6 +25,9 @@ public sealed partial class RoomSaver
     /// <summary>The file of appended objects that are now in the room, for the next save to delete; or empty.</summary>
     public string LoadedUnlinked { get; set; } = "";
 
+    /// <summary>Given the room as it was read from its file, while all of it is still switched off.</summary>
+    public Action<Scene>? BeforeWaking { get; init; }
+
     private RuntimeAssetDatabase Database => _roomManager.AssetDatabase;
 
     /// <summary>The file of initial identifiers that holds this one, which names the room that first had the object.</summary>

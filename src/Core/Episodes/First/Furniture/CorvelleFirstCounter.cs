@@ -1,0 +1,68 @@
+using Framework.Actions;
+
+namespace Framework.Custom;
+
+/// <summary>A kiosk whose shutter opens at the third knock: the figure behind it blinks and throws up its hands.</summary>
+public class CorvelleFirstCounter : Behaviour
+{
+    private const int KNOCKS = 3, OPEN = 4;
+    private const float DOOR_SECONDS = 1, GESTURE_SECONDS = 0.5f;
+    private const float LEFT_HAND_UP = 95, RIGHT_HAND_UP = -68; // degrees
+
+    public int index;       // knocks so far
+    public Vector2 doorPos; // the open door's local position; shut, it is at zero
+    public Transform door = null!;
+    public SpriteRenderer eyeSpriteRenderer = null!;
+    public Transform leftHand = null!, rightHand = null!;
+    public AudioClip? openSound, closeSound;
+
+    private readonly ActionModuleTransformPosition actionModule = new();
+    private Clickable? clickable;
+
+    protected override void Start()
+    {
+        (actionModule.type, actionModule.offset) = (ActionModule.PosRotType.Local, doorPos);
+        clickable = GetComponent<Clickable>()!;
+        clickable.onPointerDown += Clickable_onPointerDown;
+    }
+
+    protected override void WhenDestroyed() => clickable?.onPointerDown -= Clickable_onPointerDown;
+
+    private void Clickable_onPointerDown(DownInputData inputData)
+    {
+        if (index == OPEN)
+        {
+            index = 0;
+            actionModule.Revert(door, DOOR_SECONDS, 0);
+            FirstEpisodeSounds.PlayOnce(closeSound);
+        }
+        else if (++index >= KNOCKS)
+        {
+            index = OPEN;
+            FirstEpisodeSounds.PlayOnce(openSound);
+            actionModule.Execute(door, DOOR_SECONDS, 0);
+            StartRoutine(BlinkEyes());
+            StartRoutine(RotateHands());
+        }
+    }
+
+    private IEnumerator BlinkEyes()
+    {
+        eyeSpriteRenderer.IsEnabled = false;
+        yield return Wait.Seconds(GESTURE_SECONDS);
+        eyeSpriteRenderer.IsEnabled = true;
+    }
+
+    private IEnumerator RotateHands()
+    {
+        TurnHands(LEFT_HAND_UP, RIGHT_HAND_UP);
+        yield return Wait.Seconds(GESTURE_SECONDS);
+        TurnHands(0, 0);
+    }
+
+    private void TurnHands(float left, float right)
+    {
+        leftHand.TweenLocalRotation(left, GESTURE_SECONDS);
+        rightHand.TweenLocalRotation(right, GESTURE_SECONDS);
+    }
+}

@@ -1,0 +1,122 @@
+namespace Framework.Custom;
+
+/// <summary>A see-saw: whoever sits on it alone sinks, and two go up and down until one is taken off.</summary>
+public class CorvelleFirstSeeSaw : Behaviour
+{
+    public const float RAISED = 0.6f, LOWERED = 0.3f; // local heights of an arm
+
+    private const float SWING_SECONDS = 0.7f, SETTLE_SECONDS = 0.5f;
+
+    public Socket leftSocket = null!, rightSocket = null!;
+    public Transform leftArm = null!, rightArm = null!; // each carries its seat
+    public Transform? plank;                            // a picture that is kept in line with the arms
+    public float moveArmsLeft = LOWERED, moveArmsRight = RAISED; // where the next swing goes
+    public Ease easeType;
+    public AudioClip? loopSound;
+
+    private int childsCount;
+    private AudioController? ac;
+    private Tween? leftTween, rightTween;
+    private Routine? seasawAnimation;
+
+    public bool isPlaying => seasawAnimation is not null;
+
+    protected override void Start()
+    {
+        ac = this.AllocateLoop(loopSound);
+        leftSocket.onReceivedHandlerBase += LeftSocket_receivedHandlerBase;
+        rightSocket.onReceivedHandlerBase += RightSocket_receivedHandlerBase;
+        leftSocket.onRemovedHandlerBase += LeftSocket_removedHandlerBase;
+        rightSocket.onRemovedHandlerBase += RightSocket_removedHandlerBase;
+
+        if (CountChildren() == 2)
+        {
+            StartSwinging();
+            return;
+        }
+        leftArm.LocalPosition = new Vector3(leftArm.LocalX, RestingHeight(leftSocket), 1);
+        rightArm.LocalPosition = new Vector3(rightArm.LocalX, RestingHeight(rightSocket), 1);
+    }
+
+    protected override void LateUpdate(float seconds)
+    {
+        if (plank == null) return;
+        Vector2 left = leftArm.PositionXY, right = rightArm.PositionXY;
+        plank.Y = (left.Y + right.Y) / 2;
+        plank.Angle = MathF.Atan2(right.Y - left.Y, right.X - left.X) * Maths.DEGREES_PER_RADIAN;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        leftSocket?.onReceivedHandlerBase -= LeftSocket_receivedHandlerBase;
+        rightSocket?.onReceivedHandlerBase -= RightSocket_receivedHandlerBase;
+        leftSocket?.onRemovedHandlerBase -= LeftSocket_removedHandlerBase;
+        rightSocket?.onRemovedHandlerBase -= RightSocket_removedHandlerBase;
+    }
+
+    /// <summary>Starts or stops the swinging, whoever sits on it.</summary>
+    public void PlayAnimation()
+    {
+        if (!isPlaying)
+        {
+            StartSwinging();
+            return;
+        }
+        StopSwinging();
+        leftArm.TweenLocalY(RAISED, SETTLE_SECONDS);
+        rightArm.TweenLocalY(RAISED, SETTLE_SECONDS);
+    }
+
+    private static float RestingHeight(Socket seat) => seat.Count > 0 ? LOWERED : RAISED;
+
+    private void LeftSocket_receivedHandlerBase(SocketBase seat, SocketHandlerBase child) => SitDown(leftArm, moveArmsLeft);
+
+    private void RightSocket_receivedHandlerBase(SocketBase seat, SocketHandlerBase child) => SitDown(rightArm, moveArmsRight);
+
+    private void LeftSocket_removedHandlerBase(SocketBase seat, SocketHandlerBase child) => Settle();
+
+    private void RightSocket_removedHandlerBase(SocketBase seat, SocketHandlerBase child) => Settle();
+
+    // Counted anew each time: one who is snatched away while still gliding in leaves without having arrived.
+    private int CountChildren() => childsCount = Math.Sign(leftSocket.Count) + Math.Sign(rightSocket.Count);
+
+    private void SitDown(Transform arm, float nextHeight)
+    {
+        if (Maths.Approximately(nextHeight, arm.LocalY)) SwapHeights(); // so that the first swing is one
+        if (CountChildren() < 2) arm.TweenLocalY(LOWERED, SETTLE_SECONDS);
+        else StartSwinging();
+    }
+
+    private void Settle()
+    {
+        CountChildren();
+        StopSwinging();
+        leftArm.TweenLocalY(RestingHeight(leftSocket), SETTLE_SECONDS);
+        rightArm.TweenLocalY(RestingHeight(rightSocket), SETTLE_SECONDS);
+    }
+
+    private void StartSwinging() => seasawAnimation ??= StartRoutine(AnimateSeeSaw());
+
+    private void StopSwinging()
+    {
+        ac.OrNone()?.Stop();
+        StopAllRoutines();
+        seasawAnimation = null;
+        leftTween?.Kill();
+        rightTween?.Kill();
+    }
+
+    private IEnumerator AnimateSeeSaw()
+    {
+        ac.OrNone()?.Play();
+        while (true)
+        {
+            leftTween = leftArm.TweenLocalY(moveArmsLeft, SWING_SECONDS).Eased(easeType);
+            rightTween = rightArm.TweenLocalY(moveArmsRight, SWING_SECONDS).Eased(easeType);
+            SwapHeights();
+            yield return Wait.Seconds(SWING_SECONDS);
+        }
+    }
+
+    private void SwapHeights() => (moveArmsLeft, moveArmsRight) = (moveArmsRight, moveArmsLeft);
+}

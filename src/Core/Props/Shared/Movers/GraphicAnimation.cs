@@ -1,0 +1,89 @@
+namespace Framework.Custom;
+
+/// <summary>A backdrop that passes by without end, made of three copies of one picture.</summary>
+[Saved]
+public sealed class GraphicAnimation : Behaviour
+{
+    public LoopAnimation[] loopAnimations = [];
+
+    private bool inited;
+    private RoomManager? _rooms;
+
+    protected override void WhenEnabled() => ResumeAnimation();
+
+    protected override void Start()
+    {
+        PlayAnimation();
+        _rooms = ManagerRunner.Find<RoomManager>();
+        _rooms?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+    }
+
+    protected override void WhenDisabled() => PauseAnimation();
+
+    protected override void WhenDestroyed() => _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+
+    public void PlayAnimation()
+    {
+        foreach (LoopAnimation loop in loopAnimations)
+        {
+            loop.SetOwner(this);
+            loop.Play();
+        }
+    }
+
+    public void ResumeAnimation()
+    {
+        if (inited) Array.ForEach(loopAnimations, loop => loop.Resume());
+        inited = true;
+    }
+
+    public void PauseAnimation() => Array.ForEach(loopAnimations, loop => loop.Pause());
+
+    // Playing anew puts the copies back, and they first move after the save. Else each visit would shorten their way.
+    private void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        PlayAnimation();
+        if (!IsEnabled) PauseAnimation();
+    }
+
+    /// <summary>The first copy starts half way and leaves once; the other two take turns.</summary>
+    [Saved]
+    public class LoopAnimation
+    {
+        // Saved in this order, under these names.
+        public GraphicAnimation? owner;
+        public Transform transformToMoveTo = null!;
+        public Transform firstSprite = null!, secondSprite = null!, thirdSprite = null!;
+        public float duration;
+        public Transform? copyPicture1;
+
+        private Tween? firstTweener, secondTweener, thirdTweener;
+        private (Vector3 First, Vector3 Second, Vector3 Third)? _starts;
+
+        private Tween?[] Tweeners => [firstTweener, secondTweener, thirdTweener];
+
+        public void SetOwner(GraphicAnimation animation) => (owner, copyPicture1) = (animation, firstSprite);
+
+        /// <summary>From the beginning.</summary>
+        public void Play()
+        {
+            foreach (Tween? tween in Tweeners) tween?.Kill();
+            _starts ??= (firstSprite.LocalPosition, secondSprite.LocalPosition, thirdSprite.LocalPosition);
+            (firstSprite.LocalPosition, secondSprite.LocalPosition, thirdSprite.LocalPosition) = _starts.Value;
+            if (owner == null || !owner.GameObject.IsActiveInHierarchy) return;
+
+            Vector3 goal = transformToMoveTo.Position;
+            firstTweener = firstSprite.TweenPosition(goal, duration / 2).Eased(Ease.Linear);
+            secondTweener = secondSprite.TweenPosition(goal, duration).Eased(Ease.Linear).Looping();
+            thirdTweener = thirdSprite.TweenPosition(goal, duration, delay: duration / 2).Eased(Ease.Linear).Looping();
+        }
+
+        public void Pause() => Array.ForEach(Tweeners, tween => tween?.Pause());
+
+        public void Resume()
+        {
+            if (secondTweener is { IsActive: false }) Play(); // a save came while it was hidden
+            else Array.ForEach(Tweeners, tween => tween?.Resume());
+        }
+    }
+}

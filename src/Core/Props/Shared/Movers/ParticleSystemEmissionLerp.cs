@@ -1,0 +1,53 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>A fountain that dies down, and is ready to spout in full again.</summary>
+[Saved]
+public class ParticleSystemEmissionLerp : Behaviour
+{
+    // Saved in this order, under these names.
+    public ParticleSystemEntity? particleEntity;
+    public float defaultValue = 200, endValue; // particles a second
+    public float duration = 2;
+    public bool inSaveHierarchy;               // it goes on after a load
+    public bool revertOnComplete = true, stopEntityOnRevert = true;
+    public FrameworkEvent onComplete = new();
+    public float fromValue;
+    public ParticleSystem? particle;
+    public bool isOn;
+
+    private Tween? _ramp;
+
+    protected override void Start()
+    {
+        if (particleEntity == null || !inSaveHierarchy || !isOn) return;
+        particleEntity.Play();
+        Execute();
+    }
+
+    public void Execute()
+    {
+        if (FindSystem() is not { } system) return;
+        (fromValue, isOn) = (system.Emission.RateOverTime.Constant, true);
+        _ramp?.Kill(); // an older one would stop this one's particles half way, and this one leave the rate at its end
+        _ramp = Tweens.Value(system, fromValue, endValue, duration, rate => system.Emission.RateOverTime = rate)
+            .WhenComplete(TweenCompleted);
+    }
+
+    public void TweenCompleted()
+    {
+        isOn = false;
+        onComplete?.Invoke();
+        if (revertOnComplete) Revert();
+    }
+
+    public void Revert()
+    {
+        if (FindSystem() is not { } system) return;
+        if (stopEntityOnRevert) particleEntity!.Stop();
+        system.Emission.RateOverTime = defaultValue;
+    }
+
+    private ParticleSystem? FindSystem() => particle = particleEntity.OrNone()?.GetComponentBelow<ParticleSystem>();
+}

@@ -1,0 +1,20 @@
+namespace Framework.Custom;
+
+/// <summary>One of the spots that a <see cref="MovePlacesMechanic"/> sends its target to.</summary>
+[Saved]
+public class Place
+{
+    // Saved in this order, under these names.
+    public Transform position = null!;
+    public Vector2 offset;
+    public float stayDuration = 1, moveToThisPointDuration = 2;
+    public AnimationCurve? moveCurveX, moveCurveY;
+    public bool setParent;     // the target becomes the anchor's child
+    public bool isStay = true; // off: it moves on by itself
+    public Usability usability;
+    public FrameworkEvent? onArrivedAtPoint, onLeftPoint;
+
+    public Vector2 PositionOffset() => position.PositionXY + offset;
+}
+
+public enum Usability { Always = 0, Once = 1, Never = 2 }
