@@ -82,13 +82,14 @@ public sealed class TestWorld
     {
         public Place(string name, Room.RoomTypes type)
         {
-            Scenes = [new($"Scenes/{name}", () => Things?.Invoke()), new($"Scenes/{name}Scenery", () => Scenery?.Invoke())];
+            Scenes = [new($"Scenes/{name}", BuildThings), new($"Scenes/{name}Scenery", () => Scenery?.Invoke())];
             Asset = new Asset<Room>($"Rooms/{name}", () => new Room
             {
                 RightLimit = 30,
                 UpperLimit = 7.68f,
                 CameraPositionInRoom = 0,
                 RoomType = type,
+                Fitter = props => Fit?.Invoke(props),
                 SaveHierarchy = Scenes[0],
                 StaticHierarchy = Scenes[1],
                 ContainerNoRef = ObjectPath.To(Container),
@@ -101,10 +102,19 @@ public sealed class TestWorld
         /// <summary>Builds what is never saved, at each visit.</summary>
         public Action? Scenery { get; set; }
 
+        /// <summary>Adds what is never saved to the things, at each visit.</summary>
+        public Action<Fittings>? Fit { get; set; }
+
         public Room Room => Asset.Value;
 
         public Asset<Room> Asset { get; }
 
         public SceneDefinition[] Scenes { get; }
+
+        private void BuildThings()
+        {
+            Things?.Invoke();
+            Room.Fit(Engine.Scenes.Active);
+        }
     }
 }

@@ -122,6 +122,13 @@ public class Piece
         return this;
     }
 
+    /// <summary>Its place finds it by this name at every visit, to fit it with what is never saved. The name never changes.</summary>
+    public Piece Marked(string name)
+    {
+        Fittings.Mark(GameObject, name);
+        return this;
+    }
+
     /// <summary>It is not there until something shows it.</summary>
     public Piece Hidden()
     {

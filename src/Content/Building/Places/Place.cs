@@ -40,6 +40,9 @@ public abstract class Place
     /// <summary>Adds all that a child can move or change. It is made at the first visit, and loaded ever after.</summary>
     protected abstract void Furnish(Stage room);
 
+    /// <summary>Adds, at each visit, the components that are never saved to pieces that were <see cref="Piece.Marked"/>.</summary>
+    protected virtual void Fit(Fittings props) { }
+
     protected virtual Room NewRoom() => new();
 
     private Room MakeRoom()
@@ -50,6 +53,7 @@ public abstract class Place
         room.menuPreset = MenuPreset.GamePlay;
         room.environmentType = IsOutdoors ? EnvironmentType.Outdoors : EnvironmentType.Indoors;
         room.tooltips = RoomTooltip.Of(LoadingTips);
+        room.Fitter = Fit;
         return room;
     }
 
@@ -72,6 +76,7 @@ public abstract class Place
         Furnish(room);
         foreach (Doorway doorway in Doorways) doorway.Build(room, this);
         room.Ground.Lay();
+        Fit(new Fittings(room.GameObject.Scene));
         if (!IsOutdoors) return;
 
         room.ExposeToWeather();

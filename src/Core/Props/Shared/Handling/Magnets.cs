@@ -1,4 +1,4 @@
-namespace Framework.Custom;
+namespace Framework.Extensions;
 
 /// <summary>A magnet that slides under the finger and never leaves its board.</summary>
 [Saved]
