@@ -64,6 +64,7 @@ public static class MainScene
         ];
         runner.instanceManagers =
         [
+            GameMenus.Manager.Value,
             _saves.Value,
             _rooms.Value,
             SoundTables.Manager.Value,
@@ -107,6 +108,9 @@ public static class MainScene
         var canvas = Widget.Overlay(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE, CanvasOrder.GAME);
         canvas.GameObject.GetRequiredComponent<Canvas>().Mode = CanvasMode.Camera;
         canvas.GameObject.GetRequiredComponent<Canvas>().SortingLayerId = SortingLayers.OVERLAY;
-        foreach (string layer in (string[])["Back", "Menus", "Front", "Game"]) canvas.Part(layer).Stretched();
+        canvas.Part("Back").Stretched();
+        GameMenus.AddTo(canvas.Part("Menus").Stretched());
+        canvas.Part("Front").Stretched();
+        canvas.Part("Game").Stretched();
     }
 }

@@ -23,6 +23,9 @@ public sealed class Widget(RectTransform rect)
         return new Widget(canvas.RectTransform);
     }
 
+    /// <summary>A part that is on no canvas yet: the top of a template.</summary>
+    public static Widget Loose(string name) => new(new GameObject(name).AddComponent<RectTransform>());
+
     /// <summary>Adds an empty part.</summary>
     public Widget Part(string name, float x = 0, float y = 0)
     {
@@ -73,6 +76,27 @@ public sealed class Widget(RectTransform rect)
 
     public T Add<T>() where T : Component, new() => GameObject.AddComponent<T>();
 
+    /// <summary>Makes this picture take touches, which it passes to the nearest part above that answers them.</summary>
+    public Widget Touchable()
+    {
+        GameObject.GetRequiredComponent<Image>().TakesHits = true;
+        return this;
+    }
+
+    /// <summary>Makes this picture a button, which darkens under a finger.</summary>
+    public Button Pressable()
+    {
+        Button button = Touchable().Add<Button>();
+        (button.TargetGraphic, button.Colors.Disabled) = (GameObject.GetRequiredComponent<Image>(), Color.White);
+        return button;
+    }
+
+    public Widget Named(string name)
+    {
+        GameObject.Name = name;
+        return this;
+    }
+
     public Widget Sized(float width, float height)
     {
         rect.SizeDelta = new Vector2(width, height);
@@ -89,6 +113,14 @@ public sealed class Widget(RectTransform rect)
     public Widget Stretched()
     {
         rect.Stretch();
+        return this;
+    }
+
+    /// <summary>Hangs it from its parent's upper edge as a band of the parent's width, less the margins.</summary>
+    public Widget Across(float top, float height, float left = 0, float right = 0)
+    {
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.UnitY, Vector2.One, new Vector2(0.5f, 1));
+        (rect.OffsetMin, rect.OffsetMax) = (new Vector2(left, -top - height), new Vector2(-right, -top));
         return this;
     }
 

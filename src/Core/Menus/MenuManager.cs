@@ -60,8 +60,7 @@ public partial class MenuManager : MenuManagerBase
         _roomManager?.GameCameraController.OnCameraTweenEnded += ChangeToGamePlay;
 
         StopMainMusic();
-        if (_music.TryToGreet()) PlayMainMusic(0);
-        else Debug.LogWarning($"{GetType().Name} no game start sound defined!", this);
+        runner.StartRoutine(IE_StartMusic());
     }
 
     protected override void WhenDestroyed()
@@ -79,6 +78,14 @@ public partial class MenuManager : MenuManagerBase
     public override void PlayMainMusic(float delay) => _music.Play(delay);
 
     public override void StopMainMusic() => _music.Stop();
+
+    // The splash has a tune of its own.
+    private IEnumerator IE_StartMusic()
+    {
+        if (_roomManager != null) yield return _roomManager.WaitForSkyAnimation();
+        if (_music.TryToGreet()) PlayMainMusic(0);
+        else Debug.LogWarning($"{GetType().Name} no game start sound defined!", this);
+    }
 
     private void DressMenus()
     {

@@ -29,7 +29,7 @@ public class StartupTests : PlayTest
     {
         Tick();
         IEnumerable<Type> all = typeof(ManagerBase).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(ManagerBase)) && !type.IsAbstract && type != typeof(MenuManager));
+            .Where(type => type.IsSubclassOf(typeof(ManagerBase)) && !type.IsAbstract);
         Assert.Empty(all.Except(ManagerRunner.FindManagerRunner()!.RuntimeManagers.Select(manager => manager.GetType())));
     }
 

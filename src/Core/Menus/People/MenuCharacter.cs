@@ -5,6 +5,7 @@ public class MenuCharacter : BaseMenuItem
 {
     public Sprite? favOnSprite, favOffSprite;
     public bool isOpen;
+    public Transform elementsParent = null!;
 
     public event Action<int>? OnOpened, OnClosed;
 
