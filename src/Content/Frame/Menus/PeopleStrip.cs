@@ -12,6 +12,9 @@ internal static class PeopleStrip
     private const float FRAME_TOP = 24, FRAME_HEIGHT = 232;
     private const float ZONE_WIDTH = 4000, ZONE_TOP = 30; // feet that only brush the rim stay in the room
     private const int ORDER = 32500; // in front of all in the room, behind what a finger carries
+    private const float PHOTOGRAPH_SCALE = 0.55f; // at which a grown-up fits the frame
+
+    private static readonly Asset<MenuCharacterElement> _picture = new("Menus/StripPicture", MakePicture);
 
     public static void AddPeopleStrip(this Widget layer)
     {
@@ -23,6 +26,28 @@ internal static class PeopleStrip
 
         var menu = strip.Add<MenuCharacter>();
         menu.elementsParent = strip.AddScrollingRow().Rect;
+        menu.elementSample = _picture;
+        menu.elementFrames = [StripFrame1, StripFrame2, StripFrame3, StripFrame4, StripFrame5, StripFrame6];
+    }
+
+    private static MenuCharacterElement MakePicture()
+    {
+        Widget frame = Widget.Loose("Picture").Sized(0, FRAME_HEIGHT);
+        frame.Add<Image>().Type = ImageType.Sliced;
+        frame.Add<LayoutElement>().PreferredWidth = 0;
+        frame.Add<RectMask>();
+
+        Widget photograph = frame.Part("Photograph", -14, -10).From(0.5f, 0).Scaled(PHOTOGRAPH_SCALE);
+        photograph.Rect.Pivot = new Vector2(0.5f, 0);
+
+        Widget star = frame.Part("Star", -38, -40).From(1, 0).Scaled(0.68f);
+        foreach (Picture state in (Picture[])[ButtonStarOn, ButtonStarOff])
+            star.Put(state).Touchable().GameObject.GetRequiredComponent<Image>().Color = Color.White with { A = 0 };
+
+        var picture = frame.Add<MenuCharacterElement>();
+        (picture.captureImage, picture.FavouriteButton) = (photograph.Add<Image>(), star.Add<Button>());
+        picture.captureImage.TakesHits = false;
+        return picture;
     }
 
     private static Widget AlongBottom(this Widget edge)

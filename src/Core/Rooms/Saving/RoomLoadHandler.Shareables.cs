@@ -115,6 +115,7 @@ public sealed partial class RoomLoadHandler
             if (top == null || keep?.Invoke(top) == false) return null;
 
             roomSaver.LoadedShareableObjects.Add(new LoadedShareableData(records, top, header.WriterRoom, file));
+            top.GetComponent<Shareable>()?.Favorite = header.Favorite;
             top.IsActiveSelf = true;
             return top;
         }

@@ -28,6 +28,7 @@ public sealed partial class RoomLoadHandler(
         {
             var unlinked = new SimpleList<GameObject>(1);
             RuntimePrefab.DeserializeGameObjects(reader, Database, out _, unlinked, () => roomSaver.BeforeWaking?.Invoke(scene));
+            Guarded.Call(() => roomSaver.LoadFavorites(scene), roomManager);
             roomSaver.HandleUnlinkedObjects(unlinked);
             return scene;
         }

@@ -13,6 +13,24 @@ public sealed partial class RoomSaver
     public void SaveShareableToDisk(GameObject gameObject, SerializationWriter writer) =>
         _roomSaveHandler.SaveShareable(gameObject, writer);
 
+    /// <summary>
+    /// Writes the favourite mark into the header of a shareable's file, which outranks its records from then on. Nothing
+    /// else changes: the file still names the room that has the shareable, and holds nothing of any other room.
+    /// </summary>
+    public void SaveFavorite(Shareable shareable)
+    {
+        if (_saveManager.saveEnabled && Database.IsLocked()) ShareableFile.SetFavorite(FileOf(shareable), shareable.Favorite);
+    }
+
+    /// <summary>Gives the scene's characters the marks that they got while the child was in other rooms.</summary>
+    internal void LoadFavorites(Scene saveScene)
+    {
+        foreach (Shareable character in saveScene.FindComponents<Shareable>(IsCharacter, includeInactive: true))
+            character.Favorite = ShareableFile.FavoriteOf(FileOf(character)) ?? character.Favorite;
+
+        static bool IsCharacter(Shareable shareable) => shareable.ShareOptions == ShareableFlags.Character;
+    }
+
     public void SaveTextureToDisk(Texture2D texture) => _roomSaveHandler.SaveTextureToDisk(texture);
 
     /// <summary>Deletes the shareable files that a room wrote; its tasks stay.</summary>
@@ -69,6 +87,8 @@ public sealed partial class RoomSaver
         foreach (LoadedShareableData data in LoadedShareableObjects.AsSpan()) Object.Destroy(data.RootGameObject);
         LoadedShareableObjects.Clear();
     }
+
+    private string FileOf(Shareable shareable) => $"{_saveManager.GetSharablesPath()}/{shareable.NameAndExtensionOnDisk}";
 
     private string[] ShareableFiles() => SaveFiles.List(_saveManager.GetSharablesPath(), SaveManager.ShareablesExtension);
 

@@ -1,8 +1,12 @@
+using System.Buffers.Binary;
+
 namespace Framework.Core;
 
 /// <summary>Changes to a shareable that is not loaded. Its file is [header][count][records].</summary>
 internal static class ShareableFile
 {
+    private const int FAVORITE_AT = 3 * sizeof(int); // after room, identifier and category
+
     public static string NameOf(int identifier) => FormattableString.Invariant($"{identifier}{SaveManager.ShareablesExtension}");
 
     /// <summary>None if the file is too short to tell.</summary>
@@ -10,6 +14,23 @@ internal static class ShareableFile
     {
         using var reader = new BinaryReader(SaveFiles.Current.OpenFileToRead(file));
         return reader.BaseStream.Length < sizeof(int) ? null : reader.ReadInt32();
+    }
+
+    /// <summary>The favourite mark in the header; none without a file that has one.</summary>
+    public static uint? FavoriteOf(string file)
+    {
+        if (!SaveFiles.Settled.FileExists(file)) return null;
+        using var reader = new BinaryReader(SaveFiles.Settled.OpenFileToRead(file));
+        byte[] start = reader.ReadBytes(FAVORITE_AT + sizeof(uint));
+        return start.Length < FAVORITE_AT + sizeof(uint) ? null : BinaryPrimitives.ReadUInt32LittleEndian(start.AsSpan(FAVORITE_AT));
+    }
+
+    public static void SetFavorite(string file, uint favorite)
+    {
+        if (FavoriteOf(file) is not { } before || before == favorite) return;
+        byte[] content = SaveFiles.Settled.ReadAllBytes(file);
+        BinaryPrimitives.WriteUInt32LittleEndian(content.AsSpan(FAVORITE_AT), favorite);
+        SaveFiles.Settled.ReplaceAllBytes(file, content);
     }
 
     public static void StrikeOut(string file, NonZeroIntSet identifiers)

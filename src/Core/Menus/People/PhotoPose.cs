@@ -1,0 +1,73 @@
+using Framework.Extensions;
+
+namespace Framework.UI;
+
+/// <summary>Stands a person upright and far out of sight for a photograph, and remembers how to put them back.</summary>
+internal sealed class PhotoPose
+{
+    private static readonly Vector3 OutOfSight = new(-9999, -9999, 0);
+
+    private readonly CharacterController _person;
+    private readonly Transform? _parent;
+    private readonly int _siblingIndex;
+    private readonly Vector3 _position, _scale;
+    private readonly Quaternion _rotation;
+    private readonly bool _wasActive;
+    private readonly CharacterState _state;
+    private readonly List<(SpriteRenderer Renderer, Color Lit)> _colors = [];
+    private (SpriteRenderer Eyes, Sprite Closed)? _blink;
+
+    public PhotoPose(CharacterController person)
+    {
+        Transform place = person.Transform;
+        (_person, _wasActive, _state) = (person, person.GameObject.IsActiveSelf, person.state);
+        (_parent, _siblingIndex) = (place.Parent, place.SiblingIndex);
+        (_position, _rotation, _scale) = (place.LocalPosition, place.LocalRotation, place.LocalScale);
+
+        place.SetParent(null);
+        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (OutOfSight, Quaternion.Identity, Vector3.One);
+        person.GameObject.IsActiveSelf = true;
+        if (_state != CharacterState.Standing) person.ChangeBodyState(CharacterState.Standing);
+        person.SetHandsToDefault();
+        foreach (ContextMenu ring in person.GetComponentsBelow<ContextMenu>(includeInactive: true))
+            ring.Close(0, force: true, silent: true);
+    }
+
+    /// <summary>The last moment before the photograph: no light of the room, no swinging limb, no blink.</summary>
+    public void HoldStill()
+    {
+        foreach (FlatLightReceiver receiver in _person.GetComponentsBelow<FlatLightReceiver>())
+        {
+            foreach ((SpriteRenderer renderer, Color unlit) in receiver.renderers.Zip(receiver.originals))
+            {
+                if (renderer == null) continue;
+                _colors.Add((renderer, renderer.Color));
+                renderer.Color = unlit;
+            }
+        }
+        foreach (Limbs limbs in _person.GetComponentsBelow<Limbs>()) limbs.SetToDefaults(capturePose: true);
+
+        if (_person.GetComponentBelow<CharacterFace>()?.visualData is not { eyes: { } eyes, eyesClose: { } closed } face) return;
+        if (eyes.Sprite != closed) return;
+        _blink = (eyes, closed);
+        eyes.Sprite = face.eyesOpen;
+    }
+
+    public void Undo()
+    {
+        Transform place = _person.Transform;
+
+        // In its place first: a surface sorts whoever comes to it by where they stand.
+        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (_position, _rotation, _scale);
+        if (_parent != null)
+        {
+            place.SetParent(_parent, keepWorld: false);
+            place.SiblingIndex = _siblingIndex;
+        }
+        if (_state != CharacterState.Standing) _person.ChangeBodyState(_state);
+        _person.GameObject.IsActiveSelf = _wasActive;
+
+        if (_blink is { } blink) blink.Eyes.Sprite = blink.Closed;
+        foreach ((SpriteRenderer renderer, Color lit) in _colors.AsEnumerable().Reverse()) renderer.Color = lit;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Framework.UI;
+
+/// <summary>Lowers the camera to make room for the strip of people, and raises it again.</summary>
+internal sealed class StripCamera(RoomManager rooms)
+{
+    private readonly Transform? _mainCamera = Camera.Main?.Transform;
+    private float _closeCameraYPosition;
+    private Tween? _rise;
+
+    private MainCameraController Controller => rooms.GameCameraController;
+
+    public void Sink(float offset, float seconds)
+    {
+        if (_mainCamera == null) return;
+        _closeCameraYPosition = _mainCamera.Y;
+        Controller.CameraMovementOffset = new Vector2(0, offset);
+        Controller.TweenCamera(_mainCamera.X, _mainCamera.Y, sendEvents: false, seconds).Eased(Ease.InOutQuad);
+        Controller.CameraMovementOffset = Vector2.Zero;
+    }
+
+    public void Rise(float seconds)
+    {
+        if (_mainCamera == null) return;
+        _rise?.Kill();
+        _rise = rooms.CurrentRoom is { enableVerticalSlide: true }
+            ? Controller.TweenCamera(_mainCamera.X, _closeCameraYPosition, sendEvents: false, seconds)
+            : _mainCamera.TweenY(_closeCameraYPosition, seconds);
+    }
+
+    public void RiseNow()
+    {
+        if (_mainCamera == null) return;
+        Controller.StopTweenCamera();
+
+        // Whatever still ran would go on in the next room.
+        _mainCamera.KillTweens();
+        Controller.isCameraTweening = false;
+        _mainCamera.Y = _closeCameraYPosition;
+    }
+}
