@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>What is there in every room: the camera, the managers, the walls at a room's ends, and the canvases.</summary>
 public static class MainScene
 {
-    private const float WALL_WIDTH = 10, WALL_HEIGHT = 200;
+    private const float WALL_WIDTH = 0.6f, WALL_HEIGHT = 200, WALL_PUSH = 30;
 
     private static readonly Asset<AppManager> _apps = new("Managers/AppManager", () => new AppManager());
     private static readonly Asset<InputManager> _input = new("Managers/InputManager", () => new InputManager());
@@ -91,13 +91,16 @@ public static class MainScene
         walls.rightEffector = AddWall("Right", walls.Transform, side: +1);
     }
 
+    // It pushes back like a wind. A thing would take a solid wall for ground, and leave its room to stand on top of it.
     private static Transform AddWall(string name, Transform walls, int side)
     {
         var wall = new GameObject(name, walls);
         wall.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         var box = wall.AddComponent<BoxCollider2D>();
         (box.Size, box.Offset) = (new Vector2(WALL_WIDTH, WALL_HEIGHT), new Vector2(side * WALL_WIDTH / 2, 0));
-        box.SharedMaterial = new PhysicsMaterial2D { Friction = 0, Bounciness = 0.3f };
+        (box.IsTrigger, box.UsedByEffector) = (true, true);
+        var push = wall.AddComponent<AreaEffector2D>();
+        (push.ForceAngle, push.ForceMagnitude) = (side > 0 ? 180 : 0, WALL_PUSH);
         wall.Transform.X = side * WALL_HEIGHT; // out of the way until a room is there
         return wall.Transform;
     }

@@ -37,6 +37,17 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void A_thing_that_is_falling_when_the_child_leaves_for_a_narrower_room_is_there_on_the_way_back()
+    {
+        Hold(Ball, Board.Point(Bathroom.Definition.Place.Width + 20, 80)).Up();
+        Enter(Bathroom.Definition);
+        Enter(LivingRoom.Definition);
+        Pass(2);
+
+        Assert.NotNull(Ball.Transform.Parent!.GetComponent<PlacementCollider>());
+    }
+
+    [Fact]
     public void The_sofa_glows_under_the_teddy_and_seats_him_and_he_stays_there()
     {
         Finger finger = Hold(Toy("teddy-bear"), Part<Socket>("Sofa/Seat").Transform.PositionXY);
