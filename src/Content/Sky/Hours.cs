@@ -41,6 +41,7 @@ public static class Hours
 
         private Switch FollowingTheHour(bool isOn)
         {
+            // Every load tells the hour again; a lamp that the child has put out must not come on for that.
             Switch night = piece.Switch(isOn);
             ActionConditions change = night.OnlyChanges();
             piece.Hear(new() { events1 = Calling(change.Revert), events2 = Calling(change.Execute) });
@@ -52,16 +53,6 @@ public static class Hours
             ManagerEvents relay = piece.Own<ManagerEvents>();
             relay.environmentModules = [.. relay.environmentModules, news];
         }
-    }
-
-    // Every load tells hour and weather again; a lamp that the child has put out must not come on for that.
-    private static ActionConditions OnlyChanges(this Switch state)
-    {
-        var gate = state.State.GameObject.AddComponent<ActionConditions>();
-        FlagQuestion isOn = When.Member((ActionGameObjectActivator it) => it.isOn).OfSource;
-        gate.AddCase(isOn.No).executeEvents!.Wire(state.State.Execute);
-        gate.AddCase(isOn.Yes).revertEvents!.Wire(state.State.Revert);
-        return gate;
     }
 
     private static FrameworkEvent Calling(Action method) => new FrameworkEvent().Wire(method);

@@ -137,6 +137,16 @@ public sealed class Switch
         return Shows(source);
     }
 
+    /// <summary>An action that turns it on and off, but does nothing if it is so already.</summary>
+    public ActionConditions OnlyChanges()
+    {
+        var gate = State.GameObject.AddComponent<ActionConditions>();
+        FlagQuestion isOn = When.Member((ActionGameObjectActivator it) => it.isOn).OfSource;
+        gate.AddCase(isOn.No).executeEvents!.Wire(State.Execute);
+        gate.AddCase(isOn.Yes).revertEvents!.Wire(State.Revert);
+        return gate;
+    }
+
     private Switch Showing(Piece part, Moment shown, Moment hidden, bool isShownNow)
     {
         part.GameObject.IsActiveSelf = isShownNow;

@@ -2,16 +2,20 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The street, from the family's cottage to the playground.</summary>
+/// <summary>The street, from the family's cottage past shops, fire station and hospital to the garage. The road stays clear.</summary>
 public sealed class Street : Place
 {
+    public const float FRONTS = 600; // where the houses stand
+
     public static readonly PlaceDefinition Definition = new Street().Define();
 
-    public override float Width => 3400;
+    public override float Width => 5200;
 
     public override bool IsOutdoors => true;
 
-    public override float GroundLine => 600;
+    public override bool IsFinished => true;
+
+    public override float GroundLine => FRONTS;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
@@ -19,18 +23,44 @@ public sealed class Street : Place
 
     public override Doorway[] Doorways =>
     [
-        new(LivingRoom.Definition, 136, 600, front => front.Layers(Cottage, CottageDoorClosed)),
-        new(Shop.Definition, 580, 600, front => front.Layers(ToyShop, ToyShopDoorClosed)),
-        new(Garden.Definition, 1240, 600, gate => gate.Layers(GardenGate, GardenGateDoorOpen)),
-        new(Playground.Definition, 3110, 600, gate => gate.Layers(PlaygroundGate, PlaygroundGateDoorOpen)),
+        new(LivingRoom.Definition, StreetFronts.COTTAGE, FRONTS),
+        new(Shop.Definition, StreetFronts.TOY_SHOP, FRONTS),
+        new(Garden.Definition, StreetFronts.GARDEN, FRONTS),
+        new(Playground.Definition, StreetFronts.PLAYGROUND, FRONTS),
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Horizon(town: 40).Along(every: 480, Paving, Kerb, Road);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Horizon(town: 40, sunX: 1110, sunY: 96).AddTrees();
+        scenery.Along(every: 480, Paving);
+        scenery.Put(ChalkHopscotch, 660, 650);
+        scenery.Put(ChalkSun, 3000, 654);
+        scenery.SnowOnGround().Along(every: 480, Kerb, Road); // the road is swept
+        scenery.Put(ZebraCrossing, 2620, FRONTS);
+        scenery.AddFronts();
+        scenery.AddManhole(1130, 728);
+        scenery.AddBunting(from: 4066, to: 4474, y: 262);
+        scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722).Puddle(3480, 660, isLarge: false)
+            .Puddle(4420, 732);
+        scenery.Snowman(352, 640);
+    }
 
     protected override void Furnish(Stage room)
     {
-        room.StreetLamp(452, 618);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 600, 700, high: 56);
+        foreach (float x in (float[])[452, 1444, 2790, 4060, 4480]) room.StreetLamp(x, 618);
+        room.AddLetterBox(905, 620);
+        room.AddBench(1064, 640);
+        room.AddScooter(1690, 668);
+        room.AddBakeryDoor();
+        room.AddHydrant(2030, 650);
+        room.AddFireEngine();
+        room.AddTrafficLight(2700, 622);
+        room.AddNewspaperStand(2892, 622);
+        room.AddBin(3280, 630);
+        room.AddHospitalDoor();
+        room.AddFountain(4270, 650);
+        room.AddCarInGarage();
+        room.AddWhatWasLeftOutside();
     }
 
     /// <summary>The street is where a child comes in, and other apps of the family may lengthen it.</summary>

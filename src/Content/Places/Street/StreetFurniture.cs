@@ -1,0 +1,110 @@
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>What stands and lies on the pavement.</summary>
+internal static class StreetFurniture
+{
+    public static readonly Asset<SocketTag> Mail = SocketTagValues.DefineTag("MAIL");
+
+    /// <summary>It gulps the letters that are held to its slot.</summary>
+    public static void AddLetterBox(this Stage room, float x, float y)
+    {
+        Piece box = room.Stand("Letter box", x, y, shadow: 40);
+        box.Door(LetterBoxClosed, LetterBoxOpen, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
+        box.SnowCap(-34, 34, -164);
+        Holder slot = box.Bin(0, -96, width: 110, reach: 120).Taking(Mail);
+        slot.Given.Hops(box, height: 20).Sounds(Sounds.Bell.Bicycle).Puffs(Puff.Hearts, 0, -60);
+
+        room.Toy(Icons.Envelope, Stuff.Paper, x - 22, y + 44, high: 30).Tagged(Mail);
+        room.Toy(Icons.LoveLetter, Stuff.Paper, x + 30, y + 58, high: 32).Tagged(Mail).Tapped.Puffs(Puff.Hearts, 0, -30);
+        room.Toy(Icons.Package, Stuff.Paper, 486, 664, high: 54).Tagged(Mail).Says(Sounds.Tap.Rattle);
+    }
+
+    public static Holder[] AddBench(this Stage room, float x, float y)
+    {
+        Piece bench = room.Stand("Bench", x, y, shadow: 126).Layers(BenchBack).SnowCap(-134, 134, -154);
+        bench.Answers(Sounds.Tap.Wood).Shelf(-116, 116, -80);
+        Holder[] seats = [bench.Seat(-70, -78), bench.Seat(70, -78)];
+        bench.Layers(BenchFront);
+        return seats;
+    }
+
+    /// <summary>Opened, it makes a puddle and a little rainbow.</summary>
+    public static void AddHydrant(this Stage room, float x, float y)
+    {
+        Piece hydrant = room.Stand("Hydrant", x, y, shadow: 38), water = hydrant.Thing("Water").Unmeasured();
+        water.Put(Pictures.Sky.PuddleLarge, 200, 22).Scaled(0.9f);
+        water.Put(Pictures.Sky.Rainbow, 170, -40).Scaled(0.22f).Tinted(Color.White.WithAlpha(0.85f));
+        Piece jet = water.Put(HydrantJet1, 36, -62);
+        hydrant.Toggle(HydrantClosed, HydrantOpen, sound: Sounds.Water.Squirt).Shows(water).Loops(Sounds.Water.Spray, volume: 0.5f)
+            .Flickers(jet, secondsEach: 0.12f, HydrantJet1, HydrantJet2).Streams(Puff.Drops, 200, 16, perSecond: 8);
+        hydrant.SnowCap(-24, 24, -116);
+    }
+
+    public static void AddTrafficLight(this Stage room, float x, float y)
+    {
+        Piece post = room.Stand("Traffic light", x, y).Shadow(28, 4).Glowing(0.6f), lights = post.Put(TrafficLightGreen);
+        post.Pressed().Cycles(lights, TrafficLightGreen, TrafficLightYellow, TrafficLightRed).Wobbles().Sounds(Sounds.Switch.Beep);
+        post.SnowCap(-30, 30, -344);
+    }
+
+    public static void AddNewspaperStand(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Newspaper stand", x, y, shadow: 80).Layers(NewspaperStand).SnowCap(-86, 86, -218);
+        stand.Answers(Sounds.House.Page).Shelf(-84, 84, -218).Toy(Icons.Dove, Stuff.Plush, 30, high: 54)
+            .Says(Sounds.Animal.Wings).Tapped.Hops(height: 90, seconds: 0.8f);
+        room.Toy(Icons.Newspaper, Stuff.Paper, x - 50, y + 44, high: 42);
+        room.Toy(Icons.Coin, Stuff.LightMetal, x + 40, y + 50, high: 26).Says(Sounds.Shop.Coins).Tapped.Spins();
+    }
+
+    /// <summary>Whoever lifts the lid meets the raccoon.</summary>
+    public static void AddBin(this Stage room, float x, float y)
+    {
+        Piece bin = room.Stand("Bin", x, y, shadow: 38), raccoon = bin.Thing("Raccoon", 8, -88).Unmeasured();
+        Switch lid = bin.Door(BinClosed, BinOpen, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
+        raccoon.Put(Icons.Raccoon).High(62);
+        lid.TurnedOn.Flashes(raccoon, seconds: 1.4f).Hops(raccoon, height: 36).Sounds(Sounds.Body.Hiccup);
+        bin.Bin(0, -70, width: 100).Given.Wobbles(bin);
+
+        room.Toy(Icons.Banana, Stuff.Food, x - 76, y + 36, high: 36);
+        room.Toy(Icons.CannedFood, Stuff.LightMetal, x + 62, y + 26, high: 38);
+        room.Toy(Icons.CupWithStraw, Stuff.Paper, x + 6, y + 46, high: 46).Says(Sounds.Food.Slurp);
+    }
+
+    /// <summary>Things float in its basin. The stone fish turns the water off and on, and a real one leaps.</summary>
+    public static void AddFountain(this Stage room, float x, float y)
+    {
+        Piece fountain = room.Stand("Fountain", x, y, shadow: 160).Layers(FountainBack).SnowCap(-80, 80, -176);
+        Piece water = fountain.Put(FountainWater1).Unmeasured(), leaper = fountain.Put(Icons.TropicalFish, 0, -26).High(40).Unmeasured();
+        Switch running = fountain.Switch(isOn: true).Shows(water).Flickers(water, secondsEach: 0.16f, FountainWater1, FountainWater2);
+        fountain.Thing("Stone fish", 0, -210).TouchArea(0, 0, 150, 130).Pressed().Flips(running).Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops);
+
+        Holder basin = fountain.Container(0, -42, width: 270).Sounding(Sounds.Water.Splash);
+        basin.Toy(Icons.Duck, Stuff.Plastic, -96, high: 52).Mirrored().Says(Sounds.Animal.Duck);
+        basin.Toy(Icons.Sailboat, Stuff.Wood, 88, high: 62);
+        basin.Given.Puffs(Puff.Drops);
+        fountain.Put(FountainFront);
+        fountain.Thing("Rim").TouchArea(0, -14, 300, 44).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50)
+            .Flashes(leaper, seconds: 0.9f).Hops(leaper, height: 170, seconds: 0.9f).Spins(leaper);
+    }
+
+    public static void AddWhatWasLeftOutside(this Stage room)
+    {
+        room.Toy(Icons.GlassOfMilk, Stuff.Glass, 36, 634, high: 42);
+        room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 84, 662, high: 40);
+        room.Toy(Icons.PottedPlant, Stuff.China, 252, 622, high: 84);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 590, 668, high: 56).Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
+        room.Toy(Icons.Crayon, Stuff.Wood, 664, 678, high: 34);
+        room.Toy(Icons.Cat, Stuff.Plush, 770, 664, high: 84).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Puffs(Puff.Hearts, 0, -80);
+        room.Toy(Icons.Tulip, Stuff.Plant, 1392, 624, high: 60);
+        room.Toy(Icons.GuideDog, Stuff.Plush, 2546, 674, high: 92).Says(Sounds.Animal.Dog).Tapped.Hops();
+        room.Toy(Icons.Bone, Stuff.Wood, 2462, 678, high: 32);
+        room.Toy(Icons.Skateboard, Stuff.Wood, 3120, 672, high: 46).Says(Sounds.Tap.Spin).Tapped.Hops().Spins();
+        room.Toy(Icons.Kite, Stuff.Paper, 3196, 620, high: 76).Says(Sounds.Weather.Gust).Tapped.Hops(height: 120, seconds: 1);
+        room.Toy(Icons.Snail, Stuff.Stone, 4044, 668, high: 36).Says(Sounds.Tap.Plop);
+        room.Toy(Icons.Frog, Stuff.Plush, 4110, 676, high: 38).Says(Sounds.Animal.Frog).Tapped.Hops(height: 110, seconds: 0.6f);
+        room.Toy(Icons.RedApple, Stuff.Food, 4452, 664, high: 35);
+        room.Toy(Icons.GreenApple, Stuff.Food, 4506, 676, high: 35);
+    }
+}

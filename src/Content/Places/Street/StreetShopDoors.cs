@@ -1,0 +1,66 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>The doors that lead to no other place, and what is kept behind them.</summary>
+internal static class StreetShopDoors
+{
+    private const float LEAF_WAY = 88, CLOSES_AFTER = 1.2f; // pixels; seconds
+
+    public static void AddBakeryDoor(this Stage room) => room.Stand("Bakery", StreetFronts.BAKERY, Street.FRONTS).Door(
+        BakeryDoorClosed, BakeryDoorOpen, isOpen: true, sounds: (Sounds.Bell.Shop, Sounds.Door.Close), inside: inside =>
+        {
+            inside.Put(BakeryRack);
+            Surface high = inside.Shelf(-60, 60, -258), middle = inside.Shelf(-60, 60, -182), low = inside.Shelf(-60, 60, -106);
+            high.Toy(Icons.Cupcake, Stuff.Food, -28, high: 46);
+            high.Toy(Icons.Doughnut, Stuff.Food, 28, high: 38);
+            middle.Toy(Icons.Croissant, Stuff.Food, -28, high: 38);
+            middle.Toy(Icons.Pretzel, Stuff.Food, 28, high: 38);
+            low.Toy(Icons.Bread, Stuff.Food, -28, high: 46);
+            low.Toy(Icons.Cookie, Stuff.Food, 30, high: 36);
+        });
+
+    /// <summary>It rings and slides open for whatever is held over its mat or stands on it.</summary>
+    public static void AddHospitalDoor(this Stage room)
+    {
+        Piece door = room.Stand("Automatic door", StreetFronts.HOSPITAL, Street.FRONTS).Layers(HospitalCounter);
+        Surface counter = door.Shelf(-84, 84, -130);
+        counter.Toy(Icons.Stethoscope, Stuff.Plastic, -50, high: 52);
+        counter.Toy(Icons.AdhesiveBandage, Stuff.Paper, 4, high: 36).Says(Sounds.Body.Kiss);
+        counter.Toy(Icons.TeddyBear, Stuff.Plush, 56, high: 60).Doll().Says(Sounds.Body.Sneeze).Tapped.Hops();
+
+        Piece left = door.Put(HospitalDoorLeft), right = door.Put(HospitalDoorRight);
+        Switch open = door.Switch().FlippedBy(left, right).Moves(left, -LEAF_WAY, 0, seconds: 0.6f).Moves(right, LEAF_WAY, 0, seconds: 0.6f);
+        open.TurnedOn.Sounds(Sounds.Bell.Door).Sounds(Sounds.Door.Sliding);
+        open.TurnedOff.Sounds(Sounds.Door.Sliding);
+        room.Rug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL, 642).Named("Mat").Opens(open);
+
+        room.Toy(Icons.Bouquet, Stuff.Plant, StreetFronts.HOSPITAL - 250, 630, high: 64).Tapped.Puffs(Puff.Hearts, 0, -60);
+        room.Toy(Icons.Crutch, Stuff.LightMetal, StreetFronts.HOSPITAL + 256, 624, high: 92);
+    }
+
+    private static void Opens(this Piece mat, Switch door)
+    {
+        ActionConditions motor = door.OnlyChanges();
+        var timer = mat.Add<EventDelayer>();
+        timer.AddDelay(CLOSES_AFTER).Wire(motor.Revert);
+
+        var sensor = mat.Add<TriggerEvents>();
+        (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
+        (sensor.raycastMask, sensor.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(2, 0.6f));
+        TriggerEvents.Module standing = sensor.AddVisitors(When.IsDraggable.Yes);
+
+        // What is in a hand is out of the sensor's sight; a zone notices that.
+        Piece above = mat.Thing("Above");
+        above.GameObject.Layer = LayerTable.ZONE;
+        above.GameObject.AddTrigger(Board.Box(0, -80, 200, 240));
+        var carried = above.Add<Zone>();
+
+        standing.enterEvents!.Wire(motor.Execute).WireCall(() => timer.StopDelay(0));
+        carried.draggableStay.Wire(motor.Execute).WireCall(() => timer.StopDelay(0));
+        standing.exitEvents!.WireCall(() => timer.StartDelay(0)).Wire(sensor.Clear); // whoever has stayed enters anew
+        carried.draggableExit.WireCall(() => timer.StartDelay(0)).Wire(sensor.Clear);
+    }
+}

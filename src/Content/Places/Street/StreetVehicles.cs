@@ -1,0 +1,73 @@
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>The parked vehicles. People sit between their backs and their fronts; a bonnet honks and wheels spin.</summary>
+internal static class StreetVehicles
+{
+    private static readonly (SoundAsset, SoundAsset) _rolling = (Sounds.Handle.Sliding, Sounds.Door.Gate);
+
+    public static void AddScooter(this Stage room, float x, float y)
+    {
+        Piece scooter = room.Stand("Scooter", x, y, shadow: 112).Layers(PizzaScooterBack);
+        scooter.Seat(-22, -104);
+        scooter.Layers(PizzaScooterFront).AddWheels(ScooterWheel, -74, 78, y: -25);
+        scooter.Horn(64, -150, Sounds.Vehicle.Honk);
+
+        Piece box = scooter.Thing("Pizza box", -118, -106);
+        box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose),
+            inside: inside => inside.Container(0, -72, width: 80).Toy(Icons.Pizza, Stuff.Food, 6, high: 54));
+    }
+
+    public static Holder[] AddFireEngine(this Stage room)
+    {
+        Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION, Street.FRONTS);
+        Piece engine = station.Thing("Fire engine", 0, -2).Shadow(250, 8).Layers(FireEngineBack);
+        Holder[] seats = [engine.Seat(54, -84), engine.Seat(178, -84)];
+        engine.Layers(FireEngineFront).AddWheels(FireEngineWheel, -168, 172, y: -42);
+        engine.Horn(250, -92, Sounds.Vehicle.TruckHorn);
+        engine.Door(FireEngineLockerClosed, FireEngineLockerOpen, inside =>
+            inside.Shelf(-250, -162, -160).Toy(Icons.FireExtinguisher, Stuff.Metal, -206, high: 64).Says(Sounds.Kitchen.Steam)
+                .Tapped.Puffs(Puff.Steam, -20, -60));
+        engine.Shelf(-262, -34, -276).Toy(Icons.RescueWorkersHelmet, Stuff.Plastic, -90, high: 44);
+        station.Door(FireStationDoorClosed, FireStationDoorOpen, isOpen: true, sounds: _rolling);
+
+        Piece siren = station.Thing("Siren", -240, -434), flash = siren.Put(SirenOn).Glowing().Unmeasured();
+        siren.Put(SirenOff);
+        siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().Flashes(flash, seconds: 2).Hops(engine, height: 10);
+        flash.Own<SpriteRenderer>().SortingOrder = siren.Transform.ChildCount;
+
+        room.Toy(Icons.Bucket, Stuff.LightMetal, 2380, 648, high: 52).Tapped.Puffs(Puff.Drops, 0, -44);
+        return seats;
+    }
+
+    public static Holder[] AddCarInGarage(this Stage room)
+    {
+        const float X = StreetFronts.GARAGE;
+
+        room.Stand("Garage", X, Street.FRONTS).Door(GarageDoorClosed, GarageDoorOpen, isOpen: true, sounds: _rolling);
+        Piece car = room.Stand("Car", X + 10, 650, shadow: 216).Layers(CarBack);
+        Holder[] seats = [car.Seat(-100, -84), car.Seat(58, -84)];
+        Piece paint = car.Put(CarPaint).Tinted(Color.Hex(0x58c3c0));
+        car.Layers(CarFront).AddWheels(CarWheel, -128, 134, y: -37);
+        car.SnowCap(-150, 104, -336).SnowCap(160, 214, -180);
+        car.Horn(196, -124, Sounds.Vehicle.CarHorn);
+        car.Thing("Exhaust", -214, -56).TouchArea(0, 0, 60, 70).Pressed().Sounds(Sounds.Vehicle.Vroom).Puffs(Puff.Dust, -20).Wobbles(paint);
+
+        room.Toy(Icons.Toolbox, Stuff.Metal, X + 290, 640, high: 56).Says(Sounds.Tap.Rattle);
+        room.Toy(Icons.Wrench, Stuff.LightMetal, X + 250, 678, high: 42);
+        room.Toy(Icons.Hammer, Stuff.Metal, X + 314, 682, high: 44);
+        room.Toy(Icons.OilDrum, Stuff.Heavy, X + 370, 650, high: 72).Says(Sounds.Play.Drum);
+        room.Toy(Icons.Sponge, Stuff.Cloth, X - 10, 682, high: 34).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -30);
+        return seats;
+    }
+
+    private static void AddWheels(this Piece vehicle, Picture picture, float rear, float front, float y)
+    {
+        foreach (float x in (float[])[rear, front]) vehicle.Put(picture, x, y).Pressed().Spins(turns: 2).Sounds(Sounds.Tap.Spin);
+    }
+
+    // Only there: a touch area over the windows would keep fingers from the passengers.
+    private static void Horn(this Piece vehicle, float x, float y, SoundAsset sound) =>
+        vehicle.Thing("Horn", x, y).TouchArea(0, 0, 70, 90).Pressed().Sounds(sound).Wobbles(vehicle).Puffs(Puff.Notes, 20, -20);
+}
