@@ -47,16 +47,16 @@ public sealed class Street : Place
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[452, 1444, 2790, 4060, 4480]) room.StreetLamp(x, 618);
+        foreach (float x in (float[])[452, 1444, 1996, 3346, 4060, 4480]) room.StreetLamp(x, 618);
         room.AddLetterBox(905, 620);
         room.AddBench(1064, 640);
         room.AddScooter(1690, 668);
         room.AddBakeryDoor();
-        room.AddHydrant(2030, 650);
+        room.AddHydrant(2070, 650);
         room.AddFireEngine();
         room.AddTrafficLight(2700, 622);
-        room.AddNewspaperStand(2892, 622);
-        room.AddBin(3280, 630);
+        room.AddNewspaperStand(2866, 622);
+        room.AddBin(3268, 630);
         room.AddHospitalDoor();
         room.AddFountain(4270, 650);
         room.AddCarInGarage();

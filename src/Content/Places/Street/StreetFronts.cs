@@ -29,7 +29,7 @@ internal static class StreetFronts
 
         Piece bakery = scenery.Front(BAKERY, Bakery).LitAtNight(BakeryLights).Eaves(-376, -80, -304).SnowCap(-384, 102, -522);
         bakery.Detail("Cakes", -228, -220, 190, 130).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Hearts);
-        bakery.Detail("Cherry", -140, -540, 70, 70).Sounds(Sounds.Tap.Pop).Puffs(Puff.Confetti);
+        bakery.Detail("Cherry", -140, -540, 70, 70).Sounds(Sounds.Magic.Surprise).Puffs(Puff.Confetti);
 
         Piece station = scenery.Front(FIRE_STATION, FireStation).LitAtNight(FireStationLights)
             .SnowCap(-336, -140, -434).SnowCap(140, 336, -434).SnowCap(-56, 56, -522).SnowOnRoof(290, 454, eavesY: -540, ridgeY: -598);

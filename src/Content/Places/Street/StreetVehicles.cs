@@ -15,8 +15,10 @@ internal static class StreetVehicles
         scooter.Horn(64, -150, Sounds.Vehicle.Honk);
 
         Piece box = scooter.Thing("Pizza box", -118, -106);
-        box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose),
-            inside: inside => inside.Container(0, -72, width: 80).Toy(Icons.Pizza, Stuff.Food, 6, high: 54));
+        Switch lid = box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
+        Surface inside = box.Shelf(-42, 42, -72);
+        inside.Toy(Icons.Pizza, Stuff.Food, 6, high: 54);
+        lid.Shows(inside);
     }
 
     public static Holder[] AddFireEngine(this Stage room)
@@ -26,10 +28,10 @@ internal static class StreetVehicles
         Holder[] seats = [engine.Seat(54, -84), engine.Seat(178, -84)];
         engine.Layers(FireEngineFront).AddWheels(FireEngineWheel, -168, 172, y: -42);
         engine.Horn(250, -92, Sounds.Vehicle.TruckHorn);
-        engine.Door(FireEngineLockerClosed, FireEngineLockerOpen, inside =>
-            inside.Shelf(-250, -162, -160).Toy(Icons.FireExtinguisher, Stuff.Metal, -206, high: 64).Says(Sounds.Kitchen.Steam)
-                .Tapped.Puffs(Puff.Steam, -20, -60));
-        engine.Shelf(-262, -34, -276).Toy(Icons.RescueWorkersHelmet, Stuff.Plastic, -90, high: 44);
+        Switch shutter = engine.Door(FireEngineLockerClosed, FireEngineLockerOpen, sounds: (Sounds.Door.DrawerOpen, Sounds.Door.DrawerClose));
+        Surface locker = engine.Shelf(-250, -162, -160);
+        locker.Toy(Icons.FireExtinguisher, Stuff.Metal, -206, high: 64).Says(Sounds.Kitchen.Steam).Tapped.Puffs(Puff.Steam, -20, -60);
+        shutter.Shows(locker);
         station.Door(FireStationDoorClosed, FireStationDoorOpen, isOpen: true, sounds: _rolling);
 
         Piece siren = station.Thing("Siren", -240, -434), flash = siren.Put(SirenOn).Glowing().Unmeasured();
@@ -37,7 +39,8 @@ internal static class StreetVehicles
         siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().Flashes(flash, seconds: 2).Hops(engine, height: 10);
         flash.Own<SpriteRenderer>().SortingOrder = siren.Transform.ChildCount;
 
-        room.Toy(Icons.Bucket, Stuff.LightMetal, 2380, 648, high: 52).Tapped.Puffs(Puff.Drops, 0, -44);
+        room.Toy(Icons.RescueWorkersHelmet, Stuff.Plastic, 2420, 630, high: 48);
+        room.Toy(Icons.Bucket, Stuff.LightMetal, 2356, 634, high: 52).Tapped.Puffs(Puff.Drops, 0, -44);
         return seats;
     }
 
