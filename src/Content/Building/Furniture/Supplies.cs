@@ -1,0 +1,73 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>Furniture that hands things out: copies of a <see cref="Toy.Template"/> without end, or a stock of real toys.</summary>
+public static class Supplies
+{
+    private const float COPIES_LAST = 600, QUICKEST = 0.25f; // seconds
+    private const float MOUTH_ABOVE = 50;
+
+    extension(Piece furniture)
+    {
+        /// <summary>Each press puts a new one of these into the finger; gives that press.</summary>
+        public Moment Dispenses(params Asset<GameObject>[] templates)
+        {
+            Moment pressed = furniture.Pressed();
+            SimpleSpawner spawner = Stocked(furniture.Add<SimpleSpawner>(), templates);
+            (spawner.generateInPointer, spawner.spawnTimeLimit, spawner.spawnAudio) = (true, QUICKEST, Sounds.Tap.Pop);
+            return pressed.Does(spawner.SpawnItem);
+        }
+
+        /// <summary>Adds a place where one of these stands with its foot, and a new one soon after it was taken.</summary>
+        public ConstantSimpleSpawner Refills(float x, float y, params Asset<GameObject>[] templates)
+        {
+            Piece place = furniture.Thing("Refill", x, y);
+            ConstantSimpleSpawner spawner = Stocked(place.Add<ConstantSimpleSpawner>(), templates);
+            (spawner.spawnOptions, spawner.spawnTimeLimit) = (ConstantSimpleSpawner.SpawnOptions.AutoSpawn, 2);
+            (spawner.spawnTransform, spawner.spawnAtStart, spawner.beginFallAfter) = (place.Transform, true, false);
+            spawner.offset = new Vector2(0, -templates[0].Value.GetRequiredComponent<Draggable>().GetLowestPoint);
+            return spawner;
+        }
+
+        /// <summary>Adds a jar that hands out one toy a press, looks emptier for it, and takes those of that tag back.</summary>
+        /// <param name="looks">From full to empty.</param>
+        public Holder Jar(string name, float x, float y, SocketTag? tag, int count, Func<int, Toy> make, params Picture[] looks)
+        {
+            Piece jar = furniture.Thing(name, x, y), glass = jar.Put(looks[0]);
+            jar.Pressed().Wobbles(glass).Sounds(Sounds.Tap.Rattle);
+            Rect drawn = jar.Outline;
+            var zone = new Rect(drawn.Min - drawn.Center, drawn.Size + new Vector2(0, Board.Units(MOUTH_ABOVE)));
+            Piece middle = jar.Thing("Inside", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Center.Y));
+            Holder inside = new Holder(middle, zone, tag).For(count);
+            for (int i = 0; i < count; i++) inside.Take(make(i));
+
+            // A frame for each number of toys; only the last is the empty one.
+            var level = jar.Add<ActionSpriteAnimator>();
+            (level.target, level.stepByStep, level.changeInterval) = (glass.Transform, true, 0);
+            level.sprites = [.. Enumerable.Range(0, count + 1).Select(taken => looks[taken * (looks.Length - 1) / count].Value)];
+
+            var display = jar.Add<SocketCustomDisplay>();
+            (display.socket, display.refillWhenAllDestroyed) = (inside.Socket, false);
+            display.shouldReceive = SocketCustomDisplay.ShouldReceiveOptions.All;
+            return inside;
+        }
+
+        /// <summary>Adds a place that shows one of its toys at a time, and the next so long after that one was taken.</summary>
+        public Holder Queue(float x, float y, SocketTag? tag, float seconds = 3)
+        {
+            Piece place = furniture.Thing("Queue", x, y);
+            var queue = new Holder(place, Board.Box(0, 0, 110, 130), place.Add<SocketQueueDisplay>, tag);
+            var display = (SocketQueueDisplay)queue.Socket;
+            (display.nextItemDelay, display.type) = (seconds, SocketQueueDisplay.QueueType.FIFO);
+            return queue.For(SocketBase.UNLIMITED);
+        }
+    }
+
+    private static T Stocked<T>(T spawner, Asset<GameObject>[] templates) where T : SimpleSpawner
+    {
+        (spawner.items, spawner.destroyAfterSeconds) = ([.. templates.Select(template => template.Value)], COPIES_LAST);
+        return spawner;
+    }
+}

@@ -1,0 +1,64 @@
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>What some toys do besides being carried: they pile, break or roll. Say it once their pictures are there.</summary>
+public static class Habits
+{
+    private const float SHARDS_SPREAD = 1.3f; // of the toy's width
+
+    private static readonly Color _inviting = new(0.65f, 1, 0.65f, 1);
+
+    extension(Toy toy)
+    {
+        /// <summary>It goes on a pile of its kind, whose top glows green under it.</summary>
+        /// <param name="step">Pixels from one to the next.</param>
+        public Toy Piles(KeyTag? kind, float step, int limit = DraggableStackableBase.UNLIMITED)
+        {
+            toy.OfKind(kind).Root.Add<Zone>();
+            var pile = toy.Root.Add<DraggableStackable>();
+            (pile.KeyTag, pile.stackHeightOffset, pile.stackLimit) = (kind!, Board.Units(step), limit);
+            (pile.addTint, pile.stackTopColor, pile.stackingSound) = (true, _inviting, Sounds.Handle.Stack);
+            pile.stack = toy.Look.Thing("Stack").GameObject; // a group of its own, in front of all its pictures
+            return toy;
+        }
+
+        /// <summary>Dropped from a table's height it lies in these pieces, and later stands whole in its place again.</summary>
+        public Toy Breaks(SoundAsset sound, params Picture[] shards)
+        {
+            Piece pieces = toy.Root.Thing("Pieces", Board.Pixels(toy.Outline.Center.X), -Board.Pixels(toy.Outline.Min.Y));
+            float gap = Board.Pixels(toy.Outline.Width) * SHARDS_SPREAD / shards.Length;
+            foreach ((int i, Picture shard) in shards.Index())
+                pieces.Put(shard, (i - (shards.Length - 1) / 2f) * gap, Board.Pixels(shard.DrawnArea.Min.Y));
+
+            var breaker = toy.Root.Add<DraggableBreaker>();
+            (breaker.objectSwapModule.targetGameObject, breaker.objectSwapModule.swapTargetGameObject) =
+                (toy.Look.GameObject, pieces.Hidden().GameObject);
+            (breaker.sound, breaker.brokenDuration) = (sound, 3);
+            toy.Draggable.respawnInterval = 6;
+            toy.When(breaker.BreakStarted).Puffs(Puff.Dust);
+            return toy;
+        }
+
+        /// <summary>Drawn facing left, it faces the way it is dragged, and rolls on over the floor when it is put down.</summary>
+        /// <param name="wheels">Parts of its look, with their pivots at the axles.</param>
+        public Toy Rolls(params Piece[] wheels)
+        {
+            Transform nose = toy.Look.Thing("Nose").Transform;
+            nose.LocalXY = toy.Outline.Min + toy.Draggable.supportCollider.Bounds.Extents.XY();
+
+            var car = toy.Root.Add<DraggableSlideOnCollider>();
+            (car.detection, car.slidingSound, car.goingLeft) = (nose, Sounds.Handle.Rolling, true);
+            car.wheels = [.. wheels.Select(wheel => wheel.Transform)];
+            return toy;
+        }
+    }
+
+    /// <summary>Adds a pile of toys that <c>Piles</c>, made from the bottom up, and gives the lowest.</summary>
+    public static Toy Pile(this ToyHolder holder, int count, Func<int, Toy> make, float x = 0, float y = 0)
+    {
+        Toy[] pile = [.. Enumerable.Range(0, count).Select(i => holder.Take(i == 0 ? make(i) : make(i).Shadowless(), x, y))];
+        pile[0].Root.Own<DraggableStackable>().editorStack = [.. pile.Select(toy => toy.Root.Own<DraggableStackable>())];
+        return pile[0];
+    }
+}

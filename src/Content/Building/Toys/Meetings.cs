@@ -1,0 +1,84 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>What a toy does when it is held over something, or put beside another of its kind.</summary>
+public static class Meetings
+{
+    private const int LURES = LayerTable.TRANSPARENT_FX; // nothing else lies on it, so a reaction ends at the lure's edge
+    private const float PARTICLES_A_SECOND = 8;
+
+    /// <summary>Adds a box, by its middle, for toys that <c>ReactsOver</c> that name. Hidden, it lures nothing.</summary>
+    public static Piece Lure(this Piece furniture, string name, float x, float y, float width = 90, float height = 90)
+    {
+        Piece lure = furniture.Thing(name, x, y);
+        lure.GameObject.Layer = LURES;
+        lure.GameObject.AddTrigger(Board.Box(0, 0, width, height));
+        return lure;
+    }
+
+    extension(Toy toy)
+    {
+        /// <summary>Held over a <see cref="Lure"/>, it slips to its middle, tilts clockwise, sounds and puffs from x, y.</summary>
+        public Toy ReactsOver(string lure, float tilt, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
+        {
+            var reaction = toy.Root.Add<DraggableInteractionsCustomizer>();
+            (reaction.layerMask, reaction.rawConditions) = (LayerMask.Of(LURES), When.Name.Is(lure));
+            (reaction.rotationModule.type, reaction.rotationModule.rotation) = (ActionModule.PosRotType.Local, tilt);
+            (reaction.sound, reaction.soundLoop) = (sound?.Value, true);
+            reaction.particleSystemEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y), PARTICLES_A_SECOND);
+            return toy;
+        }
+
+        /// <summary>Drawn facing right, it turns to sockets of that tag as it is dragged over them, and blows from x, y.</summary>
+        public Toy LooksAt(SocketTag? tag, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
+        {
+            var look = toy.Root.Add<DraggableLookAt>();
+            look.sound = sound?.Value;
+            look.particleEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y).Turned(90), PARTICLES_A_SECOND);
+            return toy.Tagged(new SocketHandlerTagData(tag) { hoverOnly = true });
+        }
+
+        /// <summary>Held over a <see cref="Holder.Swapping"/> holder of these tags, it shows there in place of what is there.</summary>
+        public Toy Previews(params SocketTag?[] tags)
+        {
+            toy.Root.Add<DraggablePreview>().socketTags = [.. tags.OfType<SocketTag>()];
+            toy.Handler.allowSnapPreview = false;
+            return toy;
+        }
+
+        /// <summary>A socket of that tag holds only so many of its kind.</summary>
+        public Toy AtMost(int limit, KeyTag? kind, SocketTag? tag)
+        {
+            var rule = toy.Root.Add<DraggableSocketExclusive>();
+            (rule.limit, rule.keyTags, rule.socketTags) = (limit, [kind!], [tag!]);
+            return toy.OfKind(kind).Tagged(tag);
+        }
+
+        /// <summary>Let go over a socket of that tag, it touches it and falls away; gives that touch.</summary>
+        public Moment Stamps(SocketTag? tag)
+        {
+            var rule = toy.Tagged(tag).Root.Add<DraggableSocketExclusive>();
+            (rule.limit, rule.outOfSocket, rule.socketTags) = (-1, true, [tag!]);
+            EventDelayer relay = toy.Root.Own<EventDelayer>();
+            (int slot, Draggable stamp) = (relay.modules.Length, toy.Draggable);
+            Moment touched = toy.When(relay.AddDelay(0));
+            rule.Received.WireCall(() => relay.StartDelay(slot));
+            touched.Event.WireCall(() => stamp.BeginFall());
+            return touched;
+        }
+
+        /// <summary>On while it and another of its kind are in sockets of these tags on one person or toy.</summary>
+        public Switch PairsUp(KeyTag? kind, params SocketTag?[] tags)
+        {
+            var finder = toy.OfKind(kind).Tagged(tags).Root.Add<DraggablePairFinder>();
+            finder.identifierKeyTag = kind;
+            finder.triggeringSocketTags = finder.searchedSocketTags = [.. tags.OfType<SocketTag>()];
+            Switch paired = toy.Root.Switch();
+            finder.PairFound.Wire(paired.State.Execute);
+            finder.PairLost.Wire(paired.State.Revert);
+            return paired;
+        }
+    }
+}
