@@ -9,12 +9,15 @@ public sealed class Holder : ToyHolder
 
     /// <param name="point">A new thing at the point that things snap to.</param>
     /// <param name="zone">Where it notices them, in units from there.</param>
-    public Holder(Piece point, Rect zone, params SocketTag?[] tags) : base(point.GameObject)
+    public Holder(Piece point, Rect zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>, tags) { }
+
+    /// <summary>The same with a special kind of socket.</summary>
+    public Holder(Piece point, Rect zone, Func<Socket> addSocket, params SocketTag?[] tags) : base(point.GameObject)
     {
         GameObject.Layer = LayerTable.ZONE;
         GameObject.AddTrigger(zone);
         Zone = Add<Zone>();
-        Socket = Add<Socket>();
+        Socket = addSocket();
         (Socket.tags, Socket.maxAcceptedItems) = ([.. tags.OfType<SocketTag>()], 1);
         Socket.receiveData.snapDuration = SNAP_SECONDS;
         Socket.receiveData.easeCurve = AnimationCurve.Through((0, 0), (0.7f, 1.08f), (1, 1));

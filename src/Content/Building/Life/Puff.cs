@@ -34,6 +34,7 @@ public sealed class Puff : Asset<ParticleSystem>
         });
 
     private const float MOUTH = 0.12f, SLOWEST = 0.6f, SMALLEST = 0.7f;
+    private const float ENDLESS = 3600; // seconds
 
     private readonly Recipe _recipe;
 
@@ -51,6 +52,15 @@ public sealed class Puff : Asset<ParticleSystem>
         (entity.startColor, entity.endColor) = (Color.White, Color.White);
         (entity.shape, entity.shapeRadius, entity.shapeAngle) = (ParticleShapeType.Cone, MOUTH, _recipe.Fan);
         return entity;
+    }
+
+    /// <summary>The same, but it keeps coming from when it is told to play until it is told to stop.</summary>
+    public ParticleSystemEntity StreamFrom(Piece source, float perSecond)
+    {
+        ParticleSystemEntity stream = AddTo(source);
+        (stream.autoCreate, stream.loop, stream.rate) = (true, true, new Vector2(perSecond));
+        stream.duration = ENDLESS; // each round begins with a whole puff
+        return stream;
     }
 
     // A copy of it alone puffs once and removes itself, as a floor's dust must.

@@ -1,5 +1,4 @@
 using Framework.Actions;
-using Framework.Extensions;
 
 namespace Content;
 
@@ -10,7 +9,6 @@ namespace Content;
 public sealed class Switch
 {
     private const float SPIN_STEP = 120; // degrees
-    private const float ENDLESS = 3600;  // seconds
 
     private readonly bool _startsOn;
 
@@ -131,9 +129,7 @@ public sealed class Switch
     public Switch Streams(Puff puff, float x = 0, float y = 0, float perSecond = 3)
     {
         Piece source = Owner.Thing("Stream", x, y);
-        ParticleSystemEntity stream = puff.AddTo(source);
-        (stream.autoCreate, stream.autoPlay, stream.loop, stream.rate) = (true, true, true, new Vector2(perSecond));
-        stream.duration = ENDLESS; // each round begins with a whole puff
+        puff.StreamFrom(source, perSecond).autoPlay = true;
         return Shows(source);
     }
 
