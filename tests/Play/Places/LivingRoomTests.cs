@@ -87,6 +87,22 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void The_vase_survives_a_short_drop_breaks_on_a_long_one_and_stands_whole_again_later()
+    {
+        Vector2 home = Toy("vase").Transform.PositionXY;
+
+        Carry(Toy("vase"), 3500, 550);
+        Assert.True(IsShown("vase/Picture"));
+
+        Carry(Toy("vase"), 3500, 250);
+        Assert.False(IsShown("vase/Picture"));
+
+        Pass(40);
+        Assert.True(IsShown("vase/Picture"));
+        AssertNear(home, Toy("vase").Transform.PositionXY, within: 0.03f);
+    }
+
+    [Fact]
     public void A_drawer_keeps_what_is_shut_in_it_over_a_restart()
     {
         Carry(Ball, Part<Socket>("Drawer/Inside"));

@@ -57,10 +57,13 @@ public static class Opening
         /// <summary>
         /// Adds something that a touch changes from one picture to the other and back, with a sound and a bounce.
         /// </summary>
-        public Switch Toggle(Picture off, Picture on, float x = 0, float y = 0, bool isOn = false, SoundAsset? sound = null)
+        /// <param name="glows">Its second picture keeps its colours in the dark.</param>
+        public Switch Toggle(
+            Picture off, Picture on, float x = 0, float y = 0, bool isOn = false, SoundAsset? sound = null, bool glows = false)
         {
             Piece toggle = furniture.Thing(off.Value.Name, x, y);
             Piece offLook = toggle.Put(off), onLook = toggle.Put(on);
+            if (glows) onLook.Glowing();
             Switch switched = toggle.Switch(isOn);
             toggle.Pressed().Flips(switched).Sounds(sound ?? Sounds.Switch.Button).Wobbles();
             return switched.Hides(offLook).Shows(onLook);
@@ -70,7 +73,7 @@ public static class Opening
         public Switch Lamp(Picture off, Picture on, float lightX, float lightY, bool isOn = false, float glow = 1)
         {
             Piece light = furniture.Light(lightX, lightY, glow);
-            return furniture.Toggle(off, on, isOn: isOn, sound: Sounds.Switch.Lamp).Shows(light);
+            return furniture.Toggle(off, on, isOn: isOn, sound: Sounds.Switch.Lamp, glows: true).Shows(light);
         }
 
         /// <summary>Adds curtains that a tap draws, which is "on". A finger that moves on them slides the room.</summary>

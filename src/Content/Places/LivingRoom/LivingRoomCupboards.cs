@@ -28,7 +28,7 @@ internal static class LivingRoomCupboards
 
         Surface top = bookcase.Shelf(-128, 128, -416);
         top.Toy(Icons.MantelpieceClock, Stuff.Wood, -52, high: 62).Says(Sounds.Clock.Chimes);
-        top.Toy(Vase, Stuff.Glass, 50, high: 92);
+        top.Toy(Vase, Stuff.Glass, 50, high: 92).Breaks(Sounds.Break.China, VaseShard1, VaseShard2, VaseShard3);
     }
 
     public static void AddSideboard(this Stage room, float x, float y)
