@@ -2,23 +2,45 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>The bathroom behind the bedroom.</summary>
+/// <summary>The bathroom behind the bedroom: shower, bath, toilet, basin, and the washing at the far end.</summary>
 public sealed class Bathroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bathroom().Define();
 
-    public override float Width => 2300;
+    private const float CHUTE = 2560;
+
+    public override float Width => 2720;
+
+    public override float Start => 760;
+
+    public override bool IsFinished => true;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.BathroomDay, Sounds.Ambience.BathroomNight);
 
-    public override Doorway[] Doorways =>
-    [
-        Doorway.Indoors(Bedroom.Definition, 124),
-    ];
+    public override Doorway[] Doorways => [Doorway.Indoors(Bedroom.Definition, 124)];
 
-    protected override void Paint(Backdrop scenery) => scenery.Walls(Wall, Floor);
+    protected override Asset<Texture2D>[] LoadingTips => [Tips.Tap, Tips.Dress, Tips.Door];
 
-    protected override void Furnish(Stage room) => room.Toy(Icons.SoccerBall, Stuff.Ball, 600, 700, high: 56);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Walls(Wall, Floor);
+        scenery.Put(Window, 1200, 176);
+        scenery.ChuteFrom(Kitchen.Definition, CHUTE, 350);
+    }
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddShower(440, 606);
+        room.AddBath(840, 636);
+        room.AddToilet(1190, 604);
+        room.AddBasin(1490, 606);
+        room.AddMirrorCabinets(1720, 1990, 310);
+        room.AddWashingMachine(1790, 606);
+        room.AddLaundryBasket(1980, 612);
+        room.AddTowelsAndScales(2290);
+        room.AddParcelBasket(CHUTE, 616);
+        room.AddBathroomLamps();
+    }
 }

@@ -2,12 +2,18 @@ using static Content.Pictures.Kitchen;
 
 namespace Content;
 
-/// <summary>The kitchen, between the living room and the garden.</summary>
+/// <summary>The kitchen, from the fridge by the living room's door, past stove and counter, to the garden door.</summary>
 public sealed class Kitchen : Place
 {
     public static readonly PlaceDefinition Definition = new Kitchen().Define();
 
-    public override float Width => 3000;
+    private const float SINK_WINDOW = 868, TABLE_WINDOW = 2990, SILL = 300;
+
+    public override float Width => 3860;
+
+    public override float Start => 960;
+
+    public override bool IsFinished => true;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
@@ -16,10 +22,35 @@ public sealed class Kitchen : Place
     public override Doorway[] Doorways =>
     [
         Doorway.Indoors(LivingRoom.Definition, 116),
-        Doorway.Indoors(Garden.Definition, 2876, Pictures.LivingRoom.DoorView),
+        Doorway.Indoors(Garden.Definition, 3700, Pictures.LivingRoom.DoorView),
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Walls(Wall, Tiles, Skirting).Along(every: 1000, Floor);
+    protected override Asset<Texture2D>[] LoadingTips => [Tips.Open, Tips.Hand, Tips.Tap];
 
-    protected override void Furnish(Stage room) => room.Toy(Icons.SoccerBall, Stuff.Ball, 600, 700, high: 56);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Walls(Wall, Tiles, Skirting).Along(every: 1000, Floor);
+        scenery.Put(Pictures.LivingRoom.WindowViewDay, SINK_WINDOW, SILL);
+        scenery.Put(Pictures.LivingRoom.WindowViewDay, TABLE_WINDOW, SILL);
+        scenery.ChuteTo(Bathroom.Definition, 3330, 430);
+    }
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddKitchenWindows(SINK_WINDOW, TABLE_WINDOW, SILL);
+        room.AddFridge(380, 606);
+        room.AddSink(868, 602);
+        room.AddStove(1246, 602);
+        room.AddWallCupboards(1544);
+        room.AddUtensilWall(1886);
+        room.AddWorktop(1680, 602);
+        room.AddDumbWaiter(2150);
+        room.AddCounter(2490, 606);
+        room.AddBreakfastTable(2990, 680);
+        room.AddPedalBin(3400, 612);
+        room.AddMouse(3506);
+        room.AddDogsCorner(560, 724);
+        room.AddWhatTheBabyFound(1060, 730);
+        room.AddKitchenLamps();
+    }
 }

@@ -1,0 +1,37 @@
+namespace Content;
+
+/// <summary>The two ends of a pipe that carries things from one place to another. Neither is saved, so both are scenery.</summary>
+public static class ParcelChute
+{
+    private const float GULP_SECONDS = 0.9f;
+
+    extension(Backdrop scenery)
+    {
+        /// <summary>Adds the hatch, by the middle of its sill. What is let go in it is sucked up the pipe.</summary>
+        public void ChuteTo(PlaceDefinition destination, float x, float y)
+        {
+            Piece chute = scenery.Thing("Parcel chute", x, y).Layers(Pictures.Kitchen.ChutePipe);
+            Piece lump = chute.Thing("Lump", 0, -200), bulge = lump.Put(Pictures.Kitchen.ChuteBulge);
+            Piece body = chute.Put(Pictures.Kitchen.Chute).Answers(Sounds.Toy.WhistleUp);
+            Switch gulp = chute.Switch().Shows(bulge).Moves(lump, 0, -300, seconds: 2 * GULP_SECONDS);
+
+            // At once: a thing on its way into a socket of the scenery would be in no file.
+            Holder hatch = chute.Container(0, -6, width: 130, reach: 140).For(1);
+            hatch.Socket.receiveData.snapDuration = 0;
+            hatch.Given.Sounds(Sounds.Toy.WhistleUp).Wobbles(body).Puffs(Puff.Sparkles, 0, -40).TurnsOn(gulp)
+                .After(GULP_SECONDS).TurnsOff(gulp);
+
+            var sender = hatch.Add<RoomItemSender>();
+            (sender.socket, sender.goToRoomName) = (hatch.Socket, destination.Name);
+        }
+
+        /// <summary>Adds the mouth, out of which falls what was sent. Something of the furniture should catch it.</summary>
+        public void ChuteFrom(PlaceDefinition origin, float x, float y)
+        {
+            Piece chute = scenery.Thing("Parcel chute", x, y);
+            Piece mouth = chute.Put(Pictures.Bathroom.ChuteMouth);
+            mouth.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup);
+            chute.Thing("Outlet", 0, 70).Add<RoomItemReceiver>().originalRoomName = origin.Name;
+        }
+    }
+}

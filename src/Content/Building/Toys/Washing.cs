@@ -1,0 +1,59 @@
+using Framework.Actions;
+
+namespace Content;
+
+/// <summary>Toys that get dirty, and those that wash or soil them when they are rubbed over them.</summary>
+public static class Washing
+{
+    private const string WASH = "wash", SOIL = "soil";
+    private const float FOAMS_FOR = 5; // seconds
+    private const float MARGIN = 0.1f; // units: a zone wholly behind its toy would notice nothing
+
+    private static readonly Asset<SocketTag> _rubbing = SocketTagValues.DefineTag("RUBBING");
+
+    extension(Toy toy)
+    {
+        /// <param name="dirty">Covers its picture while it is dirty.</param>
+        public Toy GetsDirty(Picture dirty, bool isDirty = false)
+        {
+            var reach = new Rect(toy.Outline.Min - new Vector2(MARGIN), toy.Outline.Size + new Vector2(2 * MARGIN));
+            var skin = new Holder(toy.Root.Thing("Skin"), reach, _rubbing);
+            skin.Socket.allowSnapPreview = false;
+
+            Switch dirt = skin.Switch(isDirty).Shows(toy.Look.Put(dirty));
+            dirt.TurnedOn.Sounds(Sounds.Water.Squirt).Wobbles(toy.Look);
+            dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
+
+            FlagQuestion isDirtyNow = When.Member((ActionGameObjectActivator state) => state.isOn).OfSource;
+            dirt.State.GameObject.AddComponent<ActionReaction>().receivers =
+                [Reaction(WASH, dirt.State.Revert, isDirtyNow.Yes), Reaction(SOIL, dirt.State.Execute, isDirtyNow.No)];
+            return toy;
+        }
+
+        /// <param name="foaming">Covers its picture for a while after it has washed something.</param>
+        public Toy Washes(Picture foaming)
+        {
+            Switch foam = toy.Root.Switch().Shows(toy.Look.Put(foaming));
+            foam.TurnedOn.Sounds(Sounds.House.Scrub).Puffs(Puff.Bubbles, 0, -30).After(FOAMS_FOR).TurnsOff(foam);
+            toy.Rubs(WASH).senders = [Reaction(WASH, foam.State.Execute)];
+            return toy;
+        }
+
+        public Toy Soils()
+        {
+            toy.Rubs(SOIL);
+            return toy;
+        }
+
+        private ActionReaction Rubs(string key)
+        {
+            var reaction = toy.Root.Add<ActionReaction>();
+            toy.Tagged(new SocketHandlerTagData(_rubbing) { hoverOnly = true });
+            toy.Handler.SendEnterExitTarget.WireCall(skin => reaction.SendReaction(skin, key, true, 0));
+            return reaction;
+        }
+    }
+
+    private static ActionReaction.Module Reaction(string key, Action answer, RawConditions.Block? onlyIf = null) =>
+        new() { key = key, conditions = onlyIf, events = new FrameworkEventTransform().Wire(answer) };
+}

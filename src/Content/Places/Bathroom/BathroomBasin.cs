@@ -1,0 +1,80 @@
+using static Content.Pictures.Bathroom;
+
+namespace Content;
+
+/// <summary>The basin under its mirror, the cabinets beside it, and the lamps.</summary>
+internal static class BathroomBasin
+{
+    public static void AddBasin(this Stage room, float x, float y)
+    {
+        room.AddMirror(x, 290);
+
+        Piece basin = room.Stand("Basin", x, y, shadow: 52).Layers(BasinBack);
+        basin.AddTap(-40, -126, fall: 0.38f);
+        basin.Put(BasinFront).Answers(Sounds.Tap.Glass);
+        basin.Shelf(-70, 78, -124).Take(NewToothMug(), 52);
+
+        Piece step = room.Stand("Step", x - 50, 690, shadow: 60);
+        step.Put(Step).Answers(Sounds.Tap.Wood);
+        step.Shelf(-52, 52, -48);
+
+        room.Toy(DuckClean, Stuff.Plastic, x + 150, 716).Named("Muddy duck").GetsDirty(DuckDirty, isDirty: true).Says(Sounds.Animal.Duck);
+        room.Toy(SpongeDry, Stuff.Cloth, x + 250, 724).Named("Sponge").Washes(SpongeSoapy);
+    }
+
+    public static void AddMirrorCabinets(this Stage room, float left, float right, float y)
+    {
+        room.AddCabinet(left, y, isOpen: true, (high, low) =>
+        {
+            high.Toy(HairDyePink, Stuff.Plastic, -44, high: 52);
+            high.Toy(HairDyeTeal, Stuff.Plastic, 0, high: 52);
+            high.Toy(HairDyePurple, Stuff.Plastic, 44, high: 52);
+            low.Toy(Icons.Soap, Stuff.Plastic, -44, high: 36).Says(Sounds.Tap.Boing).Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
+            low.Toy(Icons.LotionBottle, Stuff.Plastic, 2, high: 46).Says(Sounds.Water.Squirt);
+            low.Toy(Icons.HairPick, Stuff.Plastic, 46, high: 40);
+        });
+        room.AddCabinet(right, y, isOpen: false, (high, low) =>
+        {
+            high.Toy(Icons.Lipstick, Stuff.Plastic, -46, high: 42).Says(Sounds.Body.Kiss).Tapped.Puffs(Puff.Hearts, 0, -40);
+            high.Toy(Icons.Ribbon, Stuff.Cloth, 0, high: 38);
+            high.Toy(Icons.Thermometer, Stuff.Glass, 46, high: 46).Says(Sounds.Switch.Beep);
+            low.Toy(Icons.AdhesiveBandage, Stuff.Paper, -46, high: 36);
+            low.Toy(Icons.Stethoscope, Stuff.Plastic, 0, high: 44).Hangs().Says(Sounds.Play.Drum);
+            low.Toy(Icons.Tooth, Stuff.China, 46, high: 38).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
+        });
+    }
+
+    public static void AddBathroomLamps(this Stage room)
+    {
+        foreach (float x in (float[])[1010, 1490, 2290])
+            room.Thing("Pendant", x, -40).Lamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, 0, 200, isOn: true);
+    }
+
+    // Each touch breathes on it, and somebody draws in the steam.
+    private static void AddMirror(this Stage room, float x, float y)
+    {
+        Piece mirror = room.Thing("Mirror", x, y).Layers(Mirror), steam = mirror.Put(MirrorSteamCat);
+        mirror.Pressed().Wobbles().Flashes(steam, seconds: 4)
+            .Cycles(steam, MirrorSteamCat, MirrorSteamSmile, MirrorSteamMoustache, MirrorSteamCheeky)
+            .SoundsInTurn(Sounds.Voice.Girl.Giggle, Sounds.Voice.Man.Hello, Sounds.Body.Toot, Sounds.Animal.Cat);
+    }
+
+    private static void AddCabinet(this Stage room, float x, float y, bool isOpen, Action<Surface, Surface> fill)
+    {
+        Piece cabinet = room.Thing("Mirror cabinet", x, y);
+        Piece shut = cabinet.Thing("Shut").Layers(MirrorCabinetGlass, MirrorCabinetClosed);
+        Piece open = cabinet.Thing("Open"), doors = open.Put(MirrorCabinetOpen);
+        fill(open.Shelf(-70, 70, -74), open.Shelf(-70, 70, -19));
+
+        Switch opened = cabinet.Switch(isOpen).FlippedBy(shut, doors).Hides(shut).Shows(open);
+        opened.TurnedOn.Sounds(Sounds.Door.CupboardOpen).Wobbles(open);
+        opened.TurnedOff.Sounds(Sounds.Door.CupboardClose).Wobbles(shut);
+    }
+
+    private static Toy NewToothMug() =>
+        Crockery.Vessel("Tooth mug", Stuff.China, ToothbrushMugBack, ToothbrushMugFront, bottom: -18, width: 44, fill: mug =>
+        {
+            mug.For(3).Toy(ToothbrushCoral, Stuff.Plastic, -12).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
+            mug.Toy(ToothbrushGreen, Stuff.Plastic, 6).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
+        });
+}

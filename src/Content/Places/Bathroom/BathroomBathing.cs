@@ -1,0 +1,87 @@
+using static Content.Pictures.Bathroom;
+
+namespace Content;
+
+/// <summary>Where one gets wet: the shower, and the bath with its toys and its mat.</summary>
+internal static class BathroomBathing
+{
+    public static readonly Puff Foam = new("Foam", new(Bubble1, Bubble2, Bubble3) { Count = 9, Size = 0.5f, Seconds = 2.4f, Speed = 1.1f, Fan = 55 });
+
+    public static void AddShower(this Stage room, float x, float y)
+    {
+        Piece shower = room.Stand("Shower", x, y, shadow: 130);
+        Piece head = shower.Put(ShowerHead, -48, -276);
+        shower.Put(ShowerTray);
+        shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water).Toy(Icons.ThongSandal, Stuff.Plastic, 84, high: 34);
+
+        Piece water = shower.Thing("Water", 20, -462).Unmeasured(), rain = water.Thing("Rain");
+        Switch running = shower.Switch().FlippedBy(head).Shows(water).Loops(Sounds.Water.Shower, volume: 0.6f);
+        for (int i = 0; i < 4; i++) running.Flickers(rain.Put(ShowerWater, 0, i * 106), 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
+        running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330, perSecond: 1);
+        head.Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
+
+        shower.Thing("Rail", 0, -344).Curtain();
+    }
+
+    public static void AddBath(this Stage room, float x, float y)
+    {
+        Piece bath = room.Stand("Bath", x, y, shadow: 200).Layers(BathBack);
+        foreach (float side in (float[])[-60, 76])
+            bath.Seat(side, -84, width: 136).Sounding(Sounds.Water.Splash).Given.Puffs(Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
+
+        Piece foam = bath.Layers(BathWater).Thing("Foam", 0, -120);
+        foam.Put(BathFoam, 0, 120);
+        Surface water = bath.Shelf(-150, 176, -128).MadeOf(Grounds.Water);
+        water.Landed.Wobbles(foam).Puffs(Foam);
+        water.Toy(DuckClean, Stuff.Plastic, -70).Named("Duck").GetsDirty(DuckDirty).Says(Sounds.Toy.Squeak).Shadowless().Tapped.Hops();
+        water.Toy(Icons.Sailboat, Stuff.Plastic, 150, high: 58).Shadowless().Says(Sounds.Bell.Jingle).Tapped.Swings();
+        bath.AddTap(-178, -132, fall: 0.3f);
+
+        // A tap on the tub, and a whale comes up for air.
+        Piece whale = bath.Thing("Whale", 20, -20), look = whale.Put(Icons.SpoutingWhale).High(92);
+        Switch surfaced = bath.Switch().Moves(whale, 0, -88, seconds: 0.5f);
+        look.Unmeasured();
+        bath.Put(BathFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Foam, 0, -150).TurnsOn(surfaced)
+            .After(0.5f).Sounds(Sounds.Water.Spray).Puffs(Puff.Drops, 10, -200).After(1.2f).TurnsOff(surfaced);
+
+        room.Rug(BathMat, x, 712);
+        room.Toy(Icons.Octopus, Stuff.Plastic, x + 200, 722, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Drops, 0, -40);
+        room.Toy(Icons.DivingMask, Stuff.Plastic, x - 220, 716, high: 50).Hangs();
+        room.AddBathShelf(x - 40, 236);
+    }
+
+    /// <summary>A touch lets it run for a moment.</summary>
+    /// <param name="fall">How far the water falls, in units.</param>
+    public static void AddTap(this Piece furniture, float x, float y, float fall)
+    {
+        Piece water = furniture.Put(TapWater, x + 40, y - 30).Scaled(1, fall);
+        furniture.Put(Tap, x, y).Pressed().Wobbles().Sounds(Sounds.Water.Fill).Flashes(water, seconds: 1.4f);
+    }
+
+    /// <summary>Adds a bottle that blows bubbles when it is tapped.</summary>
+    public static void Shampoo(this ToyHolder holder, float x, Color label, float scale = 0.8f) =>
+        holder.Toy("Shampoo", Stuff.Plastic, x, 0, bottle =>
+        {
+            bottle.Put(ShampooBottle).Scaled(scale);
+            bottle.Put(ShampooLabel).Scaled(scale).Tinted(label);
+        }).Says(Sounds.Water.Squirt).Tapped.Puffs(Foam, 10, -60);
+
+    private static void AddBathShelf(this Stage room, float x, float y)
+    {
+        Surface shelf = room.Thing("Bath shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
+        shelf.Shampoo(-100, new Color(0.96f, 0.5f, 0.69f, 1));
+        shelf.Shampoo(-56, new Color(0.44f, 0.75f, 0.48f, 1));
+        shelf.Toy(Icons.Turtle, Stuff.Plastic, 2, high: 40).Says(Sounds.Toy.Clockwork).Tapped.Hops(height: 4, sideways: -30, seconds: 1.2f);
+        shelf.Toy(Icons.SpiralShell, Stuff.China, 58, high: 40).Says(Sounds.Bell.WindChimes);
+        shelf.Toy(Icons.TropicalFish, Stuff.Plastic, 106, high: 40).Says(Sounds.Animal.Fish).Tapped.Puffs(Puff.Bubbles, -20, -20);
+    }
+
+    // The drawn-back picture is as wide as the rail, but only its cloth may take a finger.
+    private static void Curtain(this Piece rail)
+    {
+        Piece open = rail.Put(ShowerCurtainOpen).TouchArea(-90, 165, 60, 340), closed = rail.Put(ShowerCurtainClosed);
+        Switch drawn = rail.Switch().FlippedBy(open, closed).Hides(open).Shows(closed);
+        drawn.TurnedOn.Sounds(Sounds.Door.CurtainClose).Wobbles(closed);
+        drawn.TurnedOff.Sounds(Sounds.Door.CurtainOpen).Wobbles(open);
+    }
+}

@@ -1,0 +1,54 @@
+using static Content.Pictures.Bathroom;
+
+namespace Content;
+
+/// <summary>The far end: washing machine, the cat in the washing, towels, scales, and the basket under the parcel chute.</summary>
+internal static class BathroomLaundry
+{
+    public static void AddWashingMachine(this Stage room, float x, float y)
+    {
+        Piece machine = room.Stand("Washing machine", x, y, shadow: 90), body = machine.Thing("Body");
+        Piece drum = body.Thing("Drum", 0, -68).Layers(WashingMachineDrum).Unmeasured();
+        drum.Put(Icons.Socks, -14, 30).High(42);
+        drum.Put(Icons.TShirt, 12, 30).High(38).Turned(20);
+        body.Layers(WashingMachineBody, WashingMachineDoorClosed)
+            .Pressed().Wobbles().Spins(drum, turns: 3, seconds: 3).Sounds(Sounds.House.WashingMachine).Puffs(Puff.Bubbles, 0, -100);
+
+        Surface top = machine.Shelf(-82, 82, -174);
+        top.Toy(TowelFoldedSea, Stuff.Cloth, -40);
+        top.Toy(TowelFoldedSun, Stuff.Cloth, 40);
+    }
+
+    public static void AddLaundryBasket(this Stage room, float x, float y)
+    {
+        Piece basket = room.Stand("Laundry basket", x, y, shadow: 64).Layers(LaundryBasketBack);
+        Holder washing = basket.Container(0, -72, width: 116).For(6);
+        washing.Toy(Icons.Cat, Stuff.Plush, high: 88).Doll().Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Hops(height: 50);
+        basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
+
+        room.Toy(Icons.Socks, Stuff.Cloth, x - 60, 700, high: 46).Hangs();
+        room.Toy(Icons.Shorts, Stuff.Cloth, x + 20, 730, high: 44).Hangs();
+        room.Toy(Icons.HikingBoot, Stuff.Heavy, x + 400, 724, high: 50).Named("Muddy boot").Says(Sounds.Tap.Plop).Soils();
+    }
+
+    public static void AddTowelsAndScales(this Stage room, float x)
+    {
+        Piece rail = room.Thing("Towel rail", x, 320);
+        rail.Put(TowelRail).Answers(Sounds.Tap.Metal);
+        rail.Hook(-42, -2).Toy(TowelHangingSun, Stuff.Cloth).Hangs();
+        rail.Hook(42, -2).Toy(TowelHangingCoral, Stuff.Cloth).Hangs();
+
+        Piece scales = room.Stand("Scales", x, 624, shadow: 60).Layers(Scales), needle = scales.Put(ScalesNeedle, 0, -13);
+        scales.Pressed().Wobbles().Swings(needle, degrees: 50).Sounds(Sounds.Tap.Spring);
+        scales.Shelf(-52, 52, -30).MadeOf(Grounds.Tiles).Landed.Swings(needle, degrees: 80, seconds: 2).Sounds(Sounds.Tap.Boing);
+    }
+
+    public static void AddParcelBasket(this Stage room, float x, float y)
+    {
+        Piece basket = room.Stand("Parcel basket", x, y, shadow: 94).Layers(ParcelBasketBack);
+        Surface bottom = basket.Shelf(-80, 80, -28).MadeOf(Grounds.Carpet);
+        Piece front = basket.Put(ParcelBasketFront).TouchArea(0, -8, 180, 44).Answers(Sounds.Tap.Rustle);
+        bottom.Landed.Wobbles(front);
+        bottom.Toy(Icons.Package, Stuff.Paper, -52, high: 50).Says(Sounds.Tap.Rattle).Tapped.Hops();
+    }
+}

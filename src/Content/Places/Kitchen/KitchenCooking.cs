@@ -1,0 +1,89 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Kitchen;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content;
+
+/// <summary>What is hot: the stove with pot and pan, the toaster and the hot plate.</summary>
+internal static class KitchenCooking
+{
+    private const float TOASTS_FOR = 2.5f, POPS_FOR = 0.25f; // seconds
+
+    private static readonly Color _redHot = new(1, 0.42f, 0.34f, 1);
+    private static readonly Asset<GameObject> _toast = Toy.Template("Toast", () => Toy.Loose(Toast, Stuff.Food).Tasty());
+
+    public static void AddStove(this Stage room, float x, float y)
+    {
+        room.Thing("Hood", x, 268).Layers(Hood).Answers(Sounds.Kitchen.Steam);
+
+        Piece stove = room.Stand("Stove", x, y, shadow: 100).Layers(Stove);
+        Piece oven = stove.Thing("Oven").Glowing(0.5f).Layers(OvenGlow);
+        Piece pie = oven.Thing("Pie", 0, -61);
+        pie.Put(Icons.Pie).High(34);
+        oven.Layers(OvenClosed).TouchArea(0, -76, 180, 130).Pressed().Wobbles().Hops(pie, height: 12).Sounds(Sounds.Kitchen.Ding);
+
+        stove.AddHob(-48).Take(NewPot(soup => soup.Toy(Ladle, Stuff.LightMetal, 8).Leaning(14).Hangs().Says(Sounds.Kitchen.Stir)));
+        stove.AddHob(50).Take(NewPan());
+    }
+
+    /// <summary>A pot, with whatever is in it.</summary>
+    public static Toy NewPot(Action<Holder> fill) =>
+        Crockery.Vessel("Pot", Stuff.Metal, PotBack, PotFront, bottom: -26, width: 96, inside => fill(inside.For(3)))
+            .Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal);
+
+    /// <summary>A press sends the bread down, and after a while a slice jumps out.</summary>
+    public static void AddToaster(this Piece worktop, float x, float y)
+    {
+        Piece toaster = worktop.Thing("Toaster", x, y).Shadow(54, 5);
+        Piece idle = toaster.Put(ToasterIdle), popping = toaster.Put(ToasterPopping).Hidden();
+        Switch toasting = toaster.Switch();
+        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).TurnsOn(toasting);
+        toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f).Streams(Puff.Steam, 0, -70, 1);
+
+        var slices = toaster.Add<SimpleSpawner>();
+        (slices.item, slices.spawnTransform, slices.spawnTimeLimit) = (_toast, worktop.Thing("Jump", x - 84, y - 170).Transform, 0);
+        slices.onlySpawnInEmptyTransforms = false;
+        toasting.TurnedOn.After(TOASTS_FOR).TurnsOff(toasting).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
+            .Flashes(popping, POPS_FOR).After(POPS_FOR).Does(slices.SpawnItem);
+    }
+
+    /// <summary>Whatever food or cookware lies on it glows red, and cools when it is taken off.</summary>
+    public static void AddHotPlate(this Piece worktop, float x, float y)
+    {
+        Piece hotPlate = worktop.Thing("Hot plate", x, y).Shadow(64, 5);
+        hotPlate.Put(HotPlate).Answers(Sounds.Switch.Knob);
+        Piece glow = hotPlate.Thing("Glow", 0, -41).Glowing().Layers(HobGlow);
+
+        Holder ring = hotPlate.Spot(0, -41, SocketTagValues.KITCHEN_STOVE, SocketTagValues.CONSUME_FOOD);
+        Switch hot = hotPlate.Switch().Shows(glow).Streams(Puff.Steam, 0, -80, 1.5f);
+        ring.Received.TurnsOn(hot).Sounds(Sounds.Kitchen.Steam);
+        ring.Emptied.TurnsOff(hot);
+
+        var redden = ring.Add<ActionSpriteTint>();
+        redden.tint = new(_redHot, Color.White, recursive: true) { mode = ActionModuleSpriteTint.Mode.ColorOnly, forceInit = true };
+        redden.property.duration = 0.6f;
+        var relay = ring.Add<SocketActionTransmiter>();
+        relay.OnSocketReceived.WireCall(() => redden.Halt(true)).Wire(redden.Execute); // the last one may still be cooling
+        relay.OnSocketRemoved.Wire(redden.Revert);
+    }
+
+    private static Holder AddHob(this Piece stove, float x)
+    {
+        stove.Thing("Flame", x, -159).Glowing().Layers(HobGlow);
+        var hob = new Holder(stove.Thing("Hob", x, -160), Board.Box(0, -50, 96, 150), SocketTagValues.KITCHEN_STOVE);
+        Switch cooking = hob.Switch().Streams(Puff.Steam, 0, -70, perSecond: 1);
+        hob.Received.TurnsOn(cooking);
+        hob.Emptied.TurnsOff(cooking);
+        return hob.Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
+    }
+
+    private static Toy NewPan()
+    {
+        Toy pan = Crockery.Vessel("Pan", Stuff.Metal, PanBack, PanFront, bottom: -14, width: 90, fill: inside =>
+        {
+            inside.For(2).Food(Icons.Pancakes, high: 34);
+        });
+        return pan.Tagged(SocketTagValues.KITCHEN_STOVE);
+    }
+}

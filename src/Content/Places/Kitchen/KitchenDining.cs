@@ -1,0 +1,77 @@
+using static Content.Pictures.Kitchen;
+
+namespace Content;
+
+/// <summary>Where food is ordered, served and eaten: the counter, the breakfast table and the bin.</summary>
+internal static class KitchenDining
+{
+    private static readonly Color _orangeJuice = new(1, 0.72f, 0.2f, 1), _berryJuice = new(1, 0.5f, 0.74f, 1);
+
+    public static void AddCounter(this Stage room, float x, float y)
+    {
+        Piece counter = room.Stand("Counter", x, y, shadow: 200);
+        counter.Put(Counter).Answers(Sounds.Tap.Wood);
+        counter.AddBlender(150, -162);
+        counter.Saucer(SaucerPink, 60, -158).Swapping().Cup(CupYellow);
+
+        Surface top = counter.Shelf(-192, 192, -158);
+        top.Plate(-134);
+        top.Toy(Icons.BellhopBell, Stuff.Metal, -24, high: 40).Says(Sounds.Bell.Desk);
+    }
+
+    public static void AddBreakfastTable(this Stage room, float x, float y)
+    {
+        room.AddStool(x - 232, y + 8);
+        room.AddStool(x + 232, y + 8);
+
+        Piece table = room.Stand("Table", x, y, shadow: 176);
+        table.Put(Table).Answers(Sounds.Tap.Wood);
+        table.Saucer(SaucerGreen, 126, -116).Cup(CupGreen);
+        Surface top = table.Shelf(-168, 168, -108);
+        top.Toy("Jug", Stuff.Glass, -124, 0, jug => jug.Holds(_orangeJuice, JugBack, JugLiquid, JugSurface, JugFront, 66)).Sipped();
+        top.Toy("Glass", Stuff.Glass, -48, 0, glass => glass.Holds(_berryJuice, GlassBack, GlassLiquid, GlassSurface, GlassFront, 42))
+            .Sipped();
+        top.Food(Icons.Pizza, 30, high: 46);
+    }
+
+    public static void AddPedalBin(this Stage room, float x, float y)
+    {
+        Piece bin = room.Stand("Bin", x, y, shadow: 44);
+        Piece raised = bin.Put(BinLidOpen).Hidden();
+        Holder rubbish = bin.Layers(BinBack).Bin(0, -50, width: 90, reach: 130);
+        Piece lowered = bin.Layers(BinFront).Put(BinLidClosed);
+
+        Switch open = bin.Switch().FlippedBy(bin).Shows(raised).Hides(lowered);
+        open.TurnedOn.Sounds(Sounds.Door.LidOpen).Wobbles();
+        open.TurnedOff.Sounds(Sounds.Door.LidClose).Wobbles();
+        new Moment(rubbish.Socket.draggableEnter, rubbish, bin).TurnsOn(open);
+        rubbish.Given.After(0.5f).TurnsOff(open).After(0.4f).Sounds(Sounds.Body.Hiccup).Hops(bin, height: 16);
+    }
+
+    private static void AddStool(this Stage room, float x, float y)
+    {
+        Piece stool = room.Stand("Stool", x, y, shadow: 42);
+        stool.Put(Stool).Answers(Sounds.Tap.Wood);
+        stool.Shelf(-36, 36, -82);
+        stool.Seat(0, -82, width: 110);
+    }
+
+    private static void AddBlender(this Piece counter, float x, float y)
+    {
+        Piece blender = counter.Thing("Blender", x, y).Shadow(40, 5).Layers(BlenderBack);
+        Piece fruit = blender.Thing("Fruit", 0, -78);
+        fruit.Put(Icons.Strawberry, -8, 22).High(24);
+        fruit.Put(Icons.Banana, 4, 14).High(32);
+        Piece lid = blender.Layers(BlenderFront).Put(BlenderLid);
+        blender.Pressed().Wobbles().Spins(fruit, turns: 4, seconds: 2).Hops(lid, height: 30).Sounds(Sounds.Kitchen.Blender);
+    }
+
+    /// <param name="level">Of the juice, in pixels.</param>
+    private static void Holds(this Piece vessel, Color juice, Picture back, Picture liquid, Picture surface, Picture front, float level)
+    {
+        vessel.Put(back);
+        vessel.Put(liquid).Tinted(juice);
+        vessel.Put(surface, 0, -level).Tinted(Color.Lerp(juice, Color.White, 0.35f));
+        vessel.Put(front);
+    }
+}

@@ -1,0 +1,36 @@
+using Framework.Extensions;
+using static Content.Pictures.Kitchen;
+
+namespace Content;
+
+/// <summary>A little lift between two hatches. Crockery and the teddy ride along even while they are only held over it.</summary>
+internal static class KitchenDumbWaiter
+{
+    private const float LOWER_HATCH = -150, UPPER_HATCH = -388, RIDE_SECONDS = 2.2f;
+
+    private static readonly Asset<KeyTag> _passengers = Tags.DefineKind("Passenger");
+
+    public static void AddDumbWaiter(this Stage room, float x)
+    {
+        Piece lift = room.Thing("Dumb waiter", x, Board.FLOOR_LINE).Layers(DumbWaiterShaft);
+        Piece cabin = lift.Thing("Cabin", 0, LOWER_HATCH);
+        cabin.Put(DumbWaiterRope, 0, -140).Scaled(1, 3);
+        Holder inside = cabin.Layers(DumbWaiterCabinBack).Container(0, -9, width: 116).For(3);
+        inside.Add<SocketOnHoverParentDraggable>().keyTags = [Crockery.Plates, Crockery.Cups, _passengers];
+        inside.Toy(Icons.TeddyBear, Stuff.Plush, high: 78).OfKind(_passengers).Doll().Tapped.Puffs(Puff.Hearts, 0, -70);
+        cabin.Put(DumbWaiterCabinFront);
+        lift.Put(DumbWaiterFront);
+
+        Switch up = lift.Switch().Moves(cabin, 0, UPPER_HATCH - LOWER_HATCH, RIDE_SECONDS);
+        lift.AddButton("Up", DumbWaiterButtonUp, DumbWaiterButtonUpPressed, -34).TurnsOn(up).Sounds(Sounds.Toy.WhistleUp);
+        lift.AddButton("Down", DumbWaiterButtonDown, DumbWaiterButtonDownPressed, 34).TurnsOff(up).Sounds(Sounds.Toy.WhistleDown);
+    }
+
+    private static Moment AddButton(this Piece lift, string name, Picture raised, Picture pressed, float x)
+    {
+        Piece button = lift.Thing(name, x, -60).Layers(raised);
+        Moment press = button.Pressed().Wobbles().Flashes(button.Put(pressed), seconds: 0.5f);
+        press.After(RIDE_SECONDS / 2).Sounds(Sounds.Kitchen.Ding);
+        return press;
+    }
+}

@@ -1,0 +1,128 @@
+using static Content.Pictures.Kitchen;
+
+namespace Content;
+
+/// <summary>The fitted kitchen: sink, worktop and wall cupboards, with what is in and on them.</summary>
+internal static class KitchenUnits
+{
+    private const float TOP = -158; // where things stand on a unit
+
+    public static void AddSink(this Stage room, float x, float y)
+    {
+        Piece units = room.Stand("Sink units", x, y, shadow: 282).AddCarcasses((-185, UnitCupboard), (185, UnitDrawers));
+        Piece sink = units.Thing("Sink").Layers(SinkBack);
+        sink.AddSinkTap();
+        Holder basin = sink.Layers(SinkWater).Container(0, -152, width: 176).For(4).Sounding(Sounds.Water.Splash);
+        basin.Given.Puffs(Puff.Drops);
+        basin.Plate(-34, isDirty: true);
+        sink.Put(SinkFront).Answers(Sounds.Water.Bubbles);
+        sink.Door(SinkCurtainClosed, SinkCurtainOpen, sounds: (Sounds.Door.CurtainOpen, Sounds.Door.CurtainClose), inside: under =>
+            under.Shelf(-56, 56, -22).Toy(Icons.Bucket, Stuff.Plastic, 20, high: 56).Hangs());
+
+        units.AddCupboard(-185, left => left.Food(Icons.CannedFood, -37, high: 46), right => right.Food(Icons.HoneyPot, 37, high: 52).Soils());
+        units.AddDrawers(185, upper => upper.Toy(Icons.Spoon, Stuff.LightMetal, high: 44), lower => lower.Food(Icons.ChocolateBar, high: 50));
+
+        Surface left = units.Shelf(-280, -96, TOP);
+        Toy kettle = left.Toy(Kettle, Stuff.Metal, -222, high: 98).Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Kitchen.Kettle);
+        kettle.Tapped.Puffs(Puff.Steam, 70, -70);
+        left.Toy(Pictures.Bathroom.SpongeDry, Stuff.Cloth, -124).Named("Sponge").Washes(Pictures.Bathroom.SpongeSoapy);
+        units.Shelf(96, 280, TOP).Take(NewFruitBowl(), 185);
+    }
+
+    public static void AddWorktop(this Stage room, float x, float y)
+    {
+        Piece worktop = room.Stand("Worktop", x, y, shadow: 336)
+            .AddCarcasses((-240, UnitCupboard), (-80, UnitCupboard), (80, UnitDrawers), (240, UnitCupboard));
+        worktop.AddCupboard(-240, left => left.Food(Icons.Potato, -37, high: 38), right => right.Food(Icons.Onion, 37, high: 46));
+        worktop.AddCupboard(-80, left => left.Food(Icons.Bread, -37, high: 44), right =>
+            right.Toy(Icons.Hedgehog, Stuff.Plush, 37, high: 46).Says(Sounds.Body.Hiccup).Tapped.Hops(height: 24));
+        worktop.AddDrawers(80, upper => upper.Toy(Icons.Chopsticks, Stuff.Wood, high: 44), lower => lower.Food(Icons.Lollipop, high: 54));
+        worktop.AddCupboard(240, left => left.Toy(Icons.Salt, Stuff.Glass, -37, high: 50).Says(Sounds.Kitchen.Shake), right =>
+            right.Toy(Icons.BabyBottle, Stuff.Plastic, 37, high: 56).Sipped());
+
+        worktop.PlateRack(-136, TOP, 0, 1, 2, 4, 5);
+        worktop.AddToaster(132, TOP);
+        worktop.AddHotPlate(268, TOP);
+        worktop.Shelf(-334, 334, TOP + 4).Toy(Ketchup, Stuff.Plastic, 6).Says(Sounds.Water.Squirt).Soils();
+    }
+
+    public static void AddWallCupboards(this Stage room, float x)
+    {
+        Piece wall = room.Thing("Wall cupboards", x, 222);
+        wall.Put(WallCupboard, -86);
+        wall.Put(WallCupboard, 86);
+        Piece first = wall.Thing("Cupboard", -86), second = wall.Thing("Cupboard", 86);
+        first.Door(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
+            inside.Fill(37, high => high.Food(Icons.Doughnut, 37, high: 38), low => low.Food(Icons.Cupcake, 37, high: 46)));
+        second.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>
+            inside.Fill(-37, high => high.Food(Icons.Pretzel, -37, high: 40), low => low.Food(Icons.BowlWithSpoon, -37, high: 44)));
+        first.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
+            inside.Fill(-37, high => high.Food(Icons.Croissant, -37, high: 38), low => low.Cup(CupCoral, -42)));
+        second.Door(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: true, inside: inside =>
+            inside.Fill(37, high => high.Toy(Icons.Jar, Stuff.Glass, 37, high: 48), low => low.Cup(CupBlue, 30)));
+
+        room.CupHooks(x, 272, CupCoral, CupBlue, CupYellow, CupGreen);
+    }
+
+    /// <summary>Over the toaster: a second plate rack, and a rail for what has a handle.</summary>
+    public static void AddUtensilWall(this Stage room, float x)
+    {
+        room.Thing("Rack shelf", x, 130).Layers(Pictures.LivingRoom.ShelfLong).PlateRack(0, -3, 2, 3);
+
+        Piece rail = room.Thing("Utensil rail", x, 200);
+        rail.Put(Pictures.LivingRoom.HookRail).Answers(Sounds.Bell.WindChimes);
+        rail.Hook(-112, 20).Toy(Spoon, Stuff.Wood, high: 96).Named("Wooden spoon").Hangs().Says(Sounds.Kitchen.Stir);
+        rail.Hook(-52, 20).Toy(Icons.Garlic, Stuff.Food, high: 46).Hangs();
+        rail.Hook(8, 20).Toy(Ladle, Stuff.LightMetal, high: 104).Hangs();
+        rail.Hook(68, 20);
+        rail.Hook(128, 20).Toy(Icons.Cooking, Stuff.Metal, high: 76).Turned(-135).Named("Little pan").Hangs();
+    }
+
+    private static void Fill(this Piece half, float x, Action<Surface> high, Action<Surface> low)
+    {
+        high(half.Shelf(x - 35, x + 35, -82));
+        low(half.Shelf(x - 35, x + 35, -14));
+    }
+
+    // All of them before any door, which swings out over its neighbour.
+    private static Piece AddCarcasses(this Piece row, params (float X, Picture Picture)[] units)
+    {
+        row.Put(UnitEndLeft, units[0].X - 80);
+        foreach ((float x, Picture picture) in units) row.Put(picture, x);
+        row.Put(UnitEndRight, units[^1].X + 80);
+        return row;
+    }
+
+    private static void AddCupboard(this Piece row, float x, Action<Surface> left, Action<Surface> right)
+    {
+        Piece cupboard = row.Thing("Cupboard", x);
+        cupboard.Door(UnitLeftDoorClosed, UnitLeftDoorOpen, inside => left(inside.Shelf(-70, -2, -24)));
+        cupboard.Door(UnitRightDoorClosed, UnitRightDoorOpen, inside => right(inside.Shelf(2, 70, -24)));
+    }
+
+    private static void AddDrawers(this Piece row, float x, Action<Holder> upper, Action<Holder> lower)
+    {
+        row.Drawer(UnitLowerDrawerClosed, UnitLowerDrawerOpenBack, UnitLowerDrawerOpenFront, lower, x: x);
+        row.Drawer(UnitUpperDrawerClosed, UnitUpperDrawerOpenBack, UnitUpperDrawerOpenFront, upper, x: x);
+    }
+
+    private static void AddSinkTap(this Piece sink)
+    {
+        Piece water = sink.Thing("Water", 0, -232);
+        water.Put(WaterStream).Scaled(1, 0.72f);
+        water.Put(WaterSplash2, 0, 74);
+        Piece tap = sink.Thing("Tap", 54, -170);
+        tap.Put(Tap, -54, 170);
+        tap.Pressed().Wobbles().Sounds(Sounds.Water.Fill).Flashes(water, seconds: 1.4f);
+    }
+
+    private static Toy NewFruitBowl() =>
+        Crockery.Vessel("Fruit bowl", Stuff.China, FruitBowlBack, FruitBowlFront, bottom: -28, width: 124, fill: bowl =>
+        {
+            bowl.For(6).Food(Icons.Grapes, -36, high: 52);
+            bowl.Food(Icons.Pear, 38, high: 56);
+            bowl.Food(Icons.RedApple, 2, high: 44);
+            bowl.Given.Swings(degrees: 7, seconds: 0.6f);
+            bowl.Emptied.Swings(degrees: -7, seconds: 0.6f);
+        });
+}
