@@ -12,12 +12,15 @@ public sealed class Holder : ToyHolder
     public Holder(Piece point, Rect zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>, tags) { }
 
     /// <summary>The same with a special kind of socket.</summary>
-    public Holder(Piece point, Rect zone, Func<Socket> addSocket, params SocketTag?[] tags) : base(point.GameObject)
+    public Holder(Piece point, Rect zone, Func<Socket> addSocket, params SocketTag?[] tags)
+        : this(point, AddZone<Zone>(point, zone), addSocket(), tags) { }
+
+    /// <summary>One of several below a zone that they share.</summary>
+    public Holder(Piece point, Zone zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>(), tags) { }
+
+    private Holder(Piece point, Zone zone, Socket socket, SocketTag?[] tags) : base(point.GameObject)
     {
-        GameObject.Layer = LayerTable.ZONE;
-        GameObject.AddTrigger(zone);
-        Zone = Add<Zone>();
-        Socket = addSocket();
+        (Zone, Socket) = (zone, socket);
         (Socket.tags, Socket.maxAcceptedItems) = ([.. tags.OfType<SocketTag>()], 1);
         Socket.receiveData.snapDuration = SNAP_SECONDS;
         Socket.receiveData.easeCurve = AnimationCurve.Through((0, 0), (0.7f, 1.08f), (1, 1));
@@ -38,6 +41,14 @@ public sealed class Holder : ToyHolder
 
     /// <summary>A thing that it would take is carried over it.</summary>
     public Moment Entered => new(Socket.draggableEnter, this, this);
+
+    /// <summary>Lets a thing notice what is carried over a box, in units from its pivot.</summary>
+    public static T AddZone<T>(Piece point, Rect box) where T : Zone, new()
+    {
+        point.GameObject.Layer = LayerTable.ZONE;
+        point.GameObject.AddTrigger(box);
+        return point.Add<T>();
+    }
 
     /// <summary>Shows a part of its furniture while a thing that it would take is held over it.</summary>
     public Holder Glows(Piece glow)

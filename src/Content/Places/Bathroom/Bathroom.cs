@@ -19,14 +19,14 @@ public sealed class Bathroom : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.BathroomDay, Sounds.Ambience.BathroomNight);
 
-    public override Doorway[] Doorways => [Doorway.Indoors(Bedroom.Definition, 124)];
+    public override Doorway[] Doorways => [Doorway.Indoors(Bedroom.Definition, 124, sign: Icons.Bed)];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Tap, Tips.Dress, Tips.Door];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.Walls(Wall, Floor);
-        scenery.Put(Window, 1200, 176);
+        scenery.WindowView(Outlook.Porthole, 1200, 176);
         scenery.ChuteFrom(Kitchen.Definition, CHUTE, 350);
     }
 

@@ -72,9 +72,9 @@ internal static class BathroomBasin
     }
 
     private static Toy NewToothMug() =>
-        Crockery.Vessel("Tooth mug", Stuff.China, ToothbrushMugBack, ToothbrushMugFront, bottom: -18, width: 44, fill: mug =>
+        Crockery.Vessel("Tooth mug", Stuff.China, ToothbrushMugBack, ToothbrushMugFront, bottom: -18, width: 60, fill: mug =>
         {
-            mug.For(3).Toy(ToothbrushCoral, Stuff.Plastic, -12).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
-            mug.Toy(ToothbrushGreen, Stuff.Plastic, 6).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
+            mug.For(3).Toy(ToothbrushCoral, Stuff.Plastic, -12).Mirrored().Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
+            mug.Toy(ToothbrushGreen, Stuff.Plastic, 4).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
         });
 }

@@ -45,6 +45,7 @@ internal static class BathroomBathing
             .After(0.5f).Sounds(Sounds.Water.Spray).Puffs(Puff.Drops, 10, -200).After(1.2f).TurnsOff(surfaced);
 
         room.Rug(BathMat, x, 712);
+        room.Towel(x, 716);
         room.Toy(Icons.Octopus, Stuff.Plastic, x + 200, 722, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Drops, 0, -40);
         room.Toy(Icons.DivingMask, Stuff.Plastic, x - 220, 716, high: 50).Hangs();
         room.AddBathShelf(x - 40, 236);

@@ -49,12 +49,10 @@ internal static class Crockery
             rack.Put(PlateRackBack).Answers(Sounds.Tap.Rattle);
 
             Piece slots = rack.Thing("Slots");
-            slots.GameObject.Layer = LayerTable.ZONE;
-            slots.GameObject.AddTrigger(Board.Box(0, -56, 220, 90));
-            slots.Add<ZoneSocketDistributor>();
+            Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(slots, Board.Box(0, -66, 220, 110));
             for (int i = 0; i < 7; i++)
             {
-                var slot = new Holder(slots.Thing("Slot", (i - 3) * SLOT_EVERY + 9, -54), SocketTagValues.KITCHEN_PLATE);
+                var slot = new Holder(slots.Thing("Slot", (i - 3) * SLOT_EVERY + 9, -54), anywhere, SocketTagValues.KITCHEN_PLATE);
                 slot.Sounding(Sounds.Handle.Stack);
                 if (filled.Contains(i)) slot.Plate();
             }

@@ -21,7 +21,7 @@ public sealed class Kitchen : Place
 
     public override Doorway[] Doorways =>
     [
-        Doorway.Indoors(LivingRoom.Definition, 116),
+        Doorway.Indoors(LivingRoom.Definition, 116, sign: Icons.CouchAndLamp),
         Doorway.Indoors(Garden.Definition, 3700, Pictures.LivingRoom.DoorView),
     ];
 
@@ -30,8 +30,8 @@ public sealed class Kitchen : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Walls(Wall, Tiles, Skirting).Along(every: 1000, Floor);
-        scenery.Put(Pictures.LivingRoom.WindowViewDay, SINK_WINDOW, SILL);
-        scenery.Put(Pictures.LivingRoom.WindowViewDay, TABLE_WINDOW, SILL);
+        scenery.WindowView(Outlook.Hills, SINK_WINDOW, SILL);
+        scenery.WindowView(Outlook.Hills, TABLE_WINDOW, SILL);
         scenery.ChuteTo(Bathroom.Definition, 3330, 430);
     }
 

@@ -20,7 +20,7 @@ internal static class KitchenCooking
         Piece stove = room.Stand("Stove", x, y, shadow: 100).Layers(Stove);
         Piece oven = stove.Thing("Oven").Glowing(0.5f).Layers(OvenGlow);
         Piece pie = oven.Thing("Pie", 0, -61);
-        pie.Put(Icons.Pie).High(34);
+        pie.Put(Icons.Pie).High(40);
         oven.Layers(OvenClosed).TouchArea(0, -76, 180, 130).Pressed().Wobbles().Hops(pie, height: 12).Sounds(Sounds.Kitchen.Ding);
 
         stove.AddHob(-48).Take(NewPot(soup => soup.Toy(Ladle, Stuff.LightMetal, 8).Leaning(14).Hangs().Says(Sounds.Kitchen.Stir)));
@@ -82,7 +82,7 @@ internal static class KitchenCooking
     {
         Toy pan = Crockery.Vessel("Pan", Stuff.Metal, PanBack, PanFront, bottom: -14, width: 90, fill: inside =>
         {
-            inside.For(2).Food(Icons.Pancakes, high: 34);
+            inside.For(2).Food(Icons.Pancakes, high: 46);
         });
         return pan.Tagged(SocketTagValues.KITCHEN_STOVE);
     }

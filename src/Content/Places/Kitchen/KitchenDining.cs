@@ -44,7 +44,7 @@ internal static class KitchenDining
         Switch open = bin.Switch().FlippedBy(bin).Shows(raised).Hides(lowered);
         open.TurnedOn.Sounds(Sounds.Door.LidOpen).Wobbles();
         open.TurnedOff.Sounds(Sounds.Door.LidClose).Wobbles();
-        new Moment(rubbish.Socket.draggableEnter, rubbish, bin).TurnsOn(open);
+        rubbish.Entered.TurnsOn(open);
         rubbish.Given.After(0.5f).TurnsOff(open).After(0.4f).Sounds(Sounds.Body.Hiccup).Hops(bin, height: 16);
     }
 

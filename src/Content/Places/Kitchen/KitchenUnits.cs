@@ -16,8 +16,10 @@ internal static class KitchenUnits
         basin.Given.Puffs(Puff.Drops);
         basin.Plate(-34, isDirty: true);
         sink.Put(SinkFront).Answers(Sounds.Water.Bubbles);
-        sink.Door(SinkCurtainClosed, SinkCurtainOpen, sounds: (Sounds.Door.CurtainOpen, Sounds.Door.CurtainClose), inside: under =>
-            under.Shelf(-56, 56, -22).Toy(Icons.Bucket, Stuff.Plastic, 20, high: 56).Hangs());
+        Switch drawnBack = sink.Door(SinkCurtainClosed, SinkCurtainOpen, sounds: (Sounds.Door.CurtainOpen, Sounds.Door.CurtainClose));
+        Surface under = sink.Shelf(-56, 56, -22);
+        under.Toy(Icons.Bucket, Stuff.Plastic, 20, high: 56).Hangs();
+        drawnBack.Shows(under);
 
         units.AddCupboard(-185, left => left.Food(Icons.CannedFood, -37, high: 46), right => right.Food(Icons.HoneyPot, 37, high: 52).Soils());
         units.AddDrawers(185, upper => upper.Toy(Icons.Spoon, Stuff.LightMetal, high: 44), lower => lower.Food(Icons.ChocolateBar, high: 50));

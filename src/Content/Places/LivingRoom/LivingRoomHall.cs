@@ -18,7 +18,7 @@ internal static class LivingRoomHall
         rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, high: 44).Hangs().Says(Sounds.Bell.Jingle);
 
         room.Rug(Mat, 604, 622);
-        room.AddTowel(608, 624);
+        room.Towel(608, 624);
 
         Piece table = room.Stand("Side table", 478, 588, shadow: 44).Layers(SideTable).Answers(Sounds.Tap.Wood);
         table.Shelf(-52, 52, -92).Toy(VaseFlowers, Stuff.China, high: 168);
@@ -27,18 +27,5 @@ internal static class LivingRoomHall
         Holder rubbish = bin.Bin(0, -24, width: 90);
         bin.Layers(BinFront).Answers(Sounds.Tap.Rattle);
         rubbish.Given.Wobbles(bin);
-    }
-
-    /// <summary>It folds up in the hand, and spreads out again at a tap if it lies wholly on one patch of floor.</summary>
-    private static void AddTowel(this Stage room, float x, float y)
-    {
-        Toy towel = room.Toy("Towel", Stuff.Cloth, x, y, look => look.Put(TowelLying).Named("Flat")).Shadowless();
-        Piece flat = Piece.Of(towel.Look.Transform.GetChild(0).GameObject);
-        Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden();
-
-        var spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();
-        spreading.colliderToTest = towel.Root.Thing("Room needed").Unmeasured().GameObject.AddTrigger(Board.Box(0, 0, 140, 10));
-        towel.When(spreading.Tapped).Shows(flat).Hides(folded);
-        towel.When(spreading.LeftCollider).Shows(folded).Hides(flat);
     }
 }

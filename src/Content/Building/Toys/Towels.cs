@@ -1,0 +1,20 @@
+using static Content.Pictures.LivingRoom;
+
+namespace Content;
+
+/// <summary>Towels to lie on.</summary>
+public static class Towels
+{
+    /// <summary>Adds one that folds up in the hand, and spreads out at a tap if it lies wholly on one patch of floor.</summary>
+    public static void Towel(this Stage room, float x, float y)
+    {
+        Toy towel = room.Toy("Towel", Stuff.Cloth, x, y, look => look.Put(TowelLying).Named("Flat")).Shadowless();
+        Piece flat = Piece.Of(towel.Look.Transform.GetChild(0).GameObject);
+        Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden();
+
+        var spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();
+        spreading.colliderToTest = towel.Root.Thing("Room needed").Unmeasured().GameObject.AddTrigger(Board.Box(0, 0, 140, 10));
+        towel.When(spreading.Tapped).Shows(flat).Hides(folded);
+        towel.When(spreading.LeftCollider).Shows(folded).Hides(flat);
+    }
+}
