@@ -57,6 +57,14 @@ public sealed class Switch
         return this;
     }
 
+    /// <summary>Turns another on and off with it; in between, that one may be flipped by itself.</summary>
+    public Switch Works(Switch other)
+    {
+        TurnedOn.TurnsOn(other);
+        TurnedOff.TurnsOff(other);
+        return this;
+    }
+
     /// <summary>Executes an action when it goes on, and reverts it when it goes off.</summary>
     public Switch Runs(ActionBase action)
     {

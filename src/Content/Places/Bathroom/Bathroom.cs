@@ -11,7 +11,7 @@ public sealed class Bathroom : Place
 
     public override float Width => 2720;
 
-    public override float Start => 760;
+    public override float Start => 680;
 
     public override bool IsFinished => true;
 

@@ -7,7 +7,7 @@ internal static class BathroomBasin
 {
     public static void AddBasin(this Stage room, float x, float y)
     {
-        room.AddMirror(x, 290);
+        room.AddMirror(x, 300);
 
         Piece basin = room.Stand("Basin", x, y, shadow: 52).Layers(BasinBack);
         basin.AddTap(-40, -126, fall: 0.38f);
@@ -44,10 +44,14 @@ internal static class BathroomBasin
         });
     }
 
+    /// <summary>They come on by themselves at nightfall.</summary>
     public static void AddBathroomLamps(this Stage room)
     {
-        foreach (float x in (float[])[1010, 1490, 2290])
-            room.Thing("Pendant", x, -40).Lamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, 0, 200, isOn: true);
+        foreach (float x in (float[])[660, 1490, 2290])
+        {
+            Piece lamp = room.Thing("Lamp", x, 0);
+            lamp.AtNight().Works(lamp.Lamp(LampOff, LampOn, 0, 112, glow: 0.7f).Shows(lamp.RoomLight(0.18f)));
+        }
     }
 
     // Each touch breathes on it, and somebody draws in the steam.

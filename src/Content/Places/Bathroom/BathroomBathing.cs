@@ -34,7 +34,7 @@ internal static class BathroomBathing
         Surface water = bath.Shelf(-150, 176, -128).MadeOf(Grounds.Water);
         water.Landed.Wobbles(foam).Puffs(Foam);
         water.Toy(DuckClean, Stuff.Plastic, -70).Named("Duck").GetsDirty(DuckDirty).Says(Sounds.Toy.Squeak).Shadowless().Tapped.Hops();
-        water.Toy(Icons.Sailboat, Stuff.Plastic, 150, high: 58).Shadowless().Says(Sounds.Bell.Jingle).Tapped.Swings();
+        water.Toy(Icons.Swan, Stuff.Plastic, 150, high: 58).Shadowless().Says(Sounds.Animal.Duck).Tapped.Swings();
         bath.AddTap(-178, -132, fall: 0.3f);
 
         // A tap on the tub, and a whale comes up for air.
@@ -48,7 +48,7 @@ internal static class BathroomBathing
         room.Towel(x, 716);
         room.Toy(Icons.Octopus, Stuff.Plastic, x + 200, 722, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Drops, 0, -40);
         room.Toy(Icons.DivingMask, Stuff.Plastic, x - 220, 716, high: 50).Hangs();
-        room.AddBathShelf(x - 40, 236);
+        room.AddBathShelf(x + 60, 236);
     }
 
     /// <summary>A touch lets it run for a moment.</summary>

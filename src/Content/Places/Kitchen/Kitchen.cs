@@ -47,8 +47,8 @@ public sealed class Kitchen : Place
         room.AddDumbWaiter(2150);
         room.AddCounter(2490, 606);
         room.AddBreakfastTable(2990, 680);
-        room.AddPedalBin(3400, 612);
-        room.AddMouse(3506);
+        room.AddPedalBin(3380, 612);
+        room.AddMouse(3490);
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1060, 730);
         room.AddKitchenLamps();

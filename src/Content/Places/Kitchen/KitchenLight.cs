@@ -18,17 +18,14 @@ internal static class KitchenLight
             .Tapped.After(2).Sounds(Sounds.Clock.Alarm).Swings(degrees: 16).Hops();
     }
 
-    /// <summary>Each has a pull of its own, and the switch by the door works them all.</summary>
+    /// <summary>Each answers a touch, and the switch by the garden door works them all. Nightfall presses it.</summary>
     public static void AddKitchenLamps(this Stage room)
     {
-        float[] across = [560, 2490, 3490];
-        Switch[] lamps = [.. across.Select(x => room.Thing("Pendant", x, 0).Lamp(PendantOff, PendantOn, 0, 200, isOn: true))];
-        Switch wall = room.Thing("Light switch", 3540, 350).Toggle(SwitchOff, SwitchOn, isOn: true).Shows(room.RoomLight(0.45f));
-        foreach (Switch lamp in lamps)
-        {
-            wall.TurnedOn.TurnsOn(lamp);
-            wall.TurnedOff.TurnsOff(lamp);
-        }
+        Piece plate = room.Thing("Light switch", 3490, 350);
+        Switch wall = plate.Toggle(SwitchOff, SwitchOn).Shows(room.RoomLight(0.55f));
+        plate.AtNight().Works(wall);
+        foreach (float x in (float[])[560, 2720, 3490])
+            wall.Works(room.Thing("Lamp", x, 0).Lamp(Pictures.Kitchen.LampOff, Pictures.Kitchen.LampOn, 0, 160, glow: 0.8f));
     }
 
     private static Surface AddWindow(this Stage room, float x, float y)
