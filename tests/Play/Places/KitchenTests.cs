@@ -1,0 +1,173 @@
+using Content;
+
+namespace Play;
+
+public class KitchenTests() : PlaceTest(Kitchen.Definition)
+{
+    private static Draggable Apple => Toy("red-apple");
+
+    [Fact]
+    public void A_plate_stands_in_the_nearest_free_slot_of_either_rack_and_hangs_on_no_cup_hook()
+    {
+        Draggable plate = Toy("Counter/Plate");
+        Socket hook = Part<Socket>("Cup hooks/Hook");
+        Carry(Toy("Cup hooks/cup-coral"), 1500, 700);
+        Carry(plate, hook);
+        Assert.Equal(0, hook.Count);
+
+        Carry(plate, 1640, 390);
+        Assert.Contains("Worktop/Plate rack", plate.Transform.Path);
+        Assert.Equal(90, plate.Transform.Angle, 0.5f);
+        Assert.Equal(16.37f, plate.Transform.X, 0.02f);
+
+        Carry(plate, 1950, 80);
+        Assert.Contains("Rack shelf/Plate rack", plate.Transform.Path);
+    }
+
+    [Fact]
+    public void A_cup_hangs_tilted_and_smaller_and_is_itself_again_off_its_hook()
+    {
+        (Draggable cup, Socket hook) = (Toy("Cup hooks/cup-coral"), Part<Socket>("Cup hooks/Hook"));
+        Carry(cup, 1500, 700);
+        Assert.Equal((0, 1), (MathF.Round(cup.Transform.Angle), cup.Transform.LocalScale.X));
+
+        Carry(cup, hook);
+        LeaveAndComeBack();
+
+        cup = Toy("Cup hooks/cup-coral");
+        Assert.Equal(64, cup.Transform.Angle, 0.5f);
+        Assert.Equal(0.9f, cup.Transform.LocalScale.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("saucer-green/Spot", false)]
+    [InlineData("saucer-pink/Spot", true)]
+    public void One_saucer_refuses_a_second_cup_and_the_other_swaps(string path, bool swaps)
+    {
+        (Draggable second, Socket saucer) = (Toy("Cup hooks/cup-blue"), Part<Socket>(path));
+
+        Carry(second, saucer);
+
+        Assert.Equal((1, swaps), (saucer.Count, saucer.IsHoldingMe(second.GameObject)));
+    }
+
+    [Fact]
+    public void What_is_put_half_into_the_fridge_stands_inside_on_its_shelf()
+    {
+        Tap("fridge-lower-closed");
+        Carry(Toy("Fridge/glass-of-milk"), 700, 700);
+
+        Carry(Apple, 302, 370);
+
+        Assert.Contains("Fridge/Cooler", Apple.Transform.Path);
+        Assert.True(Apple.GetCollider()!.Bounds.Min.X >= 2.96f);
+        Assert.Equal(Board.Point(0, 390).Y, Apple.Transform.Y, 0.03f);
+    }
+
+    [Fact]
+    public void The_fruit_comes_along_in_its_bowl()
+    {
+        Carry(Toy("Fruit bowl"), 1500, 720);
+        Restart();
+
+        Assert.Contains("Fruit bowl", Apple.Transform.Path);
+        Assert.Equal(15, Apple.Transform.X, 0.3f);
+    }
+
+    [Fact]
+    public void The_hot_plate_reddens_each_thing_in_turn_and_none_for_good()
+    {
+        (Draggable pan, Socket ring) = (Toy("Pan"), Part<Socket>("Hot plate/Spot"));
+
+        Carry(pan, ring);
+        Assert.Equal((true, false), (IsRed(pan), IsRed(Apple)));
+
+        Carry(pan, 1800, 720);
+        Carry(Apple, ring);
+        Assert.Equal((false, true), (IsRed(pan), IsRed(Apple)));
+
+        Restart();
+        Carry(Apple, 1900, 720);
+        Assert.False(IsRed(Apple));
+
+        static bool IsRed(Draggable toy) => toy.GetComponentBelow<SpriteRenderer>()!.GetUnlitColor().G < 0.9f;
+    }
+
+    [Fact]
+    public void The_toaster_pops_once_even_if_the_child_left_meanwhile()
+    {
+        Tap("Toaster");
+        LeaveAndComeBack();
+        Pass(8);
+
+        Draggable toast = Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("toast", StringComparison.Ordinal));
+        Assert.Contains("Worktop/Shelf", toast.Transform.Path);
+        Assert.True(IsShown("toaster-idle"));
+    }
+
+    [Theory]
+    [InlineData("Bone", "happy", true)]
+    [InlineData("red-apple", "yuck", false)]
+    [InlineData("pot-lid", "puzzled", false)]
+    public void The_dogs_bowl_pulls_another_face_at_each_visitor_and_takes_only_the_bone(string visitor, string face, bool isTaken)
+    {
+        Socket bowl = Part<Socket>("Pet bowl/Inside");
+
+        Finger finger = Hold(Toy(visitor), bowl.Transform.PositionXY + new Vector2(0, 0.3f));
+        Assert.Equal([$"pet-bowl-face-{face}"], Faces());
+        finger.Up();
+        Pass(1);
+
+        Assert.Equal(["pet-bowl-face-calm"], Faces());
+        Assert.Equal(isTaken, bowl.Count == 1);
+
+        static IEnumerable<string> Faces() => All<SpriteRenderer>().Select(it => it.Name).Where(name => name.Contains("bowl-face"));
+    }
+
+    [Fact]
+    public void The_dumb_waiter_takes_its_load_up_and_a_cup_that_is_only_held_over_it()
+    {
+        Socket cabin = Part<Socket>("Cabin/Inside");
+        Draggable cup = Toy("Cup hooks/cup-blue");
+        Finger finger = Hold(cup, cabin.Transform.PositionXY + new Vector2(0.3f, 0.3f));
+        Assert.Same(cabin.Transform, cup.Transform.Parent);
+        finger.Up();
+
+        Tap("Dumb waiter/Up");
+        LeaveAndComeBack();
+        Pass(3);
+
+        Assert.Equal(Board.Point(0, 151).Y, Toy("Cabin/teddy-bear").Transform.Y, 0.03f);
+        Assert.Equal(2, Part<Socket>("Cabin/Inside").Count);
+    }
+
+    [Fact]
+    public void The_sponge_cleans_the_dirty_plate_and_ketchup_soils_it_again()
+    {
+        Vector2 sink = Toy("Dirty plate").Transform.PositionXY + new Vector2(0, 0.2f);
+
+        Hold(Toy("Sponge"), sink).MoveTo(Board.Point(900, 740)).Rest(8).Up();
+        Assert.Equal((false, true), (IsShown("Dirty plate/plate-dirty"), IsShown("Sponge/sponge-soapy")));
+
+        Hold(Toy("ketchup"), sink);
+        Assert.True(IsShown("Dirty plate/plate-dirty"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_goes_up_the_chute_lies_in_the_bathrooms_basket_once(bool restartsAtOnce)
+    {
+        Hold(Toy("Bone"), Board.Point(3330, 380)).Up();
+        Tick(2);
+        if (restartsAtOnce) Restart();
+        Assert.DoesNotContain(All<Draggable>(), toy => toy.Name == "Bone");
+
+        Enter(Bathroom.Definition);
+        Pass(2);
+        Assert.Contains("Parcel basket", Toy("Bone").Transform.Path);
+
+        Restart();
+        Assert.Single(All<Draggable>(), toy => toy.Name == "Bone");
+    }
+}
