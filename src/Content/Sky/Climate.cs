@@ -41,12 +41,12 @@ public static class Climate
     private const float STRIP_WIDTH = 6;
 
     // Night is blue, never murky: faces stay readable.
-    private static Color MoonLight => Color.Hex(0x97A0D8);
+    private static Color MoonLight => Color.Hex(0xABAAE0);
 
     private static Color DarkRoom => Color.Hex(0x9FA1D0);
 
     /// <summary>For a lamp: makes moonlight warm, and leaves glass as clear as it is.</summary>
-    public static Color LampLight => new(0.44f, 0.32f, 0, 0);
+    public static Color LampLight => new(0.36f, 0.29f, 0, 0);
 
     /// <summary>Lets drops fall from an edge of that width, in units, once it is played.</summary>
     internal static ParticleSystem Drips(GameObject edge, float width)
@@ -59,7 +59,7 @@ public static class Climate
     private static Gradient Dusk(Color day, Color evening, Color night) =>
         Gradient.Through((0, day), (0.45f, evening), (1, night));
 
-    private static Gradient Overcast() => Dusk(Color.Hex(0xD6DEEC), Color.Hex(0xB8B0CC), Color.Hex(0x8F99CE));
+    private static Gradient Overcast() => Dusk(Color.Hex(0xE3E9F5), Color.Hex(0xC8BED8), Color.Hex(0xA3A6DA));
 
     private static GameObject BuildRain()
     {

@@ -16,8 +16,7 @@ internal static class Heavens
     public static void AddHeavens(this Backdrop scenery, float sunX, float sunY)
     {
         Place place = scenery.Location;
-        Piece sky = scenery.Thing("Sky").Strip(SkyDay, place.GroundLine, place.Width, SKY_EVERY);
-        sky.Own<FlatLightReceiver>().receiveSources = 0;
+        Piece sky = scenery.Thing("Sky").Strip(SkyDay, place.GroundLine, place.Width, SKY_EVERY).BeyondLamps();
         sky.InWeather(WeatherState.rain, WeatherState.snow).Shows(sky.Band("Grey", SkyGrey, place));
         sky.AllNight().Fades(sky.Band("Night", SkyNight, place).Glowing());
 
@@ -65,7 +64,7 @@ internal static class Heavens
     {
         Piece drift = sky.Thing("Drift", (index + 0.4f) * CLOUD_EVERY, _heights[index % _heights.Length]);
         Piece cloud = drift.Thing("Cloud");
-        Piece fair = cloud.Put(_clouds[index % _clouds.Length]), heavy = cloud.Put(CloudRain).Scaled(1.15f);
+        Piece fair = cloud.Put(_clouds[index % _clouds.Length]), heavy = cloud.Put(CloudRain).Scaled(1.15f).Tinted(Color.Hex(0xC9CFE4));
         Switch overcast = cloud.InWeather(WeatherState.rain).Hides(fair).Shows(heavy);
         cloud.Pressed().Wobbles().Sounds(Sounds.Weather.Gust).Puffs(Puff.Drops);
         overcast.TurnedOn.Wobbles();

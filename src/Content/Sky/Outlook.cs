@@ -19,6 +19,12 @@ public sealed record Outlook((Picture Day, Picture Night) Fair, (Picture Day, Pi
     public static Outlook Porthole =>
         new((PortholeDay, PortholeNight), (PortholeRain, PortholeRainNight), (PortholeSnow, PortholeSnowNight)) { Frame = PortholeFrame };
 
+    /// <summary>Through an open door of the house.</summary>
+    public static Outlook Door => new((Pictures.LivingRoom.DoorView, DoorNight), (DoorRain, DoorRainNight), (DoorSnow, DoorSnowNight));
+
+    public static Outlook ShopDoor =>
+        new((Pictures.Shop.DoorView, ShopDoorNight), (ShopDoorRain, ShopDoorRainNight), (ShopDoorSnow, ShopDoorSnowNight));
+
     public Picture? Frame { get; init; }
 
     internal Piece AddTo(Piece window)

@@ -6,15 +6,15 @@ namespace Content;
 /// <summary>The lamps of the outdoors.</summary>
 public static class StreetLamps
 {
-    private const float REACH = 3.6f; // units
+    private const float REACH = 4; // units
 
     /// <summary>Adds a lamp that comes on at nightfall and that a touch switches. What is carried under it brightens.</summary>
     public static Switch StreetLamp(this Stage room, float x, float y)
     {
         Piece lamp = room.Stand("Street lamp", x, y).Shadow(34, 5);
-        Piece light = lamp.Thing("Light", 0, -110).Glowing().Unmeasured();
-        light.Put(LampBeam, 0, 110);
-        light.Put(LampPool, 0, 136);
+        Piece light = lamp.Thing("Light", 0, -70).Glowing().Unmeasured();
+        light.Put(LampBeam, 0, 70);
+        light.Put(LampPool, 0, 96);
         var source = light.Add<FlatLightSource>();
         (source.color, source.radius, source.intensity) = (Climate.LampLight, REACH, 1.25f);
 

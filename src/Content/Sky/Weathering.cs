@@ -92,7 +92,7 @@ public static class Weathering
         internal Backdrop SnowAllAlong(Picture picture, float every)
         {
             Piece snow = scenery.Thing("Snow").Strip(picture, scenery.Location.GroundLine, scenery.Location.Width, every);
-            snow.FadingIn(Kind.Snow).Own<FlatLightReceiver>().receiveSources = 0;
+            snow.FadingIn(Kind.Snow).BeyondLamps();
             return scenery;
         }
     }

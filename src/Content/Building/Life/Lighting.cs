@@ -14,6 +14,13 @@ public static class Lighting
             return piece;
         }
 
+        /// <summary>Only the hour lights it: it is so large that a lamp beside it would brighten all of it at once.</summary>
+        public Piece BeyondLamps()
+        {
+            piece.Own<FlatLightReceiver>().receiveSources = 0;
+            return piece;
+        }
+
         /// <summary>It keeps its colours in the dark: a flame, a screen, a lit shade.</summary>
         public Piece Glowing(float amount = 1)
         {

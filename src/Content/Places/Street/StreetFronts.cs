@@ -1,3 +1,4 @@
+using Framework.Actions;
 using Framework.Extensions;
 using static Content.Pictures.Street;
 
@@ -51,7 +52,17 @@ internal static class StreetFronts
         scenery.AddTree(TreeBirch, 3290, Sounds.Animal.Owl);
         scenery.AddTree(TreeBlossom, 4130, Sounds.Animal.Bird);
         scenery.AddTree(TreeApple, 4400, Sounds.Animal.Hen);
-        foreach (float x in (float[])[4130, 4400]) scenery.Thing("Hedge", x, Street.FRONTS).Layers(Hedge).SnowCap(-92, 92, -112);
+        scenery.Front(4130, Hedge).SnowCap(-92, 92, -112);
+        scenery.Front(4400, Hedge).SnowCap(-92, 92, -112);
+    }
+
+    /// <summary>At night they chirp now and then, louder the nearer the child is.</summary>
+    public static void AddCrickets(this Backdrop scenery, float x)
+    {
+        Piece hiding = scenery.Thing("Crickets", x, Street.FRONTS);
+        var chirping = hiding.Add<ActionRandomIntervalAudioPlay>();
+        (chirping.audioClip, chirping.target, chirping.module.playSoundInterval) = (Sounds.Animal.Cricket, hiding.Transform, 2.5f);
+        hiding.AtNight().Runs(chirping);
     }
 
     /// <summary>A mouse lives under it.</summary>
@@ -83,13 +94,8 @@ internal static class StreetFronts
         foreach (Piece pennant in pennants) touched.Swings(pennant, degrees: 30);
     }
 
-    // A lamp would light a whole house at once.
-    private static Piece Front(this Backdrop scenery, float x, params ReadOnlySpan<Picture> pictures)
-    {
-        Piece front = scenery.Thing(pictures[0].Value.Name, x, Street.FRONTS).Layers(pictures);
-        front.Own<FlatLightReceiver>().receiveSources = 0;
-        return front;
-    }
+    private static Piece Front(this Backdrop scenery, float x, params ReadOnlySpan<Picture> pictures) =>
+        scenery.Thing(pictures[0].Value.Name, x, Street.FRONTS).Layers(pictures).BeyondLamps();
 
     /// <summary>A touch on a box of a front's picture.</summary>
     private static Moment Detail(this Piece front, string name, float x, float y, float width, float height) =>
@@ -106,7 +112,7 @@ internal static class StreetFronts
     private static void AddTree(this Backdrop scenery, Picture picture, float x, SoundAsset dweller)
     {
         float top = -Board.Pixels(picture.DrawnArea.Max.Y);
-        Piece tree = scenery.Thing("Tree", x, Street.FRONTS).Layers(picture).SnowCap(-44, 44, top + 14);
+        Piece tree = scenery.Thing("Tree", x, Street.FRONTS).Layers(picture).BeyondLamps().SnowCap(-44, 44, top + 14);
         tree.TouchArea(0, top + 70, 150, 130).Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Sounds(dweller)
             .Puffs(Puff.Leaves, 0, top + 60);
     }

@@ -1,0 +1,92 @@
+using Content;
+
+namespace Play;
+
+public class SkyTests() : PlaceTest(Street.Definition)
+{
+    private const float DUSK = 1.5f; // seconds
+
+    private static EnvironmentManager Sky => ManagerRunner.Find<EnvironmentManager>()!;
+
+    [Fact]
+    public void A_hundred_changes_between_day_and_night_leave_every_colour_as_it_was()
+    {
+        List<SpriteRenderer> sprites = All<SpriteRenderer>();
+        List<Color> before = sprites.ConvertAll(sprite => sprite.Color);
+
+        for (int i = 0; i < 100; i++)
+        {
+            Sky.SwapDayTime();
+            Tick(1 + i % 5);
+        }
+        Pass(DUSK);
+
+        Assert.Equal(before, sprites.ConvertAll(sprite => sprite.Color));
+    }
+
+    [Fact]
+    public void A_street_lamp_brightens_a_toy_until_it_is_put_out_and_stays_out_that_night()
+    {
+        Sky.SetDayTime(false);
+        Pass(DUSK);
+        float inTheDark = Brightness("cat");
+
+        Carry(Toy("cat"), Board.Pixels(Part<Transform>("Street lamp").X) - 40, 670);
+        Assert.True(Brightness("cat") > inTheDark + 0.2f);
+
+        Tap("Street lamp/Post");
+        Assert.Equal(inTheDark, Brightness("cat"), 0.02f);
+        Restart();
+        Assert.False(IsShown("Street lamp/Light"));
+
+        static float Brightness(string toy) => Toy(toy).GetComponentBelow<SpriteRenderer>()!.Color.R;
+    }
+
+    [Fact]
+    public void The_night_sky_is_there_at_once_for_a_child_who_comes_out_of_a_house()
+    {
+        Enter(LivingRoom.Definition);
+        Sky.SetDayTime(false);
+        Enter(Street.Definition);
+
+        Assert.Equal(1, Part<SpriteRenderer>("Sky/Night/sky-night").Color.A);
+        Assert.Equal((true, false, true), (IsShown("Moon"), IsShown("Sun"), IsShown("Street lamp/Light")));
+    }
+
+    [Fact]
+    public void Snow_grows_on_scenery_and_furniture_outlasts_a_visit_to_a_house_and_melts_in_the_sun()
+    {
+        Sky.ChangeWeather(WeatherState.snow, onRoomLoad: false);
+        Pass(10);
+        (float ground, float car) = Snow();
+        Assert.InRange(ground, 0.4f, 0.6f);
+
+        Enter(LivingRoom.Definition);
+        Assert.Equal((true, false), (IsShown("Window/snow"), IsShown("Window/sunny")));
+        Enter(Street.Definition);
+        Assert.True(IsShown("Snowman"));
+        Assert.InRange(Snow().OnGround, ground, ground + 0.1f);
+        Assert.InRange(Snow().OnCar, car * 0.7f, car * 1.1f);
+
+        Sky.StartNextWeather();
+        Pass(5);
+        Assert.Equal((0, 0), Snow());
+        Assert.False(IsShown("Snowman"));
+
+        static (float OnGround, float OnCar) Snow() => (Part<SpriteRenderer>("snow-cover").Color.A,
+            Part<SpriteRenderer>("Car/snow-cap-middle") is { IsEnabled: true } cap ? cap.Size.Y : 0);
+    }
+
+    [Fact]
+    public void In_the_rain_a_bolt_flashes_and_thunder_follows()
+    {
+        SpriteRenderer bolt = Part<SpriteRenderer>("lightning-1");
+        Assert.False(bolt.IsEnabled);
+        Sky.StartNextWeather();
+
+        PassUntil(() => bolt.IsEnabled, 61);
+        PassUntil(() => Scenes.FindComponents<AudioSource>()
+            .Exists(source => source.IsPlaying && Sounds.Weather.Thunder.Clips().Contains(source.Clip)), 2);
+        Assert.False(bolt.IsEnabled);
+    }
+}

@@ -1,0 +1,57 @@
+using Content;
+
+namespace Play;
+
+public class StreetTests() : PlaceTest(Street.Definition)
+{
+    private static float MatX => Board.Pixels(Part<Transform>("Mat").X);
+
+    private static bool IsDoorOpen => Part<Transform>("hospital-door-right").LocalX > 0.5f;
+
+    [Fact]
+    public void The_automatic_door_is_open_while_anything_is_over_its_mat_or_on_it()
+    {
+        Finger finger = Hold(Toy("bouquet"), Board.Point(MatX - 40, 650));
+        Pass(2);
+        Assert.True(IsDoorOpen);
+
+        finger.Up();
+        Carry(Toy("crutch"), MatX + 50, 650);
+        Carry(Toy("crutch"), MatX + 300, 650);
+        Pass(2);
+        Assert.True(IsDoorOpen);
+
+        Carry(Toy("bouquet"), MatX - 300, 650);
+        Pass(2);
+        Assert.False(IsDoorOpen);
+    }
+
+    [Fact]
+    public void The_letter_box_swallows_a_letter_but_no_ball()
+    {
+        Socket slot = Part<Socket>("Letter box/Inside");
+        (Draggable letter, Draggable ball) = (Toy("envelope"), Toy("soccer-ball"));
+
+        Carry(letter, slot.Transform.PositionXY + new Vector2(0, 0.3f));
+        Carry(ball, slot.Transform.PositionXY + new Vector2(0, 0.3f));
+
+        Assert.Equal((false, true), (letter.GameObject.IsActiveInHierarchy, ball.GameObject.IsActiveInHierarchy));
+    }
+
+    [Fact]
+    public void Crickets_chirp_at_night_and_end_with_the_street()
+    {
+        ManagerRunner.Find<EnvironmentManager>()!.SetDayTime(false);
+        PassUntil(Chirps, 60);
+
+        Enter(LivingRoom.Definition);
+        for (int second = 0; second < 15; second++)
+        {
+            Assert.False(Chirps());
+            Pass(1);
+        }
+
+        static bool Chirps() =>
+            Scenes.FindComponents<AudioSource>().Exists(source => source.IsPlaying && source.Clip == Sounds.Animal.Cricket.Value);
+    }
+}
