@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Custom;
 using Framework.Extensions;
 using static Content.Pictures.Sky;
 
@@ -62,20 +63,16 @@ internal static class Heavens
 
     private static void PutCloud(this Piece sky, int index, Place place)
     {
-        Piece drift = sky.Thing("Drift", (index + 0.4f) * CLOUD_EVERY, _heights[index % _heights.Length]);
-        Piece cloud = drift.Thing("Cloud");
+        float y = _heights[index % _heights.Length];
+        Piece drift = sky.Thing("Drift", (index + 0.4f) * CLOUD_EVERY, y), cloud = drift.Thing("Cloud");
         Piece fair = cloud.Put(_clouds[index % _clouds.Length]), heavy = cloud.Put(CloudRain).Scaled(1.15f).Tinted(Color.Hex(0xC9CFE4));
         Switch overcast = cloud.InWeather(WeatherState.rain).Hides(fair).Shows(heavy);
         cloud.Pressed().Wobbles().Sounds(Sounds.Weather.Gust).Puffs(Puff.Drops);
         overcast.TurnedOn.Wobbles();
-        drift.Drifts(from: -OUT_OF_SIGHT, to: place.Width + OUT_OF_SIGHT, pixelsASecond: 7 + index % 3 * 2);
-    }
 
-    private static void Drifts(this Piece cloud, float from, float to, float pixelsASecond)
-    {
-        float start = cloud.Transform.LocalX, speed = Board.Units(pixelsASecond), leaves = (Board.Units(to) - start) / speed;
-        cloud.GameObject.Animate(new AnimationClip("Drift") { Loops = true }.X("", (0, start), (leaves, Board.Units(to), Ease.Linear),
-            (leaves + 0.001f, Board.Units(from)), (Board.Units(to - from) / speed, start, Ease.Linear)));
+        var wind = drift.Add<MovementWithSpeed>();
+        (wind.startValue, wind.endValue) = (Board.Offset(-OUT_OF_SIGHT, y), Board.Offset(place.Width + OUT_OF_SIGHT, y));
+        (wind.speed, wind.animationCurve) = (Board.Units(7 + index % 3 * 2), AnimationCurve.Linear(0, 0, 1, 1));
     }
 
     // Only the sky pales: a flash over the whole screen would frighten.

@@ -1,4 +1,5 @@
 using Content;
+using Framework.Custom;
 
 namespace Play;
 
@@ -48,7 +49,9 @@ public class AnsweringTests : PlaceTest
 
     private static List<AudioSource> Sounding() => Scenes.FindComponents<AudioSource>().FindAll(source => source.IsPlaying);
 
-    private IEnumerable<Component> NotYetReached() => _seen.Except(_touched).Where(thing => thing != null);
+    // A cloud may be behind a house just now.
+    private IEnumerable<Component> NotYetReached() =>
+        _seen.Except(_touched).Where(thing => thing != null && thing.GetComponentAbove<MovementWithSpeed>() is null);
 
     private void TouchAllThatIsNew()
     {

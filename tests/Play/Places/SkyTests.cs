@@ -29,13 +29,13 @@ public class SkyTests() : PlaceTest(Street.Definition)
     {
         Sky.SetDayTime(false);
         Pass(DUSK);
-        float inTheDark = Brightness("cat");
+        float inTheDark = Brightness("guide-dog");
 
-        Carry(Toy("cat"), Board.Pixels(Part<Transform>("Street lamp").X) - 40, 670);
-        Assert.True(Brightness("cat") > inTheDark + 0.2f);
+        Carry(Toy("guide-dog"), Board.Pixels(Part<Transform>("Street lamp").X) - 40, 670);
+        Assert.True(Brightness("guide-dog") > inTheDark + 0.2f);
 
         Tap("Street lamp/Post");
-        Assert.Equal(inTheDark, Brightness("cat"), 0.02f);
+        Assert.Equal(inTheDark, Brightness("guide-dog"), 0.02f);
         Restart();
         Assert.False(IsShown("Street lamp/Light"));
 
