@@ -7,8 +7,8 @@ public static class Climate
     {
         outside = Dusk(Color.White, Color.Hex(0xF2BDB4), MoonLight),
         overrideOutside = Dusk(Color.White, Color.Hex(0xF2BDB4), MoonLight),
-        inside = Dusk(Color.White, Color.Hex(0xDCC6CC), DarkRoom),
-        overrideInside = Dusk(Color.White, Color.Hex(0xDCC6CC), DarkRoom),
+        inside = Dusk(Color.White, LampLitRoom, DarkRoom),
+        overrideInside = Dusk(Color.White, LampLitRoom, DarkRoom),
         defaultFalloff = AnimationCurve.EaseInOut(0, 1, 1, 0),
     });
 
@@ -43,7 +43,9 @@ public static class Climate
     // Night is blue, never murky: faces stay readable.
     private static Color MoonLight => Color.Hex(0xABAAE0);
 
-    private static Color DarkRoom => Color.Hex(0x9FA1D0);
+    private static Color DarkRoom => Color.Hex(0xABA8DC);
+
+    private static Color LampLitRoom => Color.Hex(0xFCDFB8);
 
     /// <summary>For a lamp: makes moonlight warm, and leaves glass as clear as it is.</summary>
     public static Color LampLight => new(0.36f, 0.29f, 0, 0);

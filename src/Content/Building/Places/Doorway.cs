@@ -12,6 +12,16 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>How far above the threshold the arrow is.</summary>
     public float ArrowHeight { get; init; } = 368;
 
+    /// <summary>What is seen through it, if it stands open to the outdoors.</summary>
+    public Outlook? View { get; init; }
+
+    /// <summary>A door in a white frame that stands open to the outdoors.</summary>
+    public static Doorway Outward(PlaceDefinition to, float x) => Indoors(to, x) with
+    {
+        Look = door => door.Layers(Pictures.LivingRoom.DoorFrame, Pictures.LivingRoom.DoorOpen),
+        View = Outlook.Door,
+    };
+
     /// <summary>A door in a white frame: shut, or open on a view of what lies beyond.</summary>
     /// <param name="sign">For a shut door: an icon that tells a child what is behind it.</param>
     public static Doorway Indoors(PlaceDefinition to, float x, Picture? view = null, Picture? sign = null)

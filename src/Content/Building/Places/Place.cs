@@ -61,6 +61,10 @@ public abstract class Place
     {
         var scenery = new Backdrop(this);
         Paint(scenery);
+        foreach (Doorway doorway in Doorways)
+        {
+            if (doorway.View is { } view) scenery.WindowView(view, doorway.X, doorway.Y);
+        }
 
         Piece quiet = scenery.Thing("Quiet sound");
         quiet.AtNight().Hides(Humming(quiet.Thing("By day"), QuietSound.Day))

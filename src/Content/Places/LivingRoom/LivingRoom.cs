@@ -17,7 +17,7 @@ public sealed class LivingRoom : Place
 
     public override Doorway[] Doorways =>
     [
-        Doorway.Indoors(Street.Definition, 116, DoorView),
+        Doorway.Outward(Street.Definition, 116),
         Doorway.Indoors(Kitchen.Definition, 3370, sign: Icons.PotOfFood),
         Doorway.Indoors(Bedroom.Definition, 3616, sign: Icons.Bed),
     ];
