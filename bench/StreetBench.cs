@@ -19,11 +19,13 @@ public class StreetBench
     public void LetItRain()
     {
         _saves = Directory.CreateTempSubdirectory();
+        var folders = new AppFolders(_saves.FullName);
+        folders.Create(new LocalFileSystem());
         _game = new Game(GameContent.GoingOnTo(Street.Definition) with
         {
             Seed = 1,
             Clock = new SimulatedClock(),
-            Platform = new LocalPlatform(_saves.FullName),
+            Platform = new LocalPlatform(folders),
         });
         Settle();
         if (ManagerRunner.Find<RoomManager>()?.CurrentRoom != Street.Definition.Value)

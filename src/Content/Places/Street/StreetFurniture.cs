@@ -67,9 +67,9 @@ internal static class StreetFurniture
         lid.TurnedOn.Flashes(raccoon, seconds: 1.4f).Hops(raccoon, height: 36).Sounds(Sounds.Body.Hiccup);
         bin.Bin(0, -70, width: 100).Given.Wobbles(bin);
 
-        room.Toy(Icons.Banana, Stuff.Food, x - 76, y + 36, high: 36);
+        room.Toy(Icons.Banana, Stuff.Food, x - 76, y + 36, high: 36).Tasty();
         room.Toy(Icons.CannedFood, Stuff.LightMetal, x + 62, y + 26, high: 38);
-        room.Toy(Icons.CupWithStraw, Stuff.Paper, x + 6, y + 46, high: 46).Says(Sounds.Food.Slurp);
+        room.Toy(Icons.CupWithStraw, Stuff.Paper, x + 6, y + 46, high: 46).Says(Sounds.Food.Slurp).Sipped();
     }
 
     /// <summary>Things float in its basin. The stone fish turns the water off and on, and a real one leaps.</summary>
@@ -91,7 +91,7 @@ internal static class StreetFurniture
 
     public static void AddWhatWasLeftOutside(this Stage room)
     {
-        room.Toy(Icons.GlassOfMilk, Stuff.Glass, 36, 634, high: 42);
+        room.Toy(Icons.GlassOfMilk, Stuff.Glass, 36, 634, high: 42).Sipped();
         room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 84, 662, high: 40);
         room.Toy(Icons.PottedPlant, Stuff.China, 252, 622, high: 84);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 590, 668, high: 56).Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
@@ -104,7 +104,7 @@ internal static class StreetFurniture
         room.Toy(Icons.Kite, Stuff.Paper, 3196, 620, high: 76).Says(Sounds.Weather.Gust).Tapped.Hops(height: 120, seconds: 1);
         room.Toy(Icons.Snail, Stuff.Stone, 4044, 668, high: 36).Says(Sounds.Tap.Plop);
         room.Toy(Icons.Frog, Stuff.Plush, 4110, 676, high: 38).Says(Sounds.Animal.Frog).Tapped.Hops(height: 110, seconds: 0.6f);
-        room.Toy(Icons.RedApple, Stuff.Food, 4452, 664, high: 35);
-        room.Toy(Icons.GreenApple, Stuff.Food, 4506, 676, high: 35);
+        room.Toy(Icons.RedApple, Stuff.Food, 4452, 664, high: 35).Tasty();
+        room.Toy(Icons.GreenApple, Stuff.Food, 4506, 676, high: 35).Tasty();
     }
 }

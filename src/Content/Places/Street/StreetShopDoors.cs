@@ -14,12 +14,12 @@ internal static class StreetShopDoors
         {
             inside.Put(BakeryRack);
             Surface high = inside.Shelf(-60, 60, -258), middle = inside.Shelf(-60, 60, -182), low = inside.Shelf(-60, 60, -106);
-            high.Toy(Icons.Cupcake, Stuff.Food, -28, high: 46);
-            high.Toy(Icons.Doughnut, Stuff.Food, 28, high: 38);
-            middle.Toy(Icons.Croissant, Stuff.Food, -28, high: 38);
-            middle.Toy(Icons.Pretzel, Stuff.Food, 28, high: 38);
-            low.Toy(Icons.Bread, Stuff.Food, -28, high: 46);
-            low.Toy(Icons.Cookie, Stuff.Food, 30, high: 36);
+            high.Toy(Icons.Cupcake, Stuff.Food, -28, high: 46).Tasty();
+            high.Toy(Icons.Doughnut, Stuff.Food, 28, high: 38).Tasty();
+            middle.Toy(Icons.Croissant, Stuff.Food, -28, high: 38).Tasty();
+            middle.Toy(Icons.Pretzel, Stuff.Food, 28, high: 38).Tasty();
+            low.Toy(Icons.Bread, Stuff.Food, -28, high: 46).Tasty();
+            low.Toy(Icons.Cookie, Stuff.Food, 30, high: 36).Tasty();
         });
 
     /// <summary>It rings and slides open for whatever is held over its mat or stands on it.</summary>

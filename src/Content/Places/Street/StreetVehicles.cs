@@ -17,7 +17,7 @@ internal static class StreetVehicles
         Piece box = scooter.Thing("Pizza box", -118, -106);
         Switch lid = box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
         Surface inside = box.Shelf(-42, 42, -72);
-        inside.Toy(Icons.Pizza, Stuff.Food, 6, high: 54);
+        inside.Toy(Icons.Pizza, Stuff.Food, 6, high: 54).Tasty();
         lid.Shows(inside);
     }
 
