@@ -7,4 +7,7 @@ public static class Palette
     public static readonly Color Plum = Color.Hex(0x3b2344);
 
     public static readonly Color Cream = Color.Hex(0xfffaf0), Coral = Color.Hex(0xf8564f), Sky = Color.Hex(0xbfe8f8);
+
+    public static readonly IReadOnlyList<Color> Rainbow =
+        [Coral, Color.Hex(0xff9a3d), Color.Hex(0xffd53f), Color.Hex(0x7ccb5a), Color.Hex(0x4fb0ec), Color.Hex(0xa67fe0)];
 }

@@ -16,6 +16,15 @@ public static partial class Sounds
         public static readonly SoundAsset Robot = Once("toy/robot", 0.75, t => t
             .Notes(Bleep, 0.085, "C5 G5 E5 C6 - A4 E6:2"), Loudness.Soft);
 
+        /// <summary>A greeting, a question, a laugh and a flat battery.</summary>
+        public static readonly SoundAsset[] RobotPhrases =
+        [
+            Once("toy/robot-hello", 0.8, t => t.Notes(Bleep, 0.09, "G5 C6:2 - G5 E6:3"), Loudness.Soft),
+            Once("toy/robot-question", 0.9, t => t.Notes(Bleep, 0.08, "E5 E5 - D5 C5 - G5 C6:3"), Loudness.Soft),
+            Once("toy/robot-laugh", 0.9, t => t.Notes(Bleep, 0.06, "E6 - E6 - D6 - C6 - A5 - G5:3"), Loudness.Soft),
+            Once("toy/robot-tired", 1.3, t => t.Notes(Bleep, 0.1, "C6 G5 E5:2 C5:2 G4:2 C4:4"), Loudness.Soft),
+        ];
+
         public static readonly SoundAsset Clockwork = Loop("toy/clockwork", 1, t => t
             .Repeat(16, 0.0625, turn => t.Tick(turn % 2 == 0 ? 1400 : 1100)));
 

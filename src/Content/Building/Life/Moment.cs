@@ -92,11 +92,12 @@ public sealed record Moment(FrameworkEvent Event, Piece Owner, Piece Body)
     public Moment TurnsOff(Switch state) => Does(state.State.Revert);
 
     /// <summary>The moment so much later. If this one comes again meanwhile, the wait begins anew.</summary>
-    public Moment After(float seconds)
+    /// <param name="atMost">For a wait that is drawn anew each time, up to so long.</param>
+    public Moment After(float seconds, float atMost = 0)
     {
         EventDelayer delayer = Owner.Own<EventDelayer>();
         int slot = delayer.modules.Length;
-        FrameworkEvent later = delayer.AddDelay(seconds);
+        FrameworkEvent later = delayer.AddDelay(seconds, atMost);
         Event.WireCall(() => delayer.StartDelay(slot));
         return this with { Event = later };
     }

@@ -2,24 +2,48 @@ using static Content.Pictures.Bedroom;
 
 namespace Content;
 
-/// <summary>The parents' end of the bedroom, then the children's, and the way to the bathroom.</summary>
+/// <summary>The grown-ups' end of the bedroom, then the children's beds, their play corner, and the way to the bathroom.</summary>
 public sealed class Bedroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bedroom().Define();
 
-    public override float Width => 4600;
+    public override float Width => 5640;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.BedroomDay, Sounds.Ambience.BedroomNight);
 
+    public override bool IsFinished => true;
+
     public override Doorway[] Doorways =>
     [
-        Doorway.Indoors(LivingRoom.Definition, 124),
-        Doorway.Indoors(Bathroom.Definition, 4476),
+        Doorway.Indoors(LivingRoom.Definition, 124, sign: Icons.CouchAndLamp),
+        Doorway.Indoors(Bathroom.Definition, 5516, sign: Icons.Bathtub),
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Walls(Wall, Floor);
+    protected override void Paint(Backdrop scenery) => scenery.Walls(Wall, Floor).AddBedroomViews();
 
-    protected override void Furnish(Stage room) => room.Toy(Icons.SoccerBall, Stuff.Ball, 600, 700, high: 56);
+    protected override void Furnish(Stage room)
+    {
+        room.AddBedroomWindows();
+        room.AddCeilingFan(1260);
+        room.AddCuckooClock(1860, 100);
+        room.AddToyShelves();
+        room.AddFairyLights(4180, 40);
+
+        room.AddDressingTable(440, 600);
+        room.AddBeds();
+        room.AddBedsideTable(1198, 604);
+        room.AddWardrobe(1500, 604);
+        room.AddChestOfDrawers(1860, 600);
+
+        room.AddToyChest(3780, 604);
+        room.AddDollsHouse(4060, 606);
+        room.AddDressingUpCorner(4360, 600);
+        room.AddWandPictures(4760, 120);
+        room.AddPinBoard(4620, 262);
+        room.AddMachine(4940, 606);
+        room.AddEasel(5230, 612);
+        room.AddFloorToys();
+    }
 }

@@ -1,0 +1,50 @@
+using static Content.Pictures.Bedroom;
+
+namespace Content;
+
+/// <summary>A bed for everybody. A blanket lies flat until somebody is under it.</summary>
+internal static class BedroomBeds
+{
+    public static void AddBeds(this Stage room)
+    {
+        Piece bed = room.Stand("Bed", 890, 612, shadow: 230).Layers(BedAdultBack);
+        bed.AddBerth(-68, -122, length: 400, BedAdultBlanketEmpty, BedAdultBlanketFull);
+        bed.Layers(BedAdultFront).Answers(Sounds.Tap.Spring);
+
+        Piece cot = room.Stand("Cot", 2140, 630, shadow: 130).Layers(CotBack);
+        cot.AddBerth(-12, -116, length: 200, CotBlanketEmpty, CotBlanketFull)
+            .Taking(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY, SocketTagValues.AREA_PET_SLEEPING);
+        cot.Layers(CotFront).Pressed().Swings(degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle).Puffs(Puff.Notes, 0, -200);
+
+        Piece bunk = room.Stand("Bunk bed", 2962, 604, shadow: 205).Layers(BunkBack);
+        bunk.AddBerth(-42, -302, length: 320, BunkUpperBlanketEmpty, BunkUpperBlanketFull);
+        bunk.AddBerth(-42, -96, length: 320, BunkLowerBlanketEmpty, BunkLowerBlanketFull);
+        bunk.Layers(BunkFront).Answers(Sounds.Tap.Wood);
+
+        Piece small = room.Stand("Child's bed", 3420, 608, shadow: 180).Layers(BedChildBack);
+        small.AddBerth(-14, -118, length: 260, BedChildBlanketEmpty, BedChildBlanketFull);
+        small.Layers(BedChildFront).HideMonsterUnder();
+    }
+
+    private static Holder AddBerth(this Piece bed, float x, float y, float length, Picture flat, Picture tuckedIn)
+    {
+        const float MATTRESS_BELOW_CHIN = 22, PILLOW_LENGTH = 90;
+        bed.Shelf(x - PILLOW_LENGTH, x + length - PILLOW_LENGTH - 30, y + MATTRESS_BELOW_CHIN).MadeOf(Grounds.Carpet);
+        Holder berth = bed.Bed(x, y, length);
+        Piece empty = bed.Put(flat), full = bed.Put(tuckedIn).Hidden();
+        berth.Received.Shows(full).Hides(empty);
+        berth.Emptied.Shows(empty).Hides(full);
+        return berth;
+    }
+
+    /// <summary>There is one after all, and it has the hiccups.</summary>
+    private static void HideMonsterUnder(this Piece bed)
+    {
+        bed.TouchArea(8, -60, 340, 120);
+        Piece monster = bed.Put(Icons.AlienMonster, 70, -34).High(64).Unmeasured();
+        monster.Own<SpriteRenderer>().SortingOrder = 0; // behind the bed
+
+        Switch peeking = bed.Switch().Moves(monster, 0, -122, seconds: 0.45f);
+        bed.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).TurnsOn(peeking).After(1.4f).TurnsOff(peeking);
+    }
+}

@@ -1,0 +1,75 @@
+using static Content.Pictures.Bedroom;
+
+namespace Content;
+
+/// <summary>The furniture with drawers and lids, each piece with what lies in and on it.</summary>
+internal static class BedroomCupboards
+{
+    public static void AddDressingTable(this Stage room, float x, float y)
+    {
+        Piece table = room.Stand("Dressing table", x, y, shadow: 150).Layers(DressingTable);
+        table.Thing("Mirror", 0, -136).Layers(MirrorGlass, MirrorFrame)
+            .Pressed().Wobbles().Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
+
+        Surface top = table.Shelf(-146, 146, -136);
+        top.Toy(Icons.Lipstick, Stuff.Plastic, -116, high: 40).Says(Sounds.Body.Kiss);
+        top.Toy(Icons.LotionBottle, Stuff.Glass, 112, high: 52).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Bubbles, 0, -50);
+
+        table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Icons.Ring, Stuff.LightMetal, high: 50).Says(Sounds.Magic.Sparkle));
+        table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Icons.HairPick, Stuff.Plastic, high: 62));
+
+        Piece stool = room.Stand("Stool", x + 170, 700, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
+        stool.Seat(0, -80);
+    }
+
+    public static void AddBedsideTable(this Stage room, float x, float y)
+    {
+        Piece table = room.Stand("Bedside table", x, y, shadow: 66).Layers(Bedside);
+        table.Shelf(-50, 50, -22).Toy(Icons.OpenBook, Stuff.Book, high: 24);
+        table.AddPlainDrawer(0, -50, drawer => drawer.Toy(Icons.Cookie, Stuff.Food, high: 52));
+
+        Piece stand = table.Thing("Bedside lamp", 0, -124);
+        Switch lamp = stand.Lamp(LampOff, LampOn, 0, -72, glow: 0.7f);
+
+        Piece pendant = room.Thing("Pendant", 2962, -60);
+        Switch ceilingLamp = pendant.Lamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, 0, 200, glow: 0.8f);
+        room.AddWallSwitch(276, 330, lamp, ceilingLamp.Shows(pendant.RoomLight(0.5f)));
+    }
+
+    public static void AddToyChest(this Stage room, float x, float y)
+    {
+        Piece chest = room.Stand("Toy chest", x, y, shadow: 110);
+        Piece shut = chest.Put(ToyChestClosed), open = chest.Thing("Open");
+        Piece lid = open.Put(ToyChestOpenBack);
+        Holder inside = open.Container(0, -66, width: 190);
+        inside.Toy(Icons.TRex, Stuff.Plastic, -54, high: 78).Says(Sounds.Animal.Dinosaur);
+        inside.Toy(Icons.Kite, Stuff.Paper, 58, high: 78);
+        inside.Toy(Icons.Basketball, Stuff.Ball, 6, high: 56).Tapped.Hops();
+        Piece front = open.Put(ToyChestOpenFront);
+
+        Switch opened = chest.Switch(isOn: true).FlippedBy(shut, lid, front).Hides(shut).Shows(open);
+        opened.TurnedOn.Sounds(Sounds.Door.LidOpen).Wobbles().Puffs(Puff.Sparkles, 0, -100);
+        opened.TurnedOff.Sounds(Sounds.Door.LidClose).Wobbles();
+    }
+
+    public static void AddDollsHouse(this Stage room, float x, float y)
+    {
+        Piece house = room.Stand("Doll's house", x, y, shadow: 130);
+        Piece shut = house.Put(DollsHouseClosed), open = house.Thing("Open");
+        Piece walls = open.Put(DollsHouseOpen);
+
+        Surface downstairs = open.Shelf(-98, 98, -11), upstairs = open.Shelf(-98, 98, -82);
+        downstairs.Toy(Icons.Bed, Stuff.Wood, -50, high: 40).Says(Sounds.Tap.Spring);
+        downstairs.Toy(Icons.Bathtub, Stuff.China, 52, high: 40).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -30);
+        upstairs.Toy(Icons.Mouse, Stuff.Plush, -52, high: 42).Says(Sounds.Animal.Mouse).Tapped.Hops(height: 16);
+        upstairs.Toy(Icons.Chair, Stuff.Wood, 50, high: 44);
+        open.Shelf(-70, 70, -152).Toy(Icons.Cat, Stuff.Plush, 4, high: 44).Says(Sounds.Animal.Cat);
+
+        Switch opened = house.Switch(isOn: true).FlippedBy(shut, walls).Hides(shut).Shows(open);
+        opened.TurnedOn.Sounds(Sounds.Door.CupboardOpen).Wobbles();
+        opened.TurnedOff.Sounds(Sounds.Bell.Door).Wobbles();
+    }
+
+    private static void AddPlainDrawer(this Piece furniture, float x, float y, Action<Holder> inside) =>
+        furniture.Drawer(DrawerClosed, DrawerOpenBack, DrawerOpenFront, inside, x: x, y: y);
+}

@@ -1,0 +1,71 @@
+using static Content.Pictures.Bedroom;
+
+namespace Content;
+
+/// <summary>What is on the walls: the two windows, the cuckoo clock and the shelves of cuddly toys.</summary>
+internal static class BedroomWalls
+{
+    private const float LEFT = 890, RIGHT = 3420, SILL = 326, ROD = -272;
+
+    public static void AddBedroomViews(this Backdrop scenery)
+    {
+        scenery.WindowView(Outlook.Arch, LEFT, SILL);
+        scenery.WindowView(Outlook.Arch, RIGHT, SILL);
+    }
+
+    public static void AddBedroomWindows(this Stage room)
+    {
+        room.AddWindow("Left window", LEFT).Toy(Icons.PottedPlant, Stuff.Plant, -70, high: 56);
+        room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(Icons.Owl, Stuff.Plush, 56, high: 70)
+            .Says(Sounds.Animal.Owl).Tapped.Swings();
+    }
+
+    /// <summary>A touch winds it, and the bird comes when it is ready; it also calls nightfall and daybreak.</summary>
+    public static void AddCuckooClock(this Stage room, float x, float y)
+    {
+        Piece clock = room.Thing("Cuckoo clock", x, y).Layers(CuckooBody);
+        Piece pendulum = clock.Put(CuckooPendulum, 0, 150), hand = clock.Put(CuckooHandLong, 0, 112);
+        clock.Put(CuckooHandShort, 0, 112).Turned(90);
+        Piece shut = clock.Put(CuckooDoorClosed, 0, 44), open = clock.Put(CuckooDoorOpen, 0, 44);
+        Piece bird = clock.Put(CuckooBird, 6, 72);
+        clock.Always().Sways(pendulum, degrees: 10, seconds: 2);
+
+        Switch calling = clock.Switch().Hides(shut).Shows(open).Shows(bird).Moves(bird, 14, 0);
+        calling.TurnedOn.Sounds(Sounds.Clock.Cuckoo).Wobbles(bird).Puffs(Puff.Notes, 40, 50).After(1.7f).TurnsOff(calling);
+        clock.Pressed().Wobbles().Spins(hand, turns: 2).Sounds(Sounds.Clock.WindUp).After(0.8f, atMost: 2).TurnsOn(calling);
+
+        Switch night = clock.AtNight();
+        night.TurnedOn.TurnsOn(calling);
+        night.TurnedOff.TurnsOn(calling);
+    }
+
+    public static void AddToyShelves(this Stage room)
+    {
+        Surface overCot = room.AddShelf("Baby's shelf", 2140, 290);
+        overCot.Toy(Icons.TeddyBear, Stuff.Plush, -66, high: 72).Doll().Tapped.Puffs(Puff.Hearts, 0, -60);
+        overCot.AddNightLight(0);
+        overCot.Toy(Icons.Elephant, Stuff.Plush, 66, high: 58).Says(Sounds.Animal.Elephant).Tapped.Puffs(Puff.Drops, -30, -40);
+
+        Surface overBed = room.AddShelf("Book shelf", 2510, 180);
+        overBed.Toy(Icons.AlarmClock, Stuff.Metal, -64, high: 52).Says(Sounds.Clock.Alarm).Tapped.Swings(seconds: 0.7f);
+        overBed.Toy(Icons.Books, Stuff.Book, 4, high: 52);
+        overBed.Toy(Icons.Sunflower, Stuff.Plant, 68, high: 60);
+
+        Surface overChest = room.AddShelf("Toy shelf", 3780, 330);
+        overChest.AddNightLight(-70);
+        overChest.Toy(Icons.Unicorn, Stuff.Plush, -6, high: 56).Says(Sounds.Animal.Horse).Tapped.Puffs(Puff.Sparkles, 0, -50);
+        overChest.Toy(Icons.Locomotive, Stuff.Wood, 66, high: 54).Says(Sounds.Toy.Train).Tapped.Puffs(Puff.Steam, -14, -54);
+    }
+
+    private static Surface AddShelf(this Stage room, string name, float x, float y) =>
+        room.Thing(name, x, y).Layers(Shelf).Shelf(-106, 106, -4);
+
+    // Open curtains take a finger only on their cloth, so that the sill between them stays within reach.
+    private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
+    {
+        Piece window = room.Thing(name, x, SILL).Layers(WindowFrame);
+        Surface sill = window.Shelf(-118, 118, -12);
+        window.Thing("Rod", 0, ROD).Curtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
+        return sill;
+    }
+}

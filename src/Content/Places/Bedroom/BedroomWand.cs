@@ -1,0 +1,57 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Playroom;
+
+namespace Content;
+
+/// <summary>The wand that takes the next colour at each tap, and the white pictures that it colours when held to them.</summary>
+internal static class BedroomWand
+{
+    private const float PICTURE_EVERY = 190, COLOURS_IN = 0.35f; // pixels; seconds
+
+    private static readonly Asset<SocketTag> _enchanted = SocketTagValues.DefineTag("WAND");
+
+    public static void AddWand(this Stage room, float x, float y)
+    {
+        Piece star = null!;
+        Toy wand = room.Toy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
+        wand.Says(Sounds.Magic.Sparkle).Hangs().Tagged(new SocketHandlerTagData(_enchanted) { hoverOnly = true });
+
+        DataHolderColor charge = wand.Root.Add<DataHolderColor>(), rainbow = star.Add<DataHolderColor>();
+        (charge.values, rainbow.values) = ([Palette.Rainbow[0]], [.. Palette.Rainbow]);
+        ActionSpriteTint shine = AddTint(star.Tinted(Palette.Rainbow[0]).Glowing());
+        rainbow.WireRequested(colour => charge.SetValue(colour, 0, false)).WireRequested(colour => shine.SetExecuteColor(colour));
+        wand.Tapped.Event.WireCall(() => rainbow.GetValue());
+        wand.Tapped.Does(shine.Execute).Puffs(Puff.Sparkles, 0, -88);
+    }
+
+    public static void AddWandPictures(this Stage room, float x, float y)
+    {
+        room.AddPicture("Butterfly", x, y, Butterfly, ButterflyDetail).Sounds(Sounds.Animal.Wings);
+        room.AddPicture("Whale", x + PICTURE_EVERY, y + 30, Whale, WhaleDetail).Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, -18, -60);
+        room.AddPicture("Moon", x + 2 * PICTURE_EVERY, y, Moon, MoonDetail).Sounds(Sounds.Voice.Baby.Yawn);
+    }
+
+    /// <returns>The touch of a finger.</returns>
+    private static Moment AddPicture(this Stage room, string name, float x, float y, Picture white, Picture detail)
+    {
+        Piece picture = room.Thing(name, x, y), look = picture.Thing("Look");
+        ActionSpriteTint colouring = AddTint(look.Put(white));
+        look.Put(detail);
+
+        var reach = new Holder(picture.Thing("Within reach"), Board.Box(0, 0, 110, 110), _enchanted);
+        reach.Socket.allowSnapPreview = false;
+        var taken = reach.Add<DataHolderColor>();
+        taken.WireTransferred(colour => colouring.SetExecuteColor(colour));
+        reach.Socket.SendEnterExitTarget.WireCall(wand => taken.TransferValue(wand, 0, false, 0));
+        reach.Entered.Wobbles(look).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles).After(0).Does(colouring.Execute);
+        return picture.Pressed().Swings(look);
+    }
+
+    private static ActionSpriteTint AddTint(Piece white)
+    {
+        var tint = white.Add<ActionSpriteTint>();
+        (tint.tint, tint.property.duration) = (new(Color.White, Color.White, recursive: false), COLOURS_IN);
+        return tint;
+    }
+}
