@@ -33,6 +33,7 @@ public sealed class Bedroom : Place
 
         room.AddDressingTable(440, 600);
         room.AddBeds();
+        room.AddDoubleBed(2510, 622);
         room.AddBedsideTable(1198, 604);
         room.AddWardrobe(1500, 604);
         room.AddChestOfDrawers(1860, 600);
@@ -44,6 +45,13 @@ public sealed class Bedroom : Place
         room.AddPinBoard(4620, 262);
         room.AddMachine(4940, 606);
         room.AddEasel(5230, 612);
+        room.AddRockingHorse(3690, 716);
         room.AddFloorToys();
+    }
+
+    protected override void Fit(Fittings props)
+    {
+        props.FitDoubleBed();
+        props.FitRockingHorse();
     }
 }

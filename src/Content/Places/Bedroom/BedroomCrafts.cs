@@ -1,4 +1,3 @@
-using Framework.Extensions;
 using static Content.Pictures.Playroom;
 using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
@@ -7,7 +6,8 @@ namespace Content;
 /// <summary>The board that takes one badge of each kind, and the easel with its stamp.</summary>
 internal static class BedroomCrafts
 {
-    private static readonly Asset<SocketTag> _pinned = SocketTagValues.DefineTag("BADGE"), _stamped = SocketTagValues.DefineTag("STAMP");
+    private static readonly Asset<SocketTag> _pinned = SocketTagValues.DefineTag("BADGE");
+    private static readonly Asset<SocketTag> _stamped = SocketTagValues.DefineTag("STAMP");
     private static readonly Asset<KeyTag> _star = Tags.DefineKind("Star badge"), _heart = Tags.DefineKind("Heart badge");
     private static readonly Asset<KeyTag> _moon = Tags.DefineKind("Moon badge");
 
@@ -30,19 +30,13 @@ internal static class BedroomCrafts
         Piece prints = easel.Put(Prints1);
         easel.Answers(Sounds.Tap.Rustle);
         var paper = new Holder(easel.Thing("Paper", 0, -150), Board.Box(0, -50, 148, 100), _stamped);
-        paper.Sounding(Sounds.Tap.Plop).Received.Cycles(prints, Prints1, Prints2, Prints3, Prints4, Prints5).Wobbles(easel);
+        paper.Sounding(Sounds.Tap.Plop).Given.Cycles(prints, Prints1, Prints2, Prints3, Prints4, Prints5).Wobbles(easel);
 
         Surface ledge = easel.Shelf(-96, 96, -104);
         ledge.Toy(Icons.Crayon, Stuff.Wood, -66, high: 40);
-        var stamp = ledge.Toy(Stamp, Stuff.Wood, 66).Tagged(_stamped).Root.Add<DraggableSocketExclusive>();
-        (stamp.socketTags, stamp.limit, stamp.outOfSocket) = ([_stamped], -1, true);
+        ledge.Toy(Stamp, Stuff.Wood, 66).Stamps(_stamped).Wobbles();
     }
 
-    private static Toy AddBadge(this ToyHolder holder, Picture picture, KeyTag kind, float x, float y)
-    {
-        Toy badge = holder.Toy(picture, Stuff.LightMetal, x, y).Tagged(_pinned);
-        var once = badge.Root.Add<DraggableSocketExclusive>();
-        (once.socketTags, once.keyTags) = ([_pinned], [kind]);
-        return badge;
-    }
+    private static Toy AddBadge(this ToyHolder holder, Picture picture, KeyTag kind, float x, float y) =>
+        holder.Toy(picture, Stuff.LightMetal, x, y).AtMost(1, kind, _pinned);
 }

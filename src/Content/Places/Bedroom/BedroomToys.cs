@@ -23,6 +23,7 @@ internal static class BedroomToys
 
         room.Toy(Icons.Drum, Stuff.Wood, 4500, 730, high: 60).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
         room.Toy(Icons.Trumpet, Stuff.Metal, 4590, 704, high: 56).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
+        room.AddCar(4330, 734);
         room.AddWand(4770, 716);
         room.AddRobot(5090, 724);
     }
@@ -47,6 +48,14 @@ internal static class BedroomToys
         var squeak = toy.Says(Sounds.Animal.Duck).Root.Add<DraggableActionAudioControl>();
         (squeak.triggerType, squeak.control) =
             (TriggerType.PointerDownUp, new() { clip = Sounds.Toy.Squeak, lockController = true });
+    }
+
+    private static void AddCar(this Stage room, float x, float y)
+    {
+        Piece[] wheels = [];
+        Toy car = room.Toy("Toy car", Stuff.Wood, x, y, look =>
+            wheels = [look.Layers(CarBody).Put(CarWheel, -32, -15), look.Put(CarWheel, 34, -15)]);
+        car.Says(Sounds.Vehicle.Honk).Rolls(wheels);
     }
 
     /// <summary>It waves at a tap, and never says the same thing twice running.</summary>

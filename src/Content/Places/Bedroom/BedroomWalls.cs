@@ -60,12 +60,13 @@ internal static class BedroomWalls
     private static Surface AddShelf(this Stage room, string name, float x, float y) =>
         room.Thing(name, x, y).Layers(Shelf).Shelf(-106, 106, -4);
 
-    // Open curtains take a finger only on their cloth, so that the sill between them stays within reach.
     private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
     {
         Piece window = room.Thing(name, x, SILL).Layers(WindowFrame);
         Surface sill = window.Shelf(-118, 118, -12);
-        window.Thing("Rod", 0, ROD).Curtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
+        Piece rod = window.Thing("Rod", 0, ROD);
+        rod.Curtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
+        rod.Put(CurtainRod);
         return sill;
     }
 }

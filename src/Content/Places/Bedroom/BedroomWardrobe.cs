@@ -15,11 +15,13 @@ internal static class BedroomWardrobe
         Piece chest = room.Stand("Chest of drawers", x, y, shadow: 130).Layers(Chest);
         Surface top = chest.Shelf(-130, 130, -202);
         top.AddMusicBox(-62);
+        top.Toy(HairDryer, Stuff.Plastic, 60).Mirrored().Says(Sounds.Switch.Button)
+            .LooksAt(SocketTagValues.CHARACTER_WIG, Sounds.House.HairDryer, Puff.Steam, 50, -40);
     }
 
     public static void AddDressingUpCorner(this Stage room, float x, float y)
     {
         room.Stand("Screen", x, y).Shadow(130, 9).Layers(Pictures.Bedroom.Screen).Answers(Sounds.Tap.Rustle);
-        room.Stand("Rail", x + 290, y + 6, shadow: 150).Layers(Rail);
+        room.Stand("Rail", x + 290, y + 6, shadow: 150).Layers(Pictures.Bedroom.Rail);
     }
 }

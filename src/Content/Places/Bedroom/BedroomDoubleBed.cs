@@ -1,0 +1,33 @@
+using Framework.Custom;
+using static Content.Pictures.Bedroom;
+
+namespace Content;
+
+/// <summary>The bed for two, seen from its foot; the quilt rises over each side on which somebody sleeps.</summary>
+internal static class BedroomDoubleBed
+{
+    private const string BED = "Double bed", LEFT = "Double bed/Left", RIGHT = "Double bed/Right";
+    private const string HALF = "Double bed/Half", FULL = "Double bed/Full";
+    private const float UPRIGHT = 56; // degrees that undo most of a sleeper's turn, since the feet point at the child
+
+    public static void AddDoubleBed(this Stage room, float x, float y)
+    {
+        Piece bed = room.Stand(BED, x, y, shadow: 220).Marked(BED).Layers(DoubleBedBack);
+        bed.Shelf(-186, 186, -150).MadeOf(Grounds.Carpet);
+        bed.AddSide(LEFT, -90);
+        bed.AddSide(RIGHT, 90);
+        bed.Put(DoubleBedBlanketEmpty);
+        bed.Put(DoubleBedBlanketHalf).Marked(HALF);
+        bed.Put(DoubleBedBlanketFull).Marked(FULL);
+        bed.Layers(DoubleBedFront).Answers(Sounds.Tap.Spring);
+    }
+
+    public static void FitDoubleBed(this Fittings props) => props.Add<CorvelleFirstDoubleBed>(BED, bed =>
+    {
+        (bed.leftSleepArea, bed.rightSleepArea) = (props.Find<Socket>(LEFT), props.Find<Socket>(RIGHT));
+        (bed.halfSr, bed.fullSr) = (props.Find<SpriteRenderer>(HALF), props.Find<SpriteRenderer>(FULL));
+    });
+
+    private static void AddSide(this Piece bed, string name, float x) =>
+        bed.Bed(x, -180, length: 170).Named(name[(BED.Length + 1)..]).Marked(name).Turned(UPRIGHT);
+}

@@ -1,0 +1,29 @@
+using Framework.Custom;
+using static Content.Pictures.Bedroom;
+
+namespace Content;
+
+/// <summary>It rocks for a while under whoever is put on it; a touch on its head sets it off again, one on its tail stops it.</summary>
+internal static class BedroomRockingHorse
+{
+    private const string HORSE = "Rocking horse", ROCKING = "Rocking horse/Rocking";
+    private const string HEAD = "Rocking horse/Head", TAIL = "Rocking horse/Tail";
+    private const float ROCKS_ABOUT = 170; // pixels above the floor: near the middle of the rockers' curve
+
+    public static void AddRockingHorse(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand(HORSE, x, y, shadow: 100).Marked(HORSE);
+        Piece horse = stand.Thing("Rocking", 0, -ROCKS_ABOUT).Marked(ROCKING).Thing("Horse", 0, ROCKS_ABOUT);
+        Piece body = horse.Thing("Body").Layers(RockingHorseRocker, RockingHorseHorse);
+        body.Thing("Head").Marked(HEAD).TouchArea(-62, -96, 100, 190).Pressed().Wobbles(body).Sounds(Sounds.Animal.Horse);
+        body.Thing("Tail").Marked(TAIL).TouchArea(80, -60, 80, 120).Pressed().Wobbles(body).Sounds(Sounds.Tap.Wood);
+        horse.Seat(18, -112);
+    }
+
+    public static void FitRockingHorse(this Fittings props) => props.Add<CorvelleFirstHorse>(HORSE, horse =>
+    {
+        (horse.objectToMove, horse.sound) = (props.Find<Transform>(ROCKING), Sounds.Playground.Swinging);
+        (horse.startButton, horse.stopButton) = (props.Find<Clickable>(HEAD), props.Find<Clickable>(TAIL));
+        (horse.secondsToAnimate, horse.movementSpeed, horse.easeType) = (6, 0.7f, EaseType.SineInOut);
+    });
+}
