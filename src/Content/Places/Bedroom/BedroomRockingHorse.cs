@@ -24,6 +24,6 @@ internal static class BedroomRockingHorse
     {
         (horse.objectToMove, horse.sound) = (props.Find<Transform>(ROCKING), Sounds.Playground.Swinging);
         (horse.startButton, horse.stopButton) = (props.Find<Clickable>(HEAD), props.Find<Clickable>(TAIL));
-        (horse.secondsToAnimate, horse.movementSpeed, horse.easeType) = (6, 0.7f, EaseType.SineInOut);
+        (horse.secondsToAnimate, horse.movementSpeed, horse.easeType) = (6, 0.7f, Ease.InOutSine);
     });
 }
