@@ -42,7 +42,7 @@ public class CorvelleLoadingScreenBubbles : Behaviour
             Transform place = bubble.Image.Transform;
             place.LocalScale = new Vector3(Maths.Lerp(place.LocalScale.X, bubble.Scale, seconds * GROWTH));
             float evaluation = SWAY * Maths.Lerp(curve1.Evaluate(delta2), curve2.Evaluate(delta2), bubble.Influence);
-            place.Position += Vector3.Transform(new Vector3(evaluation, bubble.Speed, 0), place.Rotation);
+            place.MoveAlongOwnAxes(new Vector3(evaluation, bubble.Speed, 0));
             if (alpha != null) bubble.Image.Color = alpha.Color;
         }
     }

@@ -1,0 +1,174 @@
+using Framework.Extensions;
+using Framework.UI;
+
+namespace Core.Tests;
+
+public class MenuCharacterTests : MenuTest
+{
+    public MenuCharacterTests() => Populate();
+
+    private static float CameraHeight => Camera.Main!.Transform.Y;
+
+    [Fact]
+    public void It_shows_those_of_a_kind_who_are_out_of_view_or_in_other_rooms()
+    {
+        float height = CameraHeight;
+        Open(WOMEN);
+        Assert.Equal(["Eva", "Ida"], InStrip);
+        Assert.Equal(height + Strip.CameraYSlideOffset, CameraHeight, 3);
+
+        Open(MEN);
+        Assert.Equal(["Tom"], InStrip);
+        Strip.Show(MEN, force: true);
+        Pass(1);
+        Assert.Equal(["Tom"], InStrip);
+
+        Open(MEN);
+        Assert.False(Strip.isOpen);
+        Assert.Equal(height, CameraHeight, 3);
+        Assert.Empty(FindAll<CharacterController>("Eva"));
+    }
+
+    [Fact]
+    public void A_press_beside_it_closes_it_unless_somebody_objects()
+    {
+        Open(WOMEN);
+        Strip.shouldClose += Never;
+        Tap(8, 3);
+        Pass(1);
+        Assert.True(Strip.isOpen);
+
+        Strip.shouldClose -= Never;
+        Tap(8, 3);
+        Pass(1);
+        Assert.False(Strip.isOpen);
+
+        static bool Never() => false;
+    }
+
+    [Fact]
+    public void A_person_put_in_here_comes_out_under_the_finger_elsewhere()
+    {
+        Open(WOMEN);
+        PutIntoStrip("Nora");
+        Pass(0.6f);
+        Assert.False(Person("Nora").GameObject.IsActiveSelf);
+        Assert.Contains("Nora", InStrip);
+
+        GoTo(World.Outside);
+        Open(WOMEN);
+        Finger finger = PullOut("Nora").Rest(20);
+        AssertNear(new Vector2(Camera.Main!.Transform.X + 2, 2.5f), Person("Nora").Transform.PositionXY, within: 0.1f);
+        Assert.Equal(Vector3.Zero, Person("Nora").Transform.GetChild(0).LocalPosition);
+        Assert.Equal(["Ida"], InStrip);
+
+        finger.Up();
+        Pass(1);
+        Assert.Equal("Floor", Person("Nora").Transform.Parent!.Name);
+        GoTo(World.Home);
+        Assert.Empty(FindAll<CharacterController>("Nora"));
+    }
+
+    [Fact]
+    public void A_person_who_was_put_away_can_be_pulled_straight_onto_a_chair()
+    {
+        Socket chair = Build(() => Things.Hook(7, 2, SocketTagValues.AREA_CHARACTER_SITTING));
+        Open(WOMEN);
+        PutIntoStrip("Nora");
+        Pass(0.6f);
+
+        PullOut("Nora").MoveTo(chair.Transform.PositionXY).Rest(2).Up();
+        Assert.Equal(Vector3.Zero, Person("Nora").Transform.GetChild(0).LocalPosition);
+        Pass(0.6f);
+        Assert.Equal(CharacterState.Sitting, Person("Nora").state);
+    }
+
+    [Theory]
+    [InlineData(15, false)]
+    [InlineData(16, true)]
+    public void Sideways_scrolls_and_only_upwards_pulls(float rise, bool isPulledOut)
+    {
+        Open(WOMEN);
+        Vector2 start = Camera.Main!.WorldToScreen(PictureOf("Eva").Transform.Position).XY(), side = new(-60, 0);
+        FingerDownOnScreen(start).MoveOnScreenTo(start + side, 3).MoveOnScreenTo(start + side + new Vector2(0, rise)).Rest();
+
+        Assert.True(((RectTransform)Strip.elementsParent).AnchoredPosition.X < -20);
+        Assert.Equal(isPulledOut, Person("Eva").GameObject.IsActiveInHierarchy);
+        if (isPulledOut) Assert.True(Person("Eva").Transform.Y > -2, "She fell from under a resting finger.");
+    }
+
+    [Fact]
+    public void A_star_for_somebody_in_another_room_outlasts_a_visit_there_and_goes_when_they_are_pulled_out()
+    {
+        Open(WOMEN);
+        Tap(PictureOf("Eva").FavouriteButton!.Transform.PositionXY);
+        KillAndRestart();
+        GoTo(World.Outside);
+        GoTo(World.Home);
+
+        Open(FAVOURITES);
+        Assert.Equal(["Eva"], InStrip);
+        PutIntoStrip("Nora");
+        Pass(0.6f);
+        PullOut("Eva").Up();
+        LeaveAndComeBack();
+        Rooms.GameCameraController.MoveCamera(15);
+        Open(FAVOURITES);
+        Assert.Equal(["Nora"], InStrip);
+    }
+
+    [Fact]
+    public void People_added_at_once_appear_in_turn_at_the_front()
+    {
+        Open(MEN);
+        Strip.AddCharacter(Person("Nora").GetRequiredComponent<Draggable>());
+        Strip.AddCharacter(Person("Ida").GetRequiredComponent<Draggable>());
+        Tick(3);
+        Assert.Equal(["Nora", "Tom"], InStrip);
+        Pass(0.4f);
+        Assert.Equal(["Ida", "Nora", "Tom"], InStrip);
+    }
+
+    [Theory]
+    [InlineData("finished")]
+    [InlineData("closed")]
+    [InlineData("hidden")]
+    [InlineData("shown anew")]
+    [InlineData("destroyed")]
+    [InlineData("paused")]
+    public void However_a_photograph_ends_the_person_is_back_in_their_chair(string ending)
+    {
+        Socket chair = Build(() => Things.Hook(20, 2, SocketTagValues.AREA_CHARACTER_SITTING));
+        Rooms.GameCameraController.MoveCamera(24);
+        Drag(Person("Tom").Transform.PositionXY, chair.Transform.PositionXY);
+        Pass(0.6f);
+        Rooms.GameCameraController.MoveCamera(0);
+
+        Strip.Show(MEN, force: false);
+        PassUntil(() => Person("Tom").Transform.X < -9000);
+        Assert.Equal(CharacterState.Standing, Person("Tom").state);
+        switch (ending)
+        {
+            case "finished": Tick(); break;
+            case "closed": Strip.Hide(force: false); break;
+            case "hidden": Strip.Hide(); break;
+            case "shown anew": PictureOf("Tom").Show(100, 0); break;
+            case "destroyed": Strip.DestroyMenuCharacterElements(); break;
+            case "paused": Restart(); break;
+        }
+
+        CharacterController tom = Person("Tom");
+        Assert.Equal((CharacterState.Sitting, "Hook"), (tom.state, tom.Transform.Parent?.Name));
+        AssertNear(new Vector2(20, 2), tom.Transform.PositionXY);
+    }
+
+    [Fact]
+    public void A_photograph_is_valid_if_anything_shows_on_it()
+    {
+        var photograph = new Texture2D(30, 20);
+        photograph.SetPixels(new IntRect(0, 0, 30, 20), new ByteColor[30 * 20]);
+        Assert.Equal("Captured texture width: 30, height: 20, Check resolution: (15, 10)", MenuCharacterElement.IsCaptureValid(photograph));
+        photograph.SetPixel(28, 18, Color.White);
+        Assert.Null(MenuCharacterElement.IsCaptureValid(photograph));
+    }
+}

@@ -1,0 +1,117 @@
+using Framework.Extensions;
+using Framework.UI;
+
+namespace Core.Tests;
+
+public class MenuManagerTests : MenuTest
+{
+    private static bool IsMusicPlaying => FindAll<AudioSource>().Exists(source => source is { IsPlaying: true, Clip.Name: "music" });
+
+    private static Image PhoneButton => Menus.menuMain!.phoneSystemButton!.GetRequiredComponent<Image>();
+
+    [Theory]
+    [InlineData(MenuPreset.GamePlay, true, true, false)]
+    [InlineData(MenuPreset.OptionsOnly, true, false, false)]
+    [InlineData(MenuPreset.ResetOnly, false, false, true)]
+    [InlineData(MenuPreset.Disabled, false, false, false)]
+    public void A_room_shows_the_menus_of_its_preset(MenuPreset preset, bool hasMainMenu, bool opens, bool hasReset)
+    {
+        Open(WOMEN);
+        World.Outside.Room.menuPreset = preset;
+        GoTo(World.Outside);
+        PauseAndResume();
+        Pass(0.5f);
+        Menus.menuMain!.Open();
+        Pass(0.5f);
+
+        Assert.Equal(
+            (hasMainMenu, opens, hasReset),
+            (Menus.menuMain.GameObject.IsActiveSelf, Menus.menuMain.IsOpen, Menus.menuReset!.GameObject.IsActiveSelf));
+        Assert.False(Strip.isOpen);
+    }
+
+    [Fact]
+    public void The_menu_hides_while_the_camera_travels_and_comes_back_folded()
+    {
+        OpenMainMenu();
+        Rooms.GameCameraController.TweenCamera(20, sendEvents: true, duration: 0.5f);
+        Assert.False(Menus.menuMain!.GameObject.IsActiveSelf);
+        Pass(1);
+        Assert.True(Menus.menuMain.GameObject.IsActiveSelf);
+        Assert.False(Menus.menuMain.IsOpen);
+    }
+
+    [Fact]
+    public void The_way_back_leads_to_the_entrance_and_is_not_offered_there()
+    {
+        OpenMainMenu();
+        Assert.Equal(["Button 0", "Button 1", "Button 7", "Button 8", "Button 9", "Button 13", "Toggle"], ShownButtons());
+        TapButton("Button 8");
+        AwaitRoom(World.Outside);
+
+        OpenMainMenu();
+        Assert.DoesNotContain("Button 8", ShownButtons());
+        TapButton("Button 9");
+        AwaitRoom(World.Menu);
+    }
+
+    [Fact]
+    public void The_music_belongs_to_the_main_menu_even_for_a_child_who_turns_back_at_once()
+    {
+        Pass(1.2f);
+        Assert.False(IsMusicPlaying);
+
+        GoTo(World.Menu);
+        GoTo(World.Home);
+        Assert.True(IsMusicPlaying);
+        GoTo(World.Menu);
+        Pass(2);
+        Assert.True(IsMusicPlaying);
+    }
+
+    [Fact]
+    public void The_phone_button_rings_until_it_is_used_and_is_dimmed_while_a_task_waits()
+    {
+        Saves.ShowMainMenuPhoneNotification = true;
+        GoTo(World.Outside);
+        Assert.Equal("ringing", PhoneButton.Sprite!.Name);
+
+        OpenMainMenu();
+        TapButton("Button 13");
+        Assert.Equal((true, "phone", false), (Find<PhoneUI>().IsVisible, PhoneButton.Sprite.Name, Saves.ShowMainMenuPhoneNotification));
+        TapButton("Button 13");
+        Assert.False(Find<PhoneUI>().IsVisible);
+
+        Saves.SetQueuedTaskId("taxi");
+        GoTo(World.Home);
+        OpenMainMenu();
+        TapButton("Button 13");
+        Assert.Equal((false, 0.5f), (Find<PhoneUI>().IsVisible, PhoneButton.Color.A));
+    }
+
+    [Fact]
+    public void Props_hear_of_the_strip_through_their_wiring()
+    {
+        GameObject lamp = Build(() =>
+        {
+            var lit = new GameObject("Lamp") { IsActiveSelf = false };
+            var module = new ManagerEvents.MenuModule { type = ManagerEvents.MenuModule.Type.Character, characterMenuIndex = WOMEN };
+            module.events1 = new FrameworkEvent().WireSet(() => lit.IsActiveSelf, true);
+            new GameObject("Events").AddComponent<ManagerEvents>().menuModules = [module];
+            return lit;
+        });
+        Open(MEN);
+        Assert.False(lamp.IsActiveSelf);
+        Open(WOMEN);
+        Assert.True(lamp.IsActiveSelf);
+    }
+
+    private static string[] ShownButtons() => [.. Menus.menuMain!.GetComponentsBelow<ContextMenuUIButton>().Select(each => each.Name)];
+
+    private void OpenMainMenu()
+    {
+        Pass(0.5f);
+        TapButton("Toggle");
+        Assert.True(Menus.menuMain!.IsOpen);
+    }
+}

@@ -1,0 +1,120 @@
+using Framework.Extensions;
+using Framework.UI;
+
+namespace Core.Tests;
+
+/// <summary>The plainest working menus: a row of buttons along the top, the reset panel in the middle, and the strip.</summary>
+internal static class MenuScene
+{
+    public const float HOLD = 1; // seconds
+
+    private const float STRIP_HEIGHT = 276;
+
+    /// <summary>Builds them into the main scene, and gives their manager and those that it talks to.</summary>
+    public static ManagerBase[] Build()
+    {
+        _ = new GameObject(MenuCharacterBase.COMPONENTS_HOLDER_NAME);
+        Canvas canvas = new GameObject(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE).AddComponent<Canvas>();
+        canvas.Mode = CanvasMode.Camera;
+        canvas.GameObject.AddComponent<CanvasScaler>();
+        AddStrip(canvas.Transform);
+        AddMainMenu(canvas.Transform);
+        AddResetPanel(canvas.Transform);
+
+        var data = new MenuManagerData { weatherSprites = [Picture("sun")], resetTimerSprite = Picture("ring") };
+        data.charMaleAdult = data.charFemaleAdult = data.charFav = data.backSprite = data.hubSprite = Picture("button");
+        (data.phoneSystemSprite, data.phoneSystemNotificationSprite) = (Picture("phone"), Picture("ringing"));
+        var arrowButton = Part("Arrow button", null).AddComponent<MenuResetButton>();
+        Part("Arrow", arrowButton.Transform);
+
+        var phone = new GameObject("Phone") { IsActiveSelf = false }.AddComponent<PhoneUI>();
+        phone.notificationTaskIds = ["taxi"];
+        return
+        [
+            new MenuManager { menuManagerData = data, resetButton = arrowButton },
+            new PhoneSystemManager { phoneUI = phone },
+            new SoundManager { soundManagerData = new() { gameStartSound = Silence("jingle"), gameMainMusic = Silence("music") } },
+        ];
+    }
+
+    public static Sprite Picture(string name, int width = 100, int height = 100)
+    {
+        Sprite sprite = Sprite.Create(new Texture2D(width, height), new Rect(0, 0, width, height), new Vector2(0.5f));
+        sprite.Name = name;
+        return sprite;
+    }
+
+    private static AudioClip Silence(string name) => AudioClip.FromSamples(name, new float[8000], 1, 8000);
+
+    private static GameObject Part(string name, Transform? parent, float x = 0, float y = 0, float width = 60, float height = 60)
+    {
+        var rect = new GameObject(name, parent).AddComponent<RectTransform>();
+        (rect.AnchoredPosition, rect.SizeDelta) = (new Vector2(x, y), new Vector2(width, height));
+        return rect.GameObject;
+    }
+
+    private static Image Image(string name, Transform parent, float width = 60, float height = 60) =>
+        Part(name, parent, 0, 0, width, height).AddComponent<Image>();
+
+    private static void AddMainMenu(Transform canvas)
+    {
+        GameObject corner = Part("Main menu", canvas, -480, 340);
+        Transform row = Part("Buttons", corner.Transform).Transform;
+        ContextMenuUIButton[] buttons = [.. Enumerable.Range(0, 14).Select(i => AddButton($"Button {i}", row))];
+
+        var radial = corner.AddComponent<ContextMenu>();
+        radial.modules =
+            [.. buttons.Select((button, i) => new ContextMenuModule { interactionBase = button, position = new(64 * (i + 1), 0, 0) })];
+        (radial.closeMode, radial.sequencing) = (ContextMenu.CloseMode.Toggle, 0);
+        var menu = corner.AddComponent<MenuMain>();
+        (menu.entranceButton, menu.goToMainMenuButton, menu.phoneSystemButton) = (buttons[8], buttons[9], buttons[13]);
+        menu.weatherButton = buttons[12]; // and there is no weather
+        AddButton("Toggle", corner.Transform).tapped.Wire(menu.Open);
+    }
+
+    private static ContextMenuUIButton AddButton(string name, Transform parent)
+    {
+        GameObject button = Image(name, parent).GameObject;
+        button.AddComponent<Button>();
+        return button.AddComponent<ContextMenuUIButton>();
+    }
+
+    private static void AddResetPanel(Transform canvas)
+    {
+        GameObject panel = Part("Reset panel", canvas);
+        Image("Ring", panel.Transform);
+        Image("Back", panel.Transform);
+        panel.AddComponent<MenuReset>().holdLength = HOLD;
+    }
+
+    private static void AddStrip(Transform canvas)
+    {
+        GameObject strip = Part("Strip", Part("Bottom edge", canvas, 0, -384).Transform);
+        Image("Background", strip.Transform, 1024, STRIP_HEIGHT).Transform.LocalY = -STRIP_HEIGHT / 2;
+        strip.Layer = LayerTable.ZONE;
+        strip.AddComponent<SortingGroup>().SortingOrder = 32500;
+        Things.Trigger(strip, 1024, STRIP_HEIGHT).Offset = new Vector2(0, -STRIP_HEIGHT / 2);
+        strip.AddComponent<Zone>();
+
+        var scroll = Part("Window", strip.Transform, 0, -STRIP_HEIGHT / 2, 300, 200).AddComponent<ScrollView>();
+        var row = Part("Row", scroll.Transform, 0, 0, 900, 200).AddComponent<HorizontalLayoutGroup>();
+        (row.ControlsChildHeight, row.ChildAlignment) = (false, TextAnchor.MiddleCenter);
+        (scroll.Content, scroll.ScrollsVertically) = ((RectTransform)row.Transform, false);
+
+        var menu = strip.AddComponent<MenuCharacter>();
+        (menu.elementsParent, menu.elementSample) = (row.Transform, SamplePicture());
+    }
+
+    private static MenuCharacterElement SamplePicture()
+    {
+        GameObject picture = Part("Picture", null, height: 200);
+        picture.IsActiveSelf = false;
+        picture.AddComponent<LayoutElement>().PreferredWidth = 0;
+        var element = picture.AddComponent<MenuCharacterElement>();
+        element.captureImage = Image("Photograph", picture.Transform);
+        element.FavouriteButton = Part("Star", picture.Transform, 0, -70).AddComponent<Button>();
+        Image("On", element.FavouriteButton.Transform);
+        Image("Off", element.FavouriteButton.Transform);
+        return element;
+    }
+}

@@ -1,0 +1,85 @@
+using Framework.Extensions;
+using Framework.UI;
+
+namespace Core.Tests;
+
+/// <summary>A test under the menus of <see cref="MenuScene"/>, with people for the strip.</summary>
+public abstract class MenuTest() : FrameworkTest(MenuScene.Build, [_men, _women, _body, .. _tags.Values])
+{
+    protected const int MEN = 0, WOMEN = 1, FAVOURITES = 7;
+    protected const float IN_VIEW = 3, OUT_OF_VIEW = 25;
+
+    private static readonly Asset<CharacterData> _men = new("People/Male Adult", () => new CharacterData());
+    private static readonly Asset<CharacterData> _women =
+        new("People/Female Adult", () => new CharacterData { gender = CharacterGender.Female });
+
+    private static readonly Asset<Sprite> _body = new("People/Body", () => MenuScene.Picture("Body"));
+    private static readonly Dictionary<string, Asset<CharacterTag>> _tags = ((string[])["Nora", "Ida", "Eva", "Tom"])
+        .ToDictionary(name => name, name => new Asset<CharacterTag>($"Tags/{name}", () => new CharacterTag()));
+
+    protected static MenuManager Menus => Runner.GetManager<MenuManager>()!;
+
+    protected static MenuCharacter Strip => Menus.menuCharacter!;
+
+    /// <summary>Who can be seen in the strip, from left to right.</summary>
+    protected static string[] InStrip => [.. Strip.GetComponentsBelow<MenuCharacterElement>().Select(picture => picture.character.Name)];
+
+    protected static Vector2 OverStrip => new(Camera.Main!.Transform.X, -1.4f);
+
+    /// <summary>Makes a person on the floor, with a hat. Tom is a man, the others are women.</summary>
+    protected static CharacterController MakePerson(string name, float x, Component on)
+    {
+        GameObject person = Things.SocketToy(x, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
+        person.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite = _body;
+        _ = new GameObject($"{name}'s hat", person.Transform);
+        var shareable = person.AddComponent<Shareable>();
+        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.Character, _tags[name]);
+        var character = person.AddComponent<CharacterController>();
+        character.characterData = name == "Tom" ? _men : _women;
+        return character;
+    }
+
+    protected static CharacterController Person(string name) => Find<CharacterController>(name);
+
+    protected static MenuCharacterElement PictureOf(string name) => Find<MenuCharacterElement>($"Element: {name}");
+
+    /// <summary>At home Nora is in view, and Ida and Tom are far off; Eva is outside, where the child has been.</summary>
+    protected void Populate()
+    {
+        Furnish(
+            home: () =>
+            {
+                PlacementCollider floor = Things.Floor();
+                MakePerson("Nora", IN_VIEW, floor);
+                MakePerson("Ida", OUT_OF_VIEW, floor);
+                MakePerson("Tom", OUT_OF_VIEW + 2, floor);
+            },
+            outside: () => MakePerson("Eva", IN_VIEW, Things.Floor()));
+        GoTo(World.Outside);
+        GoTo(World.Home);
+    }
+
+    protected void Open(int category)
+    {
+        Strip.Show(category, force: false);
+        Pass(1.2f);
+    }
+
+    protected void CloseStrip()
+    {
+        Strip.Hide(force: false);
+        Pass(0.7f);
+    }
+
+    protected void PutIntoStrip(string name) => FingerDown(Person(name).Transform.PositionXY).MoveTo(OverStrip, 4).Rest(2).Up();
+
+    /// <summary>Pulls a person up out of the strip, and keeps hold of them above the floor.</summary>
+    protected Finger PullOut(string name) =>
+        FingerDown(PictureOf(name).Transform.PositionXY).MoveTo(Camera.Main!.Transform.X + 2, 2.5f, frames: 4);
+
+    protected void TapButton(string name)
+    {
+        Tap(Find<ContextMenuUIButton>(name).Transform.PositionXY);
+        Pass(0.7f);
+    }
+}
