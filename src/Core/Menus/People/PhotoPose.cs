@@ -8,26 +8,27 @@ internal sealed class PhotoPose
     private static readonly Vector3 OutOfSight = new(-9999, -9999, 0);
 
     private readonly CharacterController _person;
-    private readonly Transform? _parent;
+    private readonly Transform? _characterOriginalParent;
     private readonly int _siblingIndex;
-    private readonly Vector3 _position, _scale;
-    private readonly Quaternion _rotation;
-    private readonly bool _wasActive;
-    private readonly CharacterState _state;
+    private readonly Vector3 _characterOriginalPosition, _characterScale;
+    private readonly Quaternion _characterOriginalRotation;
+    private readonly bool _characterActive;
+    private readonly CharacterState _characterOriginalState;
     private readonly List<(SpriteRenderer Renderer, Color Lit)> _colors = [];
     private (SpriteRenderer Eyes, Sprite Closed)? _blink;
 
     public PhotoPose(CharacterController person)
     {
         Transform place = person.Transform;
-        (_person, _wasActive, _state) = (person, person.GameObject.IsActiveSelf, person.state);
-        (_parent, _siblingIndex) = (place.Parent, place.SiblingIndex);
-        (_position, _rotation, _scale) = (place.LocalPosition, place.LocalRotation, place.LocalScale);
+        (_person, _characterActive, _characterOriginalState) = (person, person.GameObject.IsActiveSelf, person.state);
+        (_characterOriginalParent, _siblingIndex) = (place.Parent, place.SiblingIndex);
+        (_characterOriginalPosition, _characterOriginalRotation, _characterScale) =
+            (place.LocalPosition, place.LocalRotation, place.LocalScale);
 
         place.SetParent(null);
         (place.LocalPosition, place.LocalRotation, place.LocalScale) = (OutOfSight, Quaternion.Identity, Vector3.One);
         person.GameObject.IsActiveSelf = true;
-        if (_state != CharacterState.Standing) person.ChangeBodyState(CharacterState.Standing);
+        if (_characterOriginalState != CharacterState.Standing) person.ChangeBodyState(CharacterState.Standing);
         person.SetHandsToDefault();
         foreach (ContextMenu ring in person.GetComponentsBelow<ContextMenu>(includeInactive: true))
             ring.Close(0, force: true, silent: true);
@@ -58,14 +59,15 @@ internal sealed class PhotoPose
         Transform place = _person.Transform;
 
         // In its place first: a surface sorts whoever comes to it by where they stand.
-        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (_position, _rotation, _scale);
-        if (_parent != null)
+        (place.LocalPosition, place.LocalRotation, place.LocalScale) =
+            (_characterOriginalPosition, _characterOriginalRotation, _characterScale);
+        if (_characterOriginalParent != null)
         {
-            place.SetParent(_parent, keepWorld: false);
+            place.SetParent(_characterOriginalParent, keepWorld: false);
             place.SiblingIndex = _siblingIndex;
         }
-        if (_state != CharacterState.Standing) _person.ChangeBodyState(_state);
-        _person.GameObject.IsActiveSelf = _wasActive;
+        if (_characterOriginalState != CharacterState.Standing) _person.ChangeBodyState(_characterOriginalState);
+        _person.GameObject.IsActiveSelf = _characterActive;
 
         if (_blink is { } blink) blink.Eyes.Sprite = blink.Closed;
         foreach ((SpriteRenderer renderer, Color lit) in _colors.AsEnumerable().Reverse()) renderer.Color = lit;
