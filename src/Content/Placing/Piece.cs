@@ -47,6 +47,14 @@ public class Piece
         return thing;
     }
 
+    /// <summary>Adds a joint: unlike those of a thing, its pictures take their turns among those around it.</summary>
+    public Piece Joint(string name, float x = 0, float y = 0)
+    {
+        var joint = new Piece(NewChild(name, x, y));
+        _parts.Add(joint);
+        return joint;
+    }
+
     /// <summary>Adds a picture with its pivot there, and gives that picture.</summary>
     public Piece Put(Picture picture, float x = 0, float y = 0)
     {

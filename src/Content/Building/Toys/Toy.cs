@@ -111,6 +111,9 @@ public sealed class Toy
     /// <summary>It has no shadow until it is first put down: it lies on something soft, or floats.</summary>
     public Toy Shadowless() => With(() => _shadow.Hidden());
 
+    /// <summary>Gives it a shadow of that half width, for a thing that is much narrower at its foot.</summary>
+    public Toy StandingOn(float radius) => With(() => _shadow.Transform.LocalScale = new Vector2(Board.Units(radius)).WithZ(1));
+
     /// <summary>Says what kind of item it is, for what piles, pairs or counts such items.</summary>
     public Toy OfKind(KeyTag? kind) => With(() => Draggable.keyTag = kind);
 

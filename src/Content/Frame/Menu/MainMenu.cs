@@ -2,7 +2,7 @@ using static Content.Pictures.Menu;
 
 namespace Content;
 
-/// <summary>The family's house from the lawn, with the play button in its doorway. Nothing in it is saved.</summary>
+/// <summary>The family's house from the lawn, with the play button in its doorway.</summary>
 public static class MainMenu
 {
     private const float WIDTH = 1950; // pixels; all else is laid out from the middle of the screen
@@ -15,7 +15,7 @@ public static class MainMenu
         menuPreset = MenuPreset.ResetOnly,
         environmentType = EnvironmentType.None,
         disableSlide = true,
-    }, Build, things: () => _ = new GameObject("Nothing to save"));
+    }, Build, things: Peopling.AddThoseWhoWait);
 
     /// <summary>Begins to paint all that it shows.</summary>
     internal static void PreparePictures() => PictureLoader.Prepare(Pictures.All

@@ -11,10 +11,10 @@ internal static class LivingRoomHall
         bell.Pressed().Swings(degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 0, 60);
 
         Piece rail = room.Thing("Hook rail", 590, 200).Layers(HookRail);
-        rail.Hook(-112, 20).Toy(Icons.Scarf, Stuff.Cloth, high: 70).Hangs();
+        rail.Hook(-112, 20).Clothing(Clothes.Scarf);
         rail.Hook(-52, 20).Toy(TowelHanging, Stuff.Cloth, high: 116).Hangs();
         rail.Hook(8, 20);
-        rail.Hook(68, 20).Toy(Icons.Umbrella, Stuff.Plastic, high: 112).Turned(180).Hangs();
+        rail.Hook(68, 20).Take(Belongings.Umbrella());
         rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, high: 44).Hangs().Says(Sounds.Bell.Jingle);
 
         room.Rug(Mat, 604, 622);

@@ -10,6 +10,9 @@ internal static class LivingRoomToys
     public static void AddToys(this Stage room)
     {
         room.Rug(Carpet, 1700, 700);
+        room.Person(Cast.Pia, 1590, 728);
+        room.Take(Belongings.Rattle(), 1490, 734);
+        room.Take(Belongings.Dummy(), 1420, 706);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1692, 728, high: 56).Says(Sounds.Toy.Squeak).Tapped.Hops();
         room.Toy(Icons.Robot, Stuff.Metal, 1770, 716, high: 60).Says(Sounds.Toy.Robot, Sounds.Toy.Clockwork).Tapped.Swings();
         room.Toy(CushionGreen, Stuff.Cloth, 1880, 724, high: 84);
@@ -26,7 +29,8 @@ internal static class LivingRoomToys
 
     public static void AddFlyAndSwatter(this Stage room)
     {
-        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2250, 700, high: 150).Turned(90).Hangs();
+        room.Person(Cast.Zuri, 2190, 690);
+        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2250, 730, high: 150).Turned(90).Hangs();
         swatter.Tagged(new SocketHandlerTagData(_swatted) { hoverOnly = true }).Root.Add<DraggablePointerCast>();
 
         Piece air = room.Thing("Fly", 2260, 250).AtDepth(Board.FLOOR_LINE);

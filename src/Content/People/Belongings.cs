@@ -1,0 +1,90 @@
+using Framework.Extensions;
+using static Framework.Extensions.DraggableCharacterEffects;
+using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+
+namespace Content;
+
+/// <summary>Toys that answer to who has them, or do something to that person: <c>room.Take(Belongings.Rattle(), x, y)</c>.</summary>
+public static class Belongings
+{
+    private static SocketTag?[] Hands => [Figure.Hand(Side.Right), Figure.Hand(Side.Left)];
+
+    /// <summary>A baby shakes it and giggles; with anybody else it only rattles.</summary>
+    public static Toy Rattle()
+    {
+        Toy rattle = Toy.Loose(Pictures.Baby.Rattle, Stuff.Plastic).Says(Sounds.Toy.Rattle);
+        rattle.GivenTo(CharacterAge.Baby).Sounds(Sounds.Toy.Rattle).Sounds(Sounds.Voice.Baby.Giggle)
+            .Swings(degrees: 28).Puffs(Puff.Hearts, 0, -70);
+        rattle.GivenTo(age: null).Sounds(Sounds.Toy.Rattle);
+        return rattle;
+    }
+
+    /// <summary>It goes into any mouth, but only a baby is pleased.</summary>
+    public static Toy Dummy()
+    {
+        Toy dummy = Toy.Loose(Pictures.Baby.Dummy, Stuff.Plastic).Untagged(Hands).Tagged(SocketTagValues.CHARACTER_MOUTH);
+        dummy.GivenTo(CharacterAge.Baby).Sounds(Sounds.Voice.Baby.Yum).Wobbles().Puffs(Puff.Hearts, 0, -40);
+        return dummy;
+    }
+
+    /// <summary>Open while a finger or a person holds it, and closed anywhere else.</summary>
+    public static Toy Umbrella()
+    {
+        const float OVER_THE_HEAD = 230;
+
+        Piece closed = null!;
+        var umbrella = new Toy("Umbrella", Stuff.Plastic, look => closed = look.Put(Icons.ClosedUmbrella).High(96).Named("Closed"));
+        Piece open = umbrella.Look.Put(Icons.Umbrella).High(OVER_THE_HEAD).Named("Open").Hidden();
+        umbrella.Hangs().Root.Add<DraggableContextualObject>().modules =
+        [
+            new() { type = Context.InSocket, socketTags = Hands!, target = [open.Transform] },
+            new() { type = Context.InHand, target = [open.Transform], audio = Sounds.Animal.Wings },
+            new() { type = Context.Default, target = [closed.Transform], audio = Sounds.Tap.Rustle },
+        ];
+        return umbrella;
+    }
+
+    /// <summary>It takes both hands.</summary>
+    public static Toy Parcel()
+    {
+        const float TO_THE_MIDDLE = 1.1f; // units from where a hand would hold it
+
+        return Toy.Loose(Icons.Package, Stuff.Heavy, high: 128).Bulky()
+            .Tagged([.. Enum.GetValues<Side>().Select(side =>
+                new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, -TO_THE_MIDDLE * (int)side, -0.5f))])
+            .Affects([Figure.Hand(Side.Right)], EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
+            .Affects([Figure.Hand(Side.Left)], EffectType.DiscardRightHand, EffectType.RaiseRightHand, EffectType.DisableRightHand);
+    }
+
+    /// <summary>The hand in it can hold nothing.</summary>
+    public static Toy BoxingGlove() =>
+        new Toy("Boxing glove", Stuff.Ball, look => look.Put(Icons.BoxingGlove, 0, -16).High(58).Turned(180)).Untagged(Hands).Hangs()
+            .Tagged(Figure.Glove(Side.Left))
+            .Affects([Figure.Glove(Side.Left)], EffectType.DiscardLeftHand, EffectType.DisableLeftHand);
+
+    extension(Toy toy)
+    {
+        /// <summary>It has come to somebody of that age, or to anybody; of these moments the first that fits happens.</summary>
+        public Moment GivenTo(CharacterAge? age)
+        {
+            var answers = toy.Root.Own<CharacterContextualObject>();
+            var received = new FrameworkEvent();
+            answers.modules = [.. answers.modules, new() { useAge = age.HasValue, age = age ?? default, SocketReceived = received }];
+            return toy.When(received);
+        }
+
+        /// <summary>While it is in one of those sockets of a person, it has these effects on them.</summary>
+        public Toy Affects(SocketTag?[] sockets, params EffectType[] effects)
+        {
+            var affecting = toy.Root.Add<DraggableCharacterEffects>();
+            (affecting.triggerType, affecting.triggeringTags) = (TriggerType.OnReceived, [.. sockets.OfType<SocketTag>()]);
+            affecting.effectModules = [.. effects.Select(effect => new EffectModule
+            {
+                effectType = effect,
+                triggerAlsoOnEnable = effect is not (EffectType.DiscardLeftHand or EffectType.DiscardRightHand),
+            })];
+            return toy;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Framework.Extensions;
+using static Framework.Extensions.CharacterAge;
+using static Framework.Extensions.CharacterGender;
+
+namespace Content;
+
+/// <summary>A kind of body, with its pictures, its measures and its voice.</summary>
+public sealed class BodyKind : Asset<CharacterData>
+{
+    public static readonly BodyKind Man = new("man", Male, Adult, Sounds.Voice.Man);
+    public static readonly BodyKind Woman = new("woman", Female, Adult, Sounds.Voice.Woman);
+    public static readonly BodyKind TeenBoy = new("teen-boy", Male, Teen, Sounds.Voice.TeenBoy);
+    public static readonly BodyKind TeenGirl = new("teen-girl", Female, Teen, Sounds.Voice.TeenGirl);
+    public static readonly BodyKind Boy = new("boy", Male, Child, Sounds.Voice.Boy);
+    public static readonly BodyKind Girl = new("girl", Female, Child, Sounds.Voice.Girl);
+    public static readonly BodyKind BabyBoy = new("baby", Male, Baby, Sounds.Voice.Baby);
+    public static readonly BodyKind BabyGirl = new("baby", Female, Baby, Sounds.Voice.Baby);
+
+    private readonly string _body;
+
+    private BodyKind(string body, CharacterGender gender, CharacterAge age, PersonVoice voice)
+        : base($"People/{gender} {age}", () => MakeData(body, gender, age, voice)) =>
+        (_body, Gender, Age, Voice) = (body, gender, age, voice);
+
+    public CharacterGender Gender { get; }
+
+    public CharacterAge Age { get; }
+
+    public PersonVoice Voice { get; }
+
+    public bool IsBaby => Age == Baby;
+
+    /// <summary>From the floor up to the hips, which are a person's pivot, in pixels.</summary>
+    public float LegLength => -Joints.Number("hips/standing");
+
+    /// <summary>From the hips up to the chin, in pixels.</summary>
+    public float TorsoHeight => -Joints.Pair("head/at").Y;
+
+    internal Joints Joints => new(_body);
+
+    internal Picture Picture(string part) => PictureOf(_body, part);
+
+    private static Picture PictureOf(string body, string part) => Pictures.Named($"characters/{body}/{part}");
+
+    private static CharacterData MakeData(string body, CharacterGender gender, CharacterAge age, PersonVoice voice)
+    {
+        var joints = new Joints(body);
+        var data = new CharacterData
+        {
+            Name = age == Baby ? $"{age}" : $"{gender} {age}",
+            gender = gender,
+            age = age,
+            emotionsAudio = [.. voice.Emotions.Clips()],
+            standingSprites = Sprites("arm", "leg"),
+            sittingSprites = Sprites("arm-holding", "leg-sitting"),
+            underwearSprites = Sprites("pants-leg", "pants-leg-sitting"),
+            standingPositions = Layouts.OfHead(joints),
+            sittingPositions = Layouts.OfHead(joints),
+            standingColliders = Layouts.OfLimbs(joints, isBent: false),
+            sittingColliders = Layouts.OfLimbs(joints, isBent: true),
+        };
+        data.OnBeforeSerialize();
+        return data;
+
+        CharacterData.StateSprites Sprites(string first, string second) =>
+            new() { state1 = PictureOf(body, first), state2 = PictureOf(body, second) };
+    }
+}

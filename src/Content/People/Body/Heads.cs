@@ -1,0 +1,96 @@
+using Framework.Extensions;
+using static Content.Pictures.Faces;
+using Shade = Framework.Extensions.CharacterHair.ColorMode;
+
+namespace Content;
+
+/// <summary>The head with its face and hair, and the places for a hat, glasses and a dummy. Its pivot is the chin.</summary>
+internal static class Heads
+{
+    private const float HAT_AT = -92, EYES_AT = -56, MOUTH_AT = -20;
+    private static readonly Color _mouth = Color.Hex(0x8e2440);
+
+    public static CharacterFace AddHead(this Figure figure, Piece hips, CastMember who)
+    {
+        Joints joints = who.Kind.Joints;
+        Piece head = hips.Layer("Head", Pictures.Characters.Head, Depth.Head, who.Skin)
+            .MovedTo(joints.Point("head/at")).Scaled(joints.Number("head/scale"));
+        Piece features = head.Joint("Face").MovedTo(joints.Point("head/face"));
+        CharacterFace face = AddFace(features, who);
+        face.visualData.hair = AddHair(head.Joint("Hair"), features, who);
+
+        Place(head, "Hat", HAT_AT, Board.Box(0, -10, 190, 190), Depth.Hat, SocketTagValues.CHARACTER_HAT);
+        Place(head, "Wig", 0, Board.Box(0, -90, 170, 150), Depth.Wig, SocketTagValues.CHARACTER_WIG);
+        Place(features, "Face", EYES_AT, Board.Box(0, 0, 130, 110), Depth.Glasses, SocketTagValues.CHARACTER_FACE);
+        Place(features, "Mouth", MOUTH_AT, Board.Box(0, 0, 80, 64), Depth.InMouth, SocketTagValues.CHARACTER_MOUTH);
+        return face;
+
+        void Place(Piece on, string name, float y, Rect zone, Depth depth, SocketTag? tag) =>
+            figure.Keep(on.WearingPlace(name, Board.Offset(0, y), zone, depth, tag));
+    }
+
+    private static CharacterFace AddFace(Piece features, CastMember who)
+    {
+        string eyes = $"faces/eyes{(who.Kind.IsBaby ? "-baby" : "")}{(who.Kind.Gender == CharacterGender.Female ? "-lashes" : "")}";
+        Color unpainted = who.Skin.WithAlpha(0);
+        var face = features.Add<CharacterFace>();
+        face.emotions = [.. Enum.GetValues<CharacterEmotionType>().Select(mood => EmotionOf(who, mood))];
+        face.currentEmotion = (int)who.Mood;
+
+        if (who.Paint is { } paint) features.Layer("Paint", paint, Depth.Makeup);
+        features.Layer("Cheeks", Cheeks, Depth.Cheeks);
+        face.visualData = new CharacterFace.VisualData
+        {
+            eyesMakeup = features.Layer("Eye shadow", Eyeshadow, Depth.Makeup, who.EyeShadow ?? unpainted).Renderer,
+            cheeksMakeup = features.Layer("Blush", Blush, Depth.Makeup, unpainted).Renderer,
+            nose = who.Paint == PaintCat || who.Paint == PaintTiger ? null : features.Layer("Nose", Nose, Depth.Nose).Renderer,
+            eyes = features.Layer("Eyes", null, Depth.Eyes).Renderer,
+            eyebrows = features.Layer("Brows", null, Depth.Brows, who.HairColor).Renderer,
+            mouthOuter = features.Layer("Lips", null, Depth.MouthOuter, who.Lipstick ?? _mouth).Renderer,
+            mouthInner = features.Layer("Mouth", null, Depth.MouthInner).Renderer,
+            eyebrowsColor = who.HairColor,
+            mouthColor = who.Lipstick ?? _mouth,
+            eyesOpen = Pictures.Named($"{eyes}-open"),
+            eyesClose = Pictures.Named($"{eyes}-closed"),
+            eyesLaugh = Pictures.Named($"{eyes}-laughing"),
+        };
+        face.visualData.mouth = face.visualData.mouthInner.Transform;
+        face.tears = features.Layer("Tears", Tears, Depth.Tears).Renderer;
+        return face;
+    }
+
+    private static CharacterFace.Emotion EmotionOf(CastMember who, CharacterEmotionType type)
+    {
+        string mood = $"{type}".ToLowerInvariant();
+        bool hasStrongBrows = who.Kind is { Gender: CharacterGender.Male, Age: CharacterAge.Adult or CharacterAge.Teen };
+        return new CharacterFace.Emotion
+        {
+            type = type,
+            eyebrows = Pictures.Named($"faces/brows{(who.Kind.IsBaby ? "-baby" : hasStrongBrows ? "-strong" : "")}-{mood}"),
+            mouthOuter = Pictures.Named($"faces/mouth-{(who.Lipstick is null ? "outer" : "lips")}-{mood}"),
+            mouthInner = (who.Kind.IsBaby ? Pictures.Find($"faces/mouth-inner-baby-{mood}") : null)
+                ?? Pictures.Named($"faces/mouth-inner-{mood}"),
+        };
+    }
+
+    private static CharacterHair AddHair(Piece scalp, Piece features, CastMember who)
+    {
+        string style = $"hair/{who.Hair}".ToLowerInvariant(), beard = $"faces/{who.Beard}".ToLowerInvariant();
+        var hair = scalp.Add<CharacterHair>();
+        hair.color = who.HairColor;
+        (hair.normalSprite, hair.safeSprite) = (Pictures.Named($"{style}-front"), Pictures.Named($"{style}-safe"));
+        hair.back = Strands(scalp, "Back", $"{style}-back", Depth.HairBack, Shade.Dark);
+        hair.front = Strands(scalp, "Front", $"{style}-front", Depth.HairFront, Shade.Normal);
+        hair.shine = Strands(scalp, "Shine", $"{style}-shine", Depth.HairShine, Shade.Light);
+        hair.facialHair = Strands(features, "Beard", beard, Depth.Beard, Shade.Normal);
+        hair.facialShine = Strands(features, "Beard shine", $"{beard}-shine", Depth.BeardShine, Shade.Light);
+
+        // On the shine, so that they go under a hat with it.
+        if (Pictures.Find($"{style}-ties") is { } ties) Piece.Of(hair.shine!.GameObject).Layer("Ties", ties, Depth.HairTies);
+        return hair;
+
+        SpriteRenderer? Strands(Piece on, string name, string path, Depth depth, Shade shade) => Pictures.Find(path) is { } picture
+            ? on.Layer(name, picture, depth, CharacterHair.Shade(who.HairColor, shade)).Renderer
+            : null;
+    }
+}

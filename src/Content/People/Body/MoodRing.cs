@@ -1,0 +1,47 @@
+using Framework.Extensions;
+using static Content.Pictures.Ui;
+
+namespace Content;
+
+/// <summary>The buttons that spring out of a tapped person: six moods round the head, and one for each garment to take off.</summary>
+internal static class MoodRing
+{
+    private const float SIZE = 0.8f, RADIUS = 205, BUTTON_RADIUS = 52, HEAD_MIDDLE = 60; // the radii before scaling
+    private const int BEFORE_ALL = 32500;
+
+    // Degrees clockwise from straight up. A baby suit is never worn with a shirt, and takes its place.
+    private static readonly float[] _places = [-80, -48, -16, 16, 48, 80, -116, -116, 116, 148];
+
+    public static ContextMenu AddMoodRing(this Piece root, CharacterController person, CharacterFace face, BodyKind kind)
+    {
+        Piece owner = root.Thing("Menu Emotions").Unmeasured().Glowing();
+        SortingGroup group = owner.Own<SortingGroup>();
+        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.DRAGGABLE, BEFORE_ALL);
+        Piece ring = owner.Joint("Ring", 0, -kind.TorsoHeight - HEAD_MIDDLE).Scaled(SIZE);
+
+        List<ContextMenuModule> buttons = [];
+        foreach (CharacterEmotionType mood in Enum.GetValues<CharacterEmotionType>())
+            Button($"{mood}").WireCall(() => face.ChangeEmotion(mood, false));
+        Button("Baby suit").Wire(person.RemoveOutfitBaby);
+        Button("Shirt").Wire(person.RemoveOutfitShirt);
+        Button("Jacket").Wire(person.RemoveOutfitJacket);
+        Button("Pants").Wire(person.RemoveOutfitPants);
+
+        var menu = owner.Add<ContextMenu>();
+        (menu.modules, menu.duration, menu.sequencing, menu.autoClose) = ([.. buttons], 0.18f, 0.025f, 7);
+        return menu;
+
+        // The menu manager gives each its picture.
+        FrameworkEvent Button(string name)
+        {
+            Piece button = ring.Put(ButtonNormal).Named(name).Unmeasured();
+            var reach = button.Add<CircleCollider2D>();
+            (reach.IsTrigger, reach.Radius) = (true, Board.Units(BUTTON_RADIUS));
+            button.Add<Clickable>().sortingGroup = group;
+            var handle = button.Add<ContextMenuClickable>();
+            Vector3 place = Vector3.Transform(new Vector3(0, Board.Units(RADIUS), 0), Rotations.AboutZ(-_places[buttons.Count]));
+            buttons.Add(new ContextMenuModule { interactionBase = handle, position = place });
+            return handle.tapped;
+        }
+    }
+}

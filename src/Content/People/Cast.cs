@@ -1,0 +1,83 @@
+using static Content.Clothes;
+using static Content.HairStyle;
+using static Content.BodyKind;
+using static Content.Pictures.Faces;
+using static Framework.Extensions.CharacterEmotionType;
+
+namespace Content;
+
+/// <summary>Everybody in town. Each is put into one place only.</summary>
+public static class Cast
+{
+    private static readonly Color _porcelain = Color.Hex(0xffdcc2), _peach = Color.Hex(0xf8c8a0), _honey = Color.Hex(0xe3a771);
+    private static readonly Color _caramel = Color.Hex(0xc4824f), _cocoa = Color.Hex(0x935d3e), _espresso = Color.Hex(0x6d4334);
+    private static readonly Color _black = Color.Hex(0x43304f), _brown = Color.Hex(0x6b4034), _chestnut = Color.Hex(0x9a5230);
+    private static readonly Color _ginger = Color.Hex(0xe6793a), _blond = Color.Hex(0xf6c65f), _silver = Color.Hex(0xcfc8da);
+    private static readonly Color _pink = Color.Hex(0xf47fb0), _teal = Color.Hex(0x35aeb0);
+
+    // In the living room.
+    public static readonly CastMember Granny =
+        new("Granny", Woman, _porcelain, Bun, _silver, Skirt.In(0x5c6fb5), Pullover.In(0xb78be0), Sneakers, RoundGlasses);
+    public static readonly CastMember Dad = new("Dad", Man, _cocoa, Short, _black, Jeans.In(0x4b5aa8), Tee.In(0xffc23d), Sneakers);
+    public static readonly CastMember Ollie =
+        new("Ollie", Boy, _peach, Sweep, _ginger, Jeans, Tee.In(0x6fbf5a), Socks) { Mood = Laugh, Paint = Freckles };
+    public static readonly CastMember Zuri =
+        new("Zuri", TeenGirl, _espresso, Afro, _black, Jeans.In(0x7fb4ee), Tee.In(0xf8749f), Sandals) { Mood = Wonder };
+    public static readonly CastMember Pia = new("Pia", BabyGirl, _espresso, Fountain, _black, StripedSuit) { Mood = Wonder };
+
+    // In the kitchen.
+    public static readonly CastMember Cook =
+        new("Cook", Man, _caramel, Crop, _black, CookTrousers, CookJacket, Apron, Sneakers, CookHat) { Beard = BeardStyle.Moustache };
+    public static readonly CastMember Mum =
+        new("Mum", Woman, _caramel, Waves, _brown, MaternityDress, PartyShoes) { Lipstick = Color.Hex(0xe0245a) };
+    public static readonly CastMember Bo = new("Bo", BabyBoy, _honey, Curl, _black, DuckSuit) { Mood = Laugh };
+
+    // In the bedroom and the bathroom.
+    public static readonly CastMember Mila = new("Mila", Girl, _honey, Pigtails, _chestnut, PyjamaTrousers, PyjamaTop, Slippers);
+    public static readonly CastMember Teddy = new("Teddy", BabyBoy, _porcelain, Curl, _blond, BearSuit);
+    public static readonly CastMember Kofi =
+        new("Kofi", Boy, _cocoa, Curls, _black, PyjamaTrousers.In(0x5fb548), PyjamaTop.In(0x5fb548)) { Mood = Laugh };
+
+    // In the shop.
+    public static readonly CastMember Shopkeeper =
+        new("Shopkeeper", Woman, _honey, Bob, _black, Jeans, Tee.In(0xfff3df), Apron.In(0xf28b6a), Sneakers, SquareGlasses);
+    public static readonly CastMember Rosa =
+        new("Rosa", TeenGirl, _peach, Plaits, _pink, Tee.In(0xfff3df), Dungarees, Sneakers, Crown);
+
+    // In the street and the garden.
+    public static readonly CastMember Neighbour =
+        new("Neighbour", Woman, _espresso, Locks, _brown, Dress.In(0xf8564f), Sandals) { Lipstick = Color.Hex(0xc6265a) };
+    public static readonly CastMember Lulu = new("Lulu", BabyGirl, _caramel, Fountain, _chestnut, DuckSuit.In(0x8fd6f5));
+    public static readonly CastMember Jin = new("Jin", TeenBoy, _honey, Sweep, _black, Jeans.In(0x58566f), Pullover.In(0x3fb8e8), Sneakers, Cap);
+    public static readonly CastMember Grandpa =
+        new("Grandpa", Man, _peach, Wreath, _silver, Tee.In(0xf8564f), Dungarees.In(0x5fa05a), RainBoots, StrawHat) { Beard = BeardStyle.Beard };
+    public static readonly CastMember Nia = new("Nia", Girl, _espresso, Locks, _black, Jeans, Raincoat, RainBoots, RainHat);
+
+    // At the playground.
+    public static readonly CastMember Ada =
+        new("Ada", Girl, _cocoa, Puffs, _black, Dress.In(0xffb02e), Sandals) { Mood = Laugh, Paint = PaintButterfly };
+    public static readonly CastMember Max = new("Max", Boy, _porcelain, Spikes, _ginger, Jeans, Tee.In(0x3fb8e8), Sneakers) { Paint = PaintTiger };
+    public static readonly CastMember Finn =
+        new("Finn", TeenBoy, _caramel, Short, _brown, PirateTrousers, PirateShirt, RainBoots, PirateHat, Clothes.Eyepatch) { Mood = Laugh };
+    public static readonly CastMember Elsie = new("Elsie", Girl, _porcelain, Ponytail, _blond, Skirt, Tee.In(0x8d65c5), PartyShoes);
+
+    /// <summary>One of each kind who lives nowhere, and waits in the strip of people.</summary>
+    public static readonly IReadOnlyList<CastMember> Spare =
+    [
+        new("Sam", Man, _espresso, Locks, _black, Jeans, Pullover.In(0xf8564f), Sneakers, Scarf) { Beard = BeardStyle.Goatee },
+        new("Ivy", Woman, _peach, Straight, _ginger, Dress.In(0x5fb548), PartyShoes) { EyeShadow = Color.Hex(0x8d65c5) },
+        new("Leo", TeenBoy, _porcelain, Curls, _blond, Jeans, Tee.In(0xf28b4a), Sneakers, Headphones),
+        new("Kit", TeenGirl, _caramel, Bob, _teal, Skirt.In(0x8d65c5), Pullover.In(0xffc93c), Sneakers, CatEars) { Paint = PaintCat },
+        new("Omar", Boy, _honey, Crop, _brown, Jeans, Pullover.In(0x2fb3ae), Sneakers, WoollyHat, Mittens),
+        new("June", Girl, _peach, Perm, _chestnut, Dress.In(0x6cc0d8), PartyShoes) { Paint = Freckles },
+        new("Pip", BabyBoy, _cocoa, Curl, _brown, StripedSuit.In(0x8fd36a), PartyHat) { Mood = Laugh },
+    ];
+
+    public static readonly IReadOnlyList<CastMember> All =
+    [
+        Granny, Dad, Ollie, Zuri, Pia, Cook, Mum, Bo, Mila, Teddy, Kofi, Shopkeeper, Rosa, Neighbour, Lulu, Jin, Grandpa, Nia,
+        Ada, Max, Finn, Elsie, .. Spare,
+    ];
+
+    public static readonly IReadOnlyList<Asset> Tags = [.. All.Select(member => member.Tag)];
+}

@@ -1,0 +1,53 @@
+using Framework.Extensions;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+
+namespace Content;
+
+/// <summary>A hat, glasses, a scarf, a shoe or a mitten: one picture, whose pivot snaps to its place on the body.</summary>
+/// <param name="Path">Of its picture.</param>
+/// <param name="Place">Gives the tag, which exists only while a game runs.</param>
+public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff) : Wearable(Path[(Path.IndexOf('/') + 1)..])
+{
+    private const float HAT_SIZE = 0.72f, GLASSES_SIZE = 0.66f;
+    private const float HAT_BRIM = 12; // below the pivot: under that a finger means the face
+
+    /// <summary>For one that is drawn white, with a "-detail" over it.</summary>
+    public Color? Tint { get; init; }
+
+    /// <summary>How much smaller it is when nobody wears it.</summary>
+    private float LooseSize { get; init; } = 1;
+
+    internal override SocketTag? WornAt => Place();
+
+    private bool IsHat => WornAt == SocketTagValues.CHARACTER_HAT;
+
+    public static Accessory Hat(string name, Stuff stuff) =>
+        new($"clothes/{name}", () => SocketTagValues.CHARACTER_HAT, stuff) { LooseSize = HAT_SIZE };
+
+    public static Accessory Glasses(string name) =>
+        new($"faces/{name}", () => SocketTagValues.CHARACTER_FACE, Stuff.Plastic) { LooseSize = GLASSES_SIZE };
+
+    /// <summary>The pictures are named by the side of the picture, which is the wearer's other one.</summary>
+    public static Pair Two(string name, Func<Side, SocketTag?> place, Stuff stuff) => new(
+        new Accessory($"clothes/{name}-left", () => place(Side.Right), stuff),
+        new Accessory($"clothes/{name}-right", () => place(Side.Left), stuff));
+
+    public override Toy Make()
+    {
+        var toy = new Toy(Name, Stuff, look =>
+        {
+            look.Put(Pictures.Named(Path)).Scaled(LooseSize).Tinted(Tint ?? Color.White);
+            if (Tint is not null) look.Put(Pictures.Named($"{Path}-detail")).Scaled(LooseSize);
+        });
+        SocketHandlerTagData worn = new SocketHandlerTagData(WornAt).With(Effect.Scale, 1 / LooseSize, 1 / LooseSize);
+        toy.Hangs().Tagged(worn);
+
+        // What is worn near the hands would be snatched by them.
+        if (LooseSize == 1) toy.Untagged(Figure.Hand(Side.Right), Figure.Hand(Side.Left));
+        if (!IsHat) return toy;
+
+        var crown = Rect.FromCorners(toy.Outline.Min with { Y = -Board.Units(HAT_BRIM) }, toy.Outline.Max);
+        worn.With(Effect.ColliderSize, crown.Width, crown.Height).With(Effect.ColliderOffset, crown.Center.X, crown.Center.Y);
+        return toy.Affects([WornAt], DraggableCharacterEffects.EffectType.SetSafeHair);
+    }
+}

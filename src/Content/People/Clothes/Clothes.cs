@@ -1,0 +1,67 @@
+using static Content.Accessory;
+
+namespace Content;
+
+/// <summary>All there is to wear. One size fits everybody but babies, who have suits of their own.</summary>
+public static class Clothes
+{
+    public static readonly Garment Tee = new("tee", Cut.Shirt, 0x2fb3ae);
+    public static readonly Garment Pullover = new("pullover", Cut.Shirt, 0x8d65c5);
+    public static readonly Garment PyjamaTop = new("pyjama-top", Cut.Shirt, 0x6c8fe0);
+    public static readonly Garment CookJacket = new("cook-jacket", Cut.Shirt, 0xffffff);
+    public static readonly Garment PirateShirt = new("pirate-shirt", Cut.Shirt, 0x7a4a9e);
+    public static readonly Garment Jeans = new("jeans", Cut.Pants, 0x5b7fc7);
+    public static readonly Garment Skirt = new("skirt", Cut.Pants, 0xf8564f);
+    public static readonly Garment PyjamaTrousers = new("pyjama-trousers", Cut.Pants, 0x6c8fe0);
+    public static readonly Garment CookTrousers = new("cook-trousers", Cut.Pants, 0xeef3fb);
+    public static readonly Garment PirateTrousers = new("pirate-trousers", Cut.Pants, 0x3d5a98);
+    public static readonly Garment Dungarees = new("dungarees", Cut.Dungarees, 0x3f8fc4);
+    public static readonly Garment Dress = new("dress", Cut.Dress, 0xf8749f);
+    public static readonly Garment MaternityDress = new("maternity-dress", Cut.MaternityDress, 0x2fb3ae);
+    public static readonly Garment Raincoat = new("raincoat", Cut.Jacket, 0xffc93c);
+    public static readonly Garment Apron = new("apron", Cut.Apron, 0x7fcdc0);
+    public static readonly Garment BearSuit = new("bear-suit", Cut.BabySuit, 0xc98a5b);
+    public static readonly Garment StripedSuit = new("striped-suit", Cut.BabySuit, 0xf8749f);
+    public static readonly Garment DuckSuit = new("duck-suit", Cut.BabySuit, 0xffd23f);
+
+    public static readonly Accessory Cap = Hat("cap", Stuff.Cloth), WoollyHat = Hat("woolly-hat", Stuff.Cloth);
+    public static readonly Accessory CookHat = Hat("cook-hat", Stuff.Cloth), PirateHat = Hat("pirate-hat", Stuff.Cloth);
+    public static readonly Accessory RainHat = Hat("rain-hat", Stuff.Cloth), StrawHat = Hat("straw-hat", Stuff.Plant);
+    public static readonly Accessory PartyHat = Hat("party-hat", Stuff.Paper), Crown = Hat("crown", Stuff.LightMetal);
+    public static readonly Accessory Helmet = Hat("helmet", Stuff.Plastic), Headphones = Hat("headphones", Stuff.Plastic);
+    public static readonly Accessory CatEars = Hat("cat-ears", Stuff.Plush with { Knock = Sounds.Animal.Cat });
+    public static readonly Accessory Hood = Hat("hood", Stuff.Cloth) with { Tint = Raincoat.Color };
+
+    public static readonly Accessory RoundGlasses = Glasses("glasses-round"), SquareGlasses = Glasses("glasses-square");
+    public static readonly Accessory Sunglasses = Glasses("sunglasses"), Eyepatch = Glasses("eyepatch");
+    public static readonly Accessory Scarf = new("clothes/scarf", () => SocketTagValues.CHARACTER_NECK, Stuff.Cloth);
+
+    public static readonly Pair Sneakers = Two("sneaker", Figure.Shoe, Stuff.Cloth);
+    public static readonly Pair Sandals = Two("sandal", Figure.Shoe, Stuff.Plastic);
+    public static readonly Pair PartyShoes = Two("party-shoe", Figure.Shoe, Stuff.Plastic);
+    public static readonly Pair RainBoots = Two("rain-boot", Figure.Shoe, Stuff.Ball);
+    public static readonly Pair Slippers = Two("bunny-slipper", Figure.Shoe, Stuff.Plush);
+    public static readonly Pair Socks = Two("sock", Figure.Shoe, Stuff.Cloth);
+    public static readonly Pair Mittens = Two("mitten", Figure.Glove, Stuff.Cloth);
+
+    public static readonly IReadOnlyList<Garment> Garments =
+    [
+        Tee, Pullover, PyjamaTop, CookJacket, PirateShirt, Jeans, Skirt, PyjamaTrousers, CookTrousers, PirateTrousers, Dungarees,
+        Dress, MaternityDress, Raincoat, Apron, BearSuit, StripedSuit, DuckSuit,
+    ];
+
+    public static readonly IReadOnlyList<Accessory> Hats =
+        [Cap, WoollyHat, CookHat, PirateHat, RainHat, StrawHat, PartyHat, Crown, Helmet, Headphones, CatEars, Hood];
+
+    public static readonly IReadOnlyList<Accessory> Eyewear = [RoundGlasses, SquareGlasses, Sunglasses, Eyepatch];
+
+    public static readonly IReadOnlyList<Pair> Footwear = [Sneakers, Sandals, PartyShoes, RainBoots, Slippers, Socks];
+
+    public static readonly IReadOnlyList<Wearable> All = [.. Garments, .. Hats, .. Eyewear, .. Footwear, Scarf, Mittens];
+
+    private static readonly IReadOnlyList<Asset<GameObject>> _templates =
+        [.. All.SelectMany(each => each.Pieces).Select(piece => Toy.Template($"Clothes/{piece.Name}", piece.Make))];
+
+    internal static Asset<GameObject> TemplateOf(Wearable piece) =>
+        _templates.Single(template => template.Path.EndsWith($"/{piece.Name}", StringComparison.Ordinal));
+}

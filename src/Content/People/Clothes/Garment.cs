@@ -1,0 +1,103 @@
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>What a garment replaces and what it goes under.</summary>
+public enum Cut { Shirt, Pants, Dungarees, Dress, MaternityDress, Jacket, Apron, BabySuit }
+
+/// <summary>
+/// Clothes for the body: on a hanger until they are worn. Each part is a white picture in the garment's colour, with perhaps a
+/// "-detail" in colours of its own.
+/// </summary>
+public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
+{
+    private readonly string _pictures = $"clothes/{(Cut == Cut.MaternityDress ? "dress" : Name)}";
+
+    public Garment(string name, Cut cut, int color) : this(name, cut, Color.Hex(color)) { }
+
+    internal override SocketTag? WornAt => SocketTagValues.CHARACTER_OUTFIT;
+
+    private Depth OnTorso => Cut switch
+    {
+        Cut.Pants => Depth.TrouserTop,
+        Cut.Dungarees => Depth.OverShirt,
+        Cut.Jacket or Cut.Apron => Depth.Jacket,
+        _ => Depth.Shirt,
+    };
+
+    /// <summary>The same in another colour.</summary>
+    public Garment In(int color) => this with { Color = Color.Hex(color) };
+
+    /// <summary>The same, to try on: it hides what it would replace.</summary>
+    public Garment AsPreview() => this with { Name = $"{Name} preview" };
+
+    public override Toy Make()
+    {
+        // Its pivot is its hem: taken off, it appears above the hips, and never below the floor.
+        (Picture cloth, Picture hanger) = (Pictures.Named($"{_pictures}/hanger"), Pictures.Named($"{_pictures}/hanger-detail"));
+        float hem = Board.Pixels(MathF.Min(cloth.DrawnArea.Min.Y, hanger.DrawnArea.Min.Y));
+        Piece dyed = null!;
+        Toy toy = new Toy(Name, Stuff.Cloth, look =>
+        {
+            dyed = look.Put(cloth, 0, hem).Tinted(Color);
+            look.Put(hanger, 0, hem);
+        }).Hangs().Tagged(WornAt);
+
+        Piece sets = toy.Root.Joint("Sprite sets").Hidden();
+        Outfit outfit = Cut switch
+        {
+            Cut.BabySuit => toy.Root.Add<BabyOutfit>(),
+            Cut.MaternityDress => toy.Root.Add<PregnantOutfit>(),
+            _ => toy.Root.Add<Outfit>(),
+        };
+        (outfit.foldedParent, outfit.spriteSetsParent) = (toy.Look.Transform, sets.Transform);
+        (outfit.folded, outfit.tintChannels) = ([new() { renderer = dyed.Renderer, channel = 0 }], [Color]);
+        AddParts(outfit, sets);
+
+        outfit.isShirt = Cut is Cut.Shirt or Cut.Dress or Cut.MaternityDress;
+        outfit.isPants = Cut is Cut.Pants or Cut.Dungarees or Cut.Dress or Cut.MaternityDress;
+        outfit.isJacket = Cut is Cut.Jacket or Cut.Apron;
+        (outfit.shirtHasSleeves, outfit.jacketHasSleeves) = (outfit.isShirt, Cut == Cut.Jacket);
+        return toy;
+    }
+
+    private void AddParts(Outfit outfit, Piece sets)
+    {
+        Depth sleeve = Cut == Cut.Jacket ? Depth.JacketSleeve : Depth.Sleeve;
+        outfit.torso = AddLayers(sets, "torso", "sitting", OnTorso);
+
+        // Both sides are copies of the same layers: the wearer mirrors them.
+        outfit.armRight = outfit.armLeft = AddLayers(sets, "arm", "holding", sleeve);
+        outfit.legRight = outfit.legLeft = AddLayers(sets, "leg", "sitting", Depth.TrouserLeg);
+        if (outfit is not PregnantOutfit maternity) return;
+
+        OutfitSpriteLayer[] belly = AddLayers(Piece.Of(outfit.torso[0].renderer!.GameObject), "belly", "sitting", OnTorso);
+        (outfit.torso, maternity.pregnantTransform) = ([.. outfit.torso, .. belly], belly[0].renderer!.Transform);
+    }
+
+    /// <summary>The cloth of one part of the body, with its detail as a child.</summary>
+    private OutfitSpriteLayer[] AddLayers(Piece parent, string part, string pose, Depth depth)
+    {
+        bool bends = (Find($"{part}-{pose}") ?? Find($"{part}-{pose}-detail")) is not null;
+        List<OutfitSpriteLayer> layers = [];
+        foreach ((string suffix, bool isDyed) in new[] { ("", true), ("-detail", false) })
+        {
+            Picture? straight = Find(part + suffix), bent = bends ? Find($"{part}-{pose}{suffix}") : straight;
+            if (straight is null && bent is null) continue;
+            (straight, bent) = (straight ?? Pictures.Clothes.Nothing, bent ?? Pictures.Clothes.Nothing);
+            parent = parent.Layer(part + suffix, straight, depth, isDyed ? Color : null);
+            layers.Add(new OutfitSpriteLayer
+            {
+                renderer = parent.Renderer,
+                spriteZeroAdult = straight,
+                spriteOneAdult = bent,
+                tintable = isDyed,
+                channel = 0,
+                special = bends ? 1 : 0,
+            });
+        }
+        return [.. layers];
+    }
+
+    private Picture? Find(string picture) => Pictures.Find($"{_pictures}/{picture}");
+}

@@ -1,0 +1,28 @@
+namespace Content;
+
+/// <summary>Something to wear, described; <see cref="Make"/> gives the toy.</summary>
+/// <param name="Name">That of its pictures.</param>
+public abstract record Wearable(string Name)
+{
+    /// <summary>Itself, or the two of a pair.</summary>
+    public virtual IReadOnlyList<Wearable> Pieces => [this];
+
+    /// <summary>For spawners: the piece in its usual colour.</summary>
+    public Asset<GameObject> Template => Clothes.TemplateOf(Pieces[0]);
+
+    /// <summary>The tag of the socket in which it is worn.</summary>
+    internal abstract SocketTag? WornAt { get; }
+
+    public abstract Toy Make();
+}
+
+/// <summary>Shoes or mittens: two toys, each of which finds its own side.</summary>
+public sealed record Pair(Wearable Right, Wearable Left) : Wearable(Right.Name)
+{
+    public override IReadOnlyList<Wearable> Pieces => [Right, Left];
+
+    internal override SocketTag? WornAt => Right.WornAt;
+
+    /// <summary>The right one.</summary>
+    public override Toy Make() => Right.Make();
+}

@@ -1,0 +1,129 @@
+using Framework.Extensions;
+using static SocketTagValues;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+
+namespace Content;
+
+/// <summary>A member of the cast, put together and dressed: a toy that sits, sleeps, holds things and has moods.</summary>
+public sealed class Person
+{
+    private const float HEAD_HEIGHT = 140, WIDTH = 132, SHADOW = 48;
+    private const float ON_THE_PILLOW = 62; // degrees
+
+    private Figure _figure = null!;
+
+    public Person(CastMember who)
+    {
+        Who = who;
+        PersonVoice voice = who.Kind.Voice;
+        Toy = new Toy(who.Name, new Stuff(SoundManager.DefaultDropSounds.Custom, voice.Hello, Sounds.Drop.Person), look =>
+        {
+            _figure = new Figure(look, who.Kind, who.Skin);
+            Face = _figure.AddHead(look, who);
+        });
+        Toy.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE;
+        Toy.Says(voice.Hello, voice.Giggle).StandingOn(SHADOW).PickedUp.Sounds(voice.Whee, volume: 0.6f);
+        _figure[CHARACTER_OUTFIT].Given.Sounds(voice.Pleased);
+
+        FitToTheFinger();
+        FitToFurniture();
+        AddLimbs();
+        Controller = AddController();
+        AddFile();
+        Toy.Tapped.Does(Toy.Root.AddMoodRing(Controller, Face, who.Kind).Open);
+        _figure.PutOn(who.Wears);
+    }
+
+    public CastMember Who { get; }
+
+    public Toy Toy { get; }
+
+    public CharacterController Controller { get; }
+
+    public CharacterFace Face { get; private set; } = null!;
+
+    /// <summary>Their own right hand is on the left of the picture.</summary>
+    public Holder Hand(Side side) => _figure[Figure.Hand(side)];
+
+    public Person Feeling(CharacterEmotionType mood)
+    {
+        Face.currentEmotion = (int)mood;
+        return this;
+    }
+
+    public Person Holds(Picture picture, Stuff stuff, float high = 0, Side side = Side.Left) =>
+        Holds(Toy.Loose(picture, stuff, high), side);
+
+    public Person Holds(Toy toy, Side side = Side.Left)
+    {
+        Hand(side).Take(toy);
+        return this;
+    }
+
+    /// <summary>A baby on the arm.</summary>
+    public Person Carries(CastMember baby, Side side = Side.Left) => Holds(new Person(baby).Toy, side);
+
+    // As wide as the head, however wide the hair is.
+    private void FitToTheFinger()
+    {
+        float above = Who.Kind.TorsoHeight + HEAD_HEIGHT * Who.Kind.Joints.Number("head/scale"), below = Who.Kind.LegLength;
+        Rect body = Board.Box(0, (below - above) / 2, WIDTH, above + below);
+        var box = (BoxCollider2D)Toy.Draggable.draggableCollider;
+        (box.Offset, box.Size) = (body.Center, body.Size);
+        Toy.Draggable.CalculateColliders(draggable: false, support: true);
+    }
+
+    private void FitToFurniture()
+    {
+        // A bed lowers the hips until an upright chin is on the pillow; this brings the chin back there once they are turned.
+        Vector2 chin = Board.Offset(0, -Who.Kind.TorsoHeight);
+        Vector2 shift = chin - Vector2.Transform(chin, Rotations.AboutZ(ON_THE_PILLOW));
+
+        Toy.Bulky().Tagged(AREA_CHARACTER_SITTING, AREA_CHARACTER_SITTING_ON_TOILET, AREA_CHARACTER_STANDING)
+            .Tagged(Lying(AREA_CHARACTER_SLEEPING), Lying(AREA_CHARACTER_LAYING_DOWN));
+        if (!Who.Kind.IsBaby) return;
+        Toy.Tagged(AREA_CHARACTER_SITTING_BABY).Tagged(Lying(AREA_CHARACTER_SLEEPING_BABY), OnTheArm(Side.Right), OnTheArm(Side.Left));
+
+        SocketHandlerTagData Lying(SocketTag? bed) =>
+            new SocketHandlerTagData(bed).With(Effect.Rotation, ON_THE_PILLOW).With(Effect.Offset, shift.X, shift.Y);
+
+        // Only by the body: a baby that is merely put down beside somebody is not snatched up by its head.
+        static SocketHandlerTagData OnTheArm(Side side) => new SocketHandlerTagData(Figure.Hand(side))
+            .With(Effect.DetectionRadius, 0.8f).With(Effect.DetectionOffset, 0, 0.2f).With(Effect.Offset, -0.2f * (int)side, 0.05f);
+    }
+
+    private void AddLimbs()
+    {
+        const float SPEED = 9, LEG_SWING = 20, LEG_SPREAD = 0.15f, ARM_OUT = 64, ARM_IN = 12;
+        float rest = Who.Kind.Joints.Number("arm/rest");
+        var limbs = Toy.Look.Add<Limbs>();
+        (limbs.minSpeedFactor, limbs.maxSpeedFactor) = (0.04f, 9);
+
+        // The arms must be the second and the third.
+        limbs.limbs =
+        [
+            Limb(_figure.RightLeg, 0, -LEG_SWING, LEG_SWING, -LEG_SPREAD),
+            Limb(_figure.RightArm, -rest, -ARM_OUT, ARM_IN, -1),
+            Limb(_figure.LeftArm, rest, -ARM_IN, ARM_OUT, 1),
+            Limb(_figure.LeftLeg, 0, -LEG_SWING, LEG_SWING, LEG_SPREAD),
+        ];
+
+        static Limbs.Module Limb(Piece limb, float rest, float from, float to, float balance) =>
+            new(limb.Transform, rest, from, to, SPEED, balance, mirrorInertia: false, discreetUpdate: true);
+    }
+
+    private CharacterController AddController()
+    {
+        var person = Toy.Root.Add<CharacterController>();
+        (person.characterData, person.skinColor, person.socketData) = (Who.Kind, Who.Skin, _figure.Sockets);
+        (person.underwearTorsoSprite, person.underwearPelvisSprite) = (Who.Kind.Picture("vest"), Who.Kind.Picture("pants"));
+        return person;
+    }
+
+    private void AddFile()
+    {
+        var shared = Toy.Root.Add<Shareable>();
+        (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.Character, Who.Tag.Value);
+        Toy.Root.Add<CharacterClone>().characterTag = Who.Tag;
+    }
+}
