@@ -34,7 +34,7 @@ public static class Belongings
         const float OVER_THE_HEAD = 230;
 
         Piece closed = null!;
-        var umbrella = new Toy("Umbrella", Stuff.Plastic, look => closed = look.Put(Icons.ClosedUmbrella).High(96).Named("Closed"));
+        var umbrella = new Toy("umbrella", Stuff.Plastic, look => closed = look.Put(Icons.ClosedUmbrella).High(96).Named("Closed"));
         Piece open = umbrella.Look.Put(Icons.Umbrella).High(OVER_THE_HEAD).Named("Open").Hidden();
         umbrella.Hangs().Root.Add<DraggableContextualObject>().modules =
         [
