@@ -11,13 +11,13 @@ public sealed record ClipCall(float Time, string Method, object? Argument = null
         bool wasReceived = false;
         foreach (Component component in receiver.GetComponents(components.List))
         {
-            var method = Argument is null
-                ? Registry.FindMethod(component.GetType(), Method)
-                : Registry.FindMethod(component.GetType(), Method, Argument.GetType());
+            // A method need not take the argument.
+            var taking = Argument is null ? null : Registry.FindMethod(component.GetType(), Method, Argument.GetType());
+            var method = taking ?? Registry.FindMethod(component.GetType(), Method);
             if (method is null || component == null) continue;
 
             wasReceived = true;
-            try { Registry.Call(method, component, Argument is null ? [] : [Argument]); }
+            try { Registry.Call(method, component, taking is null ? [] : [Argument]); }
             catch (Exception failure) { Log.Exception(failure, component); }
         }
         return wasReceived;

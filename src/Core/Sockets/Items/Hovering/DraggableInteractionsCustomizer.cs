@@ -31,6 +31,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour
     private RoomManager? _rooms;
     private Transform? _spritesChild, _currentHitTarget;
     private bool _started;
+    private bool _isTurned; // a revert comes in every frame over nothing: begun anew each time, the turn back would never end
 
     public delegate void Delegate(Component? target);
 
@@ -77,7 +78,8 @@ public sealed class DraggableInteractionsCustomizer : Behaviour
     {
         if (!IsEnabled || _spritesChild == null) return;
         if (useSnapModule && _currentHitTarget != null) snapModule.Lock(_spritesChild, _currentHitTarget);
-        if (useTransformModule) rotationModule.Execute(_spritesChild, rotationModuleDuration, rotationModuleDelay);
+        _isTurned = useTransformModule;
+        if (_isTurned) rotationModule.Execute(_spritesChild, rotationModuleDuration, rotationModuleDelay);
         if (Particles is { } particles) _particleSystemController.Execute(particles, 0, particleAndSoundDelay);
         if (AudioController is { IsPlaying: false } audio) audio.Play(particleAndSoundDelay);
         Tell(started, OnStart);
@@ -89,7 +91,8 @@ public sealed class DraggableInteractionsCustomizer : Behaviour
         if (!IsEnabled || _spritesChild == null) return;
         CancelCalls(nameof(RevertModules));
         if (useSnapModule) snapModule.Unlock();
-        if (useTransformModule) rotationModule.Revert(_spritesChild, rotationModuleDuration, 0);
+        if (_isTurned) rotationModule.Revert(_spritesChild, rotationModuleDuration, 0);
+        _isTurned = false;
         if (Particles is { } particles) _particleSystemController.Revert(particles, 0, 0);
         AudioController?.Stop(); // also one that has yet to begin
         Tell(ended, OnEnd);

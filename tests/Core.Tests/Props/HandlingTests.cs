@@ -1,0 +1,96 @@
+using Core.Tests.Sockets;
+using Framework.Custom;
+using Framework.Extensions;
+using static Core.Tests.Things;
+
+namespace Core.Tests.Props;
+
+public class HandlingTests : SocketTest
+{
+    [Theory]
+    [InlineData(ObjectDrag.ClmapTypes.Square, 6, 4)]
+    [InlineData(ObjectDrag.ClmapTypes.Circle, 5.6f, 4.8f)]
+    [InlineData(ObjectDrag.ClmapTypes.NoClamp, 6.5f, 6)]
+    public void A_drawer_follows_the_finger_as_far_as_it_may(ObjectDrag.ClmapTypes limit, float x, float y)
+    {
+        var drawer = OnBell<ObjectDrag>();
+        (drawer.click, drawer.ClampSetup, drawer.moveX) = (drawer.GetComponent<Clickable>(), limit, true);
+        (drawer.maxPoint, drawer.Anchor, drawer.RotationClampDistance) = (At(6, 7), At(5, 4), 1);
+
+        Drag(new(5, 4), new(6.5f, 6));
+
+        AssertNear(new Vector2(x, y), drawer.Transform.PositionXY, 0.02f);
+    }
+
+    [Fact]
+    public void A_magnet_stays_on_its_board()
+    {
+        var magnet = OnBell<Magnets>();
+        (magnet.min, magnet.max) = (At(4, 3), At(6, 5));
+        Drag(new(5, 4), new(1, 4.5f));
+        AssertNear(new Vector2(4, 4.5f), magnet.Transform.PositionXY, 0.02f);
+    }
+
+    [Theory]
+    [InlineData(2, 20)]
+    [InlineData(3.5f, 0)]
+    public void A_pulled_body_hurries_after_a_finger_that_is_near_enough(float distance, float speed)
+    {
+        var pull = OnBell<QV5SimpleDraggable>();
+        (pull.clickable, pull.draggableTransform) = (pull.GetComponent<Clickable>()!, pull.Transform);
+        pull.draggableRigidbody = pull.colliderRigidbody = At(0, 0).GameObject.AddComponent<Rigidbody2D>();
+
+        FingerDown(5, 4).MoveTo(5 + distance, 4);
+
+        Assert.Equal(speed, pull.draggableRigidbody.Velocity.X, 0);
+    }
+
+    [Fact]
+    public void A_spotlight_turns_to_the_button_that_was_tapped()
+    {
+        Clickable[] buttons = Build<Clickable[]>(() => [Bell(3, 4), Bell(7, 4)]);
+        var light = At(5, 2).GameObject.AddComponent<LookClickRotation>();
+        light.clickables = buttons;
+        Pass(1.1f);
+        Assert.Equal(30, light.Transform.Angle, 0);
+
+        Tap(7, 4);
+        Pass(1.1f);
+        Assert.Equal(315, light.Transform.Angle, 0);
+    }
+
+    [Theory]
+    [InlineData(3, 2)]
+    [InlineData(0.8f, 0)]
+    public void A_trampoline_throws_what_fits_and_all_of_it_comes_to_rest_beside_it(float width, int thrown)
+    {
+        var mat = Build(() => Shelf(5, 2, width).GameObject.AddComponent<Phisics2DOnCollisionEnter>());
+        (mat.physicActionType, mat.forceValue) = (Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity, new Vector2(3, 8));
+        Draggable[] toys = Build<Draggable[]>(() => [Toy(4.8f, 4), Toy(5.2f, 4)]);
+
+        Pass(3);
+
+        Assert.Equal(thrown, toys.Count(toy => toy.Transform.X > 6.5f));
+        Assert.All(toys, toy => Assert.True(toy.kinematicWhenDown && toy.Transform.Y < 1.1f));
+    }
+
+    [Fact]
+    public void A_ball_sticks_to_the_shelf_until_it_is_pressed_also_after_a_load()
+    {
+        Build(() => Shelf(5, 2).GameObject.AddComponent<KinematicOnCollider>());
+        Build(() => SocketToy(5, 4)).draggable.kinematicWhenDown = false;
+        Pass(1);
+        LeaveAndComeBack();
+        Draggable ball = Find<Draggable>();
+        Assert.Equal(BodyType2D.Kinematic, ball.draggableRigidbody2D.BodyType);
+
+        FingerDown(ball.Transform.PositionXY);
+
+        Assert.False(ball.kinematicWhenDown);
+        Assert.Empty(Find<KinematicOnCollider>().draggables);
+    }
+
+    private static Transform At(float x, float y) => Things.Place("Point", x, y).Transform;
+
+    private T OnBell<T>() where T : Component => Build(() => Bell(5, 4)).GameObject.AddComponent<T>();
+}

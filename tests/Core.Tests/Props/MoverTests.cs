@@ -1,0 +1,108 @@
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Core.Tests.Props;
+
+public class MoverTests : FrameworkTest
+{
+    [Fact]
+    public void The_cat_faces_where_it_walks_and_visits_a_one_time_place_once()
+    {
+        MovePlacesMechanic cat = Cat();
+        cat.SetUsability(1, Usability.Once);
+
+        cat.MoveToNextPosition();
+        Pass(2.2f);
+        Assert.Equal((2, -1), (cat.target.X, cat.target.LocalScale.X));
+        cat.MoveToPosition(0);
+        Pass(2.2f);
+        Assert.Equal((0, 1), (cat.target.X, cat.target.LocalScale.X));
+
+        cat.MoveToNextPosition();
+        Assert.False(cat.isMoving);
+        cat.MoveToRandomPosition();
+        Assert.Equal(2, cat.CurrentIndex);
+    }
+
+    [Fact]
+    public void A_cat_that_was_saved_under_way_walks_on_to_another_place()
+    {
+        Cat().MoveToPosition(1);
+        Pass(1);
+        Restart();
+        Pass(2.2f);
+
+        Assert.Contains(Find<MovePlacesMechanic>().target.X, (float[])[0, 4]);
+    }
+
+    [Fact]
+    public void A_balloon_drifts_off_and_comes_back()
+    {
+        var balloon = new GameObject("Balloon").AddComponent<MoveTransformByCurve>();
+        (balloon.endPosition, balloon.animationDuration) = (new Vector2(3, 2), 1);
+
+        PassUntil(() => balloon.Transform.LocalXY == new Vector2(3, 2), atMost: 7.2f);
+        Assert.Equal(0.3f, balloon.Transform.LocalScale.X, 2);
+        PassUntil(() => balloon.Transform.LocalXY == Vector2.Zero, atMost: 7.2f);
+        Assert.Equal(0.8f, balloon.Transform.LocalScale.X, 2);
+    }
+
+    [Fact]
+    public void A_train_starts_over_at_its_end_and_stops_however_often_it_was_started()
+    {
+        var train = new GameObject("Train").AddComponent<MovementWithSpeed>();
+        (train.startValue, train.endValue, train.animationCurve) = (new(-2, 0), new(2, 0), AnimationCurve.Linear());
+        Pass(3);
+        Assert.InRange(train.Transform.X, -1.1f, -0.9f);
+
+        train.PlayTween();
+        train.StopTween();
+        Pass(1);
+        Assert.InRange(train.Transform.X, -1.1f, -0.9f);
+    }
+
+    [Fact]
+    public void A_backdrop_goes_on_after_a_pause_and_keeps_its_whole_way_at_every_visit()
+    {
+        Build(() => new GameObject("Backdrop").AddComponent<GraphicAnimation>().loopAnimations =
+        [
+            new() { transformToMoveTo = At(0), firstSprite = At(4), secondSprite = At(8), thirdSprite = At(8), duration = 4 },
+        ]);
+        static float Second() => Find<GraphicAnimation>().loopAnimations[0].secondSprite.X;
+
+        Pass(3);
+        PauseAndResume();
+        Pass(1);
+        Assert.InRange(Second(), 5.5f, 6.2f);
+        LeaveAndComeBack();
+        Assert.InRange(Second(), 7, 8);
+    }
+
+    [Fact]
+    public void A_fountain_dies_down_and_is_ready_again()
+    {
+        var fountain = Build(() => new GameObject("Fountain").AddComponent<ParticleSystemEmissionLerp>());
+        fountain.particleEntity = fountain.GameObject.AddComponent<ParticleSystemEntity>();
+        ParticleSystem water = fountain.particleEntity.GeneratedParticleSystem;
+
+        fountain.Execute();
+        Pass(1);
+        Assert.InRange(water.Emission.RateOverTime.Constant, 1, 49);
+        Pass(1.2f);
+        Assert.Equal((200, false), (water.Emission.RateOverTime.Constant, water.IsEmitting));
+    }
+
+    private static Transform At(float x) => Things.Place("Point", x, 1).Transform;
+
+    private MovePlacesMechanic Cat()
+    {
+        MovePlacesMechanic cat = Build(() =>
+        {
+            var walk = new GameObject("Cushions").AddComponent<MovePlacesMechanic>();
+            (walk.target, walk.places) = (At(0), [new() { position = At(0) }, new() { position = At(2) }, new() { position = At(4) }]);
+            return walk;
+        });
+        Tick();
+        return cat;
+    }
+}

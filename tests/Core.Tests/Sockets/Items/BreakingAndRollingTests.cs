@@ -1,0 +1,88 @@
+using Framework.Extensions;
+using static Core.Tests.Things;
+
+namespace Core.Tests.Sockets;
+
+public class BreakingAndRollingTests : SocketTest
+{
+    [Theory]
+    [InlineData(1.8f, false)]
+    [InlineData(2.2f, true)]
+    public void A_vase_breaks_from_high_enough_and_later_stands_whole_in_its_place(float height, bool breaks)
+    {
+        DraggableBreaker vase = Vase();
+        Put(vase, new Vector2(5, height));
+        Assert.Equal(breaks, Find<SpriteRenderer>("Pieces").GameObject.IsActiveSelf);
+
+        Pass(37);
+
+        Assert.Equal(breaks ? 1 : 5, vase.Transform.X, 1);
+        Assert.True(vase.Transform.GetChild(0).GameObject.IsActiveInHierarchy);
+        Assert.Equal(1, Find<SpriteRenderer>("Pieces").Color.A);
+    }
+
+    [Fact]
+    public void A_vase_that_is_saved_in_pieces_is_gone_at_the_load_and_comes_back()
+    {
+        Put(Vase(), new Vector2(5, 4));
+        LeaveAndComeBack();
+        Tick(2);
+        Assert.False(Find<DraggableBreaker>().IsActiveAndEnabled);
+
+        Pass(32);
+        Assert.True(Find<Transform>("Picture").GameObject.IsActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(4, LayerTable.FLOOR, 6.5f)]
+    [InlineData(4, LayerTable.NON_FLOOR, 4)]
+    public void A_car_rolls_the_way_it_was_dragged_to_the_end_of_a_floor(float x, int layer, float stopsAt)
+    {
+        Build(() => Shelf(5, 3, width: 4)).GameObject.Layer = layer;
+        DraggableSlideOnCollider car = Car(1);
+
+        Put(car, new Vector2(x, 4));
+        Pass(3);
+
+        Assert.InRange(car.Transform.X, stopsAt - 0.01f, stopsAt + 0.15f);
+        Assert.False(car.isSliding);
+        Assert.Equal(layer == LayerTable.FLOOR, car.wheels[0].LocalAngle != 0);
+    }
+
+    [Fact]
+    public void A_car_stops_at_a_touch_in_the_wind_and_at_the_end_of_the_room()
+    {
+        DraggableSlideOnCollider car = Car(9);
+        Put(car, new Vector2(8, 1.2f));
+        Assert.True(car.isSliding);
+        Tap(car.Transform.PositionXY);
+        Assert.False(car.isSliding);
+
+        GameObject fan = Build(() => Trigger(Place("Fan", 4, 1), 1, 2).GameObject.AddComponent<AreaEffector2D>()).GameObject;
+        Put(car, new Vector2(6, 1.2f));
+        Pass(3);
+        Assert.InRange(car.Transform.X, 4.5f, 5.1f);
+
+        Object.DestroyNow(fan);
+        Put(car, new Vector2(2, 1.2f));
+        Pass(3);
+        Assert.InRange(car.Transform.X, 0.3f, 0.5f);
+    }
+
+    private DraggableBreaker Vase() => Build(() =>
+    {
+        GameObject toy = SocketToy(1, 1, on: Ground).GameObject;
+        var vase = toy.AddComponent<DraggableBreaker>();
+        vase.objectSwapModule.targetGameObject = toy.Transform.GetChild(0).GameObject;
+        vase.objectSwapModule.swapTargetGameObject = new GameObject("Pieces", toy.Transform).AddComponent<SpriteRenderer>().GameObject;
+        return vase;
+    });
+
+    private DraggableSlideOnCollider Car(float x) => Build(() =>
+    {
+        var car = Toy(x, 1, Ground).GameObject.AddComponent<DraggableSlideOnCollider>();
+        car.detection = new GameObject("Wheel", car.Transform.GetChild(0)).Transform;
+        (car.detection.LocalXY, car.wheels) = (new Vector2(-0.5f), [car.detection]);
+        return car;
+    });
+}

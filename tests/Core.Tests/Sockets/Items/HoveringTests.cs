@@ -1,0 +1,79 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Core.Tests.Things;
+
+namespace Core.Tests.Sockets;
+
+public class HoveringTests : SocketTest
+{
+    [Theory]
+    [InlineData("Flame", false, 1)]
+    [InlineData("Flame", true, 0)]
+    [InlineData("Sink", false, 0)]
+    public void A_pan_reacts_once_over_the_flame_and_is_saved_straight(string under, bool isDisabled, int starts)
+    {
+        Zone stove = Build(() => Area(5, 4, name: under));
+        stove.GameObject.AddComponent<DraggableInteractionsCustomizerDisabler>().IsEnabled = isDisabled;
+        var pan = Loose().GameObject.AddComponent<DraggableInteractionsCustomizer>();
+        (pan.layerMask, pan.rawConditions, pan.searchForDisabler) = (LayerMask.Of(LayerTable.ZONE), When.Name.Is("Flame"), true);
+        int started = 0;
+        pan.OnStart += _ => started++;
+
+        Hold(pan, new Vector2(5.5f, 4)).Rest(20);
+        Assert.Equal(starts, started);
+        Assert.Equal(starts == 1 ? 270 : 0, pan.Transform.GetChild(0).Angle, 0);
+        Assert.Equal(starts == 1 ? 5 : 5.5f, pan.Transform.GetChild(0).X, 1);
+        Game.Pause();
+        KillAndRestart();
+
+        Transform picture = Find<Transform>("Picture");
+        AssertNear(Vector3.Zero, picture.LocalXY.WithZ(picture.LocalAngle), 0.01f);
+    }
+
+    [Theory]
+    [InlineData(true, -1)]
+    [InlineData(false, 1)]
+    public void A_dryer_faces_a_socket_that_it_only_hovers_over_until_it_leaves(bool onlyHovers, float facing)
+    {
+        Build(() => Hook(5, 4, size: 3));
+        DraggableSocketHandler dryer = Loose();
+        (dryer.tagData[0].hoverOnly, dryer.allowSnapPreview) = (onlyHovers, false);
+        dryer.GameObject.AddComponent<DraggableLookAt>();
+
+        Finger finger = Hold(dryer, new Vector2(6, 4));
+        Assert.Equal(facing, dryer.Transform.GetChild(0).LocalScale.X);
+        finger.MoveTo(1, 4, frames: 5);
+        Assert.Equal(1, dryer.Transform.GetChild(0).LocalScale.X);
+    }
+
+    [Fact]
+    public void A_preview_stands_in_for_the_old_hat_until_the_new_one_leaves()
+    {
+        (Socket head, Finger finger) = HoldHatOverHat();
+        Assert.Equal(["Old", "New(Preview)(HideOthers)"], NamesIn(head));
+        Assert.False(head.Elements[0].GameObject.IsActiveSelf);
+        AssertNear(head.Transform.PositionXY, head.Elements[1].Transform.PositionXY);
+
+        finger.MoveTo(1, 4, frames: 5);
+        Assert.True(Assert.Single(head.Elements).GameObject.IsActiveSelf);
+        Assert.Single(FindAll<DraggablePreview>());
+    }
+
+    [Fact]
+    public void A_game_that_is_killed_during_a_preview_keeps_neither_the_copy_nor_the_hiding()
+    {
+        HoldHatOverHat();
+        Game.Pause();
+        KillAndRestart();
+
+        Assert.Equal(["New", "Old"], FindAll<Draggable>().Where(hat => hat.IsActiveAndEnabled).Select(hat => hat.Name).Order());
+        Assert.Equal(["Old"], NamesIn(Find<Socket>()));
+    }
+
+    private (Socket, Finger) HoldHatOverHat()
+    {
+        Socket head = Build(() => Filled(Hook(5, 4, size: 2), "Old"));
+        head.discardOldestItem = true;
+        return (head, Hold(Loose(name: "New").GameObject.AddComponent<DraggablePreview>(), new Vector2(5.4f, 4.2f)));
+    }
+}

@@ -1,0 +1,147 @@
+using Framework.Extensions;
+using static Core.Tests.Things;
+
+namespace Core.Tests.Sockets;
+
+public class PairTests : SocketTest
+{
+    private readonly Socket _left, _right;
+
+    public PairTests() => (_left, _right) = Build(() =>
+    {
+        Draggable doll = Toy(6, 1, Ground, name: "Doll");
+        return (Hook(4, 4, on: doll, name: "Left"), Hook(8, 4, on: doll, name: "Right"));
+    });
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(8)]
+    public void Whichever_twin_is_pulled_off_after_a_load_the_finger_has_the_original_alone(float x)
+    {
+        Put(Earring(), _left);
+        LeaveAndComeBack();
+        Assert.Equal(1, Find<Socket>("Right").Count);
+
+        FingerDown(x, 4).MoveTo(2, 2, frames: 10).Rest(12).Up();
+        Pass(1);
+
+        DraggableTwins left = Find<DraggableTwins>();
+        Assert.Equal("Toy", left.Name);
+        Assert.InRange(left.Transform.X, 1, 3);
+        Assert.All(FindAll<Socket>(), ear => Assert.Equal(0, ear.Count));
+    }
+
+    [Fact]
+    public void A_twin_that_its_socket_refuses_does_not_stay()
+    {
+        Put(Loose(2, name: "Other"), _right);
+        Put(Earring(), _left);
+
+        Assert.Single(FindAll<DraggableTwins>());
+        Assert.Equal(["Other"], NamesIn(_right));
+    }
+
+    [Fact]
+    public void A_glove_gets_its_twin_only_on_the_same_person()
+    {
+        // Asleep, so that they need no bodies.
+        var street = new GameObject("Street") { IsActiveSelf = false };
+        CharacterBase Person() => new GameObject("Person", street.Transform).AddComponent<CharacterMannequin>();
+        (CharacterBase wearer, CharacterBase other) = (Person(), Person());
+        _left.SetParent(wearer);
+        _right.SetParent(other);
+        Gloves glove = With<Gloves>();
+
+        Assert.True(glove.IsSocketFromParentCharacter(_left, wearer));
+        Assert.False(glove.IsSocketFromParentCharacter(_right, wearer));
+    }
+
+    [Fact]
+    public void Two_socks_on_one_doll_find_and_lose_each_other()
+    {
+        DraggablePairFinder[] socks = [With<DraggablePairFinder>(1), With<DraggablePairFinder>(2.5f)];
+        var heard = new List<string>();
+        foreach (DraggablePairFinder sock in socks)
+        {
+            sock.triggeringSocketTags = sock.searchedSocketTags = _left.tags;
+            sock.OnPairFound += _ => heard.Add("found");
+            sock.OnPairLost += _ => heard.Add("lost");
+        }
+
+        Put(socks[0], _left);
+        Assert.Empty(heard);
+        Put(socks[1], _right);
+        Assert.Same(socks[1], socks[0].foundPair);
+        Put(socks[0], new Vector2(1, 1));
+
+        Assert.Equal(["found", "found", "lost", "lost"], heard);
+        Assert.Null(socks[1].foundPair);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(-1, 3)]
+    public void A_socket_takes_only_so_many_badges_of_a_kind(int limit, int taken)
+    {
+        _left.maxAcceptedItems = SocketBase.UNLIMITED;
+        for (int i = 0; i < 3; i++)
+        {
+            var badge = With<DraggableSocketExclusive>();
+            (badge.limit, badge.socketTags, badge.keyTags) = (limit, _left.tags, [new KeyTag { Name = "Star" }]);
+            _left.TryToReceive(badge.GameObject);
+        }
+        Assert.Equal(taken, _left.Count);
+    }
+
+    [Theory]
+    [InlineData(false, "removed received ")]
+    [InlineData(true, "")]
+    public void A_stamp_touches_a_full_socket_and_leaves_its_capacity_as_it_was(bool onlyHovers, string expected)
+    {
+        Put(Loose(2, name: "Other"), _left);
+        var stamp = With<DraggableSocketExclusive>();
+        (stamp.outOfSocket, stamp.socketTags, _left.discardOldestItem) = (true, _left.tags, onlyHovers);
+        stamp.GetComponent<DraggableSocketHandler>()!.tagData[0].hoverOnly = onlyHovers;
+        string heard = "";
+        stamp.onReceived += (_, _) => heard += "received ";
+        stamp.onRemoved += (_, _) => heard += "removed ";
+
+        Put(stamp, _left);
+
+        Assert.Equal((expected, 1), (heard, _left.maxAcceptedItems));
+        Assert.Equal(["Other"], NamesIn(_left));
+    }
+
+    [Fact]
+    public void Hair_comes_back_only_when_hood_and_scarf_are_both_off_and_hides_again_at_once()
+    {
+        var hair = new GameObject("Long HAIR", _left.Transform.Parent);
+        GameObject[] clothes = [Loose(1).GameObject, Loose(2).GameObject];
+        foreach (GameObject each in clothes) HidingGroupMember.Apply(each, HidingGroupMember.SelectParent.CurrentParent, null, ["hair"]);
+        _left.HoldMe(clothes[0]);
+        _right.HoldMe(clothes[1]);
+
+        _left.TryToRemoveAll(drop: true);
+        Assert.False(hair.IsActiveSelf);
+        _right.TryToRemoveAll(drop: true);
+        Assert.True(hair.IsActiveSelf);
+
+        _left.HoldMe(clothes[0]); // in the frame in which the first group is destroyed
+        Tick();
+        Assert.False(hair.IsActiveSelf);
+        _left.TryToRemoveAll(drop: true);
+        Tick();
+        Assert.True(hair.IsActiveSelf && hair.GetComponent<HidingGroup>() is null);
+    }
+
+    private T With<T>(float x = 1) where T : Component => Build(() => SocketToy(x, 1, on: Ground).GameObject.AddComponent<T>());
+
+    private DraggableTwins Earring()
+    {
+        var earring = With<DraggableTwins>();
+        earring.cloneSockets = _left.tags;
+        return earring;
+    }
+}

@@ -1,0 +1,104 @@
+using Framework.Extensions;
+using static Core.Tests.Things;
+
+namespace Core.Tests.Sockets;
+
+public class PileTests : SocketTest
+{
+    [Theory]
+    [InlineData(-1, "Plate", true)]
+    [InlineData(3, "Plate", true)]
+    [InlineData(2, "Plate", false)]
+    [InlineData(0, "Plate", false)]
+    [InlineData(-1, "Bowl", false)]
+    public void A_thing_goes_on_top_of_a_pile_of_its_kind_that_is_low_enough(int limit, string kind, bool piles)
+    {
+        DraggableStackable[] pile = Pile(2);
+        DraggableStackable third = Build(() => Plate(1, "Third", kind));
+        third.stackLimit = limit;
+
+        Put(third, new Vector2(5, 1.8f));
+
+        Assert.Equal(piles ? pile[1] : null, third.StackableParent);
+        Assert.Equal(piles ? 1.6f : 1, third.Transform.Y, 1);
+    }
+
+    [Fact]
+    public void The_bottom_carries_the_pile_and_is_alone_once_the_next_is_taken_also_after_a_load()
+    {
+        Pile(3);
+        Drag(new(5, 0.6f), new(7, 0.7f), 30);
+        Pass(1);
+        LeaveAndComeBack();
+        Assert.Equal(7, Find<DraggableStackable>("2").Transform.X, 0);
+
+        FingerDown(7, Find<DraggableStackable>("1").Transform.Y - 0.4f).MoveTo(3, 2, frames: 6).Rest(12).Up();
+        Pass(1);
+
+        Assert.False(Find<DraggableStackable>("0").IsInStack);
+        Assert.Null(Find<DraggableStackable>("1").StackableParent);
+        Assert.Equal(2, Find<DraggableStackable>("2").ItemsInStackFromTop().Count);
+    }
+
+    [Fact]
+    public void The_top_glows_under_a_matching_thing_but_is_not_saved_so()
+    {
+        DraggableStackable top = Pile(1)[0];
+        Hold(Build(() => Plate(1, "Other")), new Vector2(5, 1.6f));
+        Assert.Equal(Color.Green, top.GetComponentBelow<SpriteRenderer>()!.Color);
+
+        Game.Pause();
+        KillAndRestart();
+
+        Assert.All(FindAll<SpriteRenderer>("Picture"), picture => Assert.Equal(Color.White, picture.Color));
+    }
+
+    [Fact]
+    public void A_socket_behind_the_pile_does_not_take_what_the_pile_took()
+    {
+        DraggableStackable top = Pile(1)[0], other = Build(() => Plate(1, "Other"));
+        Socket cupboard = Build(() => Hook(5, 2, size: 3));
+        cupboard.zone!.sortingGroup.SortingOrder = -5;
+
+        Put(other, new Vector2(5, 1.6f));
+
+        Assert.Equal((top, 0), (other.StackableParent, cupboard.Count));
+    }
+
+    [Fact]
+    public void A_long_press_leaves_an_authored_pile_standing_and_one_that_was_used_up_grows_back_on_it()
+    {
+        DraggableStackable[] pile = Pile(2);
+        FingerDown(5, 1.7f).Rest(20).Up();
+        Pass(1);
+        Assert.Equal(1.3f, pile[1].Transform.Y, 2);
+
+        pile[1].Draggable.DestroyMe();
+        Assert.False(pile[0].IsInStack);
+        Pass(32);
+
+        Assert.Equal((pile[0], true), (pile[1].StackableParent, pile[1].IsInStack));
+    }
+
+    private DraggableStackable[] Pile(int count)
+    {
+        DraggableStackable[] pile = Build(() =>
+        {
+            DraggableStackable[] plates = [.. Enumerable.Range(0, count).Select(i => Plate(5, $"{i}"))];
+            plates[0].editorStack = [.. plates];
+            return plates;
+        });
+        Tick();
+        return pile;
+    }
+
+    private DraggableStackable Plate(float x, string name, string kind = "Plate")
+    {
+        GameObject toy = SocketToy(x, 1, on: Ground, name: name).GameObject;
+        toy.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>();
+        toy.AddComponent<Zone>();
+        var plate = toy.AddComponent<DraggableStackable>();
+        (plate.KeyTag, plate.addTint) = (new KeyTag { Name = kind }, true);
+        return plate;
+    }
+}

@@ -1,0 +1,163 @@
+using Content;
+using Framework.Extensions;
+using static Content.Pictures.Kitchen;
+
+namespace Play;
+
+/// <summary>What toys and furniture are built to do, on a bench in an emptied room, as they come back from its file.</summary>
+public class ToyBuilderTests() : PlaceTest(LivingRoom.Definition)
+{
+    private const float TOP = 400; // the bench's y
+
+    private static readonly KeyTag _kind = new() { Name = "Kind" };
+
+    [Fact]
+    public void The_vase_shatters_and_stands_whole_again()
+    {
+        Draggable vase = Toy("vase");
+        Vector2 home = vase.Transform.PositionXY;
+        Carry(vase, Board.Point(300, 200));
+        Assert.True(IsShown("vase/Pieces"));
+
+        Pass(11);
+        AssertNear(home, vase.Transform.PositionXY, 0.02f);
+        Assert.True(IsShown("vase/Picture") && !IsShown("vase/Pieces"));
+    }
+
+    [Fact]
+    public void A_plate_goes_on_the_pile()
+    {
+        Bench((_, top) =>
+        {
+            top.Pile(3, _ => Content.Toy.Loose(PlateClean, Stuff.China).Piles(_kind, 12), 300);
+            top.Toy(PlateClean, Stuff.China, 600).Named("Last").Piles(_kind, 12);
+        });
+        Carry(Toy("Last"), 300, TOP - 50);
+        Assert.Equal(4, Part<DraggableStackable>("Last").ItemsInStackFromTop().Count);
+    }
+
+    [Fact]
+    public void A_car_rolls_on_over_the_floor()
+    {
+        Bench((_, top) => top.Toy(Icons.Automobile, Stuff.Metal, 300, high: 50).Named("Car").Rolls());
+        Carry(Toy("Car"), 500, 700);
+        Assert.InRange(Toy("Car").Transform.X, 6.5f, 7.2f);
+    }
+
+    [Fact]
+    public void A_pan_tilts_and_steams_over_the_flame_only()
+    {
+        Bench((bench, top) =>
+        {
+            bench.Lure("Flame", 600, 250);
+            top.Toy(PanFront, Stuff.Metal, 300).Named("Pan").ReactsOver("Flame", 20, Sounds.Kitchen.Sizzle, Puff.Steam);
+        });
+        Finger finger = Hold(Toy("Pan"), Board.Point(600, 250)).Rest(10);
+        Assert.Equal((340, true), Pan());
+        finger.MoveTo(Board.Point(300, 250)).Rest(30);
+        Assert.Equal((0, false), Pan());
+
+        static (float, bool) Pan() =>
+            (MathF.Round(Part<Transform>("Pan/Picture").Angle) % 360, Part<ParticleSystemEntity>("Pan/Stream").IsEmitting);
+    }
+
+    [Fact]
+    public void A_stamp_touches_and_falls_away()
+    {
+        Bench((bench, top) =>
+        {
+            bench.Spot(600, 250, Tags.Hook);
+            top.Toy(Spoon, Stuff.Wood, 300).Named("Stamp").Stamps(Tags.Hook).Shows(bench.Thing("Print").Hidden());
+        });
+        Carry(Toy("Stamp"), 600, 230);
+        Assert.True(IsShown("Print"));
+        Assert.Equal("Shelf", Toy("Stamp").Transform.Parent!.Name);
+    }
+
+    [Fact]
+    public void A_bag_carries_what_is_put_in_and_shuts_over_it()
+    {
+        Bench((_, top) =>
+        {
+            Carrier.Bag("Bag", Stuff.Paper, GroceryBagClosed, GroceryBagOpenBack, GroceryBagOpenFront, -10).On(top, 600);
+            Carrier.Tray("Tray", Stuff.Wood, TrayBack, TrayFront, -8).On(top, 300).Inside.Toy(CupBlue, Stuff.China).Named("Cup");
+        });
+        Carry(Toy("Cup"), 600, TOP - 90);
+        Carry(Toy("Bag"), 800, TOP - 30);
+        Assert.InRange(Toy("Cup").Transform.X, 7.5f, 8.5f);
+
+        Tap(Toy("Bag"));
+        Assert.False(IsShown("Cup"));
+    }
+
+    [Fact]
+    public void A_jar_empties_and_fills_again()
+    {
+        Bench((bench, _) => bench.Jar(
+            "Jar", 600, TOP, Tags.Hook, 2, _ => Content.Toy.Loose(SweetRed, Stuff.Food), SweetJarFull, SweetJarHalf, SweetJarEmpty));
+        static Sprite? Look() => Part<SpriteRenderer>("Jar/sweet-jar-full").Sprite;
+        foreach (float x in (float[])[300, 400])
+        {
+            Press(Part<Clickable>("Jar")).Rest(2).MoveTo(Board.Point(x, 300), frames: 5).Rest(10).Up();
+            Pass(1);
+        }
+        Assert.Same(SweetJarEmpty.Value, Look());
+
+        Carry(Toy("sweet-red"), Part<Socket>("Jar/Inside"));
+        Assert.Same(SweetJarHalf.Value, Look());
+    }
+
+    [Fact]
+    public void A_queue_shows_the_next_and_a_rail_slides_on()
+    {
+        Bench((bench, _) =>
+        {
+            Holder queue = bench.Queue(200, 200, Tags.Hook, seconds: 2);
+            foreach (string name in (string[])["First", "Second"]) queue.Toy(OrderTicket, Stuff.Paper).Named(name);
+            Rail rail = new Rail(bench, 500, 150, inView: 2, spacing: 100)
+                .Arrows(bench.Put(Pictures.Bedroom.ArrowLeft, 400, 150), bench.Put(Pictures.Bedroom.ArrowRight, 720, 150));
+            foreach (string name in (string[])["A", "B", "C"]) rail.Hook().Toy(Ladle, Stuff.Metal).Named(name);
+        });
+        Carry(Toy("First"), 300, 300);
+        Tap("arrow-right");
+        Pass(1);
+
+        Assert.NotNull(Reach.SpotOn(Toy("Second")));
+        Assert.Equal((false, true, true), (IsShown("A"), IsShown("B"), IsShown("C")));
+    }
+
+    [Fact]
+    public void A_dispenser_and_a_shelf_hand_out_copies()
+    {
+        Asset<GameObject> cup = Content.Toy.Template("Test cup", () => Content.Toy.Loose(CupBlue, Stuff.China).Named("Cup"));
+        Bench(comesFromFile: false, furnish: (bench, _) =>
+        {
+            bench.Thing("Box", 300, TOP).Layers(TissueBox).Dispenses(cup);
+            bench.Refills(600, TOP, cup);
+        });
+        Assert.Equal(Board.Point(0, TOP).Y, All<Draggable>().Single().GetLowestPoint, 2);
+
+        Carry(All<Draggable>().Single(), 700, 300);
+        Press(Part<Clickable>("Box")).Rest(2).MoveTo(Board.Point(450, 300), frames: 5).Rest(10).Up();
+        Pass(3);
+
+        Assert.Equal([4.5, 6, 7], All<Draggable>().Select(copy => Math.Round(copy.Transform.X * 2) / 2).Order());
+    }
+
+    private void Bench(Action<Piece, Surface> furnish, bool comesFromFile = true)
+    {
+        IEnumerable<Component> inTheWay =
+        [
+            .. All<Draggable>(), .. All<Socket>(), .. All<PlacementCollider>().Where(it => it.GameObject.Layer == LayerTable.NON_FLOOR),
+        ];
+        foreach (Component part in inTheWay) Object.DestroyNow(part.GameObject);
+
+        Authoring.Build(SaveScene, () =>
+        {
+            Piece bench = Piece.Place("Test").Thing("Bench").AtDepth(Board.HEIGHT);
+            furnish(bench, bench.Shelf(100, 900, TOP));
+        });
+        Tick(2);
+        if (comesFromFile) LeaveAndComeBack();
+    }
+}
