@@ -130,7 +130,7 @@ public class Piece
         return this;
     }
 
-    /// <summary>Its place finds it by this name at every visit, to fit it with what is never saved. The name never changes.</summary>
+    /// <summary>Its place finds it by this lasting name at every visit, to fit it with what is never saved.</summary>
     public Piece Marked(string name)
     {
         Fittings.Mark(GameObject, name);

@@ -99,7 +99,8 @@ public class MoverTests : FrameworkTest
         MovePlacesMechanic cat = Build(() =>
         {
             var walk = new GameObject("Cushions").AddComponent<MovePlacesMechanic>();
-            (walk.target, walk.places) = (At(0), [new() { position = At(0) }, new() { position = At(2) }, new() { position = At(4) }]);
+            walk.target = At(0);
+            walk.places = [new() { position = At(0) }, new() { position = At(2) }, new() { position = At(4) }];
             return walk;
         });
         Tick();

@@ -94,7 +94,8 @@ public class ToyBuilderTests() : PlaceTest(LivingRoom.Definition)
     public void A_jar_empties_and_fills_again()
     {
         Bench((bench, _) => bench.Jar(
-            "Jar", 600, TOP, Tags.Hook, 2, _ => Content.Toy.Loose(SweetRed, Stuff.Food), SweetJarFull, SweetJarHalf, SweetJarEmpty));
+            "Jar", 600, TOP, Tags.Hook, 2, _ => Content.Toy.Loose(SweetRed, Stuff.Food),
+            SweetJarFull, SweetJarHalf, SweetJarEmpty));
         static Sprite? Look() => Part<SpriteRenderer>("Jar/sweet-jar-full").Sprite;
         foreach (float x in (float[])[300, 400])
         {
@@ -148,7 +149,8 @@ public class ToyBuilderTests() : PlaceTest(LivingRoom.Definition)
     {
         IEnumerable<Component> inTheWay =
         [
-            .. All<Draggable>(), .. All<Socket>(), .. All<PlacementCollider>().Where(it => it.GameObject.Layer == LayerTable.NON_FLOOR),
+            .. All<Draggable>(), .. All<Socket>(),
+            .. All<PlacementCollider>().Where(it => it.GameObject.Layer == LayerTable.NON_FLOOR),
         ];
         foreach (Component part in inTheWay) Object.DestroyNow(part.GameObject);
 

@@ -3,7 +3,7 @@ using Framework.Extensions;
 
 namespace Content;
 
-/// <summary>Furniture that hands things out: copies of a <see cref="Toy.Template"/> without end, or a stock of real toys.</summary>
+/// <summary>Furniture that hands things out: endless copies of a <see cref="Toy.Template"/>, or a stock of toys.</summary>
 public static class Supplies
 {
     private const float COPIES_LAST = 600, QUICKEST = 0.25f; // seconds

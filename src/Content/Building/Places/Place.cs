@@ -40,7 +40,7 @@ public abstract class Place
     /// <summary>Adds all that a child can move or change. It is made at the first visit, and loaded ever after.</summary>
     protected abstract void Furnish(Stage room);
 
-    /// <summary>Adds, at each visit, the components that are never saved to pieces that were <see cref="Piece.Marked"/>.</summary>
+    /// <summary>Adds, at each visit, what is never saved to the pieces that were <see cref="Piece.Marked"/>.</summary>
     protected virtual void Fit(Fittings props) { }
 
     protected virtual Room NewRoom() => new();

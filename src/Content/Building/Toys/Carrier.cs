@@ -22,7 +22,8 @@ public sealed record Carrier(Toy Toy, Holder Inside)
     }
 
     /// <summary>It starts open; a tap shuts it over its contents. Long things stand upright in it.</summary>
-    public static Carrier Bag(string name, Stuff stuff, Picture closed, Picture back, Picture front, float bottom, int capacity = 3)
+    public static Carrier Bag(
+        string name, Stuff stuff, Picture closed, Picture back, Picture front, float bottom, int capacity = 3)
     {
         Piece open = null!;
         Carrier carrier = Make(name, stuff, look => Fill(open = look.Thing("Open"), back, front, bottom, capacity));

@@ -20,7 +20,7 @@ public static class Meetings
 
     extension(Toy toy)
     {
-        /// <summary>Held over a <see cref="Lure"/>, it slips to its middle, tilts clockwise, sounds and puffs from x, y.</summary>
+        /// <summary>Held over a <see cref="Lure"/>, it slips onto it, tilts clockwise, sounds and puffs from x, y.</summary>
         public Toy ReactsOver(string lure, float tilt, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
         {
             var reaction = toy.Root.Add<DraggableInteractionsCustomizer>();
@@ -31,7 +31,7 @@ public static class Meetings
             return toy;
         }
 
-        /// <summary>Drawn facing right, it turns to sockets of that tag as it is dragged over them, and blows from x, y.</summary>
+        /// <summary>Drawn facing right, it turns to such a socket as it is dragged over it, and blows from x, y.</summary>
         public Toy LooksAt(SocketTag? tag, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
         {
             var look = toy.Root.Add<DraggableLookAt>();
@@ -40,7 +40,7 @@ public static class Meetings
             return toy.Tagged(new SocketHandlerTagData(tag) { hoverOnly = true });
         }
 
-        /// <summary>Held over a <see cref="Holder.Swapping"/> holder of these tags, it shows there in place of what is there.</summary>
+        /// <summary>Held over a <see cref="Holder.Swapping"/> holder of these tags, it shows in place of what is there.</summary>
         public Toy Previews(params SocketTag?[] tags)
         {
             toy.Root.Add<DraggablePreview>().socketTags = [.. tags.OfType<SocketTag>()];

@@ -22,7 +22,7 @@ public sealed class Fittings
     /// <summary>For a <c>DynamicGetReference</c>, the only way for a saved event to reach a fitted component.</summary>
     public static CrossSceneReference ReferenceTo(string name) => new(IdentityOf(name));
 
-    /// <summary>Adds the component and sets it up. A room that was saved without that prop, or a part of it, goes without.</summary>
+    /// <summary>Adds the component and sets it up. A room saved without that prop, or a part of it, goes without.</summary>
     public void Add<T>(string name, Action<T> setUp) where T : Component
     {
         T? fitted = null;

@@ -152,8 +152,19 @@ public class DraggableSlideOnCollider : Behaviour
     // Floors reach past the ends of the room, where no finger could fetch it.
     private bool HasRunOutOfRoad() =>
         (currentCollision != null && IsBeyond(currentCollision.Bounds.Min.X, currentCollision.Bounds.Max.X))
-        || (currentPlacement.OrNone()?.EventCollider is { } area && !area.Contains(detection.PositionXY))
+        || (currentPlacement != null && !IsOver(currentPlacement))
         || (draggable?.GetCurrentRoom is { } room && IsBeyond(room.LeftLimit, room.RightLimit));
+
+    // A floor is pieced together around the furniture.
+    private bool IsOver(PlacementCollider floor)
+    {
+        using var areas = new Scratch<Collider2D>();
+        foreach (Collider2D area in floor.GetComponents(areas.List))
+        {
+            if (area.Contains(detection.PositionXY)) return true;
+        }
+        return false;
+    }
 
     private bool IsBeyond(float left, float right) => goingLeft ? detection.X < left : detection.X > right;
 

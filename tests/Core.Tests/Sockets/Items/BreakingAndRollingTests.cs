@@ -71,10 +71,11 @@ public class BreakingAndRollingTests : SocketTest
 
     private DraggableBreaker Vase() => Build(() =>
     {
-        GameObject toy = SocketToy(1, 1, on: Ground).GameObject;
+        GameObject toy = SocketToy(1, 1.5f, on: Shelf(1, 1)).GameObject;
         var vase = toy.AddComponent<DraggableBreaker>();
         vase.objectSwapModule.targetGameObject = toy.Transform.GetChild(0).GameObject;
-        vase.objectSwapModule.swapTargetGameObject = new GameObject("Pieces", toy.Transform).AddComponent<SpriteRenderer>().GameObject;
+        vase.objectSwapModule.swapTargetGameObject = new GameObject("Pieces", toy.Transform);
+        vase.objectSwapModule.swapTargetGameObject.AddComponent<SpriteRenderer>();
         return vase;
     });
 

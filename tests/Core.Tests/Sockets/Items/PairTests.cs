@@ -119,7 +119,8 @@ public class PairTests : SocketTest
     {
         var hair = new GameObject("Long HAIR", _left.Transform.Parent);
         GameObject[] clothes = [Loose(1).GameObject, Loose(2).GameObject];
-        foreach (GameObject each in clothes) HidingGroupMember.Apply(each, HidingGroupMember.SelectParent.CurrentParent, null, ["hair"]);
+        foreach (GameObject each in clothes)
+            HidingGroupMember.Apply(each, HidingGroupMember.SelectParent.CurrentParent, null, ["hair"]);
         _left.HoldMe(clothes[0]);
         _right.HoldMe(clothes[1]);
 

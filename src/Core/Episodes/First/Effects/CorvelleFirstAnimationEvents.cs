@@ -39,5 +39,6 @@ public class CorvelleFirstAnimationEvents : Behaviour
         if (methods is not null) anim!.Calls = [.. anim.Calls.Zip(methods, MakeEventConnection)];
     }
 
-    private ClipCall MakeEventConnection(ClipCall call, string method) => call with { Method = method, Argument = corvelleAnimation };
+    private ClipCall MakeEventConnection(ClipCall call, string method) =>
+        call with { Method = method, Argument = corvelleAnimation };
 }

@@ -35,7 +35,8 @@ public class LookClickRotation : Behaviour
 
     public void DisableClicks() => Array.ForEach(clickables, button => button.OrNone()?.IsEnabled = false);
 
-    public void InitialRotationSetup() => initialRotation = constantStartAngle ? new Vector3(0, 0, startAngle) : Turned.EulerAngles;
+    public void InitialRotationSetup() =>
+        initialRotation = constantStartAngle ? new Vector3(0, 0, startAngle) : Turned.EulerAngles;
 
     public void ResetRotation() => Turned.TweenRotation(initialRotation, rotationTime);
 

@@ -48,7 +48,8 @@ public class ObjectDrag : Behaviour
     /// <returns>Whether it is at the edge of the view, which then scrolls a step.</returns>
     public bool CheckCameraMovement()
     {
-        if (Camera.Main is not { Transform: var eye } || ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { } room) return false;
+        if (Camera.Main is not { Transform: var eye } || ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { } room)
+            return false;
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
         float at = Transform.X, reach = cameraMovementTriggerOffset;
         int direction = at + reach >= view.Max.X ? 1 : at - reach <= view.Min.X ? -1 : 0;

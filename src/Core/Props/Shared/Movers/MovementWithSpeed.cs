@@ -22,7 +22,8 @@ public class MovementWithSpeed : Behaviour
     public void PlayTween()
     {
         _trip?.Kill(); // or a second tap would start a trip that nothing can stop
-        _trip = Transform.TweenLocalPosition(endValue.WithZ(0), speed).SpeedBased().Eased(animationCurve).WhenComplete(OnComplete);
+        _trip = Transform.TweenLocalPosition(endValue.WithZ(0), speed).SpeedBased().Eased(animationCurve)
+            .WhenComplete(OnComplete);
         isOn = true;
         OnAnimationStarted?.Invoke();
     }

@@ -68,5 +68,6 @@ public class HidingGroupMember : Behaviour
     // Never itself or what it sits in: no finger could take it off again.
     private bool Hides(Transform child) => !Transform.IsChildOf(child)
         && (hideTypes is not { Length: > 0 } || hideTypes.Any(type => child.GetComponent(type) is not null))
-        && (hideNames is not { Length: > 0 } || hideNames.Any(part => child.Name.Contains(part, StringComparison.OrdinalIgnoreCase)));
+        && (hideNames is not { Length: > 0 }
+            || hideNames.Any(part => child.Name.Contains(part, StringComparison.OrdinalIgnoreCase)));
 }

@@ -54,7 +54,8 @@ public sealed class DraggableInteractionsCustomizer : Behaviour
             return;
         }
         (_draggable, _spritesChild, _rooms) = (draggable, Transform.GetChild(0), ManagerRunner.Find<RoomManager>());
-        if (sound != null) AudioController = SoundManager.GetSoundManager()?.Allocate(sound, lockController: true, soundIs3D, Transform);
+        if (sound != null)
+            AudioController = SoundManager.GetSoundManager()?.Allocate(sound, lockController: true, soundIs3D, Transform);
         AudioController?.Loop = soundLoop;
 
         _draggable.onPointerHold += Draggable_OnPointerHold;

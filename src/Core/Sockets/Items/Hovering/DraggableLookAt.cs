@@ -31,7 +31,8 @@ public class DraggableLookAt : Behaviour
             Debug.LogWarning($"{GetType().Name} could not find {missing} on {Name}", this);
             return;
         }
-        if (sound != null) _audioController = SoundManager.GetSoundManager()?.Allocate(sound, lockController: false, is3D: true, Transform);
+        if (sound != null)
+            _audioController = SoundManager.GetSoundManager()?.Allocate(sound, lockController: false, is3D: true, Transform);
         lookAtModule = new ModuleDraggableLookAt(animateSpeed);
         ToggleEvents(true);
     }

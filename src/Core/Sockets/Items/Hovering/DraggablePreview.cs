@@ -40,8 +40,8 @@ public class DraggablePreview : DraggableEventSubscriber
         DestroyPreviews();
     }
 
-    public void CreatePreviews(
-        SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData, DraggableSocketHandler? socketHandler)
+    public void CreatePreviews(SocketBase socket, ZoneEventData? zoneEventData,
+        DraggableEventData? draggableEventData, DraggableSocketHandler? socketHandler)
     {
         if (!IsEnabled || previewGOs.Count > 0) return;
         Transform? custom = previewType == PreviewType.Custom ? customClone.OrNone() : null;
@@ -54,8 +54,8 @@ public class DraggablePreview : DraggableEventSubscriber
     }
 
     /// <returns>None if the socket would not take it.</returns>
-    public Transform? CreateDraggablePreview(
-        SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData, DraggableSocketHandler socketHandler)
+    public Transform? CreateDraggablePreview(SocketBase socket, ZoneEventData? zoneEventData,
+        DraggableEventData? draggableEventData, DraggableSocketHandler socketHandler)
     {
         if (socket is not Socket holder || socketHandler.HasTag(socket.tags) is null) return null;
         if (!holder.CanReceive(socketHandler, zoneEventData, draggableEventData)) return null;

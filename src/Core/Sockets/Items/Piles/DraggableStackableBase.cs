@@ -53,7 +53,8 @@ public abstract class DraggableStackableBase : Behaviour
     public DraggableStackableBase? GetItemInStack() => stack.OrNone()?.GetComponentBelow<DraggableStackableBase>();
 
     /// <summary>Itself, and the pile under it.</summary>
-    public List<DraggableStackableBase> ItemsInStackFromTop() => GetComponentsAbove<DraggableStackableBase>(includeInactive: true);
+    public List<DraggableStackableBase> ItemsInStackFromTop() =>
+        GetComponentsAbove<DraggableStackableBase>(includeInactive: true);
 
     public void SetCanStack(bool value) => canStack = value;
 

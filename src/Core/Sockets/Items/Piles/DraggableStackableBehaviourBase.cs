@@ -53,5 +53,6 @@ public abstract class DraggableStackableBehaviourBase(DraggableStackableBase ite
     protected virtual void DraggableSocketHandler_onRemovedFromSocket(Socket socket) { }
 
     // One drop reaches every zone: the cupboard behind the pile must not take what the pile has just taken.
-    private bool LiesOnNoPile(Socket socket, ZoneEventData? zone, DraggableEventData? drag) => stackableBase.StackableParent is null;
+    private bool LiesOnNoPile(Socket socket, ZoneEventData? zone, DraggableEventData? drag) =>
+        stackableBase.StackableParent is null;
 }

@@ -10,7 +10,8 @@ public class DraggableStackableStack(DraggableStackable stackable) : IDraggableS
     public void BuildEditorStack()
     {
         List<DraggableStackableBase> pile = _stackable.editorStack ?? [];
-        Component? holder = _stackable.GetComponentAbove<PlacementCollider>() ?? (Component?)_stackable.GetComponentAbove<Socket>();
+        Component? holder =
+            _stackable.GetComponentAbove<PlacementCollider>() ?? (Component?)_stackable.GetComponentAbove<Socket>();
         for (int i = pile.Count - 1; i >= 1; i--)
         {
             pile[i].StackableStack?.AddToStack(pile[i - 1]);
