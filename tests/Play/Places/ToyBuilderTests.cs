@@ -25,6 +25,20 @@ public class ToyBuilderTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void A_glove_shows_on_the_other_hand_of_its_wearer_and_on_nobody_else()
+    {
+        SocketTag[] hands = [SocketTagValues.CHARACTER_GLOVE_LEFT!, SocketTagValues.CHARACTER_GLOVE_RIGHT!];
+        Socket hand = All<Socket>().First(socket => socket.HasTag(hands[0]));
+        Gloves glove = Authoring.Build(() => Content.Toy.Loose(Spoon, Stuff.Cloth).Tagged(hands).Root.Add<Gloves>());
+        (glove.cloneSockets, glove.nthSocketParent) = (hands, hand.Transform.Path.Count('/')); // it searches the whole room
+
+        hand.HoldMe(glove.GameObject);
+
+        CharacterBase wearer = hand.GetComponentAbove<CharacterBase>()!;
+        Assert.Equal([wearer, wearer], All<Gloves>().Select(each => each.GetComponentAbove<CharacterBase>()));
+    }
+
+    [Fact]
     public void A_plate_goes_on_the_pile()
     {
         Bench((_, top) =>

@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>What some toys do besides being carried: they pile, break or roll. Say it once their pictures are there.</summary>
 public static class Habits
 {
-    private const float SHARDS_SPREAD = 1.3f; // of the toy's width
+    private const float SHARDS_SPREAD = 0.9f; // of a shard's width
 
     private static readonly Color _inviting = new(0.65f, 1, 0.65f, 1);
 
@@ -27,7 +27,7 @@ public static class Habits
         public Toy Breaks(SoundAsset sound, params Picture[] shards)
         {
             Piece pieces = toy.Root.Thing("Pieces", Board.Pixels(toy.Outline.Center.X), -Board.Pixels(toy.Outline.Min.Y));
-            float gap = Board.Pixels(toy.Outline.Width) * SHARDS_SPREAD / shards.Length;
+            float gap = Board.Pixels(shards.Average(shard => shard.DrawnArea.Width)) * SHARDS_SPREAD;
             foreach ((int i, Picture shard) in shards.Index())
                 pieces.Put(shard, (i - (shards.Length - 1) / 2f) * gap, Board.Pixels(shard.DrawnArea.Min.Y));
 

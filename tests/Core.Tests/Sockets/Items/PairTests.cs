@@ -42,21 +42,6 @@ public class PairTests : SocketTest
     }
 
     [Fact]
-    public void A_glove_gets_its_twin_only_on_the_same_person()
-    {
-        // Asleep, so that they need no bodies.
-        var street = new GameObject("Street") { IsActiveSelf = false };
-        CharacterBase Person() => new GameObject("Person", street.Transform).AddComponent<CharacterMannequin>();
-        (CharacterBase wearer, CharacterBase other) = (Person(), Person());
-        _left.SetParent(wearer);
-        _right.SetParent(other);
-        Gloves glove = With<Gloves>();
-
-        Assert.True(glove.IsSocketFromParentCharacter(_left, wearer));
-        Assert.False(glove.IsSocketFromParentCharacter(_right, wearer));
-    }
-
-    [Fact]
     public void Two_socks_on_one_doll_find_and_lose_each_other()
     {
         DraggablePairFinder[] socks = [With<DraggablePairFinder>(1), With<DraggablePairFinder>(2.5f)];
