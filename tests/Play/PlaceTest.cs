@@ -44,6 +44,13 @@ public abstract class PlaceTest : PlayTest
 
     protected static bool IsShown(string path) => Part<Transform>(path).GameObject.IsActiveInHierarchy;
 
+    /// <summary>For a test of the furniture: people catch what is let go near them, and hide what lies behind them.</summary>
+    protected static void SendEverybodyAway()
+    {
+        foreach (var person in All<Framework.Extensions.CharacterController>().Where(person => person != null))
+            Object.DestroyNow(person.GameObject);
+    }
+
     /// <summary>Slides the view to that x of the world.</summary>
     protected static void LookAt(float x)
     {

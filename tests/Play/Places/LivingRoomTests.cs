@@ -18,6 +18,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [InlineData(500, 740, "Floor", 740)]
     public void A_thing_that_is_let_go_comes_to_rest_where_a_child_expects(float x, float y, string on, float restsAt)
     {
+        SendEverybodyAway();
         Carry(Ball, x, y);
 
         Assert.Contains(on.Split('/')[0], Ball.Transform.Path);
@@ -29,6 +30,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void Wherever_a_thing_falls_it_can_be_picked_up_again()
     {
+        SendEverybodyAway();
         for (float x = 40; x < Here.Place.Width; x += 130)
         {
             Carry(Ball, x, 500);
@@ -50,6 +52,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void The_sofa_glows_under_the_teddy_and_seats_him_and_he_stays_there()
     {
+        SendEverybodyAway();
         Finger finger = Hold(Toy("teddy-bear"), Part<Socket>("Sofa/Seat").Transform.PositionXY);
         Assert.True(IsShown("sofa-glow"));
         Assert.False(IsShown("teddy-bear/Shadow"));

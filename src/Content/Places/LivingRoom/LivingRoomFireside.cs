@@ -11,18 +11,19 @@ internal static class LivingRoomFireside
 
         Piece sofa = room.Stand("Sofa", 1290, 638, shadow: 240).Layers(SofaBack);
         Piece sofaGlow = sofa.Put(SofaGlow);
+        sofa.Seat(-90, -82, width: 150).Glows(sofaGlow).Person(Cast.Granny)
+            .Holds(Knitting, Stuff.Cloth, high: 64, Side.Right);
+        sofa.Seat(66, -82, width: 150).Glows(sofaGlow).Person(Cast.Ollie);
         Surface cushions = sofa.Shelf(-196, 196, -76).MadeOf(Grounds.Carpet);
         cushions.Toy(CushionYellow, Stuff.Cloth, 160, high: 78).Leaning(8).Shadowless();
         cushions.Toy(CushionPurple, Stuff.Cloth, -166, high: 72).Leaning(-8).Shadowless();
-        sofa.Seat(-90, -82, width: 150).Glows(sofaGlow).Person(Cast.Granny).Holds(Knitting, Stuff.Cloth, high: 64, Side.Right);
-        sofa.Seat(66, -82, width: 150).Glows(sofaGlow).Person(Cast.Ollie);
         sofa.Layers(SofaFront).Answers(Sounds.Tap.Spring);
 
         Piece armchair = room.Stand("Armchair", 1996, 636, shadow: 120).Layers(ArmchairBack);
         Piece armchairGlow = armchair.Put(ArmchairGlow);
-        armchair.Shelf(-76, 76, -76).MadeOf(Grounds.Carpet);
         armchair.Seat(0, -82, width: 170).Glows(armchairGlow).Person(Cast.Dad)
             .Holds(Icons.ClosedBook, Stuff.Book, high: 62, Side.Right);
+        armchair.Shelf(-76, 76, -76).MadeOf(Grounds.Carpet);
         armchair.Layers(ArmchairFront).Answers(Sounds.Tap.Spring);
     }
 

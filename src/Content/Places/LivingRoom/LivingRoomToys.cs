@@ -20,7 +20,8 @@ internal static class LivingRoomToys
         room.Toy(Icons.Yarn, Stuff.Cloth, 2462, 730, high: 44);
         room.Toy(Icons.Cat, Stuff.Plush, 2560, 724, high: 86).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tagged(Tags.Sitting)
             .Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
-        room.Toy(Icons.Guitar, Stuff.Wood, 3060, 704, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
+        room.Person(Cast.Zuri, 3070, 722);
+        room.Toy(Icons.Guitar, Stuff.Wood, 2930, 736, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
         room.Toy(Icons.RunningShoe, Stuff.Cloth, 250, 716, high: 40);
 
         room.AddTrunk(850, 720);
@@ -29,8 +30,7 @@ internal static class LivingRoomToys
 
     public static void AddFlyAndSwatter(this Stage room)
     {
-        room.Person(Cast.Zuri, 2190, 690);
-        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2250, 730, high: 150).Turned(90).Hangs();
+        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2250, 700, high: 150).Turned(90).Hangs();
         swatter.Tagged(new SocketHandlerTagData(_swatted) { hoverOnly = true }).Root.Add<DraggablePointerCast>();
 
         Piece air = room.Thing("Fly", 2260, 250).AtDepth(Board.FLOOR_LINE);
