@@ -33,9 +33,15 @@ public static class Hours
         }
 
         /// <summary>Adds a picture of its lit windows, which come on when night falls.</summary>
-        public Piece LitAtNight(Picture lights)
+        /// <param name="behind">The place that they look into: they are only as bright as the child has left it.</param>
+        public Piece LitAtNight(Picture lights, PlaceDefinition? behind = null)
         {
-            piece.AllNight().Fades(piece.Thing("Lights").Layers(lights).Glowing().Unmeasured());
+            Piece windows = piece.Thing("Lights").Layers(lights).Glowing().BeyondLamps().Unmeasured();
+            piece.AllNight().Fades(windows);
+            if (behind is null) return piece;
+
+            var lamps = windows.Add<FlatLightRoomAmbientHandler>();
+            (lamps.roomName, lamps.flatLightReceivers) = (behind.Name, [windows.Own<FlatLightReceiver>()]);
             return piece;
         }
 

@@ -1,4 +1,5 @@
 using Content;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -36,6 +37,46 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Carry(ball, slot.Transform.PositionXY + new Vector2(0, 0.3f));
 
         Assert.Equal((false, true), (letter.GameObject.IsActiveInHierarchy, ball.GameObject.IsActiveInHierarchy));
+    }
+
+    [Fact]
+    public void The_shop_sign_swings_within_its_limits_also_after_a_return()
+    {
+        LeaveAndComeBack();
+        Transform sign = Part<Transform>("Shop sign/Board");
+        Vector2 hinge = sign.PositionXY;
+        Press(Part<Clickable>("Shop sign/Board")).Up();
+
+        float widest = 0;
+        for (int tick = 0; tick < 60; tick++)
+        {
+            Tick();
+            widest = MathF.Max(widest, MathF.Abs(MathF.IEEERemainder(sign.Angle, 360)));
+        }
+
+        Assert.InRange(widest, 20, 55);
+        Assert.InRange(Vector2.Distance(hinge, sign.PositionXY), 0, 0.02f);
+    }
+
+    [Fact]
+    public void The_cottage_s_windows_are_dark_if_the_light_was_put_out_in_the_living_room()
+    {
+        ManagerRunner.Find<EnvironmentManager>()!.SetDayTime(false);
+        Enter(LivingRoom.Definition);
+        Pass(2);
+        float lit = GlowAfterLeaving();
+
+        Enter(LivingRoom.Definition);
+        All<LightswitchController>()[0].ToggleLights();
+        Pass(2);
+
+        Assert.True(GlowAfterLeaving() < lit - 0.3f);
+
+        float GlowAfterLeaving()
+        {
+            Enter(Street.Definition);
+            return Part<FlatLightReceiver>("cottage/Lights").SelfLight;
+        }
     }
 
     [Fact]

@@ -50,6 +50,7 @@ public sealed class Street : Place
     protected override void Furnish(Stage room)
     {
         foreach (float x in (float[])[452, 1444, 1996, 3346, 4060, 4480]) room.StreetLamp(x, 618);
+        room.AddShopSign(966, 196);
         room.AddLetterBox(905, 620);
         room.AddBench(1064, 640);
         room.AddScooter(1690, 668);

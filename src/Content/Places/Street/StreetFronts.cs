@@ -18,7 +18,7 @@ internal static class StreetFronts
         garden.Detail("Hedge rabbit", -190, -250, 80, 120).Sounds(Sounds.Tap.Boing).Puffs(Puff.Leaves);
         scenery.Front(PLAYGROUND, PlaygroundGate, PlaygroundGateDoorOpen).SnowCap(-46, 46, -386);
 
-        Piece cottage = scenery.Front(COTTAGE, Cottage, CottageDoorClosed).LitAtNight(CottageLights)
+        Piece cottage = scenery.Front(COTTAGE, Cottage, CottageDoorClosed).LitAtNight(CottageLights, behind: LivingRoom.Definition)
             .SnowCap(141, 205, -553).SnowOnRoof(-130, 268, eavesY: -394, ridgeY: -546);
         cottage.Detail("Cat at the window", 174, -226, 92, 116).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -30);
         cottage.AddChimneySmoke(173, -556);

@@ -42,6 +42,21 @@ internal static class StreetFurniture
         hydrant.SnowCap(-24, 24, -116);
     }
 
+    /// <summary>It hangs on a real hinge: each touch pushes it, and it swings until it comes to rest.</summary>
+    public static void AddShopSign(this Stage room, float x, float y)
+    {
+        const float PUSH = 1.6f, WIDEST = 50; // degrees
+
+        Piece sign = room.Thing("Shop sign", x, y).Layers(SignBracket).SnowCap(4, 108, -2).Thing("Board", 66).Layers(HangingSign);
+        var body = sign.Add<Rigidbody2D>();
+        body.AngularDrag = 1.5f;
+        var weight = sign.Add<CircleCollider2D>();
+        (weight.Offset, weight.Radius) = (Board.Offset(0, 64), 0.2f);
+        var hinge = sign.Add<HingeJoint2D>();
+        (hinge.UseLimits, hinge.LowerAngle, hinge.UpperAngle) = (true, -WIDEST, WIDEST);
+        sign.Pressed().Sounds(Sounds.Playground.SwingCreak).Event.WireCall(() => body.AddTorque(PUSH, ForceMode2D.Impulse));
+    }
+
     public static void AddTrafficLight(this Stage room, float x, float y)
     {
         Piece post = room.Stand("Traffic light", x, y).Shadow(28, 4).Glowing(0.6f), lights = post.Put(TrafficLightGreen);
