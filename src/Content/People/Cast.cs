@@ -47,6 +47,12 @@ public static class Cast
     // In the street and the garden.
     public static readonly CastMember Neighbour =
         new("Neighbour", Woman, _espresso, Locks, _brown, Dress.In(0xf8564f), Sandals) { Lipstick = Color.Hex(0xc6265a) };
+    public static readonly CastMember Edith =
+        new("Edith", Woman, _porcelain, Perm, _silver, Jeans.In(0x5c6fb5), Pullover.In(0x7fb7e6), Sneakers, RoundGlasses);
+    public static readonly CastMember Remy =
+        new("Remy", Boy, _cocoa, Curls, _black, Jeans.In(0x3f8fe0), Tee.In(0xffd53f), Sneakers) { Mood = Laugh };
+    public static readonly CastMember Firefighter =
+        new("Firefighter", Woman, _caramel, Ponytail, _brown, Jeans.In(0x58566f), Pullover.In(0xffb02e), RainBoots);
     public static readonly CastMember Lulu = new("Lulu", BabyGirl, _caramel, Fountain, _chestnut, DuckSuit.In(0x8fd6f5));
     public static readonly CastMember Jin = new("Jin", TeenBoy, _honey, Sweep, _black, Jeans.In(0x58566f), Pullover.In(0x3fb8e8), Sneakers, Cap);
     public static readonly CastMember Grandpa =
@@ -76,7 +82,8 @@ public static class Cast
     public static readonly IReadOnlyList<CastMember> All =
     [
         Granny, Dad, Ollie, Zuri, Pia, Cook, Mum, Bo, Mila, Teddy, Kofi, Shopkeeper, Rosa, Neighbour, Lulu, Jin, Grandpa, Nia,
-        Ada, Max, Finn, Elsie, .. Spare,
+        Ada, Max, Finn, Elsie,
+        Edith, Remy, Firefighter, .. Spare,
     ];
 
     public static readonly IReadOnlyList<Asset> Tags = [.. All.Select(member => member.Tag)];

@@ -64,7 +64,7 @@ internal static class Heavens
     private static void PutCloud(this Piece sky, int index, Place place)
     {
         float y = _heights[index % _heights.Length];
-        Piece drift = sky.Thing("Drift", (index + 0.4f) * CLOUD_EVERY, y), cloud = drift.Thing("Cloud");
+        Piece drift = sky.Thing("Drift", (index + 0.7f) * CLOUD_EVERY, y), cloud = drift.Thing("Cloud");
         Piece fair = cloud.Put(_clouds[index % _clouds.Length]), heavy = cloud.Put(CloudRain).Scaled(1.15f).Tinted(Color.Hex(0xC9CFE4));
         Switch overcast = cloud.InWeather(WeatherState.rain).Hides(fair).Shows(heavy);
         cloud.Pressed().Wobbles().Sounds(Sounds.Weather.Gust).Puffs(Puff.Drops);

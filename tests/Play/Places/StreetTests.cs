@@ -22,9 +22,33 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Pass(2);
         Assert.True(IsDoorOpen);
 
-        Carry(Toy("bouquet"), MatX - 300, 650);
+        Carry(Toy("bouquet"), MatX + 200, 680);
         Pass(2);
         Assert.False(IsDoorOpen);
+    }
+
+    [Theory, InlineData("Car/Seat"), InlineData("Fire engine/Seat"), InlineData("Scooter/Seat")]
+    public void Somebody_gets_into_a_vehicle_stays_there_and_can_be_lifted_out(string seat)
+    {
+        Carry(Toy("Jin"), Part<Socket>(seat));
+        LeaveAndComeBack();
+        Assert.True(Part<Socket>(seat).IsHoldingMe(Toy("Jin").GameObject));
+
+        Carry(Toy("Jin"), 3000, 560);
+        Assert.Equal(0, Part<Socket>(seat).Count);
+    }
+
+    [Fact]
+    public void A_rainy_night_at_rest_allocates_nothing()
+    {
+        EnvironmentManager sky = ManagerRunner.Find<EnvironmentManager>()!;
+        sky.SetDayTime(false);
+        sky.StartNextWeather();
+        Pass(30);
+
+        // Now and then somebody blinks, a cricket chirps or it thunders.
+        List<long> seconds = [.. Enumerable.Range(0, 20).Select(_ => BytesAllocatedBy(() => Tick(30)))];
+        Assert.True(seconds.Min() == 0, string.Join(' ', seconds));
     }
 
     [Fact]

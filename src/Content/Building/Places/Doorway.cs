@@ -15,27 +15,21 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is seen through it, if it stands open to the outdoors.</summary>
     public Outlook? View { get; init; }
 
+    /// <summary>A shut door in a white frame.</summary>
+    /// <param name="sign">An icon that tells a child what is behind it.</param>
+    public static Doorway Indoors(PlaceDefinition to, float x, Picture? sign = null) => Framed(to, x, door =>
+    {
+        door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame);
+        AddCatFlap(door.Thing("Cat flap"));
+        if (sign is not null) door.Put(sign, 0, -244).Wide(62);
+    });
+
     /// <summary>A door in a white frame that stands open to the outdoors.</summary>
-    public static Doorway Outward(PlaceDefinition to, float x) => Indoors(to, x) with
-    {
-        Look = door => door.Layers(Pictures.LivingRoom.DoorFrame, Pictures.LivingRoom.DoorOpen),
-        View = Outlook.Door,
-    };
+    public static Doorway Outward(PlaceDefinition to, float x) =>
+        Framed(to, x, door => door.Layers(Pictures.LivingRoom.DoorFrame, Pictures.LivingRoom.DoorOpen)) with { View = Outlook.Door };
 
-    /// <summary>A door in a white frame: shut, or open on a view of what lies beyond.</summary>
-    /// <param name="sign">For a shut door: an icon that tells a child what is behind it.</param>
-    public static Doorway Indoors(PlaceDefinition to, float x, Picture? view = null, Picture? sign = null)
-    {
-        return new Doorway(to, x, Board.FLOOR_LINE + 4, Draw) { ArrowHeight = 392 };
-
-        void Draw(Piece door)
-        {
-            door.Layers(view ?? Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame);
-            if (view is null) AddCatFlap(door.Thing("Cat flap"));
-            else door.Put(Pictures.LivingRoom.DoorOpen);
-            if (sign is not null) door.Put(sign, 0, -244).Wide(62);
-        }
-    }
+    private static Doorway Framed(PlaceDefinition to, float x, Action<Piece> look) =>
+        new(to, x, Board.FLOOR_LINE + 4, look) { ArrowHeight = 392 };
 
     internal void Build(Stage room, Place here)
     {

@@ -22,7 +22,7 @@ public sealed class Kitchen : Place
     public override Doorway[] Doorways =>
     [
         Doorway.Indoors(LivingRoom.Definition, 116, sign: Icons.CouchAndLamp),
-        Doorway.Indoors(Garden.Definition, 3700, Pictures.LivingRoom.DoorView),
+        Doorway.Outward(Garden.Definition, 3700),
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Open, Tips.Hand, Tips.Tap];

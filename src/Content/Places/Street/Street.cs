@@ -31,7 +31,7 @@ public sealed class Street : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Horizon(town: 40, sunX: 1110, sunY: 96).AddTrees();
+        scenery.Horizon(town: 40, sunX: 1110, sunY: 90).AddTrees();
         scenery.Along(every: 480, Paving);
         scenery.Put(ChalkHopscotch, 660, 650);
         scenery.Put(ChalkSun, 3000, 654);
@@ -49,7 +49,7 @@ public sealed class Street : Place
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[452, 1444, 1996, 3346, 4060, 4480]) room.StreetLamp(x, 618);
+        foreach (float x in (float[])[452, 1376, 1996, 3346, 4060, 4480]) room.StreetLamp(x, 618);
         room.AddShopSign(966, 196);
         room.AddLetterBox(905, 620);
         room.AddBench(1064, 640);
@@ -63,6 +63,8 @@ public sealed class Street : Place
         room.AddHospitalDoor();
         room.AddFountain(4270, 650);
         room.AddCarInGarage();
+        room.Person(Cast.Neighbour, 3450, 640).Carries(Cast.Lulu);
+        room.Person(Cast.Jin, 1462, 662);
         room.AddWhatWasLeftOutside();
     }
 

@@ -7,6 +7,14 @@ internal static class StreetFurniture
 {
     public static readonly Asset<SocketTag> Mail = SocketTagValues.DefineTag("MAIL");
 
+    public static readonly Asset<AnimatorController> Splashing = new("Animations/Fountain", () =>
+    {
+        var controller = new AnimatorController();
+        controller.AddState(new AnimationClip("Splashing") { Loops = true }
+            .Sprite("", (0, FountainWater1.Value), (0.16f, FountainWater2.Value), (0.32f, FountainWater1.Value)));
+        return controller;
+    });
+
     /// <summary>It gulps the letters that are held to its slot.</summary>
     public static void AddLetterBox(this Stage room, float x, float y)
     {
@@ -21,13 +29,13 @@ internal static class StreetFurniture
         room.Toy(Icons.Package, Stuff.Paper, 486, 664, high: 54).Tagged(Mail).Says(Sounds.Tap.Rattle);
     }
 
-    public static Holder[] AddBench(this Stage room, float x, float y)
+    public static void AddBench(this Stage room, float x, float y)
     {
         Piece bench = room.Stand("Bench", x, y, shadow: 126).Layers(BenchBack).SnowCap(-134, 134, -154);
         bench.Answers(Sounds.Tap.Wood).Shelf(-116, 116, -80);
-        Holder[] seats = [bench.Seat(-70, -78), bench.Seat(70, -78)];
+        bench.Seat(-70, -78).Person(Cast.Edith);
+        bench.Seat(70, -78).Person(Cast.Remy).Holds(Toy.Loose(Icons.ShavedIce, Stuff.Food, high: 56).Tasty(), Side.Right);
         bench.Layers(BenchFront);
-        return seats;
     }
 
     /// <summary>Opened, it makes a puddle and a little rainbow.</summary>
@@ -92,7 +100,8 @@ internal static class StreetFurniture
     {
         Piece fountain = room.Stand("Fountain", x, y, shadow: 160).Layers(FountainBack).SnowCap(-80, 80, -176);
         Piece water = fountain.Put(FountainWater1).Unmeasured(), leaper = fountain.Put(Icons.TropicalFish, 0, -26).High(40).Unmeasured();
-        Switch running = fountain.Switch(isOn: true).Shows(water).Flickers(water, secondsEach: 0.16f, FountainWater1, FountainWater2);
+        Switch running = fountain.Switch(isOn: true).Shows(water);
+        water.Add<Animator>().Controller = Splashing;
         fountain.Thing("Stone fish", 0, -210).TouchArea(0, 0, 150, 130).Pressed().Flips(running).Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops);
 
         Holder basin = fountain.Container(0, -42, width: 270).Sounding(Sounds.Water.Splash);
@@ -108,13 +117,14 @@ internal static class StreetFurniture
     {
         room.Toy(Icons.GlassOfMilk, Stuff.Glass, 36, 634, high: 42).Sipped();
         room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 84, 662, high: 40);
+        room.Take(Belongings.Umbrella(), 2780, 676);
         room.Toy(Icons.PottedPlant, Stuff.China, 252, 622, high: 84);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 590, 668, high: 56).Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
         room.Toy(Icons.Crayon, Stuff.Wood, 664, 678, high: 34);
         room.Toy(Icons.Cat, Stuff.Plush, 770, 664, high: 84).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Puffs(Puff.Hearts, 0, -80);
-        room.Toy(Icons.Tulip, Stuff.Plant, 1392, 624, high: 60);
-        room.Toy(Icons.GuideDog, Stuff.Plush, 2546, 674, high: 92).Says(Sounds.Animal.Dog).Tapped.Hops();
-        room.Toy(Icons.Bone, Stuff.Wood, 2462, 678, high: 32);
+        room.Toy(Icons.Tulip, Stuff.Plant, 1330, 668, high: 60);
+        room.Toy(Icons.GuideDog, Stuff.Plush, 2520, 674, high: 92).Says(Sounds.Animal.Dog).Tapped.Hops();
+        room.Toy(Icons.Bone, Stuff.Wood, 2436, 682, high: 32);
         room.Toy(Icons.Skateboard, Stuff.Wood, 3120, 672, high: 46).Says(Sounds.Tap.Spin).Tapped.Hops().Spins();
         room.Toy(Icons.Kite, Stuff.Paper, 3196, 620, high: 76).Says(Sounds.Weather.Gust).Tapped.Hops(height: 120, seconds: 1);
         room.Toy(Icons.Snail, Stuff.Stone, 4044, 668, high: 36).Says(Sounds.Tap.Plop);

@@ -21,11 +21,12 @@ internal static class StreetVehicles
         lid.Shows(inside);
     }
 
-    public static Holder[] AddFireEngine(this Stage room)
+    public static void AddFireEngine(this Stage room)
     {
         Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION, Street.FRONTS);
         Piece engine = station.Thing("Fire engine", 0, -2).Shadow(250, 8).Layers(FireEngineBack);
-        Holder[] seats = [engine.Seat(54, -84), engine.Seat(178, -84)];
+        engine.Seat(54, -84);
+        engine.Seat(178, -84).Person(Cast.Firefighter);
         engine.Layers(FireEngineFront).AddWheels(FireEngineWheel, -168, 172, y: -42);
         engine.Horn(250, -92, Sounds.Vehicle.TruckHorn);
         Switch shutter = engine.Door(FireEngineLockerClosed, FireEngineLockerOpen, sounds: (Sounds.Door.DrawerOpen, Sounds.Door.DrawerClose));
@@ -41,16 +42,16 @@ internal static class StreetVehicles
 
         room.Toy(Icons.RescueWorkersHelmet, Stuff.Plastic, 2420, 630, high: 48);
         room.Toy(Icons.Bucket, Stuff.LightMetal, 2356, 634, high: 52).Tapped.Puffs(Puff.Drops, 0, -44);
-        return seats;
     }
 
-    public static Holder[] AddCarInGarage(this Stage room)
+    public static void AddCarInGarage(this Stage room)
     {
         const float X = StreetFronts.GARAGE;
 
         room.Stand("Garage", X, Street.FRONTS).Door(GarageDoorClosed, GarageDoorOpen, isOpen: true, sounds: _rolling);
         Piece car = room.Stand("Car", X + 10, 650, shadow: 216).Layers(CarBack);
-        Holder[] seats = [car.Seat(-100, -84), car.Seat(58, -84)];
+        car.Seat(-100, -84);
+        car.Seat(58, -84);
         Piece paint = car.Put(CarPaint).Tinted(Color.Hex(0x58c3c0));
         car.Layers(CarFront).AddWheels(CarWheel, -128, 134, y: -37);
         car.SnowCap(-150, 104, -336).SnowCap(160, 214, -180);
@@ -62,7 +63,6 @@ internal static class StreetVehicles
         room.Toy(Icons.Hammer, Stuff.Metal, X + 314, 682, high: 44);
         room.Toy(Icons.OilDrum, Stuff.Heavy, X + 370, 650, high: 72).Says(Sounds.Play.Drum);
         room.Toy(Icons.Sponge, Stuff.Cloth, X - 10, 682, high: 34).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -30);
-        return seats;
     }
 
     private static void AddWheels(this Piece vehicle, Picture picture, float rear, float front, float y)
