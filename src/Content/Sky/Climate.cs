@@ -54,7 +54,8 @@ public static class Climate
     internal static ParticleSystem Drips(GameObject edge, float width)
     {
         ParticleSystem drips = Falling(edge, width, dropsASecond: 4, Pictures.Sky.RainDrop);
-        (drips.Main.StartSpeed, drips.Main.StartSize, drips.Main.GravityModifier, drips.Main.StartLifetime) = (0, 0.13f, 1, 0.75f);
+        (drips.Main.StartSpeed, drips.Main.StartSize, drips.Main.GravityModifier, drips.Main.StartLifetime) =
+            (0, 0.13f, 1, 0.75f);
         return drips;
     }
 

@@ -10,7 +10,9 @@ public static class Hours
 
     extension(Piece piece)
     {
-        /// <summary>A switch that goes on when night falls and off at daybreak, also if that was while the child was away.</summary>
+        /// <summary>
+        /// A switch that goes on when night falls and off at daybreak, also if that was while the child was away.
+        /// </summary>
         public Switch AtNight() => piece.FollowingTheHour(isOn: false);
 
         /// <summary>The same for scenery that must not be seen to change on the way in: built at night, it starts on.</summary>

@@ -54,7 +54,8 @@ public static class Weathering
             growth.weatherElements =
             [
                 .. growth.weatherElements,
-                new() { spriteRenderer = sprite, minSpriteRendererSize = fullSize * new Vector2(1, LOWEST_CAP), maxSpriteRendererSize = fullSize },
+                new() { spriteRenderer = sprite, minSpriteRendererSize = fullSize * new Vector2(1, LOWEST_CAP),
+                    maxSpriteRendererSize = fullSize },
             ];
             return piece;
         }
@@ -71,8 +72,10 @@ public static class Weathering
             Piece puddle = scenery.Thing("Puddle", x, y).Layers(isLarge ? PuddleLarge : PuddleSmall).FadingIn(Kind.Rain);
             Piece rings = puddle.Thing("Rings").Lit();
             rings.Put(PuddleRing, isLarge ? 30 : 8, -3).GameObject
-                .Animate(new AnimationClip("Ripple") { Loops = true }.Scale("", (0, 0.1f), (0.8f + x % 7 / 20, 1.1f, Ease.OutQuad)));
-            rings.TouchArea(0, 0, isLarge ? 190 : 110, 44).Pressed().Wobbles(puddle).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
+                .Animate(new AnimationClip("Ripple") { Loops = true }.Scale("", (0, 0.1f),
+                (0.8f + x % 7 / 20, 1.1f, Ease.OutQuad)));
+            rings.TouchArea(0, 0, isLarge ? 190 : 110, 44).Pressed().Wobbles(puddle).Sounds(Sounds.Water.Splash)
+                .Puffs(Puff.Drops);
             puddle.InWeather(WeatherState.rain).Shows(rings);
             return scenery;
         }
@@ -83,7 +86,8 @@ public static class Weathering
             Piece spot = scenery.Thing("Snowman's spot", x, y).AtDepth(y);
             Piece snowman = spot.Thing("Snowman").Shadow(70, 9).Layers(SnowmanBody);
             Piece head = snowman.Thing("Head", 0, -158).Layers(SnowmanHead), hat = head.Put(SnowmanHat, -4, -62).Turned(-8);
-            snowman.Pressed().Sounds(Sounds.Body.Sneeze).Swings(head, degrees: 12).Hops(hat, height: 110, seconds: 0.8f).Spins(hat)
+            snowman.Pressed().Sounds(Sounds.Body.Sneeze).Swings(head, degrees: 12).Hops(hat, height: 110, seconds: 0.8f)
+                .Spins(hat)
                 .Puffs(Climate.Flurry, 0, -190);
             spot.InWeather(WeatherState.snow).Shows(snowman).TurnedOn.Wobbles(snowman).Puffs(Climate.Flurry, 0, -90);
             return scenery;
@@ -98,7 +102,8 @@ public static class Weathering
     }
 
     /// <summary>Lets the weather find what grows below the root of one of a place's two scenes.</summary>
-    internal static void ExposeToWeather(this Piece root) => root.Add<CrossSceneIdentifier>().Guid = IdentityOf(root.GameObject.Name);
+    internal static void ExposeToWeather(this Piece root) =>
+        root.Add<CrossSceneIdentifier>().Guid = IdentityOf(root.GameObject.Name);
 
     /// <summary>The room keeps how far the weather has got below the root of that name.</summary>
     internal static void RememberWeatherOn(this Stage room, string root) =>
@@ -113,7 +118,8 @@ public static class Weathering
         fading.flatLightReceiver = piece.Own<FlatLightReceiver>();
         fading.weatherElements =
         [
-            .. piece.GameObject.GetComponentsBelow<SpriteRenderer>().Select(sprite => new WeatherRoomOnGroundElement.WeatherElement
+            .. piece.GameObject.GetComponentsBelow<SpriteRenderer>()
+            .Select(sprite => new WeatherRoomOnGroundElement.WeatherElement
             {
                 spriteRenderer = sprite,
                 weatherType = kind,

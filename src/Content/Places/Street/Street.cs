@@ -2,7 +2,9 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The street, from the family's cottage past shops, fire station and hospital to the garage. The road stays clear.</summary>
+/// <summary>
+/// The street, from the family's cottage past shops, fire station and hospital to the garage. The road stays clear.
+/// </summary>
 public sealed class Street : Place
 {
     public const float FRONTS = 600; // where the houses stand
@@ -42,7 +44,8 @@ public sealed class Street : Place
         scenery.AddCrickets(4130);
         scenery.AddManhole(1130, 728);
         scenery.AddBunting(from: 4066, to: 4474, y: 262);
-        scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722).Puddle(3480, 660, isLarge: false)
+        scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722)
+            .Puddle(3480, 660, isLarge: false)
             .Puddle(4420, 732);
         scenery.Snowman(352, 640);
     }
@@ -73,6 +76,7 @@ public sealed class Street : Place
     {
         RoomType = Room.RoomTypes.Entrance,
         roomSettingOverrides =
-            [new() { gameId = App.GAME_ID, roomLimits = new Vector2(0, Board.Units(Width)), cameraPositionInRoom = Start / Width }],
+            [new() { gameId = App.GAME_ID, roomLimits = new Vector2(0, Board.Units(Width)),
+                cameraPositionInRoom = Start / Width }],
     };
 }

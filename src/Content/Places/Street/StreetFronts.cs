@@ -4,7 +4,9 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The houses and gates. Their windows light up at night, snow settles on them, and what they show answers a touch.</summary>
+/// <summary>
+/// The houses and gates. Their windows light up at night, snow settles on them, and what they show answers a touch.
+/// </summary>
 internal static class StreetFronts
 {
     // The middle of each way in.
@@ -18,7 +20,8 @@ internal static class StreetFronts
         garden.Detail("Hedge rabbit", -190, -250, 80, 120).Sounds(Sounds.Tap.Boing).Puffs(Puff.Leaves);
         scenery.Front(PLAYGROUND, PlaygroundGate, PlaygroundGateDoorOpen).SnowCap(-46, 46, -386);
 
-        Piece cottage = scenery.Front(COTTAGE, Cottage, CottageDoorClosed).LitAtNight(CottageLights, behind: LivingRoom.Definition)
+        Piece cottage = scenery.Front(COTTAGE, Cottage, CottageDoorClosed)
+            .LitAtNight(CottageLights, behind: LivingRoom.Definition)
             .SnowCap(141, 205, -553).SnowOnRoof(-130, 268, eavesY: -394, ridgeY: -546);
         cottage.Detail("Cat at the window", 174, -226, 92, 116).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -30);
         cottage.AddChimneySmoke(173, -556);
@@ -33,7 +36,8 @@ internal static class StreetFronts
         bakery.Detail("Cherry", -140, -540, 70, 70).Sounds(Sounds.Magic.Surprise).Puffs(Puff.Confetti);
 
         Piece station = scenery.Front(FIRE_STATION, FireStation).LitAtNight(FireStationLights)
-            .SnowCap(-336, -140, -434).SnowCap(140, 336, -434).SnowCap(-56, 56, -522).SnowOnRoof(290, 454, eavesY: -540, ridgeY: -598);
+            .SnowCap(-336, -140, -434).SnowCap(140, 336, -434).SnowCap(-56, 56, -522)
+            .SnowOnRoof(290, 454, eavesY: -540, ridgeY: -598);
         station.Detail("Tower bell", 372, -460, 84, 100).Sounds(Sounds.Bell.Tower).Puffs(Puff.Notes);
 
         Piece hospital = scenery.Front(HOSPITAL, Hospital).LitAtNight(HospitalLights).Eaves(-200, 200, -355)
@@ -61,7 +65,8 @@ internal static class StreetFronts
     {
         Piece hiding = scenery.Thing("Crickets", x, Street.FRONTS);
         var chirping = hiding.Add<ActionRandomIntervalAudioPlay>();
-        (chirping.audioClip, chirping.target, chirping.module.playSoundInterval) = (Sounds.Animal.Cricket, hiding.Transform, 2.5f);
+        (chirping.audioClip, chirping.target, chirping.module.playSoundInterval) =
+            (Sounds.Animal.Cricket, hiding.Transform, 2.5f);
         hiding.AtNight().Runs(chirping);
     }
 
@@ -85,11 +90,13 @@ internal static class StreetFronts
 
         Piece bunting = scenery.Thing("Bunting", from, y);
         var cord = bunting.Thing("Cord").Add<LineRenderer>();
-        (cord.UsesWorldSpace, cord.WidthMultiplier, cord.StartColor, cord.EndColor) = (false, 0.04f, Palette.Cream, Palette.Cream);
+        (cord.UsesWorldSpace, cord.WidthMultiplier, cord.StartColor, cord.EndColor) =
+            (false, 0.04f, Palette.Cream, Palette.Cream);
         cord.SetPoints([.. knots.Select(knot => Board.Offset(knot.X, knot.Y).WithZ(0))]);
         bunting.Add<FlatLightLine>();
 
-        Piece[] pennants = [.. knots[1..^1].Select((knot, i) => bunting.Put(Pennant, knot.X, knot.Y).Tinted(colors[i % colors.Length]))];
+        Piece[] pennants =
+            [.. knots[1..^1].Select((knot, i) => bunting.Put(Pennant, knot.X, knot.Y).Tinted(colors[i % colors.Length]))];
         Moment touched = bunting.Pressed().Sounds(Sounds.Animal.Wings);
         foreach (Piece pennant in pennants) touched.Swings(pennant, degrees: 30);
     }

@@ -45,7 +45,8 @@ internal static class StreetFurniture
         water.Put(Pictures.Sky.PuddleLarge, 200, 22).Scaled(0.9f);
         water.Put(Pictures.Sky.Rainbow, 170, -40).Scaled(0.22f).Tinted(Color.White.WithAlpha(0.85f));
         Piece jet = water.Put(HydrantJet1, 36, -62);
-        hydrant.Toggle(HydrantClosed, HydrantOpen, sound: Sounds.Water.Squirt).Shows(water).Loops(Sounds.Water.Spray, volume: 0.5f)
+        hydrant.Toggle(HydrantClosed, HydrantOpen, sound: Sounds.Water.Squirt).Shows(water)
+            .Loops(Sounds.Water.Spray, volume: 0.5f)
             .Flickers(jet, secondsEach: 0.12f, HydrantJet1, HydrantJet2).Streams(Puff.Drops, 200, 16, perSecond: 8);
         hydrant.SnowCap(-24, 24, -116);
     }
@@ -68,7 +69,8 @@ internal static class StreetFurniture
     public static void AddTrafficLight(this Stage room, float x, float y)
     {
         Piece post = room.Stand("Traffic light", x, y).Shadow(28, 4).Glowing(0.6f), lights = post.Put(TrafficLightGreen);
-        post.Pressed().Cycles(lights, TrafficLightGreen, TrafficLightYellow, TrafficLightRed).Wobbles().Sounds(Sounds.Switch.Beep);
+        post.Pressed().Cycles(lights, TrafficLightGreen, TrafficLightYellow, TrafficLightRed).Wobbles()
+            .Sounds(Sounds.Switch.Beep);
         post.SnowCap(-30, 30, -344);
     }
 
@@ -99,10 +101,12 @@ internal static class StreetFurniture
     public static void AddFountain(this Stage room, float x, float y)
     {
         Piece fountain = room.Stand("Fountain", x, y, shadow: 160).Layers(FountainBack).SnowCap(-80, 80, -176);
-        Piece water = fountain.Put(FountainWater1).Unmeasured(), leaper = fountain.Put(Icons.TropicalFish, 0, -26).High(40).Unmeasured();
+        Piece water = fountain.Put(FountainWater1).Unmeasured(), leaper = fountain.Put(Icons.TropicalFish, 0, -26).High(40)
+            .Unmeasured();
         Switch running = fountain.Switch(isOn: true).Shows(water);
         water.Add<Animator>().Controller = Splashing;
-        fountain.Thing("Stone fish", 0, -210).TouchArea(0, 0, 150, 130).Pressed().Flips(running).Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops);
+        fountain.Thing("Stone fish", 0, -210).TouchArea(0, 0, 150, 130).Pressed().Flips(running).Sounds(Sounds.Water.Squirt)
+            .Puffs(Puff.Drops);
 
         Holder basin = fountain.Container(0, -42, width: 270).Sounding(Sounds.Water.Splash);
         basin.Toy(Icons.Duck, Stuff.Plastic, -96, high: 52).Mirrored().Says(Sounds.Animal.Duck);
@@ -121,7 +125,8 @@ internal static class StreetFurniture
         room.Toy(Icons.PottedPlant, Stuff.China, 252, 622, high: 84);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 590, 668, high: 56).Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
         room.Toy(Icons.Crayon, Stuff.Wood, 664, 678, high: 34);
-        room.Toy(Icons.Cat, Stuff.Plush, 770, 664, high: 84).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Puffs(Puff.Hearts, 0, -80);
+        room.Toy(Icons.Cat, Stuff.Plush, 770, 664, high: 84).Says(Sounds.Animal.Cat, Sounds.Animal.Purr)
+            .Tapped.Puffs(Puff.Hearts, 0, -80);
         room.Toy(Icons.Tulip, Stuff.Plant, 1330, 668, high: 60);
         room.Toy(Icons.GuideDog, Stuff.Plush, 2520, 674, high: 92).Says(Sounds.Animal.Dog).Tapped.Hops();
         room.Toy(Icons.Bone, Stuff.Wood, 2436, 682, high: 32);

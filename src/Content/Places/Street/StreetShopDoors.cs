@@ -32,7 +32,8 @@ internal static class StreetShopDoors
         counter.Toy(Icons.TeddyBear, Stuff.Plush, 56, high: 60).Doll().Says(Sounds.Body.Sneeze).Tapped.Hops();
 
         Piece left = door.Put(HospitalDoorLeft), right = door.Put(HospitalDoorRight);
-        Switch open = door.Switch().FlippedBy(left, right).Moves(left, -LEAF_WAY, 0, seconds: 0.6f).Moves(right, LEAF_WAY, 0, seconds: 0.6f);
+        Switch open = door.Switch().FlippedBy(left, right).Moves(left, -LEAF_WAY, 0, seconds: 0.6f)
+            .Moves(right, LEAF_WAY, 0, seconds: 0.6f);
         open.TurnedOn.Sounds(Sounds.Bell.Door).Sounds(Sounds.Door.Sliding);
         open.TurnedOff.Sounds(Sounds.Door.Sliding);
         room.Rug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL, 642).Named("Mat").Opens(open);

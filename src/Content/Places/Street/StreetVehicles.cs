@@ -15,7 +15,8 @@ internal static class StreetVehicles
         scooter.Horn(64, -150, Sounds.Vehicle.Honk);
 
         Piece box = scooter.Thing("Pizza box", -118, -106);
-        Switch lid = box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
+        Switch lid = box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true,
+            sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
         Surface inside = box.Shelf(-42, 42, -72);
         inside.Toy(Icons.Pizza, Stuff.Food, 6, high: 54).Tasty();
         lid.Shows(inside);
@@ -29,9 +30,11 @@ internal static class StreetVehicles
         engine.Seat(178, -84).Person(Cast.Firefighter);
         engine.Layers(FireEngineFront).AddWheels(FireEngineWheel, -168, 172, y: -42);
         engine.Horn(250, -92, Sounds.Vehicle.TruckHorn);
-        Switch shutter = engine.Door(FireEngineLockerClosed, FireEngineLockerOpen, sounds: (Sounds.Door.DrawerOpen, Sounds.Door.DrawerClose));
+        Switch shutter =
+            engine.Door(FireEngineLockerClosed, FireEngineLockerOpen, sounds: (Sounds.Door.DrawerOpen, Sounds.Door.DrawerClose));
         Surface locker = engine.Shelf(-250, -162, -160);
-        locker.Toy(Icons.FireExtinguisher, Stuff.Metal, -206, high: 64).Says(Sounds.Kitchen.Steam).Tapped.Puffs(Puff.Steam, -20, -60);
+        locker.Toy(Icons.FireExtinguisher, Stuff.Metal, -206, high: 64).Says(Sounds.Kitchen.Steam)
+            .Tapped.Puffs(Puff.Steam, -20, -60);
         shutter.Shows(locker);
         station.Door(FireStationDoorClosed, FireStationDoorOpen, isOpen: true, sounds: _rolling);
 
@@ -56,7 +59,8 @@ internal static class StreetVehicles
         car.Layers(CarFront).AddWheels(CarWheel, -128, 134, y: -37);
         car.SnowCap(-150, 104, -336).SnowCap(160, 214, -180);
         car.Horn(196, -124, Sounds.Vehicle.CarHorn);
-        car.Thing("Exhaust", -214, -56).TouchArea(0, 0, 60, 70).Pressed().Sounds(Sounds.Vehicle.Vroom).Puffs(Puff.Dust, -20).Wobbles(paint);
+        car.Thing("Exhaust", -214, -56).TouchArea(0, 0, 60, 70).Pressed().Sounds(Sounds.Vehicle.Vroom).Puffs(Puff.Dust, -20)
+            .Wobbles(paint);
 
         room.Toy(Icons.Toolbox, Stuff.Metal, X + 290, 640, high: 56).Says(Sounds.Tap.Rattle);
         room.Toy(Icons.Wrench, Stuff.LightMetal, X + 250, 678, high: 42);
