@@ -65,8 +65,8 @@ internal static class Heavens
     {
         float y = _heights[index % _heights.Length];
         Piece drift = sky.Thing("Drift", (index + 0.7f) * CLOUD_EVERY, y), cloud = drift.Thing("Cloud");
-        Piece fair = cloud.Put(_clouds[index % _clouds.Length]), heavy = cloud.Put(CloudRain).Scaled(1.15f)
-            .Tinted(Color.Hex(0xC9CFE4));
+        Piece fair = cloud.Put(_clouds[index % _clouds.Length]);
+        Piece heavy = cloud.Put(CloudRain).Scaled(1.15f).Tinted(Color.Hex(0xC9CFE4));
         Switch overcast = cloud.InWeather(WeatherState.rain).Hides(fair).Shows(heavy);
         cloud.Pressed().Wobbles().Sounds(Sounds.Weather.Gust).Puffs(Puff.Drops);
         overcast.TurnedOn.Wobbles();
@@ -80,8 +80,8 @@ internal static class Heavens
     private static void AddStorm(this Piece sky, Place place)
     {
         Piece flash = sky.Band("Lightning", SkyGrey, place).Tinted(Color.White.WithAlpha(0.3f)).Glowing();
-        for (int i = 0; i * BOLT_EVERY < place.Width; i++) flash.Put(i % 2 == 0 ? Lightning1 : Lightning2,
-            (i + 0.6f) * BOLT_EVERY, -10);
+        for (int i = 0; i * BOLT_EVERY < place.Width; i++)
+            flash.Put(i % 2 == 0 ? Lightning1 : Lightning2, (i + 0.6f) * BOLT_EVERY, -10);
 
         var storm = flash.Add<WeatherThunderAndLightning>();
         storm.lightningSprites = [.. flash.GameObject.GetComponentsBelow<SpriteRenderer>()];

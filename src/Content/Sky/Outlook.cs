@@ -5,15 +5,15 @@ namespace Content;
 /// <summary>
 /// What a window looks out on, in each weather by day and by night. All its pictures share one shape and pivot.
 /// </summary>
-public sealed record Outlook((Picture Day, Picture Night) Fair, (Picture Day, Picture Night) Rainy,
-    (Picture Day, Picture Night) Snowy)
+public sealed record Outlook(
+    (Picture Day, Picture Night) Fair, (Picture Day, Picture Night) Rainy, (Picture Day, Picture Night) Snowy)
 {
     private const float FALL_REPEATS = 240; // pixels
 
     /// <summary>For the wide window of living room and kitchen.</summary>
     public static Outlook Hills => new(
-        (Pictures.LivingRoom.WindowViewDay, Pictures.LivingRoom.WindowViewNight), (HillsRain, HillsRainNight),
-            (HillsSnow, HillsSnowNight));
+        (Pictures.LivingRoom.WindowViewDay, Pictures.LivingRoom.WindowViewNight),
+        (HillsRain, HillsRainNight), (HillsSnow, HillsSnowNight));
 
     /// <summary>For the bedroom's arched window.</summary>
     public static Outlook Arch =>
@@ -21,8 +21,10 @@ public sealed record Outlook((Picture Day, Picture Night) Fair, (Picture Day, Pi
 
     /// <summary>A round window, with its frame.</summary>
     public static Outlook Porthole =>
-        new((PortholeDay, PortholeNight), (PortholeRain, PortholeRainNight),
-            (PortholeSnow, PortholeSnowNight)) { Frame = PortholeFrame };
+        new((PortholeDay, PortholeNight), (PortholeRain, PortholeRainNight), (PortholeSnow, PortholeSnowNight))
+        {
+            Frame = PortholeFrame,
+        };
 
     /// <summary>Through an open door of the house.</summary>
     public static Outlook Door =>
@@ -55,7 +57,7 @@ public sealed record Outlook((Picture Day, Picture Night) Fair, (Picture Day, Pi
     {
         Piece fall = weather.Thing("Fall", 0, -Board.Pixels(Fair.Day.DrawnArea.Center.Y)).Put(falling);
         fall.Own<SpriteRenderer>().MaskInteraction = MaskInteraction.Inside;
-        fall.GameObject.Animate(new AnimationClip("Fall") { Loops = true }.Y("", (0, 0),
-            (seconds, -Board.Units(FALL_REPEATS), Ease.Linear)));
+        fall.GameObject.Animate(
+            new AnimationClip("Fall") { Loops = true }.Y("", (0, 0), (seconds, -Board.Units(FALL_REPEATS), Ease.Linear)));
     }
 }

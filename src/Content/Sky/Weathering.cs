@@ -50,12 +50,12 @@ public static class Weathering
         {
             SpriteRenderer sprite = snow.Unmeasured().Own<SpriteRenderer>();
             sprite.DrawMode = SpriteDrawMode.Sliced;
+            Vector2 firstSize = fullSize * new Vector2(1, LOWEST_CAP);
             var growth = piece.Own<WeatherRoomInAirElement>();
             growth.weatherElements =
             [
                 .. growth.weatherElements,
-                new() { spriteRenderer = sprite, minSpriteRendererSize = fullSize * new Vector2(1, LOWEST_CAP),
-                    maxSpriteRendererSize = fullSize },
+                new() { spriteRenderer = sprite, minSpriteRendererSize = firstSize, maxSpriteRendererSize = fullSize },
             ];
             return piece;
         }
@@ -72,8 +72,7 @@ public static class Weathering
             Piece puddle = scenery.Thing("Puddle", x, y).Layers(isLarge ? PuddleLarge : PuddleSmall).FadingIn(Kind.Rain);
             Piece rings = puddle.Thing("Rings").Lit();
             rings.Put(PuddleRing, isLarge ? 30 : 8, -3).GameObject
-                .Animate(new AnimationClip("Ripple") { Loops = true }.Scale("", (0, 0.1f),
-                (0.8f + x % 7 / 20, 1.1f, Ease.OutQuad)));
+                .Animate(new AnimationClip("Ripple") { Loops = true }.Scale("", (0, 0.1f), (0.9f, 1.1f, Ease.OutQuad)));
             rings.TouchArea(0, 0, isLarge ? 190 : 110, 44).Pressed().Wobbles(puddle).Sounds(Sounds.Water.Splash)
                 .Puffs(Puff.Drops);
             puddle.InWeather(WeatherState.rain).Shows(rings);
@@ -87,8 +86,7 @@ public static class Weathering
             Piece snowman = spot.Thing("Snowman").Shadow(70, 9).Layers(SnowmanBody);
             Piece head = snowman.Thing("Head", 0, -158).Layers(SnowmanHead), hat = head.Put(SnowmanHat, -4, -62).Turned(-8);
             snowman.Pressed().Sounds(Sounds.Body.Sneeze).Swings(head, degrees: 12).Hops(hat, height: 110, seconds: 0.8f)
-                .Spins(hat)
-                .Puffs(Climate.Flurry, 0, -190);
+                .Spins(hat).Puffs(Climate.Flurry, 0, -190);
             spot.InWeather(WeatherState.snow).Shows(snowman).TurnedOn.Wobbles(snowman).Puffs(Climate.Flurry, 0, -90);
             return scenery;
         }
@@ -114,12 +112,12 @@ public static class Weathering
     // All its pictures in step, or a strip would show its seams.
     private static Piece FadingIn(this Piece piece, Kind kind)
     {
+        List<SpriteRenderer> sprites = piece.GameObject.GetComponentsBelow<SpriteRenderer>();
         var fading = piece.Add<WeatherRoomOnGroundElement>();
         fading.flatLightReceiver = piece.Own<FlatLightReceiver>();
         fading.weatherElements =
         [
-            .. piece.GameObject.GetComponentsBelow<SpriteRenderer>()
-            .Select(sprite => new WeatherRoomOnGroundElement.WeatherElement
+            .. sprites.Select(sprite => new WeatherRoomOnGroundElement.WeatherElement
             {
                 spriteRenderer = sprite,
                 weatherType = kind,

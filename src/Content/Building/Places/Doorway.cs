@@ -25,9 +25,11 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     });
 
     /// <summary>A door in a white frame that stands open to the outdoors.</summary>
-    public static Doorway Outward(PlaceDefinition to, float x) =>
-        Framed(to, x, door => door.Layers(Pictures.LivingRoom.DoorFrame,
-            Pictures.LivingRoom.DoorOpen)) with { View = Outlook.Door };
+    public static Doorway Outward(PlaceDefinition to, float x)
+    {
+        Doorway open = Framed(to, x, door => door.Layers(Pictures.LivingRoom.DoorFrame, Pictures.LivingRoom.DoorOpen));
+        return open with { View = Outlook.Door };
+    }
 
     private static Doorway Framed(PlaceDefinition to, float x, Action<Piece> look) =>
         new(to, x, Board.FLOOR_LINE + 4, look) { ArrowHeight = 392 };

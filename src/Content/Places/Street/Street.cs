@@ -45,8 +45,7 @@ public sealed class Street : Place
         scenery.AddManhole(1130, 728);
         scenery.AddBunting(from: 4066, to: 4474, y: 262);
         scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722)
-            .Puddle(3480, 660, isLarge: false)
-            .Puddle(4420, 732);
+            .Puddle(3480, 660, isLarge: false).Puddle(4420, 732);
         scenery.Snowman(352, 640);
     }
 
@@ -76,7 +75,8 @@ public sealed class Street : Place
     {
         RoomType = Room.RoomTypes.Entrance,
         roomSettingOverrides =
-            [new() { gameId = App.GAME_ID, roomLimits = new Vector2(0, Board.Units(Width)),
-                cameraPositionInRoom = Start / Width }],
+        [
+            new() { gameId = App.GAME_ID, roomLimits = new(0, Board.Units(Width)), cameraPositionInRoom = Start / Width },
+        ],
     };
 }
