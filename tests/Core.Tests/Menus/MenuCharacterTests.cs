@@ -118,6 +118,23 @@ public class MenuCharacterTests : MenuTest
     }
 
     [Fact]
+    public void Somebody_who_is_carried_in_another_room_can_be_pulled_out_alone()
+    {
+        // Only the favourites show a carrier beside whom they carry.
+        Person("Ida").SetParent(Person("Tom"));
+        foreach (string name in (string[])["Ida", "Tom"]) Person(name).GetRequiredComponent<Shareable>().Favorite = 1;
+        GoTo(World.Outside);
+        Open(FAVOURITES);
+        Assert.Equal(["Tom", "Ida"], InStrip);
+
+        PullOut("Ida").MoveTo(Camera.Main!.Transform.X, 4.5f);
+        GoTo(World.Home);
+        Assert.Equal(["Nora", "Tom"], FindAll<CharacterController>().Select(person => person.Name).Order());
+        GoTo(World.Outside);
+        Assert.Equal(["Eva", "Ida"], FindAll<CharacterController>().Select(person => person.Name).Order());
+    }
+
+    [Fact]
     public void People_added_at_once_appear_in_turn_at_the_front()
     {
         Open(MEN);

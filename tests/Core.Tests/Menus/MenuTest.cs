@@ -65,12 +65,6 @@ public abstract class MenuTest() : FrameworkTest(MenuScene.Build, [_men, _women,
         Pass(1.2f);
     }
 
-    protected void CloseStrip()
-    {
-        Strip.Hide(force: false);
-        Pass(0.7f);
-    }
-
     protected void PutIntoStrip(string name) => FingerDown(Person(name).Transform.PositionXY).MoveTo(OverStrip, 4).Rest(2).Up();
 
     /// <summary>Pulls a person up out of the strip, and keeps hold of them above the floor.</summary>

@@ -58,6 +58,78 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Assert.Equal(MenuResetButtonCorvelle.LOW_WATER, water.LocalY);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(0.9f)] // her feet still hang over the strip
+    public void Granny_is_put_away_here_and_pulled_out_in_the_street_with_her_knitting(float letGoAt)
+    {
+        PutAway("Granny");
+        Assert.False(Person("Granny").GameObject.IsActiveSelf);
+
+        Choose("Street");
+        AwaitRoom(Street.Definition);
+        Choose("Toggle", "Women");
+        Vector2 picture = Find<MenuCharacterElement>("Element: Granny").Transform.PositionXY;
+        FingerDown(picture).MoveTo(picture + Vector2.UnitY).MoveTo(Camera.Main!.Transform.X, letGoAt, frames: 5).Rest(10).Up();
+        Pass(2);
+
+        CharacterController granny = Person("Granny");
+        Assert.True(granny is { GameObject.IsActiveInHierarchy: true, state: CharacterState.Standing, handRightFull: true });
+        Assert.InRange(granny.GetRequiredComponent<Draggable>().GetLowestPoint, 0, 2.5f);
+        Enter(LivingRoom.Definition);
+        Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Granny");
+    }
+
+    [Fact]
+    public void A_toy_let_go_over_the_strip_comes_to_lie_in_the_room()
+    {
+        Draggable teapot = Toy("teapot");
+        Finger finger = Hold(teapot, teapot.Transform.PositionXY + Vector2.UnitY);
+        Menus.menuCharacter!.Show(0, force: false);
+        Pass(1);
+        finger.MoveTo(Camera.Main!.Transform.X, -2, frames: 5).Rest(10).Up();
+        Pass(3);
+        Assert.True(teapot is { GameObject.IsActiveInHierarchy: true, GetLowestPoint: > 0 and < 3 });
+    }
+
+    [Fact]
+    public void After_a_reset_everybody_is_back_in_their_place_while_hour_and_weather_stay()
+    {
+        List<(string, CharacterState, Vector2)> authored = Everybody();
+        PutAway("Granny");
+        Choose("Day and night", "Weather", "Home");
+        AwaitRoom(MainMenu.Definition);
+
+        Finger finger = FingerDown(Menus.menuReset!.Transform.PositionXY);
+        Pass(ResetPanel.HOLD - 0.2f);
+        Assert.True(Menus.menuReset.GetComponentBelow<ParticleSystem>()!.ParticleCount > 5);
+        finger.Up();
+        Enter(LivingRoom.Definition);
+        Assert.NotEqual(authored, Everybody());
+
+        GoTo(MainMenu.Definition);
+        finger = FingerDown(Menus.menuReset.Transform.PositionXY);
+        Pass(ResetPanel.HOLD + 0.2f);
+        finger.Up();
+        Enter(LivingRoom.Definition);
+        Assert.Equal(authored, Everybody());
+        Assert.Equal((false, WeatherState.rain), (Sky.isDaytime, Sky.weatherState));
+
+        static List<(string, CharacterState, Vector2)> Everybody() =>
+            [.. All<CharacterController>().Select(person => (person.Name, person.state, person.Transform.PositionXY)).OrderBy(each => each.Name)];
+    }
+
+    private static CharacterController Person(string name) => Part<CharacterController>(name);
+
+    private void PutAway(string name)
+    {
+        Vector2 spot = Reach.SpotOn(Person(name).GetRequiredComponent<Draggable>())!.Value;
+        LookAt(spot.X - 2);
+        Choose("Toggle", "Women");
+        FingerDown(spot).MoveTo(spot.X, -1.4f, frames: 8).Rest().Up();
+        Pass(1);
+    }
+
     private void Choose(params string[] buttons)
     {
         Pass(0.5f);

@@ -10,7 +10,7 @@ internal static class PeopleStrip
     private const float OVERHANG = 48; // the panel's round corners lie beyond the screen
     private const float DROP_HINT_WIDTH = 190;
     private const float FRAME_TOP = 24, FRAME_HEIGHT = 232;
-    private const float ZONE_WIDTH = 4000, ZONE_TOP = 30; // feet that only brush the rim stay in the room
+    private const float ZONE_WIDTH = 4000, ZONE_TOP = 110; // so far down that feet reach it only when the finger is at the rim
     private const int ORDER = 32500; // in front of all in the room, behind what a finger carries
     private const float PHOTOGRAPH_SCALE = 0.55f; // at which a grown-up fits the frame
 
