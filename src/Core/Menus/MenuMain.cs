@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-/// <summary>The round menu in the corner: people by kind, the ways out, the gift book, the hour, the weather, the phone.</summary>
+/// <summary>The round menu in the corner: people by kind, the ways out, the gift book, hour, weather and phone.</summary>
 public partial class MenuMain : BaseMenuItem
 {
     public const int CHARACTER_BUTTONS_COUNT = 8;

@@ -5,7 +5,8 @@ public partial class MenuManagerData : DataAsset
 {
     // The round menu.
     public Sprite? mainMenuSprite;
-    public Sprite? charMaleAdult, charFemaleAdult, charMaleTeen, charFemaleTeen, charMaleChild, charFemaleChild, charBaby, charFav;
+    public Sprite? charMaleAdult, charFemaleAdult, charMaleTeen, charFemaleTeen;
+    public Sprite? charMaleChild, charFemaleChild, charBaby, charFav;
     public Sprite? favOnSprite, favOffSprite;
     public AudioClip? mainMenuOpen, mainMenuClose, mainMenuClick;
     public Sprite? backSprite, hubSprite, giftSprite;

@@ -133,7 +133,8 @@ public class ContextMenuTests : FrameworkTest
 
     private static Transform Button(ContextMenu menu, int index) => menu.modules[index].interactionBase!.Transform;
 
-    private static int[] Shown(ContextMenu menu) => [.. menu.GetComponentsBelow<ContextMenuBase>().Select(button => button.index)];
+    private static int[] Shown(ContextMenu menu) =>
+        [.. menu.GetComponentsBelow<ContextMenuBase>().Select(button => button.index)];
 
     private ContextMenu Ring(Action<ContextMenu>? adjust = null)
     {
@@ -152,7 +153,7 @@ public class ContextMenuTests : FrameworkTest
             GameObject button = Things.Bell(2, 3).GameObject;
             button.SetParent(menu);
             button.AddComponent<SpriteRenderer>();
-            return new ContextMenuModule { interactionBase = button.AddComponent<ContextMenuClickable>(), position = new(x, 0, 0) };
+            return new() { interactionBase = button.AddComponent<ContextMenuClickable>(), position = new(x, 0, 0) };
         }
     }
 }

@@ -184,7 +184,9 @@ public class MenuCharacterTests : MenuTest
     {
         var photograph = new Texture2D(30, 20);
         photograph.SetPixels(new IntRect(0, 0, 30, 20), new ByteColor[30 * 20]);
-        Assert.Equal("Captured texture width: 30, height: 20, Check resolution: (15, 10)", MenuCharacterElement.IsCaptureValid(photograph));
+        Assert.Equal(
+            "Captured texture width: 30, height: 20, Check resolution: (15, 10)",
+            MenuCharacterElement.IsCaptureValid(photograph));
         photograph.SetPixel(28, 18, Color.White);
         Assert.Null(MenuCharacterElement.IsCaptureValid(photograph));
     }

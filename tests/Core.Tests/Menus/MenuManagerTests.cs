@@ -5,7 +5,8 @@ namespace Core.Tests;
 
 public class MenuManagerTests : MenuTest
 {
-    private static bool IsMusicPlaying => FindAll<AudioSource>().Exists(source => source is { IsPlaying: true, Clip.Name: "music" });
+    private static bool IsMusicPlaying =>
+        FindAll<AudioSource>().Exists(source => source is { IsPlaying: true, Clip.Name: "music" });
 
     private static Image PhoneButton => Menus.menuMain!.phoneSystemButton!.GetRequiredComponent<Image>();
 
@@ -78,7 +79,8 @@ public class MenuManagerTests : MenuTest
 
         OpenMainMenu();
         TapButton("Button 13");
-        Assert.Equal((true, "phone", false), (Find<PhoneUI>().IsVisible, PhoneButton.Sprite.Name, Saves.ShowMainMenuPhoneNotification));
+        Assert.Equal((true, "phone"), (Find<PhoneUI>().IsVisible, PhoneButton.Sprite.Name));
+        Assert.False(Saves.ShowMainMenuPhoneNotification);
         TapButton("Button 13");
         Assert.False(Find<PhoneUI>().IsVisible);
 
@@ -95,7 +97,8 @@ public class MenuManagerTests : MenuTest
         GameObject lamp = Build(() =>
         {
             var lit = new GameObject("Lamp") { IsActiveSelf = false };
-            var module = new ManagerEvents.MenuModule { type = ManagerEvents.MenuModule.Type.Character, characterMenuIndex = WOMEN };
+            var module = new ManagerEvents.MenuModule { type = ManagerEvents.MenuModule.Type.Character };
+            module.characterMenuIndex = WOMEN;
             module.events1 = new FrameworkEvent().WireSet(() => lit.IsActiveSelf, true);
             new GameObject("Events").AddComponent<ManagerEvents>().menuModules = [module];
             return lit;
@@ -106,7 +109,8 @@ public class MenuManagerTests : MenuTest
         Assert.True(lamp.IsActiveSelf);
     }
 
-    private static string[] ShownButtons() => [.. Menus.menuMain!.GetComponentsBelow<ContextMenuUIButton>().Select(each => each.Name)];
+    private static string[] ShownButtons() =>
+        [.. Menus.menuMain!.GetComponentsBelow<ContextMenuUIButton>().Select(each => each.Name)];
 
     private void OpenMainMenu()
     {

@@ -29,11 +29,12 @@ internal static class MenuScene
 
         var phone = new GameObject("Phone") { IsActiveSelf = false }.AddComponent<PhoneUI>();
         phone.notificationTaskIds = ["taxi"];
+        var sounds = new SoundManagerData { gameStartSound = Silence("jingle"), gameMainMusic = Silence("music") };
         return
         [
             new MenuManager { menuManagerData = data, resetButton = arrowButton },
             new PhoneSystemManager { phoneUI = phone },
-            new SoundManager { soundManagerData = new() { gameStartSound = Silence("jingle"), gameMainMusic = Silence("music") } },
+            new SoundManager { soundManagerData = sounds },
         ];
     }
 
@@ -64,7 +65,7 @@ internal static class MenuScene
 
         var radial = corner.AddComponent<ContextMenu>();
         radial.modules =
-            [.. buttons.Select((button, i) => new ContextMenuModule { interactionBase = button, position = new(64 * (i + 1), 0, 0) })];
+            [.. buttons.Select((it, i) => new ContextMenuModule { interactionBase = it, position = new(64 * (i + 1), 0, 0) })];
         (radial.closeMode, radial.sequencing) = (ContextMenu.CloseMode.Toggle, 0);
         var menu = corner.AddComponent<MenuMain>();
         (menu.entranceButton, menu.goToMainMenuButton, menu.phoneSystemButton) = (buttons[8], buttons[9], buttons[13]);

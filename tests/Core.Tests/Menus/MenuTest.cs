@@ -22,7 +22,8 @@ public abstract class MenuTest() : FrameworkTest(MenuScene.Build, [_men, _women,
     protected static MenuCharacter Strip => Menus.menuCharacter!;
 
     /// <summary>Who can be seen in the strip, from left to right.</summary>
-    protected static string[] InStrip => [.. Strip.GetComponentsBelow<MenuCharacterElement>().Select(picture => picture.character.Name)];
+    protected static string[] InStrip =>
+        [.. Strip.GetComponentsBelow<MenuCharacterElement>().Select(picture => picture.character.Name)];
 
     protected static Vector2 OverStrip => new(Camera.Main!.Transform.X, -1.4f);
 

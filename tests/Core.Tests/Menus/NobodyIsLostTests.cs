@@ -57,7 +57,7 @@ public class NobodyIsLostTests : MenuTest
                 case < 6 when Any(Strip.GetComponentsBelow<MenuCharacterElement>()) is { } picture:
                     Carry(picture.Transform.PositionXY, [Anywhere(), Anywhere()]);
                     break;
-                case < 9 when Any(Rooms.CurrentRoom!.SaveScene.GetComponents<CharacterController>()) is { Transform.X: > 0 } person:
+                case < 9 when Any(Scenes.FindComponents<CharacterController>()) is { Transform.X: > 0 } person:
                     Rooms.GameCameraController.MoveCamera(person.Transform.X);
                     Carry(person.Transform.PositionXY, [OverStrip]);
                     break;
@@ -153,7 +153,7 @@ public class NobodyIsLostTests : MenuTest
             foreach (CharacterController person in FindAll<CharacterController>())
             {
                 bool isInReach = person.Transform is { X: >= 0 and <= 30, Y: > 0 and < 7 } at && at.GetChild(0).LocalY == 0;
-                Assert.True(isInReach || !person.GameObject.IsActiveSelf, $"{person.Name} is at {person.Transform.Position} {when}.");
+                Assert.True(isInReach || !person.GameObject.IsActiveSelf, $"{person.Name} is out of reach {when}.");
                 met.Add(person.Name);
             }
         }

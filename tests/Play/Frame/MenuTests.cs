@@ -24,7 +24,8 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Assert.DoesNotContain(Menus.menuMain.phoneSystemButton, buttons);
         foreach (ContextMenuUIButton button in buttons)
         {
-            Assert.Equal(button.GameObject, UserInterface.HitAt(Camera.Main!.WorldToScreen(button.Transform.Position).XY())?.GameObject);
+            Vector2 pixel = Camera.Main!.WorldToScreen(button.Transform.Position).XY();
+            Assert.Equal(button.GameObject, UserInterface.HitAt(pixel)?.GameObject);
             Assert.True(((RectTransform)button.Transform).WorldRect.Min.Y > Menus.menuCharacter.Transform.Y, button.Name);
         }
 
@@ -81,6 +82,25 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void A_sleeper_poses_with_open_eyes_and_sleeps_on()
+    {
+        CharacterController dad = Person("Dad");
+        CharacterFace.VisualData face = dad.FindOwn<CharacterFace>()!.visualData;
+        dad.ChangeBodyState(CharacterState.Sleeping);
+        Vector3 place = dad.Transform.Position;
+        LookAt(0);
+
+        Menus.menuCharacter!.Show(dad.GetShareableCategory(), force: false);
+        PassUntil(() => dad.Transform.X < -9000);
+        Assert.Equal((CharacterState.Standing, face.eyesOpen), (dad.state, face.eyes!.Sprite));
+        Pass(5);
+        Assert.Equal((CharacterState.Sleeping, face.eyesClose, place), (dad.state, face.eyes.Sprite, dad.Transform.Position));
+
+        Tap(Find<MenuCharacterElement>("Element: Dad").FavouriteButton!.Transform.PositionXY);
+        Assert.Equal(1u, dad.GetRequiredComponent<Shareable>().Favorite);
+    }
+
+    [Fact]
     public void A_toy_let_go_over_the_strip_comes_to_lie_in_the_room()
     {
         Draggable teapot = Toy("teapot");
@@ -116,7 +136,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Assert.Equal((false, WeatherState.rain), (Sky.isDaytime, Sky.weatherState));
 
         static List<(string, CharacterState, Vector2)> Everybody() =>
-            [.. All<CharacterController>().Select(person => (person.Name, person.state, person.Transform.PositionXY)).OrderBy(each => each.Name)];
+            [.. All<CharacterController>().OrderBy(it => it.Name).Select(it => (it.Name, it.state, it.Transform.PositionXY))];
     }
 
     private static CharacterController Person(string name) => Part<CharacterController>(name);

@@ -1,3 +1,4 @@
+using Framework.Extensions;
 using Framework.UI;
 using static Content.Pictures.Ui;
 
@@ -40,14 +41,23 @@ internal static class PeopleStrip
         Widget photograph = frame.Part("Photograph", -14, -10).From(0.5f, 0).Scaled(PHOTOGRAPH_SCALE);
         photograph.Rect.Pivot = new Vector2(0.5f, 0);
 
-        Widget star = frame.Part("Star", -38, -40).From(1, 0).Scaled(0.68f);
-        foreach (Picture state in (Picture[])[ButtonStarOn, ButtonStarOff])
-            star.Put(state).Touchable().GameObject.GetRequiredComponent<Image>().Color = Color.White with { A = 0 };
-
         var picture = frame.Add<MenuCharacterElement>();
-        (picture.captureImage, picture.FavouriteButton) = (photograph.Add<Image>(), star.Add<Button>());
+        (picture.captureImage, picture.FavouriteButton) = (photograph.Add<Image>(), frame.AddStar());
         picture.captureImage.TakesHits = false;
         return picture;
+    }
+
+    // Both its looks start clear; the one that is true fades in with the photograph.
+    private static Button AddStar(this Widget frame)
+    {
+        Widget star = frame.Part("Star", -38, -40).From(1, 0).Scaled(0.68f);
+        foreach (Picture look in (Picture[])[ButtonStarOn, ButtonStarOff])
+            star.Put(look).Touchable().GameObject.GetRequiredComponent<Image>().Color = Color.White with { A = 0 };
+
+        var chime = star.Add<AudioSource>();
+        (chime.Clip, chime.PlayOnStart, chime.SpatialBlend) = (Sounds.Ui.Favourite, false, 0);
+        star.Add<ContextMenuUIButton>().tapped.Wire(chime.Play);
+        return star.Add<Button>();
     }
 
     private static Widget AlongBottom(this Widget edge)
@@ -78,7 +88,8 @@ internal static class PeopleStrip
         var group = strip.Add<SortingGroup>();
         (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, ORDER);
         var area = strip.Add<BoxCollider2D>();
-        (area.IsTrigger, area.Size, area.Offset) = (true, new Vector2(ZONE_WIDTH, HEIGHT), new Vector2(0, -ZONE_TOP - HEIGHT / 2));
+        (area.IsTrigger, area.Size) = (true, new Vector2(ZONE_WIDTH, HEIGHT));
+        area.Offset = new Vector2(0, -ZONE_TOP - HEIGHT / 2);
         strip.Add<Zone>();
     }
 }

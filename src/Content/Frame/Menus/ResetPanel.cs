@@ -49,7 +49,7 @@ public static class ResetPanel
     {
         ParticleSystem sparkles = Object.Clone(Puff.Sparkles.Value, corner.Rect);
         (sparkles.Main.Loops, sparkles.Main.PlaysOnStart, sparkles.Main.StopAction) = (true, false, ParticleStopAction.None);
-        sparkles.Main.Scaling = ParticleScaling.Shape;
+        (sparkles.Main.Scaling, sparkles.Main.StartSpeed) = (ParticleScaling.Shape, new ParticleValue(2.5f, 4));
         (sparkles.Emission.Burst, sparkles.Emission.RateOverTime) = (0, 16);
         (sparkles.Renderer.SortingLayerId, sparkles.Renderer.SortingOrder) = (SortingLayers.OVERLAY, CanvasOrder.GAME - 1);
     }

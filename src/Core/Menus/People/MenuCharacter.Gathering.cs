@@ -36,7 +36,7 @@ public partial class MenuCharacter
     // Only sideways: the camera has sunk, and who stands high in the room is still there for the child.
     private static bool IsCharacterVisible(MenuCharacterElement picture)
     {
-        if (picture.character.OrNone() is not { GameObject.IsActiveInHierarchy: true } person || Camera.Main == null) return false;
+        if (picture.character.OrNone() is not { GameObject.IsActiveInHierarchy: true } person) return false;
         Rect view = ComponentExtensions.CalculateMainCameraBounds(), box = person.CalculateBoundsFromRenderers();
         return box.Max.X > view.Min.X && box.Min.X < view.Max.X;
     }
@@ -72,7 +72,7 @@ public partial class MenuCharacter
     }
 
     private void ListWithThoseCarried(CharacterController person) =>
-        loadedCharacters.AddRange([.. person.GetComponentsBelow<CharacterController>(includeInactive: true).Except(loadedCharacters)]);
+        loadedCharacters = [.. loadedCharacters.Union(person.GetComponentsBelow<CharacterController>(includeInactive: true))];
 
     private void HandleClones()
     {

@@ -72,8 +72,8 @@ public abstract class MenuCharacterBase : BaseMenuItem
         return new GameObject(COMPONENTS_HOLDER_NAME);
     }
 
-    public bool IsCharacterInMenu(CharacterController character) =>
-        menuCharacterElements.Exists(picture => picture != null && picture.GameObject.IsActiveSelf && picture.character == character);
+    public bool IsCharacterInMenu(CharacterController character) => menuCharacterElements.Exists(picture =>
+        picture != null && picture.GameObject.IsActiveSelf && picture.character == character);
 
     public bool ShouldShowCharacterInMenu(CharacterController character) => character.showInMenu;
 

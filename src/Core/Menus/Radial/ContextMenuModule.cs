@@ -109,7 +109,8 @@ public class ContextMenuModule
         (place.LocalPosition, place.LocalRotation, place.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         Bounds bounds = button.GetBounds();
         (place.LocalPosition, place.LocalRotation, place.LocalScale) = (at, turn, scale);
-        return camera.WorldToScreen(bounds.Min + position).X <= 0 || camera.WorldToScreen(bounds.Max + position).X >= Screen.Width;
+        return camera.WorldToScreen(bounds.Min + position).X <= 0
+            || camera.WorldToScreen(bounds.Max + position).X >= Screen.Width;
     }
 
     private void KillTweens(Transform flyer)

@@ -22,7 +22,8 @@ internal static class ShareableFile
         if (!SaveFiles.Settled.FileExists(file)) return null;
         using var reader = new BinaryReader(SaveFiles.Settled.OpenFileToRead(file));
         byte[] start = reader.ReadBytes(FAVORITE_AT + sizeof(uint));
-        return start.Length < FAVORITE_AT + sizeof(uint) ? null : BinaryPrimitives.ReadUInt32LittleEndian(start.AsSpan(FAVORITE_AT));
+        if (start.Length < FAVORITE_AT + sizeof(uint)) return null;
+        return BinaryPrimitives.ReadUInt32LittleEndian(start.AsSpan(FAVORITE_AT));
     }
 
     public static void SetFavorite(string file, uint favorite)
