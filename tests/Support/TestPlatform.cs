@@ -27,6 +27,11 @@ public sealed class TestPlatform : IPlatform, IDisposable
     public bool IsQuitRequested { get; private set; }
     public string? Failure { get; private set; }
 
+    /// <summary>The other apps on the device; none if it cannot tell.</summary>
+    public List<string>? InstalledApps { get; set; }
+
+    public bool? IsAppInstalled(string identifier) => InstalledApps?.Contains(identifier);
+
     public void Quit() => IsQuitRequested = true;
 
     public void Abort(string reason) => (Failure, IsQuitRequested) = (reason, true);

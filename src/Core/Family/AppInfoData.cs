@@ -8,4 +8,7 @@ public class AppInfoData
     public List<Sprite>? SampleImages;
     public Sprite? Icon;
     public int GameId;
+
+    /// <summary>Empty if the catalogue lacks the app.</summary>
+    public string BundleId => GamesData.GetIdentifierFromGameId(GameId);
 }

@@ -16,5 +16,6 @@ public class AppManager : ManagerBase
     public bool IsAppKnownToBeMissing(int gameId) => !IsActiveGame(gameId) && AskDeviceFor(gameId) == false;
 
     /// <summary>Whether the device has that app; null if the app is not known or the device cannot tell.</summary>
-    protected virtual bool? AskDeviceFor(int gameId) => null;
+    protected virtual bool? AskDeviceFor(int gameId) =>
+        GamesData.GetIdentifierFromGameId(gameId) is { Length: > 0 } app ? Platform.Current.IsAppInstalled(app) : null;
 }

@@ -8,6 +8,8 @@ public class AppStatusController : Behaviour
     public int currentSelectedIndex;
     public FrameworkEvent? Init;
 
+    public string BundleId => Selected?.BundleId ?? "";
+
     public bool IsAppInstalled => Selected is { } app && Apps?.IsAppInstalled(app.GameId) == true;
 
     /// <inheritdoc cref="AppManager.IsAppKnownToBeMissing"/>

@@ -95,6 +95,7 @@ public partial class MenuManager : MenuManagerBase
             return;
         }
         menuManagerData.SetupMainMenu(menuMain, this);
+        if (menuMain != null) menuGift = menuManagerData.SetupGiftMenu(menuMain);
         menuMain?.Hide();
         menuManagerData.SetupResetMenu(menuReset, resetButton);
         menuManagerData.SetupCharacterMenu(menuCharacter);

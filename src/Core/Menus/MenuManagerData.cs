@@ -16,7 +16,8 @@ public partial class MenuManagerData : DataAsset
 
     // The panels.
     public Sprite? resetTimerSprite;
-    public GameObject? giftMenu, giftShow; // templates
+    public GiftMenu? giftMenu; // a template, as is the next
+    public GiftShow? giftShow;
     public Sprite? charMenuBackgroundSprite;
 
     // The ring round a person.

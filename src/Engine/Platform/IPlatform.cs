@@ -40,6 +40,9 @@ public interface IPlatform
 
     bool IsQuitRequested { get; }
 
+    /// <summary>Whether the device has that app; null if it cannot tell.</summary>
+    bool? IsAppInstalled(string identifier);
+
     /// <summary>Asks the host to end the game after this frame; the game is paused first, and so saved.</summary>
     void Quit();
 

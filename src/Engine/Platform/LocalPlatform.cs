@@ -69,6 +69,8 @@ public sealed class LocalPlatform(AppFolders folders) : IPlatform
 
     public string? Failure { get; private set; }
 
+    public bool? IsAppInstalled(string identifier) => null;
+
     public void Quit() => _isQuitRequested = true;
 
     public void Abort(string reason) => (Failure, _isQuitRequested) = (reason, true);

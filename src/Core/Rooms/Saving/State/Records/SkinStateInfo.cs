@@ -9,5 +9,7 @@ public class SkinStateInfo(string key, string[] skinTags, int selectedIndex)
 
     public SkinStateInfo() : this("", [], 0) { }
 
+    public int selectedIndex { get => _selectedIndex; set => _selectedIndex = value; }
+
     public bool HasTag(string tag) => skinTags.Contains(tag);
 }

@@ -1,0 +1,63 @@
+using LanguageLocalization.Core;
+
+namespace Framework.Core;
+
+public partial class DailyGiftMenu
+{
+    private const int ICON_BG_INDEX = 0, ICON_FX_INDEX = 1, ICON_IMAGE_INDEX = 2, ICON_CHECK_INDEX = 3;
+
+    /// <summary>One day of the popup: a background, and on it a shine, the gift, a check mark and a label.</summary>
+    [NotSaved]
+    public class Icon
+    {
+        public readonly Text? text;
+        public readonly List<Image> images;
+        public readonly LocalizedText? localization;
+
+        public Icon(Transform day)
+        {
+            text = day.GetComponentBelow<Text>(includeInactive: true);
+            images = day.GetComponentsBelow<Image>(includeInactive: true);
+            localization = text?.GetComponent<LocalizedText>();
+        }
+
+        public Image Background => images[ICON_BG_INDEX];
+
+        public Image Shine => images[ICON_FX_INDEX];
+
+        public Image Picture => images[ICON_IMAGE_INDEX];
+
+        public Image Check => images[ICON_CHECK_INDEX];
+
+        public bool IsDrawn
+        {
+            set
+            {
+                Background.IsEnabled = Picture.IsEnabled = value;
+                text?.IsEnabled = value;
+            }
+        }
+
+        public void SetSprite(Sprite? sprite, int index) => images.ElementAtOrDefault(index)?.Sprite = sprite;
+
+        public void Show(Sprite? background, Sprite? gift, float giftScale, string labelKey)
+        {
+            SetSprite(background, ICON_BG_INDEX);
+            SetSprite(gift, ICON_IMAGE_INDEX);
+            Picture.SetNativeSize();
+            Picture.Transform.LocalScale = new Vector3(giftScale);
+            localization?.Key = labelKey;
+        }
+
+        /// <summary>Swells and settles, without its label, in front of a turning shine.</summary>
+        public Tween Burst(float seconds)
+        {
+            Destroy(text?.GameObject);
+            Transform shine = Shine.Transform;
+            (shine.LocalScale, shine.LocalAngle, shine.GameObject.IsActiveSelf) = (Vector3.Zero, 0, true);
+            shine.PunchScale(new Vector3(2), seconds, vibrato: 1, elasticity: 1);
+            shine.TweenLocalRotation(-180, seconds, mode: RotateMode.FullWay);
+            return Background.Transform.PunchScale(Vector3.One, seconds, vibrato: 3, elasticity: 0.3f);
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Framework.Core;
+
+internal static class InterfaceCopies
+{
+    /// <summary>Makes a popup from its template, in the middle of this part of the interface.</summary>
+    public static T AddCentredCopy<T>(this Transform parent, T template) where T : Component
+    {
+        T copy = Object.Clone(template, parent);
+        copy.Transform.LocalPosition = Vector3.Zero;
+        return copy;
+    }
+
+    public static void DestroyChildren(this Transform parent)
+    {
+        foreach (Transform child in parent.Children) Object.Destroy(child.GameObject);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Framework.Core;
+
+/// <summary>A gift that waits in its room until its day is collected.</summary>
+public abstract class DailyGiftBase : CrossSceneIdentifier
+{
+    public AppStatusController appStatusController = null!; // names the app that gives it
+    public FrameworkEventTransform? GiftReceived = new();
+    public bool notReceivedYet = true;
+
+    public event Action<DailyGiftBase>? OnGiftReceived;
+
+    /// <summary>Whether this app has given it; none for another app's gift, and in a game without gifts.</summary>
+    private protected bool? WasCollected =>
+        IsGiftFromCurrentGame() ? ManagerRunner.Find<DailyGiftManager>()?.GiftWasReceived(this) : null;
+
+    public virtual void GiveGift()
+    {
+        notReceivedYet = false;
+        GiftReceived?.Invoke(Transform);
+        OnGiftReceived?.Invoke(this);
+    }
+
+    public bool IsGiftFromCurrentGame() => appStatusController != null && GamesData.IsActiveGame(appStatusController.BundleId);
+}

@@ -1,0 +1,32 @@
+namespace Framework.Core;
+
+/// <summary>A toy that is too small to be seen until its day, and then grows out of nothing.</summary>
+[Saved]
+public class DailyGiftScalableDraggbale : DailyGiftDraggable
+{
+    private const float GROWS_FOR = 1; // seconds
+
+    public AudioClip? audioClip;
+
+    protected override void Start()
+    {
+        if (WasCollected is not { } wasCollected) return;
+        if (wasCollected) Grow();
+        else if (notReceivedYet) Vanish();
+    }
+
+    public override void GiveGift()
+    {
+        Grow();
+        if (audioClip != null) SoundManager.GetSoundManager()?.Play(audioClip);
+        base.GiveGift();
+    }
+
+    private void Vanish()
+    {
+        GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Kinematic;
+        Transform.LocalScale = Vector3.Zero;
+    }
+
+    private void Grow() => Transform.TweenScale(1, GROWS_FOR).WhenComplete(() => GetComponent<Draggable>()?.RefreshColliders());
+}

@@ -1,0 +1,79 @@
+using Framework.Actions;
+
+namespace Framework.Core;
+
+/// <summary>The chooser over a thing: two arrows step through its looks, and a third button puts one on.</summary>
+[Saved]
+public class SkinController : Behaviour
+{
+    public Clickable previousSkinButton = null!, nextSkinButton = null!, applySkinButton = null!;
+    public SpriteRenderer skinPreviewIcon = null!;
+    public FrameworkEvent? ShowNextSkin = new(), ShowPreviousSkin = new();
+    [NotSaved] public FrameworkEvent<SkinTag> SkinSelected = new();
+
+    private OrderedDictionary<SkinTag, Sprite?> _itemSkins = [];
+    private int _currentIndex;
+
+    public event Action? OnShowNextSkin, OnShowPreviousSkin;
+
+    public event Action<SkinTag>? OnSkinSelected;
+
+    protected override void WhenDestroyed() => ToggleEvents(add: false);
+
+    /// <param name="itemSkins">The looks to choose from, each with its picture.</param>
+    /// <param name="currentlyActiveSkin">The one to begin with.</param>
+    public void SetItemSkins(OrderedDictionary<SkinTag, Sprite?> itemSkins, int currentlyActiveSkin)
+    {
+        (_itemSkins, _currentIndex) = (itemSkins, currentlyActiveSkin);
+        Show();
+        ToggleEvents(add: true);
+    }
+
+    public void ToggleEvents(bool add)
+    {
+        Toggle(previousSkinButton, PreviousSkinButton_onPointerUp);
+        Toggle(nextSkinButton, NextSkinButton_onPointerUp);
+        Toggle(applySkinButton, ApplySkinButton_onPointerUp);
+
+        void Toggle(Clickable? button, Clickable.UpInputDelegate handler)
+        {
+            button?.onPointerUp -= handler;
+            if (add) button?.onPointerUp += handler;
+        }
+    }
+
+    public void ShowNext()
+    {
+        _currentIndex++;
+        EventPair.Raise(OnShowNextSkin, ShowNextSkin);
+        Show();
+    }
+
+    public void ShowPrevious()
+    {
+        _currentIndex--;
+        EventPair.Raise(OnShowPreviousSkin, ShowPreviousSkin);
+        Show();
+    }
+
+    public void Show()
+    {
+        if (_itemSkins.Count == 0) return;
+        if (_currentIndex < 0) _currentIndex = _itemSkins.Count - 1;
+        else if (_currentIndex >= _itemSkins.Count) _currentIndex = 0;
+        skinPreviewIcon.Sprite = _itemSkins.GetAt(_currentIndex).Value;
+    }
+
+    private void PreviousSkinButton_onPointerUp(UpInputData inputData) => ShowPrevious();
+
+    private void NextSkinButton_onPointerUp(UpInputData inputData) => ShowNext();
+
+    private void ApplySkinButton_onPointerUp(UpInputData inputData)
+    {
+        if (_itemSkins.Count == 0) return;
+        SkinTag chosen = _itemSkins.GetAt(_currentIndex).Key;
+        OnSkinSelected?.Invoke(chosen);
+        SkinSelected.Invoke(chosen);
+        ToggleEvents(add: false);
+    }
+}

@@ -1,0 +1,154 @@
+namespace Framework.Core.Managers;
+
+/// <summary>Runs the skins: the button that shows what can change its look, the chooser, and the boxes in which looks arrive.</summary>
+[Manager(isUnique: false)]
+public partial class SkinsManager : ManagerBase
+{
+    public SkinsManagerData data = null!;
+    public SkinController skinController = null!; // templates, as are the three boxes
+    public AppInfo? appInfoData;
+    public DailyGiftUnbox? dailyGiftUnbox, truckSkinUnbox, boughtSkinsUnbox;
+    [NotSaved] public Button? menuSkinsButton;
+
+    private RoomManager? _roomManager;
+    private DailyGiftManager? _dailyGiftManager;
+    private SaveManager? _saveManager;
+    private SkinController? _currentSkinControllerInstance;
+    private Skin? _skinItem;
+    private bool _isShowingSkinIcons;
+
+    public event Action<SkinTag>? OnSkinSelected;
+
+    /// <summary>The second is also raised when no chooser was open.</summary>
+    public event Action? OnControllerEnabled, OnControllerDisabled;
+
+    public override int Order => ManagerOrder.SKINS_MANAGER;
+
+    /// <summary>Never in a game without daily gifts or without a catalogue.</summary>
+    public bool IsSetUp => SkinsNotificationsHandler is not null;
+
+    public AppManager? AppManager { get; private set; }
+
+    public SkinsUnboxAnimationHandler? SkinUnboxAnimationHandler { get; private set; }
+
+    public SkinsNotificationsHandler? SkinsNotificationsHandler { get; private set; }
+
+    public DailyGiftSkinUnboxAnimationHandler DailyGiftSkinUnboxAnimationHandler => field ??= new(dailyGiftUnbox);
+
+    public override void HandleStart(ManagerRunner runner)
+    {
+        base.HandleStart(runner);
+        if (!runner.FillManager(ref _dailyGiftManager) || !_dailyGiftManager.enableDailyGifts) return;
+        if (data == null)
+        {
+            Debug.LogError("Please assign a SkinsManagerData to the SkinsManager", this);
+            return;
+        }
+
+        (_roomManager, _saveManager) = (runner.GetManager<RoomManager>()!, runner.GetManager<SaveManager>()!);
+        AppManager = runner.GetManager<AppManager>();
+        _dailyGiftManager.shouldGiveGift += GiftManager_ShouldGiveGift;
+        _dailyGiftManager.OnCollectTry += GiftManager_OnCollectTry;
+        _roomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
+
+        SkinsNotificationsHandler = new SkinsNotificationsHandler(_roomManager, _dailyGiftManager);
+        SetupSkinsMenuButton();
+        LoadSavedSkins();
+        LoadRecentSkins();
+        _isShowingSkinIcons = SkinsNotificationsHandler.IsShowingSkinIcons;
+        SkinsNotificationsHandler.SetupMenuButtonState(_isShowingSkinIcons);
+        MovePrefsToJson();
+        SkinUnboxAnimationHandler = new SkinsUnboxAnimationHandler(this, _saveManager, _roomManager);
+    }
+
+    public override void HandleReloadGame()
+    {
+        base.HandleReloadGame();
+        OnSkinSelected = null;
+        OnControllerEnabled = OnControllerDisabled = null;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        _dailyGiftManager?.shouldGiveGift -= GiftManager_ShouldGiveGift;
+        _dailyGiftManager?.OnCollectTry -= GiftManager_OnCollectTry;
+        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+        _roomManager?.OnRoomLoaded -= RoomLoaded_Unboxing;
+    }
+
+    public bool RoomHasSkins(Room room) =>
+        IsSetUp && (_dailyGiftManager!.IsInRoomWithGifts || _saveManager!.ReceivedSkinsInRoom(room.Name));
+
+    public void ToggleSkinButtons() => SetOnSceneSkinButtonsState(!_isShowingSkinIcons);
+
+    /// <summary>Shows or hides the icons beside all that has a choice of looks. Either way, no skin is new any more.</summary>
+    public void SetOnSceneSkinButtonsState(bool active)
+    {
+        if (SkinsNotificationsHandler is not { } notifications) return;
+        HideController();
+        notifications.SetActiveSkinButtons(active, out bool atLeastOneActive);
+        _lastReceivedSkinTags.Clear();
+        notifications.ResetNewSkins();
+        if (!active || atLeastOneActive)
+        {
+            _isShowingSkinIcons = active;
+            notifications.SaveSkinButtonState(active);
+        }
+        notifications.SetupMenuButtonState(_isShowingSkinIcons);
+    }
+
+    public void ActivateAndAnimateNewSkinNotification() => SkinsNotificationsHandler?.ActivateAndAnimateNewSkinNotification();
+
+    public void ShowController(Skin skinItem, Vector2 position, SkinTag[] skinTags)
+    {
+        HideController();
+        _skinItem = skinItem;
+        var looks = new OrderedDictionary<SkinTag, Sprite?>();
+        foreach (SkinTag tag in skinTags) looks.TryAdd(tag, data.GetIcon(tag));
+
+        _currentSkinControllerInstance = Clone(skinController, position.WithZ(0), Quaternion.Identity);
+        _currentSkinControllerInstance.SetItemSkins(looks, skinItem.CurrentIndex);
+        _currentSkinControllerInstance.OnSkinSelected += SkinController_OnSkinSelected;
+        OnControllerEnabled?.Invoke();
+    }
+
+    public void HideController()
+    {
+        _currentSkinControllerInstance?.OnSkinSelected -= SkinController_OnSkinSelected;
+        DestroyNow(GameObject.Of(_currentSkinControllerInstance));
+        _currentSkinControllerInstance = null;
+        OnControllerDisabled?.Invoke();
+    }
+
+    private void SetupSkinsMenuButton()
+    {
+        SkinsNotificationsHandler notifications = SkinsNotificationsHandler!;
+        menuSkinsButton = notifications.GetSkinsNotificationSetupButton(data.GetSkinsNotificationButtonInfo());
+        if (menuSkinsButton == null) return;
+        notifications.SetSkinsButtonNotificationImage(menuSkinsButton.Transform.GetChild(0).GetRequiredComponent<Image>());
+        menuSkinsButton.Clicked.AddListener(() =>
+        {
+            SetOnSceneSkinButtonsState(notifications.HasNewSkin || !_isShowingSkinIcons);
+            notifications.DeactivateNewSkinNotification();
+        });
+    }
+
+    private void SkinController_OnSkinSelected(SkinTag skinTag)
+    {
+        _skinItem.OrNone()?.Show(skinTag);
+        HideController();
+        OnSkinSelected?.Invoke(skinTag);
+    }
+
+    private void RoomManager_OnRoomBeforeSave(Room room) => HideController();
+
+    private void RoomManager_OnRoomLoaded(Room room)
+    {
+        bool isStreet = room.RoomType == Room.RoomTypes.Entrance;
+        if (!isStreet && RoomHasSkins(room)) SkinsNotificationsHandler!.ActivateSkinsButton();
+        else SkinsNotificationsHandler!.DeactivateSkinsButton();
+        if (!isStreet) SetOnSceneSkinButtonsState(false);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Framework.Core;
+
+/// <summary>A parcel of skins. As it opens, or at a tap, it takes the child to the room that they are for.</summary>
+[Saved]
+public class SkinTruckBox : StreetTruckBox
+{
+    public string? id = "";
+    public string? room = ""; // has the skins button from then on
+    public Sprite[]? icons = [];
+
+    private SkinTruckBoxInfo? skinTruckInfo; // from being dropped until it opens
+
+    protected override void Start()
+    {
+        base.Start();
+        draggable?.IsEnabled = false;
+        rb?.BodyType = BodyType2D.Kinematic;
+    }
+
+    public override void DropBoxFromTruck(TruckBoxInfo info)
+    {
+        skinTruckInfo = (SkinTruckBoxInfo)info;
+        DropAndShake(ShakeComplete);
+    }
+
+    public void ShakeComplete() => OnTapped(default);
+
+    public override void OnTapped(UpInputData inputData)
+    {
+        if (skinTruckInfo is null || ManagerRunner.Find<SkinsManager>() is not { SkinUnboxAnimationHandler: { } unboxing } skins) return;
+        SkinTruckBoxInfo delivery = skinTruckInfo with { unboxTruckSkinIcon = GetComponentBelow<SpriteRenderer>()?.Sprite };
+        skinTruckInfo = null;
+        Destroy(GameObject);
+        unboxing.GoToRoomAndCollectSkins(delivery);
+        skins.SaveLastReceivedRoom(room);
+        InvokeOpenEvent();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Framework.Core;
+
+/// <summary>What a box is told as it is thrown off its truck.</summary>
+[NotSaved]
+public record TruckBoxInfo(string gameBundleId);
+
+/// <param name="unboxTruckSkinID">The app that gave the skins, or in which they were bought.</param>
+/// <param name="unboxTruckSkinRoom">The room that they are for.</param>
+/// <param name="unboxTruckSkinIcon">The picture of the box, known once it opens.</param>
+/// <param name="unboxTruckSkinIcons">The pictures of the skins.</param>
+/// <param name="unboxTruckSkinLoadType">Whether they are gifts.</param>
+[NotSaved]
+public record SkinTruckBoxInfo(
+    string unboxTruckSkinID, string unboxTruckSkinRoom, Sprite? unboxTruckSkinIcon, Sprite?[] unboxTruckSkinIcons,
+    StreetTruckLoad.LoadType unboxTruckSkinLoadType) : TruckBoxInfo(unboxTruckSkinID)
+{
+    public bool IsGift => unboxTruckSkinLoadType == StreetTruckLoad.LoadType.Gifts;
+}
+
+[NotSaved]
+public record DraggablesTruckBoxInfo(string gameBundleId, StreetTruckLoad.LoadType unboxTruckLoadType) : TruckBoxInfo(gameBundleId);
