@@ -70,6 +70,9 @@ public static class MainScene
             SoundTables.Manager.Value,
             Climate.Manager.Value,
             _phone.Value,
+            DailyGifts.Manager.Value,
+            Deliveries.Manager.Value,
+            Looks.Manager.Value,
             _street.Value,
         ];
         return runner;
@@ -115,5 +118,6 @@ public static class MainScene
         GameMenus.AddTo(canvas.Part("Menus").Stretched());
         canvas.Part("Front").Stretched();
         canvas.Part("Game").Stretched();
+        canvas.Part(GiftBookSetup.HOLDER_NAME).Stretched();
     }
 }

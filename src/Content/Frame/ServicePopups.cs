@@ -32,7 +32,7 @@ internal static class ServicePopups
 
     private static T AddPopup<T>(this Widget canvas, Picture picture, string key, out Widget sheet) where T : UIPopup, new()
     {
-        sheet = canvas.Cover(typeof(T).Name, Palette.Plum with { A = 0.45f });
+        sheet = canvas.Cover(typeof(T).Name, Palette.Dim);
 
         // Getting its picture shrinks the panel to that picture's size; the fitter stretches it again.
         Widget panel = sheet.Part("Frame", 0, -20).Sized(WIDTH, HEIGHT).Part("Panel");

@@ -10,4 +10,7 @@ public static class Palette
 
     public static readonly IReadOnlyList<Color> Rainbow =
         [Coral, Color.Hex(0xff9a3d), Color.Hex(0xffd53f), Color.Hex(0x7ccb5a), Color.Hex(0x4fb0ec), Color.Hex(0xa67fe0)];
+
+    /// <summary>Lies over the room behind a popup.</summary>
+    public static readonly Color Dim = Plum.WithAlpha(0.5f);
 }

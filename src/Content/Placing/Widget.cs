@@ -26,6 +26,14 @@ public sealed class Widget(RectTransform rect)
     /// <summary>A part that is on no canvas yet: the top of a template.</summary>
     public static Widget Loose(string name) => new(new GameObject(name).AddComponent<RectTransform>());
 
+    /// <summary>The top of a popup's template: it dims all behind it, and keeps touches from there.</summary>
+    public static Widget Dimmed(string name)
+    {
+        Widget sheet = Loose(name).Stretched();
+        sheet.Add<Image>().Color = Palette.Dim;
+        return sheet;
+    }
+
     /// <summary>Adds an empty part.</summary>
     public Widget Part(string name, float x = 0, float y = 0)
     {
@@ -89,6 +97,13 @@ public sealed class Widget(RectTransform rect)
         Button button = Touchable().Add<Button>();
         (button.TargetGraphic, button.Colors.Disabled) = (GameObject.GetRequiredComponent<Image>(), Color.White);
         return button;
+    }
+
+    /// <summary>It turns clockwise for as long as it is shown.</summary>
+    public Widget Turning(float secondsATurn)
+    {
+        GameObject.Animate(new AnimationClip("Turning") { Loops = true }.Angle("", (0, 0), (secondsATurn, -360, Ease.Linear)));
+        return this;
     }
 
     public Widget Named(string name)

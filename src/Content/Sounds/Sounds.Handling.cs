@@ -19,7 +19,7 @@ public static partial class Sounds
             .Strike(Resonator.China, 1180, 0.25).Knock(420, 0.5).At(0.06).Strike(Resonator.China, 1210, 0.2, 0.3));
 
         public static readonly SoundAsset Heavy = Once("drop/heavy", 0.5, t => t
-            .Thud(95).Strike(Skin, 125, 0.45, 0.8).Knock(230, 0.6).At(0.11).Knock(210, 0.15), Loudness.Bold);
+            .Thud(95).Strike(Drumhead, 125, 0.45, 0.8).Knock(230, 0.6).At(0.11).Knock(210, 0.15), Loudness.Bold);
 
         public static readonly SoundAsset Clothes = Once("drop/clothes", 0.28, t => t
             .Noise(0.24, [900, 380], 1, Envelope.Puff).Noise(0.12, 2400, 0.15, Envelope.Puff).Thud(150, 0.4), Loudness.Soft);
@@ -41,7 +41,7 @@ public static partial class Sounds
             .At(0.135).Strike(Resonator.Metal, 1690, 0.3, 0.2), Loudness.Soft);
 
         public static readonly SoundAsset Ball = Once("drop/ball", 0.35, t => t
-            .Tone(0.22, [270, 165, 185, 200], 1, timbre: Timbre.Round).Strike(Skin, 520, 0.25, 0.25).Noise(0.02, 1200, 0.2));
+            .Tone(0.22, [270, 165, 185, 200], 1, timbre: Timbre.Round).Strike(Drumhead, 520, 0.25, 0.25).Noise(0.02, 1200, 0.2));
 
         public static readonly SoundAsset Plush = Once("drop/plush", 0.3, t => t
             .Noise(0.16, 500, 0.8, Envelope.Puff).At(0.03).Tone(0.16, [760, 1020, 860], 0.35, Envelope.Swell, Timbre.Round),

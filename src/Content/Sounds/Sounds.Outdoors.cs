@@ -47,7 +47,7 @@ public static partial class Sounds
             .Creak(0.4, [70, 150], 520, 0.3).At(0.42).Thud(130).Knock(260, 0.5));
 
         public static readonly SoundAsset Kick = Once("playground/kick", 0.3, t => t
-            .Thud(150).Strike(Resonator.Skin, 340, 0.25, 0.5));
+            .Thud(150).Strike(Resonator.Drumhead, 340, 0.25, 0.5));
 
         public static readonly SoundAsset Dig = Once("playground/dig", 0.45, t => t
             .Noise(0.35, [1500, 2800], 0.6, Envelope.Puff).Crackle(20, 0.35, 2200, 0.5), Loudness.Soft);

@@ -26,6 +26,8 @@ public static class GameMenus
         mainMenuClose = Sounds.Ui.Close,
         mainMenuClick = Sounds.Ui.Click,
 
+        giftMenu = GiftBook.Template,
+        giftShow = GiftBook.ShowOff,
         resetTimerSprite = ResetRing,
         charMenuBackgroundSprite = StripPanel,
         favOnSprite = ButtonStarOn,
@@ -61,6 +63,7 @@ public static class GameMenus
     internal static void AddTo(Widget layer)
     {
         layer.AddPeopleStrip();
+        layer.AddCollectLaterButton();
         layer.AddRoundMenu();
         layer.AddResetPanel();
     }

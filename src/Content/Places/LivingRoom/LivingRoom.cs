@@ -45,5 +45,6 @@ public sealed class LivingRoom : Place
         room.AddTeaTable(1086, 728);
         room.AddToys();
         room.AddFlyAndSwatter();
+        room.AddLivingRoomGifts();
     }
 }

@@ -42,5 +42,5 @@ internal static class Instruments
     public static readonly Instrument Shaker = (t, _, _, level) => t.Noise(0.09, 6000, level, new(0.012, 0.04, 3), 1.5);
 
     public static readonly Instrument Brush = (t, _, _, level) =>
-        t.Noise(0.16, 2600, level, sharpness: 0.6).Strike(Resonator.Skin, 190, 0.12, 0.6 * level);
+        t.Noise(0.16, 2600, level, sharpness: 0.6).Strike(Resonator.Drumhead, 190, 0.12, 0.6 * level);
 }

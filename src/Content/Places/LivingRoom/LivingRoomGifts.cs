@@ -1,0 +1,18 @@
+namespace Content;
+
+/// <summary>The daily gifts that wait in the living room, and the other looks of its seats.</summary>
+internal static class LivingRoomGifts
+{
+    public static void AddLivingRoomGifts(this Stage room)
+    {
+        room.AddLooks("Sofa", Looks.Sofa, 1290, 420).Receives(Looks.StarrySofa, DailyGifts.Sofa);
+        room.AddLooks("Armchair", Looks.Armchair, 1996, 400).Receives(Looks.DaisyArmchair, DailyGifts.Armchair);
+
+        room.Toy(Icons.TRex, Stuff.Plush, 1530, 748, high: 130).GivenAs(DailyGifts.Dinosaur)
+            .Says(Sounds.Animal.Dinosaur).Tapped.Hops().Puffs(Puff.Dust);
+        room.Toy(Icons.Locomotive, Stuff.Metal, 2080, 750, high: 104).GivenAs(DailyGifts.Locomotive)
+            .Says(Sounds.Toy.Train).Tapped.Puffs(Puff.Steam, -24, -104);
+        room.Toy(Icons.Unicorn, Stuff.Plush, 2880, 750, high: 120).GivenAs(DailyGifts.Unicorn)
+            .Says(Sounds.Animal.Horse).Tapped.Swings().Puffs(Puff.Sparkles, -40, -120);
+    }
+}

@@ -1,0 +1,97 @@
+using static Content.Pictures.Gifts;
+using LoadType = Framework.Core.StreetTruckLoad.LoadType;
+
+namespace Content;
+
+/// <summary>The three trucks that come into the street, their parcels, and the toys that can be ordered.</summary>
+public static class Deliveries
+{
+    private const float STOPS_AT = 1250, ROAD = 756; // of its nose, which is its pivot: it starts just outside the street
+    private const float NOSE = 282;
+
+    public static readonly Asset<KeyTag> Rocket = Tags.DefineKind("OrderedRocket");
+    public static readonly Asset<KeyTag> Dragon = Tags.DefineKind("OrderedDragon");
+    public static readonly Asset<KeyTag> Helicopter = Tags.DefineKind("OrderedHelicopter");
+
+    public static readonly Asset<GameObject>[] Toys =
+    [
+        ToyToOrder("Rocket", Rocket, Icons.Rocket, Stuff.Metal, Sounds.Toy.Rocket),
+        ToyToOrder("Dragon", Dragon, Icons.Dragon, Stuff.Plush, Sounds.Toy.Squeak),
+        ToyToOrder("Helicopter", Helicopter, Icons.Helicopter, Stuff.Plastic, Sounds.Toy.Clockwork),
+    ];
+
+    private static readonly Asset<DraggablesTruckBox> _toyParcel = new("Trucks/ToyParcel", () => Parcel<DraggablesTruckBox>(ParcelToys));
+    private static readonly Asset<SkinTruckBox> _skinParcel = new("Trucks/SkinParcel", () => Parcel<SkinTruckBox>(ParcelSkins));
+    private static readonly Asset<SkinTruckBox> _giftParcel = new("Trucks/GiftParcel", () => Parcel<SkinTruckBox>(ParcelGifts));
+
+    private static readonly Asset<DraggablesTruck> _toyTruck = new("Trucks/Toys", () =>
+    {
+        var truck = Truck<DraggablesTruck>(TruckToys, driver: Icons.Bear);
+        GameObject[] toys = [.. Toys.Select(toy => toy.Value)];
+        truck.load = [new() { type = LoadType.Unlocked, gameId = App.IDENTIFIER, box = _toyParcel, gameObjects = toys }];
+        return truck;
+    });
+
+    private static readonly Asset<BoughtSkinsTruck> _skinTruck = new("Trucks/BoughtSkins", () =>
+    {
+        var truck = Truck<BoughtSkinsTruck>(TruckSkins, driver: Icons.Panda);
+        truck.load = [new() { type = LoadType.Bought, gameId = App.IDENTIFIER, box = _skinParcel }];
+        return truck;
+    });
+
+    private static readonly Asset<SkinTruck> _giftTruck = new("Trucks/GiftSkins", () =>
+    {
+        var truck = Truck<SkinTruck>(TruckGifts, driver: Icons.Frog);
+        Sprite gift = Looks.WavySofa.Preview;
+        truck.load = [new() { type = LoadType.Gifts, gameId = App.SEA, box = _giftParcel, icons = [gift], room = LivingRoom.Definition }];
+        return truck;
+    });
+
+    public static readonly Asset<StreetTrucksManager> Manager = new("Managers/StreetTrucksManager", () => new StreetTrucksManager
+    {
+        draggablesTruckPrefab = _toyTruck,
+        skinTruckPrefab = _giftTruck,
+        boughtSkinsTruckPrefab = _skinTruck,
+    });
+
+    private static Asset<GameObject> ToyToOrder(string name, Asset<KeyTag> kind, Picture picture, Stuff stuff, SoundAsset voice) =>
+        Toy.Template($"Ordered{name}", () =>
+        {
+            Toy toy = Toy.Loose(picture, stuff, high: 96).Named(name).OfKind(kind).Says(voice);
+            toy.Tapped.Hops(height: 110, seconds: 0.8f).Puffs(Puff.Sparkles);
+            return toy;
+        });
+
+    private static T Truck<T>(Picture cab, Picture driver) where T : StreetTruck, new()
+    {
+        Piece root = Piece.Of(new GameObject("Truck")).Lit();
+        root.Transform.PositionXY = Board.Point(0, ROAD);
+        root.Add<SortingGroup>();
+        Piece whole = root.AtDepth(ROAD).Thing("Truck", -NOSE).Shadow(300, 12);
+        T truck = root.Add<T>();
+
+        Piece body = whole.Thing("Body").Layers(Pictures.Street.DeliveryTruckBack);
+        body.Put(driver, 138, -168).High(92);
+        truck.tWindow = body.Thing("Window frame", 0, -52).Put(TruckWindow).Transform;
+        truck.tBoxParent = body.Thing("Load", -150, -76).Transform;
+        truck.tBody = body.Layers(cab).Transform;
+        truck.tWheelBack = whole.Put(Pictures.Street.VanWheel, -176, -40).Transform;
+        truck.tWheelFront = whole.Put(Pictures.Street.VanWheel, 172, -40).Transform;
+
+        truck.targetXPosition = Board.Units(STOPS_AT);
+        (truck.truckHorn1, truck.truckHorn2) = (Sounds.Vehicle.TruckHorn, Sounds.Vehicle.Honk);
+        (truck.truckBreak, truck.truckEngine) = (Sounds.Vehicle.Brake, Sounds.Vehicle.TruckEngine);
+        return truck;
+    }
+
+    private static T Parcel<T>(Picture picture) where T : StreetTruckBox, new()
+    {
+        Toy parcel = Toy.Loose(picture, Stuff.Heavy).Named("Parcel").Bulky().Shadowless();
+        parcel.Draggable.IsEnabled = false; // until it is thrown, or it would fall off at once
+        T box = parcel.Root.Add<T>();
+        (box.throwVelocityMin, box.throwVelocityMax) = (new Vector2(-520, 800), new Vector2(-440, 900));
+        if (box is DraggablesTruckBox)
+            parcel.When(box.Opened!).Sounds(Sounds.Gift.Unwrap).Hops().Puffs(Puff.Confetti, 0, -100).After(0.8f).Sounds(Sounds.Magic.Surprise);
+        return box;
+    }
+}

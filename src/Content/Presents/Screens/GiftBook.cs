@@ -1,0 +1,85 @@
+using Framework.Extensions;
+using static Content.Pictures.Ui;
+
+namespace Content;
+
+/// <summary>The sticker book, and the entrance that each new sticker makes.</summary>
+public static class GiftBook
+{
+    private const float PAGE_WIDTH = 850, PAGE_HEIGHT = 510;
+    private const float STICKER_SIZE = 2.3f; // the book halves it
+    private const float ARROWS_APART = 1020, BEYOND_ANY_SCREEN = 6000;
+
+    private static readonly (Picture Sticker, float X, float Y)[] _garden =
+    [
+        (StickerHouseWithGarden, -300, -60), (StickerSunflower, -190, 118), (StickerCat, -70, 40), (StickerKite, -120, -150),
+        (StickerLadyBeetle, 90, 150), (StickerTeddyBear, 300, 136), (StickerBird, 150, -130), (StickerLocomotive, 200, 10),
+    ];
+
+    private static readonly (Picture Sticker, float X, float Y)[] _sea =
+    [
+        (StickerSailboat, -250, -160), (StickerWhale, -120, 10), (StickerOctopus, -310, 90), (StickerCrab, -130, 150),
+        (StickerTropicalFish, 120, -30), (StickerTurtle, 300, 30), (StickerCoral, 130, 140), (StickerDolphin, 250, -140),
+    ];
+
+    public static readonly Asset<GiftMenu> Template = new("Menus/GiftBook", () =>
+    {
+        Widget pages = Widget.Loose("Gift book").Sized(PAGE_WIDTH, PAGE_HEIGHT);
+        pages.Part("Around").Sized(BEYOND_ANY_SCREEN, BEYOND_ANY_SCREEN).Cover("Dim", Palette.Dim);
+        pages.Put(BookOpen).Touchable();
+
+        var book = pages.Add<GiftMenu>();
+        book.itemSets =
+        [
+            pages.AddPage(App.GAME_NAME, ItemSet.Availability.Installed, BookPageGarden, _garden),
+            pages.AddPage("Sea", ItemSet.Availability.Uninstalled, BookPageSea, _sea),
+            pages.AddPage("Next", ItemSet.Availability.ComingSoon, BookPageSoon, []),
+        ];
+        Widget soon = pages.Put(BookSoon);
+        soon.Say(Texts.COMING_SOON, 48, Palette.Cream, 0, 176).Sized(700, 70);
+        book.comingSoon = soon.GameObject;
+
+        Widget arrows = pages.Part("Arrows").Sized(ARROWS_APART, 120); // the book puts them into its lower corners
+        book.butPrev = arrows.Put(ButtonLeft).From(0, 0).Pressable();
+        book.butNext = arrows.Put(ButtonRight).From(1, 0).Pressable();
+        (book.margin, book.buttonScaleStrength) = (0, 1.2f);
+        (book.bookOpen, book.bookClose) = (Sounds.Ui.Open, Sounds.Ui.Close);
+        (book.bookStick, book.butAudio) = (Sounds.Handle.Snap, Sounds.House.Page);
+
+        Widget close = pages.Put(ButtonClose, 452, -288);
+        close.Pressable();
+        close.Add<ContextMenuUIButton>().tapped.WireCall(() => book.CloseBook(false));
+        return book;
+    });
+
+    public static readonly Asset<GiftShow> ShowOff = new("Menus/GiftShowOff", () =>
+    {
+        Widget stage = Widget.Loose("Show-off").Stretched();
+        var show = stage.Add<GiftShow>();
+        show.darkBG = stage.Cover("Dark", Palette.Plum.WithAlpha(0)).GameObject.GetRequiredComponent<Image>();
+        show.darkBG.TakesHits = false; // the child plays on
+        show.rotators = [new() { transform = stage.Put(GiftRays).Rect, duration = 6 }, new() { transform = stage.Put(GiftRays).Rect, duration = 10 }];
+        show.itemParent = stage.Part("Sticker").Rect;
+        show.enterEffect = stage.Put(GiftLanding).Rect;
+        show.scaleCurveRay = AnimationCurve.Through((0, 0), (0.2f, 1), (0.65f, 1), (1, 0));
+        show.scaleCurveItem = AnimationCurve.Through((0, 0), (0.2f, 1.25f), (0.3f, 1), (0.65f, 1), (1, 0.5f));
+        show.positionCurve = AnimationCurve.EaseInOut(startTime: 0.65f);
+        (show.showoffTime, show.audioClip) = (2.4f, Sounds.Magic.Success);
+        return show;
+    });
+
+    private static ItemSet AddPage(
+        this Widget book, string game, ItemSet.Availability availability, Picture paper, (Picture, float, float)[] stickers)
+    {
+        Widget page = book.Put(paper).Named(game);
+        var set = new ItemSet { gameName = game, availability = availability, page = page.Add<GiftPage>() };
+        foreach ((int index, (Picture picture, float x, float y)) in stickers.Index())
+        {
+            Widget sticker = page.Put(picture, x, y);
+            (sticker.Rect.SizeDelta, sticker.Rect.LocalAngle) = (sticker.Rect.SizeDelta * STICKER_SIZE, 6 - index * 37 % 13);
+            set.items.Add(sticker.Add<GiftItem>());
+            set.items[^1].disabledColor = Color.Black.WithAlpha(0.14f);
+        }
+        return set;
+    }
+}

@@ -1,0 +1,63 @@
+using static Content.Pictures.Ui;
+
+namespace Content;
+
+/// <summary>The window with the week of gifts, and the button that waits in the corner after "later".</summary>
+public static class GiftPopup
+{
+    private const float FITS_NARROW_SCREENS = 0.89f, DAY_WIDTH = 155;
+
+    private static readonly Picture[] _pennants = [Day1, Day2, Day3, Day4, Day5, Day6, Day7];
+    private static readonly Picture[] _confetti = [Confetti1, Confetti2, Confetti3, Confetti4, Confetti5, Confetti6, Confetti7, Confetti8];
+
+    private static readonly (float X, float Y)[] _confettiPlaces =
+    [
+        (-587, -314), (-493, -234), (-415, -334), (-311, -252), (-231, -340), (-163, -224), (167, -234), (235, -332),
+        (327, -244), (417, -324), (497, -214), (597, -294), (-613, -84), (617, -54), (-623, 136), (623, 176),
+    ];
+
+    public static readonly Asset<DailyGiftMenu> Template = new("Menus/DailyGift", () =>
+    {
+        Widget dim = Widget.Dimmed("Daily gift");
+        Widget panel = dim.Part("Panel").Part("Fitted").Scaled(FITS_NARROW_SCREENS);
+        panel.Put(GiftRays, 0, -234).Scaled(1.1f).Turning(secondsATurn: 24);
+        panel.AddConfetti();
+        panel.Put(Panel, 0, 34).Sized(1126, 400);
+        panel.Put(GiftClosed, 0, -118).Scaled(0.94f).GameObject.Animate(new AnimationClip("Rocking") { Loops = true, Length = 2.2f }
+            .Angle("", (0, 0), (0.15f, 8), (0.35f, -8), (0.55f, 6), (0.75f, -4), (0.9f, 0)));
+
+        Widget week = panel.Part("Week", 0, 14);
+        for (int day = 0; day < DailyGiftManagerData.DAYS; day++) week.AddDay(day);
+
+        var popup = dim.Add<DailyGiftMenu>();
+        (popup.giftParent, popup.currentIconBG, popup.lockedIconBG) = (week.Rect, DayCardToday, DayCardLocked);
+        popup.collectLaterButton = panel.Put(ButtonLater, -110, 240).Scaled(1.2f).Pressable();
+        Widget collect = panel.Put(ButtonCollect, 90, 240).Scaled(1.56f);
+        popup.collectButton = collect.Pressable();
+        collect.Put(HandPoint, 22, 24).Scaled(0.56f).GameObject.Animate(new AnimationClip("Pointing") { Loops = true }
+            .Scale("", (0, 0.6f), (0.45f, 0.5f), (0.9f, 0.6f)));
+        return popup;
+    });
+
+    // Whoever wants the corner free hides the button's parent.
+    internal static void AddCollectLaterButton(this Widget layer) =>
+        layer.Part("Corner buttons", -72, -72).From(1, 0).Put(ButtonLater).Named("Collect later").Touchable()
+            .Add<MenuCollectLater>().giftPointerUpSound = Sounds.Ui.Click;
+
+    // The popup finds a day's first four pictures by their order.
+    private static void AddDay(this Widget week, int day)
+    {
+        Widget card = week.Put(DayCard, (day - 3) * DAY_WIDTH).Named($"Day {day + 1}");
+        card.Put(GiftShine, 0, 4);
+        card.Put(DayGift, 0, 4);
+        card.Put(DayTick, 50, 62);
+        card.Put(_pennants[day], 0, -82);
+        card.Say(DailyGiftMenu.DAY_KEY_PREFIX + (day + 1), 28, Palette.Plum, 0, 114).Sized(DAY_WIDTH - 12, 42);
+    }
+
+    private static void AddConfetti(this Widget panel)
+    {
+        foreach ((int index, (float x, float y)) in _confettiPlaces.Index())
+            panel.Put(_confetti[index % _confetti.Length], x, y).Turning(secondsATurn: 3 + index % 5);
+    }
+}

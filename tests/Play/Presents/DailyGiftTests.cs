@@ -1,0 +1,180 @@
+using System.Globalization;
+using Content;
+using Framework.UI;
+
+namespace Play;
+
+public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
+{
+    [Fact]
+    public void The_popup_comes_after_two_minutes_of_play_and_not_again_that_day()
+    {
+        Pass(60);
+        GoTo(MainMenu.Definition);
+        Pass(70);
+        Enter(Kitchen.Definition);
+        Pass(55);
+        Assert.False(Popup.isShown);
+
+        CollectGift();
+        Assert.Equal(LivingRoom.Definition, Here);
+        Draggable dinosaur = Toy(DailyGifts.Dinosaur.ObjectName);
+        Assert.Equal(Vector3.One, dinosaur.Transform.LocalScale);
+        Assert.Equal(dinosaur.Transform.X, Camera.Main!.Transform.X, 0.01f);
+        Assert.Equal(Vector3.Zero, Toy(DailyGifts.Locomotive.ObjectName).Transform.LocalScale);
+        Carry(dinosaur, 1700, 740);
+        Assert.Equal(17, dinosaur.Transform.X, 0.2f);
+
+        LeaveAndComeBack();
+        Pass(10);
+        Assert.False(Popup.isShown);
+    }
+
+    [Fact]
+    public void A_week_brings_seven_gifts_that_outlast_a_reset_and_then_no_more()
+    {
+        SkipTheFirstWait();
+        for (int day = 0; day < DailyGiftManagerData.DAYS; day++)
+        {
+            CollectGift();
+            Assert.False(Gifts.data.GetDailyGiftBase(day)!.notReceivedYet);
+            NextMorning();
+        }
+        Pass(10);
+        Assert.False(Popup.isShown);
+
+        Rooms.ResetAllRooms();
+        Enter(Kitchen.Definition);
+        Assert.True(LooksOf("Fridge").Received(Looks.CowFridge!));
+        Enter(LivingRoom.Definition);
+        Assert.True(LooksOf("Sofa").Received(Looks.StarrySofa!) && LooksOf("Armchair").Received(Looks.DaisyArmchair!));
+        Assert.All(All<DailyGiftScalableDraggbale>(), toy => Assert.Equal(Vector3.One, toy.Transform.LocalScale));
+    }
+
+    [Fact]
+    public void Later_leaves_a_hopping_button_that_brings_the_popup_back()
+    {
+        SkipTheFirstWait();
+        AwaitPopup();
+        Click(Popup.collectLaterButton!);
+        Enter(Street.Definition);
+
+        var button = (RectTransform)Find<MenuCollectLater>().Transform;
+        PassUntil(() => button.AnchoredPosition.Y > 20, atMost: 11);
+        Pass(2);
+        Assert.Equal(0, button.AnchoredPosition.Y, 0.01f);
+        Assert.False(Popup.isShown);
+
+        Click(button);
+        CollectGift();
+        Assert.False(button.GameObject.IsActiveSelf);
+    }
+
+    [Fact]
+    public void A_pause_in_the_middle_of_the_reveal_leaves_a_popup_that_works()
+    {
+        SkipTheFirstWait();
+        PassUntil(() => Popup.isShown);
+        Pass(1);
+        Game.Pause();
+        Assert.False(Popup.GameObject.IsActiveSelf);
+        Game.Resume();
+
+        AwaitPopup();
+        Assert.Equal(DailyGiftManagerData.DAYS, Popup.GetComponentsBelow<Text>().Count(label => label.IsEnabled));
+        Assert.Single(Popup.GetComponentsBelow<Image>(), image => image.Sprite == DailyGifts.Dinosaur.Icon.Value);
+    }
+
+    [Fact]
+    public void A_gift_whose_room_is_left_while_it_is_unpacked_is_offered_again()
+    {
+        SkipTheFirstWait();
+        CollectGift();
+        NextMorning();
+        AwaitPopup();
+        Click(Popup.collectButton!);
+        Enter(Street.Definition);
+        Pass(4);
+        Assert.Equal(0, Gifts.GiftIndex);
+
+        CollectGift();
+        Assert.True(LooksOf("Sofa").Received(Looks.StarrySofa!));
+    }
+
+    [Theory]
+    [InlineData("en-US", "de-DE")]
+    [InlineData("en-US", "ja-JP")]
+    [InlineData("th-TH", "en-US")] // five centuries ahead
+    [InlineData("en-GB", "en-US")]
+    [InlineData("ar-SA", "fi-FI")]
+    public void A_changed_language_costs_a_day_at_most(string before, string after)
+    {
+        CultureInfo usual = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = new CultureInfo(before);
+            Clock.LocalNow = new DateTime(2027, 1, 11, 10, 0, 0);
+            SkipTheFirstWait();
+            CollectGift();
+            Pass(15);
+
+            CultureInfo.CurrentCulture = new CultureInfo(after);
+            NextMorning();
+            NextMorning();
+            CollectGift();
+            Assert.InRange(Find<GiftMenu>().itemSets[0].current, 1, 2);
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = usual;
+        }
+    }
+
+    [Fact]
+    public void An_unreadable_day_counts_as_today()
+    {
+        SkipTheFirstWait();
+        CollectGift();
+        Pass(15);
+        Saves.DailyGiftTimer = "the day before";
+        Preferences.SetText(GiftMenu.KEY_GIFT_TIMER, "the day before");
+
+        NextMorning();
+        Pass(10);
+        Assert.False(Popup.isShown);
+        Assert.Equal(0, Find<GiftMenu>().itemSets[0].current);
+
+        NextMorning();
+        CollectGift();
+        Assert.Equal(1, Find<GiftMenu>().itemSets[0].current);
+    }
+
+    [Fact]
+    public void Each_day_a_sticker_flies_into_the_book_and_stays_there()
+    {
+        Gifts.TryToCollectGiftLater();
+        PassUntil(() => Find<GiftShow>().isPlaying, atMost: 15);
+        PassUntil(() => !Find<GiftShow>().isPlaying);
+        GoTo(MainMenu.Definition);
+        NextMorning();
+        Assert.False(Find<GiftShow>().isPlaying);
+        Enter(Kitchen.Definition);
+        PassUntil(() => Find<GiftShow>().isPlaying, atMost: 6);
+        Restart();
+
+        MenuMain menu = Find<MenuMain>();
+        GiftMenu book = Find<GiftMenu>();
+        Click(menu.mainMenuButton!);
+        Pass(1);
+        Click(menu.stickerBookButton!);
+        Assert.Equal([true, true, false], book.itemSets[0].items.Take(3).Select(item => item.GetComponent<Image>()!.Color == Color.White));
+        Assert.False(book.butPrev.IsInteractable);
+
+        Click(book.butNext);
+        Assert.False(book.comingSoon.IsActiveSelf);
+        Click(book.butNext);
+        Assert.True(book.comingSoon.IsActiveSelf && !book.butNext.IsInteractable);
+        Click(book.Transform.FindChild(Pictures.Ui.ButtonClose.Value.Name)!);
+        Assert.False(book.GameObject.IsActiveSelf);
+    }
+}

@@ -1,0 +1,92 @@
+using Content;
+
+namespace Play;
+
+public class DeliveryTests() : PresentsTest(Shop.Definition)
+{
+    private static bool IsATruckComing => Scenes.FindComponent<StreetTruck>() != null;
+
+    private static int Dragons => All<Draggable>().Count(toy => toy.keyTag == Deliveries.Dragon.Value);
+
+    [Fact]
+    public void A_bought_toy_comes_once_even_after_the_game_was_closed()
+    {
+        Tap("Order stand/OrderedDragon");
+        Tap("Order stand/OrderedDragon");
+        Restart();
+        Enter(Street.Definition);
+        Assert.True(IsATruckComing);
+
+        PassUntil(() => Dragons > 0);
+        Pass(2);
+        Draggable dragon = Toy("Dragon");
+        Assert.NotNull(dragon.GetComponentAbove<PlacementCollider>());
+        Assert.InRange(dragon.Transform.X - Camera.Main!.Transform.X, -4.6f, 4.6f); // in view at 4:3
+        PassUntil(() => !IsATruckComing);
+
+        LeaveAndComeBack();
+        Assert.False(IsATruckComing);
+        Assert.Equal(1, Dragons);
+    }
+
+    [Theory]
+    [InlineData("OrderedDragon")]
+    [InlineData("SofaWaves")]
+    public void A_parcel_that_is_left_unopened_is_not_saved_but_brought_again(string ware)
+    {
+        Tap($"Order stand/{ware}");
+        Enter(Street.Definition);
+        PassUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
+        LeaveAndComeBack();
+
+        Assert.NotNull(Assert.Single(All<Draggable>(), thing => thing.Name == "Parcel").GetComponentAbove<StreetTruck>());
+    }
+
+    [Fact]
+    public void Bought_looks_come_room_by_room_after_the_toys()
+    {
+        foreach (string ware in (string[])["SofaWaves", "FridgeDots", "ArmchairHearts", "OrderedDragon"]) Tap($"Order stand/{ware}");
+        Enter(Street.Definition);
+        PassUntil(() => Dragons > 0);
+
+        LeaveAndComeBack();
+        AwaitRoom(LivingRoom.Definition);
+        PassUntil(() => LooksOf("Sofa").ReceivedSkinsCount == 2);
+        Assert.True(LooksOf("Armchair").Received(Looks.HeartArmchair!));
+
+        Enter(Street.Definition);
+        AwaitRoom(Kitchen.Definition);
+        PassUntil(() => LooksOf("Fridge").Received(Looks.DottedFridge!));
+        Enter(Street.Definition);
+        Assert.False(IsATruckComing);
+    }
+
+    [Fact]
+    public void Another_installed_app_sends_its_look_once()
+    {
+        Enter(Street.Definition);
+        Assert.False(IsATruckComing);
+
+        Device.InstalledApps = [App.SEA];
+        LeaveAndComeBack();
+        Assert.IsType<SkinTruck>(Find<StreetTruck>());
+        AwaitRoom(LivingRoom.Definition);
+        PassUntil(() => LooksOf("Sofa").Received(Looks.WavySofa!));
+
+        Enter(Street.Definition);
+        Assert.False(IsATruckComing);
+    }
+
+    [Fact]
+    public void No_truck_comes_while_gifts_are_paused()
+    {
+        Tap("Order stand/OrderedDragon");
+        Gifts.enableDailyGifts = false;
+        Enter(Street.Definition);
+        Assert.False(IsATruckComing);
+
+        Gifts.ResumeDailyGifts();
+        LeaveAndComeBack();
+        Assert.True(IsATruckComing);
+    }
+}

@@ -1,0 +1,56 @@
+using Content;
+
+namespace Play;
+
+/// <summary>A test that lives through days, and presses what the gifts put on the screen.</summary>
+public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
+{
+    protected static DailyGiftManager Gifts => ManagerRunner.Find<DailyGiftManager>()!;
+
+    protected static SkinsManager Skins => ManagerRunner.Find<SkinsManager>()!;
+
+    protected static SaveManager Saves => ManagerRunner.Find<SaveManager>()!;
+
+    protected static DailyGiftMenu Popup => Find<DailyGiftMenu>();
+
+    protected static Skin LooksOf(string furniture) => Part<Skin>($"{furniture} looks");
+
+    protected static bool Wears(string furniture, Look look) =>
+        LooksOf(furniture).spriteRenderers.Select(renderer => renderer!.Sprite).SequenceEqual(look.Parts.Select(part => part.Value));
+
+    /// <summary>Taps the middle of a part of the interface.</summary>
+    protected void Click(Component button)
+    {
+        Tap(((RectTransform)button.Transform).WorldRect.Center);
+        Pass(0.5f);
+    }
+
+    /// <summary>The game sleeps through the night, and the child comes back to the same room.</summary>
+    protected void NextMorning()
+    {
+        Game.Pause();
+        Clock.Advance(TimeSpan.FromDays(1).TotalSeconds);
+        Game.Resume();
+        Pass(1);
+    }
+
+    protected void AwaitPopup(float atMost = 10) => PassUntil(() => Popup.isShown && Popup.collectButton!.IsInteractable, atMost);
+
+    protected void CollectGift()
+    {
+        int before = Gifts.GiftIndex;
+        AwaitPopup();
+        Click(Popup.collectButton!);
+        PassUntil(() => Gifts.GiftIndex == before + 1);
+        Pass(1.5f);
+    }
+
+    /// <summary>The first popup of a run comes as soon as the later ones.</summary>
+    protected void SkipTheFirstWait()
+    {
+        RestartGame();
+        PassUntil(() => ManagerRunner.Find<DailyGiftManager>() != null);
+        Gifts.data.primalDelay = Gifts.data.secondaryDelay;
+        Enter(LivingRoom.Definition);
+    }
+}

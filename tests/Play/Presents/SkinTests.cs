@@ -1,0 +1,64 @@
+using Content;
+
+namespace Play;
+
+public class SkinTests() : PresentsTest(LivingRoom.Definition)
+{
+    [Fact]
+    public void A_given_look_is_announced_chosen_and_kept()
+    {
+        SkipTheFirstWait();
+        CollectGift();
+        NextMorning();
+        CollectGift();
+        GameObject badge = Skins.menuSkinsButton!.Transform.GetChild(0).GameObject;
+        Assert.True(badge.IsActiveInHierarchy);
+
+        Click(Skins.menuSkinsButton);
+        Assert.False(badge.IsActiveSelf);
+        Assert.True(IsShown("Sofa looks/Skin icon/New"));
+        Assert.False(IsShown("Armchair looks/Skin icon"));
+
+        Tap("Sofa looks/Skin icon");
+        SkinController chooser = Find<SkinController>();
+        Tap(chooser.previousSkinButton.Transform.PositionXY);
+        Assert.Equal(Looks.StarrySofa.Preview.Value, chooser.skinPreviewIcon.Sprite);
+        Assert.True(Wears("Sofa", Looks.PlainSofa));
+        Tap(chooser.applySkinButton.Transform.PositionXY);
+        Assert.True(chooser == null && Wears("Sofa", Looks.StarrySofa));
+
+        Click(Skins.menuSkinsButton);
+        Assert.False(IsShown("Sofa looks/Skin icon"));
+        Restart();
+        Assert.True(Wears("Sofa", Looks.StarrySofa));
+        Rooms.ResetAllRooms();
+        Enter(LivingRoom.Definition);
+        Assert.True(Wears("Sofa", Looks.StarrySofa));
+        Enter(Street.Definition);
+        Assert.False(Skins.menuSkinsButton.GameObject.IsActiveSelf);
+    }
+
+    [Fact]
+    public void What_another_app_wrote_meanwhile_survives_a_write()
+    {
+        Saves.SkinStateInfos = [.. Saves.SkinStateInfos, new SkinStateInfo("Shell", ["Pearl"], 0)];
+        LooksOf("Sofa").AddSkin(Looks.WavySofa, save: true);
+
+        Assert.Contains(Saves.SkinStateInfos, state => state.HasTag("Pearl"));
+        Assert.True(Saves.IsSkinDelivered(Looks.WavySofa!));
+    }
+
+    [Fact]
+    public void Every_look_can_be_had()
+    {
+        List<SkinTag?> toHave = [];
+        foreach (PlaceDefinition place in Places)
+        {
+            Enter(place);
+            toHave.AddRange(All<Skin>().Select(skin => skin.skinTags[0]));
+            toHave.AddRange(All<DailyGiftSkin>().Where(gift => Gifts.data.GetDailyGiftIndex(gift) >= 0).Select(gift => gift.skinTag));
+            foreach (Clickable ware in All<SkinBuyHandler>().SelectMany(stand => stand.GetComponentsBelow<Clickable>())) Tap(ware);
+        }
+        Assert.All(Looks.All, look => Assert.True(toHave.Contains(look.Value) || Saves.IsSkinBought(look.Value), look.Path));
+    }
+}
