@@ -43,7 +43,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Pass(10);
         Assert.False(Popup.isShown);
 
-        Rooms.ResetAllRooms();
+        ResetWorld();
         Enter(Kitchen.Definition);
         Assert.True(LooksOf("Fridge").Received(Looks.CowFridge!));
         Enter(LivingRoom.Definition);
@@ -167,6 +167,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Click(menu.mainMenuButton!);
         Pass(1);
         Click(menu.stickerBookButton!);
+        Assert.True(book.isOpen);
         Assert.Equal([true, true, false], book.itemSets[0].items.Take(3).Select(item => item.GetComponent<Image>()!.Color == Color.White));
         Assert.False(book.butPrev.IsInteractable);
 

@@ -19,7 +19,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
 
         PassUntil(() => Dragons > 0);
         Pass(2);
-        Draggable dragon = Toy("Dragon");
+        Draggable dragon = All<Draggable>().Single(toy => toy.keyTag == Deliveries.Dragon.Value);
         Assert.NotNull(dragon.GetComponentAbove<PlacementCollider>());
         Assert.InRange(dragon.Transform.X - Camera.Main!.Transform.X, -4.6f, 4.6f); // in view at 4:3
         PassUntil(() => !IsATruckComing);
@@ -39,7 +39,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         PassUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
         LeaveAndComeBack();
 
-        Assert.NotNull(Assert.Single(All<Draggable>(), thing => thing.Name == "Parcel").GetComponentAbove<StreetTruck>());
+        Assert.NotNull(Assert.Single(All<Draggable>(), thing => thing.Name.StartsWith("Parcel")).GetComponentAbove<StreetTruck>());
     }
 
     [Fact]

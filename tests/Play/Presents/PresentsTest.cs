@@ -34,6 +34,13 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
         Pass(1);
     }
 
+    protected void ResetWorld()
+    {
+        Rooms.ResetAllRooms();
+        Rooms.SaveUnloadAndGoToMainMenu();
+        AwaitRoom(MainMenu.Definition);
+    }
+
     protected void AwaitPopup(float atMost = 10) => PassUntil(() => Popup.isShown && Popup.collectButton!.IsInteractable, atMost);
 
     protected void CollectGift()

@@ -31,7 +31,7 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
         Assert.False(IsShown("Sofa looks/Skin icon"));
         Restart();
         Assert.True(Wears("Sofa", Looks.StarrySofa));
-        Rooms.ResetAllRooms();
+        ResetWorld();
         Enter(LivingRoom.Definition);
         Assert.True(Wears("Sofa", Looks.StarrySofa));
         Enter(Street.Definition);

@@ -52,5 +52,6 @@ public sealed class Kitchen : Place
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1060, 730);
         room.AddKitchenLamps();
+        room.AddKitchenGifts();
     }
 }

@@ -20,5 +20,9 @@ public sealed class Shop : Place
 
     protected override void Paint(Backdrop scenery) => scenery.Walls(Wall, Floor);
 
-    protected override void Furnish(Stage room) => room.Toy(Icons.SoccerBall, Stuff.Ball, 600, 700, high: 56);
+    protected override void Furnish(Stage room)
+    {
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 600, 700, high: 56);
+        room.AddOrderStand(900, 600);
+    }
 }

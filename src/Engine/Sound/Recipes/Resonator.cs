@@ -11,7 +11,7 @@ public sealed record Resonator(double Attack, params (double Pitch, double Level
         (1, 1, 1), (1.41, 0.7, 0.8), (2.13, 0.6, 0.6), (3.3, 0.35, 0.4), (4.9, 0.2, 0.3));
     public static readonly Resonator Glass = new(0.0015, (1, 1, 1), (1.004, 0.4, 0.9), (2.32, 0.35, 0.55), (4.25, 0.1, 0.3));
     public static readonly Resonator China = new(0.001, (1, 1, 1), (1.72, 0.7, 0.7), (2.61, 0.4, 0.5), (3.9, 0.2, 0.3));
-    public static readonly Resonator Skin = new(0.003,
+    public static readonly Resonator Drumhead = new(0.003,
         (1, 1, 1), (1.59, 0.55, 0.6), (2.14, 0.35, 0.45), (2.65, 0.2, 0.3), (3.6, 0.1, 0.2));
     public static readonly Resonator Bar = new(0.002, (1, 1, 1), (3.98, 0.3, 0.3), (9.2, 0.06, 0.1));
     public static readonly Resonator Tine = new(0.002, (1, 1, 1), (2, 0.12, 0.6), (3.01, 0.05, 0.4), (6.27, 0.08, 0.12));
