@@ -161,6 +161,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Enter(Kitchen.Definition);
         PassUntil(() => Find<GiftShow>().isPlaying, atMost: 6);
         Restart();
+        Pass(1);
 
         MenuMain menu = Find<MenuMain>();
         GiftMenu book = Find<GiftMenu>();

@@ -12,7 +12,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     public void A_bought_toy_comes_once_even_after_the_game_was_closed()
     {
         Tap("Order stand/OrderedDragon");
-        Tap("Order stand/OrderedDragon");
+        Tap("Order stand/OrderedDragon/Ordered");
         Restart();
         Enter(Street.Definition);
         Assert.True(IsATruckComing);
