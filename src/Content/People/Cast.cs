@@ -34,6 +34,13 @@ public static class Cast
 
     // In the bedroom and the bathroom.
     public static readonly CastMember Mila = new("Mila", Girl, _honey, Pigtails, _chestnut, PyjamaTrousers, PyjamaTop, Slippers);
+    public static readonly CastMember Uncle =
+        new("Uncle", Man, _porcelain, Short, _ginger, PyjamaTrousers, PyjamaTop) { Beard = BeardStyle.Beard };
+    public static readonly CastMember Poppy =
+        new("Poppy", Girl, _peach, Bun, _ginger, Dress.In(0x8fd36a), PartyShoes) { Mood = Laugh };
+    public static readonly CastMember Remi =
+        new("Remi", Boy, _caramel, Curls, _black, PyjamaTrousers.In(0xffb02e), PyjamaTop.In(0xffb02e));
+    public static readonly CastMember Noor = new("Noor", BabyGirl, _honey, Curl, _black, StripedSuit.In(0xffb95c)) { Mood = Laugh };
     public static readonly CastMember Teddy = new("Teddy", BabyBoy, _porcelain, Curl, _blond, BearSuit);
     public static readonly CastMember Kofi =
         new("Kofi", Boy, _cocoa, Curls, _black, PyjamaTrousers.In(0x5fb548), PyjamaTop.In(0x5fb548)) { Mood = Laugh };
@@ -83,7 +90,7 @@ public static class Cast
     [
         Granny, Dad, Ollie, Zuri, Pia, Cook, Mum, Bo, Mila, Teddy, Kofi, Shopkeeper, Rosa, Neighbour, Lulu, Jin, Grandpa, Nia,
         Ada, Max, Finn, Elsie,
-        Edith, Remy, Firefighter, .. Spare,
+        Edith, Remy, Firefighter, Uncle, Poppy, Remi, Noor, .. Spare,
     ];
 
     public static readonly IReadOnlyList<Asset> Tags = [.. All.Select(member => member.Tag)];

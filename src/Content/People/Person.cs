@@ -81,6 +81,7 @@ public sealed class Person
 
         Toy.Bulky().Tagged(AREA_CHARACTER_SITTING, AREA_CHARACTER_SITTING_ON_TOILET, AREA_CHARACTER_STANDING)
             .Tagged(Lying(AREA_CHARACTER_SLEEPING), Lying(AREA_CHARACTER_LAYING_DOWN));
+        Toy.Tagged(Tags.BedSeenFromItsFoot);
         if (!Who.Kind.IsBaby) return;
         Toy.Tagged(AREA_CHARACTER_SITTING_BABY).Tagged(Lying(AREA_CHARACTER_SLEEPING_BABY), OnTheArm(Side.Right), OnTheArm(Side.Left));
 

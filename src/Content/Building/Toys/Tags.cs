@@ -7,6 +7,9 @@ public static class Tags
 
     public static readonly Asset<SocketTag> Hook = SocketTagValues.DefineTag("HOOK");
 
+    /// <summary>Beside those of a bed: its sleeper is not turned.</summary>
+    public static readonly Asset<SocketTag> BedSeenFromItsFoot = SocketTagValues.DefineTag("BED_SEEN_FROM_ITS_FOOT");
+
     /// <summary>Those of a seat.</summary>
     public static SocketTag?[] Sitting =>
     [

@@ -14,6 +14,9 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
     /// <summary>For one that is drawn white, with a "-detail" over it.</summary>
     public Color? Tint { get; init; }
 
+    /// <summary>Gives its toy what it does beyond being worn.</summary>
+    internal Action<Toy>? Knack { get; init; }
+
     /// <summary>How much smaller it is when nobody wears it.</summary>
     private float LooseSize { get; init; } = 1;
 
@@ -24,13 +27,17 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
     public static Accessory Hat(string name, Stuff stuff) =>
         new($"clothes/{name}", () => SocketTagValues.CHARACTER_HAT, stuff) { LooseSize = HAT_SIZE };
 
+    /// <summary>It is worn in place of the hair, under any hat.</summary>
+    public static Accessory Wig(string name) =>
+        new($"clothes/{name}", () => SocketTagValues.CHARACTER_WIG, Stuff.Cloth) { LooseSize = HAT_SIZE, Knack = Knacks.CoversHair };
+
     public static Accessory Glasses(string name) =>
         new($"faces/{name}", () => SocketTagValues.CHARACTER_FACE, Stuff.Plastic) { LooseSize = GLASSES_SIZE };
 
     /// <summary>The pictures are named by the side of the picture, which is the wearer's other one.</summary>
-    public static Pair Two(string name, Func<Side, SocketTag?> place, Stuff stuff) => new(
-        new Accessory($"clothes/{name}-left", () => place(Side.Right), stuff),
-        new Accessory($"clothes/{name}-right", () => place(Side.Left), stuff));
+    public static Pair Two(string name, Func<Side, SocketTag?> place, Stuff stuff, Action<Toy>? knack = null) => new(
+        new Accessory($"clothes/{name}-left", () => place(Side.Right), stuff) { Knack = knack },
+        new Accessory($"clothes/{name}-right", () => place(Side.Left), stuff) { Knack = knack });
 
     public override Toy Make()
     {
@@ -44,10 +51,11 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
 
         // What is worn near the hands would be snatched by them.
         if (LooseSize == 1) toy.Untagged(Figure.Hand(Side.Right), Figure.Hand(Side.Left));
+        Knack?.Invoke(toy);
         if (!IsHat) return toy;
 
         var crown = Rect.FromCorners(toy.Outline.Min with { Y = -Board.Units(HAT_BRIM) }, toy.Outline.Max);
         worn.With(Effect.ColliderSize, crown.Width, crown.Height).With(Effect.ColliderOffset, crown.Center.X, crown.Center.Y);
-        return toy.Affects([WornAt], DraggableCharacterEffects.EffectType.SetSafeHair);
+        return toy.Previews(WornAt).Affects([WornAt], DraggableCharacterEffects.EffectType.SetSafeHair);
     }
 }

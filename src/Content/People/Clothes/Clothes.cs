@@ -30,7 +30,8 @@ public static class Clothes
     public static readonly Accessory PartyHat = Hat("party-hat", Stuff.Paper), Crown = Hat("crown", Stuff.LightMetal);
     public static readonly Accessory Helmet = Hat("helmet", Stuff.Plastic), Headphones = Hat("headphones", Stuff.Plastic);
     public static readonly Accessory CatEars = Hat("cat-ears", Stuff.Plush with { Knock = Sounds.Animal.Cat });
-    public static readonly Accessory Hood = Hat("hood", Stuff.Cloth) with { Tint = Raincoat.Color };
+    public static readonly Accessory Hood = Hat("hood", Stuff.Cloth) with { Tint = Raincoat.Color, Knack = Knacks.CoversHair };
+    public static readonly Accessory Headscarf = Wig("headscarf");
 
     public static readonly Accessory RoundGlasses = Glasses("glasses-round"), SquareGlasses = Glasses("glasses-square");
     public static readonly Accessory Sunglasses = Glasses("sunglasses"), Eyepatch = Glasses("eyepatch");
@@ -41,8 +42,10 @@ public static class Clothes
     public static readonly Pair PartyShoes = Two("party-shoe", Figure.Shoe, Stuff.Plastic);
     public static readonly Pair RainBoots = Two("rain-boot", Figure.Shoe, Stuff.Ball);
     public static readonly Pair Slippers = Two("bunny-slipper", Figure.Shoe, Stuff.Plush);
-    public static readonly Pair Socks = Two("sock", Figure.Shoe, Stuff.Cloth);
+    public static readonly Pair Socks = Two("sock", Figure.Shoe, Stuff.Cloth, Knacks.TwinklesInPairs);
     public static readonly Pair Mittens = Two("mitten", Figure.Glove, Stuff.Cloth);
+    public static readonly Accessory Glove =
+        new("clothes/glove", () => SocketTagValues.CHARACTER_GLOVE_RIGHT, Stuff.Cloth) { Knack = Knacks.ShowsOnBothHands };
 
     public static readonly IReadOnlyList<Garment> Garments =
     [
@@ -57,7 +60,8 @@ public static class Clothes
 
     public static readonly IReadOnlyList<Pair> Footwear = [Sneakers, Sandals, PartyShoes, RainBoots, Slippers, Socks];
 
-    public static readonly IReadOnlyList<Wearable> All = [.. Garments, .. Hats, .. Eyewear, .. Footwear, Scarf, Mittens];
+    public static readonly IReadOnlyList<Wearable> All =
+        [.. Garments, .. Hats, .. Eyewear, .. Footwear, Scarf, Headscarf, Mittens, Glove];
 
     private static readonly IReadOnlyList<Asset<GameObject>> _templates =
         [.. All.SelectMany(each => each.Pieces).Select(piece => Toy.Template($"Clothes/{piece.Name}", piece.Make))];

@@ -7,7 +7,7 @@ public sealed class Bedroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bedroom().Define();
 
-    public override float Width => 5640;
+    public override float Width => 6040;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
@@ -18,7 +18,7 @@ public sealed class Bedroom : Place
     public override Doorway[] Doorways =>
     [
         Doorway.Indoors(LivingRoom.Definition, 124, sign: Icons.CouchAndLamp),
-        Doorway.Indoors(Bathroom.Definition, 5516, sign: Icons.Bathtub),
+        Doorway.Indoors(Bathroom.Definition, 5916, sign: Icons.Bathtub),
     ];
 
     protected override void Paint(Backdrop scenery) => scenery.Walls(Wall, Floor).AddBedroomViews();
@@ -26,7 +26,7 @@ public sealed class Bedroom : Place
     protected override void Furnish(Stage room)
     {
         room.AddBedroomWindows();
-        room.AddCeilingFan(1260);
+        room.AddCeilingFan(1290);
         room.AddCuckooClock(1860, 100);
         room.AddToyShelves();
         room.AddFairyLights(4180, 40);
@@ -41,11 +41,12 @@ public sealed class Bedroom : Place
         room.AddToyChest(3780, 604);
         room.AddDollsHouse(4060, 606);
         room.AddDressingUpCorner(4360, 600);
-        room.AddWandPictures(4760, 120);
-        room.AddPinBoard(4620, 262);
-        room.AddMachine(4940, 606);
-        room.AddEasel(5230, 612);
-        room.AddRockingHorse(3690, 716);
+        room.AddWandPictures(5320, 110);
+        room.AddPinBoard(4670, 262);
+        room.AddHatCupboard(5040, 602);
+        room.AddMachine(5366, 606);
+        room.AddEasel(5640, 612);
+        room.AddRockingHorse(3604, 716);
         room.AddFloorToys();
     }
 
@@ -53,5 +54,6 @@ public sealed class Bedroom : Place
     {
         props.FitDoubleBed();
         props.FitRockingHorse();
+        props.FitHatCupboard();
     }
 }

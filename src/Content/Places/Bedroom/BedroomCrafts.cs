@@ -19,9 +19,9 @@ internal static class BedroomCrafts
         cork.Given.Puffs(Puff.Sparkles);
 
         cork.AddBadge(BadgeStar, _star, -64, 34);
-        room.AddBadge(BadgeStar, _star, x + 20, 744).Named("Second star badge");
-        room.AddBadge(BadgeHeart, _heart, x + 60, 680);
-        room.AddBadge(BadgeMoon, _moon, x + 240, 736);
+        room.AddBadge(BadgeStar, _star, x + 190, 742).Named("Second star badge");
+        room.AddBadge(BadgeHeart, _heart, x + 130, 690);
+        room.AddBadge(BadgeMoon, _moon, x + 280, 716);
     }
 
     public static void AddEasel(this Stage room, float x, float y)
@@ -33,7 +33,7 @@ internal static class BedroomCrafts
         paper.Sounding(Sounds.Tap.Plop).Given.Cycles(prints, Prints1, Prints2, Prints3, Prints4, Prints5).Wobbles(easel);
 
         Surface ledge = easel.Shelf(-96, 96, -104);
-        ledge.Toy(Icons.Crayon, Stuff.Wood, -66, high: 40);
+        ledge.Toy(Icons.Crayon, Stuff.Wood, 14, high: 40);
         ledge.Toy(Stamp, Stuff.Wood, 66).Stamps(_stamped).Wobbles();
     }
 

@@ -18,20 +18,20 @@ internal static class BedroomCupboards
         table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Icons.Ring, Stuff.LightMetal, high: 50).Says(Sounds.Magic.Sparkle));
         table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Icons.HairPick, Stuff.Plastic, high: 62));
 
-        Piece stool = room.Stand("Stool", x + 170, 700, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
-        stool.Seat(0, -80);
+        Piece stool = room.Stand("Stool", x + 178, 700, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
+        stool.Seat(0, -80).Person(Cast.Poppy);
     }
 
     public static void AddBedsideTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Bedside table", x, y, shadow: 66).Layers(Bedside);
         table.Shelf(-50, 50, -22).Toy(Icons.OpenBook, Stuff.Book, high: 24);
-        table.AddPlainDrawer(0, -50, drawer => drawer.Toy(Icons.Cookie, Stuff.Food, high: 52));
+        table.AddPlainDrawer(0, -50, drawer => drawer.Food(Icons.Cookie, high: 52));
 
         Piece stand = table.Thing("Bedside lamp", 0, -124);
         Switch lamp = stand.Lamp(LampOff, LampOn, 0, -72, glow: 0.7f);
 
-        Piece pendant = room.Thing("Pendant", 2962, -60);
+        Piece pendant = room.Thing("Pendant", 2730, -60);
         Switch ceilingLamp = pendant.Lamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, 0, 200, glow: 0.8f);
         room.AddWallSwitch(276, 330, lamp, ceilingLamp.Shows(pendant.RoomLight(0.5f)));
     }

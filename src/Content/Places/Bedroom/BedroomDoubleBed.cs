@@ -8,7 +8,6 @@ internal static class BedroomDoubleBed
 {
     private const string BED = "Double bed", LEFT = "Double bed/Left", RIGHT = "Double bed/Right";
     private const string HALF = "Double bed/Half", FULL = "Double bed/Full";
-    private const float UPRIGHT = 56; // degrees that undo most of a sleeper's turn, since the feet point at the child
 
     public static void AddDoubleBed(this Stage room, float x, float y)
     {
@@ -29,5 +28,5 @@ internal static class BedroomDoubleBed
     });
 
     private static void AddSide(this Piece bed, string name, float x) =>
-        bed.Bed(x, -180, length: 170).Named(name[(BED.Length + 1)..]).Marked(name).Turned(UPRIGHT);
+        bed.Bed(x, -180, length: 170).Taking([Tags.BedSeenFromItsFoot, .. Tags.Lying]).Marked(name);
 }

@@ -17,7 +17,7 @@ internal static class BedroomRockingHorse
         Piece body = horse.Thing("Body").Layers(RockingHorseRocker, RockingHorseHorse);
         body.Thing("Head").Marked(HEAD).TouchArea(-62, -96, 100, 190).Pressed().Wobbles(body).Sounds(Sounds.Animal.Horse);
         body.Thing("Tail").Marked(TAIL).TouchArea(80, -60, 80, 120).Pressed().Wobbles(body).Sounds(Sounds.Tap.Wood);
-        horse.Seat(18, -112);
+        horse.Seat(18, -112).Person(Cast.Mila);
     }
 
     public static void FitRockingHorse(this Fittings props) => props.Add<CorvelleFirstHorse>(HORSE, horse =>

@@ -2,6 +2,7 @@ using Framework.Actions;
 using Framework.Extensions;
 using static Content.Pictures.Bedroom;
 using static Content.Pictures.Playroom;
+using Doll = Content.Pictures.Characters.Doll;
 
 namespace Content;
 
@@ -12,8 +13,9 @@ internal static class BedroomToys
     {
         room.Rug(Rug, 1310, 694);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1110, 706, high: 50).Tapped.Hops();
+        room.Person(Cast.Noor, 1266, 716);
         room.Toy(Pillow, Stuff.Cloth, 1450, 722).Tapped.Puffs(Puff.Dust, 0, -40);
-        room.Toy(Icons.BabyBottle, Stuff.Plastic, 2010, 712, high: 50).Says(Sounds.Food.Slurp);
+        room.Toy(Icons.BabyBottle, Stuff.Plastic, 2010, 712, high: 50).Sipped();
         room.Toy(Icons.Duck, Stuff.Plastic, 2290, 720, high: 60).Named("Squeaky duck").Squeezable();
 
         room.Rug(Rug, 3690, 700);
@@ -24,8 +26,8 @@ internal static class BedroomToys
         room.Toy(Icons.Drum, Stuff.Wood, 4500, 730, high: 60).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
         room.Toy(Icons.Trumpet, Stuff.Metal, 4590, 704, high: 56).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
         room.AddCar(4330, 734);
-        room.AddWand(4770, 716);
-        room.AddRobot(5090, 724);
+        room.AddWand(5140, 716);
+        room.AddRobot(5480, 724);
     }
 
     /// <summary>At a tap the lid opens and the rabbit dances to the tune, until the next tap.</summary>
@@ -48,6 +50,26 @@ internal static class BedroomToys
         var squeak = toy.Says(Sounds.Animal.Duck).Root.Add<DraggableActionAudioControl>();
         (squeak.triggerType, squeak.control) =
             (TriggerType.PointerDownUp, new() { clip = Sounds.Toy.Squeak, lockController = true });
+    }
+
+    /// <summary>She sits, sleeps and wears a hat as people do.</summary>
+    public static void AddClothDoll(this ToyHolder holder)
+    {
+        const float SIZE = 0.56f, SEAT = 12;
+        Piece head = null!;
+        Toy doll = holder.Toy("Cloth doll", Stuff.Plush, 0, 0, look =>
+        {
+            Piece hips = look.Thing("Hips", 0, -SEAT).Scaled(SIZE);
+            hips.Put(Doll.LegSitting, -15, 0).Mirrored();
+            hips.Put(Doll.LegSitting, 15, 0);
+            hips.Put(Doll.Torso);
+            hips.Put(Doll.Arm, -18, -52).Mirrored().Turned(24);
+            hips.Put(Doll.Arm, 18, -52).Turned(-24);
+            head = hips.Thing("Head", 0, -64).Scaled(0.92f).Layers(Doll.Head, Doll.Hair);
+        });
+        doll.Doll().Says(Sounds.Voice.Baby.Giggle).Tapped.Swings(head).Puffs(Puff.Hearts, 0, -120);
+        new Holder(head.Thing("Hat", 0, -92), Board.Box(0, -10, 260, 220), SocketTagValues.CHARACTER_HAT).Swapping()
+            .Sounding(Sounds.Handle.Dress);
     }
 
     private static void AddCar(this Stage room, float x, float y)

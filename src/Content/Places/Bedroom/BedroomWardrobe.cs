@@ -1,18 +1,49 @@
+using Framework.Custom;
+using static Content.Clothes;
 using static Content.Pictures.Bedroom;
 
 namespace Content;
 
-/// <summary>All that there is to wear: in the wardrobe, in the chest of drawers, and on the rail beside the screen.</summary>
+/// <summary>All that there is to wear: in the wardrobe, the chest of drawers, the hat cupboard and on the rail.</summary>
 internal static class BedroomWardrobe
 {
+    private const string HAT_DOOR = "Hat cupboard/Door", HAT_BAY = "Hat cupboard/Inside";
+    private const float HANGER_EVERY = 102;
+
+    private static Garment[] Outfits =>
+    [
+        Dress.In(0xf8564f), Pullover, Dress.In(0xffb02e), PyjamaTop.In(0xf8749f), PyjamaTrousers.In(0xf8749f), Tee, Jeans, Skirt,
+        PirateShirt, PirateTrousers,
+    ];
+
     public static void AddWardrobe(this Stage room, float x, float y)
     {
-        room.Stand("Wardrobe", x, y, shadow: 180).Layers(WardrobeOpen);
+        Piece wardrobe = room.Stand("Wardrobe", x, y, shadow: 180);
+        Piece shut = wardrobe.Put(WardrobeClosed).TouchArea(0, -258, 316, 292), open = wardrobe.Thing("Open").Layers(WardrobeOpen);
+        Piece left = open.Thing("Left door").TouchArea(-192, -257, 60, 320);
+        Piece right = open.Thing("Right door").TouchArea(192, -257, 60, 320);
+        Switch opened = wardrobe.Switch(isOn: true).FlippedBy(shut, left, right).Hides(shut).Shows(open);
+        opened.TurnedOn.Sounds(Sounds.Door.CupboardOpen).Wobbles();
+        opened.TurnedOff.Sounds(Sounds.Door.CupboardClose).Wobbles();
+
+        Surface hats = open.Shelf(-154, 154, -340);
+        hats.Clothing(Crown, -92);
+        hats.Clothing(Cap, 44);
+
+        var rail = new Rail(open, -HANGER_EVERY, -302, inView: 3, HANGER_EVERY)
+            .Arrows(wardrobe.Put(ArrowLeft, -110, -60), wardrobe.Put(ArrowRight, 110, -60));
+        foreach (Garment outfit in Outfits) rail.Hook().Clothing(outfit);
+        wardrobe.Shelf(-54, 54, -28).Clothing(Slippers);
     }
 
     public static void AddChestOfDrawers(this Stage room, float x, float y)
     {
         Piece chest = room.Stand("Chest of drawers", x, y, shadow: 130).Layers(Chest);
+        chest.Drawer(DrawerMittenClosed, DrawerOpenBack, DrawerMittenOpenFront, it => it.Clothing(Glove), x: -57, y: -28);
+        chest.Drawer(DrawerSockClosed, DrawerOpenBack, DrawerSockOpenFront, it => it.Clothing(Socks), isOpen: true, 57, -28);
+        chest.Drawer(DrawerHatClosed, DrawerOpenBack, DrawerHatOpenFront, it => it.Clothing(PartyHat), x: -57, y: -104);
+        chest.Drawer(DrawerShirtClosed, DrawerOpenBack, DrawerShirtOpenFront, it => it.Clothing(Sunglasses), x: 57, y: -104);
+
         Surface top = chest.Shelf(-130, 130, -202);
         top.AddMusicBox(-62);
         top.Toy(HairDryer, Stuff.Plastic, 60).Mirrored().Says(Sounds.Switch.Button)
@@ -21,7 +52,32 @@ internal static class BedroomWardrobe
 
     public static void AddDressingUpCorner(this Stage room, float x, float y)
     {
-        room.Stand("Screen", x, y).Shadow(130, 9).Layers(Pictures.Bedroom.Screen).Answers(Sounds.Tap.Rustle);
-        room.Stand("Rail", x + 290, y + 6, shadow: 150).Layers(Pictures.Bedroom.Rail);
+        room.Stand("Screen", x, y + 14).Shadow(130, 9).Layers(Pictures.Bedroom.Screen).Answers(Sounds.Tap.Rustle);
+
+        Piece rail = room.Stand("Rail", x + 310, y + 6, shadow: 150).Layers(Pictures.Bedroom.Rail).Answers(Sounds.Tap.Metal);
+        rail.Hook(-90, -228).Clothing(BearSuit.In(0xf6c65f));
+        rail.Hook(0, -228).Clothing(StripedSuit.In(0x8d65c5));
+        rail.Hook(90, -228).Clothing(DuckSuit);
+
+        Piece hooks = room.Thing("Hooks", x + 680, 190).Layers(Pictures.LivingRoom.HookRail);
+        hooks.Hook(-112, 20).Clothing(Hood);
+        hooks.Hook(8, 20).Clothing(Eyepatch);
+        hooks.Hook(128, 20).Clothing(Headscarf);
     }
+
+    public static void AddHatCupboard(this Stage room, float x, float y)
+    {
+        Piece cupboard = room.Stand("Hat cupboard", x, y, shadow: 184).Layers(HatCupboard);
+        Holder bay = cupboard.Container(82, -34, width: 160);
+        bay.Marked(HAT_BAY);
+        bay.Clothing(CatEars);
+        cupboard.Thing("Door").Layers(HatCupboardDoor).Marked(HAT_DOOR).Answers(Sounds.Door.Sliding);
+
+        Surface top = cupboard.Shelf(-182, 182, -172);
+        top.Clothing(PirateHat, -90);
+        top.Clothing(Headphones, 96);
+    }
+
+    public static void FitHatCupboard(this Fittings props) => props.Add<CorvelleFirstSlidingDoor>(HAT_DOOR, door =>
+        (door.offset, door.socks) = (Board.Offset(162, 0), [props.Find<Transform>(HAT_BAY)]));
 }

@@ -1,0 +1,28 @@
+using Framework.Extensions;
+using static SocketTagValues;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+
+namespace Content;
+
+/// <summary>What some things to wear do once they are put on.</summary>
+internal static class Knacks
+{
+    private const int BODY_ABOVE_GLOVE = 2; // socket, arm, body
+
+    private static readonly Asset<KeyTag> _sock = Tags.DefineKind("Sock");
+    private static readonly Puff _twinkle = new("Twinkle", new(Icons.Sparkles) { Count = 3, Size = 0.2f, Speed = 0.6f, Fan = 60 });
+
+    /// <summary>One glove dresses both hands.</summary>
+    public static void ShowsOnBothHands(Toy glove)
+    {
+        var twins = glove.Tagged(new SocketHandlerTagData(CHARACTER_GLOVE_LEFT).With(Effect.Scale, -1, 1)).Root.Add<Gloves>();
+        twins.cloneSockets = twins.originalSocketTags = [CHARACTER_GLOVE_LEFT!, CHARACTER_GLOVE_RIGHT!];
+        twins.nthSocketParent = BODY_ABOVE_GLOVE;
+    }
+
+    public static void TwinklesInPairs(Toy sock) =>
+        sock.PairsUp(_sock, CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT).Streams(_twinkle, 0, -20, perSecond: 1.5f);
+
+    public static void CoversHair(Toy hood) =>
+        HidingGroupMember.Apply(hood.GameObject, HidingGroupMember.SelectParent.CurrentParent, hideTypes: null, ["Hair"]);
+}

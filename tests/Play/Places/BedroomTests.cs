@@ -1,0 +1,233 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+public class BedroomTests() : PlaceTest(Bedroom.Definition)
+{
+    private static Draggable Poppy => Toy("Poppy");
+
+    private static List<Socket> HooksInView => Part<Scrollable>("Wardrobe/Row").GetComponentsBelow<Socket>();
+
+    [Fact]
+    public void The_rail_slides_on_by_one_and_takes_an_outfit_back()
+    {
+        List<Socket> before = HooksInView;
+        Tap("arrow-right");
+        Pass(0.5f);
+        Assert.Equal(3, HooksInView.Count);
+        Assert.Equal(before[1..], HooksInView[..2]);
+
+        Carry(Toy("pullover"), 1700, 740);
+        Assert.Equal(0, before[1].Count);
+        Carry(Toy("pullover"), before[1].Transform.PositionXY - new Vector2(0, 1.2f));
+        LeaveAndComeBack();
+        Assert.Equal([1, 1, 1], HooksInView.Select(hook => hook.Count));
+    }
+
+    [Fact]
+    public void In_bed_the_hat_is_hidden_the_toy_drops_and_the_blanket_rises_until_the_sleeper_gets_up()
+    {
+        Wear("crown", "Hat");
+        Wear("yo-yo", "Hand Left");
+        Carry(Poppy, All<Socket>().Single(bed => bed.Transform.Parent!.Name == "Bunk bed" && bed.Count == 0));
+        LeaveAndComeBack();
+        Assert.Equal((false, true), (IsShown("crown"), IsShown("bunk-lower-blanket-full")));
+        Assert.False(Toy("yo-yo").Transform.IsChildOf(Poppy.Transform));
+
+        Carry(Poppy, 2700, 660);
+        Assert.Equal((true, false), (IsShown("Poppy/crown"), IsShown("bunk-lower-blanket-full")));
+    }
+
+    [Fact]
+    public void The_double_beds_quilt_covers_whoever_sleeps_there_also_after_a_restart()
+    {
+        Carry(Poppy, 2600, 442);
+        Restart();
+        var half = Part<SpriteRenderer>("double-bed-blanket-half");
+        Assert.True(half is { IsEnabled: true, FlipX: true } && Poppy.GetComponent<CharacterController>()!.isSleeping);
+        Assert.Equal(0, Poppy.Transform.Angle, tolerance: 0.1f);
+
+        Carry(Toy("Noor"), 2420, 442);
+        Assert.Equal((false, true), (half.IsEnabled, Part<SpriteRenderer>("double-bed-blanket-full").IsEnabled));
+    }
+
+    [Fact]
+    public void One_glove_dresses_both_hands_and_comes_off_both()
+    {
+        Tap("drawer-mitten-closed");
+        Wear("glove", "Glove Right");
+        LeaveAndComeBack();
+        Assert.Equal(2, All<Gloves>().Count(glove => glove.Transform.IsChildOf(Poppy.Transform)));
+
+        Press(Place("Glove Left").GetComponentBelow<Draggable>()!).MoveTo(Board.Point(800, 720), frames: 10).Rest().Up();
+        Pass(1);
+        Assert.False(Assert.Single(All<Gloves>()).Transform.IsChildOf(Poppy.Transform));
+    }
+
+    [Fact]
+    public void Socks_twinkle_only_as_a_pair()
+    {
+        Wear("sock-left", "Shoe Left");
+        Assert.False(IsShown("sock-left/Stream"));
+        Wear("sock-right", "Shoe Right");
+        Assert.True(IsShown("sock-left/Stream") && IsShown("sock-right/Stream"));
+
+        Carry(Toy("sock-right"), 800, 740);
+        Assert.False(IsShown("sock-left/Stream") || IsShown("sock-right/Stream"));
+    }
+
+    [Fact]
+    public void A_hat_held_over_a_hat_shows_in_its_place_until_it_is_moved_away()
+    {
+        Wear("crown", "Hat");
+        Finger finger = Hold(Toy("cap"), Place("Hat").Transform.PositionXY);
+        Assert.False(IsShown("crown"));
+
+        finger.MoveTo(Board.Point(900, 720), frames: 5).Rest().Up();
+        Assert.True(IsShown("Poppy/crown"));
+        Assert.Equal(1, Place("Hat").Count);
+    }
+
+    [Fact]
+    public void The_hair_comes_back_only_when_hood_and_headscarf_are_both_off()
+    {
+        Wear("headscarf", "Wig");
+        Wear("hood", "Hat");
+        LeaveAndComeBack();
+        Carry(Toy("hood"), 900, 720);
+        Assert.False(IsShown("Poppy/Hair"));
+
+        Carry(Toy("headscarf"), 300, 720);
+        Assert.True(IsShown("Poppy/Hair"));
+    }
+
+    [Fact]
+    public void The_hair_dryer_turns_to_a_head_and_blows()
+    {
+        Finger finger = Hold(Toy("hair-dryer"), Place("Wig").Transform.PositionXY + new Vector2(-0.7f, 1)).Rest(15);
+        Assert.True(Part<ParticleSystemEntity>("hair-dryer/Stream").IsEmitting);
+        Assert.NotEqual(0, Toy("hair-dryer").Transform.GetChild(0).LocalAngle, tolerance: 5f);
+
+        finger.MoveTo(Board.Point(900, 720), frames: 5).Rest();
+        Assert.False(Part<ParticleSystemEntity>("hair-dryer/Stream").IsEmitting);
+    }
+
+    [Fact]
+    public void The_cloth_doll_wears_a_hat_that_is_whole_again_afterwards()
+    {
+        Carry(Toy("Cloth doll"), 3450, 730);
+        Carry(Toy("crown"), Part<Socket>("Cloth doll/Hat"));
+        Assert.True(IsShown("Cloth doll/crown"));
+
+        Carry(Toy("crown"), 2700, 730);
+        AssertNear(Vector2.One, Toy("crown").Transform.WorldScale.XY(), within: 0.01f);
+    }
+
+    [Fact]
+    public void The_wand_gives_a_picture_the_colour_that_it_has_just_now()
+    {
+        Tap(Toy("Wand"));
+        Tap(Toy("Wand"));
+        Carry(Toy("Wand"), Part<Socket>("Whale/Within reach").Transform.PositionXY - new Vector2(0, 0.8f));
+        Restart();
+
+        Assert.True(Part<SpriteRenderer>("wand-star").GetUnlitColor().Compare(Palette.Rainbow[2]));
+        Assert.True(Part<SpriteRenderer>("Whale/whale").GetUnlitColor().Compare(Palette.Rainbow[2]));
+        Assert.Equal(Color.White, Part<SpriteRenderer>("Butterfly/butterfly").GetUnlitColor());
+    }
+
+    [Theory, InlineData("Left wheel", true), InlineData("Right wheel", false)]
+    public void Each_wheel_works_its_own_side_of_the_machine_and_can_be_turned_again(string wheel, bool blowsBubbles)
+    {
+        float inItsBox = Part<Transform>("machine-jack").Y;
+        Tap(wheel);
+        Pass(1);
+
+        Assert.Equal((blowsBubbles, !blowsBubbles), (IsShown("Machine/Stream"), Part<Transform>("machine-jack").Y > inItsBox));
+        Assert.NotNull(Reach.SpotOn(Part<Clickable>(wheel)));
+    }
+
+    [Fact]
+    public void The_light_show_goes_on_after_leaving_and_ends_dark()
+    {
+        Tap("pull-cord");
+        Assert.Equal((true, false), (IsShown("Star 1/Lit"), IsShown("Star 6/Lit")));
+        LeaveAndComeBack();
+        Pass(4);
+
+        Assert.DoesNotContain(Enumerable.Range(1, 6), star => IsShown($"Star {star}/Lit"));
+    }
+
+    [Fact]
+    public void The_cuckoo_comes_a_while_after_the_clock_was_wound_and_only_once()
+    {
+        Tap("Cuckoo clock");
+        List<bool> seen = [IsShown("cuckoo-bird")];
+        for (int look = 0; look < 20; look++)
+        {
+            Pass(0.4f);
+            if (IsShown("cuckoo-bird") != seen[^1]) seen.Add(!seen[^1]);
+        }
+        Assert.Equal([false, true, false], seen);
+    }
+
+    [Fact]
+    public void The_music_box_plays_on_after_a_restart_until_the_next_tap()
+    {
+        Tap(Toy("Music box"));
+        Restart();
+        Assert.True(Plays() && IsShown("music-box-dancer"));
+
+        Tap(Toy("Music box"));
+        Assert.False(Plays() || IsShown("music-box-dancer"));
+
+        static bool Plays() => All<AudioSource>().Exists(source => source.IsPlaying && source.Clip == Sounds.Music.MusicBox.Value);
+    }
+
+    [Fact]
+    public void The_pin_board_refuses_a_second_badge_of_a_kind()
+    {
+        Socket cork = Part<Socket>("Cork");
+        Carry(Toy("Second star badge"), cork);
+        Assert.Equal(1, cork.Count);
+        Carry(Toy("badge-heart"), cork);
+        Assert.Equal(2, cork.Count);
+    }
+
+    [Fact]
+    public void The_stamp_leaves_a_print_and_comes_away()
+    {
+        Carry(Toy("stamp"), Part<Socket>("Easel/Paper"));
+        Assert.Equal("prints-2", Part<SpriteRenderer>("Easel/prints-1").Sprite!.Name);
+        Assert.Equal("Shelf", Toy("stamp").Transform.Parent!.Name);
+    }
+
+    [Fact]
+    public void The_horse_rocks_at_a_touch_on_its_head_and_stops_by_itself()
+    {
+        Restart();
+        Tap("Rocking horse/Body/Head");
+        Assert.NotEqual(0, Part<Transform>("Rocking").LocalAngle, tolerance: 1f);
+        Pass(9);
+        Assert.Equal(0, Part<Transform>("Rocking").LocalAngle, tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void What_is_behind_the_sliding_door_is_out_of_reach_while_it_is_shut_and_never_lost()
+    {
+        Tap("Hat cupboard/Door");
+        Pass(1);
+        Assert.Null(Reach.SpotOn(Toy("cat-ears")));
+        Restart();
+        Assert.NotNull(Reach.SpotOn(Toy("cat-ears")));
+    }
+
+    private static Socket Place(string onPoppy) => Part<Socket>($"Poppy/{onPoppy} Socket");
+
+    private void Wear(string toy, string place)
+    {
+        Carry(Toy(toy), Place(place));
+        Assert.Contains($"/{place.Split(' ')[0]} ", Toy(toy).Transform.Path); // of a pair of places, either
+    }
+}
