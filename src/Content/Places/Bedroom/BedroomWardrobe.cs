@@ -39,10 +39,10 @@ internal static class BedroomWardrobe
     public static void AddChestOfDrawers(this Stage room, float x, float y)
     {
         Piece chest = room.Stand("Chest of drawers", x, y, shadow: 130).Layers(Chest);
-        chest.Drawer(DrawerMittenClosed, DrawerOpenBack, DrawerMittenOpenFront, it => it.Clothing(Glove), x: -57, y: -28);
-        chest.Drawer(DrawerSockClosed, DrawerOpenBack, DrawerSockOpenFront, it => it.Clothing(Socks), isOpen: true, 57, -28);
-        chest.Drawer(DrawerHatClosed, DrawerOpenBack, DrawerHatOpenFront, it => it.Clothing(PartyHat), x: -57, y: -104);
-        chest.Drawer(DrawerShirtClosed, DrawerOpenBack, DrawerShirtOpenFront, it => it.Clothing(Sunglasses), x: 57, y: -104);
+        chest.AddDrawer(DrawerMittenClosed, DrawerMittenOpenFront, -57, -28, Glove);
+        chest.AddDrawer(DrawerSockClosed, DrawerSockOpenFront, 57, -28, Socks, isOpen: true);
+        chest.AddDrawer(DrawerHatClosed, DrawerHatOpenFront, -57, -104, PartyHat);
+        chest.AddDrawer(DrawerShirtClosed, DrawerShirtOpenFront, 57, -104, Sunglasses);
 
         Surface top = chest.Shelf(-130, 130, -202);
         top.AddMusicBox(-62);
@@ -80,4 +80,12 @@ internal static class BedroomWardrobe
 
     public static void FitHatCupboard(this Fittings props) => props.Add<CorvelleFirstSlidingDoor>(HAT_DOOR, door =>
         (door.offset, door.socks) = (Board.Offset(162, 0), [props.Find<Transform>(HAT_BAY)]));
+
+    // Its bottom is raised, or such small things would vanish behind its front.
+    private static void AddDrawer(this Piece chest, Picture shut, Picture front, float x, float y, Wearable holds, bool isOpen = false) =>
+        chest.Drawer(shut, DrawerOpenBack, front, inside =>
+        {
+            inside.MovedTo(Board.Offset(0, -24));
+            inside.Clothing(holds);
+        }, isOpen, x, y);
 }
