@@ -52,7 +52,7 @@ public partial class ContextMenu : Behaviour
         _inputManager?.pointerDown += PointerDown;
         WireButtons();
         FillModulesFromChildren(force: false);
-        Close(0, force: true, silent: true);
+        PutAway(0, silent: true); // also if it was saved switched off, as a sleeper's is
     }
 
     protected override void WhenDestroyed()
@@ -91,8 +91,20 @@ public partial class ContextMenu : Behaviour
     public void Close(float duration, bool force, bool silent)
     {
         if (!IsActiveAndEnabled || (!force && (IsBusy || !isOpen))) return;
-        if (duration < 0) duration = this.duration;
+        PutAway(duration < 0 ? this.duration : duration, silent);
+    }
 
+    /// <summary>Starts the wait for closing by itself anew.</summary>
+    public void ResetAutoClose() => ToggleAutoClose(true);
+
+    public void ToggleAutoClose(bool enable)
+    {
+        CancelCalls(nameof(Close));
+        if (enable && autoClose > NO_TIME) CallLater(nameof(Close), autoClose);
+    }
+
+    private void PutAway(float duration, bool silent)
+    {
         for (int i = 0; i < modules.Length; i++)
         {
             int turn = inverseCloseSequence ? modules.Length - i : i;
@@ -105,15 +117,6 @@ public partial class ContextMenu : Behaviour
         AnimateUntil(nameof(CloseFinish), duration);
         OnMenuClose?.Invoke();
         Closed?.Invoke();
-    }
-
-    /// <summary>Starts the wait for closing by itself anew.</summary>
-    public void ResetAutoClose() => ToggleAutoClose(true);
-
-    public void ToggleAutoClose(bool enable)
-    {
-        CancelCalls(nameof(Close));
-        if (enable && autoClose > NO_TIME) CallLater(nameof(Close), autoClose);
     }
 
     private void AnimateUntil(string finish, float flight)
