@@ -39,6 +39,16 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Assert.Equal((true, false), (IsShown("Poppy/crown"), IsShown("bunk-lower-blanket-full")));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_was_found_asleep_gets_up_with_arms_hanging(bool afterRestart)
+    {
+        if (afterRestart) Restart();
+        Assert.False(IsShown("Uncle/Ring/Laugh"));
+
+        Carry(Toy("Uncle"), 900, 610);
+        Assert.All(["Left", "Right"], side => Assert.True(Part<Transform>($"Uncle/Arm {side}").Rotation.Z is > -0.15f and < 0.15f));
+    }
+
     [Fact]
     public void The_double_beds_quilt_covers_whoever_sleeps_there_also_after_a_restart()
     {

@@ -20,7 +20,7 @@ public partial class SavingTests : PlaceTest
         // What moves by itself is further on by now.
         HashSet<string> restless = [.. arrived.DifferencesTo(soonAfter).Concat(arrived.DifferencesTo(left)).Select(ComponentOf)];
         WorldSnapshot.AssertNone(left.DifferencesTo(loaded)
-            .FindAll(line => !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line)));
+            .FindAll(line => !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line) && !UnderTheBlanket().IsMatch(line)));
     }
 
     private static WorldSnapshot Snapshot() => new(
@@ -30,6 +30,10 @@ public partial class SavingTests : PlaceTest
 
     [GeneratedRegex(@"^[^:]*:\w*")]
     private static partial Regex Component();
+
+    /// <summary>A sleeper's arms and the place for a hat are switched off, and are put right on getting up.</summary>
+    [GeneratedRegex(@"/Bed/.*/(Arm \w+:Transform|Hat Socket:Socket\.firstStart)")]
+    private static partial Regex UnderTheBlanket();
 
     /// <summary>What a save itself changes: it notes how far runs had got, and leaves a wire's empty lists out.</summary>
     [GeneratedRegex(@"\.(tween(Start|Saved)Time|saved(Progress|Time|Delay)|_runtimeIdentifier|_lastSaved): was|Parameters: was 0 long")]
