@@ -38,8 +38,8 @@ public static class Cast
         new("Uncle", Man, _porcelain, Short, _ginger, PyjamaTrousers, PyjamaTop) { Beard = BeardStyle.Beard };
     public static readonly CastMember Poppy =
         new("Poppy", Girl, _peach, Bun, _ginger, Dress.In(0x8fd36a), PartyShoes) { Mood = Laugh };
-    public static readonly CastMember Remi =
-        new("Remi", Boy, _caramel, Curls, _black, PyjamaTrousers.In(0xffb02e), PyjamaTop.In(0xffb02e));
+    public static readonly CastMember Idris =
+        new("Idris", Boy, _caramel, Curls, _black, PyjamaTrousers.In(0xffb02e), PyjamaTop.In(0xffb02e));
     public static readonly CastMember Noor = new("Noor", BabyGirl, _honey, Curl, _black, StripedSuit.In(0xffb95c)) { Mood = Laugh };
     public static readonly CastMember Teddy = new("Teddy", BabyBoy, _porcelain, Curl, _blond, BearSuit);
     public static readonly CastMember Kofi =
@@ -90,7 +90,7 @@ public static class Cast
     [
         Granny, Dad, Ollie, Zuri, Pia, Cook, Mum, Bo, Mila, Teddy, Kofi, Shopkeeper, Rosa, Neighbour, Lulu, Jin, Grandpa, Nia,
         Ada, Max, Finn, Elsie,
-        Edith, Remy, Firefighter, Uncle, Poppy, Remi, Noor, .. Spare,
+        Edith, Remy, Firefighter, Uncle, Poppy, Idris, Noor, .. Spare,
     ];
 
     public static readonly IReadOnlyList<Asset> Tags = [.. All.Select(member => member.Tag)];

@@ -1,5 +1,6 @@
 using Content;
 using Framework.Custom;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -50,9 +51,10 @@ public class AnsweringTests : PlaceTest
 
     private static List<AudioSource> Sounding() => Scenes.FindComponents<AudioSource>().FindAll(source => source.IsPlaying);
 
-    // A cloud may be behind a house just now.
+    // A cloud may be behind a house just now, and a ring of moods is put away by the next touch.
     private IEnumerable<Component> NotYetReached() =>
-        _seen.Except(_touched).Where(thing => thing != null && thing.GetComponentAbove<MovementWithSpeed>() is null);
+        _seen.Except(_touched).Where(thing =>
+            thing != null && thing.GetComponentAbove<MovementWithSpeed>() is null && thing.GetComponent<ContextMenuClickable>() is null);
 
     private void TouchAllThatIsNew()
     {

@@ -127,7 +127,7 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     public void The_cloth_doll_wears_a_hat_that_is_whole_again_afterwards()
     {
         Carry(Toy("Cloth doll"), 3450, 730);
-        Carry(Toy("crown"), Part<Socket>("Cloth doll/Hat"));
+        Carry(Toy("crown"), Part<Socket>("Cloth doll/Hat Socket"));
         Assert.True(IsShown("Cloth doll/crown"));
 
         Carry(Toy("crown"), 2700, 730);

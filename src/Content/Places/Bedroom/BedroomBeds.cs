@@ -17,7 +17,7 @@ internal static class BedroomBeds
         cot.Layers(CotFront).Pressed().Swings(degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle).Puffs(Puff.Notes, 0, -200);
 
         Piece bunk = room.Stand("Bunk bed", 2962, 604, shadow: 205).Layers(BunkBack);
-        bunk.AddBerth(-42, -302, length: 320, BunkUpperBlanketEmpty, BunkUpperBlanketFull).Person(Cast.Remi);
+        bunk.AddBerth(-42, -302, length: 320, BunkUpperBlanketEmpty, BunkUpperBlanketFull).Person(Cast.Idris);
         bunk.AddBerth(-42, -96, length: 320, BunkLowerBlanketEmpty, BunkLowerBlanketFull);
         bunk.Layers(BunkFront).Answers(Sounds.Tap.Wood);
 
