@@ -2,14 +2,18 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>The garden behind the house, with a gate to the street.</summary>
+/// <summary>The garden behind the house: breakfast and play by the door, beds and shed in the middle, a camp at the far end.</summary>
 public sealed class Garden : Place
 {
+    private const float PATH_END = 890;
+
     public static readonly PlaceDefinition Definition = new Garden().Define();
 
     public override float Width => 4095;
 
     public override bool IsOutdoors => true;
+
+    public override bool IsFinished => true;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Grass;
 
@@ -17,11 +21,52 @@ public sealed class Garden : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Kitchen.Definition, 138, 554, door => door.Layers(Pictures.Street.Cottage, Pictures.Street.CottageDoorOpen)),
+        new(Kitchen.Definition, 138, 554, door => door.Layers(Pictures.Street.CottageDoorOpen)),
         new(Street.Definition, 1280, 554, gate => gate.Layers(GateClosed)),
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Horizon().Along(every: 480, Fence, Lawn);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Horizon(sunY: 66).AddGardenTrees();
+        scenery.Along(every: 480, Fence, Lawn).SnowOnGround();
+        scenery.AddBackOfTheHouse(138, 554);
+        scenery.AddPath(to: PATH_END);
+        scenery.AddMolehill(1590, 668);
+        scenery.AddButterfly(1620, 716);
+        scenery.AddCrickets(2600);
+        scenery.Puddle(1070, 690).Puddle(2560, 660, isLarge: false).Puddle(3230, 716).Snowman(3400, 680);
+    }
 
-    protected override void Furnish(Stage room) => room.Toy(Icons.SoccerBall, Stuff.Ball, 600, 700, high: 56);
+    protected override void Furnish(Stage room)
+    {
+        room.Patch("Path", PATH_END / 2, 686, PATH_END, 76, Grounds.Sand);
+        room.AddBreakfastTable(556, 638);
+        room.AddSwingTree(880, 600);
+        room.AddPedalCar(330, 710);
+        room.AddSandpit(800, 750);
+
+        room.AddGreenhouse(1650, 600);
+        room.AddFlowerBed(1290, 716, FlowerBedWet, PlantSeedling, PlantSmall, PlantLarge, PlantFlowerPink);
+        room.AddFlowerBed(1900, 722, FlowerBedDry, PlantFlowerYellow, PlantThirsty, PlantFlowerBlue, PlantFruit);
+        room.AddApples(GardenWildlife.APPLE_TREE);
+        room.AddShed(2070, 590);
+        room.AddBirdHouse(2290, 600);
+        room.AddCompost(2420, 602);
+        room.AddWheelbarrow(2200, 704);
+        room.AddHose(2450, 740);
+
+        room.AddWashingLine(2730, 578);
+        room.AddPaddlingPool(2800, 742);
+        room.AddLounger(3090, 624);
+        room.AddGardenFan(3320, 618);
+        room.AddTent(3620, 612);
+        room.AddCampFire(3700, 728);
+        room.AddBeeHive(3990, 600);
+
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 1060, 730, high: 56);
+        room.Toy(Icons.RacingCar, Stuff.Metal, 120, 690, high: 40).Says(Sounds.Vehicle.Vroom).Rolls();
+        room.Toy(Icons.Snail, Stuff.Plastic, 1500, 740, high: 38).Says(Sounds.Toy.WhistleDown);
+        room.Toy(Icons.Rabbit, Stuff.Plush, 3130, 735, high: 66).Tapped.Hops();
+        room.Toy(Icons.Mushroom, Stuff.Food, 4020, 735, high: 44).Tasty();
+    }
 }

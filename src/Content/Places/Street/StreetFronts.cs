@@ -116,10 +116,11 @@ internal static class StreetFronts
     }
 
     // Somebody sits in each, and calls when it is shaken.
-    private static void AddTree(this Backdrop scenery, Picture picture, float x, SoundAsset dweller)
+    /// <summary>A tree that rustles at a touch, which wakes whoever lives in it.</summary>
+    public static void AddTree(this Backdrop scenery, Picture picture, float x, SoundAsset dweller, float y = Street.FRONTS)
     {
         float top = -Board.Pixels(picture.DrawnArea.Max.Y);
-        Piece tree = scenery.Thing("Tree", x, Street.FRONTS).Layers(picture).BeyondLamps().SnowCap(-44, 44, top + 14);
+        Piece tree = scenery.Thing("Tree", x, y).Layers(picture).BeyondLamps().SnowCap(-44, 44, top + 14);
         tree.TouchArea(0, top + 70, 150, 130).Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Sounds(dweller)
             .Puffs(Puff.Leaves, 0, top + 60);
     }

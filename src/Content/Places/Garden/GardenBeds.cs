@@ -1,0 +1,74 @@
+using static Content.Pictures.Garden;
+
+namespace Content;
+
+/// <summary>Where the gardening is done: greenhouse, beds, shed, compost, wheelbarrow and hose.</summary>
+public static class GardenBeds
+{
+    public static void AddGreenhouse(this Stage room, float x, float y)
+    {
+        Piece house = room.Stand("Greenhouse", x, y, shadow: 250).Layers(GreenhouseBack).BeyondLamps();
+        Surface left = house.Shelf(-222, -92, -114), right = house.Shelf(92, 222, -114);
+        left.Toy(Icons.PottedPlant, Stuff.Plant, -184, high: 76);
+        left.Toy(Icons.Cactus, Stuff.Plant, -118, high: 58).Says(Sounds.Magic.Oops);
+        right.Toy(Icons.Seedling, Stuff.Plant, 120, high: 46);
+        right.Toy(Icons.Hyacinth, Stuff.Plant, 182, high: 66);
+        house.Shelf(-200, -92, -242).Toy(Icons.Tulip, Stuff.Plant, -150, high: 62);
+        house.Shelf(92, 200, -242).Toy(Icons.Hibiscus, Stuff.Plant, 150, high: 44);
+        house.Layers(GreenhouseFront).SnowOnRoof(-246, 246, -372, -496);
+
+        room.Person(Cast.Grandpa, x, y + 14).Holds(WateringCanThatSprinkles());
+    }
+
+    public static void AddFlowerBed(this Stage room, float x, float y, Picture soil, params Picture[] plants)
+    {
+        Piece bed = room.Stand("Flower bed", x, y, shadow: 150).Layers(soil);
+        foreach ((int place, Picture plant) in plants.Index())
+        {
+            Piece stem = bed.Put(plant, -90 + place * 62, -50);
+            stem.Pressed().Swings(degrees: 12).Sounds(Sounds.Play.XylophoneKeys[place * 2]).Puffs(Puff.Sparkles, 0, -60);
+        }
+        bed.Layers(FlowerBedFront).Lure("Soil", 0, -190, 280, 200);
+    }
+
+    public static void AddShed(this Stage room, float x, float y)
+    {
+        Piece shed = room.Stand("Shed", x, y, shadow: 150);
+        Switch open = shed.Door(ShedClosed, ShedOpen, isOpen: true, sounds: (Sounds.Door.Open, Sounds.Door.Close));
+        Piece tools = shed.Thing("Tools"); // in front of the open shed's picture, which has the back wall
+        open.Shows(tools);
+        Surface bench = tools.Shelf(-76, 76, -96);
+        bench.Toy(Icons.Bucket, Stuff.LightMetal, -40, high: 46).Hangs();
+        bench.Toy(Icons.Hammer, Stuff.Metal, 36, high: 44).Hangs();
+        tools.Hook(-38, -226).Toy(Icons.Gloves, Stuff.Cloth, high: 44).Hangs();
+        tools.Hook(40, -226).Toy(Icons.Flashlight, Stuff.Plastic, high: 44).Hangs();
+        shed.SnowOnRoof(-166, 166, -268, -396);
+    }
+
+    /// <summary>What goes in is gone for a while, and the worm that lives there is glad of it.</summary>
+    public static void AddCompost(this Stage room, float x, float y)
+    {
+        Piece compost = room.Stand("Compost", x, y, shadow: 90);
+        Switch open = compost.Door(CompostBinClosed, CompostBinOpen, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
+        Piece heap = compost.Thing("Heap"), worm = heap.Thing("Worm", 0, -108).Hidden();
+        worm.Put(Icons.Worm).High(54);
+        heap.Bin(0, -110, 140).Given.After(0.5f).Sounds(Sounds.Food.Munch).Flashes(worm, 1.5f).Hops(worm, height: 24);
+        open.Shows(heap).TurnedOn.After(0.4f).Sounds(Sounds.Body.Hiccup).Flashes(worm, 0.8f);
+    }
+
+    public static void AddWheelbarrow(this Stage room, float x, float y)
+    {
+        Piece barrow = room.Stand("Wheelbarrow", x, y, shadow: 110).Layers(WheelbarrowBack);
+        Holder load = barrow.Container(6, -62, 150);
+        load.Food(Icons.Watermelon, -34, high: 50);
+        load.Food(Icons.Carrot, 34, high: 56);
+        Piece tub = barrow.Put(WheelbarrowFront), wheel = barrow.Put(WheelbarrowWheel, 62, -25);
+        tub.TouchArea(-20, -36, 220, 64).Pressed().Sounds(Sounds.Playground.SwingCreak).Wobbles().Spins(wheel);
+    }
+
+    public static void AddHose(this Stage room, float x, float y) =>
+        room.Stand("Hose", x, y, shadow: 54).Layers(HoseReel).Pressed().Wobbles().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 80, -20);
+
+    private static Toy WateringCanThatSprinkles() =>
+        Toy.Loose(WateringCan, Stuff.LightMetal, high: 64).ReactsOver("Soil", tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20);
+}

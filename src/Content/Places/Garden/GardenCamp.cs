@@ -1,0 +1,48 @@
+using Framework.Extensions;
+using static Content.Pictures.Garden;
+
+namespace Content;
+
+/// <summary>The far end of the garden, where the tent is up and the fire is lit.</summary>
+public static class GardenCamp
+{
+    public static void AddTent(this Stage room, float x, float y)
+    {
+        Piece tent = room.Stand("Tent", x, y, shadow: 190);
+        Switch open = tent.Door(TentClosed, TentOpen, isOpen: true, sounds: (Sounds.Handle.Zip, Sounds.Handle.Zip));
+        Piece inside = tent.Thing("Under the canvas");
+        inside.Seat(-10, -34).Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
+        open.Shows(inside);
+        tent.LitAtNight(TentLights);
+
+        room.Toy(Icons.Guitar, Stuff.Wood, x + 250, y + 26, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
+        Carrier picnic = Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
+            .On(room, x - 120, y + 126);
+        picnic.Inside.Food(Icons.Sandwich, -22, high: 42);
+        picnic.Inside.Food(Icons.Banana, 24, high: 46);
+    }
+
+    /// <summary>While it burns, it takes a thing, and then all that was in that, one by one. All of it comes back.</summary>
+    public static void AddCampFire(this Stage room, float x, float y)
+    {
+        Piece fire = room.Stand("Camp fire", x, y, shadow: 90).Layers(CampFireLogs);
+        Piece embers = fire.Put(CampFireEmbers, 0, -26).Glowing(), burning = fire.Thing("Burning");
+        Piece flame = burning.Put(CampFireFlame1, 0, -26).Glowing();
+        Switch lit = fire.Switch(isOn: true);
+        fire.TouchArea(0, -50, 170, 130).Pressed().Flips(lit).Wobbles();
+
+        burning.Light(0, -70, size: 1.3f);
+        burning.Lure("Flame", 0, -150, 130, 110);
+        Holder flames = burning.Bin(0, -30, 110, reach: 80);
+        flames.Own<SocketDestroyOnReceive>().destroyInstant = false;
+        flames.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60);
+
+        lit.Shows(burning).Hides(embers).Flickers(flame, 0.14f, CampFireFlame1, CampFireFlame2, CampFireFlame3).Loops(Sounds.House.Fire);
+        lit.TurnedOn.Sounds(Sounds.House.Ignite);
+        lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
+
+        room.Toy(MarshmallowStick, Stuff.Wood, x + 170, y + 14).Mirrored().Tasty()
+            .ReactsOver("Flame", tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam);
+        room.Toy(Icons.Wood, Stuff.Wood, x + 150, y - 44, high: 50);
+    }
+}

@@ -1,0 +1,61 @@
+using static Content.Pictures.Garden;
+
+namespace Content;
+
+/// <summary>A hot afternoon on the lawn: the washing, the paddling pool, the lounger and its fan.</summary>
+public static class GardenLawn
+{
+    private const float WIND_FORCE = 9;
+
+    public static void AddWashingLine(this Stage room, float x, float y)
+    {
+        Piece line = room.Stand("Washing line", x, y).Shadow(230, 7).Layers(ClothesLine);
+
+        // Somebody hides behind the sheet.
+        Piece cat = line.Thing("Cat", -98, -6).Hidden();
+        cat.Put(Icons.Cat).High(84);
+        line.Put(BedSheet, -98, -252).Pressed().Swings(degrees: 9).Sounds(Sounds.Weather.Gust).Flashes(cat, 1.2f)
+            .After(0.3f).Sounds(Sounds.Animal.Cat);
+
+        line.Hook(32, -244).Toy(Icons.TShirt, Stuff.Cloth, high: 76).Hangs();
+        line.Hook(108, -246).Toy(Icons.Socks, Stuff.Cloth, high: 56).Hangs();
+        line.Hook(180, -250).Toy(Icons.Shorts, Stuff.Cloth, high: 58).Hangs();
+        foreach ((float pegX, float pegY) in new[] { (-160, -253), (-34, -248), (32, -248), (108, -250), (180, -254) })
+            line.Put(ClothesPeg, pegX, pegY);
+    }
+
+    public static void AddPaddlingPool(this Stage room, float x, float y)
+    {
+        Piece pool = room.Stand("Paddling pool", x, y, shadow: 170).Layers(PaddlingPoolBack);
+        pool.Seat(-50, -42).Sounding(Sounds.Water.Splash).Given.Puffs(Puff.Drops);
+        Surface water = pool.Shelf(-140, 140, -40).MadeOf(Grounds.Water);
+        water.Toy(Icons.Duck, Stuff.Plastic, 84, high: 48).Shadowless().Says(Sounds.Animal.Duck);
+        water.Toy(Icons.Sailboat, Stuff.Wood, -80, high: 62).Shadowless();
+        pool.Put(PaddlingPoolFront).TouchArea(0, -14, 320, 50).Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
+    }
+
+    public static void AddLounger(this Stage room, float x, float y)
+    {
+        Piece lounger = room.Stand("Sun lounger", x, y, shadow: 190).Layers(SunLounger);
+        lounger.Bed(-70, -112);
+        lounger.TouchArea(0, -50, 360, 90).Answers(Sounds.Tap.Spring);
+        room.Toy(Icons.TropicalDrink, Stuff.Glass, x + 110, y + 36, high: 58).Sipped();
+        room.Toy(Icons.OpenBook, Stuff.Book, x - 110, y + 40, high: 40);
+    }
+
+    /// <summary>Its wind carries off what falls through it, and a toy car will not roll against it.</summary>
+    public static void AddGardenFan(this Stage room, float x, float y)
+    {
+        Piece fan = room.Stand("Fan", x, y, shadow: 44).Layers(FanBody);
+        Piece blades = fan.Put(FanBlades, 0, -150);
+        fan.Put(FanCage, 0, -150);
+        Switch blowing = fan.Switch();
+        fan.Pressed().Flips(blowing).Sounds(Sounds.Switch.Button).Wobbles();
+
+        Piece wind = room.Thing("Wind", x, y);
+        wind.GameObject.AddTrigger(Board.Box(-190, -50, 340, 400)).UsedByEffector = true;
+        var push = wind.Add<AreaEffector2D>();
+        (push.ForceAngle, push.ForceMagnitude) = (180, WIND_FORCE);
+        blowing.Spins(blades, secondsATurn: 0.35f).Loops(Sounds.Kitchen.Fan).Streams(Puff.Leaves, -70, -150).Shows(wind);
+    }
+}
