@@ -40,7 +40,7 @@ public sealed class Garden : Place
     protected override void Furnish(Stage room)
     {
         room.Patch("Path", PATH_END / 2, 686, PATH_END, 76, Grounds.Sand);
-        room.AddBreakfastTable(556, 638);
+        room.AddGardenTable(556, 638);
         room.AddSwingTree(880, 600);
         room.AddPedalCar(330, 710);
         room.AddSandpit(800, 750);

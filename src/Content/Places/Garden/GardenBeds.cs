@@ -52,18 +52,18 @@ public static class GardenBeds
         Switch open = compost.Door(CompostBinClosed, CompostBinOpen, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
         Piece heap = compost.Thing("Heap"), worm = heap.Thing("Worm", 0, -108).Hidden();
         worm.Put(Icons.Worm).High(54);
-        heap.Bin(0, -110, 140).Given.After(0.5f).Sounds(Sounds.Food.Munch).Flashes(worm, 1.5f).Hops(worm, height: 24);
+        heap.Bin(0, -110, 140).Given.After(0.5f).SoundsInTurn(Sounds.Food.Munch).Flashes(worm, 1.5f).Hops(worm, height: 24);
         open.Shows(heap).TurnedOn.After(0.4f).Sounds(Sounds.Body.Hiccup).Flashes(worm, 0.8f);
     }
 
     public static void AddWheelbarrow(this Stage room, float x, float y)
     {
         Piece barrow = room.Stand("Wheelbarrow", x, y, shadow: 110).Layers(WheelbarrowBack);
-        Holder load = barrow.Container(6, -62, 150);
+        Holder load = barrow.Container(6, -76, 150);
         load.Food(Icons.Watermelon, -34, high: 50);
         load.Food(Icons.Carrot, 34, high: 56);
         Piece tub = barrow.Put(WheelbarrowFront), wheel = barrow.Put(WheelbarrowWheel, 62, -25);
-        tub.TouchArea(-20, -36, 220, 64).Pressed().Sounds(Sounds.Playground.SwingCreak).Wobbles().Spins(wheel);
+        tub.TouchArea(-20, -36, 220, 64).Pressed().Sounds(Sounds.Door.Gate).Wobbles().Spins(wheel);
     }
 
     public static void AddHose(this Stage room, float x, float y) =>

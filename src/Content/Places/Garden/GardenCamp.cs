@@ -31,7 +31,7 @@ public static class GardenCamp
         Switch lit = fire.Switch(isOn: true);
         fire.TouchArea(0, -50, 170, 130).Pressed().Flips(lit).Wobbles();
 
-        burning.Light(0, -70, size: 1.3f);
+        fire.AtNight().Shows(burning.Light(0, -70, size: 1.3f));
         burning.Lure("Flame", 0, -150, 130, 110);
         Holder flames = burning.Bin(0, -30, 110, reach: 80);
         flames.Own<SocketDestroyOnReceive>().destroyInstant = false;
@@ -41,8 +41,8 @@ public static class GardenCamp
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
 
-        room.Toy(MarshmallowStick, Stuff.Wood, x + 170, y + 14).Mirrored().Tasty()
+        room.Toy(MarshmallowStick, Stuff.Wood, x + 190, y + 2).Mirrored().Tasty()
             .ReactsOver("Flame", tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam);
-        room.Toy(Icons.Wood, Stuff.Wood, x + 150, y - 44, high: 50);
+        room.Toy(Icons.Wood, Stuff.Wood, x + 130, y - 50, high: 50);
     }
 }

@@ -14,7 +14,7 @@ public static class GardenPlayCorner
         scenery.Put(PathEnd, to, 646).Mirrored();
     }
 
-    public static void AddBreakfastTable(this Stage room, float x, float y)
+    public static void AddGardenTable(this Stage room, float x, float y)
     {
         room.Stand("Parasol", x, y - 32).Shadow(60, 8).Toggle(ParasolClosed, ParasolOpen, isOn: true, sound: Sounds.Door.CurtainOpen);
 

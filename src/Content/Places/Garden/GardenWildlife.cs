@@ -19,7 +19,7 @@ public static class GardenWildlife
     public static void AddApples(this Stage room, float x)
     {
         Piece twigs = room.Thing("Apple tree", x, Board.FLOOR_LINE);
-        foreach ((float twigX, float twigY) in new[] { (-30, -420), (60, -380), (110, -310) })
+        foreach ((float twigX, float twigY) in new[] { (-90, -400), (20, -440), (110, -380) })
             twigs.Hook(twigX, twigY).Food(Icons.RedApple, high: 40).Hangs();
     }
 
