@@ -1,0 +1,41 @@
+using Content;
+
+namespace Play;
+
+public class GardenTests() : PlaceTest(Garden.Definition)
+{
+    [Fact]
+    public void The_fire_burns_a_basket_and_what_is_in_it_and_all_of_it_comes_back()
+    {
+        Draggable[] picnic = [Toy("Picnic basket"), Toy("sandwich"), Toy("banana")];
+        Carry(picnic[0], Part<Socket>("Camp fire/Inside"));
+        Pass(2);
+        Assert.All(picnic, thing => Assert.False(thing.GameObject.IsActiveInHierarchy));
+
+        PassUntil(() => picnic.All(thing => thing.GameObject.IsActiveInHierarchy), atMost: 70);
+    }
+
+    [Fact]
+    public void A_fire_that_was_put_out_burns_nothing_and_stays_out()
+    {
+        Tap("Camp fire");
+        Restart();
+        Carry(Toy("wood"), 3700, 690);
+
+        Assert.False(IsShown("Camp fire/Burning"));
+        Assert.True(IsShown("wood"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_toy_car_rolls_on_unless_the_fan_blows_at_it(bool blows)
+    {
+        if (blows) Tap("Fan");
+        LeaveAndComeBack();
+        Carry(Toy("racing-car"), 2990, 690);
+        Pass(2);
+
+        Assert.Equal(blows, Toy("racing-car").Transform.X < 31);
+    }
+}
