@@ -1,3 +1,6 @@
+using Framework.Extensions;
+using Framework.UI;
+
 namespace HardUse.Tests;
 
 /// <summary>
@@ -56,6 +59,12 @@ internal sealed class Toddler(int seed)
 
     private void Begin()
     {
+        if (ManagerRunner.Find<MenuManager>()?.menuCharacter is { isOpen: true } strip && !OneIn(6))
+        {
+            PlayWith(strip);
+            return;
+        }
+
         switch (_dice.Range(0, 100))
         {
             case < 30: Drag("carries", AimAt<Draggable>(), AimAt<Zone>(), frames: 10, Rest()); break;
@@ -70,6 +79,16 @@ internal sealed class Toddler(int seed)
             case < 94: Drag("carries", AimAt<Draggable>(), AimAtInterface(), frames: 10, Rest()); break;
             default: Drag("swipes", Anywhere(), Anywhere(), frames: 8, rest: 0); break;
         }
+    }
+
+    // Nearly any other press would close it before a photograph has appeared.
+    private void PlayWith(MenuCharacter strip)
+    {
+        Aim person = AimAt<Draggable>(thing => thing.GetComponent<CharacterController>() != null, orElse: AimAtInterface);
+        Aim place = new(strip.Name, Screen.Size * new Vector2(_dice.Range(0.15f, 0.6f), _dice.Range(0.02f, 0.3f)));
+        if (OneIn(3)) Drag("carries", person, place, frames: 10, Rest());
+        else if (OneIn(3)) Press(place);
+        else Drag("pulls", place, OneIn(2) ? AimAt<Zone>() : Anywhere(), frames: 10, Rest());
     }
 
     private int Rest() => _dice.Range(1, OneIn(12) ? LONGEST_REST : 6);
@@ -90,12 +109,13 @@ internal sealed class Toddler(int seed)
     // A little beyond the window too, as a mouse can go.
     private Aim Anywhere() => new("the air", Screen.Size * new Vector2(_dice.Range(-0.02f, 1.02f), _dice.Range(-0.02f, 1.02f)));
 
-    private Aim AimAt<T>() where T : Behaviour, IBlocker
+    private Aim AimAt<T>(Predicate<T>? isWanted = null, Func<Aim>? orElse = null) where T : Behaviour, IBlocker
     {
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
         List<T> seen = Scenes.FindComponents<T>()
-            .FindAll(it => it.GetCollider().OrNone() is { } shape && view.Contains(shape.Bounds.Center.XY()));
-        if (seen.Count == 0) return Anywhere();
+            .FindAll(it => it.GetCollider().OrNone() is { } shape && view.Contains(shape.Bounds.Center.XY()))
+            .FindAll(isWanted ?? (_ => true));
+        if (seen.Count == 0) return (orElse ?? Anywhere)();
 
         T target = seen[_dice.Range(0, seen.Count)];
         Bounds box = target.GetCollider()!.Bounds;
