@@ -9,7 +9,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [Fact]
     public void A_plate_stands_in_the_nearest_free_slot_of_either_rack_and_hangs_on_no_cup_hook()
     {
-        Draggable plate = Toy("Counter/Plate");
+        Draggable plate = Toy("Rack shelf/Plate");
         Socket hook = Part<Socket>("Cup hooks/Hook");
         Carry(Toy("Cup hooks/cup-coral"), 1500, 700);
         Carry(plate, hook);
@@ -62,6 +62,66 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Assert.Contains("Fridge/Cooler", Apple.Transform.Path);
         Assert.True(Apple.GetCollider()!.Bounds.Min.X >= 2.96f);
         Assert.Equal(Board.Point(0, 390).Y, Apple.Transform.Y, 0.03f);
+    }
+
+    [Fact]
+    public void The_pile_takes_a_fourth_plate_and_refuses_a_fifth()
+    {
+        Draggable lowest = Toy("Counter/Plate");
+        foreach (int _ in (int[])[4, 5]) Carry(Toy("Worktop/Plate"), lowest.Transform.PositionXY + new Vector2(0, 0.4f));
+
+        Assert.Equal(4, lowest.GetComponentsBelow<Draggable>().Count);
+    }
+
+    [Fact]
+    public void The_pan_tilts_only_while_it_is_held_over_the_flames()
+    {
+        Carry(Toy("Pan"), 1500, 720);
+        Transform picture = Toy("Pan").Transform.GetChild(0);
+
+        Finger finger = Hold(Toy("Pan"), Board.Point(1290, 380)).Rest(30);
+        Assert.Equal(12, picture.LocalAngle, 0.5f);
+
+        finger.MoveTo(Board.Point(1500, 200)).Rest(30);
+        Assert.Equal(0, MathF.IEEERemainder(picture.LocalAngle, 360), 0.5f);
+    }
+
+    [Fact]
+    public void The_baguette_stands_up_in_the_bag()
+    {
+        Carry(Toy("baguette"), Part<Socket>("Grocery bag/Inside").Transform.PositionXY + new Vector2(0, 0.6f));
+
+        Assert.Contains("Grocery bag", Toy("baguette").Transform.Path);
+        Assert.Equal(90, MathF.Abs(MathF.IEEERemainder(Toy("baguette").Transform.Angle, 360)), 1f);
+    }
+
+    [Theory]
+    [InlineData("Cup dispenser", "paper-cup")]
+    [InlineData("Sweet jar", "sweet-")]
+    [InlineData("Tissue box", "tissue")]
+    public void A_press_on_a_supply_puts_one_into_the_finger(string supply, string handedOut)
+    {
+        Finger finger = Press(Part<Clickable>(supply)).Rest(3);
+
+        finger.MoveTo(Board.Point(2600, 500)).Rest(3).MoveTo(Board.Point(2600, 700)).Rest(8).Up();
+        Pass(1);
+
+        Assert.Contains("Ground", Assert.Single(All<Draggable>(), toy => toy.Name.Contains(handedOut)).Transform.Path);
+    }
+
+    [Theory]
+    [InlineData("Cookie tray/Refill")]
+    [InlineData("Order rail/Queue")]
+    public void When_one_is_taken_the_next_comes(string place)
+    {
+        Transform at = Part<Transform>(place);
+        Draggable first = Shown();
+        Carry(first, 2600, 720);
+        Pass(4);
+
+        Assert.NotSame(first, Shown());
+
+        Draggable Shown() => Assert.Single(at.GetComponentsBelow<Draggable>(), toy => toy.Transform.LocalScale.X > 0.5f);
     }
 
     [Fact]

@@ -12,7 +12,8 @@ internal static class BathroomBasin
         Piece basin = room.Stand("Basin", x, y, shadow: 52).Layers(BasinBack);
         basin.AddTap(-40, -126, fall: 0.38f);
         basin.Put(BasinFront).Answers(Sounds.Tap.Glass);
-        basin.Shelf(-70, 78, -124).Take(NewToothMug(), 52);
+        basin.AddToothMug(52, -128);
+        basin.Shelf(-66, 24, -120);
 
         Piece step = room.Stand("Step", x - 50, 690, shadow: 60);
         step.Put(Step).Answers(Sounds.Tap.Wood);
@@ -75,10 +76,12 @@ internal static class BathroomBasin
         opened.TurnedOff.Sounds(Sounds.Door.CupboardClose).Wobbles(shut);
     }
 
-    private static Toy NewToothMug() =>
-        Crockery.Vessel("Tooth mug", Stuff.China, ToothbrushMugBack, ToothbrushMugFront, bottom: -18, width: 60, fill: mug =>
-        {
-            mug.For(3).Toy(ToothbrushCoral, Stuff.Plastic, -12).Mirrored().Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
-            mug.Toy(ToothbrushGreen, Stuff.Plastic, 4).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
-        });
+    private static void AddToothMug(this Piece basin, float x, float y)
+    {
+        Piece mug = basin.Thing("Tooth mug", x, y).Layers(ToothbrushMugBack);
+        Holder brushes = mug.Container(0, -20, width: 64, reach: 80).For(3);
+        brushes.Toy(ToothbrushCoral, Stuff.Plastic, -6).Mirrored().Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
+        brushes.Toy(ToothbrushGreen, Stuff.Plastic, 6).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
+        mug.Put(ToothbrushMugFront).TouchArea(0, -10, 44, 44).Answers(Sounds.Tap.Glass);
+    }
 }

@@ -8,12 +8,12 @@ namespace Content;
 internal static class Crockery
 {
     public static readonly Asset<KeyTag> Plates = Tags.DefineKind("Plate"), Cups = Tags.DefineKind("Cup");
-    public static readonly Asset<SocketTag> OnSaucer = SocketTagValues.DefineTag("SAUCER");
 
     private const float SLOT_EVERY = 28, HOOK_EVERY = 70;
-    private const float HANGING_DEGREES = 64, HANGING_SCALE = 0.9f, STANDING_SCALE = 0.88f;
+    private const float STOWED_SCALE = 0.9f;
 
     private static readonly Asset<SocketTag> _onCupHook = SocketTagValues.DefineTag("CUP_HOOK");
+    private static readonly Asset<SocketTag> _onSaucer = SocketTagValues.DefineTag("SAUCER");
 
     extension(ToyHolder holder)
     {
@@ -21,22 +21,7 @@ internal static class Crockery
         public Toy Plate(float x = 0, bool isDirty = false) => holder.Take(NewPlate(isDirty), x);
 
         /// <summary>Adds a cup, which hangs by its handle from a cup hook.</summary>
-        public Toy Cup(Picture picture, float x = 0) => holder.Take(
-            Toy.Loose(picture, Stuff.China).OfKind(Cups).Sipped().Tagged(OnSaucer).Tagged(new SocketHandlerTagData(_onCupHook)
-                .With(Effect.Rotation, HANGING_DEGREES).With(Effect.Scale, HANGING_SCALE, HANGING_SCALE)),
-            x);
-
-        /// <summary>Adds a tray. What stands on it comes along, and is offered to a mouth that the tray is held at.</summary>
-        public Toy Tray(float x, Action<Holder> load)
-        {
-            Toy tray = Vessel("Tray", Stuff.Plastic, TrayBack, TrayFront, bottom: -12, width: 170, fill: top =>
-            {
-                top.For(4).Add<Framework.Extensions.SocketEventTransmiter>();
-                load(top);
-            });
-            tray.Handler.allowSnapPreview = false;
-            return holder.Take(tray, x).Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true });
-        }
+        public Toy Cup(Picture picture, float x = 0) => holder.Take(Toy.Loose(picture, Stuff.China).AsCup().WithHandle(), x);
     }
 
     extension(Piece furniture)
@@ -77,21 +62,29 @@ internal static class Crockery
         {
             Piece saucer = furniture.Thing(picture.Value.Name, x, y);
             saucer.Put(picture).Answers(Sounds.Tap.Glass);
-            return new Holder(saucer.Thing("Spot", 0, -10), Board.Box(0, -30, 80, 110), OnSaucer)
+            return new Holder(saucer.Thing("Spot", 0, -10), Board.Box(0, -30, 80, 110), _onSaucer)
                 .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Sounding(Sounds.Handle.Snap);
         }
     }
 
-    /// <summary>A toy that carries others between its back and its front: a pot, a bowl. It fits into no other.</summary>
-    /// <param name="bottom">The y at which they stand in it.</param>
-    public static Toy Vessel(string name, Stuff stuff, Picture back, Picture front, float bottom, float width, Action<Holder> fill) =>
-        new Toy(name, stuff, look =>
-        {
-            fill(look.Layers(back).Container(0, bottom, width));
-            look.Put(front);
-        }).Untagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
+    public static Toy NewPlate(bool isDirty = false) =>
+        Toy.Loose(PlateClean, Stuff.China).Named(isDirty ? "Dirty plate" : "Plate").GetsDirty(PlateDirty, isDirty)
+            .Piles(Plates, step: 9, limit: 4).Tagged(Posed(SocketTagValues.KITCHEN_PLATE, degrees: 90));
 
-    private static Toy NewPlate(bool isDirty) => Toy.Loose(PlateClean, Stuff.China).Named(isDirty ? "Dirty plate" : "Plate")
-        .OfKind(Plates).GetsDirty(PlateDirty, isDirty).Tagged(new SocketHandlerTagData(SocketTagValues.KITCHEN_PLATE)
-            .With(Effect.Rotation, 90).With(Effect.Scale, STANDING_SCALE, STANDING_SCALE));
+    /// <summary>What stands on it comes along, and is offered to a mouth that it is held at.</summary>
+    public static Carrier NewTray()
+    {
+        Carrier tray = Carrier.Tray("Tray", Stuff.Plastic, TrayBack, TrayFront, bottom: -12);
+        tray.Toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true });
+        tray.Toy.Handler.allowSnapPreview = false;
+        return tray;
+    }
+
+    /// <summary>It is drunk from, and goes on a saucer.</summary>
+    public static Toy AsCup(this Toy toy) => toy.OfKind(Cups).Sipped().Tagged(_onSaucer);
+
+    private static Toy WithHandle(this Toy cup) => cup.Tagged(Posed(_onCupHook, degrees: 64));
+
+    private static SocketHandlerTagData Posed(SocketTag? tag, float degrees) =>
+        new SocketHandlerTagData(tag).With(Effect.Rotation, degrees).With(Effect.Scale, STOWED_SCALE, STOWED_SCALE);
 }

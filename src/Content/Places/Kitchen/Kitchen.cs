@@ -46,11 +46,16 @@ public sealed class Kitchen : Place
         room.AddWorktop(1680, 602);
         room.AddDumbWaiter(2150);
         room.AddCounter(2490, 606);
+        room.AddOrderRail(2490, 110);
+        room.AddCupDispenser(2752, 440);
+        room.AddTreatShelf(TABLE_WINDOW, 446);
         room.AddBreakfastTable(2990, 680);
         room.AddPedalBin(3380, 612);
         room.AddMouse(3490);
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1060, 730);
+        room.AddTray(1700, 716);
+        room.AddShopping(2130, 690);
         room.AddKitchenLamps();
         room.AddKitchenGifts();
     }

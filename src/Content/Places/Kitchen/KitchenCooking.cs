@@ -8,6 +8,7 @@ namespace Content;
 /// <summary>What is hot: the stove with pot and pan, the toaster and the hot plate.</summary>
 internal static class KitchenCooking
 {
+    private const string FLAMES = "Flames";
     private const float TOASTS_FOR = 2.5f, POPS_FOR = 0.25f; // seconds
 
     private static readonly Color _redHot = new(1, 0.42f, 0.34f, 1);
@@ -23,14 +24,21 @@ internal static class KitchenCooking
         pie.Put(Icons.Pie).High(40);
         oven.Layers(OvenClosed).TouchArea(0, -76, 180, 130).Pressed().Wobbles().Hops(pie, height: 12).Sounds(Sounds.Kitchen.Ding);
 
-        stove.AddHob(-48).Take(NewPot(soup => soup.Toy(Ladle, Stuff.LightMetal, 8).Leaning(14).Hangs().Says(Sounds.Kitchen.Stir)));
-        stove.AddHob(50).Take(NewPan());
+        stove.Lure(FLAMES, 0, -215, width: 170, height: 110);
+        NewPot("Pot").On(stove.AddHob(-48)).Inside.Toy(Ladle, Stuff.LightMetal, 8).Leaning(14).Hangs().Says(Sounds.Kitchen.Stir);
+
+        Carrier pan = Carrier.Basket("Pan", Stuff.Metal, PanBack, PanFront, bottom: -14, capacity: 2);
+        pan.Toy.Tagged(SocketTagValues.KITCHEN_STOVE).ReactsOver(FLAMES, tilt: -12, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -40);
+        pan.On(stove.AddHob(50)).Inside.Food(Icons.Pancakes, high: 46).Tapped.Hops(height: 110, seconds: 0.8f).Spins();
     }
 
-    /// <summary>A pot, with whatever is in it.</summary>
-    public static Toy NewPot(Action<Holder> fill) =>
-        Crockery.Vessel("Pot", Stuff.Metal, PotBack, PotFront, bottom: -26, width: 96, inside => fill(inside.For(3)))
-            .Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal);
+    public static Carrier NewPot(string name)
+    {
+        Carrier pot = Carrier.Basket(name, Stuff.Metal, PotBack, PotFront, bottom: -40, capacity: 3);
+        pot.Toy.Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
+            .ReactsOver(FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -70);
+        return pot;
+    }
 
     /// <summary>A press sends the bread down, and after a while a slice jumps out.</summary>
     public static void AddToaster(this Piece worktop, float x, float y)
@@ -72,18 +80,10 @@ internal static class KitchenCooking
     {
         stove.Thing("Flame", x, -159).Glowing().Layers(HobGlow);
         var hob = new Holder(stove.Thing("Hob", x, -160), Board.Box(0, -50, 96, 150), SocketTagValues.KITCHEN_STOVE);
+        hob.Socket.allowSnapPreview = false; // the flames move the same picture
         Switch cooking = hob.Switch().Streams(Puff.Steam, 0, -70, perSecond: 1);
         hob.Received.TurnsOn(cooking);
         hob.Emptied.TurnsOff(cooking);
         return hob.Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
-    }
-
-    private static Toy NewPan()
-    {
-        Toy pan = Crockery.Vessel("Pan", Stuff.Metal, PanBack, PanFront, bottom: -14, width: 90, fill: inside =>
-        {
-            inside.For(2).Food(Icons.Pancakes, high: 46);
-        });
-        return pan.Tagged(SocketTagValues.KITCHEN_STOVE);
     }
 }

@@ -12,11 +12,12 @@ internal static class KitchenDining
         Piece counter = room.Stand("Counter", x, y, shadow: 200);
         counter.Put(Counter).Answers(Sounds.Tap.Wood);
         counter.AddBlender(150, -162);
-        counter.Saucer(SaucerPink, 60, -158).Swapping().Cup(CupYellow);
+        counter.Saucer(SaucerPink, 68, -158).Swapping().Cup(CupYellow);
 
         Surface top = counter.Shelf(-192, 192, -158);
-        top.Plate(-134);
-        top.Toy(Icons.BellhopBell, Stuff.Metal, -24, high: 40).Says(Sounds.Bell.Desk);
+        top.Pile(3, _ => Crockery.NewPlate(), -134);
+        top.Food(Icons.Pizza, -56, high: 44);
+        top.Toy(Icons.BellhopBell, Stuff.Metal, -4, high: 40).Says(Sounds.Bell.Desk);
     }
 
     public static void AddBreakfastTable(this Stage room, float x, float y)
@@ -28,10 +29,17 @@ internal static class KitchenDining
         table.Put(Table).Answers(Sounds.Tap.Wood);
         table.Saucer(SaucerGreen, 126, -116).Cup(CupGreen);
         Surface top = table.Shelf(-168, 168, -108);
-        top.Toy("Jug", Stuff.Glass, -124, 0, jug => jug.Holds(_orangeJuice, JugBack, JugLiquid, JugSurface, JugFront, 66)).Sipped();
-        top.Toy("Glass", Stuff.Glass, -48, 0, glass => glass.Holds(_berryJuice, GlassBack, GlassLiquid, GlassSurface, GlassFront, 42))
+        top.Toy("Jug", Stuff.Glass, -130, 0, jug => jug.Holds(_orangeJuice, JugBack, JugLiquid, JugSurface, JugFront, 66)).Sipped();
+        top.Toy("Glass", Stuff.Glass, -56, 0, glass => glass.Holds(_berryJuice, GlassBack, GlassLiquid, GlassSurface, GlassFront, 42))
             .Sipped();
-        top.Food(Icons.Pizza, 30, high: 46);
+        top.Food(Baguette, 28, high: 22);
+    }
+
+    public static void AddTray(this Stage room, float x, float y)
+    {
+        Holder tray = Crockery.NewTray().On(room, x, y).Inside;
+        tray.Cup(CupCoral, -36);
+        tray.Cup(CupGreen, 30);
     }
 
     public static void AddPedalBin(this Stage room, float x, float y)

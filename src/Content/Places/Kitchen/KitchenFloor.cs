@@ -33,7 +33,7 @@ internal static class KitchenFloor
 
     public static void AddWhatTheBabyFound(this Stage room, float x, float y)
     {
-        room.Take(KitchenCooking.NewPot(_ => { }), x + 120, y).Named("Drum pot");
+        KitchenCooking.NewPot("Drum pot").On(room, x + 120, y);
         room.Toy(PotLid, Stuff.LightMetal, x + 270, y + 8).Hangs().Says(Sounds.Play.Cymbal).Tapped.Swings(degrees: 12);
     }
 

@@ -28,7 +28,7 @@ internal static class KitchenUnits
         Toy kettle = left.Toy(Kettle, Stuff.Metal, -222, high: 98).Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Kitchen.Kettle);
         kettle.Tapped.Puffs(Puff.Steam, 70, -70);
         left.Toy(Pictures.Bathroom.SpongeDry, Stuff.Cloth, -124).Named("Sponge").Washes(Pictures.Bathroom.SpongeSoapy);
-        units.Shelf(96, 280, TOP).Take(NewFruitBowl(), 185);
+        units.Shelf(96, 280, TOP).AddFruitBowl(185);
     }
 
     public static void AddWorktop(this Stage room, float x, float y)
@@ -118,13 +118,14 @@ internal static class KitchenUnits
         tap.Pressed().Wobbles().Sounds(Sounds.Water.Fill).Flashes(water, seconds: 1.4f);
     }
 
-    private static Toy NewFruitBowl() =>
-        Crockery.Vessel("Fruit bowl", Stuff.China, FruitBowlBack, FruitBowlFront, bottom: -28, width: 124, fill: bowl =>
-        {
-            bowl.For(6).Food(Icons.Grapes, -36, high: 52);
-            bowl.Food(Icons.Pear, 38, high: 56);
-            bowl.Food(Icons.RedApple, 2, high: 44);
-            bowl.Given.Swings(degrees: 7, seconds: 0.6f);
-            bowl.Emptied.Swings(degrees: -7, seconds: 0.6f);
-        });
+    private static void AddFruitBowl(this Surface top, float x)
+    {
+        Holder fruit =
+            Carrier.Basket("Fruit bowl", Stuff.China, FruitBowlBack, FruitBowlFront, bottom: -30, capacity: 6).On(top, x).Inside;
+        fruit.Food(Icons.Grapes, -36, high: 52);
+        fruit.Food(Icons.Pear, 38, high: 56);
+        fruit.Food(Icons.RedApple, 2, high: 44);
+        fruit.Given.Swings(degrees: 7, seconds: 0.6f);
+        fruit.Emptied.Swings(degrees: -7, seconds: 0.6f);
+    }
 }

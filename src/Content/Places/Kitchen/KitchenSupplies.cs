@@ -1,0 +1,66 @@
+using static Content.Pictures.Kitchen;
+
+namespace Content;
+
+/// <summary>What there is always more of: sweets, tissues, cookies, paper cups, orders, and the shopping in its bags.</summary>
+internal static class KitchenSupplies
+{
+    private static readonly Picture[] _sweets = [SweetRed, SweetYellow, SweetGreen];
+    private static readonly Asset<SocketTag> _inSweetJar = SocketTagValues.DefineTag("SWEET_JAR");
+    private static readonly Asset<SocketTag> _inTissueBox = SocketTagValues.DefineTag("TISSUE_BOX");
+    private static readonly Asset<SocketTag> _onOrderRail = SocketTagValues.DefineTag("ORDER_RAIL");
+
+    private static readonly Asset<GameObject> _paperCup =
+        Toy.Template("Paper cup", () => Toy.Loose(PaperCup, Stuff.Paper).AsCup());
+
+    private static readonly Asset<GameObject> _cookie =
+        Toy.Template("Kitchen cookie", () => Toy.Loose(Icons.Cookie, Stuff.Food, high: 42).Tasty());
+
+    public static void AddTreatShelf(this Stage room, float x, float y)
+    {
+        Piece shelf = room.Thing("Treat shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong);
+        shelf.Jar("Sweet jar", -104, -3, _inSweetJar, count: 6, i => Toy.Loose(_sweets[i % _sweets.Length], Stuff.Food).Tasty(),
+            SweetJarFull, SweetJarHalf, SweetJarEmpty);
+
+        Piece cookies = shelf.Thing("Cookie tray", -10, -3);
+        cookies.Put(BakingTray).Scaled(0.82f, 1).Answers(Sounds.Tap.Metal);
+        cookies.Refills(-23, -10, _cookie);
+        cookies.Refills(23, -10, _cookie);
+
+        shelf.Jar("Tissue box", 92, -3, _inTissueBox, count: 4, _ => Toy.Loose(Tissue, Stuff.Paper).Says(Sounds.Body.Sneeze),
+            TissueBox, TissueBoxEmpty);
+    }
+
+    public static void AddCupDispenser(this Stage room, float x, float y)
+    {
+        Piece dispenser = room.Thing("Cup dispenser", x, y).Layers(CupDispenser);
+        dispenser.Dispenses(_paperCup).Wobbles();
+    }
+
+    /// <summary>Each of its outer clips shows one order, and the next a while after that one was taken.</summary>
+    public static void AddOrderRail(this Stage room, float x, float y)
+    {
+        Piece rail = room.Thing("Order rail", x, y);
+        rail.Put(OrderRailBack).Answers(Sounds.Bell.Jingle);
+        rail.AddOrders(-90, OrderTicketSoup, OrderTicketPancakes);
+        rail.AddOrders(30, OrderTicketPizza, OrderTicketBurger, OrderTicketSoup);
+        rail.Put(OrderRailFront);
+    }
+
+    public static void AddShopping(this Stage room, float x, float y)
+    {
+        Holder full = NewBag("Full bag").On(room, x, y).Inside;
+        full.Food(Icons.LeafyGreen, -16, high: 70);
+        full.Toy(Icons.BeverageBox, Stuff.Paper, 20, high: 66).Sipped();
+        NewBag("Grocery bag").On(room, x + 112, y + 12).Inside.Food(Icons.Banana, high: 58);
+    }
+
+    private static void AddOrders(this Piece rail, float x, params Picture[] tickets)
+    {
+        Holder queue = rail.Queue(x, 6, _onOrderRail);
+        foreach (Picture ticket in tickets) queue.Toy(ticket, Stuff.Paper);
+    }
+
+    private static Carrier NewBag(string name) =>
+        Carrier.Bag(name, Stuff.Paper, GroceryBagClosed, GroceryBagOpenBack, GroceryBagOpenFront, bottom: -76);
+}
