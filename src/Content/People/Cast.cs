@@ -44,6 +44,8 @@ public static class Cast
     public static readonly CastMember Teddy = new("Teddy", BabyBoy, _porcelain, Curl, _blond, BearSuit);
     public static readonly CastMember Kofi =
         new("Kofi", Boy, _cocoa, Curls, _black, PyjamaTrousers.In(0x5fb548), PyjamaTop.In(0x5fb548)) { Mood = Laugh };
+    public static readonly CastMember Poppy = new("Poppy", Girl, _peach, Pigtails, _ginger) { Mood = Laugh };
+    public static readonly CastMember Tess = new("Tess", Woman, _cocoa, Bob, _black, Jeans, Tee.In(0x7fc6a8), Slippers);
 
     // In the shop.
     public static readonly CastMember Shopkeeper =
@@ -89,7 +91,7 @@ public static class Cast
     public static readonly IReadOnlyList<CastMember> All =
     [
         Granny, Dad, Ollie, Zuri, Pia, Cook, Mum, Bo, Mila, Teddy, Kofi, Shopkeeper, Rosa, Neighbour, Lulu, Jin, Grandpa, Nia,
-        Ada, Max, Finn, Elsie,
+        Ada, Max, Finn, Elsie, Poppy, Tess,
         Edith, Remy, Firefighter, Uncle, Poppy, Idris, Noor, .. Spare,
     ];
 

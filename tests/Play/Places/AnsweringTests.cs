@@ -65,6 +65,7 @@ public class AnsweringTests : PlaceTest
             if (untouched.Find(IsInReach) is not { } next) return;
 
             List<Component> toys = next is Draggable ? untouched.FindAll(thing => thing is Draggable) : [next];
+            toys.Reverse(); // what is in a bag, before the tap that shuts it
             foreach (Component thing in toys.Where(IsInReach)) Touch(thing);
         }
     }

@@ -1,4 +1,5 @@
 using Content;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -48,6 +49,45 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     }
 
     [Fact]
+    public void Dye_stays_in_the_hair_until_shampoo_washes_it_out()
+    {
+        Color own = Part<CharacterHair>("Poppy/Hair").GetColor();
+
+        Use("hair-dye-teal", "Poppy/Wig", above: 0.9f);
+        Restart();
+        Assert.True(Part<CharacterHair>("Poppy/Hair").GetColor().Compare(Color.Hex(0x35aeb0)));
+
+        Use("Shampoo", "Poppy/Wig", above: 0.9f);
+        Assert.True(Part<CharacterHair>("Poppy/Hair").GetColor().Compare(own));
+    }
+
+    [Fact]
+    public void Soap_takes_the_lipstick_off()
+    {
+        SpriteRenderer lips = Toy("Tess").GetComponentBelow<CharacterFace>()!.visualData.mouthOuter!;
+        Color own = lips.GetUnlitColor();
+        Tap(All<Clickable>().Find(door => door.Name == "Shut")!);
+
+        Use("lipstick", "Tess/Mouth");
+        Assert.NotEqual(own, lips.GetUnlitColor());
+
+        Use("soap", "Tess/Mouth");
+        Assert.Equal(own, lips.GetUnlitColor());
+    }
+
+    [Fact]
+    public void Whoever_is_sat_on_the_shut_toilet_lifts_its_lid_and_stays()
+    {
+        Tap("Toilet/Open");
+
+        Carry(Toy("Kofi"), Part<Socket>("Toilet/Seat"));
+        LeaveAndComeBack();
+
+        Assert.True(IsShown("Toilet/Open"));
+        Assert.True(Part<Socket>("Toilet/Seat").IsHoldingMe(Toy("Kofi").GameObject));
+    }
+
+    [Fact]
     public void The_shower_runs_behind_its_curtain_until_it_is_turned_off()
     {
         Tap("shower-head");
@@ -58,5 +98,12 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
         Tap("shower-head");
 
         Assert.False(IsShown("Shower/Water"));
+    }
+
+    private void Use(string toy, string socket, float above = 0)
+    {
+        Vector2 at = Part<Socket>(socket).Transform.PositionXY;
+        Hold(Toy(toy), at + new Vector2(0, above)).MoveTo(new Vector2(at.X + 1.5f, 0.4f)).Rest(8).Up();
+        Pass(1);
     }
 }

@@ -82,8 +82,24 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Finger finger = Hold(Toy("Pan"), Board.Point(1290, 380)).Rest(30);
         Assert.Equal(12, picture.LocalAngle, 0.5f);
 
-        finger.MoveTo(Board.Point(1500, 200)).Rest(30);
+        finger.MoveTo(Board.Point(1500, 720)).Rest(8).Up();
+        Pass(1);
         Assert.Equal(0, MathF.IEEERemainder(picture.LocalAngle, 360), 0.5f);
+    }
+
+    [Fact]
+    public void Both_cups_on_the_tray_tilt_at_the_cooks_mouth()
+    {
+        Draggable tray = Toy("Tray");
+        Carry(tray, 2900, 740);
+        Finger finger = Hold(tray, Part<Socket>("Cook/Mouth").Transform.PositionXY).Rest(20);
+        Assert.All(Tilts(), tilt => Assert.Equal(38, tilt, 1f));
+
+        finger.MoveTo(Board.Point(2700, 740)).Rest(20);
+        Assert.All(Tilts(), tilt => Assert.Equal(0, tilt, 1f));
+
+        float[] Tilts() => [Tilt("Tray/cup-coral"), Tilt("Tray/cup-green")];
+        static float Tilt(string cup) => MathF.IEEERemainder(Toy(cup).Transform.GetChild(0).Angle, 360);
     }
 
     [Fact]
@@ -168,6 +184,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [Theory]
     [InlineData("Bone", "happy", true)]
     [InlineData("red-apple", "yuck", false)]
+    [InlineData("Bo", "laughing", false)]
     [InlineData("pot-lid", "puzzled", false)]
     public void The_dogs_bowl_pulls_another_face_at_each_visitor_and_takes_only_the_bone(string visitor, string face, bool isTaken)
     {

@@ -103,6 +103,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
         if (toy.Transform.Children is not [var picture, ..] || picture.LocalXY.Length() > ROUNDING)
             yield return "its first child must be its picture, at zero.";
         if (!toy.IsActiveAndEnabled || toy.ignoreGravity) yield break;
+        if (toy.Transform.Parent?.GetComponent<Framework.Extensions.SimpleSpawner>() is not null) yield break;
 
         if (toy.Transform.Parent?.GetComponent<Socket>() is { } socket)
         {

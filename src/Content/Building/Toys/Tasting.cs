@@ -1,35 +1,22 @@
-using Framework.Actions;
-
 namespace Content;
 
-/// <summary>What a toy does while it is held at somebody's mouth, by itself or on a tray.</summary>
+/// <summary>What food and drink do while they are held at somebody's mouth, by themselves or on a tray.</summary>
 public static class Tasting
 {
-    private const float SIP_DEGREES = -38, NIBBLE_DEGREES = 14, SECONDS = 0.25f;
-
     extension(Toy toy)
     {
         /// <summary>It is food, and is munched.</summary>
-        public Toy Tasty() => toy.Tagged(SocketTagValues.CONSUME_FOOD).AtAMouth(Sounds.Food.Munch[0], NIBBLE_DEGREES);
-
-        /// <summary>It tilts, and is slurped.</summary>
-        public Toy Sipped() => toy.AtAMouth(Sounds.Food.Slurp, SIP_DEGREES);
-
-        private Toy AtAMouth(SoundAsset sound, float degrees)
+        public Toy Tasty()
         {
-            var tilt = toy.WhileAtAMouth<DraggableActionTransformRotation>();
-            tilt.rotation.rotation = degrees;
-            tilt.property = new ActionBasicProperty { duration = SECONDS, inEase = EaseType.BackOut, outEase = EaseType.BackOut };
-            toy.WhileAtAMouth<DraggableActionAudioControl>().control = new() { clip = sound };
-            return toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true });
+            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: 14, Sounds.Food.Munch[0]);
+            return toy.Tagged(SocketTagValues.CONSUME_FOOD);
         }
 
-        private T WhileAtAMouth<T>() where T : DraggableActionBase, new()
+        /// <summary>It tilts, and is slurped.</summary>
+        public Toy Sipped()
         {
-            T action = toy.Root.Add<T>();
-            (action.triggerType, action.triggeringSocketTags) = (TriggerType.SocketEnterExit, [SocketTagValues.CHARACTER_MOUTH!]);
-            action.updateOnStart = false;
-            return action;
+            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -38, Sounds.Food.Slurp);
+            return toy;
         }
     }
 

@@ -17,7 +17,7 @@ internal static class BathroomBasin
 
         Piece step = room.Stand("Step", x - 50, 690, shadow: 60);
         step.Put(Step).Answers(Sounds.Tap.Wood);
-        step.Shelf(-52, 52, -48);
+        step.Shelf(-52, 52, -48).Toy(HairDyeGold, Stuff.Plastic, 20, high: 60).Dyes(Color.Hex(0xf6c65f));
 
         room.Toy(DuckClean, Stuff.Plastic, x + 150, 716).Named("Muddy duck").GetsDirty(DuckDirty, isDirty: true).Says(Sounds.Animal.Duck);
         room.Toy(SpongeDry, Stuff.Cloth, x + 250, 724).Named("Sponge").Washes(SpongeSoapy);
@@ -27,17 +27,17 @@ internal static class BathroomBasin
     {
         room.AddCabinet(left, y, isOpen: true, (high, low) =>
         {
-            high.Toy(HairDyePink, Stuff.Plastic, -44, high: 52);
-            high.Toy(HairDyeTeal, Stuff.Plastic, 0, high: 52);
-            high.Toy(HairDyePurple, Stuff.Plastic, 44, high: 52);
-            low.Toy(Icons.Soap, Stuff.Plastic, -44, high: 36).Says(Sounds.Tap.Boing).Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
+            high.Toy(HairDyePink, Stuff.Plastic, -44, high: 52).Dyes(Color.Hex(0xf47fb0));
+            high.Toy(HairDyeTeal, Stuff.Plastic, 0, high: 52).Dyes(Color.Hex(0x35aeb0));
+            high.Toy(HairDyePurple, Stuff.Plastic, 44, high: 52).Dyes(Color.Hex(0x9a7bd6));
+            low.Toy(Icons.Soap, Stuff.Plastic, -44, high: 36).WashesFace().Says(Sounds.Tap.Boing).Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
             low.Toy(Icons.LotionBottle, Stuff.Plastic, 2, high: 46).Says(Sounds.Water.Squirt);
             low.Toy(Icons.HairPick, Stuff.Plastic, 46, high: 40);
         });
         room.AddCabinet(right, y, isOpen: false, (high, low) =>
         {
-            high.Toy(Icons.Lipstick, Stuff.Plastic, -46, high: 42).Says(Sounds.Body.Kiss).Tapped.Puffs(Puff.Hearts, 0, -40);
-            high.Toy(Icons.Ribbon, Stuff.Cloth, 0, high: 38);
+            high.Toy(Icons.Lipstick, Stuff.Plastic, -46, high: 42).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xe0245a));
+            high.Toy(Icons.ArtistPalette, Stuff.Plastic, 0, high: 40).PaintsCheeks(Color.Hex(0xf8749f));
             high.Toy(Icons.Thermometer, Stuff.Glass, 46, high: 46).Says(Sounds.Switch.Beep);
             low.Toy(Icons.AdhesiveBandage, Stuff.Paper, -46, high: 36);
             low.Toy(Icons.Stethoscope, Stuff.Plastic, 0, high: 44).Hangs().Says(Sounds.Play.Drum);
@@ -80,8 +80,8 @@ internal static class BathroomBasin
     {
         Piece mug = basin.Thing("Tooth mug", x, y).Layers(ToothbrushMugBack);
         Holder brushes = mug.Container(0, -20, width: 64, reach: 80).For(3);
-        brushes.Toy(ToothbrushCoral, Stuff.Plastic, -6).Mirrored().Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
-        brushes.Toy(ToothbrushGreen, Stuff.Plastic, 6).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -60);
+        foreach (Toy brush in (Toy[])[brushes.Toy(ToothbrushCoral, Stuff.Plastic, -6).Mirrored(), brushes.Toy(ToothbrushGreen, Stuff.Plastic, 6)])
+            brush.Says(Sounds.House.Scrub).TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -80, Sounds.House.Scrub);
         mug.Put(ToothbrushMugFront).TouchArea(0, -10, 44, 44).Answers(Sounds.Tap.Glass);
     }
 }

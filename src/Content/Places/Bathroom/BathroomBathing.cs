@@ -12,7 +12,7 @@ internal static class BathroomBathing
         Piece shower = room.Stand("Shower", x, y, shadow: 130);
         Piece head = shower.Put(ShowerHead, -48, -276);
         shower.Put(ShowerTray);
-        shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water).Toy(Icons.ThongSandal, Stuff.Plastic, 84, high: 34);
+        shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water).Person(Cast.Kofi with { Wears = [] }, 20);
 
         Piece water = shower.Thing("Water", 20, -462).Unmeasured(), rain = water.Thing("Rain");
         Switch running = shower.Switch().FlippedBy(head).Shows(water).Loops(Sounds.Water.Shower, volume: 0.6f);
@@ -26,15 +26,15 @@ internal static class BathroomBathing
     public static void AddBath(this Stage room, float x, float y)
     {
         Piece bath = room.Stand("Bath", x, y, shadow: 200).Layers(BathBack);
-        foreach (float side in (float[])[-60, 76])
-            bath.Seat(side, -84, width: 136).Sounding(Sounds.Water.Splash).Given.Puffs(Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
+        bath.AddBathSeat(-66);
+        bath.AddBathSeat(70).Person(Cast.Poppy);
 
         Piece foam = bath.Layers(BathWater).Thing("Foam", 0, -120);
         foam.Put(BathFoam, 0, 120);
         Surface water = bath.Shelf(-150, 176, -128).MadeOf(Grounds.Water);
         water.Landed.Wobbles(foam).Puffs(Foam);
         water.Toy(DuckClean, Stuff.Plastic, -70).Named("Duck").GetsDirty(DuckDirty).Says(Sounds.Toy.Squeak).Shadowless().Tapped.Hops();
-        water.Toy(Icons.Swan, Stuff.Plastic, 150, high: 58).Shadowless().Says(Sounds.Animal.Duck).Tapped.Swings();
+        water.Toy(Icons.Swan, Stuff.Plastic, 164, high: 58).Shadowless().Says(Sounds.Animal.Duck).Tapped.Swings();
         bath.AddTap(-178, -132, fall: 0.3f);
 
         // A tap on the tub, and a whale comes up for air.
@@ -48,6 +48,7 @@ internal static class BathroomBathing
         room.Towel(x, 716);
         room.Toy(Icons.Octopus, Stuff.Plastic, x + 200, 722, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Drops, 0, -40);
         room.Toy(Icons.DivingMask, Stuff.Plastic, x - 220, 716, high: 50).Hangs();
+        room.Toy(Icons.ThongSandal, Stuff.Plastic, x - 480, 690, high: 44);
         room.AddBathShelf(x + 60, 236);
     }
 
@@ -59,19 +60,25 @@ internal static class BathroomBathing
         furniture.Put(Tap, x, y).Pressed().Wobbles().Sounds(Sounds.Water.Fill).Flashes(water, seconds: 1.4f);
     }
 
-    /// <summary>Adds a bottle that blows bubbles when it is tapped.</summary>
-    public static void Shampoo(this ToyHolder holder, float x, Color label, float scale = 0.8f) =>
+    private static void Shampoo(this ToyHolder holder, float x, Color label) =>
         holder.Toy("Shampoo", Stuff.Plastic, x, 0, bottle =>
         {
-            bottle.Put(ShampooBottle).Scaled(scale);
-            bottle.Put(ShampooLabel).Scaled(scale).Tinted(label);
-        }).Says(Sounds.Water.Squirt).Tapped.Puffs(Foam, 10, -60);
+            bottle.Put(ShampooBottle).Scaled(0.8f);
+            bottle.Put(ShampooLabel).Scaled(0.8f).Tinted(label);
+        }).WashesHair(Foam).Says(Sounds.Water.Squirt).Tapped.Puffs(Foam, 10, -60);
+
+    private static Holder AddBathSeat(this Piece bath, float x)
+    {
+        Holder seat = bath.Seat(x, -96, width: 136).Sounding(Sounds.Water.Splash);
+        seat.Given.Puffs(Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
+        return seat;
+    }
 
     private static void AddBathShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.Thing("Bath shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
-        shelf.Shampoo(-100, new Color(0.96f, 0.5f, 0.69f, 1));
-        shelf.Shampoo(-56, new Color(0.44f, 0.75f, 0.48f, 1));
+        shelf.Shampoo(-100, Color.Hex(0xf47fb0));
+        shelf.Shampoo(-56, Color.Hex(0x6fc07a));
         shelf.Toy(Icons.Turtle, Stuff.Plastic, 2, high: 40).Says(Sounds.Toy.Clockwork).Tapped.Hops(height: 4, sideways: -30, seconds: 1.2f);
         shelf.Toy(Icons.SpiralShell, Stuff.China, 58, high: 40).Says(Sounds.Bell.WindChimes);
         shelf.Toy(Icons.TropicalFish, Stuff.Plastic, 106, high: 40).Says(Sounds.Animal.Fish).Tapped.Puffs(Puff.Bubbles, -20, -20);

@@ -54,8 +54,8 @@ public sealed class Kitchen : Place
         room.AddMouse(3490);
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1060, 730);
-        room.AddTray(1700, 716);
-        room.AddShopping(2130, 690);
+        room.AddMumWithTray(1990, 728);
+        room.AddShopping(2260, 704);
         room.AddKitchenLamps();
         room.AddKitchenGifts();
     }

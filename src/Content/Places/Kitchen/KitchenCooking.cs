@@ -11,7 +11,7 @@ internal static class KitchenCooking
     private const string FLAMES = "Flames";
     private const float TOASTS_FOR = 2.5f, POPS_FOR = 0.25f; // seconds
 
-    private static readonly Color _redHot = new(1, 0.42f, 0.34f, 1);
+    private static readonly Color _redHot = Color.Hex(0xff6b57);
     private static readonly Asset<GameObject> _toast = Toy.Template("Toast", () => Toy.Loose(Toast, Stuff.Food).Tasty());
 
     public static void AddStove(this Stage room, float x, float y)

@@ -1,15 +1,18 @@
 using static Content.Pictures.Kitchen;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content;
 
 /// <summary>Where food is ordered, served and eaten: the counter, the breakfast table and the bin.</summary>
 internal static class KitchenDining
 {
-    private static readonly Color _orangeJuice = new(1, 0.72f, 0.2f, 1), _berryJuice = new(1, 0.5f, 0.74f, 1);
+    private static readonly Color _orangeJuice = Color.Hex(0xffb833), _berryJuice = Color.Hex(0xff80bd);
 
     public static void AddCounter(this Stage room, float x, float y)
     {
         Piece counter = room.Stand("Counter", x, y, shadow: 200);
+        new Holder(counter.Thing("Behind", -30, -16), Board.Box(0, -170, 240, 220), SocketTagValues.AREA_CHARACTER_STANDING)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Person(Cast.Cook);
         counter.Put(Counter).Answers(Sounds.Tap.Wood);
         counter.AddBlender(150, -162);
         counter.Saucer(SaucerPink, 68, -158).Swapping().Cup(CupYellow);
@@ -35,11 +38,12 @@ internal static class KitchenDining
         top.Food(Baguette, 28, high: 22);
     }
 
-    public static void AddTray(this Stage room, float x, float y)
+    public static void AddMumWithTray(this Stage room, float x, float y)
     {
-        Holder tray = Crockery.NewTray().On(room, x, y).Inside;
-        tray.Cup(CupCoral, -36);
-        tray.Cup(CupGreen, 30);
+        Carrier tray = Crockery.NewTray();
+        tray.Inside.Cup(CupCoral, -36);
+        tray.Inside.Cup(CupGreen, 30);
+        room.Person(Cast.Mum, x, y).Holds(tray.Toy);
     }
 
     public static void AddPedalBin(this Stage room, float x, float y)

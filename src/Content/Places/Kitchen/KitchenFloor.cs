@@ -33,8 +33,9 @@ internal static class KitchenFloor
 
     public static void AddWhatTheBabyFound(this Stage room, float x, float y)
     {
-        KitchenCooking.NewPot("Drum pot").On(room, x + 120, y);
-        room.Toy(PotLid, Stuff.LightMetal, x + 270, y + 8).Hangs().Says(Sounds.Play.Cymbal).Tapped.Swings(degrees: 12);
+        room.Person(Cast.Bo, x, y).Holds(Toy.Loose(Spoon, Stuff.Wood, high: 84).Turned(180).Hangs().Says(Sounds.Play.Drum));
+        KitchenCooking.NewPot("Drum pot").On(room, x + 150, y + 6);
+        room.Toy(PotLid, Stuff.LightMetal, x + 300, y + 8).Hangs().Says(Sounds.Play.Cymbal).Tapped.Swings(degrees: 12);
     }
 
     // It pulls a face at whatever is held over it, and takes nothing but the bone.
@@ -50,7 +51,7 @@ internal static class KitchenFloor
         var relay = inside.Add<ZoneActionTransmiter>();
         relay.ignoreAfterRemovedFromSocket = false;
         relay.OnZoneEnter.Wire(taste.Execute);
-        relay.OnZoneExit.Wire(taste.Revert);
+        relay.OnZoneExit.Wire(taste.Revert).WireCall(() => taste.SetNullComponentTarget(taste)); // a person has another file
 
         NumberQuestion<int> stuff = When.Member((Draggable visitor) => visitor.dropSound);
         Answer(When.Name.Is(BONE), PetBowlFaceHappy, Sounds.Animal.Dog);

@@ -1,0 +1,71 @@
+using System.Linq.Expressions;
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>What changes the looks of whoever it is held at: dye, shampoo and make-up.</summary>
+public static class Grooming
+{
+    private const float POURING = -115, DABBING = -35; // degrees
+
+    extension(Toy toy)
+    {
+        public Toy Dyes(Color color)
+        {
+            DynamicGetComponent head = toy.Finds<CharacterHair>();
+            return toy.UsedAt(SocketTagValues.CHARACTER_WIG, POURING, Sounds.Water.Squirt, Puff.Sparkles, head,
+                () => head.Supplied<CharacterHair>().SetColor(color, 0));
+        }
+
+        /// <summary>It gives hair its first colour back.</summary>
+        public Toy WashesHair(Puff foam)
+        {
+            DynamicGetComponent head = toy.Finds<CharacterHair>();
+            return toy.UsedAt(SocketTagValues.CHARACTER_WIG, POURING, Sounds.Water.Bubbles, foam, head,
+                () => head.Supplied<CharacterHair>().ResetColor());
+        }
+
+        public Toy PaintsLips(Color color)
+        {
+            DynamicGetComponent face = toy.Finds<CharacterFace>();
+            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.Body.Kiss, Puff.Hearts, face,
+                () => face.Supplied<CharacterFace>().SetMouthColor(color));
+        }
+
+        public Toy PaintsCheeks(Color color)
+        {
+            DynamicGetComponent face = toy.Finds<CharacterFace>();
+            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.Tap.Soft, Puff.Sparkles, face,
+                () => face.Supplied<CharacterFace>().SetCheeksMakeupColor(color));
+        }
+
+        /// <summary>It takes all make-up off.</summary>
+        public Toy WashesFace()
+        {
+            DynamicGetComponent face = toy.Finds<CharacterFace>();
+            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.House.Scrub, Puff.Bubbles, face,
+                () => face.Supplied<CharacterFace>().ResetFaceColors());
+        }
+
+        /// <summary>It looks in the part of the head that a socket belongs to.</summary>
+        private DynamicGetComponent Finds<T>() where T : Component
+        {
+            var finder = toy.Root.Add<DynamicGetComponent>();
+            (finder.serializableType, finder.getComponentIn) = (typeof(T), DynamicGetComponent.GetComponentInType.Children);
+            finder.hierarchyExplorers = [new() { find = ModuleHierarchyExplorer.Find.Parent }];
+            return finder;
+        }
+
+        // The finder lets go at once: a toy's file must not point into a person's.
+        private Toy UsedAt(
+            SocketTag? tag, float degrees, SoundAsset sound, Puff puff, DynamicGetComponent finder, Expression<Action> change)
+        {
+            DraggableActionTransformRotation tilt = toy.TiltsAt(tag, degrees, sound);
+            tilt.SendDynamicTarget.WireCall(socket => finder.SetTarget(socket)).WireCall(change).WireCall(() => finder.SetTarget(null));
+            toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(puff);
+            toy.Handler.allowSnapPreview = false;
+            return toy;
+        }
+    }
+}

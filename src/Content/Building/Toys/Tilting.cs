@@ -1,0 +1,31 @@
+using Framework.Actions;
+
+namespace Content;
+
+/// <summary>Toys that are used on somebody by being held there.</summary>
+public static class Tilting
+{
+    private const float SECONDS = 0.25f;
+
+    extension(Toy toy)
+    {
+        /// <summary>While it is held over a socket of that tag, which never takes it, it tilts clockwise and sounds.</summary>
+        public DraggableActionTransformRotation TiltsAt(SocketTag? tag, float degrees, SoundAsset sound)
+        {
+            toy.Tagged(new SocketHandlerTagData(tag) { hoverOnly = true });
+            toy.WhileAt<DraggableActionAudioControl>(tag).control = new() { clip = sound };
+
+            var tilt = toy.WhileAt<DraggableActionTransformRotation>(tag);
+            tilt.rotation.rotation = degrees;
+            tilt.property = new ActionBasicProperty { duration = SECONDS, inEase = EaseType.BackOut, outEase = EaseType.BackOut };
+            return tilt;
+        }
+
+        private T WhileAt<T>(SocketTag? tag) where T : DraggableActionBase, new()
+        {
+            T action = toy.Root.Add<T>();
+            (action.triggerType, action.triggeringSocketTags, action.updateOnStart) = (TriggerType.SocketEnterExit, [tag!], false);
+            return action;
+        }
+    }
+}
