@@ -11,7 +11,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     {
         Draggable plate = Toy("Rack shelf/Plate");
         Socket hook = Part<Socket>("Cup hooks/Hook");
-        Carry(Toy("Cup hooks/cup-coral"), 1500, 700);
+        Carry(Toy("Cup hooks/cup-coral"), 1600, 700);
         Carry(plate, hook);
         Assert.Equal(0, hook.Count);
 
@@ -28,7 +28,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     public void A_cup_hangs_tilted_and_smaller_and_is_itself_again_off_its_hook()
     {
         (Draggable cup, Socket hook) = (Toy("Cup hooks/cup-coral"), Part<Socket>("Cup hooks/Hook"));
-        Carry(cup, 1500, 700);
+        Carry(cup, 1600, 700);
         Assert.Equal((0, 1), (MathF.Round(cup.Transform.Angle), cup.Transform.LocalScale.X));
 
         Carry(cup, hook);
@@ -48,6 +48,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
 
         Carry(second, saucer);
 
+        Console.WriteLine("DBG " + second.Transform.Path);
         Assert.Equal((1, swaps), (saucer.Count, saucer.IsHoldingMe(second.GameObject)));
     }
 
@@ -76,13 +77,13 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [Fact]
     public void The_pan_tilts_only_while_it_is_held_over_the_flames()
     {
-        Carry(Toy("Pan"), 1500, 720);
+        Carry(Toy("Pan"), 1600, 720);
         Transform picture = Toy("Pan").Transform.GetChild(0);
 
         Finger finger = Hold(Toy("Pan"), Board.Point(1290, 380)).Rest(30);
         Assert.Equal(12, picture.LocalAngle, 0.5f);
 
-        finger.MoveTo(Board.Point(1500, 720)).Rest(8).Up();
+        finger.MoveTo(Board.Point(1600, 720)).Rest(8).Up();
         Pass(1);
         Assert.Equal(0, MathF.IEEERemainder(picture.LocalAngle, 360), 0.5f);
     }
@@ -143,7 +144,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [Fact]
     public void The_fruit_comes_along_in_its_bowl()
     {
-        Carry(Toy("Fruit bowl"), 1500, 720);
+        Carry(Toy("Fruit bowl"), 1600, 720);
         Restart();
 
         Assert.Contains("Fruit bowl", Apple.Transform.Path);

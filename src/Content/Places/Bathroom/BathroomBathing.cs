@@ -12,7 +12,6 @@ internal static class BathroomBathing
         Piece shower = room.Stand("Shower", x, y, shadow: 130);
         Piece head = shower.Put(ShowerHead, -48, -276);
         shower.Put(ShowerTray);
-        shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water).Person(Cast.Kofi with { Wears = [] }, 20);
 
         Piece water = shower.Thing("Water", 20, -462).Unmeasured(), rain = water.Thing("Rain");
         Switch running = shower.Switch().FlippedBy(head).Shows(water).Loops(Sounds.Water.Shower, volume: 0.6f);
@@ -20,6 +19,7 @@ internal static class BathroomBathing
         running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330, perSecond: 1);
         head.Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
 
+        shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water).Person(Cast.Kofi with { Wears = [] }, 20);
         shower.Thing("Rail", 0, -344).Curtain();
     }
 
@@ -33,16 +33,16 @@ internal static class BathroomBathing
         foam.Put(BathFoam, 0, 120);
         Surface water = bath.Shelf(-150, 176, -128).MadeOf(Grounds.Water);
         water.Landed.Wobbles(foam).Puffs(Foam);
-        water.Toy(DuckClean, Stuff.Plastic, -70).Named("Duck").GetsDirty(DuckDirty).Says(Sounds.Toy.Squeak).Shadowless().Tapped.Hops();
+        water.Toy(DuckClean, Stuff.Plastic, -92).Named("Duck").GetsDirty(DuckDirty).Says(Sounds.Toy.Squeak).Shadowless().Tapped.Hops();
         water.Toy(Icons.Swan, Stuff.Plastic, 164, high: 58).Shadowless().Says(Sounds.Animal.Duck).Tapped.Swings();
         bath.AddTap(-178, -132, fall: 0.3f);
 
         // A tap on the tub, and a whale comes up for air.
-        Piece whale = bath.Thing("Whale", 20, -20), look = whale.Put(Icons.SpoutingWhale).High(92);
+        Piece whale = bath.Thing("Whale", -30, -20), look = whale.Put(Icons.SpoutingWhale).High(92);
         Switch surfaced = bath.Switch().Moves(whale, 0, -88, seconds: 0.5f);
         look.Unmeasured();
         bath.Put(BathFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Foam, 0, -150).TurnsOn(surfaced)
-            .After(0.5f).Sounds(Sounds.Water.Spray).Puffs(Puff.Drops, 10, -200).After(1.2f).TurnsOff(surfaced);
+            .After(0.5f).Sounds(Sounds.Water.Spray).Puffs(Puff.Drops, -40, -200).After(1.2f).TurnsOff(surfaced);
 
         room.Rug(BathMat, x, 712);
         room.Towel(x, 716);

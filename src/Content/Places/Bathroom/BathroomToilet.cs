@@ -33,7 +33,7 @@ internal static class BathroomToilet
 
         room.Thing("Paper holder", x + 112, 410).Layers(PaperHolder).Hook(-8, 8)
             .Toy(Icons.RollOfPaper, Stuff.Paper, high: 46).Hangs().Tapped.Swings();
-        room.Toy(Icons.Plunger, Stuff.Plastic, x - 104, y - 4, high: 76).Turned(-45).Says(Sounds.Body.Kiss).Tapped.Hops();
+        room.Toy(Icons.Plunger, Stuff.Plastic, x - 110, y + 8, high: 76).Mirrored().Says(Sounds.Body.Kiss).Tapped.Hops();
         room.Toy(Icons.Newspaper, Stuff.Paper, x - 40, 690, high: 44);
         room.AddPotty(x + 70, 712);
     }

@@ -52,10 +52,10 @@ public sealed class Kitchen : Place
         room.AddBreakfastTable(2990, 680);
         room.AddPedalBin(3380, 612);
         room.AddMouse(3490);
-        room.AddDogsCorner(560, 724);
-        room.AddWhatTheBabyFound(1060, 730);
-        room.AddMumWithTray(1990, 728);
-        room.AddShopping(2260, 704);
+        room.AddDogsCorner(830, 730);
+        room.AddWhatTheBabyFound(1110, 730);
+        room.AddMumWithTray(516, 734);
+        room.AddShopping(2110, 690);
         room.AddKitchenLamps();
         room.AddKitchenGifts();
     }

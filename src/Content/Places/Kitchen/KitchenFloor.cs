@@ -15,7 +15,7 @@ internal static class KitchenFloor
     {
         room.Toy(Icons.Dog, Stuff.Plush, x - 140, y, high: 92).Mirrored().Doll().Says(Sounds.Animal.Dog, Sounds.Animal.Puppy)
             .Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
-        room.Toy(Icons.Bone, Stuff.Wood, x + 130, y + 14, high: 42).Named(BONE).Tagged(_dogFood);
+        room.Toy(Icons.Bone, Stuff.Wood, x + 120, y + 8, high: 42).Named(BONE).Tagged(_dogFood);
         room.AddPetBowl(x, y);
     }
 
