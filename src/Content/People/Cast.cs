@@ -27,7 +27,7 @@ public static class Cast
 
     // In the kitchen.
     public static readonly CastMember Cook =
-        new("Cook", Man, _caramel, Crop, _black, CookTrousers, CookJacket, Apron, Sneakers, CookHat) { Beard = BeardStyle.Moustache };
+        new("Cook", Man, _caramel, Crop, _black, CookTrousers, CookJacket, Apron, CookHat) { Beard = BeardStyle.Moustache };
     public static readonly CastMember Mum =
         new("Mum", Woman, _caramel, Waves, _brown, MaternityDress, PartyShoes) { Lipstick = Color.Hex(0xe0245a) };
     public static readonly CastMember Bo = new("Bo", BabyBoy, _honey, Curl, _black, DuckSuit) { Mood = Laugh };
@@ -44,7 +44,7 @@ public static class Cast
     public static readonly CastMember Teddy = new("Teddy", BabyBoy, _porcelain, Curl, _blond, BearSuit);
     public static readonly CastMember Kofi =
         new("Kofi", Boy, _cocoa, Curls, _black, PyjamaTrousers.In(0x5fb548), PyjamaTop.In(0x5fb548)) { Mood = Laugh };
-    public static readonly CastMember Poppy = new("Poppy", Girl, _peach, Pigtails, _ginger) { Mood = Laugh };
+    public static readonly CastMember Hattie = new("Hattie", Girl, _peach, Pigtails, _ginger) { Mood = Laugh };
     public static readonly CastMember Tess = new("Tess", Woman, _cocoa, Bob, _black, Jeans, Tee.In(0x7fc6a8), Slippers);
 
     // In the shop.
@@ -91,7 +91,7 @@ public static class Cast
     public static readonly IReadOnlyList<CastMember> All =
     [
         Granny, Dad, Ollie, Zuri, Pia, Cook, Mum, Bo, Mila, Teddy, Kofi, Shopkeeper, Rosa, Neighbour, Lulu, Jin, Grandpa, Nia,
-        Ada, Max, Finn, Elsie, Poppy, Tess,
+        Ada, Max, Finn, Elsie, Hattie, Tess,
         Edith, Remy, Firefighter, Uncle, Poppy, Idris, Noor, .. Spare,
     ];
 

@@ -51,14 +51,14 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     [Fact]
     public void Dye_stays_in_the_hair_until_shampoo_washes_it_out()
     {
-        Color own = Part<CharacterHair>("Poppy/Hair").GetColor();
+        Color own = Part<CharacterHair>("Hattie/Hair").GetColor();
 
-        Use("hair-dye-teal", "Poppy/Wig", above: 0.9f);
+        Use("hair-dye-teal", "Hattie/Wig Socket", above: 0.9f);
         Restart();
-        Assert.True(Part<CharacterHair>("Poppy/Hair").GetColor().Compare(Color.Hex(0x35aeb0)));
+        Assert.True(Part<CharacterHair>("Hattie/Hair").GetColor().Compare(Color.Hex(0x35aeb0)));
 
-        Use("Shampoo", "Poppy/Wig", above: 0.9f);
-        Assert.True(Part<CharacterHair>("Poppy/Hair").GetColor().Compare(own));
+        Use("Shampoo", "Hattie/Wig Socket", above: 0.9f);
+        Assert.True(Part<CharacterHair>("Hattie/Hair").GetColor().Compare(own));
     }
 
     [Fact]
@@ -68,10 +68,10 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
         Color own = lips.GetUnlitColor();
         Tap(All<Clickable>().Find(door => door.Name == "Shut")!);
 
-        Use("lipstick", "Tess/Mouth");
+        Use("lipstick", "Tess/Mouth Socket");
         Assert.NotEqual(own, lips.GetUnlitColor());
 
-        Use("soap", "Tess/Mouth");
+        Use("soap", "Tess/Mouth Socket");
         Assert.Equal(own, lips.GetUnlitColor());
     }
 

@@ -48,7 +48,6 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
 
         Carry(second, saucer);
 
-        Console.WriteLine("DBG " + second.Transform.Path);
         Assert.Equal((1, swaps), (saucer.Count, saucer.IsHoldingMe(second.GameObject)));
     }
 
@@ -93,10 +92,10 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     {
         Draggable tray = Toy("Tray");
         Carry(tray, 2900, 740);
-        Finger finger = Hold(tray, Part<Socket>("Cook/Mouth").Transform.PositionXY).Rest(20);
+        Finger finger = Hold(tray, Part<Socket>("Cook/Mouth Socket").Transform.PositionXY).Rest(20);
         Assert.All(Tilts(), tilt => Assert.Equal(38, tilt, 1f));
 
-        finger.MoveTo(Board.Point(2700, 740)).Rest(20);
+        finger.MoveTo(Board.Point(2950, 740)).Rest(20);
         Assert.All(Tilts(), tilt => Assert.Equal(0, tilt, 1f));
 
         float[] Tilts() => [Tilt("Tray/cup-coral"), Tilt("Tray/cup-green")];
@@ -120,7 +119,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     {
         Finger finger = Press(Part<Clickable>(supply)).Rest(3);
 
-        finger.MoveTo(Board.Point(2600, 500)).Rest(3).MoveTo(Board.Point(2600, 700)).Rest(8).Up();
+        finger.MoveTo(Board.Point(2900, 500)).Rest(3).MoveTo(Board.Point(2900, 700)).Rest(8).Up();
         Pass(1);
 
         Assert.Contains("Ground", Assert.Single(All<Draggable>(), toy => toy.Name.Contains(handedOut)).Transform.Path);
@@ -133,7 +132,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     {
         Transform at = Part<Transform>(place);
         Draggable first = Shown();
-        Carry(first, 2600, 720);
+        Carry(first, 2900, 720);
         Pass(4);
 
         Assert.NotSame(first, Shown());
@@ -148,7 +147,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Restart();
 
         Assert.Contains("Fruit bowl", Apple.Transform.Path);
-        Assert.Equal(15, Apple.Transform.X, 0.3f);
+        Assert.Equal(16, Apple.Transform.X, 0.3f);
     }
 
     [Fact]
@@ -187,7 +186,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [InlineData("red-apple", "yuck", false)]
     [InlineData("Bo", "laughing", false)]
     [InlineData("pot-lid", "puzzled", false)]
-    public void The_dogs_bowl_pulls_another_face_at_each_visitor_and_takes_only_the_bone(string visitor, string face, bool isTaken)
+    public void The_bowl_pulls_another_face_at_each_visitor_and_takes_only_the_bone(string visitor, string face, bool isTaken)
     {
         Socket bowl = Part<Socket>("Pet bowl/Inside");
 
@@ -199,7 +198,8 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Assert.Equal(["pet-bowl-face-calm"], Faces());
         Assert.Equal(isTaken, bowl.Count == 1);
 
-        static IEnumerable<string> Faces() => All<SpriteRenderer>().Select(it => it.Name).Where(name => name.Contains("bowl-face"));
+        static IEnumerable<string> Faces() =>
+            All<SpriteRenderer>().Select(it => it.Name).Where(name => name.Contains("bowl-face"));
     }
 
     [Fact]
@@ -236,7 +236,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [InlineData(true)]
     public void What_goes_up_the_chute_lies_in_the_bathrooms_basket_once(bool restartsAtOnce)
     {
-        Hold(Toy("Bone"), Board.Point(3330, 380)).Up();
+        Hold(Toy("Bone"), Board.Point(3580, 380)).Up();
         Tick(2);
         if (restartsAtOnce) Restart();
         Assert.DoesNotContain(All<Draggable>(), toy => toy.Name == "Bone");

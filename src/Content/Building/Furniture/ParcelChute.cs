@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The two ends of a pipe that carries things from one place to another. Neither is saved, so both are scenery.</summary>
+/// <summary>The two ends of a pipe that carries things between places. Neither is saved, so both are scenery.</summary>
 public static class ParcelChute
 {
     private const float GULP_SECONDS = 0.9f;

@@ -62,7 +62,8 @@ public static class Grooming
             SocketTag? tag, float degrees, SoundAsset sound, Puff puff, DynamicGetComponent finder, Expression<Action> change)
         {
             DraggableActionTransformRotation tilt = toy.TiltsAt(tag, degrees, sound);
-            tilt.SendDynamicTarget.WireCall(socket => finder.SetTarget(socket)).WireCall(change).WireCall(() => finder.SetTarget(finder.Transform));
+            tilt.SendDynamicTarget.WireCall(socket => finder.SetTarget(socket)).WireCall(change)
+                .WireCall(() => finder.SetTarget(finder.Transform));
             toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(puff);
             toy.Handler.allowSnapPreview = false;
             return toy;

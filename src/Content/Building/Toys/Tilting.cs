@@ -24,7 +24,8 @@ public static class Tilting
         private T WhileAt<T>(SocketTag? tag) where T : DraggableActionBase, new()
         {
             T action = toy.Root.Add<T>();
-            (action.triggerType, action.triggeringSocketTags, action.updateOnStart) = (TriggerType.SocketEnterExit, [tag!], false);
+            (action.triggerType, action.triggeringSocketTags) = (TriggerType.SocketEnterExit, [tag!]);
+            action.updateOnStart = false;
             return action;
         }
     }

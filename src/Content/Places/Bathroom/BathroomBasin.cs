@@ -19,7 +19,8 @@ internal static class BathroomBasin
         step.Put(Step).Answers(Sounds.Tap.Wood);
         step.Shelf(-52, 52, -48).Toy(HairDyeGold, Stuff.Plastic, 20, high: 60).Dyes(Color.Hex(0xf6c65f));
 
-        room.Toy(DuckClean, Stuff.Plastic, x + 150, 716).Named("Muddy duck").GetsDirty(DuckDirty, isDirty: true).Says(Sounds.Animal.Duck);
+        room.Toy(DuckClean, Stuff.Plastic, x + 150, 716).Named("Muddy duck").GetsDirty(DuckDirty, isDirty: true)
+            .Says(Sounds.Animal.Duck);
         room.Toy(SpongeDry, Stuff.Cloth, x + 250, 724).Named("Sponge").Washes(SpongeSoapy);
     }
 
@@ -30,7 +31,8 @@ internal static class BathroomBasin
             high.Toy(HairDyePink, Stuff.Plastic, -44, high: 52).Dyes(Color.Hex(0xf47fb0));
             high.Toy(HairDyeTeal, Stuff.Plastic, 0, high: 52).Dyes(Color.Hex(0x35aeb0));
             high.Toy(HairDyePurple, Stuff.Plastic, 44, high: 52).Dyes(Color.Hex(0x9a7bd6));
-            low.Toy(Icons.Soap, Stuff.Plastic, -44, high: 36).WashesFace().Says(Sounds.Tap.Boing).Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
+            low.Toy(Icons.Soap, Stuff.Plastic, -44, high: 36).WashesFace().Says(Sounds.Tap.Boing)
+                .Tapped.Hops(sideways: 30).Puffs(Puff.Bubbles);
             low.Toy(Icons.LotionBottle, Stuff.Plastic, 2, high: 46).Says(Sounds.Water.Squirt);
             low.Toy(Icons.HairPick, Stuff.Plastic, 46, high: 40);
         });
@@ -80,7 +82,8 @@ internal static class BathroomBasin
     {
         Piece mug = basin.Thing("Tooth mug", x, y).Layers(ToothbrushMugBack);
         Holder brushes = mug.Container(0, -20, width: 64, reach: 80).For(3);
-        foreach (Toy brush in (Toy[])[brushes.Toy(ToothbrushCoral, Stuff.Plastic, -6).Mirrored(), brushes.Toy(ToothbrushGreen, Stuff.Plastic, 6)])
+        Toy coral = brushes.Toy(ToothbrushCoral, Stuff.Plastic, -6).Mirrored();
+        foreach (Toy brush in (Toy[])[coral, brushes.Toy(ToothbrushGreen, Stuff.Plastic, 6)])
             brush.Says(Sounds.House.Scrub).TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -80, Sounds.House.Scrub);
         mug.Put(ToothbrushMugFront).TouchArea(0, -10, 44, 44).Answers(Sounds.Tap.Glass);
     }

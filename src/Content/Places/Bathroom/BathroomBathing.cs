@@ -5,7 +5,8 @@ namespace Content;
 /// <summary>Where one gets wet: the shower, and the bath with its toys and its mat.</summary>
 internal static class BathroomBathing
 {
-    public static readonly Puff Foam = new("Foam", new(Bubble1, Bubble2, Bubble3) { Count = 9, Size = 0.5f, Seconds = 2.4f, Speed = 1.1f, Fan = 55 });
+    private static readonly Puff _foam =
+        new("Foam", new(Bubble1, Bubble2, Bubble3) { Count = 9, Size = 0.5f, Seconds = 2.4f, Speed = 1.1f, Fan = 55 });
 
     public static void AddShower(this Stage room, float x, float y)
     {
@@ -15,7 +16,8 @@ internal static class BathroomBathing
 
         Piece water = shower.Thing("Water", 20, -462).Unmeasured(), rain = water.Thing("Rain");
         Switch running = shower.Switch().FlippedBy(head).Shows(water).Loops(Sounds.Water.Shower, volume: 0.6f);
-        for (int i = 0; i < 4; i++) running.Flickers(rain.Put(ShowerWater, 0, i * 106), 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
+        for (int i = 0; i < 4; i++)
+            running.Flickers(rain.Put(ShowerWater, 0, i * 106), 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
         running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330, perSecond: 1);
         head.Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
 
@@ -27,13 +29,14 @@ internal static class BathroomBathing
     {
         Piece bath = room.Stand("Bath", x, y, shadow: 200).Layers(BathBack);
         bath.AddBathSeat(-66);
-        bath.AddBathSeat(70).Person(Cast.Poppy);
+        bath.AddBathSeat(70).Person(Cast.Hattie);
 
         Piece foam = bath.Layers(BathWater).Thing("Foam", 0, -120);
         foam.Put(BathFoam, 0, 120);
         Surface water = bath.Shelf(-150, 176, -128).MadeOf(Grounds.Water);
-        water.Landed.Wobbles(foam).Puffs(Foam);
-        water.Toy(DuckClean, Stuff.Plastic, -92).Named("Duck").GetsDirty(DuckDirty).Says(Sounds.Toy.Squeak).Shadowless().Tapped.Hops();
+        water.Landed.Wobbles(foam).Puffs(_foam);
+        water.Toy(DuckClean, Stuff.Plastic, -92).Named("Duck").GetsDirty(DuckDirty).Says(Sounds.Toy.Squeak).Shadowless()
+            .Tapped.Hops();
         water.Toy(Icons.Swan, Stuff.Plastic, 164, high: 58).Shadowless().Says(Sounds.Animal.Duck).Tapped.Swings();
         bath.AddTap(-178, -132, fall: 0.3f);
 
@@ -41,7 +44,7 @@ internal static class BathroomBathing
         Piece whale = bath.Thing("Whale", -30, -20), look = whale.Put(Icons.SpoutingWhale).High(92);
         Switch surfaced = bath.Switch().Moves(whale, 0, -88, seconds: 0.5f);
         look.Unmeasured();
-        bath.Put(BathFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Foam, 0, -150).TurnsOn(surfaced)
+        bath.Put(BathFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(_foam, 0, -150).TurnsOn(surfaced)
             .After(0.5f).Sounds(Sounds.Water.Spray).Puffs(Puff.Drops, -40, -200).After(1.2f).TurnsOff(surfaced);
 
         room.Rug(BathMat, x, 712);
@@ -65,12 +68,12 @@ internal static class BathroomBathing
         {
             bottle.Put(ShampooBottle).Scaled(0.8f);
             bottle.Put(ShampooLabel).Scaled(0.8f).Tinted(label);
-        }).WashesHair(Foam).Says(Sounds.Water.Squirt).Tapped.Puffs(Foam, 10, -60);
+        }).WashesHair(_foam).Says(Sounds.Water.Squirt).Tapped.Puffs(_foam, 10, -60);
 
     private static Holder AddBathSeat(this Piece bath, float x)
     {
         Holder seat = bath.Seat(x, -96, width: 136).Sounding(Sounds.Water.Splash);
-        seat.Given.Puffs(Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
+        seat.Given.Puffs(_foam, 0, -60).Puffs(Puff.Drops, 0, -50);
         return seat;
     }
 
@@ -79,7 +82,8 @@ internal static class BathroomBathing
         Surface shelf = room.Thing("Bath shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
         shelf.Shampoo(-100, Color.Hex(0xf47fb0));
         shelf.Shampoo(-56, Color.Hex(0x6fc07a));
-        shelf.Toy(Icons.Turtle, Stuff.Plastic, 2, high: 40).Says(Sounds.Toy.Clockwork).Tapped.Hops(height: 4, sideways: -30, seconds: 1.2f);
+        shelf.Toy(Icons.Turtle, Stuff.Plastic, 2, high: 40).Says(Sounds.Toy.Clockwork)
+            .Tapped.Hops(height: 4, sideways: -30, seconds: 1.2f);
         shelf.Toy(Icons.SpiralShell, Stuff.China, 58, high: 40).Says(Sounds.Bell.WindChimes);
         shelf.Toy(Icons.TropicalFish, Stuff.Plastic, 106, high: 40).Says(Sounds.Animal.Fish).Tapped.Puffs(Puff.Bubbles, -20, -20);
     }

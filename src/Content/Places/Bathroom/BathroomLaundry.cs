@@ -2,7 +2,7 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>The far end: washing machine, the cat in the washing, towels, scales, and the basket under the parcel chute.</summary>
+/// <summary>The far end: washing machine, the cat in the washing, towels, scales, and the parcel basket.</summary>
 internal static class BathroomLaundry
 {
     public static void AddWashingMachine(this Stage room, float x, float y)
@@ -12,7 +12,8 @@ internal static class BathroomLaundry
         drum.Put(Icons.Socks, -14, 30).High(42);
         drum.Put(Icons.TShirt, 12, 30).High(38).Turned(20);
         body.Layers(WashingMachineBody, WashingMachineDoorClosed)
-            .Pressed().Wobbles().Spins(drum, turns: 3, seconds: 3).Sounds(Sounds.House.WashingMachine).Puffs(Puff.Bubbles, 0, -100);
+            .Pressed().Wobbles().Spins(drum, turns: 3, seconds: 3).Sounds(Sounds.House.WashingMachine)
+            .Puffs(Puff.Bubbles, 0, -100);
 
         Surface top = machine.Shelf(-82, 82, -174);
         top.Toy(TowelFoldedSea, Stuff.Cloth, -40);

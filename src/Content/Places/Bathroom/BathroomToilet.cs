@@ -43,7 +43,8 @@ internal static class BathroomToilet
         Piece potty = room.Stand("Potty", x, y, shadow: 44);
         potty.Put(Potty).Answers(Sounds.Tap.Pop);
         Holder seat = potty.Seat(0, -32, width: 90).Taking([.. Sitters, .. Tags.Sitting]);
-        seat.Given.After(1).Sounds(Sounds.Body.Toot).Hops(potty, height: 14).After(0.8f).Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -60);
+        seat.Given.After(1).Sounds(Sounds.Body.Toot).Hops(potty, height: 14)
+            .After(0.8f).Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -60);
         seat.Toy(Icons.TeddyBear, Stuff.Plush, high: 84).Doll();
     }
 }

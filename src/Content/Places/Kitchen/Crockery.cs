@@ -9,6 +9,7 @@ internal static class Crockery
 {
     public static readonly Asset<KeyTag> Plates = Tags.DefineKind("Plate"), Cups = Tags.DefineKind("Cup");
 
+    private const int BEFORE_HANDS = 1000; // zones are asked by their own order, whoever stands in front
     private const float SLOT_EVERY = 28, HOOK_EVERY = 70;
     private const float STOWED_SCALE = 0.9f;
 
@@ -37,8 +38,8 @@ internal static class Crockery
             Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(slots, Board.Box(0, -66, 220, 110));
             for (int i = 0; i < 7; i++)
             {
-                var slot = new Holder(slots.Thing("Slot", (i - 3) * SLOT_EVERY + 9, -54), anywhere, SocketTagValues.KITCHEN_PLATE);
-                slot.Sounding(Sounds.Handle.Stack);
+                Piece gap = slots.Thing("Slot", (i - 3) * SLOT_EVERY + 9, -54);
+                Holder slot = new Holder(gap, anywhere, SocketTagValues.KITCHEN_PLATE).Sounding(Sounds.Handle.Stack);
                 if (filled.Contains(i)) slot.Plate();
             }
             rack.Put(PlateRackFront);
@@ -62,7 +63,9 @@ internal static class Crockery
         {
             Piece saucer = furniture.Thing(picture.Value.Name, x, y);
             saucer.Put(picture).Answers(Sounds.Tap.Glass);
-            return new Holder(saucer.Thing("Spot", 0, -10), Board.Box(0, -30, 80, 110), _onSaucer)
+            Piece spot = saucer.Thing("Spot", 0, -10);
+            spot.Own<SortingGroup>().SortingOrder = BEFORE_HANDS;
+            return new Holder(spot, Board.Box(0, -30, 80, 110), _onSaucer)
                 .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Sounding(Sounds.Handle.Snap);
         }
     }

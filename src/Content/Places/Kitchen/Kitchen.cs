@@ -7,9 +7,9 @@ public sealed class Kitchen : Place
 {
     public static readonly PlaceDefinition Definition = new Kitchen().Define();
 
-    private const float SINK_WINDOW = 868, TABLE_WINDOW = 2990, SILL = 300;
+    private const float SINK_WINDOW = 868, TABLE_WINDOW = 3240, SILL = 300;
 
-    public override float Width => 3860;
+    public override float Width => 4110;
 
     public override float Start => 960;
 
@@ -22,7 +22,7 @@ public sealed class Kitchen : Place
     public override Doorway[] Doorways =>
     [
         Doorway.Indoors(LivingRoom.Definition, 116, sign: Icons.CouchAndLamp),
-        Doorway.Outward(Garden.Definition, 3700),
+        Doorway.Outward(Garden.Definition, 3950),
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Open, Tips.Hand, Tips.Tap];
@@ -32,7 +32,7 @@ public sealed class Kitchen : Place
         scenery.Walls(Wall, Tiles, Skirting).Along(every: 1000, Floor);
         scenery.WindowView(Outlook.Hills, SINK_WINDOW, SILL);
         scenery.WindowView(Outlook.Hills, TABLE_WINDOW, SILL);
-        scenery.ChuteTo(Bathroom.Definition, 3330, 430);
+        scenery.ChuteTo(Bathroom.Definition, 3580, 430);
     }
 
     protected override void Furnish(Stage room)
@@ -45,17 +45,17 @@ public sealed class Kitchen : Place
         room.AddUtensilWall(1886);
         room.AddWorktop(1680, 602);
         room.AddDumbWaiter(2150);
-        room.AddCounter(2490, 606);
-        room.AddOrderRail(2490, 110);
-        room.AddCupDispenser(2752, 440);
+        room.AddCounter(2740, 606);
+        room.AddOrderRail(2740, 110);
+        room.AddCupDispenser(3002, 440);
         room.AddTreatShelf(TABLE_WINDOW, 446);
-        room.AddBreakfastTable(2990, 680);
-        room.AddPedalBin(3380, 612);
-        room.AddMouse(3490);
-        room.AddDogsCorner(830, 730);
-        room.AddWhatTheBabyFound(1110, 730);
-        room.AddMumWithTray(516, 734);
-        room.AddShopping(2110, 690);
+        room.AddBreakfastTable(TABLE_WINDOW, 680);
+        room.AddPedalBin(3630, 612);
+        room.AddMouse(3740);
+        room.AddDogsCorner(560, 724);
+        room.AddWhatTheBabyFound(1090, 730);
+        room.AddMumWithTray(2350, 722);
+        room.AddShopping(2020, 690);
         room.AddKitchenLamps();
         room.AddKitchenGifts();
     }

@@ -47,11 +47,12 @@ internal static class KitchenCooking
         Piece idle = toaster.Put(ToasterIdle), popping = toaster.Put(ToasterPopping).Hidden();
         Switch toasting = toaster.Switch();
         toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).TurnsOn(toasting);
-        toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f).Streams(Puff.Steam, 0, -70, 1);
+        toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
+            .Streams(Puff.Steam, 0, -70, 1);
 
         var slices = toaster.Add<SimpleSpawner>();
-        (slices.item, slices.spawnTransform, slices.spawnTimeLimit) = (_toast, worktop.Thing("Jump", x - 84, y - 170).Transform, 0);
-        slices.onlySpawnInEmptyTransforms = false;
+        (slices.item, slices.spawnTimeLimit, slices.onlySpawnInEmptyTransforms) = (_toast, 0, false);
+        slices.spawnTransform = worktop.Thing("Jump", x - 84, y - 170).Transform;
         toasting.TurnedOn.After(TOASTS_FOR).TurnsOff(toasting).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
             .Flashes(popping, POPS_FOR).After(POPS_FOR).Does(slices.SpawnItem);
     }
@@ -69,7 +70,8 @@ internal static class KitchenCooking
         ring.Emptied.TurnsOff(hot);
 
         var redden = ring.Add<ActionSpriteTint>();
-        redden.tint = new(_redHot, Color.White, recursive: true) { mode = ActionModuleSpriteTint.Mode.ColorOnly, forceInit = true };
+        redden.tint = new(_redHot, Color.White, recursive: true) { mode = ActionModuleSpriteTint.Mode.ColorOnly };
+        redden.tint.forceInit = true; // a pan may hold other things each time
         redden.property.duration = 0.6f;
         var relay = ring.Add<SocketActionTransmiter>();
         relay.OnSocketReceived.WireCall(() => redden.Halt(true)).Wire(redden.Execute); // the last one may still be cooling

@@ -32,8 +32,9 @@ internal static class KitchenDining
         table.Put(Table).Answers(Sounds.Tap.Wood);
         table.Saucer(SaucerGreen, 126, -116).Cup(CupGreen);
         Surface top = table.Shelf(-168, 168, -108);
-        top.Toy("Jug", Stuff.Glass, -130, 0, jug => jug.Holds(_orangeJuice, JugBack, JugLiquid, JugSurface, JugFront, 66)).Sipped();
-        top.Toy("Glass", Stuff.Glass, -56, 0, glass => glass.Holds(_berryJuice, GlassBack, GlassLiquid, GlassSurface, GlassFront, 42))
+        top.Toy("Jug", Stuff.Glass, -130, 0, jug => jug.Holds(_orangeJuice, JugBack, JugLiquid, JugSurface, JugFront, 66))
+            .Sipped();
+        top.Toy("Glass", Stuff.Glass, -56, 0, it => it.Holds(_berryJuice, GlassBack, GlassLiquid, GlassSurface, GlassFront, 42))
             .Sipped();
         top.Food(Baguette, 28, high: 22);
     }
@@ -79,7 +80,8 @@ internal static class KitchenDining
     }
 
     /// <param name="level">Of the juice, in pixels.</param>
-    private static void Holds(this Piece vessel, Color juice, Picture back, Picture liquid, Picture surface, Picture front, float level)
+    private static void Holds(
+        this Piece vessel, Color juice, Picture back, Picture liquid, Picture surface, Picture front, float level)
     {
         vessel.Put(back);
         vessel.Put(liquid).Tinted(juice);

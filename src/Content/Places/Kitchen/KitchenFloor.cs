@@ -57,7 +57,8 @@ internal static class KitchenFloor
         Answer(When.Name.Is(BONE), PetBowlFaceHappy, Sounds.Animal.Dog);
         Answer(stuff.Is((int)Drop.Food), PetBowlFaceYuck, Sounds.Body.Toot);
         Answer(When.IsCharacter.Yes, PetBowlFaceLaughing, Sounds.Voice.Baby.Giggle);
-        Answer(When.IsCharacter.No & When.Name.IsNot(BONE) & stuff.IsNot((int)Drop.Food), PetBowlFacePuzzled, Sounds.Voice.Boy.Wonder);
+        Answer(When.IsCharacter.No & When.Name.IsNot(BONE) & stuff.IsNot((int)Drop.Food), PetBowlFacePuzzled,
+            Sounds.Voice.Boy.Wonder);
 
         void Answer(RawConditions.Block visitor, Picture face, SoundAsset sound)
         {

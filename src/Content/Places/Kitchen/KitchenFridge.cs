@@ -24,7 +24,8 @@ internal static class KitchenFridge
     {
         Holder ice = inside.Glowing(0.7f).ColdShelf(-310);
         ice.Food(Icons.SoftIceCream, -56, high: 56);
-        ice.Toy(Icons.Penguin, Stuff.Plush, -2, high: 66).Doll().Says(Sounds.Body.Sneeze, Sounds.Animal.Duck).Tapped.Hops(height: 20);
+        ice.Toy(Icons.Penguin, Stuff.Plush, -2, high: 66).Doll().Says(Sounds.Body.Sneeze, Sounds.Animal.Duck)
+            .Tapped.Hops(height: 20);
         ice.Food(Icons.IceCream, 52, high: 44);
     }
 

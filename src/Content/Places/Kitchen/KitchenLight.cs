@@ -10,7 +10,8 @@ internal static class KitchenLight
         Surface first = room.AddWindow(overSink, y);
         first.Toy(Icons.PottedPlant, Stuff.Plant, 130, high: 62);
         Toy radio = first.Toy(Icons.Radio, Stuff.Plastic, -100, high: 66).Says(Sounds.Switch.Knob);
-        radio.Tapped.Flips(radio.Root.Switch().Loops(Sounds.Music.Radio[1], volume: 0.5f).Streams(Puff.Notes, 0, -60, perSecond: 1.5f));
+        Switch playing = radio.Root.Switch().Loops(Sounds.Music.Radio[1], volume: 0.5f).Streams(Puff.Notes, 0, -60, 1.5f);
+        radio.Tapped.Flips(playing);
 
         Surface second = room.AddWindow(overTable, y);
         second.Toy(Icons.PottedPlant, Stuff.Plant, 110, high: 62);
@@ -21,10 +22,10 @@ internal static class KitchenLight
     /// <summary>Each answers a touch, and the switch by the garden door works them all. Nightfall presses it.</summary>
     public static void AddKitchenLamps(this Stage room)
     {
-        Piece plate = room.Thing("Light switch", 3490, 350);
+        Piece plate = room.Thing("Light switch", 3740, 350);
         Switch wall = plate.Toggle(SwitchOff, SwitchOn).Shows(room.RoomLight(0.55f));
         plate.AtNight().Works(wall);
-        foreach (float x in (float[])[560, 2720, 3490])
+        foreach (float x in (float[])[560, 2420, 3740])
             wall.Works(room.Thing("Lamp", x, 0).Lamp(Pictures.Kitchen.LampOff, Pictures.Kitchen.LampOn, 0, 160, glow: 0.8f));
     }
 

@@ -16,16 +16,20 @@ internal static class KitchenUnits
         basin.Given.Puffs(Puff.Drops);
         basin.Plate(-34, isDirty: true);
         sink.Put(SinkFront).Answers(Sounds.Water.Bubbles);
-        Switch drawnBack = sink.Door(SinkCurtainClosed, SinkCurtainOpen, sounds: (Sounds.Door.CurtainOpen, Sounds.Door.CurtainClose));
+        Switch drawnBack =
+            sink.Door(SinkCurtainClosed, SinkCurtainOpen, sounds: (Sounds.Door.CurtainOpen, Sounds.Door.CurtainClose));
         Surface under = sink.Shelf(-56, 56, -22);
         under.Toy(Icons.Bucket, Stuff.Plastic, 20, high: 56).Hangs();
         drawnBack.Shows(under);
 
-        units.AddCupboard(-185, left => left.Food(Icons.CannedFood, -37, high: 46), right => right.Food(Icons.HoneyPot, 37, high: 52).Soils());
-        units.AddDrawers(185, upper => upper.Toy(Icons.Spoon, Stuff.LightMetal, high: 44), lower => lower.Food(Icons.ChocolateBar, high: 50));
+        units.AddCupboard(-185, left => left.Food(Icons.CannedFood, -37, high: 46),
+            right => right.Food(Icons.HoneyPot, 37, high: 52).Soils());
+        units.AddDrawers(185, upper => upper.Toy(Icons.Spoon, Stuff.LightMetal, high: 44),
+            lower => lower.Food(Icons.ChocolateBar, high: 50));
 
         Surface left = units.Shelf(-280, -96, TOP);
-        Toy kettle = left.Toy(Kettle, Stuff.Metal, -222, high: 98).Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Kitchen.Kettle);
+        Toy kettle = left.Toy(Kettle, Stuff.Metal, -222, high: 98).Tagged(SocketTagValues.KITCHEN_STOVE)
+            .Says(Sounds.Kitchen.Kettle);
         kettle.Tapped.Puffs(Puff.Steam, 70, -70);
         left.Toy(Pictures.Bathroom.SpongeDry, Stuff.Cloth, -124).Named("Sponge").Washes(Pictures.Bathroom.SpongeSoapy);
         units.Shelf(96, 280, TOP).AddFruitBowl(185);
@@ -38,7 +42,8 @@ internal static class KitchenUnits
         worktop.AddCupboard(-240, left => left.Food(Icons.Potato, -37, high: 38), right => right.Food(Icons.Onion, 37, high: 46));
         worktop.AddCupboard(-80, left => left.Food(Icons.Bread, -37, high: 44), right =>
             right.Toy(Icons.Hedgehog, Stuff.Plush, 37, high: 46).Says(Sounds.Body.Hiccup).Tapped.Hops(height: 24));
-        worktop.AddDrawers(80, upper => upper.Toy(Icons.Chopsticks, Stuff.Wood, high: 44), lower => lower.Food(Icons.Lollipop, high: 54));
+        worktop.AddDrawers(80, upper => upper.Toy(Icons.Chopsticks, Stuff.Wood, high: 44),
+            lower => lower.Food(Icons.Lollipop, high: 54));
         worktop.AddCupboard(240, left => left.Toy(Icons.Salt, Stuff.Glass, -37, high: 50).Says(Sounds.Kitchen.Shake), right =>
             right.Toy(Icons.BabyBottle, Stuff.Plastic, 37, high: 56).Sipped());
 
@@ -57,7 +62,7 @@ internal static class KitchenUnits
         first.Door(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
             inside.Fill(37, high => high.Food(Icons.Doughnut, 37, high: 38), low => low.Food(Icons.Cupcake, 37, high: 46)));
         second.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>
-            inside.Fill(-37, high => high.Food(Icons.Pretzel, -37, high: 40), low => low.Food(Icons.BowlWithSpoon, -37, high: 44)));
+            inside.Fill(-37, high => high.Food(Icons.Pretzel, -37, high: 40), low => low.Food(Icons.Waffle, -37, high: 44)));
         first.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
             inside.Fill(-37, high => high.Food(Icons.Croissant, -37, high: 38), low => low.Cup(CupCoral, -42)));
         second.Door(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: true, inside: inside =>
