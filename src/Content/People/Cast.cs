@@ -61,7 +61,7 @@ public static class Cast
     public static readonly CastMember Remy =
         new("Remy", Boy, _cocoa, Curls, _black, Jeans.In(0x3f8fe0), Tee.In(0xffd53f), Sneakers) { Mood = Laugh };
     public static readonly CastMember Firefighter =
-        new("Firefighter", Woman, _caramel, Ponytail, _brown, Jeans.In(0x58566f), Pullover.In(0xffb02e), RainBoots);
+        new("Firefighter", Woman, _caramel, Curls, _brown, Jeans.In(0x58566f), Pullover.In(0xffb02e), RainBoots);
     public static readonly CastMember Lulu = new("Lulu", BabyGirl, _caramel, Fountain, _chestnut, DuckSuit.In(0x8fd6f5));
     public static readonly CastMember Jin = new("Jin", TeenBoy, _honey, Sweep, _black, Jeans.In(0x58566f), Pullover.In(0x3fb8e8), Sneakers, Cap);
     public static readonly CastMember Grandpa =

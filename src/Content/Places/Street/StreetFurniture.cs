@@ -121,7 +121,7 @@ internal static class StreetFurniture
     {
         room.Toy(Icons.GlassOfMilk, Stuff.Glass, 36, 634, high: 42).Sipped();
         room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 84, 662, high: 40);
-        room.Take(Belongings.Umbrella(), 2780, 676);
+        room.Take(Belongings.Umbrella(), 2650, 676);
         room.Toy(Icons.PottedPlant, Stuff.China, 252, 622, high: 84);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 590, 668, high: 56).Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
         room.Toy(Icons.Crayon, Stuff.Wood, 664, 678, high: 34);
