@@ -75,6 +75,10 @@ public static class Cast
     public static readonly CastMember Finn =
         new("Finn", TeenBoy, _caramel, Short, _brown, PirateTrousers, PirateShirt, RainBoots, PirateHat, Clothes.Eyepatch) { Mood = Laugh };
     public static readonly CastMember Elsie = new("Elsie", Girl, _porcelain, Ponytail, _blond, Skirt, Tee.In(0x8d65c5), PartyShoes);
+    public static readonly CastMember Juno = new("Juno", BabyGirl, _peach, Fountain, _ginger, BearSuit.In(0xf9a8bf)) { Mood = Laugh };
+    public static readonly CastMember Ravi = new("Ravi", Boy, _caramel, Curls, _black, Jeans.In(0x4b5aa8), Tee.In(0xf8564f), Sandals);
+    public static readonly CastMember Greta =
+        new("Greta", Woman, _peach, Straight, _chestnut, Jeans, Tee.In(0xffc93c), Apron.In(0x8fd0c4)) { Mood = Laugh };
 
     /// <summary>One of each kind who lives nowhere, and waits in the strip of people.</summary>
     public static readonly IReadOnlyList<CastMember> Spare =
@@ -91,7 +95,7 @@ public static class Cast
     public static readonly IReadOnlyList<CastMember> All =
     [
         Granny, Dad, Ollie, Zuri, Pia, Cook, Mum, Bo, Mila, Teddy, Kofi, Shopkeeper, Rosa, Neighbour, Lulu, Jin, Grandpa, Nia,
-        Ada, Max, Finn, Elsie, Hattie, Tess,
+        Ada, Max, Finn, Elsie, Juno, Ravi, Greta, Hattie, Tess,
         Edith, Remy, Firefighter, Uncle, Poppy, Idris, Noor, .. Spare,
     ];
 

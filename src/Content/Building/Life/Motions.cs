@@ -46,9 +46,9 @@ internal static class Motions
     }
 
     /// <summary>By so many units, and on a revert back to where it is.</summary>
-    public static ActionTransform Slide(Piece part, Vector2 way, float seconds)
+    public static ActionTransform Slide(Piece part, Vector2 way, float seconds, EaseType ease = EaseType.BackOut)
     {
-        ActionTransform slide = Timed<ActionTransform>(part, seconds, EaseType.BackOut);
+        ActionTransform slide = Timed<ActionTransform>(part, seconds, ease);
         slide.m_transform.doPosition = true;
         (slide.m_transform.Position.origin, slide.m_transform.Position.offset) =
             (part.Transform.LocalXY, part.Transform.LocalXY + way);

@@ -121,6 +121,22 @@ public sealed class Switch
         return this;
     }
 
+    /// <summary>The part swings evenly like a pendulum, so long each way, and settles when it goes off.</summary>
+    public Switch Rocks(Piece part, float degrees, float seconds) => Alternates(
+        there: Motions.Turn(part, degrees, seconds, EaseType.EaseInOut),
+        back: Motions.Turn(part, -degrees, seconds, EaseType.EaseInOut));
+
+    /// <summary>Two moves of one part take turns. When it goes off, the first is reverted.</summary>
+    public Switch Alternates(ActionTransform there, ActionTransform back)
+    {
+        (there.m_transform.ExecuteEnded ??= new()).Wire(back.Execute);
+        (back.m_transform.ExecuteEnded ??= new()).Wire(there.Execute);
+        TurnedOn.Event.WireCall(() => back.Halt(false)).Wire(there.Execute);
+        TurnedOff.Event.WireCall(() => back.Halt(false)).Wire(there.Revert);
+        if (_startsOn) Motions.RunFromTheStart(there, there.m_transform);
+        return this;
+    }
+
     /// <summary>A picture shows these one after another, round and round: a flame, a fountain.</summary>
     public Switch Flickers(Piece picture, float secondsEach, params Picture[] frames)
     {

@@ -8,6 +8,7 @@ public static class Habits
     private const float SHARDS_SPREAD = 0.9f; // of a shard's width
 
     private static readonly Color _inviting = new(0.65f, 1, 0.65f, 1);
+    private static readonly Asset<PhysicsMaterial2D> _rubber = new("Physics/Rubber", () => new() { Bounciness = 0.7f, Friction = 1 });
 
     extension(Toy toy)
     {
@@ -37,6 +38,13 @@ public static class Habits
             (breaker.sound, breaker.brokenDuration) = (sound, 3);
             toy.Draggable.respawnInterval = 6;
             toy.When(breaker.BreakStarted).Puffs(Puff.Dust);
+            return toy;
+        }
+
+        /// <summary>It bounces where it lands, lower each time.</summary>
+        public Toy Bouncy()
+        {
+            (toy.Draggable.kinematicWhenDown, toy.Draggable.supportCollider.SharedMaterial) = (false, _rubber.Value);
             return toy;
         }
 

@@ -1,26 +1,78 @@
 using static Content.Pictures.Playground;
+using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The playground at the end of the street.</summary>
+/// <summary>The playground, from the gate past slide, swings and kiosk to the rocket, the ice cream and the little stage.</summary>
 public sealed class Playground : Place
 {
+    private const float KIOSK = 2660, ROCKET = 3850;
+
     public static readonly PlaceDefinition Definition = new Playground().Define();
 
-    public override float Width => 4640;
+    public override float Width => 6040;
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Sand;
+    public override bool IsFinished => true;
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Carpet;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.PlaygroundDay, Sounds.Ambience.PlaygroundNight);
 
     public override Doorway[] Doorways =>
     [
-        new(Street.Definition, 272, 554, gate => gate.Layers(Pictures.Street.PlaygroundGate, Pictures.Street.PlaygroundGateDoorOpen)),
+        new(Street.Definition, 272, 554, gate => gate.Layers(PlaygroundGate, PlaygroundGateDoorOpen).SnowCap(-46, 46, -386)),
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Horizon().Along(every: 480, Fence).Along(every: 960, RubberFloor);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Horizon(sunX: 760, sunY: 90).AddStrayBalloon(1440, 150);
+        scenery.AddTree(TreeBirch, 1090, Sounds.Animal.Bird);
+        scenery.AddTree(TreeApple, 1690, Sounds.Animal.Chick);
+        scenery.AddTree(TreeBlossom, 2380, Sounds.Animal.Bee);
+        scenery.AddTree(TreeBirch, 3010, Sounds.Animal.Owl);
+        scenery.AddTree(TreeApple, 4270, Sounds.Animal.Bird);
+        scenery.AddTree(TreeBlossom, 5220, Sounds.Animal.Chick);
+        scenery.Along(every: 480, Fence).Along(every: 960, RubberFloor).SnowOnGround();
+        scenery.Puddle(420, 716).Puddle(1420, 690, isLarge: false).Puddle(2700, 700).Puddle(3450, 724).Puddle(5560, 716);
+        scenery.Snowman(1600, 700);
+        scenery.AddKiosk(KIOSK, 598);
+        scenery.AddOuterSpace(ROCKET, 590);
+        scenery.AddFireworks(5330, 590);
+    }
 
-    protected override void Furnish(Stage room) => room.Toy(Icons.SoccerBall, Stuff.Ball, 600, 700, high: 56);
+    protected override void Furnish(Stage room)
+    {
+        foreach (float x in (float[])[548, 1742, 3610, 4830]) room.StreetLamp(x, 578);
+        room.AddBalloonStand(150, 746);
+        room.AddDrinkingFountain(470, 640);
+        room.AddTunnel(860, 600);
+        room.AddRoundabout(690, 746);
+        room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
+        room.AddSlide(1460, 614);
+        room.AddSandpit(1910, 752);
+        room.AddSwings(2070, 600);
+        room.AddSeeSaw(2400, 744);
+        room.AddKioskCounter(KIOSK, 598);
+        room.AddTetherball(2930, 590);
+        room.AddTrampoline(3030, 746);
+        room.AddClimbingFrame(3330, 598);
+        room.AddRocketRide(ROCKET, 716);
+        room.AddBasketballHoop(4150, 604);
+        room.AddIceCreamStand(4530, 602);
+        room.AddSpringRider("Dinosaur", 4790, 744, SpringDinosaurBack, SpringDinosaurFront, Sounds.Animal.Dinosaur)
+            .Person(Cast.Elsie).Holds(Toy.Loose(Icons.SoftIceCream, Stuff.Food, high: 64).Tasty());
+        room.AddPlayWall(5060, 596);
+        room.AddPicnic(5230, 726);
+        room.AddLittleStage(5720, 610);
+        room.AddSquirrel((1090, 250), (1630, 250), (2070, 194), (2370, 150));
+        room.AddWhatLiesAbout();
+    }
+
+    protected override void Fit(Fittings props)
+    {
+        props.FitSlide();
+        props.FitSeeSaw();
+    }
 }

@@ -31,11 +31,9 @@ internal static class StreetFurniture
 
     public static void AddBench(this Stage room, float x, float y)
     {
-        Piece bench = room.Stand("Bench", x, y, shadow: 126).Layers(BenchBack).SnowCap(-134, 134, -154);
-        bench.Answers(Sounds.Tap.Wood).Shelf(-116, 116, -80);
-        bench.Seat(-70, -78).Person(Cast.Edith);
-        bench.Seat(70, -78).Person(Cast.Remy).Holds(Toy.Loose(Icons.ShavedIce, Stuff.Food, high: 56).Tasty(), Side.Right);
-        bench.Layers(BenchFront);
+        (Holder left, Holder right) = room.Bench(x, y);
+        left.Person(Cast.Edith);
+        right.Person(Cast.Remy).Holds(Toy.Loose(Icons.ShavedIce, Stuff.Food, high: 56).Tasty(), Side.Right);
     }
 
     /// <summary>Opened, it makes a puddle and a little rainbow.</summary>

@@ -9,7 +9,7 @@ public class CorvelleFirstSeeSaw : Behaviour
 
     public Socket leftSocket = null!, rightSocket = null!;
     public Transform leftArm = null!, rightArm = null!; // each carries its seat
-    public Transform? plank;                            // a picture that is kept in line with the arms
+    public Transform? plank;                            // a picture that tilts on its pivot with the arms
     public float moveArmsLeft = LOWERED, moveArmsRight = RAISED; // where the next swing goes
     public Ease easeType;
     public AudioClip? loopSound;
@@ -42,7 +42,6 @@ public class CorvelleFirstSeeSaw : Behaviour
     {
         if (plank == null) return;
         Vector2 left = leftArm.PositionXY, right = rightArm.PositionXY;
-        plank.Y = (left.Y + right.Y) / 2;
         plank.Angle = MathF.Atan2(right.Y - left.Y, right.X - left.X) * Maths.DEGREES_PER_RADIAN;
     }
 

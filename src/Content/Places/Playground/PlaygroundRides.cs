@@ -1,0 +1,141 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Playground;
+
+namespace Content;
+
+/// <summary>What swings, rocks, turns and bounces under whoever is put on it.</summary>
+internal static class PlaygroundRides
+{
+    private const float A_RIDE = 9, HALF_A_TURN = 1.1f; // seconds
+
+    public static void AddSwings(this Stage room, float x, float y)
+    {
+        Piece frame = room.Stand("Swings", x, y).Shadow(280, 12).Layers(SwingsFrame).SnowCap(-230, 230, -406);
+        frame.Swing("Left swing", -108, -388, hips: 280, chains => chains.Layers(SwingChains).Put(SwingSeat, 0, 286))
+            .Person(Cast.Ada);
+        frame.Swing(
+            "Bucket swing", 108, -388, hips: 316,
+            back: chains => chains.Layers(SwingChains).Put(SwingBucketBack, 0, 330),
+            front: chains => chains.Put(SwingBucketFront, 0, 330));
+    }
+
+    public static Holder AddSpringRider(this Stage room, string name, float x, float y, Picture back, Picture front, SoundAsset call)
+    {
+        Piece rider = room.Stand(name, x, y, shadow: 150), rocking = rider.Thing("Rocking", 0, -6);
+        Piece animal = rocking.Thing("Animal", 0, 6).Layers(Spring);
+        animal.Put(back, 0, -42);
+        Holder saddle = animal.Seat(-12, -108, width: 190);
+        animal.Put(front, 0, -42);
+        animal.Pressed().Swings(degrees: 16, seconds: 1.6f).Sounds(call).Sounds(Sounds.Tap.Spring);
+
+        Switch riding = rider.Ride().Rocks(rocking, degrees: 11, seconds: 0.45f);
+        saddle.Given.Sounds(call).TurnsOn(riding);
+        saddle.Emptied.TurnsOff(riding);
+        return saddle;
+    }
+
+    public static void AddRoundabout(this Stage room, float x, float y)
+    {
+        Piece roundabout = room.Stand("Roundabout", x, y, shadow: 150).Layers(RoundaboutBase);
+        Piece top = roundabout.Put(RoundaboutTop1), deck = roundabout.Thing("Deck", 0, -52);
+        deck.Put(RoundaboutBarsBack, 0, 52).Own<SpriteRenderer>().SortingOrder = 0;
+        Switch turning = roundabout.Ride().Loops(Sounds.Playground.Swinging)
+            .Flickers(top, secondsEach: 0.14f, RoundaboutTop1, RoundaboutTop2, RoundaboutTop3, RoundaboutTop4);
+
+        deck.AddCirclingSeat("Left", -112, turning).Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
+        deck.AddCirclingSeat("Right", 112, turning);
+        roundabout.Layers(RoundaboutBarFront).Pressed().Sounds(Sounds.Tap.Spin).TurnsOn(turning);
+    }
+
+    /// <summary>For children and babies: grown-ups and teenagers don't fit.</summary>
+    public static void AddRocketRide(this Stage room, float x, float y)
+    {
+        Piece ride = room.Stand("Rocket ride", x, y, shadow: 180), plinth = ride.Put(RocketRideBase);
+        Piece flying = ride.Thing("Flying", 0, -66), rocket = flying.Thing("Rocket", 0, 66);
+        Piece flame = rocket.Put(RocketRideFlame, -142, -102).Turned(-8).Glowing().Unmeasured();
+        Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200);
+        rocket.Layers(RocketRideFront);
+
+        var limiter = seat.Add<SocketLimiter>();
+        (limiter.limitingType, limiter.filteringType) = (SocketLimiter.LimitingType.ByCharacterAge, SocketLimiter.FilteringType.Exclude);
+        limiter.ageList = [CharacterAge.Adult, CharacterAge.Teen];
+
+        Switch running = ride.Ride().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame).Sways(flame, degrees: 10, seconds: 0.3f)
+            .Loops(Sounds.Music.Television[1]).Streams(Puff.Sparkles, -220, -80);
+        running.TurnedOn.Sounds(Sounds.Toy.Rocket);
+        seat.Given.TurnsOn(running);
+        seat.Emptied.TurnsOff(running);
+        ride.Pressed().Wobbles(plinth).TurnsOn(running);
+    }
+
+    /// <summary>The stars that pass behind the rocket.</summary>
+    public static void AddOuterSpace(this Backdrop scenery, float x, float y)
+    {
+        const float WIDTH = 360;
+
+        Piece screen = scenery.Thing("Outer space", x, y).Shadow(160, 8), window = screen.Thing("Window").Glowing().Layers(SpaceWindow);
+        window.Add<SpriteMask>().Sprite = SpaceWindow;
+        window.Add<GraphicAnimation>().loopAnimations =
+        [
+            new()
+            {
+                firstSprite = Stars(0), secondSprite = Stars(WIDTH), thirdSprite = Stars(WIDTH),
+                transformToMoveTo = window.Thing("Gone by", -WIDTH).Transform, duration = 14,
+            },
+        ];
+        screen.Layers(SpaceFrame).SnowCap(-164, 164, -408).Answers(Sounds.Magic.Sparkle);
+
+        Transform Stars(float from)
+        {
+            Piece stars = window.Put(SpaceStars, from).Unmeasured();
+            stars.Own<SpriteRenderer>().MaskInteraction = MaskInteraction.Inside;
+            return stars.Transform;
+        }
+    }
+
+    /// <summary>Each bounce goes a little to the right, so that everybody gets off in the end.</summary>
+    public static void AddTrampoline(this Stage room, float x, float y)
+    {
+        Piece trampoline = room.Stand("Trampoline", x, y, shadow: 180).Layers(TrampolineRest);
+        Piece pressed = trampoline.Put(TrampolinePressed);
+        var mat = trampoline.Shelf(-160, 160, -86).Add<Phisics2DOnCollisionEnter>();
+        (mat.physicActionType, mat.forceValue) = (Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity, new Vector2(0.5f, 9));
+
+        Switch stretched = trampoline.Layers(TrampolineFront).Switch().Shows(pressed);
+        stretched.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(0.15f).TurnsOff(stretched);
+        trampoline.Pressed().TurnsOn(stretched);
+        new Moment(mat.OnExecuteForce, trampoline, trampoline).TurnsOn(stretched);
+    }
+
+    /// <summary>A switch that goes off by itself when the ride is over.</summary>
+    private static Switch Ride(this Piece piece)
+    {
+        Switch ride = piece.Switch();
+        ride.TurnedOn.After(A_RIDE).TurnsOff(ride);
+        return ride;
+    }
+
+    // Seen from the side, it goes to the right in front, and back behind.
+    private static Holder AddCirclingSeat(this Piece deck, string name, float x, Switch turning)
+    {
+        const int BEHIND = -1, IN_FRONT = 1;
+
+        Piece place = deck.Thing(name, x);
+        SortingGroup depth = place.Own<SortingGroup>();
+        depth.SortingOrder = IN_FRONT;
+        ActionTransform across = Motions.Slide(place, Board.Offset(-2 * x, 0), HALF_A_TURN, EaseType.EaseInOut);
+        ActionTransform home = Motions.Slide(place, Vector2.Zero, HALF_A_TURN, EaseType.EaseInOut);
+        turning.Alternates(across, home);
+
+        (int going, int coming) = x < 0 ? (IN_FRONT, BEHIND) : (BEHIND, IN_FRONT);
+        turning.TurnedOn.Event.WireSet(() => depth.SortingOrder, going);
+        home.m_transform.ExecuteEnded!.WireSet(() => depth.SortingOrder, going);
+        across.m_transform.ExecuteEnded!.WireSet(() => depth.SortingOrder, coming);
+
+        Holder seat = place.Seat(0, 0, width: 150);
+        seat.Given.TurnsOn(turning);
+        return seat;
+    }
+}

@@ -1,0 +1,87 @@
+using Framework.Custom;
+using static Content.Pictures.Playground;
+
+namespace Content;
+
+/// <summary>Where there is something to be had: the kiosk, the ice-cream stand and the balloons.</summary>
+internal static class PlaygroundStalls
+{
+    private const float SHUTTER_WAY = 220;
+
+    private static readonly Asset<GameObject> _cone = Treat("Ice-cream cone", Icons.SoftIceCream, high: 64);
+    private static readonly Asset<GameObject> _sundae = Treat("Sundae", Icons.IceCream, high: 54);
+    private static readonly Asset<GameObject> _shavedIce = Treat("Shaved ice", Icons.ShavedIce, high: 56);
+
+    /// <summary>At the third knock the shutter goes up, and wakes the bear who keeps it.</summary>
+    public static void AddKiosk(this Backdrop scenery, float x, float y)
+    {
+        Piece kiosk = scenery.Thing("Kiosk", x, y).Shadow(190, 11).BeyondLamps();
+        Piece bear = kiosk.Thing("Inside").Glowing(0.7f).Layers(KioskBack).Thing("Bear", 0, -104);
+        var counter = kiosk.Add<CorvelleFirstCounter>();
+        counter.leftHand = bear.Thing("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
+        counter.rightHand = bear.Thing("Right shoulder", -48, -74).Turned(145).Put(KioskBearPaw).Transform;
+        counter.eyeSpriteRenderer = bear.Layers(KioskBear).Put(KioskBearEyes).Own<SpriteRenderer>();
+
+        Piece opening = kiosk.Thing("Opening"), shutter = opening.Put(KioskShutterClosed);
+        opening.Add<SpriteMask>().Sprite = KioskShutterClosed;
+        shutter.Own<SpriteRenderer>().MaskInteraction = MaskInteraction.Inside;
+        (counter.door, counter.doorPos) = (shutter.Transform, Board.Offset(0, -SHUTTER_WAY));
+        (counter.openSound, counter.closeSound) = (Sounds.Magic.Surprise, Sounds.Door.Sliding);
+
+        kiosk.Layers(KioskFront).Eaves(-190, 190, -366).SnowCap(-186, -50, -468).SnowCap(50, 186, -468);
+        kiosk.Pressed().Wobbles().Sounds(Sounds.Door.Knock);
+    }
+
+    public static void AddKioskCounter(this Stage room, float x, float y)
+    {
+        Surface top = room.Stand("Kiosk counter", x, y + 2).Shelf(-196, 196, -122);
+        top.Toy(Icons.BellhopBell, Stuff.LightMetal, 84, high: 38).Says(Sounds.Bell.Desk);
+        top.Toy(Icons.BeverageBox, Stuff.Paper, 150, high: 48).Sipped();
+        top.Food(Icons.Lollipop, -156, high: 52);
+        top.Food(Icons.Popcorn, -90, high: 54);
+    }
+
+    /// <summary>Each tub puts an ice cream into the finger.</summary>
+    public static void AddIceCreamStand(this Stage room, float x, float y)
+    {
+        Piece awning = room.Stand("Awning", x, y - 26).Layers(IceCreamStandBack).SnowCap(-186, -40, -454).SnowCap(40, 186, -454);
+        Switch playing = awning.Switch().Loops(Sounds.Music.IceCream).Streams(Puff.Notes, 0, -470, perSecond: 2);
+        awning.TouchArea(0, -440, 420, 170).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Flips(playing);
+        room.Person(Cast.Greta, x, y - 20);
+
+        Piece cart = room.Stand("Ice-cream cart", x, y, shadow: 150).Layers(IceCreamStandFront);
+        foreach ((int i, Asset<GameObject> ice) in new[] { _cone, _sundae, _shavedIce }.Index())
+            cart.Thing("Tub", (i - 1) * 96, -80).TouchArea(0, 0, 96, 120).Dispenses(ice).Wobbles(cart);
+    }
+
+    public static void AddBalloonStand(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Balloon stand", x, y, shadow: 100);
+        stand.Tie(BalloonBlue, -92).Leaning(-14);
+        stand.Tie(BalloonYellow, -8).Leaning(16);
+        stand.Tie(BalloonPink, -50);
+        stand.Layers(BalloonStand).TouchArea(0, -105, 190, 210).Pressed().Wobbles().Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 66, -180);
+    }
+
+    /// <summary>One got away: it drifts off over the hills, and comes back.</summary>
+    public static void AddStrayBalloon(this Backdrop scenery, float x, float y)
+    {
+        Piece balloon = scenery.Thing("Stray balloon", x, y + 100).Thing("Drifting").Scaled(0.8f);
+        balloon.Put(BalloonRed);
+        balloon.Pressed().Swings().Sounds(Sounds.Toy.Squeak);
+
+        var drift = balloon.Add<MoveTransformByCurve>();
+        drift.movementCurve = drift.revertMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 1));
+        drift.endPosition = Board.Offset(420, -130);
+    }
+
+    private static Toy Tie(this Piece stand, Picture balloon, float x)
+    {
+        Toy tied = stand.Spot(x, -226, SocketTagValues.SHELF).Toy(balloon, Stuff.Ball).Says(Sounds.Toy.Squeak);
+        tied.Tapped.Swings();
+        return tied;
+    }
+
+    private static Asset<GameObject> Treat(string name, Picture picture, float high) =>
+        Toy.Template(name, () => Toy.Loose(picture, Stuff.Food, high).Tasty());
+}

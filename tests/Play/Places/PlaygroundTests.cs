@@ -1,0 +1,132 @@
+using Content;
+using Framework.Custom;
+
+namespace Play;
+
+public class PlaygroundTests() : PlaceTest(Playground.Definition)
+{
+    [Fact]
+    public void Two_on_the_see_saw_are_still_swinging_after_a_restart()
+    {
+        Assert.Equal(0, Travel(() => Toy("Ravi").Transform.Y), 0.01f);
+        Carry(Toy("Max"), Part<Socket>("See-saw/Left/Seat"));
+
+        Restart();
+
+        Assert.True(Part<Socket>("See-saw/Left/Seat").IsHoldingMe(Toy("Max").GameObject));
+        Assert.InRange(Travel(() => Toy("Ravi").Transform.Y), 0.6f, 0.8f);
+        Assert.Equal(1, Toy("Max").Transform.WorldScale.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_swing_goes_on_after_a_return_and_stops_when_it_is_left()
+    {
+        LeaveAndComeBack();
+        Transform seat = Part<Socket>("Left swing/Seat").Transform;
+        Assert.True(Travel(() => seat.X) > 1);
+
+        Carry(Toy("Ada"), 2200, 640);
+        Pass(1);
+
+        Assert.Equal(0, Travel(() => seat.X), 0.01f);
+        Assert.Equal(0, seat.Angle, 0.1f);
+    }
+
+    [Theory, InlineData("Max"), InlineData("Greta"), InlineData("Juno"), InlineData("soccer-ball")]
+    public void Whoever_goes_down_the_slide_can_go_again(string name)
+    {
+        for (int turn = 0; turn < 2; turn++)
+        {
+            Carry(Toy(name), Part<Socket>("Slide/Top"));
+            Pass(3);
+
+            Assert.Equal(Part<Transform>("Slide/Foot").X, Toy(name).Transform.X, 0.1f);
+            Assert.Equal(0, Part<Socket>("Slide/Top").Count);
+        }
+    }
+
+    [Theory, InlineData("Max", true), InlineData("Juno", true), InlineData("Greta", false)]
+    public void The_rocket_takes_children_only(string name, bool flies)
+    {
+        Socket seat = Part<Socket>("Rocket ride/Seat");
+
+        Carry(Toy(name), seat);
+
+        Assert.Equal(flies, seat.IsHoldingMe(Toy(name).GameObject));
+        Assert.Equal(flies, IsShown("Rocket ride/rocket-ride-flame"));
+    }
+
+    [Fact]
+    public void The_roundabout_carries_its_rider_round_and_back_to_their_place()
+    {
+        Transform teddy = Toy("teddy-bear").Transform;
+        float place = teddy.X;
+
+        Tap("Roundabout");
+        Tap("Roundabout");
+
+        Assert.InRange(Travel(() => teddy.X), 2, 2.3f);
+        Pass(9);
+        Assert.Equal(place, teddy.X, 0.01f);
+    }
+
+    [Theory, InlineData("Max"), InlineData("soccer-ball")]
+    public void The_trampoline_throws_what_lands_on_it_until_it_is_off(string name)
+    {
+        Draggable jumper = Toy(name);
+        Carry(jumper, 3000, 450);
+
+        Assert.True(Travel(() => jumper.Transform.Y) > 1.5f);
+        Pass(12);
+        Assert.Equal(0, Travel(() => jumper.Transform.Y), 0.01f);
+    }
+
+    [Fact]
+    public void The_bouncy_ball_bounces_on_the_ground_and_sticks_to_the_play_wall()
+    {
+        Draggable ball = Toy("softball");
+        Hold(ball, Board.Point(4860, 300)).Up();
+        PassUntil(() => ball.draggableRigidbody2D.Velocity.Y > 2);
+
+        Pass(6);
+        Carry(ball, 5060, 100);
+
+        Assert.Contains(ball, Part<KinematicOnCollider>("Play wall/Shelf").draggables);
+    }
+
+    [Fact]
+    public void The_tetherball_is_pulled_aside_on_its_rope_and_swings_back()
+    {
+        Clickable ball = Part<Clickable>("Tetherball/Ball");
+        Vector2 rest = ball.Transform.PositionXY, knot = rest + Board.Offset(0, -190);
+
+        Finger finger = Press(ball).MoveTo(rest + new Vector2(-1.8f, 0.4f)).Rest(30);
+        Assert.True(ball.Transform.X < rest.X - 1);
+        Assert.Equal(1.9f, Vector2.Distance(knot, ball.Transform.PositionXY), 0.1f);
+
+        finger.Up();
+        PassUntil(() => ball.Transform.X > rest.X + 0.3f);
+    }
+
+    [Fact]
+    public void Fireworks_burst_and_the_fountain_dies_down()
+    {
+        Tap("Fireworks");
+        Tap("Drinking fountain");
+        Pass(1);
+        ParticleSystem water = Part<Transform>("Drinking fountain/Spout").GetComponentBelow<ParticleSystem>()!;
+
+        Assert.NotEqual(0, Part<ParticleSystem>("Fireworks/Sparks").ParticleCount);
+        Assert.NotEqual(0, water.ParticleCount);
+        Pass(4);
+        Assert.Equal(0, water.ParticleCount);
+    }
+
+    /// <summary>How far apart its extremes lie in the next seconds.</summary>
+    private float Travel(Func<float> position)
+    {
+        List<float> seen = [];
+        for (int sample = 0; sample < 50; sample++, Pass(0.05f)) seen.Add(position());
+        return seen.Max() - seen.Min();
+    }
+}
