@@ -45,13 +45,13 @@ public sealed class Playground : Place
     protected override void Furnish(Stage room)
     {
         foreach (float x in (float[])[548, 1742, 3610, 4830]) room.StreetLamp(x, 578);
-        room.AddBalloonStand(150, 746);
+        room.AddBalloonStand(186, 746);
         room.AddDrinkingFountain(470, 640);
         room.AddTunnel(860, 600);
         room.AddRoundabout(690, 746);
         room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
         room.AddSlide(1460, 614);
-        room.AddSandpit(1910, 752);
+        room.AddDiggingPit(1910, 752);
         room.AddSwings(2070, 600);
         room.AddSeeSaw(2400, 744);
         room.AddKioskCounter(KIOSK, 598);

@@ -17,7 +17,7 @@ internal static class PlaygroundGround
         Toy.Template("Buried crab", () => Toy.Loose(Icons.Crab, Stuff.Plastic, high: 42).Says(Sounds.House.Snip));
 
     /// <summary>A finger that digs in it always finds something.</summary>
-    public static void AddSandpit(this Stage room, float x, float y)
+    public static void AddDiggingPit(this Stage room, float x, float y)
     {
         Piece pit = room.Stand("Sandpit", x, y, shadow: 176).Layers(SandpitBack);
         Surface sand = pit.Shelf(-150, 150, -30).MadeOf(Grounds.Sand);
@@ -54,7 +54,7 @@ internal static class PlaygroundGround
 
     public static void AddWhatLiesAbout(this Stage room)
     {
-        room.Toy(Icons.KickScooter, Stuff.LightMetal, 360, 706, high: 110).Says(Sounds.Bell.Bicycle);
+        room.Toy(Icons.KickScooter, Stuff.LightMetal, 376, 712, high: 110).Says(Sounds.Bell.Bicycle);
         room.Clothing(Clothes.Helmet, 1560, 748);
         room.Toy(Icons.Chestnut, Stuff.Wood, 452, 738, high: 30);
         room.Toy(Icons.MapleLeaf, Stuff.Plant, 930, 700, high: 36).Tapped.Spins();
