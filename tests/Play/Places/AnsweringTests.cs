@@ -54,7 +54,8 @@ public class AnsweringTests : PlaceTest
     // A cloud may be behind a house just now, and a ring of moods is put away by the next touch.
     private IEnumerable<Component> NotYetReached() =>
         _seen.Except(_touched).Where(thing =>
-            thing != null && thing.GetComponentAbove<MovementWithSpeed>() is null && thing.GetComponent<ContextMenuClickable>() is null);
+            thing != null && thing.GetComponentAbove<MovementWithSpeed>() is null &&
+            thing.GetComponent<ContextMenuClickable>() is null);
 
     private void TouchAllThatIsNew()
     {

@@ -46,7 +46,7 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Assert.False(IsShown("Uncle/Ring/Laugh"));
 
         Carry(Toy("Uncle"), 900, 610);
-        Assert.All(["Left", "Right"], side => Assert.True(Part<Transform>($"Uncle/Arm {side}").Rotation.Z is > -0.15f and < 0.15f));
+        Assert.All(["Left", "Right"], side => Assert.InRange(Part<Transform>($"Uncle/Arm {side}").Rotation.Z, -0.15f, 0.15f));
     }
 
     [Fact]
@@ -192,7 +192,8 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Tap(Toy("Music box"));
         Assert.False(Plays() || IsShown("music-box-dancer"));
 
-        static bool Plays() => All<AudioSource>().Exists(source => source.IsPlaying && source.Clip == Sounds.Music.MusicBox.Value);
+        static bool Plays() =>
+            All<AudioSource>().Exists(source => source.IsPlaying && source.Clip == Sounds.Music.MusicBox.Value);
     }
 
     [Fact]

@@ -28,8 +28,11 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
         new($"clothes/{name}", () => SocketTagValues.CHARACTER_HAT, stuff) { LooseSize = HAT_SIZE };
 
     /// <summary>It is worn in place of the hair, under any hat.</summary>
-    public static Accessory Wig(string name) =>
-        new($"clothes/{name}", () => SocketTagValues.CHARACTER_WIG, Stuff.Cloth) { LooseSize = HAT_SIZE, Knack = Knacks.CoversHair };
+    public static Accessory Wig(string name) => new($"clothes/{name}", () => SocketTagValues.CHARACTER_WIG, Stuff.Cloth)
+    {
+        LooseSize = HAT_SIZE,
+        Knack = Knacks.CoversHair,
+    };
 
     public static Accessory Glasses(string name) =>
         new($"faces/{name}", () => SocketTagValues.CHARACTER_FACE, Stuff.Plastic) { LooseSize = GLASSES_SIZE };

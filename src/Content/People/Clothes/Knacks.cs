@@ -10,7 +10,8 @@ internal static class Knacks
     private const int BODY_ABOVE_GLOVE = 2; // socket, arm, body
 
     private static readonly Asset<KeyTag> _sock = Tags.DefineKind("Sock");
-    private static readonly Puff _twinkle = new("Twinkle", new(Icons.Sparkles) { Count = 3, Size = 0.2f, Speed = 0.6f, Fan = 60 });
+    private static readonly Puff _twinkle =
+        new("Twinkle", new(Icons.Sparkles) { Count = 3, Size = 0.2f, Speed = 0.6f, Fan = 60 });
 
     /// <summary>One glove dresses both hands.</summary>
     public static void ShowsOnBothHands(Toy glove)

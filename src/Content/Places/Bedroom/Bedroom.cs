@@ -2,7 +2,7 @@ using static Content.Pictures.Bedroom;
 
 namespace Content;
 
-/// <summary>The grown-ups' end of the bedroom, then the children's beds, their play corner, and the way to the bathroom.</summary>
+/// <summary>The grown-ups' end of the bedroom, then the children's beds, their play corner and the bathroom door.</summary>
 public sealed class Bedroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bedroom().Define();

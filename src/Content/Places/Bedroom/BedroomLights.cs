@@ -33,8 +33,8 @@ internal static class BedroomLights
         cord.Pressed().Swings().Sounds(Sounds.Switch.Lever).Does(show.RewindAndPlay);
         lights.AtNight().TurnedOn.Does(show.RewindAndPlay);
 
-        Moment Step(int note) =>
-            new Moment(show.AddStep(endDelay: STEP_SECONDS), lights, lights).Sounds(Sounds.Play.XylophoneKeys[note], volume: 0.6f);
+        Moment Step(int note) => new Moment(show.AddStep(endDelay: STEP_SECONDS), lights, lights)
+            .Sounds(Sounds.Play.XylophoneKeys[note], volume: 0.6f);
     }
 
     /// <returns>What is seen of it while it is lit.</returns>

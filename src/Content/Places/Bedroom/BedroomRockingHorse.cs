@@ -3,7 +3,7 @@ using static Content.Pictures.Bedroom;
 
 namespace Content;
 
-/// <summary>It rocks for a while under whoever is put on it; a touch on its head sets it off again, one on its tail stops it.</summary>
+/// <summary>It rocks for a while under a rider; a touch on its head sets it off again, one on its tail stops it.</summary>
 internal static class BedroomRockingHorse
 {
     private const string HORSE = "Rocking horse", ROCKING = "Rocking horse/Rocking";

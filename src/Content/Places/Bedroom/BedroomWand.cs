@@ -28,7 +28,8 @@ internal static class BedroomWand
     public static void AddWandPictures(this Stage room, float x, float y)
     {
         room.AddPicture("Butterfly", x, y, Butterfly, ButterflyDetail).Sounds(Sounds.Animal.Wings);
-        room.AddPicture("Whale", x + PICTURE_EVERY, y + 30, Whale, WhaleDetail).Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, -18, -60);
+        room.AddPicture("Whale", x + PICTURE_EVERY, y + 30, Whale, WhaleDetail).Sounds(Sounds.Water.Squirt)
+            .Puffs(Puff.Drops, -18, -60);
         room.AddPicture("Moon", x + 2 * PICTURE_EVERY, y, Moon, MoonDetail).Sounds(Sounds.Voice.Baby.Yawn);
     }
 

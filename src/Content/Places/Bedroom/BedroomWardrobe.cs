@@ -19,7 +19,8 @@ internal static class BedroomWardrobe
     public static void AddWardrobe(this Stage room, float x, float y)
     {
         Piece wardrobe = room.Stand("Wardrobe", x, y, shadow: 180);
-        Piece shut = wardrobe.Put(WardrobeClosed).TouchArea(0, -258, 316, 292), open = wardrobe.Thing("Open").Layers(WardrobeOpen);
+        Piece shut = wardrobe.Put(WardrobeClosed).TouchArea(0, -258, 316, 292);
+        Piece open = wardrobe.Thing("Open").Layers(WardrobeOpen);
         Piece left = open.Thing("Left door").TouchArea(-192, -257, 60, 320);
         Piece right = open.Thing("Right door").TouchArea(192, -257, 60, 320);
         Switch opened = wardrobe.Switch(isOn: true).FlippedBy(shut, left, right).Hides(shut).Shows(open);
@@ -82,7 +83,8 @@ internal static class BedroomWardrobe
         (door.offset, door.socks) = (Board.Offset(162, 0), [props.Find<Transform>(HAT_BAY)]));
 
     // Its bottom is raised, or such small things would vanish behind its front.
-    private static void AddDrawer(this Piece chest, Picture shut, Picture front, float x, float y, Wearable holds, bool isOpen = false) =>
+    private static void AddDrawer(
+        this Piece chest, Picture shut, Picture front, float x, float y, Wearable holds, bool isOpen = false) =>
         chest.Drawer(shut, DrawerOpenBack, front, inside =>
         {
             inside.MovedTo(Board.Offset(0, -24));
