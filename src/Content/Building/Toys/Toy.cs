@@ -136,7 +136,7 @@ public sealed class Toy
 
     /// <summary>It sits on seats and lies in beds, as people do.</summary>
     public Toy Doll() => Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed =>
-        new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, Outline.Height * 0.3f))])
+        new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, Outline.Height * 0.15f))])
         .Tagged(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, 0, -Outline.Center.Y));
 
     /// <summary>Fits its colliders, its shadow and its place to the pictures that it has now.</summary>
