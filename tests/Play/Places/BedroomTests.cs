@@ -197,6 +197,13 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     }
 
     [Fact]
+    public void The_car_rolls_on_the_way_it_was_dragged()
+    {
+        Carry(Toy("Toy car"), 4500, 750);
+        Assert.True(Toy("Toy car").Transform.X > Board.Units(4560));
+    }
+
+    [Fact]
     public void The_pin_board_refuses_a_second_badge_of_a_kind()
     {
         Socket cork = Part<Socket>("Cork");
