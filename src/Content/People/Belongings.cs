@@ -5,7 +5,7 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content;
 
-/// <summary>Toys that answer to who has them, or do something to that person: <c>room.Take(Belongings.Rattle(), x, y)</c>.</summary>
+/// <summary>Toys that answer to who has them, or affect them: <c>room.Take(Belongings.Rattle(), x, y)</c>.</summary>
 public static class Belongings
 {
     private static SocketTag?[] Hands => [Figure.Hand(Side.Right), Figure.Hand(Side.Left)];
@@ -31,35 +31,45 @@ public static class Belongings
     /// <summary>Open while a finger or a person holds it, and closed anywhere else.</summary>
     public static Toy Umbrella()
     {
-        const float OVER_THE_HEAD = 230;
+        const float OPEN_HEIGHT = 190, OFF_THE_FACE = 32; // degrees
 
         Piece closed = null!;
-        var umbrella = new Toy("umbrella", Stuff.Plastic, look => closed = look.Put(Icons.ClosedUmbrella).High(96).Named("Closed"));
-        Piece open = umbrella.Look.Put(Icons.Umbrella).High(OVER_THE_HEAD).Named("Open").Hidden();
+        var umbrella = new Toy("umbrella", Stuff.Plastic,
+            look => closed = look.Put(Icons.ClosedUmbrella).High(80).Named("Closed"));
         umbrella.Hangs().Root.Add<DraggableContextualObject>().modules =
         [
-            new() { type = Context.InSocket, socketTags = Hands!, target = [open.Transform] },
-            new() { type = Context.InHand, target = [open.Transform], audio = Sounds.Animal.Wings },
+            .. Enum.GetValues<Side>().Select(side => new DraggableContextualObject.Module
+            {
+                type = Context.InSocket,
+                socketTags = [Figure.Hand(side)!],
+                target = [Open($"Open {side}", -36 * (int)side, OFF_THE_FACE * (int)side)],
+            }),
+            new() { type = Context.InHand, target = [Open("Open", 0, 0)], audio = Sounds.Animal.Wings },
             new() { type = Context.Default, target = [closed.Transform], audio = Sounds.Tap.Rustle },
         ];
         return umbrella;
+
+        Transform Open(string name, float x, float tilt) =>
+            umbrella.Look.Put(Icons.Umbrella, x).High(OPEN_HEIGHT).Turned(tilt).Named(name).Hidden().Transform;
     }
 
     /// <summary>It takes both hands.</summary>
     public static Toy Parcel()
     {
-        const float TO_THE_MIDDLE = 1.1f; // units from where a hand would hold it
+        const float TO_THE_MIDDLE = 1.18f; // units from where a hand would hold it
 
         return Toy.Loose(Icons.Package, Stuff.Heavy, high: 128).Bulky()
             .Tagged([.. Enum.GetValues<Side>().Select(side =>
                 new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, -TO_THE_MIDDLE * (int)side, -0.5f))])
             .Affects([Figure.Hand(Side.Right)], EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
-            .Affects([Figure.Hand(Side.Left)], EffectType.DiscardRightHand, EffectType.RaiseRightHand, EffectType.DisableRightHand);
+            .Affects([Figure.Hand(Side.Left)],
+                EffectType.DiscardRightHand, EffectType.RaiseRightHand, EffectType.DisableRightHand);
     }
 
     /// <summary>The hand in it can hold nothing.</summary>
     public static Toy BoxingGlove() =>
-        new Toy("Boxing glove", Stuff.Ball, look => look.Put(Icons.BoxingGlove, 0, -16).High(58).Turned(180)).Untagged(Hands).Hangs()
+        new Toy("Boxing glove", Stuff.Ball, look => look.Put(Icons.BoxingGlove, 0, -16).High(58).Turned(180))
+            .Untagged(Hands).Hangs()
             .Tagged(Figure.Glove(Side.Left))
             .Affects([Figure.Glove(Side.Left)], EffectType.DiscardLeftHand, EffectType.DisableLeftHand);
 
@@ -70,7 +80,8 @@ public static class Belongings
         {
             var answers = toy.Root.Own<CharacterContextualObject>();
             var received = new FrameworkEvent();
-            answers.modules = [.. answers.modules, new() { useAge = age.HasValue, age = age ?? default, SocketReceived = received }];
+            answers.modules =
+                [.. answers.modules, new() { useAge = age.HasValue, age = age ?? default, SocketReceived = received }];
             return toy.When(received);
         }
 

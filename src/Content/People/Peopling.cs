@@ -5,8 +5,6 @@ namespace Content;
 /// <summary>Puts people, mannequins and clothes into a place.</summary>
 public static class Peopling
 {
-    private const float KNOB_ABOVE_CHIN = 18, HAT_SIZE = 0.62f; // on a mannequin
-
     extension(ToyHolder holder)
     {
         /// <summary>Adds somebody: on the floor with their feet at that point; on a seat sitting, in a bed asleep.</summary>
@@ -31,7 +29,7 @@ public static class Peopling
 
     extension(Stage room)
     {
-        /// <summary>Adds a spot, by the feet, to which one of those who wait behind the main menu comes at the first visit.</summary>
+        /// <summary>Adds a spot, by the feet, to which somebody who waits behind the main menu comes, once.</summary>
         public CharacterHolder Awaits(CastMember who, float x, float y)
         {
             var holder = room.Thing($"Place of {who.Name}", x, y - who.Kind.LegLength).AtDepth(y).Add<CharacterHolder>();
@@ -40,28 +38,8 @@ public static class Peopling
         }
 
         /// <summary>Adds a dummy of a woman's or a girl's size; what it accepts and gives up is set on the result.</summary>
-        public CharacterMannequin Mannequin(BodyKind size, float x, float y, params Wearable[] wears)
-        {
-            Piece stand = room.Stand("Mannequin", x, y, shadow: 40);
-            stand.Layer("Stand", size.Age < CharacterAge.Child ? Pictures.Shop.MannequinAdult : Pictures.Shop.MannequinChild, Depth.Stand);
-            stand.Answers(Sounds.Tap.Wood);
-
-            Piece hips = stand.Joint("Figure", 0, -size.LegLength);
-            var figure = new Figure(hips, size, skin: null);
-            Vector2 knob = Board.Offset(0, -size.TorsoHeight - KNOB_ABOVE_CHIN);
-            figure.Keep(hips.WearingPlace("Hat", knob, Board.Box(0, -50, 200, 220), Depth.Hat, SocketTagValues.CHARACTER_HAT)).Scaled(HAT_SIZE);
-
-            // It has neither a head nor hands.
-            Rect speck = Board.Box(0, 0, 1, 1);
-            figure.Keep(hips.WearingPlace("Wig", knob, speck, Depth.Wig, SocketTagValues.CHARACTER_WIG)).For(0);
-            figure.Keep(hips.WearingPlace("Face", knob, speck, Depth.Glasses, SocketTagValues.CHARACTER_FACE)).For(0);
-            foreach (Side side in Enum.GetValues<Side>()) figure[Figure.Hand(side)].For(0);
-
-            var mannequin = hips.Add<CharacterMannequin>();
-            (mannequin.characterData, mannequin.skinColor, mannequin.socketData) = (size, Color.White, figure.Sockets);
-            figure.PutOn(wears);
-            return mannequin;
-        }
+        public CharacterMannequin Mannequin(BodyKind size, float x, float y, params Wearable[] wears) =>
+            room.Stand("Mannequin", x, y, shadow: 40).AsMannequin(size, wears);
     }
 
     /// <summary>
@@ -71,6 +49,7 @@ public static class Peopling
     internal static void AddThoseWhoWait()
     {
         Transform wings = Piece.Place("Those who wait").Thing("Out of view", -3000, Board.FLOOR_LINE).Transform;
-        foreach (CastMember who in Cast.Spare.Append(Cast.Shopkeeper)) new Person(who).Toy.Transform.SetParent(wings, keepWorld: false);
+        foreach (CastMember who in Cast.Spare.Append(Cast.Shopkeeper))
+            new Person(who).Toy.Transform.SetParent(wings, keepWorld: false);
     }
 }

@@ -60,6 +60,13 @@ public sealed class Person
         return this;
     }
 
+    /// <summary>Puts a toy on that is no clothing, into the first socket that it has a tag for.</summary>
+    public Person Wears(Toy toy)
+    {
+        _figure[toy.Handler.tagData[0].tag].Take(toy);
+        return this;
+    }
+
     /// <summary>A baby on the arm.</summary>
     public Person Carries(CastMember baby, Side side = Side.Left) => Holds(new Person(baby).Toy, side);
 
@@ -83,14 +90,16 @@ public sealed class Person
             .Tagged(Lying(AREA_CHARACTER_SLEEPING), Lying(AREA_CHARACTER_LAYING_DOWN));
         Toy.Tagged(Tags.BedSeenFromItsFoot);
         if (!Who.Kind.IsBaby) return;
-        Toy.Tagged(AREA_CHARACTER_SITTING_BABY).Tagged(Lying(AREA_CHARACTER_SLEEPING_BABY), OnTheArm(Side.Right), OnTheArm(Side.Left));
+        Toy.Tagged(AREA_CHARACTER_SITTING_BABY)
+            .Tagged(Lying(AREA_CHARACTER_SLEEPING_BABY), OnTheArm(Side.Right), OnTheArm(Side.Left));
 
         SocketHandlerTagData Lying(SocketTag? bed) =>
             new SocketHandlerTagData(bed).With(Effect.Rotation, ON_THE_PILLOW).With(Effect.Offset, shift.X, shift.Y);
 
         // Only by the body: a baby that is merely put down beside somebody is not snatched up by its head.
         static SocketHandlerTagData OnTheArm(Side side) => new SocketHandlerTagData(Figure.Hand(side))
-            .With(Effect.DetectionRadius, 0.8f).With(Effect.DetectionOffset, 0, 0.2f).With(Effect.Offset, -0.2f * (int)side, 0.05f);
+            .With(Effect.DetectionRadius, 0.8f).With(Effect.DetectionOffset, 0, 0.2f)
+            .With(Effect.Offset, -0.34f * (int)side, -0.06f);
     }
 
     private void AddLimbs()

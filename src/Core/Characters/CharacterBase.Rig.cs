@@ -85,7 +85,8 @@ public abstract partial class CharacterBase
         if (socket.Transform.Parent?.GetComponent<SpriteRenderer>() is not { } picture)
         {
             Debug.LogWarning(
-                $"Renderer not found on {socket.Name}! Searching {OUTFIT} in outfit {outfitPart}. Character: {Name}.", GameObject);
+                $"Renderer not found on {socket.Name}! Searching {OUTFIT} in outfit {outfitPart}. Character: {Name}.",
+                GameObject);
             return null;
         }
         outfitPart = picture.Transform.Children.FirstOrDefault(child => IsCalled(child, OUTFIT)) ?? outfitPart;

@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>A person that the child carries about, who sits down on a chair, sleeps in a bed and holds what fits a hand.</summary>
+/// <summary>A person that the child carries about, who sits on a chair, sleeps in a bed and holds what fits a hand.</summary>
 [Saved]
 public sealed partial class CharacterController : CharacterBase, IShareableCategoryProvider
 {
@@ -146,7 +146,9 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
 
     // A bed's snap point is its pillow.
     private Vector2 OverrideSnappingOffsetForSleeping(SocketBase socket, Vector2 offset) =>
-        Furniture.IsForLying(socket as Socket) && Head is { } head ? offset with { Y = offset.Y - head.Transform.LocalY } : offset;
+        Furniture.IsForLying(socket as Socket) && Head is { } head
+            ? offset with { Y = offset.Y - head.Transform.LocalY }
+            : offset;
 
     private void PointerDown(DownInputData inputData) => _emotionsMenu?.Close();
 

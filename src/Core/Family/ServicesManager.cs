@@ -10,5 +10,6 @@ public class ServicesManager : BaseManager<ServicesManager>
     /// <summary>For the analytics service: an event's name, and the name and value of its one parameter.</summary>
     public event Action<string, string, string>? OnAnalyticsEvent;
 
-    public void SendAnalyticsEvent(string name, string parameter, string value) => OnAnalyticsEvent?.Invoke(name, parameter, value);
+    public void SendAnalyticsEvent(string name, string parameter, string value) =>
+        OnAnalyticsEvent?.Invoke(name, parameter, value);
 }

@@ -6,13 +6,13 @@ internal enum Depth
     HairBack = -200,
     Stand = 0,
     Leg = 10, LegUnderwear, TrouserLeg, Shoe = 14,
-    Torso = 20, Underwear, TrouserTop = 24, Shirt = 26, OverShirt, Jacket, Neck = 34,
-    Arm = 40, Sleeve = 42, JacketSleeve = 44, Glove = 46,
+    Torso = 20, Underwear, TrouserTop = 24, Shirt = 26, OverShirt, Jacket,
+    Arm = 40, Sleeve = 42, JacketSleeve = 44, Glove = 46, Neck = 48,
     Head = 100, Makeup = 104, Cheeks = 108, Nose = 110, Eyes = 114, Tears = 116, Brows = 118,
     Beard = 198, BeardShine, HairFront, HairShine, HairTies, MouthOuter, MouthInner,
     InMouth = 206, Wig = 208, Glasses = 210, Hat = 220, Held = 230,
 
-    /// <summary>Nothing shows here; but the socket in front is asked first, and a garment is to be worn rather than held.</summary>
+    /// <summary>Nothing shows here: the socket in front is asked first, so a garment is worn rather than held.</summary>
     Dressing = 250,
 }
 

@@ -23,7 +23,8 @@ internal sealed class Figure
         (RightLeg, LeftLeg) = (AddLeg(body, Side.Right), AddLeg(body, Side.Left));
         AddTorso(body);
         (RightArm, LeftArm) = (AddArm(body, Side.Right), AddArm(body, Side.Left));
-        Keep(hips.WearingPlace("Neck", kind.Joints.Point("neck"), Board.Box(0, 0, 130, 130), Depth.Neck, SocketTagValues.CHARACTER_NECK));
+        Keep(hips.WearingPlace(
+            "Neck", kind.Joints.Point("neck"), Board.Box(0, 0, 130, 130), Depth.Neck, SocketTagValues.CHARACTER_NECK));
     }
 
     public Piece RightArm { get; }
@@ -113,9 +114,14 @@ internal sealed class Figure
         Piece thumb = hand.Layer("Thumb", _kind.Picture("thumb"), Depth.Held, _skin).Hidden();
         (thumb.Renderer.FlipX, thumb.Renderer.SortingLayerId) = (side == Side.Right, SortingLayers.INTERACTIVE);
         Quaternion asTheArm = Rotations.AboutZ(_standing[$"Arm {side}"].rotation);
-        thumb.MovedTo(Vector2.Transform(-_kind.Joints.Point("arm/hand/holding", side), asTheArm)).Transform.LocalRotation = asTheArm;
+        thumb.MovedTo(Vector2.Transform(-_kind.Joints.Point("arm/hand/holding", side), asTheArm));
+        thumb.Transform.LocalRotation = asTheArm;
         hand.Received.Shows(thumb);
         hand.Emptied.Hides(thumb);
+
+        (Holder glove, SpriteRenderer bare) = (this[Glove(side)], thumb.Renderer);
+        glove.Received.Event.WireSet(() => bare.IsEnabled, false);
+        glove.Emptied.Event.WireSet(() => bare.IsEnabled, true);
     }
 
     // Only the picture and the clothes are mirrored: what the sockets hold is not.

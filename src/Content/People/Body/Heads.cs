@@ -31,7 +31,8 @@ internal static class Heads
 
     private static CharacterFace AddFace(Piece features, CastMember who)
     {
-        string eyes = $"faces/eyes{(who.Kind.IsBaby ? "-baby" : "")}{(who.Kind.Gender == CharacterGender.Female ? "-lashes" : "")}";
+        string lashes = who.Kind.Gender == CharacterGender.Female ? "-lashes" : "";
+        string eyes = $"faces/eyes{(who.Kind.IsBaby ? "-baby" : "")}{lashes}";
         Color unpainted = who.Skin.WithAlpha(0);
         var face = features.Add<CharacterFace>();
         face.emotions = [.. Enum.GetValues<CharacterEmotionType>().Select(mood => EmotionOf(who, mood))];
@@ -89,8 +90,9 @@ internal static class Heads
         if (Pictures.Find($"{style}-ties") is { } ties) Piece.Of(hair.shine!.GameObject).Layer("Ties", ties, Depth.HairTies);
         return hair;
 
-        SpriteRenderer? Strands(Piece on, string name, string path, Depth depth, Shade shade) => Pictures.Find(path) is { } picture
-            ? on.Layer(name, picture, depth, CharacterHair.Shade(who.HairColor, shade)).Renderer
-            : null;
+        SpriteRenderer? Strands(Piece on, string name, string path, Depth depth, Shade shade) =>
+            Pictures.Find(path) is { } picture
+                ? on.Layer(name, picture, depth, CharacterHair.Shade(who.HairColor, shade)).Renderer
+                : null;
     }
 }

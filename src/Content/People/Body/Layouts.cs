@@ -27,10 +27,12 @@ internal static class Layouts
             layout[$"Leg {side}"] = At(joints.Point($"leg/{legs}", side), 0);
 
             // What is held stays upright, though the arm is a little off the body.
-            layout[$"Hand {side} Socket"] = At(joints.Point($"arm/hand/{arms}", side), -rest, Board.Box(14 * outwards, 0, 44, 56));
+            layout[$"Hand {side} Socket"] =
+                At(joints.Point($"arm/hand/{arms}", side), -rest, Board.Box(14 * outwards, 0, 44, 56));
             layout[$"Glove {side} Socket"] = At(
                 joints.Point($"arm/glove/{arms}", side), joints.Angle($"arm/glove/{arms}", side), Board.Box(0, 0, 190, 110));
-            layout[$"Shoe {side} Socket"] = At(joints.Point($"leg/shoe/{legs}", side), 0, Board.Box(-15 * outwards, -30, 130, 100));
+            layout[$"Shoe {side} Socket"] =
+                At(joints.Point($"leg/shoe/{legs}", side), 0, Board.Box(-15 * outwards, -30, 130, 100));
         }
         return layout;
     }

@@ -3,7 +3,7 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The buttons that spring out of a tapped person: six moods round the head, and one for each garment to take off.</summary>
+/// <summary>The buttons that spring out of a tapped person: six moods round the head, and the garments to take off.</summary>
 internal static class MoodRing
 {
     private const float SIZE = 0.8f, RADIUS = 205, BUTTON_RADIUS = 52, HEAD_MIDDLE = 60; // the radii before scaling

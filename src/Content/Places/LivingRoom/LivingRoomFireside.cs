@@ -12,7 +12,7 @@ internal static class LivingRoomFireside
         Piece sofa = room.Stand("Sofa", 1290, 638, shadow: 240).Layers(SofaBack);
         Piece sofaGlow = sofa.Put(SofaGlow);
         sofa.Seat(-90, -82, width: 150).Glows(sofaGlow).Person(Cast.Granny)
-            .Holds(Knitting, Stuff.Cloth, high: 64, Side.Right);
+            .Holds(Knitting, Stuff.Cloth, high: 64);
         sofa.Seat(66, -82, width: 150).Glows(sofaGlow).Person(Cast.Ollie);
         Surface cushions = sofa.Shelf(-196, 196, -76).MadeOf(Grounds.Carpet);
         cushions.Toy(CushionYellow, Stuff.Cloth, 160, high: 78).Leaning(8).Shadowless();

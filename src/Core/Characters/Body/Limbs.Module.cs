@@ -27,7 +27,8 @@ public partial class Limbs
         {
             (this.transform, this.defaultRotation, capturedRotation) = (transform, defaultRotation, defaultRotation);
             (this.lowerLimit, this.upperLimit, this.rotationSpeed) = (lowerLimit, upperLimit, rotationSpeed);
-            (this.horizontalBalance, this.mirrorInertia, this.discreetUpdate) = (horizontalBalance, mirrorInertia, discreetUpdate);
+            (this.horizontalBalance, this.mirrorInertia) = (horizontalBalance, mirrorInertia);
+            this.discreetUpdate = discreetUpdate;
         }
 
         /// <summary>One step towards rest.</summary>

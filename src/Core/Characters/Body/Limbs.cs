@@ -59,7 +59,8 @@ public partial class Limbs : Behaviour
     public void SetToDefaults(bool capturePose)
     {
         if (capturePose) CapturePose();
-        foreach (Module limb in Assigned) limb.TurnTo(IsModuleGlobalyFlipped(limb) ? -limb.defaultRotation : limb.defaultRotation);
+        foreach (Module limb in Assigned)
+            limb.TurnTo(IsModuleGlobalyFlipped(limb) ? -limb.defaultRotation : limb.defaultRotation);
     }
 
     /// <summary>Whether the limb hangs on the other side than it was made for.</summary>

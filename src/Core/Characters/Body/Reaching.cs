@@ -9,8 +9,10 @@ internal static class Reaching
     public static void AimArms(CharacterBase person, Limbs limbs, InputManager input)
     {
         if (limbs.limbs is not { Length: > LEFT_ARM } modules) return;
-        modules[RIGHT_ARM]?.lookAtTransform = person.handRightFull ? null : Nearest(person.socketData.handRight, TO_THE_LEFT, input);
-        modules[LEFT_ARM]?.lookAtTransform = person.handLeftFull ? null : Nearest(person.socketData.handLeft, TO_THE_RIGHT, input);
+        modules[RIGHT_ARM]?.lookAtTransform =
+            person.handRightFull ? null : Nearest(person.socketData.handRight, TO_THE_LEFT, input);
+        modules[LEFT_ARM]?.lookAtTransform =
+            person.handLeftFull ? null : Nearest(person.socketData.handLeft, TO_THE_RIGHT, input);
     }
 
     private static Transform? Nearest(Socket? hand, float side, InputManager input)

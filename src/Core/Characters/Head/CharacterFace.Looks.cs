@@ -39,7 +39,7 @@ public sealed partial class CharacterFace
 
     public void SetColor(SpriteRenderer? renderer, Color color) => renderer.FlatLightSpriteRendererSetColor(color);
 
-    /// <summary>Make-up that is not there has the colour of the skin, so that it fades towards that and not towards black.</summary>
+    /// <summary>Make-up that is not there has the skin's colour, so that it fades towards that and not towards black.</summary>
     public Color ColorProofMakeup(Color color) =>
         Maths.Approximately(color.A, 0) && GetComponentAbove<CharacterBase>(includeInactive: true) is { } wearer
             ? wearer.skinColor.WithAlpha(0)

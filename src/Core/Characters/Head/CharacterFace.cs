@@ -124,7 +124,8 @@ public sealed partial class CharacterFace : Behaviour
             return;
         }
         Debug.LogWarning(
-            $"No audio assigned to emotion <b>{type}</b> for <b>{kind?.Name}</b> on <b>{character.Name}</b>", character.GameObject);
+            $"No audio assigned to emotion <b>{type}</b> for <b>{kind?.Name}</b> on <b>{character.Name}</b>",
+            character.GameObject);
     }
 
     private void ReportMissing(string eyes) =>

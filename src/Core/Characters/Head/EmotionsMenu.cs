@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>A person's ring of moods and of garments to take off. While it is open it stays put, whatever the person does.</summary>
+/// <summary>A person's ring of moods and of garments to take off. While it is open it stays put.</summary>
 internal sealed class EmotionsMenu
 {
     private const float USUAL_DURATION = -1;
@@ -59,7 +59,8 @@ internal sealed class EmotionsMenu
     /// <param name="isWorn">Baby suit, shirt, jacket, pants.</param>
     public void OfferToTakeOff(ReadOnlySpan<bool> isWorn)
     {
-        for (int i = 0; i < isWorn.Length; i++) Menu?.ChangeButtonState(_emotionsStartIndexInContextMenu + i, isWorn[i], isWorn[i]);
+        for (int i = 0; i < isWorn.Length; i++)
+            Menu?.ChangeButtonState(_emotionsStartIndexInContextMenu + i, isWorn[i], isWorn[i]);
     }
 
     private void Detach() => _emotionsContextMenu.SetNullParent();

@@ -38,8 +38,11 @@ public partial class Outfit
     {
         if (character == null) return;
         _flatLightCloneTargetIndexes = null;
-        SpriteRenderer[]?[] groups = [.. Parts.Select((part, index) => CloneAndLight(part, character.outfitData.GetByIndex(index)))];
-        (torsoClone, armRightClone, armLeftClone, legRightClone, legLeftClone) = (groups[0], groups[1], groups[2], groups[3], groups[4]);
+        torsoClone = CloneAndLight(TorsoPart, character.outfitData.torso);
+        armRightClone = CloneAndLight(RightArm, character.outfitData.armRight);
+        armLeftClone = CloneAndLight(LeftArm, character.outfitData.armLeft);
+        legRightClone = CloneAndLight(RightLeg, character.outfitData.legRight);
+        legLeftClone = CloneAndLight(LeftLeg, character.outfitData.legLeft);
         _flReceiver.OrNone()?.Refresh();
     }
 
@@ -63,7 +66,8 @@ public partial class Outfit
     {
         SpriteRenderer[]? clones = part.CloneOnto(bodyPart, character!.state, this);
         if (clones is null || _flReceiver == null) return clones;
-        Color[] colors = [.. part.Source!.GetComponentsBelow<SpriteRenderer>(includeInactive: true).Select(it => it.GetUnlitColor())];
+        List<SpriteRenderer> sources = part.Source!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
+        Color[] colors = [.. sources.Select(it => it.GetUnlitColor())];
         _flReceiver.pivotOffset = -Transform.LocalXY;
         _flatLightCloneTargetIndexes = _flReceiver.AddTargets(clones, colors, suppressErrors: true);
         return clones;

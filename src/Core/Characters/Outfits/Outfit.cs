@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>A garment that lies folded, and on a person becomes copies of its pictures, which sit and hold with the body.</summary>
+/// <summary>A garment that lies folded, and on a person becomes copies of its pictures, posed with the body.</summary>
 [Saved]
 public partial class Outfit : OutfitBase
 {
@@ -38,7 +38,8 @@ public partial class Outfit : OutfitBase
         if (spriteSetsParent != null) spriteSetsParent.GameObject.IsActiveSelf = false;
         else Debug.LogWarning($"Sprite Sets Parent not set for Outfit <b>{Name}</b>!", this);
         if (character != null) Follow(character);
-        if (ManagerRunner.Find<EnvironmentManager>()?.flatLightManager is not null) _flReceiver = GetComponent<FlatLightReceiver>();
+        if (ManagerRunner.Find<EnvironmentManager>()?.flatLightManager is not null)
+            _flReceiver = GetComponent<FlatLightReceiver>();
     }
 
     protected override void WhenEnabled() => SetAllClonesState(true);
@@ -64,7 +65,8 @@ public partial class Outfit : OutfitBase
         Follow(characterBase);
         Owner?.Transform.LocalPosition = default;
         CloneAllSprites();
-        if (character is CharacterMannequin) MannequinFit.Fit(this, [.. torsoClone ?? [], .. legRightClone ?? [], .. legLeftClone ?? []]);
+        if (character is CharacterMannequin)
+            MannequinFit.Fit(this, [.. torsoClone ?? [], .. legRightClone ?? [], .. legLeftClone ?? []]);
         if (foldedParent == null) Debug.LogWarning($"Folded Parent not set for Outift <b> {Name}</b>.", this);
         ShowFolded(false);
 

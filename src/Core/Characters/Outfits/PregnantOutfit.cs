@@ -58,7 +58,8 @@ public class PregnantOutfit : Outfit
     private void HideBellyWhereOutOfPlace()
     {
         _isPregnantStateActive = true;
-        bool suitsWearer = character.OrNone() is null or CharacterController { gender: CharacterGender.Female, age: CharacterAge.Adult };
+        bool suitsWearer =
+            character.OrNone() is null or CharacterController { gender: CharacterGender.Female, age: CharacterAge.Adult };
         if (shouldHidePregnantState || !suitsWearer) ShowBelly(false);
     }
 

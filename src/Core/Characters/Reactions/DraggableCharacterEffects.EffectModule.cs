@@ -42,14 +42,14 @@ public partial class DraggableCharacterEffects
         public void RedoEffect(CharacterController? character)
         {
             if (character == null) return;
-            CharacterBase.SocketData sockets = character.socketData;
+            bool leftHolds = character.socketData.handLeft?.Count > 0, rightHolds = character.socketData.handRight?.Count > 0;
             switch (effectType)
             {
                 case EffectType.SetSafeHair: character.FindOwn<CharacterHair>()?.SetSafeHair(false); break;
                 case EffectType.DeactivateEmotionMenu: character.SetMenuActive(true); break;
                 case EffectType.FreezeLimbs: character.FindOwn<Limbs>()?.SetFreeze(false); break;
-                case EffectType.RaiseLeftHand when sockets.handLeft is not { Count: > 0 }: character.ChangeLeftHandState(false); break;
-                case EffectType.RaiseRightHand when sockets.handRight is not { Count: > 0 }: character.ChangeRightHandState(false); break;
+                case EffectType.RaiseLeftHand when !leftHolds: character.ChangeLeftHandState(false); break;
+                case EffectType.RaiseRightHand when !rightHolds: character.ChangeRightHandState(false); break;
                 case EffectType.DisableLeftHand: character.EnableHandSockets(true, false); break;
                 case EffectType.DisableRightHand: character.EnableHandSockets(false, true); break;
             }
@@ -60,7 +60,8 @@ public partial class DraggableCharacterEffects
             if ((left ? character.socketData.handLeft : character.socketData.handRight) is { IsEnabled: true })
                 character.DiscardElementsFromHands(left, !left);
             else
-                Debug.LogWarning("You are trying to discard something from a disabled socket. First try discarding, then disabling");
+                Debug.LogWarning(
+                    "You are trying to discard something from a disabled socket. First try discarding, then disabling");
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>Plays a sound now and then, by chance, until it is stopped. Its owner must release it: it would outlive the room.</summary>
+/// <summary>Plays a sound now and then, by chance, until it is stopped. It outlives a room unless it is released.</summary>
 [Saved]
 public class RandomIntervalAudioModule
 {

@@ -1,0 +1,33 @@
+using Framework.Extensions;
+
+namespace Content;
+
+public static class Mannequins
+{
+    private const float KNOB_ABOVE_CHIN = 18, HAT_SIZE = 0.62f;
+
+    /// <summary>Makes a thing, from its foot, a dummy that wears clothes, and a hat on its knob.</summary>
+    public static CharacterMannequin AsMannequin(this Piece stand, BodyKind size, params Wearable[] wears)
+    {
+        Picture picture = size.Age < CharacterAge.Child ? Pictures.Shop.MannequinAdult : Pictures.Shop.MannequinChild;
+        stand.Layer("Stand", picture, Depth.Stand);
+        stand.Answers(Sounds.Tap.Wood);
+
+        Piece hips = stand.Joint("Figure", 0, -size.LegLength);
+        var figure = new Figure(hips, size, skin: null);
+        OnTheKnob("Hat", Board.Box(0, -50, 200, 220), Depth.Hat, SocketTagValues.CHARACTER_HAT).Scaled(HAT_SIZE);
+
+        // It has neither a head nor hands.
+        OnTheKnob("Wig", Board.Box(0, 0, 1, 1), Depth.Wig, SocketTagValues.CHARACTER_WIG).For(0);
+        OnTheKnob("Face", Board.Box(0, 0, 1, 1), Depth.Glasses, SocketTagValues.CHARACTER_FACE).For(0);
+        foreach (Side side in Enum.GetValues<Side>()) figure[Figure.Hand(side)].For(0);
+
+        var mannequin = hips.Add<CharacterMannequin>();
+        (mannequin.characterData, mannequin.skinColor, mannequin.socketData) = (size, Color.White, figure.Sockets);
+        figure.PutOn(wears);
+        return mannequin;
+
+        Holder OnTheKnob(string name, Rect zone, Depth depth, SocketTag? tag) =>
+            figure.Keep(hips.WearingPlace(name, Board.Offset(0, -size.TorsoHeight - KNOB_ABOVE_CHIN), zone, depth, tag));
+    }
+}

@@ -1,0 +1,69 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+public class BelongingsTests : PeopleTest
+{
+    [Theory, InlineData("Pia", 1), InlineData("Zuri", 0)]
+    public void Only_a_baby_giggles_at_the_rattle(string name, int giggles)
+    {
+        Socket hand = Who(name).socketData.handLeft!;
+
+        Hold(Toy("rattle"), hand.Transform.PositionXY).Up();
+        Pass(0.3f);
+
+        Assert.True(hand.IsHoldingMe(Toy("rattle").GameObject));
+        Assert.Equal(giggles, Voices(Sounds.Voice.Baby.Giggle));
+    }
+
+    [Fact]
+    public void A_held_thing_hears_how_its_holder_moves_until_it_is_taken_away()
+    {
+        CharacterController dad = Who("Dad");
+        var rattle = Part<CharacterContextualObject>("rattle");
+        List<string> heard = [];
+        rattle.OnBodyStateSitting += () => heard.Add("sits");
+        rattle.OnBodyStateStanding += () => heard.Add("stands");
+        rattle.OnHandAnyRise += () => heard.Add("raises");
+        rattle.OnHandRightLower += () => heard.Add("lowers");
+
+        Carry(Toy("rattle"), dad.socketData.handLeft!);
+        dad.DiscardElementsFromHands(false, true);
+        PutDown(dad);
+        dad.DiscardElementsFromHands(true, false);
+        Carry(dad, Part<Socket>("Armchair/Seat"));
+
+        Assert.Equal(["sits", "raises", "lowers", "stands"], heard);
+    }
+
+    [Fact]
+    public void The_umbrella_is_open_under_a_finger_and_in_a_hand_and_closed_on_the_floor()
+    {
+        Finger finger = Hold(Toy("umbrella"), Board.Point(CLEARING, 700));
+        AssertOpen(true);
+        finger.Up();
+        AssertOpen(false);
+
+        Carry(Toy("umbrella"), Who("Zuri").socketData.handLeft!);
+        LeaveAndComeBack();
+        AssertOpen(true);
+
+        static void AssertOpen(bool isOpen) => Assert.Equal(
+            [isOpen ? Icons.Umbrella.Value : Icons.ClosedUmbrella.Value],
+            Part<Transform>("umbrella/Picture").GetComponentsBelow<SpriteRenderer>().Select(picture => picture.Sprite));
+    }
+
+    [Fact]
+    public void The_parcel_takes_both_hands_for_as_long_as_it_is_carried()
+    {
+        PutDown(Who("Dad"));
+        Carry(Bring(Belongings.Parcel, 2700), Who("Dad").socketData.handLeft!);
+        LeaveAndComeBack();
+        CharacterController dad = Who("Dad");
+        Assert.Equal((true, 0, false), (dad.handRightFull, dad.socketData.handRight!.Count, dad.socketData.handRight.IsEnabled));
+
+        Carry(Part<Draggable>("Dad/package"), 2700, 740);
+        Assert.Equal((false, false, true), (dad.handRightFull, dad.handLeftFull, dad.socketData.handRight.IsEnabled));
+    }
+}

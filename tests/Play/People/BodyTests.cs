@@ -1,0 +1,208 @@
+using Content;
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Play;
+
+public class BodyTests : PeopleTest
+{
+    [Fact]
+    public void A_person_stands_up_from_a_seat_and_sits_down_again_with_trousers_to_match()
+    {
+        (CharacterController dad, Socket seat) = (Who("Dad"), Part<Socket>("Armchair/Seat"));
+
+        PutDown(dad);
+        Assert.Equal(CharacterState.Standing, dad.state);
+        Assert.Equal(["characters/man/leg", "clothes/jeans/leg"], Showing(dad.LegLeft!)[..2]);
+
+        Carry(dad, seat);
+        Assert.Equal(["characters/man/leg-sitting", "clothes/jeans/leg-sitting"], Showing(dad.LegLeft!)[..2]);
+        AssertNear(seat.Transform.PositionXY, dad.Transform.PositionXY, within: 0.01f);
+    }
+
+    [Fact]
+    public void A_sleeper_lets_go_snores_with_the_chin_on_the_pillow_and_wakes_dressed_even_after_a_restart()
+    {
+        Socket bed = Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING);
+        Carry(Who("Dad"), bed);
+        AssertNear(bed.Transform.PositionXY, Who("Dad").Head!.Transform.PositionXY, within: 0.02f);
+        Assert.False(Toy("closed-book").IsChildOf(Who("Dad")));
+
+        Restart();
+        CharacterController dad = Who("Dad");
+        PassUntil(() => Voices(Sounds.Voice.Man.Snore) == 1, atMost: 120);
+        Assert.Contains("faces/eyes-closed", Showing(dad));
+        Assert.DoesNotContain("characters/man/torso", Showing(dad));
+
+        PutDown(dad);
+        Assert.Equal(0, Voices(Sounds.Voice.Man.Snore));
+        Assert.Contains("clothes/tee/torso", Showing(dad));
+        Assert.DoesNotContain("characters/man/vest", Showing(dad));
+        Choose(dad, "Shirt");
+        Assert.Equal(["jeans"], Clothing(dad));
+    }
+
+    [Theory, InlineData(CharacterState.Sleeping), InlineData(CharacterState.SittingOnToilet)]
+    public void A_noise_ends_on_getting_up_although_the_state_was_entered_twice(CharacterState state)
+    {
+        bool sleeps = state == CharacterState.Sleeping;
+        SoundAsset noise = sleeps ? Sounds.Voice.Boy.Snore : Sounds.Body.Toot;
+        CharacterController ollie = Who("Ollie");
+        Carry(ollie, Furniture(
+            sleeps ? SocketTagValues.AREA_CHARACTER_SLEEPING : SocketTagValues.AREA_CHARACTER_SITTING_ON_TOILET));
+        ollie.ChangeBodyState(state);
+        PassUntil(() => Voices(noise) > 0, atMost: 120);
+
+        PutDown(ollie);
+
+        AssertSilent(noise);
+    }
+
+    [Fact]
+    public void A_random_sound_stays_behind_in_its_room()
+    {
+        var cricket = Toy("soccer-ball").GameObject.AddComponent<ActionRandomIntervalAudioPlay>();
+        (cricket.audioClip, cricket.module.playPercentage, cricket.module.playSoundInterval) = (Sounds.Body.Hiccup, 100, 0.5f);
+        cricket.Execute();
+        PassUntil(() => Voices(Sounds.Body.Hiccup) == 1, atMost: 1);
+
+        GoTo(MainMenu.Definition);
+
+        AssertSilent(Sounds.Body.Hiccup);
+    }
+
+    [Fact]
+    public void The_ring_changes_face_and_voice_and_only_a_crying_face_has_tears()
+    {
+        CharacterController zuri = Who("Zuri");
+
+        Choose(zuri, "Cry");
+        Assert.Equal(1, Voices(Sounds.Voice.TeenGirl.Cry));
+        Assert.Contains("faces/tears", Showing(zuri));
+        Pass(1);
+
+        Choose(zuri, "Laugh");
+        Restart();
+        Assert.Contains("faces/eyes-lashes-laughing", Showing(Who("Zuri")));
+        Assert.DoesNotContain("faces/tears", Showing(Who("Zuri")));
+    }
+
+    [Fact]
+    public void Eyes_blink()
+    {
+        CharacterFace.VisualData face = Who("Dad").FindOwn<CharacterFace>()!.visualData;
+
+        PassUntil(() => face.eyes!.Sprite == face.eyesClose, atMost: 6.1f);
+        PassUntil(() => face.eyes!.Sprite == face.eyesOpen, atMost: 0.4f);
+    }
+
+    [Fact]
+    public void Limbs_trail_behind_a_carried_person_and_settle()
+    {
+        CharacterController zuri = Who("Zuri");
+        Vector2 start = Board.Point(2300, 400);
+        Finger finger = Hold(Toy("Zuri"), start);
+
+        for (int step = 1; step <= 6; step++) finger.MoveTo(start + new Vector2(0.4f * step, 0));
+        Assert.InRange(Swing(zuri.ArmRight), -65, -40);
+        Assert.InRange(Swing(zuri.LegLeft), -21, -10);
+
+        finger.Rest(45);
+        Assert.Equal(-8, Swing(zuri.ArmRight), tolerance: 0.2f);
+        Assert.Equal(0, Swing(zuri.LegLeft), tolerance: 0.2f);
+    }
+
+    [Theory, InlineData(Side.Left), InlineData(Side.Right)]
+    public void An_empty_hand_reaches_out_for_a_toy_and_then_holds_it(Side side)
+    {
+        CharacterController finn = Bring(Cast.Finn with { Name = "Guest" });
+        (Socket hand, SpriteRenderer arm) = side == Side.Left
+            ? (finn.socketData.handLeft!, finn.ArmLeft!)
+            : (finn.socketData.handRight!, finn.ArmRight!);
+
+        Finger finger = Hold(Toy("soccer-ball"), hand.Transform.PositionXY + new Vector2(0.75f * (int)side, 0)).Rest(10);
+        Assert.InRange(Swing(arm) * (int)side, 25, 65);
+
+        finger.Up();
+        Pass(1);
+        Assert.True(hand.IsHoldingMe(Toy("soccer-ball").GameObject));
+        Assert.Contains("characters/teen-boy/arm-holding", Showing(arm));
+        Assert.Contains("characters/teen-boy/thumb", Showing(arm));
+        Assert.Equal(0, Swing(Toy("soccer-ball")), tolerance: 1);
+    }
+
+    [Fact]
+    public void A_grown_up_holds_a_baby_and_keeps_a_face_and_hair_of_their_own()
+    {
+        Carry(Who("Pia"), Who("Zuri").socketData.handLeft!);
+        Restart();
+        (CharacterController zuri, CharacterController pia) = (Who("Zuri"), Who("Pia"));
+        Assert.True(zuri.handLeftFull && pia.IsChildOf(zuri) && pia.FindOwn<Limbs>()!.Frozen);
+
+        Carry(Bring(Clothes.Crown.Make), zuri.socketData.hat!.Transform.PositionXY - new Vector2(0.7f, 0));
+        Assert.Contains("hair/afro-safe", Showing(zuri));
+        Assert.Contains("hair/fountain-front", Showing(pia));
+
+        PutDown(pia);
+        Assert.False(zuri.handLeftFull || pia.FindOwn<Limbs>()!.Frozen);
+    }
+
+    [Fact]
+    public void A_baby_holds_no_baby()
+    {
+        CharacterController other = Bring(Cast.Bo with { Name = "Guest" });
+
+        Carry(other, Who("Pia").socketData.handLeft!);
+
+        Assert.False(other.IsInSocket);
+    }
+
+    [Fact]
+    public void Dyed_hair_has_three_shades_and_can_be_washed_out()
+    {
+        CharacterHair hair = Bring(Cast.Mum with { Name = "Guest" }).FindOwn<CharacterHair>()!;
+
+        hair.SetColor(Color.Gray, 1);
+        Assert.Equal(0.5f, hair.front!.GetUnlitColor().R, tolerance: 1e-3f);
+        Assert.Equal(0.66f, hair.shine!.GetUnlitColor().G, tolerance: 1e-3f);
+        Assert.Equal(0.275f, hair.back!.GetUnlitColor().B, tolerance: 1e-3f);
+
+        hair.ResetColor();
+        Assert.Equal(Cast.Mum.HairColor, hair.front!.GetUnlitColor());
+    }
+
+    [Fact]
+    public void A_dressed_person_with_a_full_hand_goes_through_a_door_and_is_the_same_after_a_restart()
+    {
+        Carry(Toy("Granny"), 2300, 620);
+        Dress(Who("Granny"), Clothes.Raincoat);
+        List<string> looks = Portrait();
+
+        Zone door = All<RoomNavigator>().First(each => each.goToRoom == Kitchen.Definition.Value).GetRequiredComponent<Zone>();
+        Finger finger = Hold(Toy("Granny"), door.zoneCollider.Bounds.Center.XY());
+        AwaitRoom(Kitchen.Definition);
+        finger.Up();
+        Pass(2);
+        Assert.Equal(looks, Portrait());
+
+        Restart();
+        Assert.Equal(looks, Portrait());
+        Assert.True(Who("Granny").socketData.handLeft!.IsHoldingMe(Toy("knitting").GameObject));
+        Enter(LivingRoom.Definition);
+        Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Granny");
+
+        // But for a blink.
+        static List<string> Portrait() => [.. Showing(Who("Granny")).Where(picture => !picture.Contains("eyes-")).Order()];
+    }
+
+    private static float Swing(Component? limb) => Maths.DeltaAngle(0, limb!.Transform.Angle);
+
+    private void AssertSilent(SoundAsset sound)
+    {
+        for (int frame = 0; frame < 1200; frame += 4)
+        {
+            Tick(4);
+            Assert.Equal(0, Voices(sound));
+        }
+    }
+}

@@ -1,0 +1,146 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+public class DressingTests : PeopleTest
+{
+    [Fact]
+    public void A_garment_replaces_one_of_its_kind_and_a_jacket_hides_sleeves_until_it_is_taken_off()
+    {
+        CharacterController zuri = Who("Zuri");
+        Dress(zuri, Clothes.Pullover);
+        Dress(zuri, Clothes.Raincoat);
+
+        Assert.Equal(["jeans", "pullover", "raincoat"], Clothing(zuri));
+        Assert.DoesNotContain("clothes/pullover/arm", Showing(zuri));
+        Assert.Contains(All<Outfit>(),
+            tee => tee is { Name: "tee", character: null } && Showing(tee).Contains("clothes/tee/hanger"));
+
+        Choose(zuri, "Jacket");
+        Tick();
+        Assert.Contains("clothes/pullover/arm", Showing(zuri));
+        Assert.DoesNotContain("clothes/raincoat/torso", Showing(zuri));
+    }
+
+    [Fact]
+    public void A_dress_replaces_shirt_and_pants_and_underwear_shows_without_it()
+    {
+        CharacterController zuri = Who("Zuri");
+        Dress(zuri, Clothes.Dress);
+        Assert.Equal(["dress"], Clothing(zuri));
+        Assert.DoesNotContain("characters/teen-girl/vest", Showing(zuri));
+
+        Choose(zuri, "Pants");
+        Assert.Contains("characters/teen-girl/vest", Showing(zuri));
+        Assert.Contains("characters/teen-girl/pants-leg", Showing(zuri));
+    }
+
+    [Fact]
+    public void Babies_wear_baby_suits_and_nobody_else_does()
+    {
+        Dress(Who("Zuri"), Clothes.BearSuit);
+        Dress(Who("Pia"), Clothes.Pullover);
+        Dress(Who("Pia"), Clothes.DuckSuit);
+
+        Assert.Equal(["jeans", "tee"], Clothing(Who("Zuri")));
+        Assert.Equal(["duck-suit"], Clothing(Who("Pia")));
+    }
+
+    [Theory, InlineData("Granny", true), InlineData("Dad", false), InlineData("Zuri", false)]
+    public void Only_a_grown_woman_has_a_belly(string name, bool hasBelly)
+    {
+        Dress(Who(name), Clothes.MaternityDress);
+        LeaveAndComeBack();
+
+        Assert.Equal(["maternity-dress"], Clothing(Who(name)));
+        Assert.Equal(hasBelly, Showing(Who(name)).Contains("clothes/dress/belly"));
+    }
+
+    [Fact]
+    public void A_preview_hides_what_it_would_replace_until_it_is_gone()
+    {
+        CharacterController zuri = Who("Zuri");
+        Draggable preview = Dress(zuri, Clothes.Pullover.AsPreview());
+        Assert.DoesNotContain("clothes/tee/torso", Showing(zuri));
+
+        Object.Destroy(preview.GameObject);
+        Tick(2);
+        Assert.Contains("clothes/tee/torso", Showing(zuri));
+        Assert.DoesNotContain("characters/teen-girl/vest", Showing(zuri));
+    }
+
+    [Fact]
+    public void Every_accessory_is_put_on_with_a_finger_and_can_be_pulled_off_again()
+    {
+        CharacterController model = Bring(Cast.Kofi with { Name = "Guest" });
+        foreach (Accessory piece in Clothes.All.SelectMany(each => each.Pieces).OfType<Accessory>())
+        {
+            Draggable toy = Bring(piece.Make);
+            Socket place = model.socketData.GetAllSockets().Single(socket => socket!.HasTag(piece.Place()))!;
+            Carry(toy, place);
+            Assert.True(place.IsHoldingMe(toy.GameObject), piece.Name);
+            Assert.Equal(place == model.socketData.hat, Showing(model).Contains("hair/curls-safe"));
+
+            Hold(toy, model.Transform.PositionXY + new Vector2(-3, 3)).Up();
+            Assert.Equal(0, place.Count);
+            Object.DestroyNow(toy.GameObject);
+        }
+    }
+
+    [Fact]
+    public void All_that_shows_of_a_person_darkens_at_night_and_is_itself_again_by_day()
+    {
+        CharacterController guest = Bring(Cast.Cook with { Name = "Guest" });
+        var sky = ManagerRunner.Find<EnvironmentManager>()!;
+        foreach (FlatLightSource lamp in All<FlatLightSource>()) lamp.IsEnabled = false;
+        foreach (FlatLightAmbient lamp in All<FlatLightAmbient>()) lamp.IsEnabled = false;
+        sky.SetDayTime(false);
+        Pass(5);
+        Dress(guest, Clothes.Raincoat);
+
+        Assert.All(guest.GetComponentsBelow<SpriteRenderer>(), picture => Assert.True(picture.Color.R < 0.9f, picture.Name));
+        LeaveAndComeBack();
+        sky.SetDayTime(true);
+        Pass(5);
+        SpriteRenderer sleeve = Part<Outfit>("Guest/raincoat").armLeftClone![0];
+        Assert.Equal(Clothes.Raincoat.Color.G, sleeve.Color.G, tolerance: 0.05f);
+    }
+
+    [Fact]
+    public void A_mannequin_takes_what_it_is_set_to_and_gives_it_up_unless_it_is_fixed()
+    {
+        CharacterMannequin dummy = Authoring.Build(() =>
+        {
+            Piece stand = Piece.Of(Part<Transform>("LivingRoom").GameObject).Thing("Stand").AtDepth(700);
+            stand.Transform.PositionXY = Board.Point(CLEARING, 700);
+            return stand.AsMannequin(BodyKind.Woman);
+        });
+        dummy.acceptOutfitPants = false;
+
+        Dress(dummy, Clothes.Dress);
+        Draggable tee = Dress(dummy, Clothes.Tee);
+        Assert.Equal(["tee"], Clothing(dummy));
+
+        Carry(tee, 2700, 740);
+        Assert.Empty(Clothing(dummy));
+
+        dummy.canUndress = false;
+        Carry(tee, dummy.Transform.PositionXY);
+        Assert.Equal(["tee"], Clothing(dummy));
+        Assert.False(tee.draggableCollider.IsEnabled);
+    }
+
+    [Fact]
+    public void A_running_analytics_service_hears_the_plain_name_of_what_is_put_on()
+    {
+        ServicesManager services = ServicesManager.Instance ?? new GameObject("Services").AddComponent<ServicesManager>();
+        List<string> heard = [];
+        services.AnalyticsLoadState = ServicesManager.State.Initialized;
+        services.OnAnalyticsEvent += (name, parameter, value) => heard.Add($"{name} {parameter} {value}");
+
+        Carry(Bring(() => Clothes.Tee.Make().Named("Outfit Dad's Blue Shirt (Clone)")), Who("Zuri").Transform.PositionXY);
+
+        Assert.Equal(["outfit name dads_blue_shirt"], heard);
+    }
+}

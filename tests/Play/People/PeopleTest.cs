@@ -1,0 +1,77 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+/// <summary>A test among the family in the living room.</summary>
+public abstract class PeopleTest() : PlaceTest(LivingRoom.Definition)
+{
+    /// <summary>Free floor, by the board's x.</summary>
+    protected const float CLEARING = 3500;
+
+    protected static CharacterController Who(string name) => Part<CharacterController>(name);
+
+    protected static string[] Clothing(CharacterBase wearer) =>
+        [.. wearer.socketData.outfit!.Elements.Select(worn => worn.Name).Order()];
+
+    /// <summary>The names of the pictures that show on and below it.</summary>
+    protected static List<string> Showing(SceneObject part) =>
+    [
+        .. part.GetComponentsBelow<SpriteRenderer>().Where(picture => picture.IsEnabled && picture.Sprite != null)
+            .Select(picture => Resources.PathOf(picture.Sprite!)!.Replace("Pictures/", "")),
+    ];
+
+    protected static int Voices(SoundAsset sound) =>
+        Scenes.FindComponents<AudioSource>(includeInactive: true).Count(source => source.IsPlaying && source.Clip == sound.Value);
+
+    /// <summary>Stands a new toy on the floor.</summary>
+    protected Draggable Bring(Func<Toy> make, float x = CLEARING - 230)
+    {
+        Toy toy = Authoring.Build(() =>
+        {
+            Toy made = make();
+            made.Transform.SetParent(Part<Transform>("Ground/Floor"));
+            made.Transform.PositionXY = Board.Point(x, 756) - new Vector2(0, made.Outline.Min.Y);
+            made.Draggable.sortingGroup.SortingOrder = Board.OrderAt(756);
+            return made;
+        });
+        Tick(2);
+        return toy.Draggable;
+    }
+
+    protected CharacterController Bring(CastMember who, float x = CLEARING) =>
+        Bring(() => new Person(who).Toy, x).GetRequiredComponent<CharacterController>();
+
+    /// <summary>A socket of that kind above the free floor.</summary>
+    protected Socket Furniture(SocketTag? tag)
+    {
+        Socket socket = Authoring.Build(() =>
+        {
+            Piece spot = Piece.Of(Part<Transform>("LivingRoom").GameObject).Thing("Furniture").AtDepth(600);
+            spot.Transform.PositionXY = Board.Point(2500, 330);
+            return new Holder(spot, Board.Box(0, 0, 200, 200), tag).Choosy().Socket;
+        });
+        Tick();
+        return socket;
+    }
+
+    protected void Carry(CharacterController person, Socket to) => Carry(person.GetRequiredComponent<Draggable>(), to);
+
+    protected void PutDown(CharacterController person) => Carry(person.GetRequiredComponent<Draggable>(), CLEARING, 640);
+
+    protected Draggable Dress(CharacterBase wearer, Wearable clothes)
+    {
+        Draggable toy = Bring(clothes.Make);
+        Carry(toy, wearer.Transform.PositionXY);
+        return toy;
+    }
+
+    /// <summary>Opens the ring with a tap, and presses one of its buttons.</summary>
+    protected void Choose(CharacterController person, string button)
+    {
+        ContextMenu ring = person.FindOwn<ContextMenu>()!;
+        Tap(person.GetRequiredComponent<Draggable>());
+        Pass(0.7f);
+        Press(ring.Transform.FindChild($"Ring/{button}")!.GetRequiredComponent<Clickable>()).Up();
+    }
+}
