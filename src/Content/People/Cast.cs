@@ -18,7 +18,8 @@ public static class Cast
     // In the living room.
     public static readonly CastMember Granny =
         new("Granny", Woman, _porcelain, Bun, _silver, Skirt.In(0x5c6fb5), Pullover.In(0xb78be0), Sneakers, RoundGlasses);
-    public static readonly CastMember Dad = new("Dad", Man, _cocoa, Short, _black, Jeans.In(0x4b5aa8), Tee.In(0xffc23d), Sneakers);
+    public static readonly CastMember Dad =
+        new("Dad", Man, _cocoa, Short, _black, Jeans.In(0x4b5aa8), Tee.In(0xffc23d), Sneakers);
     public static readonly CastMember Ollie =
         new("Ollie", Boy, _peach, Sweep, _ginger, Jeans, Tee.In(0x6fbf5a), Socks) { Mood = Laugh, Paint = Freckles };
     public static readonly CastMember Zuri =
@@ -30,7 +31,7 @@ public static class Cast
         new("Cook", Man, _caramel, Crop, _black, CookTrousers, CookJacket, Apron, CookHat) { Beard = BeardStyle.Moustache };
     public static readonly CastMember Mum =
         new("Mum", Woman, _caramel, Waves, _brown, MaternityDress, PartyShoes) { Lipstick = Color.Hex(0xe0245a) };
-    public static readonly CastMember Bo = new("Bo", BabyBoy, _honey, Curl, _black, DuckSuit) { Mood = Laugh };
+    public static readonly CastMember Bo = new("Bo", BabyBoy, _caramel, Curl, _brown, DuckSuit) { Mood = Laugh };
 
     // In the bedroom and the bathroom.
     public static readonly CastMember Mila = new("Mila", Girl, _honey, Pigtails, _chestnut, PyjamaTrousers, PyjamaTop, Slippers);
@@ -40,10 +41,11 @@ public static class Cast
         new("Poppy", Girl, _peach, Bun, _ginger, Dress.In(0x8fd36a), PartyShoes) { Mood = Laugh };
     public static readonly CastMember Idris =
         new("Idris", Boy, _caramel, Curls, _black, PyjamaTrousers.In(0xffb02e), PyjamaTop.In(0xffb02e));
-    public static readonly CastMember Noor = new("Noor", BabyGirl, _honey, Curl, _black, StripedSuit.In(0xffb95c)) { Mood = Laugh };
+    public static readonly CastMember Noor =
+        new("Noor", BabyGirl, _honey, Curl, _black, StripedSuit.In(0xffb95c)) { Mood = Laugh };
     public static readonly CastMember Teddy = new("Teddy", BabyBoy, _porcelain, Curl, _blond, BearSuit);
     public static readonly CastMember Kofi =
-        new("Kofi", Boy, _cocoa, Curls, _black, PyjamaTrousers.In(0x5fb548), PyjamaTop.In(0x5fb548)) { Mood = Laugh };
+        new("Kofi", Boy, _cocoa, Crop, _black, PyjamaTrousers.In(0x5fb548), PyjamaTop.In(0x5fb548)) { Mood = Laugh };
     public static readonly CastMember Hattie = new("Hattie", Girl, _peach, Pigtails, _ginger) { Mood = Laugh };
     public static readonly CastMember Tess = new("Tess", Woman, _cocoa, Bob, _black, Jeans, Tee.In(0x7fc6a8), Slippers);
 
@@ -55,7 +57,7 @@ public static class Cast
 
     // In the street and the garden.
     public static readonly CastMember Neighbour =
-        new("Neighbour", Woman, _espresso, Locks, _brown, Dress.In(0xf8564f), Sandals) { Lipstick = Color.Hex(0xc6265a) };
+        new("Neighbour", Woman, _espresso, Perm, _black, Dress.In(0xf8564f), Sandals) { Lipstick = Color.Hex(0xc6265a) };
     public static readonly CastMember Edith =
         new("Edith", Woman, _porcelain, Perm, _silver, Jeans.In(0x5c6fb5), Pullover.In(0x7fb7e6), Sneakers, RoundGlasses);
     public static readonly CastMember Remy =
@@ -63,30 +65,38 @@ public static class Cast
     public static readonly CastMember Firefighter =
         new("Firefighter", Woman, _caramel, Curls, _brown, Jeans.In(0x58566f), Pullover.In(0xffb02e), RainBoots);
     public static readonly CastMember Lulu = new("Lulu", BabyGirl, _caramel, Fountain, _chestnut, DuckSuit.In(0x8fd6f5));
-    public static readonly CastMember Jin = new("Jin", TeenBoy, _honey, Sweep, _black, Jeans.In(0x58566f), Pullover.In(0x3fb8e8), Sneakers, Cap);
+    public static readonly CastMember Jin =
+        new("Jin", TeenBoy, _honey, Sweep, _black, Jeans.In(0x58566f), Pullover.In(0x3fb8e8), Sneakers, Cap);
     public static readonly CastMember Grandpa =
-        new("Grandpa", Man, _peach, Wreath, _silver, Tee.In(0xf8564f), Dungarees.In(0x5fa05a), RainBoots, StrawHat) { Beard = BeardStyle.Beard };
+        new("Grandpa", Man, _peach, Wreath, _silver, Tee.In(0xf8564f), Dungarees.In(0x5fa05a), RainBoots, StrawHat)
+        { Beard = BeardStyle.Beard };
     public static readonly CastMember Nia = new("Nia", Girl, _espresso, Locks, _black, Jeans, Raincoat, RainBoots, RainHat);
 
     // At the playground.
     public static readonly CastMember Ada =
         new("Ada", Girl, _cocoa, Puffs, _black, Dress.In(0xffb02e), Sandals) { Mood = Laugh, Paint = PaintButterfly };
-    public static readonly CastMember Max = new("Max", Boy, _porcelain, Spikes, _ginger, Jeans, Tee.In(0x3fb8e8), Sneakers) { Paint = PaintTiger };
+    public static readonly CastMember Max =
+        new("Max", Boy, _porcelain, Spikes, _ginger, Jeans, Tee.In(0x3fb8e8), Sneakers) { Paint = PaintTiger };
     public static readonly CastMember Finn =
-        new("Finn", TeenBoy, _caramel, Short, _brown, PirateTrousers, PirateShirt, RainBoots, PirateHat, Clothes.Eyepatch) { Mood = Laugh };
-    public static readonly CastMember Elsie = new("Elsie", Girl, _porcelain, Ponytail, _blond, Skirt, Tee.In(0x8d65c5), PartyShoes);
-    public static readonly CastMember Juno = new("Juno", BabyGirl, _peach, Fountain, _ginger, BearSuit.In(0xf9a8bf)) { Mood = Laugh };
-    public static readonly CastMember Ravi = new("Ravi", Boy, _caramel, Curls, _black, Jeans.In(0x4b5aa8), Tee.In(0xf8564f), Sandals);
+        new("Finn", TeenBoy, _caramel, Short, _brown, PirateTrousers, PirateShirt, RainBoots, PirateHat, Clothes.Eyepatch)
+        { Mood = Laugh };
+    public static readonly CastMember Elsie =
+        new("Elsie", Girl, _porcelain, Ponytail, _blond, Skirt, Tee.In(0x8d65c5), PartyShoes);
+    public static readonly CastMember Juno =
+        new("Juno", BabyGirl, _peach, Fountain, _ginger, BearSuit.In(0xf9a8bf)) { Mood = Laugh };
+    public static readonly CastMember Ravi =
+        new("Ravi", Boy, _caramel, Sweep, _black, Jeans.In(0x4b5aa8), Tee.In(0xf8564f), Sandals);
     public static readonly CastMember Greta =
         new("Greta", Woman, _peach, Straight, _chestnut, Jeans, Tee.In(0xffc93c), Apron.In(0x8fd0c4)) { Mood = Laugh };
 
     /// <summary>One of each kind who lives nowhere, and waits in the strip of people.</summary>
     public static readonly IReadOnlyList<CastMember> Spare =
     [
-        new("Sam", Man, _espresso, Locks, _black, Jeans, Pullover.In(0xf8564f), Sneakers, Scarf) { Beard = BeardStyle.Goatee },
+        new("Sam", Man, _espresso, Locks, _black, Jeans, Pullover.In(0xffc93c), Sneakers, Scarf) { Beard = BeardStyle.Goatee },
         new("Ivy", Woman, _peach, Straight, _ginger, Dress.In(0x5fb548), PartyShoes) { EyeShadow = Color.Hex(0x8d65c5) },
         new("Leo", TeenBoy, _porcelain, Curls, _blond, Jeans, Tee.In(0xf28b4a), Sneakers, Headphones),
-        new("Kit", TeenGirl, _caramel, Bob, _teal, Skirt.In(0x8d65c5), Pullover.In(0xffc93c), Sneakers, CatEars) { Paint = PaintCat },
+        new("Kit", TeenGirl, _caramel, Bob, _teal, Skirt.In(0x8d65c5), Pullover.In(0xffc93c), Sneakers, CatEars)
+        { Paint = PaintCat },
         new("Omar", Boy, _honey, Crop, _brown, Jeans, Pullover.In(0x2fb3ae), Sneakers, WoollyHat, Mittens),
         new("June", Girl, _peach, Perm, _chestnut, Dress.In(0x6cc0d8), PartyShoes) { Paint = Freckles },
         new("Pip", BabyBoy, _cocoa, Curl, _brown, StripedSuit.In(0x8fd36a), PartyHat) { Mood = Laugh },
