@@ -231,6 +231,18 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Assert.True(IsShown("Dirty plate/plate-dirty"));
     }
 
+    [Fact]
+    public void A_bowl_goes_up_the_chute_with_its_fruit()
+    {
+        Carry(Toy("Fruit bowl"), 3580, 380);
+        Enter(Bathroom.Definition);
+        Pass(2);
+
+        Assert.Matches("Parcel basket.*Fruit bowl", Apple.Transform.Path);
+        Carry(Apple, 2400, 720);
+        Assert.DoesNotContain("Fruit bowl", Apple.Transform.Path);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -39,7 +39,7 @@ public sealed class Bathroom : Place
         room.AddMirrorCabinets(1720, 1990, 310);
         room.AddWashingMachine(1790, 606);
         room.AddLaundryBasket(1980, 612);
-        room.AddTowelsAndScales(2290);
+        room.AddTowelsAndScales(2340);
         room.AddParcelBasket(CHUTE, 616);
         room.AddBathroomLamps();
     }

@@ -27,7 +27,7 @@ internal static class BathroomLaundry
         washing.Toy(Icons.Cat, Stuff.Plush, high: 88).Doll().Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Hops(height: 50);
         basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
 
-        room.Person(Cast.Tess, x + 150, 716).Holds(TowelFoldedCoral, Stuff.Cloth, side: Side.Right);
+        room.Person(Cast.Tess, x + 164, 716).Holds(TowelFoldedCoral, Stuff.Cloth, side: Side.Right);
         room.Toy(Icons.Socks, Stuff.Cloth, x - 110, 700, high: 46).Hangs();
         room.Toy(Icons.Shorts, Stuff.Cloth, x - 30, 734, high: 44).Hangs();
         room.Toy(Icons.HikingBoot, Stuff.Heavy, x + 400, 724, high: 50).Named("Muddy boot").Says(Sounds.Tap.Plop).Soils();

@@ -69,9 +69,9 @@ internal static class KitchenCooking
         ring.Received.TurnsOn(hot).Sounds(Sounds.Kitchen.Steam);
         ring.Emptied.TurnsOff(hot);
 
+        // Its first picture only: what lies in a pan may have a colour of its own, which cooling would turn white.
         var redden = ring.Add<ActionSpriteTint>();
-        redden.tint = new(_redHot, Color.White, recursive: true) { mode = ActionModuleSpriteTint.Mode.ColorOnly };
-        redden.tint.forceInit = true; // a pan may hold other things each time
+        redden.tint = new(_redHot, Color.White, recursive: false) { mode = ActionModuleSpriteTint.Mode.ColorOnly };
         redden.property.duration = 0.6f;
         var relay = ring.Add<SocketActionTransmiter>();
         relay.OnSocketReceived.WireCall(() => redden.Halt(true)).Wire(redden.Execute); // the last one may still be cooling

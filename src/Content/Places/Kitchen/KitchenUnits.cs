@@ -24,7 +24,7 @@ internal static class KitchenUnits
 
         units.AddCupboard(-185, left => left.Food(Icons.CannedFood, -37, high: 46),
             right => right.Food(Icons.HoneyPot, 37, high: 52).Soils());
-        units.AddDrawers(185, upper => upper.Toy(Icons.Spoon, Stuff.LightMetal, high: 44),
+        units.AddDrawers(185, upper => upper.Toy(Icons.Spoon, Stuff.LightMetal, high: 56),
             lower => lower.Food(Icons.ChocolateBar, high: 50));
 
         Surface left = units.Shelf(-280, -96, TOP);
@@ -42,7 +42,7 @@ internal static class KitchenUnits
         worktop.AddCupboard(-240, left => left.Food(Icons.Potato, -37, high: 38), right => right.Food(Icons.Onion, 37, high: 46));
         worktop.AddCupboard(-80, left => left.Food(Icons.Bread, -37, high: 44), right =>
             right.Toy(Icons.Hedgehog, Stuff.Plush, 37, high: 46).Says(Sounds.Body.Hiccup).Tapped.Hops(height: 24));
-        worktop.AddDrawers(80, upper => upper.Toy(Icons.Chopsticks, Stuff.Wood, high: 44),
+        worktop.AddDrawers(80, upper => upper.Toy(Icons.Chopsticks, Stuff.Wood, high: 56),
             lower => lower.Food(Icons.Lollipop, high: 54));
         worktop.AddCupboard(240, left => left.Toy(Icons.Salt, Stuff.Glass, -37, high: 50).Says(Sounds.Kitchen.Shake), right =>
             right.Toy(Icons.BabyBottle, Stuff.Plastic, 37, high: 56).Sipped());
