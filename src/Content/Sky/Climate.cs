@@ -84,6 +84,7 @@ public static class Climate
     {
         ParticleSystem system = Falling(new GameObject(name), STRIP_WIDTH, dropsASecond, pictures);
         system.Renderer.SetOverlaySortingLayer();
+        system.Renderer.SortingOrder = CanvasOrder.GAME - 1; // over all in the room, under menus and popups
         system.GameObject.AddComponent<EnvironmentParticles>();
         return system;
     }
