@@ -6,7 +6,8 @@ namespace Content;
 public static class GardenPlayCorner
 {
     public static void AddBackOfTheHouse(this Backdrop scenery, float x, float y) =>
-        scenery.Thing("House", x, y).Layers(Pictures.Street.Cottage).BeyondLamps().LitAtNight(Pictures.Street.CottageLights);
+        scenery.Thing("House", x, y).Layers(Pictures.Street.Cottage).BeyondLamps().LitAtNight(Pictures.Street.CottageLights)
+            .SnowOnRoof(-130, 268, eavesY: -394, ridgeY: -546);
 
     public static void AddPath(this Backdrop scenery, float to)
     {
