@@ -122,6 +122,61 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
         Assert.Equal(0, water.ParticleCount);
     }
 
+    [Fact]
+    public void The_kiosk_opens_at_the_third_knock()
+    {
+        Transform shutter = Part<Transform>("Kiosk/kiosk-shutter-closed");
+        Tap("Kiosk");
+        Tap("Kiosk");
+        Assert.Equal(0, shutter.LocalY);
+
+        Tap("Kiosk");
+        Pass(1);
+
+        Assert.True(shutter.LocalY > 2);
+    }
+
+    [Fact]
+    public void Magnets_and_the_engine_stay_on_the_play_wall_and_where_they_were_pushed()
+    {
+        string[] parts = ["Play wall/Magnet", "Play wall/Engine"];
+        Vector2[] Positions() => [.. parts.Select(part => Part<Transform>(part).LocalXY)];
+        foreach (string part in parts) Press(Part<Clickable>(part)).MoveTo(Board.Point(4800, 640)).Rest(3).Up();
+        Tick(2);
+
+        LeaveAndComeBack();
+
+        Assert.All(Positions().Zip([Board.Offset(-116, -194), Board.Offset(-104, -124)]), at =>
+            Assert.Equal(0, Vector2.Distance(at.First, at.Second), 0.01f));
+    }
+
+    [Fact]
+    public void The_squirrel_leaps_away_and_the_dinosaur_hides_again()
+    {
+        Transform squirrel = Part<Transform>("Squirrel");
+        float before = squirrel.X;
+
+        Tap("Squirrel");
+        Tap("Tunnel");
+        Assert.True(IsShown("Tunnel/t-rex"));
+        Pass(2.5f);
+
+        Assert.True(squirrel.X > before + 4);
+        Assert.Equal((-1, false), (squirrel.LocalScale.X, IsShown("Tunnel/t-rex")));
+    }
+
+    [Fact]
+    public void A_ball_let_go_over_the_hoop_goes_through_it()
+    {
+        Socket ring = Part<Socket>("Hoop/Ring");
+
+        Carry(Toy("basketball"), ring.Transform.PositionXY + new Vector2(0.5f, 0.5f));
+        Pass(1);
+
+        Assert.Equal(ring.Transform.X, Toy("basketball").Transform.X, 0.05f);
+        Assert.True(Toy("basketball").Transform.Y < 2);
+    }
+
     /// <summary>How far apart its extremes lie in the next seconds.</summary>
     private float Travel(Func<float> position)
     {

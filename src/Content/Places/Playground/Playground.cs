@@ -36,7 +36,7 @@ public sealed class Playground : Place
         scenery.AddTree(TreeBlossom, 5220, Sounds.Animal.Chick);
         scenery.Along(every: 480, Fence).Along(every: 960, RubberFloor).SnowOnGround();
         scenery.Puddle(420, 716).Puddle(1420, 690, isLarge: false).Puddle(2700, 700).Puddle(3450, 724).Puddle(5560, 716);
-        scenery.Snowman(1600, 700);
+        scenery.Snowman(5970, 660);
         scenery.AddKiosk(KIOSK, 598);
         scenery.AddOuterSpace(ROCKET, 590);
         scenery.AddFireworks(5330, 590);
@@ -44,7 +44,7 @@ public sealed class Playground : Place
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[548, 1742, 3610, 4830]) room.StreetLamp(x, 578);
+        foreach (float x in (float[])[548, 1170, 1742, 2396, 3610, 4830]) room.StreetLamp(x, 578);
         room.AddBalloonStand(186, 746);
         room.AddDrinkingFountain(470, 640);
         room.AddTunnel(860, 600);

@@ -15,10 +15,10 @@ internal static class PlaygroundGames
         Piece hill = room.Stand("Tunnel", x, y, shadow: 270).BeyondLamps();
         Piece dinosaur = hill.Put(Icons.TRex, 150, -20).High(130).Unmeasured();
         hill.Layers(TunnelBack).Seat(0, -62, width: 200).Person(Cast.Max).Feeling(CharacterEmotionType.Wonder);
-        hill.Layers(TunnelFront).SnowCap(-80, 80, -298).Shelf(-60, 60, -302)
+        hill.Layers(TunnelFront).SnowCap(-52, 52, -300).Shelf(-60, 60, -302)
             .Toy(Icons.Rabbit, Stuff.Plush, high: 64).Says(Sounds.Tap.Boing).Tapped.Hops(height: 70);
 
-        Switch peeking = hill.Switch().Shows(dinosaur).Moves(dinosaur, 30, -190, seconds: 0.5f);
+        Switch peeking = hill.Switch().Shows(dinosaur).Moves(dinosaur, -6, -176, seconds: 0.5f);
         hill.Pressed().Wobbles().Sounds(Sounds.Animal.Dinosaur).TurnsOn(peeking).After(1.6f).TurnsOff(peeking);
     }
 

@@ -22,6 +22,7 @@ internal static class PlaygroundShows
         Piece lamp = stage.Thing("Spotlight", 0, -396).Glowing().Turned(180);
         lamp.Put(SpotlightBeam).Unmeasured();
         lamp.Put(Spotlight);
+        lamp.Light(0, -270, size: 0.4f);
         var aim = lamp.Add<LookClickRotation>();
         (aim.startAngle, aim.rotationTime, aim.clickables) = (180, 0.6f, [Star(-150), Star(0), Star(150)]);
 
