@@ -3,7 +3,7 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The playground, from the gate past slide, swings and kiosk to the rocket, the ice cream and the little stage.</summary>
+/// <summary>The playground, from the gate past slide, swings and kiosk to the rocket, the ice cream and the stage.</summary>
 public sealed class Playground : Place
 {
     private const float KIOSK = 2660, ROCKET = 3850;
@@ -18,7 +18,8 @@ public sealed class Playground : Place
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Carpet;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.PlaygroundDay, Sounds.Ambience.PlaygroundNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound =>
+        (Sounds.Ambience.PlaygroundDay, Sounds.Ambience.PlaygroundNight);
 
     public override Doorway[] Doorways =>
     [

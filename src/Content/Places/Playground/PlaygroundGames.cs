@@ -28,7 +28,8 @@ internal static class PlaygroundGames
         Piece frame = room.Stand("Climbing frame", x, y).Shadow(260, 12).Layers(ClimbingFrameBack).BeyondLamps();
         frame.Thing("Net", -150, -190).TouchArea(0, 0, 130, 360).Pressed().Wobbles(frame).Sounds(Sounds.Tap.Jiggle);
         frame.Seat(-150, -162);
-        frame.Hook(-44, -316).Toy(Icons.Monkey, Stuff.Plush, high: 84).Hangs().Doll().Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
+        frame.Hook(-44, -316).Toy(Icons.Monkey, Stuff.Plush, high: 84).Hangs().Doll()
+            .Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
         frame.Hook(20, -316);
         frame.Hook(84, -316).Take(Belongings.BoxingGlove());
         frame.Layers(ClimbingFrameFront).SnowCap(-248, 256, -414).Shelf(-250, 258, -416)
@@ -94,7 +95,8 @@ internal static class PlaygroundGames
         engine.Pressed().Sounds(Sounds.Toy.Train).Puffs(Puff.Steam, -14, -30);
 
         var drag = engine.Add<ObjectDrag>();
-        (drag.click, drag.moveX, drag.shouldFlip, drag.movingSound) = (engine.Own<Clickable>(), true, true, Sounds.Handle.Rolling);
+        (drag.click, drag.moveX, drag.shouldFlip, drag.movingSound) =
+            (engine.Own<Clickable>(), true, true, Sounds.Handle.Rolling);
         (drag.minPoint, drag.maxPoint) = (wall.Thing("Buffer", -reach, y).Transform, wall.Thing("Buffer", reach, y).Transform);
     }
 

@@ -21,7 +21,8 @@ internal static class PlaygroundRides
             front: chains => chains.Put(SwingBucketFront, 0, 330));
     }
 
-    public static Holder AddSpringRider(this Stage room, string name, float x, float y, Picture back, Picture front, SoundAsset call)
+    public static Holder AddSpringRider(
+        this Stage room, string name, float x, float y, Picture back, Picture front, SoundAsset call)
     {
         Piece rider = room.Stand(name, x, y, shadow: 150), rocking = rider.Thing("Rocking", 0, -6);
         Piece animal = rocking.Thing("Animal", 0, 6).Layers(Spring);
@@ -59,11 +60,12 @@ internal static class PlaygroundRides
         rocket.Layers(RocketRideFront);
 
         var limiter = seat.Add<SocketLimiter>();
-        (limiter.limitingType, limiter.filteringType) = (SocketLimiter.LimitingType.ByCharacterAge, SocketLimiter.FilteringType.Exclude);
+        (limiter.limitingType, limiter.filteringType) =
+            (SocketLimiter.LimitingType.ByCharacterAge, SocketLimiter.FilteringType.Exclude);
         limiter.ageList = [CharacterAge.Adult, CharacterAge.Teen];
 
-        Switch running = ride.Ride().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame).Sways(flame, degrees: 10, seconds: 0.3f)
-            .Loops(Sounds.Music.Television[1]).Streams(Puff.Sparkles, -220, -80);
+        Switch running = ride.Ride().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame)
+            .Sways(flame, degrees: 10, seconds: 0.3f).Loops(Sounds.Music.Television[1]).Streams(Puff.Sparkles, -220, -80);
         running.TurnedOn.Sounds(Sounds.Toy.Rocket);
         seat.Given.TurnsOn(running);
         seat.Emptied.TurnsOff(running);
@@ -75,7 +77,8 @@ internal static class PlaygroundRides
     {
         const float WIDTH = 360;
 
-        Piece screen = scenery.Thing("Outer space", x, y).Shadow(160, 8), window = screen.Thing("Window").Glowing().Layers(SpaceWindow);
+        Piece screen = scenery.Thing("Outer space", x, y).Shadow(160, 8);
+        Piece window = screen.Thing("Window").Glowing().Layers(SpaceWindow);
         window.Add<SpriteMask>().Sprite = SpaceWindow;
         window.Add<GraphicAnimation>().loopAnimations =
         [

@@ -40,22 +40,21 @@ internal static class PlaygroundShows
         var colors = stand.Add<CorvelleFirstChnagePsColor>();
         (colors.mainPs, colors.brightPs, colors.sparkPs) =
             (burst.Sparks(count: 36, speed: 3.4f, size: 0.26f), burst.Sparks(18, 1.8f, 0.34f), burst.Sparks(30, 4.4f, 0.12f));
-        colors.colorSets = [.. Palette.Rainbow.Zip(Palette.Rainbow.Skip(1), (first, second) => new CorvelleFirstChnagePsColor.Module
-        {
-            mainColor1 = first, mainColor2 = second, brightColor1 = second, brightColor2 = Palette.Cream, sparkColor = Palette.Cream,
-        })];
+        colors.colorSets = [.. Palette.Rainbow.Zip(Palette.Rainbow.Skip(1), ColorSet)];
 
         AnimationClip flight = new AnimationClip("Flight") { Length = 2 * FLIGHT }
             .Y("Rocket", (0, 0), (FLIGHT, Board.Units(BURST_HEIGHT), Ease.InQuad), (FLIGHT + 0.1f, 0))
             .Active("Rocket", (0, true), (FLIGHT, false), (2 * FLIGHT - 0.1f, true))
             .Call(0.02f, "").Call(FLIGHT, ""); // the relay names them
-        Animator animator = stand.GameObject.Animate(new AnimationClip("Ready").Y("Rocket", (0, 0)).Active("Rocket", (0, true)), flight);
+        AnimationClip ready = new AnimationClip("Ready").Y("Rocket", (0, 0)).Active("Rocket", (0, true));
+        Animator animator = stand.GameObject.Animate(ready, flight);
         lit.Event.WireCall(() => animator.Play("Flight"));
 
         var relay = stand.Add<CorvelleFirstAnimationEvents>();
         relay.anim = flight;
         new Moment(relay.OnAnimationStart, stand, stand).Sounds(Sounds.Toy.WhistleUp).Puffs(Puff.Dust, 0, -60);
-        new Moment(relay.OnAnimationEnd, stand, stand).Does(colors.ChangeAllColors).Sounds(Sounds.Break.Balloon).Sounds(Sounds.Magic.Sparkle);
+        new Moment(relay.OnAnimationEnd, stand, stand).Does(colors.ChangeAllColors)
+            .Sounds(Sounds.Break.Balloon).Sounds(Sounds.Magic.Sparkle);
         foreach (ParticleSystem sparks in new[] { colors.mainPs, colors.brightPs, colors.sparkPs })
             relay.OnAnimationEnd.WireCall(() => sparks.Play(false));
     }
@@ -78,6 +77,15 @@ internal static class PlaygroundShows
         squirrel.Pressed().Sounds(Sounds.Animal.Mouse).Does(leaps.MoveToRandomPosition);
         new Moment(leaps.onMovementStart, squirrel, fur).Hops(height: 80, seconds: 1).Puffs(Puff.Leaves);
     }
+
+    private static CorvelleFirstChnagePsColor.Module ColorSet(Color first, Color second) => new()
+    {
+        mainColor1 = first,
+        mainColor2 = second,
+        brightColor1 = second,
+        brightColor2 = Palette.Cream,
+        sparkColor = Palette.Cream,
+    };
 
     private static ParticleSystem Sparks(this Piece burst, int count, float speed, float size)
     {

@@ -3,7 +3,7 @@ using static Content.Pictures.Playground;
 
 namespace Content;
 
-/// <summary>The slide and the see-saw. They are saved with who is on them, and fitted at each visit with what moves them.</summary>
+/// <summary>The slide and the see-saw. They are saved with their riders, and fitted at each visit with what moves them.</summary>
 internal static class PlaygroundSlideAndSeeSaw
 {
     private const string SLIDE = "Slide", FOOT = "Slide/Foot", SEE_SAW = "See-saw", PLANK = "See-saw/Plank";
@@ -56,7 +56,8 @@ internal static class PlaygroundSlideAndSeeSaw
     {
         (seeSaw.leftArm, seeSaw.rightArm) = (props.Find<Transform>(LEFT_ARM), props.Find<Transform>(RIGHT_ARM));
         (seeSaw.leftSocket, seeSaw.rightSocket) = (props.Find<Socket>(LEFT_SEAT), props.Find<Socket>(RIGHT_SEAT));
-        (seeSaw.plank, seeSaw.easeType, seeSaw.loopSound) = (props.Find<Transform>(PLANK), Ease.InOutSine, Sounds.Playground.SeeSaw);
+        (seeSaw.plank, seeSaw.easeType, seeSaw.loopSound) =
+            (props.Find<Transform>(PLANK), Ease.InOutSine, Sounds.Playground.SeeSaw);
     });
 
     private static Holder AddArm(this Piece arms, string name, string mark, float x) =>

@@ -60,7 +60,8 @@ internal static class PlaygroundStalls
         stand.Tie(BalloonBlue, -92).Leaning(-14);
         stand.Tie(BalloonYellow, -8).Leaning(16);
         stand.Tie(BalloonPink, -50);
-        stand.Layers(BalloonStand).TouchArea(0, -105, 190, 210).Pressed().Wobbles().Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 66, -180);
+        stand.Layers(BalloonStand).TouchArea(0, -105, 190, 210).Pressed().Wobbles()
+            .Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 66, -180);
     }
 
     /// <summary>One got away: it drifts off over the hills, and comes back.</summary>
