@@ -80,7 +80,7 @@ public class DressingTests : PeopleTest
             Socket place = model.socketData.GetAllSockets().Single(socket => socket!.HasTag(piece.Place()))!;
             Carry(toy, place);
             Assert.True(place.IsHoldingMe(toy.GameObject), piece.Name);
-            Assert.Equal(place == model.socketData.hat, Showing(model).Contains("hair/curls-safe"));
+            Assert.Equal(place == model.socketData.hat, Showing(model).Exists(picture => picture.EndsWith("-safe")));
 
             Hold(toy, model.Transform.PositionXY + new Vector2(-3, 3)).Up();
             Assert.Equal(0, place.Count);
