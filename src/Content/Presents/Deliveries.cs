@@ -73,7 +73,7 @@ public static class Deliveries
         Piece body = whole.Thing("Body").Layers(Pictures.Street.DeliveryTruckBack);
         body.Put(driver, 138, -168).High(92);
         truck.tWindow = body.Thing("Window frame", 0, -52).Put(TruckWindow).Transform;
-        truck.tBoxParent = body.Thing("Load", -150, -76).Transform;
+        truck.tBoxParent = body.Thing("Load", -190, -216).Transform; // on its shelf, above all that a throw could catch on
         truck.tBody = body.Layers(cab).Transform;
         truck.tWheelBack = whole.Put(Pictures.Street.VanWheel, -176, -40).Transform;
         truck.tWheelFront = whole.Put(Pictures.Street.VanWheel, 172, -40).Transform;
@@ -89,7 +89,7 @@ public static class Deliveries
         Toy parcel = Toy.Loose(picture, Stuff.Heavy).Named("Parcel").Bulky().Shadowless();
         parcel.Draggable.IsEnabled = false; // until it is thrown, or it would fall off at once
         T box = parcel.Root.Add<T>();
-        (box.throwVelocityMin, box.throwVelocityMax) = (new Vector2(-520, 800), new Vector2(-440, 900));
+        (box.throwVelocityMin, box.throwVelocityMax) = (new Vector2(-480, 560), new Vector2(-420, 640));
         if (box is DraggablesTruckBox)
             parcel.When(box.Opened!).Sounds(Sounds.Gift.Unwrap).Hops().Puffs(Puff.Confetti, 0, -100).After(0.8f).Sounds(Sounds.Magic.Surprise);
         return box;

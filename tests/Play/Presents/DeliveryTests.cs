@@ -21,7 +21,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         Pass(2);
         Draggable dragon = All<Draggable>().Single(toy => toy.keyTag == Deliveries.Dragon.Value);
         Assert.NotNull(dragon.GetComponentAbove<PlacementCollider>());
-        Assert.InRange(dragon.Transform.X - Camera.Main!.Transform.X, -4.6f, 4.6f); // in view at 4:3
+        Assert.InRange(dragon.Transform.X - Camera.Main!.Transform.X, -4.6f, -2); // behind the truck, and in view at 4:3
         PassUntil(() => !IsATruckComing);
 
         LeaveAndComeBack();

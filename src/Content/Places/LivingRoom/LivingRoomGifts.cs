@@ -5,10 +5,10 @@ internal static class LivingRoomGifts
 {
     public static void AddLivingRoomGifts(this Stage room)
     {
-        room.AddLooks("Sofa", Looks.Sofa, 1290, 420).Receives(Looks.StarrySofa, DailyGifts.Sofa);
-        room.AddLooks("Armchair", Looks.Armchair, 1996, 400).Receives(Looks.DaisyArmchair, DailyGifts.Armchair);
+        room.AddLooks("Sofa", Looks.Sofa, 1078, 530).Receives(Looks.StarrySofa, DailyGifts.Sofa);
+        room.AddLooks("Armchair", Looks.Armchair, 2100, 530).Receives(Looks.DaisyArmchair, DailyGifts.Armchair);
 
-        room.Toy(Icons.TRex, Stuff.Plush, 1530, 748, high: 130).GivenAs(DailyGifts.Dinosaur)
+        room.Toy(Icons.TRex, Stuff.Plush, 1400, 752, high: 130).GivenAs(DailyGifts.Dinosaur)
             .Says(Sounds.Animal.Dinosaur).Tapped.Hops().Puffs(Puff.Dust);
         room.Toy(Icons.Locomotive, Stuff.Metal, 2080, 750, high: 104).GivenAs(DailyGifts.Locomotive)
             .Says(Sounds.Toy.Train).Tapped.Puffs(Puff.Steam, -24, -104);

@@ -1,0 +1,65 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class BubbleChestTests : GiftTest
+{
+    public BubbleChestTests() : base(new GiftScene()) => Furnish(BuildBubble);
+
+    private static DailyGiftDraggableCorvelle Gift => Find<DailyGiftDraggableCorvelle>();
+
+    [Fact]
+    public void The_chest_opens_the_bubble_rises_and_bursts_and_the_gift_drops()
+    {
+        Transform bubble = Find<Transform>("Bubble");
+        Gifts.TryToCollectGift();
+        Pass(0.6f);
+        Assert.True(Find<Transform>("Open").GameObject.IsActiveSelf);
+        Assert.Single(Find<Socket>().Elements);
+
+        Pass(2);
+        Assert.False(Find<Transform>("Open").GameObject.IsActiveSelf);
+        Assert.InRange(Gift.Transform.Y, 4, 7);
+        PassUntil(() => bubble == null, atMost: 2);
+        AssertGiftComesToLieOnTheFloor();
+    }
+
+    [Theory]
+    [InlineData(0)]    // before the camera is there
+    [InlineData(0.4f)] // the chest is open
+    [InlineData(2)]    // the bubble rises
+    public void A_gift_whose_room_is_left_meanwhile_is_free_at_the_next_visit(float seconds)
+    {
+        Gifts.TryToCollectGift();
+        Pass(seconds);
+        LeaveAndComeBack();
+        Assert.Empty(FindAll<Transform>("Bubble"));
+        AssertGiftComesToLieOnTheFloor();
+    }
+
+    [Fact]
+    public void Until_its_day_it_stays_in_its_bubble()
+    {
+        LeaveAndComeBack();
+        Assert.True(Gift.notReceivedYet && Gift.Transform.IsChildOf(Find<Transform>("Bubble")));
+    }
+
+    private static void BuildBubble()
+    {
+        Floor();
+        Clickable bubble = Bell(20, 3, name: "Bubble");
+        var chest = new GameObject("Chest", bubble.Transform).AddComponent<ActionGameObjectAnimator>();
+        chest.gameObjects = [new("Closed", chest.Transform), new("Open", chest.Transform)];
+        chest.changeInterval = 0.1f;
+        GiftScene.AddFirstGift<DailyGiftDraggableCorvelle>(SocketToy(20, 3, on: Hook(20, 3, on: bubble)).GameObject);
+    }
+
+    private void AssertGiftComesToLieOnTheFloor()
+    {
+        Pass(2);
+        Assert.False(Gift.notReceivedYet);
+        Assert.Equal(0.5f, Gift.GetComponent<Draggable>()!.GetLowestPoint, 0.05f);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Core.Tests;
+
+/// <summary>A game whose gifts are offered at home only. They all lie in one room; the first alone exists.</summary>
+public sealed class GiftScene
+{
+    private const int APP = 7;
+
+    private static readonly Guid _firstGift = new("6f1c8f0e-52f7-4a39-9c55-0d3b1a7e4c21");
+
+    public static readonly Asset<SkinTag> Plain = Tag("Plain"), Striped = Tag("Striped"), Dotted = Tag("Dotted");
+
+    public static readonly Asset<AppInfo> Family = new("Family", () => new AppInfo { appInfo = [new() { GameId = APP }] });
+
+    private static readonly Asset<DailyGiftUnbox> _unbox = new("Unbox", () =>
+        new GameObject("Unbox").AddComponent<AudioSource>().GameObject.AddComponent<DailyGiftUnbox>());
+
+    private static readonly Asset<DailyGiftMenu> _popup = new("Popup", BuildPopup);
+
+    private static readonly Asset<Button> _button = new("Button", () =>
+    {
+        Image face = Picture("Skins button", null);
+        Picture("Badge", face.Transform);
+        return face.GameObject.AddComponent<Button>();
+    });
+
+    public static Asset[] Assets => [Plain, Striped, Dotted, Family, _unbox, _popup, _button];
+
+    public bool HasGifts { get; set; } = true;
+
+    public bool HasSkinsManager { get; set; } = true;
+
+    public bool HasCatalogue { get; set; } = true;
+
+    /// <summary>Where the gifts lie. The scene is made before the test knows its rooms.</summary>
+    public string GiftRoom { get; set; } = "Home";
+
+    public static T AddFirstGift<T>(GameObject holder) where T : DailyGiftBase
+    {
+        T gift = holder.AddComponent<T>();
+        (gift.Guid, gift.appStatusController) = (_firstGift, holder.AddComponent<AppStatusController>());
+        gift.appStatusController.appInfoData = Family;
+        return gift;
+    }
+
+    /// <summary>Also builds what they need in the main scene.</summary>
+    public ManagerBase[] Managers()
+    {
+        new GameObject("Catalogue").AddComponent<GamesData>().Games[APP] = Platform.Current.AppIdentifier;
+        var canvas = new GameObject(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE);
+        for (int layer = 0; layer < 4; layer++) _ = new GameObject("Layer", canvas.Transform);
+
+        var gift = new Gift { reference = new(_firstGift), scene = Resources.Load<Room>($"Rooms/{GiftRoom}")!.SaveHierarchy };
+        var week = new DailyGiftManagerData { menuPrefab = _popup, primalDelay = 1, roomsWithGifts = [Resources.Load<Room>("Rooms/Home")!] };
+        week.day1 = week.day2 = week.day3 = week.day4 = week.day5 = week.day6 = week.day7 = gift;
+        var gifts = new DailyGiftManager { enableDailyGifts = HasGifts, data = week };
+        if (!HasSkinsManager) return [gifts];
+
+        var catalogue = new SkinsManagerData
+        {
+            menuButton = _button,
+            skins = [new() { skinTag = Plain }, new() { skinTag = Striped }, new() { skinTag = Dotted }],
+        };
+        return [gifts, new SkinsManager { data = HasCatalogue ? catalogue : null!, dailyGiftUnbox = _unbox }];
+    }
+
+    private static Asset<SkinTag> Tag(string name) => new($"Skins/{name}", () => new SkinTag { Name = name });
+
+    private static Image Picture(string name, Transform? parent) => new GameObject(name, parent).AddComponent<Image>();
+
+    private static DailyGiftMenu BuildPopup()
+    {
+        var popup = Picture("Popup", null).GameObject.AddComponent<DailyGiftMenu>();
+        Transform panel = Picture("Panel", popup.Transform).Transform;
+        popup.giftParent = new GameObject("Week", panel).Transform;
+        for (int day = 0; day < DailyGiftManagerData.DAYS; day++)
+        {
+            Transform card = Picture("Day", popup.giftParent).Transform;
+            foreach (string part in (string[])["Shine", "Gift", "Check"]) Picture(part, card);
+        }
+        popup.collectButton = Picture("Collect", panel).GameObject.AddComponent<Button>();
+        popup.collectLaterButton = Picture("Later", panel).GameObject.AddComponent<Button>();
+        return popup;
+    }
+}

@@ -1,0 +1,137 @@
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
+{
+    private static DailyGiftMenu Popup => Find<DailyGiftMenu>();
+
+    [Fact]
+    public void Only_a_room_with_gifts_offers_them()
+    {
+        GoTo(World.Outside);
+        Pass(3);
+        Assert.False(Popup.isShown);
+        GoTo(World.Home);
+        PassUntil(() => Popup.isShown, atMost: 2);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_gift_that_is_no_skin_grows_with_or_without_a_skins_manager(bool hasSkinsManager)
+    {
+        Scene.HasSkinsManager = hasSkinsManager;
+        Restart();
+        Furnish(() => GiftScene.AddFirstGift<DailyGiftScalableDraggbale>(Toy(20, 1, on: Floor()).GameObject));
+        Transform toy = Find<Draggable>().Transform;
+        Assert.Equal(Vector3.Zero, toy.LocalScale);
+
+        Gifts.TryToCollectGift();
+        Pass(1.5f);
+        Assert.Equal((0, true, Vector3.One), (Saves.DailyGiftIndex, Gifts.enableDailyGifts, toy.LocalScale));
+    }
+
+    [Fact]
+    public void A_skin_that_is_unpacked_in_another_room_during_the_pause_is_written_down_with_the_older_ones()
+    {
+        Saves.SkinStateInfos = [new("Sofa", ["Plain", "Dotted"], 1)];
+        Scene.GiftRoom = "Outside";
+        Restart();
+        Furnish(home: null, outside: () => GiftScene.AddFirstGift<DailyGiftSkin>(Sofa().GameObject).skinTag = GiftScene.Striped);
+
+        Gifts.TryToCollectGift();
+        AwaitRoom(World.Outside);
+        Assert.False(Gifts.enableDailyGifts);
+        Find<DailyGiftUnbox>().CompleteAnimation();
+
+        Assert.Equal((0, true), (Gifts.GiftIndex, Gifts.enableDailyGifts));
+        Assert.Equal(["Plain", "Dotted", "Striped"], Assert.Single(Saves.SkinStateInfos).skinTags);
+    }
+
+    [Fact]
+    public void A_game_without_gifts_stays_without_after_a_pause_and_writes_no_skins()
+    {
+        Scene.HasGifts = false;
+        Restart();
+        Gifts.ResumeDailyGifts();
+
+        Assert.False(Gifts.enableDailyGifts);
+        Assert.Equal(1, Build(Sofa).ReceivedSkinsCount);
+        Assert.Empty(Saves.SkinStateInfos);
+    }
+
+    [Fact]
+    public void Without_a_catalogue_rooms_still_load()
+    {
+        Scene.HasCatalogue = false;
+        Restart();
+        ExpectError("Please assign a SkinsManagerData");
+        Furnish(() => Sofa());
+        LeaveAndComeBack();
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void A_look_that_is_chosen_but_not_owned_gives_way_to_the_first()
+    {
+        Saves.SkinStateInfos = [new("Sofa", ["Plain", "Gone", "Striped"], 5)];
+        Restart();
+        Skin sofa = Build(Sofa);
+
+        Assert.Equal((2, 0, 0), (sofa.ReceivedSkinsCount, sofa.CurrentIndex, Saves.SkinStateInfos[0].selectedIndex));
+        Assert.False(sofa.AddSkin(GiftScene.Striped, save: true));
+        Assert.False(sofa.AddSkin(new SkinTag { Name = "Another thing's" }, save: true));
+    }
+
+    [Fact]
+    public void What_older_versions_kept_in_the_preferences_moves_into_the_shared_save()
+    {
+        string[] keys = ["dailygiftindex", "dailygifttimer", "skinreceived", "skintruckcollected"];
+        Preferences.SetInt(keys[0], 3);
+        Preferences.SetText(keys[1], Clock.LocalNow.AddDays(-1).ToShortDateString());
+        Preferences.SetText(keys[2], """{"version":1,"data":[{"key":"Sofa","indexes":[2,2,0,9]}]}""");
+        Preferences.SetText(keys[3], "one.app,another.app");
+        Restart();
+        PassUntil(() => Popup.isShown, atMost: 2);
+
+        Assert.Equal(3, Saves.DailyGiftIndex);
+        Assert.Equal(["Dotted", "Plain"], Skins.GetOwnedSkinTags("Sofa"));
+        Assert.True(Saves.ReceivedSkinsFromGame("another.app"));
+        Assert.DoesNotContain(keys, Preferences.Has);
+    }
+
+    [Fact]
+    public void A_clock_set_back_brings_no_gift_and_the_real_tomorrow_does()
+    {
+        (Saves.DailyGiftIndex, Saves.DailyGiftTimer) = (0, Clock.LocalNow.AddDays(1).ToShortDateString());
+        Restart();
+        Clock.LocalNow += TimeSpan.FromDays(1);
+        Pass(3);
+        Assert.False(Popup.isShown);
+
+        Clock.LocalNow += TimeSpan.FromDays(1);
+        PassUntil(() => Popup.isShown, atMost: 2);
+    }
+
+    [Fact]
+    public void Purchases_wait_until_they_are_saved_and_a_skin_is_sold_once()
+    {
+        SkinBuyHandler skins = Build(() => new GameObject("Till").AddComponent<SkinBuyHandler>());
+        DraggableBuyHandler toys = skins.GameObject.AddComponent<DraggableBuyHandler>();
+        var ball = new KeyTag { Name = "Ball" };
+        for (int time = 0; time < 2; time++)
+        {
+            skins.UnlockItem(GiftScene.Striped, "Home", autosave: false);
+            toys.UnlockItem(ball, "", autosave: false);
+        }
+        Assert.False(skins.IsItemUnlocked(GiftScene.Striped) || toys.IsItemUnlocked(ball));
+
+        skins.SaveItems();
+        toys.SaveItems();
+        Assert.Equal((1, 2), (Saves.BoughtSkins.Length, Saves.DraggableGifts.Count));
+        Assert.False(skins.IsItemDelivered(GiftScene.Striped) || toys.IsItemDelivered(ball));
+        Build(Sofa).AddSkin(GiftScene.Striped, save: true);
+        Assert.True(skins.IsItemDelivered(GiftScene.Striped));
+    }
+}
