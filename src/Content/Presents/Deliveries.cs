@@ -20,7 +20,8 @@ public static class Deliveries
         ToyToOrder("Helicopter", Helicopter, Icons.Helicopter, Stuff.Plastic, Sounds.Toy.Clockwork),
     ];
 
-    private static readonly Asset<DraggablesTruckBox> _toyParcel = new("Trucks/ToyParcel", () => Parcel<DraggablesTruckBox>(ParcelToys));
+    private static readonly Asset<DraggablesTruckBox> _toyParcel =
+        new("Trucks/ToyParcel", () => Parcel<DraggablesTruckBox>(ParcelToys));
     private static readonly Asset<SkinTruckBox> _skinParcel = new("Trucks/SkinParcel", () => Parcel<SkinTruckBox>(ParcelSkins));
     private static readonly Asset<SkinTruckBox> _giftParcel = new("Trucks/GiftParcel", () => Parcel<SkinTruckBox>(ParcelGifts));
 
@@ -42,8 +43,8 @@ public static class Deliveries
     private static readonly Asset<SkinTruck> _giftTruck = new("Trucks/GiftSkins", () =>
     {
         var truck = Truck<SkinTruck>(TruckGifts, driver: Icons.Frog);
-        Sprite gift = Looks.WavySofa.Preview;
-        truck.load = [new() { type = LoadType.Gifts, gameId = App.SEA, box = _giftParcel, icons = [gift], room = LivingRoom.Definition }];
+        (Sprite gift, Room room) = (Looks.WavySofa.Preview.Value, LivingRoom.Definition.Value);
+        truck.load = [new() { type = LoadType.Gifts, gameId = App.SEA, box = _giftParcel, icons = [gift], room = room }];
         return truck;
     });
 
@@ -54,7 +55,8 @@ public static class Deliveries
         boughtSkinsTruckPrefab = _skinTruck,
     });
 
-    private static Asset<GameObject> ToyToOrder(string name, Asset<KeyTag> kind, Picture picture, Stuff stuff, SoundAsset voice) =>
+    private static Asset<GameObject> ToyToOrder(
+        string name, Asset<KeyTag> kind, Picture picture, Stuff stuff, SoundAsset voice) =>
         Toy.Template($"Ordered{name}", () =>
         {
             Toy toy = Toy.Loose(picture, stuff, high: 96).Named(name).OfKind(kind).Says(voice);
@@ -91,7 +93,8 @@ public static class Deliveries
         T box = parcel.Root.Add<T>();
         (box.throwVelocityMin, box.throwVelocityMax) = (new Vector2(-480, 560), new Vector2(-420, 640));
         if (box is DraggablesTruckBox)
-            parcel.When(box.Opened!).Sounds(Sounds.Gift.Unwrap).Hops().Puffs(Puff.Confetti, 0, -100).After(0.8f).Sounds(Sounds.Magic.Surprise);
+            parcel.When(box.Opened!).Sounds(Sounds.Gift.Unwrap).Hops().Puffs(Puff.Confetti, 0, -100)
+                .After(0.8f).Sounds(Sounds.Magic.Surprise);
         return box;
     }
 }

@@ -3,25 +3,31 @@ using Small = Content.Pictures.Gifts;
 
 namespace Content;
 
-/// <summary>The furniture that can change its look. Each piece has its first from the start; one is a gift, one is for sale.</summary>
+/// <summary>The furniture's looks: each piece has its first from the start, one is a gift and one is for sale.</summary>
 public static class Looks
 {
-    public static readonly Look PlainSofa = new("SofaPlain", Small.SofaPlain, Pictures.LivingRoom.SofaBack, Pictures.LivingRoom.SofaFront);
+    public static readonly Look PlainSofa =
+        new("SofaPlain", Small.SofaPlain, Pictures.LivingRoom.SofaBack, Pictures.LivingRoom.SofaFront);
+
     public static readonly Look StarrySofa = new("SofaStars", Small.SofaStars, SofaStarsBack, SofaStarsFront);
     public static readonly Look WavySofa = new("SofaWaves", Small.SofaWaves, SofaWavesBack, SofaWavesFront) { GivenBy = App.SEA };
 
     public static readonly Look PlainArmchair =
         new("ArmchairPlain", Small.ArmchairPlain, Pictures.LivingRoom.ArmchairBack, Pictures.LivingRoom.ArmchairFront);
 
-    public static readonly Look DaisyArmchair = new("ArmchairDaisies", Small.ArmchairDaisies, ArmchairDaisiesBack, ArmchairDaisiesFront);
-    public static readonly Look HeartArmchair = new("ArmchairHearts", Small.ArmchairHearts, ArmchairHeartsBack, ArmchairHeartsFront);
+    public static readonly Look DaisyArmchair =
+        new("ArmchairDaisies", Small.ArmchairDaisies, ArmchairDaisiesBack, ArmchairDaisiesFront);
+
+    public static readonly Look HeartArmchair =
+        new("ArmchairHearts", Small.ArmchairHearts, ArmchairHeartsBack, ArmchairHeartsFront);
 
     public static readonly Look PlainFridge = new(
         "FridgePlain", Small.FridgePlain, Pictures.Kitchen.Fridge, Pictures.Kitchen.FridgeUpperClosed,
         Pictures.Kitchen.FridgeLowerClosed, Pictures.Kitchen.FridgeUpperOpen, Pictures.Kitchen.FridgeLowerOpen);
 
     public static readonly Look CowFridge = new(
-        "FridgeCow", Small.FridgeCow, FridgeCowBody, FridgeCowUpperClosed, FridgeCowLowerClosed, FridgeCowUpperOpen, FridgeCowLowerOpen);
+        "FridgeCow", Small.FridgeCow, FridgeCowBody, FridgeCowUpperClosed, FridgeCowLowerClosed, FridgeCowUpperOpen,
+        FridgeCowLowerOpen);
 
     public static readonly Look DottedFridge = new(
         "FridgeDots", Small.FridgeDots, FridgeDotsBody, FridgeDotsUpperClosed, FridgeDotsLowerClosed, FridgeDotsUpperOpen,
@@ -54,7 +60,8 @@ public static class Looks
     /// <summary>Lets a piece of furniture that stands in the room already change its look, by an icon at that point.</summary>
     public static Piece AddLooks(this Stage room, string furniture, Look[] looks, float x, float y)
     {
-        List<SpriteRenderer> drawn = room.Transform.FindChild(furniture)!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
+        List<SpriteRenderer> drawn =
+            room.Transform.FindChild(furniture)!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
         Piece wardrobe = room.Thing($"{furniture} looks", x, y); // the saves know it by this name
         Skin skin = wardrobe.Add<Skin>();
         skin.skinTags = [.. looks.Select(look => look.Value)];

@@ -169,7 +169,8 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Pass(1);
         Click(menu.stickerBookButton!);
         Assert.True(book.isOpen);
-        Assert.Equal([true, true, false], book.itemSets[0].items.Take(3).Select(item => item.GetComponent<Image>()!.Color == Color.White));
+        Assert.Equal([true, true, false],
+            book.itemSets[0].items.Take(3).Select(item => item.GetComponent<Image>()!.Color == Color.White));
         Assert.False(book.butPrev.IsInteractable);
 
         Click(book.butNext);

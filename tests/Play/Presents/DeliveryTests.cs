@@ -39,13 +39,15 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         PassUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
         LeaveAndComeBack();
 
-        Assert.NotNull(Assert.Single(All<Draggable>(), thing => thing.Name.StartsWith("Parcel")).GetComponentAbove<StreetTruck>());
+        Assert.NotNull(Assert.Single(All<Draggable>(), thing => thing.Name.StartsWith("Parcel"))
+            .GetComponentAbove<StreetTruck>());
     }
 
     [Fact]
     public void Bought_looks_come_room_by_room_after_the_toys()
     {
-        foreach (string ware in (string[])["SofaWaves", "FridgeDots", "ArmchairHearts", "OrderedDragon"]) Tap($"Order stand/{ware}");
+        foreach (string ware in (string[])["SofaWaves", "FridgeDots", "ArmchairHearts", "OrderedDragon"])
+            Tap($"Order stand/{ware}");
         Enter(Street.Definition);
         PassUntil(() => Dragons > 0);
 

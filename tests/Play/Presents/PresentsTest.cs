@@ -16,7 +16,8 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
     protected static Skin LooksOf(string furniture) => Part<Skin>($"{furniture} looks");
 
     protected static bool Wears(string furniture, Look look) =>
-        LooksOf(furniture).spriteRenderers.Select(renderer => renderer!.Sprite).SequenceEqual(look.Parts.Select(part => part.Value));
+        LooksOf(furniture).spriteRenderers.Select(renderer => renderer!.Sprite)
+            .SequenceEqual(look.Parts.Select(part => part.Value));
 
     /// <summary>Taps the middle of a part of the interface.</summary>
     protected void Click(Component button)

@@ -56,8 +56,10 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
         {
             Enter(place);
             toHave.AddRange(All<Skin>().Select(skin => skin.skinTags[0]));
-            toHave.AddRange(All<DailyGiftSkin>().Where(gift => Gifts.data.GetDailyGiftIndex(gift) >= 0).Select(gift => gift.skinTag));
-            foreach (Clickable ware in All<SkinBuyHandler>().SelectMany(stand => stand.GetComponentsBelow<Clickable>())) Tap(ware);
+            toHave.AddRange(All<DailyGiftSkin>().Where(gift => Gifts.data.GetDailyGiftIndex(gift) >= 0)
+                .Select(gift => gift.skinTag));
+            foreach (Clickable ware in All<SkinBuyHandler>().SelectMany(stand => stand.GetComponentsBelow<Clickable>()))
+                Tap(ware);
         }
         Assert.All(Looks.All, look => Assert.True(toHave.Contains(look.Value) || Saves.IsSkinBought(look.Value), look.Path));
     }

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The stand where a touch orders a toy or a new look for the furniture, which a truck then brings to the street.</summary>
+/// <summary>The stand where a touch orders a toy or a new look for the furniture, which a truck brings to the street.</summary>
 internal static class ShopOrders
 {
     private const float UPPER = -232, LOWER = -110, APART = 100;
@@ -24,7 +24,8 @@ internal static class ShopOrders
             stand.SellToy(Deliveries.Dragon, Icons.Dragon, 0),
             stand.SellToy(Deliveries.Helicopter, Icons.Helicopter, APART),
         ];
-        foreach (Moment order in orders) order.Wobbles().Sounds(Sounds.Shop.Till).Puffs(Puff.Sparkles, 0, -50).Does(driveToTheHouse);
+        foreach (Moment order in orders)
+            order.Wobbles().Sounds(Sounds.Shop.Till).Puffs(Puff.Sparkles, 0, -50).Does(driveToTheHouse);
     }
 
     private static Moment SellLook(this Piece stand, Look look, RoomDefinition room, float x)

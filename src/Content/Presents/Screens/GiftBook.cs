@@ -58,7 +58,7 @@ public static class GiftBook
         var show = stage.Add<GiftShow>();
         show.darkBG = stage.Cover("Dark", Palette.Plum.WithAlpha(0)).GameObject.GetRequiredComponent<Image>();
         show.darkBG.TakesHits = false; // the child plays on
-        show.rotators = [new() { transform = stage.Put(GiftRays).Rect, duration = 6 }, new() { transform = stage.Put(GiftRays).Rect, duration = 10 }];
+        show.rotators = [stage.AddRays(secondsATurn: 6), stage.AddRays(secondsATurn: 10)];
         show.itemParent = stage.Part("Sticker").Rect;
         show.enterEffect = stage.Put(GiftLanding).Rect;
         show.scaleCurveRay = AnimationCurve.Through((0, 0), (0.2f, 1), (0.65f, 1), (1, 0));
@@ -67,6 +67,9 @@ public static class GiftBook
         (show.showoffTime, show.audioClip) = (2.4f, Sounds.Magic.Success);
         return show;
     });
+
+    private static GiftShow.Rotator AddRays(this Widget stage, float secondsATurn) =>
+        new() { transform = stage.Put(GiftRays).Rect, duration = secondsATurn };
 
     private static ItemSet AddPage(
         this Widget book, string game, ItemSet.Availability availability, Picture paper, (Picture, float, float)[] stickers)

@@ -8,7 +8,8 @@ public static class GiftPopup
     private const float FITS_NARROW_SCREENS = 0.89f, DAY_WIDTH = 155;
 
     private static readonly Picture[] _pennants = [Day1, Day2, Day3, Day4, Day5, Day6, Day7];
-    private static readonly Picture[] _confetti = [Confetti1, Confetti2, Confetti3, Confetti4, Confetti5, Confetti6, Confetti7, Confetti8];
+    private static readonly Picture[] _confetti =
+        [Confetti1, Confetti2, Confetti3, Confetti4, Confetti5, Confetti6, Confetti7, Confetti8];
 
     private static readonly (float X, float Y)[] _confettiPlaces =
     [
@@ -23,7 +24,8 @@ public static class GiftPopup
         panel.Put(GiftRays, 0, -234).Scaled(1.1f).Turning(secondsATurn: 24);
         panel.AddConfetti();
         panel.Put(Panel, 0, 34).Sized(1126, 400);
-        panel.Put(GiftClosed, 0, -118).Scaled(0.94f).GameObject.Animate(new AnimationClip("Rocking") { Loops = true, Length = 2.2f }
+        panel.Put(GiftClosed, 0, -118).Scaled(0.94f).GameObject.Animate(
+            new AnimationClip("Rocking") { Loops = true, Length = 2.2f }
             .Angle("", (0, 0), (0.15f, 8), (0.35f, -8), (0.55f, 6), (0.75f, -4), (0.9f, 0)));
 
         Widget week = panel.Part("Week", 0, 14);

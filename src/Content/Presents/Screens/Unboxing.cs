@@ -15,7 +15,8 @@ public static class Unboxing
         Widget box = stage.Part("Box", 0, FLOOR);
         unbox.box = box.Put(GiftOpenFront).GameObject.GetRequiredComponent<Image>();
         box.Put(GiftLid, 0, -110).Named("Lid");
-        clip.Position("Stage/Box/Lid", (BURSTS, new Vector2(0, 110)), (BURSTS + 0.6f, new Vector2(260, 620), Ease.OutQuad))
+        clip.Position("Stage/Box/Lid", (BURSTS, new Vector2(0, 110)), (BURSTS + 0.6f, new Vector2(380, 900), Ease.Linear))
+            .Alpha("Stage/Box/Lid", (BURSTS + 0.3f, 1), (BURSTS + 0.6f, 0))
             .Angle("Stage/Box/Lid", (BURSTS, 0), (BURSTS + 0.6f, -200, Ease.OutQuad));
     }));
 
@@ -23,9 +24,14 @@ public static class Unboxing
     public static readonly Asset<DailyGiftUnbox> Parcel = new("Menus/UnboxParcel", () => Build((stage, unbox, clip) =>
     {
         float[] places = [0, -320, 320];
-        unbox.icons = [.. places.Select((x, slot) => stage.AddSkin($"Skin {slot}", clip, x, size: 2.3f, at: BURSTS + slot * 0.3f))];
-        foreach (int slot in Enumerable.Range(0, places.Length)) clip.Call(BURSTS + slot * 0.3f, nameof(unbox.PlaySounds), slot + 1);
-        unbox.box = stage.Part("Box", 0, FLOOR).Put(Pictures.Gifts.ParcelSkins).Scaled(1.35f).GameObject.GetRequiredComponent<Image>();
+        foreach ((int slot, float x) in places.Index())
+        {
+            float at = BURSTS + slot * 0.3f;
+            unbox.icons = [.. unbox.icons, stage.AddSkin($"Skin {slot}", clip, x, size: 2.3f, at)];
+            clip.Call(at, nameof(unbox.PlaySounds), slot + 1);
+        }
+        unbox.box = stage.Part("Box", 0, FLOOR).Put(Pictures.Gifts.ParcelSkins).Scaled(1.35f)
+            .GameObject.GetRequiredComponent<Image>();
     }));
 
     private static DailyGiftUnbox Build(Action<Widget, DailyGiftUnbox, AnimationClip> addBox)
@@ -44,7 +50,8 @@ public static class Unboxing
             .Scale("Stage/Rays", (BURSTS, 0), (BURSTS + 0.4f, 1.15f, Ease.OutBack))
             .Angle("Stage/Rays", (0, 0), (ENDS, -100, Ease.Linear))
             .Angle("Stage/Box", (0.35f, 0), (0.5f, 8), (0.65f, -8), (0.8f, 12), (0.95f, -12), (1.1f, 14), (BURSTS, 0))
-            .Scale("Stage/Box", (BURSTS - 0.2f, new Vector2(1.5f)), (BURSTS, new Vector2(1.8f, 1.1f)), (BURSTS + 0.5f, Vector2.One, Ease.OutElastic))
+            .Scale("Stage/Box", (BURSTS - 0.2f, new Vector2(1.5f)), (BURSTS, new Vector2(1.8f, 1.1f)),
+                (BURSTS + 0.5f, Vector2.One, Ease.OutElastic))
             .Call(0.35f, nameof(unbox.PlaySounds), RATTLE)
             .Call(BURSTS, nameof(unbox.PlaySounds2), FANFARE)
             .Call(ENDS, nameof(unbox.CompleteAnimation));

@@ -130,11 +130,13 @@ public class Skin : Behaviour
     {
         if (spriteRenderers[index].OrNone() is not { } renderer)
         {
-            Debug.LogWarning($"{GetType().Name}{Name} skin not setup properly: missing sprite @{index}", this);
+            Warn($"skin not setup properly: missing sprite @{index}");
             return;
         }
         if (sprite != null) EventPair.Raise(OnSkinChanged, SkinChanged);
-        else Debug.LogWarning($"{GetType().Name}{Name} skin not setup properly in skins manager: missing skin sprite @{index}", this);
+        else Warn($"skin not setup properly in skins manager: missing skin sprite @{index}");
         renderer.Sprite = sprite;
     }
+
+    private void Warn(string fault) => Debug.LogWarning($"{GetType().Name}{Name} {fault}", this);
 }

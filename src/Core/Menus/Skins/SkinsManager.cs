@@ -1,6 +1,6 @@
 namespace Framework.Core.Managers;
 
-/// <summary>Runs the skins: the button that shows what can change its look, the chooser, and the boxes in which looks arrive.</summary>
+/// <summary>Runs the skins: their button, their chooser, and the boxes in which they arrive.</summary>
 [Manager(isUnique: false)]
 public partial class SkinsManager : ManagerBase
 {

@@ -100,7 +100,8 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     }
 
     /// <summary>The first of the gifts that it can wear.</summary>
-    public SkinTag? CheckIfSkinReceived(Skin skin, List<DailyGiftSkin> gifts) => gifts.Find(gift => skin.HasTag(gift.skinTag))?.skinTag;
+    public SkinTag? CheckIfSkinReceived(Skin skin, List<DailyGiftSkin> gifts) =>
+        gifts.Find(gift => skin.HasTag(gift.skinTag))?.skinTag;
 
     public string GetNewSkins() => Preferences.GetText(NEW_SKINS_LIST);
 

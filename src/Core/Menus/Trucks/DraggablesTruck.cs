@@ -7,13 +7,14 @@ public class DraggablesTruck : StreetTruck
 
     public override StreetTruckLoad[] TruckLoads => load;
 
-    /// <summary>Asked of the template: puts the item on the list of the next truck, once for each place it has in the loads.</summary>
+    /// <summary>Asked of the template: lists the item for the next truck, once for each place it has in the loads.</summary>
     public void AddGiftToDeliver(GameObject gift)
     {
         streetTrucksManager = streetTrucksManager.OrNone() ?? ManagerRunner.Find<StreetTrucksManager>();
         foreach (GameObject item in load.SelectMany(each => each.gameObjects))
         {
-            if (DraggablesTruckLoad.TagOf(item) == DraggablesTruckLoad.TagOf(gift)) streetTrucksManager?.AddItemToDeliverList(gift);
+            if (DraggablesTruckLoad.TagOf(item) == DraggablesTruckLoad.TagOf(gift))
+                streetTrucksManager?.AddItemToDeliverList(gift);
         }
     }
 

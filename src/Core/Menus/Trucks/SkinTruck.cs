@@ -19,7 +19,8 @@ public class SkinTruck : StreetTruck
         foreach (SkinData skin in ids.Take(MOST_SKINS))
         {
             foreach (SkinTruckLoad gift in load.Where(each => each.gameId == skin.gameBundleID))
-                gift.box.OrNone()?.DropBoxFromTruck(new SkinTruckBoxInfo(gift.gameId, gift.room.Name, null, gift.icons, gift.type));
+                gift.box.OrNone()?.DropBoxFromTruck(
+                    new SkinTruckBoxInfo(gift.gameId, gift.room.Name, null, gift.icons, gift.type));
         }
         LeaveSoon();
     }

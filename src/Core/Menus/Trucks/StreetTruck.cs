@@ -92,8 +92,10 @@ public abstract class StreetTruck : Behaviour
     public void StopAllTweens()
     {
         // Only its own glide: the camera may be on its way somewhere else.
-        if (_mainCameraTweener is { IsPlaying: true, Target: not StreetTruck }) roomManager!.GameCameraController.StopTweenCamera();
-        foreach (Tween? tween in (Tween?[])[_truckTween, _bodyTween, _frontWheelTween, _backWheelTween, _mainCameraTweener]) tween?.Kill();
+        if (_mainCameraTweener is { IsPlaying: true, Target: not StreetTruck })
+            roomManager!.GameCameraController.StopTweenCamera();
+        foreach (Tween? tween in (Tween?[])[_truckTween, _bodyTween, _frontWheelTween, _backWheelTween, _mainCameraTweener])
+            tween?.Kill();
     }
 
     public virtual void PlayShakeAnimationRotateWheelsAndSound()

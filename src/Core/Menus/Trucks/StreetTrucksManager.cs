@@ -141,7 +141,8 @@ public class StreetTrucksManager : ManagerBase
     {
         if (room.RoomType != Room.RoomTypes.Entrance || _dailyGiftManager is not { enableDailyGifts: true }) return;
         if (_phoneSystemManager is { HasScheduledTask: true }) return;
-        _ = CheckForDraggablesTruckAndInstantiate() || CheckForSkinTruckAndInstantiate() || CheckForBoughtSkinsTruckAndInstantiate();
+        _ = CheckForDraggablesTruckAndInstantiate() || CheckForSkinTruckAndInstantiate()
+            || CheckForBoughtSkinsTruckAndInstantiate();
     }
 
     private void RoomManager_OnRoomBeforeSave(Room room)

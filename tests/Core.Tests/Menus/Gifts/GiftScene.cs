@@ -50,7 +50,8 @@ public sealed class GiftScene
         for (int layer = 0; layer < 4; layer++) _ = new GameObject("Layer", canvas.Transform);
 
         var gift = new Gift { reference = new(_firstGift), scene = Resources.Load<Room>($"Rooms/{GiftRoom}")!.SaveHierarchy };
-        var week = new DailyGiftManagerData { menuPrefab = _popup, primalDelay = 1, roomsWithGifts = [Resources.Load<Room>("Rooms/Home")!] };
+        Room home = Resources.Load<Room>("Rooms/Home")!;
+        var week = new DailyGiftManagerData { menuPrefab = _popup, primalDelay = 1, roomsWithGifts = [home] };
         week.day1 = week.day2 = week.day3 = week.day4 = week.day5 = week.day6 = week.day7 = gift;
         var gifts = new DailyGiftManager { enableDailyGifts = HasGifts, data = week };
         if (!HasSkinsManager) return [gifts];

@@ -6,7 +6,7 @@ public static class GiftBookSetup
 {
     public const string HOLDER_NAME = "Gift Menu Holder";
 
-    /// <summary>Makes the gift book on the main menu's canvas; none if the game has no book, or the canvas no place for it.</summary>
+    /// <summary>Makes the gift book on the main menu's canvas; none without its template or its holder.</summary>
     public static GiftMenu? SetupGiftMenu(this MenuManagerData data, MenuMain menuMain)
     {
         if (data.giftMenu == null)

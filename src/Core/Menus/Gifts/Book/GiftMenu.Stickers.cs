@@ -56,7 +56,8 @@ public partial class GiftMenu
             GiftItem flying = Clone(set.currentItem);
             flying.SetActive(true);
             Transform goal = isOpen ? set.currentItem.Transform : giftButtonTransform;
-            showoff.Play(flying.Transform, goal.Position, flying.Transform.LocalScale.X, doEffect: true, resetPivotAndAnchor: isOpen);
+            showoff.Play(
+                flying.Transform, goal.Position, flying.Transform.LocalScale.X, doEffect: true, resetPivotAndAnchor: isOpen);
         }
         if (!isOpen) return;
         CallLater(nameof(AutoFlipPageToGame), showoff.showoffTime - TURNS_AHEAD_OF_LANDING);

@@ -20,6 +20,8 @@ public class GiftShow : Behaviour
 
     public event Action? onShow, onHide;
 
+    private Vector3 Landing => Transform.ToWorld(effectPosition);
+
     /// <param name="item">Is destroyed at the end.</param>
     /// <param name="position">Where in the world it lands.</param>
     /// <param name="endScale">Its size there.</param>
@@ -43,7 +45,7 @@ public class GiftShow : Behaviour
 
         if (audioClip != null) SoundManager.GetSoundManager()?.Play(audioClip);
         images = item.GetComponentsBelow<Image>();
-        Tweens.Value(item, 0, 1, showoffTime, way => item.Position = Vector3.Lerp(itemParent.Position, Transform.ToWorld(effectPosition), way))
+        Tweens.Value(item, 0, 1, showoffTime, way => item.Position = Vector3.Lerp(itemParent.Position, Landing, way))
             .Eased(positionCurve).WhenComplete(EndEffect);
         isPlaying = true;
         onShow?.Invoke();
@@ -55,7 +57,7 @@ public class GiftShow : Behaviour
         foreach (Image image in images) image.TweenAlpha(0, FADE);
 
         images = enterEffect.GetComponentsBelow<Image>();
-        (enterEffect.Position, enterEffect.LocalScale) = (Transform.ToWorld(effectPosition), Vector3.One);
+        (enterEffect.Position, enterEffect.LocalScale) = (Landing, Vector3.One);
         enterEffect.TweenScale(2, showoffTime).WhenComplete(Stop);
         foreach (Image image in images) image.Color = image.Color.WithAlpha(0);
     }

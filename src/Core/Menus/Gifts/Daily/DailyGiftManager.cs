@@ -12,7 +12,7 @@ public partial class DailyGiftManager : ManagerBase
     /// <summary>Asked before a gift is collected, unless gifts are offered in all rooms. Who says no takes it over.</summary>
     public Interogation shouldGiveGift = new();
 
-    /// <summary>Gifts, skins and trucks as a whole. Whoever switches it off for a while calls <see cref="ResumeDailyGifts"/>.</summary>
+    /// <summary>Gifts, skins and trucks as a whole. A pause in them is ended by <see cref="ResumeDailyGifts"/>.</summary>
     public bool enableDailyGifts = true;
 
     public DailyGiftManagerData data = null!;
@@ -97,7 +97,8 @@ public partial class DailyGiftManager : ManagerBase
             if (data.GetDailyGift(_giftIndex + 1) is not { } gift) return;
             _shouldReceiveGift = true;
             Room? room = gift.FindRoom(_roomManager);
-            if (room != null && room != _roomManager.CurrentRoom) _roomManager.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
+            if (room != null && room != _roomManager.CurrentRoom)
+                _roomManager.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
             else if (room != null && !HasSkinsManager) Collect(moveCamera: true);
         }
         else if (shouldGiveGift.AllTrue())

@@ -18,7 +18,8 @@ public class DailyGiftManagerData : DataAsset
     public Gift? GetDailyGift(int dayIndex)
     {
         Gift? gift = RecordOf(dayIndex);
-        if (gift?.reference is null) Debug.LogError($"{GetType().FullName} didn't have a Gift reference associated to a day.", this);
+        if (gift?.reference is null)
+            Debug.LogError($"{GetType().FullName} didn't have a Gift reference associated to a day.", this);
         return gift;
     }
 

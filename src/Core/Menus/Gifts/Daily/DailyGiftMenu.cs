@@ -110,10 +110,14 @@ public partial class DailyGiftMenu : Behaviour
         DailyGiftManagerData data = _dailyGiftManager.data;
         Gift? gift = data.GetDailyGift(day);
         if (gift?.reference is { GameObject: null } && !data.triggerInAllRooms)
-            Debug.Log("Daily Gift not found on the Triggered Scene! Make sure the referenced game objects are active on the scene!");
+        {
+            Debug.Log("Daily Gift not found on the Triggered Scene! "
+                + "Make sure the referenced game objects are active on the scene!");
+        }
 
         bool isKnown = day <= _dailyGiftManager.GiftIndex;
-        icon.Show(isKnown ? _backgroundSprite : lockedIconBG, isKnown ? gift?.icon : _iconSprite, _iconScale, DAY_KEY_PREFIX + (day + 1));
+        string label = DAY_KEY_PREFIX + (day + 1);
+        icon.Show(isKnown ? _backgroundSprite : lockedIconBG, isKnown ? gift?.icon : _iconSprite, _iconScale, label);
         icon.Check.GameObject.IsActiveSelf = isChecked;
     }
 

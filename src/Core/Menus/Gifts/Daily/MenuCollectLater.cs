@@ -87,7 +87,8 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
         float delay = Chance.Range(JUMP_TWEEN_MIN_DELAY, JUMP_TWEEN_MAX_DELAY);
         var stretched = new Vector3(MINIMUM_SCALE_VALUE, MAXIMUM_SCALE_VALUE, 1);
         Transform.TweenScale(stretched, JUMP_TWEEN_DURATION - CLICK_SCALE_DURATION, delay).Eased(Ease.Linear);
-        Rect.TweenAnchoredY(RestingHeight + JUMP_TWEEN_MAX_Y, JUMP_TWEEN_DURATION / 2, delay).Eased(Ease.Linear).WhenComplete(MoveDown);
+        Rect.TweenAnchoredY(RestingHeight + JUMP_TWEEN_MAX_Y, JUMP_TWEEN_DURATION / 2, delay)
+            .Eased(Ease.Linear).WhenComplete(MoveDown);
     }
 
     private void MoveDown()

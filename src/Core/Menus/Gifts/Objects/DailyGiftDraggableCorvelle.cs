@@ -3,7 +3,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A gift in a socket in a chest in a bubble: the chest opens, the bubble rises and bursts, and the gift drops.</summary>
+/// <summary>A gift in a chest in a bubble: the chest opens, the bubble rises and bursts, and the gift drops.</summary>
 [Saved]
 public class DailyGiftDraggableCorvelle : DailyGiftDraggable
 {

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A box that opens over the whole screen. Its animation calls the sounds and, last, <see cref="CompleteAnimation"/>.</summary>
+/// <summary>A box that opens over the whole screen. Its animation calls for the sounds, and says when it is over.</summary>
 public class DailyGiftUnbox : Behaviour
 {
     private const float LINGERS_FOR = 3; // seconds

@@ -27,7 +27,8 @@ public class SkinTruckBox : StreetTruckBox
 
     public override void OnTapped(UpInputData inputData)
     {
-        if (skinTruckInfo is null || ManagerRunner.Find<SkinsManager>() is not { SkinUnboxAnimationHandler: { } unboxing } skins) return;
+        if (skinTruckInfo is null) return;
+        if (ManagerRunner.Find<SkinsManager>() is not { SkinUnboxAnimationHandler: { } unboxing } skins) return;
         SkinTruckBoxInfo delivery = skinTruckInfo with { unboxTruckSkinIcon = GetComponentBelow<SpriteRenderer>()?.Sprite };
         skinTruckInfo = null;
         Destroy(GameObject);

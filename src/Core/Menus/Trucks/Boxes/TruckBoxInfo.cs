@@ -18,4 +18,5 @@ public record SkinTruckBoxInfo(
 }
 
 [NotSaved]
-public record DraggablesTruckBoxInfo(string gameBundleId, StreetTruckLoad.LoadType unboxTruckLoadType) : TruckBoxInfo(gameBundleId);
+public record DraggablesTruckBoxInfo(string gameBundleId, StreetTruckLoad.LoadType unboxTruckLoadType)
+    : TruckBoxInfo(gameBundleId);
