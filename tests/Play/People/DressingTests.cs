@@ -79,8 +79,11 @@ public class DressingTests : PeopleTest
             Draggable toy = Bring(piece.Make);
             Socket place = model.socketData.GetAllSockets().Single(socket => socket!.HasTag(piece.Place()))!;
             Carry(toy, place);
+            if (piece == Clothes.Glove && model.socketData.gloveLeft!.IsHoldingMe(toy.GameObject))
+                place = model.socketData.gloveLeft; // it fits either hand
             Assert.True(place.IsHoldingMe(toy.GameObject), piece.Name);
-            Assert.Equal(place == model.socketData.hat, Showing(model).Exists(picture => picture.EndsWith("-safe")));
+            CharacterHair hair = model.FindOwn<CharacterHair>()!;
+            Assert.True((place == model.socketData.hat) == (hair.front!.Sprite == hair.safeSprite), piece.Name);
 
             Hold(toy, model.Transform.PositionXY + new Vector2(-3, 3)).Up();
             Assert.Equal(0, place.Count);
