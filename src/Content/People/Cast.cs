@@ -54,6 +54,10 @@ public static class Cast
         new("Shopkeeper", Woman, _honey, Bob, _black, Jeans, Tee.In(0xfff3df), Apron.In(0xf28b6a), Sneakers, SquareGlasses);
     public static readonly CastMember Rosa =
         new("Rosa", TeenGirl, _peach, Plaits, _pink, Tee.In(0xfff3df), Dungarees, Sneakers, Crown);
+    public static readonly CastMember Mabel = new("Mabel", Woman, _porcelain, Bun, _chestnut, Dress.In(0x8d7fd6), PartyShoes);
+    public static readonly CastMember Tilly =
+        new("Tilly", Girl, _caramel, Puffs, _brown, Skirt.In(0x2fb3ae), Tee.In(0xffb02e), Sneakers) { Mood = Laugh };
+    public static readonly CastMember Hugo = new("Hugo", TeenBoy, _peach, Sweep, _brown, Jeans, Tee.In(0x8fd07a), Sneakers);
 
     // In the street and the garden.
     public static readonly CastMember Neighbour =
@@ -106,6 +110,7 @@ public static class Cast
     [
         Granny, Dad, Ollie, Zuri, Pia, Cook, Mum, Bo, Mila, Teddy, Kofi, Shopkeeper, Rosa, Neighbour, Lulu, Jin, Grandpa, Nia,
         Ada, Max, Finn, Elsie, Juno, Ravi, Greta, Hattie, Tess,
+        Mabel, Tilly, Hugo,
         Edith, Remy, Firefighter, Uncle, Poppy, Idris, Noor, .. Spare,
     ];
 

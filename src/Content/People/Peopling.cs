@@ -29,17 +29,16 @@ public static class Peopling
 
     extension(Stage room)
     {
-        /// <summary>Adds a spot, by the feet, to which somebody who waits behind the main menu comes, once.</summary>
-        public CharacterHolder Awaits(CastMember who, float x, float y)
-        {
-            var holder = room.Thing($"Place of {who.Name}", x, y - who.Kind.LegLength).AtDepth(y).Add<CharacterHolder>();
-            holder.characterTag = who.Tag;
-            return holder;
-        }
-
         /// <summary>Adds a dummy of a woman's or a girl's size; what it accepts and gives up is set on the result.</summary>
         public CharacterMannequin Mannequin(BodyKind size, float x, float y, params Wearable[] wears) =>
             room.Stand("Mannequin", x, y, shadow: 40).AsMannequin(size, wears);
+    }
+
+    /// <summary>One of those who wait behind the main menu comes to it at the first visit.</summary>
+    public static void Awaits(this Holder place, CastMember who)
+    {
+        var holder = place.Add<CharacterHolder>();
+        (holder.characterTag, holder.setAsParent) = (who.Tag, true);
     }
 
     /// <summary>

@@ -42,6 +42,9 @@ public class AnsweringTests : PlaceTest
         Assert.InRange(_touched.OfType<Clickable>().Count(), TO_TAP, int.MaxValue);
     }
 
+    private static bool IsShoeBehindCounter(Component thing) =>
+        thing.Transform.Path is var path && path.Contains("/Standing place/") && path.Contains("/Shoe ");
+
     private static bool IsInReach(Component thing) => thing != null && Reach.SpotOn((IBlocker)thing) is not null;
 
     /// <summary>What a child sees of the furniture or toy that the thing is part of.</summary>
@@ -55,7 +58,7 @@ public class AnsweringTests : PlaceTest
     private IEnumerable<Component> NotYetReached() =>
         _seen.Except(_touched).Where(thing =>
             thing != null && thing.GetComponentAbove<MovementWithSpeed>() is null &&
-            thing.GetComponent<ContextMenuClickable>() is null);
+            thing.GetComponent<ContextMenuClickable>() is null && !IsShoeBehindCounter(thing));
 
     private void TouchAllThatIsNew()
     {

@@ -38,6 +38,6 @@ public partial class SavingTests : PlaceTest
     /// <summary>What a save itself changes: it notes how far runs had got, and leaves a wire's empty lists out.</summary>
     [GeneratedRegex(
         @"\.(tween(Start|Saved)Time|startTime|saved(Progress|Time|Delay)|_runtimeIdentifier|_lastSaved): was" +
-        "|Parameters: was 0 long")]
+        "|(Parameters|m_keys|m_values): was 0 long")]
     private static partial Regex Bookkeeping();
 }

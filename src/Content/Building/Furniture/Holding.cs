@@ -22,9 +22,12 @@ public static class Holding
                 .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Snap);
 
         /// <summary>Adds a hook, from which one toy that <see cref="Toy.Hangs"/> hangs by its top.</summary>
-        public Holder Hook(float x, float y)
+        /// <param name="shared">A zone that it shares with its neighbours, in place of its own.</param>
+        public Holder Hook(float x, float y, Zone? shared = null)
         {
-            var hook = new Holder(furniture.Thing("Hook", x, y), Board.Box(0, 0, Board.FINGER, 90), Tags.Hook);
+            Piece point = furniture.Thing("Hook", x, y);
+            Holder hook =
+                shared is null ? new(point, Board.Box(0, 0, Board.FINGER, 90), Tags.Hook) : new(point, shared, Tags.Hook);
             (hook.Socket.receiveData.percentX, hook.Socket.receiveData.percentY) = (0.5f, HANGS_BY);
             return hook.Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Handle.Hang);
         }
@@ -51,6 +54,11 @@ public static class Holding
         public Holder Seat(float x, float y, float width = 120) =>
             new Holder(furniture.Thing("Seat", x, y), Board.Box(0, -30, width, 220), Tags.Sitting).Choosy()
                 .Sounding(Sounds.Handle.Sit);
+
+        /// <summary>Adds a place where one person stands, behind a counter or a curtain, by the point of the hips.</summary>
+        public Holder StandingPlace(float x, float y) =>
+            new Holder(furniture.Thing("Standing place", x, y), Board.Box(0, -110, 170, 260))
+                .Taking(SocketTagValues.AREA_CHARACTER_STANDING).Choosy();
 
         /// <summary>Adds a bed for one person or doll, by the point of the sleeper's chin; the feet lie to the right.</summary>
         /// <remarks>A sleeper's hat is out of sight until they get up.</remarks>

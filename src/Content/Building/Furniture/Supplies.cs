@@ -6,7 +6,9 @@ namespace Content;
 /// <summary>Furniture that hands things out: endless copies of a <see cref="Toy.Template"/>, or a stock of toys.</summary>
 public static class Supplies
 {
-    private const float COPIES_LAST = 600, QUICKEST = 0.25f; // seconds
+    internal const float COPIES_LAST = 600; // seconds
+
+    private const float QUICKEST = 0.25f; // seconds
     private const float MOUTH_ABOVE = 50;
 
     extension(Piece furniture)

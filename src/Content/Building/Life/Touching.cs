@@ -27,6 +27,9 @@ public static class Touching
             return piece;
         }
 
+        /// <summary>Adds an upright strip that takes touches, for a picture whose middle must let them through.</summary>
+        public Piece Edge(float x, float y, float height) => piece.Thing("Edge", x, y).TouchArea(0, 0, Board.FINGER, height);
+
         /// <summary>Adds a state of on or off, which is saved with the room.</summary>
         public Switch Switch(bool isOn = false) => new(piece, isOn);
 

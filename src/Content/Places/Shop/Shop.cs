@@ -2,27 +2,50 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The shop: food by the door, toys and clothes further in.</summary>
+/// <summary>The shop: food and the checkout by the door, toys and clothes further in.</summary>
 public sealed class Shop : Place
 {
     public static readonly PlaceDefinition Definition = new Shop().Define();
 
-    public override float Width => 4096;
+    public override float Width => 5440;
+
+    public override bool IsFinished => true;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.ShopDay, Sounds.Ambience.ShopNight);
 
     public override Doorway[] Doorways =>
-    [
-        new(Street.Definition, 250, 550, door => door.Layers(DoorView, DoorLeafLeft, DoorLeafRight, DoorFrame)) { ArrowHeight = 398 },
-    ];
+        [new(Street.Definition, 250, 550, ShopFittings.AddSlidingDoors) { ArrowHeight = 398, View = Outlook.ShopDoor }];
+
+    protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Open, Tips.Tap];
 
     protected override void Paint(Backdrop scenery) => scenery.Walls(Wall, Floor);
 
     protected override void Furnish(Stage room)
     {
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 600, 700, high: 56);
-        room.AddOrderStand(900, 600);
+        room.AddSigns();
+        room.AddShopLamps(switchAt: 1940);
+
+        room.AddFoodShelf(706, 604);
+        room.AddChiller(1060, 602);
+        room.AddFruitStand(1390, 608);
+        room.AddCakeCase(1760, 604);
+        room.AddCustomers();
+        room.AddSweetShelf(2140, 300);
+        room.AddCheckout(2350, 690);
+
+        room.AddOrderStand(2750, 600);
+        room.AddVendingMachine(3080, 602);
+        room.AddGiftCounter(3370, 628);
+
+        room.AddMannequins(3630);
+        room.AddHatShelves(3800);
+        room.AddClothesRail(4050, 604);
+        room.AddClothesShelf(4390, 602);
+        room.AddCubicle(4670, 600);
+        room.AddFunnyMirror(4910, 604);
+        room.AddCoatRack(5200, 216);
+        room.AddShoeShelf(5200, 604);
     }
 }

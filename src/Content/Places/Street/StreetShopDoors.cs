@@ -1,5 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
 using static Content.Pictures.Street;
 
 namespace Content;
@@ -7,7 +5,7 @@ namespace Content;
 /// <summary>The doors that lead to no other place, and what is kept behind them.</summary>
 internal static class StreetShopDoors
 {
-    private const float LEAF_WAY = 88, CLOSES_AFTER = 1.2f; // pixels; seconds
+    private const float LEAF_WAY = 88;
 
     public static void AddBakeryDoor(this Stage room) => room.Stand("Bakery", StreetFronts.BAKERY, Street.FRONTS).Door(
         BakeryDoorClosed, BakeryDoorOpen, isOpen: true, sounds: (Sounds.Bell.Shop, Sounds.Door.Close), inside: inside =>
@@ -40,28 +38,5 @@ internal static class StreetShopDoors
 
         room.Toy(Icons.Bouquet, Stuff.Plant, StreetFronts.HOSPITAL + 180, 660, high: 64).Tapped.Puffs(Puff.Hearts, 0, -60);
         room.Toy(Icons.Crutch, Stuff.LightMetal, StreetFronts.HOSPITAL + 256, 624, high: 92);
-    }
-
-    private static void Opens(this Piece mat, Switch door)
-    {
-        ActionConditions motor = door.OnlyChanges();
-        var timer = mat.Add<EventDelayer>();
-        timer.AddDelay(CLOSES_AFTER).Wire(motor.Revert);
-
-        var sensor = mat.Add<TriggerEvents>();
-        (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
-        (sensor.raycastMask, sensor.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(2, 0.6f));
-        TriggerEvents.Module standing = sensor.AddVisitors(When.IsDraggable.Yes);
-
-        // What is in a hand is out of the sensor's sight; a zone notices that.
-        Piece above = mat.Thing("Above");
-        above.GameObject.Layer = LayerTable.ZONE;
-        above.GameObject.AddTrigger(Board.Box(0, -80, 200, 240));
-        var carried = above.Add<Zone>();
-
-        standing.enterEvents!.Wire(motor.Execute).WireCall(() => timer.StopDelay(0));
-        carried.draggableStay.Wire(motor.Execute).WireCall(() => timer.StopDelay(0));
-        standing.exitEvents!.WireCall(() => timer.StartDelay(0)).Wire(sensor.Clear); // whoever has stayed enters anew
-        carried.draggableExit.WireCall(() => timer.StartDelay(0)).Wire(sensor.Clear);
     }
 }

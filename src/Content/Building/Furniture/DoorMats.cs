@@ -1,0 +1,34 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>The mats of automatic doors.</summary>
+public static class DoorMats
+{
+    private const float CLOSES_AFTER = 1.2f; // seconds
+
+    /// <summary>It keeps the door open while something is held over it or stands on it.</summary>
+    public static void Opens(this Piece mat, Switch door)
+    {
+        ActionConditions motor = door.OnlyChanges();
+        var timer = mat.Add<EventDelayer>();
+        timer.AddDelay(CLOSES_AFTER).Wire(motor.Revert);
+
+        var sensor = mat.Add<TriggerEvents>();
+        (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
+        (sensor.raycastMask, sensor.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(2, 0.6f));
+        TriggerEvents.Module standing = sensor.AddVisitors(When.IsDraggable.Yes);
+
+        // What is in a hand is out of the sensor's sight; a zone notices that.
+        Piece above = mat.Thing("Above");
+        above.GameObject.Layer = LayerTable.ZONE;
+        above.GameObject.AddTrigger(Board.Box(0, -80, 200, 240));
+        var carried = above.Add<Zone>();
+
+        standing.enterEvents!.Wire(motor.Execute).WireCall(() => timer.StopDelay(0));
+        carried.draggableStay.Wire(motor.Execute).WireCall(() => timer.StopDelay(0));
+        standing.exitEvents!.WireCall(() => timer.StartDelay(0)).Wire(sensor.Clear); // whoever has stayed enters anew
+        carried.draggableExit.WireCall(() => timer.StartDelay(0)).Wire(sensor.Clear);
+    }
+}

@@ -1,0 +1,93 @@
+using static Content.Pictures.Shop;
+
+namespace Content;
+
+/// <summary>Doing the shopping: customers with basket, trolley and bags, and the checkout where the shopkeeper waits.</summary>
+internal static class ShopCheckout
+{
+    private const float TOP = -116, BELT_COUNTER = -306;
+
+    public static void AddCustomers(this Stage room)
+    {
+        room.Person(Cast.Tilly, 440, 722);
+        Holder basket = Carrier.Basket("Basket", Stuff.Plastic, BasketBack, BasketFront, bottom: -22).On(room, 590, 734).Inside;
+        basket.Food(Icons.RedApple, -20, high: 42);
+        basket.Food(Icons.Banana, 20, high: 50);
+
+        NewBag().On(room, 760, 728).Inside.Food(Icons.BaguetteBread, high: 66).Turned(-35);
+        room.Toy(Icons.Watermelon, Stuff.Food, 880, 722, high: 46).Tasty();
+
+        room.AddTrolley(1400, 746);
+        room.Person(Cast.Mabel, 1584, 746).Holds(Receipt, Stuff.Paper);
+        NewBag().On(room, 1740, 728);
+    }
+
+    public static void AddSweetShelf(this Stage room, float x, float y)
+    {
+        Surface shelf = room.Thing("Sweet shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
+        shelf.Food(Icons.Lollipop, -84, high: 56);
+        shelf.Food(Icons.Candy, -10, high: 42);
+        shelf.Food(Icons.Popcorn, 72, high: 60).Tapped.Hops().Puffs(Puff.Confetti, 0, -50);
+    }
+
+    /// <summary>By the middle of the till's counter; the one with the belt is to its left.</summary>
+    public static void AddCheckout(this Stage room, float x, float y)
+    {
+        Piece checkout = room.Stand("Checkout", x + BELT_COUNTER / 2, y, shadow: 310);
+        Piece counters = checkout.Thing("Counters", -BELT_COUNTER / 2);
+        counters.StandingPlace(96, -134).Awaits(Cast.Shopkeeper);
+        counters.Put(Counter, BELT_COUNTER).Answers(Sounds.Tap.Wood);
+        counters.Put(Counter).Answers(Sounds.Tap.Wood);
+
+        counters.AddBelt(-332);
+        counters.AddScale(-150);
+
+        Piece till = counters.Thing("Till", -24, TOP).Layers(TillIdle);
+        till.Pressed().Wobbles().Sounds(Sounds.Shop.Till).Flashes(till.Put(TillOpen), seconds: 1.2f);
+
+        Surface top = counters.Shelf(50, 152, TOP);
+        top.Toy(Coin, Stuff.LightMetal, 70).Says(Sounds.Shop.Coins).Tapped.Hops();
+        top.Toy(Banknote, Stuff.Paper, 122, high: 30);
+    }
+
+    private static Carrier NewBag() => Carrier.Bag("Bag", Stuff.Paper, BagClosed, BagOpenBack, BagOpenFront, bottom: -24);
+
+    private static void AddTrolley(this Stage room, float x, float y)
+    {
+        (Toy trolley, Holder inside) =
+            Carrier.Basket("Trolley", Stuff.Metal, TrolleyBack, TrolleyFront, bottom: -58, capacity: 8);
+        Piece[] wheels = [trolley.Look.Put(TrolleyWheel, -58, -13), trolley.Look.Put(TrolleyWheel, 58, -13)];
+        room.Take(trolley.Refit().Bulky().Says(Sounds.Tap.Rattle).Rolls(wheels), x, y);
+
+        inside.Taking(SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        inside.Food(Icons.Pineapple, -44, high: 92);
+        inside.Food(Icons.LeafyGreen, 20, high: 64);
+    }
+
+    /// <summary>It beeps at whatever is put on it, and is cleared when the child leaves.</summary>
+    private static void AddBelt(this Piece counters, float x)
+    {
+        Piece belt = counters.Thing("Belt", x, TOP);
+        belt.Put(BeltStrip, -50);
+        belt.Put(BeltStrip, 50);
+        belt.Put(BeltEndLeft, -100);
+        belt.Put(BeltEndRight, 100);
+
+        Holder goods = belt.Container(0, -10, width: 240, reach: 150);
+        goods.Given.Sounds(Sounds.Shop.Scan).Puffs(Puff.Sparkles, 0, -30);
+        belt.Add<SocketAutoDiscarder>().sockets = [goods.Socket];
+    }
+
+    private static void AddScale(this Piece counters, float x)
+    {
+        Piece scale = counters.Thing("Scale", x, TOP), body = scale.Put(Scale), needle = scale.Thing("Needle", 0, -34);
+        Piece hand = needle.Put(ScaleNeedle);
+        body.Pressed().Wobbles().Spins(needle).Sounds(Sounds.Tap.Spring);
+
+        Switch weighing = scale.Switch().Tilts(hand, 110, seconds: 0.6f);
+        Holder pan = scale.Spot(0, -82, SocketTagValues.SHELF).Choosy();
+        pan.Received.TurnsOn(weighing);
+        pan.Emptied.TurnsOff(weighing);
+        pan.Food(Icons.Grapes, high: 46);
+    }
+}

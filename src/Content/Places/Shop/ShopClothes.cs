@@ -1,0 +1,115 @@
+using static Content.Clothes;
+using static Content.Pictures.Shop;
+
+namespace Content;
+
+/// <summary>All there is to try on: on the mannequins, the rail, the shelves and the coat rack.</summary>
+internal static class ShopClothes
+{
+    private const float HANGER_EVERY = 104, COAT_HOOK_EVERY = 76, SHOES_APART = 50;
+
+    private static readonly Asset<KeyTag> _folded = Tags.DefineKind("Folded clothes");
+
+    /// <summary>The tall one keeps its clothes; the small one gives them up, but takes no trousers.</summary>
+    public static void AddMannequins(this Stage room, float x)
+    {
+        room.Mannequin(BodyKind.Woman, x, 668, Dress.In(0x58b7cf), StrawHat).canUndress = false;
+        room.Mannequin(BodyKind.Girl, x + 140, 712, Tee.In(0xf8749f)).acceptOutfitPants = false;
+    }
+
+    public static void AddHatShelves(this Stage room, float x)
+    {
+        room.AddHatShelf(x, 130, WoollyHat, Cap);
+        room.AddHatShelf(x + 320, 130, CookHat, RainHat);
+
+        Surface glasses = room.AddWallShelf(x - 90, 260);
+        glasses.Clothing(RoundGlasses, -62);
+        glasses.Clothing(SquareGlasses, 62);
+    }
+
+    public static void AddClothesRail(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Clothes rail", x, y, shadow: 170);
+        stand.Put(ClothesRail).Answers(Sounds.Tap.Metal);
+        var rail = new Rail(stand, -HANGER_EVERY, -238, inView: 3, HANGER_EVERY).Arrows(
+            stand.Put(Pictures.Bedroom.ArrowLeft, -120, -296).Scaled(0.8f),
+            stand.Put(Pictures.Bedroom.ArrowRight, 120, -296).Scaled(0.8f));
+
+        Garment[] garments =
+        [
+            Dress.In(0xf2795f), Pullover.In(0x5cb4d6), Dress.In(0x8d7fd6), Skirt, Dungarees, Tee.In(0xffd53f), Jeans.In(0x7fb4ee),
+            MaternityDress, CookJacket, CookTrousers, StripedSuit.In(0x8fd36a), Tee.In(0x6fbf5a).AsPreview(),
+        ];
+        foreach (Garment garment in garments) rail.Hook().Clothing(garment);
+    }
+
+    public static void AddClothesShelf(this Stage room, float x, float y)
+    {
+        Piece shelf = room.Stand("Clothes shelf", x, y, shadow: 125);
+        shelf.Put(ClothesShelf).Answers(Sounds.Tap.Wood);
+
+        Picture[] piles = [FoldedClothes1, FoldedClothes2, FoldedClothes3];
+        for (int row = 0; row < piles.Length; row++)
+        {
+            Surface board = shelf.Shelf(-110, 110, -182 + row * 82);
+            board.Toy(piles[row], Stuff.Cloth, -56).Piles(_folded, step: 46);
+            board.Toy(piles[(row + 1) % piles.Length], Stuff.Cloth, 56).Piles(_folded, step: 46);
+        }
+
+        Surface top = shelf.Shelf(-122, 122, -268);
+        top.Clothing(Sunglasses, -56);
+        top.Toy(Icons.Backpack, Stuff.Cloth, 66, high: 66).Hangs().Says(Sounds.Handle.Zip);
+
+        room.Clothing(Helmet, x - 90, y + 130);
+    }
+
+    /// <summary>A coat let go anywhere on it takes the nearest free hook.</summary>
+    public static void AddCoatRack(this Stage room, float x, float y)
+    {
+        Piece rack = room.Thing("Coat rack", x, y);
+        rack.Put(CoatRack).Answers(Sounds.Bell.Jingle);
+
+        Piece row = rack.Thing("Hooks");
+        Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(row, Board.Box(0, 70, 420, 240));
+        Holder[] hooks = [.. Enumerable.Range(0, 5).Select(i => row.Hook(-143 + i * COAT_HOOK_EVERY, 26, anywhere))];
+
+        hooks[0].Clothing(Raincoat);
+        hooks[1].Clothing(Scarf);
+        hooks[2].Toy(Icons.Handbag, Stuff.Cloth, high: 70).Hangs().Says(Sounds.Shop.Coins);
+        hooks[4].Clothing(Apron);
+    }
+
+    public static void AddShoeShelf(this Stage room, float x, float y)
+    {
+        Piece shelf = room.Stand("Shoe shelf", x, y, shadow: 125);
+        shelf.Put(ShoeShelf).Answers(Sounds.Tap.Wood);
+
+        Surface top = shelf.Shelf(-112, 112, -110), middle = shelf.Shelf(-112, 112, -64), low = shelf.Shelf(-112, 112, -18);
+        top.AddPair(RainBoots, -56);
+        top.AddPair(Mittens, 56);
+        middle.AddPair(PartyShoes, -56);
+        middle.AddPair(Sandals, 56);
+        low.AddPair(Sneakers, 0);
+
+        Piece stool = room.Stand("Stool", x + 150, y + 90, shadow: 42);
+        stool.Put(Pictures.Kitchen.Stool).Answers(Sounds.Tap.Wood);
+        stool.Shelf(-36, 36, -82);
+        stool.Seat(0, -82, width: 110);
+    }
+
+    private static void AddHatShelf(this Stage room, float x, float y, Accessory left, Accessory right)
+    {
+        Surface shelf = room.AddWallShelf(x, y);
+        shelf.Clothing(left, -72);
+        shelf.Clothing(right, 66);
+    }
+
+    private static Surface AddWallShelf(this Stage room, float x, float y) =>
+        room.Thing("Wall shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
+
+    private static void AddPair(this Surface shelf, Pair pair, float x)
+    {
+        shelf.Clothing(pair.Right, x - SHOES_APART / 2);
+        shelf.Clothing(pair.Left, x + SHOES_APART / 2);
+    }
+}

@@ -1,0 +1,115 @@
+using static Content.Pictures.Shop;
+
+namespace Content;
+
+/// <summary>The food: shelves and crates that never run out, the chiller and the cakes.</summary>
+internal static class ShopFood
+{
+    private const float GOODS_HIGH = 50, FRUIT_HIGH = 40, CAKES_HIGH = 40;
+
+    // Row by row from the top, as they stand.
+    private static readonly Asset<GameObject>[] _groceries =
+    [
+        Goods("Honey", Icons.HoneyPot), Goods("Jam", Icons.Jar), Goods("Tin", Icons.CannedFood),
+        Goods("Biscuit", Icons.Cookie), Goods("Chocolate", Icons.ChocolateBar),
+        Goods("Bread", Icons.Bread), Goods("Cheese", Icons.CheeseWedge), Goods("Butter", Icons.Butter, high: 40),
+        Goods("Egg", Icons.Egg), Goods("Pretzel", Icons.Pretzel),
+        Goods("Broccoli", Icons.Broccoli), Goods("Tomato", Icons.Tomato), Goods("Carrot", Icons.Carrot),
+        Goods("Corn", Icons.EarOfCorn), Goods("Aubergine", Icons.Eggplant),
+    ];
+
+    private static readonly Picture[] _fruitLooks =
+        [Icons.RedApple, Icons.Lemon, Icons.Pear, Icons.Tangerine, Icons.Strawberry, Icons.KiwiFruit];
+
+    private static readonly Asset<GameObject>[] _fruit =
+    [
+        .. _fruitLooks.Zip(
+            ["Apple", "Lemon", "Pear", "Tangerine", "Strawberry", "Kiwi"], (look, name) => Goods(name, look, FRUIT_HIGH)),
+    ];
+
+    public static void AddFoodShelf(this Stage room, float x, float y)
+    {
+        Piece shelf = room.Stand("Food shelf", x, y, shadow: 205).Layers(FoodShelfBack);
+        foreach ((int row, Asset<GameObject>[] goods) in _groceries.Chunk(5).Index())
+        {
+            float level = -248 + row * 94;
+            foreach ((int column, Asset<GameObject> ware) in goods.Index()) shelf.Refills(-148 + column * 74, level, ware);
+            shelf.Shelf(-186, 186, level);
+        }
+        shelf.Put(FoodShelfFront);
+        shelf.TouchArea(0, -350, 410, 60).Answers(Sounds.Tap.Rustle);
+    }
+
+    public static void AddChiller(this Stage room, float x, float y)
+    {
+        Piece chiller = room.Stand("Chiller", x, y, shadow: 140).Layers(FridgeBody);
+        Piece inside = chiller.Thing("Inside").Glowing(0.6f);
+        Surface[] shelves = [.. ((float[])[-258, -184, -110, -28]).Select(level => inside.Shelf(-110, 110, level))];
+        FillChiller(shelves[0], shelves[1], shelves[2], shelves[3]);
+
+        Piece shut = chiller.Put(FridgeDoorsClosed), ajar = chiller.Thing("Open doors").Layers(FridgeDoorsOpen);
+        Switch open = chiller.Switch().FlippedBy(shut, ajar.Edge(-146, -172, 330), ajar.Edge(146, -172, 330))
+            .Hides(shut).Shows(ajar).Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);
+        foreach (Surface shelf in shelves) open.Enables(shelf.Solid);
+        open.TurnedOn.Sounds(Sounds.Door.FridgeOpen).Wobbles(ajar).Puffs(Puff.Dust, 0, -120);
+        open.TurnedOff.Sounds(Sounds.Door.FridgeClose).Wobbles(shut);
+        chiller.Shelf(-120, 120, -398).Toy(Icons.Penguin, Stuff.Plush, 70, high: 70).Doll()
+            .Says(Sounds.Body.Sneeze, Sounds.Animal.Duck).Tapped.Hops(height: 24);
+    }
+
+    public static void AddFruitStand(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Fruit stand", x, y, shadow: 160);
+        stand.Put(FruitStand).Answers(Sounds.Tap.Wood);
+        foreach ((int index, Picture fruit) in _fruitLooks.Index())
+        {
+            Piece crate = stand.Thing($"Crate of {fruit.Value.Name}", -96 + index % 3 * 96, -162 + index / 3 * 56);
+            crate.Put(CrateBack);
+            foreach ((float across, float up) in ((float, float)[])[(-26, 12), (0, 12), (26, 12), (-12, 26), (14, 26)])
+                crate.Put(fruit, across, -up).High(32);
+            crate.Layers(CrateFront).Dispenses(_fruit[index]).Wobbles();
+        }
+    }
+
+    public static void AddCakeCase(this Stage room, float x, float y)
+    {
+        Piece cakes = room.Stand("Cake case", x, y, shadow: 150);
+        cakes.Put(BakeryBack).Answers(Sounds.Tap.Glass);
+
+        Surface high = cakes.Shelf(-130, 130, -124), low = cakes.Shelf(-130, 130, -70);
+        high.Food(Icons.Croissant, -96, CAKES_HIGH);
+        high.Food(Icons.Cupcake, -32, CAKES_HIGH);
+        high.Food(Icons.Doughnut, 32, CAKES_HIGH);
+        high.Food(Icons.Cupcake, 96, CAKES_HIGH);
+        low.Food(Icons.Bagel, -84, CAKES_HIGH);
+        low.Food(Icons.Pie, 0, CAKES_HIGH);
+        low.Food(Icons.Pretzel, 84, CAKES_HIGH);
+
+        Surface top = cakes.Layers(BakeryGlass).Shelf(-144, 144, -188);
+        top.Food(Icons.BirthdayCake, -70, high: 64).Says(Sounds.House.BlowOut).Tapped.Puffs(Puff.Steam, 0, -60);
+        top.Food(Icons.Shortcake, 60, high: 46);
+    }
+
+    private static void FillChiller(Surface dairy, Surface drinks, Surface ices, Surface fish)
+    {
+        dairy.Toy(Icons.GlassOfMilk, Stuff.Glass, -84, high: 46).Sipped();
+        dairy.Toy(Icons.BabyBottle, Stuff.Plastic, -32, high: 46).Sipped();
+        dairy.Food(Icons.CheeseWedge, 34, high: 40);
+        dairy.Food(Icons.Egg, 86, high: 44);
+
+        foreach (float x in (float[])[-84, -32]) drinks.Toy(Icons.BeverageBox, Stuff.Paper, x, high: 46).Sipped();
+        foreach (float x in (float[])[34, 86]) drinks.Toy(Icons.CupWithStraw, Stuff.Plastic, x, high: 46).Sipped();
+
+        ices.Food(Icons.IceCream, -84, high: 46);
+        ices.Food(Icons.ShavedIce, -32, high: 46);
+        foreach (float x in (float[])[34, 86]) ices.Food(Icons.SoftIceCream, x, high: 46);
+
+        fish.Food(Icons.Fish, -84, high: 38).Says(Sounds.Animal.Fish).Tapped.Hops(height: 24);
+        fish.Food(Icons.Shrimp, -32, high: 42);
+        fish.Food(Icons.Custard, 34, high: 32).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 10);
+        fish.Food(Icons.Butter, 86, high: 28);
+    }
+
+    private static Asset<GameObject> Goods(string name, Picture picture, float high = GOODS_HIGH) =>
+        Toy.Template($"Shop/{name}", () => Toy.Loose(picture, Stuff.Food, high).Tasty());
+}

@@ -1,0 +1,103 @@
+using Content;
+using Framework.Extensions;
+using CharacterController = Framework.Extensions.CharacterController;
+
+namespace Play;
+
+public class ShopTests() : PlaceTest(Shop.Definition)
+{
+    [Fact]
+    public void The_shopkeeper_stands_behind_the_counter_once_also_at_the_second_visit()
+    {
+        LeaveAndComeBack();
+        LeaveAndComeBack();
+
+        CharacterController keeper = Assert.Single(All<CharacterController>(), person => person.Name.StartsWith("Shopkeeper"));
+        Assert.True(IsIn(keeper, Part<Socket>("Checkout/Standing place")));
+    }
+
+    [Fact]
+    public void A_shelf_refills_and_the_trolley_takes_the_goods_along()
+    {
+        SendEverybodyAway();
+        Transform place = Part<ConstantSimpleSpawner>("Food shelf/Refill").Transform;
+        Draggable honey = place.GetComponentBelow<Draggable>()!, trolley = Toy("Trolley");
+
+        Carry(honey, trolley.Transform.PositionXY + new Vector2(0, 1.6f));
+        Carry(trolley, 2800, 730);
+        Pass(3);
+
+        Assert.True(IsIn(honey, trolley));
+        Assert.InRange(honey.Transform.X, 26, 54);
+        Assert.NotNull(place.GetComponentBelow<Draggable>());
+    }
+
+    [Fact]
+    public void Goods_left_on_the_belt_lie_before_the_counter_at_the_next_visit()
+    {
+        Socket belt = Part<Socket>("Belt/Inside");
+        Carry(Toy("watermelon"), belt.Transform.PositionXY + new Vector2(0, 0.4f));
+        Assert.True(IsIn(Toy("watermelon"), belt));
+
+        LeaveAndComeBack();
+        Pass(2);
+
+        Assert.False(IsIn(Toy("watermelon"), Part<Socket>("Belt/Inside")));
+        Assert.True(Toy("watermelon").Transform.Y < Part<Transform>("Checkout").Y);
+    }
+
+    [Fact]
+    public void A_coat_let_go_anywhere_on_the_rack_takes_the_nearest_free_hook()
+    {
+        Draggable coat = Toy("Coat rack/raincoat");
+        List<Socket> hooks = Part<Transform>("Coat rack").GetComponentsBelow<Socket>();
+
+        Carry(coat, hooks[4].Transform.PositionXY - new Vector2(0, 1.4f)); // that one is taken
+
+        Assert.True(IsIn(coat, hooks[3]));
+    }
+
+    [Fact]
+    public void One_mannequin_keeps_its_clothes_and_the_other_takes_all_but_trousers()
+    {
+        CharacterMannequin small = All<CharacterMannequin>().Single(it => it.canUndress);
+        (Draggable dress, Draggable coat) = (Toy("Clothes rail/dress"), Toy("Coat rack/raincoat"));
+
+        Carry(dress, small.Transform.PositionXY);
+        Assert.False(IsIn(dress, small));
+        Carry(dress, 4300, 700);
+        Carry(coat, small.Transform.PositionXY);
+        Assert.True(IsIn(coat, small));
+
+        LeaveAndComeBack();
+        Assert.False(Toy("Mannequin/dress").draggableCollider.IsEnabled);
+        Carry(Toy("Mannequin/raincoat"), 4100, 720);
+        Assert.Null(Toy("raincoat").GetComponentAbove<CharacterMannequin>());
+    }
+
+    [Fact]
+    public void The_rail_brings_other_clothes_which_a_customer_wears_home()
+    {
+        Tap("Clothes rail/arrow-right");
+        Pass(1);
+        Carry(Toy("Clothes rail/skirt"), Toy("Mabel").Transform.PositionXY);
+
+        Restart();
+
+        Assert.Equal("Mabel", Toy("Mabel/skirt").GetComponent<Outfit>()!.character!.Name);
+    }
+
+    [Fact]
+    public void A_button_of_the_machine_drops_a_toy_on_the_floor()
+    {
+        List<Draggable> before = All<Draggable>();
+
+        Tap("vending-button-star");
+        Pass(2);
+
+        Assert.True(All<Draggable>().Except(before).Single().GetLowestPoint < Part<Transform>("Vending machine").Y);
+    }
+
+    private static bool IsIn(Component thing, Component holder) =>
+        holder.GetComponentsBelow<Transform>().Contains(thing.Transform);
+}
