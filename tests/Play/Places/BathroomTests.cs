@@ -62,6 +62,17 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     }
 
     [Fact]
+    public void A_bottle_that_was_pouring_when_the_game_closed_stands_upright_afterwards()
+    {
+        Hold(Toy("hair-dye-pink"), Part<Socket>("Tess/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f)).Rest(20);
+
+        Restart();
+        Pass(2);
+
+        Assert.Equal(0, MathF.IEEERemainder(Toy("hair-dye-pink").Transform.GetChild(0).LocalAngle, 360), 0.5f);
+    }
+
+    [Fact]
     public void Soap_takes_the_lipstick_off()
     {
         SpriteRenderer lips = Toy("Tess").GetComponentBelow<CharacterFace>()!.visualData.mouthOuter!;

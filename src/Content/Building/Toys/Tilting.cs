@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Extensions;
 
 namespace Content;
 
@@ -18,6 +19,10 @@ public static class Tilting
             var tilt = toy.WhileAt<DraggableActionTransformRotation>(tag);
             tilt.rotation.rotation = degrees;
             tilt.property = new ActionBasicProperty { duration = SECONDS, inEase = EaseType.BackOut, outEase = EaseType.BackOut };
+
+            // A load does not take up a turn back, so it is finished before a save.
+            ManagerEvents saves = toy.Root.Own<ManagerEvents>();
+            saves.roomModules = [.. saves.roomModules, new() { events2 = new FrameworkEvent().WireCall(() => tilt.Halt(true)) }];
             return tilt;
         }
 
