@@ -22,7 +22,8 @@ internal static class Errors
         Define("SAVE005", "Saved field has another type", "'{0}' would save {1} where {2} is expected.");
 
     public static readonly DiagnosticDescriptor OtherId = Define("SAVE006", "Saved field has another id",
-        "'{0}' would save '{1}' under the id {2} where {3} is expected. Mark the field [SavedId(0x{3})].");
+        "'{0}' would save '{1}' under the id {2} where {3} is expected. Mark the field [SavedId(0x{3})]. " +
+        "Only if its row is new and was never released, write {2} there instead.");
 
     public static readonly DiagnosticDescriptor OtherKind = Define("SAVE007", "Saved type is of another kind",
         "'{0}' is declared as \"{1}\" where \"{2}\" is expected. A component derives from Behaviour, an asset from another "

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Framework.Extensions;
 using static Content.Pictures.Sky;
 using Kind = Framework.Extensions.WeatherRoomElementBase.WeatherElementType;
@@ -101,13 +99,11 @@ public static class Weathering
 
     /// <summary>Lets the weather find what grows below the root of one of a place's two scenes.</summary>
     internal static void ExposeToWeather(this Piece root) =>
-        root.Add<CrossSceneIdentifier>().Guid = IdentityOf(root.GameObject.Name);
+        root.Add<CrossSceneIdentifier>().Guid = CrossSceneIdentifier.IdentityOf(root.GameObject.Name);
 
     /// <summary>The room keeps how far the weather has got below the root of that name.</summary>
     internal static void RememberWeatherOn(this Stage room, string root) =>
-        room.Add<WeatherRoomElementSaver>().weatherElementsParent = new(IdentityOf(root));
-
-    private static Guid IdentityOf(string name) => new(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 16));
+        room.Add<WeatherRoomElementSaver>().weatherElementsParent = new(CrossSceneIdentifier.IdentityOf(root));
 
     // All its pictures in step, or a strip would show its seams.
     private static Piece FadingIn(this Piece piece, Kind kind)

@@ -17,7 +17,7 @@ internal sealed class PreferenceFile
         {
             if (files.FileExists(path)) Read();
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException || IsDiskTrouble(error))
+        catch (Exception error) when (error is JsonException or InvalidOperationException || error.IsDiskTrouble())
         {
             Log.Warning($"The preferences in {path} cannot be read and start afresh: {error.Message}");
         }
@@ -53,7 +53,7 @@ internal sealed class PreferenceFile
         {
             _files.WriteWhole(_path, ToJson());
         }
-        catch (Exception error) when (IsDiskTrouble(error))
+        catch (Exception error) when (error.IsDiskTrouble())
         {
             Log.Error($"The preferences cannot be written to {_path}: {error.Message}");
         }
@@ -73,6 +73,4 @@ internal sealed class PreferenceFile
         json.Flush();
         return bytes.WrittenSpan;
     }
-
-    private static bool IsDiskTrouble(Exception error) => error is IOException or UnauthorizedAccessException;
 }

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Engine;
 
 /// <summary>Gives its object an identity that survives saving, so that another scene can refer to it.</summary>
@@ -18,6 +21,9 @@ public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
             if (WasCreated) Announce();
         }
     }
+
+    /// <summary>An identity that is the same in every run, for content to give. Saves hold these, so it never changes.</summary>
+    public static Guid IdentityOf(string name) => new(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 16));
 
     public virtual void BeforeSave() { }
 

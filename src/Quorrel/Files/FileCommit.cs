@@ -108,7 +108,7 @@ public static class FileCommit
         {
             foreach (string path in paths) files.DeleteFile(path + NEIGHBOUR_ENDING);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error.IsDiskTrouble())
         {
             // The next start drops them; the caller is to hear of the first failure, not of this one.
         }

@@ -14,7 +14,7 @@ public sealed class NativeLockFile : ILockFile
             _file = files.OpenLock(filePath);
             if (mode.StartsWith('w')) EmptyUnlessLocked(filePath, files);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error.IsDiskTrouble())
         {
             Dispose();
             throw new IOException("Failed to open file! " + filePath, error);

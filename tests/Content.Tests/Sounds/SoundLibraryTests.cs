@@ -5,12 +5,12 @@ namespace Content.Tests;
 public class SoundLibraryTests : GameTest
 {
     [Fact]
-    public void NoSoundIsSilentClipsOrClicks() =>
+    public void No_sound_is_silent_clips_or_clicks() =>
         Assert.Empty(Sounds.All.AsParallel().SelectMany(sound =>
             SoundFaults.In(sound.Recipe.Samples, sound.Recipe.Loops).Select(fault => $"{sound} {fault}")).ToList());
 
     [Fact]
-    public void TheEarFindsEachFault()
+    public void The_ear_finds_each_fault()
     {
         static float[] Tone(float level, float cycles, Func<int, float>? gain = null) =>
             [.. Enumerable.Range(0, 3200).Select(i => level * (gain?.Invoke(i) ?? 1) * MathF.Cos(MathF.Tau * cycles * i / 3200))];
@@ -24,7 +24,7 @@ public class SoundLibraryTests : GameTest
     }
 
     [Fact]
-    public void EverySoundIsFoundUnderAPathOfItsOwn()
+    public void Every_sound_is_found_under_a_path_of_its_own()
     {
         Resources.Add(Sounds.All); // refuses a path that is taken
         Assert.Same(Sounds.Voice.Baby.Cry.Value, Resources.Load<AudioClip>("Sounds/voice/baby/cry"));
@@ -32,7 +32,7 @@ public class SoundLibraryTests : GameTest
     }
 
     [Fact]
-    public void TheTablesHaveASoundForEveryMaterialMouthfulAndSleeper()
+    public void The_tables_have_a_sound_for_every_material_mouthful_and_sleeper()
     {
         SoundManager manager = SoundTables.Manager;
         Assert.All(Enum.GetValues<DefaultDropSounds>().Where(type => type < DefaultDropSounds.Custom),

@@ -12,7 +12,7 @@ public class ManagerEventsTests : EnvironmentTest
     private GameObject _note = null!;
 
     [Fact]
-    public void SceneryFollowsHourAndWeatherButIsNotToldOfSunshineAtALoad()
+    public void Scenery_follows_hour_and_weather_but_is_not_told_of_sunshine_at_a_load()
     {
         World.Outside.Scenery = () => Relay().environmentModules =
         [
@@ -35,7 +35,7 @@ public class ManagerEventsTests : EnvironmentTest
     [InlineData(InputModule.Type.Anywhere, true, true)]
     [InlineData(InputModule.Type.OnMe, true, false)]
     [InlineData(InputModule.Type.NotOnMe, false, true)]
-    public void TouchesAreToldByWhereTheyAre(InputModule.Type type, bool onMe, bool beside)
+    public void Touches_are_told_by_where_they_are(InputModule.Type type, bool onMe, bool beside)
     {
         Build(() => Relay().inputModules =
         [
@@ -53,7 +53,7 @@ public class ManagerEventsTests : EnvironmentTest
     }
 
     [Fact]
-    public void LoadsAndSavesAreToldForTheNamedRoomOnly()
+    public void Loads_and_saves_are_told_for_the_named_room_only()
     {
         World.Outside.Scenery = () => Relay().roomModules =
         [
@@ -69,7 +69,7 @@ public class ManagerEventsTests : EnvironmentTest
     }
 
     [Fact]
-    public void MenusAreToldByKindAndIndex()
+    public void Menus_are_told_by_kind_and_index()
     {
         Build(() => Relay().menuModules =
         [
@@ -89,7 +89,7 @@ public class ManagerEventsTests : EnvironmentTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AnObjectsLifeIsToldOnceForEachStep(bool waitsAFrame)
+    public void An_objects_life_is_told_once_for_each_step(bool waitsAFrame)
     {
         List<string> told = [];
         MonoBehaviourEvents life = Build(() =>

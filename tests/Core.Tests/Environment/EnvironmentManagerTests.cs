@@ -6,7 +6,7 @@ namespace Core.Tests;
 public class EnvironmentManagerTests : EnvironmentTest
 {
     [Fact]
-    public void NightAndWeatherSurviveARestart()
+    public void Night_and_weather_survive_a_restart()
     {
         Furnish(() => LitSprite());
         Sky.SwapDayTime();
@@ -20,7 +20,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     }
 
     [Fact]
-    public void AHundredDaysAndNightsLeaveEveryColourExactlyAsItWas()
+    public void A_hundred_days_and_nights_leave_every_colour_exactly_as_it_was()
     {
         Furnish(() => LitSprite());
         for (int change = 1; change <= 100; change++)
@@ -35,7 +35,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     }
 
     [Fact]
-    public void NightFallsInOneSecond()
+    public void Night_falls_in_one_second()
     {
         SpriteRenderer sprite = Build(() => LitSprite());
         Sky.SwapDayTime();
@@ -48,7 +48,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     }
 
     [Fact]
-    public void ATickAtRestAtNightInTheRainAllocatesNothing()
+    public void A_tick_at_rest_at_night_in_the_rain_allocates_nothing()
     {
         World.Outside.Scenery = () =>
         {
@@ -68,7 +68,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     }
 
     [Fact]
-    public void WeatherGoesRoundAndAnUnknownOneIsSunny()
+    public void Weather_goes_round_and_an_unknown_one_is_sunny()
     {
         List<(WeatherState, bool)> told = [];
         Sky.OnWeatherChanged += (state, onRoomLoad) => told.Add((state, onRoomLoad));
@@ -83,7 +83,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     }
 
     [Fact]
-    public void WithLightAndWeatherSwitchedOffNothingIsToldOrSaved()
+    public void With_light_and_weather_switched_off_nothing_is_told_or_saved()
     {
         Sky.onDaytimeChanging += _ => Assert.Fail("The hour was told.");
         Sky.SetActiveFlatLight(false);
@@ -96,7 +96,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     }
 
     [Fact]
-    public void AReloadInTheRainLeavesTheFairLightToTheNextRun()
+    public void A_reload_in_the_rain_leaves_the_fair_light_to_the_next_run()
     {
         Sky.StartNextWeather();
         Assert.Equal(Overcast, Light.GetGlobalLight(direct: true, overriden: false));
@@ -109,7 +109,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     [Theory]
     [InlineData(0.2f, 0.3f)]
     [InlineData(-3f, -0.6f)]
-    public void TiltSlidesFarLayersFurthest(float tilt, float furthest)
+    public void Tilt_slides_far_layers_furthest(float tilt, float furthest)
     {
         Paralax backdrop = Build(() => new GameObject().AddComponent<Paralax>());
         backdrop.layers = [.. Enumerable.Range(0, 4).Select(i => Place("Layer", 1, i))];

@@ -37,6 +37,16 @@ public class ResetTests : RoomTest
         Assert.Equal(5, Chair.X);
     }
 
+    [Fact]
+    public void A_recorded_build_that_is_no_number_keeps_the_world()
+    {
+        Saves.JsonBuildVersion = "1x";
+
+        Restart();
+
+        Assert.Equal(3, Chair.X);
+    }
+
     [Theory]
     [InlineData(11)]
     [InlineData(0)]

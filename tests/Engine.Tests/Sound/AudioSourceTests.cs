@@ -11,7 +11,7 @@ public class AudioSourceTests : GameTest
     [InlineData(1, 30)]
     [InlineData(2, 15)]
     [InlineData(0.5f, 60)]
-    public void PlaysForItsLengthOverItsPitch(float pitch, int ticks)
+    public void Plays_for_its_length_over_its_pitch(float pitch, int ticks)
     {
         _source.Pitch = pitch;
         _source.Play();
@@ -23,7 +23,7 @@ public class AudioSourceTests : GameTest
     }
 
     [Fact]
-    public void ALoopGoesRoundStandsStillInAPauseAndRestartsWhenPlayed()
+    public void A_loop_goes_round_stands_still_in_a_pause_and_restarts_when_played()
     {
         _source.Loop = true;
         _source.Play();
@@ -37,7 +37,7 @@ public class AudioSourceTests : GameTest
     }
 
     [Fact]
-    public void SoundsOnlyWhileSwitchedOnAndWhileItsClipExists()
+    public void Sounds_only_while_switched_on_and_while_its_clip_exists()
     {
         _source.GameObject.IsActiveSelf = false;
         _source.Play();
@@ -55,7 +55,7 @@ public class AudioSourceTests : GameTest
     }
 
     [Fact]
-    public void ARecipeIsRenderedOnlyWhenReadAndThenOnce()
+    public void A_recipe_is_rendered_only_when_read_and_then_once()
     {
         int renderings = 0;
         SoundRecipe recipe = SoundRecipe.Once(0.5, t => t.Tone(0.5, 440 * ++renderings));
@@ -73,7 +73,7 @@ public class AudioSourceTests : GameTest
     [InlineData(1, new[] { 0.3f, 0.4f, 0, 0 })]
     [InlineData(-1, new[] { 0, 0, 1, 0f })]
     [InlineData(int.MaxValue, new[] { 0, 0, 0, 0f })]
-    public void ReadingPastTheEndsGivesSilence(int offset, float[] expected)
+    public void Reading_past_the_ends_gives_silence(int offset, float[] expected)
     {
         float[] buffer = [9, 9, 9, 9];
         AudioClip.FromSamples("stereo", [7, float.NaN, 0.3f, 0.4f], 2, 8000).ReadSamples(buffer, offset);

@@ -16,7 +16,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     [InlineData(AudioRolloff.Linear, 0, 8, 0.05f, 0.25f)]
     [InlineData(AudioRolloff.Logarithmic, 360, -4, 0.125f, 0.125f)]
     [InlineData(AudioRolloff.Custom, 360, 8, 0.125f, 0.125f)]
-    public void ASoundFadesWithItsDistanceInThePlane(AudioRolloff rolloff, float spread, float x, float left, float right)
+    public void A_sound_fades_with_its_distance_in_the_plane(AudioRolloff rolloff, float spread, float x, float left, float right)
     {
         new GameObject("Camera").AddComponent<AudioListener>().Transform.Position = new Vector3(0, 0, -10);
         AudioSource source = Play(Level(0.5f));
@@ -26,7 +26,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     }
 
     [Fact]
-    public void VolumesMultiplyAndNoChangeOfThemClicks()
+    public void Volumes_multiply_and_no_change_of_them_clicks()
     {
         AudioSource source = Play(Level(0.8f));
         List<Vector2> heard = [Listen(1)[^1]];
@@ -52,7 +52,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     }
 
     [Fact]
-    public void APausedSoundGoesOnWhereItWas()
+    public void A_paused_sound_goes_on_where_it_was()
     {
         Play(AudioClip.FromSamples("ramp", [.. Enumerable.Range(0, 8000).Select(i => i / 8000f)], 1, 8000));
         Listen(9);
@@ -63,7 +63,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     }
 
     [Fact]
-    public void PitchChangesTheTone()
+    public void Pitch_changes_the_tone()
     {
         Play(Sine(400)).Pitch = 1.5f;
         Vector2[] heard = Listen(30);
@@ -71,7 +71,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     }
 
     [Fact]
-    public void ThirtyAtOnceDoNotClipAndTheLevelComesBackAfterwards()
+    public void Thirty_at_once_do_not_clip_and_the_level_comes_back_afterwards()
     {
         Play(Level(0.1f));
         AudioSource[] crowd = [.. Enumerable.Range(0, 30).Select(i => Play(Sine(200 + 37 * i)))];
@@ -81,7 +81,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     }
 
     [Fact]
-    public void WhenThereAreTooManyTheImportantOneIsHeard()
+    public void When_there_are_too_many_the_important_one_is_heard()
     {
         Play(Level(0.5f)).Priority = 0;
         AudioClip silence = Level(0);
@@ -90,7 +90,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     }
 
     [Fact]
-    public void ASoundThatIsNotRenderedYetHoldsUpNeitherTickNorDevice()
+    public void A_sound_that_is_not_rendered_yet_holds_up_neither_tick_nor_device()
     {
         using var mayRender = new ManualResetEventSlim();
         SoundRecipe slow = SoundRecipe.Loop(1, t =>
@@ -106,7 +106,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     }
 
     [Fact]
-    public void StartingAndMixingAllocateNothing()
+    public void Starting_and_mixing_allocate_nothing()
     {
         AudioSource[] sources = [.. Enumerable.Range(0, 30).Select(_ => Play(Sine(300)))];
         float[] block = new float[960];

@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public class SoundRecipeTests
 {
     [Fact]
-    public void WrittenMusicIsPlayedAtItsPitchesAndLengths()
+    public void Written_music_is_played_at_its_pitches_and_lengths()
     {
         List<(double Pitch, double Seconds)> played = [];
         Instrument listener = (_, pitch, seconds, _) => played.Add((Math.Round(pitch), seconds));
@@ -15,14 +15,14 @@ public class SoundRecipeTests
     [Theory]
     [InlineData(0.01)]
     [InlineData(50)]
-    public void TheLoudnessIsTheOneAskedForWhateverTheLayersLevels(double level)
+    public void The_loudness_is_the_one_asked_for_whatever_the_layers_levels(double level)
     {
         SoundRecipe recipe = SoundRecipe.Loop(1, t => t.Drone(1000, level, Timbre.Pure), Loudness.Soft);
         Assert.Equal(-23, 10 * Math.Log10(recipe.Samples.ToArray().Average(sample => sample * sample)), 0.5);
     }
 
     [Fact]
-    public void WhatRingsPastALoopsEndIsHeardAtItsStart()
+    public void What_rings_past_a_loops_end_is_heard_at_its_start()
     {
         float[] samples = SoundRecipe.Loop(1, t => t.At(0.9).Tone(0.3, 440, 1, Envelope.Held)).Samples.ToArray();
         Assert.True(samples[..1000].Max() > 0.05f);

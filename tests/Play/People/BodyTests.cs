@@ -59,6 +59,18 @@ public class BodyTests : PeopleTest
     }
 
     [Fact]
+    public void Hair_that_lacks_layers_still_lies_flat_under_a_hat()
+    {
+        CharacterHair hair = Who("Dad").FindOwn<CharacterHair>()!;
+        hair.back = hair.shine = hair.facialHair = hair.facialShine = null;
+        hair.safeSprite = Icons.Cat;
+
+        hair.SetSafeHairAndFacial(true);
+
+        Assert.Equal(hair.safeSprite, hair.front!.Sprite);
+    }
+
+    [Fact]
     public void A_random_sound_stays_behind_in_its_room()
     {
         var cricket = Toy("soccer-ball").GameObject.AddComponent<ActionRandomIntervalAudioPlay>();

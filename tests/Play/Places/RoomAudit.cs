@@ -29,6 +29,9 @@ internal sealed class RoomAudit(PlaceDefinition place)
             .SelectMany(top => ConditionAudit.FaultsIn(top.GameObject)),
     ];
 
+    /// <summary>Those faults that a room from an old file must not have either, however it was played.</summary>
+    public IEnumerable<string> BrokenReferences() => [.. Each(Saved, part => FieldFaults(part, part))];
+
     private static bool IsKept(Component part) =>
         !part.IsNeverSaved &&
             !part.GetComponentsAbove<Transform>(includeInactive: true).Exists(above => above.GameObject.IsNeverSaved);
@@ -63,6 +66,8 @@ internal sealed class RoomAudit(PlaceDefinition place)
     {
         if (holder is FrameworkEventListener listener && listener.targetObject == null)
             yield return $"'{listener.methodName}' is wired to nothing.";
+        else if (holder is FrameworkEventListener { targetObject: not DynamicEventParameter } wire && wire.GetMethod() is null)
+            yield return $"'{wire.methodName}' is no method of {wire.targetObject}.";
 
         foreach (FieldInfo field in SavedFields.Of(holder.GetType()))
         {

@@ -14,8 +14,6 @@ public class DataHolderAudio : DataHolderBase<AudioClip>
 
     public void PlayRandom(float volume, bool is3D, bool lockIt) => PlayAudio(GetRandomValue(), volume, is3D, lockIt);
 
-    public void PlayAudio(AudioClip? clip, float volume, bool is3D, bool lockIt)
-    {
-        if (clip != null) SoundManager.GetSoundManager()?.Play(clip, volume, is3D: is3D, target: Transform, distance: 1);
-    }
+    public void PlayAudio(AudioClip? clip, float volume, bool is3D, bool lockIt) =>
+        SoundManager.GetSoundManager()?.Play(clip, volume, is3D: is3D, target: Transform, distance: 1);
 }

@@ -120,7 +120,7 @@ public sealed partial class CharacterFace : Behaviour
         CharacterData? kind = character.characterData.OrNone();
         if (kind?.emotionsAudio?.ElementAtOrDefault((int)type).OrNone() is { } voice)
         {
-            SoundManager.GetSoundManager()?.Play(voice, is3D: true, target: Transform)?.Pitch = 1 + _emotionSoundPitchOffset;
+            this.PlayHere(voice)?.Pitch = 1 + _emotionSoundPitchOffset;
             return;
         }
         Debug.LogWarning(

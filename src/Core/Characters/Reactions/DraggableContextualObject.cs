@@ -129,7 +129,7 @@ public class DraggableContextualObject : DraggableEventSubscriber
     private void Announce(Module module)
     {
         module.events?.Invoke();
-        if (!firstAct) SoundManager.GetSoundManager()?.Play(module.audio, is3D: true, target: Transform);
+        if (!firstAct) this.PlayHere(module.audio);
     }
 
     /// <summary>How the thing is in one context.</summary>

@@ -106,8 +106,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     protected void PlaySound()
     {
         if (!IsEnabled) return;
-        if (AudioController is null && clickSound != null)
-            AudioController = SoundManager.GetSoundManager()?.Allocate(clickSound, lockAudioController, is3D: true, Transform);
+        if (AudioController is null) AudioController = this.AllocateHere(clickSound, lockAudioController);
         AudioController?.Play(0);
     }
 }

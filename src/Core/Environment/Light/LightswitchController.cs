@@ -70,8 +70,7 @@ public class LightswitchController : Behaviour
         LoadLightsStates();
         (isOn ? TurnedOn : TurnedOff)?.Invoke();
         (isOn ? OnTurnedOn : OnTurnedOff)?.Invoke();
-        if (!silent && (isOn ? lightsOnSound : lightsOffSound).OrNone() is { } click)
-            SoundManager.GetSoundManager()?.Play(click, volume: 1, is3D: true, target: Transform, distance: 1);
+        if (!silent) this.PlayHere(isOn ? lightsOnSound : lightsOffSound);
     }
 
     private void CollectLights(GameObject lights)

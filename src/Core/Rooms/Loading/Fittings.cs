@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Framework.Core;
 
 /// <summary>
@@ -17,10 +14,10 @@ public sealed class Fittings
 
     /// <summary>Lets an object be found at every later visit. The name is unique in its room, and never changes.</summary>
     public static void Mark(SceneObject saved, string name) =>
-        saved.Transform.GameObject.AddComponent<CrossSceneIdentifier>().Guid = IdentityOf(name);
+        saved.Transform.GameObject.AddComponent<CrossSceneIdentifier>().Guid = CrossSceneIdentifier.IdentityOf(name);
 
     /// <summary>For a <c>DynamicGetReference</c>, the only way for a saved event to reach a fitted component.</summary>
-    public static CrossSceneReference ReferenceTo(string name) => new(IdentityOf(name));
+    public static CrossSceneReference ReferenceTo(string name) => new(CrossSceneIdentifier.IdentityOf(name));
 
     /// <summary>Adds the component and sets it up. A room saved without that prop, or a part of it, goes without.</summary>
     public void Add<T>(string name, Action<T> setUp) where T : Component
@@ -40,8 +37,7 @@ public sealed class Fittings
     }
 
     /// <summary>For use while a component is set up.</summary>
-    public T Find<T>(string name) where T : Component => _marked.GetValueOrDefault(IdentityOf(name))?.GetComponent<T>()
+    public T Find<T>(string name) where T : Component =>
+        _marked.GetValueOrDefault(CrossSceneIdentifier.IdentityOf(name))?.GetComponent<T>()
         ?? throw new KeyNotFoundException($"no {typeof(T).Name} in this room is marked '{name}'.");
-
-    private static Guid IdentityOf(string name) => new(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 16));
 }

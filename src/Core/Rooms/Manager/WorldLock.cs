@@ -38,7 +38,7 @@ internal sealed class WorldLock(string saveFolder)
             FileCommit.Recover(AppFileInterface.FileInterface);
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error.IsDiskTrouble())
         {
             Release();
             Platform.Current.Abort($"the last save cannot be completed. {error.Message}");

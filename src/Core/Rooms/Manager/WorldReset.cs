@@ -74,7 +74,7 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
             saves.CopySaveFolderAside();
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error.IsDiskTrouble())
         {
             rooms.ReleaseLock(); // so that nothing is saved on the way out
             Platform.Current.Abort($"the saved world is damaged, and no copy of it can be kept. {error.Message}");

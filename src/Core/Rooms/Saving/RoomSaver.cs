@@ -158,7 +158,7 @@ public sealed partial class RoomSaver
             RestoreToInitialRoom(visitor, identifier);
             Object.Destroy(visitor);
         }
-        catch (Exception error) when (SaveFiles.IsDiskTrouble(error))
+        catch (Exception error) when (error.IsDiskTrouble())
         {
             Debug.LogError($"{visitor} cannot be sent home, and stays in this room. {error.Message}", visitor);
         }

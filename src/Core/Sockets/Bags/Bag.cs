@@ -59,10 +59,7 @@ public class Bag : Behaviour
     internal void LetGoOf(Transform thing) =>
         _motions.FindAll(motion => ReferenceEquals(motion.Target, thing)).ForEach(motion => motion.Kill());
 
-    internal void Sound(AudioClip? clip)
-    {
-        if (clip != null) SoundManager.GetSoundManager()?.Play(clip, is3D: true, target: Transform);
-    }
+    internal void Sound(AudioClip? clip) => this.PlayHere(clip);
 
     protected override void Start()
     {

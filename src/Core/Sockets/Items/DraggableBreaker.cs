@@ -42,7 +42,7 @@ public class DraggableBreaker : DraggableEventSubscriber
     {
         if (shouldBreak || (!ignoreMinDistance && _originalY - Transform.Y < minBreakDistance)) return;
         EventPair.Raise(OnBreakStarted, BreakStarted);
-        if (playSound && sound != null) SoundManager.GetSoundManager()?.Play(sound, is3D: true, target: Transform);
+        if (playSound) this.PlayHere(sound);
         objectSwapModule.Execute();
         Owner?.draggableRigidbody2D.OrNone()?.IsSimulated = false;
         CallLater(nameof(FadeOut), brokenDuration);

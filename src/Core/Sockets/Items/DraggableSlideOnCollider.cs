@@ -29,8 +29,7 @@ public class DraggableSlideOnCollider : Behaviour
 
     protected override void Start()
     {
-        if (slidingSound != null)
-            audioController = SoundManager.GetSoundManager()?.Allocate(slidingSound, lockController: true, is3D: true, Transform);
+        audioController = this.AllocateHere(slidingSound, lockController: true);
         audioController?.Loop = true;
         (spritesTransform, previousPosition) = (Transform.GetChild(0), Transform.PositionXY);
 

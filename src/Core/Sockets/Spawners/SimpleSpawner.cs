@@ -73,8 +73,7 @@ public partial class SimpleSpawner : Behaviour
 
     protected override void Start()
     {
-        if (spawnAudio != null)
-            audioController = SoundManager.GetSoundManager()?.Allocate(spawnAudio, lockController: true, is3D: true, Transform);
+        audioController = this.AllocateHere(spawnAudio, lockController: true);
         if (spawnParticle != null) spawnParticleControl = new ActionModuleParticleSystemControl();
         if (spawnAtStart && LastSpawned == null) SpawnItem();
         if (doNotDestroy) destroyAfterSeconds = NEVER;

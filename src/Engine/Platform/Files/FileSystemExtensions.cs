@@ -22,5 +22,8 @@ public static class FileSystemExtensions
         files.Move(neighbour, path);
     }
 
+    /// <summary>Whether the disk is to blame, being full or closed to us, and not the code or a file's content.</summary>
+    public static bool IsDiskTrouble(this Exception error) => error is IOException or UnauthorizedAccessException;
+
     internal static string WithForwardSlashes(this string path) => path.Replace(Path.DirectorySeparatorChar, '/');
 }

@@ -10,7 +10,7 @@ public class AnimatorTests : EffectTest
     private readonly List<int> _shown = [];
 
     [Fact]
-    public void OpensFrameByFrameAndClosesAgain()
+    public void Opens_frame_by_frame_and_closes_again()
     {
         ActionSpriteAnimator door = FlipBook(3);
         door.ExecuteRevert();
@@ -27,7 +27,7 @@ public class AnimatorTests : EffectTest
     }
 
     [Fact]
-    public void AnExecuteTooManyLeavesItFreeToRevert()
+    public void An_execute_too_many_leaves_it_free_to_revert()
     {
         ActionSpriteAnimator door = FlipBook(3);
         door.Execute();
@@ -42,7 +42,7 @@ public class AnimatorTests : EffectTest
     [InlineData(AnimCompleteActions.Loop, false, new[] { 1, 2, 0, 1, 2 })]
     [InlineData(AnimCompleteActions.Loop, true, new[] { 2, 1, 0, 2, 1 })]
     [InlineData(AnimCompleteActions.PingPong, false, new[] { 1, 2, 2, 1, 0 })]
-    public void GoesOnByItsEndRuleUntilPaused(AnimCompleteActions end, bool backwards, int[] expected)
+    public void Goes_on_by_its_end_rule_until_paused(AnimCompleteActions end, bool backwards, int[] expected)
     {
         ActionSpriteAnimator book = FlipBook(3, it => it.endBehaviour = end);
         if (backwards) book.Revert();
@@ -55,7 +55,7 @@ public class AnimatorTests : EffectTest
     }
 
     [Fact]
-    public void StepsOneFrameACallAndWrapsRound()
+    public void Steps_one_frame_a_call_and_wraps_round()
     {
         ActionSpriteAnimator channels = FlipBook(3, it => (it.stepByStep, it.endBehaviour) = (true, AnimCompleteActions.Loop));
         for (int i = 0; i < 3; i++)
@@ -67,7 +67,7 @@ public class AnimatorTests : EffectTest
     }
 
     [Fact]
-    public void NoSettingsFreezeATick()
+    public void No_settings_freeze_a_tick()
     {
         bool[] either = [false, true];
         var cases =
@@ -97,7 +97,7 @@ public class AnimatorTests : EffectTest
     }
 
     [Fact]
-    public void WithoutFramesALoopEndsOnce()
+    public void Without_frames_a_loop_ends_once()
     {
         FlipBook(0, it => it.endBehaviour = AnimCompleteActions.Loop).Execute();
         Pass(1);
@@ -105,7 +105,7 @@ public class AnimatorTests : EffectTest
     }
 
     [Fact]
-    public void ARandomRunWaitsBetweenPictures()
+    public void A_random_run_waits_between_pictures()
     {
         FlipBook(1, it => it.random = true).Execute();
         Pass(3 * STEP);
@@ -113,7 +113,7 @@ public class AnimatorTests : EffectTest
     }
 
     [Fact]
-    public void RunsAgainAfterItWasHiddenInTheMiddle()
+    public void Runs_again_after_it_was_hidden_in_the_middle()
     {
         ActionSpriteAnimator door = FlipBook(3);
         door.Execute();
@@ -129,7 +129,7 @@ public class AnimatorTests : EffectTest
     [InlineData(2, false, 4, "4")]
     [InlineData(-1, true, 0, "0 4")]
     [InlineData(0, false, 3, "3")]
-    public void ShowsAWindowOfObjects(int additional, bool goesRound, int index, string expected)
+    public void Shows_a_window_of_objects(int additional, bool goesRound, int index, string expected)
     {
         var lights = Add<ActionGameObjectAnimator>(it =>
         {
@@ -141,7 +141,7 @@ public class AnimatorTests : EffectTest
     }
 
     [Fact]
-    public void FramesThatFadedOutStayHiddenWhenTheLightChanges()
+    public void Frames_that_faded_out_stay_hidden_when_the_light_changes()
     {
         var picture = Add<ActionGameObjectAnimator>(it =>
             (it.crossFade, it.gameObjects) = (true, [LitSprite(name: "First").GameObject, LitSprite(name: "Second").GameObject]));
@@ -155,7 +155,7 @@ public class AnimatorTests : EffectTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ARunThatWasLeftHalfWayGoesOn(bool restart)
+    public void A_run_that_was_left_half_way_goes_on(bool restart)
     {
         FlipBook(5, it => it.changeInterval = 2).Execute();
         Pass(4.5f);
@@ -167,7 +167,7 @@ public class AnimatorTests : EffectTest
     }
 
     [Fact]
-    public void ARunThatWasResetStaysSoAfterALoad()
+    public void A_run_that_was_reset_stays_so_after_a_load()
     {
         ActionSpriteAnimator door = FlipBook(5);
         door.Execute();

@@ -7,7 +7,7 @@ namespace Core.Tests;
 public class DirectActionTests : EffectTest
 {
     [Fact]
-    public void ASpriteSwapTellsInOrderAndFollowsANewTarget()
+    public void A_sprite_swap_tells_in_order_and_follows_a_new_target()
     {
         var curtain = Add<ActionSpriteSwap>(it =>
         {
@@ -30,7 +30,7 @@ public class DirectActionTests : EffectTest
     }
 
     [Fact]
-    public void ASwapFitsTheCollidersToTheNewPicture()
+    public void A_swap_fits_the_colliders_to_the_new_picture()
     {
         ActionSpriteSwap swap = Build(() =>
         {
@@ -45,7 +45,7 @@ public class DirectActionTests : EffectTest
     }
 
     [Fact]
-    public void AnActivatorBringsBackItsOwnObject()
+    public void An_activator_brings_back_its_own_object()
     {
         var hider = Add<ActionGameObjectActivator>();
         hider.Execute();
@@ -57,7 +57,7 @@ public class DirectActionTests : EffectTest
     }
 
     [Fact]
-    public void AnObjectSwapAppliesItsStateAndToggles()
+    public void An_object_swap_applies_its_state_and_toggles()
     {
         var fridge = Add<ActionGameObjectSwap>(it => (it.isOn, it.updateOnStart, it.actionModule) =
             (true, true, new() { targetGameObject = new("Closed"), swapTargetGameObject = new("Open") }));
@@ -85,7 +85,7 @@ public class DirectActionTests : EffectTest
     }
 
     [Fact]
-    public void CheckedDrawsRepeatOnlyAfterAllHaveCome()
+    public void Checked_draws_repeat_only_after_all_have_come()
     {
         var dice = Add<ActionMath>(it => it.checkWhenGeneratingRandom = true);
         for (int round = 0; round < 2; round++)
@@ -93,7 +93,7 @@ public class DirectActionTests : EffectTest
     }
 
     [Fact]
-    public void ThrowsTheBodyBelowIt()
+    public void Throws_the_body_below_it()
     {
         var spring = Add<ActionPhysics2D>(it =>
         {
@@ -118,7 +118,7 @@ public class DirectActionTests : EffectTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ParticlesStartAfterTheirDelayAndOnlyALoopIsOn(bool loops)
+    public void Particles_start_after_their_delay_and_only_a_loop_is_on(bool loops)
     {
         var sparks = Add<ActionParticleSystemControl>(it =>
         {
@@ -142,7 +142,7 @@ public class DirectActionTests : EffectTest
     }
 
     [Fact]
-    public void ParticlesThatAreOffTellNothingOnEntering()
+    public void Particles_that_are_off_tell_nothing_on_entering()
     {
         Add<ActionParticleSystemControl>(it =>
         {

@@ -15,7 +15,7 @@ public class HandledThingTests : EffectTest
     [InlineData(TriggerType.TapToggle, "on off")]
     [InlineData(TriggerType.SimpleTap, "on on")]
     [InlineData(TriggerType.ZoneEnterExit, "")]
-    public void TwoTapsAndAShortDrag(TriggerType trigger, string expected)
+    public void Two_taps_and_a_short_drag(TriggerType trigger, string expected)
     {
         Thing<DraggableActionTransformRotation>(trigger, it => Hear(it.rotation));
         for (int i = 0; i < 2; i++)
@@ -28,7 +28,7 @@ public class HandledThingTests : EffectTest
     }
 
     [Fact]
-    public void AMusicBoxStopsAtATapAlsoAfterAWhile()
+    public void A_music_box_stops_at_a_tap_also_after_a_while()
     {
         var box = Thing<DraggableActionAudioControl>(TriggerType.TapToggle, it =>
             it.control = new() { clip = Ding, loop = true });
@@ -40,7 +40,7 @@ public class HandledThingTests : EffectTest
     }
 
     [Fact]
-    public void ASqueakThatWasCutShortDoesNotEndTwiceNextTime()
+    public void A_squeak_that_was_cut_short_does_not_end_twice_next_time()
     {
         var duck = Thing<DraggableActionAudioControl>(TriggerType.PointerDownUp, it => it.control.clip = Ding);
         Watch(duck.control);
@@ -53,7 +53,7 @@ public class HandledThingTests : EffectTest
     [Theory]
     [InlineData("Sink", 270)]
     [InlineData("Sofa", 0)]
-    public void ACupTiltsItsPictureOverTheRightZoneOnly(string zone, float angle)
+    public void A_cup_tilts_its_picture_over_the_right_zone_only(string zone, float angle)
     {
         Build(() => Area(Plate.X, Plate.Y, name: zone));
         var cup = Thing<DraggableActionTransformRotation>(TriggerType.ZoneEnterExit, it =>
@@ -68,7 +68,7 @@ public class HandledThingTests : EffectTest
     [InlineData(TriggerType.SocketReceiveRemove, true, "on off")]
     [InlineData(TriggerType.SocketReceiveRemove, false, "")]
     [InlineData(TriggerType.SocketEnterExit, false, "")]
-    public void SocketsCountByTheirTags(TriggerType trigger, bool tagFits, string expected)
+    public void Sockets_count_by_their_tags(TriggerType trigger, bool tagFits, string expected)
     {
         Build(HotPlate);
         Thing<DraggableActionTransformRotation>(trigger, it =>
@@ -84,7 +84,7 @@ public class HandledThingTests : EffectTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AHotPlateReddensWhateverLiesOnIt(bool tagFits)
+    public void A_hot_plate_reddens_whatever_lies_on_it(bool tagFits)
     {
         Build(() =>
         {
@@ -104,7 +104,7 @@ public class HandledThingTests : EffectTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AZoneAimsOnlyItsFirstActionAtThingsWithItsTags(bool tagFits)
+    public void A_zone_aims_only_its_first_action_at_things_with_its_tags(bool tagFits)
     {
         (ActionMath first, ActionMath second) = (Add<ActionMath>(), Add<ActionMath>());
         Build(() =>

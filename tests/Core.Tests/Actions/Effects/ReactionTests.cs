@@ -9,7 +9,7 @@ public class ReactionTests : EffectTest
     [InlineData("Wash", true, false)]
     [InlineData("Washable", true, true)]
     [InlineData("dry", false, false)]
-    public void AnswersToItsKeyAfterItsDelay(string key, bool isStrict, bool answers)
+    public void Answers_to_its_key_after_its_delay(string key, bool isStrict, bool answers)
     {
         ActionReaction sponge = Sponge(key), plate = Plate();
         sponge.SendReaction(plate.GameObject, key, isStrict, 0);
@@ -24,7 +24,7 @@ public class ReactionTests : EffectTest
     [InlineData(1, "Prop", true)]
     [InlineData(1, "Brush", false)]
     [InlineData(2, "Prop", false)]
-    public void ReachesAParentWhoseConditionsHold(int levelsUp, string wantedSender, bool answers)
+    public void Reaches_a_parent_whose_conditions_hold(int levelsUp, string wantedSender, bool answers)
     {
         ActionReaction sponge = Sponge("Washable"), plate = Plate();
         plate.receivers[0].conditions = When.Name.Is(wantedSender);

@@ -5,7 +5,7 @@ namespace Core.Tests;
 public class SoundEffectTests : EffectTest
 {
     [Fact]
-    public void PlayStopPlayEndsOnce()
+    public void Play_stop_play_ends_once()
     {
         ActionAudioControl bell = Sound(new() { clip = Ding });
         bell.Execute();
@@ -17,7 +17,7 @@ public class SoundEffectTests : EffectTest
     }
 
     [Fact]
-    public void AnInversedSoundPlaysOnRevertAndStillTellsOfItsEnd()
+    public void An_inversed_sound_plays_on_revert_and_still_tells_of_its_end()
     {
         ActionAudioControl bell = Sound(new() { clip = Ding, inversed = true });
         bell.Execute();
@@ -28,7 +28,7 @@ public class SoundEffectTests : EffectTest
     }
 
     [Fact]
-    public void AFadingSoundThatIsOffIsNotHeardOnEntering()
+    public void A_fading_sound_that_is_off_is_not_heard_on_entering()
     {
         ActionAudioControl radio = Sound(new() { clip = Ding, loop = true, fade = true });
         AudioController speaker = radio.control.AudioController!;
@@ -45,7 +45,7 @@ public class SoundEffectTests : EffectTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ARadioLeftOnPlaysWhenTheChildComesBack(bool restart)
+    public void A_radio_left_on_plays_when_the_child_comes_back(bool restart)
     {
         Sound(new() { clip = Ding, loop = true }).Execute();
         Pass(2);
@@ -56,7 +56,7 @@ public class SoundEffectTests : EffectTest
     }
 
     [Fact]
-    public void AJukeboxPlaysItsSongsInOrderEachAtItsVolume()
+    public void A_jukebox_plays_its_songs_in_order_each_at_its_volume()
     {
         ActionAudioControls jukebox = Jukebox(Song("a", 1, volume: 0.5f), Song("b", 1), Song("c", 1));
         jukebox.autoPlayNext = true;
@@ -70,7 +70,7 @@ public class SoundEffectTests : EffectTest
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void ASkippedSongDoesNotCutTheNextShort(float duration)
+    public void A_skipped_song_does_not_cut_the_next_short(float duration)
     {
         ActionAudioControls jukebox = Jukebox(Song("short", 1, duration: duration), Song("long", 3));
         jukebox.Execute();
@@ -80,7 +80,7 @@ public class SoundEffectTests : EffectTest
     }
 
     [Fact]
-    public void ALoopingSongRepeatsForItsDuration()
+    public void A_looping_song_repeats_for_its_duration()
     {
         ActionAudioControls jukebox = Jukebox(Song("a", 1, duration: 2.5f));
         jukebox.audioClipModules[0].loop = true;

@@ -8,7 +8,7 @@ public class TintTests : EffectTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void KeepsTheOtherChannelsTrueAtNight(bool isLit)
+    public void Keeps_the_other_channels_true_at_night(bool isLit)
     {
         ActionSpriteTint lamp = Lamp(isLit);
         (lamp.tint.mode, lamp.tint.executeValue) = (Mode.AlphaOnly, Color.Blue.WithAlpha(0.5f));
@@ -22,7 +22,7 @@ public class TintTests : EffectTest
     [Theory]
     [InlineData(true, 3)]
     [InlineData(false, 1)]
-    public void ABlinkerStartsEachRunOnce(bool isLit, int endsARun)
+    public void A_blinker_starts_each_run_once(bool isLit, int endsARun)
     {
         ActionSpriteTint lamp = Lamp(isLit, LoopOptions.Yoyo);
         lamp.Execute();
@@ -34,7 +34,7 @@ public class TintTests : EffectTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ALoopBeginsEachRoundFromItsFirstColourAlsoAfterALoad(bool isLit)
+    public void A_loop_begins_each_round_from_its_first_colour_also_after_a_load(bool isLit)
     {
         Lamp(isLit, LoopOptions.Loop).Execute();
         Pass(0.5f);
@@ -51,7 +51,7 @@ public class TintTests : EffectTest
     [InlineData(true, false)]
     [InlineData(false, true)]
     [InlineData(false, false)]
-    public void AHaltEndsABlinkerForGood(bool isLit, bool finish)
+    public void A_halt_ends_a_blinker_for_good(bool isLit, bool finish)
     {
         ActionSpriteTint lamp = Lamp(isLit, LoopOptions.Yoyo);
         lamp.Execute();
@@ -67,7 +67,7 @@ public class TintTests : EffectTest
     }
 
     [Fact]
-    public void ARevertStopsAFadeThatStillWaits()
+    public void A_revert_stops_a_fade_that_still_waits()
     {
         ActionSpriteTint lamp = Lamp(isLit: true);
         lamp.property.inDelay = 2;
@@ -78,7 +78,7 @@ public class TintTests : EffectTest
     }
 
     [Fact]
-    public void AHaltLeavesTheFadeOfAnotherTintAlone()
+    public void A_halt_leaves_the_fade_of_another_tint_alone()
     {
         ActionSpriteTint lamp = Lamp(isLit: true);
         lamp.SetDuration(3);
@@ -90,7 +90,7 @@ public class TintTests : EffectTest
     }
 
     [Fact]
-    public void ALoopOnAHiddenLitThingRestsUntilTheNextCall()
+    public void A_loop_on_a_hidden_lit_thing_rests_until_the_next_call()
     {
         ActionSpriteTint lamp = Lamp(isLit: true, LoopOptions.Yoyo);
         lamp.GameObject.IsActiveSelf = false;
@@ -107,7 +107,7 @@ public class TintTests : EffectTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ALampLeftFadingEndsInItsColour(bool restart)
+    public void A_lamp_left_fading_ends_in_its_colour(bool restart)
     {
         ActionSpriteTint lamp = Lamp(isLit: true);
         lamp.SetDuration(4);

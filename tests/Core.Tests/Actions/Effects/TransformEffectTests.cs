@@ -6,7 +6,7 @@ namespace Core.Tests;
 public class TransformEffectTests : EffectTest
 {
     [Fact]
-    public void SlidesAndTurnsAfterItsDelayAndEndsOnce()
+    public void Slides_and_turns_after_its_delay_and_ends_once()
     {
         ActionTransform drawer = Drawer(Evenly(1, delay: 1));
         (drawer.m_transform.doRotation, drawer.m_transform.Rotation.origin) = (true, 10);
@@ -26,7 +26,7 @@ public class TransformEffectTests : EffectTest
     }
 
     [Fact]
-    public void CanBeSilencedForOneRunAndSwitchedOff()
+    public void Can_be_silenced_for_one_run_and_switched_off()
     {
         ActionTransform drawer = Drawer(Evenly(0.1f));
         Watch(drawer.m_transform);
@@ -46,7 +46,7 @@ public class TransformEffectTests : EffectTest
     [InlineData(AnimateType.AccumulativeOffset, 4, 0)]
     [InlineData(AnimateType.Shifting, 4, 3)]
     [InlineData(AnimateType.ChangeBy, 6, 4)]
-    public void StepsByItsType(AnimateType type, float afterThreeExecutes, float afterARevert)
+    public void Steps_by_its_type(AnimateType type, float afterThreeExecutes, float afterARevert)
     {
         ActionTransform drawer = Drawer(Evenly(0));
         (drawer.m_transform.Position.animationType, drawer.m_transform.Position.difference) = (type, Vector2.UnitX);
@@ -66,7 +66,7 @@ public class TransformEffectTests : EffectTest
     [InlineData(ScaleType.UniformWidthSize, SizingType.ShrinkAndStretch, false, 1, 1)]
     [InlineData(ScaleType.UniformHeightSize, SizingType.ShrinkAndStretch, false, 1, 1)]
     [InlineData(ScaleType.FixedSize, SizingType.ShrinkAndStretch, false, 1, 1)]
-    public void ScalesByItsTypeButNeverToInfinity(ScaleType type, SizingType sizing, bool hasPicture, float x, float y)
+    public void Scales_by_its_type_but_never_to_infinity(ScaleType type, SizingType sizing, bool hasPicture, float x, float y)
     {
         var thing = Add<SpriteRenderer>(it => it.Sprite = hasPicture ? Frames[0].Value : null);
         var growth = new ActionModuleTransformScale { scaleType = type, sizeType = sizing, scale = new(2, 6, 0) };
@@ -75,7 +75,7 @@ public class TransformEffectTests : EffectTest
     }
 
     [Fact]
-    public void SaysWhatIsMissing()
+    public void Says_what_is_missing()
     {
         var thing = Add<ActionTransform>();
         thing.Execute();
@@ -87,7 +87,7 @@ public class TransformEffectTests : EffectTest
     }
 
     [Fact]
-    public void CutsTimeInTheOrderOfTheRun()
+    public void Cuts_time_in_the_order_of_the_run()
     {
         ActionBasicProperty there = new(2, 0.5f, -1), back = new(there) { outDelay = 3 };
         there.CutExecuteDuration(1);
@@ -99,7 +99,7 @@ public class TransformEffectTests : EffectTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ADrawerLeftHalfOutGoesOnToItsEnd(bool restart)
+    public void A_drawer_left_half_out_goes_on_to_its_end(bool restart)
     {
         Drawer(Evenly(4)).Execute();
         Pass(2);
@@ -111,7 +111,7 @@ public class TransformEffectTests : EffectTest
     }
 
     [Fact]
-    public void ADrawerLeftOnItsWayBackStaysThere()
+    public void A_drawer_left_on_its_way_back_stays_there()
     {
         ActionTransform drawer = Drawer(Evenly(4));
         drawer.Execute();
@@ -126,7 +126,7 @@ public class TransformEffectTests : EffectTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void CurvesGoOnFromWhereTheyWereOnBothAxes(bool restart)
+    public void Curves_go_on_from_where_they_were_on_both_axes(bool restart)
     {
         Slope().Execute();
         Pass(3);
@@ -139,7 +139,7 @@ public class TransformEffectTests : EffectTest
     }
 
     [Fact]
-    public void ARevertAlongCurvesReplacesTheExecuteOnBothAxes()
+    public void A_revert_along_curves_replaces_the_execute_on_both_axes()
     {
         ActionTransformCurves slope = Slope();
         Watch(slope.curves);
@@ -153,7 +153,7 @@ public class TransformEffectTests : EffectTest
     }
 
     [Fact]
-    public void WhatWasHaltedStaysStillAfterALoad()
+    public void What_was_halted_stays_still_after_a_load()
     {
         TimedAction[] machines =
         [
@@ -169,7 +169,7 @@ public class TransformEffectTests : EffectTest
     }
 
     [Fact]
-    public void AWobbleEndsInShapeHoweverItIsInterrupted()
+    public void A_wobble_ends_in_shape_however_it_is_interrupted()
     {
         var jelly = Add<ActionTransformPunch>(it =>
             (it.m_punch.punchType, it.property) = (ActionModulePunch.PunchType.scale, Evenly(4)));
@@ -185,7 +185,7 @@ public class TransformEffectTests : EffectTest
     }
 
     [Fact]
-    public void AShakeRevertsToItsOriginAtItsSpeed()
+    public void A_shake_reverts_to_its_origin_at_its_speed()
     {
         var machine = Add<ActionTransformShake>(it => it.m_shake.origin = new Vector3(4, 0, 0));
         Watch(machine.m_shake);

@@ -7,7 +7,7 @@ namespace Core.Tests;
 public class UtilityModuleTests : EffectTest
 {
     [Fact]
-    public void APhotographKeepsItsSizeInTheWorld()
+    public void A_photograph_keeps_its_size_in_the_world()
     {
         var camera = Add<Camera>();
         Sprite photograph = new ModuleCameraCapture(camera).Capture(200, 100, TextureFormat.Rgba32, quality: 1.5f)!;
@@ -17,7 +17,7 @@ public class UtilityModuleTests : EffectTest
     }
 
     [Fact]
-    public void TheCameraMakesOneMoveAtATime()
+    public void The_camera_makes_one_move_at_a_time()
     {
         var mover = new ModuleCameraMovement(Rooms, Camera.Main, ignoreRoomLimits: false);
         mover.OnMoveEnded += () => Told.Add("arrived");
@@ -34,7 +34,7 @@ public class UtilityModuleTests : EffectTest
     [InlineData(0, 1, 45, 1)]
     [InlineData(0, -1, 330, 1)]
     [InlineData(-1, 5, 315, -1)]
-    public void LooksAtSomethingWithinItsLimits(float x, float y, float angle, float side)
+    public void Looks_at_something_within_its_limits(float x, float y, float angle, float side)
     {
         Transform can = Place("Can", 0, 0).Transform, flower = Place("Flower", x, y).Transform;
         var look = new ModuleDraggableLookAt(12);
@@ -45,7 +45,7 @@ public class UtilityModuleTests : EffectTest
     }
 
     [Fact]
-    public void SnapsToOneAnchorFollowsItAndGoesBack()
+    public void Snaps_to_one_anchor_follows_it_and_goes_back()
     {
         Transform thing = new GameObject("Thing", Place("Hand", 1, 1).Transform).Transform;
         Transform anchor = Place("Hook", 3, 2).Transform;
@@ -75,7 +75,7 @@ public class UtilityModuleTests : EffectTest
     [InlineData(Step.ChildByIndex, "", -1, false, null)]
     [InlineData(Step.SiblingByName, "STOVE", 0, false, "Stove")]
     [InlineData(Step.SiblingByIndex, "", 1, false, "Stove")]
-    public void FindsItsWayFromTheFridge(Step find, string name, int number, bool recursive, string? expected)
+    public void Finds_its_way_from_the_fridge(Step find, string name, int number, bool recursive, string? expected)
     {
         Transform kitchen = Under(Under(null, "House"), "Kitchen"), fridge = Under(kitchen, "Fridge");
         Under(kitchen, "Stove");
@@ -88,7 +88,7 @@ public class UtilityModuleTests : EffectTest
     }
 
     [Fact]
-    public void ALiquidKeepsItsColourAtNight()
+    public void A_liquid_keeps_its_colour_at_night()
     {
         SpriteRenderer juice = Build(() => LitSprite());
         SwapDayAndNight();
@@ -106,7 +106,7 @@ public class UtilityModuleTests : EffectTest
     }
 
     [Fact]
-    public void ALiquidsLevelIsItsDepthAtTheNearPlane()
+    public void A_liquids_level_is_its_depth_at_the_near_plane()
     {
         var level = new ModuleLiquidLevels { target = Place("Level", 1, 2).Transform, height = 2, amount = 0.75f };
         level.Update(angle: 30);

@@ -6,7 +6,7 @@ namespace Core.Tests;
 public class WiredFurnitureTests : EffectTest
 {
     [Fact]
-    public void ACupboardAnswersTapsBeforeAndAfterARestart()
+    public void A_cupboard_answers_taps_before_and_after_a_restart()
     {
         Build(Cupboard);
         Tap(3, 3);

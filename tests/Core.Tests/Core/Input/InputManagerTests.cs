@@ -118,6 +118,21 @@ public class InputManagerTests : FrameworkTest
     }
 
     [Fact]
+    public void A_failure_under_one_finger_does_not_hide_the_lifting_of_another()
+    {
+        Build(() => Bell(3, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
+        Listen(Build(() => Bell(5, 3, name: "sound")));
+        (Finger first, Finger second) = (FingerDown(3, 3), FingerDown(5, 3));
+
+        first.Stroke.Lift();
+        second.Up();
+
+        Assert.Equal(1, ExpectError("broken"));
+        Assert.Equal(["sound"], _taps);
+        Assert.Equal(0, Inputs.InputsCount);
+    }
+
+    [Fact]
     public void A_target_that_is_gone_or_fails_keeps_no_other_from_being_dropped()
     {
         Clickable gone = Listen(Build(() => Bell(3, 3, name: "gone")));

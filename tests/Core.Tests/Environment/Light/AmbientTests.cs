@@ -9,7 +9,7 @@ public class AmbientTests : EnvironmentTest
     [InlineData(true, true, 0.8f)]
     [InlineData(false, true, 0.6f)]
     [InlineData(true, false, 1f)]
-    public void ShadeCountsBeforeLamps(bool allowDarkening, bool allowLightening, float darkness)
+    public void Shade_counts_before_lamps(bool allowDarkening, bool allowLightening, float darkness)
     {
         Furnish(() =>
         {
@@ -22,7 +22,7 @@ public class AmbientTests : EnvironmentTest
     }
 
     [Fact]
-    public void TheCeilingLampTurnsNightIntoDayUntilItIsSwitchedOff()
+    public void The_ceiling_lamp_turns_night_into_day_until_it_is_switched_off()
     {
         Furnish(() =>
         {
@@ -41,7 +41,7 @@ public class AmbientTests : EnvironmentTest
     }
 
     [Fact]
-    public void ARoomThatWasLeftDarkIsDarkFromOutside()
+    public void A_room_that_was_left_dark_is_dark_from_outside()
     {
         Furnish(home: () => Modifier(-0.75f), outside: () =>
         {

@@ -12,7 +12,7 @@ public class ReceiverTests : EnvironmentTest
     }
 
     [Fact]
-    public void EachSpriteBelongsToItsNearestReceiver()
+    public void Each_sprite_belongs_to_its_nearest_receiver()
     {
         SpriteRenderer house = Build(() =>
         {
@@ -35,7 +35,7 @@ public class ReceiverTests : EnvironmentTest
     }
 
     [Fact]
-    public void AViewThroughAWindowHasTheLightOfOutdoors()
+    public void A_view_through_a_window_has_the_light_of_outdoors()
     {
         SpriteRenderer view = Build(() =>
         {
@@ -48,7 +48,7 @@ public class ReceiverTests : EnvironmentTest
     }
 
     [Fact]
-    public void AThingPaintedAtNightStaysDarkAndShinesInItsNewColourByDay()
+    public void A_thing_painted_at_night_stays_dark_and_shines_in_its_new_colour_by_day()
     {
         SpriteRenderer sprite = Build(() => LitSprite());
 
@@ -61,7 +61,7 @@ public class ReceiverTests : EnvironmentTest
     }
 
     [Fact]
-    public void AColourGivenBeforeAThingIsFirstShownIsKept()
+    public void A_colour_given_before_a_thing_is_first_shown_is_kept()
     {
         SpriteRenderer sprite = PlainSprite(new GameObject { IsActiveSelf = false });
         sprite.GameObject.AddComponent<FlatLightReceiver>();
@@ -73,7 +73,7 @@ public class ReceiverTests : EnvironmentTest
     }
 
     [Fact]
-    public void TargetsComeAndGoWithTheirColours()
+    public void Targets_come_and_go_with_their_colours()
     {
         FlatLightReceiver receiver = Build(() => LitSprite()).GetLightReceiver()!;
         SpriteRenderer red = PlainSprite(new GameObject()), blue = PlainSprite(new GameObject());
@@ -94,7 +94,7 @@ public class ReceiverTests : EnvironmentTest
     [Theory]
     [InlineData(0f)]
     [InlineData(0.5f)]
-    public void AFadeShowsOnlyColoursOnItsWayAndEndsOnce(float seconds)
+    public void A_fade_shows_only_colours_on_its_way_and_ends_once(float seconds)
     {
         SpriteRenderer sprite = Build(() => LitSprite());
         int ends = 0;
@@ -111,7 +111,7 @@ public class ReceiverTests : EnvironmentTest
     }
 
     [Fact]
-    public void AStoppedFadeNeverEndsAndOneOnAHiddenThingEndsAtOnce()
+    public void A_stopped_fade_never_ends_and_one_on_a_hidden_thing_ends_at_once()
     {
         SpriteRenderer sprite = Build(() => LitSprite());
         FlatLightReceiver receiver = sprite.GetLightReceiver()!;
@@ -128,7 +128,7 @@ public class ReceiverTests : EnvironmentTest
     }
 
     [Fact]
-    public void TweensOnTwoSpritesOfOneThingChangeTheirOwnColoursAndAreAlwaysShownLit()
+    public void Tweens_on_two_sprites_of_one_thing_change_their_own_colours_and_are_always_shown_lit()
     {
         SpriteRenderer hat = Build(() => PlainSprite(new GameObject("Hat", LitSprite().Transform)));
         SpriteRenderer body = Find<SpriteRenderer>("Lit");
@@ -146,7 +146,7 @@ public class ReceiverTests : EnvironmentTest
     }
 
     [Fact]
-    public void AThingSavedInTheMiddleOfATweenIsLitAgain()
+    public void A_thing_saved_in_the_middle_of_a_tween_is_lit_again()
     {
         Build(() => LitSprite()).GetLightReceiver()!.suspend = true;
 
@@ -157,7 +157,7 @@ public class ReceiverTests : EnvironmentTest
     }
 
     [Fact]
-    public void RopesAndSmokeDarkenWithoutTheirMaterial()
+    public void Ropes_and_smoke_darken_without_their_material()
     {
         var glow = new Material(Shader.Find(Shader.PARTICLES)!) { Color = Peach };
         Build(() =>

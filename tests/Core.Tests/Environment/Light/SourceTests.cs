@@ -9,7 +9,7 @@ public class SourceTests : EnvironmentTest
     [InlineData(2.9f, FlatLightController.OptiDistance.VectorDistance, 1 - 2.9f / 3)]
     [InlineData(2.9f, FlatLightController.OptiDistance.SquareRoot, 1 - 8.41f / 9)]
     [InlineData(3.1f, FlatLightController.OptiDistance.VectorDistance, 0)]
-    public void APointLightFadesToItsRim(float x, FlatLightController.OptiDistance measure, float weight)
+    public void A_point_light_fades_to_its_rim(float x, FlatLightController.OptiDistance measure, float weight)
     {
         Light.optiDistance = measure;
 
@@ -23,7 +23,7 @@ public class SourceTests : EnvironmentTest
     [InlineData(-45, 45, 1, -0.5f, 1, true)]
     [InlineData(-45, 45, 1, 0, -1, false)]
     [InlineData(-45, 45, -1, 0, -1, true)]
-    public void ASpotLightsItsCone(float from, float to, float x, float y, float mirror, bool isLit) =>
+    public void A_spot_lights_its_cone(float from, float to, float x, float y, float mirror, bool isLit) =>
         Assert.Equal(isLit, WeightAt(x, y, lamp =>
             (lamp.type, lamp.angles, lamp.Transform.LocalScale) = (LightType.SpotLight, new(from, to), new(mirror, 1, 1))) > 0);
 
@@ -35,14 +35,14 @@ public class SourceTests : EnvironmentTest
     [InlineData(1.5f, 0, AreaFadeType.Squared, 0.75f)]
     [InlineData(1.5f, 0, AreaFadeType.None, 0)]
     [InlineData(2.5f, 0, AreaFadeType.Simple, 0)]
-    public void AnAreaFadesInItsMargins(float x, float y, AreaFadeType fade, float weight) =>
+    public void An_area_fades_in_its_margins(float x, float y, AreaFadeType fade, float weight) =>
         Assert.Equal(weight, WeightAt(x, y, lamp => (lamp.type, lamp.fadeType, lamp.area, lamp.fadeArea, lamp.biasArea) =
             (LightType.RectangleArea, fade, new(2), new(2), new(0.5f))), 1e-4f);
 
     [Theory]
     [InlineData(LightType.PointLight)]
     [InlineData(LightType.RectangleArea)]
-    public void AToyCarriedUnderALampBrightensUntilTheLampIsSwitchedOffForGood(LightType type)
+    public void A_toy_carried_under_a_lamp_brightens_until_the_lamp_is_switched_off_for_good(LightType type)
     {
         Furnish(() =>
         {
@@ -66,7 +66,7 @@ public class SourceTests : EnvironmentTest
     }
 
     [Fact]
-    public void ALampThatWasSavedHiddenShinesWhenItIsShownAgain()
+    public void A_lamp_that_was_saved_hidden_shines_when_it_is_shown_again()
     {
         Furnish(() => Place("Lamp", 0, 0).AddComponent<FlatLightSource>().GameObject.AddComponent<FlatLightAmbient>().amount = 1);
         Find<FlatLightSource>().GameObject.IsActiveSelf = false;

@@ -5,7 +5,7 @@ namespace Core.Tests;
 public class ParticleEntityTests : FrameworkTest
 {
     [Fact]
-    public void ItBuildsItsSystemAndAfterALoadAgainInItsNewColours()
+    public void It_builds_its_system_and_after_a_load_again_in_its_new_colours()
     {
         ParticleSystemEntity steam = Entity(entity => entity.lifetime = new Vector2(2, 3));
         Pass(1);
@@ -20,7 +20,7 @@ public class ParticleEntityTests : FrameworkTest
     }
 
     [Fact]
-    public void ATemplateIsCopiedWhenFirstNeededAndChangedWithAllBelowIt()
+    public void A_template_is_copied_when_first_needed_and_changed_with_all_below_it()
     {
         ParticleSystem template = new GameObject("Steam").AddComponent<ParticleSystem>();
         template.Renderer.RenderMode = ParticleRenderMode.Stretched;
@@ -42,7 +42,7 @@ public class ParticleEntityTests : FrameworkTest
     }
 
     [Fact]
-    public void AnAdoptedSystemKeepsItsOwnSettings()
+    public void An_adopted_system_keeps_its_own_settings()
     {
         ParticleSystemEntity steam = Entity(entity => new GameObject("Own", entity.Transform).AddComponent<ParticleSystem>());
 
@@ -57,7 +57,7 @@ public class ParticleEntityTests : FrameworkTest
     [InlineData(ParticleStopAction.Destroy, false, 1)]
     [InlineData(ParticleStopAction.Destroy, true, 0)]
     [InlineData(ParticleStopAction.None, false, 0)]
-    public void APuffGoesWithItsLastParticle(ParticleStopAction stopAction, bool isStopped, int ends)
+    public void A_puff_goes_with_its_last_particle(ParticleStopAction stopAction, bool isStopped, int ends)
     {
         ParticleSystemEntity puff = Entity(entity =>
             (entity.loop, entity.stopAction, entity.destroyEntityOnEnd) = (false, stopAction, true));
@@ -72,7 +72,7 @@ public class ParticleEntityTests : FrameworkTest
     }
 
     [Fact]
-    public void FoamComesFromTheOutlineAndThinsOut()
+    public void Foam_comes_from_the_outline_and_thins_out()
     {
         ParticleSystemEntity foam = Entity(entity =>
             (entity.autoPlay, entity.rate, entity.speed, entity.gravity) = (false, new(40), Vector2.Zero, Vector2.Zero));
@@ -96,7 +96,7 @@ public class ParticleEntityTests : FrameworkTest
     }
 
     [Fact]
-    public void APolygonGivesItsShapeAndGoes()
+    public void A_polygon_gives_its_shape_and_goes()
     {
         ParticleSystemEntity foam = Entity(entity =>
             entity.GameObject.AddComponent<ParticleSystemPolygonShape>().polygonCollider = Triangle(entity.GameObject));

@@ -15,7 +15,7 @@ public class AudioControllerTests : SoundTest
     private (bool IsPlaying, int Starts, int Ends) State => (_sound.IsPlaying, _starts, _ends);
 
     [Fact]
-    public void ADelayedLoopIsAnnouncedAtOnceAndEndsOnPaperAfterOneLength()
+    public void A_delayed_loop_is_announced_at_once_and_ends_on_paper_after_one_length()
     {
         _sound.Loop = true;
         _sound.Play(2);
@@ -30,7 +30,7 @@ public class AudioControllerTests : SoundTest
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 1)]
-    public void StoppingTakesTheEndBackOnlyIfItWasPlaying(float delay, int ends)
+    public void Stopping_takes_the_end_back_only_if_it_was_playing(float delay, int ends)
     {
         _sound.Play(delay);
         Pass(0.5f);
@@ -42,7 +42,7 @@ public class AudioControllerTests : SoundTest
     }
 
     [Fact]
-    public void ItDestroysItselfAfterItsLastSoundEvenIfStopped()
+    public void It_destroys_itself_after_its_last_sound_even_if_stopped()
     {
         _sound.DestroyWhenFinished = true;
         _sound.Play();
@@ -56,7 +56,7 @@ public class AudioControllerTests : SoundTest
     }
 
     [Fact]
-    public void AFadeOutStopsItAndLeavesItsVolume()
+    public void A_fade_out_stops_it_and_leaves_its_volume()
     {
         _sound.Volume = 0.6f;
         _sound.FadeOut();
@@ -67,7 +67,7 @@ public class AudioControllerTests : SoundTest
     }
 
     [Fact]
-    public void AFadeInEndsAFadeOut()
+    public void A_fade_in_ends_a_fade_out()
     {
         _sound.Loop = true;
         _sound.FadeOut();
@@ -78,7 +78,7 @@ public class AudioControllerTests : SoundTest
     }
 
     [Fact]
-    public void UnderAHiddenThingItIsAnnouncedButNotHeard()
+    public void Under_a_hidden_thing_it_is_announced_but_not_heard()
     {
         _sound.Parent = new GameObject("Cupboard") { IsActiveSelf = false }.Transform;
         _sound.Play();
@@ -86,7 +86,7 @@ public class AudioControllerTests : SoundTest
     }
 
     [Fact]
-    public void SettingsOutOfRangeAreReplaced()
+    public void Settings_out_of_range_are_replaced()
     {
         (_sound.Volume, _sound.MinDistance, _sound.MaxDistance, _sound.Spread, _sound.Rolloff) = (1.7f, 500, 600, 1.5f, 7);
         Assert.Equal((1, 1, 500, 0, 0), (_sound.Volume, _sound.MinDistance, _sound.MaxDistance, _sound.Spread, _sound.Rolloff));

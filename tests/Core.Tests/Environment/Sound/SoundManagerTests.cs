@@ -7,7 +7,7 @@ public class SoundManagerTests : SoundTest
     private readonly Transform _toy = new GameObject("Toy").Transform;
 
     [Fact]
-    public void OverlappingSoundsAreAllHeardAndSilentControllersAreUsedAgain()
+    public void Overlapping_sounds_are_all_heard_and_silent_controllers_are_used_again()
     {
         AudioController first = Manager.Play(Bell)!, second = Manager.Play(Bell)!;
         Assert.NotSame(first, second);
@@ -20,7 +20,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void LockedControllersAreNeverHandedOutAgain()
+    public void Locked_controllers_are_never_handed_out_again()
     {
         AudioController locked = Manager.Allocate(Bell, lockController: true, is3D: false);
         AudioController shared = Manager.Get(Bell)!;
@@ -32,7 +32,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void ASoundOnAThingComesFromThereAndGoesWithIt()
+    public void A_sound_on_a_thing_comes_from_there_and_goes_with_it()
     {
         _toy.Position = new Vector3(4, 2, 0);
         AudioController sound = Manager.Play(Bell, is3D: true, target: _toy, distance: 3)!;
@@ -47,7 +47,7 @@ public class SoundManagerTests : SoundTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AClipIsStillHeardWhenTheThingThatLastPlayedItIsHidden(bool onThatThing)
+    public void A_clip_is_still_heard_when_the_thing_that_last_played_it_is_hidden(bool onThatThing)
     {
         Manager.Play(Bell, target: _toy);
         _toy.GameObject.IsActiveSelf = false;
@@ -56,7 +56,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void AControllerThatPlayedSomethingElseGetsItsOwnClipBack()
+    public void A_controller_that_played_something_else_gets_its_own_clip_back()
     {
         Manager.Get(Bell)!.Play(Clip("horn"));
         Pass(1.1f);
@@ -67,11 +67,11 @@ public class SoundManagerTests : SoundTest
     [InlineData(true, true, false)]
     [InlineData(true, false, true)]
     [InlineData(false, true, true)]
-    public void OnlyASingleFadeOverridesTheDelay(bool fadeIn, bool fadeOut, bool playsAtOnce) =>
+    public void Only_a_single_fade_overrides_the_delay(bool fadeIn, bool fadeOut, bool playsAtOnce) =>
         Assert.Equal(playsAtOnce, Manager.Play(Bell, delay: 2, fadeIn: fadeIn, fadeOut: fadeOut)!.IsPlaying);
 
     [Fact]
-    public void TablesGiveClipAndVolumeAndWhatTheyLackIsNamed()
+    public void Tables_give_clip_and_volume_and_what_they_lack_is_named()
     {
         Manager.soundManagerData.dropSounds = [new() { type = DefaultDropSounds.Wood, clip = Bell, volume = 0.8f }];
         Manager.soundManagerData.consumingSounds = [new() { type = DefaultConsumeSounds.Bite, clips = [Clip("a"), Clip("b")] }];
@@ -87,7 +87,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void WithoutAClipNothingPlays()
+    public void Without_a_clip_nothing_plays()
     {
         Assert.Null(Manager.Play(clip: null));
         AudioController empty = Manager.Allocate(null, lockController: true, is3D: true, _toy);
@@ -96,7 +96,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void AfterAReloadTheNewManagerPlays()
+    public void After_a_reload_the_new_manager_plays()
     {
         SoundManager old = Manager;
         Runner.ReloadGame();

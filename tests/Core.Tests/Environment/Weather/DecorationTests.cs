@@ -22,7 +22,7 @@ public class DecorationTests : EnvironmentTest
     private static SpriteRenderer Trickle => Find<SpriteRenderer>("Trickle");
 
     [Fact]
-    public void InSunshineThereAreNone()
+    public void In_sunshine_there_are_none()
     {
         SwapDayAndNight();
 
@@ -30,7 +30,7 @@ public class DecorationTests : EnvironmentTest
     }
 
     [Fact]
-    public void SnowIsAsHighAfterAVisitIndoorsAndGrowsOn()
+    public void Snow_is_as_high_after_a_visit_indoors_and_grows_on()
     {
         Sky.ChangeWeather(2);
         Pass(10);
@@ -46,7 +46,7 @@ public class DecorationTests : EnvironmentTest
     }
 
     [Fact]
-    public void PuddlesDryFourTimesAsFastAsTheyCameAndFillFromThere()
+    public void Puddles_dry_four_times_as_fast_as_they_came_and_fill_from_there()
     {
         Sky.ChangeWeather(1);
         Pass(10);
@@ -65,7 +65,7 @@ public class DecorationTests : EnvironmentTest
     }
 
     [Fact]
-    public void WhatTheRainLeftGoesWhileTheSnowGrows()
+    public void What_the_rain_left_goes_while_the_snow_grows()
     {
         Sky.StartNextWeather();
         Pass(5);

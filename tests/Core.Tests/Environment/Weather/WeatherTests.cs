@@ -7,7 +7,7 @@ public class WeatherTests : EnvironmentTest
     private static IReadOnlyList<EnvironmentParticles> Snow => Sky.weatherController!.snowParticles;
 
     [Fact]
-    public void StripsSpanTheTopOfEachRoomAndAreUsedAgain()
+    public void Strips_span_the_top_of_each_room_and_are_used_again()
     {
         Assert.Equal([4, 12, 20, 28], Rain.Select(strip => strip.Transform.X));
 
@@ -20,7 +20,7 @@ public class WeatherTests : EnvironmentTest
     }
 
     [Fact]
-    public void RainFadesIntoSnow()
+    public void Rain_fades_into_snow()
     {
         GoOutside();
         Sky.StartNextWeather();
@@ -38,7 +38,7 @@ public class WeatherTests : EnvironmentTest
     }
 
     [Fact]
-    public void RainThatIsCalledBackWhileItFadesOutStays()
+    public void Rain_that_is_called_back_while_it_fades_out_stays()
     {
         GoOutside();
         for (int tap = 0; tap < 4; tap++)
@@ -52,7 +52,7 @@ public class WeatherTests : EnvironmentTest
     }
 
     [Fact]
-    public void IndoorsNothingFallsButItIsGreyOutside()
+    public void Indoors_nothing_falls_but_it_is_grey_outside()
     {
         GoOutside();
         Sky.StartNextWeather();

@@ -5,9 +5,12 @@ public class NumberRange(int _min = 0, int _max = 1, string name = "unnamed")
 {
     public enum ComparisonMethod { EqMinOnly, EqMaxOnly, EqNone, Eq }
 
-    public int Minimum { get; } = _min != _max ? _min : throw new ArgumentException("Minimum and maximum cannot be equal!");
+    private readonly int _nrMin = _min != _max ? _min : throw new ArgumentException("Minimum and maximum cannot be equal!");
+    private readonly int _nrMax = _max;
 
-    public int Maximum { get; } = _max;
+    public int Minimum => _nrMin;
+
+    public int Maximum => _nrMax;
 
     public string Name { get; set; } = name;
 

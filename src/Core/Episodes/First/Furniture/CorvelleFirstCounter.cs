@@ -34,12 +34,12 @@ public class CorvelleFirstCounter : Behaviour
         {
             index = 0;
             actionModule.Revert(door, DOOR_SECONDS, 0);
-            FirstEpisodeSounds.PlayOnce(closeSound);
+            SoundManager.GetSoundManager()?.Play(closeSound);
         }
         else if (++index >= KNOCKS)
         {
             index = OPEN;
-            FirstEpisodeSounds.PlayOnce(openSound);
+            SoundManager.GetSoundManager()?.Play(openSound);
             actionModule.Execute(door, DOOR_SECONDS, 0);
             StartRoutine(BlinkEyes());
             StartRoutine(RotateHands());

@@ -32,7 +32,7 @@ public class CorvelleFirstSlide : Behaviour
         yield return Wait.Seconds(WAITS_FOR);
         if (!StillHolds(draggable)) yield break;
 
-        FirstEpisodeSounds.PlayOnce(slideSound);
+        SoundManager.GetSoundManager()?.Play(slideSound);
         Tween sliding = draggable.Transform.TweenPosition(endPoint.Position, duration).Eased(easetype);
         yield return Wait.Seconds(duration);
         sliding.Kill(complete: true);

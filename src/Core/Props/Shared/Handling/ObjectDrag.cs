@@ -25,8 +25,7 @@ public class ObjectDrag : Behaviour
 
     protected override void Start()
     {
-        if (movingSound != null)
-            _sound = SoundManager.GetSoundManager()?.Allocate(movingSound, lockController: true, is3D: true, Transform);
+        _sound = this.AllocateHere(movingSound, lockController: true);
         _sound?.Loop = true;
         if (click == null) return;
         click.onPointerDown += Click_OnPointerDown;

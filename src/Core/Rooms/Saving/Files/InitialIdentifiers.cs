@@ -31,7 +31,7 @@ internal static class InitialIdentifiers
             if (content.Length % sizeof(int) == 0) return IdentifiersIn(content).Contains(identifier);
             Debug.LogError("InitialIdentifiers file don t have a length multiple of 4!");
         }
-        catch (Exception error) when (SaveFiles.IsDiskTrouble(error))
+        catch (Exception error) when (error.IsDiskTrouble())
         {
             Debug.LogError("Could not open InitialIdentifiers file " + file);
         }

@@ -18,8 +18,6 @@ internal static class SaveFiles
         }
     }
 
-    public static bool IsDiskTrouble(Exception error) => error is IOException or UnauthorizedAccessException;
-
     /// <summary>The files of a folder that have one of these endings, sorted by name.</summary>
     public static string[] List(string folder, params string[] endings) =>
     [

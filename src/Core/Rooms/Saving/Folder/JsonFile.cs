@@ -33,7 +33,7 @@ internal static class JsonFile
         {
             Write(path, record);
         }
-        catch (Exception error) when (SaveFiles.IsDiskTrouble(error))
+        catch (Exception error) when (error.IsDiskTrouble())
         {
             Debug.LogError($"{path} cannot be written. {error.Message}");
         }

@@ -157,8 +157,10 @@ public partial class SaveManager
     }
 
     /// <summary>Whether this build is newer than the one that last ran on this save, and so asks for a new world.</summary>
+    /// <remarks>A recorded build that is no number is damage, which must cost neither the start nor the world.</remarks>
     public bool ShouldDeleteSave() => JsonBuildVersion != BuildVersionInfo.DEFAULT_BUILD_VERSION
-        && int.Parse(BuildVersion, CultureInfo.InvariantCulture) > int.Parse(JsonBuildVersion, CultureInfo.InvariantCulture);
+        && int.TryParse(JsonBuildVersion, CultureInfo.InvariantCulture, out int recorded)
+        && int.Parse(BuildVersion, CultureInfo.InvariantCulture) > recorded;
 
     /// <summary>Asks the next app of the group to open this room.</summary>
     public void SetGoToRoomInfo(string roomName, float startLocation) =>

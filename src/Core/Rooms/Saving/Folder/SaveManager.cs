@@ -74,7 +74,7 @@ public partial class SaveManager : ManagerBase
         {
             Created(path);
         }
-        catch (Exception error) when (SaveFiles.IsDiskTrouble(error))
+        catch (Exception error) when (error.IsDiskTrouble())
         {
             Debug.Log($"{error.Message}  {error.Source}  {error.StackTrace}");
         }
@@ -142,7 +142,7 @@ public partial class SaveManager : ManagerBase
         {
             SaveFiles.Current.DeleteFile(file);
         }
-        catch (Exception error) when (SaveFiles.IsDiskTrouble(error))
+        catch (Exception error) when (error.IsDiskTrouble())
         {
             Debug.LogWarning($"Could not delete {file} {error}");
         }

@@ -31,8 +31,7 @@ public class DraggableLookAt : Behaviour
             Debug.LogWarning($"{GetType().Name} could not find {missing} on {Name}", this);
             return;
         }
-        if (sound != null)
-            _audioController = SoundManager.GetSoundManager()?.Allocate(sound, lockController: false, is3D: true, Transform);
+        _audioController = this.AllocateHere(sound, lockController: false);
         lookAtModule = new ModuleDraggableLookAt(animateSpeed);
         ToggleEvents(true);
     }

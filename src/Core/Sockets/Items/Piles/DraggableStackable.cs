@@ -75,8 +75,5 @@ public class DraggableStackable : DraggableStackableBase
 
     public void DisableChildrenSockets() => ToggleChildrenSockets(false);
 
-    public void PlaySound()
-    {
-        if (stackingSound != null) SoundManager.GetSoundManager()?.Play(stackingSound, is3D: true, target: Transform);
-    }
+    public void PlaySound() => this.PlayHere(stackingSound);
 }

@@ -1,0 +1,20 @@
+namespace Framework.Core;
+
+/// <summary>Sounds that come from where a prop is. Without a clip or a sound manager there is none.</summary>
+internal static class PropSounds
+{
+    public static AudioController? PlayHere(this Component prop, AudioClip? clip, float volume = 1) =>
+        SoundManager.GetSoundManager()?.Play(clip, volume, is3D: true, target: prop.Transform);
+
+    /// <summary>A silent controller, for the prop to start and stop. No other prop is given a locked one.</summary>
+    public static AudioController? AllocateHere(this Component prop, AudioClip? clip, bool lockController) =>
+        clip == null ? null : SoundManager.GetSoundManager()?.Allocate(clip, lockController, is3D: true, prop.Transform);
+
+    /// <summary>The same, as an unlocked loop.</summary>
+    public static AudioController? AllocateLoop(this Component prop, AudioClip? clip)
+    {
+        AudioController? loop = prop.AllocateHere(clip, lockController: false);
+        loop?.Loop = true;
+        return loop;
+    }
+}
