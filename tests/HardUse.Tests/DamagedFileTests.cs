@@ -22,4 +22,31 @@ public class DamagedFileTests : WorldTest
             Assert.True(error is null || (error is JsonException && Json.Write(read) == untouched), $"Seed {seed}: {error}");
         }
     }
+
+    [Fact]
+    public void A_damaged_file_of_a_person_is_loaded_or_passed_over()
+    {
+        GoTo(MainMenu.Definition);
+        string[] files = [.. Directory.GetFiles(Saves.GetSharablesPath(), "*.share").OrderBy(file => new FileInfo(file).Length)];
+        foreach (string other in files[1..]) File.Delete(other);
+        RoomSaver saver = Rooms.CurrentRoom!.RoomSaver;
+        int loaded = 0, passedOver = 0;
+
+        foreach ((int seed, byte[] bytes) in Mutations.Of(File.ReadAllBytes(files[0])))
+        {
+            File.WriteAllBytes(files[0], bytes);
+            List<GameObject> people = [];
+            Exception? error = Record.Exception(() => people = saver.LoadCharacters());
+            Assert.True(error is null, $"Seed {seed}: {error}");
+            if (people.Count > 0) loaded++;
+            else passedOver++;
+
+            people.ForEach(Object.DestroyNow);
+            saver.EmptyShareablesDictionary();
+            Tick();
+            ForgetLog(); // what was passed over is named there
+        }
+
+        Assert.True(loaded > 0 && passedOver > 0, $"{loaded} loaded, {passedOver} passed over.");
+    }
 }

@@ -62,10 +62,10 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
             Room room = Array.Find(Rooms.Rooms, room => $"{room.RoomIdentifier}" == name) ?? Rooms.FindRoom(Room.RoomTypes.Entrance)!;
             if (!damaged.EndsWith(".share")) Rooms.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
             Pass(1);
-            AllowErrors("");
+            ForgetLog();
             GoTo(MainMenu.Definition);
             Game.Dispose();
-            AllowErrors("");
+            ForgetLog();
         }
         catch (Exception failure)
         {

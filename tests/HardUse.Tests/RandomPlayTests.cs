@@ -84,6 +84,7 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
         AssertEveryThingExistsOnce("after a save");
         Game.Resume();
         AssertNoErrors();
+        ForgetLog(); // or each check would read all of it again
         Assert.False(Device.IsQuitRequested, Device.Failure);
     }
 }

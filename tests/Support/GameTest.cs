@@ -89,6 +89,13 @@ public abstract partial class GameTest : IDisposable
     protected void AllowErrors(string text) =>
         _expected.UnionWith([.. UnexpectedFailures.Where(line => line.Message.Contains(text))]);
 
+    /// <summary>Accepts all that was logged so far, and lets go of it: for a long run in which errors are the rule.</summary>
+    protected void ForgetLog()
+    {
+        _log.Clear();
+        _expected.Clear();
+    }
+
     protected void AssertNoErrors()
     {
         List<LogLine> failures = [.. UnexpectedFailures];
