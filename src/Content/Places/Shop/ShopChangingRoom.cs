@@ -15,7 +15,7 @@ internal static class ShopChangingRoom
 
         Piece curtain = cubicle.Thing("Curtain", 0, -346);
         Piece aside = curtain.Thing("Aside").Layers(CubicleCurtainOpen), across = curtain.Put(CubicleCurtainClosed);
-        Switch drawn = curtain.Switch().FlippedBy(across, aside.Edge(-104, 170, 340), aside.Edge(104, 170, 340))
+        Switch drawn = curtain.Switch().FlippedBy(across, aside.Edge(-88, 170, 340), aside.Edge(88, 170, 340))
             .Hides(aside).Shows(across);
         drawn.TurnedOff.Sounds(Sounds.Door.CurtainOpen).Wobbles(aside).Puffs(Puff.Sparkles, 0, 120);
 

@@ -10,7 +10,7 @@ internal static class ShopCheckout
     public static void AddCustomers(this Stage room)
     {
         room.Person(Cast.Tilly, 440, 722);
-        Holder basket = Carrier.Basket("Basket", Stuff.Plastic, BasketBack, BasketFront, bottom: -22).On(room, 590, 734).Inside;
+        Holder basket = Carrier.Basket("Basket", Stuff.Plastic, BasketBack, BasketFront, bottom: -32).On(room, 590, 734).Inside;
         basket.Food(Icons.RedApple, -20, high: 42);
         basket.Food(Icons.Banana, 20, high: 50);
 
@@ -50,12 +50,12 @@ internal static class ShopCheckout
         top.Toy(Banknote, Stuff.Paper, 122, high: 30);
     }
 
-    private static Carrier NewBag() => Carrier.Bag("Bag", Stuff.Paper, BagClosed, BagOpenBack, BagOpenFront, bottom: -24);
+    private static Carrier NewBag() => Carrier.Bag("Bag", Stuff.Paper, BagClosed, BagOpenBack, BagOpenFront, bottom: -48);
 
     private static void AddTrolley(this Stage room, float x, float y)
     {
         (Toy trolley, Holder inside) =
-            Carrier.Basket("Trolley", Stuff.Metal, TrolleyBack, TrolleyFront, bottom: -58, capacity: 8);
+            Carrier.Basket("Trolley", Stuff.Metal, TrolleyBack, TrolleyFront, bottom: -70, capacity: 8);
         Piece[] wheels = [trolley.Look.Put(TrolleyWheel, -58, -13), trolley.Look.Put(TrolleyWheel, 58, -13)];
         room.Take(trolley.Refit().Bulky().Says(Sounds.Tap.Rattle).Rolls(wheels), x, y);
 
