@@ -32,7 +32,8 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
             File.Delete(Path.Combine(roomsFolder, own));
             IEnumerable<int> kept = Census.OfFiles(roomsFolder).Things.Select(thing => thing.Identifier);
             AssertNone(
-                before.Things.Where(thing => thing.Place != own).ExceptBy(kept, thing => thing.Identifier).Select(it => $"{it} is lost."),
+                before.Things.Where(thing => thing.Place != own)
+                    .ExceptBy(kept, thing => thing.Identifier).Select(it => $"{it} is lost."),
                 when);
         }
         output.WriteLine($"{Effort.DamagedFolders} damaged save folders opened.");
@@ -59,7 +60,8 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
             AwaitAnyRoom();
             if (damaged.EndsWith(".share")) Rooms.CurrentRoom!.RoomSaver.LoadCharacters();
             string name = Path.GetFileNameWithoutExtension(damaged);
-            Room room = Array.Find(Rooms.Rooms, room => $"{room.RoomIdentifier}" == name) ?? Rooms.FindRoom(Room.RoomTypes.Entrance)!;
+            Room room = Array.Find(Rooms.Rooms, room => $"{room.RoomIdentifier}" == name)
+                ?? Rooms.FindRoom(Room.RoomTypes.Entrance)!;
             if (!damaged.EndsWith(".share")) Rooms.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
             Pass(1);
             ForgetLog();

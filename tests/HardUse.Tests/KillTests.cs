@@ -18,7 +18,8 @@ public class KillTests(ITestOutputHelper output) : WorldTest
             string seed = dice.Range(0, int.MaxValue).ToString(CultureInfo.InvariantCulture);
             using (var played = ChildProcess.StartBuilt(null, typeof(Program), Program.HEADLESS, Device.Folders.Root, seed))
             {
-                Assert.True(Patience.WaitFor(() => played.HasEnded || played.Output.Contains(Program.PLAYING)), played.Transcript);
+                Assert.True(
+                    Patience.WaitFor(() => played.HasEnded || played.Output.Contains(Program.PLAYING)), played.Transcript);
                 Thread.Sleep(dice.Range(0, LONGEST_LIFE));
                 Assert.False(played.HasEnded, played.Transcript);
                 played.Kill();

@@ -19,7 +19,8 @@ public class LongPlayTests(ITestOutputHelper output)
 
         List<Footprint> rounds = Footprint.AllIn(game.Output);
         output.WriteLine(string.Join('\n', rounds));
-        Assert.False(game.HasEnded || game.Errors.Any(line => line.StartsWith("Error") || line.StartsWith("Exception")), game.Transcript);
+        Assert.False(
+            game.HasEnded || game.Errors.Any(line => line.StartsWith("Error") || line.StartsWith("Exception")), game.Transcript);
         Assert.True(rounds.Count >= 3, "It did not get round all places three times. Give it longer.");
         (Footprint early, Footprint last) = (rounds[1], rounds[^1]);
         Assert.InRange(last.Listeners, 0, early.Listeners + SPARE_THINGS);
@@ -30,6 +31,7 @@ public class LongPlayTests(ITestOutputHelper output)
 
     private sealed class LongWindowFactAttribute : FactAttribute
     {
-        public LongWindowFactAttribute() => Skip = Effort.WindowSeconds > 0 ? null : "It takes minutes: scripts/hard-use runs it.";
+        public LongWindowFactAttribute() =>
+            Skip = Effort.WindowSeconds > 0 ? null : "It takes minutes: scripts/hard-use runs it.";
     }
 }

@@ -7,6 +7,10 @@ public abstract class PlayTest() : GameTest(GameContent.Setup)
 {
     protected static RoomManager Rooms => ManagerRunner.Find<RoomManager>()!;
 
+    protected static SaveManager Saves => ManagerRunner.Find<SaveManager>()!;
+
+    protected static EnvironmentManager Sky => ManagerRunner.Find<EnvironmentManager>()!;
+
     /// <summary>The only one of that type, on an object of that name if one is given; it may be inactive.</summary>
     protected static T Find<T>(string? name = null) where T : Component =>
         Assert.Single(Scenes.FindComponents<T>(includeInactive: true), found => name is null || found.Name == name);

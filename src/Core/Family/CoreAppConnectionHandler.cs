@@ -41,5 +41,6 @@ public static class CoreAppConnectionHandler
     public static void ClearUnlockedEvent() => OnFocusUnlocked = null;
 
     [WhenGameEnds]
-    private static void Reset() => (waitForCoreAppPopup, OnFocusUnlocked, PopUpDisappeared, StateChanged) = (false, null, null, null);
+    private static void Reset() =>
+        (waitForCoreAppPopup, OnFocusUnlocked, PopUpDisappeared, StateChanged) = (false, null, null, null);
 }

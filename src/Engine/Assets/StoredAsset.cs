@@ -17,7 +17,8 @@ internal sealed class StoredAsset(Asset definition)
         if (_main != null) return _main;
         // Assets may refer to each other in a circle: the one that is still being filled is handed out as it is.
         if (_isLoading)
-            return _parts.Find(definition.Type.IsInstanceOfType) ?? throw new InvalidOperationException($"{definition} needs itself.");
+            return _parts.Find(definition.Type.IsInstanceOfType)
+                ?? throw new InvalidOperationException($"{definition} needs itself.");
 
         Release();
         _isLoading = true;

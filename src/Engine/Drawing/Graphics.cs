@@ -9,9 +9,6 @@ public static class Graphics
     /// <summary>Runs before each frame and each extra render. It can be taken, emptied and put back around one.</summary>
     public static Action? BeforeInterfaceDrawn { get; set; }
 
-    /// <summary>Whether there is no card: nothing is drawn, and what is read back is clear.</summary>
-    public static bool IsHeadless => Card.Device is null;
-
     internal static void DrawFrame()
     {
         TrailRenderer.AdvanceAll();

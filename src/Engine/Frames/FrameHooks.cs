@@ -64,7 +64,7 @@ internal static class FrameHooks
             _sortedAt = null;
         }
 
-        /// <summary>Calls those listed now; whoever joins meanwhile waits for the next round. Returns how many were listed.</summary>
+        /// <summary>Calls those listed now, and returns how many; whoever joins meanwhile waits for the next round.</summary>
         public int CallAll(Action<Behaviour> call)
         {
             DropIdle();

@@ -39,7 +39,8 @@ public static class Log
     public static void Exception(Exception exception, Object? context = null)
     {
         string cause = exception.InnerException is { } inner ? $"\nCaused by {inner}" : "";
-        Deliver(new LogLine(LogKind.Exception, $"{exception.GetType().Name}: {exception.Message}", exception.StackTrace + cause, context));
+        Deliver(new LogLine(
+            LogKind.Exception, $"{exception.GetType().Name}: {exception.Message}", exception.StackTrace + cause, context));
     }
 
     private static void Write(LogKind kind, string message, Object? context)

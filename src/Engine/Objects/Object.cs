@@ -60,7 +60,8 @@ public abstract class Object
         if (GameObject.Of(target) is { } owner) Scenes.Move(owner.Transform.Root.GameObject, Scenes.Persistent);
     }
 
-    public static bool operator ==(Object? a, Object? b) => ReferenceEquals(a, b) || (a is null ? b!.IsDestroyed : b is null && a.IsDestroyed);
+    public static bool operator ==(Object? a, Object? b) =>
+        ReferenceEquals(a, b) || (a is null ? b!.IsDestroyed : b is null && a.IsDestroyed);
 
     public static bool operator !=(Object? a, Object? b) => !(a == b);
 

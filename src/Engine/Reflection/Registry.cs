@@ -47,7 +47,8 @@ public static class Registry
     public static bool TryRead(object target, string name, out object? value)
     {
         MemberInfo? member = FindReadable(target.GetType(), name);
-        value = member is PropertyInfo property ? Call(property.GetMethod!, target, null) : (member as FieldInfo)?.GetValue(target);
+        value =
+            member is PropertyInfo property ? Call(property.GetMethod!, target, null) : (member as FieldInfo)?.GetValue(target);
         return member is not null;
     }
 

@@ -11,7 +11,7 @@ public static class SavedFields
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = [];
     private static readonly ConcurrentDictionary<Type, bool> _plainValues = [], _plainConstructors = [];
 
-    /// <summary>In write order: its own; then inherited ones that are not private; then private ones. Nearest base first.</summary>
+    /// <summary>In write order: its own, inherited ones that are not private, then private ones; nearest base first.</summary>
     public static FieldInfo[] Of(Type type) => _fields.GetOrAdd(type, Collect);
 
     /// <summary>The type of the elements of a one-dimensional array or of a list; none for other types.</summary>

@@ -37,7 +37,8 @@ public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
 
     private void Announce()
     {
-        if (Guid == Guid.Empty || (Find(Guid) is { } holder && holder != GameObject)) serializedGuid = Guid.NewGuid().ToByteArray();
+        if (Guid == Guid.Empty || (Find(Guid) is { } holder && holder != GameObject))
+            serializedGuid = Guid.NewGuid().ToByteArray();
         _known[Guid] = this;
     }
 

@@ -45,7 +45,8 @@ public class HelperTests : GameTest
         Assert.Equal([31000, 30995, 26959, 15495], new[] { -0.5f, 0, 1, 3.84f }.Select(ComponentExtensions.GetOrderByY));
         Assert.Equal([0.12f, 0.38f], new[] { 0.125f, 0.375f }.Select(value => value.Simplify(2)));
         Assert.Equal((1250, -15), (Randomizer.NormalizeFloat(1.25f, 3), Randomizer.NormalizeFloat(-1.5f, 1)));
-        Assert.True(new ObjectPath("Assets/Resources/Sub/Thing.asset").TryGetPathInResources(out string? name) && name == "Thing");
+        Assert.True(
+            new ObjectPath("Assets/Resources/Sub/Thing.asset").TryGetPathInResources(out string? name) && name == "Thing");
         Assert.False(new ObjectPath("Assets/Art/Thing.png").TryGetPathInResources(out _));
     }
 
@@ -84,7 +85,8 @@ public class HelperTests : GameTest
     [InlineData(1.35f, 1.35f, false)] // across its edge
     public void A_collider_is_inside_a_round_one_only_if_all_of_it_is(float x, float y, bool isInside)
     {
-        CircleCollider2D bowl = new GameObject().AddComponent<CircleCollider2D>(), pea = new GameObject().AddComponent<CircleCollider2D>();
+        CircleCollider2D bowl = new GameObject().AddComponent<CircleCollider2D>();
+        CircleCollider2D pea = new GameObject().AddComponent<CircleCollider2D>();
         (bowl.Radius, pea.Radius, pea.Transform.PositionXY) = (2, 0.2f, new Vector2(x, y));
 
         Assert.Equal(isInside, pea.IsInsideCollider(bowl));
@@ -96,7 +98,7 @@ public class HelperTests : GameTest
         Vector2[] hook = [new(0, 0), new(0, 3), new(1, 3), new(1, 1), new(3, 1), new(3, 0)];
 
         float area = new Triangulator(hook).Triangulate().Chunk(3)
-            .Sum(corners => MathF.Abs(Vector2.Cross(hook[corners[1]] - hook[corners[0]], hook[corners[2]] - hook[corners[0]])) / 2);
+            .Sum(at => MathF.Abs(Vector2.Cross(hook[at[1]] - hook[at[0]], hook[at[2]] - hook[at[0]])) / 2);
 
         Assert.Equal(5, area);
     }
@@ -116,7 +118,8 @@ public class HelperTests : GameTest
     public void A_photograph_leaves_nothing_behind_and_its_subject_where_it_was()
     {
         var subject = new GameObject("teddy");
-        (subject.AddComponent<SpriteRenderer>().Sprite, subject.Transform.PositionXY) = (Sprite.Create(new Texture2D(8, 8)), Vector2.One);
+        (subject.AddComponent<SpriteRenderer>().Sprite, subject.Transform.PositionXY) =
+            (Sprite.Create(new Texture2D(8, 8)), Vector2.One);
 
         Texture2D photograph = new GameObjectCapture().Capture(32, 16, subject);
 

@@ -18,7 +18,8 @@ public class WiringTests : FrameworkTest
         _bell.Pressed.WireCall(visitor => _bell.Greet(visitor, true));
         using var store = new SaveStore();
 
-        Doorbell[] bells = [_bell, Object.Clone(_bell), store.Load(store.Save(_bell.GameObject))[0].GetRequiredComponent<Doorbell>()];
+        Doorbell[] bells =
+            [_bell, Object.Clone(_bell), store.Load(store.Save(_bell.GameObject))[0].GetRequiredComponent<Doorbell>()];
 
         Assert.All(bells, bell =>
         {

@@ -11,7 +11,8 @@ public sealed class VirtualScreen : IDisposable
     {
         // With -terminate it goes when its last client does, so that a killed test leaves nothing running.
         _server = new ChildProcess(null, "Xvfb", "-displayfd", "1", "-screen", "0", $"{width}x{height}x24",
-            "-fbdir", _folder.Path, "-nocursor", "-nolisten", "tcp", "-terminate", hasOpenGL ? "+extension" : "-extension", "GLX");
+            "-fbdir", _folder.Path, "-nocursor", "-nolisten", "tcp", "-terminate",
+            hasOpenGL ? "+extension" : "-extension", "GLX");
         Patience.WaitFor(() => _server.Output.Count > 0 || _server.HasEnded);
         Assert.True(_server.Output.Count > 0, $"Xvfb did not start.\n{_server.Transcript}");
         Display = $":{_server.Output.First()}";

@@ -67,7 +67,10 @@ public class AssetTests : GameTest
         Resources.Add(_car);
 
         Assert.Equal(
-            ["Toys/car", "Toys/car/car:GameObject", "Toys/car/car:Transform", "Toys/car/car/wheel:GameObject", "Toys/car/car/wheel:Transform"],
+            [
+                "Toys/car", "Toys/car/car:GameObject", "Toys/car/car:Transform",
+                "Toys/car/car/wheel:GameObject", "Toys/car/car/wheel:Transform",
+            ],
             Resources.LoadAll().Select(entry => entry.Path).Where(path => path.StartsWith("Toys")));
     }
 

@@ -15,7 +15,8 @@ public class Probe : Behaviour
         return heard;
     }
 
-    public static Probe On(string name, SceneObject? parent = null) => new GameObject(name, parent?.Transform).AddComponent<Probe>();
+    public static Probe On(string name, SceneObject? parent = null) =>
+        new GameObject(name, parent?.Transform).AddComponent<Probe>();
 
     public void Note(string what)
     {

@@ -24,7 +24,8 @@ internal sealed record Footprint(int ProcessMegabytes, int ManagedMegabytes, int
 
     /// <summary>Those among the lines that a process printed.</summary>
     public static List<Footprint> AllIn(IEnumerable<string> output) =>
-        [.. output.Where(line => line.StartsWith(LABEL)).Select(line => JsonSerializer.Deserialize<Footprint>(line[LABEL.Length..])!)];
+        [.. output.Where(line => line.StartsWith(LABEL))
+            .Select(line => JsonSerializer.Deserialize<Footprint>(line[LABEL.Length..])!)];
 
     public override string ToString() => LABEL + JsonSerializer.Serialize(this);
 

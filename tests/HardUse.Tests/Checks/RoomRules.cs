@@ -29,7 +29,8 @@ internal static class RoomRules
     public static IEnumerable<string> BrokenAtRest(Room room)
     {
         var world = Rect.FromCorners(
-            new Vector2(room.LeftLimit - MARGIN, room.LowerLimit - MARGIN), new Vector2(room.RightLimit + MARGIN, float.MaxValue));
+            new Vector2(room.LeftLimit - MARGIN, room.LowerLimit - MARGIN),
+            new Vector2(room.RightLimit + MARGIN, float.MaxValue));
         foreach (Draggable thing in room.SaveScene.GetComponents<Draggable>())
         {
             if (thing.IsInHand) yield return $"{thing.Transform.Path} is stuck to no finger.";

@@ -23,8 +23,6 @@ public abstract class WorldTest : PlayTest
         }
     }
 
-    protected static SaveManager Saves => ManagerRunner.Find<SaveManager>()!;
-
     protected int AuthoredThings => _authored.Count;
 
     protected void AwaitAnyRoom() =>

@@ -16,7 +16,8 @@ internal static class Program
 
         Log.Written += line => { if (line.IsFailure) Console.Error.WriteLine($"{line}\n{toddler.Story}"); };
         var clock = new SimulatedClock();
-        using var game = new Game(GameContent.Setup with { Clock = clock, Platform = new LocalPlatform(new AppFolders(arguments[1])) });
+        using var game = new Game(
+            GameContent.Setup with { Clock = clock, Platform = new LocalPlatform(new AppFolders(arguments[1])) });
         void Tick()
         {
             clock.Advance(Time.UnscaledDelta);

@@ -8,8 +8,6 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
 {
     private static MenuManager Menus => ManagerRunner.Find<MenuManager>()!;
 
-    private static EnvironmentManager Sky => ManagerRunner.Find<EnvironmentManager>()!;
-
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(2520, 1080)]

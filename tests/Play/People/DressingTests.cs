@@ -95,16 +95,15 @@ public class DressingTests : PeopleTest
     public void All_that_shows_of_a_person_darkens_at_night_and_is_itself_again_by_day()
     {
         CharacterController guest = Bring(Cast.Cook with { Name = "Guest" });
-        var sky = ManagerRunner.Find<EnvironmentManager>()!;
         foreach (FlatLightSource lamp in All<FlatLightSource>()) lamp.IsEnabled = false;
         foreach (FlatLightAmbient lamp in All<FlatLightAmbient>()) lamp.IsEnabled = false;
-        sky.SetDayTime(false);
+        Sky.SetDayTime(false);
         Pass(5);
         Dress(guest, Clothes.Raincoat);
 
         Assert.All(guest.GetComponentsBelow<SpriteRenderer>(), picture => Assert.True(picture.Color.R < 0.9f, picture.Name));
         LeaveAndComeBack();
-        sky.SetDayTime(true);
+        Sky.SetDayTime(true);
         Pass(5);
         SpriteRenderer sleeve = Part<Outfit>("Guest/raincoat").armLeftClone![0];
         Assert.Equal(Clothes.Raincoat.Color.G, sleeve.Color.G, tolerance: 0.05f);

@@ -6,8 +6,6 @@ public class SkyTests() : PlaceTest(Street.Definition)
 {
     private const float DUSK = 1.5f; // seconds
 
-    private static EnvironmentManager Sky => ManagerRunner.Find<EnvironmentManager>()!;
-
     [Fact]
     public void A_hundred_changes_between_day_and_night_leave_every_colour_as_it_was()
     {

@@ -41,9 +41,8 @@ public class StreetTests() : PlaceTest(Street.Definition)
     [Fact]
     public void A_rainy_night_at_rest_allocates_nothing()
     {
-        EnvironmentManager sky = ManagerRunner.Find<EnvironmentManager>()!;
-        sky.SetDayTime(false);
-        sky.StartNextWeather();
+        Sky.SetDayTime(false);
+        Sky.StartNextWeather();
         Pass(30);
 
         // Now and then somebody blinks, a cricket chirps or it thunders.
@@ -85,7 +84,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
     [Fact]
     public void The_cottage_s_windows_are_dark_if_the_light_was_put_out_in_the_living_room()
     {
-        ManagerRunner.Find<EnvironmentManager>()!.SetDayTime(false);
+        Sky.SetDayTime(false);
         Enter(LivingRoom.Definition);
         Pass(2);
         float lit = GlowAfterLeaving();
@@ -106,7 +105,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
     [Fact]
     public void Crickets_chirp_at_night_and_end_with_the_street()
     {
-        ManagerRunner.Find<EnvironmentManager>()!.SetDayTime(false);
+        Sky.SetDayTime(false);
         PassUntil(Chirps, 60);
 
         Enter(LivingRoom.Definition);

@@ -9,8 +9,6 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
 
     protected static SkinsManager Skins => ManagerRunner.Find<SkinsManager>()!;
 
-    protected static SaveManager Saves => ManagerRunner.Find<SaveManager>()!;
-
     protected static DailyGiftMenu Popup => Find<DailyGiftMenu>();
 
     protected static Skin LooksOf(string furniture) => Part<Skin>($"{furniture} looks");

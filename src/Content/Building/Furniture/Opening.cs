@@ -17,21 +17,6 @@ public static class Opening
             return door.Leaves(closed, open, isOpen, sounds).Shows(within);
         }
 
-        /// <summary>Adds a door through which what is behind it is always seen, but reached only while it is open.</summary>
-        public Switch GlassDoor(
-            Picture closed, Picture open, Action<Piece> inside, bool isOpen = false,
-            (SoundAsset Open, SoundAsset Close)? sounds = null)
-        {
-            Piece door = furniture.Thing("Door"), within = door.Thing("Inside");
-            inside(within);
-            Switch opened = door.Leaves(closed, open, isOpen, sounds);
-            foreach (Collider2D holding in within.GameObject.GetComponentsBelow<Collider2D>(includeInactive: true))
-            {
-                if (holding.GameObject.Layer is LayerTable.NON_FLOOR or LayerTable.ZONE) opened.Enables(holding);
-            }
-            return opened;
-        }
-
         /// <summary>Adds a drawer that glides out, with the toys that lie in it.</summary>
         public Switch Drawer(
             Picture closed, Picture openBack, Picture openFront, Action<Holder>? inside = null, bool isOpen = false,

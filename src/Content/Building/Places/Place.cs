@@ -26,9 +26,6 @@ public abstract class Place
     /// <summary>Its ends of the ways to other places, each of which has a door back.</summary>
     public abstract Doorway[] Doorways { get; }
 
-    /// <summary>A finished place promises so much to carry and to tap that a test counts it.</summary>
-    public virtual bool IsFinished => false;
-
     protected virtual Asset<Texture2D>[] LoadingTips => [Tips.Door, Tips.Tap, Tips.Open];
 
     /// <summary>For a static readonly field, which makes it a room of the game.</summary>

@@ -8,7 +8,8 @@ public static class Habits
     private const float SHARDS_SPREAD = 0.9f; // of a shard's width
 
     private static readonly Color _inviting = new(0.65f, 1, 0.65f, 1);
-    private static readonly Asset<PhysicsMaterial2D> _rubber = new("Physics/Rubber", () => new() { Bounciness = 0.7f, Friction = 1 });
+    private static readonly Asset<PhysicsMaterial2D> _rubber =
+        new("Physics/Rubber", () => new() { Bounciness = 0.7f, Friction = 1 });
 
     extension(Toy toy)
     {

@@ -13,8 +13,6 @@ public sealed class Bathroom : Place
 
     public override float Start => 680;
 
-    public override bool IsFinished => true;
-
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.BathroomDay, Sounds.Ambience.BathroomNight);

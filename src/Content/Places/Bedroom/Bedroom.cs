@@ -13,8 +13,6 @@ public sealed class Bedroom : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.BedroomDay, Sounds.Ambience.BedroomNight);
 
-    public override bool IsFinished => true;
-
     public override Doorway[] Doorways =>
     [
         Doorway.Indoors(LivingRoom.Definition, 124, sign: Icons.CouchAndLamp),

@@ -2,7 +2,7 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>The garden behind the house: breakfast and play by the door, beds and shed in the middle, a camp at the far end.</summary>
+/// <summary>The garden: breakfast and play by the door, beds and shed in the middle, a camp at the far end.</summary>
 public sealed class Garden : Place
 {
     private const float PATH_END = 890;
@@ -12,8 +12,6 @@ public sealed class Garden : Place
     public override float Width => 4095;
 
     public override bool IsOutdoors => true;
-
-    public override bool IsFinished => true;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Grass;
 

@@ -67,7 +67,8 @@ public static class GardenBeds
     }
 
     public static void AddHose(this Stage room, float x, float y) =>
-        room.Stand("Hose", x, y, shadow: 54).Layers(HoseReel).Pressed().Wobbles().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 80, -20);
+        room.Stand("Hose", x, y, shadow: 54).Layers(HoseReel)
+            .Pressed().Wobbles().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 80, -20);
 
     private static Toy WateringCanThatSprinkles() =>
         Toy.Loose(WateringCan, Stuff.LightMetal, high: 64).ReactsOver("Soil", tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20);

@@ -16,7 +16,8 @@ public static class GardenCamp
         tent.LitAtNight(TentLights);
 
         room.Toy(Icons.Guitar, Stuff.Wood, x + 250, y + 26, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
-        Carrier picnic = Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
+        Carrier picnic =
+            Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
             .On(room, x - 120, y + 126);
         picnic.Inside.Food(Icons.Sandwich, -22, high: 42);
         picnic.Inside.Food(Icons.Banana, 24, high: 46);
@@ -37,7 +38,8 @@ public static class GardenCamp
         flames.Own<SocketDestroyOnReceive>().destroyInstant = false;
         flames.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60);
 
-        lit.Shows(burning).Hides(embers).Flickers(flame, 0.14f, CampFireFlame1, CampFireFlame2, CampFireFlame3).Loops(Sounds.House.Fire);
+        lit.Shows(burning).Hides(embers)
+            .Flickers(flame, 0.14f, CampFireFlame1, CampFireFlame2, CampFireFlame3).Loops(Sounds.House.Fire);
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
 

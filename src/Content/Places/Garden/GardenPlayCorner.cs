@@ -17,7 +17,8 @@ public static class GardenPlayCorner
 
     public static void AddGardenTable(this Stage room, float x, float y)
     {
-        room.Stand("Parasol", x, y - 32).Shadow(60, 8).Toggle(ParasolClosed, ParasolOpen, isOn: true, sound: Sounds.Door.CurtainOpen);
+        room.Stand("Parasol", x, y - 32).Shadow(60, 8)
+            .Toggle(ParasolClosed, ParasolOpen, isOn: true, sound: Sounds.Door.CurtainOpen);
 
         Surface top = room.Stand("Garden table", x, y, shadow: 110).Layers(GardenTable).Shelf(-118, 118, -102);
         top.Toy(Icons.Pancakes, Stuff.Food, -66, high: 44).Tasty();
@@ -35,12 +36,7 @@ public static class GardenPlayCorner
         tree.Thing("Crown", 0, -420).TouchArea(0, 0, 300, 170).Pressed().Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse)
             .Puffs(Puff.Leaves).Flashes(acorns, 1.4f).Hops(acorns, height: 30);
 
-        Piece swing = tree.Thing("Swing", 178, -308).Layers(Pictures.Garden.Swing);
-        Holder seat = swing.Seat(0, 222);
-        Switch swinging = swing.Switch().Sways(swing, degrees: 12).Loops(Sounds.Playground.Swinging);
-        seat.Received.TurnsOn(swinging);
-        seat.Emptied.TurnsOff(swinging);
-        swing.TouchArea(0, 150, 130, 180).Pressed().Flips(swinging).Sounds(Sounds.Playground.SwingCreak);
+        tree.Swing("Swing", 178, -308, hips: 222, ropes => ropes.Layers(Pictures.Garden.Swing));
     }
 
     public static void AddPedalCar(this Stage room, float x, float y)

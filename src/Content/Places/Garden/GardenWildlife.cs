@@ -28,7 +28,8 @@ public static class GardenWildlife
         Piece house = room.Stand("Bird house", x, y, shadow: 34).Layers(BirdHouse);
         Piece chick = house.Thing("Chick", 0, -206).Hidden();
         chick.Put(Icons.FrontFacingBabyChick).High(46);
-        house.TouchArea(-6, -250, 100, 100).Pressed().Wobbles().Sounds(Sounds.Animal.Chick).Flashes(chick, 1).Hops(chick, height: 14);
+        house.TouchArea(-6, -250, 100, 100)
+            .Pressed().Wobbles().Sounds(Sounds.Animal.Chick).Flashes(chick, 1).Hops(chick, height: 14);
         house.Shelf(-60, 62, -182).Toy(Icons.Bird, Stuff.Plush, 44, high: 36).Says(Sounds.Animal.Bird).Tapped.Hops();
     }
 

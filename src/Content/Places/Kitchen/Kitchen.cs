@@ -13,8 +13,6 @@ public sealed class Kitchen : Place
 
     public override float Start => 960;
 
-    public override bool IsFinished => true;
-
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.KitchenDay, Sounds.Ambience.KitchenNight);

@@ -13,8 +13,6 @@ public sealed class LivingRoom : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
 
-    public override bool IsFinished => true;
-
     public override Doorway[] Doorways =>
     [
         Doorway.Outward(Street.Definition, 116),

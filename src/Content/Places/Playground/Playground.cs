@@ -14,8 +14,6 @@ public sealed class Playground : Place
 
     public override bool IsOutdoors => true;
 
-    public override bool IsFinished => true;
-
     public override Asset<ColliderMaterial> Underfoot => Grounds.Carpet;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound =>

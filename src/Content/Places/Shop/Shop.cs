@@ -9,8 +9,6 @@ public sealed class Shop : Place
 
     public override float Width => 5440;
 
-    public override bool IsFinished => true;
-
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.ShopDay, Sounds.Ambience.ShopNight);

@@ -15,8 +15,6 @@ public sealed class Street : Place
 
     public override bool IsOutdoors => true;
 
-    public override bool IsFinished => true;
-
     public override float GroundLine => FRONTS;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;

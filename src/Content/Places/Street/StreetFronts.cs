@@ -119,7 +119,8 @@ internal static class StreetFronts
     public static void AddTree(this Backdrop scenery, Picture picture, float x, SoundAsset dweller, float? y = null)
     {
         float top = -Board.Pixels(picture.DrawnArea.Max.Y);
-        Piece tree = scenery.Thing("Tree", x, y ?? scenery.Location.GroundLine).Layers(picture).BeyondLamps().SnowCap(-44, 44, top + 14);
+        Piece tree = scenery.Thing("Tree", x, y ?? scenery.Location.GroundLine).Layers(picture).BeyondLamps()
+            .SnowCap(-44, 44, top + 14);
         tree.TouchArea(0, top + 70, 150, 130).Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Sounds(dweller)
             .Puffs(Puff.Leaves, 0, top + 60);
     }

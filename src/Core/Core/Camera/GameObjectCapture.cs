@@ -11,7 +11,8 @@ public class GameObjectCapture
     public Vector2 cameraPosition;
 
     public Texture2D Capture(
-        int width, int height, GameObject subject, bool autoResize = true, float size = 1, float offsetX = 0, float offsetY = 0) =>
+        int width, int height, GameObject subject,
+        bool autoResize = true, float size = 1, float offsetX = 0, float offsetY = 0) =>
         Capture(width, height, subject, Color.Clear, autoResize, size, offsetX, offsetY, setCameraPosition: false);
 
     /// <summary>With the camera at a place of the caller's choice.</summary>
@@ -74,9 +75,11 @@ public class GameObjectCapture
     {
         Camera camera = new GameObject("CaptureCamera").AddComponent<Camera>();
         camera.IsEnabled = false;
-        camera.Transform.Position = (Camera.Main?.Transform.Position ?? Vector3.UnitZ * mainCameraZ) + Vector3.UnitY * ABOVE_THE_ROOM;
+        camera.Transform.Position =
+            (Camera.Main?.Transform.Position ?? Vector3.UnitZ * mainCameraZ) + Vector3.UnitY * ABOVE_THE_ROOM;
         if (Camera.Main is { } main)
-            (camera.IsOrthographic, camera.Depth, camera.Near, camera.Far) = (main.IsOrthographic, main.Depth, main.Near, main.Far);
+            (camera.IsOrthographic, camera.Depth, camera.Near, camera.Far) =
+                (main.IsOrthographic, main.Depth, main.Near, main.Far);
         return camera;
     }
 

@@ -45,7 +45,7 @@ public class MainCameraController(RoomManager roomManager)
         camera.Viewport = new Rect((1 - width) / 2, 0, width, 1);
     }
 
-    /// <summary>Places the camera in a room that has just loaded, at a fraction of its width or, below 0, at its default.</summary>
+    /// <summary>Places the camera in a room just loaded, at a fraction of its width or, below 0, at its default.</summary>
     public void MoveCameraToInitialPosition(Room? room, float startLocationPercentage)
     {
         if (room is StreetRoom street && startLocationPercentage >= 0)
@@ -94,13 +94,15 @@ public class MainCameraController(RoomManager roomManager)
     }
 
     /// <summary>Without limits, offset, curve or events.</summary>
-    public void FreeMoveCamera(float worldXTarget, float worldYTarget) => Eye.PositionXY = new Vector2(worldXTarget, worldYTarget);
+    public void FreeMoveCamera(float worldXTarget, float worldYTarget) =>
+        Eye.PositionXY = new Vector2(worldXTarget, worldYTarget);
 
     public Tween TweenCamera(float worldXTarget, bool sendEvents, float duration, bool ignoreRoomLimits = false) =>
         TweenCamera(worldXTarget, Eye.Y, sendEvents, duration, ignoreRoomLimits);
 
     /// <summary>Glides there in a straight line, whatever the room's height curve; an earlier glide goes on beside it.</summary>
-    public Tween TweenCamera(float worldXTarget, float worldYTarget, bool sendEvents, float duration, bool ignoreRoomLimits = false)
+    public Tween TweenCamera(
+        float worldXTarget, float worldYTarget, bool sendEvents, float duration, bool ignoreRoomLimits = false)
     {
         Vector2 target = Aim(worldXTarget, worldYTarget, ignoreRoomLimits);
         Tween glide = FreeTweenCamera(target.X + CameraMovementOffset.X, target.Y + CameraMovementOffset.Y, duration);

@@ -16,6 +16,7 @@ internal static class CodeEventHandlers
         Expression call = Expression.Call(
             Expression.Constant(listener), method, parameters.Select(it => Expression.Convert(it, typeof(object))));
         Type result = codeEvent.EventHandlerType!.GetMethod(nameof(Action.Invoke))!.ReturnType;
-        return Expression.Lambda(codeEvent.EventHandlerType, Expression.Block(call, Expression.Default(result)), parameters).Compile();
+        return Expression.Lambda(codeEvent.EventHandlerType, Expression.Block(call, Expression.Default(result)), parameters)
+            .Compile();
     }
 }

@@ -146,7 +146,8 @@ public partial class FrameworkEventListener
         arguments.ElementAtOrDefault(TryGetDynamicParameterIndex(slot));
 
     /// <summary>The slots' types, by which the method is found: the event's for its arguments, else the holders'.</summary>
-    public Type?[] GetInvokeTypes() => FillSlots<Type>(dynamicTypesProvider?.Invoke(), static holder => holder.GetSerializedType());
+    public Type?[] GetInvokeTypes() =>
+        FillSlots<Type>(dynamicTypesProvider?.Invoke(), static holder => holder.GetSerializedType());
 
     public object?[] GetInvokeValues(ReadOnlySpan<object?> arguments) => FillSlots(arguments, static holder => holder.GetValue());
 

@@ -19,7 +19,8 @@ public abstract class InterogationBase<TPredicate> where TPredicate : Delegate
 
     private protected void Add(TPredicate func) => AddListener(func, interogations.Length);
 
-    private protected void Remove(TPredicate func) => interogations = Array.FindAll(interogations, entry => !entry.Ask.Equals(func));
+    private protected void Remove(TPredicate func) =>
+        interogations = Array.FindAll(interogations, entry => !entry.Ask.Equals(func));
 }
 
 /// <inheritdoc/>

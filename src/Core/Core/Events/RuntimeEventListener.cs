@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Framework.Utility;
 
-/// <summary>Listens, when told to, to a code event of any object whose first argument is its sender, and passes that on.</summary>
+/// <summary>Listens on demand to any object's code event whose first argument is its sender, and passes that on.</summary>
 [Saved]
 public class RuntimeEventListener : Behaviour
 {

@@ -80,6 +80,7 @@ internal static class WiredCall
         ConstantExpression constant => constant.Value,
         MemberExpression { Member: FieldInfo field } member => field.GetValue(Evaluate(member.Expression)),
         MemberExpression { Member: PropertyInfo property } member => property.GetValue(Evaluate(member.Expression)),
-        _ => Expression.Lambda<Func<object?>>(Expression.Convert(expression, typeof(object))).Compile(preferInterpretation: true)(),
+        _ => Expression.Lambda<Func<object?>>(Expression.Convert(expression, typeof(object)))
+            .Compile(preferInterpretation: true)(),
     };
 }

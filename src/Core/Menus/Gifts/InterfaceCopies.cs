@@ -9,9 +9,4 @@ internal static class InterfaceCopies
         copy.Transform.LocalPosition = Vector3.Zero;
         return copy;
     }
-
-    public static void DestroyChildren(this Transform parent)
-    {
-        foreach (Transform child in parent.Children) Object.Destroy(child.GameObject);
-    }
 }

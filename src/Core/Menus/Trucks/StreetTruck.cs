@@ -132,7 +132,7 @@ public abstract class StreetTruck : Behaviour
     }
 
     private AudioController? Play(AudioClip? clip, bool loop) =>
-        clip != null ? SoundManager.GetSoundManager()?.Play(clip, loop: loop, is3D: true, target: Transform) : null;
+        SoundManager.GetSoundManager()?.Play(clip, loop: loop, is3D: true, target: Transform);
 
     private void Tweener_MoveOutOfSceneComplete() => Destroy(GameObject);
 

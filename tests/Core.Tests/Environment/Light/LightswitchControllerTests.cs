@@ -72,7 +72,8 @@ public class LightswitchControllerTests : FrameworkTest
             lamps.AddComponent<CrossSceneIdentifier>().Guid = Lamps;
             lamps.AddComponent<ActionGameObjectActivator>().target = new GameObject("Shade").Transform;
             for (int i = 0; i < 2; i++)
-                new GameObject("Bulb", lamps.Transform).AddComponent<SpriteRenderer>().GameObject.AddComponent<ActionSpriteSwap>();
+                new GameObject("Bulb", lamps.Transform).AddComponent<SpriteRenderer>()
+                    .GameObject.AddComponent<ActionSpriteSwap>();
         };
         Furnish(() =>
         {

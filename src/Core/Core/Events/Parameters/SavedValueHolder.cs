@@ -31,7 +31,8 @@ public abstract class SavedValueHolder<T>(int valueId) : ParameterGenericBase<T>
             int id = tree.reader.ReadInt();
             if (id == valueId) Read(tree);
             else if (id == INDEX) index = tree.reader.ReadByteField();
-            else if (id == PROVIDER) valueProvider = tree.DeserializeObject<DynamicEventParameter>(DeserializeLoadFlags.DependencyLoad);
+            else if (id == PROVIDER)
+                valueProvider = tree.DeserializeObject<DynamicEventParameter>(DeserializeLoadFlags.DependencyLoad);
             else ReadOther(tree, id);
         }
         (this as ISaveCallbacks)?.AfterLoad();

@@ -1,6 +1,6 @@
 namespace Framework.Utility;
 
-/// <summary>For sets that are kept in arrays: each change gives a new array, so a loop over the old one is never disturbed.</summary>
+/// <summary>For sets kept in arrays: each change gives a new array, so a loop over the old one is never disturbed.</summary>
 public static class ArrayExtensions
 {
     public static T[] Add<T>(this T[] arr, T toAdd) => [.. arr, toAdd];

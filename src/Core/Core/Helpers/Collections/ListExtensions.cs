@@ -13,7 +13,8 @@ public static class ListExtensions
     public static void RemoveBySwap<T>(this List<T> list, T item) => list.RemoveBySwap(index: list.IndexOf(item));
 
     /// <inheritdoc cref="RemoveBySwap{T}(List{T}, int)"/>
-    public static void RemoveBySwap<T>(this List<T> list, Predicate<T> predicate) => list.RemoveBySwap(index: list.FindIndex(predicate));
+    public static void RemoveBySwap<T>(this List<T> list, Predicate<T> predicate) =>
+        list.RemoveBySwap(index: list.FindIndex(predicate));
 
     /// <summary>Shuffles in place by the game's own chance.</summary>
     public static void Shuffle<T>(this IList<T> list) => list.Shuffle(Chance.Range(0, int.MaxValue));
@@ -29,7 +30,7 @@ public static class ListExtensions
         }
     }
 
-    /// <summary>All equals of the element in a sorted list: the one found, those before it, those after it, nearest first.</summary>
+    /// <summary>The element's equals in a sorted list: the one found, those before it, those after it, nearest first.</summary>
     public static List<T> BinarySearchRange<T>(this List<T> list, T element, IComparer<T> comparer)
     {
         if (FindRun(list, element, comparer) is not var (first, found, end)) return [];

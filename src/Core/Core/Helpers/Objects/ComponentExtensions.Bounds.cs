@@ -17,7 +17,8 @@ public static partial class ComponentExtensions
     }
 
     /// <summary>The box around the accepted colliders on and below it, measured at scale 1; a speck if there are none.</summary>
-    public static Bounds GetPhysicsBounds(this Component self, Predicate<Collider2D>? predicate = null, bool includeInactives = false)
+    public static Bounds GetPhysicsBounds(
+        this Component self, Predicate<Collider2D>? predicate = null, bool includeInactives = false)
     {
         using var measuring = new AtFullSize(self.Transform);
         return BoundsOfColliders(self, predicate, includeInactives);
@@ -79,7 +80,8 @@ public static partial class ComponentExtensions
         private readonly Transform _measured;
         private readonly Vector3 _scale;
 
-        public AtFullSize(Transform measured) => (_measured, _scale, measured.LocalScale) = (measured, measured.LocalScale, Vector3.One);
+        public AtFullSize(Transform measured) =>
+            (_measured, _scale, measured.LocalScale) = (measured, measured.LocalScale, Vector3.One);
 
         public void Dispose() => _measured.LocalScale = _scale;
     }

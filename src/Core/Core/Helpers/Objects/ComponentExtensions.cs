@@ -50,7 +50,8 @@ public static partial class ComponentExtensions
     }
 
     /// <summary>All accepted ones on the object and below it, inactive objects included.</summary>
-    public static T[] FindAllComponentsOfTypeRecursive<T>(this SceneObject self, Predicate<T>? predicate = null) where T : class =>
+    public static T[] FindAllComponentsOfTypeRecursive<T>(this SceneObject self, Predicate<T>? predicate = null)
+        where T : class =>
         [.. self.GetComponentsBelow<T>(includeInactive: true).Where(found => predicate?.Invoke(found) ?? true)];
 
     /// <summary>Switches the first such component on the object, if it has one.</summary>

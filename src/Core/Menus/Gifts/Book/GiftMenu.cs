@@ -118,10 +118,7 @@ public partial class GiftMenu : Behaviour
         return image;
     }
 
-    private static void Play(AudioClip? clip)
-    {
-        if (clip != null) SoundManager.GetSoundManager()?.Play(clip);
-    }
+    private static void Play(AudioClip? clip) => SoundManager.GetSoundManager()?.Play(clip);
 
     private void Leaf(Button arrow, int by)
     {

@@ -43,7 +43,7 @@ public class GiftShow : Behaviour
         scaleCurveItem.MoveKey(scaleCurveItem.Keys.Count - 1, scaleCurveItem.Keys[^1] with { Value = endScale });
         itemParent.TweenScale(1, showoffTime).Eased(scaleCurveItem);
 
-        if (audioClip != null) SoundManager.GetSoundManager()?.Play(audioClip);
+        SoundManager.GetSoundManager()?.Play(audioClip);
         images = item.GetComponentsBelow<Image>();
         Tweens.Value(item, 0, 1, showoffTime, way => item.Position = Vector3.Lerp(itemParent.Position, Landing, way))
             .Eased(positionCurve).WhenComplete(EndEffect);

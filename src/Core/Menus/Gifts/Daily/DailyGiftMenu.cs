@@ -164,10 +164,7 @@ public partial class DailyGiftMenu : Behaviour
         collectLaterButton?.IsInteractable = usable;
     }
 
-    private void Play(AudioClip? clip)
-    {
-        if (clip != null) _soundManager?.Play(clip);
-    }
+    private void Play(AudioClip? clip) => _soundManager?.Play(clip);
 
     private void RoomManager_OnRoomBeforeSave(Room room) => HideImmediate();
 }

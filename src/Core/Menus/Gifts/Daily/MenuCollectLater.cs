@@ -62,7 +62,7 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 
     public void OnRelease(PointerEvent pointer)
     {
-        if (giftPointerUpSound != null) SoundManager.GetSoundManager()?.Play(giftPointerUpSound, is3D: true, target: Transform);
+        this.PlayHere(giftPointerUpSound);
         Transform.LocalScale = Vector3.One;
         _dailyGiftManager?.ShowCurrentDayGiftWindow();
         Hide();

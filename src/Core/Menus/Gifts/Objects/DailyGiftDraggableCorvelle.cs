@@ -82,7 +82,7 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
         roomManager?.OnRoomBeforeSave -= SafeRelease;
         socket.OrNone()?.TryToRemoveAll(drop: true);
         if (bubble != null && Transform.IsChildOf(bubble)) DropOutOfBubble();
-        if (bubbleBurst != null) SoundManager.GetSoundManager()?.Play(bubbleBurst, is3D: true, target: Transform);
+        this.PlayHere(bubbleBurst);
 
         if (clickable.OrNone()?.GetComponentBelow<ParticleSystemEntity>() is { } spray)
         {

@@ -18,7 +18,7 @@ public class DailyGiftScalableDraggbale : DailyGiftDraggable
     public override void GiveGift()
     {
         Grow();
-        if (audioClip != null) SoundManager.GetSoundManager()?.Play(audioClip);
+        SoundManager.GetSoundManager()?.Play(audioClip);
         base.GiveGift();
     }
 

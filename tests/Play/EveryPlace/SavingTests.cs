@@ -20,7 +20,8 @@ public partial class SavingTests : PlaceTest
         // What moves by itself is further on by now.
         HashSet<string> restless = [.. arrived.DifferencesTo(soonAfter).Concat(arrived.DifferencesTo(left)).Select(ComponentOf)];
         WorldSnapshot.AssertNone(left.DifferencesTo(loaded)
-            .FindAll(line => !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line) && !UnderTheBlanket().IsMatch(line)));
+            .FindAll(line =>
+                !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line) && !UnderTheBlanket().IsMatch(line)));
     }
 
     private static WorldSnapshot Snapshot() => new(

@@ -27,7 +27,7 @@ public class BuildingTests : PlaceTest
         Toy("cat").GameObject.AddComponent<RoomItemReceiver>();
 
         string faults = string.Join('\n', new RoomAudit(place).Faults());
-        ManagerRunner.Find<SaveManager>()!.saveEnabled = false; // such a room cannot be saved
+        Saves.saveEnabled = false; // such a room cannot be saved
 
         string[] expected =
             ["Inside.*unwired", "robot.*out", "guitar.*floats", "teapot.*floats", "jar.*asset", "yarn.*finger", "cat.*record"];

@@ -1,4 +1,3 @@
-using Content;
 using Framework.Custom;
 using Framework.Extensions;
 
@@ -7,7 +6,7 @@ namespace Play;
 /// <summary>A child who touches everything: toys first, then each door and button, and whatever those bring to light.</summary>
 public class AnsweringTests : PlaceTest
 {
-    private const int TO_CARRY = 40, TO_TAP = 15; // in a finished place
+    private const int TO_CARRY = 40, TO_TAP = 15; // in every place, at least
     private const int ROUNDS = 3;                 // what a door hid in one round shows in the next
 
     private readonly HashSet<Component> _furnished = [], _seen = [], _touched = [];
@@ -23,7 +22,7 @@ public class AnsweringTests : PlaceTest
     [Theory, MemberData(nameof(EveryPlace))]
     public void Everything_in_a_place_can_be_reached_and_answers(string name)
     {
-        PlaceDefinition place = Enter(name);
+        Enter(name);
         _furnished.UnionWith(All<Behaviour>(includeInactive: true)); // a spawner would have ever more to give
 
         TouchAllThatIsNew();
@@ -37,7 +36,6 @@ public class AnsweringTests : PlaceTest
         }
 
         AssertNone(_faults.Concat(NotYetReached().Select(thing => $"{Reach.NameOf(thing)} is hidden from every finger.")));
-        if (!place.Place.IsFinished) return;
         Assert.InRange(_touched.OfType<Draggable>().Count(), TO_CARRY, int.MaxValue);
         Assert.InRange(_touched.OfType<Clickable>().Count(), TO_TAP, int.MaxValue);
     }
