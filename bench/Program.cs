@@ -1,3 +1,20 @@
-using BenchmarkDotNet.Running;
+using Bench;
 
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args.Length > 0 ? args : ["--filter", "*"]);
+const string QUICK = "--quick", TOUR = "--tour", START = "--start";
+
+if (args is [Tour.ARGUMENT, var file])
+{
+    Tour.WalkAndWrite(file);
+    return;
+}
+
+// Whatever is not ours goes to BenchmarkDotNet.
+string[] passedOn = [.. args.Where(argument => argument is not (QUICK or TOUR or START))];
+bool wantsAll = args is [] or [QUICK];
+
+using var display = SpareDisplay.OpenIfNeeded();
+Figures figures = [];
+if (OperatingSystem.IsLinux() && (wantsAll || args.Contains(START))) figures.Add(StartUp.Measure());
+if (wantsAll || args.Contains(TOUR)) figures.Add(Tour.InNewProcess());
+if (wantsAll || passedOn.Length > 0) figures.Add(Benchmarks.Run(wantsAll ? ["--filter", "*"] : passedOn, args.Contains(QUICK)));
+Goals.Print(figures);

@@ -1,4 +1,3 @@
-using BenchmarkDotNet.Attributes;
 using Desktop;
 using Raylib_cs;
 
@@ -7,7 +6,6 @@ namespace Bench;
 /// <summary>
 /// A whole tick of <see cref="CrowdedScene"/> beside a bare loop of <c>DrawTexturePro</c> over as many quads. Needs a display.
 /// </summary>
-[MemoryDiagnoser]
 public unsafe class FrameBench
 {
     private RaylibGraphics _graphics = null!;

@@ -1,11 +1,9 @@
-using BenchmarkDotNet.Attributes;
 using MemoryPack;
-using Quorrel;
 
 namespace Bench;
 
 /// <summary>One load an iteration, into an emptied scene; the many warm-ups let the runtime finish compiling.</summary>
-[MemoryDiagnoser, WarmupCount(60), IterationCount(30)]
+[WarmupCount(60), IterationCount(30)]
 public class LoadingBench : SavedRoom
 {
     [IterationSetup]

@@ -1,6 +1,4 @@
-using BenchmarkDotNet.Attributes;
 using MemoryPack;
-using Quorrel;
 
 namespace Bench;
 

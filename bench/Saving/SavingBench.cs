@@ -1,9 +1,6 @@
-using BenchmarkDotNet.Attributes;
-
 namespace Bench;
 
 /// <summary>To a file, in one transaction as the game saves; and to bytes alone, which leaves the disk out.</summary>
-[MemoryDiagnoser]
 public class SavingBench : SavedRoom
 {
     private readonly MemoryStream _bytes = new();

@@ -45,12 +45,16 @@ public sealed class Screenshot
     }
 
     /// <summary>Reads an X window dump of 32 bits a pixel: a big-endian header, a colour table, then the rows.</summary>
-    internal static Screenshot FromDump(byte[] dump)
+    internal static Screenshot FromDump(string path, int top = 0, int? rowCount = null)
     {
-        int Field(int index) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(index * sizeof(int)));
-        var (headerSize, width, height, tableEntries) = (Field(0), Field(4), Field(5), Field(19));
+        using var dump = File.OpenHandle(path, share: FileShare.ReadWrite);
+        var header = new byte[20 * sizeof(int)];
+        RandomAccess.Read(dump, header, 0);
+        int Field(int index) => BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(index * sizeof(int)));
+        var (headerSize, width, height, tableEntries) = (Field(0), Field(4), rowCount ?? Field(5), Field(19));
 
-        var rows = dump.AsSpan(headerSize + tableEntries * 12, width * height * sizeof(uint));
+        var rows = new byte[width * height * sizeof(uint)];
+        RandomAccess.Read(dump, rows, headerSize + tableEntries * 12 + top * width * sizeof(uint));
         var pixels = Array.ConvertAll(MemoryMarshal.Cast<byte, uint>(rows).ToArray(), pixel => new SKColor(pixel | 0xff000000));
         return new Screenshot(width, height, pixels);
     }

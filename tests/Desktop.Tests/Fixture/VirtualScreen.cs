@@ -23,6 +23,8 @@ public sealed class VirtualScreen : IDisposable
 
     internal XConnection Connection { get; }
 
+    private string DumpPath => $"{_folder.Path}/Xvfb_screen0";
+
     /// <summary>Minimising and full screen need one. It gives windows a frame, so they no longer lie at 0, 0.</summary>
     public void StartWindowManager()
     {
@@ -38,7 +40,10 @@ public sealed class VirtualScreen : IDisposable
         return xdotool.Output;
     }
 
-    public Screenshot Photograph() => Screenshot.FromDump(File.ReadAllBytes($"{_folder.Path}/Xvfb_screen0"));
+    public Screenshot Photograph() => Screenshot.FromDump(DumpPath);
+
+    /// <summary>A few rows only: cheap enough to ask many times a second.</summary>
+    public Screenshot PhotographRows(int top, int count) => Screenshot.FromDump(DumpPath, top, count);
 
     public void Dispose()
     {

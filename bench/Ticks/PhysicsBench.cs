@@ -1,23 +1,19 @@
-using BenchmarkDotNet.Attributes;
-
 namespace Bench;
 
 /// <summary>A crowded room of 1,000 objects and 300 colliders: shelves, zones, things lying about, and balls asleep.</summary>
-[MemoryDiagnoser]
-public class PhysicsBench
+public class PhysicsBench : GameBench
 {
     private const int SHELVES = 20, ZONES = 60, THINGS = 100, BALLS = 20, OBJECTS = 1000;
     private const float WIDTH = 40;
 
     private readonly Hit2D[] _hits = new Hit2D[64];
-    private Game _game = null!;
     private BoxCollider2D _carried = null!;
     private float _fingerX;
 
     [GlobalSetup]
     public void Furnish()
     {
-        _game = new Game(new GameSetup { Seed = 1, Clock = new SimulatedClock() });
+        StartGame(new GameSetup());
         var shelves = Enumerable.Range(0, SHELVES).Select(Shelf).ToArray();
         for (var i = 0; i < ZONES; i++) Box(Place(LayerTable.ZONE, Anywhere()), new Vector2(2), isTrigger: true);
         for (var i = 0; i < BALLS; i++) Ball(new Vector2(i * WIDTH / BALLS, 1));
@@ -29,14 +25,11 @@ public class PhysicsBench
         }
         _carried = things[0];
         _carried.AttachedBody!.IsSimulated = false;
-        for (var i = 0; i < 150; i++) _game.Tick();
+        RunTicks(150);
     }
 
-    [GlobalCleanup]
-    public void Quit() => _game.Dispose();
-
     [Benchmark]
-    public void TickAtRest() => _game.Tick();
+    public void TickAtRest() => Game.Tick();
 
     [Benchmark]
     public int FindWhatLiesUnderAFinger() => Physics2D.OverlapPoint(MoveFinger(), _hits);
@@ -45,7 +38,7 @@ public class PhysicsBench
     public int TickWithAThingCarried()
     {
         _carried.Transform.PositionXY = MoveFinger();
-        _game.Tick();
+        Game.Tick();
         return _carried.Overlap(_hits);
     }
 

@@ -1,21 +1,17 @@
-using BenchmarkDotNet.Attributes;
-
 namespace Bench;
 
 /// <summary>Thirty sounds at once, all over a room and each at its own pitch.</summary>
-[MemoryDiagnoser]
-public class MixerBench
+public class MixerBench : GameBench
 {
     private const int SOUNDS = 30;
 
     private readonly Mixer _mixer = new();
     private readonly float[] _tenMilliseconds = new float[Mixer.FREQUENCY / 100 * Mixer.CHANNELS];
-    private Game _game = null!;
 
     [GlobalSetup]
     public void StartSounds()
     {
-        _game = new Game(new GameSetup { Mixer = _mixer, Clock = new SimulatedClock() });
+        StartGame(new GameSetup { Mixer = _mixer });
         new GameObject("Camera").AddComponent<AudioListener>();
         SoundRecipe hum = SoundRecipe.Loop(1, t => t.Drone(220, 1, Timbre.Reedy));
         AudioClip clip = AudioClip.FromSamples("hum", hum.Samples, 1, Tape.FREQUENCY);
@@ -26,14 +22,11 @@ public class MixerBench
             source.Transform.Position = new Vector3(0.4f * i, 0, 0);
             source.Play();
         }
-        _game.Tick();
+        Game.Tick();
     }
 
-    [GlobalCleanup]
-    public void Quit() => _game.Dispose();
-
     [Benchmark]
-    public void Tick() => _game.Tick();
+    public void Tick() => Game.Tick();
 
     [Benchmark]
     public void MixTenMilliseconds() => _mixer.Fill(_tenMilliseconds);

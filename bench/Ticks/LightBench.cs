@@ -1,31 +1,21 @@
-using BenchmarkDotNet.Attributes;
 using Content;
-using Framework.Core;
-using Framework.Core.Managers;
 
 namespace Bench;
 
 /// <summary>A tick, without drawing, of a rainy street at night: 3,000 lit sprites on 1,000 things, and 12 lamps.</summary>
-[MemoryDiagnoser]
-public class LightBench
+public class LightBench : GameBench
 {
     private const int THINGS = 1000, SPRITES_EACH = 3, LAMPS = 12;
     private const float WIDTH = 60, HEIGHT = 7.68f;
 
-    private Game _game = null!;
     private RoomManager _rooms = null!;
     private FlatLightController _light = null!;
 
     [GlobalSetup]
     public void LetItRain()
     {
-        _game = new Game(GameContent.Setup with
-        {
-            Seed = 1,
-            Clock = new SimulatedClock(),
-            Scenes = [new SceneDefinition("Managers", BuildManagers)],
-        });
-        _game.Tick();
+        StartGame(GameContent.Setup with { Scenes = [new SceneDefinition("Managers", BuildManagers)] });
+        Game.Tick();
         _rooms.CurrentRoom = new Room { RightLimit = WIDTH, UpperLimit = HEIGHT, environmentType = EnvironmentType.Outdoors };
         Authoring.Build(BuildStreet);
         _rooms.CurrentRoom.SaveScene = Scenes.Active;
@@ -34,24 +24,20 @@ public class LightBench
         _light = sky.flatLightManager!;
         sky.RoomLoaded(_rooms.CurrentRoom);
         _light.RoomLoaded(_rooms.CurrentRoom);
-        sky.SwapDayTime();
-        sky.StartNextWeather();
-        for (var i = 0; i < 400; i++) _game.Tick();
+        sky.BringRainAndNight();
+        RunTicks(400);
         if (_light.receivers.Count != THINGS || _light.sources.Count(lamp => lamp.receivers.Count > 0) != LAMPS)
             throw new InvalidOperationException("The street is not lit.");
     }
 
-    [GlobalCleanup]
-    public void Quit() => _game.Dispose();
-
     [Benchmark]
-    public void TickAtRestAtNight() => _game.Tick();
+    public void TickAtRestAtNight() => Game.Tick();
 
     [Benchmark]
     public void TickWhileNightFalls()
     {
-        if (_light.currentPercent == 1) _light.currentPercent = 0;
-        _game.Tick();
+        _light.KeepNightFalling();
+        Game.Tick();
     }
 
     private void BuildManagers()

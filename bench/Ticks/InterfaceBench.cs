@@ -1,19 +1,16 @@
-using BenchmarkDotNet.Attributes;
 using Content;
 
 namespace Bench;
 
 /// <summary>A strip of 50 buttons with labels on a camera's canvas, without drawing.</summary>
-[MemoryDiagnoser]
-public class InterfaceBench
+public class InterfaceBench : GameBench
 {
     private readonly List<Graphic> _hits = [];
-    private Game _game = null!;
 
     [GlobalSetup]
     public void Start()
     {
-        _game = new Game(new GameSetup { Assets = [Fonts.Regular] });
+        StartGame(new GameSetup { Assets = [Fonts.Regular] });
         new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
         var canvas = new GameObject("Canvas").AddComponent<Canvas>();
         canvas.Mode = CanvasMode.Camera;
@@ -25,14 +22,11 @@ public class InterfaceBench
         row.GameObject.AddComponent<SizeFitter>().FitsWidth = true;
         view.Content = row.RectTransform;
         for (var i = 0; i < 50; i++) Add<Text>(Add<Image>(row).GameObject.AddComponent<Button>()).Value = $"Button {i}";
-        _game.Tick();
+        Game.Tick();
     }
 
-    [GlobalCleanup]
-    public void Quit() => _game.Dispose();
-
     [Benchmark]
-    public void TickAtRest() => _game.Tick();
+    public void TickAtRest() => Game.Tick();
 
     [Benchmark]
     public int HitTest() => UserInterface.HitAll(Screen.Size / 2, _hits).Count;

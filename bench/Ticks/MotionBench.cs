@@ -1,13 +1,8 @@
-using BenchmarkDotNet.Attributes;
-
 namespace Bench;
 
 /// <summary>A tick, without drawing, in which much moves: far more than any room has.</summary>
-[MemoryDiagnoser]
-public class MotionBench
+public class MotionBench : GameBench
 {
-    private Game _game = null!;
-
     [GlobalSetup(Target = nameof(Tick500Tweens))]
     public void StartTweens() => Start(250, thing =>
     {
@@ -31,22 +26,19 @@ public class MotionBench
         thing.AddComponent<Animator>().Controller = controller;
     });
 
-    [GlobalCleanup]
-    public void Quit() => _game.Dispose();
+    [Benchmark]
+    public void Tick500Tweens() => Game.Tick();
 
     [Benchmark]
-    public void Tick500Tweens() => _game.Tick();
+    public void Tick5000Particles() => Game.Tick();
 
     [Benchmark]
-    public void Tick5000Particles() => _game.Tick();
-
-    [Benchmark]
-    public void Tick100Animators() => _game.Tick();
+    public void Tick100Animators() => Game.Tick();
 
     private void Start(int things, Action<GameObject> setMoving)
     {
-        _game = new Game(new GameSetup { Seed = 1, Clock = new SimulatedClock() });
+        StartGame(new GameSetup());
         for (var i = 0; i < things; i++) setMoving(new GameObject("Thing"));
-        for (var i = 0; i < 90; i++) _game.Tick();
+        RunTicks(90);
     }
 }

@@ -1,17 +1,11 @@
-using BenchmarkDotNet.Attributes;
-using Framework.Core;
-using Framework.Core.Managers;
-
 namespace Bench;
 
 /// <summary>A finger in a room of 1,000 objects and 300 colliders: shelves, zones, things to tap and things to carry.</summary>
-[MemoryDiagnoser]
-public class DragBench
+public class DragBench : GameBench
 {
     private const int SHELVES = 20, ZONES = 60, BELLS = 20, THINGS = 100, PICTURES_EACH = 8;
     private const float WIDTH = 13; // all of it in view
 
-    private Game _game = null!;
     private InputManager _input = null!;
     private Stroke _finger = null!;
     private float _fingerX;
@@ -19,25 +13,21 @@ public class DragBench
     [GlobalSetup]
     public void Furnish()
     {
-        _game = new Game(new GameSetup { Seed = 1, Clock = new SimulatedClock(), Assemblies = [typeof(Draggable).Assembly] });
+        StartGame(new GameSetup { Assemblies = [typeof(Draggable).Assembly] });
         _input = new InputManager();
         Draggable[] things = Authoring.Build(BuildRoom);
-        _game.Tick();
+        Game.Tick();
 
         _finger = Input.Feed.PutFingerDown(OnScreen(things[^1].Transform.PositionXY));
         for (var i = 0; i < 30; i++) TickWithAThingDragged();
-        if (_input.GetInputs() is not [Draggable { WasDragged: true }])
-            throw new InvalidOperationException("Nothing is carried.");
+        RequireAThingCarried();
     }
-
-    [GlobalCleanup]
-    public void Quit() => _game.Dispose();
 
     [Benchmark]
     public void TickWithAThingDragged()
     {
         _finger.MoveTo(OnScreen(NextPoint()));
-        _game.Tick();
+        Game.Tick();
     }
 
     [Benchmark]
@@ -85,8 +75,6 @@ public class DragBench
     }
 
     private static Vector2 Anywhere() => new(Chance.Range(1, WIDTH - 1), Chance.Range(1f, 6f));
-
-    private static Vector2 OnScreen(Vector2 point) => Camera.Main!.WorldToScreen(point.WithZ(0)).XY();
 
     private Vector2 NextPoint() => new(_fingerX = (_fingerX + 0.37f) % WIDTH, 3);
 }

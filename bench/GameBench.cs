@@ -1,0 +1,25 @@
+namespace Bench;
+
+/// <summary>A benchmark in a game without a window, whose time and chance are the same in every run.</summary>
+public abstract class GameBench
+{
+    protected Game Game { get; private set; } = null!;
+
+    [GlobalCleanup]
+    public virtual void Quit() => Game.Dispose();
+
+    protected static Vector2 OnScreen(Vector2 point) => Camera.Main!.WorldToScreen(point.WithZ(0)).XY();
+
+    protected static void RequireAThingCarried()
+    {
+        if (ManagerRunner.Find<InputManager>()!.GetInputs() is not [Draggable { WasDragged: true }])
+            throw new InvalidOperationException("Nothing is carried.");
+    }
+
+    protected void StartGame(GameSetup setup) => Game = new Game(setup with { Seed = 1, Clock = new SimulatedClock() });
+
+    protected void RunTicks(int count)
+    {
+        for (var i = 0; i < count; i++) Game.Tick();
+    }
+}

@@ -1,0 +1,42 @@
+using Content;
+
+namespace Bench;
+
+/// <summary>The game's own places, and the way from one to another without a door.</summary>
+internal static class Town
+{
+    private const int MOST_TICKS = 10_000;
+
+    public static IReadOnlyList<PlaceDefinition> Places { get; } = [.. GameContent.Rooms.OfType<PlaceDefinition>()];
+
+    public static int ObjectCount => Scenes.FindComponents<Transform>(includeInactive: true).Count;
+
+    private static RoomManager? Rooms => ManagerRunner.Find<RoomManager>();
+
+    /// <summary>The whole game, with its saves in that folder.</summary>
+    public static GameSetup SavingIn(TemporaryFolder saves)
+    {
+        var folders = new AppFolders(saves.Path);
+        folders.Create(new LocalFileSystem());
+        return GameContent.Setup with { Platform = new LocalPlatform(folders) };
+    }
+
+    public static void AwaitMenu(Action tick) => Await(MainMenu.Definition, tick);
+
+    /// <summary>Ticks until the loading screen has gone.</summary>
+    public static void GoTo(RoomDefinition room, Action tick)
+    {
+        Rooms!.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
+        Await(room, tick);
+    }
+
+    private static void Await(RoomDefinition room, Action tick)
+    {
+        for (var i = 0; i < MOST_TICKS; i++)
+        {
+            tick();
+            if (Rooms is { IsLoadingRoom: false } rooms && rooms.CurrentRoom == room.Value) return;
+        }
+        throw new InvalidOperationException($"The game did not get to {room.Name}.");
+    }
+}

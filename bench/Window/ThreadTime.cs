@@ -1,0 +1,19 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Bench;
+
+/// <summary>How long this thread has computed, whatever else kept the machine busy. Outside Linux it is the wall clock.</summary>
+internal static partial class ThreadTime
+{
+    private const int CLOCK_THREAD_CPUTIME_ID = 3;
+
+    public static double Milliseconds => OperatingSystem.IsLinux() && GetTime(CLOCK_THREAD_CPUTIME_ID, out TimeSpec time) == 0
+        ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
+        : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static partial int GetTime(int clock, out TimeSpec time);
+
+    private readonly record struct TimeSpec(nint Seconds, nint Nanoseconds);
+}

@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using Content;
+using Desktop;
+using Raylib_cs;
+
+namespace Bench;
+
+/// <summary>What one tick cost the game's thread, in milliseconds, up to where the driver is told to show the frame.</summary>
+internal readonly record struct TickCost(double Computing, double Lasting, long Bytes);
+
+/// <summary>The whole game in its window, on an empty save folder, with every tick timed.</summary>
+internal sealed class TimedWindow : IDisposable
+{
+    public static readonly IntVector2 Size = new(1365, 768);
+
+    private readonly TemporaryFolder _saves = new();
+    private readonly GameWindow _window = new(Size);
+    private readonly RaylibGraphics _graphics = new();
+    private readonly TickPacer _pacer = new();
+    private readonly Game _game;
+
+    public TimedWindow()
+    {
+        _window.TellScreen();
+        _game = new Game(Town.SavingIn(_saves) with { Graphics = _graphics, Seed = 1 });
+        _ = Sounds.WarmUp(); // with or without speakers: the samples count as memory
+        PictureLoader.PrepareLoadedScenes();
+    }
+
+    /// <summary>A tick when it is due.</summary>
+    public TickCost Tick()
+    {
+        Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, _pacer.SecondsLeft(Time.RealNow))));
+        _pacer.Ticked(Time.RealNow, Time.TargetFrameRate);
+        return TickAtOnce();
+    }
+
+    public TickCost TickAtOnce()
+    {
+        Raylib.BeginDrawing();
+        var (computed, began, bytes) = (ThreadTime.Milliseconds, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+        _game.Tick();
+        var cost = new TickCost(ThreadTime.Milliseconds - computed, Stopwatch.GetElapsedTime(began).TotalMilliseconds,
+            GC.GetAllocatedBytesForCurrentThread() - bytes);
+        Raylib.EndDrawing();
+        return cost;
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _graphics.Dispose();
+        _window.Dispose();
+        _saves.Dispose();
+    }
+}
