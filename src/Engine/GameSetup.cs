@@ -24,6 +24,9 @@ public sealed record GameSetup
     /// <summary>The graphics card; without one nothing is drawn.</summary>
     public IGraphicsDevice? Graphics { get; init; }
 
+    /// <summary>Puts the frame that was drawn on the screen; none if the host does that after the tick.</summary>
+    public Action? ShowFrame { get; init; }
+
     /// <summary>Makes <see cref="Chance"/> repeat itself from run to run.</summary>
     public int? Seed { get; init; }
 }

@@ -7,6 +7,7 @@ namespace Content;
 internal static class Splash
 {
     private const float WAKES_AT = 0.9f, FADES_AT = 2.45f, ENDS_AT = 2.75f; // seconds
+    private const int RAYS = 14;
 
     public static SplashAnimation Build()
     {
@@ -36,8 +37,13 @@ internal static class Splash
 
     private static void AddSun(Widget root)
     {
-        Widget rays = root.Put(Rays, 0, 40);
-        rays.FadeIn(WAKES_AT - 0.1f, 0.5f);
+        Widget rays = root.Part("Rays", 0, 40);
+        for (var i = 0; i < RAYS; i++)
+        {
+            Widget ray = rays.Put(Pictures.Splash.Ray);
+            ray.Rect.LocalAngle = 360f * i / RAYS;
+            ray.FadeIn(WAKES_AT - 0.1f, 0.5f);
+        }
         rays.Tween(LocalRotate, new Vector3(0, 0, -22), 0, ENDS_AT, Ease.Linear);
 
         Widget sun = root.Part("Sun", 0, 220);

@@ -1,5 +1,6 @@
 using Content;
 using Quorrel;
+using SkiaSharp;
 
 namespace Desktop;
 
@@ -13,6 +14,7 @@ internal static class HeadStart
         // The very first painting takes as long as a hundred others. This picture has icons, so they are read too.
         var pixels = new byte[THUMBNAIL * THUMBNAIL * BYTES_A_PIXEL];
         Task.Run(() => Pictures.Splash.Meadow.Pixels.Paint(pixels, THUMBNAIL, THUMBNAIL));
+        Task.Run(() => SKFontManager.Default); // looks through the system's fonts, which the first letter would wait for
         return Task.Run(() =>
         {
             GameSetup setup = makeSetup();

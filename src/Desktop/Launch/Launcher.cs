@@ -31,6 +31,7 @@ public static class Launcher
         };
         using var signals = new QuitSignals(platform.Quit);
         Log.Written += Print;
+        NativeHeap.ReturnLargeBlocks();
         Task<GameSetup> setup = HeadStart.Begin(() => game() with { Platform = platform });
         OnLargeStack(() => WindowHost.Play(setup, options.Size));
         if (platform.Failure is { } reason) throw new LaunchException(reason);

@@ -18,9 +18,9 @@ internal sealed class WindowHost(GameWindow window, Game game)
         using var graphics = new RaylibGraphics();
         using var speakers = Speakers.Open();
         GameSetup setup = comingSetup.GetAwaiter().GetResult();
-        if (speakers is not null) _ = Sounds.WarmUp();
+        if (speakers is not null) _ = Task.Run(Sounds.WarmUp);
         window.TellScreen();
-        using var game = new Game(setup with { Graphics = graphics, Mixer = speakers?.Mixer });
+        using var game = new Game(setup with { Graphics = graphics, ShowFrame = Raylib.EndDrawing, Mixer = speakers?.Mixer });
         PictureLoader.PrepareLoadedScenes();
         PictureLoader.MakeNextFrameWhole();
         new WindowHost(window, game).Run();
@@ -55,7 +55,6 @@ internal sealed class WindowHost(GameWindow window, Game game)
         window.TellScreen();
         Raylib.BeginDrawing();
         game.Tick();
-        Raylib.EndDrawing();
     }
 
     private static void Idle(double seconds)

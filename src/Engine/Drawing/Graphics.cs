@@ -9,6 +9,9 @@ public static class Graphics
     /// <summary>Runs before each frame and each extra render. It can be taken, emptied and put back around one.</summary>
     public static Action? BeforeInterfaceDrawn { get; set; }
 
+    /// <summary>Set while an overlay hides the whole window: what the cameras see is made ready, but not drawn.</summary>
+    public static bool IsWindowCovered { get; set; }
+
     internal static void DrawFrame()
     {
         TrailRenderer.AdvanceAll();
@@ -19,6 +22,8 @@ public static class Graphics
         _cameras.Clear();
         Visibility.Report();
     }
+
+    internal static void ShowFrame() => Game.Current!.Setup.ShowFrame?.Invoke();
 
     internal static void RenderNow(Camera camera)
     {
@@ -59,5 +64,5 @@ public static class Graphics
     }
 
     [WhenGameEnds]
-    private static void Reset() => BeforeInterfaceDrawn = null;
+    private static void Reset() => (BeforeInterfaceDrawn, IsWindowCovered) = (null, false);
 }

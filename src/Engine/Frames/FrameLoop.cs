@@ -34,6 +34,7 @@ public static class FrameLoop
 
         new(typeof(EndOfFramePhase), Routines.ResumeAtEndOfFrame),
         new(typeof(Destruction), Destruction.Run),
+        new(typeof(Screen), Graphics.ShowFrame), // before scenes are loaded, which takes long
         new(typeof(Operations), Operations.Run),
         new(typeof(Audio), Audio.Advance),
     ]);

@@ -14,6 +14,10 @@ public class LoadingScreenHandler : Behaviour
 
     public bool IsVisible => GameObject.IsActiveSelf;
 
+    protected override void WhenEnabled() => Graphics.IsWindowCovered = true;
+
+    protected override void WhenDisabled() => Graphics.IsWindowCovered = false;
+
     public void Initialize()
     {
         _loadingScreenGraphicChildren = [.. GetComponentsBelow<Graphic>(includeInactive: true)];

@@ -26,6 +26,8 @@ public sealed partial class GeometrySink
 
     internal int Mask { get => _pass.Mask; set => _pass = _pass with { Mask = value }; }
 
+    private bool IsHidden => Graphics.IsWindowCovered && Camera is not null && _pass.Target == IGraphicsDevice.WINDOW;
+
     /// <summary>What the quads that follow show. Without a texture they are plain colour.</summary>
     public void Use(Texture? texture, BlendMode blend = BlendMode.Alpha) => _batches.Use(texture, blend, Shading);
 
@@ -96,7 +98,7 @@ public sealed partial class GeometrySink
             GlyphAtlas.Upload();
             if (_waitsForPictures) _batches.HurrySharperPictures();
             PictureLoader.AwaitShown(_waitsForPictures);
-            device.Draw(_pass, _vertices.AsSpan(0, _vertexCount), _batches.Resolve());
+            if (!IsHidden) device.Draw(_pass, _vertices.AsSpan(0, _vertexCount), _batches.Resolve());
         }
 
         _vertexCount = 0;

@@ -1,8 +1,14 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>One picture to be painted in one size, with its mips, by a worker.</summary>
-internal sealed class PaintJob(LazyPicture picture, int width, int height)
+internal sealed unsafe class PaintJob(LazyPicture picture, int width, int height) : IDisposable
 {
+    // Not an array: a place's pixels would swell the collector's heap, which gives memory back only slowly.
+    private void* _levels;
+    private int _count;
+
     public LazyPicture Picture => picture;
 
     public int Width => width;
@@ -11,7 +17,7 @@ internal sealed class PaintJob(LazyPicture picture, int width, int height)
 
     public int MipCount { get; } = Pixels.MipCount(width, height);
 
-    public ByteColor[] Levels { get; private set; } = [];
+    public Span<ByteColor> Levels => new(_levels, _count);
 
     public Exception? Failure { get; private set; }
 
@@ -19,7 +25,9 @@ internal sealed class PaintJob(LazyPicture picture, int width, int height)
     {
         try
         {
-            Levels = new ByteColor[Pixels.Count(width, height, MipCount)];
+            int count = Pixels.Count(width, height, MipCount);
+            _levels = NativeMemory.AllocZeroed((nuint)count, (nuint)sizeof(ByteColor));
+            _count = count;
             picture.Paint(Levels, width, height);
             Pixels.FillMips(Levels, width, height, MipCount);
         }
@@ -27,5 +35,12 @@ internal sealed class PaintJob(LazyPicture picture, int width, int height)
         {
             Failure = failure;
         }
+    }
+
+    public void Dispose()
+    {
+        NativeMemory.Free(_levels);
+        _levels = null;
+        _count = 0;
     }
 }

@@ -143,7 +143,7 @@ public static class PictureLoader
     {
         if (!_painters.TryTakeFinished(patience, out var job)) return false;
         Forget(job);
-        job.Picture.Receive(job);
+        using (job) job.Picture.Receive(job);
         return true;
     }
 
