@@ -17,13 +17,15 @@ internal sealed class TimedWindow : IDisposable
     private readonly GameWindow _window = new(Size);
     private readonly RaylibGraphics _graphics = new();
     private readonly TickPacer _pacer = new();
+    private readonly Mixer _mixer = new(); // in place of speakers: the sounds that are heard count as memory
+    private readonly float[] _heard = new float[Mixer.FREQUENCY / 100 * Mixer.CHANNELS];
     private readonly Game _game;
 
     public TimedWindow()
     {
         _window.TellScreen();
-        _game = new Game(Town.SavingIn(_saves) with { Graphics = _graphics, Seed = 1 });
-        _ = Sounds.WarmUp(); // with or without speakers: the samples count as memory
+        _game = new Game(Town.SavingIn(_saves) with { Graphics = _graphics, Mixer = _mixer, Seed = 1 });
+        _ = Sounds.WarmUp();
         PictureLoader.PrepareLoadedScenes();
     }
 
@@ -43,6 +45,7 @@ internal sealed class TimedWindow : IDisposable
         var cost = new TickCost(ThreadTime.Milliseconds - computed, Stopwatch.GetElapsedTime(began).TotalMilliseconds,
             GC.GetAllocatedBytesForCurrentThread() - bytes);
         Raylib.EndDrawing();
+        _mixer.Fill(_heard);
         return cost;
     }
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 using Content;
+using Desktop;
 
 namespace Bench;
 
@@ -28,6 +29,7 @@ internal sealed class Tour(TimedWindow window)
 
     public static void WalkAndWrite(string file)
     {
+        NativeHeap.ReturnLargeBlocks();
         using var window = new TimedWindow();
         File.WriteAllText(file, JsonSerializer.Serialize(new Tour(window).Walk()));
     }
