@@ -6,9 +6,11 @@ namespace Desktop;
 public static unsafe class NativeHeap
 {
     private const int M_TRIM_THRESHOLD = -1, M_MMAP_THRESHOLD = -3;
-    private const int LARGE_BYTES = 256 << 10, SPARE_BYTES = 2 << 20;
 
-    /// <summary>Left alone, Linux's keeps for ever what the largest place once took, and that for each worker.</summary>
+    // Not lower: fresh memory is slow to touch, and a place's pictures fit into what those of the last one left.
+    private const int LARGE_BYTES = 4 << 20, SPARE_BYTES = 64 << 20;
+
+    /// <summary>Left alone, Linux's keeps for ever what the largest pictures once took, and that for each worker.</summary>
     public static void ReturnLargeBlocks()
     {
         if (!NativeLibrary.TryLoad("libc.so.6", out var libc)) return;
