@@ -19,6 +19,20 @@ public class ArrivalTests : TravelTest
     }
 
     [Fact]
+    public void A_toy_that_was_used_up_at_home_after_its_holder_left_outlasts_a_pause()
+    {
+        Transform holder = Teddy.Transform.Parent!;
+        Teddy.SetNullParent();
+        Object.DestroyNow(holder);
+        Teddy.DestroyMe();
+
+        PauseAndResume();
+        LeaveAndComeBack();
+
+        Assert.Single(FindAll<Draggable>("Teddy"));
+    }
+
+    [Fact]
     public void A_toy_that_was_waiting_to_come_back_does_so_after_a_load()
     {
         Teddy.respawnInterval = 3;

@@ -129,7 +129,11 @@ public sealed partial class RoomSaver
 
         string roomPath = Path.ChangeExtension(initialFile, SaveManager.RoomExtension);
         Debug.LogFramework($"Restoring to original room: {objectToRestore} room: {roomPath}");
-        InternalMoveGameObjectToRoom(objectToRestore, roomPath);
+
+        // Its home is this very room if its holder has left it. The room plays on after a pause, and its next save
+        // would write over what was added to its file.
+        bool isThisRoom = Path.GetFileName(roomPath) == Path.GetFileName(_saveManager.GetRoomFilePath(_roomIdentifier));
+        InternalMoveGameObjectToRoom(objectToRestore, isThisRoom ? RoomFile.AppendedPathOf(roomPath) : roomPath);
     }
 
     /// <summary>Sends each object home by its identifier, and leaves none of them here.</summary>
