@@ -73,6 +73,15 @@ public class Piece
         return this;
     }
 
+    /// <summary>Adds writing with its middle there, so many pixels high.</summary>
+    public TextMesh Lettering(string text, float x, float y, int size)
+    {
+        var writing = Thing("Lettering", x, y).Add<TextMesh>();
+        (writing.Anchor, writing.Alignment) = (TextAnchor.MiddleCenter, TextAlignment.Center);
+        (writing.Text, writing.FontSize, writing.Color) = (text, size, Palette.Plum);
+        return writing;
+    }
+
     /// <summary>Repeats a picture from the left edge until the width is covered.</summary>
     public Piece Strip(Picture picture, float y, float width, float every)
     {

@@ -6,7 +6,8 @@ public sealed class TextMesh : Component, IMeshSource, ITinted
 {
     private const float PIXELS_PER_UNIT = 100;
 
-    public string Text = "";
+    public string Text { get; set; } = "";
+
     public float OffsetZ;
 
     /// <summary>Multiplies the size of the whole text.</summary>

@@ -38,4 +38,19 @@ public class GardenTests() : PlaceTest(Garden.Definition)
 
         Assert.Equal(blows, Toy("racing-car").Transform.X < 31);
     }
+
+    [Fact]
+    public void The_fans_motor_runs_on_after_a_return_and_runs_down_when_it_is_off()
+    {
+        Tap("Fan");
+        LeaveAndComeBack();
+        Rigidbody2D blades = Part<Rigidbody2D>("Fan/fan-blades");
+        Pass(2);
+        Assert.True(MathF.Abs(blades.AngularVelocity) > 900);
+
+        Tap("Fan");
+        Pass(8);
+        Assert.True(MathF.Abs(blades.AngularVelocity) < 5);
+        AssertNear(Part<Transform>("Fan/fan-cage").PositionXY, blades.Transform.PositionXY, within: 0.02f);
+    }
 }

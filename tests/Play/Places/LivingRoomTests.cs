@@ -226,4 +226,51 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Assert.True(Camera.Main.Transform.X > before + 1);
         Assert.True(IsShown("curtain-left-open"));
     }
+
+    [Fact]
+    public void The_bell_wakes_a_lantern_and_the_second_follows_while_the_heart_is_red()
+    {
+        Ring();
+        Assert.Equal((true, true), Awake());
+        LeaveAndComeBack();
+        FlatLightReceiver paper = Part<FlatLightReceiver>("First lantern/Ball");
+        Assert.Equal((Color.Hex(0xffd24a), 1), (Part<SpriteRenderer>("First lantern/lantern-paper").GetUnlitColor(), paper.SelfLight));
+        Assert.Equal("", Part<TextMesh>("First lantern/Lettering").Text);
+
+        Ring();
+        Assert.Equal((false, false), Awake());
+        Assert.Equal("z Z", Part<TextMesh>("First lantern/Lettering").Text);
+
+        Tap("Heart");
+        Ring();
+        Assert.Equal((true, false), Awake());
+
+        void Ring()
+        {
+            Tap("Bell/bell");
+            Pass(1);
+        }
+
+        static (bool, bool) Awake() => (IsShown("First lantern/Light"), IsShown("Second lantern/Light"));
+    }
+
+    [Fact]
+    public void The_window_in_a_door_is_dark_if_the_room_behind_it_was_left_dark()
+    {
+        ManagerRunner.Find<EnvironmentManager>()!.SetDayTime(false);
+        Pass(2);
+        float lit = SeenFromTheKitchen();
+
+        Enter(LivingRoom.Definition);
+        Tap("Wall switch");
+        Pass(2);
+
+        Assert.True(SeenFromTheKitchen() < lit - 0.1f);
+
+        float SeenFromTheKitchen()
+        {
+            Enter(Kitchen.Definition);
+            return Part<SpriteRenderer>("View of LivingRoom/door-pane").Color.G;
+        }
+    }
 }

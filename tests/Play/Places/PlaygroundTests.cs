@@ -184,4 +184,48 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
         for (int sample = 0; sample < 50; sample++, Pass(0.05f)) seen.Add(position());
         return seen.Max() - seen.Min();
     }
+
+    [Theory, InlineData("pig"), InlineData("penguin"), InlineData("Juno")]
+    public void The_belt_carries_to_the_springboard_which_throws_up_through_the_cloud_also_after_a_return(string name)
+    {
+        LeaveAndComeBack();
+        Draggable rider = Toy(name);
+
+        Hold(rider, Board.Point(6790, 440) + new Vector2(0, rider.Transform.Y - rider.GetLowestPoint)).Up();
+        PassUntil(() => rider.Transform.Path.Contains("Cloud"), atMost: 8);
+        Pass(1);
+
+        Assert.Equal((BodyType2D.Kinematic, true), (rider.draggableRigidbody2D.BodyType, rider.kinematicWhenDown));
+    }
+
+    [Fact]
+    public void Turned_round_the_belt_drops_its_load_on_the_ground()
+    {
+        Tap("Toy run/Arrow");
+        Hold(Toy("pig"), Board.Point(6850, 460)).Up();
+        Pass(0.7f);
+        LeaveAndComeBack();
+        Pass(4);
+
+        Assert.Contains("Ground/", Toy("pig").Transform.Path);
+        Assert.Equal(BodyType2D.Kinematic, Toy("pig").draggableRigidbody2D.BodyType);
+    }
+
+    [Fact]
+    public void After_a_return_the_flag_waves_the_fish_swims_and_the_balloon_bobs_up_on_its_string()
+    {
+        Vector2 aloft = Part<Transform>("Tied balloon").PositionXY;
+        Tap("Tied balloon");
+        Assert.True(Part<Transform>("Tied balloon").X > aloft.X + 0.3f);
+        LeaveAndComeBack();
+        (Sprite? flag, float fish) = (Part<SpriteRenderer>("Flag/flag-1").Sprite, Part<Transform>("Porthole/Fish").X);
+
+        Pass(0.3f);
+        Assert.NotSame(flag, Part<SpriteRenderer>("Flag/flag-1").Sprite);
+        Assert.NotEqual(fish, Part<Transform>("Porthole/Fish").X);
+        Assert.Equal(MaskInteraction.Inside, Part<SpriteRenderer>("Porthole/blowfish").MaskInteraction);
+
+        Pass(10);
+        AssertNear(aloft, Part<Transform>("Tied balloon").PositionXY, within: 0.15f);
+    }
 }

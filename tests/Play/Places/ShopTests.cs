@@ -100,4 +100,13 @@ public class ShopTests() : PlaceTest(Shop.Definition)
 
     private static bool IsIn(Component thing, Component holder) =>
         holder.GetComponentsBelow<Transform>().Contains(thing.Transform);
+
+    [Fact]
+    public void A_price_that_was_marked_down_stays_so()
+    {
+        Tap(Toy("price-tag"));
+        LeaveAndComeBack();
+
+        Assert.Equal("1", Part<TextMesh>("price-tag/Lettering").Text);
+    }
 }

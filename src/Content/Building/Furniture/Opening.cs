@@ -1,9 +1,12 @@
+using Framework.Actions;
+
 namespace Content;
 
 /// <summary>The parts of furniture that a touch opens, closes and switches. Their pictures share the furniture's pivot.</summary>
 public static class Opening
 {
     private const float DRAWER_WAY = 14; // pixels
+    private const float SWING_FRAME = 0.06f; // seconds
 
     extension(Piece furniture)
     {
@@ -15,6 +18,21 @@ public static class Opening
             Piece door = furniture.Thing("Door"), within = door.Thing("Inside");
             inside?.Invoke(within);
             return door.Leaves(closed, open, isOpen, sounds).Shows(within);
+        }
+
+        /// <summary>Adds a door that opens and shuts picture by picture, over what stays where it is.</summary>
+        /// <param name="frames">From shut to open.</param>
+        public void SwingingDoor(params Picture[] frames)
+        {
+            Piece door = furniture.Thing("Door");
+            Piece[] leaves = [.. frames.Select(frame => door.Put(frame))];
+            var swing = door.Add<ActionGameObjectAnimator>();
+            (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
+
+            // Only at rest does it take a finger: a run cannot be turned round.
+            leaves[0].Pressed().Sounds(Sounds.Door.CupboardOpen).Does(swing.Execute);
+            leaves[^1].Pressed().Sounds(Sounds.Door.CupboardClose).Does(swing.Revert);
+            foreach (Piece leaf in leaves[1..]) leaf.Hidden();
         }
 
         /// <summary>Adds a drawer that glides out, with the toys that lie in it.</summary>

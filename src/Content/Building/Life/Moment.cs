@@ -35,10 +35,11 @@ public sealed record Moment(FrameworkEvent Event, Piece Owner, Piece Body)
     }
 
     /// <summary>Plays the next tune each time, and stops the one before.</summary>
-    public Moment Plays(params SoundAsset[] tunes)
+    /// <param name="playsOn">Left alone, it goes on to the last.</param>
+    public Moment Plays(SoundAsset[] tunes, bool playsOn = false)
     {
         var jukebox = Owner.Add<ActionAudioControls>();
-        jukebox.actionAudioControl.lockController = true;
+        (jukebox.actionAudioControl.lockController, jukebox.autoPlayNext) = (true, playsOn);
         jukebox.audioClipModules =
             [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
         return Does(jukebox.Execute);
@@ -49,6 +50,10 @@ public sealed record Moment(FrameworkEvent Event, Piece Owner, Piece Body)
     /// <summary>It swings about its pivot and comes to rest.</summary>
     public Moment Swings(Piece? part = null, float degrees = 14, float seconds = 1.2f) =>
         Does(Motions.Swing(part ?? Body, degrees, seconds, swings: 5).Execute);
+
+    /// <summary>It rattles like a machine, and calms down.</summary>
+    public Moment Shakes(Piece? part = null, float degrees = 10, float seconds = 1.2f) =>
+        Does(Motions.Rattle(part ?? Body, degrees, seconds).Execute);
 
     /// <summary>It jumps by so many pixels and comes back.</summary>
     public Moment Hops(Piece? part = null, float height = 40, float sideways = 0, float seconds = 0.45f) =>

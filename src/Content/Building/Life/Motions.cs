@@ -35,6 +35,23 @@ internal static class Motions
         return hop;
     }
 
+    /// <summary>Like a machine, so many degrees either way.</summary>
+    public static ActionTransformShake Rattle(Piece part, float degrees, float seconds)
+    {
+        ActionTransformShake rattle = Timed<ActionTransformShake>(part, seconds, EaseType.Linear);
+        (rattle.m_shake.shakeType, rattle.m_shake.strength) = (ActionModuleShake.ShakeType.rotation, new Vector2(degrees, 0));
+        (rattle.m_shake.origin, rattle.m_shake.vibrato) = (new Vector3(0, 0, part.Transform.Angle), 20);
+        return rattle;
+    }
+
+    /// <summary>To so many times its size, and on a revert back; it must not be scaled.</summary>
+    public static ActionTransform Grow(Piece part, float factor, float seconds)
+    {
+        ActionTransform growth = Timed<ActionTransform>(part, seconds, EaseType.BackOut);
+        (growth.m_transform.doScale, growth.m_transform.Scale.scale) = (true, new Vector3(factor, factor, 1));
+        return growth;
+    }
+
     /// <summary>To an angle, clockwise, and on a revert back to the one that it has.</summary>
     public static ActionTransform Turn(Piece part, float degrees, float seconds, EaseType ease)
     {

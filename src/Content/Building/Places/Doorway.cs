@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Content;
 
 /// <summary>
@@ -8,6 +10,7 @@ namespace Content;
 public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>? Look = null)
 {
     private const float ARROW_SCALE = 0.76f, TOUCH_WIDTH = 130, ABOVE_ARROW = 45, ABOVE_THRESHOLD = 90, ARRIVAL_HEIGHT = 70;
+    private const float WINDOW_HEIGHT = 272;
 
     /// <summary>How far above the threshold the arrow is.</summary>
     public float ArrowHeight { get; init; } = 368;
@@ -15,14 +18,17 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is seen through it, if it stands open to the outdoors.</summary>
     public Outlook? View { get; init; }
 
+    /// <summary>What is seen through its round window, in the light that the child left on there.</summary>
+    private Picture? Sign { get; init; }
+
     /// <summary>A shut door in a white frame.</summary>
     /// <param name="sign">An icon that tells a child what is behind it.</param>
-    public static Doorway Indoors(PlaceDefinition to, float x, Picture? sign = null) => Framed(to, x, door =>
+    public static Doorway Indoors(PlaceDefinition to, float x, Picture? sign = null)
     {
-        door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame);
-        AddCatFlap(door.Thing("Cat flap"));
-        if (sign is not null) door.Put(sign, 0, -244).Wide(62);
-    });
+        Doorway shut = Framed(to, x, door =>
+            AddCatFlap(door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame).Thing("Cat flap")));
+        return shut with { Sign = sign };
+    }
 
     /// <summary>A door in a white frame that stands open to the outdoors.</summary>
     public static Doorway Outward(PlaceDefinition to, float x)
@@ -33,6 +39,19 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
     private static Doorway Framed(PlaceDefinition to, float x, Action<Piece> look) =>
         new(to, x, Board.FLOOR_LINE + 4, look) { ArrowHeight = 392 };
+
+    /// <summary>Adds what is seen through it.</summary>
+    internal void Paint(Backdrop scenery)
+    {
+        if (View is not null) scenery.WindowView(View, X, Y);
+        if (Sign is null) return;
+
+        // Not a part of the scenery, which has this room's light.
+        Piece window = Piece.Place($"View of {To.Name}").Thing("Window", X, Y - WINDOW_HEIGHT).AtDepth(Y + 3);
+        Piece[] seen = [window.Put(Pictures.LivingRoom.DoorPane), window.Put(Sign, 0, 28).Wide(62)];
+        var light = window.Add<FlatLightRoomAmbientOverider>();
+        (light.roomName, light.renderersToChange) = (To.Name, [.. seen.Select(picture => picture.Own<SpriteRenderer>())]);
+    }
 
     internal void Build(Stage room, Place here)
     {

@@ -58,10 +58,7 @@ public abstract class Place
     {
         var scenery = new Backdrop(this);
         Paint(scenery);
-        foreach (Doorway doorway in Doorways)
-        {
-            if (doorway.View is { } view) scenery.WindowView(view, doorway.X, doorway.Y);
-        }
+        foreach (Doorway doorway in Doorways) doorway.Paint(scenery);
 
         Piece quiet = scenery.Thing("Quiet sound");
         quiet.AtNight().Hides(Humming(quiet.Thing("By day"), QuietSound.Day))

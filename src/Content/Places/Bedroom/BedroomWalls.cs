@@ -47,7 +47,7 @@ internal static class BedroomWalls
         overCot.Toy(Icons.Elephant, Stuff.Plush, 66, high: 58).Says(Sounds.Animal.Elephant).Tapped.Puffs(Puff.Drops, -30, -40);
 
         Surface overBed = room.AddShelf("Book shelf", 2510, 180);
-        overBed.Toy(Icons.AlarmClock, Stuff.Metal, -64, high: 52).Says(Sounds.Clock.Alarm).Tapped.Swings(seconds: 0.7f);
+        overBed.Toy(Icons.AlarmClock, Stuff.Metal, -64, high: 52).Says(Sounds.Clock.Alarm).Tapped.Shakes();
         overBed.Toy(Icons.Books, Stuff.Book, 4, high: 52);
         overBed.Toy(Icons.Sunflower, Stuff.Plant, 68, high: 60);
 

@@ -6,6 +6,7 @@ namespace Content;
 public static class GardenLawn
 {
     private const float WIND_FORCE = 9;
+    private const float FAN_SPEED = 1000, FAN_TORQUE = 3; // degrees a second; newton metres
 
     public static void AddWashingLine(this Stage room, float x, float y)
     {
@@ -49,14 +50,27 @@ public static class GardenLawn
     {
         Piece fan = room.Stand("Fan", x, y, shadow: 44).Layers(FanBody);
         Piece blades = fan.Put(FanBlades, 0, -150);
-        fan.Put(FanCage, 0, -150);
+        Piece cage = fan.Put(FanCage, 0, -150);
         Switch blowing = fan.Switch();
-        fan.Pressed().Flips(blowing).Sounds(Sounds.Switch.Button).Wobbles();
+        fan.Pressed().Flips(blowing).Sounds(Sounds.Switch.Button).Wobbles(cage);
 
         Piece wind = room.Thing("Wind", x, y);
         wind.GameObject.AddTrigger(Board.Box(-190, -50, 340, 400)).UsedByEffector = true;
         var push = wind.Add<AreaEffector2D>();
         (push.ForceAngle, push.ForceMagnitude) = (180, WIND_FORCE);
-        blowing.Spins(blades, secondsATurn: 0.35f).Loops(Sounds.Kitchen.Fan).Streams(Puff.Leaves, -70, -150).Shows(wind);
+        blowing.Loops(Sounds.Kitchen.Fan).Streams(Puff.Leaves, -70, -150).Shows(wind);
+        blowing.Drives(blades);
+    }
+
+    // A real motor: the blades gather speed, and run on for a while when it is off.
+    private static void Drives(this Switch power, Piece blades)
+    {
+        blades.Add<Rigidbody2D>().AngularDrag = 1.2f;
+        blades.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // nothing lands on them
+        blades.Add<CircleCollider2D>().Radius = 0.4f;
+        var motor = blades.Add<HingeJoint2D>();
+        (motor.MotorSpeed, motor.MaxMotorTorque) = (FAN_SPEED, FAN_TORQUE);
+        power.TurnedOn.Event.WireSet(() => motor.UseMotor, true);
+        power.TurnedOff.Event.WireSet(() => motor.UseMotor, false);
     }
 }

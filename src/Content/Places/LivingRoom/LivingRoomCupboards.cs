@@ -46,7 +46,7 @@ internal static class LivingRoomCupboards
 
         Surface top = sideboard.Shelf(-164, 164, -132);
         Toy radio = top.Toy(Icons.Radio, Stuff.Plastic, -80, high: 56).Says(Sounds.Switch.Knob);
-        radio.Tapped.Plays(Sounds.Music.Radio).Puffs(Puff.Notes, 0, -56);
+        radio.Tapped.Plays(Sounds.Music.Radio, playsOn: true).Puffs(Puff.Notes, 0, -56);
         top.AddTelevision(62);
 
         Surface shelf =
@@ -81,7 +81,8 @@ internal static class LivingRoomCupboards
         Piece cupboard = room.Stand("Button cupboard", x, y, shadow: 140).Layers(ButtonCupboard);
         cupboard.AddButton(ButtonRed, ButtonRedPressed, -52).Sounds(Sounds.Body.Toot).Puffs(Puff.Dust).Hops(cupboard, height: 24);
         cupboard.AddButton(ButtonBlue, ButtonBluePressed, 56).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
-        cupboard.Door(ButtonCupboardDoorClosed, ButtonCupboardDoorOpen);
+        cupboard.SwingingDoor(
+            ButtonCupboardDoorClosed, ButtonCupboardDoorAjar, ButtonCupboardDoorHalfOpen, ButtonCupboardDoorOpen);
         cupboard.Shelf(-130, 130, -150).Toy(Icons.Cactus, Stuff.Plant, -80, high: 70);
     }
 

@@ -2,13 +2,13 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>By the front door: the bell, the coat hooks, the flowers, the mat and the bin.</summary>
+/// <summary>By the front door: the bell and its lanterns, the coat hooks, the flowers, the mat and the bin.</summary>
 internal static class LivingRoomHall
 {
     public static void AddHall(this Stage room)
     {
         Piece bell = room.Thing("Bell", 258, 170).Layers(BellBracket).Put(Bell, 62, -34);
-        bell.Pressed().Swings(degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 0, 60);
+        bell.Pressed().Swings(degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 0, 60).Flips(room.AddLanterns(590));
 
         Piece rail = room.Thing("Hook rail", 590, 200).Layers(HookRail);
         rail.Hook(-112, 20).Clothing(Clothes.Scarf);

@@ -46,12 +46,9 @@ public static class Signposts
 
     private static LocalizedTextMesh AddLettering(this Piece post, string key, float x, float y)
     {
-        GameObject lettering = post.Thing(key, x, y).GameObject;
-        var text = lettering.AddComponent<TextMesh>();
-        (text.Anchor, text.Alignment) = (TextAnchor.MiddleCenter, TextAlignment.Center);
-        (text.FontSize, text.Color) = (SIZE, Palette.Plum);
-
-        var localized = lettering.AddComponent<LocalizedTextMesh>();
+        TextMesh text = post.Lettering("", x, y, SIZE);
+        text.GameObject.Name = key;
+        var localized = text.GameObject.AddComponent<LocalizedTextMesh>();
         (localized.Text, localized.Key) = (text, key);
         return localized;
     }

@@ -3,14 +3,14 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The playground, from the gate past slide, swings and kiosk to the rocket, the ice cream and the stage.</summary>
+/// <summary>The playground, from the gate past slide, swings and kiosk to the rocket, the stage and the submarine.</summary>
 public sealed class Playground : Place
 {
     private const float KIOSK = 2660, ROCKET = 3850;
 
     public static readonly PlaceDefinition Definition = new Playground().Define();
 
-    public override float Width => 6040;
+    public override float Width => 7300;
 
     public override bool IsOutdoors => true;
 
@@ -33,6 +33,7 @@ public sealed class Playground : Place
         scenery.AddTree(TreeBirch, 3010, Sounds.Animal.Owl);
         scenery.AddTree(TreeApple, 4270, Sounds.Animal.Bird);
         scenery.AddTree(TreeBlossom, 5220, Sounds.Animal.Chick);
+        scenery.AddTree(TreeBirch, 6860, Sounds.Animal.Bird);
         scenery.Along(every: 480, Fence).Along(every: 960, RubberFloor).SnowOnGround();
         scenery.Puddle(420, 716).Puddle(1420, 690, isLarge: false).Puddle(2700, 700).Puddle(3450, 724).Puddle(5560, 716);
         scenery.Snowman(5970, 660);
@@ -43,7 +44,7 @@ public sealed class Playground : Place
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[548, 1170, 1742, 2396, 3610, 4830]) room.StreetLamp(x, 578);
+        foreach (float x in (float[])[548, 1170, 1742, 2396, 3610, 4830, 6050, 6700]) room.StreetLamp(x, 578);
         room.AddBalloonStand(186, 746);
         room.AddDrinkingFountain(470, 640);
         room.AddTunnel(860, 600);
@@ -65,6 +66,8 @@ public sealed class Playground : Place
         room.AddPlayWall(5060, 596);
         room.AddPicnic(5230, 726);
         room.AddLittleStage(5720, 610);
+        room.AddSubmarine(6400, 612);
+        room.AddToyRun(6990, 640);
         room.AddSquirrel((1090, 250), (1630, 250), (2070, 194), (2370, 150));
         room.AddWhatLiesAbout();
     }

@@ -55,10 +55,23 @@ internal static class ShopToys
 
         Surface top = counter.Shelf(-152, 152, -118);
         top.AddPresent(-100);
-        top.Toy(PriceTag, Stuff.Paper, -20).Hangs();
+        top.AddPriceTag(-20);
         top.Toy(Cheque, Stuff.Paper, 104, high: 30);
 
         room.Take(Belongings.Parcel(), x - 130, y + 100);
+    }
+
+    /// <summary>A tap marks the price down, and the next one up again.</summary>
+    private static void AddPriceTag(this Surface top, float x)
+    {
+        const string FULL = "5", REDUCED = "1";
+
+        Toy tag = top.Toy(PriceTag, Stuff.Paper, x).Hangs().Says(Sounds.Shop.Coins);
+        TextMesh price = tag.Look.Lettering(FULL, 0, 32, size: 28);
+        Switch reduced = tag.Root.Switch();
+        tag.Tapped.Flips(reduced);
+        reduced.TurnedOn.Puffs(Puff.Sparkles).Event.WireSet(() => price.Text, REDUCED);
+        reduced.TurnedOff.Event.WireSet(() => price.Text, FULL);
     }
 
     /// <summary>A frog jumps out of it, and thinks better of it.</summary>

@@ -50,4 +50,28 @@ public class SlideManagerTests : FrameworkTest
         Drag(new Vector2(10, 4), new Vector2(8, 4));
         Assert.Equal(slides, Left > 1);
     }
+
+    [Theory, InlineData(false, 3.84f), InlineData(true, 6.84f)]
+    public void Only_a_tower_slides_upwards_and_no_further_than_its_top(bool isTower, float height)
+    {
+        (Rooms.CurrentRoom!.enableVerticalSlide, Rooms.CurrentRoom.UpperLimit) = (isTower, 10.68f);
+
+        FingerDownOnScreen(new Vector2(600, 700)).MoveOnScreenTo(new Vector2(600, 100), frames: 10).Up();
+        Pass(1);
+
+        Assert.Equal(height, Camera.Main!.Transform.Y, 0.01f);
+    }
+
+    [Fact]
+    public void On_a_hill_the_view_climbs_as_it_slides()
+    {
+        Room hill = Rooms.CurrentRoom!;
+        (hill.useCurvesForCameraMovement, hill.cameraMoveCurve) = (true, AnimationCurve.Linear());
+
+        FingerDownOnScreen(new Vector2(1200, 400)).MoveOnScreenTo(new Vector2(400, 400), frames: 10);
+
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        Assert.Equal(8, view.X, 0.01f);
+        Assert.Equal(8 / (30 - view.Width) * hill.UpperLimit, view.Y, 0.01f);
+    }
 }

@@ -1,0 +1,81 @@
+using Framework.Actions;
+using static Content.Pictures.Playground;
+
+namespace Content;
+
+/// <summary>The submarine to ride on, with fish behind its portholes, a flag on its tower and a balloon tied to its bow.</summary>
+internal static class PlaygroundSubmarine
+{
+    public static readonly Asset<AnimatorController> Waving = new("Animations/Flag", () =>
+    {
+        var controller = new AnimatorController();
+        controller.AddState(new AnimationClip("Waving") { Loops = true }.Frames("", 0.14f, Flag1, Flag2, Flag3, Flag4));
+        return controller;
+    });
+
+    public static void AddSubmarine(this Stage room, float x, float y)
+    {
+        Piece boat = room.Stand("Submarine", x, y, shadow: 250).BeyondLamps();
+        boat.AddFlag(-56, -310);
+        boat.AddBalloon(196, -204);
+        boat.Layers(Submarine).SnowCap(-78, 98, -314);
+        boat.Thing("Tower", 10, -300).TouchArea(0, 0, 170, 150).Pressed().Sounds(Sounds.Bell.Desk).Puffs(Puff.Bubbles, 96, -74);
+        boat.Seat(-140, -226);
+        boat.Shelf(-190, 130, -226);
+
+        boat.AddPorthole(-110, Icons.TropicalFish, seconds: 2.2f);
+        boat.AddPorthole(110, Icons.Blowfish, seconds: 3.1f);
+    }
+
+    /// <summary>The fish swims to and fro, and swells up at a knock on the glass.</summary>
+    private static void AddPorthole(this Piece boat, float x, Picture fish, float seconds)
+    {
+        const float SWIMS = 44; // pixels to either side: partly out of sight
+
+        Piece porthole = boat.Thing("Porthole", x, -128).Glowing(0.7f).Layers(PortholeSea);
+        porthole.Add<SpriteMask>().Sprite = PortholeSea;
+        Piece swimmer = porthole.Joint("Fish", SWIMS), facing = swimmer.Joint("Facing"), body = facing.Joint("Body");
+        SpriteRenderer picture = body.Put(fish, 0, 24).High(50).Own<SpriteRenderer>();
+        (picture.MaskInteraction, picture.SortingOrder) = (MaskInteraction.Inside, porthole.Transform.ChildCount);
+        porthole.Put(PortholeRim);
+
+        ActionTransform left = Motions.Slide(swimmer, Board.Offset(-2 * SWIMS, 0), seconds, EaseType.EaseInOut);
+        ActionTransform right = Motions.Slide(swimmer, Vector2.Zero, seconds, EaseType.EaseInOut);
+        porthole.Always().Alternates(left, right);
+        Transform turned = facing.Transform;
+        left.m_transform.ExecuteEnded!.WireSet(() => turned.LocalScale, new Vector3(-1, 1, 1));
+        right.m_transform.ExecuteEnded!.WireSet(() => turned.LocalScale, Vector3.One);
+
+        Switch swollen = porthole.Switch().Runs(Motions.Grow(body, factor: 1.9f, seconds: 0.4f));
+        Moment knocked = porthole.TouchArea(0, 0, 140, 140).Pressed().Sounds(Sounds.Tap.Glass).Puffs(Puff.Bubbles);
+        knocked.TurnsOn(swollen).Sounds(Sounds.Toy.Inflate).After(1.5f).TurnsOff(swollen).Sounds(Sounds.Body.Toot);
+    }
+
+    private static void AddFlag(this Piece boat, float x, float y)
+    {
+        Piece pole = boat.Thing("Flag", x, y), cloth = pole.Put(Flag1, -2, -144);
+        cloth.Add<Animator>().Controller = Waving;
+        pole.Layers(FlagPole).Pressed().Swings(degrees: 8).Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti, -40, -110);
+    }
+
+    /// <summary>It tugs at its string; a touch knocks it aside, and it bobs up again.</summary>
+    private static void AddBalloon(this Piece boat, float x, float y)
+    {
+        const float KNOT = 60, TIE = 200, SLACK = 6; // pixels below its middle
+
+        Piece balloon = boat.Thing("Tied balloon", x, y - TIE), cord = balloon.Thing("String");
+        var line = cord.Add<LineRenderer>();
+        line.SetPoints([Board.Offset(0, KNOT).WithZ(0), Board.Offset(0, TIE + 2 * SLACK).WithZ(0)]);
+        (line.UsesWorldSpace, line.StartWidth, line.EndWidth) = (false, 0.025f, 0.05f);
+        line.StartColor = line.EndColor = Palette.Cream;
+        cord.Add<FlatLightLine>();
+
+        var body = balloon.Layers(BalloonTied).Add<Rigidbody2D>();
+        (body.GravityScale, body.LinearDrag) = (-0.8f, 1.2f);
+        var tie = balloon.Add<DistanceJoint2D>();
+        (tie.Anchor, tie.ConnectedAnchor) = (Board.Offset(0, TIE), boat.Transform.ToWorld(Board.Offset(x, y + SLACK)));
+        (tie.AutoConfigureDistance, tie.MaxDistanceOnly, tie.Distance) = (false, true, Board.Units(SLACK));
+        var knock = new Vector2(2.6f, 0);
+        balloon.Pressed().Sounds(Sounds.Toy.Squeak).Event.WireCall(() => body.AddForce(knock, ForceMode2D.Impulse));
+    }
+}
