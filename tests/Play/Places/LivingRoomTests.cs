@@ -234,7 +234,8 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Assert.Equal((true, true), Awake());
         LeaveAndComeBack();
         FlatLightReceiver paper = Part<FlatLightReceiver>("First lantern/Ball");
-        Assert.Equal((Color.Hex(0xffd24a), 1), (Part<SpriteRenderer>("First lantern/lantern-paper").GetUnlitColor(), paper.SelfLight));
+        Assert.Equal(Color.Hex(0xffd24a), Part<SpriteRenderer>("First lantern/lantern-paper").GetUnlitColor());
+        Assert.Equal(1, paper.SelfLight);
         Assert.Equal("", Part<TextMesh>("First lantern/Lettering").Text);
 
         Ring();

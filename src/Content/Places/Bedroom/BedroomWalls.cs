@@ -65,7 +65,8 @@ internal static class BedroomWalls
         Piece window = room.Thing(name, x, SILL).Layers(WindowFrame);
         Surface sill = window.Shelf(-118, 118, -12);
         Piece rod = window.Thing("Rod", 0, ROD);
-        rod.Curtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
+        Switch drawn = rod.Curtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
+        if (!areCurtainsDrawn) drawn.Shows(window.RoomLight(-0.3f)); // the last window to let the light in
         rod.Put(CurtainRod);
         return sill;
     }

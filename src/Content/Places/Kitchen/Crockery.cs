@@ -15,6 +15,7 @@ internal static class Crockery
 
     private static readonly Asset<SocketTag> _onCupHook = SocketTagValues.DefineTag("CUP_HOOK");
     private static readonly Asset<SocketTag> _onSaucer = SocketTagValues.DefineTag("SAUCER");
+    private static readonly Asset<SocketTag> _overSink = SocketTagValues.DefineTag("OVER_SINK");
 
     extension(ToyHolder holder)
     {
@@ -86,7 +87,15 @@ internal static class Crockery
     /// <summary>It is drunk from, and goes on a saucer.</summary>
     public static Toy AsCup(this Toy toy) => toy.OfKind(Cups).Sipped().Tagged(_onSaucer);
 
-    private static Toy WithHandle(this Toy cup) => cup.Tagged(Posed(_onCupHook, degrees: 64));
+    /// <summary>Adds the air over a sink, in which a cup tips as if it were emptied.</summary>
+    public static void AddTippingPlace(this Piece sink, float y) =>
+        new Holder(sink.Thing("Tipping place", 0, y), Board.Box(0, 0, 180, 90), _overSink).Socket.allowSnapPreview = false;
+
+    private static Toy WithHandle(this Toy cup)
+    {
+        cup.TiltsAt(_overSink, degrees: -110, Sounds.Water.Drain);
+        return cup.Tagged(Posed(_onCupHook, degrees: 64));
+    }
 
     private static SocketHandlerTagData Posed(SocketTag? tag, float degrees) =>
         new SocketHandlerTagData(tag).With(Effect.Rotation, degrees).With(Effect.Scale, STOWED_SCALE, STOWED_SCALE);

@@ -12,6 +12,7 @@ internal static class KitchenUnits
         Piece units = room.Stand("Sink units", x, y, shadow: 282).AddCarcasses((-185, UnitCupboard), (185, UnitDrawers));
         Piece sink = units.Thing("Sink").Layers(SinkBack);
         sink.AddSinkTap();
+        sink.AddTippingPlace(-250);
         Holder basin = sink.Layers(SinkWater).Container(0, -152, width: 176).For(4).Sounding(Sounds.Water.Splash);
         basin.Given.Puffs(Puff.Drops);
         basin.Plate(-34, isDirty: true);

@@ -1,3 +1,5 @@
+using Framework.Actions;
+using Framework.Extensions;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -41,8 +43,7 @@ internal static class LivingRoomCupboards
                 .Tapped.Puffs(Puff.Confetti, 10, -40));
         sideboard.Drawer(SideboardLowerDrawerClosed, SideboardLowerDrawerOpenBack, SideboardLowerDrawerOpenFront, isOpen: true,
             inside: drawer => drawer.Toy(Icons.YoYo, Stuff.Wood, high: 42).Says(Sounds.Tap.Spin));
-        sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront,
-            drawer => drawer.Toy(Icons.GameDie, Stuff.Plastic, high: 40).Says(Sounds.Tap.Rattle).Tapped.Hops().Spins());
+        sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront, AddDie);
 
         Surface top = sideboard.Shelf(-164, 164, -132);
         Toy radio = top.Toy(Icons.Radio, Stuff.Plastic, -80, high: 56).Says(Sounds.Switch.Knob);
@@ -91,6 +92,20 @@ internal static class LivingRoomCupboards
         Toy television = top.Toy(Icons.Television, Stuff.Heavy, x, high: 122).Bulky().Says(Sounds.Switch.Button);
         Piece programme = television.Look.Put(Icons.TropicalFish, -7, -42).High(42).Glowing();
         television.Tapped.Plays(Sounds.Music.Television).Cycles(programme, Icons.TropicalFish, Icons.Locomotive, Icons.Sauropod);
+    }
+
+    /// <summary>A tap or a fall throws it.</summary>
+    private static void AddDie(Holder drawer)
+    {
+        Toy die = drawer.Toy(Die5, Stuff.Plastic).Named("Die").Says(Sounds.Tap.Rattle);
+        var faces = die.Look.Transform.GetChild(0).GameObject.AddComponent<ActionSpriteAnimator>();
+        (faces.sprites, faces.currentIndex) = ([Die1, Die2, Die3, Die4, Die5, Die6], 4);
+
+        var chance = die.Root.Add<ActionMath>();
+        var drawn = die.Root.Add<DynamicGetObject>();
+        drawn.objectProvider = Wiring.Get(() => chance.GetRandom(0, faces.AnimationStatesCount));
+        foreach (Moment thrown in (Moment[])[die.Tapped.Hops().Spins(), die.Landed])
+            thrown.Event.WireCall(() => faces.Display(drawn.Supplied<int>(), 0));
     }
 
     private static Moment AddButton(this Piece cupboard, Picture up, Picture down, float x)

@@ -4,7 +4,7 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>Two sleepy paper lanterns. The second wakes and dozes off with the first, while the heart between them is red.</summary>
+/// <summary>Two sleepy lanterns. The second wakes and dozes off with the first, while the heart between them is red.</summary>
 internal static class LivingRoomLanterns
 {
     private const float HEIGHT = 84, APART = 190, NODDING = -14; // pixels; degrees

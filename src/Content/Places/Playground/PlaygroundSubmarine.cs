@@ -3,7 +3,7 @@ using static Content.Pictures.Playground;
 
 namespace Content;
 
-/// <summary>The submarine to ride on, with fish behind its portholes, a flag on its tower and a balloon tied to its bow.</summary>
+/// <summary>A submarine to ride on, with fish behind its portholes, a flag on its tower and a balloon at its bow.</summary>
 internal static class PlaygroundSubmarine
 {
     public static readonly Asset<AnimatorController> Waving = new("Animations/Flag", () =>

@@ -50,7 +50,8 @@ internal static class PlaygroundToyRun
 
     private static void AddSpringboard(this Piece run, float x)
     {
-        Piece board = run.Thing("Springboard", x), look = board.Thing("Look").Scaled(0.5f).Layers(TrampolineRest, TrampolineFront);
+        Piece board = run.Thing("Springboard", x);
+        Piece look = board.Thing("Look").Scaled(0.5f).Layers(TrampolineRest, TrampolineFront);
         look.Answers(Sounds.Playground.Trampoline);
         new Moment(board.Shelf(-84, 84, -43).Throws(THROW).OnExecuteForce, board, look).Wobbles().Sounds(Sounds.Tap.Boing);
     }
