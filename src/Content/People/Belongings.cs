@@ -35,7 +35,7 @@ public static class Belongings
 
         Piece closed = null!;
         var umbrella = new Toy("umbrella", Stuff.Plastic,
-            look => closed = look.Put(Icons.ClosedUmbrella).High(80).Named("Closed"));
+            look => closed = look.Put(Icons.ClosedUmbrella).High(80).Turned(40).Named("Closed"));
         umbrella.Hangs().Root.Add<DraggableContextualObject>().modules =
         [
             .. Enum.GetValues<Side>().Select(side => new DraggableContextualObject.Module

@@ -3,12 +3,13 @@ using Small = Content.Pictures.Gifts;
 
 namespace Content;
 
-/// <summary>The furniture's looks: each piece has its first from the start, one is a gift and one is for sale.</summary>
+/// <summary>The furniture's looks: plain colours are there from the start; of the patterns one is a gift, one for sale.</summary>
 public static class Looks
 {
     public static readonly Look PlainSofa =
         new("SofaPlain", Small.SofaPlain, Pictures.LivingRoom.SofaBack, Pictures.LivingRoom.SofaFront);
 
+    public static readonly Look BlueSofa = new("SofaBlue", Small.SofaBlue, SofaBlueBack, SofaBlueFront);
     public static readonly Look StarrySofa = new("SofaStars", Small.SofaStars, SofaStarsBack, SofaStarsFront);
     public static readonly Look WavySofa = new("SofaWaves", Small.SofaWaves, SofaWavesBack, SofaWavesFront) { GivenBy = App.SEA };
 
@@ -25,6 +26,10 @@ public static class Looks
         "FridgePlain", Small.FridgePlain, Pictures.Kitchen.Fridge, Pictures.Kitchen.FridgeUpperClosed,
         Pictures.Kitchen.FridgeLowerClosed, Pictures.Kitchen.FridgeUpperOpen, Pictures.Kitchen.FridgeLowerOpen);
 
+    public static readonly Look MintFridge = new(
+        "FridgeMint", Small.FridgeMint, FridgeMintBody, FridgeMintUpperClosed, FridgeMintLowerClosed, FridgeMintUpperOpen,
+        FridgeMintLowerOpen);
+
     public static readonly Look CowFridge = new(
         "FridgeCow", Small.FridgeCow, FridgeCowBody, FridgeCowUpperClosed, FridgeCowLowerClosed, FridgeCowUpperOpen,
         FridgeCowLowerOpen);
@@ -33,9 +38,9 @@ public static class Looks
         "FridgeDots", Small.FridgeDots, FridgeDotsBody, FridgeDotsUpperClosed, FridgeDotsLowerClosed, FridgeDotsUpperOpen,
         FridgeDotsLowerOpen);
 
-    public static readonly Look[] Sofa = [PlainSofa, StarrySofa, WavySofa];
+    public static readonly Look[] Sofa = [PlainSofa, BlueSofa, StarrySofa, WavySofa];
     public static readonly Look[] Armchair = [PlainArmchair, DaisyArmchair, HeartArmchair];
-    public static readonly Look[] Fridge = [PlainFridge, CowFridge, DottedFridge];
+    public static readonly Look[] Fridge = [PlainFridge, MintFridge, CowFridge, DottedFridge];
 
     public static readonly Asset<SkinsManager> Manager = new("Managers/SkinsManager", () => new SkinsManager
     {
@@ -58,13 +63,14 @@ public static class Looks
     public static IEnumerable<Look> All => [.. Sofa, .. Armchair, .. Fridge];
 
     /// <summary>Lets a piece of furniture that stands in the room already change its look, by an icon at that point.</summary>
-    public static Piece AddLooks(this Stage room, string furniture, Look[] looks, float x, float y)
+    /// <param name="owned">So many of the first looks are there from the start; with two, there is a choice at once.</param>
+    public static Piece AddLooks(this Stage room, string furniture, Look[] looks, float x, float y, int owned = 1)
     {
         List<SpriteRenderer> drawn =
             room.Transform.FindChild(furniture)!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
         Piece wardrobe = room.Thing($"{furniture} looks", x, y); // the saves know it by this name
         Skin skin = wardrobe.Add<Skin>();
-        skin.skinTags = [.. looks.Select(look => look.Value)];
+        (skin.skinTags, skin.defaultSkins) = ([.. looks.Select(look => look.Value)], owned);
         skin.spriteRenderers = [.. looks[0].Parts.Select(part => drawn.Single(renderer => renderer.Sprite == part.Value))];
         skin.skinReceivedIcon = wardrobe.AddSkinIcon();
         return wardrobe;

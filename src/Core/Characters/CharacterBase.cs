@@ -100,7 +100,7 @@ public abstract partial class CharacterBase : Behaviour
         foreach (SocketHandlerBase worn in socket.Elements.ToArray())
         {
             if (worn.OrNone()?.GetComponent<Outfit>() is { } outfit && outfit.IsAnyOf(isShirt, isJacket, isPants, isBaby))
-                socket.TryToRemove(worn, drop: true);
+                outfit.TakeOff(socket);
         }
     }
 

@@ -26,12 +26,17 @@ internal sealed class WindowInput(GameWindow window, InputFeed feed)
     private void DeliverMouse()
     {
         var mouse = Raylib.GetMousePosition();
-        var position = new Vector2(mouse.X, window.Size.Y - mouse.Y);
-
-        if (_witness.SawButtonEvent()) _stroke ??= feed.PressMouse(position);
-        _stroke?.MoveTo(position);
+        if (_witness.SawButtonEvent()) _stroke ??= feed.PressMouse(FromBelow(mouse - WaySincePress()));
+        _stroke?.MoveTo(FromBelow(mouse));
         if (IsButtonDown) return;
         _stroke?.Lift();
         _stroke = null;
     }
+
+    // After a slow frame the mouse may be far from where its button went down. The window library measures that way,
+    // in parts of the window, for as long as the button is held.
+    private Vector2 WaySincePress() =>
+        IsButtonDown ? Vector2.Round(Raylib.GetGestureDragVector() * new Vector2(window.Size.X, window.Size.Y)) : default;
+
+    private Vector2 FromBelow(Vector2 point) => point with { Y = window.Size.Y - point.Y };
 }

@@ -8,19 +8,19 @@ public class CarryingTests
     public void The_mouse_takes_the_umbrella_off_its_hook_carries_it_in_front_and_lets_it_fall()
     {
         using var window = TestWindow.OpenGame(1365, 768, "--room", "LivingRoom");
-        window.WaitUntil(shot => shot.AssertShows(658, 296, UMBRELLA));
+        window.WaitUntil(shot => shot.AssertShows(660, 275, UMBRELLA));
 
-        window.Press(658, 296);
-        window.MoveTo(900, 330); // over the bookcase
+        window.Press(660, 275);
+        window.MoveTo(900, 330); // over the bookcase, where it opens
         window.WaitUntil(shot =>
         {
-            shot.AssertShows(900, 330, UMBRELLA);
-            Assert.False(shot.Shows(658, 296, UMBRELLA));
+            shot.AssertShows(880, 215, UMBRELLA);
+            Assert.False(shot.Shows(660, 275, UMBRELLA));
         });
 
-        window.MoveTo(620, 460);
-        window.WaitUntil(shot => shot.AssertShows(620, 460, UMBRELLA));
+        window.MoveTo(270, 480);
+        window.WaitUntil(shot => shot.AssertShows(250, 365, UMBRELLA));
         window.Release();
-        window.WaitUntil(shot => shot.AssertShows(620, 562, UMBRELLA));
+        window.WaitUntil(shot => shot.AssertShows(270, 535, UMBRELLA));
     }
 }

@@ -35,6 +35,20 @@ public class WindowTests
     }
 
     [WindowFact]
+    public void A_press_counts_where_it_was_made_though_the_mouse_has_moved_on_before_the_next_frame()
+    {
+        var screen = new VirtualScreen(400, 300);
+        using var window = TestWindow.OpenScene(Diary, screen, "--size", "400x300");
+        window.WaitForLine("screen 400x300");
+        window.Program.Send("STOP");
+        screen.Do("mousemove 30 40 mousedown 1 mousemove 150 90 mousemove 330 200");
+        window.Program.Send("CONT");
+        window.WaitForLine("-1 Began at 30, 260");
+        window.Release();
+        window.WaitForLine("-1 Ended at 330, 100");
+    }
+
+    [WindowFact]
     public void Ctrl_C_pauses_and_then_quits_with_all_written_below_the_save_folder()
     {
         using var window = TestWindow.OpenScene(Diary, new VirtualScreen(800, 600), "--language", "german");

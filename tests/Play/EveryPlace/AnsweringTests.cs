@@ -8,6 +8,8 @@ public class AnsweringTests : PlaceTest
 {
     private const int TO_CARRY = 40, TO_TAP = 15; // in every place, at least
     private const int ROUNDS = 3;                 // what a door hid in one round shows in the next
+    private const float CALMS_IN = 3;             // seconds
+    private const int GLANCES = 30;               // ticks in which to notice what moves by itself
 
     private readonly HashSet<Component> _furnished = [], _seen = [], _touched = [];
     private readonly List<string> _faults = [];
@@ -46,9 +48,18 @@ public class AnsweringTests : PlaceTest
     private static bool IsInReach(Component thing) => thing != null && Reach.SpotOn((IBlocker)thing) is not null;
 
     /// <summary>What a child sees of the furniture or toy that the thing is part of.</summary>
-    private static List<(Matrix4x4, Sprite?)> LookOf(Transform whole) =>
-        whole == null
-            ? [] : whole.GetComponentsBelow<SpriteRenderer>().ConvertAll(part => (part.Transform.LocalToWorld, part.Sprite));
+    private static HashSet<(SpriteRenderer Part, Matrix4x4, Sprite?)> LookOf(Transform whole) => whole == null
+        ? []
+        : [.. whole.GetComponentsBelow<SpriteRenderer>().Select(part => (part, part.Transform.LocalToWorld, part.Sprite))];
+
+    /// <summary>The parts of it that move, show, hide or change their picture meanwhile.</summary>
+    private static HashSet<SpriteRenderer> Changing(Transform whole, Action meanwhile)
+    {
+        var look = LookOf(whole);
+        meanwhile();
+        look.SymmetricExceptWith(LookOf(whole));
+        return [.. look.Select(it => it.Part)];
+    }
 
     private static List<AudioSource> Sounding() => Scenes.FindComponents<AudioSource>().FindAll(source => source.IsPlaying);
 
@@ -78,11 +89,18 @@ public class AnsweringTests : PlaceTest
         string name = Reach.NameOf(thing);
         Transform whole = thing is Draggable ? thing.Transform : thing.Transform.Parent ?? thing.Transform;
         foreach (AudioSource source in Sounding().Where(source => !source.Loop)) source.Stop();
-        (List<AudioSource> heard, List<(Matrix4x4, Sprite?)> seen) = (Sounding(), LookOf(whole));
+        List<AudioSource> heard = Sounding();
 
-        Press((IBlocker)thing).Up();
-        Tick(2);
+        HashSet<SpriteRenderer> stirred = Changing(whole, () =>
+        {
+            Press((IBlocker)thing).Up();
+            Tick(2);
+        });
+        if (!heard.SequenceEqual(Sounding())) return;
 
-        if (heard.SequenceEqual(Sounding()) && seen.SequenceEqual(LookOf(whole))) _faults.Add($"{name} did nothing.");
+        // What keeps moving long afterwards, as a pendulum or a flame beside it does, is no answer.
+        Pass(CALMS_IN);
+        for (int glance = 0; glance < GLANCES; glance++) stirred.ExceptWith(Changing(whole, () => Tick()));
+        if (stirred.Count == 0) _faults.Add($"{name} did nothing.");
     }
 }

@@ -99,6 +99,22 @@ public class BodyTests : PeopleTest
         Assert.DoesNotContain("faces/tears", Showing(Who("Zuri")));
     }
 
+    [Theory, InlineData(40), InlineData(3700)]
+    public void The_ring_of_somebody_at_the_edge_stays_in_view(float x)
+    {
+        CharacterController poppy = Bring(Cast.Poppy, x);
+        Pass(0.5f);
+        ContextMenu ring = poppy.FindOwn<ContextMenu>()!;
+        Tap(poppy.GetRequiredComponent<Draggable>());
+        Pass(1);
+
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        List<ContextMenuClickable> buttons = ring.GetComponentsBelow<ContextMenuClickable>();
+        Assert.NotEmpty(buttons);
+        Assert.All(buttons, button =>
+            Assert.True(view.Contains(button.GetBounds().Min.XY()) && view.Contains(button.GetBounds().Max.XY()), button.Name));
+    }
+
     [Fact]
     public void Eyes_blink()
     {

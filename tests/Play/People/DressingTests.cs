@@ -24,6 +24,17 @@ public class DressingTests : PeopleTest
     }
 
     [Fact]
+    public void What_is_taken_off_lands_beside_its_wearer()
+    {
+        CharacterController poppy = Bring(Cast.Poppy);
+        Draggable old = Dress(poppy, Clothes.Dress);
+        Dress(poppy, Clothes.Pullover);
+
+        Assert.InRange(MathF.Abs(old.Transform.X - poppy.Transform.X), 1, 3);
+        Assert.NotNull(old.GetComponentAbove<PlacementCollider>());
+    }
+
+    [Fact]
     public void A_dress_replaces_shirt_and_pants_and_underwear_shows_without_it()
     {
         CharacterController zuri = Who("Zuri");

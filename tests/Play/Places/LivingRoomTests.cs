@@ -1,4 +1,5 @@
 using Content;
+using Framework.Actions;
 
 namespace Play;
 
@@ -15,7 +16,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [InlineData(2324, 520, "Floor at 614", 614)]   // a shut cupboard takes nothing
     [InlineData(3500, 200, "Floor at 592", 592)]
     [InlineData(1560, 700, "carpet", 700)]
-    [InlineData(500, 740, "Floor", 740)]
+    [InlineData(110, 740, "Floor", 740)]
     public void A_thing_that_is_let_go_comes_to_rest_where_a_child_expects(float x, float y, string on, float restsAt)
     {
         SendEverybodyAway();
@@ -115,7 +116,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
 
         Tap("sideboard-lower-drawer-closed");
         Pass(0.5f);
-        Carry(Ball, 500, 740);
+        Carry(Ball, 110, 740);
         Assert.Equal("Floor", Ball.Transform.Parent!.Name);
     }
 
@@ -193,15 +194,40 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Assert.False(IsShown("Torch/Beam"));
     }
 
-    [Theory, InlineData(604, true), InlineData(690, false)]
+    [Theory, InlineData(470, true), InlineData(556, false)]
     public void The_towel_spreads_out_at_a_tap_only_where_the_mat_has_room(float x, bool spreads)
     {
-        Carry(Toy("Towel"), x, 620);
+        Carry(Toy("Towel"), x, 698);
         Assert.False(IsShown("Towel/Flat"));
 
         Tap(Toy("Towel"));
 
         Assert.Equal(spreads, IsShown("Towel/Flat"));
+    }
+
+    [Fact]
+    public void What_is_let_go_at_a_face_falls_before_the_feet()
+    {
+        Draggable pia = Toy("Pia");
+        Carry(Toy("custard"), Board.Point(1590, 610));
+
+        Assert.InRange(pia.supportCollider.Bounds.Min.Y - Toy("custard").Transform.Y, 0.01f, 0.3f);
+    }
+
+    [Fact]
+    public void A_part_that_is_saved_on_its_way_back_gets_there_at_the_next_visit()
+    {
+        Transform Glass() => Part<Transform>("Glass case/Glass");
+        Vector2 down = Glass().LocalXY;
+        ActionTransform lift = Glass().GetRequiredComponent<ActionTransform>();
+        lift.Execute();
+        Pass(1);
+        lift.Revert();
+        Tick(2);
+
+        Restart();
+        Pass(1);
+        AssertNear(down, Glass().LocalXY, within: 0.001f);
     }
 
     [Fact]

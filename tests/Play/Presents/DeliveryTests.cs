@@ -53,7 +53,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
 
         LeaveAndComeBack();
         AwaitRoom(LivingRoom.Definition);
-        PassUntil(() => LooksOf("Sofa").ReceivedSkinsCount == 2);
+        PassUntil(() => LooksOf("Sofa").Received(Looks.WavySofa!));
         Assert.True(LooksOf("Armchair").Received(Looks.HeartArmchair!));
 
         Enter(Street.Definition);

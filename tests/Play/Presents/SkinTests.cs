@@ -38,6 +38,14 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
         Assert.False(Skins.menuSkinsButton.GameObject.IsActiveSelf);
     }
 
+    [Theory, InlineData("LivingRoom", "Sofa"), InlineData("Kitchen", "Fridge")]
+    public void The_looks_button_offers_a_choice_before_any_gift(string place, string furniture)
+    {
+        Enter(place);
+        Click(Skins.menuSkinsButton!);
+        Assert.True(IsShown($"{furniture} looks/Skin icon"));
+    }
+
     [Fact]
     public void What_another_app_wrote_meanwhile_survives_a_write()
     {
@@ -55,7 +63,7 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
         foreach (PlaceDefinition place in Places)
         {
             Enter(place);
-            toHave.AddRange(All<Skin>().Select(skin => skin.skinTags[0]));
+            toHave.AddRange(All<Skin>().SelectMany(skin => skin.skinTags.Take(skin.defaultSkins)));
             toHave.AddRange(All<DailyGiftSkin>().Where(gift => Gifts.data.GetDailyGiftIndex(gift) >= 0)
                 .Select(gift => gift.skinTag));
             foreach (Clickable ware in All<SkinBuyHandler>().SelectMany(stand => stand.GetComponentsBelow<Clickable>()))

@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Extensions;
 
 namespace Content;
 
@@ -88,7 +89,7 @@ public sealed class Switch
     {
         ActionTransform slide = Motions.Slide(part, Board.Offset(x, y), seconds);
         if (_startsOn) part.Transform.LocalXY += Board.Offset(x, y);
-        return Runs(slide);
+        return Runs(AlwaysGettingBack(slide));
     }
 
     /// <summary>The part tilts about its pivot, clockwise, a little too far at first.</summary>
@@ -96,7 +97,7 @@ public sealed class Switch
     {
         ActionTransform turn = Motions.Turn(part, degrees, seconds, EaseType.BackOut);
         if (_startsOn) part.Transform.LocalAngle -= degrees;
-        return Runs(turn);
+        return Runs(AlwaysGettingBack(turn));
     }
 
     /// <summary>The part swings to and fro about its pivot.</summary>
@@ -105,7 +106,7 @@ public sealed class Switch
         ActionTransformPunch sway = Motions.Swing(part, degrees, seconds, swings: 3);
         sway.m_punch.loop = true;
         if (_startsOn) Motions.RunFromTheStart(sway, sway.m_punch);
-        return Runs(sway);
+        return Runs(AlwaysGettingBack(sway));
     }
 
     /// <summary>The part goes round and round its pivot; clockwise, unless the time for a turn is negative.</summary>
@@ -133,6 +134,7 @@ public sealed class Switch
         (back.m_transform.ExecuteEnded ??= new()).Wire(there.Execute);
         TurnedOn.Event.WireCall(() => back.Halt(false)).Wire(there.Execute);
         TurnedOff.Event.WireCall(() => back.Halt(false)).Wire(there.Revert);
+        AlwaysGettingBack(there);
         if (_startsOn) Motions.RunFromTheStart(there, there.m_transform);
         return this;
     }
@@ -165,6 +167,13 @@ public sealed class Switch
         gate.AddCase(isOn.No).executeEvents!.Wire(State.Execute);
         gate.AddCase(isOn.Yes).revertEvents!.Wire(State.Revert);
         return gate;
+    }
+
+    // A part that was saved on its way back goes the rest of the way at the next visit.
+    private static TimedAction AlwaysGettingBack(TimedAction motion)
+    {
+        Piece.Of(motion.GameObject).Own<MonoBehaviourEvents>().onEnable.Wire(motion.ResumeRevert);
+        return motion;
     }
 
     private Switch Showing(Piece part, Moment shown, Moment hidden, bool isShownNow)

@@ -51,7 +51,7 @@ internal static class BathroomBathing
         room.Towel(x, 716);
         room.Toy(Icons.Octopus, Stuff.Plastic, x + 200, 722, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Drops, 0, -40);
         room.Toy(Icons.DivingMask, Stuff.Plastic, x - 220, 716, high: 50).Hangs();
-        room.Toy(Icons.ThongSandal, Stuff.Plastic, x - 480, 690, high: 44);
+        room.Clothing(Clothes.Sandals, x - 480, 690);
         room.AddBathShelf(x + 60, 236);
     }
 

@@ -28,7 +28,7 @@ internal static class BathroomLaundry
         basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
 
         room.Person(Cast.Tess, x + 164, 716).Holds(TowelFoldedCoral, Stuff.Cloth, side: Side.Right);
-        room.Toy(Icons.Socks, Stuff.Cloth, x - 110, 700, high: 46).Hangs();
+        room.Clothing(Clothes.Socks, x - 130, 700);
         room.Toy(Icons.Shorts, Stuff.Cloth, x - 30, 734, high: 44).Hangs();
         room.Toy(Icons.HikingBoot, Stuff.Heavy, x + 400, 724, high: 50).Named("Muddy boot").Says(Sounds.Tap.Plop).Soils();
     }

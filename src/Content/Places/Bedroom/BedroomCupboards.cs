@@ -12,7 +12,7 @@ internal static class BedroomCupboards
             .Pressed().Wobbles().Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
 
         Surface top = table.Shelf(-146, 146, -136);
-        top.Toy(Icons.Lipstick, Stuff.Plastic, -116, high: 40).Says(Sounds.Body.Kiss);
+        top.Toy(Icons.Lipstick, Stuff.Plastic, -116, high: 40).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xf0309a));
         top.Toy(Icons.LotionBottle, Stuff.Glass, 112, high: 52).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Bubbles, 0, -50);
 
         table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Icons.Ring, Stuff.LightMetal, high: 50).Says(Sounds.Magic.Sparkle));
@@ -33,7 +33,7 @@ internal static class BedroomCupboards
 
         Piece pendant = room.Thing("Pendant", 2730, -60);
         Switch ceilingLamp = pendant.Lamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, 0, 200, glow: 0.8f);
-        room.AddWallSwitch(276, 330, lamp, ceilingLamp.Shows(pendant.RoomLight(0.5f)));
+        room.AddWallSwitch(276, 330, lamp, ceilingLamp.Shows(pendant.RoomLight(0.7f)));
     }
 
     public static void AddToyChest(this Stage room, float x, float y)

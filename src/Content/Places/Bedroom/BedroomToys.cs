@@ -13,7 +13,7 @@ internal static class BedroomToys
     {
         room.Rug(Rug, 1310, 694);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1110, 706, high: 50).Tapped.Hops();
-        room.Person(Cast.Noor, 1266, 716);
+        room.Person(Cast.Noor, 1310, 738);
         room.Toy(Pillow, Stuff.Cloth, 1450, 722).Tapped.Puffs(Puff.Dust, 0, -40);
         room.Toy(Icons.BabyBottle, Stuff.Plastic, 2010, 712, high: 50).Sipped();
         room.Toy(Icons.Duck, Stuff.Plastic, 2290, 720, high: 60).Named("Squeaky duck").Squeezable();

@@ -15,7 +15,7 @@ internal static class BedroomWalls
 
     public static void AddBedroomWindows(this Stage room)
     {
-        room.AddWindow("Left window", LEFT).Toy(Icons.PottedPlant, Stuff.Plant, -70, high: 56);
+        room.AddWindow("Left window", LEFT).Toy(Icons.PottedPlant, Stuff.Plant, -14, high: 60);
         room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(Icons.Owl, Stuff.Plush, 56, high: 70)
             .Says(Sounds.Animal.Owl).Tapped.Swings();
     }

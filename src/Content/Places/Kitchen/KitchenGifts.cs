@@ -5,7 +5,7 @@ internal static class KitchenGifts
 {
     public static void AddKitchenGifts(this Stage room)
     {
-        room.AddLooks("Fridge", Looks.Fridge, 500, 400).Receives(Looks.CowFridge, DailyGifts.Fridge);
+        room.AddLooks("Fridge", Looks.Fridge, 500, 400, owned: 2).Receives(Looks.CowFridge, DailyGifts.Fridge);
         room.Toy(Icons.Kite, Stuff.Paper, 3420, 744, high: 130).GivenAs(DailyGifts.Kite).Hangs()
             .Says(Sounds.Toy.WhistleUp).Tapped.Hops(height: 220, sideways: 40, seconds: 1.6f);
     }

@@ -30,9 +30,9 @@ internal static class LivingRoomFireside
     public static void AddTeaTable(this Stage room, float x, float y)
     {
         Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(-112, 112, -72);
-        top.Toy(Icons.BirthdayCake, Stuff.Food, -70, high: 62).Says(Sounds.House.BlowOut).Tapped.Puffs(Puff.Steam, 0, -60);
-        top.Toy(Icons.Custard, Stuff.Food, -4, high: 36).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 12);
-        top.Toy(Icons.Teapot, Stuff.China, 62, high: 48).Tapped.Puffs(Puff.Steam, -20, -40);
+        top.Food(Icons.BirthdayCake, -70, high: 62).Says(Sounds.House.BlowOut).Tapped.Puffs(Puff.Steam, 0, -60);
+        top.Food(Icons.Custard, -4, high: 36).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 12);
+        top.Toy(Icons.Teapot, Stuff.China, 62, high: 48).Sipped().Tapped.Puffs(Puff.Steam, -20, -40);
     }
 
     private static void AddFireplace(this Stage room, float x, float y)
@@ -46,7 +46,7 @@ internal static class LivingRoomFireside
         fireplace.Layers(FireplaceFront);
 
         Surface mantel = fireplace.Shelf(-152, 152, -210);
-        mantel.Toy(Icons.Candle, Stuff.Plastic, -116, high: 56).Look.Glowing();
+        mantel.Toy(Icons.Candle, Stuff.Plastic, -116, high: 60).Tinted(Color.Hex(0xffa9b4)).Look.Glowing();
         mantel.Toy(Icons.HourglassDone, Stuff.Glass, 0, high: 48).Says(Sounds.Clock.TickTock);
         mantel.Toy(Icons.NestingDolls, Stuff.Wood, 112, high: 56).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
     }

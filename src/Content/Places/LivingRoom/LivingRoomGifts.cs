@@ -5,7 +5,7 @@ internal static class LivingRoomGifts
 {
     public static void AddLivingRoomGifts(this Stage room)
     {
-        room.AddLooks("Sofa", Looks.Sofa, 1078, 530).Receives(Looks.StarrySofa, DailyGifts.Sofa);
+        room.AddLooks("Sofa", Looks.Sofa, 1078, 530, owned: 2).Receives(Looks.StarrySofa, DailyGifts.Sofa);
         room.AddLooks("Armchair", Looks.Armchair, 2100, 530).Receives(Looks.DaisyArmchair, DailyGifts.Armchair);
 
         room.Toy(Icons.TRex, Stuff.Plush, 1400, 752, high: 130).GivenAs(DailyGifts.Dinosaur)

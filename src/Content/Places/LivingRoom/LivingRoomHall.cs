@@ -15,10 +15,10 @@ internal static class LivingRoomHall
         rail.Hook(-52, 20).Toy(TowelHanging, Stuff.Cloth, high: 116).Hangs();
         rail.Hook(8, 20);
         rail.Hook(68, 20).Take(Belongings.Umbrella());
-        rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, high: 44).Hangs().Says(Sounds.Bell.Jingle);
+        rail.Hook(128, 20).Toy(Icons.Key, Stuff.LightMetal, high: 52).Turned(-45).Hangs().Says(Sounds.Bell.Jingle);
 
-        room.Rug(Mat, 604, 622);
-        room.Towel(608, 624);
+        room.Rug(Mat, 470, 700);
+        room.Towel(474, 702);
 
         Piece table = room.Stand("Side table", 478, 588, shadow: 44).Layers(SideTable).Answers(Sounds.Tap.Wood);
         table.Shelf(-52, 52, -92).Toy(VaseFlowers, Stuff.China, high: 168);

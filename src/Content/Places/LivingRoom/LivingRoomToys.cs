@@ -20,9 +20,9 @@ internal static class LivingRoomToys
         room.Toy(Icons.Yarn, Stuff.Cloth, 2462, 730, high: 44);
         room.Toy(Icons.Cat, Stuff.Plush, 2560, 724, high: 86).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tagged(Tags.Sitting)
             .Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
-        room.Person(Cast.Zuri, 3070, 722);
         room.Toy(Icons.Guitar, Stuff.Wood, 2930, 736, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
-        room.Toy(Icons.RunningShoe, Stuff.Cloth, 250, 716, high: 40);
+        room.Clothing(Clothes.Sneakers, 230, 724);
+        room.Person(Cast.Zuri, 640, 742);
 
         room.AddTrunk(850, 720);
         room.AddTorch(2700, 714);

@@ -17,7 +17,7 @@ internal static class LivingRoomWindows
     {
         Surface sill = room.AddWindow("Left window", LEFT);
         sill.Toy(Icons.PottedPlant, Stuff.Plant, 76, high: 60);
-        sill.Toy(Icons.Bird, Stuff.Plush, -80, high: 42).Mirrored().Says(Sounds.Animal.Bird).Tapped.Hops()
+        sill.Toy(Icons.Bird, Stuff.Plush, 4, high: 48).Mirrored().Says(Sounds.Animal.Bird).Tapped.Hops()
             .Puffs(Puff.Notes, 0, -40);
 
         room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(Icons.Tulip, Stuff.Plant, 16, high: 52);

@@ -29,6 +29,9 @@ public abstract partial class ActionModule
         ? -1
         : Maths.InverseLerp(0, lastProperty.totalDuration, Time.Now - MathF.Abs(tweenStartTime));
 
+    /// <summary>A revert has begun, and has neither ended nor been halted.</summary>
+    internal bool IsReverting => tweenStartTime is < 0 and not HALTED;
+
     /// <summary>The room was saved in the middle of an execute.</summary>
     protected bool OwesExecute => tweenSavedTime > 0 && tweenStartTime > 0;
 

@@ -5,6 +5,8 @@ internal sealed class EmotionsMenu
 {
     private const float USUAL_DURATION = -1;
 
+    private static readonly Vector2 _margin = new(0.48f); // units from the middle of a button to the edge of the screen
+
     private readonly ContextMenu _emotionsContextMenu;
     private readonly Transform _person;
     private readonly int _emotionsStartIndexInContextMenu; // the first button after the moods
@@ -63,5 +65,21 @@ internal sealed class EmotionsMenu
             Menu?.ChangeButtonState(_emotionsStartIndexInContextMenu + i, isWorn[i], isWorn[i]);
     }
 
-    private void Detach() => _emotionsContextMenu.SetNullParent();
+    // Round somebody at the edge of the screen, the ring moves in until every button can be pressed.
+    private void Detach()
+    {
+        _emotionsContextMenu.SetNullParent();
+        if (Camera.Main == null) return;
+
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        Vector2 forth = default, back = default;
+        foreach (ContextMenuModule module in _emotionsContextMenu.modules)
+        {
+            if (!module.enabled || module.interactionBase.OrNone()?.Transform.Parent is not { } ring) continue;
+            Vector2 button = Vector3.Transform(module.position, ring.LocalToWorld).XY();
+            Vector2 way = Vector2.Clamp(button, view.Min + _margin, view.Max - _margin) - button;
+            (forth, back) = (Vector2.Max(forth, way), Vector2.Min(back, way));
+        }
+        _emotionsContextMenu.Transform.PositionXY += forth + back;
+    }
 }

@@ -69,10 +69,16 @@ public sealed partial class Draggable
     {
         if (zone == null) return [];
         float floor = zone.zoneCollider != null ? zone.GetPhysicsBounds().Min.Y : zone.CalculateBoundsFromRenderers().Y;
-        using var hits = new Scratch<Hit2D>();
+        return [.. SurfacesBelow(distance, layerName).Where(hit => hit.Point.Y >= floor).Select(hit => hit.Collider).SkipLast(1)];
+    }
+
+    /// <summary>What it would meet on that layer in a fall of that length, nearest first.</summary>
+    internal List<Hit2D> SurfacesBelow(float distance, string layerName)
+    {
+        List<Hit2D> hits = [];
         Vector2 foot = supportCollider.Transform.PositionXY;
-        Physics2D.CastBox(foot, new Vector2(FLOOR_PROBE), 0, -Vector2.UnitY, hits.List, distance, LayerMask.Named(layerName));
-        return [.. hits.List.Where(hit => hit.Point.Y >= floor).Select(hit => hit.Collider).SkipLast(1)];
+        Physics2D.CastBox(foot, new Vector2(FLOOR_PROBE), 0, -Vector2.UnitY, hits, distance, LayerMask.Named(layerName));
+        return hits;
     }
 
     /// <summary>Makes the physics report anew what it touches.</summary>

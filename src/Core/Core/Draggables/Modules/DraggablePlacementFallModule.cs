@@ -18,7 +18,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     private const float SURFACE_VOLUME = 0.3f, OWN_VOLUME = 0.2f;
     private const float FLICK = 0.2f; // units a frame
     private const float FORCE_PER_UNIT = 250, MAX_FORCE = 500;
-    private const float FLOOR_SEARCH = 10;
+    private const float FLOOR_SEARCH = 10, BEFORE_THE_FEET = 0.03f;
 
     private Rigidbody2D? Body => draggable.draggableRigidbody2D.OrNone();
 
@@ -85,6 +85,17 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         if (other == null) draggable.BeginFall();
         else if (other.GetComponent<Zone>() is { } zone)
             draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);
-        else if (other.draggableCollider != null) draggable.BeginFall([other.draggableCollider]);
+        else if (other.draggableCollider != null) draggable.BeginFall([other.draggableCollider, .. FloorHiddenBy(other)]);
+    }
+
+    // What somebody does not take falls before their feet: behind them it would seem to be gone.
+    private IEnumerable<Collider2D> FloorHiddenBy(Draggable other)
+    {
+        if (!IsPerson(other) || IsPerson(draggable)) return [];
+        float feet = other.supportCollider.Bounds.Min.Y - BEFORE_THE_FEET;
+        return draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_FLOOR).Where(hit => !hit.Collider.IsTrigger).SkipLast(1)
+            .Where(hit => hit.Point.Y > feet).Select(hit => hit.Collider);
+
+        static bool IsPerson(Draggable thing) => thing.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
     }
 }
