@@ -66,4 +66,30 @@ public class BelongingsTests : PeopleTest
         Carry(Part<Draggable>("Dad/package"), 2700, 740);
         Assert.Equal((false, false, true), (dad.handRightFull, dad.handLeftFull, dad.socketData.handRight.IsEnabled));
     }
+
+    [Theory, InlineData("Pia", 1), InlineData("Dad", 0)]
+    public void Only_a_baby_likes_the_dummy(string name, int smacks)
+    {
+        Socket mouth = Part<Socket>($"{name}/Mouth Socket");
+
+        Hold(Toy("dummy"), mouth.Transform.PositionXY).Up();
+        Pass(0.3f);
+
+        Assert.True(mouth.IsHoldingMe(Toy("dummy").GameObject));
+        Assert.Equal(smacks, Voices(Sounds.Voice.Baby.Yum));
+    }
+
+    [Fact]
+    public void A_hand_in_the_boxing_glove_holds_nothing_until_it_is_pulled_off()
+    {
+        Socket hand = Who("Zuri").socketData.handLeft!;
+        Carry(Toy("rattle"), hand);
+        Draggable glove = Bring(Belongings.BoxingGlove);
+
+        Carry(glove, hand);
+        Assert.Equal((0, false), (hand.Count, hand.IsEnabled));
+
+        Carry(glove, CLEARING, 740);
+        Assert.True(hand.IsEnabled);
+    }
 }
