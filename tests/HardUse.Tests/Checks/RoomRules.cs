@@ -41,7 +41,8 @@ internal static class RoomRules
         }
     }
 
-    // What belongs to a vehicle that is leaving may well be out of the room.
+    // What somebody at the room's end holds out, or what belongs to a vehicle that is leaving, may well be outside.
     private static bool IsLoose(Draggable thing) =>
+        thing.Transform.Parent?.GetComponentAbove<Draggable>() is null &&
         !thing.GetComponentsAbove<Transform>().Exists(above => above.GameObject.IsNeverSaved);
 }

@@ -25,6 +25,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
         .. Each(Saved, SavingFaults),
         .. Each(Saved.OfType<Draggable>(), ToyFaults),
         .. Each(Scenery, SceneryFaults),
+        .. Each(Saved.Concat(Scenery).OfType<Collider2D>(), SolidFaults),
         .. Saved.Concat(Scenery).OfType<Transform>().Where(top => top.Parent is null)
             .SelectMany(top => ConditionAudit.FaultsIn(top.GameObject)),
     ];
@@ -38,6 +39,14 @@ internal sealed class RoomAudit(PlaceDefinition place)
 
     private static IEnumerable<string> Each<T>(IEnumerable<T> parts, Func<T, IEnumerable<string>> faultsOf) where T : Component =>
         parts.SelectMany(part => faultsOf(part).Select(fault => $"{NameOf(part)}, {part.GetType().Name}: {fault}"));
+
+    // A toy becomes a part of whatever it lands on; on a swinging sign, toys drove each other out of the world.
+    private static IEnumerable<string> SolidFaults(Collider2D solid)
+    {
+        bool meetsToys = solid.GameObject.Layer is LayerTable.DEFAULT or LayerTable.FLOOR or LayerTable.NON_FLOOR;
+        if (meetsToys && !solid.IsTrigger && solid.GetComponent<PlacementCollider>() is null)
+            yield return "toys land on it, but it is no surface. Put it on the layer OBJECT_WITH_SELF.";
+    }
 
     private static IEnumerable<string> SavingFaults(Component part)
     {

@@ -57,8 +57,9 @@ internal static class StreetFurniture
         Piece sign = room.Thing("Shop sign", x, y).Layers(SignBracket).SnowCap(4, 108, -2).Thing("Board", 66).Layers(HangingSign);
         var body = sign.Add<Rigidbody2D>();
         body.AngularDrag = 1.5f;
-        var weight = sign.Add<CircleCollider2D>();
-        (weight.Offset, weight.Radius) = (Board.Offset(0, 64), 0.2f);
+        Piece weight = sign.Joint("Weight", 0, 64);
+        weight.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // nothing lands on it
+        weight.Add<CircleCollider2D>().Radius = 0.2f;
         var hinge = sign.Add<HingeJoint2D>();
         (hinge.UseLimits, hinge.LowerAngle, hinge.UpperAngle) = (true, -WIDEST, WIDEST);
         sign.Pressed().Sounds(Sounds.Playground.SwingCreak).Event.WireCall(() => body.AddTorque(PUSH, ForceMode2D.Impulse));
