@@ -6,7 +6,13 @@ public abstract class GameBench
     protected Game Game { get; private set; } = null!;
 
     [GlobalCleanup]
-    public virtual void Quit() => Game.Dispose();
+    public void Quit()
+    {
+        Game.Dispose();
+        ClearAway();
+    }
+
+    protected virtual void ClearAway() { }
 
     protected static Vector2 OnScreen(Vector2 point) => Camera.Main!.WorldToScreen(point.WithZ(0)).XY();
 

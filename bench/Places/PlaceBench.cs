@@ -9,12 +9,7 @@ public abstract class PlaceBench : GameBench
 
     private TemporaryFolder _saves = null!;
 
-    [GlobalCleanup]
-    public override void Quit()
-    {
-        base.Quit();
-        _saves.Dispose();
-    }
+    protected override void ClearAway() => _saves.Dispose();
 
     protected void StartWholeGame()
     {
