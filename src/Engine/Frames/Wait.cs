@@ -7,6 +7,9 @@ namespace Engine;
 [NotSaved]
 public sealed class Wait
 {
+    // Flip-books and the like wait the same time again and again, and should leave no garbage.
+    private static readonly Wait?[] _recent = new Wait?[61];
+
     private Wait(WaitKind kind, float seconds = 0, Func<bool>? condition = null) =>
         (Kind, Duration, Condition) = (kind, seconds, condition);
 
@@ -22,7 +25,11 @@ public sealed class Wait
     internal Func<bool>? Condition { get; }
 
     /// <summary>Seconds of game time, and at least until the next frame.</summary>
-    public static Wait Seconds(float seconds) => new(WaitKind.GameTime, seconds);
+    public static Wait Seconds(float seconds)
+    {
+        ref Wait? recent = ref _recent[BitConverter.SingleToUInt32Bits(seconds) % _recent.Length];
+        return recent?.Duration == seconds ? recent : recent = new Wait(WaitKind.GameTime, seconds);
+    }
 
     /// <summary>Seconds of the world outside, and at least until the next frame.</summary>
     public static Wait RealSeconds(float seconds) => new(WaitKind.RealTime, seconds);
