@@ -3,7 +3,7 @@ using MemoryPack;
 namespace Bench;
 
 /// <summary>One load an iteration, into an emptied scene; the many warm-ups let the runtime finish compiling.</summary>
-[WarmupCount(60), IterationCount(30)]
+[InvocationCount(1), WarmupCount(60), IterationCount(30)]
 public class LoadingBench : SavedRoom
 {
     [IterationSetup]

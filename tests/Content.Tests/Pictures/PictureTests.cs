@@ -10,7 +10,8 @@ public class PictureTests : GameTest
     public void Every_picture_has_its_measures_and_draws_something()
     {
         foreach (var picture in Pictures.All) _ = picture.Value; // a faulty header is logged, by name
-        AssertOfEach(Pictures.All, picture => PaintedPart(picture) is null ? "draws nothing" : null);
+        AssertOfEach([.. Pictures.All.Except([Pictures.Clothes.Nothing])],
+            picture => PaintedPart(picture) is null ? "draws nothing" : null);
     }
 
     [Fact]
