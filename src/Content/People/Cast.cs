@@ -75,6 +75,14 @@ public static class Cast
         new("Grandpa", Man, _peach, Wreath, _silver, Tee.In(0xf8564f), Dungarees.In(0x5fa05a), RainBoots, StrawHat)
         { Beard = BeardStyle.Beard };
     public static readonly CastMember Nia = new("Nia", Girl, _espresso, Locks, _black, Jeans, Raincoat, RainBoots, RainHat);
+    public static readonly CastMember Lotte =
+        new("Lotte", Girl, _peach, Pigtails, _blond, Dress.In(0xf8564f), Sandals) { Mood = Laugh };
+    public static readonly CastMember Otto = new("Otto", BabyBoy, _peach, Curl, _ginger) { Mood = Laugh };
+    public static readonly CastMember Amir =
+        new("Amir", Man, _honey, Sweep, _black, Jeans.In(0x4b5aa8), Tee.In(0xf8705c), Sandals, Sunglasses)
+        { Beard = BeardStyle.Beard, Mood = Laugh };
+    public static readonly CastMember Wren =
+        new("Wren", BabyGirl, _porcelain, Fountain, _brown, StripedSuit.In(0xb78be0)) { Mood = Laugh };
 
     // At the playground.
     public static readonly CastMember Ada =
@@ -110,7 +118,7 @@ public static class Cast
     [
         Granny, Dad, Ollie, Zuri, Pia, Cook, Mum, Bo, Mila, Teddy, Kofi, Shopkeeper, Rosa, Neighbour, Lulu, Jin, Grandpa, Nia,
         Ada, Max, Finn, Elsie, Juno, Ravi, Greta, Hattie, Tess,
-        Mabel, Tilly, Hugo,
+        Mabel, Tilly, Hugo, Lotte, Otto, Amir, Wren,
         Edith, Remy, Firefighter, Uncle, Poppy, Idris, Noor, .. Spare,
     ];
 

@@ -63,6 +63,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         }
         socketData.handRight?.shouldReceiveSocketHandler += ShouldHandReceive;
         socketData.handLeft?.shouldReceiveSocketHandler += ShouldHandReceive;
+        ShareTapsOfAllWorn(true);
 
         if (!IsInSocket) ChangeBodyState(CharacterState.Standing);
         else ShowState(); // who was left asleep snores on
@@ -91,6 +92,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         _draggable?.onPointerMoved -= PointerMoved;
         socketData.handRight?.shouldReceiveSocketHandler -= ShouldHandReceive;
         socketData.handLeft?.shouldReceiveSocketHandler -= ShouldHandReceive;
+        ShareTapsOfAllWorn(false);
         StopNoises();
     }
 

@@ -7,6 +7,7 @@ namespace Desktop.Tests;
 
 /// <summary>
 /// A page for each kind of body, to be looked at: in every garment standing, and sitting with full hands; in every hat asleep.
+/// A tap brings the night.
 /// </summary>
 public class CastSheetTests
 {
@@ -28,12 +29,14 @@ public class CastSheetTests
     private static SocketTag? Asleep => SocketTagValues.AREA_CHARACTER_SLEEPING;
 
     [WindowFact]
-    public void Clothes_are_drawn_in_their_colours()
+    public void Clothes_are_drawn_in_their_colours_and_darken_at_night()
     {
         using var window = TestWindow.OpenScene(Women, 1200, 500);
+        string[] cloths = ["#2fb3ae", "#8d65c5", "#ffc93c", "#5b7fc7"];
 
-        window.WaitUntil(sheet => Assert.All(
-            new[] { "#2fb3ae", "#8d65c5", "#ffc93c", "#5b7fc7" }, cloth => Assert.True(sheet.Count(cloth) > 200, cloth)));
+        window.WaitUntil(sheet => Assert.All(cloths, cloth => Assert.True(sheet.Count(cloth) > 200, cloth)));
+        window.Tap(5, 5);
+        window.WaitUntil(sheet => Assert.True(sheet.Count("#ffc93c") == 0 && sheet.Count("#ab8635") > 200));
     }
 
     [GalleryScene]
@@ -57,19 +60,37 @@ public class CastSheetTests
     [GalleryScene]
     private static void Babies() => Page(BodyKind.BabyGirl);
 
-    /// <summary>Everybody in town, and those who have their hands full.</summary>
+    /// <summary>Everybody who lives in a place.</summary>
     [GalleryScene]
     private static void Town()
     {
         Piece sheet = NewSheet();
-        foreach ((int index, CastMember who) in Cast.All.Index()) Put(sheet, who, index % 12, index / 12, Standing);
+        foreach ((int index, CastMember who) in Cast.All.Except(Cast.Spare).Index())
+            Put(sheet, who, index / 3 * 0.78f, index % 3, Standing);
+    }
 
-        Put(sheet, Cast.Neighbour, 5.2f, 2, Standing).Carries(Cast.Lulu);
-        Put(sheet, Cast.Nia, 6.6f, 2, Standing).Holds(Belongings.Umbrella());
-        Put(sheet, Cast.Dad, 7.8f, 2, Standing).Holds(Belongings.Parcel());
-        Put(sheet, Cast.Max, 9, 2, Standing).Holds(Belongings.Parcel(), Side.Right);
-        Put(sheet, Cast.Bo, 10, 2, Sitting).Holds(Belongings.Rattle()).Wears(Belongings.Dummy());
-        Put(sheet, Cast.Jin, 11, 2, Standing).Wears(Belongings.BoxingGlove()).Holds(Tee.Make(), Side.Right);
+    /// <summary>Those who have their hands full, the mannequins, and those who wait in the strip.</summary>
+    [GalleryScene]
+    private static void Others()
+    {
+        Piece sheet = NewSheet();
+        Put(sheet, Cast.Neighbour, 0, 0, Standing).Carries(Cast.Lulu);
+        Put(sheet, Cast.Grandpa, 1.4f, 0, Sitting).Carries(Cast.Bo, Side.Right);
+        Put(sheet, Cast.Nia, 2.6f, 0, Standing).Holds(Belongings.Umbrella());
+        Put(sheet, Cast.Mum, 4.6f, 0, Standing).Holds(Belongings.Umbrella(), Side.Right);
+        Put(sheet, Cast.Dad, 0, 1, Standing).Holds(Belongings.Parcel());
+        Put(sheet, Cast.Max, 1, 1, Standing).Holds(Belongings.Parcel(), Side.Right);
+        Put(sheet, Cast.Pia, 2, 1, Sitting).Holds(Belongings.Rattle()).Wears(Belongings.Dummy());
+        Put(sheet, Cast.Jin, 3, 1, Standing).Wears(Belongings.BoxingGlove()).Holds(Tee.Make(), Side.Right);
+        Put(sheet, Cast.Tess with { Wears = [.. Cast.Tess.Wears, Headscarf] }, 4, 1, Standing);
+        foreach ((int index, CastMember who) in Cast.Spare.Index()) Put(sheet, who, 5 + index, 1, Standing);
+
+        Wearable[][] displays = [[Dress, StrawHat], [Jeans, Pullover, Scarf, Sneakers], [Skirt, Tee, Raincoat, Cap], []];
+        foreach ((int index, Wearable[] wears) in displays.Index())
+        {
+            sheet.Thing("Mannequin", (index + 0.5f) * COLUMN / 1.3f, 2.9f * ROW).AsMannequin(BodyKind.Woman, wears);
+            sheet.Thing("Mannequin", (index + 4.5f) * COLUMN / 1.3f, 2.9f * ROW).AsMannequin(BodyKind.Girl, wears);
+        }
     }
 
     private static void Page(BodyKind kind)
@@ -95,7 +116,8 @@ public class CastSheetTests
     {
         var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
         camera.Transform.Position = Board.Offset(6 * COLUMN, 1.5f * ROW).WithZ(-10);
-        (camera.OrthographicSize, camera.BackgroundColor) = (Board.Units(1.5f * ROW), Color.Hex(0xcfe9e1));
+        (camera.OrthographicSize, camera.BackgroundColor) = (Board.Units(1.5f * ROW), Nightfall.Wall);
+        camera.GameObject.AddComponent<Nightfall>();
         return Piece.Of(new GameObject("Sheet"));
     }
 

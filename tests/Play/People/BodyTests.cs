@@ -116,6 +116,23 @@ public class BodyTests : PeopleTest
     }
 
     [Fact]
+    public void A_tap_on_glasses_opens_the_ring_while_they_are_worn()
+    {
+        LeaveAndComeBack();
+        ContextMenu ring = Who("Granny").FindOwn<ContextMenu>()!;
+        Draggable glasses = Toy("Granny/glasses-round");
+
+        Tap(glasses);
+        Pass(0.7f);
+        Assert.True(ring.isOpen);
+
+        Carry(glasses, CLEARING, 700);
+        Tap(glasses);
+        Pass(0.7f);
+        Assert.False(ring.isOpen);
+    }
+
+    [Fact]
     public void Eyes_blink()
     {
         CharacterFace.VisualData face = Who("Dad").FindOwn<CharacterFace>()!.visualData;

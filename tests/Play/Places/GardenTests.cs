@@ -7,7 +7,7 @@ public class GardenTests() : PlaceTest(Garden.Definition)
     [Fact]
     public void The_fire_burns_a_basket_and_what_is_in_it_and_all_of_it_comes_back()
     {
-        Draggable[] picnic = [Toy("Picnic basket"), Toy("sandwich"), Toy("banana")];
+        Draggable[] picnic = [Toy("Picnic basket"), Toy("baguette-bread"), Toy("banana")];
         Carry(picnic[0], Part<Socket>("Camp fire/Inside"));
         Pass(2);
         Assert.All(picnic, thing => Assert.False(thing.GameObject.IsActiveInHierarchy));

@@ -25,20 +25,20 @@ public sealed class Garden : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Horizon(sunY: 66).AddGardenTrees();
+        scenery.Horizon(sunX: 560, sunY: 80).AddGardenTrees();
         scenery.Along(every: 480, Fence, Lawn).SnowOnGround();
         scenery.AddBackOfTheHouse(138, 554);
         scenery.AddPath(to: PATH_END);
         scenery.AddMolehill(1590, 668);
         scenery.AddButterfly(1620, 716);
         scenery.AddCrickets(2600);
-        scenery.Puddle(1070, 690).Puddle(2560, 660, isLarge: false).Puddle(3230, 716).Snowman(3400, 680);
+        scenery.Puddle(1070, 690).Puddle(1560, 700, isLarge: false).Puddle(3230, 716).Snowman(2620, 640);
     }
 
     protected override void Furnish(Stage room)
     {
         room.Patch("Path", PATH_END / 2, 686, PATH_END, 76, Grounds.Sand);
-        foreach (float x in (float[])[1410, 2480, 3420]) room.StreetLamp(x, 566);
+        foreach (float x in (float[])[740, 2480, 3420]) room.StreetLamp(x, 566);
         room.AddGardenTable(556, 638);
         room.AddSwingTree(880, 600);
         room.AddPedalCar(330, 710);
@@ -65,7 +65,7 @@ public sealed class Garden : Place
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1060, 730, high: 56);
         room.Toy(Icons.RacingCar, Stuff.Metal, 120, 690, high: 40).Says(Sounds.Vehicle.Vroom).Rolls();
         room.Toy(Icons.Snail, Stuff.Plastic, 1500, 740, high: 38).Says(Sounds.Toy.WhistleDown);
-        room.Toy(Icons.Rabbit, Stuff.Plush, 3130, 735, high: 66).Tapped.Hops();
+        room.Toy(Icons.Rabbit, Stuff.Plush, 3090, 745, high: 66).Tapped.Hops();
         room.Toy(Icons.Mushroom, Stuff.Food, 4020, 735, high: 44).Tasty();
     }
 }

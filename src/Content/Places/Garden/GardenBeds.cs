@@ -11,10 +11,11 @@ public static class GardenBeds
         Surface left = house.Shelf(-222, -92, -114), right = house.Shelf(92, 222, -114);
         left.Toy(Icons.PottedPlant, Stuff.Plant, -184, high: 76);
         left.Toy(Icons.Cactus, Stuff.Plant, -118, high: 58).Says(Sounds.Magic.Oops);
-        right.Toy(Icons.Seedling, Stuff.Plant, 120, high: 46);
-        right.Toy(Icons.Hyacinth, Stuff.Plant, 182, high: 66);
+        right.Toy(Icons.Hyacinth, Stuff.Plant, 190, high: 66);
         house.Shelf(-200, -92, -242).Toy(Icons.Tulip, Stuff.Plant, -150, high: 62);
-        house.Shelf(92, 200, -242).Toy(Icons.Hibiscus, Stuff.Plant, 150, high: 44);
+        Surface top = house.Shelf(92, 200, -242);
+        top.Toy(Icons.Hibiscus, Stuff.Plant, 120, high: 44);
+        top.Toy(Icons.Seedling, Stuff.Plant, 180, high: 46);
         house.Layers(GreenhouseFront).SnowOnRoof(-246, 246, -372, -496);
 
         room.Person(Cast.Grandpa, x, y + 14).Holds(WateringCanThatSprinkles());
@@ -59,8 +60,8 @@ public static class GardenBeds
     public static void AddWheelbarrow(this Stage room, float x, float y)
     {
         Piece barrow = room.Stand("Wheelbarrow", x, y, shadow: 110).Layers(WheelbarrowBack);
-        Holder load = barrow.Container(6, -76, 150);
-        load.Food(Icons.Watermelon, -34, high: 50);
+        Holder load = barrow.Container(6, -84, 150);
+        load.Food(Icons.Watermelon, -34, high: 58);
         load.Food(Icons.Carrot, 34, high: 56);
         Piece tub = barrow.Put(WheelbarrowFront), wheel = barrow.Put(WheelbarrowWheel, 62, -25);
         tub.TouchArea(-20, -36, 220, 64).Pressed().Sounds(Sounds.Door.Gate).Wobbles().Spins(wheel);

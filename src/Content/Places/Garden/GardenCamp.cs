@@ -11,16 +11,15 @@ public static class GardenCamp
         Piece tent = room.Stand("Tent", x, y, shadow: 190);
         Switch open = tent.Door(TentClosed, TentOpen, isOpen: true, sounds: (Sounds.Handle.Zip, Sounds.Handle.Zip));
         Piece inside = tent.Thing("Under the canvas");
-        inside.Seat(-10, -34).Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
+        inside.Seat(0, -44, width: 200).Swapping().Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
         open.Shows(inside);
         tent.LitAtNight(TentLights);
 
-        room.Toy(Icons.Guitar, Stuff.Wood, x + 250, y + 26, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
-        Carrier picnic =
-            Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
-            .On(room, x - 120, y + 126);
-        picnic.Inside.Food(Icons.Sandwich, -22, high: 42);
-        picnic.Inside.Food(Icons.Banana, 24, high: 46);
+        room.Toy(Icons.Guitar, Stuff.Wood, x - 210, y + 50, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
+        Carrier picnic = Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
+            .On(room, x - 200, y + 140);
+        picnic.Inside.Food(Icons.BaguetteBread, -22, high: 72);
+        picnic.Inside.Food(Icons.Banana, 24, high: 60);
     }
 
     /// <summary>While it burns, it takes a thing, and then all that was in that, one by one. All of it comes back.</summary>
@@ -43,8 +42,9 @@ public static class GardenCamp
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
 
-        room.Toy(MarshmallowStick, Stuff.Wood, x + 190, y + 2).Mirrored().Tasty()
+        Toy marshmallows = Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Tasty()
             .ReactsOver("Flame", tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam);
-        room.Toy(Icons.Wood, Stuff.Wood, x + 130, y - 50, high: 50);
+        room.Person(Cast.Nia, x + 160, y + 8).Holds(marshmallows, Side.Right);
+        room.Toy(Icons.Wood, Stuff.Wood, x - 124, y + 16, high: 50);
     }
 }

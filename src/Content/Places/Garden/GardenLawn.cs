@@ -18,31 +18,32 @@ public static class GardenLawn
         line.Put(BedSheet, -98, -252).Pressed().Swings(degrees: 9).Sounds(Sounds.Weather.Gust).Flashes(cat, 1.2f)
             .After(0.3f).Sounds(Sounds.Animal.Cat);
 
-        line.Hook(32, -244).Toy(Icons.TShirt, Stuff.Cloth, high: 76).Hangs();
-        line.Hook(108, -246).Toy(Icons.Socks, Stuff.Cloth, high: 56).Hangs();
-        line.Hook(180, -250).Toy(Icons.Shorts, Stuff.Cloth, high: 58).Hangs();
-        foreach ((float pegX, float pegY) in new[] { (-160, -253), (-34, -248), (32, -248), (108, -250), (180, -254) })
+        line.Hook(52, -244).Clothing(Clothes.Tee.In(0x6fbf5a));
+        line.Hook(156, -248).Clothing(Clothes.DuckSuit);
+        foreach ((float pegX, float pegY) in new[] { (-160, -253), (-34, -248), (52, -248), (156, -252) })
             line.Put(ClothesPeg, pegX, pegY);
     }
 
     public static void AddPaddlingPool(this Stage room, float x, float y)
     {
         Piece pool = room.Stand("Paddling pool", x, y, shadow: 170).Layers(PaddlingPoolBack);
-        pool.Seat(-50, -42).Sounding(Sounds.Water.Splash).Given.Puffs(Puff.Drops);
+        Holder bather = pool.Seat(-20, -36, width: 160).Sounding(Sounds.Water.Splash);
+        bather.Given.Puffs(Puff.Drops);
+        bather.Person(Cast.Otto);
         Surface water = pool.Shelf(-140, 140, -40).MadeOf(Grounds.Water);
-        water.Toy(Icons.Duck, Stuff.Plastic, 84, high: 48).Shadowless().Says(Sounds.Animal.Duck);
-        water.Toy(Icons.Sailboat, Stuff.Wood, -80, high: 62).Shadowless();
-        pool.Put(PaddlingPoolFront).TouchArea(0, -14, 320, 50)
-            .Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
+        water.Toy(Icons.Duck, Stuff.Plastic, 96, high: 48).Shadowless().Says(Sounds.Animal.Duck);
+        water.Toy(Icons.Sailboat, Stuff.Wood, -112, high: 62).Shadowless();
+        pool.Put(PaddlingPoolFront).TouchArea(0, -14, 320, 50).Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
     }
 
     public static void AddLounger(this Stage room, float x, float y)
     {
         Piece lounger = room.Stand("Sun lounger", x, y, shadow: 190).Layers(SunLounger);
-        lounger.Bed(-70, -112);
+        lounger.Seat(-40, -74, width: 150).Person(Cast.Amir)
+            .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Sipped());
+        lounger.Seat(110, -74, width: 150);
         lounger.TouchArea(0, -50, 360, 90).Answers(Sounds.Tap.Spring);
-        room.Toy(Icons.TropicalDrink, Stuff.Glass, x + 110, y + 36, high: 58).Sipped();
-        room.Toy(Icons.OpenBook, Stuff.Book, x - 110, y + 40, high: 40);
+        room.Toy(Icons.OpenBook, Stuff.Book, x + 120, y + 44, high: 40);
     }
 
     /// <summary>Its wind carries off what falls through it, and a toy car will not roll against it.</summary>

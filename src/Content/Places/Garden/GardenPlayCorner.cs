@@ -6,8 +6,7 @@ namespace Content;
 public static class GardenPlayCorner
 {
     public static void AddBackOfTheHouse(this Backdrop scenery, float x, float y) =>
-        scenery.Thing("House", x, y).Layers(Pictures.Street.Cottage).BeyondLamps().LitAtNight(Pictures.Street.CottageLights)
-            .SnowOnRoof(-130, 268, eavesY: -394, ridgeY: -546);
+        scenery.Thing("House", x, y).Layers(Pictures.Street.Cottage).BeyondLamps().AsHome();
 
     public static void AddPath(this Backdrop scenery, float to)
     {
@@ -36,13 +35,14 @@ public static class GardenPlayCorner
         tree.Thing("Crown", 0, -420).TouchArea(0, 0, 300, 170).Pressed().Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse)
             .Puffs(Puff.Leaves).Flashes(acorns, 1.4f).Hops(acorns, height: 30);
 
-        tree.Swing("Swing", 178, -308, hips: 222, ropes => ropes.Layers(Pictures.Garden.Swing));
+        tree.Swing("Swing", 178, -308, hips: 218, ropes => ropes.Layers(Pictures.Garden.Swing)).Person(Cast.Lotte);
     }
 
     public static void AddPedalCar(this Stage room, float x, float y)
     {
         Piece car = room.Stand("Pedal car", x, y).Shadow(110, 7).Thing("Body").Layers(ToyCarBack);
         Holder seat = car.Seat(-14, -58);
+        seat.Person(Cast.Wren);
         car.Put(ToyCarFront);
         Piece rear = car.Put(ToyCarWheel, -62, -21), front = car.Put(ToyCarWheel, 66, -21);
         car.TouchArea(0, -42, 230, 80).Pressed().Sounds(Sounds.Vehicle.Honk).Hops(height: 16).Spins(rear).Spins(front);
@@ -52,9 +52,12 @@ public static class GardenPlayCorner
     public static void AddSandpit(this Stage room, float x, float y)
     {
         Piece pit = room.Stand("Sandpit", x, y).Shadow(180, 9).Layers(SandpitBack);
-        pit.Seat(-70, -66).Person(Cast.Nia).Holds(SandSpade, Stuff.Plastic, high: 70, Side.Right);
+        pit.Seat(-84, -50);
         Surface sand = pit.Shelf(-150, 150, -32).MadeOf(Grounds.Sand);
-        sand.Toy(SandCastle, Stuff.Stone, 80).Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Dust, 0, -40);
+        sand.Toy(SandCastle, Stuff.Stone, 70).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Dust, 0, -40);
+        sand.Toy(SandSpade, Stuff.Plastic, -50).Shadowless().Leaning(-14)
+            .ReactsOver("Sand", 40, Sounds.Playground.Dig, Puff.Dust);
+        pit.Lure("Sand", 0, -60, width: 280);
         pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Dust, 0, -50);
     }
 }

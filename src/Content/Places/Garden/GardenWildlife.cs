@@ -10,9 +10,9 @@ public static class GardenWildlife
 
     public static void AddGardenTrees(this Backdrop scenery)
     {
-        scenery.Put(TreeApple, APPLE_TREE, Board.FLOOR_LINE);
-        scenery.AddTree(TreeBirch, 2990, Sounds.Animal.Owl, Board.FLOOR_LINE);
-        scenery.AddTree(TreeBlossom, 3880, Sounds.Animal.Bird, Board.FLOOR_LINE);
+        scenery.AddTree(TreeApple, APPLE_TREE, Sounds.Animal.Hen);
+        scenery.AddTree(TreeBirch, 2990, Sounds.Animal.Owl);
+        scenery.AddTree(TreeBlossom, 3880, Sounds.Animal.Bird);
     }
 
     /// <summary>Ripe apples to pick, which can be put back on their twigs.</summary>

@@ -39,7 +39,7 @@ public sealed class Playground : Place
         scenery.Snowman(5970, 660);
         scenery.AddKiosk(KIOSK, 598);
         scenery.AddOuterSpace(ROCKET, 590);
-        scenery.AddFireworks(5330, 590);
+        scenery.AddFireworks(5420, 590);
     }
 
     protected override void Furnish(Stage room)

@@ -17,11 +17,12 @@ internal static class PlaygroundSlideAndSeeSaw
     {
         Piece slide = room.Stand(SLIDE, x, y).Shadow(280, 12, x: -20).Layers(SlideBack).BeyondLamps();
         slide.Shelf(-226, -96, -148).Toy(Icons.Telescope, Stuff.Plastic, -164, high: 76).Says(Sounds.Magic.Sparkle);
+        slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538);
 
+        // Before its side, or a rider's legs would show through underneath.
         Piece chute = slide.Thing("Chute").Marked(SLIDE);
         new Holder(chute.Thing("Top", -50, -156), Board.Box(10, -50, 170, 260), [.. Tags.Sitting, SocketTagValues.SHELF])
             .Choosy().Sounding(Sounds.Handle.Sit);
-        slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538);
         slide.Thing("Foot", 250, -46).Marked(FOOT);
 
         slide.Thing("Wheel", -154, -102).TouchArea(0, 0, 128, 70).Pressed().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes);

@@ -64,7 +64,7 @@ public sealed class Street : Place
         room.AddFountain(4270, 650);
         room.AddCarInGarage();
         room.Person(Cast.Neighbour, 3450, 640).Carries(Cast.Lulu);
-        room.Person(Cast.Jin, 1462, 662);
+        room.Person(Cast.Jin, 1430, 662);
         room.AddWhatWasLeftOutside();
     }
 

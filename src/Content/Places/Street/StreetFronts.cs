@@ -20,11 +20,7 @@ internal static class StreetFronts
         garden.Detail("Hedge rabbit", -190, -250, 80, 120).Sounds(Sounds.Tap.Boing).Puffs(Puff.Leaves);
         scenery.Front(PLAYGROUND, PlaygroundGate, PlaygroundGateDoorOpen).SnowCap(-46, 46, -386);
 
-        Piece cottage = scenery.Front(COTTAGE, Cottage, CottageDoorClosed)
-            .LitAtNight(CottageLights, behind: LivingRoom.Definition)
-            .SnowCap(141, 205, -553).SnowOnRoof(-130, 268, eavesY: -394, ridgeY: -546);
-        cottage.Detail("Cat at the window", 174, -226, 92, 116).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -30);
-        cottage.AddChimneySmoke(173, -556);
+        scenery.Front(COTTAGE, Cottage, CottageDoorClosed).AsHome();
 
         Piece shop = scenery.Front(TOY_SHOP, ToyShop, ToyShopDoorClosed).LitAtNight(ToyShopLights).Eaves(60, 380, -471)
             .SnowCap(-118, 394, -496).SnowCap(-86, 48, -544).SnowCap(284, 352, -544);
@@ -46,6 +42,15 @@ internal static class StreetFronts
 
         Piece garage = scenery.Front(GARAGE, Garage).LitAtNight(GarageLights).Eaves(-270, 386, -430).SnowCap(-280, 396, -468);
         garage.Detail("Old car", 0, -520, 130, 90).Sounds(Sounds.Vehicle.Honk).Puffs(Puff.Dust, 60, 20);
+    }
+
+    /// <summary>The family's cottage, from either side: it is lit while the living room is.</summary>
+    public static void AsHome(this Piece cottage)
+    {
+        cottage.LitAtNight(CottageLights, behind: LivingRoom.Definition)
+            .SnowCap(141, 205, -553).SnowOnRoof(-130, 268, eavesY: -394, ridgeY: -546);
+        cottage.Detail("Cat at the window", 174, -226, 92, 116).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -30);
+        cottage.AddChimneySmoke(173, -556);
     }
 
     public static void AddTrees(this Backdrop scenery)
