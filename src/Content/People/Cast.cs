@@ -79,7 +79,7 @@ public static class Cast
         new("Lotte", Girl, _peach, Pigtails, _blond, Dress.In(0xf8564f), Sandals) { Mood = Laugh };
     public static readonly CastMember Otto = new("Otto", BabyBoy, _peach, Curl, _ginger) { Mood = Laugh };
     public static readonly CastMember Amir =
-        new("Amir", Man, _honey, Sweep, _black, Jeans.In(0x4b5aa8), Tee.In(0xf8705c), Sandals, Sunglasses)
+        new("Amir", Man, _honey, Sweep, _black, Jeans.In(0x4b5aa8), Tee.In(0xf8705c), Sandals, Clothes.Sunglasses)
         { Beard = BeardStyle.Beard, Mood = Laugh };
     public static readonly CastMember Wren =
         new("Wren", BabyGirl, _porcelain, Fountain, _brown, StripedSuit.In(0xb78be0)) { Mood = Laugh };

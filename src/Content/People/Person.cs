@@ -9,6 +9,7 @@ public sealed class Person
 {
     private const float HEAD_HEIGHT = 140, WIDTH = 132, SHADOW = 48;
     private const float ON_THE_PILLOW = 62; // degrees
+    private const float OWN_LIGHT = 0.4f;   // keeps the darkest face readable at night
 
     private Figure _figure = null!;
 
@@ -22,6 +23,7 @@ public sealed class Person
             Face = _figure.AddHead(look, who);
         });
         Toy.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE;
+        Toy.Root.Glowing(OWN_LIGHT);
         Toy.Says(voice.Hello, voice.Giggle).StandingOn(SHADOW).PickedUp.Sounds(voice.Whee, volume: 0.6f);
         _figure[CHARACTER_OUTFIT].Given.Sounds(voice.Pleased);
 
@@ -99,7 +101,7 @@ public sealed class Person
         // Only by the body: a baby that is merely put down beside somebody is not snatched up by its head.
         static SocketHandlerTagData OnTheArm(Side side) => new SocketHandlerTagData(Figure.Hand(side))
             .With(Effect.DetectionRadius, 0.8f).With(Effect.DetectionOffset, 0, 0.2f)
-            .With(Effect.Offset, -0.34f * (int)side, -0.06f);
+            .With(Effect.Offset, -0.54f * (int)side, -0.06f);
     }
 
     private void AddLimbs()

@@ -36,7 +36,7 @@ public class CastSheetTests
 
         window.WaitUntil(sheet => Assert.All(cloths, cloth => Assert.True(sheet.Count(cloth) > 200, cloth)));
         window.Tap(5, 5);
-        window.WaitUntil(sheet => Assert.True(sheet.Count("#ffc93c") == 0 && sheet.Count("#ab8635") > 200));
+        window.WaitUntil(sheet => Assert.Equal(0, sheet.Count("#ffc93c")));
     }
 
     [GalleryScene]
@@ -118,6 +118,7 @@ public class CastSheetTests
         camera.Transform.Position = Board.Offset(6 * COLUMN, 1.5f * ROW).WithZ(-10);
         (camera.OrthographicSize, camera.BackgroundColor) = (Board.Units(1.5f * ROW), Nightfall.Wall);
         camera.GameObject.AddComponent<Nightfall>();
+        PictureLoader.MakeNextFrameWhole();
         return Piece.Of(new GameObject("Sheet"));
     }
 

@@ -7,6 +7,7 @@ namespace Desktop.Tests;
 public sealed class Nightfall : Behaviour
 {
     private readonly FlatLightController _sky = new() { data = Climate.Light };
+    private bool _isFirstNight = true;
 
     public static Color Wall => Color.Hex(0xcfe9e1);
 
@@ -18,8 +19,10 @@ public sealed class Nightfall : Behaviour
         Camera.Main!.BackgroundColor = Wall * light;
         foreach (FlatLightReceiver lit in Scenes.FindComponents<FlatLightReceiver>(includeInactive: true))
         {
+            if (_isFirstNight) lit.GetRenderers(getColorsToo: true); // without a sky, the clothes put on did not join it
             lit.Init(_sky);
             lit.OnLightChange(light);
         }
+        _isFirstNight = false;
     }
 }
