@@ -119,6 +119,7 @@ public class BodyTests : PeopleTest
     public void A_tap_on_glasses_opens_the_ring_while_they_are_worn()
     {
         LeaveAndComeBack();
+        Pass(0.5f);
         ContextMenu ring = Who("Granny").FindOwn<ContextMenu>()!;
         Draggable glasses = Toy("Granny/glasses-round");
 

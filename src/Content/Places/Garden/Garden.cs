@@ -32,13 +32,13 @@ public sealed class Garden : Place
         scenery.AddMolehill(1590, 668);
         scenery.AddButterfly(1620, 716);
         scenery.AddCrickets(2600);
-        scenery.Puddle(1070, 690).Puddle(1560, 700, isLarge: false).Puddle(3230, 716).Snowman(2620, 640);
+        scenery.Puddle(1070, 690).Puddle(2560, 690, isLarge: false).Puddle(3230, 716).Snowman(2620, 640);
     }
 
     protected override void Furnish(Stage room)
     {
         room.Patch("Path", PATH_END / 2, 686, PATH_END, 76, Grounds.Sand);
-        foreach (float x in (float[])[740, 2480, 3420]) room.StreetLamp(x, 566);
+        foreach (float x in (float[])[2480, 3420]) room.StreetLamp(x, 566);
         room.AddGardenTable(556, 638);
         room.AddSwingTree(880, 600);
         room.AddPedalCar(330, 710);

@@ -17,6 +17,7 @@ public static class GardenBeds
         top.Toy(Icons.Hibiscus, Stuff.Plant, 120, high: 44);
         top.Toy(Icons.Seedling, Stuff.Plant, 180, high: 46);
         house.Layers(GreenhouseFront).SnowOnRoof(-246, 246, -372, -496);
+        house.AtNight().Shows(house.Light(0, -300, size: 1.3f));
 
         room.Person(Cast.Grandpa, x, y + 14).Holds(WateringCanThatSprinkles());
     }

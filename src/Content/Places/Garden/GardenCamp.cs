@@ -10,14 +10,13 @@ public static class GardenCamp
     {
         Piece tent = room.Stand("Tent", x, y, shadow: 190);
         Switch open = tent.Door(TentClosed, TentOpen, isOpen: true, sounds: (Sounds.Handle.Zip, Sounds.Handle.Zip));
-        Piece inside = tent.Thing("Under the canvas");
+        Piece inside = tent.LitAtNight(TentLights).Thing("Under the canvas");
         inside.Seat(0, -44, width: 200).Swapping().Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
         open.Shows(inside);
-        tent.LitAtNight(TentLights);
 
         room.Toy(Icons.Guitar, Stuff.Wood, x - 210, y + 50, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
         Carrier picnic = Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
-            .On(room, x - 200, y + 140);
+            .On(room, x - 320, y + 140);
         picnic.Inside.Food(Icons.BaguetteBread, -22, high: 72);
         picnic.Inside.Food(Icons.Banana, 24, high: 60);
     }
@@ -27,11 +26,11 @@ public static class GardenCamp
     {
         Piece fire = room.Stand("Camp fire", x, y, shadow: 90).Layers(CampFireLogs);
         Piece embers = fire.Put(CampFireEmbers, 0, -26).Glowing(), burning = fire.Thing("Burning");
+        fire.AtNight().Shows(burning.Light(0, -60));
         Piece flame = burning.Put(CampFireFlame1, 0, -26).Glowing();
         Switch lit = fire.Switch(isOn: true);
         fire.TouchArea(0, -50, 170, 130).Pressed().Flips(lit).Wobbles();
 
-        fire.AtNight().Shows(burning.Light(0, -70, size: 1.3f));
         burning.Lure("Flame", 0, -150, 130, 110);
         Holder flames = burning.Bin(0, -30, 110, reach: 80);
         flames.Own<SocketDestroyOnReceive>().destroyInstant = false;

@@ -39,9 +39,8 @@ public static class GardenLawn
     public static void AddLounger(this Stage room, float x, float y)
     {
         Piece lounger = room.Stand("Sun lounger", x, y, shadow: 190).Layers(SunLounger);
-        lounger.Seat(-40, -74, width: 150).Person(Cast.Amir)
+        lounger.Seat(-30, -74, width: 280).Person(Cast.Amir)
             .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Sipped());
-        lounger.Seat(110, -74, width: 150);
         lounger.TouchArea(0, -50, 360, 90).Answers(Sounds.Tap.Spring);
         room.Toy(Icons.OpenBook, Stuff.Book, x + 120, y + 44, high: 40);
     }

@@ -19,10 +19,13 @@ public static class GardenPlayCorner
         room.Stand("Parasol", x, y - 32).Shadow(60, 8)
             .Toggle(ParasolClosed, ParasolOpen, isOn: true, sound: Sounds.Door.CurtainOpen);
 
-        Surface top = room.Stand("Garden table", x, y, shadow: 110).Layers(GardenTable).Shelf(-118, 118, -102);
-        top.Toy(Icons.Pancakes, Stuff.Food, -66, high: 44).Tasty();
-        top.Toy(Icons.Teapot, Stuff.China, 14, high: 48).Sipped();
-        top.Food(Icons.Strawberry, 84, high: 32);
+        Piece table = room.Stand("Garden table", x, y, shadow: 110).Layers(GardenTable).Answers(Sounds.Tap.Wood);
+        Surface top = table.Shelf(-118, 118, -102);
+        top.Toy(Icons.Pancakes, Stuff.Food, -84, high: 44).Tasty();
+        top.Toy(Icons.Teapot, Stuff.China, 34, high: 48).Sipped();
+        Piece candle = top.Toy(Icons.Candle, Stuff.Plastic, -26, high: 56).Root.Glowing();
+        candle.AtNight().Shows(candle.Light(0, -46, size: 0.7f));
+        top.Food(Icons.Strawberry, 98, high: 32);
     }
 
     public static void AddSwingTree(this Stage room, float x, float y)
@@ -30,7 +33,7 @@ public static class GardenPlayCorner
         Piece tree = room.Stand("Old tree", x, y, shadow: 66).BeyondLamps();
         Piece acorns = tree.Thing("Squirrel", -40, -400).Hidden();
         tree.Put(SwingTree);
-        tree.SnowCap(-70, 90, -528);
+        tree.SnowCap(-76, 24, -524);
         acorns.Put(Icons.Chipmunk, 0, -110).High(64);
         tree.Thing("Crown", 0, -420).TouchArea(0, 0, 300, 170).Pressed().Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse)
             .Puffs(Puff.Leaves).Flashes(acorns, 1.4f).Hops(acorns, height: 30);
@@ -54,8 +57,8 @@ public static class GardenPlayCorner
         Piece pit = room.Stand("Sandpit", x, y).Shadow(180, 9).Layers(SandpitBack);
         pit.Seat(-84, -50);
         Surface sand = pit.Shelf(-150, 150, -32).MadeOf(Grounds.Sand);
-        sand.Toy(SandCastle, Stuff.Stone, 70).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Dust, 0, -40);
-        sand.Toy(SandSpade, Stuff.Plastic, -50).Shadowless().Leaning(-14)
+        sand.Toy(SandCastle, Stuff.Stone, 40).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Dust, 0, -40);
+        sand.Toy(SandSpade, Stuff.Plastic, 124).Shadowless().Leaning(14)
             .ReactsOver("Sand", 40, Sounds.Playground.Dig, Puff.Dust);
         pit.Lure("Sand", 0, -60, width: 280);
         pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Dust, 0, -50);
