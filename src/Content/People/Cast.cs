@@ -99,7 +99,8 @@ public static class Cast
     public static readonly CastMember Ravi =
         new("Ravi", Boy, _caramel, Sweep, _black, Jeans.In(0x4b5aa8), Tee.In(0xf8564f), Sandals);
     public static readonly CastMember Greta =
-        new("Greta", Woman, _peach, Straight, _chestnut, Jeans, Tee.In(0xffc93c), Apron.In(0x8fd0c4)) { Mood = Laugh };
+        new("Greta", Woman, _peach, Straight, _chestnut, Jeans, Tee.In(0xffc93c), Apron.In(0x8fd0c4), Sandals)
+        { Mood = Laugh };
 
     /// <summary>One of each kind who lives nowhere, and waits in the strip of people.</summary>
     public static readonly IReadOnlyList<CastMember> Spare =

@@ -15,7 +15,8 @@ public static class GardenCamp
         open.Shows(inside);
 
         room.Toy(Icons.Guitar, Stuff.Wood, x - 210, y + 50, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
-        Carrier picnic = Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
+        Carrier picnic =
+            Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
             .On(room, x - 320, y + 140);
         picnic.Inside.Food(Icons.BaguetteBread, -22, high: 72);
         picnic.Inside.Food(Icons.Banana, 24, high: 60);

@@ -33,7 +33,8 @@ public static class GardenLawn
         Surface water = pool.Shelf(-140, 140, -40).MadeOf(Grounds.Water);
         water.Toy(Icons.Duck, Stuff.Plastic, 96, high: 48).Shadowless().Says(Sounds.Animal.Duck);
         water.Toy(Icons.Sailboat, Stuff.Wood, -112, high: 62).Shadowless();
-        pool.Put(PaddlingPoolFront).TouchArea(0, -14, 320, 50).Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
+        pool.Put(PaddlingPoolFront).TouchArea(0, -14, 320, 50)
+            .Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
     }
 
     public static void AddLounger(this Stage room, float x, float y)

@@ -47,7 +47,7 @@ internal static class PlaygroundStalls
         Piece awning = room.Stand("Awning", x, y - 26).Layers(IceCreamStandBack).SnowCap(-186, -40, -454).SnowCap(40, 186, -454);
         Switch playing = awning.Switch().Loops(Sounds.Music.IceCream).Streams(Puff.Notes, 0, -470, perSecond: 2);
         awning.TouchArea(0, -440, 420, 170).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Flips(playing);
-        room.Person(Cast.Greta, x, y - 20);
+        room.Stand("Behind the cart", x, y - 20).StandingPlace(0, -112).Person(Cast.Greta);
 
         Piece cart = room.Stand("Ice-cream cart", x, y, shadow: 150).Layers(IceCreamStandFront);
         foreach ((int i, Asset<GameObject> ice) in new[] { _cone, _sundae, _shavedIce }.Index())

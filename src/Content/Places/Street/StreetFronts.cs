@@ -26,6 +26,8 @@ internal static class StreetFronts
             .SnowCap(-118, 394, -496).SnowCap(-86, 48, -544).SnowCap(284, 352, -544);
         shop.Detail("Toy shop window", 200, -250, 190, 170)
             .SoundsInTurn(Sounds.Toy.Train, Sounds.Toy.Robot, Sounds.Toy.Rocket, Sounds.Toy.Squeak).Puffs(Puff.Sparkles);
+        shop.Detail("Bear sign", 218, -404, 100, 100).Sounds(Sounds.Toy.Squeak).Puffs(Puff.Hearts);
+        shop.Detail("Blocks", -20, -520, 134, 60).SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
 
         Piece bakery = scenery.Front(BAKERY, Bakery).LitAtNight(BakeryLights).Eaves(-376, -80, -304).SnowCap(-384, 102, -522);
         bakery.Detail("Cakes", -228, -220, 190, 130).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Hearts);
@@ -39,9 +41,13 @@ internal static class StreetFronts
         Piece hospital = scenery.Front(HOSPITAL, Hospital).LitAtNight(HospitalLights).Eaves(-200, 200, -355)
             .SnowCap(-310, -108, -466).SnowCap(108, 310, -466).SnowCap(-212, 212, -398);
         hospital.Detail("Heart", 0, -533, 130, 110).Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts);
+        hospital.Detail("Giraffe", 258, -280, 90, 150).Sounds(Sounds.Body.Sneeze).Puffs(Puff.Sparkles);
+        hospital.Detail("Balloon", -236, -280, 70, 150).Sounds(Sounds.Toy.Squeak).Puffs(Puff.Confetti);
 
         Piece garage = scenery.Front(GARAGE, Garage).LitAtNight(GarageLights).Eaves(-270, 386, -430).SnowCap(-280, 396, -468);
         garage.Detail("Old car", 0, -520, 130, 90).Sounds(Sounds.Vehicle.Honk).Puffs(Puff.Dust, 60, 20);
+        garage.Detail("Tyres", 312, -84, 120, 110).Sounds(Sounds.Tap.Boing).Puffs(Puff.Dust);
+        garage.Detail("Cactus", 312, -270, 100, 120).Sounds(Sounds.Magic.Oops).Puffs(Puff.Sparkles);
     }
 
     /// <summary>The family's cottage, from either side: it is lit while the living room is.</summary>
