@@ -32,6 +32,7 @@ public static class Belongings
     public static Toy Umbrella()
     {
         const float OPEN_HEIGHT = 190, OFF_THE_FACE = 32; // degrees
+        const float FOOT_X = 35, FOOT_Y = 20; // of the closed picture, which is what a hand grips
 
         Piece closed = null!;
         var umbrella = new Toy("umbrella", Stuff.Plastic,
@@ -50,7 +51,8 @@ public static class Belongings
         return umbrella;
 
         Transform Open(string name, float x, float tilt) =>
-            umbrella.Look.Put(Icons.Umbrella, x).High(OPEN_HEIGHT).Turned(tilt).Named(name).Hidden().Transform;
+            umbrella.Look.Put(Icons.Umbrella, FOOT_X + x, FOOT_Y).High(OPEN_HEIGHT).Turned(tilt)
+                .Named(name).Hidden().Transform;
     }
 
     /// <summary>It takes both hands.</summary>
