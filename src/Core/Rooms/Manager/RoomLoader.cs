@@ -49,7 +49,8 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
         yield return rooms.FreeMemory();
 
         PictureLoader.PrepareLoadedScenes(); // again, for what props made as they started
-        while (!PictureLoader.IsReady) yield return Wait.NextFrame;
+        // The main menu is in view by now, and its button must work while what it does not show is still being painted.
+        while (rooms.IsLoadingScreenVisible && !PictureLoader.IsReady) yield return Wait.NextFrame;
         Remember(room);
         if (rooms.IsLoadingScreenVisible) yield return Wait.NextFrame;
 
