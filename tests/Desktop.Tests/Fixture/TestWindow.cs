@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Framework.Core;
 using Xunit.Sdk;
 
 namespace Desktop.Tests;
@@ -17,6 +18,8 @@ public sealed class TestWindow : IDisposable
     private TestWindow(VirtualScreen screen, Type program, IEnumerable<string> arguments)
     {
         Screen = screen;
+        // Today's sticker counts as given, or it would cover the screen of a test that a slow machine has held up.
+        File.WriteAllText($"{Saves}/preferences.json", $$"""{ "{{GiftMenu.KEY_GIFT_TIMER}}": "{{DateTime.Today:d}}" }""");
         Program = ChildProcess.StartBuilt(screen.Display, program, [.. arguments, "--saves", Saves]);
         try
         {

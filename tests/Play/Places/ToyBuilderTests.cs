@@ -54,7 +54,8 @@ public class ToyBuilderTests() : PlaceTest(LivingRoom.Definition)
     public void A_car_rolls_on_over_the_floor()
     {
         Bench((_, top) => top.Toy(Icons.Automobile, Stuff.Metal, 300, high: 50).Named("Car").Rolls());
-        Carry(Toy("Car"), 500, 700);
+        SendEverybodyAway();
+        Carry(Toy("Car"), 500, 746); // in front of the mat
         Assert.InRange(Toy("Car").Transform.X, 6.5f, 7.2f);
     }
 
