@@ -41,8 +41,10 @@ internal static class RoomRules
         }
     }
 
-    // What somebody at the room's end holds out, or what belongs to a vehicle that is leaving, may well be outside.
+    // These may well be outside: what a socket holds (a shut sliding door puts its own far below), what somebody at the
+    // room's end holds out, and what belongs to a vehicle that is leaving.
     private static bool IsLoose(Draggable thing) =>
+        thing.GetComponent<SocketHandlerBase>() is not { InSocket: true } &&
         thing.Transform.Parent?.GetComponentAbove<Draggable>() is null &&
         !thing.GetComponentsAbove<Transform>().Exists(above => above.GameObject.IsNeverSaved);
 }
