@@ -47,6 +47,10 @@ public class AnsweringTests : PlaceTest
 
     private static bool IsInReach(Component thing) => thing != null && Reach.SpotOn((IBlocker)thing) is not null;
 
+    /// <summary>A toy or a piece of furniture itself; for a button or a door, what it is fixed to. Never the room.</summary>
+    private static Transform WholeOf(Component thing) =>
+        thing is not Draggable && thing.Transform.Parent is { Parent: not null } holder ? holder : thing.Transform;
+
     /// <summary>What a child sees of the furniture or toy that the thing is part of.</summary>
     private static HashSet<(SpriteRenderer Part, Matrix4x4, Sprite?)> LookOf(Transform whole) => whole == null
         ? []
@@ -61,7 +65,9 @@ public class AnsweringTests : PlaceTest
         return [.. look.Select(it => it.Part)];
     }
 
-    private static List<AudioSource> Sounding() => Scenes.FindComponents<AudioSource>().FindAll(source => source.IsPlaying);
+    /// <summary>The sounds that come from the furniture or toy itself, not from a neighbour.</summary>
+    private static List<AudioSource> SoundsOf(Transform whole) =>
+        whole == null ? [] : [.. whole.GetComponentsBelow<AudioSource>().Where(source => source.IsPlaying)];
 
     // A cloud may be behind a house just now, and a ring of moods is put away by the next touch.
     private IEnumerable<Component> NotYetReached() =>
@@ -87,16 +93,16 @@ public class AnsweringTests : PlaceTest
     {
         _touched.Add(thing);
         string name = Reach.NameOf(thing);
-        Transform whole = thing is Draggable ? thing.Transform : thing.Transform.Parent ?? thing.Transform;
-        foreach (AudioSource source in Sounding().Where(source => !source.Loop)) source.Stop();
-        List<AudioSource> heard = Sounding();
+        Transform whole = WholeOf(thing);
+        foreach (AudioSource source in SoundsOf(whole).Where(source => !source.Loop)) source.Stop();
+        List<AudioSource> heard = SoundsOf(whole);
 
         HashSet<SpriteRenderer> stirred = Changing(whole, () =>
         {
             Press((IBlocker)thing).Up();
             Tick(2);
         });
-        if (!heard.SequenceEqual(Sounding())) return;
+        if (!heard.SequenceEqual(SoundsOf(whole))) return;
 
         // What keeps moving long afterwards, as a pendulum or a flame beside it does, is no answer.
         Pass(CALMS_IN);
