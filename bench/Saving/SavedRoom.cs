@@ -59,14 +59,14 @@ public abstract class SavedRoom
 
     protected void SaveRoom()
     {
-        var sandbox = new FileInterfaceSandbox(Files);
+        using var sandbox = new FileInterfaceSandbox(Files);
         using (Stream file = sandbox.CreateFile(RoomFile)) Write(file);
         sandbox.Finish();
     }
 
     protected void SavePacked()
     {
-        var sandbox = new FileInterfaceSandbox(Files);
+        using var sandbox = new FileInterfaceSandbox(Files);
         sandbox.WriteAllBytes(PackedFile, Pack());
         sandbox.Finish();
     }

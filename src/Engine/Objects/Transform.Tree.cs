@@ -127,5 +127,10 @@ public partial class Transform
 
     internal override void Dismantle() => DestroyNow(Owner);
 
-    private int CountBelow() => 1 + ChildList.Sum(child => child.CountBelow());
+    private int CountBelow()
+    {
+        var count = 1;
+        for (var i = 0; i < ChildCount; i++) count += GetChild(i).CountBelow();
+        return count;
+    }
 }

@@ -2,7 +2,7 @@ namespace Quorrel;
 
 /// <summary>Replaces and deletes several local files, all or none, wherever the program is stopped.</summary>
 /// <remarks>
-/// Each new file is first written as a neighbour of its target. Then a list of the pending renames and deletions is put in
+/// Each new file first becomes a neighbour of its target. Then a list of the pending renames and deletions is put in
 /// place, and from that moment the commit counts. The list is carried out, which may be repeated, and is deleted last.
 /// </remarks>
 public static class FileCommit
@@ -23,8 +23,9 @@ public static class FileCommit
         }
     }
 
-    /// <summary>Gives each of <paramref name="replaced"/> the content that <paramref name="write"/> writes for it.</summary>
-    internal static void Commit(ILocalFileInterface files, string[] replaced, string[] deleted, Action<string, Stream> write)
+    /// <summary>Puts in the place of each of <paramref name="replaced"/> the file that is named for it.</summary>
+    /// <param name="awaitNewFile">Names a flushed file on the same volume, so that moving it copies nothing.</param>
+    internal static void Commit(ILocalFileInterface files, string[] replaced, string[] deleted, Func<string, string> awaitNewFile)
     {
         if (replaced.Length + deleted.Length == 0) return;
         FinishPending(files);
@@ -32,8 +33,9 @@ public static class FileCommit
         string listPath = files.FullPathOf(LIST_NAME);
         try
         {
-            foreach (string path in replaced) WriteNeighbour(files, path, stream => write(path, stream));
-            WriteNeighbour(files, listPath, ListOf(files, replaced, deleted).CopyTo);
+            // The list first: the last of the new files are on their way to the disk meanwhile.
+            WriteNeighbour(files, listPath, ListOf(files, replaced, deleted));
+            foreach (string path in replaced) files.MoveFile(awaitNewFile(path), path + NEIGHBOUR_ENDING);
             files.MoveFile(listPath + NEIGHBOUR_ENDING, listPath);
         }
         catch
@@ -66,11 +68,11 @@ public static class FileCommit
         }
     }
 
-    internal static void WriteNeighbour(ILocalFileInterface files, string path, Action<Stream> write)
+    internal static void WriteNeighbour(ILocalFileInterface files, string path, ReadOnlySpan<byte> content)
     {
         files.CheckPath(path);
         using Stream neighbour = files.CreateFile(path + NEIGHBOUR_ENDING);
-        write(neighbour);
+        neighbour.Write(content);
         files.FlushToDisk(neighbour);
     }
 
@@ -85,12 +87,12 @@ public static class FileCommit
     }
 
     // Relative paths, so that a save folder can be copied elsewhere in any state.
-    private static SerializationWriter ListOf(IFileInterface files, string[] replaced, string[] deleted)
+    private static ReadOnlySpan<byte> ListOf(IFileInterface files, string[] replaced, string[] deleted)
     {
         var list = new SerializationWriter(1024);
         list.WriteStringArrayField(RENAMES, Array.ConvertAll(replaced, files.RelativePathOf));
         list.WriteStringArrayField(DELETIONS, Array.ConvertAll(deleted, files.RelativePathOf));
-        return list;
+        return list.GetBuffer().AsSpan(0, list.Length);
     }
 
     private static string[] ReadPaths(IFileInterface files, SerializationReader list, int field)

@@ -34,16 +34,18 @@ public static class FileInterfaceExtensions
     }
 
     /// <summary>Writes a file so that, on local files, a crash or a full disk leaves either the old one or the new one.</summary>
-    public static void ReplaceAllBytes(this IFileInterface files, string path, byte[] bytes)
+    public static void ReplaceAllBytes(this IFileInterface files, string path, ReadOnlySpan<byte> bytes)
     {
-        if (files is not ILocalFileInterface local)
+        if (files is ILocalFileInterface local)
         {
-            files.WriteAllBytes(path, bytes);
+            FileCommit.WriteNeighbour(local, path, bytes);
+            local.MoveFile(path + FileCommit.NEIGHBOUR_ENDING, path);
             return;
         }
 
-        FileCommit.WriteNeighbour(local, path, stream => stream.Write(bytes));
-        local.MoveFile(path + FileCommit.NEIGHBOUR_ENDING, path);
+        files.CheckPath(path);
+        using Stream stream = files.CreateFile(path);
+        stream.Write(bytes);
     }
 
     /// <summary>Whether the path is the root or lies below it, and does not climb out again by "..".</summary>

@@ -1,13 +1,14 @@
 namespace Quorrel;
 
 /// <summary>Collects the changes of one save in a private folder, and commits them together.</summary>
-public sealed class FileInterfaceSandbox : IFileInterface
+/// <remarks>Workers write its files while the save goes on, so a failing disk may show only in <see cref="Finish"/>.</remarks>
+public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
 {
     private readonly IFileInterface _originalFileInterface;
     private readonly string _localCachePath = Platform.Current.Folders.TemporaryCache + "/SANDBOX";
     private readonly IFileSystem _cache = Platform.Current.Files;
-    private readonly OrderedDictionary<string, string?> _originalToSandboxFile = []; // null: to be deleted
-    private readonly OrderedDictionary<string, bool> _directories = [];              // true: to be created; false: deleted
+    private readonly OrderedDictionary<string, SandboxFile?> _originalToSandboxFile = []; // null: to be deleted
+    private readonly OrderedDictionary<string, bool> _directories = [];                   // true: to be created; false: deleted
 
     public FileInterfaceSandbox(IFileInterface originalFileInterface)
     {
@@ -30,43 +31,29 @@ public sealed class FileInterfaceSandbox : IFileInterface
         }
     }
 
-    public Stream CreateFile(string path)
-    {
-        string sandboxFile = SandboxPathOf(path);
-        Stream stream = _cache.Create(sandboxFile);
-        _originalToSandboxFile[path] = sandboxFile;
-        return stream;
-    }
+    public Stream CreateFile(string path) => Record(path).Create();
 
     public ILockFile CreateLockFile(string path) => throw new NotSupportedException("Sandbox does not support locks");
 
     /// <summary>Opens the sandbox's copy of a file, which is made now if this save has not touched the file before.</summary>
     public Stream OpenFile(string path)
     {
-        if (!_originalToSandboxFile.TryGetValue(Checked(path), out string? sandboxFile))
-        {
-            sandboxFile = SandboxPathOf(path);
-            using (Stream original = _originalFileInterface.OpenFile(path))
-            using (Stream copy = _cache.Create(sandboxFile))
-            {
-                original.CopyTo(copy);
-            }
-            _originalToSandboxFile[path] = sandboxFile;
-        }
-        return _cache.Open(sandboxFile ?? throw new FileNotFoundException(path + " does not exist"));
+        if (FindChanged(path) is { } changed) return changed.Open();
+        byte[] original = _originalFileInterface.ReadAllBytes(path);
+        return Record(path).Create(original);
     }
 
     /// <summary>Makes no copy, so a file that a save only looks at is no part of its commit.</summary>
-    public Stream OpenFileToRead(string path) =>
-        _originalToSandboxFile.ContainsKey(Checked(path)) ? OpenFile(path) : _originalFileInterface.OpenFileToRead(path);
+    public Stream OpenFileToRead(string path) => FindChanged(path)?.OpenToRead() ?? _originalFileInterface.OpenFileToRead(path);
 
     public void DeleteFile(string path)
     {
-        _cache.DeleteFile(SandboxPathOf(path));
+        this.CheckPath(Checked(path));
+        _originalToSandboxFile.GetValueOrDefault(path)?.Delete();
         _originalToSandboxFile[path] = null;
     }
 
-    public bool FileExists(string path) => _originalToSandboxFile.TryGetValue(Checked(path), out string? sandboxFile)
+    public bool FileExists(string path) => _originalToSandboxFile.TryGetValue(Checked(path), out SandboxFile? sandboxFile)
         ? sandboxFile is not null
         : _originalFileInterface.FileExists(path);
 
@@ -81,6 +68,7 @@ public sealed class FileInterfaceSandbox : IFileInterface
     {
         if (!_directories.GetValueOrDefault(Checked(path))) return;
         string directory = SandboxPathOf(path);
+        AwaitWorkers();
         if (_cache.GetFiles(directory, SearchOption.AllDirectories).Length > 0) throw new IOException(path + " is not empty");
         _cache.DeleteDirectory(directory);
         _directories[path] = false;
@@ -93,7 +81,7 @@ public sealed class FileInterfaceSandbox : IFileInterface
         Merge(
             path,
             () => _originalFileInterface.GetFiles(path, filter, searchOption)
-                .Where(file => _originalToSandboxFile.GetValueOrDefault(file, file) is not null),
+                .Where(file => !_originalToSandboxFile.ContainsKey(file) || FileExists(file)),
             directory => _cache.GetFiles(directory, searchOption).Where(file => file.Contains(filter ?? "")));
 
     public string[] GetDirectories(
@@ -124,6 +112,9 @@ public sealed class FileInterfaceSandbox : IFileInterface
         _directories.Clear();
     }
 
+    /// <summary>Ends a save, finished or not: no worker is left writing into the folder that the next one uses.</summary>
+    public void Dispose() => AwaitWorkers();
+
     private static string Checked(string path) => path switch
     {
         null => throw new IOException("path is null"),
@@ -131,15 +122,32 @@ public sealed class FileInterfaceSandbox : IFileInterface
         _ => path,
     };
 
+    private SandboxFile Record(string path) => _originalToSandboxFile[path] =
+        _originalToSandboxFile.GetValueOrDefault(Checked(path)) ?? new SandboxFile(_cache, SandboxPathOf(path));
+
+    /// <summary>None if this save has not touched the file.</summary>
+    private SandboxFile? FindChanged(string path) => _originalToSandboxFile.TryGetValue(Checked(path), out SandboxFile? file)
+        ? file ?? throw new FileNotFoundException(path + " does not exist")
+        : null;
+
+    private void AwaitWorkers()
+    {
+        foreach (SandboxFile? file in _originalToSandboxFile.Values) file?.AwaitWorker();
+    }
+
     private void CommitTogether(ILocalFileInterface files)
     {
         ILookup<bool, string> byDeletion = _originalToSandboxFile.ToLookup(file => file.Value is null, file => file.Key);
-        FileCommit.Commit(files, replaced: [.. byDeletion[false]], deleted: [.. byDeletion[true]], MoveContent);
+        FileCommit.Commit(
+            files, replaced: [.. byDeletion[false]], deleted: [.. byDeletion[true]], path => FindChanged(path)!.Complete());
     }
 
     private void CommitOneByOne()
     {
-        foreach ((string path, string? sandboxFile) in _originalToSandboxFile)
+        // There is no way back, so the first file is touched only when the last is known to be whole.
+        foreach (SandboxFile? file in _originalToSandboxFile.Values) file?.Complete();
+
+        foreach ((string path, SandboxFile? sandboxFile) in _originalToSandboxFile)
         {
             if (sandboxFile is null)
             {
@@ -147,21 +155,16 @@ public sealed class FileInterfaceSandbox : IFileInterface
                 continue;
             }
             using Stream target = _originalFileInterface.CreateFile(path);
-            MoveContent(path, target);
+            using (Stream content = sandboxFile.OpenToRead()) content.CopyTo(target);
+            sandboxFile.Delete();
         }
-    }
-
-    private void MoveContent(string path, Stream target)
-    {
-        string sandboxFile = SandboxPathOf(path);
-        using (Stream content = _cache.OpenRead(sandboxFile)) content.CopyTo(target);
-        _cache.DeleteFile(sandboxFile);
     }
 
     private string SandboxPathOf(string path) => $"{_localCachePath}/{this.RelativePathOf(Checked(path))}".TrimEnd('/');
 
     private string[] Merge(string path, Func<IEnumerable<string>> listOriginal, Func<string, IEnumerable<string>> listSandbox)
     {
+        AwaitWorkers();
         string directory = SandboxPathOf(path);
         IEnumerable<string> original = _originalFileInterface.DirectoryExists(path) ? listOriginal() : [];
         IEnumerable<string> own = _cache.DirectoryExists(directory) ? listSandbox(directory) : [];

@@ -10,9 +10,8 @@ public static class RuntimePrefab
         writer.WriteIntArray([.. gameObjects.Select(root => assetDatabase.GetIdentifier(root.InstanceId))]);
         writer.FlushContent(stream);
 
-        int capacity = gameObjects.Sum(root => root.Transform.HierarchyCount);
         var tree = new SerializationTree(writer, assetDatabase);
-        tree.WriteObjects(stream, gameObjects, gameObjects.Count, capacity, writeObjectCount: true);
+        tree.WriteObjects(stream, gameObjects, gameObjects.Count, capacity: gameObjects.Count, writeObjectCount: true);
     }
 
     /// <summary>Loads a whole body and returns its roots in their stored order, null for a deleted one.</summary>

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using static Quorrel.RecordQueue;
 using static Quorrel.SerializationMappings;
 
 namespace Quorrel;
@@ -18,8 +19,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
 
     private readonly RuntimeAssetDatabase _assetDatabase =
         assetDatabase ?? throw new ArgumentNullException(nameof(assetDatabase));
-    private readonly Queue<ObjectAndSerializer> _toSerializeQueue = new();
-    private NonZeroIntSet _toBeSerialized = new(0);
+    private RecordQueue _queue = new();
 
     public RuntimeAssetDatabase GetAssetDatabase() => _assetDatabase;
 
@@ -31,8 +31,9 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     public void WriteObjects(Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount)
     {
         WaitUntilComplete();
-        _toSerializeQueue.EnsureCapacity(capacity);
-        _toBeSerialized = new NonZeroIntSet(capacity);
+        RecordQueue idle = _queue;
+        _queue = RecordQueue.Borrow();
+        _queue.Waiting.EnsureCapacity(capacity);
         try
         {
             for (int i = 0; i < length; i++) AddRoots(objects[i].Transform);
@@ -52,8 +53,8 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         {
             // The writer serves the next file too, which must not begin with half a record of a failed one.
             writer.Clear();
-            _toSerializeQueue.Clear();
-            _toBeSerialized.Dispose();
+            _queue.GiveBack();
+            _queue = idle;
             ComponentsBuffer.Clear();
         }
     }
@@ -77,7 +78,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     /// <summary>Queues an object with the entry of its exact type; one without an entry gets no record.</summary>
     public void AddElementForObject(Object obj, int runtimeIdentifier)
     {
-        if (GetObjectSerializer(obj.GetType()) is { } data) _toSerializeQueue.Enqueue(new(obj, data, runtimeIdentifier));
+        if (GetObjectSerializer(obj.GetType()) is { } data) _queue.Waiting.Enqueue(new(obj, data, runtimeIdentifier));
         else Debug.LogError("No serializeData was found for " + obj + " " + obj.GetType(), obj);
     }
 
@@ -112,7 +113,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     private void AddRoot(Object obj)
     {
         int identifier = _assetDatabase.GetIdentifier(obj.InstanceId);
-        _toBeSerialized.Insert(identifier);
+        _queue.Known.Insert(identifier);
         AddElementForObject(obj, identifier);
     }
 
@@ -120,10 +121,10 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     {
         if (!IsSaved(obj)) return 0;
         int identifier = _assetDatabase.GetIdentifier(obj!.InstanceId);
-        if (!_toBeSerialized.Insert(identifier)) return identifier;
+        if (!_queue.Known.Insert(identifier)) return identifier;
 
         if (data is null) AddElementForObject(obj, identifier);
-        else _toSerializeQueue.Enqueue(new(obj, data, identifier));
+        else _queue.Waiting.Enqueue(new(obj, data, identifier));
         return identifier;
     }
 
@@ -135,9 +136,9 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
 
     private uint WriteQueued(Stream stream)
     {
-        int rootEntries = _toSerializeQueue.Count;
+        int rootEntries = _queue.Waiting.Count;
         uint written = 0;
-        while (_toSerializeQueue.TryDequeue(out ObjectAndSerializer entry))
+        while (_queue.Waiting.TryDequeue(out ObjectAndSerializer entry))
         {
             if (TryWriteRecord(entry, isRoot: written < rootEntries)) written++;
             if (writer.Length > SplitWriteSize) writer.FlushContent(stream);
@@ -163,6 +164,4 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         writer.EndLengthTracker(start);
         return true;
     }
-
-    private readonly record struct ObjectAndSerializer(Object Obj, SerializationData Serializer, int RuntimeIdentifier);
 }

@@ -13,8 +13,8 @@ public class SandboxTests : LibraryTest
     [InlineData(false)]
     public void Changes_show_in_the_sandbox_at_once_and_outside_only_when_finished(bool isLocal)
     {
-        new FileInterfaceSandbox(Files).WriteAllText(Rooms + "/left-over", "of a failed save");
-        FileInterfaceSandbox sandbox = Change(isLocal ? Files : new RemoteFiles(Files));
+        using (var failed = new FileInterfaceSandbox(Files)) failed.WriteAllText(Rooms + "/left-over", "of a failed save");
+        using FileInterfaceSandbox sandbox = Changed(isLocal ? Files : new RemoteFiles(Files));
         sandbox.CreateDirectory(Rooms + "/kept");
         sandbox.CreateDirectory(Rooms + "/regretted");
         sandbox.DeleteDirectory(Rooms + "/regretted");
@@ -32,25 +32,80 @@ public class SandboxTests : LibraryTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Stopped_at_any_step_a_commit_leaves_all_old_files_or_all_new_ones(bool isKilled)
+    [InlineData(DiskFault.PowerCut)]
+    [InlineData(DiskFault.Hiccup)]
+    public void Stopped_at_any_step_a_commit_leaves_all_old_files_or_all_new_ones(DiskFault fault)
     {
         var outcomes = new List<string>();
         for (bool failed = true; failed;)
         {
             WriteOldFiles();
-            var disk = new FailingDisk(stepsUntilFailure: outcomes.Count, staysDown: isKilled);
-            failed = Record.Exception(Change(new SimpleFileInterface(Files.RootPath, disk)).Finish) is not null;
+            Device.Files = new LocalFileSystem();
+            new FileInterfaceSandbox(Files).Dispose(); // clears its folder, which would take steps of its own
+            var disk = new TestDisk();
+            disk.Plan(fault, afterSteps: outcomes.Count);
+            failed = Record.Exception(() => SaveOn(disk)) is not null;
+            Assert.Equal(disk.StruckAt is not null, failed);
+            disk.Repair();
 
-            if (isKilled) FileCommit.Recover(Files);
-            else _ = new FileInterfaceSandbox(Files); // the game plays on, until its next save
+            if (fault == DiskFault.PowerCut) FileCommit.Recover(Files);
+            else new FileInterfaceSandbox(Files).Dispose(); // the game plays on, until its next save
             outcomes.Add(Content(Files));
         }
 
         int stillOld = outcomes.Count(outcome => outcome == BEFORE);
-        Assert.InRange(stillOld, 8, outcomes.Count - 5);
+        Assert.InRange(stillOld, 16, outcomes.Count - 5);
         Assert.All(outcomes.Skip(stillOld), outcome => Assert.Equal(AFTER, outcome));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_file_that_a_worker_could_not_flush_fails_the_commit_though_the_others_were_written(bool isLocal)
+    {
+        Device.Files = new FlushingDisk(path => { if (path.EndsWith('b')) throw new IOException("Bad sector."); });
+        using FileInterfaceSandbox sandbox = Changed(isLocal ? Files : new RemoteFiles(Files));
+
+        Assert.Equal("Bad sector.", Assert.Throws<IOException>(sandbox.Finish).Message);
+        Assert.Equal(BEFORE, Content(Files));
+    }
+
+    [Fact]
+    public void The_files_of_a_save_wait_for_the_drive_side_by_side_and_the_commit_waits_for_all()
+    {
+        using var allThree = new Barrier(3);
+        int flushed = 0;
+        Device.Files = new FlushingDisk(_ =>
+        {
+            Assert.True(allThree.SignalAndWait(TimeSpan.FromMinutes(1)));
+            Assert.Equal("old a", File.ReadAllText(Rooms + "/a"));
+            Interlocked.Increment(ref flushed);
+        });
+        using FileInterfaceSandbox sandbox = Changed(Files);
+
+        sandbox.Finish();
+        Assert.Equal((3, AFTER), (flushed, Content(Files)));
+    }
+
+    [Fact]
+    public void A_file_can_outgrow_its_buffer_and_be_opened_again_and_a_gap_in_it_holds_nothing_of_another_file()
+    {
+        byte[] large = [.. Enumerable.Range(0, 300_000).Select(i => (byte)(i % 251 + 1))];
+        using var sandbox = new FileInterfaceSandbox(Files);
+        using (Stream file = sandbox.CreateFile(Rooms + "/a"))
+        {
+            foreach (byte[] chunk in large.Chunk(10_000)) file.Write(chunk);
+        }
+        using (Stream file = sandbox.OpenFile(Rooms + "/a")) file.WriteByte(large[0] = 99);
+        using (Stream file = sandbox.CreateFile(Rooms + "/b"))
+        {
+            file.Position = 3;
+            file.WriteByte(7);
+            Assert.Throws<IOException>(() => sandbox.ReadAllBytes(Rooms + "/b"));
+        }
+
+        Assert.Equal(large, sandbox.ReadAllBytes(Rooms + "/a"));
+        Assert.Equal([0, 0, 0, 7], sandbox.ReadAllBytes(Rooms + "/b"));
     }
 
     [Fact]
@@ -77,9 +132,17 @@ public class SandboxTests : LibraryTest
         Files.WriteAllText(Rooms + "/gone", "old");
     }
 
-    private FileInterfaceSandbox Change(IFileInterface files)
+    private void SaveOn(TestDisk disk)
     {
-        var sandbox = new FileInterfaceSandbox(files);
+        Device.Files = disk;
+        using var sandbox = new FileInterfaceSandbox(new SimpleFileInterface(Files.RootPath));
+        Change(sandbox).Finish();
+    }
+
+    private FileInterfaceSandbox Changed(IFileInterface files) => Change(new FileInterfaceSandbox(files));
+
+    private FileInterfaceSandbox Change(FileInterfaceSandbox sandbox)
+    {
         sandbox.CreateDirectories();
         sandbox.DeleteFile(Rooms + "/a");
         sandbox.WriteAllText(Rooms + "/a", "new a");
@@ -94,37 +157,9 @@ public class SandboxTests : LibraryTest
     private string Content(IFileInterface files) =>
         string.Join(", ", files.GetFiles(Rooms).Order().Select(path => $"{Path.GetFileName(path)}={files.ReadAllText(path)}"));
 
-    /// <summary>Fails at one create, flush, rename or delete; a failed flush loses what was written.</summary>
-    private sealed class FailingDisk(int stepsUntilFailure, bool staysDown) : LocalFileSystem
+    private sealed class FlushingDisk(Action<string> flush) : LocalFileSystem
     {
-        public override Stream Create(string path)
-        {
-            Step();
-            return base.Create(path);
-        }
-
-        public override void FlushToDisk(Stream stream)
-        {
-            if (stepsUntilFailure == 0) stream.SetLength(stream.Length / 2);
-            Step();
-        }
-
-        public override void Move(string from, string to)
-        {
-            Step();
-            base.Move(from, to);
-        }
-
-        public override void DeleteFile(string path)
-        {
-            Step();
-            base.DeleteFile(path);
-        }
-
-        private void Step()
-        {
-            if (stepsUntilFailure-- == 0 || (staysDown && stepsUntilFailure < 0)) throw new IOException("The disk is gone.");
-        }
+        public override void FlushToDisk(Stream stream) => flush(((FileStream)stream).Name);
     }
 
     /// <summary>Files that cannot be renamed, like those in another app's storage.</summary>

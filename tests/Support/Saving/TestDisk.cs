@@ -13,12 +13,16 @@ public enum DiskFault
 }
 
 /// <summary>The real files, without the wait for the drive, and with faults that a test can switch on.</summary>
-/// <remarks>A step is one creation, write, flush, rename or deletion. A write that a fault strikes gets half way.</remarks>
+/// <remarks>
+/// A step is one creation, write, flush, rename or deletion. A write that a fault strikes gets half way. Files that are
+/// written side by side take their steps in any order, so <see cref="StruckAt"/> says more than the step's number.
+/// </remarks>
 public sealed class TestDisk : LocalFileSystem
 {
     /// <summary>Every failure of this disk has this in its message.</summary>
     public const string TROUBLE = "The disk is";
 
+    private readonly Lock _oneStepAtATime = new();
     private readonly HashSet<string> _unflushed = [];
     private DiskFault? _planned;
     private int _stepsLeft;
@@ -48,6 +52,7 @@ public sealed class TestDisk : LocalFileSystem
 
     public override Stream Create(string path)
     {
+        using Lock.Scope step = _oneStepAtATime.EnterScope();
         Step("create", path, needsSpace: true);
         base.Create(path).Dispose();
         _unflushed.Add(Path.GetFullPath(path));
@@ -61,12 +66,14 @@ public sealed class TestDisk : LocalFileSystem
     public override void FlushToDisk(Stream stream)
     {
         string path = ((FileStream)stream).Name;
+        using Lock.Scope step = _oneStepAtATime.EnterScope();
         Step("flush", path);
         _unflushed.Remove(path);
     }
 
     public override void Move(string from, string to)
     {
+        using Lock.Scope step = _oneStepAtATime.EnterScope();
         Step("rename", from);
         base.Move(from, to);
         if (_unflushed.Remove(Path.GetFullPath(from))) _unflushed.Add(Path.GetFullPath(to));
@@ -75,6 +82,7 @@ public sealed class TestDisk : LocalFileSystem
 
     public override void DeleteFile(string path)
     {
+        using Lock.Scope step = _oneStepAtATime.EnterScope();
         Step("delete", path);
         base.DeleteFile(path);
     }
@@ -98,6 +106,7 @@ public sealed class TestDisk : LocalFileSystem
         // A derived file stream is given spans through here too. Overwriting bytes of one sector is all or nothing.
         public override void Write(byte[] buffer, int offset, int count)
         {
+            using Lock.Scope step = disk._oneStepAtATime.EnterScope();
             bool grows = Position + count > Length;
             disk.Step("write", Name, grows, grows ? () => base.Write(buffer, offset, count / 2) : null);
             base.Write(buffer, offset, count);
@@ -107,6 +116,7 @@ public sealed class TestDisk : LocalFileSystem
 
         public override void SetLength(long value)
         {
+            using Lock.Scope step = disk._oneStepAtATime.EnterScope();
             disk.Step("cut", Name, needsSpace: value > Length);
             base.SetLength(value);
         }

@@ -5,6 +5,9 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
 {
     private const int ROOM_BUFFER_SIZE = 20_000, EXPECTED_IDENTIFIERS = 512;
 
+    // One shareable at a time, so that a failure half way touches no file. Kept, for growing it anew costs more than filling it.
+    private static readonly MemoryStream _content = new();
+
     private RuntimeAssetDatabase Database => roomManager.AssetDatabase;
 
     /// <summary>Writes all files of the room, one by one: the caller makes a transaction of it.</summary>
@@ -66,22 +69,22 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         int identifier = Database.GetIdentifier(top.InstanceId);
         if (SaveFiles.PathOfPlainName(path, shareable.NameAndExtensionOnDisk) is not { } file) return;
 
-        using var content = new MemoryStream();
         writer.Clear();
         new ShareableHeader(roomIdentifier, identifier, shareable.Category, shareable.Favorite, shareable.TagName).Write(writer);
-        writer.FlushContent(content);
+        _content.SetLength(0);
+        writer.FlushContent(_content);
 
         IShareableSaveEvents? events = top.GetComponent<IShareableSaveEvents>();
         Guarded.Call(() => events?.BeforeSave(), top);
         try
         {
-            serializationTree.WriteHierarchy(content, top, writeObjectCount: true);
+            serializationTree.WriteHierarchy(_content, top, writeObjectCount: true);
         }
         finally
         {
             Guarded.Call(() => events?.AfterSave(), top);
         }
-        SaveFiles.Settled.ReplaceAllBytes(file, content.ToArray());
+        SaveFiles.Settled.ReplaceAllBytes(file, _content.GetBuffer().AsSpan(0, (int)_content.Length));
     }
 
     public void SaveTextureToDisk(Texture2D texture)

@@ -1,3 +1,5 @@
+using Microsoft.Win32.SafeHandles;
+
 namespace Engine;
 
 /// <summary>The files of this computer.</summary>
@@ -36,12 +38,12 @@ public class LocalFileSystem : IFileSystem
     public virtual void Move(string from, string to)
     {
         CreateParents(to);
-        File.Move(from, to, overwrite: true);
+        FreeLater(to, () => File.Move(from, to, overwrite: true));
     }
 
     public virtual void DeleteFile(string path)
     {
-        if (File.Exists(path)) File.Delete(path);
+        if (File.Exists(path)) FreeLater(path, () => File.Delete(path));
     }
 
     public bool FileExists(string path) => File.Exists(path);
@@ -63,6 +65,37 @@ public class LocalFileSystem : IFileSystem
 
     private static void CreateParents(string path)
     {
-        if (Path.GetDirectoryName(path) is { Length: > 0 } parent) Directory.CreateDirectory(parent);
+        if (Path.GetDirectoryName(path) is { Length: > 0 } parent && !Directory.Exists(parent)) Directory.CreateDirectory(parent);
+    }
+
+    // Giving back a file's space can take as long as flushing it. That happens when it has lost both its name and its last
+    // handle, so a worker closes the last handle.
+    private static void FreeLater(string path, Action takeItsName)
+    {
+        SafeFileHandle? held = TryHold(path);
+        try
+        {
+            takeItsName();
+        }
+        catch
+        {
+            held?.Dispose();
+            throw;
+        }
+        if (held is not null) DiskWorkers.Start(held.Dispose);
+    }
+
+    private static SafeFileHandle? TryHold(string path)
+    {
+        // Windows replaces no file that is open.
+        if (OperatingSystem.IsWindows() || !File.Exists(path)) return null;
+        try
+        {
+            return File.OpenHandle(path);
+        }
+        catch (Exception error) when (error.IsDiskTrouble())
+        {
+            return null;
+        }
     }
 }

@@ -3,7 +3,7 @@ namespace Framework.Core;
 /// <summary>An object with all that lies below it, as the files see it.</summary>
 internal static class HierarchyRecords
 {
-    private const int RECORDS_PER_OBJECT = 4;
+    private const int RECORDS_PER_OBJECT = 4, EXPECTED_RECORDS = 1024;
 
     /// <summary>The identifiers of its objects and components, last first; those that have none yet are given one.</summary>
     public static IEnumerable<int> IdentifiersOf(this RuntimeAssetDatabase database, GameObject top)
@@ -24,5 +24,5 @@ internal static class HierarchyRecords
     }
 
     public static void WriteHierarchy(this SerializationTree tree, Stream stream, GameObject top, bool writeObjectCount) =>
-        tree.WriteObject(stream, top, RECORDS_PER_OBJECT * top.Transform.HierarchyCount, writeObjectCount);
+        tree.WriteObject(stream, top, EXPECTED_RECORDS, writeObjectCount);
 }

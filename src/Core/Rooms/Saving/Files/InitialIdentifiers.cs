@@ -8,7 +8,7 @@ internal static class InitialIdentifiers
     private const int EXPECTED_IDENTIFIERS = 512;
 
     public static void Write(string path, IEnumerable<int> identifiers) =>
-        SaveFiles.Current.ReplaceAllBytes(path, MemoryMarshal.AsBytes(identifiers.ToArray().AsSpan()).ToArray());
+        SaveFiles.Current.ReplaceAllBytes(path, MemoryMarshal.AsBytes(identifiers.ToArray().AsSpan()));
 
     public static NonZeroIntSet Read(string path)
     {

@@ -13,7 +13,7 @@ internal static class SaveTransaction
             return;
         }
 
-        var sandbox = new FileInterfaceSandbox(files);
+        using var sandbox = new FileInterfaceSandbox(files);
         sandbox.CreateDirectories();
         AppFileInterface.FileInterface = sandbox;
         try

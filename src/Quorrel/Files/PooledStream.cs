@@ -1,0 +1,88 @@
+using System.Buffers;
+
+namespace Quorrel;
+
+/// <summary>A file's content in a borrowed array. Closing the stream hands the content on.</summary>
+/// <param name="whenClosed">Given the content, whose array it must return to the shared pool.</param>
+internal sealed class PooledStream(Action<ArraySegment<byte>> whenClosed) : Stream
+{
+    private const int FIRST_CAPACITY = 1 << 17; // holds a dressed person
+
+    private byte[]? _bytes = ArrayPool<byte>.Shared.Rent(FIRST_CAPACITY);
+    private int _length, _position;
+
+    public override bool CanRead => _bytes is not null;
+
+    public override bool CanWrite => CanRead;
+
+    public override bool CanSeek => CanRead;
+
+    public override long Length => _length;
+
+    public override long Position
+    {
+        get => _position;
+        set => _position = checked((int)(uint)value);
+    }
+
+    private byte[] Bytes => _bytes ?? throw new ObjectDisposedException(nameof(PooledStream));
+
+    public override int Read(byte[] buffer, int offset, int count) => Read(buffer.AsSpan(offset, count));
+
+    public override int Read(Span<byte> buffer)
+    {
+        int count = Math.Min(buffer.Length, _length - _position);
+        if (count <= 0) return 0;
+        Bytes.AsSpan(_position, count).CopyTo(buffer);
+        _position += count;
+        return count;
+    }
+
+    public override void Write(byte[] buffer, int offset, int count) => Write(buffer.AsSpan(offset, count));
+
+    public override void Write(ReadOnlySpan<byte> buffer)
+    {
+        if (_position > _length) SetLength(_position);
+        int end = checked(_position + buffer.Length);
+        MakeRoom(end);
+        buffer.CopyTo(Bytes.AsSpan(_position));
+        (_position, _length) = (end, Math.Max(_length, end));
+    }
+
+    public override long Seek(long offset, SeekOrigin origin) => Position = offset + origin switch
+    {
+        SeekOrigin.Current => _position,
+        SeekOrigin.End => _length,
+        _ => 0,
+    };
+
+    public override void SetLength(long value)
+    {
+        int length = checked((int)(uint)value);
+        MakeRoom(length);
+
+        // A borrowed array still holds what its last user wrote.
+        if (length > _length) Bytes.AsSpan(_length..length).Clear();
+        (_length, _position) = (length, Math.Min(_position, length));
+    }
+
+    public override void Flush()
+    {
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        if (_bytes is not { } bytes) return;
+        _bytes = null;
+        whenClosed(new ArraySegment<byte>(bytes, 0, _length));
+    }
+
+    private void MakeRoom(int length)
+    {
+        byte[] smaller = Bytes;
+        if (length <= smaller.Length) return;
+        _bytes = ArrayPool<byte>.Shared.Rent(length);
+        smaller.AsSpan(0, _length).CopyTo(_bytes);
+        ArrayPool<byte>.Shared.Return(smaller);
+    }
+}
