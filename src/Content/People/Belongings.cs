@@ -55,14 +55,14 @@ public static class Belongings
                 .Named(name).Hidden().Transform;
     }
 
-    /// <summary>It takes both hands.</summary>
+    /// <summary>It takes both hands, and is as long as the widest arms reach.</summary>
     public static Toy Parcel()
     {
-        const float TO_THE_MIDDLE = 1.18f; // units from where a hand would hold it
+        const float TO_THE_MIDDLE = 1.31f, LOWER = 0.26f; // units from where a hand would hold it
 
-        return Toy.Loose(Icons.Package, Stuff.Heavy, high: 128).Bulky()
+        return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky()
             .Tagged([.. Enum.GetValues<Side>().Select(side =>
-                new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, -TO_THE_MIDDLE * (int)side, -0.5f))])
+                new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, -TO_THE_MIDDLE * (int)side, -LOWER))])
             .Affects([Figure.Hand(Side.Right)], EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
             .Affects([Figure.Hand(Side.Left)],
                 EffectType.DiscardRightHand, EffectType.RaiseRightHand, EffectType.DisableRightHand);

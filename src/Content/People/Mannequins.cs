@@ -24,7 +24,7 @@ public static class Mannequins
 
         var mannequin = hips.Add<CharacterMannequin>();
         (mannequin.characterData, mannequin.skinColor, mannequin.socketData) = (size, Color.White, figure.Sockets);
-        figure.PutOn(wears);
+        foreach (Wearable piece in wears.SelectMany(worn => worn.Pieces)) figure[piece.WornAt].Take(piece.Make());
         return mannequin;
 
         Holder OnTheKnob(string name, Rect zone, Depth depth, SocketTag? tag) =>

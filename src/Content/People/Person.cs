@@ -33,7 +33,7 @@ public sealed class Person
         Controller = AddController();
         AddFile();
         Toy.Tapped.Does(Toy.Root.AddMoodRing(Controller, Face, who.Kind).Open);
-        _figure.PutOn(who.Wears);
+        foreach (Wearable piece in who.Wears.SelectMany(worn => worn.Pieces)) Give(piece.Make(), piece.WornAt);
     }
 
     public CastMember Who { get; }
@@ -56,21 +56,21 @@ public sealed class Person
     public Person Holds(Picture picture, Stuff stuff, float high = 0, Side side = Side.Left) =>
         Holds(Toy.Loose(picture, stuff, high), side);
 
-    public Person Holds(Toy toy, Side side = Side.Left)
-    {
-        Hand(side).Take(toy);
-        return this;
-    }
+    public Person Holds(Toy toy, Side side = Side.Left) => Give(toy, Figure.Hand(side));
 
     /// <summary>Puts a toy on that is no clothing, into the first socket that it has a tag for.</summary>
-    public Person Wears(Toy toy)
-    {
-        _figure[toy.Handler.tagData[0].tag].Take(toy);
-        return this;
-    }
+    public Person Wears(Toy toy) => Give(toy, toy.Handler.tagData[0].tag);
 
     /// <summary>A baby on the arm.</summary>
     public Person Carries(CastMember baby, Side side = Side.Left) => Holds(new Person(baby).Toy, side);
+
+    // People wander off, and what they had at first must not wait for them once it is thrown away.
+    private Person Give(Toy toy, SocketTag? place)
+    {
+        _figure[place].Take(toy);
+        toy.Draggable.BelongToEveryRoom();
+        return this;
+    }
 
     // As wide as the head, however wide the hair is.
     private void FitToTheFinger()
@@ -101,7 +101,7 @@ public sealed class Person
         // Only by the body: a baby that is merely put down beside somebody is not snatched up by its head.
         static SocketHandlerTagData OnTheArm(Side side) => new SocketHandlerTagData(Figure.Hand(side))
             .With(Effect.DetectionRadius, 0.8f).With(Effect.DetectionOffset, 0, 0.2f)
-            .With(Effect.Offset, -0.54f * (int)side, -0.06f);
+            .With(Effect.Offset, -0.43f * (int)side, -0.06f);
     }
 
     private void AddLimbs()

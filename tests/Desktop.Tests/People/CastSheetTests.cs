@@ -11,13 +11,14 @@ namespace Desktop.Tests;
 /// </summary>
 public class CastSheetTests
 {
-    private const float COLUMN = 260, ROW = 450; // twelve by three
+    private const float COLUMN = 260, ROW = 450; // thirteen by three
 
     private static readonly Wearable[][] _grownUp =
     [
         [Jeans, Tee, Sneakers, Mittens], [Skirt, Pullover, PartyShoes, Scarf], [PyjamaTrousers, PyjamaTop, Slippers],
         [CookTrousers, CookJacket, Apron, Socks], [PirateTrousers, PirateShirt, RainBoots, Eyepatch], [Tee, Dungarees, Sandals],
         [Dress, RoundGlasses], [MaternityDress, SquareGlasses], [Jeans, Pullover, Raincoat, Sunglasses], [],
+        [Shorts, Tee, RollerSkates, DivingMask], [Shorts, CookJacket, MuddyBoots, GardenGloves, Stethoscope],
     ];
 
     private static readonly Wearable[][] _baby = [[BearSuit], [StripedSuit, Socks], [DuckSuit, Sneakers, Mittens], []];
@@ -69,6 +70,18 @@ public class CastSheetTests
             Put(sheet, who, index / 3 * 0.78f, index % 3, Standing);
     }
 
+    /// <summary>Every hairstyle under a narrow hat, a tight one and an open one.</summary>
+    [GalleryScene]
+    private static void Hair()
+    {
+        Piece sheet = NewSheet();
+        foreach (HairStyle style in Enum.GetValues<HairStyle>())
+        {
+            foreach ((int row, Accessory hat) in new[] { Crown, Helmet, Headphones }.Index())
+                Put(sheet, Cast.Poppy with { Hair = style, Wears = [hat] }, (int)style * 0.67f, row, Standing);
+        }
+    }
+
     /// <summary>Those who have their hands full, the mannequins, and those who wait in the strip.</summary>
     [GalleryScene]
     private static void Others()
@@ -115,7 +128,7 @@ public class CastSheetTests
     private static Piece NewSheet()
     {
         var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
-        camera.Transform.Position = Board.Offset(6 * COLUMN, 1.5f * ROW).WithZ(-10);
+        camera.Transform.Position = Board.Offset(6.5f * COLUMN, 1.5f * ROW).WithZ(-10);
         (camera.OrthographicSize, camera.BackgroundColor) = (Board.Units(1.5f * ROW), Nightfall.Wall);
         camera.GameObject.AddComponent<Nightfall>();
         PictureLoader.MakeNextFrameWhole();

@@ -63,7 +63,7 @@ public class BelongingsTests : PeopleTest
         CharacterController dad = Who("Dad");
         Assert.Equal((true, 0, false), (dad.handRightFull, dad.socketData.handRight!.Count, dad.socketData.handRight.IsEnabled));
 
-        Carry(Part<Draggable>("Dad/package"), 2700, 740);
+        Carry(Part<Draggable>("Dad/parcel"), 2700, 740);
         Assert.Equal((false, false, true), (dad.handRightFull, dad.handLeftFull, dad.socketData.handRight.IsEnabled));
     }
 

@@ -7,7 +7,7 @@ namespace Content;
 internal sealed class Ground
 {
     private const float OFF_THE_WALL = 0.16f, FIRST_LINE = 0.44f; // below the ground line
-    private const float LINE_EVERY = 0.22f, LAST_LINE = 0.12f;
+    private const float LINE_EVERY = 0.22f, LAST_LINE = 0.12f, LOST_PROPERTY_LINE = 0.3f;
     private const float PAST_THE_ENDS = 2;
     private const float BEFORE_FURNITURE = 0.06f, ABOVE_FURNITURE = 0.6f, SLIVER = 0.02f;
 
@@ -31,6 +31,13 @@ internal sealed class Ground
         _patches.Add(new Patch(NewSurface(name, material), box, material));
 
     public void KeepClearBehind(Piece furniture, float halfWidth) => _standing.Add((furniture, halfWidth));
+
+    /// <summary>Adds the spot, before all else, where a thrown-away thing grows back while its owner is elsewhere.</summary>
+    public void AddLostProperty(float x)
+    {
+        GameObject spot = NewLine("Lost property", _patches[0].Material, LOST_PROPERTY_LINE);
+        (spot.Tag, spot.Transform.X) = (Draggable.LOST_PROPERTY_TAG, x);
+    }
 
     /// <summary>Makes the colliders, once all furniture stands.</summary>
     public void Lay()
@@ -76,12 +83,18 @@ internal sealed class Ground
     {
         if (stretches.Count == 0) return;
 
-        GameObject line = NewSurface($"{patch.Area.Name} at {Board.HEIGHT - Board.Pixels(y):0}", patch.Material);
+        GameObject line = NewLine($"{patch.Area.Name} at {Board.HEIGHT - Board.Pixels(y):0}", patch.Material, y);
+        foreach (Rect stretch in stretches)
+            line.AddComponent<EdgeCollider2D>().Points = [new(stretch.Min.X, 0), new(stretch.Max.X, 0)];
+    }
+
+    private GameObject NewLine(string name, Asset<ColliderMaterial> material, float y)
+    {
+        GameObject line = NewSurface(name, material);
         line.Transform.Y = y;
         var group = line.AddComponent<SortingGroup>();
         (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, ComponentExtensions.GetOrderByY(y));
-        foreach (Rect stretch in stretches)
-            line.AddComponent<EdgeCollider2D>().Points = [new(stretch.Min.X, 0), new(stretch.Max.X, 0)];
+        return line;
     }
 
     private GameObject NewSurface(string name, Asset<ColliderMaterial> material)

@@ -7,10 +7,11 @@ internal enum Depth
     Stand = 0,
     Leg = 10, LegUnderwear, TrouserLeg, Shoe = 14,
     Torso = 20, Underwear, TrouserTop = 24, Shirt = 26, OverShirt, Jacket,
-    Arm = 40, Sleeve = 42, JacketSleeve = 44, Glove = 46, Neck = 48,
+    Sleeve = 42, JacketSleeve = 44, // among themselves: together they are at Sleeves
     Head = 100, Makeup = 104, Cheeks = 108, Nose = 110, Eyes = 114, Tears = 116, Brows = 118,
-    Beard = 198, BeardShine, HairFront, HairShine, HairTies, MouthOuter, MouthInner,
-    InMouth = 206, Wig = 208, Glasses = 210, Hat = 220, Held = 230,
+    Beard = 198, BeardShine, HairFront, HairShine, HairTies,
+    Arm = 203, Sleeves, Glove, Neck, // long hair falls behind them
+    MouthOuter, MouthInner, InMouth, Wig, Glasses, Hat = 220, Held = 230,
 
     /// <summary>Nothing shows here: the socket in front is asked first, so a garment is worn rather than held.</summary>
     Dressing = 250,

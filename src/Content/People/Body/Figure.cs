@@ -69,11 +69,6 @@ internal sealed class Figure
         return holder;
     }
 
-    public void PutOn(IEnumerable<Wearable> clothes)
-    {
-        foreach (Wearable piece in clothes.SelectMany(worn => worn.Pieces)) this[piece.WornAt].Take(piece.Make());
-    }
-
     private Socket? SocketFor(SocketTag? tag) => _holders.Find(holder => holder.Socket.HasTag(tag))?.Socket;
 
     private void AddTorso(Piece body)
@@ -132,7 +127,8 @@ internal sealed class Figure
         _standing.GetValueOrDefault(name)?.Apply(part.Transform);
 
         Vector2 fit = _kind.Joints.Pair($"clothes/{picture}");
-        part.Joint($"{name} Outfit").Scaled(fit.X * (int)side, fit.Y);
+        Piece clothes = part.Joint($"{name} Outfit").Scaled(fit.X * (int)side, fit.Y);
+        if (depth == Depth.Arm) clothes.Add<SortingGroup>().SortingOrder = (int)Depth.Sleeves;
         return part;
     }
 

@@ -37,6 +37,9 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
     public static Accessory Glasses(string name) =>
         new($"faces/{name}", () => SocketTagValues.CHARACTER_FACE, Stuff.Plastic) { LooseSize = GLASSES_SIZE };
 
+    public static Accessory RoundTheNeck(string name, Stuff stuff) =>
+        new($"clothes/{name}", () => SocketTagValues.CHARACTER_NECK, stuff);
+
     /// <summary>The pictures are named by the side of the picture, which is the wearer's other one.</summary>
     public static Pair Two(string name, Func<Side, SocketTag?> place, Stuff stuff, Action<Toy>? knack = null) => new(
         new Accessory($"clothes/{name}-left", () => place(Side.Right), stuff) { Knack = knack },

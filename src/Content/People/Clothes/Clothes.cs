@@ -11,6 +11,7 @@ public static class Clothes
     public static readonly Garment CookJacket = new("cook-jacket", Cut.Shirt, 0xffffff);
     public static readonly Garment PirateShirt = new("pirate-shirt", Cut.Shirt, 0x7a4a9e);
     public static readonly Garment Jeans = new("jeans", Cut.Pants, 0x5b7fc7);
+    public static readonly Garment Shorts = new("shorts", Cut.Pants, 0xf28b4a);
     public static readonly Garment Skirt = new("skirt", Cut.Pants, 0xf8564f);
     public static readonly Garment PyjamaTrousers = new("pyjama-trousers", Cut.Pants, 0x6c8fe0);
     public static readonly Garment CookTrousers = new("cook-trousers", Cut.Pants, 0xeef3fb);
@@ -29,13 +30,17 @@ public static class Clothes
     public static readonly Accessory RainHat = Hat("rain-hat", Stuff.Cloth), StrawHat = Hat("straw-hat", Stuff.Plant);
     public static readonly Accessory PartyHat = Hat("party-hat", Stuff.Paper), Crown = Hat("crown", Stuff.LightMetal);
     public static readonly Accessory Helmet = Hat("helmet", Stuff.Plastic), Headphones = Hat("headphones", Stuff.Plastic);
+    public static readonly Accessory FireHelmet = Hat("fire-helmet", Stuff.Plastic);
     public static readonly Accessory CatEars = Hat("cat-ears", Stuff.Plush with { Knock = Sounds.Animal.Cat });
     public static readonly Accessory Hood = Hat("hood", Stuff.Cloth) with { Tint = Raincoat.Color, Knack = Knacks.CoversHair };
     public static readonly Accessory Headscarf = Wig("headscarf");
 
     public static readonly Accessory RoundGlasses = Glasses("glasses-round"), SquareGlasses = Glasses("glasses-square");
     public static readonly Accessory Sunglasses = Glasses("sunglasses"), Eyepatch = Glasses("eyepatch");
-    public static readonly Accessory Scarf = new("clothes/scarf", () => SocketTagValues.CHARACTER_NECK, Stuff.Cloth);
+    public static readonly Accessory DivingMask = Glasses("diving-mask");
+
+    public static readonly Accessory Scarf = RoundTheNeck("scarf", Stuff.Cloth);
+    public static readonly Accessory Stethoscope = RoundTheNeck("stethoscope", Stuff.Plastic with { Knock = Sounds.Play.Drum });
 
     public static readonly Pair Sneakers = Two("sneaker", Figure.Shoe, Stuff.Cloth);
     public static readonly Pair Sandals = Two("sandal", Figure.Shoe, Stuff.Plastic);
@@ -43,25 +48,29 @@ public static class Clothes
     public static readonly Pair RainBoots = Two("rain-boot", Figure.Shoe, Stuff.Ball);
     public static readonly Pair Slippers = Two("bunny-slipper", Figure.Shoe, Stuff.Plush);
     public static readonly Pair Socks = Two("sock", Figure.Shoe, Stuff.Cloth, Knacks.TwinklesInPairs);
+    public static readonly Pair MuddyBoots = Two("muddy-boot", Figure.Shoe, Stuff.Heavy, Knacks.SpreadsMud);
+    public static readonly Pair RollerSkates = Two("roller-skate", Figure.Shoe, Stuff.Plastic with { Knock = Sounds.Tap.Spin });
     public static readonly Pair Mittens = Two("mitten", Figure.Glove, Stuff.Cloth);
+    public static readonly Pair GardenGloves = Two("garden-glove", Figure.Glove, Stuff.Cloth);
     public static readonly Accessory Glove =
         new("clothes/glove", () => SocketTagValues.CHARACTER_GLOVE_RIGHT, Stuff.Cloth) { Knack = Knacks.ShowsOnBothHands };
 
     public static readonly IReadOnlyList<Garment> Garments =
     [
         Tee, Pullover, PyjamaTop, CookJacket, PirateShirt, Jeans, Skirt, PyjamaTrousers, CookTrousers, PirateTrousers, Dungarees,
-        Dress, MaternityDress, Raincoat, Apron, BearSuit, StripedSuit, DuckSuit,
+        Shorts, Dress, MaternityDress, Raincoat, Apron, BearSuit, StripedSuit, DuckSuit,
     ];
 
     public static readonly IReadOnlyList<Accessory> Hats =
-        [Cap, WoollyHat, CookHat, PirateHat, RainHat, StrawHat, PartyHat, Crown, Helmet, Headphones, CatEars, Hood];
+        [Cap, WoollyHat, CookHat, PirateHat, RainHat, StrawHat, PartyHat, Crown, Helmet, Headphones, CatEars, Hood, FireHelmet];
 
-    public static readonly IReadOnlyList<Accessory> Eyewear = [RoundGlasses, SquareGlasses, Sunglasses, Eyepatch];
+    public static readonly IReadOnlyList<Accessory> Eyewear = [RoundGlasses, SquareGlasses, Sunglasses, Eyepatch, DivingMask];
 
-    public static readonly IReadOnlyList<Pair> Footwear = [Sneakers, Sandals, PartyShoes, RainBoots, Slippers, Socks];
+    public static readonly IReadOnlyList<Pair> Footwear =
+        [Sneakers, Sandals, PartyShoes, RainBoots, Slippers, Socks, MuddyBoots, RollerSkates];
 
     public static readonly IReadOnlyList<Wearable> All =
-        [.. Garments, .. Hats, .. Eyewear, .. Footwear, Scarf, Headscarf, Mittens, Glove];
+        [.. Garments, .. Hats, .. Eyewear, .. Footwear, Scarf, Stethoscope, Headscarf, Mittens, GardenGloves, Glove];
 
     private static readonly IReadOnlyList<Asset<GameObject>> _templates =
         [.. All.SelectMany(each => each.Pieces).Select(piece => Toy.Template($"Clothes/{piece.Name}", piece.Make))];

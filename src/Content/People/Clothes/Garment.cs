@@ -17,6 +17,9 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
 
     internal override SocketTag? WornAt => SocketTagValues.CHARACTER_OUTFIT;
 
+    /// <summary>How it looks while nobody wears it, if it lies folded and has no hanger.</summary>
+    public Picture? Folded { get; init; }
+
     private Depth OnTorso => Cut switch
     {
         Cut.Pants => Depth.TrouserTop,
@@ -33,15 +36,11 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
 
     public override Toy Make()
     {
-        // Its pivot is its hem: taken off, it appears above the hips, and never below the floor.
-        (Picture cloth, Picture hanger) = (Pictures.Named($"{_pictures}/hanger"), Pictures.Named($"{_pictures}/hanger-detail"));
-        float hem = Board.Pixels(MathF.Min(cloth.DrawnArea.Min.Y, hanger.DrawnArea.Min.Y));
-        Piece dyed = null!;
-        Toy toy = new Toy(Name, Stuff.Cloth, look =>
-        {
-            dyed = look.Put(cloth, 0, hem).Tinted(Color);
-            look.Put(hanger, 0, hem);
-        }).Hangs().Tagged(WornAt);
+        Piece? dyed = null;
+        Toy toy = Folded is null
+            ? new Toy(Name, Stuff.Cloth, look => dyed = PutOnHanger(look)).Hangs()
+            : new Toy(Name, Stuff.Cloth, look => look.Put(Folded));
+        toy.Tagged(WornAt);
 
         Piece sets = toy.Root.Joint("Sprite sets").Hidden();
         Outfit outfit = Cut switch
@@ -51,7 +50,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
             _ => toy.Root.Add<Outfit>(),
         };
         (outfit.foldedParent, outfit.spriteSetsParent) = (toy.Look.Transform, sets.Transform);
-        (outfit.folded, outfit.tintChannels) = ([new() { renderer = dyed.Renderer, channel = 0 }], [Color]);
+        (outfit.folded, outfit.tintChannels) = (dyed is null ? [] : [new() { renderer = dyed.Renderer, channel = 0 }], [Color]);
         AddParts(outfit, sets);
 
         outfit.isShirt = Cut is Cut.Shirt or Cut.Dress or Cut.MaternityDress;
@@ -59,6 +58,16 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         outfit.isJacket = Cut is Cut.Jacket or Cut.Apron;
         (outfit.shirtHasSleeves, outfit.jacketHasSleeves) = (outfit.isShirt, Cut == Cut.Jacket);
         return toy;
+    }
+
+    /// <summary>Gives the dyed cloth. The pivot is the hem: taken off, it is above the hips, never below the floor.</summary>
+    private Piece PutOnHanger(Piece look)
+    {
+        (Picture cloth, Picture hanger) = (Pictures.Named($"{_pictures}/hanger"), Pictures.Named($"{_pictures}/hanger-detail"));
+        float hem = Board.Pixels(MathF.Min(cloth.DrawnArea.Min.Y, hanger.DrawnArea.Min.Y));
+        Piece dyed = look.Put(cloth, 0, hem).Tinted(Color);
+        look.Put(hanger, 0, hem);
+        return dyed;
     }
 
     private void AddParts(Outfit outfit, Piece sets)

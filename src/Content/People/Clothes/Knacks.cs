@@ -24,6 +24,8 @@ internal static class Knacks
     public static void TwinklesInPairs(Toy sock) =>
         sock.PairsUp(_sock, CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT).Streams(_twinkle, 0, -20, perSecond: 1.5f);
 
+    public static void SpreadsMud(Toy boot) => boot.Says(Sounds.Tap.Plop).Soils();
+
     public static void CoversHair(Toy hood) =>
         HidingGroupMember.Apply(hood.GameObject, HidingGroupMember.SelectParent.CurrentParent, hideTypes: null, ["Hair"]);
 }

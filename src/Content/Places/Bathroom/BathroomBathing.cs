@@ -50,7 +50,7 @@ internal static class BathroomBathing
         room.Rug(BathMat, x, 712);
         room.Towel(x, 716);
         room.Toy(Icons.Octopus, Stuff.Plastic, x + 200, 722, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Drops, 0, -40);
-        room.Toy(Icons.DivingMask, Stuff.Plastic, x - 220, 716, high: 50).Hangs();
+        room.Clothing(Clothes.DivingMask, x - 220, 716);
         room.Clothing(Clothes.Sandals, x - 480, 690);
         room.AddBathShelf(x + 60, 236);
     }

@@ -29,8 +29,8 @@ internal static class BathroomLaundry
 
         room.Person(Cast.Tess, x + 164, 716).Holds(TowelFoldedCoral, Stuff.Cloth, side: Side.Right);
         room.Clothing(Clothes.Socks, x - 130, 700);
-        room.Toy(Icons.Shorts, Stuff.Cloth, x - 30, 734, high: 44).Hangs();
-        room.Toy(Icons.HikingBoot, Stuff.Heavy, x + 400, 724, high: 50).Named("Muddy boot").Says(Sounds.Tap.Plop).Soils();
+        room.Clothing(Clothes.Shorts, x - 20, 744);
+        room.Clothing(Clothes.MuddyBoots, x + 400, 724);
     }
 
     public static void AddTowelsAndScales(this Stage room, float x)

@@ -42,7 +42,8 @@ public static class GardenBeds
         Surface bench = tools.Shelf(-76, 76, -96);
         bench.Toy(Icons.Bucket, Stuff.LightMetal, -40, high: 46).Hangs();
         bench.Toy(Icons.Hammer, Stuff.Metal, 36, high: 44).Hangs();
-        tools.Hook(-38, -226).Toy(Icons.Gloves, Stuff.Cloth, high: 44).Hangs();
+        tools.Hook(-58, -226).Clothing(Clothes.GardenGloves.Right);
+        tools.Hook(-12, -226).Clothing(Clothes.GardenGloves.Left);
         tools.Hook(40, -226).Toy(Icons.Flashlight, Stuff.Plastic, high: 44).Hangs();
         shed.SnowOnRoof(-166, 166, -268, -396);
     }

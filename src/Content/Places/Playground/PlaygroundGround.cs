@@ -66,7 +66,7 @@ internal static class PlaygroundGround
         room.Toy(Icons.Dog, Stuff.Plush, 2770, 720, high: 88).Says(Sounds.Animal.Puppy).Tagged(Tags.Sitting).Tapped.Hops();
         room.Toy(Icons.FlyingDisc, Stuff.Plastic, 3290, 736, high: 40)
             .Says(Sounds.Handle.Throw).Tapped.Hops(height: 130, seconds: 0.9f);
-        room.Toy(Icons.RollerSkate, Stuff.Plastic, 3380, 690, high: 50).Says(Sounds.Tap.Spin);
+        room.Clothing(Clothes.RollerSkates, 3380, 690);
         room.Toy(Icons.Bubbles, Stuff.Plastic, 3460, 744, high: 46).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
         room.Toy(Icons.Hedgehog, Stuff.Plush, 5850, 720, high: 52).Says(Sounds.Body.Sneeze).Tapped.Spins();
         room.Toy(Icons.Rose, Stuff.Plant, 5740, 690, high: 54).Tapped.Puffs(Puff.Hearts, 0, -50);

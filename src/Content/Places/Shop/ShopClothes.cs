@@ -8,7 +8,8 @@ internal static class ShopClothes
 {
     private const float HANGER_EVERY = 104, COAT_HOOK_EVERY = 76, SHOES_APART = 50;
 
-    private static readonly Asset<KeyTag> _folded = Tags.DefineKind("Folded clothes");
+    /// <summary>Saves in which the folded clothes still piled up name it.</summary>
+    public static readonly Asset<KeyTag> FoldedKind = Tags.DefineKind("Folded clothes");
 
     /// <summary>The tall one keeps its clothes; the small one gives them up, but takes no trousers.</summary>
     public static void AddMannequins(this Stage room, float x)
@@ -48,12 +49,13 @@ internal static class ShopClothes
         Piece shelf = room.Stand("Clothes shelf", x, y, shadow: 125);
         shelf.Put(ClothesShelf).Answers(Sounds.Tap.Wood);
 
-        Picture[] piles = [FoldedClothes1, FoldedClothes2, FoldedClothes3];
+        (Picture Look, int Color)[] piles = [(FoldedClothes1, 0x5cb4d6), (FoldedClothes2, 0xf58fae), (FoldedClothes3, 0x2fb3ae)];
         for (int row = 0; row < piles.Length; row++)
         {
             Surface board = shelf.Shelf(-110, 110, -182 + row * 82);
-            board.Toy(piles[row], Stuff.Cloth, -56).Piles(_folded, step: 46);
-            board.Toy(piles[(row + 1) % piles.Length], Stuff.Cloth, 56).Piles(_folded, step: 46);
+            var (left, right) = (piles[row], piles[(row + 1) % piles.Length]);
+            board.Clothing(Pullover.In(left.Color) with { Folded = left.Look }, -56);
+            board.Clothing(Tee.In(right.Color) with { Folded = right.Look }, 56);
         }
 
         Surface top = shelf.Shelf(-122, 122, -268);

@@ -3,6 +3,9 @@ namespace Framework.Core;
 // Nothing that a child throws away is lost: after a while it grows back where it first stood.
 public sealed partial class Draggable
 {
+    /// <summary>The tag of the surface on which a room keeps what belongs to every room and has no other place.</summary>
+    public const string LOST_PROPERTY_TAG = "LostProperty";
+
     private bool _isPutAway; // from being destroyed for a respawn to coming back
     private Tween? _growth, _pictureGrowth;
 
@@ -116,6 +119,8 @@ public sealed partial class Draggable
 
     private void PlanReturn(RComponent home)
     {
+        if (originalRoom == EVERY_ROOM && FindLostProperty() is { } spot) alternateParentsIdentifiers = [new RComponent(spot)];
+
         if (IsOriginallyFromThisRoom)
         {
             Debug.Log($"{Name} was destroyed in its original room.");
@@ -132,6 +137,9 @@ public sealed partial class Draggable
             else Debug.LogWarning($"{GetType().Name} can't respawn because it has no original parent: {GameObject}", GameObject);
         }
     }
+
+    private PlacementCollider? FindLostProperty() =>
+        GetCurrentRoom?.SaveScene.GetComponents<PlacementCollider>().Find(surface => surface.GameObject.Tag == LOST_PROPERTY_TAG);
 
     // The flag is saved, so that the wait outlasts the room. It is set first: a forced respawn clears it within the call.
     private void StartRespawn(bool force)

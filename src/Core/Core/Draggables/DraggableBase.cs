@@ -6,6 +6,9 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     public const float TapBias = 0.15f, respawnScaleDuration = 0.5f; // seconds
     public const float cameraSpeed = 0.4f, minDropSoundVolume = 0.15f;
 
+    /// <summary>In place of a room's name, for a thing whose first holder moves between rooms.</summary>
+    protected const string EVERY_ROOM = "*";
+
     // Saved in this order, under these names.
     public FrameworkEvent pointerDown = new(), pointerUp = new(), pointerTap = new();
     [RequiredField] public Collider2D draggableCollider = null!; // a trigger: what fingers and zones meet
@@ -159,6 +162,9 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     {
         if (parent is Component holder) (originalParent ??= new()).SetStoredComponent(holder);
     }
+
+    /// <summary>It grows back in whichever room it is destroyed: in its first holder, or else as lost property.</summary>
+    public void BelongToEveryRoom() => originalRoom = EVERY_ROOM;
 
     public void ShowSprites() => SetSpritesActive(true);
 

@@ -1,0 +1,92 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+/// <summary>All that there is to wear can be found, and is never lost.</summary>
+public class WardrobeTests : PeopleTest
+{
+    private static IEnumerable<Wearable> Pieces => Clothes.All.SelectMany(each => each.Pieces);
+
+    [Fact]
+    public void Every_picture_of_clothes_or_glasses_belongs_to_something_to_wear()
+    {
+        string[] worn = [.. Pieces.Select(piece => piece.Name)];
+        IEnumerable<string> drawn = Pictures.All.Select(picture => picture.Path.Split('/'))
+            .Where(path => path[1] == "clothes" || (path[1] == "faces" && path[2].Contains("glasses")))
+            .Select(path => path[2].Replace("-detail", ""));
+
+        Assert.Equal(["nothing"], drawn.Except(worn));
+    }
+
+    [Fact]
+    public void All_lies_in_the_bedroom_or_the_shop_but_for_what_belongs_to_a_job_or_a_game()
+    {
+        Wearable[] elsewhere =
+        [
+            Clothes.Shorts, Clothes.DivingMask, Clothes.MuddyBoots, Clothes.Stethoscope, Clothes.FireHelmet, Clothes.GardenGloves,
+            Clothes.RollerSkates,
+        ];
+        List<string> inWardrobes = [], inTown = [];
+        foreach (PlaceDefinition place in Places)
+        {
+            Enter(place);
+            SendEverybodyAway();
+            List<string> found = [.. All<Draggable>(includeInactive: true).Select(thing => thing.Name)];
+            inTown.AddRange(found);
+            if (place == Bedroom.Definition || place == Shop.Definition) inWardrobes.AddRange(found);
+        }
+
+        Assert.Empty(Pieces.Select(piece => piece.Name).Except(inTown));
+        Assert.Empty(Pieces.Except(elsewhere.SelectMany(each => each.Pieces)).Select(piece => piece.Name).Except(inWardrobes));
+    }
+
+    [Fact]
+    public void Every_garment_is_put_on_with_a_finger_and_taken_off_from_the_ring()
+    {
+        foreach (Garment garment in Clothes.Garments.Append(Clothes.Tee with { Folded = Pictures.Shop.FoldedClothes1 }))
+        {
+            CharacterController model = Bring((garment.Cut == Cut.BabySuit ? Cast.Otto : Cast.Hattie) with { Name = "Guest" });
+            Draggable toy = Dress(model, garment);
+            Assert.Equal([garment.Name], Clothing(model));
+            Assert.Contains(Showing(model), picture => picture.StartsWith("clothes/") && picture.EndsWith("/torso"));
+
+            Outfit worn = toy.GetRequiredComponent<Outfit>();
+            Choose(model, worn is BabyOutfit ? "Baby suit" : worn.isJacket ? "Jacket" : worn.isShirt ? "Shirt" : "Pants");
+            Pass(1);
+            Assert.Empty(Clothing(model));
+            Assert.NotNull(Reach.SpotOn(toy));
+            Object.DestroyNow(toy.GameObject);
+            Object.DestroyNow(model.GameObject);
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_is_thrown_away_while_its_first_wearer_is_gone_comes_back_at_the_door(bool leavesMeanwhile)
+    {
+        Draggable glasses = Part<Draggable>("Granny/glasses-round");
+        Carry(glasses, CLEARING, 740);
+        Object.DestroyNow(Who("Granny").GameObject);
+
+        glasses.DestroyMe();
+        if (leavesMeanwhile) Restart();
+        Assert.False(IsShown("glasses-round"));
+        Pass(Toy("glasses-round").respawnInterval + 1);
+
+        Assert.True(IsShown("Lost property/glasses-round"));
+        Carry(Toy("glasses-round"), Who("Zuri").socketData.face!);
+        Assert.Equal(1, Who("Zuri").socketData.face!.Count);
+    }
+
+    [Fact]
+    public void What_is_thrown_away_near_its_first_wearer_comes_back_on_them()
+    {
+        Draggable glasses = Part<Draggable>("Granny/glasses-round");
+        Carry(glasses, CLEARING, 740);
+
+        glasses.DestroyMe();
+        Pass(glasses.respawnInterval + 1);
+
+        Assert.True(Who("Granny").socketData.face!.IsHoldingMe(glasses.GameObject));
+    }
+}
