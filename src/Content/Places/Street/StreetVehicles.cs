@@ -43,7 +43,7 @@ internal static class StreetVehicles
         siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().Flashes(flash, seconds: 2).Hops(engine, height: 10);
         flash.Own<SpriteRenderer>().SortingOrder = siren.Transform.ChildCount;
 
-        room.Clothing(Clothes.FireHelmet, 2420, 630);
+        room.Clothing(Clothes.FireHelmet, 2250, 640);
         room.Toy(Icons.Bucket, Stuff.LightMetal, 2356, 634, high: 52).Tapped.Puffs(Puff.Drops, 0, -44);
     }
 
