@@ -66,8 +66,9 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
     /// <summary>Writes the entry that follows these, with a copy of the asset if one can be had.</summary>
     public AssetMetadata Append(List<AssetMetadata> entries, Object asset, int hash, byte[] pool)
     {
+        // Setting the position writes the stream's buffer out, even if it stays the same; and entries come by the thousand.
         long start = EndOf(entries);
-        _stream.Position = start;
+        if (_stream.Position != start) _stream.Position = start;
         AssetEntryType type = TypeOf(asset);
         if (type != AssetEntryType.NoData)
         {
