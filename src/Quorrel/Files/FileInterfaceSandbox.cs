@@ -77,21 +77,28 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
     public bool DirectoryExists(string path) =>
         _directories.TryGetValue(Checked(path), out bool exists) ? exists : _originalFileInterface.DirectoryExists(path);
 
-    public string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
-        Merge(
-            path,
-            () => _originalFileInterface.GetFiles(path, filter, searchOption)
-                .Where(file => !_originalToSandboxFile.ContainsKey(file) || FileExists(file)),
-            directory => _cache.GetFiles(directory, searchOption).Where(file => file.Contains(filter ?? "")));
+    public string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly)
+    {
+        // Its own files are listed from memory: a worker may have yet to create them.
+        string inside = path.TrimEnd('/') + "/";
+        IEnumerable<string> own = _originalToSandboxFile.Keys
+            .Where(file => file.StartsWith(inside, StringComparison.Ordinal) && file.Contains(filter ?? ""))
+            .Where(file => searchOption == SearchOption.AllDirectories || file.IndexOf('/', inside.Length) < 0)
+            .Order(StringComparer.Ordinal);
+        string[] original = IsOriginalDirectory(path) ? _originalFileInterface.GetFiles(path, filter, searchOption) : [];
+        return [.. original.Union(own).Where(file => !IsDeleted(file))];
+    }
 
-    public string[] GetDirectories(
-        string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
-        Merge(
-            path,
-            () => _originalFileInterface.GetDirectories(path, filter, searchOption)
-                .Where(directory => _directories.GetValueOrDefault(directory, true)),
-            directory => _cache.GetDirectories(directory, searchOption)
-                .Where(each => each.EndsWith(filter ?? "", StringComparison.Ordinal)));
+    public string[] GetDirectories(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly)
+    {
+        AwaitWorkers();
+        string mirror = SandboxPathOf(path);
+        IEnumerable<string> own = (_cache.DirectoryExists(mirror) ? _cache.GetDirectories(mirror, searchOption) : [])
+            .Where(each => each.EndsWith(filter ?? "", StringComparison.Ordinal))
+            .Select(each => this.FullPathOf(each[(_localCachePath.Length + 1)..]));
+        string[] original = IsOriginalDirectory(path) ? _originalFileInterface.GetDirectories(path, filter, searchOption) : [];
+        return [.. original.Where(directory => _directories.GetValueOrDefault(directory, true)).Union(own)];
+    }
 
     /// <summary>Commits every change: on local files all or none, on others one after the other and without a way back.</summary>
     public void Finish()
@@ -121,6 +128,14 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
         "" => throw new IOException("path is empty"),
         _ => path,
     };
+
+    private bool IsOriginalDirectory(string path)
+    {
+        this.CheckPath(Checked(path));
+        return _originalFileInterface.DirectoryExists(path);
+    }
+
+    private bool IsDeleted(string path) => _originalToSandboxFile.TryGetValue(path, out SandboxFile? file) && file is null;
 
     private SandboxFile Record(string path) => _originalToSandboxFile[path] =
         _originalToSandboxFile.GetValueOrDefault(Checked(path)) ?? new SandboxFile(_cache, SandboxPathOf(path));
@@ -161,13 +176,4 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
     }
 
     private string SandboxPathOf(string path) => $"{_localCachePath}/{this.RelativePathOf(Checked(path))}".TrimEnd('/');
-
-    private string[] Merge(string path, Func<IEnumerable<string>> listOriginal, Func<string, IEnumerable<string>> listSandbox)
-    {
-        AwaitWorkers();
-        string directory = SandboxPathOf(path);
-        IEnumerable<string> original = _originalFileInterface.DirectoryExists(path) ? listOriginal() : [];
-        IEnumerable<string> own = _cache.DirectoryExists(directory) ? listSandbox(directory) : [];
-        return [.. original.Union(own.Select(each => this.FullPathOf(each[(_localCachePath.Length + 1)..])))];
-    }
 }

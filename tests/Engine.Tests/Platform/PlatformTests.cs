@@ -48,6 +48,19 @@ public class PlatformTests : GameTest
     }
 
     [Fact]
+    public void A_file_can_be_opened_at_once_after_a_move_onto_it_whether_that_worked_or_not()
+    {
+        var file = $"{Data}/room";
+        Files.WriteWhole(file, [1]);
+        Assert.Throws<FileNotFoundException>(() => Files.Move($"{Data}/missing", file));
+        using (var old = Files.Open(file)) Assert.Equal(1, old.ReadByte());
+
+        Files.WriteWhole(file, [2]);
+        using var replaced = Files.Open(file);
+        Assert.Equal(2, replaced.ReadByte());
+    }
+
+    [Fact]
     public void Two_locks_on_one_file_conflict_until_one_is_let_go()
     {
         var first = Files.OpenLock($"{Data}/new/lock");
