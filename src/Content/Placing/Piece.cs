@@ -66,6 +66,14 @@ public class Piece
         return put;
     }
 
+    /// <summary>Adds a thing of one picture, so many pixels high or else as it is drawn, to be touched and moved.</summary>
+    public Piece Ornament(Picture picture, float x, float y, float high = 0)
+    {
+        Piece ornament = Thing(picture.Value.Name, x, y), put = ornament.Put(picture);
+        if (high > 0) put.High(high);
+        return ornament;
+    }
+
     /// <summary>Adds pictures that share this piece's pivot, back to front.</summary>
     public Piece Layers(params ReadOnlySpan<Picture> pictures)
     {

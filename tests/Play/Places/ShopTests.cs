@@ -47,6 +47,34 @@ public class ShopTests() : PlaceTest(Shop.Definition)
     }
 
     [Fact]
+    public void The_belt_runs_only_while_it_is_empty()
+    {
+        Vector2 belt = Part<Socket>("Belt/Inside").Transform.PositionXY + new Vector2(0, 0.4f);
+        Assert.True(Runs());
+
+        Carry(Toy("watermelon"), belt - new Vector2(0.6f, 0));
+        Carry(Toy("lollipop"), belt + new Vector2(0.6f, 0));
+        Carry(Toy("watermelon"), 2100, 740);
+        Assert.False(Runs());
+
+        Carry(Toy("lollipop"), 2200, 740);
+        Assert.True(Runs());
+
+        Carry(Toy("lollipop"), belt);
+        LeaveAndComeBack();
+        Pass(2);
+        Assert.True(Runs());
+
+        bool Runs()
+        {
+            SpriteRenderer band = Part<SpriteRenderer>("Band/belt-strip");
+            Sprite? before = band.Sprite;
+            Pass(0.25f);
+            return band.Sprite != before;
+        }
+    }
+
+    [Fact]
     public void A_coat_let_go_anywhere_on_the_rack_takes_the_nearest_free_hook()
     {
         Draggable coat = Toy("Coat rack/raincoat");

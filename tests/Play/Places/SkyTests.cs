@@ -6,6 +6,17 @@ public class SkyTests() : PlaceTest(Street.Definition)
 {
     private const float DUSK = 1.5f; // seconds
 
+    [Theory, InlineData("By day/Sun"), InlineData("toy-shop/Badge")]
+    public void A_finger_that_comes_down_on_scenery_slides_the_room(string part)
+    {
+        Finger finger = Press(Part<Clickable>(part));
+        float before = Camera.Main!.Transform.X;
+
+        finger.MoveOnScreenTo(Screen.Size / 4, frames: 10).Rest().Up();
+
+        Assert.True(Camera.Main.Transform.X > before + 1);
+    }
+
     [Fact]
     public void A_hundred_changes_between_day_and_night_leave_every_colour_as_it_was()
     {

@@ -39,4 +39,11 @@ public sealed class Backdrop : Piece
 
     /// <summary>What is seen through a window with its pivot there, at this hour and in this weather.</summary>
     public Piece WindowView(Outlook outlook, float x, float y) => outlook.AddTo(Thing("Window", x, y));
+
+    /// <summary>None of it can be carried, so a finger that moves on the sun, a cloud or a tree slides the room.</summary>
+    internal void LetFingersSlide()
+    {
+        foreach (Clickable part in GameObject.GetComponentsBelow<Clickable>(includeInactive: true))
+            part.shouldIgnoreBackground = false;
+    }
 }

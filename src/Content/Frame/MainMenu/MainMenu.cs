@@ -20,7 +20,8 @@ public static class MainMenu
     /// <summary>Begins to paint all that it shows.</summary>
     internal static void PreparePictures() => PictureLoader.Prepare(Pictures.All
         .Where(picture => picture.Path.StartsWith("Pictures/menu/", StringComparison.Ordinal))
-        .Concat([Icons.Dog, Pictures.Common.Shadow])
+        .Concat([Icons.Dog, Icons.Cat, Icons.BirthdayCake, Icons.Teapot, Icons.TeddyBear, Icons.Robot])
+        .Concat([Icons.Mushroom, Icons.Snail, Pictures.Common.Shadow])
         .Select(picture => picture.Value));
 
     private static void Build()
@@ -33,10 +34,12 @@ public static class MainMenu
         menu.AddCloud(Cloud3, -623, -174, seconds: 23);
         menu.AddHotAirBalloon(-631, -66);
         menu.AddBigWheel(560, -60);
-        menu.Layers(Far, Middle);
+        menu.Put(Far);
+        menu.AddMenuTrees();
+        menu.Put(Middle);
         menu.AddBalloons(372, -84);
-        menu.Layers(House, Lawn);
-        menu.AddAtticCat(0, -128);
+        menu.AddHouse();
+        menu.Put(Lawn);
         AddSign(menu.Thing("Sign", 0, -290));
         AddPlayButton(menu.Thing("Play", 0, 128));
 
@@ -45,7 +48,7 @@ public static class MainMenu
         menu.AddWaver("boy", 372, 318, Sounds.Voice.Boy, pace: 0.95f);
         menu.AddWaver("baby", 226, 352, Sounds.Voice.Baby, pace: 0.75f);
         menu.AddDog(478, 350);
-        menu.Put(Near);
+        menu.AddBorder();
         AddDawn();
     }
 

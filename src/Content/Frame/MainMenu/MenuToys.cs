@@ -44,10 +44,6 @@ internal static class MenuToys
             .Plays(Idle().Angle("Body", Swings(2, times: 1, 0.7f)), Hop("Body", 0.4f));
     }
 
-    /// <summary>She is a part of the house's picture: she only answers.</summary>
-    public static void AddAtticCat(this Piece menu, float x, float y) =>
-        menu.Thing("Cat", x, y).Touchable(Sounds.Animal.Cat, 0, 0, 110, 110);
-
     public static void AddSun(this Piece menu, float x, float y)
     {
         Piece sun = menu.Thing("Sun", x, y);
@@ -60,7 +56,9 @@ internal static class MenuToys
     public static void AddCloud(this Piece menu, Picture picture, float x, float y, float seconds)
     {
         Piece cloud = menu.Thing("Cloud", x, y);
-        cloud.Put(picture).GameObject.Animate(Idle().X("", Swings(0.35f, times: 1, seconds)));
+        Piece drifting = cloud.Thing("Drifting");
+        drifting.GameObject.Animate(Idle().X("", Swings(0.35f, times: 1, seconds)));
+        drifting.Ornament(picture, 0, 0).Pressed().Wobbles().Sounds(Sounds.Weather.Gust).Puffs(Puff.Drops);
     }
 
     public static void AddHotAirBalloon(this Piece menu, float x, float y)

@@ -45,7 +45,6 @@ public sealed class Playground : Place
     protected override void Furnish(Stage room)
     {
         foreach (float x in (float[])[548, 1170, 1742, 2396, 3610, 4830, 6050, 6700]) room.StreetLamp(x, 578);
-        room.AddBalloonStand(186, 746);
         room.AddDrinkingFountain(470, 640);
         room.AddTunnel(860, 600);
         room.AddRoundabout(690, 746);
@@ -66,6 +65,7 @@ public sealed class Playground : Place
         room.AddPlayWall(5060, 596);
         room.AddPicnic(5230, 726);
         room.AddLittleStage(5720, 610);
+        room.AddBalloonStand(6130, 750);
         room.AddSubmarine(6400, 612);
         room.AddToyRun(6990, 640);
         room.AddSquirrel((1090, 250), (1630, 250), (2070, 194), (2370, 150));

@@ -1,3 +1,4 @@
+using Framework.Actions;
 using static Content.Pictures.Shop;
 
 namespace Content;
@@ -6,25 +7,26 @@ namespace Content;
 internal static class ShopCheckout
 {
     private const float TOP = -116, BELT_COUNTER = -306;
+    private const float BELT_FRAME = 0.1f; // seconds
 
     public static void AddCustomers(this Stage room)
     {
-        room.Person(Cast.Tilly, 440, 722);
-        Holder basket = Carrier.Basket("Basket", Stuff.Plastic, BasketBack, BasketFront, bottom: -32).On(room, 590, 734).Inside;
-        basket.Food(Icons.RedApple, -20, high: 42);
-        basket.Food(Icons.Banana, 20, high: 50);
+        Carrier basket = Carrier.Basket("Basket", Stuff.Plastic, BasketBack, BasketFront, bottom: -32);
+        basket.Inside.Food(Icons.RedApple, -20, high: 42);
+        basket.Inside.Food(Icons.Banana, 20, high: 50);
+        room.Person(Cast.Tilly, 440, 722).Holds(basket.Toy);
 
         NewBag().On(room, 760, 728).Inside.Food(Icons.BaguetteBread, high: 66).Turned(-35);
         room.Toy(Icons.Watermelon, Stuff.Food, 880, 722, high: 46).Tasty();
 
         room.AddTrolley(1400, 746);
-        room.Person(Cast.Mabel, 1584, 746).Holds(Receipt, Stuff.Paper);
+        room.Person(Cast.Mabel, 1584, 746).Holds(Receipt, Stuff.Paper, side: Side.Right);
         NewBag().On(room, 1740, 728);
     }
 
     public static void AddSweetShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.Thing("Sweet shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
+        Surface shelf = room.AddWallShelf(x, y);
         shelf.Food(Icons.Lollipop, -84, high: 56);
         shelf.Food(Icons.Candy, -10, high: 42);
         shelf.Food(Icons.Popcorn, 72, high: 60).Tapped.Hops().Puffs(Puff.Confetti, 0, -50);
@@ -64,18 +66,25 @@ internal static class ShopCheckout
         inside.Food(Icons.LeafyGreen, 20, high: 64);
     }
 
-    /// <summary>It beeps at whatever is put on it, and is cleared when the child leaves.</summary>
+    /// <summary>It runs until something is put on it, beeps at that, and is cleared when the child leaves.</summary>
     private static void AddBelt(this Piece counters, float x)
     {
-        Piece belt = counters.Thing("Belt", x, TOP);
-        belt.Put(BeltStrip, -50);
-        belt.Put(BeltStrip, 50);
-        belt.Put(BeltEndLeft, -100);
-        belt.Put(BeltEndRight, 100);
+        Piece belt = counters.Thing("Belt", x, TOP), band = belt.Thing("Band");
+        Switch running = belt.Switch(isOn: true);
+        foreach (float half in (float[])[-50, 50])
+            running.Flickers(band.Put(BeltStrip, half), BELT_FRAME, BeltStrip, BeltStrip1, BeltStrip2, BeltStrip3, BeltStrip4);
+        band.Put(BeltEndLeft, -100);
+        band.Put(BeltEndRight, 100);
+        band.Answers(Sounds.Shop.Scan);
 
         Holder goods = belt.Container(0, -10, width: 240, reach: 150);
         goods.Given.Sounds(Sounds.Shop.Scan).Puffs(Puff.Sparkles, 0, -30);
         belt.Add<SocketAutoDiscarder>().sockets = [goods.Socket];
+
+        ActionConditions motor = running.OnlyChanges(), lightBarrier = goods.Add<ActionConditions>();
+        lightBarrier.AddCase(When.SocketCount.OfSource.Is(0)).executeEvents!.Wire(motor.Execute);
+        goods.Received.Does(motor.Revert);
+        goods.Emptied.Does(lightBarrier.Execute);
     }
 
     private static void AddScale(this Piece counters, float x)

@@ -106,9 +106,6 @@ internal static class ShopClothes
         shelf.Clothing(right, 66);
     }
 
-    private static Surface AddWallShelf(this Stage room, float x, float y) =>
-        room.Thing("Wall shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
-
     private static void AddPair(this Surface shelf, Pair pair, float x)
     {
         shelf.Clothing(pair.Right, x - SHOES_APART / 2);

@@ -2,7 +2,7 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The shop's doors, and the signs and lamps that hang from its ceiling.</summary>
+/// <summary>The shop's doors, and the signs, lamps and shelves that hang from its ceiling and walls.</summary>
 internal static class ShopFittings
 {
     private const float LEAF_WAY = 82;
@@ -15,6 +15,9 @@ internal static class ShopFittings
             .Moves(left, -LEAF_WAY, 0, seconds: 0.6f).Moves(right, LEAF_WAY, 0, seconds: 0.6f);
         open.TurnedOn.Sounds(Sounds.Bell.Shop).Sounds(Sounds.Door.Sliding);
         open.TurnedOff.Sounds(Sounds.Door.Sliding);
+
+        foreach (float x in (float[])[-172, 172])
+            door.Thing("Pane", x, -170).TouchArea(0, 0, 110, 320).Pressed().Sounds(Sounds.Tap.Glass).Flips(open);
 
         Piece mat = door.Thing("Mat", 0, 46);
         mat.Put(DoorMat).Pressed().Wobbles().Flips(open);
@@ -38,6 +41,13 @@ internal static class ShopFittings
 
         foreach (float x in (float[])[706, 2350, 3370, 4910])
             wall.Works(room.Thing("Lamp", x, 0).Lamp(Pictures.Kitchen.LampOff, Pictures.Kitchen.LampOn, 0, 160, glow: 0.8f));
+    }
+
+    public static Surface AddWallShelf(this Stage room, float x, float y)
+    {
+        Piece shelf = room.Thing("Wall shelf", x, y);
+        shelf.Put(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood);
+        return shelf.Shelf(-120, 120, -3);
     }
 
     private static void AddSign(this Stage room, float x, Picture goods)

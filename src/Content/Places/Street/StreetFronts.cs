@@ -1,4 +1,3 @@
-using Framework.Actions;
 using Framework.Extensions;
 using static Content.Pictures.Street;
 
@@ -13,126 +12,128 @@ internal static class StreetFronts
     public const float COTTAGE = 136, TOY_SHOP = 580, GARDEN = 1240, BAKERY = 1870, FIRE_STATION = 2344, PLAYGROUND = 3070;
     public const float HOSPITAL = 3690, GARAGE = 4790;
 
+    private const float BEHIND_GLASS = 18; // pixels that a thing in a window can hop
+
     public static void AddFronts(this Backdrop scenery)
     {
-        Piece garden = scenery.Front(GARDEN, GardenGate, GardenGateDoorOpen).SnowCap(-258, -112, -186).SnowCap(112, 258, -186)
-            .SnowCap(-46, 46, -380);
-        garden.Detail("Hedge rabbit", -190, -250, 80, 120).Sounds(Sounds.Tap.Boing).Puffs(Puff.Leaves);
+        scenery.Front(GARDEN, GardenGate, GardenGateDoorOpen).SnowCap(-258, -112, -186).SnowCap(112, 258, -186)
+            .SnowCap(-46, 46, -380)
+            .Thing("Hedge rabbit", -190, -250).TouchArea(0, 0, 80, 120).Pressed().Sounds(Sounds.Tap.Boing).Puffs(Puff.Leaves);
         scenery.Front(PLAYGROUND, PlaygroundGate, PlaygroundGateDoorOpen).SnowCap(-46, 46, -386);
 
         scenery.Front(COTTAGE, Cottage, CottageDoorClosed).AsHome();
-
-        Piece shop = scenery.Front(TOY_SHOP, ToyShop, ToyShopDoorClosed).LitAtNight(ToyShopLights).Eaves(60, 380, -471)
-            .SnowCap(-118, 394, -496).SnowCap(-86, 48, -544).SnowCap(284, 352, -544);
-        shop.Detail("Toy shop window", 200, -250, 190, 170)
-            .SoundsInTurn(Sounds.Toy.Train, Sounds.Toy.Robot, Sounds.Toy.Rocket, Sounds.Toy.Squeak).Puffs(Puff.Sparkles);
-        shop.Detail("Bear sign", 218, -404, 100, 100).Sounds(Sounds.Toy.Squeak).Puffs(Puff.Hearts);
-        shop.Detail("Blocks", -20, -520, 134, 60).SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
-
-        Piece bakery = scenery.Front(BAKERY, Bakery).LitAtNight(BakeryLights).Eaves(-376, -80, -304).SnowCap(-384, 102, -522);
-        bakery.Detail("Cakes", -228, -220, 190, 130).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Hearts);
-        bakery.Detail("Cherry", -140, -540, 70, 70).Sounds(Sounds.Magic.Surprise).Puffs(Puff.Confetti);
-
-        Piece station = scenery.Front(FIRE_STATION, FireStation).LitAtNight(FireStationLights)
-            .SnowCap(-336, -140, -434).SnowCap(140, 336, -434).SnowCap(-56, 56, -522)
-            .SnowOnRoof(290, 454, eavesY: -540, ridgeY: -598);
-        station.Detail("Tower bell", 372, -460, 84, 100).Sounds(Sounds.Bell.Tower).Puffs(Puff.Notes);
-
-        Piece hospital = scenery.Front(HOSPITAL, Hospital).LitAtNight(HospitalLights).Eaves(-200, 200, -355)
-            .SnowCap(-310, -108, -466).SnowCap(108, 310, -466).SnowCap(-212, 212, -398);
-        hospital.Detail("Heart", 0, -533, 130, 110).Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts);
-        hospital.Detail("Giraffe", 258, -280, 90, 150).Sounds(Sounds.Body.Sneeze).Puffs(Puff.Sparkles);
-        hospital.Detail("Balloon", -236, -280, 70, 150).Sounds(Sounds.Toy.Squeak).Puffs(Puff.Confetti);
-
-        Piece garage = scenery.Front(GARAGE, Garage).LitAtNight(GarageLights).Eaves(-270, 386, -430).SnowCap(-280, 396, -468);
-        garage.Detail("Old car", 0, -520, 130, 90).Sounds(Sounds.Vehicle.Honk).Puffs(Puff.Dust, 60, 20);
-        garage.Detail("Tyres", 312, -84, 120, 110).Sounds(Sounds.Tap.Boing).Puffs(Puff.Dust);
-        garage.Detail("Cactus", 312, -270, 100, 120).Sounds(Sounds.Magic.Oops).Puffs(Puff.Sparkles);
+        scenery.Front(TOY_SHOP, ToyShop, ToyShopDoorClosed).AsToyShop();
+        scenery.Front(BAKERY, Bakery).AsBakery();
+        scenery.Front(FIRE_STATION, FireStation).AsFireStation();
+        scenery.Front(HOSPITAL, Hospital).AsHospital();
+        scenery.Front(GARAGE, Garage).AsGarage();
     }
+
+    /// <summary>Adds what stands in the row of the houses.</summary>
+    public static Piece Front(this Backdrop scenery, float x, params ReadOnlySpan<Picture> pictures) =>
+        scenery.Thing(pictures[0].Value.Name, x, Street.FRONTS).Layers(pictures).BeyondLamps();
 
     /// <summary>The family's cottage, from either side: it is lit while the living room is.</summary>
     public static void AsHome(this Piece cottage)
     {
         cottage.LitAtNight(CottageLights, behind: LivingRoom.Definition)
             .SnowCap(141, 205, -553).SnowOnRoof(-130, 268, eavesY: -394, ridgeY: -546);
-        cottage.Detail("Cat at the window", 174, -226, 92, 116).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -30);
-        cottage.AddChimneySmoke(173, -556);
-    }
+        cottage.Ornament(Icons.Cat, 173, -168, high: 70).Pressed().Hops(height: 30).Sounds(Sounds.Animal.Cat)
+            .Puffs(Puff.Hearts, 0, -80);
+        cottage.Put(CottageWindow);
 
-    public static void AddTrees(this Backdrop scenery)
-    {
-        scenery.AddTree(TreeBirch, 430, Sounds.Animal.Bird);
-        scenery.AddTree(TreeBlossom, 1490, Sounds.Animal.Chick);
-        scenery.Put(TreeApple, 2010, Street.FRONTS);
-        scenery.AddTree(TreeBirch, 3290, Sounds.Animal.Owl);
-        scenery.AddTree(TreeBlossom, 4130, Sounds.Animal.Bird);
-        scenery.AddTree(TreeApple, 4400, Sounds.Animal.Hen);
-        scenery.Front(4130, Hedge).SnowCap(-92, 92, -112);
-        scenery.Front(4400, Hedge).SnowCap(-92, 92, -112);
-    }
-
-    /// <summary>At night they chirp now and then, louder the nearer the child is.</summary>
-    public static void AddCrickets(this Backdrop scenery, float x)
-    {
-        Piece hiding = scenery.Thing("Crickets", x, Street.FRONTS);
-        var chirping = hiding.Add<ActionRandomIntervalAudioPlay>();
-        (chirping.audioClip, chirping.target, chirping.module.playSoundInterval) =
-            (Sounds.Animal.Cricket, hiding.Transform, 2.5f);
-        hiding.AtNight().Runs(chirping);
-    }
-
-    /// <summary>A mouse lives under it.</summary>
-    public static void AddManhole(this Backdrop scenery, float x, float y)
-    {
-        Piece manhole = scenery.Thing("Manhole", x, y), hole = manhole.Put(Manhole).Tinted(Palette.Plum);
-        Piece mouse = manhole.Put(Icons.MouseFace, 0, 4).High(52), lid = manhole.Put(Manhole);
-        manhole.TouchArea(0, -6, 100, 56).Pressed().Sounds(Sounds.Tap.Metal).Sounds(Sounds.Animal.Mouse)
-            .Hops(lid, height: 110, seconds: 1).Flashes(mouse, seconds: 0.85f).Wobbles(hole);
-    }
-
-    public static void AddBunting(this Backdrop scenery, float from, float to, float y)
-    {
-        const int PENNANTS = 9;
-        const float SAG = 56;
-
-        Color[] colors = [Palette.Coral, Color.Hex(0xffc94d), Color.Hex(0x5fb7e0), Color.Hex(0xb493e6)];
-        Vector2[] knots = [.. Enumerable.Range(0, PENNANTS + 2).Select(i => i / (PENNANTS + 1f))
-            .Select(along => new Vector2((to - from) * along, 4 * SAG * along * (1 - along)))];
-
-        Piece bunting = scenery.Thing("Bunting", from, y);
-        var cord = bunting.Thing("Cord").Add<LineRenderer>();
-        (cord.UsesWorldSpace, cord.WidthMultiplier, cord.StartColor, cord.EndColor) =
-            (false, 0.04f, Palette.Cream, Palette.Cream);
-        cord.SetPoints([.. knots.Select(knot => Board.Offset(knot.X, knot.Y).WithZ(0))]);
-        bunting.Add<FlatLightLine>();
-
-        Piece[] pennants =
-            [.. knots[1..^1].Select((knot, i) => bunting.Put(Pennant, knot.X, knot.Y).Tinted(colors[i % colors.Length]))];
-        Moment touched = bunting.Pressed().Sounds(Sounds.Animal.Wings);
-        foreach (Piece pennant in pennants) touched.Swings(pennant, degrees: 30);
-    }
-
-    private static Piece Front(this Backdrop scenery, float x, params ReadOnlySpan<Picture> pictures) =>
-        scenery.Thing(pictures[0].Value.Name, x, Street.FRONTS).Layers(pictures).BeyondLamps();
-
-    /// <summary>A touch on a box of a front's picture.</summary>
-    private static Moment Detail(this Piece front, string name, float x, float y, float width, float height) =>
-        front.Thing(name, x, y).TouchArea(0, 0, width, height).Pressed();
-
-    private static void AddChimneySmoke(this Piece house, float x, float y)
-    {
-        Piece chimney = house.Thing("Chimney", x, y);
+        Piece chimney = cottage.Thing("Chimney", 173, -556);
         chimney.Always().Streams(Puff.Steam, perSecond: 1.5f);
         chimney.Add<FlatLightPSEntity>();
     }
 
-    /// <summary>A tree that rustles at a touch, which wakes whoever lives in it.</summary>
-    public static void AddTree(this Backdrop scenery, Picture picture, float x, SoundAsset dweller, float? y = null)
+    private static void AsToyShop(this Piece shop)
     {
-        float top = -Board.Pixels(picture.DrawnArea.Max.Y);
-        Piece tree = scenery.Thing("Tree", x, y ?? scenery.Location.GroundLine).Layers(picture).BeyondLamps()
-            .SnowCap(-44, 44, top + 14);
-        tree.TouchArea(0, top + 70, 150, 130).Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Sounds(dweller)
-            .Puffs(Puff.Leaves, 0, top + 60);
+        shop.SnowCap(-118, 394, -496);
+        shop.AddBlock(ToyShopBlockStar, -52, note: 0);
+        shop.AddBlock(ToyShopBlockBall, 14, note: 2);
+        shop.AddBlock(ToyShopBlockPeak, 318, note: 4);
+        shop.Badge(Icons.TeddyBear, 218, -403, high: 66).Pressed().Spins().Sounds(Sounds.Toy.Squeak).Puffs(Puff.Hearts);
+
+        Piece window = shop.LitAtNight(ToyShopLights).Thing("Window").Glowing(0.9f);
+        window.Ware(Icons.Robot, 146, -217, high: 58).Shakes().Sounds(Sounds.Toy.Robot);
+        window.Ware(Icons.NestingDolls, 196, -217, high: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Rattle);
+        window.Ware(Icons.Rocket, 244, -217, high: 64).Hops(height: 36, sideways: 20, seconds: 0.9f).Sounds(Sounds.Toy.Rocket);
+        window.Ware(Icons.SoccerBall, 296, -217, high: 44).Hops().Sounds(Sounds.Tap.Boing);
+        window.Ware(Icons.TeddyBear, 144, -115, high: 74).Hops(height: BEHIND_GLASS).Sounds(Sounds.Toy.Squeak);
+        window.Ware(Icons.Locomotive, 222, -115, high: 60).Shakes(degrees: 6).Sounds(Sounds.Toy.Train).Puffs(Puff.Dust, -18, -56);
+        window.Ware(Icons.Kite, 294, -115, high: 66).Swings().Sounds(Sounds.Weather.Gust);
+        window.Put(ToyShopGlass);
+        shop.Eaves(60, 380, -471);
+    }
+
+    private static void AsBakery(this Piece bakery)
+    {
+        Piece window = bakery.LitAtNight(BakeryLights).Thing("Window").Glowing(0.9f);
+        (Picture Look, float X, float Y, float High)[] cakes =
+        [
+            (Icons.Bread, -308, -129, 52), (Icons.Shortcake, -150, -129, 50),
+            (Icons.Croissant, -318, -214, 34), (Icons.Cupcake, -273, -214, 46), (Icons.Doughnut, -228, -214, 38),
+            (Icons.Cupcake, -183, -214, 46), (Icons.Pretzel, -136, -214, 32),
+        ];
+        foreach ((int note, (Picture look, float x, float y, float high)) in cakes.Index()) // a scale to play
+            window.Ware(look, x, y, high).Hops(height: BEHIND_GLASS).Sounds(Sounds.Play.XylophoneKeys[note]);
+        window.Ware(Icons.BirthdayCake, -228, -129, high: 66).Sounds(Sounds.Toy.PartyHorn).Puffs(Puff.Sparkles, 0, -60);
+        window.Put(BakeryGlass);
+
+        bakery.Eaves(-376, -80, -304).SnowCap(-384, 102, -522);
+        bakery.Badge(Icons.Croissant, -228, -424, high: 58).Pressed().Spins().Sounds(Sounds.Kitchen.Ding);
+        bakery.Ornament(BakeryCherry, -140, -514).Pressed().Wobbles().Swings(degrees: 30).Sounds(Sounds.Magic.Surprise)
+            .Puffs(Puff.Confetti, 0, -20);
+    }
+
+    private static void AsFireStation(this Piece station)
+    {
+        station.LitAtNight(FireStationLights).SnowCap(-336, -140, -434).SnowCap(140, 336, -434).SnowCap(-56, 56, -522)
+            .SnowOnRoof(290, 454, eavesY: -540, ridgeY: -598);
+        station.Badge(Icons.RescueWorkersHelmet, 0, -466, high: 44).Pressed().Spins().Sounds(Sounds.Tap.Metal);
+
+        Piece bell = station.Thing("Tower bell", 372, -486);
+        bell.Put(Icons.Bell, 0, 58).High(58);
+        bell.Pressed().Swings(degrees: 22, seconds: 2).Sounds(Sounds.Bell.Tower).Puffs(Puff.Notes, 0, 20);
+    }
+
+    private static void AsHospital(this Piece hospital)
+    {
+        hospital.LitAtNight(HospitalLights).Eaves(-200, 200, -355)
+            .SnowCap(-310, -108, -466).SnowCap(108, 310, -466).SnowCap(-212, 212, -398);
+        hospital.Ornament(HospitalHeart, 0, -483).Pressed().Wobbles().Swings().Sounds(Sounds.Body.Kiss)
+            .Puffs(Puff.Hearts, 0, -50);
+        hospital.Ware(Icons.Balloon, -256, -214, high: 84).Hops(height: 50, seconds: 1.2f).Sounds(Sounds.Toy.Squeak);
+        hospital.Ware(Icons.Giraffe, 257, -206, high: 88).Hops(height: 44).Sounds(Sounds.Body.Sneeze)
+            .Puffs(Puff.Sparkles, -20, -80);
+        hospital.Layers(HospitalWindowLeft, HospitalWindowRight);
+    }
+
+    private static void AsGarage(this Piece garage)
+    {
+        garage.LitAtNight(GarageLights).Eaves(-270, 386, -430).SnowCap(-280, 396, -468);
+        garage.Ornament(Icons.Automobile, 0, -480, high: 92).Pressed().Hops(height: 16).Shakes(degrees: 5)
+            .Sounds(Sounds.Vehicle.Honk).Puffs(Puff.Dust, 70, -20);
+        garage.Ornament(GarageSpanner, 308, -384).Pressed().Spins().Sounds(Sounds.Clock.WindUp);
+        garage.Ware(Icons.Cactus, 310, -221, high: 64).Hops(height: 28).Sounds(Sounds.Magic.Oops);
+        foreach ((float x, float y, float high) in ((float, float, float)[])[(288, -40, 80), (344, -33, 66), (312, -104, 72)])
+            garage.Ornament(GarageTyre, x, y, high).Pressed().Hops(height: 50).Wobbles().Sounds(Sounds.Tap.Boing);
+    }
+
+    private static void AddBlock(this Piece shop, Picture block, float x, int note) =>
+        shop.Ornament(block, x, -495).SnowCap(-32, 32, -64).Pressed().Hops(height: 34).Wobbles()
+            .Sounds(Sounds.Play.XylophoneKeys[note]).Puffs(Puff.Notes, 0, -40);
+
+    /// <summary>A touch on a thing in a window, which wobbles at it.</summary>
+    private static Moment Ware(this Piece window, Picture picture, float x, float y, float high) =>
+        window.Ornament(picture, x, y, high).Pressed().Wobbles();
+
+    /// <summary>The icon of a round sign, with its pivot in the middle.</summary>
+    private static Piece Badge(this Piece front, Picture icon, float x, float y, float high)
+    {
+        Piece badge = front.Thing("Badge", x, y);
+        badge.Put(icon, 0, high / 2).High(high);
+        return badge;
     }
 }

@@ -25,7 +25,7 @@ internal static class StreetFurniture
         slot.Given.Hops(box, height: 20).Sounds(Sounds.Bell.Bicycle).Puffs(Puff.Hearts, 0, -60);
 
         room.Toy(Icons.Envelope, Stuff.Paper, x - 22, y + 44, high: 30).Tagged(Mail);
-        room.Toy(Icons.LoveLetter, Stuff.Paper, x + 30, y + 58, high: 32).Tagged(Mail).Tapped.Puffs(Puff.Hearts, 0, -30);
+        room.Toy(Icons.LoveLetter, Stuff.Paper, x + 30, y + 50, high: 32).Tagged(Mail).Tapped.Puffs(Puff.Hearts, 0, -30);
         room.Toy(Icons.Package, Stuff.Paper, 486, 664, high: 54).Tagged(Mail).Says(Sounds.Tap.Rattle);
     }
 
@@ -119,17 +119,17 @@ internal static class StreetFurniture
     public static void AddWhatWasLeftOutside(this Stage room)
     {
         room.Toy(Icons.GlassOfMilk, Stuff.Glass, 36, 634, high: 42).Sipped();
-        room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 84, 662, high: 40);
-        room.Take(Belongings.Umbrella(), 2650, 676);
+        room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 84, 662, high: 48).Turned(45);
+        room.Take(Belongings.Umbrella(), 2756, 616);
         room.Toy(Icons.PottedPlant, Stuff.China, 252, 622, high: 84);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 590, 668, high: 56).Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
-        room.Toy(Icons.Crayon, Stuff.Wood, 664, 678, high: 34);
+        room.Toy(Icons.Crayon, Stuff.Wood, 680, 672, high: 40).Turned(45);
         room.Toy(Icons.Cat, Stuff.Plush, 770, 664, high: 84).Says(Sounds.Animal.Cat, Sounds.Animal.Purr)
             .Tapped.Puffs(Puff.Hearts, 0, -80);
         room.Toy(Icons.Tulip, Stuff.Plant, 1330, 668, high: 60);
         room.Toy(Icons.GuideDog, Stuff.Plush, 2520, 674, high: 92).Says(Sounds.Animal.Dog).Tapped.Hops();
-        room.Toy(Icons.Bone, Stuff.Wood, 2436, 682, high: 32);
-        room.Toy(Icons.Skateboard, Stuff.Wood, 3120, 672, high: 46).Says(Sounds.Tap.Spin).Tapped.Hops().Spins();
+        room.Toy(Icons.Bone, Stuff.Wood, 2420, 672, high: 38).Turned(45);
+        room.Toy(Icons.Skateboard, Stuff.Wood, 3100, 672, high: 64).Turned(45).Says(Sounds.Tap.Spin).Tapped.Hops().Spins();
         room.Toy(Icons.Kite, Stuff.Paper, 3196, 620, high: 76).Says(Sounds.Weather.Gust).Tapped.Hops(height: 120, seconds: 1);
         room.Toy(Icons.Snail, Stuff.Stone, 4044, 668, high: 36).Says(Sounds.Tap.Plop);
         room.Toy(Icons.Frog, Stuff.Plush, 4110, 676, high: 38).Says(Sounds.Animal.Frog).Tapped.Hops(height: 110, seconds: 0.6f);

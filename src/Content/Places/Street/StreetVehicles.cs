@@ -63,10 +63,10 @@ internal static class StreetVehicles
             .Wobbles(paint);
 
         room.Toy(Icons.Toolbox, Stuff.Metal, X + 290, 640, high: 56).Says(Sounds.Tap.Rattle);
-        room.Toy(Icons.Wrench, Stuff.LightMetal, X + 250, 678, high: 42);
-        room.Toy(Icons.Hammer, Stuff.Metal, X + 314, 682, high: 44);
+        room.Toy(Icons.Wrench, Stuff.LightMetal, X + 256, 674, high: 42).Turned(-45);
+        room.Toy(Icons.Hammer, Stuff.Metal, X + 330, 676, high: 44).Turned(-45);
         room.Toy(Icons.OilDrum, Stuff.Heavy, X + 370, 650, high: 72).Says(Sounds.Play.Drum);
-        room.Toy(Icons.Sponge, Stuff.Cloth, X - 10, 682, high: 34).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -30);
+        room.Toy(Icons.Sponge, Stuff.Cloth, X - 10, 676, high: 34).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -30);
     }
 
     private static void AddWheels(this Piece vehicle, Picture picture, float rear, float front, float y)
