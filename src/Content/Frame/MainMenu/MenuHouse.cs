@@ -8,7 +8,7 @@ internal static class MenuHouse
     private const int PENNANTS = 16, PENNANTS_A_CORD = 4;
     private const float BUNTING_WIDTH = 644, BUNTING_SAG = 16;
 
-    private static readonly uint[] _rainbow = [0xf8564f, 0xff8a3d, 0xffc22e, 0x5fbf4f, 0x35b6c9, 0x4f7fe0, 0x9a68d0];
+    private static readonly int[] _rainbow = [0xf8564f, 0xff8a3d, 0xffc22e, 0x5fbf4f, 0x35b6c9, 0x4f7fe0, 0x9a68d0];
 
     public static void AddMenuTrees(this Piece menu)
     {
