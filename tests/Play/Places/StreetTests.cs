@@ -38,6 +38,21 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Assert.Equal(0, Part<Socket>(seat).Count);
     }
 
+    [Theory, InlineData("Car", 0, false), InlineData("Car", 1, true), InlineData("Fire engine", 0, false)]
+    public void A_baby_rides_on_the_arm_between_the_seats_but_is_put_down_rather_than_held_through_the_glass(
+        string vehicle, int row, bool rides)
+    {
+        Socket seat = Part<Transform>(vehicle).GetComponentsBelow<Socket>().FindAll(socket => socket.Name == "Seat")[row];
+        Draggable mother = Toy(Cast.Neighbour.Name), baby = Toy("Lulu");
+
+        Carry(mother, seat);
+        Pass(2);
+
+        Assert.True(seat.IsHoldingMe(mother.GameObject));
+        Assert.Equal(rides, seat.GetComponentsBelow<Draggable>().Contains(baby));
+        Assert.True(rides || baby.GetLowestPoint < Part<Transform>(vehicle).Y);
+    }
+
     [Fact]
     public void A_rainy_night_at_rest_allocates_nothing()
     {

@@ -31,7 +31,7 @@ public sealed class Shop : Place
         room.AddCakeCase(1760, 604);
         room.AddCustomers();
         room.AddSweetShelf(2140, 300);
-        room.AddCheckout(2350, 690);
+        room.AddCheckout(2376, 690);
 
         room.AddOrderStand(2750, 600);
         room.AddVendingMachine(3080, 602);

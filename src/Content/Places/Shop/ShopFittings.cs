@@ -39,7 +39,7 @@ internal static class ShopFittings
         Switch wall = plate.Toggle(Pictures.LivingRoom.SwitchOff, Pictures.LivingRoom.SwitchOn).Shows(room.RoomLight(0.55f));
         plate.AtNight().Works(wall);
 
-        foreach (float x in (float[])[706, 2350, 3370, 4910])
+        foreach (float x in (float[])[706, 2376, 3370, 4910])
             wall.Works(room.Thing("Lamp", x, 0).Lamp(Pictures.Kitchen.LampOff, Pictures.Kitchen.LampOn, 0, 160, glow: 0.8f));
     }
 

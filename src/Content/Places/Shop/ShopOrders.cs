@@ -15,6 +15,8 @@ internal static class ShopOrders
         Action driveToTheHouse = Motions.Hop(van, Board.Offset(170, 0), seconds: 1.4f).Execute;
         stand.TouchArea(0, -55, 320, 70).Pressed().Does(driveToTheHouse).Sounds(Sounds.Vehicle.Honk);
 
+        stand.Thing("Awning", 0, -410).TouchArea(0, 0, 360, 150).Pressed().Does(driveToTheHouse).Sounds(Sounds.Vehicle.TruckHorn);
+
         Moment[] orders =
         [
             stand.SellLook(Looks.WavySofa, LivingRoom.Definition, -APART),

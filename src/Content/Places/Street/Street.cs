@@ -63,7 +63,7 @@ public sealed class Street : Place
         room.AddHospitalDoor();
         room.AddFountain(4270, 650);
         room.AddCarInGarage();
-        room.Person(Cast.Neighbour, 3450, 640).Carries(Cast.Lulu);
+        room.Person(Cast.Neighbour, 3480, 650).Carries(Cast.Lulu, Side.Right);
         room.Person(Cast.Jin, 1430, 662);
         room.AddWhatWasLeftOutside();
     }

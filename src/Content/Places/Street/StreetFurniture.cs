@@ -119,17 +119,17 @@ internal static class StreetFurniture
     public static void AddWhatWasLeftOutside(this Stage room)
     {
         room.Toy(Icons.GlassOfMilk, Stuff.Glass, 36, 634, high: 42).Sipped();
-        room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 84, 662, high: 48).Turned(45);
-        room.Take(Belongings.Umbrella(), 2756, 616);
+        room.Toy(NewspaperRoll, Stuff.Paper, 90, 658);
+        room.Take(Belongings.Umbrella(), 2636, 626);
         room.Toy(Icons.PottedPlant, Stuff.China, 252, 622, high: 84);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 590, 668, high: 56).Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
-        room.Toy(Icons.Crayon, Stuff.Wood, 680, 672, high: 40).Turned(45);
+        room.Toy(Crayon, Stuff.Wood, 680, 672);
         room.Toy(Icons.Cat, Stuff.Plush, 770, 664, high: 84).Says(Sounds.Animal.Cat, Sounds.Animal.Purr)
             .Tapped.Puffs(Puff.Hearts, 0, -80);
         room.Toy(Icons.Tulip, Stuff.Plant, 1330, 668, high: 60);
         room.Toy(Icons.GuideDog, Stuff.Plush, 2520, 674, high: 92).Says(Sounds.Animal.Dog).Tapped.Hops();
-        room.Toy(Icons.Bone, Stuff.Wood, 2420, 672, high: 38).Turned(45);
-        room.Toy(Icons.Skateboard, Stuff.Wood, 3100, 672, high: 64).Turned(45).Says(Sounds.Tap.Spin).Tapped.Hops().Spins();
+        room.Toy(Bone, Stuff.Wood, 2420, 672);
+        room.Toy(Skateboard, Stuff.Wood, 3110, 668).Says(Sounds.Tap.Spin).Tapped.Hops().Spins();
         room.Toy(Icons.Kite, Stuff.Paper, 3196, 620, high: 76).Says(Sounds.Weather.Gust).Tapped.Hops(height: 120, seconds: 1);
         room.Toy(Icons.Snail, Stuff.Stone, 4044, 668, high: 36).Says(Sounds.Tap.Plop);
         room.Toy(Icons.Frog, Stuff.Plush, 4110, 676, high: 38).Says(Sounds.Animal.Frog).Tapped.Hops(height: 110, seconds: 0.6f);

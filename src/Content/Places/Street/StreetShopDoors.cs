@@ -36,7 +36,7 @@ internal static class StreetShopDoors
         open.TurnedOff.Sounds(Sounds.Door.Sliding);
         room.Rug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL, 642).Named("Mat").Opens(open);
 
-        room.Toy(Icons.Bouquet, Stuff.Plant, StreetFronts.HOSPITAL + 180, 660, high: 64).Tapped.Puffs(Puff.Hearts, 0, -60);
-        room.Toy(Icons.Crutch, Stuff.LightMetal, StreetFronts.HOSPITAL + 256, 624, high: 92);
+        room.Toy(Bouquet, Stuff.Plant, StreetFronts.HOSPITAL + 180, 660).Tapped.Puffs(Puff.Hearts, 0, -60);
+        room.Toy(Crutch, Stuff.LightMetal, StreetFronts.HOSPITAL + 216, 620);
     }
 }

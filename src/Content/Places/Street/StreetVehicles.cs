@@ -1,3 +1,4 @@
+using Framework.Extensions;
 using static Content.Pictures.Street;
 
 namespace Content;
@@ -26,9 +27,11 @@ internal static class StreetVehicles
     {
         Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION, Street.FRONTS);
         Piece engine = station.Thing("Fire engine", 0, -2).Shadow(250, 8).Layers(FireEngineBack);
-        engine.Seat(54, -84);
-        engine.Seat(178, -84).Person(Cast.Firefighter);
+        engine.CabSeat(54, outer: Side.Right);
+        engine.CabSeat(178, outer: Side.Left).Person(Cast.Firefighter);
         engine.Layers(FireEngineFront).AddWheels(FireEngineWheel, -168, 172, y: -42);
+        engine.Thing("Hose reel", -70, -205).TouchArea(0, 0, 96, 96).Pressed().Sounds(Sounds.Water.Squirt)
+            .Puffs(Puff.Drops, 0, 30);
         engine.Horn(250, -92, Sounds.Vehicle.TruckHorn);
         Switch shutter =
             engine.Door(FireEngineLockerClosed, FireEngineLockerOpen, sounds: (Sounds.Door.DrawerOpen, Sounds.Door.DrawerClose));
@@ -53,8 +56,8 @@ internal static class StreetVehicles
 
         room.Stand("Garage", X, Street.FRONTS).Door(GarageDoorClosed, GarageDoorOpen, isOpen: true, sounds: _rolling);
         Piece car = room.Stand("Car", X + 10, 650, shadow: 216).Layers(CarBack);
-        car.Seat(-100, -84);
-        car.Seat(58, -84);
+        car.CabSeat(-100, outer: Side.Right);
+        car.CabSeat(58, outer: Side.Left);
         Piece paint = car.Put(CarPaint).Tinted(Color.Hex(0x58c3c0));
         car.Layers(CarFront).AddWheels(CarWheel, -128, 134, y: -37);
         car.SnowCap(-150, 104, -336).SnowCap(160, 214, -180);
@@ -63,10 +66,20 @@ internal static class StreetVehicles
             .Wobbles(paint);
 
         room.Toy(Icons.Toolbox, Stuff.Metal, X + 290, 640, high: 56).Says(Sounds.Tap.Rattle);
-        room.Toy(Icons.Wrench, Stuff.LightMetal, X + 256, 674, high: 42).Turned(-45);
-        room.Toy(Icons.Hammer, Stuff.Metal, X + 330, 676, high: 44).Turned(-45);
+        room.Toy(Wrench, Stuff.LightMetal, X + 130, 676);
+        room.Toy(Hammer, Stuff.Metal, X + 226, 676);
         room.Toy(Icons.OilDrum, Stuff.Heavy, X + 370, 650, high: 72).Says(Sounds.Play.Drum);
         room.Toy(Icons.Sponge, Stuff.Cloth, X - 10, 676, high: 34).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -30);
+    }
+
+    /// <summary>The outer hand lets go of what would poke through the glass; the inner one keeps its baby.</summary>
+    private static Holder CabSeat(this Piece vehicle, float x, Side outer)
+    {
+        Holder seat = vehicle.Seat(x, -84);
+        var cramped = seat.Add<SocketElementsHandler>();
+        (cramped.context, cramped.activatingTags) = (SocketElementsHandler.ContextType.OnReceiving, seat.Socket.tags);
+        cramped.modules = [new() { tags = [Figure.Hand(outer)!], effectType = SocketElementsHandlerModule.EffectType.Discard }];
+        return seat;
     }
 
     private static void AddWheels(this Piece vehicle, Picture picture, float rear, float front, float y)
