@@ -28,7 +28,7 @@ public class ShopTests() : PlaceTest(Shop.Definition)
         Pass(3);
 
         Assert.True(IsIn(honey, trolley));
-        Assert.InRange(honey.Transform.X, 26, 54);
+        Assert.InRange(honey.Transform.X, 27, 29);
         Assert.NotNull(place.GetComponentBelow<Draggable>());
     }
 

@@ -18,6 +18,18 @@ public class SkyTests() : PlaceTest(Street.Definition)
     }
 
     [Fact]
+    public void Night_falls_behind_the_clouds_without_a_complaint()
+    {
+        Sky.StartNextWeather();
+        Pass(DUSK);
+
+        Sky.SwapDayTime();
+        Pass(DUSK);
+
+        Assert.DoesNotContain(Logged, line => line.Kind == LogKind.Warning);
+    }
+
+    [Fact]
     public void A_hundred_changes_between_day_and_night_leave_every_colour_as_it_was()
     {
         List<SpriteRenderer> sprites = All<SpriteRenderer>();

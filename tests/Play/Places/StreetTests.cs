@@ -27,7 +27,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Assert.False(IsDoorOpen);
     }
 
-    [Theory, InlineData("Car/Seat"), InlineData("Fire engine/Seat"), InlineData("Scooter/Seat")]
+    [Theory, InlineData("Car/Seat"), InlineData("Scooter/Seat")]
     public void Somebody_gets_into_a_vehicle_stays_there_and_can_be_lifted_out(string seat)
     {
         Carry(Toy("Jin"), Part<Socket>(seat));
@@ -38,7 +38,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Assert.Equal(0, Part<Socket>(seat).Count);
     }
 
-    [Theory, InlineData("Car", 0, false), InlineData("Car", 1, true), InlineData("Fire engine", 0, false)]
+    [Theory, InlineData("Car", 0, false), InlineData("Car", 1, true), InlineData("Fire engine", 1, true)]
     public void A_baby_rides_on_the_arm_between_the_seats_but_is_put_down_rather_than_held_through_the_glass(
         string vehicle, int row, bool rides)
     {

@@ -93,6 +93,7 @@ internal static class Motions
     private static T Timed<T>(Piece part, float seconds, EaseType ease) where T : TimedAction, new()
     {
         T action = part.Add<T>();
+        action.target = part.Transform; // a part that has never been shown has not looked it up
         action.property = new ActionBasicProperty { duration = seconds, inEase = ease, outEase = ease };
         return action;
     }

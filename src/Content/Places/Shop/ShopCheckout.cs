@@ -54,12 +54,15 @@ internal static class ShopCheckout
 
     private static Carrier NewBag() => Carrier.Bag("Bag", Stuff.Paper, BagClosed, BagOpenBack, BagOpenFront, bottom: -48);
 
+    /// <summary>Unlike a toy car it stays where it is put, or nobody could park it at the checkout.</summary>
     private static void AddTrolley(this Stage room, float x, float y)
     {
         (Toy trolley, Holder inside) =
             Carrier.Basket("Trolley", Stuff.Metal, TrolleyBack, TrolleyFront, bottom: -70, capacity: 8);
         Piece[] wheels = [trolley.Look.Put(TrolleyWheel, -58, -13), trolley.Look.Put(TrolleyWheel, 58, -13)];
-        room.Take(trolley.Refit().Bulky().Says(Sounds.Tap.Rattle).Rolls(wheels), x, y);
+        room.Take(trolley.Refit().Bulky().Says(Sounds.Tap.Rattle), x, y);
+        trolley.PickedUp.Sounds(Sounds.Tap.Spin);
+        foreach (Piece wheel in wheels) trolley.PickedUp.Spins(wheel, turns: 4, seconds: 2);
 
         inside.Taking(SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
         inside.Food(Icons.Pineapple, -44, high: 92);
