@@ -39,6 +39,7 @@ public static class Climate
     });
 
     private const float STRIP_WIDTH = 6;
+    private const int ORDER = 31900; // before all in the room, behind the choosers and the strip of people
 
     // Night is blue, never murky: faces stay readable.
     private static Color MoonLight => Color.Hex(0xABAAE0);
@@ -83,8 +84,7 @@ public static class Climate
     private static ParticleSystem Strip(string name, float dropsASecond, params Picture[] pictures)
     {
         ParticleSystem system = Falling(new GameObject(name), STRIP_WIDTH, dropsASecond, pictures);
-        system.Renderer.SetOverlaySortingLayer();
-        system.Renderer.SortingOrder = CanvasOrder.GAME - 1; // over all in the room, under menus and popups
+        (system.Renderer.SortingLayerId, system.Renderer.SortingOrder) = (SortingLayers.INTERACTIVE, ORDER);
         system.GameObject.AddComponent<EnvironmentParticles>();
         return system;
     }

@@ -67,13 +67,13 @@ public static class Weathering
         /// <summary>A puddle gathers there in the rain; a touch makes it splash.</summary>
         public Backdrop Puddle(float x, float y, bool isLarge = true)
         {
-            Piece puddle = scenery.Thing("Puddle", x, y).Layers(isLarge ? PuddleLarge : PuddleSmall).FadingIn(Kind.Rain);
-            Piece rings = puddle.Thing("Rings").Lit();
+            Piece puddle = scenery.Thing("Puddle", x, y).Layers(isLarge ? PuddleLarge : PuddleSmall);
+            Piece rings = puddle.Thing("Rings");
             rings.Put(PuddleRing, isLarge ? 30 : 8, -3).GameObject
                 .Animate(new AnimationClip("Ripple") { Loops = true }.Scale("", (0, 0.1f), (0.9f, 1.1f, Ease.OutQuad)));
             rings.TouchArea(0, 0, isLarge ? 190 : 110, 44).Pressed().Wobbles(puddle).Sounds(Sounds.Water.Splash)
                 .Puffs(Puff.Drops);
-            puddle.InWeather(WeatherState.rain).Shows(rings);
+            puddle.FadingIn(Kind.Rain).InWeather(WeatherState.rain).Shows(rings);
             return scenery;
         }
 

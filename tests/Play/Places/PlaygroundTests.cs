@@ -25,7 +25,7 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
         Transform seat = Part<Socket>("Left swing/Seat").Transform;
         Assert.True(Travel(() => seat.X) > 1);
 
-        Carry(Toy("Ada"), 2200, 640);
+        Carry(Toy("Ada"), 1800, 640);
         Pass(1);
 
         Assert.Equal(0, Travel(() => seat.X), 0.01f);
@@ -123,17 +123,50 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     }
 
     [Fact]
-    public void The_kiosk_opens_at_the_third_knock()
+    public void The_kiosks_shutter_comes_down_before_the_shelves_and_opens_at_the_third_knock()
     {
-        Transform shutter = Part<Transform>("Kiosk/kiosk-shutter-closed");
-        Tap("Kiosk");
-        Tap("Kiosk");
-        Assert.Equal(0, shutter.LocalY);
+        Clickable shutter = Part<Clickable>("Kiosk/Shutter"), candy = Part<Clickable>("Kiosk/candy");
+        Tap(shutter);
+        Pass(1);
+        Tap(shutter);
+        Tap(shutter);
+        Assert.Null(Reach.SpotOn(candy));
 
-        Tap("Kiosk");
+        Tap(shutter);
         Pass(1);
 
-        Assert.True(shutter.LocalY > 2);
+        Assert.NotNull(Reach.SpotOn(candy));
+    }
+
+    [Fact]
+    public void What_is_taken_from_the_kiosk_is_kept_and_its_counter_fills_up_again()
+    {
+        Finger finger = Press(Part<Clickable>("Kiosk/cupcake")).Rest(2);
+        float view = Camera.Main!.Transform.X;
+        finger.MoveTo(Board.Point(2700, 500)).Rest(2).MoveTo(Board.Point(2560, 700)).Rest(8).Up();
+        Assert.Equal(view, Camera.Main.Transform.X);
+        Carry(Part<Transform>("Kiosk counter/Refill").GetComponentBelow<Draggable>()!, 2780, 740);
+        Pass(3);
+
+        Restart();
+
+        List<Draggable> sweets = All<Draggable>();
+        Assert.Single(sweets, sweet => sweet.Name.StartsWith("cupcake"));
+        Assert.Equal(2, sweets.Count(sweet => sweet.Name.StartsWith("lollipop")));
+    }
+
+    [Fact]
+    public void A_swings_chains_stay_on_their_hooks_and_on_its_level_board_when_it_is_pushed_and_after_a_return()
+    {
+        Tap(Part<Clickable>("Left swing/Middle/Pushed"));
+        for (int visit = 0; visit < 2; visit++, LeaveAndComeBack())
+        {
+            Transform board = Part<Transform>("Left swing/swing-seat"), chain = Part<Transform>("Left swing/Left rope/swing-chain");
+
+            Assert.Equal(0, Travel(() => board.ToWorld(Vector2.UnitX).Y - board.Y), 0.01f);
+            Assert.Equal(0, Travel(() => chain.Y), 0.01f);
+            Assert.Equal(0, Travel(() => chain.ToWorld(Board.Offset(0, 286)).X - board.X), 0.02f);
+        }
     }
 
     [Fact]

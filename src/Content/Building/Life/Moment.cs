@@ -81,6 +81,16 @@ public sealed record Moment(FrameworkEvent Event, Piece Owner, Piece Body)
         return Shows(part);
     }
 
+    /// <summary>Somebody who hides behind a picture comes out by so many pixels, has a look, and ducks again.</summary>
+    public Moment Peeks(Piece hider, float x, float y)
+    {
+        const float WAY = 0.4f, LOOK = 1.6f; // seconds
+
+        Switch peeking = Owner.Switch().Moves(hider, x, y, WAY);
+        After(LOOK).TurnsOff(peeking);
+        return TurnsOn(peeking).Flashes(hider, LOOK + WAY);
+    }
+
     /// <summary>Shows the next of these pictures on a picture each time, round and round; it begins with the first.</summary>
     public Moment Cycles(Piece picture, params Picture[] pictures)
     {

@@ -8,7 +8,9 @@ namespace Content;
 public sealed class Puff : Asset<ParticleSystem>
 {
     public static readonly Puff Dust =
-        new("Dust", new(Pictures.Kitchen.Steam1) { Size = 0.26f, Speed = 0.9f, Seconds = 0.45f, Fan = 80 });
+        new("Dust", new(Pictures.Common.Dust) { Size = 0.26f, Speed = 0.9f, Seconds = 0.45f, Fan = 80 });
+    public static readonly Puff Sand = new("Sand", Crumbs(Pictures.Garden.SandGrain));
+    public static readonly Puff Soil = new("Soil", Crumbs(Pictures.Garden.SoilCrumb));
     public static readonly Puff Steam =
         new("Steam", new(Pictures.Kitchen.Steam1, Pictures.Kitchen.Steam2) { Size = 0.5f, Speed = 0.9f, Fan = 14 });
     public static readonly Puff Sparkles =
@@ -62,6 +64,9 @@ public sealed class Puff : Asset<ParticleSystem>
         stream.duration = ENDLESS; // each round begins with a whole puff
         return stream;
     }
+
+    private static Recipe Crumbs(Picture crumb) =>
+        new(crumb) { Count = 14, Size = 0.11f, Speed = 3.2f, Gravity = 1, Seconds = 0.6f, Fan = 40 };
 
     // A copy of it alone puffs once and removes itself, as a floor's dust must.
     private static ParticleSystem MakeTemplate(string name, Recipe recipe)

@@ -32,7 +32,7 @@ public sealed class Garden : Place
         scenery.AddMolehill(1590, 668);
         scenery.AddButterfly(1620, 716);
         scenery.AddCrickets(2600);
-        scenery.Puddle(1070, 690).Puddle(2560, 690, isLarge: false).Puddle(3230, 716).Snowman(2620, 640);
+        scenery.Puddle(1070, 690).Puddle(1720, 712, isLarge: false).Puddle(3200, 716).Snowman(2560, 722);
     }
 
     protected override void Furnish(Stage room)

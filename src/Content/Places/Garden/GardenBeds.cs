@@ -10,13 +10,13 @@ public static class GardenBeds
         Piece house = room.Stand("Greenhouse", x, y, shadow: 250).Layers(GreenhouseBack).BeyondLamps();
         Surface left = house.Shelf(-222, -92, -114), right = house.Shelf(92, 222, -114);
         left.Toy(Icons.PottedPlant, Stuff.Plant, -184, high: 76);
-        left.Toy(Icons.Cactus, Stuff.Plant, -118, high: 58).Says(Sounds.Magic.Oops);
-        right.Toy(Icons.Hyacinth, Stuff.Plant, 190, high: 66);
-        house.Shelf(-200, -92, -242).Toy(Icons.Tulip, Stuff.Plant, -150, high: 62);
+        left.Potted(Icons.Cactus, -118, high: 50).Says(Sounds.Magic.Oops);
+        right.Potted(Icons.Sunflower, 194, high: 54);
+        house.Shelf(-200, -92, -242).Potted(Icons.Tulip, -156, high: 50);
         Surface top = house.Shelf(92, 200, -242);
-        top.Toy(Icons.Hibiscus, Stuff.Plant, 120, high: 44);
-        top.Toy(Icons.Seedling, Stuff.Plant, 180, high: 46);
-        house.Layers(GreenhouseFront).SnowOnRoof(-246, 246, -372, -496);
+        top.Potted(Icons.Blossom, 128, high: 46);
+        top.Potted(Icons.Seedling, 182, high: 46);
+        house.Layers(GreenhouseFront).SnowOnRoof(-246, 246, -372, -496).Answers(Sounds.Tap.Glass);
         house.AtNight().Shows(house.Light(0, -300, size: 1.3f));
 
         room.Person(Cast.Grandpa, x, y + 14).Holds(WateringCanThatSprinkles());
@@ -30,7 +30,8 @@ public static class GardenBeds
             Piece stem = bed.Put(plant, -90 + place * 62, -50);
             stem.Pressed().Swings(degrees: 12).Sounds(Sounds.Play.XylophoneKeys[place * 2]).Puffs(Puff.Sparkles, 0, -60);
         }
-        bed.Layers(FlowerBedFront).Lure("Soil", 0, -190, 280, 200);
+        bed.Put(FlowerBedFront).Pressed().Wobbles(bed).Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -50);
+        bed.Lure("Soil", 0, -190, 280, 200);
     }
 
     public static void AddShed(this Stage room, float x, float y)
@@ -43,8 +44,8 @@ public static class GardenBeds
         bench.Toy(Icons.Bucket, Stuff.LightMetal, -40, high: 46).Hangs();
         bench.Toy(Icons.Hammer, Stuff.Metal, 36, high: 44).Hangs();
         tools.Hook(-58, -226).Clothing(Clothes.GardenGloves.Right);
-        tools.Hook(-12, -226).Clothing(Clothes.GardenGloves.Left);
-        tools.Hook(40, -226).Toy(Icons.Flashlight, Stuff.Plastic, high: 44).Hangs();
+        tools.Hook(-14, -226).Clothing(Clothes.GardenGloves.Left);
+        tools.Hook(60, -226).Toy(Icons.Flashlight, Stuff.Plastic, high: 44).Hangs();
         shed.SnowOnRoof(-166, 166, -268, -396);
     }
 
@@ -72,6 +73,13 @@ public static class GardenBeds
     public static void AddHose(this Stage room, float x, float y) =>
         room.Stand("Hose", x, y, shadow: 54).Layers(HoseReel)
             .Pressed().Wobbles().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 80, -20);
+
+    private static Toy Potted(this Surface shelf, Picture plant, float x, float high) =>
+        shelf.Toy($"Potted {plant.Value.Name}", Stuff.Plant, x, 0, look =>
+        {
+            look.Put(plant, 0, -24).High(high);
+            look.Put(FlowerPot);
+        });
 
     private static Toy WateringCanThatSprinkles() =>
         Toy.Loose(WateringCan, Stuff.LightMetal, high: 64).ReactsOver("Soil", tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20);

@@ -10,12 +10,11 @@ public static class GardenLawn
 
     public static void AddWashingLine(this Stage room, float x, float y)
     {
-        Piece line = room.Stand("Washing line", x, y).Shadow(230, 7).Layers(ClothesLine);
+        Piece line = room.Stand("Washing line", x, y).Shadow(230, 7).Layers(ClothesLine).Answers(Sounds.Tap.Jiggle);
 
         // Somebody hides behind the sheet.
-        Piece cat = line.Thing("Cat", -98, -6).Hidden();
-        cat.Put(Icons.Cat).High(84);
-        line.Put(BedSheet, -98, -252).Pressed().Swings(degrees: 9).Sounds(Sounds.Weather.Gust).Flashes(cat, 1.2f)
+        Piece cat = line.Put(Icons.CatFace, -98, -160).High(70);
+        line.Put(BedSheet, -98, -252).Pressed().Swings(degrees: 9).Sounds(Sounds.Weather.Gust).Peeks(cat, 0, -82)
             .After(0.3f).Sounds(Sounds.Animal.Cat);
 
         line.Hook(52, -244).Clothing(Clothes.Tee.In(0x6fbf5a));

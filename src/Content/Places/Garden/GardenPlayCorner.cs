@@ -31,14 +31,14 @@ public static class GardenPlayCorner
     public static void AddSwingTree(this Stage room, float x, float y)
     {
         Piece tree = room.Stand("Old tree", x, y, shadow: 66).BeyondLamps();
-        Piece acorns = tree.Thing("Squirrel", -40, -400).Hidden();
-        tree.Put(SwingTree);
-        tree.SnowCap(-76, 24, -524);
-        acorns.Put(Icons.Chipmunk, 0, -110).High(64);
-        tree.Thing("Crown", 0, -420).TouchArea(0, 0, 300, 170).Pressed().Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse)
-            .Puffs(Puff.Leaves).Flashes(acorns, 1.4f).Hops(acorns, height: 30);
+        Piece squirrel = tree.Put(Icons.Chipmunk, 84, -400).High(70);
+        tree.Layers(SwingTree).SnowOnRoof(-80, 42, eavesY: -504, ridgeY: -530)
+            .TouchArea(0, -150, 100, 300).Answers(Sounds.Tap.Wood);
+        tree.Thing("Crown", 0, -420).TouchArea(0, 10, 400, 220).Pressed().Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse)
+            .Puffs(Puff.Leaves).Peeks(squirrel, 0, -92);
 
-        tree.Swing("Swing", 178, -308, hips: 218, ropes => ropes.Layers(Pictures.Garden.Swing)).Person(Cast.Lotte);
+        tree.Swing("Swing", 178, -308, SwingRope, apart: 96, board => board.Layers(SwingBoard).Seat(0, -4, width: 160))
+            .Person(Cast.Lotte);
     }
 
     public static void AddPedalCar(this Stage room, float x, float y)
@@ -57,10 +57,10 @@ public static class GardenPlayCorner
         Piece pit = room.Stand("Sandpit", x, y).Shadow(180, 9).Layers(SandpitBack);
         pit.Seat(-84, -50);
         Surface sand = pit.Shelf(-150, 150, -32).MadeOf(Grounds.Sand);
-        sand.Toy(SandCastle, Stuff.Stone, 40).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Dust, 0, -40);
+        sand.Toy(SandCastle, Stuff.Stone, 40).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -40);
         sand.Toy(SandSpade, Stuff.Plastic, 124).Shadowless().Leaning(14)
-            .ReactsOver("Sand", 40, Sounds.Playground.Dig, Puff.Dust);
+            .ReactsOver("Sand", 40, Sounds.Playground.Dig, Puff.Sand);
         pit.Lure("Sand", 0, -60, width: 280);
-        pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Dust, 0, -50);
+        pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Sand, 0, -50);
     }
 }

@@ -15,12 +15,12 @@ public static class GardenWildlife
         scenery.AddTree(TreeBlossom, 3880, Sounds.Animal.Bird);
     }
 
-    /// <summary>Ripe apples to pick, which can be put back on their twigs.</summary>
+    /// <summary>Ripe apples to pick, which can be put back. Each hides a small one that is painted on the tree.</summary>
     public static void AddApples(this Stage room, float x)
     {
         Piece twigs = room.Thing("Apple tree", x, Board.FLOOR_LINE);
-        foreach ((float twigX, float twigY) in new[] { (-90, -400), (20, -440), (110, -380) })
-            twigs.Hook(twigX, twigY).Food(Icons.RedApple, high: 40).Hangs();
+        foreach ((float appleX, float appleY) in new[] { (-24, -382), (52, -350), (96, -304), (20, -300) })
+            twigs.Hook(appleX, appleY - 21).Food(Icons.RedApple, high: 40).Hangs();
     }
 
     public static void AddBirdHouse(this Stage room, float x, float y)
@@ -30,6 +30,7 @@ public static class GardenWildlife
         chick.Put(Icons.FrontFacingBabyChick).High(46);
         house.TouchArea(-6, -250, 100, 100)
             .Pressed().Wobbles().Sounds(Sounds.Animal.Chick).Flashes(chick, 1).Hops(chick, height: 14);
+        house.Edge(0, -90, 180).Pressed().Swings(house, degrees: 4).Sounds(Sounds.Tap.Wood);
         house.Shelf(-60, 62, -182).Toy(Icons.Bird, Stuff.Plush, 44, high: 36).Says(Sounds.Animal.Bird).Tapped.Hops();
     }
 
@@ -53,10 +54,10 @@ public static class GardenWildlife
     /// <summary>A knock on it brings up who dug it.</summary>
     public static void AddMolehill(this Backdrop scenery, float x, float y)
     {
-        Piece hill = scenery.Thing("Molehill", x, y), digger = hill.Thing("Digger", 0, -14).Hidden();
+        Piece hill = scenery.Thing("Molehill", x, y).AtDepth(y), digger = hill.Thing("Digger", 0, -14).Hidden();
         digger.Put(Icons.Hedgehog).High(54);
         hill.Put(Molehill);
-        hill.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Dust, 0, -20).Flashes(digger, 1.4f).Hops(digger, height: 36)
+        hill.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -20).Flashes(digger, 1.4f).Hops(digger, height: 36)
             .After(0.6f).Sounds(Sounds.Body.Sneeze);
     }
 

@@ -44,15 +44,14 @@ public sealed class Playground : Place
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[548, 1170, 1742, 2396, 3610, 4830, 6050, 6700]) room.StreetLamp(x, 578);
+        foreach (float x in (float[])[548, 1156, 1742, 2390, 3624, 4830, 6050, 6700]) room.StreetLamp(x, 578);
         room.AddDrinkingFountain(470, 640);
         room.AddTunnel(860, 600);
         room.AddRoundabout(690, 746);
         room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
         room.AddSlide(1460, 614);
-        room.AddDiggingPit(1910, 752);
         room.AddSwings(2070, 600);
-        room.AddSeeSaw(2400, 744);
+        room.AddSeeSaw(2230, 744);
         room.AddKioskCounter(KIOSK, 598);
         room.AddTetherball(2930, 590);
         room.AddTrampoline(3030, 746);
@@ -67,8 +66,9 @@ public sealed class Playground : Place
         room.AddLittleStage(5720, 610);
         room.AddBalloonStand(6130, 750);
         room.AddSubmarine(6400, 612);
+        room.AddDiggingPit(6490, 752);
         room.AddToyRun(6990, 640);
-        room.AddSquirrel((1090, 250), (1630, 250), (2070, 194), (2370, 150));
+        room.AddSquirrel((1056, 250), (1630, 250), (2070, 194), (2370, 150));
         room.AddWhatLiesAbout();
     }
 

@@ -18,14 +18,14 @@ internal static class PlaygroundGames
         hill.Layers(TunnelFront).SnowCap(-52, 52, -300).Shelf(-60, 60, -302)
             .Toy(Icons.Rabbit, Stuff.Plush, high: 64).Says(Sounds.Tap.Boing).Tapped.Hops(height: 70);
 
-        Switch peeking = hill.Switch().Shows(dinosaur).Moves(dinosaur, -6, -176, seconds: 0.5f);
-        hill.Pressed().Wobbles().Sounds(Sounds.Animal.Dinosaur).TurnsOn(peeking).After(1.6f).TurnsOff(peeking);
+        hill.Pressed().Wobbles().Sounds(Sounds.Animal.Dinosaur).Peeks(dinosaur, -6, -176);
     }
 
     /// <summary>The holds of its wall play up the scale.</summary>
     public static void AddClimbingFrame(this Stage room, float x, float y)
     {
         Piece frame = room.Stand("Climbing frame", x, y).Shadow(260, 12).Layers(ClimbingFrameBack).BeyondLamps();
+        frame.Answers(Sounds.Tap.Metal);
         frame.Thing("Net", -150, -190).TouchArea(0, 0, 130, 360).Pressed().Wobbles(frame).Sounds(Sounds.Tap.Jiggle);
         frame.Seat(-150, -162);
         frame.Hook(-44, -316).Toy(Icons.Monkey, Stuff.Plush, high: 84).Hangs().Doll()
@@ -43,7 +43,8 @@ internal static class PlaygroundGames
     {
         Piece post = room.Stand("Hoop", x, y).Shadow(60, 8).Layers(BasketballHoopBack).SnowCap(-84, 84, -454);
         _ = new Holder(post.Thing("Ring", 0, -296), Board.Box(0, -60, 170, 190), _hoop);
-        post.Layers(BasketballHoopFront).TouchArea(0, -356, 184, 200).Answers(Sounds.Tap.Rattle);
+        post.Layers(BasketballHoopFront).TouchArea(0, -356, 184, 200).Answers(Sounds.Tap.Rattle)
+            .Edge(0, -128, 256).Pressed().Wobbles(post).Sounds(Sounds.Tap.Metal);
 
         room.Person(Cast.Finn, x + 140, 724);
         room.Toy(Icons.Basketball, Stuff.Ball, x - 70, 668, high: 58).Scores().Tapped.Hops(height: 110);
@@ -54,6 +55,7 @@ internal static class PlaygroundGames
     public static void AddTetherball(this Stage room, float x, float y)
     {
         Piece post = room.Stand("Tetherball", x, y).Shadow(36, 5, x: 70).Layers(TetherballPost);
+        post.TouchArea(70, -190, 50, 380).Answers(Sounds.Tap.Metal);
         Piece ball = post.Thing("Ball", 0, -174).Layers(Tetherball);
         var body = ball.Add<Rigidbody2D>();
         body.LinearDrag = 0.5f;
@@ -68,7 +70,7 @@ internal static class PlaygroundGames
     /// <summary>Magnets to arrange, an engine to push along its wire, and a top on which even the bouncy ball stops.</summary>
     public static void AddPlayWall(this Stage room, float x, float y)
     {
-        Piece wall = room.Stand("Play wall", x, y, shadow: 150).Layers(PlayWall);
+        Piece wall = room.Stand("Play wall", x, y, shadow: 150).Layers(PlayWall).SnowCap(-168, 168, -346).Answers(Sounds.Tap.Wood);
         (Transform low, Transform high) = (wall.Thing("Corner", -116, -194).Transform, wall.Thing("Corner", 116, -298).Transform);
         (Picture Look, float X, float Y, SoundAsset Sound)[] magnets =
         [

@@ -21,11 +21,11 @@ internal static class PlaygroundGround
     {
         Piece pit = room.Stand("Sandpit", x, y, shadow: 176).Layers(SandpitBack);
         Surface sand = pit.Shelf(-150, 150, -30).MadeOf(Grounds.Sand);
-        sand.Toy(SandCastle, Stuff.Stone, 40).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Dust, 0, -40);
-        sand.Toy(SandSpade, Stuff.Plastic, 124).Shadowless().Leaning(14).ReactsOver("Sand", 40, Sounds.Playground.Dig, Puff.Dust);
+        sand.Toy(SandCastle, Stuff.Stone, 40).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -40);
+        sand.Toy(SandSpade, Stuff.Plastic, 124).Shadowless().Leaning(14).ReactsOver("Sand", 40, Sounds.Playground.Dig, Puff.Sand);
         pit.Lure("Sand", 0, -60, width: 280);
         pit.Seat(-84, -50).Person(Cast.Juno);
-        pit.Layers(SandpitFront).Dispenses(_shell, _gem, _crab).Sounds(Sounds.Playground.Dig).Puffs(Puff.Dust, 0, -40);
+        pit.Layers(SandpitFront).Dispenses(_shell, _gem, _crab).Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -40);
         room.Toy(Icons.Bucket, Stuff.Plastic, x - 216, y - 4, high: 52);
     }
 
@@ -55,7 +55,7 @@ internal static class PlaygroundGround
     public static void AddWhatLiesAbout(this Stage room)
     {
         room.Toy(Icons.KickScooter, Stuff.LightMetal, 376, 712, high: 110).Says(Sounds.Bell.Bicycle);
-        room.Clothing(Clothes.Helmet, 1560, 748);
+        room.Clothing(Clothes.Helmet, 1860, 748);
         room.Toy(Icons.Chestnut, Stuff.Wood, 452, 738, high: 30);
         room.Toy(Icons.MapleLeaf, Stuff.Plant, 930, 700, high: 36).Tapped.Spins();
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1380, 724, high: 56).Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
@@ -63,7 +63,7 @@ internal static class PlaygroundGround
             .Says(Sounds.Animal.Wings).Tapped.Hops(height: 140, seconds: 1);
         room.Toy(Icons.Cat, Stuff.Plush, 4510, 736, high: 84).Mirrored()
             .Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tagged(Tags.Sitting);
-        room.Toy(Icons.Dog, Stuff.Plush, 2770, 720, high: 88).Says(Sounds.Animal.Puppy).Tagged(Tags.Sitting).Tapped.Hops();
+        room.Toy(Icons.Dog, Stuff.Plush, 2690, 720, high: 88).Says(Sounds.Animal.Puppy).Tagged(Tags.Sitting).Tapped.Hops();
         room.Toy(Icons.FlyingDisc, Stuff.Plastic, 3290, 736, high: 40)
             .Says(Sounds.Handle.Throw).Tapped.Hops(height: 130, seconds: 0.9f);
         room.Clothing(Clothes.RollerSkates, 3380, 690);

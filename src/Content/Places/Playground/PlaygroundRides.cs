@@ -13,12 +13,16 @@ internal static class PlaygroundRides
     public static void AddSwings(this Stage room, float x, float y)
     {
         Piece frame = room.Stand("Swings", x, y).Shadow(280, 12).Layers(SwingsFrame).SnowCap(-230, 230, -406);
-        frame.Swing("Left swing", -108, -388, hips: 280, chains => chains.Layers(SwingChains).Put(SwingSeat, 0, 286))
+        frame.Answers(Sounds.Tap.Metal);
+        frame.Swing("Left swing", -108, -388, SwingChain, apart: 88, board => board.Layers(SwingSeat).Seat(0, -6, width: 160))
             .Person(Cast.Ada);
-        frame.Swing(
-            "Bucket swing", 108, -388, hips: 316,
-            back: chains => chains.Layers(SwingChains).Put(SwingBucketBack, 0, 330),
-            front: chains => chains.Put(SwingBucketFront, 0, 330));
+        frame.Swing("Bucket swing", 108, -388, SwingChain, apart: 88, bucket =>
+        {
+            bucket.Put(SwingBucketBack, 0, 44);
+            Holder seat = bucket.Seat(0, 30, width: 160);
+            bucket.Put(SwingBucketFront, 0, 44);
+            return seat;
+        });
     }
 
     public static Holder AddSpringRider(

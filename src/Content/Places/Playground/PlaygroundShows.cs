@@ -12,19 +12,21 @@ internal static class PlaygroundShows
     public static void AddLittleStage(this Stage room, float x, float y)
     {
         Piece stage = room.Stand("Stage", x, y, shadow: 236).Layers(StageBack).SnowCap(-220, 220, -454).Glowing(0.4f);
-        Surface boards = stage.Shelf(-230, 230, -74).MadeOf(Grounds.Wood);
-        boards.Toy(Icons.Drum, Stuff.Wood, -120, high: 66).Says(Sounds.Play.DrumRoll).Tapped.Puffs(Puff.Notes, 0, -60);
-        boards.Toy(Icons.Microphone, Stuff.Plastic, -30, high: 50).Says(Sounds.Body.Hiccup, Sounds.Body.Toot);
-        boards.Toy(Icons.Trumpet, Stuff.LightMetal, 50, high: 56).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
-        boards.Toy(Icons.Accordion, Stuff.Wood, 134, high: 60).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -60);
         stage.Thing("Curtain", 0, -300).TouchArea(0, 0, 440, 300).Pressed().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti);
 
         Piece lamp = stage.Thing("Spotlight", 0, -396).Glowing().Turned(180);
         lamp.Put(SpotlightBeam).Unmeasured();
         lamp.Put(Spotlight);
-        lamp.Light(0, -270, size: 0.4f);
+        lamp.AtNight().Shows(lamp.Light(0, -270, size: 0.4f));
         var aim = lamp.Add<LookClickRotation>();
         (aim.startAngle, aim.rotationTime, aim.clickables) = (180, 0.6f, [Star(-150), Star(0), Star(150)]);
+
+        // In front of the beam, which would veil whoever performs.
+        Surface boards = stage.Shelf(-230, 230, -74).MadeOf(Grounds.Wood);
+        boards.Toy(Icons.Drum, Stuff.Wood, -120, high: 66).Says(Sounds.Play.DrumRoll).Tapped.Puffs(Puff.Notes, 0, -60);
+        boards.Toy(Icons.Microphone, Stuff.Plastic, -30, high: 50).Says(Sounds.Body.Hiccup, Sounds.Body.Toot);
+        boards.Toy(Icons.Trumpet, Stuff.LightMetal, 50, high: 56).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
+        boards.Toy(Icons.Accordion, Stuff.Wood, 134, high: 60).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -60);
 
         Clickable Star(float at) => stage.Put(StageButton, at, -28).Answers(Sounds.Switch.Lever).Own<Clickable>();
     }

@@ -17,7 +17,8 @@ internal static class PlaygroundSlideAndSeeSaw
     {
         Piece slide = room.Stand(SLIDE, x, y).Shadow(280, 12, x: -20).Layers(SlideBack).BeyondLamps();
         slide.Shelf(-226, -96, -148).Toy(Icons.Telescope, Stuff.Plastic, -164, high: 76).Says(Sounds.Magic.Sparkle);
-        slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538);
+        slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
+            .TouchArea(-155, -210, 170, 420).Answers(Sounds.Tap.Metal);
 
         // Before its side, or a rider's legs would show through underneath.
         Piece chute = slide.Thing("Chute").Marked(SLIDE);

@@ -3,43 +3,12 @@ using static Content.Pictures.Playground;
 
 namespace Content;
 
-/// <summary>Where there is something to be had: the kiosk, the ice-cream stand and the balloons.</summary>
+/// <summary>Where there is something to be had: the ice-cream stand and the balloons.</summary>
 internal static class PlaygroundStalls
 {
-    private const float SHUTTER_WAY = 220;
-
     private static readonly Asset<GameObject> _cone = Treat("Ice-cream cone", Icons.SoftIceCream, high: 64);
     private static readonly Asset<GameObject> _sundae = Treat("Sundae", Icons.IceCream, high: 54);
     private static readonly Asset<GameObject> _shavedIce = Treat("Shaved ice", Icons.ShavedIce, high: 56);
-
-    /// <summary>At the third knock the shutter goes up, and wakes the bear who keeps it.</summary>
-    public static void AddKiosk(this Backdrop scenery, float x, float y)
-    {
-        Piece kiosk = scenery.Thing("Kiosk", x, y).Shadow(190, 11).BeyondLamps();
-        Piece bear = kiosk.Thing("Inside").Glowing(0.7f).Layers(KioskBack).Thing("Bear", 0, -104);
-        var counter = kiosk.Add<CorvelleFirstCounter>();
-        counter.leftHand = bear.Thing("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
-        counter.rightHand = bear.Thing("Right shoulder", -48, -74).Turned(145).Put(KioskBearPaw).Transform;
-        counter.eyeSpriteRenderer = bear.Layers(KioskBear).Put(KioskBearEyes).Own<SpriteRenderer>();
-
-        Piece opening = kiosk.Thing("Opening"), shutter = opening.Put(KioskShutterClosed);
-        opening.Add<SpriteMask>().Sprite = KioskShutterClosed;
-        shutter.Own<SpriteRenderer>().MaskInteraction = MaskInteraction.Inside;
-        (counter.door, counter.doorPos) = (shutter.Transform, Board.Offset(0, -SHUTTER_WAY));
-        (counter.openSound, counter.closeSound) = (Sounds.Magic.Surprise, Sounds.Door.Sliding);
-
-        kiosk.Layers(KioskFront).Eaves(-190, 190, -366).SnowCap(-186, -50, -468).SnowCap(50, 186, -468);
-        kiosk.Pressed().Wobbles().Sounds(Sounds.Door.Knock);
-    }
-
-    public static void AddKioskCounter(this Stage room, float x, float y)
-    {
-        Surface top = room.Stand("Kiosk counter", x, y + 2).Shelf(-196, 196, -122);
-        top.Toy(Icons.BellhopBell, Stuff.LightMetal, 84, high: 38).Says(Sounds.Bell.Desk);
-        top.Toy(Icons.BeverageBox, Stuff.Paper, 150, high: 48).Sipped();
-        top.Food(Icons.Lollipop, -156, high: 52);
-        top.Food(Icons.Popcorn, -90, high: 54);
-    }
 
     /// <summary>Each tub puts an ice cream into the finger.</summary>
     public static void AddIceCreamStand(this Stage room, float x, float y)

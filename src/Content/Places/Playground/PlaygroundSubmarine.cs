@@ -18,7 +18,8 @@ internal static class PlaygroundSubmarine
         Piece boat = room.Stand("Submarine", x, y, shadow: 250).BeyondLamps();
         boat.AddFlag(-56, -310);
         boat.AddBalloon(196, -204);
-        boat.Layers(Submarine).SnowCap(-78, 98, -314);
+        boat.Layers(Submarine).SnowCap(-78, 98, -314).TouchArea(-14, -120, 560, 220)
+            .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, -280, -130);
         boat.Thing("Tower", 10, -300).TouchArea(0, 0, 170, 150).Pressed().Sounds(Sounds.Bell.Desk).Puffs(Puff.Bubbles, 96, -74);
         boat.Seat(-140, -226);
         boat.Shelf(-190, 130, -226);

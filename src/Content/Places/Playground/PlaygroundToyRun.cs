@@ -10,7 +10,7 @@ internal static class PlaygroundToyRun
 
     public static void AddToyRun(this Stage room, float x, float y)
     {
-        Piece run = room.Stand("Toy run", x, y, shadow: 270).Layers(ToyRun).BeyondLamps();
+        Piece run = room.Stand("Toy run", x, y, shadow: 270).Layers(ToyRun).BeyondLamps().Answers(Sounds.Tap.Wood);
         run.AddBelt();
         run.AddSpringboard(100);
 

@@ -5,7 +5,10 @@ namespace Framework.Custom;
 /// <summary>A kiosk whose shutter opens at the third knock: the figure behind it blinks and throws up its hands.</summary>
 public class CorvelleFirstCounter : Behaviour
 {
-    private const int KNOCKS = 3, OPEN = 4;
+    /// <summary>The <see cref="index"/> of an open one.</summary>
+    public const int OPEN = 4;
+
+    private const int KNOCKS = 3;
     private const float DOOR_SECONDS = 1, GESTURE_SECONDS = 0.5f;
     private const float LEFT_HAND_UP = 95, RIGHT_HAND_UP = -68; // degrees
 

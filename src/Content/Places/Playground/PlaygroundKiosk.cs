@@ -1,0 +1,73 @@
+using Framework.Custom;
+using static Content.Pictures.Playground;
+
+namespace Content;
+
+/// <summary>The bear's kiosk, where the sweets never run out.</summary>
+internal static class PlaygroundKiosk
+{
+    private const float SHUTTER_WAY = 220, COUNTER = -122;
+
+    private static readonly Asset<GameObject> _lollipop = Sweet("lollipop", Icons.Lollipop, high: 52);
+    private static readonly Asset<GameObject> _popcorn = Sweet("popcorn", Icons.Popcorn, high: 54);
+    private static readonly Asset<GameObject> _juice =
+        Toy.Template("Kiosk/juice", () => Toy.Loose(Icons.BeverageBox, Stuff.Paper, high: 48).Sipped());
+
+    private static readonly ShelfWare[] _shelves =
+    [
+        new("candy", Icons.Candy, -138, -295, high: 38), new("chocolate", Icons.ChocolateBar, -88, -295, high: 42),
+        new("cookie", Icons.Cookie, 88, -295, high: 38), new("cupcake", Icons.Cupcake, 138, -295, high: 44),
+        new("apple", Icons.RedApple, -140, -219, high: 40), new("tangerine", Icons.Tangerine, -94, -219, high: 40),
+        new("pretzel", Icons.Pretzel, 94, -219, high: 36), new("banana", Icons.Banana, 140, -219, high: 42),
+    ];
+
+    /// <summary>A touch on the awning lets the shutter down. At the third knock it goes up, and wakes the bear.</summary>
+    public static void AddKiosk(this Backdrop scenery, float x, float y)
+    {
+        Piece kiosk = scenery.Thing("Kiosk", x, y).Shadow(190, 11).BeyondLamps();
+        Piece inside = kiosk.Thing("Inside").Glowing(0.7f).Layers(KioskBack);
+        foreach (ShelfWare ware in _shelves) ware.AddTo(inside);
+        Piece bear = inside.Thing("Bear", 0, -104);
+
+        Piece opening = kiosk.Thing("Opening"), shutter = opening.Joint("Shutter", 0, -SHUTTER_WAY);
+        opening.Add<SpriteMask>().Sprite = KioskShutterClosed;
+        shutter.Put(KioskShutterClosed).Own<SpriteRenderer>().MaskInteraction = MaskInteraction.Inside;
+
+        var counter = shutter.Add<CorvelleFirstCounter>();
+        (counter.door, counter.doorPos, counter.index) = (shutter.Transform, shutter.Transform.LocalXY, CorvelleFirstCounter.OPEN);
+        (counter.openSound, counter.closeSound) = (Sounds.Magic.Surprise, Sounds.Door.Sliding);
+        counter.leftHand = bear.Thing("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
+        counter.rightHand = bear.Thing("Right shoulder", -48, -74).Turned(145).Put(KioskBearPaw).Transform;
+        counter.eyeSpriteRenderer = bear.Layers(KioskBear).Put(KioskBearEyes).Own<SpriteRenderer>();
+        bear.TouchArea(0, -110, 130, 200).Pressed().Hops(height: 18).Sounds(Sounds.Voice.Baby.Giggle).Puffs(Puff.Hearts, 0, -190);
+
+        kiosk.Layers(KioskFront).Eaves(-190, 190, -366).SnowCap(-186, -50, -468).SnowCap(50, 186, -468);
+        shutter.Pressed().Wobbles(kiosk).Sounds(Sounds.Door.Knock);
+        kiosk.Thing("Front", 0, -58).TouchArea(0, 0, 390, 116).Pressed().Wobbles(kiosk).Sounds(Sounds.Tap.Wood);
+    }
+
+    public static void AddKioskCounter(this Stage room, float x, float y)
+    {
+        Piece counter = room.Stand("Kiosk counter", x, y + 2);
+        counter.Refills(-156, COUNTER, _lollipop);
+        counter.Refills(-100, COUNTER, _popcorn);
+        counter.Refills(156, COUNTER, _juice);
+        counter.Shelf(-196, 196, COUNTER).Toy(Icons.BellhopBell, Stuff.LightMetal, 96, high: 38).Says(Sounds.Bell.Desk);
+    }
+
+    private static Asset<GameObject> Sweet(string name, Picture picture, float high) =>
+        Toy.Template($"Kiosk/{name}", () => Toy.Loose(picture, Stuff.Food, high).Tasty());
+
+    /// <summary>It stays on its shelf, and puts one like it into each finger.</summary>
+    private sealed class ShelfWare(string name, Picture picture, float x, float y, float high)
+    {
+        private readonly Asset<GameObject> _template = Sweet(name, picture, high);
+
+        public void AddTo(Piece kiosk)
+        {
+            Piece ware = kiosk.Thing(name, x, y);
+            ware.Put(picture).High(high);
+            ware.Dispenses(_template).Wobbles();
+        }
+    }
+}
