@@ -7,6 +7,9 @@ public static class Reach
 {
     private static readonly float[] _across = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f];
 
+    /// <summary>No slide of the room brings this corner out from under the round menu's button.</summary>
+    private static readonly Rect _underTheMenu = Rect.FromCorners(Board.Point(0, 120), Board.Point(120, 0));
+
     /// <summary>A point of the room, as near its middle as can be, at which a press gets it; none if it is all hidden.</summary>
     public static Vector2? SpotOn(IBlocker target)
     {
@@ -14,7 +17,8 @@ public static class Reach
         Rect view = AreaOf(ManagerRunner.Find<RoomManager>()!.CurrentRoom!);
         Bounds box = target.GetCollider()!.Bounds;
         return _across.SelectMany(y => _across.Select(x => (Vector2?)(box.Min.XY() + box.Size.XY() * new Vector2(x, y))))
-            .FirstOrDefault(spot => view.Contains(spot!.Value) && ReferenceEquals(input.GetObjectAtPosition(spot.Value), target));
+            .Where(spot => view.Contains(spot!.Value) && !_underTheMenu.Contains(spot.Value))
+            .FirstOrDefault(spot => ReferenceEquals(input.GetObjectAtPosition(spot!.Value), target));
     }
 
     public static Rect AreaOf(Room room) =>
