@@ -13,7 +13,12 @@ internal sealed unsafe class CardTextures
     public int Create(int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels)
     {
         int texture;
-        fixed (ByteColor* data = pixels) texture = (int)Rlgl.LoadTexture(data, width, height, FORMAT, mipCount);
+        fixed (ByteColor* data = pixels)
+        {
+            uint? withMips = mipCount > 1 ? Driver.CreateTexture(width, height, mipCount, data) : null;
+            texture = (int)(withMips ?? Rlgl.LoadTexture(data, width, height, FORMAT, mipCount));
+        }
+
         _shapes[texture] = (width, height, mipCount > 1);
         return texture;
     }
