@@ -27,6 +27,7 @@ internal sealed class TimedWindow : IDisposable
         _game = new Game(Town.SavingIn(_saves) with { Graphics = _graphics, Mixer = _mixer, Seed = 1 });
         _ = Sounds.WarmUp();
         PictureLoader.PrepareLoadedScenes();
+        HeadStart.WarmUpCode();
     }
 
     /// <summary>A tick when it is due.</summary>

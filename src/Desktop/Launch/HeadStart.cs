@@ -1,15 +1,18 @@
+using System.Diagnostics;
 using Content;
+using Framework.Core.Managers;
 using Quorrel;
 using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>What other cores do while the window opens, so that the splash need not wait for it.</summary>
-internal static class HeadStart
+/// <summary>What other cores do ahead of time, so that the game need not wait for it.</summary>
+public static class HeadStart
 {
     private const int THUMBNAIL = 8, BYTES_A_PIXEL = 4;
 
-    public static Task<GameSetup> Begin(Func<GameSetup> makeSetup)
+    /// <summary>While the window opens: what the splash needs.</summary>
+    internal static Task<GameSetup> Begin(Func<GameSetup> makeSetup)
     {
         // The very first painting takes as long as a hundred others. This picture has icons, so they are read too.
         var pixels = new byte[THUMBNAIL * THUMBNAIL * BYTES_A_PIXEL];
@@ -22,4 +25,9 @@ internal static class HeadStart
             return setup;
         });
     }
+
+    /// <summary>Once the game has started: the code that the places need. Only a release has it precompiled.</summary>
+    [Conditional("RELEASE")]
+    public static void WarmUpCode() => CodeWarmUp.Begin(
+        typeof(Game).Assembly, typeof(SerializationMappings).Assembly, typeof(RoomManager).Assembly, typeof(Place).Assembly);
 }

@@ -23,6 +23,7 @@ internal sealed class WindowHost(GameWindow window, Game game)
         using var game = new Game(setup with { Graphics = graphics, ShowFrame = Raylib.EndDrawing, Mixer = speakers?.Mixer });
         PictureLoader.PrepareLoadedScenes();
         PictureLoader.MakeNextFrameWhole();
+        HeadStart.WarmUpCode();
         new WindowHost(window, game).Run();
     }
 

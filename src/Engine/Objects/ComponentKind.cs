@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine;
@@ -19,7 +20,7 @@ public sealed class RequiresAttribute(params Type[] partners) : Attribute
 /// <summary>What the engine needs to know of a component class, worked out once.</summary>
 internal sealed class ComponentKind
 {
-    private static readonly Dictionary<Type, ComponentKind> _kinds = [];
+    private static readonly ConcurrentDictionary<Type, ComponentKind> _kinds = [];
 
     private readonly Type _type;
 
@@ -36,6 +37,7 @@ internal sealed class ComponentKind
         HasLateUpdate = Overrides("LateUpdate", typeof(float));
         HearsContacts = type.IsAssignableTo(typeof(Behaviour)) &&
             Behaviour.ContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
+        HearsLastingContacts = HearsContacts && Behaviour.LastingContactHooks.Any(hook => Overrides(hook.Name, hook.Takes));
     }
 
     public long Order { get; }
@@ -48,8 +50,9 @@ internal sealed class ComponentKind
 
     public bool HearsContacts { get; }
 
-    public static ComponentKind Of(Type type) =>
-        _kinds.TryGetValue(type, out ComponentKind? kind) ? kind : _kinds[type] = new ComponentKind(type);
+    public bool HearsLastingContacts { get; }
+
+    public static ComponentKind Of(Type type) => _kinds.GetOrAdd(type, static type => new ComponentKind(type));
 
     /// <summary>The order of hooks: by class order, then by place in the tree, then as added to the object.</summary>
     public static int Compare(Component a, Component b)

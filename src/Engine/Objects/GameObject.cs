@@ -74,6 +74,9 @@ public sealed class GameObject : SceneObject
     /// <summary>Still being put together, so no hook runs yet, whatever its flags say.</summary>
     internal bool IsHeld { get; set; }
 
+    /// <summary>Off until it gets a component that wants to hear of every contact in every step, as few do.</summary>
+    internal bool MayHearLastingContacts { get; private set; }
+
     /// <summary>Whether its components run: active, in a scene, and neither being built nor taken apart.</summary>
     internal bool IsLive => IsActiveInHierarchy && !IsHeld && SceneState is { IsUnloading: false };
 
@@ -116,6 +119,7 @@ public sealed class GameObject : SceneObject
         else
         {
             Components.Add(component);
+            MayHearLastingContacts |= component.Kind.HearsLastingContacts;
         }
         return component;
     }

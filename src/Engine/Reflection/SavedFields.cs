@@ -8,7 +8,7 @@ public static class SavedFields
 {
     private const BindingFlags INSTANCE = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = [];
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = [], _recordFields = [];
     private static readonly ConcurrentDictionary<Type, bool> _plainValues = [], _plainConstructors = [];
 
     /// <summary>In write order: its own, inherited ones that are not private, then private ones; nearest base first.</summary>
@@ -30,21 +30,36 @@ public static class SavedFields
     internal static bool HasPlainConstructor(Type type) =>
         _plainConstructors.GetOrAdd(type, static type => type.IsValueType || type.GetConstructor(INSTANCE, []) is not null);
 
+    /// <summary>Those saved fields that hold nested records, alone or in a list.</summary>
+    internal static FieldInfo[] RecordFieldsOf(Type type) => _recordFields.GetOrAdd(type, static type =>
+        Array.FindAll(Of(type), field => IsRecord(ElementTypeOf(field.FieldType) ?? field.FieldType)));
+
     /// <summary>Leaves what content built as if it had been saved and loaded, nested records included.</summary>
-    internal static void RunCallbacks(object holder, HashSet<object>? visited = null)
+    internal static void RunCallbacks(IEnumerable<object> holders)
+    {
+        var visited = new HashSet<object>(ReferenceEqualityComparer.Instance);
+        foreach (object holder in holders)
+        {
+            RunCallbacks(holder, visited);
+            visited.Clear();
+        }
+    }
+
+    private static void RunCallbacks(object holder, HashSet<object> visited)
     {
         (holder as ISaveCallbacks)?.BeforeSave();
-        foreach (FieldInfo field in Of(holder.GetType()))
+        foreach (FieldInfo field in RecordFieldsOf(holder.GetType()))
         {
-            Type? element = ElementTypeOf(field.FieldType);
-            if (!IsRecord(element ?? field.FieldType) || field.GetValue(holder) is not { } value) continue;
-            visited ??= new HashSet<object>(ReferenceEqualityComparer.Instance);
-            foreach (object? record in element is null ? new[] { value } : (IList)value)
-            {
-                if (record is not null && visited.Add(record)) RunCallbacks(record, visited);
-            }
+            object? value = field.GetValue(holder);
+            if (value is not IList list) Visit(value);
+            else for (int i = 0; i < list.Count; i++) Visit(list[i]);
         }
         (holder as ISaveCallbacks)?.AfterLoad();
+
+        void Visit(object? record)
+        {
+            if (record is not null && visited.Add(record)) RunCallbacks(record, visited);
+        }
     }
 
     private static bool IsRecord(Type type) => !IsPlainValue(type) && !type.IsAssignableTo(typeof(Object));

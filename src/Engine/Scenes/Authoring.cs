@@ -65,10 +65,7 @@ public sealed class Authoring
     private void Wake()
     {
         _made.RemoveAll(made => made.IsDestroyed);
-        foreach (GameObject made in _made)
-        {
-            foreach (Component component in made.Components) SavedFields.RunCallbacks(component);
-        }
+        SavedFields.RunCallbacks(_made.SelectMany(made => made.Components));
 
         List<GameObject> tops = [.. _made.Where(made => made.Transform.Parent is not { Owner.IsHeld: true })];
         tops.Sort((a, b) => a.HierarchyOrder.CompareTo(b.HierarchyOrder));

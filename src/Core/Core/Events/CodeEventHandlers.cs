@@ -10,7 +10,12 @@ internal static class CodeEventHandlers
         codeEvent.EventHandlerType!.GetMethod(nameof(Action.Invoke))!.GetParameters();
 
     /// <summary>A handler of the event's own type that boxes its arguments and calls the listener's method with them.</summary>
-    public static Delegate Create(EventInfo codeEvent, Component listener, MethodInfo method)
+    public static Delegate Create(EventInfo codeEvent, Component listener, MethodInfo method) =>
+        Delegate.CreateDelegate(codeEvent.EventHandlerType!, listener, method, throwOnBindFailure: false) ??
+        Compile(codeEvent, listener, method);
+
+    // Slow, and needed only where there is something to box or to return.
+    private static Delegate Compile(EventInfo codeEvent, Component listener, MethodInfo method)
     {
         ParameterExpression[] parameters = [.. ParametersOf(codeEvent).Select(it => Expression.Parameter(it.ParameterType))];
         Expression call = Expression.Call(

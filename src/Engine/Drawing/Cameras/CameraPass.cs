@@ -43,7 +43,8 @@ internal static class CameraPass
             {
                 if (!view.Shows(renderer)) continue;
                 renderer.WasSeen |= marksSeen;
-                if (renderer.Masking == MaskInteraction.None || Masks.Prepare(sink, renderer, view)) DrawGuarded(entry, sink);
+                bool needsMask = renderer.Masking != MaskInteraction.None && !sink.IsHidden;
+                if (!needsMask || Masks.Prepare(sink, renderer, view)) DrawGuarded(entry, sink);
                 sink.Shading = Shading.Plain;
             }
             else if (entry.Members is { } members) DrawList(members, sink, view, marksSeen);

@@ -26,7 +26,7 @@ public sealed partial class GeometrySink
 
     internal int Mask { get => _pass.Mask; set => _pass = _pass with { Mask = value }; }
 
-    private bool IsHidden => Graphics.IsWindowCovered && Camera is not null && _pass.Target == IGraphicsDevice.WINDOW;
+    internal bool IsHidden => Graphics.IsWindowCovered && Camera is not null && _pass.Target == IGraphicsDevice.WINDOW;
 
     /// <summary>What the quads that follow show. Without a texture they are plain colour.</summary>
     public void Use(Texture? texture, BlendMode blend = BlendMode.Alpha) => _batches.Use(texture, blend, Shading);
@@ -93,12 +93,16 @@ public sealed partial class GeometrySink
 
     internal void Flush()
     {
-        if (_vertexCount > 0 && Card.Device is { } device)
+        if (IsHidden)
+        {
+            PictureLoader.ExcuseShown();
+        }
+        else if (_vertexCount > 0 && Card.Device is { } device)
         {
             GlyphAtlas.Upload();
             if (_waitsForPictures) _batches.HurrySharperPictures();
             PictureLoader.AwaitShown(_waitsForPictures);
-            if (!IsHidden) device.Draw(_pass, _vertices.AsSpan(0, _vertexCount), _batches.Resolve());
+            device.Draw(_pass, _vertices.AsSpan(0, _vertexCount), _batches.Resolve());
         }
 
         _vertexCount = 0;

@@ -120,6 +120,9 @@ public static class PictureLoader
         }
     }
 
+    /// <summary>The pictures that were about to be drawn lie behind a cover: no frame need wait for them.</summary>
+    internal static void ExcuseShown() => _missed.Clear();
+
     /// <summary>Frees the pixels of every picture that no loaded scene holds and the last frame did not show.</summary>
     private static void ReleaseUnused()
     {

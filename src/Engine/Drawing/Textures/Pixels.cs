@@ -20,7 +20,10 @@ internal static class Pixels
 
     public static void Premultiply(ReadOnlySpan<ByteColor> from, Span<ByteColor> to)
     {
-        for (int i = 0; i < from.Length; i++) to[i] = Premultiplied(from[i]);
+        // A page of glyphs is a million pixels, and those above its last shelf are all clear.
+        int used = MemoryMarshal.Cast<ByteColor, uint>(from).LastIndexOfAnyExcept(0u) + 1;
+        for (int i = 0; i < used; i++) to[i] = Premultiplied(from[i]);
+        to[used..from.Length].Clear();
     }
 
     public static void Unpremultiply(Span<ByteColor> pixels)

@@ -4,10 +4,13 @@ namespace Engine;
 // object and on its body's, disabled ones too; the side that is not dynamic is told first.
 public partial class Behaviour
 {
+    internal static readonly (string Name, Type Takes)[] LastingContactHooks =
+        [(nameof(WhenTouching), typeof(Contact2D)), (nameof(WhenInTrigger), typeof(Collider2D))];
+
     internal static readonly (string Name, Type Takes)[] ContactHooks =
     [
         (nameof(WhenTouched), typeof(Contact2D)), (nameof(WhenTriggerEntered), typeof(Collider2D)),
-        (nameof(WhenTouching), typeof(Contact2D)), (nameof(WhenInTrigger), typeof(Collider2D)),
+        .. LastingContactHooks,
         (nameof(WhenUntouched), typeof(Contact2D)), (nameof(WhenTriggerLeft), typeof(Collider2D)),
     ];
 

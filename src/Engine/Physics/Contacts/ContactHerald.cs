@@ -29,6 +29,7 @@ internal sealed class ContactHerald(bool isTrigger)
 
     private void TellObject(GameObject target, ContactPhase phase, in Contact2D contact)
     {
+        if (phase == ContactPhase.Lasts && !target.MayHearLastingContacts) return;
         foreach (var component in target.Components)
         {
             if (component.Kind.HearsContacts) _listeners.Add((Behaviour)component);
