@@ -35,8 +35,8 @@ public sealed class Playground : Place
         scenery.AddTree(TreeBlossom, 5220, Sounds.Animal.Chick);
         scenery.AddTree(TreeBirch, 6860, Sounds.Animal.Bird);
         scenery.Along(every: 480, Fence).Along(every: 960, RubberFloor).SnowOnGround();
-        scenery.Puddle(420, 716).Puddle(1420, 690, isLarge: false).Puddle(2700, 700).Puddle(3450, 724).Puddle(5560, 716);
-        scenery.Snowman(5970, 660);
+        scenery.Puddle(270, 716).Puddle(1420, 690, isLarge: false).Puddle(2560, 700).Puddle(3450, 724).Puddle(5560, 716);
+        scenery.Snowman(110, 690);
         scenery.AddKiosk(KIOSK, 598);
         scenery.AddOuterSpace(ROCKET, 590);
         scenery.AddFireworks(5420, 590);
@@ -64,7 +64,7 @@ public sealed class Playground : Place
         room.AddPlayWall(5060, 596);
         room.AddPicnic(5230, 726);
         room.AddLittleStage(5720, 610);
-        room.AddBalloonStand(6130, 750);
+        room.AddBalloonStand(6076, 750);
         room.AddSubmarine(6400, 612);
         room.AddDiggingPit(6490, 752);
         room.AddToyRun(6990, 640);

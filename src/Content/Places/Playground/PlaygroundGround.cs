@@ -68,7 +68,7 @@ internal static class PlaygroundGround
             .Says(Sounds.Handle.Throw).Tapped.Hops(height: 130, seconds: 0.9f);
         room.Clothing(Clothes.RollerSkates, 3380, 690);
         room.Toy(Icons.Bubbles, Stuff.Plastic, 3460, 744, high: 46).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
-        room.Toy(Icons.Hedgehog, Stuff.Plush, 5850, 720, high: 52).Says(Sounds.Body.Sneeze).Tapped.Spins();
+        room.Toy(Icons.Hedgehog, Stuff.Plush, 5830, 720, high: 52).Says(Sounds.Body.Sneeze).Tapped.Spins();
         room.Toy(Icons.Rose, Stuff.Plant, 5740, 690, high: 54).Tapped.Puffs(Puff.Hearts, 0, -50);
     }
 }

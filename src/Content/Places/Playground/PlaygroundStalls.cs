@@ -26,8 +26,8 @@ internal static class PlaygroundStalls
     public static void AddBalloonStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Balloon stand", x, y, shadow: 100);
-        stand.Tie(BalloonBlue, -92).Leaning(-14);
-        stand.Tie(BalloonYellow, -8).Leaning(16);
+        stand.Tie(BalloonYellow, -92).Leaning(-14);
+        stand.Tie(BalloonBlue, -8).Leaning(16);
         stand.Tie(BalloonPink, -50);
         stand.Layers(BalloonStand).TouchArea(0, -105, 190, 210).Pressed().Wobbles()
             .Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 66, -180);

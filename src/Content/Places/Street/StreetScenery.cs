@@ -64,7 +64,7 @@ internal static class StreetScenery
         float top = -Board.Pixels(picture.DrawnArea.Max.Y);
         Piece tree = scenery.Thing("Tree", x, y ?? scenery.Location.GroundLine).Layers(picture).BeyondLamps()
             .SnowCap(-36, 36, top + 14);
-        tree.TouchArea(0, top + 70, 150, 130).Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Sounds(dweller)
-            .Puffs(Puff.Leaves, 0, top + 60);
+        tree.TouchArea(0, top + 140, Board.Pixels(picture.DrawnArea.Width) * 0.85f, 270)
+            .Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Sounds(dweller).Puffs(Puff.Leaves, 0, top + 60);
     }
 }
