@@ -90,10 +90,12 @@ public sealed class Person
 
         Toy.Bulky().Tagged(AREA_CHARACTER_SITTING, AREA_CHARACTER_SITTING_ON_TOILET, AREA_CHARACTER_STANDING)
             .Tagged(Lying(AREA_CHARACTER_SLEEPING), Lying(AREA_CHARACTER_LAYING_DOWN));
-        Toy.Tagged(Tags.BedSeenFromItsFoot);
-        if (!Who.Kind.IsBaby) return;
-        Toy.Tagged(AREA_CHARACTER_SITTING_BABY)
-            .Tagged(Lying(AREA_CHARACTER_SLEEPING_BABY), OnTheArm(Side.Right), OnTheArm(Side.Left));
+        if (Who.Kind.IsBaby)
+        {
+            Toy.Tagged(AREA_CHARACTER_SITTING_BABY)
+                .Tagged(Lying(AREA_CHARACTER_SLEEPING_BABY), OnTheArm(Side.Right), OnTheArm(Side.Left));
+        }
+        Toy.Tagged(Tags.BedSeenFromItsFoot); // last, to count before the other tags of that bed
 
         SocketHandlerTagData Lying(SocketTag? bed) =>
             new SocketHandlerTagData(bed).With(Effect.Rotation, ON_THE_PILLOW).With(Effect.Offset, shift.X, shift.Y);

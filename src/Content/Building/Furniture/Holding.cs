@@ -60,6 +60,9 @@ public static class Holding
             new Holder(furniture.Thing("Standing place", x, y), Board.Box(0, -110, 170, 260))
                 .Taking(SocketTagValues.AREA_CHARACTER_STANDING).Choosy();
 
+        /// <summary>The same by the point of the feet, so that people of any height stand on it.</summary>
+        public Holder Footing(float x, float y) => furniture.StandingPlace(x, y).Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+
         /// <summary>Adds a bed for one person or doll, by the point of the sleeper's chin; the feet lie to the right.</summary>
         /// <remarks>A sleeper's hat is out of sight until they get up.</remarks>
         public Holder Bed(float x, float y, float length = 280)

@@ -84,12 +84,13 @@ public static class Opening
         {
             Piece curtains = furniture.Thing("Curtains");
             Switch closing = curtains.Switch(areDrawn);
-            closing.Hides(Hang("Open", open, closing.TurnedOff)).Shows(Hang("Drawn", drawn, closing.TurnedOn));
-            closing.TurnedOn.Sounds(Sounds.Door.CurtainClose);
-            closing.TurnedOff.Sounds(Sounds.Door.CurtainOpen);
+            Piece parted = Hang("Open", open), shut = Hang("Drawn", drawn);
+            closing.Hides(parted).Shows(shut); // first: what has never been shown cannot wobble
+            closing.TurnedOn.Sounds(Sounds.Door.CurtainClose).Wobbles(shut);
+            closing.TurnedOff.Sounds(Sounds.Door.CurtainOpen).Wobbles(parted);
             return closing;
 
-            Piece Hang(string name, Picture[] pictures, Moment shown)
+            Piece Hang(string name, Picture[] pictures)
             {
                 Piece cloth = curtains.Thing(name);
                 foreach (Picture picture in pictures)
@@ -98,7 +99,6 @@ public static class Opening
                     curtain.Tapped().Flips(closing);
                     curtain.Own<Clickable>().shouldIgnoreBackground = false;
                 }
-                shown.Wobbles(cloth);
                 return cloth;
             }
         }

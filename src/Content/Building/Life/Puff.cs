@@ -17,7 +17,12 @@ public sealed class Puff : Asset<ParticleSystem>
         new("Sparkles", new(Icons.Sparkles, Icons.Star) { Count = 8, Speed = 2.2f, Gravity = 0.25f, Fan = 70 });
     public static readonly Puff Hearts = new("Hearts", new(Icons.RedHeart, Icons.SparklingHeart) { Count = 4, Seconds = 1.2f });
     public static readonly Puff Notes =
-        new("Notes", new(Icons.MusicalNote, Icons.MusicalNotes) { Count = 3, Seconds = 1.3f, Speed = 1.1f });
+        new("Notes", new(Pictures.Common.Note1, Pictures.Common.Note2, Pictures.Common.Note3)
+        {
+            Count = 3,
+            Seconds = 1.3f,
+            Speed = 1.1f,
+        });
     public static readonly Puff Drops =
         new("Drops", new(Icons.Droplet) { Count = 7, Size = 0.2f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.6f });
     public static readonly Puff Leaves =

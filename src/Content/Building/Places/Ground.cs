@@ -10,6 +10,7 @@ internal sealed class Ground
     private const float LINE_EVERY = 0.22f, LAST_LINE = 0.12f, LOST_PROPERTY_LINE = 0.3f;
     private const float PAST_THE_ENDS = 2;
     private const float BEFORE_FURNITURE = 0.06f, ABOVE_FURNITURE = 0.6f, SLIVER = 0.02f;
+    private const float WIDEST_CRACK = 0.6f;
 
     private readonly Transform _root;
     private readonly float _groundLine;
@@ -42,9 +43,9 @@ internal sealed class Ground
     /// <summary>Makes the colliders, once all furniture stands.</summary>
     public void Lay()
     {
-        List<Rect> covered =
-            [.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, it.Furniture.Outline.Max.Y + ABOVE_FURNITURE))];
-        List<Rect> noLanding = [.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, _groundLine))];
+        List<Rect> covered = WithCracks(
+            [.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, it.Furniture.Outline.Max.Y + ABOVE_FURNITURE))]);
+        List<Rect> noLanding = WithCracks([.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, _groundLine))]);
 
         foreach ((int index, Patch patch) in _patches.Index())
         {
@@ -60,6 +61,18 @@ internal sealed class Ground
 
     private static Rect Behind(Piece furniture, float halfWidth, float height) =>
         new(furniture.Transform.X - halfWidth, furniture.Transform.Y - BEFORE_FURNITURE, 2 * halfWidth, height);
+
+    // What fell between two close pieces of furniture would be hidden by both.
+    private static List<Rect> WithCracks(List<Rect> holes) =>
+    [
+        .. holes,
+        .. from left in holes
+           from right in holes
+           let low = new Vector2(left.Max.X, MathF.Max(left.Min.Y, right.Min.Y))
+           let high = new Vector2(right.Min.X, MathF.Min(left.Max.Y, right.Max.Y))
+           where high.X - low.X is > 0 and < WIDEST_CRACK && high.Y > low.Y
+           select Rect.FromCorners(low, high),
+    ];
 
     private static List<Rect> Without(Rect box, List<Rect> holes) =>
         holes.Aggregate(new List<Rect> { box }, (pieces, hole) => [.. pieces.SelectMany(piece => Without(piece, hole))]);

@@ -114,6 +114,9 @@ public sealed class Toy
     /// <summary>Gives it a shadow of that half width, for a thing that is much narrower at its foot.</summary>
     public Toy StandingOn(float radius) => With(() => _shadow.Transform.LocalScale = new Vector2(Board.Units(radius)).WithZ(1));
 
+    /// <summary>Moves its shadow by so many pixels, for a thing that leans, or lies flat.</summary>
+    public Toy ShadowMoved(float x, float y) => With(() => _shadow.Transform.LocalXY += Board.Offset(x, y));
+
     /// <summary>Says what kind of item it is, for what piles, pairs or counts such items.</summary>
     public Toy OfKind(KeyTag? kind) => With(() => Draggable.keyTag = kind);
 

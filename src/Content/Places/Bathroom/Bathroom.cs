@@ -7,7 +7,7 @@ public sealed class Bathroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bathroom().Define();
 
-    private const float CHUTE = 2560;
+    private const float CHUTE = 2560, PORTHOLE_X = 1200, PORTHOLE_Y = 176;
 
     public override float Width => 2720;
 
@@ -24,17 +24,19 @@ public sealed class Bathroom : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Walls(Wall, Floor);
-        scenery.WindowView(Outlook.Porthole, 1200, 176);
+        scenery.WindowView(Outlook.Porthole, PORTHOLE_X, PORTHOLE_Y);
         scenery.ChuteFrom(Kitchen.Definition, CHUTE, 350);
     }
 
     protected override void Furnish(Stage room)
     {
+        room.AddDolphin(PORTHOLE_X, PORTHOLE_Y);
         room.AddShower(440, 606);
         room.AddBath(840, 636);
         room.AddToilet(1190, 604);
         room.AddBasin(1490, 606);
         room.AddMirrorCabinets(1720, 1990, 310);
+        room.AddDryingLine(1880, 30);
         room.AddWashingMachine(1790, 606);
         room.AddLaundryBasket(1980, 612);
         room.AddTowelsAndScales(2340);

@@ -21,7 +21,8 @@ internal static class BathroomBathing
         running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330, perSecond: 1);
         head.Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
 
-        shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water).Person(Cast.Kofi with { Wears = [] }, 20);
+        shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water);
+        shower.Footing(20, -16).Sounding(Sounds.Water.Splash).Person(Cast.Kofi with { Wears = [] });
         shower.Thing("Rail", 0, -344).Curtain();
     }
 
@@ -37,7 +38,7 @@ internal static class BathroomBathing
         water.Landed.Wobbles(foam).Puffs(_foam);
         water.Toy(DuckClean, Stuff.Plastic, -92).Named("Duck").GetsDirty(DuckDirty).Says(Sounds.Toy.Squeak).Shadowless()
             .Tapped.Hops();
-        water.Toy(Icons.Swan, Stuff.Plastic, 164, high: 58).Shadowless().Says(Sounds.Animal.Duck).Tapped.Swings();
+        water.Toy(ToyBoat, Stuff.Plastic, 164).Shadowless().Says(Sounds.Vehicle.Honk).Tapped.Swings();
         bath.AddTap(-178, -132, fall: 0.3f);
 
         // A tap on the tub, and a whale comes up for air.
@@ -53,6 +54,16 @@ internal static class BathroomBathing
         room.Clothing(Clothes.DivingMask, x - 220, 716);
         room.Clothing(Clothes.Sandals, x - 480, 690);
         room.AddBathShelf(x + 60, 236);
+    }
+
+    /// <summary>A knock at the porthole, and it leaps out of the sea.</summary>
+    public static void AddDolphin(this Stage room, float x, float y)
+    {
+        Piece porthole = room.Thing("Porthole", x, y).TouchArea(0, 0, 170, 170);
+        Piece dolphin = porthole.Thing("Dolphin", -20, 58);
+        dolphin.Put(Icons.Dolphin).High(58);
+        porthole.Pressed().Flashes(dolphin, seconds: 1).Hops(dolphin, height: 50, seconds: 1).Sounds(Sounds.Toy.Squeak)
+            .After(0.9f).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, -20, 44);
     }
 
     /// <summary>A touch lets it run for a moment.</summary>
@@ -79,7 +90,8 @@ internal static class BathroomBathing
 
     private static void AddBathShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.Thing("Bath shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
+        Surface shelf = room.Thing("Bath shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
+            .Shelf(-120, 120, -3);
         shelf.Shampoo(-100, Color.Hex(0xf47fb0));
         shelf.Shampoo(-56, Color.Hex(0x6fc07a));
         shelf.Toy(Icons.Turtle, Stuff.Plastic, 2, high: 40).Says(Sounds.Toy.Clockwork)

@@ -32,9 +32,9 @@ internal static class BathroomToilet
         seat.Given.TurnsOn(lidUp);
 
         room.Thing("Paper holder", x + 112, 410).Layers(PaperHolder).Hook(-8, 8)
-            .Toy(Icons.RollOfPaper, Stuff.Paper, high: 46).Hangs().Tapped.Swings();
-        room.Toy(Icons.Plunger, Stuff.Plastic, x - 110, y + 8, high: 76).Mirrored().Says(Sounds.Body.Kiss).Tapped.Hops();
-        room.Toy(Icons.Newspaper, Stuff.Paper, x - 40, 690, high: 44);
+            .Toy(PaperRoll, Stuff.Paper).Hangs().Tapped.Swings();
+        room.Toy(Plunger, Stuff.Plastic, x - 104, y + 14).Says(Sounds.Body.Kiss).Tapped.Hops();
+        room.Toy(Icons.GreenBook, Stuff.Book, x - 40, 690, high: 48);
         room.AddPotty(x + 70, 712);
     }
 

@@ -44,7 +44,7 @@ public sealed class Bedroom : Place
         room.AddHatCupboard(5040, 602);
         room.AddMachine(5366, 606);
         room.AddEasel(5640, 612);
-        room.AddRockingHorse(3604, 716);
+        room.AddRockingHorse(3596, 738);
         room.AddFloorToys();
     }
 

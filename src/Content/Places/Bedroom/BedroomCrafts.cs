@@ -33,7 +33,7 @@ internal static class BedroomCrafts
         paper.Sounding(Sounds.Tap.Plop).Given.Cycles(prints, Prints1, Prints2, Prints3, Prints4, Prints5).Wobbles(easel);
 
         Surface ledge = easel.Shelf(-96, 96, -104);
-        ledge.Toy(Icons.Crayon, Stuff.Wood, 14, high: 40);
+        ledge.Toy(Icons.Crayon, Stuff.Wood, 14, high: 40).ShadowMoved(-10, 0);
         ledge.Toy(Stamp, Stuff.Wood, 66).Stamps(_stamped).Wobbles();
     }
 

@@ -7,24 +7,24 @@ internal static class BedroomCupboards
 {
     public static void AddDressingTable(this Stage room, float x, float y)
     {
-        Piece table = room.Stand("Dressing table", x, y, shadow: 150).Layers(DressingTable);
+        Piece table = room.Stand("Dressing table", x, y, shadow: 150).Layers(DressingTable).Answers(Sounds.Tap.Wood);
         table.Thing("Mirror", 0, -136).Layers(MirrorGlass, MirrorFrame)
             .Pressed().Wobbles().Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
 
         Surface top = table.Shelf(-146, 146, -136);
         top.Toy(Icons.Lipstick, Stuff.Plastic, -116, high: 40).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xf0309a));
-        top.Toy(Icons.LotionBottle, Stuff.Glass, 112, high: 52).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Bubbles, 0, -50);
+        top.Toy(Icons.LotionBottle, Stuff.Glass, 106, high: 52).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Bubbles, 0, -50);
 
         table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Icons.Ring, Stuff.LightMetal, high: 50).Says(Sounds.Magic.Sparkle));
         table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Icons.HairPick, Stuff.Plastic, high: 62));
 
-        Piece stool = room.Stand("Stool", x + 178, 700, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
+        Piece stool = room.Stand("Stool", x + 164, 744, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
         stool.Seat(0, -80).Person(Cast.Poppy);
     }
 
     public static void AddBedsideTable(this Stage room, float x, float y)
     {
-        Piece table = room.Stand("Bedside table", x, y, shadow: 66).Layers(Bedside);
+        Piece table = room.Stand("Bedside table", x, y, shadow: 66).Layers(Bedside).Answers(Sounds.Tap.Wood);
         table.Shelf(-50, 50, -22).Toy(Icons.OpenBook, Stuff.Book, high: 24);
         table.AddPlainDrawer(0, -50, drawer => drawer.Food(Icons.Cookie, high: 52));
 
@@ -41,10 +41,10 @@ internal static class BedroomCupboards
         Piece chest = room.Stand("Toy chest", x, y, shadow: 110);
         Piece shut = chest.Put(ToyChestClosed), open = chest.Thing("Open");
         Piece lid = open.Put(ToyChestOpenBack);
-        Holder inside = open.Container(0, -66, width: 190);
-        inside.Toy(Icons.TRex, Stuff.Plastic, -54, high: 78).Says(Sounds.Animal.Dinosaur);
-        inside.Toy(Icons.Kite, Stuff.Paper, 58, high: 78);
-        inside.Toy(Icons.Basketball, Stuff.Ball, 6, high: 56).Tapped.Hops();
+        Holder inside = open.Container(0, -80, width: 190);
+        inside.Toy(Icons.TRex, Stuff.Plastic, -46, high: 78).Says(Sounds.Animal.Dinosaur);
+        inside.Toy(Icons.Kite, Stuff.Paper, 60, high: 78);
+        inside.Toy(Icons.Basketball, Stuff.Ball, 14, high: 48).Tapped.Hops();
         Piece front = open.Put(ToyChestOpenFront);
 
         Switch opened = chest.Switch(isOn: true).FlippedBy(shut, lid, front).Hides(shut).Shows(open);

@@ -25,24 +25,27 @@ internal static class BedroomLights
         var show = lights.Add<EventSequencer>();
         show.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
 
-        Piece[] stars = [.. Palette.Rainbow.Select((colour, index) => lights.AddStar(index, colour))];
+        Switch night = lights.AtNight();
+        Piece[] stars = [.. Palette.Rainbow.Select((colour, index) => lights.AddStar(index, colour, night))];
         foreach ((int index, Piece star) in stars.Index()) Step(index).Shows(star).Wobbles(star);
         foreach ((int index, Piece star) in stars.Index().Reverse()) Step(index).Hides(star);
 
         Piece cord = lights.Put(PullCord, -GARLAND_REACH, 0);
         cord.Pressed().Swings().Sounds(Sounds.Switch.Lever).Does(show.RewindAndPlay);
-        lights.AtNight().TurnedOn.Does(show.RewindAndPlay);
+        night.TurnedOn.Does(show.RewindAndPlay);
 
         Moment Step(int note) => new Moment(show.AddStep(endDelay: STEP_SECONDS), lights, lights)
             .Sounds(Sounds.Play.XylophoneKeys[note], volume: 0.6f);
     }
 
-    /// <returns>What is seen of it while it is lit.</returns>
-    private static Piece AddStar(this Piece garland, int index, Color colour)
+    /// <summary>It glimmers all night, and shines when it is played.</summary>
+    /// <returns>What is seen of it while it shines.</returns>
+    private static Piece AddStar(this Piece garland, int index, Color colour, Switch night)
     {
         float x = (index - (Palette.Rainbow.Count - 1) / 2f) * BULB_EVERY;
         Piece star = garland.Thing($"Star {index + 1}", x, GARLAND_SAG * (1 - MathF.Pow(x / GARLAND_REACH, 2)));
-        star.Put(Bulb).Tinted(Color.Lerp(colour, Color.White, 0.55f));
+        night.Shows(star.Put(Glow, 0, 33).Scaled(0.42f).Glowing().Unmeasured());
+        star.Put(Bulb).Tinted(Color.Lerp(colour, Color.White, 0.45f)).Glowing();
 
         Piece lit = star.Thing("Lit").Glowing().Hidden();
         lit.Put(Glow, 0, 33).Scaled(0.6f);

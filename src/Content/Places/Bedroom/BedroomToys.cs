@@ -15,19 +15,20 @@ internal static class BedroomToys
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1110, 706, high: 50).Tapped.Hops();
         room.Person(Cast.Noor, 1310, 738);
         room.Toy(Pillow, Stuff.Cloth, 1450, 722).Tapped.Puffs(Puff.Dust, 0, -40);
-        room.Toy(Icons.BabyBottle, Stuff.Plastic, 2010, 712, high: 50).Sipped();
+        room.Toy(BabyBottle, Stuff.Plastic, 2010, 712).Sipped();
         room.Toy(Icons.Duck, Stuff.Plastic, 2290, 720, high: 60).Named("Squeaky duck").Squeezable();
 
         room.Rug(Rug, 3690, 700);
-        room.Toy(Icons.YoYo, Stuff.Wood, 3150, 728, high: 40).Says(Sounds.Tap.Spin).Tapped.Hops();
+        room.Toy(Icons.YoYo, Stuff.Wood, 3150, 728, high: 52).Says(Sounds.Tap.Spin).Tapped.Hops();
         room.Toy(Pillow, Stuff.Cloth, 3290, 724).Named("Whoopee pillow").Says(Sounds.Body.Toot).Tapped.Puffs(Puff.Dust, 50, -20);
         room.Toy(Icons.NestingDolls, Stuff.Wood, 4030, 728, high: 50).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
 
         room.Toy(Icons.Drum, Stuff.Wood, 4500, 730, high: 60).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
-        room.Toy(Icons.Trumpet, Stuff.Metal, 4590, 704, high: 56).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
+        room.Toy(Icons.Trumpet, Stuff.Metal, 4620, 704, high: 66).StandingOn(20).ShadowMoved(-18, 0)
+            .Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
         room.AddCar(4330, 734);
-        room.AddWand(5140, 716);
-        room.AddRobot(5480, 724);
+        room.AddWand(5190, 740);
+        room.AddRobot(5520, 746);
     }
 
     /// <summary>At a tap the lid opens and the rabbit dances to the tune, until the next tap.</summary>

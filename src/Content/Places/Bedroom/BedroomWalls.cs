@@ -49,7 +49,7 @@ internal static class BedroomWalls
         Surface overBed = room.AddShelf("Book shelf", 2510, 180);
         overBed.Toy(Icons.AlarmClock, Stuff.Metal, -64, high: 52).Says(Sounds.Clock.Alarm).Tapped.Shakes();
         overBed.Toy(Icons.Books, Stuff.Book, 4, high: 52);
-        overBed.Toy(Icons.Sunflower, Stuff.Plant, 68, high: 60);
+        overBed.Toy(SunflowerPot, Stuff.Plant, 72);
 
         Surface overChest = room.AddShelf("Toy shelf", 3780, 330);
         overChest.AddNightLight(-70);
@@ -58,7 +58,7 @@ internal static class BedroomWalls
     }
 
     private static Surface AddShelf(this Stage room, string name, float x, float y) =>
-        room.Thing(name, x, y).Layers(Shelf).Shelf(-106, 106, -4);
+        room.Thing(name, x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(-106, 106, -4);
 
     private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
     {

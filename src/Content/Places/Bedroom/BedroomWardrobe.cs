@@ -9,6 +9,7 @@ internal static class BedroomWardrobe
 {
     private const string HAT_DOOR = "Hat cupboard/Door", HAT_BAY = "Hat cupboard/Inside";
     private const float HANGER_EVERY = 102;
+    private const float BEHIND_THE_SCREEN = 170; // the height of the hips: even a baby looks over it
 
     private static Garment[] Outfits =>
     [
@@ -19,6 +20,7 @@ internal static class BedroomWardrobe
     public static void AddWardrobe(this Stage room, float x, float y)
     {
         Piece wardrobe = room.Stand("Wardrobe", x, y, shadow: 180);
+        wardrobe.Thing("Top").TouchArea(0, -440, 340, 64).Pressed().Wobbles(wardrobe).Sounds(Sounds.Door.Knock);
         Piece shut = wardrobe.Put(WardrobeClosed).TouchArea(0, -258, 316, 292);
         Piece open = wardrobe.Thing("Open").Layers(WardrobeOpen);
         Piece left = open.Thing("Left door").TouchArea(-192, -257, 60, 320);
@@ -39,7 +41,7 @@ internal static class BedroomWardrobe
 
     public static void AddChestOfDrawers(this Stage room, float x, float y)
     {
-        Piece chest = room.Stand("Chest of drawers", x, y, shadow: 130).Layers(Chest);
+        Piece chest = room.Stand("Chest of drawers", x, y, shadow: 130).Layers(Chest).Answers(Sounds.Tap.Wood);
         chest.AddDrawer(DrawerMittenClosed, DrawerMittenOpenFront, -57, -28, Glove);
         chest.AddDrawer(DrawerSockClosed, DrawerSockOpenFront, 57, -28, Socks, isOpen: true);
         chest.AddDrawer(DrawerHatClosed, DrawerHatOpenFront, -57, -104, PartyHat);
@@ -53,22 +55,26 @@ internal static class BedroomWardrobe
 
     public static void AddDressingUpCorner(this Stage room, float x, float y)
     {
-        room.Stand("Screen", x, y + 14).Shadow(130, 9).Layers(Pictures.Bedroom.Screen).Answers(Sounds.Tap.Rustle);
+        Piece screen = room.Stand("Screen", x, y + 14, shadow: 130);
+        screen.StandingPlace(0, -BEHIND_THE_SCREEN).Sounding(Sounds.Tap.Rustle);
+        screen.Put(Pictures.Bedroom.Screen).Answers(Sounds.Tap.Rustle);
 
         Piece rail = room.Stand("Rail", x + 310, y + 6, shadow: 150).Layers(Pictures.Bedroom.Rail).Answers(Sounds.Tap.Metal);
         rail.Hook(-90, -228).Clothing(BearSuit.In(0xf6c65f));
         rail.Hook(0, -228).Clothing(StripedSuit.In(0x8d65c5));
         rail.Hook(90, -228).Clothing(DuckSuit);
 
-        Piece hooks = room.Thing("Hooks", x + 680, 190).Layers(Pictures.LivingRoom.HookRail);
+        Piece hooks = room.Thing("Hooks", x + 680, 190).Layers(Pictures.LivingRoom.HookRail).Answers(Sounds.Tap.Rattle);
         hooks.Hook(-112, 20).Clothing(Hood);
-        hooks.Hook(8, 20).Clothing(Eyepatch);
+        hooks.Hook(-52, 20);
+        hooks.Hook(8, 20).Toy(Icons.SportsMedal, Stuff.LightMetal, high: 70).Hangs().Says(Sounds.Magic.Success);
+        hooks.Hook(68, 20);
         hooks.Hook(128, 20).Clothing(Headscarf);
     }
 
     public static void AddHatCupboard(this Stage room, float x, float y)
     {
-        Piece cupboard = room.Stand("Hat cupboard", x, y, shadow: 184).Layers(HatCupboard);
+        Piece cupboard = room.Stand("Hat cupboard", x, y, shadow: 184).Layers(HatCupboard).Answers(Sounds.Tap.Wood);
         Holder bay = cupboard.Container(82, -34, width: 160);
         bay.Marked(HAT_BAY);
         bay.Clothing(CatEars);
@@ -77,6 +83,7 @@ internal static class BedroomWardrobe
         Surface top = cupboard.Shelf(-182, 182, -172);
         top.Clothing(PirateHat, -90);
         top.Clothing(Headphones, 96);
+        room.Clothing(Eyepatch, x + 40, y + 66);
     }
 
     public static void FitHatCupboard(this Fittings props) => props.Add<CorvelleFirstSlidingDoor>(HAT_DOOR, door =>

@@ -40,11 +40,12 @@ public sealed class Kitchen : Place
         room.AddSink(868, 602);
         room.AddStove(1246, 602);
         room.AddWallCupboards(1544);
-        room.AddUtensilWall(1886);
+        room.AddUtensilWall(1894);
         room.AddWorktop(1680, 602);
         room.AddDumbWaiter(2150);
+        room.AddMenuBoard(2740, 446);
         room.AddCounter(2740, 606);
-        room.AddOrderRail(2740, 110);
+        room.AddOrderRail(2740, 100);
         room.AddCupDispenser(3002, 440);
         room.AddTreatShelf(TABLE_WINDOW, 446);
         room.AddBreakfastTable(TABLE_WINDOW, 680);
@@ -53,7 +54,7 @@ public sealed class Kitchen : Place
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1090, 730);
         room.AddMumWithTray(2350, 722);
-        room.AddShopping(2020, 690);
+        room.AddShopping(2030, 730);
         room.AddKitchenLamps();
         room.AddKitchenGifts();
     }

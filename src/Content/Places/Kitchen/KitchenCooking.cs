@@ -20,10 +20,12 @@ internal static class KitchenCooking
 
         Piece stove = room.Stand("Stove", x, y, shadow: 100).Layers(Stove);
         Piece oven = stove.Thing("Oven").Glowing(0.5f).Layers(OvenGlow);
-        Piece pie = oven.Thing("Pie", 0, -61);
-        pie.Put(Icons.Pie).High(40);
-        oven.Layers(OvenClosed).TouchArea(0, -76, 180, 130).Pressed().Wobbles().Hops(pie, height: 12).Sounds(Sounds.Kitchen.Ding);
+        Piece pie = oven.Thing("Pie", 0, -36);
+        pie.Put(Icons.Pie).High(46);
+        oven.Layers(OvenClosed).TouchArea(0, -62, 180, 104).Pressed().Wobbles().Hops(pie, height: 12).Sounds(Sounds.Kitchen.Ding);
 
+        stove.Thing("Knobs").TouchArea(0, -134, 190, 44).Pressed().Wobbles(stove).Sounds(Sounds.House.Ignite)
+            .Puffs(Puff.Sparkles, 0, -170);
         stove.Lure(FLAMES, 0, -215, width: 170, height: 110);
         NewPot("Pot").On(stove.AddHob(-48)).Inside.Toy(Ladle, Stuff.LightMetal, 8).Leaning(14).Hangs().Says(Sounds.Kitchen.Stir);
 

@@ -8,6 +8,10 @@ internal static class KitchenDining
 {
     private static readonly Color _orangeJuice = Color.Hex(0xffb833), _berryJuice = Color.Hex(0xff80bd);
 
+    /// <summary>Against it the cook's whites stand out, which they would not against the tiles.</summary>
+    public static void AddMenuBoard(this Stage room, float x, float y) =>
+        room.Thing("Menu board", x, y).Layers(MenuBoard).Answers(Sounds.House.Scrub);
+
     public static void AddCounter(this Stage room, float x, float y)
     {
         Piece counter = room.Stand("Counter", x, y, shadow: 200);
@@ -25,18 +29,20 @@ internal static class KitchenDining
 
     public static void AddBreakfastTable(this Stage room, float x, float y)
     {
+        room.Rug(Rug, x, y + 6);
         room.AddStool(x - 232, y + 8);
         room.AddStool(x + 232, y + 8);
 
         Piece table = room.Stand("Table", x, y, shadow: 176);
         table.Put(Table).Answers(Sounds.Tap.Wood);
-        table.Saucer(SaucerGreen, 126, -116).Cup(CupGreen);
+        table.Saucer(SaucerGreen, 128, -116).Cup(CupGreen);
         Surface top = table.Shelf(-168, 168, -108);
-        top.Toy("Jug", Stuff.Glass, -130, 0, jug => jug.Holds(_orangeJuice, JugBack, JugLiquid, JugSurface, JugFront, 66))
+        top.Toy("Jug", Stuff.Glass, -118, 0, jug => jug.Holds(_orangeJuice, JugBack, JugLiquid, JugSurface, JugFront, 66))
             .Sipped();
-        top.Toy("Glass", Stuff.Glass, -56, 0, it => it.Holds(_berryJuice, GlassBack, GlassLiquid, GlassSurface, GlassFront, 42))
+        top.Toy("Glass", Stuff.Glass, -26, 0, it => it.Holds(_berryJuice, GlassBack, GlassLiquid, GlassSurface, GlassFront, 42))
             .Sipped();
-        top.Food(Baguette, 28, high: 22);
+        top.Food(Icons.Sandwich, 44, high: 42);
+        table.Shelf(-140, 140, -44).Food(Baguette, high: 26).ShadowMoved(0, -2);
     }
 
     public static void AddMumWithTray(this Stage room, float x, float y)

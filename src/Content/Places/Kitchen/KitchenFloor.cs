@@ -35,7 +35,8 @@ internal static class KitchenFloor
     {
         room.Person(Cast.Bo, x, y).Holds(Toy.Loose(Spoon, Stuff.Wood, high: 84).Turned(180).Hangs().Says(Sounds.Play.Drum));
         KitchenCooking.NewPot("Drum pot").On(room, x + 150, y + 6);
-        room.Toy(PotLid, Stuff.LightMetal, x + 300, y + 8).Hangs().Says(Sounds.Play.Cymbal).Tapped.Swings(degrees: 12);
+        room.Toy(PotLid, Stuff.LightMetal, x + 300, y + 8).ShadowMoved(0, -4).Hangs().Says(Sounds.Play.Cymbal)
+            .Tapped.Swings(degrees: 12);
     }
 
     // It pulls a face at whatever is held over it, and takes nothing but the bone.

@@ -18,7 +18,7 @@ internal static class KitchenSupplies
 
     public static void AddTreatShelf(this Stage room, float x, float y)
     {
-        Piece shelf = room.Thing("Treat shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong);
+        Piece shelf = room.Thing("Treat shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood);
         shelf.Jar("Sweet jar", -104, -3, _inSweetJar, count: 6, i => Toy.Loose(_sweets[i % _sweets.Length], Stuff.Food).Tasty(),
             SweetJarFull, SweetJarHalf, SweetJarEmpty);
 
@@ -37,13 +37,15 @@ internal static class KitchenSupplies
         dispenser.Dispenses(_paperCup).Wobbles();
     }
 
-    /// <summary>Each of its outer clips shows one order, and the next a while after that one was taken.</summary>
+    /// <summary>Each of its clips shows one order, and the next a while after that one was taken.</summary>
     public static void AddOrderRail(this Stage room, float x, float y)
     {
         Piece rail = room.Thing("Order rail", x, y);
         rail.Put(OrderRailBack).Answers(Sounds.Bell.Jingle);
         rail.AddOrders(-90, OrderTicketSoup, OrderTicketPancakes);
+        rail.AddOrders(-30, OrderTicketPancakes, OrderTicketPizza);
         rail.AddOrders(30, OrderTicketPizza, OrderTicketBurger, OrderTicketSoup);
+        rail.AddOrders(90, OrderTicketBurger, OrderTicketPancakes);
         rail.Put(OrderRailFront);
     }
 

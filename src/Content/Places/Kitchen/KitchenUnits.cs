@@ -43,10 +43,10 @@ internal static class KitchenUnits
         worktop.AddCupboard(-240, left => left.Food(Icons.Potato, -37, high: 38), right => right.Food(Icons.Onion, 37, high: 46));
         worktop.AddCupboard(-80, left => left.Food(Icons.Bread, -37, high: 44), right =>
             right.Toy(Icons.Hedgehog, Stuff.Plush, 37, high: 46).Says(Sounds.Body.Hiccup).Tapped.Hops(height: 24));
-        worktop.AddDrawers(80, upper => upper.Toy(Icons.Chopsticks, Stuff.Wood, high: 56),
+        worktop.AddDrawers(80, upper => upper.Food(Icons.Candy, high: 54),
             lower => lower.Food(Icons.Lollipop, high: 54));
         worktop.AddCupboard(240, left => left.Toy(Icons.Salt, Stuff.Glass, -37, high: 50).Says(Sounds.Kitchen.Shake), right =>
-            right.Toy(Icons.BabyBottle, Stuff.Plastic, 37, high: 56).Sipped());
+            right.Toy(Pictures.Bedroom.BabyBottle, Stuff.Plastic, 30).Sipped());
 
         worktop.PlateRack(-136, TOP, 0, 1, 2, 4, 5);
         worktop.AddToaster(132, TOP);
@@ -61,7 +61,7 @@ internal static class KitchenUnits
         wall.Put(WallCupboard, 86);
         Piece first = wall.Thing("Cupboard", -86), second = wall.Thing("Cupboard", 86);
         first.Door(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
-            inside.Fill(37, high => high.Food(Icons.Doughnut, 37, high: 38), low => low.Food(Icons.Cupcake, 37, high: 46)));
+            inside.Fill(37, high => high.Food(Icons.Dumpling, 37, high: 40), low => low.Food(Icons.Cupcake, 37, high: 46)));
         second.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>
             inside.Fill(-37, high => high.Food(Icons.Pretzel, -37, high: 40), low => low.Food(Icons.Waffle, -37, high: 44)));
         first.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
@@ -75,15 +75,16 @@ internal static class KitchenUnits
     /// <summary>Over the toaster: a second plate rack, and a rail for what has a handle.</summary>
     public static void AddUtensilWall(this Stage room, float x)
     {
-        room.Thing("Rack shelf", x, 130).Layers(Pictures.LivingRoom.ShelfLong).PlateRack(0, -3, 2, 3);
+        room.Thing("Rack shelf", x, 130).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood).PlateRack(0, -3, 2, 3);
 
         Piece rail = room.Thing("Utensil rail", x, 200);
-        rail.Put(Pictures.LivingRoom.HookRail).Answers(Sounds.Bell.WindChimes);
-        rail.Hook(-112, 20).Toy(Spoon, Stuff.Wood, high: 96).Named("Wooden spoon").Hangs().Says(Sounds.Kitchen.Stir);
-        rail.Hook(-52, 20).Toy(Icons.Garlic, Stuff.Food, high: 46).Hangs();
+        rail.Put(Pictures.LivingRoom.HookRail).Scaled(0.94f, 1).Answers(Sounds.Bell.WindChimes);
+        rail.Hook(-105, 20).Toy(Spoon, Stuff.Wood, high: 96).Named("Wooden spoon").Hangs().Says(Sounds.Kitchen.Stir);
+        rail.Hook(-49, 20).Food(Icons.HotPepper, high: 54).Hangs().Says(Sounds.Body.Hiccup)
+            .Tapped.Puffs(Puff.Steam, 0, -30);
         rail.Hook(8, 20).Toy(Ladle, Stuff.LightMetal, high: 104).Hangs();
-        rail.Hook(68, 20);
-        rail.Hook(128, 20).Toy(Icons.Cooking, Stuff.Metal, high: 76).Turned(-135).Named("Little pan").Hangs();
+        rail.Hook(64, 20);
+        rail.Hook(120, 20).Toy(Icons.Cooking, Stuff.Metal, high: 76).Turned(-135).Named("Little pan").Hangs();
     }
 
     private static void Fill(this Piece half, float x, Action<Surface> high, Action<Surface> low)
@@ -98,7 +99,7 @@ internal static class KitchenUnits
         row.Put(UnitEndLeft, units[0].X - 80);
         foreach ((float x, Picture picture) in units) row.Put(picture, x);
         row.Put(UnitEndRight, units[^1].X + 80);
-        return row;
+        return row.Answers(Sounds.Tap.Wood);
     }
 
     private static void AddCupboard(this Piece row, float x, Action<Surface> left, Action<Surface> right)
@@ -126,8 +127,9 @@ internal static class KitchenUnits
 
     private static void AddFruitBowl(this Surface top, float x)
     {
-        Holder fruit =
-            Carrier.Basket("Fruit bowl", Stuff.China, FruitBowlBack, FruitBowlFront, bottom: -30, capacity: 6).On(top, x).Inside;
+        (Toy bowl, Holder fruit) =
+            Carrier.Basket("Fruit bowl", Stuff.China, FruitBowlBack, FruitBowlFront, bottom: -30, capacity: 6).On(top, x);
+        bowl.StandingOn(44);
         fruit.Food(Icons.Grapes, -36, high: 52);
         fruit.Food(Icons.Pear, 38, high: 56);
         fruit.Food(Icons.RedApple, 2, high: 44);

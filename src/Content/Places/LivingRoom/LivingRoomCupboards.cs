@@ -11,7 +11,7 @@ internal static class LivingRoomCupboards
 
     public static void AddBookcase(this Stage room, float x, float y)
     {
-        Piece bookcase = room.Stand("Bookcase", x, y, shadow: 134).Layers(Bookcase);
+        Piece bookcase = room.Stand("Bookcase", x, y, shadow: 134).Layers(Bookcase).Answers(Sounds.Tap.Wood);
         bookcase.Door(BookcaseLeftClosed, BookcaseLeftOpen, inside =>
             inside.Shelf(-106, -4, -26).Toy(Icons.Drum, Stuff.Wood, -54, high: 52).Says(Sounds.Play.Drum));
         bookcase.Door(BookcaseRightClosed, BookcaseRightOpen, isOpen: true, inside: inside =>
@@ -35,14 +35,14 @@ internal static class LivingRoomCupboards
 
     public static void AddSideboard(this Stage room, float x, float y)
     {
-        Piece sideboard = room.Stand("Sideboard", x, y, shadow: 170).Layers(Sideboard);
+        Piece sideboard = room.Stand("Sideboard", x, y, shadow: 170).Layers(Sideboard).Answers(Sounds.Tap.Wood);
         sideboard.Door(SideboardLeftClosed, SideboardLeftOpen, isOpen: true, inside: inside =>
             inside.Shelf(-146, -58, -38).Toy(Icons.VideoGame, Stuff.Plastic, -102, high: 40).Says(Sounds.Switch.Beep));
         sideboard.Door(SideboardMiddleClosed, SideboardMiddleOpen, inside =>
             inside.Shelf(-44, 44, -38).Toy(Icons.PartyPopper, Stuff.Paper, high: 54).Says(Sounds.Toy.PartyHorn)
                 .Tapped.Puffs(Puff.Confetti, 10, -40));
         sideboard.Drawer(SideboardLowerDrawerClosed, SideboardLowerDrawerOpenBack, SideboardLowerDrawerOpenFront, isOpen: true,
-            inside: drawer => drawer.Toy(Icons.YoYo, Stuff.Wood, high: 42).Says(Sounds.Tap.Spin));
+            inside: drawer => drawer.Toy(Icons.YoYo, Stuff.Wood, high: 54).Says(Sounds.Tap.Spin));
         sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront, AddDie);
 
         Surface top = sideboard.Shelf(-164, 164, -132);
@@ -50,8 +50,8 @@ internal static class LivingRoomCupboards
         radio.Tapped.Plays(Sounds.Music.Radio, playsOn: true).Puffs(Puff.Notes, 0, -56);
         top.AddTelevision(62);
 
-        Surface shelf =
-            room.Thing("Wall shelf", 2660, 170).Layers(ShelfShort).Shelf(-78, 78, -3).WithBooks(14, Book6, Book2, Book4);
+        Surface shelf = room.Thing("Wall shelf", 2660, 150).Layers(ShelfShort).Answers(Sounds.Tap.Wood)
+            .Shelf(-78, 78, -3).WithBooks(14, Book6, Book2, Book4);
         shelf.Toy(Icons.GlobeShowingEuropeAfrica, Stuff.Plastic, -40, high: 62).Says(Sounds.Tap.Spin);
     }
 
@@ -79,12 +79,13 @@ internal static class LivingRoomCupboards
 
     public static void AddButtonCupboard(this Stage room, float x, float y)
     {
-        Piece cupboard = room.Stand("Button cupboard", x, y, shadow: 140).Layers(ButtonCupboard);
+        Piece cupboard = room.Stand("Button cupboard", x, y, shadow: 140).Layers(ButtonCupboard).Answers(Sounds.Door.Knock);
         cupboard.AddButton(ButtonRed, ButtonRedPressed, -52).Sounds(Sounds.Body.Toot).Puffs(Puff.Dust).Hops(cupboard, height: 24);
         cupboard.AddButton(ButtonBlue, ButtonBluePressed, 56).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
         cupboard.SwingingDoor(
             ButtonCupboardDoorClosed, ButtonCupboardDoorAjar, ButtonCupboardDoorHalfOpen, ButtonCupboardDoorOpen);
-        cupboard.Shelf(-130, 130, -150).Toy(Icons.Cactus, Stuff.Plant, -80, high: 70);
+        cupboard.Shelf(-130, 130, -150).Toy(Icons.Cactus, Stuff.Plant, -80, high: 70)
+            .Says(Sounds.Tap.Boing).Tapped.Shakes();
     }
 
     private static void AddTelevision(this Surface top, float x)

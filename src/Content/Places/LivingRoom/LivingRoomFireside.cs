@@ -12,7 +12,7 @@ internal static class LivingRoomFireside
         Piece sofa = room.Stand("Sofa", 1290, 638, shadow: 240).Layers(SofaBack);
         Piece sofaGlow = sofa.Put(SofaGlow);
         sofa.Seat(-90, -82, width: 150).Glows(sofaGlow).Person(Cast.Granny)
-            .Holds(Knitting, Stuff.Cloth, high: 64);
+            .Holds(Knitting, Stuff.Cloth, high: 64, Side.Right);
         sofa.Seat(66, -82, width: 150).Glows(sofaGlow).Person(Cast.Ollie);
         Surface cushions = sofa.Shelf(-196, 196, -76).MadeOf(Grounds.Carpet);
         cushions.Toy(CushionYellow, Stuff.Cloth, 160, high: 78).Leaning(8).Shadowless();
@@ -37,7 +37,7 @@ internal static class LivingRoomFireside
 
     private static void AddFireplace(this Stage room, float x, float y)
     {
-        Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace);
+        Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace).Answers(Sounds.Door.Knock);
         fireplace.Light(0, -60, size: 0.5f);
         Piece fire = fireplace.Thing("Fire").Glowing().Layers(FireGlow, FireLogs);
         Piece flames = fire.Put(Fire1);
@@ -46,8 +46,20 @@ internal static class LivingRoomFireside
         fireplace.Layers(FireplaceFront);
 
         Surface mantel = fireplace.Shelf(-152, 152, -210);
-        mantel.Toy(Icons.Candle, Stuff.Plastic, -116, high: 60).Tinted(Color.Hex(0xffa9b4)).Look.Glowing();
         mantel.Toy(Icons.HourglassDone, Stuff.Glass, 0, high: 48).Says(Sounds.Clock.TickTock);
-        mantel.Toy(Icons.NestingDolls, Stuff.Wood, 112, high: 56).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
+        mantel.AddCandle(84);
+        mantel.Toy(Icons.NestingDolls, Stuff.Wood, -90, high: 56).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
+    }
+
+    /// <summary>A tap blows it out, and the next lights it.</summary>
+    private static void AddCandle(this Surface mantel, float x)
+    {
+        Toy candle = mantel.Toy(Candle, Stuff.Plastic, x);
+        Piece flame = candle.Look.Thing("Flame", 0, -58).Glowing().Layers(CandleFlame);
+        flame.Light(0, -10, size: 0.2f);
+        Switch burning = candle.Root.Switch(isOn: true).Shows(flame);
+        candle.Tapped.Flips(burning);
+        burning.TurnedOn.Sounds(Sounds.House.Ignite).Wobbles(flame);
+        burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -64);
     }
 }

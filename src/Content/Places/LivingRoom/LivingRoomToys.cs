@@ -6,6 +6,7 @@ namespace Content;
 internal static class LivingRoomToys
 {
     private static readonly Asset<SocketTag> _swatted = SocketTagValues.DefineTag("FLY");
+    private static readonly Asset<KeyTag> _blocks = Tags.DefineKind("Building block");
 
     public static void AddToys(this Stage room)
     {
@@ -17,20 +18,21 @@ internal static class LivingRoomToys
         room.Toy(Icons.Robot, Stuff.Metal, 1770, 716, high: 60).Says(Sounds.Toy.Robot, Sounds.Toy.Clockwork).Tapped.Swings();
         room.Toy(CushionGreen, Stuff.Cloth, 1880, 724, high: 84);
 
-        room.Toy(Icons.Yarn, Stuff.Cloth, 2462, 730, high: 44);
-        room.Toy(Icons.Cat, Stuff.Plush, 2560, 724, high: 86).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tagged(Tags.Sitting)
-            .Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
-        room.Toy(Icons.Guitar, Stuff.Wood, 2930, 736, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
+        room.Toy(Icons.Yarn, Stuff.Cloth, 2484, 746, high: 48).Tapped.Hops(height: 10, sideways: -50, seconds: 0.8f);
+        room.AddCatBasket(2612, 716);
+        room.Toy(Icons.Guitar, Stuff.Wood, 3030, 690, high: 100).StandingOn(32).ShadowMoved(-22, -2).Says(Sounds.Play.Guitar)
+            .Tapped.Puffs(Puff.Notes, 0, -60);
+        room.AddBlocks(3200, 744);
         room.Clothing(Clothes.Sneakers, 230, 724);
         room.Person(Cast.Zuri, 640, 742);
 
         room.AddTrunk(850, 720);
-        room.AddTorch(2700, 714);
+        room.AddTorch(2330, 668);
     }
 
     public static void AddFlyAndSwatter(this Stage room)
     {
-        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2250, 700, high: 150).Turned(90).Hangs();
+        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2200, 716, high: 150).Turned(90).ShadowMoved(0, -12).Hangs();
         swatter.Tagged(new SocketHandlerTagData(_swatted) { hoverOnly = true }).Root.Add<DraggablePointerCast>();
 
         Piece air = room.Thing("Fly", 2260, 250).AtDepth(Board.FLOOR_LINE);
@@ -46,6 +48,27 @@ internal static class LivingRoomToys
         var reach = new Holder(air.Thing("Within reach"), Board.Box(0, -20, 130, 120), _swatted);
         reach.Socket.allowSnapPreview = false;
         reach.Entered.Sounds(Sounds.Tap.Pop).TurnsOn(stunned);
+    }
+
+    private static void AddCatBasket(this Stage room, float x, float y)
+    {
+        Piece basket = room.Stand("Cat basket", x, y, shadow: 76).Layers(CatBasketBack);
+        Holder cushion = basket.Container(0, -12, width: 124, reach: 90).For(3).Sounding(Sounds.Tap.Cushion);
+        cushion.Toy(Icons.Cat, Stuff.Plush, high: 86).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tagged(Tags.Sitting)
+            .Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
+        basket.Layers(CatBasketFront).Answers(Sounds.Tap.Cushion);
+    }
+
+    /// <summary>They pile up into a tower, and each has a note of its own.</summary>
+    private static void AddBlocks(this Stage room, float x, float y)
+    {
+        Picture[] blocks = [BlockBlue, BlockRed, BlockYellow, BlockGreen];
+        room.Pile(2, NewBlock, x, y);
+        room.Take(NewBlock(2), x + 66, y - 14);
+        room.Take(NewBlock(3), x - 70, y + 6);
+
+        Toy NewBlock(int index) =>
+            Toy.Loose(blocks[index], Stuff.Wood).Says(Sounds.Play.XylophoneKeys[index]).Piles(_blocks, step: 50);
     }
 
     /// <summary>No wonder that it is so heavy.</summary>

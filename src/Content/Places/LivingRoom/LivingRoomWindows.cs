@@ -20,7 +20,7 @@ internal static class LivingRoomWindows
         sill.Toy(Icons.Bird, Stuff.Plush, 4, high: 48).Mirrored().Says(Sounds.Animal.Bird).Tapped.Hops()
             .Puffs(Puff.Notes, 0, -40);
 
-        room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(Icons.Tulip, Stuff.Plant, 16, high: 52);
+        room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(TulipPot, Stuff.Plant, 24);
     }
 
     public static void AddPictures(this Stage room)
