@@ -98,6 +98,16 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
         Assert.True(Part<Socket>("Toilet/Seat").IsHoldingMe(Toy("Kofi").GameObject));
     }
 
+    [Theory, InlineData("Kofi"), InlineData("Tess")]
+    public void Small_or_tall_one_stands_on_top_of_the_scales(string who)
+    {
+        Carry(Toy(who), 2350, 560);
+        Restart();
+
+        Assert.Contains("Scales", Toy(who).Transform.Path);
+        Assert.Equal(Board.Point(0, 596).Y, Toy(who).supportCollider.Bounds.Min.Y, tolerance: 0.05f);
+    }
+
     [Fact]
     public void The_shower_runs_behind_its_curtain_until_it_is_turned_off()
     {

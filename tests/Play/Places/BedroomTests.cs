@@ -60,6 +60,16 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
 
         Carry(Toy("Noor"), 2420, 442);
         Assert.Equal((false, true), (half.IsEnabled, Part<SpriteRenderer>("double-bed-blanket-full").IsEnabled));
+        Pass(1);
+        Assert.Equal(0, Toy("Noor").Transform.Angle, tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void Somebody_let_go_at_the_screen_goes_behind_it()
+    {
+        Carry(Poppy, 4360, 530);
+
+        Assert.True(Part<Socket>("Screen/Behind").IsHoldingMe(Poppy.GameObject));
     }
 
     [Fact]

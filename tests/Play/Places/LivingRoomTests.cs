@@ -187,6 +187,14 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void Curtains_wobble_the_very_first_time_that_they_are_drawn()
+    {
+        Tap("curtain-left-open");
+
+        Assert.True(Part<ActionTransformPunch>("Left window/Curtains/Drawn").m_punch.lastTarget != null);
+    }
+
+    [Fact]
     public void The_torch_shines_only_in_the_hand()
     {
         Finger finger = Hold(Toy("Torch"), Board.Point(2600, 700));

@@ -56,7 +56,8 @@ internal static class BedroomWardrobe
     public static void AddDressingUpCorner(this Stage room, float x, float y)
     {
         Piece screen = room.Stand("Screen", x, y + 14, shadow: 130);
-        screen.StandingPlace(0, -BEHIND_THE_SCREEN).Sounding(Sounds.Tap.Rustle);
+        Piece hips = screen.Thing("Behind", 0, -BEHIND_THE_SCREEN);
+        new Holder(hips, Board.Box(0, 0, 230, 250), SocketTagValues.AREA_CHARACTER_STANDING).Choosy().Sounding(Sounds.Tap.Rustle);
         screen.Put(Pictures.Bedroom.Screen).Answers(Sounds.Tap.Rustle);
 
         Piece rail = room.Stand("Rail", x + 310, y + 6, shadow: 150).Layers(Pictures.Bedroom.Rail).Answers(Sounds.Tap.Metal);
