@@ -14,7 +14,7 @@ public class MixerBench : GameBench
         StartGame(new GameSetup { Mixer = _mixer });
         new GameObject("Camera").AddComponent<AudioListener>();
         SoundRecipe hum = SoundRecipe.Loop(1, t => t.Drone(220, 1, Timbre.Reedy));
-        AudioClip clip = AudioClip.FromSamples("hum", hum.Samples, 1, Tape.FREQUENCY);
+        AudioClip clip = AudioClip.FromSamples("hum", hum.ReadSamples(), 1, Tape.FREQUENCY);
         for (int i = 0; i < SOUNDS; i++)
         {
             AudioSource source = new GameObject("Sound").AddComponent<AudioSource>();

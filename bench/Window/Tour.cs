@@ -29,7 +29,7 @@ internal sealed class Tour(TimedWindow window)
 
     public static void WalkAndWrite(string file)
     {
-        NativeHeap.ReturnLargeBlocks();
+        NativeHeap.Arrange();
         using var window = new TimedWindow();
         File.WriteAllText(file, JsonSerializer.Serialize(new Tour(window).Walk()));
     }

@@ -22,6 +22,7 @@ public static class Launcher
 
     private static void Play(Options options, Func<GameSetup> game)
     {
+        NativeHeap.Arrange();
         var platform = new LocalPlatform(SaveFolder.Prepare(options.Saves))
         {
             Language = options.Language ?? SystemLanguages.OfThisComputer,
@@ -31,7 +32,6 @@ public static class Launcher
         };
         using var signals = new QuitSignals(platform.Quit);
         Log.Written += Print;
-        NativeHeap.ReturnLargeBlocks();
         Task<GameSetup> setup = HeadStart.Begin(() => game() with { Platform = platform });
         OnLargeStack(() => WindowHost.Play(setup, options.Size));
         if (platform.Failure is { } reason) throw new LaunchException(reason);

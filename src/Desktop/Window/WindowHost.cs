@@ -11,6 +11,7 @@ internal sealed class WindowHost(GameWindow window, Game game)
 
     private readonly WindowInput _input = new(window, Input.Feed);
     private readonly TickPacer _pacer = new();
+    private readonly NativeHeap _heap = new();
 
     public static void Play(Task<GameSetup> comingSetup, IntVector2? size)
     {
@@ -56,6 +57,7 @@ internal sealed class WindowHost(GameWindow window, Game game)
         window.TellScreen();
         Raylib.BeginDrawing();
         game.Tick();
+        _heap.Tick();
     }
 
     private static void Idle(double seconds)

@@ -27,7 +27,7 @@ public sealed class AudioClip : Object
 
     internal SampleBuffer Buffer { get; }
 
-    /// <summary>A clip of a copy of these interleaved samples, held to −1…1.</summary>
+    /// <summary>A clip of a copy of these interleaved samples, held to −1…1 and to 16 bits.</summary>
     public static AudioClip FromSamples(string name, ReadOnlySpan<float> samples, int channels, int frequency,
         AudioLoadType loadType = AudioLoadType.DecompressOnLoad)
     {
@@ -36,21 +36,12 @@ public sealed class AudioClip : Object
         if (samples.Length % channels != 0)
             throw new ArgumentException($"'{name}': {samples.Length} samples don't fill {channels} channels.", nameof(samples));
 
-        var copy = samples.ToArray();
-        foreach (ref var sample in copy.AsSpan()) sample = float.IsNaN(sample) ? 0 : Math.Clamp(sample, -1, 1);
-        return new(name, new SampleBuffer(copy, channels, frequency), loadType);
+        return new(name, new SampleBuffer(samples, channels, frequency), loadType);
     }
 
     public static AudioClip FromRecipe(string name, SoundRecipe recipe, AudioLoadType loadType = AudioLoadType.Streaming) =>
         new(name, recipe.Buffer, loadType);
 
     /// <summary>Fills the buffer with interleaved samples from an offset, counted in one channel; zeros past the end.</summary>
-    public void ReadSamples(Span<float> buffer, int offset = 0)
-    {
-        buffer.Clear();
-        var samples = Buffer.Demand();
-        var start = (long)offset * Channels;
-        var (from, to) = (Math.Max(start, 0), Math.Min(start + buffer.Length, samples.Length));
-        if (from < to) samples.AsSpan((int)from..(int)to).CopyTo(buffer[(int)(from - start)..]);
-    }
+    public void ReadSamples(Span<float> buffer, int offset = 0) => Buffer.Read(buffer, (long)offset * Channels);
 }

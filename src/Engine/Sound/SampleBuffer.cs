@@ -1,26 +1,35 @@
 namespace Engine;
 
-/// <summary>The samples of a sound, shared between threads; their measures are known before they are made.</summary>
+/// <summary>The samples of a sound, shared between threads and kept in 16 bits; their measures are known before they are made.</summary>
 internal sealed class SampleBuffer
 {
-    private readonly Lazy<float[]> _samples;
+    /// <summary>What one step of a kept sample is worth, on the scale of −1 to 1.</summary>
+    public const float STEP = 1f / short.MaxValue;
+
+    private readonly Lazy<short[]> _samples;
     private int _isOrdered;
 
-    public SampleBuffer(float[] samples, int channels, int frequency) =>
-        (_samples, Frames, Channels, Frequency) = (new(samples), samples.Length / channels, channels, frequency);
+    public SampleBuffer(ReadOnlySpan<float> samples, int channels, int frequency) =>
+        (_samples, Frames, Channels, Frequency) = (new(Narrow(samples)), samples.Length / channels, channels, frequency);
 
     public SampleBuffer(Func<float[]> make, int frames, int frequency) =>
-        (_samples, Frames, Channels, Frequency) = (new(make), frames, 1, frequency);
+        (_samples, Frames, Channels, Frequency) = (new(() => Narrow(make())), frames, 1, frequency);
 
     public int Frames { get; }
     public int Channels { get; }
     public int Frequency { get; }
 
     /// <summary>The interleaved samples, or none while they are not made yet. Never waits.</summary>
-    public float[]? Ready => _samples.IsValueCreated ? _samples.Value : null;
+    public short[]? Ready => _samples.IsValueCreated ? _samples.Value : null;
 
-    /// <summary>The interleaved samples, made now if need be.</summary>
-    public float[] Demand() => _samples.Value;
+    /// <summary>Fills the buffer with interleaved samples from that one on, made now if need be; zeros past the ends.</summary>
+    public void Read(Span<float> buffer, long start)
+    {
+        short[] samples = _samples.Value;
+        buffer.Clear();
+        long end = Math.Min(start + buffer.Length, samples.Length);
+        for (long i = Math.Max(start, 0); i < end; i++) buffer[(int)(i - start)] = samples[i] / (float)short.MaxValue;
+    }
 
     /// <summary>Has a worker make the samples.</summary>
     public void Order()
@@ -34,11 +43,19 @@ internal sealed class SampleBuffer
     {
         try
         {
-            Demand();
+            _ = _samples.Value;
         }
         catch (Exception failure)
         {
             Log.Exception(failure);
         }
+    }
+
+    private static short[] Narrow(ReadOnlySpan<float> samples)
+    {
+        var kept = new short[samples.Length];
+        for (int i = 0; i < kept.Length; i++)
+            kept[i] = float.IsNaN(samples[i]) ? default : (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+        return kept;
     }
 }

@@ -77,6 +77,6 @@ public class AudioSourceTests : GameTest
     {
         float[] buffer = [9, 9, 9, 9];
         AudioClip.FromSamples("stereo", [7, float.NaN, 0.3f, 0.4f], 2, 8000).ReadSamples(buffer, offset);
-        Assert.Equal(expected, buffer);
+        Assert.Equal(expected, buffer.Select(sample => MathF.Round(sample, 4)));
     }
 }

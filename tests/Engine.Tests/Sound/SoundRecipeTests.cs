@@ -7,7 +7,7 @@ public class SoundRecipeTests
     {
         List<(double Pitch, double Seconds)> played = [];
         Instrument listener = (_, pitch, seconds, _) => played.Add((Math.Round(pitch), seconds));
-        _ = SoundRecipe.Once(1, t => t.Notes(listener, 0.5, "A4 -:2 | C4+F#4:.5 Bb2:3")).Samples;
+        _ = SoundRecipe.Once(1, t => t.Notes(listener, 0.5, "A4 -:2 | C4+F#4:.5 Bb2:3")).ReadSamples();
         Assert.Equal([(440, 0.5), (262, 0.25), (370, 0.25), (117, 1.5)], played);
         Assert.Throws<FormatException>(() => Tape.PitchOf("H4"));
     }
@@ -18,13 +18,13 @@ public class SoundRecipeTests
     public void The_loudness_is_the_one_asked_for_whatever_the_layers_levels(double level)
     {
         SoundRecipe recipe = SoundRecipe.Loop(1, t => t.Drone(1000, level, Timbre.Pure), Loudness.Soft);
-        Assert.Equal(-23, 10 * Math.Log10(recipe.Samples.ToArray().Average(sample => sample * sample)), 0.5);
+        Assert.Equal(-23, 10 * Math.Log10(recipe.ReadSamples().Average(sample => sample * sample)), 0.5);
     }
 
     [Fact]
     public void What_rings_past_a_loops_end_is_heard_at_its_start()
     {
-        float[] samples = SoundRecipe.Loop(1, t => t.At(0.9).Tone(0.3, 440, 1, Envelope.Held)).Samples.ToArray();
+        float[] samples = SoundRecipe.Loop(1, t => t.At(0.9).Tone(0.3, 440, 1, Envelope.Held)).ReadSamples();
         Assert.True(samples[..1000].Max() > 0.05f);
         Assert.True(samples[10000..20000].Max() < 0.001f);
     }

@@ -9,9 +9,13 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     private const float ZOOM_STEP = 1.5f, MAX_ZOOM = 3.3f, BEARABLE_STRETCH = 1.2f;
     private const int MAX_SIDE = 4096;
 
+    // Mips take a third more memory. A large picture gets them only once it is shown so small that it would shimmer without.
+    private const int LARGE_PIXELS = 200 * 200;
+    private const float BEARABLE_SHRINKING = 0.6f;
+
     private float _zoom = 1;
-    private float _orderedSharpness;
-    private bool _isBroken;
+    private (float Sharpness, bool WithMips) _ordered;
+    private bool _isShrunk, _isBroken;
 
     /// <summary>The painting that it waits for.</summary>
     public PaintJob? Job { get; private set; }
@@ -28,6 +32,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     {
         // Not against the settled sharpness: a window that is being enlarged would count twice.
         while (magnification > PictureLoader.ScreenScale * _zoom * BEARABLE_STRETCH && _zoom < MAX_ZOOM) _zoom *= ZOOM_STEP;
+        _isShrunk |= magnification < PictureLoader.Sharpness * _zoom * BEARABLE_SHRINKING;
     }
 
     public void Show()
@@ -40,7 +45,8 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     public void Order()
     {
         float sharpness = PictureLoader.Sharpness * _zoom;
-        if (sharpness != _orderedSharpness) Order(sharpness);
+        bool withMips = _isShrunk || texture.Width * texture.Height < LARGE_PIXELS;
+        if ((sharpness, withMips) != _ordered) Order(sharpness, withMips);
     }
 
     public void Receive(PaintJob job)
@@ -55,7 +61,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     {
         CancelJob();
         texture.LeaveCard();
-        (_zoom, _orderedSharpness) = (1, 0);
+        (_zoom, _isShrunk, _ordered) = (1, false, default);
     }
 
     /// <summary>Paints it here and now in the texture's own size, not premultiplied.</summary>
@@ -82,17 +88,18 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         Pixels.FlipRows(pixels, width, height);
     }
 
-    private void Order(float sharpness)
+    private void Order(float sharpness, bool withMips)
     {
-        _orderedSharpness = sharpness;
+        _ordered = (sharpness, withMips);
         if (_isBroken) return;
 
         float scale = MathF.Min(sharpness, (float)MAX_SIDE / Math.Max(texture.Width, texture.Height));
         int width = Math.Max(1, (int)MathF.Round(texture.Width * scale));
         int height = Math.Max(1, (int)MathF.Round(texture.Height * scale));
+        int mipCount = withMips ? Pixels.MipCount(width, height) : 1;
         CancelJob();
-        if (texture.OnCard is { } shown && (shown.Width, shown.Height) == (width, height)) return;
-        PictureLoader.Start(Job = new PaintJob(this, width, height));
+        if (texture.OnCard is { } shown && (shown.Width, shown.Height, shown.MipCount) == (width, height, mipCount)) return;
+        PictureLoader.Start(Job = new PaintJob(this, width, height, mipCount));
     }
 
     private void CancelJob()

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One picture to be painted in one size, with its mips, by a worker.</summary>
-internal sealed unsafe class PaintJob(LazyPicture picture, int width, int height) : IDisposable
+/// <summary>One picture to be painted in one size, with its mips if it has any, by a worker.</summary>
+internal sealed unsafe class PaintJob(LazyPicture picture, int width, int height, int mipCount) : IDisposable
 {
     // Not an array: a place's pixels would swell the collector's heap, which gives memory back only slowly.
     private void* _levels;
@@ -15,7 +15,7 @@ internal sealed unsafe class PaintJob(LazyPicture picture, int width, int height
 
     public int Height => height;
 
-    public int MipCount { get; } = Pixels.MipCount(width, height);
+    public int MipCount => mipCount;
 
     public Span<ByteColor> Levels => new(_levels, _count);
 

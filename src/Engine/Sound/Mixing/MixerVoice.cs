@@ -33,7 +33,7 @@ internal sealed class MixerVoice
     }
 
     /// <returns>False once there is nothing more to hear.</returns>
-    private bool Play(float[] samples, Span<Vector2> mix, bool isHeard)
+    private bool Play(short[] samples, Span<Vector2> mix, bool isHeard)
     {
         var target = isHeard ? _order.Gain : Vector2.Zero;
         var frames = _order.Samples.Frames;
@@ -47,7 +47,7 @@ internal sealed class MixerVoice
                 _position %= frames;
             }
             _gain += (target - _gain) * GLIDE;
-            frame += Interpolate(samples) * _gain;
+            frame += Interpolate(samples) * SampleBuffer.STEP * _gain;
             _position += step;
         }
         // Left to glide for ever, a side would reach the tiny numbers that processors are slow with.
@@ -56,7 +56,7 @@ internal sealed class MixerVoice
     }
 
     // Catmull-Rom: straight lines between samples would make pitched sounds fizz.
-    private Vector2 Interpolate(float[] samples)
+    private Vector2 Interpolate(short[] samples)
     {
         var index = (int)_position;
         var t = (float)(_position - index);
@@ -65,7 +65,7 @@ internal sealed class MixerVoice
         return b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
     }
 
-    private Vector2 Frame(float[] samples, int index)
+    private Vector2 Frame(short[] samples, int index)
     {
         var (frames, channels) = (_order.Samples.Frames, _order.Samples.Channels);
         if ((uint)index >= (uint)frames) index = _order.Loops ? (index + frames) % frames : Math.Clamp(index, 0, frames - 1);

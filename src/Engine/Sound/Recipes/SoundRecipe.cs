@@ -31,9 +31,6 @@ public sealed class SoundRecipe
     public bool Loops { get; }
     public Loudness Loudness { get; }
 
-    /// <summary>One channel at <see cref="Tape.FREQUENCY"/>, made now if need be.</summary>
-    public ReadOnlySpan<float> Samples => Buffer.Demand();
-
     internal SampleBuffer Buffer { get; }
 
     /// <summary>A sound that rises from silence and returns to it.</summary>
@@ -43,6 +40,14 @@ public sealed class SoundRecipe
     /// <summary>A sound whose end runs into its beginning: what rings past the end is heard at the start.</summary>
     public static SoundRecipe Loop(double seconds, Action<Tape> record, Loudness loudness = Loudness.Soft) =>
         new(seconds, loops: true, loudness, record);
+
+    /// <summary>One channel at <see cref="Tape.FREQUENCY"/>, made now if need be.</summary>
+    public float[] ReadSamples()
+    {
+        var samples = new float[Buffer.Frames];
+        Buffer.Read(samples, 0);
+        return samples;
+    }
 
     /// <summary>Makes the samples of these sounds, one after another, on a worker.</summary>
     public static Task WarmUp(IEnumerable<SoundRecipe> recipes) => Task.Run(() =>
