@@ -43,6 +43,13 @@ internal static unsafe class Driver
         return texture;
     }
 
+    /// <summary>Lets the driver drop its shader compiler and the megabytes of its library. It comes back if needed.</summary>
+    public static void ReleaseCompiler()
+    {
+        if (_openGl != 0 && NativeLibrary.TryGetExport(_openGl, "glReleaseShaderCompiler", out nint release))
+            ((delegate* unmanaged<void>)release)();
+    }
+
     private static string? RendererName() =>
         _openGl == 0 ? null : Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)Function("glGetString"))(GL_RENDERER));
 

@@ -8,10 +8,20 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
 {
     private readonly CardTextures _textures = new();
     private readonly QuadBuffer _quads = new();
-    private readonly Dictionary<Shading, QuadShader> _shaders = [];
+    private readonly Dictionary<Shading, QuadShader> _shaders;
 
-    /// <summary>A software renderer looks into every slot for every pixel, which costs more than the calls saved.</summary>
-    public int TextureSlots { get; init; } = Driver.IsSoftware ? 1 : BatchTextures.CAPACITY;
+    /// <param name="textureSlots">
+    /// By default all, but one for a software renderer: it looks into every slot for every pixel, which costs more than the
+    /// calls saved.
+    /// </param>
+    public RaylibGraphics(int? textureSlots = null)
+    {
+        TextureSlots = textureSlots ?? (Driver.IsSoftware ? 1 : BatchTextures.CAPACITY);
+        _shaders = Enum.GetValues<Shading>().ToDictionary(shading => shading, shading => new QuadShader(shading, TextureSlots));
+        Driver.ReleaseCompiler();
+    }
+
+    public int TextureSlots { get; }
 
     public int CreateTexture(int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels) =>
         _textures.Create(width, height, mipCount, pixels);
@@ -46,7 +56,7 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
             {
                 state = (batch.Blend, batch.Shading);
                 SetBlend(batch.Blend);
-                ShaderFor(batch.Shading).Use(pass.Projection);
+                _shaders[batch.Shading].Use(pass.Projection);
             }
 
             for (int slot = 0; slot < batch.TextureCount; slot++) Bind(slot, batch.Textures[slot]);
@@ -97,7 +107,4 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
         Rlgl.SetBlendMode(Raylib_cs.BlendMode.Alpha);
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
-
-    private QuadShader ShaderFor(Shading shading) =>
-        _shaders.TryGetValue(shading, out var shader) ? shader : _shaders[shading] = new QuadShader(shading, TextureSlots);
 }

@@ -53,7 +53,8 @@ internal sealed class SampleBuffer
 
     private static short[] Narrow(ReadOnlySpan<float> samples)
     {
-        var kept = new short[samples.Length];
+        // Pinned: among the large arrays that come and go, these would keep the gaps between them from being given back.
+        short[] kept = GC.AllocateUninitializedArray<short>(samples.Length, pinned: true);
         for (int i = 0; i < kept.Length; i++)
             kept[i] = float.IsNaN(samples[i]) ? default : (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
         return kept;

@@ -9,7 +9,7 @@ internal readonly record struct GlyphPicture(Texture2D? Page, Rect Uv, Rect Area
 internal static class GlyphAtlas
 {
     private const int MIN_SIZE = 6, MAX_SIZE = 512, SIZES_PER_DOUBLING = 4;
-    private const int MAX_PAGES = 3, FRAMES_BETWEEN_CLEARINGS = 300;
+    private const int MAX_PAGES = 8, FRAMES_BETWEEN_CLEARINGS = 300;
 
     private static readonly Dictionary<(FontFace, ushort, int, FontStyle), GlyphPicture> Pictures = [];
     private static readonly List<GlyphPage> Pages = [];
@@ -48,7 +48,8 @@ internal static class GlyphAtlas
 
         var box = SKRectI.Ceiling(outline.Bounds, outwards: true);
         box.Inflate(1, 1); // a clear rim, so that filtering fades the edge out and picks up no neighbour
-        if (box.Width > GlyphPage.SIZE || box.Height > GlyphPage.SIZE) return default;
+        var side = Math.Max(box.Width, box.Height);
+        if (side > GlyphPage.MAX_SIZE) return default;
 
         using var coverage = new SKBitmap(box.Width, box.Height, SKColorType.Alpha8, SKAlphaType.Premul);
         using var canvas = new SKCanvas(coverage);
@@ -57,7 +58,8 @@ internal static class GlyphAtlas
         canvas.Translate(-box.Left, -box.Top);
         canvas.DrawPath(outline, paint);
 
-        if (Pages.Count == 0 || !Pages[^1].HasRoomFor(box.Width, box.Height)) Pages.Add(new GlyphPage());
+        if (Pages.Count == 0 || !Pages[^1].HasRoomFor(box.Width, box.Height))
+            Pages.Add(new GlyphPage(side <= GlyphPage.USUAL_SIZE / 2 ? GlyphPage.USUAL_SIZE : GlyphPage.MAX_SIZE));
         var unit = 1f / size;
         var area = new Rect(box.Left * unit, -box.Bottom * unit, box.Width * unit, box.Height * unit);
         return new GlyphPicture(Pages[^1].Texture, Pages[^1].Add(coverage), area);

@@ -4,22 +4,23 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A texture that is filled with white glyphs, shelf by shelf from the bottom.</summary>
-internal sealed class GlyphPage
+internal sealed class GlyphPage(int size)
 {
-    public const int SIZE = 1024;
+    public const int USUAL_SIZE = 512, MAX_SIZE = 1024;
 
     private int _x, _shelfBottom, _shelfTop;
     private bool _hasChanged;
 
-    public Texture2D Texture { get; } = new(SIZE, SIZE, hasMips: false) { Name = "Glyphs" };
+    public Texture2D Texture { get; } = new(size, size, hasMips: false) { Name = "Glyphs" };
 
-    public bool HasRoomFor(int width, int height) => (_x + width <= SIZE ? _shelfBottom : _shelfTop) + height <= SIZE;
+    public bool HasRoomFor(int width, int height) =>
+        width <= size && (_x + width <= size ? _shelfBottom : _shelfTop) + height <= size;
 
     /// <returns>Where it was put, in texture coordinates.</returns>
     public Rect Add(SKBitmap coverage)
     {
         var (width, height) = (coverage.Width, coverage.Height);
-        if (_x + width > SIZE) (_x, _shelfBottom) = (0, _shelfTop);
+        if (_x + width > size) (_x, _shelfBottom) = (0, _shelfTop);
         var place = new IntRect(_x, _shelfBottom, width, height);
         _x += width;
         _shelfTop = Math.Max(_shelfTop, _shelfBottom + height);
@@ -34,8 +35,8 @@ internal sealed class GlyphPage
         ArrayPool<ByteColor>.Shared.Return(pixels);
         _hasChanged = true;
 
-        const float PIXEL = 1f / SIZE;
-        return new Rect(place.X * PIXEL, place.Y * PIXEL, width * PIXEL, height * PIXEL);
+        float pixel = 1f / size;
+        return new Rect(place.X * pixel, place.Y * pixel, width * pixel, height * pixel);
     }
 
     public void Upload()

@@ -26,7 +26,7 @@ public class TextureSlotWindowTests
 
     private static IEnumerator DrawOverEachFrame()
     {
-        var card = new RaylibGraphics { TextureSlots = SLOTS };
+        var card = new RaylibGraphics(SLOTS);
         var empty = new Batch { QuadCount = Batch.MAX_QUADS, TextureCount = 1 };
         var stripes = new Batch { FirstQuad = Batch.MAX_QUADS, QuadCount = SLOTS, TextureCount = SLOTS };
         var vertices = new List<Vertex>(new Vertex[Batch.MAX_QUADS * 4]);

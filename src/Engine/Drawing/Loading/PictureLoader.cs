@@ -34,8 +34,8 @@ public static class PictureLoader
     internal static int Frame { get; private set; }
 
     /// <summary>
-    /// Begins to paint all that the loaded scenes show or hold ready, inactive objects included. Until <see cref="IsReady"/>
-    /// no frame waits for a picture, so something should cover the scene.
+    /// Begins to paint all that the loaded scenes show or hold ready, inactive objects included but for their very large
+    /// pictures. Until <see cref="IsReady"/> no frame waits for a picture, so something should cover the scene.
     /// </summary>
     public static void PrepareLoadedScenes()
     {

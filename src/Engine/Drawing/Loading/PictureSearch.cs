@@ -4,14 +4,18 @@ namespace Engine;
 
 /// <summary>
 /// Finds the pictures that components show or hold ready: those of the sprites, textures and materials in their saved fields,
-/// alone, in lists or in nested records, and those in their animators' clips.
+/// alone, in lists or in nested records, and those in their animators' clips. Very large ones on objects that are switched off,
+/// such as the night sky by day, are left out: they are few, each is painted within a frame, and most are never shown.
 /// </summary>
 internal sealed class PictureSearch
 {
+    private const int VERY_LARGE_PIXELS = 400 * 400;
+
     private static readonly Dictionary<Type, FieldInfo[]> _leadingFields = [];
 
     private readonly HashSet<LazyPicture> _found = [];
     private readonly HashSet<object> _visited = new(ReferenceEqualityComparer.Instance);
+    private bool _takesVeryLarge;
 
     public static HashSet<LazyPicture> InLoadedScenes() => In(Scenes.FindComponents<Component>(includeInactive: true));
 
@@ -23,6 +27,8 @@ internal sealed class PictureSearch
         float pixelsPerUnit = Camera.Main?.PixelsPerUnit ?? 0;
         foreach (Component component in components)
         {
+            // What outlasts the rooms, as the loading screen does, would have to be painted again and again.
+            search._takesVeryLarge = component.GameObject.IsActiveInHierarchy || component.GameObject.Scene == Scenes.Persistent;
             search.VisitFields(component);
             if (component is SpriteRenderer { Sprite.Texture.Picture: { } picture } renderer)
                 picture.Magnify(renderer.PixelSize * pixelsPerUnit);
@@ -59,7 +65,8 @@ internal sealed class PictureSearch
                 Visit(sprite.Texture);
                 break;
             case Texture texture:
-                if (texture.Picture is { } picture) _found.Add(picture);
+                bool isTaken = _takesVeryLarge || texture.Width * texture.Height < VERY_LARGE_PIXELS;
+                if (isTaken && texture.Picture is { } picture) _found.Add(picture);
                 break;
             case AnimatorController controller:
                 foreach (Sprite shown in controller.Sprites) Visit(shown);
