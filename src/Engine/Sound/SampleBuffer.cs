@@ -56,7 +56,7 @@ internal sealed class SampleBuffer
         // Pinned: among the large arrays that come and go, these would keep the gaps between them from being given back.
         short[] kept = GC.AllocateUninitializedArray<short>(samples.Length, pinned: true);
         for (int i = 0; i < kept.Length; i++)
-            kept[i] = float.IsNaN(samples[i]) ? default : (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+            kept[i] = float.IsNaN(samples[i]) ? default : (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
         return kept;
     }
 }
