@@ -1,0 +1,41 @@
+using Content;
+using Framework.Extensions;
+using static SocketTagValues;
+
+namespace Play;
+
+public class SeatTests : PeopleTest
+{
+    [Theory, MemberData(nameof(EveryPlace))]
+    public void Every_seat_and_bed_in_sight_takes_somebody_from_a_finger_and_gives_them_back(string name)
+    {
+        (SocketTag? Tag, CastMember Who)[] uses =
+        [
+            (AREA_CHARACTER_SITTING, Cast.Dad), (AREA_CHARACTER_SITTING_BABY, Cast.Bo),
+            (AREA_CHARACTER_SITTING_ON_TOILET, Cast.Max),
+            (AREA_CHARACTER_SLEEPING, Cast.Dad), (AREA_CHARACTER_SLEEPING_BABY, Cast.Bo), (AREA_CHARACTER_LAYING_DOWN, Cast.Max),
+        ];
+        if (name != Here.Name) Enter(name);
+        SendEverybodyAway();
+
+        List<(Socket Seat, CastMember Who)> tries =
+            [.. uses.SelectMany(use => All<Socket>().Where(seat => seat.HasTag(use.Tag)).Select(seat => (seat, use.Who)))];
+        Assert.NotEmpty(tries);
+        AssertNone(tries.Select(each => FaultOf(each.Seat, each.Who)).OfType<string>());
+    }
+
+    private string? FaultOf(Socket seat, CastMember who)
+    {
+        if (seat.GetComponent<SocketLimiter>() != null) who = Cast.Bo; // a ride for the little ones
+        foreach (SocketHandlerBase doll in seat.Elements.ToList()) Object.DestroyNow(doll.GameObject);
+        CharacterController guest = Bring(who with { Name = "Guest" }, Board.Pixels(seat.Transform.X));
+        bool wasTaken = false;
+        guest.onBodyStateChanged += (_, state) => wasTaken |= state != CharacterState.Standing && guest.IsChildOf(seat);
+
+        Carry(guest, seat);
+        Pass(1); // a slide lets go at its foot
+        bool isInReach = Reach.SpotOn(guest.GetRequiredComponent<Draggable>()) is not null;
+        Object.DestroyNow(guest.GameObject);
+        return wasTaken && isInReach ? null : $"{Reach.NameOf(seat)} {(wasTaken ? "keeps" : "refuses")} {who.Name}.";
+    }
+}
