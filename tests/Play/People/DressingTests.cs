@@ -35,6 +35,17 @@ public class DressingTests : PeopleTest
     }
 
     [Fact]
+    public void A_hat_that_makes_room_for_another_lands_beside_its_wearer()
+    {
+        CharacterController jin = Bring(Cast.Jin with { Name = "Guest" });
+        Draggable cap = Part<Draggable>("Guest/cap");
+        Carry(Bring(Clothes.Crown.Make), jin.socketData.hat!);
+
+        Assert.InRange(MathF.Abs(cap.Transform.X - jin.Transform.X), 1, 4);
+        Assert.NotNull(cap.GetComponentAbove<PlacementCollider>());
+    }
+
+    [Fact]
     public void A_dress_replaces_shirt_and_pants_and_underwear_shows_without_it()
     {
         CharacterController zuri = Who("Zuri");

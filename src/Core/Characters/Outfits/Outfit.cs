@@ -4,8 +4,6 @@ namespace Framework.Extensions;
 [Saved]
 public partial class Outfit : OutfitBase
 {
-    private const float TOSS_ASIDE = 3.2f, TOSS_UP = 2.5f; // units a second
-
     // Saved in this order, under these names. A part's first layer is the parent of its others, which follow in tree order.
     public OutfitSpriteLayer[]? torso, armRight, armLeft, legRight, legLeft;
     public SpriteRenderer[]? torsoClone, armRightClone, armLeftClone, legRightClone, legLeftClone;
@@ -153,13 +151,10 @@ public partial class Outfit : OutfitBase
         Owner?.draggableCollider.OrNone()?.IsEnabled = isFolded;
     }
 
-    /// <summary>It is tossed aside, towards the middle of the view: before its wearer it would hide what they wear now.</summary>
     internal void TakeOff(Socket socket)
     {
         socket.TryToRemove(GameObject, drop: true);
-        if (GetComponent<Rigidbody2D>() is not { BodyType: BodyType2D.Dynamic } body) return;
-        bool goesLeft = Camera.Main is { } camera && camera.Transform.X < Transform.X;
-        body.Velocity = new Vector2(goesLeft ? -TOSS_ASIDE : TOSS_ASIDE, TOSS_UP);
+        this.TossAside();
     }
 
     private void ReplaceOthersIn(Socket socket)

@@ -1,0 +1,15 @@
+namespace Framework.Extensions;
+
+/// <summary>What falls off somebody would land before them and hide what they wear now, or behind them and be hidden.</summary>
+internal static class Tossing
+{
+    private const float ASIDE = 3.2f, UP = 2.5f; // units a second
+
+    /// <summary>If the thing has begun to fall, it flies towards the middle of the view.</summary>
+    public static void TossAside(this Component thing)
+    {
+        if (thing.GetComponent<Rigidbody2D>() is not { BodyType: BodyType2D.Dynamic } body) return;
+        bool goesLeft = Camera.Main is { } camera && camera.Transform.X < thing.Transform.X;
+        body.Velocity = new Vector2(goesLeft ? -ASIDE : ASIDE, UP);
+    }
+}
