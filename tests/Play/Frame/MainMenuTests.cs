@@ -1,4 +1,5 @@
 using Content;
+using Framework.Actions;
 
 namespace Play;
 
@@ -20,6 +21,25 @@ public class MainMenuTests : PlayTest
         AwaitRoom(MainMenu.Definition);
         Tap(Find<MainMenuNavigator>().Transform.PositionXY);
         AwaitRoom(LivingRoom.Definition);
+    }
+
+    [Fact]
+    public void All_that_is_on_the_house_and_in_its_garden_can_be_reached_and_stirs_at_a_touch()
+    {
+        Screen.Resize(1950, 768);
+        Tick();
+        List<Clickable> things =
+            Scenes.FindComponents<Clickable>().FindAll(thing => thing.GetComponent<ActionTransformPunch>() != null);
+        Assert.NotEmpty(things);
+
+        foreach (Clickable thing in things)
+        {
+            Matrix4x4 atRest = thing.Transform.LocalToWorld;
+            Vector2? spot = Reach.SpotOn(thing);
+            Assert.True(spot is not null, $"{thing.Name} is hidden from every finger.");
+            Tap(spot.Value);
+            Assert.True(thing.Transform.LocalToWorld != atRest, $"{thing.Name} did not stir.");
+        }
     }
 
     [Fact]

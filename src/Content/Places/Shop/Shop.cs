@@ -26,7 +26,7 @@ public sealed class Shop : Place
         room.AddShopLamps(switchAt: 1940);
 
         room.AddFoodShelf(706, 604);
-        room.AddChiller(1060, 602);
+        room.AddChiller(1060, 610);
         room.AddFruitStand(1390, 608);
         room.AddCakeCase(1760, 604);
         room.AddCustomers();

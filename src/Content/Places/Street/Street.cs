@@ -44,14 +44,14 @@ public sealed class Street : Place
         scenery.AddBunting(from: 4066, to: 4474, y: 262);
         scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722)
             .Puddle(3480, 660, isLarge: false).Puddle(4420, 732);
-        scenery.Snowman(352, 640);
+        scenery.Snowman(836, 632);
     }
 
     protected override void Furnish(Stage room)
     {
         foreach (float x in (float[])[452, 1376, 1996, 3346, 4060, 4480]) room.StreetLamp(x, 618);
         room.AddShopSign(966, 196);
-        room.AddLetterBox(905, 620);
+        room.AddLetterBox(352, 622);
         room.AddBench(1064, 640);
         room.AddScooter(1690, 668);
         room.AddBakeryDoor();

@@ -120,7 +120,7 @@ internal static class StreetFurniture
     {
         room.Toy(Icons.GlassOfMilk, Stuff.Glass, 36, 634, high: 42).Sipped();
         room.Toy(NewspaperRoll, Stuff.Paper, 90, 658);
-        room.Take(Belongings.Umbrella(), 2636, 626);
+        room.Take(Belongings.Umbrella().StandingOn(26), 2636, 626);
         room.Toy(Icons.PottedPlant, Stuff.China, 252, 622, high: 84);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 590, 668, high: 56).Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
         room.Toy(Crayon, Stuff.Wood, 680, 672);

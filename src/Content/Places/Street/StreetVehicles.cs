@@ -56,7 +56,7 @@ internal static class StreetVehicles
 
         room.Stand("Garage", X, Street.FRONTS).Door(GarageDoorClosed, GarageDoorOpen, isOpen: true, sounds: _rolling);
         Piece car = room.Stand("Car", X + 10, 650, shadow: 216).Layers(CarBack);
-        car.CabSeat(-100, outer: Side.Right);
+        car.CabSeat(-88, outer: Side.Right);
         car.CabSeat(58, outer: Side.Left);
         Piece paint = car.Put(CarPaint).Tinted(Color.Hex(0x58c3c0));
         car.Layers(CarFront).AddWheels(CarWheel, -128, 134, y: -37);
