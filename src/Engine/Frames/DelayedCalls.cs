@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -19,7 +20,7 @@ internal static class DelayedCalls
 
     public static void Cancel(Component target, string? name)
     {
-        foreach (PendingCall call in _calls) call.IsOver |= call.Matches(target, name);
+        foreach (ref PendingCall call in CollectionsMarshal.AsSpan(_calls)) call.IsOver |= call.Matches(target, name);
     }
 
     public static bool IsPending(Component target, string? name)
@@ -38,7 +39,7 @@ internal static class DelayedCalls
         double now = Time.Exact + Time.Delta / 4;
         for (int i = 0, count = _calls.Count; i < count; i++)
         {
-            PendingCall call = _calls[i];
+            ref PendingCall call = ref CollectionsMarshal.AsSpan(_calls)[i];
             if (!call.IsPending || call.Due > now) continue;
             if (call.Interval is { } interval) call.Due = Math.Max(call.Due + interval, Time.Exact);
             else call.IsOver = true;
@@ -64,17 +65,17 @@ internal static class DelayedCalls
 
     private sealed record Callable(MethodInfo Method, object?[] Defaults);
 
-    private sealed record PendingCall(Component Target, Callable Callable, float? Interval)
+    private record struct PendingCall(Component Target, Callable Callable, float? Interval)
     {
         public double Due { get; set; }
 
         public bool IsOver { get; set; }
 
-        public bool IsPending => !IsOver && !Target.IsDestroyed;
+        public readonly bool IsPending => !IsOver && !Target.IsDestroyed;
 
-        public bool Matches(Component target, string? name) =>
+        public readonly bool Matches(Component target, string? name) =>
             ReferenceEquals(Target, target) && IsPending && (name is null || name == Callable.Method.Name);
 
-        public void Make() => (Registry.Call(Callable.Method, Target, Callable.Defaults) as Task)?.Forget();
+        public readonly void Make() => (Registry.Call(Callable.Method, Target, Callable.Defaults) as Task)?.Forget();
     }
 }

@@ -7,10 +7,12 @@ namespace Engine;
 [NotSaved]
 public sealed class Wait
 {
-    // Flip-books and the like wait the same time again and again, and should leave no garbage.
-    private static readonly Wait?[] _recent = new Wait?[61];
+    private const int MOST_REMEMBERED = 256;
 
-    private Wait(WaitKind kind, float seconds = 0, Func<bool>? condition = null) =>
+    // Flip-books and the like wait the same time again and again, and should leave no garbage.
+    private static readonly Dictionary<float, Wait> _remembered = new(MOST_REMEMBERED);
+
+    internal Wait(WaitKind kind, float seconds = 0, Func<bool>? condition = null) =>
         (Kind, Duration, Condition) = (kind, seconds, condition);
 
     public static Wait NextFrame { get; } = new(WaitKind.Frame);
@@ -20,15 +22,17 @@ public sealed class Wait
 
     internal WaitKind Kind { get; }
 
-    internal float Duration { get; }
+    internal float Duration { get; set; }
 
     internal Func<bool>? Condition { get; }
 
     /// <summary>Seconds of game time, and at least until the next frame.</summary>
+    /// <remarks>An endless routine that waits another time in each round keeps a <see cref="VaryingWait"/>.</remarks>
     public static Wait Seconds(float seconds)
     {
-        ref Wait? recent = ref _recent[BitConverter.SingleToUInt32Bits(seconds) % _recent.Length];
-        return recent?.Duration == seconds ? recent : recent = new Wait(WaitKind.GameTime, seconds);
+        if (_remembered.TryGetValue(seconds, out Wait? known)) return known;
+        if (_remembered.Count == MOST_REMEMBERED) _remembered.Clear();
+        return _remembered[seconds] = new Wait(WaitKind.GameTime, seconds);
     }
 
     /// <summary>Seconds of the world outside, and at least until the next frame.</summary>
@@ -36,6 +40,9 @@ public sealed class Wait
 
     /// <summary>Asks once a frame, from the next one on.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Condition, condition: condition);
+
+    [WhenGameEnds]
+    private static void Forget() => _remembered.Clear();
 }
 
 internal enum WaitKind { Frame, EndOfFrame, GameTime, RealTime, Condition }

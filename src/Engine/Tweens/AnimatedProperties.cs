@@ -70,8 +70,9 @@ internal static class AnimatedProperties
     /// <summary>Not clamped, and exactly <paramref name="to"/> at 1.</summary>
     public static Vector4 Blend(Vector4 from, Vector4 to, float progress) => progress == 1f ? to : from + (to - from) * progress;
 
-    public static Tween Tween<T>(this AnimatedProperty<T, Vector4> property, T target, Vector4 to, float seconds, float delay) =>
-        new ValueTween<T>(target, property, to, seconds, delay).Launch();
+    public static Tween Tween<T>(
+        this AnimatedProperty<T, Vector4> property, T target, Vector4 to, float seconds, float delay, Tween? reuse = null) =>
+        ValueTween<T>.Start(target, property, to, seconds, delay, reuse);
 
     private static AnimatedProperty<T, Vector4> Pair<T>(Func<T, Vector2> read, Action<T, Vector2> write) =>
         new(target => Pack(read(target)), (target, value) => write(target, value.AsVector2()));

@@ -91,4 +91,11 @@ public abstract partial class Tween
     public virtual Tween Then(Tween next) => new SequenceTween(this).Launch().Then(next);
 
     private protected float Progress(float fraction) => _curve?.Evaluate(fraction) ?? _ease.Evaluate(fraction, _amplitude);
+
+    private void ResetOptions()
+    {
+        Eased(default(Ease)).Looping(1);
+        IsSpeedBased = IsUnscaled = IsKept = IsRelative = IsFromEnd = false;
+        Owner = null;
+    }
 }

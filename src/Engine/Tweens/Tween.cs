@@ -7,6 +7,10 @@ public enum LoopKind { Restart = 0, BackAndForth = 1 }
 /// A change spread over time. It reads where it starts at its first step after the delay, and never completes inside the
 /// call that makes it. A handle stays harmless for ever: once its tween has ended, nothing done to it has any effect.
 /// </summary>
+/// <remarks>
+/// What moves for ever leaves no garbage if it hands in its last tween as <c>reuse</c>. If that has played to its end, on
+/// the same target and in the same way, it becomes the new one: so nobody else may have kept its handle.
+/// </remarks>
 /// <example><c>transform.TweenPosition(to, 0.3f).Eased(Ease.OutBack).WhenComplete(Land);</c></example>
 [NotSaved]
 public abstract partial class Tween
@@ -24,8 +28,7 @@ public abstract partial class Tween
     private protected Tween(object? target, float seconds, float delay)
     {
         Target = target;
-        Duration = seconds > 0f ? seconds : 0f;
-        _delayLeft = Delay = delay > 0f ? delay : 0f;
+        SetTimes(seconds, delay);
     }
 
     /// <summary>The delay is over and the start value has been read.</summary>
@@ -49,7 +52,7 @@ public abstract partial class Tween
     /// <summary>Seconds for one loop. For a speed-based tween it holds the speed until the tween has started.</summary>
     public float Duration { get; private protected set; }
 
-    public float Delay { get; }
+    public float Delay { get; private set; }
 
     /// <summary>False once it has completed or was killed, or its target is gone.</summary>
     public bool IsActive => !HasEnded && !HasLostTarget;
@@ -152,6 +155,21 @@ public abstract partial class Tween
         else MoveTo(time);
     }
 
+    /// <summary>Makes it as new, ready to be launched, if it has played to its end by itself; says whether it did.</summary>
+    private protected bool TryRenew(object? target, float seconds, float delay)
+    {
+        // Only such a one has nothing left to do further up the stack, even while it tells of its end.
+        if (!IsComplete || !HasEnded || _isKilling || IsInSequence || !ReferenceEquals(target, Target)) return false;
+
+        Tweens.Remove(this);
+        Started = Stepped = LoopCompleted = Completed = Killed = null;
+        HasEnded = IsComplete = IsPaused = _hasReadStart = _hasBegun = false;
+        (_position, _loopsDone) = (0.0, 0);
+        SetTimes(seconds, delay);
+        ResetOptions();
+        return true;
+    }
+
     /// <summary>Remembers what the target looks like, at the first step.</summary>
     private protected abstract void ReadStart();
 
@@ -160,6 +178,12 @@ public abstract partial class Tween
 
     /// <summary>A loop has ended between two steps.</summary>
     private protected virtual void PassLoopEnd(float fraction) { }
+
+    private void SetTimes(float seconds, float delay)
+    {
+        Duration = seconds > 0f ? seconds : 0f;
+        _delayLeft = Delay = delay > 0f ? delay : 0f;
+    }
 
     private void Begin()
     {

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>All running tweens, stepped once a frame in the order in which they were made.</summary>
 public static class Tweens
 {
-    private static readonly List<Tween> _running = [];
+    // One that is reused leaves a gap here and joins the end again, so that indexes hold during a pass.
+    private static readonly List<Tween?> _running = [];
 
     /// <summary>Runs a number from one value to another and hands each to <paramref name="write"/>.</summary>
     /// <param name="target">What it belongs to, for killing; it ends with it. May be none, or any plain object.</param>
@@ -30,8 +31,8 @@ public static class Tweens
         // What the handlers start meanwhile lives on.
         for (int i = 0, count = _running.Count; i < count; i++)
         {
-            if (!Belongs(_running[i], target)) continue;
-            _running[i].Kill(complete);
+            if (_running[i] is not { } tween || !Belongs(tween, target)) continue;
+            tween.Kill(complete);
             killed++;
         }
         return killed;
@@ -40,22 +41,27 @@ public static class Tweens
     /// <summary>Whether a tween of this very object is playing or waiting out its delay.</summary>
     public static bool IsTweening(this Object? target)
     {
-        foreach (Tween tween in _running)
-            if (Belongs(tween, target) && tween.IsPlaying) return true;
+        foreach (Tween? tween in _running)
+            if (tween is { IsPlaying: true } && Belongs(tween, target)) return true;
         return false;
     }
 
     internal static void Add(Tween tween) => _running.Add(tween);
+
+    internal static void Remove(Tween tween)
+    {
+        if (_running.IndexOf(tween) is >= 0 and int index) _running[index] = null;
+    }
 
     internal static void Step()
     {
         // What the handlers start meanwhile waits for the next frame.
         for (int i = 0, count = _running.Count; i < count; i++)
         {
-            Tween tween = _running[i];
-            if (tween.IsPlaying && !tween.IsInSequence) tween.Advance(tween.IsUnscaled ? Time.UnscaledDelta : Time.Delta);
+            if (_running[i] is { IsPlaying: true, IsInSequence: false } tween)
+                tween.Advance(tween.IsUnscaled ? Time.UnscaledDelta : Time.Delta);
         }
-        _running.RemoveAll(static tween => tween.IsInSequence || !tween.IsActive);
+        _running.RemoveAll(static tween => tween is not { IsActive: true, IsInSequence: false });
     }
 
     private static bool Belongs(Tween tween, object? target) =>

@@ -1,46 +1,43 @@
 namespace Framework.Actions;
 
-// A run: the routine that steps from frame to frame, and what follows its end.
+// A run: the steps from frame to frame, and what follows its end.
 public abstract partial class ActionBaseAnimator
 {
     // A run may end inside its own start and begin the next. So many may do that before one has to wait for a frame.
     private const int MOST_NESTED_STARTS = 3;
 
-    private Run? _run;
     private int _nestedStarts;
+    private bool _isForward;
 
-    public bool IsRunning => _run is { Routine: null or { IsRunning: true } };
+    public bool IsRunning => Runs.IsRunning;
 
-    protected virtual IEnumerator PlayForwardAnimation()
+    private int FarEdge => _isForward ? LastFrame : 0;
+
+    private RunPacer Runs => field ??= new RunPacer(this);
+
+    private Action PlayAnimation => field ??= () =>
     {
-        Run? run = _run;
-        DispatchOnAnimationStart();
-        if (run != _run) yield break;
-        if (currentIndex > LastFrame) StopRun();
+        if (_isForward) PlayForwardAnimation();
+        else PlayBackwardAnimation();
+    };
 
-        for (bool isFirst = true; run == _run; isFirst = false)
-        {
-            if (MustWait(isFirst, edge: LastFrame)) yield return Wait.Seconds(changeInterval);
-            if (!random) currentIndex++;
-            if (currentIndex > LastFrame) HandleAnimationComplete();
-            else ShowStep(isForward: true);
-        }
+    private Action StepAfterWait => field ??= () =>
+    {
+        if (Step()) StepUntilAWait(isFirst: false);
+    };
+
+    protected virtual void PlayForwardAnimation()
+    {
+        if (!AnnounceRun()) return;
+        if (currentIndex > LastFrame) StopRun();
+        else StepUntilAWait(isFirst: true);
     }
 
-    protected virtual IEnumerator PlayBackwardAnimation()
+    protected virtual void PlayBackwardAnimation()
     {
-        Run? run = _run;
-        DispatchOnAnimationStart();
-        if (run != _run) yield break;
+        if (!AnnounceRun()) return;
         if (currentIndex < 0) currentIndex = 0;
-
-        for (bool isFirst = true; run == _run; isFirst = false)
-        {
-            if (MustWait(isFirst, edge: 0)) yield return Wait.Seconds(changeInterval);
-            if (!random) currentIndex--;
-            if (currentIndex < 0) HandleAnimationComplete();
-            else ShowStep(isForward: false);
-        }
+        StepUntilAWait(isFirst: true);
     }
 
     protected virtual void HandleAnimationComplete()
@@ -59,20 +56,45 @@ public abstract partial class ActionBaseAnimator
         DispatchOnAnimationEnd();
     }
 
-    // The index of a random run never leaves the edge, so there the edge cannot excuse the wait.
-    private bool MustWait(bool isFirstStep, int edge) =>
-        (random && !isFirstStep) || !(animationCycleEnded || currentIndex == edge);
-
-    private void ShowStep(bool isForward)
+    /// <returns>Whether its listeners have let the run go on.</returns>
+    private bool AnnounceRun()
     {
-        Run? run = _run;
-        SetDisplayedItem();
-        if (!stepByStep || run != _run) return;
+        int run = Runs.Number;
+        DispatchOnAnimationStart();
+        return run == Runs.Number;
+    }
 
+    private void StepUntilAWait(bool isFirst)
+    {
+        for (; !MustWait(isFirst); isFirst = false)
+        {
+            if (!Step()) return;
+        }
+        Runs.GoOnAfter(Wait.Seconds(changeInterval), StepAfterWait);
+    }
+
+    // The index of a random run never leaves the edge, so there the edge cannot excuse the wait.
+    private bool MustWait(bool isFirstStep) => (random && !isFirstStep) || !(animationCycleEnded || currentIndex == FarEdge);
+
+    /// <returns>Whether the run goes on.</returns>
+    private bool Step()
+    {
+        int run = Runs.Number;
+        if (!random) currentIndex += _isForward ? 1 : -1;
+        if (_isForward ? currentIndex > LastFrame : currentIndex < 0) HandleAnimationComplete();
+        else SetDisplayedItem();
+
+        if (stepByStep && run == Runs.Number) EndSingleStep();
+        return run == Runs.Number;
+    }
+
+    private void EndSingleStep()
+    {
+        int edge = FarEdge; // a listener may begin a run the other way
         StopRun();
-        if (isForward) DispatchOnAnimationExecuteEnd();
+        if (_isForward) DispatchOnAnimationExecuteEnd();
         else DispatchOnAnimationRevertEnd();
-        if (currentIndex == (isForward ? LastFrame : 0)) DispatchOnAnimationEnd();
+        if (currentIndex == edge) DispatchOnAnimationEnd();
     }
 
     private void RestAtTheEdge()
@@ -105,32 +127,13 @@ public abstract partial class ActionBaseAnimator
     private void BeginRun()
     {
         if (!IsActiveAndEnabled) return;
-        Run run = _run = new Run();
-        IEnumerator steps = direction >= 0 ? PlayForwardAnimation() : PlayBackwardAnimation();
-
+        _isForward = direction >= 0;
         _nestedStarts++;
-        run.Routine = StartRoutine(_nestedStarts > MOST_NESTED_STARTS ? IE_InTheNextFrame(steps) : steps);
+        Runs.Begin(_nestedStarts > MOST_NESTED_STARTS ? PlayInTheNextFrame : PlayAnimation);
         _nestedStarts--;
-
-        if (run != _run) StopRoutine(run.Routine);
-        else if (run.Routine is null) _run = null;
     }
 
-    private void StopRun()
-    {
-        StopRoutine(_run?.Routine);
-        _run = null;
-    }
+    private void PlayInTheNextFrame() => Runs.GoOnAfter(Wait.NextFrame, PlayAnimation);
 
-    private static IEnumerator IE_InTheNextFrame(IEnumerator steps)
-    {
-        yield return Wait.NextFrame;
-        yield return steps;
-    }
-
-    /// <summary>Stands for a run from before its routine has a handle, for listeners may stop or replace it by then.</summary>
-    private sealed class Run
-    {
-        public Routine? Routine { get; set; }
-    }
+    private void StopRun() => Runs.Stop();
 }

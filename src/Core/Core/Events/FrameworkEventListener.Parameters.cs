@@ -146,20 +146,22 @@ public partial class FrameworkEventListener
         arguments.ElementAtOrDefault(TryGetDynamicParameterIndex(slot));
 
     /// <summary>The slots' types, by which the method is found: the event's for its arguments, else the holders'.</summary>
+    /// <returns>Its own array, which the next call fills anew.</returns>
     public Type?[] GetInvokeTypes() =>
-        FillSlots<Type>(dynamicTypesProvider?.Invoke(), static holder => holder.GetSerializedType());
+        FillSlots(ref _types, dynamicTypesProvider?.Invoke(), static holder => holder.GetSerializedType());
 
-    public object?[] GetInvokeValues(ReadOnlySpan<object?> arguments) => FillSlots(arguments, static holder => holder.GetValue());
+    /// <inheritdoc cref="GetInvokeTypes" path="/returns"/>
+    public object?[] GetInvokeValues(ReadOnlySpan<object?> arguments) =>
+        FillSlots(ref _values, arguments, static holder => holder.GetValue());
 
-    private T?[] FillSlots<T>(ReadOnlySpan<T?> fromEvent, Func<ParameterBase, T?> fromHolder) where T : class
+    private T?[] FillSlots<T>(ref T?[] slots, ReadOnlySpan<T?> fromEvent, Func<ParameterBase, T?> fromHolder) where T : class
     {
-        int size = Math.Min(GetSize(), byte.MaxValue);
-        T?[] slots = size == 0 ? [] : new T?[size];
-        for (byte slot = 0; slot < size; slot++)
+        Array.Resize(ref slots, Math.Min(GetSize(), byte.MaxValue));
+        for (byte slot = 0; slot < slots.Length; slot++)
         {
             int argument = TryGetDynamicParameterIndex(slot);
             if (argument >= 0 && argument < fromEvent.Length) slots[slot] = fromEvent[argument];
-            else if (GetParameterFromArray(slot) is { } holder) slots[slot] = fromHolder(holder);
+            else slots[slot] = GetParameterFromArray(slot) is { } holder ? fromHolder(holder) : null;
         }
         return slots;
     }

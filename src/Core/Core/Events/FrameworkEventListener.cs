@@ -42,6 +42,10 @@ public partial class FrameworkEventListener
 
     private bool _hasComplained;
 
+    // Filled anew for each call.
+    private Type?[] _types = [];
+    private object?[] _values = [];
+
     public FrameworkEventListener() { }
 
     /// <param name="fullMethodName">A form of the method for display; not kept.</param>
@@ -70,7 +74,7 @@ public partial class FrameworkEventListener
         {
             if (entry.methodName == methodName && entry.CompareParams(types)) return entry.methodInfo;
         }
-        entries.Add(new CacheEntry(methodName, types, Registry.FindMethod(targetType, methodName, types)));
+        entries.Add(new CacheEntry(methodName, [.. types], Registry.FindMethod(targetType, methodName, types)));
         return entries[^1].methodInfo;
     }
 
@@ -84,7 +88,9 @@ public partial class FrameworkEventListener
         if (GetMethod() is not { } method) return Complain($"{GetTargetObjectType()?.Name} has no such method");
         object?[] values = GetInvokeValues(arguments);
         object? callee = Supplier is { } supplier ? supplier.GetObject() : targetObject;
-        return Object.IsAlive(callee) ? Registry.Call(method, callee, values) : null;
+        object? result = Object.IsAlive(callee) ? Registry.Call(method, callee, values) : null;
+        Array.Clear(values); // or it would keep the event's subject from the collector
+        return result;
     }
 
     /// <summary>The type on which the method is looked up.</summary>

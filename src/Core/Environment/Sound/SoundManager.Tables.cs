@@ -2,6 +2,8 @@ namespace Framework.Core;
 
 public partial class SoundManager
 {
+    private readonly Dictionary<SnoringSoundType, SnoreSoundData[]> _snores = [];
+
     // Items are saved with the numbers of these three.
     public enum DefaultDropSounds
     {
@@ -30,9 +32,12 @@ public partial class SoundManager
         Array.Find(soundManagerData.consumingSounds, data => data.type == type);
 
     public SnoreSoundData[] GetSnoreSoundData(SnoringSoundType type) =>
-        Array.FindAll(soundManagerData.snoringSounds, data => data.type == type);
+        _snores.TryGetValue(type, out SnoreSoundData[]? known) ? known : _snores[type] = FindSnores(type);
 
     public FartingSoundData GetFartingSoundData() => soundManagerData.fartingSound;
+
+    private SnoreSoundData[] FindSnores(SnoringSoundType type) =>
+        Array.FindAll(soundManagerData.snoringSounds, data => data.type == type);
 
     public class DropData
     {

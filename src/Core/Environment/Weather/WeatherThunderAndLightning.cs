@@ -43,7 +43,11 @@ public class WeatherThunderAndLightning : Behaviour
         if (_loop is null) OnRainStart();
     }
 
-    public void StartLightningCoroutine() => _loop = StartRoutine(IE_Storm());
+    public void StartLightningCoroutine()
+    {
+        Routine? storm = null;
+        _loop = storm = StartRoutine(IE_Storm(afterClap: () => _loop = storm)); // of two, a stop ends the last that was heard
+    }
 
     public void StopLightning()
     {
@@ -57,27 +61,32 @@ public class WeatherThunderAndLightning : Behaviour
         else if (state == WeatherState.snow) OnRainStop();
     }
 
-    private IEnumerator IE_Storm()
+    private IEnumerator IE_Storm(Action afterClap)
     {
         if (thunderSounds is not { Length: > 0 } claps || audioControl == null)
         {
             Log.Error($"{Name}: a storm needs 'thunderSounds' and an 'audioControl'.", this);
             yield break;
         }
-        yield return Wait.Seconds(Chance.Range(randomTimeUntilThunder.X, randomTimeUntilThunder.Y));
 
-        int clap = Chance.Range(0, claps.Length);
-        audioControl.SetAudioClip(claps[clap]);
-        for (int flash = 0; flash <= clap; flash++)
+        var calm = new VaryingWait();
+        while (true)
         {
-            ShowLightning(true);
-            yield return Wait.Seconds(timeOfLightning);
-            ShowLightning(false);
-            yield return Wait.Seconds(timeOfLightning);
+            yield return calm.Seconds(Chance.Range(randomTimeUntilThunder.X, randomTimeUntilThunder.Y));
+
+            int clap = Chance.Range(0, claps.Length);
+            audioControl.SetAudioClip(claps[clap]);
+            for (int flash = 0; flash <= clap; flash++)
+            {
+                ShowLightning(true);
+                yield return Wait.Seconds(timeOfLightning);
+                ShowLightning(false);
+                yield return Wait.Seconds(timeOfLightning);
+            }
+            yield return Wait.Seconds(delayForThunder);
+            audioControl.Execute();
+            afterClap();
         }
-        yield return Wait.Seconds(delayForThunder);
-        audioControl.Execute();
-        StartLightningCoroutine();
     }
 
     private void ShowLightning(bool isShown)

@@ -17,42 +17,52 @@ public enum RotateMode
 }
 
 /// <summary>Turns a transform to, or by, Euler angles.</summary>
-internal sealed class RotationTween(Transform target, Vector3 angles, bool isLocal, RotateMode mode, float seconds, float delay)
-    : Tween(target, seconds, delay)
+internal sealed class RotationTween(Transform target, bool isLocal, float seconds, float delay) : Tween(target, seconds, delay)
 {
     private readonly Transform _target = target;
+    private readonly bool _isLocal = isLocal;
+    private RotateMode _mode;
     private Quaternion _start;
-    private Vector3 _startAngles, _turn;
+    private Vector3 _angles, _startAngles, _turn;
 
     private protected override float Distance => _turn.Length();
 
+    public static Tween Start(
+        Transform target, Vector3 angles, bool isLocal, RotateMode mode, float seconds, float delay, Tween? reuse)
+    {
+        if (reuse is not RotationTween tween || tween._isLocal != isLocal || !tween.TryRenew(target, seconds, delay))
+            tween = new RotationTween(target, isLocal, seconds, delay);
+        (tween._angles, tween._mode) = (angles, mode);
+        return tween.Launch();
+    }
+
     private protected override void ReadStart()
     {
-        _start = isLocal ? _target.LocalRotation : _target.Rotation;
-        _startAngles = isLocal ? _target.LocalEulerAngles : _target.EulerAngles;
-        _turn = IsRelative ? angles : mode switch
+        _start = _isLocal ? _target.LocalRotation : _target.Rotation;
+        _startAngles = _isLocal ? _target.LocalEulerAngles : _target.EulerAngles;
+        _turn = IsRelative ? _angles : _mode switch
         {
             RotateMode.Shortest => new Vector3(ShortWay(0), ShortWay(1), ShortWay(2)),
-            RotateMode.FullWay => angles - _startAngles,
-            _ => angles,
+            RotateMode.FullWay => _angles - _startAngles,
+            _ => _angles,
         };
     }
 
     private protected override void Write(float fraction)
     {
         Vector3 turned = _turn * (IsFromEnd ? 1f - Progress(fraction) : Progress(fraction));
-        Quaternion rotation = mode switch
+        Quaternion rotation = _mode switch
         {
             RotateMode.AddedAboutWorldAxes => AboutWorldAxes(Rotations.FromEuler(turned)) * _start,
             RotateMode.AddedAboutLocalAxes => _start * Rotations.FromEuler(turned),
             _ => Rotations.FromEuler(_startAngles + turned),
         };
-        if (isLocal) _target.LocalRotation = rotation;
+        if (_isLocal) _target.LocalRotation = rotation;
         else _target.Rotation = rotation;
     }
 
-    private float ShortWay(int axis) => Maths.DeltaAngle(_startAngles[axis], angles[axis]);
+    private float ShortWay(int axis) => Maths.DeltaAngle(_startAngles[axis], _angles[axis]);
 
     private Quaternion AboutWorldAxes(Quaternion turn) =>
-        isLocal && _target.Parent is { } parent ? Quaternion.Conjugate(parent.Rotation) * turn * parent.Rotation : turn;
+        _isLocal && _target.Parent is { } parent ? Quaternion.Conjugate(parent.Rotation) * turn * parent.Rotation : turn;
 }

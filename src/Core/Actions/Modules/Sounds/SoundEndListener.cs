@@ -6,16 +6,18 @@ public sealed class SoundEndListener(Action ended)
 {
     private AudioController? _controller;
 
+    private Action<AudioController> Handler => field ??= Controller_OnSoundEnd;
+
     public void ListenTo(AudioController? controller)
     {
         StopListening();
         _controller = controller;
-        _controller?.OnSoundEnd += Controller_OnSoundEnd;
+        _controller?.OnSoundEnd += Handler;
     }
 
     public void StopListening()
     {
-        _controller?.OnSoundEnd -= Controller_OnSoundEnd;
+        _controller?.OnSoundEnd -= Handler;
         _controller = null;
     }
 

@@ -35,13 +35,13 @@ public class ActionModuleTransform : ActionModule
 
     public override void Execute(Transform? target, ActionBasicProperty? property)
     {
-        if (target != null) RunParts(target, part => part.Execute(target, property));
+        if (target != null) RunParts(target, property, isExecute: true);
         base.Execute(target, property);
     }
 
     public override void Revert(Transform? target, ActionBasicProperty? property)
     {
-        if (OrLastTarget(target) is { } moved) RunParts(moved, part => part.Revert(moved, property));
+        if (OrLastTarget(target) is { } moved) RunParts(moved, property, isExecute: false);
         base.Revert(target, property);
     }
 
@@ -71,7 +71,7 @@ public class ActionModuleTransform : ActionModule
         foreach (ActionModule part in Parts) part.SetDebugObject(owner);
     }
 
-    private void RunParts(Transform target, Action<ActionModule> run)
+    private void RunParts(Transform target, ActionBasicProperty? property, bool isExecute)
     {
         Init();
         _target = target;
@@ -85,7 +85,8 @@ public class ActionModuleTransform : ActionModule
         {
             part.subModule = hasLeader;
             hasLeader = true;
-            run(part);
+            if (isExecute) part.Execute(target, property);
+            else part.Revert(target, property);
         }
     }
 }

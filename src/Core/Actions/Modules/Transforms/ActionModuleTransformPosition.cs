@@ -11,6 +11,7 @@ public class ActionModuleTransformPosition : ActionModuleTransformPart
     public Vector2 origin;     // where a revert goes
     public Vector2 difference; // the step of the accumulating types
 
+    /// <returns>A handle that holds only until the next run, which may reuse it.</returns>
     public Tween StartMoveTween(Transform target, PosRotType type, Vector2 value, float duration, float delay, Ease ease)
     {
         TakeOver(target);
@@ -18,10 +19,10 @@ public class ActionModuleTransformPosition : ActionModuleTransformPart
         if (type == PosRotType.World)
         {
             if (savedProgress != 0) target.Position = to;
-            return Keep(target.TweenPosition(to, duration, delay).Eased(ease));
+            return Keep(target.TweenPosition(to, duration, delay, reuse: _tweener).Eased(ease));
         }
         if (savedProgress != 0) target.LocalPosition = to;
-        return Keep(target.TweenLocalPosition(to, duration, delay).Eased(ease));
+        return Keep(target.TweenLocalPosition(to, duration, delay, reuse: _tweener).Eased(ease));
     }
 
     public void CalculateOffset(int multiplier)

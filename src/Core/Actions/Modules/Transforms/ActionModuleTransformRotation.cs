@@ -13,6 +13,7 @@ public class ActionModuleTransformRotation : ActionModuleTransformPart
     public float difference;    // the step of the accumulating types
 
     /// <param name="value">Degrees clockwise.</param>
+    /// <returns>A handle that holds only until the next run, which may reuse it.</returns>
     public Tween StartRotateTween(Transform target, PosRotType type, float value, float duration, float delay, Ease ease) =>
         Turn(target, type, -value, resumedFrom: value, new RunTiming(duration, delay, ease));
 
@@ -44,9 +45,9 @@ public class ActionModuleTransformRotation : ActionModuleTransformPart
         if (space == PosRotType.World)
         {
             if (savedProgress != 0) target.Angle = resumedFrom;
-            return Keep(target.TweenRotation(to, timing.Duration, timing.Delay, mode).Eased(timing.Ease));
+            return Keep(target.TweenRotation(to, timing.Duration, timing.Delay, mode, reuse: _tweener).Eased(timing.Ease));
         }
         if (savedProgress != 0) target.LocalAngle = resumedFrom;
-        return Keep(target.TweenLocalRotation(to, timing.Duration, timing.Delay, mode).Eased(timing.Ease));
+        return Keep(target.TweenLocalRotation(to, timing.Duration, timing.Delay, mode, reuse: _tweener).Eased(timing.Ease));
     }
 }

@@ -41,7 +41,7 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
         var (duration, delay, ease) = RunTiming.Of(property, isExecute);
         if (isExecute && scaleType == ScaleType.FreeScale) ease = Ease.Default;
         if (savedProgress != 0) target.LocalScale = isExecute ? origin : scale;
-        return Keep(target.TweenScale(to, duration, delay).Eased(ease));
+        return Keep(target.TweenScale(to, duration, delay, reuse: _tweener).Eased(ease));
     }
 
     private Vector3? ExecutedScale(Transform target)

@@ -6,15 +6,19 @@ public abstract class ActionModuleTween : ActionModule
     protected Tween? _tweener;
     protected Transform? _target;
 
+    // Kept, for a clock's hand or a windmill begins run after run.
+    private Action WhenExecuted => field ??= ExecuteEnd;
+    private Action WhenReverted => field ??= RevertEnd;
+
     public override void Execute(Transform? target, ActionBasicProperty? property)
     {
-        if (target != null) StartRun(target, property, isExecute: true)?.WhenComplete(ExecuteEnd);
+        if (target != null) StartRun(target, property, isExecute: true)?.WhenComplete(WhenExecuted);
         base.Execute(target, property);
     }
 
     public override void Revert(Transform? target, ActionBasicProperty? property)
     {
-        if (OrLastTarget(target) is { } moved) StartRun(moved, property, isExecute: false)?.WhenComplete(RevertEnd);
+        if (OrLastTarget(target) is { } moved) StartRun(moved, property, isExecute: false)?.WhenComplete(WhenReverted);
         base.Revert(target, property);
     }
 
@@ -24,7 +28,7 @@ public abstract class ActionModuleTween : ActionModule
     protected void TakeOver(Transform target)
     {
         _tweener?.Kill();
-        (_tweener, _target) = (null, target);
+        _target = target;
     }
 
     /// <summary>Stops all tweens of the target, also those of other modules.</summary>

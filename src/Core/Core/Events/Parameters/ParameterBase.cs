@@ -24,6 +24,8 @@ public abstract class ParameterGenericBase<T> : ParameterBase
     public DynamicEventParameter? valueProvider;
     public byte index;
 
+    private object? _boxed;
+
     public override byte Index { get => index; set => index = value; }
 
     public override DynamicEventParameter? Provider { get => valueProvider; set => valueProvider = value; }
@@ -34,7 +36,13 @@ public abstract class ParameterGenericBase<T> : ParameterBase
     public override object? GetValue() =>
         valueProvider != null && GetSerializedType()?.IsAssignableFrom(valueProvider.GetObjectType()) == true
             ? valueProvider.GetObject()
-            : value;
+            : BoxedValue();
 
     public override void SetValue(object? value) => this.value = (T?)value;
+
+    private object? BoxedValue()
+    {
+        if (!typeof(T).IsValueType) return value;
+        return _boxed is T boxed && EqualityComparer<T>.Default.Equals(boxed, value) ? _boxed : _boxed = value;
+    }
 }

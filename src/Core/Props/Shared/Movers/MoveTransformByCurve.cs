@@ -12,17 +12,22 @@ public class MoveTransformByCurve : Behaviour
     public Vector2 scaleRange = new(0.8f, 0.3f); // near and far
     public Vector2 endPosition;
 
+    private Tween? _across, _up, _scaling;
+
+    private Action GoOff => field ??= Execute;
+    private Action ComeBack => field ??= Revert;
+
     protected override void Start() => Execute();
 
-    public void Execute() => Drift(endPosition, movementCurve, scaleRange.Y, then: Revert);
+    public void Execute() => Drift(endPosition, movementCurve, scaleRange.Y, then: ComeBack);
 
-    public void Revert() => Drift(Vector2.Zero, revertMovementCurve, scaleRange.X, then: Execute);
+    public void Revert() => Drift(Vector2.Zero, revertMovementCurve, scaleRange.X, then: GoOff);
 
     private void Drift(Vector2 to, AnimationCurve? rise, float scale, Action then)
     {
         int pause = Chance.Range(SHORTEST_PAUSE, LONGEST_PAUSE + 1);
-        Transform.TweenLocalX(to.X, animationDuration, pause).Eased(Ease.Linear);
-        Transform.TweenLocalY(to.Y, animationDuration, pause).Eased(rise);
-        Transform.TweenScale(scale, animationDuration, pause).Eased(revertMovementCurve).WhenComplete(then);
+        _across = Transform.TweenLocalX(to.X, animationDuration, pause, reuse: _across).Eased(Ease.Linear);
+        _up = Transform.TweenLocalY(to.Y, animationDuration, pause, reuse: _up).Eased(rise);
+        _scaling = Transform.TweenScale(scale, animationDuration, pause, reuse: _scaling).Eased(revertMovementCurve).WhenComplete(then);
     }
 }

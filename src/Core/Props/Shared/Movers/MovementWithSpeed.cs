@@ -14,6 +14,8 @@ public class MovementWithSpeed : Behaviour
 
     private Tween? _trip;
 
+    private Action WhenArrived => field ??= OnComplete;
+
     protected override void Start()
     {
         if (playOnStart || isOn) PlayTween();
@@ -22,8 +24,8 @@ public class MovementWithSpeed : Behaviour
     public void PlayTween()
     {
         _trip?.Kill(); // or a second tap would start a trip that nothing can stop
-        _trip = Transform.TweenLocalPosition(endValue.WithZ(0), speed).SpeedBased().Eased(animationCurve)
-            .WhenComplete(OnComplete);
+        _trip = Transform.TweenLocalPosition(endValue.WithZ(0), speed, reuse: _trip).SpeedBased().Eased(animationCurve)
+            .WhenComplete(WhenArrived);
         isOn = true;
         OnAnimationStarted?.Invoke();
     }
