@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Configs;
-using BenchmarkDotNet.Diagnosers;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Reports;
 using BenchmarkDotNet.Running;
@@ -16,7 +15,7 @@ internal static class Benchmarks
 
     public static Figures Run(string[] arguments, bool isQuick)
     {
-        IConfig config = DefaultConfig.Instance.AddDiagnoser(MemoryDiagnoser.Default);
+        IConfig config = DefaultConfig.Instance;
         var summaries = BenchmarkSwitcher.FromAssembly(typeof(Benchmarks).Assembly)
             .Run(arguments, isQuick ? config.AddJob(_quick) : config);
 
@@ -32,7 +31,7 @@ internal static class Benchmarks
     private static string FigureOf(BenchmarkReport report)
     {
         if (report.ResultStatistics?.Median is not { } nanoseconds) return "failed";
-        long? bytes = report.GcStats.GetBytesAllocatedPerOperation(report.BenchmarkCase);
+        long bytes = Garbage.BytesPerCall(report.BenchmarkCase);
         string time = nanoseconds < 1e6 ? $"{nanoseconds / 1e3:0.#} µs" : $"{nanoseconds / 1e6:0.#} ms";
         return bytes < 10_000 ? $"{time}, {bytes} B" : $"{time}, {bytes >> 10} KB";
     }

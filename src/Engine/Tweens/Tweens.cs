@@ -50,7 +50,8 @@ public static class Tweens
 
     internal static void Remove(Tween tween)
     {
-        if (_running.IndexOf(tween) is >= 0 and int index) _running[index] = null;
+        for (int i = 0; i < _running.Count; i++)
+            if (_running[i] == tween) _running[i] = null;
     }
 
     internal static void Step()

@@ -209,6 +209,23 @@ public class TweenTests : GameTest
     }
 
     [Fact]
+    public void A_tween_that_has_played_to_its_end_is_reused_as_new_and_no_other_is()
+    {
+        int ends = 0;
+        Tween first = _thing.TweenLocalX(1, 0.1f).Looping(2).WhenComplete(() => ends++);
+        Assert.NotSame(first, _thing.TweenLocalX(1, 0.1f, reuse: first));
+        Pass(1);
+        Assert.NotSame(first, _thing.TweenLocalY(1, 0.1f, reuse: first));
+
+        Tween second = _thing.TweenLocalX(3, 1, reuse: first).Eased(Ease.Linear);
+        Assert.Same(first, second);
+        Pass(0.5f);
+        Assert.Equal(2, _thing.LocalXY.X, 1e-3f);
+        Pass(0.5f);
+        Assert.Equal((true, 1), (second.IsComplete, ends));
+    }
+
+    [Fact]
     public void Running_tweens_allocate_nothing()
     {
         int steps = 0;

@@ -291,7 +291,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
-    public void The_window_in_a_door_is_dark_if_the_room_behind_it_was_left_dark()
+    public void The_window_in_a_door_is_dark_until_daybreak_if_the_room_behind_it_was_left_dark()
     {
         ManagerRunner.Find<EnvironmentManager>()!.SetDayTime(false);
         Pass(2);
@@ -303,10 +303,17 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
 
         Assert.True(SeenFromTheKitchen() < lit - 0.1f);
 
+        Sky.SetDayTime(true);
+        Pass(2);
+        Assert.Equal(1, Pane().Color.G);
+
         float SeenFromTheKitchen()
         {
             Enter(Kitchen.Definition);
-            return Part<SpriteRenderer>("View of LivingRoom/door-pane").Color.G;
+            return Pane().Color.G;
         }
+
+        SpriteRenderer Pane() => Part<Transform>("View of LivingRoom").GetComponentsBelow<SpriteRenderer>()
+            .Last(shown => shown.Name == "door-pane");
     }
 }

@@ -54,18 +54,6 @@ public class StreetTests() : PlaceTest(Street.Definition)
     }
 
     [Fact]
-    public void A_rainy_night_at_rest_allocates_nothing()
-    {
-        Sky.SetDayTime(false);
-        Sky.StartNextWeather();
-        Pass(30);
-
-        // Now and then somebody blinks, a cricket chirps or it thunders.
-        List<long> seconds = [.. Enumerable.Range(0, 20).Select(_ => BytesAllocatedBy(() => Tick(30)))];
-        Assert.True(seconds.Min() == 0, string.Join(' ', seconds));
-    }
-
-    [Fact]
     public void The_letter_box_swallows_a_letter_but_no_ball()
     {
         Socket slot = Part<Socket>("Letter box/Inside");

@@ -18,7 +18,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is seen through it, if it stands open to the outdoors.</summary>
     public Outlook? View { get; init; }
 
-    /// <summary>What is seen through its round window, in the light that the child left on there.</summary>
+    /// <summary>What is seen through its round window: at night, in the light that the child left on there.</summary>
     private Picture? Sign { get; init; }
 
     /// <summary>A shut door in a white frame.</summary>
@@ -48,7 +48,12 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
         // Not a part of the scenery, which has this room's light.
         Piece window = Piece.Place($"View of {To.Name}").Thing("Window", X, Y - WINDOW_HEIGHT).AtDepth(Y + 3);
-        Piece[] seen = [window.Put(Pictures.LivingRoom.DoorPane), window.Put(Sign, 0, 28).Wide(62)];
+        PutView(window.Thing("By day"), Sign);
+
+        // Only at night: a room that was left dark is not dark any more once the sun is up.
+        Piece night = window.Thing("By night");
+        Piece[] seen = PutView(night, Sign);
+        window.AllNight().Shows(night);
         var light = window.Add<FlatLightRoomAmbientOverider>();
         (light.roomName, light.renderersToChange) = (To.Name, [.. seen.Select(picture => picture.Own<SpriteRenderer>())]);
     }
@@ -65,6 +70,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         RoomNavigatorWithPosition navigator = AddArrow(door.Thing($"To {To.Name}", 0, -ArrowHeight - 2));
         (navigator.goToRoom, navigator.startLocationXPosition) = (To, Board.Units(back.X));
     }
+
+    private static Piece[] PutView(Piece view, Picture sign) =>
+        [view.Put(Pictures.LivingRoom.DoorPane), view.Put(sign, 0, 28).Wide(62)];
 
     private static void AddCatFlap(Piece flap)
     {
