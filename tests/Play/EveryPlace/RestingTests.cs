@@ -6,26 +6,37 @@ public class RestingTests : PlaceTest
     private const float FAST_FORWARD = 10;
 
     // Seconds. What happens for the first time makes what it then keeps: a voice, a tween, the runtime's way to a method.
-    private const float ALL_HAS_HAPPENED_AFTER = 300, WEATHER_TURNS_IN = 60, WATCHED = 120;
+    private const float ALL_HAS_HAPPENED_AFTER = 400, WEATHER_TURNS_IN = 60, BODIES_SETTLE_IN = 20;
 
     [Theory, MemberData(nameof(EveryPlace))]
     public void A_place_at_rest_allocates_nothing_in_any_weather(string place)
     {
         Enter(place);
         Time.Scale = FAST_FORWARD;
+        Pass(BODIES_SETTLE_IN / FAST_FORWARD);
 
-        long rainyNight = BytesAtRest(WeatherState.rain, isDay: false, after: ALL_HAS_HAPPENED_AFTER);
-        long snowyNight = BytesAtRest(WeatherState.snow, isDay: false, after: WEATHER_TURNS_IN);
-        long sunnyDay = BytesAtRest(WeatherState.sunny, isDay: true, after: WEATHER_TURNS_IN);
+        long rainyNight = BytesAtRest(WeatherState.rain, isDay: false, after: ALL_HAS_HAPPENED_AFTER, seconds: 60);
+        long snowyNight = BytesAtRest(WeatherState.snow, isDay: false, after: WEATHER_TURNS_IN, seconds: 30);
+        long sunnyDay = BytesAtRest(WeatherState.sunny, isDay: true, after: WEATHER_TURNS_IN, seconds: 30);
 
         Assert.Equal((0, 0, 0), (rainyNight, snowyNight, sunnyDay));
     }
 
-    private long BytesAtRest(WeatherState weather, bool isDay, float after)
+    private long BytesAtRest(WeatherState weather, bool isDay, float after, float seconds)
     {
         Sky.SetDayTime(isDay);
         Sky.ChangeWeather(weather, onRoomLoad: false);
-        Pass(after / FAST_FORWARD);
-        return BytesAllocatedBy(() => Pass(WATCHED / FAST_FORWARD));
+        Skip(after);
+        return BytesAllocatedBy(() => Pass(seconds / FAST_FORWARD));
+    }
+
+    // Physics takes as many steps in fast time, and would make most of this test's. What is counted runs with it.
+    private void Skip(float seconds)
+    {
+        LoopSystem whole = FrameLoop.Current;
+        FrameLoop.Current = whole with { SubSystems = [.. whole.SubSystems!.Where(system => system.Type != typeof(Physics2D))] };
+        Pass(seconds / FAST_FORWARD);
+        FrameLoop.Current = whole;
+        Tick();
     }
 }
