@@ -47,9 +47,15 @@ public sealed class Game : IDisposable
     }
 
     /// <summary>Sends the game to the background. This is when it saves, so the call may take long.</summary>
-    public void Pause() => SetPaused(true);
+    public void Pause()
+    {
+        if (!IsPaused) SetPaused(true);
+    }
 
-    public void Resume() => SetPaused(false);
+    public void Resume()
+    {
+        if (IsPaused) SetPaused(false);
+    }
 
     /// <summary>Quits: delivers the pause, then destroys every scene and asset.</summary>
     public void Dispose()
@@ -67,7 +73,6 @@ public sealed class Game : IDisposable
 
     private void SetPaused(bool isPaused)
     {
-        if (IsPaused == isPaused) return;
         IsPaused = isPaused;
         Audio.SetPaused(isPaused);
         MainThread.Claim();
