@@ -14,6 +14,7 @@ public static class SerializationMappings
     internal static readonly NonZeroIntMap<SerializationData> TypeRuntimeHashToData = new(EXPECTED_TYPES);
     internal static readonly NonZeroLongMap<SerializationData> TypeStaticHashToData = new(EXPECTED_TYPES);
 
+    private static readonly NonZeroLongMap<SerializationData> _byTypeHandle = new(EXPECTED_TYPES); // asked for every record
     private static readonly List<Type> _registered = [];
     private static readonly Lazy<Task> _initializeTask = new(GetInitializeTask);
     private static List<InstanceProvider>? _instanceProviders; // there only while types may register
@@ -42,6 +43,7 @@ public static class SerializationMappings
         var data = new SerializationData(serializeDelegate, deserializeDelegate, provider, type.GetTypeID(), type);
         if (TypeRuntimeHashToData.Insert(type.GetRuntimeKey(), data)) _registered.Add(type);
         TypeStaticHashToData.Insert(data.TypeId, data);
+        _byTypeHandle.Insert(type.TypeHandle.Value, data);
     }
 
     /// <summary>Registers a type whose records hold only what its provider writes.</summary>
@@ -56,7 +58,8 @@ public static class SerializationMappings
         TypeRuntimeHashToData.TryGetValue(hash, out SerializationData? data) ? data : null;
 
     /// <summary>The entry of exactly this type, or null.</summary>
-    public static SerializationData? GetObjectSerializer(Type type) => GetObjectSerializer(type.GetRuntimeKey());
+    public static SerializationData? GetObjectSerializer(Type type) =>
+        _byTypeHandle.TryGetValue(type.TypeHandle.Value, out SerializationData? data) ? data : null;
 
     /// <summary>Blocks until the registry is complete, and passes on the failure if it never will be.</summary>
     internal static void WaitUntilComplete() => InitializeAsync().GetAwaiter().GetResult();

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 
 namespace Quorrel;
 
@@ -49,6 +50,7 @@ public abstract class NonZeroTable<TKey, TValue> : IDisposable where TKey : stru
         return _keys[slot] != TKey.Zero;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private int SlotOf(TKey key)
     {
         // Identifiers come in long runs. Unscattered, two runs that meet would make every probe walk the whole of one.

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quorrel;
 
 /// <summary>A flat hash table of prime size from non-zero ints to values, in which the last value of a key wins.</summary>
@@ -71,6 +73,7 @@ public abstract class PrimeTable<T>
     private protected static int Checked(int key) => key != 0 ? key : throw new ArgumentOutOfRangeException(nameof(key));
 
     /// <summary>The slot that holds the key, or the empty one where it would go.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private int SlotOf(int key)
     {
         int[] keys = _keys;
