@@ -6,8 +6,10 @@ namespace Engine;
 internal sealed unsafe class PaintJob(LazyPicture picture, int width, int height, int mipCount) : IDisposable
 {
     // Not an array: a place's pixels would swell the collector's heap, which gives memory back only slowly.
-    private void* _levels;
-    private int _count;
+    // Taken at once but first touched by the worker: so the slow, fresh pages go to the workers, and the driver, which
+    // makes its textures on the game's thread, gets those that a finished job has just given back.
+    private void* _levels = NativeMemory.Alloc((nuint)Pixels.Count(width, height, mipCount), (nuint)sizeof(ByteColor));
+    private int _count = Pixels.Count(width, height, mipCount);
 
     public LazyPicture Picture => picture;
 
@@ -25,9 +27,7 @@ internal sealed unsafe class PaintJob(LazyPicture picture, int width, int height
     {
         try
         {
-            int count = Pixels.Count(width, height, MipCount);
-            _levels = NativeMemory.AllocZeroed((nuint)count, (nuint)sizeof(ByteColor));
-            _count = count;
+            Levels.Clear();
             picture.Paint(Levels, width, height);
             Pixels.FillMips(Levels, width, height, MipCount);
         }

@@ -36,7 +36,10 @@ internal sealed class Painters
     /// <summary>A job that has begun is finished all the same.</summary>
     public void Remove(PaintJob job)
     {
-        lock (_gate) _waiting.Remove(job);
+        lock (_gate)
+        {
+            if (_waiting.Remove(job)) job.Dispose();
+        }
     }
 
     public bool TryTakeFinished(TimeSpan patience, [NotNullWhen(true)] out PaintJob? job) => _finished.TryTake(out job, patience);
