@@ -26,7 +26,7 @@ public static class HeadStart
         });
     }
 
-    /// <summary>Once the game has started: the code that the places need. Only a release has it precompiled.</summary>
+    /// <summary>During the splash: the code that the places need. Only a release has it precompiled.</summary>
     [Conditional("RELEASE")]
     public static void WarmUpCode() => CodeWarmUp.Begin(
         typeof(Game).Assembly, typeof(SerializationMappings).Assembly, typeof(RoomManager).Assembly, typeof(Place).Assembly);

@@ -24,7 +24,6 @@ internal sealed class WindowHost(GameWindow window, Game game)
         using var game = new Game(setup with { Graphics = graphics, ShowFrame = Raylib.EndDrawing, Mixer = speakers?.Mixer });
         PictureLoader.PrepareLoadedScenes();
         PictureLoader.MakeNextFrameWhole();
-        HeadStart.WarmUpCode();
         new WindowHost(window, game).Run();
     }
 
@@ -57,6 +56,7 @@ internal sealed class WindowHost(GameWindow window, Game game)
         window.TellScreen();
         Raylib.BeginDrawing();
         game.Tick();
+        if (Time.Frame == 1) HeadStart.WarmUpCode(); // not before: the splash would have to share the cores
         _heap.Tick();
     }
 

@@ -59,6 +59,23 @@ public class PictureLoaderTests : DrawingTest
     }
 
     [Fact]
+    public void Behind_a_cover_a_picture_is_ordered_but_neither_drawn_nor_waited_for()
+    {
+        AddSprite(sprite: Picture());
+        Graphics.IsWindowCovered = true;
+        _source.MayPaint.Reset();
+        using var giveUp = new Timer(_ => _source.MayPaint.Set(), null, dueTime: 2500, period: 0); // ends a frame that waits
+
+        PictureLoader.MakeNextFrameWhole();
+        Assert.Empty(DrawFrame());
+        Assert.False(PictureLoader.IsReady);
+
+        _source.MayPaint.Set();
+        Graphics.IsWindowCovered = false;
+        Assert.Equal(40, ShownOnceSettled().Width);
+    }
+
+    [Fact]
     public void Releasing_frees_what_no_scene_holds_and_it_comes_back_when_shown()
     {
         Sprite gone = Picture(), asked = Picture();
