@@ -17,7 +17,10 @@ public static class GardenBeds
         top.Potted(Icons.Blossom, 128, high: 46);
         top.Potted(Icons.Seedling, 182, high: 46);
         house.Layers(GreenhouseFront).SnowOnRoof(-246, 246, -372, -496).Answers(Sounds.Tap.Glass);
-        house.AtNight().Shows(house.Light(0, -300, size: 1.3f));
+        house.AtNight().Shows(house.Light(0, -330, size: 0.8f));
+        Piece lantern = house.Thing("Lantern", 0, -452).Glowing();
+        lantern.Put(Icons.RedPaperLantern, 0, 70).High(70);
+        lantern.Pressed().Swings(degrees: 22).Sounds(Sounds.Tap.Jiggle);
 
         room.Person(Cast.Grandpa, x, y + 14).Holds(WateringCanThatSprinkles());
     }
