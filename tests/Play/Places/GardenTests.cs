@@ -15,6 +15,18 @@ public class GardenTests() : PlaceTest(Garden.Definition)
         PassUntil(() => picnic.All(thing => thing.GameObject.IsActiveInHierarchy), atMost: 70);
     }
 
+    [Theory]
+    [InlineData("Amir", "Paddling pool/Rim/Seat", true)]
+    [InlineData("Amir", "Sandpit/Seat", false)]
+    [InlineData("Lotte", "Sandpit/Seat", true)]
+    [InlineData("teddy-bear", "Sandpit/Seat", true)]
+    public void Nobody_sits_where_their_legs_would_come_out_underneath(string name, string seat, bool sits)
+    {
+        Carry(Toy(name), Part<Socket>(seat));
+
+        Assert.Equal(sits, Part<Socket>(seat).IsHoldingMe(Toy(name).GameObject));
+    }
+
     [Fact]
     public void A_fire_that_was_put_out_burns_nothing_and_stays_out()
     {

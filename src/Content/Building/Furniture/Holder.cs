@@ -1,3 +1,4 @@
+using Framework.Extensions;
 using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content;
@@ -76,6 +77,16 @@ public sealed class Holder : ToyHolder
     public Holder Taking(params SocketTag?[] tags)
     {
         Socket.tags = [.. tags.OfType<SocketTag>()];
+        return this;
+    }
+
+    /// <summary>Grown-ups and teenagers don't fit.</summary>
+    public Holder ForChildren()
+    {
+        var limiter = Add<SocketLimiter>();
+        (limiter.limitingType, limiter.filteringType) =
+            (SocketLimiter.LimitingType.ByCharacterAge, SocketLimiter.FilteringType.Exclude);
+        limiter.ageList = [CharacterAge.Adult, CharacterAge.Teen];
         return this;
     }
 

@@ -26,12 +26,16 @@ public static class GardenLawn
     public static void AddPaddlingPool(this Stage room, float x, float y)
     {
         Piece pool = room.Stand("Paddling pool", x, y, shadow: 170).Layers(PaddlingPoolBack);
-        Holder bather = pool.Seat(-20, -36, width: 160).Sounding(Sounds.Water.Splash);
+
+        // Longer legs than a baby's would come out under the pool: the others sit on its rim.
+        pool.Thing("Rim").Seat(70, -76, width: 180).Sounding(Sounds.Water.Splash).Given.Puffs(Puff.Drops, 0, 40);
+        Holder bather = pool.Thing("Water").Seat(-44, -36, width: 160).Sounding(Sounds.Water.Splash)
+            .Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
         bather.Given.Puffs(Puff.Drops);
         bather.Person(Cast.Otto);
         Surface water = pool.Shelf(-140, 140, -40).MadeOf(Grounds.Water);
         water.Toy(Icons.Duck, Stuff.Plastic, 96, high: 48).Shadowless().Says(Sounds.Animal.Duck);
-        water.Toy(Icons.Sailboat, Stuff.Wood, -112, high: 62).Shadowless();
+        water.Toy(Icons.Sailboat, Stuff.Wood, -126, high: 62).Shadowless();
         pool.Put(PaddlingPoolFront).TouchArea(0, -14, 320, 50)
             .Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
     }

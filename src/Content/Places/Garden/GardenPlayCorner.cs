@@ -55,7 +55,7 @@ public static class GardenPlayCorner
     public static void AddSandpit(this Stage room, float x, float y)
     {
         Piece pit = room.Stand("Sandpit", x, y).Shadow(180, 9).Layers(SandpitBack);
-        pit.Seat(-84, -50);
+        pit.Seat(-84, -50).ForChildren();
         Surface sand = pit.Shelf(-150, 150, -32).MadeOf(Grounds.Sand);
         sand.Toy(SandCastle, Stuff.Stone, 40).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -40);
         sand.Toy(SandSpade, Stuff.Plastic, 124).Shadowless().Leaning(14)

@@ -24,7 +24,7 @@ internal static class PlaygroundGround
         sand.Toy(SandCastle, Stuff.Stone, 40).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -40);
         sand.Toy(SandSpade, Stuff.Plastic, 124).Shadowless().Leaning(14).ReactsOver("Sand", 40, Sounds.Playground.Dig, Puff.Sand);
         pit.Lure("Sand", 0, -60, width: 280);
-        pit.Seat(-84, -50).Person(Cast.Juno);
+        pit.Seat(-84, -50).ForChildren().Person(Cast.Juno);
         pit.Layers(SandpitFront).Dispenses(_shell, _gem, _crab).Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -40);
         room.Toy(Icons.Bucket, Stuff.Plastic, x - 216, y - 4, high: 52);
     }

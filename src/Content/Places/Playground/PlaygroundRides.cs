@@ -1,6 +1,5 @@
 using Framework.Actions;
 using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Playground;
 
 namespace Content;
@@ -60,13 +59,8 @@ internal static class PlaygroundRides
         Piece ride = room.Stand("Rocket ride", x, y, shadow: 180), plinth = ride.Put(RocketRideBase);
         Piece flying = ride.Thing("Flying", 0, -66), rocket = flying.Thing("Rocket", 0, 66);
         Piece flame = rocket.Put(RocketRideFlame, -142, -102).Turned(-8).Glowing().Unmeasured();
-        Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200);
+        Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200).ForChildren();
         rocket.Layers(RocketRideFront);
-
-        var limiter = seat.Add<SocketLimiter>();
-        (limiter.limitingType, limiter.filteringType) =
-            (SocketLimiter.LimitingType.ByCharacterAge, SocketLimiter.FilteringType.Exclude);
-        limiter.ageList = [CharacterAge.Adult, CharacterAge.Teen];
 
         Switch running = ride.Ride().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame)
             .Sways(flame, degrees: 10, seconds: 0.3f).Loops(Sounds.Music.Television[1]).Streams(Puff.Sparkles, -220, -80);
