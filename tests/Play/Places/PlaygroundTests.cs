@@ -161,7 +161,8 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
         Tap(Part<Clickable>("Left swing/Middle/Pushed"));
         for (int visit = 0; visit < 2; visit++, LeaveAndComeBack())
         {
-            Transform board = Part<Transform>("Left swing/swing-seat"), chain = Part<Transform>("Left swing/Left rope/swing-chain");
+            Transform board = Part<Transform>("Left swing/swing-seat");
+            Transform chain = Part<Transform>("Left swing/Left rope/swing-chain");
 
             Assert.Equal(0, Travel(() => board.ToWorld(Vector2.UnitX).Y - board.Y), 0.01f);
             Assert.Equal(0, Travel(() => chain.Y), 0.01f);
@@ -207,7 +208,7 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
         Pass(1);
 
         Assert.Equal(ring.Transform.X, Toy("basketball").Transform.X, 0.05f);
-        Assert.True(Toy("basketball").Transform.Y < 2);
+        Assert.True(Toy("basketball").Transform.Y < Part<Transform>("Hoop").Y, "It lies behind the post.");
     }
 
     /// <summary>How far apart its extremes lie in the next seconds.</summary>

@@ -41,7 +41,7 @@ internal static class PlaygroundGames
 
     public static void AddBasketballHoop(this Stage room, float x, float y)
     {
-        Piece post = room.Stand("Hoop", x, y).Shadow(60, 8).Layers(BasketballHoopBack).SnowCap(-84, 84, -454);
+        Piece post = room.Stand("Hoop", x, y, shadow: 60).Layers(BasketballHoopBack).SnowCap(-84, 84, -454);
         _ = new Holder(post.Thing("Ring", 0, -296), Board.Box(0, -60, 170, 190), _hoop);
         post.Layers(BasketballHoopFront).TouchArea(0, -356, 184, 200).Answers(Sounds.Tap.Rattle)
             .Edge(0, -128, 256).Pressed().Wobbles(post).Sounds(Sounds.Tap.Metal);
@@ -70,7 +70,8 @@ internal static class PlaygroundGames
     /// <summary>Magnets to arrange, an engine to push along its wire, and a top on which even the bouncy ball stops.</summary>
     public static void AddPlayWall(this Stage room, float x, float y)
     {
-        Piece wall = room.Stand("Play wall", x, y, shadow: 150).Layers(PlayWall).SnowCap(-168, 168, -346).Answers(Sounds.Tap.Wood);
+        Piece wall = room.Stand("Play wall", x, y, shadow: 150).Layers(PlayWall).SnowCap(-168, 168, -346)
+            .Answers(Sounds.Tap.Wood);
         (Transform low, Transform high) = (wall.Thing("Corner", -116, -194).Transform, wall.Thing("Corner", 116, -298).Transform);
         (Picture Look, float X, float Y, SoundAsset Sound)[] magnets =
         [

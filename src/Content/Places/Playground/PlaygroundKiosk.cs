@@ -34,7 +34,8 @@ internal static class PlaygroundKiosk
         shutter.Put(KioskShutterClosed).Own<SpriteRenderer>().MaskInteraction = MaskInteraction.Inside;
 
         var counter = shutter.Add<CorvelleFirstCounter>();
-        (counter.door, counter.doorPos, counter.index) = (shutter.Transform, shutter.Transform.LocalXY, CorvelleFirstCounter.OPEN);
+        (counter.door, counter.doorPos) = (shutter.Transform, shutter.Transform.LocalXY);
+        counter.index = CorvelleFirstCounter.OPEN;
         (counter.openSound, counter.closeSound) = (Sounds.Magic.Surprise, Sounds.Door.Sliding);
         counter.leftHand = bear.Thing("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
         counter.rightHand = bear.Thing("Right shoulder", -48, -74).Turned(145).Put(KioskBearPaw).Transform;
