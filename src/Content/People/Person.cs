@@ -103,7 +103,7 @@ public sealed class Person
         // Only by the body: a baby that is merely put down beside somebody is not snatched up by its head.
         static SocketHandlerTagData OnTheArm(Side side) => new SocketHandlerTagData(Figure.Hand(side))
             .With(Effect.DetectionRadius, 0.8f).With(Effect.DetectionOffset, 0, 0.2f)
-            .With(Effect.Offset, -0.39f * (int)side, -0.06f);
+            .With(Effect.Offset, -0.56f * (int)side, 0.25f); // on the hand, cheek to cheek
     }
 
     private void AddLimbs()
