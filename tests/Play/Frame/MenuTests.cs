@@ -73,7 +73,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Pass(2);
 
         CharacterController granny = Person("Granny");
-        Assert.True(granny is { GameObject.IsActiveInHierarchy: true, state: CharacterState.Standing, handLeftFull: true });
+        Assert.True(granny is { GameObject.IsActiveInHierarchy: true, state: CharacterState.Standing, handRightFull: true });
         Assert.InRange(granny.GetRequiredComponent<Draggable>().GetLowestPoint, 0, 2.5f);
         Enter(LivingRoom.Definition);
         Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Granny");
