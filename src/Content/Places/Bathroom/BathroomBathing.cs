@@ -96,7 +96,7 @@ internal static class BathroomBathing
         shelf.Shampoo(-56, Color.Hex(0x6fc07a));
         shelf.Toy(Icons.Turtle, Stuff.Plastic, 2, high: 40).Says(Sounds.Toy.Clockwork)
             .Tapped.Hops(height: 4, sideways: -30, seconds: 1.2f);
-        shelf.Toy(Icons.SpiralShell, Stuff.China, 58, high: 40).Says(Sounds.Bell.WindChimes);
+        shelf.Toy(Icons.Crab, Stuff.Plastic, 58, high: 40).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 6, sideways: 14);
         shelf.Toy(Icons.TropicalFish, Stuff.Plastic, 106, high: 40).Says(Sounds.Animal.Fish).Tapped.Puffs(Puff.Bubbles, -20, -20);
     }
 

@@ -34,7 +34,7 @@ internal static class BathroomToilet
         room.Thing("Paper holder", x + 112, 410).Layers(PaperHolder).Hook(-8, 8)
             .Toy(PaperRoll, Stuff.Paper).Hangs().Tapped.Swings();
         room.Toy(Plunger, Stuff.Plastic, x - 104, y + 14).Says(Sounds.Body.Kiss).Tapped.Hops();
-        room.Toy(Icons.GreenBook, Stuff.Book, x - 40, 690, high: 48);
+        room.Toy(Icons.OpenBook, Stuff.Book, x - 40, 690, high: 48);
         room.AddPotty(x + 70, 712);
     }
 

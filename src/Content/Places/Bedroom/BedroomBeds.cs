@@ -41,11 +41,9 @@ internal static class BedroomBeds
     private static void HideMonsterUnder(this Piece bed)
     {
         bed.TouchArea(8, -60, 340, 120);
-        Piece monster = bed.Put(Monster, 50, -36).High(104).Unmeasured();
+        Piece monster = bed.Put(Monster, 40, -36).High(104).Unmeasured();
         monster.Own<SpriteRenderer>().SortingOrder = 0; // behind the bed
 
-        Switch peeking = bed.Switch().Moves(monster, 0, -100, seconds: 0.45f);
-        bed.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).TurnsOn(peeking).Flashes(monster, seconds: 1.7f)
-            .After(1.4f).TurnsOff(peeking);
+        bed.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Peeks(monster, 0, -100);
     }
 }

@@ -20,9 +20,10 @@ internal static class KitchenCooking
 
         Piece stove = room.Stand("Stove", x, y, shadow: 100).Layers(Stove);
         Piece oven = stove.Thing("Oven").Glowing(0.5f).Layers(OvenGlow);
-        Piece pie = oven.Thing("Pie", 0, -36);
-        pie.Put(Icons.Pie).High(46);
-        oven.Layers(OvenClosed).TouchArea(0, -62, 180, 104).Pressed().Wobbles().Hops(pie, height: 12).Sounds(Sounds.Kitchen.Ding);
+        Piece loaf = oven.Thing("Loaf", 0, -34);
+        loaf.Put(Icons.Bread).High(48);
+        oven.Layers(OvenClosed).TouchArea(0, -62, 180, 104).Pressed().Wobbles().Hops(loaf, height: 12)
+            .Sounds(Sounds.Kitchen.Ding);
 
         stove.Thing("Knobs").TouchArea(0, -134, 190, 44).Pressed().Wobbles(stove).Sounds(Sounds.House.Ignite)
             .Puffs(Puff.Sparkles, 0, -170);

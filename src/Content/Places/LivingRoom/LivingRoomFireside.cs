@@ -16,7 +16,6 @@ internal static class LivingRoomFireside
         sofa.Seat(66, -82, width: 150).Glows(sofaGlow).Person(Cast.Ollie);
         Surface cushions = sofa.Shelf(-196, 196, -76).MadeOf(Grounds.Carpet);
         cushions.Toy(CushionYellow, Stuff.Cloth, 160, high: 78).Leaning(8).Shadowless();
-        cushions.Toy(CushionPurple, Stuff.Cloth, -166, high: 72).Leaning(-8).Shadowless();
         sofa.Layers(SofaFront).Answers(Sounds.Tap.Spring);
 
         Piece armchair = room.Stand("Armchair", 1996, 636, shadow: 120).Layers(ArmchairBack);

@@ -18,6 +18,7 @@ internal static class LivingRoomToys
         room.Toy(Icons.Robot, Stuff.Metal, 1770, 716, high: 60).Says(Sounds.Toy.Robot, Sounds.Toy.Clockwork).Tapped.Swings();
         room.Toy(CushionGreen, Stuff.Cloth, 1880, 724, high: 84);
 
+        room.Toy(CushionPurple, Stuff.Cloth, 1270, 724, high: 72);
         room.Toy(Icons.Yarn, Stuff.Cloth, 2484, 746, high: 48).Tapped.Hops(height: 10, sideways: -50, seconds: 0.8f);
         room.AddCatBasket(2612, 716);
         room.Toy(Icons.Guitar, Stuff.Wood, 3030, 690, high: 100).StandingOn(32).ShadowMoved(-22, -2).Says(Sounds.Play.Guitar)
@@ -78,8 +79,7 @@ internal static class LivingRoomToys
         Piece elephant = trunk.Look.Put(Icons.Elephant, 0, -14).High(84).Unmeasured();
         elephant.Own<SpriteRenderer>().SortingOrder = 0; // behind the box
 
-        Switch peeking = trunk.Root.Switch().Moves(elephant, 0, -68, seconds: 0.45f);
-        trunk.Tapped.TurnsOn(peeking).Sounds(Sounds.Animal.Elephant).Puffs(Puff.Drops, -50, -130).After(1.6f).TurnsOff(peeking);
+        trunk.Tapped.Peeks(elephant, 0, -68).Sounds(Sounds.Animal.Elephant).Puffs(Puff.Drops, -50, -130);
     }
 
     /// <summary>It shines for as long as it is carried.</summary>
