@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>The space and the layers that a camera sees.</summary>
@@ -26,6 +28,7 @@ internal readonly struct Frustum
 
     public bool Meets(Bounds box) => Meets(box.Min, box.Max);
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public bool Meets(in Vector3 min, in Vector3 max) =>
         max.X >= _min.X && min.X <= _max.X && max.Y >= _min.Y && min.Y <= _max.Y && max.Z >= _min.Z && min.Z <= _max.Z
         && (_isBox || MeetsSides(min, max));

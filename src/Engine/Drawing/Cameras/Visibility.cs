@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Tells the behaviours beside a renderer when it comes into a camera's view, and when it has left them all.</summary>
@@ -26,6 +28,7 @@ internal static class Visibility
         foreach (Renderer renderer in changed.List) Tell(renderer);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static void Compare(Renderer renderer, List<Renderer> changed)
     {
         if (renderer.IsVisible == renderer.WasSeen) return;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Groups consecutive quads into batches, each with one blending and as many textures as the card takes.</summary>
@@ -22,6 +24,7 @@ internal sealed class BatchList
     }
 
     /// <summary>Counts one more quad and gives the slot of its texture.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public int CountQuad()
     {
         if (_slot == UNASSIGNED || _batches[_count - 1].QuadCount == Batch.MAX_QUADS) _slot = FindSlot();

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Takes textured, coloured quads back to front and hands them to the card in as few batches as it can.</summary>
@@ -83,6 +85,7 @@ public sealed partial class GeometrySink
     internal void DropClips() => _clips.Clear();
 
     /// <summary>Room for the four corners of a quad that needs no clipping, each to be given <paramref name="slot"/>.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal Span<Vertex> NextQuad(out float slot)
     {
         if (_vertexCount == _vertices.Length) Array.Resize(ref _vertices, _vertexCount * 2);

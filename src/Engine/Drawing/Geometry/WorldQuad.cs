@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>A local rectangle as it lies in the world.</summary>
@@ -20,6 +22,7 @@ internal readonly struct WorldQuad
 
     public Bounds Bounds => Bounds.FromCorners(Min, Max);
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Draw(GeometrySink sink, Rect uv, ByteColor color)
     {
         var corners = sink.NextQuad(out float slot);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Shows something in the world, at its place in the order of drawing. Its switch does not hide children.</summary>
@@ -60,9 +62,15 @@ public abstract partial class Renderer : SwitchableComponent
     internal virtual MaskInteraction Masking => MaskInteraction.None;
 
     /// <summary>The colour that the material, or the property block in its place, multiplies everything by.</summary>
-    protected Color MaterialTint =>
-        _material is null ? _properties?.GetColor(Shader.COLOR) ?? Color.White
-        : _properties?.GetColor(_material.Shader.ColorProperty) ?? _material.Color;
+    protected Color MaterialTint
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get
+        {
+            if (_properties?.GetColor(_material is null ? Shader.COLOR : _material.Shader.ColorProperty) is { } own) return own;
+            return _material is null ? Color.White : _material.Color;
+        }
+    }
 
     protected Texture? MaterialTexture => _properties?.MainTexture ?? _material?.MainTexture;
 

@@ -99,7 +99,11 @@ public sealed class SpriteRenderer : Renderer, ITinted
     private void Place()
     {
         int version = Transform.Version;
-        if (_isPlaced && version == _poseVersion) return;
+        if (!_isPlaced || version != _poseVersion) PlaceAnew(version);
+    }
+
+    private void PlaceAnew(int version)
+    {
         (_isPlaced, _poseVersion) = (true, version);
 
         var localToWorld = FlippedLocalToWorld;

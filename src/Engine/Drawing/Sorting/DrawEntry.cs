@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>A component's place in the order of drawing, from <see cref="Join"/> until <see cref="Leave"/>.</summary>
@@ -87,6 +89,7 @@ public sealed class DrawEntry
     }
 
     /// <summary>Reads its depth anew, and tells whether that changed.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal bool RefreshDepth()
     {
         int version = _transform.Version;
