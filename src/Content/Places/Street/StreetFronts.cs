@@ -104,7 +104,7 @@ internal static class StreetFronts
             .SnowCap(-310, -108, -466).SnowCap(108, 310, -466).SnowCap(-212, 212, -398);
         hospital.Ornament(HospitalHeart, 0, -483).Pressed().Wobbles().Swings().Sounds(Sounds.Body.Kiss)
             .Puffs(Puff.Hearts, 0, -50);
-        hospital.Ware(Icons.Balloon, -256, -270, high: 84).Hops(height: 20, seconds: 1.2f).Sounds(Sounds.Toy.Squeak);
+        hospital.Ware(Icons.Balloon, 276, -52, high: 72).Hops(height: 16, seconds: 1.2f).Sounds(Sounds.Toy.Squeak);
         hospital.Ware(Icons.Giraffe, 257, -206, high: 88).Hops(height: 44).Sounds(Sounds.Body.Sneeze)
             .Puffs(Puff.Sparkles, -20, -80);
         hospital.Layers(HospitalWindowLeft, HospitalWindowRight);
