@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Finds the pictures that components show or hold ready: those of the sprites, textures and materials in their saved fields,
-/// alone, in lists or in nested records, and those in their animators' clips. Very large ones on objects that are switched off,
+/// alone, in lists or in nested records, and those in their animators' clips. Very large ones that are switched off or faded out,
 /// such as the night sky by day, are left out: they are few, each is painted within a frame, and most are never shown.
 /// </summary>
 internal sealed class PictureSearch
@@ -28,7 +28,7 @@ internal sealed class PictureSearch
         foreach (Component component in components)
         {
             // What outlasts the rooms, as the loading screen does, would have to be painted again and again.
-            search._takesVeryLarge = component.GameObject.IsActiveInHierarchy || component.GameObject.Scene == Scenes.Persistent;
+            search._takesVeryLarge = !IsHidden(component) || component.GameObject.Scene == Scenes.Persistent;
             search.VisitFields(component);
             if (component is SpriteRenderer { Sprite.Texture.Picture: { } picture } renderer)
                 picture.Magnify(renderer.PixelSize * pixelsPerUnit);
@@ -36,6 +36,9 @@ internal sealed class PictureSearch
 
         return search._found;
     }
+
+    private static bool IsHidden(Component component) => !component.GameObject.IsActiveInHierarchy ||
+        component is SpriteRenderer { IsEnabled: false } or SpriteRenderer { Color.A: 0 };
 
     private static FieldInfo[] LeadingFieldsOf(Type type)
     {
