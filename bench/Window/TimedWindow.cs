@@ -17,7 +17,7 @@ internal sealed class TimedWindow : IDisposable
     private readonly GameWindow _window = new(Size);
     private readonly RaylibGraphics _graphics = new();
     private readonly TickPacer _pacer = new();
-    private readonly NativeHeap _heap = new();
+    private readonly Housekeeper _housekeeper = new();
     private readonly Mixer _mixer = new(); // in place of speakers: the sounds that are heard count as memory
     private readonly float[] _heard = new float[Mixer.FREQUENCY / 100 * Mixer.CHANNELS];
     private readonly Game _game;
@@ -47,7 +47,7 @@ internal sealed class TimedWindow : IDisposable
         var cost = new TickCost(ThreadTime.Milliseconds - computed, Stopwatch.GetElapsedTime(began).TotalMilliseconds,
             GC.GetAllocatedBytesForCurrentThread() - bytes);
         Raylib.EndDrawing();
-        _heap.Tick();
+        _housekeeper.Tick();
         _mixer.Fill(_heard);
         return cost;
     }

@@ -6,15 +6,12 @@ namespace Desktop;
 /// The C library's heap, in which pictures are painted and the driver keeps its textures. Left alone, Linux's keeps for ever
 /// the most that they once took, and that for each thread. Other systems give it back by themselves.
 /// </summary>
-public sealed unsafe class NativeHeap
+public static unsafe class NativeHeap
 {
     private const int M_TRIM_THRESHOLD = -1, M_MMAP_THRESHOLD = -3, M_ARENA_MAX = -8;
 
     // Not lower: fresh memory is slow to touch, and a place's pictures fit into what those of the last one left.
     private const int LARGE_BYTES = 4 << 20, SPARE_BYTES = 64 << 20;
-    private const int CALM_TICKS = 15;
-
-    private int _calmTicks;
 
     /// <summary>Has all threads share one heap, so that a texture can take the room in which another was painted.</summary>
     public static void Arrange()
@@ -26,14 +23,8 @@ public sealed unsafe class NativeHeap
         setOption(M_TRIM_THRESHOLD, SPARE_BYTES);
     }
 
-    /// <summary>Once no picture has been painted for a moment, a worker gives the free pages back to the system.</summary>
-    public void Tick()
-    {
-        if (!PictureLoader.IsReady) _calmTicks = 0;
-        else if (_calmTicks < CALM_TICKS && ++_calmTicks == CALM_TICKS) Task.Run(Trim);
-    }
-
-    private static void Trim()
+    /// <summary>Gives its free pages back to the system.</summary>
+    internal static void Trim()
     {
         var trim = (delegate* unmanaged[Cdecl]<nuint, int>)Function("malloc_trim");
         if (trim is not null) trim(0);

@@ -11,7 +11,7 @@ internal sealed class WindowHost(GameWindow window, Game game)
 
     private readonly WindowInput _input = new(window, Input.Feed);
     private readonly TickPacer _pacer = new();
-    private readonly NativeHeap _heap = new();
+    private readonly Housekeeper _housekeeper = new();
 
     public static void Play(Task<GameSetup> comingSetup, IntVector2? size)
     {
@@ -57,7 +57,7 @@ internal sealed class WindowHost(GameWindow window, Game game)
         Raylib.BeginDrawing();
         game.Tick();
         if (Time.Frame == 1) HeadStart.WarmUpCode(); // not before: the splash would have to share the cores
-        _heap.Tick();
+        _housekeeper.Tick();
     }
 
     private static void Idle(double seconds)

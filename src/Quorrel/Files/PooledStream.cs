@@ -3,13 +3,17 @@ using System.Buffers;
 namespace Quorrel;
 
 /// <summary>A file's content in a borrowed array. Closing the stream hands the content on.</summary>
-/// <param name="whenClosed">Given the content, whose array it must return to the shared pool.</param>
+/// <param name="whenClosed">Given the content, whose array it must return to the <see cref="Pool"/>.</param>
 internal sealed class PooledStream(Action<ArraySegment<byte>> whenClosed) : Stream
 {
     private const int FIRST_CAPACITY = 1 << 17; // holds a dressed person
+    private const int LARGEST_KEPT = 1 << 22, MOST_KEPT_OF_A_SIZE = 32;
 
-    private byte[]? _bytes = ArrayPool<byte>.Shared.Rent(FIRST_CAPACITY);
+    private byte[]? _bytes = Pool.Rent(FIRST_CAPACITY);
     private int _length, _position;
+
+    /// <summary>Not the shared one, which would keep an array of every size for each thread that ever returned one.</summary>
+    public static ArrayPool<byte> Pool { get; } = ArrayPool<byte>.Create(LARGEST_KEPT, MOST_KEPT_OF_A_SIZE);
 
     public override bool CanRead => _bytes is not null;
 
@@ -81,8 +85,8 @@ internal sealed class PooledStream(Action<ArraySegment<byte>> whenClosed) : Stre
     {
         byte[] smaller = Bytes;
         if (length <= smaller.Length) return;
-        _bytes = ArrayPool<byte>.Shared.Rent(length);
+        _bytes = Pool.Rent(length);
         smaller.AsSpan(0, _length).CopyTo(_bytes);
-        ArrayPool<byte>.Shared.Return(smaller);
+        Pool.Return(smaller);
     }
 }

@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Quorrel;
 
 /// <summary>A sandbox's file: filled in memory, then written and flushed by a worker while the save goes on.</summary>
@@ -58,7 +56,7 @@ internal sealed class SandboxFile(IFileSystem cache, string path)
         }
         finally
         {
-            ArrayPool<byte>.Shared.Return(content.Array!);
+            PooledStream.Pool.Return(content.Array!);
         }
     }
 }

@@ -75,6 +75,31 @@ public class PictureLoaderTests : DrawingTest
         Assert.Equal(40, ShownOnceSettled().Width);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_very_large_picture_that_is_hidden_is_painted_only_when_it_shows(bool isActive, float alpha)
+    {
+        SpriteRenderer renderer = AddSprite(sprite: Picture(500, 400));
+        (renderer.GameObject.IsActiveSelf, renderer.Color) = (isActive, Color.White.WithAlpha(alpha));
+        PictureLoader.PrepareLoadedScenes();
+        PictureLoader.Finish();
+        Assert.Empty(_source.Threads);
+
+        (renderer.GameObject.IsActiveSelf, renderer.Color) = (true, Color.White);
+        Assert.Equal(500, ShownOnceSettled().Width);
+    }
+
+    [Fact]
+    public void A_large_picture_gets_its_mips_once_it_is_shown_small()
+    {
+        SpriteRenderer renderer = AddSprite(sprite: Picture(256, 256));
+        Assert.Equal(256 * 256, ShownOnceSettled().Levels.Length);
+
+        renderer.Transform.LocalScale = new Vector3(0.5f);
+        Assert.Equal(256 * 256 * 4 / 3, ShownOnceSettled().Levels.Length);
+    }
+
     [Fact]
     public void Releasing_frees_what_no_scene_holds_and_it_comes_back_when_shown()
     {
@@ -135,7 +160,8 @@ public class PictureLoaderTests : DrawingTest
         Assert.Equal((Color.Clear, Color.White), (texture.GetPixel(0, 0), texture.GetPixel(0, 19)));
     }
 
-    private Sprite Picture() => Sprite.Create(Texture2D.FromSource("kitchen/kettle", 40, 20, _source));
+    private Sprite Picture(int width = 40, int height = 20) =>
+        Sprite.Create(Texture2D.FromSource("kitchen/kettle", width, height, _source));
 
     private RecordedTexture ShownOnceSettled()
     {

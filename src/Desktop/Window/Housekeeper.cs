@@ -1,0 +1,27 @@
+namespace Desktop;
+
+/// <summary>Gives the system back the memory that loading a room has left behind, at the first calm moment after it.</summary>
+public sealed class Housekeeper
+{
+    private const int CALM_TICKS = 15;
+    private const long BYTES_WORTH_TIDYING = 16 << 20; // any room allocates several times as much
+
+    private int _calmTicks;
+    private long _allocatedWhenTidied;
+
+    public void Tick()
+    {
+        // Tidying stops the game for about a frame: never under a finger, nor while a room's pictures arrive.
+        _calmTicks = PictureLoader.IsReady && !Graphics.IsWindowCovered && Input.Touches.IsEmpty ? _calmTicks + 1 : 0;
+        if (_calmTicks != CALM_TICKS || GC.GetTotalAllocatedBytes() - _allocatedWhenTidied < BYTES_WORTH_TIDYING) return;
+        _allocatedWhenTidied = GC.GetTotalAllocatedBytes();
+        Task.Run(Tidy);
+    }
+
+    private static void Tidy()
+    {
+        // Any milder collection keeps the gaps in its heap, which are nearly as large as all that lives there.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeHeap.Trim();
+    }
+}
