@@ -31,15 +31,17 @@ public static class FileCommit
         FinishPending(files);
 
         string listPath = files.FullPathOf(LIST_NAME);
+        SerializationWriter list = ListOf(files, replaced, deleted);
+        Task listing = DiskWorkers.Start(() => WriteNeighbour(files, listPath, list.GetBuffer().AsSpan(0, list.Length)));
         try
         {
-            // The list first: the last of the new files are on their way to the disk meanwhile.
-            WriteNeighbour(files, listPath, ListOf(files, replaced, deleted));
             foreach (string path in replaced) files.MoveFile(awaitNewFile(path), path + NEIGHBOUR_ENDING);
+            listing.GetAwaiter().GetResult();
             files.MoveFile(listPath + NEIGHBOUR_ENDING, listPath);
         }
         catch
         {
+            DiskWorkers.AwaitEnd(listing);
             if (!files.FileExists(listPath)) DropNeighbours(files, [.. replaced, listPath]);
             throw;
         }
@@ -87,12 +89,12 @@ public static class FileCommit
     }
 
     // Relative paths, so that a save folder can be copied elsewhere in any state.
-    private static ReadOnlySpan<byte> ListOf(IFileInterface files, string[] replaced, string[] deleted)
+    private static SerializationWriter ListOf(IFileInterface files, string[] replaced, string[] deleted)
     {
         var list = new SerializationWriter(1024);
         list.WriteStringArrayField(RENAMES, Array.ConvertAll(replaced, files.RelativePathOf));
         list.WriteStringArrayField(DELETIONS, Array.ConvertAll(deleted, files.RelativePathOf));
-        return list.GetBuffer().AsSpan(0, list.Length);
+        return list;
     }
 
     private static string[] ReadPaths(IFileInterface files, SerializationReader list, int field)

@@ -20,6 +20,10 @@ public sealed class DiskWorkers : TaskScheduler
     public static Task Start(Action work) =>
         Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.HideScheduler, _shared);
 
+    /// <summary>Returns when the work has ended, well or badly.</summary>
+    public static void AwaitEnd(Task work) =>
+        work.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing).GetAwaiter().GetResult();
+
     protected override void QueueTask(Task task)
     {
         lock (_waiting)
