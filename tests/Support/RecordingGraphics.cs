@@ -10,6 +10,9 @@ public sealed class RecordingGraphics : IGraphicsDevice
     /// <summary>Off, drawing and clearing leave no record, and so allocate nothing.</summary>
     public bool IsRecording { get; set; } = true;
 
+    /// <summary>On, no texture can be read back from it.</summary>
+    public bool FailsToRead { get; init; }
+
     /// <summary>The textures that are on it now, by number.</summary>
     public Dictionary<int, RecordedTexture> Textures { get; } = [];
 
@@ -40,8 +43,11 @@ public sealed class RecordingGraphics : IGraphicsDevice
     public void SetSampling(int texture, FilterMode filter, TextureWrap wrapU, TextureWrap wrapV) =>
         Assert.Contains(texture, Textures);
 
-    public void ReadTexture(int texture, Span<ByteColor> pixels) =>
+    public void ReadTexture(int texture, Span<ByteColor> pixels)
+    {
+        if (FailsToRead) throw new IOException($"Texture {texture} cannot be read back.");
         Textures[texture].Levels.AsSpan(0, pixels.Length).CopyTo(pixels);
+    }
 
     public void DeleteTexture(int texture) => Assert.True(Textures.Remove(texture), $"Texture {texture} is not on the card.");
 

@@ -128,4 +128,20 @@ public class HelperTests : GameTest
         Assert.Empty(Resources.FindAll<RenderTexture>());
         Assert.Empty(Resources.FindAll<Camera>());
     }
+
+    [Fact]
+    public void A_photograph_that_cannot_be_read_back_leaves_no_film_on_the_card_and_its_subject_where_it_was()
+    {
+        var card = new RecordingGraphics { FailsToRead = true };
+        StartGame(new GameSetup { Graphics = card });
+        var subject = new GameObject("teddy");
+        (subject.AddComponent<SpriteRenderer>().Sprite, subject.Transform.PositionXY) =
+            (Sprite.Create(new Texture2D(8, 8)), Vector2.One);
+
+        Assert.Throws<IOException>(() => new GameObjectCapture().Capture(32, 16, subject));
+
+        Assert.DoesNotContain(card.Textures.Values, texture => texture is { Width: 32, Height: 16 });
+        Assert.Equal(Vector2.One, subject.Transform.PositionXY);
+        Assert.Empty(Resources.FindAll<Camera>());
+    }
 }
