@@ -40,7 +40,7 @@ public static class Weathering
             (Vector2 middle, Vector2 way) = ((from + to) / 2, to - from);
             float length = Board.Units(way.Length());
             Picture cap = _caps.MinBy(each => MathF.Abs(MathF.Log(each.DrawnArea.Width / length)))!;
-            Piece snow = piece.Put(cap, middle.X, middle.Y).Turned(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+            Piece snow = piece.Put(cap, middle.X, middle.Y).Turned(way.Heading());
             return piece.Growing(snow, new Vector2(length, cap.DrawnArea.Height * MathF.Min(1, 0.4f + length / 3)));
         }
 

@@ -52,6 +52,9 @@ public class Room : DataAsset
 
     public bool IsMainMenu => RoomType == RoomTypes.MainMenu;
 
+    /// <summary>Neither the main menu nor a mini game: a gift may come here.</summary>
+    public bool IsForFreePlay => RoomType is not (RoomTypes.MainMenu or RoomTypes.MiniGame);
+
     /// <summary>Visitors that were used up here and go back to their own room at the next save, by their identifiers.</summary>
     public Dictionary<int, GameObject> ItemsToRestore { get; } = [];
 

@@ -9,6 +9,9 @@ public static class Vectors
 
     public static Vector3 WithZ(this Vector3 v, float z) => v with { Z = z };
 
+    /// <summary>Where it points, in degrees counter-clockwise from the right: from −180 to 180.</summary>
+    public static float Heading(this Vector2 v) => MathF.Atan2(v.Y, v.X) * Maths.DEGREES_PER_RADIAN;
+
     /// <summary>Of length 1, or zero where there is no direction to keep.</summary>
     public static Vector2 Normalized(this Vector2 v) => v.LengthSquared() > 1e-10f ? Vector2.Normalize(v) : default;
 

@@ -59,7 +59,7 @@ public partial class Limbs
 
         private float AngleOf(Vector2 way)
         {
-            float angle = MathF.Atan2(way.Y, way.X) * Maths.DEGREES_PER_RADIAN;
+            float angle = way.Heading();
             return angle < 0 && horizontalBalance > 0 ? 360 - angle : angle;
         }
     }

@@ -1,3 +1,5 @@
+using Framework.Actions;
+
 namespace Framework.Extensions;
 
 public enum CharacterEmotionType { Laugh, Smile, Normal, Wonder, Angry, Cry }
@@ -105,8 +107,7 @@ public sealed partial class CharacterFace : Behaviour
     {
         CloseEyes();
         CallLater(nameof(OpenEyes), Chance.Range(BLINK_TIME_MIN, BLINK_TIME_MAX));
-        OnBlink?.Invoke();
-        blink?.Invoke();
+        EventPair.Raise(OnBlink, blink);
     }
 
     public void CloseEyes() => ChangeEyes(EyesType.Closed);

@@ -33,7 +33,7 @@ public class UIObject : Behaviour
 
     protected override void WhenFocused(bool hasFocus)
     {
-        if (hasFocus && ShowWhenFocusGained && IsMainMenu(RoomManager.OrNone()?.CurrentRoom)) Show();
+        if (hasFocus && ShowWhenFocusGained && RoomManager.OrNone()?.CurrentRoom is { IsMainMenu: true }) Show();
         if (!hasFocus && HideWhenFocusLost) Hide();
     }
 
@@ -57,8 +57,6 @@ public class UIObject : Behaviour
         HideEvent?.Invoke();
     }
 
-    private static bool IsMainMenu(Room? room) => room?.RoomType == Room.RoomTypes.MainMenu;
-
     // It outlives the main scene: after a reload of the game there is another room manager to listen to.
     private IEnumerator IE_WatchTheMainMenu()
     {
@@ -75,6 +73,6 @@ public class UIObject : Behaviour
 
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
-        if (IsMainMenu(room)) Hide();
+        if (room.IsMainMenu) Hide();
     }
 }

@@ -1,3 +1,5 @@
+using Framework.Actions;
+
 namespace Framework.Extensions;
 
 /// <summary>Buttons that spring out of one spot, one after another, and spin back into it.</summary>
@@ -81,8 +83,7 @@ public partial class ContextMenu : Behaviour
 
         AnimateUntil(nameof(OpenFinished), duration);
         ResetAutoClose();
-        OnMenuOpen?.Invoke();
-        Opened?.Invoke();
+        EventPair.Raise(OnMenuOpen, Opened);
     }
 
     public void Close() => Close(-1, force: false, silent: false);
@@ -115,8 +116,7 @@ public partial class ContextMenu : Behaviour
         isOpen = false;
         ToggleAutoClose(false);
         AnimateUntil(nameof(CloseFinish), duration);
-        OnMenuClose?.Invoke();
-        Closed?.Invoke();
+        EventPair.Raise(OnMenuClose, Closed);
     }
 
     private void AnimateUntil(string finish, float flight)

@@ -1,3 +1,5 @@
+using Framework.Actions;
+
 namespace Framework.Extensions;
 
 /// <summary>A view into another room has that room's light. Its sprites must lie under no receiver.</summary>
@@ -37,15 +39,7 @@ public class FlatLightRoomAmbientOverider : RoomAmbientReader
         }
     }
 
-    public void DispatchOverideEvents()
-    {
-        OnAmbientOveride?.Invoke();
-        AmbientOveride?.Invoke();
-    }
+    public void DispatchOverideEvents() => EventPair.Raise(OnAmbientOveride, AmbientOveride);
 
-    public void DispatchRefreshEvents()
-    {
-        OnFlatLightRefresh?.Invoke();
-        FlatLightRefresh?.Invoke();
-    }
+    public void DispatchRefreshEvents() => EventPair.Raise(OnFlatLightRefresh, FlatLightRefresh);
 }

@@ -1,3 +1,5 @@
+using Framework.Actions;
+
 namespace Framework.Core;
 
 /// <summary>Something that is lit: it shows its own colours times the room's light and that of the lamps near by.</summary>
@@ -97,12 +99,10 @@ public abstract class FlatLightBase : FlatLightPrimitive
     /// <summary>Paints in the global light and that of the lamps, between the two light-change events.</summary>
     protected void Recolor(Color light, float shareOfSources)
     {
-        OnBeforeLightChange?.Invoke();
-        BeforeLightChange?.Invoke();
+        EventPair.Raise(OnBeforeLightChange, BeforeLightChange);
         Paint(sources.Count == 0 || Maths.Approximately(receiveSources, 0) ? light : light + LightOfSources() * shareOfSources);
         lastLight = light;
-        OnAfterLightChange?.Invoke();
-        AfterLightChange?.Invoke();
+        EventPair.Raise(OnAfterLightChange, AfterLightChange);
     }
 
     private Color LightOfSources()

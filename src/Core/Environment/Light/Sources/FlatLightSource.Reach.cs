@@ -6,8 +6,7 @@ public partial class FlatLightSource
     /// <summary>1 if it lies in the spot's cone, which is mirrored with the source and may reach below 0°; else 0.</summary>
     public float IsBetweenAngles(Transform target)
     {
-        Vector2 way = WayTo(target, Transform.PositionXY);
-        float degrees = Maths.Repeat(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), 360);
+        float degrees = Maths.Repeat(WayTo(target, Transform.PositionXY).Heading(), 360);
         return IsInCone(degrees) || IsInCone(degrees - 360) ? 1 : 0;
     }
 

@@ -40,9 +40,7 @@ public class CorvelleFirstSeeSaw : Behaviour
 
     protected override void LateUpdate(float seconds)
     {
-        if (plank == null) return;
-        Vector2 left = leftArm.PositionXY, right = rightArm.PositionXY;
-        plank.Angle = MathF.Atan2(right.Y - left.Y, right.X - left.X) * Maths.DEGREES_PER_RADIAN;
+        if (plank != null) plank.Angle = (rightArm.PositionXY - leftArm.PositionXY).Heading();
     }
 
     protected override void WhenDestroyed()

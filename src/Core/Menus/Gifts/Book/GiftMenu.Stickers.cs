@@ -9,8 +9,7 @@ public partial class GiftMenu
 
     private string KEY_ITEM_CURRENT => $"gift_{gameName}";
 
-    private bool IsChildAtPlay => managerRunner!.RunningMiniGames <= 0
-        && roomManager.CurrentRoom is { RoomType: not (Room.RoomTypes.MainMenu or Room.RoomTypes.MiniGame) };
+    private bool IsChildAtPlay => managerRunner!.RunningMiniGames <= 0 && roomManager.CurrentRoom is { IsForFreePlay: true };
 
     /// <summary>Gives today's sticker, or comes back when there is one to give.</summary>
     public void StartGiftTimer()

@@ -14,7 +14,7 @@ public partial class DailyGiftManager
     {
         if (data == null || room == null || _shouldCollectGiftLater) return;
         _isTriggeringRoom = data.triggerInAllRooms
-            ? room.RoomType is not (Room.RoomTypes.MainMenu or Room.RoomTypes.MiniGame) && !_isReceivingGift
+            ? room.IsForFreePlay && !_isReceivingGift
             : data.roomsWithGifts!.Contains(room);
 
         StopCountdown();

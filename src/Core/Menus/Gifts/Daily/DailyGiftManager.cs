@@ -6,7 +6,7 @@ public partial class DailyGiftManager : ManagerBase
 {
     public const string KEY_GIFT_TIMER = "dailygifttimer", KEY_GIFT_INDEX = "dailygiftindex"; // of older versions
 
-    private const int MAX_GIFTS_INDEX = DailyGiftManagerData.DAYS - 1, NO_GIFT_YET = -1;
+    private const int MAX_GIFTS_INDEX = DailyGiftManagerData.DAYS - 1, NO_GIFT_YET = SaveManager.NO_GIFT_YET;
     private const float TWEEN_CAMERA_DURATION = 0.2f; // seconds
 
     /// <summary>Asked before a gift is collected, unless gifts are offered in all rooms. Who says no takes it over.</summary>

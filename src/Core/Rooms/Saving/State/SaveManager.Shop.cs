@@ -3,7 +3,7 @@ namespace Framework.Core.Managers;
 // What the child has bought in the pretend shop or was given: skins, things and the daily gift.
 public partial class SaveManager
 {
-    private const int NO_GIFT_YET = -1;
+    internal const int NO_GIFT_YET = -1;
 
     public SkinStateInfo[] SkinStateInfos
     {
@@ -47,7 +47,7 @@ public partial class SaveManager
 
     private DailyGiftInfo? DailyGift => commonJson.dailyGiftIndexes.Find(IsOfThisApp);
 
-    public void AutoSetDailyGiftTimer() => DailyGiftTimer = Time.LocalNow.ToShortDateString();
+    public void AutoSetDailyGiftTimer() => DailyGiftTimer = GiftCalendar.TodayAsText;
 
     public void BuySkin(SkinBoughtInfo skin)
     {
