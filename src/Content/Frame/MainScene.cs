@@ -118,6 +118,6 @@ public static class MainScene
         GameMenus.AddTo(canvas.Part("Menus").Stretched());
         canvas.Part("Front").Stretched();
         canvas.Part("Game").Stretched();
-        canvas.Part(GiftBookSetup.HOLDER_NAME).Stretched();
+        canvas.Part(MenuManagerData.GIFT_BOOK_HOLDER_NAME).Stretched();
     }
 }

@@ -7,6 +7,8 @@ namespace Framework.Core.Managers;
 // Handing the pictures and sounds to the menus.
 public partial class MenuManagerData
 {
+    public const string GIFT_BOOK_HOLDER_NAME = "Gift Menu Holder";
+
     private const int EMOTIONS = 6, BABY_OUTFIT_SLOT = 6, EMOTION_MENU_MODULES = 10;
 
     public void SetupMainMenu(MenuMain? menu, MenuManager manager)
@@ -43,6 +45,27 @@ public partial class MenuManagerData
             + $"and Sprites  in the MenuManagerData MainMenuSprites ({sprites.Length}) for Options!", this);
     }
 
+    /// <summary>Makes the gift book on the main menu's canvas; none without its template or its holder.</summary>
+    public GiftMenu? SetupGiftMenu(MenuMain menuMain)
+    {
+        if (giftMenu == null)
+        {
+            Debug.LogWarning("No GiftMenu found for this game group!");
+            return null;
+        }
+        Canvas? canvas = menuMain.GetComponentAbove<Canvas>(includeInactive: true);
+        if (canvas?.Transform.FindChild(GIFT_BOOK_HOLDER_NAME) is not { } holder)
+        {
+            Debug.LogWarning("Couldn't find parent folder for GiftMenu!");
+            return null;
+        }
+
+        holder.DestroyChildren();
+        GiftMenu book = Clone(giftMenu, holder);
+        book.Init(menuMain, giftShow!);
+        return book;
+    }
+
     public void SetupResetMenu(MenuReset? panel, MenuResetButton? resetClickableButton)
     {
         if (!IsPresent(panel)) return;
@@ -64,9 +87,8 @@ public partial class MenuManagerData
     public ContextMenu? SetupCharacterContextMenu(CharacterBase character)
     {
         // Only a direct child: further down is the ring of a baby in their arms.
-        Transform body = character.Transform;
-        ContextMenu? menu = Enumerable.Range(0, body.ChildCount)
-            .Select(i => body.GetChild(i).GetComponent<ContextMenu>())
+        ContextMenu? menu = character.Transform.Children
+            .Select(child => child.GetComponent<ContextMenu>())
             .FirstOrDefault(found => found != null);
         if (menu == null) return null;
         if (menu.modules?.Length != EMOTION_MENU_MODULES)
