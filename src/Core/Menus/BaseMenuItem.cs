@@ -1,16 +1,5 @@
 namespace Framework.UI;
 
-public interface IMenu
-{
-    void Show();
-
-    void Hide();
-
-    void Enable();
-
-    void Disable();
-}
-
 /// <summary>One of the panels that the menu manager shows and hides.</summary>
 public abstract class BaseMenuItem : Behaviour, IMenu
 {

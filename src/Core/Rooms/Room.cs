@@ -2,6 +2,7 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 
 namespace Framework.Core;
 
+/// <summary>Which light falls on a room or a thing, and whether it rains there.</summary>
 public enum EnvironmentType { Indoors, Outdoors, None }
 
 /// <summary>

@@ -9,6 +9,7 @@ public enum CharacterAge { Adult, Teen, Child, Baby }
 public partial class CharacterData : DataAsset, ISaveCallbacks
 {
     private const int BABIES = 6, EMOTIONS = 6;
+    private const string POSITION_PREFIX = "P ", COLLIDER_PREFIX = "C "; // of one length
 
     // Saved in this order, under these names.
     public CharacterGender gender;
@@ -43,7 +44,7 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
             List<string> names = positions.Contains(part.Name) ? positions : colliders;
             if (!names.Contains(part.Name) || LoadStateTarget_ExcludeSocketChild(part, sockets)) continue;
             if (part.GetComponentAbove<CharacterController>(includeInactive: true) != owner) continue;
-            targets[(names == positions ? "P " : "C ") + part.Name] = part;
+            targets[(names == positions ? POSITION_PREFIX : COLLIDER_PREFIX) + part.Name] = part;
             names.Remove(part.Name);
         }
         LogUnused(positions, "Position", root);
@@ -84,7 +85,7 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         Dictionary<string, ValueCollider>? colliders = sits ? sittingColliders : standingColliders;
         foreach ((string key, Transform part) in targets)
         {
-            string name = key[2..];
+            string name = key[POSITION_PREFIX.Length..];
             if (part == null || !CheckLoadValidity(name, blacklist, whitelist)) continue;
             if (positions?.GetValueOrDefault(name) is { } position) position.Apply(part);
             else if (colliders?.GetValueOrDefault(name) is { } collider) collider.Apply(part);

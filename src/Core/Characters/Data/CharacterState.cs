@@ -3,6 +3,7 @@ namespace Framework.Extensions;
 /// <summary>How a body is held. Hands use it too: an empty one is standing, a full one sitting.</summary>
 public enum CharacterState { Standing, Sitting, Sleeping, LayingDown, SittingOnToilet }
 
+/// <summary>The states that look alike.</summary>
 public static class CharacterStateExtensions
 {
     public static bool IsSeated(this CharacterState state) => state is CharacterState.Sitting or CharacterState.SittingOnToilet;

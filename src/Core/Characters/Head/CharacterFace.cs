@@ -2,6 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
+/// <summary>The moods, in the order of the buttons round a person.</summary>
 public enum CharacterEmotionType { Laugh, Smile, Normal, Wonder, Angry, Cry }
 
 /// <summary>A face that shows a mood and gives it a voice, blinks now and then, and keeps its eyes shut in bed.</summary>

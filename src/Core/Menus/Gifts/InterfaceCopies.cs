@@ -1,5 +1,6 @@
 namespace Framework.Core;
 
+/// <summary>How the popups and boxes of gifts come onto the screen.</summary>
 internal static class InterfaceCopies
 {
     /// <summary>Makes a popup from its template, in the middle of this part of the interface.</summary>

@@ -141,8 +141,8 @@ public class StreetTrucksManager : ManagerBase
     {
         if (room.RoomType != Room.RoomTypes.Entrance || _dailyGiftManager is not { enableDailyGifts: true }) return;
         if (_phoneSystemManager is { HasScheduledTask: true }) return;
-        _ = CheckForDraggablesTruckAndInstantiate() || CheckForSkinTruckAndInstantiate()
-            || CheckForBoughtSkinsTruckAndInstantiate();
+        if (CheckForDraggablesTruckAndInstantiate() || CheckForSkinTruckAndInstantiate()) return; // one truck a visit
+        CheckForBoughtSkinsTruckAndInstantiate();
     }
 
     private void RoomManager_OnRoomBeforeSave(Room room)

@@ -26,6 +26,7 @@ public partial class RoomManager
 
     internal void TellBeforeLoad(Room room) => TellEach(OnBeforeRoomLoaded, room);
 
+    // Unlike the others, a listener that fails here keeps the later ones from being told.
     internal void TellLoaded(Room room) => OnRoomLoaded?.Invoke(room);
 
     internal void TellBeforeReset() => Guarded.CallEach(OnBeforeReset, this);

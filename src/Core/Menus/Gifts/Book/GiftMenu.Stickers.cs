@@ -17,7 +17,8 @@ public partial class GiftMenu
         if (OwnSet is null) return;
         bool isFirst = !Preferences.Has(KEY_GIFT_TIMER);
         int? days = GiftCalendar.DaysSince(Preferences.GetText(KEY_GIFT_TIMER));
-        bool isDue = isFirst || days > 0, gives = isFirst || (isDue && IsChildAtPlay);
+        bool isDue = isFirst || days > 0;
+        bool gives = isFirst || (isDue && IsChildAtPlay);
         if (gives) Add();
         if (gives || days is null) Save();
 

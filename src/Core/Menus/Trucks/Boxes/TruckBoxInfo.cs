@@ -4,6 +4,7 @@ namespace Framework.Core;
 [NotSaved]
 public record TruckBoxInfo(string gameBundleId);
 
+/// <summary>For a box of skins.</summary>
 /// <param name="unboxTruckSkinID">The app that gave the skins, or in which they were bought.</param>
 /// <param name="unboxTruckSkinRoom">The room that they are for.</param>
 /// <param name="unboxTruckSkinIcon">The picture of the box, known once it opens.</param>
@@ -17,6 +18,7 @@ public record SkinTruckBoxInfo(
     public bool IsGift => unboxTruckSkinLoadType == StreetTruckLoad.LoadType.Gifts;
 }
 
+/// <summary>For a box of bought things, which knows by itself what it holds.</summary>
 [NotSaved]
 public record DraggablesTruckBoxInfo(string gameBundleId, StreetTruckLoad.LoadType unboxTruckLoadType)
     : TruckBoxInfo(gameBundleId);

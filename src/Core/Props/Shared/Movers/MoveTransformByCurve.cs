@@ -28,6 +28,7 @@ public class MoveTransformByCurve : Behaviour
         int pause = Chance.Range(SHORTEST_PAUSE, LONGEST_PAUSE + 1);
         _across = Transform.TweenLocalX(to.X, animationDuration, pause, reuse: _across).Eased(Ease.Linear);
         _up = Transform.TweenLocalY(to.Y, animationDuration, pause, reuse: _up).Eased(rise);
-        _scaling = Transform.TweenScale(scale, animationDuration, pause, reuse: _scaling).Eased(revertMovementCurve).WhenComplete(then);
+        _scaling = Transform.TweenScale(scale, animationDuration, pause, reuse: _scaling).Eased(revertMovementCurve)
+            .WhenComplete(then);
     }
 }

@@ -17,4 +17,5 @@ public class Place
     public Vector2 PositionOffset() => position.PositionXY + offset;
 }
 
+/// <summary>How often a place may be gone to.</summary>
 public enum Usability { Always = 0, Once = 1, Never = 2 }

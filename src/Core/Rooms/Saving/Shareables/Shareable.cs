@@ -1,5 +1,6 @@
 namespace Framework.Core;
 
+/// <summary>What a thing has a file of its own for; one of these, never several.</summary>
 public enum ShareableFlags { WriteToSharedFolder, Character, ItemToTransfer, PhoneCalledShareable }
 
 /// <summary>Marks a thing that menus and other apps can fetch from wherever it was left: it gets a file of its own.</summary>
