@@ -52,13 +52,13 @@ public abstract partial class SocketBase
 
     public void ShowSprites()
     {
-        SetSpritesActive(true);
+        this.SetSpritesActive(true);
         showContent?.Invoke();
     }
 
     public void HideSprites()
     {
-        SetSpritesActive(false);
+        this.SetSpritesActive(false);
         hideContent?.Invoke();
     }
 
@@ -105,11 +105,5 @@ public abstract partial class SocketBase
     private void SetElementsActive(bool isActive, SocketHandlerBase[] ignore)
     {
         foreach (SocketHandlerBase held in Held.Except(ignore)) held.GameObject.IsActiveSelf = isActive;
-    }
-
-    private void SetSpritesActive(bool isActive)
-    {
-        foreach (SpriteRenderer sprite in GetComponentsBelow<SpriteRenderer>(includeInactive: true))
-            sprite.GameObject.IsActiveSelf = isActive;
     }
 }

@@ -69,6 +69,9 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     /// <summary>Which item to take out: the oldest, the newest or any.</summary>
     public enum RemoveItemOptions { First = 0, Last = 1, Random = 2 }
 
+    /// <summary>What receives an item that code puts in, and that so touches none of its colliders.</summary>
+    internal Collider2D? DefaultCollider => colliders.FirstOrDefault() ?? zone.OrNone()?.zoneCollider;
+
     public abstract bool CanHold(GameObject gameObject);
 
     public abstract bool IsHoldingMe(GameObject gameObject);

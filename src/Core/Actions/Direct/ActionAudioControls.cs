@@ -49,8 +49,8 @@ public class ActionAudioControls : ActionBase
 
         Load(entry);
         actionAudioControl.Execute(target, null);
-        if (audioModuleIndex == 0) Tell(ExecuteAllStart, OnExecuteAllStart);
-        else Tell(ExecuteNextStarted, OnExecuteNextStarted);
+        if (audioModuleIndex == 0) EventPair.Raise(ExecuteAllStart, OnExecuteAllStart);
+        else EventPair.Raise(ExecuteNextStarted, OnExecuteNextStarted);
 
         if (entry.duration > 0) CallLater(nameof(AudioModuleDurationEndedInvoke), entry.duration);
         if (entry.duration <= 0 || entry.loop) SoundEnd.ListenTo(actionAudioControl.AudioController);
@@ -79,12 +79,6 @@ public class ActionAudioControls : ActionBase
 
     /// <summary>The clip that the next execute plays; none after the last.</summary>
     public AudioClip? GetCurrentAudioClip() => NextEntry?.audioClip;
-
-    private static void Tell(FrameworkEvent? wired, Action? code)
-    {
-        wired?.Invoke();
-        code?.Invoke();
-    }
 
     private void Load(AudioClipModule entry)
     {
@@ -122,11 +116,11 @@ public class ActionAudioControls : ActionBase
     {
         StopAwaitingTheEnd();
         isOn = false;
-        Tell(ExecuteNextEnded, OnExecuteNextEnded);
+        EventPair.Raise(ExecuteNextEnded, OnExecuteNextEnded);
         if (audioModuleIndex >= Count)
         {
             audioModuleIndex = 0;
-            Tell(ExecutedAllEnd, OnExecutedAllEnded);
+            EventPair.Raise(ExecutedAllEnd, OnExecutedAllEnded);
         }
         else if (autoPlayNext && !_isFinalSoundPlaying)
         {

@@ -29,10 +29,6 @@ public partial class EventSequencer
 
         public enum EndBehaviour { Next, Shift, Jump, Stop }
 
-        internal void Raise()
-        {
-            events?.Invoke();
-            onEvents?.Invoke();
-        }
+        internal void Raise() => EventPair.Raise(events, onEvents);
     }
 }

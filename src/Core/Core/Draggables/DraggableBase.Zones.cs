@@ -110,11 +110,7 @@ public abstract partial class DraggableBase
     /// <summary>Higher orders of the zones' own groups first; a zone without a group is overtaken by none.</summary>
     protected virtual void SortZonesBySortingOrder(ref ZoneEventData[] records)
     {
-        for (int next = 1; next < records.Length; next++)
-        {
-            for (int i = next; i > 0 && OrderOf(records[i]) > OrderOf(records[i - 1]); i--)
-                (records[i - 1], records[i]) = (records[i], records[i - 1]);
-        }
+        InsertionSort.Sort(records, static (a, b) => OrderOf(a) > OrderOf(b));
 
         static int? OrderOf(ZoneEventData record) => record.Zone.OrNone()?.GetComponent<SortingGroup>()?.SortingOrder;
     }

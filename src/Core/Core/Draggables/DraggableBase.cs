@@ -166,9 +166,9 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     /// <summary>It grows back in whichever room it is destroyed: in its first holder, or else as lost property.</summary>
     public void BelongToEveryRoom() => originalRoom = EVERY_ROOM;
 
-    public void ShowSprites() => SetSpritesActive(true);
+    public void ShowSprites() => this.SetSpritesActive(true);
 
-    public void HideSprites() => SetSpritesActive(false);
+    public void HideSprites() => this.SetSpritesActive(false);
 
     public void InitializeRoomManager() => ManagerRunner.FindManagerRunner()?.FillManager(ref roomManager);
 
@@ -198,11 +198,5 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
     {
         if (roomManager?.AssetDatabase is { } database)
             room?.AddToDestroyList(database.GetIdentifier(GameObject.InstanceId), GameObject);
-    }
-
-    private void SetSpritesActive(bool isActive)
-    {
-        foreach (SpriteRenderer picture in GetComponentsBelow<SpriteRenderer>(includeInactive: true))
-            picture.GameObject.IsActiveSelf = isActive;
     }
 }

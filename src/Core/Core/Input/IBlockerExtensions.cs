@@ -27,7 +27,7 @@ public static class IBlockerExtensions
     /// <summary>Sorts the array, and returns every <typeparamref name="T"/> on the objects that are not hidden.</summary>
     public static T[] GetSortedBlockers<T>(this IBlocker[] blockers)
     {
-        SortFrontFirst(blockers);
+        InsertionSort.Sort(blockers, static (a, b) => ComesBefore(a.GetSortingGroup(), b.GetSortingGroup()));
         using var visible = new Scratch<T>();
         using var onObject = new Scratch<IBlocker>();
         for (int i = 0; i < blockers.Length; i++)
@@ -59,16 +59,6 @@ public static class IBlockerExtensions
         }
         Array.Clear(_hits, 0, hitCount); // or a room that was left would be kept in memory
         return ([.. blockers.List], [.. colliders.List]);
-    }
-
-    // By insertion: the depth order is not transitive, and the library's sort may throw on such a one.
-    private static void SortFrontFirst(IBlocker[] blockers)
-    {
-        for (int next = 1; next < blockers.Length; next++)
-        {
-            for (int i = next; i > 0 && ComesBefore(blockers[i].GetSortingGroup(), blockers[i - 1].GetSortingGroup()); i--)
-                (blockers[i - 1], blockers[i]) = (blockers[i], blockers[i - 1]);
-        }
     }
 
     // Of two at one depth the later in the hierarchy is drawn on top, so that is the one a child means.

@@ -81,21 +81,18 @@ public class SocketCustomDisplay : Behaviour
         if (_itemWasDropped) animator?.Revert();
         else if (refillWhenAllDestroyed && IsDueForRefill) animator?.Display(0, 1);
         else animator?.Display(animator.currentIndex - 1, 0);
-        OnItemReceived?.Invoke();
-        itemReceived?.Invoke();
+        EventPair.Raise(OnItemReceived, itemReceived);
 
         if (!IsDueForRefill) return;
         availableItemsCount = initialItemsCount;
-        OnSocketFull?.Invoke();
-        socketFull?.Invoke();
+        EventPair.Raise(OnSocketFull, socketFull);
     }
 
     protected virtual void Socket_Removed(SocketBase holder, SocketHandlerBase item)
     {
         if (shouldSkipNextRemovedEvent || !IsEnabled) return;
         animator?.Execute();
-        OnItemGenerated?.Invoke();
-        itemGenerated?.Invoke();
+        EventPair.Raise(OnItemGenerated, itemGenerated);
     }
 
     private bool IsDueForRefill => socket.Count == initialItemsCount && availableItemsCount < 1;
@@ -131,11 +128,7 @@ public class SocketCustomDisplay : Behaviour
         if (!IsEnabled || socket == null) return null;
         SocketHandlerBase? item = GenerateSocketItem();
         if (item != null) Present(item, toFinger);
-        if (socket.Count == 0)
-        {
-            OnSocketEmpty?.Invoke();
-            socketEmpty?.Invoke();
-        }
+        if (socket.Count == 0) EventPair.Raise(OnSocketEmpty, socketEmpty);
         return item;
     }
 

@@ -93,8 +93,6 @@ public class SocketQueueDisplay : Socket
             ToggleElement(item, true);
         }
         if (autoShowHide) StartShowProcess();
-        if (Count > 0) return;
-        onQueueEmpty?.Invoke();
-        queueEmpty?.Invoke();
+        if (Count == 0) EventPair.Raise(onQueueEmpty, queueEmpty);
     }
 }

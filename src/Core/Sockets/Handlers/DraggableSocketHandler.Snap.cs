@@ -66,7 +66,7 @@ public sealed partial class DraggableSocketHandler
     private Vector2 PlaceIn(Socket socket, ReceiveData data, ZoneEventData? zoneEventData)
     {
         Collider2D? receiving = zoneEventData is null
-            ? socket.colliders.FirstOrDefault() ?? socket.zone.OrNone()?.zoneCollider
+            ? socket.DefaultCollider
             : SocketPositionHandler.GetReceivingCollider(socket, zoneEventData);
         return SocketPositionHandler.CalculateDraggablePositionInSocket(Item, data, overrideSnappingOffset, receiving, socket);
     }

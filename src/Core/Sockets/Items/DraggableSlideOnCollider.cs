@@ -65,8 +65,7 @@ public class DraggableSlideOnCollider : Behaviour
     {
         if (isSliding || isUnderEffector) return;
         isSliding = true;
-        SlideStarted?.Invoke();
-        OnSlideStarted?.Invoke();
+        EventPair.Raise(SlideStarted, OnSlideStarted);
         Restart(ref _rolling, IE_Roll());
     }
 
@@ -77,8 +76,7 @@ public class DraggableSlideOnCollider : Behaviour
         StopRoutine(_rolling);
         StopWheelRotatation();
         ToggleSound(false);
-        SlideStopped?.Invoke();
-        OnSlideStopped?.Invoke();
+        EventPair.Raise(SlideStopped, OnSlideStopped);
     }
 
     public void ToggleSound(bool turnOn)

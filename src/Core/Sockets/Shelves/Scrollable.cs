@@ -59,8 +59,7 @@ public sealed partial class Scrollable : Behaviour
         current = Wrapped(page);
         lastScrollWasNext = current > old;
         if (page != old) Sound(scrollStart);
-        OnScrolling?.Invoke();
-        Scrolling?.Invoke();
+        EventPair.Raise(OnScrolling, Scrolling);
     }
 
     /// <summary>Makes the row anew from the children, without animation; for whoever adds some.</summary>
@@ -126,8 +125,7 @@ public sealed partial class Scrollable : Behaviour
         StopSliding();
         LayOut(); // in a short loop an entry leaves at one end and is due at the other
 
-        OnScrolled?.Invoke();
-        Scrolled?.Invoke();
+        EventPair.Raise(OnScrolled, Scrolled);
         Sound(scrollStop);
         if (lastScrollWasNext)
         {

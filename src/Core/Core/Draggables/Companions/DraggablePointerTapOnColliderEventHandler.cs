@@ -30,14 +30,12 @@ public class DraggablePointerTapOnColliderEventHandler : DraggableInsideCollider
     {
         ToggleColliderToTest(true);
         if (!CheckIfInsideOrOnCollider()) return;
-        OnTapped?.Invoke();
-        Tapped?.Invoke();
+        EventPair.Raise(OnTapped, Tapped);
     }
 
     private void Draggable_OnLeft(DragInputData inputData)
     {
-        OnLeftCollider?.Invoke();
-        LeftCollider?.Invoke();
+        EventPair.Raise(OnLeftCollider, LeftCollider);
         ToggleColliderToTest(false);
     }
 

@@ -69,6 +69,13 @@ public static partial class ComponentExtensions
         }
     }
 
+    /// <summary>Switches the object of every sprite on and below it.</summary>
+    internal static void SetSpritesActive(this Component self, bool isActive)
+    {
+        foreach (SpriteRenderer picture in self.GetComponentsBelow<SpriteRenderer>(includeInactive: true))
+            picture.GameObject.IsActiveSelf = isActive;
+    }
+
     private static bool Give<T>(List<T> list, out T[] array)
     {
         array = [.. list];

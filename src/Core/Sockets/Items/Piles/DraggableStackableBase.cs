@@ -76,15 +76,7 @@ public abstract class DraggableStackableBase : Behaviour
         OnChildRemoved?.Invoke(child);
     }
 
-    public void DispatchReceivedInStackEvent()
-    {
-        ReceivedInStack?.Invoke();
-        OnReceivedInStack?.Invoke();
-    }
+    public void DispatchReceivedInStackEvent() => EventPair.Raise(ReceivedInStack, OnReceivedInStack);
 
-    public void DispatchRemovedFromStackEvent()
-    {
-        RemovedFromStack?.Invoke();
-        OnRemovedFromStack?.Invoke();
-    }
+    public void DispatchRemovedFromStackEvent() => EventPair.Raise(RemovedFromStack, OnRemovedFromStack);
 }

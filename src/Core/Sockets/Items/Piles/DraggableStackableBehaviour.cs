@@ -54,9 +54,8 @@ public class DraggableStackableBehaviour(DraggableStackable item, IDraggableStac
         }
         else if (socketHandlerBase.CurrentSocket is { } socket)
         {
-            Collider2D? receiving = socket.colliders.FirstOrDefault() ?? socket.zone.OrNone()?.zoneCollider;
             draggable.Transform.LocalPosition = SocketPositionHandler
-                .CalculateDraggablePositionInSocket(draggable, socket.receiveData, null, receiving, socket).WithZ(0);
+                .CalculateDraggablePositionInSocket(draggable, socket.receiveData, null, socket.DefaultCollider, socket).WithZ(0);
         }
     }
 
