@@ -71,17 +71,18 @@ public sealed partial class EventDelayer : Behaviour
     {
         if (Slot(index) is not { wasInitialized: true } slot) return;
         StopDelay(index);
-        Count(slot, passedTime: 0, delay);
+        StartCount(slot, passedTime: 0, delay);
     }
 
     private void StartActiveInHierarchyModules()
     {
-        foreach (Module slot in StartedSlots) Count(slot, slot.savedTime, slot.savedDelay);
+        foreach (Module slot in StartedSlots) StartCount(slot, slot.savedTime, slot.savedDelay);
     }
 
     private void RestartModules()
     {
-        foreach (Module slot in StartedSlots.Where(slot => slot.savedTime > 0)) Count(slot, slot.savedTime, slot.savedDelay);
+        foreach (Module slot in StartedSlots.Where(slot => slot.savedTime > 0))
+            StartCount(slot, slot.savedTime, slot.savedDelay);
     }
 
     private void SaveModules()
@@ -89,7 +90,7 @@ public sealed partial class EventDelayer : Behaviour
         foreach (Module slot in StartedSlots) slot.SaveTime();
     }
 
-    private void Count(Module slot, float passedTime, float delay)
+    private void StartCount(Module slot, float passedTime, float delay)
     {
         if (!GameObject.IsActiveInHierarchy) return;
         StopRoutine(slot.Counting); // it outlives a component that was only switched off

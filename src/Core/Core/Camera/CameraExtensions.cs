@@ -1,5 +1,6 @@
 namespace Framework.Utility;
 
+/// <summary>Taking a picture in the middle of a frame.</summary>
 public static class CameraExtensions
 {
     /// <summary>Renders once, now, without the interface being laid out for it.</summary>

@@ -30,7 +30,15 @@ public class FrameworkBoolEvent
 
     public bool CheckAnyFalse() => AnyAnswers(false);
 
-    private bool AnyAnswers(bool wanted) => listeners.Select(Ask).FirstOrDefault(answer => answer != !wanted) == wanted;
+    private bool AnyAnswers(bool wanted)
+    {
+        foreach (FrameworkEventListener listener in listeners)
+        {
+            if (Ask(listener) is not { } answer) return false;
+            if (answer == wanted) return true;
+        }
+        return false;
+    }
 
     private static bool? Ask(FrameworkEventListener listener)
     {

@@ -15,6 +15,7 @@ public class FrameworkEvent<T> : TypedFrameworkEvent
     public override Type[] TypeProvider() => [typeof(T)];
 }
 
+/// <summary>A wired event that passes on two values.</summary>
 public class FrameworkEvent<T, T1> : TypedFrameworkEvent
 {
     public object?[] Invoke(T? param1, T1? param2) => Raise(param1, param2);
@@ -22,6 +23,7 @@ public class FrameworkEvent<T, T1> : TypedFrameworkEvent
     public override Type[] TypeProvider() => [typeof(T), typeof(T1)];
 }
 
+/// <summary>A wired event that passes on three values.</summary>
 public class FrameworkEvent<T, T1, T2> : TypedFrameworkEvent
 {
     /// <param name="caller">Not passed on.</param>
@@ -30,8 +32,10 @@ public class FrameworkEvent<T, T1, T2> : TypedFrameworkEvent
     public override Type[] TypeProvider() => [typeof(T), typeof(T1), typeof(T2)];
 }
 
+/// <summary>Passes on the thing that the moment is about.</summary>
 [Saved]
 public class FrameworkEventTransform : FrameworkEvent<Transform>;
 
+/// <summary>Passes on the place where it happened.</summary>
 [Saved]
 public class FrameworkEventVector2 : FrameworkEvent<Vector2>;

@@ -175,6 +175,7 @@ public partial class FrameworkEventListener
         return -1;
     }
 
+    /// <param name="kind">A place in <see cref="typeToInstance"/>.</param>
     private ReadOnlySpan<ParameterBase?> HoldersOf(int kind) => (ParameterBase[]?)(kind switch
     {
         0 => boolParameters,

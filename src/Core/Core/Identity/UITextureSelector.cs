@@ -6,11 +6,13 @@ public class UITextureSelector : DataAsset
     public UIPopupTextureSelector PopupTextures = new();
 }
 
+/// <summary>A popup's background and its two buttons.</summary>
 public class UIPopupTextureSelector
 {
     public UITexture? Background, ButtonOk, ButtonCancel;
 }
 
+/// <summary>One picture of a popup, and its place.</summary>
 public class UITexture
 {
     public Sprite? Sprite;

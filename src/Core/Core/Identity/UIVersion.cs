@@ -10,6 +10,7 @@ public class UIVersion : Behaviour
     private RoomManager? _roomManager;
     private SaveManager? _saveManager;
 
+    /// <summary>The letter that ends the label.</summary>
     public string OperatingSystem => "a";
 
     protected override void WhenCreated() => SurviveSceneLoads(Transform.Parent);

@@ -1,5 +1,6 @@
 namespace Framework.Utility;
 
+/// <summary>What tells this device from others.</summary>
 public static class Utilities
 {
     public static string GetDeviceUniqueIdentifier()

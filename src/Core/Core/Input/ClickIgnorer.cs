@@ -50,10 +50,17 @@ public sealed class ClickIgnorer : Behaviour
     /// <summary>None if there is no socket to ask.</summary>
     private IInput[]? FindHeldItems()
     {
-        Socket?[] asked = sockets is { Length: > 0 } ? [.. sockets] : [socket = socket.OrNone() ?? Parent.GetComponent<Socket>()];
-        return Array.Exists(asked, IsAlive) ? [.. asked.Where(IsAlive).SelectMany(ItemsOf!)] : null;
+        Socket[] asked = SocketsToAsk();
+        if (asked.Length == 0) return null;
+
+        return [.. asked.SelectMany(holder => holder.Elements).OfType<DraggableSocketHandler>().Select(held => held.draggable)];
     }
 
-    private static IEnumerable<Draggable> ItemsOf(Socket holder) => Enumerable.Range(0, holder.Count)
-        .Select(index => (holder.ElementAt(index) as DraggableSocketHandler)?.draggable).OfType<Draggable>();
+    private Socket[] SocketsToAsk()
+    {
+        if (sockets is { Length: > 0 }) return Array.FindAll(sockets, IsAlive);
+
+        socket = socket.OrNone() ?? Parent.GetComponent<Socket>();
+        return socket is null ? [] : [socket];
+    }
 }

@@ -133,7 +133,8 @@ public class DraggableSlideOnCollider : Behaviour
     {
         ToggleSound(true);
         StartWheelRotation();
-        for (hasToMove = true; hasToMove;)
+        hasToMove = true;
+        while (hasToMove)
         {
             if (HasRunOutOfRoad())
             {

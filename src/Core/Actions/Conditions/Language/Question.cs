@@ -38,6 +38,7 @@ public abstract record Question
     }
 }
 
+/// <summary>Turns any question to another object or another value.</summary>
 public static class QuestionExtensions
 {
     extension<T>(T question) where T : Question

@@ -12,6 +12,7 @@ public sealed record FlagQuestion : Question
     internal override string[] Comparisons => RawConditions.compareBoolean;
 }
 
+/// <summary>About a name or a word that a thing carries.</summary>
 public sealed record TextQuestion : Question
 {
     internal override string[] Comparisons => RawConditions.compareString;
@@ -28,6 +29,7 @@ public sealed record TextQuestion : Question
     internal override bool Knows(string comparison) => comparison == "contains" || base.Knows(comparison);
 }
 
+/// <summary>About a count or an amount.</summary>
 public sealed record NumberQuestion<T> : Question where T : INumber<T>
 {
     private static bool IsWhole => typeof(T) == typeof(int);
@@ -46,6 +48,7 @@ public sealed record NumberQuestion<T> : Question where T : INumber<T>
         IsWhole ? FindFaultInWholeNumber(value) : RawConditions.ToFloat(value) is null ? $"'{value}' is no number" : null;
 }
 
+/// <summary>About one of a few kinds; its lines hold the kind's number.</summary>
 public sealed record ChoiceQuestion<T> : Question where T : struct, Enum
 {
     internal override string[] Comparisons => RawConditions.compareBoolean;
@@ -59,6 +62,7 @@ public sealed record ChoiceQuestion<T> : Question where T : struct, Enum
     internal override string? FindFaultInValue(string value) => FindFaultInWholeNumber(value);
 }
 
+/// <summary>About a colour; its lines hold the four channels.</summary>
 public sealed record ColorQuestion : Question
 {
     internal override string[] Comparisons => RawConditions.compareColor;

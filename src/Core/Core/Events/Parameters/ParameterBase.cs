@@ -18,13 +18,14 @@ public abstract class ParameterBase
     public virtual void SetSerializedType(Type type) { }
 }
 
+/// <summary>Holds a constant of one type.</summary>
 public abstract class ParameterGenericBase<T> : ParameterBase
 {
     public T? value;
     public DynamicEventParameter? valueProvider;
     public byte index;
 
-    private object? _boxed;
+    private object? _boxed; // kept, so that a call leaves no garbage
 
     public override byte Index { get => index; set => index = value; }
 
@@ -43,6 +44,9 @@ public abstract class ParameterGenericBase<T> : ParameterBase
     private object? BoxedValue()
     {
         if (!typeof(T).IsValueType) return value;
-        return _boxed is T boxed && EqualityComparer<T>.Default.Equals(boxed, value) ? _boxed : _boxed = value;
+
+        bool isCurrent = _boxed is T boxed && EqualityComparer<T>.Default.Equals(boxed, value);
+        if (!isCurrent) _boxed = value;
+        return _boxed;
     }
 }

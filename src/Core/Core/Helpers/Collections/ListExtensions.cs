@@ -1,5 +1,6 @@
 namespace Framework.Utility;
 
+/// <summary>Quick removal, shuffling, and runs of equals in sorted lists.</summary>
 public static class ListExtensions
 {
     /// <summary>Removes in constant time: the last element takes the place.</summary>

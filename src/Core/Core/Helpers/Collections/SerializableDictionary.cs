@@ -26,6 +26,7 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IS
     }
 }
 
+/// <summary>Takes a dictionary apart into what can be saved.</summary>
 public static class DictionaryExtensions
 {
     /// <summary>Its keys and its values, each pair at the same place.</summary>

@@ -1,5 +1,6 @@
 namespace Framework.Utility;
 
+/// <summary>Which of two things a child sees in front.</summary>
 public static class SortingGroupExtensions
 {
     /// <summary>

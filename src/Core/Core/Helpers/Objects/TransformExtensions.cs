@@ -1,5 +1,6 @@
 namespace Framework.Utility;
 
+/// <summary>Ancestors and children of a transform.</summary>
 public static class TransformExtensions
 {
     /// <summary>The ancestor that many levels up, and at least the parent; none above the root.</summary>

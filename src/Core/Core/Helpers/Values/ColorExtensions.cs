@@ -1,5 +1,6 @@
 namespace Framework.Utility;
 
+/// <summary>Keeping colours in range, and telling them apart as conditions do.</summary>
 public static class ColorExtensions
 {
     public static Color Clamp(this Color color) => Color.FromVector(Vector4.Clamp(color.ToVector(), Vector4.Zero, Vector4.One));

@@ -1,5 +1,6 @@
 namespace Framework.Utility;
 
+/// <summary>For JSON that the engine's reader, which wants an object, does not take.</summary>
 public static class JsonHelper
 {
     /// <summary>Reads a JSON text whose top level is an array.</summary>

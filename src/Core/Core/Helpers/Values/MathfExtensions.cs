@@ -1,5 +1,6 @@
 namespace Framework.Utility;
 
+/// <summary>Rounding to decimals, so that numbers can be compared.</summary>
 public static class MathfExtensions
 {
     /// <summary>Rounded to that many decimals; a tie goes to the even neighbour.</summary>

@@ -1,5 +1,6 @@
 namespace Framework.Utility;
 
+/// <summary>Questions about generic types.</summary>
 public static class TypeExtensionsUtility
 {
     public static bool IsConstructedGenericType(Type type) => type is { IsGenericType: true, IsGenericTypeDefinition: false };

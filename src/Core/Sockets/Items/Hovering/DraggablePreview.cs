@@ -47,9 +47,9 @@ public class DraggablePreview : DraggableEventSubscriber
         Transform? custom = previewType == PreviewType.Custom ? customClone.OrNone() : null;
         socketHandler = socketHandler.OrNone() ?? (custom is null ? Handler : custom.GetComponent<DraggableSocketHandler>());
 
-        Transform? preview = socketHandler is not null
-            ? CreateDraggablePreview(socket, zoneEventData, draggableEventData, socketHandler)
-            : custom is null ? null : CreateGameObjectPreview(socket.Transform, custom);
+        Transform? preview = null;
+        if (socketHandler is not null) preview = CreateDraggablePreview(socket, zoneEventData, draggableEventData, socketHandler);
+        else if (custom is not null) preview = CreateGameObjectPreview(socket.Transform, custom);
         if (preview is not null) previewGOs.Add(preview);
     }
 
