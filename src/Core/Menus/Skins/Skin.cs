@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Framework.Core;
 
 /// <summary>A thing that can wear other looks. The shared save knows it by its object's name, which must be unique.</summary>

@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Framework.Core;
 
 /// <summary>The chooser over a thing: two arrows step through its looks, and a third button puts one on.</summary>

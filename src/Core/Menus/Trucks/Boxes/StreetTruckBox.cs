@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Framework.Core;
 
 /// <summary>A parcel that is thrown off a truck, shakes and opens by itself.</summary>
