@@ -65,7 +65,7 @@ public sealed partial class TriggerEvents : Behaviour
         foreach (Module? module in modules ?? [])
         {
             if (module is not { enabled: true }) continue;
-            if (!module.Admits(visitor)) return;
+            if (!module.Admits(visitor)) return; // unlike in a look, the later modules are not asked
             if (isEntering) module.RaiseEnter(visitor);
             else module.RaiseExit(visitor);
         }

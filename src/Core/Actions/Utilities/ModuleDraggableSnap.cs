@@ -47,9 +47,10 @@ public class ModuleDraggableSnap : Module
 
     public void LockEnd() => Tell(OnLockEnd, LockEnded);
 
+    /// <summary>Lets the thing glide back, also when the anchor is gone.</summary>
     public void Unlock()
     {
-        if (currentTarget is null || currentAnchor is null) return;
+        if (currentTarget is null) return;
         tweener = currentTarget.TweenLocalPosition(Vector3.Zero, durationOff);
         Tell(OnUnlock, Unlocked);
         (currentTarget, currentAnchor, isAnchored) = (null, null, false);

@@ -64,6 +64,22 @@ public class UtilityModuleTests : EffectTest
         AssertNear(Vector2.One, thing.PositionXY);
     }
 
+    [Fact]
+    public void A_picture_returns_to_its_thing_when_the_anchor_is_destroyed_under_it()
+    {
+        Transform picture = new GameObject("Picture", Place("Pan", 1, 1).Transform).Transform;
+        Transform flame = Place("Flame", 3, 2).Transform;
+        var snap = new ModuleDraggableSnap();
+        snap.Lock(picture, flame);
+        for (int frame = 0; frame < 30; frame++) snap.Update();
+
+        Object.DestroyNow(flame.GameObject);
+        snap.Unlock();
+        Pass(0.2f);
+
+        AssertNear(Vector2.One, picture.PositionXY);
+    }
+
     [Theory]
     [InlineData(Step.NthParent, "", 2, false, "House")]
     [InlineData(Step.NthParent, "", 3, false, null)]
