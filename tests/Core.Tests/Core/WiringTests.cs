@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Core.Tests;
 
 public class WiringTests : FrameworkTest
@@ -121,6 +123,35 @@ public class WiringTests : FrameworkTest
         ExpectError("Doorbellhave no event calledOnSung");
     }
 
+    [Fact]
+    public void Two_types_with_one_hash_code_keep_their_own_methods()
+    {
+        Type[] types = [typeof(Doorbell), typeof(Knocker)];
+
+        Assert.Equal(types, types.Select(type =>
+            FrameworkEventListener.GetCachedMember(new CollidingType(type), nameof(Doorbell.Ding), [])?.DeclaringType));
+    }
+
+    [Fact]
+    public void One_listener_keeps_apart_the_code_events_that_share_a_name_or_a_type()
+    {
+        Knocker knocker = new GameObject("knocker").AddComponent<Knocker>();
+        RuntimeEventListener runtime = _bell.GameObject.AddComponent<RuntimeEventListener>();
+        runtime.WhenEventCalled!.WireCall(sender => _bell.Greet(sender, false));
+        runtime.SubscribeToEvent(_bell, nameof(Doorbell.OnRung));
+        runtime.SubscribeToEvent(knocker, nameof(Knocker.OnRung));
+        runtime.SubscribeToEvent(knocker, nameof(Knocker.OnRattled));
+
+        knocker.Ding();
+        knocker.Rattle();
+        runtime.UnsubscribeToEvent(knocker, nameof(Knocker.OnRung));
+        _bell.Ring();
+        knocker.Ding();
+        knocker.Rattle();
+
+        Assert.Equal(["hello knocker", "hello knocker", "hello bell", "hello knocker"], _bell.Heard);
+    }
+
     public enum Tone { Low, High }
 
     [Saved]
@@ -157,5 +188,20 @@ public class WiringTests : FrameworkTest
         public override object? GetObject() => GetComponent<Doorbell>();
 
         public override Type GetObjectType() => typeof(Doorbell);
+    }
+
+    /// <summary>Has namesakes of the doorbell's members.</summary>
+    public class Knocker : Behaviour
+    {
+        public event Action<Knocker>? OnRung, OnRattled;
+
+        public void Ding() => OnRung?.Invoke(this);
+
+        public void Rattle() => OnRattled?.Invoke(this);
+    }
+
+    private sealed class CollidingType(Type real) : TypeDelegator(real)
+    {
+        public override int GetHashCode() => 0;
     }
 }
