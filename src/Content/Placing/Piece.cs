@@ -90,10 +90,13 @@ public class Piece
         return writing;
     }
 
-    /// <summary>Repeats a picture from the left edge until the width is covered.</summary>
-    public Piece Strip(Picture picture, float y, float width, float every)
+    /// <summary>Repeats a tile edge to edge, from the left until the width is covered.</summary>
+    /// <remarks>A tile has no empty margin at its sides: painted small, that would smear into a seam.</remarks>
+    public Piece Strip(Picture tile, float y, float width)
     {
-        for (float x = 0; x < width; x += every) Put(picture, x, y);
+        if (tile.DrawnArea.X != 0) throw new ArgumentException($"'{tile.Path}' is no tile. Let its viewBox begin at x = 0.");
+
+        for (float x = 0; x < width; x += tile.Value.Rect.Width) Put(tile, x, y);
         return this;
     }
 

@@ -8,7 +8,7 @@ namespace Content;
 /// <summary>All that is above the hills, at every hour and in every weather. Sun, moon and clouds answer a touch.</summary>
 internal static class Heavens
 {
-    private const float SKY_EVERY = 700, CLOUD_EVERY = 520, TWINKLE_EVERY = 310, BOLT_EVERY = 640;
+    private const float CLOUD_EVERY = 520, TWINKLE_EVERY = 310, BOLT_EVERY = 640;
     private const float OUT_OF_SIGHT = 160; // beyond either end, where a cloud leaves and comes back
 
     private static readonly Picture[] _clouds = [Cloud1, Cloud2, Cloud3, Cloud4];
@@ -17,7 +17,7 @@ internal static class Heavens
     public static void AddHeavens(this Backdrop scenery, float sunX, float sunY)
     {
         Place place = scenery.Location;
-        Piece sky = scenery.Thing("Sky").Strip(SkyDay, place.GroundLine, place.Width, SKY_EVERY).BeyondLamps();
+        Piece sky = scenery.Thing("Sky").Strip(SkyDay, place.GroundLine, place.Width).BeyondLamps();
         sky.InWeather(WeatherState.rain, WeatherState.snow).Shows(sky.Band("Grey", SkyGrey, place));
         sky.AllNight().Fades(sky.Band("Night", SkyNight, place).Glowing());
 
@@ -33,7 +33,7 @@ internal static class Heavens
     }
 
     private static Piece Band(this Piece sky, string name, Picture picture, Place place) =>
-        sky.Thing(name).Strip(picture, place.GroundLine, place.Width, SKY_EVERY);
+        sky.Thing(name).Strip(picture, place.GroundLine, place.Width);
 
     private static Piece PutSun(this Piece day, float x, float y)
     {

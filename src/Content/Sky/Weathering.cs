@@ -7,7 +7,7 @@ namespace Content;
 /// <summary>What rain and snow leave behind outdoors. It grows while they last, and the room remembers how far.</summary>
 public static class Weathering
 {
-    private const float COVER_EVERY = 480, LOWEST_CAP = 0.1f; // pixels; of its full height
+    private const float LOWEST_CAP = 0.1f; // of its full height
 
     private static readonly Picture[] _caps = [SnowCapShort, SnowCapMiddle, SnowCapLong];
 
@@ -62,7 +62,7 @@ public static class Weathering
     extension(Backdrop scenery)
     {
         /// <summary>Snow covers what is painted so far below the ground line.</summary>
-        public Backdrop SnowOnGround() => scenery.SnowAllAlong(SnowCover, COVER_EVERY);
+        public Backdrop SnowOnGround() => scenery.SnowAllAlong(SnowCover);
 
         /// <summary>A puddle gathers there in the rain; a touch makes it splash.</summary>
         public Backdrop Puddle(float x, float y, bool isLarge = true)
@@ -89,9 +89,9 @@ public static class Weathering
             return scenery;
         }
 
-        internal Backdrop SnowAllAlong(Picture picture, float every)
+        internal Backdrop SnowAllAlong(Picture picture)
         {
-            Piece snow = scenery.Thing("Snow").Strip(picture, scenery.Location.GroundLine, scenery.Location.Width, every);
+            Piece snow = scenery.Thing("Snow").Strip(picture, scenery.Location.GroundLine, scenery.Location.Width);
             snow.FadingIn(Kind.Snow).BeyondLamps();
             return scenery;
         }

@@ -93,12 +93,7 @@ public static class Opening
             Piece Hang(string name, Picture[] pictures)
             {
                 Piece cloth = curtains.Thing(name);
-                foreach (Picture picture in pictures)
-                {
-                    Piece curtain = cloth.Put(picture);
-                    curtain.Tapped().Flips(closing);
-                    curtain.Own<Clickable>().shouldIgnoreBackground = false;
-                }
+                foreach (Picture picture in pictures) cloth.Put(picture).Tapped().Flips(closing);
                 return cloth;
             }
         }

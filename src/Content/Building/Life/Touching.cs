@@ -3,8 +3,6 @@ namespace Content;
 /// <summary>Where a piece's life begins: a touch or a switch. Ask for a touch once its pictures are there.</summary>
 public static class Touching
 {
-    private const float SLIDES_FROM = 2; // units of width
-
     extension(Piece piece)
     {
         /// <summary>A finger comes down on it. This is what small children do, however long they stay.</summary>
@@ -24,6 +22,13 @@ public static class Touching
         public Piece TouchArea(float x, float y, float width, float height)
         {
             piece.AddClickable(Board.Box(x, y, width, height));
+            return piece;
+        }
+
+        /// <summary>For what follows a finger: on all else that answers a touch, a moving finger slides the room.</summary>
+        public Piece KeepsTheFinger()
+        {
+            piece.Touchable().shouldIgnoreBackground = true;
             return piece;
         }
 
@@ -48,7 +53,7 @@ public static class Touching
             Vector2 size = Vector2.Max(box.Size, new Vector2(Board.Units(Board.FINGER)) / scale);
             BoxCollider2D area = piece.GameObject.AddTrigger(new Rect(box.Center - size / 2, size));
             Clickable clickable = piece.Add<Clickable>();
-            (clickable.clickableCollider, clickable.shouldIgnoreBackground) = (area, size.X * scale.X < SLIDES_FROM);
+            (clickable.clickableCollider, clickable.shouldIgnoreBackground) = (area, false);
             return clickable;
         }
     }

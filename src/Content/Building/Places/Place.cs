@@ -59,7 +59,6 @@ public abstract class Place
         var scenery = new Backdrop(this);
         Paint(scenery);
         foreach (Doorway doorway in Doorways) doorway.Paint(scenery);
-        scenery.LetFingersSlide();
 
         Piece quiet = scenery.Thing("Quiet sound");
         quiet.AtNight().Hides(Humming(quiet.Thing("By day"), QuietSound.Day))

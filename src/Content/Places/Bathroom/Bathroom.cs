@@ -23,7 +23,7 @@ public sealed class Bathroom : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Walls(Wall, Floor);
+        scenery.Along(Wall, Floor);
         scenery.WindowView(Outlook.Porthole, PORTHOLE_X, PORTHOLE_Y);
         scenery.ChuteFrom(Kitchen.Definition, CHUTE, 350);
     }

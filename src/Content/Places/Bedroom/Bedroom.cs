@@ -19,7 +19,7 @@ public sealed class Bedroom : Place
         Doorway.Indoors(Bathroom.Definition, 5916, sign: Icons.Bathtub),
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Walls(Wall, Floor).AddBedroomViews();
+    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor).AddBedroomViews();
 
     protected override void Furnish(Stage room)
     {

@@ -26,7 +26,7 @@ public sealed class Garden : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Horizon(sunX: 560, sunY: 80).AddGardenTrees();
-        scenery.Along(every: 480, Fence, Lawn).SnowOnGround();
+        scenery.Along(Fence, Lawn).SnowOnGround();
         scenery.AddBackOfTheHouse(138, 554);
         scenery.AddPath(to: PATH_END);
         scenery.AddMolehill(1590, 668);

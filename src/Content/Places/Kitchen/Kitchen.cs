@@ -27,7 +27,7 @@ public sealed class Kitchen : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Walls(Wall, Tiles, Skirting).Along(every: 1000, Floor);
+        scenery.Along(Wall, Tiles, Skirting, Floor);
         scenery.WindowView(Outlook.Hills, SINK_WINDOW, SILL);
         scenery.WindowView(Outlook.Hills, TABLE_WINDOW, SILL);
         scenery.ChuteTo(Bathroom.Definition, 3580, 430);

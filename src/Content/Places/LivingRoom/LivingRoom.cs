@@ -22,7 +22,7 @@ public sealed class LivingRoom : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Walls(Wall, Wainscot, Skirting).Along(every: 1000, Floor);
+        scenery.Along(Wall, Wainscot, Skirting, Floor);
         scenery.AddWindowViews();
         scenery.AddWelcomeSign(330, 652);
         scenery.AddWaySign(3150, 640);

@@ -34,7 +34,7 @@ public sealed class Playground : Place
         scenery.AddTree(TreeApple, 4270, Sounds.Animal.Bird);
         scenery.AddTree(TreeBlossom, 5220, Sounds.Animal.Chick);
         scenery.AddTree(TreeBirch, 6860, Sounds.Animal.Bird);
-        scenery.Along(every: 480, Fence).Along(every: 960, RubberFloor).SnowOnGround();
+        scenery.Along(Fence, RubberFloor).SnowOnGround();
         scenery.Puddle(270, 716).Puddle(1420, 690, isLarge: false).Puddle(2560, 700).Puddle(3450, 724).Puddle(5560, 716);
         scenery.Snowman(110, 690);
         scenery.AddKiosk(KIOSK, 598);

@@ -60,7 +60,7 @@ internal static class PlaygroundGames
         var body = ball.Add<Rigidbody2D>();
         body.LinearDrag = 0.5f;
         ball.Add<HingeJoint2D>().Anchor = Board.Offset(0, -190);
-        ball.TouchArea(0, 0, 100, 100).Pressed().Sounds(Sounds.Tap.Boing);
+        ball.TouchArea(0, 0, 100, 100).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Boing);
 
         var pull = ball.Add<QV5SimpleDraggable>();
         (pull.clickable, pull.draggableTransform) = (ball.Own<Clickable>(), ball.Transform);
@@ -81,7 +81,7 @@ internal static class PlaygroundGames
         foreach (var (look, atX, atY, sound) in magnets)
         {
             Piece magnet = wall.Thing("Magnet", atX, atY - 24), picture = magnet.Put(look, 0, 24).High(48);
-            magnet.Pressed().Wobbles(picture).Sounds(sound);
+            magnet.KeepsTheFinger().Pressed().Wobbles(picture).Sounds(sound);
             var held = magnet.Add<Magnets>();
             (held.min, held.max) = (low, high);
         }
@@ -95,7 +95,7 @@ internal static class PlaygroundGames
     {
         Piece engine = wall.Thing("Engine", reach, y);
         engine.Put(Icons.Locomotive, 0, 24).High(52);
-        engine.Pressed().Sounds(Sounds.Toy.Train).Puffs(Puff.Steam, -14, -30);
+        engine.KeepsTheFinger().Pressed().Sounds(Sounds.Toy.Train).Puffs(Puff.Steam, -14, -30);
 
         var drag = engine.Add<ObjectDrag>();
         (drag.click, drag.moveX, drag.shouldFlip, drag.movingSound) =

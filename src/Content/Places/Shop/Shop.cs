@@ -18,7 +18,7 @@ public sealed class Shop : Place
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Open, Tips.Tap];
 
-    protected override void Paint(Backdrop scenery) => scenery.Walls(Wall, Floor);
+    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
 
     protected override void Furnish(Stage room)
     {

@@ -32,10 +32,10 @@ public sealed class Street : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Horizon(town: 40, sunX: 1110, sunY: 90).AddTrees();
-        scenery.Along(every: 480, Paving);
+        scenery.Along(Paving);
         scenery.Put(ChalkHopscotch, 660, 650);
         scenery.Put(ChalkSun, 3000, 654);
-        scenery.SnowOnGround().Along(every: 480, Kerb, Road); // the road is swept
+        scenery.SnowOnGround().Along(Kerb, Road); // the road is swept
         scenery.Put(ZebraCrossing, 2620, FRONTS);
         scenery.AddFronts();
         scenery.AddCrickets(1050);
