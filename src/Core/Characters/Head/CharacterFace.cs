@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Framework.Extensions;
 
 /// <summary>The moods, in the order of the buttons round a person.</summary>

@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Framework.Extensions;
 
 /// <summary>Buttons that spring out of one spot, one after another, and spin back into it.</summary>

@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Framework.Extensions;
 
 /// <summary>A view into another room has that room's light. Its sprites must lie under no receiver.</summary>

@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Framework.Core;
 
 /// <summary>Something that is lit: it shows its own colours times the room's light and that of the lamps near by.</summary>
