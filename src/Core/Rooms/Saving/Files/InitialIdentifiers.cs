@@ -17,12 +17,6 @@ internal static class InitialIdentifiers
         return identifiers;
     }
 
-    public static bool HoldsAny(string path)
-    {
-        using NonZeroIntSet identifiers = Read(path);
-        return identifiers.Count > 0;
-    }
-
     public static string? FindFile(string folder, int identifier) =>
         Array.Find(SaveFiles.List(folder, SaveManager.InitialIdentifiersExtension), file => Holds(file, identifier));
 

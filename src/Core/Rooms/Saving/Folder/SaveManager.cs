@@ -89,7 +89,7 @@ public partial class SaveManager : ManagerBase
 
     /// <summary>Whether any room was saved with something in it.</summary>
     public bool HasSavedThings() =>
-        SaveFiles.List(GetRoomsPath(), InitialIdentifiersExtension).Any(InitialIdentifiers.HoldsAny);
+        SaveFiles.List(GetRoomsPath(), InitialIdentifiersExtension).Any(file => InitialIdentifiers.Read(file).Count > 0);
 
     /// <summary>Deletes the rooms and shareables of the whole group. Folders, JSON files and the asset file stay.</summary>
     public void DeleteSaveFiles()
