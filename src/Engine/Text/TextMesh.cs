@@ -6,6 +6,7 @@ public sealed class TextMesh : Component, IMeshSource, ITinted
 {
     private const float PIXELS_PER_UNIT = 100;
 
+    [field: Saved]
     public string Text { get; set; } = "";
 
     public float OffsetZ;

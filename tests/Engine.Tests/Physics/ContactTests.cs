@@ -159,5 +159,10 @@ public class ContactTests : PhysicsTest
         table.IsEnabled = true;
         Tick(2);
         Assert.Equal([end, beginning], Heard);
+
+        ball.IsSimulated = false;
+        ball.IsSimulated = true;
+        Tick(2);
+        Assert.Equal([end, beginning, end, beginning], Heard);
     }
 }

@@ -29,7 +29,7 @@ internal sealed class ColliderLink(Collider2D collider, World world)
     {
         var body = collider.AttachedBody;
         var now = new Sighting(
-            collider.Figure.Extent, body, collider.CanBeFound, collider.IsTrigger, body is { IsDynamic: true },
+            collider.Figure.Extent, body, body?.SettingsVersion, collider.CanBeFound, collider.IsTrigger,
             (collider.Transform.Version, collider.ShapeVersion, collider.IgnoredVersion, collider.GameObject.Layer));
         HasChanged = now != _watched;
         if (HasChanged) _watched = now;
@@ -100,7 +100,8 @@ internal sealed class ColliderLink(Collider2D collider, World world)
     }
 
     /// <summary>All that decides which triggers a collider is in, and who is told first.</summary>
+    /// <remarks>The body's settings go by their version: switched off and on again, it has lost its contacts.</remarks>
     public readonly record struct Sighting(
-        Extent Extent, Rigidbody2D? Body, bool CanBeFound, bool IsTrigger, bool IsDynamic,
+        Extent Extent, Rigidbody2D? Body, int? BodySettings, bool CanBeFound, bool IsTrigger,
         (int Pose, int Shape, int Ignored, int Layer) Stamp);
 }
