@@ -50,9 +50,6 @@ public class Animator : Behaviour
     /// <summary>The length of the present state's clip in seconds.</summary>
     public float StateLength => Playback?.State.Clip.Length ?? 0f;
 
-    /// <summary>How many times over the present state's clip has played: 0.5 half-way, 1 or more when it is over.</summary>
-    public float StateProgress => Playback?.Progress ?? 0f;
-
     private StatePlayback? Playback =>
         _playback ??= _controller.OrNone() is { States: [var first, ..] } ? new StatePlayback(first, 0f) : null;
 
@@ -72,15 +69,11 @@ public class Animator : Behaviour
     /// <summary>Stays set until a transition uses it up.</summary>
     public void SetTrigger(string name) => Set(HashOf(name), name, AnimatorParameterKind.Trigger, 1f);
 
-    public void ResetTrigger(string name) => Set(HashOf(name), name, AnimatorParameterKind.Trigger, 0f);
-
     public void SetBool(string name, bool value) => Set(HashOf(name), name, AnimatorParameterKind.Bool, value ? 1f : 0f);
 
     public void SetBool(int hash, bool value) => Set(hash, null, AnimatorParameterKind.Bool, value ? 1f : 0f);
 
     public void SetFloat(string name, float value) => Set(HashOf(name), name, AnimatorParameterKind.Float, value);
-
-    public bool GetBool(string name) => GetFloat(name) != 0f;
 
     public float GetFloat(string name) => _parameters[HashOf(name)];
 

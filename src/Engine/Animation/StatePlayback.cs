@@ -14,9 +14,6 @@ internal sealed class StatePlayback(AnimatorState state, float blendSeconds)
     /// <summary>The clip is over, or a loop of it ended in the last step.</summary>
     public bool IsAtEnd { get; private set; }
 
-    /// <summary>How many times over the clip has played.</summary>
-    public float Progress => Length > 0f ? (float)(_time / Length) : 1f;
-
     /// <summary>How far the blend from the state before has come.</summary>
     public float Weight => blendSeconds > 0f ? Ease.InOutSine.Evaluate((float)_time / blendSeconds) : 1f;
 

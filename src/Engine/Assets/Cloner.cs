@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Engine;
 
@@ -106,10 +105,7 @@ internal sealed class Cloner
     private object CopyRecord(object source)
     {
         if (_openRecords.TryGetValue(source, out object? open)) return open;
-        Type type = source.GetType();
-        object copy = SavedFields.HasPlainConstructor(type)
-            ? Activator.CreateInstance(type, nonPublic: true)!
-            : RuntimeHelpers.GetUninitializedObject(type);
+        object copy = SavedFields.NewRecord(source.GetType());
         _openRecords[source] = copy;
         CopyFields(source, copy);
         _openRecords.Remove(source);

@@ -41,13 +41,15 @@ internal static class GameHooks
         return [.. assemblies.SelectMany(Unfold).Distinct()];
     }
 
-    private static MethodInfo[] HooksOf(Assembly assembly) => _hooks.TryGetValue(assembly, out MethodInfo[]? known)
-        ? known
-        : _hooks[assembly] =
+    private static MethodInfo[] HooksOf(Assembly assembly)
+    {
+        if (_hooks.TryGetValue(assembly, out MethodInfo[]? known)) return known;
+        return _hooks[assembly] =
         [
             .. assembly.GetTypes()
                 .Where(type => !type.ContainsGenericParameters)
                 .SelectMany(type => type.GetMethods(OWN_STATIC))
                 .Where(method => method.IsDefined(typeof(GameHookAttribute))),
         ];
+    }
 }

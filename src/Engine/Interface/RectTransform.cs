@@ -6,9 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed class RectTransform : Transform, ISaveCallbacks
 {
-    private static readonly Vector2 Middle = new(0.5f);
+    private static readonly Vector2 _middle = new(0.5f);
 
-    [Saved] private Vector2 _anchorMin = Middle, _anchorMax = Middle, _pivot = Middle;
+    [Saved] private Vector2 _anchorMin = _middle, _anchorMax = _middle, _pivot = _middle;
     [Saved] private Vector2 _anchoredPosition, _sizeDelta = new(100, 100);
 
     private bool _isPlacing;

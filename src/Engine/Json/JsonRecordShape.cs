@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace Engine;
@@ -9,7 +8,7 @@ internal sealed class JsonRecordShape(Type type) : JsonShape
 {
     private const BindingFlags INSTANCE = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private static readonly Type[] Values =
+    private static readonly Type[] _values =
     [
         typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Quaternion), typeof(IntVector2), typeof(IntVector3),
         typeof(Color), typeof(ByteColor), typeof(Rect), typeof(IntRect), typeof(Bounds),
@@ -47,7 +46,7 @@ internal sealed class JsonRecordShape(Type type) : JsonShape
     {
         if (IsNone(element)) return null;
 
-        var record = present ?? Create();
+        var record = present ?? SavedFields.NewRecord(type);
         foreach (var ((_, field, shape), value) in ValuesIn(element))
             field.SetValue(record, shape.Read(value, field.GetValue(record)));
         (record as ISaveCallbacks)?.AfterLoad();
@@ -62,12 +61,10 @@ internal sealed class JsonRecordShape(Type type) : JsonShape
             if (record.TryGetProperty(member.Key, out var value)) yield return (member, value);
     }
 
-    private object Create() => type.GetConstructor(INSTANCE, [])?.Invoke(null) ?? RuntimeHelpers.GetUninitializedObject(type);
-
     private static IEnumerable<Member> MembersOf(Type type)
     {
         // Vectors, colours and the like go by their parts, in small letters: other programs read these files too.
-        var isValue = Values.Contains(type);
+        var isValue = _values.Contains(type);
         foreach (var field in isValue ? type.GetFields(INSTANCE) : SavedFields.Of(type))
         {
             if (Of(field.FieldType) is { } shape) yield return new(isValue ? PartName(field) : field.Name, field, shape);

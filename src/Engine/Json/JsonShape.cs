@@ -6,13 +6,13 @@ namespace Engine;
 /// <summary>How the values of one type look in JSON.</summary>
 internal abstract class JsonShape
 {
-    private static readonly ConcurrentDictionary<Type, JsonShape?> Shapes = new();
-    private static readonly ConcurrentDictionary<Type, JsonShape> Records = new();
+    private static readonly ConcurrentDictionary<Type, JsonShape?> _shapes = new();
+    private static readonly ConcurrentDictionary<Type, JsonShape> _records = new();
 
     /// <summary>The shape of a field; none for references to engine objects, which mean nothing in a text.</summary>
-    public static JsonShape? Of(Type type) => Shapes.GetOrAdd(type, Choose);
+    public static JsonShape? Of(Type type) => _shapes.GetOrAdd(type, Choose);
 
-    public static JsonShape OfRecord(Type type) => Records.GetOrAdd(type, static type => new JsonRecordShape(type));
+    public static JsonShape OfRecord(Type type) => _records.GetOrAdd(type, static type => new JsonRecordShape(type));
 
     public abstract void Write(Utf8JsonWriter writer, object? value);
 

@@ -11,10 +11,10 @@ internal readonly struct EmitterPose
             ParticleScaling.Local => Unscaled(transform, transform.LocalScale),
             _ => Unscaled(transform, Vector3.One),
         };
-        ToWorld = new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
+        ToWorld = Planar.Flatten(world);
         Depth = world.M43;
         ShapeScale = scaling == ParticleScaling.Shape ? transform.WorldScale.XY() : Vector2.One;
-        SizeScale = (new Vector2(world.M11, world.M12).Length() + new Vector2(world.M21, world.M22).Length()) / 2f;
+        SizeScale = Vector2.Sum(Planar.Stretch(ToWorld)) / 2f;
     }
 
     public Matrix3x2 ToWorld { get; }

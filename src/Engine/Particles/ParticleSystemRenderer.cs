@@ -45,7 +45,7 @@ public class ParticleSystemRenderer : Renderer
                 Vector2 reach = Vector2.Abs(right) + Vector2.Abs(up);
                 (min, max) = (Vector2.Min(min, centre - reach), Vector2.Max(max, centre + reach));
             }
-            return new Bounds(new Vector3((min + max) / 2f, pose.Depth), new Vector3(max - min, 0f));
+            return Bounds.FromCorners(min.WithZ(pose.Depth), max.WithZ(pose.Depth));
         }
     }
 
@@ -91,9 +91,8 @@ public class ParticleSystemRenderer : Renderer
         }
         else
         {
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(particle.Angle));
-            up = new Vector2(-sin, cos);
+            up = -Planar.RightOf(Vectors.Direction(float.DegreesToRadians(particle.Angle)));
         }
-        return (Vector2.Transform(particle.Position, toWorld), new Vector2(up.Y, -up.X) * (width / 2f), up * (height / 2f));
+        return (Vector2.Transform(particle.Position, toWorld), Planar.RightOf(up) * (width / 2f), up * (height / 2f));
     }
 }

@@ -13,7 +13,8 @@ internal static class ParticleSystems
     public static void Step()
     {
         Vector2? place = Camera.Main?.Transform.Position.XY();
-        CameraVelocity = Time.Delta > 0f ? (place - _cameraPlace) / Time.Delta ?? Vector2.Zero : Vector2.Zero;
+        Vector2 way = (place - _cameraPlace) ?? Vector2.Zero;
+        CameraVelocity = Time.Delta > 0f ? way / Time.Delta : Vector2.Zero;
         _cameraPlace = place;
 
         Active.ForEach(static system => system.Step(Time.Delta));

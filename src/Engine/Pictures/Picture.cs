@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class Picture : Asset<Sprite>
 {
-    private static readonly PictureHeader Blank = new(new Rect(0, 0, 1, 1), new Rect(0, 0, 1, 1));
+    private static readonly PictureHeader _blank = new(new Rect(0, 0, 1, 1), new Rect(0, 0, 1, 1));
 
     private readonly Lazy<(PictureHeader Header, string? Fault)> _read;
 
@@ -36,7 +36,7 @@ public sealed class Picture : Asset<Sprite>
         }
         catch (Exception error) when (error is FormatException or XmlException or IOException)
         {
-            return (Blank, error.Message);
+            return (_blank, error.Message);
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
@@ -27,8 +28,11 @@ public static class SavedFields
         (type.IsValueType && !type.IsAssignableTo(typeof(ISaveCallbacks)) &&
          type.GetFields(INSTANCE).All(field => IsPlainValue(field.FieldType))));
 
-    internal static bool HasPlainConstructor(Type type) =>
-        _plainConstructors.GetOrAdd(type, static type => type.IsValueType || type.GetConstructor(INSTANCE, []) is not null);
+    /// <summary>A new record, made by its constructor without parameters or, if it has none, by no constructor.</summary>
+    internal static object NewRecord(Type type) =>
+        _plainConstructors.GetOrAdd(type, static type => type.IsValueType || type.GetConstructor(INSTANCE, []) is not null)
+            ? Activator.CreateInstance(type, nonPublic: true)!
+            : RuntimeHelpers.GetUninitializedObject(type);
 
     /// <summary>Those saved fields that hold nested records, alone or in a list.</summary>
     internal static FieldInfo[] RecordFieldsOf(Type type) => _recordFields.GetOrAdd(type, static type =>

@@ -4,7 +4,7 @@ namespace Engine;
 public static class Scenes
 {
     private static SceneState? _active, _persistent;
-    private static IReadOnlyList<SceneDefinition> _authored = [];
+    private static List<SceneDefinition> _authored = [];
 
     /// <summary>All scenes in the order of their loading, the persistent one among them.</summary>
     public static IReadOnlyList<Scene> Loaded => [.. States.Select(state => new Scene(state))];
@@ -74,7 +74,7 @@ public static class Scenes
     /// <summary>The first active object with exactly that name, or none.</summary>
     public static GameObject? FindObject(string name) => FindComponents<Transform>().Find(it => it.Name == name)?.GameObject;
 
-    internal static void Open(IReadOnlyList<SceneDefinition> authored) => _authored = authored;
+    internal static void Open(IReadOnlyList<SceneDefinition> authored) => _authored = [.. authored];
 
     internal static void LoadFirst()
     {
@@ -89,7 +89,7 @@ public static class Scenes
     }
 
     private static int IndexOf(string pathOrName) =>
-        _authored.Index().FirstOrDefault(it => it.Item.Path == pathOrName || it.Item.Name == pathOrName, (-1, null!)).Index;
+        _authored.FindIndex(scene => scene.Path == pathOrName || scene.Name == pathOrName);
 
     private static SceneState Add(SceneState state)
     {

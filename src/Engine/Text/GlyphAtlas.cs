@@ -11,8 +11,8 @@ internal static class GlyphAtlas
     private const int MIN_SIZE = 6, MAX_SIZE = 512, SIZES_PER_DOUBLING = 4;
     private const int MAX_PAGES = 8, FRAMES_BETWEEN_CLEARINGS = 300;
 
-    private static readonly Dictionary<(FontFace, ushort, int, FontStyle), GlyphPicture> Pictures = [];
-    private static readonly List<GlyphPage> Pages = [];
+    private static readonly Dictionary<(FontFace, ushort, int, FontStyle), GlyphPicture> _pictures = [];
+    private static readonly List<GlyphPage> _pages = [];
     private static long _clearedInFrame;
 
     /// <param name="pixelSize">The font size in pixels of the target.</param>
@@ -22,21 +22,21 @@ internal static class GlyphAtlas
         var step = MathF.Ceiling(MathF.Log2(Math.Clamp(pixelSize, MIN_SIZE, MAX_SIZE)) * SIZES_PER_DOUBLING);
         var size = (int)MathF.Round(MathF.Pow(2, step / SIZES_PER_DOUBLING));
         var key = (glyph.Face, glyph.Id, size, style);
-        if (!Pictures.TryGetValue(key, out var picture)) Pictures[key] = picture = Paint(glyph, style, size);
+        if (!_pictures.TryGetValue(key, out var picture)) _pictures[key] = picture = Paint(glyph, style, size);
         return picture;
     }
 
     /// <summary>Sends what was painted to the graphics card.</summary>
     public static void Upload()
     {
-        foreach (var page in Pages) page.Upload();
+        foreach (var page in _pages) page.Upload();
     }
 
     /// <summary>Starts afresh when too many sizes have piled up. Only between pictures, while no quad names a page.</summary>
     public static void Trim()
     {
-        if (Pages.Count <= MAX_PAGES || Time.Frame - _clearedInFrame < FRAMES_BETWEEN_CLEARINGS) return;
-        foreach (var page in Pages) Object.DestroyNow(page.Texture);
+        if (_pages.Count <= MAX_PAGES || Time.Frame - _clearedInFrame < FRAMES_BETWEEN_CLEARINGS) return;
+        foreach (var page in _pages) Object.DestroyNow(page.Texture);
         Reset();
         _clearedInFrame = Time.Frame;
     }
@@ -58,18 +58,18 @@ internal static class GlyphAtlas
         canvas.Translate(-box.Left, -box.Top);
         canvas.DrawPath(outline, paint);
 
-        if (Pages.Count == 0 || !Pages[^1].HasRoomFor(box.Width, box.Height))
-            Pages.Add(new GlyphPage(side <= GlyphPage.USUAL_SIZE / 2 ? GlyphPage.USUAL_SIZE : GlyphPage.MAX_SIZE));
+        if (_pages.Count == 0 || !_pages[^1].HasRoomFor(box.Width, box.Height))
+            _pages.Add(new GlyphPage(side <= GlyphPage.USUAL_SIZE / 2 ? GlyphPage.USUAL_SIZE : GlyphPage.MAX_SIZE));
         var unit = 1f / size;
         var area = new Rect(box.Left * unit, -box.Bottom * unit, box.Width * unit, box.Height * unit);
-        return new GlyphPicture(Pages[^1].Texture, Pages[^1].Add(coverage), area);
+        return new GlyphPicture(_pages[^1].Texture, _pages[^1].Add(coverage), area);
     }
 
     [WhenGameEnds]
     private static void Reset()
     {
-        Pictures.Clear();
-        Pages.Clear();
+        _pictures.Clear();
+        _pages.Clear();
         _clearedInFrame = 0;
     }
 }

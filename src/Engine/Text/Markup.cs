@@ -6,14 +6,14 @@ namespace Engine;
 /// <summary>Turns a text into letters, obeying the tags b, i, color and size; any other tag is shown as it stands.</summary>
 internal static class Markup
 {
-    private static readonly Stack<Color> Colors = new();
-    private static readonly Stack<float> Scales = new();
+    private static readonly Stack<Color> _colors = new();
+    private static readonly Stack<float> _scales = new();
     private static int _bold, _italic;
 
     public static void Read(ReadOnlySpan<char> text, Font font, in TextFormat format, List<Letter> letters)
     {
-        Colors.Clear();
-        Scales.Clear();
+        _colors.Clear();
+        _scales.Clear();
         _bold = _italic = 0;
         while (!text.IsEmpty)
         {
@@ -29,8 +29,8 @@ internal static class Markup
                 Character = character,
                 Glyph = character.Value == '\t' ? Tab(font, format.TabSize) : font.GlyphOf(character),
                 Style = format.Style | (_bold > 0 ? FontStyle.Bold : 0) | (_italic > 0 ? FontStyle.Italic : 0),
-                Color = Colors.TryPeek(out var color) ? color : null,
-                Scale = Scales.TryPeek(out var scale) ? scale : 1,
+                Color = _colors.TryPeek(out var color) ? color : null,
+                Scale = _scales.TryPeek(out var scale) ? scale : 1,
             });
         }
     }
@@ -51,12 +51,12 @@ internal static class Markup
             case "i": _italic++; return true;
             case "/b" when _bold > 0: _bold--; return true;
             case "/i" when _italic > 0: _italic--; return true;
-            case "color=" when ColorOf(value) is { } color: Colors.Push(color); return true;
+            case "color=" when ColorOf(value) is { } color: _colors.Push(color); return true;
             case "size=" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var size):
-                Scales.Push((float)size / fontSize);
+                _scales.Push((float)size / fontSize);
                 return true;
-            case "/color": return Colors.TryPop(out _);
-            case "/size": return Scales.TryPop(out _);
+            case "/color": return _colors.TryPop(out _);
+            case "/size": return _scales.TryPop(out _);
             default: return false;
         }
     }

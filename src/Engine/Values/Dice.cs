@@ -11,14 +11,7 @@ public sealed class Dice(int seed)
     /// <summary>From 0 to 1, both included.</summary>
     public float Value => (Next() >> 40) / (float)FLOAT_STEPS;
 
-    public Vector2 InsideUnitCircle
-    {
-        get
-        {
-            (float sin, float cos) = MathF.SinCos(Value * MathF.Tau);
-            return new Vector2(cos, sin) * MathF.Sqrt(Value);
-        }
-    }
+    public Vector2 InsideUnitCircle => Vectors.Direction(Value * MathF.Tau) * MathF.Sqrt(Value);
 
     /// <summary>Both ends included; they may be equal or swapped.</summary>
     public float Range(float from, float to) => from + (to - from) * Value;

@@ -12,6 +12,13 @@ public static class Vectors
     /// <summary>Where it points, in degrees counter-clockwise from the right: from −180 to 180.</summary>
     public static float Heading(this Vector2 v) => MathF.Atan2(v.Y, v.X) * Maths.DEGREES_PER_RADIAN;
 
+    /// <summary>The direction that lies so many radians counter-clockwise from the right.</summary>
+    public static Vector2 Direction(float radians)
+    {
+        (float sin, float cos) = MathF.SinCos(radians);
+        return new Vector2(cos, sin);
+    }
+
     /// <summary>Of length 1, or zero where there is no direction to keep.</summary>
     public static Vector2 Normalized(this Vector2 v) => v.LengthSquared() > 1e-10f ? Vector2.Normalize(v) : default;
 

@@ -24,7 +24,7 @@ public sealed class AnimatorTransition
     }
 
     public AnimatorTransition When(string flag, bool isSet = true) =>
-        Needs(flag, AnimatorParameterKind.Bool, value => value != 0f == isSet);
+        Needs(flag, AnimatorParameterKind.Bool, value => (value != 0f) == isSet);
 
     public AnimatorTransition WhenAbove(string number, float limit) =>
         Needs(number, AnimatorParameterKind.Float, value => value > limit);

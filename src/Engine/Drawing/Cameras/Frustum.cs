@@ -16,7 +16,7 @@ internal readonly struct Frustum
         for (int i = 0; i < corners.Length; i++)
             corners[i] = camera.ViewportToWorld(new Vector3(i & 1, i >> 1 & 1, i < 4 ? camera.Near : camera.Far));
 
-        var box = Boxes.Around(corners);
+        var box = Bounds.Around(corners);
         (_layers, _min, _max) = (camera.CullingMask, box.Min, box.Max);
         _isBox = camera.IsOrthographic && camera.Transform.Rotation.IsIdentity;
         _clipAxes = Matrix4x4.Transpose(camera.WorldToClip);

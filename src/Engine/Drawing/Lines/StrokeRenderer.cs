@@ -49,7 +49,7 @@ public abstract class StrokeRenderer : Renderer
 
             float widest = 0;
             for (int step = 0; step <= 8; step++) widest = MathF.Max(widest, WidthAt(step / 8f));
-            var box = Boxes.Around(points);
+            var box = Bounds.Around(points);
             return new Bounds(box.Center, box.Size + new Vector3(widest));
         }
     }

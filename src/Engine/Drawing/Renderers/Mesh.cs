@@ -17,7 +17,7 @@ public class Mesh : Object
     /// <summary>Three indices of vertices for each triangle.</summary>
     public int[] Triangles { get => _triangles; set => _triangles = value; }
 
-    public Bounds Bounds => _bounds ??= Boxes.Around(_vertices);
+    public Bounds Bounds => _bounds ??= Bounds.Around(_vertices);
 
     public void Clear() => (Vertices, Uvs, Triangles) = ([], [], []);
 

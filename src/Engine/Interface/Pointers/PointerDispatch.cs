@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>Hands the frame's touches to the interface, each finger on its own.</summary>
 internal static class PointerDispatch
 {
-    private static readonly List<Press> Presses = [];
+    private static readonly List<Press> _presses = [];
 
     public static void Run()
     {
-        for (var i = Presses.Count - 1; i >= 0; i--)
-            if (!IsStillTouching(Presses[i])) End(Presses[i], wasCancelled: true);
+        for (var i = _presses.Count - 1; i >= 0; i--)
+            if (!IsStillTouching(_presses[i])) End(_presses[i], wasCancelled: true);
 
         foreach (var touch in Input.Touches)
         {
@@ -22,7 +22,7 @@ internal static class PointerDispatch
         if (UserInterface.HitAt(touch.Position) is not { } hit) return;
         ScrollView.Catch(hit);
         var press = new Press(touch, hit);
-        Presses.Add(press);
+        _presses.Add(press);
         press.Begin();
     }
 
@@ -34,7 +34,7 @@ internal static class PointerDispatch
 
     private static void End(Press press, bool wasCancelled)
     {
-        Presses.Remove(press);
+        _presses.Remove(press);
         press.End(wasCancelled);
     }
 
@@ -43,11 +43,11 @@ internal static class PointerDispatch
 
     private static Press? Find(int fingerId)
     {
-        foreach (var press in Presses)
+        foreach (var press in _presses)
             if (press.Pointer.PointerId == fingerId) return press;
         return null;
     }
 
     [WhenGameEnds]
-    private static void Reset() => Presses.Clear();
+    private static void Reset() => _presses.Clear();
 }

@@ -75,11 +75,7 @@ public sealed class ParticleShape
 
     private static float Spread(float reach) => Chance.Range(-reach, reach);
 
-    private static Vector2 Heading(float degrees)
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
-        return new Vector2(cos, sin);
-    }
+    private static Vector2 Heading(float degrees) => Vectors.Direction(float.DegreesToRadians(degrees));
 
     private static Vector2 HeadingWithin(float arc) => Heading(Chance.Range(0f, arc));
 

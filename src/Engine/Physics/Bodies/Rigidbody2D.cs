@@ -118,7 +118,7 @@ public sealed class Rigidbody2D : Component
     public void AddForceAt(Vector2 force, Vector2 point, ForceMode2D mode = ForceMode2D.Force)
     {
         AddForce(force, mode);
-        AddTorque(Planar.Cross(point - (Link?.CenterOfMass ?? Transform.PositionXY), force), mode);
+        AddTorque(Vector2.Cross(point - (Link?.CenterOfMass ?? Transform.PositionXY), force), mode);
     }
 
     /// <summary>Turns it counter-clockwise, from the next step on.</summary>

@@ -37,7 +37,7 @@ internal static class ShapeCast
         if (approach <= 1e-7f) return;
 
         var side = from - inwards * radius;
-        var place = Planar.Cross(direction, side) / approach;
+        var place = Vector2.Cross(direction, side) / approach;
         if (place < -Gap.TOLERANCE || place > length + Gap.TOLERANCE) return;
         Keep(Vector2.Dot(side, inwards) / approach, inwards, ref first);
     }

@@ -10,25 +10,25 @@ public static class LayerTable
     public const int FLOOR = 8, FLOOR_CHARACTER = 9, NON_FLOOR = 10, IGNORE_BOUNDS = 11, ZONE = 12;
     public const int CHARACTER_INTERACTIVE = 13, OBJECT_INTERACTIVE = 14, BIG_OBJECT_INTERACTIVE = 15, OBJECT_WITH_SELF = 16;
 
-    private static readonly string[] Names =
+    private static readonly string[] _names =
     [
         "Default", "Transparent_Fx", "Ignore Raycast", "", "Water", "UI", "", "",
         "L_FLOOR", "L_FLOOR_CHARACTER", "L_NON_FLOOR", "L_IGNOREBOUNDS", "L_ZONE",
         "L_CHARACTER_INTERACTIVE", "L_OBJECT_INTERACTIVE", "L_BIG_OBJECT_INTERACTIVE", "L_OBJECT_WITH_SELF",
     ];
 
-    private static readonly LayerMask[] Matrix = BuildMatrix();
+    private static readonly LayerMask[] _matrix = BuildMatrix();
 
     /// <summary>The number of the layer of that name, or −1.</summary>
-    public static int NumberOf(string name) => name.Length == 0 ? -1 : Array.IndexOf(Names, name);
+    public static int NumberOf(string name) => name.Length == 0 ? -1 : Array.IndexOf(_names, name);
 
     /// <summary>The layer's name, or "" if it has none.</summary>
-    public static string NameOf(int layer) => layer >= 0 && layer < Names.Length ? Names[layer] : "";
+    public static string NameOf(int layer) => layer >= 0 && layer < _names.Length ? _names[layer] : "";
 
     /// <summary>The layers that a collider on this one bumps into and notices.</summary>
-    public static LayerMask CollisionMaskOf(int layer) => Matrix[layer];
+    public static LayerMask CollisionMaskOf(int layer) => _matrix[layer];
 
-    public static bool Meet(int layer, int other) => Matrix[layer].Contains(other);
+    public static bool Meet(int layer, int other) => _matrix[layer].Contains(other);
 
     /// <summary>Things and people meet what they can stand on, but not each other. Any other two layers meet.</summary>
     private static LayerMask[] BuildMatrix()

@@ -7,13 +7,13 @@ internal static class Reverb
     private const float FLOOR = 1e-12f; // keeps dying echoes above the tiny numbers that processors are slow with
 
     // In frames; primes, so that the echoes never fall together.
-    private static readonly int[] Walls = [809, 929, 1031, 1129, 1249, 1373], Smears = [401, 251, 163];
+    private static readonly int[] _walls = [809, 929, 1031, 1129, 1249, 1373], _smears = [401, 251, 163];
 
     public static void Apply(float[] samples, float share)
     {
         var room = new float[samples.Length];
-        foreach (var delay in Walls) AddEchoes(samples, room, delay);
-        foreach (var delay in Smears) Smear(room, delay);
+        foreach (var delay in _walls) AddEchoes(samples, room, delay);
+        foreach (var delay in _smears) Smear(room, delay);
         for (var i = 0; i < samples.Length; i++) samples[i] += room[i] * share / 3;
     }
 

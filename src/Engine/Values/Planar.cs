@@ -1,14 +1,10 @@
 namespace Engine;
 
-/// <summary>Arithmetic of the plane that physics lives in.</summary>
+/// <summary>Arithmetic of the plane that physics and particles live in.</summary>
 internal static class Planar
 {
-    public static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
-
     /// <summary>A quarter turn clockwise: of a counter-clockwise outline's edge, the way out.</summary>
     public static Vector2 RightOf(Vector2 direction) => new(direction.Y, -direction.X);
-
-    public static Vector2 Direction(float radians) => new(MathF.Cos(radians), MathF.Sin(radians));
 
     public static Vector2 NormalizeOr(Vector2 vector, Vector2 fallback)
     {
@@ -28,16 +24,15 @@ internal static class Planar
     public static float DoubleArea(ReadOnlySpan<Vector2> outline)
     {
         var sum = 0f;
-        for (var i = 2; i < outline.Length; i++) sum += Cross(outline[i - 1] - outline[0], outline[i] - outline[0]);
+        for (var i = 2; i < outline.Length; i++) sum += Vector2.Cross(outline[i - 1] - outline[0], outline[i] - outline[0]);
         return sum;
     }
 
     /// <summary>From the transform's own plane to the world's, as seen along z.</summary>
-    public static Matrix3x2 ToWorld(Transform transform)
-    {
-        var m = transform.LocalToWorld;
-        return new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
-    }
+    public static Matrix3x2 ToWorld(Transform transform) => Flatten(transform.LocalToWorld);
+
+    /// <summary>What the matrix does to x and y.</summary>
+    public static Matrix3x2 Flatten(in Matrix4x4 m) => new(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
 
     /// <summary>How long the x and y axes become.</summary>
     public static Vector2 Stretch(in Matrix3x2 m) => new(new Vector2(m.M11, m.M12).Length(), new Vector2(m.M21, m.M22).Length());
