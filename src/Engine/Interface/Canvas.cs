@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>Where a canvas stands: in the room, before a camera or on the window. The numbers are saved.</summary>
 public enum CanvasMode
 {
     /// <summary>A thing of the room like any other: one of its units is one world unit, until it is scaled.</summary>

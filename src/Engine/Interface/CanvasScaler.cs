@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>What decides a canvas's scale in a window of another shape than its reference.</summary>
 public enum ScalerMatch
 {
     /// <summary>The canvas is never smaller than the reference: a wider window only gives it more room at the sides.</summary>

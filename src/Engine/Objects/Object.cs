@@ -90,9 +90,3 @@ public abstract class Object
         ObjectTable.Remove(this);
     }
 }
-
-public static class ObjectExtensions
-{
-    /// <summary>The value, or a true null if it was destroyed: what <c>?.</c> and <c>??</c> need.</summary>
-    public static T? OrNone<T>(this T? value) where T : class => Object.IsAlive(value) ? value : null;
-}

@@ -3,6 +3,7 @@ using static Engine.SystemLanguage;
 
 namespace Engine;
 
+/// <summary>Tells which language a device's culture stands for.</summary>
 public static class SystemLanguages
 {
     public static SystemLanguage OfThisComputer => Of(CultureInfo.CurrentUICulture);

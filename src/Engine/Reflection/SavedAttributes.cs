@@ -10,13 +10,3 @@ public sealed class SavedAttribute : Attribute;
 /// <summary>Takes a public field out of clones, JSON and saves. On a type: every field of that type.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class NotSavedAttribute : Attribute;
-
-/// <summary>Lets an object or record put its state into saved fields, and take it out of them again.</summary>
-public interface ISaveCallbacks
-{
-    /// <summary>Before its saved fields are read for a clone, for JSON or for a save.</summary>
-    void BeforeSave();
-
-    /// <summary>After the last of its saved fields was set.</summary>
-    void AfterLoad();
-}

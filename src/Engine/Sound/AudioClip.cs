@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>Whether a save copies the samples of a clip.</summary>
 public enum AudioLoadType
 {
     /// <summary>Its samples travel with a saved thing, to apps that lack the sound.</summary>

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>Puts a text that is laid out into the picture.</summary>
 internal static class TextDrawing
 {
     /// <summary>Adds a quad for each letter. One that a tag has coloured takes only the alpha of the given colour.</summary>

@@ -17,6 +17,7 @@ public struct Batch
     public BatchTextures Textures;
 }
 
+/// <summary>The numbers on the card of the textures that one batch shows.</summary>
 [InlineArray(CAPACITY)]
 public struct BatchTextures
 {

@@ -92,6 +92,7 @@ public abstract class StrokeRenderer : Renderer
     }
 }
 
+/// <summary>Which way the flat side of a band looks. The numbers are saved.</summary>
 public enum LineAlignment
 {
     /// <summary>It faces the camera.</summary>
@@ -101,6 +102,7 @@ public enum LineAlignment
     TransformZ = 1,
 }
 
+/// <summary>How a texture is laid along a band. The numbers are saved.</summary>
 public enum LineTextureMode
 {
     /// <summary>The texture runs once from the start to the end.</summary>

@@ -112,6 +112,7 @@ public sealed class SpriteRenderer : Renderer, ITinted
     }
 }
 
+/// <summary>How a sprite fills a size other than its own. The numbers are saved.</summary>
 public enum SpriteDrawMode
 {
     Simple = 0,

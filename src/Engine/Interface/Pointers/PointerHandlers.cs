@@ -2,6 +2,7 @@ namespace Engine;
 
 // A finger on a graphic is reported to the nearest object, from the graphic upwards, that has a handler of the kind.
 
+/// <summary>Told when a finger comes down on it.</summary>
 public interface IPressHandler
 {
     void OnPress(PointerEvent pointer);
@@ -19,6 +20,7 @@ public interface IClickHandler
     void OnClick(PointerEvent pointer);
 }
 
+/// <summary>Told when a finger that came down on it has moved too far for a tap.</summary>
 public interface IBeginDragHandler
 {
     void OnBeginDrag(PointerEvent pointer);
@@ -30,6 +32,7 @@ public interface IDragHandler
     void OnDrag(PointerEvent pointer);
 }
 
+/// <summary>Told when the dragging finger lifts or is taken away.</summary>
 public interface IEndDragHandler
 {
     void OnEndDrag(PointerEvent pointer);

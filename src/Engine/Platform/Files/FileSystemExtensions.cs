@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>Whole files at once, and what their failures mean.</summary>
 public static class FileSystemExtensions
 {
     public static byte[] ReadWhole(this IFileSystem files, string path)

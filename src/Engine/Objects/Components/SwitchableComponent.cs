@@ -1,11 +1,5 @@
 namespace Engine;
 
-/// <summary>Whatever has a switch of its own, apart from its object's active flag.</summary>
-public interface ISwitchable
-{
-    bool IsEnabled { get; set; }
-}
-
 /// <summary>A component that can be switched off by itself: behaviours and renderers.</summary>
 public abstract class SwitchableComponent : Component, ISwitchable
 {

@@ -3,20 +3,6 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Puts a class's hooks before (below 0) or after those of other components in every batch and phase.</summary>
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class OrderAttribute(int order) : Attribute
-{
-    public int Order { get; } = order;
-}
-
-/// <summary>Components that are added with this one, unless its object has them already.</summary>
-[AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
-public sealed class RequiresAttribute(params Type[] partners) : Attribute
-{
-    public Type[] Partners { get; } = partners;
-}
-
 /// <summary>What the engine needs to know of a component class, worked out once.</summary>
 internal sealed class ComponentKind
 {

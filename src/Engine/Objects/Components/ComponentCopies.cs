@@ -2,6 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
+/// <summary>Gives one object an ability that another has, set up alike.</summary>
 public static class ComponentCopies
 {
     /// <summary>Adds a component of the same type to another object and assigns its public fields; nothing is deep.</summary>
