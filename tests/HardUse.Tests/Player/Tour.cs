@@ -4,6 +4,7 @@ namespace HardUse.Tests;
 internal sealed class Tour : Behaviour
 {
     private const int FRAMES_IN_A_PLACE = 200;
+    private const float SECONDS_TO_TIDY = 3; // sooner, the process may or may not still hold what the change left behind
 
     private Toddler _toddler = null!;
 
@@ -53,6 +54,7 @@ internal sealed class Tour : Behaviour
                 }
             }
             yield return IE_GoTo(MainMenu.Definition);
+            yield return Wait.Seconds(SECONDS_TO_TIDY);
             Console.WriteLine(Footprint.Take());
         }
     }
