@@ -12,6 +12,7 @@ public static unsafe class NativeHeap
 
     // Not lower: fresh memory is slow to touch, and a place's pictures fit into what those of the last one left.
     private const int LARGE_BYTES = 4 << 20, SPARE_BYTES = 64 << 20;
+    private const int REFILL_BYTES = 32 << 20, BLOCK_BYTES = 128 << 10;
 
     /// <summary>Has all threads share one heap, so that a texture can take the room in which another was painted.</summary>
     public static void Arrange()
@@ -28,6 +29,24 @@ public static unsafe class NativeHeap
     {
         var trim = (delegate* unmanaged[Cdecl]<nuint, int>)Function("malloc_trim");
         if (trim is not null) trim(0);
+    }
+
+    /// <summary>
+    /// Takes such pages back for a room's textures: a worker touches them, which the driver would else do on the game's
+    /// thread. To be called there, for a thread that is older than <see cref="Arrange"/> may have left a heap of its own.
+    /// </summary>
+    internal static void Refill()
+    {
+        var blocks = new nint[REFILL_BYTES / BLOCK_BYTES];
+        for (int i = 0; i < blocks.Length; i++) blocks[i] = (nint)NativeMemory.Alloc(BLOCK_BYTES);
+        Task.Run(() =>
+        {
+            foreach (nint block in blocks)
+            {
+                NativeMemory.Clear((void*)block, BLOCK_BYTES);
+                NativeMemory.Free((void*)block);
+            }
+        });
     }
 
     private static nint Function(string name) =>

@@ -91,7 +91,8 @@ public static class Resources
     /// <summary>Asks the runtime to collect now, without holding up the frame for the whole of it.</summary>
     public static void CollectGarbage()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        // Even so the caller would do the first part of it, which from a worker mostly falls between two frames.
+        Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
         ObjectTable.ForgetCollected();
     }
 
