@@ -43,7 +43,7 @@ public static class Belongings
             {
                 type = Context.InSocket,
                 socketTags = [Figure.Hand(side)!],
-                target = [Open($"Open {side}", -36 * (int)side, OFF_THE_FACE * (int)side)],
+                target = [Open($"Open {side}", -26 * (int)side, OFF_THE_FACE * (int)side)],
             }),
             new() { type = Context.InHand, target = [Open("Open", 0, 0)], audio = Sounds.Animal.Wings },
             new() { type = Context.Default, target = [closed.Transform], audio = Sounds.Tap.Rustle },
@@ -58,7 +58,7 @@ public static class Belongings
     /// <summary>It takes both hands, and is as long as the widest arms reach.</summary>
     public static Toy Parcel()
     {
-        const float TO_THE_MIDDLE = 1.31f, LOWER = 0.26f; // units from where a hand would hold it
+        const float TO_THE_MIDDLE = 1.21f, LOWER = 0.26f; // units from where a hand would hold it
 
         return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky()
             .Tagged([.. Enum.GetValues<Side>().Select(side =>
@@ -85,6 +85,17 @@ public static class Belongings
             answers.modules =
                 [.. answers.modules, new() { useAge = age.HasValue, age = age ?? default, SocketReceived = received }];
             return toy.When(received);
+        }
+
+        /// <summary>A hand holds it at that point, in pixels from its pivot: x for a hand on the right of the picture.</summary>
+        public Toy GrippedAt(float x, float y)
+        {
+            Bounds box = toy.Draggable.GetPhysicsBounds(includeInactives: true);
+            Vector2 usual = box.Min.XY() - toy.Transform.PositionXY
+                + box.Size.XY() * new Vector2(Figure.GRIP_FROM_EDGE, Figure.GRIP_FROM_FOOT);
+            Vector2 shift = usual + Board.Offset(Figure.INTO_THE_PALM, 0) - Board.Offset(x, y);
+            return toy.Tagged([.. Enum.GetValues<Side>().Select(side =>
+                new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, shift.X * (int)side, shift.Y))]);
         }
 
         /// <summary>While it is in one of those sockets of a person, it has these effects on them.</summary>

@@ -9,6 +9,7 @@ public sealed class Person
 {
     private const float HEAD_HEIGHT = 140, WIDTH = 132, SHADOW = 48;
     private const float ON_THE_PILLOW = 62; // degrees
+    private const float ON_AN_ARM = 0.85f;  // of a baby's size, or its head would hide the carrier's eye
     private const float OWN_LIGHT = 0.4f;   // keeps the darkest face readable at night
 
     private Figure _figure = null!;
@@ -32,6 +33,7 @@ public sealed class Person
         AddLimbs();
         Controller = AddController();
         AddFile();
+        if (who.Kind.IsBaby) SitUpOnAnArm(Controller);
         Toy.Tapped.Does(Toy.Root.AddMoodRing(Controller, Face, who.Kind).Open);
         foreach (Wearable piece in who.Wears.SelectMany(worn => worn.Pieces)) Give(piece.Make(), piece.WornAt);
     }
@@ -62,7 +64,13 @@ public sealed class Person
     public Person Wears(Toy toy) => Give(toy, toy.Handler.tagData[0].tag);
 
     /// <summary>A baby on the arm.</summary>
-    public Person Carries(CastMember baby, Side side = Side.Left) => Holds(new Person(baby).Toy, side);
+    public Person Carries(CastMember baby, Side side = Side.Left)
+    {
+        var carried = new Person(baby);
+        carried.Controller.Init(force: true); // nobody hands it over, so it is sat up here
+        carried.Controller.ChangeBodyState(CharacterState.Sitting);
+        return Holds(carried.Toy, side);
+    }
 
     // People wander off, and what they had at first must not wait for them once it is thrown away.
     private Person Give(Toy toy, SocketTag? place)
@@ -103,7 +111,7 @@ public sealed class Person
         // Only by the body: a baby that is merely put down beside somebody is not snatched up by its head.
         static SocketHandlerTagData OnTheArm(Side side) => new SocketHandlerTagData(Figure.Hand(side))
             .With(Effect.DetectionRadius, 0.8f).With(Effect.DetectionOffset, 0, 0.2f)
-            .With(Effect.Offset, -0.56f * (int)side, 0.25f); // on the hand, cheek to cheek
+            .With(Effect.Scale, ON_AN_ARM, ON_AN_ARM).With(Effect.Offset, -0.4f * (int)side, -0.08f); // the hand is at its side
     }
 
     private void AddLimbs()
@@ -133,6 +141,9 @@ public sealed class Person
         (person.underwearTorsoSprite, person.underwearPelvisSprite) = (Who.Kind.Picture("vest"), Who.Kind.Picture("pants"));
         return person;
     }
+
+    private void SitUpOnAnArm(CharacterController baby) =>
+        Toy.GivenTo(age: null).Event.WireCall(() => baby.ChangeBodyState(CharacterState.Sitting));
 
     private void AddFile()
     {

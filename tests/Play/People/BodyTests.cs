@@ -184,6 +184,7 @@ public class BodyTests : PeopleTest
         Restart();
         (CharacterController zuri, CharacterController pia) = (Who("Zuri"), Who("Pia"));
         Assert.True(zuri.handLeftFull && pia.IsChildOf(zuri) && pia.FindOwn<Limbs>()!.Frozen);
+        Assert.Contains("characters/baby/leg-sitting", Showing(pia));
 
         Carry(Bring(Clothes.Crown.Make), zuri.socketData.hat!.Transform.PositionXY - new Vector2(0.7f, 0));
         Assert.Contains("hair/afro-safe", Showing(zuri));
@@ -191,6 +192,21 @@ public class BodyTests : PeopleTest
 
         PutDown(pia);
         Assert.False(zuri.handLeftFull || pia.FindOwn<Limbs>()!.Frozen);
+        Assert.Contains("characters/baby/leg", Showing(pia));
+    }
+
+    [Fact]
+    public void A_sleeper_shuts_a_laughing_mouth_and_laughs_again_on_waking()
+    {
+        CharacterController guest = Bring(Cast.Tilly with { Name = "Guest" });
+
+        Carry(guest, Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING));
+        Assert.Equal(["faces/mouth-outer-normal"], Mouth());
+
+        PutDown(guest);
+        Assert.Equal(["faces/mouth-inner-laugh", "faces/mouth-outer-laugh"], Mouth());
+
+        string[] Mouth() => [.. Showing(guest).Where(picture => picture.Contains("mouth")).Order()];
     }
 
     [Fact]

@@ -19,6 +19,17 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     }
 
     [Fact]
+    public void The_riders_of_the_swings_leave_a_toy_to_the_see_saw()
+    {
+        Socket seat = Part<Socket>("See-saw/Left/Seat");
+        Carry(Toy("Max"), Part<Socket>("Bucket swing/Seat"));
+
+        Carry(Toy("teddy-bear"), seat.Transform.PositionXY + new Vector2(0.4f, 0.3f));
+
+        Assert.True(seat.IsHoldingMe(Toy("teddy-bear").GameObject));
+    }
+
+    [Fact]
     public void A_swing_goes_on_after_a_return_and_stops_when_it_is_left()
     {
         LeaveAndComeBack();

@@ -9,7 +9,11 @@ namespace Content;
 /// </summary>
 internal sealed class Figure
 {
-    private const float GRIP_FROM_EDGE = 0.2f, GRIP_FROM_FOOT = 0.3f; // of a held thing's size
+    /// <summary>Where a hand closes on a thing, as parts of the box around its colliders.</summary>
+    public const float GRIP_FROM_EDGE = 0.2f, GRIP_FROM_FOOT = 0.3f;
+
+    /// <summary>In pixels: a thin thing is much narrower than its box, and would hover beside the fingers.</summary>
+    public const float INTO_THE_PALM = 10;
 
     private readonly BodyKind _kind;
     private readonly Color? _skin;
@@ -98,6 +102,7 @@ internal sealed class Figure
         (hand.Socket.discardOldestItem, hand.Socket.allowSnapPreview) = (false, false); // the arm reaches out instead
         ReceiveData grip = hand.Socket.receiveData;
         grip.percentX = side == Side.Left ? GRIP_FROM_EDGE : 1 - GRIP_FROM_EDGE;
+        grip.snapOffset = Board.Offset(-INTO_THE_PALM * (int)side, 0);
         (grip.percentY, grip.snapRotation) = (GRIP_FROM_FOOT, true);
         if (_skin is not null) AddThumb(hand, side);
         return arm;

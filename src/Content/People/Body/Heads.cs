@@ -1,5 +1,6 @@
 using Framework.Extensions;
 using static Content.Pictures.Faces;
+using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 using Shade = Framework.Extensions.CharacterHair.ColorMode;
 
 namespace Content;
@@ -15,8 +16,10 @@ internal static class Heads
         Joints joints = who.Kind.Joints;
         Piece head = hips.Layer("Head", Pictures.Characters.Head, Depth.Head, who.Skin)
             .MovedTo(joints.Point("head/at")).Scaled(joints.Number("head/scale"));
-        Piece features = head.Joint("Face").MovedTo(joints.Point("head/face"));
-        CharacterFace face = AddFace(features, who);
+        Piece features = head.Joint("Face").MovedTo(joints.Point("head/face")), awake = features.Joint("Awake");
+        CharacterFace face = AddFace(features, awake, who);
+        Piece asleep = features.Layer("Asleep", LipsOf(who, "normal"), Depth.MouthOuter, who.Lipstick ?? _mouth).Hidden();
+        ShutMouthInBed(Piece.Of(hips.Transform.Parent!.GameObject), awake, asleep);
         face.visualData.hair = AddHair(head.Joint("Hair"), features, who);
 
         Place(head, "Hat", HAT_AT, Board.Box(0, -10, 190, 190), Depth.Hat, SocketTagValues.CHARACTER_HAT);
@@ -29,7 +32,20 @@ internal static class Heads
             figure.Keep(on.WearingPlace(name, Board.Offset(0, y), zone, depth, tag));
     }
 
-    private static CharacterFace AddFace(Piece features, CastMember who)
+    // Sleep shuts only the eyes. The mood's own mouth and tears wait out of sight until the sleeper is picked up.
+    private static void ShutMouthInBed(Piece person, Piece awake, Piece asleep) =>
+        person.Add<DraggableContextualObject>().modules =
+        [
+            new()
+            {
+                type = Context.InSocket,
+                socketTags = [SocketTagValues.AREA_CHARACTER_SLEEPING!, SocketTagValues.AREA_CHARACTER_SLEEPING_BABY!],
+                target = [asleep.Transform],
+            },
+            new() { type = Context.Default, target = [awake.Transform] },
+        ];
+
+    private static CharacterFace AddFace(Piece features, Piece awake, CastMember who)
     {
         string lashes = who.Kind.Gender == CharacterGender.Female ? "-lashes" : "";
         string eyes = $"faces/eyes{(who.Kind.IsBaby ? "-baby" : "")}{lashes}";
@@ -47,8 +63,8 @@ internal static class Heads
             nose = who.Paint == PaintCat || who.Paint == PaintTiger ? null : features.Layer("Nose", Nose, Depth.Nose).Renderer,
             eyes = features.Layer("Eyes", null, Depth.Eyes).Renderer,
             eyebrows = features.Layer("Brows", null, Depth.Brows, who.HairColor).Renderer,
-            mouthOuter = features.Layer("Lips", null, Depth.MouthOuter, who.Lipstick ?? _mouth).Renderer,
-            mouthInner = features.Layer("Mouth", null, Depth.MouthInner).Renderer,
+            mouthOuter = awake.Layer("Lips", null, Depth.MouthOuter, who.Lipstick ?? _mouth).Renderer,
+            mouthInner = awake.Layer("Mouth", null, Depth.MouthInner).Renderer,
             eyebrowsColor = who.HairColor,
             mouthColor = who.Lipstick ?? _mouth,
             eyesOpen = Pictures.Named($"{eyes}-open"),
@@ -56,7 +72,7 @@ internal static class Heads
             eyesLaugh = Pictures.Named($"{eyes}-laughing"),
         };
         face.visualData.mouth = face.visualData.mouthInner.Transform;
-        face.tears = features.Layer("Tears", Tears, Depth.Tears).Renderer;
+        face.tears = awake.Layer("Tears", Tears, Depth.Tears).Renderer;
         return face;
     }
 
@@ -68,11 +84,14 @@ internal static class Heads
         {
             type = type,
             eyebrows = Pictures.Named($"faces/brows{(who.Kind.IsBaby ? "-baby" : hasStrongBrows ? "-strong" : "")}-{mood}"),
-            mouthOuter = Pictures.Named($"faces/mouth-{(who.Lipstick is null ? "outer" : "lips")}-{mood}"),
+            mouthOuter = LipsOf(who, mood),
             mouthInner = (who.Kind.IsBaby ? Pictures.Find($"faces/mouth-inner-baby-{mood}") : null)
                 ?? Pictures.Named($"faces/mouth-inner-{mood}"),
         };
     }
+
+    private static Picture LipsOf(CastMember who, string mood) =>
+        Pictures.Named($"faces/mouth-{(who.Lipstick is null ? "outer" : "lips")}-{mood}");
 
     private static CharacterHair AddHair(Piece scalp, Piece features, CastMember who)
     {

@@ -11,13 +11,14 @@ public static class GardenCamp
         Piece tent = room.Stand("Tent", x, y, shadow: 190);
         Switch open = tent.Door(TentClosed, TentOpen, isOpen: true, sounds: (Sounds.Handle.Zip, Sounds.Handle.Zip));
         Piece inside = tent.LitAtNight(TentLights).Thing("Under the canvas");
-        inside.Seat(0, -44, width: 200).Swapping().Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
+        inside.Seat(0, -44, width: 200).ForChildren().Swapping().Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
         open.Shows(inside);
 
         room.Toy(Icons.Guitar, Stuff.Wood, x - 210, y + 50, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
         Carrier picnic =
             Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
             .On(room, x - 320, y + 140);
+        picnic.Toy.GrippedAt(0, -86);
         picnic.Inside.Food(Icons.BaguetteBread, -22, high: 72);
         picnic.Inside.Food(Icons.Banana, 24, high: 60);
     }

@@ -44,7 +44,7 @@ public static class GardenPlayCorner
     public static void AddPedalCar(this Stage room, float x, float y)
     {
         Piece car = room.Stand("Pedal car", x, y).Shadow(110, 7).Thing("Body").Layers(ToyCarBack);
-        Holder seat = car.Seat(-14, -58);
+        Holder seat = car.Seat(-14, -70).ForChildren();
         seat.Person(Cast.Wren);
         car.Put(ToyCarFront);
         Piece rear = car.Put(ToyCarWheel, -62, -21), front = car.Put(ToyCarWheel, 66, -21);

@@ -80,7 +80,7 @@ internal static class Crockery
     {
         Carrier tray = Carrier.Tray("Tray", Stuff.Plastic, TrayBack, TrayFront, bottom: -12);
         tray.Toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true });
-        tray.Toy.Handler.allowSnapPreview = false;
+        tray.Toy.GrippedAt(-92, -14).Handler.allowSnapPreview = false;
         return tray;
     }
 

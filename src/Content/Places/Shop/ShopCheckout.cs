@@ -14,7 +14,7 @@ internal static class ShopCheckout
         Carrier basket = Carrier.Basket("Basket", Stuff.Plastic, BasketBack, BasketFront, bottom: -32);
         basket.Inside.Food(Icons.RedApple, -20, high: 42);
         basket.Inside.Food(Icons.Banana, 20, high: 50);
-        room.Person(Cast.Tilly, 440, 722).Holds(basket.Toy);
+        room.Person(Cast.Tilly, 440, 722).Holds(basket.Toy.GrippedAt(0, -86));
 
         NewBag().On(room, 760, 728).Inside.Food(Icons.BaguetteBread, high: 66).Turned(-35);
         room.Toy(Icons.Watermelon, Stuff.Food, 880, 722, high: 46).Tasty();

@@ -27,7 +27,7 @@ internal static class StreetVehicles
     {
         Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION, Street.FRONTS);
         Piece engine = station.Thing("Fire engine", 0, -2).Shadow(250, 8).Layers(FireEngineBack);
-        engine.Seat(54, -84).Person(Cast.Firefighter);
+        engine.CabSeat(54, outer: Side.Right).Person(Cast.Firefighter);
         engine.CabSeat(178, outer: Side.Left);
         engine.Layers(FireEngineFront).AddWheels(FireEngineWheel, -168, 172, y: -42);
         engine.Thing("Hose reel", -70, -205).TouchArea(0, 0, 96, 96).Pressed().Sounds(Sounds.Water.Squirt)
