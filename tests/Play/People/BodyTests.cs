@@ -249,7 +249,7 @@ public class BodyTests : PeopleTest
 
         Restart();
         Assert.Equal(looks, Portrait());
-        Assert.True(Who("Granny").socketData.handLeft!.IsHoldingMe(Toy("knitting").GameObject));
+        Assert.True(Who("Granny").socketData.handRight!.IsHoldingMe(Toy("knitting").GameObject));
         Enter(LivingRoom.Definition);
         Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Granny");
 

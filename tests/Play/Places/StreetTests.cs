@@ -27,7 +27,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Assert.False(IsDoorOpen);
     }
 
-    [Theory, InlineData("Car/Seat"), InlineData("Scooter/Seat")]
+    [Theory, InlineData("Car/Cabin/Seat"), InlineData("Scooter/Seat")]
     public void Somebody_gets_into_a_vehicle_stays_there_and_can_be_lifted_out(string seat)
     {
         Carry(Toy("Jin"), Part<Socket>(seat));

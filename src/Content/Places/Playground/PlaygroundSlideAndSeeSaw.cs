@@ -62,7 +62,11 @@ internal static class PlaygroundSlideAndSeeSaw
             (props.Find<Transform>(PLANK), Ease.InOutSine, Sounds.Playground.SeeSaw);
     });
 
-    private static Holder AddArm(this Piece arms, string name, string mark, float x) =>
-        arms.Thing(name, x / LEVERAGE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED)).Marked(mark)
+    private static Holder AddArm(this Piece arms, string name, string mark, float x)
+    {
+        Holder seat = arms.Thing(name, x / LEVERAGE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED)).Marked(mark)
             .Thing("At full size").Scaled(1 / LEVERAGE).Seat(0, 0, width: 150);
+        seat.Own<SortingGroup>().SortingOrder = (int)Depth.Held + 1; // asked before the hands of those who swing behind it
+        return seat;
+    }
 }

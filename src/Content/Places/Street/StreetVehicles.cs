@@ -53,11 +53,13 @@ internal static class StreetVehicles
     public static void AddCarInGarage(this Stage room)
     {
         const float X = StreetFronts.GARAGE;
+        const float UNDER_THE_ROOF = 0.84f; // of a passenger's size: the biggest hair stays inside
 
         room.Stand("Garage", X, Street.FRONTS).Door(GarageDoorClosed, GarageDoorOpen, isOpen: true, sounds: _rolling);
         Piece car = room.Stand("Car", X + 10, 650, shadow: 216).Layers(CarBack);
-        car.CabSeat(-88, outer: Side.Right);
-        car.CabSeat(58, outer: Side.Left);
+        Piece cabin = car.Thing("Cabin", 0, -18).Scaled(UNDER_THE_ROOF);
+        cabin.CabSeat(-94, outer: Side.Right);
+        cabin.CabSeat(52, outer: Side.Left);
         Piece paint = car.Put(CarPaint).Tinted(Color.Hex(0x58c3c0));
         car.Layers(CarFront).AddWheels(CarWheel, -128, 134, y: -37);
         car.SnowCap(-150, 104, -336).SnowCap(160, 214, -180);
