@@ -19,7 +19,7 @@ internal static class LoadingScreen
         screen.Say(Texts.LOADING, 26, Palette.Cream, 0, TRACK_Y + 40).Sized(TRACK_WIDTH, 48);
 
         Widget tip = screen.Put(TipDoor, 0, -128);
-        tip.GameObject.GetRequiredComponent<Image>().Sprite = null;
+        tip.Image.Sprite = null;
         screen.Add<LoadingScreenHandler>().tooltipsGameObject = tip.GameObject;
         screen.GameObject.IsActiveSelf = false;
     }

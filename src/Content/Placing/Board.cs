@@ -25,6 +25,9 @@ public static class Board
     public static Rect Box(float x, float y, float width, float height) =>
         new(Offset(x - width / 2, y + height / 2), new Vector2(Units(width), Units(height)));
 
+    /// <summary>How far a cord hangs down so far from its middle, if it reaches that far to either side.</summary>
+    public static float Droop(float x, float reach, float sag) => sag * (1 - MathF.Pow(x / reach, 2));
+
     /// <summary>The sorting order of what stands at that y.</summary>
     public static int OrderAt(float y) => ComponentExtensions.GetOrderByY(Point(0, y).Y);
 

@@ -19,6 +19,9 @@ public class Piece
 
     public Transform Transform => GameObject.Transform;
 
+    /// <summary>What draws it, if it is a picture; anything else is given one.</summary>
+    public SpriteRenderer Renderer => Own<SpriteRenderer>();
+
     /// <summary>The box around its pictures so far, in units from its pivot; shadows, glows and toys don't count.</summary>
     public Rect Outline => Board.Around(Corners);
 
@@ -103,13 +106,9 @@ public class Piece
     /// <summary>Adds the flat shadow that whatever stands has under it.</summary>
     public Piece Shadow(float radiusX, float radiusY, float x = 0)
     {
-        PutShadow(radiusX, radiusY, x);
+        Put(Pictures.Common.Shadow, x).Scaled(radiusX / SHADOW_RADIUS_X, radiusY / SHADOW_RADIUS_Y).Unmeasured();
         return this;
     }
-
-    /// <summary>The same, but gives the shadow.</summary>
-    public Piece PutShadow(float radiusX, float radiusY, float x = 0) =>
-        Put(Pictures.Common.Shadow, x).Scaled(radiusX / SHADOW_RADIUS_X, radiusY / SHADOW_RADIUS_Y).Unmeasured();
 
     /// <summary>Scales this picture so that what it draws is that many pixels high.</summary>
     public Piece High(float pixels) => Scaled(Board.Units(pixels) / DrawnSize.Y);
@@ -131,6 +130,13 @@ public class Piece
     public Piece Turned(float degrees)
     {
         Transform.LocalAngle = -degrees;
+        return this;
+    }
+
+    /// <param name="point">In units from its parent.</param>
+    public Piece MovedTo(Vector2 point)
+    {
+        Transform.LocalXY = point;
         return this;
     }
 

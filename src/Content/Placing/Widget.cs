@@ -14,6 +14,9 @@ public sealed class Widget(RectTransform rect)
 
     public GameObject GameObject => rect.GameObject;
 
+    /// <summary>What draws it; it must be a picture or a sheet.</summary>
+    public Image Image => GameObject.GetRequiredComponent<Image>();
+
     /// <summary>A new canvas over all cameras, at least 1024 by 768 whatever the window's shape.</summary>
     public static Widget Overlay(string name, int order)
     {
@@ -87,7 +90,7 @@ public sealed class Widget(RectTransform rect)
     /// <summary>Makes this picture take touches, which it passes to the nearest part above that answers them.</summary>
     public Widget Touchable()
     {
-        GameObject.GetRequiredComponent<Image>().TakesHits = true;
+        Image.TakesHits = true;
         return this;
     }
 
@@ -95,7 +98,7 @@ public sealed class Widget(RectTransform rect)
     public Button Pressable()
     {
         Button button = Touchable().Add<Button>();
-        (button.TargetGraphic, button.Colors.Disabled) = (GameObject.GetRequiredComponent<Image>(), Color.White);
+        (button.TargetGraphic, button.Colors.Disabled) = (Image, Color.White);
         return button;
     }
 

@@ -38,7 +38,7 @@ public sealed record Outlook(
     internal Piece AddTo(Piece window)
     {
         Piece view = window.Thing("View").Glowing(); // each picture has its own light: no lamp or curtain of the room counts
-        view.Add<SpriteMask>().Sprite = Fair.Day;
+        view.MasksTo(Fair.Day);
         AddWeather(view, WeatherState.sunny, Fair);
         AddFall(AddWeather(view, WeatherState.rain, Rainy), FallingRain, seconds: 0.7f);
         AddFall(AddWeather(view, WeatherState.snow, Snowy), FallingSnow, seconds: 6);
@@ -55,8 +55,7 @@ public sealed record Outlook(
 
     private void AddFall(Piece weather, Picture falling, float seconds)
     {
-        Piece fall = weather.Thing("Fall", 0, -Board.Pixels(Fair.Day.DrawnArea.Center.Y)).Put(falling);
-        fall.Own<SpriteRenderer>().MaskInteraction = MaskInteraction.Inside;
+        Piece fall = weather.Thing("Fall", 0, -Board.Pixels(Fair.Day.DrawnArea.Center.Y)).Put(falling).Masked();
         fall.GameObject.Animate(
             new AnimationClip("Fall") { Loops = true }.Y("", (0, 0), (seconds, -Board.Units(FALL_REPEATS), Ease.Linear)));
     }

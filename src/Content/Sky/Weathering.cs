@@ -46,7 +46,7 @@ public static class Weathering
 
         private Piece Growing(Piece snow, Vector2 fullSize)
         {
-            SpriteRenderer sprite = snow.Unmeasured().Own<SpriteRenderer>();
+            SpriteRenderer sprite = snow.Unmeasured().Renderer;
             sprite.DrawMode = SpriteDrawMode.Sliced;
             Vector2 firstSize = fullSize * new Vector2(1, LOWEST_CAP);
             var growth = piece.Own<WeatherRoomInAirElement>();

@@ -6,6 +6,7 @@ namespace Content;
 /// <summary>What any room of a house may have on its wall and ceiling.</summary>
 public static class Electrics
 {
+    /// <summary>A touch sets it going, and the next stops it.</summary>
     public static void AddCeilingFan(this Stage room, float x)
     {
         Piece fan = room.Thing("Fan", x, 0);
@@ -13,6 +14,16 @@ public static class Electrics
         Switch running =
             fan.Layers(Pictures.Bedroom.FanBody).Switch().Spins(blades, secondsATurn: 0.7f).Loops(Sounds.Kitchen.Fan);
         fan.Pressed().Flips(running).Wobbles().Sounds(Sounds.Switch.Lamp);
+    }
+
+    /// <summary>Each answers a touch, and one switch works them all. Nightfall presses it.</summary>
+    public static void AddCeilingLamps(this Stage room, float[] lampsAt, float switchX, float switchY)
+    {
+        Piece plate = room.Thing("Light switch", switchX, switchY);
+        Switch wall = plate.Toggle(SwitchOff, SwitchOn).Shows(room.RoomLight(0.55f));
+        plate.AtNight().Works(wall);
+        foreach (float x in lampsAt)
+            wall.Works(room.Thing("Lamp", x, 0).Lamp(Pictures.Kitchen.LampOff, Pictures.Kitchen.LampOn, 0, 160, glow: 0.8f));
     }
 
     /// <summary>It works all these lamps at once; they are on at the first visit. A room has one.</summary>
@@ -29,7 +40,7 @@ public static class Electrics
         controller.lightsReference = Fittings.ReferenceTo(name);
         (controller.lightsOnSound, controller.lightsOffSound) = (Sounds.Switch.On, Sounds.Switch.Off);
         plate.Pressed().Wobbles().Does(controller.ToggleLights);
-        new Moment(controller.TurnedOn, plate, plate).Shows(on).Hides(off);
-        new Moment(controller.TurnedOff, plate, plate).Shows(off).Hides(on);
+        plate.When(controller.TurnedOn).Shows(on).Hides(off);
+        plate.When(controller.TurnedOff).Shows(off).Hides(on);
     }
 }

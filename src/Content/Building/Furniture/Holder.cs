@@ -54,8 +54,23 @@ public sealed class Holder : ToyHolder
     /// <summary>Shows a part of its furniture while a thing that it would take is held over it.</summary>
     public Holder Glows(Piece glow)
     {
-        new Moment(Socket.draggableStay, this, this).Shows(glow.Hidden());
-        new Moment(Socket.draggableExit, this, this).Hides(glow);
+        this.When(Socket.draggableStay).Shows(glow.Hidden());
+        this.When(Socket.draggableExit).Hides(glow);
+        return this;
+    }
+
+    /// <summary>The switch is on while something is in it.</summary>
+    public Holder Works(Switch state)
+    {
+        Received.TurnsOn(state);
+        Emptied.TurnsOff(state);
+        return this;
+    }
+
+    /// <summary>A thing held over it stays under the finger, and does not show where it would come to rest.</summary>
+    public Holder WithoutPreview()
+    {
+        Socket.allowSnapPreview = false;
         return this;
     }
 

@@ -43,12 +43,15 @@ public static class Holding
         /// <summary>Adds the inside of a bin: what is put there is gone, and grows back at home after half a minute.</summary>
         public Holder Bin(float x, float y, float width, float reach = 150)
         {
-            Holder bin = furniture.Container(x, y, width, reach).Taking(SocketTagValues.SANITARY_TRASHCAN);
+            Holder bin = furniture.Container(x, y, width, reach).Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
             bin.Add<SocketDestroyOnReceive>();
-            bin.Socket.allowSnapPreview = false;
             bin.Given.Sounds(Sounds.Handle.Bin).Puffs(Puff.Dust, 0, -50);
             return bin.Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
         }
+
+        /// <summary>Adds a box, in units from that point, that feels toys which <see cref="Toy.HoversOver"/> that tag.</summary>
+        public Holder Feeler(string name, Rect zone, SocketTag? tag, float x = 0, float y = 0) =>
+            new Holder(furniture.Thing(name, x, y), zone, tag).WithoutPreview();
 
         /// <summary>Adds a seat for one person or doll, by the point of the hips.</summary>
         public Holder Seat(float x, float y, float width = 120) =>

@@ -12,12 +12,12 @@ public static class Opening
     {
         /// <summary>Adds a door or a lid, and what is behind it. That is only there while it is open.</summary>
         public Switch Door(
-            Picture closed, Picture open, Action<Piece>? inside = null, bool isOpen = false,
-            (SoundAsset Open, SoundAsset Close)? sounds = null)
+            Picture closed, Picture open, Action<Piece>? inside = null, bool isOpen = false, DoorSounds? sounds = null)
         {
             Piece door = furniture.Thing("Door"), within = door.Thing("Inside");
             inside?.Invoke(within);
-            return door.Leaves(closed, open, isOpen, sounds).Shows(within);
+            Piece shut = door.Put(closed), ajar = door.Put(open);
+            return door.Switch(isOpen).FlippedBy(shut, ajar).Opens(shut, ajar, sounds ?? DoorSounds.Cupboard).Shows(within);
         }
 
         /// <summary>Adds a door that opens and shuts picture by picture, over what stays where it is.</summary>
@@ -85,10 +85,7 @@ public static class Opening
             Piece curtains = furniture.Thing("Curtains");
             Switch closing = curtains.Switch(areDrawn);
             Piece parted = Hang("Open", open), shut = Hang("Drawn", drawn);
-            closing.Hides(parted).Shows(shut); // first: what has never been shown cannot wobble
-            closing.TurnedOn.Sounds(Sounds.Door.CurtainClose).Wobbles(shut);
-            closing.TurnedOff.Sounds(Sounds.Door.CurtainOpen).Wobbles(parted);
-            return closing;
+            return closing.Opens(parted, shut, DoorSounds.Curtain.Reversed);
 
             Piece Hang(string name, Picture[] pictures)
             {
@@ -96,15 +93,6 @@ public static class Opening
                 foreach (Picture picture in pictures) cloth.Put(picture).Tapped().Flips(closing);
                 return cloth;
             }
-        }
-
-        private Switch Leaves(Picture closed, Picture open, bool isOpen, (SoundAsset Open, SoundAsset Close)? sounds)
-        {
-            Piece shut = furniture.Put(closed), ajar = furniture.Put(open);
-            Switch opened = furniture.Switch(isOpen).FlippedBy(shut, ajar).Hides(shut).Shows(ajar);
-            opened.TurnedOn.Sounds(sounds?.Open ?? Sounds.Door.CupboardOpen).Wobbles(ajar);
-            opened.TurnedOff.Sounds(sounds?.Close ?? Sounds.Door.CupboardClose).Wobbles(shut);
-            return opened;
         }
     }
 }

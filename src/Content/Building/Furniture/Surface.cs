@@ -1,3 +1,5 @@
+using Framework.Custom;
+
 namespace Content;
 
 /// <summary>
@@ -23,6 +25,15 @@ public sealed class Surface : ToyHolder
     {
         Add<ColliderMaterialEntity>().socketMaterial = material;
         return this;
+    }
+
+    /// <summary>It throws off whatever lands on it, at so many units a second; gives that throw.</summary>
+    public FrameworkEvent Throws(float upwards, float sideways = 0)
+    {
+        var mat = Add<Phisics2DOnCollisionEnter>();
+        mat.physicActionType = Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity;
+        mat.forceValue = new Vector2(sideways, upwards);
+        return mat.OnExecuteForce;
     }
 
     /// <summary>A thing has fallen onto it; it must be made of something.</summary>

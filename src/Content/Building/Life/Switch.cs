@@ -21,6 +21,9 @@ public sealed class Switch
         (State.target, State.isOn) = (new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform, isOn);
     }
 
+    /// <summary>For the conditions of a component beside its <see cref="State"/>.</summary>
+    public static FlagQuestion IsOn => When.Member((ActionGameObjectActivator state) => state.isOn).OfSource;
+
     public Piece Owner { get; }
 
     public ActionGameObjectActivator State { get; }
@@ -39,6 +42,18 @@ public sealed class Switch
     public Switch Shows(Piece part) => Showing(part, TurnedOn, TurnedOff, _startsOn);
 
     public Switch Hides(Piece part) => Showing(part, TurnedOff, TurnedOn, !_startsOn);
+
+    /// <summary>One part takes the other's place, with a sound and a wobble.</summary>
+    public Switch Opens(Piece shut, Piece open, DoorSounds sounds) =>
+        Hides(shut).Shows(open).Clatters(sounds, shut, open); // in this order: what has never been shown cannot wobble
+
+    /// <summary>Each change sounds, and wobbles the part for that state, or else the owner.</summary>
+    public Switch Clatters(DoorSounds sounds, Piece? shut = null, Piece? open = null)
+    {
+        TurnedOn.Sounds(sounds.Open).Wobbles(open);
+        TurnedOff.Sounds(sounds.Close).Wobbles(shut);
+        return this;
+    }
 
     /// <summary>The part fades in, and out again, as fast as night falls.</summary>
     public Switch Fades(Piece part)
@@ -163,9 +178,8 @@ public sealed class Switch
     public ActionConditions OnlyChanges()
     {
         var gate = State.GameObject.AddComponent<ActionConditions>();
-        FlagQuestion isOn = When.Member((ActionGameObjectActivator it) => it.isOn).OfSource;
-        gate.AddCase(isOn.No).executeEvents!.Wire(State.Execute);
-        gate.AddCase(isOn.Yes).revertEvents!.Wire(State.Revert);
+        gate.AddCase(IsOn.No).executeEvents!.Wire(State.Execute);
+        gate.AddCase(IsOn.Yes).revertEvents!.Wire(State.Revert);
         return gate;
     }
 

@@ -11,6 +11,9 @@ public static class Touching
         /// <summary>A finger taps it quickly: for what must not happen each time that the room is slid.</summary>
         public Moment Tapped() => new(piece.Touchable().pointerTap, piece, piece);
 
+        /// <summary>The event of a component that was added to it, as one of its moments.</summary>
+        public Moment When(FrameworkEvent wired) => new(wired, piece, piece);
+
         /// <summary>The least that anything does: at a touch it wobbles and sounds.</summary>
         public Piece Answers(SoundAsset sound)
         {

@@ -55,7 +55,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Piece[] seen = PutView(night, Sign);
         window.AllNight().Shows(night);
         var light = window.Add<FlatLightRoomAmbientOverider>();
-        (light.roomName, light.renderersToChange) = (To.Name, [.. seen.Select(picture => picture.Own<SpriteRenderer>())]);
+        (light.roomName, light.renderersToChange) = (To.Name, [.. seen.Select(picture => picture.Renderer)]);
     }
 
     internal void Build(Stage room, Place here)

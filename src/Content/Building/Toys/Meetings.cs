@@ -37,7 +37,7 @@ public static class Meetings
             var look = toy.Root.Add<DraggableLookAt>();
             look.sound = sound?.Value;
             look.particleEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y).Turned(90), PARTICLES_A_SECOND);
-            return toy.Tagged(new SocketHandlerTagData(tag) { hoverOnly = true });
+            return toy.HoversOver(tag);
         }
 
         /// <summary>Held over a <see cref="Holder.Swapping"/> holder of these tags, it shows in place of what is there.</summary>

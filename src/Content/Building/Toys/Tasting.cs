@@ -5,6 +5,13 @@ public static class Tasting
 {
     extension(Toy toy)
     {
+        /// <summary>Something to eat, of one picture, in no holder.</summary>
+        public static Toy LooseFood(Picture picture, float high = 0) => Toy.Loose(picture, Stuff.Food, high).Tasty();
+
+        /// <summary>The same as a <see cref="Toy.Template"/>.</summary>
+        public static Asset<GameObject> FoodTemplate(string name, Picture picture, float high = 0) =>
+            Toy.Template(name, () => Toy.LooseFood(picture, high));
+
         /// <summary>It is food, and is munched.</summary>
         public Toy Tasty()
         {
@@ -21,6 +28,6 @@ public static class Tasting
     }
 
     /// <summary>Adds something to eat, of one picture.</summary>
-    public static Toy Food(this ToyHolder holder, Picture picture, float x = 0, float high = 0) =>
-        holder.Toy(picture, Stuff.Food, x, high: high).Tasty();
+    public static Toy Food(this ToyHolder holder, Picture picture, float x = 0, float y = 0, float high = 0) =>
+        holder.Toy(picture, Stuff.Food, x, y, high).Tasty();
 }

@@ -13,7 +13,7 @@ public static class Tilting
         /// <summary>While it is held over a socket of that tag, which never takes it, it tilts clockwise and sounds.</summary>
         public DraggableActionTransformRotation TiltsAt(SocketTag? tag, float degrees, SoundAsset sound)
         {
-            toy.Tagged(new SocketHandlerTagData(tag) { hoverOnly = true });
+            toy.HoversOver(tag);
             toy.WhileAt<DraggableActionAudioControl>(tag).control = new() { clip = sound };
 
             var tilt = toy.WhileAt<DraggableActionTransformRotation>(tag);

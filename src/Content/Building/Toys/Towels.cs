@@ -9,7 +9,7 @@ public static class Towels
     public static void Towel(this Stage room, float x, float y)
     {
         Toy towel = room.Toy("Towel", Stuff.Cloth, x, y, look => look.Put(TowelLying).Named("Flat")).Shadowless();
-        Piece flat = Piece.Of(towel.Look.Transform.GetChild(0).GameObject);
+        Piece flat = towel.FirstPicture;
         Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden();
 
         var spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();

@@ -53,6 +53,9 @@ public sealed class Toy
     /// <summary>All its pictures. After adding some, <see cref="Refit"/>.</summary>
     public Piece Look { get; }
 
+    /// <summary>The hindmost of them, and the only one of a plain toy.</summary>
+    public Piece FirstPicture => Piece.Of(Look.Transform.GetChild(0).GameObject);
+
     public Draggable Draggable { get; }
 
     public DraggableSocketHandler Handler { get; }
@@ -126,6 +129,9 @@ public sealed class Toy
     /// <summary>The same with effects; they count before what was said of a tag earlier.</summary>
     public Toy Tagged(params SocketHandlerTagData[] entries) =>
         With(() => Handler.tagData = [.. entries.Concat(Handler.tagData).DistinctBy(entry => entry.tag?.Name)]);
+
+    /// <summary>Sockets with that tag feel it while it is held over them, but never take it.</summary>
+    public Toy HoversOver(SocketTag? tag) => Tagged(new SocketHandlerTagData(tag) { hoverOnly = true });
 
     /// <summary>It does not go into sockets with these tags after all.</summary>
     public Toy Untagged(params SocketTag?[] tags) =>

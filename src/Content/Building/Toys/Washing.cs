@@ -17,16 +17,14 @@ public static class Washing
         public Toy GetsDirty(Picture dirty, bool isDirty = false)
         {
             var reach = new Rect(toy.Outline.Min - new Vector2(MARGIN), toy.Outline.Size + new Vector2(2 * MARGIN));
-            var skin = new Holder(toy.Root.Thing("Skin"), reach, _rubbing);
-            skin.Socket.allowSnapPreview = false;
+            Holder skin = toy.Root.Feeler("Skin", reach, _rubbing);
 
             Switch dirt = skin.Switch(isDirty).Shows(toy.Look.Put(dirty));
             dirt.TurnedOn.Sounds(Sounds.Water.Squirt).Wobbles(toy.Look);
             dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
 
-            FlagQuestion isDirtyNow = When.Member((ActionGameObjectActivator state) => state.isOn).OfSource;
             dirt.State.GameObject.AddComponent<ActionReaction>().receivers =
-                [Reaction(WASH, dirt.State.Revert, isDirtyNow.Yes), Reaction(SOIL, dirt.State.Execute, isDirtyNow.No)];
+                [Reaction(WASH, dirt.State.Revert, Switch.IsOn.Yes), Reaction(SOIL, dirt.State.Execute, Switch.IsOn.No)];
             return toy;
         }
 
@@ -48,7 +46,7 @@ public static class Washing
         private ActionReaction Rubs(string key)
         {
             var reaction = toy.Root.Add<ActionReaction>();
-            toy.Tagged(new SocketHandlerTagData(_rubbing) { hoverOnly = true });
+            toy.HoversOver(_rubbing);
             toy.Handler.SendEnterExitTarget.WireCall(skin => reaction.SendReaction(skin, key, true, 0));
             return reaction;
         }

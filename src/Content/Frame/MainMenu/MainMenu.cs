@@ -68,12 +68,11 @@ public static class MainMenu
     private static void AddPlayButton(Piece button)
     {
         Piece disc = button.Put(PlayDisc);
-        Piece arrow = Piece.Of(disc.GameObject).Put(PlayArrow, 4);
-        arrow.GameObject.GetRequiredComponent<SpriteRenderer>().SortingOrder = 2; // over its parent
+        disc.Put(PlayArrow, 4).Renderer.SortingOrder = 2; // over its parent
         button.Touchable(Sounds.Ui.Travel, 0, 0, 230, 230);
 
         // It must stay in its round doorway, so it nudges only a little.
-        button.GameObject.AddComponent<MainMenuNavigator>().idleCurve =
+        button.Add<MainMenuNavigator>().idleCurve =
             new AnimationCurve(new Keyframe(0, 0), new Keyframe(0.2f, -0.25f), new Keyframe(0.5f, 0), new Keyframe(1, 0));
     }
 
@@ -81,7 +80,7 @@ public static class MainMenu
     private static void AddDawn()
     {
         Widget dawn = Widget.Overlay("Dawn", CanvasOrder.GAME).Cover("Sky", Palette.Sky);
-        dawn.GameObject.GetRequiredComponent<Image>().TakesHits = false;
+        dawn.Image.TakesHits = false;
         dawn.GameObject.Animate(new AnimationClip("Lift").Alpha("", (0, 1), (0.3f, 0)).Active("", (0, true), (0.3f, false)));
     }
 }

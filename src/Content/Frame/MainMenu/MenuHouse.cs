@@ -74,7 +74,7 @@ internal static class MenuHouse
         {
             float x = ((i + 0.5f) / PENNANTS - 0.5f) * BUNTING_WIDTH, along = (i % PENNANTS_A_CORD + 0.5f) / PENNANTS_A_CORD;
             int tone = i % _rainbow.Length;
-            menu.Ornament(Pennant, x, -48 + 4 * BUNTING_SAG * along * (1 - along)).Tinted(Color.Hex(_rainbow[tone]))
+            menu.Ornament(Pennant, x, -48 + Board.Droop(along - 0.5f, 0.5f, BUNTING_SAG)).Tinted(Color.Hex(_rainbow[tone]))
                 .Pressed().Swings(degrees: 40).Sounds(Sounds.Play.XylophoneKeys[tone]);
         }
     }

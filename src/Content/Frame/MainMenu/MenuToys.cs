@@ -12,9 +12,8 @@ internal static class MenuToys
     /// <summary>Lets a box of a thing, given by its middle in pixels, take touches with a sound.</summary>
     public static Clickable Touchable(this Piece thing, SoundAsset sound, float x, float y, float width, float height)
     {
-        var box = thing.GameObject.AddComponent<BoxCollider2D>();
-        (box.IsTrigger, box.Offset, box.Size) = (true, Board.Offset(x, y), new Vector2(Board.Units(width), Board.Units(height)));
-        var clickable = thing.GameObject.AddComponent<Clickable>();
+        thing.GameObject.AddTrigger(Board.Box(x, y, width, height));
+        var clickable = thing.Add<Clickable>();
         clickable.clickSound = sound;
         return clickable;
     }
@@ -26,10 +25,10 @@ internal static class MenuToys
 
         Piece person = menu.Thing(who, x, y).Shadow(54, 7);
         Piece body = person.Thing("Body").Layers(Pictures.Named($"menu/{who}"));
-        body.Attach(arm, "Arm");
-        body.Attach(head, "Head");
+        body.Put(arm).Named("Arm").MovedTo(arm.At);
+        body.Put(head).Named("Head").MovedTo(head.At);
 
-        float height = (head.At.Y + head.DrawnArea.Max.Y) * Sprite.DEFAULT_PIXELS_PER_UNIT;
+        float height = Board.Pixels(head.At.Y + head.DrawnArea.Max.Y);
         person.Touchable(voice.Giggle, 0, -height / 2, 140, height).Plays(
             Idle().Angle("Body/Arm", Swings(10, times: 4, 4 * pace)).Angle("Body/Head", Swings(2, times: 1, 4 * pace))
                 .Sprite("Body/Head", (0, awake), (3 * pace, blinking), (3 * pace + 0.14f, awake)),
@@ -113,12 +112,6 @@ internal static class MenuToys
         letter.Thing("Shape").Put(picture);
         letter.Touchable(Sounds.Play.XylophoneKeys[index], 0, -34, 60, 100).Plays(
             Idle().Y("Shape", (0, 0), (at, 0), (at + 0.18f, 0.07f), (at + 0.4f, 0), (WAVE_EVERY, 0)), Hop("Shape", 0.2f));
-    }
-
-    private static void Attach(this Piece body, Picture part, string name)
-    {
-        GameObject attached = body.Put(part).GameObject;
-        (attached.Name, attached.Transform.LocalXY) = (name, part.At);
     }
 
     private static void Plays(this Clickable clickable, AnimationClip idle, AnimationClip answer)

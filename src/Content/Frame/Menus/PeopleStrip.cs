@@ -52,7 +52,7 @@ internal static class PeopleStrip
     {
         Widget star = frame.Part("Star", -38, -40).From(1, 0).Scaled(0.68f);
         foreach (Picture look in (Picture[])[ButtonStarOn, ButtonStarOff])
-            star.Put(look).Touchable().GameObject.GetRequiredComponent<Image>().Color = Color.White with { A = 0 };
+            star.Put(look).Touchable().Image.Color = Color.White with { A = 0 };
 
         var chime = star.Add<AudioSource>();
         (chime.Clip, chime.PlayOnStart, chime.SpatialBlend) = (Sounds.Ui.Favourite, false, 0);

@@ -21,7 +21,7 @@ public static class ResetPanel
         Widget window = face.Part("Window").Sized(WATER_WINDOW, WATER_WINDOW);
         window.Add<RectMask>();
         Widget water = window.Put(ResetWater, 0, -MenuResetButtonCorvelle.LOW_WATER);
-        water.GameObject.GetRequiredComponent<Image>().Color = Color.White with { A = 0.7f };
+        water.Image.Color = Color.White with { A = 0.7f };
 
         var button = face.Add<MenuResetButtonCorvelle>();
         button.water = water.Rect;

@@ -9,7 +9,7 @@ internal static class Depths
         public Piece Layer(string name, Picture? picture, Depth depth, Color? tint = null)
         {
             Piece layer = picture is null ? piece.Joint(name) : piece.Put(picture).Named(name);
-            var renderer = layer.Own<SpriteRenderer>();
+            var renderer = layer.Renderer;
             (renderer.SortingOrder, renderer.Color) = ((int)depth, tint ?? Color.White);
             return layer;
         }
@@ -21,14 +21,5 @@ internal static class Depths
             point.Own<SortingGroup>().SortingOrder = (int)depth;
             return new Holder(point, zone, tag).Swapping().Sounding(Sounds.Handle.Dress);
         }
-
-        /// <param name="point">In units from its parent.</param>
-        public Piece MovedTo(Vector2 point)
-        {
-            piece.Transform.LocalXY = point;
-            return piece;
-        }
-
-        public SpriteRenderer Renderer => piece.Own<SpriteRenderer>();
     }
 }

@@ -73,9 +73,7 @@ internal static class BathroomBasin
         Piece open = cabinet.Thing("Open"), doors = open.Put(MirrorCabinetOpen);
         fill(open.Shelf(-70, 70, -74), open.Shelf(-70, 70, -19));
 
-        Switch opened = cabinet.Switch(isOpen).FlippedBy(shut, doors).Hides(shut).Shows(open);
-        opened.TurnedOn.Sounds(Sounds.Door.CupboardOpen).Wobbles(open);
-        opened.TurnedOff.Sounds(Sounds.Door.CupboardClose).Wobbles(shut);
+        cabinet.Switch(isOpen).FlippedBy(shut, doors).Opens(shut, open, DoorSounds.Cupboard);
     }
 
     private static void AddToothMug(this Piece basin, float x, float y)

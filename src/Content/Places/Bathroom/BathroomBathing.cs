@@ -104,8 +104,6 @@ internal static class BathroomBathing
     private static void Curtain(this Piece rail)
     {
         Piece open = rail.Put(ShowerCurtainOpen).TouchArea(-90, 165, 60, 340), closed = rail.Put(ShowerCurtainClosed);
-        Switch drawn = rail.Switch().FlippedBy(open, closed).Hides(open).Shows(closed);
-        drawn.TurnedOn.Sounds(Sounds.Door.CurtainClose).Wobbles(closed);
-        drawn.TurnedOff.Sounds(Sounds.Door.CurtainOpen).Wobbles(open);
+        rail.Switch().FlippedBy(open, closed).Opens(open, closed, DoorSounds.Curtain.Reversed);
     }
 }

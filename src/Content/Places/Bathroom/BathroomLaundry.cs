@@ -72,7 +72,7 @@ internal static class BathroomLaundry
 
     private static Holder AddPeg(this Piece line, int index, Color colour)
     {
-        float x = (index - (PEGS - 1) / 2f) * PEG_EVERY, y = LINE_SAG * (1 - MathF.Pow(x / LINE_REACH, 2));
+        float x = (index - (PEGS - 1) / 2f) * PEG_EVERY, y = Board.Droop(x, LINE_REACH, LINE_SAG);
         Holder hook = line.Hook(x, y + 12);
         line.Put(Peg, x, y).Tinted(colour);
         return hook;

@@ -18,9 +18,7 @@ internal static class BathroomToilet
         Holder bowl = open.Bin(0, -50, width: 84, reach: 70).Sounding(Sounds.Water.Splash);
         open.Put(ToiletOpenFront);
 
-        Switch lidUp = toilet.Switch(isOn: true).FlippedBy(closed, open).Hides(closed).Shows(open);
-        lidUp.TurnedOn.Sounds(Sounds.Door.LidOpen).Wobbles(open);
-        lidUp.TurnedOff.Sounds(Sounds.Door.LidClose).Wobbles(closed);
+        Switch lidUp = toilet.Switch(isOn: true).FlippedBy(closed, open).Opens(closed, open, DoorSounds.Lid);
 
         Switch peeping = toilet.Switch().Moves(frog, 0, -46);
         Piece flush = toilet.Thing("Flush", 0, -206).TouchArea(0, 0, 132, 48);

@@ -41,8 +41,7 @@ internal static class BedroomBeds
     private static void HideMonsterUnder(this Piece bed)
     {
         bed.TouchArea(8, -60, 340, 120);
-        Piece monster = bed.Put(Monster, 40, -36).High(104).Unmeasured();
-        monster.Own<SpriteRenderer>().SortingOrder = 0; // behind the bed
+        Piece monster = bed.Put(Monster, 40, -36).High(104).Unmeasured().Hindmost();
 
         bed.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Peeks(monster, 0, -100);
     }

@@ -47,9 +47,8 @@ internal static class BedroomCupboards
         inside.Toy(Icons.Basketball, Stuff.Ball, 14, high: 48).Tapped.Hops();
         Piece front = open.Put(ToyChestOpenFront);
 
-        Switch opened = chest.Switch(isOn: true).FlippedBy(shut, lid, front).Hides(shut).Shows(open);
-        opened.TurnedOn.Sounds(Sounds.Door.LidOpen).Wobbles().Puffs(Puff.Sparkles, 0, -100);
-        opened.TurnedOff.Sounds(Sounds.Door.LidClose).Wobbles();
+        chest.Switch(isOn: true).FlippedBy(shut, lid, front).Hides(shut).Shows(open).Clatters(DoorSounds.Lid)
+            .TurnedOn.Puffs(Puff.Sparkles, 0, -100);
     }
 
     public static void AddDollsHouse(this Stage room, float x, float y)
@@ -65,9 +64,8 @@ internal static class BedroomCupboards
         upstairs.Toy(Icons.Chair, Stuff.Wood, 50, high: 44);
         open.Shelf(-70, 70, -152).Toy(Icons.Cat, Stuff.Plush, 4, high: 44).Says(Sounds.Animal.Cat);
 
-        Switch opened = house.Switch(isOn: true).FlippedBy(shut, walls).Hides(shut).Shows(open);
-        opened.TurnedOn.Sounds(Sounds.Door.CupboardOpen).Wobbles();
-        opened.TurnedOff.Sounds(Sounds.Bell.Door).Wobbles();
+        house.Switch(isOn: true).FlippedBy(shut, walls).Hides(shut).Shows(open)
+            .Clatters(DoorSounds.Cupboard with { Close = Sounds.Bell.Door });
     }
 
     private static void AddPlainDrawer(this Piece furniture, float x, float y, Action<Holder> inside) =>

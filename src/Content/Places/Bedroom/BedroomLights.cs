@@ -34,7 +34,7 @@ internal static class BedroomLights
         cord.Pressed().Swings().Sounds(Sounds.Switch.Lever).Does(show.RewindAndPlay);
         night.TurnedOn.Does(show.RewindAndPlay);
 
-        Moment Step(int note) => new Moment(show.AddStep(endDelay: STEP_SECONDS), lights, lights)
+        Moment Step(int note) => lights.When(show.AddStep(endDelay: STEP_SECONDS))
             .Sounds(Sounds.Play.XylophoneKeys[note], volume: 0.6f);
     }
 
@@ -43,7 +43,7 @@ internal static class BedroomLights
     private static Piece AddStar(this Piece garland, int index, Color colour, Switch night)
     {
         float x = (index - (Palette.Rainbow.Count - 1) / 2f) * BULB_EVERY;
-        Piece star = garland.Thing($"Star {index + 1}", x, GARLAND_SAG * (1 - MathF.Pow(x / GARLAND_REACH, 2)));
+        Piece star = garland.Thing($"Star {index + 1}", x, Board.Droop(x, GARLAND_REACH, GARLAND_SAG));
         night.Shows(star.Put(Glow, 0, 33).Scaled(0.42f).Glowing().Unmeasured());
         star.Put(Bulb).Tinted(Color.Lerp(colour, Color.White, 0.45f)).Glowing();
 

@@ -15,7 +15,7 @@ internal static class BedroomWand
     {
         Piece star = null!;
         Toy wand = room.Toy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
-        wand.Says(Sounds.Magic.Sparkle).Hangs().Tagged(new SocketHandlerTagData(_enchanted) { hoverOnly = true });
+        wand.Says(Sounds.Magic.Sparkle).Hangs().HoversOver(_enchanted);
 
         DataHolderColor charge = wand.Root.Add<DataHolderColor>(), rainbow = star.Add<DataHolderColor>();
         (charge.values, rainbow.values) = ([Palette.Rainbow[0]], [.. Palette.Rainbow]);
@@ -40,8 +40,7 @@ internal static class BedroomWand
         ActionSpriteTint colouring = AddTint(look.Put(white));
         look.Put(detail);
 
-        var reach = new Holder(picture.Thing("Within reach"), Board.Box(0, 0, 110, 110), _enchanted);
-        reach.Socket.allowSnapPreview = false;
+        Holder reach = picture.Feeler("Within reach", Board.Box(0, 0, 110, 110), _enchanted);
         var taken = reach.Add<DataHolderColor>();
         taken.WireTransferred(colour => colouring.SetExecuteColor(colour));
         reach.Socket.SendEnterExitTarget.WireCall(wand => taken.TransferValue(wand, 0, false, 0));

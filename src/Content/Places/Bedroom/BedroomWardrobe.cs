@@ -25,9 +25,7 @@ internal static class BedroomWardrobe
         Piece open = wardrobe.Thing("Open").Layers(WardrobeOpen);
         Piece left = open.Thing("Left door").TouchArea(-192, -257, 60, 320);
         Piece right = open.Thing("Right door").TouchArea(192, -257, 60, 320);
-        Switch opened = wardrobe.Switch(isOn: true).FlippedBy(shut, left, right).Hides(shut).Shows(open);
-        opened.TurnedOn.Sounds(Sounds.Door.CupboardOpen).Wobbles();
-        opened.TurnedOff.Sounds(Sounds.Door.CupboardClose).Wobbles();
+        wardrobe.Switch(isOn: true).FlippedBy(shut, left, right).Hides(shut).Shows(open).Clatters(DoorSounds.Cupboard);
 
         Surface hats = open.Shelf(-154, 154, -340);
         hats.Clothing(Crown, -92);

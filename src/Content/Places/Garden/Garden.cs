@@ -31,7 +31,7 @@ public sealed class Garden : Place
         scenery.AddPath(to: PATH_END);
         scenery.AddMolehill(1590, 668);
         scenery.AddButterfly(1620, 716);
-        scenery.AddCrickets(2600);
+        scenery.AddCrickets(2600, 600);
         scenery.Puddle(1070, 690).Puddle(1720, 712, isLarge: false).Puddle(3200, 716).Snowman(2560, 722);
     }
 
@@ -66,6 +66,6 @@ public sealed class Garden : Place
         room.Toy(Icons.RacingCar, Stuff.Metal, 120, 690, high: 40).Says(Sounds.Vehicle.Vroom).Rolls();
         room.Toy(Icons.Snail, Stuff.Plastic, 1500, 740, high: 38).Says(Sounds.Toy.WhistleDown);
         room.Toy(Icons.Rabbit, Stuff.Plush, 3090, 745, high: 66).Tapped.Hops();
-        room.Toy(Icons.Mushroom, Stuff.Food, 4020, 735, high: 44).Tasty();
+        room.Food(Icons.Mushroom, 4020, 735, high: 44);
     }
 }

@@ -40,7 +40,7 @@ public static class GardenBeds
     public static void AddShed(this Stage room, float x, float y)
     {
         Piece shed = room.Stand("Shed", x, y, shadow: 150);
-        Switch open = shed.Door(ShedClosed, ShedOpen, isOpen: true, sounds: (Sounds.Door.Open, Sounds.Door.Close));
+        Switch open = shed.Door(ShedClosed, ShedOpen, isOpen: true, sounds: new(Sounds.Door.Open, Sounds.Door.Close));
         Piece tools = shed.Thing("Tools"); // in front of the open shed's picture, which has the back wall
         open.Shows(tools);
         Surface bench = tools.Shelf(-76, 76, -96);
@@ -56,7 +56,7 @@ public static class GardenBeds
     public static void AddCompost(this Stage room, float x, float y)
     {
         Piece compost = room.Stand("Compost", x, y, shadow: 90);
-        Switch open = compost.Door(CompostBinClosed, CompostBinOpen, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
+        Switch open = compost.Door(CompostBinClosed, CompostBinOpen, sounds: DoorSounds.Lid);
         Piece heap = compost.Thing("Heap"), worm = heap.Thing("Worm", 0, -108).Hidden();
         worm.Put(Icons.Worm).High(54);
         heap.Bin(0, -110, 140).Given.After(0.5f).SoundsInTurn(Sounds.Food.Munch).Flashes(worm, 1.5f).Hops(worm, height: 24);

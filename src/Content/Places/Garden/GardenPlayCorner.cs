@@ -21,7 +21,7 @@ public static class GardenPlayCorner
 
         Piece table = room.Stand("Garden table", x, y, shadow: 110).Layers(GardenTable).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-118, 118, -102);
-        top.Toy(Icons.Pancakes, Stuff.Food, -84, high: 44).Tasty();
+        top.Food(Icons.Pancakes, -84, high: 44);
         top.Toy(Icons.Teapot, Stuff.China, 34, high: 48).Sipped();
         Piece candle = top.Toy(Icons.Candle, Stuff.Plastic, -26, high: 56).Root.Glowing();
         candle.AtNight().Shows(candle.Light(0, -46, size: 0.7f));
@@ -56,11 +56,7 @@ public static class GardenPlayCorner
     {
         Piece pit = room.Stand("Sandpit", x, y).Shadow(180, 9).Layers(SandpitBack);
         pit.Seat(-84, -50).ForChildren();
-        Surface sand = pit.Shelf(-150, 150, -32).MadeOf(Grounds.Sand);
-        sand.Toy(SandCastle, Stuff.Stone, 40).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -40);
-        sand.Toy(SandSpade, Stuff.Plastic, 124).Shadowless().Leaning(14)
-            .ReactsOver("Sand", 40, Sounds.Playground.Dig, Puff.Sand);
-        pit.Lure("Sand", 0, -60, width: 280);
+        pit.FillWithSand(-32);
         pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Sand, 0, -50);
     }
 }

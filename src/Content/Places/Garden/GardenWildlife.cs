@@ -37,7 +37,7 @@ public static class GardenWildlife
     public static void AddBeeHive(this Stage room, float x, float y)
     {
         Piece hive = room.Stand("Bee hive", x, y, shadow: 76);
-        Switch open = hive.Door(BeeHiveClosed, BeeHiveOpen, sounds: (Sounds.Animal.Bee, Sounds.Door.LidClose));
+        Switch open = hive.Door(BeeHiveClosed, BeeHiveOpen, sounds: new(Sounds.Animal.Bee, Sounds.Door.LidClose));
         Piece inside = hive.Thing("Honey");
         inside.Shelf(-40, 40, -52).Toy(Icons.HoneyPot, Stuff.China, high: 50).Tasty();
         open.Shows(inside).TurnedOn.Puffs(Puff.Hearts, 0, -140);

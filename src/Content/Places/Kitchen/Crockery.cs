@@ -79,8 +79,7 @@ internal static class Crockery
     public static Carrier NewTray()
     {
         Carrier tray = Carrier.Tray("Tray", Stuff.Plastic, TrayBack, TrayFront, bottom: -12);
-        tray.Toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true });
-        tray.Toy.GrippedAt(-92, -14).Handler.allowSnapPreview = false;
+        tray.Toy.HoversOver(SocketTagValues.CHARACTER_MOUTH).GrippedAt(-92, -14).Handler.allowSnapPreview = false;
         return tray;
     }
 
@@ -89,7 +88,7 @@ internal static class Crockery
 
     /// <summary>Adds the air over a sink, in which a cup tips as if it were emptied.</summary>
     public static void AddTippingPlace(this Piece sink, float y) =>
-        new Holder(sink.Thing("Tipping place", 0, y), Board.Box(0, 0, 180, 90), _overSink).Socket.allowSnapPreview = false;
+        sink.Feeler("Tipping place", Board.Box(0, 0, 180, 90), _overSink, y: y);
 
     private static Toy WithHandle(this Toy cup)
     {

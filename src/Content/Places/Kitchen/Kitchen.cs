@@ -55,7 +55,7 @@ public sealed class Kitchen : Place
         room.AddWhatTheBabyFound(1090, 730);
         room.AddMumWithTray(2350, 722);
         room.AddShopping(2030, 730);
-        room.AddKitchenLamps();
+        room.AddCeilingLamps([560, 2420, 3740], switchX: 3740, switchY: 350);
         room.AddKitchenGifts();
     }
 }

@@ -12,7 +12,7 @@ internal static class KitchenCooking
     private const float TOASTS_FOR = 2.5f, POPS_FOR = 0.25f; // seconds
 
     private static readonly Color _redHot = Color.Hex(0xff6b57);
-    private static readonly Asset<GameObject> _toast = Toy.Template("Toast", () => Toy.Loose(Toast, Stuff.Food).Tasty());
+    private static readonly Asset<GameObject> _toast = Toy.FoodTemplate("Toast", Toast);
 
     public static void AddStove(this Stage room, float x, float y)
     {
@@ -68,9 +68,8 @@ internal static class KitchenCooking
         Piece glow = hotPlate.Thing("Glow", 0, -41).Glowing().Layers(HobGlow);
 
         Holder ring = hotPlate.Spot(0, -41, SocketTagValues.KITCHEN_STOVE, SocketTagValues.CONSUME_FOOD);
-        Switch hot = hotPlate.Switch().Shows(glow).Streams(Puff.Steam, 0, -80, 1.5f);
-        ring.Received.TurnsOn(hot).Sounds(Sounds.Kitchen.Steam);
-        ring.Emptied.TurnsOff(hot);
+        Switch hot = hotPlate.Switch().Shows(glow).Streams(Puff.Steam, 0, -80, perSecond: 1.5f);
+        ring.Works(hot).Received.Sounds(Sounds.Kitchen.Steam);
 
         // Its first picture only: what lies in a pan may have a colour of its own, which cooling would turn white.
         var redden = ring.Add<ActionSpriteTint>();
@@ -85,10 +84,8 @@ internal static class KitchenCooking
     {
         stove.Thing("Flame", x, -159).Glowing().Layers(HobGlow);
         var hob = new Holder(stove.Thing("Hob", x, -160), Board.Box(0, -50, 96, 150), SocketTagValues.KITCHEN_STOVE);
-        hob.Socket.allowSnapPreview = false; // the flames move the same picture
+        hob.WithoutPreview(); // the flames move the same picture
         Switch cooking = hob.Switch().Streams(Puff.Steam, 0, -70, perSecond: 1);
-        hob.Received.TurnsOn(cooking);
-        hob.Emptied.TurnsOff(cooking);
-        return hob.Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
+        return hob.Works(cooking).Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
     }
 }

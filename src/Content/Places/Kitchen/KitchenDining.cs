@@ -30,8 +30,8 @@ internal static class KitchenDining
     public static void AddBreakfastTable(this Stage room, float x, float y)
     {
         room.Rug(Rug, x, y + 6);
-        room.AddStool(x - 232, y + 8);
-        room.AddStool(x + 232, y + 8);
+        room.Stool(x - 232, y + 8);
+        room.Stool(x + 232, y + 8);
 
         Piece table = room.Stand("Table", x, y, shadow: 176);
         table.Put(Table).Answers(Sounds.Tap.Wood);
@@ -60,19 +60,9 @@ internal static class KitchenDining
         Holder rubbish = bin.Layers(BinBack).Bin(0, -50, width: 90, reach: 130);
         Piece lowered = bin.Layers(BinFront).Put(BinLidClosed);
 
-        Switch open = bin.Switch().FlippedBy(bin).Shows(raised).Hides(lowered);
-        open.TurnedOn.Sounds(Sounds.Door.LidOpen).Wobbles();
-        open.TurnedOff.Sounds(Sounds.Door.LidClose).Wobbles();
+        Switch open = bin.Switch().FlippedBy(bin).Shows(raised).Hides(lowered).Clatters(DoorSounds.Lid);
         rubbish.Entered.TurnsOn(open);
         rubbish.Given.After(0.5f).TurnsOff(open).After(0.4f).Sounds(Sounds.Body.Hiccup).Hops(bin, height: 16);
-    }
-
-    private static void AddStool(this Stage room, float x, float y)
-    {
-        Piece stool = room.Stand("Stool", x, y, shadow: 42);
-        stool.Put(Stool).Answers(Sounds.Tap.Wood);
-        stool.Shelf(-36, 36, -82);
-        stool.Seat(0, -82, width: 110);
     }
 
     private static void AddBlender(this Piece counter, float x, float y)

@@ -28,7 +28,7 @@ internal static class KitchenFloor
         Switch outside = hole.Switch().Moves(mouse, 44, 30, seconds: 0.5f);
         hole.Pressed().Sounds(Sounds.Animal.Mouse).Wobbles(mouse).TurnsOn(outside)
             .After(0.6f).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, 50, 0).After(1).TurnsOff(outside);
-        room.Toy(Icons.CheeseWedge, Stuff.Food, x + 60, 612, high: 32).Tasty();
+        room.Food(Icons.CheeseWedge, x + 60, 612, high: 32);
     }
 
     public static void AddWhatTheBabyFound(this Stage room, float x, float y)

@@ -5,14 +5,12 @@ namespace Content;
 /// <summary>The fridge, full of food; somebody lives in its freezer.</summary>
 internal static class KitchenFridge
 {
-    private static readonly (SoundAsset, SoundAsset) _seal = (Sounds.Door.FridgeOpen, Sounds.Door.FridgeClose);
-
     public static void AddFridge(this Stage room, float x, float y)
     {
         Piece fridge = room.Stand("Fridge", x, y, shadow: 108).Layers(Fridge);
-        fridge.Thing("Freezer").Door(FridgeUpperClosed, FridgeUpperOpen, FillFreezer, sounds: _seal)
+        fridge.Thing("Freezer").Door(FridgeUpperClosed, FridgeUpperOpen, FillFreezer, sounds: DoorSounds.Fridge)
             .TurnedOn.Puffs(Puff.Dust, 0, -340).After(0.4f).Sounds(Sounds.Body.Sneeze);
-        fridge.Thing("Cooler").Door(FridgeLowerClosed, FridgeLowerOpen, FillCooler, sounds: _seal)
+        fridge.Thing("Cooler").Door(FridgeLowerClosed, FridgeLowerOpen, FillCooler, sounds: DoorSounds.Fridge)
             .Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);
 
         Surface top = fridge.Shelf(-80, 80, -414);
@@ -54,7 +52,7 @@ internal static class KitchenFridge
     private static void AddEgg(this Holder shelf, float x)
     {
         Toy egg = shelf.Food(Icons.Egg, x, high: 42).Says(Sounds.Break.Egg);
-        Piece shell = Piece.Of(egg.Look.Transform.GetChild(0).GameObject), chick = egg.Look.Put(Icons.HatchingChick).High(52);
+        Piece shell = egg.FirstPicture, chick = egg.Look.Put(Icons.HatchingChick).High(52);
         Switch hatched = egg.Root.Switch().Hides(shell).Shows(chick);
         egg.Tapped.Flips(hatched);
         hatched.TurnedOn.After(0.25f).Sounds(Sounds.Animal.Chick).Hops(egg.Look, height: 24);

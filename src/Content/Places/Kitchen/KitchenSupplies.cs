@@ -13,13 +13,12 @@ internal static class KitchenSupplies
     private static readonly Asset<GameObject> _paperCup =
         Toy.Template("Paper cup", () => Toy.Loose(PaperCup, Stuff.Paper).AsCup());
 
-    private static readonly Asset<GameObject> _cookie =
-        Toy.Template("Kitchen cookie", () => Toy.Loose(Icons.Cookie, Stuff.Food, high: 42).Tasty());
+    private static readonly Asset<GameObject> _cookie = Toy.FoodTemplate("Kitchen cookie", Icons.Cookie, high: 42);
 
     public static void AddTreatShelf(this Stage room, float x, float y)
     {
         Piece shelf = room.Thing("Treat shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood);
-        shelf.Jar("Sweet jar", -104, -3, _inSweetJar, count: 6, i => Toy.Loose(_sweets[i % _sweets.Length], Stuff.Food).Tasty(),
+        shelf.Jar("Sweet jar", -104, -3, _inSweetJar, count: 6, i => Toy.LooseFood(_sweets[i % _sweets.Length]),
             SweetJarFull, SweetJarHalf, SweetJarEmpty);
 
         Piece cookies = shelf.Thing("Cookie tray", -10, -3);

@@ -18,7 +18,7 @@ internal static class KitchenUnits
         basin.Plate(-34, isDirty: true);
         sink.Put(SinkFront).Answers(Sounds.Water.Bubbles);
         Switch drawnBack =
-            sink.Door(SinkCurtainClosed, SinkCurtainOpen, sounds: (Sounds.Door.CurtainOpen, Sounds.Door.CurtainClose));
+            sink.Door(SinkCurtainClosed, SinkCurtainOpen, sounds: DoorSounds.Curtain);
         Surface under = sink.Shelf(-56, 56, -22);
         under.Toy(Icons.Bucket, Stuff.Plastic, 20, high: 56).Hangs();
         drawnBack.Shows(under);

@@ -99,7 +99,7 @@ internal static class LivingRoomCupboards
     private static void AddDie(Holder drawer)
     {
         Toy die = drawer.Toy(Die5, Stuff.Plastic).Named("Die").Says(Sounds.Tap.Rattle);
-        var faces = die.Look.Transform.GetChild(0).GameObject.AddComponent<ActionSpriteAnimator>();
+        var faces = die.FirstPicture.Add<ActionSpriteAnimator>();
         (faces.sprites, faces.currentIndex) = ([Die1, Die2, Die3, Die4, Die5, Die6], 4);
 
         var chance = die.Root.Add<ActionMath>();

@@ -61,6 +61,6 @@ internal static class LivingRoomLanterns
         MonoBehaviourEvents life = ear.Own<MonoBehaviourEvents>();
         life.onEnable.Wire(listener.StartListen);
         life.onDisable.Wire(listener.EndListen);
-        return new Moment(listener.eventCalled!, hearer.Owner, hearer.Owner);
+        return hearer.Owner.When(listener.eventCalled!);
     }
 }

@@ -34,7 +34,7 @@ internal static class LivingRoomToys
     public static void AddFlyAndSwatter(this Stage room)
     {
         Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2200, 716, high: 150).Turned(90).ShadowMoved(0, -12).Hangs();
-        swatter.Tagged(new SocketHandlerTagData(_swatted) { hoverOnly = true }).Root.Add<DraggablePointerCast>();
+        swatter.HoversOver(_swatted).Root.Add<DraggablePointerCast>();
 
         Piece air = room.Thing("Fly", 2260, 250).AtDepth(Board.FLOOR_LINE);
         Piece flight = air.Thing("Flight", 0, -120), fly = flight.Thing("Body", 0, 120);
@@ -46,9 +46,7 @@ internal static class LivingRoomToys
         stunned.TurnedOff.Sounds(Sounds.Animal.Bee);
         air.TouchArea(0, -22, 80, 70).Pressed().Spins(fly, seconds: 0.6f).Sounds(Sounds.Animal.Bee);
 
-        var reach = new Holder(air.Thing("Within reach"), Board.Box(0, -20, 130, 120), _swatted);
-        reach.Socket.allowSnapPreview = false;
-        reach.Entered.Sounds(Sounds.Tap.Pop).TurnsOn(stunned);
+        air.Feeler("Within reach", Board.Box(0, -20, 130, 120), _swatted).Entered.Sounds(Sounds.Tap.Pop).TurnsOn(stunned);
     }
 
     private static void AddCatBasket(this Stage room, float x, float y)
@@ -76,8 +74,7 @@ internal static class LivingRoomToys
     private static void AddTrunk(this Stage room, float x, float y)
     {
         Toy trunk = room.Toy(HeavyBox, Stuff.Heavy, x, y).Bulky().Says(Sounds.Door.Knock);
-        Piece elephant = trunk.Look.Put(Icons.Elephant, 0, -14).High(84).Unmeasured();
-        elephant.Own<SpriteRenderer>().SortingOrder = 0; // behind the box
+        Piece elephant = trunk.Look.Put(Icons.Elephant, 0, -14).High(84).Unmeasured().Hindmost();
 
         trunk.Tapped.Peeks(elephant, 0, -68).Sounds(Sounds.Animal.Elephant).Puffs(Puff.Drops, -50, -130);
     }

@@ -60,7 +60,7 @@ public sealed class Playground : Place
         room.AddBasketballHoop(4150, 604);
         room.AddIceCreamStand(4530, 602);
         room.AddSpringRider("Dinosaur", 4790, 744, SpringDinosaurBack, SpringDinosaurFront, Sounds.Animal.Dinosaur)
-            .Person(Cast.Elsie).Holds(Toy.Loose(Icons.SoftIceCream, Stuff.Food, high: 64).Tasty());
+            .Person(Cast.Elsie).Holds(Toy.LooseFood(Icons.SoftIceCream, high: 64));
         room.AddPlayWall(5060, 596);
         room.AddPicnic(5230, 726);
         room.AddLittleStage(5720, 610);

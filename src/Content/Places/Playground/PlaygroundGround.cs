@@ -20,10 +20,7 @@ internal static class PlaygroundGround
     public static void AddDiggingPit(this Stage room, float x, float y)
     {
         Piece pit = room.Stand("Sandpit", x, y, shadow: 176).Layers(SandpitBack);
-        Surface sand = pit.Shelf(-150, 150, -30).MadeOf(Grounds.Sand);
-        sand.Toy(SandCastle, Stuff.Stone, 40).Shadowless().Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -40);
-        sand.Toy(SandSpade, Stuff.Plastic, 124).Shadowless().Leaning(14).ReactsOver("Sand", 40, Sounds.Playground.Dig, Puff.Sand);
-        pit.Lure("Sand", 0, -60, width: 280);
+        pit.FillWithSand(-30);
         pit.Seat(-84, -50).ForChildren().Person(Cast.Juno);
         pit.Layers(SandpitFront).Dispenses(_shell, _gem, _crab).Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -40);
         room.Toy(Icons.Bucket, Stuff.Plastic, x - 216, y - 4, high: 52);
@@ -45,8 +42,8 @@ internal static class PlaygroundGround
     public static void AddPicnic(this Stage room, float x, float y)
     {
         room.Bench(x, y);
-        room.Toy(Icons.Sandwich, Stuff.Food, x + 180, y + 14, high: 40).Tasty();
-        room.Toy(Icons.Watermelon, Stuff.Food, x + 246, y - 10, high: 44).Tasty();
+        room.Food(Icons.Sandwich, x + 180, y + 14, high: 40);
+        room.Food(Icons.Watermelon, x + 246, y - 10, high: 44);
         room.Toy(Icons.BabyBottle, Stuff.Plastic, x + 300, y + 20, high: 48).Sipped();
         room.Toy(Icons.Backpack, Stuff.Cloth, x - 176, y + 18, high: 66).Hangs().Says(Sounds.Handle.Zip);
         room.Toy(Icons.Ant, Stuff.Plastic, x + 364, y + 6, high: 28).Says(Sounds.Animal.Cricket).Tapped.Hops();

@@ -30,8 +30,8 @@ internal static class PlaygroundKiosk
         Piece bear = inside.Thing("Bear", 0, -104);
 
         Piece opening = kiosk.Thing("Opening"), shutter = opening.Joint("Shutter", 0, -SHUTTER_WAY);
-        opening.Add<SpriteMask>().Sprite = KioskShutterClosed;
-        shutter.Put(KioskShutterClosed).Own<SpriteRenderer>().MaskInteraction = MaskInteraction.Inside;
+        opening.MasksTo(KioskShutterClosed);
+        shutter.Put(KioskShutterClosed).Masked();
 
         var counter = shutter.Add<CorvelleFirstCounter>();
         (counter.door, counter.doorPos) = (shutter.Transform, shutter.Transform.LocalXY);
@@ -39,7 +39,7 @@ internal static class PlaygroundKiosk
         (counter.openSound, counter.closeSound) = (Sounds.Magic.Surprise, Sounds.Door.Sliding);
         counter.leftHand = bear.Thing("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
         counter.rightHand = bear.Thing("Right shoulder", -48, -74).Turned(145).Put(KioskBearPaw).Transform;
-        counter.eyeSpriteRenderer = bear.Layers(KioskBear).Put(KioskBearEyes).Own<SpriteRenderer>();
+        counter.eyeSpriteRenderer = bear.Layers(KioskBear).Put(KioskBearEyes).Renderer;
         bear.TouchArea(0, -110, 130, 200).Pressed().Hops(height: 18).Sounds(Sounds.Voice.Baby.Giggle).Puffs(Puff.Hearts, 0, -190);
 
         kiosk.Layers(KioskFront).Eaves(-190, 190, -366).SnowCap(-186, -50, -468).SnowCap(50, 186, -468);
@@ -57,7 +57,7 @@ internal static class PlaygroundKiosk
     }
 
     private static Asset<GameObject> Sweet(string name, Picture picture, float high) =>
-        Toy.Template($"Kiosk/{name}", () => Toy.Loose(picture, Stuff.Food, high).Tasty());
+        Toy.FoodTemplate($"Kiosk/{name}", picture, high);
 
     /// <summary>It stays on its shelf, and puts one like it into each finger.</summary>
     private sealed class ShelfWare(string name, Picture picture, float x, float y, float high)

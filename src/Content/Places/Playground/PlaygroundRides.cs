@@ -44,7 +44,7 @@ internal static class PlaygroundRides
     {
         Piece roundabout = room.Stand("Roundabout", x, y, shadow: 150).Layers(RoundaboutBase);
         Piece top = roundabout.Put(RoundaboutTop1), deck = roundabout.Thing("Deck", 0, -52);
-        deck.Put(RoundaboutBarsBack, 0, 52).Own<SpriteRenderer>().SortingOrder = 0;
+        deck.Put(RoundaboutBarsBack, 0, 52).Hindmost();
         Switch turning = roundabout.Ride().Loops(Sounds.Playground.Swinging)
             .Flickers(top, secondsEach: 0.14f, RoundaboutTop1, RoundaboutTop2, RoundaboutTop3, RoundaboutTop4);
 
@@ -76,8 +76,7 @@ internal static class PlaygroundRides
         const float WIDTH = 360;
 
         Piece screen = scenery.Thing("Outer space", x, y).Shadow(160, 8);
-        Piece window = screen.Thing("Window").Glowing().Layers(SpaceWindow);
-        window.Add<SpriteMask>().Sprite = SpaceWindow;
+        Piece window = screen.Thing("Window").Glowing().Layers(SpaceWindow).MasksTo(SpaceWindow);
         window.Add<GraphicAnimation>().loopAnimations =
         [
             new()
@@ -88,12 +87,7 @@ internal static class PlaygroundRides
         ];
         screen.Layers(SpaceFrame).SnowCap(-164, 164, -408).Answers(Sounds.Magic.Sparkle);
 
-        Transform Stars(float from)
-        {
-            Piece stars = window.Put(SpaceStars, from).Unmeasured();
-            stars.Own<SpriteRenderer>().MaskInteraction = MaskInteraction.Inside;
-            return stars.Transform;
-        }
+        Transform Stars(float from) => window.Put(SpaceStars, from).Unmeasured().Masked().Transform;
     }
 
     /// <summary>Each bounce goes a little to the right, so that everybody gets off in the end.</summary>
@@ -101,13 +95,12 @@ internal static class PlaygroundRides
     {
         Piece trampoline = room.Stand("Trampoline", x, y, shadow: 180).Layers(TrampolineRest);
         Piece pressed = trampoline.Put(TrampolinePressed);
-        var mat = trampoline.Shelf(-160, 160, -86).Add<Phisics2DOnCollisionEnter>();
-        (mat.physicActionType, mat.forceValue) = (Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity, new Vector2(0.5f, 9));
+        FrameworkEvent bounce = trampoline.Shelf(-160, 160, -86).Throws(upwards: 9, sideways: 0.5f);
 
         Switch stretched = trampoline.Layers(TrampolineFront).Switch().Shows(pressed);
         stretched.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(0.15f).TurnsOff(stretched);
         trampoline.Pressed().TurnsOn(stretched);
-        new Moment(mat.OnExecuteForce, trampoline, trampoline).TurnsOn(stretched);
+        trampoline.When(bounce).TurnsOn(stretched);
     }
 
     /// <summary>A switch that goes off by itself when the ride is over.</summary>

@@ -54,8 +54,8 @@ internal static class PlaygroundShows
 
         var relay = stand.Add<CorvelleFirstAnimationEvents>();
         relay.anim = flight;
-        new Moment(relay.OnAnimationStart, stand, stand).Sounds(Sounds.Toy.WhistleUp).Puffs(Puff.Dust, 0, -60);
-        new Moment(relay.OnAnimationEnd, stand, stand).Does(colors.ChangeAllColors)
+        stand.When(relay.OnAnimationStart).Sounds(Sounds.Toy.WhistleUp).Puffs(Puff.Dust, 0, -60);
+        stand.When(relay.OnAnimationEnd).Does(colors.ChangeAllColors)
             .Sounds(Sounds.Break.Balloon).Sounds(Sounds.Magic.Sparkle);
         foreach (ParticleSystem sparks in new[] { colors.mainPs, colors.brightPs, colors.sparkPs })
             relay.OnAnimationEnd.WireCall(() => sparks.Play(false));

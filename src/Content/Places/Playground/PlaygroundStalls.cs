@@ -6,9 +6,9 @@ namespace Content;
 /// <summary>Where there is something to be had: the ice-cream stand and the balloons.</summary>
 internal static class PlaygroundStalls
 {
-    private static readonly Asset<GameObject> _cone = Treat("Ice-cream cone", Icons.SoftIceCream, high: 64);
-    private static readonly Asset<GameObject> _sundae = Treat("Sundae", Icons.IceCream, high: 54);
-    private static readonly Asset<GameObject> _shavedIce = Treat("Shaved ice", Icons.ShavedIce, high: 56);
+    private static readonly Asset<GameObject> _cone = Toy.FoodTemplate("Ice-cream cone", Icons.SoftIceCream, high: 64);
+    private static readonly Asset<GameObject> _sundae = Toy.FoodTemplate("Sundae", Icons.IceCream, high: 54);
+    private static readonly Asset<GameObject> _shavedIce = Toy.FoodTemplate("Shaved ice", Icons.ShavedIce, high: 56);
 
     /// <summary>Each tub puts an ice cream into the finger.</summary>
     public static void AddIceCreamStand(this Stage room, float x, float y)
@@ -51,7 +51,4 @@ internal static class PlaygroundStalls
         tied.Tapped.Swings();
         return tied;
     }
-
-    private static Asset<GameObject> Treat(string name, Picture picture, float high) =>
-        Toy.Template(name, () => Toy.Loose(picture, Stuff.Food, high).Tasty());
 }

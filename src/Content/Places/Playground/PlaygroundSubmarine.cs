@@ -6,12 +6,8 @@ namespace Content;
 /// <summary>A submarine to ride on, with fish behind its portholes, a flag on its tower and a balloon at its bow.</summary>
 internal static class PlaygroundSubmarine
 {
-    public static readonly Asset<AnimatorController> Waving = new("Animations/Flag", () =>
-    {
-        var controller = new AnimatorController();
-        controller.AddState(new AnimationClip("Waving") { Loops = true }.Frames("", 0.14f, Flag1, Flag2, Flag3, Flag4));
-        return controller;
-    });
+    private static readonly Asset<AnimatorController> _waving = Animating.Define("Flag", () =>
+        new AnimationClip("Waving") { Loops = true }.Frames("", 0.14f, Flag1, Flag2, Flag3, Flag4));
 
     public static void AddSubmarine(this Stage room, float x, float y)
     {
@@ -33,11 +29,9 @@ internal static class PlaygroundSubmarine
     {
         const float SWIMS = 44; // pixels to either side: partly out of sight
 
-        Piece porthole = boat.Thing("Porthole", x, -128).Glowing(0.7f).Layers(PortholeSea);
-        porthole.Add<SpriteMask>().Sprite = PortholeSea;
+        Piece porthole = boat.Thing("Porthole", x, -128).Glowing(0.7f).Layers(PortholeSea).MasksTo(PortholeSea);
         Piece swimmer = porthole.Joint("Fish", SWIMS), facing = swimmer.Joint("Facing"), body = facing.Joint("Body");
-        SpriteRenderer picture = body.Put(fish, 0, 24).High(50).Own<SpriteRenderer>();
-        (picture.MaskInteraction, picture.SortingOrder) = (MaskInteraction.Inside, porthole.Transform.ChildCount);
+        body.Put(fish, 0, 24).High(50).Masked().Renderer.SortingOrder = porthole.Transform.ChildCount;
         porthole.Put(PortholeRim);
 
         ActionTransform left = Motions.Slide(swimmer, Board.Offset(-2 * SWIMS, 0), seconds, EaseType.EaseInOut);
@@ -55,7 +49,7 @@ internal static class PlaygroundSubmarine
     private static void AddFlag(this Piece boat, float x, float y)
     {
         Piece pole = boat.Thing("Flag", x, y), cloth = pole.Put(Flag1, -2, -144);
-        cloth.Add<Animator>().Controller = Waving;
+        cloth.Add<Animator>().Controller = _waving;
         pole.Layers(FlagPole).Pressed().Swings(degrees: 8).Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti, -40, -110);
     }
 

@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Pictures.Playground;
 
 namespace Content;
@@ -53,13 +52,6 @@ internal static class PlaygroundToyRun
         Piece board = run.Thing("Springboard", x);
         Piece look = board.Thing("Look").Scaled(0.5f).Layers(TrampolineRest, TrampolineFront);
         look.Answers(Sounds.Playground.Trampoline);
-        new Moment(board.Shelf(-84, 84, -43).Throws(THROW).OnExecuteForce, board, look).Wobbles().Sounds(Sounds.Tap.Boing);
-    }
-
-    private static Phisics2DOnCollisionEnter Throws(this Surface surface, float speed)
-    {
-        var mat = surface.Add<Phisics2DOnCollisionEnter>();
-        (mat.physicActionType, mat.forceValue) = (Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity, new Vector2(0, speed));
-        return mat;
+        new Moment(board.Shelf(-84, 84, -43).Throws(THROW), board, look).Wobbles().Sounds(Sounds.Tap.Boing);
     }
 }

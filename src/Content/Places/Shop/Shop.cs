@@ -23,7 +23,7 @@ public sealed class Shop : Place
     protected override void Furnish(Stage room)
     {
         room.AddSigns();
-        room.AddShopLamps(switchAt: 1940);
+        room.AddCeilingLamps([706, 2376, 3370, 4910], switchX: 1940, switchY: 330);
 
         room.AddFoodShelf(706, 604);
         room.AddChiller(1060, 610);

@@ -1,5 +1,4 @@
 using static Content.Pictures.Shop;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content;
 
@@ -11,17 +10,16 @@ internal static class ShopChangingRoom
     {
         Piece cubicle = room.Stand("Cubicle", x, y, shadow: 130);
         Piece giraffe = cubicle.Put(Icons.Giraffe, 20, -220).High(170).Unmeasured();
-        cubicle.Layers(Cubicle).StandingPlace(0, -14).Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Person(Cast.Rosa);
+        cubicle.Layers(Cubicle).Footing(0, -14).Person(Cast.Rosa);
 
         Piece curtain = cubicle.Thing("Curtain", 0, -346);
         Piece aside = curtain.Thing("Aside").Layers(CubicleCurtainOpen), across = curtain.Put(CubicleCurtainClosed);
         Switch drawn = curtain.Switch().FlippedBy(across, aside.Edge(-88, 170, 340), aside.Edge(88, 170, 340))
-            .Hides(aside).Shows(across);
-        drawn.TurnedOff.Sounds(Sounds.Door.CurtainOpen).Wobbles(aside).Puffs(Puff.Sparkles, 0, 120);
+            .Opens(aside, across, DoorSounds.Curtain.Reversed);
+        drawn.TurnedOff.Puffs(Puff.Sparkles, 0, 120);
 
         Switch peeking = cubicle.Switch().Moves(giraffe, 0, -110, seconds: 0.6f);
-        drawn.TurnedOn.Sounds(Sounds.Door.CurtainClose).Wobbles(across)
-            .After(0.8f).TurnsOn(peeking).Sounds(Sounds.Toy.WhistleUp).After(1.8f).TurnsOff(peeking);
+        drawn.TurnedOn.After(0.8f).TurnsOn(peeking).Sounds(Sounds.Toy.WhistleUp).After(1.8f).TurnsOff(peeking);
     }
 
     /// <summary>At a touch, an animal looks back.</summary>

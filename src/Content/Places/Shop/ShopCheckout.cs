@@ -17,7 +17,7 @@ internal static class ShopCheckout
         room.Person(Cast.Tilly, 440, 722).Holds(basket.Toy.GrippedAt(0, -86));
 
         NewBag().On(room, 760, 728).Inside.Food(Icons.BaguetteBread, high: 66).Turned(-35);
-        room.Toy(Icons.Watermelon, Stuff.Food, 880, 722, high: 46).Tasty();
+        room.Food(Icons.Watermelon, 880, 722, high: 46);
 
         room.AddTrolley(1400, 746);
         room.Person(Cast.Mabel, 1584, 746).Holds(Receipt, Stuff.Paper, side: Side.Right);
@@ -97,9 +97,6 @@ internal static class ShopCheckout
         body.Pressed().Wobbles().Spins(needle).Sounds(Sounds.Tap.Spring);
 
         Switch weighing = scale.Switch().Tilts(hand, 110, seconds: 0.6f);
-        Holder pan = scale.Spot(0, -82, SocketTagValues.SHELF).Choosy();
-        pan.Received.TurnsOn(weighing);
-        pan.Emptied.TurnsOff(weighing);
-        pan.Food(Icons.Grapes, high: 46);
+        scale.Spot(0, -82, SocketTagValues.SHELF).Choosy().Works(weighing).Food(Icons.Grapes, high: 46);
     }
 }

@@ -93,10 +93,7 @@ internal static class ShopClothes
         middle.AddPair(Sandals, 56);
         low.AddPair(Sneakers, 0);
 
-        Piece stool = room.Stand("Stool", x - 170, y + 110, shadow: 42);
-        stool.Put(Pictures.Kitchen.Stool).Answers(Sounds.Tap.Wood);
-        stool.Shelf(-36, 36, -82);
-        stool.Seat(0, -82, width: 110);
+        room.Stool(x - 170, y + 110);
     }
 
     private static void AddHatShelf(this Stage room, float x, float y, Accessory left, Accessory right)

@@ -2,7 +2,7 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The shop's doors, and the signs, lamps and shelves that hang from its ceiling and walls.</summary>
+/// <summary>The shop's doors, and the signs and shelves that hang from its ceiling and walls.</summary>
 internal static class ShopFittings
 {
     private const float LEAF_WAY = 82;
@@ -11,17 +11,14 @@ internal static class ShopFittings
     public static void AddSlidingDoors(Piece door)
     {
         Piece left = door.Put(DoorLeafLeft), right = door.Put(DoorLeafRight);
-        Switch open = door.Layers(DoorFrame).Switch(isOn: true)
-            .Moves(left, -LEAF_WAY, 0, seconds: 0.6f).Moves(right, LEAF_WAY, 0, seconds: 0.6f);
-        open.TurnedOn.Sounds(Sounds.Bell.Shop).Sounds(Sounds.Door.Sliding);
-        open.TurnedOff.Sounds(Sounds.Door.Sliding);
+        Switch open = door.Layers(DoorFrame).Switch(isOn: true).SlidesApart(left, right, LEAF_WAY, Sounds.Bell.Shop);
 
         foreach (float x in (float[])[-172, 172])
             door.Thing("Pane", x, -170).TouchArea(0, 0, 110, 320).Pressed().Sounds(Sounds.Tap.Glass).Flips(open);
 
         Piece mat = door.Thing("Mat", 0, 46);
         mat.Put(DoorMat).Pressed().Wobbles().Flips(open);
-        mat.Opens(open);
+        mat.KeepsOpen(open);
     }
 
     public static void AddSigns(this Stage room)
@@ -30,17 +27,6 @@ internal static class ShopFittings
         room.AddSign(1760, Icons.Bread);
         room.AddSign(3080, Icons.TeddyBear);
         room.AddSign(4390, Icons.TShirt);
-    }
-
-    /// <summary>Each answers a touch, and one switch works them all. Nightfall presses it.</summary>
-    public static void AddShopLamps(this Stage room, float switchAt)
-    {
-        Piece plate = room.Thing("Light switch", switchAt, 330);
-        Switch wall = plate.Toggle(Pictures.LivingRoom.SwitchOff, Pictures.LivingRoom.SwitchOn).Shows(room.RoomLight(0.55f));
-        plate.AtNight().Works(wall);
-
-        foreach (float x in (float[])[706, 2376, 3370, 4910])
-            wall.Works(room.Thing("Lamp", x, 0).Lamp(Pictures.Kitchen.LampOff, Pictures.Kitchen.LampOn, 0, 160, glow: 0.8f));
     }
 
     public static Surface AddWallShelf(this Stage room, float x, float y)

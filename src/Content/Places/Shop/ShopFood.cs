@@ -49,10 +49,9 @@ internal static class ShopFood
 
         Piece shut = chiller.Put(FridgeDoorsClosed), ajar = chiller.Thing("Open doors").Layers(FridgeDoorsOpen);
         Switch open = chiller.Switch().FlippedBy(shut, ajar.Edge(-146, -172, 330), ajar.Edge(146, -172, 330))
-            .Hides(shut).Shows(ajar).Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);
+            .Opens(shut, ajar, DoorSounds.Fridge).Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);
         foreach (Surface shelf in shelves) open.Enables(shelf.Solid);
-        open.TurnedOn.Sounds(Sounds.Door.FridgeOpen).Wobbles(ajar).Puffs(Puff.Dust, 0, -120);
-        open.TurnedOff.Sounds(Sounds.Door.FridgeClose).Wobbles(shut);
+        open.TurnedOn.Puffs(Puff.Dust, 0, -120);
         chiller.Shelf(-120, 120, -398).Toy(Icons.Penguin, Stuff.Plush, 70, high: 70).Doll()
             .Says(Sounds.Body.Sneeze, Sounds.Animal.Duck).Tapped.Hops(height: 24);
     }
@@ -77,13 +76,13 @@ internal static class ShopFood
         cakes.Put(BakeryBack).Answers(Sounds.Tap.Glass);
 
         Surface high = cakes.Shelf(-130, 130, -124), low = cakes.Shelf(-130, 130, -70);
-        high.Food(Icons.Croissant, -96, CAKES_HIGH);
-        high.Food(Icons.Cupcake, -32, CAKES_HIGH);
-        high.Food(Icons.Doughnut, 32, CAKES_HIGH);
-        high.Food(Icons.Cupcake, 96, CAKES_HIGH);
-        low.Food(Icons.Bagel, -84, CAKES_HIGH);
-        low.Food(Icons.Pie, 0, CAKES_HIGH);
-        low.Food(Icons.Pretzel, 84, CAKES_HIGH);
+        high.Food(Icons.Croissant, -96, high: CAKES_HIGH);
+        high.Food(Icons.Cupcake, -32, high: CAKES_HIGH);
+        high.Food(Icons.Doughnut, 32, high: CAKES_HIGH);
+        high.Food(Icons.Cupcake, 96, high: CAKES_HIGH);
+        low.Food(Icons.Bagel, -84, high: CAKES_HIGH);
+        low.Food(Icons.Pie, 0, high: CAKES_HIGH);
+        low.Food(Icons.Pretzel, 84, high: CAKES_HIGH);
 
         Surface top = cakes.Layers(BakeryGlass).Shelf(-144, 144, -188);
         top.Food(Icons.BirthdayCake, -70, high: 64).Says(Sounds.House.BlowOut).Tapped.Puffs(Puff.Steam, 0, -60);
@@ -111,5 +110,5 @@ internal static class ShopFood
     }
 
     private static Asset<GameObject> Goods(string name, Picture picture, float high = GOODS_HIGH) =>
-        Toy.Template($"Shop/{name}", () => Toy.Loose(picture, Stuff.Food, high).Tasty());
+        Toy.FoodTemplate($"Shop/{name}", picture, high);
 }

@@ -30,7 +30,7 @@ internal static class ShopToys
             window.AddRow(-100, Icons.Yarn, Icons.Rocket),
         ];
         window.Put(VendingGlass);
-        Switch flap = machine.Door(VendingFlapClosed, VendingFlapOpen, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
+        Switch flap = machine.Door(VendingFlapClosed, VendingFlapOpen, sounds: DoorSounds.Lid);
         Transform chute = machine.Thing("Chute", -29, -30).Transform;
 
         foreach ((int row, Picture face) in ((Picture[])[VendingButtonHeart, VendingButtonStar, VendingButtonFlower]).Index())
@@ -78,8 +78,7 @@ internal static class ShopToys
     private static void AddPresent(this Surface top, float x)
     {
         Toy present = top.Toy(Icons.WrappedGift, Stuff.Paper, x, high: 66);
-        Piece frog = present.Look.Put(Icons.Frog, 0, -4).High(40).Unmeasured();
-        frog.Own<SpriteRenderer>().SortingOrder = 0; // behind the box
+        Piece frog = present.Look.Put(Icons.Frog, 0, -4).High(40).Unmeasured().Hindmost();
 
         Switch peeking = present.Root.Switch().Moves(frog, 0, -56);
         present.Tapped.TurnsOn(peeking).Sounds(Sounds.Animal.Frog).Puffs(Puff.Confetti, 0, -60).After(1.4f).TurnsOff(peeking);

@@ -38,8 +38,8 @@ public sealed class Street : Place
         scenery.SnowOnGround().Along(Kerb, Road); // the road is swept
         scenery.Put(ZebraCrossing, 2620, FRONTS);
         scenery.AddFronts();
-        scenery.AddCrickets(1050);
-        scenery.AddCrickets(4130);
+        scenery.AddCrickets(1050, FRONTS);
+        scenery.AddCrickets(4130, FRONTS);
         scenery.AddManhole(1130, 728);
         scenery.AddBunting(from: 4066, to: 4474, y: 262);
         scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722)

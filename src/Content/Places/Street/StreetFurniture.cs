@@ -5,35 +5,31 @@ namespace Content;
 /// <summary>What stands and lies on the pavement.</summary>
 internal static class StreetFurniture
 {
-    public static readonly Asset<SocketTag> Mail = SocketTagValues.DefineTag("MAIL");
+    private static readonly Asset<SocketTag> _mail = SocketTagValues.DefineTag("MAIL");
 
-    public static readonly Asset<AnimatorController> Splashing = new("Animations/Fountain", () =>
-    {
-        var controller = new AnimatorController();
-        controller.AddState(new AnimationClip("Splashing") { Loops = true }
+    private static readonly Asset<AnimatorController> _splashing = Animating.Define("Fountain", () =>
+        new AnimationClip("Splashing") { Loops = true }
             .Sprite("", (0, FountainWater1.Value), (0.16f, FountainWater2.Value), (0.32f, FountainWater1.Value)));
-        return controller;
-    });
 
     /// <summary>It gulps the letters that are held to its slot.</summary>
     public static void AddLetterBox(this Stage room, float x, float y)
     {
         Piece box = room.Stand("Letter box", x, y, shadow: 40);
-        box.Door(LetterBoxClosed, LetterBoxOpen, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
+        box.Door(LetterBoxClosed, LetterBoxOpen, sounds: DoorSounds.Lid);
         box.SnowCap(-34, 34, -164);
-        Holder slot = box.Bin(0, -96, width: 110, reach: 120).Taking(Mail);
+        Holder slot = box.Bin(0, -96, width: 110, reach: 120).Taking(_mail);
         slot.Given.Hops(box, height: 20).Sounds(Sounds.Bell.Bicycle).Puffs(Puff.Hearts, 0, -60);
 
-        room.Toy(Icons.Envelope, Stuff.Paper, x - 22, y + 44, high: 30).Tagged(Mail);
-        room.Toy(Icons.LoveLetter, Stuff.Paper, x + 30, y + 50, high: 32).Tagged(Mail).Tapped.Puffs(Puff.Hearts, 0, -30);
-        room.Toy(Icons.Package, Stuff.Paper, 486, 664, high: 54).Tagged(Mail).Says(Sounds.Tap.Rattle);
+        room.Toy(Icons.Envelope, Stuff.Paper, x - 22, y + 44, high: 30).Tagged(_mail);
+        room.Toy(Icons.LoveLetter, Stuff.Paper, x + 30, y + 50, high: 32).Tagged(_mail).Tapped.Puffs(Puff.Hearts, 0, -30);
+        room.Toy(Icons.Package, Stuff.Paper, 486, 664, high: 54).Tagged(_mail).Says(Sounds.Tap.Rattle);
     }
 
     public static void AddBench(this Stage room, float x, float y)
     {
         (Holder left, Holder right) = room.Bench(x, y);
         left.Person(Cast.Edith);
-        right.Person(Cast.Remy).Holds(Toy.Loose(Icons.ShavedIce, Stuff.Food, high: 56).Tasty(), Side.Right);
+        right.Person(Cast.Remy).Holds(Toy.LooseFood(Icons.ShavedIce, high: 56), Side.Right);
     }
 
     /// <summary>Opened, it makes a puddle and a little rainbow.</summary>
@@ -86,12 +82,12 @@ internal static class StreetFurniture
     public static void AddBin(this Stage room, float x, float y)
     {
         Piece bin = room.Stand("Bin", x, y, shadow: 38), raccoon = bin.Thing("Raccoon", 8, -88).Unmeasured();
-        Switch lid = bin.Door(BinClosed, BinOpen, sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
+        Switch lid = bin.Door(BinClosed, BinOpen, sounds: DoorSounds.Lid);
         raccoon.Put(Icons.Raccoon).High(62);
         lid.TurnedOn.Flashes(raccoon, seconds: 1.4f).Hops(raccoon, height: 36).Sounds(Sounds.Body.Hiccup);
         bin.Bin(0, -70, width: 100).Given.Wobbles(bin);
 
-        room.Toy(Icons.Banana, Stuff.Food, x - 76, y + 36, high: 36).Tasty();
+        room.Food(Icons.Banana, x - 76, y + 36, high: 36);
         room.Toy(Icons.CannedFood, Stuff.LightMetal, x + 62, y + 26, high: 38);
         room.Toy(Icons.CupWithStraw, Stuff.Paper, x + 6, y + 46, high: 46).Says(Sounds.Food.Slurp).Sipped();
     }
@@ -103,7 +99,7 @@ internal static class StreetFurniture
         Piece water = fountain.Put(FountainWater1).Unmeasured();
         Piece leaper = fountain.Put(Icons.TropicalFish, 0, -26).High(40).Unmeasured();
         Switch running = fountain.Switch(isOn: true).Shows(water);
-        water.Add<Animator>().Controller = Splashing;
+        water.Add<Animator>().Controller = _splashing;
         fountain.Thing("Stone fish", 0, -210).TouchArea(0, 0, 150, 130).Pressed().Flips(running).Sounds(Sounds.Water.Squirt)
             .Puffs(Puff.Drops);
 
@@ -133,7 +129,7 @@ internal static class StreetFurniture
         room.Toy(Icons.Kite, Stuff.Paper, 3196, 620, high: 76).Says(Sounds.Weather.Gust).Tapped.Hops(height: 120, seconds: 1);
         room.Toy(Icons.Snail, Stuff.Stone, 4044, 668, high: 36).Says(Sounds.Tap.Plop);
         room.Toy(Icons.Frog, Stuff.Plush, 4110, 676, high: 38).Says(Sounds.Animal.Frog).Tapped.Hops(height: 110, seconds: 0.6f);
-        room.Toy(Icons.RedApple, Stuff.Food, 4452, 664, high: 35).Tasty();
-        room.Toy(Icons.GreenApple, Stuff.Food, 4506, 676, high: 35).Tasty();
+        room.Food(Icons.RedApple, 4452, 664, high: 35);
+        room.Food(Icons.GreenApple, 4506, 676, high: 35);
     }
 }

@@ -8,16 +8,16 @@ internal static class StreetShopDoors
     private const float LEAF_WAY = 88;
 
     public static void AddBakeryDoor(this Stage room) => room.Stand("Bakery", StreetFronts.BAKERY, Street.FRONTS).Door(
-        BakeryDoorClosed, BakeryDoorOpen, isOpen: true, sounds: (Sounds.Bell.Shop, Sounds.Door.Close), inside: inside =>
+        BakeryDoorClosed, BakeryDoorOpen, isOpen: true, sounds: new(Sounds.Bell.Shop, Sounds.Door.Close), inside: inside =>
         {
             inside.Put(BakeryRack);
             Surface high = inside.Shelf(-60, 60, -258), middle = inside.Shelf(-60, 60, -182), low = inside.Shelf(-60, 60, -106);
-            high.Toy(Icons.Cupcake, Stuff.Food, -28, high: 46).Tasty();
-            high.Toy(Icons.Doughnut, Stuff.Food, 28, high: 38).Tasty();
-            middle.Toy(Icons.Croissant, Stuff.Food, -28, high: 38).Tasty();
-            middle.Toy(Icons.Pretzel, Stuff.Food, 28, high: 38).Tasty();
-            low.Toy(Icons.Bread, Stuff.Food, -28, high: 46).Tasty();
-            low.Toy(Icons.Cookie, Stuff.Food, 30, high: 36).Tasty();
+            high.Food(Icons.Cupcake, -28, high: 46);
+            high.Food(Icons.Doughnut, 28, high: 38);
+            middle.Food(Icons.Croissant, -28, high: 38);
+            middle.Food(Icons.Pretzel, 28, high: 38);
+            low.Food(Icons.Bread, -28, high: 46);
+            low.Food(Icons.Cookie, 30, high: 36);
         });
 
     /// <summary>It rings and slides open for whatever is held over its mat or stands on it.</summary>
@@ -30,11 +30,8 @@ internal static class StreetShopDoors
         counter.Toy(Icons.TeddyBear, Stuff.Plush, 56, high: 60).Doll().Says(Sounds.Body.Sneeze).Tapped.Hops();
 
         Piece left = door.Put(HospitalDoorLeft), right = door.Put(HospitalDoorRight);
-        Switch open = door.Switch().FlippedBy(left, right).Moves(left, -LEAF_WAY, 0, seconds: 0.6f)
-            .Moves(right, LEAF_WAY, 0, seconds: 0.6f);
-        open.TurnedOn.Sounds(Sounds.Bell.Door).Sounds(Sounds.Door.Sliding);
-        open.TurnedOff.Sounds(Sounds.Door.Sliding);
-        room.Rug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL, 642).Named("Mat").Opens(open);
+        Switch open = door.Switch().FlippedBy(left, right).SlidesApart(left, right, LEAF_WAY, Sounds.Bell.Door);
+        room.Rug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL, 642).Named("Mat").KeepsOpen(open);
 
         room.Toy(Bouquet, Stuff.Plant, StreetFronts.HOSPITAL + 180, 660).Tapped.Puffs(Puff.Hearts, 0, -60);
         room.Toy(Crutch, Stuff.LightMetal, StreetFronts.HOSPITAL + 216, 620);

@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>The parked vehicles. People sit between their backs and their fronts; a bonnet honks and wheels spin.</summary>
 internal static class StreetVehicles
 {
-    private static readonly (SoundAsset, SoundAsset) _rolling = (Sounds.Handle.Sliding, Sounds.Door.Gate);
+    private static readonly DoorSounds _rolling = new(Sounds.Handle.Sliding, Sounds.Door.Gate);
 
     public static void AddScooter(this Stage room, float x, float y)
     {
@@ -17,9 +17,9 @@ internal static class StreetVehicles
 
         Piece box = scooter.Thing("Pizza box", -118, -106);
         Switch lid = box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true,
-            sounds: (Sounds.Door.LidOpen, Sounds.Door.LidClose));
+            sounds: DoorSounds.Lid);
         Surface inside = box.Shelf(-42, 42, -72);
-        inside.Toy(Icons.Pizza, Stuff.Food, 6, high: 54).Tasty();
+        inside.Food(Icons.Pizza, 6, high: 54);
         lid.Shows(inside);
     }
 
@@ -34,7 +34,7 @@ internal static class StreetVehicles
             .Puffs(Puff.Drops, 0, 30);
         engine.Horn(250, -92, Sounds.Vehicle.TruckHorn);
         Switch shutter =
-            engine.Door(FireEngineLockerClosed, FireEngineLockerOpen, sounds: (Sounds.Door.DrawerOpen, Sounds.Door.DrawerClose));
+            engine.Door(FireEngineLockerClosed, FireEngineLockerOpen, sounds: DoorSounds.Drawer);
         Surface locker = engine.Shelf(-250, -162, -160);
         locker.Toy(Icons.FireExtinguisher, Stuff.Metal, -206, high: 64).Says(Sounds.Kitchen.Steam)
             .Tapped.Puffs(Puff.Steam, -20, -60);
@@ -44,7 +44,7 @@ internal static class StreetVehicles
         Piece siren = station.Thing("Siren", -240, -434), flash = siren.Put(SirenOn).Glowing().Unmeasured();
         siren.Put(SirenOff);
         siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().Flashes(flash, seconds: 2).Hops(engine, height: 10);
-        flash.Own<SpriteRenderer>().SortingOrder = siren.Transform.ChildCount;
+        flash.Renderer.SortingOrder = siren.Transform.ChildCount;
 
         room.Clothing(Clothes.FireHelmet, 2250, 640);
         room.Toy(Icons.Bucket, Stuff.LightMetal, 2356, 634, high: 52).Tapped.Puffs(Puff.Drops, 0, -44);

@@ -56,7 +56,7 @@ public static class GiftBook
     {
         Widget stage = Widget.Loose("Show-off").Stretched();
         var show = stage.Add<GiftShow>();
-        show.darkBG = stage.Cover("Dark", Palette.Plum.WithAlpha(0)).GameObject.GetRequiredComponent<Image>();
+        show.darkBG = stage.Cover("Dark", Palette.Plum.WithAlpha(0)).Image;
         show.darkBG.TakesHits = false; // the child plays on
         show.rotators = [stage.AddRays(secondsATurn: 6), stage.AddRays(secondsATurn: 10)];
         show.itemParent = stage.Part("Sticker").Rect;

@@ -22,13 +22,13 @@ public static class SkinControls
         Piece root = Piece.Of(new GameObject("Skin chooser"));
         root.InFront(CHOOSER_ORDER);
         Piece card = root.Thing("Card", 0, -CHOOSER_ABOVE_ICON);
-        var panel = card.Put(Panel).Own<SpriteRenderer>();
+        var panel = card.Put(Panel).Renderer;
         (panel.DrawMode, panel.Size) = (SpriteDrawMode.Sliced, new Vector2(2.7f, 2.4f));
         Piece preview = card.Put(DayGift, 0, -14).Scaled(1.35f);
         card.TouchArea(0, 0, 270, 240); // what lies behind it is left alone
 
         var chooser = root.Add<SkinController>();
-        chooser.skinPreviewIcon = preview.Own<SpriteRenderer>();
+        chooser.skinPreviewIcon = preview.Renderer;
         chooser.previousSkinButton = card.AddButton(ButtonLeft, -146, 0, Sounds.Ui.Swipe);
         chooser.nextSkinButton = card.AddButton(ButtonRight, 146, 0, Sounds.Ui.Swipe);
         chooser.applySkinButton = card.AddButton(ButtonYes, 0, 112, Sounds.Magic.Sparkle);
@@ -41,10 +41,10 @@ public static class SkinControls
     internal static SpriteRenderer AddSkinIcon(this Piece wardrobe)
     {
         Piece icon = wardrobe.InFront(ICON_ORDER).Glowing().Put(ButtonRing).Named("Skin icon").Scaled(0.8f);
-        icon.Put(ButtonSkins).Own<SpriteRenderer>().SortingOrder = 1;
+        icon.Put(ButtonSkins).Renderer.SortingOrder = 1;
         icon.Thing("New").Layers(ButtonSkinsOn).Hidden().Put(BadgeNew, 36, -36);
         icon.Pressed().Sounds(Sounds.Ui.Click);
-        return icon.Hidden().Own<SpriteRenderer>();
+        return icon.Hidden().Renderer;
     }
 
     private static Piece InFront(this Piece piece, int order)

@@ -13,7 +13,7 @@ public static class Unboxing
     {
         unbox.icon = stage.AddSkin("Skin", clip, x: 0, size: 2.8f, at: BURSTS);
         Widget box = stage.Part("Box", 0, FLOOR);
-        unbox.box = box.Put(GiftOpenFront).GameObject.GetRequiredComponent<Image>();
+        unbox.box = box.Put(GiftOpenFront).Image;
         box.Put(GiftLid, 0, -110).Named("Lid");
         clip.Position("Stage/Box/Lid", (BURSTS, new Vector2(0, 110)), (BURSTS + 0.6f, new Vector2(380, 900), Ease.Linear))
             .Alpha("Stage/Box/Lid", (BURSTS + 0.3f, 1), (BURSTS + 0.6f, 0))
@@ -30,8 +30,7 @@ public static class Unboxing
             unbox.icons = [.. unbox.icons, stage.AddSkin($"Skin {slot}", clip, x, size: 2.3f, at)];
             clip.Call(at, nameof(unbox.PlaySounds), slot + 1);
         }
-        unbox.box = stage.Part("Box", 0, FLOOR).Put(Pictures.Gifts.ParcelSkins).Scaled(1.35f)
-            .GameObject.GetRequiredComponent<Image>();
+        unbox.box = stage.Part("Box", 0, FLOOR).Put(Pictures.Gifts.ParcelSkins).Scaled(1.35f).Image;
     }));
 
     private static DailyGiftUnbox Build(Action<Widget, DailyGiftUnbox, AnimationClip> addBox)
@@ -65,6 +64,6 @@ public static class Unboxing
     {
         clip.Scale($"Stage/{name}", (at, 0), (at + 0.6f, size, Ease.OutBack))
             .Position($"Stage/{name}", (at, new Vector2(0, 80 - FLOOR)), (at + 0.6f, new Vector2(x, -SHOWN_AT), Ease.OutBack));
-        return stage.Put(DayGift).Named(name).GameObject.GetRequiredComponent<Image>();
+        return stage.Put(DayGift).Named(name).Image;
     }
 }

@@ -3,13 +3,22 @@ using Framework.Extensions;
 
 namespace Content;
 
-/// <summary>The mats of automatic doors.</summary>
-public static class DoorMats
+/// <summary>Doors that slide open by themselves, and their mats.</summary>
+public static class AutomaticDoors
 {
-    private const float CLOSES_AFTER = 1.2f; // seconds
+    private const float CLOSES_AFTER = 1.2f, SLIDES_FOR = 0.6f; // seconds
+
+    /// <summary>A bell rings, and each leaf slides aside by so many pixels.</summary>
+    public static Switch SlidesApart(this Switch door, Piece left, Piece right, float way, SoundAsset bell)
+    {
+        door.Moves(left, -way, 0, SLIDES_FOR).Moves(right, way, 0, SLIDES_FOR);
+        door.TurnedOn.Sounds(bell).Sounds(Sounds.Door.Sliding);
+        door.TurnedOff.Sounds(Sounds.Door.Sliding);
+        return door;
+    }
 
     /// <summary>It keeps the door open while something is held over it or stands on it.</summary>
-    public static void Opens(this Piece mat, Switch door)
+    public static void KeepsOpen(this Piece mat, Switch door)
     {
         ActionConditions motor = door.OnlyChanges();
         var timer = mat.Add<EventDelayer>();

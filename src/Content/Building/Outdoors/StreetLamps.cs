@@ -9,7 +9,7 @@ public static class StreetLamps
     private const float REACH = 4; // units
 
     /// <summary>Adds a lamp that comes on at nightfall and that a touch switches. What is carried under it brightens.</summary>
-    public static Switch StreetLamp(this Stage room, float x, float y)
+    public static void StreetLamp(this Stage room, float x, float y)
     {
         Piece lamp = room.Stand("Street lamp", x, y).Shadow(34, 5);
         Piece light = lamp.Thing("Light", 0, -70).Glowing().Unmeasured();
@@ -23,9 +23,6 @@ public static class StreetLamps
         post.TouchArea(0, -230, 70, 460).Pressed().Flips(lit).Sounds(Sounds.Switch.Lamp).Wobbles();
         post.SnowCap(-30, 30, -446);
 
-        Switch night = lamp.AtNight();
-        night.TurnedOn.TurnsOn(lit);
-        night.TurnedOff.TurnsOff(lit);
-        return lit;
+        lamp.AtNight().Works(lit);
     }
 }

@@ -1,0 +1,14 @@
+namespace Content;
+
+/// <summary>How something sounds as it opens and as it shuts.</summary>
+public sealed record DoorSounds(SoundAsset Open, SoundAsset Close)
+{
+    public static readonly DoorSounds Cupboard = new(Sounds.Door.CupboardOpen, Sounds.Door.CupboardClose);
+    public static readonly DoorSounds Drawer = new(Sounds.Door.DrawerOpen, Sounds.Door.DrawerClose);
+    public static readonly DoorSounds Lid = new(Sounds.Door.LidOpen, Sounds.Door.LidClose);
+    public static readonly DoorSounds Curtain = new(Sounds.Door.CurtainOpen, Sounds.Door.CurtainClose);
+    public static readonly DoorSounds Fridge = new(Sounds.Door.FridgeOpen, Sounds.Door.FridgeClose);
+
+    /// <summary>For a switch that is on while it is shut: drawn curtains.</summary>
+    public DoorSounds Reversed => new(Close, Open);
+}

@@ -1,0 +1,26 @@
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>The seats that stand in more places than one.</summary>
+public static class Seating
+{
+    /// <summary>Adds a park bench, and gives its two seats.</summary>
+    public static (Holder Left, Holder Right) Bench(this Stage room, float x, float y)
+    {
+        Piece bench = room.Stand("Bench", x, y, shadow: 126).Layers(BenchBack).SnowCap(-134, 134, -154);
+        bench.Answers(Sounds.Tap.Wood).Shelf(-116, 116, -80);
+        (Holder, Holder) seats = (bench.Seat(-70, -78), bench.Seat(70, -78));
+        bench.Layers(BenchFront);
+        return seats;
+    }
+
+    /// <summary>Adds a kitchen stool, for somebody or something.</summary>
+    public static void Stool(this Stage room, float x, float y)
+    {
+        Piece stool = room.Stand("Stool", x, y, shadow: 42);
+        stool.Put(Pictures.Kitchen.Stool).Answers(Sounds.Tap.Wood);
+        stool.Shelf(-36, 36, -82);
+        stool.Seat(0, -82, width: 110);
+    }
+}

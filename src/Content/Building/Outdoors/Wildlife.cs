@@ -1,0 +1,27 @@
+using Framework.Actions;
+
+namespace Content;
+
+/// <summary>The trees and crickets of any outdoor scenery.</summary>
+public static class Wildlife
+{
+    /// <summary>A tree that rustles at a touch, which wakes whoever lives in it.</summary>
+    public static void AddTree(this Backdrop scenery, Picture picture, float x, SoundAsset dweller)
+    {
+        float top = -Board.Pixels(picture.DrawnArea.Max.Y);
+        Piece tree = scenery.Thing("Tree", x, scenery.Location.GroundLine).Layers(picture).BeyondLamps()
+            .SnowCap(-36, 36, top + 14);
+        tree.TouchArea(0, top + 140, Board.Pixels(picture.DrawnArea.Width) * 0.85f, 270)
+            .Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Sounds(dweller).Puffs(Puff.Leaves, 0, top + 60);
+    }
+
+    /// <summary>At night they chirp now and then, louder the nearer the child is.</summary>
+    public static void AddCrickets(this Backdrop scenery, float x, float y)
+    {
+        Piece hiding = scenery.Thing("Crickets", x, y);
+        var chirping = hiding.Add<ActionRandomIntervalAudioPlay>();
+        (chirping.audioClip, chirping.target, chirping.module.playSoundInterval) =
+            (Sounds.Animal.Cricket, hiding.Transform, 2.5f);
+        hiding.AtNight().Runs(chirping);
+    }
+}
