@@ -24,6 +24,14 @@ public static class Weathering
             return piece.Growing(piece.Put(SnowStripRidge, ridge.X, ridge.Y + 4), SnowStripRidge.DrawnArea.Size);
         }
 
+        /// <summary>Adds a distant view, over which its wintry twin fades in while it snows.</summary>
+        public Piece Vista(Picture fair, Picture snowy, float x, float y)
+        {
+            piece.Put(fair, x, y);
+            piece.Thing("Snow", x, y).Layers(snowy).FadingIn(Kind.Snow).BeyondLamps();
+            return piece;
+        }
+
         /// <summary>Under that edge icicles grow in the snow, and it drips in the rain. For scenery only.</summary>
         public Piece Eaves(float left, float right, float y)
         {

@@ -207,10 +207,11 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     }
 
     [Fact]
-    public void The_car_rolls_on_the_way_it_was_dragged()
+    public void The_car_rolls_on_the_way_it_was_dragged_and_stops_in_sight()
     {
         Carry(Toy("Toy car"), 4500, 750);
-        Assert.True(Toy("Toy car").Transform.X > Board.Units(4560));
+        Pass(5);
+        Assert.InRange(Board.Pixels(Toy("Toy car").Transform.X), 4560, 4850);
     }
 
     [Fact]

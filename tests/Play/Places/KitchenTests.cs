@@ -7,6 +7,19 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     private static Draggable Apple => Toy("red-apple");
 
     [Fact]
+    public void A_drawer_shuts_when_the_one_below_it_opens()
+    {
+        SendEverybodyAway();
+        Tap("unit-upper-drawer-closed");
+        Pass(1);
+        Assert.False(IsShown("unit-upper-drawer-closed"));
+
+        Tap("unit-lower-drawer-closed");
+
+        Assert.Equal((true, false), (IsShown("unit-upper-drawer-closed"), IsShown("unit-lower-drawer-closed")));
+    }
+
+    [Fact]
     public void A_plate_stands_in_the_nearest_free_slot_of_either_rack_and_hangs_on_no_cup_hook()
     {
         Draggable plate = Toy("Rack shelf/Plate");

@@ -134,11 +134,11 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     }
 
     [Fact]
-    public void The_kiosks_shutter_comes_down_before_the_shelves_and_opens_at_the_third_knock()
+    public void The_kiosks_shutter_comes_down_before_the_shelves_stays_down_and_opens_at_the_third_knock()
     {
+        Tap("Kiosk/Shutter");
+        Restart();
         Clickable shutter = Part<Clickable>("Kiosk/Shutter"), candy = Part<Clickable>("Kiosk/candy");
-        Tap(shutter);
-        Pass(1);
         Tap(shutter);
         Tap(shutter);
         Assert.Null(Reach.SpotOn(candy));
@@ -147,6 +147,8 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
         Pass(1);
 
         Assert.NotNull(Reach.SpotOn(candy));
+        LeaveAndComeBack();
+        Assert.NotNull(Reach.SpotOn(Part<Clickable>("Kiosk/candy")));
     }
 
     [Fact]

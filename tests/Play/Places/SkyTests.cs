@@ -6,8 +6,8 @@ public class SkyTests() : PlaceTest(Street.Definition)
 {
     private const float DUSK = 1.5f; // seconds
 
-    [Theory, InlineData("By day/Sun"), InlineData("toy-shop/Badge")]
-    public void A_finger_that_comes_down_on_scenery_slides_the_room(string part)
+    [Theory, InlineData("By day/Sun"), InlineData("toy-shop/Badge"), InlineData("Scooter/Horn"), InlineData("Mat/door-mat")]
+    public void A_finger_that_comes_down_on_what_is_fixed_slides_the_room(string part)
     {
         Finger finger = Press(Part<Clickable>(part));
         float before = Camera.Main!.Transform.X;

@@ -79,6 +79,14 @@ public static class Opening
             return furniture.Toggle(off, on, isOn: isOn, sound: Sounds.Switch.Lamp, glows: true).Shows(light);
         }
 
+        /// <summary>Adds the frame of a window, whose glass rings and glints at a tap.</summary>
+        public Piece Pane(Picture frame)
+        {
+            furniture.Put(frame).Tapped().Sounds(Sounds.Tap.Glass)
+                .Puffs(Puff.Sparkles, 0, -Board.Pixels(frame.DrawnArea.Center.Y));
+            return furniture;
+        }
+
         /// <summary>Adds curtains that a tap draws, which is "on". A finger that moves on them slides the room.</summary>
         public Switch Curtains(Picture[] open, Picture[] drawn, bool areDrawn = false)
         {
@@ -94,5 +102,12 @@ public static class Opening
                 return cloth;
             }
         }
+    }
+
+    /// <summary>Either shuts when the other opens: an open drawer would hide what lies in the one below it.</summary>
+    public static void TakesTurnsWith(this Switch drawer, Switch other)
+    {
+        drawer.TurnedOn.Does(other.OnlyChanges().Revert);
+        other.TurnedOn.Does(drawer.OnlyChanges().Revert);
     }
 }

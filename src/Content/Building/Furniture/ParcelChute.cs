@@ -10,7 +10,8 @@ public static class ParcelChute
         /// <summary>Adds the hatch, by the middle of its sill. What is let go in it is sucked up the pipe.</summary>
         public void ChuteTo(PlaceDefinition destination, float x, float y)
         {
-            Piece chute = scenery.Thing("Parcel chute", x, y).Layers(Pictures.Kitchen.ChutePipe);
+            Piece chute = scenery.Thing("Parcel chute", x, y);
+            chute.Put(Pictures.Kitchen.ChutePipe).Answers(Sounds.Tap.Metal);
             Piece lump = chute.Thing("Lump", 0, -200), bulge = lump.Put(Pictures.Kitchen.ChuteBulge);
             Piece body = chute.Put(Pictures.Kitchen.Chute).Answers(Sounds.Toy.WhistleUp);
             Switch gulp = chute.Switch().Shows(bulge).Moves(lump, 0, -300, seconds: 2 * GULP_SECONDS);

@@ -21,6 +21,13 @@ public static class Touching
             return piece;
         }
 
+        /// <summary>The same at a quick tap only, for what is so large that most slides of the room begin on it.</summary>
+        public Piece Knocks(SoundAsset sound)
+        {
+            piece.Tapped().Wobbles().Sounds(sound);
+            return piece;
+        }
+
         /// <summary>Takes touches in this box, given by its middle, and not all over its pictures.</summary>
         public Piece TouchArea(float x, float y, float width, float height)
         {

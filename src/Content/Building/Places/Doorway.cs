@@ -64,7 +64,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
             ?? throw new InvalidOperationException($"{here.Name} has a door to {To.Name}, but none leads back. Add it there.");
 
         Piece door = room.Stand($"Door to {To.Name}", X, Y + 2);
-        Look?.Invoke(door.Thing("Look", 0, -2));
+        Piece look = door.Thing("Look", 0, -2);
+        Look?.Invoke(look);
+        if (Look is not null) look.Knocks(Sounds.Door.Knock);
         door.Thing("Arrival", 0, -ARRIVAL_HEIGHT).Add<RoomSpawnPoint>().originalRoom = To;
 
         RoomNavigatorWithPosition navigator = AddArrow(door.Thing($"To {To.Name}", 0, -ArrowHeight - 2));

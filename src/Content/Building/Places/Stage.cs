@@ -39,13 +39,15 @@ public sealed class Stage : ToyHolder
         return furniture.Shadow(shadow, MathF.Min(3.5f + shadow / 25, 13));
     }
 
-    /// <summary>Adds a picture that lies on the floor, on which things land with another sound.</summary>
+    /// <summary>Adds a picture that lies on the floor, on which things land with another sound. A pat raises dust.</summary>
     public Piece Rug(Picture picture, float x, float y, Asset<ColliderMaterial>? material = null)
     {
         Rect drawn = picture.DrawnArea;
         Vector2 size = drawn.Size * RUG_CORNERS;
         Ground.AddPatch(picture.Value.Name, new Rect(Local(x, y) + drawn.Center - size / 2, size), material ?? Grounds.Carpet);
-        return Thing(picture.Value.Name, x, y).Layers(picture);
+        Piece rug = Thing(picture.Value.Name, x, y);
+        rug.Put(picture).Pressed().Wobbles().Sounds(Sounds.Tap.Cushion).Puffs(Puff.Dust);
+        return rug;
     }
 
     /// <summary>Makes a box of the ground, given by its middle, of another material: a sandpit, a puddle, a path.</summary>

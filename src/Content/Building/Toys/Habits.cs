@@ -6,6 +6,7 @@ namespace Content;
 public static class Habits
 {
     private const float SHARDS_SPREAD = 0.9f; // of a shard's width
+    private const float ROLLS_FOR = 1.8f;     // seconds: it stays in sight
 
     private static readonly Color _inviting = new(0.65f, 1, 0.65f, 1);
     private static readonly Asset<PhysicsMaterial2D> _rubber =
@@ -49,7 +50,7 @@ public static class Habits
             return toy;
         }
 
-        /// <summary>Drawn facing left, it faces the way it is dragged, and rolls on over the floor when it is put down.</summary>
+        /// <summary>Drawn facing left, it faces the way it is dragged, and rolls on for a while when put on the floor.</summary>
         /// <param name="wheels">Parts of its look, with their pivots at the axles.</param>
         public Toy Rolls(params Piece[] wheels)
         {
@@ -59,6 +60,7 @@ public static class Habits
             var car = toy.Root.Add<DraggableSlideOnCollider>();
             (car.detection, car.slidingSound, car.goingLeft) = (nose, Sounds.Handle.Rolling, true);
             car.wheels = [.. wheels.Select(wheel => wheel.Transform)];
+            toy.When(car.SlideStarted).After(ROLLS_FOR).Does(car.StopSlide);
             return toy;
         }
     }

@@ -6,6 +6,7 @@ namespace Content;
 public static class MainMenu
 {
     private const float WIDTH = 1950; // pixels; all else is laid out from the middle of the screen
+    private const float SIGN_WIDTH = 680, SIGN_FOOT = 168; // from the top of the screen
 
     public static readonly RoomDefinition Definition = new("MainMenu", () => new Room
     {
@@ -40,16 +41,26 @@ public static class MainMenu
         menu.AddBalloons(372, -84);
         menu.AddHouse();
         menu.Put(Lawn);
-        AddSign(menu.Thing("Sign", 0, -290));
+        AddSign(AddSignHolder(menu).Thing("Sign", 0, -74));
         AddPlayButton(menu.Thing("Play", 0, 128));
 
-        menu.AddWaver("granny", -456, 262, Sounds.Voice.Woman, pace: 1.15f);
-        menu.AddWaver("girl", -326, 342, Sounds.Voice.Girl, pace: 0.85f);
-        menu.AddWaver("boy", 372, 318, Sounds.Voice.Boy, pace: 0.95f);
-        menu.AddWaver("baby", 226, 352, Sounds.Voice.Baby, pace: 0.75f);
-        menu.AddDog(478, 350);
+        menu.AddWaver("granny", -424, 244, Sounds.Voice.Woman, pace: 1.15f).Mirrored();
+        menu.AddWaver("girl", -306, 362, Sounds.Voice.Girl, pace: 0.85f);
+        menu.AddWaver("boy", 318, 300, Sounds.Voice.Boy, pace: 0.95f);
+        menu.AddWaver("baby", 196, 362, Sounds.Voice.Baby, pace: 0.75f);
+        menu.AddDog(-130, 368);
         menu.AddBorder();
         AddDawn();
+    }
+
+    // It stands on the roof, and shrinks in a window that is too narrow for it.
+    private static Piece AddSignHolder(Piece menu)
+    {
+        var canvas = menu.Thing("View").Add<Canvas>();
+        canvas.Mode = CanvasMode.Camera;
+        var view = new Widget(canvas.RectTransform);
+        view.Add<CanvasScaler>().ReferenceSize = new Vector2(SIGN_WIDTH, Board.HEIGHT);
+        return Piece.Of(view.Part("Roof").From(0.5f, 1 - SIGN_FOOT / Board.HEIGHT).Scaled(Board.Pixels(1)).GameObject);
     }
 
     private static void AddSign(Piece sign)

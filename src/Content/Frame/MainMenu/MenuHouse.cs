@@ -55,7 +55,7 @@ internal static class MenuHouse
 
         menu.Ornament(Icons.Mushroom, -462, 386, high: 64).Pressed().Wobbles().Sounds(Sounds.Tap.Boing).Puffs(Puff.Dust, 0, -50);
         menu.Ornament(Icons.Mushroom, -418, 386, high: 40).Pressed().Wobbles().Sounds(Sounds.Tap.Pop).Puffs(Puff.Dust, 0, -30);
-        menu.Thing("Snail", 372, 378).Shadow(24, 4).Ornament(Icons.Snail, 0, 0, high: 40).Pressed().Wobbles()
+        menu.Thing("Snail", 330, 380).Shadow(24, 4).Ornament(Icons.Snail, 0, 0, high: 40).Pressed().Wobbles()
             .Hops(height: 26).Sounds(Sounds.Tap.Plop);
     }
 

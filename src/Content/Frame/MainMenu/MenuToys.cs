@@ -18,7 +18,7 @@ internal static class MenuToys
         return clickable;
     }
 
-    public static void AddWaver(this Piece menu, string who, float x, float y, PersonVoice voice, float pace)
+    public static Piece AddWaver(this Piece menu, string who, float x, float y, PersonVoice voice, float pace)
     {
         Picture arm = Pictures.Named($"menu/{who}-arm"), head = Pictures.Named($"menu/{who}-head");
         Sprite awake = head, blinking = Pictures.Named($"menu/{who}-head-blink");
@@ -33,6 +33,7 @@ internal static class MenuToys
             Idle().Angle("Body/Arm", Swings(10, times: 4, 4 * pace)).Angle("Body/Head", Swings(2, times: 1, 4 * pace))
                 .Sprite("Body/Head", (0, awake), (3 * pace, blinking), (3 * pace + 0.14f, awake)),
             Hop("Body", 0.55f).Angle("Body/Arm", Swings(16, times: 3, 0.8f)).Sprite("Body/Head", (0, blinking)));
+        return person;
     }
 
     public static void AddDog(this Piece menu, float x, float y)

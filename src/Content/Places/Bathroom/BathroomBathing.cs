@@ -12,7 +12,7 @@ internal static class BathroomBathing
     {
         Piece shower = room.Stand("Shower", x, y, shadow: 130);
         Piece head = shower.Put(ShowerHead, -48, -276);
-        shower.Put(ShowerTray);
+        shower.Put(ShowerTray).Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -16);
 
         Piece water = shower.Thing("Water", 20, -462).Unmeasured(), rain = water.Thing("Rain");
         Switch running = shower.Switch().FlippedBy(head).Shows(water).Loops(Sounds.Water.Shower, volume: 0.6f);

@@ -29,7 +29,7 @@ internal static class BathroomToilet
         Holder seat = toilet.Seat(0, -86).Taking(Sitters);
         seat.Given.TurnsOn(lidUp);
 
-        room.Thing("Paper holder", x + 112, 410).Layers(PaperHolder).Hook(-8, 8)
+        room.Thing("Paper holder", x + 112, 410).Layers(PaperHolder).Answers(Sounds.Tap.Rattle).Hook(-8, 8)
             .Toy(PaperRoll, Stuff.Paper).Hangs().Tapped.Swings();
         room.Toy(Plunger, Stuff.Plastic, x - 104, y + 14).Says(Sounds.Body.Kiss).Tapped.Hops();
         room.Toy(Icons.OpenBook, Stuff.Book, x - 40, 690, high: 48);

@@ -18,7 +18,7 @@ internal static class BedroomCupboards
         table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Icons.Ring, Stuff.LightMetal, high: 50).Says(Sounds.Magic.Sparkle));
         table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Icons.HairPick, Stuff.Plastic, high: 62));
 
-        Piece stool = room.Stand("Stool", x + 172, 744, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
+        Piece stool = room.Stand("Stool", x + 210, 744, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
         stool.Seat(0, -80).Person(Cast.Poppy);
     }
 

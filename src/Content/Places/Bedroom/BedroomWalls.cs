@@ -62,7 +62,7 @@ internal static class BedroomWalls
 
     private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
     {
-        Piece window = room.Thing(name, x, SILL).Layers(WindowFrame);
+        Piece window = room.Thing(name, x, SILL).Pane(WindowFrame);
         Surface sill = window.Shelf(-118, 118, -12);
         Piece rod = window.Thing("Rod", 0, ROD);
         Switch drawn = rod.Curtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);

@@ -40,10 +40,10 @@ internal static class BedroomWardrobe
     public static void AddChestOfDrawers(this Stage room, float x, float y)
     {
         Piece chest = room.Stand("Chest of drawers", x, y, shadow: 130).Layers(Chest).Answers(Sounds.Tap.Wood);
-        chest.AddDrawer(DrawerMittenClosed, DrawerMittenOpenFront, -57, -28, Glove);
-        chest.AddDrawer(DrawerSockClosed, DrawerSockOpenFront, 57, -28, Socks, isOpen: true);
-        chest.AddDrawer(DrawerHatClosed, DrawerHatOpenFront, -57, -104, PartyHat);
-        chest.AddDrawer(DrawerShirtClosed, DrawerShirtOpenFront, 57, -104, Sunglasses);
+        Switch mittens = chest.AddDrawer(DrawerMittenClosed, DrawerMittenOpenFront, -57, -28, Glove);
+        Switch socks = chest.AddDrawer(DrawerSockClosed, DrawerSockOpenFront, 57, -28, Socks, isOpen: true);
+        chest.AddDrawer(DrawerHatClosed, DrawerHatOpenFront, -57, -104, PartyHat).TakesTurnsWith(mittens);
+        chest.AddDrawer(DrawerShirtClosed, DrawerShirtOpenFront, 57, -104, Sunglasses).TakesTurnsWith(socks);
 
         Surface top = chest.Shelf(-130, 130, -202);
         top.AddMusicBox(-62);
@@ -89,7 +89,7 @@ internal static class BedroomWardrobe
         (door.offset, door.socks) = (Board.Offset(162, 0), [props.Find<Transform>(HAT_BAY)]));
 
     // Its bottom is raised, or such small things would vanish behind its front.
-    private static void AddDrawer(
+    private static Switch AddDrawer(
         this Piece chest, Picture shut, Picture front, float x, float y, Wearable holds, bool isOpen = false) =>
         chest.Drawer(shut, DrawerOpenBack, front, inside =>
         {

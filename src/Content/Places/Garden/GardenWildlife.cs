@@ -18,9 +18,9 @@ public static class GardenWildlife
     /// <summary>Ripe apples to pick, which can be put back. Each hides a small one that is painted on the tree.</summary>
     public static void AddApples(this Stage room, float x)
     {
-        Piece twigs = room.Thing("Apple tree", x, Board.FLOOR_LINE);
-        foreach ((float appleX, float appleY) in new[] { (-24, -382), (52, -350), (96, -304), (20, -300) })
-            twigs.Hook(appleX, appleY - 21).Food(Icons.RedApple, high: 40).Hangs();
+        Piece twigs = room.Thing("Apple tree", x, Board.FLOOR_LINE).AtDepth(594); // or the shed takes the finger
+        (float, float)[] apples = [(-24, -382), (52, -350), (96, -304), (20, -300), (-86, -316), (-40, -268)];
+        foreach ((float appleX, float appleY) in apples) twigs.Hook(appleX, appleY - 21).Food(Icons.RedApple, high: 40).Hangs();
     }
 
     public static void AddBirdHouse(this Stage room, float x, float y)

@@ -20,6 +20,7 @@ internal static class KitchenDumbWaiter
         inside.Toy(Icons.TeddyBear, Stuff.Plush, high: 78).OfKind(_passengers).Doll().Tapped.Puffs(Puff.Hearts, 0, -70);
         cabin.Put(DumbWaiterCabinFront);
         lift.Put(DumbWaiterFront);
+        lift.TouchArea(0, -274, 202, 548).Pressed().Swings(cabin, degrees: 2).Sounds(Sounds.Tap.Rattle);
 
         Switch up = lift.Switch().Moves(cabin, 0, UPPER_HATCH - LOWER_HATCH, RIDE_SECONDS);
         lift.AddButton("Up", DumbWaiterButtonUp, DumbWaiterButtonUpPressed, -34).TurnsOn(up).Sounds(Sounds.Toy.WhistleUp);

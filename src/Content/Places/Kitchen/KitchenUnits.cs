@@ -111,8 +111,8 @@ internal static class KitchenUnits
 
     private static void AddDrawers(this Piece row, float x, Action<Holder> upper, Action<Holder> lower)
     {
-        row.Drawer(UnitLowerDrawerClosed, UnitLowerDrawerOpenBack, UnitLowerDrawerOpenFront, lower, x: x);
-        row.Drawer(UnitUpperDrawerClosed, UnitUpperDrawerOpenBack, UnitUpperDrawerOpenFront, upper, x: x);
+        Switch below = row.Drawer(UnitLowerDrawerClosed, UnitLowerDrawerOpenBack, UnitLowerDrawerOpenFront, lower, x: x);
+        row.Drawer(UnitUpperDrawerClosed, UnitUpperDrawerOpenBack, UnitUpperDrawerOpenFront, upper, x: x).TakesTurnsWith(below);
     }
 
     private static void AddSinkTap(this Piece sink)

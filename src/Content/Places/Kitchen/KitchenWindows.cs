@@ -21,7 +21,7 @@ internal static class KitchenWindows
 
     private static Surface AddWindow(this Stage room, float x, float y)
     {
-        Piece window = room.Thing("Window", x, y).Layers(WindowFrame);
+        Piece window = room.Thing("Window", x, y).Pane(WindowFrame);
         Piece valance = window.Thing("Valance", 0, -256);
         valance.Put(Pictures.Kitchen.Valance, 0, 256);
         valance.Answers(Sounds.Tap.Rustle);

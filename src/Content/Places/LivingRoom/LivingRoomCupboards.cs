@@ -41,9 +41,11 @@ internal static class LivingRoomCupboards
         sideboard.Door(SideboardMiddleClosed, SideboardMiddleOpen, inside =>
             inside.Shelf(-44, 44, -38).Toy(Icons.PartyPopper, Stuff.Paper, high: 54).Says(Sounds.Toy.PartyHorn)
                 .Tapped.Puffs(Puff.Confetti, 10, -40));
-        sideboard.Drawer(SideboardLowerDrawerClosed, SideboardLowerDrawerOpenBack, SideboardLowerDrawerOpenFront, isOpen: true,
+        Switch lower = sideboard.Drawer(
+            SideboardLowerDrawerClosed, SideboardLowerDrawerOpenBack, SideboardLowerDrawerOpenFront, isOpen: true,
             inside: drawer => drawer.Toy(Icons.YoYo, Stuff.Wood, high: 54).Says(Sounds.Tap.Spin));
-        sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront, AddDie);
+        sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront, AddDie)
+            .TakesTurnsWith(lower);
 
         Surface top = sideboard.Shelf(-164, 164, -132);
         Toy radio = top.Toy(Icons.Radio, Stuff.Plastic, -80, high: 56).Says(Sounds.Switch.Knob);

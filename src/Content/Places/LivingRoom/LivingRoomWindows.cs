@@ -33,7 +33,7 @@ internal static class LivingRoomWindows
 
     private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
     {
-        Piece window = room.Thing(name, x, SILL).Layers(WindowFrame);
+        Piece window = room.Thing(name, x, SILL).Pane(WindowFrame);
         Surface sill = window.Shelf(-150, 150, -2);
         window.Layers(CurtainRod)
             .Curtains([CurtainLeftOpen, CurtainRightOpen], [CurtainLeftHalf, CurtainRightHalf], areCurtainsDrawn);

@@ -41,6 +41,7 @@ public static class Signposts
     {
         Piece post = room.Thing(name, x, y).AtDepth(y).Shadow(40, 6).Layers(picture);
         post.TouchArea(0, -225, 200, 110).Pressed().Swings(degrees: 4).Sounds(Sounds.Tap.Wood);
+        post.Edge(0, -115, 110).Pressed().Wobbles(post).Sounds(Sounds.Tap.Wood);
         return post;
     }
 

@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>The playground, from the gate past slide, swings and kiosk to the rocket, the stage and the submarine.</summary>
 public sealed class Playground : Place
 {
-    private const float KIOSK = 2660, ROCKET = 3850;
+    private const float GATE = 272, KIOSK = 2660, ROCKET = 3850;
 
     public static readonly PlaceDefinition Definition = new Playground().Define();
 
@@ -21,20 +21,20 @@ public sealed class Playground : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Street.Definition, 272, 554, gate => gate.Layers(PlaygroundGate, PlaygroundGateDoorOpen).SnowCap(-46, 46, -386)),
+        new(Street.Definition, GATE, 554, gate => gate.Layers(PlaygroundGate, PlaygroundGateDoorOpen).SnowCap(-46, 46, -386)),
     ];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.Horizon(sunX: 760, sunY: 90).AddStrayBalloon(1440, 150);
         scenery.AddTree(TreeBirch, 1090, Sounds.Animal.Bird);
-        scenery.AddTree(TreeApple, 1690, Sounds.Animal.Chick);
+        scenery.AddAppleTree(1690, Sounds.Animal.Chick);
         scenery.AddTree(TreeBlossom, 2380, Sounds.Animal.Bee);
         scenery.AddTree(TreeBirch, 3010, Sounds.Animal.Owl);
-        scenery.AddTree(TreeApple, 4270, Sounds.Animal.Bird);
+        scenery.AddAppleTree(4270, Sounds.Animal.Bird);
         scenery.AddTree(TreeBlossom, 5220, Sounds.Animal.Chick);
         scenery.AddTree(TreeBirch, 6860, Sounds.Animal.Bird);
-        scenery.Along(Fence, RubberFloor).SnowOnGround();
+        scenery.Along(Fence, RubberFloor).SnowOnGround().Vista(StreetView, StreetViewSnow, GATE, 554);
         scenery.Puddle(270, 716).Puddle(1420, 690, isLarge: false).Puddle(2560, 700).Puddle(3450, 724).Puddle(5560, 716);
         scenery.Snowman(110, 690);
         scenery.AddKiosk(KIOSK, 598);
@@ -76,5 +76,6 @@ public sealed class Playground : Place
     {
         props.FitSlide();
         props.FitSeeSaw();
+        props.FitKiosk();
     }
 }

@@ -7,6 +7,7 @@ namespace Content;
 internal static class PlaygroundKiosk
 {
     private const float SHUTTER_WAY = 220, COUNTER = -122;
+    private const string SHUTTER = "Kiosk shutter", IS_SHUT = "Kiosk is shut";
 
     private static readonly Asset<GameObject> _lollipop = Sweet("lollipop", Icons.Lollipop, high: 52);
     private static readonly Asset<GameObject> _popcorn = Sweet("popcorn", Icons.Popcorn, high: 54);
@@ -29,7 +30,7 @@ internal static class PlaygroundKiosk
         foreach (ShelfWare ware in _shelves) ware.AddTo(inside);
         Piece bear = inside.Thing("Bear", 0, -104);
 
-        Piece opening = kiosk.Thing("Opening"), shutter = opening.Joint("Shutter", 0, -SHUTTER_WAY);
+        Piece opening = kiosk.Thing("Opening"), shutter = opening.Joint("Shutter", 0, -SHUTTER_WAY).Marked(SHUTTER);
         opening.MasksTo(KioskShutterClosed);
         shutter.Put(KioskShutterClosed).Masked();
 
@@ -54,6 +55,19 @@ internal static class PlaygroundKiosk
         counter.Refills(-100, COUNTER, _popcorn);
         counter.Refills(156, COUNTER, _juice);
         counter.Shelf(-196, 196, COUNTER).Toy(Icons.BellhopBell, Stuff.LightMetal, 96, high: 38).Says(Sounds.Bell.Desk);
+        counter.Joint("Shut").Marked(IS_SHUT).Hidden();
+    }
+
+    /// <summary>The shutter is scenery, so a part of the saved counter remembers for it whether it is down.</summary>
+    public static void FitKiosk(this Fittings props)
+    {
+        if (!props.Has(IS_SHUT) || Fittings.ReferenceTo(SHUTTER).GameObject is not { } shutter) return;
+
+        GameObject shut = props.Find<Transform>(IS_SHUT).GameObject;
+        var counter = shutter.GetRequiredComponent<CorvelleFirstCounter>();
+        if (shut.IsActiveSelf) (counter.index, counter.door.LocalXY) = (0, Vector2.Zero);
+        shutter.GetRequiredComponent<Clickable>().onPointerUp +=
+            _ => shut.IsActiveSelf = counter.index != CorvelleFirstCounter.OPEN;
     }
 
     private static Asset<GameObject> Sweet(string name, Picture picture, float high) =>

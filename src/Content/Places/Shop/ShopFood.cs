@@ -36,8 +36,7 @@ internal static class ShopFood
             foreach ((int column, Asset<GameObject> ware) in goods.Index()) shelf.Refills(-148 + column * 74, level, ware);
             shelf.Shelf(-186, 186, level);
         }
-        shelf.Put(FoodShelfFront);
-        shelf.TouchArea(0, -350, 410, 60).Answers(Sounds.Tap.Rustle);
+        shelf.Layers(FoodShelfFront).Answers(Sounds.Tap.Rustle);
     }
 
     public static void AddChiller(this Stage room, float x, float y)

@@ -33,8 +33,8 @@ public sealed class Street : Place
     {
         scenery.Horizon(town: 40, sunX: 1110, sunY: 90).AddTrees();
         scenery.Along(Paving);
-        scenery.Put(ChalkHopscotch, 660, 650);
-        scenery.Put(ChalkSun, 3000, 654);
+        scenery.Ornament(ChalkHopscotch, 660, 650).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
+        scenery.Ornament(ChalkSun, 3000, 654).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
         scenery.SnowOnGround().Along(Kerb, Road); // the road is swept
         scenery.Put(ZebraCrossing, 2620, FRONTS);
         scenery.AddFronts();

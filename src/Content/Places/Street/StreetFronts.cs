@@ -16,17 +16,19 @@ internal static class StreetFronts
 
     public static void AddFronts(this Backdrop scenery)
     {
-        scenery.Front(GARDEN, GardenGate, GardenGateDoorOpen).SnowCap(-258, -112, -186).SnowCap(112, 258, -186)
-            .SnowCap(-46, 46, -380)
+        scenery.Vista(GardenGateView, GardenGateViewSnow, GARDEN, Street.FRONTS)
+            .Vista(PlaygroundGateView, PlaygroundGateViewSnow, PLAYGROUND, Street.FRONTS);
+        scenery.Front(GARDEN, GardenGate, GardenGateDoorOpen).Knocks(Sounds.Tap.Rustle)
+            .SnowCap(-258, -112, -186).SnowCap(112, 258, -186).SnowCap(-46, 46, -380)
             .Thing("Hedge rabbit", -190, -250).TouchArea(0, 0, 80, 120).Pressed().Sounds(Sounds.Tap.Boing).Puffs(Puff.Leaves);
-        scenery.Front(PLAYGROUND, PlaygroundGate, PlaygroundGateDoorOpen).SnowCap(-46, 46, -386);
+        scenery.Front(PLAYGROUND, PlaygroundGate, PlaygroundGateDoorOpen).Knocks(Sounds.Door.Gate).SnowCap(-46, 46, -386);
 
         scenery.Front(COTTAGE, Cottage, CottageDoorClosed).AsHome();
-        scenery.Front(TOY_SHOP, ToyShop, ToyShopDoorClosed).AsToyShop();
-        scenery.Front(BAKERY, Bakery).AsBakery();
-        scenery.Front(FIRE_STATION, FireStation).AsFireStation();
-        scenery.Front(HOSPITAL, Hospital).AsHospital();
-        scenery.Front(GARAGE, Garage).AsGarage();
+        scenery.Front(TOY_SHOP, ToyShop, ToyShopDoorClosed).Knocks(Sounds.Door.Knock).AsToyShop();
+        scenery.Front(BAKERY, Bakery).Knocks(Sounds.Door.Knock).AsBakery();
+        scenery.Front(FIRE_STATION, FireStation).Knocks(Sounds.Door.Knock).AsFireStation();
+        scenery.Front(HOSPITAL, Hospital).Knocks(Sounds.Door.Knock).AsHospital();
+        scenery.Front(GARAGE, Garage).Knocks(Sounds.Door.Knock).AsGarage();
     }
 
     /// <summary>Adds what stands in the row of the houses.</summary>
@@ -36,7 +38,7 @@ internal static class StreetFronts
     /// <summary>The family's cottage, from either side: it is lit while the living room is.</summary>
     public static void AsHome(this Piece cottage)
     {
-        cottage.LitAtNight(CottageLights, behind: LivingRoom.Definition)
+        cottage.Knocks(Sounds.Door.Knock).LitAtNight(CottageLights, behind: LivingRoom.Definition)
             .SnowCap(141, 205, -553).SnowOnRoof(-130, 268, eavesY: -394, ridgeY: -546);
         cottage.Ornament(Icons.Cat, 173, -168, high: 70).Pressed().Hops(height: 30).Sounds(Sounds.Animal.Cat)
             .Puffs(Puff.Hearts, 0, -80);

@@ -12,7 +12,7 @@ internal static class StreetScenery
         scenery.AddTree(TreeApple, 2010, Sounds.Animal.Bee);
         scenery.AddTree(TreeBirch, 3290, Sounds.Animal.Owl);
         scenery.AddTree(TreeBlossom, 4130, Sounds.Animal.Bird);
-        scenery.AddTree(TreeApple, 4400, Sounds.Animal.Hen);
+        scenery.AddAppleTree(4400, Sounds.Animal.Hen);
         foreach (float x in (float[])[4130, 4400]) scenery.Front(x, Hedge).SnowCap(-92, 92, -112).Answers(Sounds.Tap.Rustle);
     }
 

@@ -10,7 +10,7 @@ internal static class StreetShopDoors
     public static void AddBakeryDoor(this Stage room) => room.Stand("Bakery", StreetFronts.BAKERY, Street.FRONTS).Door(
         BakeryDoorClosed, BakeryDoorOpen, isOpen: true, sounds: new(Sounds.Bell.Shop, Sounds.Door.Close), inside: inside =>
         {
-            inside.Put(BakeryRack);
+            inside.Put(BakeryRack).Answers(Sounds.Tap.Rattle);
             Surface high = inside.Shelf(-60, 60, -258), middle = inside.Shelf(-60, 60, -182), low = inside.Shelf(-60, 60, -106);
             high.Food(Icons.Cupcake, -28, high: 46);
             high.Food(Icons.Doughnut, 28, high: 38);

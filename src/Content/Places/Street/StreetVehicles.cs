@@ -12,7 +12,7 @@ internal static class StreetVehicles
     {
         Piece scooter = room.Stand("Scooter", x, y, shadow: 112).Layers(PizzaScooterBack);
         scooter.Seat(-22, -104);
-        scooter.Layers(PizzaScooterFront).AddWheels(ScooterWheel, -74, 78, y: -25);
+        scooter.Layers(PizzaScooterFront).Answers(Sounds.Tap.Spring).AddWheels(ScooterWheel, -74, 78, y: -25);
         scooter.Horn(64, -150, Sounds.Vehicle.Honk);
 
         Piece box = scooter.Thing("Pizza box", -118, -106);
@@ -29,7 +29,7 @@ internal static class StreetVehicles
         Piece engine = station.Thing("Fire engine", 0, -2).Shadow(250, 8).Layers(FireEngineBack);
         engine.CabSeat(54, outer: Side.Right).Person(Cast.Firefighter);
         engine.CabSeat(178, outer: Side.Left);
-        engine.Layers(FireEngineFront).AddWheels(FireEngineWheel, -168, 172, y: -42);
+        engine.Layers(FireEngineFront).Answers(Sounds.Tap.Metal).AddWheels(FireEngineWheel, -168, 172, y: -42);
         engine.Thing("Hose reel", -70, -205).TouchArea(0, 0, 96, 96).Pressed().Sounds(Sounds.Water.Squirt)
             .Puffs(Puff.Drops, 0, 30);
         engine.Horn(250, -92, Sounds.Vehicle.TruckHorn);
@@ -61,7 +61,7 @@ internal static class StreetVehicles
         cabin.CabSeat(-94, outer: Side.Right);
         cabin.CabSeat(52, outer: Side.Left);
         Piece paint = car.Put(CarPaint).Tinted(Color.Hex(0x58c3c0));
-        car.Layers(CarFront).AddWheels(CarWheel, -128, 134, y: -37);
+        car.Layers(CarFront).Answers(Sounds.Tap.Spring).AddWheels(CarWheel, -128, 134, y: -37);
         car.SnowCap(-150, 104, -336).SnowCap(160, 214, -180);
         car.Horn(196, -124, Sounds.Vehicle.CarHorn);
         car.Thing("Exhaust", -214, -56).TouchArea(0, 0, 60, 70).Pressed().Sounds(Sounds.Vehicle.Vroom).Puffs(Puff.Dust, -20)
@@ -89,7 +89,6 @@ internal static class StreetVehicles
         foreach (float x in (float[])[rear, front]) vehicle.Put(picture, x, y).Pressed().Spins(turns: 2).Sounds(Sounds.Tap.Spin);
     }
 
-    // Only there: a touch area over the windows would keep fingers from the passengers.
     private static void Horn(this Piece vehicle, float x, float y, SoundAsset sound) =>
         vehicle.Thing("Horn", x, y).TouchArea(0, 0, 70, 90).Pressed().Sounds(sound).Wobbles(vehicle).Puffs(Puff.Notes, 20, -20);
 }

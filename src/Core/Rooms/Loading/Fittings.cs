@@ -36,6 +36,9 @@ public sealed class Fittings
         }
     }
 
+    /// <summary>False in a room that was saved before it had that prop.</summary>
+    public bool Has(string name) => _marked.ContainsKey(CrossSceneIdentifier.IdentityOf(name));
+
     /// <summary>For use while a component is set up.</summary>
     public T Find<T>(string name) where T : Component =>
         _marked.GetValueOrDefault(CrossSceneIdentifier.IdentityOf(name))?.GetComponent<T>()
