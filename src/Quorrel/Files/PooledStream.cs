@@ -85,7 +85,9 @@ internal sealed class PooledStream(Action<ArraySegment<byte>> whenClosed) : Stre
     {
         byte[] smaller = Bytes;
         if (length <= smaller.Length) return;
-        _bytes = Pool.Rent(length);
+
+        // The pool rounds up only the sizes that it keeps. Beyond them, every write would copy the whole file.
+        _bytes = Pool.Rent(Math.Max(length, 2 * smaller.Length));
         smaller.AsSpan(0, _length).CopyTo(_bytes);
         Pool.Return(smaller);
     }

@@ -109,6 +109,22 @@ public class SandboxTests : LibraryTest
     }
 
     [Fact]
+    public void A_very_full_room_is_not_copied_at_every_write()
+    {
+        const int SIZE = 6 << 20;
+        var chunk = new byte[SerializationTree.SplitWriteSize];
+        using var sandbox = new FileInterfaceSandbox(Files);
+        using Stream file = sandbox.CreateFile(Rooms + "/a");
+
+        long allocated = BytesAllocatedBy(() =>
+        {
+            while (file.Length < SIZE) file.Write(chunk);
+        });
+
+        Assert.InRange(allocated, 0, 4 * SIZE);
+    }
+
+    [Fact]
     public void A_pending_list_that_points_outside_is_not_carried_out()
     {
         string outside = Device.Folders.Root + "/precious";
