@@ -44,7 +44,7 @@ internal sealed unsafe class QuadShader : IDisposable
         using Utf8Buffer vertexCode = VERTEX_CODE.ToUtf8Buffer(), fragmentCode = FragmentCode(shading, slots).ToUtf8Buffer();
         _program = Rlgl.LoadShaderCode(vertexCode.AsPointer(), fragmentCode.AsPointer());
         if (_program == 0 || _program == Rlgl.GetShaderIdDefault())
-            throw new InvalidOperationException("The graphics driver refused the game's shaders. It needs OpenGL 3.3.");
+            throw new LaunchException("the graphics driver refused the game's shaders. Install one with OpenGL 3.3.");
 
         _projection = LocationOf("projection");
         Rlgl.EnableShader(_program);

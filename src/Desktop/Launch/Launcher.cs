@@ -46,9 +46,24 @@ public static class Launcher
             return;
         }
 
-        var thread = new Thread(play, STACK_BYTES) { Name = "Game" };
+        LaunchException? refusal = null;
+        var thread = new Thread(PlayOrRefuse, STACK_BYTES) { Name = "Game" };
         thread.Start();
         thread.Join();
+        if (refusal is not null) throw refusal;
+
+        // Left to end its thread, it would end the process with a stack trace in place of its one line.
+        void PlayOrRefuse()
+        {
+            try
+            {
+                play();
+            }
+            catch (LaunchException failure)
+            {
+                refusal = failure;
+            }
+        }
     }
 
     private static void Print(LogLine line)

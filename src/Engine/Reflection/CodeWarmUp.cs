@@ -12,8 +12,10 @@ public static class CodeWarmUp
     private const BindingFlags DECLARED =
         BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <summary>For a precompiled game: in any other, it would compile all there is.</summary>
-    public static Task Begin(params Assembly[] assemblies) => Task.Run(() =>
+    /// <summary>For a precompiled game: in any other, it would compile all there is. A failure is logged.</summary>
+    public static Task Begin(params Assembly[] assemblies) => Task.Run(() => Guarded.Call(WarmUp, assemblies));
+
+    private static void WarmUp(Assembly[] assemblies)
     {
         Registry.FindType(typeof(Game).FullName!); // lists all names
         CrossSceneIdentifier.IdentityOf(nameof(CodeWarmUp)); // loads the system's library of hashes
@@ -31,5 +33,5 @@ public static class CodeWarmUp
                 if (!method.IsAbstract && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
             }
         }
-    });
+    }
 }

@@ -29,6 +29,8 @@ public sealed class ChildProcess : IDisposable
         Collect(_process.StandardError, _errors);
     }
 
+    public static string Dotnet => Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
+
     public IReadOnlyCollection<string> Output => _output;
 
     public IReadOnlyCollection<string> Errors => _errors;
@@ -40,12 +42,11 @@ public sealed class ChildProcess : IDisposable
     /// <summary>Starts a .NET program that was built beside the tests.</summary>
     public static ChildProcess StartBuilt(string? display, Type typeInProgram, params IEnumerable<string> arguments)
     {
-        var dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
         string[] command = [typeInProgram.Assembly.Location, .. arguments];
         // Tests that run in the background ignore Ctrl-C, and would hand that on.
         return OperatingSystem.IsLinux()
-            ? new ChildProcess(display, "env", ["--default-signal", dotnet, .. command])
-            : new ChildProcess(display, dotnet, command);
+            ? new ChildProcess(display, "env", ["--default-signal", Dotnet, .. command])
+            : new ChildProcess(display, Dotnet, command);
     }
 
     /// <summary>Waits for its end and gives its exit code.</summary>

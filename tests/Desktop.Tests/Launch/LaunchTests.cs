@@ -50,9 +50,24 @@ public sealed class LaunchTests : IDisposable
         AssertRefuses("graphics driver", ["--saves", _folder.Path], screen.Display);
     }
 
+    [WindowFact]
+    public void A_driver_that_refuses_the_shaders_is_one_line()
+    {
+        using var screen = new VirtualScreen(320, 200);
+        string[] oldDriver = ["MESA_GL_VERSION_OVERRIDE=3.3", "MESA_GLSL_VERSION_OVERRIDE=140"];
+        string[] game = [ChildProcess.Dotnet, typeof(Launcher).Assembly.Location, "--saves", _folder.Path];
+        using var program = new ChildProcess(screen.Display, "env", [.. oldDriver, .. game]);
+        AssertRefuses("shaders", program);
+    }
+
     private static void AssertRefuses(string advice, string[] arguments, string? display = null)
     {
         using var program = ChildProcess.StartBuilt(display, typeof(Launcher), arguments);
+        AssertRefuses(advice, program);
+    }
+
+    private static void AssertRefuses(string advice, ChildProcess program)
+    {
         Assert.InRange(program.WaitForExit(), 1, 2);
         Assert.Contains(advice, Assert.Single(program.Errors));
         Assert.Empty(program.Output);
