@@ -19,7 +19,7 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
         for (int round = 0; round < Effort.DamagedFolders; round++)
         {
             string[] candidates = [.. sound.Keys.Where(file => file.EndsWith(_endings[round % _endings.Length]))];
-            if (candidates.Length == 0) continue;
+            Assert.NotEmpty(candidates);
             string damaged = candidates[dice.Range(0, candidates.Length)];
             Restore(sound);
             File.WriteAllBytes(damaged, Mutations.Damage(sound[damaged], dice.Range(0, int.MaxValue)));

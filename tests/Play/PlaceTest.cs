@@ -124,13 +124,6 @@ public abstract class PlaceTest : PlayTest
     /// <summary>The same to a socket.</summary>
     protected void Carry(Draggable toy, Socket to) => Carry(toy, to.Transform.PositionXY);
 
-    /// <summary>Fails with one line for each fault.</summary>
-    protected static void AssertNone(IEnumerable<string> faults)
-    {
-        List<string> all = [.. faults];
-        Assert.True(all.Count == 0, $"{all.Count} faults:\n{string.Join('\n', all)}");
-    }
-
     private static bool LiesUnder(Transform? part, ReadOnlySpan<string> names) =>
         names.IsEmpty || (part is not null && LiesUnder(part.Parent, part.Name == names[^1] ? names[..^1] : names));
 }

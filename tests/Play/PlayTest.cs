@@ -15,13 +15,16 @@ public abstract class PlayTest() : GameTest(GameContent.Setup)
     protected static T Find<T>(string? name = null) where T : Component =>
         Assert.Single(Scenes.FindComponents<T>(includeInactive: true), found => name is null || found.Name == name);
 
+    protected void AwaitAnyRoom() =>
+        PassUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false, CurrentRoom: not null });
+
     protected void AwaitRoom(RoomDefinition room) =>
         PassUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false } rooms && rooms.CurrentRoom == room.Value);
 
     /// <summary>Goes there without a door, after the splash if that still plays.</summary>
     protected void GoTo(RoomDefinition room)
     {
-        PassUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false, CurrentRoom: not null });
+        AwaitAnyRoom();
         Rooms.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
         AwaitRoom(room);
     }

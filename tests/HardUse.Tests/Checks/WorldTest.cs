@@ -25,9 +25,6 @@ public abstract class WorldTest : PlayTest
 
     protected int AuthoredThings => _authored.Count;
 
-    protected void AwaitAnyRoom() =>
-        PassUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false, CurrentRoom: not null });
-
     /// <summary>Asserts that the files have each authored thing once: in a room, on its way to one, or in the strip.</summary>
     protected void AssertEveryThingExistsOnce(string when)
     {
@@ -35,11 +32,5 @@ public abstract class WorldTest : PlayTest
         rooms.AssertNothingDoubled(when);
         IEnumerable<int> lost = _authored.Keys.Except(rooms.Things.Concat(shared.Things).Select(thing => thing.Identifier));
         AssertNone(lost.Select(identifier => $"{_authored[identifier]} is lost."), when);
-    }
-
-    protected static void AssertNone(IEnumerable<string> faults, string when)
-    {
-        List<string> found = [.. faults];
-        if (found.Count > 0) Assert.Fail($"{string.Join('\n', found.Take(20))}\n{when}");
     }
 }

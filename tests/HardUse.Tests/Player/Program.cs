@@ -24,7 +24,7 @@ internal static class Program
             game.Tick();
         }
 
-        while (ManagerRunner.Find<RoomManager>() is not { IsLoadingRoom: false, CurrentRoom: not null }) Tick();
+        while (!Toddler.IsInARoom) Tick();
         Console.WriteLine(PLAYING);
         while (Platform.Current is { IsQuitRequested: false })
         {

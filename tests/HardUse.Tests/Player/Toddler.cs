@@ -19,6 +19,9 @@ internal sealed class Toddler(int seed)
     private readonly Queue<string> _lastMoves = [];
     private int _framesToNextMove;
 
+    /// <summary>Whether the splash is over and no room is being loaded.</summary>
+    public static bool IsInARoom => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false, CurrentRoom: not null };
+
     public int Moves { get; private set; }
 
     public bool HasFingersDown => _gestures.Count > 0;
@@ -44,7 +47,8 @@ internal sealed class Toddler(int seed)
     /// <summary>Goes to any place, and any part of it, without a door.</summary>
     public void Wander()
     {
-        if (ManagerRunner.Find<RoomManager>() is not { IsLoadingRoom: false, CurrentRoom: not null } rooms) return;
+        if (!IsInARoom) return;
+        RoomManager rooms = ManagerRunner.Find<RoomManager>()!;
         Room room = rooms.Rooms[_dice.Range(0, rooms.Rooms.Length)];
         Note($"goes to {room.Name}");
         rooms.SaveUnloadAndGoToRoom(room, _dice.Value);

@@ -8,7 +8,7 @@ internal sealed class Tour : Behaviour
 
     private Toddler _toddler = null!;
 
-    private static RoomManager? Rooms => ManagerRunner.Find<RoomManager>();
+    private static RoomManager Rooms => ManagerRunner.Find<RoomManager>()!;
 
     /// <summary>The same game, with the tour beginning in its first scene.</summary>
     public static GameSetup Of(GameSetup game, Toddler toddler)
@@ -26,18 +26,18 @@ internal sealed class Tour : Behaviour
 
     protected override void Start() => StartRoutine(IE_GoRound());
 
-    private static Wait ForRoom() => Wait.Until(() => Rooms is { IsLoadingRoom: false, CurrentRoom: not null });
+    private static Wait ForRoom() => Wait.Until(() => Toddler.IsInARoom);
 
     private static IEnumerator IE_GoTo(Room room)
     {
         do
         {
             yield return ForRoom();
-            Rooms!.SaveUnloadAndGoToRoom(room, Chance.Value);
+            Rooms.SaveUnloadAndGoToRoom(room, Chance.Value);
             yield return Wait.Seconds(0.5f);
             yield return ForRoom();
         }
-        while (Rooms!.CurrentRoom != room); // a door that was touched last came first
+        while (Rooms.CurrentRoom != room); // a door that was touched last came first
     }
 
     private IEnumerator IE_GoRound()

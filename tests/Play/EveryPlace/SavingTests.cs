@@ -19,7 +19,7 @@ public partial class SavingTests : PlaceTest
 
         // What moves by itself is further on by now.
         HashSet<string> restless = [.. arrived.DifferencesTo(soonAfter).Concat(arrived.DifferencesTo(left)).Select(ComponentOf)];
-        WorldSnapshot.AssertNone(left.DifferencesTo(loaded)
+        AssertNone(left.DifferencesTo(loaded)
             .FindAll(line =>
                 !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line) && !UnderTheBlanket().IsMatch(line)));
     }

@@ -52,11 +52,8 @@ public sealed class Census
     private static IEnumerable<string> FilesIn(string roomsFolder) =>
         Directory.GetFiles(roomsFolder).Where(file => Path.GetExtension(file) is ".room" or ".append").Order();
 
-    private static void AssertNone(string what, string when, IEnumerable<Thing> things)
-    {
-        Thing[] found = [.. things];
-        if (found.Length > 0) Assert.Fail($"{what} {when}:\n{string.Join('\n', found.Take(20))}");
-    }
+    private static void AssertNone(string what, string when, IEnumerable<Thing> things) =>
+        FaultList.AssertNone(things.Select(thing => $"{what}: {thing}"), when);
 
     private void CountLive(GameObject gameObject, RuntimeAssetDatabase database)
     {

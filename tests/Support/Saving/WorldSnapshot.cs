@@ -8,7 +8,7 @@ namespace Support;
 /// </summary>
 public sealed class WorldSnapshot
 {
-    private const int DECIMALS = 3, MOST_SHOWN = 30;
+    private const int DECIMALS = 3;
 
     private readonly Dictionary<Object, string> _places = new(ReferenceEqualityComparer.Instance);
     private readonly Dictionary<string, string> _values = [];
@@ -32,10 +32,7 @@ public sealed class WorldSnapshot
            select $"{place}: was {before}, is {after}",
     ];
 
-    public void AssertSameAs(WorldSnapshot later) => AssertNone(DifferencesTo(later));
-
-    public static void AssertNone(IReadOnlyCollection<string> differences) => Assert.True(
-        differences.Count == 0, $"{differences.Count} values differ:\n{string.Join('\n', differences.Take(MOST_SHOWN))}");
+    public void AssertSameAs(WorldSnapshot later) => FaultList.AssertNone(DifferencesTo(later));
 
     // A loaded object has its components in another order, so they go by type, and alike ones by what they hold.
     private void Name(IEnumerable<GameObject> siblings, string above)
