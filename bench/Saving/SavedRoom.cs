@@ -10,7 +10,7 @@ public abstract class SavedRoom
 {
     private const int SHELVES = 100, OBJECTS_ON_A_SHELF = 10, PICTURES = 200;
 
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("talloway-bench-");
+    private readonly TemporaryFolder _folder = new();
     private readonly SerializationWriter _writer = new(20000);
     private Game _game = null!;
 
@@ -29,7 +29,7 @@ public abstract class SavedRoom
     [GlobalSetup]
     public void Furnish()
     {
-        var platform = new LocalPlatform(new AppFolders(_folder.FullName));
+        var platform = new LocalPlatform(new AppFolders(_folder.Path));
         _game = new Game(new GameSetup { Seed = 1, Clock = new SimulatedClock(), Platform = platform });
         AppFileInterface.FileInterface = Files = new SimpleFileInterface(platform.Folders.AppFiles);
         Database = new RuntimeAssetDatabase(Files.RootPath + "/DiskAssets.asset", Files.RootPath + "/DiskAssets.lock");
@@ -50,7 +50,7 @@ public abstract class SavedRoom
     {
         Database.UnlockDatabaseFile();
         _game.Dispose();
-        _folder.Delete(recursive: true);
+        _folder.Dispose();
     }
 
     protected void Write(Stream stream) => RuntimePrefab.SerializeGameObjects(stream, _writer, Database, Room.GetRoots());

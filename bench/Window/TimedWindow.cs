@@ -42,7 +42,8 @@ internal sealed class TimedWindow : IDisposable
     public TickCost TickAtOnce()
     {
         Raylib.BeginDrawing();
-        var (computed, began, bytes) = (ThreadTime.Milliseconds, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+        double computed = ThreadTime.Milliseconds;
+        long began = Stopwatch.GetTimestamp(), bytes = GC.GetAllocatedBytesForCurrentThread();
         _game.Tick();
         var cost = new TickCost(ThreadTime.Milliseconds - computed, Stopwatch.GetElapsedTime(began).TotalMilliseconds,
             GC.GetAllocatedBytesForCurrentThread() - bytes);

@@ -24,6 +24,7 @@ internal sealed class Tour(TimedWindow window)
         string file = Path.Combine(folder.Path, "figures.json");
         using var walk = Process.Start(Environment.ProcessPath!, [ARGUMENT, file]);
         walk.WaitForExit();
+        if (walk.ExitCode != 0) throw new InvalidOperationException($"The tour ended with exit code {walk.ExitCode}; see above.");
         return JsonSerializer.Deserialize<Figures>(File.ReadAllText(file))!;
     }
 
@@ -36,7 +37,11 @@ internal sealed class Tour(TimedWindow window)
 
     private static string Megabytes() => $"{Environment.WorkingSet >> 20} MB";
 
-    private static double Median(IEnumerable<double> values) => values.Order().ToList() is var all ? all[all.Count / 2] : 0;
+    private static double Median(IEnumerable<double> values)
+    {
+        double[] sorted = [.. values.Order()];
+        return sorted[sorted.Length / 2];
+    }
 
     private Figures Walk()
     {
@@ -79,7 +84,8 @@ internal sealed class Tour(TimedWindow window)
         if (!PictureLoader.IsReady) _unpainted++;
 
         (TickCost[] rest, double frame) = Rest();
-        Console.WriteLine($"{place.Name,-12} {Town.ObjectCount,7} | {change.Count,13} {change.Sum(tick => tick.Computing),7:0} ms " +
+        Console.WriteLine($"{place.Name,-12} {Town.ObjectCount,7} | " +
+            $"{change.Count,13} {change.Sum(tick => tick.Computing),7:0} ms " +
             $"{change.Max(tick => tick.Lasting),10:0} ms {change.Max(tick => tick.Computing),8:0} ms | " +
             $"{Median(rest.Select(tick => tick.Computing)),10:0.0} ms {Median(rest.Select(tick => (double)tick.Bytes)),6} " +
             $"{frame,16:0} ms | {Megabytes()}");

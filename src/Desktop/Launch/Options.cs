@@ -69,14 +69,14 @@ public sealed record Options(
     private static IntVector2 ParseSize(string text)
     {
         var (smallest, largest) = (GameWindow.SmallestSize, GameWindow.LargestSize);
-        return text.Split('x', 'X') is [var width, var height]
-            && Number(width) is var x && x >= smallest.X && x <= largest.X
-            && Number(height) is var y && y >= smallest.Y && y <= largest.Y
-            ? new IntVector2(x, y)
+        IntVector2 size = text.Split('x', 'X') is [var width, var height] ? new(Number(width), Number(height)) : default;
+        bool fits = size.X >= smallest.X && size.X <= largest.X && size.Y >= smallest.Y && size.Y <= largest.Y;
+        return fits
+            ? size
             : throw Wrong($"'{text}' is no window size. Give one from {smallest.X}x{smallest.Y} to {largest.X}x{largest.Y}.");
 
         static int Number(string digits) =>
-            int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var n) ? n : 0;
+            int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
     private static LaunchException Wrong(string message) => new(message, USAGE_ERROR);

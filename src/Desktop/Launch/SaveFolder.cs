@@ -2,6 +2,7 @@ using static System.Environment;
 
 namespace Desktop;
 
+/// <summary>Where all that the game writes is kept.</summary>
 internal static class SaveFolder
 {
     /// <summary>Makes the game's folders below the chosen one, or the user's data folder, and proves them writable.</summary>
@@ -17,7 +18,7 @@ internal static class SaveFolder
             TryWriting(folders.PersistentData);
             return folders;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        catch (Exception error) when (error.IsDiskTrouble() || error is ArgumentException)
         {
             throw new LaunchException($"cannot write to '{root}'. Choose another folder with --saves FOLDER.");
         }

@@ -1,6 +1,9 @@
 namespace Desktop;
 
-/// <summary>Gives the system back the memory that loading a room has left behind, at the first calm moment after it.</summary>
+/// <summary>
+/// Gives the system back the memory that loading a room has left behind, at the first calm moment after it, and fetches
+/// some again as the next room comes.
+/// </summary>
 public sealed class Housekeeper
 {
     private const int CALM_TICKS = 15, SMALL_BYTES = 32 << 10;

@@ -2,14 +2,14 @@ using static Quorrel.SerializationMappings;
 
 namespace Quorrel;
 
-// Textures, sounds and sprites have no fields: their records hold only what their providers write.
-
+/// <summary>A texture's record is empty: its identifier is all that its provider needs.</summary>
 [SerializerClass(nameof(RegisterTextureSerialization))]
 public static class Texture2DSerialization
 {
     public static void RegisterTextureSerialization() => RegisterProviderOnlyType(typeof(Texture2D));
 }
 
+/// <summary>A sound's record has no fields, only what its provider writes.</summary>
 [SerializerClass(nameof(RegisterClipSerialization))]
 public static class AudioClipSerialization
 {
@@ -22,6 +22,7 @@ public static class AudioClipSerialization
     }
 }
 
+/// <summary>A sprite's record has no fields, only its <see cref="SpriteHeader"/>.</summary>
 [SerializerClass(nameof(RegisterSpriteSerialization))]
 public static class SpriteSerialization
 {

@@ -4,6 +4,7 @@ namespace Quorrel;
 /// <remarks>
 /// Each new file first becomes a neighbour of its target. Then a list of the pending renames and deletions is put in
 /// place, and from that moment the commit counts. The list is carried out, which may be repeated, and is deleted last.
+/// Files are flushed and folders are not: against a power cut this relies on a file system that keeps renames in order.
 /// </remarks>
 public static class FileCommit
 {

@@ -16,7 +16,7 @@ internal sealed class HierarchyHeights
             levels = Math.Max(levels, 1 + _levelsBelow.GetValueOrDefault(transform.GetChild(i)));
         }
 
-        if (levels > MOST_LEVELS) throw new DamagedDataException($"Saved data is damaged: a hierarchy is too deep.");
+        if (levels > MOST_LEVELS) throw new DamagedDataException("Saved data is damaged: a hierarchy is too deep.");
         if (levels > 0) _levelsBelow[transform] = levels;
     }
 }

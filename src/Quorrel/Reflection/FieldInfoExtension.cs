@@ -2,6 +2,7 @@ using System.Reflection;
 
 namespace Quorrel.Extensions;
 
+/// <summary>The marks on a member.</summary>
 public static class FieldInfoExtension
 {
     /// <summary>The first attribute of this type on a field, method or type, or null.</summary>

@@ -21,8 +21,8 @@ public sealed class InstanceToIdentifierMap(int capacity) : PrimeTable<int>(capa
     public bool ContainsValue(int value) => KeysOf(value).Any();
 
     /// <summary>Whether an entry has this value that the predicate would keep.</summary>
-    public bool ContainsValue(int value, Func<int, int, bool> shouldRemove) => KeysOf(value).Any(key =>
-        !shouldRemove(key, value));
+    public bool ContainsValue(int value, Func<int, int, bool> shouldRemove) =>
+        KeysOf(value).Any(key => !shouldRemove(key, value));
 
     /// <summary>Finds the living object with this identifier; dead ones that had it before are passed over.</summary>
     public bool FindLoadedObjectFromRuntimeIdentifier(int value, [NotNullWhen(true)] out Object? found)
