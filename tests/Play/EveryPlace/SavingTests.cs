@@ -21,7 +21,7 @@ public partial class SavingTests : PlaceTest
         HashSet<string> restless = [.. arrived.DifferencesTo(soonAfter).Concat(arrived.DifferencesTo(left)).Select(ComponentOf)];
         AssertNone(left.DifferencesTo(loaded)
             .FindAll(line =>
-                !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line) && !UnderTheBlanket().IsMatch(line)));
+                !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line) && !SwitchedOffBySeat().IsMatch(line)));
     }
 
     private static WorldSnapshot Snapshot() => new(
@@ -32,9 +32,10 @@ public partial class SavingTests : PlaceTest
     [GeneratedRegex(@"^[^:]*:\w*")]
     private static partial Regex Component();
 
-    /// <summary>A sleeper's arms and the place for a hat are switched off, and are put right on getting up.</summary>
-    [GeneratedRegex(@"/Bed/.*/(Arm \w+:Transform|Hat Socket:Socket\.firstStart)")]
-    private static partial Regex UnderTheBlanket();
+    /// <summary>A sleeper's arms and place for a hat, and a driver's outer hand, are switched off until they get up.</summary>
+    [GeneratedRegex(
+        @"/Bed/.*/(Arm \w+:Transform|Hat Socket:Socket\.firstStart)|/Fire engine/Seat/.*/Hand Right Socket:Socket\.firstStart")]
+    private static partial Regex SwitchedOffBySeat();
 
     /// <summary>What a save itself changes: it notes how far runs had got, and leaves a wire's empty lists out.</summary>
     [GeneratedRegex(
