@@ -1,5 +1,6 @@
 namespace Content;
 
+/// <summary>All that makes this game of the framework: its rooms, scenes and assets.</summary>
 public static class GameContent
 {
     private static readonly IReadOnlyList<Asset> _assets = Asset.AllIn(typeof(GameContent).Assembly);

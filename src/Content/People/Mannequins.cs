@@ -2,6 +2,7 @@ using Framework.Extensions;
 
 namespace Content;
 
+/// <summary>The shop's dummies, which wear what people wear.</summary>
 public static class Mannequins
 {
     private const float KNOB_ABOVE_CHIN = 18, HAT_SIZE = 0.62f;

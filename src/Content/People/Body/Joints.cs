@@ -24,6 +24,3 @@ internal readonly struct Joints(string kind)
     private JsonElement Find(string path) =>
         path.Split('/').Aggregate(_rig.Value.RootElement.GetProperty(kind), (part, name) => part.GetProperty(name));
 }
-
-/// <summary>A person's own right and left, as the direction in which that side lies in the picture.</summary>
-public enum Side { Right = -1, Left = 1 }

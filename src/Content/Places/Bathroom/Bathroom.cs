@@ -33,14 +33,23 @@ public sealed class Bathroom : Place
         room.AddDolphin(PORTHOLE_X, PORTHOLE_Y);
         room.AddShower(440, 606);
         room.AddBath(840, 636);
+        room.AddBathMat(840);
+        room.AddBathShelf(900, 236);
         room.AddToilet(1190, 604);
+        room.AddPotty(1260, 712);
+
+        room.AddMirror(1490, 300);
         room.AddBasin(1490, 606);
+        room.AddStep(1440, 690);
+        room.AddMuddyDuckAndSponge(1640, 716);
         room.AddMirrorCabinets(1720, 1990, 310);
+
         room.AddDryingLine(1880, 30);
         room.AddWashingMachine(1790, 606);
         room.AddLaundryBasket(1980, 612);
-        room.AddTowelsAndScales(2340);
+        room.AddTowelRail(2340, 320);
+        room.AddScales(2340, 624);
         room.AddParcelBasket(CHUTE, 616);
-        room.AddBathroomLamps();
+        room.AddBathroomLamps(660, 1490, 2290);
     }
 }

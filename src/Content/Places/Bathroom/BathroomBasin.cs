@@ -2,26 +2,30 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>The basin under its mirror, the cabinets beside it, and the lamps.</summary>
+/// <summary>The basin under its mirror, the step and the muddy duck before it, and the cabinets beside it.</summary>
 internal static class BathroomBasin
 {
     public static void AddBasin(this Stage room, float x, float y)
     {
-        room.AddMirror(x, 300);
-
         Piece basin = room.Stand("Basin", x, y, shadow: 52).Layers(BasinBack);
         basin.AddTap(-40, -126, fall: 0.38f);
         basin.Put(BasinFront).Answers(Sounds.Tap.Glass);
         basin.AddToothMug(52, -128);
         basin.Shelf(-66, 24, -120);
+    }
 
-        Piece step = room.Stand("Step", x - 50, 690, shadow: 60);
+    public static void AddStep(this Stage room, float x, float y)
+    {
+        Piece step = room.Stand("Step", x, y, shadow: 60);
         step.Put(Step).Answers(Sounds.Tap.Wood);
         step.Shelf(-52, 52, -48).Toy(HairDyeGold, Stuff.Plastic, 20, high: 60).Dyes(Color.Hex(0xf6c65f));
+    }
 
-        room.Toy(DuckClean, Stuff.Plastic, x + 150, 716).Named("Muddy duck").GetsDirty(DuckDirty, isDirty: true)
+    public static void AddMuddyDuckAndSponge(this Stage room, float x, float y)
+    {
+        room.Toy(DuckClean, Stuff.Plastic, x, y).Named("Muddy duck").GetsDirty(DuckDirty, isDirty: true)
             .Says(Sounds.Animal.Duck);
-        room.Toy(SpongeDry, Stuff.Cloth, x + 250, 724).Named("Sponge").Washes(SpongeSoapy);
+        room.Toy(SpongeDry, Stuff.Cloth, x + 100, y + 8).Named("Sponge").Washes(SpongeSoapy);
     }
 
     public static void AddMirrorCabinets(this Stage room, float left, float right, float y)
@@ -47,18 +51,8 @@ internal static class BathroomBasin
         });
     }
 
-    /// <summary>They come on by themselves at nightfall.</summary>
-    public static void AddBathroomLamps(this Stage room)
-    {
-        foreach (float x in (float[])[660, 1490, 2290])
-        {
-            Piece lamp = room.Thing("Lamp", x, 0);
-            lamp.AtNight().Works(lamp.Lamp(LampOff, LampOn, 0, 112, glow: 0.7f).Shows(lamp.RoomLight(0.18f)));
-        }
-    }
-
-    // Each touch breathes on it, and somebody draws in the steam.
-    private static void AddMirror(this Stage room, float x, float y)
+    /// <summary>Each touch breathes on it, and somebody draws in the steam.</summary>
+    public static void AddMirror(this Stage room, float x, float y)
     {
         Piece mirror = room.Thing("Mirror", x, y).Layers(Mirror), steam = mirror.Put(MirrorSteamCat);
         mirror.Pressed().Wobbles().Flashes(steam, seconds: 4)

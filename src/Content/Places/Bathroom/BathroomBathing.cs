@@ -2,7 +2,7 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>Where one gets wet: the shower, and the bath with its toys and its mat.</summary>
+/// <summary>Where one gets wet: the shower, the bath with its toys, mat and shelf, and the dolphin outside.</summary>
 internal static class BathroomBathing
 {
     private static readonly Puff _foam =
@@ -42,18 +42,21 @@ internal static class BathroomBathing
         bath.AddTap(-178, -132, fall: 0.3f);
 
         // A tap on the tub, and a whale comes up for air.
-        Piece whale = bath.Thing("Whale", -30, -20), look = whale.Put(Icons.SpoutingWhale).High(92);
+        Piece whale = bath.Thing("Whale", -30, -20);
+        whale.Put(Icons.SpoutingWhale).High(92).Unmeasured();
         Switch surfaced = bath.Switch().Moves(whale, 0, -88, seconds: 0.5f);
-        look.Unmeasured();
         bath.Put(BathFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(_foam, 0, -150).TurnsOn(surfaced)
             .After(0.5f).Sounds(Sounds.Water.Spray).Puffs(Puff.Drops, -40, -200).After(1.2f).TurnsOff(surfaced);
+    }
 
+    /// <summary>With what was dropped on the way into the water.</summary>
+    public static void AddBathMat(this Stage room, float x)
+    {
         room.Rug(BathMat, x, 712);
         room.Towel(x, 716);
         room.Toy(Icons.Octopus, Stuff.Plastic, x + 200, 722, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Drops, 0, -40);
         room.Clothing(Clothes.DivingMask, x - 220, 716);
         room.Clothing(Clothes.Sandals, x - 480, 690);
-        room.AddBathShelf(x + 60, 236);
     }
 
     /// <summary>A knock at the porthole, and it leaps out of the sea.</summary>
@@ -88,7 +91,7 @@ internal static class BathroomBathing
         return seat;
     }
 
-    private static void AddBathShelf(this Stage room, float x, float y)
+    public static void AddBathShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.Thing("Bath shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
             .Shelf(-120, 120, -3);

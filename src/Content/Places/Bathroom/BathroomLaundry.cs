@@ -47,14 +47,17 @@ internal static class BathroomLaundry
         room.Clothing(Clothes.MuddyBoots, x + 400, 724);
     }
 
-    public static void AddTowelsAndScales(this Stage room, float x)
+    public static void AddTowelRail(this Stage room, float x, float y)
     {
-        Piece rail = room.Thing("Towel rail", x, 320);
+        Piece rail = room.Thing("Towel rail", x, y);
         rail.Put(TowelRail).Answers(Sounds.Tap.Metal);
         rail.Hook(-42, -2).Toy(TowelHangingSun, Stuff.Cloth).Hangs();
         rail.Hook(42, -2).Toy(TowelHangingCoral, Stuff.Cloth).Hangs();
+    }
 
-        Piece scales = room.Stand("Scales", x, 624, shadow: 60).Layers(Scales), needle = scales.Put(ScalesNeedle, 0, -13);
+    public static void AddScales(this Stage room, float x, float y)
+    {
+        Piece scales = room.Stand("Scales", x, y, shadow: 60).Layers(Scales), needle = scales.Put(ScalesNeedle, 0, -13);
         scales.Pressed().Wobbles().Swings(needle, degrees: 50).Sounds(Sounds.Tap.Spring);
         Surface top = scales.Shelf(-52, 52, -30).MadeOf(Grounds.Tiles);
         foreach (Moment weighed in (Moment[])[top.Landed, scales.Footing(0, -28).Given])

@@ -33,10 +33,9 @@ internal static class BathroomToilet
             .Toy(PaperRoll, Stuff.Paper).Hangs().Tapped.Swings();
         room.Toy(Plunger, Stuff.Plastic, x - 104, y + 14).Says(Sounds.Body.Kiss).Tapped.Hops();
         room.Toy(Icons.OpenBook, Stuff.Book, x - 40, 690, high: 48);
-        room.AddPotty(x + 70, 712);
     }
 
-    private static void AddPotty(this Stage room, float x, float y)
+    public static void AddPotty(this Stage room, float x, float y)
     {
         Piece potty = room.Stand("Potty", x, y, shadow: 44);
         potty.Put(Potty).Answers(Sounds.Tap.Pop);

@@ -30,9 +30,13 @@ public sealed class Bedroom : Place
         room.AddFairyLights(4180, 40);
 
         room.AddDressingTable(440, 600);
-        room.AddBeds();
+        room.AddGrownUpsBed(890, 612);
+        room.AddCot(2140, 630);
+        room.AddBunkBed(2962, 604);
+        room.AddChildsBed(3420, 608);
         room.AddDoubleBed(2510, 622);
-        room.AddBedsideTable(1198, 604);
+        Switch bedsideLamp = room.AddBedsideTable(1198, 604);
+        room.AddWallSwitch(276, 330, bedsideLamp, room.AddPendant(2730));
         room.AddWardrobe(1500, 604);
         room.AddChestOfDrawers(1860, 600);
 

@@ -5,23 +5,32 @@ namespace Content;
 /// <summary>A bed for everybody. A blanket lies flat until somebody is under it.</summary>
 internal static class BedroomBeds
 {
-    public static void AddBeds(this Stage room)
+    public static void AddGrownUpsBed(this Stage room, float x, float y)
     {
-        Piece bed = room.Stand("Bed", 890, 612, shadow: 230).Layers(BedAdultBack);
+        Piece bed = room.Stand("Bed", x, y, shadow: 230).Layers(BedAdultBack);
         bed.AddBerth(-68, -122, length: 400, BedAdultBlanketEmpty, BedAdultBlanketFull).Person(Cast.Uncle);
         bed.Layers(BedAdultFront).Answers(Sounds.Tap.Spring);
+    }
 
-        Piece cot = room.Stand("Cot", 2140, 630, shadow: 130).Layers(CotBack);
+    public static void AddCot(this Stage room, float x, float y)
+    {
+        Piece cot = room.Stand("Cot", x, y, shadow: 130).Layers(CotBack);
         cot.AddBerth(-12, -116, length: 200, CotBlanketEmpty, CotBlanketFull)
             .Taking(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY, SocketTagValues.AREA_PET_SLEEPING).Person(Cast.Teddy);
         cot.Layers(CotFront).Pressed().Swings(degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle).Puffs(Puff.Notes, 0, -200);
+    }
 
-        Piece bunk = room.Stand("Bunk bed", 2962, 604, shadow: 205).Layers(BunkBack);
+    public static void AddBunkBed(this Stage room, float x, float y)
+    {
+        Piece bunk = room.Stand("Bunk bed", x, y, shadow: 205).Layers(BunkBack);
         bunk.AddBerth(-42, -302, length: 320, BunkUpperBlanketEmpty, BunkUpperBlanketFull).Person(Cast.Idris);
         bunk.AddBerth(-42, -96, length: 320, BunkLowerBlanketEmpty, BunkLowerBlanketFull);
         bunk.Layers(BunkFront).Answers(Sounds.Tap.Wood);
+    }
 
-        Piece small = room.Stand("Child's bed", 3420, 608, shadow: 180).Layers(BedChildBack);
+    public static void AddChildsBed(this Stage room, float x, float y)
+    {
+        Piece small = room.Stand("Child's bed", x, y, shadow: 180).Layers(BedChildBack);
         small.AddBerth(-14, -118, length: 260, BedChildBlanketEmpty, BedChildBlanketFull).AddClothDoll();
         small.Layers(BedChildFront).HideMonsterUnder();
     }

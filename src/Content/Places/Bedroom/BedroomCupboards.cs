@@ -2,7 +2,7 @@ using static Content.Pictures.Bedroom;
 
 namespace Content;
 
-/// <summary>The furniture with drawers and lids, each piece with what lies in and on it.</summary>
+/// <summary>Dressing table, bedside table, toy chest and doll's house, each with what lies in and on it.</summary>
 internal static class BedroomCupboards
 {
     public static void AddDressingTable(this Stage room, float x, float y)
@@ -22,18 +22,14 @@ internal static class BedroomCupboards
         stool.Seat(0, -80).Person(Cast.Poppy);
     }
 
-    public static void AddBedsideTable(this Stage room, float x, float y)
+    /// <returns>Its lamp.</returns>
+    public static Switch AddBedsideTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Bedside table", x, y, shadow: 66).Layers(Bedside).Answers(Sounds.Tap.Wood);
         table.Shelf(-50, 50, -22).Toy(Icons.OpenBook, Stuff.Book, high: 24);
         table.AddPlainDrawer(0, -50, drawer => drawer.Food(Icons.Cookie, high: 52));
 
-        Piece stand = table.Thing("Bedside lamp", 0, -124);
-        Switch lamp = stand.Lamp(LampOff, LampOn, 0, -72, glow: 0.7f);
-
-        Piece pendant = room.Thing("Pendant", 2730, -60);
-        Switch ceilingLamp = pendant.Lamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, 0, 200, glow: 0.8f);
-        room.AddWallSwitch(276, 330, lamp, ceilingLamp.Shows(pendant.RoomLight(0.7f)));
+        return table.Thing("Bedside lamp", 0, -124).Lamp(LampOff, LampOn, 0, -72, glow: 0.7f);
     }
 
     public static void AddToyChest(this Stage room, float x, float y)

@@ -4,10 +4,17 @@ using static Content.Pictures.Playroom;
 
 namespace Content;
 
-/// <summary>The small lights that make the night cosy.</summary>
+/// <summary>The ceiling lamp, and the small lights that make the night cosy.</summary>
 internal static class BedroomLights
 {
     private const float BULB_EVERY = 76, GARLAND_REACH = 270, GARLAND_SAG = 48, STEP_SECONDS = 0.22f;
+
+    public static Switch AddPendant(this Stage room, float x)
+    {
+        Piece pendant = room.Thing("Pendant", x, -60);
+        return pendant.Lamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, 0, 200, glow: 0.8f)
+            .Shows(pendant.RoomLight(0.7f));
+    }
 
     /// <summary>A rabbit that lights up at nightfall, wherever it has been carried to, and at a tap.</summary>
     public static void AddNightLight(this ToyHolder holder, float x)

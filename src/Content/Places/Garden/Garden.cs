@@ -62,10 +62,6 @@ public sealed class Garden : Place
         room.AddCampFire(3700, 728);
         room.AddBeeHive(3990, 600);
 
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1060, 730, high: 56);
-        room.Toy(Icons.RacingCar, Stuff.Metal, 120, 690, high: 40).Says(Sounds.Vehicle.Vroom).Rolls();
-        room.Toy(Icons.Snail, Stuff.Plastic, 1500, 740, high: 38).Says(Sounds.Toy.WhistleDown);
-        room.Toy(Icons.Rabbit, Stuff.Plush, 3090, 745, high: 66).Tapped.Hops();
-        room.Food(Icons.Mushroom, 4020, 735, high: 44);
+        room.AddWhatLiesInTheGrass();
     }
 }

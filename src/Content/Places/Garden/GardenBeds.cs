@@ -3,8 +3,10 @@ using static Content.Pictures.Garden;
 namespace Content;
 
 /// <summary>Where the gardening is done: greenhouse, beds, shed, compost, wheelbarrow and hose.</summary>
-public static class GardenBeds
+internal static class GardenBeds
 {
+    private const string SOIL = "Soil";
+
     public static void AddGreenhouse(this Stage room, float x, float y)
     {
         Piece house = room.Stand("Greenhouse", x, y, shadow: 250).Layers(GreenhouseBack).BeyondLamps();
@@ -34,7 +36,7 @@ public static class GardenBeds
             stem.Pressed().Swings(degrees: 12).Sounds(Sounds.Play.XylophoneKeys[place * 2]).Puffs(Puff.Sparkles, 0, -60);
         }
         bed.Put(FlowerBedFront).Pressed().Wobbles(bed).Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -50);
-        bed.Lure("Soil", 0, -190, 280, 200);
+        bed.Lure(SOIL, 0, -190, 280, 200);
     }
 
     public static void AddShed(this Stage room, float x, float y)
@@ -85,5 +87,5 @@ public static class GardenBeds
         });
 
     private static Toy WateringCanThatSprinkles() =>
-        Toy.Loose(WateringCan, Stuff.LightMetal, high: 64).ReactsOver("Soil", tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20);
+        Toy.Loose(WateringCan, Stuff.LightMetal, high: 64).ReactsOver(SOIL, tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20);
 }

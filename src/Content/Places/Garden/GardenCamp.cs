@@ -4,8 +4,10 @@ using static Content.Pictures.Garden;
 namespace Content;
 
 /// <summary>The far end of the garden, where the tent is up and the fire is lit.</summary>
-public static class GardenCamp
+internal static class GardenCamp
 {
+    private const string FLAME = "Flame";
+
     public static void AddTent(this Stage room, float x, float y)
     {
         Piece tent = room.Stand("Tent", x, y, shadow: 190);
@@ -33,7 +35,7 @@ public static class GardenCamp
         Switch lit = fire.Switch(isOn: true);
         fire.TouchArea(0, -50, 170, 130).Pressed().Flips(lit).Wobbles();
 
-        burning.Lure("Flame", 0, -150, 130, 110);
+        burning.Lure(FLAME, 0, -150, 130, 110);
         Holder flames = burning.Bin(0, -30, 110, reach: 80);
         flames.Own<SocketDestroyOnReceive>().destroyInstant = false;
         flames.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60);
@@ -44,7 +46,7 @@ public static class GardenCamp
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
 
         Toy marshmallows = Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Tasty()
-            .ReactsOver("Flame", tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam);
+            .ReactsOver(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam);
         room.Person(Cast.Nia, x + 160, y + 8).Holds(marshmallows, Side.Right);
         room.Toy(Icons.Wood, Stuff.Wood, x - 124, y + 16, high: 50);
     }

@@ -2,8 +2,8 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>A hot afternoon on the lawn: the washing, the paddling pool, the lounger and its fan.</summary>
-public static class GardenLawn
+/// <summary>A hot afternoon on the lawn: the washing, the paddling pool, the lounger with its fan, and toys.</summary>
+internal static class GardenLawn
 {
     private const float WIND_FORCE = 9;
     private const float FAN_SPEED = 1000, FAN_TORQUE = 3; // degrees a second; newton metres
@@ -64,6 +64,15 @@ public static class GardenLawn
         (push.ForceAngle, push.ForceMagnitude) = (180, WIND_FORCE);
         blowing.Loops(Sounds.Kitchen.Fan).Streams(Puff.Leaves, -70, -150).Shows(wind);
         blowing.Drives(blades);
+    }
+
+    public static void AddWhatLiesInTheGrass(this Stage room)
+    {
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 1060, 730, high: 56);
+        room.Toy(Icons.RacingCar, Stuff.Metal, 120, 690, high: 40).Says(Sounds.Vehicle.Vroom).Rolls();
+        room.Toy(Icons.Snail, Stuff.Plastic, 1500, 740, high: 38).Says(Sounds.Toy.WhistleDown);
+        room.Toy(Icons.Rabbit, Stuff.Plush, 3090, 745, high: 66).Tapped.Hops();
+        room.Food(Icons.Mushroom, 4020, 735, high: 44);
     }
 
     // A real motor: the blades gather speed, and run on for a while when it is off.

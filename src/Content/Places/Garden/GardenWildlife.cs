@@ -4,7 +4,7 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>The trees behind the fence, and all who live in the garden without being asked.</summary>
-public static class GardenWildlife
+internal static class GardenWildlife
 {
     public const float APPLE_TREE = 2260;
 

@@ -36,6 +36,7 @@ public sealed class Kitchen : Place
     protected override void Furnish(Stage room)
     {
         room.AddKitchenWindows(SINK_WINDOW, TABLE_WINDOW, SILL);
+
         room.AddFridge(380, 606);
         room.AddSink(868, 602);
         room.AddStove(1246, 602);
@@ -43,6 +44,7 @@ public sealed class Kitchen : Place
         room.AddUtensilWall(1894);
         room.AddWorktop(1680, 602);
         room.AddDumbWaiter(2150);
+
         room.AddMenuBoard(2740, 446);
         room.AddCounter(2740, 606);
         room.AddOrderRail(2740, 100);
@@ -50,11 +52,13 @@ public sealed class Kitchen : Place
         room.AddTreatShelf(TABLE_WINDOW, 446);
         room.AddBreakfastTable(TABLE_WINDOW, 680);
         room.AddPedalBin(3630, 612);
+
         room.AddMouse(3740);
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1090, 730);
         room.AddMumWithTray(2350, 722);
         room.AddShopping(2030, 730);
+
         room.AddCeilingLamps([560, 2420, 3740], switchX: 3740, switchY: 350);
         room.AddKitchenGifts();
     }

@@ -3,7 +3,7 @@ using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content;
 
-/// <summary>Where food is ordered, served and eaten: the counter, the breakfast table and the bin.</summary>
+/// <summary>Where food is ordered, served and eaten: the counter with its blender, the breakfast table and the bin.</summary>
 internal static class KitchenDining
 {
     private static readonly Color _orangeJuice = Color.Hex(0xffb833), _berryJuice = Color.Hex(0xff80bd);
@@ -37,10 +37,10 @@ internal static class KitchenDining
         table.Put(Table).Answers(Sounds.Tap.Wood);
         table.Saucer(SaucerGreen, 128, -116).Cup(CupGreen);
         Surface top = table.Shelf(-168, 168, -108);
-        top.Toy("Jug", Stuff.Glass, -118, 0, jug => jug.Holds(_orangeJuice, JugBack, JugLiquid, JugSurface, JugFront, 66))
-            .Sipped();
-        top.Toy("Glass", Stuff.Glass, -26, 0, it => it.Holds(_berryJuice, GlassBack, GlassLiquid, GlassSurface, GlassFront, 42))
-            .Sipped();
+        top.Toy("Jug", Stuff.Glass, -118, 0, jug =>
+            jug.Contains(_orangeJuice, JugBack, JugLiquid, JugSurface, JugFront, level: 66)).Sipped();
+        top.Toy("Glass", Stuff.Glass, -26, 0, glass =>
+            glass.Contains(_berryJuice, GlassBack, GlassLiquid, GlassSurface, GlassFront, level: 42)).Sipped();
         top.Food(Icons.Sandwich, 44, high: 42);
         table.Shelf(-140, 140, -44).Food(Baguette, high: 26).ShadowMoved(0, -2);
     }
@@ -76,7 +76,7 @@ internal static class KitchenDining
     }
 
     /// <param name="level">Of the juice, in pixels.</param>
-    private static void Holds(
+    private static void Contains(
         this Piece vessel, Color juice, Picture back, Picture liquid, Picture surface, Picture front, float level)
     {
         vessel.Put(back);

@@ -34,13 +34,22 @@ public sealed class LivingRoom : Place
         room.AddPictures();
         room.AddLamps();
         room.AddCeilingFan(3080);
-        room.AddHall();
+
+        room.AddBell(258, 170, lanternsAt: 590);
+        room.AddCoatHooks(590, 200);
+        room.AddMatWithTowel(470, 700);
+        room.AddFlowerTable(478, 588);
+        room.AddWastepaperBin(762, 634);
+
         room.AddBookcase(900, 596);
-        room.AddFireside();
+        room.AddFireplace(1760, 590);
+        room.AddSofa(1290, 638);
+        room.AddArmchair(1996, 636);
         room.AddSideboard(2324, 594);
         room.AddGlassCase(2634, 594);
         room.AddButtonCupboard(2900, 594);
         room.AddTeaTable(1086, 728);
+
         room.AddToys();
         room.AddFlyAndSwatter();
         room.AddLivingRoomGifts();

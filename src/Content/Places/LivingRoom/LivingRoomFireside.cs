@@ -5,11 +5,9 @@ namespace Content;
 /// <summary>Where the family sits: sofa and armchair, the fire between them, and the table laid for tea.</summary>
 internal static class LivingRoomFireside
 {
-    public static void AddFireside(this Stage room)
+    public static void AddSofa(this Stage room, float x, float y)
     {
-        room.AddFireplace(1760, 590);
-
-        Piece sofa = room.Stand("Sofa", 1290, 638, shadow: 240).Layers(SofaBack);
+        Piece sofa = room.Stand("Sofa", x, y, shadow: 240).Layers(SofaBack);
         Piece sofaGlow = sofa.Put(SofaGlow);
         sofa.Seat(-90, -82, width: 150).Glows(sofaGlow).Person(Cast.Granny)
             .Holds(Knitting, Stuff.Cloth, high: 64, Side.Right);
@@ -17,8 +15,11 @@ internal static class LivingRoomFireside
         Surface cushions = sofa.Shelf(-196, 196, -76).MadeOf(Grounds.Carpet);
         cushions.Toy(CushionYellow, Stuff.Cloth, 160, high: 78).Leaning(8).Shadowless();
         sofa.Layers(SofaFront).Answers(Sounds.Tap.Spring);
+    }
 
-        Piece armchair = room.Stand("Armchair", 1996, 636, shadow: 120).Layers(ArmchairBack);
+    public static void AddArmchair(this Stage room, float x, float y)
+    {
+        Piece armchair = room.Stand("Armchair", x, y, shadow: 120).Layers(ArmchairBack);
         Piece armchairGlow = armchair.Put(ArmchairGlow);
         armchair.Seat(0, -82, width: 170).Glows(armchairGlow).Person(Cast.Dad)
             .Holds(Icons.ClosedBook, Stuff.Book, high: 62, Side.Right);
@@ -34,7 +35,7 @@ internal static class LivingRoomFireside
         top.Toy(Icons.Teapot, Stuff.China, 62, high: 48).Sipped().Tapped.Puffs(Puff.Steam, -20, -40);
     }
 
-    private static void AddFireplace(this Stage room, float x, float y)
+    public static void AddFireplace(this Stage room, float x, float y)
     {
         Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace).Answers(Sounds.Door.Knock);
         fireplace.Light(0, -60, size: 0.5f);

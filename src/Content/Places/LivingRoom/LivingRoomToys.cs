@@ -2,10 +2,9 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>What lies about on the floor, and the fly that asks for trouble.</summary>
+/// <summary>What lies about on the floor: toys, blocks, the cat in its basket, the trunk and the torch.</summary>
 internal static class LivingRoomToys
 {
-    private static readonly Asset<SocketTag> _swatted = SocketTagValues.DefineTag("FLY");
     private static readonly Asset<KeyTag> _blocks = Tags.DefineKind("Building block");
 
     public static void AddToys(this Stage room)
@@ -29,24 +28,6 @@ internal static class LivingRoomToys
 
         room.AddTrunk(850, 720);
         room.AddTorch(2330, 668);
-    }
-
-    public static void AddFlyAndSwatter(this Stage room)
-    {
-        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2200, 716, high: 150).Turned(90).ShadowMoved(0, -12).Hangs();
-        swatter.HoversOver(_swatted).Root.Add<DraggablePointerCast>();
-
-        Piece air = room.Thing("Fly", 2260, 250).AtDepth(Board.FLOOR_LINE);
-        Piece flight = air.Thing("Flight", 0, -120), fly = flight.Thing("Body", 0, 120);
-        Piece wings = fly.Put(Fly1), dizzy = fly.Put(FlyDizzy);
-        air.Always().Flickers(wings, secondsEach: 0.07f, Fly1, Fly2).Sways(flight, degrees: 12, seconds: 2.4f);
-
-        Switch stunned = air.Switch().Hides(wings).Shows(dizzy).Moves(fly, 0, 44);
-        stunned.TurnedOn.Sounds(Sounds.Toy.WhistleDown).Puffs(Puff.Sparkles, 0, -20).After(3).TurnsOff(stunned);
-        stunned.TurnedOff.Sounds(Sounds.Animal.Bee);
-        air.TouchArea(0, -22, 80, 70).Pressed().Spins(fly, seconds: 0.6f).Sounds(Sounds.Animal.Bee);
-
-        air.Feeler("Within reach", Board.Box(0, -20, 130, 120), _swatted).Entered.Sounds(Sounds.Tap.Pop).TurnsOn(stunned);
     }
 
     private static void AddCatBasket(this Stage room, float x, float y)

@@ -27,13 +27,7 @@ public sealed class Playground : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Horizon(sunX: 760, sunY: 90).AddStrayBalloon(1440, 150);
-        scenery.AddTree(TreeBirch, 1090, Sounds.Animal.Bird);
-        scenery.AddAppleTree(1690, Sounds.Animal.Chick);
-        scenery.AddTree(TreeBlossom, 2380, Sounds.Animal.Bee);
-        scenery.AddTree(TreeBirch, 3010, Sounds.Animal.Owl);
-        scenery.AddAppleTree(4270, Sounds.Animal.Bird);
-        scenery.AddTree(TreeBlossom, 5220, Sounds.Animal.Chick);
-        scenery.AddTree(TreeBirch, 6860, Sounds.Animal.Bird);
+        scenery.AddPlaygroundTrees();
         scenery.Along(Fence, RubberFloor).SnowOnGround().Vista(StreetView, StreetViewSnow, GATE, 554);
         scenery.Puddle(270, 716).Puddle(1420, 690, isLarge: false).Puddle(2560, 700).Puddle(3450, 724).Puddle(5560, 716);
         scenery.Snowman(110, 690);
@@ -45,6 +39,7 @@ public sealed class Playground : Place
     protected override void Furnish(Stage room)
     {
         foreach (float x in (float[])[548, 1156, 1742, 2390, 3624, 4830, 6050, 6700]) room.StreetLamp(x, 578);
+
         room.AddDrinkingFountain(470, 640);
         room.AddTunnel(860, 600);
         room.AddRoundabout(690, 746);
@@ -52,12 +47,14 @@ public sealed class Playground : Place
         room.AddSlide(1460, 614);
         room.AddSwings(2070, 600);
         room.AddSeeSaw(2230, 744);
+
         room.AddKioskCounter(KIOSK, 598);
         room.AddTetherball(2930, 590);
         room.AddTrampoline(3030, 746);
         room.AddClimbingFrame(3330, 598);
         room.AddRocketRide(ROCKET, 716);
         room.AddBasketballHoop(4150, 604);
+
         room.AddIceCreamStand(4530, 602);
         room.AddSpringRider("Dinosaur", 4790, 744, SpringDinosaurBack, SpringDinosaurFront, Sounds.Animal.Dinosaur)
             .Person(Cast.Elsie).Holds(Toy.LooseFood(Icons.SoftIceCream, high: 64));
@@ -65,9 +62,11 @@ public sealed class Playground : Place
         room.AddPicnic(5230, 726);
         room.AddLittleStage(5720, 610);
         room.AddBalloonStand(6076, 750);
+
         room.AddSubmarine(6400, 612);
         room.AddDiggingPit(6490, 752);
         room.AddToyRun(6990, 640);
+
         room.AddSquirrel((1056, 250), (1630, 250), (2070, 194), (2370, 150));
         room.AddWhatLiesAbout();
     }

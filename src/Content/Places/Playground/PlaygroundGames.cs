@@ -4,7 +4,7 @@ using static Content.Pictures.Playground;
 
 namespace Content;
 
-/// <summary>What is there to climb, to throw at, to pull and to push about.</summary>
+/// <summary>To climb, throw at, pull and push about: tunnel, climbing frame, hoop, tetherball and play wall.</summary>
 internal static class PlaygroundGames
 {
     private static readonly Asset<SocketTag> _hoop = SocketTagValues.DefineTag("HOOP");

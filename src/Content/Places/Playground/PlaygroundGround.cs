@@ -4,7 +4,7 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>The sandpit, the drinking fountain, the picnic, and what the children have left lying about.</summary>
+/// <summary>The sandpit with its buried treasures, the drinking fountain and the picnic.</summary>
 internal static class PlaygroundGround
 {
     private const float FULL_SPOUT = 40; // drops a second
@@ -47,25 +47,5 @@ internal static class PlaygroundGround
         room.Toy(Icons.BabyBottle, Stuff.Plastic, x + 300, y + 20, high: 48).Sipped();
         room.Toy(Icons.Backpack, Stuff.Cloth, x - 176, y + 18, high: 66).Hangs().Says(Sounds.Handle.Zip);
         room.Toy(Icons.Ant, Stuff.Plastic, x + 364, y + 6, high: 28).Says(Sounds.Animal.Cricket).Tapped.Hops();
-    }
-
-    public static void AddWhatLiesAbout(this Stage room)
-    {
-        room.Toy(Icons.KickScooter, Stuff.LightMetal, 376, 712, high: 110).Says(Sounds.Bell.Bicycle);
-        room.Clothing(Clothes.Helmet, 1860, 748);
-        room.Toy(Icons.Chestnut, Stuff.Wood, 452, 738, high: 30);
-        room.Toy(Icons.MapleLeaf, Stuff.Plant, 930, 700, high: 36).Tapped.Spins();
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1380, 724, high: 56).Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
-        room.Toy(Icons.LadyBeetle, Stuff.Plastic, 1490, 668, high: 30)
-            .Says(Sounds.Animal.Wings).Tapped.Hops(height: 140, seconds: 1);
-        room.Toy(Icons.Cat, Stuff.Plush, 4510, 736, high: 84).Mirrored()
-            .Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tagged(Tags.Sitting);
-        room.Toy(Icons.Dog, Stuff.Plush, 2690, 720, high: 88).Says(Sounds.Animal.Puppy).Tagged(Tags.Sitting).Tapped.Hops();
-        room.Toy(Icons.FlyingDisc, Stuff.Plastic, 3290, 736, high: 40)
-            .Says(Sounds.Handle.Throw).Tapped.Hops(height: 130, seconds: 0.9f);
-        room.Clothing(Clothes.RollerSkates, 3380, 690);
-        room.Toy(Icons.Bubbles, Stuff.Plastic, 3460, 744, high: 46).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
-        room.Toy(Icons.Hedgehog, Stuff.Plush, 5830, 720, high: 52).Says(Sounds.Body.Sneeze).Tapped.Spins();
-        room.Toy(Icons.Rose, Stuff.Plant, 5740, 690, high: 54).Tapped.Puffs(Puff.Hearts, 0, -50);
     }
 }

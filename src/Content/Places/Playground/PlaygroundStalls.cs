@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Pictures.Playground;
 
 namespace Content;
@@ -31,18 +30,6 @@ internal static class PlaygroundStalls
         stand.Tie(BalloonPink, -50);
         stand.Layers(BalloonStand).TouchArea(0, -105, 190, 210).Pressed().Wobbles()
             .Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 66, -180);
-    }
-
-    /// <summary>One got away: it drifts off over the hills, and comes back.</summary>
-    public static void AddStrayBalloon(this Backdrop scenery, float x, float y)
-    {
-        Piece balloon = scenery.Thing("Stray balloon", x, y + 100).Thing("Drifting").Scaled(0.8f);
-        balloon.Put(BalloonRed);
-        balloon.Pressed().Swings().Sounds(Sounds.Toy.Squeak);
-
-        var drift = balloon.Add<MoveTransformByCurve>();
-        drift.movementCurve = drift.revertMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 1));
-        drift.endPosition = Board.Offset(420, -130);
     }
 
     private static Toy Tie(this Piece stand, Picture balloon, float x)

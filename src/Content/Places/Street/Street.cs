@@ -50,19 +50,23 @@ public sealed class Street : Place
     protected override void Furnish(Stage room)
     {
         foreach (float x in (float[])[452, 1376, 1996, 3346, 4060, 4480]) room.StreetLamp(x, 618);
+
         room.AddShopSign(966, 196);
         room.AddLetterBox(352, 622);
         room.AddBench(1064, 640);
         room.AddScooter(1690, 668);
         room.AddBakeryDoor();
+
         room.AddHydrant(2070, 650);
         room.AddFireEngine();
         room.AddTrafficLight(2700, 622);
         room.AddNewspaperStand(2866, 622);
         room.AddBin(3268, 630);
+
         room.AddHospitalDoor();
         room.AddFountain(4270, 650);
         room.AddCarInGarage();
+
         room.Person(Cast.Neighbour, 3480, 650).Carries(Cast.Lulu, Side.Right);
         room.Person(Cast.Jin, 1430, 662);
         room.AddWhatWasLeftOutside();

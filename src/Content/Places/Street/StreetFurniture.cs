@@ -2,7 +2,7 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>What stands and lies on the pavement.</summary>
+/// <summary>What stands on the pavement, from the letter box to the fountain.</summary>
 internal static class StreetFurniture
 {
     private static readonly Asset<SocketTag> _mail = SocketTagValues.DefineTag("MAIL");
@@ -48,7 +48,8 @@ internal static class StreetFurniture
     /// <summary>It hangs on a real hinge: each touch pushes it, and it swings until it comes to rest.</summary>
     public static void AddShopSign(this Stage room, float x, float y)
     {
-        const float PUSH = 1.6f, WIDEST = 50; // degrees
+        const float PUSH = 1.6f; // newton metre seconds
+        const float WIDEST = 50; // degrees
 
         Piece sign = room.Thing("Shop sign", x, y).Layers(SignBracket).SnowCap(4, 108, -2).Thing("Board", 66).Layers(HangingSign);
         var body = sign.Add<Rigidbody2D>();
@@ -110,26 +111,5 @@ internal static class StreetFurniture
         fountain.Put(FountainFront);
         fountain.Thing("Rim").TouchArea(0, -14, 300, 44).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50)
             .Flashes(leaper, seconds: 0.9f).Hops(leaper, height: 170, seconds: 0.9f).Spins(leaper);
-    }
-
-    public static void AddWhatWasLeftOutside(this Stage room)
-    {
-        room.Toy(Icons.GlassOfMilk, Stuff.Glass, 36, 634, high: 42).Sipped();
-        room.Toy(NewspaperRoll, Stuff.Paper, 90, 658);
-        room.Take(Belongings.Umbrella().StandingOn(26), 2636, 626);
-        room.Toy(Icons.PottedPlant, Stuff.China, 252, 622, high: 84);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 590, 668, high: 56).Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
-        room.Toy(Crayon, Stuff.Wood, 680, 672);
-        room.Toy(Icons.Cat, Stuff.Plush, 770, 664, high: 84).Says(Sounds.Animal.Cat, Sounds.Animal.Purr)
-            .Tapped.Puffs(Puff.Hearts, 0, -80);
-        room.Toy(Icons.Tulip, Stuff.Plant, 1330, 668, high: 60);
-        room.Toy(Icons.GuideDog, Stuff.Plush, 2520, 674, high: 92).Says(Sounds.Animal.Dog).Tapped.Hops();
-        room.Toy(Bone, Stuff.Wood, 2420, 672);
-        room.Toy(Skateboard, Stuff.Wood, 3110, 668).Says(Sounds.Tap.Spin).Tapped.Hops().Spins();
-        room.Toy(Icons.Kite, Stuff.Paper, 3196, 620, high: 76).Says(Sounds.Weather.Gust).Tapped.Hops(height: 120, seconds: 1);
-        room.Toy(Icons.Snail, Stuff.Stone, 4044, 668, high: 36).Says(Sounds.Tap.Plop);
-        room.Toy(Icons.Frog, Stuff.Plush, 4110, 676, high: 38).Says(Sounds.Animal.Frog).Tapped.Hops(height: 110, seconds: 0.6f);
-        room.Food(Icons.RedApple, 4452, 664, high: 35);
-        room.Food(Icons.GreenApple, 4506, 676, high: 35);
     }
 }

@@ -5,7 +5,7 @@ using static LanguageLocalization.Language;
 namespace Content;
 
 /// <summary>Signposts in the player's language. Their texts have no saved record: they belong in a room's scenery.</summary>
-public static class Signposts
+internal static class LivingRoomSignposts
 {
     private const int SIZE = 25, LARGE_SIZE = 28, TWO_LINE_SIZE = 23; // pixels
 

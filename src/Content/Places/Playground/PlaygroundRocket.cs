@@ -1,0 +1,45 @@
+using Framework.Custom;
+using static Content.Pictures.Playground;
+
+namespace Content;
+
+/// <summary>The rocket to ride in, and the stars that it flies past.</summary>
+internal static class PlaygroundRocket
+{
+    /// <summary>For children and babies: grown-ups and teenagers don't fit.</summary>
+    public static void AddRocketRide(this Stage room, float x, float y)
+    {
+        Piece ride = room.Stand("Rocket ride", x, y, shadow: 180), plinth = ride.Put(RocketRideBase);
+        Piece flying = ride.Thing("Flying", 0, -66), rocket = flying.Thing("Rocket", 0, 66);
+        Piece flame = rocket.Put(RocketRideFlame, -142, -102).Turned(-8).Glowing().Unmeasured();
+        Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200).ForChildren();
+        rocket.Layers(RocketRideFront);
+
+        Switch running = ride.Ride().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame)
+            .Sways(flame, degrees: 10, seconds: 0.3f).Loops(Sounds.Music.Television[1]).Streams(Puff.Sparkles, -220, -80);
+        running.TurnedOn.Sounds(Sounds.Toy.Rocket);
+        seat.Given.TurnsOn(running);
+        seat.Emptied.TurnsOff(running);
+        ride.Pressed().Wobbles(plinth).TurnsOn(running);
+    }
+
+    /// <summary>The stars that pass behind the rocket.</summary>
+    public static void AddOuterSpace(this Backdrop scenery, float x, float y)
+    {
+        const float WIDTH = 360;
+
+        Piece screen = scenery.Thing("Outer space", x, y).Shadow(160, 8);
+        Piece window = screen.Thing("Window").Glowing().Layers(SpaceWindow).MasksTo(SpaceWindow);
+        window.Add<GraphicAnimation>().loopAnimations =
+        [
+            new()
+            {
+                firstSprite = Stars(0), secondSprite = Stars(WIDTH), thirdSprite = Stars(WIDTH),
+                transformToMoveTo = window.Thing("Gone by", -WIDTH).Transform, duration = 14,
+            },
+        ];
+        screen.Layers(SpaceFrame).SnowCap(-164, 164, -408).Answers(Sounds.Magic.Sparkle);
+
+        Transform Stars(float from) => window.Put(SpaceStars, from).Unmeasured().Masked().Transform;
+    }
+}

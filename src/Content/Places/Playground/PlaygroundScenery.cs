@@ -1,0 +1,32 @@
+using Framework.Custom;
+using static Content.Pictures.Playground;
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>What is behind the fence: the trees, and a balloon in the sky.</summary>
+internal static class PlaygroundScenery
+{
+    public static void AddPlaygroundTrees(this Backdrop scenery)
+    {
+        scenery.AddTree(TreeBirch, 1090, Sounds.Animal.Bird);
+        scenery.AddAppleTree(1690, Sounds.Animal.Chick);
+        scenery.AddTree(TreeBlossom, 2380, Sounds.Animal.Bee);
+        scenery.AddTree(TreeBirch, 3010, Sounds.Animal.Owl);
+        scenery.AddAppleTree(4270, Sounds.Animal.Bird);
+        scenery.AddTree(TreeBlossom, 5220, Sounds.Animal.Chick);
+        scenery.AddTree(TreeBirch, 6860, Sounds.Animal.Bird);
+    }
+
+    /// <summary>One got away: it drifts off over the hills, and comes back.</summary>
+    public static void AddStrayBalloon(this Backdrop scenery, float x, float y)
+    {
+        Piece balloon = scenery.Thing("Stray balloon", x, y + 100).Thing("Drifting").Scaled(0.8f);
+        balloon.Put(BalloonRed);
+        balloon.Pressed().Swings().Sounds(Sounds.Toy.Squeak);
+
+        var drift = balloon.Add<MoveTransformByCurve>();
+        drift.movementCurve = drift.revertMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 1));
+        drift.endPosition = Board.Offset(420, -130);
+    }
+}
