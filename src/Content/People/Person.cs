@@ -111,7 +111,7 @@ public sealed class Person
         // Only by the body: a baby that is merely put down beside somebody is not snatched up by its head.
         static SocketHandlerTagData OnTheArm(Side side) => new SocketHandlerTagData(Figure.Hand(side))
             .With(Effect.DetectionRadius, 0.8f).With(Effect.DetectionOffset, 0, 0.2f)
-            .With(Effect.Scale, ON_AN_ARM, ON_AN_ARM).With(Effect.Offset, -0.4f * (int)side, -0.08f); // the hand is at its side
+            .With(Effect.Scale, ON_AN_ARM, ON_AN_ARM).With(Effect.Offset, -0.35f * (int)side, -0.08f); // the hand is at its side
     }
 
     private void AddLimbs()
@@ -143,7 +143,8 @@ public sealed class Person
     }
 
     private void SitUpOnAnArm(CharacterController baby) =>
-        Toy.GivenTo(age: null).Event.WireCall(() => baby.ChangeBodyState(CharacterState.Sitting));
+        Toy.GivenTo(age: null).Event
+            .WireCall(() => baby.ChangeBodyState(CharacterState.Sitting)).WireCall(() => baby.SetLimbsToDefault());
 
     private void AddFile()
     {

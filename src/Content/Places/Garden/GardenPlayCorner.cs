@@ -55,7 +55,7 @@ internal static class GardenPlayCorner
     public static void AddSandpit(this Stage room, float x, float y)
     {
         Piece pit = room.Stand("Sandpit", x, y).Shadow(180, 9).Layers(SandpitBack);
-        pit.Seat(-84, -50).ForChildren();
+        pit.Seat(-84, -58).ForChildren();
         pit.FillWithSand(-32);
         pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Sand, 0, -50);
     }

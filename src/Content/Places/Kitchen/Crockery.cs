@@ -79,7 +79,7 @@ internal static class Crockery
     public static Carrier NewTray()
     {
         Carrier tray = Carrier.Tray("Tray", Stuff.Plastic, TrayBack, TrayFront, bottom: -12);
-        tray.Toy.HoversOver(SocketTagValues.CHARACTER_MOUTH).GrippedAt(-92, -14).Handler.allowSnapPreview = false;
+        tray.Toy.HoversOver(SocketTagValues.CHARACTER_MOUTH).GrippedAt(-80, -16).Handler.allowSnapPreview = false;
         return tray;
     }
 

@@ -21,7 +21,7 @@ internal static class PlaygroundGround
     {
         Piece pit = room.Stand("Sandpit", x, y, shadow: 176).Layers(SandpitBack);
         pit.FillWithSand(-30);
-        pit.Seat(-84, -50).ForChildren().Person(Cast.Juno);
+        pit.Seat(-84, -58).ForChildren().Person(Cast.Juno);
         pit.Layers(SandpitFront).Dispenses(_shell, _gem, _crab).Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -40);
         room.Toy(Icons.Bucket, Stuff.Plastic, x - 216, y - 4, high: 52);
     }
