@@ -22,8 +22,8 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Assert.Equal(Vector3.One, dinosaur.Transform.LocalScale);
         Assert.Equal(dinosaur.Transform.X, Camera.Main!.Transform.X, 0.01f);
         Assert.Equal(Vector3.Zero, Toy(DailyGifts.Locomotive.ObjectName).Transform.LocalScale);
-        Carry(dinosaur, 1700, 740);
-        Assert.Equal(17, dinosaur.Transform.X, 0.2f);
+        Carry(dinosaur, 2400, 740); // where nobody catches it
+        Assert.Equal(24, dinosaur.Transform.X, 0.2f);
 
         LeaveAndComeBack();
         Pass(10);

@@ -5,8 +5,7 @@ namespace Content;
 /// <summary>The trees and crickets of any outdoor scenery.</summary>
 public static class Wildlife
 {
-    private static readonly Asset<GameObject> _apple =
-        Toy.Template("Picked apple", () => Toy.Loose(Icons.RedApple, Stuff.Food, high: 40).Tasty());
+    private static readonly Asset<GameObject> _apple = Toy.FoodTemplate("Picked apple", Icons.RedApple, high: 40);
 
     /// <summary>A tree that rustles at a touch, which wakes whoever lives in it.</summary>
     public static Piece AddTree(this Backdrop scenery, Picture picture, float x, SoundAsset dweller)
