@@ -46,7 +46,7 @@ public static class Climate
 
     private static Color DarkRoom => Color.Hex(0xABA8DC);
 
-    private static Color LampLitRoom => Color.Hex(0xDCC9E0);
+    private static Color LampLitRoom => Color.Hex(0xDDCFE4);
 
     /// <summary>For a lamp: makes moonlight warm, and leaves glass as clear as it is.</summary>
     public static Color LampLight => new(0.36f, 0.29f, 0, 0);

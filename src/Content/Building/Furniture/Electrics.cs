@@ -20,7 +20,7 @@ public static class Electrics
     public static void AddCeilingLamps(this Stage room, float[] lampsAt, float switchX, float switchY)
     {
         Piece plate = room.Thing("Light switch", switchX, switchY);
-        Switch wall = plate.Toggle(SwitchOff, SwitchOn).Shows(room.RoomLight(0.55f));
+        Switch wall = plate.Toggle(SwitchOff, SwitchOn).Shows(room.RoomLight(0.75f));
         plate.AtNight().Works(wall);
         foreach (float x in lampsAt)
             wall.Works(room.Thing("Lamp", x, 0).Lamp(Pictures.Kitchen.LampOff, Pictures.Kitchen.LampOn, 0, 160, glow: 0.8f));
