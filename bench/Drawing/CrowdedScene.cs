@@ -20,12 +20,12 @@ internal sealed class CrowdedScene
         Transform? outer = null;
         for (int i = 0; i < GROUPS; i++)
         {
-            var group = new GameObject("Group", i % 3 == 0 ? null : outer).AddComponent<SortingGroup>();
+            SortingGroup group = new GameObject("Group", i % 3 == 0 ? null : outer).AddComponent<SortingGroup>();
             group.SortingOrder = random.Next(100);
             outer = group.Transform;
             for (int j = 0; j < SPRITES_A_GROUP; j++)
             {
-                var renderer = new GameObject("Sprite", outer).AddComponent<SpriteRenderer>();
+                SpriteRenderer renderer = new GameObject("Sprite", outer).AddComponent<SpriteRenderer>();
                 renderer.Transform.PositionXY = new Vector2(random.NextSingle() * 16 - 8, random.NextSingle() * 9 - 4.5f);
                 (renderer.Sprite, renderer.SortingOrder) = (sprites[random.Next(pictureCount)], random.Next(10));
                 Renderers.Add(renderer);

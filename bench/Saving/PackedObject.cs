@@ -26,9 +26,9 @@ public sealed partial record PackedObject(
         return [.. toys.Select(toy =>
         {
             (Transform pose, SpriteRenderer picture) = (toy.Transform, toy.picture!);
-            var group = toy.GetRequiredComponent<SortingGroup>();
-            var box = toy.GetRequiredComponent<BoxCollider2D>();
-            var body = toy.GetRequiredComponent<Rigidbody2D>();
+            SortingGroup group = toy.GetRequiredComponent<SortingGroup>();
+            BoxCollider2D box = toy.GetRequiredComponent<BoxCollider2D>();
+            Rigidbody2D body = toy.GetRequiredComponent<Rigidbody2D>();
             return new PackedObject(
                 toy.Name, PlaceOf(pose.Parent), pose.LocalPosition, pose.LocalScale, pose.LocalRotation,
                 new PackedLook(spritePlaces[picture.Sprite!], picture.Color, picture.SortingOrder, group.SortingOrder),
@@ -54,16 +54,16 @@ public sealed partial record PackedObject(
         var thing = new GameObject(Name, parent) { IsActiveSelf = parent != null };
         (thing.Transform.LocalPosition, thing.Transform.LocalScale, thing.Transform.LocalRotation) = (Position, Scale, Rotation);
 
-        var picture = thing.AddComponent<SpriteRenderer>();
+        SpriteRenderer picture = thing.AddComponent<SpriteRenderer>();
         (picture.Sprite, picture.Color, picture.SortingOrder) = (sprites[Look.Sprite], Look.Color, Look.Order);
         thing.AddComponent<SortingGroup>().SortingOrder = Look.GroupOrder;
 
-        var box = thing.AddComponent<BoxCollider2D>();
+        BoxCollider2D box = thing.AddComponent<BoxCollider2D>();
         (box.Size, box.Offset, box.IsTrigger) = (Body.Size, Body.Offset, Body.IsTrigger);
-        var body = thing.AddComponent<Rigidbody2D>();
+        Rigidbody2D body = thing.AddComponent<Rigidbody2D>();
         (body.BodyType, body.Mass, body.GravityScale) = (Body.Type, Body.Mass, Body.GravityScale);
 
-        var toy = thing.AddComponent<Toy>();
+        Toy toy = thing.AddComponent<Toy>();
         (toy.kind, toy.fill, toy.uses, toy.isOpen) = (Toy.Kind, Toy.Fill, Toy.Uses, Toy.IsOpen);
         (toy.snapOffset, toy.steps, toy.picture) = (Toy.SnapOffset, Toy.Steps, picture);
         return toy;

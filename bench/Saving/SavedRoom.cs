@@ -93,13 +93,13 @@ public abstract class SavedRoom
     {
         var thing = new GameObject($"Thing {number}", parent);
         thing.Transform.LocalPosition = new Vector3(parent == null ? number : number % 3, 0.5f, 0);
-        var picture = thing.AddComponent<SpriteRenderer>();
+        SpriteRenderer picture = thing.AddComponent<SpriteRenderer>();
         (picture.Sprite, picture.SortingOrder) = (Sprites[number % PICTURES], number);
         thing.AddComponent<SortingGroup>().SortingOrder = number;
         thing.AddComponent<BoxCollider2D>().IsTrigger = true;
         thing.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
 
-        var toy = thing.AddComponent<Toy>();
+        Toy toy = thing.AddComponent<Toy>();
         (toy.kind, toy.fill, toy.uses, toy.steps, toy.picture) = ("cup", 0.5f, number, [0.1f, 0.4f, 0.9f], picture);
         return toy;
     }

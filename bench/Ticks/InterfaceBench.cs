@@ -12,13 +12,13 @@ public class InterfaceBench : GameBench
     {
         StartGame(new GameSetup { Assets = [Fonts.Regular] });
         new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
-        var canvas = new GameObject("Canvas").AddComponent<Canvas>();
+        Canvas canvas = new GameObject("Canvas").AddComponent<Canvas>();
         canvas.Mode = CanvasMode.Camera;
 
-        var view = Add<ScrollView>(canvas);
+        ScrollView view = Add<ScrollView>(canvas);
         view.Viewport.Stretch();
         view.GameObject.AddComponent<RectMask>();
-        var row = Add<HorizontalLayoutGroup>(view);
+        HorizontalLayoutGroup row = Add<HorizontalLayoutGroup>(view);
         row.GameObject.AddComponent<SizeFitter>().FitsWidth = true;
         view.Content = row.RectTransform;
         for (var i = 0; i < 50; i++) Add<Text>(Add<Image>(row).GameObject.AddComponent<Button>()).Value = $"Button {i}";

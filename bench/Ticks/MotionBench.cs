@@ -13,7 +13,7 @@ public class MotionBench : GameBench
     [GlobalSetup(Target = nameof(Tick5000Particles))]
     public void StartParticles() => Start(20, thing =>
     {
-        var system = thing.AddComponent<ParticleSystem>();
+        ParticleSystem system = thing.AddComponent<ParticleSystem>();
         (system.Emission.RateOverTime, system.Main.StartLifetime, system.Main.GravityModifier) = (125f, 2f, 1f);
     });
 

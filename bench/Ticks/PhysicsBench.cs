@@ -14,11 +14,11 @@ public class PhysicsBench : GameBench
     public void Furnish()
     {
         StartGame(new GameSetup());
-        var shelves = Enumerable.Range(0, SHELVES).Select(Shelf).ToArray();
+        Transform[] shelves = Enumerable.Range(0, SHELVES).Select(Shelf).ToArray();
         for (var i = 0; i < ZONES; i++) Box(Place(LayerTable.ZONE, Anywhere()), new Vector2(2), isTrigger: true);
         for (var i = 0; i < BALLS; i++) Ball(new Vector2(i * WIDTH / BALLS, 1));
 
-        var things = Enumerable.Range(0, THINGS).Select(i => Thing(shelves[i % SHELVES])).ToArray();
+        BoxCollider2D[] things = Enumerable.Range(0, THINGS).Select(i => Thing(shelves[i % SHELVES])).ToArray();
         for (var i = SHELVES + ZONES + BALLS + THINGS; i < OBJECTS; i++)
         {
             new GameObject("Picture").Transform.SetParent(things[i % THINGS].Transform, keepWorld: false);
@@ -60,7 +60,7 @@ public class PhysicsBench : GameBench
 
     private static BoxCollider2D Box(GameObject owner, Vector2 size, bool isTrigger)
     {
-        var box = owner.AddComponent<BoxCollider2D>();
+        BoxCollider2D box = owner.AddComponent<BoxCollider2D>();
         (box.Size, box.IsTrigger) = (size, isTrigger);
         return box;
     }
@@ -68,14 +68,14 @@ public class PhysicsBench : GameBench
     /// <summary>The first is the floor.</summary>
     private static Transform Shelf(int number)
     {
-        var shelf = Place(LayerTable.FLOOR, number == 0 ? Vector2.Zero : Anywhere()).AddComponent<EdgeCollider2D>();
+        EdgeCollider2D shelf = Place(LayerTable.FLOOR, number == 0 ? Vector2.Zero : Anywhere()).AddComponent<EdgeCollider2D>();
         shelf.Points = [new(-2, 0), new(number == 0 ? WIDTH : 2, 0)];
         return shelf.Transform;
     }
 
     private static BoxCollider2D Thing(Transform shelf)
     {
-        var thing = Place(LayerTable.OBJECT_INTERACTIVE, shelf.PositionXY + new Vector2(Chance.Range(-2f, 2f), 0.5f));
+        GameObject thing = Place(LayerTable.OBJECT_INTERACTIVE, shelf.PositionXY + new Vector2(Chance.Range(-2f, 2f), 0.5f));
         thing.Transform.SetParent(shelf);
         thing.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         thing.AddComponent<Listener>();
@@ -85,7 +85,7 @@ public class PhysicsBench : GameBench
 
     private static void Ball(Vector2 position)
     {
-        var ball = Place(LayerTable.OBJECT_INTERACTIVE, position);
+        GameObject ball = Place(LayerTable.OBJECT_INTERACTIVE, position);
         ball.AddComponent<CircleCollider2D>().Radius = 0.3f;
         ball.AddComponent<Rigidbody2D>().FreezeRotation = true;
     }

@@ -16,15 +16,15 @@ public sealed class SavedFieldSuppressor : DiagnosticSuppressor
 
     public override void ReportSuppressions(SuppressionAnalysisContext context)
     {
-        foreach (var warning in context.ReportedDiagnostics)
+        foreach (Diagnostic warning in context.ReportedDiagnostics)
         {
             if (warning.Location.SourceTree is not { } tree) continue;
 
-            var declaration = tree.GetRoot(context.CancellationToken).FindNode(warning.Location.SourceSpan);
-            var field = context.GetSemanticModel(tree).GetDeclaredSymbol(declaration, context.CancellationToken);
+            SyntaxNode declaration = tree.GetRoot(context.CancellationToken).FindNode(warning.Location.SourceSpan);
+            ISymbol? field = context.GetSemanticModel(tree).GetDeclaredSymbol(declaration, context.CancellationToken);
             if (field?.HasMark(Symbols.SAVED) != true) continue;
 
-            var reason = SupportedSuppressions.First(each => each.SuppressedDiagnosticId == warning.Id);
+            SuppressionDescriptor reason = SupportedSuppressions.First(each => each.SuppressedDiagnosticId == warning.Id);
             context.ReportSuppression(Suppression.Create(reason, warning));
         }
     }

@@ -45,7 +45,7 @@ public sealed class SerializerGenerator : IIncrementalGenerator
 
     private static void Check(SourceProductionContext output, Family family, FormatTable? table, bool requiresAll)
     {
-        foreach (var obstacle in family.Obstacles()) output.ReportDiagnostic(obstacle);
+        foreach (Diagnostic obstacle in family.Obstacles()) output.ReportDiagnostic(obstacle);
         if (table is null) return;
 
         var check = new TableCheck(table, family, output.ReportDiagnostic);

@@ -19,12 +19,12 @@ public class PairTests : WholeFormatTest
     [Fact]
     public void A_field_of_a_type_parameter_follows_the_argument()
     {
-        var box = New<FriendBox>();
+        FriendBox box = New<FriendBox>();
         box.Values = [box.Transform, null!];
         box.favourite = box.Transform;
         Assert.Contains(SaveStore.Split(Store.WriteFields(box)), field => field.Id == "valuesTransform[]".GetInt32Hash());
 
-        var loaded = Store.Reload(box.GameObject)[0].GetRequiredComponent<FriendBox>();
+        FriendBox loaded = Store.Reload(box.GameObject)[0].GetRequiredComponent<FriendBox>();
 
         Assert.Equal([loaded.Transform, null, loaded.Transform], loaded.Values!.Append(loaded.favourite));
     }
@@ -50,7 +50,7 @@ public class PairTests : WholeFormatTest
     [Fact]
     public void What_a_record_lacks_stays_as_it_is()
     {
-        var doll = New<Doll>();
+        Doll doll = New<Doll>();
         (doll.IsEnabled, doll.dress!.size) = (false, 9);
 
         Store.ReadFields(doll, []);

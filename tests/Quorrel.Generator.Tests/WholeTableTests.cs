@@ -35,7 +35,7 @@ public class WholeTableTests : WholeFormatTest
     [Fact]
     public void A_component_that_is_switched_off_begins_with_the_marker()
     {
-        var type = Declared.GetType("SocketAutoDiscarder")!;
+        Type type = Declared.GetType("SocketAutoDiscarder")!;
         Behaviour saved = (Behaviour)new GameObject().AddComponent(type), loaded = (Behaviour)new GameObject().AddComponent(type);
         byte[] on = Store.WriteFields(saved);
         saved.IsEnabled = false;

@@ -18,7 +18,7 @@ public sealed class Finger(Stroke stroke, Action tick)
     /// <summary>Slides to a pixel, counted from the lower left.</summary>
     public Finger MoveOnScreenTo(Vector2 pixel, int frames = 1)
     {
-        var from = stroke.Position;
+        Vector2 from = stroke.Position;
         for (var frame = 1; frame <= frames; frame++)
         {
             stroke.MoveTo(Vector2.Lerp(from, pixel, (float)frame / frames));
@@ -48,7 +48,7 @@ public sealed class Finger(Stroke stroke, Action tick)
 
     internal static Vector2 OnScreen(Vector2 worldPoint)
     {
-        var camera = Camera.Main;
+        Camera? camera = Camera.Main;
         Assert.True(camera != null, "A finger needs a main camera to find a point of the world.");
         return camera.WorldToScreen(worldPoint.WithZ(0)).XY();
     }

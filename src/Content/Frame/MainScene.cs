@@ -32,7 +32,7 @@ public static class MainScene
     /// <summary>Between two rooms it shows the sky.</summary>
     internal static void AddCamera()
     {
-        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
+        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
         camera.OrthographicSize = Board.Units(Board.HEIGHT / 2);
         camera.Transform.Position = new Vector3(0, camera.OrthographicSize, -10);
         camera.BackgroundColor = Palette.Sky;
@@ -54,7 +54,7 @@ public static class MainScene
 
     private static ManagerRunner AddManagers()
     {
-        var runner = new GameObject("Managers").AddComponent<ManagerRunner>();
+        ManagerRunner runner = new GameObject("Managers").AddComponent<ManagerRunner>();
         runner.uniqueManagers =
         [
             _apps.Value,
@@ -89,7 +89,7 @@ public static class MainScene
 
     private static void AddWalls()
     {
-        var walls = new GameObject("Walls").AddComponent<RoomEffectorHandler>();
+        RoomEffectorHandler walls = new GameObject("Walls").AddComponent<RoomEffectorHandler>();
         walls.leftEffector = AddWall("Left", walls.Transform, side: -1);
         walls.rightEffector = AddWall("Right", walls.Transform, side: +1);
     }
@@ -99,10 +99,10 @@ public static class MainScene
     {
         var wall = new GameObject(name, walls);
         wall.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        var box = wall.AddComponent<BoxCollider2D>();
+        BoxCollider2D box = wall.AddComponent<BoxCollider2D>();
         (box.Size, box.Offset) = (new Vector2(WALL_WIDTH, WALL_HEIGHT), new Vector2(side * WALL_WIDTH / 2, 0));
         (box.IsTrigger, box.UsedByEffector) = (true, true);
-        var push = wall.AddComponent<AreaEffector2D>();
+        AreaEffector2D push = wall.AddComponent<AreaEffector2D>();
         (push.ForceAngle, push.ForceMagnitude) = (side > 0 ? 180 : 0, WALL_PUSH);
         wall.Transform.X = side * WALL_HEIGHT; // out of the way until a room is there
         return wall.Transform;

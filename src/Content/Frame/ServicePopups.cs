@@ -11,7 +11,7 @@ internal static class ServicePopups
     public static void Build()
     {
         Widget canvas = Widget.Overlay("Service popups", CanvasOrder.SERVICE_POPUPS);
-        var popups = canvas.Add<UIScreenManager>();
+        UIScreenManager popups = canvas.Add<UIScreenManager>();
 
         popups.PopupMessage = canvas.AddPopup<UIPopupMessage>(PopupQuestion, Texts.NO_INTERNET, out Widget popup);
         popup.AddButton("OK").GameObject.AddComponent<UICloseButton>().Target = popups.PopupMessage;
@@ -37,7 +37,7 @@ internal static class ServicePopups
         // Getting its picture shrinks the panel to that picture's size; the fitter stretches it again.
         Widget panel = sheet.Part("Frame", 0, -20).Sized(WIDTH, HEIGHT).Part("Panel");
         panel.Add<Image>().Type = ImageType.Sliced;
-        var fitter = panel.Add<AspectFitter>();
+        AspectFitter fitter = panel.Add<AspectFitter>();
         (fitter.Mode, fitter.AspectRatio) = (AspectMode.FitInParent, WIDTH / HEIGHT);
 
         sheet.Put(picture, 0, -90).Scaled(0.94f);

@@ -22,15 +22,15 @@ internal static class Splash
 
         // At the end the main scene, which is there by then, shimmers through until nothing else is left.
         Widget through = root.Part("Main scene").Stretched();
-        var image = through.Add<RawImage>();
+        RawImage image = through.Add<RawImage>();
         TweenAnimation last = through.FadeIn(FADES_AT, ENDS_AT - FADES_AT);
 
-        var tune = root.Add<AudioSource>();
+        AudioSource tune = root.Add<AudioSource>();
         (tune.Clip, tune.PlayOnStart, tune.SpatialBlend) = (Sounds.Music.Splash, false, 0);
         last.HasPlayEvent = true;
         last.PlayEvent!.AddListener(tune.Play);
 
-        var splash = root.Add<SplashAnimation>();
+        SplashAnimation splash = root.Add<SplashAnimation>();
         splash.SetUp(last, image);
         return splash;
     }
@@ -98,7 +98,7 @@ internal static class Splash
     private static TweenAnimation Tween(
         this Widget part, TweenAnimationKind kind, Vector3 end, float at, float seconds, Ease ease = Ease.OutQuad)
     {
-        var tween = part.Add<TweenAnimation>();
+        TweenAnimation tween = part.Add<TweenAnimation>();
         (tween.AnimationKind, tween.EndVector3, tween.Delay, tween.Duration, tween.Ease) = (kind, end, at, seconds, ease);
         return tween;
     }

@@ -19,7 +19,7 @@ internal static class Title
         Text text = words.Write(92, Palette.Coral);
         text.Settings.Style = FontStyle.Bold;
 
-        var title = words.Add<LocalizedTitle>();
+        LocalizedTitle title = words.Add<LocalizedTitle>();
         (title.Text, title.OriginalTitleImage, title.OriginalTitle) = (text, artwork, LETTERED);
         title.Key = Texts.GAME_TITLE;
     }

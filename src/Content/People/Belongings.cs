@@ -80,7 +80,7 @@ public static class Belongings
         /// <summary>It has come to somebody of that age, or to anybody; of these moments the first that fits happens.</summary>
         public Moment GivenTo(CharacterAge? age)
         {
-            var answers = toy.Root.Own<CharacterContextualObject>();
+            CharacterContextualObject answers = toy.Root.Own<CharacterContextualObject>();
             var received = new FrameworkEvent();
             answers.modules =
                 [.. answers.modules, new() { useAge = age.HasValue, age = age ?? default, SocketReceived = received }];
@@ -101,7 +101,7 @@ public static class Belongings
         /// <summary>While it is in one of those sockets of a person, it has these effects on them.</summary>
         public Toy Affects(SocketTag?[] sockets, params EffectType[] effects)
         {
-            var affecting = toy.Root.Add<DraggableCharacterEffects>();
+            DraggableCharacterEffects affecting = toy.Root.Add<DraggableCharacterEffects>();
             (affecting.triggerType, affecting.triggeringTags) = (TriggerType.OnReceived, [.. sockets.OfType<SocketTag>()]);
             affecting.effectModules = [.. effects.Select(effect => new EffectModule
             {

@@ -23,7 +23,7 @@ public static class Mannequins
         OnTheKnob("Face", Board.Box(0, 0, 1, 1), Depth.Glasses, SocketTagValues.CHARACTER_FACE).For(0);
         foreach (Side side in Enum.GetValues<Side>()) figure[Figure.Hand(side)].For(0);
 
-        var mannequin = hips.Add<CharacterMannequin>();
+        CharacterMannequin mannequin = hips.Add<CharacterMannequin>();
         (mannequin.characterData, mannequin.skinColor, mannequin.socketData) = (size, Color.White, figure.Sockets);
         foreach (Wearable piece in wears.SelectMany(worn => worn.Pieces)) figure[piece.WornAt].Take(piece.Make());
         return mannequin;

@@ -37,7 +37,7 @@ public static class Peopling
     /// <summary>One of those who wait behind the main menu comes to it at the first visit.</summary>
     public static void Awaits(this Holder place, CastMember who)
     {
-        var holder = place.Add<CharacterHolder>();
+        CharacterHolder holder = place.Add<CharacterHolder>();
         (holder.characterTag, holder.setAsParent) = (who.Tag, true);
     }
 

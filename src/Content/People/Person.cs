@@ -118,7 +118,7 @@ public sealed class Person
     {
         const float SPEED = 9, LEG_SWING = 20, LEG_SPREAD = 0.15f, ARM_OUT = 64, ARM_IN = 12;
         float rest = Who.Kind.Joints.Number("arm/rest");
-        var limbs = Toy.Look.Add<Limbs>();
+        Limbs limbs = Toy.Look.Add<Limbs>();
         (limbs.minSpeedFactor, limbs.maxSpeedFactor) = (0.04f, 9);
 
         // The arms must be the second and the third.
@@ -136,7 +136,7 @@ public sealed class Person
 
     private CharacterController AddController()
     {
-        var person = Toy.Root.Add<CharacterController>();
+        CharacterController person = Toy.Root.Add<CharacterController>();
         (person.characterData, person.skinColor, person.socketData) = (Who.Kind, Who.Skin, _figure.Sockets);
         (person.underwearTorsoSprite, person.underwearPelvisSprite) = (Who.Kind.Picture("vest"), Who.Kind.Picture("pants"));
         return person;
@@ -148,7 +148,7 @@ public sealed class Person
 
     private void AddFile()
     {
-        var shared = Toy.Root.Add<Shareable>();
+        Shareable shared = Toy.Root.Add<Shareable>();
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.Character, Who.Tag.Value);
         Toy.Root.Add<CharacterClone>().characterTag = Who.Tag;
     }

@@ -23,7 +23,7 @@ public static class Animating
         AnimatorState rest = controller.AddState(atRest);
         foreach (AnimationClip clip in others) controller.AddState(clip).LeadsTo(rest).AtEnd().Blending(BLEND_BACK);
 
-        var animator = target.AddComponent<Animator>();
+        Animator animator = target.AddComponent<Animator>();
         animator.Controller = controller;
         return animator;
     }

@@ -63,7 +63,7 @@ public class Piece
     {
         Sprite sprite = picture;
         var put = new Piece(NewChild(sprite.Name, x, y), picture: picture);
-        var renderer = put.Add<SpriteRenderer>();
+        SpriteRenderer renderer = put.Add<SpriteRenderer>();
         (renderer.Sprite, renderer.SortingOrder) = (sprite, NextOrder);
         _parts.Add(put);
         return put;
@@ -80,14 +80,14 @@ public class Piece
     /// <summary>Adds pictures that share this piece's pivot, back to front.</summary>
     public Piece Layers(params ReadOnlySpan<Picture> pictures)
     {
-        foreach (var picture in pictures) Put(picture);
+        foreach (Picture picture in pictures) Put(picture);
         return this;
     }
 
     /// <summary>Adds writing with its middle there, so many pixels high.</summary>
     public TextMesh Lettering(string text, float x, float y, int size)
     {
-        var writing = Thing("Lettering", x, y).Add<TextMesh>();
+        TextMesh writing = Thing("Lettering", x, y).Add<TextMesh>();
         (writing.Anchor, writing.Alignment) = (TextAnchor.MiddleCenter, TextAlignment.Center);
         (writing.Text, writing.FontSize, writing.Color) = (text, size, Palette.Plum);
         return writing;
@@ -145,7 +145,7 @@ public class Piece
     {
         var renderers = new List<SpriteRenderer>();
         GameObject.GetComponentsBelow(renderers, includeInactive: true);
-        foreach (var renderer in renderers) renderer.Color = color;
+        foreach (SpriteRenderer renderer in renderers) renderer.Color = color;
         return this;
     }
 
@@ -180,7 +180,7 @@ public class Piece
     /// <summary>Draws a thing of a place among toys and people as if it stood at that y: lower is nearer.</summary>
     public Piece AtDepth(float y)
     {
-        var group = GameObject.GetRequiredComponent<SortingGroup>();
+        SortingGroup group = GameObject.GetRequiredComponent<SortingGroup>();
         (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, Board.OrderAt(y));
         return this;
     }

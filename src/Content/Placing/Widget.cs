@@ -20,7 +20,7 @@ public sealed class Widget(RectTransform rect)
     /// <summary>A new canvas over all cameras, at least 1024 by 768 whatever the window's shape.</summary>
     public static Widget Overlay(string name, int order)
     {
-        var canvas = new GameObject(name).AddComponent<Canvas>();
+        Canvas canvas = new GameObject(name).AddComponent<Canvas>();
         (canvas.Mode, canvas.SortingOrder) = (CanvasMode.Overlay, order);
         canvas.GameObject.AddComponent<CanvasScaler>();
         return new Widget(canvas.RectTransform);
@@ -40,7 +40,7 @@ public sealed class Widget(RectTransform rect)
     /// <summary>Adds an empty part.</summary>
     public Widget Part(string name, float x = 0, float y = 0)
     {
-        var child = new GameObject(name, rect).AddComponent<RectTransform>();
+        RectTransform child = new GameObject(name, rect).AddComponent<RectTransform>();
         child.AnchorMin = child.AnchorMax = rect.Pivot;
         child.AnchoredPosition = new Vector2(x, -y);
         return new Widget(child);
@@ -152,7 +152,7 @@ public sealed class Widget(RectTransform rect)
     /// <summary>Scales a canvas so that a backdrop covers any window, which cuts off its sides, or its top and bottom.</summary>
     public Widget FilledByBackdrop()
     {
-        var scaler = GameObject.GetRequiredComponent<CanvasScaler>();
+        CanvasScaler scaler = GameObject.GetRequiredComponent<CanvasScaler>();
         (scaler.ReferenceSize, scaler.Match) = (new Vector2(WIDEST_BACKDROP, Board.HEIGHT), ScalerMatch.Shrink);
         return this;
     }

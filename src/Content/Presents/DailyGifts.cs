@@ -33,7 +33,7 @@ public static class DailyGifts
     /// <summary>It cannot be seen until that gift is collected, and then grows where it stands.</summary>
     public static Toy GivenAs(this Toy toy, Present present)
     {
-        var gift = toy.Named(present.ObjectName).Root.AddGift<DailyGiftScalableDraggbale>(present);
+        DailyGiftScalableDraggbale gift = toy.Named(present.ObjectName).Root.AddGift<DailyGiftScalableDraggbale>(present);
         gift.audioClip = Sounds.Magic.Grow;
         return toy;
     }
@@ -44,7 +44,7 @@ public static class DailyGifts
 
     private static T AddGift<T>(this Piece piece, Present present) where T : DailyGiftBase, new()
     {
-        var gift = piece.Add<T>();
+        T gift = piece.Add<T>();
         gift.Guid = present.Identity;
         gift.appStatusController = piece.Add<AppStatusController>();
         gift.appStatusController.appInfoData = App.Family;

@@ -27,7 +27,7 @@ public static class Deliveries
 
     private static readonly Asset<DraggablesTruck> _toyTruck = new("Trucks/Toys", () =>
     {
-        var truck = Truck<DraggablesTruck>(TruckToys, driver: Icons.Bear);
+        DraggablesTruck truck = Truck<DraggablesTruck>(TruckToys, driver: Icons.Bear);
         GameObject[] toys = [.. Toys.Select(toy => toy.Value)];
         truck.load = [new() { type = LoadType.Unlocked, gameId = App.IDENTIFIER, box = _toyParcel, gameObjects = toys }];
         return truck;
@@ -35,14 +35,14 @@ public static class Deliveries
 
     private static readonly Asset<BoughtSkinsTruck> _skinTruck = new("Trucks/BoughtSkins", () =>
     {
-        var truck = Truck<BoughtSkinsTruck>(TruckSkins, driver: Icons.Panda);
+        BoughtSkinsTruck truck = Truck<BoughtSkinsTruck>(TruckSkins, driver: Icons.Panda);
         truck.load = [new() { type = LoadType.Bought, gameId = App.IDENTIFIER, box = _skinParcel }];
         return truck;
     });
 
     private static readonly Asset<SkinTruck> _giftTruck = new("Trucks/GiftSkins", () =>
     {
-        var truck = Truck<SkinTruck>(TruckGifts, driver: Icons.Frog);
+        SkinTruck truck = Truck<SkinTruck>(TruckGifts, driver: Icons.Frog);
         (Sprite gift, Room room) = (Looks.WavySofa.Preview.Value, LivingRoom.Definition.Value);
         truck.load = [new() { type = LoadType.Gifts, gameId = App.SEA, box = _giftParcel, icons = [gift], room = room }];
         return truck;

@@ -91,7 +91,7 @@ public static class Climate
 
     private static ParticleSystem Falling(GameObject edge, float width, float dropsASecond, params Picture[] pictures)
     {
-        var system = edge.AddComponent<ParticleSystem>();
+        ParticleSystem system = edge.AddComponent<ParticleSystem>();
         (system.Main.PlaysOnStart, system.Main.Space) = (false, ParticleSpace.World);
         system.Emission.RateOverTime = dropsASecond;
         (system.Shape.Type, system.Shape.Rotation) = (ParticleShapeType.Box, 180);

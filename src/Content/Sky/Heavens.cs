@@ -71,7 +71,7 @@ internal static class Heavens
         cloud.Pressed().Wobbles().Sounds(Sounds.Weather.Gust).Puffs(Puff.Drops);
         overcast.TurnedOn.Wobbles();
 
-        var wind = drift.Add<MovementWithSpeed>();
+        MovementWithSpeed wind = drift.Add<MovementWithSpeed>();
         (wind.startValue, wind.endValue) = (Board.Offset(-OUT_OF_SIGHT, y), Board.Offset(place.Width + OUT_OF_SIGHT, y));
         (wind.speed, wind.animationCurve) = (Board.Units(7 + index % 3 * 2), AnimationCurve.Linear(0, 0, 1, 1));
     }
@@ -83,7 +83,7 @@ internal static class Heavens
         for (int i = 0; i * BOLT_EVERY < place.Width; i++)
             flash.Put(i % 2 == 0 ? Lightning1 : Lightning2, (i + 0.6f) * BOLT_EVERY, -10);
 
-        var storm = flash.Add<WeatherThunderAndLightning>();
+        WeatherThunderAndLightning storm = flash.Add<WeatherThunderAndLightning>();
         storm.lightningSprites = [.. flash.GameObject.GetComponentsBelow<SpriteRenderer>()];
         (storm.thunderSounds, storm.timeOfLightning) = ([.. Sounds.Weather.Thunder.Clips()], 0.18f);
         storm.audioControl = flash.Add<ActionAudioControl>();

@@ -42,7 +42,7 @@ public static class Hours
             piece.AllNight().Fades(windows);
             if (behind is null) return piece;
 
-            var lamps = windows.Add<FlatLightRoomAmbientHandler>();
+            FlatLightRoomAmbientHandler lamps = windows.Add<FlatLightRoomAmbientHandler>();
             (lamps.roomName, lamps.flatLightReceivers) = (behind.Name, [windows.Own<FlatLightReceiver>()]);
             return piece;
         }

@@ -38,7 +38,7 @@ public static class Weathering
             float middle = (left + right) / 2, width = Board.Units(right - left);
             piece.Growing(piece.Put(Icicles, middle, y), new Vector2(width, Icicles.DrawnArea.Height));
             ParticleSystem drips = Climate.Drips(piece.Thing("Drips", middle, y).GameObject, width);
-            var wet = piece.Own<WeatherRoomParticleElement>();
+            WeatherRoomParticleElement wet = piece.Own<WeatherRoomParticleElement>();
             wet.weatherElements = [.. wet.weatherElements, new() { particleSystem = drips, weatherType = Kind.Rain }];
             return piece;
         }
@@ -57,7 +57,7 @@ public static class Weathering
             SpriteRenderer sprite = snow.Unmeasured().Renderer;
             sprite.DrawMode = SpriteDrawMode.Sliced;
             Vector2 firstSize = fullSize * new Vector2(1, LOWEST_CAP);
-            var growth = piece.Own<WeatherRoomInAirElement>();
+            WeatherRoomInAirElement growth = piece.Own<WeatherRoomInAirElement>();
             growth.weatherElements =
             [
                 .. growth.weatherElements,
@@ -117,7 +117,7 @@ public static class Weathering
     private static Piece FadingIn(this Piece piece, Kind kind)
     {
         List<SpriteRenderer> sprites = piece.GameObject.GetComponentsBelow<SpriteRenderer>();
-        var fading = piece.Add<WeatherRoomOnGroundElement>();
+        WeatherRoomOnGroundElement fading = piece.Add<WeatherRoomOnGroundElement>();
         fading.flatLightReceiver = piece.Own<FlatLightReceiver>();
         fading.weatherElements =
         [

@@ -50,7 +50,7 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
     {
         Begin(pass);
         (BlendMode, Shading)? state = null;
-        foreach (ref readonly var batch in batches)
+        foreach (ref readonly Batch batch in batches)
         {
             if (state != (batch.Blend, batch.Shading))
             {
@@ -68,7 +68,7 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
 
     public void Dispose()
     {
-        foreach (var shader in _shaders.Values) shader.Dispose();
+        foreach (QuadShader shader in _shaders.Values) shader.Dispose();
         _quads.Dispose();
     }
 

@@ -10,7 +10,7 @@ internal sealed class QuitSignals(Action quit) : IDisposable
 
     public void Dispose()
     {
-        foreach (var registration in _registrations) registration.Dispose();
+        foreach (PosixSignalRegistration registration in _registrations) registration.Dispose();
     }
 
     private static PosixSignalRegistration Catch(PosixSignal signal, Action quit) =>

@@ -32,7 +32,7 @@ internal static class SaveFolder
 
     private static void TryWriting(string folder)
     {
-        using var probe = File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose);
+        using FileStream probe = File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose);
         probe.WriteByte(0);
         probe.Flush();
     }

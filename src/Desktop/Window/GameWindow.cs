@@ -54,10 +54,10 @@ public sealed class GameWindow : IDisposable
     {
         var monitor = Raylib.GetCurrentMonitor();
         var screen = new IntVector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var size = SizeFor(screen);
+        IntVector2 size = SizeFor(screen);
         if (size == UsualSize) return;
 
-        var corner = Raylib.GetMonitorPosition(monitor);
+        Vector2 corner = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowSize(size.X, size.Y);
         Raylib.SetWindowPosition((int)corner.X + (screen.X - size.X) / 2, (int)corner.Y + (screen.Y - size.Y) / 2);
     }

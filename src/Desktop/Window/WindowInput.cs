@@ -25,7 +25,7 @@ internal sealed class WindowInput(GameWindow window, InputFeed feed)
 
     private void DeliverMouse()
     {
-        var mouse = Raylib.GetMousePosition();
+        Vector2 mouse = Raylib.GetMousePosition();
         if (_witness.SawButtonEvent()) _stroke ??= feed.PressMouse(FromBelow(mouse - WaySincePress()));
         _stroke?.MoveTo(FromBelow(mouse));
         if (IsButtonDown) return;

@@ -38,7 +38,7 @@ public static class Graphics
         bool isCleared = _cameras is [{ ClearsBackground: true, TargetTexture: null } first, ..] && first.PixelRect == window;
         if (!isCleared) device.Clear(IGraphicsDevice.WINDOW, window, _black);
 
-        foreach (var camera in _cameras) CameraPass.Draw(device, camera, isOnDemand: false);
+        foreach (Camera camera in _cameras) CameraPass.Draw(device, camera, isOnDemand: false);
         CameraPass.DrawOverlays();
     }
 
@@ -47,7 +47,7 @@ public static class Graphics
     {
         for (int i = 0; i < Camera.All.Count; i++)
         {
-            var camera = Camera.All[i];
+            Camera camera = Camera.All[i];
             int place = _cameras.Count;
             while (place > 0 && TurnOf(_cameras[place - 1]).CompareTo(TurnOf(camera)) > 0) place--;
             _cameras.Insert(place, camera);

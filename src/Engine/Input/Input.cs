@@ -31,7 +31,7 @@ public static class Input
     /// <summary>That finger's touch, if it is on the screen in this frame.</summary>
     public static Touch? FindTouch(int fingerId)
     {
-        foreach (var touch in _touches)
+        foreach (Touch touch in _touches)
         {
             if (touch.FingerId == fingerId) return touch;
         }
@@ -50,7 +50,7 @@ public static class Input
     // A finger that was already down never takes over: the pointer would jump without having gone down.
     private static Touch? FirstNewTouch()
     {
-        foreach (var touch in _touches)
+        foreach (Touch touch in _touches)
         {
             if (touch.Phase == TouchPhase.Began) return touch;
         }

@@ -18,7 +18,7 @@ public sealed class InputFeed
     /// <summary>Takes every finger away, as when the game is put aside in mid-drag.</summary>
     public void CancelAll()
     {
-        foreach (var stroke in _strokes) stroke.Cancel();
+        foreach (Stroke stroke in _strokes) stroke.Cancel();
     }
 
     internal bool TakeBackPress()
@@ -34,12 +34,12 @@ public sealed class InputFeed
         touches.Clear();
         _strokes.RemoveAll(static stroke => stroke.Reported is { IsOver: true });
 
-        foreach (var stroke in _strokes)
+        foreach (Stroke stroke in _strokes)
         {
             if (stroke.Reported is { } last) touches.Add(stroke.Continue(last));
         }
 
-        foreach (var stroke in _strokes)
+        foreach (Stroke stroke in _strokes)
         {
             if (stroke.Reported is not null) continue;
             if (!stroke.IsMouse) touches.Add(stroke.Begin(LowestFreeId(touches)));
@@ -63,7 +63,7 @@ public sealed class InputFeed
 
     private static bool IsTaken(int fingerId, List<Touch> touches)
     {
-        foreach (var touch in touches)
+        foreach (Touch touch in touches)
         {
             if (touch.FingerId == fingerId) return true;
         }

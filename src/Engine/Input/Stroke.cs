@@ -30,7 +30,7 @@ public sealed class Stroke
 
     internal Touch Continue(Touch last)
     {
-        var phase = _end ?? (Position == last.Position ? TouchPhase.Stationary : TouchPhase.Moved);
+        TouchPhase phase = _end ?? (Position == last.Position ? TouchPhase.Stationary : TouchPhase.Moved);
         return Report(new Touch(last.FingerId, Position, Position - last.Position, phase));
     }
 

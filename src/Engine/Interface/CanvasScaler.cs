@@ -25,7 +25,7 @@ public class CanvasScaler : Behaviour
 
     internal float FactorFor(Vector2 pixels)
     {
-        var factors = pixels / Vector2.Max(ReferenceSize, Vector2.One);
+        Vector2 factors = pixels / Vector2.Max(ReferenceSize, Vector2.One);
         return Match switch
         {
             ScalerMatch.Width => factors.X,

@@ -42,7 +42,7 @@ public static class Json
     private static object ReadInto(object? present, Type type, string text)
     {
         using var document = JsonDocument.Parse(text.TrimStart(BYTE_ORDER_MARK));
-        var root = document.RootElement;
+        JsonElement root = document.RootElement;
         if (root.ValueKind != JsonValueKind.Object) throw new JsonException($"A {type.Name} must be a JSON object.");
 
         var shape = JsonShape.OfRecord(type);

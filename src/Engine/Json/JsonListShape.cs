@@ -14,12 +14,12 @@ internal sealed class JsonListShape(Type type, Type elementType, JsonShape eleme
 
     public override void Check(JsonElement element)
     {
-        foreach (var item in ItemsOf(element)) elements.Check(item);
+        foreach (JsonElement item in ItemsOf(element)) elements.Check(item);
     }
 
     public override object Read(JsonElement element, object? present)
     {
-        var items = ItemsOf(element);
+        JsonElement[] items = ItemsOf(element);
         var array = Array.CreateInstance(elementType, items.Length);
         for (var i = 0; i < items.Length; i++) array.SetValue(elements.Read(items[i], null), i);
         return type.IsArray ? array : Activator.CreateInstance(type, [array])!;

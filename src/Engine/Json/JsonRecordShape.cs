@@ -57,15 +57,15 @@ internal sealed class JsonRecordShape(Type type) : JsonShape
 
     private IEnumerable<(Member, JsonElement)> ValuesIn(JsonElement record)
     {
-        foreach (var member in _members.Value)
-            if (record.TryGetProperty(member.Key, out var value)) yield return (member, value);
+        foreach (Member member in _members.Value)
+            if (record.TryGetProperty(member.Key, out JsonElement value)) yield return (member, value);
     }
 
     private static IEnumerable<Member> MembersOf(Type type)
     {
         // Vectors, colours and the like go by their parts, in small letters: other programs read these files too.
         var isValue = _values.Contains(type);
-        foreach (var field in isValue ? type.GetFields(INSTANCE) : SavedFields.Of(type))
+        foreach (FieldInfo field in isValue ? type.GetFields(INSTANCE) : SavedFields.Of(type))
         {
             if (Of(field.FieldType) is { } shape) yield return new(isValue ? PartName(field) : field.Name, field, shape);
         }

@@ -9,7 +9,7 @@ internal sealed class JsonValueShape(Action<Utf8JsonWriter, object?> write, Func
     /// <summary>None if the type is no such value.</summary>
     public static JsonShape? For(Type type)
     {
-        var code = Type.GetTypeCode(type);
+        TypeCode code = Type.GetTypeCode(type);
         return code switch
         {
             TypeCode.Boolean => new JsonValueShape((to, value) => to.WriteBooleanValue((bool)value!), from => from.GetBoolean()),

@@ -33,7 +33,7 @@ public static class Physics2D
         Vector2 center, Vector2 size, float angle, Vector2 direction, HitBuffer results,
         float distance = float.PositiveInfinity, QueryFilter filter = default)
     {
-        var placement = Matrix3x2.CreateRotation(float.DegreesToRadians(angle)) * Matrix3x2.CreateTranslation(center);
+        Matrix3x2 placement = Matrix3x2.CreateRotation(float.DegreesToRadians(angle)) * Matrix3x2.CreateTranslation(center);
         return Search.Find(Convex.Box(size, placement), direction, distance, results, filter);
     }
 

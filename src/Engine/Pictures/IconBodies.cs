@@ -13,7 +13,7 @@ public sealed partial class IconBodies(Func<Stream> open)
     public string FillIn(string svg) => Placeholder().Replace(svg, placeholder =>
     {
         var name = placeholder.Groups["name"].Value;
-        if (!_places.Value.TryGetValue(name, out var place)) throw new FormatException($"There is no icon '{name}'.");
+        if (!_places.Value.TryGetValue(name, out Range place)) throw new FormatException($"There is no icon '{name}'.");
         // Two icons in one picture must not share an id.
         var drawing = IdStart().Replace(ReadBody(place), $"$0icon{placeholder.Index}");
         return $"<g{placeholder.Groups["attributes"].Value}>{drawing}</g>";
@@ -21,7 +21,7 @@ public sealed partial class IconBodies(Func<Stream> open)
 
     private static Dictionary<string, Range> FindIcons(Func<Stream> open)
     {
-        using var stream = open();
+        using Stream stream = open();
         var json = new Utf8JsonReader(AllOf(stream));
         while (json.Read() && !(json.TokenType == JsonTokenType.PropertyName && json.ValueTextEquals("icons")))
         {
@@ -43,7 +43,7 @@ public sealed partial class IconBodies(Func<Stream> open)
 
     private string ReadBody(Range place)
     {
-        using var stream = open();
+        using Stream stream = open();
         var json = new Utf8JsonReader(AllOf(stream)[place]);
         return JsonElement.ParseValue(ref json).GetProperty("body").GetString()!;
     }

@@ -13,7 +13,7 @@ public readonly record struct IconFrame(float Left, float Top, float Right, floa
     {
         get
         {
-            var size = new Vector2(Right - Left, Bottom - Top) * PIXELS_PER_STEP;
+            Vector2 size = new Vector2(Right - Left, Bottom - Top) * PIXELS_PER_STEP;
             var drawn = new Rect(new Vector2(-size.X / 2, 0), size);
             var area = new Rect(
                 drawn.X - MARGIN, -MARGIN, MathF.Ceiling(size.X) + 2 * MARGIN, MathF.Ceiling(size.Y) + 2 * MARGIN);
@@ -39,7 +39,7 @@ public readonly record struct IconFrame(float Left, float Top, float Right, floa
     /// <summary>The SVG picture that shows the icon in this frame.</summary>
     internal string Around(string icon)
     {
-        var area = Header.Area;
+        Rect area = Header.Area;
         return string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"
                  width="{area.Width}" height="{area.Height}" viewBox="{area.X} {-area.Max.Y} {area.Width} {area.Height}">

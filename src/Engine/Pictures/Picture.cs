@@ -48,7 +48,7 @@ public sealed class Picture : Asset<Sprite>
             pixels = new NoPixels();
         }
 
-        var area = read.Header.Area;
+        Rect area = read.Header.Area;
         var (width, height) = ((int)MathF.Ceiling(area.Width), (int)MathF.Ceiling(area.Height));
         var texture = Texture2D.FromSource(path, width, height, pixels);
         var sprite = Sprite.Create(texture, new Rect(0, 0, width, height), -area.Min / area.Size, border: read.Header.Border);

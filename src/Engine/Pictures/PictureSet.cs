@@ -33,7 +33,7 @@ public sealed class PictureSet
 
         PictureHeader ReadHeader(string name)
         {
-            using var file = Open(name);
+            using Stream file = Open(name);
             return PictureHeader.Read(file);
         }
 
@@ -51,6 +51,6 @@ public sealed class PictureSet
             $"{folder}/{name}", () => Frame(name).Header, new SvgPixels(() => icons.FillIn(Frame(name).Around(name)))));
 
         IconFrame Frame(string name) =>
-            frames.TryGetValue(name, out var frame) ? frame : throw new FormatException($"There is no icon '{name}'.");
+            frames.TryGetValue(name, out IconFrame frame) ? frame : throw new FormatException($"There is no icon '{name}'.");
     }
 }

@@ -9,8 +9,8 @@ public sealed class SvgPixels(Func<string> readSvg) : IPixelSource
     public unsafe void Paint(Span<byte> pixels, int width, int height)
     {
         using var svg = new SKSvg();
-        var picture = svg.FromSvg(readSvg()) ?? throw new FormatException("It is no SVG picture.");
-        var area = picture.CullRect;
+        SKPicture picture = svg.FromSvg(readSvg()) ?? throw new FormatException("It is no SVG picture.");
+        SKRect area = picture.CullRect;
 
         var format = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, format.BytesSize);

@@ -39,7 +39,7 @@ internal sealed class PreferenceFile
     private void Read()
     {
         using var document = JsonDocument.Parse(_files.ReadWhole(_path));
-        foreach (var entry in document.RootElement.EnumerateObject())
+        foreach (JsonProperty entry in document.RootElement.EnumerateObject())
         {
             if (entry.Value.ValueKind == JsonValueKind.String) _values[entry.Name] = entry.Value.GetString()!;
             else if (entry.Value.ValueKind == JsonValueKind.Number && entry.Value.TryGetInt32(out var number))

@@ -25,8 +25,8 @@ public static class Audio
 
     internal static void Advance()
     {
-        var ears = Listener?.Transform.Position.XY();
-        var heard = Mixer?.BeginList();
+        Vector2? ears = Listener?.Transform.Position.XY();
+        VoiceList? heard = Mixer?.BeginList();
         // Backwards, since a source that ends leaves the list.
         for (var i = Playing.Count - 1; i >= 0; i--) Playing[i].Advance(Time.UnscaledDelta, ears, heard);
         Mixer?.Publish();

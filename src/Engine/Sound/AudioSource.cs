@@ -97,7 +97,7 @@ public sealed class AudioSource : Behaviour
             return;
         }
 
-        var offset = _spatialBlend > 0 && ears is { } place ? Transform.Position.XY() - place : Vector2.Zero;
+        Vector2 offset = _spatialBlend > 0 && ears is { } place ? Transform.Position.XY() - place : Vector2.Zero;
         var pitch = _pitch * _doppler.Follow(offset.Length(), seconds, _dopplerLevel * _spatialBlend);
         if (heard is not null && Hearing.GainOf(this, offset) is var gain && gain.X + gain.Y > 0)
         {

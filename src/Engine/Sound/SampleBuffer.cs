@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The samples of a sound, shared between threads and kept in 16 bits; their measures are known before they are made.</summary>
+/// <summary>A sound's samples in 16 bits, shared between threads; their measures are known before they are made.</summary>
 internal sealed class SampleBuffer
 {
     /// <summary>What one step of a kept sample is worth, on the scale of −1 to 1.</summary>

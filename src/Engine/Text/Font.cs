@@ -24,7 +24,7 @@ public sealed class Font(params FontFace[] faces) : Object
     /// <summary>Whether every character of the text is covered.</summary>
     public bool Covers(string text)
     {
-        foreach (var character in text.EnumerateRunes())
+        foreach (Rune character in text.EnumerateRunes())
             if (!Covers(character)) return false;
         return true;
     }
@@ -32,12 +32,12 @@ public sealed class Font(params FontFace[] faces) : Object
     internal Glyph GlyphOf(Rune character)
     {
         if (IsUnprinted(character) || faces.Length == 0) return default;
-        return TryGetGlyph(character, out var glyph) ? glyph : faces[0].Missing;
+        return TryGetGlyph(character, out Glyph glyph) ? glyph : faces[0].Missing;
     }
 
     private bool TryGetGlyph(Rune character, out Glyph glyph)
     {
-        foreach (var face in faces)
+        foreach (FontFace face in faces)
             if (face.TryGetGlyph(character, out glyph)) return true;
         glyph = default;
         return false;

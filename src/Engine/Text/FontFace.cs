@@ -44,7 +44,7 @@ public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
 
     private bool IsMeantFor(int code)
     {
-        foreach (var script in scripts)
+        foreach (UnicodeRange script in scripts)
             if (code >= script.FirstCodePoint && code < script.FirstCodePoint + script.Length) return true;
         return scripts.Length == 0;
     }
@@ -54,13 +54,13 @@ public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
         Span<float> advance = stackalloc float[1];
         Span<SKRect> ink = stackalloc SKRect[1];
         Styled(MEASURING_SIZE, FontStyle.Normal).GetGlyphWidths([id], advance, ink);
-        var box = new Vector4(ink[0].Left, -ink[0].Bottom, ink[0].Width, ink[0].Height) / MEASURING_SIZE;
+        Vector4 box = new Vector4(ink[0].Left, -ink[0].Bottom, ink[0].Width, ink[0].Height) / MEASURING_SIZE;
         return new Glyph(this, id, advance[0] / MEASURING_SIZE, new Rect(box.X, box.Y, box.Z, box.W));
     }
 
     private SKFont Styled(float size, FontStyle style)
     {
-        var font = SkiaFont;
+        SKFont font = SkiaFont;
         font.Size = size * Scale;
         font.Embolden = (style & FontStyle.Bold) != 0;
         font.SkewX = (style & FontStyle.Italic) != 0 ? ITALIC_SKEW : 0;
@@ -70,8 +70,8 @@ public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
     private unsafe SKTypeface ReadTypeface()
     {
         // An embedded file is mapped with its assembly: read in place, only the pages of the glyphs in use take memory.
-        var stream = open();
-        using var data = stream is UnmanagedMemoryStream mapped
+        Stream stream = open();
+        using SKData data = stream is UnmanagedMemoryStream mapped
             ? SKData.Create((nint)mapped.PositionPointer, (int)mapped.Length, (_, _) => stream.Dispose())
             : CopyOf(stream);
         return SKTypeface.FromData(data) ?? throw new InvalidDataException("A font face was given a file that is no font.");

@@ -11,14 +11,14 @@ internal static class TextDrawing
         if (!(pixelsPerUnit > 0) || color.A <= 0) return;
 
         for (var i = 0; i < layout.LineCount; i++)
-            foreach (ref readonly var letter in layout.Line(i))
+            foreach (ref readonly Letter letter in layout.Line(i))
             {
                 if (!letter.Glyph.HasInk) continue;
                 var size = letter.Scale * layout.FontSize;
                 var (page, uv, area) = GlyphAtlas.Find(letter.Glyph, letter.Style, size * pixelsPerUnit);
                 if (page == null) continue;
 
-                var tint = letter.Color is { } own ? own with { A = own.A * color.A } : color;
+                Color tint = letter.Color is { } own ? own with { A = own.A * color.A } : color;
                 sink.Use(page);
                 sink.AddRect(boxToWorld, new Rect(letter.Position + area.Min * size, area.Size * size), uv, tint);
             }

@@ -39,7 +39,7 @@ public sealed class TextMesh : Component, IMeshSource, ITinted
     {
         get
         {
-            var block = Arranged.Block;
+            Rect block = Arranged.Block;
             return new Bounds(new Vector3(block.Center * Scale, OffsetZ), new Vector3(block.Size * Math.Abs(Scale), 0));
         }
     }
@@ -55,7 +55,7 @@ public sealed class TextMesh : Component, IMeshSource, ITinted
 
     void IMeshSource.Draw(GeometrySink sink, in Matrix4x4 localToWorld, Color tint)
     {
-        var boxToLocal = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateTranslation(0, 0, OffsetZ);
+        Matrix4x4 boxToLocal = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateTranslation(0, 0, OffsetZ);
         sink.AddText(Arranged, boxToLocal * localToWorld, Color * tint);
     }
 }

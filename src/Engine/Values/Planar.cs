@@ -14,7 +14,7 @@ internal static class Planar
 
     public static Vector2 NearestOnSegment(Vector2 point, Vector2 from, Vector2 to)
     {
-        var edge = to - from;
+        Vector2 edge = to - from;
         var along = Vector2.Dot(point - from, edge);
         if (along <= 0) return from;
         return along >= edge.LengthSquared() ? to : from + edge * (along / edge.LengthSquared());

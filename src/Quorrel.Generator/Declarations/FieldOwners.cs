@@ -14,8 +14,8 @@ internal static class FieldOwners
     // The runtime finds a field of a generic class only from a class with the same parameters and constraints.
     private static Accessor AccessorOf(IFieldSymbol field)
     {
-        var owner = field.ContainingType;
-        var definition = owner.OriginalDefinition;
+        INamedTypeSymbol owner = field.ContainingType;
+        INamedTypeSymbol definition = owner.OriginalDefinition;
         var holder = "FieldsOf_" + TypeName.Of(definition).Flat;
         var parameter = (owner.IsValueType ? "ref " : "") + definition.ToCode();
         return new Accessor(

@@ -33,7 +33,7 @@ internal static class FieldWalk
 
     private static SavedField Describe(IFieldSymbol field)
     {
-        var type = FieldTypes.Of(field.Type)!;
+        FieldType type = FieldTypes.Of(field.Type)!;
         return new SavedField(field.Name, IdOf(field, type), type, FieldOwners.Of(field), Place.Of(field))
         {
             Obstacle = ObstacleOf(field),
@@ -53,10 +53,10 @@ internal static class FieldWalk
     {
         if (field.IsReadOnly) return "is read-only, so loading cannot set it. Take 'readonly' off, or mark it [NotSaved]";
 
-        var element = FieldTypes.Split(field.Type).Element;
+        ITypeSymbol element = FieldTypes.Split(field.Type).Element;
         if (!element.IsInReach()) return $"holds '{element.Name}', which the save code cannot name. Make that public or internal";
 
-        var first = DeclaredBy(field.ContainingType).First();
+        IFieldSymbol first = DeclaredBy(field.ContainingType).First();
         if (!Equals(PartOf(field), PartOf(first)))
             return $"stands in another part of its class than '{first.Name}', so their order is open. Keep saved fields together";
         return null;

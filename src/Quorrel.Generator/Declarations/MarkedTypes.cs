@@ -5,7 +5,7 @@ internal static class MarkedTypes
 {
     public static SavedType Describe(INamedTypeSymbol type)
     {
-        var outline = Outline(type) with { Obstacle = ObstacleOf(type) };
+        SavedType outline = Outline(type) with { Obstacle = ObstacleOf(type) };
         return type.Mark(Symbols.SAVED_BY)?.ConstructorArguments.FirstOrDefault().Value is INamedTypeSymbol author
             ? WrittenBy(author, outline)
             : outline with { Fields = FieldWalk.Of(type) };
@@ -27,7 +27,7 @@ internal static class MarkedTypes
             .Where(method => method is { IsStatic: true, Parameters.Length: 2 } && method.IsInReach()).ToList();
         var record = type.Name.Full;
         var writer = methods.Find(each => each.Parameters[0].Type.Is(record) && each.Parameters[1].Type.Is(Symbols.WRITE_TREE));
-        var reader = methods.Find(each => each.ReturnType.Is(record) && each.Parameters[0].Type.Is(Symbols.READ_TREE));
+        IMethodSymbol? reader = methods.Find(each => each.ReturnType.Is(record) && each.Parameters[0].Type.Is(Symbols.READ_TREE));
         if (writer is not null && reader is not null)
             return type with { HandWritten = new($"{author.ToCode()}.{writer.Name}", $"{author.ToCode()}.{reader.Name}") };
 

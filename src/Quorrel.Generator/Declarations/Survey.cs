@@ -5,7 +5,7 @@ internal static class Survey
 {
     public static Surroundings Of(Compilation compilation, FormatTable? table)
     {
-        var engine = table?.Types.Where(type => type.IsEngine).ToList() ?? [];
+        List<TableType> engine = table?.Types.Where(type => type.IsEngine).ToList() ?? [];
         var served = engine.Where(type => type.IsServed).Select(type => EngineTypes.Describe(type, compilation));
         var slots = engine.Where(type => type.Slot is not null).Select(type => compilation.GetTypeByMetadataName(type.Name));
         return new Surroundings(

@@ -19,7 +19,7 @@ internal static class Symbols
     /// <summary>The type, then its bases, the nearest first.</summary>
     public static IEnumerable<ITypeSymbol> AndBases(this ITypeSymbol type)
     {
-        for (var each = type; each is not null; each = each.BaseType) yield return each;
+        for (ITypeSymbol? each = type; each is not null; each = each.BaseType) yield return each;
     }
 
     public static AttributeData? Mark(this ISymbol symbol, string attribute) =>

@@ -31,7 +31,7 @@ internal sealed class FamilyCode(Family family)
     private void EmitSlots()
     {
         _code.Line($"private static SerializationMappings.SerializationData[] {Names.CACHE};");
-        foreach (var record in family.Types.Where(type => type.IsRecord))
+        foreach (SavedType record in family.Types.Where(type => type.IsRecord))
         {
             var isStruct = record.Kind == Kind.ValueRecord;
             var head = $"{(record.IsPublic ? "public" : "internal")} static {Names.HelperFor(record.Name, isStruct)}."
@@ -45,7 +45,7 @@ internal sealed class FamilyCode(Family family)
     {
         _code.Line();
         using var method = _code.Open("public static void RegisterSerializers()");
-        foreach (var type in family.Types)
+        foreach (SavedType type in family.Types)
         {
             var flat = type.Name.Flat;
             var (writer, reader) = type.HandWritten ?? new(Names.WRITER + flat, Names.READER + flat);
@@ -67,13 +67,13 @@ internal sealed class FamilyCode(Family family)
         _code.Line();
         using var method = _code.Open("public static void InitializeCache()");
         _code.Line($"{Names.CACHE} = new SerializationMappings.SerializationData[{family.SlotCount}];");
-        foreach (var type in family.Cached.OrderBy(family.SlotOf))
+        foreach (TypeName type in family.Cached.OrderBy(family.SlotOf))
             _code.Line($"{Names.CACHE}[{family.SlotOf(type)}] = SerializationMappings.GetObjectSerializer(typeof({type.Code}));");
     }
 
     private void EmitPairs()
     {
-        foreach (var type in family.Types.Where(type => type.HandWritten is null))
+        foreach (SavedType type in family.Types.Where(type => type.HandWritten is null))
         {
             var pair = new PairCode(type, family, _code);
             _code.Line();

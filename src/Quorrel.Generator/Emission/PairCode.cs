@@ -15,7 +15,7 @@ internal sealed class PairCode(SavedType type, Family family, Code code)
         code.Line("var writer = tree.writer;");
         if (type.HasCallbacks) code.Line("BeforeSave(ref value);");
         if (type.Kind == Kind.Component) code.Line($"if (!{Switch}) writer.WriteEmptyField({FieldId.SwitchedOff});");
-        foreach (var saved in family.FieldsOf(type)) code.Line(new FieldCode(saved, type, family).Write);
+        foreach (SavedField saved in family.FieldsOf(type)) code.Line(new FieldCode(saved, type, family).Write);
     }
 
     public void EmitReader()
@@ -30,7 +30,7 @@ internal sealed class PairCode(SavedType type, Family family, Code code)
         {
             if (type.Kind == Kind.Component)
                 code.Line($"case {FieldId.SwitchedOff}: {Switch} = false; reader.OfsetPosition(sizeof(int)); break;");
-            foreach (var saved in family.FieldsOf(type))
+            foreach (SavedField saved in family.FieldsOf(type))
                 code.Line($"case {saved.Id}: {new FieldCode(saved, type, family).Read} break;");
             code.Line("default: reader.IgnoreField(); break;");
         }

@@ -21,9 +21,9 @@ internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagno
     {
         var rows = listed.Fields.ToList();
         var matched = new List<(SavedField Field, TableField Row)>();
-        foreach (var field in type.Fields.Where(Counts))
+        foreach (SavedField field in type.Fields.Where(Counts))
         {
-            var row = rows.Find(row => row.Id == field.Id) ?? rows.Find(row => row.Name == field.Name);
+            TableField? row = rows.Find(row => row.Id == field.Id) ?? rows.Find(row => row.Name == field.Name);
             if (row is null)
             {
                 report(Errors.ExtraField.At(field.Place ?? type.Place, type.Name.Full, field.Name));
@@ -34,9 +34,9 @@ internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagno
             CompareTypes(type, field, row);
         }
 
-        foreach (var row in rows.Where(row => !IsWaitingForItsType(row)))
+        foreach (TableField row in rows.Where(row => !IsWaitingForItsType(row)))
         {
-            var place = type.Fields.FirstOrDefault(field => field.Name == row.Name)?.Place ?? type.Place;
+            Place? place = type.Fields.FirstOrDefault(field => field.Name == row.Name)?.Place ?? type.Place;
             report(Errors.MissingField.At(place, type.Name.Full, Spell(row), PositionOf(row, listed)));
         }
         CompareOrder(type, listed, matched);
@@ -56,7 +56,7 @@ internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagno
 
     private void CompareTypes(SavedType type, SavedField field, TableField row)
     {
-        var place = field.Place ?? type.Place;
+        Place? place = field.Place ?? type.Place;
         var form = field.Type.Form.ToString();
         if (field.Name != row.Name || field.Type.Word != row.Word || form != row.Form)
             report(Errors.OtherFieldType.At(place, type.Name.Full, Spell(field.Name, field.Type.Word, form), Spell(row)));
@@ -78,7 +78,7 @@ internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagno
 
     private static string PositionOf(TableField row, TableType listed)
     {
-        var before = listed.Fields.TakeWhile(other => !ReferenceEquals(other, row)).LastOrDefault();
+        TableField? before = listed.Fields.TakeWhile(other => !ReferenceEquals(other, row)).LastOrDefault();
         return (before is null ? "first" : $"after '{before.Name}'") + (row.Base == "" ? "" : $", declared by {row.Base}");
     }
 

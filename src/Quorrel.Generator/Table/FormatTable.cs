@@ -31,11 +31,11 @@ internal sealed class FormatTable
 
     public int SlotCount => Types.Max(type => type.Slot) + 1 ?? 0;
 
-    public TableType? Find(string fullName) => _byName.TryGetValue(fullName, out var type) ? type : null;
+    public TableType? Find(string fullName) => _byName.TryGetValue(fullName, out TableType? type) ? type : null;
 
     private static TableType ToType(IEnumerable<Row> rows)
     {
-        var first = rows.First();
+        Row first = rows.First();
         var slot = int.TryParse(first[Column.Slot], out var number) ? number : (int?)null;
         var author = first.HasField || first[Column.From] == "" ? null : first[Column.From];
         var fields = rows.Where(row => row.HasField).Select(row =>

@@ -7,8 +7,8 @@ internal sealed class TableCheck(FormatTable table, Family family, Action<Diagno
 
     public void Run()
     {
-        foreach (var row in table.Unreadable) report(Errors.UnreadableRow.At(row));
-        foreach (var type in family.Types)
+        foreach (Place row in table.Unreadable) report(Errors.UnreadableRow.At(row));
+        foreach (SavedType type in family.Types)
         {
             if (table.Find(type.Name.Full) is { } listed) Compare(type, listed);
             else report(Errors.UnlistedType.At(type.Place, type.Name.Full, AdviceFor(type)));
@@ -18,7 +18,7 @@ internal sealed class TableCheck(FormatTable table, Family family, Action<Diagno
     /// <summary>Names the table's types that nobody has written or marked yet.</summary>
     public void ReportMissingTypes()
     {
-        foreach (var listed in table.Types.Where(listed => listed.IsServed && !family.Serves(listed.Name)))
+        foreach (TableType listed in table.Types.Where(listed => listed.IsServed && !family.Serves(listed.Name)))
             report(Errors.MissingType.At(listed.Place, listed.Name));
     }
 

@@ -41,7 +41,7 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
         _stream.Position = COUNTERS_SIZE;
         while (entries.Count < count && _stream.Position < length)
         {
-            var type = _stream.Read<AssetEntryType>(length);
+            AssetEntryType type = _stream.Read<AssetEntryType>(length);
             int hash = _stream.Read<int>(length);
             int size = type == AssetEntryType.NoData ? 0 : _stream.Read<int>(length);
             _stream.Expect(size, length);

@@ -21,7 +21,7 @@ public class ResourcesContainer : DataAsset
             entries.Add(new ContainerEntry { Asset = asset, Hash = hash });
         }
 
-        var container = Create<ResourcesContainer>();
+        ResourcesContainer container = Create<ResourcesContainer>();
         container.Entries = [.. entries];
         return container;
     }

@@ -43,7 +43,7 @@ public sealed partial class SerializationReader
 
     public Color ReadColorField()
     {
-        var alphaFirst = GetField<Vector4>();
+        Vector4 alphaFirst = GetField<Vector4>();
         return new Color(alphaFirst.Y, alphaFirst.Z, alphaFirst.W, alphaFirst.X);
     }
 

@@ -14,7 +14,7 @@ public sealed class ComponentProvider : HierarchyProvider
 
     protected override Object? Create(DeserializationTree tree, Type type, DeserializeLoadFlags flags)
     {
-        var ownerFlags = (flags & DeserializeLoadFlags.ForceLoad) != 0
+        DeserializeLoadFlags ownerFlags = (flags & DeserializeLoadFlags.ForceLoad) != 0
             ? DeserializeLoadFlags.ForceLoad
             : DeserializeLoadFlags.DoNotLoad;
         if (tree.GetObjectDependency(tree.reader.ReadInt(), ownerFlags) is not GameObject owner || owner == null) return null;

@@ -87,7 +87,7 @@ public class TextTests : GameTest
     {
         Text text = Write("l<b>l</b><i>l</i><size=64>l</size><color=#ff000080>l</color>l<x></b>", 900, 200);
 
-        var letters = Draw();
+        List<RecordedQuad> letters = Draw();
         Assert.Equal(6 + "<x></b>".Length, letters.Count);
         Assert.True(letters[1].Area.Width > letters[0].Area.Width && letters[2].Area.Width > letters[0].Area.Width);
         Assert.True(letters[3].Area.Height > letters[0].Area.Height * 1.8f);

@@ -9,7 +9,7 @@ public class PictureTests : GameTest
     [Fact]
     public void Every_picture_has_its_measures_and_draws_something()
     {
-        foreach (var picture in Pictures.All) _ = picture.Value; // a faulty header is logged, by name
+        foreach (Picture picture in Pictures.All) _ = picture.Value; // a faulty header is logged, by name
         AssertOfEach([.. Pictures.All.Except([Pictures.Clothes.Nothing])],
             picture => PaintedPart(picture) is null ? "draws nothing" : null);
     }

@@ -41,7 +41,7 @@ public class StartupPartsTests() : GameTest(new GameSetup { Assemblies = [typeof
         var guid = Guid.NewGuid();
         StaticReference made = Authoring.Build(() =>
         {
-            var reference = new GameObject("Well").AddComponent<StaticReference>();
+            StaticReference reference = new GameObject("Well").AddComponent<StaticReference>();
             reference.guid = guid;
             return reference;
         });
@@ -56,7 +56,7 @@ public class StartupPartsTests() : GameTest(new GameSetup { Assemblies = [typeof
     [Fact]
     public void The_first_service_is_the_instance_and_lasts_only_without_a_parent()
     {
-        var child = new GameObject("Child", new GameObject("Parent").Transform).AddComponent<ServicesManager>();
+        ServicesManager child = new GameObject("Child", new GameObject("Parent").Transform).AddComponent<ServicesManager>();
         new GameObject("Second").AddComponent<ServicesManager>();
         Assert.Same(child, ServicesManager.Instance);
         Assert.NotEqual(Scenes.Persistent, child.GameObject.Scene);
@@ -77,10 +77,10 @@ public class StartupPartsTests() : GameTest(new GameSetup { Assemblies = [typeof
         var root = new GameObject("Splash");
         foreach ((float seconds, int loops) in tweens)
         {
-            var tween = root.AddComponent<TweenAnimation>();
+            TweenAnimation tween = root.AddComponent<TweenAnimation>();
             (tween.AnimationKind, tween.Duration, tween.Loops) = (TweenAnimationKind.Scale, seconds, loops);
         }
-        var splash = root.AddComponent<SplashAnimation>();
+        SplashAnimation splash = root.AddComponent<SplashAnimation>();
         splash.SetUp(root.GetRequiredComponent<TweenAnimation>(), root.AddComponent<RawImage>());
         return splash;
     });

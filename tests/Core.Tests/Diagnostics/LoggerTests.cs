@@ -24,7 +24,7 @@ public class LoggerTests : GameTest
     [Fact]
     public void A_left_over_debug_action_asks_to_be_removed()
     {
-        var action = new GameObject("Prop").AddComponent<ActionDebug>();
+        ActionDebug action = new GameObject("Prop").AddComponent<ActionDebug>();
         Tick();
         Assert.Contains(Logged, line => line.Kind == LogKind.Warning && line.Context == action);
     }

@@ -12,7 +12,7 @@ public class RoomVerticalSliderTests : FrameworkTest
     {
         World.Home.Scenery = () =>
         {
-            var slider = new GameObject("Slider").AddComponent<RoomVerticalSlider>();
+            RoomVerticalSlider slider = new GameObject("Slider").AddComponent<RoomVerticalSlider>();
             (slider.goToY, slider.originalY, slider.position, slider.xTrigger) = (UPSTAIRS, DOWNSTAIRS, Position.Center, 20);
             (slider.upButton, slider.downButton) = (Button("Up", UpButton), Button("Down", DownButton));
         };

@@ -50,7 +50,7 @@ public class RideTests : SocketTest
     {
         Fitted<CorvelleFirstHorse>(prop => Mark(Hook(5, 3, on: prop)), (it, props) =>
             (it.objectToMove, it.secondsToAnimate, it.movementSpeed) = (props.Find<Transform>("Hook"), 5, 2));
-        var horse = Find<CorvelleFirstHorse>();
+        CorvelleFirstHorse horse = Find<CorvelleFirstHorse>();
 
         Put(Find<Draggable>("A"), Find<Socket>());
         Pass(6.5f);
@@ -86,7 +86,7 @@ public class RideTests : SocketTest
     {
         CorvelleFirstDoubleBed bed = Build(() =>
         {
-            var it = new GameObject("Bed").AddComponent<CorvelleFirstDoubleBed>();
+            CorvelleFirstDoubleBed it = new GameObject("Bed").AddComponent<CorvelleFirstDoubleBed>();
             (it.leftSleepArea, it.rightSleepArea) = (Hook(3, 3, name: "L"), Hook(5, 3, name: "R"));
             (it.halfSr, it.fullSr) = (it.GameObject.AddComponent<SpriteRenderer>(), Picture());
             return it;
@@ -102,7 +102,7 @@ public class RideTests : SocketTest
     {
         CorvelleFirstCounter counter = Build(() =>
         {
-            var it = Bell(5, 4).GameObject.AddComponent<CorvelleFirstCounter>();
+            CorvelleFirstCounter it = Bell(5, 4).GameObject.AddComponent<CorvelleFirstCounter>();
             (it.door, it.doorPos, it.eyeSpriteRenderer) = (Picture().Transform, Vector2.UnitY, Picture());
             it.leftHand = it.rightHand = Picture().Transform;
             return it;
@@ -146,7 +146,7 @@ public class RideTests : SocketTest
     {
         var clip = new AnimationClip("Wave");
         for (int i = 1; i <= calls; i++) clip.Call(i * 0.1f, "Unnamed");
-        var relay = new GameObject("Relay").AddComponent<CorvelleFirstAnimationEvents>();
+        CorvelleFirstAnimationEvents relay = new GameObject("Relay").AddComponent<CorvelleFirstAnimationEvents>();
         relay.anim = clip;
         Tick();
         var controller = new AnimatorController();

@@ -101,7 +101,7 @@ public class ContextMenuTests : FrameworkTest
         Pass(OPENS_IN);
         LeaveAndComeBack();
 
-        var menu = Find<ContextMenu>();
+        ContextMenu menu = Find<ContextMenu>();
         Assert.Empty(Shown(menu));
         Pass(OPENS_IN);
         menu.Open();
@@ -140,7 +140,7 @@ public class ContextMenuTests : FrameworkTest
     {
         ContextMenu ring = Build(() =>
         {
-            var menu = Things.Place("Ring", 2, 3).AddComponent<ContextMenu>();
+            ContextMenu menu = Things.Place("Ring", 2, 3).AddComponent<ContextMenu>();
             menu.modules = [.. Enumerable.Range(1, 3).Select(i => Module(menu, i * 1.2f))];
             adjust?.Invoke(menu);
             return menu;

@@ -57,7 +57,7 @@ public class MenuResetTests : MenuTest
         Image screen = Build(() =>
         {
             Image sheet = new GameObject("Screen").AddComponent<Image>();
-            var bubbles = sheet.GameObject.AddComponent<CorvelleLoadingScreenBubbles>();
+            CorvelleLoadingScreenBubbles bubbles = sheet.GameObject.AddComponent<CorvelleLoadingScreenBubbles>();
             (bubbles.bubbleSample, bubbles.scale) = (new GameObject("Bubble").AddComponent<Image>(), new Vector2(0.5f, 1));
             bubbles.curve1 = bubbles.curve2 = AnimationCurve.Through((0, 0), (1, 1));
             return sheet;

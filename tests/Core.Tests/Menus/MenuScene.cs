@@ -24,10 +24,10 @@ internal static class MenuScene
         var data = new MenuManagerData { weatherSprites = [Picture("sun")], resetTimerSprite = Picture("ring") };
         data.charMaleAdult = data.charFemaleAdult = data.charFav = data.backSprite = data.hubSprite = Picture("button");
         (data.phoneSystemSprite, data.phoneSystemNotificationSprite) = (Picture("phone"), Picture("ringing"));
-        var arrowButton = Part("Arrow button", null).AddComponent<MenuResetButton>();
+        MenuResetButton arrowButton = Part("Arrow button", null).AddComponent<MenuResetButton>();
         Part("Arrow", arrowButton.Transform);
 
-        var phone = new GameObject("Phone") { IsActiveSelf = false }.AddComponent<PhoneUI>();
+        PhoneUI phone = new GameObject("Phone") { IsActiveSelf = false }.AddComponent<PhoneUI>();
         phone.notificationTaskIds = ["taxi"];
         var sounds = new SoundManagerData { gameStartSound = Silence("jingle"), gameMainMusic = Silence("music") };
         return
@@ -49,7 +49,7 @@ internal static class MenuScene
 
     private static GameObject Part(string name, Transform? parent, float x = 0, float y = 0, float width = 60, float height = 60)
     {
-        var rect = new GameObject(name, parent).AddComponent<RectTransform>();
+        RectTransform rect = new GameObject(name, parent).AddComponent<RectTransform>();
         (rect.AnchoredPosition, rect.SizeDelta) = (new Vector2(x, y), new Vector2(width, height));
         return rect.GameObject;
     }
@@ -63,11 +63,11 @@ internal static class MenuScene
         Transform row = Part("Buttons", corner.Transform).Transform;
         ContextMenuUIButton[] buttons = [.. Enumerable.Range(0, 14).Select(i => AddButton($"Button {i}", row))];
 
-        var radial = corner.AddComponent<ContextMenu>();
+        ContextMenu radial = corner.AddComponent<ContextMenu>();
         radial.modules =
             [.. buttons.Select((it, i) => new ContextMenuModule { interactionBase = it, position = new(64 * (i + 1), 0, 0) })];
         (radial.closeMode, radial.sequencing) = (ContextMenu.CloseMode.Toggle, 0);
-        var menu = corner.AddComponent<MenuMain>();
+        MenuMain menu = corner.AddComponent<MenuMain>();
         (menu.entranceButton, menu.goToMainMenuButton, menu.phoneSystemButton) = (buttons[8], buttons[9], buttons[13]);
         menu.weatherButton = buttons[12]; // and there is no weather
         AddButton("Toggle", corner.Transform).tapped.Wire(menu.Open);
@@ -97,12 +97,12 @@ internal static class MenuScene
         Things.Trigger(strip, 1024, STRIP_HEIGHT).Offset = new Vector2(0, -STRIP_HEIGHT / 2);
         strip.AddComponent<Zone>();
 
-        var scroll = Part("Window", strip.Transform, 0, -STRIP_HEIGHT / 2, 300, 200).AddComponent<ScrollView>();
-        var row = Part("Row", scroll.Transform, 0, 0, 900, 200).AddComponent<HorizontalLayoutGroup>();
+        ScrollView scroll = Part("Window", strip.Transform, 0, -STRIP_HEIGHT / 2, 300, 200).AddComponent<ScrollView>();
+        HorizontalLayoutGroup row = Part("Row", scroll.Transform, 0, 0, 900, 200).AddComponent<HorizontalLayoutGroup>();
         (row.ControlsChildHeight, row.ChildAlignment) = (false, TextAnchor.MiddleCenter);
         (scroll.Content, scroll.ScrollsVertically) = ((RectTransform)row.Transform, false);
 
-        var menu = strip.AddComponent<MenuCharacter>();
+        MenuCharacter menu = strip.AddComponent<MenuCharacter>();
         (menu.elementsParent, menu.elementSample) = (row.Transform, SamplePicture());
     }
 
@@ -111,7 +111,7 @@ internal static class MenuScene
         GameObject picture = Part("Picture", null, height: 200);
         picture.IsActiveSelf = false;
         picture.AddComponent<LayoutElement>().PreferredWidth = 0;
-        var element = picture.AddComponent<MenuCharacterElement>();
+        MenuCharacterElement element = picture.AddComponent<MenuCharacterElement>();
         element.captureImage = Image("Photograph", picture.Transform);
         element.FavouriteButton = Part("Star", picture.Transform, 0, -70).AddComponent<Button>();
         Image("On", element.FavouriteButton.Transform);

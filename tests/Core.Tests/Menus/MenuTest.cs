@@ -33,9 +33,9 @@ public abstract class MenuTest() : FrameworkTest(MenuScene.Build, [_men, _women,
         GameObject person = Things.SocketToy(x, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
         person.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite = _body;
         _ = new GameObject($"{name}'s hat", person.Transform);
-        var shareable = person.AddComponent<Shareable>();
+        Shareable shareable = person.AddComponent<Shareable>();
         (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.Character, _tags[name]);
-        var character = person.AddComponent<CharacterController>();
+        CharacterController character = person.AddComponent<CharacterController>();
         character.characterData = name == "Tom" ? _men : _women;
         return character;
     }

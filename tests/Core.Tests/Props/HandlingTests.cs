@@ -13,7 +13,7 @@ public class HandlingTests : SocketTest
     [InlineData(ObjectDrag.ClmapTypes.NoClamp, 6.5f, 6)]
     public void A_drawer_follows_the_finger_as_far_as_it_may(ObjectDrag.ClmapTypes limit, float x, float y)
     {
-        var drawer = OnBell<ObjectDrag>();
+        ObjectDrag drawer = OnBell<ObjectDrag>();
         (drawer.click, drawer.ClampSetup, drawer.moveX) = (drawer.GetComponent<Clickable>(), limit, true);
         (drawer.maxPoint, drawer.Anchor, drawer.RotationClampDistance) = (At(6, 7), At(5, 4), 1);
 
@@ -25,7 +25,7 @@ public class HandlingTests : SocketTest
     [Fact]
     public void A_magnet_stays_on_its_board()
     {
-        var magnet = OnBell<Magnets>();
+        Magnets magnet = OnBell<Magnets>();
         (magnet.min, magnet.max) = (At(4, 3), At(6, 5));
         Drag(new(5, 4), new(1, 4.5f));
         AssertNear(new Vector2(4, 4.5f), magnet.Transform.PositionXY, 0.02f);
@@ -36,7 +36,7 @@ public class HandlingTests : SocketTest
     [InlineData(3.5f, 0)]
     public void A_pulled_body_hurries_after_a_finger_that_is_near_enough(float distance, float speed)
     {
-        var pull = OnBell<QV5SimpleDraggable>();
+        QV5SimpleDraggable pull = OnBell<QV5SimpleDraggable>();
         (pull.clickable, pull.draggableTransform) = (pull.GetComponent<Clickable>()!, pull.Transform);
         pull.draggableRigidbody = pull.colliderRigidbody = At(0, 0).GameObject.AddComponent<Rigidbody2D>();
 
@@ -49,7 +49,7 @@ public class HandlingTests : SocketTest
     public void A_spotlight_turns_to_the_button_that_was_tapped()
     {
         Clickable[] buttons = Build<Clickable[]>(() => [Bell(3, 4), Bell(7, 4)]);
-        var light = At(5, 2).GameObject.AddComponent<LookClickRotation>();
+        LookClickRotation light = At(5, 2).GameObject.AddComponent<LookClickRotation>();
         light.clickables = buttons;
         Pass(1.1f);
         Assert.Equal(30, light.Transform.Angle, 0);
@@ -64,7 +64,7 @@ public class HandlingTests : SocketTest
     [InlineData(0.8f, 0)]
     public void A_trampoline_throws_what_fits_and_all_of_it_comes_to_rest_beside_it(float width, int thrown)
     {
-        var mat = Build(() => Shelf(5, 2, width).GameObject.AddComponent<Phisics2DOnCollisionEnter>());
+        Phisics2DOnCollisionEnter mat = Build(() => Shelf(5, 2, width).GameObject.AddComponent<Phisics2DOnCollisionEnter>());
         (mat.physicActionType, mat.forceValue) = (Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity, new Vector2(3, 8));
         Draggable[] toys = Build<Draggable[]>(() => [Toy(4.8f, 4), Toy(5.2f, 4)]);
 

@@ -38,7 +38,7 @@ public class MoverTests : FrameworkTest
     [Fact]
     public void A_balloon_drifts_off_and_comes_back()
     {
-        var balloon = new GameObject("Balloon").AddComponent<MoveTransformByCurve>();
+        MoveTransformByCurve balloon = new GameObject("Balloon").AddComponent<MoveTransformByCurve>();
         (balloon.endPosition, balloon.animationDuration) = (new Vector2(3, 2), 1);
 
         PassUntil(() => balloon.Transform.LocalXY == new Vector2(3, 2), atMost: 7.2f);
@@ -50,7 +50,7 @@ public class MoverTests : FrameworkTest
     [Fact]
     public void A_train_starts_over_at_its_end_and_stops_however_often_it_was_started()
     {
-        var train = new GameObject("Train").AddComponent<MovementWithSpeed>();
+        MovementWithSpeed train = new GameObject("Train").AddComponent<MovementWithSpeed>();
         (train.startValue, train.endValue, train.animationCurve) = (new(-2, 0), new(2, 0), AnimationCurve.Linear());
         Pass(3);
         Assert.InRange(train.Transform.X, -1.1f, -0.9f);
@@ -81,7 +81,7 @@ public class MoverTests : FrameworkTest
     [Fact]
     public void A_fountain_dies_down_and_is_ready_again()
     {
-        var fountain = Build(() => new GameObject("Fountain").AddComponent<ParticleSystemEmissionLerp>());
+        ParticleSystemEmissionLerp fountain = Build(() => new GameObject("Fountain").AddComponent<ParticleSystemEmissionLerp>());
         fountain.particleEntity = fountain.GameObject.AddComponent<ParticleSystemEntity>();
         ParticleSystem water = fountain.particleEntity.GeneratedParticleSystem;
 
@@ -98,7 +98,7 @@ public class MoverTests : FrameworkTest
     {
         MovePlacesMechanic cat = Build(() =>
         {
-            var walk = new GameObject("Cushions").AddComponent<MovePlacesMechanic>();
+            MovePlacesMechanic walk = new GameObject("Cushions").AddComponent<MovePlacesMechanic>();
             walk.target = At(0);
             walk.places = [new() { position = At(0) }, new() { position = At(2) }, new() { position = At(4) }];
             return walk;

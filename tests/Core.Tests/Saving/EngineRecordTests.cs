@@ -41,8 +41,8 @@ public sealed class EngineRecordTests : GameTest
     [Fact]
     public void A_transform_is_its_children_and_its_pose_without_ids()
     {
-        var parent = new GameObject { Transform = { LocalPosition = new(1, 2, 3), LocalScale = new(4, 5, 6) } }.Transform;
-        var child = new GameObject("Child", parent).Transform;
+        Transform parent = new GameObject { Transform = { LocalPosition = new(1, 2, 3), LocalScale = new(4, 5, 6) } }.Transform;
+        Transform child = new GameObject("Child", parent).Transform;
 
         int[] words = [1, _store.Database.GetIdentifier(child.InstanceId)];
         float[] pose = [1, 2, 3, 4, 5, 6, 0, 0, 0, 1];
@@ -80,7 +80,7 @@ public sealed class EngineRecordTests : GameTest
     {
         var rope = new GameObject();
         rope.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Static;
-        var line = rope.AddComponent<LineRenderer>();
+        LineRenderer line = rope.AddComponent<LineRenderer>();
         (line.StartColor, line.EndColor) = (Color.Red, Color.Blue);
 
         rope = _store.Reload(rope)[0];
@@ -92,7 +92,7 @@ public sealed class EngineRecordTests : GameTest
     [Fact]
     public void A_hinge_takes_motor_and_limits_whole_and_keeps_its_own_break_force_for_an_infinite_one()
     {
-        var hinge = new GameObject().AddComponent<HingeJoint2D>();
+        HingeJoint2D hinge = new GameObject().AddComponent<HingeJoint2D>();
         (hinge.UseMotor, hinge.MotorSpeed, hinge.BreakForce) = (true, 90, 5);
 
         _store.ReadFields(hinge, []);

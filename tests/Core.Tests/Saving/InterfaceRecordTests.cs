@@ -30,12 +30,12 @@ public class InterfaceRecordTests : GameTest
         RectTransform sign = new GameObject("Sign").AddComponent<Canvas>().RectTransform;
         (sign.Size, sign.Pivot, sign.LocalXY, sign.LocalScale) = (new(400, 300), Vector2.Zero, new(1, -2), new(1 / 64f));
 
-        var button = new GameObject("Button", sign).AddComponent<Image>().RectTransform;
+        RectTransform button = new GameObject("Button", sign).AddComponent<Image>().RectTransform;
         (button.AnchorMin, button.AnchorMax, button.Pivot) = (Vector2.One, Vector2.One, Vector2.One);
         (button.AnchoredPosition, button.Size) = (new Vector2(-20, -10), new Vector2(160, 60));
         button.GameObject.AddComponent<Button>();
 
-        var label = new GameObject("Label", button).AddComponent<Text>();
+        Text label = new GameObject("Label", button).AddComponent<Text>();
         label.RectTransform.Stretch(margin: 8);
         label.Settings.Font = Letters;
         return sign.GameObject;

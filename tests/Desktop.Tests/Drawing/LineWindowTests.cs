@@ -15,7 +15,7 @@ public class LineWindowTests
         LineRenderer taper = AddLine(Color.Red, roundness: 8, At(50, 290), At(400, 290), At(750, 290));
         (taper.EndColor, taper.EndWidth) = (Color.Blue, 0.02f);
 
-        var mesh = new GameObject("Mesh").AddComponent<MeshRenderer>();
+        MeshRenderer mesh = new GameObject("Mesh").AddComponent<MeshRenderer>();
         mesh.SharedMaterial = new Material { MainTexture = Flag().Texture };
         mesh.Mesh = new Mesh
         {
@@ -24,7 +24,7 @@ public class LineWindowTests
             Triangles = [0, 1, 2],
         };
 
-        var trail = new GameObject("Trail").AddComponent<TrailRenderer>();
+        TrailRenderer trail = new GameObject("Trail").AddComponent<TrailRenderer>();
         (trail.StartColor, trail.EndColor, trail.Lifetime) = (Color.Magenta, Color.Magenta.WithAlpha(0), 1000);
         (trail.WidthMultiplier, trail.CapVertices, trail.Transform.Position) = (0.3f, 8, At(50, 450));
         Play(Wave(trail.Transform));
@@ -62,7 +62,7 @@ public class LineWindowTests
 
     private static LineRenderer AddLine(Color color, int roundness, params Vector3[] points)
     {
-        var line = new GameObject("Line").AddComponent<LineRenderer>();
+        LineRenderer line = new GameObject("Line").AddComponent<LineRenderer>();
         line.SetPoints(points);
         (line.StartColor, line.EndColor, line.WidthMultiplier) = (color, color, 0.3f);
         (line.CornerVertices, line.CapVertices) = (roundness, roundness);

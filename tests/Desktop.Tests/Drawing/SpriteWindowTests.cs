@@ -79,7 +79,7 @@ public class SpriteWindowTests
         SpriteRenderer masked = Put(Square(), x, 260, color, scale: 3.2f);
         masked.MaskInteraction = interaction;
         masked.GameObject.AddComponent<SortingGroup>();
-        var mask = new GameObject("Mask", masked.Transform).AddComponent<SpriteMask>();
+        SpriteMask mask = new GameObject("Mask", masked.Transform).AddComponent<SpriteMask>();
         (mask.Sprite, mask.Transform.Position, mask.Transform.LocalScale) = (Disc(), At(x, 200), new Vector3(0.55f));
     }
 }

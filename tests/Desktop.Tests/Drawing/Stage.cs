@@ -9,14 +9,14 @@ internal static class Stage
 
     public static Camera AddCamera(Color background)
     {
-        var camera = new GameObject("Camera").AddComponent<Camera>();
+        Camera camera = new GameObject("Camera").AddComponent<Camera>();
         (camera.Transform.Z, camera.OrthographicSize, camera.BackgroundColor) = (-10, 3, background);
         return camera;
     }
 
     public static SpriteRenderer Put(Sprite sprite, float x, float y, Color? color = null, float scale = 1)
     {
-        var renderer = new GameObject(sprite.Name).AddComponent<SpriteRenderer>();
+        SpriteRenderer renderer = new GameObject(sprite.Name).AddComponent<SpriteRenderer>();
         (renderer.Sprite, renderer.Color) = (sprite, color ?? Color.White);
         (renderer.Transform.Position, renderer.Transform.LocalScale) = (At(x, y), new Vector3(scale, scale, 0));
         return renderer;

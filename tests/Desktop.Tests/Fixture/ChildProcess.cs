@@ -53,7 +53,7 @@ public sealed class ChildProcess : IDisposable
     public int WaitForExit()
     {
         Assert.True(_process.WaitForExit(Patience.Limit), $"{_process.StartInfo.FileName} does not end.\n{Transcript}");
-        foreach (var reader in _readers) reader.Join(Patience.Limit);
+        foreach (Thread reader in _readers) reader.Join(Patience.Limit);
         return _process.ExitCode;
     }
 

@@ -148,7 +148,7 @@ public sealed class TestWindow : IDisposable
 
     private static string Keep(Screenshot picture, string name)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "../../../screenshots"));
+        DirectoryInfo folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "../../../screenshots"));
         var path = Path.Combine(folder.FullName, $"{name}.png");
         picture.Save(path);
         return path;

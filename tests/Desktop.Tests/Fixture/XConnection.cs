@@ -24,7 +24,7 @@ internal sealed unsafe partial class XConnection : IDisposable
 
     public bool TakePingAnswer()
     {
-        while (XCheckTypedEvent(_display, CLIENT_MESSAGE, out var message) != 0)
+        while (XCheckTypedEvent(_display, CLIENT_MESSAGE, out ClientMessage message) != 0)
         {
             if (message.Protocol == Atom("_NET_WM_PING")) return true;
         }

@@ -11,12 +11,12 @@ public class InterfaceTests
     [GalleryScene]
     private static void PanelAndStrip()
     {
-        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
+        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
         (camera.OrthographicSize, camera.BackgroundColor) = (3, Color.Hex(0xbfe6f5));
         Panel(ScaledCanvas(CanvasMode.Overlay));
         Strip(ScaledCanvas(CanvasMode.Camera));
 
-        var sign = new GameObject("Sign") { Transform = { PositionXY = new(3, -0.3f), Angle = 8 } }.AddComponent<TextMesh>();
+        TextMesh sign = new GameObject("Sign") { Transform = { PositionXY = new(3, -0.3f), Angle = 8 } }.AddComponent<TextMesh>();
         (sign.Text, sign.FontSize, sign.Anchor, sign.Color) = ("12:30", 60, TextAnchor.MiddleCenter, Color.Hex(0x3060d0));
     }
 
@@ -49,7 +49,7 @@ public class InterfaceTests
 
     private static Canvas ScaledCanvas(CanvasMode mode)
     {
-        var canvas = new GameObject($"{mode} canvas").AddComponent<Canvas>();
+        Canvas canvas = new GameObject($"{mode} canvas").AddComponent<Canvas>();
         canvas.Mode = mode;
         canvas.GameObject.AddComponent<CanvasScaler>().ReferenceSize = new Vector2(800, 600);
         return canvas;
@@ -57,9 +57,9 @@ public class InterfaceTests
 
     private static void Panel(Canvas canvas)
     {
-        var panel = Add<Image>(canvas, new Rect(20, 200, 560, 380));
+        Image panel = Add<Image>(canvas, new Rect(20, 200, 560, 380));
         (panel.Sprite, panel.Type) = (Pictures.Ui.Panel, ImageType.Sliced);
-        var column = panel.GameObject.AddComponent<VerticalLayoutGroup>();
+        VerticalLayoutGroup column = panel.GameObject.AddComponent<VerticalLayoutGroup>();
         (column.Padding, column.ExpandsChildWidth) = (new RectOffset(40, 44, 30, 36), true);
         column.ChildAlignment = TextAnchor.MiddleCenter;
 
@@ -69,26 +69,26 @@ public class InterfaceTests
         Write(panel, "Привет 안녕하세요 欢迎 歡迎 םולש", "#505050");
         Write(panel, "<size=14>Small print is still sharp: 0123456789, $1.25</size>", "#505050");
 
-        var ring = Add<Image>(canvas, new Rect(620, 440, 134, 134));
+        Image ring = Add<Image>(canvas, new Rect(620, 440, 134, 134));
         (ring.Sprite, ring.Type, ring.FillAmount) = (Pictures.Ui.ResetRing, ImageType.Filled, 0.7f);
-        var face = Add<Image>(ring, new Rect(17, 14, 102, 105));
+        Image face = Add<Image>(ring, new Rect(17, 14, 102, 105));
         face.Sprite = Pictures.Ui.ButtonYes;
         face.GameObject.AddComponent<Button>().Clicked.AddListener(() => ring.FillAmount += 0.1f);
     }
 
     private static void Strip(Canvas canvas)
     {
-        var back = Add<Image>(canvas, new Rect(0, 0, 800, 180));
+        Image back = Add<Image>(canvas, new Rect(0, 0, 800, 180));
         (back.Sprite, back.Type, back.RectTransform.AnchorMax) = (Pictures.Ui.StripPanel, ImageType.Sliced, Vector2.UnitX);
         back.RectTransform.SizeDelta = new Vector2(0, 180);
         back.RectTransform.AnchoredPosition = new Vector2(0, 90);
 
-        var view = Add<ScrollView>(back);
+        ScrollView view = Add<ScrollView>(back);
         view.Viewport.Stretch();
         (view.Viewport.OffsetMin, view.Viewport.OffsetMax) = (new Vector2(40, 10), new Vector2(-40, -30));
         view.GameObject.AddComponent<RectMask>();
 
-        var row = Add<HorizontalLayoutGroup>(view, new Rect(0, 0, 0, 140));
+        HorizontalLayoutGroup row = Add<HorizontalLayoutGroup>(view, new Rect(0, 0, 0, 140));
         (row.Spacing, row.ControlsChildWidth, row.ControlsChildHeight) = (10, false, false);
         (view.Content, view.ScrollsVertically, row.RectTransform.Pivot) = (row.RectTransform, false, new Vector2(0, 0.5f));
         row.GameObject.AddComponent<SizeFitter>().FitsWidth = true;
@@ -97,9 +97,9 @@ public class InterfaceTests
 
     private static void Card(Component row, int index)
     {
-        var card = Add<Image>(row, new Rect(0, 0, 130, 140));
+        Image card = Add<Image>(row, new Rect(0, 0, 130, 140));
         (card.Sprite, card.Type) = (Pictures.Named($"ui/strip-frame-{index % 6 + 1}"), ImageType.Sliced);
-        var number = Add<Text>(card, new Rect(15, 20, 100, 100));
+        Text number = Add<Text>(card, new Rect(15, 20, 100, 100));
         (number.Value, number.Color) = ($"{index + 1}", Color.Black);
         number.Settings = new FontSettings { Alignment = TextAnchor.MiddleCenter, BestFit = true, MaxSize = 100 };
         if (index == 10) Add<Image>(card, new Rect(20, 40, 90, 60)).Color = Color.Magenta;
@@ -107,14 +107,14 @@ public class InterfaceTests
 
     private static void Write(Component panel, string value, string color)
     {
-        var text = Add<Text>(panel);
+        Text text = Add<Text>(panel);
         (text.Value, text.Color) = (value, Color.Hex(Convert.ToInt32(color[1..], 16)));
         text.Settings.Alignment = TextAnchor.MiddleCenter;
     }
 
     private static T Add<T>(Component parent, Rect area = default) where T : Component
     {
-        var rectangle = new GameObject(typeof(T).Name, parent.Transform).AddComponent<RectTransform>();
+        RectTransform rectangle = new GameObject(typeof(T).Name, parent.Transform).AddComponent<RectTransform>();
         rectangle.AnchorMin = rectangle.AnchorMax = Vector2.Zero;
         (rectangle.OffsetMin, rectangle.OffsetMax) = (area.Min, area.Max);
         return rectangle.GameObject.AddComponent<T>();

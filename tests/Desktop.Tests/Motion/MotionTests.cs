@@ -10,7 +10,7 @@ public class MotionTests
     [GalleryScene]
     private static void TintSteamAndRain()
     {
-        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
+        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
         (camera.OrthographicSize, camera.BackgroundColor) = (3, Color.Hex(0x204060));
         FadingTint(new Vector2(-2.8f, 0));
         Kettle(new Vector2(-0.7f, -2.5f));
@@ -42,7 +42,7 @@ public class MotionTests
         white.SetPixel(0, 0, Color.White);
         white.Apply();
 
-        var square = Place<SpriteRenderer>("Tint", position);
+        SpriteRenderer square = Place<SpriteRenderer>("Tint", position);
         square.Sprite = Sprite.Create(white, new Rect(0, 0, 1, 1), new Vector2(0.5f), pixelsPerUnit: 1);
         square.Color = Color.Red;
         square.TweenColor(Color.Blue, 1).Then(square.TweenAlpha(0.5f, 1));
@@ -50,7 +50,7 @@ public class MotionTests
 
     private static void Kettle(Vector2 position)
     {
-        var kettle = Place<SpriteRenderer>("Kettle", position);
+        SpriteRenderer kettle = Place<SpriteRenderer>("Kettle", position);
         kettle.Sprite = Pictures.Kitchen.Kettle;
 
         var controller = new AnimatorController();
@@ -60,7 +60,7 @@ public class MotionTests
 
     private static void Steam(Vector2 position)
     {
-        var steam = Place<ParticleSystem>("Steam", position);
+        ParticleSystem steam = Place<ParticleSystem>("Steam", position);
         (steam.Main.StartLifetime, steam.Main.StartSpeed, steam.Main.StartSize) = ((1.8f, 2.4f), (1.2f, 1.6f), (0.9f, 1.3f));
         (steam.Shape.Type, steam.Shape.Radius, steam.Shape.Angle) = (ParticleShapeType.Cone, 0.03f, 10);
         steam.Emission.RateOverTime = 20f;
@@ -70,7 +70,7 @@ public class MotionTests
 
     private static void Rain(Vector2 position)
     {
-        var rain = Place<ParticleSystem>("Rain", position);
+        ParticleSystem rain = Place<ParticleSystem>("Rain", position);
         (rain.Main.StartLifetime, rain.Main.StartSize, rain.Main.StartColor) = (1.2f, 0.08f, Color.Cyan);
         (rain.Shape.Type, rain.Shape.Rotation, rain.Emission.RateOverTime) = (ParticleShapeType.Edge, 180, 40f);
         (rain.Renderer.RenderMode, rain.Renderer.VelocityScale) = (ParticleRenderMode.Stretched, 0.04f);

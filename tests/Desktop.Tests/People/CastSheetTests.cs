@@ -128,7 +128,7 @@ public class CastSheetTests
 
     private static Piece NewSheet()
     {
-        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
+        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
         camera.Transform.Position = Board.Offset(6.5f * COLUMN, 1.5f * ROW).WithZ(-10);
         (camera.OrthographicSize, camera.BackgroundColor) = (Board.Units(1.5f * ROW), Nightfall.Wall);
         camera.GameObject.AddComponent<Nightfall>();

@@ -8,17 +8,17 @@ public class PlaygroundTests
     [GalleryScene]
     private static void Playground()
     {
-        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
+        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
         (camera.BackgroundColor, camera.OrthographicSize) = (Color.Hex(0xd0e8f8), 3);
         camera.Transform.Z = -10;
         Block("Ground", new Vector2(0, -2.5f), new Vector2(8, 1), 0x40a050);
 
-        var ball = Show("Ball", new Vector2(-2, 2), Disc(), 0xe04040);
+        GameObject ball = Show("Ball", new Vector2(-2, 2), Disc(), 0xe04040);
         ball.AddComponent<CircleCollider2D>().SharedMaterial = new PhysicsMaterial2D { Bounciness = 0.6f };
         ball.AddComponent<Rigidbody2D>();
         ball.AddComponent<Kickable>();
 
-        var sign = Block("Sign", new Vector2(2, 2), new Vector2(2, 0.6f), 0xf0b030);
+        GameObject sign = Block("Sign", new Vector2(2, 2), new Vector2(2, 0.6f), 0xf0b030);
         sign.AddComponent<HingeJoint2D>().Anchor = new Vector2(-0.5f, 0);
         sign.GetRequiredComponent<Rigidbody2D>().LinearDrag = 3;
     }
@@ -46,7 +46,7 @@ public class PlaygroundTests
 
     private static GameObject Block(string name, Vector2 position, Vector2 size, int color)
     {
-        var block = Show(name, position, Picture(_ => 1), color);
+        GameObject block = Show(name, position, Picture(_ => 1), color);
         block.Transform.LocalScale = size.WithZ(1);
         block.AddComponent<BoxCollider2D>();
         return block;
@@ -54,7 +54,7 @@ public class PlaygroundTests
 
     private static GameObject Show(string name, Vector2 position, Sprite sprite, int color)
     {
-        var renderer = new GameObject(name).AddComponent<SpriteRenderer>();
+        SpriteRenderer renderer = new GameObject(name).AddComponent<SpriteRenderer>();
         (renderer.Sprite, renderer.Color, renderer.Transform.PositionXY) = (sprite, Color.Hex(color), position);
         return renderer.GameObject;
     }

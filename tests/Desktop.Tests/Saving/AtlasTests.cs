@@ -10,12 +10,12 @@ public class AtlasTests
     [GalleryScene]
     private static void ToysOfAnotherApp()
     {
-        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
+        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
         (camera.OrthographicSize, camera.BackgroundColor) = (3, Color.Black);
 
         using var store = new SaveStore();
         List<SpriteRenderer> toys = [.. Enumerable.Range(0, TOYS).Select(Toy)];
-        var theirs = DataAsset.Create<ResourcesContainer>();
+        ResourcesContainer theirs = DataAsset.Create<ResourcesContainer>();
         theirs.Entries =
         [
             .. toys.SelectMany(toy => new Object[] { toy.Sprite!, toy.Sprite!.Texture })
@@ -60,7 +60,7 @@ public class AtlasTests
         Color own = Color.Hex(ColorOf(number));
         texture.SetColors([.. Enumerable.Range(0, SIDE * SIDE).Select(pixel => pixel < SIDE * SIDE / 2 ? own : Color.White)]);
 
-        var toy = new GameObject("Toy").AddComponent<SpriteRenderer>();
+        SpriteRenderer toy = new GameObject("Toy").AddComponent<SpriteRenderer>();
         toy.Sprite = Sprite.Create(texture);
         toy.Transform.Position = new Vector3(number % TOYS_IN_A_ROW - 2, 2 - number / TOYS_IN_A_ROW, 0);
         return toy;

@@ -7,13 +7,13 @@ internal static class BreakfastScene
 {
     public static GameObject[] Build()
     {
-        var table = Put(Pictures.Kitchen.Table, parent: null, -1, -2.8f);
+        SpriteRenderer table = Put(Pictures.Kitchen.Table, parent: null, -1, -2.8f);
         table.GameObject.AddComponent<SortingGroup>().SortingOrder = 5;
         table.GameObject.AddComponent<BoxCollider2D>().Size = new Vector2(3, 0.2f);
-        var kettle = Kettle(table.Transform);
+        AudioSource kettle = Kettle(table.Transform);
         Bowl(table.Transform);
 
-        var sign = Sign();
+        GameObject sign = Sign();
         sign.AddComponent<ReferenceHolder>().held = kettle;
         return [table.GameObject, HangingPan(), sign];
     }
@@ -27,19 +27,19 @@ internal static class BreakfastScene
 
     private static AudioSource Kettle(Transform table)
     {
-        var kettle = Put(Pictures.Kitchen.Kettle, table, -0.9f, 1.25f, order: 2);
+        SpriteRenderer kettle = Put(Pictures.Kitchen.Kettle, table, -0.9f, 1.25f, order: 2);
         (kettle.FlipX, kettle.Color, kettle.Transform.LocalAngle) = (true, Color.Hex(0xffd0d0), 12);
         Put(Pictures.Kitchen.Steam1, kettle.Transform, 0, 0.8f).GameObject.IsActiveSelf = false;
         Put(Pictures.Kitchen.Steam2, kettle.Transform, 0.3f, 0.8f).IsEnabled = false;
 
-        var whistle = kettle.GameObject.AddComponent<AudioSource>();
+        AudioSource whistle = kettle.GameObject.AddComponent<AudioSource>();
         (whistle.PlayOnStart, whistle.Volume, whistle.Clip) = (false, 0.4f, Sounds.Drop.Wood);
         return whistle;
     }
 
     private static void Bowl(Transform table)
     {
-        var bowl = Put(Pictures.Kitchen.FruitBowlBack, table, 0.6f, 1.1f);
+        SpriteRenderer bowl = Put(Pictures.Kitchen.FruitBowlBack, table, 0.6f, 1.1f);
         bowl.Transform.LocalScale = new Vector3(1.3f, 1.3f, 0);
         bowl.GameObject.AddComponent<SortingGroup>().SortingOrder = 3;
         Put(Pictures.Kitchen.FruitBowlFront, bowl.Transform, 0, 0, order: 2);
@@ -49,17 +49,17 @@ internal static class BreakfastScene
     private static GameObject HangingPan()
     {
         var hook = new GameObject("Hook") { Layer = LayerTable.FLOOR, Transform = { PositionXY = new(-2, 2.6f) } };
-        var nail = hook.AddComponent<Rigidbody2D>();
+        Rigidbody2D nail = hook.AddComponent<Rigidbody2D>();
         nail.BodyType = BodyType2D.Kinematic;
-        var rope = hook.AddComponent<LineRenderer>();
+        LineRenderer rope = hook.AddComponent<LineRenderer>();
         rope.SetPoints([Vector3.Zero, new(0, -1, 0)]);
         (rope.UsesWorldSpace, rope.StartWidth, rope.EndWidth) = (false, 0.04f, 0.12f);
         rope.StartColor = rope.EndColor = Color.Hex(0x8a5a30);
 
-        var pan = Put(Pictures.Kitchen.PanFront, hook.Transform, 0, -1).GameObject;
+        GameObject pan = Put(Pictures.Kitchen.PanFront, hook.Transform, 0, -1).GameObject;
         pan.AddComponent<Rigidbody2D>().GravityScale = 0;
         pan.AddComponent<CircleCollider2D>().IsEnabled = false;
-        var hinge = pan.AddComponent<HingeJoint2D>();
+        HingeJoint2D hinge = pan.AddComponent<HingeJoint2D>();
         (hinge.ConnectedBody, hinge.UseLimits, hinge.LowerAngle, hinge.UpperAngle) = (nail, true, -30, 30);
         return hook;
     }
@@ -67,18 +67,18 @@ internal static class BreakfastScene
     private static GameObject Sign()
     {
         var sign = new GameObject("Sign");
-        var frame = sign.AddComponent<Canvas>().RectTransform;
+        RectTransform frame = sign.AddComponent<Canvas>().RectTransform;
         (frame.SizeDelta, frame.LocalScale, frame.LocalXY) = (new(300, 200), new(0.01f), new(2, 1.5f));
 
-        var board = Part<Image>(frame, anchorMin: Vector2.Zero, anchorMax: Vector2.One, position: Vector2.Zero, size: new(-20));
+        Image board = Part<Image>(frame, anchorMin: Vector2.Zero, anchorMax: Vector2.One, position: Vector2.Zero, size: new(-20));
         board.Color = Color.Hex(0xffc83d);
 
-        var words = Part<Text>(board.Transform, anchorMin: new(0, 1), anchorMax: new(1, 1), new(10, -40), size: new(-20, 60));
+        Text words = Part<Text>(board.Transform, anchorMin: new(0, 1), anchorMax: new(1, 1), new(10, -40), size: new(-20, 60));
         (words.Value, words.Color, words.Settings.Size) = ("Breakfast", Color.Black, 40);
 
-        var cup = Part<Image>(board.Transform, anchorMin: new(1, 0), anchorMax: new(1, 0), new(-60, 50), size: new(80));
+        Image cup = Part<Image>(board.Transform, anchorMin: new(1, 0), anchorMax: new(1, 0), new(-60, 50), size: new(80));
         cup.Sprite = Pictures.Kitchen.CupBlue;
-        var button = cup.GameObject.AddComponent<Button>();
+        Button button = cup.GameObject.AddComponent<Button>();
         (button.TargetGraphic, button.Navigation.Above) = (cup, button);
         return sign;
     }
@@ -86,8 +86,8 @@ internal static class BreakfastScene
     private static T Part<T>(Transform parent, Vector2 anchorMin, Vector2 anchorMax, Vector2 position, Vector2 size)
         where T : Graphic
     {
-        var part = new GameObject(typeof(T).Name, parent).AddComponent<T>();
-        var rect = part.RectTransform;
+        T part = new GameObject(typeof(T).Name, parent).AddComponent<T>();
+        RectTransform rect = part.RectTransform;
         (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta) = (anchorMin, anchorMax, position, size);
         return part;
     }

@@ -8,7 +8,7 @@ public class ReloadTests : GameTest
     [GalleryScene]
     private static void Breakfast()
     {
-        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
+        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
         (camera.OrthographicSize, camera.BackgroundColor) = (3, Color.Hex(0xbfe6f0));
         camera.GameObject.AddComponent<ReloadOnTap>();
     }
@@ -37,7 +37,7 @@ public class ReloadTests : GameTest
     {
         using var window = TestWindow.OpenScene(Breakfast);
         window.WaitForLine("Ready");
-        var before = window.WaitUntil(screen => screen.AssertShows(500, 200, SIGN), "Breakfast_before_saving");
+        Screenshot before = window.WaitUntil(screen => screen.AssertShows(500, 200, SIGN), "Breakfast_before_saving");
 
         window.Tap(700, 550);
         window.WaitUntil(screen => Assert.Equal(screen.Width * screen.Height, screen.Count(WALL)), "Breakfast_destroyed");

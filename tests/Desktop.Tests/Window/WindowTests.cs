@@ -8,7 +8,7 @@ public class WindowTests
     [GalleryScene]
     private static void Diary()
     {
-        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
+        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
         camera.BackgroundColor = Color.Hex(0x00c0c0);
         camera.GameObject.AddComponent<Diarist>();
     }
@@ -63,7 +63,7 @@ public class WindowTests
     [WindowFact]
     public void Minimising_pauses_and_a_signal_still_ends_the_game()
     {
-        using var window = OpenOnDesktop();
+        using TestWindow window = OpenOnDesktop();
         window.Minimise();
         window.WaitForLine("paused");
         window.Restore();
@@ -79,7 +79,7 @@ public class WindowTests
     [WindowFact]
     public void The_picture_follows_the_window_to_any_size_and_to_full_screen()
     {
-        using var window = OpenOnDesktop();
+        using TestWindow window = OpenOnDesktop();
         window.Resize(500, 320);
         window.WaitUntil(screen => Assert.Equal(500 * 320, screen.Count(TEAL)));
         window.Key("F11");
@@ -102,7 +102,7 @@ public class WindowTests
         protected override void Update(float seconds)
         {
             if (Input.BackWentDown) Log.Information("back");
-            foreach (var touch in Input.Touches)
+            foreach (Touch touch in Input.Touches)
             {
                 if (touch.Phase == TouchPhase.Began || touch.IsOver)
                     Log.Information($"{touch.FingerId} {touch.Phase} at {touch.Position.X}, {touch.Position.Y}");

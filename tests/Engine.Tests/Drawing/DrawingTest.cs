@@ -11,7 +11,7 @@ public abstract class DrawingTest : GameTest
 
     protected static Camera AddCamera()
     {
-        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
+        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
         (camera.Transform.Z, camera.OrthographicSize) = (-10, 3.84f);
         return camera;
     }
@@ -28,14 +28,14 @@ public abstract class DrawingTest : GameTest
     /// <param name="mark">Its red byte, by which <see cref="DrawnMarks"/> tells it.</param>
     protected static SpriteRenderer AddSprite(byte mark = 255, int order = 0, Component? parent = null, Sprite? sprite = null)
     {
-        var renderer = new GameObject($"Sprite {mark}", parent?.Transform).AddComponent<SpriteRenderer>();
+        SpriteRenderer renderer = new GameObject($"Sprite {mark}", parent?.Transform).AddComponent<SpriteRenderer>();
         (renderer.Sprite, renderer.Color, renderer.SortingOrder) = (sprite ?? Square(), new ByteColor(mark, 0, 0), order);
         return renderer;
     }
 
     protected static SortingGroup AddGroup(int order, Component? parent = null)
     {
-        var group = new GameObject("Group", parent?.Transform).AddComponent<SortingGroup>();
+        SortingGroup group = new GameObject("Group", parent?.Transform).AddComponent<SortingGroup>();
         group.SortingOrder = order;
         return group;
     }

@@ -54,7 +54,7 @@ public class GeometryTests : DrawingTest
     [Fact]
     public void A_mesh_is_drawn_where_its_transform_is()
     {
-        var renderer = new GameObject().AddComponent<MeshRenderer>();
+        MeshRenderer renderer = new GameObject().AddComponent<MeshRenderer>();
         renderer.Mesh = new Mesh { Vertices = [Vector3.Zero, Vector3.UnitX, Vector3.UnitY], Triangles = [0, 1, 2] };
         (renderer.Transform.X, renderer.Transform.LocalScale) = (1, new Vector3(2, 2, 0));
 
@@ -65,7 +65,7 @@ public class GeometryTests : DrawingTest
     [Fact]
     public void A_line_runs_from_its_start_width_and_colour_to_those_of_its_end()
     {
-        var line = new GameObject().AddComponent<LineRenderer>();
+        LineRenderer line = new GameObject().AddComponent<LineRenderer>();
         line.SetPoints([Vector3.Zero, new Vector3(2, 0, 0)]);
         (line.StartWidth, line.EndWidth, line.StartColor, line.EndColor) = (0.2f, 0.6f, Color.Red, Color.Blue);
         (line.UsesWorldSpace, line.Transform.X) = (false, 1);
@@ -83,7 +83,7 @@ public class GeometryTests : DrawingTest
     [InlineData(4, true)]
     public void A_line_that_repeats_points_and_doubles_back_stays_near_them(int roundness, bool loops)
     {
-        var line = new GameObject().AddComponent<LineRenderer>();
+        LineRenderer line = new GameObject().AddComponent<LineRenderer>();
         line.SetPoints([default, default, Vector3.UnitX, default, new(1, 0.01f, 0), new(1, 0.01f, 1), default]);
         (line.WidthMultiplier, line.CornerVertices, line.CapVertices, line.Loops) = (0.1f, roundness, roundness, loops);
 
@@ -94,7 +94,7 @@ public class GeometryTests : DrawingTest
     [Fact]
     public void A_trail_follows_its_object_and_lives_out_when_it_stops_emitting()
     {
-        var trail = new GameObject().AddComponent<TrailRenderer>();
+        TrailRenderer trail = new GameObject().AddComponent<TrailRenderer>();
         (trail.Lifetime, trail.WidthMultiplier) = (0.35f, 0);
         for (int frame = 0; frame < 20; frame++)
         {

@@ -74,7 +74,7 @@ public class SpriteRendererTests : DrawingTest
     public void A_mask_reaches_its_own_group_within_its_range()
     {
         SortingGroup group = AddGroup(order: 0);
-        var mask = new GameObject("Mask", group.Transform).AddComponent<SpriteMask>();
+        SpriteMask mask = new GameObject("Mask", group.Transform).AddComponent<SpriteMask>();
         (mask.Sprite, mask.HasCustomRange, mask.BackSortingOrder, mask.FrontSortingOrder) = (Square(), true, 1, 3);
         AddSprite(1, order: 1, group).MaskInteraction = MaskInteraction.Inside;
         AddSprite(2, order: 99, AddGroup(order: 2, group)).MaskInteraction = MaskInteraction.Inside;

@@ -12,7 +12,7 @@ public class InputTests : GameTest
     [Fact]
     public void A_finger_is_reported_in_every_frame_until_it_leaves()
     {
-        var finger = FingerDownOnScreen(Here);
+        Finger finger = FingerDownOnScreen(Here);
         Assert.Equal([(0, Began)], Touches);
         Tick();
         Assert.Equal([(0, Stationary)], Touches);
@@ -27,7 +27,7 @@ public class InputTests : GameTest
     [Fact]
     public void A_new_finger_takes_the_lowest_free_id_and_the_last_place()
     {
-        var first = FingerDownOnScreen(Here);
+        Finger first = FingerDownOnScreen(Here);
         FingerDownOnScreen(Here);
         first.Stroke.Lift();
         FingerDownOnScreen(There);
@@ -39,7 +39,7 @@ public class InputTests : GameTest
     [Fact]
     public void Clicks_shorter_than_a_frame_take_two_each()
     {
-        var click = Input.Feed.PressMouse(Here);
+        Stroke click = Input.Feed.PressMouse(Here);
         click.MoveTo(There);
         click.Lift();
         Input.Feed.PressMouse(There).Lift();
@@ -48,7 +48,7 @@ public class InputTests : GameTest
         for (var frame = 0; frame < 5; frame++)
         {
             Tick();
-            foreach (var touch in Input.Touches) seen.Add((touch.FingerId, touch.Position, touch.Phase));
+            foreach (Touch touch in Input.Touches) seen.Add((touch.FingerId, touch.Position, touch.Phase));
             Assert.True(Input.Touches.Length <= 1);
         }
         Assert.Equal([(-1, Here, Began), (-1, There, Ended), (-1, There, Began), (-1, There, Ended)], seen);
@@ -60,7 +60,7 @@ public class InputTests : GameTest
         static (bool, bool, bool, Vector2) Pointer() =>
             (Input.PointerWentDown, Input.IsPointerHeld, Input.PointerWentUp, Input.PointerPosition);
 
-        var first = FingerDownOnScreen(Here);
+        Finger first = FingerDownOnScreen(Here);
         Assert.Equal((true, true, false, Here), Pointer());
         FingerDownOnScreen(There);
         Assert.Equal((false, true, false, Here), Pointer());

@@ -24,7 +24,7 @@ public class CanvasTests : InterfaceTest
         Camera camera = AddMainCamera();
         camera.OrthographicSize = 3;
         Canvas.Mode = CanvasMode.Camera;
-        var button = Add<Image>(0, 0, 100, 100);
+        Image button = Add<Image>(0, 0, 100, 100);
         button.GameObject.AddComponent<BoxCollider2D>().Size = new Vector2(100, 100);
         AssertCovers(new Rect(-5, -3, 1, 1), button);
         Assert.Equal(0.01f, Canvas.Transform.LocalScale.X, tolerance: 1e-6f);
@@ -63,7 +63,7 @@ public class CanvasTests : InterfaceTest
 
         Image OnWorldCanvas(int order)
         {
-            var canvas = new GameObject("Sign").AddComponent<Canvas>();
+            Canvas canvas = new GameObject("Sign").AddComponent<Canvas>();
             (canvas.SortingOrder, canvas.RectTransform.Size) = (order, new Vector2(2, 2));
             return canvas.GameObject.AddComponent<Image>();
         }
@@ -72,7 +72,7 @@ public class CanvasTests : InterfaceTest
     [Fact]
     public void A_canvas_that_is_switched_off_shows_nothing_and_takes_no_taps()
     {
-        var inner = Add<Canvas>(0, 0, 100, 100);
+        Canvas inner = Add<Canvas>(0, 0, 100, 100);
         Add<Image>(0, 0, 100, 100, inner);
         Add<Image>(200, 0, 100, 100);
 
@@ -90,8 +90,8 @@ public class CanvasTests : InterfaceTest
     [Fact]
     public void What_sticks_out_of_a_mask_is_neither_seen_nor_hit()
     {
-        var mask = Add<RectMask>(100, 100, 100, 100);
-        var image = Add<Image>(50, 0, 100, 100, mask);
+        RectMask mask = Add<RectMask>(100, 100, 100, 100);
+        Image image = Add<Image>(50, 0, 100, 100, mask);
         var changes = 0;
         image.CullStateChanged.AddListener(() => changes++);
 

@@ -14,11 +14,11 @@ public class ImageTests : InterfaceTest
     public void A_filled_image_grows_from_its_origin(
         FillMethod method, FillOrigin origin, bool clockwise, float amount, float x, float y, float width, float height)
     {
-        var image = Add<Image>(0, 0, 100, 100);
+        Image image = Add<Image>(0, 0, 100, 100);
         image.Type = ImageType.Filled;
         (image.FillMethod, image.FillOrigin, image.FillsClockwise, image.FillAmount) = (method, origin, clockwise, amount);
 
-        var quads = Draw();
+        List<RecordedQuad> quads = Draw();
         AssertNear(new Vector2(x, y), quads.Select(quad => quad.Area.Min).Aggregate(Vector2.Min), within: 0.01f);
         AssertNear(new Vector2(x + width, y + height), quads.Select(quad => quad.Area.Max).Aggregate(Vector2.Max), within: 0.01f);
     }
@@ -26,7 +26,7 @@ public class ImageTests : InterfaceTest
     [Fact]
     public void Borders_keep_their_size_and_a_simple_image_may_keep_its_shape()
     {
-        var image = Add<Image>(0, 0, 200, 100);
+        Image image = Add<Image>(0, 0, 200, 100);
         (image.Sprite, image.Type) = (Frame(), ImageType.Sliced);
         Assert.Equal(9, Draw().Count);
         Assert.Equal(new Rect(0, 0, 10, 10), Card.Quads[0].Area);
@@ -48,7 +48,7 @@ public class ImageTests : InterfaceTest
     [InlineData(ImageType.Sliced, 50, false)]
     public void A_tap_passes_through_clear_pixels(ImageType type, float x, bool isHit)
     {
-        var image = Add<Image>(0, 0, 300, 300);
+        Image image = Add<Image>(0, 0, 300, 300);
         (image.Sprite, image.Type, image.AlphaHitThreshold) = (Frame(), type, 0.5f);
 
         Assert.Equal(isHit, UserInterface.IsOver(new Vector2(x, 150)));

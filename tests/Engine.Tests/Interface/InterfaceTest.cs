@@ -18,7 +18,7 @@ public abstract class InterfaceTest : GameTest
     /// <summary>Adds an object whose lower left corner is measured from its parent's, by default the canvas's.</summary>
     protected T Add<T>(float x, float y, float width, float height, Component? parent = null) where T : Component
     {
-        var rectangle = new GameObject(typeof(T).Name, (parent ?? Canvas).Transform).AddComponent<RectTransform>();
+        RectTransform rectangle = new GameObject(typeof(T).Name, (parent ?? Canvas).Transform).AddComponent<RectTransform>();
         rectangle.AnchorMin = rectangle.AnchorMax = Vector2.Zero;
         (rectangle.OffsetMin, rectangle.OffsetMax) = (new Vector2(x, y), new Vector2(x + width, y + height));
         return rectangle.GameObject.AddComponent<T>();
@@ -33,7 +33,7 @@ public abstract class InterfaceTest : GameTest
 
     protected static Camera AddMainCamera()
     {
-        var camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
+        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
         camera.Transform.Z = -10;
         return camera;
     }

@@ -5,7 +5,7 @@ public class LayoutTests : InterfaceTest
     [Fact]
     public void A_strip_grows_with_its_active_elements_and_stays_when_its_group_is_off()
     {
-        var row = Add<HorizontalLayoutGroup>(0, 0, 0, 100);
+        HorizontalLayoutGroup row = Add<HorizontalLayoutGroup>(0, 0, 0, 100);
         (row.Padding, row.Spacing, row.ExpandsChildHeight) = (new RectOffset(5, 5, 10, 20), 10, true);
         row.RectTransform.Pivot = new Vector2(0, 0.5f);
         row.GameObject.AddComponent<SizeFitter>().FitsWidth = true;
@@ -28,7 +28,7 @@ public class LayoutTests : InterfaceTest
     [InlineData(50, 80, 20)]
     public void Spare_room_goes_to_flexible_children_and_none_shrinks_below_its_least(float room, float first, float second)
     {
-        var row = Add<HorizontalLayoutGroup>(0, 0, room, 100);
+        HorizontalLayoutGroup row = Add<HorizontalLayoutGroup>(0, 0, room, 100);
         LayoutElement stiff = Element(row, 100), flexible = Element(row, 100);
         (stiff.MinWidth, flexible.MinWidth, flexible.FlexibleWidth) = (80, 20, 1);
 
@@ -40,9 +40,9 @@ public class LayoutTests : InterfaceTest
     [Fact]
     public void A_column_makes_room_for_the_rows_of_a_grid_inside_it()
     {
-        var column = Add<VerticalLayoutGroup>(0, 0, 250, 600);
+        VerticalLayoutGroup column = Add<VerticalLayoutGroup>(0, 0, 250, 600);
         column.ExpandsChildWidth = true;
-        var grid = Add<GridLayoutGroup>(0, 0, 0, 0, column);
+        GridLayoutGroup grid = Add<GridLayoutGroup>(0, 0, 0, 0, column);
         (grid.Spacing, grid.ChildAlignment) = (new Vector2(10, 20), TextAnchor.UpperCenter);
         LayoutElement[] cells = [Element(grid, 1), Element(grid, 1), Element(grid, 1)];
         LayoutElement footer = Element(column, 1);
@@ -64,7 +64,7 @@ public class LayoutTests : InterfaceTest
     [InlineData(AspectMode.HeightControlsWidth, 200, 100)]
     public void An_aspect_fitter_keeps_the_shape(AspectMode mode, float width, float height)
     {
-        var fitter = Add<AspectFitter>(0, 0, 100, 100, Add<RectTransform>(0, 0, 400, 300));
+        AspectFitter fitter = Add<AspectFitter>(0, 0, 100, 100, Add<RectTransform>(0, 0, 400, 300));
         (fitter.Mode, fitter.AspectRatio) = (mode, 2);
         Tick();
 
@@ -73,7 +73,7 @@ public class LayoutTests : InterfaceTest
 
     private LayoutElement Element(Component group, float preferredWidth)
     {
-        var element = Add<LayoutElement>(0, 0, 10, 10, group);
+        LayoutElement element = Add<LayoutElement>(0, 0, 10, 10, group);
         element.PreferredWidth = preferredWidth;
         return element;
     }

@@ -7,7 +7,7 @@ public class PointerTests : InterfaceTest
     [Fact]
     public void Handlers_above_the_graphic_hear_each_finger_under_its_own_id()
     {
-        var listener = Add<Listener>(0, 0, 100, 100);
+        Listener listener = Add<Listener>(0, 0, 100, 100);
         Add<Image>(0, 0, 100, 100, listener);
 
         Finger first = FingerDownOnScreen(Inside), second = FingerDownOnScreen(Inside);
@@ -54,7 +54,7 @@ public class PointerTests : InterfaceTest
     [Fact]
     public void A_handler_may_fail_or_destroy_its_object()
     {
-        var listener = Add<Image>(0, 0, 100, 100).GameObject.AddComponent<Listener>();
+        Listener listener = Add<Image>(0, 0, 100, 100).GameObject.AddComponent<Listener>();
         listener.WhenHeard = message =>
         {
             if (message == "press") throw new InvalidOperationException("Clumsy");
@@ -70,7 +70,7 @@ public class PointerTests : InterfaceTest
     [Fact]
     public void A_toggle_tells_of_changes_by_finger_and_by_code()
     {
-        var toggle = Add<Image>(0, 0, 100, 100).GameObject.AddComponent<Toggle>();
+        Toggle toggle = Add<Image>(0, 0, 100, 100).GameObject.AddComponent<Toggle>();
         toggle.Checkmark = Add<Image>(0, 0, 50, 50, toggle);
         List<bool> values = [];
         toggle.ValueChanged += values.Add;

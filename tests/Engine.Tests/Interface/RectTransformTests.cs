@@ -8,10 +8,10 @@ public class RectTransformTests : InterfaceTest
         _ = new GameObject("Elder", Canvas.Transform);
         var target = new GameObject("Target", Canvas.Transform);
         _ = new GameObject("Younger", Canvas.Transform);
-        var child = Add<RectTransform>(5, 5, 10, 10, target.Transform);
+        RectTransform child = Add<RectTransform>(5, 5, 10, 10, target.Transform);
         target.Transform.LocalPosition = new Vector3(30, 40, 2);
 
-        var rectangle = target.AddComponent<RectTransform>();
+        RectTransform rectangle = target.AddComponent<RectTransform>();
 
         Assert.Same(rectangle, Canvas.Transform.GetChild(1));
         Assert.Same(rectangle, child.Parent);
@@ -22,10 +22,10 @@ public class RectTransformTests : InterfaceTest
     [Fact]
     public void A_change_above_counts_at_once_all_the_way_down()
     {
-        var panel = Add<RectTransform>(100, 100, 200, 100);
-        var lining = Add<RectTransform>(0, 0, 0, 0, panel);
+        RectTransform panel = Add<RectTransform>(100, 100, 200, 100);
+        RectTransform lining = Add<RectTransform>(0, 0, 0, 0, panel);
         lining.Stretch(margin: 10);
-        var corner = Add<RectTransform>(-20, -20, 20, 20, lining);
+        RectTransform corner = Add<RectTransform>(-20, -20, 20, 20, lining);
         corner.AnchorMin = corner.AnchorMax = Vector2.One;
 
         panel.OffsetMax += new Vector2(100, 50);
@@ -39,7 +39,7 @@ public class RectTransformTests : InterfaceTest
     [Fact]
     public void Moving_it_as_a_transform_moves_it_from_its_anchors()
     {
-        var panel = Add<RectTransform>(0, 0, 100, 100);
+        RectTransform panel = Add<RectTransform>(0, 0, 100, 100);
         panel.LocalY += 70;
         Assert.Equal(new Vector2(50, 120), panel.AnchoredPosition);
 
@@ -51,7 +51,7 @@ public class RectTransformTests : InterfaceTest
     [Fact]
     public void Under_a_new_parent_it_keeps_its_place_in_the_world_or_at_its_anchors()
     {
-        var box = Add<RectTransform>(300, 300, 200, 200);
+        RectTransform box = Add<RectTransform>(300, 300, 200, 200);
         RectTransform staying = Add<RectTransform>(10, 20, 30, 40), moving = Add<RectTransform>(10, 20, 30, 40);
 
         staying.SetParent(box);
@@ -64,7 +64,7 @@ public class RectTransformTests : InterfaceTest
     [Fact]
     public void A_clone_hangs_on_its_new_parent_as_the_original_does_on_the_old()
     {
-        var original = Add<Image>(10, 20, 30, 40);
+        Image original = Add<Image>(10, 20, 30, 40);
         Add<RectTransform>(0, 0, 0, 0, original).Stretch(margin: 5);
 
         Image clone = Object.Clone(original, Add<RectTransform>(300, 300, 200, 200));

@@ -68,7 +68,7 @@ public class ScrollViewTests : InterfaceTest
     [Fact]
     public void A_swipe_that_starts_on_a_button_scrolls_and_does_not_click()
     {
-        var button = Add<Image>(400, 0, 100, 100, _content).GameObject.AddComponent<Button>();
+        Button button = Add<Image>(400, 0, 100, 100, _content).GameObject.AddComponent<Button>();
         var clicks = 0;
         button.Clicked.AddListener(() => clicks++);
 
@@ -82,7 +82,7 @@ public class ScrollViewTests : InterfaceTest
     [Fact]
     public void A_drag_that_was_handed_on_ends_with_its_finger_although_the_picture_is_gone()
     {
-        var picture = Add<Image>(400, 0, 100, 100, _content).GameObject.AddComponent<Forwarder>();
+        Forwarder picture = Add<Image>(400, 0, 100, 100, _content).GameObject.AddComponent<Forwarder>();
         Finger finger = FingerDownOnScreen(Start).MoveOnScreenTo(Start - new Vector2(100, 0));
         Assert.Equal(100, Scrolled);
 

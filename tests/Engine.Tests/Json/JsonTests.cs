@@ -65,7 +65,7 @@ public class JsonTests
         var bear = new Bear { name = "Bär \"熊\n", weight = weight, stitches = long.MinValue, patches = [new() { size = 9 }] };
         var text = Json.Write(bear, pretty);
 
-        var copy = Json.Read<Bear>("\uFEFF" + text);
+        Bear copy = Json.Read<Bear>("\uFEFF" + text);
 
         Assert.Equal((bear.name, weight, long.MinValue, 9), (copy.name, copy.weight, copy.stitches, copy.patches!.Single().size));
         Assert.Equal(pretty, text.Contains('\n'));

@@ -9,10 +9,10 @@ public class BodyTests : PhysicsTest
     [InlineData(false, BodyType2D.Kinematic)]
     public void Small_fast_things_stay_inside_thin_walls(bool isRound, BodyType2D walls)
     {
-        var rink = Place("rink", 0, 0).AddComponent<EdgeCollider2D>();
+        EdgeCollider2D rink = Place("rink", 0, 0).AddComponent<EdgeCollider2D>();
         rink.Points = [new(-3, -2), new(3, -2), new(3, 2), new(-3, 2), new(-3, -2)];
         WithBody(rink, walls);
-        var puck = isRound ? Ball(0, 0, 0.03f) : WithBody(Box("puck", 0, 0, 0.05f, 0.1f));
+        Rigidbody2D puck = isRound ? Ball(0, 0, 0.03f) : WithBody(Box("puck", 0, 0, 0.05f, 0.1f));
         (puck.SharedMaterial, puck.FreezeRotation) = (new PhysicsMaterial2D { Bounciness = 1, Friction = 0 }, true);
 
         for (var shot = 0; shot < 200; shot++)
@@ -36,7 +36,7 @@ public class BodyTests : PhysicsTest
     public void A_bouncy_ball_comes_back_up_and_reports_each_bounce()
     {
         Floor();
-        var ball = Ball(0, 2.25f);
+        Rigidbody2D ball = Ball(0, 2.25f);
         ball.GetRequiredComponent<Collider2D>().SharedMaterial = new PhysicsMaterial2D { Bounciness = 0.8f };
         Contact2D first = default;
         Listen(ball).OnTouched = contact => first = contact;
@@ -85,7 +85,7 @@ public class BodyTests : PhysicsTest
     [Fact]
     public void Mass_drag_and_constraints_shape_the_motion()
     {
-        var body = WithBody(Box("box", 0, 0, 2, 3));
+        Rigidbody2D body = WithBody(Box("box", 0, 0, 2, 3));
         (body.GravityScale, body.AngularDrag, body.UseAutoMass) = (0, 0, true);
         Tick();
         Assert.Equal(6, body.Mass, 0.001f);
@@ -118,13 +118,13 @@ public class BodyTests : PhysicsTest
     public void Things_that_grow_from_nothing_or_are_hollow_rest_on_the_floor()
     {
         Floor();
-        var speck = WithBody(Box("speck", -5, 1));
+        Rigidbody2D speck = WithBody(Box("speck", -5, 1));
         speck.Transform.LocalScale = Vector3.Zero;
-        var cup = Place("cup", 0, 0.1f).AddComponent<PolygonCollider2D>();
+        PolygonCollider2D cup = Place("cup", 0, 0.1f).AddComponent<PolygonCollider2D>();
         cup.Points =
             [new(-1, 0), new(1, 0), new(1, 2), new(0.8f, 2), new(0.8f, 0.2f), new(-0.8f, 0.2f), new(-0.8f, 2), new(-1, 2)];
         WithBody(cup);
-        var pill = WithBody(Place("pill", 0, 3).AddComponent<CapsuleCollider2D>());
+        Rigidbody2D pill = WithBody(Place("pill", 0, 3).AddComponent<CapsuleCollider2D>());
         Pass(3);
 
         Assert.Equal(0, At(speck).Y, 0.03f);
@@ -134,9 +134,9 @@ public class BodyTests : PhysicsTest
     [Fact]
     public void A_clone_keeps_settings_but_not_motion_and_may_start_asleep()
     {
-        var ball = Ball(0, 5, 0.7f);
+        Rigidbody2D ball = Ball(0, 5, 0.7f);
         (ball.SleepMode, ball.Mass, ball.Velocity) = (SleepMode2D.StartAsleep, 3, Vector2.One);
-        var copy = Object.Clone(ball.GameObject).GetRequiredComponent<Rigidbody2D>();
+        Rigidbody2D copy = Object.Clone(ball.GameObject).GetRequiredComponent<Rigidbody2D>();
         Object.DestroyNow(ball.GameObject);
         Tick(5);
 

@@ -73,14 +73,14 @@ public class ContactTests : PhysicsTest
             thing => thing.GetRequiredComponent<Rigidbody2D>().BodyType = (BodyType2D)random.Next(3),
         ]).ToArray();
         List<GameObject> things = [];
-        var floor = Listen(Floor());
+        ContactListener floor = Listen(Floor());
         for (var frame = 0; frame < 300; frame++)
         {
             var x = random.NextSingle() * 30;
-            var body = frame % 2 == 0 ? Ball(x, 1) : WithBody(Box("box", x, 1, 0.5f, 0.5f, trigger: frame % 3 == 0));
-            var partner = frame % 5 == 1 ? things[^1].GetComponent<Rigidbody2D>() : null;
+            Rigidbody2D body = frame % 2 == 0 ? Ball(x, 1) : WithBody(Box("box", x, 1, 0.5f, 0.5f, trigger: frame % 3 == 0));
+            Rigidbody2D? partner = frame % 5 == 1 ? things[^1].GetComponent<Rigidbody2D>() : null;
             if (partner != null) body.GameObject.AddComponent<HingeJoint2D>().ConnectedBody = partner;
-            var listener = Listen(body);
+            ContactListener listener = Listen(body);
             (listener.OnEntered, listener.OnTouched) = (ChangeAnything, _ => ChangeAnything());
             things.Add(body.GameObject);
             Tick();
@@ -95,7 +95,7 @@ public class ContactTests : PhysicsTest
 
         void ChangeAnything()
         {
-            var thing = things[Math.Max(0, things.Count - 1 - random.Next(20))];
+            GameObject thing = things[Math.Max(0, things.Count - 1 - random.Next(20))];
             if (thing != null && thing.GetComponent<Rigidbody2D>() != null) changes[random.Next(changes.Length)](thing);
         }
     }
@@ -107,7 +107,7 @@ public class ContactTests : PhysicsTest
         var (body, foot) = (WithBody(Place("body", 0, 1).Transform), Box("foot", 0, 0.52f));
         foot.Transform.SetParent(body.Transform);
         Listen(body).IsEnabled = false;
-        var listener = Listen(foot);
+        ContactListener listener = Listen(foot);
         Pass(2);
         var steps = listener.Steps;
         Tick(3);
@@ -124,7 +124,7 @@ public class ContactTests : PhysicsTest
     {
         var (zone, prop) = (Box("zone", 0, 0, trigger: true), Box("prop", 5, 0, trigger: true));
         if (type != null) WithBody(prop, type.Value);
-        var listener = Listen(zone);
+        ContactListener listener = Listen(zone);
         foreach (var x in new[] { 5, 0.9f, 0.2f, 1.1f })
         {
             prop.Transform.Position = new Vector3(x, 0, 0);

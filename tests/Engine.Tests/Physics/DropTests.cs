@@ -91,7 +91,7 @@ public class DropTests : PhysicsTest
     [Fact]
     public void It_rides_on_the_surface_that_it_landed_on()
     {
-        var cart = WithBody(Box("cart", 0, 0, 4, 1), BodyType2D.Kinematic);
+        Rigidbody2D cart = WithBody(Box("cart", 0, 0, 4, 1), BodyType2D.Kinematic);
         Pass(1);
         cart.Velocity = Vector2.UnitX;
         Tick(30);

@@ -5,7 +5,7 @@ public class EffectorTests : PhysicsTest
     [Fact]
     public void A_wind_pushes_only_the_dynamic_bodies_of_its_layers()
     {
-        var wind = Add<AreaEffector2D>(Box("wind", 0, 0, 50, 50, trigger: true));
+        AreaEffector2D wind = Add<AreaEffector2D>(Box("wind", 0, 0, 50, 50, trigger: true));
         wind.Transform.EulerAngles = new Vector3(0, 0, 60);
         (wind.ForceAngle, wind.ForceMagnitude, wind.ColliderMask) = (30, 11.81f, LayerMask.Of(LayerTable.DEFAULT));
         var (leaf, stone, post) = (Ball(0, 0), Ball(2, 0), Ball(4, 0));
@@ -21,7 +21,7 @@ public class EffectorTests : PhysicsTest
     public void A_thing_jumps_up_through_a_platform_and_lands_on_it()
     {
         Add<PlatformEffector2D>(Box("shelf", 0, 2, 4, 0.5f));
-        var ball = Ball(0, 0);
+        Rigidbody2D ball = Ball(0, 0);
         Listen(ball);
         ball.Velocity = new Vector2(0, 8);
         Pass(3);
@@ -35,9 +35,9 @@ public class EffectorTests : PhysicsTest
     [InlineData(0.1f, false)]
     public void A_belt_carries_things_at_its_speed_by_friction_or_by_force(float forceScale, bool friction)
     {
-        var belt = Add<SurfaceEffector2D>(Box("belt", 0, 0, 40, 1));
+        SurfaceEffector2D belt = Add<SurfaceEffector2D>(Box("belt", 0, 0, 40, 1));
         (belt.Speed, belt.ForceScale, belt.UseFriction) = (2, forceScale, friction);
-        var parcel = WithBody(Box("parcel", 0, 1.1f));
+        Rigidbody2D parcel = WithBody(Box("parcel", 0, 1.1f));
         Pass(2);
         AssertNear(new Vector2(2, 0), parcel.Velocity, 0.02f);
     }

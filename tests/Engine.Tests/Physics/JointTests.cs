@@ -6,14 +6,14 @@ public class JointTests : PhysicsTest
     public void A_chain_without_colliders_built_while_inactive_hangs_from_its_hook_and_follows_it()
     {
         var root = new GameObject("chain") { IsActiveSelf = false };
-        var hook = WithBody(Place("hook", 0, 0).Transform, BodyType2D.Kinematic);
+        Rigidbody2D hook = WithBody(Place("hook", 0, 0).Transform, BodyType2D.Kinematic);
         hook.Transform.SetParent(root.Transform);
-        var last = hook;
+        Rigidbody2D last = hook;
         for (var i = 0; i < 5; i++)
         {
-            var link = Place("link", i + 0.5f, 0);
+            GameObject link = Place("link", i + 0.5f, 0);
             link.Transform.SetParent(last.Transform);
-            var hinge = link.AddComponent<HingeJoint2D>();
+            HingeJoint2D hinge = link.AddComponent<HingeJoint2D>();
             (hinge.ConnectedBody, hinge.Anchor) = (last, new Vector2(-0.5f, 0));
             last = link.GetRequiredComponent<Rigidbody2D>();
             (last.LinearDrag, last.AngularDrag) = (2, 2);
@@ -33,7 +33,7 @@ public class JointTests : PhysicsTest
     public void A_hinge_is_switched_and_reconnected_while_the_game_runs()
     {
         var (fish, hook) = (Ball(0, 0), WithBody(Place("hook", 3, 3).Transform, BodyType2D.Kinematic));
-        var hinge = fish.GameObject.AddComponent<HingeJoint2D>();
+        HingeJoint2D hinge = fish.GameObject.AddComponent<HingeJoint2D>();
         Pass(1);
         AssertNear(Vector2.Zero, At(fish), 0.01f);
 
@@ -57,7 +57,7 @@ public class JointTests : PhysicsTest
     [Fact]
     public void A_motor_turns_up_to_the_limit()
     {
-        var hinge = Box("gate", 0, 0).GameObject.AddComponent<HingeJoint2D>();
+        HingeJoint2D hinge = Box("gate", 0, 0).GameObject.AddComponent<HingeJoint2D>();
         (hinge.UseMotor, hinge.MotorSpeed, hinge.UseLimits, hinge.UpperAngle) = (true, 30, true, 45);
         Tick(30);
         Assert.Equal(30, hinge.Transform.EulerAngles.Z, 1f);
@@ -70,7 +70,7 @@ public class JointTests : PhysicsTest
     [InlineData(true, -2)]
     public void A_rod_holds_up_what_a_string_lets_fall(bool isString, float restsAt)
     {
-        var ball = Ball(0, 2);
+        Rigidbody2D ball = Ball(0, 2);
         ball.GameObject.AddComponent<DistanceJoint2D>().MaxDistanceOnly = isString;
         Pass(3);
         AssertNear(new Vector2(0, restsAt), At(ball), 0.02f);
@@ -79,8 +79,8 @@ public class JointTests : PhysicsTest
     [Fact]
     public void A_target_draws_its_body_until_it_breaks()
     {
-        var ball = Ball(1, 1);
-        var spring = ball.GameObject.AddComponent<TargetJoint2D>();
+        Rigidbody2D ball = Ball(1, 1);
+        TargetJoint2D spring = ball.GameObject.AddComponent<TargetJoint2D>();
         Pass(2);
         spring.Target += new Vector2(3, 0);
         Pass(2);

@@ -19,28 +19,28 @@ public abstract class PhysicsTest : GameTest
 
     protected static BoxCollider2D Box(string name, float x, float y, float width = 1, float height = 1, bool trigger = false)
     {
-        var box = Place(name, x, y).AddComponent<BoxCollider2D>();
+        BoxCollider2D box = Place(name, x, y).AddComponent<BoxCollider2D>();
         (box.Size, box.IsTrigger) = (new Vector2(width, height), trigger);
         return box;
     }
 
     protected static EdgeCollider2D Floor(string name = "floor", float y = 0)
     {
-        var floor = Place(name, 0, y, LayerTable.FLOOR).AddComponent<EdgeCollider2D>();
+        EdgeCollider2D floor = Place(name, 0, y, LayerTable.FLOOR).AddComponent<EdgeCollider2D>();
         floor.Points = [new(-50, 0), new(50, 0)];
         return floor;
     }
 
     protected static Rigidbody2D Ball(float x, float y, float radius = 0.25f)
     {
-        var ball = Place("ball", x, y).AddComponent<CircleCollider2D>();
+        CircleCollider2D ball = Place("ball", x, y).AddComponent<CircleCollider2D>();
         ball.Radius = radius;
         return WithBody(ball);
     }
 
     protected static Rigidbody2D WithBody(Component thing, BodyType2D type = BodyType2D.Dynamic)
     {
-        var body = thing.GameObject.AddComponent<Rigidbody2D>();
+        Rigidbody2D body = thing.GameObject.AddComponent<Rigidbody2D>();
         body.BodyType = type;
         return body;
     }
@@ -49,7 +49,7 @@ public abstract class PhysicsTest : GameTest
 
     protected ContactListener Listen(Component thing)
     {
-        var listener = thing.GameObject.AddComponent<ContactListener>();
+        ContactListener listener = thing.GameObject.AddComponent<ContactListener>();
         listener.Heard = Heard;
         return listener;
     }

@@ -11,7 +11,7 @@ internal sealed record PlainShape(Vector2[] Points, bool IsFilled, float Radius)
 
     public static PlainShape Of(Collider2D collider)
     {
-        var origin = InWorld(Vector2.Zero);
+        Vector2 origin = InWorld(Vector2.Zero);
         var (scaleX, scaleY) = ((InWorld(Vector2.UnitX) - origin).Length(), (InWorld(Vector2.UnitY) - origin).Length());
         return collider switch
         {
@@ -29,8 +29,8 @@ internal sealed record PlainShape(Vector2[] Points, bool IsFilled, float Radius)
 
         PlainShape Pill(Vector2 tip, float radius)
         {
-            var reach = InWorld(tip) - origin;
-            var end = reach.Length() > radius ? reach * (1 - radius / reach.Length()) : Vector2.Zero;
+            Vector2 reach = InWorld(tip) - origin;
+            Vector2 end = reach.Length() > radius ? reach * (1 - radius / reach.Length()) : Vector2.Zero;
             return new([origin - end, origin + end], false, radius);
         }
     }
@@ -67,7 +67,7 @@ internal sealed record PlainShape(Vector2[] Points, bool IsFilled, float Radius)
 
     private static float Distance(Vector2 point, (Vector2 From, Vector2 To) line)
     {
-        var run = line.To - line.From;
+        Vector2 run = line.To - line.From;
         var share = run == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - line.From, run) / run.LengthSquared(), 0, 1);
         return Vector2.Distance(point, line.From + run * share);
     }

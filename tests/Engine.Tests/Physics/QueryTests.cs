@@ -5,8 +5,8 @@ public class QueryTests : PhysicsTest
     [Fact]
     public void Queries_see_every_change_at_once()
     {
-        var box = Box("box", 0, 0);
-        var tray = WithBody(Place("tray", 0, 0).Transform);
+        BoxCollider2D box = Box("box", 0, 0);
+        Rigidbody2D tray = WithBody(Place("tray", 0, 0).Transform);
         var point = new Vector2(5, 0.9f);
         (Action Change, int Found)[] story =
         [
@@ -66,10 +66,10 @@ public class QueryTests : PhysicsTest
     [Fact]
     public void A_carried_thing_finds_others_but_not_its_own_colliders_and_is_not_found()
     {
-        var zone = Box("zone", 0, 0, trigger: true);
-        var item = Box("item", 0, 0);
+        BoxCollider2D zone = Box("zone", 0, 0, trigger: true);
+        BoxCollider2D item = Box("item", 0, 0);
         Box("handle", 0, 0).Transform.SetParent(item.Transform);
-        var body = WithBody(item);
+        Rigidbody2D body = WithBody(item);
         Physics2D.IgnoreCollision(item, zone);
 
         item.Overlap(Hits);
@@ -103,7 +103,7 @@ public class QueryTests : PhysicsTest
     {
         Assert.Equal(meet, LayerTable.Meet(LayerTable.NumberOf(other), LayerTable.NumberOf(one)));
         Floor().GameObject.Layer = LayerTable.NumberOf(other);
-        var ball = Ball(0, 1);
+        Rigidbody2D ball = Ball(0, 1);
         ball.GameObject.Layer = LayerTable.NumberOf(one);
         Pass(1);
         Assert.Equal(meet, At(ball).Y > 0);
@@ -113,10 +113,10 @@ public class QueryTests : PhysicsTest
     public void Queries_and_ticks_at_rest_allocate_nothing()
     {
         Floor();
-        var zone = Box("zone", 0, 0, 100, 4, trigger: true);
+        BoxCollider2D zone = Box("zone", 0, 0, 100, 4, trigger: true);
         Listen(zone);
         for (var i = 0; i < 10; i++) Listen(Ball(i, 0.3f));
-        var carried = Box("carried", 0, 3);
+        BoxCollider2D carried = Box("carried", 0, 3);
         WithBody(carried).IsSimulated = false;
         Pass(2);
         Play();

@@ -16,16 +16,16 @@ public class RandomQueryTests : PhysicsTest
             var room = Enumerable.Range(0, 8).Select(_ => AnyCollider()).ToList();
             for (var query = 0; query < 12; query++)
             {
-                var direction = query % 3 == 0 ? Vector2.Zero : Vector2.Normalize(AnyPoint(1));
+                Vector2 direction = query % 3 == 0 ? Vector2.Zero : Vector2.Normalize(AnyPoint(1));
                 var limit = Between(1, 12);
-                var probe = AskAnything(direction, limit);
+                PlainShape probe = AskAnything(direction, limit);
 
                 Assert.Equal(Hits.Select(hit => hit.Distance).Order(), Hits.Select(hit => hit.Distance));
-                foreach (var collider in room) Check(probe, direction, limit, collider);
+                foreach (Collider2D collider in room) Check(probe, direction, limit, collider);
                 overlaps += Hits.Count(hit => hit.Distance == 0);
                 meetings += Hits.Count(hit => hit.Distance > 0);
             }
-            foreach (var collider in room) Object.DestroyNow(collider.Transform.Parent!.GameObject);
+            foreach (Collider2D collider in room) Object.DestroyNow(collider.Transform.Parent!.GameObject);
         }
         Assert.True(overlaps > 100 && meetings > 100, $"Only {overlaps} overlaps and {meetings} meetings were checked.");
     }
@@ -35,7 +35,7 @@ public class RandomQueryTests : PhysicsTest
     {
         for (var round = 0; round < 300; round++)
         {
-            var collider = AnyCollider();
+            Collider2D collider = AnyCollider();
             collider.GameObject.IsActiveSelf = false;
             var plain = PlainShape.Of(collider);
             var rim = new Vector2(collider is BoxCollider2D or EdgeCollider2D ? 0 : plain.Radius);
@@ -44,7 +44,7 @@ public class RandomQueryTests : PhysicsTest
 
             for (var i = 0; i < 20; i++)
             {
-                var point = collider.Bounds.Center.XY() + AnyPoint(1.5f);
+                Vector2 point = collider.Bounds.Center.XY() + AnyPoint(1.5f);
                 var distance = plain.DistanceTo(PlainShape.Disc(point, 0));
                 if (MathF.Abs(distance) > MARGIN) Assert.Equal(distance < 0, collider.Contains(point));
             }
@@ -58,7 +58,7 @@ public class RandomQueryTests : PhysicsTest
         {
             var (a, b) = (AnyCollider(kinds: 3, spread: 1), AnyCollider(kinds: 3, spread: 1));
             var (plainA, plainB) = (PlainShape.Of(a), PlainShape.Of(b));
-            var separation = a.SeparationFrom(b);
+            Separation2D separation = a.SeparationFrom(b);
 
             Assert.Equal(MathF.Max(plainA.DistanceTo(plainB), 0), MathF.Max(separation.Distance, 0), MARGIN);
             Assert.InRange(plainA.Moved(separation.Normal * (separation.Distance - 0.01f)).DistanceTo(plainB), 0.009f, 0.011f);
@@ -83,8 +83,8 @@ public class RandomQueryTests : PhysicsTest
         }
         else
         {
-            var hit = Hits[index];
-            var arrived = probe.Moved(direction * hit.Distance);
+            Hit2D hit = Hits[index];
+            PlainShape arrived = probe.Moved(direction * hit.Distance);
             Assert.InRange(hit.Distance, 0, limit);
             Assert.True(arrived.DistanceTo(target) < MARGIN);
             if (hit.Distance == 0) return;
@@ -112,7 +112,7 @@ public class RandomQueryTests : PhysicsTest
                 var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(angle));
                 return new([.. PlainShape.CornersOf(size).Select(corner => center + Vector2.Transform(corner, turn))], true, 0);
             default:
-                var source = AnyCollider();
+                Collider2D source = AnyCollider();
                 source.Cast(direction, Hits, limit);
                 source.IsEnabled = false;
                 return PlainShape.Of(source);
@@ -126,7 +126,7 @@ public class RandomQueryTests : PhysicsTest
         thing.Transform.SetParent(parent);
         Pose(parent, spread, [1, 1, -1, 0.6f, 1.5f]);
         Pose(thing.Transform, 0.5f, [1, 1, 1, -1, -1, 0.5f, 1.7f, -1.3f, 0]);
-        var collider = AddShape(thing, _random.Next(kinds));
+        Collider2D collider = AddShape(thing, _random.Next(kinds));
         collider.Offset = AnyPoint(0.5f);
         collider.IsTrigger = _random.Next(2) == 0;
         return collider;
@@ -138,23 +138,23 @@ public class RandomQueryTests : PhysicsTest
         switch (kind)
         {
             case 0:
-                var box = thing.AddComponent<BoxCollider2D>();
+                BoxCollider2D box = thing.AddComponent<BoxCollider2D>();
                 (box.Size, box.EdgeRadius) = (AnySize(), edgeRadius);
                 return box;
             case 1:
-                var circle = thing.AddComponent<CircleCollider2D>();
+                CircleCollider2D circle = thing.AddComponent<CircleCollider2D>();
                 circle.Radius = Between(0.05f, 1);
                 return circle;
             case 2:
-                var capsule = thing.AddComponent<CapsuleCollider2D>();
+                CapsuleCollider2D capsule = thing.AddComponent<CapsuleCollider2D>();
                 (capsule.Size, capsule.Direction) = (AnySize(), (CapsuleDirection2D)_random.Next(2));
                 return capsule;
             case 3:
-                var polygon = thing.AddComponent<PolygonCollider2D>();
+                PolygonCollider2D polygon = thing.AddComponent<PolygonCollider2D>();
                 polygon.Points = AnyStar();
                 return polygon;
             default:
-                var edge = thing.AddComponent<EdgeCollider2D>();
+                EdgeCollider2D edge = thing.AddComponent<EdgeCollider2D>();
                 (edge.Points, edge.EdgeRadius) = ([AnyPoint(1.5f), AnyPoint(1.5f), AnyPoint(1.5f)], edgeRadius);
                 return edge;
         }

@@ -15,7 +15,7 @@ public class PictureTests : GameTest
     [Fact]
     public void The_origin_is_the_pivot_and_y_runs_up()
     {
-        var picture = Picture(Svg("viewBox='-10 -30 40 50' data-slice='1 2 3 4' data-at='5 -120'",
+        Picture picture = Picture(Svg("viewBox='-10 -30 40 50' data-slice='1 2 3 4' data-at='5 -120'",
             "<rect x='-10' y='-30' width='40' height='10' fill='red'/>"));
         Sprite sprite = picture;
 
@@ -38,7 +38,7 @@ public class PictureTests : GameTest
     public void An_icon_stands_on_what_it_draws()
     {
         var frames = IconFrame.ReadTable(StreamOf("# comment\nred\t8\t4\t24\t24\n"));
-        var icon = PictureSet.OfIcons("icons", frames, Bodies)["red"];
+        Picture icon = PictureSet.OfIcons("icons", frames, Bodies)["red"];
         Sprite sprite = icon;
 
         Assert.Equal(new Rect(-0.32f, 0, 0.64f, 0.8f), icon.DrawnArea);

@@ -53,19 +53,19 @@ public class PlatformTests : GameTest
         var file = $"{Data}/room";
         Files.WriteWhole(file, [1]);
         Assert.Throws<FileNotFoundException>(() => Files.Move($"{Data}/missing", file));
-        using (var old = Files.Open(file)) Assert.Equal(1, old.ReadByte());
+        using (Stream old = Files.Open(file)) Assert.Equal(1, old.ReadByte());
 
         Files.WriteWhole(file, [2]);
-        using var replaced = Files.Open(file);
+        using Stream replaced = Files.Open(file);
         Assert.Equal(2, replaced.ReadByte());
     }
 
     [Fact]
     public void Two_locks_on_one_file_conflict_until_one_is_let_go()
     {
-        var first = Files.OpenLock($"{Data}/new/lock");
+        IFileLock first = Files.OpenLock($"{Data}/new/lock");
         Assert.True(first.TryLock());
-        using var second = Files.OpenLock($"{Data}/new/lock");
+        using IFileLock second = Files.OpenLock($"{Data}/new/lock");
         Assert.False(second.TryLock());
         Assert.True(first.TryLock());
 

@@ -53,7 +53,7 @@ public class MainMenuTests : PlayTest
 
         foreach (Clickable toy in toys)
         {
-            var animator = toy.GetRequiredComponent<Animator>();
+            Animator animator = toy.GetRequiredComponent<Animator>();
             Tap(toy.clickableCollider.Bounds.Center.XY());
             Assert.True(animator.StateName == "Touched", $"{toy.Name} did not answer.");
             Assert.NotNull(toy.AudioController);

@@ -65,7 +65,7 @@ public class ServicePopupTests : PlayTest
     [Fact]
     public void A_part_of_the_main_menu_follows_the_focus_there_and_goes_with_the_menu()
     {
-        var part = new GameObject("Part").AddComponent<UIObject>();
+        UIObject part = new GameObject("Part").AddComponent<UIObject>();
         part.HideWhenFocusLost = part.ShowWhenFocusGained = part.HideWhenNotInMainMenu = true;
         Tick();
         Game.Pause();

@@ -21,7 +21,7 @@ public class BelongingsTests : PeopleTest
     public void A_held_thing_hears_how_its_holder_moves_until_it_is_taken_away()
     {
         CharacterController dad = Who("Dad");
-        var rattle = Part<CharacterContextualObject>("rattle");
+        CharacterContextualObject rattle = Part<CharacterContextualObject>("rattle");
         List<string> heard = [];
         rattle.OnBodyStateSitting += () => heard.Add("sits");
         rattle.OnBodyStateStanding += () => heard.Add("stands");

@@ -73,7 +73,7 @@ public class BodyTests : PeopleTest
     [Fact]
     public void A_random_sound_stays_behind_in_its_room()
     {
-        var cricket = Toy("soccer-ball").GameObject.AddComponent<ActionRandomIntervalAudioPlay>();
+        ActionRandomIntervalAudioPlay cricket = Toy("soccer-ball").GameObject.AddComponent<ActionRandomIntervalAudioPlay>();
         (cricket.audioClip, cricket.module.playPercentage, cricket.module.playSoundInterval) = (Sounds.Body.Hiccup, 100, 0.5f);
         cricket.Execute();
         PassUntil(() => Voices(Sounds.Body.Hiccup) == 1, atMost: 1);

@@ -54,7 +54,7 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     {
         Carry(Poppy, 2600, 442);
         Restart();
-        var half = Part<SpriteRenderer>("double-bed-blanket-half");
+        SpriteRenderer half = Part<SpriteRenderer>("double-bed-blanket-half");
         Assert.True(half is { IsEnabled: true, FlipX: true } && Poppy.GetComponent<CharacterController>()!.isSleeping);
         Assert.Equal(0, Poppy.Transform.Angle, tolerance: 0.1f);
 

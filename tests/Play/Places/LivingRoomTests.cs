@@ -178,7 +178,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void Each_touch_shows_the_next_picture_round_and_round()
     {
-        var canvas = Part<SpriteRenderer>("Boat picture/picture-boat");
+        SpriteRenderer canvas = Part<SpriteRenderer>("Boat picture/picture-boat");
         foreach (string next in (string[])["picture-cat", "picture-balloon", "picture-boat", "picture-cat"])
         {
             Tap("Boat picture");

@@ -44,7 +44,7 @@ public class AssetDatabaseTests : LibraryTest
         Database.LoadContainerDatas(ContainerOf((original, 11), (stereo, 12), (new ToyTag(), 13)));
         SwitchApp();
 
-        var texture = Assert.IsType<Texture2D>(Database.GetCachedDiskAsset(-1));
+        Texture2D texture = Assert.IsType<Texture2D>(Database.GetCachedDiskAsset(-1));
         Assert.Equal(("large", original.MipCount, false), (texture.Name, texture.MipCount, texture.IsReadable));
         Assert.Equal(original.GetPixels(), texture.ReadableCopy().GetPixels());
         Assert.Same(texture, Database.GetCachedDiskAsset(-1));
@@ -52,7 +52,7 @@ public class AssetDatabaseTests : LibraryTest
         Object.DestroyNow(texture);
         Assert.True(Database.GetCachedDiskAsset(-1) != null);
 
-        var clip = Assert.IsType<AudioClip>(Database.GetCachedDiskAsset(-2));
+        AudioClip clip = Assert.IsType<AudioClip>(Database.GetCachedDiskAsset(-2));
         var samples = new float[4];
         clip.ReadSamples(samples);
         Assert.Equal((2, 2, 8000), (clip.Channels, clip.SampleCount, clip.Frequency));
@@ -175,7 +175,7 @@ public class AssetDatabaseTests : LibraryTest
     public void Two_paths_of_one_hash_are_refused()
     {
         Resources.Add(new Asset<ToyTag>("Tags/Aa", () => new ToyTag()), new Asset<ToyTag>("Tags/BB", () => new ToyTag()));
-        var error = Assert.Throws<InvalidOperationException>(ResourcesContainer.OfAllAssets);
+        InvalidOperationException error = Assert.Throws<InvalidOperationException>(ResourcesContainer.OfAllAssets);
         Assert.Contains("'Tags/BB' from 'Tags/Aa'", error.Message);
     }
 

@@ -22,7 +22,7 @@ public class SandboxTests : LibraryTest
 
         Assert.Equal((AFTER, BEFORE), (Content(sandbox), Content(Files)));
         Assert.Equal([Rooms + "/kept"], sandbox.GetDirectories(Rooms));
-        var missing = Assert.Throws<FileNotFoundException>(() => sandbox.OpenFile(Rooms + "/gone"));
+        FileNotFoundException missing = Assert.Throws<FileNotFoundException>(() => sandbox.OpenFile(Rooms + "/gone"));
         Assert.Equal(Rooms + "/gone does not exist", missing.Message);
         Assert.Throws<NotSupportedException>(() => sandbox.CreateLockFile(Rooms + "/lock"));
 

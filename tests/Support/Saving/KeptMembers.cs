@@ -36,7 +36,7 @@ public static class KeptMembers
     private static readonly Dictionary<Type, KeptMember[]> Known = [];
 
     public static KeptMember[] Of(Type type) =>
-        Known.TryGetValue(type, out var members) ? members : Known[type] = [.. OfEveryObject(type), .. OfItsOwn(type)];
+        Known.TryGetValue(type, out KeptMember[]? members) ? members : Known[type] = [.. OfEveryObject(type), .. OfItsOwn(type)];
 
     /// <summary>Whether a record of the game brings a writer and a reader of its own, with rules of their own.</summary>
     public static bool IsHandWritten(Type type) => type.IsDefined(typeof(SavedByAttribute));

@@ -21,10 +21,10 @@ public static class AutomaticDoors
     public static void KeepsOpen(this Piece mat, Switch door)
     {
         ActionConditions motor = door.OnlyChanges();
-        var timer = mat.Add<EventDelayer>();
+        EventDelayer timer = mat.Add<EventDelayer>();
         timer.AddDelay(CLOSES_AFTER).Wire(motor.Revert);
 
-        var sensor = mat.Add<TriggerEvents>();
+        TriggerEvents sensor = mat.Add<TriggerEvents>();
         (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
         (sensor.raycastMask, sensor.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(2, 0.6f));
         TriggerEvents.Module standing = sensor.AddVisitors(When.IsDraggable.Yes);
@@ -33,7 +33,7 @@ public static class AutomaticDoors
         Piece above = mat.Thing("Above");
         above.GameObject.Layer = LayerTable.ZONE;
         above.GameObject.AddTrigger(Board.Box(0, -80, 200, 240));
-        var carried = above.Add<Zone>();
+        Zone carried = above.Add<Zone>();
 
         standing.enterEvents!.Wire(motor.Execute).WireCall(() => timer.StopDelay(0));
         carried.draggableStay.Wire(motor.Execute).WireCall(() => timer.StopDelay(0));

@@ -36,7 +36,7 @@ public static class Electrics
 
         Piece plate = room.Thing("Wall switch", x, y).Scaled(0.9f);
         Piece off = plate.Put(SwitchOff), on = plate.Put(SwitchOn);
-        var controller = plate.Add<LightswitchController>();
+        LightswitchController controller = plate.Add<LightswitchController>();
         controller.lightsReference = Fittings.ReferenceTo(name);
         (controller.lightsOnSound, controller.lightsOffSound) = (Sounds.Switch.On, Sounds.Switch.Off);
         plate.Pressed().Wobbles().Does(controller.ToggleLights);

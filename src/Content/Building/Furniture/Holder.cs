@@ -98,7 +98,7 @@ public sealed class Holder : ToyHolder
     /// <summary>Grown-ups and teenagers don't fit.</summary>
     public Holder ForChildren()
     {
-        var limiter = Add<SocketLimiter>();
+        SocketLimiter limiter = Add<SocketLimiter>();
         (limiter.limitingType, limiter.filteringType) =
             (SocketLimiter.LimitingType.ByCharacterAge, SocketLimiter.FilteringType.Exclude);
         limiter.ageList = [CharacterAge.Adult, CharacterAge.Teen];

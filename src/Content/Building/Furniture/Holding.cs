@@ -71,7 +71,7 @@ public static class Holding
         public Holder Bed(float x, float y, float length = 280)
         {
             var bed = new Holder(furniture.Thing("Bed", x, y), Board.Box(length / 2 - 80, 0, length, 190), Tags.Lying);
-            var tuckingIn = bed.Add<SocketElementsHandler>();
+            SocketElementsHandler tuckingIn = bed.Add<SocketElementsHandler>();
             (tuckingIn.context, tuckingIn.activatingTags) = (SocketElementsHandler.ContextType.OnReceived, bed.Socket.tags);
             tuckingIn.modules =
                 [new() { tags = [SocketTagValues.CHARACTER_HAT!], effectType = SocketElementsHandlerModule.EffectType.Hide }];

@@ -26,7 +26,7 @@ public static class Opening
         {
             Piece door = furniture.Thing("Door");
             Piece[] leaves = [.. frames.Select(frame => door.Put(frame))];
-            var swing = door.Add<ActionGameObjectAnimator>();
+            ActionGameObjectAnimator swing = door.Add<ActionGameObjectAnimator>();
             (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
 
             // Only at rest does it take a finger: a run cannot be turned round.

@@ -22,7 +22,7 @@ public static class ParcelChute
             hatch.Given.Sounds(Sounds.Toy.WhistleUp).Wobbles(body).Puffs(Puff.Sparkles, 0, -40).TurnsOn(gulp)
                 .After(GULP_SECONDS).TurnsOff(gulp);
 
-            var sender = hatch.Add<RoomItemSender>();
+            RoomItemSender sender = hatch.Add<RoomItemSender>();
             (sender.socket, sender.goToRoomName) = (hatch.Socket, destination.Name);
         }
 

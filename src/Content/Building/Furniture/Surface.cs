@@ -30,7 +30,7 @@ public sealed class Surface : ToyHolder
     /// <summary>It throws off whatever lands on it, at so many units a second; gives that throw.</summary>
     public FrameworkEvent Throws(float upwards, float sideways = 0)
     {
-        var mat = Add<Phisics2DOnCollisionEnter>();
+        Phisics2DOnCollisionEnter mat = Add<Phisics2DOnCollisionEnter>();
         mat.physicActionType = Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity;
         mat.forceValue = new Vector2(sideways, upwards);
         return mat.OnExecuteForce;

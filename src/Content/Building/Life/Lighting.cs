@@ -34,7 +34,7 @@ public static class Lighting
         {
             Piece light = piece.Thing("Light", x, y).Unmeasured().Glowing();
             light.Put(Pictures.LivingRoom.LampLight).Scaled(size);
-            var source = light.Add<FlatLightSource>();
+            FlatLightSource source = light.Add<FlatLightSource>();
             (source.color, source.radius) = (Climate.LampLight, REACH * MathF.Max(size, 0.6f));
             return light;
         }

@@ -28,7 +28,7 @@ public sealed record Moment(FrameworkEvent Event, Piece Owner, Piece Body)
     /// <summary>Plays the next of these each time, round and round: the keys of a tune, the phrases of a robot.</summary>
     public Moment SoundsInTurn(params SoundAsset[] sounds)
     {
-        var speaker = Owner.Thing("Sounds").Add<DataHolderAudio>();
+        DataHolderAudio speaker = Owner.Thing("Sounds").Add<DataHolderAudio>();
         (speaker.values, speaker.currentIndex) = ([.. sounds.Clips()], -1);
         Event.WireCall(() => speaker.PlayNext(1, true, false));
         return this;
@@ -38,7 +38,7 @@ public sealed record Moment(FrameworkEvent Event, Piece Owner, Piece Body)
     /// <param name="playsOn">Left alone, it goes on to the last.</param>
     public Moment Plays(SoundAsset[] tunes, bool playsOn = false)
     {
-        var jukebox = Owner.Add<ActionAudioControls>();
+        ActionAudioControls jukebox = Owner.Add<ActionAudioControls>();
         (jukebox.actionAudioControl.lockController, jukebox.autoPlayNext) = (true, playsOn);
         jukebox.audioClipModules =
             [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];

@@ -50,7 +50,7 @@ public sealed class Puff : Asset<ParticleSystem>
     /// <summary>Lets a piece puff whenever it is told to play, also after a load.</summary>
     public ParticleSystemEntity AddTo(Piece source)
     {
-        var entity = source.Add<ParticleSystemEntity>();
+        ParticleSystemEntity entity = source.Add<ParticleSystemEntity>();
         (entity.template, entity.autoCreate, entity.autoPlay, entity.loop) = (Value, false, false, false);
         (entity.lifetime, entity.duration, entity.rate) = (new Vector2(_recipe.Seconds), 0.1f, Vector2.Zero);
         (entity.speed, entity.size) = (new Vector2(SLOWEST, 1) * _recipe.Speed, new Vector2(SMALLEST, 1) * _recipe.Size);
@@ -76,7 +76,7 @@ public sealed class Puff : Asset<ParticleSystem>
     // A copy of it alone puffs once and removes itself, as a floor's dust must.
     private static ParticleSystem MakeTemplate(string name, Recipe recipe)
     {
-        var system = new GameObject(name).AddComponent<ParticleSystem>();
+        ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
         ParticleMain main = system.Main;
         (main.StartLifetime, main.Duration, main.Loops, main.StopAction) =
             (recipe.Seconds, 0.1f, false, ParticleStopAction.Destroy);

@@ -58,7 +58,7 @@ public sealed class Switch
     /// <summary>The part fades in, and out again, as fast as night falls.</summary>
     public Switch Fades(Piece part)
     {
-        var fade = Owner.Add<ActionSpriteTint>();
+        ActionSpriteTint fade = Owner.Add<ActionSpriteTint>();
         fade.tint = new(Color.White, Color.Clear, recursive: true) { mode = ActionModuleSpriteTint.Mode.AlphaOnly };
         (fade.target, fade.property.duration) = (part.Transform, 1);
         if (!_startsOn) part.Tinted(Color.White.WithAlpha(0));
@@ -93,7 +93,7 @@ public sealed class Switch
     /// <summary>A hum or a tune, over and over.</summary>
     public Switch Loops(SoundAsset sound, float volume = 1)
     {
-        var player = Owner.Add<ActionAudioControl>();
+        ActionAudioControl player = Owner.Add<ActionAudioControl>();
         (player.control.clip, player.control.volume, player.control.loop, player.control.lockController) =
             (sound, volume, true, true);
         return Runs(player);
@@ -157,7 +157,7 @@ public sealed class Switch
     /// <summary>A picture shows these one after another, round and round: a flame, a fountain.</summary>
     public Switch Flickers(Piece picture, float secondsEach, params Picture[] frames)
     {
-        var book = picture.Add<ActionSpriteAnimator>();
+        ActionSpriteAnimator book = picture.Add<ActionSpriteAnimator>();
         (book.sprites, book.changeInterval) = ([.. frames.Select(frame => frame.Value)], secondsEach);
         book.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
         if (_startsOn) book.lastCommand = ActionBaseAnimator.LastCommand.Execute;
@@ -177,7 +177,7 @@ public sealed class Switch
     /// <summary>An action that turns it on and off, but does nothing if it is so already.</summary>
     public ActionConditions OnlyChanges()
     {
-        var gate = State.GameObject.AddComponent<ActionConditions>();
+        ActionConditions gate = State.GameObject.AddComponent<ActionConditions>();
         gate.AddCase(IsOn.No).executeEvents!.Wire(State.Execute);
         gate.AddCase(IsOn.Yes).revertEvents!.Wire(State.Revert);
         return gate;

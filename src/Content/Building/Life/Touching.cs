@@ -71,7 +71,7 @@ public static class Touching
     /// <summary>Adds a box, in units from the pivot, that notices and stops nothing.</summary>
     public static BoxCollider2D AddTrigger(this GameObject owner, Rect box)
     {
-        var trigger = owner.AddComponent<BoxCollider2D>();
+        BoxCollider2D trigger = owner.AddComponent<BoxCollider2D>();
         (trigger.IsTrigger, trigger.Offset, trigger.Size) = (true, box.Center, box.Size);
         return trigger;
     }

@@ -27,7 +27,7 @@ public static class Wildlife
     public static void AddCrickets(this Backdrop scenery, float x, float y)
     {
         Piece hiding = scenery.Thing("Crickets", x, y);
-        var chirping = hiding.Add<ActionRandomIntervalAudioPlay>();
+        ActionRandomIntervalAudioPlay chirping = hiding.Add<ActionRandomIntervalAudioPlay>();
         (chirping.audioClip, chirping.target, chirping.module.playSoundInterval) =
             (Sounds.Animal.Cricket, hiding.Transform, 2.5f);
         hiding.AtNight().Runs(chirping);

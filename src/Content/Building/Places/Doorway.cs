@@ -54,7 +54,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Piece night = window.Thing("By night");
         Piece[] seen = PutView(night, Sign);
         window.AllNight().Shows(night);
-        var light = window.Add<FlatLightRoomAmbientOverider>();
+        FlatLightRoomAmbientOverider light = window.Add<FlatLightRoomAmbientOverider>();
         (light.roomName, light.renderersToChange) = (To.Name, [.. seen.Select(picture => picture.Renderer)]);
     }
 
@@ -97,7 +97,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         touch.clickSound = Sounds.Ui.Travel;
         button.Add<Zone>();
 
-        var navigator = button.Add<RoomNavigatorWithPosition>();
+        RoomNavigatorWithPosition navigator = button.Add<RoomNavigatorWithPosition>();
         navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0));
         return navigator;
     }

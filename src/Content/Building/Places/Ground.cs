@@ -105,7 +105,7 @@ internal sealed class Ground
     {
         GameObject line = NewSurface(name, material);
         line.Transform.Y = y;
-        var group = line.AddComponent<SortingGroup>();
+        SortingGroup group = line.AddComponent<SortingGroup>();
         (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, ComponentExtensions.GetOrderByY(y));
         return line;
     }

@@ -85,7 +85,7 @@ public abstract class Place
 
     private static Piece Humming(Piece piece, SoundAsset sound)
     {
-        var source = piece.Add<AudioSource>();
+        AudioSource source = piece.Add<AudioSource>();
         (source.Clip, source.Loop, source.PlayOnStart, source.SpatialBlend) = (sound, true, true, 0);
         return piece;
     }

@@ -27,7 +27,7 @@ public sealed record Carrier(Toy Toy, Holder Inside)
     {
         Piece open = null!;
         Carrier carrier = Make(name, stuff, look => Fill(open = look.Thing("Open"), back, front, bottom, capacity));
-        var bag = carrier.Toy.Root.Add<Bag>();
+        Bag bag = carrier.Toy.Root.Add<Bag>();
         (bag.lidOpen, bag.lidClosed) = (open.GameObject, carrier.Toy.Look.Put(closed).Hidden().GameObject);
         (bag.openSound, bag.closeSound, bag.fullAudio) = (Sounds.Tap.Rustle, Sounds.Handle.Zip, Sounds.Handle.Full);
         (bag.forceVerticalItems, bag.shrinkFactor) = (Framework.Extensions.Bag.ForceVerticalItem.Dynamic, 1);

@@ -51,7 +51,7 @@ public static class Grooming
         /// <summary>It looks in the part of the head that a socket belongs to.</summary>
         private DynamicGetComponent Finds<T>() where T : Component
         {
-            var finder = toy.Root.Add<DynamicGetComponent>();
+            DynamicGetComponent finder = toy.Root.Add<DynamicGetComponent>();
             (finder.serializableType, finder.getComponentIn) = (typeof(T), DynamicGetComponent.GetComponentInType.Children);
             finder.hierarchyExplorers = [new() { find = ModuleHierarchyExplorer.Find.Parent }];
             return finder;

@@ -19,7 +19,7 @@ public static class Habits
         public Toy Piles(KeyTag? kind, float step, int limit = DraggableStackableBase.UNLIMITED)
         {
             toy.OfKind(kind).Root.Add<Zone>();
-            var pile = toy.Root.Add<DraggableStackable>();
+            DraggableStackable pile = toy.Root.Add<DraggableStackable>();
             (pile.KeyTag, pile.stackHeightOffset, pile.stackLimit) = (kind!, Board.Units(step), limit);
             (pile.addTint, pile.stackTopColor, pile.stackingSound) = (true, _inviting, Sounds.Handle.Stack);
             pile.stack = toy.Look.Thing("Stack").GameObject; // a group of its own, in front of all its pictures
@@ -34,7 +34,7 @@ public static class Habits
             foreach ((int i, Picture shard) in shards.Index())
                 pieces.Put(shard, (i - (shards.Length - 1) / 2f) * gap, Board.Pixels(shard.DrawnArea.Min.Y));
 
-            var breaker = toy.Root.Add<DraggableBreaker>();
+            DraggableBreaker breaker = toy.Root.Add<DraggableBreaker>();
             (breaker.objectSwapModule.targetGameObject, breaker.objectSwapModule.swapTargetGameObject) =
                 (toy.Look.GameObject, pieces.Hidden().GameObject);
             (breaker.sound, breaker.brokenDuration) = (sound, 3);
@@ -57,7 +57,7 @@ public static class Habits
             Transform nose = toy.Look.Thing("Nose").Transform;
             nose.LocalXY = toy.Outline.Min + toy.Draggable.supportCollider.Bounds.Extents.XY();
 
-            var car = toy.Root.Add<DraggableSlideOnCollider>();
+            DraggableSlideOnCollider car = toy.Root.Add<DraggableSlideOnCollider>();
             (car.detection, car.slidingSound, car.goingLeft) = (nose, Sounds.Handle.Rolling, true);
             car.wheels = [.. wheels.Select(wheel => wheel.Transform)];
             toy.When(car.SlideStarted).After(ROLLS_FOR).Does(car.StopSlide);

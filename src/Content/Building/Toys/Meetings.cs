@@ -23,7 +23,7 @@ public static class Meetings
         /// <summary>Held over a <see cref="Lure"/>, it slips onto it, tilts clockwise, sounds and puffs from x, y.</summary>
         public Toy ReactsOver(string lure, float tilt, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
         {
-            var reaction = toy.Root.Add<DraggableInteractionsCustomizer>();
+            DraggableInteractionsCustomizer reaction = toy.Root.Add<DraggableInteractionsCustomizer>();
             (reaction.layerMask, reaction.rawConditions) = (LayerMask.Of(LURES), When.Name.Is(lure));
             (reaction.rotationModule.type, reaction.rotationModule.rotation) = (ActionModule.PosRotType.Local, tilt);
             (reaction.sound, reaction.soundLoop) = (sound?.Value, true);
@@ -34,7 +34,7 @@ public static class Meetings
         /// <summary>Drawn facing right, it turns to such a socket as it is dragged over it, and blows from x, y.</summary>
         public Toy LooksAt(SocketTag? tag, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
         {
-            var look = toy.Root.Add<DraggableLookAt>();
+            DraggableLookAt look = toy.Root.Add<DraggableLookAt>();
             look.sound = sound?.Value;
             look.particleEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y).Turned(90), PARTICLES_A_SECOND);
             return toy.HoversOver(tag);
@@ -51,7 +51,7 @@ public static class Meetings
         /// <summary>A socket of that tag holds only so many of its kind.</summary>
         public Toy AtMost(int limit, KeyTag? kind, SocketTag? tag)
         {
-            var rule = toy.Root.Add<DraggableSocketExclusive>();
+            DraggableSocketExclusive rule = toy.Root.Add<DraggableSocketExclusive>();
             (rule.limit, rule.keyTags, rule.socketTags) = (limit, [kind!], [tag!]);
             return toy.OfKind(kind).Tagged(tag);
         }
@@ -59,7 +59,7 @@ public static class Meetings
         /// <summary>Let go over a socket of that tag, it touches it and falls away; gives that touch.</summary>
         public Moment Stamps(SocketTag? tag)
         {
-            var rule = toy.Tagged(tag).Root.Add<DraggableSocketExclusive>();
+            DraggableSocketExclusive rule = toy.Tagged(tag).Root.Add<DraggableSocketExclusive>();
             (rule.limit, rule.outOfSocket, rule.socketTags) = (-1, true, [tag!]);
             EventDelayer relay = toy.Root.Own<EventDelayer>();
             (int slot, Draggable stamp) = (relay.modules.Length, toy.Draggable);
@@ -72,7 +72,7 @@ public static class Meetings
         /// <summary>On while it and another of its kind are in sockets of these tags on one person or toy.</summary>
         public Switch PairsUp(KeyTag? kind, params SocketTag?[] tags)
         {
-            var finder = toy.OfKind(kind).Root.Add<DraggablePairFinder>();
+            DraggablePairFinder finder = toy.OfKind(kind).Root.Add<DraggablePairFinder>();
             finder.identifierKeyTag = kind;
             finder.triggeringSocketTags = finder.searchedSocketTags = [.. tags.OfType<SocketTag>()];
             Switch paired = toy.Root.Switch();

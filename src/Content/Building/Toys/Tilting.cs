@@ -16,7 +16,7 @@ public static class Tilting
             toy.HoversOver(tag);
             toy.WhileAt<DraggableActionAudioControl>(tag).control = new() { clip = sound };
 
-            var tilt = toy.WhileAt<DraggableActionTransformRotation>(tag);
+            DraggableActionTransformRotation tilt = toy.WhileAt<DraggableActionTransformRotation>(tag);
             tilt.rotation.rotation = degrees;
             tilt.property = new ActionBasicProperty { duration = SECONDS, inEase = EaseType.BackOut, outEase = EaseType.BackOut };
 

@@ -45,7 +45,7 @@ public static class Washing
 
         private ActionReaction Rubs(string key)
         {
-            var reaction = toy.Root.Add<ActionReaction>();
+            ActionReaction reaction = toy.Root.Add<ActionReaction>();
             toy.HoversOver(_rubbing);
             toy.Handler.SendEnterExitTarget.WireCall(skin => reaction.SendReaction(skin, key, true, 0));
             return reaction;

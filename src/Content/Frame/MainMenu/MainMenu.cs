@@ -56,7 +56,7 @@ public static class MainMenu
     // It stands on the roof, and shrinks in a window that is too narrow for it.
     private static Piece AddSignHolder(Piece menu)
     {
-        var canvas = menu.Thing("View").Add<Canvas>();
+        Canvas canvas = menu.Thing("View").Add<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         var view = new Widget(canvas.RectTransform);
         view.Add<CanvasScaler>().ReferenceSize = new Vector2(SIGN_WIDTH, Board.HEIGHT);
@@ -72,7 +72,7 @@ public static class MainMenu
         Piece artwork = sign.Thing("Letters", 0, 28);
         foreach ((int index, (Picture letter, float x)) in Title.Letters.Index()) artwork.AddLetter(letter, x, index);
 
-        var canvas = sign.Thing("Text", 0, -2).Scaled(Board.Units(1)).GameObject.AddComponent<Canvas>();
+        Canvas canvas = sign.Thing("Text", 0, -2).Scaled(Board.Units(1)).GameObject.AddComponent<Canvas>();
         Title.Localize(new Widget(canvas.RectTransform), artwork.GameObject);
     }
 

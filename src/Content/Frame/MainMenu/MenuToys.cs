@@ -13,7 +13,7 @@ internal static class MenuToys
     public static Clickable Touchable(this Piece thing, SoundAsset sound, float x, float y, float width, float height)
     {
         thing.GameObject.AddTrigger(Board.Box(x, y, width, height));
-        var clickable = thing.Add<Clickable>();
+        Clickable clickable = thing.Add<Clickable>();
         clickable.clickSound = sound;
         return clickable;
     }

@@ -25,7 +25,7 @@ internal static class PeopleStrip
         strip.Add<Canvas>().OverridesSorting = true;
         strip.AddDropZone();
 
-        var menu = strip.Add<MenuCharacter>();
+        MenuCharacter menu = strip.Add<MenuCharacter>();
         menu.elementsParent = strip.AddScrollingRow().Rect;
         menu.elementSample = _picture;
         menu.elementFrames = [StripFrame1, StripFrame2, StripFrame3, StripFrame4, StripFrame5, StripFrame6];
@@ -41,7 +41,7 @@ internal static class PeopleStrip
         Widget photograph = frame.Part("Photograph", -14, -10).From(0.5f, 0).Scaled(PHOTOGRAPH_SCALE);
         photograph.Rect.Pivot = new Vector2(0.5f, 0);
 
-        var picture = frame.Add<MenuCharacterElement>();
+        MenuCharacterElement picture = frame.Add<MenuCharacterElement>();
         (picture.captureImage, picture.FavouriteButton) = (photograph.Add<Image>(), frame.AddStar());
         picture.captureImage.TakesHits = false;
         return picture;
@@ -54,7 +54,7 @@ internal static class PeopleStrip
         foreach (Picture look in (Picture[])[ButtonStarOn, ButtonStarOff])
             star.Put(look).Touchable().Image.Color = Color.White with { A = 0 };
 
-        var chime = star.Add<AudioSource>();
+        AudioSource chime = star.Add<AudioSource>();
         (chime.Clip, chime.PlayOnStart, chime.SpatialBlend) = (Sounds.Ui.Favourite, false, 0);
         star.Add<ContextMenuUIButton>().tapped.Wire(chime.Play);
         return star.Add<Button>();
@@ -73,11 +73,11 @@ internal static class PeopleStrip
 
         Widget row = window.Part("Row").From(0, 1).Sized(0, FRAME_HEIGHT);
         row.Rect.Pivot = Vector2.UnitY;
-        var layout = row.Add<HorizontalLayoutGroup>();
+        HorizontalLayoutGroup layout = row.Add<HorizontalLayoutGroup>();
         (layout.Spacing, layout.ControlsChildHeight, layout.Padding.Right) = (12, false, 24);
         row.Add<SizeFitter>().FitsWidth = true;
 
-        var scroll = window.Add<ScrollView>();
+        ScrollView scroll = window.Add<ScrollView>();
         (scroll.Content, scroll.ScrollsVertically) = (row.Rect, false);
         return row;
     }
@@ -85,9 +85,9 @@ internal static class PeopleStrip
     private static void AddDropZone(this Widget strip)
     {
         strip.GameObject.Layer = LayerTable.ZONE;
-        var group = strip.Add<SortingGroup>();
+        SortingGroup group = strip.Add<SortingGroup>();
         (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, ORDER);
-        var area = strip.Add<BoxCollider2D>();
+        BoxCollider2D area = strip.Add<BoxCollider2D>();
         (area.IsTrigger, area.Size) = (true, new Vector2(ZONE_WIDTH, HEIGHT));
         area.Offset = new Vector2(0, -ZONE_TOP - HEIGHT / 2);
         strip.Add<Zone>();

@@ -23,7 +23,7 @@ public static class ResetPanel
         Widget water = window.Put(ResetWater, 0, -MenuResetButtonCorvelle.LOW_WATER);
         water.Image.Color = Color.White with { A = 0.7f };
 
-        var button = face.Add<MenuResetButtonCorvelle>();
+        MenuResetButtonCorvelle button = face.Add<MenuResetButtonCorvelle>();
         button.water = water.Rect;
         return button;
     });
@@ -35,7 +35,7 @@ public static class ResetPanel
         corner.Put(ResetBack).Touchable();
         corner.AddSparkles();
 
-        var panel = corner.Add<MenuReset>();
+        MenuReset panel = corner.Add<MenuReset>();
         (panel.holdLength, panel.audioClip) = (HOLD, Sounds.Ui.Holding);
     }
 

@@ -30,7 +30,7 @@ internal static class RoundMenu
         Widget fan = arcs.Put(RadialFan, -INSET, -INSET);
         ContextMenuUIButton[] buttons = [.. _places.Select(place => arcs.AddButton(place.Name, BUTTON_SCALE))];
 
-        var radial = corner.Add<ContextMenu>();
+        ContextMenu radial = corner.Add<ContextMenu>();
         radial.modules = [.. buttons.Index().Select(each => new ContextMenuModule
         {
             interactionBase = each.Item,
@@ -43,7 +43,7 @@ internal static class RoundMenu
         layer.Add<ManagerEvents>().menuModules =
             [.. Enumerable.Range(0, MenuMain.CHARACTER_BUTTONS_COUNT).Select(category => fan.MarkWhileOpen(category))];
 
-        var menu = corner.Add<MenuMain>();
+        MenuMain menu = corner.Add<MenuMain>();
         (menu.favouritesButton, menu.entranceButton, menu.goToMainMenuButton) = (buttons[7], buttons[8], buttons[9]);
         (menu.stickerBookButton, menu.dayNightButton) = (buttons[10], buttons[11]);
         (menu.weatherButton, menu.phoneSystemButton) = (buttons[12], buttons[13]);
@@ -74,7 +74,7 @@ internal static class RoundMenu
         folded.LeadsTo(spread).When(SPREAD).Blending(0.15f);
         spread.LeadsTo(folded).When(SPREAD, false).Blending(0.4f);
 
-        var animator = fan.Scaled(0).Add<Animator>();
+        Animator animator = fan.Scaled(0).Add<Animator>();
         animator.Controller = controller;
         radial.Opened.WireCall(() => animator.SetBool(SPREAD, true));
         radial.Closed.WireCall(() => animator.SetBool(SPREAD, false));

@@ -9,7 +9,7 @@ internal static class Depths
         public Piece Layer(string name, Picture? picture, Depth depth, Color? tint = null)
         {
             Piece layer = picture is null ? piece.Joint(name) : piece.Put(picture).Named(name);
-            var renderer = layer.Renderer;
+            SpriteRenderer renderer = layer.Renderer;
             (renderer.SortingOrder, renderer.Color) = ((int)depth, tint ?? Color.White);
             return layer;
         }

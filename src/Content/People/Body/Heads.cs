@@ -50,7 +50,7 @@ internal static class Heads
         string lashes = who.Kind.Gender == CharacterGender.Female ? "-lashes" : "";
         string eyes = $"faces/eyes{(who.Kind.IsBaby ? "-baby" : "")}{lashes}";
         Color unpainted = who.Skin.WithAlpha(0);
-        var face = features.Add<CharacterFace>();
+        CharacterFace face = features.Add<CharacterFace>();
         face.emotions = [.. Enum.GetValues<CharacterEmotionType>().Select(mood => EmotionOf(who, mood))];
         face.currentEmotion = (int)who.Mood;
 
@@ -96,7 +96,7 @@ internal static class Heads
     private static CharacterHair AddHair(Piece scalp, Piece features, CastMember who)
     {
         string style = $"hair/{who.Hair}".ToLowerInvariant(), beard = $"faces/{who.Beard}".ToLowerInvariant();
-        var hair = scalp.Add<CharacterHair>();
+        CharacterHair hair = scalp.Add<CharacterHair>();
         hair.color = who.HairColor;
         (hair.normalSprite, hair.safeSprite) = (Pictures.Named($"{style}-front"), Pictures.Named($"{style}-safe"));
         hair.back = Strands(scalp, "Back", $"{style}-back", Depth.HairBack, Shade.Dark);

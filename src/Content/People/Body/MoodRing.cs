@@ -27,7 +27,7 @@ internal static class MoodRing
         Button("Jacket").Wire(person.RemoveOutfitJacket);
         Button("Pants").Wire(person.RemoveOutfitPants);
 
-        var menu = owner.Add<ContextMenu>();
+        ContextMenu menu = owner.Add<ContextMenu>();
         (menu.modules, menu.duration, menu.sequencing, menu.autoClose) = ([.. buttons], 0.18f, 0.025f, 7);
         return menu;
 
@@ -35,10 +35,10 @@ internal static class MoodRing
         FrameworkEvent Button(string name)
         {
             Piece button = ring.Put(ButtonNormal).Named(name).Unmeasured();
-            var reach = button.Add<CircleCollider2D>();
+            CircleCollider2D reach = button.Add<CircleCollider2D>();
             (reach.IsTrigger, reach.Radius) = (true, Board.Units(BUTTON_RADIUS));
             button.Add<Clickable>().sortingGroup = group;
-            var handle = button.Add<ContextMenuClickable>();
+            ContextMenuClickable handle = button.Add<ContextMenuClickable>();
             Vector3 place = Vector3.Transform(new Vector3(0, Board.Units(RADIUS), 0), Rotations.AboutZ(-_places[buttons.Count]));
             buttons.Add(new ContextMenuModule { interactionBase = handle, position = place });
             return handle.tapped;

@@ -16,7 +16,7 @@ internal static class Knacks
     /// <summary>One glove dresses both hands.</summary>
     public static void ShowsOnBothHands(Toy glove)
     {
-        var twins = glove.Tagged(new SocketHandlerTagData(CHARACTER_GLOVE_LEFT).With(Effect.Scale, -1, 1)).Root.Add<Gloves>();
+        Gloves twins = glove.Tagged(new SocketHandlerTagData(CHARACTER_GLOVE_LEFT).With(Effect.Scale, -1, 1)).Root.Add<Gloves>();
         twins.cloneSockets = twins.originalSocketTags = [CHARACTER_GLOVE_LEFT!, CHARACTER_GLOVE_RIGHT!];
         twins.nthSocketParent = BODY_ABOVE_GLOVE;
     }

@@ -29,7 +29,7 @@ internal static class BedroomLights
     public static void AddFairyLights(this Stage room, float x, float y)
     {
         Piece lights = room.Thing("Fairy lights", x, y).Layers(Garland);
-        var show = lights.Add<EventSequencer>();
+        EventSequencer show = lights.Add<EventSequencer>();
         show.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
 
         Switch night = lights.AtNight();

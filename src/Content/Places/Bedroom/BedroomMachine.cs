@@ -13,7 +13,7 @@ internal static class BedroomMachine
         Piece machine = room.Stand("Machine", x, y, shadow: 124);
         Piece funnel = machine.Put(MachineBack), frog = machine.Put(MachineJack, 60, -64).Unmeasured();
         machine.Layers(MachineFront).Answers(Sounds.Tap.Metal);
-        var wheels = machine.Add<MultiColliderData>();
+        MultiColliderData wheels = machine.Add<MultiColliderData>();
 
         Switch blowing = machine.Switch().Streams(Puff.Bubbles, -58, -262, perSecond: 9);
         machine.AddWheel(wheels, "Left wheel", -52, Color.Hex(0x6cc0d8)).Wobbles(funnel).Sounds(Sounds.Water.Bubbles)
@@ -33,7 +33,7 @@ internal static class BedroomMachine
         Moment turned = wheel.Pressed().Spins(spokes, seconds: TURN_SECONDS).Sounds(Sounds.Clock.WindUp);
         wheels.colliders = [.. wheels.colliders, new() { name = name, collider = wheel.Own<BoxCollider2D>() }];
 
-        var grip = wheel.Add<DynamicGetObject>();
+        DynamicGetObject grip = wheel.Add<DynamicGetObject>();
         grip.objectProvider = Wiring.Get(() => wheels.GetColliderByName(name, true));
         turned.Event.WireSet(() => grip.Supplied<Collider2D>().IsEnabled, false);
         turned.After(TURN_SECONDS).Event.WireSet(() => grip.Supplied<Collider2D>().IsEnabled, true);

@@ -40,7 +40,7 @@ internal static class BedroomToys
         box.Refit().Tapped.Flips(box.Root.Switch().Hides(shut).Shows(open).Sways(dancer, degrees: 14)
             .Streams(Puff.Notes, 0, -80, perSecond: 1));
 
-        var tune = box.Root.Add<DraggableActionAudioControl>();
+        DraggableActionAudioControl tune = box.Root.Add<DraggableActionAudioControl>();
         (tune.triggerType, tune.control) =
             (TriggerType.TapToggle, new() { clip = Sounds.Music.MusicBox, loop = true, lockController = true });
     }
@@ -48,7 +48,7 @@ internal static class BedroomToys
     /// <summary>It squeaks as soon as a finger presses it.</summary>
     private static void Squeezable(this Toy toy)
     {
-        var squeak = toy.Says(Sounds.Animal.Duck).Root.Add<DraggableActionAudioControl>();
+        DraggableActionAudioControl squeak = toy.Says(Sounds.Animal.Duck).Root.Add<DraggableActionAudioControl>();
         (squeak.triggerType, squeak.control) =
             (TriggerType.PointerDownUp, new() { clip = Sounds.Toy.Squeak, lockController = true });
     }
@@ -91,7 +91,7 @@ internal static class BedroomToys
             left.Put(RobotArm).Mirrored();
             head = look.Layers(RobotBody).Put(RobotHead, 0, -75);
         });
-        var phrases = head.Add<DataHolderAudio>();
+        DataHolderAudio phrases = head.Add<DataHolderAudio>();
         phrases.values = [.. Sounds.Toy.RobotPhrases.Clips()];
         robot.Says(Sounds.Switch.Button).Tapped.Swings(head).Swings(left, degrees: -110).Swings(right, degrees: 110)
             .Event.WireCall(() => phrases.PlayRandom(1, true, false));

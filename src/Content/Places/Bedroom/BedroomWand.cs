@@ -41,7 +41,7 @@ internal static class BedroomWand
         look.Put(detail);
 
         Holder reach = picture.Feeler("Within reach", Board.Box(0, 0, 110, 110), _enchanted);
-        var taken = reach.Add<DataHolderColor>();
+        DataHolderColor taken = reach.Add<DataHolderColor>();
         taken.WireTransferred(colour => colouring.SetExecuteColor(colour));
         reach.Socket.SendEnterExitTarget.WireCall(wand => taken.TransferValue(wand, 0, false, 0));
         reach.Entered.Wobbles(look).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles).After(0).Does(colouring.Execute);
@@ -50,7 +50,7 @@ internal static class BedroomWand
 
     private static ActionSpriteTint AddTint(Piece white)
     {
-        var tint = white.Add<ActionSpriteTint>();
+        ActionSpriteTint tint = white.Add<ActionSpriteTint>();
         (tint.tint, tint.property.duration) = (new(Color.White, Color.White, recursive: false), COLOURS_IN);
         return tint;
     }

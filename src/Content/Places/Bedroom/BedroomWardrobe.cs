@@ -31,7 +31,7 @@ internal static class BedroomWardrobe
         hats.Clothing(Crown, -92);
         hats.Clothing(Cap, 44);
 
-        var rail = new Rail(open, -HANGER_EVERY, -302, inView: 3, HANGER_EVERY)
+        Rail rail = new Rail(open, -HANGER_EVERY, -302, inView: 3, HANGER_EVERY)
             .Arrows(wardrobe.Put(ArrowLeft, -110, -60), wardrobe.Put(ArrowRight, 110, -60));
         foreach (Garment outfit in Outfits) rail.Hook().Clothing(outfit);
         wardrobe.Shelf(-54, 54, -28).Clothing(Slippers);

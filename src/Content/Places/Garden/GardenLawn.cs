@@ -60,7 +60,7 @@ internal static class GardenLawn
 
         Piece wind = room.Thing("Wind", x, y);
         wind.GameObject.AddTrigger(Board.Box(-190, -50, 340, 400)).UsedByEffector = true;
-        var push = wind.Add<AreaEffector2D>();
+        AreaEffector2D push = wind.Add<AreaEffector2D>();
         (push.ForceAngle, push.ForceMagnitude) = (180, WIND_FORCE);
         blowing.Loops(Sounds.Kitchen.Fan).Streams(Puff.Leaves, -70, -150).Shows(wind);
         blowing.Drives(blades);
@@ -81,7 +81,7 @@ internal static class GardenLawn
         blades.Add<Rigidbody2D>().AngularDrag = 1.2f;
         blades.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // nothing lands on them
         blades.Add<CircleCollider2D>().Radius = 0.4f;
-        var motor = blades.Add<HingeJoint2D>();
+        HingeJoint2D motor = blades.Add<HingeJoint2D>();
         (motor.MotorSpeed, motor.MaxMotorTorque) = (FAN_SPEED, FAN_TORQUE);
         power.TurnedOn.Event.WireSet(() => motor.UseMotor, true);
         power.TurnedOff.Event.WireSet(() => motor.UseMotor, false);

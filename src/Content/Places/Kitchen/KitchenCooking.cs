@@ -53,7 +53,7 @@ internal static class KitchenCooking
         toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
             .Streams(Puff.Steam, 0, -70, 1);
 
-        var slices = toaster.Add<SimpleSpawner>();
+        SimpleSpawner slices = toaster.Add<SimpleSpawner>();
         (slices.item, slices.spawnTimeLimit, slices.onlySpawnInEmptyTransforms) = (_toast, 0, false);
         slices.spawnTransform = worktop.Thing("Jump", x - 84, y - 170).Transform;
         toasting.TurnedOn.After(TOASTS_FOR).TurnsOff(toasting).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
@@ -72,10 +72,10 @@ internal static class KitchenCooking
         ring.Works(hot).Received.Sounds(Sounds.Kitchen.Steam);
 
         // Its first picture only: what lies in a pan may have a colour of its own, which cooling would turn white.
-        var redden = ring.Add<ActionSpriteTint>();
+        ActionSpriteTint redden = ring.Add<ActionSpriteTint>();
         redden.tint = new(_redHot, Color.White, recursive: false) { mode = ActionModuleSpriteTint.Mode.ColorOnly };
         redden.property.duration = 0.6f;
-        var relay = ring.Add<SocketActionTransmiter>();
+        SocketActionTransmiter relay = ring.Add<SocketActionTransmiter>();
         relay.OnSocketReceived.WireCall(() => redden.Halt(true)).Wire(redden.Execute); // the last one may still be cooling
         relay.OnSocketRemoved.Wire(redden.Revert);
     }

@@ -48,8 +48,8 @@ internal static class KitchenFloor
         bowl.Answers(Sounds.Animal.Puppy);
         inside.Given.Sounds(Sounds.Food.Munch[1]).Puffs(Puff.Hearts).Hops(bowl, height: 20);
 
-        var taste = inside.Add<ActionConditions>();
-        var relay = inside.Add<ZoneActionTransmiter>();
+        ActionConditions taste = inside.Add<ActionConditions>();
+        ZoneActionTransmiter relay = inside.Add<ZoneActionTransmiter>();
         relay.ignoreAfterRemovedFromSocket = false;
         relay.OnZoneEnter.Wire(taste.Execute);
         relay.OnZoneExit.Wire(taste.Revert).WireCall(() => taste.SetNullComponentTarget(taste)); // a person has another file

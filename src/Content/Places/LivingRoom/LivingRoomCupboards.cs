@@ -70,7 +70,7 @@ internal static class LivingRoomCupboards
 
         // A finger gets through the glass to the switch, but not to the treasures, until the switch has lifted it.
         Piece glass = glassCase.Thing("Glass").Layers(GlassCaseFront);
-        var pane = glass.Add<ClickIgnorer>();
+        ClickIgnorer pane = glass.Add<ClickIgnorer>();
         (pane.operationMode, pane.parent) = (ClickIgnorer.OperationMode.Children, treasures.Transform);
         pane.colliders = [glass.GameObject.AddTrigger(glass.Outline)];
 
@@ -101,11 +101,11 @@ internal static class LivingRoomCupboards
     private static void AddDie(Holder drawer)
     {
         Toy die = drawer.Toy(Die5, Stuff.Plastic).Named("Die").Says(Sounds.Tap.Rattle);
-        var faces = die.FirstPicture.Add<ActionSpriteAnimator>();
+        ActionSpriteAnimator faces = die.FirstPicture.Add<ActionSpriteAnimator>();
         (faces.sprites, faces.currentIndex) = ([Die1, Die2, Die3, Die4, Die5, Die6], 4);
 
-        var chance = die.Root.Add<ActionMath>();
-        var drawn = die.Root.Add<DynamicGetObject>();
+        ActionMath chance = die.Root.Add<ActionMath>();
+        DynamicGetObject drawn = die.Root.Add<DynamicGetObject>();
         drawn.objectProvider = Wiring.Get(() => chance.GetRandom(0, faces.AnimationStatesCount));
         foreach (Moment thrown in (Moment[])[die.Tapped.Hops().Spins(), die.Landed])
             thrown.Event.WireCall(() => faces.Display(drawn.Supplied<int>(), 0));

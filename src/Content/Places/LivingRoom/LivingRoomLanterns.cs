@@ -56,7 +56,7 @@ internal static class LivingRoomLanterns
     /// <summary>A code event of another's switch, heard for as long as this piece is shown.</summary>
     private static Moment Overhears(this Piece ear, Switch other, string codeEvent, Switch hearer)
     {
-        var listener = ear.Add<EventListener>();
+        EventListener listener = ear.Add<EventListener>();
         (listener.targetObject, listener.eventName) = (other.State, codeEvent);
         MonoBehaviourEvents life = ear.Own<MonoBehaviourEvents>();
         life.onEnable.Wire(listener.StartListen);

@@ -49,7 +49,7 @@ internal static class LivingRoomSignposts
     {
         TextMesh text = post.Lettering("", x, y, SIZE);
         text.GameObject.Name = key;
-        var localized = text.GameObject.AddComponent<LocalizedTextMesh>();
+        LocalizedTextMesh localized = text.GameObject.AddComponent<LocalizedTextMesh>();
         (localized.Text, localized.Key) = (text, key);
         return localized;
     }

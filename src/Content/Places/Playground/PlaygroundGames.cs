@@ -57,12 +57,12 @@ internal static class PlaygroundGames
         Piece post = room.Stand("Tetherball", x, y).Shadow(36, 5, x: 70).Layers(TetherballPost);
         post.TouchArea(70, -190, 50, 380).Answers(Sounds.Tap.Metal);
         Piece ball = post.Thing("Ball", 0, -174).Layers(Tetherball);
-        var body = ball.Add<Rigidbody2D>();
+        Rigidbody2D body = ball.Add<Rigidbody2D>();
         body.LinearDrag = 0.5f;
         ball.Add<HingeJoint2D>().Anchor = Board.Offset(0, -190);
         ball.TouchArea(0, 0, 100, 100).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Boing);
 
-        var pull = ball.Add<QV5SimpleDraggable>();
+        QV5SimpleDraggable pull = ball.Add<QV5SimpleDraggable>();
         (pull.clickable, pull.draggableTransform) = (ball.Own<Clickable>(), ball.Transform);
         pull.draggableRigidbody = pull.colliderRigidbody = body;
     }
@@ -82,7 +82,7 @@ internal static class PlaygroundGames
         {
             Piece magnet = wall.Thing("Magnet", atX, atY - 24), picture = magnet.Put(look, 0, 24).High(48);
             magnet.KeepsTheFinger().Pressed().Wobbles(picture).Sounds(sound);
-            var held = magnet.Add<Magnets>();
+            Magnets held = magnet.Add<Magnets>();
             (held.min, held.max) = (low, high);
         }
 
@@ -97,7 +97,7 @@ internal static class PlaygroundGames
         engine.Put(Icons.Locomotive, 0, 24).High(52);
         engine.KeepsTheFinger().Pressed().Sounds(Sounds.Toy.Train).Puffs(Puff.Steam, -14, -30);
 
-        var drag = engine.Add<ObjectDrag>();
+        ObjectDrag drag = engine.Add<ObjectDrag>();
         (drag.click, drag.moveX, drag.shouldFlip, drag.movingSound) =
             (engine.Own<Clickable>(), true, true, Sounds.Handle.Rolling);
         (drag.minPoint, drag.maxPoint) = (wall.Thing("Buffer", -reach, y).Transform, wall.Thing("Buffer", reach, y).Transform);

@@ -34,7 +34,7 @@ internal static class PlaygroundGround
         (water.shapeAngle, water.speed) = (12, new Vector2(3.2f, 4));
         water.lifetime = new Vector2(0.9f);
 
-        var ebb = fountain.Add<ParticleSystemEmissionLerp>();
+        ParticleSystemEmissionLerp ebb = fountain.Add<ParticleSystemEmissionLerp>();
         (ebb.particleEntity, ebb.defaultValue, ebb.duration, ebb.inSaveHierarchy) = (water, FULL_SPOUT, 3, true);
         fountain.Pressed().Wobbles().Sounds(Sounds.Water.Fill).Does(ebb.Revert, water.Play, ebb.Execute);
     }

@@ -34,7 +34,7 @@ internal static class PlaygroundKiosk
         opening.MasksTo(KioskShutterClosed);
         shutter.Put(KioskShutterClosed).Masked();
 
-        var counter = shutter.Add<CorvelleFirstCounter>();
+        CorvelleFirstCounter counter = shutter.Add<CorvelleFirstCounter>();
         (counter.door, counter.doorPos) = (shutter.Transform, shutter.Transform.LocalXY);
         counter.index = CorvelleFirstCounter.OPEN;
         (counter.openSound, counter.closeSound) = (Sounds.Magic.Surprise, Sounds.Door.Sliding);
@@ -64,7 +64,7 @@ internal static class PlaygroundKiosk
         if (!props.Has(IS_SHUT) || Fittings.ReferenceTo(SHUTTER).GameObject is not { } shutter) return;
 
         GameObject shut = props.Find<Transform>(IS_SHUT).GameObject;
-        var counter = shutter.GetRequiredComponent<CorvelleFirstCounter>();
+        CorvelleFirstCounter counter = shutter.GetRequiredComponent<CorvelleFirstCounter>();
         if (shut.IsActiveSelf) (counter.index, counter.door.LocalXY) = (0, Vector2.Zero);
         shutter.GetRequiredComponent<Clickable>().onPointerUp +=
             _ => shut.IsActiveSelf = counter.index != CorvelleFirstCounter.OPEN;

@@ -25,7 +25,7 @@ internal static class PlaygroundScenery
         balloon.Put(BalloonRed);
         balloon.Pressed().Swings().Sounds(Sounds.Toy.Squeak);
 
-        var drift = balloon.Add<MoveTransformByCurve>();
+        MoveTransformByCurve drift = balloon.Add<MoveTransformByCurve>();
         drift.movementCurve = drift.revertMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 1));
         drift.endPosition = Board.Offset(420, -130);
     }

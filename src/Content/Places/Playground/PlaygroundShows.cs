@@ -18,7 +18,7 @@ internal static class PlaygroundShows
         lamp.Put(SpotlightBeam).Unmeasured();
         lamp.Put(Spotlight);
         lamp.AtNight().Shows(lamp.Light(0, -270, size: 0.4f));
-        var aim = lamp.Add<LookClickRotation>();
+        LookClickRotation aim = lamp.Add<LookClickRotation>();
         (aim.startAngle, aim.rotationTime, aim.clickables) = (180, 0.6f, [Star(-150), Star(0), Star(150)]);
 
         // In front of the beam, which would veil whoever performs.
@@ -39,7 +39,7 @@ internal static class PlaygroundShows
         Moment lit = stand.Layers(FireworkStand).Pressed();
 
         Piece burst = stand.Thing("Burst", 0, -BURST_HEIGHT - 100).Glowing();
-        var colors = stand.Add<CorvelleFirstChnagePsColor>();
+        CorvelleFirstChnagePsColor colors = stand.Add<CorvelleFirstChnagePsColor>();
         (colors.mainPs, colors.brightPs, colors.sparkPs) =
             (burst.Sparks(count: 36, speed: 3.4f, size: 0.26f), burst.Sparks(18, 1.8f, 0.34f), burst.Sparks(30, 4.4f, 0.12f));
         colors.colorSets = [.. Palette.Rainbow.Zip(Palette.Rainbow.Skip(1), ColorSet)];
@@ -52,7 +52,7 @@ internal static class PlaygroundShows
         Animator animator = stand.GameObject.Animate(ready, flight);
         lit.Event.WireCall(() => animator.Play("Flight"));
 
-        var relay = stand.Add<CorvelleFirstAnimationEvents>();
+        CorvelleFirstAnimationEvents relay = stand.Add<CorvelleFirstAnimationEvents>();
         relay.anim = flight;
         stand.When(relay.OnAnimationStart).Sounds(Sounds.Toy.WhistleUp).Puffs(Puff.Dust, 0, -60);
         stand.When(relay.OnAnimationEnd).Does(colors.ChangeAllColors)
@@ -67,7 +67,7 @@ internal static class PlaygroundShows
         Piece treetops = room.Thing("Treetops").AtDepth(620), squirrel = treetops.Thing("Squirrel");
         Piece fur = squirrel.Put(Icons.Chipmunk).High(62);
 
-        var leaps = treetops.Add<MovePlacesMechanic>();
+        MovePlacesMechanic leaps = treetops.Add<MovePlacesMechanic>();
         leaps.places = [.. perches.Select(perch => new Framework.Custom.Place
         {
             position = room.Thing("Perch", perch.X, perch.Y).Transform,
@@ -91,7 +91,7 @@ internal static class PlaygroundShows
 
     private static ParticleSystem Sparks(this Piece burst, int count, float speed, float size)
     {
-        var sparks = burst.Thing("Sparks").Add<ParticleSystem>();
+        ParticleSystem sparks = burst.Thing("Sparks").Add<ParticleSystem>();
         ParticleMain main = sparks.Main;
         (main.PlaysOnStart, main.Loops, main.Duration, main.StartLifetime) = (false, false, 0.1f, 0.9f);
         (main.StartSpeed, main.StartSize, main.GravityModifier) = (new ParticleValue(speed * 0.6f, speed), size, 0.15f);

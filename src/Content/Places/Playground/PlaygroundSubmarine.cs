@@ -59,15 +59,15 @@ internal static class PlaygroundSubmarine
         const float KNOT = 60, TIE = 200, SLACK = 6; // pixels below its middle
 
         Piece balloon = boat.Thing("Tied balloon", x, y - TIE), cord = balloon.Thing("String");
-        var line = cord.Add<LineRenderer>();
+        LineRenderer line = cord.Add<LineRenderer>();
         line.SetPoints([Board.Offset(0, KNOT).WithZ(0), Board.Offset(0, TIE + 2 * SLACK).WithZ(0)]);
         (line.UsesWorldSpace, line.StartWidth, line.EndWidth) = (false, 0.025f, 0.05f);
         line.StartColor = line.EndColor = Palette.Cream;
         cord.Add<FlatLightLine>();
 
-        var body = balloon.Layers(BalloonTied).Add<Rigidbody2D>();
+        Rigidbody2D body = balloon.Layers(BalloonTied).Add<Rigidbody2D>();
         (body.GravityScale, body.LinearDrag) = (-0.8f, 1.2f);
-        var tie = balloon.Add<DistanceJoint2D>();
+        DistanceJoint2D tie = balloon.Add<DistanceJoint2D>();
         (tie.Anchor, tie.ConnectedAnchor) = (Board.Offset(0, TIE), boat.Transform.ToWorld(Board.Offset(x, y + SLACK)));
         (tie.AutoConfigureDistance, tie.MaxDistanceOnly, tie.Distance) = (false, true, Board.Units(SLACK));
         var knock = new Vector2(2.6f, 0);

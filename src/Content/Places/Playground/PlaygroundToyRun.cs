@@ -30,7 +30,7 @@ internal static class PlaygroundToyRun
     {
         Surface band = run.Thing("Belt").Shelf(-258, 18, -132);
         band.Solid.UsedByEffector = true;
-        var belt = band.Add<SurfaceEffector2D>();
+        SurfaceEffector2D belt = band.Add<SurfaceEffector2D>();
         belt.Speed = BELT_SPEED;
         band.Throws(0.1f); // or what lands would come to rest, out of the belt's grip
 

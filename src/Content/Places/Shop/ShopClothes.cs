@@ -32,7 +32,7 @@ internal static class ShopClothes
     {
         Piece stand = room.Stand("Clothes rail", x, y, shadow: 170);
         stand.Put(ClothesRail).Answers(Sounds.Tap.Metal);
-        var rail = new Rail(stand, -HANGER_EVERY, -238, inView: 3, HANGER_EVERY).Arrows(
+        Rail rail = new Rail(stand, -HANGER_EVERY, -238, inView: 3, HANGER_EVERY).Arrows(
             stand.Put(Pictures.Bedroom.ArrowLeft, -120, -296).Scaled(0.8f),
             stand.Put(Pictures.Bedroom.ArrowRight, 120, -296).Scaled(0.8f));
 

@@ -36,7 +36,7 @@ internal static class ShopToys
         foreach ((int row, Picture face) in ((Picture[])[VendingButtonHeart, VendingButtonStar, VendingButtonFlower]).Index())
         {
             Piece button = machine.Thing(face.Value.Name, 71, -290 + row * 52).Layers(face);
-            var prizes = button.Add<SimpleSpawner>();
+            SimpleSpawner prizes = button.Add<SimpleSpawner>();
             prizes.items = [.. _prizes.Skip(2 * row).Take(2).Select(prize => prize.Value)];
             (prizes.spawnTransform, prizes.spawnTimeLimit, prizes.onlySpawnInEmptyTransforms) = (chute, 0, false);
             prizes.destroyAfterSeconds = Supplies.COPIES_LAST;

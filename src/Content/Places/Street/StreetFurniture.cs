@@ -52,12 +52,12 @@ internal static class StreetFurniture
         const float WIDEST = 50; // degrees
 
         Piece sign = room.Thing("Shop sign", x, y).Layers(SignBracket).SnowCap(4, 108, -2).Thing("Board", 66).Layers(HangingSign);
-        var body = sign.Add<Rigidbody2D>();
+        Rigidbody2D body = sign.Add<Rigidbody2D>();
         body.AngularDrag = 1.5f;
         Piece weight = sign.Joint("Weight", 0, 64);
         weight.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // nothing lands on it
         weight.Add<CircleCollider2D>().Radius = 0.2f;
-        var hinge = sign.Add<HingeJoint2D>();
+        HingeJoint2D hinge = sign.Add<HingeJoint2D>();
         (hinge.UseLimits, hinge.LowerAngle, hinge.UpperAngle) = (true, -WIDEST, WIDEST);
         sign.Pressed().Sounds(Sounds.Playground.SwingCreak).Event.WireCall(() => body.AddTorque(PUSH, ForceMode2D.Impulse));
     }

@@ -35,7 +35,7 @@ internal static class StreetScenery
             .Select(along => new Vector2((to - from) * along, Board.Droop(along - 0.5f, 0.5f, SAG)))];
 
         Piece bunting = scenery.Thing("Bunting", from, y);
-        var cord = bunting.Thing("Cord").Add<LineRenderer>();
+        LineRenderer cord = bunting.Thing("Cord").Add<LineRenderer>();
         (cord.UsesWorldSpace, cord.WidthMultiplier, cord.StartColor, cord.EndColor) =
             (false, 0.04f, Palette.Cream, Palette.Cream);
         cord.SetPoints([.. knots.Select(knot => Board.Offset(knot.X, knot.Y).WithZ(0))]);

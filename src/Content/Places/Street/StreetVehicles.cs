@@ -78,7 +78,7 @@ internal static class StreetVehicles
     private static Holder CabSeat(this Piece vehicle, float x, Side outer)
     {
         Holder seat = vehicle.Seat(x, -84);
-        var cramped = seat.Add<SocketElementsHandler>();
+        SocketElementsHandler cramped = seat.Add<SocketElementsHandler>();
         (cramped.context, cramped.activatingTags) = (SocketElementsHandler.ContextType.OnReceiving, seat.Socket.tags);
         cramped.modules = [new() { tags = [Figure.Hand(outer)!], effectType = SocketElementsHandlerModule.EffectType.Discard }];
         return seat;

@@ -28,7 +28,7 @@ public static class GiftBook
         pages.Part("Around").Sized(BEYOND_ANY_SCREEN, BEYOND_ANY_SCREEN).Cover("Dim", Palette.Dim);
         pages.Put(BookOpen).Touchable();
 
-        var book = pages.Add<GiftMenu>();
+        GiftMenu book = pages.Add<GiftMenu>();
         book.itemSets =
         [
             pages.AddPage(App.GAME_NAME, ItemSet.Availability.Installed, BookPageGarden, _garden),
@@ -55,7 +55,7 @@ public static class GiftBook
     public static readonly Asset<GiftShow> ShowOff = new("Menus/GiftShowOff", () =>
     {
         Widget stage = Widget.Loose("Show-off").Stretched();
-        var show = stage.Add<GiftShow>();
+        GiftShow show = stage.Add<GiftShow>();
         show.darkBG = stage.Cover("Dark", Palette.Plum.WithAlpha(0)).Image;
         show.darkBG.TakesHits = false; // the child plays on
         show.rotators = [stage.AddRays(secondsATurn: 6), stage.AddRays(secondsATurn: 10)];

@@ -31,7 +31,7 @@ public static class GiftPopup
         Widget week = panel.Part("Week", 0, 14);
         for (int day = 0; day < DailyGiftManagerData.DAYS; day++) week.AddDay(day);
 
-        var popup = dim.Add<DailyGiftMenu>();
+        DailyGiftMenu popup = dim.Add<DailyGiftMenu>();
         (popup.giftParent, popup.currentIconBG, popup.lockedIconBG) = (week.Rect, DayCardToday, DayCardLocked);
         popup.collectLaterButton = panel.Put(ButtonLater, -110, 240).Scaled(1.2f).Pressable();
         Widget collect = panel.Put(ButtonCollect, 90, 240).Scaled(1.56f);

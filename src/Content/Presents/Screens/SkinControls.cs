@@ -22,12 +22,12 @@ public static class SkinControls
         Piece root = Piece.Of(new GameObject("Skin chooser"));
         root.InFront(CHOOSER_ORDER);
         Piece card = root.Thing("Card", 0, -CHOOSER_ABOVE_ICON);
-        var panel = card.Put(Panel).Renderer;
+        SpriteRenderer panel = card.Put(Panel).Renderer;
         (panel.DrawMode, panel.Size) = (SpriteDrawMode.Sliced, new Vector2(2.7f, 2.4f));
         Piece preview = card.Put(DayGift, 0, -14).Scaled(1.35f);
         card.TouchArea(0, 0, 270, 240); // what lies behind it is left alone
 
-        var chooser = root.Add<SkinController>();
+        SkinController chooser = root.Add<SkinController>();
         chooser.skinPreviewIcon = preview.Renderer;
         chooser.previousSkinButton = card.AddButton(ButtonLeft, -146, 0, Sounds.Ui.Swipe);
         chooser.nextSkinButton = card.AddButton(ButtonRight, 146, 0, Sounds.Ui.Swipe);
@@ -49,7 +49,7 @@ public static class SkinControls
 
     private static Piece InFront(this Piece piece, int order)
     {
-        var group = piece.Own<SortingGroup>();
+        SortingGroup group = piece.Own<SortingGroup>();
         (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, order);
         return piece;
     }

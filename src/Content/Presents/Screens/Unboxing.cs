@@ -36,7 +36,7 @@ public static class Unboxing
     private static DailyGiftUnbox Build(Action<Widget, DailyGiftUnbox, AnimationClip> addBox)
     {
         Widget dim = Widget.Dimmed("Unboxing");
-        var unbox = dim.Add<DailyGiftUnbox>();
+        DailyGiftUnbox unbox = dim.Add<DailyGiftUnbox>();
         unbox.sounds = [Sounds.Gift.Unwrap, Sounds.Magic.Appear, Sounds.Magic.Appear, Sounds.Magic.Appear, Sounds.Gift.Fanfare];
         dim.Add<AudioSource>().SpatialBlend = 0;
         dim.Add<AudioSource>().SpatialBlend = 0;

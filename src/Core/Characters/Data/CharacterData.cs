@@ -36,7 +36,7 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         Transform root, IEnumerable<string> positionNames, IEnumerable<string> colliderNames, Socket?[] sockets)
     {
         if (root.ChildCount == 0) return null;
-        var owner = root.GetComponent<CharacterController>();
+        CharacterController? owner = root.GetComponent<CharacterController>();
         List<string> positions = [.. positionNames], colliders = [.. colliderNames];
         Dictionary<string, Transform> targets = [];
         foreach (Transform part in root.GetComponentsBelow<Transform>(includeInactive: true))

@@ -45,7 +45,7 @@ public abstract class OutfitBase : DraggableEventSubscriber
     protected override void OnSocketReceived(Socket socket)
     {
         isPreview = Name.Contains("preview", StringComparison.OrdinalIgnoreCase);
-        var owner = socket.GetComponentAbove<CharacterBase>(includeInactive: true);
+        CharacterBase? owner = socket.GetComponentAbove<CharacterBase>(includeInactive: true);
         Equip(owner, socket);
         if (!isPreview && owner is not CharacterMannequin) OutfitAnalytics.Report(Name);
     }

@@ -54,7 +54,7 @@ public partial class MenuCharacter
         MenuCharacterElement picture = InstantiateElementFromCharacter(person);
         ShowInTurn(picture, PlaceInStrip(x, picture));
 
-        var handler = person.GetComponent<DraggableSocketHandler>();
+        DraggableSocketHandler? handler = person.GetComponent<DraggableSocketHandler>();
         handler?.DiscardFromCurrentSocket(drop: false);
         handler?.IsEnabled = false;
         person.SetNullParent();

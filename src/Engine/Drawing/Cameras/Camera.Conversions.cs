@@ -6,26 +6,26 @@ public sealed partial class Camera
 {
     public Vector3 ScreenToViewport(Vector3 point)
     {
-        var area = PixelRect;
+        IntRect area = PixelRect;
         return new Vector3((point.X - area.X) / area.Width, (point.Y - area.Y) / area.Height, point.Z);
     }
 
     public Vector3 ViewportToScreen(Vector3 point)
     {
-        var area = PixelRect;
+        IntRect area = PixelRect;
         return new Vector3(area.X + point.X * area.Width, area.Y + point.Y * area.Height, point.Z);
     }
 
     public Vector3 ViewportToWorld(Vector3 point)
     {
-        var across = (point.XY() * 2 - Vector2.One) * HalfSizeAt(point.Z);
+        Vector2 across = (point.XY() * 2 - Vector2.One) * HalfSizeAt(point.Z);
         return Transform.Position + Vector3.Transform(new Vector3(across, point.Z), Transform.Rotation);
     }
 
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
-        var halfSize = HalfSizeAt(seen.Z);
+        Vector2 halfSize = HalfSizeAt(seen.Z);
         return new Vector3(halfSize.Y == 0 ? new Vector2(0.5f) : (seen.XY() / halfSize + Vector2.One) / 2, seen.Z);
     }
 
@@ -34,7 +34,7 @@ public sealed partial class Camera
     /// <summary>The point of the plane z = 0 that shows at a place on the screen.</summary>
     public Vector2 ScreenToWorld(Vector2 point)
     {
-        var ray = RayThrough(point);
+        Ray ray = RayThrough(point);
         return (ray.Direction.Z == 0 ? ray.Origin : ray.PointAt(-ray.Origin.Z / ray.Direction.Z)).XY();
     }
 
@@ -43,8 +43,8 @@ public sealed partial class Camera
     /// <summary>From the near plane into the world.</summary>
     public Ray RayThrough(Vector2 screenPoint)
     {
-        var origin = ScreenToWorld(new Vector3(screenPoint, _near));
-        var direction = _isOrthographic
+        Vector3 origin = ScreenToWorld(new Vector3(screenPoint, _near));
+        Vector3 direction = _isOrthographic
             ? Vector3.Transform(Vector3.UnitZ, Transform.Rotation)
             : ScreenToWorld(new Vector3(screenPoint, 1)) - Transform.Position;
         return new Ray(origin, Vector3.Normalize(direction));
@@ -62,7 +62,7 @@ public sealed partial class Camera
     {
         get
         {
-            var view = Matrix4x4.CreateTranslation(-Transform.Position)
+            Matrix4x4 view = Matrix4x4.CreateTranslation(-Transform.Position)
                 * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
             var (halfSize, range) = (HalfSizeAt(1), _far - _near);
             var lens = new Matrix4x4 { M11 = 1 / halfSize.X, M22 = 1 / halfSize.Y };

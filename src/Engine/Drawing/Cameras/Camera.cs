@@ -59,7 +59,7 @@ public sealed partial class Camera : Behaviour
     {
         get
         {
-            var size = TargetSize;
+            Vector2 size = TargetSize;
             var min = Vector2.Round(Vector2.Clamp(_viewport.Min, Vector2.Zero, Vector2.One) * size);
             var max = Vector2.Round(Vector2.Clamp(_viewport.Max, Vector2.Zero, Vector2.One) * size);
             return new IntRect((int)min.X, (int)min.Y, Math.Max(1, (int)(max.X - min.X)), Math.Max(1, (int)(max.Y - min.Y)));

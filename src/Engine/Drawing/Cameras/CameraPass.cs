@@ -18,10 +18,10 @@ internal static class CameraPass
 
     public static void DrawOverlays()
     {
-        var projection = ImmediateDrawing.PixelProjection(Screen.Width, Screen.Height);
+        Matrix4x4 projection = ImmediateDrawing.PixelProjection(Screen.Width, Screen.Height);
         var pass = new DrawPass(IGraphicsDevice.WINDOW, new IntRect(0, 0, Screen.Width, Screen.Height), projection, Mask: 0);
         var sink = GeometrySink.Open(pass, camera: null, pixelsPerUnit: 1, waitsForPictures: false);
-        foreach (var entry in DrawOrder.Overlays.Sorted()) DrawGuarded(entry, sink);
+        foreach (DrawEntry entry in DrawOrder.Overlays.Sorted()) DrawGuarded(entry, sink);
         sink.Close();
     }
 
@@ -29,7 +29,7 @@ internal static class CameraPass
     public static void MarkSeen(Camera camera)
     {
         var view = new Frustum(camera);
-        foreach (var entry in DrawOrder.All)
+        foreach (DrawEntry entry in DrawOrder.All)
         {
             if (entry.Renderer is { } renderer && view.Shows(renderer)) renderer.WasSeen = true;
         }
@@ -37,7 +37,7 @@ internal static class CameraPass
 
     private static void DrawList(DrawList list, GeometrySink sink, in Frustum view, bool marksSeen)
     {
-        foreach (var entry in list.Sorted())
+        foreach (DrawEntry entry in list.Sorted())
         {
             if (entry.Renderer is { } renderer)
             {

@@ -17,7 +17,7 @@ internal static class Masks
     public static bool Prepare(GeometrySink sink, Renderer renderer, in Frustum view)
     {
         _reaching.Clear();
-        foreach (var mask in _enabled)
+        foreach (SpriteMask mask in _enabled)
         {
             if (mask.Reaches(renderer.Entry!) && view.Shows(mask)) _reaching.Add(mask);
         }
@@ -54,7 +54,7 @@ internal static class Masks
         sink.Mask = _cover.AsTarget()!.Value;
         var shapes = sink.OpenBeside(new DrawPass(sink.Mask, new IntRect(0, 0, width, height), sink.Pass.Projection, Mask: 0));
         shapes.Shading = Shading.MaskShape;
-        foreach (var mask in _reaching) mask.DrawShape(shapes);
+        foreach (SpriteMask mask in _reaching) mask.DrawShape(shapes);
         shapes.Close();
 
         _drawn.Clear();

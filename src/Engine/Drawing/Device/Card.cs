@@ -37,9 +37,9 @@ internal static class Card
     /// <summary>Frees the pixels of textures that were collected as garbage, and of pictures that nothing needs.</summary>
     public static void Sweep(Predicate<LazyPicture> isNeeded)
     {
-        foreach (var texture in _textures.ToArray())
+        foreach (CardTexture texture in _textures.ToArray())
         {
-            if (!texture.Owner.TryGetTarget(out var owner)) Delete(texture);
+            if (!texture.Owner.TryGetTarget(out Texture? owner)) Delete(texture);
             else if (owner.Picture is { } picture && !isNeeded(picture)) picture.Evict();
         }
     }
@@ -47,7 +47,7 @@ internal static class Card
     [WhenGameEnds]
     private static void Detach()
     {
-        foreach (var texture in _textures.ToArray()) Delete(texture);
+        foreach (CardTexture texture in _textures.ToArray()) Delete(texture);
         Device?.DeleteTexture(_white);
         Device?.DeleteTexture(_clear);
         Device = null;

@@ -36,7 +36,7 @@ internal sealed class BatchList
     /// <summary>What is drawn only once must not make do with a blurred picture while its successor is being painted.</summary>
     public void HurrySharperPictures()
     {
-        foreach (var texture in _textures)
+        foreach (Texture? texture in _textures)
         {
             if (texture?.Picture?.Job is { } job) PictureLoader.Hurry(job);
         }
@@ -44,9 +44,9 @@ internal sealed class BatchList
 
     public ReadOnlySpan<Batch> Resolve()
     {
-        var batches = _batches.AsSpan(0, _count);
+        Span<Batch> batches = _batches.AsSpan(0, _count);
         int next = 0;
-        foreach (ref var batch in batches)
+        foreach (ref Batch batch in batches)
         {
             for (int slot = 0; slot < batch.TextureCount; slot++) batch.Textures[slot] = Card.NumberOf(_textures[next++]);
         }
@@ -64,7 +64,7 @@ internal sealed class BatchList
     {
         if (_count > 0)
         {
-            ref var last = ref _batches[_count - 1];
+            ref Batch last = ref _batches[_count - 1];
             if (last.Blend == _blend && last.Shading == _shading && last.QuadCount < Batch.MAX_QUADS)
             {
                 int first = _textures.Count - last.TextureCount;

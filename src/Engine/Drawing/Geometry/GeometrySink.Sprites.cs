@@ -11,7 +11,7 @@ public sealed partial class GeometrySink
         if (sprite == null || sprite.Texture == null || area.Width == 0 || area.Height == 0) return;
         if (unitsPerPixel <= 0) unitsPerPixel = 1 / sprite.PixelsPerUnit;
 
-        var pixelSize = mode == SpriteDrawMode.Simple
+        Vector2 pixelSize = mode == SpriteDrawMode.Simple
             ? new Vector2(area.Width / sprite.Rect.Width, area.Height / sprite.Rect.Height)
             : new Vector2(unitsPerPixel);
         Use(sprite.Texture, blend, localToWorld, pixelSize);

@@ -64,7 +64,7 @@ public sealed partial class GeometrySink
     /// <param name="waitsForPictures">Whether it waits for every picture still being painted, however long that takes.</param>
     internal static GeometrySink Open(in DrawPass pass, Camera? camera, float pixelsPerUnit, bool waitsForPictures)
     {
-        var sink = _spare.TryPop(out var spare) ? spare : new GeometrySink();
+        GeometrySink sink = _spare.TryPop(out GeometrySink? spare) ? spare : new GeometrySink();
         (sink._pass, sink._waitsForPictures) = (pass, waitsForPictures);
         (sink.Camera, sink.PixelsPerUnit, sink.Shading) = (camera, pixelsPerUnit, Shading.Plain);
         sink.Use(null);
@@ -124,14 +124,14 @@ public sealed partial class GeometrySink
 
     private void AppendClipped(in Vertex a, in Vertex b, in Vertex c)
     {
-        var corners = _clips.Cut(a, b, c);
+        ReadOnlySpan<Vertex> corners = _clips.Cut(a, b, c);
         for (int i = 1; i + 1 < corners.Length; i += 2)
             Append(corners[0], corners[i], corners[i + 1], corners[Math.Min(i + 2, corners.Length - 1)]);
     }
 
     private void Append(in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {
-        var quad = NextQuad(out float slot);
+        Span<Vertex> quad = NextQuad(out float slot);
         quad[0] = a with { Slot = slot };
         quad[1] = b with { Slot = slot };
         quad[2] = c with { Slot = slot };

@@ -52,7 +52,7 @@ internal readonly struct SliceAxis
     {
         for (int i = 0; i < Count; i++)
         {
-            var cell = this[i];
+            Cell cell = this[i];
             if (position < cell.To) return float.Lerp(cell.UvFrom, cell.UvTo, Maths.InverseLerp(cell.From, cell.To, position));
         }
 

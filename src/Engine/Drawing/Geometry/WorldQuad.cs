@@ -25,7 +25,7 @@ internal readonly struct WorldQuad
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Draw(GeometrySink sink, Rect uv, ByteColor color)
     {
-        var corners = sink.NextQuad(out float slot);
+        Span<Vertex> corners = sink.NextQuad(out float slot);
         float left = uv.X, bottom = uv.Y, right = left + uv.Width, top = bottom + uv.Height;
         Set(ref corners[3], _lowerRight, right, bottom, color, slot);
         Set(ref corners[2], _upperRight, right, top, color, slot);

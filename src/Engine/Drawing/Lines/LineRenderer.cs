@@ -37,7 +37,7 @@ public class LineRenderer : StrokeRenderer
 
     internal override void ListPoints(List<Vector3> points)
     {
-        var toWorld = _usesWorldSpace ? Matrix4x4.Identity : Transform.LocalToWorld;
-        foreach (var point in _points) points.Add(Vector3.Transform(point, toWorld));
+        Matrix4x4 toWorld = _usesWorldSpace ? Matrix4x4.Identity : Transform.LocalToWorld;
+        foreach (Vector3 point in _points) points.Add(Vector3.Transform(point, toWorld));
     }
 }

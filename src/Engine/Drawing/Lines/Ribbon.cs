@@ -27,9 +27,9 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
         float travelled = 0;
         for (int i = 0; i <= last; i++)
         {
-            var point = points[i % points.Length];
-            var arriving = point - points[(i + points.Length - 1) % points.Length];
-            var leaving = points[(i + 1) % points.Length] - point;
+            Vector3 point = points[i % points.Length];
+            Vector3 arriving = point - points[(i + points.Length - 1) % points.Length];
+            Vector3 leaving = points[(i + 1) % points.Length] - point;
             MoveTo(point, travelled);
             travelled += leaving.Length();
 
@@ -45,14 +45,14 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
         _u = stroke.TextureMode == LineTextureMode.Tile ? travelled : share;
 
         // Thinner than a pixel, it is drawn a pixel wide and that much fainter.
-        var color = Color.Lerp(stroke.StartColor, stroke.EndColor, share) * tint;
+        Color color = Color.Lerp(stroke.StartColor, stroke.EndColor, share) * tint;
         _color = (ByteColor)(color with { A = color.A * MathF.Min(1, 2 * _halfWidth * sink.PixelsPerUnit) });
     }
 
     private void AddEnd(Vector3 direction, bool isStart)
     {
-        var left = LeftOf(direction);
-        var outwards = Vector3.Normalize(direction) * (isStart ? -1 : 1);
+        Vector3 left = LeftOf(direction);
+        Vector3 outwards = Vector3.Normalize(direction) * (isStart ? -1 : 1);
         int steps = (Math.Clamp(stroke.CapVertices, 0, MAX_ROUNDNESS) + 1) / 2;
         for (int step = 0; step <= steps; step++)
         {
@@ -65,7 +65,7 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
     private void AddCorner(Vector3 arriving, Vector3 leaving, bool onlyItsEnd)
     {
         var (before, after) = (LeftOf(arriving), LeftOf(leaving));
-        var mitre = (before + after) / MathF.Max(1 + Vector3.Dot(before, after), 0.001f);
+        Vector3 mitre = (before + after) / MathF.Max(1 + Vector3.Dot(before, after), 0.001f);
         bool turnsBack = Vector3.Dot(before, after) < -0.99f;
         int steps = Math.Clamp(stroke.CornerVertices, 0, MAX_ROUNDNESS);
         if (steps == 0 && !turnsBack && mitre.Length() <= LONGEST_MITRE)
@@ -83,8 +83,8 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
         for (int step = onlyItsEnd ? steps + 1 : 0; step <= steps + 1; step++)
         {
             var (sin, cos) = MathF.SinCos(angle * step / (steps + 1));
-            var outer = outside * cos + ahead * sin;
-            var inner = !edgesMeet ? -outer : turnsLeft ? mitre : -mitre;
+            Vector3 outer = outside * cos + ahead * sin;
+            Vector3 inner = !edgesMeet ? -outer : turnsLeft ? mitre : -mitre;
             AddRib(turnsLeft ? inner : outer, turnsLeft ? outer : inner);
         }
     }
@@ -99,7 +99,7 @@ internal struct Ribbon(GeometrySink sink, StrokeRenderer stroke, Color tint, Vec
     private void AddRib(Vector3 left, Vector3 right)
     {
         float pixel = 1 / sink.PixelsPerUnit, solid = MathF.Max(0, _halfWidth - pixel / 2), rim = solid + pixel;
-        var clear = _color with { A = 0 };
+        ByteColor clear = _color with { A = 0 };
         var rib = new Rib(
             new Vertex(_center + left * rim, new Vector2(_u, 1), clear),
             new Vertex(_center + left * solid, new Vector2(_u, 1), _color),

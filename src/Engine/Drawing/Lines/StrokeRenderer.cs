@@ -44,7 +44,7 @@ public abstract class StrokeRenderer : Renderer
     {
         get
         {
-            var points = Points();
+            ReadOnlySpan<Vector3> points = Points();
             if (points.IsEmpty) return new Bounds(Transform.Position, Vector3.Zero);
 
             float widest = 0;
@@ -73,9 +73,9 @@ public abstract class StrokeRenderer : Renderer
     {
         _worldPoints.Clear();
         ListPoints(_worldPoints);
-        var points = CollectionsMarshal.AsSpan(_worldPoints);
+        Span<Vector3> points = CollectionsMarshal.AsSpan(_worldPoints);
         int count = 0;
-        foreach (var point in points)
+        foreach (Vector3 point in points)
         {
             if (count == 0 || !Coincide(point, points[count - 1])) points[count++] = point;
         }

@@ -24,7 +24,7 @@ public class TrailRenderer : StrokeRenderer
 
     internal static void AdvanceAll()
     {
-        foreach (var trail in _enabled) trail.Advance();
+        foreach (TrailRenderer trail in _enabled) trail.Advance();
     }
 
     internal override void ListPoints(List<Vector3> points)
@@ -55,7 +55,7 @@ public class TrailRenderer : StrokeRenderer
         while (expired < _marks.Count && Time.Now - _marks[expired].Time > _lifetime) expired++;
         _marks.RemoveRange(0, expired);
 
-        var place = Transform.Position;
+        Vector3 place = Transform.Position;
         if (_isEmitting && (_marks.Count == 0 || Vector3.Distance(place, _marks[^1].Place) >= _minPointDistance))
             _marks.Add((place, Time.Now));
     }

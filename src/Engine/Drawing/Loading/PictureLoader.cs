@@ -40,7 +40,7 @@ public static class PictureLoader
     public static void PrepareLoadedScenes()
     {
         if (Card.Device is null) return;
-        foreach (var picture in PictureSearch.InLoadedScenes()) picture.Order();
+        foreach (LazyPicture picture in PictureSearch.InLoadedScenes()) picture.Order();
         _isBehindLoadingScreen = true;
     }
 
@@ -48,7 +48,7 @@ public static class PictureLoader
     public static void Prepare(GameObject root)
     {
         if (Card.Device is null) return;
-        foreach (var picture in PictureSearch.Below(root)) Reserve(picture);
+        foreach (LazyPicture picture in PictureSearch.Below(root)) Reserve(picture);
     }
 
     /// <summary>Begins to paint it, and keeps it over the next release of unused assets.</summary>
@@ -59,7 +59,7 @@ public static class PictureLoader
 
     public static void Prepare(IEnumerable<Sprite?> sprites)
     {
-        foreach (var sprite in sprites) Prepare(sprite);
+        foreach (Sprite? sprite in sprites) Prepare(sprite);
     }
 
     /// <summary>The next frame waits for the pictures that it shows, and for no others.</summary>
@@ -127,7 +127,7 @@ public static class PictureLoader
     private static void ReleaseUnused()
     {
         if (Card.Device is null) return;
-        var held = PictureSearch.InLoadedScenes();
+        HashSet<LazyPicture> held = PictureSearch.InLoadedScenes();
         Card.Sweep(picture =>
         {
             bool isNeeded = picture.IsReserved || picture.LastShownFrame == Frame || held.Contains(picture);
@@ -144,7 +144,7 @@ public static class PictureLoader
 
     private static bool ReceiveOne(TimeSpan patience)
     {
-        if (!_painters.TryTakeFinished(patience, out var job)) return false;
+        if (!_painters.TryTakeFinished(patience, out PaintJob? job)) return false;
         Forget(job);
         using (job) job.Picture.Receive(job);
         return true;

@@ -32,7 +32,7 @@ public class SpriteMask : Renderer
     internal bool Reaches(DrawEntry masked)
     {
         // Within the mask's own group, a sprite in a deeper one sorts as that group does.
-        var peer = masked;
+        DrawEntry peer = masked;
         while (peer.List != Entry!.List)
         {
             if (peer.List?.Group is not { } outer) return false;

@@ -63,7 +63,7 @@ public sealed class SpriteRenderer : Renderer, ITinted
         get
         {
             if (_sprite == null) return default;
-            var own = _sprite.Area;
+            Rect own = _sprite.Area;
             if (_drawMode == SpriteDrawMode.Simple || !_hasSize || own.Width == 0 || own.Height == 0) return own;
             return new Rect(own.X / own.Width * _size.X, own.Y / own.Height * _size.Y, _size.X, _size.Y);
         }
@@ -106,7 +106,7 @@ public sealed class SpriteRenderer : Renderer, ITinted
     {
         (_isPlaced, _poseVersion) = (true, version);
 
-        var localToWorld = FlippedLocalToWorld;
+        Matrix4x4 localToWorld = FlippedLocalToWorld;
         _quad = new WorldQuad(localToWorld, LocalArea);
         _pixelSize = _sprite is null ? 0 : GeometrySink.LongerSide(localToWorld, Vector2.One) / _sprite.PixelsPerUnit;
     }

@@ -25,8 +25,8 @@ internal sealed class DrawList(DrawEntry? group)
     /// <summary>Back to front. Sorts only after an order or a depth has changed.</summary>
     public ReadOnlySpan<DrawEntry> Sorted()
     {
-        var entries = CollectionsMarshal.AsSpan(_entries);
-        foreach (var entry in entries)
+        Span<DrawEntry> entries = CollectionsMarshal.AsSpan(_entries);
+        foreach (DrawEntry entry in entries)
         {
             if (entry.RefreshDepth()) Unsettle();
         }

@@ -28,7 +28,7 @@ internal static class DrawOrder
     public static void Remove(DrawEntry entry)
     {
         if (entry.JoinedIndex == DrawEntry.NOT_JOINED) return;
-        var last = _joined[^1];
+        DrawEntry last = _joined[^1];
         _joined[entry.JoinedIndex] = last;
         last.JoinedIndex = entry.JoinedIndex;
         _joined.RemoveAt(_joined.Count - 1);
@@ -48,15 +48,15 @@ internal static class DrawOrder
     {
         _worldList.Clear();
         _overlayList.Clear();
-        foreach (var entry in All) entry.Members?.Clear();
-        foreach (var entry in All) entry.PlaceIn(entry.IsOverlay ? _overlayList : ListAround(entry));
+        foreach (DrawEntry entry in All) entry.Members?.Clear();
+        foreach (DrawEntry entry in All) entry.PlaceIn(entry.IsOverlay ? _overlayList : ListAround(entry));
         (_isStale, _hierarchyVersion) = (false, Hierarchy.Version);
     }
 
     private static DrawList ListAround(DrawEntry entry)
     {
-        var start = entry.Members is null ? entry.Owner.Transform : entry.Owner.Transform.Parent;
-        for (var transform = start; transform is not null; transform = transform.Parent)
+        Transform? start = entry.Members is null ? entry.Owner.Transform : entry.Owner.Transform.Parent;
+        for (Transform? transform = start; transform is not null; transform = transform.Parent)
         {
             if (transform.GetComponent<SortingGroup>()?.Entry is { JoinedIndex: not DrawEntry.NOT_JOINED } group)
                 return group.Members!;
@@ -68,7 +68,7 @@ internal static class DrawOrder
     [WhenGameEnds]
     private static void Reset()
     {
-        foreach (var entry in All) entry.JoinedIndex = DrawEntry.NOT_JOINED;
+        foreach (DrawEntry entry in All) entry.JoinedIndex = DrawEntry.NOT_JOINED;
         _joined.Clear();
         Rebuild();
     }

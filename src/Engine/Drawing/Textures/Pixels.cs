@@ -28,7 +28,7 @@ internal static class Pixels
 
     public static void Unpremultiply(Span<ByteColor> pixels)
     {
-        foreach (ref var pixel in pixels)
+        foreach (ref ByteColor pixel in pixels)
         {
             if (pixel.A is 0 or 255) continue;
             pixel = new ByteColor(Divide(pixel.R, pixel.A), Divide(pixel.G, pixel.A), Divide(pixel.B, pixel.A), pixel.A);
@@ -52,10 +52,10 @@ internal static class Pixels
     /// <summary>Fills the smaller levels that follow the largest one in <paramref name="levels"/>.</summary>
     public static void FillMips(Span<ByteColor> levels, int width, int height, int mipCount)
     {
-        var packed = MemoryMarshal.Cast<ByteColor, uint>(levels);
+        Span<uint> packed = MemoryMarshal.Cast<ByteColor, uint>(levels);
         for (int level = 1; level < mipCount; level++)
         {
-            var smaller = packed[(width * height)..];
+            Span<uint> smaller = packed[(width * height)..];
             Halve(packed, width, height, smaller);
             packed = smaller;
             (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));

@@ -79,7 +79,7 @@ public sealed class Texture2D : Texture
     public byte[] GetRawData()
     {
         var data = new byte[RawDataLength];
-        var levels = MemoryMarshal.Cast<byte, ByteColor>(data.AsSpan());
+        Span<ByteColor> levels = MemoryMarshal.Cast<byte, ByteColor>(data.AsSpan());
         Readable().CopyTo(levels);
         Pixels.FillMips(levels, Width, Height, MipCount);
         return data;
@@ -96,13 +96,13 @@ public sealed class Texture2D : Texture
     /// <summary>Shows what was written. A picture stops following the window's sharpness from here on.</summary>
     public void Apply(bool keepReadable = true)
     {
-        var pixels = Writable();
+        ByteColor[] pixels = Writable();
         ForgetSource();
         IsReadable = keepReadable;
         if (Card.Device is null) return;
 
         int count = Pixels.Count(Width, Height, MipCount);
-        var levels = ArrayPool<ByteColor>.Shared.Rent(count);
+        ByteColor[] levels = ArrayPool<ByteColor>.Shared.Rent(count);
         Pixels.Premultiply(pixels, levels);
         Pixels.FillMips(levels, Width, Height, MipCount);
         Upload(Width, Height, MipCount, levels.AsSpan(0, count));

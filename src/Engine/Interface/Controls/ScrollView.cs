@@ -47,7 +47,7 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        if (!IsActiveAndEnabled || Content == null || !TryLocate(pointer.Position - pointer.Delta, out var start)) return;
+        if (!IsActiveAndEnabled || Content == null || !TryLocate(pointer.Position - pointer.Delta, out Vector2 start)) return;
         _finger = pointer;
         _fingerStart = start;
         _contentStart = _lastPosition = Content.AnchoredPosition;
@@ -56,9 +56,9 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer != _finger || Content == null || !TryLocate(pointer.Position, out var finger)) return;
-        var wanted = _contentStart + (finger - _fingerStart) * Freedom;
-        var overshoot = Overshoot(Content, wanted);
+        if (pointer != _finger || Content == null || !TryLocate(pointer.Position, out Vector2 finger)) return;
+        Vector2 wanted = _contentStart + (finger - _fingerStart) * Freedom;
+        Vector2 overshoot = Overshoot(Content, wanted);
         Content.AnchoredPosition = wanted - overshoot + (Limit == ScrollLimit.Elastic ? Resisted(overshoot) : Vector2.Zero);
     }
 
@@ -98,8 +98,8 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
             ? Velocity * Freedom * MathF.Pow(DecelerationRate, seconds)
             : Vector2.Zero;
 
-        var position = content.AnchoredPosition + Velocity * seconds;
-        var overshoot = Overshoot(content, position);
+        Vector2 position = content.AnchoredPosition + Velocity * seconds;
+        Vector2 overshoot = Overshoot(content, position);
         var springs = Limit == ScrollLimit.Elastic && overshoot.Length() > RESTING_DISTANCE;
         var kept = springs ? MathF.Exp(-seconds / Elasticity) : 0;
         Velocity *= new Vector2(overshoot.X == 0 ? 1 : kept * kept, overshoot.Y == 0 ? 1 : kept * kept);
@@ -112,17 +112,17 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
         if (Limit == ScrollLimit.None || content.Parent is not { } parent) return Vector2.Zero;
         Rect view = Viewport.RectIn(parent), filled = content.RectIn(parent);
         var lacking = Vector2.Max(view.Size - filled.Size, Vector2.Zero);
-        var shift = position - content.AnchoredPosition;
-        var gapBefore = filled.Min + shift - lacking * content.Pivot - view.Min;
-        var gapAfter = view.Max - (filled.Max + shift + lacking * (Vector2.One - content.Pivot));
-        var overshoot = (Vector2.Max(gapBefore, Vector2.Zero) - Vector2.Max(gapAfter, Vector2.Zero)) * Freedom;
+        Vector2 shift = position - content.AnchoredPosition;
+        Vector2 gapBefore = filled.Min + shift - lacking * content.Pivot - view.Min;
+        Vector2 gapAfter = view.Max - (filled.Max + shift + lacking * (Vector2.One - content.Pivot));
+        Vector2 overshoot = (Vector2.Max(gapBefore, Vector2.Zero) - Vector2.Max(gapAfter, Vector2.Zero)) * Freedom;
         return overshoot.Length() < 0.01f ? Vector2.Zero : overshoot; // rounding must not keep resting content astir
     }
 
     /// <summary>The further content is pulled past its end, the less it follows.</summary>
     private Vector2 Resisted(Vector2 overshoot)
     {
-        var pull = overshoot * PULL_RESISTANCE;
+        Vector2 pull = overshoot * PULL_RESISTANCE;
         return pull / (Vector2.One + Vector2.Abs(pull) / Vector2.Max(Viewport.Size, Vector2.One));
     }
 

@@ -37,7 +37,7 @@ public abstract class Graphic : Behaviour, ITinted
 
     internal void Draw(GeometrySink sink, Rect? clip)
     {
-        var color = Color * StateTint * (Material.OrNone()?.Color ?? Color.White);
+        Color color = Color * StateTint * (Material.OrNone()?.Color ?? Color.White);
         if (IsCulled || color.A <= 0) return;
 
         if (clip != null) sink.PushClip(clip.Value);
@@ -55,7 +55,7 @@ public abstract class Graphic : Behaviour, ITinted
 
     internal bool IsHitAt(Vector2 local)
     {
-        var area = RectTransform.Rect;
+        Rect area = RectTransform.Rect;
         return local.X >= area.Min.X + HitMargins.X && local.Y >= area.Min.Y + HitMargins.Y
             && local.X < area.Max.X - HitMargins.Z && local.Y < area.Max.Y - HitMargins.W
             && IsSolidAt(local);

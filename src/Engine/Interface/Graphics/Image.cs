@@ -66,7 +66,7 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
 
     protected override void Draw(GeometrySink sink, Rect area, Color color)
     {
-        var sprite = Shown;
+        Sprite? sprite = Shown;
         area = PictureArea(sprite, area);
         if (Type == ImageType.Filled && _fillAmount < 1)
         {
@@ -86,12 +86,12 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
     protected override bool IsSolidAt(Vector2 local)
     {
         if (AlphaHitThreshold <= 0 || Shown is not { } sprite || sprite.Texture == null) return true;
-        var area = PictureArea(sprite, RectTransform.Rect);
+        Rect area = PictureArea(sprite, RectTransform.Rect);
         if (!area.Contains(local)) return false;
 
-        var share = (local - area.Min) / area.Size;
+        Vector2 share = (local - area.Min) / area.Size;
         if (HasBorders) share = SlicedShare(sprite, area, local);
-        var pixel = sprite.Rect.Min + Vector2.Min(share * sprite.Rect.Size, sprite.Rect.Size - Vector2.One);
+        Vector2 pixel = sprite.Rect.Min + Vector2.Min(share * sprite.Rect.Size, sprite.Rect.Size - Vector2.One);
         return sprite.Texture.GetPixel((int)pixel.X, (int)pixel.Y).A >= AlphaHitThreshold;
     }
 
@@ -99,8 +99,8 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
     {
         if (_fillAmount <= 0) return;
         var fill = new ImageFill(FillMethod, FillOrigin, FillsClockwise, _fillAmount);
-        var fan = fill.Fan(stackalloc Vector2[ImageFill.MAX_CORNERS]);
-        var uv = sprite?.UvRect ?? default;
+        Span<Vector2> fan = fill.Fan(stackalloc Vector2[ImageFill.MAX_CORNERS]);
+        Rect uv = sprite?.UvRect ?? default;
         sink.Use(sprite?.Texture, Blend, Transform.LocalToWorld, area.Size / (sprite?.Rect.Size ?? Vector2.One));
         for (var i = 2; i < fan.Length; i++) sink.AddTriangle(VertexAt(fan[0]), VertexAt(fan[i - 1]), VertexAt(fan[i]));
 
@@ -111,7 +111,7 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
     private Rect PictureArea(Sprite? sprite, Rect area)
     {
         if (!PreservesAspect || HasBorders || sprite == null) return area;
-        var size = sprite.Rect.Size * Math.Min(area.Width / sprite.Rect.Width, area.Height / sprite.Rect.Height);
+        Vector2 size = sprite.Rect.Size * Math.Min(area.Width / sprite.Rect.Width, area.Height / sprite.Rect.Height);
         return new Rect(area.Min + (area.Size - size) * RectTransform.Pivot, size);
     }
 

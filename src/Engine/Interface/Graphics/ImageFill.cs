@@ -14,7 +14,7 @@ internal readonly record struct ImageFill(FillMethod Method, FillOrigin Origin, 
 
     private Span<Vector2> Bar(Span<Vector2> corners)
     {
-        var axis = Method == FillMethod.Horizontal ? Axis.Horizontal : Axis.Vertical;
+        Axis axis = Method == FillMethod.Horizontal ? Axis.Horizontal : Axis.Vertical;
         var start = Origin == (axis == Axis.Horizontal ? FillOrigin.Right : FillOrigin.Top) ? 1 - Amount : 0;
         corners[0] = Vector2.Zero.With(axis, start);
         corners[1] = Vector2.One.With(axis, start);

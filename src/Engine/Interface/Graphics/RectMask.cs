@@ -8,7 +8,7 @@ public class RectMask : Behaviour
     internal static Rect? Narrow(Rect? clip, Transform node)
     {
         if (node.GetComponent<RectMask>() is not { IsEnabled: true }) return clip;
-        var own = ((RectTransform)node).WorldRect;
+        Rect own = ((RectTransform)node).WorldRect;
         if (clip is not { } outer) return own;
 
         var min = Vector2.Max(own.Min, outer.Min);

@@ -31,7 +31,7 @@ public class Text : Graphic, ILayoutContent
 
     private Vector2 Measure(ref TextLayout? layout, float width)
     {
-        var format = Settings.FormatFor(new Vector2(width, 0)) with { Truncates = false, BestFit = null };
+        TextFormat format = Settings.FormatFor(new Vector2(width, 0)) with { Truncates = false, BestFit = null };
         return (layout ??= new TextLayout()).Arrange(Value, format).Block.Size;
     }
 }

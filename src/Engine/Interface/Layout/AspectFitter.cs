@@ -13,7 +13,7 @@ public class AspectFitter : LayoutController
     internal override void Arrange(Axis axis)
     {
         if (!float.IsFinite(AspectRatio) || AspectRatio <= 0) return;
-        var rectangle = RectTransform;
+        RectTransform rectangle = RectTransform;
         switch (Mode)
         {
             case AspectMode.WidthControlsHeight:

@@ -17,7 +17,7 @@ public static class Layout
         var element = LayoutElement.Of(rectangle);
         var size = element?.Preferred.Along(axis) ?? -1;
         if (size < 0)
-            foreach (var component in rectangle.GameObject.Components)
+            foreach (Component component in rectangle.GameObject.Components)
                 if (component is ILayoutContent { IsEnabled: true } content) size = Math.Max(size, content.PreferredSize(axis));
         if (size < 0) size = rectangle.Size.Along(axis);
         return Math.Max(size, element?.Min.Along(axis) ?? 0);
@@ -26,12 +26,12 @@ public static class Layout
     private static void Arrange(Transform node, Axis axis)
     {
         // Fitters first: they decide how much room the group beside them has.
-        foreach (var component in node.GameObject.Components)
+        foreach (Component component in node.GameObject.Components)
             if (component is LayoutController { IsEnabled: true } fitter and not LayoutGroup) fitter.Arrange(axis);
-        foreach (var component in node.GameObject.Components)
+        foreach (Component component in node.GameObject.Components)
             if (component is LayoutGroup { IsEnabled: true } group) group.Arrange(axis);
 
-        foreach (var child in node.ChildList)
+        foreach (Transform child in node.ChildList)
             if (child.GameObject.IsActiveSelf) Arrange(child, axis);
     }
 }

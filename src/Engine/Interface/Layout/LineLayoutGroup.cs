@@ -17,7 +17,7 @@ public abstract class LineLayoutGroup : LayoutGroup
     {
         if (axis == Direction) return Total(children).Preferred;
         var largest = 0f;
-        foreach (var child in children) largest = Math.Max(largest, WishOf(child, axis).Preferred);
+        foreach (RectTransform child in children) largest = Math.Max(largest, WishOf(child, axis).Preferred);
         return largest;
     }
 
@@ -29,15 +29,15 @@ public abstract class LineLayoutGroup : LayoutGroup
 
     private void ArrangeAlong(List<RectTransform> children)
     {
-        var total = Total(children);
+        Wish total = Total(children);
         var spare = Room(Direction) - total.Preferred;
         var shrink = spare < 0 && total.Preferred > total.Min ? Math.Min(1, -spare / (total.Preferred - total.Min)) : 0;
         var growth = spare > 0 && total.Flexible > 0 ? spare / total.Flexible : 0;
 
         var start = AlignedStart(Direction, Maths.Lerp(total.Preferred, total.Min, shrink) + total.Flexible * growth);
-        foreach (var child in children)
+        foreach (RectTransform child in children)
         {
-            var wish = WishOf(child, Direction);
+            Wish wish = WishOf(child, Direction);
             var slot = Maths.Lerp(wish.Preferred, wish.Min, shrink) + wish.Flexible * growth;
             var size = Controls(Direction) ? slot : wish.Preferred;
             Place(child, Direction, start + (slot - size) * ChildAlignment.Shares().Along(Direction), size);
@@ -47,9 +47,9 @@ public abstract class LineLayoutGroup : LayoutGroup
 
     private void ArrangeAcross(List<RectTransform> children, Axis axis)
     {
-        foreach (var child in children)
+        foreach (RectTransform child in children)
         {
-            var wish = WishOf(child, axis);
+            Wish wish = WishOf(child, axis);
             var fills = wish.Flexible > 0 && Controls(axis);
             var size = Math.Max(wish.Min, fills ? Room(axis) : Math.Min(wish.Preferred, Room(axis)));
             Place(child, axis, AlignedStart(axis, size), size);
@@ -60,9 +60,9 @@ public abstract class LineLayoutGroup : LayoutGroup
     {
         var gaps = Spacing * Math.Max(0, children.Count - 1);
         var total = new Wish(gaps, gaps, 0);
-        foreach (var child in children)
+        foreach (RectTransform child in children)
         {
-            var wish = WishOf(child, Direction);
+            Wish wish = WishOf(child, Direction);
             total = new Wish(total.Min + wish.Min, total.Preferred + wish.Preferred, total.Flexible + wish.Flexible);
         }
         return total;

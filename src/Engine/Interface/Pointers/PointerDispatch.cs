@@ -10,7 +10,7 @@ internal static class PointerDispatch
         for (var i = _presses.Count - 1; i >= 0; i--)
             if (!IsStillTouching(_presses[i])) End(_presses[i], wasCancelled: true);
 
-        foreach (var touch in Input.Touches)
+        foreach (Touch touch in Input.Touches)
         {
             if (touch.Phase == TouchPhase.Began) Begin(touch);
             else if (Find(touch.FingerId) is { } press) Follow(press, touch);
@@ -43,7 +43,7 @@ internal static class PointerDispatch
 
     private static Press? Find(int fingerId)
     {
-        foreach (var press in _presses)
+        foreach (Press press in _presses)
             if (press.Pointer.PointerId == fingerId) return press;
         return null;
     }

@@ -61,7 +61,7 @@ internal sealed class Press
         // By index: a handler may add components, or destroy the object.
         for (var i = 0; target != null && i < target.Components.Count; i++)
         {
-            var component = target.Components[i];
+            Component component = target.Components[i];
             if (component is T handler && IsListening(component))
                 Guarded.Call(static call => call.message(call.handler, call.Pointer), (message, handler, Pointer), component);
         }
@@ -69,8 +69,8 @@ internal sealed class Press
 
     private static GameObject? Nearest(Graphic? hit, Func<Component, bool> handles)
     {
-        for (var node = hit.OrNone()?.Transform; node != null; node = node.Parent)
-            foreach (var component in node.GameObject.Components)
+        for (Transform? node = hit.OrNone()?.Transform; node != null; node = node.Parent)
+            foreach (Component component in node.GameObject.Components)
                 if (handles(component) && IsListening(component)) return node.GameObject;
         return null;
     }

@@ -155,7 +155,7 @@ public sealed class Rigidbody2D : Component
 
     internal Shove TakeShove()
     {
-        var shove = _shove;
+        Shove shove = _shove;
         _shove = default;
         return shove;
     }

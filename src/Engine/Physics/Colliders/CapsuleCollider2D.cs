@@ -14,11 +14,11 @@ public class CapsuleCollider2D : Collider2D
 
     private protected override void AddPieces(Figure figure, in Matrix3x2 placement)
     {
-        var half = Vector2.Abs(_size) * Planar.Stretch(placement) / 2;
+        Vector2 half = Vector2.Abs(_size) * Planar.Stretch(placement) / 2;
         var (axis, reach, radius) = _direction == CapsuleDirection2D.Vertical
             ? (Vector2.UnitY, half.Y, half.X)
             : (Vector2.UnitX, half.X, half.Y);
-        var end = Planar.NormalizeOr(Vector2.TransformNormal(axis, placement), Vector2.Zero) * MathF.Max(reach - radius, 0);
+        Vector2 end = Planar.NormalizeOr(Vector2.TransformNormal(axis, placement), Vector2.Zero) * MathF.Max(reach - radius, 0);
         figure.Add(new Convex([-end, end], Matrix3x2.CreateTranslation(placement.Translation), radius));
     }
 }

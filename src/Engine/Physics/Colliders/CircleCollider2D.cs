@@ -9,7 +9,7 @@ public sealed class CircleCollider2D : Collider2D
 
     private protected override void AddPieces(Figure figure, in Matrix3x2 placement)
     {
-        var stretch = Planar.Stretch(placement);
+        Vector2 stretch = Planar.Stretch(placement);
         figure.Add(Convex.Circle(placement.Translation, _radius * MathF.Max(stretch.X, stretch.Y)));
     }
 }

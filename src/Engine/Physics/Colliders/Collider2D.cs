@@ -99,7 +99,7 @@ public abstract class Collider2D : Behaviour
     public bool Contains(Vector2 point)
     {
         var probe = Convex.Circle(point, 0);
-        foreach (ref readonly var piece in Figure.Pieces)
+        foreach (ref readonly Convex piece in Figure.Pieces)
         {
             if (Gap.Between(probe, piece).IsClosed) return true;
         }
@@ -122,7 +122,7 @@ public abstract class Collider2D : Behaviour
     public Separation2D SeparationFrom(Collider2D other)
     {
         var (gap, point) = Figure.GapTo(other.Figure);
-        var ownPoint = float.IsFinite(gap.Distance) ? point - gap.Normal * gap.Distance : point;
+        Vector2 ownPoint = float.IsFinite(gap.Distance) ? point - gap.Normal * gap.Distance : point;
         return new Separation2D(gap.Distance, ownPoint, point, gap.Normal);
     }
 
@@ -136,7 +136,7 @@ public abstract class Collider2D : Behaviour
 
     protected override void WhenDestroyed()
     {
-        foreach (var other in _ignored ?? []) other._ignored?.Remove(this);
+        foreach (Collider2D other in _ignored ?? []) other._ignored?.Remove(this);
         _ignored = null;
     }
 
@@ -169,7 +169,7 @@ public abstract class Collider2D : Behaviour
         var now = (Transform.Version, ShapeVersion);
         if (_figureMadeFor == now) return;
         _figureMadeFor = now;
-        var toWorld = Planar.ToWorld(Transform);
+        Matrix3x2 toWorld = Planar.ToWorld(Transform);
         _isCollapsed = MathF.Abs(toWorld.GetDeterminant()) < 1e-10f;
         Trace(_figure, toWorld);
     }

@@ -24,6 +24,6 @@ public sealed class PolygonCollider2D : Collider2D
 
     private protected override void AddPieces(Figure figure, in Matrix3x2 placement)
     {
-        foreach (var part in _convexParts ??= PolygonSplitter.Split(_points)) figure.Add(new Convex(part, placement, 0));
+        foreach (Vector2[] part in _convexParts ??= PolygonSplitter.Split(_points)) figure.Add(new Convex(part, placement, 0));
     }
 }

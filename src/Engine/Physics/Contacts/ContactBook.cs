@@ -15,9 +15,9 @@ internal sealed class ContactBook(bool isTrigger)
     public ContactPair Note(Collider2D a, Collider2D b, out bool isFirstThisStep)
     {
         var key = ContactPair.KeyOf(a, b);
-        if (!_byKey.TryGetValue(key, out var pair) || pair.IsInterrupted)
+        if (!_byKey.TryGetValue(key, out ContactPair? pair) || pair.IsInterrupted)
         {
-            pair = _spare.TryPop(out var spare) ? spare : new ContactPair();
+            pair = _spare.TryPop(out ContactPair? spare) ? spare : new ContactPair();
             (pair.A, pair.B, pair.IsCurrent, pair.IsInterrupted, pair.HasBegun) = (a, b, false, false, false);
             _byKey[key] = pair;
             Pairs.Add(pair);
@@ -32,7 +32,7 @@ internal sealed class ContactBook(bool isTrigger)
     /// <summary>Ends the contacts of a collider or a body; they are reported after the next step.</summary>
     public void Interrupt(Component party)
     {
-        foreach (var pair in Pairs)
+        foreach (ContactPair pair in Pairs)
         {
             pair.IsInterrupted |= ReferenceEquals(pair.A, party) || ReferenceEquals(pair.B, party)
                 || ReferenceEquals(pair.BodyA, party) || ReferenceEquals(pair.BodyB, party);
@@ -45,7 +45,7 @@ internal sealed class ContactBook(bool isTrigger)
         var kept = 0;
         for (var i = 0; i < Pairs.Count; i++)
         {
-            var pair = Pairs[i];
+            ContactPair pair = Pairs[i];
             if (pair.IsCurrent && !pair.IsInterrupted)
             {
                 Pairs[kept++] = pair;
@@ -60,7 +60,7 @@ internal sealed class ContactBook(bool isTrigger)
 
     public void ReportEnds()
     {
-        foreach (var pair in _ended)
+        foreach (ContactPair pair in _ended)
         {
             if (pair.HasBegun) _herald.Tell(pair, ContactPhase.Ended);
             (pair.A, pair.B, pair.BodyA, pair.BodyB) = (null!, null!, null, null);
@@ -71,10 +71,10 @@ internal sealed class ContactBook(bool isTrigger)
 
     public void ReportTouches()
     {
-        foreach (var pair in Pairs)
+        foreach (ContactPair pair in Pairs)
         {
             if (pair.IsInterrupted) continue;
-            var phase = pair.HasBegun ? ContactPhase.Lasts : ContactPhase.Began;
+            ContactPhase phase = pair.HasBegun ? ContactPhase.Lasts : ContactPhase.Began;
             pair.HasBegun = true;
             _herald.Tell(pair, phase);
         }

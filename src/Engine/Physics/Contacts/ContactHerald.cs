@@ -22,7 +22,7 @@ internal sealed class ContactHerald(bool isTrigger)
 
     private void TellSide(Rigidbody2D? body, ContactPhase phase, in Contact2D contact)
     {
-        var owner = contact.OwnCollider.GameObject;
+        GameObject owner = contact.OwnCollider.GameObject;
         TellObject(owner, phase, contact);
         if (body is not null && !ReferenceEquals(body.GameObject, owner)) TellObject(body.GameObject, phase, contact);
     }
@@ -30,11 +30,11 @@ internal sealed class ContactHerald(bool isTrigger)
     private void TellObject(GameObject target, ContactPhase phase, in Contact2D contact)
     {
         if (phase == ContactPhase.Lasts && !target.MayHearLastingContacts) return;
-        foreach (var component in target.Components)
+        foreach (Component component in target.Components)
         {
             if (component.Kind.HearsContacts) _listeners.Add((Behaviour)component);
         }
-        foreach (var listener in _listeners)
+        foreach (Behaviour listener in _listeners)
         {
             if (listener == null || (phase != ContactPhase.Ended && contact.Collider == null)) continue;
             var news = (listener, phase, isTrigger, contact);

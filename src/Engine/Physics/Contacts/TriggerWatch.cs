@@ -6,14 +6,14 @@ internal static class TriggerWatch
     public static void Look(List<Collider2D> colliders, ContactBook book)
     {
         var anyChanged = false;
-        foreach (var collider in colliders) anyChanged |= collider.Link!.Watch();
+        foreach (Collider2D collider in colliders) anyChanged |= collider.Link!.Watch();
         if (!anyChanged) return;
 
-        foreach (var pair in book.Pairs)
+        foreach (ContactPair pair in book.Pairs)
         {
             if (!pair.IsInterrupted && (pair.A.Link!.HasChanged || pair.B.Link!.HasChanged)) pair.IsCurrent = false;
         }
-        foreach (var collider in colliders)
+        foreach (Collider2D collider in colliders)
         {
             if (collider.Link is { HasChanged: true, Watched.CanBeFound: true } link) LookAround(link, colliders, book);
         }
@@ -22,8 +22,8 @@ internal static class TriggerWatch
     private static void LookAround(ColliderLink link, List<Collider2D> colliders, ContactBook book)
     {
         var (ours, collider) = (link.Watched, link.Collider);
-        var reach = ours.Extent.Grown(Gap.TOLERANCE);
-        foreach (var other in colliders)
+        Extent reach = ours.Extent.Grown(Gap.TOLERANCE);
+        foreach (Collider2D other in colliders)
         {
             ref readonly var theirs = ref other.Link!.Watched;
             if (!reach.Overlaps(theirs.Extent) || !theirs.CanBeFound || !(ours.IsTrigger || theirs.IsTrigger)) continue;

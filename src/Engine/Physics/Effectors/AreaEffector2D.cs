@@ -31,7 +31,7 @@ public class AreaEffector2D : Effector2D
     {
         if (!contact.OwnCollider.IsTrigger) return;
         var angle = float.DegreesToRadians(_forceAngle) + (_useGlobalAngle ? 0 : BodyPose.Of(Transform).Angle);
-        var force = Vectors.Direction(angle) * (_forceMagnitude + Chance.Range(0f, _forceVariation));
+        Vector2 force = Vectors.Direction(angle) * (_forceMagnitude + Chance.Range(0f, _forceVariation));
         if (force == Vector2.Zero && body.IsAsleep) return;
 
         if (_forceTarget == EffectorTarget2D.Collider) body.AddForceAt(force, contact.Collider.Bounds.Center.XY());

@@ -36,7 +36,7 @@ public class PlatformEffector2D : Effector2D
 
     private float DegreesFromUp(Vector2 direction)
     {
-        var up = Vectors.Direction(BodyPose.Of(Transform).Angle + float.DegreesToRadians(_rotationalOffset + 90));
+        Vector2 up = Vectors.Direction(BodyPose.Of(Transform).Angle + float.DegreesToRadians(_rotationalOffset + 90));
         return float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(up, direction), -1, 1)));
     }
 }

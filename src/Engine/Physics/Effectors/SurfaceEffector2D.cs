@@ -25,9 +25,9 @@ public class SurfaceEffector2D : Effector2D
     internal override void Push(Rigidbody2D body, in Contact2D contact, float seconds)
     {
         if (contact.OwnCollider.IsTrigger || contact.Collider.IsTrigger) return;
-        var along = Planar.RightOf(-contact.Normal);
+        Vector2 along = Planar.RightOf(-contact.Normal);
         var missing = _speed + Chance.Range(0f, _speedVariation) - Vector2.Dot(body.Velocity, along);
-        var impulse = along * (missing * Maths.Clamp01(_forceScale) * body.Mass);
+        Vector2 impulse = along * (missing * Maths.Clamp01(_forceScale) * body.Mass);
         if (missing == 0) return;
 
         if (_useContactForce) body.AddForceAt(impulse, contact.Point, ForceMode2D.Impulse);

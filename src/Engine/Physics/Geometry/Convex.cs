@@ -20,7 +20,7 @@ internal struct Convex
     public Convex(ReadOnlySpan<Vector2> outline, in Matrix3x2 placement, float radius)
     {
         Radius = MathF.Max(radius, 0);
-        foreach (var corner in outline) Add(Vector2.Transform(corner, placement));
+        foreach (Vector2 corner in outline) Add(Vector2.Transform(corner, placement));
         if (_count < 3) return;
 
         var area = Planar.DoubleArea(Corners);
@@ -37,8 +37,8 @@ internal struct Convex
     {
         get
         {
-            var extent = Extent.Empty;
-            foreach (var corner in Corners) extent = extent.With(new Extent(corner, corner));
+            Extent extent = Extent.Empty;
+            foreach (Vector2 corner in Corners) extent = extent.With(new Extent(corner, corner));
             return extent.Grown(Radius);
         }
     }
@@ -47,7 +47,7 @@ internal struct Convex
 
     public static Convex Box(Vector2 size, in Matrix3x2 placement, float radius = 0)
     {
-        var half = size / 2;
+        Vector2 half = size / 2;
         return new Convex([-half, new(half.X, -half.Y), half, new(-half.X, half.Y)], placement, radius);
     }
 
@@ -58,20 +58,20 @@ internal struct Convex
     public readonly float Reach(Vector2 origin, Vector2 direction)
     {
         var reach = float.MinValue;
-        foreach (var corner in Corners) reach = MathF.Max(reach, Vector2.Dot(corner - origin, direction));
+        foreach (Vector2 corner in Corners) reach = MathF.Max(reach, Vector2.Dot(corner - origin, direction));
         return reach;
     }
 
     /// <summary>Two corners far apart: of a sliver, its ends.</summary>
     public readonly (Vector2 From, Vector2 To) LongestSpan()
     {
-        var to = FarthestFrom(_corners[0]);
+        Vector2 to = FarthestFrom(_corners[0]);
         return (FarthestFrom(to), to);
     }
 
     public readonly Convex Moved(Vector2 move)
     {
-        var moved = this;
+        Convex moved = this;
         for (var i = 0; i < _count; i++) moved._corners[i] += move;
         return moved;
     }
@@ -88,7 +88,7 @@ internal struct Convex
 
     private void Add(Vector2 corner)
     {
-        foreach (var known in Corners)
+        foreach (Vector2 known in Corners)
         {
             if (Vector2.DistanceSquared(known, corner) < SAME_CORNER * SAME_CORNER) return;
         }
@@ -97,8 +97,8 @@ internal struct Convex
 
     private readonly Vector2 FarthestFrom(Vector2 point)
     {
-        var farthest = point;
-        foreach (var corner in Corners)
+        Vector2 farthest = point;
+        foreach (Vector2 corner in Corners)
         {
             if (Vector2.DistanceSquared(corner, point) > Vector2.DistanceSquared(farthest, point)) farthest = corner;
         }

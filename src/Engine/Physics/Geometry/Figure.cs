@@ -20,7 +20,7 @@ internal sealed class Figure
     /// <summary>A piece that lies nowhere, as under a pose that is not a number, is left out.</summary>
     public void Add(in Convex piece)
     {
-        var extent = piece.Extent;
+        Extent extent = piece.Extent;
         if (!float.IsFinite((extent.Max - extent.Min).LengthSquared())) return;
         _pieces.Add(piece);
         Extent = Extent.With(extent);
@@ -39,9 +39,9 @@ internal sealed class Figure
     public bool IsWithin(float distance, Figure other)
     {
         if (!Extent.Grown(distance).Overlaps(other.Extent)) return false;
-        foreach (ref readonly var ours in Pieces)
+        foreach (ref readonly Convex ours in Pieces)
         {
-            foreach (ref readonly var theirs in other.Pieces)
+            foreach (ref readonly Convex theirs in other.Pieces)
             {
                 if (Gap.Between(ours, theirs).Distance <= distance) return true;
             }
@@ -53,9 +53,9 @@ internal sealed class Figure
     public (Gap Gap, Vector2 Point) GapTo(Figure other)
     {
         var nearest = (Gap: new Gap(float.PositiveInfinity, Vector2.Zero), Point: Vector2.Zero);
-        foreach (ref readonly var ours in Pieces)
+        foreach (ref readonly Convex ours in Pieces)
         {
-            foreach (ref readonly var theirs in other.Pieces)
+            foreach (ref readonly Convex theirs in other.Pieces)
             {
                 var gap = Gap.Between(ours, theirs);
                 if (gap.Distance < nearest.Gap.Distance) nearest = (gap, Gap.FacingPoint(ours, theirs, gap.Normal));
@@ -68,11 +68,11 @@ internal sealed class Figure
     public (Gap Gap, Vector2 Point) CastTo(Figure other, Vector2 direction)
     {
         var first = (Gap: new Gap(float.PositiveInfinity, Vector2.Zero), Point: Vector2.Zero);
-        foreach (ref readonly var ours in Pieces)
+        foreach (ref readonly Convex ours in Pieces)
         {
-            foreach (ref readonly var theirs in other.Pieces)
+            foreach (ref readonly Convex theirs in other.Pieces)
             {
-                var way = ShapeCast.Towards(ours, direction, theirs);
+                Gap way = ShapeCast.Towards(ours, direction, theirs);
                 if (way.Distance >= first.Gap.Distance) continue;
                 first = (way, Gap.FacingPoint(ours.Moved(direction * way.Distance), theirs, way.Normal));
             }

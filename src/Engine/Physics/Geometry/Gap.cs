@@ -19,9 +19,9 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
         // Apart, the nearest points may be two corners, and no edge's normal leads from one to the other.
         if (cores.Distance > 0 || a.Corners.Length + b.Corners.Length == 2)
         {
-            var fromA = ShortestWay(a, b);
-            var fromB = ShortestWay(b, a);
-            var way = fromA.LengthSquared() <= fromB.LengthSquared() ? fromA : -fromB;
+            Vector2 fromA = ShortestWay(a, b);
+            Vector2 fromB = ShortestWay(b, a);
+            Vector2 way = fromA.LengthSquared() <= fromB.LengthSquared() ? fromA : -fromB;
             var length = way.Length();
             cores = new Gap(length, length > MathF.Max(cores.Distance, 0) + TOLERANCE ? way / length : cores.Normal);
         }
@@ -31,8 +31,8 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
     /// <summary>The point of <paramref name="b"/> that faces <paramref name="a"/>; of flat sides, their common middle.</summary>
     public static Vector2 FacingPoint(in Convex a, in Convex b, Vector2 normal)
     {
-        var origin = b.Corners[0];
-        var sideways = Planar.RightOf(normal);
+        Vector2 origin = b.Corners[0];
+        Vector2 sideways = Planar.RightOf(normal);
         var (fromA, toA) = FrontOf(a, origin, normal, sideways);
         var (fromB, toB) = FrontOf(b, origin, -normal, sideways);
         var middle = Math.Clamp((MathF.Max(fromA, fromB) + MathF.Min(toA, toB)) / 2, fromB, toB);
@@ -41,7 +41,7 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
 
     private static void WidenAcrossEdges(in Convex shape, in Convex other, float sign, ref Gap widest)
     {
-        var corners = shape.Corners;
+        ReadOnlySpan<Vector2> corners = shape.Corners;
         if (corners.Length == 1) return;
         for (var i = 0; i < corners.Length; i++)
         {
@@ -60,11 +60,11 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
     private static Vector2 ShortestWay(in Convex fromCorners, in Convex toEdges)
     {
         var shortest = new Vector2(float.PositiveInfinity);
-        foreach (var corner in fromCorners.Corners)
+        foreach (Vector2 corner in fromCorners.Corners)
         {
             for (var i = 0; i < toEdges.Corners.Length; i++)
             {
-                var way = Planar.NearestOnSegment(Vector2.Zero, toEdges.Corners[i] - corner, toEdges.After(i) - corner);
+                Vector2 way = Planar.NearestOnSegment(Vector2.Zero, toEdges.Corners[i] - corner, toEdges.After(i) - corner);
                 if (way.LengthSquared() < shortest.LengthSquared()) shortest = way;
             }
         }
@@ -76,7 +76,7 @@ internal readonly record struct Gap(float Distance, Vector2 Normal)
     {
         var reach = shape.Reach(origin, forwards);
         var (from, to) = (float.MaxValue, float.MinValue);
-        foreach (var corner in shape.Corners)
+        foreach (Vector2 corner in shape.Corners)
         {
             if (Vector2.Dot(corner - origin, forwards) < reach - FLAT) continue;
             var place = Vector2.Dot(corner - origin, sideways);

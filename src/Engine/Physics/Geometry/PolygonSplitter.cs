@@ -27,7 +27,7 @@ internal static class PolygonSplitter
         while (ring.Count >= 3)
         {
             var tip = NextTip(ring);
-            var triangle = TriangleAt(ring, tip);
+            Vector2[] triangle = TriangleAt(ring, tip);
             if (Planar.DoubleArea(triangle) > 0) triangles.Add(triangle);
             ring.RemoveAt(tip);
         }
@@ -39,7 +39,7 @@ internal static class PolygonSplitter
     {
         for (var i = 0; i < ring.Count; i++)
         {
-            var triangle = TriangleAt(ring, i);
+            Vector2[] triangle = TriangleAt(ring, i);
             var area = Planar.DoubleArea(triangle);
             if (area == 0 || (area > 0 && !ring.Exists(point => Intrudes(point, triangle)))) return i;
         }

@@ -7,8 +7,8 @@ internal static class ShapeCast
     public static Gap Towards(in Convex moving, Vector2 direction, in Convex target)
     {
         // Convex shapes first meet where a corner of one reaches the outline of the other.
-        var ours = CornersAgainst(moving, direction, target);
-        var theirs = CornersAgainst(target, -direction, moving);
+        Gap ours = CornersAgainst(moving, direction, target);
+        Gap theirs = CornersAgainst(target, -direction, moving);
         return ours.Distance <= theirs.Distance ? ours : theirs with { Normal = -theirs.Normal };
     }
 
@@ -16,11 +16,11 @@ internal static class ShapeCast
     {
         var radius = moving.Radius + target.Radius;
         var first = new Gap(float.PositiveInfinity, direction);
-        foreach (var corner in moving.Corners)
+        foreach (Vector2 corner in moving.Corners)
         {
             for (var i = 0; i < target.Corners.Length; i++)
             {
-                var from = target.Corners[i] - corner;
+                Vector2 from = target.Corners[i] - corner;
                 MeetSide(direction, from, target.After(i) - target.Corners[i], radius, ref first);
                 MeetCorner(direction, from, radius, ref first);
             }
@@ -32,11 +32,11 @@ internal static class ShapeCast
     {
         var length = edge.Length();
         if (length == 0) return;
-        var inwards = -Planar.RightOf(edge / length);
+        Vector2 inwards = -Planar.RightOf(edge / length);
         var approach = Vector2.Dot(direction, inwards);
         if (approach <= 1e-7f) return;
 
-        var side = from - inwards * radius;
+        Vector2 side = from - inwards * radius;
         var place = Vector2.Cross(direction, side) / approach;
         if (place < -Gap.TOLERANCE || place > length + Gap.TOLERANCE) return;
         Keep(Vector2.Dot(side, inwards) / approach, inwards, ref first);
@@ -47,7 +47,7 @@ internal static class ShapeCast
         var aside = Vector2.Dot(center, Planar.RightOf(direction));
         if (MathF.Abs(aside) > radius) return;
         var ahead = MathF.Sqrt(radius * radius - aside * aside);
-        var normal = Planar.NormalizeOr(direction * ahead + Planar.RightOf(direction) * aside, direction);
+        Vector2 normal = Planar.NormalizeOr(direction * ahead + Planar.RightOf(direction) * aside, direction);
         Keep(Vector2.Dot(center, direction) - ahead, normal, ref first, margin: Gap.TOLERANCE);
     }
 

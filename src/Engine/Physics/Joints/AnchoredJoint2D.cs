@@ -25,7 +25,7 @@ public class AnchoredJoint2D : Joint2D
     internal override void Measure(Body own, Body other)
     {
         if (!_autoConfigureConnectedAnchor) return;
-        var point = Transform.ToWorld(_anchor);
+        Vector2 point = Transform.ToWorld(_anchor);
         _connectedAnchor = ConnectedBody is { } body ? body.Transform.ToLocal(point) : point;
     }
 

@@ -19,11 +19,11 @@ internal sealed class ColliderSearch(List<Collider2D> colliders)
     {
         direction = Planar.NormalizeOr(direction, Vector2.Zero);
         distance = direction == Vector2.Zero ? 0 : Math.Clamp(distance, 0, UNLIMITED);
-        var reach = probe.Extent.Swept(direction * distance).Grown(Gap.TOLERANCE);
-        var layers = filter.Layers;
-        var ownBody = source?.AttachedBody;
+        Extent reach = probe.Extent.Swept(direction * distance).Grown(Gap.TOLERANCE);
+        LayerMask layers = filter.Layers;
+        Rigidbody2D? ownBody = source?.AttachedBody;
 
-        foreach (var collider in colliders)
+        foreach (Collider2D collider in colliders)
         {
             if (!layers.Contains(collider.GameObject.Layer) || (collider.IsTrigger && !filter.IncludesTriggers)) continue;
             if (!reach.Overlaps(collider.Figure.Extent) || !collider.CanBeFound) continue;
@@ -47,7 +47,7 @@ internal sealed class ColliderSearch(List<Collider2D> colliders)
 
     private void Test(Figure probe, Vector2 direction, float distance, Collider2D collider)
     {
-        var figure = collider.Figure;
+        Figure figure = collider.Figure;
         if (probe.IsWithin(Gap.TOLERANCE, figure))
         {
             var (overlap, point) = probe.GapTo(figure);

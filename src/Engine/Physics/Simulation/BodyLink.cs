@@ -120,7 +120,7 @@ internal sealed class BodyLink
         Twin.ResetMassData();
 
         var area = 0f;
-        foreach (var fixture in Twin.FixtureList) area += fixture.Shape.MassData.Mass;
+        foreach (Fixture fixture in Twin.FixtureList) area += fixture.Shape.MassData.Mass;
         var mass = Owner.Weigh(area);
         var inertiaPerMass = area > 0 ? Twin.Inertia / Twin.Mass : BARE_INERTIA;
         Twin.Mass = mass;

@@ -24,7 +24,7 @@ internal readonly record struct BodyPose(Vector2 Position, float Angle)
 
         var turn = ShortestTurn(AngleOf(transform), Angle) * Handedness(transform.Parent);
         if (MathF.Abs(turn) < ROUNDING) return;
-        var turned = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turn) * transform.LocalRotation;
+        Quaternion turned = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turn) * transform.LocalRotation;
         transform.LocalRotation = Quaternion.Normalize(turned);
     }
 

@@ -19,8 +19,8 @@ internal sealed class JointLink(Joint2D owner, Body ground)
 
     public void Send()
     {
-        var own = Simulated(owner.GetComponent<Rigidbody2D>());
-        var other = Simulated(owner.Partner);
+        BodyLink? own = Simulated(owner.GetComponent<Rigidbody2D>());
+        BodyLink? other = Simulated(owner.Partner);
         if (_isBroken || own == null || own == other || (other == null && owner.Partner is not null))
         {
             Withdraw();

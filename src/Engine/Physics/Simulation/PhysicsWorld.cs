@@ -73,7 +73,7 @@ internal sealed class PhysicsWorld
         BodiesVersion++;
         _bodies.Remove(link);
         InterruptContacts(link.Owner);
-        foreach (var joint in _joints) joint.WithdrawFrom(link.Twin);
+        foreach (JointLink joint in _joints) joint.WithdrawFrom(link.Twin);
         link.Twin.WakeWithNeighbours();
         _solver.Remove(link.Twin);
     }
@@ -95,7 +95,7 @@ internal sealed class PhysicsWorld
 
     private static void ApplyEffectors(ContactBook book, float seconds)
     {
-        foreach (var pair in book.Pairs)
+        foreach (ContactPair pair in book.Pairs)
         {
             if (pair.IsInterrupted) continue;
             if (pair.A.Effector is { } first) Apply(first, pair.SeenFromA);
@@ -120,7 +120,7 @@ internal sealed class PhysicsWorld
         _solidWatch.AfterStep();
 
         FetchMotion();
-        foreach (var joint in _joints) joint.BreakIfOverloaded(seconds);
+        foreach (JointLink joint in _joints) joint.BreakIfOverloaded(seconds);
         TriggerWatch.Look(_colliders, _triggers);
         ReportContacts();
     }
@@ -128,16 +128,16 @@ internal sealed class PhysicsWorld
     /// <summary>Motion goes last, since each of the others may wake bodies.</summary>
     private void SendChanges()
     {
-        foreach (var body in _bodies) body.SendSettingsAndPose();
-        foreach (var collider in _colliders) collider.Link!.SendShape();
-        foreach (var joint in _joints) joint.Send();
-        foreach (var body in _bodies) body.SendMotion();
+        foreach (BodyLink body in _bodies) body.SendSettingsAndPose();
+        foreach (Collider2D collider in _colliders) collider.Link!.SendShape();
+        foreach (JointLink joint in _joints) joint.Send();
+        foreach (BodyLink body in _bodies) body.SendMotion();
     }
 
     /// <summary>Parents are placed first, or they would carry off the children placed before them.</summary>
     private void FetchMotion()
     {
-        foreach (var body in _bodies)
+        foreach (BodyLink body in _bodies)
         {
             body.FetchMotion();
             if (body.HasMoved) _moved.Add((DepthOf(body.Owner.Transform), body));

@@ -15,9 +15,9 @@ internal static class SolverShapes
     public static List<SolverShape> Of(Figure figure)
     {
         var shapes = new List<SolverShape>();
-        foreach (ref readonly var piece in figure.Pieces)
+        foreach (ref readonly Convex piece in figure.Pieces)
         {
-            var corners = piece.Corners;
+            ReadOnlySpan<Vector2> corners = piece.Corners;
             var (from, to) = piece.LongestSpan();
             if (Vector2.Distance(from, to) < SPECK) shapes.Add(Disc(from, MathF.Max(piece.Radius, SPECK)));
             else if (Planar.DoubleArea(corners) > SPECK * SPECK) shapes.Add(Polygon(corners, piece.Radius));
@@ -32,7 +32,7 @@ internal static class SolverShapes
     private static PolygonShape Polygon(ReadOnlySpan<Vector2> corners, float radius)
     {
         var vertices = new Vertices(corners.Length);
-        foreach (var corner in corners) vertices.Add(corner.ToSolver());
+        foreach (Vector2 corner in corners) vertices.Add(corner.ToSolver());
         var polygon = new PolygonShape(vertices, DENSITY);
         polygon.Radius = MathF.Max(polygon.Radius, radius);
         return polygon;
@@ -40,7 +40,7 @@ internal static class SolverShapes
 
     private static void AddPill(List<SolverShape> shapes, Vector2 from, Vector2 to, float radius)
     {
-        var side = Planar.RightOf(Vector2.Normalize(to - from)) * radius;
+        Vector2 side = Planar.RightOf(Vector2.Normalize(to - from)) * radius;
         shapes.Add(Polygon([from + side, to + side, to - side, from - side], 0));
         shapes.Add(Disc(from, radius));
         shapes.Add(Disc(to, radius));

@@ -5,7 +5,7 @@ public static class FileSystemExtensions
 {
     public static byte[] ReadWhole(this IFileSystem files, string path)
     {
-        using var stream = files.OpenRead(path);
+        using Stream stream = files.OpenRead(path);
         var bytes = new byte[stream.Length];
         stream.ReadExactly(bytes);
         return bytes;
@@ -15,7 +15,7 @@ public static class FileSystemExtensions
     public static void WriteWhole(this IFileSystem files, string path, ReadOnlySpan<byte> bytes)
     {
         var neighbour = path + ".new";
-        using (var stream = files.Create(neighbour))
+        using (Stream stream = files.Create(neighbour))
         {
             stream.Write(bytes);
             files.FlushToDisk(stream);

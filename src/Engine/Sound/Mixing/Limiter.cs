@@ -15,7 +15,7 @@ internal sealed class Limiter
 
     public void Apply(Span<Vector2> mix)
     {
-        foreach (ref var frame in mix)
+        foreach (ref Vector2 frame in mix)
         {
             Follow(MathF.Max(MathF.Abs(frame.X), MathF.Abs(frame.Y)));
 

@@ -32,12 +32,12 @@ public sealed class Mixer
     /// <summary>Writes the next samples, left and right in turn, within −1…1. For one thread at a time.</summary>
     public void Fill(Span<float> samples)
     {
-        if (_lists.TryTake(out var list)) Follow(list);
+        if (_lists.TryTake(out VoiceList? list)) Follow(list);
 
         samples.Clear();
-        var mix = MemoryMarshal.Cast<float, Vector2>(samples);
+        Span<Vector2> mix = MemoryMarshal.Cast<float, Vector2>(samples);
         var isPaused = _isPaused;
-        foreach (var voice in _voices)
+        foreach (MixerVoice voice in _voices)
         {
             if (!voice.IsFree) voice.AddTo(mix, isPaused);
         }
@@ -46,8 +46,8 @@ public sealed class Mixer
 
     private void Follow(VoiceList list)
     {
-        foreach (var voice in _voices) voice.IsWanted = false;
-        foreach (ref readonly var order in list.Orders)
+        foreach (MixerVoice voice in _voices) voice.IsWanted = false;
+        foreach (ref readonly VoiceOrder order in list.Orders)
         {
             if (Find(order.Id) is { } playing) playing.Follow(order);
             else Array.Find(_voices, static voice => voice.IsFree)?.Begin(order);
@@ -56,7 +56,7 @@ public sealed class Mixer
 
     private MixerVoice? Find(long id)
     {
-        foreach (var voice in _voices)
+        foreach (MixerVoice voice in _voices)
         {
             if (voice.Id == id) return voice;
         }

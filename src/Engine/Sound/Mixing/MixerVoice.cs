@@ -35,10 +35,10 @@ internal sealed class MixerVoice
     /// <returns>False once there is nothing more to hear.</returns>
     private bool Play(short[] samples, Span<Vector2> mix, bool isHeard)
     {
-        var target = isHeard ? _order.Gain : Vector2.Zero;
+        Vector2 target = isHeard ? _order.Gain : Vector2.Zero;
         var frames = _order.Samples.Frames;
         var step = (double)_order.Pitch * _order.Samples.Frequency / Mixer.FREQUENCY;
-        foreach (ref var frame in mix)
+        foreach (ref Vector2 frame in mix)
         {
             if (!isHeard && _gain.X + _gain.Y < SILENT) return false;
             if (_position >= frames)

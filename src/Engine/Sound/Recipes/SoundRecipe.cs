@@ -52,6 +52,6 @@ public sealed class SoundRecipe
     /// <summary>Makes the samples of these sounds, one after another, on a worker.</summary>
     public static Task WarmUp(IEnumerable<SoundRecipe> recipes) => Task.Run(() =>
     {
-        foreach (var recipe in recipes) recipe.Buffer.Prepare();
+        foreach (SoundRecipe recipe in recipes) recipe.Buffer.Prepare();
     });
 }

@@ -89,7 +89,7 @@ public sealed partial class Tape
     private Tape Noise(double seconds, Contour pitch, double sharpness, Func<double, double> levelAt)
     {
         BandFilter first = default, second = default; // one alone leaves a hiss far above the pitch
-        var stretch = Stretch(seconds);
+        Span<float> stretch = Stretch(seconds);
         var boost = 0.0;
         for (var i = 0; i < stretch.Length; i++)
         {

@@ -9,7 +9,7 @@ public sealed partial class Tape
     {
         shape ??= new Envelope(0.03, 0.08, 0.4);
         var mouth = new Mouth(sounds, throat.Smallness);
-        var stretch = Stretch(seconds);
+        Span<float> stretch = Stretch(seconds);
         double phase = 0, unrest = 0, softened = 0;
         for (var i = 0; i < stretch.Length; i++)
         {

@@ -22,28 +22,28 @@ internal static class GlyphAtlas
         var step = MathF.Ceiling(MathF.Log2(Math.Clamp(pixelSize, MIN_SIZE, MAX_SIZE)) * SIZES_PER_DOUBLING);
         var size = (int)MathF.Round(MathF.Pow(2, step / SIZES_PER_DOUBLING));
         var key = (glyph.Face, glyph.Id, size, style);
-        if (!_pictures.TryGetValue(key, out var picture)) _pictures[key] = picture = Paint(glyph, style, size);
+        if (!_pictures.TryGetValue(key, out GlyphPicture picture)) _pictures[key] = picture = Paint(glyph, style, size);
         return picture;
     }
 
     /// <summary>Sends what was painted to the graphics card.</summary>
     public static void Upload()
     {
-        foreach (var page in _pages) page.Upload();
+        foreach (GlyphPage page in _pages) page.Upload();
     }
 
     /// <summary>Starts afresh when too many sizes have piled up. Only between pictures, while no quad names a page.</summary>
     public static void Trim()
     {
         if (_pages.Count <= MAX_PAGES || Time.Frame - _clearedInFrame < FRAMES_BETWEEN_CLEARINGS) return;
-        foreach (var page in _pages) Object.DestroyNow(page.Texture);
+        foreach (GlyphPage page in _pages) Object.DestroyNow(page.Texture);
         Reset();
         _clearedInFrame = Time.Frame;
     }
 
     private static GlyphPicture Paint(in Glyph glyph, FontStyle style, int size)
     {
-        using var outline = glyph.Face.Outline(glyph.Id, size, style);
+        using SKPath? outline = glyph.Face.Outline(glyph.Id, size, style);
         if (outline == null || outline.IsEmpty) return default;
 
         var box = SKRectI.Ceiling(outline.Bounds, outwards: true);

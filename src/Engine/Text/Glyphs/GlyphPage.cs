@@ -25,10 +25,10 @@ internal sealed class GlyphPage(int size)
         _x += width;
         _shelfTop = Math.Max(_shelfTop, _shelfBottom + height);
 
-        var pixels = ArrayPool<ByteColor>.Shared.Rent(width * height);
+        ByteColor[] pixels = ArrayPool<ByteColor>.Shared.Rent(width * height);
         for (var y = 0; y < height; y++)
         {
-            var row = coverage.GetPixelSpan().Slice((height - 1 - y) * coverage.RowBytes, width);
+            Span<byte> row = coverage.GetPixelSpan().Slice((height - 1 - y) * coverage.RowBytes, width);
             for (var x = 0; x < width; x++) pixels[y * width + x] = new ByteColor(255, 255, 255, row[x]);
         }
         Texture.SetPixels(place, pixels.AsSpan(0, width * height));

@@ -60,7 +60,7 @@ internal static class LineBreaker
         for (var count = 0; count < letters.Length; count++)
         {
             var index = backwards ? letters.Length - 1 - count : count;
-            var letter = letters[index];
+            Letter letter = letters[index];
             width -= letter.Advance;
             if (count == 0 || letter.IsBlank || letter.Advance == 0) continue;
             if (MayBreakBetween(letters[backwards ? index + 1 : index - 1], letter)) lastChance = count;
@@ -89,7 +89,7 @@ internal static class LineBreaker
     private static bool ReadsFromTheRight(ReadOnlySpan<Letter> letters)
     {
         var lead = 0;
-        foreach (var letter in letters)
+        foreach (Letter letter in letters)
         {
             if (IsArabicOrHebrew(letter)) lead += 2; // so that a Latin name in a short sentence doesn't outvote it
             else if (Rune.IsLetter(letter.Character)) lead--;
@@ -100,7 +100,7 @@ internal static class LineBreaker
     private static TextLine Measure(ReadOnlySpan<Letter> letters, int start, int end)
     {
         float width = 0, scale = start == end ? 1 : 0;
-        foreach (var letter in letters[start..end])
+        foreach (Letter letter in letters[start..end])
         {
             width += letter.Advance;
             scale = Math.Max(scale, letter.Scale);

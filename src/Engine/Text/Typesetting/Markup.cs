@@ -22,14 +22,14 @@ internal static class Markup
                 text = text[(end + 1)..];
                 continue;
             }
-            Rune.DecodeFromUtf16(text, out var character, out var length);
+            Rune.DecodeFromUtf16(text, out Rune character, out var length);
             text = text[length..];
             letters.Add(new Letter
             {
                 Character = character,
                 Glyph = character.Value == '\t' ? Tab(font, format.TabSize) : font.GlyphOf(character),
                 Style = format.Style | (_bold > 0 ? FontStyle.Bold : 0) | (_italic > 0 ? FontStyle.Italic : 0),
-                Color = _colors.TryPeek(out var color) ? color : null,
+                Color = _colors.TryPeek(out Color color) ? color : null,
                 Scale = _scales.TryPeek(out var scale) ? scale : 1,
             });
         }
@@ -37,14 +37,14 @@ internal static class Markup
 
     private static Glyph Tab(Font font, float blanks)
     {
-        var blank = font.GlyphOf(new Rune(' '));
+        Glyph blank = font.GlyphOf(new Rune(' '));
         return blank with { Advance = blank.Advance * blanks };
     }
 
     private static bool Obey(ReadOnlySpan<char> tag, int fontSize)
     {
         var equals = tag.IndexOf('=');
-        var value = tag[(equals + 1)..].Trim('"');
+        ReadOnlySpan<char> value = tag[(equals + 1)..].Trim('"');
         switch (equals < 0 ? tag : tag[..(equals + 1)])
         {
             case "b": _bold++; return true;

@@ -57,7 +57,7 @@ internal sealed class TextLayout
     private float Width()
     {
         var width = 0f;
-        foreach (var line in _lines) width = Math.Max(width, line.Width);
+        foreach (TextLine line in _lines) width = Math.Max(width, line.Width);
         return width;
     }
 
@@ -70,15 +70,15 @@ internal sealed class TextLayout
 
     private void Place()
     {
-        var size = new Vector2(Width(), Height()) * FontSize;
-        var corner = (_format.Box - size) * _format.Anchor.Shares();
+        Vector2 size = new Vector2(Width(), Height()) * FontSize;
+        Vector2 corner = (_format.Box - size) * _format.Anchor.Shares();
         Block = new Rect(corner.X, -corner.Y - size.Y, size.X, size.Y);
 
         var top = -corner.Y;
-        foreach (var line in _lines)
+        foreach (TextLine line in _lines)
         {
             var x = corner.X + (size.X - line.Width * FontSize) * (int)_format.Alignment / 2;
-            foreach (ref var letter in Letters[line.Start..line.End])
+            foreach (ref Letter letter in Letters[line.Start..line.End])
             {
                 letter.Position = new Vector2(x, top - Font.ASCENT * line.Scale * FontSize);
                 x += letter.Advance * FontSize;
@@ -93,7 +93,7 @@ internal sealed class TextLayout
     {
         Vector2 min = Vector2.PositiveInfinity, max = Vector2.NegativeInfinity;
         for (var i = 0; i < LineCount; i++)
-            foreach (var letter in Line(i))
+            foreach (Letter letter in Line(i))
             {
                 if (!letter.Glyph.HasInk) continue;
                 min = Vector2.Min(min, letter.Position + letter.Glyph.Ink.Min * letter.Scale * FontSize);
@@ -101,8 +101,8 @@ internal sealed class TextLayout
             }
         if (min.X > max.X) return;
 
-        var corner = (_format.Box - (max - min)) * _format.Anchor.Shares();
+        Vector2 corner = (_format.Box - (max - min)) * _format.Anchor.Shares();
         var shift = new Vector2(corner.X - min.X, -corner.Y - max.Y);
-        foreach (ref var letter in Letters) letter.Position += shift;
+        foreach (ref Letter letter in Letters) letter.Position += shift;
     }
 }

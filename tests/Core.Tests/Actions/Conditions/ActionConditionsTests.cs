@@ -9,8 +9,8 @@ public class ActionConditionsTests : FrameworkTest
     {
         new GameObject("Bone").AddComponent<DataHolderInt>().values = [1];
         _ = new GameObject("Ball");
-        var diary = new GameObject("Bowl").AddComponent<DataHolderString>();
-        var bowl = diary.GameObject.AddComponent<ActionConditions>();
+        DataHolderString diary = new GameObject("Bowl").AddComponent<DataHolderString>();
+        ActionConditions bowl = diary.GameObject.AddComponent<ActionConditions>();
         bowl.AddCase(When.HeldInt.Is(1)).executeEvents.WritesIn(diary, "yum");
         bowl.AddCase(When.Name.Has("ball")).executeEvents.WritesIn(diary, "no");
         ActionConditions.Module anyone = bowl.AddCase(When.Name.OfSource.Is("Bowl"));
@@ -56,8 +56,8 @@ public class ActionConditionsTests : FrameworkTest
     public void Components_are_aimed_at_what_was_found_and_one_without_a_target_stops_nothing()
     {
         Transform bone = Find<Transform>("Bone");
-        var hide = Bowl.GameObject.AddComponent<ActionGameObjectActivator>();
-        var getter = Bowl.GameObject.AddComponent<DynamicGetComponent>();
+        ActionGameObjectActivator hide = Bowl.GameObject.AddComponent<ActionGameObjectActivator>();
+        DynamicGetComponent getter = Bowl.GameObject.AddComponent<DynamicGetComponent>();
         Bowl.modules[0].component = bone;
         Bowl.modules[2].component = getter;
         Bowl.AddCase(When.IsActive.Yes).component = hide;

@@ -37,7 +37,7 @@ public class ConditionsAboutThingsTests : EnvironmentTest
     [Fact]
     public void A_person_is_asked_how_they_sit_and_what_they_hold()
     {
-        var person = new GameObject("Person") { IsActiveSelf = false }.AddComponent<CharacterController>();
+        CharacterController person = new GameObject("Person") { IsActiveSelf = false }.AddComponent<CharacterController>();
         (person.state, person.handLeftFull) = (CharacterState.Sitting, true);
         var filter = new ConditionModule
         {

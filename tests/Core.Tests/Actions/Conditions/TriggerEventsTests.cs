@@ -75,7 +75,7 @@ public class TriggerEventsTests : FrameworkTest
     {
         Build(() => Things.Rug(3, 3, width: 10));
         Build(() => Things.Toy(Away.X, Away.Y));
-        var diary = _mat.GameObject.AddComponent<DataHolderString>();
+        DataHolderString diary = _mat.GameObject.AddComponent<DataHolderString>();
         TriggerEvents.Module toys = _mat.AddVisitors(When.IsDraggable.Yes);
         toys.enterEvents.WritesIn(diary, "open");
         toys.exitSendTarget.WritesIn(diary, "shut");

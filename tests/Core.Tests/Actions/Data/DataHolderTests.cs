@@ -69,10 +69,10 @@ public class DataHolderTests : FrameworkTest
     [Fact]
     public void The_wand_takes_a_colour_from_what_it_touches()
     {
-        var wand = Holder<DataHolderColor>("Wand");
-        var flower = Holder<DataHolderColor>("Flower");
+        DataHolderColor wand = Holder<DataHolderColor>("Wand");
+        DataHolderColor flower = Holder<DataHolderColor>("Flower");
         flower.values = [Color.Red, new Color(0.501f, 0, 0)];
-        var shown = Holder<DataHolderColor>("Shown");
+        DataHolderColor shown = Holder<DataHolderColor>("Shown");
         wand.WireTransferred(color => shown.SetValue(color, 0, true));
 
         wand.TransferValue(Holder<DataHolderInt>("Stone").Transform, 0, saveValue: true, -1);
@@ -95,7 +95,7 @@ public class DataHolderTests : FrameworkTest
     [InlineData(1, 2, 2, ClampType.Clamp, 2, 1)]
     public void A_count_from_four_stays_within_its_bounds(int step, int from, int to, ClampType type, int value, int direction)
     {
-        var count = Holder<DataHolderInt>("Count");
+        DataHolderInt count = Holder<DataHolderInt>("Count");
         count.values = [4];
 
         count.IncrementAndClampValue(0, step, from, to, type);
@@ -106,7 +106,7 @@ public class DataHolderTests : FrameworkTest
     [Fact]
     public void Flags_texts_and_tags_answer_what_they_hold()
     {
-        var flags = Holder<DataHolderBool>("Flags");
+        DataHolderBool flags = Holder<DataHolderBool>("Flags");
         Assert.Equal((true, false), (flags.CheckAllTrue(), flags.CheckAnyTrue()));
         flags.values = [true, true, false];
         Assert.False(flags.CheckAtLeastTrue(1));
@@ -120,7 +120,7 @@ public class DataHolderTests : FrameworkTest
         DataHolderString words = Words("Words", "Kettle");
         Assert.Equal((false, true), (words.ValueExists("kett"), words.ValueExists("kett", contains: true)));
 
-        var tags = Holder<DataHolderKeyTag>("Tags");
+        DataHolderKeyTag tags = Holder<DataHolderKeyTag>("Tags");
         tags.values = [new KeyTag { Name = "Bone" }];
         Assert.True(tags.ValueExists(new KeyTag { Name = "Bone" }));
     }
@@ -128,7 +128,7 @@ public class DataHolderTests : FrameworkTest
     [Fact]
     public void Parts_are_switched_and_placed_by_number_and_lost_ones_are_skipped()
     {
-        var parts = Holder<DataHolderTransform>("Parts");
+        DataHolderTransform parts = Holder<DataHolderTransform>("Parts");
         Transform first = new GameObject("First").Transform, lost = new GameObject().Transform;
         Transform third = new GameObject().Transform;
         parts.values = [first, lost, third];
@@ -145,7 +145,7 @@ public class DataHolderTests : FrameworkTest
     [Fact]
     public void Points_know_which_is_nearest_and_furthest()
     {
-        var points = Holder<DataHolderVector2>("Points");
+        DataHolderVector2 points = Holder<DataHolderVector2>("Points");
         points.values = [new(3, 0), new(1, 0), new(-3, 0)];
 
         Assert.Equal(new Vector2(1, 0), points.GetClosest(points.Transform));
@@ -157,7 +157,7 @@ public class DataHolderTests : FrameworkTest
     [Fact]
     public void The_next_sound_is_heard()
     {
-        var sounds = Holder<DataHolderAudio>("Sounds");
+        DataHolderAudio sounds = Holder<DataHolderAudio>("Sounds");
         sounds.values = [.. "AB".Select(name => AudioClip.FromSamples($"{name}", new float[3000], 1, 3000))];
 
         sounds.PlayNext(volume: 1, is3D: true, lockIt: false);
@@ -170,7 +170,7 @@ public class DataHolderTests : FrameworkTest
 
     private DataHolderString Words(string name, params string[] words)
     {
-        var holder = Holder<DataHolderString>(name);
+        DataHolderString holder = Holder<DataHolderString>(name);
         holder.values = [.. words];
         return holder;
     }

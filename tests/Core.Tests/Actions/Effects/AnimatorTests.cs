@@ -131,7 +131,7 @@ public class AnimatorTests : EffectTest
     [InlineData(0, false, 3, "3")]
     public void Shows_a_window_of_objects(int additional, bool goesRound, int index, string expected)
     {
-        var lights = Add<ActionGameObjectAnimator>(it =>
+        ActionGameObjectAnimator lights = Add<ActionGameObjectAnimator>(it =>
         {
             (it.additionalObjects, it.additionalLoop) = (additional, goesRound);
             for (int i = 0; i < 5; i++) it.PushItem(new GameObject($"{i}"));
@@ -143,7 +143,7 @@ public class AnimatorTests : EffectTest
     [Fact]
     public void Frames_that_faded_out_stay_hidden_when_the_light_changes()
     {
-        var picture = Add<ActionGameObjectAnimator>(it =>
+        ActionGameObjectAnimator picture = Add<ActionGameObjectAnimator>(it =>
             (it.crossFade, it.gameObjects) = (true, [LitSprite(name: "First").GameObject, LitSprite(name: "Second").GameObject]));
         picture.Display(1, 0);
         Pass(1);
@@ -182,7 +182,7 @@ public class AnimatorTests : EffectTest
 
     private ActionSpriteAnimator FlipBook(int frames, Action<ActionSpriteAnimator>? setUp = null)
     {
-        var book = Add<ActionSpriteAnimator>(it =>
+        ActionSpriteAnimator book = Add<ActionSpriteAnimator>(it =>
         {
             it.GameObject.AddComponent<SpriteRenderer>();
             (it.sprites, it.changeInterval) = ([.. Frames.Take(frames).Select(frame => frame.Value)], STEP);

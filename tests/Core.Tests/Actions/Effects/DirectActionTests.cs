@@ -9,12 +9,12 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void A_sprite_swap_tells_in_order_and_follows_a_new_target()
     {
-        var curtain = Add<ActionSpriteSwap>(it =>
+        ActionSpriteSwap curtain = Add<ActionSpriteSwap>(it =>
         {
             it.GameObject.AddComponent<SpriteRenderer>();
             (it.original, it.swap, it.isOn) = (Frames[0], Frames[1], true);
         });
-        var own = curtain.GetRequiredComponent<SpriteRenderer>();
+        SpriteRenderer own = curtain.GetRequiredComponent<SpriteRenderer>();
         Assert.Same(Frames[1].Value, own.Sprite);
 
         curtain.ToggleStart += () => Told.Add("toggle");
@@ -23,7 +23,7 @@ public class DirectActionTests : EffectTest
         curtain.Toggle();
         Assert.Equal(["toggle", "reverted", "toggled"], Told);
 
-        var other = Add<SpriteRenderer>();
+        SpriteRenderer other = Add<SpriteRenderer>();
         curtain.SetTarget(other.Transform);
         curtain.Execute();
         Assert.Equal((Frames[0].Value, Frames[1].Value), (own.Sprite, other.Sprite));
@@ -35,7 +35,7 @@ public class DirectActionTests : EffectTest
         ActionSpriteSwap swap = Build(() =>
         {
             Draggable toy = Things.Toy(3, 1, on: Things.Floor());
-            var action = toy.GameObject.AddComponent<ActionSpriteSwap>();
+            ActionSpriteSwap action = toy.GameObject.AddComponent<ActionSpriteSwap>();
             action.target = toy.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Transform;
             (action.swap, action.updateColliders, action.updateOnStart) = (Frames[0], true, false);
             return action;
@@ -47,7 +47,7 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void An_activator_brings_back_its_own_object()
     {
-        var hider = Add<ActionGameObjectActivator>();
+        ActionGameObjectActivator hider = Add<ActionGameObjectActivator>();
         hider.Execute();
         Assert.False(hider.GameObject.IsActiveSelf);
         hider.Revert();
@@ -59,7 +59,7 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void An_object_swap_applies_its_state_and_toggles()
     {
-        var fridge = Add<ActionGameObjectSwap>(it => (it.isOn, it.updateOnStart, it.actionModule) =
+        ActionGameObjectSwap fridge = Add<ActionGameObjectSwap>(it => (it.isOn, it.updateOnStart, it.actionModule) =
             (true, true, new() { targetGameObject = new("Closed"), swapTargetGameObject = new("Open") }));
         (GameObject closed, GameObject open) = (fridge.actionModule.targetGameObject!, fridge.actionModule.swapTargetGameObject!);
         Assert.Equal((false, true), (closed.IsActiveSelf, open.IsActiveSelf));
@@ -74,7 +74,7 @@ public class DirectActionTests : EffectTest
     [InlineData(MathOperation.Substract, ResultRounding.Floor, -2, 0.1f, -3)]
     public void Reckons(MathOperation operation, ResultRounding rounding, float a, float b, float expected)
     {
-        var math = Add<ActionMath>(it => (it.operation, it.rounding) = (operation, rounding));
+        ActionMath math = Add<ActionMath>(it => (it.operation, it.rounding) = (operation, rounding));
         math.SetFirstValue(a);
         math.SetSecondValue(b);
         math.Execute();
@@ -87,7 +87,7 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void Checked_draws_repeat_only_after_all_have_come()
     {
-        var dice = Add<ActionMath>(it => it.checkWhenGeneratingRandom = true);
+        ActionMath dice = Add<ActionMath>(it => it.checkWhenGeneratingRandom = true);
         for (int round = 0; round < 2; round++)
             Assert.Equal([1, 2, 3], Enumerable.Range(0, 3).Select(_ => dice.GetRandom(1, 3)).Order());
     }
@@ -95,7 +95,7 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void Throws_the_body_below_it()
     {
-        var spring = Add<ActionPhysics2D>(it =>
+        ActionPhysics2D spring = Add<ActionPhysics2D>(it =>
         {
             new GameObject("Ball", it.Transform).AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
             it.modules =
@@ -106,7 +106,7 @@ public class DirectActionTests : EffectTest
             ];
         });
         spring.Execute();
-        var ball = Find<Rigidbody2D>("Ball");
+        Rigidbody2D ball = Find<Rigidbody2D>("Ball");
         Assert.Equal((new Vector2(2, 5), BodyType2D.Dynamic), (Vector2.Abs(ball.Velocity), ball.BodyType));
 
         Object.DestroyNow(ball);
@@ -120,13 +120,13 @@ public class DirectActionTests : EffectTest
     [InlineData(false)]
     public void Particles_start_after_their_delay_and_only_a_loop_is_on(bool loops)
     {
-        var sparks = Add<ActionParticleSystemControl>(it =>
+        ActionParticleSystemControl sparks = Add<ActionParticleSystemControl>(it =>
         {
             it.GameObject.AddComponent<ParticleSystem>().Main.Loops = loops;
             it.property = new(0.5f, inDelay: 1, outDelay: 0);
             Watch(it.control);
         });
-        var system = sparks.GetRequiredComponent<ParticleSystem>();
+        ParticleSystem system = sparks.GetRequiredComponent<ParticleSystem>();
         Pass(1);
         Told.Clear();
 

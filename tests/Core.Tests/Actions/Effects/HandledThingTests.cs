@@ -30,7 +30,7 @@ public class HandledThingTests : EffectTest
     [Fact]
     public void A_music_box_stops_at_a_tap_also_after_a_while()
     {
-        var box = Thing<DraggableActionAudioControl>(TriggerType.TapToggle, it =>
+        DraggableActionAudioControl box = Thing<DraggableActionAudioControl>(TriggerType.TapToggle, it =>
             it.control = new() { clip = Ding, loop = true });
         Tap(Home);
         Pass(3);
@@ -56,7 +56,7 @@ public class HandledThingTests : EffectTest
     public void A_cup_tilts_its_picture_over_the_right_zone_only(string zone, float angle)
     {
         Build(() => Area(Plate.X, Plate.Y, name: zone));
-        var cup = Thing<DraggableActionTransformRotation>(TriggerType.ZoneEnterExit, it =>
+        DraggableActionTransformRotation cup = Thing<DraggableActionTransformRotation>(TriggerType.ZoneEnterExit, it =>
             it.rawConditions = When.Name.Is("Sink"));
         Finger finger = FingerDown(Home).MoveTo(Plate, frames: 5).Rest();
         Assert.Equal(angle, cup.Transform.GetChild(0).LocalAngle, tolerance: 0.01f);
@@ -88,8 +88,8 @@ public class HandledThingTests : EffectTest
     {
         Build(() =>
         {
-            var plate = HotPlate().GameObject.AddComponent<SocketActionTransmiter>();
-            var glow = plate.GameObject.AddComponent<ActionSpriteTint>();
+            SocketActionTransmiter plate = HotPlate().GameObject.AddComponent<SocketActionTransmiter>();
+            ActionSpriteTint glow = plate.GameObject.AddComponent<ActionSpriteTint>();
             (glow.tint.executeValue, plate.tags) = (Color.Red, [tagFits ? _pan : _cup]);
             plate.OnSocketReceived.Wire(glow.Execute);
             return plate.OnSocketRemoved.Wire(glow.Revert);
@@ -109,7 +109,7 @@ public class HandledThingTests : EffectTest
         (ActionMath first, ActionMath second) = (Add<ActionMath>(), Add<ActionMath>());
         Build(() =>
         {
-            var zone = Area(Plate.X, Plate.Y).GameObject.AddComponent<ZoneActionTransmiter>();
+            ZoneActionTransmiter zone = Area(Plate.X, Plate.Y).GameObject.AddComponent<ZoneActionTransmiter>();
             zone.tags = [tagFits ? _pan : _cup];
             zone.OnZoneEnter.Wire(first.Execute, second.Execute);
             return zone.OnZoneExit.Wire(first.Revert);
@@ -131,7 +131,7 @@ public class HandledThingTests : EffectTest
 
     private Socket HotPlate()
     {
-        var socket = Area(Plate.X, Plate.Y).GameObject.AddComponent<Socket>();
+        Socket socket = Area(Plate.X, Plate.Y).GameObject.AddComponent<Socket>();
         socket.tags = [_pan];
         return socket;
     }

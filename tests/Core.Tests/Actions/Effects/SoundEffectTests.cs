@@ -51,7 +51,7 @@ public class SoundEffectTests : EffectTest
         Pass(2);
         Reload(restart);
         Pass(2);
-        var radio = Find<ActionAudioControl>();
+        ActionAudioControl radio = Find<ActionAudioControl>();
         Assert.True(radio.isOn && radio.control.AudioController!.IsPlaying);
     }
 
@@ -95,14 +95,14 @@ public class SoundEffectTests : EffectTest
 
     private ActionAudioControl Sound(ActionModuleAudioControl module)
     {
-        var sound = Add<ActionAudioControl>(it => it.control = module);
+        ActionAudioControl sound = Add<ActionAudioControl>(it => it.control = module);
         Watch(module);
         return sound;
     }
 
     private ActionAudioControls Jukebox(params ActionAudioControls.AudioClipModule[] songs)
     {
-        var jukebox = Add<ActionAudioControls>(it => it.audioClipModules = songs);
+        ActionAudioControls jukebox = Add<ActionAudioControls>(it => it.audioClipModules = songs);
         jukebox.actionAudioControl.AudioController!.OnSoundStart += speaker => Told.Add(speaker.Source!.Clip!.Name);
         jukebox.OnExecuteNextEnded += () => Told.Add("ended");
         jukebox.OnExecutedAllEnded += () => Told.Add("all ended");

@@ -123,7 +123,7 @@ public class TintTests : EffectTest
 
     private ActionSpriteTint Lamp(bool isLit, LoopOptions loop = LoopOptions.None)
     {
-        var lamp = Add<ActionSpriteTint>(it =>
+        ActionSpriteTint lamp = Add<ActionSpriteTint>(it =>
         {
             foreach (string part in (string[])["Foot", "Bulb", "Shade"]) PlainSprite(new GameObject(part, it.Transform));
             if (isLit) it.GameObject.AddComponent<FlatLightReceiver>();

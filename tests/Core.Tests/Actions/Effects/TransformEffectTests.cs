@@ -68,7 +68,7 @@ public class TransformEffectTests : EffectTest
     [InlineData(ScaleType.FixedSize, SizingType.ShrinkAndStretch, false, 1, 1)]
     public void Scales_by_its_type_but_never_to_infinity(ScaleType type, SizingType sizing, bool hasPicture, float x, float y)
     {
-        var thing = Add<SpriteRenderer>(it => it.Sprite = hasPicture ? Frames[0].Value : null);
+        SpriteRenderer thing = Add<SpriteRenderer>(it => it.Sprite = hasPicture ? Frames[0].Value : null);
         var growth = new ActionModuleTransformScale { scaleType = type, sizeType = sizing, scale = new(2, 6, 0) };
         growth.Execute(thing.Transform, 0, 0);
         AssertNear(new Vector2(x, y), thing.Transform.LocalScale.XY());
@@ -77,7 +77,7 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void Says_what_is_missing()
     {
-        var thing = Add<ActionTransform>();
+        ActionTransform thing = Add<ActionTransform>();
         thing.Execute();
         new ActionModuleTransformPosition().Execute(null, 1, 0);
         new ActionModuleShake { revertSpeed = 0 }.Revert(thing.Transform, 1, 0);
@@ -104,7 +104,7 @@ public class TransformEffectTests : EffectTest
         Drawer(Evenly(4)).Execute();
         Pass(2);
         Reload(restart);
-        var drawer = Find<ActionTransform>();
+        ActionTransform drawer = Find<ActionTransform>();
         Assert.InRange(drawer.Transform.X, 0.9f, 1.5f);
         Pass(4);
         Assert.Equal((2, true), (drawer.Transform.X, drawer.isOn));
@@ -171,7 +171,7 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void A_wobble_ends_in_shape_however_it_is_interrupted()
     {
-        var jelly = Add<ActionTransformPunch>(it =>
+        ActionTransformPunch jelly = Add<ActionTransformPunch>(it =>
             (it.m_punch.punchType, it.property) = (ActionModulePunch.PunchType.scale, Evenly(4)));
         for (int tap = 0; tap < 3; tap++)
         {
@@ -187,7 +187,7 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void A_shake_reverts_to_its_origin_at_its_speed()
     {
-        var machine = Add<ActionTransformShake>(it => it.m_shake.origin = new Vector3(4, 0, 0));
+        ActionTransformShake machine = Add<ActionTransformShake>(it => it.m_shake.origin = new Vector3(4, 0, 0));
         Watch(machine.m_shake);
         machine.Revert(revertSpeed: 2);
         Pass(1.9f);

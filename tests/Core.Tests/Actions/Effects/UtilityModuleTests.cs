@@ -9,7 +9,7 @@ public class UtilityModuleTests : EffectTest
     [Fact]
     public void A_photograph_keeps_its_size_in_the_world()
     {
-        var camera = Add<Camera>();
+        Camera camera = Add<Camera>();
         Sprite photograph = new ModuleCameraCapture(camera).Capture(200, 100, TextureFormat.Rgba32, quality: 1.5f)!;
         Assert.Equal((300, 150), (photograph.Texture.Width, photograph.Texture.Height));
         AssertNear(new Vector2(2, 1), photograph.Bounds.Size.XY());

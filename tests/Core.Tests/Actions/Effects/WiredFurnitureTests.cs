@@ -26,10 +26,10 @@ public class WiredFurnitureTests : EffectTest
     private static Clickable Cupboard()
     {
         Clickable cupboard = Bell(3, 3);
-        var swing = new GameObject("Door", cupboard.Transform).AddComponent<ActionTransform>();
+        ActionTransform swing = new GameObject("Door", cupboard.Transform).AddComponent<ActionTransform>();
         swing.m_transform = new() { doRotation = true, rotation = new() { rotation = 80 } };
         swing.property = new() { duration = 0.4f, inEase = EaseType.BackOut, outEase = EaseType.BounceOut };
-        var creak = cupboard.GameObject.AddComponent<ActionAudioControl>();
+        ActionAudioControl creak = cupboard.GameObject.AddComponent<ActionAudioControl>();
         creak.control = new() { clip = Ding, lockController = true };
         cupboard.pointerTap.Wire(swing.ExecuteRevert, creak.Execute);
         return cupboard;

@@ -11,9 +11,9 @@ public class DynamicGetterTests : FrameworkTest
     {
         Build(() =>
         {
-            var wheels = new GameObject("Machine").AddComponent<MultiColliderData>();
+            MultiColliderData wheels = new GameObject("Machine").AddComponent<MultiColliderData>();
             wheels.colliders = [Wheel("RightWheel"), Wheel("LeftWheel")];
-            var getter = wheels.GameObject.AddComponent<DynamicGetObject>();
+            DynamicGetObject getter = wheels.GameObject.AddComponent<DynamicGetObject>();
             getter.objectProvider = Wiring.Get(() => wheels.GetColliderByName("left", false));
             return wheels.GameObject.AddComponent<EventSequencer>().AddStep()
                 .WireSet(() => getter.Supplied<Collider2D>().IsEnabled, false);
@@ -30,8 +30,8 @@ public class DynamicGetterTests : FrameworkTest
     [Fact]
     public void A_component_is_looked_for_where_the_steps_lead_and_a_manager_wherever_they_do()
     {
-        var shelf = new GameObject("Shelf").AddComponent<SpriteRenderer>();
-        var getter = Build(() => new GameObject("Book", shelf.Transform).AddComponent<DynamicGetComponent>());
+        SpriteRenderer shelf = new GameObject("Shelf").AddComponent<SpriteRenderer>();
+        DynamicGetComponent getter = Build(() => new GameObject("Book", shelf.Transform).AddComponent<DynamicGetComponent>());
         getter.serializableType = typeof(SpriteRenderer);
         Assert.Null(getter.GetObject());
         getter.getComponentIn = Where.Parent;
@@ -50,9 +50,9 @@ public class DynamicGetterTests : FrameworkTest
     public void A_reference_finds_its_component_while_that_exists()
     {
         var id = Guid.NewGuid();
-        var lamp = new GameObject("Lamp").AddComponent<SpriteRenderer>();
+        SpriteRenderer lamp = new GameObject("Lamp").AddComponent<SpriteRenderer>();
         lamp.GameObject.AddComponent<CrossSceneIdentifier>().Guid = id;
-        var getter = new GameObject("Switch").AddComponent<DynamicGetReference>();
+        DynamicGetReference getter = new GameObject("Switch").AddComponent<DynamicGetReference>();
         (getter.crossSceneReference, getter.serializableType) = (new CrossSceneReference(id), typeof(SpriteRenderer));
 
         Assert.Same(lamp, getter.GetObject());

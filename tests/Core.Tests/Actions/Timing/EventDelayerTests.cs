@@ -82,7 +82,7 @@ public class EventDelayerTests : FrameworkTest
     public void A_slot_destroys_a_whole_object_or_one_component()
     {
         var crumb = new GameObject("Crumb");
-        var smell = new GameObject("Smell").AddComponent<SpriteRenderer>();
+        SpriteRenderer smell = new GameObject("Smell").AddComponent<SpriteRenderer>();
         Toaster.modules = [new(crumb.Transform, "crumb"), new() { destroyOnTrigger = true, component = smell }];
 
         Toaster.StartDelay(0);

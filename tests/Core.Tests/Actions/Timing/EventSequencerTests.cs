@@ -9,8 +9,8 @@ public class EventSequencerTests : FrameworkTest
     public EventSequencerTests() => Build(() =>
     {
         var lights = new GameObject("Lights");
-        var diary = lights.AddComponent<DataHolderString>();
-        var show = lights.AddComponent<EventSequencer>();
+        DataHolderString diary = lights.AddComponent<DataHolderString>();
+        EventSequencer show = lights.AddComponent<EventSequencer>();
         foreach (string step in new[] { "a", "b", "c" }) show.AddStep().WritesIn(diary, step);
         return show;
     });

@@ -88,7 +88,7 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
         LocalizedTitle title = Authoring.Build(() =>
         {
             var words = new GameObject("Title", new GameObject("Canvas").AddComponent<Canvas>().Transform);
-            var made = words.AddComponent<LocalizedTitle>();
+            LocalizedTitle made = words.AddComponent<LocalizedTitle>();
             (made.OriginalTitleImage, made.OriginalTitle) = (new GameObject("Art"), "Town");
             (made.Text, made.Key) = (words.AddComponent<Text>(), "title");
             return made;
@@ -104,7 +104,7 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
     {
         var board = new GameObject("Sign");
         if (layout is not null) board.AddComponent<LocalizedTextException>().Languages = [layout];
-        var sign = board.AddComponent<LocalizedTextMesh>();
+        LocalizedTextMesh sign = board.AddComponent<LocalizedTextMesh>();
         (sign.Text, sign.Key) = (board.AddComponent<TextMesh>(), key);
         return sign;
     });

@@ -77,7 +77,7 @@ public class LightswitchControllerTests : FrameworkTest
         };
         Furnish(() =>
         {
-            var wallSwitch = new GameObject("Switch").AddComponent<LightswitchController>();
+            LightswitchController wallSwitch = new GameObject("Switch").AddComponent<LightswitchController>();
             (wallSwitch.lightsReference, wallSwitch.findEveryTypeOfActions) = (new CrossSceneReference(Lamps), everyKind);
         });
     }

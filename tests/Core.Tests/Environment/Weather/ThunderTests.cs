@@ -9,8 +9,8 @@ public class ThunderTests : EnvironmentTest
 
     public ThunderTests() => _bolt = Build(() =>
     {
-        var bolt = new GameObject("Sky").AddComponent<SpriteRenderer>();
-        var storm = bolt.GameObject.AddComponent<WeatherThunderAndLightning>();
+        SpriteRenderer bolt = new GameObject("Sky").AddComponent<SpriteRenderer>();
+        WeatherThunderAndLightning storm = bolt.GameObject.AddComponent<WeatherThunderAndLightning>();
         storm.lightningSprites = [bolt];
         storm.thunderSounds = [.. "123".Select(flashes => AudioClip.FromSamples($"{flashes}", new float[3000], 1, 3000))];
         storm.audioControl = bolt.GameObject.AddComponent<ActionAudioControl>();

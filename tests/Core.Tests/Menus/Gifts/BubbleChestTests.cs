@@ -50,7 +50,7 @@ public class BubbleChestTests : GiftTest
     {
         Floor();
         Clickable bubble = Bell(20, 3, name: "Bubble");
-        var chest = new GameObject("Chest", bubble.Transform).AddComponent<ActionGameObjectAnimator>();
+        ActionGameObjectAnimator chest = new GameObject("Chest", bubble.Transform).AddComponent<ActionGameObjectAnimator>();
         chest.gameObjects = [new("Closed", chest.Transform), new("Open", chest.Transform)];
         chest.changeInterval = 0.1f;
         GiftScene.AddFirstGift<DailyGiftDraggableCorvelle>(SocketToy(20, 3, on: Hook(20, 3, on: bubble)).GameObject);

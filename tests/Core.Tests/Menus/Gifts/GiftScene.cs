@@ -70,7 +70,7 @@ public sealed class GiftScene
 
     private static DailyGiftMenu BuildPopup()
     {
-        var popup = Picture("Popup", null).GameObject.AddComponent<DailyGiftMenu>();
+        DailyGiftMenu popup = Picture("Popup", null).GameObject.AddComponent<DailyGiftMenu>();
         Transform panel = Picture("Panel", popup.Transform).Transform;
         popup.giftParent = new GameObject("Week", panel).Transform;
         for (int day = 0; day < DailyGiftManagerData.DAYS; day++)

@@ -11,7 +11,7 @@ public abstract class GiftTest(GiftScene scene) : FrameworkTest(scene.Managers, 
 
     protected static Skin Sofa()
     {
-        var sofa = new GameObject("Sofa").AddComponent<Skin>();
+        Skin sofa = new GameObject("Sofa").AddComponent<Skin>();
         sofa.skinTags = [GiftScene.Plain, GiftScene.Striped, GiftScene.Dotted];
         return sofa;
     }

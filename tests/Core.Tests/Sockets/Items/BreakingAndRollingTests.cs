@@ -72,7 +72,7 @@ public class BreakingAndRollingTests : SocketTest
     private DraggableBreaker Vase() => Build(() =>
     {
         GameObject toy = SocketToy(1, 1.5f, on: Shelf(1, 1)).GameObject;
-        var vase = toy.AddComponent<DraggableBreaker>();
+        DraggableBreaker vase = toy.AddComponent<DraggableBreaker>();
         vase.objectSwapModule.targetGameObject = toy.Transform.GetChild(0).GameObject;
         vase.objectSwapModule.swapTargetGameObject = new GameObject("Pieces", toy.Transform);
         vase.objectSwapModule.swapTargetGameObject.AddComponent<SpriteRenderer>();
@@ -81,7 +81,7 @@ public class BreakingAndRollingTests : SocketTest
 
     private DraggableSlideOnCollider Car(float x) => Build(() =>
     {
-        var car = Toy(x, 1, Ground).GameObject.AddComponent<DraggableSlideOnCollider>();
+        DraggableSlideOnCollider car = Toy(x, 1, Ground).GameObject.AddComponent<DraggableSlideOnCollider>();
         car.detection = new GameObject("Wheel", car.Transform.GetChild(0)).Transform;
         (car.detection.LocalXY, car.wheels) = (new Vector2(-0.5f), [car.detection]);
         return car;

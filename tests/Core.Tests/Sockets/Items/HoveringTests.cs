@@ -14,7 +14,7 @@ public class HoveringTests : SocketTest
     {
         Zone stove = Build(() => Area(5, 4, name: under));
         stove.GameObject.AddComponent<DraggableInteractionsCustomizerDisabler>().IsEnabled = isDisabled;
-        var pan = Loose().GameObject.AddComponent<DraggableInteractionsCustomizer>();
+        DraggableInteractionsCustomizer pan = Loose().GameObject.AddComponent<DraggableInteractionsCustomizer>();
         (pan.layerMask, pan.rawConditions, pan.searchForDisabler) = (LayerMask.Of(LayerTable.ZONE), When.Name.Is("Flame"), true);
         int started = 0;
         pan.OnStart += _ => started++;

@@ -73,7 +73,7 @@ public class PairTests : SocketTest
         _left.maxAcceptedItems = SocketBase.UNLIMITED;
         for (int i = 0; i < 3; i++)
         {
-            var badge = With<DraggableSocketExclusive>();
+            DraggableSocketExclusive badge = With<DraggableSocketExclusive>();
             (badge.limit, badge.socketTags, badge.keyTags) = (limit, _left.tags, [new KeyTag { Name = "Star" }]);
             _left.TryToReceive(badge.GameObject);
         }
@@ -86,7 +86,7 @@ public class PairTests : SocketTest
     public void A_stamp_touches_a_full_socket_and_leaves_its_capacity_as_it_was(bool onlyHovers, string expected)
     {
         Put(Loose(2, name: "Other"), _left);
-        var stamp = With<DraggableSocketExclusive>();
+        DraggableSocketExclusive stamp = With<DraggableSocketExclusive>();
         (stamp.outOfSocket, stamp.socketTags, _left.discardOldestItem) = (true, _left.tags, onlyHovers);
         stamp.GetComponent<DraggableSocketHandler>()!.tagData[0].hoverOnly = onlyHovers;
         string heard = "";
@@ -126,7 +126,7 @@ public class PairTests : SocketTest
 
     private DraggableTwins Earring()
     {
-        var earring = With<DraggableTwins>();
+        DraggableTwins earring = With<DraggableTwins>();
         earring.cloneSockets = _left.tags;
         return earring;
     }

@@ -97,7 +97,7 @@ public class PileTests : SocketTest
         GameObject toy = SocketToy(x, 1, on: Ground, name: name).GameObject;
         toy.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>();
         toy.AddComponent<Zone>();
-        var plate = toy.AddComponent<DraggableStackable>();
+        DraggableStackable plate = toy.AddComponent<DraggableStackable>();
         (plate.KeyTag, plate.addTint) = (new KeyTag { Name = kind }, true);
         return plate;
     }
