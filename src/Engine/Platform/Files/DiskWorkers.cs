@@ -4,7 +4,7 @@ namespace Engine;
 /// <remarks>They are not the thread pool's: while a place loads, that is busy with its pictures.</remarks>
 public sealed class DiskWorkers : TaskScheduler
 {
-    private const int THREADS = 4;
+    private const int THREADS = 8;
 
     private static readonly DiskWorkers _shared = new();
 
