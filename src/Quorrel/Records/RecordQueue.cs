@@ -7,17 +7,21 @@ internal sealed class RecordQueue
 {
     private static RecordQueue? _spare;
 
-    public Queue<ObjectAndSerializer> Waiting { get; } = new();
+    private readonly Queue<ObjectAndSerializer> _toSerializeQueue = new();
+    private readonly NonZeroIntSet _toBeSerialized = new(0);
 
-    public NonZeroIntSet Known { get; } = new(0);
+    public Queue<ObjectAndSerializer> Waiting => _toSerializeQueue;
 
     /// <summary>An empty one; if it can, that of the last file, which has grown to the size of a room already.</summary>
     public static RecordQueue Borrow() => Interlocked.Exchange(ref _spare, null) ?? new RecordQueue();
 
+    /// <summary>Notes the identifier; false if the file has met it before.</summary>
+    public bool Meet(int identifier) => _toBeSerialized.Insert(identifier);
+
     public void GiveBack()
     {
-        Waiting.Clear();
-        Known.Clear();
+        _toSerializeQueue.Clear();
+        _toBeSerialized.Clear();
         _spare = this;
     }
 

@@ -113,7 +113,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     private void AddRoot(Object obj)
     {
         int identifier = _assetDatabase.GetIdentifier(obj.InstanceId);
-        _queue.Known.Insert(identifier);
+        _queue.Meet(identifier);
         AddElementForObject(obj, identifier);
     }
 
@@ -121,7 +121,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     {
         if (!IsSaved(obj)) return 0;
         int identifier = _assetDatabase.GetIdentifier(obj!.InstanceId);
-        if (!_queue.Known.Insert(identifier)) return identifier;
+        if (!_queue.Meet(identifier)) return identifier;
 
         if (data is null) AddElementForObject(obj, identifier);
         else _queue.Waiting.Enqueue(new(obj, data, identifier));
