@@ -6,9 +6,10 @@ namespace Desktop;
 /// </summary>
 public sealed class Housekeeper
 {
-    private const int CALM_TICKS = 15, SMALL_BYTES = 32 << 10;
+    private const int CALM_TICKS = 15;
     private const long BYTES_WORTH_TIDYING = 16 << 20; // any room allocates several times as much
 
+    private Task _chores = Task.CompletedTask;
     private int _calmTicks;
     private long _allocatedWhenTidied;
     private bool _isTidy;
@@ -22,7 +23,7 @@ public sealed class Housekeeper
         if (_calmTicks != CALM_TICKS || GC.GetTotalAllocatedBytes() - _allocatedWhenTidied < BYTES_WORTH_TIDYING) return;
         _allocatedWhenTidied = GC.GetTotalAllocatedBytes();
         _isTidy = true;
-        Task.Run(Tidy);
+        HandToWorker(Tidy);
     }
 
     // The next room is coming. Fresh pages are slow to touch, so workers fetch them before the game needs them.
@@ -30,18 +31,15 @@ public sealed class Housekeeper
     {
         _isTidy = false;
         NativeHeap.Refill();
-        Task.Run(RefillManagedHeap);
+        HandToWorker(ManagedHeap.Refill);
     }
 
-    private static void RefillManagedHeap()
-    {
-        for (int bytes = 0; bytes < BYTES_WORTH_TIDYING; bytes += SMALL_BYTES) GC.KeepAlive(new byte[SMALL_BYTES]);
-    }
+    // One after the other: a room may be left again before its tidying is done.
+    private void HandToWorker(Action chore) => _chores = _chores.ContinueWith(_ => Guarded.Call(chore), TaskScheduler.Default);
 
     private static void Tidy()
     {
-        // Any milder collection keeps the gaps in its heap, which are nearly as large as all that lives there.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        ManagedHeap.Trim();
         NativeHeap.Trim();
     }
 }

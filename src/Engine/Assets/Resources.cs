@@ -1,3 +1,5 @@
+using System.Runtime;
+
 namespace Engine;
 
 /// <summary>The game's stored assets, by path and by id.</summary>
@@ -88,11 +90,14 @@ public static class Resources
         Guarded.CallEach(ReleasingUnused);
     });
 
-    /// <summary>Asks the runtime to collect now, without holding up the frame for the whole of it.</summary>
+    /// <summary>
+    /// Asks the runtime to collect now, without holding up the frame for the whole of it; unless the host has put collecting off.
+    /// </summary>
     public static void CollectGarbage()
     {
         // Even so the caller would do the first part of it, which from a worker mostly falls between two frames.
-        Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
+        if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion)
+            Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
         ObjectTable.ForgetCollected();
     }
 

@@ -69,8 +69,12 @@ public class AnimationCurve
     /// <summary>Adds a key, in place of one at the same time, and gives its index.</summary>
     public int AddKey(Keyframe key)
     {
-        Keys = [.. _keys.Where(other => other.Time != key.Time), key];
-        return Array.IndexOf(_keys, key);
+        int index = 0;
+        while (index < _keys.Length && _keys[index].Time < key.Time) index++;
+        int next = index;
+        while (next < _keys.Length && _keys[next].Time == key.Time) next++;
+        _keys = [.. _keys.AsSpan(..index), key, .. _keys.AsSpan(next..)];
+        return index;
     }
 
     /// <summary>Replaces a key and gives the index that the new one has.</summary>

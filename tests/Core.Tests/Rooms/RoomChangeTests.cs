@@ -107,6 +107,23 @@ public class RoomChangeTests : RoomTest
     }
 
     [Fact]
+    public void Listeners_that_come_or_go_while_all_are_told_count_from_the_next_time()
+    {
+        List<string> heard = [];
+        Rooms.OnRoomLoaded += Leaving;
+        Rooms.OnRoomLoaded += _ => heard.Add("staying");
+        LeaveAndComeBack();
+        Assert.Equal(["leaving", "staying", "staying", "coming"], heard);
+
+        void Leaving(Room room)
+        {
+            heard.Add("leaving");
+            Rooms.OnRoomLoaded -= Leaving;
+            Rooms.OnRoomLoaded += _ => heard.Add("coming");
+        }
+    }
+
+    [Fact]
     public void A_room_whose_file_is_damaged_starts_anew_and_the_file_is_kept()
     {
         Chair.X = 3;

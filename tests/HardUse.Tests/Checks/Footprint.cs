@@ -31,5 +31,10 @@ internal sealed record Footprint(int ProcessMegabytes, int ManagedMegabytes, int
 
     private static int ListenersOf(object holder) => holder.GetType()
         .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-        .Sum(field => (field.GetValue(holder) as Delegate)?.GetInvocationList().Length ?? 0);
+        .Sum(field => field.GetValue(holder) switch
+        {
+            Delegate handlers => handlers.GetInvocationList().Length,
+            IEnumerable<Delegate> listeners => listeners.Count(),
+            _ => 0,
+        });
 }

@@ -3,17 +3,31 @@ namespace Framework.Core.Managers;
 // A change from A to B is heard as: loading screen shown, before save (A), before loaded (B), screen hidden, loaded (B).
 public partial class RoomManager
 {
+    private readonly RoomListeners _beforeLoaded = [], _loaded = [], _beforeSave = [];
+
     /// <summary>Once, at the start.</summary>
     public event Action? OnRoomsInitialized;
 
     /// <summary>Nothing of the room is there yet.</summary>
-    public event RoomLoadDelegate? OnBeforeRoomLoaded;
+    public event RoomLoadDelegate? OnBeforeRoomLoaded
+    {
+        add => _beforeLoaded.Add(value);
+        remove => _beforeLoaded.Remove(value);
+    }
 
     /// <summary>All in the room has started, what was sent there has arrived, and the child sees it.</summary>
-    public event RoomLoadDelegate? OnRoomLoaded;
+    public event RoomLoadDelegate? OnRoomLoaded
+    {
+        add => _loaded.Add(value);
+        remove => _loaded.Remove(value);
+    }
 
     /// <summary>The last moment to change what is saved. No finger holds anything any more.</summary>
-    public event RoomLoadDelegate? OnRoomBeforeSave;
+    public event RoomLoadDelegate? OnRoomBeforeSave
+    {
+        add => _beforeSave.Add(value);
+        remove => _beforeSave.Remove(value);
+    }
 
     public event Action? OnBeforeReset, OnAfterReset;
 
@@ -24,10 +38,13 @@ public partial class RoomManager
 
     public event Action? OnLoadingScreenShow, OnLoadingScreenHide;
 
-    internal void TellBeforeLoad(Room room) => TellEach(OnBeforeRoomLoaded, room);
+    internal void TellBeforeLoad(Room room) => TellEach(_beforeLoaded, room);
 
     // Unlike the others, a listener that fails here keeps the later ones from being told.
-    internal void TellLoaded(Room room) => OnRoomLoaded?.Invoke(room);
+    internal void TellLoaded(Room room)
+    {
+        foreach (RoomLoadDelegate listener in _loaded) listener(room);
+    }
 
     internal void TellBeforeReset() => Guarded.CallEach(OnBeforeReset, this);
 
@@ -40,9 +57,9 @@ public partial class RoomManager
     }
 
     // One broken prop must not keep its room from being saved, left or entered.
-    private static void TellEach(RoomLoadDelegate? listeners, Room room)
+    private static void TellEach(RoomListeners listeners, Room room)
     {
-        foreach (RoomLoadDelegate listener in Delegate.EnumerateInvocationList(listeners))
+        foreach (RoomLoadDelegate listener in listeners)
         {
             try { listener(room); }
             catch (Exception exception) { Debug.LogException(exception, listener.Target as Object); }
@@ -51,7 +68,9 @@ public partial class RoomManager
 
     private void ForgetListeners()
     {
-        OnBeforeRoomLoaded = OnRoomLoaded = OnRoomBeforeSave = null;
+        _beforeLoaded.Clear();
+        _loaded.Clear();
+        _beforeSave.Clear();
         OnRoomsInitialized = OnBeforeReset = OnAfterReset = OnSimpleUnfocusFocus = null;
         OnLoadingScreenShow = OnLoadingScreenHide = null;
     }

@@ -201,7 +201,7 @@ public partial class RoomManager : ManagerBase
     internal void PrepareToSave(Room room)
     {
         Guarded.Call(() => _inputManager?.DropAllInputsNow(), this);
-        TellEach(OnRoomBeforeSave, room);
+        TellEach(_beforeSave, room);
     }
 
     /// <summary>The way out of a room that could not be loaded, open even when the disk is full.</summary>
