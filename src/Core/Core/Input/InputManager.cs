@@ -15,6 +15,7 @@ public partial class InputManager : ManagerBase
     private readonly List<int> _justBound = []; // since the last late pass
     private bool _disabledInputs;
     private Camera? _inputCamera;
+    private RoomManager? _roomManager;
 
     public delegate void PointerHoldDelegate(Vector2 position, int pointerID, int pointerIndex);
 
@@ -41,6 +42,7 @@ public partial class InputManager : ManagerBase
     {
         base.HandleAwake(runner);
         _inputCamera = Camera.Main;
+        _roomManager = runner.GetManager<RoomManager>();
 
         // This one asset outlives a reload, and the old scene may have switched input off until its last frame.
         _disabledInputs = false;
@@ -51,6 +53,9 @@ public partial class InputManager : ManagerBase
     public override void HandleUpdate(ManagerRunner runner)
     {
         base.HandleUpdate(runner);
+
+        // First, or a finger in a window that has just grown would carry its thing beyond the room's end.
+        _roomManager?.GameCameraController.FollowScreenSize();
         PointerMultiInput();
         inputHandled?.Invoke();
     }

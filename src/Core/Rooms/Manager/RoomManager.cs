@@ -76,7 +76,6 @@ public partial class RoomManager : ManagerBase
     public override void HandleUpdate(ManagerRunner runner)
     {
         base.HandleUpdate(runner);
-        GameCameraController.FollowScreenSize();
         if (_background.IsWaitingForLock && _lock!.TryToTake()) _background.CatchUp();
     }
 

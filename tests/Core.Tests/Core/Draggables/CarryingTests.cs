@@ -143,6 +143,16 @@ public class CarryingTests : FrameworkTest
     }
 
     [Fact]
+    public void Let_go_at_the_end_of_the_room_just_as_the_window_widens_it_stays_inside()
+    {
+        Finger finger = FingerDown(At).MoveTo(0.3f, 4, frames: 5).Rest(10);
+        Screen.Resize(2 * Screen.Width, Screen.Height);
+        finger.Rest(1).Up();
+        Pass(2);
+        AssertNear(new Vector2(0.3f, 1), At, 0.01f);
+    }
+
+    [Fact]
     public void A_pause_takes_it_out_of_the_finger_and_it_ends_its_fall_after_a_restart()
     {
         FingerDown(At).MoveTo(8, 4, frames: 4).Rest();
