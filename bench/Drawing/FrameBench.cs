@@ -24,7 +24,7 @@ public unsafe class FrameBench
     [GlobalSetup]
     public void Open()
     {
-        NativeHeap.Arrange(); // as the game does: a software renderer allocates and frees much in every frame
+        NativeHeap.Arrange(); // as the game does
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.InitWindow(Screen.Width, Screen.Height, "Frame benchmark");
         _graphics = new RaylibGraphics();
