@@ -44,14 +44,14 @@ public class WholeTableTests : WholeFormatTest
         Store.ReadFields(loaded, off);
         Store.ReadFields(loaded, on);
 
-        Assert.Equal([.. Convert.FromHexString("7E09651E00000000"), .. on], off);
+        Assert.Equal([.. Hex.Bytes("7E09651E 00000000"), .. on], off);
         Assert.False(loaded.IsEnabled);
     }
 
     [Fact]
     public void A_list_of_records_has_the_bytes_that_stored_files_have()
     {
-        byte[] stored = Convert.FromHexString("45880842 12000000 01000000 0A000000 F9B088F3 02000000 4100".Replace(" ", ""));
+        byte[] stored = Hex.Bytes("45880842 12000000 01000000 0A000000 F9B088F3 02000000 4100");
         dynamic values = DataAsset.Create(Declared.GetType("SocketTagValues")!);
 
         Store.ReadFields((Object)values, stored);

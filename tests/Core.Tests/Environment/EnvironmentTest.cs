@@ -5,7 +5,7 @@ namespace Core.Tests;
 /// <summary>A test with light and weather: home is indoors, outside is outdoors, and their nights differ.</summary>
 public abstract class EnvironmentTest : FrameworkTest
 {
-    protected const float STRIP_WIDTH = 8;
+    private const float STRIP_WIDTH = 8;
 
     protected static readonly Color NightIndoors = new(0.5f, 0.5f, 0.5f), NightOutdoors = new(0.2f, 0.3f, 0.6f);
     protected static readonly Color NightThroughWindows = new(0.3f, 0.3f, 0.7f), Overcast = new(0.8f, 0.8f, 0.9f);

@@ -1,8 +1,7 @@
-using Core.Tests.Sockets;
 using Framework.Custom;
 using static Core.Tests.Things;
 
-namespace Core.Tests.Episodes;
+namespace Core.Tests;
 
 public class RideTests : SocketTest
 {

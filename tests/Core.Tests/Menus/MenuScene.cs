@@ -29,7 +29,7 @@ internal static class MenuScene
 
         PhoneUI phone = new GameObject("Phone") { IsActiveSelf = false }.AddComponent<PhoneUI>();
         phone.notificationTaskIds = ["taxi"];
-        var sounds = new SoundManagerData { gameStartSound = Silence("jingle"), gameMainMusic = Silence("music") };
+        var sounds = new SoundManagerData { gameStartSound = Silence.Clip("jingle"), gameMainMusic = Silence.Clip("music") };
         return
         [
             new MenuManager { menuManagerData = data, resetButton = arrowButton },
@@ -44,8 +44,6 @@ internal static class MenuScene
         sprite.Name = name;
         return sprite;
     }
-
-    private static AudioClip Silence(string name) => AudioClip.FromSamples(name, new float[8000], 1, 8000);
 
     private static GameObject Part(string name, Transform? parent, float x = 0, float y = 0, float width = 60, float height = 60)
     {

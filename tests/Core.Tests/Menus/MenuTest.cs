@@ -7,7 +7,7 @@ namespace Core.Tests;
 public abstract class MenuTest() : FrameworkTest(MenuScene.Build, [_men, _women, _body, .. _tags.Values])
 {
     protected const int MEN = 0, WOMEN = 1, FAVOURITES = 7;
-    protected const float IN_VIEW = 3, OUT_OF_VIEW = 25;
+    private const float IN_VIEW = 3, OUT_OF_VIEW = 25;
 
     private static readonly Asset<CharacterData> _men = new("People/Male Adult", () => new CharacterData());
     private static readonly Asset<CharacterData> _women =
@@ -26,19 +26,6 @@ public abstract class MenuTest() : FrameworkTest(MenuScene.Build, [_men, _women,
         [.. Strip.GetComponentsBelow<MenuCharacterElement>().Select(picture => picture.character.Name)];
 
     protected static Vector2 OverStrip => new(Camera.Main!.Transform.X, -1.4f);
-
-    /// <summary>Makes a person on the floor, with a hat. Tom is a man, the others are women.</summary>
-    protected static CharacterController MakePerson(string name, float x, Component on)
-    {
-        GameObject person = Things.SocketToy(x, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
-        person.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite = _body;
-        _ = new GameObject($"{name}'s hat", person.Transform);
-        Shareable shareable = person.AddComponent<Shareable>();
-        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.Character, _tags[name]);
-        CharacterController character = person.AddComponent<CharacterController>();
-        character.characterData = name == "Tom" ? _men : _women;
-        return character;
-    }
 
     protected static CharacterController Person(string name) => Find<CharacterController>(name);
 
@@ -66,7 +53,10 @@ public abstract class MenuTest() : FrameworkTest(MenuScene.Build, [_men, _women,
         Pass(1.2f);
     }
 
-    protected void PutIntoStrip(string name) => FingerDown(Person(name).Transform.PositionXY).MoveTo(OverStrip, 4).Rest(2).Up();
+    protected Finger HoldOverStrip(string name) =>
+        FingerDown(Person(name).Transform.PositionXY).MoveTo(OverStrip, frames: 4).Rest(2);
+
+    protected void PutIntoStrip(string name) => HoldOverStrip(name).Up();
 
     /// <summary>Pulls a person up out of the strip, and keeps hold of them above the floor.</summary>
     protected Finger PullOut(string name) =>
@@ -76,5 +66,18 @@ public abstract class MenuTest() : FrameworkTest(MenuScene.Build, [_men, _women,
     {
         Tap(Find<ContextMenuUIButton>(name).Transform.PositionXY);
         Pass(0.7f);
+    }
+
+    /// <summary>Makes a person on the floor, with a hat. Tom is a man, the others are women.</summary>
+    private static CharacterController MakePerson(string name, float x, Component on)
+    {
+        GameObject person = Things.SocketToy(x, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
+        person.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite = _body;
+        _ = new GameObject($"{name}'s hat", person.Transform);
+        Shareable shareable = person.AddComponent<Shareable>();
+        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.Character, _tags[name]);
+        CharacterController character = person.AddComponent<CharacterController>();
+        character.characterData = name == "Tom" ? _men : _women;
+        return character;
     }
 }

@@ -1,9 +1,8 @@
-using Core.Tests.Sockets;
 using Framework.Custom;
 using Framework.Extensions;
 using static Core.Tests.Things;
 
-namespace Core.Tests.Props;
+namespace Core.Tests;
 
 public class HandlingTests : SocketTest
 {

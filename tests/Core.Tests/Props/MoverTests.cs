@@ -1,7 +1,7 @@
 using Framework.Custom;
 using Framework.Extensions;
 
-namespace Core.Tests.Props;
+namespace Core.Tests;
 
 public class MoverTests : FrameworkTest
 {

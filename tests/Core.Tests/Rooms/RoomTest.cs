@@ -29,7 +29,4 @@ public abstract class RoomTest : FrameworkTest
         Rooms.OnAfterReset += () => heard.Add("reset done");
         return heard;
     }
-
-    protected static void SetOutFor(TestWorld.Place place) =>
-        Rooms.SaveUnloadAndGoToRoom(place.Room, RoomManager.DEFAULT_LOCATION);
 }

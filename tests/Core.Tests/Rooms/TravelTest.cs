@@ -13,15 +13,6 @@ public abstract class TravelTest : FrameworkTest
 
     protected static bool IsHere(string name) => FindAll<Draggable>(name).Count > 0;
 
-    protected static Socket ToySocket(string name, Vector2 at)
-    {
-        GameObject holder = Things.Area(at.X, at.Y, size: 1, name: name).GameObject;
-        Socket socket = holder.AddComponent<Socket>();
-        socket.tags = [new SocketTag { Name = "Toy" }];
-        socket.receiveData.snapAxisX = socket.receiveData.snapAxisY = ReceiveData.SnapAxisMode.PivotToSocket;
-        return socket;
-    }
-
     protected static T Door<T>(Room? to) where T : RoomNavigator
     {
         GameObject door = Things.Bell(DoorAt.X, DoorAt.Y, name: "Door").GameObject;
@@ -36,8 +27,7 @@ public abstract class TravelTest : FrameworkTest
     protected void FurnishWith(Action? home = null, Action? outside = null) => Furnish(
         () =>
         {
-            Draggable teddy = Things.Toy(TeddyAt.X, TeddyAt.Y, on: BuildBareRoom(nextDoor: World.Outside.Room), name: "Teddy");
-            teddy.GameObject.AddComponent<DraggableSocketHandler>().tagData = [new(new SocketTag { Name = "Toy" })];
+            Things.SocketToy(TeddyAt.X, TeddyAt.Y, on: BuildBareRoom(nextDoor: World.Outside.Room), name: "Teddy");
             home?.Invoke();
         },
         () =>

@@ -109,12 +109,12 @@ public sealed class EngineRecordTests : GameTest
         var curve = new AnimationCurve(key) { PreWrap = CurveWrap.Loop, PostWrap = CurveWrap.PingPong };
 
         Assert.Equal(
-            "01000000 21000000 01000000 19000000 0000803F 00000040 00000000 00000000 00000000 0000003F 02".Replace(" ", "")
-            + "02000000 04000000 02000000 03000000 04000000 04000000".Replace(" ", ""),
-            Convert.ToHexString(_store.Write(tree => AnimationCurveSerializer.SerializerForAnimationCurve(curve, tree))));
+            Hex.Bytes("01000000 21000000 01000000 19000000 0000803F 00000040 00000000 00000000 00000000 0000003F 02"
+                + "02000000 04000000 02000000 03000000 04000000 04000000"),
+            _store.Write(tree => AnimationCurveSerializer.SerializerForAnimationCurve(curve, tree)));
         Assert.Equal(
-            "010000000400000001000080",
-            Convert.ToHexString(_store.Write(tree => LayerMaskSerializer.SerializerForLayerMask(new(1 | 1 << 31), tree))));
+            Hex.Bytes("01000000 04000000 01000080"),
+            _store.Write(tree => LayerMaskSerializer.SerializerForLayerMask(new(1 | 1 << 31), tree)));
     }
 
     private string LayoutOf(Object subject) =>

@@ -9,7 +9,7 @@ public class InterfaceRecordTests : GameTest
     {
         Resources.Add(Letters);
         using var store = new SaveStore();
-        new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
+        MainCamera.Add();
         GameObject sign = Authoring.Build(BuildSign);
         Rect[] before = Rectangles(sign);
 

@@ -12,7 +12,7 @@ public class LoadedCollidersTests : FrameworkTest
             At<EdgeCollider2D>("Worktop", 8, 1).Points = [new(-1, 0), new(1, 0)];
             Held<CircleCollider2D>("Orange", 2.3f).Radius = 0.2f;
             Held<CapsuleCollider2D>("Bottle", 5).Size = new Vector2(0.3f, 0.9f);
-            return Held<BoxCollider2D>("Box", 8).Size = new Vector2(0.5f);
+            Held<BoxCollider2D>("Box", 8).Size = new Vector2(0.5f);
         });
         LeaveAndComeBack();
 
@@ -25,7 +25,7 @@ public class LoadedCollidersTests : FrameworkTest
     }
 
     private static T At<T>(string name, float x, float y) where T : Collider2D, new() =>
-        new GameObject(name) { Transform = { PositionXY = new(x, y) } }.AddComponent<T>();
+        Things.Place(name, x, y).AddComponent<T>();
 
     private static T Held<T>(string name, float x) where T : Collider2D, new()
     {

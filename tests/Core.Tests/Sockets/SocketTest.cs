@@ -1,6 +1,6 @@
 using static Core.Tests.Things;
 
-namespace Core.Tests.Sockets;
+namespace Core.Tests;
 
 /// <summary>A test of sockets, in a room with a floor.</summary>
 public abstract class SocketTest : FrameworkTest

@@ -3,7 +3,7 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 using RemoveItemOptions = Framework.Core.Sockets.SocketBase.RemoveItemOptions;
 using Restrictions = Framework.Core.Sockets.SocketBase.ReceivingRestrictions;
 
-namespace Core.Tests.Sockets;
+namespace Core.Tests;
 
 public class SocketTests : SocketTest
 {

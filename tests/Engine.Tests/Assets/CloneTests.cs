@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Engine.Tests.Assets;
+namespace Engine.Tests;
 
 public class CloneTests : GameTest
 {

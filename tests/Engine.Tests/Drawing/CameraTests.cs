@@ -45,7 +45,7 @@ public class CameraTests : DrawingTest
         AddSprite(2);
         AddSprite(3).Transform.X = 100;
         (Camera.CullingMask, Camera.Depth) = (1 << 5, 1);
-        Camera second = AddCamera();
+        Camera second = MainCamera.Add();
         (second.CullingMask, second.Viewport) = (1, new Rect(0, 0, 0.5f, 1));
 
         Assert.Equal([2, 1], DrawnMarks());
@@ -75,7 +75,7 @@ public class CameraTests : DrawingTest
     public void Behaviours_hear_when_their_renderer_comes_into_view_and_leaves_it_but_not_at_destruction(bool hasWindow)
     {
         StartGame(new GameSetup { Graphics = hasWindow ? new RecordingGraphics() : null });
-        Camera camera = AddCamera();
+        Camera camera = MainCamera.Add();
         SpriteRenderer renderer = AddSprite();
         List<bool> heard = renderer.GameObject.AddComponent<Watcher>().Heard;
 

@@ -1,20 +1,11 @@
 namespace Engine.Tests;
 
-/// <summary>A game with a recording card and a main camera that sees 100 pixels a unit.</summary>
-public abstract class DrawingTest : GameTest
+/// <summary>A test of sprites, under a main camera that sees 100 pixels a unit.</summary>
+public abstract class DrawingTest : CardTest
 {
-    protected DrawingTest() : base(new GameSetup { Graphics = new RecordingGraphics() }) => Camera = AddCamera();
+    protected DrawingTest() => Camera = MainCamera.Add();
 
     protected Camera Camera { get; }
-
-    protected RecordingGraphics Card => (RecordingGraphics)Game.Setup.Graphics!;
-
-    protected static Camera AddCamera()
-    {
-        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
-        (camera.Transform.Z, camera.OrthographicSize) = (-10, 3.84f);
-        return camera;
-    }
 
     /// <summary>A white sprite of one unit around its pivot.</summary>
     protected static Sprite Square(Vector4 border = default)
@@ -44,14 +35,6 @@ public abstract class DrawingTest : GameTest
     {
         AssertNear(expected.Min, actual.Min);
         AssertNear(expected.Max, actual.Max);
-    }
-
-    /// <summary>The quads of the next frame, back to front.</summary>
-    protected List<RecordedQuad> DrawFrame()
-    {
-        Card.Forget();
-        Tick();
-        return Card.Quads;
     }
 
     protected int[] DrawnMarks() => [.. DrawFrame().Select(quad => (int)quad.Color.R)];

@@ -150,7 +150,7 @@ public class PictureLoaderTests : DrawingTest
     public void Without_a_window_only_what_code_reads_is_painted()
     {
         StartGame(new GameSetup());
-        AddCamera();
+        MainCamera.Add();
         Texture2D texture = AddSprite(sprite: Picture()).Sprite!.Texture;
         PictureLoader.PrepareLoadedScenes();
         Tick();

@@ -21,8 +21,7 @@ public class CanvasTests : InterfaceTest
     [Fact]
     public void A_camera_canvas_follows_its_camera_within_the_call()
     {
-        Camera camera = AddMainCamera();
-        camera.OrthographicSize = 3;
+        Camera camera = MainCamera.Add(halfHeight: 3);
         Canvas.Mode = CanvasMode.Camera;
         Image button = Add<Image>(0, 0, 100, 100);
         button.GameObject.AddComponent<BoxCollider2D>().Size = new Vector2(100, 100);
@@ -41,18 +40,18 @@ public class CanvasTests : InterfaceTest
     [Fact]
     public void A_camera_canvas_is_drawn_by_no_other_camera()
     {
-        AddMainCamera();
+        MainCamera.Add();
         Canvas.Mode = CanvasMode.Camera;
         Add<Image>(0, 0, 100, 100);
         new GameObject("Photographer").AddComponent<Camera>().Transform.Z = -10;
 
-        Assert.Single(Draw());
+        Assert.Single(DrawFrame());
     }
 
     [Fact]
     public void Hits_come_front_first_across_all_kinds_of_canvas()
     {
-        AddMainCamera();
+        MainCamera.Add();
         Image behind = Add<Image>(400, 200, 200, 200), inFront = Add<Image>(400, 200, 200, 200);
         Add<Image>(400, 200, 200, 200).TakesHits = false;
         Add<Image>(400, 200, 200, 200).Transform.LocalScale = Vector3.Zero;
@@ -77,14 +76,14 @@ public class CanvasTests : InterfaceTest
         Add<Image>(200, 0, 100, 100);
 
         inner.IsEnabled = false;
-        Assert.Equal(200, Assert.Single(Draw()).Area.X);
+        Assert.Equal(200, Assert.Single(DrawFrame()).Area.X);
         Assert.False(UserInterface.IsOver(new Vector2(50, 50)));
 
         (inner.IsEnabled, inner.OverridesSorting, inner.SortingOrder) = (true, true, 1);
-        Assert.Equal([200, 0], Draw().Select(quad => quad.Area.X));
+        Assert.Equal([200, 0], DrawFrame().Select(quad => quad.Area.X));
 
         Canvas.IsEnabled = false;
-        Assert.Empty(Draw());
+        Assert.Empty(DrawFrame());
     }
 
     [Fact]
@@ -95,15 +94,15 @@ public class CanvasTests : InterfaceTest
         var changes = 0;
         image.CullStateChanged.AddListener(() => changes++);
 
-        Assert.Equal(200, Draw().Max(quad => quad.Area.Max.X));
+        Assert.Equal(200, DrawFrame().Max(quad => quad.Area.Max.X));
         Assert.True(UserInterface.IsOver(new Vector2(190, 150)));
         Assert.False(UserInterface.IsOver(new Vector2(210, 150)));
 
         image.Transform.LocalX += 100;
-        Assert.Empty(Draw());
+        Assert.Empty(DrawFrame());
         Assert.Equal(1, changes);
 
         image.IsMaskable = false;
-        Assert.Single(Draw());
+        Assert.Single(DrawFrame());
     }
 }

@@ -18,7 +18,7 @@ public class ImageTests : InterfaceTest
         image.Type = ImageType.Filled;
         (image.FillMethod, image.FillOrigin, image.FillsClockwise, image.FillAmount) = (method, origin, clockwise, amount);
 
-        List<RecordedQuad> quads = Draw();
+        List<RecordedQuad> quads = DrawFrame();
         AssertNear(new Vector2(x, y), quads.Select(quad => quad.Area.Min).Aggregate(Vector2.Min), within: 0.01f);
         AssertNear(new Vector2(x + width, y + height), quads.Select(quad => quad.Area.Max).Aggregate(Vector2.Max), within: 0.01f);
     }
@@ -28,14 +28,14 @@ public class ImageTests : InterfaceTest
     {
         Image image = Add<Image>(0, 0, 200, 100);
         (image.Sprite, image.Type) = (Frame(), ImageType.Sliced);
-        Assert.Equal(9, Draw().Count);
+        Assert.Equal(9, DrawFrame().Count);
         Assert.Equal(new Rect(0, 0, 10, 10), Card.Quads[0].Area);
 
         image.Type = ImageType.Tiled;
-        Assert.Equal(20 * 10, Draw().Count);
+        Assert.Equal(20 * 10, DrawFrame().Count);
 
         (image.Type, image.PreservesAspect) = (ImageType.Simple, true);
-        Assert.Equal(new Rect(50, 0, 100, 100), Assert.Single(Draw()).Area);
+        Assert.Equal(new Rect(50, 0, 100, 100), Assert.Single(DrawFrame()).Area);
 
         image.SetNativeSize();
         Assert.Equal(new Vector2(30, 30), image.RectTransform.Size);

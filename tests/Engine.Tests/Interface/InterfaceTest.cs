@@ -1,17 +1,14 @@
 namespace Engine.Tests;
 
 /// <summary>A window of 1000 × 600 with an overlay canvas, on which one unit is one pixel.</summary>
-public abstract class InterfaceTest : GameTest
+public abstract class InterfaceTest : CardTest
 {
     protected InterfaceTest()
     {
-        StartGame(new GameSetup { Graphics = Card });
         Screen.Resize(1000, 600);
         Canvas = new GameObject("Canvas").AddComponent<Canvas>();
         Canvas.Mode = CanvasMode.Overlay;
     }
-
-    protected RecordingGraphics Card { get; } = new();
 
     protected Canvas Canvas { get; }
 
@@ -22,20 +19,6 @@ public abstract class InterfaceTest : GameTest
         rectangle.AnchorMin = rectangle.AnchorMax = Vector2.Zero;
         (rectangle.OffsetMin, rectangle.OffsetMax) = (new Vector2(x, y), new Vector2(x + width, y + height));
         return rectangle.GameObject.AddComponent<T>();
-    }
-
-    protected List<RecordedQuad> Draw()
-    {
-        Card.Forget();
-        Tick();
-        return Card.Quads;
-    }
-
-    protected static Camera AddMainCamera()
-    {
-        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
-        camera.Transform.Z = -10;
-        return camera;
     }
 
     protected static void AssertCovers(Rect expected, Component actual)

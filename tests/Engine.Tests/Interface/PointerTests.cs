@@ -44,11 +44,11 @@ public class PointerTests : InterfaceTest
     {
         Button button = AddButton();
         Finger finger = FingerDownOnScreen(Inside).Rest();
-        Assert.Equal((ByteColor)button.Colors.Pressed, Assert.Single(Draw()).Color);
+        Assert.Equal((ByteColor)button.Colors.Pressed, Assert.Single(DrawFrame()).Color);
         Assert.Equal(Color.White, button.TargetGraphic!.Color);
 
         finger.MoveOnScreenTo(Outside).Rest();
-        Assert.Equal((ByteColor)Color.White, Assert.Single(Draw()).Color);
+        Assert.Equal((ByteColor)Color.White, Assert.Single(DrawFrame()).Color);
     }
 
     [Fact]
@@ -76,12 +76,12 @@ public class PointerTests : InterfaceTest
         toggle.ValueChanged += values.Add;
 
         TapOnScreen(Inside);
-        Assert.Equal(2, Draw().Count);
+        Assert.Equal(2, DrawFrame().Count);
         toggle.IsOn = true;
         toggle.IsOn = false;
 
         Assert.Equal([true, false], values);
-        Assert.Single(Draw());
+        Assert.Single(DrawFrame());
     }
 
     private Button AddButton() => Authoring.Build(() => Add<Image>(0, 0, 100, 100).GameObject.AddComponent<Button>());

@@ -95,7 +95,7 @@ public class ScrollViewTests : InterfaceTest
     [Fact]
     public void At_rest_a_strip_of_buttons_allocates_nothing_nor_does_a_hit_test()
     {
-        AddMainCamera();
+        MainCamera.Add();
         Canvas.Mode = CanvasMode.Camera;
         _content.GameObject.AddComponent<HorizontalLayoutGroup>();
         _content.GameObject.AddComponent<SizeFitter>().FitsWidth = true;

@@ -1,23 +1,14 @@
 namespace Engine.Tests;
 
-public class ParticleDrawingTests : GameTest
+public class ParticleDrawingTests : CardTest
 {
-    private readonly RecordingGraphics _graphics = new();
     private readonly ParticleSystem _system;
 
     public ParticleDrawingTests()
     {
-        StartGame(new GameSetup { Graphics = _graphics });
-        new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
+        MainCamera.Add();
         _system = new GameObject("Steam").AddComponent<ParticleSystem>();
         (_system.Main.StartSpeed, _system.Main.StartLifetime) = (0f, 1f);
-    }
-
-    private IEnumerable<ByteColor> NextColors()
-    {
-        _graphics.Forget();
-        Tick();
-        return _graphics.Quads.Select(quad => quad.Color);
     }
 
     [Fact]
@@ -26,22 +17,22 @@ public class ParticleDrawingTests : GameTest
         (_system.Emission.RateOverTime, _system.Main.StartColor) = (30f, Color.Yellow);
         Tick();
         _system.Main.StartColor = Color.Cyan;
-        Assert.Equal([new(255, 255, 0, 255), new(0, 255, 255, 255)], NextColors());
+        Assert.Equal([new(255, 255, 0, 255), new(0, 255, 255, 255)], DrawFrame().Select(quad => quad.Color));
 
         _system.Stop();
         _system.ColorOverLife = Gradient.Through((0, Color.Magenta));
-        Assert.Equal([new(255, 0, 0, 255), new(0, 0, 255, 255)], NextColors());
+        Assert.Equal([new(255, 0, 0, 255), new(0, 0, 255, 255)], DrawFrame().Select(quad => quad.Color));
     }
 
     [Fact]
     public void A_running_system_allocates_nothing()
     {
-        _graphics.IsRecording = false;
+        Card.IsRecording = false;
         (_system.Emission.RateOverTime, _system.ColorOverLife) = (300f, Gradient.Fading((0, 1), (1, 0)));
         _system.SizeOverLife = AnimationCurve.EaseInOut();
         Pass(2);
         Assert.Equal(0, BytesAllocatedBy(() => Tick(30)));
         Assert.InRange(_system.ParticleCount, 290, 310);
-        Assert.True(_graphics.BatchCount > 0);
+        Assert.True(Card.BatchCount > 0);
     }
 }

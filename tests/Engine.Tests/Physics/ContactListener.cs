@@ -1,4 +1,4 @@
-namespace Engine.Tests.Physics;
+namespace Engine.Tests;
 
 /// <summary>Writes down the contacts that begin and end on its object, and counts the steps between.</summary>
 public sealed class ContactListener : Behaviour

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Physics;
+namespace Engine.Tests;
 
 /// <summary>The game's central act: a thing is let go, falls onto the one surface chosen for it, and stays there.</summary>
 public class DropTests : PhysicsTest

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Physics;
+namespace Engine.Tests;
 
 /// <summary>Builds the few things that physics tests play with.</summary>
 public abstract class PhysicsTest : GameTest

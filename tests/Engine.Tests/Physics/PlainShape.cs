@@ -1,4 +1,4 @@
-namespace Engine.Tests.Physics;
+namespace Engine.Tests;
 
 /// <summary>A shape measured the slow and obvious way, line against line, to check the engine's answers by.</summary>
 internal sealed record PlainShape(Vector2[] Points, bool IsFilled, float Radius)

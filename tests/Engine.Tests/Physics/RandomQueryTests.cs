@@ -1,4 +1,4 @@
-namespace Engine.Tests.Physics;
+namespace Engine.Tests;
 
 /// <summary>Random shapes in random poses, sheared, mirrored and squashed flat, against the brute-force answer.</summary>
 public class RandomQueryTests : PhysicsTest

@@ -5,7 +5,7 @@ public class AudioSourceTests : GameTest
 {
     private readonly AudioSource _source = new GameObject("Radio").AddComponent<AudioSource>();
 
-    public AudioSourceTests() => _source.Clip = AudioClip.FromSamples("second", new float[3000], 1, 3000);
+    public AudioSourceTests() => _source.Clip = Silence.Clip("second");
 
     [Theory]
     [InlineData(1, 30)]
@@ -17,7 +17,7 @@ public class AudioSourceTests : GameTest
         _source.Play();
         Tick(ticks - 1);
         Assert.True(_source.IsPlaying);
-        Assert.InRange(_source.SamplePosition, 3000 - 100 * pitch - 1, 3000 - 100 * pitch + 1);
+        Assert.Equal(Silence.FREQUENCY * (1 - pitch / 30), _source.SamplePosition, tolerance: 1.01f);
         Tick(2);
         Assert.Equal((false, 0), (_source.IsPlaying, _source.SamplePosition));
     }
@@ -31,7 +31,7 @@ public class AudioSourceTests : GameTest
         Game.Pause();
         Pass(0.3f);
         Game.Resume();
-        Assert.InRange(_source.SamplePosition, 1499, 1501);
+        Assert.Equal(Silence.FREQUENCY / 2f, _source.SamplePosition, tolerance: 1.01f);
         _source.Play();
         Assert.Equal((true, 0), (_source.IsPlaying, _source.SamplePosition));
     }

@@ -40,12 +40,12 @@ public class FieldStreamTests
                 "05000000 0C000000 07000000 04000000 02010000"),
         ];
 
-        foreach ((Action<SerializationWriter> write, string bytes) in cases)
+        Assert.All(cases, row =>
         {
             var writer = new SerializationWriter(0);
-            write(writer);
-            Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(writer.GetBuffer(), 0, writer.Length));
-        }
+            row.Write(writer);
+            Assert.Equal(Hex.Bytes(row.Bytes), writer.GetBuffer()[..writer.Length]);
+        });
     }
 
     [Fact]
@@ -107,10 +107,10 @@ public class FieldStreamTests
             ("10000000 01000000 00000000 00000000 01000000", r => r.ReadDecimalField()),
             ("00000000", r => r.OfsetPosition(5)),
         ];
-        foreach ((string bytes, var read) in cases) Assert.Throws<DamagedDataException>(() => read(ReaderOf(bytes)));
+        Assert.All(cases, row => Assert.Throws<DamagedDataException>(() => row.Read(ReaderOf(row.Bytes))));
     }
 
-    private static SerializationReader ReaderOf(string hex) => new(Convert.FromHexString(hex.Replace(" ", "")));
+    private static SerializationReader ReaderOf(string hex) => new(Hex.Bytes(hex));
 
     private static object? WriteAndRead(object? value, Type writtenAs, Type readAs)
     {

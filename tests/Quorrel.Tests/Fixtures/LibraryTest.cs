@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 
 namespace Quorrel.Tests;
@@ -9,7 +10,7 @@ public abstract class LibraryTest : GameTest
     {
         SerializationMappings.WaitUntilComplete();
         AppFileInterface.FileInterface = Files = new SimpleFileInterface(Device.Folders.AppFiles);
-        Database = OpenDatabase();
+        OpenDatabase();
     }
 
     protected SimpleFileInterface Files { get; }
@@ -49,9 +50,7 @@ public abstract class LibraryTest : GameTest
         Database.UnlockDatabaseFile();
         SpriteProvider.ResetCache();
         if (changeAssetFile is not null) File.WriteAllBytes(AssetFile, changeAssetFile(File.ReadAllBytes(AssetFile)));
-        Database = NewDatabase();
-        Assert.True(Database.TryLockDatabaseFile());
-        Database.LoadChanges();
+        OpenDatabase();
     }
 
     protected int IdentifierOf(Object obj) => Database.GetIdentifier(obj.InstanceId);
@@ -68,11 +67,11 @@ public abstract class LibraryTest : GameTest
 
     protected Toy LoadToy(byte[] body) => Load(body)[0]!.GetRequiredComponent<Toy>();
 
-    private RuntimeAssetDatabase OpenDatabase()
+    [MemberNotNull(nameof(Database))]
+    private void OpenDatabase()
     {
-        RuntimeAssetDatabase database = NewDatabase();
-        Assert.True(database.TryLockDatabaseFile());
-        database.LoadChanges();
-        return database;
+        Database = NewDatabase();
+        Assert.True(Database.TryLockDatabaseFile());
+        Database.LoadChanges();
     }
 }

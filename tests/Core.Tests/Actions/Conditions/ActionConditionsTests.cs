@@ -16,7 +16,6 @@ public class ActionConditionsTests : FrameworkTest
         ActionConditions.Module anyone = bowl.AddCase(When.Name.OfSource.Is("Bowl"));
         anyone.executeEvents.WritesIn(diary, "hello");
         anyone.revertEvents.WritesIn(diary, "bye");
-        return bowl;
     });
 
     private static ActionConditions Bowl => Find<ActionConditions>();

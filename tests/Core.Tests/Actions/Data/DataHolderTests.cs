@@ -158,7 +158,7 @@ public class DataHolderTests : FrameworkTest
     public void The_next_sound_is_heard()
     {
         DataHolderAudio sounds = Holder<DataHolderAudio>("Sounds");
-        sounds.values = [.. "AB".Select(name => AudioClip.FromSamples($"{name}", new float[3000], 1, 3000))];
+        sounds.values = [Silence.Clip("A"), Silence.Clip("B")];
 
         sounds.PlayNext(volume: 1, is3D: true, lockIt: false);
         Tick();

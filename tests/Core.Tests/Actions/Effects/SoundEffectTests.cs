@@ -49,7 +49,7 @@ public class SoundEffectTests : EffectTest
     {
         Sound(new() { clip = Ding, loop = true }).Execute();
         Pass(2);
-        Reload(restart);
+        ComeBack(restart);
         Pass(2);
         ActionAudioControl radio = Find<ActionAudioControl>();
         Assert.True(radio.isOn && radio.control.AudioController!.IsPlaying);
@@ -91,7 +91,7 @@ public class SoundEffectTests : EffectTest
     }
 
     private static ActionAudioControls.AudioClipModule Song(string name, int seconds, float volume = 1, float duration = 0) =>
-        new() { audioClip = Clip(name, seconds), volume = volume, duration = duration };
+        new() { audioClip = Silence.Clip(name, seconds), volume = volume, duration = duration };
 
     private ActionAudioControl Sound(ActionModuleAudioControl module)
     {

@@ -113,7 +113,7 @@ public class TintTests : EffectTest
         lamp.SetDuration(4);
         lamp.Execute();
         Pass(2);
-        Reload(restart);
+        ComeBack(restart);
         Assert.InRange(Bulb.GetUnlitColor().R, 0.2f, 0.6f);
         Pass(4.2f);
         AssertNear(Color.Green, Bulb.GetUnlitColor());

@@ -103,7 +103,7 @@ public class TransformEffectTests : EffectTest
     {
         Drawer(Evenly(4)).Execute();
         Pass(2);
-        Reload(restart);
+        ComeBack(restart);
         ActionTransform drawer = Find<ActionTransform>();
         Assert.InRange(drawer.Transform.X, 0.9f, 1.5f);
         Pass(4);
@@ -130,7 +130,7 @@ public class TransformEffectTests : EffectTest
     {
         Slope().Execute();
         Pass(3);
-        Reload(restart);
+        ComeBack(restart);
         Transform moved = Find<ActionTransformCurves>().Transform;
         Assert.InRange(moved.Y, 2.9f, 3.9f);
         Assert.Equal(moved.Y, moved.X, tolerance: 1e-3f);

@@ -15,7 +15,7 @@ public class DynamicGetterTests : FrameworkTest
             wheels.colliders = [Wheel("RightWheel"), Wheel("LeftWheel")];
             DynamicGetObject getter = wheels.GameObject.AddComponent<DynamicGetObject>();
             getter.objectProvider = Wiring.Get(() => wheels.GetColliderByName("left", false));
-            return wheels.GameObject.AddComponent<EventSequencer>().AddStep()
+            wheels.GameObject.AddComponent<EventSequencer>().AddStep()
                 .WireSet(() => getter.Supplied<Collider2D>().IsEnabled, false);
         });
         LeaveAndComeBack();

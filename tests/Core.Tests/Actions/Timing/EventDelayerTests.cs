@@ -7,7 +7,7 @@ public class EventDelayerTests : FrameworkTest
     public EventDelayerTests() => Build(() =>
     {
         var toaster = new GameObject("Toaster");
-        return toaster.AddComponent<EventDelayer>().AddDelay(3).WritesIn(toaster.AddComponent<DataHolderString>(), "pop");
+        toaster.AddComponent<EventDelayer>().AddDelay(3).WritesIn(toaster.AddComponent<DataHolderString>(), "pop");
     });
 
     private static EventDelayer Toaster => Find<EventDelayer>("Toaster");
@@ -70,8 +70,7 @@ public class EventDelayerTests : FrameworkTest
     {
         Toaster.StartDelay(0);
         Pass(1.2f);
-        if (restart) Restart();
-        else LeaveAndComeBack();
+        ComeBack(restart);
 
         // It has been counting since the room was put together, a few frames before the child sees it.
         float counted = Time.Now - Toaster.modules[0].startTime;

@@ -12,7 +12,6 @@ public class EventSequencerTests : FrameworkTest
         DataHolderString diary = lights.AddComponent<DataHolderString>();
         EventSequencer show = lights.AddComponent<EventSequencer>();
         foreach (string step in new[] { "a", "b", "c" }) show.AddStep().WritesIn(diary, step);
-        return show;
     });
 
     private static EventSequencer Show => Find<EventSequencer>();
@@ -62,8 +61,7 @@ public class EventSequencerTests : FrameworkTest
         Show.Play(rewind: true);
         Pass(1);
 
-        if (restart) Restart();
-        else LeaveAndComeBack();
+        ComeBack(restart);
         Assert.Equal("a", Seen);
         Pass(4);
 

@@ -73,7 +73,7 @@ public class CarryingTests : FrameworkTest
     {
         Listen(Build(() => Area(8, 4)));
         FingerDown(At).MoveTo(8, 4, frames: 4).Rest();
-        Runner.GetManager<InputManager>()!.DropAllInputsNow();
+        Inputs.DropAllInputsNow();
         Assert.Equal(["enter Zone", "exit Zone"], _heard);
         Assert.False(_toy.IsInHand);
         Assert.True(_floor.IsHoldingMe(_toy.GameObject));
@@ -94,7 +94,7 @@ public class CarryingTests : FrameworkTest
     public void Held_to_the_edge_of_the_view_it_scrolls_the_room_to_its_end()
     {
         FingerDown(At).MoveTo(13.5f, 4, frames: 5).Rest(150);
-        Assert.Equal(30, ComponentExtensions.CalculateMainCameraBounds().Max.X, 0.01f);
+        Assert.Equal(30, View.Max.X, 0.01f);
         Assert.InRange(At.X, 29.5f, 30);
     }
 
@@ -178,7 +178,7 @@ public class CarryingTests : FrameworkTest
         finger.MoveTo(7, 4, frames: 3).Up();
         Pass(1);
         Assert.Equal(["enter Zone", "exit Zone"], _heard);
-        Assert.Equal(0, Runner.GetManager<InputManager>()!.InputsCount);
+        Assert.Equal(0, Inputs.InputsCount);
         if (!forever) Assert.False(_toy.draggableRigidbody2D.IsSimulated); // or a finger could find it unseen
     }
 

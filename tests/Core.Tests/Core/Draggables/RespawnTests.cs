@@ -61,12 +61,9 @@ public class RespawnTests : FrameworkTest
     [Fact]
     public void It_waits_until_its_socket_is_free()
     {
-        SocketTag[] tags = [new SocketTag { Name = "CUP" }];
-        Socket hook = Build(() => Area(8, 4).GameObject.AddComponent<Socket>());
-        (hook.tags, hook.maxAcceptedItems) = (tags, 1);
-        Draggable other = Build(() => Toy(6, 1, on: _floor));
-        foreach (Draggable cup in new[] { _toy, other })
-            Build(() => cup.GameObject.AddComponent<DraggableSocketHandler>().tagData = [new(tags[0])]);
+        Socket hook = Build(() => Hook(8, 4));
+        DraggableSocketHandler other = Build(() => SocketToy(6, 1, on: _floor));
+        Build(() => _toy.GameObject.AddComponent<DraggableSocketHandler>().tagData = [new(hook.tags[0])]);
         _toy.SetOriginalParent(hook);
         hook.HoldMe(other.GameObject);
 

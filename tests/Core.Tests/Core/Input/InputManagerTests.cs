@@ -6,8 +6,6 @@ public class InputManagerTests : FrameworkTest
 {
     private readonly List<string> _taps = [];
 
-    private static InputManager Inputs => Runner.GetManager<InputManager>()!;
-
     [Fact]
     public void A_press_hits_what_is_seen_in_front()
     {

@@ -2,21 +2,19 @@ namespace Core.Tests;
 
 public class SlideManagerTests : FrameworkTest
 {
-    private static float Left => ComponentExtensions.CalculateMainCameraBounds().X;
-
     [Fact]
     public void The_room_follows_the_finger_glides_on_and_stops()
     {
         Finger finger = FingerDownOnScreen(new Vector2(1200, 400)).MoveOnScreenTo(new Vector2(1190, 400));
         finger.MoveOnScreenTo(new Vector2(690, 400), frames: 10);
-        Assert.Equal(5.1f, Left, 0.01f);
+        Assert.Equal(5.1f, View.X, 0.01f);
 
         finger.Up();
         Pass(1);
-        float rest = Left;
+        float rest = View.X;
         Assert.InRange(rest, 6, 8);
         Pass(1);
-        Assert.Equal(rest, Left);
+        Assert.Equal(rest, View.X);
     }
 
     [Fact]
@@ -24,7 +22,7 @@ public class SlideManagerTests : FrameworkTest
     {
         Finger finger = FingerDownOnScreen(new Vector2(1200, 400));
         for (int step = 1; step <= 10; step++) finger.MoveOnScreenTo(new Vector2(1200 - 50 * step, 400)).Rest(2);
-        Assert.InRange(Left, 5, 5.5f);
+        Assert.InRange(View.X, 5, 5.5f);
     }
 
     [Fact]
@@ -32,11 +30,11 @@ public class SlideManagerTests : FrameworkTest
     {
         Finger first = FingerDownOnScreen(new Vector2(1200, 400)), second = FingerDownOnScreen(new Vector2(400, 600));
         first.MoveOnScreenTo(new Vector2(1000, 400), frames: 4);
-        float before = Left;
+        float before = View.X;
         second.MoveOnScreenTo(new Vector2(350, 600));
-        Assert.Equal(before, Left);
+        Assert.Equal(before, View.X);
         second.MoveOnScreenTo(new Vector2(250, 600));
-        Assert.Equal(before + 1, Left, 0.01f);
+        Assert.Equal(before + 1, View.X, 0.01f);
     }
 
     [Theory]
@@ -48,7 +46,7 @@ public class SlideManagerTests : FrameworkTest
         Build(() => Things.Bell(9, 4, size: 4)).shouldIgnoreBackground = takesHold;
         Rooms.CurrentRoom!.disableSlide = isStill;
         Drag(new Vector2(10, 4), new Vector2(8, 4));
-        Assert.Equal(slides, Left > 1);
+        Assert.Equal(slides, View.X > 1);
     }
 
     [Theory, InlineData(false, 3.84f), InlineData(true, 6.84f)]
@@ -70,8 +68,7 @@ public class SlideManagerTests : FrameworkTest
 
         FingerDownOnScreen(new Vector2(1200, 400)).MoveOnScreenTo(new Vector2(400, 400), frames: 10);
 
-        Rect view = ComponentExtensions.CalculateMainCameraBounds();
-        Assert.Equal(8, view.X, 0.01f);
-        Assert.Equal(8 / (30 - view.Width) * hill.UpperLimit, view.Y, 0.01f);
+        Assert.Equal(8, View.X, 0.01f);
+        Assert.Equal(8 / (30 - View.Width) * hill.UpperLimit, View.Y, 0.01f);
     }
 }

@@ -18,7 +18,7 @@ public class LightswitchControllerTests : FrameworkTest
     {
         Install(everyKind: true);
         Assert.Equal([true, true, true], Lit);
-        Switch.lightsOffSound = AudioClip.FromSamples("click", new float[3000], 1, 3000);
+        Switch.lightsOffSound = Silence.Clip("click");
 
         Switch.ToggleLights();
         Tick();
@@ -60,7 +60,7 @@ public class LightswitchControllerTests : FrameworkTest
         lonely.ToggleLights();
 
         Assert.Equal(1, turnedOn);
-        Assert.Contains(Logged, line => line.Message.EndsWith("Lights will not work from Lonely"));
+        AssertWarned("Lights will not work from Lonely");
     }
 
     // The lamps are scenery, so only the switch remembers them.

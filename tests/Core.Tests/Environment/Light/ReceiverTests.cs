@@ -166,7 +166,7 @@ public class ReceiverTests : EnvironmentTest
             ParticleSystemEntity early = Place("Early", 0, 0).AddComponent<ParticleSystemEntity>();
             early.material = glow;
             early.GameObject.AddComponent<FlatLightPSEntity>();
-            return Place("Late", 0, 0).AddComponent<FlatLightPSEntity>().GameObject.AddComponent<ParticleSystemEntity>();
+            Place("Late", 0, 0).AddComponent<FlatLightPSEntity>().GameObject.AddComponent<ParticleSystemEntity>();
         });
 
         AssertNear(NightIndoors, TintOf("Rope", Shader.COLOR));

@@ -58,7 +58,7 @@ public class SoundManagerTests : SoundTest
     [Fact]
     public void A_controller_that_played_something_else_gets_its_own_clip_back()
     {
-        Manager.Get(Bell)!.Play(Clip("horn"));
+        Manager.Get(Bell)!.Play(Silence.Clip("horn"));
         Pass(1.1f);
         Assert.Same(Bell, Manager.Play(Bell)!.Source!.Clip);
     }
@@ -74,7 +74,8 @@ public class SoundManagerTests : SoundTest
     public void Tables_give_clip_and_volume_and_what_they_lack_is_named()
     {
         Manager.soundManagerData.dropSounds = [new() { type = DefaultDropSounds.Wood, clip = Bell, volume = 0.8f }];
-        Manager.soundManagerData.consumingSounds = [new() { type = DefaultConsumeSounds.Bite, clips = [Clip("a"), Clip("b")] }];
+        Manager.soundManagerData.consumingSounds =
+            [new() { type = DefaultConsumeSounds.Bite, clips = [Silence.Clip("crunch"), Silence.Clip("munch")] }];
         Assert.Equal(0.8f, Manager.Play(DefaultDropSounds.Wood)!.Volume);
         Assert.Equal(0.4f, Manager.Play(DefaultDropSounds.Wood, 0.5f)!.Volume);
         var bites = Enumerable.Range(0, 20).Select(_ => Manager.Play(DefaultConsumeSounds.Bite)!.Source!.Clip);

@@ -1,11 +1,10 @@
 namespace Core.Tests;
 
+/// <summary>A test that plays sounds through the sound manager.</summary>
 public abstract class SoundTest : FrameworkTest
 {
     protected static SoundManager Manager => SoundManager.GetSoundManager()!;
 
     /// <summary>One second long.</summary>
-    protected AudioClip Bell { get; } = Clip("bell");
-
-    protected static AudioClip Clip(string name) => AudioClip.FromSamples(name, new float[3000], 1, 3000);
+    protected AudioClip Bell { get; } = Silence.Clip("bell");
 }

@@ -12,7 +12,7 @@ public class ThunderTests : EnvironmentTest
         SpriteRenderer bolt = new GameObject("Sky").AddComponent<SpriteRenderer>();
         WeatherThunderAndLightning storm = bolt.GameObject.AddComponent<WeatherThunderAndLightning>();
         storm.lightningSprites = [bolt];
-        storm.thunderSounds = [.. "123".Select(flashes => AudioClip.FromSamples($"{flashes}", new float[3000], 1, 3000))];
+        storm.thunderSounds = [Silence.Clip("1"), Silence.Clip("2"), Silence.Clip("3")]; // named after their flashes
         storm.audioControl = bolt.GameObject.AddComponent<ActionAudioControl>();
         storm.audioControl.control.clip = storm.thunderSounds[0];
         storm.randomTimeUntilThunderHeavy = storm.randomTimeUntilThunderLight = new Vector2(2, 3);

@@ -22,8 +22,6 @@ public class FailingDiskTests : TravelTest
         }
     }
 
-    private static RoomSaver Saver => Rooms.CurrentRoom!.RoomSaver;
-
     [Theory, MemberData(nameof(Cases))]
     public void Nothing_is_lost_and_nothing_doubled(Doing doing, DiskFault fault)
     {
@@ -131,7 +129,7 @@ public class FailingDiskTests : TravelTest
 
     private void TryToGoTo(TestWorld.Place place)
     {
-        Rooms.SaveUnloadAndGoToRoom(place.Room, RoomManager.DEFAULT_LOCATION);
+        SetOutFor(place);
         Pass(1);
     }
 

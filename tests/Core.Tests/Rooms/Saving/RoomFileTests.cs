@@ -2,8 +2,6 @@ namespace Core.Tests;
 
 public class RoomFileTests : RoomTest
 {
-    private static RoomSaver Saver => Rooms.CurrentRoom!.RoomSaver;
-
     private static string PlaceOf(string name) =>
         Assert.Single(Census.OfFiles(Saves.GetRoomsPath()).Things, thing => thing.Name == name).Place;
 

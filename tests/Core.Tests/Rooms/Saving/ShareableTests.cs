@@ -2,8 +2,6 @@ namespace Core.Tests;
 
 public class ShareableTests : FrameworkTest
 {
-    private static RoomSaver Saver => Rooms.CurrentRoom!.RoomSaver;
-
     private static string[] Files => Directory.GetFiles(Saves.GetSharablesPath());
 
     private static string NamesOf(IEnumerable<GameObject> things) => string.Join(' ', things.Select(each => each.Name).Order());
@@ -184,17 +182,4 @@ public class ShareableTests : FrameworkTest
         Object.DestroyNow(skin);
         Assert.True(skin == null && person != skin);
     }
-}
-
-[Saved]
-public class MenuPage : Behaviour, IShareableCategoryProvider, IShareableSaveEvents
-{
-    public int category;
-    public bool isBeingSaved;
-
-    public int GetShareableCategory() => category;
-
-    public void BeforeSave() => isBeingSaved = true;
-
-    public void AfterSave() => isBeingSaved = false;
 }

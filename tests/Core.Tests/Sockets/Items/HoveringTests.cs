@@ -2,7 +2,7 @@ using Framework.Actions;
 using Framework.Extensions;
 using static Core.Tests.Things;
 
-namespace Core.Tests.Sockets;
+namespace Core.Tests;
 
 public class HoveringTests : SocketTest
 {

@@ -1,7 +1,7 @@
 using Framework.Extensions;
 using static Core.Tests.Things;
 
-namespace Core.Tests.Sockets;
+namespace Core.Tests;
 
 public class PileTests : SocketTest
 {

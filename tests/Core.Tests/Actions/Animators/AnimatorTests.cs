@@ -1,0 +1,198 @@
+using Framework.Actions;
+using static Framework.Actions.ActionBaseAnimator;
+
+namespace Core.Tests;
+
+public class AnimatorTests : EffectTest
+{
+    private const float STEP = 0.1f;
+
+    private readonly List<int> _shown = [];
+
+    [Fact]
+    public void Opens_frame_by_frame_and_closes_again()
+    {
+        ActionSpriteAnimator door = FlipBook(3);
+        door.ExecuteRevert();
+        Pass(STEP);
+        Assert.Equal(1, FrameOn(door));
+        Pass(STEP);
+        Assert.Equal(["execute", "start", "executed", "end"], Told);
+        Assert.Equal((3, -1, LastCommand.None, true), (door.currentIndex, door.direction, door.lastCommand, door.isOn));
+
+        door.ExecuteRevert();
+        Pass(2 * STEP);
+        Assert.Equal([1, 2, 2, 1, 0], _shown);
+        Assert.Equal((-1, 1, false), (door.currentIndex, door.direction, door.isOn));
+    }
+
+    [Fact]
+    public void An_execute_too_many_leaves_it_free_to_revert()
+    {
+        ActionSpriteAnimator door = FlipBook(3);
+        door.Execute();
+        Pass(1);
+        door.Execute();
+        door.Revert();
+        Pass(1);
+        Assert.Equal(0, FrameOn(door));
+    }
+
+    [Theory]
+    [InlineData(AnimCompleteActions.Loop, false, new[] { 1, 2, 0, 1, 2 })]
+    [InlineData(AnimCompleteActions.Loop, true, new[] { 2, 1, 0, 2, 1 })]
+    [InlineData(AnimCompleteActions.PingPong, false, new[] { 1, 2, 2, 1, 0 })]
+    public void Goes_on_by_its_end_rule_until_paused(AnimCompleteActions end, bool backwards, int[] expected)
+    {
+        ActionSpriteAnimator book = FlipBook(3, it => it.endBehaviour = end);
+        if (backwards) book.Revert();
+        else book.Execute();
+        Pass(5 * STEP);
+        book.Pause();
+        Pass(1);
+        Assert.Equal(expected, _shown);
+        Assert.Equal((false, LastCommand.None), (book.isOn, book.lastCommand));
+    }
+
+    [Fact]
+    public void Steps_one_frame_a_call_and_wraps_round()
+    {
+        ActionSpriteAnimator channels = FlipBook(3, it => (it.stepByStep, it.endBehaviour) = (true, AnimCompleteActions.Loop));
+        for (int i = 0; i < 3; i++)
+        {
+            channels.Execute();
+            Pass(1);
+        }
+        Assert.Equal([1, 2, 0], _shown);
+    }
+
+    [Fact]
+    public void No_settings_freeze_a_tick()
+    {
+        bool[] either = [false, true];
+        var cases =
+            from frames in Enumerable.Range(0, 3)
+            from end in Enum.GetValues<AnimCompleteActions>()
+            from random in either
+            from rewinds in either
+            from backwards in either
+            from wiredToItself in either
+            select (frames, end, random, rewinds, backwards, wiredToItself);
+
+        foreach (var (frames, end, random, rewinds, backwards, wiredToItself) in cases)
+        {
+            ActionSpriteAnimator book = FlipBook(frames, it =>
+                (it.endBehaviour, it.random, it.rewindOnStart) = (end, random, rewinds));
+            if (wiredToItself) book.animationEnd.Wire(book.Execute, book.Revert);
+            book.OnAnimationChange += (_, _, _) => Assert.InRange(_shown.Count, 0, 100);
+            if (backwards) book.Revert();
+            else book.Execute();
+            Pass(3 * STEP);
+
+            Assert.InRange(Told.Count, 1, 1000);
+            Object.DestroyNow(book.GameObject);
+            Told.Clear();
+            _shown.Clear();
+        }
+    }
+
+    [Fact]
+    public void Without_frames_a_loop_ends_once()
+    {
+        FlipBook(0, it => it.endBehaviour = AnimCompleteActions.Loop).Execute();
+        Pass(1);
+        Assert.Equal(["execute", "start", "executed", "end"], Told);
+    }
+
+    [Fact]
+    public void A_random_run_waits_between_pictures()
+    {
+        FlipBook(1, it => it.random = true).Execute();
+        Pass(3 * STEP);
+        Assert.Equal(4, _shown.Count);
+    }
+
+    [Fact]
+    public void Runs_again_after_it_was_hidden_in_the_middle()
+    {
+        ActionSpriteAnimator door = FlipBook(3);
+        door.Execute();
+        door.GameObject.IsActiveSelf = false;
+        door.GameObject.IsActiveSelf = true;
+        door.Execute();
+        Pass(1);
+        Assert.Equal(2, FrameOn(door));
+    }
+
+    [Theory]
+    [InlineData(2, true, 4, "0 1 4")]
+    [InlineData(2, false, 4, "4")]
+    [InlineData(-1, true, 0, "0 4")]
+    [InlineData(0, false, 3, "3")]
+    public void Shows_a_window_of_objects(int additional, bool goesRound, int index, string expected)
+    {
+        ActionGameObjectAnimator lights = Add<ActionGameObjectAnimator>(it =>
+        {
+            (it.additionalObjects, it.additionalLoop) = (additional, goesRound);
+            for (int i = 0; i < 5; i++) it.PushItem(new GameObject($"{i}"));
+        });
+        lights.Display(index, 0);
+        Assert.Equal(expected, string.Join(' ', lights.gameObjects.Where(it => it.IsActiveSelf).Select(it => it.Name)));
+    }
+
+    [Fact]
+    public void Frames_that_faded_out_stay_hidden_when_the_light_changes()
+    {
+        ActionGameObjectAnimator picture = Add<ActionGameObjectAnimator>(it =>
+            (it.crossFade, it.gameObjects) = (true, [LitSprite(name: "First").GameObject, LitSprite(name: "Second").GameObject]));
+        picture.Display(1, 0);
+        Pass(1);
+        SwapDayAndNight();
+        Assert.Equal(0, Find<SpriteRenderer>("First").Color.A);
+        AssertNear(Peach * NightIndoors, Find<SpriteRenderer>("Second").Color);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_run_that_was_left_half_way_goes_on(bool restart)
+    {
+        FlipBook(5, it => it.changeInterval = 2).Execute();
+        Pass(4.5f);
+        ComeBack(restart);
+        Tick();
+        Assert.Equal(2, FrameOn(Find<ActionSpriteAnimator>()));
+        Pass(4.5f);
+        Assert.Equal(4, FrameOn(Find<ActionSpriteAnimator>()));
+    }
+
+    [Fact]
+    public void A_run_that_was_reset_stays_so_after_a_load()
+    {
+        ActionSpriteAnimator door = FlipBook(5);
+        door.Execute();
+        door.ResetAnimation(updateVisualState: true);
+        LeaveAndComeBack();
+        Pass(1);
+        Assert.Equal(0, FrameOn(Find<ActionSpriteAnimator>()));
+    }
+
+    private static int FrameOn(ActionSpriteAnimator book) =>
+        Array.FindIndex(Frames, frame => frame.Value == book.GetRequiredComponent<SpriteRenderer>().Sprite);
+
+    private ActionSpriteAnimator FlipBook(int frames, Action<ActionSpriteAnimator>? setUp = null)
+    {
+        ActionSpriteAnimator book = Add<ActionSpriteAnimator>(it =>
+        {
+            it.GameObject.AddComponent<SpriteRenderer>();
+            (it.sprites, it.changeInterval) = ([.. Frames.Take(frames).Select(frame => frame.Value)], STEP);
+            setUp?.Invoke(it);
+        });
+        book.OnAnimationChange += (_, _, _) => _shown.Add(FrameOn(book));
+        book.OnAnimationExecute += (_, _, _) => Told.Add("execute");
+        book.OnAnimationStart += (_, _, _) => Told.Add("start");
+        book.OnAnimationExecuteEnd += (_, _, _) => Told.Add("executed");
+        book.OnAnimationEnd += (_, _, _) => Told.Add("end");
+        return book;
+    }
+}

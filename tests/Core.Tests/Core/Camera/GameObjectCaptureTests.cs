@@ -1,0 +1,38 @@
+namespace Core.Tests;
+
+public class GameObjectCaptureTests : GameTest
+{
+    [Fact]
+    public void A_photograph_leaves_nothing_behind_and_its_subject_where_it_was()
+    {
+        GameObject subject = Teddy();
+
+        Texture2D photograph = new GameObjectCapture().Capture(32, 16, subject);
+
+        Assert.Equal(("photograph ofteddy", 32, 16), (photograph.Name, photograph.Width, photograph.Height));
+        Assert.Equal(Vector2.One, subject.Transform.PositionXY);
+        Assert.Empty(Resources.FindAll<RenderTexture>());
+        Assert.Empty(Resources.FindAll<Camera>());
+    }
+
+    [Fact]
+    public void A_photograph_that_cannot_be_read_back_leaves_no_film_on_the_card_and_its_subject_where_it_was()
+    {
+        var card = new RecordingGraphics { FailsToRead = true };
+        StartGame(new GameSetup { Graphics = card });
+        GameObject subject = Teddy();
+
+        Assert.Throws<IOException>(() => new GameObjectCapture().Capture(32, 16, subject));
+
+        Assert.DoesNotContain(card.Textures.Values, texture => texture is { Width: 32, Height: 16 });
+        Assert.Equal(Vector2.One, subject.Transform.PositionXY);
+        Assert.Empty(Resources.FindAll<Camera>());
+    }
+
+    private static GameObject Teddy()
+    {
+        GameObject teddy = Things.Place("teddy", 1, 1);
+        teddy.AddComponent<SpriteRenderer>().Sprite = Sprite.Create(new Texture2D(8, 8));
+        return teddy;
+    }
+}

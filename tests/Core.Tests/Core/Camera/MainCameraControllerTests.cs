@@ -1,0 +1,37 @@
+namespace Core.Tests;
+
+public class MainCameraControllerTests : FrameworkTest
+{
+    private static MainCameraController Controller => Rooms.GameCameraController;
+
+    [Fact]
+    public void The_view_stays_inside_the_room_also_when_the_window_changes()
+    {
+        Controller.MoveCamera(99, 50, sendEvents: false);
+        AssertNear(new Vector2(30, 7.68f), View.Max);
+
+        Screen.Resize(2100, 900);
+        Tick();
+        AssertNear(new Vector2(30, 7.68f), View.Max);
+
+        Screen.Resize(5000, 1000);
+        Tick();
+        Assert.Equal(0, View.X, 0.01f);
+        Assert.Equal(30, View.Width, 0.01f);
+    }
+
+    [Fact]
+    public void A_glide_reports_its_end_unless_a_new_room_cuts_it_short()
+    {
+        int ended = 0;
+        Controller.OnCameraTweenEnded += () => ended++;
+        Controller.TweenCamera(15, sendEvents: true, duration: 0.5f);
+        Pass(0.6f);
+        Assert.Equal((15, 1, false), (View.Center.X, ended, Controller.isCameraTweening));
+
+        Controller.TweenCamera(20, sendEvents: true, duration: 0.5f);
+        Controller.MoveCameraToInitialPosition(Rooms.CurrentRoom, 0.4f);
+        Pass(0.6f);
+        Assert.Equal((12, 1, false), (MathF.Round(View.Center.X), ended, Controller.isCameraTweening));
+    }
+}

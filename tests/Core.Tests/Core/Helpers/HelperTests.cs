@@ -1,0 +1,112 @@
+namespace Core.Tests;
+
+public class HelperTests : GameTest
+{
+    [Fact]
+    public void A_randomizer_repeats_nothing_until_it_has_run_out()
+    {
+        var drawer = new Randomizer(4, 0);
+
+        Assert.Equal([0, 1, 2, 3, 4], Enumerable.Range(0, 5).Select(_ => drawer.GetRandom()).Order());
+        Assert.EndsWith("again.(4,0)", Assert.Throws<InvalidOperationException>(() => drawer.GetRandom()).Message);
+
+        var single = new Randomizer(3, 3);
+        Assert.Equal((3, 3), (single.GetSemi(), single.GetSemi()));
+    }
+
+    [Fact]
+    public void Numbers_come_out_as_saved_content_expects()
+    {
+        Assert.Equal([31000, 30995, 26959, 15495], new[] { -0.5f, 0, 1, 3.84f }.Select(ComponentExtensions.GetOrderByY));
+        Assert.Equal([0.12f, 0.38f], new[] { 0.125f, 0.375f }.Select(value => value.Simplify(2)));
+        Assert.Equal((1250, -15), (Randomizer.NormalizeFloat(1.25f, 3), Randomizer.NormalizeFloat(-1.5f, 1)));
+    }
+
+    [Fact]
+    public void Only_a_path_within_the_resources_has_a_name_there()
+    {
+        Assert.True(new ObjectPath("Assets/Resources/Sub/Thing.asset").TryGetPathInResources(out string? name));
+        Assert.Equal("Thing", name);
+        Assert.False(new ObjectPath("Assets/Art/Thing.png").TryGetPathInResources(out _));
+    }
+
+    [Fact]
+    public void A_bare_JSON_array_is_read()
+    {
+        Assert.Equal([3, 1, 2], JsonHelper.GetJsonArray<int>("[3, 1, 2]"));
+        Assert.Empty(JsonHelper.GetJsonArray<int>("[]"));
+    }
+
+    [Fact]
+    public void Runs_of_equals_are_found_and_removed_in_a_sorted_list()
+    {
+        List<string> list = ["a", "bb", "cc", "dd", "eee"];
+        var byLength = Comparer<string>.Create((x, y) => x.Length - y.Length);
+
+        Assert.Equal(["cc", "bb", "dd"], list.BinarySearchRange("xx", byLength));
+        list.BinarySearchRemove("xx", byLength, word => word != "cc");
+        Assert.Equal(["a", "cc", "eee"], list);
+    }
+
+    [Fact]
+    public void A_list_lends_its_own_buffer_and_can_be_made_from_one()
+    {
+        List<string> list = ["a"];
+
+        ListUtilities<string>.ExtractBuffer(list)[0] = "changed";
+
+        Assert.Equal(["changed"], list);
+        Assert.Equal([1, 2], ListUtilities<int>.CreateFromBuffer([1, 2]));
+    }
+
+    [Fact]
+    public void The_outermost_groups_decide_what_is_in_front()
+    {
+        static SortingGroup Group(int order, SortingGroup? within = null, float z = 0)
+        {
+            SortingGroup group = new GameObject("group", within?.Transform).AddComponent<SortingGroup>();
+            (group.SortingOrder, group.Transform.Z) = (order, z);
+            return group;
+        }
+        SortingGroup cupboard = Group(1), cup = Group(900, cupboard), sofa = Group(5), nearerSofa = Group(5, z: -1);
+        SortingGroup[] backToFront = [cupboard, cup, sofa, nearerSofa];
+
+        foreach ((int i, SortingGroup a) in backToFront.Index())
+            Assert.Equal(backToFront.Index().Select(b => i > b.Index), backToFront.Select(b => a.IsInFront(b)));
+    }
+
+    [Theory]
+    [InlineData(0.5f, 0.3f, true)]
+    [InlineData(1.7f, 1.7f, false)] // in the corner of the circle's box
+    [InlineData(1.35f, 1.35f, false)] // across its edge
+    public void A_collider_is_inside_a_round_one_only_if_all_of_it_is(float x, float y, bool isInside)
+    {
+        CircleCollider2D bowl = new GameObject().AddComponent<CircleCollider2D>();
+        CircleCollider2D pea = new GameObject().AddComponent<CircleCollider2D>();
+        (bowl.Radius, pea.Radius, pea.Transform.PositionXY) = (2, 0.2f, new Vector2(x, y));
+
+        Assert.Equal(isInside, pea.IsInsideCollider(bowl));
+    }
+
+    [Fact]
+    public void A_concave_polygon_is_covered_by_its_triangles_exactly()
+    {
+        Vector2[] hook = [new(0, 0), new(0, 3), new(1, 3), new(1, 1), new(3, 1), new(3, 0)];
+
+        float area = new Triangulator(hook).Triangulate().Chunk(3)
+            .Sum(at => MathF.Abs(Vector2.Cross(hook[at[1]] - hook[at[0]], hook[at[2]] - hook[at[0]])) / 2);
+
+        Assert.Equal(5, area);
+    }
+
+    [Fact]
+    public void Sprite_bounds_are_measured_at_full_size_and_hold_their_centre()
+    {
+        SpriteRenderer renderer = new GameObject().AddComponent<SpriteRenderer>();
+        (renderer.Sprite, renderer.Transform.PositionXY) = (Sprite.Create(new Texture2D(200, 100)), new Vector2(5, 5));
+        renderer.SetLocalScale(3);
+
+        Assert.Equal(new Rect(5, 5, 2, 1), renderer.CalculateBoundsFromRenderers());
+        Assert.Equal(3, renderer.Transform.LocalScale.X);
+    }
+}

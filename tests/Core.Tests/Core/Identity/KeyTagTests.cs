@@ -1,0 +1,14 @@
+namespace Core.Tests;
+
+public class KeyTagTests : GameTest
+{
+    [Fact]
+    public void Key_tags_are_equal_by_name()
+    {
+        KeyTag cup = new() { Name = "Cup" }, otherCup = new() { Name = "Cup" }, shouting = new() { Name = "CUP" };
+        Assert.True(cup == otherCup && cup.Equals(otherCup) && new[] { otherCup }.Contains(cup));
+        Assert.True(cup != shouting && cup != null && !cup.Equals(null));
+        Object.DestroyNow(otherCup);
+        Assert.True(otherCup == null && cup != otherCup);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Core.Tests;
+
+public class StartupTests() : GameTest(new GameSetup { Assemblies = [typeof(SplashAnimation).Assembly] })
+{
+    [Fact]
+    public void The_splash_ends_once_with_the_last_tween_that_ends()
+    {
+        SplashAnimation splash = Splash((1, 1), (2, 1), (0.5f, Tween.ENDLESS));
+        int ends = 0;
+        splash.FinishedAnimation += () => ends++;
+        Pass(3); // nothing starts by itself
+        splash.Play();
+        splash.Play();
+        Pass(1.9f);
+        Assert.True(splash.IsPlaying);
+        Pass(0.2f);
+        Assert.Equal((1, false, false), (ends, splash.IsPlaying, Object.IsAlive(splash)));
+    }
+
+    [Fact]
+    public void A_splash_that_would_never_end_ends_at_once()
+    {
+        SplashAnimation splash = Splash((1, Tween.ENDLESS));
+        splash.Play();
+        Assert.False(splash.IsPlaying);
+    }
+
+    [Fact]
+    public void A_static_reference_is_found_while_it_lives_and_ignores_a_damaged_identifier()
+    {
+        var guid = Guid.NewGuid();
+        StaticReference made = Authoring.Build(() =>
+        {
+            StaticReference reference = new GameObject("Well").AddComponent<StaticReference>();
+            reference.guid = guid;
+            return reference;
+        });
+        made.serializedGuid = new byte[15];
+        made.AfterLoad();
+        Assert.True(StaticReference.Find(guid, out StaticReference? found) && found == made && made.guid == guid);
+
+        Object.DestroyNow(made);
+        Assert.False(StaticReference.Find(guid, out _));
+    }
+
+    private static SplashAnimation Splash(params (float Seconds, int Loops)[] tweens) => Authoring.Build(() =>
+    {
+        var root = new GameObject("Splash");
+        foreach ((float seconds, int loops) in tweens)
+        {
+            TweenAnimation tween = root.AddComponent<TweenAnimation>();
+            (tween.AnimationKind, tween.Duration, tween.Loops) = (TweenAnimationKind.Scale, seconds, loops);
+        }
+        SplashAnimation splash = root.AddComponent<SplashAnimation>();
+        splash.SetUp(root.GetRequiredComponent<TweenAnimation>(), root.AddComponent<RawImage>());
+        return splash;
+    });
+}

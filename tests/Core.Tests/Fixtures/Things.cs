@@ -1,0 +1,100 @@
+namespace Core.Tests;
+
+/// <summary>The plainest working pieces of a room. Call them inside <c>Build</c>; x and y are the centre.</summary>
+public static class Things
+{
+    /// <summary>A landing edge under the whole room, and a little beyond its ends.</summary>
+    public static PlacementCollider Floor() => Shelf(15, 0.5f, width: 34, "Floor");
+
+    /// <summary>An edge that things land on.</summary>
+    public static PlacementCollider Shelf(float x, float y, float width = 2, string name = "Shelf")
+    {
+        GameObject shelf = Place(name, x, y, LayerTable.FLOOR);
+        shelf.AddComponent<EdgeCollider2D>().Points = [new(-width / 2, 0), new(width / 2, 0)];
+        return shelf.AddComponent<PlacementCollider>();
+    }
+
+    /// <summary>An area of floor where things stay as they are let go.</summary>
+    public static PlacementCollider Rug(float x, float y, float width = 4, float height = 2)
+    {
+        GameObject rug = Place("Rug", x, y, LayerTable.FLOOR);
+        Trigger(rug, width, height);
+        return rug.AddComponent<PlacementCollider>();
+    }
+
+    /// <summary>A square thing to carry, whose first child is its picture. Without a holder it falls at its start.</summary>
+    public static Draggable Toy(float x, float y, Component? on = null, float size = 1, string name = "Toy")
+    {
+        GameObject toy = Place(name, x, y, LayerTable.OBJECT_INTERACTIVE);
+        toy.SetParent(on);
+        _ = new GameObject("Picture", toy.Transform);
+        toy.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        toy.AddComponent<SortingGroup>().SetInteractiveSortingLayer();
+        Trigger(toy, size, size);
+        toy.AddComponent<BoxCollider2D>();
+
+        Draggable draggable = toy.AddComponent<Draggable>();
+        draggable.CalculateColliders(draggable: false, support: true);
+        draggable.dropSound = SoundManager.DefaultDropSounds.None;
+        return draggable;
+    }
+
+    /// <summary>A square that notices what is carried over it.</summary>
+    public static Zone Area(float x, float y, float size = 2, int order = 0, string name = "Zone") =>
+        Touchable(Place(name, x, y, LayerTable.ZONE), size, order).AddComponent<Zone>();
+
+    /// <summary>A toy that goes into sockets of that tag; shelves, if none is given.</summary>
+    public static DraggableSocketHandler SocketToy(
+        float x, float y, SocketTag? tag = null, Component? on = null, float size = 1, string name = "Toy")
+    {
+        DraggableSocketHandler handler = Toy(x, y, on, size, name).GameObject.AddComponent<DraggableSocketHandler>();
+        handler.tagData = [new SocketHandlerTagData(tag ?? SocketTagValues.SHELF)];
+        return handler;
+    }
+
+    /// <summary>
+    /// A square socket that snaps its items to its centre; a shelf, if no tag is given. It is larger than a toy, for a zone
+    /// that its item covers notices nothing more.
+    /// </summary>
+    public static Socket Hook(
+        float x, float y, SocketTag? tag = null, Component? on = null, int capacity = 1, float size = 1.2f, string name = "Hook")
+        => Hook<Socket>(x, y, tag, on, capacity, size, name);
+
+    /// <summary>The same of a special kind.</summary>
+    public static T Hook<T>(
+        float x, float y, SocketTag? tag = null, Component? on = null, int capacity = 1, float size = 1.2f, string name = "Hook")
+        where T : Socket
+    {
+        Zone zone = Area(x, y, size, name: name);
+        zone.SetParent(on);
+        T socket = zone.GameObject.AddComponent<T>();
+        (socket.tags, socket.maxAcceptedItems) = ([tag ?? SocketTagValues.SHELF!], capacity);
+        socket.receiveData.snapAxisX = socket.receiveData.snapAxisY = ReceiveData.SnapAxisMode.PivotToSocket;
+        return socket;
+    }
+
+    /// <summary>A square to tap.</summary>
+    public static Clickable Bell(float x, float y, float size = 1, int order = 0, string name = "Bell") =>
+        Touchable(Place(name, x, y), size, order).AddComponent<Clickable>();
+
+    public static GameObject Place(string name, float x, float y, int layer = LayerTable.DEFAULT)
+    {
+        var placed = new GameObject(name) { Layer = layer };
+        placed.Transform.PositionXY = new Vector2(x, y);
+        return placed;
+    }
+
+    public static BoxCollider2D Trigger(GameObject owner, float width, float height)
+    {
+        BoxCollider2D box = owner.AddComponent<BoxCollider2D>();
+        (box.Size, box.IsTrigger) = (new Vector2(width, height), true);
+        return box;
+    }
+
+    private static GameObject Touchable(GameObject owner, float size, int order)
+    {
+        owner.AddComponent<SortingGroup>().SortingOrder = order;
+        Trigger(owner, size, size);
+        return owner;
+    }
+}

@@ -1,0 +1,166 @@
+using Framework.Extensions;
+using Framework.UI;
+
+namespace Core.Tests;
+
+/// <summary>Whatever happens while people go into the strip and out of it, each is in one room, and can be had again.</summary>
+public class NobodyIsLostTests : MenuTest
+{
+    private static readonly string[] _everybody = ["Eva", "Ida", "Nora", "Tom"];
+
+    public enum Doing { PutIn, TakeOut, TakeOutAndMakeFavourite }
+
+    public enum Interruption { Close, Leave, Pause, Quit, Kill }
+
+    public static IEnumerable<object[]> Faults => Pairs([DiskFault.Hiccup, DiskFault.PowerCut]);
+
+    public static IEnumerable<object[]> Interruptions => Pairs(Enum.GetValues<Interruption>());
+
+    [Theory, MemberData(nameof(Faults))]
+    public void At_whichever_write_the_disk_fails(Doing doing, DiskFault fault)
+    {
+        int steps = 0;
+        while (StrikesWhile(doing, fault, steps)) steps++;
+        Assert.True(steps > 10, $"Only {steps} steps reached the disk.");
+    }
+
+    [Theory, MemberData(nameof(Interruptions))]
+    public void In_whichever_frame_the_child_is_interrupted(Doing doing, Interruption interruption)
+    {
+        for (int frames = 0; frames < 4; frames++)
+        {
+            StartAnew();
+            Finger finger = Begin(doing);
+            if (frames > 0) finger.Up(); // which takes a frame
+            Tick(Math.Max(frames - 1, 0));
+
+            Interrupt(interruption);
+            if (frames == 0 && interruption < Interruption.Quit) finger.Up();
+            Pass(1);
+            AssertEverybodyCanBeHad($"after {frames} frames");
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void However_wildly_the_strip_is_used(int seed)
+    {
+        var dice = new Random(seed);
+        Populate();
+        for (int turn = 0; turn < 150; turn++)
+        {
+            switch (dice.Next(12))
+            {
+                case < 3: Strip.Show(dice.GetItems([MEN, WOMEN, WOMEN, FAVOURITES], 1)[0], force: false); break;
+                case < 6 when Any(Strip.GetComponentsBelow<MenuCharacterElement>()) is { } picture:
+                    Carry(picture.Transform.PositionXY, [Anywhere(), Anywhere()]);
+                    break;
+                case < 9 when Any(Scenes.FindComponents<CharacterController>()) is { Transform.X: > 0 } person:
+                    Rooms.GameCameraController.MoveCamera(person.Transform.X);
+                    Carry(person.Transform.PositionXY, [OverStrip]);
+                    break;
+                case 9: Interrupt((Interruption)dice.Next(5)); break;
+            }
+            Tick(dice.Next(20));
+        }
+        Pass(2);
+        AssertEverybodyCanBeHad($"with seed {seed}");
+
+        T? Any<T>(List<T> all) where T : class => all.Count == 0 ? null : all[dice.Next(all.Count)];
+
+        Vector2 Anywhere() => Camera.Main!.Transform.PositionXY + new Vector2(dice.Next(-4, 5), dice.Next(-3, 4));
+
+        void Carry(Vector2 from, Vector2[] way) => way.Aggregate(FingerDown(from), (finger, to) => finger.MoveTo(to, 2)).Up();
+    }
+
+    private static IEnumerable<object[]> Pairs<T>(T[] others) where T : Enum =>
+        from doing in Enum.GetValues<Doing>() from other in others select new object[] { doing, other };
+
+    private bool StrikesWhile(Doing doing, DiskFault fault, int afterSteps)
+    {
+        StartAnew();
+        Census before = Census.OfFiles(Saves.GetRoomsPath());
+
+        Disk.Plan(fault, afterSteps);
+        Begin(doing).Up();
+        Game.Pause();
+        string? struckAt = Disk.StruckAt;
+
+        // A game that lives on gets its disk back, and saves what it now believes.
+        if (fault != DiskFault.PowerCut || struckAt is null)
+        {
+            Disk.Repair();
+            Game.Resume();
+            Tick(2);
+        }
+        Game.Dispose();
+        Disk.Repair();
+        if (struckAt is not null) AllowErrors(TestDisk.TROUBLE);
+
+        Restart();
+        string when = $"after step {afterSteps} ({struckAt})";
+        Census.OfFiles(Saves.GetRoomsPath()).AssertKeepsAllOf(before, when);
+        AssertEverybodyCanBeHad(when);
+        AssertNoErrors();
+        return struckAt is not null;
+    }
+
+    private void StartAnew()
+    {
+        Populate();
+        Open(WOMEN);
+    }
+
+    // Goes as far as the finger's release.
+    private Finger Begin(Doing doing)
+    {
+        if (doing == Doing.TakeOut) return PullOut("Eva");
+        if (doing == Doing.PutIn) return HoldOverStrip("Nora");
+
+        PullOut("Eva").Up();
+        Open(FAVOURITES);
+        return HoldOverStrip("Eva");
+    }
+
+    private void Interrupt(Interruption interruption)
+    {
+        switch (interruption)
+        {
+            case Interruption.Close: Strip.Hide(force: false); break;
+            case Interruption.Leave: GoTo(Rooms.CurrentRoom == World.Home.Room ? World.Outside : World.Home); break;
+            case Interruption.Pause: PauseAndResume(); break;
+            case Interruption.Quit: Restart(); break;
+            case Interruption.Kill: KillAndRestart(); break;
+        }
+    }
+
+    private void AssertEverybodyCanBeHad(string when)
+    {
+        // First from the files alone, as a child in a third room would look for them.
+        GoTo(World.Menu);
+        Open(WOMEN);
+        string[] women = InStrip;
+        Open(MEN);
+        AssertEverybody([.. women, .. InStrip], "The strip");
+
+        var met = new List<string>();
+        foreach (TestWorld.Place place in (TestWorld.Place[])[World.Outside, World.Home])
+        {
+            GoTo(place);
+            Pass(1);
+            foreach (CharacterController person in FindAll<CharacterController>())
+            {
+                bool isInReach = person.Transform is { X: >= 0 and <= 30, Y: > 0 and < 7 } at && at.GetChild(0).LocalY == 0;
+                Assert.True(isInReach || !person.GameObject.IsActiveSelf, $"{person.Name} is out of reach {when}.");
+                met.Add(person.Name);
+            }
+        }
+        AssertEverybody(met, "The world");
+        Census.OfFiles(Saves.GetRoomsPath()).AssertNothingDoubled(when);
+
+        void AssertEverybody(List<string> found, string where) =>
+            Assert.True(_everybody.SequenceEqual(found.Order()), $"{where} has {string.Join(", ", found)} {when}.");
+    }
+}

@@ -1,0 +1,137 @@
+using Framework.Extensions;
+using static Framework.Extensions.ContextMenu;
+
+namespace Core.Tests;
+
+public class ContextMenuTests : FrameworkTest
+{
+    private const float OPENS_IN = 0.7f; // seconds, with three buttons
+
+    private static readonly Vector2 _elsewhere = new(8, 7);
+
+    [Fact]
+    public void Buttons_spring_out_one_after_another_and_one_that_is_off_stays_away()
+    {
+        ContextMenu menu = Ring();
+        menu.ChangeButtonState(1, enabled: false, active: false);
+        Assert.Empty(Shown(menu));
+
+        menu.Open();
+        Tick(3);
+        Assert.True(Button(menu, 0).LocalX > 0);
+        Assert.Equal(0, Button(menu, 2).LocalX);
+        Assert.False(menu.isOpen);
+
+        Pass(OPENS_IN);
+        Assert.True(menu.isOpen);
+        Assert.Equal([0, 2], Shown(menu));
+        AssertNear(menu.modules[2].position, Button(menu, 2).LocalPosition);
+
+        menu.Close(0, force: false, silent: true);
+        Assert.Empty(Shown(menu));
+    }
+
+    [Theory]
+    [InlineData(CloseMode.Always, false, false, true)]
+    [InlineData(CloseMode.OnButton, true, false, false)]
+    [InlineData(CloseMode.Toggle, true, true, false)]
+    [InlineData(CloseMode.Never, true, true, true)]
+    public void Its_mode_says_what_it_stays_open_through(CloseMode mode, bool pressElsewhere, bool tapOnButton, bool openAgain)
+    {
+        ContextMenu menu = Ring(menu => menu.closeMode = mode);
+        var tapped = new List<int>();
+        menu.modules[1].interactionBase!.OnTap += (_, index) => tapped.Add(index);
+
+        Assert.Equal(pressElsewhere, StaysOpenThrough(() => Tap(_elsewhere)));
+        Assert.Equal(tapOnButton, StaysOpenThrough(() => Tap(Button(menu, 1).PositionXY)));
+        Assert.Equal(openAgain, StaysOpenThrough(menu.Open));
+        Assert.Equal([1], tapped);
+
+        bool StaysOpenThrough(Action act)
+        {
+            if (!menu.isOpen) menu.Open();
+            Pass(1.5f);
+            act();
+            Pass(OPENS_IN);
+            return menu.isOpen;
+        }
+    }
+
+    [Fact]
+    public void It_closes_by_itself_unless_a_button_is_used()
+    {
+        ContextMenu menu = Ring(menu => (menu.closeMode, menu.autoClose) = (CloseMode.Toggle, 2));
+        menu.Open();
+        Pass(1.5f);
+        Tap(Button(menu, 0).PositionXY);
+        Pass(1.5f);
+        Assert.True(menu.isOpen);
+        Pass(0.6f);
+        Assert.False(menu.isOpen);
+    }
+
+    [Theory]
+    [InlineData(FlipMode.IfOutsideScreen, -4, false)]
+    [InlineData(FlipMode.IfOutsideScreen, 4, true)]
+    [InlineData(FlipMode.IfOnRightSide, 1, true)]
+    [InlineData(FlipMode.IfOnLeftSide, 1, false)]
+    public void All_buttons_open_mirrored_if_one_must(FlipMode mode, float fromMiddle, bool isMirrored)
+    {
+        ContextMenu menu = Ring(menu => (menu.flipMode, menu.Transform.X) = (mode, Camera.Main!.Transform.X + fromMiddle));
+        menu.Open();
+        Pass(OPENS_IN);
+        Assert.All(menu.modules, module => Assert.Equal(isMirrored, module.interactionBase!.Transform.LocalX < 0));
+    }
+
+    [Fact]
+    public void A_button_that_is_off_takes_the_menus_tint_or_its_own()
+    {
+        ContextMenu menu = Ring();
+        menu.ChangeButtonDisableTint(1, Color.Hex(0xff0000));
+        foreach (int index in (int[])[-1, 0, 1, 3]) menu.ChangeButtonState(index, enabled: true, active: false);
+        Assert.Equal(
+            [menu.disabledTint, Color.Hex(0xff0000), Color.White],
+            menu.GetComponentsBelow<SpriteRenderer>(includeInactive: true).Select(picture => picture.Color));
+    }
+
+    [Fact]
+    public void Saved_open_it_comes_back_closed_and_works()
+    {
+        Ring().Open();
+        Pass(OPENS_IN);
+        LeaveAndComeBack();
+
+        ContextMenu menu = Find<ContextMenu>();
+        Assert.Empty(Shown(menu));
+        Pass(OPENS_IN);
+        menu.Open();
+        Pass(OPENS_IN);
+        Assert.Equal([0, 1, 2], Shown(menu));
+    }
+
+    private static Transform Button(ContextMenu menu, int index) => menu.modules[index].interactionBase!.Transform;
+
+    private static int[] Shown(ContextMenu menu) =>
+        [.. menu.GetComponentsBelow<ContextMenuBase>().Select(button => button.index)];
+
+    private ContextMenu Ring(Action<ContextMenu>? adjust = null)
+    {
+        ContextMenu ring = Build(() =>
+        {
+            ContextMenu menu = Things.Place("Ring", 2, 3).AddComponent<ContextMenu>();
+            menu.modules = [.. Enumerable.Range(1, 3).Select(i => Module(menu, i * 1.2f))];
+            adjust?.Invoke(menu);
+            return menu;
+        });
+        Pass(OPENS_IN);
+        return ring;
+
+        static ContextMenuModule Module(ContextMenu menu, float x)
+        {
+            GameObject button = Things.Bell(2, 3).GameObject;
+            button.SetParent(menu);
+            button.AddComponent<SpriteRenderer>();
+            return new() { interactionBase = button.AddComponent<ContextMenuClickable>(), position = new(x, 0, 0) };
+        }
+    }
+}

@@ -1,0 +1,106 @@
+namespace Core.Tests;
+
+public class ArrivalTests : TravelTest
+{
+    private static readonly Vector2 ChuteAt = new(3, 5), OutletAt = new(9, 4);
+
+    [Fact]
+    public void A_toy_that_was_used_up_elsewhere_is_back_in_its_own_place_at_home()
+    {
+        Carry(Teddy, World.Outside);
+        Teddy.DestroyMe();
+        GoTo(World.Home);
+        Pass(1);
+        Assert.True(Teddy.GameObject.IsActiveInHierarchy);
+        AssertNear(TeddyAt, Teddy.Transform.PositionXY, within: 0.05f);
+
+        GoTo(World.Outside);
+        Assert.False(IsHere("Teddy"));
+    }
+
+    [Fact]
+    public void A_toy_that_was_used_up_at_home_after_its_holder_left_outlasts_a_pause()
+    {
+        Transform holder = Teddy.Transform.Parent!;
+        Teddy.SetNullParent();
+        Object.DestroyNow(holder);
+        Teddy.DestroyMe();
+
+        PauseAndResume();
+        LeaveAndComeBack();
+
+        Assert.Single(FindAll<Draggable>("Teddy"));
+    }
+
+    [Fact]
+    public void A_toy_that_was_waiting_to_come_back_does_so_after_a_load()
+    {
+        Teddy.respawnInterval = 3;
+        Teddy.DestroyMe();
+        LeaveAndComeBack();
+        Assert.False(Teddy.GameObject.IsActiveSelf);
+        Pass(4);
+        Assert.True(Teddy.GameObject.IsActiveSelf);
+    }
+
+    [Fact]
+    public void Without_a_spawn_point_a_carried_toy_goes_home()
+    {
+        FurnishWith(outside: () => Object.DestroyNow(Find<RoomSpawnPoint>()));
+        Carry(Teddy, World.Outside);
+        ExpectError("No spawn point");
+        Assert.False(IsHere("Teddy"));
+
+        GoTo(World.Home);
+        Pass(1);
+        AssertNear(TeddyAt, Teddy.Transform.PositionXY, within: 0.05f);
+    }
+
+    [Theory]
+    [InlineData(RoomItemReceiver.ReceiveBehaviour.SetPosition, "Floor")]
+    [InlineData(RoomItemReceiver.ReceiveBehaviour.AddToSocket, "Basket")]
+    public void What_goes_into_the_chute_comes_out_in_the_other_room(RoomItemReceiver.ReceiveBehaviour behaviour, string landsIn)
+    {
+        BuildChute();
+        World.Outside.Scenery = () =>
+        {
+            RoomItemReceiver outlet = new GameObject("Outlet").AddComponent<RoomItemReceiver>();
+            (outlet.originalRoomName, outlet.receiveBehaviour, outlet.Transform.PositionXY) = ("Home", behaviour, OutletAt);
+            if (landsIn == "Basket") outlet.socket = Things.Hook(OutletAt.X, OutletAt.Y, name: "Basket");
+        };
+        Drag(TeddyAt, ChuteAt);
+        Pass(1);
+        Assert.False(IsHere("Teddy"));
+
+        GoTo(World.Outside);
+        Pass(2);
+        Assert.Equal(landsIn, Teddy.Transform.Parent?.Name);
+        Assert.Equal(OutletAt.X, Teddy.Transform.X, tolerance: 0.1);
+        Assert.Empty(FindAll<RoomItemTransferTagHolder>());
+    }
+
+    [Fact]
+    public void On_a_full_disk_the_chute_gives_the_toy_back()
+    {
+        BuildChute();
+        Disk.IsFull = true;
+        Drag(TeddyAt, ChuteAt);
+        Pass(2);
+        ExpectError("full");
+
+        Disk.IsFull = false;
+        LeaveAndComeBack();
+        Assert.Equal("Floor", Teddy.Transform.Parent?.Name);
+    }
+
+    private void BuildChute()
+    {
+        World.Home.Scenery = () =>
+        {
+            Socket mouth = Things.Hook(ChuteAt.X, ChuteAt.Y, name: "Chute");
+            RoomItemSender sender = mouth.GameObject.AddComponent<RoomItemSender>();
+            (sender.socket, sender.goToRoomName) = (mouth, "Outside");
+        };
+        LeaveAndComeBack();
+    }
+}

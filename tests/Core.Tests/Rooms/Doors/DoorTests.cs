@@ -1,0 +1,148 @@
+namespace Core.Tests;
+
+public class DoorTests : TravelTest
+{
+    [Fact]
+    public void A_touch_leads_through_to_where_the_door_says()
+    {
+        Find<RoomNavigator>().startLocation = 0.5f;
+        Tap(DoorAt);
+        AwaitRoom(World.Outside);
+        Assert.Equal(15, Camera.Main!.Transform.X);
+        Assert.False(IsHere("Teddy"));
+    }
+
+    [Fact]
+    public void A_door_can_name_the_place_in_the_next_room_itself()
+    {
+        Furnish(() => Door<RoomNavigatorWithPosition>(World.Outside.Room).startLocationXPosition = 21);
+        Tap(DoorAt);
+        AwaitRoom(World.Outside);
+        Assert.Equal(21, Camera.Main!.Transform.X, tolerance: 0.001);
+    }
+
+    [Fact]
+    public void A_toy_held_on_the_door_goes_through_and_is_in_one_room_only()
+    {
+        Carry(Teddy, World.Outside);
+        Assert.Equal(ArrivalAt.X, Teddy.Transform.X, tolerance: 0.1);
+        Assert.Equal("Floor", Teddy.Transform.Parent?.Name);
+        Assert.Empty(FindAll<GoToSpawnPoint>());
+
+        Restart();
+        Assert.False(IsHere("Teddy"));
+        GoTo(World.Outside);
+
+        // Home again, it is beside the door and not back in its first place.
+        Carry(Teddy, World.Home);
+        Assert.Equal(ArrivalAt.X, Teddy.Transform.X, tolerance: 0.1);
+        GoTo(World.Outside);
+        Assert.False(IsHere("Teddy"));
+    }
+
+    [Fact]
+    public void Pulled_away_in_time_it_stays()
+    {
+        HoldOnDoor(Teddy).Rest(frames: 15).MoveTo(TeddyAt, frames: 5).Rest(frames: 60);
+        Assert.Same(World.Home.Room, Rooms.CurrentRoom);
+    }
+
+    [Fact]
+    public void Nothing_is_carried_into_a_room_that_is_not_for_free_play()
+    {
+        World.Outside.Room.menuPreset = MenuPreset.Disabled;
+        Carry(Teddy, World.Outside);
+        Assert.False(IsHere("Teddy"));
+        GoTo(World.Home);
+        Assert.True(IsHere("Teddy"));
+    }
+
+    [Fact]
+    public void A_toy_that_another_finger_holds_in_its_socket_goes_without_the_socket()
+    {
+        FurnishWith(home: () => Things.Hook(3, 5));
+        Drag(TeddyAt, new Vector2(3, 5));
+        Pass(1);
+        Assert.Equal(1, Find<Socket>().Count);
+
+        FingerDown(Teddy.Transform.PositionXY);
+        Tap(DoorAt);
+        AwaitRoom(World.Outside);
+        Assert.True(IsHere("Teddy"));
+        Assert.Empty(FindAll<Socket>());
+        GoTo(World.Home);
+        Assert.Equal(0, Find<Socket>().Count);
+    }
+
+    [Fact]
+    public void Killed_in_any_frame_of_the_way_the_game_has_the_toy_once()
+    {
+        for (int frame = 24; frame < 44; frame++)
+        {
+            FurnishWith();
+            HoldOnDoor(Teddy).Rest(frame);
+            KillAndRestart();
+            int atHome = FindAll<Draggable>().Count;
+            GoTo(World.Outside);
+            Assert.Equal(1, atHome + FindAll<Draggable>().Count);
+        }
+    }
+
+    [Fact]
+    public void On_a_full_disk_the_toy_stays_and_the_door_works_later()
+    {
+        Disk.IsFull = true;
+        HoldOnDoor(Teddy).Rest(frames: 60).Up();
+        Pass(2);
+        ExpectError("full");
+        Assert.Empty(FindAll<GoToSpawnPoint>());
+
+        Disk.IsFull = false;
+        Carry(Teddy, World.Outside);
+        Assert.True(IsHere("Teddy"));
+    }
+
+    [Fact]
+    public void A_game_closed_just_after_a_touch_leaves_a_door_that_works()
+    {
+        Tap(DoorAt);
+        Restart();
+        Tap(DoorAt);
+        AwaitRoom(World.Outside);
+    }
+
+    [Fact]
+    public void A_pause_lets_go_of_the_toy_before_anything_is_saved()
+    {
+        Draggable teddy = Teddy;
+        int heldAtSave = -1;
+        Rooms.OnRoomBeforeSave += _ => heldAtSave = Inputs.GetInputs().Length;
+        FingerDown(TeddyAt).MoveTo(4, 5, frames: 5);
+        PauseAndResume();
+        Assert.Equal(0, heldAtSave);
+        Pass(2);
+        Assert.Equal("Floor", teddy.Transform.Parent?.Name);
+    }
+
+    [Fact]
+    public void The_play_button_leads_to_the_last_room_or_the_one_asked_for_and_at_first_to_the_entrance()
+    {
+        World.Menu.Scenery = () => Door<MainMenuNavigator>(to: null);
+        Play(expected: World.Home);
+
+        Saves.SetGoToRoomInfo("Outside", 0.5f);
+        Play(expected: World.Outside);
+        Assert.Equal((15, ""), (Camera.Main!.Transform.X, Saves.GoToRoomNameJSON));
+
+        GoTo(World.Home);
+        Rooms.ResetAllRooms();
+        Play(expected: World.Outside);
+
+        void Play(TestWorld.Place expected)
+        {
+            GoTo(World.Menu);
+            Tap(DoorAt);
+            AwaitRoom(expected);
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Framework.Extensions;
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class BagTests : SocketTest
+{
+    private static readonly Vector2 BagAt = new(5, 1), Opening = new(5, 3);
+
+    private readonly Bag _bag;
+    private readonly Socket _inside;
+
+    // Its opening is 1.2 wide and 2.2 high.
+    public BagTests() => (_bag, _inside) = Build(() =>
+    {
+        DraggableSocketHandler item = SocketToy(BagAt.X, BagAt.Y, SocketTagValues.SANITARY_TRASHCAN, Ground, name: "Bag");
+        Bag bag = item.GameObject.AddComponent<Bag>();
+        (bag.lidOpen, bag.lidClosed) = (new GameObject("Open", bag.Transform), new GameObject("Closed", bag.Transform));
+        bag.lidClosed.IsActiveSelf = false;
+        Socket inside = Hook(Opening.X, Opening.Y, on: bag);
+        ((BoxCollider2D)inside.zone!.zoneCollider).Size = new Vector2(1.2f, 2.2f);
+        return (bag, inside);
+    });
+
+    [Theory]
+    [InlineData(Bag.ForceVerticalItem.Never, 0, null)]
+    [InlineData(Bag.ForceVerticalItem.Never, 0.5f, 0)]
+    [InlineData(Bag.ForceVerticalItem.Dynamic, 0, 90)]
+    public void A_baguette_fits_only_upright(Bag.ForceVerticalItem turning, float shrinkFactor, int? angleInside)
+    {
+        (_bag.forceVerticalItems, _bag.shrinkFactor) = (turning, shrinkFactor);
+        DraggableSocketHandler baguette = Loose();
+        baguette.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite =
+            Sprite.Create(new Texture2D(200, 100, hasMips: false), new Rect(0, 0, 200, 100), new Vector2(0.5f));
+
+        Put(baguette, Opening);
+
+        Assert.Equal(angleInside, baguette.InSocket ? (int)MathF.Round(baguette.Transform.LocalAngle) : null);
+    }
+
+    [Fact]
+    public void A_closed_bag_hides_what_it_has_and_takes_nothing()
+    {
+        (_bag.hideItemsWhenClosed, _bag.autoCloseWhenMoved, _inside.maxAcceptedItems) = (true, true, 2);
+        GameObject apple = Loose(1).GameObject, pear = Loose(3).GameObject;
+        _inside.HoldMe(apple);
+
+        Tap(BagAt);
+        Assert.Equal((false, false), (apple.IsActiveInHierarchy, _inside.CanHold(pear)));
+        Pass(0.3f);
+        Tap(BagAt);
+        Assert.Equal((true, true), (apple.IsActiveInHierarchy, _inside.CanHold(pear)));
+        Put(_bag, new Vector2(8, 2));
+
+        Assert.False(_bag.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(SocketBase.UNLIMITED, false)]
+    public void The_contents_of_a_full_bag_hop_and_are_saved_in_their_place(int capacity, bool hops)
+    {
+        _inside.maxAcceptedItems = capacity;
+        DraggableSocketHandler apple = Loose(3);
+        _inside.HoldMe(apple.GameObject);
+
+        Hold(Loose(tag: SocketTagValues.FIRE), Opening + new Vector2(0.7f, 0)).Up();
+        Tick(2);
+        Assert.Equal(hops, apple.Transform.LocalY > 0.05f);
+        _bag.DoLocalJumpAnimation();
+        Tick();
+        Game.Pause(); // in mid-hop
+
+        AssertNear(Opening, apple.Transform.PositionXY, within: 0.02f);
+    }
+
+    [Fact]
+    public void The_bin_refuses_a_bag_with_something_in_it_that_may_not_be_binned()
+    {
+        Socket bin = Build(() => Hook(8, 4, SocketTagValues.SANITARY_TRASHCAN));
+
+        _inside.HoldMe(Loose().GameObject);
+        Assert.False(bin.CanHold(_bag.GameObject));
+        _inside.TryToRemoveAll(drop: true);
+
+        Assert.True(bin.CanHold(_bag.GameObject));
+    }
+}

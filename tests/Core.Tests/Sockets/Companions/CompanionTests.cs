@@ -1,0 +1,205 @@
+using Framework.Extensions;
+using static Core.Tests.Things;
+using static Framework.Extensions.SocketLimiter;
+
+namespace Core.Tests;
+
+public class CompanionTests : SocketTest
+{
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void An_armed_discarder_clears_the_counter_for_the_next_visit(bool isArmed, int left)
+    {
+        Socket counter = Build(() => Filled(Hook(4, 4), "Goods"));
+        SocketAutoDiscarder discarder = counter.GameObject.AddComponent<SocketAutoDiscarder>();
+        discarder.sockets = [counter];
+        discarder.ShouldDiscard(isArmed);
+
+        LeaveAndComeBack();
+        Pass(1);
+
+        Assert.Equal(left, Find<Socket>().Count);
+        Assert.Equal(isArmed ? "Floor" : "Hook", Find<Draggable>().Transform.Parent?.Name);
+    }
+
+    [Theory]
+    [InlineData(ZoneSocketDistributor.DistributeSettings.Closest, "Right", "Middle")]
+    [InlineData(ZoneSocketDistributor.DistributeSettings.FirstFree, "Left", "Middle")]
+    public void A_rack_shares_out_what_is_dropped_on_it(
+        ZoneSocketDistributor.DistributeSettings rule, string first, string second)
+    {
+        Build(() =>
+        {
+            GameObject rack = Place("Rack", 5, 4, LayerTable.ZONE);
+            rack.AddComponent<SortingGroup>();
+            Trigger(rack, 7, 3);
+            rack.AddComponent<ZoneSocketDistributor>().distributeSettings = rule;
+            foreach ((string name, int x) in new[] { ("Left", 3), ("Middle", 5), ("Right", 7) })
+            {
+                GameObject peg = Place(name, x, 4);
+                peg.SetParent(rack);
+                Socket socket = peg.AddComponent<Socket>();
+                (socket.tags, socket.maxAcceptedItems) = ([SocketTagValues.SHELF!], 1);
+            }
+        });
+        DraggableSocketHandler[] coats = [Loose(1), Loose(3)];
+
+        Put(coats[0], new Vector2(7.5f, 4));
+        Put(coats[1], new Vector2(6.2f, 4));
+
+        Assert.Equal([first, second], coats.Select(coat => coat.CurrentSocket?.Name));
+    }
+
+    [Fact]
+    public void A_bed_hides_hats_and_empties_hands_but_is_saved_without_that()
+    {
+        Socket bed = Build(() =>
+        {
+            Socket socket = Hook(4, 4, capacity: 2);
+            SocketElementsHandler handler = socket.GameObject.AddComponent<SocketElementsHandler>();
+            (handler.context, handler.activatingTags) = (SocketElementsHandler.ContextType.OnReceived, socket.tags);
+            handler.modules =
+            [
+                new() { tags = [SocketTagValues.CHARACTER_HAT!], effectType = SocketElementsHandlerModule.EffectType.Hide },
+                new() { tags = [SocketTagValues.CHARACTER_HAND_LEFT!] },
+            ];
+            return socket;
+        });
+        bed.HoldMe(Loose(7, name: "First sleeper").GameObject);
+        DraggableSocketHandler doll = Loose(name: "Doll");
+        Build(() => Filled(Hook(1, 2.5f, SocketTagValues.CHARACTER_HAT, doll, name: "Head"), "Hat"));
+        Build(() => Filled(Hook(2.5f, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Hand"), "Ball"));
+
+        Put(doll, bed);
+        Assert.False(WearsHat());
+        AssertOnGround(Find<Draggable>("Ball"));
+
+        Game.Pause();
+        Assert.True(WearsHat());
+        Game.Resume();
+        PassUntil(() => !WearsHat());
+
+        LeaveAndComeBack();
+        Assert.False(WearsHat());
+        Put(Find<Draggable>("Doll"), new Vector2(8, 3));
+        Assert.True(WearsHat() && Find<Socket>("Hand").IsEnabled);
+
+        static bool WearsHat() => Find<Draggable>("Hat").GameObject.IsActiveSelf;
+    }
+
+    [Fact]
+    public void Cups_on_a_tray_feel_the_mouth_that_it_hovers_at()
+    {
+        Socket mouth = Build(() => Hook(5, 4, SocketTagValues.CHARACTER_MOUTH));
+        DraggableSocketHandler tray = Loose(name: "Tray");
+        Socket top = Build(() => Filled(Hook(1, 2.2f, on: tray, capacity: 2), "A", "B"));
+        Build(top.GameObject.AddComponent<SocketEventTransmiter>);
+        List<string> heard = [];
+        foreach (SocketHandlerBase item in top.Elements.Append(tray))
+            item.tagData = item.tagData.Add(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true });
+        foreach (SocketHandlerBase cup in top.Elements)
+        {
+            cup.onOverSocketEnter += (_, _, _) => heard.Add($"+{cup.Name}");
+            cup.onOverSocketExit += (_, _, _) => heard.Add($"-{cup.Name}");
+        }
+
+        Put(tray, mouth);
+
+        Assert.Equal(["+A", "+B", "-A", "-B"], heard);
+    }
+
+    [Fact]
+    public void A_listed_item_rides_along_while_it_hovers()
+    {
+        Socket lift = Build(() => Hook(4, 4));
+        DraggableSocketHandler rider = Loose(1), stranger = Loose(7);
+        rider.draggable.keyTag = new KeyTag { Name = "Rider" };
+        Build(lift.GameObject.AddComponent<SocketOnHoverParentDraggable>).keyTags = [rider.draggable.keyTag];
+
+        Finger finger = Hold(rider, new Vector2(3.4f, 4));
+        Hold(stranger, new Vector2(4.6f, 4));
+        Assert.Equal((lift.Transform, null), (rider.Transform.Parent, stranger.Transform.Parent));
+
+        finger.MoveTo(1, 4).Rest();
+        Assert.Null(rider.Transform.Parent);
+    }
+
+    [Theory]
+    [InlineData(FilteringType.Include, "cup", false, true)]
+    [InlineData(FilteringType.Include, "cup", true, false)]
+    [InlineData(FilteringType.Include, "BlueCup", true, true)]
+    [InlineData(FilteringType.Include, null, false, false)]
+    [InlineData(FilteringType.Exclude, "cup", false, false)]
+    [InlineData(FilteringType.Exclude, null, false, true)]
+    [InlineData(FilteringType.Disabled, "plate", false, true)]
+    public void A_limiter_goes_by_name(FilteringType filtering, string? listed, bool isStrict, bool takesBlueCup)
+    {
+        Socket hook = Build(() => Hook(4, 4));
+        SocketLimiter limiter = hook.GameObject.AddComponent<SocketLimiter>();
+        (limiter.limitingType, limiter.filteringType) = (LimitingType.ByName, filtering);
+        (limiter.nameList, limiter.nameStrict) = (listed is null ? [] : [listed], isStrict ? [true] : []);
+
+        Assert.Equal(takesBlueCup, hook.CanHold(Loose(name: "BlueCup").GameObject));
+    }
+
+    [Fact]
+    public void A_limiter_goes_by_held_values_or_by_age()
+    {
+        Socket hook = Build(() => Hook(4, 4));
+        SocketLimiter limiter = hook.GameObject.AddComponent<SocketLimiter>();
+        GameObject seven = Loose(1).GameObject, adult = Loose(3).GameObject;
+        seven.AddComponent<DataHolderInt>().values = [7];
+        adult.AddComponent<CharacterController>();
+
+        (limiter.dhFiltering, limiter.dataHolderType, limiter.intList) = (FilteringType.Include, DataHolderType.Int, [3, 7]);
+        Assert.Equal((true, false), (hook.CanHold(seven), hook.CanHold(adult)));
+
+        (limiter.limitingType, limiter.filteringType) = (LimitingType.ByCharacterAge, FilteringType.Exclude);
+        limiter.ageList = [CharacterAge.Adult];
+        Assert.Equal((true, false), (hook.CanHold(seven), hook.CanHold(adult)));
+    }
+
+    [Fact]
+    public void A_fire_burns_all_that_it_is_given_one_by_one()
+    {
+        Socket fire = Build(() => Hook(4, 4, capacity: SocketBase.UNLIMITED));
+        SocketDestroyOnReceive burner = Build(fire.GameObject.AddComponent<SocketDestroyOnReceive>);
+        burner.destroyInstant = false;
+        DraggableSocketHandler basket = Loose(1, name: "Basket"), log = Loose(7, name: "Log");
+        Build(() => Filled(Hook(1, 1, on: basket), "Apple"));
+        List<string> burnt = [];
+        burner.OnItemBeforeDestroyed += item => burnt.Add(item.Name);
+
+        fire.HoldMe(basket.GameObject);
+        Pass(0.2f);
+        fire.HoldMe(log.GameObject);
+        Pass(0.5f);
+        Assert.Equal(["Basket"], burnt);
+        Pass(2);
+
+        Assert.Equal(["Basket", "Apple", "Log"], burnt);
+        Assert.Equal(0, fire.Count);
+        Assert.All(FindAll<Draggable>(), item => Assert.False(item.GameObject.IsActiveSelf));
+    }
+
+    [Fact]
+    public void What_goes_into_the_bin_grows_back_on_its_hook()
+    {
+        Furnish(() =>
+        {
+            Floor();
+            Filled(Hook(2, 4), "Toy");
+            Hook(6, 4, name: "Bin").GameObject.AddComponent<SocketDestroyOnReceive>();
+        });
+        Draggable toy = Find<Draggable>();
+        toy.respawnInterval = 2;
+
+        Put(toy, Find<Socket>("Bin"));
+        Assert.False(toy.GameObject.IsActiveSelf);
+        Pass(3);
+
+        Assert.True(toy.GameObject.IsActiveSelf);
+        Assert.Equal(["Toy"], NamesIn(Find<Socket>("Hook")));
+    }
+}

@@ -1,0 +1,91 @@
+using Framework.Extensions;
+using static Core.Tests.Things;
+using static Framework.Extensions.SocketCustomDisplay;
+
+namespace Core.Tests;
+
+public class DisplayTests : SocketTest
+{
+    private static readonly Vector2 At = new(4, 4);
+
+    [Fact]
+    public void A_jar_hands_out_its_sweets_and_is_full_again_when_all_are_back()
+    {
+        SocketCustomDisplay jar = Jar();
+        List<string> heard = [];
+        jar.OnSocketEmpty += () => heard.Add("empty");
+        jar.OnSocketFull += () => heard.Add("full");
+        Assert.All(FindAll<Draggable>(), sweet => Assert.False(sweet.GameObject.IsActiveSelf));
+
+        Put(jar, new Vector2(7, 3));
+        Put(jar, new Vector2(9, 3));
+        Assert.Equal(["empty"], heard);
+        Assert.All(FindAll<Draggable>(), AssertOnGround);
+
+        Put(Find<Draggable>("A"), jar);
+        Assert.Null(jar.Spawn());
+        Put(Find<Draggable>("B"), jar);
+
+        Assert.Equal(["empty", "full"], heard);
+        Assert.All(FindAll<Draggable>(), sweet => Assert.False(sweet.GameObject.IsActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(ShouldReceiveOptions.ByDrop, true, true)]
+    [InlineData(ShouldReceiveOptions.ByDrop, false, false)]
+    [InlineData(ShouldReceiveOptions.ByRespawn, true, false)]
+    [InlineData(ShouldReceiveOptions.ByRespawn, false, true)]
+    public void A_jar_throws_out_what_comes_the_wrong_way(ShouldReceiveOptions keeps, bool isDropped, bool stays)
+    {
+        SocketCustomDisplay jar = Jar();
+        jar.shouldReceive = keeps;
+        jar.OnItemGenerated += () => Debug.LogError("Nothing was handed out.");
+        DraggableSocketHandler sweet = Loose();
+
+        if (isDropped) Put(sweet, jar);
+        else jar.socket.HoldMe(sweet.GameObject);
+        Tick(2);
+
+        Assert.Equal((stays, !stays), (sweet.InSocket, sweet.GameObject.IsActiveSelf));
+    }
+
+    [Fact]
+    public void A_queue_shows_one_ticket_and_the_next_after_a_while_also_across_a_visit_elsewhere()
+    {
+        SocketQueueDisplay queue = Queue();
+        Assert.Equal(["A"], Showing());
+
+        Put(queue, new Vector2(7, 3));
+        Assert.Empty(Showing());
+        LeaveAndComeBack();
+        Pass(3.1f);
+
+        Assert.Equal(["B"], Showing());
+
+        static IEnumerable<string> Showing() =>
+            Find<SocketQueueDisplay>().Elements.Where(ticket => ticket.Transform.LocalScale.X > 0).Select(ticket => ticket.Name);
+    }
+
+    [Fact]
+    public void Hidden_tickets_that_are_thrown_out_land_like_any_other()
+    {
+        Queue().TryToRemoveAll(drop: true);
+        Pass(1);
+
+        Assert.All(FindAll<Draggable>(), AssertOnGround);
+    }
+
+    private SocketQueueDisplay Queue() => Build(() =>
+    {
+        SocketQueueDisplay queue = Filled(Hook<SocketQueueDisplay>(At.X, At.Y, capacity: 3), "A", "B", "C");
+        (queue.type, queue.nextItemDelay) = (SocketQueueDisplay.QueueType.FIFO, 3);
+        return queue;
+    });
+
+    private SocketCustomDisplay Jar() => Build(() =>
+    {
+        SocketCustomDisplay jar = Bell(At.X, At.Y).GameObject.AddComponent<SocketCustomDisplay>();
+        jar.socket = Filled(Hook(At.X, At.Y, on: jar, capacity: 3), "A", "B");
+        return jar;
+    });
+}

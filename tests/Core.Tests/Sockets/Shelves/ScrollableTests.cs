@@ -1,0 +1,77 @@
+using Framework.Extensions;
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class ScrollableTests : SocketTest
+{
+    [Theory]
+    [InlineData(5, 1, false, "", "ABC")]
+    [InlineData(2, 1, false, ">", "AB")]
+    [InlineData(5, 1, false, ">", "BCD")]
+    [InlineData(5, 1, false, ">>><", "BCD")]
+    [InlineData(5, 3, false, "<>", "CDE")]
+    [InlineData(5, 1, true, "<", "EAB")]
+    [InlineData(4, 3, true, ">", "DAB")]
+    public void The_arrows_move_the_window(int entries, int step, bool loops, string arrows, string shown)
+    {
+        Scrollable rail = Rail(entries);
+        (rail.scroll, rail.loop) = (step, loops);
+
+        foreach (char arrow in arrows)
+        {
+            if (arrow == '>') rail.NextPage();
+            else rail.PreviousPage();
+            Pass(0.6f);
+        }
+
+        Assert.Equal(shown, Shown(rail));
+    }
+
+    [Fact]
+    public void While_it_slides_it_hears_no_arrow_and_a_save_keeps_no_half_way_place()
+    {
+        Scrollable rail = Rail(5);
+
+        rail.NextPage();
+        Tick(7);
+        rail.NextPage();
+        Assert.InRange(Find<Socket>("B").Transform.LocalX, 0.2f, 1.8f);
+        Game.Pause();
+        KillAndRestart();
+
+        Assert.Equal("BCD", Shown(Find<Scrollable>()));
+    }
+
+    [Fact]
+    public void Quick_changes_close_the_gaps_and_never_leave_it_blank()
+    {
+        Scrollable rail = Rail(5, Scrollable.EmptySockets.Hide);
+        rail.ShowPage(2, force: false);
+        Pass(0.6f);
+
+        Find<Socket>("E").TryToRemoveAll(drop: true);
+        Tick(3);
+        Assert.Equal("BCD", Shown(rail));
+        Find<Socket>("C").TryToRemoveAll(drop: true);
+        Tick(3);
+
+        Assert.Equal("ABD", Shown(rail));
+    }
+
+    /// <summary>The entries in view, slot by slot.</summary>
+    private static string Shown(Scrollable rail)
+    {
+        List<Transform> shown = [.. rail.Transform.Children.Where(it => it.GameObject.IsActiveSelf).OrderBy(it => it.LocalX)];
+        Assert.All(shown.Index(), it => Assert.Equal(it.Index * rail.spacing, it.Item.LocalX, tolerance: 0.001f));
+        return string.Concat(shown.Select(it => it.Name));
+    }
+
+    private Scrollable Rail(int entries, Scrollable.EmptySockets emptySockets = default) => Build(() =>
+    {
+        Scrollable rail = Place("Rail", 2, 4).AddComponent<Scrollable>();
+        (rail.items, rail.spacing, rail.emptySockets) = (3, 2, emptySockets);
+        foreach (char name in "ABCDE"[..entries]) Filled(Hook(2, 4, on: rail, name: name.ToString()), "Dress");
+        return rail;
+    });
+}

@@ -1,0 +1,142 @@
+using static Core.Tests.Things;
+using static Framework.Core.Sockets.ReceiveData;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+
+namespace Core.Tests;
+
+public class SnapTests : SocketTest
+{
+    // A toy of 1 × 1, its foot 0.1 high, let go at (3, −3) from a socket of 2 × 2.
+    [Theory]
+    [InlineData(SnapAxisMode.None, 0, 3, -3)]
+    [InlineData(SnapAxisMode.PivotToSocket, 0, 0, 0)]
+    [InlineData(SnapAxisMode.BaseToSocket, 0, 0.025f, 0.5f)]
+    [InlineData(SnapAxisMode.AlignToSocket, 0, 0.5f, 0.5f)]
+    [InlineData(SnapAxisMode.AlignToSocket, 1, -0.5f, -0.5f)]
+    [InlineData(SnapAxisMode.AlignToCollider, 0, 0.5f, 0.5f)]
+    [InlineData(SnapAxisMode.AlignToCollider, 0.75f, -0.25f, -0.25f)]
+    [InlineData(SnapAxisMode.InsideCollider, 0, 0.5f, -0.5f)]
+    [InlineData(SnapAxisMode.BaseInsideCollider, 0, 1.025f, -0.5f)]
+    public void Each_mode_has_its_place(SnapAxisMode mode, float percent, float x, float y)
+    {
+        Socket socket = Build(() => Hook(4, 4, size: 2));
+        (socket.receiveData.snapAxisX, socket.receiveData.snapAxisY) = (mode, mode);
+        (socket.receiveData.percentX, socket.receiveData.percentY) = (percent, percent);
+        DraggableSocketHandler toy = Loose(x: 7);
+
+        socket.HoldMe(toy.GameObject);
+
+        AssertNear(new Vector2(x, y), toy.Transform.LocalXY, within: 0.011f);
+    }
+
+    [Theory]
+    [InlineData(SnapAxisMode.InsideCollider, 1.5f, 0.5f)]
+    [InlineData(SnapAxisMode.InsideCollider, -1.5f, -0.5f)]
+    [InlineData(SnapAxisMode.InsideCollider, 0.9f, 0.9f)]
+    [InlineData(SnapAxisMode.BaseInsideCollider, 1.5f, 1.025f)]
+    public void In_a_round_socket_an_item_stays_on_its_side(SnapAxisMode mode, float letGoAt, float sitsAt)
+    {
+        Socket bowl = Build(() => Hook(4, 1));
+        CircleCollider2D round = bowl.GameObject.AddComponent<CircleCollider2D>();
+        (round.Radius, round.IsTrigger, bowl.colliders, bowl.receiveData.snapAxisX) = (1, true, [round], mode);
+        DraggableSocketHandler toy = Loose(x: 4 + letGoAt);
+
+        bowl.HoldMe(toy.GameObject);
+
+        Assert.Equal(sitsAt, toy.Transform.LocalX, tolerance: 0.011f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.3f)]
+    public void Effects_last_while_the_item_is_held(float snapDuration)
+    {
+        Socket hook = Build(() => Hook(4, 4));
+        hook.receiveData.snapDuration = snapDuration;
+        DraggableSocketHandler toy = Loose();
+        toy.tagData[0].With(Effect.Offset, 0, 0.2f).With(Effect.Rotation, 30).With(Effect.Scale, 0.5f, 0.5f);
+        toy.tagData[0].With(Effect.ColliderSize, 2, 2);
+        var touchArea = (BoxCollider2D)toy.draggable.draggableCollider;
+
+        FingerDown(1, 1).MoveTo(2, 2).MoveTo(4, 4).Rest(1).Up(); // so quickly that it is still turning upright
+        Pass(1);
+
+        AssertNear(new Vector2(4, 4.2f), toy.Transform.PositionXY);
+        AssertNear(new Vector3(0.5f, 0.5f, 1), toy.Transform.LocalScale);
+        Assert.Equal(30, toy.Transform.Angle, tolerance: 0.01f);
+        Assert.Equal(new Vector2(2, 2), touchArea.Size);
+
+        Put(toy, new Vector2(7, 3));
+
+        AssertNear(Vector3.One, toy.Transform.LocalScale);
+        Assert.Equal(0, Maths.DeltaAngle(0, toy.Transform.Angle), tolerance: 0.01f);
+        Assert.Equal(Vector2.One, touchArea.Size);
+    }
+
+    [Fact]
+    public void Two_items_on_their_way_in_are_each_announced_once()
+    {
+        Socket bowl = Build(() => Hook(4, 4, capacity: 2));
+        (DraggableSocketHandler first, DraggableSocketHandler second) = (Loose(1), Loose(3));
+        List<SocketHandlerBase> received = [];
+        bowl.onReceivedHandlerBase += (_, item) => received.Add(item);
+
+        bowl.TryToReceive(first);
+        bowl.TryToReceive(second);
+        Pass(1);
+
+        Assert.Equal([first, second], received);
+    }
+
+    [Fact]
+    public void A_save_ends_a_snap_with_one_arrival()
+    {
+        Socket hook = Build(() => Hook(4, 4));
+        (hook.receiveData.snapDuration, hook.receiveData.snapRotation) = (5, true);
+        DraggableSocketHandler toy = Loose();
+        toy.tagData[0].With(Effect.Scale, 2, 2).With(Effect.Rotation, 40);
+        int arrivals = 0;
+        hook.onReceivedHandlerBase += (_, _) => arrivals++;
+        hook.TryToReceive(toy);
+        Tick(3);
+
+        Game.Pause();
+
+        AssertNear(new Vector2(4, 4), toy.Transform.PositionXY);
+        AssertNear(new Vector3(2, 2, 1), toy.Transform.LocalScale);
+        Assert.Equal(0, Maths.DeltaAngle(0, toy.Transform.Angle), tolerance: 0.01f);
+        Game.Resume();
+        Pass(6);
+        Assert.Equal(1, arrivals);
+    }
+
+    [Theory]
+    [InlineData("moves on")]
+    [InlineData("lets go when the socket is off")]
+    [InlineData("pauses")]
+    public void The_picture_slips_onto_the_socket_and_comes_home_when_the_child(string then)
+    {
+        Socket hook = Build(() => Hook(4, 4));
+        DraggableSocketHandler toy = Loose();
+        Transform picture = toy.Transform.GetChild(0);
+        int settled = 0;
+        toy.onSnappedToSocket += _ => settled++;
+
+        Finger finger = Hold(toy, new Vector2(4.7f, 4)).Rest(10);
+
+        AssertNear(new Vector2(4, 4), picture.PositionXY);
+        Assert.Equal(4.7f, toy.Transform.X, tolerance: 0.02f);
+        Assert.Equal(1, settled);
+
+        if (then == "moves on") finger.MoveTo(7, 4).Rest(10);
+        else if (then == "pauses") Game.Pause();
+        else
+        {
+            hook.IsEnabled = false;
+            finger.Up();
+            Pass(0.3f);
+        }
+
+        AssertNear(Vector3.Zero, picture.LocalPosition);
+    }
+}

@@ -1,0 +1,111 @@
+using Framework.Extensions;
+using static Core.Tests.Things;
+using static Framework.Extensions.SimpleSpawner;
+
+namespace Core.Tests;
+
+public class SpawnerTests : SocketTest
+{
+    private readonly List<string> _spawned = [];
+
+    [Fact]
+    public void A_press_on_the_dispenser_puts_a_new_cup_into_the_finger()
+    {
+        SimpleSpawner spawner = Spawner<SimpleSpawner>(it => (it.generateInPointer, it.spawnTransform) = (true, null));
+
+        FingerDown(4, 4).MoveTo(7, 3, frames: 6).Rest(12).Up();
+        Pass(1);
+        Tap(4, 4); // too soon for another
+
+        Assert.Single(_spawned);
+        Assert.Equal(7, spawner.LastSpawned!.Transform.X, tolerance: 0.6f);
+        AssertOnGround(spawner.LastSpawned.Transform);
+    }
+
+    [Theory]
+    [InlineData(IndexSpawnOptions.InOrderAscending, "BCC")]
+    [InlineData(IndexSpawnOptions.InOrderDescending, "AAA")]
+    [InlineData(IndexSpawnOptions.Custom, "AAA")]
+    public void Templates_come_in_their_order(IndexSpawnOptions order, string expected)
+    {
+        SimpleSpawner spawner = Spawner<SimpleSpawner>(it => (it.spawnTimeLimit, it.onlySpawnInEmptyTransforms) = (0, false));
+        spawner.SetItems([.. "ABC".Select(name => new GameObject(name.ToString()))]);
+        spawner.itemOrderSpawnOptions = order;
+
+        for (int i = 0; i < 3; i++) spawner.SpawnItem();
+
+        Assert.Equal(expected, string.Concat(_spawned.Select(name => name[0])));
+    }
+
+    [Fact]
+    public void Taken_points_are_not_used_but_a_sound_takes_none()
+    {
+        SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
+        {
+            (it.spawnTransforms, it.spawnTimeLimit) = ([it.Transform, Place("Other", 6, 4).Transform], 0);
+            it.spawnAudio = Silence.Clip("Pop");
+        });
+
+        for (int i = 0; i < 3; i++) spawner.SpawnItem();
+
+        Assert.Equal([4, 6], FindAll<Draggable>("Cup(Clone)").Select(cup => cup.Transform.X).Order());
+    }
+
+    [Fact]
+    public void A_tray_refills_when_its_cookie_is_dragged_off()
+    {
+        ConstantSimpleSpawner tray = Spawner<ConstantSimpleSpawner>(it => it.spawnTimeLimit = 0);
+        GameObject first = tray.LastSpawned!;
+
+        Put(first.Transform, new Vector2(7, 3));
+        Put(first.Transform, new Vector2(8, 3));
+
+        Assert.Equal(2, _spawned.Count);
+        Assert.Same(tray.Transform, tray.LastSpawned!.Transform.Parent);
+    }
+
+    [Fact]
+    public void A_timed_spawner_skips_no_beat()
+    {
+        Spawner<ConstantSimpleSpawner>(it =>
+        {
+            it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
+            (it.spawnTimeLimit, it.onlySpawnInEmptyTransforms) = (0.25f, false);
+        });
+
+        Pass(2.1f);
+
+        Assert.Equal(8, _spawned.Count);
+    }
+
+    [Fact]
+    public void A_held_copy_vanishes_after_its_time_also_across_a_visit_elsewhere()
+    {
+        Spawner<HoldingSimpleSpawner>(it =>
+            (it.spawnTransform, it.destroyAfterSeconds) = (Hook(6, 4, name: "Holder").Transform, 4)).SpawnItem();
+        Pass(2);
+
+        LeaveAndComeBack();
+        Assert.Equal(["Cup(Clone)"], NamesIn(Find<Socket>("Holder")));
+        Pass(3);
+
+        Assert.Empty(FindAll<Draggable>("Cup(Clone)"));
+        Assert.Equal(0, Find<Socket>("Holder").Count);
+    }
+
+    /// <summary>A button that spawns under itself. Its template hangs on a hook.</summary>
+    private T Spawner<T>(Action<T> adjust) where T : SimpleSpawner
+    {
+        GameObject template = Build(() => Filled(Hook(20, 4), "Cup")).Elements[0].GameObject;
+        return Build(() =>
+        {
+            Clickable button = Bell(4, 4, order: -1);
+            T spawner = button.GameObject.AddComponent<T>();
+            (spawner.item, spawner.spawnTransform, spawner.beginFallAfter) = (template, spawner.Transform, false);
+            spawner.OnItemSpawned += item => _spawned.Add(item.Name);
+            adjust(spawner);
+            if (spawner.generateInPointer) button.pointerDown.Wire(spawner.SpawnItem);
+            return spawner;
+        });
+    }
+}
