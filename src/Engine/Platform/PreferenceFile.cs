@@ -9,17 +9,20 @@ internal sealed class PreferenceFile
     private readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     private readonly IFileSystem _files;
     private readonly string _path;
+    private readonly bool _isLeftAlone;
 
     public PreferenceFile(IFileSystem files, string path)
     {
         (_files, _path) = (files, path);
         try
         {
-            if (files.FileExists(path)) Read();
+            if (files.FileExists(path)) ReadOrSetAside();
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException || error.IsDiskTrouble())
+        catch (Exception error) when (error.IsDiskTrouble())
         {
-            Log.Warning($"The preferences in {path} cannot be read and start afresh: {error.Message}");
+            // Merging later would not do: what this run sets is counted up from nothing, and would replace the true values.
+            _isLeftAlone = true;
+            Log.Error($"The preferences in {path} cannot be opened, so those of this run are not kept: {error.Message}");
         }
     }
 
@@ -32,7 +35,20 @@ internal sealed class PreferenceFile
             if (Equals(this[key], value)) return;
             if (value is null) _values.Remove(key);
             else _values[key] = value;
-            Write();
+            if (!_isLeftAlone) Write();
+        }
+    }
+
+    private void ReadOrSetAside()
+    {
+        try
+        {
+            Read();
+        }
+        catch (Exception damage) when (damage is JsonException or InvalidOperationException)
+        {
+            _files.Move(_path, _path + ".old");
+            Log.Warning($"The preferences in {_path} are damaged, are set aside and start afresh: {damage.Message}");
         }
     }
 

@@ -8,6 +8,8 @@ public class PlatformTests : GameTest
 
     private string Data => Device.Folders.PersistentData;
 
+    private string PreferencesPath => $"{Device.Folders.Root}/preferences.json";
+
     [Fact]
     public void Preferences_are_written_at_once_and_outlast_the_game()
     {
@@ -25,12 +27,28 @@ public class PlatformTests : GameTest
     [Theory]
     [InlineData("{\"music\": \"Fal")]
     [InlineData("[1]")]
-    public void Damaged_preferences_start_afresh(string text)
+    public void Damaged_preferences_are_set_aside_and_start_afresh(string text)
     {
-        File.WriteAllText($"{Device.Folders.Root}/preferences.json", text);
+        File.WriteAllText(PreferencesPath, text);
         Preferences.SetInt("visits", 1);
         RestartGame();
         Assert.Equal(1, Preferences.GetInt("visits"));
+        Assert.Equal(text, File.ReadAllText(PreferencesPath + ".old"));
+    }
+
+    [Fact]
+    public void Preferences_that_cannot_be_opened_just_now_are_there_again_at_the_next_start()
+    {
+        Preferences.SetInt("stickers", 30);
+        RestartGame();
+        int stickers;
+        using (Files.Open(PreferencesPath)) stickers = Preferences.GetInt("stickers");
+        Preferences.SetInt("stickers", stickers + 1);
+        Assert.Equal(1, Preferences.GetInt("stickers"));
+
+        RestartGame();
+        Assert.Equal(30, Preferences.GetInt("stickers"));
+        ExpectError("cannot be opened");
     }
 
     [Fact]
