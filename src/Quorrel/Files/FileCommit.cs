@@ -4,12 +4,11 @@ namespace Quorrel;
 /// <remarks>
 /// Each new file first becomes a neighbour of its target. Then a list of the pending renames and deletions is put in
 /// place, and from that moment the commit counts. The list is carried out, which may be repeated, and is deleted last.
-/// Files are flushed and folders are not: against a power cut this relies on a file system that keeps renames in order.
+/// A power cut may keep a later rename and lose an earlier one, so folders are flushed between each step and the next.
 /// </remarks>
 public static class FileCommit
 {
-    internal const string NEIGHBOUR_ENDING = ".new";
-    private const string LIST_NAME = "Commit.pending";
+    private const string NEIGHBOUR_ENDING = ".new", LIST_NAME = "Commit.pending";
     private const int RENAMES = 1, DELETIONS = 2;
 
     /// <summary>Finishes a commit that was stopped after it counted, and drops what an earlier stop left.</summary>
@@ -25,11 +24,11 @@ public static class FileCommit
     }
 
     /// <summary>Puts in the place of each of <paramref name="replaced"/> the file that is named for it.</summary>
-    /// <param name="awaitNewFile">Names a flushed file on the same volume, so that moving it copies nothing.</param>
+    /// <param name="awaitNewFile">Names a flushed file, best on the same volume, so that moving it copies nothing.</param>
     internal static void Commit(ILocalFileInterface files, string[] replaced, string[] deleted, Func<string, string> awaitNewFile)
     {
         if (replaced.Length + deleted.Length == 0) return;
-        FinishPending(files);
+        BeRidOfLastList(files);
 
         string listPath = files.FullPathOf(LIST_NAME);
         SerializationWriter list = ListOf(files, replaced, deleted);
@@ -37,6 +36,7 @@ public static class FileCommit
         try
         {
             foreach (string path in replaced) files.MoveFile(awaitNewFile(path), path + NEIGHBOUR_ENDING);
+            files.FlushDirectoriesOf(replaced);
             listing.GetAwaiter().GetResult();
             files.MoveFile(listPath + NEIGHBOUR_ENDING, listPath);
         }
@@ -71,7 +71,23 @@ public static class FileCommit
         }
     }
 
-    internal static void WriteNeighbour(ILocalFileInterface files, string path, ReadOnlySpan<byte> content)
+    /// <summary>One file needs no list: its rename is the commit.</summary>
+    internal static void ReplaceOne(ILocalFileInterface files, string path, ReadOnlySpan<byte> content)
+    {
+        BeRidOfLastList(files);
+        WriteNeighbour(files, path, content);
+        files.MoveFile(path + NEIGHBOUR_ENDING, path);
+        files.FlushDirectoriesOf([path]);
+    }
+
+    // A list that a power cut brought back would take the next neighbours for its own.
+    private static void BeRidOfLastList(ILocalFileInterface files)
+    {
+        FinishPending(files);
+        files.FlushDirectory(files.RootPath);
+    }
+
+    private static void WriteNeighbour(ILocalFileInterface files, string path, ReadOnlySpan<byte> content)
     {
         files.CheckPath(path);
         using Stream neighbour = files.CreateFile(path + NEIGHBOUR_ENDING);
@@ -81,11 +97,13 @@ public static class FileCommit
 
     private static void CarryOut(ILocalFileInterface files, string[] replaced, string[] deleted)
     {
+        files.FlushDirectory(files.RootPath); // where the list is
         foreach (string path in replaced)
         {
             if (files.FileExists(path + NEIGHBOUR_ENDING)) files.MoveFile(path + NEIGHBOUR_ENDING, path);
         }
         foreach (string path in deleted) files.DeleteFile(path);
+        files.FlushDirectoriesOf([.. replaced, .. deleted]);
         files.DeleteFile(files.FullPathOf(LIST_NAME));
     }
 

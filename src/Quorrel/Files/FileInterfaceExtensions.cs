@@ -38,14 +38,27 @@ public static class FileInterfaceExtensions
     {
         if (files is ILocalFileInterface local)
         {
-            FileCommit.WriteNeighbour(local, path, bytes);
-            local.MoveFile(path + FileCommit.NEIGHBOUR_ENDING, path);
+            FileCommit.ReplaceOne(local, path, bytes);
             return;
         }
 
         files.CheckPath(path);
         using Stream stream = files.CreateFile(path);
         stream.Write(bytes);
+    }
+
+    /// <summary>Returns once both the content and the name of a file that was just created would survive a power cut.</summary>
+    public static void FlushNewFile(this ILocalFileInterface files, Stream stream, string path)
+    {
+        files.FlushToDisk(stream);
+        files.FlushDirectoriesOf([path]);
+    }
+
+    /// <summary>Returns once no power cut can take back the creation, renaming or deletion of these files.</summary>
+    public static void FlushDirectoriesOf(this ILocalFileInterface files, IEnumerable<string> paths)
+    {
+        string[] directories = [.. paths.Select(path => Path.GetDirectoryName(path)!).Distinct()];
+        DiskWorkers.ForEach(directories, files.FlushDirectory);
     }
 
     /// <summary>Whether the path is the root or lies below it, and does not climb out again by "..".</summary>

@@ -8,4 +8,7 @@ public interface ILocalFileInterface : IFileInterface
 
     /// <summary>Returns once what was written to one of this interface's streams would survive a power cut.</summary>
     void FlushToDisk(Stream stream);
+
+    /// <inheritdoc cref="IFileSystem.FlushDirectory"/>
+    void FlushDirectory(string path);
 }

@@ -23,6 +23,8 @@ public sealed class SimpleFileInterface(string basePath, IFileSystem? files = nu
 
     public void FlushToDisk(Stream stream) => _files.FlushToDisk(stream);
 
+    public void FlushDirectory(string path) => _files.FlushDirectory(path);
+
     public void CreateDirectory(string path) => _files.CreateDirectory(path);
 
     /// <summary>Deletes a directory with all that lies below it.</summary>

@@ -32,9 +32,12 @@ public class SandboxTests : LibraryTest
     }
 
     [Theory]
-    [InlineData(DiskFault.PowerCut)]
     [InlineData(DiskFault.Hiccup)]
-    public void Stopped_at_any_step_a_commit_leaves_all_old_files_or_all_new_ones(DiskFault fault)
+    [InlineData(DiskFault.PowerCut)]
+    [InlineData(DiskFault.PowerCut, "Commit.pending")]
+    [InlineData(DiskFault.PowerCut, "/a")]
+    [InlineData(DiskFault.PowerCut, "/gone")]
+    public void Stopped_at_any_step_a_commit_leaves_all_old_files_or_all_new_ones(DiskFault fault, string? forgotten = null)
     {
         var outcomes = new List<string>();
         for (bool failed = true; failed;)
@@ -42,7 +45,7 @@ public class SandboxTests : LibraryTest
             WriteOldFiles();
             Device.Files = new LocalFileSystem();
             new FileInterfaceSandbox(Files).Dispose(); // clears its folder, which would take steps of its own
-            var disk = new TestDisk();
+            var disk = new TestDisk { Forgotten = forgotten };
             disk.Plan(fault, afterSteps: outcomes.Count);
             failed = Record.Exception(() => SaveOn(disk)) is not null;
             Assert.Equal(disk.StruckAt is not null, failed);
@@ -56,6 +59,26 @@ public class SandboxTests : LibraryTest
         int stillOld = outcomes.Count(outcome => outcome == BEFORE);
         Assert.InRange(stillOld, 16, outcomes.Count - 5);
         Assert.All(outcomes.Skip(stillOld), outcome => Assert.Equal(AFTER, outcome));
+    }
+
+    [Theory]
+    [InlineData("Commit.pending")]
+    [InlineData("/a")]
+    public void A_power_cut_during_the_next_write_takes_nothing_of_a_commit_back(string forgotten)
+    {
+        var disk = new TestDisk { Forgotten = forgotten };
+        for (int steps = 0; steps == 0 || disk.StruckAt is not null; steps++)
+        {
+            WriteOldFiles();
+            disk.Plan(DiskFault.PowerCut, afterSteps: int.MaxValue);
+            SaveOn(disk);
+            disk.Plan(DiskFault.PowerCut, steps);
+            _ = Record.Exception(() => new SimpleFileInterface(Files.RootPath, disk).ReplaceAllBytes(Rooms + "/c", "new c"u8));
+            disk.Repair();
+
+            FileCommit.Recover(Files);
+            Assert.Equal(AFTER, Content(Files));
+        }
     }
 
     [Theory]

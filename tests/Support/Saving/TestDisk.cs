@@ -8,7 +8,10 @@ public enum DiskFault
     /// <summary>From that step on nothing can be created or written; renaming and deleting go on working.</summary>
     Full,
 
-    /// <summary>From that step on nothing reaches the disk, and new files that were not flushed come back empty.</summary>
+    /// <summary>
+    /// From that step on nothing reaches the disk. New files that were not flushed come back empty, and changes to folders
+    /// that were not flushed are lost for the <see cref="TestDisk.Forgotten"/> files only.
+    /// </summary>
     PowerCut,
 }
 
@@ -24,6 +27,7 @@ public sealed class TestDisk : LocalFileSystem
 
     private readonly Lock _oneStepAtATime = new();
     private readonly HashSet<string> _unflushed = [];
+    private readonly Dictionary<string, byte[]?> _asLastFlushed = []; // what lay under a name before it changed; null: nothing
     private DiskFault? _planned;
     private int _stepsLeft;
     private bool _isOff;
@@ -32,6 +36,9 @@ public sealed class TestDisk : LocalFileSystem
 
     /// <summary>Files with this ending cannot be opened.</summary>
     public string? Forbidden { get; set; }
+
+    /// <summary>The ending of the files that a power cut takes back to when their folder was last flushed.</summary>
+    public string? Forgotten { get; init; } = ".room";
 
     /// <summary>The step at which the planned fault struck; null for as long as it has not.</summary>
     public string? StruckAt { get; private set; }
@@ -45,8 +52,14 @@ public sealed class TestDisk : LocalFileSystem
         if (_isOff)
         {
             foreach (string file in _unflushed.Where(File.Exists)) File.WriteAllBytes(file, []);
+            foreach ((string file, byte[]? content) in _asLastFlushed)
+            {
+                File.Delete(file);
+                if (content is not null) File.WriteAllBytes(file, content);
+            }
         }
         _unflushed.Clear();
+        _asLastFlushed.Clear();
         (_planned, _isOff, IsFull, Forbidden) = (null, false, false, null);
     }
 
@@ -54,6 +67,7 @@ public sealed class TestDisk : LocalFileSystem
     {
         using Lock.Scope step = _oneStepAtATime.EnterScope();
         Step("create", path, needsSpace: true);
+        Remember(path);
         base.Create(path).Dispose();
         _unflushed.Add(Path.GetFullPath(path));
         return new WatchedStream(this, path);
@@ -71,10 +85,23 @@ public sealed class TestDisk : LocalFileSystem
         _unflushed.Remove(path);
     }
 
+    public override void FlushDirectory(string path)
+    {
+        using Lock.Scope step = _oneStepAtATime.EnterScope();
+        Step("flush", path);
+        string folder = Path.GetFullPath(path);
+        foreach (string file in _asLastFlushed.Keys.Where(file => Path.GetDirectoryName(file) == folder))
+        {
+            _asLastFlushed.Remove(file);
+        }
+    }
+
     public override void Move(string from, string to)
     {
         using Lock.Scope step = _oneStepAtATime.EnterScope();
         Step("rename", from);
+        Remember(from);
+        Remember(to);
         base.Move(from, to);
         if (_unflushed.Remove(Path.GetFullPath(from))) _unflushed.Add(Path.GetFullPath(to));
         else _unflushed.Remove(Path.GetFullPath(to));
@@ -84,7 +111,17 @@ public sealed class TestDisk : LocalFileSystem
     {
         using Lock.Scope step = _oneStepAtATime.EnterScope();
         Step("delete", path);
+        Remember(path);
         base.DeleteFile(path);
+    }
+
+    private void Remember(string path)
+    {
+        if (_planned != DiskFault.PowerCut || Forgotten is null) return;
+
+        // A file and its neighbour share their fate, for a rename within a folder happens in whole or not at all.
+        if (!path.EndsWith(Forgotten) && !path.EndsWith(Forgotten + ".new")) return;
+        _asLastFlushed.TryAdd(Path.GetFullPath(path), File.Exists(path) ? File.ReadAllBytes(path) : null);
     }
 
     private void Step(string what, string path, bool needsSpace = false, Action? getHalfWay = null)

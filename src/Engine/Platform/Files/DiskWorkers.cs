@@ -20,6 +20,22 @@ public sealed class DiskWorkers : TaskScheduler
     public static Task Start(Action work) =>
         Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.HideScheduler, _shared);
 
+    /// <summary>Works on all side by side, the first on this thread. Returns or throws only when all have ended.</summary>
+    public static void ForEach<T>(T[] items, Action<T> work)
+    {
+        if (items.Length == 0) return;
+        Task[] others = [.. items.Skip(1).Select(item => Start(() => work(item)))];
+        try
+        {
+            work(items[0]);
+        }
+        finally
+        {
+            Array.ForEach(others, AwaitEnd);
+        }
+        foreach (Task other in others) other.GetAwaiter().GetResult();
+    }
+
     /// <summary>Returns when the work has ended, well or badly.</summary>
     public static void AwaitEnd(Task work) =>
         work.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing).GetAwaiter().GetResult();

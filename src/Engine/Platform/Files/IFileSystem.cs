@@ -15,10 +15,16 @@ public interface IFileSystem
     /// <summary>Returns once what was written to a stream of this file system would survive a power cut.</summary>
     void FlushToDisk(Stream stream);
 
+    /// <summary>
+    /// Returns once the names that were made, moved and deleted in a directory would survive a power cut. Until then any of
+    /// those changes may be lost, whatever their order. A missing directory is no error.
+    /// </summary>
+    void FlushDirectory(string path);
+
     /// <summary>Creates the file if it is missing, and gives a lock on it that is not yet taken.</summary>
     IFileLock OpenLock(string path);
 
-    /// <summary>Renames a file in one step, replacing what lies at the target.</summary>
+    /// <summary>Renames a file in one step, replacing what lies at the target. Between volumes it is copied.</summary>
     void Move(string from, string to);
 
     /// <summary>A missing file is no error.</summary>

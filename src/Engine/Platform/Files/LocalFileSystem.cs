@@ -21,6 +21,14 @@ public class LocalFileSystem : IFileSystem
         else stream.Flush();
     }
 
+    public virtual void FlushDirectory(string path)
+    {
+        // Windows' own file system keeps such changes in order.
+        if (OperatingSystem.IsWindows()) return;
+        using SafeFileHandle? directory = UnixFiles.TryOpenDirectory(path);
+        if (directory is not null) RandomAccess.FlushToDisk(directory);
+    }
+
     public IFileLock OpenLock(string path)
     {
         CreateParents(path);
@@ -38,7 +46,7 @@ public class LocalFileSystem : IFileSystem
     public virtual void Move(string from, string to)
     {
         CreateParents(to);
-        FreeLater(to, () => File.Move(from, to, overwrite: true));
+        FreeLater(to, () => RenameOrCopy(from, to));
     }
 
     public virtual void DeleteFile(string path)
@@ -66,6 +74,20 @@ public class LocalFileSystem : IFileSystem
     private static void CreateParents(string path)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } parent && !Directory.Exists(parent)) Directory.CreateDirectory(parent);
+    }
+
+    private static void RenameOrCopy(string from, string to)
+    {
+        if (OperatingSystem.IsWindows()) File.Move(from, to, overwrite: true);
+        else if (!UnixFiles.TryRename(from, to)) MoveToOtherVolume(from, to);
+    }
+
+    // The copy must be as safe as the original was. If the rename failed for another reason, this throws it.
+    private static void MoveToOtherVolume(string from, string to)
+    {
+        File.Move(from, to, overwrite: true);
+        using SafeFileHandle copy = File.OpenHandle(to, access: FileAccess.Write);
+        RandomAccess.FlushToDisk(copy);
     }
 
     // Giving back a file's space can take as long as flushing it. That happens when it has lost both its name and its last

@@ -124,7 +124,7 @@ public static class AndroidSaveDataHandler
         using Stream original = source.OpenFileToRead(from);
         using Stream copy = target.CreateFile(to);
         original.CopyTo(copy, COPY_BUFFER_SIZE);
-        (target as ILocalFileInterface)?.FlushToDisk(copy);
+        (target as ILocalFileInterface)?.FlushNewFile(copy, to);
     }
 
     private static void Timed(Action copy)

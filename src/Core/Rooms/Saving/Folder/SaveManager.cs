@@ -98,7 +98,9 @@ public partial class SaveManager : ManagerBase
         if (SaveFiles.Current.DirectoryExists(folder))
         {
             Debug.Log($"{GetType().Name} Delete Save files from {folder}");
-            foreach (string file in Enumerable.Reverse(ListForDeletion(folder)).Where(IsWiped)) DeleteOrWarn(file);
+            string[] wiped = [.. Enumerable.Reverse(ListForDeletion(folder)).Where(IsWiped)];
+            foreach (string file in wiped) DeleteOrWarn(file);
+            (SaveFiles.Current as ILocalFileInterface)?.FlushDirectoriesOf(wiped);
         }
         else
         {
@@ -122,7 +124,7 @@ public partial class SaveManager : ManagerBase
             using Stream target = files.CreateFile(copy);
             if (database?.FilePath == file && database.IsLocked()) database.CopyFileTo(target);
             else target.Write(files.ReadAllBytes(file));
-            (files as ILocalFileInterface)?.FlushToDisk(target);
+            (files as ILocalFileInterface)?.FlushNewFile(target, copy);
         }
         return aside;
     }
