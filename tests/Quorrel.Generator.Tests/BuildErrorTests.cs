@@ -1,3 +1,5 @@
+using Microsoft.CodeAnalysis;
+
 namespace Quorrel.Generator.Tests;
 
 public class BuildErrorTests
@@ -51,7 +53,7 @@ public class BuildErrorTests
     {
         var build = new Build(Edit(from, to), Table);
 
-        var error = Assert.Single(build.FormatErrors);
+        Diagnostic error = Assert.Single(build.FormatErrors);
         Assert.Equal((id, line), (error.Id, error.Location.GetLineSpan().StartLinePosition.Line + 1));
         Assert.Contains(message, error.GetMessage());
         Assert.Empty(build.CompilerErrors);
@@ -82,7 +84,7 @@ public class BuildErrorTests
     [Fact]
     public void A_sealed_type_that_fields_refer_to_needs_a_slot()
     {
-        var error = Assert.Single(new Build(SOURCE, Table.Replace("asset\t0", "asset\t")).FormatErrors);
+        Diagnostic error = Assert.Single(new Build(SOURCE, Table.Replace("asset\t0", "asset\t")).FormatErrors);
 
         Assert.Contains("must not be sealed", error.GetMessage());
     }
@@ -90,9 +92,9 @@ public class BuildErrorTests
     [Fact]
     public void Missing_types_are_listed_on_request_and_leave_their_slots_empty()
     {
-        var source = Edit("[Saved] public sealed class Label", "public sealed class Label");
+        string source = Edit("[Saved] public sealed class Label", "public sealed class Label");
 
-        var error = Assert.Single(new Build(source, Table, requireAllTypes: true).FormatErrors);
+        Diagnostic error = Assert.Single(new Build(source, Table, requireAllTypes: true).FormatErrors);
 
         Assert.StartsWith("SavedFormat.tsv(7,1): error SAVE011: 'Toys.Label' does not exist yet", $"{error}");
         Assert.DoesNotContain("serializeDataCache[0]", new Build(source, Table).GeneratedCode);
@@ -102,7 +104,7 @@ public class BuildErrorTests
     [Fact]
     public void An_unreadable_row_is_an_error_at_its_line()
     {
-        var error = Assert.Single(new Build(SOURCE, Table + "\nToys.Ball\tcomponent\t\t1\tsize").FormatErrors);
+        Diagnostic error = Assert.Single(new Build(SOURCE, Table + "\nToys.Ball\tcomponent\t\t1\tsize").FormatErrors);
 
         Assert.StartsWith("SavedFormat.tsv(8,1): error SAVE012", $"{error}");
     }
@@ -121,7 +123,7 @@ public class BuildErrorTests
     {
         var pairs = from.Split('|').Zip(to.Split('|')).ToList();
         Assert.All(pairs, pair => Assert.Contains(pair.First, SOURCE));
-        var marked = pairs.Aggregate(SOURCE, (source, pair) => source.Replace(pair.First, $"<{pairs.IndexOf(pair)}>"));
+        string marked = pairs.Aggregate(SOURCE, (source, pair) => source.Replace(pair.First, $"<{pairs.IndexOf(pair)}>"));
         return pairs.Aggregate(marked, (source, pair) => source.Replace($"<{pairs.IndexOf(pair)}>", pair.Second));
     }
 }

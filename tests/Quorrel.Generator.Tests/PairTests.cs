@@ -4,8 +4,6 @@ public class PairTests : WholeFormatTest
 {
     private const int SWITCHED_OFF = 509938046;
 
-    private static T New<T>() where T : Component => new GameObject().AddComponent<T>();
-
     [Fact]
     public void Own_fields_come_first_and_the_private_ones_of_bases_last()
     {
@@ -74,4 +72,6 @@ public class PairTests : WholeFormatTest
         Store.ReadFields(copy, Store.WriteFields(doll));
         Assert.Null(copy.friend);
     }
+
+    private static T New<T>() where T : Component => new GameObject().AddComponent<T>();
 }

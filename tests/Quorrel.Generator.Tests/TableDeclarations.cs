@@ -11,12 +11,12 @@ internal static class TableDeclarations
     public static string Source()
     {
         var source = new StringBuilder("using System; public enum Choice { First, Second, Third }\n");
-        foreach (var type in GameTypes) source.AppendLine(Enclosed(type, Declaration(type)));
+        foreach (string type in GameTypes) source.AppendLine(Enclosed(type, Declaration(type)));
 
         // Bases that are referred to, but never saved themselves.
         var referredTo = GameTypes.SelectMany(type => SavedTable.Rows[type])
             .Where(row => row.Form.StartsWith("ref")).Select(ElementOf);
-        foreach (var word in referredTo.Distinct().Where(word => !Candidates(word, "ref").Any() && !IsOfTheEngine(word)))
+        foreach (string word in referredTo.Distinct().Where(word => !Candidates(word, "ref").Any() && !IsOfTheEngine(word)))
             source.AppendLine($"public abstract partial class {word} : Behaviour;");
         return source.ToString();
     }
@@ -25,7 +25,7 @@ internal static class TableDeclarations
     {
         var rows = SavedTable.Rows[type].ToList();
         var (kind, name) = (rows[0].Kind, Innermost(type));
-        var isHandWritten = kind.Contains("hand-written");
+        bool isHandWritten = kind.Contains("hand-written");
         var bases = new List<string>();
         var members = rows.Where(row => row.Field != "").Select(row => Field(type, row)).ToList();
 
@@ -46,20 +46,20 @@ internal static class TableDeclarations
                 """);
         }
 
-        var mark = isHandWritten ? $"[SavedBy(typeof({name}))]" : "[Saved]";
-        var head = $"{mark} public {(rows[0].Slot == "" ? "" : "sealed ")}partial {KeywordOf(type)} {name}";
+        string mark = isHandWritten ? $"[SavedBy(typeof({name}))]" : "[Saved]";
+        string head = $"{mark} public {(rows[0].Slot == "" ? "" : "sealed ")}partial {KeywordOf(type)} {name}";
         return $"{head}{(bases.Count == 0 ? "" : " : ")}{string.Join(", ", bases)} {{\n{string.Join("\n", members)}\n}}";
     }
 
     private static string Field(string owner, SavedRow row)
     {
-        var word = ElementOf(row);
-        var element = row.Form == "enum[]" ? "Choice"
+        string word = ElementOf(row);
+        string element = row.Form == "enum[]" ? "Choice"
             : row.Form.StartsWith("plain") ? word
             : Candidates(word, row.Form).OrderByDescending(type => type.StartsWith(owner + "+")).Select(InCode)
                 .FirstOrDefault(IsOfTheEngine(word) ? $"Engine.{word}" : $"global::{word}");
-        var type = row.Form.EndsWith(" list") ? $"List<{element}>" : row.Form.EndsWith("[]") ? $"{element}[]" : element;
-        var id = row.Field == "_completedAnimation" ? $"[SavedId(0x{row.Id})] " : "";
+        string type = row.Form.EndsWith(" list") ? $"List<{element}>" : row.Form.EndsWith("[]") ? $"{element}[]" : element;
+        string id = row.Field == "_completedAnimation" ? $"[SavedId(0x{row.Id})] " : "";
         return $"{id}{(row.Field[0] == '_' ? "[Saved] private" : "public")} {type} @{row.Field};";
     }
 
@@ -74,7 +74,7 @@ internal static class TableDeclarations
     {
         for (; type.Contains('+'); type = type[..type.LastIndexOf('+')])
         {
-            var outer = type[..type.LastIndexOf('+')];
+            string outer = type[..type.LastIndexOf('+')];
             declaration = $"public partial {KeywordOf(outer)} {Innermost(outer)} {{ {declaration} }}";
         }
         return type.Contains('.') ? $"namespace {type[..type.LastIndexOf('.')]} {{ {declaration} }}" : declaration;

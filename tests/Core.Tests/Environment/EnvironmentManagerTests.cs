@@ -10,7 +10,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     {
         Furnish(() => LitSprite());
         Sky.SwapDayTime();
-        Sky.ChangeWeather(2);
+        Sky.ChangeWeather((int)WeatherState.snow);
 
         KillAndRestart();
         Pass(1.1f);

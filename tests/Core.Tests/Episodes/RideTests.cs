@@ -9,7 +9,7 @@ public class RideTests : SocketTest
     public void One_sinks_on_the_see_saw_two_swing_also_after_a_restart_and_the_last_sinks_again()
     {
         Fitted<CorvelleFirstSeeSaw>(
-            prop => Array.ForEach([Hook(3, 3, on: prop, name: "Left"), Hook(7, 3, on: prop, name: "Right")], Mark),
+            prop => Mark(Hook(3, 3, on: prop, name: "Left"), Hook(7, 3, on: prop, name: "Right")),
             (it, props) =>
             {
                 (it.leftSocket, it.rightSocket) = (props.Find<Socket>("Left"), props.Find<Socket>("Right"));
@@ -64,7 +64,7 @@ public class RideTests : SocketTest
     public void The_slide_brings_a_child_to_its_foot_and_drops_one_that_was_saved_on_top(bool leavesEarly, float x)
     {
         Fitted<CorvelleFirstSlide>(
-            prop => Array.ForEach<Component>([Hook(5, 4, on: prop), Things.Place("Foot", 8, 1.2f).Transform], Mark),
+            prop => Mark(Hook(5, 4, on: prop), Place("Foot", 8, 1.2f).Transform),
             (it, props) => (it.endPoint, it.duration) = (props.Find<Transform>("Foot"), 1));
 
         Put(Find<Draggable>("A"), Find<Socket>());
@@ -125,8 +125,8 @@ public class RideTests : SocketTest
         Furnish(() =>
         {
             Clickable door = Bell(5, 4);
-            door.SetParent(Things.Place("Frame", 5, 4));
-            Array.ForEach<Component>([door, Hook(7, 4)], Mark);
+            door.SetParent(Place("Frame", 5, 4));
+            Mark(door, Hook(7, 4));
         });
 
         Tap(5, 4);
@@ -158,15 +158,19 @@ public class RideTests : SocketTest
         relay.OnIntermediarAnimation_2.WireSet(() => note.Name, "2");
         relay.OnAnimationEnd.WireSet(() => note.Name, ">");
         string heard = "";
-        for (int frame = 0; frame < 25; frame++, note.Name = "")
+        for (int frame = 0; frame < 25; frame++)
         {
+            note.Name = "";
             Tick();
             heard += note.Name;
         }
         Assert.Equal(expected, heard);
     }
 
-    private static void Mark(Component part) => Fittings.Mark(part, part.Name);
+    private static void Mark(params Component[] parts)
+    {
+        foreach (Component part in parts) Fittings.Mark(part, part.Name);
+    }
 
     private static SpriteRenderer Picture() => new GameObject("Part").AddComponent<SpriteRenderer>();
 
@@ -179,7 +183,7 @@ public class RideTests : SocketTest
             PlacementCollider floor = Floor();
             SocketToy(1, 1, on: floor, name: "A");
             SocketToy(9, 1, on: floor, name: "B");
-            Transform prop = Things.Place("Prop", 0, 3).Transform;
+            Transform prop = Place("Prop", 0, 3).Transform;
             Mark(prop);
             build(prop);
         });

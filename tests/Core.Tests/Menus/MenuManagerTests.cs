@@ -1,5 +1,6 @@
 using Framework.Extensions;
 using Framework.UI;
+using static Core.Tests.MenuScene;
 
 namespace Core.Tests;
 
@@ -46,13 +47,13 @@ public class MenuManagerTests : MenuTest
     public void The_way_back_leads_to_the_entrance_and_is_not_offered_there()
     {
         OpenMainMenu();
-        Assert.Equal(["Button 0", "Button 1", "Button 7", "Button 8", "Button 9", "Button 13", "Toggle"], ShownButtons());
-        TapButton("Button 8");
+        Assert.Equal(["Button 0", "Button 1", "Button 7", ENTRANCE, MAIN_MENU, PHONE, "Toggle"], ShownButtons());
+        TapButton(ENTRANCE);
         AwaitRoom(World.Outside);
 
         OpenMainMenu();
-        Assert.DoesNotContain("Button 8", ShownButtons());
-        TapButton("Button 9");
+        Assert.DoesNotContain(ENTRANCE, ShownButtons());
+        TapButton(MAIN_MENU);
         AwaitRoom(World.Menu);
     }
 
@@ -78,16 +79,16 @@ public class MenuManagerTests : MenuTest
         Assert.Equal("ringing", PhoneButton.Sprite!.Name);
 
         OpenMainMenu();
-        TapButton("Button 13");
+        TapButton(PHONE);
         Assert.Equal((true, "phone"), (Find<PhoneUI>().IsVisible, PhoneButton.Sprite.Name));
         Assert.False(Saves.ShowMainMenuPhoneNotification);
-        TapButton("Button 13");
+        TapButton(PHONE);
         Assert.False(Find<PhoneUI>().IsVisible);
 
         Saves.SetQueuedTaskId("taxi");
         GoTo(World.Home);
         OpenMainMenu();
-        TapButton("Button 13");
+        TapButton(PHONE);
         Assert.Equal((false, 0.5f), (Find<PhoneUI>().IsVisible, PhoneButton.Color.A));
     }
 

@@ -8,6 +8,9 @@ internal static class MenuScene
 {
     public const float HOLD = 1; // seconds
 
+    /// <summary>The names of those buttons of the main menu that tests use, after their places in its row.</summary>
+    public const string ENTRANCE = "Button 8", MAIN_MENU = "Button 9", PHONE = "Button 13";
+
     private const float STRIP_HEIGHT = 276;
 
     /// <summary>Builds them into the main scene, and gives their manager and those that it talks to.</summary>

@@ -41,7 +41,7 @@ public class HandlingTests : SocketTest
 
         FingerDown(5, 4).MoveTo(5 + distance, 4);
 
-        Assert.Equal(speed, pull.draggableRigidbody.Velocity.X, 0);
+        Assert.Equal(speed, pull.draggableRigidbody.Velocity.X, precision: 0);
     }
 
     [Fact]
@@ -51,11 +51,11 @@ public class HandlingTests : SocketTest
         LookClickRotation light = At(5, 2).GameObject.AddComponent<LookClickRotation>();
         light.clickables = buttons;
         Pass(1.1f);
-        Assert.Equal(30, light.Transform.Angle, 0);
+        Assert.Equal(30, light.Transform.Angle, precision: 0);
 
         Tap(7, 4);
         Pass(1.1f);
-        Assert.Equal(315, light.Transform.Angle, 0);
+        Assert.Equal(315, light.Transform.Angle, precision: 0);
     }
 
     [Theory]
@@ -89,7 +89,7 @@ public class HandlingTests : SocketTest
         Assert.Empty(Find<KinematicOnCollider>().draggables);
     }
 
-    private static Transform At(float x, float y) => Things.Place("Point", x, y).Transform;
+    private static Transform At(float x, float y) => Place("Point", x, y).Transform;
 
     private T OnBell<T>() where T : Component => Build(() => Bell(5, 4)).GameObject.AddComponent<T>();
 }

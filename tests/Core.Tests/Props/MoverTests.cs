@@ -42,9 +42,9 @@ public class MoverTests : FrameworkTest
         (balloon.endPosition, balloon.animationDuration) = (new Vector2(3, 2), 1);
 
         PassUntil(() => balloon.Transform.LocalXY == new Vector2(3, 2), atMost: 7.2f);
-        Assert.Equal(0.3f, balloon.Transform.LocalScale.X, 2);
+        Assert.Equal(0.3f, balloon.Transform.LocalScale.X, precision: 2);
         PassUntil(() => balloon.Transform.LocalXY == Vector2.Zero, atMost: 7.2f);
-        Assert.Equal(0.8f, balloon.Transform.LocalScale.X, 2);
+        Assert.Equal(0.8f, balloon.Transform.LocalScale.X, precision: 2);
     }
 
     [Fact]

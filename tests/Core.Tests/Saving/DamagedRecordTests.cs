@@ -19,5 +19,8 @@ public class DamagedRecordTests : GameTest
         }
 
         ExpectError(""); // what was left out is named in the log
+
+        // A component that the damage has switched on may stumble over what it lacks. The reader itself must not.
+        Assert.Empty(Logged.Where(line => line is { Kind: LogKind.Exception, Context: not Component }).Take(1));
     }
 }

@@ -8,6 +8,7 @@ public class EverySavedTypeTests : GameTest
     public void Every_saved_type_comes_back_with_every_field()
     {
         using var store = new SaveStore();
+        Assert.Contains(typeof(Draggable), EverySavedType.All);
 
         EverySavedType.AssertComesBack(store);
     }

@@ -17,7 +17,7 @@ public class InterfaceRecordTests : GameTest
 
         Assert.Equal(before, Rectangles(sign));
         Assert.Same(Letters.Value, sign.GetComponentBelow<Text>()!.Settings.Font);
-        var clicks = 0;
+        int clicks = 0;
         sign.GetComponentBelow<Button>()!.Clicked.AddListener(() => clicks++);
         Tap(before[^1].Center);
         Assert.Equal(1, clicks);

@@ -160,8 +160,9 @@ public class AnimatorTests : GameTest
     [Fact]
     public void A_playing_clip_allocates_nothing()
     {
-        Tick(30);
+        Tick(60);
         Assert.Equal(0, BytesAllocatedBy(() => Tick(90)));
+        Assert.Equal(1.2f, _animator.Transform.LocalScale.X, 1e-3f);
     }
 
     [Fact]

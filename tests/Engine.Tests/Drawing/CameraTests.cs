@@ -24,7 +24,7 @@ public class CameraTests : DrawingTest
         AssertNear(new Vector2(273, 0) + (Project(point).XY() + Vector2.One) / 2 * new Vector2(819, 384), onScreen.XY(), 0.01f);
         AssertNear(point, Camera.ScreenToWorld(onScreen));
         AssertNear(point.XY(), Camera.ScreenToWorld(onScreen.XY()), 0.001f);
-        Assert.Equal(-1, Project(new Vector3(1, 0, -10 + Camera.Near)).Z, 3);
+        Assert.Equal(-1, Project(new Vector3(1, 0, -10 + Camera.Near)).Z, precision: 3);
     }
 
     [Fact]

@@ -102,11 +102,11 @@ public class GeometryTests : DrawingTest
             Tick();
         }
 
-        Assert.Equal(2, trail.Bounds.Min.X, 3);
+        Assert.Equal(2, trail.Bounds.Min.X, precision: 3);
 
         (trail.IsEmitting, trail.Transform.X) = (false, 6);
         Tick();
-        Assert.Equal(4, trail.Bounds.Max.X, 3);
+        Assert.Equal(4, trail.Bounds.Max.X, precision: 3);
 
         Pass(0.4f);
         Assert.Empty(DrawFrame());

@@ -64,7 +64,6 @@ public class PictureLoaderTests : DrawingTest
         AddSprite(sprite: Picture());
         Graphics.IsWindowCovered = true;
         _source.MayPaint.Reset();
-        using var giveUp = new Timer(_ => _source.MayPaint.Set(), null, dueTime: 2500, period: 0); // ends a frame that waits
 
         PictureLoader.MakeNextFrameWhole();
         Assert.Empty(DrawFrame());
@@ -187,7 +186,7 @@ public class PictureLoaderTests : DrawingTest
 
         public void Paint(Span<byte> pixels, int width, int height)
         {
-            MayPaint.Wait();
+            MayPaint.Wait(TimeSpan.FromMinutes(1)); // a frame that wrongly waits for it is to fail, and not to hang
             Threads.Enqueue(Environment.CurrentManagedThreadId);
             if (IsBroken) throw new FormatException("No picture");
             pixels[..(pixels.Length / 2)].Fill(255);

@@ -45,7 +45,7 @@ public class InputTests : GameTest
         Input.Feed.PressMouse(There).Lift();
 
         var seen = new List<(int, Vector2, TouchPhase)>();
-        for (var frame = 0; frame < 5; frame++)
+        for (int frame = 0; frame < 5; frame++)
         {
             Tick();
             foreach (Touch touch in Input.Touches) seen.Add((touch.FingerId, touch.Position, touch.Phase));

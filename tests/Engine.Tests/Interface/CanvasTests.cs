@@ -91,7 +91,7 @@ public class CanvasTests : InterfaceTest
     {
         RectMask mask = Add<RectMask>(100, 100, 100, 100);
         Image image = Add<Image>(50, 0, 100, 100, mask);
-        var changes = 0;
+        int changes = 0;
         image.CullStateChanged.AddListener(() => changes++);
 
         Assert.Equal(200, DrawFrame().Max(quad => quad.Area.Max.X));

@@ -24,7 +24,7 @@ public class PointerTests : InterfaceTest
     public void A_button_is_clicked_only_by_a_finger_that_goes_down_and_up_on_it()
     {
         Button button = AddButton();
-        var clicks = 0;
+        int clicks = 0;
         button.Clicked.AddListener(() => clicks++);
 
         DragOnScreen(Inside, Outside);

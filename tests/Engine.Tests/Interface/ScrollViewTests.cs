@@ -69,7 +69,7 @@ public class ScrollViewTests : InterfaceTest
     public void A_swipe_that_starts_on_a_button_scrolls_and_does_not_click()
     {
         Button button = Add<Image>(400, 0, 100, 100, _content).GameObject.AddComponent<Button>();
-        var clicks = 0;
+        int clicks = 0;
         button.Clicked.AddListener(() => clicks++);
 
         TapOnScreen(Start);
@@ -99,7 +99,7 @@ public class ScrollViewTests : InterfaceTest
         Canvas.Mode = CanvasMode.Camera;
         _content.GameObject.AddComponent<HorizontalLayoutGroup>();
         _content.GameObject.AddComponent<SizeFitter>().FitsWidth = true;
-        for (var i = 0; i < 20; i++) Add<Image>(0, 0, 100, 100, _content).GameObject.AddComponent<Button>();
+        for (int i = 0; i < 20; i++) Add<Image>(0, 0, 100, 100, _content).GameObject.AddComponent<Button>();
         Add<Canvas>(0, 0, 1, 1).OverridesSorting = true;
         Card.IsRecording = false;
         Play();

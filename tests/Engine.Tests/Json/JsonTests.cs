@@ -42,16 +42,14 @@ public class JsonTests
     [Fact]
     public void Writes_saved_fields_in_order_whatever_the_culture()
     {
-        CultureInfo.CurrentCulture = new CultureInfo("de-DE");
         var bear = new Bear { mood = Mood.Giggly, stitches = long.MaxValue, badge = [1, 255] };
-        var text = Json.Write(bear);
-        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        string text = WriteInGermany(bear);
 
-        const string expected = """
+        const string EXPECTED = """
             {"name":"","mood":7,"stitches":9223372036854775807,"weight":0.1,"ear":{"x":1,"y":2},
             "fur":{"r":1,"g":0,"b":0,"a":1},"badge":[1,255],"patches":[],"nose":{"size":3,"isRed":false},"_owners":1}
             """;
-        Assert.Equal(expected.ReplaceLineEndings(""), text);
+        Assert.Equal(EXPECTED.ReplaceLineEndings(""), text);
         Assert.Equal("save ", bear.calls);
     }
 
@@ -63,7 +61,7 @@ public class JsonTests
     public void Reads_back_what_it_wrote(float weight, bool pretty)
     {
         var bear = new Bear { name = "Bär \"熊\n", weight = weight, stitches = long.MinValue, patches = [new() { size = 9 }] };
-        var text = Json.Write(bear, pretty);
+        string text = Json.Write(bear, pretty);
 
         Bear copy = Json.Read<Bear>("\uFEFF" + text);
 
@@ -100,5 +98,19 @@ public class JsonTests
         Assert.ThrowsAny<JsonException>(() => Json.Overwrite(text, bear));
 
         Assert.Equal(("Old", ""), (bear.name, bear.calls));
+    }
+
+    private static string WriteInGermany(Bear bear)
+    {
+        CultureInfo usual = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("de-DE");
+        try
+        {
+            return Json.Write(bear);
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = usual;
+        }
     }
 }

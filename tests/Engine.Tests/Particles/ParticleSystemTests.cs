@@ -4,21 +4,6 @@ public class ParticleSystemTests : GameTest
 {
     private readonly ParticleSystem _steam = Make("Steam");
 
-    private static ParticleSystem Make(string name)
-    {
-        ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
-        (system.Main.StartLifetime, system.Main.StartSpeed, system.Shape.IsEnabled) = (1f, 0f, false);
-        return system;
-    }
-
-    private Particle[] Puff(int count)
-    {
-        (_steam.Emission.RateOverTime, _steam.Emission.Burst) = (0f, count);
-        Tick();
-        Assert.Equal(count, _steam.ParticleCount);
-        return _steam.Particles.ToArray();
-    }
-
     [Fact]
     public void It_emits_by_time_and_distance_at_rates_that_may_change_up_to_its_limit()
     {
@@ -172,5 +157,20 @@ public class ParticleSystemTests : GameTest
         Assert.Equal((0.5f, 6f, 0), (copy.ColorOverLife!.Evaluate(0).A, copy.SizeOverLife!.Evaluate(0), copy.ParticleCount));
         Tick();
         Assert.Equal(5, copy.ParticleCount);
+    }
+
+    private static ParticleSystem Make(string name)
+    {
+        ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
+        (system.Main.StartLifetime, system.Main.StartSpeed, system.Shape.IsEnabled) = (1f, 0f, false);
+        return system;
+    }
+
+    private Particle[] Puff(int count)
+    {
+        (_steam.Emission.RateOverTime, _steam.Emission.Burst) = (0f, count);
+        Tick();
+        Assert.Equal(count, _steam.ParticleCount);
+        return _steam.Particles.ToArray();
     }
 }

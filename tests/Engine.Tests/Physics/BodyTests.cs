@@ -15,7 +15,7 @@ public class BodyTests : PhysicsTest
         Rigidbody2D puck = isRound ? Ball(0, 0, 0.03f) : WithBody(Box("puck", 0, 0, 0.05f, 0.1f));
         (puck.SharedMaterial, puck.FreezeRotation) = (new PhysicsMaterial2D { Bounciness = 1, Friction = 0 }, true);
 
-        for (var shot = 0; shot < 200; shot++)
+        for (int shot = 0; shot < 200; shot++)
         {
             puck.Velocity = new Vector2(MathF.Cos(shot), MathF.Sin(shot)) * 110;
             Tick(2);

@@ -74,9 +74,9 @@ public class ContactTests : PhysicsTest
         ]).ToArray();
         List<GameObject> things = [];
         ContactListener floor = Listen(Floor());
-        for (var frame = 0; frame < 300; frame++)
+        for (int frame = 0; frame < 300; frame++)
         {
-            var x = random.NextSingle() * 30;
+            float x = random.NextSingle() * 30;
             Rigidbody2D body = frame % 2 == 0 ? Ball(x, 1) : WithBody(Box("box", x, 1, 0.5f, 0.5f, trigger: frame % 3 == 0));
             Rigidbody2D? partner = frame % 5 == 1 ? things[^1].GetComponent<Rigidbody2D>() : null;
             if (partner != null) body.GameObject.AddComponent<HingeJoint2D>().ConnectedBody = partner;
@@ -89,7 +89,7 @@ public class ContactTests : PhysicsTest
 
         things.ForEach(Object.DestroyNow);
         Tick();
-        var begun = floor.Heard.Count(line => line.StartsWith("floor touched"));
+        int begun = floor.Heard.Count(line => line.StartsWith("floor touched"));
         Assert.InRange(begun, 50, int.MaxValue);
         Assert.Equal(begun, floor.Heard.Count(line => line.StartsWith("floor untouched")));
 
@@ -109,7 +109,7 @@ public class ContactTests : PhysicsTest
         Listen(body).IsEnabled = false;
         ContactListener listener = Listen(foot);
         Pass(2);
-        var steps = listener.Steps;
+        int steps = listener.Steps;
         Tick(3);
 
         Assert.Equal(["foot touched floor", "body touched floor"], Heard);
@@ -125,7 +125,7 @@ public class ContactTests : PhysicsTest
         var (zone, prop) = (Box("zone", 0, 0, trigger: true), Box("prop", 5, 0, trigger: true));
         if (type != null) WithBody(prop, type.Value);
         ContactListener listener = Listen(zone);
-        foreach (var x in new[] { 5, 0.9f, 0.2f, 1.1f })
+        foreach (float x in new[] { 5, 0.9f, 0.2f, 1.1f })
         {
             prop.Transform.Position = new Vector3(x, 0, 0);
             Tick();

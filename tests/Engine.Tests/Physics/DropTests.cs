@@ -42,7 +42,7 @@ public class DropTests : PhysicsTest
     public void It_lands_again_each_time_it_is_let_go_even_without_being_lifted()
     {
         Floor();
-        foreach (var height in new[] { 0.5f, 0.5f, 0.51f, 4, 0.48f, 0.5f })
+        foreach (float height in new[] { 0.5f, 0.5f, 0.51f, 4, 0.48f, 0.5f })
         {
             _item.IsSimulated = false;
             _item.Transform.SetParent(null);
@@ -61,7 +61,7 @@ public class DropTests : PhysicsTest
     public void A_landed_thing_that_is_told_to_fall_at_once_lands_once_more()
     {
         Floor();
-        var landings = 0;
+        int landings = 0;
         _item.GetRequiredComponent<ContactListener>().OnTouched += _ =>
         {
             if (++landings < 3) _item.BodyType = BodyType2D.Dynamic;
@@ -100,7 +100,7 @@ public class DropTests : PhysicsTest
 
     private void Land(Contact2D contact)
     {
-        var top = contact.Collider.Bounds.Max.Y + ((contact.Collider as BoxCollider2D)?.EdgeRadius ?? 0);
+        float top = contact.Collider.Bounds.Max.Y + ((contact.Collider as BoxCollider2D)?.EdgeRadius ?? 0);
         _item.Transform.SetParent(contact.Transform);
         _item.Transform.Position += new Vector3(0, top - _foot.Bounds.Min.Y, 0);
         (_item.BodyType, _item.Velocity) = (BodyType2D.Kinematic, Vector2.Zero);

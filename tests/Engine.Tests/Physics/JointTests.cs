@@ -9,7 +9,7 @@ public class JointTests : PhysicsTest
         Rigidbody2D hook = WithBody(Place("hook", 0, 0).Transform, BodyType2D.Kinematic);
         hook.Transform.SetParent(root.Transform);
         Rigidbody2D last = hook;
-        for (var i = 0; i < 5; i++)
+        for (int i = 0; i < 5; i++)
         {
             GameObject link = Place("link", i + 0.5f, 0);
             link.Transform.SetParent(last.Transform);

@@ -50,9 +50,9 @@ internal sealed record PlainShape(Vector2[] Points, bool IsFilled, float Radius)
     /// <summary>Creeps along in steps that can't overshoot, until it is within the margin of the other.</summary>
     public float? WayTo(PlainShape other, Vector2 direction, float limit, float margin)
     {
-        for (var way = 0f; way <= limit;)
+        for (float way = 0; way <= limit;)
         {
-            var distance = Moved(direction * way).DistanceTo(other);
+            float distance = Moved(direction * way).DistanceTo(other);
             if (distance <= margin) return way;
             way += distance - margin / 2;
         }
@@ -68,7 +68,7 @@ internal sealed record PlainShape(Vector2[] Points, bool IsFilled, float Radius)
     private static float Distance(Vector2 point, (Vector2 From, Vector2 To) line)
     {
         Vector2 run = line.To - line.From;
-        var share = run == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - line.From, run) / run.LengthSquared(), 0, 1);
+        float share = run == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - line.From, run) / run.LengthSquared(), 0, 1);
         return Vector2.Distance(point, line.From + run * share);
     }
 

@@ -23,11 +23,11 @@ public class QueryTests : PhysicsTest
             (() => Object.DestroyNow(tray), 1),
             (() => box.IsEnabled = false, 0),
         ];
-        foreach (var (change, found) in story)
+        Assert.All(story, step =>
         {
-            change();
-            Assert.Equal(found, Physics2D.OverlapPoint(point, Hits));
-        }
+            step.Change();
+            Assert.Equal(step.Found, Physics2D.OverlapPoint(point, Hits));
+        });
     }
 
     [Fact]
@@ -43,11 +43,11 @@ public class QueryTests : PhysicsTest
             (LayerMask.Named("L_ZONE", "no such layer"), ["zone"]),
             (new QueryFilter(LayerMask.Everything, triggers: false), ["solid", "hidden"]),
         ];
-        foreach (var (filter, found) in cases)
+        Assert.All(cases, row =>
         {
-            Physics2D.OverlapPoint(Vector2.Zero, Hits, filter);
-            Assert.Equal(found, HitNames);
-        }
+            Physics2D.OverlapPoint(Vector2.Zero, Hits, row.Filter);
+            Assert.Equal(row.Found, HitNames);
+        });
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public class QueryTests : PhysicsTest
         Floor();
         BoxCollider2D zone = Box("zone", 0, 0, 100, 4, trigger: true);
         Listen(zone);
-        for (var i = 0; i < 10; i++) Listen(Ball(i, 0.3f));
+        for (int i = 0; i < 10; i++) Listen(Ball(i, 0.3f));
         BoxCollider2D carried = Box("carried", 0, 3);
         WithBody(carried).IsSimulated = false;
         Pass(2);
@@ -125,7 +125,7 @@ public class QueryTests : PhysicsTest
 
         void Play()
         {
-            for (var i = 0; i < 10; i++)
+            for (int i = 0; i < 10; i++)
             {
                 carried.Transform.Position = new Vector3(i, 3, 0);
                 carried.Cast(-Vector2.UnitY, Hits);

@@ -11,13 +11,13 @@ public class RandomQueryTests : PhysicsTest
     public void Casts_and_overlaps_find_what_brute_force_finds()
     {
         var (overlaps, meetings) = (0, 0);
-        for (var round = 0; round < 40; round++)
+        for (int round = 0; round < 40; round++)
         {
             var room = Enumerable.Range(0, 8).Select(_ => AnyCollider()).ToList();
-            for (var query = 0; query < 12; query++)
+            for (int query = 0; query < 12; query++)
             {
                 Vector2 direction = query % 3 == 0 ? Vector2.Zero : Vector2.Normalize(AnyPoint(1));
-                var limit = Between(1, 12);
+                float limit = Between(1, 12);
                 PlainShape probe = AskAnything(direction, limit);
 
                 Assert.Equal(Hits.Select(hit => hit.Distance).Order(), Hits.Select(hit => hit.Distance));
@@ -33,7 +33,7 @@ public class RandomQueryTests : PhysicsTest
     [Fact]
     public void Bounds_and_contained_points_are_right_on_inactive_objects_too()
     {
-        for (var round = 0; round < 300; round++)
+        for (int round = 0; round < 300; round++)
         {
             Collider2D collider = AnyCollider();
             collider.GameObject.IsActiveSelf = false;
@@ -42,10 +42,10 @@ public class RandomQueryTests : PhysicsTest
             AssertNear(plain.Points.Aggregate(Vector2.Min) - rim, collider.Bounds.Min.XY());
             AssertNear(plain.Points.Aggregate(Vector2.Max) + rim, collider.Bounds.Max.XY());
 
-            for (var i = 0; i < 20; i++)
+            for (int i = 0; i < 20; i++)
             {
                 Vector2 point = collider.Bounds.Center.XY() + AnyPoint(1.5f);
-                var distance = plain.DistanceTo(PlainShape.Disc(point, 0));
+                float distance = plain.DistanceTo(PlainShape.Disc(point, 0));
                 if (MathF.Abs(distance) > MARGIN) Assert.Equal(distance < 0, collider.Contains(point));
             }
         }
@@ -54,7 +54,7 @@ public class RandomQueryTests : PhysicsTest
     [Fact]
     public void Moving_by_separation_makes_convex_shapes_just_touch()
     {
-        for (var round = 0; round < 500; round++)
+        for (int round = 0; round < 500; round++)
         {
             var (a, b) = (AnyCollider(kinds: 3, spread: 1), AnyCollider(kinds: 3, spread: 1));
             var (plainA, plainB) = (PlainShape.Of(a), PlainShape.Of(b));
@@ -70,7 +70,7 @@ public class RandomQueryTests : PhysicsTest
     private void Check(PlainShape probe, Vector2 direction, float limit, Collider2D collider)
     {
         var target = PlainShape.Of(collider);
-        var index = Hits.FindIndex(hit => hit.Collider == collider);
+        int index = Hits.FindIndex(hit => hit.Collider == collider);
         if (collider.Transform.LocalScale.X * collider.Transform.LocalScale.Y == 0)
         {
             Assert.Equal(-1, index);
@@ -134,7 +134,7 @@ public class RandomQueryTests : PhysicsTest
 
     private Collider2D AddShape(GameObject thing, int kind)
     {
-        var edgeRadius = _random.Next(2) * Between(0, 0.3f);
+        float edgeRadius = _random.Next(2) * Between(0, 0.3f);
         switch (kind)
         {
             case 0:
@@ -169,8 +169,8 @@ public class RandomQueryTests : PhysicsTest
 
     private Vector2[] AnyStar()
     {
-        var count = _random.Next(3, 16);
-        var turn = (_random.Next(2) == 0 ? MathF.Tau : -MathF.Tau) / count;
+        int count = _random.Next(3, 16);
+        float turn = (_random.Next(2) == 0 ? MathF.Tau : -MathF.Tau) / count;
         var spokes = Enumerable.Range(0, count).Select(i => new Vector2(MathF.Cos(i * turn), MathF.Sin(i * turn)));
         return [.. spokes.Select(spoke => spoke * Between(0.3f, 1.4f))];
     }

@@ -5,11 +5,6 @@ public class TweenTests : GameTest
     private readonly Transform _thing = new GameObject("Thing").Transform;
     private readonly List<string> _told = [];
 
-    private Tween Slide(float to, float seconds, float delay = 0) => _thing.TweenX(to, seconds, delay).Eased(Ease.Linear);
-
-    private Tween Telling(Tween tween, string name = "") =>
-        tween.WhenComplete(() => _told.Add($"{name}complete at {_thing.X}")).WhenKilled(() => _told.Add($"{name}killed"));
-
     [Fact]
     public void It_eases_out_by_default_and_completes_in_the_frame_in_which_its_time_is_up()
     {
@@ -236,4 +231,9 @@ public class TweenTests : GameTest
         Assert.Equal(0, BytesAllocatedBy(() => Tick(30)));
         Assert.Equal(120, steps);
     }
+
+    private Tween Slide(float to, float seconds, float delay = 0) => _thing.TweenX(to, seconds, delay).Eased(Ease.Linear);
+
+    private Tween Telling(Tween tween, string name = "") =>
+        tween.WhenComplete(() => _told.Add($"{name}complete at {_thing.X}")).WhenKilled(() => _told.Add($"{name}killed"));
 }

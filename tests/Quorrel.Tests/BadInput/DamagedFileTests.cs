@@ -99,7 +99,7 @@ public class DamagedFileTests : LibraryTest
         }
 
         Assert.NotEqual(0, refused);
-        if (Logged.Any(line => line.IsFailure)) ExpectError(""); // what was left out is named in the log
+        AllowErrors(""); // what was left out is named in the log
         return loaded;
     }
 

@@ -61,7 +61,8 @@ public class CollectionTests
         Assert.Equal((expected.Count, expected.Count), (flat.Count, chained.Count));
         foreach ((int key, int value) in expected)
         {
-            Assert.True(flat.TryGetValue(key, out int found) && found == value && chained[key] == value);
+            Assert.True(flat.TryGetValue(key, out int found));
+            Assert.Equal((value, value), (found, chained[key]));
         }
     }
 

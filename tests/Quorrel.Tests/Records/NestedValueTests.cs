@@ -2,7 +2,7 @@ namespace Quorrel.Tests;
 
 public class NestedValueTests : LibraryTest
 {
-    private const int F = 99, A = Pocket.COINS;
+    private const int F = 99, A = Pocket.COINS; // the ids of a field that holds pockets, and of one within a pocket
 
     private static readonly Pocket Seven = new() { coins = 7 };
 

@@ -127,7 +127,8 @@ public class RecordTests : LibraryTest
         GameObject loaded = RuntimePrefab.DeserializePartGameObjects(reader, Database, out _, [IdentifierOf(cup.GameObject)])[0]!;
 
         Assert.Null(loaded.Transform.Parent);
-        Assert.True(loaded.GetComponent<Toy>() is { label: "blue", friend: null, IsActiveAndEnabled: true });
+        Toy alone = loaded.GetRequiredComponent<Toy>();
+        Assert.Equal(("blue", null, true), (alone.label, alone.friend, alone.IsActiveAndEnabled));
     }
 
     [Fact]

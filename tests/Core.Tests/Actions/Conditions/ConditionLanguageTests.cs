@@ -118,8 +118,9 @@ public class ConditionLanguageTests : FrameworkTest
                     from subject in new[] { _door, _bowl }
                     select RawConditions.Check(null, subject, $"target {property} {comparison} {value}{extra}")).Count(it => it);
 
-        Assert.True(held > 0);
-        ExpectError("");
+        Assert.NotEqual(0, held);
+        Assert.DoesNotContain(Logged, line => line.Kind == LogKind.Exception);
+        ExpectError(""); // each line that cannot be read is named in the log
     }
 
     [Fact]
@@ -180,6 +181,7 @@ public class ConditionLanguageTests : FrameworkTest
     }
 }
 
+/// <summary>Has one member that throws, and one that no line may reach.</summary>
 public class Touchy : Behaviour
 {
     public bool Temper => throw new InvalidOperationException("Ouch");

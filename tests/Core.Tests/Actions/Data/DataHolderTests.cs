@@ -104,19 +104,23 @@ public class DataHolderTests : FrameworkTest
     }
 
     [Fact]
-    public void Flags_texts_and_tags_answer_what_they_hold()
+    public void Flags_are_counted_turned_over_and_drawn()
     {
         DataHolderBool flags = Holder<DataHolderBool>("Flags");
         Assert.Equal((true, false), (flags.CheckAllTrue(), flags.CheckAnyTrue()));
         flags.values = [true, true, false];
-        Assert.False(flags.CheckAtLeastTrue(1));
+        Assert.False(flags.CheckAtLeastTrue(1)); // it means at most
         flags.SwitchValue(9, all: true);
         Assert.True(flags.CheckAtLeastTrue(1));
         flags.SwitchValue(0, all: false);
         Assert.Equal([true, false, true], flags.values);
         flags.SetOneRandomTrue();
         Assert.Single(flags.values, flag => flag);
+    }
 
+    [Fact]
+    public void Texts_are_found_whole_or_by_a_part_and_tags_by_their_name()
+    {
         DataHolderString words = Words("Words", "Kettle");
         Assert.Equal((false, true), (words.ValueExists("kett"), words.ValueExists("kett", contains: true)));
 

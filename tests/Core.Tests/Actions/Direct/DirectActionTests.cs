@@ -72,7 +72,8 @@ public class DirectActionTests : EffectTest
     [InlineData(MathOperation.Divide, ResultRounding.None, 7, 0, 0)]
     [InlineData(MathOperation.Add, ResultRounding.Ceil, 2, 0.1f, 3)]
     [InlineData(MathOperation.Substract, ResultRounding.Floor, -2, 0.1f, -3)]
-    public void Reckons(MathOperation operation, ResultRounding rounding, float a, float b, float expected)
+    public void A_sum_is_rounded_as_asked_and_an_unknown_operation_leaves_its_result(
+        MathOperation operation, ResultRounding rounding, float a, float b, float expected)
     {
         ActionMath math = Add<ActionMath>(it => (it.operation, it.rounding) = (operation, rounding));
         math.SetFirstValue(a);

@@ -67,6 +67,7 @@ public class HandledThingTests : EffectTest
     [Theory]
     [InlineData(TriggerType.SocketReceiveRemove, true, "on off")]
     [InlineData(TriggerType.SocketReceiveRemove, false, "")]
+    [InlineData(TriggerType.SocketEnterExit, true, "on off on off")]
     [InlineData(TriggerType.SocketEnterExit, false, "")]
     public void Sockets_count_by_their_tags(TriggerType trigger, bool tagFits, string expected)
     {

@@ -20,15 +20,15 @@ public class TintTests : EffectTest
     }
 
     [Theory]
-    [InlineData(true, 3)]
+    [InlineData(true, 3)] // under a light each of its three sprites tells of its own end
     [InlineData(false, 1)]
     public void A_blinker_starts_each_run_once(bool isLit, int endsARun)
     {
         ActionSpriteTint lamp = Lamp(isLit, LoopOptions.Yoyo);
         lamp.Execute();
         Pass(3.5f);
-        Assert.Equal(["execute", "revert", "execute", "revert"], Told.Where(told => !told.EndsWith("ed")));
-        Assert.Equal(3 * endsARun, Told.Count(told => told.EndsWith("ed")));
+        Assert.Equal(["execute", "revert", "execute", "revert"], Told.Where(told => told is "execute" or "revert"));
+        Assert.Equal(3 * endsARun, Told.Count(told => told is "executed" or "reverted"));
     }
 
     [Theory]

@@ -14,15 +14,22 @@ public class TransformEffectTests : EffectTest
 
         drawer.ExecuteRevert();
         Pass(1.5f);
-        Assert.Equal((1, 0.5f), (drawer.Transform.X, drawer.m_transform.tweenProgress), Near);
+        Assert.Equal(1, drawer.Transform.X, tolerance: 0.01f);
+        Assert.Equal(0.5f, drawer.m_transform.tweenProgress, tolerance: 0.01f);
         Pass(1);
-        Assert.Equal((2, 270), (drawer.Transform.X, drawer.Transform.Angle), Near);
+        AssertPose(x: 2, angle: 270);
 
         drawer.ExecuteRevert();
         Pass(3);
-        Assert.Equal((0, 10), (drawer.Transform.X, drawer.Transform.Angle), Near);
+        AssertPose(x: 0, angle: 10);
         Assert.Equal(["execute", "executed", "revert", "reverted"], Told);
         Assert.Equal(-1, drawer.m_transform.tweenProgress);
+
+        void AssertPose(float x, float angle)
+        {
+            Assert.Equal(x, drawer.Transform.X, tolerance: 0.01f);
+            Assert.Equal(angle, drawer.Transform.Angle, tolerance: 0.01f);
+        }
     }
 
     [Fact]
@@ -196,9 +203,6 @@ public class TransformEffectTests : EffectTest
         Assert.Equal(["revert", "reverted"], Told);
         Assert.Equal(4, machine.Transform.X);
     }
-
-    private static bool Near((float, float) a, (float, float) b) =>
-        MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.01f;
 
     private ActionTransform Drawer(ActionBasicProperty timing) => Add<ActionTransform>(it =>
         (it.property, it.m_transform) = (timing, new() { doPosition = true, position = new() { offset = new(2, 0) } }));

@@ -39,7 +39,8 @@ public class UtilityModuleTests : EffectTest
         Transform can = Place("Can", 0, 0).Transform, flower = Place("Flower", x, y).Transform;
         var look = new ModuleDraggableLookAt(12);
         for (int frame = 0; frame < 60; frame++) look.LookAt(flower, can, new Vector2(-30, 45));
-        AssertNear(new Vector2(angle, side), new Vector2(can.Angle, can.LocalScale.X), within: 0.1f);
+        Assert.Equal(angle, can.Angle, tolerance: 0.1f);
+        Assert.Equal(side, can.LocalScale.X, tolerance: 0.01f);
         look.StopLookAt();
         Assert.Equal((0, Vector3.One), (can.Angle, can.LocalScale));
     }

@@ -80,8 +80,11 @@ public class FallingTests : SoundTest
         CarryTo(9, 1);
         FingerDown(At).MoveTo(1.5f, 4, frames: 4).Up();
         float highest = 0, leftmost = 9;
-        for (int frame = 0; frame < 60; frame++, Tick())
+        for (int frame = 0; frame < 60; frame++)
+        {
             (highest, leftmost) = (MathF.Max(highest, At.Y), MathF.Min(leftmost, At.X));
+            Tick();
+        }
 
         Assert.InRange(highest, 4.1f, 6);
         Assert.InRange(leftmost, 0, 0.5f);

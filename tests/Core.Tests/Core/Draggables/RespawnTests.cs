@@ -79,6 +79,8 @@ public class RespawnTests : FrameworkTest
     {
         _toy.DestroyMe();
         Pass(2.2f);
+        Assert.InRange(_toy.Transform.GetChild(0).LocalScale.X, 0.05f, 0.95f);
+
         Game.Pause();
         AssertNear(Vector3.One, _toy.Transform.GetChild(0).LocalScale);
         Assert.True(_toy.draggableRigidbody2D.IsSimulated);

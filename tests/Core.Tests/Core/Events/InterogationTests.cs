@@ -14,7 +14,7 @@ public class InterogationTests
         bool Yes() => Answer("yes", true);
         bool No() => Answer("no", false);
         var veto = new Interogation();
-        Assert.True(veto.AllTrue() && veto.AllFalse() && !veto.AnyTrue() && !veto.AnyFalse());
+        Assert.Equal((true, true, false, false), (veto.AllTrue(), veto.AllFalse(), veto.AnyTrue(), veto.AnyFalse()));
 
         veto.AddListener(Yes, 10);
         veto += No;

@@ -71,8 +71,8 @@ public class HelperTests : GameTest
         SortingGroup cupboard = Group(1), cup = Group(900, cupboard), sofa = Group(5), nearerSofa = Group(5, z: -1);
         SortingGroup[] backToFront = [cupboard, cup, sofa, nearerSofa];
 
-        foreach ((int i, SortingGroup a) in backToFront.Index())
-            Assert.Equal(backToFront.Index().Select(b => i > b.Index), backToFront.Select(b => a.IsInFront(b)));
+        Assert.All(backToFront, (group, place) =>
+            Assert.Equal(backToFront[..place], backToFront.Where(other => group.IsInFront(other))));
     }
 
     [Theory]

@@ -6,9 +6,10 @@ public class KeyTagTests : GameTest
     public void Key_tags_are_equal_by_name()
     {
         KeyTag cup = new() { Name = "Cup" }, otherCup = new() { Name = "Cup" }, shouting = new() { Name = "CUP" };
-        Assert.True(cup == otherCup && cup.Equals(otherCup) && new[] { otherCup }.Contains(cup));
-        Assert.True(cup != shouting && cup != null && !cup.Equals(null));
+        Assert.Equal((true, true, true), (cup == otherCup, cup.Equals(otherCup), new[] { otherCup }.Contains(cup)));
+        Assert.Equal((true, true, false), (cup != shouting, cup != null, cup!.Equals(null)));
+
         Object.DestroyNow(otherCup);
-        Assert.True(otherCup == null && cup != otherCup);
+        Assert.Equal((true, false), (otherCup == null, cup == otherCup));
     }
 }

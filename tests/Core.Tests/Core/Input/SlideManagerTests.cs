@@ -49,7 +49,9 @@ public class SlideManagerTests : FrameworkTest
         Assert.Equal(slides, View.X > 1);
     }
 
-    [Theory, InlineData(false, 3.84f), InlineData(true, 6.84f)]
+    [Theory]
+    [InlineData(false, 3.84f)]
+    [InlineData(true, 6.84f)]
     public void Only_a_tower_slides_upwards_and_no_further_than_its_top(bool isTower, float height)
     {
         (Rooms.CurrentRoom!.enableVerticalSlide, Rooms.CurrentRoom.UpperLimit) = (isTower, 10.68f);

@@ -37,7 +37,8 @@ public class StartupTests() : GameTest(new GameSetup { Assemblies = [typeof(Spla
         });
         made.serializedGuid = new byte[15];
         made.AfterLoad();
-        Assert.True(StaticReference.Find(guid, out StaticReference? found) && found == made && made.guid == guid);
+        Assert.True(StaticReference.Find(guid, out StaticReference? found));
+        Assert.Equal((made, guid), (found, made.guid));
 
         Object.DestroyNow(made);
         Assert.False(StaticReference.Find(guid, out _));

@@ -32,7 +32,7 @@ public class DecorationTests : EnvironmentTest
     [Fact]
     public void Snow_is_as_high_after_a_visit_indoors_and_grows_on()
     {
-        Sky.ChangeWeather(2);
+        Sky.ChangeWeather((int)WeatherState.snow);
         Pass(10);
         Assert.Equal(0, Puddle.Color.A);
 
@@ -48,17 +48,17 @@ public class DecorationTests : EnvironmentTest
     [Fact]
     public void Puddles_dry_four_times_as_fast_as_they_came_and_fill_from_there()
     {
-        Sky.ChangeWeather(1);
+        Sky.ChangeWeather((int)WeatherState.rain);
         Pass(10);
         Assert.Equal(0.5f, Puddle.Color.A, 0.01f);
         Assert.True(Find<ParticleSystem>("Drips").IsEmitting);
 
-        Sky.ChangeWeather(0);
+        Sky.ChangeWeather((int)WeatherState.sunny);
         Pass(1);
         Assert.Equal(0.3f, Puddle.Color.A, 0.01f);
         Assert.False(Find<ParticleSystem>("Drips").IsEmitting);
 
-        Sky.ChangeWeather(1);
+        Sky.ChangeWeather((int)WeatherState.rain);
         Assert.Equal(0.3f, Find<WeatherRoomElementSaver>().rainProgressPercent, 0.01f);
         Pass(14.2f);
         Assert.Equal(1, Puddle.Color.A);

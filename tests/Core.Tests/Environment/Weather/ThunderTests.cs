@@ -52,6 +52,10 @@ public class ThunderTests : EnvironmentTest
         Sky.StartNextWeather();
         Find<WeatherThunderAndLightning>().StartLightning();
 
-        for (int frame = 0; frame < 150; frame++, Tick()) Assert.False(_bolt.IsEnabled || Clap != null);
+        for (int frame = 0; frame < 150; frame++)
+        {
+            Assert.Equal((false, null), (_bolt.IsEnabled, Clap));
+            Tick();
+        }
     }
 }

@@ -69,7 +69,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         ExpectError("Please assign a SkinsManagerData");
         Furnish(() => Sofa());
         LeaveAndComeBack();
-        AssertNoErrors();
+        Assert.Equal(3, Find<Skin>().skinTags.Count());
     }
 
     [Fact]
@@ -87,18 +87,17 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     [Fact]
     public void What_older_versions_kept_in_the_preferences_moves_into_the_shared_save()
     {
-        string[] keys = ["dailygiftindex", "dailygifttimer", "skinreceived", "skintruckcollected"];
-        Preferences.SetInt(keys[0], 3);
-        Preferences.SetText(keys[1], Clock.LocalNow.AddDays(-1).ToShortDateString());
-        Preferences.SetText(keys[2], """{"version":1,"data":[{"key":"Sofa","indexes":[2,2,0,9]}]}""");
-        Preferences.SetText(keys[3], "one.app,another.app");
+        Preferences.SetInt("dailygiftindex", 3);
+        Preferences.SetText("dailygifttimer", Clock.LocalNow.AddDays(-1).ToShortDateString());
+        Preferences.SetText("skinreceived", """{"version":1,"data":[{"key":"Sofa","indexes":[2,2,0,9]}]}""");
+        Preferences.SetText("skintruckcollected", "one.app,another.app");
         Restart();
         PassUntil(() => Popup.isShown, atMost: 2);
 
         Assert.Equal(3, Saves.DailyGiftIndex);
         Assert.Equal(["Dotted", "Plain"], Skins.GetOwnedSkinTags("Sofa"));
         Assert.True(Saves.ReceivedSkinsFromGame("another.app"));
-        Assert.DoesNotContain(keys, Preferences.Has);
+        Assert.DoesNotContain(["dailygiftindex", "dailygifttimer", "skinreceived", "skintruckcollected"], Preferences.Has);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public class MenuCharacterTests : MenuTest
         float height = CameraHeight;
         Open(WOMEN);
         Assert.Equal(["Eva", "Ida"], InStrip);
-        Assert.Equal(height + Strip.CameraYSlideOffset, CameraHeight, 3);
+        Assert.Equal(height + Strip.CameraYSlideOffset, CameraHeight, precision: 3);
 
         Open(MEN);
         Assert.Equal(["Tom"], InStrip);
@@ -25,7 +25,7 @@ public class MenuCharacterTests : MenuTest
 
         Open(MEN);
         Assert.False(Strip.isOpen);
-        Assert.Equal(height, CameraHeight, 3);
+        Assert.Equal(height, CameraHeight, precision: 3);
         Assert.Empty(FindAll<CharacterController>("Eva"));
     }
 

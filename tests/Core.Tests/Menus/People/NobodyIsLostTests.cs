@@ -35,7 +35,7 @@ public class NobodyIsLostTests : MenuTest
             Tick(Math.Max(frames - 1, 0));
 
             Interrupt(interruption);
-            if (frames == 0 && interruption < Interruption.Quit) finger.Up();
+            if (frames == 0 && interruption is not (Interruption.Quit or Interruption.Kill)) finger.Up();
             Pass(1);
             AssertEverybodyCanBeHad($"after {frames} frames");
         }
@@ -48,12 +48,13 @@ public class NobodyIsLostTests : MenuTest
     public void However_wildly_the_strip_is_used(int seed)
     {
         var dice = new Random(seed);
+        int[] pages = [MEN, WOMEN, WOMEN, FAVOURITES];
         Populate();
         for (int turn = 0; turn < 150; turn++)
         {
             switch (dice.Next(12))
             {
-                case < 3: Strip.Show(dice.GetItems([MEN, WOMEN, WOMEN, FAVOURITES], 1)[0], force: false); break;
+                case < 3: Strip.Show(pages[dice.Next(pages.Length)], force: false); break;
                 case < 6 when Any(Strip.GetComponentsBelow<MenuCharacterElement>()) is { } picture:
                     Carry(picture.Transform.PositionXY, [Anywhere(), Anywhere()]);
                     break;
@@ -61,7 +62,7 @@ public class NobodyIsLostTests : MenuTest
                     Rooms.GameCameraController.MoveCamera(person.Transform.X);
                     Carry(person.Transform.PositionXY, [OverStrip]);
                     break;
-                case 9: Interrupt((Interruption)dice.Next(5)); break;
+                case 9: Interrupt((Interruption)dice.Next(Enum.GetValues<Interruption>().Length)); break;
             }
             Tick(dice.Next(20));
         }
@@ -72,7 +73,12 @@ public class NobodyIsLostTests : MenuTest
 
         Vector2 Anywhere() => Camera.Main!.Transform.PositionXY + new Vector2(dice.Next(-4, 5), dice.Next(-3, 4));
 
-        void Carry(Vector2 from, Vector2[] way) => way.Aggregate(FingerDown(from), (finger, to) => finger.MoveTo(to, 2)).Up();
+        void Carry(Vector2 from, Vector2[] way)
+        {
+            Finger finger = FingerDown(from);
+            foreach (Vector2 to in way) finger.MoveTo(to, frames: 2);
+            finger.Up();
+        }
     }
 
     private static IEnumerable<object[]> Pairs<T>(T[] others) where T : Enum =>

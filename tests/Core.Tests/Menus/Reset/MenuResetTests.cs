@@ -30,10 +30,15 @@ public class MenuResetTests : MenuTest
         Pass(MenuScene.HOLD * 0.8f);
         Assert.InRange(Find<Image>("Ring").FillAmount, 0.7f, 0.9f);
 
-        if (ending == Ending.LetGo) finger.Up();
-        if (ending == Ending.Hidden) Menus.SaveAndHideAll();
-        if (ending == Ending.Hidden) Menus.LoadMenusStates();
-        if (ending == Ending.Paused) PauseAndResume();
+        switch (ending)
+        {
+            case Ending.LetGo: finger.Up(); break;
+            case Ending.Paused: PauseAndResume(); break;
+            case Ending.Hidden:
+                Menus.SaveAndHideAll();
+                Menus.LoadMenusStates();
+                break;
+        }
         Pass(MenuScene.HOLD * 2);
 
         Assert.Equal(["begin", "over"], _heard.Distinct());

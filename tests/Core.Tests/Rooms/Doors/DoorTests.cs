@@ -77,6 +77,7 @@ public class DoorTests : TravelTest
     [Fact]
     public void Killed_in_any_frame_of_the_way_the_game_has_the_toy_once()
     {
+        HashSet<bool> wasAtHome = [];
         for (int frame = 24; frame < 44; frame++)
         {
             FurnishWith();
@@ -85,7 +86,9 @@ public class DoorTests : TravelTest
             int atHome = FindAll<Draggable>().Count;
             GoTo(World.Outside);
             Assert.Equal(1, atHome + FindAll<Draggable>().Count);
+            wasAtHome.Add(atHome == 1);
         }
+        Assert.True(wasAtHome.Count == 2, "These frames no longer span the way through the door.");
     }
 
     [Fact]

@@ -23,10 +23,9 @@ public class RoomChangeTests : RoomTest
         List<string> heard = Listen();
         Rooms.SaveUnloadAndGoToRoom("Outside", 0.5f);
         Rooms.SaveUnloadAndGoToMainMenu(); // too late
-        for (; !heard.Contains("loaded Outside"); Tick()) Assert.True(IsCovered && Time.Frame < 100);
+        PassUntil(() => !IsCovered);
 
         Assert.Equal(["show", "show", "save Home", "load Outside", "hide", "loaded Outside"], heard);
-        Assert.False(IsCovered);
         Assert.Equal((15, "Outside"), (Camera.Main!.Transform.X, Saves.LastLoadedRoom));
     }
 
@@ -132,7 +131,7 @@ public class RoomChangeTests : RoomTest
         File.WriteAllBytes(FileOf(World.Home), damaged);
 
         GoTo(World.Home);
-        ExpectError("");
+        ExpectError("is set aside");
         Assert.Equal(0, Chair.X);
         Assert.Contains(Directory.GetFiles(Saves.GetRoomsPath()), file => File.ReadAllBytes(file).SequenceEqual(damaged));
     }
@@ -157,10 +156,14 @@ public class RoomChangeTests : RoomTest
     [Fact]
     public void A_room_that_is_only_half_built_is_never_saved()
     {
-        World.Outside.Things = () => throw new InvalidOperationException(new GameObject("Half a bench").Name);
+        World.Outside.Things = () =>
+        {
+            _ = new GameObject("Half a bench");
+            throw new InvalidOperationException("Out of wood");
+        };
         SetOutFor(World.Outside);
         AwaitRoom(World.Menu);
-        ExpectError("Half a bench");
+        ExpectError("Out of wood");
         ExpectError("was not built");
         Assert.False(File.Exists(FileOf(World.Outside)));
         Assert.Empty(FindAll<Transform>("Half a bench"));

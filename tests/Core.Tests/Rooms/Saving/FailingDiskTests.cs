@@ -67,7 +67,8 @@ public class FailingDiskTests : TravelTest
                 _ = new GameObject("Bow", Teddy.Transform);
                 _ = new GameObject("Apple", new GameObject("Basket").Transform);
                 Shareable nora = new GameObject("Nora").AddComponent<Shareable>();
-                (nora.Favorite, _) = (1, new GameObject("Hat", nora.Transform));
+                nora.Favorite = 1;
+                _ = new GameObject("Hat", nora.Transform);
             },
             outside: () => _ = new GameObject("Ball"));
         World.Outside.Room.RoomSaver.handledUnlinked.AddListener((arrival, _, _) => arrival.Name == "Basket", order: -1);

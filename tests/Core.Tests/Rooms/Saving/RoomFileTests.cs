@@ -2,19 +2,6 @@ namespace Core.Tests;
 
 public class RoomFileTests : RoomTest
 {
-    private static string PlaceOf(string name) =>
-        Assert.Single(Census.OfFiles(Saves.GetRoomsPath()).Things, thing => thing.Name == name).Place;
-
-    private static string FileOf(TestWorld.Place place, string ending) => Path.ChangeExtension(FileOf(place), ending);
-
-    private static void CutOff(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
-
-    private void Send(Component thing, TestWorld.Place to)
-    {
-        to.Room.RoomSaver.handledUnlinked.AddListener((_, _, _) => true, order: -1);
-        Saver.MoveGameObjectToRoom(thing.GameObject, to.Room.Name);
-    }
-
     [Fact]
     public void Things_sent_to_a_new_room_wait_beside_it_and_become_part_of_it()
     {
@@ -130,5 +117,18 @@ public class RoomFileTests : RoomTest
 
         Assert.Equal($"{folder}/c.ids", RoomSaver.GetInitialIdentifiersFileFromIdentifier(folder, 70_000));
         ExpectError("multiple of 4");
+    }
+
+    private static string PlaceOf(string name) =>
+        Assert.Single(Census.OfFiles(Saves.GetRoomsPath()).Things, thing => thing.Name == name).Place;
+
+    private static string FileOf(TestWorld.Place place, string ending) => Path.ChangeExtension(FileOf(place), ending);
+
+    private static void CutOff(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
+
+    private void Send(Component thing, TestWorld.Place to)
+    {
+        to.Room.RoomSaver.handledUnlinked.AddListener((_, _, _) => true, order: -1);
+        Saver.MoveGameObjectToRoom(thing.GameObject, to.Room.Name);
     }
 }

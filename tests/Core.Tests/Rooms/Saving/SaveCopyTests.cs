@@ -69,9 +69,10 @@ public class SaveCopyTests : GameTest
     public void Half_a_world_is_never_taken_for_a_whole_one(DiskFault fault)
     {
         Offer(Sister("sister", time: 1));
-        for (int steps = 0; steps == 0 || _disk.StruckAt is not null; steps++)
+        int steps = 0;
+        do
         {
-            _disk.Plan(fault, steps);
+            _disk.Plan(fault, afterSteps: steps++);
             Copy();
             _disk.Repair();
             AllowErrors(TestDisk.TROUBLE);
@@ -82,6 +83,8 @@ public class SaveCopyTests : GameTest
             else Assert.NotNull(_disk.StruckAt);
             Directory.Delete(OwnSave, recursive: true);
         }
+        while (_disk.StruckAt is not null);
+        Assert.True(steps > 4, $"Only {steps} steps reached the disk.");
     }
 
     private static void Copy() => AndroidSaveDataHandler.CopySaveFiles(VERSION, MARKER);

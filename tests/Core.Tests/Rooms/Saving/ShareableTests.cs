@@ -4,32 +4,6 @@ public class ShareableTests : FrameworkTest
 {
     private static string[] Files => Directory.GetFiles(Saves.GetSharablesPath());
 
-    private static string NamesOf(IEnumerable<GameObject> things) => string.Join(' ', things.Select(each => each.Name).Order());
-
-    private static ShareableHeader HeaderOf(string file) =>
-        ShareableHeader.Read(new SerializationReader(File.ReadAllBytes(file)));
-
-    private static T Shared<T>(string name, ShareableFlags kind, Transform? on = null) where T : Shareable
-    {
-        T shareable = new GameObject(name, on).AddComponent<T>();
-        (shareable.ShareOptions, shareable.shareableTag) = (kind, new CharacterTag { Name = name });
-        return shareable;
-    }
-
-    private static Shareable Person(string name, int category = 0, Transform? on = null)
-    {
-        Shareable person = Shared<Shareable>(name, ShareableFlags.Character, on);
-        person.GameObject.AddComponent<MenuPage>().category = category;
-        _ = new GameObject($"{name}'s hat", person.Transform);
-        return person;
-    }
-
-    private void LeaveAtHome(Action things)
-    {
-        Furnish(things);
-        GoTo(World.Outside);
-    }
-
     [Fact]
     public void Each_outermost_shareable_has_a_file_that_says_what_it_is()
     {
@@ -82,15 +56,18 @@ public class ShareableTests : FrameworkTest
             "page 2" => Saver.LoadCharactersForCategory(2, loadFavorites: false),
             "no page" => Saver.LoadCharactersForCategory(-1, loadFavorites: false),
             "favourites" => Saver.LoadCharactersForCategory(-1, loadFavorites: true),
-            "one" => Saver.LoadCharacter("Pia") is { } pia ? [pia] : [],
-            _ => Saver.LoadShareable(new ShareableRoomTag { Name = wanted == "cabin" ? "Cabin" : "Pia" }) is { } one ? [one] : [],
+            "one" => Listed(Saver.LoadCharacter("Pia")),
+            "cabin" => Listed(Saver.LoadShareable(new ShareableRoomTag { Name = "Cabin" })),
+            _ => Listed(Saver.LoadShareable(new ShareableRoomTag { Name = "Pia" })),
         };
+
+        static List<GameObject> Listed(GameObject? one) => one is null ? [] : [one];
     }
 
     [Fact]
     public void A_person_put_into_the_room_leaves_the_old_one_and_those_left_in_the_menu_stay_there()
     {
-        LeaveAtHome(() => (_, _) = (Person("Nora"), Person("Otto")));
+        LeaveAtHome(NoraAndOtto);
         Scenes.Move(Saver.LoadCharacters().Single(each => each.Name == "Nora"), World.Outside.Room.SaveScene);
 
         GoTo(World.Home);
@@ -120,7 +97,7 @@ public class ShareableTests : FrameworkTest
     [Fact]
     public void A_damaged_file_is_passed_over_and_keeps_no_room_from_being_saved()
     {
-        LeaveAtHome(() => (_, _) = (Person("Nora"), Person("Otto")));
+        LeaveAtHome(NoraAndOtto);
         string nora = Files.Single(file => HeaderOf(file).Tag == "Nora");
         File.WriteAllBytes(nora, File.ReadAllBytes(nora)[..^5]);
         File.WriteAllBytes($"{Saves.GetSharablesPath()}/0.share", [1]);
@@ -181,5 +158,37 @@ public class ShareableTests : FrameworkTest
 
         Object.DestroyNow(skin);
         Assert.True(skin == null && person != skin);
+    }
+
+    private static string NamesOf(IEnumerable<GameObject> things) => string.Join(' ', things.Select(each => each.Name).Order());
+
+    private static ShareableHeader HeaderOf(string file) =>
+        ShareableHeader.Read(new SerializationReader(File.ReadAllBytes(file)));
+
+    private static T Shared<T>(string name, ShareableFlags kind, Transform? on = null) where T : Shareable
+    {
+        T shareable = new GameObject(name, on).AddComponent<T>();
+        (shareable.ShareOptions, shareable.shareableTag) = (kind, new CharacterTag { Name = name });
+        return shareable;
+    }
+
+    private static Shareable Person(string name, int category = 0, Transform? on = null)
+    {
+        Shareable person = Shared<Shareable>(name, ShareableFlags.Character, on);
+        person.GameObject.AddComponent<MenuPage>().category = category;
+        _ = new GameObject($"{name}'s hat", person.Transform);
+        return person;
+    }
+
+    private static void NoraAndOtto()
+    {
+        Person("Nora");
+        Person("Otto");
+    }
+
+    private void LeaveAtHome(Action things)
+    {
+        Furnish(things);
+        GoTo(World.Outside);
     }
 }

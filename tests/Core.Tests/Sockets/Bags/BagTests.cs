@@ -69,7 +69,8 @@ public class BagTests : SocketTest
         Assert.Equal(hops, apple.Transform.LocalY > 0.05f);
         _bag.DoLocalJumpAnimation();
         Tick();
-        Game.Pause(); // in mid-hop
+        Assert.True(apple.Transform.LocalY > 0.05f, "The pause is to come in mid-hop.");
+        Game.Pause();
 
         AssertNear(Opening, apple.Transform.PositionXY, within: 0.02f);
     }

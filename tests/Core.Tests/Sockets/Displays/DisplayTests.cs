@@ -39,7 +39,8 @@ public class DisplayTests : SocketTest
     {
         SocketCustomDisplay jar = Jar();
         jar.shouldReceive = keeps;
-        jar.OnItemGenerated += () => Debug.LogError("Nothing was handed out.");
+        int handedOut = 0;
+        jar.OnItemGenerated += () => handedOut++;
         DraggableSocketHandler sweet = Loose();
 
         if (isDropped) Put(sweet, jar);
@@ -47,6 +48,7 @@ public class DisplayTests : SocketTest
         Tick(2);
 
         Assert.Equal((stays, !stays), (sweet.InSocket, sweet.GameObject.IsActiveSelf));
+        Assert.Equal(0, handedOut);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public class BreakingAndRollingTests : SocketTest
 
         Pass(37);
 
-        Assert.Equal(breaks ? 1 : 5, vase.Transform.X, 1);
+        Assert.Equal(breaks ? 1 : 5, vase.Transform.X, precision: 1);
         Assert.True(vase.Transform.GetChild(0).GameObject.IsActiveInHierarchy);
         Assert.Equal(1, Find<SpriteRenderer>("Pieces").Color.A);
     }
@@ -34,14 +34,14 @@ public class BreakingAndRollingTests : SocketTest
     }
 
     [Theory]
-    [InlineData(4, LayerTable.FLOOR, 6.5f)]
-    [InlineData(4, LayerTable.NON_FLOOR, 4)]
-    public void A_car_rolls_the_way_it_was_dragged_to_the_end_of_a_floor(float x, int layer, float stopsAt)
+    [InlineData(LayerTable.FLOOR, 6.5f)]
+    [InlineData(LayerTable.NON_FLOOR, 4)]
+    public void A_car_rolls_the_way_it_was_dragged_to_the_end_of_a_floor(int layer, float stopsAt)
     {
         Build(() => Shelf(5, 3, width: 4)).GameObject.Layer = layer;
         DraggableSlideOnCollider car = Car(1);
 
-        Put(car, new Vector2(x, 4));
+        Put(car, new Vector2(4, 4));
         Pass(3);
 
         Assert.InRange(car.Transform.X, stopsAt - 0.01f, stopsAt + 0.15f);

@@ -21,13 +21,14 @@ public class HoveringTests : SocketTest
 
         Hold(pan, new Vector2(5.5f, 4)).Rest(20);
         Assert.Equal(starts, started);
-        Assert.Equal(starts == 1 ? 270 : 0, pan.Transform.GetChild(0).Angle, 0);
-        Assert.Equal(starts == 1 ? 5 : 5.5f, pan.Transform.GetChild(0).X, 1);
+        Assert.Equal(starts == 1 ? 270 : 0, pan.Transform.GetChild(0).Angle, precision: 0);
+        Assert.Equal(starts == 1 ? 5 : 5.5f, pan.Transform.GetChild(0).X, precision: 1);
         Game.Pause();
         KillAndRestart();
 
         Transform picture = Find<Transform>("Picture");
-        AssertNear(Vector3.Zero, picture.LocalXY.WithZ(picture.LocalAngle), 0.01f);
+        AssertNear(Vector2.Zero, picture.LocalXY, within: 0.01f);
+        Assert.Equal(0, picture.LocalAngle, tolerance: 0.01f);
     }
 
     [Theory]

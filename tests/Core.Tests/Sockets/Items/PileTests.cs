@@ -20,7 +20,7 @@ public class PileTests : SocketTest
         Put(third, new Vector2(5, 1.8f));
 
         Assert.Equal(piles ? pile[1] : null, third.StackableParent);
-        Assert.Equal(piles ? 1.6f : 1, third.Transform.Y, 1);
+        Assert.Equal(piles ? 1.6f : 1, third.Transform.Y, precision: 1);
     }
 
     [Fact]
@@ -30,7 +30,7 @@ public class PileTests : SocketTest
         Drag(new(5, 0.6f), new(7, 0.7f), 30);
         Pass(1);
         LeaveAndComeBack();
-        Assert.Equal(7, Find<DraggableStackable>("2").Transform.X, 0);
+        Assert.Equal(7, Find<DraggableStackable>("2").Transform.X, precision: 0);
 
         FingerDown(7, Find<DraggableStackable>("1").Transform.Y - 0.4f).MoveTo(3, 2, frames: 6).Rest(12).Up();
         Pass(1);
@@ -71,7 +71,7 @@ public class PileTests : SocketTest
         DraggableStackable[] pile = Pile(2);
         FingerDown(5, 1.7f).Rest(20).Up();
         Pass(1);
-        Assert.Equal(1.3f, pile[1].Transform.Y, 2);
+        Assert.Equal(1.3f, pile[1].Transform.Y, precision: 2);
 
         pile[1].Draggable.DestroyMe();
         Assert.False(pile[0].IsInStack);

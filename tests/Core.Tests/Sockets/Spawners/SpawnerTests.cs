@@ -23,15 +23,18 @@ public class SpawnerTests : SocketTest
     }
 
     [Theory]
-    [InlineData(IndexSpawnOptions.InOrderAscending, "BCC")]
-    [InlineData(IndexSpawnOptions.InOrderDescending, "AAA")]
-    [InlineData(IndexSpawnOptions.Custom, "AAA")]
-    public void Templates_come_in_their_order(IndexSpawnOptions order, string expected)
+    [InlineData(IndexSpawnOptions.InOrderAscending, "CDEE")]
+    [InlineData(IndexSpawnOptions.InOrderDescending, "CBAA")]
+    [InlineData(IndexSpawnOptions.Custom, "CCCC")]
+    public void After_the_one_asked_for_templates_come_in_their_order_and_stop_at_its_end(
+        IndexSpawnOptions order, string expected)
     {
         SimpleSpawner spawner = Spawner<SimpleSpawner>(it => (it.spawnTimeLimit, it.onlySpawnInEmptyTransforms) = (0, false));
-        spawner.SetItems([.. "ABC".Select(name => new GameObject(name.ToString()))]);
-        spawner.itemOrderSpawnOptions = order;
+        spawner.SetItems([.. "ABCDE".Select(name => new GameObject(name.ToString()))]);
+        spawner.itemOrderSpawnOptions = IndexSpawnOptions.Custom;
+        spawner.SpawnItem(2);
 
+        spawner.itemOrderSpawnOptions = order;
         for (int i = 0; i < 3; i++) spawner.SpawnItem();
 
         Assert.Equal(expected, string.Concat(_spawned.Select(name => name[0])));
