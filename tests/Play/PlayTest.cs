@@ -3,8 +3,10 @@ using Content;
 namespace Play;
 
 /// <summary>A test of the whole game, which has just been started on an empty save folder.</summary>
-public abstract class PlayTest() : GameTest(GameContent.Setup)
+public abstract class PlayTest : GameTest
 {
+    protected PlayTest() : base(GameContent.Setup) => Device.Files = new TestDisk();
+
     protected static RoomManager Rooms => ManagerRunner.Find<RoomManager>()!;
 
     protected static SaveManager Saves => ManagerRunner.Find<SaveManager>()!;

@@ -9,7 +9,6 @@ public abstract class WorldTest : PlayTest
 
     protected WorldTest()
     {
-        Device.Files = new TestDisk();
         foreach (RoomDefinition room in GameContent.Rooms)
         {
             GoTo(room);
