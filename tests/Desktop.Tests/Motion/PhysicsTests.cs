@@ -1,12 +1,12 @@
 namespace Desktop.Tests;
 
-public class PlaygroundTests
+public class PhysicsTests
 {
     private const string BALL = "#e04040", SIGN = "#f0b030", GROUND = "#40a050";
 
     /// <summary>At 100 pixels a unit: a ball that a tap kicks up, and a sign that swings till it hangs.</summary>
     [GalleryScene]
-    private static void Playground()
+    private static void BallAndSign()
     {
         Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
         (camera.BackgroundColor, camera.OrthographicSize) = (Color.Hex(0xd0e8f8), 3);
@@ -26,7 +26,7 @@ public class PlaygroundTests
     [WindowFact]
     public void A_ball_bounces_to_rest_and_a_hinged_sign_swings_down()
     {
-        using var window = TestWindow.OpenScene(Playground);
+        using var window = TestWindow.OpenScene(BallAndSign);
         window.WaitForLine("bounce", times: 3);
         window.WaitUntil(screen =>
         {
