@@ -4,7 +4,7 @@ namespace Core.Tests;
 /// A test in an empty room, 30 wide and 7.68 high, under the main scene's camera and managers. The camera starts at the
 /// room's left end, and what the test builds is a part of the room.
 /// </summary>
-public abstract class FrameworkTest : GameTest
+public abstract partial class FrameworkTest : GameTest
 {
     /// <param name="managers">Makes the managers that the test needs beside those that every room does.</param>
     /// <param name="assets">Those that saved things refer to, and that must be the very same after loading.</param>

@@ -19,9 +19,29 @@ public class NobodyIsLostTests : MenuTest
     [Theory, MemberData(nameof(Faults))]
     public void At_whichever_write_the_disk_fails(Doing doing, DiskFault fault)
     {
-        int steps = 0;
-        while (StrikesWhile(doing, fault, steps)) steps++;
-        Assert.True(steps > 10, $"Only {steps} steps reached the disk.");
+        FailAtEveryStep(fault, Prepare, Check, PlayOn);
+
+        Action Prepare()
+        {
+            StartAnew();
+            return () =>
+            {
+                Begin(doing).Up();
+                Game.Pause();
+            };
+        }
+
+        void PlayOn()
+        {
+            Game.Resume();
+            Tick(2);
+        }
+
+        void Check(Census before, string when)
+        {
+            Census.OfFiles(Saves.GetRoomsPath()).AssertKeepsAllOf(before, when);
+            AssertEverybodyCanBeHad(when);
+        }
     }
 
     [Theory, MemberData(nameof(Interruptions))]
@@ -83,35 +103,6 @@ public class NobodyIsLostTests : MenuTest
 
     private static IEnumerable<object[]> Pairs<T>(T[] others) where T : Enum =>
         from doing in Enum.GetValues<Doing>() from other in others select new object[] { doing, other };
-
-    private bool StrikesWhile(Doing doing, DiskFault fault, int afterSteps)
-    {
-        StartAnew();
-        Census before = Census.OfFiles(Saves.GetRoomsPath());
-
-        Disk.Plan(fault, afterSteps);
-        Begin(doing).Up();
-        Game.Pause();
-        string? struckAt = Disk.StruckAt;
-
-        // A game that lives on gets its disk back, and saves what it now believes.
-        if (fault != DiskFault.PowerCut || struckAt is null)
-        {
-            Disk.Repair();
-            Game.Resume();
-            Tick(2);
-        }
-        Game.Dispose();
-        Disk.Repair();
-        if (struckAt is not null) AllowErrors(TestDisk.TROUBLE);
-
-        Restart();
-        string when = $"after step {afterSteps} ({struckAt})";
-        Census.OfFiles(Saves.GetRoomsPath()).AssertKeepsAllOf(before, when);
-        AssertEverybodyCanBeHad(when);
-        AssertNoErrors();
-        return struckAt is not null;
-    }
 
     private void StartAnew()
     {

@@ -25,39 +25,17 @@ public class FailingDiskTests : TravelTest
     [Theory, MemberData(nameof(Cases))]
     public void Nothing_is_lost_and_nothing_doubled(Doing doing, DiskFault fault)
     {
-        int steps = 0;
-        while (StrikesWhile(doing, fault, steps)) steps++;
-        Assert.True(steps > 10, $"Only {steps} steps reached the disk.");
+        FailAtEveryStep(fault, () => Prepare(doing), check: (before, when) =>
+        {
+            CountWorld().AssertKeepsAllOf(before, when);
+            AssertEachIsMetOnce(when);
+        });
     }
 
     private static GameObject Thing(string name) => Find<Transform>(name).GameObject;
 
     private static Census CountWorld() =>
         Census.Of(Saves.GetRoomsPath(), Rooms.CurrentRoom!.RoomIdentifier, Rooms.CurrentRoom.SaveScene, Rooms.AssetDatabase);
-
-    private bool StrikesWhile(Doing doing, DiskFault fault, int afterSteps)
-    {
-        StartAnew();
-        Action act = Prepare(doing);
-        Census before = Census.OfFiles(Saves.GetRoomsPath());
-
-        Disk.Plan(fault, afterSteps);
-        Guarded.Call(act);
-        string? struckAt = Disk.StruckAt;
-
-        // A game that lives on gets its disk back, and saves what it now believes.
-        if (fault != DiskFault.PowerCut || struckAt is null) Disk.Repair();
-        Game.Dispose();
-        Disk.Repair();
-        if (struckAt is not null) AllowErrors(TestDisk.TROUBLE);
-
-        Restart();
-        string when = $"after step {afterSteps} ({struckAt})";
-        CountWorld().AssertKeepsAllOf(before, when);
-        AssertEachIsMetOnce(when);
-        AssertNoErrors();
-        return struckAt is not null;
-    }
 
     private void StartAnew()
     {
@@ -76,6 +54,7 @@ public class FailingDiskTests : TravelTest
 
     private Action Prepare(Doing doing)
     {
+        StartAnew();
         if (doing is Doing.Move or Doing.FetchAPerson) GoTo(World.Outside);
         if (doing is Doing.Move) GoTo(World.Home);
         if (doing is Doing.FirstVisit or Doing.PassOnAnArrival) Saver.MoveGameObjectToRoom(Thing("Basket"), World.Outside.Room);
