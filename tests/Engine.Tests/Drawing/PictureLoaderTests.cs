@@ -62,15 +62,17 @@ public class PictureLoaderTests : DrawingTest
     public void Behind_a_cover_a_picture_is_ordered_but_neither_drawn_nor_waited_for()
     {
         AddSprite(sprite: Picture());
+        Canvas cover = new GameObject("Cover").AddComponent<Canvas>();
+        cover.Mode = CanvasMode.Overlay;
+        cover.GameObject.AddComponent<Image>().Color = Color.Blue;
         Graphics.IsWindowCovered = true;
-        _source.MayPaint.Reset();
 
+        // However quickly it is painted, only a frame that waits takes in what it has ordered itself.
         PictureLoader.MakeNextFrameWhole();
-        Assert.Empty(DrawFrame());
+        Assert.Equal((ByteColor)Color.Blue, Assert.Single(DrawFrame()).Color);
         Assert.False(PictureLoader.IsReady);
 
-        _source.MayPaint.Set();
-        Graphics.IsWindowCovered = false;
+        (cover.IsEnabled, Graphics.IsWindowCovered) = (false, false);
         Assert.Equal(40, ShownOnceSettled().Width);
     }
 
@@ -186,7 +188,7 @@ public class PictureLoaderTests : DrawingTest
 
         public void Paint(Span<byte> pixels, int width, int height)
         {
-            MayPaint.Wait(TimeSpan.FromMinutes(1)); // a frame that wrongly waits for it is to fail, and not to hang
+            MayPaint.Wait();
             Threads.Enqueue(Environment.CurrentManagedThreadId);
             if (IsBroken) throw new FormatException("No picture");
             pixels[..(pixels.Length / 2)].Fill(255);

@@ -99,7 +99,7 @@ public class EventDelayerTests : FrameworkTest
         fuse.AddDelay(0.1f).WritesIn(Find<DataHolderString>(), "bang");
 
         fuse.StartDelay(0);
-        fuse.GetComponent<Draggable>()!.DestroyMe();
+        Find<Draggable>().DestroyMe(false, scaleDown: true, deactivate: false); // switched off, it would stop anyway
         Pass(1);
 
         Assert.Equal((0, false), (Pops, fuse.modules[0].wasStarted));

@@ -75,6 +75,7 @@ public class DisplayTests : SocketTest
         Pass(1);
 
         Assert.All(FindAll<Draggable>(), AssertOnGround);
+        Assert.All(FindAll<Draggable>(), ticket => AssertNear(Vector2.One, ticket.Transform.LocalScale.XY()));
     }
 
     private SocketQueueDisplay Queue() => Build(() =>
