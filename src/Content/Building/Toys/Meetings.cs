@@ -37,6 +37,7 @@ public static class Meetings
             DraggableLookAt look = toy.Root.Add<DraggableLookAt>();
             look.sound = sound?.Value;
             look.particleEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y).Turned(90), PARTICLES_A_SECOND);
+            toy.Handler.allowSnapPreview = false; // drawn on the socket itself, it would have nothing to turn to
             return toy.HoversOver(tag);
         }
 
