@@ -1,4 +1,5 @@
 using Content;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -34,6 +35,11 @@ public abstract class PlaceTest : PlayTest
     /// <summary>The first thing to carry of that name, which is its picture's unless it was given one.</summary>
     protected static Draggable Toy(string name) => Part<Draggable>(name);
 
+    protected static CharacterController Who(string name) => Part<CharacterController>(name);
+
+    protected static RoomNavigator DoorTo(PlaceDefinition place) =>
+        All<RoomNavigator>().First(door => door.goToRoom == place.Value);
+
     /// <summary>The first of a type whose path has these names in this order and ends in the last: <c>"Sofa/Seat"</c>.</summary>
     protected static T Part<T>(string path) where T : Component
     {
@@ -44,10 +50,16 @@ public abstract class PlaceTest : PlayTest
 
     protected static bool IsShown(string path) => Part<Transform>(path).GameObject.IsActiveInHierarchy;
 
+    /// <summary>How far it leans to the left, from -180 to 180 degrees.</summary>
+    protected static float TiltOf(Component? part) => Maths.DeltaAngle(0, part!.Transform.Angle);
+
+    /// <summary>The part of a toy that tilts and wobbles, while the toy itself stays under the finger.</summary>
+    protected static Transform PictureOf(string toy) => Toy(toy).Transform.GetChild(0);
+
     /// <summary>For a test of the furniture: people catch what is let go near them, and hide what lies behind them.</summary>
     protected static void SendEverybodyAway()
     {
-        foreach (var person in All<Framework.Extensions.CharacterController>().Where(person => person != null))
+        foreach (CharacterController person in All<CharacterController>().Where(person => person != null))
             Object.DestroyNow(person.GameObject);
     }
 

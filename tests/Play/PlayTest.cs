@@ -17,6 +17,30 @@ public abstract class PlayTest : GameTest
     protected static T Find<T>(string? name = null) where T : Component =>
         Assert.Single(Scenes.FindComponents<T>(includeInactive: true), found => name is null || found.Name == name);
 
+    /// <summary>How many times that sound is playing just now.</summary>
+    protected static int Voices(SoundAsset sound) =>
+        Scenes.FindComponents<AudioSource>(includeInactive: true).Count(source => source.IsPlaying && source.Clip == sound.Value);
+
+    protected void AssertStaysSilent(SoundAsset sound, float seconds)
+    {
+        const int FRAMES_BETWEEN_LOOKS = 4;
+        for (int frame = 0; frame < seconds * Time.TargetFrameRate; frame += FRAMES_BETWEEN_LOOKS)
+        {
+            Assert.Equal(0, Voices(sound));
+            Tick(FRAMES_BETWEEN_LOOKS);
+        }
+    }
+
+    /// <summary>Lets time pass, in which the game must not even set out for another room.</summary>
+    protected void AssertStaysIn(RoomDefinition room, float seconds)
+    {
+        for (int frame = 0; frame < seconds * Time.TargetFrameRate; frame++)
+        {
+            Tick();
+            Assert.Equal((room.Value, false), (Rooms.CurrentRoom, Rooms.IsLoadingRoom));
+        }
+    }
+
     protected void AwaitAnyRoom() =>
         PassUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false, CurrentRoom: not null });
 

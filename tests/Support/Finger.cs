@@ -19,7 +19,7 @@ public sealed class Finger(Stroke stroke, Action tick)
     public Finger MoveOnScreenTo(Vector2 pixel, int frames = 1)
     {
         Vector2 from = stroke.Position;
-        for (var frame = 1; frame <= frames; frame++)
+        for (int frame = 1; frame <= frames; frame++)
         {
             stroke.MoveTo(Vector2.Lerp(from, pixel, (float)frame / frames));
             tick();
@@ -30,7 +30,7 @@ public sealed class Finger(Stroke stroke, Action tick)
     /// <summary>Stays where it is, so that what it carries is put down and not thrown.</summary>
     public Finger Rest(int frames = 5)
     {
-        for (var frame = 0; frame < frames; frame++) tick();
+        for (int frame = 0; frame < frames; frame++) tick();
         return this;
     }
 

@@ -44,14 +44,14 @@ public class PictureTests : GameTest
             }
         });
         Assert.NotEmpty(pictures);
-        Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
+        FaultList.AssertNone(faults.Order());
     }
 
     private static Rect? PaintedPart(Picture picture)
     {
         var pixels = new byte[SIDE * SIDE * 4];
         picture.Pixels.Paint(pixels, SIDE, SIDE);
-        var painted = Enumerable.Range(0, SIDE * SIDE)
+        List<Vector2> painted = Enumerable.Range(0, SIDE * SIDE)
             .Where(index => pixels[index * 4 + 3] > 0)
             .Select(index => new Vector2(index % SIDE, index / SIDE))
             .ToList();

@@ -10,7 +10,7 @@ internal static class SoundFaults
     {
         var faults = new List<string>();
         float peak = 0, sum = 0;
-        foreach (var sample in samples) (peak, sum) = (MathF.Max(peak, MathF.Abs(sample)), sum + sample);
+        foreach (float sample in samples) (peak, sum) = (MathF.Max(peak, MathF.Abs(sample)), sum + sample);
 
         if (!(peak < 0.95f)) faults.Add("clips");
         if (peak < 0.03f) faults.Add("is silent");
@@ -32,16 +32,16 @@ internal static class SoundFaults
     {
         var bends = new float[wave.Length];
         var sums = new double[wave.Length];
-        for (var i = 1; i < wave.Length - 1; i++)
+        for (int i = 1; i < wave.Length - 1; i++)
         {
             bends[i] = MathF.Abs(wave[i - 1] - 2 * wave[i] + wave[i + 1]);
             sums[i] = sums[i - 1] + bends[i];
         }
 
-        for (var i = AROUND + 3; i < wave.Length - AROUND - 3; i++)
+        for (int i = AROUND + 3; i < wave.Length - AROUND - 3; i++)
         {
             if (bends[i] < INAUDIBLE) continue;
-            var usual = Math.Max(sums[i - 3] - sums[i - 3 - AROUND], sums[i + 2 + AROUND] - sums[i + 2]) / AROUND;
+            double usual = Math.Max(sums[i - 3] - sums[i - 3 - AROUND], sums[i + 2 + AROUND] - sums[i + 2]) / AROUND;
             if (bends[i] > 12 * usual) return Math.Max(0, i - 2 * AROUND);
         }
         return null;

@@ -6,8 +6,8 @@ public class SoundLibraryTests : GameTest
 {
     [Fact]
     public void No_sound_is_silent_clips_or_clicks() =>
-        Assert.Empty(Sounds.All.AsParallel().SelectMany(sound =>
-            SoundFaults.In(sound.Recipe.ReadSamples(), sound.Recipe.Loops).Select(fault => $"{sound} {fault}")).ToList());
+        FaultList.AssertNone(Sounds.All.AsParallel().SelectMany(sound =>
+            SoundFaults.In(sound.Recipe.ReadSamples(), sound.Recipe.Loops).Select(fault => $"{sound} {fault}")));
 
     [Fact]
     public void The_ear_finds_each_fault()

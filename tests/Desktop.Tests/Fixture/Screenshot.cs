@@ -31,7 +31,7 @@ public sealed class Screenshot
     /// <summary>The smallest rectangle around all pixels of that colour; fails if there is none.</summary>
     public IntRect BoundsOf(string color, IntRect? area = null, int tolerance = TOLERANCE)
     {
-        var found = Find(color, area, tolerance).ToList();
+        List<IntVector2> found = [.. Find(color, area, tolerance)];
         Assert.True(found.Count > 0, $"Nothing on the screen is {color}.");
         var (left, top) = (found.Min(pixel => pixel.X), found.Min(pixel => pixel.Y));
         return new IntRect(left, top, found.Max(pixel => pixel.X) - left + 1, found.Max(pixel => pixel.Y) - top + 1);
@@ -62,9 +62,9 @@ public sealed class Screenshot
     private IEnumerable<IntVector2> Find(string color, IntRect? area, int tolerance)
     {
         var (wanted, within) = (SKColor.Parse(color), area ?? new IntRect(0, 0, Width, Height));
-        for (var y = within.Y; y < within.Y + within.Height; y++)
+        for (int y = within.Y; y < within.Y + within.Height; y++)
         {
-            for (var x = within.X; x < within.X + within.Width; x++)
+            for (int x = within.X; x < within.X + within.Width; x++)
             {
                 if (IsNear(this[x, y], wanted, tolerance)) yield return new IntVector2(x, y);
             }

@@ -61,7 +61,7 @@ public sealed class TestWindow : IDisposable
             return failure is null || Program.HasEnded;
         }, pauseMilliseconds: 50);
 
-        var path = Keep(picture, name);
+        string path = Keep(picture, name);
         if (failure is null) return picture;
         throw new XunitException($"{failure.Message}\nSee {path}\n{Program.Transcript}", failure);
     }
@@ -84,7 +84,7 @@ public sealed class TestWindow : IDisposable
     public void Drag(int fromX, int fromY, int toX, int toY)
     {
         Press(fromX, fromY);
-        for (var step = 1; step <= DRAG_STEPS; step++)
+        for (int step = 1; step <= DRAG_STEPS; step++)
             MoveTo(fromX + (toX - fromX) * step / DRAG_STEPS, fromY + (toY - fromY) * step / DRAG_STEPS);
         Release();
     }
@@ -116,7 +116,7 @@ public sealed class TestWindow : IDisposable
     private void WaitUntilEventsAreRead(nint window)
     {
         Screen.Connection.Ping(window);
-        var hasAnswered = Patience.WaitFor(() => Screen.Connection.TakePingAnswer() || Program.HasEnded, pauseMilliseconds: 5);
+        bool hasAnswered = Patience.WaitFor(() => Screen.Connection.TakePingAnswer() || Program.HasEnded, pauseMilliseconds: 5);
         Assert.True(hasAnswered, $"The window does not answer.\n{Program.Transcript}");
     }
 
@@ -149,7 +149,7 @@ public sealed class TestWindow : IDisposable
     private static string Keep(Screenshot picture, string name)
     {
         DirectoryInfo folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "../../../screenshots"));
-        var path = Path.Combine(folder.FullName, $"{name}.png");
+        string path = Path.Combine(folder.FullName, $"{name}.png");
         picture.Save(path);
         return path;
     }

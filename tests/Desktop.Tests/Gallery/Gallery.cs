@@ -16,11 +16,11 @@ public static class Gallery
 
     private static int Main(string[] arguments)
     {
-        var wanted = arguments.FirstOrDefault();
+        string? wanted = arguments.FirstOrDefault();
         if (Scenes.Where(scene => NameOf(scene) == wanted || scene.Name == wanted).ToList() is [var found])
         {
             // Unless told otherwise, keep away from the player's own saves.
-            var saves = Path.Combine(Path.GetTempPath(), "talloway-gallery");
+            string saves = Path.Combine(Path.GetTempPath(), "talloway-gallery");
             return Launcher.Run(["--saves", saves, .. arguments[1..]], () => GameContent.Setup with
             {
                 Assemblies = [.. GameContent.Setup.Assemblies, typeof(Gallery).Assembly],
@@ -29,7 +29,7 @@ public static class Gallery
         }
 
         Console.WriteLine("Name one of these scenes:");
-        foreach (var name in Scenes.Select(NameOf).Order()) Console.WriteLine($"  {name}");
+        foreach (string name in Scenes.Select(NameOf).Order()) Console.WriteLine($"  {name}");
         return wanted is null ? 0 : 2;
     }
 }

@@ -9,8 +9,8 @@ internal static class Stage
 
     public static Camera AddCamera(Color background)
     {
-        Camera camera = new GameObject("Camera").AddComponent<Camera>();
-        (camera.Transform.Z, camera.OrthographicSize, camera.BackgroundColor) = (-10, 3, background);
+        Camera camera = MainCamera.Add(halfHeight: 3);
+        camera.BackgroundColor = background;
         return camera;
     }
 

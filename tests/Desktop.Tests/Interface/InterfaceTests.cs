@@ -11,8 +11,7 @@ public class InterfaceTests
     [GalleryScene]
     private static void PanelAndStrip()
     {
-        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
-        (camera.OrthographicSize, camera.BackgroundColor) = (3, Color.Hex(0xbfe6f5));
+        Stage.AddCamera(Color.Hex(0xbfe6f5));
         Panel(ScaledCanvas(CanvasMode.Overlay));
         Strip(ScaledCanvas(CanvasMode.Camera));
 
@@ -39,7 +38,11 @@ public class InterfaceTests
     public void The_mouse_scrolls_the_strip_and_its_mask_cuts_the_cards()
     {
         using var window = TestWindow.OpenScene(PanelAndStrip);
-        window.WaitUntil(screen => Assert.Equal(0, screen.Count(MARKED)));
+        window.WaitUntil(screen =>
+        {
+            screen.AssertShows(80, 42, PAPER); // or an empty screen would do
+            Assert.Equal(0, screen.Count(MARKED));
+        });
 
         window.Press(740, 520);
         window.MoveTo(400, 520);
@@ -92,7 +95,7 @@ public class InterfaceTests
         (row.Spacing, row.ControlsChildWidth, row.ControlsChildHeight) = (10, false, false);
         (view.Content, view.ScrollsVertically, row.RectTransform.Pivot) = (row.RectTransform, false, new Vector2(0, 0.5f));
         row.GameObject.AddComponent<SizeFitter>().FitsWidth = true;
-        for (var i = 0; i < 20; i++) Card(row, i);
+        for (int i = 0; i < 20; i++) Card(row, i);
     }
 
     private static void Card(Component row, int index)

@@ -10,9 +10,8 @@ public class MotionTests
     [GalleryScene]
     private static void TintSteamAndRain()
     {
-        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
-        (camera.OrthographicSize, camera.BackgroundColor) = (3, Color.Hex(0x204060));
-        FadingTint(new Vector2(-2.8f, 0));
+        Stage.AddCamera(Color.Hex(0x204060));
+        FadingTint();
         Kettle(new Vector2(-0.7f, -2.5f));
         Steam(new Vector2(0, -1.7f));
         Rain(new Vector2(2.8f, 3));
@@ -36,15 +35,9 @@ public class MotionTests
     private static T Place<T>(string name, Vector2 position) where T : Component =>
         new GameObject(name) { Transform = { PositionXY = position } }.AddComponent<T>();
 
-    private static void FadingTint(Vector2 position)
+    private static void FadingTint()
     {
-        var white = new Texture2D(1, 1);
-        white.SetPixel(0, 0, Color.White);
-        white.Apply();
-
-        SpriteRenderer square = Place<SpriteRenderer>("Tint", position);
-        square.Sprite = Sprite.Create(white, new Rect(0, 0, 1, 1), new Vector2(0.5f), pixelsPerUnit: 1);
-        square.Color = Color.Red;
+        SpriteRenderer square = Stage.Put(Stage.Square(), 120, 300, Color.Red);
         square.TweenColor(Color.Blue, 1).Then(square.TweenAlpha(0.5f, 1));
     }
 

@@ -128,9 +128,9 @@ public class CastSheetTests
 
     private static Piece NewSheet()
     {
-        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
+        Camera camera = Stage.AddCamera(Nightfall.Wall);
         camera.Transform.Position = Board.Offset(6.5f * COLUMN, 1.5f * ROW).WithZ(-10);
-        (camera.OrthographicSize, camera.BackgroundColor) = (Board.Units(1.5f * ROW), Nightfall.Wall);
+        camera.OrthographicSize = Board.Units(1.5f * ROW);
         camera.GameObject.AddComponent<Nightfall>();
         PictureLoader.MakeNextFrameWhole();
         return Piece.Of(new GameObject("Sheet"));

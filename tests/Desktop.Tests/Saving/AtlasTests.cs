@@ -10,8 +10,7 @@ public class AtlasTests
     [GalleryScene]
     private static void ToysOfAnotherApp()
     {
-        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
-        (camera.OrthographicSize, camera.BackgroundColor) = (3, Color.Black);
+        Stage.AddCamera(Color.Black);
 
         using var store = new SaveStore();
         List<SpriteRenderer> toys = [.. Enumerable.Range(0, TOYS).Select(Toy)];

@@ -6,12 +6,7 @@ public class ReloadTests : GameTest
 
     /// <summary>One tap saves the scene and destroys it, the next loads it again.</summary>
     [GalleryScene]
-    private static void Breakfast()
-    {
-        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG, Transform = { Z = -10 } }.AddComponent<Camera>();
-        (camera.OrthographicSize, camera.BackgroundColor) = (3, Color.Hex(0xbfe6f0));
-        camera.GameObject.AddComponent<ReloadOnTap>();
-    }
+    private static void Breakfast() => Stage.AddCamera(Color.Hex(0xbfe6f0)).GameObject.AddComponent<ReloadOnTap>();
 
     [Fact]
     public void A_scene_that_is_saved_destroyed_and_loaded_is_the_same_field_by_field()

@@ -6,12 +6,7 @@ public class WindowTests
 
     /// <summary>An empty teal window that prints what happens to it.</summary>
     [GalleryScene]
-    private static void Diary()
-    {
-        Camera camera = new GameObject("Camera") { Tag = Camera.MAIN_TAG }.AddComponent<Camera>();
-        camera.BackgroundColor = Color.Hex(0x00c0c0);
-        camera.GameObject.AddComponent<Diarist>();
-    }
+    private static void Diary() => Stage.AddCamera(Color.Hex(0x00c0c0)).GameObject.AddComponent<Diarist>();
 
     [WindowFact]
     public void The_mouse_is_a_finger_and_Escape_goes_back()

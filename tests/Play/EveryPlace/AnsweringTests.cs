@@ -43,7 +43,7 @@ public class AnsweringTests : PlaceTest
     }
 
     private static bool IsShoeBehindCounter(Component thing) =>
-        thing.Transform.Path is var path && path.Contains("/Standing place/") && path.Contains("/Shoe ");
+        thing.Transform.Path.Contains("/Standing place/") && thing.Transform.Path.Contains("/Shoe ");
 
     private static bool IsInReach(Component thing) => thing != null && Reach.SpotOn((IBlocker)thing) is not null;
 

@@ -36,7 +36,4 @@ public class DoorTests : PlaceTest
         Assert.NotNull(luggage.Transform.Parent?.GetComponent<PlacementCollider>());
         Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(luggage.Transform.PositionXY), "It is out of view.");
     }
-
-    private static RoomNavigator DoorTo(PlaceDefinition place) =>
-        All<RoomNavigator>().First(door => door.goToRoom == place.Value);
 }

@@ -117,7 +117,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
         if (toy.Transform.Children is not [var picture, ..] || picture.LocalXY.Length() > ROUNDING)
             yield return "its first child must be its picture, at zero.";
         if (!toy.IsActiveAndEnabled || toy.ignoreGravity) yield break;
-        if (toy.Transform.Parent?.GetComponent<Framework.Extensions.SimpleSpawner>() is not null) yield break;
+        if (toy.Transform.Parent?.GetComponent<SimpleSpawner>() is not null) yield break;
 
         if (toy.Transform.Parent?.GetComponent<Socket>() is { } socket)
         {
@@ -138,6 +138,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
         if (surface.GameObject.Layer == LayerTable.FLOOR) return toy.GetLowestPoint <= Board.Point(0, place.Place.GroundLine).Y;
 
         Bounds top = surface.EventCollider!.Bounds;
-        return toy.supportCollider.Bounds.Center.X is var foot && foot >= top.Min.X && foot <= top.Max.X;
+        float foot = toy.supportCollider.Bounds.Center.X;
+        return foot >= top.Min.X && foot <= top.Max.X;
     }
 }

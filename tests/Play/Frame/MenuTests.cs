@@ -63,7 +63,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
     public void Granny_is_put_away_here_and_pulled_out_in_the_street_with_her_knitting(float letGoAt)
     {
         PutAway("Granny");
-        Assert.False(Person("Granny").GameObject.IsActiveSelf);
+        Assert.False(Who("Granny").GameObject.IsActiveSelf);
 
         Choose("Street");
         AwaitRoom(Street.Definition);
@@ -72,7 +72,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         FingerDown(picture).MoveTo(picture + Vector2.UnitY).MoveTo(Camera.Main!.Transform.X, letGoAt, frames: 5).Rest(10).Up();
         Pass(2);
 
-        CharacterController granny = Person("Granny");
+        CharacterController granny = Who("Granny");
         Assert.True(granny is { GameObject.IsActiveInHierarchy: true, state: CharacterState.Standing, handRightFull: true });
         Assert.InRange(granny.GetRequiredComponent<Draggable>().GetLowestPoint, 0, 2.5f);
         Enter(LivingRoom.Definition);
@@ -82,7 +82,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void A_sleeper_poses_with_open_eyes_and_sleeps_on()
     {
-        CharacterController dad = Person("Dad");
+        CharacterController dad = Who("Dad");
         CharacterFace.VisualData face = dad.FindOwn<CharacterFace>()!.visualData;
         dad.ChangeBodyState(CharacterState.Sleeping);
         Vector3 place = dad.Transform.Position;
@@ -137,11 +137,9 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
             [.. All<CharacterController>().OrderBy(it => it.Name).Select(it => (it.Name, it.state, it.Transform.PositionXY))];
     }
 
-    private static CharacterController Person(string name) => Part<CharacterController>(name);
-
     private void PutAway(string name)
     {
-        Vector2 spot = Reach.SpotOn(Person(name).GetRequiredComponent<Draggable>())!.Value;
+        Vector2 spot = Reach.SpotOn(Who(name).GetRequiredComponent<Draggable>())!.Value;
         LookAt(spot.X - 2);
         Choose("Toggle", "Women");
         FingerDown(spot).MoveTo(spot.X, -1.4f, frames: 8).Rest().Up();

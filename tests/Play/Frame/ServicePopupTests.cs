@@ -29,8 +29,7 @@ public class ServicePopupTests : PlayTest
         Assert.Contains("internet", popup.Message.Value);
 
         Tap(Find<MainMenuNavigator>().Transform.PositionXY);
-        Pass(1);
-        Assert.True(Rooms.CurrentRoom!.IsMainMenu);
+        AssertStaysIn(MainMenu.Definition, seconds: 1);
 
         UICloseButton close = Find<UICloseButton>();
         close.ShakeDuration = 0.5f;

@@ -86,7 +86,6 @@ public class StartupTests : PlayTest
         AwaitRoom(LivingRoom.Definition);
         PressBack();
         AwaitRoom(MainMenu.Definition);
-        Pass(1);
-        Assert.True(Rooms.CurrentRoom!.IsMainMenu);
+        AssertStaysIn(MainMenu.Definition, seconds: 1);
     }
 }

@@ -1,5 +1,4 @@
 using Content;
-using Framework.Actions;
 using Framework.Extensions;
 
 namespace Play;
@@ -55,7 +54,7 @@ public class BodyTests : PeopleTest
 
         PutDown(ollie);
 
-        AssertSilent(noise);
+        AssertStaysSilent(noise, seconds: 40);
     }
 
     [Fact]
@@ -68,19 +67,6 @@ public class BodyTests : PeopleTest
         hair.SetSafeHairAndFacial(true);
 
         Assert.Equal(hair.safeSprite, hair.front!.Sprite);
-    }
-
-    [Fact]
-    public void A_random_sound_stays_behind_in_its_room()
-    {
-        ActionRandomIntervalAudioPlay cricket = Toy("soccer-ball").GameObject.AddComponent<ActionRandomIntervalAudioPlay>();
-        (cricket.audioClip, cricket.module.playPercentage, cricket.module.playSoundInterval) = (Sounds.Body.Hiccup, 100, 0.5f);
-        cricket.Execute();
-        PassUntil(() => Voices(Sounds.Body.Hiccup) == 1, atMost: 1);
-
-        GoTo(MainMenu.Definition);
-
-        AssertSilent(Sounds.Body.Hiccup);
     }
 
     [Fact]
@@ -150,12 +136,12 @@ public class BodyTests : PeopleTest
         Finger finger = Hold(Toy("Zuri"), start);
 
         for (int step = 1; step <= 6; step++) finger.MoveTo(start + new Vector2(0.4f * step, 0));
-        Assert.InRange(Swing(zuri.ArmRight), -65, -40);
-        Assert.InRange(Swing(zuri.LegLeft), -21, -10);
+        Assert.InRange(TiltOf(zuri.ArmRight), -65, -40);
+        Assert.InRange(TiltOf(zuri.LegLeft), -21, -10);
 
         finger.Rest(45);
-        Assert.Equal(-8, Swing(zuri.ArmRight), tolerance: 0.2f);
-        Assert.Equal(0, Swing(zuri.LegLeft), tolerance: 0.2f);
+        Assert.Equal(-8, TiltOf(zuri.ArmRight), tolerance: 0.2f);
+        Assert.Equal(0, TiltOf(zuri.LegLeft), tolerance: 0.2f);
     }
 
     [Theory, InlineData(Side.Left), InlineData(Side.Right)]
@@ -167,14 +153,14 @@ public class BodyTests : PeopleTest
             : (finn.socketData.handRight!, finn.ArmRight!);
 
         Finger finger = Hold(Toy("soccer-ball"), hand.Transform.PositionXY + new Vector2(0.75f * (int)side, 0)).Rest(10);
-        Assert.InRange(Swing(arm) * (int)side, 25, 65);
+        Assert.InRange(TiltOf(arm) * (int)side, 25, 65);
 
         finger.Up();
         Pass(1);
         Assert.True(hand.IsHoldingMe(Toy("soccer-ball").GameObject));
         Assert.Contains("characters/teen-boy/arm-holding", Showing(arm));
         Assert.Contains("characters/teen-boy/thumb", Showing(arm));
-        Assert.Equal(0, Swing(Toy("soccer-ball")), tolerance: 1);
+        Assert.Equal(0, TiltOf(Toy("soccer-ball")), tolerance: 1);
     }
 
     [Fact]
@@ -240,7 +226,7 @@ public class BodyTests : PeopleTest
         Dress(Who("Granny"), Clothes.Raincoat);
         List<string> looks = Portrait();
 
-        Zone door = All<RoomNavigator>().First(each => each.goToRoom == Kitchen.Definition.Value).GetRequiredComponent<Zone>();
+        Zone door = DoorTo(Kitchen.Definition).GetRequiredComponent<Zone>();
         Finger finger = Hold(Toy("Granny"), door.zoneCollider.Bounds.Center.XY());
         AwaitRoom(Kitchen.Definition);
         finger.Up();
@@ -255,16 +241,5 @@ public class BodyTests : PeopleTest
 
         // But for a blink.
         static List<string> Portrait() => [.. Showing(Who("Granny")).Where(picture => !picture.Contains("eyes-")).Order()];
-    }
-
-    private static float Swing(Component? limb) => Maths.DeltaAngle(0, limb!.Transform.Angle);
-
-    private void AssertSilent(SoundAsset sound)
-    {
-        for (int frame = 0; frame < 1200; frame += 4)
-        {
-            Tick(4);
-            Assert.Equal(0, Voices(sound));
-        }
     }
 }

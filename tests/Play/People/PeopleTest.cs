@@ -9,8 +9,6 @@ public abstract class PeopleTest() : PlaceTest(LivingRoom.Definition)
     /// <summary>Free floor, by the board's x.</summary>
     protected const float CLEARING = 3500;
 
-    protected static CharacterController Who(string name) => Part<CharacterController>(name);
-
     protected static string[] Clothing(CharacterBase wearer) =>
         [.. wearer.socketData.outfit!.Elements.Select(worn => worn.Name).Order()];
 
@@ -20,9 +18,6 @@ public abstract class PeopleTest() : PlaceTest(LivingRoom.Definition)
         .. part.GetComponentsBelow<SpriteRenderer>().Where(picture => picture.IsEnabled && picture.Sprite != null)
             .Select(picture => Resources.PathOf(picture.Sprite!)!.Replace("Pictures/", "")),
     ];
-
-    protected static int Voices(SoundAsset sound) =>
-        Scenes.FindComponents<AudioSource>(includeInactive: true).Count(source => source.IsPlaying && source.Clip == sound.Value);
 
     /// <summary>Stands a new toy on the floor.</summary>
     protected Draggable Bring(Func<Toy> make, float x = CLEARING - 230)

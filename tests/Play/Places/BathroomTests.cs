@@ -65,11 +65,12 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     public void A_bottle_that_was_pouring_when_the_game_closed_stands_upright_afterwards()
     {
         Hold(Toy("hair-dye-pink"), Part<Socket>("Tess/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f)).Rest(20);
+        Assert.NotEqual(0, TiltOf(PictureOf("hair-dye-pink")), tolerance: 30f);
 
         Restart();
         Pass(2);
 
-        Assert.Equal(0, MathF.IEEERemainder(Toy("hair-dye-pink").Transform.GetChild(0).LocalAngle, 360), 0.5f);
+        Assert.Equal(0, TiltOf(PictureOf("hair-dye-pink")), 0.5f);
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Assert.False(IsShown("Uncle/Ring/Laugh"));
 
         Carry(Toy("Uncle"), 900, 610);
-        Assert.All(["Left", "Right"], side => Assert.InRange(Part<Transform>($"Uncle/Arm {side}").Rotation.Z, -0.15f, 0.15f));
+        Assert.All(["Left", "Right"], side => Assert.InRange(TiltOf(Part<Transform>($"Uncle/Arm {side}")), -17, 17));
     }
 
     [Fact]
@@ -125,9 +125,10 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     [Fact]
     public void The_hair_dryer_turns_to_a_head_and_blows()
     {
-        Finger finger = Hold(Toy("hair-dryer"), Place("Wig").Transform.PositionXY + new Vector2(-0.7f, 1)).Rest(15);
+        Finger finger = Hold(Toy("hair-dryer"), Place("Wig").Transform.PositionXY + new Vector2(-0.7f, 1));
+        finger.MoveOnScreenTo(finger.Stroke.Position - new Vector2(0, 30), frames: 15); // it turns only while it is moved
         Assert.True(Part<ParticleSystemEntity>("hair-dryer/Stream").IsEmitting);
-        Assert.NotEqual(0, Toy("hair-dryer").Transform.GetChild(0).LocalAngle, tolerance: 5f);
+        Assert.Equal(-45, TiltOf(PictureOf("hair-dryer")), tolerance: 3f); // down to the right
 
         finger.MoveTo(Board.Point(900, 720), frames: 5).Rest();
         Assert.False(Part<ParticleSystemEntity>("hair-dryer/Stream").IsEmitting);
@@ -139,6 +140,7 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Carry(Toy("Cloth doll"), 3450, 730);
         Carry(Toy("crown"), Part<Socket>("Cloth doll/Hat Socket"));
         Assert.True(IsShown("Cloth doll/crown"));
+        Assert.InRange(Toy("crown").Transform.WorldScale.Y, 0.1f, 0.9f);
 
         Carry(Toy("crown"), 2700, 730);
         AssertNear(Vector2.One, Toy("crown").Transform.WorldScale.XY(), within: 0.01f);
@@ -197,13 +199,10 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     {
         Tap(Toy("Music box"));
         Restart();
-        Assert.True(Plays() && IsShown("music-box-dancer"));
+        Assert.Equal((1, true), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
 
         Tap(Toy("Music box"));
-        Assert.False(Plays() || IsShown("music-box-dancer"));
-
-        static bool Plays() =>
-            All<AudioSource>().Exists(source => source.IsPlaying && source.Clip == Sounds.Music.MusicBox.Value);
+        Assert.Equal((0, false), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
     }
 
     [Fact]
@@ -237,9 +236,9 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     {
         Restart();
         Tap("Rocking horse/Body/Head");
-        Assert.NotEqual(0, Part<Transform>("Rocking").LocalAngle, tolerance: 1f);
+        Assert.NotEqual(0, TiltOf(Part<Transform>("Rocking")), tolerance: 1f);
         Pass(9);
-        Assert.Equal(0, Part<Transform>("Rocking").LocalAngle, tolerance: 0.1f);
+        Assert.Equal(0, TiltOf(Part<Transform>("Rocking")), tolerance: 0.1f);
     }
 
     [Fact]

@@ -32,7 +32,8 @@ public class GardenTests() : PlaceTest(Garden.Definition)
     {
         Tap("Camp fire");
         Restart();
-        Carry(Toy("wood"), 3700, 690);
+        Carry(Toy("wood"), Part<Socket>("Camp fire/Inside"));
+        Pass(2);
 
         Assert.False(IsShown("Camp fire/Burning"));
         Assert.True(IsShown("wood"));

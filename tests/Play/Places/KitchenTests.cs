@@ -81,23 +81,30 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     public void The_pile_takes_a_fourth_plate_and_refuses_a_fifth()
     {
         Draggable lowest = Toy("Counter/Plate");
-        foreach (int _ in (int[])[4, 5]) Carry(Toy("Worktop/Plate"), lowest.Transform.PositionXY + new Vector2(0, 0.4f));
+        Assert.Equal(3, Height());
 
-        Assert.Equal(4, lowest.GetComponentsBelow<Draggable>().Count);
+        AddAPlate();
+        Assert.Equal(4, Height());
+
+        AddAPlate();
+        Assert.Equal(4, Height());
+
+        void AddAPlate() => Carry(Toy("Worktop/Plate"), lowest.Transform.PositionXY + new Vector2(0, 0.4f));
+        int Height() => lowest.GetComponentsBelow<Draggable>().Count;
     }
 
     [Fact]
     public void The_pan_tilts_only_while_it_is_held_over_the_flames()
     {
         Carry(Toy("Pan"), 1600, 720);
-        Transform picture = Toy("Pan").Transform.GetChild(0);
+        Transform picture = PictureOf("Pan");
 
         Finger finger = Hold(Toy("Pan"), Board.Point(1290, 380)).Rest(30);
-        Assert.Equal(12, picture.LocalAngle, 0.5f);
+        Assert.Equal(12, TiltOf(picture), 0.5f);
 
         finger.MoveTo(Board.Point(1600, 720)).Rest(8).Up();
         Pass(1);
-        Assert.Equal(0, MathF.IEEERemainder(picture.LocalAngle, 360), 0.5f);
+        Assert.Equal(0, TiltOf(picture), 0.5f);
     }
 
     [Fact]
@@ -111,8 +118,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         finger.MoveTo(Board.Point(2950, 740)).Rest(20);
         Assert.All(Tilts(), tilt => Assert.Equal(0, tilt, 1f));
 
-        float[] Tilts() => [Tilt("Tray/cup-coral"), Tilt("Tray/cup-green")];
-        static float Tilt(string cup) => MathF.IEEERemainder(Toy(cup).Transform.GetChild(0).Angle, 360);
+        float[] Tilts() => [TiltOf(PictureOf("Tray/cup-coral")), TiltOf(PictureOf("Tray/cup-green"))];
     }
 
     [Fact]
@@ -121,7 +127,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Carry(Toy("baguette"), Part<Socket>("Grocery bag/Inside").Transform.PositionXY + new Vector2(0, 0.6f));
 
         Assert.Contains("Grocery bag", Toy("baguette").Transform.Path);
-        Assert.Equal(90, MathF.Abs(MathF.IEEERemainder(Toy("baguette").Transform.Angle, 360)), 1f);
+        Assert.Equal(90, MathF.Abs(TiltOf(Toy("baguette"))), 1f);
     }
 
     [Theory]

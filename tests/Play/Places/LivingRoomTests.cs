@@ -37,6 +37,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         {
             Carry(Ball, x, 500);
             Assert.Equal(BodyType2D.Kinematic, Ball.draggableRigidbody2D.BodyType);
+            Assert.True(Reach.SpotOn(Ball) is not null, $"Let go at {x}, it lies hidden.");
         }
     }
 
@@ -105,6 +106,19 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Pass(40);
         Assert.True(IsShown("vase/Picture"));
         AssertNear(home, Toy("vase").Transform.PositionXY, within: 0.03f);
+    }
+
+    [Fact]
+    public void The_pieces_of_the_vase_lie_there_until_it_stands_whole_again()
+    {
+        Draggable vase = Toy("vase");
+        Vector2 home = vase.Transform.PositionXY;
+        Carry(vase, Board.Point(300, 200));
+        Assert.True(IsShown("vase/Pieces"));
+
+        Pass(11);
+        AssertNear(home, vase.Transform.PositionXY, 0.02f);
+        Assert.True(IsShown("vase/Picture") && !IsShown("vase/Pieces"));
     }
 
     [Fact]
@@ -189,9 +203,13 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void Curtains_wobble_the_very_first_time_that_they_are_drawn()
     {
-        Tap("curtain-left-open");
+        Transform drawn = Part<Transform>("Left window/Curtains/Drawn");
+        Matrix4x4 atRest = drawn.LocalToWorld;
 
-        Assert.True(Part<ActionTransformPunch>("Left window/Curtains/Drawn").m_punch.lastTarget != null);
+        Press(Part<Clickable>("curtain-left-open")).Up();
+
+        PassUntil(() => drawn.LocalToWorld != atRest, atMost: 0.5f);
+        PassUntil(() => drawn.LocalToWorld == atRest, atMost: 2);
     }
 
     [Fact]
@@ -293,7 +311,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void The_window_in_a_door_is_dark_until_daybreak_if_the_room_behind_it_was_left_dark()
     {
-        ManagerRunner.Find<EnvironmentManager>()!.SetDayTime(false);
+        Sky.SetDayTime(false);
         Pass(2);
         float lit = SeenFromTheKitchen();
 
@@ -315,5 +333,18 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
 
         SpriteRenderer Pane() => Part<Transform>("View of LivingRoom").GetComponentsBelow<SpriteRenderer>()
             .Last(shown => shown.Name == "door-pane");
+    }
+
+    [Fact]
+    public void A_random_sound_stays_behind_in_its_room()
+    {
+        ActionRandomIntervalAudioPlay cricket = Toy("soccer-ball").GameObject.AddComponent<ActionRandomIntervalAudioPlay>();
+        (cricket.audioClip, cricket.module.playPercentage, cricket.module.playSoundInterval) = (Sounds.Body.Hiccup, 100, 0.5f);
+        cricket.Execute();
+        PassUntil(() => Voices(Sounds.Body.Hiccup) == 1, atMost: 1);
+
+        GoTo(MainMenu.Definition);
+
+        AssertStaysSilent(Sounds.Body.Hiccup, seconds: 40);
     }
 }

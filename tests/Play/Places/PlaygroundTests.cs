@@ -172,11 +172,17 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     public void A_swings_chains_stay_on_their_hooks_and_on_its_level_board_when_it_is_pushed_and_after_a_return()
     {
         Tap(Part<Clickable>("Left swing/Middle/Pushed"));
-        for (int visit = 0; visit < 2; visit++, LeaveAndComeBack())
+        AssertSwingsInOnePiece();
+
+        LeaveAndComeBack();
+        AssertSwingsInOnePiece();
+
+        void AssertSwingsInOnePiece()
         {
             Transform board = Part<Transform>("Left swing/swing-seat");
             Transform chain = Part<Transform>("Left swing/Left rope/swing-chain");
 
+            Assert.True(Travel(() => board.X) > 1);
             Assert.Equal(0, Travel(() => board.ToWorld(Vector2.UnitX).Y - board.Y), 0.01f);
             Assert.Equal(0, Travel(() => chain.Y), 0.01f);
             Assert.Equal(0, Travel(() => chain.ToWorld(Board.Offset(0, 286)).X - board.X), 0.02f);
@@ -186,15 +192,14 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     [Fact]
     public void Magnets_and_the_engine_stay_on_the_play_wall_and_where_they_were_pushed()
     {
-        string[] parts = ["Play wall/Magnet", "Play wall/Engine"];
-        Vector2[] Positions() => [.. parts.Select(part => Part<Transform>(part).LocalXY)];
-        foreach (string part in parts) Press(Part<Clickable>(part)).MoveTo(Board.Point(4800, 640)).Rest(3).Up();
+        foreach (string part in (string[])["Play wall/Magnet", "Play wall/Engine"])
+            Press(Part<Clickable>(part)).MoveTo(Board.Point(4800, 640)).Rest(3).Up();
         Tick(2);
 
         LeaveAndComeBack();
 
-        Assert.All(Positions().Zip([Board.Offset(-116, -194), Board.Offset(-104, -124)]), at =>
-            Assert.Equal(0, Vector2.Distance(at.First, at.Second), 0.01f));
+        AssertNear(Board.Offset(-116, -194), Part<Transform>("Play wall/Magnet").LocalXY, within: 0.01f);
+        AssertNear(Board.Offset(-104, -124), Part<Transform>("Play wall/Engine").LocalXY, within: 0.01f);
     }
 
     [Fact]
@@ -222,14 +227,6 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
 
         Assert.Equal(ring.Transform.X, Toy("basketball").Transform.X, 0.05f);
         Assert.True(Toy("basketball").Transform.Y < Part<Transform>("Hoop").Y, "It lies behind the post.");
-    }
-
-    /// <summary>How far apart its extremes lie in the next seconds.</summary>
-    private float Travel(Func<float> position)
-    {
-        List<float> seen = [];
-        for (int sample = 0; sample < 50; sample++, Pass(0.05f)) seen.Add(position());
-        return seen.Max() - seen.Min();
     }
 
     [Theory, InlineData("pig"), InlineData("penguin"), InlineData("Juno")]
@@ -274,5 +271,17 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
 
         Pass(10);
         AssertNear(aloft, Part<Transform>("Tied balloon").PositionXY, within: 0.15f);
+    }
+
+    /// <summary>How far apart its extremes lie in the next three seconds or so.</summary>
+    private float Travel(Func<float> position)
+    {
+        List<float> seen = [];
+        for (int sample = 0; sample < 50; sample++)
+        {
+            seen.Add(position());
+            Tick(2);
+        }
+        return seen.Max() - seen.Min();
     }
 }

@@ -1,6 +1,5 @@
 using Content;
 using Framework.Extensions;
-using CharacterController = Framework.Extensions.CharacterController;
 
 namespace Play;
 
@@ -13,7 +12,7 @@ public class ShopTests() : PlaceTest(Shop.Definition)
         LeaveAndComeBack();
 
         CharacterController keeper = Assert.Single(All<CharacterController>(), person => person.Name.StartsWith("Shopkeeper"));
-        Assert.True(IsIn(keeper, Part<Socket>("Checkout/Standing place")));
+        Assert.True(keeper.IsChildOf(Part<Socket>("Checkout/Standing place")));
     }
 
     [Fact]
@@ -27,7 +26,7 @@ public class ShopTests() : PlaceTest(Shop.Definition)
         Carry(trolley, 2800, 730);
         Pass(3);
 
-        Assert.True(IsIn(honey, trolley));
+        Assert.True(honey.IsChildOf(trolley));
         Assert.InRange(honey.Transform.X, 27, 29);
         Assert.NotNull(place.GetComponentBelow<Draggable>());
     }
@@ -37,12 +36,12 @@ public class ShopTests() : PlaceTest(Shop.Definition)
     {
         Socket belt = Part<Socket>("Belt/Inside");
         Carry(Toy("watermelon"), belt.Transform.PositionXY + new Vector2(0, 0.4f));
-        Assert.True(IsIn(Toy("watermelon"), belt));
+        Assert.True(Toy("watermelon").IsChildOf(belt));
 
         LeaveAndComeBack();
         Pass(2);
 
-        Assert.False(IsIn(Toy("watermelon"), Part<Socket>("Belt/Inside")));
+        Assert.False(Toy("watermelon").IsChildOf(Part<Socket>("Belt/Inside")));
         Assert.True(Toy("watermelon").Transform.Y < Part<Transform>("Checkout").Y);
     }
 
@@ -82,7 +81,7 @@ public class ShopTests() : PlaceTest(Shop.Definition)
 
         Carry(coat, hooks[4].Transform.PositionXY - new Vector2(0, 1.4f)); // that one is taken
 
-        Assert.True(IsIn(coat, hooks[3]));
+        Assert.True(coat.IsChildOf(hooks[3]));
     }
 
     [Fact]
@@ -92,15 +91,16 @@ public class ShopTests() : PlaceTest(Shop.Definition)
         (Draggable dress, Draggable coat) = (Toy("Clothes rail/dress"), Toy("Coat rack/raincoat"));
 
         Carry(dress, small.Transform.PositionXY);
-        Assert.False(IsIn(dress, small));
+        Assert.False(dress.IsChildOf(small));
         Carry(dress, 4300, 700);
         Carry(coat, small.Transform.PositionXY);
-        Assert.True(IsIn(coat, small));
+        Assert.True(coat.IsChildOf(small));
 
         LeaveAndComeBack();
         Assert.False(Toy("Mannequin/dress").draggableCollider.IsEnabled);
-        Carry(Toy("Mannequin/raincoat"), 4100, 720);
-        Assert.Null(Toy("raincoat").GetComponentAbove<CharacterMannequin>());
+        coat = Toy("Mannequin/raincoat");
+        Carry(coat, 4100, 720);
+        Assert.Null(coat.GetComponentAbove<CharacterMannequin>());
     }
 
     [Fact]
@@ -125,9 +125,6 @@ public class ShopTests() : PlaceTest(Shop.Definition)
 
         Assert.True(All<Draggable>().Except(before).Single().GetLowestPoint < Part<Transform>("Vending machine").Y);
     }
-
-    private static bool IsIn(Component thing, Component holder) =>
-        holder.GetComponentsBelow<Transform>().Contains(thing.Transform);
 
     [Fact]
     public void A_price_that_was_marked_down_stays_so()

@@ -6,17 +6,6 @@ public class SkyTests() : PlaceTest(Street.Definition)
 {
     private const float DUSK = 1.5f; // seconds
 
-    [Theory, InlineData("By day/Sun"), InlineData("toy-shop/Badge"), InlineData("Scooter/Horn"), InlineData("Mat/door-mat")]
-    public void A_finger_that_comes_down_on_what_is_fixed_slides_the_room(string part)
-    {
-        Finger finger = Press(Part<Clickable>(part));
-        float before = Camera.Main!.Transform.X;
-
-        finger.MoveOnScreenTo(Screen.Size / 4, frames: 10).Rest().Up();
-
-        Assert.True(Camera.Main.Transform.X > before + 1);
-    }
-
     [Fact]
     public void Night_falls_behind_the_clouds_without_a_complaint()
     {
@@ -105,9 +94,8 @@ public class SkyTests() : PlaceTest(Street.Definition)
         Assert.False(bolt.IsEnabled);
         Sky.StartNextWeather();
 
-        PassUntil(() => bolt.IsEnabled, 61);
-        PassUntil(() => Scenes.FindComponents<AudioSource>()
-            .Exists(source => source.IsPlaying && Sounds.Weather.Thunder.Clips().Contains(source.Clip)), 2);
+        PassUntil(() => bolt.IsEnabled, atMost: 61);
+        PassUntil(() => Sounds.Weather.Thunder.Any(thunder => Voices(thunder) > 0), atMost: 2);
         Assert.False(bolt.IsEnabled);
     }
 }

@@ -9,6 +9,17 @@ public class StreetTests() : PlaceTest(Street.Definition)
 
     private static bool IsDoorOpen => Part<Transform>("hospital-door-right").LocalX > 0.5f;
 
+    [Theory, InlineData("By day/Sun"), InlineData("toy-shop/Badge"), InlineData("Scooter/Horn"), InlineData("Mat/door-mat")]
+    public void A_finger_that_comes_down_on_what_is_fixed_slides_the_room(string part)
+    {
+        Finger finger = Press(Part<Clickable>(part));
+        float before = Camera.Main!.Transform.X;
+
+        finger.MoveOnScreenTo(Screen.Size / 4, frames: 10).Rest().Up();
+
+        Assert.True(Camera.Main.Transform.X > before + 1);
+    }
+
     [Fact]
     public void The_automatic_door_is_open_while_anything_is_over_its_mat_or_on_it()
     {
@@ -79,7 +90,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
         for (int tick = 0; tick < 60; tick++)
         {
             Tick();
-            widest = MathF.Max(widest, MathF.Abs(MathF.IEEERemainder(sign.Angle, 360)));
+            widest = MathF.Max(widest, MathF.Abs(TiltOf(sign)));
         }
 
         Assert.InRange(widest, 20, 55);
@@ -87,7 +98,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
     }
 
     [Fact]
-    public void The_cottage_s_windows_are_dark_if_the_light_was_put_out_in_the_living_room()
+    public void The_cottages_windows_are_dark_if_the_light_was_put_out_in_the_living_room()
     {
         Sky.SetDayTime(false);
         Enter(LivingRoom.Definition);
@@ -111,16 +122,9 @@ public class StreetTests() : PlaceTest(Street.Definition)
     public void Crickets_chirp_at_night_and_end_with_the_street()
     {
         Sky.SetDayTime(false);
-        PassUntil(Chirps, 60);
+        PassUntil(() => Voices(Sounds.Animal.Cricket) > 0, atMost: 60);
 
         Enter(LivingRoom.Definition);
-        for (int second = 0; second < 15; second++)
-        {
-            Assert.False(Chirps());
-            Pass(1);
-        }
-
-        static bool Chirps() =>
-            Scenes.FindComponents<AudioSource>().Exists(source => source.IsPlaying && source.Clip == Sounds.Animal.Cricket.Value);
+        AssertStaysSilent(Sounds.Animal.Cricket, seconds: 15);
     }
 }

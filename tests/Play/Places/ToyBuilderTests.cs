@@ -12,19 +12,6 @@ public class ToyBuilderTests() : PlaceTest(LivingRoom.Definition)
     private static readonly KeyTag _kind = new() { Name = "Kind" };
 
     [Fact]
-    public void The_vase_shatters_and_stands_whole_again()
-    {
-        Draggable vase = Toy("vase");
-        Vector2 home = vase.Transform.PositionXY;
-        Carry(vase, Board.Point(300, 200));
-        Assert.True(IsShown("vase/Pieces"));
-
-        Pass(11);
-        AssertNear(home, vase.Transform.PositionXY, 0.02f);
-        Assert.True(IsShown("vase/Picture") && !IsShown("vase/Pieces"));
-    }
-
-    [Fact]
     public void A_glove_shows_on_the_other_hand_of_its_wearer_and_on_nobody_else()
     {
         SocketTag[] hands = [SocketTagValues.CHARACTER_GLOVE_LEFT!, SocketTagValues.CHARACTER_GLOVE_RIGHT!];
@@ -68,12 +55,12 @@ public class ToyBuilderTests() : PlaceTest(LivingRoom.Definition)
             top.Toy(PanFront, Stuff.Metal, 300).Named("Pan").ReactsOver("Flame", 20, Sounds.Kitchen.Sizzle, Puff.Steam);
         });
         Finger finger = Hold(Toy("Pan"), Board.Point(600, 250)).Rest(10);
-        Assert.Equal((340, true), Pan());
+        Assert.Equal((-20, true), Pan());
         finger.MoveTo(Board.Point(300, 250)).Rest(30);
         Assert.Equal((0, false), Pan());
 
         static (float, bool) Pan() =>
-            (MathF.Round(Part<Transform>("Pan/Picture").Angle) % 360, Part<ParticleSystemEntity>("Pan/Stream").IsEmitting);
+            (MathF.Round(TiltOf(PictureOf("Pan"))), Part<ParticleSystemEntity>("Pan/Stream").IsEmitting);
     }
 
     [Fact]
