@@ -119,7 +119,8 @@ public class SandboxTests : LibraryTest
         {
             foreach (byte[] chunk in large.Chunk(10_000)) file.Write(chunk);
         }
-        using (Stream file = sandbox.OpenFile(Rooms + "/a")) file.WriteByte(large[0] = 99);
+        large[0] = 99;
+        using (Stream file = sandbox.OpenFile(Rooms + "/a")) file.WriteByte(large[0]);
         using (Stream file = sandbox.CreateFile(Rooms + "/b"))
         {
             file.Position = 3;

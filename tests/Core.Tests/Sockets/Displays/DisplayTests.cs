@@ -75,7 +75,7 @@ public class DisplayTests : SocketTest
         Pass(1);
 
         Assert.All(FindAll<Draggable>(), AssertOnGround);
-        Assert.All(FindAll<Draggable>(), ticket => AssertNear(Vector2.One, ticket.Transform.LocalScale.XY()));
+        Assert.All(FindAll<Draggable>(), ticket => AssertNear(new Vector2(At.X, 1), ticket.Transform.PositionXY, 0.01f));
     }
 
     private SocketQueueDisplay Queue() => Build(() =>
