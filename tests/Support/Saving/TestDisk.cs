@@ -85,17 +85,6 @@ public sealed class TestDisk : LocalFileSystem
         _unflushed.Remove(path);
     }
 
-    public override void FlushDirectory(string path)
-    {
-        using Lock.Scope step = _oneStepAtATime.EnterScope();
-        Step("flush", path);
-        string folder = Path.GetFullPath(path);
-        foreach (string file in _asLastFlushed.Keys.Where(file => Path.GetDirectoryName(file) == folder))
-        {
-            _asLastFlushed.Remove(file);
-        }
-    }
-
     public override void Move(string from, string to)
     {
         using Lock.Scope step = _oneStepAtATime.EnterScope();
@@ -113,6 +102,17 @@ public sealed class TestDisk : LocalFileSystem
         Step("delete", path);
         Remember(path);
         base.DeleteFile(path);
+    }
+
+    protected override void FlushNames(string directory)
+    {
+        using Lock.Scope step = _oneStepAtATime.EnterScope();
+        Step("flush", directory);
+        string folder = Path.GetFullPath(directory);
+        foreach (string file in _asLastFlushed.Keys.Where(file => Path.GetDirectoryName(file) == folder))
+        {
+            _asLastFlushed.Remove(file);
+        }
     }
 
     private void Remember(string path)

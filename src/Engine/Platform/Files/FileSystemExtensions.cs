@@ -21,6 +21,7 @@ public static class FileSystemExtensions
             files.FlushToDisk(stream);
         }
         files.Move(neighbour, path);
+        files.FlushDirectory(Path.GetDirectoryName(path)!);
     }
 
     /// <summary>Whether the disk is to blame, being full or closed to us, and not the code or a file's content.</summary>

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>The files of this computer.</summary>
 public class LocalFileSystem : IFileSystem
 {
+    private readonly ReplacedFiles _replaced = new();
+
     public virtual Stream Create(string path)
     {
         CreateParents(path);
@@ -21,12 +23,10 @@ public class LocalFileSystem : IFileSystem
         else stream.Flush();
     }
 
-    public virtual void FlushDirectory(string path)
+    public void FlushDirectory(string path)
     {
-        // Windows' own file system keeps such changes in order.
-        if (OperatingSystem.IsWindows()) return;
-        using SafeFileHandle? directory = UnixFiles.TryOpenDirectory(path);
-        if (directory is not null) RandomAccess.FlushToDisk(directory);
+        FlushNames(path);
+        _replaced.Free(path);
     }
 
     public IFileLock OpenLock(string path)
@@ -46,12 +46,23 @@ public class LocalFileSystem : IFileSystem
     public virtual void Move(string from, string to)
     {
         CreateParents(to);
-        FreeLater(to, () => RenameOrCopy(from, to));
+        _replaced.Hold(to);
+        if (OperatingSystem.IsWindows()) File.Move(from, to, overwrite: true);
+        else if (!UnixFiles.TryRename(from, to)) MoveToOtherVolume(from, to);
     }
 
     public virtual void DeleteFile(string path)
     {
-        if (File.Exists(path)) FreeLater(path, () => File.Delete(path));
+        if (!File.Exists(path)) return;
+        SafeFileHandle? held = ReplacedFiles.TryOpen(path);
+        try
+        {
+            File.Delete(path);
+        }
+        finally
+        {
+            if (held is not null) DiskWorkers.Start(held.Dispose);
+        }
     }
 
     public bool FileExists(string path) => File.Exists(path);
@@ -68,6 +79,14 @@ public class LocalFileSystem : IFileSystem
     public string[] GetDirectories(string directory, SearchOption search = SearchOption.TopDirectoryOnly) =>
         Sorted(Directory.EnumerateDirectories(directory, "*", search));
 
+    protected virtual void FlushNames(string directory)
+    {
+        // Windows' own file system keeps such changes in order.
+        if (OperatingSystem.IsWindows()) return;
+        using SafeFileHandle? opened = UnixFiles.TryOpen(directory);
+        if (opened is not null) RandomAccess.FlushToDisk(opened);
+    }
+
     private static string[] Sorted(IEnumerable<string> paths) =>
         [.. paths.Select(path => path.WithForwardSlashes()).Order(StringComparer.Ordinal)];
 
@@ -76,48 +95,11 @@ public class LocalFileSystem : IFileSystem
         if (Path.GetDirectoryName(path) is { Length: > 0 } parent && !Directory.Exists(parent)) Directory.CreateDirectory(parent);
     }
 
-    private static void RenameOrCopy(string from, string to)
-    {
-        if (OperatingSystem.IsWindows()) File.Move(from, to, overwrite: true);
-        else if (!UnixFiles.TryRename(from, to)) MoveToOtherVolume(from, to);
-    }
-
     // The copy must be as safe as the original was. If the rename failed for another reason, this throws it.
     private static void MoveToOtherVolume(string from, string to)
     {
         File.Move(from, to, overwrite: true);
         using SafeFileHandle copy = File.OpenHandle(to, access: FileAccess.Write);
         RandomAccess.FlushToDisk(copy);
-    }
-
-    // Giving back a file's space can take as long as flushing it. That happens when it has lost both its name and its last
-    // handle, so a worker closes the last handle.
-    private static void FreeLater(string path, Action takeItsName)
-    {
-        SafeFileHandle? held = TryHold(path);
-        try
-        {
-            takeItsName();
-        }
-        catch
-        {
-            held?.Dispose();
-            throw;
-        }
-        if (held is not null) DiskWorkers.Start(held.Dispose);
-    }
-
-    private static SafeFileHandle? TryHold(string path)
-    {
-        // Windows replaces no file that is open.
-        if (OperatingSystem.IsWindows() || !File.Exists(path)) return null;
-        try
-        {
-            return File.OpenHandle(path);
-        }
-        catch (Exception error) when (error.IsDiskTrouble())
-        {
-            return null;
-        }
     }
 }

@@ -8,8 +8,8 @@ internal static partial class UnixFiles
 {
     private const int READ_ONLY = 0;
 
-    /// <summary>None if it is missing or may not be listed.</summary>
-    public static SafeFileHandle? TryOpenDirectory(string path) =>
+    /// <summary>Opens a file or a directory without locking it; none if it is missing or may not be read.</summary>
+    public static SafeFileHandle? TryOpen(string path) =>
         Open(path, READ_ONLY) is >= 0 and int descriptor ? new SafeFileHandle(descriptor, ownsHandle: true) : null;
 
     /// <summary>Unlike <see cref="File.Move(string, string, bool)"/>, this never copies: between two volumes it fails.</summary>
