@@ -8,8 +8,6 @@ namespace Content;
 /// <summary>Toys that answer to who has them, or affect them: <c>room.Take(Belongings.Rattle(), x, y)</c>.</summary>
 public static class Belongings
 {
-    private static SocketTag?[] Hands => [Figure.Hand(Side.Right), Figure.Hand(Side.Left)];
-
     /// <summary>A baby shakes it and giggles; with anybody else it only rattles.</summary>
     public static Toy Rattle()
     {
@@ -23,7 +21,7 @@ public static class Belongings
     /// <summary>It goes into any mouth, but only a baby is pleased.</summary>
     public static Toy Dummy()
     {
-        Toy dummy = Toy.Loose(Pictures.Baby.Dummy, Stuff.Plastic).Untagged(Hands).Tagged(SocketTagValues.CHARACTER_MOUTH);
+        Toy dummy = Toy.Loose(Pictures.Baby.Dummy, Stuff.Plastic).Untagged(Figure.Hands).Tagged(SocketTagValues.CHARACTER_MOUTH);
         dummy.GivenTo(CharacterAge.Baby).Sounds(Sounds.Voice.Baby.Yum).Wobbles().Puffs(Puff.Hearts, 0, -40);
         return dummy;
     }
@@ -60,9 +58,7 @@ public static class Belongings
     {
         const float TO_THE_MIDDLE = 1.21f, LOWER = 0.26f; // units from where a hand would hold it
 
-        return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky()
-            .Tagged([.. Enum.GetValues<Side>().Select(side =>
-                new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, -TO_THE_MIDDLE * (int)side, -LOWER))])
+        return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky().ShiftedInHand(new Vector2(-TO_THE_MIDDLE, -LOWER))
             .Affects([Figure.Hand(Side.Right)], EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
             .Affects([Figure.Hand(Side.Left)],
                 EffectType.DiscardRightHand, EffectType.RaiseRightHand, EffectType.DisableRightHand);
@@ -71,7 +67,7 @@ public static class Belongings
     /// <summary>The hand in it can hold nothing.</summary>
     public static Toy BoxingGlove() =>
         new Toy("Boxing glove", Stuff.Ball, look => look.Put(Icons.BoxingGlove, 0, -16).High(58).Turned(180))
-            .Untagged(Hands).Hangs()
+            .Untagged(Figure.Hands).Hangs()
             .Tagged(Figure.Glove(Side.Left))
             .Affects([Figure.Glove(Side.Left)], EffectType.DiscardLeftHand, EffectType.DisableLeftHand);
 
@@ -91,11 +87,9 @@ public static class Belongings
         public Toy GrippedAt(float x, float y)
         {
             Bounds box = toy.Draggable.GetPhysicsBounds(includeInactives: true);
-            Vector2 usual = box.Min.XY() - toy.Transform.PositionXY
-                + box.Size.XY() * new Vector2(Figure.GRIP_FROM_EDGE, Figure.GRIP_FROM_FOOT);
-            Vector2 shift = usual + Board.Offset(Figure.INTO_THE_PALM, 0) - Board.Offset(x, y);
-            return toy.Tagged([.. Enum.GetValues<Side>().Select(side =>
-                new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, shift.X * (int)side, shift.Y))]);
+            Vector2 corner = box.Min.XY() - toy.Transform.PositionXY;
+            Vector2 usualGrip = corner + box.Size.XY() * new Vector2(Figure.GRIP_FROM_EDGE, Figure.GRIP_FROM_FOOT);
+            return toy.ShiftedInHand(usualGrip + Board.Offset(Figure.INTO_THE_PALM, 0) - Board.Offset(x, y));
         }
 
         /// <summary>While it is in one of those sockets of a person, it has these effects on them.</summary>
@@ -110,5 +104,9 @@ public static class Belongings
             })];
             return toy;
         }
+
+        // In units, for a hand on the right of the picture; mirrored for the other.
+        private Toy ShiftedInHand(Vector2 shift) => toy.Tagged([.. Enum.GetValues<Side>().Select(side =>
+            new SocketHandlerTagData(Figure.Hand(side)).With(Effect.Offset, shift.X * (int)side, shift.Y))]);
     }
 }

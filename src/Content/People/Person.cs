@@ -9,7 +9,6 @@ public sealed class Person
 {
     private const float HEAD_HEIGHT = 140, WIDTH = 132, SHADOW = 48;
     private const float ON_THE_PILLOW = 62; // degrees
-    private const float ON_AN_ARM = 0.85f;  // of a baby's size, or its head would hide the carrier's eye
     private const float OWN_LIGHT = 0.4f;   // keeps the darkest face readable at night
 
     private Figure _figure = null!;
@@ -107,11 +106,18 @@ public sealed class Person
 
         SocketHandlerTagData Lying(SocketTag? bed) =>
             new SocketHandlerTagData(bed).With(Effect.Rotation, ON_THE_PILLOW).With(Effect.Offset, shift.X, shift.Y);
+    }
 
-        // Only by the body: a baby that is merely put down beside somebody is not snatched up by its head.
-        static SocketHandlerTagData OnTheArm(Side side) => new SocketHandlerTagData(Figure.Hand(side))
-            .With(Effect.DetectionRadius, 0.8f).With(Effect.DetectionOffset, 0, 0.2f)
-            .With(Effect.Scale, ON_AN_ARM, ON_AN_ARM).With(Effect.Offset, -0.35f * (int)side, -0.08f); // the hand is at its side
+    private static SocketHandlerTagData OnTheArm(Side side)
+    {
+        const float SIZE = 0.85f; // or its head would hide the carrier's eye
+        const float BODY_RADIUS = 0.8f, BODY_ABOVE_HIPS = 0.2f;
+        const float INWARDS = 0.35f, LOWER = 0.08f; // units, so that the hand is at its side
+
+        // Noticed only by its body: a baby that is merely put down beside somebody is not snatched up by its head.
+        return new SocketHandlerTagData(Figure.Hand(side))
+            .With(Effect.DetectionRadius, BODY_RADIUS).With(Effect.DetectionOffset, 0, BODY_ABOVE_HIPS)
+            .With(Effect.Scale, SIZE, SIZE).With(Effect.Offset, -INWARDS * (int)side, -LOWER);
     }
 
     private void AddLimbs()
@@ -142,6 +148,7 @@ public sealed class Person
         return person;
     }
 
+    // A hand is no seat, so the controller leaves the baby standing, with its limbs frozen in mid-swing.
     private void SitUpOnAnArm(CharacterController baby) =>
         Toy.GivenTo(age: null).Event
             .WireCall(() => baby.ChangeBodyState(CharacterState.Sitting)).WireCall(() => baby.SetLimbsToDefault());

@@ -31,6 +31,8 @@ internal sealed class Figure
             "Neck", kind.Joints.Point("neck"), Board.Box(0, 0, 130, 130), Depth.Neck, SocketTagValues.CHARACTER_NECK));
     }
 
+    public static SocketTag?[] Hands => [Hand(Side.Right), Hand(Side.Left)];
+
     public Piece RightArm { get; }
 
     public Piece LeftArm { get; }

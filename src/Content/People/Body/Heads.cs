@@ -9,7 +9,6 @@ namespace Content;
 internal static class Heads
 {
     private const float HAT_AT = -92, EYES_AT = -56, MOUTH_AT = -20;
-    private static readonly Color _mouth = Color.Hex(0x8e2440);
 
     public static CharacterFace AddHead(this Figure figure, Piece hips, CastMember who)
     {
@@ -18,8 +17,9 @@ internal static class Heads
             .MovedTo(joints.Point("head/at")).Scaled(joints.Number("head/scale"));
         Piece features = head.Joint("Face").MovedTo(joints.Point("head/face")), awake = features.Joint("Awake");
         CharacterFace face = AddFace(features, awake, who);
-        Piece asleep = features.Layer("Asleep", LipsOf(who, "normal"), Depth.MouthOuter, who.Lipstick ?? _mouth).Hidden();
-        ShutMouthInBed(Piece.Of(hips.Transform.Parent!.GameObject), awake, asleep);
+        Piece asleep = features.Layer("Asleep", LipsOf(who, "normal"), Depth.MouthOuter, MouthColorOf(who)).Hidden();
+        Piece person = Piece.Of(hips.Transform.Parent!.GameObject);
+        ShutMouthInBed(person, awake, asleep);
         face.visualData.hair = AddHair(head.Joint("Hair"), features, who);
 
         Place(head, "Hat", HAT_AT, Board.Box(0, -10, 190, 190), Depth.Hat, SocketTagValues.CHARACTER_HAT);
@@ -63,10 +63,10 @@ internal static class Heads
             nose = who.Paint == PaintCat || who.Paint == PaintTiger ? null : features.Layer("Nose", Nose, Depth.Nose).Renderer,
             eyes = features.Layer("Eyes", null, Depth.Eyes).Renderer,
             eyebrows = features.Layer("Brows", null, Depth.Brows, who.HairColor).Renderer,
-            mouthOuter = awake.Layer("Lips", null, Depth.MouthOuter, who.Lipstick ?? _mouth).Renderer,
+            mouthOuter = awake.Layer("Lips", null, Depth.MouthOuter, MouthColorOf(who)).Renderer,
             mouthInner = awake.Layer("Mouth", null, Depth.MouthInner).Renderer,
             eyebrowsColor = who.HairColor,
-            mouthColor = who.Lipstick ?? _mouth,
+            mouthColor = MouthColorOf(who),
             eyesOpen = Pictures.Named($"{eyes}-open"),
             eyesClose = Pictures.Named($"{eyes}-closed"),
             eyesLaugh = Pictures.Named($"{eyes}-laughing"),
@@ -80,15 +80,18 @@ internal static class Heads
     {
         string mood = $"{type}".ToLowerInvariant();
         bool hasStrongBrows = who.Kind is { Gender: CharacterGender.Male, Age: CharacterAge.Adult or CharacterAge.Teen };
+        string brows = who.Kind.IsBaby ? "brows-baby" : hasStrongBrows ? "brows-strong" : "brows";
         return new CharacterFace.Emotion
         {
             type = type,
-            eyebrows = Pictures.Named($"faces/brows{(who.Kind.IsBaby ? "-baby" : hasStrongBrows ? "-strong" : "")}-{mood}"),
+            eyebrows = Pictures.Named($"faces/{brows}-{mood}"),
             mouthOuter = LipsOf(who, mood),
             mouthInner = (who.Kind.IsBaby ? Pictures.Find($"faces/mouth-inner-baby-{mood}") : null)
                 ?? Pictures.Named($"faces/mouth-inner-{mood}"),
         };
     }
+
+    private static Color MouthColorOf(CastMember who) => who.Lipstick ?? Color.Hex(0x8e2440);
 
     private static Picture LipsOf(CastMember who, string mood) =>
         Pictures.Named($"faces/mouth-{(who.Lipstick is null ? "outer" : "lips")}-{mood}");

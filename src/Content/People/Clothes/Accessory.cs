@@ -56,7 +56,7 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
         toy.Hangs().Tagged(worn);
 
         // What is worn near the hands would be snatched by them.
-        if (LooseSize == 1) toy.Untagged(Figure.Hand(Side.Right), Figure.Hand(Side.Left));
+        if (LooseSize == 1) toy.Untagged(Figure.Hands);
         Knack?.Invoke(toy);
         if (!IsHat) return toy;
 
