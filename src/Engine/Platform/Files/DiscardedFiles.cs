@@ -2,25 +2,36 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
-/// <summary>Keeps replaced files open until their directory has been flushed, and then has workers close them.</summary>
+/// <summary>Keeps files open while they are deleted or replaced, and has workers close them.</summary>
 /// <remarks>
 /// A file's space is given back when it has lost both its name and its last handle. That can take as long as flushing it,
 /// and holds up a flush that comes meanwhile.
 /// </remarks>
-internal sealed class ReplacedFiles
+internal sealed class DiscardedFiles
 {
     private readonly List<(string Directory, SafeFileHandle File)> _held = [];
 
-    /// <summary>None if it is missing, and on Windows, which replaces no file that is open.</summary>
-    public static SafeFileHandle? TryOpen(string path) => OperatingSystem.IsWindows() ? null : UnixFiles.TryOpen(path);
+    public static void Delete(string path)
+    {
+        SafeFileHandle? file = TryOpen(path);
+        try
+        {
+            File.Delete(path);
+        }
+        finally
+        {
+            if (file is not null) DiskWorkers.Start(file.Dispose);
+        }
+    }
 
-    /// <summary>To be called before the file loses its name.</summary>
+    /// <summary>Holds a file that is about to be replaced, if there is one, until <see cref="Free"/>.</summary>
     public void Hold(string path)
     {
         if (TryOpen(path) is not { } file) return;
         lock (_held) _held.Add((Path.GetDirectoryName(path)!, file));
     }
 
+    /// <summary>Due once the directory has been flushed.</summary>
     public void Free(string directory)
     {
         lock (_held)
@@ -29,4 +40,7 @@ internal sealed class ReplacedFiles
             _held.RemoveAll(held => held.Directory == directory);
         }
     }
+
+    // Windows replaces no file that is open.
+    private static SafeFileHandle? TryOpen(string path) => OperatingSystem.IsWindows() ? null : UnixFiles.TryOpen(path);
 }

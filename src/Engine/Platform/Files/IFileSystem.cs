@@ -25,6 +25,7 @@ public interface IFileSystem
     IFileLock OpenLock(string path);
 
     /// <summary>Renames a file in one step, replacing what lies at the target. Between volumes it is copied.</summary>
+    /// <remarks>The space of what it replaced is given back at the next <see cref="FlushDirectory"/> there.</remarks>
     void Move(string from, string to);
 
     /// <summary>A missing file is no error.</summary>

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The files of this computer.</summary>
 public class LocalFileSystem : IFileSystem
 {
-    private readonly ReplacedFiles _replaced = new();
+    private readonly DiscardedFiles _discarded = new();
 
     public virtual Stream Create(string path)
     {
@@ -26,7 +26,7 @@ public class LocalFileSystem : IFileSystem
     public void FlushDirectory(string path)
     {
         FlushNames(path);
-        _replaced.Free(path);
+        _discarded.Free(path);
     }
 
     public IFileLock OpenLock(string path)
@@ -46,23 +46,14 @@ public class LocalFileSystem : IFileSystem
     public virtual void Move(string from, string to)
     {
         CreateParents(to);
-        _replaced.Hold(to);
+        _discarded.Hold(to);
         if (OperatingSystem.IsWindows()) File.Move(from, to, overwrite: true);
         else if (!UnixFiles.TryRename(from, to)) MoveToOtherVolume(from, to);
     }
 
     public virtual void DeleteFile(string path)
     {
-        if (!File.Exists(path)) return;
-        SafeFileHandle? held = ReplacedFiles.TryOpen(path);
-        try
-        {
-            File.Delete(path);
-        }
-        finally
-        {
-            if (held is not null) DiskWorkers.Start(held.Dispose);
-        }
+        if (File.Exists(path)) DiscardedFiles.Delete(path);
     }
 
     public bool FileExists(string path) => File.Exists(path);
