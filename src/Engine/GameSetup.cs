@@ -27,6 +27,9 @@ public sealed record GameSetup
     /// <summary>Puts the frame that was drawn on the screen; none if the host does that after the tick.</summary>
     public Action? ShowFrame { get; init; }
 
+    /// <summary>Whether <see cref="Resources.CollectGarbage"/> asks the runtime, or leaves it to choose its time.</summary>
+    public bool CollectsGarbage { get; init; } = true;
+
     /// <summary>Makes <see cref="Chance"/> repeat itself from run to run.</summary>
     public int? Seed { get; init; }
 }

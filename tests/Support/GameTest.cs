@@ -47,6 +47,7 @@ public abstract partial class GameTest : IDisposable
         {
             Assemblies = [.. setup.Assemblies.Append(GetType().Assembly).Distinct()],
             Clock = Clock,
+            CollectsGarbage = false, // at every change of rooms, that would take a third of some tests' work
             Platform = setup.Platform ?? Device,
             Seed = setup.Seed ?? 1,
         });

@@ -96,7 +96,7 @@ public static class Resources
     public static void CollectGarbage()
     {
         // Even so the caller would do the first part of it, which from a worker mostly falls between two frames.
-        if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion)
+        if (Game.Current is { Setup.CollectsGarbage: true } && GCSettings.LatencyMode != GCLatencyMode.NoGCRegion)
             Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
         ObjectTable.ForgetCollected();
     }
