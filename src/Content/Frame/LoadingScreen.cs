@@ -1,3 +1,4 @@
+using Framework.Extensions;
 using Framework.UI;
 using static Content.Pictures.Ui;
 
@@ -7,6 +8,11 @@ namespace Content;
 internal static class LoadingScreen
 {
     private const float TRACK_WIDTH = 980, TRACK_Y = 313, FILL_WIDTH = TRACK_WIDTH - 10;
+    private const float SUN_X = -560, SUN_Y = -250;
+
+    private static readonly Color _asphalt = Color.Hex(0xa3a2b8), _dusk = Color.Hex(0x7c76b0);
+    private static readonly (float X, float Y)[] _stars =
+        [(-850, -310), (-720, -220), (-660, -340), (-440, -330), (-410, -140), (400, -170), (490, -330), (720, -340), (830, -120)];
 
     public static void Build()
     {
@@ -14,7 +20,7 @@ internal static class LoadingScreen
         AddVersionLabel(canvas);
 
         Widget screen = canvas.Cover("Loading screen", Palette.Sky);
-        screen.Put(LoadingBack);
+        AddTown(screen);
         AddRoad(screen.Part("Road", -FILL_WIDTH / 2, TRACK_Y));
         screen.Say(Texts.LOADING, 26, Palette.Cream, 0, TRACK_Y + 40).Sized(TRACK_WIDTH, 48);
 
@@ -22,6 +28,29 @@ internal static class LoadingScreen
         tip.Image.Sprite = null;
         screen.Add<LoadingScreenHandler>().tooltipsGameObject = tip.GameObject;
         screen.GameObject.IsActiveSelf = false;
+    }
+
+    // It is night there too: between two dark rooms, a sunny street would dazzle.
+    private static void AddTown(Widget screen)
+    {
+        Widget ground = screen.Cover("Ground", _asphalt); // an upright window is higher than the picture
+        ground.Rect.AnchorMax = new Vector2(1, 0.5f);
+        Widget town = screen.Put(LoadingBack), day = screen.Part("By day"), night = screen.Part("By night");
+        day.Put(Pictures.Sky.SunRays, SUN_X, SUN_Y);
+        day.Put(Pictures.Sky.Sun, SUN_X, SUN_Y).Scaled(1.2f);
+        night.Put(Pictures.Sky.Moon, SUN_X, SUN_Y).Scaled(1.3f);
+        foreach ((float x, float y) in _stars) night.Put(Pictures.Sky.Star, x, y);
+
+        // It outlives the managers whose news the rooms hear, so it asks for the hour whenever it is shown.
+        screen.Add<MonoBehaviourEvents>().OnEnabled += _ => Show(Hours.IsNight);
+        Show(isNight: false);
+
+        void Show(bool isNight)
+        {
+            Color light = isNight ? _dusk : Color.White;
+            (screen.Image.Color, ground.Image.Color, town.Image.Color) = (Palette.Sky * light, _asphalt * light, light);
+            (day.GameObject.IsActiveSelf, night.GameObject.IsActiveSelf) = (!isNight, isNight);
+        }
     }
 
     // It is what makes the canvas last, and what removes a second one after a reload of the game.

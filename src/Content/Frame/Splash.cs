@@ -18,7 +18,7 @@ internal static class Splash
         AddClouds(root);
         root.Put(Hills);
         root.Put(Meadow);
-        AddTitle(root.Put(Pictures.Splash.Title, 0, -214));
+        AddTitle(root.Part("Title", 0, -214));
 
         // At the end the main scene, which is there by then, shimmers through until nothing else is left.
         Widget through = root.Part("Main scene").Stretched();
@@ -70,8 +70,13 @@ internal static class Splash
         (flap.Loops, flap.LoopKind) = (Engine.Tween.ENDLESS, LoopKind.BackAndForth);
     }
 
-    private static void AddTitle(Widget cloud)
+    private static void AddTitle(Widget title)
     {
+        // It is smaller in a window that is too narrow for it.
+        float inView = Board.HEIGHT * Screen.Width / Screen.Height;
+        Widget cloud = title.Put(Pictures.Splash.Title);
+        title.Scaled(MathF.Min(inView / cloud.Rect.SizeDelta.X, 1));
+
         cloud.PopUp(WAKES_AT);
         Widget artwork = cloud.Part("Letters", 0, 22).Scaled(1.15f);
         foreach ((int index, (Picture letter, float x)) in Title.Letters.Index())

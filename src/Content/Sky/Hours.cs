@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>How pieces follow the hour and the weather.</summary>
 public static class Hours
 {
-    private static bool IsNight => ManagerRunner.Find<EnvironmentManager>() is { isDaytime: false };
+    internal static bool IsNight => ManagerRunner.Find<EnvironmentManager>() is { isDaytime: false };
 
     extension(Piece piece)
     {

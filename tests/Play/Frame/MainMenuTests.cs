@@ -24,6 +24,34 @@ public class MainMenuTests : PlayTest
     }
 
     [Fact]
+    public void The_loading_screen_shows_the_hour_that_it_is()
+    {
+        GoTo(LivingRoom.Definition);
+        foreach (bool isDay in (bool[])[false, true])
+        {
+            ManagerRunner.Find<EnvironmentManager>()!.SetDayTime(isDay);
+            Rooms.ShowLoadingScreen();
+            Transform screen = Find<LoadingScreenHandler>().Transform;
+            Assert.Equal(isDay, screen.FindChild("By day")!.GameObject.IsActiveInHierarchy);
+            Assert.Equal(!isDay, screen.FindChild("By night")!.GameObject.IsActiveInHierarchy);
+            Rooms.HideLoadingScreen();
+        }
+    }
+
+    [Theory, InlineData(1024, 768), InlineData(600, 900)]
+    public void The_whole_family_is_in_a_narrow_window(int width, int height)
+    {
+        Screen.Resize(width, height);
+        Tick(2);
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        foreach (string who in (string[])["granny", "girl", "boy", "baby"])
+        {
+            Bounds box = Scenes.FindComponents<Clickable>().Single(thing => thing.Name == who).clickableCollider.Bounds;
+            Assert.True(view.Contains(box.Min.XY()) && view.Contains(box.Max.XY()), $"{who} is cut off.");
+        }
+    }
+
+    [Fact]
     public void All_that_is_on_the_house_and_in_its_garden_can_be_reached_and_stirs_at_a_touch()
     {
         Screen.Resize(1950, 768);

@@ -7,6 +7,7 @@ public static class MainMenu
 {
     private const float WIDTH = 1950; // pixels; all else is laid out from the middle of the screen
     private const float SIGN_WIDTH = 680, SIGN_FOOT = 168; // from the top of the screen
+    private const float FAMILY_WIDTH = 1024;
 
     public static readonly RoomDefinition Definition = new("MainMenu", () => new Room
     {
@@ -41,26 +42,30 @@ public static class MainMenu
         menu.AddBalloons(372, -84);
         menu.AddHouse();
         menu.Put(Lawn);
-        AddSign(AddSignHolder(menu).Thing("Sign", 0, -74));
+        AddSign(menu.AddShrinking("Roof", SIGN_WIDTH, SIGN_FOOT).Thing("Sign", 0, -74));
         AddPlayButton(menu.Thing("Play", 0, 128));
-
-        menu.AddWaver("granny", -424, 244, Sounds.Voice.Woman, pace: 1.15f).Mirrored();
-        menu.AddWaver("girl", -306, 362, Sounds.Voice.Girl, pace: 0.85f);
-        menu.AddWaver("boy", 318, 300, Sounds.Voice.Boy, pace: 0.95f);
-        menu.AddWaver("baby", 196, 362, Sounds.Voice.Baby, pace: 0.75f);
-        menu.AddDog(-130, 368);
+        AddFamily(menu.AddShrinking("Family", FAMILY_WIDTH, Board.HEIGHT));
         menu.AddBorder();
         AddDawn();
     }
 
-    // It stands on the roof, and shrinks in a window that is too narrow for it.
-    private static Piece AddSignHolder(Piece menu)
+    /// <summary>Adds what shrinks towards the middle of its foot in a window that is too narrow for it.</summary>
+    private static Piece AddShrinking(this Piece menu, string name, float width, float foot)
     {
         Canvas canvas = menu.Thing("View").Add<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         var view = new Widget(canvas.RectTransform);
-        view.Add<CanvasScaler>().ReferenceSize = new Vector2(SIGN_WIDTH, Board.HEIGHT);
-        return Piece.Of(view.Part("Roof").From(0.5f, 1 - SIGN_FOOT / Board.HEIGHT).Scaled(Board.Pixels(1)).GameObject);
+        view.Add<CanvasScaler>().ReferenceSize = new Vector2(width, Board.HEIGHT);
+        return Piece.Of(view.Part(name).From(0.5f, 1 - foot / Board.HEIGHT).Scaled(Board.Pixels(1)).GameObject);
+    }
+
+    private static void AddFamily(Piece lawn)
+    {
+        lawn.AddWaver("granny", -424, -140, Sounds.Voice.Woman, pace: 1.15f).Mirrored();
+        lawn.AddWaver("girl", -306, -22, Sounds.Voice.Girl, pace: 0.85f);
+        lawn.AddWaver("boy", 318, -84, Sounds.Voice.Boy, pace: 0.95f);
+        lawn.AddWaver("baby", 196, -22, Sounds.Voice.Baby, pace: 0.75f);
+        lawn.AddDog(-130, -16);
     }
 
     private static void AddSign(Piece sign)
