@@ -6,13 +6,15 @@ namespace Content;
 public static class Mannequins
 {
     private const float KNOB_ABOVE_CHIN = 18, HAT_SIZE = 0.62f;
+    private const float DRESSED_WIDTH = 120; // clothes that stay on take no touch themselves
 
     /// <summary>Makes a thing, from its foot, a dummy that wears clothes, and a hat on its knob.</summary>
     public static CharacterMannequin AsMannequin(this Piece stand, BodyKind size, params Wearable[] wears)
     {
         Picture picture = size.Age < CharacterAge.Child ? Pictures.Shop.MannequinAdult : Pictures.Shop.MannequinChild;
         stand.Layer("Stand", picture, Depth.Stand);
-        stand.Answers(Sounds.Tap.Wood);
+        float height = Board.Pixels(picture.DrawnArea.Height);
+        stand.TouchArea(0, -height / 2, DRESSED_WIDTH, height).Answers(Sounds.Tap.Wood);
 
         Piece hips = stand.Joint("Figure", 0, -size.LegLength);
         var figure = new Figure(hips, size, skin: null);

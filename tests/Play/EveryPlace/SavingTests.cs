@@ -34,7 +34,7 @@ public partial class SavingTests : PlaceTest
 
     /// <summary>A sleeper's arms and place for a hat, and a driver's outer hand, are switched off until they get up.</summary>
     [GeneratedRegex(
-        @"/Bed/.*/(Arm \w+:Transform|Hat Socket:Socket\.firstStart)|/Fire engine/Seat/.*/Hand Right Socket:Socket\.firstStart")]
+        @"/Bed/.*/(Arm \w+:Transform|Hat Socket:Socket\.firstStart)|/Fire engine/Cabin/Seat/.*/Hand Right Socket:Socket\.firstStart")]
     private static partial Regex SwitchedOffBySeat();
 
     /// <summary>What a save itself changes: it notes how far runs had got, and leaves a wire's empty lists out.</summary>

@@ -301,7 +301,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
 
         void Ring()
         {
-            Tap("Bell/bell");
+            Tap("Bell");
             Pass(1);
         }
 

@@ -84,7 +84,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
         LeaveAndComeBack();
         Transform sign = Part<Transform>("Shop sign/Board");
         Vector2 hinge = sign.PositionXY;
-        Press(Part<Clickable>("Shop sign/Board")).Up();
+        Press(Part<Clickable>("Shop sign")).Up();
 
         float widest = 0;
         for (int tick = 0; tick < 60; tick++)

@@ -10,6 +10,7 @@ internal static class BathroomToilet
     public static void AddToilet(this Stage room, float x, float y)
     {
         Piece toilet = room.Stand("Toilet", x, y, shadow: 66);
+        toilet.Thing("Foot").TouchArea(0, -20, 100, 40).Pressed().Wobbles(toilet).Sounds(Sounds.Tap.Glass);
         Piece closed = toilet.Put(ToiletClosed).TouchArea(0, -70, 124, 130);
         Piece open = toilet.Thing("Open").Layers(ToiletOpenBack).TouchArea(0, -110, 120, 140);
 

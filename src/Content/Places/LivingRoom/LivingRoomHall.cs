@@ -8,8 +8,8 @@ internal static class LivingRoomHall
     /// <summary>It wakes the lanterns that hang at that x, and sends them to sleep again.</summary>
     public static void AddBell(this Stage room, float x, float y, float lanternsAt)
     {
-        Piece bell = room.Thing("Bell", x, y).Layers(BellBracket).Put(Bell, 62, -34);
-        bell.Pressed().Swings(degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 0, 60)
+        Piece bracket = room.Thing("Bell", x, y).Layers(BellBracket), bell = bracket.Put(Bell, 62, -34);
+        bracket.Pressed().Swings(bell, degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 62, 26)
             .Flips(room.AddLanterns(lanternsAt));
     }
 

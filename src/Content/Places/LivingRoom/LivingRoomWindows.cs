@@ -35,8 +35,9 @@ internal static class LivingRoomWindows
     {
         Piece window = room.Thing(name, x, SILL).Pane(WindowFrame);
         Surface sill = window.Shelf(-150, 150, -2);
-        window.Layers(CurtainRod)
-            .Curtains([CurtainLeftOpen, CurtainRightOpen], [CurtainLeftHalf, CurtainRightHalf], areCurtainsDrawn);
+        Moment rodTapped = window.Put(CurtainRod).Tapped();
+        rodTapped.Flips(
+            window.Curtains([CurtainLeftOpen, CurtainRightOpen], [CurtainLeftHalf, CurtainRightHalf], areCurtainsDrawn));
         return sill;
     }
 

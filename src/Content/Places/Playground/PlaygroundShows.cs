@@ -12,7 +12,7 @@ internal static class PlaygroundShows
     public static void AddLittleStage(this Stage room, float x, float y)
     {
         Piece stage = room.Stand("Stage", x, y, shadow: 236).Layers(StageBack).SnowCap(-220, 220, -454).Glowing(0.4f);
-        stage.Thing("Curtain", 0, -300).TouchArea(0, 0, 440, 300).Pressed().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti);
+        stage.Thing("Curtain", 0, -300).TouchArea(0, 72, 460, 456).Pressed().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti);
 
         Piece lamp = stage.Thing("Spotlight", 0, -396).Glowing().Turned(180);
         lamp.Put(SpotlightBeam).Unmeasured();

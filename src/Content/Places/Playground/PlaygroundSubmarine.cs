@@ -17,11 +17,11 @@ internal static class PlaygroundSubmarine
         boat.Layers(Submarine).SnowCap(-78, 98, -314).TouchArea(-14, -120, 560, 220)
             .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, -280, -130);
         boat.Thing("Tower", 10, -300).TouchArea(0, 0, 170, 150).Pressed().Sounds(Sounds.Bell.Desk).Puffs(Puff.Bubbles, 96, -74);
-        boat.Seat(-140, -226);
-        boat.Shelf(-190, 130, -226);
-
         boat.AddPorthole(-110, Icons.TropicalFish, seconds: 2.2f);
         boat.AddPorthole(110, Icons.Blowfish, seconds: 3.1f);
+
+        boat.Seat(-140, -226); // a rider's legs hang before the porthole
+        boat.Shelf(-190, 130, -226);
     }
 
     /// <summary>The fish swims to and fro, and swells up at a knock on the glass.</summary>

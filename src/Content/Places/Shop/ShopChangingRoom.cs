@@ -16,6 +16,7 @@ internal static class ShopChangingRoom
         Piece aside = curtain.Thing("Aside").Layers(CubicleCurtainOpen), across = curtain.Put(CubicleCurtainClosed);
         Switch drawn = curtain.Switch().FlippedBy(across, aside.Edge(-88, 170, 340), aside.Edge(88, 170, 340))
             .Opens(aside, across, DoorSounds.Curtain.Reversed);
+        cubicle.Thing("Sign").TouchArea(0, -384, 260, 64).Pressed().Flips(drawn);
         drawn.TurnedOff.Puffs(Puff.Sparkles, 0, 120);
 
         Switch peeking = cubicle.Switch().Moves(giraffe, 0, -110, seconds: 0.6f);

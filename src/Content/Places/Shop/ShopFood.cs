@@ -42,6 +42,7 @@ internal static class ShopFood
     public static void AddChiller(this Stage room, float x, float y)
     {
         Piece chiller = room.Stand("Chiller", x, y, shadow: 140).Layers(FridgeBody);
+        chiller.Thing("Top").TouchArea(0, -366, 264, 64).Pressed().Wobbles(chiller).Sounds(Sounds.Tap.Metal);
         Piece inside = chiller.Thing("Inside").Glowing(0.6f);
         Surface[] shelves = [.. ((float[])[-258, -184, -110, -28]).Select(level => inside.Shelf(-110, 110, level))];
         FillChiller(shelves[0], shelves[1], shelves[2], shelves[3]);

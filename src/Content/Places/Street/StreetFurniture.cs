@@ -51,7 +51,9 @@ internal static class StreetFurniture
         const float PUSH = 1.6f; // newton metre seconds
         const float WIDEST = 50; // degrees
 
-        Piece sign = room.Thing("Shop sign", x, y).Layers(SignBracket).SnowCap(4, 108, -2).Thing("Board", 66).Layers(HangingSign);
+        Piece bracket = room.Thing("Shop sign", x, y).Layers(SignBracket).SnowCap(4, 108, -2)
+            .Glowing(0.6f); // or the bracket is lost in the night sky, and the sign floats
+        Piece sign = bracket.Thing("Board", 66).Layers(HangingSign);
         Rigidbody2D body = sign.Add<Rigidbody2D>();
         body.AngularDrag = 1.5f;
         Piece weight = sign.Joint("Weight", 0, 64);
@@ -59,7 +61,7 @@ internal static class StreetFurniture
         weight.Add<CircleCollider2D>().Radius = 0.2f;
         HingeJoint2D hinge = sign.Add<HingeJoint2D>();
         (hinge.UseLimits, hinge.LowerAngle, hinge.UpperAngle) = (true, -WIDEST, WIDEST);
-        sign.Pressed().Sounds(Sounds.Playground.SwingCreak).Event.WireCall(() => body.AddTorque(PUSH, ForceMode2D.Impulse));
+        bracket.Pressed().Sounds(Sounds.Playground.SwingCreak).Event.WireCall(() => body.AddTorque(PUSH, ForceMode2D.Impulse));
     }
 
     public static void AddTrafficLight(this Stage room, float x, float y)

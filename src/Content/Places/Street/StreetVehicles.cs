@@ -6,6 +6,8 @@ namespace Content;
 /// <summary>The parked vehicles. People sit between their backs and their fronts; a bonnet honks and wheels spin.</summary>
 internal static class StreetVehicles
 {
+    private const float UNDER_THE_ROOF = 0.84f; // of a passenger's size: the biggest hair stays inside
+
     private static readonly DoorSounds _rolling = new(Sounds.Handle.Sliding, Sounds.Door.Gate);
 
     public static void AddScooter(this Stage room, float x, float y)
@@ -27,8 +29,9 @@ internal static class StreetVehicles
     {
         Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION, Street.FRONTS);
         Piece engine = station.Thing("Fire engine", 0, -2).Shadow(250, 8).Layers(FireEngineBack);
-        engine.CabSeat(54, outer: Side.Right).Person(Cast.Firefighter);
-        engine.CabSeat(178, outer: Side.Left);
+        Piece cabin = engine.Cabin();
+        cabin.CabSeat(66, outer: Side.Right).Person(Cast.Firefighter);
+        cabin.CabSeat(210, outer: Side.Left);
         engine.Layers(FireEngineFront).Answers(Sounds.Tap.Metal).AddWheels(FireEngineWheel, -168, 172, y: -42);
         engine.Thing("Hose reel", -70, -205).TouchArea(0, 0, 96, 96).Pressed().Sounds(Sounds.Water.Squirt)
             .Puffs(Puff.Drops, 0, 30);
@@ -53,11 +56,10 @@ internal static class StreetVehicles
     public static void AddCarInGarage(this Stage room)
     {
         const float X = StreetFronts.GARAGE;
-        const float UNDER_THE_ROOF = 0.84f; // of a passenger's size: the biggest hair stays inside
 
         room.Stand("Garage", X, Street.FRONTS).Door(GarageDoorClosed, GarageDoorOpen, isOpen: true, sounds: _rolling);
         Piece car = room.Stand("Car", X + 10, 650, shadow: 216).Layers(CarBack);
-        Piece cabin = car.Thing("Cabin", 0, -18).Scaled(UNDER_THE_ROOF);
+        Piece cabin = car.Cabin();
         cabin.CabSeat(-94, outer: Side.Right);
         cabin.CabSeat(52, outer: Side.Left);
         Piece paint = car.Put(CarPaint).Tinted(Color.Hex(0x58c3c0));
@@ -73,6 +75,8 @@ internal static class StreetVehicles
         room.Toy(Icons.OilDrum, Stuff.Heavy, X + 370, 650, high: 72).Says(Sounds.Play.Drum);
         room.Toy(Icons.Sponge, Stuff.Cloth, X - 10, 676, high: 34).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles, 0, -30);
     }
+
+    private static Piece Cabin(this Piece vehicle) => vehicle.Thing("Cabin", 0, -18).Scaled(UNDER_THE_ROOF);
 
     /// <summary>The outer hand lets go of what would poke through the glass; the inner one keeps its baby.</summary>
     private static Holder CabSeat(this Piece vehicle, float x, Side outer)
