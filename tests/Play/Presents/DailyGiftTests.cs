@@ -179,5 +179,10 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Assert.True(book.comingSoon.IsActiveSelf && !book.butNext.IsInteractable);
         Click(book.Transform.FindChild(Pictures.Ui.ButtonClose.Value.Name)!);
         Assert.False(book.GameObject.IsActiveSelf);
+
+        book.OpenBook(silent: true);
+        PressBack();
+        AwaitRoom(MainMenu.Definition);
+        Assert.False(book.isOpen);
     }
 }

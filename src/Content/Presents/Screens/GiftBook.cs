@@ -12,8 +12,8 @@ public static class GiftBook
 
     private static readonly (Picture Sticker, float X, float Y)[] _garden =
     [
-        (StickerHouseWithGarden, -300, -60), (StickerSunflower, -190, 118), (StickerCat, -70, 40), (StickerKite, -120, -150),
-        (StickerLadyBeetle, 90, 150), (StickerTeddyBear, 300, 136), (StickerBird, 150, -130), (StickerLocomotive, 200, 10),
+        (StickerHouseWithGarden, -320, 30), (StickerSunflower, -210, 160), (StickerCat, -110, 30), (StickerKite, -120, -150),
+        (StickerLadyBeetle, 130, 170), (StickerTeddyBear, 300, 136), (StickerBird, 150, -130), (StickerLocomotive, 190, 30),
     ];
 
     private static readonly (Picture Sticker, float X, float Y)[] _sea =
@@ -49,6 +49,9 @@ public static class GiftBook
         Widget close = pages.Put(ButtonClose, 452, -288);
         close.Pressable();
         close.Add<ContextMenuUIButton>().tapped.WireCall(() => book.CloseBook(false));
+
+        // The back key leaves the room even while the book is open.
+        pages.Add<ManagerEvents>().roomModules = [new() { events1 = new FrameworkEvent().Wire(book.CloseBookInstant) }];
         return book;
     });
 
