@@ -24,6 +24,23 @@ public class SeatTests : PeopleTest
         AssertNone(tries.Select(each => FaultOf(each.Seat, each.Who)).OfType<string>());
     }
 
+    [Theory]
+    [InlineData("Bookcase", 115, false)] // under the next shelf
+    [InlineData("Bookcase", 416, false)] // under the ceiling
+    [InlineData("Table", 72, true)]
+    public void Somebody_stands_on_a_shelf_only_if_there_is_headroom(string name, float level, bool stays)
+    {
+        SendEverybodyAway();
+        LeaveAndComeBack();
+        Transform furniture = Part<Transform>(name);
+        Draggable max = Bring(Cast.Max).GetRequiredComponent<Draggable>();
+
+        Carry(max, furniture.PositionXY + Board.Offset(-40, -level - Cast.Max.Kind.LegLength - 20));
+
+        Assert.True(stays == max.IsChildOf(furniture), Reach.NameOf(max));
+        if (!stays) Assert.True(max.GetLowestPoint < furniture.Y, "He is behind it.");
+    }
+
     private string? FaultOf(Socket seat, CastMember who)
     {
         if (seat.GetComponent<SocketLimiter>() != null) who = Cast.Bo; // a ride for the little ones

@@ -50,7 +50,7 @@ public abstract class Place
         room.menuPreset = MenuPreset.GamePlay;
         room.environmentType = IsOutdoors ? EnvironmentType.Outdoors : EnvironmentType.Indoors;
         room.tooltips = RoomTooltip.Of(LoadingTips);
-        room.Fitter = Fit;
+        room.Fitter = FitAll;
         return room;
     }
 
@@ -75,12 +75,18 @@ public abstract class Place
         foreach (Doorway doorway in Doorways) doorway.Build(room, this);
         room.Ground.AddLostProperty(Board.Units(Doorways[0].X));
         room.Ground.Lay();
-        Fit(new Fittings(room.GameObject.Scene));
+        FitAll(new Fittings(room.GameObject.Scene));
         if (!IsOutdoors) return;
 
         room.ExposeToWeather();
         room.RememberWeatherOn(Name);
         room.RememberWeatherOn(Backdrop.NameFor(this));
+    }
+
+    private void FitAll(Fittings props)
+    {
+        props.MindHeadroom();
+        Fit(props);
     }
 
     private static Piece Humming(Piece piece, SoundAsset sound)

@@ -7,10 +7,14 @@ namespace Framework.Core;
 public sealed class Fittings
 {
     private readonly Dictionary<Guid, GameObject> _marked = [];
+    private readonly Scene _scene;
 
     /// <summary>For a scene whose objects are all there, and none awake.</summary>
-    public Fittings(Scene scene) =>
-        scene.DoForeachOfType<CrossSceneIdentifier>(mark => _marked.TryAdd(mark.Guid, mark.GameObject), includeInactive: true);
+    public Fittings(Scene scene)
+    {
+        _scene = scene;
+        ForEach<CrossSceneIdentifier>(mark => _marked.TryAdd(mark.Guid, mark.GameObject));
+    }
 
     /// <summary>Lets an object be found at every later visit. The name is unique in its room, and never changes.</summary>
     public static void Mark(SceneObject saved, string name) =>
@@ -35,6 +39,9 @@ public sealed class Fittings
             Object.DestroyNow(fitted);
         }
     }
+
+    /// <summary>For what all components of a type get, marked or not.</summary>
+    public void ForEach<T>(Action<T> fit) where T : Component => _scene.DoForeachOfType(fit, includeInactive: true);
 
     /// <summary>False in a room that was saved before it had that prop.</summary>
     public bool Has(string name) => _marked.ContainsKey(CrossSceneIdentifier.IdentityOf(name));
