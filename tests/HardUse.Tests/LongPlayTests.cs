@@ -5,8 +5,11 @@ namespace HardUse.Tests;
 
 public class LongPlayTests(ITestOutputHelper output)
 {
-    // A texture or a few listeners come and go with what was touched last, and the runtime keeps a little as it warms up.
-    private const int SPARE_THINGS = 20, SPARE_MEGABYTES = 40;
+    // One reading goes up and down with the weather and with what was touched last, so the middle one of several counts.
+    private const int ROUNDS_COMPARED = 5;
+
+    // The buffers of a save double when a room that fills with toys outgrows them.
+    private const int SPARE_THINGS = 2, SPARE_MEGABYTES = 8;
 
     [LongWindowFact]
     public void Playing_for_long_in_the_window_leaves_nothing_behind()
@@ -21,13 +24,22 @@ public class LongPlayTests(ITestOutputHelper output)
         output.WriteLine(string.Join('\n', rounds));
         Assert.False(
             game.HasEnded || game.Errors.Any(line => line.StartsWith("Error") || line.StartsWith("Exception")), game.Transcript);
-        Assert.True(rounds.Count >= 3, "It did not get round all places three times. Give it longer.");
-        (Footprint early, Footprint last) = (rounds[1], rounds[^1]);
-        Assert.InRange(last.Listeners, 0, early.Listeners + SPARE_THINGS);
-        Assert.InRange(last.Textures, 0, early.Textures + SPARE_THINGS);
-        Assert.InRange(last.ManagedMegabytes, 0, early.ManagedMegabytes + SPARE_MEGABYTES);
-        Assert.InRange(last.ProcessMegabytes, 0, early.ProcessMegabytes + SPARE_MEGABYTES);
+        Assert.True(rounds.Count >= 2, "It did not get round all places twice. Give it longer.");
+        Assert.Multiple(
+            () => AssertLevel(rounds.ConvertAll(round => round.Listeners), SPARE_THINGS),
+            () => AssertLevel(rounds.ConvertAll(round => round.Textures), SPARE_THINGS),
+            () => AssertLevel(rounds.ConvertAll(round => round.ManagedMegabytes), SPARE_MEGABYTES),
+            () => AssertLevel(rounds.ConvertAll(round => round.ProcessMegabytes), SPARE_MEGABYTES));
     }
+
+    private static void AssertLevel(List<int> readings, int spare)
+    {
+        int count = Math.Min(ROUNDS_COMPARED, readings.Count / 2);
+        int atFirst = Middle(readings[..count]), atLast = Middle(readings[^count..]);
+        Assert.True(atLast <= atFirst + spare, $"It grew from {atFirst} to {atLast}: {string.Join(", ", readings)}");
+    }
+
+    private static int Middle(List<int> readings) => readings.Order().ElementAt(readings.Count / 2);
 
     private sealed class LongWindowFactAttribute : FactAttribute
     {
