@@ -2,10 +2,11 @@ using Bench;
 
 const string QUICK = "--quick", TOUR = "--tour", START = "--start";
 
+if (OneHeap.IsMissing) return OneHeap.RunAgain(args);
 if (args is [Tour.ARGUMENT, var file])
 {
     Tour.WalkAndWrite(file);
-    return;
+    return 0;
 }
 
 // Whatever is not ours goes to BenchmarkDotNet.
@@ -18,3 +19,4 @@ if (OperatingSystem.IsLinux() && (wantsAll || args.Contains(START))) figures.Add
 if (wantsAll || args.Contains(TOUR)) figures.Add(Tour.InNewProcess());
 if (wantsAll || passedOn.Length > 0) figures.Add(Benchmarks.Run(wantsAll ? ["--filter", "*"] : passedOn, args.Contains(QUICK)));
 Goals.Print(figures);
+return 0;

@@ -25,7 +25,6 @@ public unsafe class FrameBench
     public void Open()
     {
         NativeHeap.Arrange(); // as the game does
-        SpareHeap.Keep();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.InitWindow(Screen.Width, Screen.Height, "Frame benchmark");
         _graphics = new RaylibGraphics();
@@ -47,7 +46,6 @@ public unsafe class FrameBench
         _graphics.Dispose();
         Rlgl.UnloadRenderBatch(_batch);
         Raylib.CloseWindow();
-        SpareHeap.LetGo();
     }
 
     [Benchmark(Baseline = true)]
