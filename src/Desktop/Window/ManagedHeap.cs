@@ -3,9 +3,14 @@ namespace Desktop;
 /// <summary>The collector's heap: small while a child plays, roomy and undisturbed while a room loads.</summary>
 internal static class ManagedHeap
 {
-    // About what the game's thread allocates to save one room and load the next, and that with the first of its pictures.
-    private const int TOUCHED_BYTES = 24 << 20, UNDISTURBED_BYTES = 40 << 20;
-    private const int LARGE_OBJECT_BYTES = 16 << 20, BLOCK_BYTES = 32 << 10;
+    // What the game's thread allocates to save one room and load the next, and the painters until it has done so.
+    private const int UNDISTURBED_BYTES = 52 << 20, LARGE_OBJECT_BYTES = 16 << 20;
+
+    // A little less: using it all up would start a collection.
+    private const int TOUCHED_BYTES = UNDISTURBED_BYTES - (2 << 20), BLOCK_BYTES = 32 << 10;
+
+    // One worker alone would still be at it when the old room is being saved.
+    private static readonly ParallelOptions _touchers = new() { MaxDegreeOfParallelism = 4 };
 
     /// <summary>Gives its free pages back to the system, and ends what <see cref="Refill"/> began.</summary>
     public static void Trim()
@@ -21,7 +26,7 @@ internal static class ManagedHeap
     public static void Refill()
     {
         if (!PutOffCollecting()) return; // or the same few pages would be touched over and over
-        for (int bytes = 0; bytes < TOUCHED_BYTES; bytes += BLOCK_BYTES) Array.Fill(new byte[BLOCK_BYTES], byte.MaxValue);
+        Parallel.For(0, TOUCHED_BYTES / BLOCK_BYTES, _touchers, static _ => Array.Fill(new byte[BLOCK_BYTES], byte.MaxValue));
         GC.Collect(0);
         PutOffCollecting();
     }
