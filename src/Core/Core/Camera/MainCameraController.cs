@@ -73,6 +73,9 @@ public class MainCameraController(RoomManager roomManager)
         if (_fittedToScreen == Screen.Size || Room is not { } room) return;
         _fittedToScreen = Screen.Size;
         RecalculateAspectForRoom(_gameCamera, room);
+
+        // Its whole way was laid out for the old view. Completed and not just stopped, for somebody may be waiting for its end.
+        Eye.KillTweens(complete: true);
         Vector2 aim = Eye.PositionXY - CameraMovementOffset;
         Eye.Y = aim.Y;
         MoveCamera(aim.X, aim.Y, sendEvents: true);

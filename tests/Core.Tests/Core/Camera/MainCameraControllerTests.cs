@@ -21,6 +21,22 @@ public class MainCameraControllerTests : FrameworkTest
     }
 
     [Fact]
+    public void A_glide_that_began_in_a_narrower_window_ends_and_shows_nothing_beyond_the_room()
+    {
+        var ends = 0;
+        Controller.OnCameraTweenEnded += () => ends++;
+        Controller.MoveCamera(8);
+        Controller.TweenCamera(0, sendEvents: true, duration: 1);
+        Tick();
+
+        Screen.Resize(2 * Screen.Width, Screen.Height);
+        Pass(2);
+
+        Assert.Equal(0, View.X, 0.01f);
+        Assert.Equal((1, false), (ends, Controller.isCameraTweening));
+    }
+
+    [Fact]
     public void A_glide_reports_its_end_unless_a_new_room_cuts_it_short()
     {
         int ended = 0;
