@@ -39,6 +39,23 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Assert.Equal((true, false), (IsShown("Poppy/crown"), IsShown("bunk-lower-blanket-full")));
     }
 
+    [Theory]
+    [InlineData("Bed", "bed-adult-blanket-full")]
+    [InlineData("Double bed", "double-bed-blanket-full")]
+    public void A_ball_dropped_on_a_bed_lies_on_the_blanket_and_not_hidden_under_it(string name, string blanket)
+    {
+        SpriteRenderer cover = Part<SpriteRenderer>($"{name}/{blanket}");
+        Draggable ball = Toy("soccer-ball");
+
+        Carry(ball, cover.Transform.PositionXY + Board.Offset(60, -260));
+        LeaveAndComeBack();
+
+        Transform mattress = Toy("soccer-ball").Transform.Parent!;
+        cover = Part<SpriteRenderer>($"{name}/{blanket}");
+        Assert.Equal(cover.Transform.Parent, mattress.Parent);
+        Assert.True(mattress.GetRequiredComponent<SortingGroup>().SortingOrder > cover.SortingOrder);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Who_was_found_asleep_gets_up_with_arms_hanging(bool afterRestart)
     {

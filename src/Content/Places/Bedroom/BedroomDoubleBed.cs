@@ -12,12 +12,12 @@ internal static class BedroomDoubleBed
     public static void AddDoubleBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand(BED, x, y, shadow: 220).Marked(BED).Layers(DoubleBedBack);
-        bed.Shelf(-186, 186, -150).MadeOf(Grounds.Carpet);
         bed.AddSide(LEFT, -90);
         bed.AddSide(RIGHT, 90);
         bed.Put(DoubleBedBlanketEmpty);
         bed.Put(DoubleBedBlanketHalf).Marked(HALF);
         bed.Put(DoubleBedBlanketFull).Marked(FULL);
+        bed.Shelf(-186, 186, -150).MadeOf(Grounds.Carpet);
         bed.Layers(DoubleBedFront).Answers(Sounds.Tap.Spring);
     }
 
