@@ -74,7 +74,7 @@ public class MainCameraController(RoomManager roomManager)
         _fittedToScreen = Screen.Size;
         RecalculateAspectForRoom(_gameCamera, room);
 
-        // Its whole way was laid out for the old view. Completed and not just stopped, for somebody may be waiting for its end.
+        // A glide was laid out for the old view. It is completed and not just stopped: somebody may be waiting for its end.
         Eye.KillTweens(complete: true);
         Vector2 aim = Eye.PositionXY - CameraMovementOffset;
         Eye.Y = aim.Y;
