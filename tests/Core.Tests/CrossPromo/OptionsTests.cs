@@ -1,0 +1,61 @@
+namespace Core.Tests;
+
+public class OptionsTests : FrameworkTest
+{
+    [Fact]
+    public void A_key_is_looked_up_by_the_kind_of_option_asked_for()
+    {
+        var group = Json.Read<GamesGroup>("""
+            {
+                "BooleanOptions": [{ "Key": "icon", "Value": true }],
+                "StringOptions": [{ "Key": "icon", "Value": "text" }],
+                "ABBooleanOptions": [{ "Key": "several" }],
+                "Unknown": 3
+            }
+            """);
+
+        Assert.True(group.TryGetProperty("icon", out DynamicProperty? first));
+        Assert.IsType<StringDynamicProperty>(first);
+        Assert.True(group.TryGetProperty("icon", out BooleanDynamicProperty? flag) && flag.Value);
+        Assert.False(group.TryGetProperty("several", out BooleanDynamicProperty? _));
+        Assert.False(group.TryGetProperty("Icon", out DynamicProperty? _));
+    }
+
+    [Theory]
+    [InlineData(0.7, 0.5, "1 1 2", 0)]
+    [InlineData(0.7, 0.95, "1 1 2", 2)]
+    [InlineData(0.5, 0.5, "1 1 2", 2)] // exactly at the end
+    [InlineData(0.3, 0.9, "0 0 0", 0)]
+    [InlineData(2.5, 0.1, "1 1 2", 2)] // beyond all of them
+    public void An_install_sees_the_value_that_its_share_falls_on(double offset, double identifier, string weights, int expected)
+    {
+        var option = new ABTextureAssetDynamicProperty { Offset = offset };
+        option.Values = [.. weights.Split(' ').Select(weight => new ABTextureAssetDynamicProperty.Entry { Weight = int.Parse(weight) })];
+
+        Assert.Same(option.Values[expected], option.GetEntry(identifier, out int index));
+        Assert.Equal(expected, index);
+    }
+
+    [Fact]
+    public void An_install_keeps_its_share()
+    {
+        Preferences.SetInt("CrossPromoABIdentifier", int.MaxValue / 4);
+        Assert.Equal(0.25, CrossPromoUtils.ABIdentifier, 6);
+    }
+
+    [Fact]
+    public void A_picture_without_values_is_not_found()
+    {
+        var game = new GameInfo { ABAssetOptions = [new() { Key = "game_icon" }] };
+        Assert.False(game.TryGetIcon(out _, out _, out _));
+    }
+
+    [Theory, InlineData(true, "N1 N2 A C B"), InlineData(false, "A B N1 C N2")]
+    public void New_games_come_first_if_the_group_says_so(bool isOn, string expected)
+    {
+        var group = new GamesGroup { BooleanOptions = [new() { Key = "order_new", Value = isOn }] };
+        string[] games = ["A", "B", "N1", "C", "N2"];
+        group.CheckOrder(games, "order_new", game => game[0] == 'N');
+        Assert.Equal(expected, string.Join(' ', games));
+    }
+}
