@@ -72,12 +72,13 @@ public sealed partial class Draggable
         return [.. SurfacesBelow(distance, layerName).Where(hit => hit.Point.Y >= floor).Select(hit => hit.Collider).SkipLast(1)];
     }
 
-    /// <summary>What it would meet on that layer in a fall of that length, nearest first.</summary>
+    /// <summary>What it could land on, on that layer, in a fall of that length, nearest first.</summary>
     internal List<Hit2D> SurfacesBelow(float distance, string layerName)
     {
         List<Hit2D> hits = [];
         Vector2 foot = supportCollider.Transform.PositionXY;
         Physics2D.CastBox(foot, new Vector2(FLOOR_PROBE), 0, -Vector2.UnitY, hits, distance, LayerMask.Named(layerName));
+        hits.RemoveAll(hit => hit.Collider.IsTrigger);
         return hits;
     }
 

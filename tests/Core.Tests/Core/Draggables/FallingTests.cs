@@ -105,6 +105,7 @@ public class FallingTests : SoundTest
     {
         Zone cupboard = Build(() => Area(3, 3, size: 6));
         PlacementCollider shelf = Build(() => Shelf(3, 3));
+        Build(() => Rug(3, 0.3f, height: 0.2f)); // an area under the lowest edge is no place to land
         _toy.Transform.Y = 5;
         Assert.Equal([shelf.EventCollider!], _toy.GetCollidersToIgnore(cupboard, 10, LayerMaskNames.L_FLOOR));
         Assert.Empty(_toy.GetCollidersToIgnore(null, 10, LayerMaskNames.L_FLOOR));

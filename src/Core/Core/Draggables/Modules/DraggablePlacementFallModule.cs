@@ -93,7 +93,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
     {
         if (!IsPerson(other) || IsPerson(draggable)) return [];
         float feet = other.supportCollider.Bounds.Min.Y - BEFORE_THE_FEET;
-        return draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_FLOOR).Where(hit => !hit.Collider.IsTrigger).SkipLast(1)
+        return draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_FLOOR).SkipLast(1)
             .Where(hit => hit.Point.Y > feet).Select(hit => hit.Collider);
 
         static bool IsPerson(Draggable thing) => thing.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
