@@ -8,6 +8,8 @@ public sealed class ObjectDeserializeData(int streamPosition, int runtimeIdentif
     private SerializationData? _deserializeData;
     private Object? _deserialized;
 
+    public int Identifier { get; } = runtimeIdentifier;
+
     /// <summary>The record was appended after the counted ones, and loads only with <see cref="LoadOverflow"/>.</summary>
     public bool IsOverflow { get; } = isOverflow;
 
@@ -40,7 +42,7 @@ public sealed class ObjectDeserializeData(int streamPosition, int runtimeIdentif
         }
         catch (ArgumentException refusal)
         {
-            string what = $"record {runtimeIdentifier} holds a value that no {_deserializeData.Type.Name} can have";
+            string what = $"record {Identifier} holds a value that no {_deserializeData.Type.Name} can have";
             throw new DamagedDataException($"Saved data is damaged: {what}.", refusal);
         }
         return _deserialized;
@@ -49,11 +51,11 @@ public sealed class ObjectDeserializeData(int streamPosition, int runtimeIdentif
     private void Load(DeserializationTree tree, SerializationData data, DeserializeLoadFlags flags)
     {
         using SerializationReader.Scope record = tree.reader.Visit(streamPosition);
-        Object? obj = data.InstanceProvider.GetInstance(tree, data.Type, runtimeIdentifier, flags, out bool shouldDeserialize);
+        Object? obj = data.InstanceProvider.GetInstance(tree, data.Type, Identifier, flags, out bool shouldDeserialize);
         if (obj == null) return;
 
         _deserialized = obj;
-        tree.AssetDatabase.AddExistingIdentifier(obj.InstanceId, runtimeIdentifier);
+        tree.AssetDatabase.AddExistingIdentifier(obj.InstanceId, Identifier);
         if (!shouldDeserialize) return;
 
         if (data.DeserializeDelegate is { } deserialize) deserialize(obj, tree, record.End);

@@ -76,14 +76,27 @@ public static class RuntimePrefab
         public static void LoadUnlinkedGameObjects(
             SimpleList<GameObject> output, IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree)
         {
-            loadedObjects.Foreach(CheckLoadOverflow);
+            List<GameObject> found = LoadGameObjects(loadedObjects, tree);
+            LoadAppendedGameObjects(found, output, loadedObjects, tree);
+        }
 
-            var found = new List<GameObject>();
-            loadedObjects.Foreach(record =>
-            {
-                if ((record.WasDeserialized && !record.IsOverflow) || record.GetObjectType() != typeof(GameObject)) return;
-                if (record.GetObject(tree, DeserializeLoadFlags.RootObjectLoad) is GameObject loaded) found.Add(loaded);
-            });
+        public void LoadComponents(DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects)
+        {
+            // Orphans first: a component looks for its object only once. What was appended must wait, or a socket would
+            // find the toy again that has left it, been away and come back.
+            List<GameObject> orphans = unlinkedGameObjects is null ? [] : LoadGameObjects(loadedObjects, tree);
+            if (loadComponentsInitially) tree.LoadAllObjectsOfType(typeof(Component));
+            if (unlinkedGameObjects is not null) LoadAppendedGameObjects(orphans, unlinkedGameObjects, loadedObjects, tree);
+        }
+
+        private static void LoadAppendedGameObjects(
+            List<GameObject> found,
+            SimpleList<GameObject> output,
+            IntDictionary<ObjectDeserializeData> loadedObjects,
+            DeserializationTree tree)
+        {
+            loadedObjects.Foreach(CheckLoadOverflow);
+            found.AddRange(LoadGameObjects(loadedObjects, tree));
 
             HashSet<GameObject> all = [.. found];
             foreach (GameObject candidate in found)
@@ -93,10 +106,17 @@ public static class RuntimePrefab
             tree.LoadAllObjectsOfType(typeof(Component));
         }
 
-        public void LoadComponents(DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects)
+        /// <summary>Loads those that no load has reached yet, and gives them with the appended ones that one has.</summary>
+        private static List<GameObject> LoadGameObjects(
+            IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree)
         {
-            if (loadComponentsInitially) tree.LoadAllObjectsOfType(typeof(Component));
-            if (unlinkedGameObjects is not null) LoadUnlinkedGameObjects(unlinkedGameObjects, loadedObjects, tree);
+            var found = new List<GameObject>();
+            loadedObjects.Foreach(record =>
+            {
+                if ((record.WasDeserialized && !record.IsOverflow) || record.GetObjectType() != typeof(GameObject)) return;
+                if (record.GetObject(tree, DeserializeLoadFlags.RootObjectLoad) is GameObject loaded) found.Add(loaded);
+            });
+            return found;
         }
 
         private static bool LiesBelowAny(GameObject gameObject, HashSet<GameObject> others)

@@ -118,6 +118,26 @@ public class RecordTests : LibraryTest
     }
 
     [Fact]
+    public void What_lay_in_a_removed_object_comes_back_whole()
+    {
+        Toy tray = NewToy("tray"), cup = NewToy("cup", tray);
+        NewToy("spoon", cup).label = "silver";
+        cup.Transform.LocalPosition = new Vector3(1, 2, 0);
+        byte[] body = Save(tray);
+        var identifiers = new NonZeroIntSet(2);
+        Object[] parts = [tray, tray.GameObject, tray.Transform];
+        foreach (Object part in parts) identifiers.Insert(IdentifierOf(part));
+        Assert.True(RuntimePrefab.RemoveIdentifiersFromGameObjects(new SerializationReader(body), identifiers));
+
+        var unlinked = new SimpleList<GameObject>(0);
+        Load(body, unlinked);
+
+        GameObject loaded = Assert.Single(unlinked.AsSpan().ToArray());
+        Assert.Equal(new Vector3(1, 2, 0), loaded.Transform.LocalPosition);
+        Assert.Equal("silver", loaded.Transform.FindChild("spoon")!.GetComponent<Toy>()!.label);
+    }
+
+    [Fact]
     public void A_part_of_a_body_can_be_loaded_alone()
     {
         Toy shelf = NewToy("shelf"), cup = NewToy("cup", shelf);

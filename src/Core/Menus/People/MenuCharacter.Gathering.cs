@@ -23,7 +23,7 @@ public partial class MenuCharacter
     /// <summary>Gathers the people of every category.</summary>
     public void LoadCharactersFromBinaryFiles()
     {
-        while (CharacterHolder.ChildCount > 0) DestroyNow(CharacterHolder.GetChild(0).GameObject);
+        while (CharacterHolder.ChildCount > 0) GiveBack(CharacterHolder.GetChild(0).GameObject);
         Gather(Room.RoomSaver.LoadCharacters());
     }
 
@@ -131,7 +131,14 @@ public partial class MenuCharacter
         loadedCharacters.Clear();
 
         List<CharacterController> borrowed = CharacterHolder.GetComponentsBelow<CharacterController>(includeInactive: true);
-        foreach (CharacterController person in borrowed) DestroyNow(person.OrNone()?.GameObject);
+        foreach (CharacterController person in borrowed.Where(IsAlive)) GiveBack(person.GameObject);
         if (borrowed.Count > 0) _roomManager.CleanInstancesCache();
+    }
+
+    // Somebody who was in the arms of a person that the child has taken stays in the files too.
+    private void GiveBack(GameObject borrowed)
+    {
+        if (_roomManager.CurrentRoom is { } room) room.RoomSaver.LeaveToFiles(borrowed);
+        else DestroyNow(borrowed);
     }
 }

@@ -107,9 +107,8 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         {
             LoadedShareableData data = loaded.GetAtIndex(i);
             NonZeroIntSet takenFromRoom = batch.GetForFile(saveManager.GetRoomFilePath(data.WriterGameIdentifier));
-            foreach (Object owned in data.DeleteNewOwnedIdentifiers(saveScene))
+            foreach (int identifier in data.DeleteNewOwnedIdentifiers(saveScene))
             {
-                int identifier = Database.GetIdentifier(owned.InstanceId);
                 taken.Insert(identifier);
                 takenFromRoom.Insert(identifier);
             }

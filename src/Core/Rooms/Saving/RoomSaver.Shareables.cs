@@ -81,6 +81,13 @@ public sealed partial class RoomSaver
         }
     }
 
+    /// <summary>Destroys an object that lives on in the files of this room or another.</summary>
+    public void LeaveToFiles(GameObject leaving)
+    {
+        foreach (LoadedShareableData data in LoadedShareableObjects.AsSpan()) data.Forget(leaving);
+        Object.DestroyNow(leaving);
+    }
+
     /// <summary>Destroys the loaded shareables that the room has not taken over; their files keep them.</summary>
     public void EmptyShareablesDictionary()
     {

@@ -107,6 +107,11 @@ public sealed partial class RoomSaver
     public void InternalMoveGameObjectToRoom(GameObject objectToMove, string roomPath)
     {
         using NonZeroIntSet identifiers = Database.IdentifierSetOf(objectToMove);
+        foreach (LoadedShareableData loaded in LoadedShareableObjects.AsSpan())
+        {
+            foreach (int destroyed in loaded.FindDestroyedOf(objectToMove)) identifiers.Insert(destroyed);
+        }
+
         SaveTransaction.Run(() =>
         {
             DeleteIdentifiersFromAllRooms(identifiers);
@@ -114,7 +119,7 @@ public sealed partial class RoomSaver
             var tree = new SerializationTree(new SerializationWriter(MOVE_BUFFER_SIZE), Database);
             AppendGameObjectToRoomFile(objectToMove, tree, roomPath);
         });
-        Object.DestroyNow(objectToMove);
+        LeaveToFiles(objectToMove);
     }
 
     /// <summary>Moves an object to the room that first had it; one that no room had is destroyed.</summary>

@@ -94,6 +94,22 @@ public class ShareableTests : FrameworkTest
         Assert.Single(Census.OfFiles(Saves.GetRoomsPath()).Things, thing => thing.Name == "Nora's hat");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_person_lost_for_good_since_she_was_fetched_does_not_turn_up_at_home(bool isSentOn)
+    {
+        LeaveAtHome(() => Person("Nora"));
+        GameObject nora = Saver.LoadCharacter("Nora")!;
+        Scenes.Move(nora, World.Outside.Room.SaveScene);
+        Object.DestroyNow(nora.Transform.GetChild(0).GameObject);
+        if (isSentOn) Saver.MoveGameObjectToRoom(nora, "Attic");
+
+        GoTo(World.Home);
+
+        Assert.Empty(FindAll<Transform>("Nora's hat"));
+    }
+
     [Fact]
     public void A_damaged_file_is_passed_over_and_keeps_no_room_from_being_saved()
     {

@@ -7,8 +7,7 @@ public sealed class LoadedShareableData
     public readonly int WriterGameIdentifier; // the room that wrote the file
     public readonly string OriginalFile;
 
-    private List<Component> _components = [];
-    private List<GameObject> _gameObjects = [];
+    private List<Part> _parts = [];
 
     public LoadedShareableData(
         IntDictionary<ObjectDeserializeData> loaded, GameObject rootGameObject, int writerGameIdentifier, string originalFile)
@@ -17,42 +16,49 @@ public sealed class LoadedShareableData
         loaded.Foreach(OnElement);
     }
 
-    public bool IsEmpty => _components.Count == 0 && _gameObjects.Count == 0;
+    public bool IsEmpty => _parts.Count == 0;
 
-    /// <summary>Hands out, and forgets, the components and objects that now lie in this scene.</summary>
-    public IEnumerable<Object> DeleteNewOwnedIdentifiers(Scene saveScene) =>
-        Take(_components, component => component.GameObject.Scene == saveScene)
-            .Concat(Take(_gameObjects, gameObject => gameObject.Scene == saveScene));
+    /// <summary>
+    /// Hands out, and forgets, the identifiers of all that now lies in this scene. With the top object go those of what the
+    /// game has destroyed of it, or an old garment would turn up where its wearer was fetched from.
+    /// </summary>
+    public List<int> DeleteNewOwnedIdentifiers(Scene saveScene)
+    {
+        bool isTopOwned = RootGameObject != null && RootGameObject.Scene == saveScene;
+        var owned = new List<int>();
+        _parts.RemoveAll(part =>
+        {
+            bool isOwned = Object.IsAlive(part.Object) ? part.GameObject.Scene == saveScene : isTopOwned;
+            if (isOwned) owned.Add(part.Identifier);
+            return isOwned || (RootGameObject == null && !Object.IsAlive(part.Object));
+        });
+        return owned;
+    }
+
+    /// <summary>The identifiers of what the game has destroyed, if the top object is this one or lies below it.</summary>
+    internal IEnumerable<int> FindDestroyedOf(GameObject carrier) =>
+        RootGameObject != null && RootGameObject.Transform.IsChildOf(carrier.Transform)
+            ? _parts.Where(part => !Object.IsAlive(part.Object)).Select(part => part.Identifier)
+            : [];
+
+    /// <summary>Lets go of an object and all below it, which is about to be destroyed here because files have it.</summary>
+    internal void Forget(GameObject leaving) =>
+        _parts.RemoveAll(part => Object.IsAlive(part.Object) && part.GameObject.Transform.IsChildOf(leaving.Transform));
 
     internal LoadedShareableData Copy()
     {
         var copy = (LoadedShareableData)MemberwiseClone();
-        (copy._components, copy._gameObjects) = ([.. _components], [.. _gameObjects]);
+        copy._parts = [.. _parts];
         return copy;
-    }
-
-    private static IEnumerable<Object> Take<T>(List<T> objects, Predicate<T> isOwned) where T : Object
-    {
-        for (int i = objects.Count - 1; i >= 0; i--)
-        {
-            if (Object.IsAlive(objects[i]))
-            {
-                if (!isOwned(objects[i])) continue;
-                yield return objects[i];
-            }
-            objects.RemoveBySwap(index: i);
-        }
     }
 
     private void OnElement(ObjectDeserializeData record)
     {
-        if (!record.WasSuccessfullyDeserialized()) return;
-
         // A template that the file refers to is in no scene, and would keep this entry from ever becoming empty.
-        switch (record.GetDeserialized())
-        {
-            case Component { GameObject.Scene.IsValid: true } component: _components.Add(component); break;
-            case GameObject { Scene.IsValid: true } gameObject: _gameObjects.Add(gameObject); break;
-        }
+        if (record.WasSuccessfullyDeserialized() && GameObject.Of(record.GetDeserialized()) is { Scene.IsValid: true } owner)
+            _parts.Add(new Part(record.GetDeserialized()!, owner, record.Identifier));
     }
+
+    /// <param name="Object">A scene object, or one of its components.</param>
+    private readonly record struct Part(Object Object, GameObject GameObject, int Identifier);
 }
