@@ -7,10 +7,14 @@ public sealed class FileLock
 
     public bool IsLocked => _lockFile is not null;
 
+    /// <summary>What kept the last try from succeeding, if it was not another holder.</summary>
+    public Exception? Trouble { get; private set; }
+
     /// <summary>False when the lock cannot be had now, for whatever reason.</summary>
     public bool Lock(string filePath)
     {
         if (IsLocked) return true;
+        Trouble = null;
         ILockFile? file = null;
         try
         {
@@ -18,8 +22,10 @@ public sealed class FileLock
             file.Lock();
             _lockFile = file;
         }
-        catch (Exception)
+        catch (Exception error)
         {
+            bool isHeldByAnother = file is not null && error is IOException;
+            if (!isHeldByAnother) Trouble = error;
             DisposeQuietly(file);
         }
         return IsLocked;

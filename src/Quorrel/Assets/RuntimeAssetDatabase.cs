@@ -23,6 +23,9 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     /// <summary>Whether any object was ever given an identifier, as far as the file and this run know.</summary>
     public bool HasGivenIdentifiers => _objectCounter > 0;
 
+    /// <summary>Why the last try to lock the file failed, if it was not that another app has it.</summary>
+    public Exception? LockTrouble { get; private set; }
+
     private DiskAssetFile LockedFile => _file ?? throw new InvalidOperationException($"{databaseFile} is not locked.");
 
     public bool IsLocked() => _file is not null;
@@ -36,13 +39,16 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
             return true;
         }
 
-        if (!_fileLock.Lock(lockFile)) return false;
+        bool hasLock = _fileLock.Lock(lockFile);
+        LockTrouble = _fileLock.Trouble;
+        if (!hasLock) return false;
         try
         {
             _file = new DiskAssetFile(AppFileInterface.FileInterface, databaseFile);
         }
-        catch (Exception)
+        catch (Exception error)
         {
+            LockTrouble = error;
             _fileLock.Unlock();
             return false;
         }

@@ -14,6 +14,8 @@ public sealed class SimpleFileInterface(string basePath, IFileSystem? files = nu
 
     public Stream OpenFile(string path) => _files.Open(path);
 
+    public Stream OpenFileToRead(string path) => _files.OpenRead(path);
+
     /// <summary>A missing file is no error.</summary>
     public void DeleteFile(string path) => _files.DeleteFile(path);
 

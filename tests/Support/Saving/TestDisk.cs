@@ -37,6 +37,9 @@ public sealed class TestDisk : LocalFileSystem
     /// <summary>Files with this ending cannot be opened.</summary>
     public string? Forbidden { get; set; }
 
+    /// <summary>Files with this ending can be read and replaced, but not written to.</summary>
+    public string? ReadOnly { get; set; }
+
     /// <summary>The ending of the files that a power cut takes back to when their folder was last flushed.</summary>
     public string? Forgotten { get; init; } = ".room";
 
@@ -60,7 +63,7 @@ public sealed class TestDisk : LocalFileSystem
         }
         _unflushed.Clear();
         _asLastFlushed.Clear();
-        (_planned, _isOff, IsFull, Forbidden) = (null, false, false, null);
+        (_planned, _isOff, IsFull, Forbidden, ReadOnly) = (null, false, false, null, null);
     }
 
     public override Stream Create(string path)
@@ -73,9 +76,18 @@ public sealed class TestDisk : LocalFileSystem
         return new WatchedStream(this, path);
     }
 
-    public override Stream Open(string path) => Forbidden is not null && path.EndsWith(Forbidden)
-        ? throw new UnauthorizedAccessException("No access.")
-        : new WatchedStream(this, path);
+    public override Stream Open(string path)
+    {
+        Refuse(path, ReadOnly);
+        Refuse(path, Forbidden);
+        return new WatchedStream(this, path);
+    }
+
+    public override Stream OpenRead(string path)
+    {
+        Refuse(path, Forbidden);
+        return base.OpenRead(path);
+    }
 
     public override void FlushToDisk(Stream stream)
     {
@@ -113,6 +125,11 @@ public sealed class TestDisk : LocalFileSystem
         {
             _asLastFlushed.Remove(file);
         }
+    }
+
+    private static void Refuse(string path, string? ending)
+    {
+        if (ending is not null && path.EndsWith(ending)) throw new UnauthorizedAccessException("No access.");
     }
 
     private void Remember(string path)

@@ -5,6 +5,8 @@ internal sealed class WorldLock(string saveFolder)
 {
     private const double PATIENCE = 3, BETWEEN_TRIES = 0.01; // seconds
 
+    private double? _troubledSince;
+
     public RuntimeAssetDatabase Database { get; } = new($"{saveFolder}/DiskAssets.asset", $"{saveFolder}/DiskAssets.lock");
 
     /// <summary>At the start: waits a moment for whoever is just going to the background, and else ends the game.</summary>
@@ -15,7 +17,7 @@ internal sealed class WorldLock(string saveFolder)
         {
             if (Time.RealNow >= deadline)
             {
-                Platform.Current.Abort("another window is playing in this save folder. Close or minimise it, and start again.");
+                Quit();
                 return false;
             }
             Time.Sleep(BETWEEN_TRIES);
@@ -23,12 +25,31 @@ internal sealed class WorldLock(string saveFolder)
         return TryToFinishLastSave();
     }
 
-    public bool TryToTake() => Database.TryLockDatabaseFile() && TryToFinishLastSave();
+    /// <summary>
+    /// After a pause: false for as long as another window plays, which may take hours. Files that stay closed to everybody
+    /// end the game, which would wait for ever.
+    /// </summary>
+    public bool TryToTake()
+    {
+        if (Database.TryLockDatabaseFile())
+        {
+            _troubledSince = null;
+            return TryToFinishLastSave();
+        }
+
+        if (Database.LockTrouble is null) _troubledSince = null;
+        else if (Time.RealNow - (_troubledSince ??= Time.RealNow) >= PATIENCE) Quit();
+        return false;
+    }
 
     public void Release()
     {
         if (Database.IsLocked()) Guarded.Call(Database.UnlockDatabaseFile);
     }
+
+    private void Quit() => Platform.Current.Abort(Database.LockTrouble is { } trouble
+        ? $"the saved world cannot be opened. {trouble.Message}"
+        : "another window is playing in this save folder. Close or minimise it, and start again.");
 
     // Whoever had the lock may have been killed in the middle of a save. Half of one must never be read.
     private bool TryToFinishLastSave()

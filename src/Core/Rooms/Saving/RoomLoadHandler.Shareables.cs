@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-// Shareables come into the active scene, switched on. Files are taken by name; a damaged one is logged and passed over.
+// Shareables come into the active scene, switched on. Files are taken by name; a damaged or closed one is logged and passed over.
 public sealed partial class RoomLoadHandler
 {
     /// <summary>The size of the buffer that a task's picture passes through.</summary>
@@ -87,15 +87,22 @@ public sealed partial class RoomLoadHandler
         }
     }
 
-    private static void LogPassedOver(string file, DamagedDataException damage) =>
-        Debug.LogError($"{file} is passed over. {damage.Message}");
+    private static void LogPassedOver(string file, Exception trouble) =>
+        Debug.LogError($"{file} is passed over. {trouble.Message}");
 
     private List<GameObject> LoadAbsent(string ending, Predicate<ShareableHeader> isWanted, Predicate<GameObject>? keep = null)
     {
         var loaded = new List<GameObject>();
         foreach (string file in SaveFiles.List(saveManager.GetSharablesPath(), ending))
         {
-            if (LoadFile(file, header => isWanted(header) && !IsInGame(header), keep) is { } top) loaded.Add(top);
+            try
+            {
+                if (LoadFile(file, header => isWanted(header) && !IsInGame(header), keep) is { } top) loaded.Add(top);
+            }
+            catch (Exception error) when (error.IsDiskTrouble())
+            {
+                LogPassedOver(file, error);
+            }
         }
         return loaded;
     }

@@ -15,7 +15,7 @@ public class LocalFileSystem : IFileSystem
 
     public virtual Stream Open(string path) => new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
 
-    public Stream OpenRead(string path) => File.OpenRead(path);
+    public virtual Stream OpenRead(string path) => File.OpenRead(path);
 
     public virtual void FlushToDisk(Stream stream)
     {

@@ -9,11 +9,19 @@ internal static class ShareableFile
 
     public static string NameOf(int identifier) => FormattableString.Invariant($"{identifier}{SaveManager.ShareablesExtension}");
 
-    /// <summary>None if the file is too short to tell.</summary>
+    /// <summary>None if the file does not tell, being too short or closed: one such must keep no room from being saved.</summary>
     public static int? WriterRoomOf(string file)
     {
-        using var reader = new BinaryReader(SaveFiles.Current.OpenFileToRead(file));
-        return reader.BaseStream.Length < sizeof(int) ? null : reader.ReadInt32();
+        try
+        {
+            using var reader = new BinaryReader(SaveFiles.Current.OpenFileToRead(file));
+            return reader.BaseStream.Length < sizeof(int) ? null : reader.ReadInt32();
+        }
+        catch (Exception error) when (error.IsDiskTrouble())
+        {
+            Debug.LogError($"{file} cannot be read. {error.Message}");
+            return null;
+        }
     }
 
     /// <summary>The favourite mark in the header; none without a file that has one.</summary>

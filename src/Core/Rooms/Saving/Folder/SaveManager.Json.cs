@@ -54,7 +54,7 @@ public partial class SaveManager
     {
         get
         {
-            LoadUnique();
+            Guarded.Call(LoadUnique, this);
             return uniqueJson.LastRoomName ?? "";
         }
         set => ChangeUnique(ref uniqueJson.LastRoomName, value);
@@ -64,12 +64,14 @@ public partial class SaveManager
 
     private BuildVersionInfo? RecordedBuild => commonJson.buildVersionInfos.Find(info => info.bundleId == AppIdentifier);
 
-    /// <summary>The shared state as it is on disk now: changes that were not written are dropped.</summary>
+    /// <summary>
+    /// The shared state as it is on disk now: changes that were not written are dropped. If it can't be read, as it was.
+    /// </summary>
     private CommonData ReloadedCommon
     {
         get
         {
-            LoadCommon();
+            Guarded.Call(LoadCommon, this);
             return commonJson;
         }
     }
@@ -136,7 +138,11 @@ public partial class SaveManager
     public void UpdateSaveIndex() => currentSaveIndex = commonJson.SaveIndex;
 
     /// <summary>Whether another app has saved since this one last did or took note.</summary>
-    public bool SaveFilesModified() => ReloadedCommon.SaveIndex != currentSaveIndex;
+    public bool SaveFilesModified()
+    {
+        LoadCommon();
+        return commonJson.SaveIndex != currentSaveIndex;
+    }
 
     /// <summary>Tells the other apps that the world was reset.</summary>
     public void IncrementResetIndex()
@@ -176,6 +182,20 @@ public partial class SaveManager
         catch (Exception error)
         {
             return error.Message;
+        }
+    }
+
+    // Without them the game would take the world for a new one, and write that down.
+    private void LoadJsonFilesOrQuit()
+    {
+        try
+        {
+            LoadJsonFiles();
+        }
+        catch (Exception error) when (error.IsDiskTrouble())
+        {
+            Platform.Current.Abort($"the saved world cannot be read. {error.Message}");
+            throw;
         }
     }
 

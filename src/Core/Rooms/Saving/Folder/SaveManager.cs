@@ -54,7 +54,7 @@ public partial class SaveManager : ManagerBase
     {
         base.HandleAwake(runner);
         AndroidSaveDataHandler.CopySaveFiles(RuntimeSharingVersion, CommonSaveFileName);
-        LoadJsonFiles();
+        LoadJsonFilesOrQuit();
         Debug.LogFramework(
             $"{GetType().Name} HandleAwake. Save enabled: {saveEnabled}. Share version: {SharingVersion} "
             + $"Build version: {BuildVersion}");

@@ -24,7 +24,7 @@ public partial class SaveManager
     {
         get
         {
-            LoadCommon();
+            Guarded.Call(LoadCommon, this);
             return EnsureDailyGift().currentIndex;
         }
         set
