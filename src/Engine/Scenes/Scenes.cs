@@ -44,6 +44,10 @@ public static class Scenes
     /// <summary>Unloads it at the end of the next frame; until then its objects are alive and can be found.</summary>
     public static Operation UnloadSceneAsync(Scene scene) => Operations.Begin(new Operation(), () => Unload(scene.State));
 
+    /// <summary>The same for a scene that may still be loading, or not be there at all.</summary>
+    public static Operation UnloadSceneAsync(string pathOrName) =>
+        Operations.Begin(new Operation(), () => Unload(Find(pathOrName).State));
+
     /// <summary>Makes a root the last root of another scene. An object that has a parent stays where it is.</summary>
     public static void Move(GameObject root, Scene scene)
     {

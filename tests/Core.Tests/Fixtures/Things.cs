@@ -1,3 +1,5 @@
+using Framework.UI;
+
 namespace Core.Tests;
 
 /// <summary>The plainest working pieces of a room. Call them inside <c>Build</c>; x and y are the centre.</summary>
@@ -76,6 +78,19 @@ public static class Things
     /// <summary>A square to tap.</summary>
     public static Clickable Bell(float x, float y, float size = 1, int order = 0, string name = "Bell") =>
         Touchable(Place(name, x, y), size, order).AddComponent<Clickable>();
+
+    /// <summary>The popups for grown-ups, of which only the one about a full disk can be shown.</summary>
+    public static UIScreenManager Popups()
+    {
+        UIScreenManager popups = Hidden<UIScreenManager>();
+        (popups.BigPopupCoreApp, popups.PopupCoreApp) = (Hidden<UIBigPopupCoreApp>(), Hidden<UISmallPopupCoreApp>());
+        popups.PopupNoSpace = Hidden<UIPopupNoSpace>();
+        popups.PopupNoSpace.Exit = new GameObject("Exit").AddComponent<Button>();
+        popups.PopupNoSpace.Hide();
+        return popups;
+
+        static T Hidden<T>() where T : Component => new GameObject { IsActiveSelf = false }.AddComponent<T>();
+    }
 
     public static GameObject Place(string name, float x, float y, int layer = LayerTable.DEFAULT)
     {

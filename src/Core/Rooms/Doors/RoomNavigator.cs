@@ -111,6 +111,7 @@ public class RoomNavigator : NavigatorBase
         gotToRoomName = goToRoom.Name;
         Debug.LogFramework($"Room navigator go to {goToRoom}", this, Debug.NAVIGATORS_TEXT_COLOR);
         RoomManager.SaveUnloadAndGoToRoom(goToRoom, overrideRoomStartLocation ? startLocation : RoomManager.DEFAULT_LOCATION);
+        KeepCarriedUnlessLeaving();
     }
 
     /// <summary>Moves what was carried into the next room's file, to appear at its spawn point for this room.</summary>
@@ -163,10 +164,19 @@ public class RoomNavigator : NavigatorBase
 
     protected virtual void RoomManager_OnSimpleUnfocusFocus()
     {
+        KeepCarriedUnlessLeaving();
         WatchZone(true);
         if (clickable == null || clickable.IsEnabled) return;
         TakeTouches(true);
         BeginIdleLoop();
+    }
+
+    // After a refusal the things stay where they fell, and no later save of the room sends them away.
+    private void KeepCarriedUnlessLeaving()
+    {
+        if (RoomManager!.IsAboutToLeave) return;
+        RoomManager.OnRoomBeforeSave -= RoomManager_OnBeforeSave;
+        ClearItemsTransferList();
     }
 
     // Saved between a touch and the change, the door would come back switched off for good.

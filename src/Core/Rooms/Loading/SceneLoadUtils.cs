@@ -27,9 +27,10 @@ public static class SceneLoadUtils
         yield return Wait.NextFrame;
     }
 
+    /// <summary>Takes the scene away, even one that is still being opened.</summary>
     internal static void Close(RuntimeSceneReference scene)
     {
-        if (scene.IsAssigned && scene.Find() is { IsLoaded: true } open) UnloadSceneAsync(open);
+        if (scene.IsAssigned) Track(Scenes.UnloadSceneAsync(scene.GetScenePath));
     }
 
     private static Operation Track(Operation operation)

@@ -21,9 +21,8 @@ internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomL
         Room room = rooms.CurrentRoom!;
         Guarded.Call(() => rooms.ShowLoadingScreen(), rooms);
         rooms.PrepareToSave(room);
-        Guarded.Call(saves.IncrementSaveIndex, saves);
         if (Camera.Main is { } camera) rooms.LastLocationPercentage = room.CalculatePercentageFromPosition(camera.Transform.X);
-        Guarded.Call(room.SaveChanges, room);
+        Guarded.Call(() => rooms.SaveRoom(room), room);
         rooms.ReleaseLock();
         loader.Stop();
     }

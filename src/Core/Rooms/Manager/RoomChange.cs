@@ -7,6 +7,9 @@ internal sealed class RoomChange(RoomManager rooms, RoomLoader loader)
 {
     private const int LEAST_FREE_MEGABYTES = 100;
 
+    /// <summary>Asked for, and neither begun nor given up.</summary>
+    public bool IsUnderWay { get; private set; }
+
     /// <summary>If there is none, a popup says so.</summary>
     public static bool HasSpaceToSave()
     {
@@ -30,12 +33,15 @@ internal sealed class RoomChange(RoomManager rooms, RoomLoader loader)
 
         if (!rooms.AssetDatabase.IsLocked())
             Debug.LogWarning("## Cannot change room because AssetDatabase is not locked!", rooms);
+        IsUnderWay = true;
         IEnumerator change = rooms.IE_ShowLoadingScreenAndWaitForRender(() => Change(room, startLocation), room);
         rooms.GetManagerRunner().StartRoutine(change);
     }
 
     private void Change(Room room, float startLocation)
     {
+        IsUnderWay = false;
+
         // The load that runs, or the return of the lock, takes the loading screen away again.
         if (loader.IsLoading || !rooms.AssetDatabase.IsLocked()) return;
         if (!TryToLeave()) return;

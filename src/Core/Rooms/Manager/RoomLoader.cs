@@ -39,7 +39,8 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
         if (contents?.Failure is not null && !room.IsMainMenu)
         {
             Abandon();
-            rooms.RetreatToMainMenu();
+            ForgetIfLastPlayed(room);
+            rooms.SaveUnloadAndGoToMainMenu();
             yield break;
         }
 
@@ -79,6 +80,12 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
     {
         if (!room.IsMainMenu) Guarded.Call(() => saves.LastLoadedRoom = room.Name, saves);
         Debug.LogFramework($"Room loaded {room}.", room, Debug.LOAD_TEXT_COLOR);
+    }
+
+    // Else the play button would lead back to it for ever.
+    private void ForgetIfLastPlayed(Room closed)
+    {
+        if (saves.LastLoadedRoom == closed.Name) saves.LastLoadedRoom = "";
     }
 
     private Routine? Register(IEnumerator steps)

@@ -38,6 +38,9 @@ public partial class RoomManager : ManagerBase
 
     public bool IsLoadingRoom => _loader.IsLoading;
 
+    /// <summary>A change was asked for and granted, and the current room is about to be left.</summary>
+    internal bool IsAboutToLeave => _change.IsUnderWay;
+
     internal bool IsLoadingScreenVisible => _loadingScreenHandler != null && _loadingScreenHandler.IsVisible;
 
     internal bool WasLoadingScreenLifted => _loadingScreenHandler != null && !_loadingScreenHandler.IsVisible;
@@ -91,7 +94,8 @@ public partial class RoomManager : ManagerBase
     /// <param name="startLocation">Where the camera starts, as a fraction of the room's width.</param>
     public void SaveUnloadAndGoToRoom(Room room, float startLocation)
     {
-        if (RoomChange.HasSpaceToSave()) _change.Request(room, startLocation);
+        // Refused with no room to stay in, the child would be left before the loading screen.
+        if (CurrentRoom == null || RoomChange.HasSpaceToSave()) _change.Request(room, startLocation);
     }
 
     /// <summary>Goes to the entrance if there is no room of that name.</summary>
@@ -116,8 +120,7 @@ public partial class RoomManager : ManagerBase
         if (CurrentRoom is not { } room) return;
         Debug.LogFramework($"Save and unload {room}.", this, Debug.SAVE_TEXT_COLOR);
         PrepareToSave(room);
-        _saveManager.IncrementSaveIndex();
-        room.SaveChanges();
+        SaveRoom(room);
         room.Unload();
         FreeMemory();
     }
@@ -203,10 +206,11 @@ public partial class RoomManager : ManagerBase
         TellEach(_beforeSave, room);
     }
 
-    /// <summary>The way out of a room that could not be loaded, open even when the disk is full.</summary>
-    internal void RetreatToMainMenu()
+    /// <summary>A window that did not hear of the save would write over it: if the others cannot be told, there is none.</summary>
+    internal void SaveRoom(Room room)
     {
-        if (FindRoom(Room.RoomTypes.MainMenu) is { } menu) _change.Request(menu, DEFAULT_LOCATION);
+        _saveManager.IncrementSaveIndex();
+        room.SaveChanges();
     }
 
     private void GoToFirst(Room.RoomTypes type)

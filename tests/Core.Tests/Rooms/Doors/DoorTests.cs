@@ -106,6 +106,21 @@ public class DoorTests : TravelTest
     }
 
     [Fact]
+    public void Refused_for_lack_of_space_the_toy_stays_and_later_saves_don_t_send_it_away()
+    {
+        Things.Popups();
+        Device.FreeMegabytes = 50;
+        HoldOnDoor(Teddy).Rest(frames: 60).Up();
+        Pass(1);
+
+        Device.FreeMegabytes = 5000;
+        PauseAndResume();
+        Assert.True(IsHere("Teddy"));
+        GoTo(World.Outside);
+        Assert.False(IsHere("Teddy"));
+    }
+
+    [Fact]
     public void A_game_closed_just_after_a_touch_leaves_a_door_that_works()
     {
         Tap(DoorAt);
@@ -137,6 +152,18 @@ public class DoorTests : TravelTest
         Play(expected: World.Outside);
         Assert.Equal((15, ""), (Camera.Main!.Transform.X, Saves.GoToRoomNameJSON));
 
+        // A last room that is closed for good is no dead end.
+        GoTo(World.Home);
+        Disk.Forbidden = Path.GetFileName(Saves.GetRoomFilePath(World.Home.Room.RoomIdentifier));
+        GoTo(World.Menu);
+        Tap(DoorAt);
+        PassUntil(() => Saves.LastLoadedRoom == "");
+        ExpectError("No access");
+        AwaitRoom(World.Menu);
+        Tap(DoorAt);
+        AwaitRoom(World.Outside);
+
+        Disk.Forbidden = null;
         GoTo(World.Home);
         Rooms.ResetAllRooms();
         Play(expected: World.Outside);

@@ -37,6 +37,19 @@ public class PauseTests : RoomTest
         Assert.Equal(3, Chair.X);
     }
 
+    [Fact]
+    public void Nothing_is_saved_if_other_windows_cannot_be_told()
+    {
+        PauseAndResume();
+        byte[] saved = File.ReadAllBytes(FileOf(World.Home));
+        Chair.X = 3;
+        Disk.Plan(DiskFault.Hiccup, afterSteps: 1);
+        Game.Pause();
+        Assert.Contains("CommonSave.json", Disk.StruckAt);
+        ExpectError("busy");
+        Assert.Equal(saved, File.ReadAllBytes(FileOf(World.Home)));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -23,6 +23,39 @@ public class ResetTests : RoomTest
         Assert.Equal(0, Chair.X);
     }
 
+    [Fact]
+    public void With_little_space_left_a_reset_still_ends_in_the_main_menu()
+    {
+        Things.Popups();
+        Device.FreeMegabytes = 50;
+        Rooms.ResetAllRooms();
+        Rooms.SaveUnloadAndGoToMainMenu();
+        AwaitRoom(World.Menu);
+        Assert.False(IsCovered);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_reset_in_any_frame_of_a_change_leaves_nothing_of_that_room(bool isFirstVisit)
+    {
+        World.Outside.Scenery = () => _ = new GameObject("Fence");
+        for (int frame = 2; frame < 16; frame++)
+        {
+            Furnish(World.Home.Things, outside: () => _ = new GameObject("Bench"));
+            if (!isFirstVisit) GoTo(World.Outside);
+            GoTo(World.Home);
+
+            SetOutFor(World.Outside);
+            Tick(frame);
+            Rooms.ResetAllRooms();
+            AllowErrors("Should not be loading scene here!");
+            GoTo(World.Menu);
+            Assert.Empty(FindAll<Transform>("Fence"));
+            Assert.Empty(FindAll<Transform>("Bench"));
+        }
+    }
+
     [Theory]
     [InlineData("1", 3)]
     [InlineData("2", 0)]

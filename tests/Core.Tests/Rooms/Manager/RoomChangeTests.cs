@@ -54,18 +54,12 @@ public class RoomChangeTests : RoomTest
     [InlineData(100, "Outside")]
     public void With_little_space_left_a_popup_says_so_instead(int freeMegabytes, string room)
     {
-        UIScreenManager popups = Hidden<UIScreenManager>();
-        (popups.BigPopupCoreApp, popups.PopupCoreApp) = (Hidden<UIBigPopupCoreApp>(), Hidden<UISmallPopupCoreApp>());
-        popups.PopupNoSpace = Hidden<UIPopupNoSpace>();
-        popups.PopupNoSpace.Exit = new GameObject("Exit").AddComponent<Button>();
-        popups.PopupNoSpace.Hide();
+        UIScreenManager popups = Things.Popups();
         Device.FreeMegabytes = freeMegabytes;
 
         SetOutFor(World.Outside);
         Pass(1);
         Assert.Equal((room, room == "Home"), (Rooms.CurrentRoom!.Name, !popups.PopupNoSpace.IsHidden));
-
-        static T Hidden<T>() where T : Component => new GameObject { IsActiveSelf = false }.AddComponent<T>();
     }
 
     [Fact]
