@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Kitchen;
 
 namespace Content;
@@ -37,9 +38,9 @@ public sealed class Kitchen : Place
     {
         room.AddKitchenWindows(SINK_WINDOW, TABLE_WINDOW, SILL);
 
-        room.AddFridge(380, 606);
-        room.AddSink(868, 602);
-        room.AddStove(1246, 602);
+        room.AddFullFridge(380, 606);
+        room.AddSinkUnits(868, 602);
+        room.AddStoveWithPancakes(1246, 602);
         room.AddWallCupboards(1544);
         room.AddUtensilWall(1894);
         room.AddWorktop(1680, 602);
@@ -47,7 +48,11 @@ public sealed class Kitchen : Place
 
         room.AddMenuBoard(2740, 446);
         room.AddCounter(2740, 606);
-        room.AddOrderRail(2740, 100);
+        room.AddOrderRail(2740, 100,
+            [OrderTicketSoup, OrderTicketPancakes],
+            [OrderTicketPancakes, OrderTicketPizza],
+            [OrderTicketPizza, OrderTicketBurger, OrderTicketSoup],
+            [OrderTicketBurger, OrderTicketPancakes]);
         room.AddCupDispenser(3002, 440);
         room.AddTreatShelf(TABLE_WINDOW, 446);
         room.AddBreakfastTable(TABLE_WINDOW, 680);

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Kitchen;
 using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
@@ -63,16 +64,6 @@ internal static class KitchenDining
         Switch open = bin.Switch().FlippedBy(bin).Shows(raised).Hides(lowered).Clatters(DoorSounds.Lid);
         rubbish.Entered.TurnsOn(open);
         rubbish.Given.After(0.5f).TurnsOff(open).After(0.4f).Sounds(Sounds.Body.Hiccup).Hops(bin, height: 16);
-    }
-
-    private static void AddBlender(this Piece counter, float x, float y)
-    {
-        Piece blender = counter.Thing("Blender", x, y).Shadow(40, 5).Layers(BlenderBack);
-        Piece fruit = blender.Thing("Fruit", 0, -78);
-        fruit.Put(Icons.Strawberry, -8, 22).High(24);
-        fruit.Put(Icons.Banana, 4, 14).High(32);
-        Piece lid = blender.Layers(BlenderFront).Put(BlenderLid);
-        blender.Pressed().Wobbles().Spins(fruit, turns: 4, seconds: 2).Hops(lid, height: 30).Sounds(Sounds.Kitchen.Blender);
     }
 
     /// <param name="level">Of the juice, in pixels.</param>

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Framework.Extensions;
 using static Content.Pictures.Kitchen;
 

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Framework.Actions;
 using static Content.Pictures.Kitchen;
 using Drop = Framework.Core.SoundManager.DefaultDropSounds;
@@ -34,7 +35,7 @@ internal static class KitchenFloor
     public static void AddWhatTheBabyFound(this Stage room, float x, float y)
     {
         room.Person(Cast.Bo, x, y).Holds(Toy.Loose(Spoon, Stuff.Wood, high: 84).Turned(180).Hangs().Says(Sounds.Play.Drum));
-        KitchenCooking.NewPot("Drum pot").On(room, x + 150, y + 6);
+        Cookware.NewPot("Drum pot").On(room, x + 150, y + 6);
         room.Toy(PotLid, Stuff.LightMetal, x + 300, y + 8).ShadowMoved(0, -4).Hangs().Says(Sounds.Play.Cymbal)
             .Tapped.Swings(degrees: 12);
     }

@@ -1,14 +1,14 @@
+using Content.Cooking;
 using static Content.Pictures.Kitchen;
 
 namespace Content;
 
-/// <summary>What there is always more of: sweets, tissues, cookies, paper cups, orders, and the shopping in its bags.</summary>
+/// <summary>What there is always more of: sweets, tissues, cookies, paper cups, and the shopping in its bags.</summary>
 internal static class KitchenSupplies
 {
     private static readonly Picture[] _sweets = [SweetRed, SweetYellow, SweetGreen];
     private static readonly Asset<SocketTag> _inSweetJar = SocketTagValues.DefineTag("SWEET_JAR");
     private static readonly Asset<SocketTag> _inTissueBox = SocketTagValues.DefineTag("TISSUE_BOX");
-    private static readonly Asset<SocketTag> _onOrderRail = SocketTagValues.DefineTag("ORDER_RAIL");
 
     private static readonly Asset<GameObject> _paperCup =
         Toy.Template("Paper cup", () => Toy.Loose(PaperCup, Stuff.Paper).AsCup());
@@ -36,30 +36,12 @@ internal static class KitchenSupplies
         dispenser.Dispenses(_paperCup).Wobbles();
     }
 
-    /// <summary>Each of its clips shows one order, and the next a while after that one was taken.</summary>
-    public static void AddOrderRail(this Stage room, float x, float y)
-    {
-        Piece rail = room.Thing("Order rail", x, y);
-        rail.Put(OrderRailBack).Answers(Sounds.Bell.Jingle);
-        rail.AddOrders(-90, OrderTicketSoup, OrderTicketPancakes);
-        rail.AddOrders(-30, OrderTicketPancakes, OrderTicketPizza);
-        rail.AddOrders(30, OrderTicketPizza, OrderTicketBurger, OrderTicketSoup);
-        rail.AddOrders(90, OrderTicketBurger, OrderTicketPancakes);
-        rail.Put(OrderRailFront);
-    }
-
     public static void AddShopping(this Stage room, float x, float y)
     {
         Holder full = NewBag("Full bag").On(room, x, y).Inside;
         full.Food(Icons.LeafyGreen, -16, high: 70);
         full.Toy(Icons.BeverageBox, Stuff.Paper, 20, high: 66).Sipped();
         NewBag("Grocery bag").On(room, x + 112, y + 12).Inside.Food(Icons.Banana, high: 58);
-    }
-
-    private static void AddOrders(this Piece rail, float x, params Picture[] tickets)
-    {
-        Holder queue = rail.Queue(x, 6, _onOrderRail);
-        foreach (Picture ticket in tickets) queue.Toy(ticket, Stuff.Paper);
     }
 
     private static Carrier NewBag(string name) =>

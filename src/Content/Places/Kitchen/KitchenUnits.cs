@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Kitchen;
 
 namespace Content;
@@ -7,21 +8,12 @@ internal static class KitchenUnits
 {
     private const float TOP = -158; // where things stand on a unit
 
-    public static void AddSink(this Stage room, float x, float y)
+    public static void AddSinkUnits(this Stage room, float x, float y)
     {
         Piece units = room.Stand("Sink units", x, y, shadow: 282).AddCarcasses((-185, UnitCupboard), (185, UnitDrawers));
-        Piece sink = units.Thing("Sink").Layers(SinkBack);
-        sink.AddSinkTap();
-        sink.AddTippingPlace(-250);
-        Holder basin = sink.Layers(SinkWater).Container(0, -152, width: 176).For(4).Sounding(Sounds.Water.Splash);
-        basin.Given.Puffs(Puff.Drops);
+        (Holder basin, Surface under) = units.AddSink();
         basin.Plate(-34, isDirty: true);
-        sink.Put(SinkFront).Answers(Sounds.Water.Bubbles);
-        Switch drawnBack =
-            sink.Door(SinkCurtainClosed, SinkCurtainOpen, sounds: DoorSounds.Curtain);
-        Surface under = sink.Shelf(-56, 56, -22);
         under.Toy(Icons.Bucket, Stuff.Plastic, 20, high: 56).Hangs();
-        drawnBack.Shows(under);
 
         units.AddCupboard(-185, left => left.Food(Icons.CannedFood, -37, high: 46),
             right => right.Food(Icons.HoneyPot, 37, high: 52).Soils());
@@ -113,16 +105,6 @@ internal static class KitchenUnits
     {
         Switch below = row.Drawer(UnitLowerDrawerClosed, UnitLowerDrawerOpenBack, UnitLowerDrawerOpenFront, lower, x: x);
         row.Drawer(UnitUpperDrawerClosed, UnitUpperDrawerOpenBack, UnitUpperDrawerOpenFront, upper, x: x).TakesTurnsWith(below);
-    }
-
-    private static void AddSinkTap(this Piece sink)
-    {
-        Piece water = sink.Thing("Water", 0, -232);
-        water.Put(WaterStream).Scaled(1, 0.72f);
-        water.Put(WaterSplash2, 0, 74);
-        Piece tap = sink.Thing("Tap", 54, -170);
-        tap.Put(Tap, -54, 170);
-        tap.Pressed().Wobbles().Sounds(Sounds.Water.Fill).Flashes(water, seconds: 1.4f);
     }
 
     private static void AddFruitBowl(this Surface top, float x)

@@ -2,10 +2,10 @@ using static Content.Pictures.Kitchen;
 using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
-namespace Content;
+namespace Content.Cooking;
 
 /// <summary>Plates and cups, and the racks, hooks, saucers and trays that take them.</summary>
-internal static class Crockery
+public static class Crockery
 {
     public static readonly Asset<KeyTag> Plates = Tags.DefineKind("Plate"), Cups = Tags.DefineKind("Cup");
 

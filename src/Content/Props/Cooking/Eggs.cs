@@ -1,0 +1,14 @@
+namespace Content.Cooking;
+
+/// <summary>An egg out of which a chick hatches at a tap.</summary>
+public static class Eggs
+{
+    public static void AddEgg(this Holder shelf, float x)
+    {
+        Toy egg = shelf.Food(Icons.Egg, x, high: 42).Says(Sounds.Break.Egg);
+        Piece shell = egg.FirstPicture, chick = egg.Look.Put(Icons.HatchingChick).High(52);
+        Switch hatched = egg.Root.Switch().Hides(shell).Shows(chick);
+        egg.Tapped.Flips(hatched);
+        hatched.TurnedOn.After(0.25f).Sounds(Sounds.Animal.Chick).Hops(egg.Look, height: 24);
+    }
+}

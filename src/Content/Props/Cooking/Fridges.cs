@@ -1,0 +1,28 @@
+using static Content.Pictures.Kitchen;
+
+namespace Content.Cooking;
+
+/// <summary>A fridge that sneezes when its freezer is opened.</summary>
+public static class Fridges
+{
+    /// <param name="freezer">Fills its upper part, with a <see cref="ColdShelf"/>; the cooler is the lower one.</param>
+    /// <returns>Its top.</returns>
+    public static Surface AddFridge(this Stage room, float x, float y, Action<Piece> freezer, Action<Piece> cooler)
+    {
+        Piece fridge = room.Stand("Fridge", x, y, shadow: 108).Layers(Fridge);
+        fridge.Thing("Freezer")
+            .Door(FridgeUpperClosed, FridgeUpperOpen, inside => freezer(inside.Glowing(0.7f)), sounds: DoorSounds.Fridge)
+            .TurnedOn.Puffs(Puff.Dust, 0, -340).After(0.4f).Sounds(Sounds.Body.Sneeze);
+
+        Switch open = fridge.Thing("Cooler").Door(FridgeLowerClosed, FridgeLowerOpen, sounds: DoorSounds.Fridge, inside: inside =>
+        {
+            inside.Light(0, -190, size: 0.6f);
+            cooler(inside.Glowing(0.7f));
+            inside.Put(FridgeCrisper);
+        });
+        open.Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);
+        return fridge.Shelf(-80, 80, -414);
+    }
+
+    public static Holder ColdShelf(this Piece inside, float y) => inside.Container(0, y, width: 166, reach: 50);
+}

@@ -1,0 +1,28 @@
+using Framework.Extensions;
+using static Content.Pictures.Kitchen;
+
+namespace Content.Cooking;
+
+/// <summary>A press sends the bread down, and after a while a slice jumps out.</summary>
+public static class Toasters
+{
+    private const float TOASTS_FOR = 2.5f, POPS_FOR = 0.25f; // seconds
+
+    private static readonly Asset<GameObject> _toast = Toy.FoodTemplate("Toast", Toast);
+
+    public static void AddToaster(this Piece worktop, float x, float y)
+    {
+        Piece toaster = worktop.Thing("Toaster", x, y).Shadow(54, 5);
+        Piece idle = toaster.Put(ToasterIdle), popping = toaster.Put(ToasterPopping).Hidden();
+        Switch toasting = toaster.Switch();
+        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).TurnsOn(toasting);
+        toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
+            .Streams(Puff.Steam, 0, -70, 1);
+
+        SimpleSpawner slices = toaster.Add<SimpleSpawner>();
+        (slices.item, slices.spawnTimeLimit, slices.onlySpawnInEmptyTransforms) = (_toast, 0, false);
+        slices.spawnTransform = worktop.Thing("Jump", x - 84, y - 170).Transform;
+        toasting.TurnedOn.After(TOASTS_FOR).TurnsOff(toasting).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
+            .Flashes(popping, POPS_FOR).After(POPS_FOR).Does(slices.SpawnItem);
+    }
+}
