@@ -40,7 +40,7 @@ internal static class LivingRoomSignposts
     private static Piece AddPost(this Piece room, string name, Picture picture, float x, float y)
     {
         Piece post = room.Thing(name, x, y).AtDepth(y).Shadow(40, 6).Layers(picture);
-        post.TouchArea(0, -225, 200, 110).Pressed().Swings(degrees: 4).Sounds(Sounds.Tap.Wood);
+        post.TouchArea(0, -225, 260, 110).Pressed().Swings(degrees: 4).Sounds(Sounds.Tap.Wood);
         post.Edge(0, -115, 110).Pressed().Wobbles(post).Sounds(Sounds.Tap.Wood);
         return post;
     }
