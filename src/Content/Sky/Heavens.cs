@@ -87,6 +87,8 @@ internal static class Heavens
         storm.lightningSprites = [.. flash.GameObject.GetComponentsBelow<SpriteRenderer>()];
         (storm.thunderSounds, storm.timeOfLightning) = ([.. Sounds.Weather.Thunder.Clips()], 0.18f);
         storm.audioControl = flash.Add<ActionAudioControl>();
-        (storm.audioControl.control.clip, storm.audioControl.control.lockController) = (storm.thunderSounds[0], true);
+        ActionModuleAudioControl thunder = storm.audioControl.control;
+        (thunder.clip, thunder.lockController) = (storm.thunderSounds[0], true);
+        thunder.is3D = false; // the sky is as wide as the place, and its middle would be out of hearing from most of it
     }
 }

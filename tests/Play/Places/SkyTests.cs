@@ -97,5 +97,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
         PassUntil(() => bolt.IsEnabled, atMost: 61);
         PassUntil(() => Sounds.Weather.Thunder.Any(thunder => Voices(thunder) > 0), atMost: 2);
         Assert.False(bolt.IsEnabled);
+        AudioSource thunder = All<AudioSource>().Find(source => Sounds.Weather.Thunder.Any(clap => clap.Value == source.Clip))!;
+        Assert.Equal(0, thunder.SpatialBlend); // it is as loud at the other end of the street
     }
 }

@@ -78,6 +78,33 @@ public class DecorationTests : EnvironmentTest
         Assert.True(Cap.IsEnabled && Cap.Size.Y > 0);
     }
 
+    [Fact]
+    public void What_the_weather_left_melts_before_the_child_who_was_away_when_it_changed()
+    {
+        Sky.ChangeWeather((int)WeatherState.snow);
+        Pass(20);
+        GoTo(World.Home);
+        Sky.StartNextWeather();
+        GoOutside();
+        Assert.True(Cap.IsEnabled);
+        Assert.InRange(Cap.Size.Y, 1, 2);
+        Pass(5);
+        Assert.False(Cap.IsEnabled);
+    }
+
+    [Fact]
+    public void Puddles_that_dried_long_ago_fill_slowly_when_it_rains_again()
+    {
+        Sky.ChangeWeather((int)WeatherState.rain);
+        Pass(20);
+        Sky.ChangeWeather((int)WeatherState.sunny);
+        Pass(5);
+        LeaveAndComeBack();
+        Sky.ChangeWeather((int)WeatherState.rain);
+        Pass(2);
+        Assert.Equal(0.1f, Puddle.Color.A, 0.02f);
+    }
+
     private static void BuildDecorations()
     {
         var root = new GameObject("Decorations");

@@ -21,17 +21,21 @@ public class WeatherRoomElementSaver : Behaviour
 
     protected override void Start()
     {
-        firstStart = true;
         _environment = ManagerRunner.Find<EnvironmentManager>();
         _roomManager = ManagerRunner.Find<RoomManager>();
         _environment?.OnWeatherChanged += Environment_OnWeatherChanged;
         _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
 
+        // Only what has gone on growing is still there: the rest would be back in full with the next rain.
         WeatherState weather = _environment?.weatherState ?? WeatherState.sunny;
-        if (weather != savedWeatherState) ResetProgressPercent();
+        if (weather != savedWeatherState || weather != WeatherState.rain) rainProgressPercent = 0;
+        if (weather != savedWeatherState || weather != WeatherState.snow) snowProgressPercent = 0;
         foreach (WeatherRoomElementBase decoration in Decorations)
             decoration.Setup(growAnimationDuration, shrinkAnimationDuration);
+
+        firstStart = true;
         Show(weather);
+        firstStart = false;
     }
 
     protected override void WhenDestroyed()
@@ -66,7 +70,6 @@ public class WeatherRoomElementSaver : Behaviour
     {
         float progress = Advance(kind, shrinkAnimationDuration, direction: firstStart ? 0 : -1);
         foreach (WeatherRoomElementBase decoration in Decorations) decoration.GrowElements(kind, progress, firstStart);
-        firstStart = false;
     }
 
     private void Shrink(Kind kind)

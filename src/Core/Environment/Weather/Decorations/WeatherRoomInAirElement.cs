@@ -21,7 +21,6 @@ public class WeatherRoomInAirElement : WeatherRoomElementBase
         foreach (WeatherElement element in Elements.Where(element => element.weatherType == kind))
         {
             SpriteRenderer sprite = Prepare(element, progress, firstStart);
-            sprite.IsEnabled = true;
             float delay = Chance.Range(element.randomDelay.X, element.randomDelay.Y);
             _tweens[element] = sprite.TweenSize(element.maxSpriteRendererSize, (1 - progress) * growTime, delay);
         }
@@ -41,6 +40,7 @@ public class WeatherRoomInAirElement : WeatherRoomElementBase
     private SpriteRenderer Prepare(WeatherElement element, float progress, bool firstStart)
     {
         _tweens.GetValueOrDefault(element)?.Kill();
+        element.spriteRenderer.IsEnabled = true; // also to melt, if the weather changed while the child was away
         if (firstStart)
             element.spriteRenderer.Size = Maths.Lerp(element.minSpriteRendererSize, element.maxSpriteRendererSize, progress);
         return element.spriteRenderer;
