@@ -21,7 +21,8 @@ public abstract class PlaceTest : PlayTest
 
     protected static IEnumerable<PlaceDefinition> Places => GameContent.Rooms.OfType<PlaceDefinition>();
 
-    protected static PlaceDefinition Here => Places.Single(place => place.Value == Rooms.CurrentRoom);
+    protected static PlaceDefinition Here => Engine.Game.Current!.Setup.Assets.OfType<PlaceDefinition>()
+        .Single(place => place.Value == Rooms.CurrentRoom);
 
     protected static Scene SaveScene => Rooms.CurrentRoom!.SaveScene;
 

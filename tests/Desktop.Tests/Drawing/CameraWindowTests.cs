@@ -44,7 +44,7 @@ public class CameraWindowTests
     private static void Targets()
     {
         AddCamera(Color.White).CullingMask = ~(1 << ASIDE);
-        Play(DrawIntoTextures());
+        Stage.Play(DrawIntoTextures());
     }
 
     private static IEnumerator DrawIntoTextures()

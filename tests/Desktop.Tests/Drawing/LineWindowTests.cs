@@ -27,7 +27,7 @@ public class LineWindowTests
         TrailRenderer trail = new GameObject("Trail").AddComponent<TrailRenderer>();
         (trail.StartColor, trail.EndColor, trail.Lifetime) = (Color.Magenta, Color.Magenta.WithAlpha(0), 1000);
         (trail.WidthMultiplier, trail.CapVertices, trail.Transform.Position) = (0.3f, 8, At(50, 450));
-        Play(Wave(trail.Transform));
+        Stage.Play(Wave(trail.Transform));
     }
 
     [WindowFact]

@@ -11,7 +11,7 @@ public class TextureSlotWindowTests
     private static void TextureSlots()
     {
         AddCamera(Color.White);
-        Play(DrawOverEachFrame());
+        Stage.Play(DrawOverEachFrame());
     }
 
     [WindowFact]

@@ -1,9 +1,13 @@
 using System.Reflection;
 using Content;
+using Play;
 
 namespace Desktop.Tests;
 
-/// <summary>Shows a test scene in the real window: <c>dotnet run --project tests/Desktop.Tests -- SCENE [OPTIONS]</c>.</summary>
+/// <summary>
+/// Shows a test scene, or a prop on its test's workbench, in the real window:
+/// <c>dotnet run --project tests/Desktop.Tests -- NAME [OPTIONS]</c>.
+/// </summary>
 public static class Gallery
 {
     private const BindingFlags STATIC = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
@@ -12,24 +16,48 @@ public static class Gallery
         .SelectMany(type => type.GetMethods(STATIC))
         .Where(method => method.IsDefined(typeof(GallerySceneAttribute)));
 
-    public static string NameOf(MethodInfo scene) => $"{scene.DeclaringType!.Name}.{scene.Name}";
+    private static IEnumerable<MethodInfo> Workbenches => typeof(PropTest).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(PropTest)))
+        .SelectMany(type => type.GetMethods(STATIC))
+        .Where(method => method.GetParameters() is [var only] && only.ParameterType == typeof(Content.Stage));
+
+    public static string NameOf(MethodInfo shown) => $"{shown.DeclaringType!.Name}.{shown.Name}";
 
     private static int Main(string[] arguments)
     {
         string? wanted = arguments.FirstOrDefault();
-        if (Scenes.Where(scene => NameOf(scene) == wanted || scene.Name == wanted).ToList() is [var found])
+        if (Scenes.Concat(Workbenches).Where(each => IsCalled(each, wanted)).ToList() is [var found])
         {
-            // Unless told otherwise, keep away from the player's own saves.
-            string saves = Path.Combine(Path.GetTempPath(), "talloway-gallery");
-            return Launcher.Run(["--saves", saves, .. arguments[1..]], () => GameContent.Setup with
-            {
-                Assemblies = [.. GameContent.Setup.Assemblies, typeof(Gallery).Assembly],
-                Scenes = [new SceneDefinition($"Gallery/{found.Name}", found.CreateDelegate<Action>())],
-            });
+            // Unless told otherwise, begin anew, and keep away from the player's own saves.
+            string saves = Path.Combine(Path.GetTempPath(), "talloway-gallery", NameOf(found));
+            if (Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
+            return Launcher.Run(["--saves", saves, .. arguments[1..]], () => GameWith(found));
         }
 
-        Console.WriteLine("Name one of these scenes:");
-        foreach (string name in Scenes.Select(NameOf).Order()) Console.WriteLine($"  {name}");
+        Console.WriteLine("Name one of these props:");
+        Print(Workbenches);
+        Console.WriteLine("Or one of these scenes:");
+        Print(Scenes);
         return wanted is null ? 0 : 2;
+    }
+
+    private static bool IsCalled(MethodInfo shown, string? name) =>
+        name is not null && (name == NameOf(shown) || name == shown.Name || name == shown.DeclaringType!.Name);
+
+    private static GameSetup GameWith(MethodInfo shown)
+    {
+        if (shown.GetParameters().Length > 0)
+            return GameContent.GoingOnTo(new Workbench(shown.CreateDelegate<Action<Content.Stage>>()).Define());
+
+        return GameContent.Setup with
+        {
+            Assemblies = [.. GameContent.Setup.Assemblies, typeof(Gallery).Assembly],
+            Scenes = [new SceneDefinition($"Gallery/{shown.Name}", shown.CreateDelegate<Action>())],
+        };
+    }
+
+    private static void Print(IEnumerable<MethodInfo> names)
+    {
+        foreach (string name in names.Select(NameOf).Order()) Console.WriteLine($"  {name}");
     }
 }

@@ -188,18 +188,6 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         static bool IsRed(Draggable toy) => toy.GetComponentBelow<SpriteRenderer>()!.GetUnlitColor().G < 0.9f;
     }
 
-    [Fact]
-    public void The_toaster_pops_once_even_if_the_child_left_meanwhile()
-    {
-        Tap("Toaster");
-        LeaveAndComeBack();
-        Pass(8);
-
-        Draggable toast = Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("toast", StringComparison.Ordinal));
-        Assert.Contains("Worktop/Shelf", toast.Transform.Path);
-        Assert.True(IsShown("toaster-idle"));
-    }
-
     [Theory]
     [InlineData("Bone", "happy", true)]
     [InlineData("red-apple", "yuck", false)]

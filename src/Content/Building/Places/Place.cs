@@ -73,7 +73,7 @@ public abstract class Place
         var room = new Stage(this);
         Furnish(room);
         foreach (Doorway doorway in Doorways) doorway.Build(room, this);
-        room.Ground.AddLostProperty(Board.Units(Doorways[0].X));
+        room.Ground.AddLostProperty(Board.Units(Doorways is [var first, ..] ? first.X : Width / 2));
         room.Ground.Lay();
         FitAll(new Fittings(room.GameObject.Scene));
         if (!IsOutdoors) return;

@@ -4,8 +4,8 @@ using static Content.Pictures.Kitchen;
 
 namespace Play;
 
-/// <summary>What toys and furniture are built to do, on a bench in an emptied room, as they come back from its file.</summary>
-public class ToyBuilderTests() : PlaceTest(LivingRoom.Definition)
+/// <summary>What toys and furniture are built to do, as they come back from a room's file.</summary>
+public class ToyBuilderTests : PropTest
 {
     private const float TOP = 400; // the bench's y
 
@@ -14,6 +14,11 @@ public class ToyBuilderTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void A_glove_shows_on_the_other_hand_of_its_wearer_and_on_nobody_else()
     {
+        Furnish(room =>
+        {
+            room.Person(Cast.Dad, 600, 700);
+            room.Person(Cast.Mila, 900, 700);
+        });
         SocketTag[] hands = [SocketTagValues.CHARACTER_GLOVE_LEFT!, SocketTagValues.CHARACTER_GLOVE_RIGHT!];
         Socket hand = All<Socket>().First(socket => socket.HasTag(hands[0]));
         Gloves glove = Authoring.Build(() => Content.Toy.Loose(Spoon, Stuff.Cloth).Tagged(hands).Root.Add<Gloves>());
@@ -41,8 +46,7 @@ public class ToyBuilderTests() : PlaceTest(LivingRoom.Definition)
     public void A_car_rolls_on_over_the_floor()
     {
         Bench((_, top) => top.Toy(Icons.Automobile, Stuff.Metal, 300, high: 50).Named("Car").Rolls());
-        SendEverybodyAway();
-        Carry(Toy("Car"), 500, 746); // in front of the mat
+        Carry(Toy("Car"), 500, 746);
         Assert.InRange(Toy("Car").Transform.X, 6.5f, 7.2f);
     }
 
@@ -149,19 +153,11 @@ public class ToyBuilderTests() : PlaceTest(LivingRoom.Definition)
 
     private void Bench(Action<Piece, Surface> furnish, bool comesFromFile = true)
     {
-        IEnumerable<Component> inTheWay =
-        [
-            .. All<Draggable>(), .. All<Socket>(),
-            .. All<PlacementCollider>().Where(it => it.GameObject.Layer == LayerTable.NON_FLOOR),
-        ];
-        foreach (Component part in inTheWay) Object.DestroyNow(part.GameObject);
-
-        Authoring.Build(SaveScene, () =>
+        Furnish(room =>
         {
-            Piece bench = Piece.Place("Test").Thing("Bench").AtDepth(Board.HEIGHT);
+            Piece bench = room.Thing("Bench").AtDepth(Board.HEIGHT);
             furnish(bench, bench.Shelf(100, 900, TOP));
         });
-        Tick(2);
         if (comesFromFile) LeaveAndComeBack();
     }
 }
