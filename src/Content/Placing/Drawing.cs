@@ -1,10 +1,55 @@
 namespace Content;
 
-/// <summary>Ways for a picture to be drawn out of its turn, or only in part.</summary>
+/// <summary>Pictures in rows, in colours, in shadow, in part, and writing.</summary>
 public static class Drawing
 {
+    private const float SHADOW_RADIUS_X = 100, SHADOW_RADIUS_Y = 12; // as its picture is drawn
+
     extension(Piece piece)
     {
+        /// <summary>Adds a thing of one picture, so many pixels high or else as it is drawn, to be touched and moved.</summary>
+        public Piece Ornament(Picture picture, float x, float y, float high = 0)
+        {
+            Piece ornament = piece.Thing(picture.Value.Name, x, y), put = ornament.Put(picture);
+            if (high > 0) put.High(high);
+            return ornament;
+        }
+
+        /// <summary>Adds writing with its middle there, so many pixels high.</summary>
+        public TextMesh Lettering(string text, float x, float y, int size)
+        {
+            TextMesh writing = piece.Thing("Lettering", x, y).Add<TextMesh>();
+            (writing.Anchor, writing.Alignment) = (TextAnchor.MiddleCenter, TextAlignment.Center);
+            (writing.Text, writing.FontSize, writing.Color) = (text, size, Palette.Plum);
+            return writing;
+        }
+
+        /// <summary>Repeats a tile edge to edge, from the left until the width is covered.</summary>
+        /// <remarks>A tile has no empty margin at its sides: painted small, that would smear into a seam.</remarks>
+        public Piece Strip(Picture tile, float y, float width)
+        {
+            if (tile.DrawnArea.X != 0) throw new ArgumentException($"'{tile.Path}' is no tile. Let its viewBox begin at x = 0.");
+
+            for (float x = 0; x < width; x += tile.Value.Rect.Width) piece.Put(tile, x, y);
+            return piece;
+        }
+
+        /// <summary>Adds the flat shadow that whatever stands has under it.</summary>
+        public Piece Shadow(float radiusX, float radiusY, float x = 0)
+        {
+            piece.Put(Pictures.Common.Shadow, x).Scaled(radiusX / SHADOW_RADIUS_X, radiusY / SHADOW_RADIUS_Y).Unmeasured();
+            return piece;
+        }
+
+        /// <summary>Colours its white pictures.</summary>
+        public Piece Tinted(Color color)
+        {
+            var renderers = new List<SpriteRenderer>();
+            piece.GameObject.GetComponentsBelow(renderers, includeInactive: true);
+            foreach (SpriteRenderer renderer in renderers) renderer.Color = color;
+            return piece;
+        }
+
         /// <summary>This picture goes behind those that were put before it.</summary>
         public Piece Hindmost()
         {

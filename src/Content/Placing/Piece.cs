@@ -6,8 +6,6 @@ namespace Content;
 /// </summary>
 public class Piece
 {
-    private const float SHADOW_RADIUS_X = 100, SHADOW_RADIUS_Y = 12; // as its picture is drawn
-
     private readonly Vector2 _zero;
     private readonly Picture? _picture;
     private readonly List<Piece> _parts = [];
@@ -28,7 +26,7 @@ public class Piece
     /// <summary>The sorting order of the next thing put on it.</summary>
     protected virtual int NextOrder => Transform.ChildCount;
 
-    private Vector2 DrawnSize =>
+    internal Vector2 DrawnSize =>
         _picture?.DrawnArea.Size ?? throw new InvalidOperationException($"{Transform.Path} is no picture. Size it with Scaled.");
 
     private IEnumerable<Vector2> Corners => (_picture is null ? [] : Board.CornersOf(_picture.DrawnArea)).Concat(_parts
@@ -69,83 +67,10 @@ public class Piece
         return put;
     }
 
-    /// <summary>Adds a thing of one picture, so many pixels high or else as it is drawn, to be touched and moved.</summary>
-    public Piece Ornament(Picture picture, float x, float y, float high = 0)
-    {
-        Piece ornament = Thing(picture.Value.Name, x, y), put = ornament.Put(picture);
-        if (high > 0) put.High(high);
-        return ornament;
-    }
-
     /// <summary>Adds pictures that share this piece's pivot, back to front.</summary>
     public Piece Layers(params ReadOnlySpan<Picture> pictures)
     {
         foreach (Picture picture in pictures) Put(picture);
-        return this;
-    }
-
-    /// <summary>Adds writing with its middle there, so many pixels high.</summary>
-    public TextMesh Lettering(string text, float x, float y, int size)
-    {
-        TextMesh writing = Thing("Lettering", x, y).Add<TextMesh>();
-        (writing.Anchor, writing.Alignment) = (TextAnchor.MiddleCenter, TextAlignment.Center);
-        (writing.Text, writing.FontSize, writing.Color) = (text, size, Palette.Plum);
-        return writing;
-    }
-
-    /// <summary>Repeats a tile edge to edge, from the left until the width is covered.</summary>
-    /// <remarks>A tile has no empty margin at its sides: painted small, that would smear into a seam.</remarks>
-    public Piece Strip(Picture tile, float y, float width)
-    {
-        if (tile.DrawnArea.X != 0) throw new ArgumentException($"'{tile.Path}' is no tile. Let its viewBox begin at x = 0.");
-
-        for (float x = 0; x < width; x += tile.Value.Rect.Width) Put(tile, x, y);
-        return this;
-    }
-
-    /// <summary>Adds the flat shadow that whatever stands has under it.</summary>
-    public Piece Shadow(float radiusX, float radiusY, float x = 0)
-    {
-        Put(Pictures.Common.Shadow, x).Scaled(radiusX / SHADOW_RADIUS_X, radiusY / SHADOW_RADIUS_Y).Unmeasured();
-        return this;
-    }
-
-    /// <summary>Scales this picture so that what it draws is that many pixels high.</summary>
-    public Piece High(float pixels) => Scaled(Board.Units(pixels) / DrawnSize.Y);
-
-    /// <summary>Scales this picture so that what it draws is that many pixels wide.</summary>
-    public Piece Wide(float pixels) => Scaled(Board.Units(pixels) / DrawnSize.X);
-
-    public Piece Scaled(float factor) => Scaled(factor, factor);
-
-    public Piece Scaled(float x, float y)
-    {
-        Transform.LocalScale *= new Vector3(x, y, 1);
-        return this;
-    }
-
-    public Piece Mirrored() => Scaled(-1, 1);
-
-    /// <summary>Turns it about its pivot, clockwise as in a drawing program.</summary>
-    public Piece Turned(float degrees)
-    {
-        Transform.LocalAngle = -degrees;
-        return this;
-    }
-
-    /// <param name="point">In units from its parent.</param>
-    public Piece MovedTo(Vector2 point)
-    {
-        Transform.LocalXY = point;
-        return this;
-    }
-
-    /// <summary>Colours its white pictures.</summary>
-    public Piece Tinted(Color color)
-    {
-        var renderers = new List<SpriteRenderer>();
-        GameObject.GetComponentsBelow(renderers, includeInactive: true);
-        foreach (SpriteRenderer renderer in renderers) renderer.Color = color;
         return this;
     }
 
@@ -174,14 +99,6 @@ public class Piece
     public Piece Unmeasured()
     {
         GameObject.Layer = LayerTable.IGNORE_BOUNDS;
-        return this;
-    }
-
-    /// <summary>Draws a thing of a place among toys and people as if it stood at that y: lower is nearer.</summary>
-    public Piece AtDepth(float y)
-    {
-        SortingGroup group = GameObject.GetRequiredComponent<SortingGroup>();
-        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, Board.OrderAt(y));
         return this;
     }
 

@@ -104,10 +104,25 @@ public static class Opening
         }
     }
 
-    /// <summary>Either shuts when the other opens: an open drawer would hide what lies in the one below it.</summary>
-    public static void TakesTurnsWith(this Switch drawer, Switch other)
+    extension(Switch state)
     {
-        drawer.TurnedOn.Does(other.OnlyChanges().Revert);
-        other.TurnedOn.Does(drawer.OnlyChanges().Revert);
+        /// <summary>One part takes the other's place, with a sound and a wobble.</summary>
+        public Switch Opens(Piece shut, Piece open, DoorSounds sounds) =>
+            state.Hides(shut).Shows(open).Clatters(sounds, shut, open); // in this order: what was never shown cannot wobble
+
+        /// <summary>Each change sounds, and wobbles the part for that state, or else the owner.</summary>
+        public Switch Clatters(DoorSounds sounds, Piece? shut = null, Piece? open = null)
+        {
+            state.TurnedOn.Sounds(sounds.Open).Wobbles(open);
+            state.TurnedOff.Sounds(sounds.Close).Wobbles(shut);
+            return state;
+        }
+
+        /// <summary>Either shuts when the other opens: an open drawer would hide what lies in the one below it.</summary>
+        public void TakesTurnsWith(Switch other)
+        {
+            state.TurnedOn.Does(other.OnlyChanges().Revert);
+            other.TurnedOn.Does(state.OnlyChanges().Revert);
+        }
     }
 }

@@ -19,7 +19,7 @@ public sealed class Backdrop : Piece
     /// <summary>Repeats tiles along the ground line from end to end, back to front.</summary>
     public Backdrop Along(params ReadOnlySpan<Picture> tiles)
     {
-        foreach (Picture tile in tiles) Strip(tile, Location.GroundLine, Location.Width);
+        foreach (Picture tile in tiles) this.Strip(tile, Location.GroundLine, Location.Width);
         return this;
     }
 
@@ -28,7 +28,7 @@ public sealed class Backdrop : Piece
     {
         this.AddHeavens(sunX, sunY);
         Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
-        Strip(Pictures.Sky.Town, Location.GroundLine - town, Location.Width);
+        this.Strip(Pictures.Sky.Town, Location.GroundLine - town, Location.Width);
         return Along(Pictures.Sky.HillsNear).SnowAllAlong(Pictures.Sky.HillsNearSnow);
     }
 

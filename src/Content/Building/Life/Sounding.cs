@@ -1,0 +1,50 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Content;
+
+/// <summary>What is heard at a moment, or while something is on.</summary>
+public static class Sounding
+{
+    extension(Moment moment)
+    {
+        public Moment Sounds(SoundAsset sound, float volume = 1)
+        {
+            (DataHolderAudio speaker, AudioClip clip) = (moment.Owner.Own<DataHolderAudio>(), sound.Value);
+            moment.Event.WireCall(() => speaker.PlayAudio(clip, volume, true, false));
+            return moment;
+        }
+
+        /// <summary>Plays the next of these each time, round and round: the keys of a tune, the phrases of a robot.</summary>
+        public Moment SoundsInTurn(params SoundAsset[] sounds)
+        {
+            DataHolderAudio speaker = moment.Owner.Thing("Sounds").Add<DataHolderAudio>();
+            (speaker.values, speaker.currentIndex) = ([.. sounds.Clips()], -1);
+            moment.Event.WireCall(() => speaker.PlayNext(1, true, false));
+            return moment;
+        }
+
+        /// <summary>Plays the next tune each time, and stops the one before.</summary>
+        /// <param name="playsOn">Left alone, it goes on to the last.</param>
+        public Moment Plays(SoundAsset[] tunes, bool playsOn = false)
+        {
+            ActionAudioControls jukebox = moment.Owner.Add<ActionAudioControls>();
+            (jukebox.actionAudioControl.lockController, jukebox.autoPlayNext) = (true, playsOn);
+            jukebox.audioClipModules =
+                [.. tunes.Select(tune => new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 })];
+            return moment.Does(jukebox.Execute);
+        }
+    }
+
+    extension(Switch state)
+    {
+        /// <summary>A hum or a tune, over and over.</summary>
+        public Switch Loops(SoundAsset sound, float volume = 1)
+        {
+            ActionAudioControl player = state.Owner.Add<ActionAudioControl>();
+            (player.control.clip, player.control.volume, player.control.loop, player.control.lockController) =
+                (sound, volume, true, true);
+            return state.Runs(player);
+        }
+    }
+}
