@@ -125,10 +125,24 @@ public class Room : DataAsset
         SaveScene = default;
     }
 
+    /// <summary>Saves the room and sends home what was used up here.</summary>
     public void SaveChanges()
     {
-        if (IsLoaded) RoomSaver.Save(SaveScene);
-        RestoreQueuedObjects();
+        if (!IsLoaded) return;
+        try
+        {
+            // In one commit: a stop between two would leave those things here, hidden for good.
+            SaveTransaction.Run(() =>
+            {
+                RoomSaver.Save(SaveScene);
+                RestoreQueuedObjects();
+            });
+        }
+        catch (Exception error) when (error.IsDiskTrouble() && ItemsToRestore.Count > 0)
+        {
+            Debug.LogError($"What was used up in {this} has to wait here, for it cannot be sent home. {error.Message}", this);
+            RoomSaver.Save(SaveScene);
+        }
     }
 
     public void RestoreQueuedObjects()
@@ -136,7 +150,6 @@ public class Room : DataAsset
         if (ItemsToRestore.Count == 0) return;
         Debug.LogFramework($"## Restore to initial room #:{ItemsToRestore.Count}");
         RoomSaver.RestoreToInitialRoom(ItemsToRestore);
-        ItemsToRestore.Clear();
     }
 
     public void EmptyShareablesDictionary() => RoomSaver.EmptyShareablesDictionary();

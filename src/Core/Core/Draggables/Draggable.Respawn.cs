@@ -42,7 +42,9 @@ public sealed partial class Draggable
     /// <summary>Takes up a respawn that is pending, as after a load; with force it comes back now, pending or not.</summary>
     public void TryToRespawn(bool force = false)
     {
-        if (isRespawning || force) StartRespawn(force);
+        if (roomManager == null) InitializeRoomManager(); // loaded inactive, it has not been created yet
+        if (force) StartRespawn(force: true);
+        else if (isRespawning && originalParent is not null) PlanReturn(originalParent);
     }
 
     public void RespawnHandler_OnRespawnInCurrentParent()
@@ -133,6 +135,7 @@ public sealed partial class Draggable
         else
         {
             Debug.Log($"{Name} was destroyed. Adding it to destroy list to be sent to its original room for respawn.");
+            isRespawning = true; // if the save cannot send it home, the next visit here tries again
             if (home.HasIdentifier) SendHomeFrom(GetCurrentRoom);
             else Debug.LogWarning($"{GetType().Name} can't respawn because it has no original parent: {GameObject}", GameObject);
         }

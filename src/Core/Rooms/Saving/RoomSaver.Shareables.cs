@@ -84,6 +84,7 @@ public sealed partial class RoomSaver
     /// <summary>Destroys an object that lives on in the files of this room or another.</summary>
     public void LeaveToFiles(GameObject leaving)
     {
+        if (leaving == null) return;
         foreach (LoadedShareableData data in LoadedShareableObjects.AsSpan()) data.Forget(leaving);
         Object.DestroyNow(leaving);
     }

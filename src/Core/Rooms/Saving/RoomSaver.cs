@@ -31,6 +31,7 @@ public sealed partial class RoomSaver
     private RuntimeAssetDatabase Database => _roomManager.AssetDatabase;
 
     /// <summary>The file of initial identifiers that holds this one, which names the room that first had the object.</summary>
+    /// <exception cref="IOException">None does, but some cannot be read.</exception>
     public static string? GetInitialIdentifiersFileFromIdentifier(string directoryToSearch, int identifierToFind) =>
         InitialIdentifiers.FindFile(directoryToSearch, identifierToFind);
 
@@ -50,18 +51,13 @@ public sealed partial class RoomSaver
 
         string unlinkedBefore = LoadedUnlinked;
         LoadedShareableData[] shareablesBefore = [.. LoadedShareableObjects.AsSpan().ToArray().Select(data => data.Copy())];
-        try
-        {
-            SaveTransaction.Run(() => _roomSaveHandler.Save(saveScene));
-        }
-        catch
+        SaveTransaction.Run(() => _roomSaveHandler.Save(saveScene), whenFailed: () =>
         {
             // The old files still hold what this save took over from them, so the next one must take it over again.
             LoadedUnlinked = unlinkedBefore;
             LoadedShareableObjects.Clear();
             LoadedShareableObjects.AddArray(shareablesBefore);
-            throw;
-        }
+        });
     }
 
     /// <inheritdoc cref="RoomLoadHandler.LoadSaveHierarchyFromSave"/>
@@ -118,38 +114,40 @@ public sealed partial class RoomSaver
             DeleteIdentifiersFromAllShareables(identifiers);
             var tree = new SerializationTree(new SerializationWriter(MOVE_BUFFER_SIZE), Database);
             AppendGameObjectToRoomFile(objectToMove, tree, roomPath);
-        });
-        LeaveToFiles(objectToMove);
+        }, whenDone: () => LeaveToFiles(objectToMove));
     }
 
     /// <summary>Moves an object to the room that first had it; one that no room had is destroyed.</summary>
+    /// <exception cref="IOException">Files that may name its room cannot be read now.</exception>
     public void RestoreToInitialRoom(GameObject? objectToRestore, int unlinkedId)
     {
         if (objectToRestore == null || objectToRestore.HideFlags == Object.NEVER_SAVE) return;
-        if (GetInitialIdentifiersFileFromIdentifier(_saveManager.GetRoomsPath(), unlinkedId) is not { } initialFile)
-        {
-            Object.DestroyNow(objectToRestore);
-            return;
-        }
-
-        string roomPath = Path.ChangeExtension(initialFile, SaveManager.RoomExtension);
-        Debug.LogFramework($"Restoring to original room: {objectToRestore} room: {roomPath}");
-
-        // Its home is this very room if its holder has left it. The room plays on after a pause, and its next save
-        // would write over what was added to its file.
-        bool isThisRoom = Path.GetFileName(roomPath) == Path.GetFileName(_saveManager.GetRoomFilePath(_roomIdentifier));
-        InternalMoveGameObjectToRoom(objectToRestore, isThisRoom ? RoomFile.AppendedPathOf(roomPath) : roomPath);
+        if (FindHomeFile(unlinkedId) is { } homeFile) InternalMoveGameObjectToRoom(objectToRestore, homeFile);
+        else Object.DestroyNow(objectToRestore);
     }
 
-    /// <summary>Sends each object home by its identifier, and leaves none of them here.</summary>
+    /// <summary>Sends each object home by its identifier, all in one commit, and leaves none of them here.</summary>
+    /// <remarks>Only those whose home cannot be read now stay, also on the list.</remarks>
     public void RestoreToInitialRoom(Dictionary<int, GameObject> objectsToRestore)
     {
-        // A copy: an object's destruction may change the list that it is on.
-        foreach ((int identifier, GameObject objectToRestore) in objectsToRestore.ToArray())
-        {
-            RestoreToInitialRoom(objectToRestore, identifier);
-            Object.DestroyNow(objectToRestore);
-        }
+        var restored = new List<int>();
+        SaveTransaction.Run(
+            () =>
+            {
+                foreach ((int identifier, GameObject objectToRestore) in objectsToRestore)
+                {
+                    if (!TryToFindHomeFile(objectToRestore, identifier, out string? homeFile)) continue;
+                    if (homeFile is not null) InternalMoveGameObjectToRoom(objectToRestore, homeFile);
+                    restored.Add(identifier);
+                }
+            },
+            whenDone: () =>
+            {
+                foreach (int identifier in restored)
+                {
+                    if (objectsToRestore.Remove(identifier, out GameObject? leaving)) LeaveToFiles(leaving);
+                }
+            });
     }
 
     /// <summary>Strikes the identifiers out of every room file and every file of appended objects.</summary>
@@ -160,6 +158,37 @@ public sealed partial class RoomSaver
         foreach (string file in files) DeleteIdentifiersFromRoomFile(file, identifiers);
     }
 
+    private string? FindHomeFile(int identifier)
+    {
+        if (GetInitialIdentifiersFileFromIdentifier(_saveManager.GetRoomsPath(), identifier) is not { } initialFile) return null;
+        string roomPath = Path.ChangeExtension(initialFile, SaveManager.RoomExtension);
+
+        // Its home is this very room if its holder has left it. The room plays on after a pause, and its next save
+        // would write over what was added to its file.
+        bool isThisRoom = Path.GetFileName(roomPath) == Path.GetFileName(_saveManager.GetRoomFilePath(_roomIdentifier));
+        return isThisRoom ? RoomFile.AppendedPathOf(roomPath) : roomPath;
+    }
+
+    /// <summary>False if that cannot be told now. What is never saved has no home.</summary>
+    private bool TryToFindHomeFile(GameObject traveller, int identifier, out string? homeFile)
+    {
+        homeFile = null;
+        if (traveller == null || traveller.HideFlags == Object.NEVER_SAVE) return true;
+        try
+        {
+            homeFile = FindHomeFile(identifier);
+            return true;
+        }
+        catch (Exception error) when (error.IsDiskTrouble())
+        {
+            LogStay(traveller, error);
+            return false;
+        }
+    }
+
+    private static void LogStay(GameObject traveller, Exception error) =>
+        Debug.LogError($"{traveller} cannot be sent home, and stays in this room. {error.Message}", traveller);
+
     private void SendHome(GameObject visitor, int identifier)
     {
         try
@@ -169,7 +198,7 @@ public sealed partial class RoomSaver
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
-            Debug.LogError($"{visitor} cannot be sent home, and stays in this room. {error.Message}", visitor);
+            LogStay(visitor, error);
         }
     }
 }

@@ -57,6 +57,29 @@ public class ArrivalTests : TravelTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_toy_whose_home_cannot_be_told_for_a_while_waits_where_it_is(bool isUsedUp)
+    {
+        if (!isUsedUp) FurnishWith(outside: () => Object.DestroyNow(Find<RoomSpawnPoint>()));
+        string homesFile = Path.GetFileName(Saves.GetInitialIdentifiersFilePath(World.Home.Room.RoomIdentifier));
+        Disk.Forbidden = isUsedUp ? null : homesFile;
+        Carry(Teddy, World.Outside);
+        Disk.Forbidden = homesFile;
+        if (isUsedUp) Teddy.DestroyMe();
+        GoTo(World.Menu);
+        ExpectError("cannot be sent home");
+        AllowErrors("");
+
+        Disk.Forbidden = null;
+        GoTo(World.Outside);
+        Assert.Equal(!isUsedUp, Teddy.GameObject.IsActiveSelf);
+        GoTo(World.Home);
+        Pass(1);
+        Assert.Equal(isUsedUp, IsHere("Teddy"));
+    }
+
+    [Theory]
     [InlineData(RoomItemReceiver.ReceiveBehaviour.SetPosition, "Floor")]
     [InlineData(RoomItemReceiver.ReceiveBehaviour.AddToSocket, "Basket")]
     public void What_goes_into_the_chute_comes_out_in_the_other_room(RoomItemReceiver.ReceiveBehaviour behaviour, string landsIn)

@@ -32,6 +32,35 @@ public class FailingDiskTests : TravelTest
         });
     }
 
+    [Theory]
+    [InlineData(DiskFault.Hiccup)]
+    [InlineData(DiskFault.PowerCut)]
+    public void A_toy_that_was_used_up_away_from_home_can_be_had_again(DiskFault fault)
+    {
+        FailAtEveryStep(fault, UseUpAVisitor, check: (_, when) =>
+        {
+            GoTo(World.Outside);
+            int toys = CountTeddiesInPlay();
+            GoTo(World.Home);
+            Pass(1);
+            toys += CountTeddiesInPlay();
+            Assert.True(toys == 1, $"There are {toys} {when}.");
+        });
+
+        Action UseUpAVisitor()
+        {
+            FurnishWith();
+            Carry(Teddy, World.Outside);
+            return () =>
+            {
+                Teddy.DestroyMe();
+                Game.Pause();
+            };
+        }
+
+        static int CountTeddiesInPlay() => FindAll<Draggable>("Teddy").Count(toy => toy.GameObject.IsActiveSelf);
+    }
+
     private static GameObject Thing(string name) => Find<Transform>(name).GameObject;
 
     private static Census CountWorld() =>

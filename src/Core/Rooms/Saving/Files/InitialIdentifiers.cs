@@ -17,24 +17,34 @@ internal static class InitialIdentifiers
         return identifiers;
     }
 
-    public static string? FindFile(string folder, int identifier) =>
-        Array.Find(SaveFiles.List(folder, SaveManager.InitialIdentifiersExtension), file => Holds(file, identifier));
+    /// <summary>The file that holds this identifier, if there is one.</summary>
+    /// <exception cref="IOException">None does, but some cannot be read.</exception>
+    public static string? FindFile(string folder, int identifier)
+    {
+        bool isCertain = true;
+        foreach (string file in SaveFiles.List(folder, SaveManager.InitialIdentifiersExtension))
+        {
+            try
+            {
+                if (Holds(file, identifier)) return file;
+            }
+            catch (Exception error) when (error.IsDiskTrouble())
+            {
+                Debug.LogError("Could not open InitialIdentifiers file " + file);
+                isCertain = false;
+            }
+        }
+        return isCertain ? null : throw new IOException($"Nobody can tell now which room {identifier} comes from.");
+    }
 
     private static ReadOnlySpan<int> IdentifiersIn(ReadOnlySpan<byte> content) => MemoryMarshal.Cast<byte, int>(content);
 
     private static bool Holds(string file, int identifier)
     {
-        try
-        {
-            byte[] content = SaveFiles.Current.ReadAllBytes(file);
-            if (content.Length <= sizeof(int)) return false;
-            if (content.Length % sizeof(int) == 0) return IdentifiersIn(content).Contains(identifier);
-            Debug.LogError("InitialIdentifiers file don t have a length multiple of 4!");
-        }
-        catch (Exception error) when (error.IsDiskTrouble())
-        {
-            Debug.LogError("Could not open InitialIdentifiers file " + file);
-        }
+        byte[] content = SaveFiles.Current.ReadAllBytes(file);
+        if (content.Length <= sizeof(int)) return false;
+        if (content.Length % sizeof(int) == 0) return IdentifiersIn(content).Contains(identifier);
+        Debug.LogError("InitialIdentifiers file don t have a length multiple of 4!");
         return false;
     }
 }

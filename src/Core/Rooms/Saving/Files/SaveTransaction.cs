@@ -3,16 +3,39 @@ namespace Framework.Core;
 /// <summary>Makes all file changes of one piece of work count together, or not at all.</summary>
 internal static class SaveTransaction
 {
+    private static readonly List<Action> _whenDone = [], _whenFailed = [];
+
     /// <summary>Returns if the changes count and throws if they don't. Within another transaction it joins that one.</summary>
-    public static void Run(Action work)
+    /// <param name="whenDone">What may happen only once the changes count, such as destroying what was moved.</param>
+    /// <param name="whenFailed">Takes back what the work has changed in memory.</param>
+    public static void Run(Action work, Action? whenDone = null, Action? whenFailed = null)
     {
-        IFileInterface files = AppFileInterface.FileInterface;
-        if (files is FileInterfaceSandbox)
+        if (whenDone is not null) _whenDone.Add(whenDone);
+        if (whenFailed is not null) _whenFailed.Add(whenFailed);
+        if (AppFileInterface.FileInterface is FileInterfaceSandbox)
         {
             work();
             return;
         }
 
+        List<Action> next = _whenFailed;
+        try
+        {
+            Commit(work);
+            next = _whenDone;
+        }
+        finally
+        {
+            Action[] due = [.. next];
+            _whenDone.Clear();
+            _whenFailed.Clear();
+            foreach (Action action in due) action();
+        }
+    }
+
+    private static void Commit(Action work)
+    {
+        IFileInterface files = AppFileInterface.FileInterface;
         using var sandbox = new FileInterfaceSandbox(files);
         sandbox.CreateDirectories();
         AppFileInterface.FileInterface = sandbox;
