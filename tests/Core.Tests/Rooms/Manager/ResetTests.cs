@@ -24,6 +24,25 @@ public class ResetTests : RoomTest
     }
 
     [Fact]
+    public void Whatever_step_of_a_reset_fails_no_old_room_stays_behind()
+    {
+        bool hasFailed = true;
+        for (int step = 0; hasFailed; step++)
+        {
+            GoTo(World.Outside);
+            GoTo(World.Home);
+            Disk.Plan(DiskFault.Hiccup, step);
+            Saves.DeleteSaveFiles();
+            hasFailed = Disk.StruckAt is not null;
+            Disk.Repair();
+
+            Assert.False(World.Home.Room.RoomSaver.IsRoomSaved(), $"Home is still there after step {step}.");
+            Assert.False(World.Outside.Room.RoomSaver.IsRoomSaved(), $"Outside is still there after step {step}.");
+        }
+        AllowErrors(TestDisk.TROUBLE);
+    }
+
+    [Fact]
     public void With_little_space_left_a_reset_still_ends_in_the_main_menu()
     {
         Things.Popups();

@@ -98,9 +98,7 @@ public partial class SaveManager : ManagerBase
         if (SaveFiles.Current.DirectoryExists(folder))
         {
             Debug.Log($"{GetType().Name} Delete Save files from {folder}");
-            string[] wiped = [.. Enumerable.Reverse(ListForDeletion(folder)).Where(IsWiped)];
-            foreach (string file in wiped) DeleteOrWarn(file);
-            (SaveFiles.Current as ILocalFileInterface)?.FlushDirectoriesOf(wiped);
+            DeleteTogether([.. Enumerable.Reverse(ListForDeletion(folder)).Where(IsWiped)]);
         }
         else
         {
@@ -137,6 +135,21 @@ public partial class SaveManager : ManagerBase
 
     private static bool IsWiped(string file) =>
         !IgnoredExtensions.Any(ending => file.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
+
+    // A room that stayed behind would share its identifiers with the new world, and things would vanish from both.
+    private static void DeleteTogether(string[] files)
+    {
+        try
+        {
+            SaveTransaction.Run(() => Array.ForEach(files, SaveFiles.Current.DeleteFile));
+        }
+        catch (Exception error) when (error.IsDiskTrouble())
+        {
+            // A full disk has no room for the list that such a commit needs.
+            Array.ForEach(files, DeleteOrWarn);
+            (SaveFiles.Current as ILocalFileInterface)?.FlushDirectoriesOf(files);
+        }
+    }
 
     private static void DeleteOrWarn(string file)
     {
