@@ -11,6 +11,7 @@ public abstract class DataAsset : Object
     /// <inheritdoc cref="Create{T}"/>
     public static DataAsset Create(Type type)
     {
+        if (!type.IsAssignableTo(typeof(DataAsset))) throw new ArgumentException($"{type.FullName} is no asset that can be made.");
         var made = (DataAsset)Activator.CreateInstance(type, nonPublic: true)!;
         if (Authoring.Current?.Asset is null) made.RaiseCreated(); // a stored one is told once it is filled
         return made;

@@ -4,8 +4,9 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Everything that data may name: the types of the engine and of the game, and the members that those declare. Names
-/// come out of files that other programs can write, so nothing of the runtime or of any other library is ever found.
+/// Everything that data may name: the types of the engine and of the game, and the members of those that are
+/// <see cref="IsOpen">open</see>. Names come out of files that other programs can write, so nothing of the runtime or of any
+/// other library is ever found.
 /// </summary>
 public static class Registry
 {
@@ -13,10 +14,23 @@ public static class Registry
 
     private static readonly ConcurrentDictionary<(Type, string), MethodInfo[]> _overloads = [];
     private static readonly ConcurrentDictionary<(Type, string), MemberInfo?> _readable = [];
+    private static readonly ConcurrentDictionary<Type, bool> _open = [];
     private static HashSet<Assembly> _assemblies = [typeof(Registry).Assembly];
     private static Dictionary<string, Type>? _types;
 
     public static bool Contains(Type type) => _assemblies.Contains(type.Assembly);
+
+    /// <summary>
+    /// Whether data may call things of that type: plain values and engine objects, save those that are marked with
+    /// <see cref="ClosedToDataAttribute"/>. Files, savers, the platform and reflection are neither.
+    /// </summary>
+    public static bool IsOpen(Type type) => _open.GetOrAdd(type, static type =>
+        type.IsAssignableTo(typeof(Object)) ? !type.IsDefined(typeof(ClosedToDataAttribute), inherit: true)
+        : type.IsArray ? IsOpen(type.GetElementType()!)
+        : type.IsValueType || type == typeof(string));
+
+    /// <summary>Whether a wired call may be made on a value, or given it. A type counts as a thing of that type.</summary>
+    public static bool Accepts(object? value) => value is null || IsOpen(value as Type ?? value.GetType());
 
     /// <summary>The type with that full name, whatever its case; none if it is not ours.</summary>
     public static Type? FindType(string fullName) =>
@@ -71,7 +85,7 @@ public static class Registry
         for (Type? level = type; level is not null; level = level.BaseType)
         {
             MethodInfo? found = level.GetMethods(PUBLIC | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .Where(method => method.Name == name && IsOurs(method) && !method.ContainsGenericParameters)
+                .Where(method => method.Name == name && Contains(level) && !method.ContainsGenericParameters)
                 .Where(method => method.GetParameters().All(parameter => parameter.IsOptional))
                 .MinBy(method => method.GetParameters().Length);
             if (found is not null) return found;
@@ -88,7 +102,7 @@ public static class Registry
         _readable.Clear();
     }
 
-    private static bool IsOurs(MemberInfo member) => Contains(member.DeclaringType!);
+    private static bool IsOurs(MemberInfo member) => Contains(member.DeclaringType!) && IsOpen(member.ReflectedType!);
 
     private static bool IsPlainlyReadable(PropertyInfo property) =>
         property.GetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0;

@@ -48,8 +48,7 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
 
     public void DeleteFile(string path)
     {
-        this.CheckPath(Checked(path));
-        _originalToSandboxFile.GetValueOrDefault(path)?.Delete();
+        _originalToSandboxFile.GetValueOrDefault(Checked(path))?.Delete();
         _originalToSandboxFile[path] = null;
     }
 
@@ -122,18 +121,14 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
     /// <summary>Ends a save, finished or not: no worker is left writing into the folder that the next one uses.</summary>
     public void Dispose() => AwaitWorkers();
 
-    private static string Checked(string path) => path switch
+    private string Checked(string path)
     {
-        null => throw new IOException("path is null"),
-        "" => throw new IOException("path is empty"),
-        _ => path,
-    };
-
-    private bool IsOriginalDirectory(string path)
-    {
-        this.CheckPath(Checked(path));
-        return _originalFileInterface.DirectoryExists(path);
+        if (string.IsNullOrEmpty(path)) throw new IOException(path is null ? "path is null" : "path is empty");
+        this.CheckPath(path);
+        return path;
     }
+
+    private bool IsOriginalDirectory(string path) => _originalFileInterface.DirectoryExists(Checked(path));
 
     private bool IsDeleted(string path) => _originalToSandboxFile.TryGetValue(path, out SandboxFile? file) && file is null;
 

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>Where the game keeps files between runs. Paths are full, begin with the root and are joined by "/".</summary>
+/// <summary>Where the game keeps files between runs. Paths are full and joined by "/"; one that leaves the root is refused.</summary>
 public interface IFileInterface
 {
     string RootPath { get; }

@@ -25,7 +25,7 @@ public class RegistryTests : GameTest
         Assert.Equal(typeof(Transform), Registry.FindType("engine.transform"));
     }
 
-    public class Target
+    public class Target : DataAsset
     {
         public string Take(object value) => "object";
 

@@ -8,17 +8,27 @@ public class FileInterfaceTests : LibraryTest
     [InlineData("/../outside")]
     [InlineData("/Rooms/..\\..\\outside")]
     [InlineData("-beside/outside")]
+    [InlineData("/link/outside")]
     public void A_path_that_leaves_the_root_is_refused(string tail)
     {
+        File.CreateSymbolicLink(Root + "/link", Device.Folders.TemporaryCache);
         Action[] attempts =
         [
+            () => Files.CreateFile(Root + tail),
+            () => Files.DeleteFile(Root + tail),
             () => Files.WriteAllText(Root + tail, "x"),
             () => Files.ReadAllBytes(Root + tail),
             () => Files.ReplaceAllBytes(Root + tail, [1]),
-            () => new FileInterfaceSandbox(Files).CreateFile(Root + tail),
+            () =>
+            {
+                using var sandbox = new FileInterfaceSandbox(Files);
+                sandbox.WriteAllText(Root + tail, "x");
+                sandbox.Finish();
+            },
         ];
         Assert.All(attempts, attempt => Assert.Equal("Using bad path", Assert.Throws<IOException>(attempt).Message));
         Assert.False(File.Exists(Root + tail));
+        Assert.Empty(Files.GetDirectories(Root));
     }
 
     [Fact]

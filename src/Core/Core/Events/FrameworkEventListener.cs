@@ -88,6 +88,7 @@ public partial class FrameworkEventListener
         if (GetMethod() is not { } method) return Complain($"{GetTargetObjectType()?.Name} has no such method");
         object?[] values = GetInvokeValues(arguments);
         object? callee = Supplier is { } supplier ? supplier.GetObject() : targetObject;
+        if (!Registry.Accepts(callee) || !Array.TrueForAll(values, Registry.Accepts)) return Complain("that is closed to data");
         object? result = Object.IsAlive(callee) ? Registry.Call(method, callee, values) : null;
         Array.Clear(values); // or it would keep the event's subject from the collector
         return result;

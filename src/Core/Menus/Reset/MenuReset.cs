@@ -1,6 +1,7 @@
 namespace Framework.UI;
 
 /// <summary>The button that makes the whole world new, if a finger stays on it until its ring is full.</summary>
+[ClosedToData]
 public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
 {
     public float holdLength; // seconds

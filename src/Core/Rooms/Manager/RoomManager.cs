@@ -3,7 +3,7 @@ namespace Framework.Core.Managers;
 public delegate void RoomLoadDelegate(Room room);
 
 /// <summary>Owns the rooms and shows the one that the child is in: it saves, changes and resets them, and tells of it.</summary>
-[Manager(isUnique: false)]
+[Manager(isUnique: false), ClosedToData]
 public partial class RoomManager : ManagerBase
 {
     /// <summary>As a start location: wherever the room itself wants the camera.</summary>

@@ -33,6 +33,9 @@ public interface IFileSystem
 
     bool FileExists(string path);
 
+    /// <summary>Whether what lies there only points to another file or directory.</summary>
+    bool IsLink(string path);
+
     void CreateDirectory(string path);
 
     /// <summary>Deletes a directory with all that lies below it.</summary>

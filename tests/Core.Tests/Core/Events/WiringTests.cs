@@ -1,4 +1,5 @@
 using System.Reflection;
+using Framework.Extensions;
 
 namespace Core.Tests;
 
@@ -57,6 +58,25 @@ public class WiringTests : FrameworkTest
         Assert.Equal(["ding", "ding"], _bell.Heard);
         Assert.Empty(gone.Heard);
         Assert.Equal(2, Logged.Count(line => line.Message.Contains("is skipped")));
+    }
+
+    [Fact]
+    public void No_wiring_reaches_what_could_lose_the_world_directly_by_a_getter_or_as_an_argument()
+    {
+        DynamicGetObject saver = _bell.GameObject.AddComponent<DynamicGetObject>();
+        saver.objectProvider = new FrameworkEventListener(World.Home.Room, "get_RoomSaver", "", (object[]?)null);
+
+        FrameworkEventListener[] attempts =
+        [
+            new(saver, "set_LoadedUnlinked", "", ["/home/letter"]),
+            new(Saves, nameof(Saves.GetRootPath), "", (object[]?)null),
+            new(Runner, nameof(Runner.GetManager), "", [typeof(SaveManager)]),
+            new(_bell, nameof(Doorbell.Greet), "", [Saves, false]),
+        ];
+
+        Assert.All(attempts, attempt => Assert.Null(attempt.Invoke()));
+        Assert.Empty(Saver.LoadedUnlinked);
+        Assert.Empty(_bell.Heard);
     }
 
     [Fact]

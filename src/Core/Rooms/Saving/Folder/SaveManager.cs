@@ -1,7 +1,7 @@
 namespace Framework.Core.Managers;
 
 /// <summary>Owns the save folder that the apps of a group share, and the small state that belongs to no room.</summary>
-[Manager(isUnique: false)]
+[Manager(isUnique: false), ClosedToData]
 public partial class SaveManager : ManagerBase
 {
     public const string CommonSaveFileName = "CommonSave.json";
