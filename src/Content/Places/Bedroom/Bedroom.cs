@@ -1,3 +1,4 @@
+using Content.Rides;
 using static Content.Pictures.Bedroom;
 
 namespace Content;
@@ -48,7 +49,7 @@ public sealed class Bedroom : Place
         room.AddHatCupboard(5040, 602);
         room.AddMachine(5366, 606);
         room.AddEasel(5640, 612);
-        room.AddRockingHorse(3596, 738);
+        room.AddRockingHorse(3596, 738).Person(Cast.Mila);
         room.AddFloorToys();
     }
 

@@ -1,3 +1,4 @@
+using Content.Rides;
 using static Content.Pictures.Garden;
 
 namespace Content;
@@ -41,7 +42,7 @@ public sealed class Garden : Place
         foreach (float x in (float[])[2480, 3420]) room.StreetLamp(x, 566);
         room.AddGardenTable(556, 638);
         room.AddSwingTree(880, 600);
-        room.AddPedalCar(330, 710);
+        room.AddPedalCar(330, 710).Person(Cast.Wren);
         room.AddSandpit(800, 750);
 
         room.AddGreenhouse(1650, 600);

@@ -1,3 +1,4 @@
+using Content.Rides;
 using static Content.Pictures.Garden;
 
 namespace Content;
@@ -39,17 +40,6 @@ internal static class GardenPlayCorner
 
         tree.Swing("Swing", 178, -308, SwingRope, apart: 96, board => board.Layers(SwingBoard).Seat(0, -4, width: 160))
             .Person(Cast.Lotte);
-    }
-
-    public static void AddPedalCar(this Stage room, float x, float y)
-    {
-        Piece car = room.Stand("Pedal car", x, y).Shadow(110, 7).Thing("Body").Layers(ToyCarBack);
-        Holder seat = car.Seat(-14, -70).ForChildren();
-        seat.Person(Cast.Wren);
-        car.Put(ToyCarFront);
-        Piece rear = car.Put(ToyCarWheel, -62, -21), front = car.Put(ToyCarWheel, 66, -21);
-        car.TouchArea(0, -42, 230, 80).Pressed().Sounds(Sounds.Vehicle.Honk).Hops(height: 16).Spins(rear).Spins(front);
-        seat.Given.Sounds(Sounds.Vehicle.Vroom).Puffs(Puff.Dust, -110, 40);
     }
 
     public static void AddSandpit(this Stage room, float x, float y)

@@ -1,3 +1,4 @@
+using Content.Rides;
 using static Content.Pictures.Playground;
 using static Content.Pictures.Street;
 
@@ -42,11 +43,11 @@ public sealed class Playground : Place
 
         room.AddDrinkingFountain(470, 640);
         room.AddTunnel(860, 600);
-        room.AddRoundabout(690, 746);
+        room.AddRoundabout(690, 746).Left.Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
         room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
-        room.AddSlide(1460, 614);
-        room.AddSwings(2070, 600);
-        room.AddSeeSaw(2230, 744);
+        room.AddSlide(1460, 614).Toy(Icons.Telescope, Stuff.Plastic, -164, high: 76).Says(Sounds.Magic.Sparkle);
+        room.AddSwings(2070, 600).Plain.Person(Cast.Ada);
+        room.AddSeeSaw(2230, 744).Right.Person(Cast.Ravi); // he waits for somebody to play with
 
         room.AddKioskCounter(KIOSK, 598);
         room.AddTetherball(2930, 590);

@@ -1,9 +1,28 @@
-namespace Content;
+using static Content.Pictures.Playground;
 
-/// <summary>Swings, for any frame or branch.</summary>
+namespace Content.Rides;
+
+/// <summary>Swings in their frame, or for any branch.</summary>
 public static class Swings
 {
     private const float DEGREES = 15, SECONDS = 1.2f, PUSH_DEGREES = 16, PUSH_SECONDS = 3;
+
+    /// <summary>Adds a frame with a plain swing, and one for the smallest.</summary>
+    public static (Holder Plain, Holder Bucket) AddSwings(this Stage room, float x, float y)
+    {
+        Piece frame = room.Stand("Swings", x, y).Shadow(280, 12).Layers(SwingsFrame).SnowCap(-230, 230, -406);
+        frame.Answers(Sounds.Tap.Metal);
+        Holder plain =
+            frame.Swing("Left swing", -108, -388, SwingChain, apart: 88, board => board.Layers(SwingSeat).Seat(0, -6, width: 160));
+        Holder bucket = frame.Swing("Bucket swing", 108, -388, SwingChain, apart: 88, board =>
+        {
+            board.Put(SwingBucketBack, 0, 44);
+            Holder seat = board.Seat(0, 30, width: 160);
+            board.Put(SwingBucketFront, 0, 44);
+            return seat;
+        });
+        return (plain, bucket);
+    }
 
     /// <summary>
     /// Adds a swing that hangs from both sides of that point, swings while somebody sits on it, and that a touch pushes.

@@ -1,23 +1,23 @@
 using Framework.Custom;
 using static Content.Pictures.Bedroom;
 
-namespace Content;
+namespace Content.Rides;
 
 /// <summary>It rocks for a while under a rider; a touch on its head sets it off again, one on its tail stops it.</summary>
-internal static class BedroomRockingHorse
+public static class RockingHorses
 {
     private const string HORSE = "Rocking horse", ROCKING = "Rocking horse/Rocking";
     private const string HEAD = "Rocking horse/Head", TAIL = "Rocking horse/Tail";
     private const float ROCKS_ABOUT = 170; // pixels above the floor: near the middle of the rockers' curve
 
-    public static void AddRockingHorse(this Stage room, float x, float y)
+    public static Holder AddRockingHorse(this Stage room, float x, float y)
     {
         Piece stand = room.Stand(HORSE, x, y, shadow: 100).Marked(HORSE);
         Piece horse = stand.Thing("Rocking", 0, -ROCKS_ABOUT).Marked(ROCKING).Thing("Horse", 0, ROCKS_ABOUT);
         Piece body = horse.Thing("Body").Layers(RockingHorseRocker, RockingHorseHorse);
         body.Thing("Head").Marked(HEAD).TouchArea(-62, -96, 100, 190).Pressed().Wobbles(body).Sounds(Sounds.Animal.Horse);
         body.Thing("Tail").Marked(TAIL).TouchArea(80, -60, 80, 120).Pressed().Wobbles(body).Sounds(Sounds.Tap.Wood);
-        horse.Seat(18, -112).Person(Cast.Mila);
+        return horse.Seat(18, -112);
     }
 
     public static void FitRockingHorse(this Fittings props) => props.Add<CorvelleFirstHorse>(HORSE, horse =>

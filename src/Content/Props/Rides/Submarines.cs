@@ -1,10 +1,10 @@
 using Framework.Actions;
 using static Content.Pictures.Playground;
 
-namespace Content;
+namespace Content.Rides;
 
 /// <summary>A submarine to ride on, with fish behind its portholes, a flag on its tower and a balloon at its bow.</summary>
-internal static class PlaygroundSubmarine
+public static class Submarines
 {
     private static readonly Asset<AnimatorController> _waving = Animating.Define("Flag", () =>
         new AnimationClip("Waving") { Loops = true }.Frames("", 0.14f, Flag1, Flag2, Flag3, Flag4));

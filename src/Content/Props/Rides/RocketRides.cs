@@ -1,10 +1,10 @@
 using Framework.Custom;
 using static Content.Pictures.Playground;
 
-namespace Content;
+namespace Content.Rides;
 
-/// <summary>The rocket to ride in, and the stars that it flies past.</summary>
-internal static class PlaygroundRocket
+/// <summary>A rocket to ride in, and the stars that it flies past.</summary>
+public static class RocketRides
 {
     /// <summary>For children and babies: grown-ups and teenagers don't fit.</summary>
     public static void AddRocketRide(this Stage room, float x, float y)

@@ -1,0 +1,47 @@
+using Framework.Custom;
+using static Content.Pictures.Playground;
+
+namespace Content.Rides;
+
+/// <summary>A see-saw: whoever sits on it alone sinks, and two go up and down.</summary>
+public static class SeeSaws
+{
+    private const string SEE_SAW = "See-saw", PLANK = "See-saw/Plank";
+    private const string LEFT_ARM = "See-saw/Left arm", RIGHT_ARM = "See-saw/Right arm";
+    private const string LEFT_SEAT = "See-saw/Left seat", RIGHT_SEAT = "See-saw/Right seat";
+    private const float AXLE = 72, SEATS_OUT = 180, SEATS_ABOVE_PLANK = 18;
+    private const float LEVERAGE = 2.4f; // the arms' own way would hardly tilt so long a plank
+
+    public static (Holder Left, Holder Right) AddSeeSaw(this Stage room, float x, float y)
+    {
+        const float LEVEL = (CorvelleFirstSeeSaw.RAISED + CorvelleFirstSeeSaw.LOWERED) / 2;
+
+        Piece seeSaw = room.Stand(SEE_SAW, x, y, shadow: 150).Marked(SEE_SAW);
+        seeSaw.Put(SeeSawBoard, 0, -AXLE).Marked(PLANK);
+        Piece arms = seeSaw.Thing("Arms", 0, Board.Pixels(LEVEL) * LEVERAGE - AXLE - SEATS_ABOVE_PLANK).Scaled(LEVERAGE);
+        Holder left = arms.AddArm("Left", LEFT_ARM, -SEATS_OUT);
+        left.Marked(LEFT_SEAT);
+        Holder right = arms.AddArm("Right", RIGHT_ARM, SEATS_OUT);
+        right.Marked(RIGHT_SEAT);
+
+        Piece foot = seeSaw.Put(SeeSawFoot);
+        seeSaw.TouchArea(0, -50, 300, 100).Pressed().Wobbles(foot).Sounds(Sounds.Playground.SeeSaw);
+        return (left, right);
+    }
+
+    public static void FitSeeSaw(this Fittings props) => props.Add<CorvelleFirstSeeSaw>(SEE_SAW, seeSaw =>
+    {
+        (seeSaw.leftArm, seeSaw.rightArm) = (props.Find<Transform>(LEFT_ARM), props.Find<Transform>(RIGHT_ARM));
+        (seeSaw.leftSocket, seeSaw.rightSocket) = (props.Find<Socket>(LEFT_SEAT), props.Find<Socket>(RIGHT_SEAT));
+        (seeSaw.plank, seeSaw.easeType, seeSaw.loopSound) =
+            (props.Find<Transform>(PLANK), Ease.InOutSine, Sounds.Playground.SeeSaw);
+    });
+
+    private static Holder AddArm(this Piece arms, string name, string mark, float x)
+    {
+        Holder seat = arms.Thing(name, x / LEVERAGE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED)).Marked(mark)
+            .Thing("At full size").Scaled(1 / LEVERAGE).Seat(0, 0, width: 150);
+        seat.Own<SortingGroup>().SortingOrder = (int)Depth.Held + 1; // asked before the hands of those who swing behind it
+        return seat;
+    }
+}

@@ -1,0 +1,36 @@
+using Framework.Custom;
+using static Content.Pictures.Playground;
+
+namespace Content.Rides;
+
+/// <summary>A slide, down which people and toys go alike.</summary>
+public static class Slides
+{
+    private const string SLIDE = "Slide", FOOT = "Slide/Foot";
+
+    /// <returns>Its platform.</returns>
+    public static Surface AddSlide(this Stage room, float x, float y)
+    {
+        Piece slide = room.Stand(SLIDE, x, y).Shadow(280, 12, x: -20).Layers(SlideBack).BeyondLamps();
+        Surface platform = slide.Shelf(-226, -96, -148);
+        slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
+            .TouchArea(-155, -210, 170, 420).Answers(Sounds.Tap.Metal);
+
+        // Before its side, or a rider's legs would show through underneath.
+        Piece chute = slide.Thing("Chute").Marked(SLIDE);
+        new Holder(chute.Thing("Top", -50, -156), Board.Box(10, -50, 170, 260), [.. Tags.Sitting, SocketTagValues.SHELF])
+            .Choosy().Sounding(Sounds.Handle.Sit);
+        slide.Thing("Foot", 250, -46).Marked(FOOT);
+
+        slide.Thing("Wheel", -154, -102).TouchArea(0, 0, 128, 70).Pressed().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes);
+        slide.Thing("Roof", -155, -490).TouchArea(0, 0, 150, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
+        slide.Thing("Run", 120, -60).TouchArea(0, 0, 280, 100).Pressed().Sounds(Sounds.Playground.Slide).Wobbles(slide);
+        return platform;
+    }
+
+    public static void FitSlide(this Fittings props) => props.Add<CorvelleFirstSlide>(SLIDE, slide =>
+    {
+        (slide.endPoint, slide.slideSound) = (props.Find<Transform>(FOOT), Sounds.Playground.Slide);
+        (slide.duration, slide.easetype) = (0.9f, Ease.InOutSine);
+    });
+}
