@@ -1,4 +1,7 @@
+using Content.Household;
+using Content.Lights;
 using Content.Rides;
+using Content.Toys;
 using static Content.Pictures.Bedroom;
 
 namespace Content;
@@ -47,7 +50,7 @@ public sealed class Bedroom : Place
         room.AddWandPictures(5320, 110);
         room.AddPinBoard(4670, 262);
         room.AddHatCupboard(5040, 602);
-        room.AddMachine(5366, 606);
+        room.AddFrogMachine(5366, 606);
         room.AddEasel(5640, 612);
         room.AddRockingHorse(3596, 738).Person(Cast.Mila);
         room.AddFloorToys();

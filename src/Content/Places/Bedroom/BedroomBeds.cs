@@ -1,3 +1,4 @@
+using Content.Toys;
 using static Content.Pictures.Bedroom;
 
 namespace Content;

@@ -1,3 +1,4 @@
+using Content.Lights;
 using static Content.Pictures.Bedroom;
 
 namespace Content;

@@ -1,3 +1,4 @@
+using Content.Music;
 using Framework.Custom;
 using static Content.Clothes;
 using static Content.Pictures.Bedroom;

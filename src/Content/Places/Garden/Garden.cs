@@ -1,3 +1,7 @@
+using Content.Animals;
+using Content.Games;
+using Content.Lights;
+using Content.Plants;
 using Content.Rides;
 using static Content.Pictures.Garden;
 
@@ -50,7 +54,7 @@ public sealed class Garden : Place
         room.AddFlowerBed(1900, 722, FlowerBedDry, PlantFlowerYellow, PlantThirsty, PlantFlowerBlue, PlantFruit);
         room.AddApples(GardenWildlife.APPLE_TREE);
         room.AddShed(2070, 590);
-        room.AddBirdHouse(2290, 600);
+        room.AddBirdHouse(2290, 600).Toy(Icons.Bird, Stuff.Plush, 44, high: 36).Says(Sounds.Animal.Bird).Tapped.Hops();
         room.AddCompost(2420, 602);
         room.AddWheelbarrow(2200, 704);
         room.AddHose(2450, 740);

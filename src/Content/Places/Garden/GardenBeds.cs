@@ -1,3 +1,4 @@
+using Content.Plants;
 using static Content.Pictures.Garden;
 
 namespace Content;
@@ -5,8 +6,6 @@ namespace Content;
 /// <summary>Where the gardening is done: greenhouse, beds, shed, compost, wheelbarrow and hose.</summary>
 internal static class GardenBeds
 {
-    private const string SOIL = "Soil";
-
     public static void AddGreenhouse(this Stage room, float x, float y)
     {
         Piece house = room.Stand("Greenhouse", x, y, shadow: 250).Layers(GreenhouseBack).BeyondLamps();
@@ -24,19 +23,7 @@ internal static class GardenBeds
         lantern.Put(Icons.RedPaperLantern, 0, 70).High(70);
         lantern.Pressed().Swings(degrees: 22).Sounds(Sounds.Tap.Jiggle);
 
-        room.Person(Cast.Grandpa, x, y + 14).Holds(WateringCanThatSprinkles());
-    }
-
-    public static void AddFlowerBed(this Stage room, float x, float y, Picture soil, params Picture[] plants)
-    {
-        Piece bed = room.Stand("Flower bed", x, y, shadow: 150).Layers(soil);
-        foreach ((int place, Picture plant) in plants.Index())
-        {
-            Piece stem = bed.Put(plant, -90 + place * 62, -50);
-            stem.Pressed().Swings(degrees: 12).Sounds(Sounds.Play.XylophoneKeys[place * 2]).Puffs(Puff.Sparkles, 0, -60);
-        }
-        bed.Put(FlowerBedFront).Pressed().Wobbles(bed).Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -50);
-        bed.Lure(SOIL, 0, -190, 280, 200);
+        room.Person(Cast.Grandpa, x, y + 14).Holds(FlowerBeds.NewWateringCan());
     }
 
     public static void AddShed(this Stage room, float x, float y)
@@ -54,17 +41,6 @@ internal static class GardenBeds
         shed.SnowOnRoof(-166, 166, -268, -396);
     }
 
-    /// <summary>What goes in is gone for a while, and the worm that lives there is glad of it.</summary>
-    public static void AddCompost(this Stage room, float x, float y)
-    {
-        Piece compost = room.Stand("Compost", x, y, shadow: 90);
-        Switch open = compost.Door(CompostBinClosed, CompostBinOpen, sounds: DoorSounds.Lid);
-        Piece heap = compost.Thing("Heap"), worm = heap.Thing("Worm", 0, -108).Hidden();
-        worm.Put(Icons.Worm).High(54);
-        heap.Bin(0, -110, 140).Given.After(0.5f).SoundsInTurn(Sounds.Food.Munch).Flashes(worm, 1.5f).Hops(worm, height: 24);
-        open.Shows(heap).TurnedOn.After(0.4f).Sounds(Sounds.Body.Hiccup).Flashes(worm, 0.8f);
-    }
-
     public static void AddWheelbarrow(this Stage room, float x, float y)
     {
         Piece barrow = room.Stand("Wheelbarrow", x, y, shadow: 110).Layers(WheelbarrowBack);
@@ -75,17 +51,10 @@ internal static class GardenBeds
         tub.TouchArea(-20, -36, 220, 64).Pressed().Sounds(Sounds.Door.Gate).Wobbles().Spins(wheel);
     }
 
-    public static void AddHose(this Stage room, float x, float y) =>
-        room.Stand("Hose", x, y, shadow: 54).Layers(HoseReel)
-            .Pressed().Wobbles().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 80, -20);
-
     private static Toy Potted(this Surface shelf, Picture plant, float x, float high) =>
         shelf.Toy($"Potted {plant.Value.Name}", Stuff.Plant, x, 0, look =>
         {
             look.Put(plant, 0, -24).High(high);
             look.Put(FlowerPot);
         });
-
-    private static Toy WateringCanThatSprinkles() =>
-        Toy.Loose(WateringCan, Stuff.LightMetal, high: 64).ReactsOver(SOIL, tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20);
 }

@@ -41,12 +41,4 @@ internal static class GardenPlayCorner
         tree.Swing("Swing", 178, -308, SwingRope, apart: 96, board => board.Layers(SwingBoard).Seat(0, -4, width: 160))
             .Person(Cast.Lotte);
     }
-
-    public static void AddSandpit(this Stage room, float x, float y)
-    {
-        Piece pit = room.Stand("Sandpit", x, y).Shadow(180, 9).Layers(SandpitBack);
-        pit.Seat(-84, -58).ForChildren();
-        pit.FillWithSand(-32);
-        pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Sand, 0, -50);
-    }
 }

@@ -1,4 +1,6 @@
+using Content.Animals;
 using Content.Cooking;
+using Content.Lights;
 using static Content.Pictures.Kitchen;
 
 namespace Content;
@@ -58,7 +60,8 @@ public sealed class Kitchen : Place
         room.AddBreakfastTable(TABLE_WINDOW, 680);
         room.AddPedalBin(3630, 612);
 
-        room.AddMouse(3740);
+        room.AddMouseHole(3740);
+        room.Food(Icons.CheeseWedge, 3800, 612, high: 32);
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1090, 730);
         room.AddMumWithTray(2350, 722);

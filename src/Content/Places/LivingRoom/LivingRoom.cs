@@ -1,3 +1,5 @@
+using Content.Animals;
+using Content.Household;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -51,7 +53,8 @@ public sealed class LivingRoom : Place
         room.AddTeaTable(1086, 728);
 
         room.AddToys();
-        room.AddFlyAndSwatter();
+        room.AddFlySwatter(2200, 716);
+        room.AddFly(2260, 250);
         room.AddLivingRoomGifts();
     }
 }

@@ -1,5 +1,4 @@
-using Framework.Actions;
-using Framework.Extensions;
+using Content.Games;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -44,7 +43,7 @@ internal static class LivingRoomCupboards
         Switch lower = sideboard.Drawer(
             SideboardLowerDrawerClosed, SideboardLowerDrawerOpenBack, SideboardLowerDrawerOpenFront, isOpen: true,
             inside: drawer => drawer.Toy(Icons.YoYo, Stuff.Wood, high: 54).Says(Sounds.Tap.Spin));
-        sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront, AddDie)
+        sideboard.Drawer(SideboardUpperDrawerClosed, SideboardUpperDrawerOpenBack, SideboardUpperDrawerOpenFront, ToyDice.AddDie)
             .TakesTurnsWith(lower);
 
         Surface top = sideboard.Shelf(-164, 164, -132);
@@ -95,20 +94,6 @@ internal static class LivingRoomCupboards
         Toy television = top.Toy(Icons.Television, Stuff.Heavy, x, high: 122).Bulky().Says(Sounds.Switch.Button);
         Piece programme = television.Look.Put(Icons.TropicalFish, -7, -42).High(42).Glowing();
         television.Tapped.Plays(Sounds.Music.Television).Cycles(programme, Icons.TropicalFish, Icons.Locomotive, Icons.Sauropod);
-    }
-
-    /// <summary>A tap or a fall throws it.</summary>
-    private static void AddDie(Holder drawer)
-    {
-        Toy die = drawer.Toy(Die5, Stuff.Plastic).Named("Die").Says(Sounds.Tap.Rattle);
-        ActionSpriteAnimator faces = die.FirstPicture.Add<ActionSpriteAnimator>();
-        (faces.sprites, faces.currentIndex) = ([Die1, Die2, Die3, Die4, Die5, Die6], 4);
-
-        ActionMath chance = die.Root.Add<ActionMath>();
-        DynamicGetObject drawn = die.Root.Add<DynamicGetObject>();
-        drawn.objectProvider = Wiring.Get(() => chance.GetRandom(0, faces.AnimationStatesCount));
-        foreach (Moment thrown in (Moment[])[die.Tapped.Hops().Spins(), die.Landed])
-            thrown.Event.WireCall(() => faces.Display(drawn.Supplied<int>(), 0));
     }
 
     private static Moment AddButton(this Piece cupboard, Picture up, Picture down, float x)

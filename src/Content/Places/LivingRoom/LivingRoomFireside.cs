@@ -1,3 +1,4 @@
+using Content.Lights;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -49,17 +50,5 @@ internal static class LivingRoomFireside
         mantel.Toy(Icons.HourglassDone, Stuff.Glass, 0, high: 48).Says(Sounds.Clock.TickTock);
         mantel.AddCandle(84);
         mantel.Toy(Icons.NestingDolls, Stuff.Wood, -90, high: 56).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
-    }
-
-    /// <summary>A tap blows it out, and the next lights it.</summary>
-    private static void AddCandle(this Surface mantel, float x)
-    {
-        Toy candle = mantel.Toy(Candle, Stuff.Plastic, x);
-        Piece flame = candle.Look.Thing("Flame", 0, -58).Glowing().Layers(CandleFlame);
-        flame.Light(0, -10, size: 0.2f);
-        Switch burning = candle.Root.Switch(isOn: true).Shows(flame);
-        candle.Tapped.Flips(burning);
-        burning.TurnedOn.Sounds(Sounds.House.Ignite).Wobbles(flame);
-        burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -64);
     }
 }

@@ -1,3 +1,5 @@
+using Content.Lights;
+using Content.Toys;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -5,8 +7,6 @@ namespace Content;
 /// <summary>What lies about on the floor: toys, blocks, the cat in its basket, the trunk and the torch.</summary>
 internal static class LivingRoomToys
 {
-    private static readonly Asset<KeyTag> _blocks = Tags.DefineKind("Building block");
-
     public static void AddToys(this Stage room)
     {
         room.Rug(Carpet, 1700, 700);
@@ -39,18 +39,6 @@ internal static class LivingRoomToys
         basket.Layers(CatBasketFront).Answers(Sounds.Tap.Cushion);
     }
 
-    /// <summary>They pile up into a tower, and each has a note of its own.</summary>
-    private static void AddBlocks(this Stage room, float x, float y)
-    {
-        Picture[] blocks = [BlockBlue, BlockRed, BlockYellow, BlockGreen];
-        room.Pile(2, NewBlock, x, y);
-        room.Take(NewBlock(2), x + 66, y - 14);
-        room.Take(NewBlock(3), x - 70, y + 6);
-
-        Toy NewBlock(int index) =>
-            Toy.Loose(blocks[index], Stuff.Wood).Says(Sounds.Play.XylophoneKeys[index]).Piles(_blocks, step: 50);
-    }
-
     /// <summary>No wonder that it is so heavy.</summary>
     private static void AddTrunk(this Stage room, float x, float y)
     {
@@ -58,15 +46,5 @@ internal static class LivingRoomToys
         Piece elephant = trunk.Look.Put(Icons.Elephant, 0, -14).High(84).Unmeasured().Hindmost();
 
         trunk.Tapped.Peeks(elephant, 0, -68).Sounds(Sounds.Animal.Elephant).Puffs(Puff.Drops, -50, -130);
-    }
-
-    /// <summary>It shines for as long as it is carried.</summary>
-    private static void AddTorch(this Stage room, float x, float y)
-    {
-        Toy torch = room.Toy(TorchOff, Stuff.Plastic, x, y).Named("Torch").Says(Sounds.Switch.Button);
-        Piece beam = torch.Look.Thing("Beam").Glowing().Layers(TorchBeam, TorchOn).Hidden();
-        beam.Light(230, -20, size: 0.4f);
-        torch.PickedUp.Shows(beam).Sounds(Sounds.Switch.On);
-        torch.LetGo.Hides(beam);
     }
 }

@@ -1,3 +1,7 @@
+using Content.Animals;
+using Content.Games;
+using Content.Lights;
+using Content.Music;
 using Content.Rides;
 using static Content.Pictures.Playground;
 using static Content.Pictures.Street;
@@ -42,7 +46,7 @@ public sealed class Playground : Place
         foreach (float x in (float[])[548, 1156, 1742, 2390, 3624, 4830, 6050, 6700]) room.StreetLamp(x, 578);
 
         room.AddDrinkingFountain(470, 640);
-        room.AddTunnel(860, 600);
+        room.AddTunnelWithMax(860, 600);
         room.AddRoundabout(690, 746).Left.Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
         room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
         room.AddSlide(1460, 614).Toy(Icons.Telescope, Stuff.Plastic, -164, high: 76).Says(Sounds.Magic.Sparkle);
@@ -52,21 +56,24 @@ public sealed class Playground : Place
         room.AddKioskCounter(KIOSK, 598);
         room.AddTetherball(2930, 590);
         room.AddTrampoline(3030, 746);
-        room.AddClimbingFrame(3330, 598);
+        room.AddMonkeysClimbingFrame(3330, 598);
         room.AddRocketRide(ROCKET, 716);
-        room.AddBasketballHoop(4150, 604);
+        room.AddHoopWithBalls(4150, 604);
 
         room.AddIceCreamStand(4530, 602);
         room.AddSpringRider("Dinosaur", 4790, 744, SpringDinosaurBack, SpringDinosaurFront, Sounds.Animal.Dinosaur)
             .Person(Cast.Elsie).Holds(Toy.LooseFood(Icons.SoftIceCream, high: 64));
         room.AddPlayWall(5060, 596);
+        room.Toy(Icons.Softball, Stuff.Ball, 4950, 690, high: 44).Scores().Bouncy();
         room.AddPicnic(5230, 726);
-        room.AddLittleStage(5720, 610);
+        room.AddLittleStage(5720, 610).AddInstruments();
         room.AddBalloonStand(6076, 750);
 
         room.AddSubmarine(6400, 612);
-        room.AddDiggingPit(6490, 752);
+        room.AddDiggingPit(6490, 752).Person(Cast.Juno);
+        room.Toy(Icons.Bucket, Stuff.Plastic, 6274, 748, high: 52);
         room.AddToyRun(6990, 640);
+        room.AddAnimalsToThrow(6890, 716);
 
         room.AddSquirrel((1056, 250), (1630, 250), (2070, 194), (2370, 150));
         room.AddWhatLiesAbout();

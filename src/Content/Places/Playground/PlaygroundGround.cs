@@ -1,6 +1,5 @@
 using Framework.Custom;
 using Framework.Extensions;
-using static Content.Pictures.Garden;
 
 namespace Content;
 
@@ -8,23 +7,6 @@ namespace Content;
 internal static class PlaygroundGround
 {
     private const float FULL_SPOUT = 40; // drops a second
-
-    private static readonly Asset<GameObject> _shell =
-        Toy.Template("Buried shell", () => Toy.Loose(Icons.SpiralShell, Stuff.Stone, high: 36).Says(Sounds.Weather.Gust));
-    private static readonly Asset<GameObject> _gem =
-        Toy.Template("Buried gem", () => Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36).Says(Sounds.Magic.Sparkle));
-    private static readonly Asset<GameObject> _crab =
-        Toy.Template("Buried crab", () => Toy.Loose(Icons.Crab, Stuff.Plastic, high: 42).Says(Sounds.House.Snip));
-
-    /// <summary>A finger that digs in it always finds something.</summary>
-    public static void AddDiggingPit(this Stage room, float x, float y)
-    {
-        Piece pit = room.Stand("Sandpit", x, y, shadow: 176).Layers(SandpitBack);
-        pit.FillWithSand(-30);
-        pit.Seat(-84, -58).ForChildren().Person(Cast.Juno);
-        pit.Layers(SandpitFront).Dispenses(_shell, _gem, _crab).Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -40);
-        room.Toy(Icons.Bucket, Stuff.Plastic, x - 216, y - 4, high: 52);
-    }
 
     /// <summary>It spouts at a touch, and dies down.</summary>
     public static void AddDrinkingFountain(this Stage room, float x, float y)

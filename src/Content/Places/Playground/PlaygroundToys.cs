@@ -3,6 +3,21 @@ namespace Content;
 /// <summary>What the children have left lying about.</summary>
 internal static class PlaygroundToys
 {
+    public static void AddInstruments(this Surface stage)
+    {
+        stage.Toy(Icons.Drum, Stuff.Wood, -120, high: 66).Says(Sounds.Play.DrumRoll).Tapped.Puffs(Puff.Notes, 0, -60);
+        stage.Toy(Icons.Microphone, Stuff.Plastic, -30, high: 50).Says(Sounds.Body.Hiccup, Sounds.Body.Toot);
+        stage.Toy(Icons.Trumpet, Stuff.LightMetal, 50, high: 56).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
+        stage.Toy(Icons.Accordion, Stuff.Wood, 134, high: 60).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -60);
+    }
+
+    public static void AddAnimalsToThrow(this Stage room, float x, float y)
+    {
+        room.Toy(Icons.Pig, Stuff.Plush, x - 110, y, high: 56).Says(Sounds.Animal.Pig).Tapped.Hops();
+        room.Toy(Icons.Penguin, Stuff.Plush, x, y + 14, high: 64).Says(Sounds.Animal.Duck).Tapped.Swings();
+        room.Toy(Icons.Ewe, Stuff.Plush, x + 120, y + 4, high: 56).Says(Sounds.Animal.Sheep).Tapped.Hops();
+    }
+
     public static void AddWhatLiesAbout(this Stage room)
     {
         room.Toy(Icons.KickScooter, Stuff.LightMetal, 376, 712, high: 110).Says(Sounds.Bell.Bicycle);

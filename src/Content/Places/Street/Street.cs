@@ -1,3 +1,5 @@
+using Content.Animals;
+using Content.Lights;
 using static Content.Pictures.Street;
 
 namespace Content;

@@ -1,3 +1,4 @@
+using Content.Plants;
 using static Content.Pictures.Street;
 
 namespace Content;

@@ -1,37 +1,13 @@
 using Framework.Custom;
 using static Content.Pictures.Playground;
 
-namespace Content;
+namespace Content.Lights;
 
-/// <summary>What there is to watch: the little stage, the fireworks and the squirrel.</summary>
-internal static class PlaygroundShows
+/// <summary>Fireworks: at each touch a rocket goes up, and bursts in other colours.</summary>
+public static class Fireworks
 {
     private const float FLIGHT = 0.9f, BURST_HEIGHT = 400; // seconds; pixels
 
-    /// <summary>The spotlight turns to whichever of the three stars is tapped.</summary>
-    public static void AddLittleStage(this Stage room, float x, float y)
-    {
-        Piece stage = room.Stand("Stage", x, y, shadow: 236).Layers(StageBack).SnowCap(-220, 220, -454).Glowing(0.4f);
-        stage.Thing("Curtain", 0, -300).TouchArea(0, 72, 460, 456).Pressed().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti);
-
-        Piece lamp = stage.Thing("Spotlight", 0, -396).Glowing().Turned(180);
-        lamp.Put(SpotlightBeam).Unmeasured();
-        lamp.Put(Spotlight);
-        lamp.AtNight().Shows(lamp.Light(0, -270, size: 0.4f));
-        LookClickRotation aim = lamp.Add<LookClickRotation>();
-        (aim.startAngle, aim.rotationTime, aim.clickables) = (180, 0.6f, [Star(-150), Star(0), Star(150)]);
-
-        // In front of the beam, which would veil whoever performs.
-        Surface boards = stage.Shelf(-230, 230, -74).MadeOf(Grounds.Wood);
-        boards.Toy(Icons.Drum, Stuff.Wood, -120, high: 66).Says(Sounds.Play.DrumRoll).Tapped.Puffs(Puff.Notes, 0, -60);
-        boards.Toy(Icons.Microphone, Stuff.Plastic, -30, high: 50).Says(Sounds.Body.Hiccup, Sounds.Body.Toot);
-        boards.Toy(Icons.Trumpet, Stuff.LightMetal, 50, high: 56).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
-        boards.Toy(Icons.Accordion, Stuff.Wood, 134, high: 60).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -60);
-
-        Clickable Star(float at) => stage.Put(StageButton, at, -28).Answers(Sounds.Switch.Lever).Own<Clickable>();
-    }
-
-    /// <summary>A rocket goes up at each touch, and bursts in other colours.</summary>
     public static void AddFireworks(this Backdrop scenery, float x, float y)
     {
         Piece stand = scenery.Thing("Fireworks", x, y).Shadow(44, 6);
@@ -59,25 +35,6 @@ internal static class PlaygroundShows
             .Sounds(Sounds.Break.Balloon).Sounds(Sounds.Magic.Sparkle);
         foreach (ParticleSystem sparks in new[] { colors.mainPs, colors.brightPs, colors.sparkPs })
             relay.OnAnimationEnd.WireCall(() => sparks.Play(false));
-    }
-
-    /// <summary>At a touch it leaps to another of its perches.</summary>
-    public static void AddSquirrel(this Stage room, params (float X, float Y)[] perches)
-    {
-        Piece treetops = room.Thing("Treetops").AtDepth(620), squirrel = treetops.Thing("Squirrel");
-        Piece fur = squirrel.Put(Icons.Chipmunk).High(62);
-
-        MovePlacesMechanic leaps = treetops.Add<MovePlacesMechanic>();
-        leaps.places = [.. perches.Select(perch => new Framework.Custom.Place
-        {
-            position = room.Thing("Perch", perch.X, perch.Y).Transform,
-            moveToThisPointDuration = 1,
-            moveCurveX = AnimationCurve.Linear(0, 0, 1, 1),
-            moveCurveY = AnimationCurve.Linear(0, 0, 1, 1),
-        })];
-        (leaps.target, squirrel.Transform.PositionXY) = (squirrel.Transform, leaps.places[0].PositionOffset());
-        squirrel.Pressed().Sounds(Sounds.Animal.Mouse).Does(leaps.MoveToRandomPosition);
-        new Moment(leaps.onMovementStart, squirrel, fur).Hops(height: 80, seconds: 1).Puffs(Puff.Leaves);
     }
 
     private static CorvelleFirstChnagePsColor.Module ColorSet(Color first, Color second) => new()

@@ -1,9 +1,9 @@
 using static Content.Pictures.Playground;
 
-namespace Content;
+namespace Content.Games;
 
 /// <summary>A belt carries toys to a springboard, which throws them up through a cloud, on which they land.</summary>
-internal static class PlaygroundToyRun
+public static class ToyRuns
 {
     private const float BELT_SPEED = 1.1f, THROW = 12.4f; // units a second
 
@@ -19,10 +19,6 @@ internal static class PlaygroundToyRun
         top.Solid.UsedByEffector = true;
         top.Add<PlatformEffector2D>();
         top.Landed.Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -20);
-
-        room.Toy(Icons.Pig, Stuff.Plush, x - 210, y + 76, high: 56).Says(Sounds.Animal.Pig).Tapped.Hops();
-        room.Toy(Icons.Penguin, Stuff.Plush, x - 100, y + 90, high: 64).Says(Sounds.Animal.Duck).Tapped.Swings();
-        room.Toy(Icons.Ewe, Stuff.Plush, x + 20, y + 80, high: 56).Says(Sounds.Animal.Sheep).Tapped.Hops();
     }
 
     /// <summary>Its arrow turns it round.</summary>

@@ -2,10 +2,10 @@ using Framework.Actions;
 using Framework.Extensions;
 using static Content.Pictures.LivingRoom;
 
-namespace Content;
+namespace Content.Lights;
 
 /// <summary>Two sleepy lanterns. The second wakes and dozes off with the first, while the heart between them is red.</summary>
-internal static class LivingRoomLanterns
+public static class Lanterns
 {
     private const float HEIGHT = 84, APART = 190, NODDING = -14; // pixels; degrees
     private const string SNORE = "z Z";

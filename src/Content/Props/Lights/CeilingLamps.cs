@@ -1,21 +1,11 @@
 using Framework.Extensions;
 using static Content.Pictures.LivingRoom;
 
-namespace Content;
+namespace Content.Lights;
 
-/// <summary>What any room of a house may have on its wall and ceiling.</summary>
-public static class Electrics
+/// <summary>The lamps of a room, and the switch on its wall that works them all.</summary>
+public static class CeilingLamps
 {
-    /// <summary>A touch sets it going, and the next stops it.</summary>
-    public static void AddCeilingFan(this Stage room, float x)
-    {
-        Piece fan = room.Thing("Fan", x, 0);
-        Piece blades = fan.Thing("Seen from the side", 0, 74).Scaled(1, 0.22f).Put(Pictures.Bedroom.FanBlades);
-        Switch running =
-            fan.Layers(Pictures.Bedroom.FanBody).Switch().Spins(blades, secondsATurn: 0.7f).Loops(Sounds.Kitchen.Fan);
-        fan.Pressed().Flips(running).Wobbles().Sounds(Sounds.Switch.Lamp);
-    }
-
     /// <summary>Each answers a touch, and one switch works them all. Nightfall presses it.</summary>
     public static void AddCeilingLamps(this Stage room, float[] lampsAt, float switchX, float switchY)
     {

@@ -1,9 +1,7 @@
-using Framework.Actions;
+namespace Content.Plants;
 
-namespace Content;
-
-/// <summary>The trees and crickets of any outdoor scenery.</summary>
-public static class Wildlife
+/// <summary>The trees of any outdoor scenery.</summary>
+public static class Trees
 {
     private static readonly Asset<GameObject> _apple = Toy.FoodTemplate("Picked apple", Icons.RedApple, high: 40);
 
@@ -22,14 +20,4 @@ public static class Wildlife
     public static void AddAppleTree(this Backdrop scenery, float x, SoundAsset dweller) =>
         scenery.AddTree(Pictures.Street.TreeApple, x, dweller).Thing("Apples", 5, -325).TouchArea(0, 0, 210, 140)
             .Dispenses(_apple).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves);
-
-    /// <summary>At night they chirp now and then, louder the nearer the child is.</summary>
-    public static void AddCrickets(this Backdrop scenery, float x, float y)
-    {
-        Piece hiding = scenery.Thing("Crickets", x, y);
-        ActionRandomIntervalAudioPlay chirping = hiding.Add<ActionRandomIntervalAudioPlay>();
-        (chirping.audioClip, chirping.target, chirping.module.playSoundInterval) =
-            (Sounds.Animal.Cricket, hiding.Transform, 2.5f);
-        hiding.AtNight().Runs(chirping);
-    }
 }

@@ -1,14 +1,14 @@
 using Framework.Extensions;
 using static Content.Pictures.Playroom;
 
-namespace Content;
+namespace Content.Toys;
 
 /// <summary>A machine with two wheels: the left one blows bubbles from the funnel, the right one lets the frog out.</summary>
-internal static class BedroomMachine
+public static class FrogMachines
 {
     private const float TURN_SECONDS = 0.9f;
 
-    public static void AddMachine(this Stage room, float x, float y)
+    public static void AddFrogMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Machine", x, y, shadow: 124);
         Piece funnel = machine.Put(MachineBack), frog = machine.Put(MachineJack, 60, -64).Unmeasured();

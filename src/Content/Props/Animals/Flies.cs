@@ -1,18 +1,21 @@
 using static Content.Pictures.LivingRoom;
 
-namespace Content;
+namespace Content.Animals;
 
-/// <summary>The fly that asks for trouble, and the swatter that makes it dizzy.</summary>
-internal static class LivingRoomFly
+/// <summary>A fly that asks for trouble, and a swatter that makes it dizzy.</summary>
+public static class Flies
 {
     private static readonly Asset<SocketTag> _swatted = SocketTagValues.DefineTag("FLY");
 
-    public static void AddFlyAndSwatter(this Stage room)
+    public static void AddFlySwatter(this Stage room, float x, float y)
     {
-        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, 2200, 716, high: 150).Turned(90).ShadowMoved(0, -12).Hangs();
+        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, x, y, high: 150).Turned(90).ShadowMoved(0, -12).Hangs();
         swatter.HoversOver(_swatted).Root.Add<DraggablePointerCast>();
+    }
 
-        Piece air = room.Thing("Fly", 2260, 250).AtDepth(Board.FLOOR_LINE);
+    public static void AddFly(this Stage room, float x, float y)
+    {
+        Piece air = room.Thing("Fly", x, y).AtDepth(Board.FLOOR_LINE);
         Piece flight = air.Thing("Flight", 0, -120), fly = flight.Thing("Body", 0, 120);
         Piece wings = fly.Put(Fly1), dizzy = fly.Put(FlyDizzy);
         air.Always().Flickers(wings, secondsEach: 0.07f, Fly1, Fly2).Sways(flight, degrees: 12, seconds: 2.4f);

@@ -1,14 +1,13 @@
 using static Content.Pictures.Sky;
 using static Content.Pictures.Street;
 
-namespace Content;
+namespace Content.Lights;
 
-/// <summary>The lamps of the outdoors.</summary>
+/// <summary>A lamp that comes on at nightfall and that a touch switches. What is carried under it brightens.</summary>
 public static class StreetLamps
 {
     private const float REACH = 4; // units
 
-    /// <summary>Adds a lamp that comes on at nightfall and that a touch switches. What is carried under it brightens.</summary>
     public static void StreetLamp(this Stage room, float x, float y)
     {
         Piece lamp = room.Stand("Street lamp", x, y).Shadow(34, 5);

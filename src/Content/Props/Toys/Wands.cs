@@ -2,10 +2,10 @@ using Framework.Actions;
 using Framework.Extensions;
 using static Content.Pictures.Playroom;
 
-namespace Content;
+namespace Content.Toys;
 
-/// <summary>The wand that takes the next colour at each tap, and the white pictures that it colours when held to them.</summary>
-internal static class BedroomWand
+/// <summary>A wand that takes the next colour at each tap, and white pictures that it colours when held to them.</summary>
+public static class Wands
 {
     private const float PICTURE_EVERY = 190, COLOURS_IN = 0.35f; // pixels; seconds
 

@@ -1,0 +1,16 @@
+using Framework.Actions;
+
+namespace Content.Animals;
+
+/// <summary>Crickets: at night they chirp now and then, louder the nearer the child is.</summary>
+public static class Crickets
+{
+    public static void AddCrickets(this Backdrop scenery, float x, float y)
+    {
+        Piece hiding = scenery.Thing("Crickets", x, y);
+        ActionRandomIntervalAudioPlay chirping = hiding.Add<ActionRandomIntervalAudioPlay>();
+        (chirping.audioClip, chirping.target, chirping.module.playSoundInterval) =
+            (Sounds.Animal.Cricket, hiding.Transform, 2.5f);
+        hiding.AtNight().Runs(chirping);
+    }
+}

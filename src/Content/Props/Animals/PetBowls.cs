@@ -1,0 +1,48 @@
+using Framework.Actions;
+using static Content.Pictures.Kitchen;
+using Drop = Framework.Core.SoundManager.DefaultDropSounds;
+
+namespace Content.Animals;
+
+/// <summary>A bowl that pulls a face at whatever is held over it, and takes nothing but the bone.</summary>
+public static class PetBowls
+{
+    private const string BONE = "Bone";
+
+    private static readonly Asset<SocketTag> _dogFood = SocketTagValues.DefineTag("DOG_FOOD");
+
+    /// <summary>The bone that it takes.</summary>
+    public static void AddBone(this ToyHolder holder, float x, float y) =>
+        holder.Toy(Icons.Bone, Stuff.Wood, x, y, high: 42).Named(BONE).Tagged(_dogFood);
+
+    public static void AddPetBowl(this Stage room, float x, float y)
+    {
+        Piece bowl = room.Stand("Pet bowl", x, y, shadow: 70).Layers(PetBowlBack);
+        Holder inside = bowl.Container(0, -40, width: 100, reach: 80).Taking(_dogFood).For(1);
+        Piece calm = bowl.Layers(PetBowlFront).Put(PetBowlFaceCalm);
+        bowl.Answers(Sounds.Animal.Puppy);
+        inside.Given.Sounds(Sounds.Food.Munch[1]).Puffs(Puff.Hearts).Hops(bowl, height: 20);
+
+        ActionConditions taste = inside.Add<ActionConditions>();
+        ZoneActionTransmiter relay = inside.Add<ZoneActionTransmiter>();
+        relay.ignoreAfterRemovedFromSocket = false;
+        relay.OnZoneEnter.Wire(taste.Execute);
+        relay.OnZoneExit.Wire(taste.Revert).WireCall(() => taste.SetNullComponentTarget(taste)); // a person has another file
+
+        NumberQuestion<int> stuff = When.Member((Draggable visitor) => visitor.dropSound);
+        Answer(When.Name.Is(BONE), PetBowlFaceHappy, Sounds.Animal.Dog);
+        Answer(stuff.Is((int)Drop.Food), PetBowlFaceYuck, Sounds.Body.Toot);
+        Answer(When.IsCharacter.Yes, PetBowlFaceLaughing, Sounds.Voice.Baby.Giggle);
+        Answer(When.IsCharacter.No & When.Name.IsNot(BONE) & stuff.IsNot((int)Drop.Food), PetBowlFacePuzzled,
+            Sounds.Voice.Boy.Wonder);
+
+        void Answer(RawConditions.Block visitor, Picture face, SoundAsset sound)
+        {
+            Switch pulled = bowl.Switch().Shows(bowl.Put(face)).Hides(calm);
+            pulled.TurnedOn.Sounds(sound).Wobbles();
+            ActionConditions.Module answer = taste.AddCase(visitor);
+            answer.executeEvents.Wire(pulled.State.Execute);
+            answer.revertEvents.Wire(pulled.State.Revert);
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using Framework.Custom;
+using static Content.Pictures.Playground;
+
+namespace Content.Games;
+
+/// <summary>A ball on a post: it follows a finger as far as its rope allows, and swings when it is let go.</summary>
+public static class Tetherballs
+{
+    public static void AddTetherball(this Stage room, float x, float y)
+    {
+        Piece post = room.Stand("Tetherball", x, y).Shadow(36, 5, x: 70).Layers(TetherballPost);
+        post.TouchArea(70, -190, 50, 380).Answers(Sounds.Tap.Metal);
+        Piece ball = post.Thing("Ball", 0, -174).Layers(Tetherball);
+        Rigidbody2D body = ball.Add<Rigidbody2D>();
+        body.LinearDrag = 0.5f;
+        ball.Add<HingeJoint2D>().Anchor = Board.Offset(0, -190);
+        ball.TouchArea(0, 0, 100, 100).KeepsTheFinger().Pressed().Sounds(Sounds.Tap.Boing);
+
+        QV5SimpleDraggable pull = ball.Add<QV5SimpleDraggable>();
+        (pull.clickable, pull.draggableTransform) = (ball.Own<Clickable>(), ball.Transform);
+        pull.draggableRigidbody = pull.colliderRigidbody = body;
+    }
+}

@@ -1,0 +1,22 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.LivingRoom;
+
+namespace Content.Games;
+
+/// <summary>A die, which a tap or a fall throws.</summary>
+public static class ToyDice
+{
+    public static void AddDie(this Holder drawer)
+    {
+        Toy die = drawer.Toy(Die5, Stuff.Plastic).Named("Die").Says(Sounds.Tap.Rattle);
+        ActionSpriteAnimator faces = die.FirstPicture.Add<ActionSpriteAnimator>();
+        (faces.sprites, faces.currentIndex) = ([Die1, Die2, Die3, Die4, Die5, Die6], 4);
+
+        ActionMath chance = die.Root.Add<ActionMath>();
+        DynamicGetObject drawn = die.Root.Add<DynamicGetObject>();
+        drawn.objectProvider = Wiring.Get(() => chance.GetRandom(0, faces.AnimationStatesCount));
+        foreach (Moment thrown in (Moment[])[die.Tapped.Hops().Spins(), die.Landed])
+            thrown.Event.WireCall(() => faces.Display(drawn.Supplied<int>(), 0));
+    }
+}

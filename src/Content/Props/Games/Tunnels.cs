@@ -1,0 +1,18 @@
+using static Content.Pictures.Playground;
+
+namespace Content.Games;
+
+/// <summary>A hill with a tunnel: whoever calls into it wakes a dinosaur behind the hill.</summary>
+public static class Tunnels
+{
+    public static (Holder Inside, Surface Top) AddTunnel(this Stage room, float x, float y)
+    {
+        Piece hill = room.Stand("Tunnel", x, y, shadow: 270).BeyondLamps();
+        Piece dinosaur = hill.Put(Icons.TRex, 150, -20).High(130).Unmeasured();
+        Holder inside = hill.Layers(TunnelBack).Seat(0, -62, width: 200);
+        Surface top = hill.Layers(TunnelFront).SnowCap(-52, 52, -300).Shelf(-60, 60, -302);
+
+        hill.Pressed().Wobbles().Sounds(Sounds.Animal.Dinosaur).Peeks(dinosaur, -6, -176);
+        return (inside, top);
+    }
+}

@@ -1,0 +1,18 @@
+using static Content.Pictures.LivingRoom;
+
+namespace Content.Lights;
+
+/// <summary>A candle: a tap blows it out, and the next lights it.</summary>
+public static class Candles
+{
+    public static void AddCandle(this Surface mantel, float x)
+    {
+        Toy candle = mantel.Toy(Candle, Stuff.Plastic, x);
+        Piece flame = candle.Look.Thing("Flame", 0, -58).Glowing().Layers(CandleFlame);
+        flame.Light(0, -10, size: 0.2f);
+        Switch burning = candle.Root.Switch(isOn: true).Shows(flame);
+        candle.Tapped.Flips(burning);
+        burning.TurnedOn.Sounds(Sounds.House.Ignite).Wobbles(flame);
+        burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -64);
+    }
+}

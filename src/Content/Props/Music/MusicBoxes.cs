@@ -1,0 +1,21 @@
+using Framework.Actions;
+using static Content.Pictures.Bedroom;
+
+namespace Content.Music;
+
+/// <summary>A music box: at a tap the lid opens and the rabbit dances to the tune, until the next tap.</summary>
+public static class MusicBoxes
+{
+    public static void AddMusicBox(this ToyHolder holder, float x)
+    {
+        Piece shut = null!;
+        Toy box = holder.Toy("Music box", Stuff.Wood, x, 0, look => shut = look.Put(MusicBoxClosed)).Says(Sounds.Door.LidOpen);
+        Piece open = box.Look.Thing("Open").Layers(MusicBoxOpen), dancer = open.Put(MusicBoxDancer, 0, -30);
+        box.Refit().Tapped.Flips(box.Root.Switch().Hides(shut).Shows(open).Sways(dancer, degrees: 14)
+            .Streams(Puff.Notes, 0, -80, perSecond: 1));
+
+        DraggableActionAudioControl tune = box.Root.Add<DraggableActionAudioControl>();
+        (tune.triggerType, tune.control) =
+            (TriggerType.TapToggle, new() { clip = Sounds.Music.MusicBox, loop = true, lockController = true });
+    }
+}

@@ -1,0 +1,17 @@
+using static Content.Pictures.Garden;
+
+namespace Content.Plants;
+
+/// <summary>A compost bin: what goes in is gone for a while, and the worm that lives there is glad of it.</summary>
+public static class Composts
+{
+    public static void AddCompost(this Stage room, float x, float y)
+    {
+        Piece compost = room.Stand("Compost", x, y, shadow: 90);
+        Switch open = compost.Door(CompostBinClosed, CompostBinOpen, sounds: DoorSounds.Lid);
+        Piece heap = compost.Thing("Heap"), worm = heap.Thing("Worm", 0, -108).Hidden();
+        worm.Put(Icons.Worm).High(54);
+        heap.Bin(0, -110, 140).Given.After(0.5f).SoundsInTurn(Sounds.Food.Munch).Flashes(worm, 1.5f).Hops(worm, height: 24);
+        open.Shows(heap).TurnedOn.After(0.4f).Sounds(Sounds.Body.Hiccup).Flashes(worm, 0.8f);
+    }
+}

@@ -1,0 +1,26 @@
+using Doll = Content.Pictures.Characters.Doll;
+
+namespace Content.Toys;
+
+/// <summary>A cloth doll, who sits, sleeps and wears a hat as people do.</summary>
+public static class ClothDolls
+{
+    public static void AddClothDoll(this ToyHolder holder)
+    {
+        const float SIZE = 0.56f, SEAT = 12;
+        Piece head = null!;
+        Toy doll = holder.Toy("Cloth doll", Stuff.Plush, 0, 0, look =>
+        {
+            Piece hips = look.Thing("Hips", 0, -SEAT).Scaled(SIZE);
+            hips.Put(Doll.LegSitting, -15, 0).Mirrored();
+            hips.Put(Doll.LegSitting, 15, 0);
+            hips.Put(Doll.Torso);
+            hips.Put(Doll.Arm, -18, -52).Mirrored().Turned(24);
+            hips.Put(Doll.Arm, 18, -52).Turned(-24);
+            head = hips.Thing("Head", 0, -64).Scaled(0.92f).Layers(Doll.Head, Doll.Hair);
+        });
+        doll.Doll().Says(Sounds.Voice.Baby.Giggle).Tapped.Swings(head).Puffs(Puff.Hearts, 0, -120);
+        new Holder(head.Thing("Hat Socket", 0, -92), Board.Box(0, -10, 260, 220), SocketTagValues.CHARACTER_HAT).Swapping()
+            .Sounding(Sounds.Handle.Dress);
+    }
+}
