@@ -20,7 +20,9 @@ public partial class Socket
 
     public override void OnDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        using Scratch<SocketHandlerBase> handlers = HandlersToTell(draggableEventData.draggable);
+        // Also if it was switched off meanwhile: whatever the hovering has begun must end.
+        using var handlers = new Scratch<SocketHandlerBase>();
+        draggableEventData.draggable.GetComponents(handlers.List);
         foreach (SocketHandlerBase handler in handlers.List) EndHover(handler, zoneEventData, draggableEventData);
     }
 

@@ -64,6 +64,7 @@ public partial class Socket
     public SocketHandlerBase? RemoveInternal(SocketHandlerBase? handler, bool nullParentAndDrop)
     {
         if (handler == null || !IsEnabled) return null;
+        if (nullParentAndDrop) handler.GameObject.IsActiveSelf = true; // hidden here, it would hang in the air unseen
         TellOthers(handler, static (other, item) => other.SocketRemovingAction(item));
         elements.Remove(handler);
         handler.RemovedFromSocket(this, nullParentAndDrop);

@@ -171,10 +171,11 @@ public class SocketTests : SocketTest
         Assert.Equal(["Kept"], NamesIn(hook));
     }
 
-    [Fact]
-    public void A_destroyed_item_leaves_its_place_free()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_destroyed_item_leaves_its_place_free(bool isOn)
     {
         Socket hook = Build(() => Filled(Hook(4, 4), "Toy"));
+        hook.IsEnabled = isOn;
 
         Object.Destroy(hook.Elements[0].GameObject);
         Tick();

@@ -102,7 +102,9 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         }
         _snapper.OnLockEnd -= OnSnapped;
         _snapper.OnUnlock -= OnUnSnapped;
-        DiscardFromCurrentSocket(drop: false);
+
+        // A socket that is off keeps what it has, and would be full of nothing for good.
+        if (!DiscardFromCurrentSocket(drop: false)) CurrentSocket?.ForceRemoveFromElements(this);
     }
 
     private void Draggable_OnPointerDrag(DragInputData inputData)

@@ -61,6 +61,32 @@ public class HoveringTests : SocketTest
     }
 
     [Fact]
+    public void A_second_finger_swaps_the_hat_under_a_preview_and_none_is_lost()
+    {
+        (Socket head, Finger finger) = HoldHatOverHat();
+
+        Put(Loose(8, name: "Third"), new Vector2(4.8f, 4));
+        Assert.Equal(["Third"], NamesIn(head).Where(name => !name.Contains("Preview")));
+        AssertOnGround(Find<Draggable>("Old"));
+        Assert.True(Find<Draggable>("Old").GameObject.IsActiveSelf);
+
+        finger.MoveTo(1, 4, frames: 5);
+        Assert.True(Assert.Single(head.Elements).GameObject.IsActiveSelf);
+    }
+
+    [Fact]
+    public void A_preview_ends_although_its_socket_was_switched_off_meanwhile()
+    {
+        (Socket head, Finger finger) = HoldHatOverHat();
+        head.IsEnabled = false;
+
+        finger.MoveTo(1, 4, frames: 5);
+
+        Assert.True(Assert.Single(head.Elements).GameObject.IsActiveSelf);
+        Assert.Equal(["New", "Old"], FindAll<Draggable>().Select(hat => hat.Name).Order());
+    }
+
+    [Fact]
     public void A_game_that_is_killed_during_a_preview_keeps_neither_the_copy_nor_the_hiding()
     {
         HoldHatOverHat();

@@ -63,6 +63,7 @@ public class DraggablePreview : DraggableEventSubscriber
         originParent = selectParent == SelectParent.Unique ? socket.Transform : GetOriginParent(socket.Transform);
         DraggableSocketHandler copy = Clone(socketHandler, originParent, keepWorld: true);
         PreviewSetup(copy.Transform);
+        EndWithAnyChange(copy);
 
         float snapDuration = socket.receiveData.snapDuration;
         if (instantSnap) socket.receiveData.snapDuration = INSTANT;
@@ -97,17 +98,18 @@ public class DraggablePreview : DraggableEventSubscriber
 
     public void DestroyPreviews()
     {
-        foreach (Transform preview in previewGOs.Where(preview => preview != null))
+        Transform[] previews = [.. previewGOs.Where(preview => preview != null)];
+        previewGOs.Clear();
+        foreach (Transform preview in previews)
         {
-            if (preview.GetComponent<SocketHandlerBase>() is { } handler)
+            if (preview.GetComponent<SocketHandlerBase>() is { CurrentSocket: { } socket } handler)
             {
-                if (hideOthers) handler.CurrentSocket?.ActivateAllElements();
-                handler.DiscardFromCurrentSocket(drop: false);
+                handler.DiscardFromCurrentSocket(drop: false); // first, for it takes back what it did to the wearer's hair
+                if (hideOthers) socket.ActivateAllElements();
             }
             preview.SetNullParent(); // the drop that follows at once must not count it among the socket's children
             Destroy(preview.GameObject);
         }
-        previewGOs.Clear();
     }
 
     protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
@@ -125,6 +127,14 @@ public class DraggablePreview : DraggableEventSubscriber
     protected override void OnSocketReceived(Socket socket)
     {
         if (IsEnabled && dynamic) active = false;
+    }
+
+    // Another finger may change what the socket holds: that is the truth, and the preview is not.
+    private void EndWithAnyChange(SocketHandlerBase copy)
+    {
+        copy.onSocketReceivingAction += _ => DestroyPreviews();
+        copy.onSocketRemovingAction += _ => DestroyPreviews();
+        copy.onRemovedFromSocket += _ => DestroyPreviews();
     }
 
     private bool PreviewsIn(SocketBase socket) =>

@@ -65,9 +65,10 @@ public class DraggableTwins : Behaviour
         {
             twin.IsEnabled = false; // or its leaving would fetch the original to its place
             SocketHandlerBase handler = twin.socketHandlerBase!;
-            if (twin.HidesOthers) handler.CurrentSocket?.ActivateAllElements();
-            if (silent && handler.InSocket) handler.CurrentSocket.ForceRemoveFromElements(handler);
+            Socket? socket = handler.CurrentSocket;
+            if (silent && socket is not null) socket.ForceRemoveFromElements(handler);
             else handler.DiscardFromCurrentSocket(drop: true);
+            if (twin.HidesOthers) socket?.ActivateAllElements();
             twin.Vanish();
         }
     }
