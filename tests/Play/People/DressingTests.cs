@@ -92,6 +92,46 @@ public class DressingTests : PeopleTest
         Assert.DoesNotContain("characters/teen-girl/vest", Showing(zuri));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_shirt_under_a_preview_comes_off_with_it(bool isLoaded)
+    {
+        Dress(Who("Zuri"), Clothes.Pullover.AsPreview());
+        if (isLoaded) LeaveAndComeBack();
+        Pass(1);
+
+        Choose(Who("Zuri"), "Shirt");
+        Pass(1);
+
+        Assert.Equal(["jeans"], Clothing(Who("Zuri")));
+        Assert.Contains(All<Outfit>(), tee => tee is { Name: "tee", character: null }
+            && tee.GetComponentAbove<PlacementCollider>() is not null && Showing(tee).Contains("clothes/tee/hanger"));
+    }
+
+    [Fact]
+    public void A_shirt_shows_again_without_its_preview_also_after_a_load()
+    {
+        Dress(Who("Zuri"), Clothes.Pullover.AsPreview());
+        LeaveAndComeBack();
+
+        Object.Destroy(Toy("pullover preview").GameObject);
+        Tick(2);
+
+        Assert.Contains("clothes/tee/torso", Showing(Who("Zuri")));
+    }
+
+    [Fact]
+    public void Hair_stays_flat_under_a_hat_while_another_is_held_over_it_and_taken_away()
+    {
+        Socket head = Who("Zuri").socketData.hat!;
+        Carry(Bring(Clothes.Crown.Make), head);
+
+        Finger finger = Hold(Bring(Clothes.Cap.Make), head.Transform.PositionXY);
+        Assert.Contains("hair/afro-safe", Showing(Who("Zuri")));
+        finger.MoveTo(head.Transform.PositionXY + new Vector2(3, 1), frames: 10).Rest();
+
+        Assert.Contains("hair/afro-safe", Showing(Who("Zuri")));
+    }
+
     [Fact]
     public void Every_accessory_is_put_on_with_a_finger_and_can_be_pulled_off_again()
     {

@@ -38,6 +38,7 @@ public partial class Outfit : OutfitBase
         if (spriteSetsParent != null) spriteSetsParent.GameObject.IsActiveSelf = false;
         else Debug.LogWarning($"Sprite Sets Parent not set for Outfit <b>{Name}</b>!", this);
         if (character != null) Follow(character);
+        if (character != null && isPreview) _hidingGroups.AddRange(GroupsThatItHides(character));
         if (ManagerRunner.Find<EnvironmentManager>()?.flatLightManager is not null)
             _flReceiver = GetComponent<FlatLightReceiver>();
     }
@@ -138,6 +139,9 @@ public partial class Outfit : OutfitBase
     internal bool IsAnyOf(bool shirt, bool jacket, bool pants, bool baby) =>
         (shirt && isShirt) || (jacket && isJacket) || (pants && isPants) || (baby && this is BabyOutfit);
 
+    private IEnumerable<HidingGroup> GroupsThatItHides(CharacterBase wearer) =>
+        wearer.GetComponentsBelow<HidingGroup>(includeInactive: true).Where(group => group.members.Contains(Transform));
+
     private void Follow(CharacterBase wearer)
     {
         character = wearer;
@@ -164,11 +168,7 @@ public partial class Outfit : OutfitBase
         {
             if (other == this || !(this is BabyOutfit || other.IsAnyOf(isShirt, isJacket, isPants, baby: false))) continue;
             if (isPreview) _hidingGroups.Add(HidingGroup.AddTransformToHidingGroup(other.Transform, Transform));
-            else if (!other.isPreview)
-            {
-                other.GameObject.IsActiveSelf = true;
-                other.TakeOff(socket);
-            }
+            else if (!other.isPreview) other.TakeOff(socket);
         }
     }
 
