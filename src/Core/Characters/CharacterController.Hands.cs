@@ -25,7 +25,10 @@ public sealed partial class CharacterController
 
     public void EnableHandSockets(bool enableLeft, bool enableRight) => SwitchHands(enableLeft, enableRight, on: true);
 
-    public void EnableHandSockets() => EnableHandSockets(true, true);
+    /// <summary>Both, but for one that is in a boxing glove.</summary>
+    public void EnableHandSockets() => EnableHandSockets(
+        !DraggableCharacterEffects.IsAffected(this, DraggableCharacterEffects.EffectType.DisableLeftHand),
+        !DraggableCharacterEffects.IsAffected(this, DraggableCharacterEffects.EffectType.DisableRightHand));
 
     /// <param name="forced">Also with something in the mouth.</param>
     public void EnableMouthSocket(bool forced)

@@ -89,6 +89,11 @@ public class BelongingsTests : PeopleTest
         Carry(glove, hand);
         Assert.Equal((0, false), (hand.Count, hand.IsEnabled));
 
+        Draggable parcel = Bring(Belongings.Parcel, 2700); // which needs both hands
+        Carry(parcel, Who("Zuri").socketData.handRight!);
+        Carry(parcel, 2700, 740);
+        Assert.False(hand.IsEnabled);
+
         Carry(glove, CLEARING, 740);
         Assert.True(hand.IsEnabled);
     }

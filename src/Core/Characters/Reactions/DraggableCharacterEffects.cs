@@ -18,6 +18,11 @@ public partial class DraggableCharacterEffects : Behaviour
 
     private IEnumerable<EffectModule> LastingEffects => Effects.Where(effect => effect.triggerAlsoOnEnable);
 
+    /// <summary>Whether anything that the person has does that to them: a parcel that goes leaves a boxing glove shut.</summary>
+    internal static bool IsAffected(CharacterController? person, EffectType type, DraggableCharacterEffects? except = null) =>
+        person != null && person.GetComponentsBelow<DraggableCharacterEffects>().Exists(thing =>
+            thing != except && thing.character == person && thing.Effects.Any(effect => effect.effectType == type));
+
     protected override void WhenEnabled()
     {
         foreach (EffectModule effect in LastingEffects) effect.DoEffect(character);
@@ -25,7 +30,7 @@ public partial class DraggableCharacterEffects : Behaviour
 
     protected override void WhenDisabled()
     {
-        foreach (EffectModule effect in LastingEffects) effect.RedoEffect(character);
+        Undo(LastingEffects);
     }
 
     protected override void Start()
@@ -90,7 +95,15 @@ public partial class DraggableCharacterEffects : Behaviour
     private void Undo(Socket? socket)
     {
         if (socket == null || !socket.HasTag(triggeringTags)) return;
-        foreach (EffectModule effect in Effects) effect.RedoEffect(character);
+        Undo(Effects);
         character = null;
+    }
+
+    private void Undo(IEnumerable<EffectModule> effects)
+    {
+        foreach (EffectModule effect in effects)
+        {
+            if (!IsAffected(character, effect.effectType, except: this)) effect.RedoEffect(character);
+        }
     }
 }

@@ -91,6 +91,7 @@ public class SocketElementsHandler : Behaviour
     {
         foreach (Socket inner in SocketsOf(item, includeInactive))
         {
+            if (!inner.IsEnabled) continue; // a hand in a boxing glove: it would be opened on leaving
             if (modules?.FirstOrDefault(module => module?.HasValidTags(inner) ?? false) is not { } fitting) continue;
             fitting.Execute(inner);
             affectedModules[inner] = fitting;

@@ -70,6 +70,7 @@ public class CompanionTests : SocketTest
         DraggableSocketHandler doll = Loose(name: "Doll");
         Build(() => Filled(Hook(1, 2.5f, SocketTagValues.CHARACTER_HAT, doll, name: "Head"), "Hat"));
         Build(() => Filled(Hook(2.5f, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Hand"), "Ball"));
+        Build(() => Hook(1, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Gloved hand")).IsEnabled = false;
 
         Put(doll, bed);
         Assert.False(WearsHat());
@@ -84,6 +85,7 @@ public class CompanionTests : SocketTest
         Assert.False(WearsHat());
         Put(Find<Draggable>("Doll"), new Vector2(8, 3));
         Assert.True(WearsHat() && Find<Socket>("Hand").IsEnabled);
+        Assert.False(Find<Socket>("Gloved hand").IsEnabled);
 
         static bool WearsHat() => Find<Draggable>("Hat").GameObject.IsActiveSelf;
     }
