@@ -67,7 +67,6 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
 
         if (!IsInSocket) ChangeBodyState(CharacterState.Standing);
         else ShowState(); // who was left asleep snores on
-        _face?.ChangeEyes(); // and who was left laughing laughs on
         SetHandsToDefault();
         Socket_OutfitChange(null, null);
         PutOnUnderwear();
@@ -98,7 +97,6 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
 
     public override void ChangeBodyState(CharacterState newState)
     {
-        if (isSleeping) _face.OrNone()?.StartBlinking();
         base.ChangeBodyState(newState);
         StopNoises();
         if (IsInSocket || !(state.IsSeated() || state.IsLying())) ShowState();
@@ -170,14 +168,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         ShowBody(!state.IsLying());
         _emotionsMenu?.CanOpen = !state.IsLying();
         if (!state.IsLying()) PoseUnderwear();
-
-        CharacterFace? face = _face.OrNone();
-        if (isSleeping)
-        {
-            face?.CloseEyes();
-            face?.StopBlinking();
-        }
-        else if (!state.IsSeated() && !state.IsLying()) face?.OpenEyes();
+        _face.OrNone()?.ChangeEyes(); // a sleeper shuts them, and who laughs laughs on
         StartNoises();
     }
 

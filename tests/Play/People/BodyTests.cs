@@ -129,6 +129,17 @@ public class BodyTests : PeopleTest
     }
 
     [Fact]
+    public void Who_laughs_on_a_seat_laughs_on_when_lifted_from_it()
+    {
+        CharacterFace.VisualData face = Who("Ollie").FindOwn<CharacterFace>()!.visualData;
+        Assert.Equal(face.eyesLaugh, face.eyes!.Sprite);
+
+        PutDown(Who("Ollie"));
+
+        Assert.Equal(face.eyesLaugh, face.eyes.Sprite);
+    }
+
+    [Fact]
     public void Limbs_trail_behind_a_carried_person_and_settle()
     {
         CharacterController zuri = Who("Zuri");
