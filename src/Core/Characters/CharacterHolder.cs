@@ -54,6 +54,7 @@ public class CharacterHolder : Behaviour
         character.SetParent(this);
         character.Transform.Position = Transform.Position;
         character.IsActiveSelf = true;
+        character.GetComponent<CharacterController>()?.ChangeBodyState(CharacterState.Standing); // whatever bed they were left in
         if (IsTakenBySocket(draggable) || setTokinematic) draggable.Rest();
         else draggable.BeginFall();
         OnCharacterLoaded?.Invoke(character);

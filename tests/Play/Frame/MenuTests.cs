@@ -67,10 +67,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
 
         Choose("Street");
         AwaitRoom(Street.Definition);
-        Choose("Toggle", "Women");
-        Vector2 picture = Find<MenuCharacterElement>("Element: Granny").Transform.PositionXY;
-        FingerDown(picture).MoveTo(picture + Vector2.UnitY).MoveTo(Camera.Main!.Transform.X, letGoAt, frames: 5).Rest(10).Up();
-        Pass(2);
+        PullOut("Granny", new Vector2(Camera.Main!.Transform.X, letGoAt));
 
         CharacterController granny = Who("Granny");
         Assert.True(granny is { GameObject.IsActiveInHierarchy: true, state: CharacterState.Standing, handRightFull: true });
@@ -135,6 +132,31 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
 
         static List<(string, CharacterState, Vector2)> Everybody() =>
             [.. All<CharacterController>().OrderBy(it => it.Name).Select(it => (it.Name, it.state, it.Transform.PositionXY))];
+    }
+
+    [Fact]
+    public void The_shopkeeper_is_up_again_in_the_shop_after_being_put_to_bed_elsewhere()
+    {
+        Enter(Bedroom.Definition);
+        Socket bed = All<Socket>().First(socket => socket.HasTag(SocketTagValues.AREA_CHARACTER_SLEEPING) && socket.Count == 0);
+        LookAt(bed.Transform.X);
+        PullOut(Cast.Shopkeeper.Name, bed.Transform.PositionXY);
+        Assert.True(Who(Cast.Shopkeeper.Name).isSleeping);
+
+        RestartGame();
+        Enter(Shop.Definition);
+        Pass(1);
+
+        CharacterController keeper = Who(Cast.Shopkeeper.Name);
+        Assert.Equal((CharacterState.Standing, true), (keeper.state, keeper.Torso!.GameObject.IsActiveInHierarchy));
+    }
+
+    private void PullOut(string woman, Vector2 to)
+    {
+        Choose("Toggle", "Women");
+        Vector2 picture = Find<MenuCharacterElement>($"Element: {woman}").Transform.PositionXY;
+        FingerDown(picture).MoveTo(picture + Vector2.UnitY).MoveTo(to, frames: 5).Rest(10).Up();
+        Pass(2);
     }
 
     private void PutAway(string name)
