@@ -13,6 +13,7 @@ public partial class MenuCharacter : MenuCharacterBase
     private StripCamera _camera = null!;
     private Zone? _zone;
     private bool _isAnimating;
+    private int _wantedCategory; // to be open once the slide has ended
     private InputManager? _inputManager;
     private RoomManager _roomManager = null!;
     private MenuManager _menuManager = null!;
@@ -60,7 +61,13 @@ public partial class MenuCharacter : MenuCharacterBase
     /// <param name="force">Asks nobody, and builds the open category anew instead of closing it.</param>
     public void Show(int index, bool force)
     {
-        if (!IsEnabled || _isAnimating || _roomManager.CurrentRoom is not { IsLoaded: true }) return;
+        if (!IsEnabled || _roomManager.CurrentRoom is not { IsLoaded: true }) return;
+        if (_isAnimating)
+        {
+            // A second tap on the category that was just closed is one too many.
+            if (index != currentCategory || _wantedCategory != NO_CATEGORY) _wantedCategory = index;
+            return;
+        }
         _elementsWaitingToShow.Clear();
         if (!force && !shouldOpen.AllTrue()) return;
         if (isOpen && (!force || index != currentCategory))
@@ -69,9 +76,13 @@ public partial class MenuCharacter : MenuCharacterBase
             return;
         }
 
-        currentCategory = index;
+        currentCategory = _wantedCategory = index;
         StartLoadingProcess();
-        Slide(to: _bgTransform.Size.Y, delay: 0).WhenComplete(() => _isAnimating = false);
+        Slide(to: _bgTransform.Size.Y, delay: 0).WhenComplete(() =>
+        {
+            _isAnimating = false;
+            if (_wantedCategory != currentCategory) ShowWanted();
+        });
         if (!isOpen) _camera.Sink(maineCameraYSlideOffset, showHideDuration);
 
         isOpen = _roomManager.GameCameraController.isMenuCharacterOpen = true;
@@ -95,10 +106,11 @@ public partial class MenuCharacter : MenuCharacterBase
     public void Hide(int reopenIndex, bool force)
     {
         if (!IsEnabled || !Initialized || (!force && (!isOpen || !shouldClose.AllTrue()))) return;
+        _wantedCategory = reopenIndex;
         Slide(to: 0, delay: showHideDuration * CLOSING_WAITS).Eased(Ease.InOutQuad).WhenComplete(() =>
         {
             CloseMenuTween_CompleteHandler();
-            if (reopenIndex >= 0) Show(reopenIndex, force: false);
+            ShowWanted();
         });
 
         StopAllRoutines();
@@ -122,6 +134,11 @@ public partial class MenuCharacter : MenuCharacterBase
         _tweener?.Kill();
         _isAnimating = true;
         return _tweener = Transform.TweenLocalY(to, showHideDuration, delay);
+    }
+
+    private void ShowWanted()
+    {
+        if (_wantedCategory >= 0) Show(_wantedCategory, force: false);
     }
 
     private void CloseMenuTween_CompleteHandler()

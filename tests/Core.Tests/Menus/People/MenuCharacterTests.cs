@@ -30,6 +30,24 @@ public class MenuCharacterTests : MenuTest
     }
 
     [Fact]
+    public void A_kind_that_is_chosen_while_it_still_slides_is_shown_next()
+    {
+        Strip.Show(WOMEN, force: false);
+        Pass(0.2f);
+        Strip.Show(MEN, force: false);
+        Pass(0.6f);
+        Strip.Show(WOMEN, force: false);
+        Strip.Show(MEN, force: false);
+        Pass(2);
+        Assert.Equal(["Tom"], InStrip);
+
+        Strip.Show(MEN, force: false);
+        Strip.Show(MEN, force: false);
+        Pass(2);
+        Assert.False(Strip.isOpen);
+    }
+
+    [Fact]
     public void A_press_beside_it_closes_it_unless_somebody_objects()
     {
         Open(WOMEN);
