@@ -36,7 +36,7 @@ public class StartupTests : PlayTest
     [Theory]
     [InlineData(100, true)]
     [InlineData(99, false)]
-    public void A_full_disk_shows_its_popup_and_nothing_more(int megabytes, bool starts)
+    public void A_full_disk_shows_its_popup_until_there_is_space(int megabytes, bool starts)
     {
         Device.FreeMegabytes = megabytes;
         Pass(1);
@@ -47,7 +47,13 @@ public class StartupTests : PlayTest
 
         ExpectError("The device doesn't have enough space");
         TapOnScreen(Popups.PopupNoSpace.Exit.Transform.PositionXY);
+        Assert.False(Popups.PopupNoSpace.IsHidden);
+        ExpectError("The device doesn't have enough space");
+
+        Device.FreeMegabytes = 100;
+        TapOnScreen(Popups.PopupNoSpace.Exit.Transform.PositionXY);
         Assert.True(Popups.PopupNoSpace.IsHidden);
+        AwaitRoom(MainMenu.Definition);
     }
 
     [Fact]

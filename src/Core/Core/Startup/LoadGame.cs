@@ -32,6 +32,9 @@ public class LoadGame : Behaviour
         if (!HasEnoughSpace())
         {
             Debug.LogError("The device doesn't have enough space");
+
+            // The popup's button tries again: there is nothing else here to touch.
+            UIScreenManager.Instance?.PopupNoSpace.Exit.Clicked.AddListener(TryToInitializeCoreAppConnection);
             return;
         }
 
