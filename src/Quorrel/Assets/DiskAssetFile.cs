@@ -64,7 +64,7 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
     }
 
     /// <summary>Writes the entry that follows these, with a copy of the asset if one can be had.</summary>
-    public AssetMetadata Append(List<AssetMetadata> entries, Object asset, int hash, byte[] pool)
+    public AssetMetadata Append(List<AssetMetadata> entries, Object? asset, int hash, byte[] pool)
     {
         // Setting the position writes the stream's buffer out, even if it stays the same; and entries come by the thousand.
         long start = EndOf(entries);
@@ -74,7 +74,7 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
         {
             WriteEntryHeader(type, hash, size: 0);
             if (asset is Texture2D texture) TextureEncoder.Serialize(texture, _stream, pool);
-            else AudioClipEncoder.Serialize((AudioClip)asset, _stream, pool);
+            else AudioClipEncoder.Serialize((AudioClip)asset!, _stream, pool);
 
             int size = (int)(_stream.Position - start - ENTRY_HEADER_SIZE);
             _stream.Position = start;
@@ -122,7 +122,7 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
     private static AssetMetadata EmptyEntryAt(long start, int hash) =>
         new(start + EMPTY_ENTRY_SIZE, 0, hash, AssetEntryType.NoData);
 
-    private static AssetEntryType TypeOf(Object asset) => asset switch
+    private static AssetEntryType TypeOf(Object? asset) => asset switch
     {
         Texture2D texture when TextureEncoder.CanSerialize(texture) => AssetEntryType.Texture,
         AudioClip clip when AudioClipEncoder.CanSerialize(clip) => AssetEntryType.AudioClip,

@@ -110,6 +110,20 @@ public sealed partial class RuntimeAssetDatabase
         _ => 1_000_000,
     }];
 
+    // In their old order: numbered anew, they would give the rooms of before each other's pictures.
+    private void WriteBackMissing(List<AssetMetadata> stored)
+    {
+        LockedFile.BeginAppending(stored);
+        while (stored.Count < _metadata.Count)
+        {
+            AssetMetadata known = _metadata[stored.Count];
+            Object? asset = known.TypeId == AssetEntryType.NoData ? null : GetLocalAsset(~stored.Count);
+            AssetMetadata entry = LockedFile.Append(stored, asset, known.AssetHashCode, _dataBuffer);
+            stored.Add(entry with { LoadedInstanceID = known.LoadedInstanceID });
+        }
+        LockedFile.Flush();
+    }
+
     private bool HasEntry(int identifier) => identifier < 0 && ~identifier < _metadata.Count;
 
     private int LocalInstanceIdOf(int identifier) =>

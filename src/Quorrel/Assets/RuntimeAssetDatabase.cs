@@ -71,22 +71,24 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     }
 
     /// <summary>Catches up with what other apps wrote; when they appended nothing, this reads eight bytes.</summary>
+    /// <remarks>A file that was deleted meanwhile, or replaced by an older one, gets back what this run knows of it.</remarks>
     /// <exception cref="DamagedDataException">The file cannot be read within the entries that it counts.</exception>
     public void LoadChanges()
     {
-        if (LockedFile.IsEmpty)
+        bool isNew = LockedFile.IsEmpty;
+        (int objects, int entries) = isNew ? (0, 0) : LockedFile.ReadCounters();
+        bool isBehind = entries < _metadata.Count;
+        if (entries != _metadata.Count)
         {
-            _metadata = [];
-            WriteCounters();
-            return;
+            List<AssetMetadata> stored = LockedFile.ReadEntries(entries);
+            if (isBehind) WriteBackMissing(stored);
+            _metadata = stored;
         }
-
-        (int objects, int entries) = LockedFile.ReadCounters();
-        if (entries != _metadata.Count) _metadata = LockedFile.ReadEntries(entries);
 
         // Living objects carry the identifiers that we handed out, whatever the file says.
         _objectCounter = Math.Max(_objectCounter, objects);
         _areCountersUnwritten = _objectCounter != objects;
+        if (isNew || isBehind) WriteCounters();
     }
 
     /// <summary>Puts the counters on disk if they grew. Due before a file with new identifiers is committed.</summary>

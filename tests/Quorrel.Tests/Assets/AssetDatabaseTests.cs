@@ -105,6 +105,27 @@ public class AssetDatabaseTests : LibraryTest
         Assert.Equal([.. Words(0, -2), 0, .. Words(11), 0, .. Words(13)], FileBytes);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(13)]
+    public void What_the_file_has_lost_while_it_was_let_go_is_written_back(int bytesLeft)
+    {
+        ToyTag tag = new(), late = new();
+        Database.LoadContainerDatas(ContainerOf((tag, 11), (Picture("ab", 1, 1), 12), (new ToyTag(), 13)));
+        IdentifierOf(NewToy("toy"));
+        byte[] whole = FileBytes;
+        Database.UnlockDatabaseFile();
+        File.WriteAllBytes(AssetFile, bytesLeft == 0 ? [] : [.. Words(0, -1), .. whole[8..bytesLeft]]);
+
+        Assert.True(Database.TryLockDatabaseFile());
+        Database.LoadChanges();
+        Assert.Equal(whole, FileBytes);
+
+        Database.LoadContainerDatas(ContainerOf((late, 14)));
+        Assert.Equal((-1, -4), (IdentifierOf(tag), IdentifierOf(late)));
+        Assert.Same(tag, Database.GetLocalAsset(-1));
+    }
+
     [Fact]
     public void Counted_but_missing_entries_keep_their_identifiers()
     {

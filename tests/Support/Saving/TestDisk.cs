@@ -37,6 +37,9 @@ public sealed class TestDisk : LocalFileSystem
     /// <summary>Files with this ending cannot be opened.</summary>
     public string? Forbidden { get; set; }
 
+    /// <summary>The next read from an open file with this ending fails.</summary>
+    public string? Unreadable { get; set; }
+
     /// <summary>Files with this ending can be read and replaced, but not written to.</summary>
     public string? ReadOnly { get; set; }
 
@@ -164,6 +167,13 @@ public sealed class TestDisk : LocalFileSystem
             bool grows = Position + count > Length;
             disk.Step("write", Name, grows, grows ? () => base.Write(buffer, offset, count / 2) : null);
             base.Write(buffer, offset, count);
+        }
+
+        public override int Read(Span<byte> buffer)
+        {
+            if (disk.Unreadable is null || !Name.EndsWith(disk.Unreadable)) return base.Read(buffer);
+            disk.Unreadable = null;
+            throw new IOException($"{TROUBLE} hard to read.");
         }
 
         public override void WriteByte(byte value) => Write([value], 0, 1);

@@ -12,17 +12,21 @@ internal sealed class WorldLock(string saveFolder)
     /// <summary>At the start: waits a moment for whoever is just going to the background, and else ends the game.</summary>
     public bool TakeOrQuit()
     {
+        if (KeepTrying(Database.TryLockDatabaseFile)) return TryToFinishLastSave();
+        Quit();
+        return false;
+    }
+
+    /// <summary>Tries until it works or a child would think that nothing happens; says which.</summary>
+    public static bool KeepTrying(Func<bool> attempt)
+    {
         double deadline = Time.RealNow + PATIENCE;
-        while (!Database.TryLockDatabaseFile())
+        while (!attempt())
         {
-            if (Time.RealNow >= deadline)
-            {
-                Quit();
-                return false;
-            }
+            if (Time.RealNow >= deadline) return false;
             Time.Sleep(BETWEEN_TRIES);
         }
-        return TryToFinishLastSave();
+        return true;
     }
 
     /// <summary>

@@ -45,17 +45,17 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         Debug.LogFramework("Reset process ended.", rooms, Debug.RESET_TEXT_COLOR);
     }
 
-    /// <summary>No room can be read without that file: if it fails, the world is put aside and the main menu opens.</summary>
+    /// <summary>No room can be read without that file: if it is damaged, the world is put aside and the main menu opens.</summary>
     public bool TryToReadAssetFile()
     {
         try
         {
-            rooms.AssetDatabase.LoadChanges();
+            Exception? trouble = null;
+            if (WorldLock.KeepTrying(() => (trouble = ReadAssetFile()) is null)) return true;
 
-            // It would hand out their identifiers again, and of two things with one identifier, one vanishes.
-            if (!rooms.AssetDatabase.HasGivenIdentifiers && saves.HasSavedThings())
-                throw new DamagedDataException("The asset file is missing or empty, though rooms were saved with it.");
-            return true;
+            // The world may well be whole behind a disk that does not answer.
+            Quit($"the saved world cannot be read. {trouble!.Message}");
+            return false;
         }
         catch (Exception exception)
         {
@@ -64,6 +64,24 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
             ResetAllRooms();
             rooms.SaveUnloadAndGoToMainMenu();
             return false;
+        }
+    }
+
+    /// <summary>Gives what kept it from being read, if that is not its content.</summary>
+    private Exception? ReadAssetFile()
+    {
+        try
+        {
+            rooms.AssetDatabase.LoadChanges();
+
+            // It would hand out their identifiers again, and of two things with one identifier, one vanishes.
+            return rooms.AssetDatabase.HasGivenIdentifiers || !saves.HasSavedThings()
+                ? null
+                : throw new DamagedDataException("The asset file is missing or empty, though rooms were saved with it.");
+        }
+        catch (Exception error) when (error.IsDiskTrouble())
+        {
+            return error;
         }
     }
 
@@ -76,10 +94,15 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
-            rooms.ReleaseLock(); // so that nothing is saved on the way out
-            Platform.Current.Abort($"the saved world is damaged, and no copy of it can be kept. {error.Message}");
+            Quit($"the saved world is damaged, and no copy of it can be kept. {error.Message}");
             return false;
         }
+    }
+
+    private void Quit(string reason)
+    {
+        rooms.ReleaseLock(); // so that nothing is saved on the way out
+        Platform.Current.Abort(reason);
     }
 
     private void ResetForNewBuild()

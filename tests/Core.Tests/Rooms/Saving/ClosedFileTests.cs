@@ -65,4 +65,18 @@ public class ClosedFileTests : RoomTest
         Pass(2);
         Assert.Contains("cannot be opened", Device.Failure);
     }
+
+    [Fact]
+    public void A_read_that_fails_once_at_a_return_costs_nothing()
+    {
+        Chair.X = 3;
+        Game.Pause();
+        Disk.Unreadable = "DiskAssets.asset";
+        Game.Resume();
+        Pass(1);
+        Assert.Null(Disk.Unreadable);
+
+        LeaveAndComeBack();
+        Assert.Equal(3, Chair.X);
+    }
 }
