@@ -7,15 +7,17 @@ public sealed class AtlassBuilder(int width, int height)
 
     public void Add(RuntimeAtlass page) => _atlasses.Add(page);
 
+    /// <summary>Whether the texture fits an empty page.</summary>
+    public bool CanHold(Texture2D texture) =>
+        texture.Width + RuntimeAtlass.DoublePadding <= width && texture.Height + RuntimeAtlass.DoublePadding <= height;
+
     /// <summary>A sprite of the whole texture, on the first page that has room.</summary>
     /// <exception cref="ArgumentException">The texture is too large for an empty page.</exception>
     public Sprite CreateSprite(
         Texture2D texture, string spriteName, float pivotX, float pivotY, float pixelsPerUnit, Vector4 border)
     {
-        if (texture.Width + RuntimeAtlass.DoublePadding > width || texture.Height + RuntimeAtlass.DoublePadding > height)
-        {
+        if (!CanHold(texture))
             throw new ArgumentException($"'{texture.Name}' does not fit a page of {width} by {height}.", nameof(texture));
-        }
 
         for (int page = 0; ; page++)
         {

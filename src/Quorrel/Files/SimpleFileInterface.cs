@@ -14,7 +14,7 @@ public sealed class SimpleFileInterface(string basePath, IFileSystem? files = nu
 
     public Stream OpenFile(string path) => _files.Open(Checked(path));
 
-    public Stream OpenFileToRead(string path) => _files.OpenRead(path);
+    public Stream OpenFileToRead(string path) => _files.OpenRead(Checked(path));
 
     /// <summary>A missing file is no error.</summary>
     public void DeleteFile(string path) => _files.DeleteFile(Checked(path));

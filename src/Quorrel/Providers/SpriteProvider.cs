@@ -71,12 +71,27 @@ public sealed class SpriteProvider : AssetProvider
         return sprite;
     }
 
+    // The file keeps the copy that it got first, and an update may have made the picture smaller since.
+    private static Sprite? Shrink(SpriteHeader header, RuntimeAssetDatabase database)
+    {
+        if (database.GetCachedDiskAsset(header.TextureIdentifier) is not Texture2D texture) return null;
+        float scale = header.Rect.Width > 0 ? texture.Width / header.Rect.Width : 1;
+        SpriteHeader old = header with
+        {
+            Rect = new Rect(0, 0, texture.Width, texture.Height),
+            PixelsPerUnit = header.PixelsPerUnit * scale,
+            Border = header.Border * scale,
+        };
+        return Cut(old, database);
+    }
+
     private static Sprite? Pack(SpriteHeader header, int identifier, RuntimeAssetDatabase database, AtlassBuilder atlas)
     {
         Object? decoded = database.ReadDiskAsset(header.TextureIdentifier);
         try
         {
             if (decoded is not Texture2D texture) return null;
+            if (!atlas.CanHold(texture)) return database.GetLocalAsset(identifier) as Sprite ?? Shrink(header, database);
             Sprite sprite =
                 atlas.CreateSprite(texture, header.Name, header.Pivot.X, header.Pivot.Y, header.PixelsPerUnit, header.Border);
             var origin = new OriginalData(sprite.InstanceId, header.TextureIdentifier, header.IsBig, header.Rect);

@@ -42,12 +42,23 @@ public class SpriteTests : LibraryTest
     }
 
     [Fact]
-    public void A_full_page_is_followed_by_a_new_one_and_none_is_made_for_what_can_never_fit()
+    public void A_full_page_is_followed_by_a_new_one()
     {
         byte[] body = SaveToyWith(Shipped("first", 100, 100), Shipped("second", 100, 100));
         SwitchApp();
-        Assert.Throws<DamagedDataException>(() => LoadWithAtlas(body, pageSize: 103));
         Assert.Equal(2, LoadWithAtlas(body, pageSize: 104).things!.Cast<Sprite>().DistinctBy(sprite => sprite.Texture).Count());
+    }
+
+    [Fact]
+    public void A_picture_that_an_update_made_smaller_is_shown_from_its_old_copy_at_its_new_size()
+    {
+        Shipped("poster", 3000, 75);
+        SwitchApp();
+        byte[] body = SaveToyWith(Shipped("poster", 400, 10));
+        SwitchApp();
+
+        var poster = (Sprite)Assert.Single(LoadWithAtlas(body, pageSize: 2048).things!)!;
+        Assert.Equal((3000, new Vector3(4, 0.1f, 0)), (poster.Texture.Width, poster.Bounds.Size));
     }
 
     [Fact]

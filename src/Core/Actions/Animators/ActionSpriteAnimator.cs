@@ -7,6 +7,7 @@ public sealed class ActionSpriteAnimator : ActionBaseAnimator
     public Sprite[] sprites = [];
 
     private SpriteRenderer? _targetSprite;
+    private bool _hasComplained;
 
     public override int AnimationStatesCount => sprites?.Length ?? 0;
 
@@ -38,7 +39,9 @@ public sealed class ActionSpriteAnimator : ActionBaseAnimator
     {
         _targetSprite = target.OrNone()?.GetComponent<SpriteRenderer>();
         if (_targetSprite != null) return true;
+        if (_hasComplained) return false; // it is asked for every picture
 
+        _hasComplained = true;
         string trouble = target == null
             ? "target is null, make sure animator has target"
             : "SpriteRenderer is null, make sure Target has a SpriteRenderer component";

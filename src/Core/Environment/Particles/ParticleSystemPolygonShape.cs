@@ -14,7 +14,7 @@ public class ParticleSystemPolygonShape : Behaviour
         if (polygonCollider == null || GetComponentBelow<ParticleSystem>() is not { } system) return;
         system.Shape.Type = ParticleShapeType.Mesh;
         system.Shape.Mesh = _mesh = EmitterMeshes.Of(polygonCollider);
-        if (destroyCollider) Destroy(polygonCollider);
+        if (destroyCollider) polygonCollider.IsEnabled = false; // the outline is needed again after a load
     }
 
     protected override void WhenDestroyed() => Destroy(_mesh);

@@ -13,6 +13,7 @@ public class AudioController : Behaviour
     public bool canBeUsed; // only the save format asks for it
 
     private float _volume = 1;
+    private float? _fadingFrom; // the volume to go back to after a fade-out
     private Routine? _fade;
 
     public event Action<AudioController>? OnSoundStart;
@@ -48,7 +49,11 @@ public class AudioController : Behaviour
     public float Volume
     {
         get => Source is null ? 0 : _volume;
-        set => Source?.Volume = _volume = Maths.Clamp01(value);
+        set
+        {
+            SetLoudness(value);
+            if (_fadingFrom is not null) _fadingFrom = _volume;
+        }
     }
 
     /// <summary>1 is logarithmic, 2 linear, anything else the custom curve.</summary>
@@ -89,6 +94,7 @@ public class AudioController : Behaviour
     {
         if (Clip is not { } clip) return;
         GameObject.IsActiveSelf = true;
+        if (_fadingFrom is not null) Stop(); // the rest of the fade would silence this sound too
         CancelCalls(nameof(DestroyController)); // an earlier sound's timer would cut this one short
 
         if (delay == 0) Source!.Play();
@@ -102,9 +108,13 @@ public class AudioController : Behaviour
     public void Stop()
     {
         StopAllRoutines();
-        if (!IsPlaying) return;
-        Source!.Stop();
-        CancelCalls(nameof(DispatchSoundEnd));
+        if (IsPlaying)
+        {
+            Source!.Stop();
+            CancelCalls(nameof(DispatchSoundEnd));
+        }
+        SetLoudness(_fadingFrom ?? _volume);
+        _fadingFrom = null;
     }
 
     /// <summary>Starts the sound if need be and raises it from its present volume to full.</summary>
@@ -152,8 +162,11 @@ public class AudioController : Behaviour
         if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length);
     }
 
+    private void SetLoudness(float volume) => Source?.Volume = _volume = Maths.Clamp01(volume);
+
     private IEnumerator IE_FadeIn(float duration)
     {
+        _fadingFrom = null;
         while (Volume < 1)
         {
             Volume += FadeStep(duration);
@@ -163,14 +176,13 @@ public class AudioController : Behaviour
 
     private IEnumerator IE_FadeOut(float duration)
     {
-        float before = Volume;
+        _fadingFrom ??= Volume;
         while (Volume > 0)
         {
-            Volume -= FadeStep(duration);
+            SetLoudness(Volume - FadeStep(duration));
             yield return null;
         }
         Stop();
-        Volume = before;
         DestroyController();
     }
 }

@@ -177,6 +177,16 @@ public class AnimatorTests : EffectTest
         Assert.Equal(0, FrameOn(Find<ActionSpriteAnimator>()));
     }
 
+    [Fact]
+    public void Without_a_target_it_complains_once()
+    {
+        ActionSpriteAnimator book = FlipBook(3, it => it.endBehaviour = AnimCompleteActions.Loop);
+        book.target = null;
+        book.Execute();
+        Pass(1);
+        Assert.Equal(1, ExpectError("make sure"));
+    }
+
     private static int FrameOn(ActionSpriteAnimator book) =>
         Array.FindIndex(Frames, frame => frame.Value == book.GetRequiredComponent<SpriteRenderer>().Sprite);
 

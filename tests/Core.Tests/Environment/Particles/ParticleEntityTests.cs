@@ -96,13 +96,14 @@ public class ParticleEntityTests : FrameworkTest
     }
 
     [Fact]
-    public void A_polygon_gives_its_shape_and_goes()
+    public void A_polygon_gives_its_shape_at_every_visit_and_is_felt_by_nothing()
     {
-        ParticleSystemEntity foam = Entity(entity =>
+        Entity(entity =>
             entity.GameObject.AddComponent<ParticleSystemPolygonShape>().polygonCollider = Triangle(entity.GameObject));
+        LeaveAndComeBack();
 
-        Assert.Equal(3, foam.GeneratedParticleSystem.Shape.Mesh!.Triangles.Length);
-        Assert.Null(foam.GetComponent<PolygonCollider2D>());
+        Assert.Equal(3, Find<ParticleSystemEntity>().GeneratedParticleSystem.Shape.Mesh?.Triangles.Length);
+        Assert.False(Find<PolygonCollider2D>().IsEnabled);
     }
 
     private static PolygonCollider2D Triangle(GameObject owner)

@@ -78,6 +78,17 @@ public class AudioControllerTests : SoundTest
     }
 
     [Fact]
+    public void Played_again_it_ends_a_fade_out_and_is_as_loud_as_before()
+    {
+        (_sound.Loop, _sound.Volume) = (true, 0.6f);
+        _sound.FadeOut();
+        Pass(0.3f);
+        _sound.Play();
+        Pass(1);
+        Assert.Equal((true, 0.6f), (_sound.IsPlaying, _sound.Volume));
+    }
+
+    [Fact]
     public void Under_a_hidden_thing_it_is_announced_but_not_heard()
     {
         _sound.Parent = new GameObject("Cupboard") { IsActiveSelf = false }.Transform;
