@@ -1,7 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>A double bed whose blanket covers whoever sleeps in it.</summary>
-public class CorvelleFirstDoubleBed : Behaviour
+public class CorvelleFirstDoubleBed : Prop
 {
     public Socket? leftSleepArea, rightSleepArea;
     public SpriteRenderer? halfSr, fullSr; // the half is drawn over the left side, with its pivot in the bed's middle
@@ -11,24 +11,11 @@ public class CorvelleFirstDoubleBed : Behaviour
         if (leftSleepArea == null || rightSleepArea == null) return;
         foreach (Socket side in (Socket[])[leftSleepArea, rightSleepArea])
         {
-            side.onReceivedHandlerBase += OnReceivedHandlerBase;
-            side.onRemovedHandlerBase += OnRemovedHandlerBase;
+            WhenReceived(side, _ => ManageBlanket());
+            WhenRemoved(side, _ => ManageBlanket());
         }
         ManageBlanket();
     }
-
-    protected override void WhenDestroyed()
-    {
-        foreach (Socket? side in (Socket?[])[leftSleepArea, rightSleepArea])
-        {
-            side?.onReceivedHandlerBase -= OnReceivedHandlerBase;
-            side?.onRemovedHandlerBase -= OnRemovedHandlerBase;
-        }
-    }
-
-    private void OnReceivedHandlerBase(SocketBase side, SocketHandlerBase sleeper) => ManageBlanket();
-
-    private void OnRemovedHandlerBase(SocketBase side, SocketHandlerBase sleeper) => ManageBlanket();
 
     private void ManageBlanket()
     {

@@ -3,7 +3,7 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>A door that slides shut or open at each press; what is behind it is out of reach until it is fully open.</summary>
-public class CorvelleFirstSlidingDoor : Behaviour
+public class CorvelleFirstSlidingDoor : Prop
 {
     private const float SLIDE_SECONDS = 1;
     private const float OUT_OF_REACH = 100; // units down
@@ -13,15 +13,13 @@ public class CorvelleFirstSlidingDoor : Behaviour
     public List<Transform> socks = []; // the sockets behind it
 
     private readonly ActionModuleTransformPosition actionModule = new();
-    private Clickable? clickable;
 
     private BoxCollider2D Handle => GetComponent<BoxCollider2D>()!;
 
     protected override void Start()
     {
         (actionModule.type, actionModule.offset) = (ActionModule.PosRotType.Local, offset);
-        clickable = GetComponent<Clickable>()!;
-        clickable.onPointerDown += Clickable_onPointerDown;
+        WhenPressed(GetComponent<Clickable>(), Slide);
         actionModule.OnExecuteStart += ActionModule_OnExecuteStart;
         actionModule.OnRevertEnd += ActionModule_OnRevertEnd;
 
@@ -31,16 +29,9 @@ public class CorvelleFirstSlidingDoor : Behaviour
         else ActionModule_OnExecuteStart();
     }
 
-    protected override void WhenDestroyed()
-    {
-        clickable?.onPointerDown -= Clickable_onPointerDown;
-        actionModule.OnExecuteStart -= ActionModule_OnExecuteStart;
-        actionModule.OnRevertEnd -= ActionModule_OnRevertEnd;
-    }
-
     private static bool IsDown(Transform socket) => socket.LocalY < -OUT_OF_REACH / 2;
 
-    private void Clickable_onPointerDown(DownInputData inputData)
+    private void Slide()
     {
         Handle.IsEnabled = false;
         isOpen = !isOpen;

@@ -1,7 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>A rocking horse that rocks for a while when somebody is put on it, or when its start button is pressed.</summary>
-public class CorvelleFirstHorse : Behaviour
+public class CorvelleFirstHorse : Prop
 {
     private const float SWING = 20; // degrees
 
@@ -13,47 +13,37 @@ public class CorvelleFirstHorse : Behaviour
     public float movementSpeed;    // seconds a swing
     public Ease easeType;
 
-    private Socket? socket;
+    private Socket socket = null!;
     private AudioController? ac;
+    private Work _ride = null!;
 
     protected override void Start()
     {
         ac = this.AllocateLoop(sound);
         socket = GetComponentBelow<Socket>()!;
-        socket.onReceivedHandlerBase += Socket_receivedHandlerBase;
-        socket.onRemovedHandlerBase += Socket_removedHandlerBase;
-        startButton?.onPointerDown += StartButton_onPointerDown;
-        stopButton?.onPointerDown += StopButton_onPointerDown;
+        _ride = new Work(this, IE_Rock, ComeToRest) { WhenInterrupted = Work.Interruption.BeginsAnew };
+        WhenReceived(socket, Socket_receivedHandlerBase);
+        WhenRemoved(socket, _ => _ride.BreakOff());
+        WhenPressed(startButton, BeginIfRidden);
+        WhenPressed(stopButton, _ride.BreakOff);
 
         objectToMove.LocalAngle = 0;
-        if (isOn && socket.Count > 0) StartRoutine(StartMovement());
-        else isOn = false;
+        (bool wasOn, isOn) = (isOn, false);
+        if (wasOn) BeginIfRidden();
     }
 
-    protected override void WhenDestroyed()
-    {
-        socket?.onReceivedHandlerBase -= Socket_receivedHandlerBase;
-        socket?.onRemovedHandlerBase -= Socket_removedHandlerBase;
-        startButton?.onPointerDown -= StartButton_onPointerDown;
-        stopButton?.onPointerDown -= StopButton_onPointerDown;
-    }
-
-    private void Socket_receivedHandlerBase(SocketBase saddle, SocketHandlerBase rider)
+    private void Socket_receivedHandlerBase(SocketHandlerBase rider)
     {
         rider.Transform.LocalAngle = 0;
-        if (!isOn) StartRoutine(StartMovement());
+        _ride.Begin();
     }
 
-    private void Socket_removedHandlerBase(SocketBase saddle, SocketHandlerBase rider) => StopMovement();
-
-    private void StartButton_onPointerDown(DownInputData inputData)
+    private void BeginIfRidden()
     {
-        if (socket!.Count > 0 && !isOn) StartRoutine(StartMovement());
+        if (socket.Count > 0) _ride.Begin();
     }
 
-    private void StopButton_onPointerDown(DownInputData inputData) => StopMovement();
-
-    private IEnumerator StartMovement()
+    private IEnumerator IE_Rock()
     {
         ac.OrNone()?.Play();
         isOn = true;
@@ -64,12 +54,10 @@ public class CorvelleFirstHorse : Behaviour
             RockTo(-SWING);
             yield return Wait.Seconds(movementSpeed);
         }
-        StopMovement();
     }
 
-    private void StopMovement()
+    private void ComeToRest()
     {
-        StopAllRoutines();
         ac.OrNone()?.Stop();
         RockTo(0);
         isOn = false;

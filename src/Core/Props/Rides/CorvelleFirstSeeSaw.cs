@@ -1,7 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>A see-saw: whoever sits on it alone sinks, and two go up and down until one is taken off.</summary>
-public class CorvelleFirstSeeSaw : Behaviour
+public class CorvelleFirstSeeSaw : Prop
 {
     public const float RAISED = 0.6f, LOWERED = 0.3f; // local heights of an arm
 
@@ -24,10 +24,10 @@ public class CorvelleFirstSeeSaw : Behaviour
     protected override void Start()
     {
         ac = this.AllocateLoop(loopSound);
-        leftSocket.onReceivedHandlerBase += LeftSocket_receivedHandlerBase;
-        rightSocket.onReceivedHandlerBase += RightSocket_receivedHandlerBase;
-        leftSocket.onRemovedHandlerBase += LeftSocket_removedHandlerBase;
-        rightSocket.onRemovedHandlerBase += RightSocket_removedHandlerBase;
+        WhenReceived(leftSocket, _ => SitDown(leftArm, moveArmsLeft));
+        WhenReceived(rightSocket, _ => SitDown(rightArm, moveArmsRight));
+        WhenRemoved(leftSocket, _ => Settle());
+        WhenRemoved(rightSocket, _ => Settle());
 
         if (CountChildren() == 2)
         {
@@ -41,14 +41,6 @@ public class CorvelleFirstSeeSaw : Behaviour
     protected override void LateUpdate(float seconds)
     {
         if (plank != null) plank.Angle = (rightArm.PositionXY - leftArm.PositionXY).Heading();
-    }
-
-    protected override void WhenDestroyed()
-    {
-        leftSocket?.onReceivedHandlerBase -= LeftSocket_receivedHandlerBase;
-        rightSocket?.onReceivedHandlerBase -= RightSocket_receivedHandlerBase;
-        leftSocket?.onRemovedHandlerBase -= LeftSocket_removedHandlerBase;
-        rightSocket?.onRemovedHandlerBase -= RightSocket_removedHandlerBase;
     }
 
     /// <summary>Starts or stops the swinging, whoever sits on it.</summary>
@@ -65,14 +57,6 @@ public class CorvelleFirstSeeSaw : Behaviour
     }
 
     private static float RestingHeight(Socket seat) => seat.Count > 0 ? LOWERED : RAISED;
-
-    private void LeftSocket_receivedHandlerBase(SocketBase seat, SocketHandlerBase child) => SitDown(leftArm, moveArmsLeft);
-
-    private void RightSocket_receivedHandlerBase(SocketBase seat, SocketHandlerBase child) => SitDown(rightArm, moveArmsRight);
-
-    private void LeftSocket_removedHandlerBase(SocketBase seat, SocketHandlerBase child) => Settle();
-
-    private void RightSocket_removedHandlerBase(SocketBase seat, SocketHandlerBase child) => Settle();
 
     // Counted anew each time: one who is snatched away while still gliding in leaves without having arrived.
     private int CountChildren() => childsCount = Math.Sign(leftSocket.Count) + Math.Sign(rightSocket.Count);

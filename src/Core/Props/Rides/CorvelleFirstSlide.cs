@@ -1,7 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>A slide: whoever is put at its top waits a moment, and slides down.</summary>
-public class CorvelleFirstSlide : Behaviour
+public class CorvelleFirstSlide : Prop
 {
     private const float WAITS_FOR = 1; // seconds
 
@@ -15,13 +15,11 @@ public class CorvelleFirstSlide : Behaviour
     protected override void Start()
     {
         socket = GetComponentBelow<Socket>()!;
-        socket.onReceivedHandlerBase += Socket_receivedHandlerBase;
+        WhenReceived(socket, Socket_receivedHandlerBase);
         if (socket.GetComponentBelow<Draggable>() is { } leftHalfWay) LetGo(leftHalfWay);
     }
 
-    protected override void WhenDestroyed() => socket?.onReceivedHandlerBase -= Socket_receivedHandlerBase;
-
-    private void Socket_receivedHandlerBase(SocketBase top, SocketHandlerBase child)
+    private void Socket_receivedHandlerBase(SocketHandlerBase child)
     {
         if (child is DraggableSocketHandler rider) StartRoutine(SlideCharacter(rider.draggable));
     }

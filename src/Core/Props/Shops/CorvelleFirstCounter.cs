@@ -3,7 +3,7 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>A kiosk whose shutter opens at the third knock: the figure behind it blinks and throws up its hands.</summary>
-public class CorvelleFirstCounter : Behaviour
+public class CorvelleFirstCounter : Prop
 {
     /// <summary>The <see cref="index"/> of an open one.</summary>
     public const int OPEN = 4;
@@ -20,18 +20,14 @@ public class CorvelleFirstCounter : Behaviour
     public AudioClip? openSound, closeSound;
 
     private readonly ActionModuleTransformPosition actionModule = new();
-    private Clickable? clickable;
 
     protected override void Start()
     {
         (actionModule.type, actionModule.offset) = (ActionModule.PosRotType.Local, doorPos);
-        clickable = GetComponent<Clickable>()!;
-        clickable.onPointerDown += Clickable_onPointerDown;
+        WhenPressed(GetComponent<Clickable>(), Knock);
     }
 
-    protected override void WhenDestroyed() => clickable?.onPointerDown -= Clickable_onPointerDown;
-
-    private void Clickable_onPointerDown(DownInputData inputData)
+    private void Knock()
     {
         if (index == OPEN)
         {

@@ -2,7 +2,7 @@ namespace Framework.Custom;
 
 /// <summary>A drawer or a curtain that follows the finger as far as it can, with a sound while it moves.</summary>
 [Saved]
-public class ObjectDrag : Behaviour
+public class ObjectDrag : Prop
 {
     private const float cameraSpeed = 0.4f;
     private const float SOUNDS_BEYOND = 0.07f; // units between finger and object, along a single axis
@@ -28,17 +28,10 @@ public class ObjectDrag : Behaviour
         _sound = this.AllocateHere(movingSound, lockController: true);
         _sound?.Loop = true;
         if (click == null) return;
-        click.onPointerDown += Click_OnPointerDown;
-        click.onPointerHold += Click_OnPointerHold;
-        click.onPointerUp += Click_OnPointerUp;
+        WhenPressed(click, () => cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X);
+        WhenHeld(click, Follow);
+        WhenReleased(click, _ => _sound.OrNone()?.Stop());
         ReadLimits(point => point.PositionXY);
-    }
-
-    protected override void WhenDestroyed()
-    {
-        click?.onPointerDown -= Click_OnPointerDown;
-        click?.onPointerHold -= Click_OnPointerHold;
-        click?.onPointerUp -= Click_OnPointerUp;
     }
 
     /// <summary>Reads the limits anew, from the local positions of the two points.</summary>
@@ -59,13 +52,9 @@ public class ObjectDrag : Behaviour
         return true;
     }
 
-    private void Click_OnPointerDown(DownInputData inputData) => cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X;
-
-    private void Click_OnPointerUp(UpInputData inputData) => _sound.OrNone()?.Stop();
-
-    private void Click_OnPointerHold(HoldInputData inputData)
+    private void Follow(Vector2 finger)
     {
-        Vector2 finger = inputData.worldPosition, now = click!.Transform.PositionXY;
+        Vector2 now = click!.Transform.PositionXY;
         if (shouldFlip && finger.X != Transform.X) Transform.LocalScale = new Vector3(finger.X < Transform.X ? 1 : -1, 1, 1);
         SoundFor(finger - now);
         click.Transform.PositionXY = Limited(finger, now);

@@ -2,7 +2,7 @@ namespace Framework.Custom;
 
 /// <summary>A body that is pulled after the finger, and slips from it when the finger gets too far away.</summary>
 [Saved]
-public class QV5SimpleDraggable : Behaviour
+public class QV5SimpleDraggable : Prop
 {
     // Saved in this order, under these names.
     public Clickable clickable = null!;
@@ -13,24 +13,16 @@ public class QV5SimpleDraggable : Behaviour
 
     protected override void Start()
     {
-        clickable.onPointerHold += Clickable_OnPointerHold;
-        clickable.onPointerUp += Clickable_OnPointerUp;
+        WhenHeld(clickable, Pull);
+        WhenReleased(clickable, _ => Halt());
     }
 
-    protected override void WhenDestroyed()
+    private void Pull(Vector2 finger)
     {
-        clickable?.onPointerHold -= Clickable_OnPointerHold;
-        clickable?.onPointerUp -= Clickable_OnPointerUp;
-    }
-
-    private void Clickable_OnPointerHold(HoldInputData inputData)
-    {
-        Vector2 way = inputData.worldPosition - draggableTransform.PositionXY;
+        Vector2 way = finger - draggableTransform.PositionXY;
         if (way.Length() > maxDistance) Halt();
         else draggableRigidbody.Velocity = way * dragSpeed;
     }
-
-    private void Clickable_OnPointerUp(UpInputData inputData) => Halt();
 
     private void Halt() => draggableRigidbody.Velocity = colliderRigidbody.Velocity = Vector2.Zero;
 }

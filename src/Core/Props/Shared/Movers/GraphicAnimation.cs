@@ -2,25 +2,21 @@ namespace Framework.Custom;
 
 /// <summary>A backdrop that passes by without end, made of three copies of one picture.</summary>
 [Saved]
-public sealed class GraphicAnimation : Behaviour
+public sealed class GraphicAnimation : Prop
 {
     public LoopAnimation[] loopAnimations = [];
 
     private bool inited;
-    private RoomManager? _rooms;
 
     protected override void WhenEnabled() => ResumeAnimation();
 
     protected override void Start()
     {
         PlayAnimation();
-        _rooms = ManagerRunner.Find<RoomManager>();
-        _rooms?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        BeforeSave(BeginAnew);
     }
 
     protected override void WhenDisabled() => PauseAnimation();
-
-    protected override void WhenDestroyed() => _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
 
     public void PlayAnimation()
     {
@@ -40,7 +36,7 @@ public sealed class GraphicAnimation : Behaviour
     public void PauseAnimation() => Array.ForEach(loopAnimations, loop => loop.Pause());
 
     // Playing anew puts the copies back, and they first move after the save. Else each visit would shorten their way.
-    private void RoomManager_OnRoomBeforeSave(Room room)
+    private void BeginAnew()
     {
         PlayAnimation();
         if (!IsEnabled) PauseAnimation();

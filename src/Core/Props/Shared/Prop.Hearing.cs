@@ -1,0 +1,66 @@
+namespace Framework.Core;
+
+// Whoever is named may be none: then nothing is ever heard of it.
+public partial class Prop
+{
+    protected Action WhenPressed(Clickable? button, Action answer)
+    {
+        void Answer(DownInputData press) => answer();
+        button?.onPointerDown += Answer;
+        return WhenGone(() => button?.onPointerDown -= Answer);
+    }
+
+    /// <summary>A quick press has ended.</summary>
+    protected Action WhenTapped(Clickable? button, Action answer)
+    {
+        void Answer(UpInputData tap) => answer();
+        button?.onPointerTap += Answer;
+        return WhenGone(() => button?.onPointerTap -= Answer);
+    }
+
+    /// <summary>In each frame in which a finger stays on it. Told where the finger is.</summary>
+    protected Action WhenHeld(Clickable? button, Action<Vector2> answer)
+    {
+        void Answer(HoldInputData hold) => answer(hold.worldPosition);
+        button?.onPointerHold += Answer;
+        return WhenGone(() => button?.onPointerHold -= Answer);
+    }
+
+    /// <summary>Told where the finger was.</summary>
+    protected Action WhenReleased(Clickable? button, Action<Vector2> answer)
+    {
+        void Answer(UpInputData release) => answer(release.worldPosition);
+        button?.onPointerUp += Answer;
+        return WhenGone(() => button?.onPointerUp -= Answer);
+    }
+
+    /// <summary>Something has come to rest in it.</summary>
+    protected Action WhenReceived(SocketBase? holder, Action<SocketHandlerBase> answer)
+    {
+        void Answer(SocketBase socket, SocketHandlerBase item) => answer(item);
+        holder?.onReceivedHandlerBase += Answer;
+        return WhenGone(() => holder?.onReceivedHandlerBase -= Answer);
+    }
+
+    protected Action WhenRemoved(SocketBase? holder, Action<SocketHandlerBase> answer)
+    {
+        void Answer(SocketBase socket, SocketHandlerBase item) => answer(item);
+        holder?.onRemovedHandlerBase += Answer;
+        return WhenGone(() => holder?.onRemovedHandlerBase -= Answer);
+    }
+
+    /// <summary>Something is carried into it.</summary>
+    protected Action WhenEntered(Zone? zone, Action<Draggable> answer)
+    {
+        void Answer(ZoneEventData over, DraggableEventData carried) => answer(carried.draggable);
+        zone?.onDraggableEnter += Answer;
+        return WhenGone(() => zone?.onDraggableEnter -= Answer);
+    }
+
+    protected Action WhenLeft(Zone? zone, Action<Draggable> answer)
+    {
+        void Answer(ZoneEventData over, DraggableEventData carried) => answer(carried.draggable);
+        zone?.onDraggableExit += Answer;
+        return WhenGone(() => zone?.onDraggableExit -= Answer);
+    }
+}

@@ -1,0 +1,110 @@
+using static Core.Tests.Things;
+using static Framework.Core.Work;
+
+namespace Core.Tests;
+
+public class WorkTests : FrameworkTest
+{
+    [Fact]
+    public void A_machine_works_once_at_a_time_while_its_button_sleeps()
+    {
+        Mill mill = BuildMill();
+
+        Tap(new Vector2(5, 4));
+        Assert.False(mill.Button.IsEnabled);
+        mill.Work.Begin();
+        Pass(2.2f);
+
+        Assert.Equal("grain flour rest", mill.Diary);
+        Assert.True(mill.Button.IsEnabled);
+    }
+
+    [Theory]
+    [InlineData(Interruption.Finishes, "grain flour rest", "grain flour rest")]
+    [InlineData(Interruption.BreaksOff, "grain rest", "grain rest")]
+    [InlineData(Interruption.BeginsAnew, "grain", "grain rest grain")]
+    public void A_save_and_a_door_that_shuts_over_it_interrupt_it(Interruption kind, string afterSave, string afterDoor)
+    {
+        Mill saved = BuildMill(kind), shutAway = BuildMill(kind);
+        saved.Work.Begin();
+        shutAway.Work.Begin();
+
+        shutAway.GameObject.IsActiveSelf = false;
+        Tick(2);
+        shutAway.GameObject.IsActiveSelf = true;
+        PauseAndResume();
+
+        Assert.Equal((afterSave, afterDoor), (saved.Diary, shutAway.Diary));
+        Assert.Equal(kind != Interruption.BeginsAnew, saved.Button.IsEnabled);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_step_that_fails_or_never_ends_leaves_it_at_rest(bool isEndless)
+    {
+        Mill mill = BuildMill();
+        mill.Breaks = !isEndless;
+        mill.IsEndless = isEndless;
+        mill.Work.Begin();
+        Pass(2.2f);
+        PauseAndResume();
+
+        ExpectError(isEndless ? "has no end" : "Broken");
+        Assert.True(mill.Button.IsEnabled && !mill.Work.IsOn);
+    }
+
+    [Fact]
+    public void A_prop_hears_nothing_more_once_it_has_gone()
+    {
+        Mill mill = BuildMill();
+        Object.DestroyNow(mill);
+
+        Tap(new Vector2(5, 4));
+        PauseAndResume();
+
+        Assert.Equal("", mill.Diary);
+    }
+
+    private Mill BuildMill(Interruption whenInterrupted = default) => Build(() =>
+    {
+        Mill mill = new GameObject("Mill") { HideFlags = Object.NEVER_SAVE }.AddComponent<Mill>();
+        (mill.Button, mill.WhenInterrupted) = (Bell(5, 4), whenInterrupted);
+        return mill;
+    });
+
+    private sealed class Mill : Prop
+    {
+        public string Diary { get; private set; } = "";
+
+        public Clickable Button { get; set; } = null!;
+
+        public Interruption WhenInterrupted { get; set; }
+
+        public bool Breaks { get; set; }
+
+        public bool IsEndless { get; set; }
+
+        public Work Work { get; private set; } = null!;
+
+        protected override void Start()
+        {
+            Work = new Work(this, IE_Grind, () => Note("rest"), Button) { WhenInterrupted = WhenInterrupted };
+            WhenPressed(Button, Work.Begin);
+        }
+
+        private void Note(string what) => Diary = $"{Diary} {what}".Trim();
+
+        private IEnumerator IE_Grind()
+        {
+            Note("grain");
+            yield return IE_Turn();
+            Note("flour");
+        }
+
+        private IEnumerator IE_Turn()
+        {
+            do yield return Wait.Seconds(2);
+            while (IsEndless);
+            if (Breaks) throw new InvalidOperationException("Broken");
+        }
+    }
+}
