@@ -1,3 +1,5 @@
+using Content.Household;
+using Content.Ways;
 using static Content.Pictures.Bathroom;
 
 namespace Content;
@@ -31,21 +33,21 @@ public sealed class Bathroom : Place
     protected override void Furnish(Stage room)
     {
         room.AddDolphin(PORTHOLE_X, PORTHOLE_Y);
-        room.AddShower(440, 606);
-        room.AddBath(840, 636);
+        room.AddShower(440, 606).Person(Cast.Kofi with { Wears = [] });
+        room.AddBathWithHattie(840, 636);
         room.AddBathMat(840);
         room.AddBathShelf(900, 236);
-        room.AddToilet(1190, 604);
-        room.AddPotty(1260, 712);
+        room.AddToiletWithPaper(1190, 604);
+        room.AddPotty(1260, 712).Toy(Icons.TeddyBear, Stuff.Plush, high: 84).Doll();
 
-        room.AddMirror(1490, 300);
+        room.AddSteamyMirror(1490, 300);
         room.AddBasin(1490, 606);
         room.AddStep(1440, 690);
         room.AddMuddyDuckAndSponge(1640, 716);
         room.AddMirrorCabinets(1720, 1990, 310);
 
-        room.AddDryingLine(1880, 30);
-        room.AddWashingMachine(1790, 606);
+        room.AddDryingLine(1880, 30).AddWashing();
+        room.AddWashingMachine(1790, 606).AddTowels();
         room.AddLaundryBasket(1980, 612);
         room.AddTowelRail(2340, 320);
         room.AddScales(2340, 624);

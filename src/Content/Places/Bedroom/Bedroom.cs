@@ -1,3 +1,4 @@
+using Content.Art;
 using Content.Household;
 using Content.Lights;
 using Content.Rides;
@@ -34,10 +35,10 @@ public sealed class Bedroom : Place
         room.AddFairyLights(4180, 40);
 
         room.AddDressingTable(440, 600);
-        room.AddGrownUpsBed(890, 612);
-        room.AddCot(2140, 630);
-        room.AddBunkBed(2962, 604);
-        room.AddChildsBed(3420, 608);
+        room.AddGrownUpsBed(890, 612).Person(Cast.Uncle);
+        room.AddCot(2140, 630).Person(Cast.Teddy);
+        room.AddBunkBed(2962, 604).Upper.Person(Cast.Idris);
+        room.AddChildsBed(3420, 608).AddClothDoll();
         room.AddDoubleBed(2510, 622);
         Switch bedsideLamp = room.AddBedsideTable(1198, 604);
         room.AddWallSwitch(276, 330, bedsideLamp, room.AddPendant(2730));
@@ -49,7 +50,7 @@ public sealed class Bedroom : Place
         room.AddDressingUpCorner(4360, 600);
         room.AddWandPictures(5320, 110);
         room.AddPinBoard(4670, 262);
-        room.AddHatCupboard(5040, 602);
+        room.AddHats(5040, 602);
         room.AddFrogMachine(5366, 606);
         room.AddEasel(5640, 612);
         room.AddRockingHorse(3596, 738).Person(Cast.Mila);

@@ -1,3 +1,4 @@
+using Content.Beauty;
 using static Content.Pictures.Bedroom;
 
 namespace Content;

@@ -1,5 +1,5 @@
+using Content.Household;
 using Content.Music;
-using Framework.Custom;
 using static Content.Clothes;
 using static Content.Pictures.Bedroom;
 
@@ -8,7 +8,6 @@ namespace Content;
 /// <summary>All that there is to wear: in the wardrobe, the chest of drawers, the hat cupboard and on the rail.</summary>
 internal static class BedroomWardrobe
 {
-    private const string HAT_DOOR = "Hat cupboard/Door", HAT_BAY = "Hat cupboard/Inside";
     private const float HANGER_EVERY = 102;
     private const float BEHIND_THE_SCREEN = 170; // the height of the hips: even a baby looks over it
 
@@ -72,22 +71,14 @@ internal static class BedroomWardrobe
         hooks.Hook(128, 20).Clothing(Headscarf);
     }
 
-    public static void AddHatCupboard(this Stage room, float x, float y)
+    public static void AddHats(this Stage room, float x, float y)
     {
-        Piece cupboard = room.Stand("Hat cupboard", x, y, shadow: 184).Layers(HatCupboard).Answers(Sounds.Tap.Wood);
-        Holder bay = cupboard.Container(82, -34, width: 160);
-        bay.Marked(HAT_BAY);
-        bay.Clothing(CatEars);
-        cupboard.Thing("Door").Layers(HatCupboardDoor).Marked(HAT_DOOR).Answers(Sounds.Door.Sliding);
-
-        Surface top = cupboard.Shelf(-182, 182, -172);
+        (Holder inside, Surface top) = room.AddHatCupboard(x, y);
+        inside.Clothing(CatEars);
         top.Clothing(PirateHat, -90);
         top.Clothing(Headphones, 96);
         room.Clothing(Eyepatch, x + 40, y + 66);
     }
-
-    public static void FitHatCupboard(this Fittings props) => props.Add<CorvelleFirstSlidingDoor>(HAT_DOOR, door =>
-        (door.offset, door.socks) = (Board.Offset(162, 0), [props.Find<Transform>(HAT_BAY)]));
 
     // Its bottom is raised, or such small things would vanish behind its front.
     private static Switch AddDrawer(

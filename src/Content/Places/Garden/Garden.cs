@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Games;
+using Content.Household;
 using Content.Lights;
 using Content.Plants;
 using Content.Rides;
@@ -60,11 +61,13 @@ public sealed class Garden : Place
         room.AddHose(2450, 740);
 
         room.AddWashingLine(2730, 578);
-        room.AddPaddlingPool(2800, 742);
+        room.AddPaddlingPoolWithOtto(2800, 742);
         room.AddLounger(3090, 624);
-        room.AddGardenFan(3320, 618);
+        room.AddStandingFan(3320, 618);
         room.AddTent(3620, 612);
         room.AddCampFire(3700, 728);
+        room.Person(Cast.Nia, 3860, 736).Holds(CampFires.NewMarshmallows(), Side.Right);
+        room.Toy(Icons.Wood, Stuff.Wood, 3576, 744, high: 50);
         room.AddBeeHive(3990, 600);
 
         room.AddWhatLiesInTheGrass();

@@ -1,6 +1,8 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Household;
 using Content.Lights;
+using Content.Ways;
 using static Content.Pictures.Kitchen;
 
 namespace Content;

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Household;
 using static Content.Pictures.Kitchen;
 using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
@@ -52,18 +53,6 @@ internal static class KitchenDining
         tray.Inside.Cup(CupCoral, -36);
         tray.Inside.Cup(CupGreen, 30);
         room.Person(Cast.Mum, x, y).Holds(tray.Toy);
-    }
-
-    public static void AddPedalBin(this Stage room, float x, float y)
-    {
-        Piece bin = room.Stand("Bin", x, y, shadow: 44);
-        Piece raised = bin.Put(BinLidOpen).Hidden();
-        Holder rubbish = bin.Layers(BinBack).Bin(0, -50, width: 90, reach: 130);
-        Piece lowered = bin.Layers(BinFront).Put(BinLidClosed);
-
-        Switch open = bin.Switch().FlippedBy(bin).Shows(raised).Hides(lowered).Clatters(DoorSounds.Lid);
-        rubbish.Entered.TurnsOn(open);
-        rubbish.Given.After(0.5f).TurnsOff(open).After(0.4f).Sounds(Sounds.Body.Hiccup).Hops(bin, height: 16);
     }
 
     /// <param name="level">Of the juice, in pixels.</param>

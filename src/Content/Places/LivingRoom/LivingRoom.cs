@@ -44,12 +44,12 @@ public sealed class LivingRoom : Place
         room.AddWastepaperBin(762, 634);
 
         room.AddBookcase(900, 596);
-        room.AddFireplace(1760, 590);
+        room.AddFireplace(1760, 590).AddOrnaments();
         room.AddSofa(1290, 638);
         room.AddArmchair(1996, 636);
         room.AddSideboard(2324, 594);
-        room.AddGlassCase(2634, 594);
-        room.AddButtonCupboard(2900, 594);
+        room.AddGlassCase(2634, 594).AddTreasures();
+        room.AddButtonCupboard(2900, 594).Toy(Icons.Cactus, Stuff.Plant, -80, high: 70).Says(Sounds.Tap.Boing).Tapped.Shakes();
         room.AddTeaTable(1086, 728);
 
         room.AddToys();

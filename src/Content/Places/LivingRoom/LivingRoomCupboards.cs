@@ -1,4 +1,5 @@
 using Content.Games;
+using Content.Household;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -56,50 +57,10 @@ internal static class LivingRoomCupboards
         shelf.Toy(Icons.GlobeShowingEuropeAfrica, Stuff.Plastic, -40, high: 62).Says(Sounds.Tap.Spin);
     }
 
-    public static void AddGlassCase(this Stage room, float x, float y)
+    public static void AddTreasures(this Surface glassCase)
     {
-        Piece glassCase = room.Stand("Glass case", x, y, shadow: 126).Layers(GlassCaseBack);
-        glassCase.Answers(Sounds.Tap.Glass);
-        Piece light = glassCase.Light(0, -150, size: 0.6f);
-        Switch opened = glassCase.Toggle(SwitchOff, SwitchOn, 0, -206);
-
-        Surface treasures = glassCase.Shelf(-108, 108, -100);
-        treasures.Toy(Icons.Trophy, Stuff.Metal, -52, high: 78).Says(Sounds.Magic.Success);
-        treasures.Toy(Icons.GemStone, Stuff.Glass, 52, high: 56).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
-
-        // A finger gets through the glass to the switch, but not to the treasures, until the switch has lifted it.
-        Piece glass = glassCase.Thing("Glass").Layers(GlassCaseFront);
-        ClickIgnorer pane = glass.Add<ClickIgnorer>();
-        (pane.operationMode, pane.parent) = (ClickIgnorer.OperationMode.Children, treasures.Transform);
-        pane.colliders = [glass.GameObject.AddTrigger(glass.Outline)];
-
-        opened.Moves(glass, 0, -98, seconds: 0.5f).Shows(light).Enables(treasures.Solid);
-        opened.TurnedOn.Sounds(Sounds.Door.Sliding).Puffs(Puff.Sparkles, 0, 90);
-        opened.TurnedOff.Sounds(Sounds.Door.LidClose);
-    }
-
-    public static void AddButtonCupboard(this Stage room, float x, float y)
-    {
-        Piece cupboard = room.Stand("Button cupboard", x, y, shadow: 140).Layers(ButtonCupboard).Answers(Sounds.Door.Knock);
-        cupboard.AddButton(ButtonRed, ButtonRedPressed, -52).Sounds(Sounds.Body.Toot).Puffs(Puff.Dust).Hops(cupboard, height: 24);
-        cupboard.AddButton(ButtonBlue, ButtonBluePressed, 56).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
-        cupboard.SwingingDoor(
-            ButtonCupboardDoorClosed, ButtonCupboardDoorAjar, ButtonCupboardDoorHalfOpen, ButtonCupboardDoorOpen);
-        cupboard.Shelf(-130, 130, -150).Toy(Icons.Cactus, Stuff.Plant, -80, high: 70)
-            .Says(Sounds.Tap.Boing).Tapped.Shakes();
-    }
-
-    private static void AddTelevision(this Surface top, float x)
-    {
-        Toy television = top.Toy(Icons.Television, Stuff.Heavy, x, high: 122).Bulky().Says(Sounds.Switch.Button);
-        Piece programme = television.Look.Put(Icons.TropicalFish, -7, -42).High(42).Glowing();
-        television.Tapped.Plays(Sounds.Music.Television).Cycles(programme, Icons.TropicalFish, Icons.Locomotive, Icons.Sauropod);
-    }
-
-    private static Moment AddButton(this Piece cupboard, Picture up, Picture down, float x)
-    {
-        Piece button = cupboard.Thing(up.Value.Name, x, -80).Scaled(0.9f).Layers(up);
-        return button.Pressed().Wobbles().Flashes(button.Put(down), seconds: 0.3f);
+        glassCase.Toy(Icons.Trophy, Stuff.Metal, -52, high: 78).Says(Sounds.Magic.Success);
+        glassCase.Toy(Icons.GemStone, Stuff.Glass, 52, high: 56).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
     }
 
     private static Surface WithBooks(this Surface shelf, float left, params Picture[] books)

@@ -28,27 +28,18 @@ internal static class LivingRoomFireside
         armchair.Layers(ArmchairFront).Answers(Sounds.Tap.Spring);
     }
 
+    public static void AddOrnaments(this Surface mantel)
+    {
+        mantel.Toy(Icons.HourglassDone, Stuff.Glass, 0, high: 48).Says(Sounds.Clock.TickTock);
+        mantel.AddCandle(84);
+        mantel.Toy(Icons.NestingDolls, Stuff.Wood, -90, high: 56).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
+    }
+
     public static void AddTeaTable(this Stage room, float x, float y)
     {
         Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(-112, 112, -72);
         top.Food(Icons.BirthdayCake, -70, high: 62).Says(Sounds.House.BlowOut).Tapped.Puffs(Puff.Steam, 0, -60);
         top.Food(Icons.Custard, -4, high: 36).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 12);
         top.Toy(Icons.Teapot, Stuff.China, 62, high: 48).Sipped().Tapped.Puffs(Puff.Steam, -20, -40);
-    }
-
-    public static void AddFireplace(this Stage room, float x, float y)
-    {
-        Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace).Answers(Sounds.Door.Knock);
-        fireplace.Light(0, -60, size: 0.5f);
-        Piece fire = fireplace.Thing("Fire").Glowing().Layers(FireGlow, FireLogs);
-        Piece flames = fire.Put(Fire1);
-        fire.Always().Flickers(flames, secondsEach: 0.16f, Fire1, Fire2, Fire3);
-        fire.Pressed().Wobbles(flames).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -70);
-        fireplace.Layers(FireplaceFront);
-
-        Surface mantel = fireplace.Shelf(-152, 152, -210);
-        mantel.Toy(Icons.HourglassDone, Stuff.Glass, 0, high: 48).Says(Sounds.Clock.TickTock);
-        mantel.AddCandle(84);
-        mantel.Toy(Icons.NestingDolls, Stuff.Wood, -90, high: 56).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
     }
 }

@@ -1,3 +1,4 @@
+using Content.Household;
 using Content.Lights;
 using static Content.Pictures.LivingRoom;
 

@@ -3,6 +3,7 @@ using Content.Games;
 using Content.Lights;
 using Content.Music;
 using Content.Rides;
+using Content.Water;
 using static Content.Pictures.Playground;
 using static Content.Pictures.Street;
 

@@ -1,3 +1,4 @@
+using Content.Household;
 using static Content.Clothes;
 using static Content.Pictures.Shop;
 

@@ -1,3 +1,4 @@
+using Content.Household;
 using static Content.Pictures.Street;
 
 namespace Content;

@@ -1,3 +1,4 @@
+using Content.Ways;
 using static Content.Pictures.Street;
 
 namespace Content;

@@ -2,7 +2,7 @@ using System.Linq.Expressions;
 using Framework.Actions;
 using Framework.Extensions;
 
-namespace Content;
+namespace Content.Beauty;
 
 /// <summary>What changes the looks of whoever it is held at: dye, shampoo and make-up.</summary>
 public static class Grooming

@@ -1,7 +1,7 @@
-namespace Content;
+namespace Content.Ways;
 
 /// <summary>The two ends of a pipe that carries things between places. Neither is saved, so both are scenery.</summary>
-public static class ParcelChute
+public static class ParcelChutes
 {
     private const float GULP_SECONDS = 0.9f;
 

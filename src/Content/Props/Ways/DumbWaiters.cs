@@ -2,10 +2,10 @@ using Content.Cooking;
 using Framework.Extensions;
 using static Content.Pictures.Kitchen;
 
-namespace Content;
+namespace Content.Ways;
 
 /// <summary>A little lift between two hatches. Crockery and the teddy ride along even while they are only held over it.</summary>
-internal static class KitchenDumbWaiter
+public static class DumbWaiters
 {
     private const float LOWER_HATCH = -150, UPPER_HATCH = -388, RIDE_SECONDS = 2.2f;
 

@@ -1,7 +1,7 @@
 using Framework.Actions;
 using Framework.Extensions;
 
-namespace Content;
+namespace Content.Ways;
 
 /// <summary>Doors that slide open by themselves, and their mats.</summary>
 public static class AutomaticDoors

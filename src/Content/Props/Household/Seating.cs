@@ -1,6 +1,6 @@
 using static Content.Pictures.Street;
 
-namespace Content;
+namespace Content.Household;
 
 /// <summary>The seats that stand in more places than one.</summary>
 public static class Seating

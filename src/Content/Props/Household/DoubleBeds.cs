@@ -1,10 +1,10 @@
 using Framework.Custom;
 using static Content.Pictures.Bedroom;
 
-namespace Content;
+namespace Content.Household;
 
-/// <summary>The bed for two, seen from its foot; the quilt rises over each side on which somebody sleeps.</summary>
-internal static class BedroomDoubleBed
+/// <summary>A bed for two, seen from its foot; the quilt rises over each side on which somebody sleeps.</summary>
+public static class DoubleBeds
 {
     private const string BED = "Double bed", LEFT = "Double bed/Left", RIGHT = "Double bed/Right";
     private const string HALF = "Double bed/Half", FULL = "Double bed/Full";

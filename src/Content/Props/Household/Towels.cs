@@ -1,6 +1,6 @@
 using static Content.Pictures.LivingRoom;
 
-namespace Content;
+namespace Content.Household;
 
 /// <summary>Towels to lie on.</summary>
 public static class Towels

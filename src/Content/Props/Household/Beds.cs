@@ -1,39 +1,42 @@
-using Content.Toys;
 using static Content.Pictures.Bedroom;
 
-namespace Content;
+namespace Content.Household;
 
-/// <summary>A bed for everybody. A blanket lies flat until somebody is under it.</summary>
-internal static class BedroomBeds
+/// <summary>A bed for everybody, from the cot to the bunk. A blanket lies flat until somebody is under it.</summary>
+public static class Beds
 {
-    public static void AddGrownUpsBed(this Stage room, float x, float y)
+    public static Holder AddGrownUpsBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand("Bed", x, y, shadow: 230).Layers(BedAdultBack);
-        bed.AddBerth(-68, -122, length: 400, BedAdultBlanketEmpty, BedAdultBlanketFull).Person(Cast.Uncle);
+        Holder berth = bed.AddBerth(-68, -122, length: 400, BedAdultBlanketEmpty, BedAdultBlanketFull);
         bed.Layers(BedAdultFront).Answers(Sounds.Tap.Spring);
+        return berth;
     }
 
-    public static void AddCot(this Stage room, float x, float y)
+    public static Holder AddCot(this Stage room, float x, float y)
     {
         Piece cot = room.Stand("Cot", x, y, shadow: 130).Layers(CotBack);
-        cot.AddBerth(-12, -116, length: 200, CotBlanketEmpty, CotBlanketFull)
-            .Taking(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY, SocketTagValues.AREA_PET_SLEEPING).Person(Cast.Teddy);
+        Holder berth = cot.AddBerth(-12, -116, length: 200, CotBlanketEmpty, CotBlanketFull)
+            .Taking(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY, SocketTagValues.AREA_PET_SLEEPING);
         cot.Layers(CotFront).Pressed().Swings(degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle).Puffs(Puff.Notes, 0, -200);
+        return berth;
     }
 
-    public static void AddBunkBed(this Stage room, float x, float y)
+    public static (Holder Upper, Holder Lower) AddBunkBed(this Stage room, float x, float y)
     {
         Piece bunk = room.Stand("Bunk bed", x, y, shadow: 205).Layers(BunkBack);
-        bunk.AddBerth(-42, -302, length: 320, BunkUpperBlanketEmpty, BunkUpperBlanketFull).Person(Cast.Idris);
-        bunk.AddBerth(-42, -96, length: 320, BunkLowerBlanketEmpty, BunkLowerBlanketFull);
+        Holder upper = bunk.AddBerth(-42, -302, length: 320, BunkUpperBlanketEmpty, BunkUpperBlanketFull);
+        Holder lower = bunk.AddBerth(-42, -96, length: 320, BunkLowerBlanketEmpty, BunkLowerBlanketFull);
         bunk.Layers(BunkFront).Answers(Sounds.Tap.Wood);
+        return (upper, lower);
     }
 
-    public static void AddChildsBed(this Stage room, float x, float y)
+    public static Holder AddChildsBed(this Stage room, float x, float y)
     {
         Piece small = room.Stand("Child's bed", x, y, shadow: 180).Layers(BedChildBack);
-        small.AddBerth(-14, -118, length: 260, BedChildBlanketEmpty, BedChildBlanketFull).AddClothDoll();
+        Holder berth = small.AddBerth(-14, -118, length: 260, BedChildBlanketEmpty, BedChildBlanketFull);
         small.Layers(BedChildFront).HideMonsterUnder();
+        return berth;
     }
 
     private static Holder AddBerth(this Piece bed, float x, float y, float length, Picture flat, Picture tuckedIn)

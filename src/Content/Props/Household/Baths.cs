@@ -1,0 +1,37 @@
+using Content.Water;
+using static Content.Pictures.Bathroom;
+
+namespace Content.Household;
+
+/// <summary>A bath for two. A tap on the tub, and a whale comes up for air.</summary>
+public static class Baths
+{
+    public static readonly Puff Foam =
+        new("Foam", new(Bubble1, Bubble2, Bubble3) { Count = 9, Size = 0.5f, Seconds = 2.4f, Speed = 1.1f, Fan = 55 });
+
+    public static (Holder Tap, Holder End, Surface Water) AddBath(this Stage room, float x, float y)
+    {
+        Piece bath = room.Stand("Bath", x, y, shadow: 200).Layers(BathBack);
+        (Holder atTap, Holder atEnd) = (bath.AddBathSeat(-66), bath.AddBathSeat(70));
+
+        Piece foam = bath.Layers(BathWater).Thing("Foam", 0, -120);
+        foam.Put(BathFoam, 0, 120);
+        Surface water = bath.Shelf(-150, 176, -128).MadeOf(Grounds.Water);
+        water.Landed.Wobbles(foam).Puffs(Foam);
+        bath.AddTap(-178, -132, fall: 0.3f);
+
+        Piece whale = bath.Thing("Whale", -30, -20);
+        whale.Put(Icons.SpoutingWhale).High(92).Unmeasured();
+        Switch surfaced = bath.Switch().Moves(whale, 0, -88, seconds: 0.5f);
+        bath.Put(BathFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Foam, 0, -150).TurnsOn(surfaced)
+            .After(0.5f).Sounds(Sounds.Water.Spray).Puffs(Puff.Drops, -40, -200).After(1.2f).TurnsOff(surfaced);
+        return (atTap, atEnd, water);
+    }
+
+    private static Holder AddBathSeat(this Piece bath, float x)
+    {
+        Holder seat = bath.Seat(x, -96, width: 136).Sounding(Sounds.Water.Splash);
+        seat.Given.Puffs(Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
+        return seat;
+    }
+}

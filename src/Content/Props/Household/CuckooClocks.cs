@@ -1,0 +1,25 @@
+using static Content.Pictures.Bedroom;
+
+namespace Content.Household;
+
+/// <summary>A cuckoo clock: a touch winds it, and the bird comes when it is ready; it also calls nightfall and daybreak.</summary>
+public static class CuckooClocks
+{
+    public static void AddCuckooClock(this Stage room, float x, float y)
+    {
+        Piece clock = room.Thing("Cuckoo clock", x, y).Layers(CuckooBody);
+        Piece pendulum = clock.Put(CuckooPendulum, 0, 150), hand = clock.Put(CuckooHandLong, 0, 112);
+        clock.Put(CuckooHandShort, 0, 112).Turned(90);
+        Piece shut = clock.Put(CuckooDoorClosed, 0, 44), open = clock.Put(CuckooDoorOpen, 0, 44);
+        Piece bird = clock.Put(CuckooBird, 6, 72);
+        clock.Always().Sways(pendulum, degrees: 10, seconds: 2);
+
+        Switch calling = clock.Switch().Hides(shut).Shows(open).Shows(bird).Moves(bird, 14, 0);
+        calling.TurnedOn.Sounds(Sounds.Clock.Cuckoo).Wobbles(bird).Puffs(Puff.Notes, 40, 50).After(1.7f).TurnsOff(calling);
+        clock.Pressed().Wobbles().Spins(hand, turns: 2).Sounds(Sounds.Clock.WindUp).After(0.8f, atMost: 2).TurnsOn(calling);
+
+        Switch night = clock.AtNight();
+        night.TurnedOn.TurnsOn(calling);
+        night.TurnedOff.TurnsOn(calling);
+    }
+}

@@ -1,0 +1,29 @@
+using static Content.Pictures.LivingRoom;
+
+namespace Content.Household;
+
+/// <summary>A case whose glass keeps fingers off the treasures until its switch has lifted it.</summary>
+public static class GlassCases
+{
+    /// <returns>Where the treasures lie.</returns>
+    public static Surface AddGlassCase(this Stage room, float x, float y)
+    {
+        Piece glassCase = room.Stand("Glass case", x, y, shadow: 126).Layers(GlassCaseBack);
+        glassCase.Answers(Sounds.Tap.Glass);
+        Piece light = glassCase.Light(0, -150, size: 0.6f);
+        Switch opened = glassCase.Toggle(SwitchOff, SwitchOn, 0, -206);
+
+        Surface treasures = glassCase.Shelf(-108, 108, -100);
+
+        // A finger gets through the glass to the switch, but not to the treasures, until the switch has lifted it.
+        Piece glass = glassCase.Thing("Glass").Layers(GlassCaseFront);
+        ClickIgnorer pane = glass.Add<ClickIgnorer>();
+        (pane.operationMode, pane.parent) = (ClickIgnorer.OperationMode.Children, treasures.Transform);
+        pane.colliders = [glass.GameObject.AddTrigger(glass.Outline)];
+
+        opened.Moves(glass, 0, -98, seconds: 0.5f).Shows(light).Enables(treasures.Solid);
+        opened.TurnedOn.Sounds(Sounds.Door.Sliding).Puffs(Puff.Sparkles, 0, 90);
+        opened.TurnedOff.Sounds(Sounds.Door.LidClose);
+        return treasures;
+    }
+}

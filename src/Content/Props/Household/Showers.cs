@@ -1,0 +1,33 @@
+using static Content.Pictures.Bathroom;
+
+namespace Content.Household;
+
+/// <summary>A shower behind a curtain.</summary>
+public static class Showers
+{
+    public static Holder AddShower(this Stage room, float x, float y)
+    {
+        Piece shower = room.Stand("Shower", x, y, shadow: 130);
+        Piece head = shower.Put(ShowerHead, -48, -276);
+        shower.Put(ShowerTray).Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -16);
+
+        Piece water = shower.Thing("Water", 20, -462).Unmeasured(), rain = water.Thing("Rain");
+        Switch running = shower.Switch().FlippedBy(head).Shows(water).Loops(Sounds.Water.Shower, volume: 0.6f);
+        for (int i = 0; i < 4; i++)
+            running.Flickers(rain.Put(ShowerWater, 0, i * 106), 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
+        running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330, perSecond: 1);
+        head.Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
+
+        shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water);
+        Holder place = shower.Footing(20, -16).Sounding(Sounds.Water.Splash);
+        shower.Thing("Rail", 0, -344).Curtain();
+        return place;
+    }
+
+    // The drawn-back picture is as wide as the rail, but only its cloth may take a finger.
+    private static void Curtain(this Piece rail)
+    {
+        Piece open = rail.Put(ShowerCurtainOpen).TouchArea(-90, 165, 60, 340), closed = rail.Put(ShowerCurtainClosed);
+        rail.Switch().FlippedBy(open, closed).Opens(open, closed, DoorSounds.Curtain.Reversed);
+    }
+}
