@@ -38,10 +38,10 @@ public static class App
         appInfo = [new() { GameId = GAME_ID, nameLocalizationKey = Texts.GAME_TITLE }, new() { GameId = SEA_GAME_ID }],
     });
 
-    /// <summary>Where the saves lie. Raising the build version wipes every child's world.</summary>
+    /// <summary>Where the saves lie. A higher build version has the next start lay every place anew, for every child.</summary>
     public static readonly Asset<SharingInfo> Sharing = new("SharingInfo", () => new SharingInfo
     {
-        GamesData = [new() { Identifier = IDENTIFIER, BuildVersion = "1", GameName = GAME_NAME }],
+        GamesData = [new() { Identifier = IDENTIFIER, BuildVersion = "2", GameName = GAME_NAME }],
     });
 
     internal static void AddCatalogue() =>
