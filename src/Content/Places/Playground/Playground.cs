@@ -3,6 +3,7 @@ using Content.Games;
 using Content.Lights;
 using Content.Music;
 using Content.Rides;
+using Content.Shops;
 using Content.Water;
 using static Content.Pictures.Playground;
 using static Content.Pictures.Street;
@@ -61,7 +62,7 @@ public sealed class Playground : Place
         room.AddRocketRide(ROCKET, 716);
         room.AddHoopWithBalls(4150, 604);
 
-        room.AddIceCreamStand(4530, 602);
+        room.AddIceCreamStand(4530, 602).Person(Cast.Greta);
         room.AddSpringRider("Dinosaur", 4790, 744, SpringDinosaurBack, SpringDinosaurFront, Sounds.Animal.Dinosaur)
             .Person(Cast.Elsie).Holds(Toy.LooseFood(Icons.SoftIceCream, high: 64));
         room.AddPlayWall(5060, 596);

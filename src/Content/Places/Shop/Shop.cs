@@ -1,4 +1,6 @@
+using Content.Household;
 using Content.Lights;
+using Content.Shops;
 using static Content.Pictures.Shop;
 
 namespace Content;
@@ -27,22 +29,22 @@ public sealed class Shop : Place
         room.AddCeilingLamps([706, 2376, 3370, 4910], switchX: 1940, switchY: 330);
 
         room.AddFoodShelf(706, 604);
-        room.AddChiller(1060, 610);
+        room.AddFullChiller(1060, 610);
         room.AddFruitStand(1390, 608);
         room.AddCakeCase(1760, 604);
         room.AddCustomers();
         room.AddSweetShelf(2140, 300);
-        room.AddCheckout(2376, 690);
+        room.AddCheckoutWithShopkeeper(2376, 690);
 
         room.AddOrderStand(2750, 600);
-        room.AddVendingMachine(3080, 602);
+        room.AddToyMachine(3080, 602);
         room.AddGiftCounter(3370, 628);
 
         room.AddMannequins(3630);
         room.AddHatShelves(3800);
         room.AddClothesRail(4050, 604);
         room.AddClothesShelf(4390, 602);
-        room.AddCubicle(4670, 600);
+        room.AddCubicle(4670, 600).Person(Cast.Rosa);
         room.AddFunnyMirror(4910, 604);
         room.AddCoatRack(5200, 216);
         room.AddShoeShelf(5200, 604);

@@ -1,3 +1,4 @@
+using Content.Shops;
 using static Content.Pictures.Shop;
 
 namespace Content;
@@ -5,7 +6,7 @@ namespace Content;
 /// <summary>The food: shelves and crates that never run out, the chiller and the cakes.</summary>
 internal static class ShopFood
 {
-    private const float GOODS_HIGH = 50, FRUIT_HIGH = 40, CAKES_HIGH = 40;
+    private const float GOODS_HIGH = 50, CAKES_HIGH = 40;
 
     // Row by row from the top, as they stand.
     private static readonly Asset<GameObject>[] _groceries =
@@ -16,15 +17,6 @@ internal static class ShopFood
         Goods("Egg", Icons.Egg), Goods("Pretzel", Icons.Pretzel),
         Goods("Broccoli", Icons.Broccoli), Goods("Tomato", Icons.Tomato), Goods("Carrot", Icons.Carrot),
         Goods("Corn", Icons.EarOfCorn), Goods("Aubergine", Icons.Eggplant),
-    ];
-
-    private static readonly Picture[] _fruitLooks =
-        [Icons.RedApple, Icons.Lemon, Icons.Pear, Icons.Tangerine, Icons.Strawberry, Icons.KiwiFruit];
-
-    private static readonly Asset<GameObject>[] _fruit =
-    [
-        .. _fruitLooks.Zip(
-            ["Apple", "Lemon", "Pear", "Tangerine", "Strawberry", "Kiwi"], (look, name) => Goods(name, look, FRUIT_HIGH)),
     ];
 
     public static void AddFoodShelf(this Stage room, float x, float y)
@@ -39,35 +31,12 @@ internal static class ShopFood
         shelf.Layers(FoodShelfFront).Answers(Sounds.Tap.Rustle);
     }
 
-    public static void AddChiller(this Stage room, float x, float y)
+    public static void AddFullChiller(this Stage room, float x, float y)
     {
-        Piece chiller = room.Stand("Chiller", x, y, shadow: 140).Layers(FridgeBody);
-        chiller.Thing("Top").TouchArea(0, -366, 264, 64).Pressed().Wobbles(chiller).Sounds(Sounds.Tap.Metal);
-        Piece inside = chiller.Thing("Inside").Glowing(0.6f);
-        Surface[] shelves = [.. ((float[])[-258, -184, -110, -28]).Select(level => inside.Shelf(-110, 110, level))];
+        (Surface[] shelves, Surface top) = room.AddChiller(x, y);
         FillChiller(shelves[0], shelves[1], shelves[2], shelves[3]);
-
-        Piece shut = chiller.Put(FridgeDoorsClosed), ajar = chiller.Thing("Open doors").Layers(FridgeDoorsOpen);
-        Switch open = chiller.Switch().FlippedBy(shut, ajar.Edge(-146, -172, 330), ajar.Edge(146, -172, 330))
-            .Opens(shut, ajar, DoorSounds.Fridge).Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);
-        foreach (Surface shelf in shelves) open.Enables(shelf.Solid);
-        open.TurnedOn.Puffs(Puff.Dust, 0, -120);
-        chiller.Shelf(-120, 120, -398).Toy(Icons.Penguin, Stuff.Plush, 70, high: 70).Doll()
+        top.Toy(Icons.Penguin, Stuff.Plush, 70, high: 70).Doll()
             .Says(Sounds.Body.Sneeze, Sounds.Animal.Duck).Tapped.Hops(height: 24);
-    }
-
-    public static void AddFruitStand(this Stage room, float x, float y)
-    {
-        Piece stand = room.Stand("Fruit stand", x, y, shadow: 160);
-        stand.Put(FruitStand).Answers(Sounds.Tap.Wood);
-        foreach ((int index, Picture fruit) in _fruitLooks.Index())
-        {
-            Piece crate = stand.Thing($"Crate of {fruit.Value.Name}", -96 + index % 3 * 96, -162 + index / 3 * 56);
-            crate.Put(CrateBack);
-            foreach ((float across, float up) in ((float, float)[])[(-26, 12), (0, 12), (26, 12), (-12, 26), (14, 26)])
-                crate.Put(fruit, across, -up).High(32);
-            crate.Layers(CrateFront).Dispenses(_fruit[index]).Wobbles();
-        }
     }
 
     public static void AddCakeCase(this Stage room, float x, float y)

@@ -1,5 +1,8 @@
 using Content.Animals;
 using Content.Lights;
+using Content.Shops;
+using Content.Vehicles;
+using Content.Water;
 using static Content.Pictures.Street;
 
 namespace Content;
@@ -54,7 +57,7 @@ public sealed class Street : Place
         foreach (float x in (float[])[452, 1376, 1996, 3346, 4060, 4480]) room.StreetLamp(x, 618);
 
         room.AddShopSign(966, 196);
-        room.AddLetterBox(352, 622);
+        room.AddLetterBoxWithMail(352, 622);
         room.AddBench(1064, 640);
         room.AddScooter(1690, 668);
         room.AddBakeryDoor();
@@ -63,10 +66,10 @@ public sealed class Street : Place
         room.AddFireEngine();
         room.AddTrafficLight(2700, 622);
         room.AddNewspaperStand(2866, 622);
-        room.AddBin(3268, 630);
+        room.AddBinWithLitter(3268, 630);
 
         room.AddHospitalDoor();
-        room.AddFountain(4270, 650);
+        room.AddFountain(4270, 650).AddBoats();
         room.AddCarInGarage();
 
         room.Person(Cast.Neighbour, 3480, 650).Carries(Cast.Lulu, Side.Right);

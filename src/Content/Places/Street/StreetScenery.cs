@@ -17,15 +17,6 @@ internal static class StreetScenery
         foreach (float x in (float[])[4130, 4400]) scenery.Front(x, Hedge).SnowCap(-92, 92, -112).Answers(Sounds.Tap.Rustle);
     }
 
-    /// <summary>A mouse lives under it.</summary>
-    public static void AddManhole(this Backdrop scenery, float x, float y)
-    {
-        Piece manhole = scenery.Thing("Manhole", x, y), hole = manhole.Put(Manhole).Tinted(Palette.Plum);
-        Piece mouse = manhole.Put(Icons.MouseFace, 0, 4).High(52), lid = manhole.Put(Manhole);
-        manhole.TouchArea(0, -6, 100, 56).Pressed().Sounds(Sounds.Tap.Metal).Sounds(Sounds.Animal.Mouse)
-            .Hops(lid, height: 110, seconds: 1).Flashes(mouse, seconds: 0.85f).Wobbles(hole);
-    }
-
     public static void AddBunting(this Backdrop scenery, float from, float to, float y)
     {
         const int PENNANTS = 9;

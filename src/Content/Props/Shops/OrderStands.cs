@@ -1,7 +1,7 @@
-namespace Content;
+namespace Content.Shops;
 
-/// <summary>The stand where a touch orders a toy or a new look for the furniture, which a truck brings to the street.</summary>
-internal static class ShopOrders
+/// <summary>A stand where a touch orders a toy or a new look for the furniture, which a truck brings to the street.</summary>
+public static class OrderStands
 {
     private const float UPPER = -232, LOWER = -110, APART = 100;
     private const float RESTOCKED_AFTER = 20; // seconds

@@ -1,10 +1,10 @@
 using Framework.Custom;
 using static Content.Pictures.Playground;
 
-namespace Content;
+namespace Content.Shops;
 
-/// <summary>The bear's kiosk, where the sweets never run out.</summary>
-internal static class PlaygroundKiosk
+/// <summary>A bear's kiosk, where the sweets never run out.</summary>
+public static class Kiosks
 {
     private const float SHUTTER_WAY = 220, COUNTER = -122;
     private const string SHUTTER = "Kiosk shutter", IS_SHUT = "Kiosk is shut";

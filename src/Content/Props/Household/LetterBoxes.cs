@@ -1,0 +1,21 @@
+using static Content.Pictures.Street;
+
+namespace Content.Household;
+
+/// <summary>A letter box that gulps the letters held to its slot.</summary>
+public static class LetterBoxes
+{
+    private static readonly Asset<SocketTag> _mail = SocketTagValues.DefineTag("MAIL");
+
+    public static void AddLetterBox(this Stage room, float x, float y)
+    {
+        Piece box = room.Stand("Letter box", x, y, shadow: 40);
+        box.Door(LetterBoxClosed, LetterBoxOpen, sounds: DoorSounds.Lid);
+        box.SnowCap(-34, 34, -164);
+        Holder slot = box.Bin(0, -96, width: 110, reach: 120).Taking(_mail);
+        slot.Given.Hops(box, height: 20).Sounds(Sounds.Bell.Bicycle).Puffs(Puff.Hearts, 0, -60);
+    }
+
+    /// <summary>It goes into letter boxes.</summary>
+    public static Toy AsMail(this Toy letter) => letter.Tagged(_mail);
+}

@@ -1,0 +1,16 @@
+using static Content.Pictures.Street;
+
+namespace Content.Household;
+
+/// <summary>A bin: whoever lifts the lid meets the raccoon.</summary>
+public static class RaccoonBins
+{
+    public static void AddRaccoonBin(this Stage room, float x, float y)
+    {
+        Piece bin = room.Stand("Bin", x, y, shadow: 38), raccoon = bin.Thing("Raccoon", 8, -88).Unmeasured();
+        Switch lid = bin.Door(BinClosed, BinOpen, sounds: DoorSounds.Lid);
+        raccoon.Put(Icons.Raccoon).High(62);
+        lid.TurnedOn.Flashes(raccoon, seconds: 1.4f).Hops(raccoon, height: 36).Sounds(Sounds.Body.Hiccup);
+        bin.Bin(0, -70, width: 100).Given.Wobbles(bin);
+    }
+}

@@ -1,0 +1,25 @@
+using static Content.Pictures.Playground;
+
+namespace Content.Shops;
+
+/// <summary>An ice-cream cart under its awning. Each tub puts an ice cream into the finger.</summary>
+public static class IceCreamStands
+{
+    private static readonly Asset<GameObject> _cone = Toy.FoodTemplate("Ice-cream cone", Icons.SoftIceCream, high: 64);
+    private static readonly Asset<GameObject> _sundae = Toy.FoodTemplate("Sundae", Icons.IceCream, high: 54);
+    private static readonly Asset<GameObject> _shavedIce = Toy.FoodTemplate("Shaved ice", Icons.ShavedIce, high: 56);
+
+    /// <returns>The place of whoever sells.</returns>
+    public static Holder AddIceCreamStand(this Stage room, float x, float y)
+    {
+        Piece awning = room.Stand("Awning", x, y - 26).Layers(IceCreamStandBack).SnowCap(-186, -40, -454).SnowCap(40, 186, -454);
+        Switch playing = awning.Switch().Loops(Sounds.Music.IceCream).Streams(Puff.Notes, 0, -470, perSecond: 2);
+        awning.TouchArea(0, -440, 420, 170).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Flips(playing);
+        Holder seller = room.Stand("Behind the cart", x, y - 20).StandingPlace(0, -112);
+
+        Piece cart = room.Stand("Ice-cream cart", x, y, shadow: 150).Layers(IceCreamStandFront);
+        foreach ((int i, Asset<GameObject> ice) in new[] { _cone, _sundae, _shavedIce }.Index())
+            cart.Thing("Tub", (i - 1) * 96, -80).TouchArea(0, 0, 96, 120).Dispenses(ice).Wobbles(cart);
+        return seller;
+    }
+}

@@ -1,0 +1,19 @@
+using static Content.Pictures.Shop;
+
+namespace Content.Shops;
+
+/// <summary>A trolley. Unlike a toy car it stays where it is put, or nobody could park it at the checkout.</summary>
+public static class Trolleys
+{
+    public static Holder AddTrolley(this Stage room, float x, float y)
+    {
+        (Toy trolley, Holder inside) =
+            Carrier.Basket("Trolley", Stuff.Metal, TrolleyBack, TrolleyFront, bottom: -70, capacity: 8);
+        Piece[] wheels = [trolley.Look.Put(TrolleyWheel, -58, -13), trolley.Look.Put(TrolleyWheel, 58, -13)];
+        room.Take(trolley.Refit().Bulky().Says(Sounds.Tap.Rattle), x, y);
+        trolley.PickedUp.Sounds(Sounds.Tap.Spin);
+        foreach (Piece wheel in wheels) trolley.PickedUp.Spins(wheel, turns: 4, seconds: 2);
+
+        return inside.Taking(SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+    }
+}

@@ -1,0 +1,29 @@
+using Framework.Extensions;
+
+namespace Content.Vehicles;
+
+/// <summary>What vehicles are put together from. People sit between their backs and their fronts.</summary>
+public static class VehicleParts
+{
+    private const float UNDER_THE_ROOF = 0.84f; // of a passenger's size: the biggest hair stays inside
+
+    public static Piece Cabin(this Piece vehicle) => vehicle.Thing("Cabin", 0, -18).Scaled(UNDER_THE_ROOF);
+
+    /// <summary>The outer hand lets go of what would poke through the glass; the inner one keeps its baby.</summary>
+    public static Holder CabSeat(this Piece vehicle, float x, Side outer)
+    {
+        Holder seat = vehicle.Seat(x, -84);
+        SocketElementsHandler cramped = seat.Add<SocketElementsHandler>();
+        (cramped.context, cramped.activatingTags) = (SocketElementsHandler.ContextType.OnReceiving, seat.Socket.tags);
+        cramped.modules = [new() { tags = [Figure.Hand(outer)!], effectType = SocketElementsHandlerModule.EffectType.Discard }];
+        return seat;
+    }
+
+    public static void AddWheels(this Piece vehicle, Picture picture, float rear, float front, float y)
+    {
+        foreach (float x in (float[])[rear, front]) vehicle.Put(picture, x, y).Pressed().Spins(turns: 2).Sounds(Sounds.Tap.Spin);
+    }
+
+    public static void Horn(this Piece vehicle, float x, float y, SoundAsset sound) =>
+        vehicle.Thing("Horn", x, y).TouchArea(0, 0, 70, 90).Pressed().Sounds(sound).Wobbles(vehicle).Puffs(Puff.Notes, 20, -20);
+}

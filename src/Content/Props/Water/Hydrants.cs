@@ -1,0 +1,19 @@
+using static Content.Pictures.Street;
+
+namespace Content.Water;
+
+/// <summary>A hydrant: opened, it makes a puddle and a little rainbow.</summary>
+public static class Hydrants
+{
+    public static void AddHydrant(this Stage room, float x, float y)
+    {
+        Piece hydrant = room.Stand("Hydrant", x, y, shadow: 38), water = hydrant.Thing("Water").Unmeasured();
+        water.Put(Pictures.Sky.PuddleLarge, 200, 22).Scaled(0.9f);
+        water.Put(Pictures.Sky.Rainbow, 170, -40).Scaled(0.22f).Tinted(Color.White.WithAlpha(0.85f));
+        Piece jet = water.Put(HydrantJet1, 36, -62);
+        hydrant.Toggle(HydrantClosed, HydrantOpen, sound: Sounds.Water.Squirt).Shows(water)
+            .Loops(Sounds.Water.Spray, volume: 0.5f)
+            .Flickers(jet, secondsEach: 0.12f, HydrantJet1, HydrantJet2).Streams(Puff.Drops, 200, 16, perSecond: 8);
+        hydrant.SnowCap(-24, 24, -116);
+    }
+}
