@@ -119,6 +119,7 @@ public class Room : DataAsset
         SceneLoadUtils.Close(StaticHierarchy);
         EmptyShareablesDictionary();
         ItemsToRestore.Clear();
+        RoomSaver.WithNextSave.Clear();
 
         if (SaveScene.IsValid) SceneLoadUtils.UnloadSceneAsync(SaveScene);
         else SceneLoadUtils.Close(SaveHierarchy); // a first visit that was cut short

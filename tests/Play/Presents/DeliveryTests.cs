@@ -29,6 +29,19 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         Assert.Equal(1, Dragons);
     }
 
+    [Fact]
+    public void A_toy_that_was_delivered_just_before_a_kill_is_brought_again()
+    {
+        Tap("Order stand/OrderedDragon");
+        Enter(Street.Definition);
+        PassUntil(() => Dragons > 0);
+        Saves.saveEnabled = false;
+        Restart();
+
+        Assert.Equal(0, Dragons);
+        PassUntil(() => Dragons > 0);
+    }
+
     [Theory]
     [InlineData("OrderedDragon")]
     [InlineData("SofaWaves")]

@@ -25,6 +25,12 @@ public sealed partial class RoomSaver
     /// <summary>The file of appended objects that are now in the room, for the next save to delete; or empty.</summary>
     public string LoadedUnlinked { get; set; } = "";
 
+    /// <summary>
+    /// What other files are to say once the room is saved as it is now, in the same commit: that a toy was delivered, which a
+    /// stop before that would take away again.
+    /// </summary>
+    public List<Action> WithNextSave { get; } = [];
+
     /// <summary>Given the room as it was read from its file, while all of it is still switched off.</summary>
     public Action<Scene>? BeforeWaking { get; init; }
 
@@ -51,13 +57,20 @@ public sealed partial class RoomSaver
 
         string unlinkedBefore = LoadedUnlinked;
         LoadedShareableData[] shareablesBefore = [.. LoadedShareableObjects.AsSpan().ToArray().Select(data => data.Copy())];
-        SaveTransaction.Run(() => _roomSaveHandler.Save(saveScene), whenFailed: () =>
-        {
-            // The old files still hold what this save took over from them, so the next one must take it over again.
-            LoadedUnlinked = unlinkedBefore;
-            LoadedShareableObjects.Clear();
-            LoadedShareableObjects.AddArray(shareablesBefore);
-        });
+        SaveTransaction.Run(
+            () =>
+            {
+                _roomSaveHandler.Save(saveScene);
+                WithNextSave.ForEach(write => write());
+            },
+            whenDone: WithNextSave.Clear,
+            whenFailed: () =>
+            {
+                // The old files still hold what this save took over from them, so the next one must take it over again.
+                LoadedUnlinked = unlinkedBefore;
+                LoadedShareableObjects.Clear();
+                LoadedShareableObjects.AddArray(shareablesBefore);
+            });
     }
 
     /// <inheritdoc cref="RoomLoadHandler.LoadSaveHierarchyFromSave"/>

@@ -32,10 +32,13 @@ public class DraggablesTruckBox : StreetTruckBox
         InitManagers(ManagerRunner.FindManagerRunner()!);
         foreach (GameObject template in _draggablesToInstantiate)
         {
-            if (InstantiateItem(template, Transform.Parent?.GameObject) is { } item)
-                _saveManager.SetDeliveredStatus(DraggablesTruckLoad.TagOf(item)!, delivered: true);
-            else
+            if (InstantiateItem(template, Transform.Parent?.GameObject) is not { } item)
+            {
                 Debug.LogWarning($"{GetType()} can not instantiate {template.Name}!", this);
+                continue;
+            }
+            KeyTag ware = DraggablesTruckLoad.TagOf(item)!;
+            _roomManager.CurrentRoom!.RoomSaver.WithNextSave.Add(() => _saveManager.SetDeliveredStatus(ware, delivered: true));
         }
         DestroyNow(GameObject);
     }
