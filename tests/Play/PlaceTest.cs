@@ -17,7 +17,7 @@ public abstract class PlaceTest : PlayTest
     }
 
     /// <summary>For a theory about every place: their names.</summary>
-    public static TheoryData<string> EveryPlace => [.. Places.Select(place => place.Name)];
+    public static TheoryData<string> EveryPlace => [.. Places.Select(place => place.Folder)];
 
     protected static IEnumerable<PlaceDefinition> Places => GameContent.Rooms.OfType<PlaceDefinition>();
 
@@ -67,11 +67,23 @@ public abstract class PlaceTest : PlayTest
     /// <summary>Slides the view to that x of the world.</summary>
     protected static void LookAt(float x)
     {
-        float half = ComponentExtensions.CalculateMainCameraBounds().Width / 2;
-        Camera.Main!.Transform.X = Math.Clamp(x, Rooms.CurrentRoom!.LeftLimit + half, Rooms.CurrentRoom.RightLimit - half);
+        Room room = Rooms.CurrentRoom!;
+        Transform eye = Camera.Main!.Transform;
+        Vector2 half = ComponentExtensions.CalculateMainCameraBounds().Size / 2;
+        if (room.FurtherViews.Any(view => view.Contains(eye.PositionXY))) eye.Y = room.LowerLimit + half.Y;
+        eye.X = Math.Clamp(x, room.LeftLimit + half.X, room.RightLimit - half.X);
     }
 
-    protected PlaceDefinition Enter(string place) => Enter(Places.Single(each => each.Name == place));
+    /// <summary>The same to a point, which may lie where only a prop takes the camera.</summary>
+    protected static void LookAt(Vector2 point)
+    {
+        Vector2 half = ComponentExtensions.CalculateMainCameraBounds().Size / 2;
+        Rect further = Array.Find(Rooms.CurrentRoom!.FurtherViews, view => view.Contains(point));
+        if (further == default) LookAt(point.X);
+        else Camera.Main!.Transform.PositionXY = Vector2.Clamp(point, further.Min + half, further.Max - half);
+    }
+
+    protected PlaceDefinition Enter(string place) => Enter(Places.Single(each => each.Folder == place));
 
     protected PlaceDefinition Enter(PlaceDefinition place)
     {
@@ -100,7 +112,7 @@ public abstract class PlaceTest : PlayTest
     protected Finger Press(IBlocker target)
     {
         Vector2 spot = Reach.SpotOn(target) ?? throw new InvalidOperationException($"No finger reaches {Reach.NameOf(target)}.");
-        LookAt(spot.X);
+        LookAt(spot);
         return FingerDown(spot);
     }
 
@@ -120,7 +132,7 @@ public abstract class PlaceTest : PlayTest
         Finger finger = Press(toy);
         Vector2 grip = Reach.SpotOn(toy)!.Value - toy.Transform.PositionXY;
         finger.MoveTo(toy.Transform.PositionXY + grip + new Vector2(0, 0.1f)).Rest(1);
-        LookAt(at.X);
+        LookAt(at);
         return finger.MoveTo(at + grip).Rest(8);
     }
 

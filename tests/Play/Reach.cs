@@ -14,15 +14,12 @@ public static class Reach
     public static Vector2? SpotOn(IBlocker target)
     {
         InputManager input = ManagerRunner.Find<InputManager>()!;
-        Rect view = AreaOf(ManagerRunner.Find<RoomManager>()!.CurrentRoom!);
+        Room room = ManagerRunner.Find<RoomManager>()!.CurrentRoom!;
         Bounds box = target.GetCollider()!.Bounds;
         return _across.SelectMany(y => _across.Select(x => (Vector2?)(box.Min.XY() + box.Size.XY() * new Vector2(x, y))))
-            .Where(spot => view.Contains(spot!.Value) && !_underTheMenu.Contains(spot.Value))
+            .Where(spot => room.Shows(spot!.Value) && !_underTheMenu.Contains(spot.Value))
             .FirstOrDefault(spot => ReferenceEquals(input.GetObjectAtPosition(spot!.Value), target));
     }
-
-    public static Rect AreaOf(Room room) =>
-        Rect.FromCorners(new Vector2(room.LeftLimit, room.LowerLimit), new Vector2(room.RightLimit, room.UpperLimit));
 
     /// <summary>Its path, and where on the board it is.</summary>
     public static string NameOf(object part)

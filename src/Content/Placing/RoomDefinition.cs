@@ -20,6 +20,9 @@ public class RoomDefinition : Asset<Room>
 
     public string Name { get; }
 
+    /// <summary>Where its code lies, and what <c>--room</c> calls it.</summary>
+    public virtual string Folder => Name;
+
     public IReadOnlyList<SceneDefinition> Scenes { get; }
 
     private static Room WithScenes(Room room, SceneDefinition scenery, SceneDefinition things)

@@ -49,6 +49,9 @@ public class Room : DataAsset
     /// <summary>Adds the components that are not saved to the things that are.</summary>
     public Action<Fittings>? Fitter { get; set; }
 
+    /// <summary>What props take the camera to beyond the limits: a sky, or a second playing field.</summary>
+    public Rect[] FurtherViews { get; set; } = [];
+
     public bool IsLoaded => SaveScene.IsLoaded;
 
     public bool IsMainMenu => RoomType == RoomTypes.MainMenu;
@@ -162,6 +165,21 @@ public class Room : DataAsset
     public bool IsInDestroyList(int runtimeId) => ItemsToRestore.ContainsKey(runtimeId);
 
     public bool IsInDestroyList(GameObject item) => ItemsToRestore.ContainsValue(item);
+
+    /// <summary>The part of the room around that point through which the camera can move; none if it never gets there.</summary>
+    public Rect? FindView(Vector2 point)
+    {
+        var main = Rect.FromCorners(new Vector2(LeftLimit, LowerLimit), new Vector2(RightLimit, UpperLimit));
+        if (main.Contains(point)) return main;
+        foreach (Rect view in FurtherViews)
+        {
+            if (view.Contains(point)) return view;
+        }
+        return null;
+    }
+
+    /// <summary>Whether the view can be moved to that point: what is anywhere else is out of reach.</summary>
+    public bool Shows(Vector2 point) => FindView(point) is not null;
 
     /// <summary>How far along the room a place is: 0 at its left limit, 1 at its right.</summary>
     public float CalculatePercentageFromPosition(float position) => (position - LeftLimit) / (RightLimit - LeftLimit);

@@ -62,8 +62,8 @@ public sealed record Options(
     {
         var rooms = GameContent.Rooms;
         var name = string.Concat(text.Where(char.IsLetterOrDigit));
-        return rooms.FirstOrDefault(room => room.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-            ?? throw Wrong($"there is no room '{text}'. Choose one of {string.Join(", ", rooms.Select(room => room.Name))}.");
+        return rooms.FirstOrDefault(room => room.Folder.Equals(name, StringComparison.OrdinalIgnoreCase))
+            ?? throw Wrong($"there is no room '{text}'. Choose one of {string.Join(", ", rooms.Select(room => room.Folder))}.");
     }
 
     private static IntVector2 ParseSize(string text)

@@ -34,8 +34,9 @@ internal static class RoomRules
         foreach (Draggable thing in room.SaveScene.GetComponents<Draggable>())
         {
             if (thing.IsInHand) yield return $"{thing.Transform.Path} is stuck to no finger.";
-            if (!room.IsMainMenu && IsLoose(thing) && !world.Contains(thing.Transform.PositionXY))
-                yield return $"{thing.Transform.Path} lies outside the room, at {thing.Transform.PositionXY}.";
+            Vector2 at = thing.Transform.PositionXY;
+            if (!room.IsMainMenu && IsLoose(thing) && !world.Contains(at) && !room.Shows(at))
+                yield return $"{thing.Transform.Path} lies outside the room, at {at}.";
             if (thing.Name.Contains("Preview", StringComparison.Ordinal) && thing.GameObject.IsNeverSaved)
                 yield return $"{thing.Transform.Path} has outlived the hovering that it showed.";
         }

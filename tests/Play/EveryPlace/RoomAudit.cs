@@ -106,7 +106,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
         if (part is not IBlocker blocker || blocker.GetCollider() is not { IsActiveAndEnabled: true } collider) yield break;
 
         Bounds box = collider.Bounds;
-        if (!AreaOf(_room).Contains(box.Center.XY())) yield return "it is outside the room.";
+        if (!_room.Shows(box.Center.XY())) yield return "it is outside the room.";
         bool hasFullSize = MathF.Abs(part.Transform.WorldScale.X) > 1 - ROUNDING;
         if (part is IInput && hasFullSize && MathF.Min(box.Size.X, box.Size.Y) < Board.Units(Board.FINGER) - ROUNDING)
             yield return "it is smaller than a finger.";

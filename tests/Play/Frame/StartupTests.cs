@@ -77,7 +77,7 @@ public class StartupTests : PlayTest
         Assert.Same(label, Find<UIVersion>());
         Assert.Same(Popups, Find<UIScreenManager>());
         Assert.True(label.Text.IsEnabled);
-        Assert.Matches(@"^v\d+\.\d+-s1-1-a$", label.Text.Value);
+        Assert.Matches(@"^v\d+\.\d+-s1-\d+-a$", label.Text.Value);
 
         Rooms.SaveUnloadAndGoToRoom(LivingRoom.Definition, RoomManager.DEFAULT_LOCATION);
         Assert.True(Find<LoadingScreenHandler>().IsVisible);

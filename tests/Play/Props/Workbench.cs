@@ -3,7 +3,7 @@ using Content;
 namespace Play;
 
 /// <summary>A small room with a wooden floor and only what is tried out there.</summary>
-public sealed class Workbench(Action<Stage> furnish) : Place
+public class Workbench(Action<Stage> furnish) : Place
 {
     public override float Width => 1366;
 

@@ -6,13 +6,21 @@ namespace Content;
 /// </summary>
 public abstract class Place
 {
-    /// <summary>Names the room and its files: it never changes.</summary>
-    public string Name => GetType().Name;
+    /// <summary>Names the room and its files: it never changes. Some props know their place by a name of its own.</summary>
+    public virtual string Name => Folder;
+
+    /// <summary>Where its code lies, and what <c>--room</c> calls it.</summary>
+    public string Folder => GetType().Name;
 
     public abstract float Width { get; }
 
     /// <summary>The middle of the view for a child who comes through no door.</summary>
     public virtual float Start => 0;
+
+    /// <summary>
+    /// What a prop shows of it beyond its width and height, such as a sky: corners are given by <see cref="Board.Point"/>.
+    /// </summary>
+    public virtual Rect[] FurtherViews => [];
 
     public virtual bool IsOutdoors => false;
 
@@ -47,6 +55,7 @@ public abstract class Place
         Room room = NewRoom();
         (room.RightLimit, room.UpperLimit, room.CameraPositionInRoom) =
             (Board.Units(Width), Board.Units(Board.HEIGHT), Start / Width);
+        room.FurtherViews = FurtherViews;
         room.menuPreset = MenuPreset.GamePlay;
         room.environmentType = IsOutdoors ? EnvironmentType.Outdoors : EnvironmentType.Indoors;
         room.tooltips = RoomTooltip.Of(LoadingTips);

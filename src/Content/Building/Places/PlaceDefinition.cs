@@ -5,4 +5,6 @@ public sealed class PlaceDefinition(Place place, Func<Room> settings, Action sce
     : RoomDefinition(place.Name, settings, scenery, things)
 {
     public Place Place => place;
+
+    public override string Folder => place.Folder;
 }

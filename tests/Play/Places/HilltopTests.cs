@@ -1,0 +1,42 @@
+using Content;
+
+namespace Play;
+
+/// <summary>A place that is known by another name than its folder's, and has a sky above what the camera slides over.</summary>
+public class HilltopTests : PlaceTest
+{
+    private const float SKY = -1500; // the top of the view
+
+    private static readonly PlaceDefinition _hilltop = new Hilltop().Define();
+
+    public HilltopTests()
+    {
+        StartGame(GameContent.GoingOnTo(_hilltop));
+        Enter(_hilltop);
+    }
+
+    [Fact]
+    public void Its_sky_is_in_reach_and_it_comes_back_by_its_name()
+    {
+        Assert.Equal(("Hilltop", "Lq1_HilltopRoom"), (Here.Folder, Rooms.CurrentRoom!.Name));
+        AssertNone(new RoomAudit(Here).Faults());
+        foreach (string thing in (string[])["star", "drum", "star"]) Press(Toy(thing)).Up();
+
+        LeaveAndComeBack();
+        Assert.Equal("Lq1_HilltopRoom", Saves.LastLoadedRoom);
+        Assert.NotNull(Reach.SpotOn(Toy("star")));
+    }
+
+    private sealed class Hilltop() : Workbench(Furnish)
+    {
+        public override string Name => "Lq1_HilltopRoom";
+
+        public override Rect[] FurtherViews => [Rect.FromCorners(Board.Point(0, SKY + Board.HEIGHT), Board.Point(1366, SKY))];
+
+        private static new void Furnish(Stage hill)
+        {
+            hill.Toy(Icons.Drum, Stuff.Wood, 600, 720, high: 60);
+            hill.Stand("Cloud", 700, SKY + 400).Shelf(-100, 100, -20).Toy(Icons.Star, Stuff.Wood, high: 60);
+        }
+    }
+}
