@@ -64,8 +64,12 @@ public sealed class AudioSource : Behaviour
 
     public bool IsPlaying => _voice != 0;
 
-    /// <summary>How far it has played, in samples of one channel; 0 while silent.</summary>
-    public int SamplePosition => (int)_position;
+    /// <summary>How far it has played, in samples of one channel; 0 while silent, when it can't be set.</summary>
+    public int SamplePosition
+    {
+        get => (int)_position;
+        set => _position = !IsPlaying || value < 0 ? 0 : _loop ? value % _clip!.SampleCount : value;
+    }
 
     /// <summary>Plays the clip from its beginning, unless there is none or the source is switched off.</summary>
     public void Play()

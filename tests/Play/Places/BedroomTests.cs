@@ -222,6 +222,24 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Assert.Equal((0, false), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Shut_into_a_drawer_the_music_box_plays_on_when_that_is_opened(bool restart)
+    {
+        SendEverybodyAway();
+        Tap(Toy("Music box"));
+        Tap("Bedside table/Drawer/drawer-closed");
+        Transform tray = Part<Socket>("Bedside table/Drawer/Open/Tray/Inside").Transform;
+        Carry(Toy("Music box"), tray.PositionXY + new Vector2(0, 0.1f));
+        Tap("Bedside table/Drawer/Open/Tray/drawer-open-front");
+        if (restart) Restart();
+        Assert.Equal(0, Voices(Sounds.Music.MusicBox));
+
+        Tap("Bedside table/Drawer/drawer-closed");
+        Assert.Equal(1, Voices(Sounds.Music.MusicBox));
+        Pass(0.2f);
+        Assert.NotEqual(0, TiltOf(Part<Transform>("music-box-dancer")), tolerance: 1);
+    }
+
     [Fact]
     public void The_car_rolls_on_the_way_it_was_dragged_and_stops_in_sight()
     {

@@ -68,6 +68,18 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     }
 
     [Fact]
+    public void The_rocket_s_flame_is_as_straight_after_a_ride_as_before()
+    {
+        Transform flame = All<Transform>(includeInactive: true).Find(part => part.Name == "rocket-ride-flame")!;
+        float straight = flame.LocalAngle;
+        Carry(Toy("Max"), Part<Socket>("Rocket ride/Seat"));
+        PassUntil(() => MathF.Abs(TiltOf(Part<Transform>("Rocket ride/Flying"))) > 6);
+        Carry(Toy("Max"), 1800, 640);
+        Pass(2);
+        Assert.Equal(straight, flame.LocalAngle, tolerance: 0.1f);
+    }
+
+    [Fact]
     public void The_roundabout_carries_its_rider_round_and_back_to_their_place()
     {
         Transform teddy = Toy("teddy-bear").Transform;

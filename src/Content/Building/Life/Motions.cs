@@ -21,12 +21,8 @@ internal static class Motions
         return Punch(part, PunchType.scale, new Vector2(squash, -squash) * scale, seconds: 0.45f, swings: 4);
     }
 
-    public static ActionTransformPunch Swing(Piece part, float degrees, float seconds, int swings)
-    {
-        ActionTransformPunch swing = Punch(part, PunchType.rotation, new Vector2(degrees, 0), seconds, swings);
-        (swing.m_punch.origin, swing.m_punch.revertSpeed) = (new Vector3(0, 0, part.Transform.Angle), 60);
-        return swing;
-    }
+    public static ActionTransformPunch Swing(Piece part, float degrees, float seconds, int swings) =>
+        Punch(part, PunchType.rotation, new Vector2(degrees, 0), seconds, swings);
 
     public static ActionTransformPunch Hop(Piece part, Vector2 way, float seconds)
     {

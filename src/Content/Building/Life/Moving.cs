@@ -1,5 +1,4 @@
 using Framework.Actions;
-using Framework.Extensions;
 
 namespace Content;
 
@@ -7,6 +6,7 @@ namespace Content;
 public static class Moving
 {
     private const float SPIN_STEP = 120; // degrees
+    private const float SETTLING_SECONDS = 0.3f;
 
     extension(Moment moment)
     {
@@ -50,7 +50,7 @@ public static class Moving
         {
             ActionTransform slide = Motions.Slide(part, Board.Offset(x, y), seconds);
             if (state.StartsOn) part.Transform.LocalXY += Board.Offset(x, y);
-            return state.Runs(AlwaysGettingBack(slide));
+            return state.Runs(slide);
         }
 
         /// <summary>The part tilts about its pivot, clockwise, a little too far at first.</summary>
@@ -58,16 +58,21 @@ public static class Moving
         {
             ActionTransform turn = Motions.Turn(part, degrees, seconds, EaseType.BackOut);
             if (state.StartsOn) part.Transform.LocalAngle -= degrees;
-            return state.Runs(AlwaysGettingBack(turn));
+            return state.Runs(turn);
         }
 
-        /// <summary>The part swings to and fro about its pivot.</summary>
+        /// <summary>The part swings to and fro about its pivot, and settles when it goes off.</summary>
         public Switch Sways(Piece part, float degrees = 8, float seconds = 1.6f)
         {
             ActionTransformPunch sway = Motions.Swing(part, degrees, seconds, swings: 3);
             sway.m_punch.loop = true;
             if (state.StartsOn) Motions.RunFromTheStart(sway, sway.m_punch);
-            return state.Runs(AlwaysGettingBack(sway));
+
+            // Not by its own revert, which knows only the world's angles: what it belongs to may itself be tilted by now.
+            ActionTransform settling = Motions.Turn(part, degrees, SETTLING_SECONDS, EaseType.EaseInOut);
+            state.TurnedOn.Event.WireCall(() => settling.Halt(false)).Wire(sway.Execute);
+            state.TurnedOff.Event.WireCall(() => sway.Halt(false)).Wire(settling.Revert);
+            return state;
         }
 
         /// <summary>The part goes round and round its pivot; clockwise, unless the time for a turn is negative.</summary>
@@ -95,16 +100,8 @@ public static class Moving
             (back.m_transform.ExecuteEnded ??= new()).Wire(there.Execute);
             state.TurnedOn.Event.WireCall(() => back.Halt(false)).Wire(there.Execute);
             state.TurnedOff.Event.WireCall(() => back.Halt(false)).Wire(there.Revert);
-            AlwaysGettingBack(there);
             if (state.StartsOn) Motions.RunFromTheStart(there, there.m_transform);
             return state;
         }
-    }
-
-    // A part that was saved on its way back goes the rest of the way at the next visit.
-    private static TimedAction AlwaysGettingBack(TimedAction motion)
-    {
-        Piece.Of(motion.GameObject).Own<MonoBehaviourEvents>().onEnable.Wire(motion.ResumeRevert);
-        return motion;
     }
 }

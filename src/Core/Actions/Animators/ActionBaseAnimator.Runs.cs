@@ -7,9 +7,10 @@ public abstract partial class ActionBaseAnimator
     private const int MOST_NESTED_STARTS = 3;
 
     private int _nestedStarts;
-    private bool _isForward;
+    private bool _isForward, _isRunOwed;
 
-    public bool IsRunning => Runs.IsRunning;
+    /// <summary>It shows frame after frame, or will as soon as it is shown itself.</summary>
+    public bool IsRunning => Runs.IsRunning || _isRunOwed || (!_wasStarted && lastCommand != LastCommand.None);
 
     private int FarEdge => _isForward ? LastFrame : 0;
 
@@ -126,7 +127,8 @@ public abstract partial class ActionBaseAnimator
 
     private void BeginRun()
     {
-        if (!IsActiveAndEnabled) return;
+        _isRunOwed = !IsActiveAndEnabled;
+        if (_isRunOwed) return;
         _isForward = direction >= 0;
         _nestedStarts++;
         Runs.Begin(_nestedStarts > MOST_NESTED_STARTS ? PlayInTheNextFrame : PlayAnimation);
@@ -135,5 +137,9 @@ public abstract partial class ActionBaseAnimator
 
     private void PlayInTheNextFrame() => Runs.GoOnAfter(Wait.NextFrame, PlayAnimation);
 
-    private void StopRun() => Runs.Stop();
+    private void StopRun()
+    {
+        _isRunOwed = false;
+        Runs.Stop();
+    }
 }

@@ -22,6 +22,8 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     /// <summary>A run has ended and nothing was shown since, so the next step needs no wait.</summary>
     protected bool animationCycleEnded;
 
+    private bool _wasStarted;
+
     public enum AnimCompleteActions { Stop = 0, Loop = 1, PingPong = 2 }
 
     public enum LastCommand { None = 0, Execute = 1, Revert = 2 }
@@ -37,10 +39,18 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 
     protected override void Start()
     {
+        _wasStarted = true;
         currentIndex = Math.Min(Math.Max(currentIndex, 0), LastFrame);
         Init();
         if (lastCommand == LastCommand.Execute) Execute();
         else if (lastCommand == LastCommand.Revert) Revert();
+        else if (_isRunOwed) BeginRun();
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (_wasStarted && _isRunOwed) BeginRun();
+        else Runs.GoOn();
     }
 
     public override void Execute()
@@ -49,7 +59,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         if (rewindOnStart) currentIndex = -1;
         DispatchOnAnimationExecute();
         lastCommand = stepByStep ? LastCommand.None : LastCommand.Execute;
-        if (IsRunning) return;
+        if (Runs.IsRunning) return;
         if (endBehaviour != AnimCompleteActions.PingPong) direction = 1;
         BeginRun();
     }
@@ -63,7 +73,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         direction = -1;
         DispatchOnAnimationRevert();
         lastCommand = stepByStep ? LastCommand.None : LastCommand.Revert;
-        if (!IsRunning) BeginRun();
+        if (!Runs.IsRunning) BeginRun();
     }
 
     /// <summary>Opens and closes by turns, since a finished run turns the direction round.</summary>
@@ -141,7 +151,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 
     public virtual void OnAfterDeserialize()
     {
-        if (!IsRunning) return;
+        if (!Runs.IsRunning) return;
         if (serializeStateOnSave) Init();
         else currentIndex = direction < 0 ? 0 : LastFrame;
     }

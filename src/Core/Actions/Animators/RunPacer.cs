@@ -8,19 +8,18 @@ internal sealed class RunPacer(Component host)
 {
     private Routine? _routine, _routineInMidStep;
     private (Wait Wait, Action Then)? _next;
-    private bool _hasRun;
 
     /// <summary>Changes whenever a run begins or stops: so a step sees that a listener has ended its run.</summary>
     public int Number { get; private set; }
 
-    /// <summary>A run that waits ends with its routine, when the object becomes inactive.</summary>
-    public bool IsRunning => _hasRun && (_next is null || _routine is { IsRunning: true });
+    /// <summary>Also while the object is hidden, and the run stands still.</summary>
+    public bool IsRunning { get; private set; }
 
     /// <summary>Replaces the run, and takes the first step at once.</summary>
     public void Begin(Action step)
     {
         Stop();
-        _hasRun = true;
+        IsRunning = true;
         Take(step);
     }
 
@@ -30,8 +29,14 @@ internal sealed class RunPacer(Component host)
     public void Stop()
     {
         Number++;
-        (_hasRun, _next) = (false, null);
+        (IsRunning, _next) = (false, null);
         if (_routine != _routineInMidStep) host.StopRoutine(_routine);
+    }
+
+    /// <summary>Takes up a run that stood still; its wait begins anew.</summary>
+    public void GoOn()
+    {
+        if (_next is not null && _routine is not { IsRunning: true }) _routine = host.StartRoutine(IE_Pace());
     }
 
     private void Take(Action step)
@@ -41,8 +46,8 @@ internal sealed class RunPacer(Component host)
         Guarded.Call(step, host);
         if (run != Number) return;
 
-        if (_next is null || host == null || !host.GameObject.IsActiveInHierarchy) Stop();
-        else if (_routine is not { IsRunning: true }) _routine = host.StartRoutine(IE_Pace());
+        if (_next is null || host == null) Stop();
+        else if (host.GameObject.IsActiveInHierarchy) GoOn();
     }
 
     private IEnumerator IE_Pace()

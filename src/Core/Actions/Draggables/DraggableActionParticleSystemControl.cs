@@ -8,11 +8,19 @@ public class DraggableActionParticleSystemControl : DraggableActionBase
     public ActionModuleParticleSystemControl control = new();
     public ActionBasicProperty property = new();
 
+    private bool _wasStarted;
+
     protected override void Start()
     {
         control ??= new();
         control.debugGO = GameObject;
         control.Quietly(ApplySavedState);
+        _wasStarted = true;
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (_wasStarted && control.HasLoop) control.Quietly(ApplySavedState); // hidden, the particles have stopped
     }
 
     public override void Execute()

@@ -8,7 +8,11 @@ public sealed class ActionParticleSystemControl : ActionBase
     public ActionModuleParticleSystemControl control = new();
     public ActionBasicProperty property = new();
 
-    private bool executeOrRevertCalled;
+    private bool executeOrRevertCalled, _wasStarted;
+
+    /// <summary>The first system, also while it is hidden.</summary>
+    private ParticleSystem? FirstSystem =>
+        control.GetParticleSystem() ?? target.OrNone()?.GetComponentBelow<ParticleSystem>(includeInactive: true);
 
     protected override void Start()
     {
@@ -16,11 +20,17 @@ public sealed class ActionParticleSystemControl : ActionBase
         control.debugGO = GameObject;
         control.Init(target);
         if (!executeOrRevertCalled) control.Quietly(ApplySavedState);
+        _wasStarted = true;
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (_wasStarted) control.Quietly(ApplySavedState); // hidden, the particles have stopped
     }
 
     public override void Execute()
     {
-        if (!TakesCall()) return;
+        if (!TakesCall(on: true)) return;
         control.Execute(target, property);
         isOn = control.HasLoop;
         CallAfterBurst(nameof(Revert), isDue: !control.inversed, ifPlaying: true);
@@ -28,7 +38,7 @@ public sealed class ActionParticleSystemControl : ActionBase
 
     public override void Revert()
     {
-        if (!TakesCall()) return;
+        if (!TakesCall(on: false)) return;
         control.Revert(target, property);
         isOn = false;
         CallAfterBurst(nameof(Execute), isDue: control.inversed, ifPlaying: false);
@@ -41,11 +51,16 @@ public sealed class ActionParticleSystemControl : ActionBase
 
     public void Clear() => control.Clear();
 
-    private bool TakesCall()
+    // Called while it is hidden, it is only noted what is to be seen when it is shown.
+    private bool TakesCall(bool on)
     {
         if (!IsEnabled) return false;
-        executeOrRevertCalled = true;
-        return !control.IsSystemHidden;
+        if (FirstSystem is { GameObject.IsActiveInHierarchy: false } hidden)
+        {
+            isOn = on && hidden.Main.Loops;
+            return false;
+        }
+        return executeOrRevertCalled = true;
     }
 
     private void CallAfterBurst(string method, bool isDue, bool ifPlaying)

@@ -31,12 +31,6 @@ public abstract class TimedAction : ActionBase
         isOn = false;
     }
 
-    /// <summary>A load takes up only an execute by itself: this goes on with a revert that was cut short.</summary>
-    public void ResumeRevert()
-    {
-        if (Effect.IsReverting) Revert();
-    }
-
     /// <summary>Stops the effect; some kinds jump to its end if asked to finish.</summary>
     public virtual void Halt(bool finish)
     {

@@ -18,6 +18,15 @@ public partial class ManagerEvents : Behaviour
         else InitEvents(onDestroy: false);
     }
 
+    // What is new, or was hidden when its room was loaded, has not been told of the hour and the weather yet.
+    protected override void Start()
+    {
+        if (managerRunner?.GetManager<RoomManager>() is not { IsLoadingRoom: false }) return;
+        if (managerRunner.GetManager<EnvironmentManager>() is not { } environment) return;
+        EnvironmentOnDaytimeChanging(environment.isDaytime);
+        EnvironmentOnWeatherChanged(environment.weatherState, onRoomLoad: true);
+    }
+
     protected override void WhenDestroyed() => InitEvents(onDestroy: true);
 
     private void InitEvents(bool onDestroy)

@@ -1,8 +1,8 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// One timed effect on a transform, held in a field of its owner. It tells when a run starts, ends or is halted, and an
-/// execute that is running when the room is saved is played again when the room is loaded.
+/// One timed effect on a transform, held in a field of its owner. It tells when a run starts, ends or is halted, and a run
+/// that the room was saved in the middle of is played again as soon as its owner is shown.
 /// </summary>
 public abstract partial class ActionModule
 {
@@ -21,6 +21,8 @@ public abstract partial class ActionModule
     public GameObject? debugGO;               // whom its warnings are about
 
     private RoomManager? _rooms;
+    private Transform? _revertedTarget;
+    private bool _hasRun; // since it was created, so that it owes nothing from before
 
     public event Action? OnExecuteStart, OnExecuteEnd, OnRevertStart, OnRevertEnd, OnHalted;
 
@@ -29,11 +31,12 @@ public abstract partial class ActionModule
         ? -1
         : Maths.InverseLerp(0, lastProperty.totalDuration, Time.Now - MathF.Abs(tweenStartTime));
 
-    /// <summary>A revert has begun, and has neither ended nor been halted.</summary>
-    internal bool IsReverting => tweenStartTime is < 0 and not HALTED;
+    /// <summary>The room was saved in the middle of an execute, which nothing has replaced.</summary>
+    protected bool OwesExecute => !_hasRun && tweenStartTime > 0;
 
-    /// <summary>The room was saved in the middle of an execute.</summary>
-    protected bool OwesExecute => tweenSavedTime > 0 && tweenStartTime > 0;
+    private bool OwesRevert => !_hasRun && IsReverting;
+
+    private bool IsReverting => tweenStartTime is < 0 and not HALTED;
 
     public virtual void Execute(Transform? target, float duration, float inDelay) =>
         Execute(target, new ActionBasicProperty(duration, inDelay, inDelay));
@@ -53,7 +56,8 @@ public abstract partial class ActionModule
     /// <param name="target">If none, that of the last execute.</param>
     public virtual void Revert(Transform? target, ActionBasicProperty? property)
     {
-        if (OrLastTarget(target) is null) WarnOfMissingTarget(nameof(Revert));
+        _revertedTarget = OrLastTarget(target);
+        if (_revertedTarget is null) WarnOfMissingTarget(nameof(Revert));
         else BeginRun(-Time.Now, property, OnRevertStart, RevertStarted);
     }
 
@@ -69,6 +73,9 @@ public abstract partial class ActionModule
         rooms.OnRoomBeforeSave += BeforeSave;
         rooms.OnRoomLoaded += AfterLoad;
         initedSaveLoad = true;
+
+        // On a thing that was hidden when its room was loaded, the owner is only created when that is shown.
+        if (!rooms.IsLoadingRoom && (OwesExecute || OwesRevert)) Tweens.Timer(this, 0).WhenComplete(CatchUp);
     }
 
     /// <summary>For the owner to call when it is destroyed.</summary>
@@ -84,12 +91,14 @@ public abstract partial class ActionModule
     public virtual void AfterLoad(Room room)
     {
         if (OwesExecute) Execute(lastTarget, lastProperty);
+        else if (OwesRevert) Revert(lastTarget, lastProperty);
     }
 
     public virtual void BeforeSave(Room room)
     {
         if (Maths.Approximately(tweenStartTime, 0)) return;
         tweenSavedTime = tweenStartTime > 0 ? Time.Now - tweenStartTime : tweenStartTime - Time.Now;
+        if (IsReverting && _revertedTarget != null) lastTarget = _revertedTarget;
     }
 
     public virtual void SetDebugObject(GameObject owner) => debugGO = owner;
@@ -118,9 +127,14 @@ public abstract partial class ActionModule
 
     protected void Warn(string message) => Log.Warning(message, debugGO);
 
+    private void CatchUp()
+    {
+        if (_rooms?.CurrentRoom is { } room) AfterLoad(room);
+    }
+
     private void BeginRun(float startTime, ActionBasicProperty? property, Action? code, FrameworkEvent? wired)
     {
-        (tweenStartTime, lastProperty) = (startTime, property);
+        (tweenStartTime, lastProperty, _hasRun) = (startTime, property, true);
         if (!noEventsNextRound) Tell(code, wired);
     }
 

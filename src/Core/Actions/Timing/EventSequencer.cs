@@ -1,6 +1,8 @@
 namespace Framework.Extensions;
 
-/// <summary>Plays steps one after another, like a light show, and takes up the step it was at when its room is loaded.</summary>
+/// <summary>
+/// Plays steps one after another, like a light show. Loaded with its room, or shown again, it takes up the step it was at.
+/// </summary>
 [Saved]
 public partial class EventSequencer : Behaviour
 {
@@ -16,6 +18,7 @@ public partial class EventSequencer : Behaviour
     public float timer;
 
     private readonly List<Routine?> _runs = []; // none for one that is only just starting
+    private bool _wasStarted;
 
     public enum EndBehaviour { Stop, RewindAndStop, RewindAndPlay }
 
@@ -23,7 +26,13 @@ public partial class EventSequencer : Behaviour
 
     protected override void Start()
     {
-        if (isPlaying) Play(rewind: true);
+        _wasStarted = true;
+        WhenEnabled();
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (_wasStarted && isPlaying && !_runs.Exists(run => run is { IsRunning: true })) Play(rewind: true);
     }
 
     /// <summary>Appends a step with seconds to wait before and after it, and gives its event to be wired.</summary>

@@ -14,6 +14,7 @@ public class ModuleLiquidTransform : Module
     private SpriteRenderer[] renderers = [];
     private float[] alphas = []; // the renderers' own
     private bool inited;
+    private RoomManager? _rooms;
 
     public void Init()
     {
@@ -21,6 +22,8 @@ public class ModuleLiquidTransform : Module
         renderers = [.. target.GetComponentsBelow<SpriteRenderer>()];
         alphas = Array.ConvertAll(renderers, renderer => renderer.GetUnlitColor().A);
         inited = true;
+        if (_rooms is null && (_rooms = ManagerRunner.Find<RoomManager>()) is not null)
+            _rooms.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
     }
 
     /// <summary>For the owner to call in every frame.</summary>
@@ -44,6 +47,13 @@ public class ModuleLiquidTransform : Module
         if (!inited) Init();
         for (int i = 0; i < renderers.Length; i++)
             renderers[i].FlatLightSpriteRendererSetColor(color.WithAlpha(color.A * AlphaOf(i)));
+    }
+
+    // What is saved must be the renderers' own alphas, or the liquid would pale with every visit.
+    private void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        if (target == null) _rooms!.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        for (int i = 0; i < renderers.Length; i++) renderers[i].FlatLightSpriteRendererSetAlpha(alphas[i]);
     }
 
     private float AlphaOf(int renderer) => alphas[renderer] * (alpha?.Evaluate(amount) ?? 1);

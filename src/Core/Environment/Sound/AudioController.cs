@@ -12,8 +12,9 @@ public class AudioController : Behaviour
     public AudioSource? source;
     public bool canBeUsed; // only the save format asks for it
 
-    private float _volume = 1;
+    private float _volume = 1, _startTime;
     private float? _fadingFrom; // the volume to go back to after a fade-out
+    private bool _isWanted;     // from its start until it is stopped
     private Routine? _fade;
 
     public event Action<AudioController>? OnSoundStart;
@@ -76,9 +77,27 @@ public class AudioController : Behaviour
         }
     }
 
+    /// <summary>It has begun or is about to, and has not ended, but is silent: for now, or because its place is hidden.</summary>
+    internal bool IsMuffled => _isWanted && !IsPlaying && (Loop || IsCallPending(nameof(DispatchSoundEnd)));
+
     private AudioClip? Clip => Source?.Clip.OrNone();
 
     protected override void WhenCreated() => GameObject.HideFlags |= NEVER_SAVE;
+
+    // Shown again with its place, it is as far as if it had been heard all the while.
+    protected override void WhenEnabled()
+    {
+        if (_fadingFrom is not null) Stop(); // it was fading out
+        if (!IsMuffled || Clip is not { } clip) return;
+        float played = Time.Now - _startTime;
+        if (played < 0)
+        {
+            StartRoutine(IE_PlayAfter(-played, clip));
+            return;
+        }
+        Source!.Play();
+        Source.SamplePosition = (int)(played * Pitch * clip.Frequency);
+    }
 
     public void Set3D(float blend = 1) => Source?.SpatialBlend = blend;
 
@@ -100,6 +119,7 @@ public class AudioController : Behaviour
         if (delay == 0) Source!.Play();
         else if (GameObject.IsActiveInHierarchy) StartRoutine(IE_PlayAfter(delay, clip));
 
+        (_isWanted, _startTime) = (true, Time.Now + delay);
         AnnounceStart(clip.Length + delay);
         if (DestroyWhenFinished) CallLater(nameof(DestroyController), clip.Length + DESTROY_GAME_OBJECT_DELAY + delay);
     }
@@ -108,6 +128,7 @@ public class AudioController : Behaviour
     public void Stop()
     {
         StopAllRoutines();
+        _isWanted = false;
         if (IsPlaying)
         {
             Source!.Stop();

@@ -9,12 +9,12 @@ internal sealed class AudioControllerPool(Transform home)
 
     public Transform Home => home;
 
-    /// <summary>The clip's first silent controller, or a new one.</summary>
+    /// <summary>The clip's first controller that has nothing to play, or a new one.</summary>
     public AudioController Take(AudioClip clip)
     {
         if (!_controllers.TryGetValue(clip, out List<AudioController>? controllers)) _controllers[clip] = controllers = [];
         controllers.RemoveAll(static controller => controller == null);
-        if (controllers.Find(static controller => !controller.IsPlaying) is not { } idle)
+        if (controllers.Find(static controller => !controller.IsPlaying && !controller.IsMuffled) is not { } idle)
         {
             controllers.Add(Create(clip));
             return controllers[^1];

@@ -112,16 +112,25 @@ public class AnimatorTests : EffectTest
         Assert.Equal(4, _shown.Count);
     }
 
-    [Fact]
-    public void Runs_again_after_it_was_hidden_in_the_middle()
+    [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(false, true, true)]
+    [InlineData(true, true, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void Shown_again_it_runs_if_it_should(bool isStartedBefore, bool isStartedInHiding, bool shouldRun)
     {
-        ActionSpriteAnimator door = FlipBook(3);
-        door.Execute();
-        door.GameObject.IsActiveSelf = false;
-        door.GameObject.IsActiveSelf = true;
-        door.Execute();
+        ActionSpriteAnimator wings = FlipBook(3, it => it.endBehaviour = AnimCompleteActions.Loop);
+        if (isStartedBefore) wings.Execute();
+        Pass(STEP / 2);
+        wings.GameObject.IsActiveSelf = false;
+        if (isStartedInHiding) wings.Execute();
+        if (!shouldRun) wings.Pause();
         Pass(1);
-        Assert.Equal(2, FrameOn(door));
+        _shown.Clear();
+        wings.GameObject.IsActiveSelf = true;
+        Pass(3 * STEP);
+        Assert.Equal(shouldRun ? [1, 2, 0] : [], _shown);
     }
 
     [Theory]

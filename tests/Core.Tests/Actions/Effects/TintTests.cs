@@ -89,19 +89,33 @@ public class TintTests : EffectTest
         AssertNear(Color.Red, Bulb.Color);
     }
 
-    [Fact]
-    public void A_loop_on_a_hidden_lit_thing_rests_until_the_next_call()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lamp_that_was_hidden_for_a_while_blinks_on(bool isLit)
     {
-        ActionSpriteTint lamp = Lamp(isLit: true, LoopOptions.Yoyo);
+        ActionSpriteTint lamp = Lamp(isLit, LoopOptions.Yoyo);
+        lamp.Execute();
+        Pass(0.5f);
         lamp.GameObject.IsActiveSelf = false;
-        lamp.Execute();
+        Pass(5);
         lamp.GameObject.IsActiveSelf = true;
-        Pass(2);
-        Assert.Equal(["executed", "executed", "executed", "execute"], Told);
+        Pass(1.1f); // what it began in hiding
+        Told.Clear();
+        Pass(2.1f);
+        Assert.Equal(["execute", "revert"], Told.Where(told => told is "execute" or "revert").Order());
+    }
 
+    [Fact]
+    public void A_lamp_hidden_in_mid_fade_is_found_in_its_new_colour()
+    {
+        ActionSpriteTint lamp = Lamp(isLit: true);
         lamp.Execute();
-        Pass(1.5f);
-        Assert.Equal("revert", Told[^1]);
+        Pass(0.5f);
+        lamp.GameObject.IsActiveSelf = false;
+        Pass(1);
+        lamp.GameObject.IsActiveSelf = true;
+        AssertNear(Color.Green, Bulb.Color);
     }
 
     [Theory]

@@ -104,30 +104,36 @@ public class TransformEffectTests : EffectTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_drawer_left_half_out_goes_on_to_its_end(bool restart)
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void A_drawer_left_half_way_goes_on_to_its_end(bool isClosing, bool restart)
     {
-        Drawer(Evenly(4)).Execute();
+        ActionTransform drawer = Drawer(Evenly(4));
+        if (isClosing) drawer.Transform.X = 2; // opened by somebody else: it has never been executed
+        if (isClosing) drawer.Revert();
+        else drawer.Execute();
         Pass(2);
         ComeBack(restart);
-        ActionTransform drawer = Find<ActionTransform>();
-        Assert.InRange(drawer.Transform.X, 0.9f, 1.5f);
+        drawer = Find<ActionTransform>();
+        Assert.InRange(drawer.Transform.X, 0.5f, 1.5f);
         Pass(4);
-        Assert.Equal((2, true), (drawer.Transform.X, drawer.isOn));
+        Assert.Equal((isClosing ? 0 : 2, !isClosing), (drawer.Transform.X, drawer.isOn));
     }
 
     [Fact]
-    public void A_drawer_left_on_its_way_back_stays_there()
+    public void A_drawer_hidden_half_way_is_found_at_its_end_also_after_a_load()
     {
-        ActionTransform drawer = Drawer(Evenly(4));
+        ActionTransform drawer = Drawer(Evenly(1));
         drawer.Execute();
-        Pass(4);
-        drawer.Revert();
-        Pass(2);
+        Pass(0.5f);
+        drawer.GameObject.IsActiveSelf = false;
         LeaveAndComeBack();
-        Pass(4);
-        Assert.InRange(Find<ActionTransform>().Transform.X, 0.5f, 1.1f);
+        drawer = Find<ActionTransform>();
+        drawer.GameObject.IsActiveSelf = true;
+        Pass(1.1f);
+        Assert.Equal(2, drawer.Transform.X);
     }
 
     [Theory]
@@ -143,6 +149,19 @@ public class TransformEffectTests : EffectTest
         Assert.Equal(moved.Y, moved.X, tolerance: 1e-3f);
         Pass(1.1f);
         AssertNear(new Vector2(4), moved.PositionXY);
+    }
+
+    [Fact]
+    public void A_pause_in_the_middle_of_curves_shortens_no_later_run()
+    {
+        ActionTransformCurves slope = Slope();
+        slope.Execute();
+        Pass(3);
+        PauseAndResume();
+        Pass(2);
+        slope.Revert();
+        Pass(1);
+        Assert.Equal(3, slope.Transform.X, tolerance: 0.05f);
     }
 
     [Fact]

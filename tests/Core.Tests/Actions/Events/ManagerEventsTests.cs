@@ -31,6 +31,24 @@ public class ManagerEventsTests : EnvironmentTest
         Assert.Equal("rain", _note.Name);
     }
 
+    [Fact]
+    public void What_was_hidden_at_the_load_hears_of_the_night_when_it_is_shown()
+    {
+        World.Outside.Scenery = () =>
+        {
+            ManagerEvents relay = Relay();
+            relay.environmentModules = [new() { events2 = Tells("night") }];
+            relay.GameObject.IsActiveSelf = false;
+        };
+        GoOutside();
+        Sky.SwapDayTime();
+        Assert.Equal(NOTHING, _note.Name);
+
+        Find<ManagerEvents>().GameObject.IsActiveSelf = true;
+        Tick();
+        Assert.Equal("night", _note.Name);
+    }
+
     [Theory]
     [InlineData(InputModule.Type.Anywhere, true, true)]
     [InlineData(InputModule.Type.OnMe, true, false)]

@@ -52,6 +52,19 @@ public class EventSequencerTests : FrameworkTest
         Assert.Equal(("a b", 0), (Seen, Show.current));
     }
 
+    [Fact]
+    public void It_goes_on_when_it_is_shown_again()
+    {
+        Show.modules[1].startDelay = 1;
+        Show.Play(rewind: true);
+        Pass(0.5f);
+        Show.GameObject.IsActiveSelf = false;
+        Pass(2);
+        Show.GameObject.IsActiveSelf = true;
+        Pass(1.2f);
+        Assert.Equal("a b c", Seen);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -123,6 +123,21 @@ public class UtilityModuleTests : EffectTest
     }
 
     [Fact]
+    public void A_liquid_is_as_solid_at_each_visit()
+    {
+        Build(() => LitSprite(name: "Juice"));
+        for (int visit = 0; visit < 3; visit++)
+        {
+            SpriteRenderer juice = Find<SpriteRenderer>("Juice");
+            var body = new ModuleLiquidTransform { target = juice.Transform, amount = 0.5f };
+            body.alpha = AnimationCurve.Linear(0, 0.5f, 1, 1);
+            body.Update();
+            Assert.Equal(0.75f, juice.GetUnlitColor().A, tolerance: 0.01f);
+            LeaveAndComeBack();
+        }
+    }
+
+    [Fact]
     public void A_liquids_level_is_its_depth_at_the_near_plane()
     {
         var level = new ModuleLiquidLevels { target = Place("Level", 1, 2).Transform, height = 2, amount = 0.75f };

@@ -96,6 +96,28 @@ public class AudioControllerTests : SoundTest
         Assert.Equal((false, 1, 0), State);
     }
 
+    [Theory]
+    [InlineData(false, 0.5f, 0.75f)]
+    [InlineData(false, 2, 0)]
+    [InlineData(true, 2, 0.25f)]
+    public void Shown_again_it_is_as_far_as_if_it_had_been_heard(bool loops, float hiddenFor, float position)
+    {
+        var radio = new GameObject("Radio");
+        (_sound.Parent, _sound.Loop) = (radio.Transform, loops);
+        _sound.Play();
+        Pass(0.25f);
+        radio.IsActiveSelf = false;
+        Pass(hiddenFor);
+        Assert.False(_sound.IsPlaying);
+        radio.IsActiveSelf = true;
+        Assert.Equal(position, (float)_sound.Source!.SamplePosition / Bell.Frequency, 0.04f);
+
+        radio.IsActiveSelf = false;
+        _sound.Stop();
+        radio.IsActiveSelf = true;
+        Assert.False(_sound.IsPlaying);
+    }
+
     [Fact]
     public void Settings_out_of_range_are_replaced()
     {

@@ -54,21 +54,12 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
 
     public override void ExecuteEnd()
     {
-        if (!TellOfEnd(base.ExecuteEnd)) return;
-        if (loopOptions == LoopOptions.Yoyo)
-        {
-            Revert(target, actionBasicProperty);
-        }
-        else if (loopOptions == LoopOptions.Loop)
-        {
-            ResetRenderersColors();
-            Execute(target, actionBasicProperty);
-        }
+        if (TellOfEnd(base.ExecuteEnd)) GoOn(afterExecute: true);
     }
 
     public override void RevertEnd()
     {
-        if (TellOfEnd(base.RevertEnd) && loopOptions != LoopOptions.None) Execute(target, actionBasicProperty);
+        if (TellOfEnd(base.RevertEnd)) GoOn(afterExecute: false);
     }
 
     public override void AfterLoad(Room room)
@@ -107,7 +98,7 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         actionBasicProperty = property;
         StopFades(finish: false);
 
-        // On an inactive object fades end at once. The start owes an end itself, so that none of those is the last.
+        // On a hidden object fades end at once. The start owes an end itself, so that none of those is the last.
         int run = _run;
         _endsOwed = 1;
         StartFades(color, duration, delay, end);
@@ -118,7 +109,21 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
             tweeners[0].WhenComplete(end);
         }
         announce();
-        if (run == _run && --_endsOwed == 0) BecomeIdle();
+        if (run != _run || --_endsOwed > 0) return;
+        if (loopOptions == LoopOptions.None) BecomeIdle();
+        else Tweens.Timer(this, duration, delay).WhenComplete(() => { if (run == _run) GoOn(afterExecute: isExecute); });
+    }
+
+    private void GoOn(bool afterExecute)
+    {
+        if (target == null || loopOptions == LoopOptions.None) return;
+        if (afterExecute && loopOptions == LoopOptions.Yoyo)
+        {
+            Revert(target, actionBasicProperty);
+            return;
+        }
+        if (afterExecute) ResetRenderersColors();
+        Execute(target, actionBasicProperty);
     }
 
     /// <returns>Whether it was the last end of a run that nobody has stopped or replaced.</returns>
@@ -127,7 +132,7 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         int run = _run;
         bool isLast = --_endsOwed == 0;
         tell();
-        return isLast && run == _run && target != null;
+        return isLast && run == _run;
     }
 
     private void StartFades(Color color, float duration, float delay, Action? litFadeEnded)

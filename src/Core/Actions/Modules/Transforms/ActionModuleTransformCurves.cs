@@ -14,6 +14,7 @@ public partial class ActionModuleTransformCurves : ActionModule
 
     private Transform? _target;
     private ActionBasicProperty? _property;
+    private bool _isTakenUp; // the present run goes on with one from before the load
 
     public override void Execute(Transform? target, ActionBasicProperty? property)
     {
@@ -41,6 +42,7 @@ public partial class ActionModuleTransformCurves : ActionModule
     public Tween? PlayOne(Module module, bool on, RotateMode mode)
     {
         module.Kill();
+        if (!_isTakenUp) module.savedProgress = 0; // that of a run which the save did not end
         if (_target == null) return null;
 
         var (duration, delay, _) = RunTiming.Of(_property, on);
@@ -64,6 +66,13 @@ public partial class ActionModuleTransformCurves : ActionModule
         Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y) =>
         module.Keep(
             _target?.TweenScaleX(x, duration, delay).Eased(curveX), _target?.TweenScaleY(y, duration, delay).Eased(curveY));
+
+    public override void AfterLoad(Room room)
+    {
+        _isTakenUp = true;
+        base.AfterLoad(room);
+        _isTakenUp = false;
+    }
 
     public override void BeforeSave(Room room)
     {

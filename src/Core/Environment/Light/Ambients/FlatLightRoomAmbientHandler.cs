@@ -17,6 +17,12 @@ public class FlatLightRoomAmbientHandler : Behaviour
         _roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
     }
 
+    // One that was hidden when its room was loaded has not heard of that.
+    protected override void Start()
+    {
+        if (_roomManager is { IsLoadingRoom: false, CurrentRoom: { } room }) RoomManager_OnRoomLoaded(room);
+    }
+
     protected override void WhenDestroyed() => _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
 
     public void RoomManager_OnRoomLoaded(Room room)

@@ -22,6 +22,12 @@ public class FlatLightRoomAmbientOverider : RoomAmbientReader
         if (renderersToChange is not { Length: > 0 }) renderersToChange = [GetComponent<SpriteRenderer>()];
     }
 
+    // One that was hidden when its room was loaded has not heard of that.
+    protected override void Start()
+    {
+        if (_roomManager is { IsLoadingRoom: false, CurrentRoom: { } room }) RoomManager_OnRoomLoaded(room);
+    }
+
     protected override void WhenDestroyed() => _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
 
     public void RoomManager_OnRoomLoaded(Room loaded) => OverrideSpriteRendererColor(GetAmbientValue());

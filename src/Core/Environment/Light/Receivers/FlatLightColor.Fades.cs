@@ -13,7 +13,12 @@ public abstract partial class FlatLightColor<T>
     public Routine? CallFadeOriginalColor(T renderer, Color newColor, float duration, Action? callback = null, float delay = 0)
     {
         if (GameObject.IsActiveInHierarchy)
-            return (fadingCoroutines ??= [])[renderer] = StartRoutine(IE_Fade(renderer, newColor, duration, callback, delay));
+        {
+            // Not on its own object: hidden in the middle of a fade, it is found in the new colour when it is shown again.
+            Component host = manager?.engine.OrNone() ?? (Component)this;
+            return (fadingCoroutines ??= [])[renderer] =
+                host.StartRoutine(IE_Fade(renderer, newColor, duration, callback, delay));
+        }
 
         SetOriginalColor(renderer, newColor);
         callback?.Invoke();
@@ -62,9 +67,11 @@ public abstract partial class FlatLightColor<T>
         Color old = GetOriginalColor(RendererIndexInMyList(renderer));
         foreach (float progress in Progress.Over(duration))
         {
+            if (this == null) yield break;
             SetOriginalColor(renderer, Color.Lerp(old, newColor, progress));
             yield return Wait.NextFrame;
         }
+        if (this == null) yield break;
         SetOriginalColor(renderer, newColor);
         callback?.Invoke();
     }
