@@ -9,7 +9,7 @@ public enum EnvironmentType { Indoors, Outdoors, None }
 /// One place of the world. Its scenery is built anew at each visit; all that a child can change is built at the first
 /// only, and comes from the room's file ever after.
 /// </summary>
-[Saved]
+[Saved, ClosedToData]
 public class Room : DataAsset
 {
     private const float NO_WIDTH = 0.001f;

@@ -20,6 +20,7 @@ public class RegistryTests : GameTest
     {
         Assert.Null(Registry.FindMethod(typeof(Target), nameof(GetType)));
         Assert.Null(Registry.FindMethod(typeof(Type), "get_Assembly"));
+        Assert.Null(Registry.FindMethod(typeof(LocalFileSystem), nameof(LocalFileSystem.DeleteFile), typeof(string)));
         Assert.Null(Registry.FindType("System.Diagnostics.Process"));
         Assert.False(Registry.TryRead(typeof(Target), "Assembly", out _));
         Assert.Equal(typeof(Transform), Registry.FindType("engine.transform"));
