@@ -5,14 +5,18 @@ internal static class Errors
 {
     private const string TABLE = FormatTable.FILE_NAME;
 
-    public static readonly DiagnosticDescriptor UnlistedType =
-        Define("SAVE001", "Saved type is not in the table", "'{0}' is marked [Saved], but is not in " + TABLE + ". {1}.");
+    public static readonly DiagnosticDescriptor NewType = Define("SAVE001", "Saved type is not in the table",
+        "'{0}' is marked [Saved], but is not in " + TABLE + ". Take the mark off, or add this row: {1}");
+
+    public static readonly DiagnosticDescriptor StrayType = Define("SAVE001", "Saved type is not in the table",
+        "'{0}' is marked [Saved], but is not in " + TABLE + ". It belongs in {1}.");
 
     public static readonly DiagnosticDescriptor MissingField = Define("SAVE002", "Saved field is missing",
         "'{0}' must save {1} {2}. A field is saved if it is public or [Saved], and its type can be saved.");
 
     public static readonly DiagnosticDescriptor ExtraField = Define("SAVE003", "Saved field is not in the table",
-        "'{0}' would save '{1}', which " + TABLE + " does not list for it. Make the field private, or mark it [NotSaved].");
+        "'{0}' would save '{1}', which " + TABLE + " does not list for it. Make the field private or mark it [NotSaved], or, "
+        + "if the type was never released, add this row: {2}");
 
     public static readonly DiagnosticDescriptor OtherOrder = Define("SAVE004", "Saved field is out of order",
         "'{0}' would save '{1}' where '{2}' is expected. Own fields come first, as declared; then inherited ones, "

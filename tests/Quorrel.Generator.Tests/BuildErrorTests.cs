@@ -32,11 +32,11 @@ public class BuildErrorTests
         """;
 
     [Theory]
-    [InlineData("class Bow { }", "class Bow { } [Saved] public class Knot { }", "SAVE001", 7, "Take [Saved] off")]
+    [InlineData("class Bow { }", "class Bow { } [Saved] public class Knot { }", "SAVE001", 7, "Toys.Kite+Knot|nested record||0")]
     [InlineData("public float height;", "", "SAVE002", 2, "'float height' (plain) first")]
     [InlineData("[Saved] private List", "private List", "SAVE002", 2, "'List<Bow> _bows' (nested list) after 'height'")]
     [InlineData("public Label tag;", "", "SAVE002", 2, "after 'reel', declared by Toy")]
-    [InlineData("public Reel reel;", "public Reel reel; public int wind;", "SAVE003", 6, "'wind'")]
+    [InlineData("public Reel reel;", "public Reel reel; public int wind;", "SAVE003", 6, "Toys.Kite|component||4|wind|Int32|plain|")]
     [InlineData("float height|Reel reel", "Reel reel|float height", "SAVE004", 4, "'height' is expected")]
     [InlineData("float height", "int height", "SAVE005", 4, "'float height' (plain) is expected")]
     [InlineData("List<Bow>", "Bow[]", "SAVE005", 5, "'List<Bow> _bows' (nested list) is expected")]
@@ -55,7 +55,7 @@ public class BuildErrorTests
 
         Diagnostic error = Assert.Single(build.FormatErrors);
         Assert.Equal((id, line), (error.Id, error.Location.GetLineSpan().StartLinePosition.Line + 1));
-        Assert.Contains(message, error.GetMessage());
+        Assert.Contains(message, error.GetMessage().Replace('\t', '|'));
         Assert.Empty(build.CompilerErrors);
     }
 

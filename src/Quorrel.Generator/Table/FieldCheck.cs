@@ -26,7 +26,8 @@ internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagno
             TableField? row = rows.Find(row => row.Id == field.Id) ?? rows.Find(row => row.Name == field.Name);
             if (row is null)
             {
-                report(Errors.ExtraField.At(field.Place ?? type.Place, type.Name.Full, field.Name));
+                var wanted = NewRow.Of(type, field, matched.Count + 1);
+                report(Errors.ExtraField.At(field.Place ?? type.Place, type.Name.Full, field.Name, wanted));
                 continue;
             }
             rows.Remove(row);

@@ -5,13 +5,27 @@ internal sealed class TableCheck(FormatTable table, Family family, Action<Diagno
 {
     private readonly FieldCheck _fields = new(table, family, report);
 
+    /// <summary>As the table has it.</summary>
+    public static string KindOf(SavedType type)
+    {
+        var kind = type.Kind switch
+        {
+            Kind.Component => "component",
+            Kind.Asset => "asset",
+            Kind.NestedRecord => "nested record",
+            _ => "value record",
+        };
+        if (type.HandWritten is not null) return kind + ", hand-written";
+        return kind + (type.HasCallbacks ? ", callbacks" : "") + (type.IsUninitialised ? ", uninitialised" : "");
+    }
+
     public void Run()
     {
         foreach (Place row in table.Unreadable) report(Errors.UnreadableRow.At(row));
         foreach (SavedType type in family.Types)
         {
             if (table.Find(type.Name.Full) is { } listed) Compare(type, listed);
-            else report(Errors.UnlistedType.At(type.Place, type.Name.Full, AdviceFor(type)));
+            else ReportUnlisted(type);
         }
     }
 
@@ -35,27 +49,18 @@ internal sealed class TableCheck(FormatTable table, Family family, Action<Diagno
         _fields.Compare(type, listed);
     }
 
-    private string AdviceFor(SavedType type)
+    private void ReportUnlisted(SavedType type)
     {
         var name = TypeName.WithoutNamespace(type.Name.Full);
         var namesakes = table.Types.Where(listed => TypeName.WithoutNamespace(listed.Name) == name).ToList();
-        if (namesakes.Count == 0) return "Take [Saved] off, or give the type rows of its own";
+        if (namesakes.Count == 0)
+        {
+            foreach (var row in NewRow.AllOf(type, family)) report(Errors.NewType.At(type.Place, type.Name.Full, row));
+            return;
+        }
 
         var spaces = namesakes.Select(listed => listed.Name.Substring(0, listed.Name.Length - name.Length).TrimEnd('.'));
         var homes = spaces.Select(space => space == "" ? "no namespace" : $"namespace {space}");
-        return $"It belongs in {string.Join(" or ", homes)}";
-    }
-
-    private static string KindOf(SavedType type)
-    {
-        var kind = type.Kind switch
-        {
-            Kind.Component => "component",
-            Kind.Asset => "asset",
-            Kind.NestedRecord => "nested record",
-            _ => "value record",
-        };
-        if (type.HandWritten is not null) return kind + ", hand-written";
-        return kind + (type.HasCallbacks ? ", callbacks" : "") + (type.IsUninitialised ? ", uninitialised" : "");
+        report(Errors.StrayType.At(type.Place, type.Name.Full, string.Join(" or ", homes)));
     }
 }
