@@ -11,6 +11,7 @@ public static class Launcher
         {
             var options = Options.Parse(arguments);
             if (options.WantsHelp) Console.WriteLine(Options.HELP);
+            else if (options.Plan is { } place) Console.WriteLine(string.Join(Environment.NewLine, Content.Plan.Of(place)));
             else Play(options, options.Room is null ? game : () => Content.GameContent.GoingOnTo(options.Room));
             return 0;
         }

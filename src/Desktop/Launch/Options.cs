@@ -6,7 +6,7 @@ namespace Desktop;
 /// <summary>What the command line asks for; null where it leaves the choice to the program.</summary>
 public sealed record Options(
     string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, RoomDefinition? Room = null,
-    bool WantsHelp = false)
+    PlaceDefinition? Plan = null, bool WantsHelp = false)
 {
     public const string HELP = """
         Talloway, a pretend-play game for children of three to nine.
@@ -16,6 +16,7 @@ public sealed record Options(
           --language NAME   play in this language, such as German or Japanese (default: the system's)
           --size WxH        open a window of this size (default: 1365x768, or what fits the screen)
           --room NAME       go on from the main menu to this place, such as living-room
+          --plan NAME       print what stands where in that place, and end
           --help            show this text
 
         The mouse is a finger, Escape goes back, F11 switches full screen on and off.
@@ -36,7 +37,8 @@ public sealed record Options(
                 "--saves" => options with { Saves = Value("a folder") },
                 "--language" => options with { Language = ParseLanguage(Value("a language")) },
                 "--size" => options with { Size = ParseSize(Value("a size")) },
-                "--room" => options with { Room = ParseRoom(Value("a room")) },
+                "--room" => options with { Room = ParseRoom(Value("a room"), GameContent.Rooms) },
+                "--plan" => options with { Plan = ParseRoom(Value("a place"), GameContent.Rooms.OfType<PlaceDefinition>()) },
                 "--help" or "-h" => options with { WantsHelp = true },
                 _ => throw Wrong($"there is no option '{argument}'. See --help for those there are."),
             };
@@ -58,9 +60,8 @@ public sealed record Options(
             : throw Wrong($"there is no language '{text}'. Choose one of {string.Join(", ", names)}.");
     }
 
-    private static RoomDefinition ParseRoom(string text)
+    private static T ParseRoom<T>(string text, IEnumerable<T> rooms) where T : RoomDefinition
     {
-        var rooms = GameContent.Rooms;
         var name = string.Concat(text.Where(char.IsLetterOrDigit));
         return rooms.FirstOrDefault(room => room.Folder.Equals(name, StringComparison.OrdinalIgnoreCase))
             ?? throw Wrong($"there is no room '{text}'. Choose one of {string.Join(", ", rooms.Select(room => room.Folder))}.");

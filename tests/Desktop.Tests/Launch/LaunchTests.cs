@@ -22,12 +22,14 @@ public sealed class LaunchTests : IDisposable
     public void A_wrong_value_is_refused(string line, string advice) =>
         Assert.Contains(advice, Assert.Throws<LaunchException>(() => Options.Parse(line.Split(' '))).Message);
 
-    [Fact]
-    public void Help_needs_no_display()
+    [Theory]
+    [InlineData("--help", "--saves FOLDER")]
+    [InlineData("--plan=kitchen", "Fridge")]
+    public void Help_and_plans_need_no_display(string option, string printed)
     {
-        using var program = ChildProcess.StartBuilt(display: null, typeof(Launcher), "--help");
+        using var program = ChildProcess.StartBuilt(display: null, typeof(Launcher), option);
         Assert.Equal(0, program.WaitForExit());
-        Assert.Contains("--saves FOLDER", program.Transcript);
+        Assert.Contains(printed, program.Transcript);
     }
 
     [Fact]

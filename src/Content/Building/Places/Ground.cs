@@ -6,6 +6,8 @@ namespace Content;
 /// </summary>
 internal sealed class Ground
 {
+    public const string NAME = "Ground";
+
     private const float OFF_THE_WALL = 0.16f, FIRST_LINE = 0.44f; // below the ground line
     private const float LINE_EVERY = 0.22f, LAST_LINE = 0.12f, LOST_PROPERTY_LINE = 0.3f;
     private const float PAST_THE_ENDS = 2;
@@ -19,7 +21,7 @@ internal sealed class Ground
 
     public Ground(Place place, Transform room)
     {
-        _root = new GameObject("Ground", room).Transform;
+        _root = new GameObject(NAME, room).Transform;
         _groundLine = Board.Point(0, place.GroundLine).Y;
         var corner = new Vector2(Board.Units(place.Width) + PAST_THE_ENDS, _groundLine - OFF_THE_WALL);
         AddPatch("Floor", Rect.FromCorners(new Vector2(-PAST_THE_ENDS, 0), corner), place.Underfoot);
