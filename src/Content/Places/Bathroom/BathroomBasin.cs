@@ -4,7 +4,7 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>The basin under its mirror, the step and the muddy duck before it, and the cabinets beside it.</summary>
+/// <summary>What is about the basin: the step and the muddy duck before it, and what is in the cabinets beside it.</summary>
 internal static class BathroomBasin
 {
     public static void AddStep(this Stage room, float x, float y)

@@ -3,7 +3,7 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>Where one gets wet: the shower, the bath with its toys, mat and shelf, and the dolphin outside.</summary>
+/// <summary>What is about the bath: its toys, its mat and its shelf, and the dolphin outside.</summary>
 internal static class BathroomBathing
 {
     public static void AddBathWithHattie(this Stage room, float x, float y)

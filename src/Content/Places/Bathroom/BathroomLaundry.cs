@@ -2,7 +2,7 @@ using static Content.Pictures.Bathroom;
 
 namespace Content;
 
-/// <summary>The far end: washing machine, the cat in the washing, towels, scales, and the parcel basket.</summary>
+/// <summary>The far end: the washing with the cat in it, the towels, and the parcel basket.</summary>
 internal static class BathroomLaundry
 {
     public static void AddTowels(this Surface top)

@@ -4,7 +4,7 @@ using static Content.Pictures.Bedroom;
 
 namespace Content;
 
-/// <summary>What lies about on the floor, and the toys that have a life of their own.</summary>
+/// <summary>What lies about on the floor.</summary>
 internal static class BedroomToys
 {
     public static void AddFloorToys(this Stage room)

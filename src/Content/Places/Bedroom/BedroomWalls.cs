@@ -3,7 +3,7 @@ using static Content.Pictures.Bedroom;
 
 namespace Content;
 
-/// <summary>What is on the walls: the two windows, the cuckoo clock and the shelves of cuddly toys.</summary>
+/// <summary>What hangs on walls and ceiling: the two windows, the shelves of cuddly toys, and the lamp.</summary>
 internal static class BedroomWalls
 {
     private const float LEFT = 890, RIGHT = 3420, SILL = 326, ROD = -272;
@@ -19,6 +19,13 @@ internal static class BedroomWalls
         room.AddWindow("Left window", LEFT).Toy(Icons.PottedPlant, Stuff.Plant, -14, high: 60);
         room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(Icons.Owl, Stuff.Plush, 56, high: 70)
             .Says(Sounds.Animal.Owl).Tapped.Swings();
+    }
+
+    public static Switch AddPendant(this Stage room, float x)
+    {
+        Piece pendant = room.Thing("Pendant", x, -60);
+        return pendant.Lamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, 0, 200, glow: 0.8f)
+            .Shows(pendant.RoomLight(0.7f));
     }
 
     public static void AddToyShelves(this Stage room)

@@ -53,7 +53,7 @@ public sealed class Garden : Place
         room.AddGreenhouse(1650, 600);
         room.AddFlowerBed(1290, 716, FlowerBedWet, PlantSeedling, PlantSmall, PlantLarge, PlantFlowerPink);
         room.AddFlowerBed(1900, 722, FlowerBedDry, PlantFlowerYellow, PlantThirsty, PlantFlowerBlue, PlantFruit);
-        room.AddApples(GardenWildlife.APPLE_TREE);
+        room.AddApples(GardenTrees.APPLE_TREE);
         room.AddShed(2070, 590);
         room.AddBirdHouse(2290, 600).Toy(Icons.Bird, Stuff.Plush, 44, high: 36).Says(Sounds.Animal.Bird).Tapped.Hops();
         room.AddCompost(2420, 602);

@@ -3,7 +3,7 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>Where the gardening is done: greenhouse, beds, shed, compost, wheelbarrow and hose.</summary>
+/// <summary>Where the gardening is done: greenhouse, shed and wheelbarrow.</summary>
 internal static class GardenBeds
 {
     public static void AddGreenhouse(this Stage room, float x, float y)

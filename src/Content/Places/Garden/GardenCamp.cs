@@ -2,7 +2,7 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>The far end of the garden, where the tent is up and the fire is lit.</summary>
+/// <summary>The far end of the garden, where the tent is up.</summary>
 internal static class GardenCamp
 {
     public static void AddTent(this Stage room, float x, float y)

@@ -3,7 +3,7 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>A hot afternoon on the lawn: the washing, the paddling pool, the lounger with its fan, and toys.</summary>
+/// <summary>A hot afternoon on the lawn: the washing, the paddling pool, the lounger, and toys.</summary>
 internal static class GardenLawn
 {
     public static void AddWashingLine(this Stage room, float x, float y)

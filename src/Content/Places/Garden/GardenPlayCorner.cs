@@ -3,7 +3,7 @@ using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>By the kitchen door: breakfast under the parasol, the swing in the old tree, the pedal car and the sandpit.</summary>
+/// <summary>By the kitchen door: breakfast under the parasol, and the swing in the old tree.</summary>
 internal static class GardenPlayCorner
 {
     public static void AddBackOfTheHouse(this Backdrop scenery, float x, float y) =>

@@ -5,7 +5,7 @@ using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content;
 
-/// <summary>Where food is ordered, served and eaten: the counter with its blender, the breakfast table and the bin.</summary>
+/// <summary>Where food is ordered, served and eaten: the counter and the breakfast table.</summary>
 internal static class KitchenDining
 {
     private static readonly Color _orangeJuice = Color.Hex(0xffb833), _berryJuice = Color.Hex(0xff80bd);

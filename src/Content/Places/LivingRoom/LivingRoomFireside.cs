@@ -3,7 +3,7 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>Where the family sits: sofa and armchair, the fire between them, and the table laid for tea.</summary>
+/// <summary>Where the family sits: sofa and armchair, the mantelpiece between them, and the table laid for tea.</summary>
 internal static class LivingRoomFireside
 {
     public static void AddSofa(this Stage room, float x, float y)

@@ -4,7 +4,7 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content;
 
-/// <summary>What lies about on the floor: toys, blocks, the cat in its basket, the trunk and the torch.</summary>
+/// <summary>What lies about on the floor: toys, the cat in its basket, and the trunk.</summary>
 internal static class LivingRoomToys
 {
     public static void AddToys(this Stage room)

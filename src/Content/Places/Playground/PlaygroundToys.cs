@@ -1,3 +1,5 @@
+using Content.Household;
+
 namespace Content;
 
 /// <summary>What the children have left lying about.</summary>
@@ -16,6 +18,16 @@ internal static class PlaygroundToys
         room.Toy(Icons.Pig, Stuff.Plush, x - 110, y, high: 56).Says(Sounds.Animal.Pig).Tapped.Hops();
         room.Toy(Icons.Penguin, Stuff.Plush, x, y + 14, high: 64).Says(Sounds.Animal.Duck).Tapped.Swings();
         room.Toy(Icons.Ewe, Stuff.Plush, x + 120, y + 4, high: 56).Says(Sounds.Animal.Sheep).Tapped.Hops();
+    }
+
+    public static void AddPicnic(this Stage room, float x, float y)
+    {
+        room.Bench(x, y);
+        room.Food(Icons.Sandwich, x + 180, y + 14, high: 40);
+        room.Food(Icons.Watermelon, x + 246, y - 10, high: 44);
+        room.Toy(Icons.BabyBottle, Stuff.Plastic, x + 300, y + 20, high: 48).Sipped();
+        room.Toy(Icons.Backpack, Stuff.Cloth, x - 176, y + 18, high: 66).Hangs().Says(Sounds.Handle.Zip);
+        room.Toy(Icons.Ant, Stuff.Plastic, x + 364, y + 6, high: 28).Says(Sounds.Animal.Cricket).Tapped.Hops();
     }
 
     public static void AddWhatLiesAbout(this Stage room)

@@ -3,7 +3,7 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The food: shelves and crates that never run out, the chiller and the cakes.</summary>
+/// <summary>The food: shelves that never run out, what is in the chiller, and the cakes.</summary>
 internal static class ShopFood
 {
     private const float GOODS_HIGH = 50, CAKES_HIGH = 40;

@@ -4,7 +4,7 @@ using static Content.Pictures.Shop;
 
 namespace Content;
 
-/// <summary>The toy corner: a machine that drops a toy for each button, and the counter where presents are wrapped.</summary>
+/// <summary>The counter where presents are wrapped.</summary>
 internal static class ShopToys
 {
     public static void AddGiftCounter(this Stage room, float x, float y)

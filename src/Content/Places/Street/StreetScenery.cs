@@ -3,7 +3,7 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>What is between the houses and before them: trees, hedges, bunting, and the mouse in the manhole.</summary>
+/// <summary>What is between the houses and before them: trees, hedges and bunting.</summary>
 internal static class StreetScenery
 {
     public static void AddTrees(this Backdrop scenery)

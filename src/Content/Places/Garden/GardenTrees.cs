@@ -3,8 +3,8 @@ using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The trees behind the fence, and all who live in the garden without being asked.</summary>
-internal static class GardenWildlife
+/// <summary>The trees behind the fence, and their apples.</summary>
+internal static class GardenTrees
 {
     public const float APPLE_TREE = 2260;
 
