@@ -13,17 +13,17 @@ internal static class ServicePopups
         Widget canvas = Widget.Overlay("Service popups", CanvasOrder.SERVICE_POPUPS);
         UIScreenManager popups = canvas.Add<UIScreenManager>();
 
-        popups.PopupMessage = canvas.AddPopup<UIPopupMessage>(PopupQuestion, Texts.NO_INTERNET, out Widget popup);
+        popups.PopupMessage = canvas.AddPopup<UIPopupMessage>(PopupQuestion, Texts.ERROR_MESSAGES_NO_INTERNET, out Widget popup);
         popup.AddButton("OK").GameObject.AddComponent<UICloseButton>().Target = popups.PopupMessage;
 
-        popups.PopupNoSpace = canvas.AddPopup<UIPopupNoSpace>(PopupSpace, Texts.NO_SPACE, out popup);
+        popups.PopupNoSpace = canvas.AddPopup<UIPopupNoSpace>(PopupSpace, Texts.ERROR_MESSAGES_NO_SPACE, out popup);
         popups.PopupNoSpace.Exit = popup.AddButton("OK");
 
-        popups.BigPopupCoreApp = canvas.AddPopup<UIBigPopupCoreApp>(PopupParents, Texts.GET_CORE_APP, out popup);
+        popups.BigPopupCoreApp = canvas.AddPopup<UIBigPopupCoreApp>(PopupParents, Texts.POPUP_GAME_SHARING_LUMARET, out popup);
         popups.BigPopupCoreApp.goToStoreButton = popup.AddButton("Store", x: 110);
         popups.BigPopupCoreApp.exitButton = popup.AddButton("Close", x: -110);
 
-        popups.PopupCoreApp = canvas.AddPopup<UISmallPopupCoreApp>(PopupParents, Texts.BATTERY_SAVING, out popup);
+        popups.PopupCoreApp = canvas.AddPopup<UISmallPopupCoreApp>(PopupParents, Texts.POPUP_BATTERY_OPTIMIZATION_LUMARET, out popup);
         popups.PopupCoreApp.exitButton = popup.AddButton("OK");
 
         canvas.Add<UITextureSetter>().Popups =

@@ -115,13 +115,6 @@ public static class Cast
         new("Pip", BabyBoy, _cocoa, Curl, _brown, StripedSuit.In(0x8fd36a), PartyHat) { Mood = Laugh },
     ];
 
-    public static readonly IReadOnlyList<CastMember> All =
-    [
-        Granny, Dad, Ollie, Zuri, Pia, Cook, Mum, Bo, Mila, Teddy, Kofi, Shopkeeper, Rosa, Neighbour, Lulu, Jin, Grandpa, Nia,
-        Ada, Max, Finn, Elsie, Juno, Ravi, Greta, Hattie, Tess,
-        Mabel, Tilly, Hugo, Lotte, Otto, Amir, Wren,
-        Edith, Remy, Firefighter, Uncle, Poppy, Idris, Noor, .. Spare,
-    ];
-
-    public static readonly IReadOnlyList<Asset> Tags = [.. All.Select(member => member.Tag)];
+    /// <summary>All who are declared, here or beside their place.</summary>
+    public static IReadOnlyList<CastMember> All => [.. Declared.In<CastMember>(typeof(Cast).Assembly)];
 }

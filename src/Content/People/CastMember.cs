@@ -13,8 +13,11 @@ public enum BeardStyle { None, Beard, Goatee, Moustache }
 /// <summary>Who somebody is and what they wear at first; <c>with</c> dresses them otherwise for a scene.</summary>
 /// <param name="Name">Names their file: it never changes, and there is one of each in the world.</param>
 public sealed record CastMember(string Name, BodyKind Kind, Color Skin, HairStyle Hair, Color HairColor, params Wearable[] Wears)
+    : IBringsAsset
 {
     public Asset<CharacterTag> Tag { get; } = new($"People/Tags/{Name}", () => new CharacterTag { Name = Name });
+
+    Asset IBringsAsset.Asset => Tag;
 
     public CharacterEmotionType Mood { get; init; } = CharacterEmotionType.Smile;
 

@@ -12,27 +12,13 @@ public abstract class Asset
 
     public abstract Type Type { get; }
 
-    /// <summary>Every asset that a static field of the assembly defines, alone or in a collection.</summary>
+    /// <summary>Every asset that is <see cref="Declared"/> in the assembly, or comes with something that is.</summary>
     public static IReadOnlyList<Asset> AllIn(Assembly assembly) =>
-    [
-        .. assembly.GetTypes()
-            .Where(type => !type.ContainsGenericParameters)
-            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-            .Where(field => field.IsInitOnly)
-            .SelectMany(DefinedBy)
-            .Distinct(),
-    ];
+        [.. Declared.In<Asset>(assembly).Union(Declared.In<IBringsAsset>(assembly).Select(bringer => bringer.Asset))];
 
     public override string ToString() => Path;
 
     internal abstract Object Make();
-
-    private static IEnumerable<Asset> DefinedBy(FieldInfo field)
-    {
-        if (field.FieldType.IsAssignableTo(typeof(Asset))) return [(Asset)field.GetValue(null)!];
-        // Empty only in the field that this very search is filling.
-        return field.FieldType.IsAssignableTo(typeof(IEnumerable<Asset>)) ? (IEnumerable<Asset>?)field.GetValue(null) ?? [] : [];
-    }
 }
 
 /// <summary>

@@ -28,7 +28,7 @@ public static class Json
         return Encoding.UTF8.GetString(bytes.WrittenSpan);
     }
 
-    /// <summary>A new object; what the text does not name stays as the constructor left it.</summary>
+    /// <summary>A new object; what the text does not name stays as the constructor left it. A last comma may follow.</summary>
     /// <exception cref="JsonException">The text is malformed, or a value does not fit its field.</exception>
     public static T Read<T>(string text) => (T)ReadInto(null, typeof(T), text);
 
@@ -41,7 +41,7 @@ public static class Json
 
     private static object ReadInto(object? present, Type type, string text)
     {
-        using var document = JsonDocument.Parse(text.TrimStart(BYTE_ORDER_MARK));
+        using var document = JsonDocument.Parse(text.TrimStart(BYTE_ORDER_MARK), new() { AllowTrailingCommas = true });
         JsonElement root = document.RootElement;
         if (root.ValueKind != JsonValueKind.Object) throw new JsonException($"A {type.Name} must be a JSON object.");
 

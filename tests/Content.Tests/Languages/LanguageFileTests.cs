@@ -1,3 +1,4 @@
+using Framework.UI;
 using LanguageLocalization;
 
 namespace Content.Tests;
@@ -8,6 +9,11 @@ public class LanguageFileTests() : GameTest(new GameSetup { Assets = [Fonts.Regu
         [.. typeof(Texts).GetFields().Select(key => (string)key.GetValue(null)!).Order()];
 
     public static TheoryData<Language> All => [.. Enum.GetValues<Language>()];
+
+    [Fact]
+    public void All_that_the_framework_says_by_itself_has_a_text() => Assert.Empty(
+        Enumerable.Range(1, 7).Select(day => $"{DailyGiftMenu.DAY_KEY_PREFIX}{day}")
+            .Append(DailyGiftMenu.LOCALIZATION_KEY).Append(UIScreenManager.NO_INTERNET_KEY).Except(_keys));
 
     [Theory]
     [MemberData(nameof(All))]

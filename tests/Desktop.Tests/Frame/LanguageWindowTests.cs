@@ -21,7 +21,7 @@ public class LanguageWindowTests
         {
             Widget line = sheet.Part($"{language}", 0, 36 * ((int)language - 10)).Sized(1340, 36);
             line.Write(22, Palette.Plum).Value =
-                $"{Localization.Get(Texts.LOADING, language)}  |  {Localization.Get(Texts.GET_CORE_APP, language)}";
+                $"{Localization.Get(Texts.LOADING, language)}  |  {Localization.Get(Texts.POPUP_GAME_SHARING_LUMARET, language)}";
         }
     }
 }

@@ -25,7 +25,7 @@ public class ServicePopupWindowTests
     private static void FullDisk() => AtTheStart(popups => popups.ShowNoSpacePopup());
 
     [GalleryScene]
-    private static void CoreAppOffer() => AtTheStart(popups => popups.ShowBigCoreAppPopup(true, Texts.GET_CORE_APP, null, null));
+    private static void CoreAppOffer() => AtTheStart(popups => popups.ShowBigCoreAppPopup(true, Texts.POPUP_GAME_SHARING_LUMARET, null, null));
 
     private static void AtTheStart(Action<UIScreenManager> show)
     {

@@ -111,9 +111,10 @@ public class CastSheetTests
     {
         Piece sheet = NewSheet();
         Wearable[][] outfits = kind.IsBaby ? _baby : _grownUp;
-        foreach ((int column, Accessory hat) in Hats.Index())
+        IReadOnlyList<CastMember> town = Cast.All;
+        foreach ((int column, Accessory hat) in Clothes.All.OfType<Accessory>().Where(each => each.IsHat).Index())
         {
-            CastMember looks = Cast.All[(column + 7 * (int)kind.Age + 3 * (int)kind.Gender) % Cast.All.Count];
+            CastMember looks = town[(column + 7 * (int)kind.Age + 3 * (int)kind.Gender) % town.Count];
             CastMember who = new($"Model {column}", kind, looks.Skin, looks.Hair, looks.HairColor)
             {
                 Wears = outfits[column % outfits.Length],

@@ -47,11 +47,11 @@ public class ServicePopupTests : PlayTest
     {
         List<string> heard = [];
         UIBigPopupCoreApp popup = Popups.BigPopupCoreApp;
-        Popups.ShowBigCoreAppPopup(false, Texts.GET_CORE_APP, () => heard.Add("stale"), () => heard.Add("stale"));
+        Popups.ShowBigCoreAppPopup(false, Texts.POPUP_GAME_SHARING_LUMARET, () => heard.Add("stale"), () => heard.Add("stale"));
         Assert.False(popup.goToStoreButton.GameObject.IsActiveSelf);
         Pass(1);
 
-        Popups.ShowBigCoreAppPopup(true, Texts.GET_CORE_APP, () => heard.Add("cancel"), () => heard.Add("store"));
+        Popups.ShowBigCoreAppPopup(true, Texts.POPUP_GAME_SHARING_LUMARET, () => heard.Add("cancel"), () => heard.Add("store"));
         TapOnScreen(popup.goToStoreButton.Transform.PositionXY);
         Pass(1);
         Assert.False(popup.exitButton.GameObject.IsActiveSelf);

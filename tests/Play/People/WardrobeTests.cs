@@ -44,7 +44,7 @@ public class WardrobeTests : PeopleTest
     [Fact]
     public void Every_garment_is_put_on_with_a_finger_and_taken_off_from_the_ring()
     {
-        foreach (Garment garment in Clothes.Garments.Append(Clothes.Tee with { Folded = Pictures.Shop.FoldedClothes1 }))
+        foreach (Garment garment in Clothes.All.OfType<Garment>().Append(Clothes.Tee with { Folded = Pictures.Shop.FoldedClothes1 }))
         {
             CharacterController model = Bring((garment.Cut == Cut.BabySuit ? Cast.Otto : Cast.Hattie) with { Name = "Guest" });
             Draggable toy = Dress(model, garment);

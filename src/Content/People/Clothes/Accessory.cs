@@ -22,7 +22,7 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
 
     internal override SocketTag? WornAt => Place();
 
-    private bool IsHat => WornAt == SocketTagValues.CHARACTER_HAT;
+    public bool IsHat => WornAt == SocketTagValues.CHARACTER_HAT;
 
     public static Accessory Hat(string name, Stuff stuff) =>
         new($"clothes/{name}", () => SocketTagValues.CHARACTER_HAT, stuff) { LooseSize = HAT_SIZE };

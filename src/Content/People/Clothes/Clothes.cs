@@ -55,26 +55,6 @@ public static class Clothes
     public static readonly Accessory Glove =
         new("clothes/glove", () => SocketTagValues.CHARACTER_GLOVE_RIGHT, Stuff.Cloth) { Knack = Knacks.ShowsOnBothHands };
 
-    public static readonly IReadOnlyList<Garment> Garments =
-    [
-        Tee, Pullover, PyjamaTop, CookJacket, PirateShirt, Jeans, Skirt, PyjamaTrousers, CookTrousers, PirateTrousers, Dungarees,
-        Shorts, Dress, MaternityDress, Raincoat, Apron, BearSuit, StripedSuit, DuckSuit,
-    ];
-
-    public static readonly IReadOnlyList<Accessory> Hats =
-        [Cap, WoollyHat, CookHat, PirateHat, RainHat, StrawHat, PartyHat, Crown, Helmet, Headphones, CatEars, Hood, FireHelmet];
-
-    public static readonly IReadOnlyList<Accessory> Eyewear = [RoundGlasses, SquareGlasses, Sunglasses, Eyepatch, DivingMask];
-
-    public static readonly IReadOnlyList<Pair> Footwear =
-        [Sneakers, Sandals, PartyShoes, RainBoots, Slippers, Socks, MuddyBoots, RollerSkates];
-
-    public static readonly IReadOnlyList<Wearable> All =
-        [.. Garments, .. Hats, .. Eyewear, .. Footwear, Scarf, Stethoscope, Headscarf, Mittens, GardenGloves, Glove];
-
-    private static readonly IReadOnlyList<Asset<GameObject>> _templates =
-        [.. All.SelectMany(each => each.Pieces).Select(piece => Toy.Template($"Clothes/{piece.Name}", piece.Make))];
-
-    internal static Asset<GameObject> TemplateOf(Wearable piece) =>
-        _templates.Single(template => template.Path.EndsWith($"/{piece.Name}", StringComparison.Ordinal));
+    /// <summary>All that is declared, here or beside its place.</summary>
+    public static IReadOnlyList<Wearable> All => [.. Declared.In<Wearable>(typeof(Clothes).Assembly)];
 }

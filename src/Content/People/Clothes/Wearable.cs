@@ -7,9 +7,6 @@ public abstract record Wearable(string Name)
     /// <summary>Itself, or the two of a pair.</summary>
     public virtual IReadOnlyList<Wearable> Pieces => [this];
 
-    /// <summary>For spawners: the piece in its usual colour.</summary>
-    public Asset<GameObject> Template => Clothes.TemplateOf(Pieces[0]);
-
     /// <summary>The tag of the socket in which it is worn.</summary>
     internal abstract SocketTag? WornAt { get; }
 
