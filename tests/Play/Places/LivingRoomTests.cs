@@ -30,18 +30,6 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
-    public void Wherever_a_thing_falls_it_can_be_picked_up_again()
-    {
-        SendEverybodyAway();
-        for (float x = 40; x < Here.Place.Width; x += 130)
-        {
-            Carry(Ball, x, 500);
-            Assert.Equal(BodyType2D.Kinematic, Ball.draggableRigidbody2D.BodyType);
-            Assert.True(Reach.SpotOn(Ball) is not null, $"Let go at {x}, it lies hidden.");
-        }
-    }
-
-    [Fact]
     public void A_thing_that_is_falling_when_the_child_leaves_for_a_narrower_room_is_there_on_the_way_back()
     {
         Hold(Ball, Board.Point(Bathroom.Definition.Place.Width + 20, 80)).Up();

@@ -4,9 +4,12 @@ namespace Framework.Core;
 public sealed partial class Draggable
 {
     private const float LOUDEST_FALL = 2; // units
-    private const float FLOOR_PROBE = 0.5f;
+    private const float FLOOR_PROBE = 0.5f, JUST_ABOVE = 0.02f;
 
     private Routine? _fallGuard;
+
+    /// <summary>Since <see cref="BeginFall()"/>; not in a fall that came from a file.</summary>
+    internal bool IsFalling => _fallGuard is { IsRunning: true };
 
     protected override void WhenTouched(Contact2D contact)
     {
@@ -91,6 +94,16 @@ public sealed partial class Draggable
             collider.IsEnabled = !collider.IsEnabled;
             collider.IsEnabled = !collider.IsEnabled;
         }
+    }
+
+    /// <summary>
+    /// Saved in mid-fall, it lands where it was to. No file says what it was to pass on its way, and that would catch it now.
+    /// </summary>
+    internal void EndSavedFall()
+    {
+        if (Transform.Parent?.GetComponent<PlacementCollider>() is not { EventCollider.IsTrigger: false } chosen) return;
+        Falling.PlaceOnTopOfCollider(chosen, JUST_ABOVE);
+        BeginFall();
     }
 
     /// <summary>It stays where it is until it is told to fall.</summary>

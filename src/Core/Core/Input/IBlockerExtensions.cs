@@ -62,7 +62,7 @@ public static class IBlockerExtensions
     }
 
     // Of two at one depth the later in the hierarchy is drawn on top, so that is the one a child means.
-    private static bool ComesBefore(SortingGroup? a, SortingGroup? b) =>
+    internal static bool ComesBefore(SortingGroup? a, SortingGroup? b) =>
         a != null && b != null &&
         (a.IsInFront(b) || (!b.IsInFront(a) && a.GameObject.HierarchyOrder > b.GameObject.HierarchyOrder));
 

@@ -72,6 +72,7 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
 
     public void EndLoadingProcess()
     {
+        Guarded.Call(() => ReachGuard.BringBackLost(rooms.CurrentRoom!), rooms.CurrentRoom);
         try { rooms.TellLoaded(rooms.CurrentRoom!); }
         finally { _isLoadingProcessRunning = false; }
     }

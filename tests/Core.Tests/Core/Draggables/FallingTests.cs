@@ -66,6 +66,20 @@ public class FallingTests : SoundTest
     }
 
     [Fact]
+    public void Left_in_mid_fall_it_lands_where_it_was_to_and_not_on_what_it_was_falling_past()
+    {
+        Build(() => Shelf(8, 4)).canHoldCollider += _ => false;
+        FingerDown(At).MoveTo(8, 7, frames: 10).Rest(8).Up();
+        Tick(4);
+        Assert.InRange(At.Y, 4.5f, 7);
+
+        GoTo(World.Outside);
+        GoTo(World.Home);
+        Pass(1);
+        AssertNear(new Vector2(8, 1), Find<Draggable>("Toy").Transform.PositionXY, 0.01f);
+    }
+
+    [Fact]
     public void It_is_not_lost_on_top_of_a_surface_that_is_not_in_its_column()
     {
         var falling = new DraggableFallCollidersModule();

@@ -15,7 +15,7 @@ public abstract class DraggableFallCollidersModuleBase : DraggableModuleBase
 public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 {
     private const float FAR = 9999; // beyond every surface
-    private const float LIFT_BOX = 0.5f;
+    private const float LIFT_BOX = 0.5f, STEP = 0.5f;
 
     private static Vector2 Down => -Vector2.UnitY;
 
@@ -49,7 +49,8 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 
     private void SetFallCollider()
     {
-        PlacementCollider? surface = GetPlacementColliderToFallOn(Down);
+        PlacementCollider? surface = GetPlacementColliderToFallOn(Down, inReach: true);
+        if (surface is null && GetPlacementColliderToFallOn(Down) is { } hidden) surface = StepAside() ?? hidden;
         if (surface is null || draggable.GetLowestPoint <= 0) surface = MoveToLowestSurface();
 
         if (surface is null)
@@ -64,6 +65,25 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
             DrawInFrontOn(surface);
         }
         if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest();
+    }
+
+    /// <summary>Moves it to the nearest column in which a finger could take it from where it lands.</summary>
+    private PlacementCollider? StepAside()
+    {
+        if (draggable.GetCurrentRoom is not { } room) return null;
+
+        float start = Transform.X;
+        for (float way = STEP; way < room.RightLimit - room.LeftLimit; way += STEP)
+        {
+            foreach (float x in (ReadOnlySpan<float>)[start - way, start + way])
+            {
+                if (x < room.LeftLimit || x > room.RightLimit) continue;
+                Transform.X = x;
+                if (GetPlacementColliderToFallOn(Down, inReach: true) is { } surface) return surface;
+            }
+        }
+        Transform.X = start;
+        return null;
     }
 
     private PlacementCollider? MoveToLowestSurface()
@@ -82,17 +102,24 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     }
 
     /// <summary>The first surface that way which will have it; whatever is no such surface is passed through.</summary>
-    private PlacementCollider? GetPlacementColliderToFallOn(Vector2 direction)
+    /// <param name="direction">Up or down.</param>
+    /// <param name="inReach">One on which it would be hidden is passed too. If all are, nothing is.</param>
+    private PlacementCollider? GetPlacementColliderToFallOn(Vector2 direction, bool inReach = false)
     {
-        using var hits = new Scratch<Hit2D>();
+        using Scratch<Hit2D> hits = new();
+        using Scratch<Collider2D> passed = new();
         CastFoot(direction, hits.List);
         PlacementCollider? first = null;
         foreach (Hit2D hit in hits.List)
         {
             PlacementCollider? surface = hit.Collider.GetComponent<PlacementCollider>();
-            if (surface is null || surface.IsChildOf(draggable) || !surface.CanHoldCollider(Foot)) PassThrough(hit.Collider);
-            else if (!Physics2D.IsCollisionIgnored(hit.Collider, Foot)) first ??= surface;
+            if (surface is null || surface.IsChildOf(draggable) || !surface.CanHoldCollider(Foot)) passed.List.Add(hit.Collider);
+            else if (first is not null || Physics2D.IsCollisionIgnored(hit.Collider, Foot)) continue;
+            else if (inReach && ReachGuard.WouldBeHidden(draggable, surface, hit.Distance)) passed.List.Add(hit.Collider);
+            else first = surface;
         }
+        if (inReach && first is null) return null;
+        foreach (Collider2D collider in passed.List) PassThrough(collider);
         return first;
     }
 
@@ -112,5 +139,5 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     }
 
     private static float? DistanceTo(PlacementCollider surface, List<Hit2D> hits) =>
-        hits.FindLastIndex(hit => hit.Collider == surface.EventCollider) is >= 0 and int index ? hits[index].Distance : null;
+        hits.FindLastIndex(hit => hit.GameObject == surface.GameObject) is >= 0 and int index ? hits[index].Distance : null;
 }

@@ -30,7 +30,7 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         BlockerHits below = draggable.GetBlockersUnderMe(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero);
         Draggable? other = Array.Find(below.Blockers.GetSortedBlockers<Draggable>(), found => !found.IsChildOf(draggable));
 
-        if (other is null && surface is not null) Place(surface, isTap);
+        if (other is null && surface is not null && IsInReachOn(surface)) Place(surface, isTap);
         else DropInAir(other);
     }
 
@@ -59,6 +59,16 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
             (body.BodyType, body.IsSimulated) = (BodyType2D.Dynamic, true);
             draggable.BeginFall();
         }
+        else if (Body is { BodyType: BodyType2D.Dynamic } && !draggable.IsFalling && !IsCarried)
+        {
+            draggable.EndSavedFall();
+        }
+    }
+
+    private bool IsInReachOn(PlacementCollider surface)
+    {
+        draggable.SetParent(surface); // which gives it its depth there
+        return !ReachGuard.IsHidden(draggable);
     }
 
     private void Place(PlacementCollider surface, bool isTap)

@@ -12,7 +12,12 @@ internal static class FallGuard
         while (true)
         {
             yield return Wait.NextFrame;
-            if (body.OrNone() is not { BodyType: BodyType2D.Dynamic, IsSimulated: true, IsAsleep: false }) yield break;
+            if (body.OrNone() is not { BodyType: BodyType2D.Dynamic, IsSimulated: true, IsAsleep: false })
+            {
+                // It was thrown, or has rolled, to where nobody had looked.
+                if (item != null && MathF.Abs(item.Transform.X - start.X) > MARGIN && ReachGuard.IsLost(item)) item.BeginFall();
+                yield break;
+            }
             if (item.GetCurrentRoom is not { } room) yield break;
 
             // Rooms may reach further than this app shows them: what lies out there is not drawn in.

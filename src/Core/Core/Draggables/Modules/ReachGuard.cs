@@ -1,0 +1,73 @@
+namespace Framework.Core;
+
+/// <summary>
+/// Tells what no finger can take, because something fixed lies before it. Toys and people hide nothing for long: they can be
+/// carried away.
+/// </summary>
+internal static class ReachGuard
+{
+    private static readonly float[] _across = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f]; // the middle first: mostly that is enough
+
+    /// <summary>Makes all that lies lost in a room fall to where it can be taken.</summary>
+    public static void BringBackLost(Room room)
+    {
+        foreach (Draggable thing in room.SaveScene.GetComponents<Draggable>())
+        {
+            if (IsLost(thing)) thing.BeginFall();
+        }
+    }
+
+    /// <summary>Whether it lies hidden for good. What stands behind the door of its own cupboard is only put away.</summary>
+    public static bool IsLost(Draggable thing) =>
+        !thing.IsInHand && thing.draggableRigidbody2D.OrNone() is { IsSimulated: true } &&
+        thing.Transform.Parent?.GetComponent<PlacementCollider>() is { } surface &&
+        IsHidden(thing, thing.sortingGroup, 0, cupboard: WholeOf(surface));
+
+    /// <summary>Whether it is out of reach where it is, as all stands now.</summary>
+    public static bool IsHidden(Draggable thing) => IsHidden(thing, thing.sortingGroup, 0, cupboard: null);
+
+    /// <summary>Whether it would be out of reach on a surface so far below it, as all stands now.</summary>
+    public static bool WouldBeHidden(Draggable thing, PlacementCollider surface, float below) =>
+        IsHidden(thing, surface.GetComponent<SortingGroup>(), below, cupboard: null);
+
+    private static bool IsHidden(Draggable thing, SortingGroup? depth, float below, SortingGroup? cupboard)
+    {
+        if (thing.draggableCollider == null || depth == null) return false;
+        if (thing.GetCurrentRoom is not { } room || ManagerRunner.Find<InputManager>() is not { } input) return false;
+
+        // Rooms may reach further than this app shows them: what lies out there is not drawn in.
+        if (thing.Transform.X < room.LeftLimit || thing.Transform.X > room.RightLimit) return false;
+
+        Bounds box = thing.draggableCollider.Bounds;
+        if (box.Size.X <= 0) return false; // a present that waits to be given
+
+        foreach (float y in _across)
+        {
+            foreach (float x in _across)
+            {
+                Vector2 spot = box.Min.XY() + box.Size.XY() * new Vector2(x, y) - new Vector2(0, below);
+                if (room.Shows(spot) && !IsCovered(spot, depth, cupboard, input)) return false;
+            }
+        }
+        return true;
+    }
+
+    private static bool IsCovered(Vector2 spot, SortingGroup depth, SortingGroup? cupboard, InputManager input)
+    {
+        foreach (IBlocker blocker in IBlockerExtensions.PointCastForBlockers(spot, input.raycastLayerMask).Blockers)
+        {
+            if (!IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth)) continue;
+            if (blocker is not Component part || part.GetComponent<IInput>() is not { } cover) continue;
+            if (part.GetComponentAbove<Draggable>() is not null || input.shouldIgnoreIInput.AnyTrue(cover, spot)) continue;
+            if (cupboard is null || WholeOf(part) != cupboard) return true;
+        }
+        return false;
+    }
+
+    /// <summary>The piece of furniture that it is a part of, which is drawn as one. The floor is none.</summary>
+    private static SortingGroup? WholeOf(Component part)
+    {
+        using var groups = new Scratch<SortingGroup>();
+        return part.GetComponentsAbove(groups.List).LastOrDefault();
+    }
+}

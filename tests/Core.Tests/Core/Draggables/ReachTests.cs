@@ -1,0 +1,67 @@
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class ReachTests : FrameworkTest
+{
+    private readonly PlacementCollider _floor;
+
+    public ReachTests() => _floor = Build(() => Nearer(Floor(), 9));
+
+    private static Vector2 ToyAt => Find<Draggable>("Toy").Transform.PositionXY;
+
+    [Theory]
+    [InlineData(8, 1)]     // past the shelf that is hidden there
+    [InlineData(4.5f, 4)]  // what shows beside it can be taken
+    public void A_thing_lands_where_it_can_be_taken(float x, float y)
+    {
+        Build(() => Toy(2, 1, on: _floor));
+        Build(() => Nearer(Shelf(7, 3.5f, width: 6), 1));
+        Build(() => Bell(8, 4, size: 6, order: 5));
+
+        FingerDown(2, 1).MoveTo(x, 7, frames: 10).Rest(8).Up();
+        Pass(1.5f);
+
+        AssertNear(new Vector2(x, y), ToyAt, 0.01f);
+    }
+
+    [Fact]
+    public void Where_all_is_hidden_a_thing_lands_beside_that()
+    {
+        Build(() => Toy(2, 1, on: _floor));
+        Build(() => Bell(8, 3, size: 6, order: 20, name: "Lorry"));
+
+        FingerDown(2, 1).MoveTo(7, 7, frames: 10).Rest(8).Up();
+        Pass(1.5f);
+
+        AssertNear(new Vector2(4.5f, 1), ToyAt, 0.6f);
+    }
+
+    [Theory]
+    [InlineData(true, 4)]  // put away behind the door of its own cupboard
+    [InlineData(false, 1)] // lost behind other furniture
+    public void A_thing_that_was_lost_is_brought_back_when_the_room_is_seen_again(bool isOwnDoor, float y)
+    {
+        Build(() =>
+        {
+            GameObject cupboard = Place("Cupboard", 8, 3);
+            cupboard.AddComponent<SortingGroup>().SortingOrder = 4;
+            PlacementCollider shelf = Nearer(Shelf(8, 3.5f), 1);
+            shelf.SetParent(cupboard.Transform);
+            Toy(8, 4, on: shelf);
+            Bell(8, 4, size: 3, order: 5, name: "Door").SetParent(isOwnDoor ? cupboard.Transform : null);
+        });
+
+        GoTo(World.Outside);
+        GoTo(World.Home);
+        Pass(1.5f);
+
+        AssertNear(new Vector2(8, y), ToyAt, 0.01f);
+    }
+
+    private static PlacementCollider Nearer(PlacementCollider surface, int order)
+    {
+        surface.GameObject.AddComponent<SortingGroup>().SortingOrder = order;
+        return surface;
+    }
+}
