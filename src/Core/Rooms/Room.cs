@@ -184,10 +184,6 @@ public class Room : DataAsset
     /// <summary>How far along the room a place is: 0 at its left limit, 1 at its right.</summary>
     public float CalculatePercentageFromPosition(float position) => (position - LeftLimit) / (RightLimit - LeftLimit);
 
-    /// <summary>Whether the view can be moved to that point: what is anywhere else is out of reach.</summary>
-    public bool Shows(Vector2 point) =>
-        point.X >= LeftLimit && point.X <= RightLimit && point.Y >= LowerLimit && point.Y <= UpperLimit;
-
     private IEnumerator LoadFromFile()
     {
         long began = Stopwatch.GetTimestamp();

@@ -70,14 +70,14 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     /// <summary>Moves it to the nearest column in which a finger could take it from where it lands.</summary>
     private PlacementCollider? StepAside()
     {
-        if (draggable.GetCurrentRoom is not { } room) return null;
+        if (draggable.GetCurrentRoom?.FindView(Transform.PositionXY) is not { } view) return null;
 
         float start = Transform.X;
-        for (float way = STEP; way < room.RightLimit - room.LeftLimit; way += STEP)
+        for (float way = STEP; way < view.Width; way += STEP)
         {
             foreach (float x in (ReadOnlySpan<float>)[start - way, start + way])
             {
-                if (x < room.LeftLimit || x > room.RightLimit) continue;
+                if (x < view.Min.X || x > view.Max.X) continue;
                 Transform.X = x;
                 if (GetPlacementColliderToFallOn(Down, inReach: true) is { } surface) return surface;
             }

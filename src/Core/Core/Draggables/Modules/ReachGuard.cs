@@ -36,7 +36,8 @@ internal static class ReachGuard
         if (thing.GetCurrentRoom is not { } room || ManagerRunner.Find<InputManager>() is not { } input) return false;
 
         // Rooms may reach further than this app shows them: what lies out there is not drawn in.
-        if (thing.Transform.X < room.LeftLimit || thing.Transform.X > room.RightLimit) return false;
+        Vector2 at = thing.Transform.PositionXY;
+        if ((at.X < room.LeftLimit || at.X > room.RightLimit) && !room.Shows(at)) return false;
 
         Bounds box = thing.draggableCollider.Bounds;
         if (box.Size.X <= 0) return false; // a present that waits to be given
