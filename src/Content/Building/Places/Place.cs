@@ -45,9 +45,6 @@ public abstract class Place
     /// <summary>Adds all that a child can move or change. It is made at the first visit, and loaded ever after.</summary>
     protected abstract void Furnish(Stage room);
 
-    /// <summary>Adds, at each visit, what is never saved to the pieces that were <see cref="Piece.Marked"/>.</summary>
-    protected virtual void Fit(Fittings props) { }
-
     protected virtual Room NewRoom() => new();
 
     private Room MakeRoom()
@@ -59,7 +56,7 @@ public abstract class Place
         room.menuPreset = MenuPreset.GamePlay;
         room.environmentType = IsOutdoors ? EnvironmentType.Outdoors : EnvironmentType.Indoors;
         room.tooltips = RoomTooltip.Of(LoadingTips);
-        room.Fitter = FitAll;
+        room.Fitter = Fitting.FitAll;
         return room;
     }
 
@@ -84,18 +81,12 @@ public abstract class Place
         foreach (Doorway doorway in Doorways) doorway.Build(room, this);
         room.Ground.AddLostProperty(Board.Units(Doorways is [var first, ..] ? first.X : Width / 2));
         room.Ground.Lay();
-        FitAll(new Fittings(room.GameObject.Scene));
+        Fitting.FitAll(new Fittings(room.GameObject.Scene));
         if (!IsOutdoors) return;
 
         room.ExposeToWeather();
         room.RememberWeatherOn(Name);
         room.RememberWeatherOn(Backdrop.NameFor(this));
-    }
-
-    private void FitAll(Fittings props)
-    {
-        props.MindHeadroom();
-        Fit(props);
     }
 
     private static Piece Humming(Piece piece, SoundAsset sound)

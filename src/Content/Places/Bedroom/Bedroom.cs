@@ -56,11 +56,4 @@ public sealed class Bedroom : Place
         room.AddRockingHorse(3596, 738).Person(Cast.Mila);
         room.AddFloorToys();
     }
-
-    protected override void Fit(Fittings props)
-    {
-        props.FitDoubleBed();
-        props.FitRockingHorse();
-        props.FitHatCupboard();
-    }
 }

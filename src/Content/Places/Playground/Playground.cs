@@ -80,11 +80,4 @@ public sealed class Playground : Place
         room.AddSquirrel((1056, 250), (1630, 250), (2070, 194), (2370, 150));
         room.AddWhatLiesAbout();
     }
-
-    protected override void Fit(Fittings props)
-    {
-        props.FitSlide();
-        props.FitSeeSaw();
-        props.FitKiosk();
-    }
 }

@@ -8,6 +8,9 @@ public static class HatCupboards
 {
     private const string HAT_DOOR = "Hat cupboard/Door", HAT_BAY = "Hat cupboard/Inside";
 
+    private static readonly Fitting _sliding = Fitting.Of<CorvelleFirstSlidingDoor>(HAT_DOOR, (door, props) =>
+        (door.offset, door.socks) = (Board.Offset(162, 0), [props.Find<Transform>(HAT_BAY)]));
+
     public static (Holder Inside, Surface Top) AddHatCupboard(this Stage room, float x, float y)
     {
         Piece cupboard = room.Stand("Hat cupboard", x, y, shadow: 184).Layers(HatCupboard).Answers(Sounds.Tap.Wood);
@@ -16,7 +19,4 @@ public static class HatCupboards
         cupboard.Thing("Door").Layers(HatCupboardDoor).Marked(HAT_DOOR).Answers(Sounds.Door.Sliding);
         return (bay, cupboard.Shelf(-182, 182, -172));
     }
-
-    public static void FitHatCupboard(this Fittings props) => props.Add<CorvelleFirstSlidingDoor>(HAT_DOOR, door =>
-        (door.offset, door.socks) = (Board.Offset(162, 0), [props.Find<Transform>(HAT_BAY)]));
 }

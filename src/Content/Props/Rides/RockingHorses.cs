@@ -10,6 +10,13 @@ public static class RockingHorses
     private const string HEAD = "Rocking horse/Head", TAIL = "Rocking horse/Tail";
     private const float ROCKS_ABOUT = 170; // pixels above the floor: near the middle of the rockers' curve
 
+    private static readonly Fitting _rocking = Fitting.Of<CorvelleFirstHorse>(HORSE, (horse, props) =>
+    {
+        (horse.objectToMove, horse.sound) = (props.Find<Transform>(ROCKING), Sounds.Playground.Swinging);
+        (horse.startButton, horse.stopButton) = (props.Find<Clickable>(HEAD), props.Find<Clickable>(TAIL));
+        (horse.secondsToAnimate, horse.movementSpeed, horse.easeType) = (6, 0.7f, Ease.InOutSine);
+    });
+
     public static Holder AddRockingHorse(this Stage room, float x, float y)
     {
         Piece stand = room.Stand(HORSE, x, y, shadow: 100).Marked(HORSE);
@@ -19,11 +26,4 @@ public static class RockingHorses
         body.Thing("Tail").Marked(TAIL).TouchArea(80, -60, 80, 120).Pressed().Wobbles(body).Sounds(Sounds.Tap.Wood);
         return horse.Seat(18, -112);
     }
-
-    public static void FitRockingHorse(this Fittings props) => props.Add<CorvelleFirstHorse>(HORSE, horse =>
-    {
-        (horse.objectToMove, horse.sound) = (props.Find<Transform>(ROCKING), Sounds.Playground.Swinging);
-        (horse.startButton, horse.stopButton) = (props.Find<Clickable>(HEAD), props.Find<Clickable>(TAIL));
-        (horse.secondsToAnimate, horse.movementSpeed, horse.easeType) = (6, 0.7f, Ease.InOutSine);
-    });
 }

@@ -12,6 +12,14 @@ public static class SeeSaws
     private const float AXLE = 72, SEATS_OUT = 180, SEATS_ABOVE_PLANK = 18;
     private const float LEVERAGE = 2.4f; // the arms' own way would hardly tilt so long a plank
 
+    private static readonly Fitting _swinging = Fitting.Of<CorvelleFirstSeeSaw>(SEE_SAW, (seeSaw, props) =>
+    {
+        (seeSaw.leftArm, seeSaw.rightArm) = (props.Find<Transform>(LEFT_ARM), props.Find<Transform>(RIGHT_ARM));
+        (seeSaw.leftSocket, seeSaw.rightSocket) = (props.Find<Socket>(LEFT_SEAT), props.Find<Socket>(RIGHT_SEAT));
+        (seeSaw.plank, seeSaw.easeType, seeSaw.loopSound) =
+            (props.Find<Transform>(PLANK), Ease.InOutSine, Sounds.Playground.SeeSaw);
+    });
+
     public static (Holder Left, Holder Right) AddSeeSaw(this Stage room, float x, float y)
     {
         const float LEVEL = (CorvelleFirstSeeSaw.RAISED + CorvelleFirstSeeSaw.LOWERED) / 2;
@@ -28,14 +36,6 @@ public static class SeeSaws
         seeSaw.TouchArea(0, -50, 300, 100).Pressed().Wobbles(foot).Sounds(Sounds.Playground.SeeSaw);
         return (left, right);
     }
-
-    public static void FitSeeSaw(this Fittings props) => props.Add<CorvelleFirstSeeSaw>(SEE_SAW, seeSaw =>
-    {
-        (seeSaw.leftArm, seeSaw.rightArm) = (props.Find<Transform>(LEFT_ARM), props.Find<Transform>(RIGHT_ARM));
-        (seeSaw.leftSocket, seeSaw.rightSocket) = (props.Find<Socket>(LEFT_SEAT), props.Find<Socket>(RIGHT_SEAT));
-        (seeSaw.plank, seeSaw.easeType, seeSaw.loopSound) =
-            (props.Find<Transform>(PLANK), Ease.InOutSine, Sounds.Playground.SeeSaw);
-    });
 
     private static Holder AddArm(this Piece arms, string name, string mark, float x)
     {

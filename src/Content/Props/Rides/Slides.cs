@@ -8,6 +8,12 @@ public static class Slides
 {
     private const string SLIDE = "Slide", FOOT = "Slide/Foot";
 
+    private static readonly Fitting _sliding = Fitting.Of<CorvelleFirstSlide>(SLIDE, (slide, props) =>
+    {
+        (slide.endPoint, slide.slideSound) = (props.Find<Transform>(FOOT), Sounds.Playground.Slide);
+        (slide.duration, slide.easetype) = (0.9f, Ease.InOutSine);
+    });
+
     /// <returns>Its platform.</returns>
     public static Surface AddSlide(this Stage room, float x, float y)
     {
@@ -27,10 +33,4 @@ public static class Slides
         slide.Thing("Run", 120, -60).TouchArea(0, 0, 280, 100).Pressed().Sounds(Sounds.Playground.Slide).Wobbles(slide);
         return platform;
     }
-
-    public static void FitSlide(this Fittings props) => props.Add<CorvelleFirstSlide>(SLIDE, slide =>
-    {
-        (slide.endPoint, slide.slideSound) = (props.Find<Transform>(FOOT), Sounds.Playground.Slide);
-        (slide.duration, slide.easetype) = (0.9f, Ease.InOutSine);
-    });
 }

@@ -9,6 +9,7 @@ public static class Kiosks
     private const float SHUTTER_WAY = 220, COUNTER = -122;
     private const string SHUTTER = "Kiosk shutter", IS_SHUT = "Kiosk is shut";
 
+    private static readonly Fitting _memory = new(IS_SHUT, TieToShutter);
     private static readonly Asset<GameObject> _lollipop = Sweet("lollipop", Icons.Lollipop, high: 52);
     private static readonly Asset<GameObject> _popcorn = Sweet("popcorn", Icons.Popcorn, high: 54);
     private static readonly Asset<GameObject> _juice =
@@ -58,10 +59,10 @@ public static class Kiosks
         counter.Joint("Shut").Marked(IS_SHUT).Hidden();
     }
 
-    /// <summary>The shutter is scenery, so a part of the saved counter remembers for it whether it is down.</summary>
-    public static void FitKiosk(this Fittings props)
+    // The shutter is scenery, so a part of the saved counter remembers for it whether it is down.
+    private static void TieToShutter(Fittings props)
     {
-        if (!props.Has(IS_SHUT) || Fittings.ReferenceTo(SHUTTER).GameObject is not { } shutter) return;
+        if (Fittings.ReferenceTo(SHUTTER).GameObject is not { } shutter) return;
 
         GameObject shut = props.Find<Transform>(IS_SHUT).GameObject;
         CorvelleFirstCounter counter = shutter.GetRequiredComponent<CorvelleFirstCounter>();
