@@ -31,6 +31,18 @@ public class ShopTests() : PlaceTest(Shop.Definition)
         Assert.NotNull(place.GetComponentBelow<Draggable>());
     }
 
+    [Theory, InlineData(1.4f, true), InlineData(2.6f, false)]
+    public void What_the_trolley_does_not_take_lies_before_it_and_not_as_if_it_were_inside(float height, bool isFull)
+    {
+        Draggable trolley = Toy("Trolley");
+        Socket inside = trolley.GetComponentBelow<Socket>()!;
+        if (isFull) inside.maxAcceptedItems = inside.Count;
+
+        Carry(Toy("watermelon"), trolley.Transform.PositionXY + new Vector2(0, height));
+
+        Assert.True(Toy("watermelon").GetLowestPoint < trolley.GetLowestPoint);
+    }
+
     [Fact]
     public void Goods_left_on_the_belt_lie_before_the_counter_at_the_next_visit()
     {

@@ -92,20 +92,32 @@ public class DraggablePlacementFallModule : DraggablePlacementFallModuleBase
         draggable.DispatchOnDroppedInAir();
 
         // It never comes to rest on the thing that it was let go over: it falls past it.
-        if (other == null) draggable.BeginFall();
-        else if (other.GetComponent<Zone>() is { } zone)
+        if (other.OrNone()?.GetComponent<Zone>() is { } zone)
             draggable.BeginFall([.. draggable.GetCollidersToIgnore(zone, FLOOR_SEARCH, LayerMaskNames.L_FLOOR)]);
-        else if (other.draggableCollider != null) draggable.BeginFall([other.draggableCollider, .. FloorHiddenBy(other)]);
+        else if (other == null) draggable.BeginFall([.. HiddenSurfaces()]);
+        else if (other.draggableCollider != null) draggable.BeginFall([other.draggableCollider, .. HiddenSurfaces()]);
     }
 
-    // What somebody does not take falls before their feet: behind them it would seem to be gone.
-    private IEnumerable<Collider2D> FloorHiddenBy(Draggable other)
+    // What somebody does not take, or a full basket, falls before them: behind them it would seem to be gone.
+    private IEnumerable<Collider2D> HiddenSurfaces()
     {
-        if (!IsPerson(other) || IsPerson(draggable)) return [];
-        float feet = other.supportCollider.Bounds.Min.Y - BEFORE_THE_FEET;
-        return draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_FLOOR).SkipLast(1)
-            .Where(hit => hit.Point.Y > feet).Select(hit => hit.Collider);
+        if (draggable.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE || FindHolderBelow() is not { } holder) return [];
 
-        static bool IsPerson(Draggable thing) => thing.GameObject.Layer == LayerTable.CHARACTER_INTERACTIVE;
+        float head = holder.draggableCollider.Bounds.Max.Y, feet = holder.supportCollider.Bounds.Min.Y - BEFORE_THE_FEET;
+        IEnumerable<Hit2D> floors = draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_FLOOR)
+            .SkipLast(1).Where(hit => hit.Point.Y > feet);
+        IEnumerable<Hit2D> furniture = draggable.SurfacesBelow(FLOOR_SEARCH, LayerMaskNames.L_NON_FLOOR)
+            .Where(hit => !holder.IsChildOf(hit.Collider) && holder.sortingGroup.IsInFront(hit.Collider.GetComponent<SortingGroup>()));
+        return floors.Concat(furniture).Where(hit => hit.Point.Y < head).Select(hit => hit.Collider);
+    }
+
+    /// <summary>The nearest person or basket in its column.</summary>
+    private Draggable? FindHolderBelow()
+    {
+        using var hits = new Scratch<Hit2D>();
+        draggable.draggableCollider.Cast(-Vector2.UnitY, hits.List, FLOOR_SEARCH,
+            LayerMask.Of(LayerTable.OBJECT_INTERACTIVE, LayerTable.CHARACTER_INTERACTIVE));
+        return hits.List.Select(hit => hit.Collider.GetComponentsAbove<Draggable>().LastOrDefault())
+            .FirstOrDefault(whole => whole != null && whole != draggable && whole.GetComponentBelow<Socket>() is not null);
     }
 }
