@@ -40,6 +40,7 @@ public abstract partial class CharacterBase : Behaviour
             socket?.onReceivedHandlerBase += SocketReceived;
             socket?.onRemovedHandlerBase += SocketRemoved;
         }
+        foreach (Socket? socket in socketData.GetAllSockets()) socket?.shouldReceiveSocketHandler += IsNearest;
     }
 
     protected override void WhenDestroyed()
@@ -55,6 +56,7 @@ public abstract partial class CharacterBase : Behaviour
             socket?.onReceivedHandlerBase -= SocketReceived;
             socket?.onRemovedHandlerBase -= SocketRemoved;
         }
+        foreach (Socket? socket in socketData.GetAllSockets()) socket?.shouldReceiveSocketHandler -= IsNearest;
     }
 
     /// <summary>Poses all but the arms, which follow the hands.</summary>
@@ -130,6 +132,21 @@ public abstract partial class CharacterBase : Behaviour
 
     protected virtual void SocketRemoved(SocketBase socket, SocketHandlerBase item) =>
         item.GetComponent<SortingGroup>()?.IsEnabled = true;
+
+    // Neighbours on a bench are so close that a hat touches both heads.
+    private bool IsNearest(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable)
+    {
+        if (zone?.Zone.OrNone()?.GetComponent<Socket>() is not { } own) return true;
+        float distance = DistanceTo(own);
+        foreach (Collider2D touched in zone.OverlapingColliders ?? [])
+        {
+            if (touched.OrNone()?.GetComponent<Socket>() is { } other && other.HasTag(own.tags) && DistanceTo(other) < distance
+                && other.GetComponentAbove<CharacterBase>() is not null && other.CanReceive(item)) return false;
+        }
+        return true;
+
+        float DistanceTo(Socket socket) => Vector2.Distance(socket.Transform.PositionXY, item.Transform.PositionXY);
+    }
 
     private void PoseArm(SpriteRenderer? arm, string[] parts, bool full)
     {

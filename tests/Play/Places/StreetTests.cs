@@ -49,6 +49,26 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Assert.Equal(0, Part<Socket>(seat).Count);
     }
 
+    [Fact]
+    public void Of_neighbours_on_the_bench_the_nearer_one_gets_the_hat()
+    {
+        Draggable helmet = Toy("fire-helmet");
+        foreach (string name in (string[])["Edith", "Remy"])
+        {
+            Socket head = Who(name).socketData.hat!;
+            Carry(helmet, head);
+            Assert.True(head.IsHoldingMe(helmet.GameObject), name);
+        }
+    }
+
+    [Fact]
+    public void What_somebody_on_the_bench_does_not_take_lands_before_them()
+    {
+        Carry(Toy("soccer-ball"), Who("Edith").socketData.mouth!);
+
+        Assert.NotNull(Reach.SpotOn(Toy("soccer-ball")));
+    }
+
     [Theory, InlineData("Car", 0, false), InlineData("Car", 1, true)]
     [InlineData("Fire engine", 0, false), InlineData("Fire engine", 1, true)]
     public void A_baby_rides_on_the_arm_between_the_seats_but_is_put_down_rather_than_held_through_the_glass(

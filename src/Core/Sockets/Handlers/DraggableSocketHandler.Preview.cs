@@ -17,6 +17,7 @@ public sealed partial class DraggableSocketHandler
 
     public override void OnOverSocketStay(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
+        if (!_snapper.IsLocked) BeginPreview(AsSocket(socket), zoneEventData); // of two sockets, it has left the first
         _snapper.Update();
         base.OnOverSocketStay(socket, zoneEventData, draggableEventData);
     }

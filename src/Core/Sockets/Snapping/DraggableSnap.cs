@@ -23,6 +23,8 @@ public class DraggableSnap
     private Transform? currentAnchor, currentParent;
     private bool firstFrame;
 
+    public bool IsLocked => currentAnchor != null;
+
     public DraggableSnap() { }
 
     public DraggableSnap(SocketTag[]? tags, Vector2 offset) => (this.tags, this.offset) = (tags, offset);

@@ -75,6 +75,18 @@ public class HoveringTests : SocketTest
     }
 
     [Fact]
+    public void A_preview_goes_along_from_one_head_to_the_next()
+    {
+        (Socket head, Finger finger) = HoldHatOverHat();
+        Socket next = Build(() => Hook(6.4f, 4, size: 2, name: "Next"));
+
+        finger.MoveTo(7, 4, frames: 20).Rest(2);
+
+        Assert.True(Assert.Single(head.Elements).GameObject.IsActiveSelf);
+        Assert.Equal(["New(Preview)(HideOthers)"], NamesIn(next));
+    }
+
+    [Fact]
     public void A_preview_ends_although_its_socket_was_switched_off_meanwhile()
     {
         (Socket head, Finger finger) = HoldHatOverHat();

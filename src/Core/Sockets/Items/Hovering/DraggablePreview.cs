@@ -34,8 +34,15 @@ public class DraggablePreview : DraggableEventSubscriber
 
     protected override void Start() => active = !(dynamic && Handler is { InSocket: true });
 
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Handler?.onOverSocketStay += Handler_OnOverSocketStay;
+    }
+
     protected override void WhenDestroyed()
     {
+        Handler?.onOverSocketStay -= Handler_OnOverSocketStay;
         base.WhenDestroyed();
         DestroyPreviews();
     }
@@ -59,6 +66,7 @@ public class DraggablePreview : DraggableEventSubscriber
     {
         if (socket is not Socket holder || socketHandler.HasTag(socket.tags) is null) return null;
         if (!holder.CanReceive(socketHandler, zoneEventData, draggableEventData)) return null;
+        if (holder.Elements.Any(other => other != null && other.Name.Contains(PREVIEW))) return null; // another finger's
 
         originParent = selectParent == SelectParent.Unique ? socket.Transform : GetOriginParent(socket.Transform);
         DraggableSocketHandler copy = Clone(socketHandler, originParent, keepWorld: true);
@@ -116,6 +124,10 @@ public class DraggablePreview : DraggableEventSubscriber
     {
         if (active && Owner is { WasDragged: true } && PreviewsIn(socket)) CreatePreviews(socket, zone, drag, null);
     }
+
+    // Of two heads it has left the first, or another finger has taken its preview away.
+    private void Handler_OnOverSocketStay(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
+        OnSocketEnter(socket, zone, drag);
 
     protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
