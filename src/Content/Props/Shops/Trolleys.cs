@@ -8,7 +8,7 @@ public static class Trolleys
     public static Holder AddTrolley(this Stage room, float x, float y)
     {
         (Toy trolley, Holder inside) =
-            Carrier.Basket("Trolley", Stuff.Metal, TrolleyBack, TrolleyFront, bottom: -70, capacity: 8);
+            Carrier.Basket("Trolley", Stuff.Metal, TrolleyBack, TrolleyFront, bottom: -70, SocketBase.UNLIMITED);
         Piece[] wheels = [trolley.Look.Put(TrolleyWheel, -58, -13), trolley.Look.Put(TrolleyWheel, 58, -13)];
         room.Take(trolley.Refit().Bulky().Says(Sounds.Tap.Rattle), x, y);
         trolley.PickedUp.Sounds(Sounds.Tap.Spin);
