@@ -111,7 +111,8 @@ public abstract class PlaceTest : PlayTest
     /// <summary>Puts a finger on a thing to carry or to tap; fails if no finger can reach it.</summary>
     protected Finger Press(IBlocker target)
     {
-        Vector2 spot = Reach.SpotOn(target) ?? throw new InvalidOperationException($"No finger reaches {Reach.NameOf(target)}.");
+        Vector2 spot = Reach.SpotOn(target) ??
+            throw new InvalidOperationException($"No finger reaches {Reach.NameOf(target)}: {Reach.HiderOf(target)} is in front.");
         LookAt(spot);
         return FingerDown(spot);
     }

@@ -21,6 +21,14 @@ public static class Reach
             .FirstOrDefault(spot => ReferenceEquals(input.GetObjectAtPosition(spot!.Value), target));
     }
 
+    /// <summary>What takes the press that is meant for its middle.</summary>
+    public static string HiderOf(IBlocker target)
+    {
+        Vector2 middle = target.GetCollider()!.Bounds.Center.XY();
+        IInput? hider = ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(middle);
+        return hider is null || ReferenceEquals(hider, target) ? "the round menu or the room's edge" : NameOf(hider);
+    }
+
     /// <summary>Its path, and where on the board it is.</summary>
     public static string NameOf(object part)
     {

@@ -37,9 +37,11 @@ public class AnsweringTests : PlaceTest
             }
         }
 
-        AssertNone(_faults.Concat(NotYetReached().Select(thing => $"{Reach.NameOf(thing)} is hidden from every finger.")));
-        Assert.InRange(_touched.OfType<Draggable>().Count(), TO_CARRY, int.MaxValue);
-        Assert.InRange(_touched.OfType<Clickable>().Count(), TO_TAP, int.MaxValue);
+        AssertNone(_faults.Concat(NotYetReached().Select(thing =>
+            $"{Reach.NameOf(thing)} is hidden from every finger by {Reach.HiderOf((IBlocker)thing)}.")));
+        (int toCarry, int toTap) = (_touched.OfType<Draggable>().Count(), _touched.OfType<Clickable>().Count());
+        Assert.True(toCarry >= TO_CARRY, $"{name} has {toCarry} things to carry. Give it {TO_CARRY}.");
+        Assert.True(toTap >= TO_TAP, $"{name} has {toTap} things to tap. Give it {TO_TAP}.");
     }
 
     private static bool IsShoeBehindCounter(Component thing) =>

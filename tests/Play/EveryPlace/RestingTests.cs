@@ -16,11 +16,14 @@ public class RestingTests : PlaceTest
         Time.Scale = FAST_FORWARD;
         Pass(BODIES_SETTLE_IN / FAST_FORWARD);
 
-        long rainyNight = BytesAtRest(WeatherState.rain, isDay: false, after: ALL_HAS_HAPPENED_AFTER, seconds: 60);
-        long snowyNight = BytesAtRest(WeatherState.snow, isDay: false, after: WEATHER_TURNS_IN, seconds: 30);
-        long sunnyDay = BytesAtRest(WeatherState.sunny, isDay: true, after: WEATHER_TURNS_IN, seconds: 30);
+        (string When, long Bytes)[] garbage =
+        [
+            ("a rainy night", BytesAtRest(WeatherState.rain, isDay: false, after: ALL_HAS_HAPPENED_AFTER, seconds: 60)),
+            ("a snowy night", BytesAtRest(WeatherState.snow, isDay: false, after: WEATHER_TURNS_IN, seconds: 30)),
+            ("a sunny day", BytesAtRest(WeatherState.sunny, isDay: true, after: WEATHER_TURNS_IN, seconds: 30)),
+        ];
 
-        Assert.Equal((0, 0, 0), (rainyNight, snowyNight, sunnyDay));
+        AssertNone(garbage.Where(it => it.Bytes > 0).Select(it => $"{place} allocates {it.Bytes} bytes on {it.When}."));
     }
 
     private long BytesAtRest(WeatherState weather, bool isDay, float after, float seconds)

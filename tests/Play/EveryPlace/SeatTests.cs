@@ -20,7 +20,7 @@ public class SeatTests : PeopleTest
 
         List<(Socket Seat, CastMember Who)> tries =
             [.. uses.SelectMany(use => All<Socket>().Where(seat => seat.HasTag(use.Tag)).Select(seat => (seat, use.Who)))];
-        Assert.NotEmpty(tries);
+        Assert.True(tries.Count > 0, $"{name} has no seat and no bed.");
         AssertNone(tries.Select(each => FaultOf(each.Seat, each.Who)).OfType<string>());
     }
 
