@@ -24,6 +24,15 @@ public static class Drawing
             return writing;
         }
 
+        /// <summary>Adds digits that shine in the dark, with their middle there: a timer, a score, a price.</summary>
+        public TextMesh Digits(string shown, float x, float y, int size)
+        {
+            TextMesh digits = piece.Lettering(shown, x, y, size);
+            digits.Color = Palette.Screen;
+            Piece.Of(digits.GameObject).Glowing();
+            return digits;
+        }
+
         /// <summary>Repeats a tile edge to edge, from the left until the width is covered.</summary>
         /// <remarks>A tile has no empty margin at its sides: painted small, that would smear into a seam.</remarks>
         public Piece Strip(Picture tile, float y, float width)

@@ -8,6 +8,9 @@ public static class Palette
 
     public static readonly Color Cream = Color.Hex(0xfffaf0), Coral = Color.Hex(0xf8564f), Sky = Color.Hex(0xbfe8f8);
 
+    /// <summary>Digits on a dark screen.</summary>
+    public static readonly Color Screen = Color.Hex(0xa8f5d8);
+
     public static readonly IReadOnlyList<Color> Rainbow =
         [Coral, Color.Hex(0xff9a3d), Color.Hex(0xffd53f), Color.Hex(0x7ccb5a), Color.Hex(0x4fb0ec), Color.Hex(0xa67fe0)];
 

@@ -218,7 +218,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Assert.Same(cabin.Transform, cup.Transform.Parent);
         finger.Up();
 
-        Tap("Dumb waiter/Up");
+        Tap("dumb-waiter-button-up");
         LeaveAndComeBack();
         Pass(3);
 

@@ -49,6 +49,9 @@ public sealed class Switch
         return this;
     }
 
+    /// <summary>It goes off by itself after so long; gives that moment.</summary>
+    public Moment Lasts(float seconds) => TurnedOn.After(seconds).TurnsOff(this);
+
     /// <summary>Turns another on and off with it; in between, that one may be flipped by itself.</summary>
     public Switch Works(Switch other)
     {

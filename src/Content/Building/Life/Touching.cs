@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Content;
 
 /// <summary>Where a piece's life begins: a touch or a switch. Ask for a touch once its pictures are there.</summary>
@@ -10,6 +12,14 @@ public static class Touching
 
         /// <summary>A finger taps it quickly: for what must not happen each time that the room is slid.</summary>
         public Moment Tapped() => new(piece.Touchable().pointerTap, piece, piece);
+
+        /// <summary>The child leaves, or the game pauses. What would be saved half way comes to rest.</summary>
+        public Moment BeforeSave()
+        {
+            (ManagerEvents relay, FrameworkEvent saving) = (piece.Own<ManagerEvents>(), new FrameworkEvent());
+            relay.roomModules = [.. relay.roomModules, new() { events2 = saving }];
+            return piece.When(saving);
+        }
 
         /// <summary>The event of a component that was added to it, as one of its moments.</summary>
         public Moment When(FrameworkEvent wired) => new(wired, piece, piece);
@@ -50,6 +60,9 @@ public static class Touching
 
         /// <summary>For what never stops: a pendulum, a flame.</summary>
         public Switch Always() => piece.Switch(isOn: true);
+
+        /// <summary>What takes its touches, for a component that answers them.</summary>
+        public Clickable Clickable => piece.Touchable();
 
         private Clickable Touchable() => piece.GameObject.GetComponent<Clickable>() ?? piece.AddClickable(piece.Outline);
 

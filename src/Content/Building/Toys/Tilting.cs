@@ -1,5 +1,4 @@
 using Framework.Actions;
-using Framework.Extensions;
 
 namespace Content;
 
@@ -21,8 +20,7 @@ public static class Tilting
             tilt.property = new ActionBasicProperty { duration = SECONDS, inEase = EaseType.BackOut, outEase = EaseType.BackOut };
 
             // A load does not take up a turn back, so it is finished before a save.
-            ManagerEvents saves = toy.Root.Own<ManagerEvents>();
-            saves.roomModules = [.. saves.roomModules, new() { events2 = new FrameworkEvent().WireCall(() => tilt.Halt(true)) }];
+            toy.Root.BeforeSave().Event.WireCall(() => tilt.Halt(true));
             return tilt;
         }
 

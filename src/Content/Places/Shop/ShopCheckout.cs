@@ -36,7 +36,7 @@ internal static class ShopCheckout
         (Holder seller, Holder scale, Surface top) = room.AddCheckout(x, y);
         seller.Awaits(Cast.Shopkeeper);
         scale.Food(Icons.Grapes, high: 46);
-        top.Toy(Coin, Stuff.LightMetal, 70).Says(Sounds.Shop.Coins).Tapped.Hops();
+        top.Toy(Coin, Stuff.LightMetal, 70).Coin().Tapped.Hops();
         top.Toy(Banknote, Stuff.Paper, 122, high: 30);
     }
 

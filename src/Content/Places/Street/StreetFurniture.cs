@@ -41,6 +41,6 @@ internal static class StreetFurniture
         stand.Answers(Sounds.House.Page).Shelf(-84, 84, -218).Toy(Icons.Dove, Stuff.Plush, 30, high: 54)
             .Says(Sounds.Animal.Wings).Tapped.Hops(height: 90, seconds: 0.8f);
         room.Toy(Icons.Newspaper, Stuff.Paper, x - 50, y + 44, high: 42);
-        room.Toy(Icons.Coin, Stuff.LightMetal, x + 40, y + 50, high: 26).Says(Sounds.Shop.Coins).Tapped.Spins();
+        room.Toy(Icons.Coin, Stuff.LightMetal, x + 40, y + 50, high: 26).Coin().Tapped.Spins();
     }
 }

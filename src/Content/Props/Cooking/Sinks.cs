@@ -1,3 +1,4 @@
+using Content.Water;
 using static Content.Pictures.Kitchen;
 
 namespace Content.Cooking;
@@ -21,7 +22,6 @@ public static class Sinks
         return (basin, under);
     }
 
-    /// <summary>A touch lets it run for a moment.</summary>
     private static void AddTap(this Piece sink)
     {
         Piece water = sink.Thing("Water", 0, -232);
@@ -29,6 +29,6 @@ public static class Sinks
         water.Put(WaterSplash2, 0, 74);
         Piece tap = sink.Thing("Tap", 54, -170);
         tap.Put(Tap, -54, 170);
-        tap.Pressed().Wobbles().Sounds(Sounds.Water.Fill).Flashes(water, seconds: 1.4f);
+        sink.AddTap(tap, water, Sounds.Water.Running).Lasts(Taps.A_FILL);
     }
 }

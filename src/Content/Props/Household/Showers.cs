@@ -1,3 +1,4 @@
+using Content.Water;
 using static Content.Pictures.Bathroom;
 
 namespace Content.Household;
@@ -12,11 +13,10 @@ public static class Showers
         shower.Put(ShowerTray).Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -16);
 
         Piece water = shower.Thing("Water", 20, -462).Unmeasured(), rain = water.Thing("Rain");
-        Switch running = shower.Switch().FlippedBy(head).Shows(water).Loops(Sounds.Water.Shower, volume: 0.6f);
+        Switch running = shower.AddTap(head, water, Sounds.Water.Shower, volume: 0.6f);
         for (int i = 0; i < 4; i++)
             running.Flickers(rain.Put(ShowerWater, 0, i * 106), 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
         running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330, perSecond: 1);
-        head.Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
 
         shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water);
         Holder place = shower.Footing(20, -16).Sounding(Sounds.Water.Splash);

@@ -9,7 +9,7 @@ public static class Riding
     public static Switch Ride(this Piece piece)
     {
         Switch ride = piece.Switch();
-        ride.TurnedOn.After(A_RIDE).TurnsOff(ride);
+        ride.Lasts(A_RIDE);
         return ride;
     }
 }

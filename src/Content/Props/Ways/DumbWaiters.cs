@@ -7,7 +7,7 @@ namespace Content.Ways;
 /// <summary>A little lift between two hatches. Crockery and the teddy ride along even while they are only held over it.</summary>
 public static class DumbWaiters
 {
-    private const float LOWER_HATCH = -150, UPPER_HATCH = -388, RIDE_SECONDS = 2.2f;
+    private const float LOWER_HATCH = -150, UPPER_HATCH = -388, RIDE_SECONDS = 2.2f, ARRIVES_AFTER = RIDE_SECONDS / 2;
 
     private static readonly Asset<KeyTag> _passengers = Tags.DefineKind("Passenger");
 
@@ -24,15 +24,9 @@ public static class DumbWaiters
         lift.TouchArea(0, -274, 202, 548).Pressed().Swings(cabin, degrees: 2).Sounds(Sounds.Tap.Rattle);
 
         Switch up = lift.Switch().Moves(cabin, 0, UPPER_HATCH - LOWER_HATCH, RIDE_SECONDS);
-        lift.AddButton("Up", DumbWaiterButtonUp, DumbWaiterButtonUpPressed, -34).TurnsOn(up).Sounds(Sounds.Toy.WhistleUp);
-        lift.AddButton("Down", DumbWaiterButtonDown, DumbWaiterButtonDownPressed, 34).TurnsOff(up).Sounds(Sounds.Toy.WhistleDown);
-    }
-
-    private static Moment AddButton(this Piece lift, string name, Picture raised, Picture pressed, float x)
-    {
-        Piece button = lift.Thing(name, x, -60).Layers(raised);
-        Moment press = button.Pressed().Wobbles().Flashes(button.Put(pressed), seconds: 0.5f);
-        press.After(RIDE_SECONDS / 2).Sounds(Sounds.Kitchen.Ding);
-        return press;
+        lift.Button(DumbWaiterButtonUp, DumbWaiterButtonUpPressed, -34, -60).TurnsOn(up).Sounds(Sounds.Toy.WhistleUp)
+            .After(ARRIVES_AFTER).Sounds(Sounds.Kitchen.Ding);
+        lift.Button(DumbWaiterButtonDown, DumbWaiterButtonDownPressed, 34, -60).TurnsOff(up).Sounds(Sounds.Toy.WhistleDown)
+            .After(ARRIVES_AFTER).Sounds(Sounds.Kitchen.Ding);
     }
 }

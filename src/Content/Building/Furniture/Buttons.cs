@@ -1,0 +1,25 @@
+namespace Content;
+
+/// <summary>Buttons that sink at a press, by their pictures' pivot.</summary>
+public static class Buttons
+{
+    private const float COMES_UP_AFTER = 0.3f; // seconds
+
+    /// <summary>Adds one that comes up again at once; gives its press.</summary>
+    public static Moment Button(this Piece furniture, Picture up, Picture down, float x, float y)
+    {
+        Piece button = furniture.Thing(up.Value.Name, x, y).Layers(up);
+        return button.Pressed().Wobbles().Flashes(button.Put(down), COMES_UP_AFTER);
+    }
+
+    /// <summary>Adds one that stays down, and sleeps, while the switch is on; gives its press.</summary>
+    public static Moment Button(this Switch machine, Picture up, Picture down, float x, float y)
+    {
+        Piece button = machine.Owner.Thing(up.Value.Name, x, y).Layers(up);
+        Moment press = button.Pressed().Wobbles();
+        Clickable touch = button.Clickable;
+        machine.Shows(button.Put(down)).TurnedOn.Event.WireSet(() => touch.IsEnabled, false);
+        machine.TurnedOff.Event.WireSet(() => touch.IsEnabled, true);
+        return press;
+    }
+}
