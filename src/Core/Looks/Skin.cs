@@ -14,7 +14,6 @@ public class Skin : Behaviour
     private int _currentIndex;
     private SkinsManager? _skinsManager;
     private Clickable? _icon;
-    private bool _controllerIsActive;
 
     public event Action? OnSkinReceived, OnSkinChanged;
 
@@ -88,7 +87,6 @@ public class Skin : Behaviour
 
         Sprite?[] sprites = _skinsManager.data.GetSprites(_skinsReceived[_currentIndex]);
         for (int i = 0; i < Math.Min(sprites.Length, spriteRenderers.Length); i++) Wear(sprites[i], i);
-        _controllerIsActive = false;
         _skinsManager.SaveSkinSelectedIndex(Name, _currentIndex);
     }
 
@@ -110,9 +108,8 @@ public class Skin : Behaviour
 
     public void SkinIcon_onPointerTap(UpInputData inputData)
     {
-        if (_controllerIsActive) _skinsManager?.HideController();
+        if (_skinsManager?.IsChoosingFor(this) == true) _skinsManager.HideController();
         else _skinsManager?.ShowController(this, Transform.PositionXY, _skinsReceived);
-        _controllerIsActive = !_controllerIsActive;
     }
 
     // Written once, at the end: a game that stops half way must not have forgotten the rest.

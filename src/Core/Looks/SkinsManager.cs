@@ -114,6 +114,8 @@ public partial class SkinsManager : ManagerBase
         OnControllerEnabled?.Invoke();
     }
 
+    public bool IsChoosingFor(Skin skinItem) => _currentSkinControllerInstance != null && _skinItem == skinItem;
+
     public void HideController()
     {
         _currentSkinControllerInstance?.OnSkinSelected -= SkinController_OnSkinSelected;

@@ -65,7 +65,8 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Assert.Equal(0, button.AnchoredPosition.Y, 0.01f);
         Assert.False(Popup.isShown);
 
-        Click(button);
+        FingerDown(button.WorldRect.Center).Up();
+        Assert.Equal(1, Voices(Sounds.Ui.Click));
         CollectGift();
         Assert.False(button.GameObject.IsActiveSelf);
     }

@@ -1,4 +1,5 @@
 using Content;
+using Framework.UI;
 
 namespace Play;
 
@@ -40,6 +41,22 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
 
         Assert.Equal(0, Dragons);
         PassUntil(() => Dragons > 0);
+    }
+
+    [Fact]
+    public void The_view_is_as_high_as_before_when_the_strip_of_people_closes_for_the_truck()
+    {
+        Tap("Order stand/OrderedDragon");
+        Enter(Street.Definition);
+        float height = Camera.Main!.Transform.Y;
+        MenuMain menu = Find<MenuMain>();
+        Click(menu.mainMenuButton!);
+        Click(menu.GetModuleAt(0).interactionBase!);
+        PassUntil(() => !menu.GameObject.IsActiveSelf); // the camera sets out
+
+        TapOnScreen(new Vector2(0.5f, 0.97f) * Screen.Size);
+        PassUntil(() => Dragons > 0);
+        Assert.Equal((height, false), (Camera.Main.Transform.Y, Find<MenuCharacter>().isOpen));
     }
 
     [Theory]

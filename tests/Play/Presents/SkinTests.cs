@@ -47,6 +47,20 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void A_chooser_that_a_pause_has_closed_opens_at_the_next_tap()
+    {
+        Click(Skins.menuSkinsButton!);
+        Tap("Sofa looks/Skin icon");
+        Game.Pause();
+        Game.Resume();
+        Pass(1);
+        Assert.Null(Scenes.FindComponent<SkinController>());
+
+        Tap("Sofa looks/Skin icon");
+        Assert.NotNull(Scenes.FindComponent<SkinController>());
+    }
+
+    [Fact]
     public void What_another_app_wrote_meanwhile_survives_a_write()
     {
         Saves.SkinStateInfos = [.. Saves.SkinStateInfos, new SkinStateInfo("Shell", ["Pearl"], 0)];

@@ -107,8 +107,10 @@ public class MainCameraController(RoomManager roomManager)
     public Tween TweenCamera(
         float worldXTarget, float worldYTarget, bool sendEvents, float duration, bool ignoreRoomLimits = false)
     {
-        Vector2 target = Aim(worldXTarget, worldYTarget, ignoreRoomLimits);
-        Tween glide = FreeTweenCamera(target.X + CameraMovementOffset.X, target.Y + CameraMovementOffset.Y, duration);
+        Vector2 target = Aim(worldXTarget, worldYTarget, ignoreRoomLimits), aim = target + CameraMovementOffset;
+
+        // A level glide leaves the height alone: the strip of people may be raising the camera beside it.
+        Tween glide = aim.Y == Eye.Y ? _cameraTween = Eye.TweenX(aim.X, duration) : FreeTweenCamera(aim.X, aim.Y, duration);
         isCameraTweening = true;
         glide.Completed += () =>
         {

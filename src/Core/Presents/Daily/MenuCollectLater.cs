@@ -62,7 +62,7 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 
     public void OnRelease(PointerEvent pointer)
     {
-        this.PlayHere(giftPointerUpSound);
+        SoundManager.GetSoundManager()?.Play(giftPointerUpSound); // not from here: a hidden thing is silent
         Transform.LocalScale = Vector3.One;
         _dailyGiftManager?.ShowCurrentDayGiftWindow();
         Hide();
