@@ -16,10 +16,10 @@ internal static class HierarchyRecords
         }
     }
 
-    public static NonZeroIntSet IdentifierSetOf(this RuntimeAssetDatabase database, GameObject top)
+    public static NonZeroIntSet IdentifierSetOf(this RuntimeAssetDatabase database, IReadOnlyCollection<GameObject> tops)
     {
-        var identifiers = new NonZeroIntSet(2 * RECORDS_PER_OBJECT * top.Transform.HierarchyCount);
-        foreach (int identifier in database.IdentifiersOf(top)) identifiers.Insert(identifier);
+        var identifiers = new NonZeroIntSet(2 * RECORDS_PER_OBJECT * tops.Sum(top => top.Transform.HierarchyCount));
+        foreach (int identifier in tops.SelectMany(database.IdentifiersOf)) identifiers.Insert(identifier);
         return identifiers;
     }
 
