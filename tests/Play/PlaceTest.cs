@@ -150,6 +150,18 @@ public abstract class PlaceTest : PlayTest
     /// <summary>The same to a socket.</summary>
     protected void Carry(Draggable toy, Socket to) => Carry(toy, to.Transform.PositionXY);
 
+    /// <summary>How far apart its extremes lie in the next three seconds or so.</summary>
+    protected float Travel(Func<float> position)
+    {
+        List<float> seen = [];
+        for (int sample = 0; sample < 50; sample++)
+        {
+            seen.Add(position());
+            Tick(2);
+        }
+        return seen.Max() - seen.Min();
+    }
+
     private static bool LiesUnder(Transform? part, ReadOnlySpan<string> names) =>
         names.IsEmpty || (part is not null && LiesUnder(part.Parent, part.Name == names[^1] ? names[..^1] : names));
 }

@@ -87,41 +87,6 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
         Assert.Equal(own, lips.GetUnlitColor());
     }
 
-    [Fact]
-    public void Whoever_is_sat_on_the_shut_toilet_lifts_its_lid_and_stays()
-    {
-        Tap("Toilet/Open");
-
-        Carry(Toy("Kofi"), Part<Socket>("Toilet/Seat"));
-        LeaveAndComeBack();
-
-        Assert.True(IsShown("Toilet/Open"));
-        Assert.True(Part<Socket>("Toilet/Seat").IsHoldingMe(Toy("Kofi").GameObject));
-    }
-
-    [Theory, InlineData("Kofi"), InlineData("Tess")]
-    public void Small_or_tall_one_stands_on_top_of_the_scales(string who)
-    {
-        Carry(Toy(who), 2350, 560);
-        Restart();
-
-        Assert.Contains("Scales", Toy(who).Transform.Path);
-        Assert.Equal(Board.Point(0, 596).Y, Toy(who).supportCollider.Bounds.Min.Y, tolerance: 0.05f);
-    }
-
-    [Fact]
-    public void The_shower_runs_behind_its_curtain_until_it_is_turned_off()
-    {
-        Tap("shower-head");
-        Tap("shower-curtain-open");
-        Restart();
-        Assert.True(IsShown("Shower/Water") && IsShown("shower-curtain-closed"));
-
-        Tap("shower-head");
-
-        Assert.False(IsShown("Shower/Water"));
-    }
-
     private void Use(string toy, string socket, float above = 0)
     {
         Vector2 at = Part<Socket>(socket).Transform.PositionXY;

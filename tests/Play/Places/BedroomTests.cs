@@ -163,65 +163,6 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         AssertNear(Vector2.One, Toy("crown").Transform.WorldScale.XY(), within: 0.01f);
     }
 
-    [Fact]
-    public void The_wand_gives_a_picture_the_colour_that_it_has_just_now()
-    {
-        Tap(Toy("Wand"));
-        Tap(Toy("Wand"));
-        Carry(Toy("Wand"), Part<Socket>("Whale/Within reach").Transform.PositionXY - new Vector2(0, 0.8f));
-        Restart();
-
-        Assert.True(Part<SpriteRenderer>("wand-star").GetUnlitColor().Compare(Palette.Rainbow[2]));
-        Assert.True(Part<SpriteRenderer>("Whale/whale").GetUnlitColor().Compare(Palette.Rainbow[2]));
-        Assert.Equal(Color.White, Part<SpriteRenderer>("Butterfly/butterfly").GetUnlitColor());
-    }
-
-    [Theory, InlineData("Left wheel", true), InlineData("Right wheel", false)]
-    public void Each_wheel_works_its_own_side_of_the_machine_and_can_be_turned_again(string wheel, bool blowsBubbles)
-    {
-        float inItsBox = Part<Transform>("machine-jack").Y;
-        Tap(wheel);
-        Pass(1);
-
-        Assert.Equal((blowsBubbles, !blowsBubbles), (IsShown("Machine/Stream"), Part<Transform>("machine-jack").Y > inItsBox));
-        Assert.NotNull(Reach.SpotOn(Part<Clickable>(wheel)));
-    }
-
-    [Fact]
-    public void The_light_show_goes_on_after_leaving_and_ends_dark()
-    {
-        Tap("pull-cord");
-        Assert.Equal((true, false), (IsShown("Star 1/Lit"), IsShown("Star 6/Lit")));
-        LeaveAndComeBack();
-        Pass(4);
-
-        Assert.DoesNotContain(Enumerable.Range(1, 6), star => IsShown($"Star {star}/Lit"));
-    }
-
-    [Fact]
-    public void The_cuckoo_comes_a_while_after_the_clock_was_wound_and_only_once()
-    {
-        Tap("Cuckoo clock");
-        List<bool> seen = [IsShown("cuckoo-bird")];
-        for (int look = 0; look < 20; look++)
-        {
-            Pass(0.4f);
-            if (IsShown("cuckoo-bird") != seen[^1]) seen.Add(!seen[^1]);
-        }
-        Assert.Equal([false, true, false], seen);
-    }
-
-    [Fact]
-    public void The_music_box_plays_on_after_a_restart_until_the_next_tap()
-    {
-        Tap(Toy("Music box"));
-        Restart();
-        Assert.Equal((1, true), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
-
-        Tap(Toy("Music box"));
-        Assert.Equal((0, false), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
-    }
-
     [Theory, InlineData(false), InlineData(true)]
     public void Shut_into_a_drawer_the_music_box_plays_on_when_that_is_opened(bool restart)
     {
@@ -238,42 +179,6 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Assert.Equal(1, Voices(Sounds.Music.MusicBox));
         Pass(0.2f);
         Assert.NotEqual(0, TiltOf(Part<Transform>("music-box-dancer")), tolerance: 1);
-    }
-
-    [Fact]
-    public void The_car_rolls_on_the_way_it_was_dragged_and_stops_in_sight()
-    {
-        Carry(Toy("Toy car"), 4500, 750);
-        Pass(5);
-        Assert.InRange(Board.Pixels(Toy("Toy car").Transform.X), 4560, 4850);
-    }
-
-    [Fact]
-    public void The_pin_board_refuses_a_second_badge_of_a_kind()
-    {
-        Socket cork = Part<Socket>("Cork");
-        Carry(Toy("Second star badge"), cork);
-        Assert.Equal(1, cork.Count);
-        Carry(Toy("badge-heart"), cork);
-        Assert.Equal(2, cork.Count);
-    }
-
-    [Fact]
-    public void The_stamp_leaves_a_print_and_comes_away()
-    {
-        Carry(Toy("stamp"), Part<Socket>("Easel/Paper"));
-        Assert.Equal("prints-2", Part<SpriteRenderer>("Easel/prints-1").Sprite!.Name);
-        Assert.Equal("Shelf", Toy("stamp").Transform.Parent!.Name);
-    }
-
-    [Fact]
-    public void The_horse_rocks_at_a_touch_on_its_head_and_stops_by_itself()
-    {
-        Restart();
-        Tap("Rocking horse/Body/Head");
-        Assert.NotEqual(0, TiltOf(Part<Transform>("Rocking")), tolerance: 1f);
-        Pass(9);
-        Assert.Equal(0, TiltOf(Part<Transform>("Rocking")), tolerance: 0.1f);
     }
 
     [Fact]

@@ -38,32 +38,4 @@ public class GardenTests() : PlaceTest(Garden.Definition)
         Assert.False(IsShown("Camp fire/Burning"));
         Assert.True(IsShown("wood"));
     }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_toy_car_rolls_on_unless_the_fan_blows_at_it(bool blows)
-    {
-        if (blows) Tap("Fan");
-        LeaveAndComeBack();
-        Carry(Toy("racing-car"), 2990, 690);
-        Pass(2);
-
-        Assert.Equal(blows, Toy("racing-car").Transform.X < 31);
-    }
-
-    [Fact]
-    public void The_fans_motor_runs_on_after_a_return_and_runs_down_when_it_is_off()
-    {
-        Tap("Fan");
-        LeaveAndComeBack();
-        Rigidbody2D blades = Part<Rigidbody2D>("Fan/fan-blades");
-        Pass(2);
-        Assert.True(MathF.Abs(blades.AngularVelocity) > 900);
-
-        Tap("Fan");
-        Pass(8);
-        Assert.True(MathF.Abs(blades.AngularVelocity) < 5);
-        AssertNear(Part<Transform>("Fan/fan-cage").PositionXY, blades.Transform.PositionXY, within: 0.02f);
-    }
 }

@@ -52,18 +52,6 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Assert.Equal(0.9f, cup.Transform.LocalScale.X, 0.01f);
     }
 
-    [Theory]
-    [InlineData("saucer-green/Spot", false)]
-    [InlineData("saucer-pink/Spot", true)]
-    public void One_saucer_refuses_a_second_cup_and_the_other_swaps(string path, bool swaps)
-    {
-        (Draggable second, Socket saucer) = (Toy("Cup hooks/cup-blue"), Part<Socket>(path));
-
-        Carry(second, saucer);
-
-        Assert.Equal((1, swaps), (saucer.Count, saucer.IsHoldingMe(second.GameObject)));
-    }
-
     [Fact]
     public void What_is_put_half_into_the_fridge_stands_inside_on_its_shelf()
     {
@@ -91,20 +79,6 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
 
         void AddAPlate() => Carry(Toy("Worktop/Plate"), lowest.Transform.PositionXY + new Vector2(0, 0.4f));
         int Height() => lowest.GetComponentsBelow<Draggable>().Count;
-    }
-
-    [Fact]
-    public void The_pan_tilts_only_while_it_is_held_over_the_flames()
-    {
-        Carry(Toy("Pan"), 1600, 720);
-        Transform picture = PictureOf("Pan");
-
-        Finger finger = Hold(Toy("Pan"), Board.Point(1290, 380)).Rest(30);
-        Assert.Equal(12, TiltOf(picture), 0.5f);
-
-        finger.MoveTo(Board.Point(1600, 720)).Rest(8).Up();
-        Pass(1);
-        Assert.Equal(0, TiltOf(picture), 0.5f);
     }
 
     [Fact]
@@ -167,63 +141,6 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
 
         Assert.Contains("Fruit bowl", Apple.Transform.Path);
         Assert.Equal(16, Apple.Transform.X, 0.3f);
-    }
-
-    [Fact]
-    public void The_hot_plate_reddens_each_thing_in_turn_and_none_for_good()
-    {
-        (Draggable pan, Socket ring) = (Toy("Pan"), Part<Socket>("Hot plate/Spot"));
-
-        Carry(pan, ring);
-        Assert.Equal((true, false), (IsRed(pan), IsRed(Apple)));
-
-        Carry(pan, 1800, 720);
-        Carry(Apple, ring);
-        Assert.Equal((false, true), (IsRed(pan), IsRed(Apple)));
-
-        Restart();
-        Carry(Apple, 1900, 720);
-        Assert.False(IsRed(Apple));
-
-        static bool IsRed(Draggable toy) => toy.GetComponentBelow<SpriteRenderer>()!.GetUnlitColor().G < 0.9f;
-    }
-
-    [Theory]
-    [InlineData("Bone", "happy", true)]
-    [InlineData("red-apple", "yuck", false)]
-    [InlineData("Bo", "laughing", false)]
-    [InlineData("pot-lid", "puzzled", false)]
-    public void The_bowl_pulls_another_face_at_each_visitor_and_takes_only_the_bone(string visitor, string face, bool isTaken)
-    {
-        Socket bowl = Part<Socket>("Pet bowl/Inside");
-
-        Finger finger = Hold(Toy(visitor), bowl.Transform.PositionXY + new Vector2(0, 0.3f));
-        Assert.Equal([$"pet-bowl-face-{face}"], Faces());
-        finger.Up();
-        Pass(1);
-
-        Assert.Equal(["pet-bowl-face-calm"], Faces());
-        Assert.Equal(isTaken, bowl.Count == 1);
-
-        static IEnumerable<string> Faces() =>
-            All<SpriteRenderer>().Select(it => it.Name).Where(name => name.Contains("bowl-face"));
-    }
-
-    [Fact]
-    public void The_dumb_waiter_takes_its_load_up_and_a_cup_that_is_only_held_over_it()
-    {
-        Socket cabin = Part<Socket>("Cabin/Inside");
-        Draggable cup = Toy("Cup hooks/cup-blue");
-        Finger finger = Hold(cup, cabin.Transform.PositionXY + new Vector2(0.3f, 0.3f));
-        Assert.Same(cabin.Transform, cup.Transform.Parent);
-        finger.Up();
-
-        Tap("dumb-waiter-button-up");
-        LeaveAndComeBack();
-        Pass(3);
-
-        Assert.Equal(Board.Point(0, 151).Y, Toy("Cabin/teddy-bear").Transform.Y, 0.03f);
-        Assert.Equal(2, Part<Socket>("Cabin/Inside").Count);
     }
 
     [Fact]

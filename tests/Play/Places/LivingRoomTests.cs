@@ -124,29 +124,6 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
-    public void A_door_can_be_opened_and_shut_over_and_over_and_hides_the_button_behind_it()
-    {
-        for (int time = 0; time < 2; time++)
-        {
-            Assert.Null(Reach.SpotOn(Part<Clickable>("button-red")));
-            Tap("button-cupboard-door-closed");
-            Assert.NotNull(Reach.SpotOn(Part<Clickable>("button-red")));
-            Tap("button-cupboard-door-open");
-        }
-    }
-
-    [Fact]
-    public void The_treasures_are_out_of_reach_until_the_switch_behind_the_glass_lifts_it()
-    {
-        Assert.Null(Reach.SpotOn(Toy("trophy")));
-
-        Tap("Glass case/switch-off");
-        Pass(1);
-
-        Assert.NotNull(Reach.SpotOn(Toy("trophy")));
-    }
-
-    [Fact]
     public void The_wall_switch_works_all_lamps_and_each_stays_as_it_was_left()
     {
         Assert.True(IsShown("Pendant/Light") && IsShown("Floor lamp/Light"));
@@ -157,24 +134,6 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Restart();
 
         Assert.Equal((false, true), (IsShown("Pendant/Light"), IsShown("Floor lamp/Light")));
-    }
-
-    [Fact]
-    public void The_fan_turns_on_after_a_restart_until_it_is_switched_off()
-    {
-        Tap("Fan");
-        Restart();
-        Assert.True(Turns());
-
-        Tap("Fan");
-        Assert.False(Turns());
-
-        bool Turns()
-        {
-            float before = Part<Transform>("fan-blades").LocalAngle;
-            Tick(3);
-            return before != Part<Transform>("fan-blades").LocalAngle;
-        }
     }
 
     [Fact]
@@ -200,15 +159,6 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         PassUntil(() => drawn.LocalToWorld == atRest, atMost: 2);
     }
 
-    [Fact]
-    public void The_torch_shines_only_in_the_hand()
-    {
-        Finger finger = Hold(Toy("Torch"), Board.Point(2600, 700));
-        Assert.True(IsShown("Torch/Beam"));
-        finger.Up();
-        Assert.False(IsShown("Torch/Beam"));
-    }
-
     [Theory, InlineData(470, true), InlineData(556, false)]
     public void The_towel_spreads_out_at_a_tap_only_where_the_mat_has_room(float x, bool spreads)
     {
@@ -227,33 +177,6 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Carry(Toy("custard"), Board.Point(1590, 610));
 
         Assert.InRange(pia.supportCollider.Bounds.Min.Y - Toy("custard").Transform.Y, 0.01f, 0.3f);
-    }
-
-    [Fact]
-    public void A_part_that_is_saved_on_its_way_back_gets_there_at_the_next_visit()
-    {
-        Transform Glass() => Part<Transform>("Glass case/Glass");
-        Vector2 down = Glass().LocalXY;
-        ActionTransform lift = Glass().GetRequiredComponent<ActionTransform>();
-        lift.Execute();
-        Pass(1);
-        lift.Revert();
-        Tick(2);
-
-        Restart();
-        Pass(1);
-        AssertNear(down, Glass().LocalXY, within: 0.001f);
-    }
-
-    [Fact]
-    public void The_swatter_stuns_the_fly_under_the_finger_for_a_while()
-    {
-        Finger finger = Press(Toy("fly-swatter")).MoveTo(Board.Point(2260, 230), frames: 10).Rest();
-        Assert.True(IsShown("fly-dizzy"));
-
-        finger.Up();
-        Pass(4);
-        Assert.False(IsShown("fly-dizzy"));
     }
 
     [Fact]

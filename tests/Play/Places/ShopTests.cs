@@ -44,48 +44,6 @@ public class ShopTests() : PlaceTest(Shop.Definition)
     }
 
     [Fact]
-    public void Goods_left_on_the_belt_lie_before_the_counter_at_the_next_visit()
-    {
-        Socket belt = Part<Socket>("Belt/Inside");
-        Carry(Toy("watermelon"), belt.Transform.PositionXY + new Vector2(0, 0.4f));
-        Assert.True(Toy("watermelon").IsChildOf(belt));
-
-        LeaveAndComeBack();
-        Pass(2);
-
-        Assert.False(Toy("watermelon").IsChildOf(Part<Socket>("Belt/Inside")));
-        Assert.True(Toy("watermelon").Transform.Y < Part<Transform>("Checkout").Y);
-    }
-
-    [Fact]
-    public void The_belt_runs_only_while_it_is_empty()
-    {
-        Vector2 belt = Part<Socket>("Belt/Inside").Transform.PositionXY + new Vector2(0, 0.4f);
-        Assert.True(Runs());
-
-        Carry(Toy("watermelon"), belt - new Vector2(0.6f, 0));
-        Carry(Toy("lollipop"), belt + new Vector2(0.6f, 0));
-        Carry(Toy("watermelon"), 2100, 740);
-        Assert.False(Runs());
-
-        Carry(Toy("lollipop"), 2200, 740);
-        Assert.True(Runs());
-
-        Carry(Toy("lollipop"), belt);
-        LeaveAndComeBack();
-        Pass(2);
-        Assert.True(Runs());
-
-        bool Runs()
-        {
-            SpriteRenderer band = Part<SpriteRenderer>("Band/belt-strip");
-            Sprite? before = band.Sprite;
-            Pass(0.25f);
-            return band.Sprite != before;
-        }
-    }
-
-    [Fact]
     public void A_coat_let_go_anywhere_on_the_rack_takes_the_nearest_free_hook()
     {
         Draggable coat = Toy("Coat rack/raincoat");
@@ -125,25 +83,5 @@ public class ShopTests() : PlaceTest(Shop.Definition)
         Restart();
 
         Assert.Equal("Mabel", Toy("Mabel/skirt").GetComponent<Outfit>()!.character!.Name);
-    }
-
-    [Fact]
-    public void A_button_of_the_machine_drops_a_toy_on_the_floor()
-    {
-        List<Draggable> before = All<Draggable>();
-
-        Tap("vending-button-star");
-        Pass(2);
-
-        Assert.True(All<Draggable>().Except(before).Single().GetLowestPoint < Part<Transform>("Vending machine").Y);
-    }
-
-    [Fact]
-    public void A_price_that_was_marked_down_stays_so()
-    {
-        Tap(Toy("price-tag"));
-        LeaveAndComeBack();
-
-        Assert.Equal("1", Part<TextMesh>("price-tag/Lettering").Text);
     }
 }

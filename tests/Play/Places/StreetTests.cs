@@ -87,37 +87,6 @@ public class StreetTests() : PlaceTest(Street.Definition)
     }
 
     [Fact]
-    public void The_letter_box_swallows_a_letter_but_no_ball()
-    {
-        Socket slot = Part<Socket>("Letter box/Inside");
-        (Draggable letter, Draggable ball) = (Toy("envelope"), Toy("soccer-ball"));
-
-        Carry(letter, slot.Transform.PositionXY + new Vector2(0, 0.3f));
-        Carry(ball, slot.Transform.PositionXY + new Vector2(0, 0.3f));
-
-        Assert.Equal((false, true), (letter.GameObject.IsActiveInHierarchy, ball.GameObject.IsActiveInHierarchy));
-    }
-
-    [Fact]
-    public void The_shop_sign_swings_within_its_limits_also_after_a_return()
-    {
-        LeaveAndComeBack();
-        Transform sign = Part<Transform>("Shop sign/Board");
-        Vector2 hinge = sign.PositionXY;
-        Press(Part<Clickable>("Shop sign")).Up();
-
-        float widest = 0;
-        for (int tick = 0; tick < 60; tick++)
-        {
-            Tick();
-            widest = MathF.Max(widest, MathF.Abs(TiltOf(sign)));
-        }
-
-        Assert.InRange(widest, 20, 55);
-        Assert.InRange(Vector2.Distance(hinge, sign.PositionXY), 0, 0.02f);
-    }
-
-    [Fact]
     public void The_cottages_windows_are_dark_if_the_light_was_put_out_in_the_living_room()
     {
         Sky.SetDayTime(false);

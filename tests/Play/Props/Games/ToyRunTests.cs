@@ -1,0 +1,41 @@
+using Content;
+using Content.Games;
+
+namespace Play;
+
+public class ToyRunTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddToyRun(683, 640);
+        room.Toy(Icons.Pig, Stuff.Plush, 473, 716, high: 56);
+        room.Toy(Icons.Penguin, Stuff.Plush, 583, 730, high: 64);
+        room.Person(Cast.Juno, 1200, 740);
+    }
+
+    [Theory, InlineData("pig"), InlineData("penguin"), InlineData("Juno")]
+    public void The_belt_carries_to_the_springboard_which_throws_up_through_the_cloud_also_after_a_return(string name)
+    {
+        LeaveAndComeBack();
+        Draggable rider = Toy(name);
+
+        Hold(rider, Board.Point(483, 440) + new Vector2(0, rider.Transform.Y - rider.GetLowestPoint)).Up();
+        PassUntil(() => rider.Transform.Path.Contains("Cloud"), atMost: 8);
+        Pass(1);
+
+        Assert.Equal((BodyType2D.Kinematic, true), (rider.draggableRigidbody2D.BodyType, rider.kinematicWhenDown));
+    }
+
+    [Fact]
+    public void Turned_round_the_belt_drops_its_load_on_the_ground()
+    {
+        Tap("Toy run/Arrow");
+        Hold(Toy("pig"), Board.Point(543, 460)).Up();
+        Pass(0.7f);
+        LeaveAndComeBack();
+        Pass(4);
+
+        Assert.Contains("Ground/", Toy("pig").Transform.Path);
+        Assert.Equal(BodyType2D.Kinematic, Toy("pig").draggableRigidbody2D.BodyType);
+    }
+}

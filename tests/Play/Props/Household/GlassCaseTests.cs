@@ -1,0 +1,37 @@
+using Content;
+using Content.Household;
+using Framework.Actions;
+
+namespace Play;
+
+public class GlassCaseTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room) => room.AddGlassCase(683, 640).Toy(Icons.Trophy, Stuff.Metal, high: 78);
+
+    [Fact]
+    public void The_treasures_are_out_of_reach_until_the_switch_behind_the_glass_lifts_it()
+    {
+        Assert.Null(Reach.SpotOn(Toy("trophy")));
+
+        Tap("Glass case/switch-off");
+        Pass(1);
+
+        Assert.NotNull(Reach.SpotOn(Toy("trophy")));
+    }
+
+    [Fact]
+    public void Saved_on_its_way_down_the_glass_gets_there_at_the_next_visit()
+    {
+        Transform Glass() => Part<Transform>("Glass case/Glass");
+        Vector2 down = Glass().LocalXY;
+        ActionTransform lift = Glass().GetRequiredComponent<ActionTransform>();
+        lift.Execute();
+        Pass(1);
+        lift.Revert();
+        Tick(2);
+
+        Restart();
+        Pass(1);
+        AssertNear(down, Glass().LocalXY, within: 0.001f);
+    }
+}

@@ -1,0 +1,20 @@
+using Content;
+using Content.Lights;
+
+namespace Play;
+
+public class FairyLightsTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room) => room.AddFairyLights(683, 40);
+
+    [Fact]
+    public void Their_show_goes_on_after_leaving_and_ends_dark()
+    {
+        Tap("pull-cord");
+        Assert.Equal((true, false), (IsShown("Star 1/Lit"), IsShown("Star 6/Lit")));
+        LeaveAndComeBack();
+        Pass(4);
+
+        Assert.DoesNotContain(Enumerable.Range(1, 6), star => IsShown($"Star {star}/Lit"));
+    }
+}

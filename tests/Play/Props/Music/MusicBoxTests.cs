@@ -1,0 +1,20 @@
+using Content;
+using Content.Music;
+
+namespace Play;
+
+public class MusicBoxTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room) => room.Stand("Table", 683, 640).Shelf(-100, 100, -100).AddMusicBox(0);
+
+    [Fact]
+    public void It_plays_on_after_a_restart_until_the_next_tap()
+    {
+        Tap(Toy("Music box"));
+        Restart();
+        Assert.Equal((1, true), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
+
+        Tap(Toy("Music box"));
+        Assert.Equal((0, false), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
+    }
+}

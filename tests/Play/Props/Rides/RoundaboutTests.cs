@@ -1,0 +1,24 @@
+using Content;
+using Content.Rides;
+
+namespace Play;
+
+public class RoundaboutTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room) =>
+        room.AddRoundabout(683, 700).Left.Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
+
+    [Fact]
+    public void It_carries_its_rider_round_and_back_to_their_place()
+    {
+        Transform teddy = Toy("teddy-bear").Transform;
+        float place = teddy.X;
+
+        Tap("Roundabout");
+        Tap("Roundabout");
+
+        Assert.InRange(Travel(() => teddy.X), 2, 2.3f);
+        Pass(9);
+        Assert.Equal(place, teddy.X, 0.01f);
+    }
+}

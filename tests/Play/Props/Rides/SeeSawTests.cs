@@ -1,0 +1,26 @@
+using Content;
+using Content.Rides;
+
+namespace Play;
+
+public class SeeSawTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddSeeSaw(683, 700).Right.Person(Cast.Ravi);
+        room.Person(Cast.Max, 200, 740);
+    }
+
+    [Fact]
+    public void Two_are_still_swinging_after_a_restart()
+    {
+        Assert.Equal(0, Travel(() => Toy("Ravi").Transform.Y), 0.01f);
+        Carry(Toy("Max"), Part<Socket>("See-saw/Left/Seat"));
+
+        Restart();
+
+        Assert.True(Part<Socket>("See-saw/Left/Seat").IsHoldingMe(Toy("Max").GameObject));
+        Assert.InRange(Travel(() => Toy("Ravi").Transform.Y), 0.6f, 0.8f);
+        Assert.Equal(1, Toy("Max").Transform.WorldScale.Y, 0.01f);
+    }
+}

@@ -1,0 +1,29 @@
+using Content;
+using Content.Rides;
+
+namespace Play;
+
+public class SlideTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddSlide(600, 614);
+        room.Person(Cast.Max, 1000, 740);
+        room.Person(Cast.Greta, 1150, 740);
+        room.Person(Cast.Juno, 1300, 740);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 100, 740, high: 56);
+    }
+
+    [Theory, InlineData("Max"), InlineData("Greta"), InlineData("Juno"), InlineData("soccer-ball")]
+    public void Whoever_goes_down_can_go_again(string name)
+    {
+        for (int turn = 0; turn < 2; turn++)
+        {
+            Carry(Toy(name), Part<Socket>("Slide/Top"));
+            Pass(3);
+
+            Assert.Equal(Part<Transform>("Slide/Foot").X, Toy(name).Transform.X, 0.1f);
+            Assert.Equal(0, Part<Socket>("Slide/Top").Count);
+        }
+    }
+}

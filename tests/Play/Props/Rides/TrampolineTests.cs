@@ -1,0 +1,25 @@
+using Content;
+using Content.Rides;
+
+namespace Play;
+
+public class TrampolineTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddTrampoline(500, 746);
+        room.Person(Cast.Max, 1000, 740);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 1200, 740, high: 56);
+    }
+
+    [Theory, InlineData("Max"), InlineData("soccer-ball")]
+    public void It_throws_what_lands_on_it_until_it_is_off(string name)
+    {
+        Draggable jumper = Toy(name);
+        Carry(jumper, 470, 450);
+
+        Assert.True(Travel(() => jumper.Transform.Y) > 1.5f);
+        Pass(12);
+        Assert.Equal(0, Travel(() => jumper.Transform.Y), 0.01f);
+    }
+}

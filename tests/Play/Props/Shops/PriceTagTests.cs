@@ -1,0 +1,18 @@
+using Content;
+using Content.Shops;
+
+namespace Play;
+
+public class PriceTagTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room) => room.Stand("Counter", 683, 640).Shelf(-100, 100, -100).AddPriceTag(0);
+
+    [Fact]
+    public void A_price_that_was_marked_down_stays_so()
+    {
+        Tap(Toy("price-tag"));
+        LeaveAndComeBack();
+
+        Assert.Equal("1", Part<TextMesh>("price-tag/Lettering").Text);
+    }
+}

@@ -1,0 +1,20 @@
+using Content;
+using Content.Toys;
+
+namespace Play;
+
+public class FrogMachineTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room) => room.AddFrogMachine(683, 640);
+
+    [Theory, InlineData("Left wheel", true), InlineData("Right wheel", false)]
+    public void Each_wheel_works_its_own_side_and_can_be_turned_again(string wheel, bool blowsBubbles)
+    {
+        float inItsBox = Part<Transform>("machine-jack").Y;
+        Tap(wheel);
+        Pass(1);
+
+        Assert.Equal((blowsBubbles, !blowsBubbles), (IsShown("Machine/Stream"), Part<Transform>("machine-jack").Y > inItsBox));
+        Assert.NotNull(Reach.SpotOn(Part<Clickable>(wheel)));
+    }
+}
