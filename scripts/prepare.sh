@@ -25,7 +25,7 @@ need_packages() {
 # build ARGUMENT...: says nothing unless it fails.
 build() {
   local output
-  output=$(dotnet build --verbosity quiet "$@" 2>&1) || fail "$output"
+  output=$(dotnet build --verbosity quiet -consoleLoggerParameters:NoSummary "$@" 2>&1) || fail "$output"
 }
 
 command -v dotnet >/dev/null || fail "dotnet was not found. Install the .NET 10 SDK."
