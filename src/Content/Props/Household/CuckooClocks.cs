@@ -2,7 +2,7 @@ using static Content.Pictures.Bedroom;
 
 namespace Content.Household;
 
-/// <summary>A cuckoo clock: a touch winds it, and the bird comes when it is ready; it also calls nightfall and daybreak.</summary>
+/// <summary>A touch winds it, and the cuckoo comes when it is ready; it also calls nightfall and daybreak.</summary>
 public static class CuckooClocks
 {
     public static void AddCuckooClock(this Stage room, float x, float y)

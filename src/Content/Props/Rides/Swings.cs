@@ -12,8 +12,8 @@ public static class Swings
     {
         Piece frame = room.Stand("Swings", x, y).Shadow(280, 12).Layers(SwingsFrame).SnowCap(-230, 230, -406);
         frame.Answers(Sounds.Tap.Metal);
-        Holder plain =
-            frame.Swing("Left swing", -108, -388, SwingChain, apart: 88, board => board.Layers(SwingSeat).Seat(0, -6, width: 160));
+        Holder plain = frame.Swing("Left swing", -108, -388, SwingChain, apart: 88, board =>
+            board.Layers(SwingSeat).Seat(0, -6, width: 160));
         Holder bucket = frame.Swing("Bucket swing", 108, -388, SwingChain, apart: 88, board =>
         {
             board.Put(SwingBucketBack, 0, 44);

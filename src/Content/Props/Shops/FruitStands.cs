@@ -11,7 +11,8 @@ public static class FruitStands
     private static readonly Asset<GameObject>[] _fruit =
     [
         .. _fruitLooks.Zip(
-            ["Apple", "Lemon", "Pear", "Tangerine", "Strawberry", "Kiwi"], (look, name) => Toy.FoodTemplate($"Shop/{name}", look, high: 40)),
+            ["Apple", "Lemon", "Pear", "Tangerine", "Strawberry", "Kiwi"],
+            (look, name) => Toy.FoodTemplate($"Shop/{name}", look, high: 40)),
     ];
 
     public static void AddFruitStand(this Stage room, float x, float y)
