@@ -30,7 +30,20 @@ public sealed class TestPlatform : IPlatform, IDisposable
     /// <summary>The other apps on the device; none if it cannot tell.</summary>
     public List<string>? InstalledApps { get; set; }
 
-    public bool? IsAppInstalled(string identifier) => InstalledApps?.Contains(identifier);
+    /// <summary>What <see cref="OpenApp"/> was asked for.</summary>
+    public List<string> OpenedApps { get; } = [];
+
+    IReadOnlyCollection<string>? IPlatform.InstalledApps => InstalledApps;
+
+    public AppFolders FoldersOf(string identifier) =>
+        identifier == AppIdentifier ? Folders : new AppFolders($"{_root.Value.Path}/family/{identifier}");
+
+    public bool OpenApp(string identifier)
+    {
+        if (InstalledApps?.Contains(identifier) != true) return false;
+        OpenedApps.Add(identifier);
+        return true;
+    }
 
     public void Quit() => IsQuitRequested = true;
 

@@ -2,23 +2,28 @@ using Framework.UI;
 
 namespace Content;
 
-/// <summary>Who this app is in its family: the core app, which keeps the world that all of them share.</summary>
+/// <summary>The two apps that this program can be, and which of them it is.</summary>
 public static class App
 {
+    /// <summary>The core app, which keeps the world that all of them share.</summary>
     public const string IDENTIFIER = GameInformations.DEFAULT_CORE_APP;
     public const string GAME_NAME = "Home";
-    public const int GAME_ID = 1;
+    public const int GAME_ID = 2001;
 
     /// <summary>The family's app under the sea, which sends a gift once it is installed.</summary>
     public const string SEA = "talloway.sea";
-    public const int SEA_GAME_ID = 2001;
+    public const string SEA_GAME_NAME = "Sea";
+    public const int SEA_GAME_ID = 2002;
+
+    // A higher one has the next start lay every place anew, for every child.
+    private const string BUILD_VERSION = "2";
 
     private static readonly DateTime _released = new(2026, 12, 26, 0, 0, 0, DateTimeKind.Utc);
 
     public static readonly Asset<GameInformations> Informations = new(GameInformations.RESOURCE_NAME, () => new GameInformations
     {
         AppGroup = "talloway",
-        GameId = GAME_ID,
+        GameId = IsSea ? SEA_GAME_ID : GAME_ID,
         Version = typeof(App).Assembly.GetName().Version!.ToString(2),
         DateOfBuild = _released.ToBinary(),
         UITextures = new UITextureSelector
@@ -38,11 +43,20 @@ public static class App
         appInfo = [new() { GameId = GAME_ID, nameLocalizationKey = Texts.GAME_TITLE }, new() { GameId = SEA_GAME_ID }],
     });
 
-    /// <summary>Where the saves lie. A higher build version has the next start lay every place anew, for every child.</summary>
+    /// <summary>Where the saves lie.</summary>
     public static readonly Asset<SharingInfo> Sharing = new("SharingInfo", () => new SharingInfo
     {
-        GamesData = [new() { Identifier = IDENTIFIER, BuildVersion = "2", GameName = GAME_NAME }],
+        GamesData =
+        [
+            new() { Identifier = IDENTIFIER, BuildVersion = BUILD_VERSION, GameName = GAME_NAME },
+            new() { Identifier = SEA, BuildVersion = BUILD_VERSION, GameName = SEA_GAME_NAME },
+        ],
     });
+
+    /// <summary>The place of the app that is being played in the <see cref="Sharing"/> list.</summary>
+    public static int SharingIndex => IsSea ? 1 : 0;
+
+    private static bool IsSea => Platform.Current.AppIdentifier == SEA;
 
     internal static void AddCatalogue() =>
         new GameObject(nameof(GamesData)).AddComponent<GamesData>().Games = new() { [GAME_ID] = IDENTIFIER, [SEA_GAME_ID] = SEA };

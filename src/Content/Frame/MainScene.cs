@@ -16,8 +16,12 @@ public static class MainScene
     private static readonly Asset<QualitySettingsManager> _quality =
         new("Managers/QualitySettingsManager", () => new QualitySettingsManager());
 
-    private static readonly Asset<SaveManager> _saves =
-        new("Managers/SaveManager", () => new SaveManager { saveEnabled = true, SharingInfo = App.Sharing });
+    private static readonly Asset<SaveManager> _saves = new("Managers/SaveManager", () => new SaveManager
+    {
+        saveEnabled = true,
+        SharingInfo = App.Sharing,
+        CurrentListIndex = App.SharingIndex,
+    });
 
     private static readonly Asset<RoomManager> _rooms = new("Managers/RoomManager", () => new RoomManager
     {

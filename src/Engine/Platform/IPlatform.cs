@@ -40,8 +40,20 @@ public interface IPlatform
 
     bool IsQuitRequested { get; }
 
+    /// <summary>The apps of the family that can be opened here, this one among them; null if the device cannot tell.</summary>
+    IReadOnlyCollection<string>? InstalledApps { get; }
+
     /// <summary>Whether the device has that app; null if it cannot tell.</summary>
-    bool? IsAppInstalled(string identifier);
+    bool? IsAppInstalled(string identifier) => InstalledApps?.Contains(identifier);
+
+    /// <summary>Where an app of the family keeps its files.</summary>
+    AppFolders FoldersOf(string identifier);
+
+    /// <summary>
+    /// Has another app take this one's place on the screen. This one plays on until the other is about to be shown, and is
+    /// then paused. False, with a line in the log, if the other cannot be started.
+    /// </summary>
+    bool OpenApp(string identifier);
 
     /// <summary>Asks the host to end the game after this frame; the game is paused first, and so saved.</summary>
     void Quit();

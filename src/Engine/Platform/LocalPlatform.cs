@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>A desktop computer. What it lacks of a tablet has a fixed answer, or one that can be switched by hand.</summary>
-public sealed class LocalPlatform(AppFolders folders) : IPlatform
+/// <param name="home">The folders of the <see cref="DEFAULT_APP"/>, below which its sisters have theirs.</param>
+public sealed class LocalPlatform(AppFolders home) : IPlatform
 {
     public const string DEFAULT_APP = "talloway.home";
 
@@ -14,7 +15,7 @@ public sealed class LocalPlatform(AppFolders folders) : IPlatform
 
     public IFileSystem Files { get; } = new LocalFileSystem();
 
-    public AppFolders Folders => folders;
+    public AppFolders Folders => field ??= FoldersOf(AppIdentifier);
 
     public SystemLanguage Language { get; init; } = SystemLanguages.OfThisComputer;
 
@@ -24,7 +25,8 @@ public sealed class LocalPlatform(AppFolders folders) : IPlatform
 
     public string SystemVersion => RuntimeInformation.OSDescription;
 
-    public PlatformKind Kind { get; init; }
+    /// <summary>A tablet's, for only there do the apps of a family know each other.</summary>
+    public PlatformKind Kind { get; init; } = PlatformKind.Android;
 
     public bool IsDevelopment { get; init; }
 
@@ -44,7 +46,7 @@ public sealed class LocalPlatform(AppFolders folders) : IPlatform
         {
             try
             {
-                return Megabytes(new DriveInfo(folders.Root).AvailableFreeSpace);
+                return Megabytes(new DriveInfo(Folders.Root).AvailableFreeSpace);
             }
             catch (Exception error) when (error is IOException or ArgumentException or UnauthorizedAccessException)
             {
@@ -69,7 +71,20 @@ public sealed class LocalPlatform(AppFolders folders) : IPlatform
 
     public string? Failure { get; private set; }
 
-    public bool? IsAppInstalled(string identifier) => null;
+    public IReadOnlyCollection<string>? InstalledApps { get; init; }
+
+    /// <summary>How <see cref="OpenApp"/> does it; without this it cannot.</summary>
+    public Func<string, bool>? AppOpener { get; init; }
+
+    public AppFolders FoldersOf(string identifier) =>
+        identifier == DEFAULT_APP ? home : new AppFolders($"{home.Root}/family/{identifier}");
+
+    public bool OpenApp(string identifier)
+    {
+        if (AppOpener?.Invoke(identifier) == true) return true;
+        Log.Warning($"The app '{identifier}' cannot be opened.");
+        return false;
+    }
 
     public void Quit() => _isQuitRequested = true;
 
