@@ -6,7 +6,6 @@ namespace Content;
 public static class Moving
 {
     private const float SPIN_STEP = 120; // degrees
-    private const float SETTLING_SECONDS = 0.3f;
 
     extension(Moment moment)
     {
@@ -67,11 +66,8 @@ public static class Moving
             ActionTransformPunch sway = Motions.Swing(part, degrees, seconds, swings: 3);
             sway.m_punch.loop = true;
             if (state.StartsOn) Motions.RunFromTheStart(sway, sway.m_punch);
-
-            // Not by its own revert, which knows only the world's angles: what it belongs to may itself be tilted by now.
-            ActionTransform settling = Motions.Turn(part, degrees, SETTLING_SECONDS, EaseType.EaseInOut);
-            state.TurnedOn.Event.WireCall(() => settling.Halt(false)).Wire(sway.Execute);
-            state.TurnedOff.Event.WireCall(() => sway.Halt(false)).Wire(settling.Revert);
+            state.TurnedOn.Does(sway.Execute);
+            state.TurnedOff.Does(sway.Settle);
             return state;
         }
 

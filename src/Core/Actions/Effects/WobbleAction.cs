@@ -15,5 +15,16 @@ public abstract class WobbleAction : TimedAction
         Revert();
     }
 
+    /// <summary>
+    /// Ends a loop softly where it began. A revert would go to a pose in the world, and leave askew what belongs to something
+    /// that is tilted by now.
+    /// </summary>
+    public void Settle()
+    {
+        if (!IsEnabled) return;
+        Wobble.Settle();
+        isOn = false;
+    }
+
     protected override void HaltEffect(bool finish) => Wobble.Halt();
 }

@@ -210,6 +210,29 @@ public class TransformEffectTests : EffectTest
         AssertNear(Vector3.One, Find<ActionTransformPunch>().Transform.LocalScale);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_flag_that_stops_swaying_hangs_straight_on_a_mast_that_was_tilted_meanwhile(bool isLeftAtOnce)
+    {
+        ActionTransformPunch flag = Add<ActionTransformPunch>(it =>
+        {
+            it.Transform.SetParent(new GameObject("Mast").Transform);
+            (it.m_punch.punchType, it.m_punch.strength) = (ActionModulePunch.PunchType.rotation, new(20, 0));
+            (it.m_punch.loop, it.property) = (true, Evenly(1));
+        });
+        flag.Execute();
+        Pass(2.3f);
+        flag.Transform.Parent!.Angle = 30;
+        flag.Settle();
+        Tick();
+        Assert.NotEqual(0, flag.Transform.LocalAngle, tolerance: 0.1f);
+        if (isLeftAtOnce) LeaveAndComeBack();
+        Pass(1);
+        flag = Find<ActionTransformPunch>();
+        Assert.Equal((0, false), (flag.Transform.LocalAngle, flag.Transform.IsTweening()));
+    }
+
     [Fact]
     public void A_shake_reverts_to_its_origin_at_its_speed()
     {

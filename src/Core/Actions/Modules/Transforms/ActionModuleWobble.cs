@@ -16,6 +16,13 @@ public abstract class ActionModuleWobble : ActionModuleTween
     /// <summary>Stops all tweens of the target where they are.</summary>
     public void Halt() => HaltTarget(finish: false);
 
+    /// <summary>Lets a swing that loops calm down by itself, in the pose that it found, and leaves other tweens alone.</summary>
+    public void Settle()
+    {
+        if (_swing is { IsActive: true, IsEndless: true }) _swing.Looping((int)(_swing.Elapsed / _swing.Duration) + 1);
+        MarkHalted();
+    }
+
     public override void BeforeSave(Room room)
     {
         base.BeforeSave(room);
