@@ -32,6 +32,9 @@ public sealed class Game : IDisposable
         GameHooks.Run<AfterFirstSceneAttribute>(_hooked);
     }
 
+    /// <summary>The game goes to the background or comes back. Its components hear of it after this.</summary>
+    public event Action<bool>? FocusChanged;
+
     public static Game? Current { get; private set; }
 
     public GameSetup Setup { get; }
@@ -76,6 +79,7 @@ public sealed class Game : IDisposable
         IsPaused = isPaused;
         Audio.SetPaused(isPaused);
         MainThread.Claim();
+        Guarded.CallEach(FocusChanged, !isPaused);
         FrameHooks.TellAll(behaviour => behaviour.RaiseFocused(!isPaused));
         FrameHooks.TellAll(behaviour => behaviour.RaisePaused(isPaused));
     }

@@ -1,14 +1,17 @@
+using System.Collections.Concurrent;
+
 namespace Support;
 
 /// <summary>A device whose every answer a test can set. Its files lie in a temporary folder, made when first asked for.</summary>
 public sealed class TestPlatform : IPlatform, IDisposable
 {
     private readonly Lazy<TemporaryFolder> _root = new();
+    private readonly ConcurrentDictionary<string, AppFolders> _folders = [];
 
     /// <summary>The real files; a test of a full or failing disk overrides some of <see cref="LocalFileSystem"/>.</summary>
     public IFileSystem Files { get; set; } = new LocalFileSystem();
 
-    public AppFolders Folders => field ??= CreateFolders();
+    public AppFolders Folders => FoldersOf(AppIdentifier);
 
     public SystemLanguage Language { get; set; } = SystemLanguage.English;
     public string AppIdentifier { get; set; } = LocalPlatform.DEFAULT_APP;
@@ -35,8 +38,7 @@ public sealed class TestPlatform : IPlatform, IDisposable
 
     IReadOnlyCollection<string>? IPlatform.InstalledApps => InstalledApps;
 
-    public AppFolders FoldersOf(string identifier) =>
-        identifier == AppIdentifier ? Folders : new AppFolders($"{_root.Value.Path}/family/{identifier}");
+    public AppFolders FoldersOf(string identifier) => _folders.GetOrAdd(identifier, CreateFolders);
 
     public bool OpenApp(string identifier)
     {
@@ -54,9 +56,9 @@ public sealed class TestPlatform : IPlatform, IDisposable
         if (_root.IsValueCreated) _root.Value.Dispose();
     }
 
-    private AppFolders CreateFolders()
+    private AppFolders CreateFolders(string app)
     {
-        var folders = new AppFolders(_root.Value.Path);
+        var folders = new AppFolders(_root.Value.Path + (app == LocalPlatform.DEFAULT_APP ? "" : $"/family/{app}"));
         folders.Create(new LocalFileSystem());
         return folders;
     }

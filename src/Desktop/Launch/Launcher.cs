@@ -26,16 +26,22 @@ public static class Launcher
         NativeHeap.Arrange();
         var platform = new LocalPlatform(SaveFolder.Prepare(options.Saves))
         {
+            AppIdentifier = options.App ?? LocalPlatform.DEFAULT_APP,
+            InstalledApps = AppList.Installed,
             Language = options.Language ?? SystemLanguages.OfThisComputer,
 #if DEBUG
             IsDevelopment = true,
 #endif
         };
+        platform.Folders.Create(platform.Files);
+        if (GameFamily.Join(platform, app => AppList.TryStart(app, options.ForApp(app))) is not { } family) return;
+        platform.AppOpener = family.Open;
         using var signals = new QuitSignals(platform.Quit);
         Log.Written += Print;
         Task<GameSetup> setup = HeadStart.Begin(() => game() with { Platform = platform });
-        OnLargeStack(() => WindowHost.Play(setup, options.Size));
+        OnLargeStack(() => WindowHost.Play(setup, options.Size, family));
         if (platform.Failure is { } reason) throw new LaunchException(reason);
+        family.TellOver();
     }
 
     private static void OnLargeStack(ThreadStart play)

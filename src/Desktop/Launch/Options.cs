@@ -6,7 +6,7 @@ namespace Desktop;
 /// <summary>What the command line asks for; null where it leaves the choice to the program.</summary>
 public sealed record Options(
     string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, RoomDefinition? Room = null,
-    PlaceDefinition? Plan = null, bool WantsHelp = false)
+    PlaceDefinition? Plan = null, string? App = null, bool WantsHelp = false)
 {
     public const string HELP = """
         Talloway, a pretend-play game for children of three to nine.
@@ -17,6 +17,7 @@ public sealed record Options(
           --size WxH        open a window of this size (default: 1365x768, or what fits the screen)
           --room NAME       go on from the main menu to this place, such as living-room
           --plan NAME       print what stands where in that place, and end
+          --app NAME        play another game of the family, such as talloway.sea
           --help            show this text
 
         The mouse is a finger, Escape goes back, F11 switches full screen on and off.
@@ -39,6 +40,7 @@ public sealed record Options(
                 "--size" => options with { Size = ParseSize(Value("a size")) },
                 "--room" => options with { Room = ParseRoom(Value("a room"), GameContent.Rooms) },
                 "--plan" => options with { Plan = ParseRoom(Value("a place"), GameContent.Rooms.OfType<PlaceDefinition>()) },
+                "--app" => options with { App = ParseApp(Value("a game")) },
                 "--help" or "-h" => options with { WantsHelp = true },
                 _ => throw Wrong($"there is no option '{argument}'. See --help for those there are."),
             };
@@ -50,6 +52,20 @@ public sealed record Options(
             }
         }
         return options;
+    }
+
+    /// <summary>What another game of the family is started with, to go on where this one is.</summary>
+    public IEnumerable<string> ForApp(string app)
+    {
+        yield return $"--app={app}";
+        if (Saves is not null) yield return $"--saves={Path.GetFullPath(Saves)}";
+        if (Language is not null) yield return $"--language={Language}";
+    }
+
+    private static string ParseApp(string text)
+    {
+        IReadOnlyCollection<string> apps = AppList.Installed;
+        return apps.Contains(text) ? text : throw Wrong($"there is no game '{text}'. Choose one of {string.Join(", ", apps)}.");
     }
 
     private static SystemLanguage ParseLanguage(string text)
@@ -71,8 +87,7 @@ public sealed record Options(
     {
         var (smallest, largest) = (GameWindow.SmallestSize, GameWindow.LargestSize);
         IntVector2 size = text.Split('x', 'X') is [var width, var height] ? new(Number(width), Number(height)) : default;
-        bool fits = size.X >= smallest.X && size.X <= largest.X && size.Y >= smallest.Y && size.Y <= largest.Y;
-        return fits
+        return GameWindow.IsAllowed(size)
             ? size
             : throw Wrong($"'{text}' is no window size. Give one from {smallest.X}x{smallest.Y} to {largest.X}x{largest.Y}.");
 

@@ -12,20 +12,35 @@ public sealed class GameWindow : IDisposable
     private const float SHARE_OF_SMALL_SCREEN = 0.9f; // leaves room for the title bar and the task bar
 
     /// <param name="size">Null for the usual size, or what fits the screen.</param>
-    public GameWindow(IntVector2? size)
+    /// <param name="place">Where it will <see cref="Show"/> itself; without one it is there at once.</param>
+    public GameWindow(IntVector2? size, WindowPlace? place = null)
     {
+        size = place?.Size ?? size;
         WindowLog.Install();
         // Without AlwaysRunWindow a minimised window sleeps until its next event, and would not hear a signal.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        ConfigFlags hidden = place is null ? 0 : ConfigFlags.HiddenWindow;
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | hidden);
         Raylib.InitWindow((size ?? UsualSize).X, (size ?? UsualSize).Y, "Talloway");
         Raylib.SetWindowMinSize(SmallestSize.X, SmallestSize.Y);
         Raylib.SetExitKey(KeyboardKey.Null);
         if (size is null) FitScreen();
+        if (place is not null) MoveTo(place.Value);
     }
 
     public IntVector2 Size => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 
     public bool IsMinimised => Raylib.IsWindowMinimized();
+
+    public WindowPlace Place
+    {
+        get
+        {
+            Vector2 corner = Raylib.GetWindowPosition();
+            return new WindowPlace(new((int)corner.X, (int)corner.Y), Size, FillsScreen);
+        }
+    }
+
+    private static bool FillsScreen => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
 
     /// <summary>The player has closed it. Known only until the events are read again.</summary>
     public bool WasClosed => Raylib.WindowShouldClose();
@@ -39,6 +54,25 @@ public sealed class GameWindow : IDisposable
 
     public void ToggleFullScreen() => Raylib.ToggleBorderlessWindowed();
 
+    public void Hide() => Raylib.SetWindowState(ConfigFlags.HiddenWindow);
+
+    /// <summary>Has it in front of all others, whether it was hidden, minimised or behind them.</summary>
+    public void Show()
+    {
+        if (Raylib.IsWindowHidden()) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        if (IsMinimised) Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
+    }
+
+    public void MoveTo(WindowPlace place)
+    {
+        if (FillsScreen && place.FillsScreen) return;
+        if (FillsScreen) ToggleFullScreen();
+        Raylib.SetWindowSize(place.Size.X, place.Size.Y);
+        Raylib.SetWindowPosition(place.Corner.X, place.Corner.Y);
+        if (place.FillsScreen) ToggleFullScreen();
+    }
+
     public void Dispose() => Raylib.CloseWindow();
 
     /// <summary>The usual size, or on a smaller screen the same shape, smaller.</summary>
@@ -49,6 +83,9 @@ public sealed class GameWindow : IDisposable
         var scale = room * SHARE_OF_SMALL_SCREEN;
         return new IntVector2((int)(UsualSize.X * scale), (int)(UsualSize.Y * scale));
     }
+
+    public static bool IsAllowed(IntVector2 size) =>
+        size.X >= SmallestSize.X && size.X <= LargestSize.X && size.Y >= SmallestSize.Y && size.Y <= LargestSize.Y;
 
     private static void FitScreen()
     {

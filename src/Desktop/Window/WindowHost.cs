@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Desktop;
 
 /// <summary>Runs a game in the window until it quits: one tick, one picture, at the game's own rate.</summary>
-internal sealed class WindowHost(GameWindow window, Game game)
+internal sealed class WindowHost(GameWindow window, Game game, GameFamily family) : IShownGame
 {
     // Seconds between two looks at the window's events.
     private const double GLANCE = 0.004, GLANCE_WHILE_PAUSED = 0.05;
@@ -12,10 +12,11 @@ internal sealed class WindowHost(GameWindow window, Game game)
     private readonly WindowInput _input = new(window, Input.Feed);
     private readonly TickPacer _pacer = new();
     private readonly Housekeeper _housekeeper = new();
+    private bool _isNewOnScreen = true;
 
-    public static void Play(Task<GameSetup> comingSetup, IntVector2? size)
+    public static void Play(Task<GameSetup> comingSetup, IntVector2? size, GameFamily family)
     {
-        using var window = new GameWindow(size);
+        using var window = new GameWindow(size, family.TakeTurn());
         using var graphics = new RaylibGraphics();
         using var speakers = Speakers.Open();
         GameSetup setup = comingSetup.GetAwaiter().GetResult();
@@ -24,14 +25,30 @@ internal sealed class WindowHost(GameWindow window, Game game)
         using var game = new Game(setup with { Graphics = graphics, ShowFrame = Raylib.EndDrawing, Mixer = speakers?.Mixer });
         PictureLoader.PrepareLoadedScenes();
         PictureLoader.MakeNextFrameWhole();
-        new WindowHost(window, game).Run();
+        new WindowHost(window, game, family).Run();
+    }
+
+    public WindowPlace StepBack()
+    {
+        PutAside();
+        return window.Place;
+    }
+
+    public void Hide() => window.Hide();
+
+    public void Show(WindowPlace? place)
+    {
+        if (place is not null) window.MoveTo(place.Value);
+        window.Show();
+        _isNewOnScreen = true;
     }
 
     private void Run()
     {
         while (!Platform.Current.IsQuitRequested)
         {
-            if (window.IsMinimised) PutAside();
+            family.Attend(this);
+            if (window.IsMinimised || family.IsAside) PutAside();
             else game.Resume();
 
             var wait = game.IsPaused ? GLANCE_WHILE_PAUSED : Math.Min(_pacer.SecondsLeft(Time.RealNow), GLANCE);
@@ -52,12 +69,15 @@ internal sealed class WindowHost(GameWindow window, Game game)
 
     private void Tick()
     {
+        if (Time.Frame == 0) window.Show();
         _pacer.Ticked(Time.RealNow, Time.TargetFrameRate);
         window.TellScreen();
         Raylib.BeginDrawing();
         game.Tick();
         if (Time.Frame == 1) HeadStart.WarmUpCode(); // not before: the splash would have to share the cores
         _housekeeper.Tick();
+        if (_isNewOnScreen) family.TellShown();
+        _isNewOnScreen = false;
     }
 
     private static void Idle(double seconds)

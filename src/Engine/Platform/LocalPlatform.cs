@@ -74,7 +74,7 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
     public IReadOnlyCollection<string>? InstalledApps { get; init; }
 
     /// <summary>How <see cref="OpenApp"/> does it; without this it cannot.</summary>
-    public Func<string, bool>? AppOpener { get; init; }
+    public Func<string, bool>? AppOpener { get; set; }
 
     public AppFolders FoldersOf(string identifier) =>
         identifier == DEFAULT_APP ? home : new AppFolders($"{home.Root}/family/{identifier}");

@@ -9,6 +9,8 @@ public class LoadGame : Behaviour
     public int SceneToLoad = 1;
     [Saved] private SplashAnimation _skyAnimation = null!;
 
+    private bool _isLoading;
+
     public void SetUp(GameInformations? gameInformations, SplashAnimation splash) =>
         (_gameInformations, _skyAnimation) = (gameInformations, splash);
 
@@ -50,15 +52,17 @@ public class LoadGame : Behaviour
         CoreAppConnectionHandler.Initialize();
     }
 
-    // Without the core app the game plays on its own files.
+    // Without the core app the game plays on its own files. The first answer counts, and may well be followed by others.
     private void CoreAppConnectionStateChanged(bool connected)
     {
+        if (_isLoading) return;
         StartLoad();
         Debug.LogInfo("StartLoad");
     }
 
     private void StartLoad()
     {
+        _isLoading = true;
         _skyAnimation.Play();
         Debug.LogFramework($"Loading scene with index: {SceneToLoad}");
         Scenes.LoadScene(SceneToLoad);

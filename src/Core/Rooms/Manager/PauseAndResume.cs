@@ -63,6 +63,7 @@ internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomL
     {
         loader.Abandon();
         rooms.AssetDatabase.Reset();
+        rooms.ForgetLoadedCharacters(); // or those taken from the menu would be missing from their homes
         rooms.FreeMemory();
         if (!reset.TryToReadAssetFile()) return;
 

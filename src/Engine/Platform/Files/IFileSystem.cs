@@ -33,6 +33,9 @@ public interface IFileSystem
 
     bool FileExists(string path);
 
+    /// <summary>When that was, in UTC.</summary>
+    DateTime LastWritten(string path);
+
     /// <summary>Whether what lies there only points to another file or directory.</summary>
     bool IsLink(string path);
 

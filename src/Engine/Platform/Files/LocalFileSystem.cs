@@ -58,6 +58,8 @@ public class LocalFileSystem : IFileSystem
 
     public bool FileExists(string path) => File.Exists(path);
 
+    public DateTime LastWritten(string path) => File.GetLastWriteTimeUtc(path);
+
     public bool IsLink(string path) => new FileInfo(path).LinkTarget is not null;
 
     public void CreateDirectory(string path) => Directory.CreateDirectory(path);

@@ -32,7 +32,7 @@ public class ManagerRunnerTests() : FrameworkTest(() => [new Late(), new Early()
         Assert.Equal(["Early late", "Late late"], _calls);
         Assert.Equal(0, focused);
 
-        CoreAppConnectionHandler.UnlockFocus();
+        CoreAppConnectionHandler.UnlockEvents();
         Assert.Equal(1, focused);
     }
 

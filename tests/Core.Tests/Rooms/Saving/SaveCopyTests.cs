@@ -12,18 +12,19 @@ public class SaveCopyTests : GameTest
         AppFileInterface.FileInterface = new SimpleFileInterface(Device.Folders.AppFiles);
     }
 
-    private string OwnSave => $"{Device.Folders.AppFiles}/{VERSION}";
+    private string OwnSave => SaveOf(Device.AppIdentifier);
 
     [Theory]
     [InlineData(PlatformKind.Android, false, 200, "second")]
     [InlineData(PlatformKind.Android, false, 100, "first")]
     [InlineData(PlatformKind.Android, true, 200, "own")]
     [InlineData(PlatformKind.Other, false, 200, null)]
-    public void The_core_app_without_a_save_takes_the_newest(PlatformKind kind, bool hasOwn, long timeOfSecond, string? taken)
+    public void The_core_app_without_a_save_takes_the_newest(PlatformKind kind, bool hasOwn, int timeOfSecond, string? taken)
     {
         Device.Kind = kind;
         if (hasOwn) WriteSave(OwnSave, "own");
-        Offer(Sister("first", time: 100), Sister("second", timeOfSecond));
+        Install("first", time: 100);
+        Install("second", timeOfSecond);
 
         Copy();
 
@@ -38,28 +39,30 @@ public class SaveCopyTests : GameTest
     {
         Device.AppIdentifier = "sister";
         WriteSave(OwnSave, "own");
-        Served core = Sister(LocalPlatform.DEFAULT_APP, time: 0);
-        if (!coreHasOne) Directory.Delete($"{core.Folder}/{VERSION}", recursive: true);
-        AppFileInterface.FileInterface = core;
+        Install(LocalPlatform.DEFAULT_APP, time: 0);
+        if (!coreHasOne) Directory.Delete(SaveOf(LocalPlatform.DEFAULT_APP), recursive: true);
+        Assert.True(FileInterfaceConnection.TryCreate(LocalPlatform.DEFAULT_APP, out FileInterfaceConnection? core));
+        AppFileInterface.FileInterface = core!.FileInterface;
 
         Copy();
 
-        Assert.Equal(kept, RoomIn($"{core.Folder}/{VERSION}"));
+        Assert.Equal(kept, RoomIn(SaveOf(LocalPlatform.DEFAULT_APP)));
+        core.Dispose();
     }
 
     [Fact]
-    public void Names_that_leave_the_folder_and_lost_connections_are_passed_over()
+    public void Names_that_leave_the_folder_and_apps_that_do_not_answer_are_passed_over()
     {
-        Served sister = Sister("sister", time: 1);
-        File.WriteAllText($"{sister.Folder}/evil", "");
-        sister.AlsoListed = [$"Root/{VERSION}/../evil", "Root/evil"];
-        FileInterfaceConnection.ConnectToOthers = () => [new("lost", null), new("sister", sister)];
+        Install("sister", time: 1);
+        File.WriteAllText($"{SaveOf("sister")}/..\\evil", ""); // leads out of the folder on another system
+        Install("silent", time: 2);
+        FileServiceSwitch.Turn("silent", on: false);
 
         Copy();
 
-        ExpectError("Null file interface for lost");
-        Assert.Equal(2, ExpectError("leaves the save folder"));
-        Assert.Empty(Directory.GetFiles(Device.Folders.AppFiles, "evil", SearchOption.AllDirectories));
+        ExpectError("Failed to connect to:silent");
+        ExpectError("leaves its folder");
+        Assert.Empty(Directory.GetFiles(OwnSave, "*evil", SearchOption.AllDirectories));
         Assert.Equal("sister", RoomIn(OwnSave));
     }
 
@@ -68,7 +71,7 @@ public class SaveCopyTests : GameTest
     [InlineData(DiskFault.PowerCut)]
     public void Half_a_world_is_never_taken_for_a_whole_one(DiskFault fault)
     {
-        Offer(Sister("sister", time: 1));
+        Install("sister", time: 1);
         int steps = 0;
         do
         {
@@ -89,9 +92,6 @@ public class SaveCopyTests : GameTest
 
     private static void Copy() => AndroidSaveDataHandler.CopySaveFiles(VERSION, MARKER);
 
-    private static void Offer(params Served[] apps) =>
-        FileInterfaceConnection.ConnectToOthers = () => apps.Select(app => new FileInterfaceConnection(app.PackageName, app));
-
     private static string? RoomIn(string save) =>
         File.Exists($"{save}/Rooms/1.room") ? File.ReadAllText($"{save}/Rooms/1.room") : null;
 
@@ -103,40 +103,13 @@ public class SaveCopyTests : GameTest
         File.WriteAllText($"{save}/Rooms/1.room", text);
     }
 
-    private Served Sister(string name, long time)
+    private string SaveOf(string app) => $"{Device.FoldersOf(app).AppFiles}/{VERSION}";
+
+    // With a save of that time, in which each file holds the app's name.
+    private void Install(string app, int time)
     {
-        var sister = new Served(name, $"{Device.Folders.Root}/{name}", time);
-        WriteSave($"{sister.Folder}/{VERSION}", name);
-        return sister;
-    }
-
-    /// <summary>Another app, which serves a folder of this machine.</summary>
-    private sealed class Served(string name, string folder, long time) : AndroidCoreAppFileInterface(name)
-    {
-        private readonly LocalFileSystem _files = new();
-
-        public string Folder => folder;
-
-        public string[] AlsoListed { get; set; } = [];
-
-        public override long LastModified(string path) => time;
-        public override Stream CreateFile(string path) => _files.Create(Real(path));
-        public override ILockFile CreateLockFile(string path) => throw new NotSupportedException();
-        public override Stream OpenFile(string path) => _files.Open(Real(path));
-        public override void DeleteFile(string path) => _files.DeleteFile(Real(path));
-        public override bool FileExists(string path) => _files.FileExists(Real(path));
-        public override void CreateDirectory(string path) => _files.CreateDirectory(Real(path));
-        public override void DeleteDirectory(string path) => _files.DeleteDirectory(Real(path));
-        public override bool DirectoryExists(string path) => _files.DirectoryExists(Real(path));
-
-        public override string[] GetFiles(string path, string? filter, SearchOption search) =>
-            [.. _files.GetFiles(Real(path), search).Select(Listed), .. AlsoListed];
-
-        public override string[] GetDirectories(string path, string? filter, SearchOption search) =>
-            [.. _files.GetDirectories(Real(path), search).Select(Listed)];
-
-        private string Real(string path) => folder + path[RootPath.Length..];
-
-        private string Listed(string path) => RootPath + path[folder.Length..];
+        (Device.InstalledApps ??= []).Add(app);
+        WriteSave(SaveOf(app), app);
+        File.SetLastWriteTimeUtc($"{SaveOf(app)}/{MARKER}", DateTime.UnixEpoch.AddSeconds(time));
     }
 }

@@ -35,7 +35,11 @@ public static class AndroidSaveDataHandler
         if (FindNewest(others, version, saveFileName) is { } newest)
         {
             Debug.Log($"Copying files from:{newest.PackageName} to local save");
-            Guarded.Call(() => CopyShareContents(newest, appFiles, version));
+            Guarded.Call(() =>
+            {
+                FileCommit.FinishPending(newest);
+                CopyShareContents(newest, appFiles, version);
+            });
         }
         else
         {

@@ -1,0 +1,47 @@
+namespace Framework.Core;
+
+/// <summary>One app's link to the files of another. A thread of its own watches whether they are still offered.</summary>
+internal sealed class FileServiceBinding : IDisposable
+{
+    private const int BETWEEN_LOOKS = 100; // milliseconds
+
+    private readonly ManualResetEventSlim _isGivenUp = new();
+    private readonly IPlatform _device;
+    private readonly IConnectionCallbacks _callbacks;
+    private readonly string _packageName;
+
+    public FileServiceBinding(IPlatform device, IConnectionCallbacks callbacks, string packageName)
+    {
+        (_device, _callbacks, _packageName) = (device, callbacks, packageName);
+        new Thread(Watch) { Name = "File service", IsBackground = true }.Start();
+    }
+
+    private bool IsOffered => FileServiceSwitch.IsOn(_device, _packageName);
+
+    public void Dispose() => _isGivenUp.Set();
+
+    private void Watch()
+    {
+        _callbacks.SetNativeObject(this);
+        if (!IsOffered || FileService.OfferedBy(_packageName, _device) is not { } service)
+        {
+            _callbacks.NullBinding();
+            return;
+        }
+
+        _callbacks.Connected(service);
+        bool isConnected = true;
+        while (!_isGivenUp.Wait(BETWEEN_LOOKS))
+        {
+            if (!service.HasFolder)
+            {
+                _callbacks.Died();
+                return;
+            }
+            if (IsOffered == isConnected) continue;
+            isConnected = !isConnected;
+            if (isConnected) _callbacks.Connected(service);
+            else _callbacks.Disconnected();
+        }
+    }
+}

@@ -1,0 +1,166 @@
+using System.Collections.Concurrent;
+
+namespace Desktop;
+
+/// <summary>
+/// The running games that share a save folder. One of them is shown. A game that starts or is called takes the place of its
+/// window, and the other waits behind it. When the one in front is closed, those behind it end too; if it dies, they come back.
+/// </summary>
+internal sealed class GameFamily
+{
+    // What games say to each other.
+    private const string COME = "come", COMING = "coming", MAKE_ROOM = "make room", SHOWN = "shown", OVER = "over";
+
+    private const int BETWEEN_TRIES = 20; // milliseconds
+
+    // A game answers between two frames, and only a room that loads makes it wait. To make room it has to save, too.
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2), _patienceWithSaving = TimeSpan.FromSeconds(10);
+
+    private readonly ConcurrentQueue<Action<IShownGame>> _asked = [];
+    private readonly Dictionary<string, Talk> _behind = []; // the games that wait behind this one
+    private readonly LocalPlatform _device;
+    private readonly Func<string, bool> _start;
+    private readonly IFileLock _only, _turn; // one game of each kind runs, and one at a time comes to the front
+    private Talk? _inFront;                  // the game for which this one made room
+
+    private GameFamily(LocalPlatform device, Func<string, bool> start, IFileLock only)
+    {
+        (_device, _start, _only) = (device, start, only);
+        _turn = LockIn(device.FoldersOf(LocalPlatform.DEFAULT_APP), "turn");
+        Talk.AnswerFor(device.Folders, Answer);
+    }
+
+    public bool IsAside => _inFront is not null;
+
+    /// <summary>None if this game runs already, which then comes to the front.</summary>
+    /// <param name="start">Starts another game, and says whether that worked.</param>
+    /// <exception cref="LaunchException">It runs, but does not answer.</exception>
+    public static GameFamily? Join(LocalPlatform device, Func<string, bool> start)
+    {
+        IFileLock only = LockIn(device.Folders, "game");
+        bool comes = false;
+        bool isSettled = KeepTrying(() => only.TryLock() || (comes = Call(device.Folders))); // it may be about to end
+        if (!isSettled) throw new LaunchException("the game is running already, but does not answer. End it, and start again.");
+        return comes ? null : new GameFamily(device, start, only);
+    }
+
+    /// <summary>Has another game take this one's place, in a moment. Until it does, this one plays on.</summary>
+    public bool Open(string app) => Call(_device.FoldersOf(app)) || _start(app);
+
+    /// <summary>Has the game that is shown make room, and gives the place of its window; null if there is none.</summary>
+    public WindowPlace? TakeTurn()
+    {
+        KeepTrying(_turn.TryLock);
+        foreach (string app in _device.InstalledApps!.Where(app => app != _device.AppIdentifier))
+        {
+            if (Talk.With(_device.FoldersOf(app)) is not { } talk) continue;
+            talk.Say(MAKE_ROOM);
+            if (WindowPlace.Parse(talk.Hear(_patienceWithSaving)) is { } place)
+            {
+                _behind[app] = talk;
+                return place;
+            }
+            talk.Dispose();
+        }
+        return null;
+    }
+
+    /// <summary>This game's window is there, with its picture.</summary>
+    public void TellShown()
+    {
+        foreach (Talk game in _behind.Values) game.Say(SHOWN);
+        _turn.Unlock();
+    }
+
+    /// <summary>Does what the other games have asked for.</summary>
+    public void Attend(IShownGame game)
+    {
+        while (_asked.TryDequeue(out Action<IShownGame>? asked)) asked(game);
+    }
+
+    /// <summary>This game was closed and is saved.</summary>
+    public void TellOver()
+    {
+        foreach (Talk game in _behind.Values) game.Say(OVER);
+        _only.Dispose();
+    }
+
+    private static IFileLock LockIn(AppFolders folders, string name) =>
+        new LocalFileSystem().OpenLock($"{folders.TemporaryCache}/{name}.lock");
+
+    private static bool Call(AppFolders game)
+    {
+        using Talk? talk = Talk.With(game);
+        talk?.Say(COME);
+        return talk?.Hear(_patience) == COMING;
+    }
+
+    private static bool KeepTrying(Func<bool> attempt)
+    {
+        for (var waited = System.Diagnostics.Stopwatch.StartNew(); waited.Elapsed < _patienceWithSaving;)
+        {
+            if (attempt()) return true;
+            Thread.Sleep(BETWEEN_TRIES);
+        }
+        return false;
+    }
+
+    // On the talk's own thread.
+    private void Answer(Talk talk)
+    {
+        switch (talk.Hear())
+        {
+            case COME:
+                _asked.Enqueue(game =>
+                {
+                    talk.Say(COMING);
+                    talk.Dispose();
+                    ComeToFront(game);
+                });
+                break;
+            case MAKE_ROOM:
+                _asked.Enqueue(game => MakeRoom(game, talk));
+                Follow(talk);
+                break;
+            default:
+                talk.Dispose();
+                break;
+        }
+    }
+
+    private void Follow(Talk talk)
+    {
+        string? last;
+        while ((last = talk.Hear()) == SHOWN) WhileInFront(game => game.Hide());
+        WhileInFront(game =>
+        {
+            if (last == OVER) _device.Quit();
+            else ComeBack(game, place: null);
+        });
+
+        void WhileInFront(Action<IShownGame> action) => _asked.Enqueue(game =>
+        {
+            if (_inFront == talk) action(game);
+        });
+    }
+
+    private void MakeRoom(IShownGame game, Talk talk)
+    {
+        if (IsAside)
+        {
+            talk.Dispose();
+            return;
+        }
+        _inFront = talk;
+        talk.Say(game.StepBack().ToString());
+    }
+
+    private void ComeToFront(IShownGame game) => ComeBack(game, IsAside ? TakeTurn() : null);
+
+    private void ComeBack(IShownGame game, WindowPlace? place)
+    {
+        _inFront?.Dispose();
+        _inFront = null;
+        game.Show(place);
+    }
+}
