@@ -57,7 +57,4 @@ public static class App
     public static int SharingIndex => IsSea ? 1 : 0;
 
     private static bool IsSea => Platform.Current.AppIdentifier == SEA;
-
-    internal static void AddCatalogue() =>
-        new GameObject(nameof(GamesData)).AddComponent<GamesData>().Games = new() { [GAME_ID] = IDENTIFIER, [SEA_GAME_ID] = SEA };
 }

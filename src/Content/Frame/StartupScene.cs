@@ -7,7 +7,6 @@ public static class StartupScene
 
     private static void Build()
     {
-        App.AddCatalogue();
         MainScene.AddCamera();
         SplashAnimation splash = Splash.Build();
         ServicePopups.Build();

@@ -8,14 +8,10 @@ public class AppManager : ManagerBase
 
     public virtual bool IsActiveGame(int gameId) => GameInformations.Instance?.GameId == gameId;
 
-    public virtual bool IsAppPublished(int gameId) => false;
+    public virtual bool IsAppPublished(int gameId) => GamesData.Instance?.IsAppPublished(gameId) == true;
 
-    public virtual bool IsAppInstalled(int gameId) => IsActiveGame(gameId) || AskDeviceFor(gameId) == true;
+    public virtual bool IsAppInstalled(int gameId) => IsActiveGame(gameId) || GamesData.Instance?.IsAppInstalled(gameId) == true;
 
     /// <summary>A definite no: not being listed, or a device that cannot tell, is none.</summary>
-    public bool IsAppKnownToBeMissing(int gameId) => !IsActiveGame(gameId) && AskDeviceFor(gameId) == false;
-
-    /// <summary>Whether the device has that app; null if the app is not known or the device cannot tell.</summary>
-    protected virtual bool? AskDeviceFor(int gameId) =>
-        GamesData.GetIdentifierFromGameId(gameId) is { Length: > 0 } app ? Platform.Current.IsAppInstalled(app) : null;
+    public virtual bool IsAppKnownToBeMissing(int gameId) => GamesData.Instance?.IsAppKnownToBeMissing(gameId) == true;
 }

@@ -11,6 +11,9 @@ public sealed class GiftScene
 
     public static readonly Asset<AppInfo> Family = new("Family", () => new AppInfo { appInfo = [new() { GameId = APP }] });
 
+    private static readonly Asset<TextAsset> _catalogue = new("StreetData/data", () =>
+        new TextAsset($$"""[{"id": {{APP}}, "identifier": "{{LocalPlatform.DEFAULT_APP}}"}]"""));
+
     private static readonly Asset<DailyGiftUnbox> _unbox = new("Unbox", () =>
         new GameObject("Unbox").AddComponent<AudioSource>().GameObject.AddComponent<DailyGiftUnbox>());
 
@@ -23,7 +26,7 @@ public sealed class GiftScene
         return face.GameObject.AddComponent<Button>();
     });
 
-    public static Asset[] Assets => [Plain, Striped, Dotted, Family, _unbox, _popup, _button];
+    public static Asset[] Assets => [Plain, Striped, Dotted, Family, _catalogue, _unbox, _popup, _button];
 
     public bool HasGifts { get; set; } = true;
 
@@ -45,7 +48,7 @@ public sealed class GiftScene
     /// <summary>Also builds what they need in the main scene.</summary>
     public ManagerBase[] Managers()
     {
-        new GameObject("Catalogue").AddComponent<GamesData>().Games[APP] = Platform.Current.AppIdentifier;
+        new GameObject("Catalogue").AddComponent<GamesData>();
         var canvas = new GameObject(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE);
         for (int layer = 0; layer < 4; layer++) _ = new GameObject("Layer", canvas.Transform);
 

@@ -24,6 +24,9 @@ public interface IFileClient
 
     Task<FileState> GetFileState(string key, CancellationToken cancellation);
 
+    /// <summary>Lets go of a copy that turned out to be damaged, so that it is fetched again when it is next asked for.</summary>
+    Task DropFile(string key, string path) => Task.CompletedTask;
+
     /// <summary>Removes every local copy.</summary>
     Task DeleteCache();
 }

@@ -37,6 +37,18 @@ public sealed class Texture2D : Texture
         return texture;
     }
 
+    /// <summary>
+    /// A PNG or JPEG file as a picture. It is read and checked by a worker, so the texture never comes in the frame that asked.
+    /// </summary>
+    /// <exception cref="FormatException">It is no such picture, is too large, or is cut short.</exception>
+    public static async Task<Texture2D> FromFileAsync(string path, bool isReadable = false, CancellationToken cancellation = default)
+    {
+        IFileSystem files = Platform.Current.Files;
+        EncodedPixels pixels = await Task.Run(() => new EncodedPixels(files.ReadWhole(path)), cancellation);
+        cancellation.ThrowIfCancellationRequested();
+        return FromSource(path, pixels.Width, pixels.Height, pixels, isReadable);
+    }
+
     /// <summary>Outside the texture it wraps around.</summary>
     public Color GetPixel(int x, int y) => (Color)Readable()[IndexOf(x, y)];
 

@@ -36,6 +36,6 @@ public class RemovedAppTests() : FrameworkTest(() => [new Catalogue()])
 
         public override bool IsActiveGame(int gameId) => gameId == THIS_APP;
 
-        protected override bool? AskDeviceFor(int gameId) => DeviceSays;
+        public override bool IsAppKnownToBeMissing(int gameId) => !IsActiveGame(gameId) && DeviceSays == false;
     }
 }

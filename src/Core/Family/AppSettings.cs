@@ -1,0 +1,20 @@
+namespace Framework.Core;
+
+/// <summary>Where this app's catalogue of the family comes from, and by which names it finds things there.</summary>
+public class AppSettings : DataAsset
+{
+    public const string RESOURCE_NAME = "AppSettings";
+
+    public string? ScriptableFileName;
+
+    public string AppGroup = ""; // this app's group in the published configuration
+
+    public string UrlPropertyKey = "click_url";
+    public string UrlSchemeKey = "url_scheme";
+
+    public string FallbackConfigurationKey = "fallback/Configs/talloway_street_data.json";
+    public string AndroidConfigurationKey = "android/Configs/talloway_street_data.json"; // on every platform
+    public string AmazonConfigurationKey = "amazon/Configs/talloway_street_data.json";
+    public string IosConfigurationKey = "ios/Configs/talloway_street_data.json";
+    public string LocalPathInProvider = "AppStatus/"; // put before each key
+}

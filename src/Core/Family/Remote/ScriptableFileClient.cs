@@ -1,0 +1,23 @@
+namespace Framework.Core;
+
+/// <summary>A file client that content sets up as an asset.</summary>
+public abstract class ScriptableFileClient : DataAsset, IFileClient
+{
+    public event Action<InitializationState>? InitStateChanged;
+
+    public InitializationState InitState { get; protected set; }
+
+    public abstract Task InitializeAsync(bool force, CancellationToken cancellation);
+
+    public abstract Task<string?> GetFileAsync(GetFileParameters parameters, CancellationToken cancellation);
+
+    public abstract Task<bool> ProcessFile(string key, PreprocessDelegate step, CancellationToken cancellation);
+
+    public abstract Task<FileState> GetFileState(string key, CancellationToken cancellation);
+
+    public abstract Task DeleteCache();
+
+    public virtual Task DropFile(string key, string path) => Task.CompletedTask;
+
+    protected void SendInitStateChanged(InitializationState state) => InitStateChanged?.Invoke(state);
+}
