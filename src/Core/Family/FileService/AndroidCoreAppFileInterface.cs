@@ -15,12 +15,7 @@ public sealed class AndroidCoreAppFileInterface(string packageName, FileService 
     /// <summary>They are this app's own.</summary>
     public bool IsLocal => packageName == Platform.Current.AppIdentifier;
 
-    public Stream CreateFile(string path)
-    {
-        ParcelStream stream = Open(path, (service, file, handler) => service.CreateFile(file, handler));
-        stream.SetLength(0);
-        return stream;
-    }
+    public Stream CreateFile(string path) => Open(path, (service, file, handler) => service.CreateFile(file, handler));
 
     public ILockFile CreateLockFile(string path) =>
         new ParcelStreamFileLock(Open(path, (service, file, handler) => service.CreateLockFile(file, handler)), path);

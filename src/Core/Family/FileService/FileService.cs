@@ -30,6 +30,7 @@ public sealed class FileService
         }
     }
 
+    /// <summary>Creates or empties a file.</summary>
     public FileDescriptor? CreateFile(string path, IHandleException handler) =>
         Try(() => new FileDescriptor(_files.CreateFile(Full(path))), handler);
 

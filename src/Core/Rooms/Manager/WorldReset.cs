@@ -113,7 +113,7 @@ internal sealed class WorldReset(RoomManager rooms, SaveManager saves, RoomLoade
         rooms.TellBeforeReset();
         DeleteFiles();
         saves.JsonSharingVersion = saves.SharingVersion;
-        saves.JsonBuildVersion = saves.BuildVersion;
+        saves.RecordNewWorld();
         rooms.TellAfterReset();
         rooms.HideLoadingScreen();
     }

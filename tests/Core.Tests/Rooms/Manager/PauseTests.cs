@@ -113,6 +113,8 @@ public class PauseTests : RoomTest
     public void After_a_reset_elsewhere_it_goes_to_the_main_menu_without_saving(bool wasAnotherWindowOfThisApp)
     {
         Chair.X = 3;
+        var mia = new CharacterTag { Name = "Mia" };
+        Rooms.AddCharacterToLoadedList(mia);
         Game.Pause();
         Saves.DeleteSaveFiles();
         File.WriteAllBytes($"{Saves.GetRootPath()}/DiskAssets.asset", []);
@@ -121,6 +123,7 @@ public class PauseTests : RoomTest
 
         Game.Resume();
         AwaitRoom(World.Menu);
+        Assert.False(Rooms.CharacterWasLoaded(mia)); // she is at home again, and no longer taken for a visitor
         GoTo(World.Home);
         Assert.Equal(0, Chair.X);
     }

@@ -168,6 +168,20 @@ public partial class SaveManager
         && int.TryParse(JsonBuildVersion, CultureInfo.InvariantCulture, out int recorded)
         && int.Parse(BuildVersion, CultureInfo.InvariantCulture) > recorded;
 
+    /// <summary>
+    /// Notes that the world was laid by this build, for the other apps of the group too: they have the same, and would else
+    /// each lay it anew once more.
+    /// </summary>
+    public void RecordNewWorld()
+    {
+        foreach (BuildVersionInfo recorded in commonJson.buildVersionInfos)
+        {
+            if (SharingInfo.OrNone()?.GamesData?.Find(app => app.Identifier == recorded.bundleId) is { } app)
+                recorded.buildNumber = app.BuildVersion;
+        }
+        JsonBuildVersion = BuildVersion;
+    }
+
     /// <summary>Asks the next app of the group to open this room.</summary>
     public void SetGoToRoomInfo(string roomName, float startLocation) =>
         ChangeCommon(ref commonJson.GoToRoomInfo, new AppNavGoToRoomInfo { roomName = roomName, startLocation = startLocation });

@@ -1,0 +1,147 @@
+namespace Core.Tests;
+
+/// <summary>The sister's side of the core app's files.</summary>
+public class FileServiceTests : GameTest
+{
+    private const string CORE = LocalPlatform.DEFAULT_APP, OLD = "a=old a, b=old b", NEW = "a=new a, c=new c";
+
+    private readonly FileInterfaceConnection _connection;
+
+    public FileServiceTests()
+    {
+        (Device.AppIdentifier, Device.InstalledApps) = ("sister", ["sister", CORE]);
+        Assert.True(FileInterfaceConnection.TryCreate(CORE, out FileInterfaceConnection? connection));
+        _connection = connection!;
+        Served = connection!.FileInterface!;
+    }
+
+    private AndroidCoreAppFileInterface Served { get; }
+
+    /// <summary>The same files as the core app itself sees them.</summary>
+    private SimpleFileInterface Own => new(Device.FoldersOf(CORE).AppFiles);
+
+    public override void Dispose()
+    {
+        _connection.Dispose();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(DiskFault.Full)]
+    [InlineData(DiskFault.PowerCut)]
+    public void Whatever_stops_a_sister_in_a_save_all_old_files_are_there_or_all_new_ones(DiskFault fault)
+    {
+        var outcomes = new HashSet<string>();
+        var disk = new TestDisk { Forgotten = "/a" };
+        for (int steps = 0; steps == 0 || disk.StruckAt is not null; steps++)
+        {
+            Device.Files = new LocalFileSystem();
+            if (Own.DirectoryExists(Own.RootPath + "/Rooms")) Own.DeleteDirectory(Own.RootPath + "/Rooms");
+            Own.WriteAllText(Own.RootPath + "/Rooms/a", "old a");
+            Own.WriteAllText(Own.RootPath + "/Rooms/b", "old b");
+
+            Device.Files = disk;
+            Assert.True(FileInterfaceConnection.TryCreate(CORE, out FileInterfaceConnection? connection));
+            disk.Plan(fault, steps);
+            _ = Record.Exception(() => Save(connection!.FileInterface!));
+            disk.Repair();
+            connection!.Dispose();
+
+            FileCommit.Recover(Own);
+            outcomes.Add(string.Join(", ", Own.GetFiles(Own.RootPath + "/Rooms")
+                .Select(path => $"{Path.GetFileName(path)}={Own.ReadAllText(path)}")));
+        }
+        Assert.Equal([OLD, NEW], outcomes);
+    }
+
+    [Fact]
+    public void Only_one_app_at_a_time_has_the_lock()
+    {
+        using ILockFile theirs = Own.CreateLockFile(Own.RootPath + "/lock");
+        ILockFile ours = Served.CreateLockFile("Root/lock");
+        theirs.Lock();
+        Assert.Equal("Cannot lock file", Assert.Throws<IOException>(ours.Lock).Message);
+        theirs.Unlock();
+        ours.Lock();
+        Assert.Throws<IOException>(theirs.Lock);
+
+        ours.Dispose();
+        theirs.Lock();
+        Assert.Equal("Object already disposed! Root/lock", Assert.Throws<ObjectDisposedException>(ours.Lock).Message);
+    }
+
+    [Fact]
+    public void Paths_map_to_the_core_apps_folder_and_never_leave_it()
+    {
+        Served.CreateDirectory("Root/a/b");
+        Served.WriteAllText("Root/a/file", "text");
+        File.WriteAllText($"{Own.RootPath}/a/..\\evil", ""); // leads out of the folder on another system
+
+        Assert.Equal(["Root/a/file"], Served.GetFiles("Root", null, SearchOption.AllDirectories));
+        ExpectError("leaves its folder");
+        Assert.Equal(["Root/a/b"], Served.GetDirectories("Root/a"));
+        Assert.Equal("text", Own.ReadAllText($"{Own.RootPath}/a/file"));
+        Assert.Equal("path is null", Assert.Throws<ArgumentNullException>(() => Served.FileExists(null!)).Message);
+        Assert.Equal("path is empty", Assert.Throws<ArgumentException>(() => Served.FileExists("")).Message);
+        Assert.Equal("/a does not start with root", Assert.Throws<ArgumentException>(() => Served.OpenFile("/a")).Message);
+        foreach (string path in (string[])["Root/../data/x", "Rooted/x"])
+            Assert.Equal("Using bad path", Assert.Throws<IOException>(() => Served.CreateFile(path)).Message);
+    }
+
+    [Fact]
+    public void A_lost_link_closes_the_way_to_files_but_not_those_that_are_open()
+    {
+        using (Stream file = Served.CreateFile("Root/a"))
+        {
+            _connection.Dispose();
+            Assert.Equal("Object was disposed", Assert.Throws<ObjectDisposedException>(() => Served.OpenFile("Root/a")).Message);
+            file.Write("whole"u8);
+            Served.FlushToDisk(file);
+        }
+        Assert.Equal("whole", Own.ReadAllText(Own.RootPath + "/a"));
+    }
+
+    [Fact]
+    public void A_stream_refuses_what_lies_outside_the_buffer_or_comes_too_late()
+    {
+        Stream file = Served.CreateFile("Root/a");
+        file.Write([1, 2, 3], 1, 2);
+        Assert.Equal((2, 0), (file.Seek(0, SeekOrigin.End), file.Seek(-2, SeekOrigin.Current)));
+        Refuses("Count is negative!", () => _ = file.Read(new byte[3], -1, -1));
+        Refuses("Offset is negative!", () => _ = file.Read(new byte[3], -1, 1));
+        Refuses("offset + size is bigger than array length", () => file.Write([1, 2, 3], 1, 3));
+        Refuses("(Parameter 'origin')", () => file.Seek(0, (SeekOrigin)3));
+
+        file.Dispose();
+        file.Dispose();
+        Assert.Equal("Already disposed!", Assert.Throws<ObjectDisposedException>(() => file.Length).Message);
+
+        static void Refuses(string reason, Action call) =>
+            Assert.Contains(reason, Assert.Throws<ArgumentOutOfRangeException>(call).Message);
+    }
+
+    [Fact]
+    public async Task Apps_that_are_missing_or_silent_give_no_link()
+    {
+        Assert.False(FileInterfaceConnection.TryCreate("missing", out FileInterfaceConnection? none));
+        Assert.Null(none);
+        Assert.Empty(FileInterfaceConnection.GetOthersNames().Except(["sister", CORE]));
+
+        FileServiceSwitch.Turn(CORE, on: false);
+        Assert.False(FileInterfaceConnection.TryCreate(CORE, out FileInterfaceConnection? silent));
+        Assert.Null(silent!.FileInterface);
+        Task<FileInterfaceConnection?> coming = FileInterfaceConnection.TryCreateAsync(CORE, CancellationToken.None);
+        Assert.True(SpinWait.SpinUntil(() => { Tick(); return coming.IsCompleted; }, TimeSpan.FromMinutes(1)));
+        Assert.Null(await coming);
+    }
+
+    private static void Save(IFileInterface files)
+    {
+        using var sandbox = new FileInterfaceSandbox(files);
+        sandbox.CreateDirectories();
+        sandbox.WriteAllText("Root/Rooms/a", "new a");
+        sandbox.WriteAllText("Root/Rooms/c", "new c");
+        sandbox.DeleteFile("Root/Rooms/b");
+        sandbox.Finish();
+    }
+}
