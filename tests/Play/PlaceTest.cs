@@ -145,7 +145,7 @@ public abstract class PlaceTest : PlayTest
     }
 
     /// <summary>The same to a point of the board.</summary>
-    protected void Carry(Draggable toy, float x, float y) => Carry(toy, Board.Point(x, y));
+    protected void Carry(Draggable toy, float x, float y) => Carry(toy, Here.Place.Point(x, y));
 
     /// <summary>The same to a socket.</summary>
     protected void Carry(Draggable toy, Socket to) => Carry(toy, to.Transform.PositionXY);

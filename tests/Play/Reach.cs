@@ -7,17 +7,18 @@ public static class Reach
 {
     private static readonly float[] _across = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f];
 
-    /// <summary>No slide of the room brings this corner out from under the round menu's button.</summary>
-    private static readonly Rect _underTheMenu = Rect.FromCorners(Board.Point(0, 120), Board.Point(120, 0));
+    /// <summary>No slide of the room brings its upper left corner out from under the round menu's button.</summary>
+    private static readonly float _menuWidth = Board.Units(120);
 
     /// <summary>A point of the room, as near its middle as can be, at which a press gets it; none if it is all hidden.</summary>
     public static Vector2? SpotOn(IBlocker target)
     {
         InputManager input = ManagerRunner.Find<InputManager>()!;
         Room room = ManagerRunner.Find<RoomManager>()!.CurrentRoom!;
+        var underTheMenu = new Rect(room.LeftLimit, room.UpperLimit - _menuWidth, _menuWidth, _menuWidth);
         Bounds box = target.GetCollider()!.Bounds;
         return _across.SelectMany(y => _across.Select(x => (Vector2?)(box.Min.XY() + box.Size.XY() * new Vector2(x, y))))
-            .Where(spot => room.Shows(spot!.Value) && !_underTheMenu.Contains(spot.Value))
+            .Where(spot => room.Shows(spot!.Value) && !underTheMenu.Contains(spot.Value))
             .FirstOrDefault(spot => ReferenceEquals(input.GetObjectAtPosition(spot!.Value), target));
     }
 
@@ -33,6 +34,7 @@ public static class Reach
     public static string NameOf(object part)
     {
         Transform at = ((Component)part).Transform;
-        return $"{at.Path} ({Board.Pixels(at.X):0}, {Board.HEIGHT - Board.Pixels(at.Y):0})";
+        float leftEnd = ManagerRunner.Find<RoomManager>()!.CurrentRoom?.LeftLimit ?? 0;
+        return $"{at.Path} ({Board.Pixels(at.X - leftEnd):0}, {Board.HEIGHT - Board.Pixels(at.Y):0})";
     }
 }

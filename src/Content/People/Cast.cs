@@ -79,6 +79,21 @@ public static class Cast
     public static readonly CastMember Wren =
         new("Wren", BabyGirl, Porcelain, Fountain, Brown, StripedSuit.In(0xb78be0)) { Mood = Laugh };
 
+    // On the street from the town house to the harbour.
+    public static readonly CastMember Cleo =
+        new("Cleo", TeenGirl, Cocoa, Plaits, Teal, Jeans.In(0x8d65c5), Tee.In(0xffd53f), Sneakers, Headphones) { Mood = Laugh };
+    public static readonly CastMember Fern =
+        new("Fern", Woman, Porcelain, Waves, Ginger, Skirt.In(0x3f9fc4), Pullover.In(0x8fd36a), PartyShoes, RoundGlasses);
+    public static readonly CastMember Theo =
+        new("Theo", Boy, Honey, Spikes, Brown, Jeans.In(0x4b5aa8), Tee.In(0xf8705c), Sneakers) { Mood = Laugh, Paint = Freckles };
+    public static readonly CastMember Bruno =
+        new("Bruno", Man, Caramel, Locks, Black, Jeans.In(0x58566f), Pullover.In(0xf28b4a), Sneakers, Scarf)
+        { Beard = BeardStyle.Goatee, Mood = Laugh };
+    public static readonly CastMember Skipper =
+        new("Skipper", Man, Peach, Short, Silver, Jeans.In(0x3d5a98), Raincoat, RainBoots, RainHat) { Beard = BeardStyle.Beard };
+    public static readonly CastMember Ines =
+        new("Ines", Girl, Espresso, Puffs, Black, Dress.In(0x5fb7e0), Sandals) { Mood = Laugh };
+
     // At the playground.
     public static readonly CastMember Ada =
         new("Ada", Girl, Cocoa, Puffs, Black, Dress.In(0xffb02e), Sandals) { Mood = Laugh, Paint = PaintButterfly };

@@ -33,13 +33,14 @@ public static class Drawing
             return digits;
         }
 
-        /// <summary>Repeats a tile edge to edge, from the left until the width is covered.</summary>
+        /// <summary>Repeats a tile edge to edge, from the left until the width is covered. Two strips of it meet.</summary>
         /// <remarks>A tile has no empty margin at its sides: painted small, that would smear into a seam.</remarks>
-        public Piece Strip(Picture tile, float y, float width)
+        public Piece Strip(Picture tile, float y, float width, float left = 0)
         {
             if (tile.DrawnArea.X != 0) throw new ArgumentException($"'{tile.Path}' is no tile. Let its viewBox begin at x = 0.");
 
-            for (float x = 0; x < width; x += tile.Value.Rect.Width) piece.Put(tile, x, y);
+            float step = tile.Value.Rect.Width;
+            for (float x = MathF.Floor(left / step) * step; x < left + width; x += step) piece.Put(tile, x, y);
             return piece;
         }
 

@@ -10,7 +10,10 @@ public static class Plan
     public static IEnumerable<string> Of(PlaceDefinition place)
     {
         using var game = new Game(GameContent.Setup with { Scenes = [new SceneDefinition("Plan", () => Build(place))] });
-        return ["     x     y  wide  high", .. Lines([.. Scenes.Active.GetRoots().SelectMany(ThingsIn)], indent: "  ")];
+        Transform[] corners = [.. Scenes.Active.GetRoots().Select(root => root.Transform)];
+        foreach (Transform corner in corners) corner.X = 0; // the furnishing counts from there
+        GameObject[] things = [.. corners.SelectMany(corner => ThingsIn(corner.GameObject))];
+        return ["     x     y  wide  high", .. Lines(things, indent: "  ")];
     }
 
     private static void Build(PlaceDefinition place)

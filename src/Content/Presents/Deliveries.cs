@@ -67,7 +67,7 @@ public static class Deliveries
     private static T Truck<T>(Picture cab, Picture driver) where T : StreetTruck, new()
     {
         Piece root = Piece.Of(new GameObject("Truck")).Lit();
-        root.Transform.PositionXY = Board.Point(0, ROAD);
+        root.Transform.PositionXY = Street.Definition.Place.Point(0, ROAD);
         root.Add<SortingGroup>();
         Piece whole = root.AtDepth(ROAD).Thing("Truck", -NOSE).Shadow(300, 12);
         T truck = root.Add<T>();
@@ -80,7 +80,7 @@ public static class Deliveries
         truck.tWheelBack = whole.Put(Pictures.Street.VanWheel, -176, -40).Transform;
         truck.tWheelFront = whole.Put(Pictures.Street.VanWheel, 172, -40).Transform;
 
-        truck.targetXPosition = Board.Units(STOPS_AT);
+        truck.targetXPosition = Street.Definition.Place.Point(STOPS_AT, ROAD).X;
         (truck.truckHorn1, truck.truckHorn2) = (Sounds.Vehicle.TruckHorn, Sounds.Vehicle.Honk);
         (truck.truckBreak, truck.truckEngine) = (Sounds.Vehicle.Brake, Sounds.Vehicle.TruckEngine);
         return truck;

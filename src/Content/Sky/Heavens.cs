@@ -9,7 +9,7 @@ namespace Content;
 internal static class Heavens
 {
     private const float CLOUD_EVERY = 520, TWINKLE_EVERY = 310, BOLT_EVERY = 640;
-    private const float OUT_OF_SIGHT = 160; // beyond either end, where a cloud leaves and comes back
+    private const float OUT_OF_SIGHT = 160; // beyond all scenery, where a cloud leaves and comes back
 
     private static readonly Picture[] _clouds = [Cloud1, Cloud2, Cloud3, Cloud4];
     private static readonly float[] _heights = [112, 70, 140, 58, 96, 170, 80];
@@ -17,7 +17,7 @@ internal static class Heavens
     public static void AddHeavens(this Backdrop scenery, float sunX, float sunY)
     {
         Place place = scenery.Location;
-        Piece sky = scenery.Thing("Sky").Strip(SkyDay, place.GroundLine, place.Width).BeyondLamps();
+        Piece sky = scenery.Thing("Sky").StripAlong(place, SkyDay).BeyondLamps();
         sky.InWeather(WeatherState.rain, WeatherState.snow).Shows(sky.Band("Grey", SkyGrey, place));
         sky.AllNight().Fades(sky.Band("Night", SkyNight, place).Glowing());
 
@@ -33,7 +33,7 @@ internal static class Heavens
     }
 
     private static Piece Band(this Piece sky, string name, Picture picture, Place place) =>
-        sky.Thing(name).Strip(picture, place.GroundLine, place.Width);
+        sky.Thing(name).StripAlong(place, picture);
 
     private static Piece PutSun(this Piece day, float x, float y)
     {
@@ -72,7 +72,8 @@ internal static class Heavens
         overcast.TurnedOn.Wobbles();
 
         MovementWithSpeed wind = drift.Add<MovementWithSpeed>();
-        (wind.startValue, wind.endValue) = (Board.Offset(-OUT_OF_SIGHT, y), Board.Offset(place.Width + OUT_OF_SIGHT, y));
+        float beyond = place.PastTheEnds + OUT_OF_SIGHT;
+        (wind.startValue, wind.endValue) = (Board.Offset(-beyond, y), Board.Offset(place.Width + beyond, y));
         (wind.speed, wind.animationCurve) = (Board.Units(7 + index % 3 * 2), AnimationCurve.Linear(0, 0, 1, 1));
     }
 

@@ -8,6 +8,7 @@ namespace Content;
 public static class Weathering
 {
     private const float LOWEST_CAP = 0.1f; // of its full height
+    private const float COVER_EVERY = 6;   // seconds
 
     private static readonly Picture[] _caps = [SnowCapShort, SnowCapMiddle, SnowCapLong];
 
@@ -15,6 +16,19 @@ public static class Weathering
     {
         /// <summary>Snow grows along that upper edge of it.</summary>
         public Piece SnowCap(float left, float right, float y) => piece.SnowAlong(new Vector2(left, y), new Vector2(right, y));
+
+        /// <summary>Snow gathers on it: from the first flakes to a thick cover, each picture over the one before.</summary>
+        public Piece SnowCovers(params Picture[] covers)
+        {
+            Piece snow = piece.Thing("Snow").Layers(covers).FadingIn(Kind.Snow).BeyondLamps().Unmeasured();
+            WeatherRoomOnGroundElement.WeatherElement[] stages = snow.Own<WeatherRoomOnGroundElement>().weatherElements;
+            foreach ((int index, WeatherRoomOnGroundElement.WeatherElement stage) in stages.Index())
+            {
+                stage.randomFadeTimeMultiplier = new Vector2(1f / stages.Length);
+                stage.randomDelay = new Vector2(index * COVER_EVERY);
+            }
+            return piece;
+        }
 
         /// <summary>Snow grows on both slopes of a gable.</summary>
         public Piece SnowOnRoof(float left, float right, float eavesY, float ridgeY)
@@ -99,7 +113,7 @@ public static class Weathering
 
         internal Backdrop SnowAllAlong(Picture picture)
         {
-            Piece snow = scenery.Thing("Snow").Strip(picture, scenery.Location.GroundLine, scenery.Location.Width);
+            Piece snow = scenery.Thing("Snow").StripAlong(scenery.Location, picture);
             snow.FadingIn(Kind.Snow).BeyondLamps();
             return scenery;
         }

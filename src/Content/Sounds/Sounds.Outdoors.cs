@@ -13,6 +13,12 @@ public static partial class Sounds
         public static readonly SoundAsset TruckHorn = Once("vehicle/truck-horn", 1, t => t
             .Notes(Instruments.Trumpet, 0.24, "F3+A3 -:.2 F3+A3:2.8"));
 
+        public static readonly SoundAsset ShipHorn = Once("vehicle/ship-horn", 1.8, t => t.Hoot(1.7, 98).Hoot(1.7, 147, 0.7));
+
+        public static readonly SoundAsset Metro = Once("vehicle/metro", 2.4, t => t
+            .Noise(2.3, [260, 620, 300], 0.8, Envelope.Swell)
+            .At(0.3).Repeat(6, 0.3, turn => t.Noise(0.07, 1300 - 300 * (turn % 2), 0.5, Envelope.Puff)), Loudness.Soft);
+
         public static readonly SoundAsset Honk = Once("vehicle/honk", 0.55, t => t
             .Repeat(2, 0.25, _ => t.Tone(0.2, [340, 410, 370], 1, Envelope.Held, Timbre.Reedy)));
 

@@ -139,6 +139,9 @@ public static partial class Sounds
 
         public static readonly SoundAsset Bird = Once("animal/bird", 0.8, t => t.Birdsong(2700, 4), Loudness.Soft);
 
+        public static readonly SoundAsset Gull = Once("animal/gull", 0.95, t => t
+            .Repeat(3, 0.3, turn => t.Say(new(560, 1.7, 0.12), "iiaa", 0.26, [1.3, 1.75 - 0.1 * turn, 1.1])), Loudness.Soft);
+
         public static readonly SoundAsset Chick = Once("animal/chick", 0.5, t => t
             .Repeat(2, 0.2, _ => t.Chirp(0.13, [2900, 3300, 2400])), Loudness.Soft);
 

@@ -43,7 +43,7 @@ public class BuildingTests : PlaceTest
 
         AssertNone(
             from x in Enumerable.Range(0, (int)place.Place.Width / 10 + 1).Select(step => step * 10)
-            where Physics2D.CastRay(Board.Point(x, 0), -Vector2.UnitY, hits, Board.Units(Board.HEIGHT), solidFloor) == 0
+            where Physics2D.CastRay(place.Place.Point(x, 0), -Vector2.UnitY, hits, Board.Units(Board.HEIGHT), solidFloor) == 0
             select $"There is no ground at {x}.");
     }
 

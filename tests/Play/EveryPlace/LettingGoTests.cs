@@ -27,7 +27,7 @@ public class LettingGoTests : PlaceTest
     {
         Toy gem = Content.Toy.Loose(Icons.GemStone, Stuff.Glass, high: 36);
         gem.Transform.SetParent(Part<Transform>("Ground/Floor"));
-        gem.Transform.PositionXY = Board.Point(200, 750);
+        gem.Transform.PositionXY = Here.Place.Point(200, 750);
         return gem.Draggable;
     }
 }

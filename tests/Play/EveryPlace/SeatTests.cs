@@ -45,7 +45,8 @@ public class SeatTests : PeopleTest
     {
         if (seat.GetComponent<SocketLimiter>() != null) who = Cast.Bo; // a ride for the little ones
         foreach (SocketHandlerBase doll in seat.Elements.ToList()) Object.DestroyNow(doll.GameObject);
-        CharacterController guest = Bring(who with { Name = "Guest" }, Board.Pixels(seat.Transform.X));
+        float x = Board.Pixels(seat.Transform.X - Here.Place.LeftEnd);
+        CharacterController guest = Bring(who with { Name = "Guest" }, x);
         bool wasTaken = false;
         guest.onBodyStateChanged += (_, state) => wasTaken |= state != CharacterState.Standing && guest.IsChildOf(seat);
 

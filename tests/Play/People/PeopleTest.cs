@@ -26,7 +26,7 @@ public abstract class PeopleTest() : PlaceTest(LivingRoom.Definition)
         {
             Toy made = make();
             made.Transform.SetParent(Part<Transform>("Ground/Floor"));
-            made.Transform.PositionXY = Board.Point(x, 756) - new Vector2(0, made.Outline.Min.Y);
+            made.Transform.PositionXY = Here.Place.Point(x, 756) - new Vector2(0, made.Outline.Min.Y);
             made.Draggable.sortingGroup.SortingOrder = Board.OrderAt(756);
             return made;
         });

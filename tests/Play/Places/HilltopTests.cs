@@ -31,7 +31,7 @@ public class HilltopTests : PlaceTest
     {
         public override string Name => "Lq1_HilltopRoom";
 
-        public override Rect[] FurtherViews => [Rect.FromCorners(Board.Point(0, SKY + Board.HEIGHT), Board.Point(1366, SKY))];
+        public override Rect[] FurtherViews => [Rect.FromCorners(Point(0, SKY + Board.HEIGHT), Point(1366, SKY))];
 
         private static new void Furnish(Stage hill)
         {

@@ -41,7 +41,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
         Pass(DUSK);
         float inTheDark = Brightness("guide-dog");
 
-        Carry(Toy("guide-dog"), Board.Pixels(Part<Transform>("Street lamp").X) - 40, 670);
+        Carry(Toy("guide-dog"), Board.Pixels(Part<Transform>("Street lamp").LocalX) - 40, 670);
         Assert.True(Brightness("guide-dog") > inTheDark + 0.2f);
 
         Tap("Street lamp/Post");

@@ -5,9 +5,19 @@ namespace Play;
 
 public class StreetTests() : PlaceTest(Street.Definition)
 {
-    private static float MatX => Board.Pixels(Part<Transform>("Mat").X);
+    private static float MatX => Board.Pixels(Part<Transform>("Mat").LocalX);
 
     private static bool IsDoorOpen => Part<Transform>("hospital-door-right").LocalX > 0.5f;
+
+    [Fact]
+    public void A_child_from_the_main_menu_begins_at_the_cottage_and_where_a_sleigh_lands_is_the_middle()
+    {
+        Room street = Rooms.CurrentRoom!;
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+
+        Assert.Equal(street.LeftLimit, view.Min.X, 0.01f);
+        Assert.Equal(1116.49f, (street.LeftLimit + street.RightLimit) / 2, 0.01f);
+    }
 
     [Theory, InlineData("By day/Sun"), InlineData("toy-shop/Badge"), InlineData("Scooter/Horn"), InlineData("Mat/door-mat")]
     public void A_finger_that_comes_down_on_what_is_fixed_slides_the_room(string part)
@@ -23,7 +33,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
     [Fact]
     public void The_automatic_door_is_open_while_anything_is_over_its_mat_or_on_it()
     {
-        Finger finger = Hold(Toy("bouquet"), Board.Point(MatX - 40, 650));
+        Finger finger = Hold(Toy("bouquet"), Here.Place.Point(MatX - 40, 650));
         Pass(2);
         Assert.True(IsDoorOpen);
 

@@ -6,6 +6,7 @@ public sealed class Backdrop : Piece
     internal Backdrop(Place place) : base(new GameObject(NameFor(place)), Board.Point(0, 0))
     {
         Location = place;
+        Transform.X = place.LeftEnd;
         Add<FlatLightReceiver>().receiveSources = 0; // a lamp would light a whole wall at once
     }
 
@@ -19,7 +20,7 @@ public sealed class Backdrop : Piece
     /// <summary>Repeats tiles along the ground line from end to end, back to front.</summary>
     public Backdrop Along(params ReadOnlySpan<Picture> tiles)
     {
-        foreach (Picture tile in tiles) this.Strip(tile, Location.GroundLine, Location.Width);
+        foreach (Picture tile in tiles) this.StripAlong(Location, tile);
         return this;
     }
 
@@ -28,7 +29,7 @@ public sealed class Backdrop : Piece
     {
         this.AddHeavens(sunX, sunY);
         Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
-        this.Strip(Pictures.Sky.Town, Location.GroundLine - town, Location.Width);
+        this.StripAlong(Location, Pictures.Sky.Town, raised: town);
         return Along(Pictures.Sky.HillsNear).SnowAllAlong(Pictures.Sky.HillsNearSnow);
     }
 

@@ -47,7 +47,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         if (Sign is null) return;
 
         // Not a part of the scenery, which has this room's light.
-        Piece window = Piece.Place($"View of {To.Name}").Thing("Window", X, Y - WINDOW_HEIGHT).AtDepth(Y + 3);
+        Piece view = Piece.Place($"View of {To.Name}");
+        view.Transform.X = scenery.Location.LeftEnd;
+        Piece window = view.Thing("Window", X, Y - WINDOW_HEIGHT).AtDepth(Y + 3);
         PutView(window.Thing("By day"), Sign);
 
         // Only at night: a room that was left dark is not dark any more once the sun is up.
@@ -70,7 +72,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         door.Thing("Arrival", 0, -ARRIVAL_HEIGHT).Add<RoomSpawnPoint>().originalRoom = To;
 
         RoomNavigatorWithPosition navigator = AddArrow(door.Thing($"To {To.Name}", 0, -ArrowHeight - 2));
-        (navigator.goToRoom, navigator.startLocationXPosition) = (To, Board.Units(back.X));
+        (navigator.goToRoom, navigator.startLocationXPosition) = (To, To.Place.Point(back.X, back.Y).X);
     }
 
     private static Piece[] PutView(Piece view, Picture sign) =>

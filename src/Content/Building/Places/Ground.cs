@@ -2,7 +2,7 @@ namespace Content;
 
 /// <summary>
 /// The floor of a place: areas where a thing stays as it is let go, and lines across them on which a fall ends. Both leave
-/// out what lies behind furniture, so that a thing lands where a child can see it. All is in world units.
+/// out what lies behind furniture, so that a thing lands where a child can see it. All is in units from the lower left corner.
 /// </summary>
 internal sealed class Ground
 {
@@ -39,7 +39,7 @@ internal sealed class Ground
     public void AddLostProperty(float x)
     {
         GameObject spot = NewLine("Lost property", _patches[0].Material, LOST_PROPERTY_LINE);
-        (spot.Tag, spot.Transform.X) = (Draggable.LOST_PROPERTY_TAG, x);
+        (spot.Tag, spot.Transform.LocalX) = (Draggable.LOST_PROPERTY_TAG, x);
     }
 
     /// <summary>Makes the colliders, once all furniture stands.</summary>
@@ -62,7 +62,7 @@ internal sealed class Ground
     }
 
     private static Rect Behind(Piece furniture, float halfWidth, float height) =>
-        new(furniture.Transform.X - halfWidth, furniture.Transform.Y - BEFORE_FURNITURE, 2 * halfWidth, height);
+        new(furniture.Transform.LocalX - halfWidth, furniture.Transform.LocalY - BEFORE_FURNITURE, 2 * halfWidth, height);
 
     // What fell between two close pieces of furniture would be hidden by both.
     private static List<Rect> WithCracks(List<Rect> holes) =>

@@ -14,11 +14,17 @@ public abstract class Place
 
     public abstract float Width { get; }
 
+    /// <summary>Where its left end lies in the world, in units.</summary>
+    public virtual float LeftEnd => 0;
+
+    /// <summary>How far sky and ground go on past either end, for whatever takes the camera there.</summary>
+    public virtual float PastTheEnds => 0;
+
     /// <summary>The middle of the view for a child who comes through no door.</summary>
     public virtual float Start => 0;
 
     /// <summary>
-    /// What a prop shows of it beyond its width and height, such as a sky: corners are given by <see cref="Board.Point"/>.
+    /// What a prop shows of it beyond its width and height, such as a sky: corners are given by <see cref="Point"/>.
     /// </summary>
     public virtual Rect[] FurtherViews => [];
 
@@ -39,6 +45,9 @@ public abstract class Place
     /// <summary>For a static readonly field, which makes it a room of the game.</summary>
     public PlaceDefinition Define() => new(this, MakeRoom, BuildScenery, BuildThings);
 
+    /// <summary>A point of its board in the world.</summary>
+    public Vector2 Point(float x, float y) => Board.Point(x, y) + new Vector2(LeftEnd, 0);
+
     /// <summary>Adds what is never saved: walls, sky, lettering. It is made anew at each visit, and holds no toys.</summary>
     protected abstract void Paint(Backdrop scenery);
 
@@ -50,8 +59,8 @@ public abstract class Place
     private Room MakeRoom()
     {
         Room room = NewRoom();
-        (room.RightLimit, room.UpperLimit, room.CameraPositionInRoom) =
-            (Board.Units(Width), Board.Units(Board.HEIGHT), Start / Width);
+        (room.LeftLimit, room.RightLimit, room.UpperLimit) = (LeftEnd, Point(Width, 0).X, Board.Units(Board.HEIGHT));
+        room.CameraPositionInRoom = Start / Width;
         room.FurtherViews = FurtherViews;
         room.menuPreset = MenuPreset.GamePlay;
         room.environmentType = IsOutdoors ? EnvironmentType.Outdoors : EnvironmentType.Indoors;

@@ -11,6 +11,7 @@ public sealed class Stage : ToyHolder
 
     internal Stage(Place place) : base(new GameObject(place.Name), Board.Point(0, 0))
     {
+        Transform.X = place.LeftEnd;
         Add<FlatLightReceiver>().receiveSources = 0;
         Ground = new Ground(place, Transform);
     }

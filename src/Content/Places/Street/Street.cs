@@ -8,7 +8,7 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>
-/// The street, from the family's cottage past shops, fire station and hospital to the garage. The road stays clear.
+/// The street, from the family's cottage to the harbour. The road stays clear.
 /// </summary>
 public sealed class Street : Place
 {
@@ -16,7 +16,11 @@ public sealed class Street : Place
 
     public static readonly PlaceDefinition Definition = new Street().Define();
 
-    public override float Width => 5200;
+    public override float Width => 8350;
+
+    public override float LeftEnd => 1074.74f; // its middle is at 1116.49, where a sleigh can land
+
+    public override float PastTheEnds => 1400; // a wide view
 
     public override bool IsOutdoors => true;
 
@@ -37,24 +41,31 @@ public sealed class Street : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Horizon(town: 40, sunX: 1110, sunY: 90).AddTrees();
+        scenery.AddTreesPastTheEnds();
         scenery.Along(Paving);
         scenery.Ornament(ChalkHopscotch, 660, 650).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
         scenery.Ornament(ChalkSun, 3000, 654).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
+        scenery.Ornament(ChalkSnail, 6400, 660).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
         scenery.SnowOnGround().Along(Kerb, Road); // the road is swept
-        scenery.Put(ZebraCrossing, 2620, FRONTS);
+        foreach (float x in (float[])[2620, 6590]) scenery.Put(ZebraCrossing, x, FRONTS);
         scenery.AddFronts();
         scenery.AddCrickets(1050, FRONTS);
         scenery.AddCrickets(4130, FRONTS);
-        scenery.AddManhole(1130, 728);
+        scenery.AddCrickets(7256, FRONTS);
+        scenery.AddManhole(1130, 728, Icons.MouseFace, Sounds.Animal.Mouse);
+        scenery.AddManhole(7520, 728, Icons.Octopus, Sounds.Water.Bubbles);
         scenery.AddBunting(from: 4066, to: 4474, y: 262);
+        scenery.AddBunting(from: 7446, to: 7886, y: 84);
         scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722)
-            .Puddle(3480, 660, isLarge: false).Puddle(4420, 732);
-        scenery.Snowman(836, 632);
+            .Puddle(3480, 660, isLarge: false).Puddle(4420, 732)
+            .Puddle(5330, 726).Puddle(5900, 664, isLarge: false).Puddle(6760, 730).Puddle(7300, 664, isLarge: false)
+            .Puddle(8160, 728);
+        scenery.Snowman(836, 632).Snowman(8060, 634);
     }
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[452, 1376, 1996, 3346, 4060, 4480]) room.StreetLamp(x, 618);
+        foreach (float x in (float[])[452, 1376, 1996, 3346, 4060, 4480, 5262, 5746, 7250, 8306]) room.StreetLamp(x, 618);
 
         room.AddShopSign(966, 196);
         room.AddLetterBoxWithMail(352, 622);
@@ -72,6 +83,13 @@ public sealed class Street : Place
         room.AddFountain(4270, 650).AddBoats();
         room.AddCarInGarage();
 
+        room.AddDancers();
+        room.AddPlaytime();
+        room.AddDrinkingFountain(5812, 636);
+        room.AddTrafficLight(6524, 622);
+        room.AddTravellers();
+        room.AddQuay();
+
         room.Person(Cast.Neighbour, 3480, 650).Carries(Cast.Lulu, Side.Right);
         room.Person(Cast.Jin, 1430, 662);
         room.AddWhatWasLeftOutside();
@@ -83,7 +101,7 @@ public sealed class Street : Place
         RoomType = Room.RoomTypes.Entrance,
         roomSettingOverrides =
         [
-            new() { gameId = App.GAME_ID, roomLimits = new(0, Board.Units(Width)), cameraPositionInRoom = Start / Width },
+            new() { gameId = App.GAME_ID, roomLimits = new(LeftEnd, Point(Width, 0).X), cameraPositionInRoom = Start / Width },
         ],
     };
 }

@@ -1,3 +1,4 @@
+using Content.Plants;
 using Framework.Extensions;
 using static Content.Pictures.Street;
 
@@ -10,7 +11,7 @@ internal static class StreetFronts
 {
     // The middle of each way in.
     public const float COTTAGE = 136, TOY_SHOP = 580, GARDEN = 1240, BAKERY = 1870, FIRE_STATION = 2344, PLAYGROUND = 3070;
-    public const float HOSPITAL = 3690, GARAGE = 4790;
+    public const float HOSPITAL = 3690, GARAGE = 4790, TOWN_HOUSE = 5420, SCHOOL = 6170, METRO = 6930, HARBOUR = 7780;
 
     private const float BEHIND_GLASS = 18; // pixels that a thing in a window can hop
 
@@ -29,6 +30,11 @@ internal static class StreetFronts
         scenery.Front(FIRE_STATION, FireStation).Knocks(Sounds.Door.Knock).AsFireStation();
         scenery.Front(HOSPITAL, Hospital).Knocks(Sounds.Door.Knock).AsHospital();
         scenery.Front(GARAGE, Garage).Knocks(Sounds.Door.Knock).AsGarage();
+        scenery.AddTownHouse();
+        scenery.AddSchool();
+        scenery.AddHarbour();
+        scenery.AddHedge(7232);
+        scenery.AddMetro();
     }
 
     /// <summary>Adds what stands in the row of the houses.</summary>
@@ -128,7 +134,7 @@ internal static class StreetFronts
             .Sounds(Sounds.Play.XylophoneKeys[note]).Puffs(Puff.Notes, 0, -40);
 
     /// <summary>A touch on a thing in a window, which wobbles at it.</summary>
-    private static Moment Ware(this Piece window, Picture picture, float x, float y, float high) =>
+    public static Moment Ware(this Piece window, Picture picture, float x, float y, float high) =>
         window.Ornament(picture, x, y, high).Pressed().Wobbles();
 
     /// <summary>The icon of a round sign, with its pivot in the middle.</summary>

@@ -14,7 +14,24 @@ internal static class StreetScenery
         scenery.AddTree(TreeBirch, 3290, Sounds.Animal.Owl);
         scenery.AddTree(TreeBlossom, 4130, Sounds.Animal.Bird);
         scenery.AddAppleTree(4400, Sounds.Animal.Hen);
-        foreach (float x in (float[])[4130, 4400]) scenery.Front(x, Hedge).SnowCap(-92, 92, -112).Answers(Sounds.Tap.Rustle);
+        scenery.AddTree(TreeBirch, 5240, Sounds.Animal.Chick);
+        scenery.AddAppleTree(5742, Sounds.Animal.Bee);
+        scenery.AddTree(TreeBlossom, 6602, Sounds.Animal.Bird);
+        scenery.AddTree(TreeBirch, 7256, Sounds.Animal.Owl);
+        scenery.AddTree(TreeApple, 8316, Sounds.Animal.Hen);
+        foreach (float x in (float[])[4130, 4400]) scenery.AddHedge(x);
+    }
+
+    /// <summary>What is seen only by whoever is taken past the ends.</summary>
+    public static void AddTreesPastTheEnds(this Backdrop scenery)
+    {
+        Picture[] trees = [TreeBlossom, TreeBirch, TreeApple, TreeBirch];
+        foreach ((int index, Picture tree) in trees.Index())
+        {
+            float beyond = 230 + 330 * index;
+            scenery.AddFarTree(tree, -beyond);
+            scenery.AddFarTree(tree, scenery.Location.Width + beyond);
+        }
     }
 
     public static void AddBunting(this Backdrop scenery, float from, float to, float y)

@@ -2,14 +2,14 @@ using static Content.Pictures.Street;
 
 namespace Content.Animals;
 
-/// <summary>A manhole, under which a mouse lives.</summary>
+/// <summary>Manholes, under which somebody lives.</summary>
 public static class Manholes
 {
-    public static void AddManhole(this Backdrop scenery, float x, float y)
+    public static void AddManhole(this Backdrop scenery, float x, float y, Picture dweller, SoundAsset voice)
     {
         Piece manhole = scenery.Thing("Manhole", x, y), hole = manhole.Put(Manhole).Tinted(Palette.Plum);
-        Piece mouse = manhole.Put(Icons.MouseFace, 0, 4).High(52), lid = manhole.Put(Manhole);
-        manhole.TouchArea(0, -6, 100, 56).Pressed().Sounds(Sounds.Tap.Metal).Sounds(Sounds.Animal.Mouse)
-            .Hops(lid, height: 110, seconds: 1).Flashes(mouse, seconds: 0.85f).Wobbles(hole);
+        Piece head = manhole.Put(dweller, 0, 4).High(52), lid = manhole.Put(Manhole);
+        manhole.TouchArea(0, -6, 100, 56).Pressed().Sounds(Sounds.Tap.Metal).Sounds(voice)
+            .Hops(lid, height: 110, seconds: 1).Flashes(head, seconds: 0.85f).Wobbles(hole);
     }
 }

@@ -1,0 +1,58 @@
+using Content.Ways;
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>The harbour: a ship at its quay, with somebody behind each porthole.</summary>
+internal static class StreetHarbour
+{
+    public static void AddHarbour(this Backdrop scenery)
+    {
+        Piece harbour = scenery.Front(StreetFronts.HARBOUR, Harbour).Knocks(Sounds.Tap.Metal).LitAtNight(HarbourLights)
+            .SnowCap(106, 464, -550);
+        harbour.AddSea();
+        harbour.AddPortholes();
+
+        Piece ship = harbour.Thing("Funnel", 350, -530);
+        ship.TouchArea(0, 0, 120, 120).Pressed().Wobbles(harbour).Sounds(Sounds.Vehicle.ShipHorn).Puffs(Puff.Steam, 0, -40);
+        harbour.Ornament(HarbourAnchor, -214, -341).Turned(8).Pressed().Swings(degrees: 30).Sounds(Sounds.Tap.Metal);
+        harbour.ShutDoor(HarbourDoorClosed, Sounds.Door.Knock,
+            Sounds.Voice.Man.Giggle, Sounds.Animal.Duck, Sounds.Voice.Boy.Giggle, Sounds.Voice.Woman.UhOh)
+            .Puffs(Puff.Bubbles, 0, -250);
+    }
+
+    private static void AddSea(this Piece harbour)
+    {
+        const float FLIGHT = 1.8f; // seconds
+
+        Piece sailboat = harbour.Ornament(HarbourSailboat, -404, -156);
+        harbour.Always().Sways(sailboat, degrees: 5, seconds: 3);
+        sailboat.Pressed().Hops(height: 12, sideways: 40, seconds: 2).Sounds(Sounds.Water.Splash);
+
+        Piece sea = harbour.Thing("Sea", -436, -60), dolphin = sea.Put(Icons.Dolphin).High(58);
+        sea.TouchArea(0, 0, 60, 90).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops)
+            .Flashes(dolphin, seconds: 1).Hops(dolphin, height: 130, seconds: 1);
+
+        Piece gull = harbour.Thing("Gull", -380, -58), standing = gull.Put(Pictures.Harbour.GullStanding).High(54);
+        Piece flying = gull.Thing("Flying");
+        flying.Put(Pictures.Harbour.GullUp).Scaled(0.8f).GameObject.Animate(new AnimationClip("Wings") { Loops = true }
+            .Frames("", 0.16f, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
+        Moment startled = gull.Pressed().Sounds(Sounds.Animal.Gull).Hides(standing).Flashes(flying, FLIGHT)
+            .Hops(height: 260, sideways: 90, seconds: FLIGHT);
+        startled.After(FLIGHT).Shows(standing).Wobbles();
+    }
+
+    private static void AddPortholes(this Piece harbour)
+    {
+        (Picture Face, float X, SoundAsset Voice)[] crew =
+        [
+            (Icons.Octopus, 136, Sounds.Tap.Plop), (Icons.CatFace, 226, Sounds.Animal.Cat),
+            (Icons.Parrot, 316, Sounds.Animal.Bird), (Icons.Penguin, 406, Sounds.Animal.Duck),
+        ];
+        foreach ((Picture face, float x, SoundAsset voice) in crew)
+        {
+            Piece porthole = harbour.Thing("Porthole", x, -270), sailor = porthole.Put(face, 0, 19).High(38);
+            porthole.TouchArea(0, 0, 70, 70).Pressed().Flashes(sailor, seconds: 1.3f).Wobbles(sailor).Sounds(voice);
+        }
+    }
+}

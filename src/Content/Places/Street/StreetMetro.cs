@@ -1,0 +1,44 @@
+using Content.Ways;
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>The way down to the metro. Behind its lattice, trains go by.</summary>
+internal static class StreetMetro
+{
+    private const float PASSES_EVERY = 9, PASSES_FOR = 2.2f; // seconds
+    private const float OUT_OF_SIGHT = 1.9f;                 // units from the middle of the arch
+
+    public static void AddMetro(this Backdrop scenery)
+    {
+        Piece metro = scenery.Front(StreetFronts.METRO, Metro).Knocks(Sounds.Tap.Glass).LitAtNight(MetroLights)
+            .SnowCap(-50, 50, -520).Eaves(-216, -100, -344).Eaves(100, 216, -344);
+        metro.AddTrains();
+
+        Piece traveller = metro.Thing("Traveller", 18, -34);
+        traveller.Put(Icons.Hedgehog).High(64);
+        traveller.Put(Icons.Luggage, -48, 2).High(48);
+        metro.ShutDoor(MetroDoorClosed, Sounds.Door.Gate, Sounds.Vehicle.Metro, Sounds.Voice.Man.Hello, Sounds.Animal.Mouse)
+            .Flashes(traveller, seconds: 2).Hops(traveller, height: 26, seconds: 0.6f).Puffs(Puff.Dust, 0, -20);
+
+        Piece sign = metro.Thing("Sign", 0, -468);
+        sign.Put(Icons.Metro, 0, 29).High(58);
+        sign.Pressed().Wobbles().Hops(height: 14).Sounds(Sounds.Vehicle.Metro);
+        foreach (float x in (float[])[-236, 236])
+        {
+            Piece lamp = metro.Thing("Lily", x, -286), light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).Unmeasured();
+            lamp.TouchArea(0, 0, 70, 90).Pressed().Sounds(Sounds.Switch.Lamp).Flashes(light, seconds: 1.4f);
+        }
+    }
+
+    private static void AddTrains(this Piece metro)
+    {
+        Piece tunnel = metro.Thing("Tunnel").Glowing(0.8f);
+        tunnel.MasksTo(MetroArch);
+        tunnel.AllNight().Fades(tunnel.Thing("Light").Layers(MetroArch).Glowing());
+        Piece train = tunnel.Thing("Train", 0, -100);
+        train.Put(MetroTrain).Masked();
+        train.GameObject.Animate(new AnimationClip("Passing") { Loops = true }.X("",
+            (0, -OUT_OF_SIGHT), (PASSES_EVERY, -OUT_OF_SIGHT), (PASSES_EVERY + PASSES_FOR, OUT_OF_SIGHT, Ease.Linear)));
+    }
+}

@@ -1,0 +1,60 @@
+using Content.Ways;
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>The school. What the children have drawn on its wall comes to life at a touch.</summary>
+internal static class StreetSchool
+{
+    public static void AddSchool(this Backdrop scenery)
+    {
+        Piece school = scenery.Front(StreetFronts.SCHOOL, School).Knocks(Sounds.Door.Knock).LitAtNight(SchoolLights)
+            .Eaves(-360, -130, -382).Eaves(130, 360, -382).SnowCap(-326, -80, -462).SnowCap(80, 326, -462);
+        school.AddTower();
+        school.AddClassrooms();
+        school.AddDrawings();
+        school.ShutDoor(SchoolDoorClosed, Sounds.Door.Knock,
+            Sounds.Voice.Girl.Giggle, Sounds.Voice.Boy.Giggle, Sounds.Voice.Woman.Hello, Sounds.Voice.Girl.Whee)
+            .Puffs(Puff.Hearts, 0, -220);
+    }
+
+    private static void AddTower(this Piece school)
+    {
+        Piece bell = school.Thing("School bell", 0, -560);
+        bell.Put(Icons.Bell, 0, 36).High(34);
+        bell.Pressed().Swings(degrees: 26, seconds: 1.6f).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 0, 20);
+
+        Piece clock = school.Thing("Clock", 0, -455), hand = clock.Ornament(SchoolClockHand, 0, 0);
+        clock.TouchArea(0, 0, 84, 84).Pressed().Spins(hand, turns: 2, seconds: 1.6f).Sounds(Sounds.Clock.Chimes);
+
+        Piece owl = school.Thing("Owl", -236, -460).Layers().Glowing(0.4f);
+        owl.Put(Icons.Owl).High(58);
+        owl.Pressed().Wobbles().Sounds(Sounds.Animal.Owl).Hops(height: 24);
+        school.AllNight().Shows(owl);
+    }
+
+    private static void AddClassrooms(this Piece school)
+    {
+        Piece windows = school.Thing("Classrooms").Glowing(0.9f);
+        windows.Ware(Icons.Sunflower, -288, -196, high: 58).Swings().Sounds(Sounds.Tap.Rustle);
+        windows.Ware(Icons.TropicalFish, -180, -222, high: 44).Hops(height: 16, sideways: 14).Sounds(Sounds.Water.Bubbles)
+            .Puffs(Puff.Bubbles, 0, -30);
+        windows.Ware(Icons.Butterfly, 180, -232, high: 42).Hops(height: 24, seconds: 1.2f).Sounds(Sounds.Animal.Wings);
+        windows.Ware(Icons.GlobeShowingEuropeAfrica, 288, -195, high: 60).Shakes().Sounds(Sounds.Tap.Spin);
+        windows.Put(SchoolGlass);
+    }
+
+    private static void AddDrawings(this Piece school)
+    {
+        school.Ornament(SchoolDrawingHouse, -292, -44).Pressed().Wobbles().Sounds(Sounds.Bell.Door);
+        school.Ornament(SchoolDrawingSun, -238, -120).Pressed().Spins().Sounds(Sounds.Magic.Sunrise);
+        school.Ornament(SchoolDrawingFlower, -200, -44).Pressed().Swings().Sounds(Sounds.Magic.Grow).Puffs(Puff.Leaves, 0, -50);
+        school.Ornament(SchoolDrawingHeart, -156, -42).Pressed().Hops(height: 20).Sounds(Sounds.Body.Kiss)
+            .Puffs(Puff.Hearts, 0, -20);
+        school.Ornament(SchoolDrawingBoat, 192, -40).Pressed().Swings(degrees: 10, seconds: 2).Sounds(Sounds.Water.Splash);
+        school.Ornament(SchoolDrawingFish, 292, -66).Pressed().Hops(height: 30, sideways: -40, seconds: 0.9f)
+            .Sounds(Sounds.Animal.Fish).Puffs(Puff.Bubbles);
+        school.Ornament(SchoolDrawingBirds, 280, -112).Pressed().Hops(height: 60, sideways: 50, seconds: 1.4f)
+            .Sounds(Sounds.Animal.Bird);
+    }
+}

@@ -1,0 +1,37 @@
+using Content.Ways;
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>The town house: its windows and its roof let guess at a dance floor, a hairdresser, games and a helicopter.</summary>
+internal static class StreetTownHouse
+{
+    public static void AddTownHouse(this Backdrop scenery)
+    {
+        Piece house = scenery.Front(StreetFronts.TOWN_HOUSE, Townhouse).Knocks(Sounds.Door.Knock).LitAtNight(TownhouseLights)
+            .SnowCap(-106, -62, -478).SnowCap(212, 256, -478);
+        house.Ornament(Icons.Helicopter, 236, -480, high: 56).Pressed().Sounds(Sounds.Kitchen.Fan).Puffs(Puff.Dust)
+            .Hops(height: 40, sideways: 110, seconds: 2.4f);
+        house.AddWindows();
+        house.ShutDoor(TownhouseDoorClosed, Sounds.Door.Knock,
+            Sounds.Voice.TeenGirl.Giggle, Sounds.Voice.Man.Giggle, Sounds.Voice.Baby.Giggle, Sounds.Voice.TeenBoy.Whee)
+            .Puffs(Puff.Notes, 0, -180);
+    }
+
+    private static void AddWindows(this Piece house)
+    {
+        Piece windows = house.Thing("Windows").Glowing(0.9f);
+        Piece dance = windows.Thing("Dance floor").Glowing(), light = dance.Put(TownhouseDance1);
+        dance.AllNight().Shows(light).Flickers(light, secondsEach: 0.7f, TownhouseDance1, TownhouseDance2, TownhouseDance3)
+            .Streams(Puff.Notes, 3, -470, perSecond: 0.7f);
+
+        windows.Ware(Icons.MirrorBall, -14, -470, high: 42).Spins(turns: 2).SoundsInTurn(Sounds.Play.PianoKeys)
+            .Puffs(Puff.Notes, 0, -20);
+        windows.Ware(Icons.PottedPlant, 146, -431, high: 52).Hops(height: 12).Sounds(Sounds.House.Snip)
+            .Puffs(Puff.Leaves, 0, -40);
+        windows.Ware(Icons.MantelpieceClock, 172, -163, high: 52).Swings().Sounds(Sounds.Clock.Cuckoo);
+        windows.Ware(Icons.Joystick, 144, -256, high: 42).Shakes().SoundsInTurn(Sounds.Toy.RobotPhrases)
+            .Puffs(Puff.Sparkles, 0, -20);
+        windows.Put(TownhouseGlass);
+    }
+}
