@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Support;
 
@@ -8,6 +9,8 @@ namespace Support;
 /// </summary>
 public abstract partial class GameTest : IDisposable
 {
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(30);
+
     private readonly ConcurrentQueue<LogLine> _log = [];
     private readonly HashSet<LogLine> _expected = new(ReferenceEqualityComparer.Instance);
 
@@ -76,6 +79,25 @@ public abstract partial class GameTest : IDisposable
         AssertNoErrors();
         Assert.Fail($"It did not happen within {atMost} s.");
     }
+
+    /// <summary>Plays on until work with other threads or the network has ended, and gives its result or throws its failure.</summary>
+    protected T Finish<T>(Task<T> work)
+    {
+        const int FRAME_MILLISECONDS = 2;
+        for (var waited = Stopwatch.StartNew(); !work.IsCompleted; Thread.Sleep(FRAME_MILLISECONDS))
+        {
+            if (waited.Elapsed > _patience) Assert.Fail($"It did not end within {_patience.TotalSeconds} s.");
+            Tick();
+        }
+        return work.GetAwaiter().GetResult();
+    }
+
+    /// <inheritdoc cref="Finish{T}"/>
+    protected void Finish(Task work) => Finish(work.ContinueWith(ended =>
+    {
+        ended.GetAwaiter().GetResult();
+        return true;
+    }, TaskScheduler.Default));
 
     /// <summary>Asserts that errors or exceptions with this text were logged, and accepts them. Returns how many.</summary>
     protected int ExpectError(string text)

@@ -25,7 +25,20 @@ public sealed class TestPlatform : IPlatform, IDisposable
     public int ProcessorCount { get; set; } = 4;
     public int AndroidLevel => Kind == PlatformKind.Android ? 30 : -1;
     public ScreenOrientation Orientation { get; set; }
-    public Reachability Reachability { get; set; } = Reachability.Local;
+    public event Action? ReachabilityChanged;
+
+    /// <summary>Offline, as the game comes.</summary>
+    public Reachability Reachability
+    {
+        get;
+        set
+        {
+            field = value;
+            ReachabilityChanged?.Invoke();
+        }
+    }
+
+    public IWebTransport Web { get; set; } = new WebTransport();
     public int SleepTimeout { get; set; }
     public bool IsQuitRequested { get; private set; }
     public string? Failure { get; private set; }

@@ -25,8 +25,16 @@ public static class Catalogue
     public static readonly Asset<TextAsset> List =
         new("StreetData/data", () => new TextAsset($"[{string.Join(",\n", Apps.Select(app => Json.Write(app)))}]"));
 
-    public static readonly Asset<AppSettings> Settings =
-        new(AppSettings.RESOURCE_NAME, () => new AppSettings { AppGroup = "talloway" });
+    /// <summary>The file host, if the game was given one.</summary>
+    public static readonly Asset<ScriptableWebFileClient> Host =
+        new("FileHost", () => new ScriptableWebFileClient { ConfigFileUrl = $"{WebTransport.HOST}/hosting.json" });
+
+    public static readonly Asset<AppSettings> Settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings
+    {
+        DevelopmentFileClient = Host,
+        ReleaseFileClient = Host,
+        AppGroup = "talloway",
+    });
 
     private static GamesData.MinimalGameData App(int id, string identifier, string name, bool isPublished = true) => new()
     {

@@ -1,12 +1,15 @@
 namespace Framework.Core;
 
 /// <summary>Where this app's catalogue of the family comes from, and by which names it finds things there.</summary>
+[Saved]
 public class AppSettings : DataAsset
 {
     public const string RESOURCE_NAME = "AppSettings";
 
-    public string? ScriptableFileName;
+    [NotSaved] public string? ScriptableFileName;
 
+    public ScriptableWebFileClient? DevelopmentFileClient;
+    public ScriptableWebFileClient? ReleaseFileClient;
     public string AppGroup = ""; // this app's group in the published configuration
 
     public string UrlPropertyKey = "click_url";
@@ -17,4 +20,6 @@ public class AppSettings : DataAsset
     public string AmazonConfigurationKey = "amazon/Configs/talloway_street_data.json";
     public string IosConfigurationKey = "ios/Configs/talloway_street_data.json";
     public string LocalPathInProvider = "AppStatus/"; // put before each key
+
+    public ScriptableWebFileClient? FileClient => Platform.Current.IsDevelopment ? DevelopmentFileClient : ReleaseFileClient;
 }

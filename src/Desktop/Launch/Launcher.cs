@@ -28,6 +28,8 @@ public static class Launcher
         {
             AppIdentifier = options.App ?? LocalPlatform.DEFAULT_APP,
             InstalledApps = AppList.Installed,
+            Web = new WebTransport(options.Host),
+            Reachability = options.Host is null ? Reachability.None : Reachability.Local,
             Language = options.Language ?? SystemLanguages.OfThisComputer,
 #if DEBUG
             IsDevelopment = true,

@@ -6,7 +6,7 @@ namespace Desktop;
 /// <summary>What the command line asks for; null where it leaves the choice to the program.</summary>
 public sealed record Options(
     string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, RoomDefinition? Room = null,
-    PlaceDefinition? Plan = null, string? App = null, bool WantsHelp = false)
+    PlaceDefinition? Plan = null, string? App = null, string? Host = null, bool WantsHelp = false)
 {
     public const string HELP = """
         Talloway, a pretend-play game for children of three to nine.
@@ -18,6 +18,7 @@ public sealed record Options(
           --room NAME       go on from the main menu to this place, such as living-room
           --plan NAME       print what stands where in that place, and end
           --app NAME        play another game of the family, such as talloway.sea
+          --host ADDRESS    hear of the family's games from this web address or folder (default: stay offline)
           --help            show this text
 
         The mouse is a finger, Escape goes back, F11 switches full screen on and off.
@@ -41,6 +42,7 @@ public sealed record Options(
                 "--room" => options with { Room = ParseRoom(Value("a room"), GameContent.Rooms) },
                 "--plan" => options with { Plan = ParseRoom(Value("a place"), GameContent.Rooms.OfType<PlaceDefinition>()) },
                 "--app" => options with { App = ParseApp(Value("a game")) },
+                "--host" => options with { Host = ParseHost(Value("a web address or a folder")) },
                 "--help" or "-h" => options with { WantsHelp = true },
                 _ => throw Wrong($"there is no option '{argument}'. See --help for those there are."),
             };
@@ -60,6 +62,13 @@ public sealed record Options(
         yield return $"--app={app}";
         if (Saves is not null) yield return $"--saves={Path.GetFullPath(Saves)}";
         if (Language is not null) yield return $"--language={Language}";
+        if (Host is not null) yield return $"--host={Host}";
+    }
+
+    private static string ParseHost(string text)
+    {
+        if (WebTransport.IsWebAddress(text)) return text;
+        return Directory.Exists(text) ? Path.GetFullPath(text) : throw Wrong($"'{text}' is neither a web address nor a folder.");
     }
 
     private static string ParseApp(string text)

@@ -35,6 +35,10 @@ public interface IPlatform
     ScreenOrientation Orientation { get; }
     Reachability Reachability { get; set; }
 
+    event Action? ReachabilityChanged;
+
+    IWebTransport Web { get; }
+
     /// <summary>Seconds without a touch until the screen goes dark, or <see cref="Platform.NEVER_SLEEP"/>.</summary>
     int SleepTimeout { get; set; }
 

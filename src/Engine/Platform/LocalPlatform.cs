@@ -63,7 +63,20 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
 
     public ScreenOrientation Orientation => ScreenOrientation.LandscapeLeft;
 
-    public Reachability Reachability { get; set; } = Reachability.Local;
+    public event Action? ReachabilityChanged;
+
+    public Reachability Reachability
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            ReachabilityChanged?.Invoke();
+        }
+    } = Reachability.Local;
+
+    public IWebTransport Web { get; init; } = new WebTransport();
 
     public int SleepTimeout { get; set; }
 

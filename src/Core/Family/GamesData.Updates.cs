@@ -1,0 +1,79 @@
+namespace Framework.Core;
+
+public partial class GamesData
+{
+    private const int MAX_GAMES = 200; // each has a document of its own, and all are fetched at once
+
+    private AppConfigTracker? _appConfigTracker;
+    private bool _isUpdating, _isOffline;
+
+    /// <summary>The catalogue's folder on the host; none in a game that has no host.</summary>
+    public IFileClient? FileClient { get; private set; }
+
+    /// <summary>This app's group in the last configuration that the host published; none before.</summary>
+    public GamesGroup? GamesGroup { get; private set; }
+
+    protected override void Start()
+    {
+        if (Instance != this || _settings.FileClient.OrNone() is not { } host) return;
+        FileClient = new FileClientWrapper(host, _settings.LocalPathInProvider);
+        FileClient.InitStateChanged += FileClient_InitStateChanged;
+        Platform.Current.ReachabilityChanged += Platform_ReachabilityChanged;
+        _appConfigTracker = new AppConfigTracker(FileClient);
+        _appConfigTracker.SubscribeGroupChange(Updated, _settings.AppGroup);
+        UpdateConfig();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        _appConfigTracker?.UnsubscribeGroupChange(Updated, _settings.AppGroup);
+        Platform.Current.ReachabilityChanged -= Platform_ReachabilityChanged;
+        FileClient?.InitStateChanged -= FileClient_InitStateChanged;
+    }
+
+    // A slow host may answer only after an old copy had to do.
+    private void FileClient_InitStateChanged(InitializationState state)
+    {
+        if (state == InitializationState.Initialized && !_isUpdating) MainThread.Post(UpdateConfig);
+    }
+
+    private void Platform_ReachabilityChanged()
+    {
+        if (_isOffline && Platform.Current.Reachability != Reachability.None) MainThread.Post(UpdateConfig);
+    }
+
+    private async void UpdateConfig()
+    {
+        if (_isUpdating || this == null) return;
+        _isUpdating = true;
+        try
+        {
+            if (await _appConfigTracker!.UpdateConfigAsync(_settings.AndroidConfigurationKey) is not null)
+                Debug.LogFramework($"{GetType().FullName} Updated app config!");
+            _isOffline = false;
+        }
+        catch (InternetNotReachableException)
+        {
+            if (!_isOffline) Log.Warning($"{GetType().FullName} Internet not reachable!");
+            _isOffline = true;
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure);
+        }
+        _isUpdating = false;
+    }
+
+    private void Updated(GamesGroup group)
+    {
+        GamesGroup = group;
+        ReplaceInfosAsync(group).Forget();
+    }
+
+    private async Task ReplaceInfosAsync(GamesGroup group)
+    {
+        if (group.Items.Count > MAX_GAMES) Log.Warning($"The host lists {group.Items.Count} apps. The first {MAX_GAMES} are taken.");
+        ResolvedGameInfo[] games = await group.Items.Take(MAX_GAMES).LoadInfosAsync(FileClient!);
+        if (GamesGroup == group) _gameInfos = Array.ConvertAll(games, game => game.Info);
+    }
+}

@@ -1,0 +1,177 @@
+using System.Text;
+using static Support.WebServer;
+
+namespace Core.Tests;
+
+public sealed class WebFileClientTests : GameTest
+{
+    private const string HOSTING = "hosting.json", KEY = "pictures/bear.txt", OLD = "old", NEW = "a newer one";
+
+    private readonly WebServer _server = new();
+    private readonly Dictionary<string, string> _hashes = [];
+    private WebFileClient _client;
+
+    public WebFileClientTests()
+    {
+        Device.Reachability = Reachability.Local;
+        Device.Web = new WebTransport { Patience = new(TimeSpan.FromMilliseconds(300)) };
+        _client = NewStart();
+    }
+
+    public override void Dispose()
+    {
+        _server.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_file_is_fetched_when_it_changes_and_never_else()
+    {
+        Publish(KEY, OLD);
+        Assert.Equal(OLD, Get());
+        Assert.Equal(OLD, Get());
+        Assert.Equal(1, TimesAsked());
+
+        Publish(KEY, NEW);
+        Finish(_client.InitializeAsync(force: true, default));
+        Assert.Equal(FileState.RequireUpdate, Finish(_client.GetFileState(KEY, default)));
+        Assert.Equal(NEW, Get());
+        Assert.Equal((FileState.Ready, 2), (Finish(_client.GetFileState(KEY, default)), TimesAsked()));
+    }
+
+    [Theory]
+    [InlineData(Answer.Error)]
+    [InlineData(Answer.Half)]
+    [InlineData(Answer.Endless)]
+    [InlineData(Answer.Silence)]
+    [InlineData(Answer.Whole, "something else")]
+    [InlineData(Answer.Whole, "")]
+    public void Whatever_goes_wrong_with_a_download_the_old_file_stays_until_the_new_one_is_whole(Answer fault, string? sent = null)
+    {
+        Publish(KEY, OLD);
+        Get();
+        Publish(KEY, NEW);
+        _server.Faults[KEY] = fault;
+        if (sent is not null) _server.Files[KEY] = Encoding.UTF8.GetBytes(sent);
+
+        Finish(_client.InitializeAsync(force: true, default));
+        Assert.Equal(OLD, Get());
+        ExpectError("Exception");
+
+        Publish(KEY, NEW);
+        Assert.Equal(NEW, Get());
+    }
+
+    [Theory]
+    [InlineData(Answer.Silence)]
+    [InlineData(Answer.Half)]
+    public void A_host_that_does_not_say_what_it_has_holds_up_no_file_that_is_here(Answer fault)
+    {
+        Publish(KEY, OLD);
+        Get();
+        AwaitIndex();
+
+        _server.Faults[HOSTING] = fault;
+        _client = NewStart();
+        Assert.Equal(OLD, Get());
+        Finish(_client.InitializeAsync(force: false, default));
+        ExpectError("Failed to get hosting config");
+
+        Publish(KEY, NEW);
+        Assert.Equal(NEW, Get());
+    }
+
+    [Fact]
+    public void Offline_it_offers_what_it_has()
+    {
+        Publish(KEY, OLD);
+        Get();
+        AwaitIndex();
+
+        Device.Reachability = Reachability.None;
+        _client = NewStart();
+        Assert.Equal(OLD, Get());
+        Assert.Throws<InternetNotReachableException>(() => Get("other"));
+        Assert.Equal(1, TimesAsked());
+    }
+
+    [Fact]
+    public void Four_files_come_at_once_and_each_only_once()
+    {
+        string[] keys = ["a", "b", "c", "d", "e", "f"];
+        foreach (string key in keys) Publish(key, key);
+        Finish(_client.InitializeAsync(force: false, default));
+        _server.Delay = TimeSpan.FromMilliseconds(50);
+
+        Finish(Task.WhenAll(keys.Concat(keys).Select(key => _client.GetFileAsync(new GetFileParameters(key), default))));
+        Assert.Equal((WebFileClient.MaxDownloads, keys.Length + 1), (_server.MostAtOnce, _server.Requests.Count));
+    }
+
+    [Fact]
+    public void A_step_works_on_a_fresh_file_once_and_if_it_fails_the_file_is_none()
+    {
+        Publish(KEY, OLD);
+        Assert.Null(Finish(_client.GetFileAsync(new GetFileParameters(KEY) { Preprocess = Fail }, default)));
+        ExpectError("No.");
+
+        for (int i = 0; i < 2; i++)
+            Assert.Equal(OLD + "!", Read(Finish(_client.GetFileAsync(new GetFileParameters(KEY) { Preprocess = Exclaim }, default))));
+
+        static Task<string> Fail(string path, CancellationToken cancellation) => throw new InvalidOperationException("No.");
+    }
+
+    [Fact]
+    public void Keys_that_lead_elsewhere_are_passed_over_and_a_key_listed_twice_is_a_fault()
+    {
+        Publish(KEY, OLD);
+        _hashes["../" + KEY] = "1";
+        PublishHashes();
+        Assert.Equal(OLD, Get());
+        Assert.Null(Get("../" + KEY));
+
+        _server.Files[HOSTING] = Encoding.UTF8.GetBytes("""{"FileInfos": [{"Key": "a"}, {"Key": "a"}]}""");
+        Finish(_client.InitializeAsync(force: true, default));
+        Assert.Equal(InitializationState.Failed, _client.InitState);
+        ExpectError("twice");
+        Assert.Equal(OLD, Get());
+        ExpectError("twice");
+    }
+
+    private static Task<string> Exclaim(string path, CancellationToken cancellation)
+    {
+        File.WriteAllText(path + ".done", File.ReadAllText(path) + "!");
+        return Task.FromResult(path + ".done");
+    }
+
+    private static string? Read(string? path) => path is null ? null : File.ReadAllText(path);
+
+    private WebFileClient NewStart() => new($"{_server.Address}/{HOSTING}", Device.Folders.PersistentData)
+    {
+        PatienceWithCopy = TimeSpan.FromMilliseconds(100),
+    };
+
+    // It is written a second after a change.
+    private void AwaitIndex() => Finish(Task.Run(async () =>
+    {
+        while (Directory.GetFiles(Device.Folders.PersistentData, "CacheFile.json", SearchOption.AllDirectories) is []) await Task.Delay(20);
+    }));
+
+    private string? Get(string key = KEY) => Read(Finish(_client.GetFileAsync(new GetFileParameters(key), default)));
+
+    private int TimesAsked() => _server.Requests.Count(path => path == KEY);
+
+    private void Publish(string key, string content)
+    {
+        _server.Faults.Clear();
+        _server.Files[key] = Encoding.UTF8.GetBytes(content);
+        _hashes[key] = ContentHash.Of(_server.Files[key]);
+        PublishHashes();
+    }
+
+    private void PublishHashes()
+    {
+        var config = new DataHostingConfig { BaseUrl = _server.Address };
+        foreach (var (key, hash) in _hashes) config.FileInfos.Add(new() { Key = key, Hash = hash });
+        _server.Files[HOSTING] = Encoding.UTF8.GetBytes(Json.Write(config));
+    }
+}
