@@ -132,6 +132,7 @@ public sealed partial class Draggable : DraggableBase
 
         if (isTap && !tapCoolingDown) Tap(worldPosition, pointerIndex);
         if (wasDragged) EndDrag(worldPosition, discarded);
+        else LeaveZones(EventDataAt(worldPosition), drop: false); // or what lit up at the press would glow for good
         OnPointerUp(worldPosition, pointerIndex, isTap, discarded);
         isInHand = false;
 
@@ -172,6 +173,8 @@ public sealed partial class Draggable : DraggableBase
         sortingGroup.OrNone()?.SetInteractiveSortingLayer();
         Following.HandlePositionLocPointerkUp();
         _fullSizeTween = TransformScale(1, RELEASE_SCALE_SECONDS);
-        LeaveZones(new DraggableEventData { draggable = this, worldPointerPosition = worldPosition }, drop: !discarded);
+        LeaveZones(EventDataAt(worldPosition), drop: !discarded);
     }
+
+    private DraggableEventData EventDataAt(Vector2 worldPosition) => new() { draggable = this, worldPointerPosition = worldPosition };
 }

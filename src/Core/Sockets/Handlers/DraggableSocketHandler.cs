@@ -113,7 +113,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
             draggable.TransformRotate(0, TURNS_UPRIGHT_IN, 0, null, null);
     }
 
-    // After a tap, or over a socket that was switched off meanwhile, no exit comes: the picture would stay beside the item.
+    // Over a socket that was switched off meanwhile no exit comes: the picture would stay beside the item.
     private void Draggable_OnPointerUp(UpInputData inputData) => _snapper.Unlock();
 
     private void Draggable_onDestroyed(Draggable destroyed) => DiscardFromCurrentSocket(drop: false);

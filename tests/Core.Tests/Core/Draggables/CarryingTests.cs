@@ -54,14 +54,15 @@ public class CarryingTests : FrameworkTest
     }
 
     [Fact]
-    public void Zones_hear_enter_exit_and_drop_front_first_and_no_end_of_a_tap()
+    public void Zones_hear_enter_exit_and_drop_front_first_and_of_a_tap_no_drop()
     {
         Listen(Build(() => Area(3, 1, name: "start")));
         Listen(Build(() => Area(8, 4, order: 2, name: "front")));
         Listen(Build(() => Area(8, 4, order: 1, name: "back")));
         Tap(At);
-        Assert.Equal(["enter start"], _heard);
+        Assert.Equal(["enter start", "exit start"], _heard);
 
+        _heard.Clear();
         Drag(At, new Vector2(8, 4));
         Assert.Equal(
             ["enter start", "exit start", "enter front", "enter back", "exit front", "drop front", "exit back", "drop back"],
