@@ -6,7 +6,9 @@ namespace Framework.Core;
 /// </summary>
 internal static class ReachGuard
 {
-    private static readonly float[] _across = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f]; // the middle first: mostly that is enough
+    private const int EASY_TO_HIT = 8, JUST_POSSIBLE = 1; // of the 25 spots that are tried
+
+    private static readonly float[] _across = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f]; // the middle first: mostly that is free
 
     /// <summary>Makes all that lies lost in a room fall to where it can be taken.</summary>
     public static void BringBackLost(Room room)
@@ -21,16 +23,16 @@ internal static class ReachGuard
     public static bool IsLost(Draggable thing) =>
         !thing.IsInHand && thing.draggableRigidbody2D.OrNone() is { IsSimulated: true } &&
         thing.Transform.Parent?.GetComponent<PlacementCollider>() is { } surface &&
-        IsHidden(thing, thing.sortingGroup, 0, cupboard: WholeOf(surface));
+        IsHidden(thing, thing.sortingGroup, 0, JUST_POSSIBLE, cupboard: WholeOf(surface));
 
-    /// <summary>Whether it is out of reach where it is, as all stands now.</summary>
-    public static bool IsHidden(Draggable thing) => IsHidden(thing, thing.sortingGroup, 0, cupboard: null);
+    /// <summary>Whether a small finger would miss it where it is, as all stands now.</summary>
+    public static bool IsHidden(Draggable thing) => IsHidden(thing, thing.sortingGroup, 0, EASY_TO_HIT, cupboard: null);
 
-    /// <summary>Whether it would be out of reach on a surface so far below it, as all stands now.</summary>
+    /// <summary>The same for a surface so far below it.</summary>
     public static bool WouldBeHidden(Draggable thing, PlacementCollider surface, float below) =>
-        IsHidden(thing, surface.GetComponent<SortingGroup>(), below, cupboard: null);
+        IsHidden(thing, surface.GetComponent<SortingGroup>(), below, EASY_TO_HIT, cupboard: null);
 
-    private static bool IsHidden(Draggable thing, SortingGroup? depth, float below, SortingGroup? cupboard)
+    private static bool IsHidden(Draggable thing, SortingGroup? depth, float below, int enough, SortingGroup? cupboard)
     {
         if (thing.draggableCollider == null || depth == null) return false;
         if (thing.GetCurrentRoom is not { } room || ManagerRunner.Find<InputManager>() is not { } input) return false;
@@ -47,7 +49,7 @@ internal static class ReachGuard
             foreach (float x in _across)
             {
                 Vector2 spot = box.Min.XY() + box.Size.XY() * new Vector2(x, y) - new Vector2(0, below);
-                if (room.Shows(spot) && !IsCovered(spot, depth, cupboard, input)) return false;
+                if (room.Shows(spot) && !IsCovered(spot, depth, cupboard, input) && --enough == 0) return false;
             }
         }
         return true;
