@@ -49,6 +49,16 @@ public sealed class TestPlatform : IPlatform, IDisposable
     /// <summary>What <see cref="OpenApp"/> was asked for.</summary>
     public List<string> OpenedApps { get; } = [];
 
+    /// <summary>The pages that the browser was asked for.</summary>
+    public List<string> Pages { get; } = [];
+
+    public IAnalytics Analytics { get => field ??= new TestAnalytics(); set; }
+
+    public IReviews Reviews { get; set; } = new LocalReviews();
+
+    /// <summary>The events that were sent, such as "click placement=Corner ab=-1".</summary>
+    public List<string> Events => ((TestAnalytics)Analytics).Events;
+
     IReadOnlyCollection<string>? IPlatform.InstalledApps => InstalledApps;
 
     public AppFolders FoldersOf(string identifier) => _folders.GetOrAdd(identifier, CreateFolders);
@@ -59,6 +69,8 @@ public sealed class TestPlatform : IPlatform, IDisposable
         OpenedApps.Add(identifier);
         return true;
     }
+
+    public void Browse(Uri page) => Pages.Add(page.AbsoluteUri);
 
     public void Quit() => IsQuitRequested = true;
 

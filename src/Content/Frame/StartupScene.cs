@@ -10,6 +10,15 @@ public static class StartupScene
         MainScene.AddCamera();
         SplashAnimation splash = Splash.Build();
         ServicePopups.Build();
+        AddServices();
         new GameObject("Load game").AddComponent<LoadGame>().SetUp(App.Informations, splash);
+    }
+
+    private static void AddServices()
+    {
+        var services = new GameObject("Services");
+        services.AddComponent<ServicesManager>();
+        services.AddComponent<RatingPopupManager>();
+        services.AddComponent<StoreHandler>();
     }
 }

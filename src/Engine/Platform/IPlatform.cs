@@ -59,6 +59,12 @@ public interface IPlatform
     /// </summary>
     bool OpenApp(string identifier);
 
+    /// <summary>Shows a page in the player's browser. Only <see cref="Platform.OpenUrl"/> calls this, for it looks at the address.</summary>
+    void Browse(Uri page);
+
+    IAnalytics Analytics { get; }
+    IReviews Reviews { get; }
+
     /// <summary>Asks the host to end the game after this frame; the game is paused first, and so saved.</summary>
     void Quit();
 

@@ -89,6 +89,10 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
     /// <summary>How <see cref="OpenApp"/> does it; without this it cannot.</summary>
     public Func<string, bool>? AppOpener { get; set; }
 
+    public IAnalytics Analytics => field ??= new LocalAnalytics(Files, $"{Folders.PersistentData}/analytics.jsonl");
+
+    public IReviews Reviews { get; } = new LocalReviews();
+
     public AppFolders FoldersOf(string identifier) =>
         identifier == DEFAULT_APP ? home : new AppFolders($"{home.Root}/family/{identifier}");
 
@@ -98,6 +102,8 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
         Log.Warning($"The app '{identifier}' cannot be opened.");
         return false;
     }
+
+    public void Browse(Uri page) => Browser.Open(page);
 
     public void Quit() => _isQuitRequested = true;
 

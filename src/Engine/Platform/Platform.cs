@@ -7,4 +7,16 @@ public static class Platform
 
     public static IPlatform Current => Game.Current?.Setup.Platform
         ?? throw new InvalidOperationException("No game with a platform is running. Give it one in GameSetup.Platform.");
+
+    /// <summary>
+    /// Shows a web page in the player's browser. Addresses come from documents of the host, and a desktop would also start
+    /// programs by them: whatever is no absolute web address, such as a store's own link, is only logged.
+    /// </summary>
+    public static void OpenUrl(string? url)
+    {
+        if (Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps))
+            Current.Browse(page);
+        else
+            Log.Warning($"'{url}' is no web address, and is not opened.");
+    }
 }

@@ -13,4 +13,28 @@ public class ServicesManagerTests() : GameTest(new GameSetup { Assemblies = [typ
         Object.DestroyNow(child);
         Assert.Equal(Scenes.Persistent, new GameObject("Root").AddComponent<ServicesManager>().GameObject.Scene);
     }
+
+    [Fact]
+    public void Nothing_waits_longer_for_analytics_than_five_seconds()
+    {
+        AssertStateAfter(Task.FromResult(AnalyticsStatus.Available), 0, ServicesManager.State.Initialized);
+        AssertStateAfter(Task.FromResult(AnalyticsStatus.Unavailable), 0, ServicesManager.State.InitializationError);
+        AssertStateAfter(Task.FromException<AnalyticsStatus>(new IOException("Broken")), 0, ServicesManager.State.InitializationError);
+
+        var silent = new TaskCompletionSource<AnalyticsStatus>();
+        AssertStateAfter(silent.Task, 4.5f, ServicesManager.State.Initializing);
+        AssertStateAfter(silent.Task, 5.5f, ServicesManager.State.InitializationError);
+        ExpectError("Not all dependencies");
+        ExpectError("Broken");
+        ExpectError("did not answer");
+    }
+
+    private void AssertStateAfter(Task<AnalyticsStatus> check, float seconds, ServicesManager.State expected)
+    {
+        Device.Analytics = new TestAnalytics { Check = check };
+        ServicesManager services = new GameObject("Services").AddComponent<ServicesManager>();
+        Pass(seconds);
+        Assert.Equal(expected, services.AnalyticsLoadState);
+        Object.DestroyNow(services);
+    }
 }

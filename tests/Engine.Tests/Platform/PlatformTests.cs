@@ -132,4 +132,44 @@ public class PlatformTests : GameTest
     {
         public override void FlushToDisk(Stream stream) => throw new IOException("No space left on device");
     }
+
+    [Theory]
+    [InlineData("https://example.com/games?id=a.b&from=home", true)]
+    [InlineData("HTTP://example.com", true)]
+    [InlineData("market://details?id=talloway.sea", false)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("/usr/bin/xcalc", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("https:", false)]
+    [InlineData("example.com", false)]
+    [InlineData(null, false)]
+    public void Only_web_pages_are_opened(string? url, bool opens)
+    {
+        Platform.OpenUrl(url);
+        Assert.Equal(opens ? 1 : 0, Device.Pages.Count);
+        Assert.Equal(opens ? 0 : 1, Logged.Count(line => line.Message.Contains("no web address")));
+    }
+
+    [Fact]
+    public void Events_are_lines_of_a_file_that_does_not_grow_for_ever()
+    {
+        string path = $"{Data}/analytics.jsonl";
+        var analytics = new LocalAnalytics(Files, path);
+        analytics.Send("unheard");
+        analytics.IsCollecting = true;
+        analytics.Send("click", new("placement", "Corner \"A\""), new("ab", -1));
+        analytics.Send("install");
+
+        string[] lines = File.ReadAllLines(path);
+        Assert.EndsWith("""
+            "event":"click","placement":"Corner \u0022A\u0022","ab":-1}
+            """, lines[0]);
+        Assert.EndsWith("""
+            "event":"install"}
+            """, lines[1]);
+
+        File.WriteAllBytes(path, new byte[2 << 20]);
+        analytics.Send("click");
+        Assert.Single(File.ReadAllLines(path));
+    }
 }

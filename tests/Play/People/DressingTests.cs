@@ -198,13 +198,8 @@ public class DressingTests : PeopleTest
     [Fact]
     public void A_running_analytics_service_hears_the_plain_name_of_what_is_put_on()
     {
-        ServicesManager services = ServicesManager.Instance ?? new GameObject("Services").AddComponent<ServicesManager>();
-        List<string> heard = [];
-        services.AnalyticsLoadState = ServicesManager.State.Initialized;
-        services.OnAnalyticsEvent += (name, parameter, value) => heard.Add($"{name} {parameter} {value}");
-
         Carry(Bring(() => Clothes.Tee.Make().Named("Outfit Dad's Blue Shirt (Clone)")), Who("Zuri").Transform.PositionXY);
 
-        Assert.Equal(["outfit name dads_blue_shirt"], heard);
+        Assert.Equal("outfit name=dads_blue_shirt", Device.Events[^1]);
     }
 }

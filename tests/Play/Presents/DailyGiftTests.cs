@@ -52,6 +52,24 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void The_store_is_asked_for_its_rating_window_with_the_second_gift()
+    {
+        Device.Kind = PlatformKind.Android;
+        bool IsAsked() => Logged.Any(line => line.Message == LocalReviews.NOTICE);
+
+        SkipTheFirstWait();
+        CollectGift();
+        Pass(6);
+        Assert.False(IsAsked());
+
+        NextMorning();
+        CollectGift();
+        Pass(2);
+        Assert.False(IsAsked());
+        PassUntil(IsAsked, atMost: 3);
+    }
+
+    [Fact]
     public void Later_leaves_a_hopping_button_that_brings_the_popup_back()
     {
         SkipTheFirstWait();

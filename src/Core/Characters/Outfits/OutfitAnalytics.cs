@@ -9,8 +9,8 @@ internal static partial class OutfitAnalytics
 
     public static void Report(string objectName)
     {
-        if (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initialized } services)
-            services.SendAnalyticsEvent("outfit", "name", PlainName(objectName));
+        if (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initialized })
+            Platform.Current.Analytics.Send("outfit", new AnalyticsParameter("name", PlainName(objectName)));
     }
 
     private static string PlainName(string objectName)

@@ -1,0 +1,41 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Keeps the events on this computer: each is a line of JSON in a file that nobody sends anywhere.</summary>
+public sealed class LocalAnalytics(IFileSystem files, string path) : IAnalytics
+{
+    private const int MAX_BYTES = 1 << 20;
+
+    public bool IsCollecting { get; set; }
+
+    /// <summary>What the check finds; to be set by hand.</summary>
+    public AnalyticsStatus Status { get; set; }
+
+    /// <summary>Ends at once: the first room waits for it.</summary>
+    public Task<AnalyticsStatus> CheckAndFixDependenciesAsync() => Task.FromResult(Status);
+
+    public void Send(string name, params ReadOnlySpan<AnalyticsParameter> parameters)
+    {
+        if (!IsCollecting) return;
+        var line = new Dictionary<string, object> { ["time"] = Time.LocalNow, ["event"] = name };
+        foreach (AnalyticsParameter parameter in parameters) line[parameter.Name] = parameter.Value;
+        try
+        {
+            Append(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(line) + "\n"));
+        }
+        catch (Exception error) when (error.IsDiskTrouble())
+        {
+            Log.Warning($"The event '{name}' cannot be written to {path}: {error.Message}");
+        }
+    }
+
+    private void Append(byte[] line)
+    {
+        using Stream file = files.FileExists(path) ? files.Open(path) : files.Create(path);
+        if (file.Length > MAX_BYTES) file.SetLength(0);
+        file.Seek(0, SeekOrigin.End);
+        file.Write(line);
+    }
+}
