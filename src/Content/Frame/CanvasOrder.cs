@@ -7,4 +7,7 @@ public static class CanvasOrder
 
     /// <summary>Over the splash too, which stands still behind them when the disk is full.</summary>
     public const int SERVICE_POPUPS = 300;
+
+    /// <summary>One of those popups leads to it.</summary>
+    public const int PARENTS_GATE = 400;
 }

@@ -51,6 +51,7 @@ public static class MainScene
         AddWalls();
         AddGameCanvas();
         _ = new GameObject("ComponentsHolder");
+        new GameObject("Promotion").AddComponent<CrossPromoManager>();
         LoadingScreen.Build();
         if (shortcut is not null) new GameObject("Shortcut").AddComponent<RoomShortcut>().room = shortcut;
         MainMenu.PreparePictures(); // while the splash plays

@@ -13,10 +13,7 @@ internal static class ServicePopups
         Widget canvas = Widget.Overlay("Service popups", CanvasOrder.SERVICE_POPUPS);
         UIScreenManager popups = canvas.Add<UIScreenManager>();
 
-        popups.PopupMessage = canvas.AddPopup<UIPopupMessage>(PopupQuestion, Texts.ERROR_MESSAGES_NO_INTERNET, out Widget popup);
-        popup.AddButton("OK").GameObject.AddComponent<UICloseButton>().Target = popups.PopupMessage;
-
-        popups.PopupNoSpace = canvas.AddPopup<UIPopupNoSpace>(PopupSpace, Texts.ERROR_MESSAGES_NO_SPACE, out popup);
+        popups.PopupNoSpace = canvas.AddPopup<UIPopupNoSpace>(PopupSpace, Texts.ERROR_MESSAGES_NO_SPACE, out Widget popup);
         popups.PopupNoSpace.Exit = popup.AddButton("OK");
 
         popups.BigPopupCoreApp = canvas.AddPopup<UIBigPopupCoreApp>(PopupParents, Texts.POPUP_GAME_SHARING_LUMARET, out popup);
@@ -25,6 +22,10 @@ internal static class ServicePopups
 
         popups.PopupCoreApp = canvas.AddPopup<UISmallPopupCoreApp>(PopupParents, Texts.POPUP_BATTERY_OPTIMIZATION_LUMARET, out popup);
         popups.PopupCoreApp.exitButton = popup.AddButton("OK");
+
+        // In front of the others, for one of them may lead to it.
+        popups.PopupMessage = canvas.AddPopup<UIPopupMessage>(PopupQuestion, Texts.ERROR_MESSAGES_NO_INTERNET, out popup);
+        popup.AddButton("OK").GameObject.AddComponent<UICloseButton>().Target = popups.PopupMessage;
 
         canvas.Add<UITextureSetter>().Popups =
             [popups.PopupMessage, popups.PopupNoSpace, popups.BigPopupCoreApp, popups.PopupCoreApp];

@@ -9,6 +9,9 @@ namespace Framework.Core;
 /// </summary>
 public sealed class CoreAppConnectionHandler
 {
+    /// <summary>The core app's entry in the catalogue that leads to its page.</summary>
+    public const int STORE_LINK_ID = 3001;
+
     private const string BATTERY_KEY = "popup_battery_optimization_lumaret", SHARING_KEY = "popup_game_sharing_lumaret";
 
     /// <summary>A focus change is being dealt with: the managers rest, and the game does not regain focus yet.</summary>
@@ -140,7 +143,8 @@ public sealed class CoreAppConnectionHandler
         ManagerRunner.FindManagerRunner()?.ReloadGame();
     }
 
-    public static void OpenStore() { }
+    /// <summary>Leads a grown-up to the page from which the core app is installed.</summary>
+    public static void OpenStore() => GamesData.Instance?.ShowParentalControl(STORE_LINK_ID);
 
     // The game goes on if the disk refuses: a popup may come once more.
     private static void SaveInformation() => Guarded.Call(() => CoreAppInformationSaver.Save(coreAppInformation));

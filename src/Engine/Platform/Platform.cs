@@ -14,9 +14,7 @@ public static class Platform
     /// </summary>
     public static void OpenUrl(string? url)
     {
-        if (Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps))
-            Current.Browse(page);
-        else
-            Log.Warning($"'{url}' is no web address, and is not opened.");
+        if (url is not null && WebTransport.IsWebAddress(url)) Current.Browse(new Uri(url));
+        else Log.Warning($"'{url}' is no web address, and is not opened.");
     }
 }

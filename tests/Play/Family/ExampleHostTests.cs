@@ -7,7 +7,7 @@ public class ExampleHostTests : PlayTest
 {
     private const int SPACE_ID = 2009;
 
-    private static readonly string _folder = Path.Combine(AppContext.BaseDirectory, "example-host");
+    internal static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "example-host");
 
     private static GamesData Family => GamesData.Instance!;
 
@@ -20,7 +20,7 @@ public class ExampleHostTests : PlayTest
         Pass(10);
         Assert.Single(Logged, line => line.Message.Contains("not reachable"));
 
-        Device.Web = new WebTransport(_folder);
+        Device.Web = new WebTransport(Folder);
         Device.Reachability = Reachability.Local;
         Finish(MainThread.Until(() => Family.FindAppById(SPACE_ID) != builtIn));
         Assert.Equal(ids, IdsOf(Family.GameInfos));
@@ -30,12 +30,12 @@ public class ExampleHostTests : PlayTest
     [Fact]
     public void All_that_its_documents_name_is_there_under_its_true_hash()
     {
-        var client = new DirectoryFileClient { BasePath = _folder };
+        var client = new DirectoryFileClient { BasePath = Folder };
         DataHostingConfig hosting = Finish(client.LoadObjectFromJsonAsync<DataHostingConfig>("hosting.json"))!;
-        string[] files = [.. Directory.GetFiles(_folder, "*", SearchOption.AllDirectories)
-            .Select(path => Path.GetRelativePath(_folder, path).Replace('\\', '/')).Where(key => key != "hosting.json")];
+        string[] files = [.. Directory.GetFiles(Folder, "*", SearchOption.AllDirectories)
+            .Select(path => Path.GetRelativePath(Folder, path).Replace('\\', '/')).Where(key => key != "hosting.json")];
         Assert.Equal(files.Order(), hosting.FileInfos.Select(file => file.Key).Order());
-        Assert.All(hosting.FileInfos, file => Assert.Equal(ContentHash.Of(File.ReadAllBytes($"{_folder}/{file.Key}")), file.Hash));
+        Assert.All(hosting.FileInfos, file => Assert.Equal(ContentHash.Of(File.ReadAllBytes($"{Folder}/{file.Key}")), file.Hash));
 
         var catalogue = new FileClientWrapper(client, "AppStatus/");
         Assert.All(GamesIn(catalogue, "android/Configs/talloway_street_data.json"), game =>

@@ -1,0 +1,54 @@
+namespace Framework.Core;
+
+/// <summary>A level of the view that showed an app, with the values there that other installs may see otherwise.</summary>
+public class Customizer
+{
+    public string? Name;
+    public List<ABCustomization>? Customizations;
+    public Customizer? Children; // the next level inwards
+
+    /// <summary>The names of all levels from here inwards, with dots between them.</summary>
+    public string FullPath() => Children is null ? Name ?? "" : $"{Name}.{Children.FullPath()}";
+
+    /// <summary>The values of all levels from here inwards.</summary>
+    /// <param name="parent">The path of the level around this one.</param>
+    public IEnumerable<FullABCustomization> GetFullCustomizations(string? parent = null)
+    {
+        string path = parent is null ? Name ?? "" : $"{parent}.{Name}";
+        foreach (ABCustomization value in Customizations ?? [])
+        {
+            yield return new FullABCustomization
+            {
+                Path = path,
+                Key = value.Name,
+                Value = value.Option,
+                ValueIndex = value.OptionIndex,
+                IsMainAB = value.IsMainAB,
+            };
+        }
+        foreach (FullABCustomization value in Children?.GetFullCustomizations(path) ?? []) yield return value;
+    }
+}
+
+/// <summary>One of several values that an install may see.</summary>
+/// <param name="isMainAB">It is the one that its place is reported with.</param>
+public class ABCustomization(string? name, string? option, int optionIndex, bool isMainAB)
+{
+    public string? Name => name;
+
+    public string? Option => option;
+
+    public int OptionIndex => optionIndex;
+
+    public bool IsMainAB => isMainAB;
+}
+
+/// <summary>The same, as it is written down.</summary>
+public class FullABCustomization
+{
+    public string? Path; // of the level that showed it
+    public string? Key;
+    public string? Value;
+    public int ValueIndex;
+    public bool IsMainAB;
+}

@@ -1,0 +1,89 @@
+namespace Framework.Core;
+
+/// <summary>Asks for a sum of two small numbers. The first digit that is tapped counts.</summary>
+public class ParentalGate : Behaviour
+{
+    private const int LARGEST_SUM = 9, NO_SUM = 0;
+    private const float FLASHES_A_SECOND = 2;
+
+    [Saved] private Button[] _buttons = [];     // for 1 to 9
+    [Saved] private Text[] _numberTexts = [];   // the two numbers
+    [Saved] private Button _closeButton = null!;
+    public int allowedMistakes;                 // each shows red, and is forgotten
+
+    private readonly List<int> _numbers = [];
+    private Animator?[] _buttonAnimators = [];
+    private Routine?[] _flashes = [];
+    private int _buttonIterator; // the button last tapped
+    private int sum;
+
+    /// <summary>The one on the screen.</summary>
+    public static ParentalGate? Shown { get => field.OrNone(); private set; }
+
+    public void SetUp(Button[] digits, Text[] numbers, Button close) =>
+        (_buttons, _numberTexts, _closeButton) = (digits, numbers, close);
+
+    protected override void WhenCreated()
+    {
+        Shown = this;
+        _buttonAnimators = Array.ConvertAll(_buttons, button => button.GetComponent<Animator>());
+        _flashes = new Routine?[_buttons.Length];
+        foreach ((int index, Button button) in _buttons.Index()) button.Clicked.AddListener(() => ClickedNumber(index));
+        _closeButton.Clicked.AddListener(CloseClicked);
+        sum = GenerateMathOperation();
+    }
+
+    /// <summary>Waits for the answer, says whether it was right, and goes.</summary>
+    public async Task<bool> ShowAsync(CancellationToken cancellation)
+    {
+        try
+        {
+            await MainThread.Until(() => _numbers.Count > 0, cancellation);
+            return _numbers[0] == sum;
+        }
+        finally
+        {
+            if (this != null) Destroy(GameObject);
+        }
+    }
+
+    public void CloseClicked()
+    {
+        _numbers.Clear();
+        _numbers.Add(NO_SUM);
+    }
+
+    private int GenerateMathOperation()
+    {
+        int a = Chance.Range(1, LARGEST_SUM), b = Chance.Range(1, LARGEST_SUM - a + 1);
+        (_numberTexts[0].Value, _numberTexts[1].Value) = ($"{a}", $"{b}");
+        return a + b;
+    }
+
+    private void ClickedNumber(int index)
+    {
+        _buttonAnimators[index]?.SetTrigger("Tapped");
+        _buttonIterator = index;
+        _numbers.Add(index + 1);
+        if (_numbers[0] == sum || allowedMistakes <= 0) return;
+        _numbers.Remove(index + 1);
+        SubstractTry();
+    }
+
+    private void SubstractTry()
+    {
+        StopRoutine(_flashes[_buttonIterator]);
+        _flashes[_buttonIterator] = StartRoutine(WrongButtonColorLerp(_buttons[_buttonIterator].GetRequiredComponent<Image>()));
+        allowedMistakes--;
+    }
+
+    private static IEnumerator WrongButtonColorLerp(Image button)
+    {
+        for (float t = 0; t < 1;)
+        {
+            t += Time.Delta * FLASHES_A_SECOND;
+            button.Color = Color.Lerp(Color.Red, Color.White, t);
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using Framework.Core;
+
+namespace Desktop.Tests;
+
+public class ParentsGateWindowTests
+{
+    /// <summary>The parents' gate over the main menu, and again each time that it was answered or closed.</summary>
+    [GalleryScene]
+    private static void Gate()
+    {
+        MainCamera.Add().BackgroundColor = Content.Palette.Sky;
+        Stage.Play(IE_Show());
+    }
+
+    private static IEnumerator IE_Show()
+    {
+        while (true)
+        {
+            Task<bool> answer = CrossPromoSystem.Instance.ParentalViewSystem.Show();
+            while (!answer.IsCompleted) yield return null;
+            Log.Information(answer.Result ? "Passed" : "Not passed");
+            yield return Wait.Seconds(1);
+        }
+    }
+}

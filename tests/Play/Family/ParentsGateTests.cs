@@ -1,0 +1,90 @@
+using Content;
+using Framework.UI;
+
+namespace Play;
+
+public class ParentsGateTests : PlayTest
+{
+    private const int DINOSAURS_ID = 2005;
+
+    private static GamesData Family => GamesData.Instance!;
+
+    [Fact]
+    public void Only_the_right_sum_opens_the_page_of_a_game()
+    {
+        StartWithHost();
+        AskForPage();
+        Answer(SumOf(ParentalGate.Shown!) % 9 + 1);
+        AskForPage();
+        Assert.Empty(Device.Pages);
+
+        Family.ShowParentalControl(DINOSAURS_ID); // it is there already
+        Pass(0.5f);
+        Answer(SumOf(Find<ParentalGate>()));
+        Assert.Equal(["https://example.com/tallowaydinosaurs?from=tallowayhome"], Device.Pages);
+    }
+
+    [Fact]
+    public void A_child_gets_rid_of_the_sum_by_a_tap_beside_it_by_going_back_and_by_leaving()
+    {
+        StartWithHost();
+        GoTo(Kitchen.Definition);
+        AskForPage();
+        TapOnScreen(Screen.Size / 2 + new Vector2(-300, 100)); // on the panel
+        Pass(0.5f);
+        Assert.NotNull(ParentalGate.Shown);
+        TapOnScreen(new Vector2(20, 300));
+        AwaitNoGate();
+
+        AskForPage();
+        PressBack();
+        AwaitNoGate();
+        AssertStaysIn(Kitchen.Definition, seconds: 1);
+
+        AskForPage();
+        GoTo(LivingRoom.Definition);
+        AwaitNoGate();
+        Assert.Empty(Device.Pages);
+    }
+
+    [Fact]
+    public void Without_a_host_a_message_stands_in_for_a_sum_that_would_lead_nowhere()
+    {
+        AwaitRoom(MainMenu.Definition);
+        CoreAppConnectionHandler.OpenStore();
+        Pass(0.5f);
+        Assert.False(UIScreenManager.Instance!.PopupMessage.IsHidden);
+        Assert.Null(ParentalGate.Shown);
+    }
+
+    private static int SumOf(ParentalGate gate)
+    {
+        var texts = new List<Text>();
+        gate.GetComponentsBelow(texts);
+        return texts.Sum(text => int.Parse(text.Value));
+    }
+
+    private void StartWithHost()
+    {
+        Device.Web = new WebTransport(ExampleHostTests.Folder);
+        Device.Reachability = Reachability.Local;
+        RestartGame();
+        AwaitRoom(MainMenu.Definition);
+        Finish(MainThread.Until(() => Family.GamesGroup is not null));
+    }
+
+    private void AskForPage()
+    {
+        Family.ShowParentalControl(DINOSAURS_ID);
+        PassUntil(() => ParentalGate.Shown != null);
+        Pass(0.5f);
+    }
+
+    private void Answer(int digit)
+    {
+        TapOnScreen(Find<Button>($"gate-key-{digit}").Transform.PositionXY);
+        AwaitNoGate();
+    }
+
+    private void AwaitNoGate() => PassUntil(() => ParentalGate.Shown == null, atMost: 1);
+}
