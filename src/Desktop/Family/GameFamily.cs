@@ -14,7 +14,7 @@ internal sealed class GameFamily
     private const int BETWEEN_TRIES = 20; // milliseconds
 
     // A game answers between two frames, and only a room that loads makes it wait. To make room it has to save, too.
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2), _patienceWithSaving = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2), _patienceWithSaving = TimeSpan.FromSeconds(20);
 
     private readonly ConcurrentQueue<Action<IShownGame>> _asked = [];
     private readonly Dictionary<string, Talk> _behind = []; // the games that wait behind this one

@@ -10,8 +10,8 @@ public readonly record struct WindowPlace(IntVector2 Corner, IntVector2 Size, bo
     {
         int[] numbers = [.. (text ?? "").Split(' ').Select(part =>
             int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : 0)];
-        return numbers is [var x, var y, var width, var height, 0 or 1] && GameWindow.IsAllowed(new(width, height))
-            ? new WindowPlace(new(x, y), new(width, height), numbers[4] == 1)
+        return numbers is [var x, var y, var width, var height, 0 or 1]
+            ? new WindowPlace(new(x, y), GameWindow.Allowed(new(width, height)), numbers[4] == 1)
             : null;
     }
 

@@ -96,7 +96,7 @@ public sealed record Options(
     {
         var (smallest, largest) = (GameWindow.SmallestSize, GameWindow.LargestSize);
         IntVector2 size = text.Split('x', 'X') is [var width, var height] ? new(Number(width), Number(height)) : default;
-        return GameWindow.IsAllowed(size)
+        return GameWindow.Allowed(size) == size
             ? size
             : throw Wrong($"'{text}' is no window size. Give one from {smallest.X}x{smallest.Y} to {largest.X}x{largest.Y}.");
 

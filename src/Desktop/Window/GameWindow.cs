@@ -15,7 +15,7 @@ public sealed class GameWindow : IDisposable
     /// <param name="place">Where it will <see cref="Show"/> itself; without one it is there at once.</param>
     public GameWindow(IntVector2? size, WindowPlace? place = null)
     {
-        size = place?.Size ?? size;
+        if (place is { FillsScreen: false }) size = place.Value.Size;
         WindowLog.Install();
         // Without AlwaysRunWindow a minimised window sleeps until its next event, and would not hear a signal.
         ConfigFlags hidden = place is null ? 0 : ConfigFlags.HiddenWindow;
@@ -68,7 +68,9 @@ public sealed class GameWindow : IDisposable
     {
         if (FillsScreen && place.FillsScreen) return;
         if (FillsScreen) ToggleFullScreen();
-        Raylib.SetWindowSize(place.Size.X, place.Size.Y);
+
+        // One that fills the screen keeps its size for later.
+        if (!place.FillsScreen) Raylib.SetWindowSize(place.Size.X, place.Size.Y);
         Raylib.SetWindowPosition(place.Corner.X, place.Corner.Y);
         if (place.FillsScreen) ToggleFullScreen();
     }
@@ -84,8 +86,9 @@ public sealed class GameWindow : IDisposable
         return new IntVector2((int)(UsualSize.X * scale), (int)(UsualSize.Y * scale));
     }
 
-    public static bool IsAllowed(IntVector2 size) =>
-        size.X >= SmallestSize.X && size.X <= LargestSize.X && size.Y >= SmallestSize.Y && size.Y <= LargestSize.Y;
+    /// <summary>The nearest size that a window can have.</summary>
+    public static IntVector2 Allowed(IntVector2 size) => new(
+        Math.Clamp(size.X, SmallestSize.X, LargestSize.X), Math.Clamp(size.Y, SmallestSize.Y, LargestSize.Y));
 
     private static void FitScreen()
     {

@@ -14,6 +14,8 @@ public sealed class GiftScene
     private static readonly Asset<TextAsset> _catalogue = new("StreetData/data", () =>
         new TextAsset($$"""[{"id": {{APP}}, "identifier": "{{LocalPlatform.DEFAULT_APP}}"}]"""));
 
+    private static readonly Asset<AppSettings> _settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings());
+
     private static readonly Asset<DailyGiftUnbox> _unbox = new("Unbox", () =>
         new GameObject("Unbox").AddComponent<AudioSource>().GameObject.AddComponent<DailyGiftUnbox>());
 
@@ -26,7 +28,7 @@ public sealed class GiftScene
         return face.GameObject.AddComponent<Button>();
     });
 
-    public static Asset[] Assets => [Plain, Striped, Dotted, Family, _catalogue, _unbox, _popup, _button];
+    public static Asset[] Assets => [Plain, Striped, Dotted, Family, _catalogue, _settings, _unbox, _popup, _button];
 
     public bool HasGifts { get; set; } = true;
 
@@ -48,7 +50,6 @@ public sealed class GiftScene
     /// <summary>Also builds what they need in the main scene.</summary>
     public ManagerBase[] Managers()
     {
-        new GameObject("Catalogue").AddComponent<GamesData>();
         var canvas = new GameObject(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE);
         for (int layer = 0; layer < 4; layer++) _ = new GameObject("Layer", canvas.Transform);
 
@@ -56,15 +57,16 @@ public sealed class GiftScene
         Room home = Resources.Load<Room>("Rooms/Home")!;
         var week = new DailyGiftManagerData { menuPrefab = _popup, primalDelay = 1, roomsWithGifts = [home] };
         week.day1 = week.day2 = week.day3 = week.day4 = week.day5 = week.day6 = week.day7 = gift;
+        var apps = new AppManager();
         var gifts = new DailyGiftManager { enableDailyGifts = HasGifts, data = week };
-        if (!HasSkinsManager) return [gifts];
+        if (!HasSkinsManager) return [apps, gifts];
 
         var catalogue = new SkinsManagerData
         {
             menuButton = _button,
             skins = [new() { skinTag = Plain }, new() { skinTag = Striped }, new() { skinTag = Dotted }],
         };
-        return [gifts, new SkinsManager { data = HasCatalogue ? catalogue : null!, dailyGiftUnbox = _unbox }];
+        return [apps, gifts, new SkinsManager { data = HasCatalogue ? catalogue : null!, dailyGiftUnbox = _unbox }];
     }
 
     private static Asset<SkinTag> Tag(string name) => new($"Skins/{name}", () => new SkinTag { Name = name });

@@ -7,7 +7,8 @@ public abstract class TravelTest : FrameworkTest
 {
     protected static readonly Vector2 DoorAt = new(7, 4), ArrivalAt = new(5, 3), TeddyAt = new(2, 1);
 
-    protected TravelTest() => FurnishWith();
+    protected TravelTest(Func<ManagerBase[]>? managers = null, IEnumerable<Asset>? assets = null) : base(managers, assets) =>
+        FurnishWith();
 
     protected static Draggable Teddy => Find<Draggable>("Teddy");
 

@@ -27,9 +27,13 @@ public abstract class WorldTest : PlayTest
     /// <summary>Asserts that the files have each authored thing once: in a room, on its way to one, or in the strip.</summary>
     protected void AssertEveryThingExistsOnce(string when)
     {
-        Census rooms = Census.OfFiles(Saves.GetRoomsPath()), shared = Census.OfShareables(Saves.GetSharablesPath());
+        Census rooms = Census.OfFiles(OnDisk(Saves.GetRoomsPath())), shared = Census.OfShareables(OnDisk(Saves.GetSharablesPath()));
         rooms.AssertNothingDoubled(when);
         IEnumerable<int> lost = _authored.Keys.Except(rooms.Things.Concat(shared.Things).Select(thing => thing.Identifier));
         AssertNone(lost.Select(identifier => $"{_authored[identifier]} is lost."), when);
     }
+    // Another game of the family has its files from the core app, and calls their folder "Root".
+    private string OnDisk(string path) => path.StartsWith("Root/", StringComparison.Ordinal)
+        ? Device.FoldersOf(App.IDENTIFIER).AppFiles + path["Root".Length..]
+        : path;
 }

@@ -8,7 +8,7 @@ internal static class Program
 {
     public const string HEADLESS = "headless", WINDOW = "window", PLAYING = "Playing.";
 
-    /// <param name="arguments">Where to play, the save folder, and the seed.</param>
+    /// <param name="arguments">Where to play, the save folder, the seed, and without a window which game of the family.</param>
     private static int Main(string[] arguments)
     {
         var toddler = new Toddler(int.Parse(arguments[2], CultureInfo.InvariantCulture));
@@ -16,8 +16,12 @@ internal static class Program
 
         Log.Written += line => { if (line.IsFailure) Console.Error.WriteLine($"{line}\n{toddler.Story}"); };
         var clock = new SimulatedClock();
-        using var game = new Game(
-            GameContent.Setup with { Clock = clock, Platform = new LocalPlatform(new AppFolders(arguments[1])) });
+        var platform = new LocalPlatform(new AppFolders(arguments[1]))
+        {
+            AppIdentifier = arguments[3],
+            InstalledApps = [App.IDENTIFIER, App.SEA],
+        };
+        using var game = new Game(GameContent.Setup with { Clock = clock, Platform = platform });
         void Tick()
         {
             clock.Advance(Time.UnscaledDelta);

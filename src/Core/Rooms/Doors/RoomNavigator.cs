@@ -185,7 +185,7 @@ public class RoomNavigator : NavigatorBase
         if (IsCallPending(nameof(Navigate))) TakeTouches(true);
     }
 
-    private void TakeTouches(bool isOn) => clickable.OrNone()?.IsEnabled = isOn;
+    protected void TakeTouches(bool isOn) => clickable.OrNone()?.IsEnabled = isOn;
 
     private void WatchZone(bool isOn)
     {

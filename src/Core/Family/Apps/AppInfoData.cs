@@ -10,5 +10,5 @@ public class AppInfoData
     public int GameId;
 
     /// <summary>Empty if the catalogue lacks the app.</summary>
-    public string BundleId => GamesData.Instance?.GetIdentifierFromGameId(GameId) ?? "";
+    public string BundleId => ManagerRunner.Find<AppManager>()?.GetIdentifierFromGameId(GameId) ?? "";
 }

@@ -1,0 +1,118 @@
+namespace Core.Tests;
+
+/// <summary>Doors to the apps of a family in which each is in another state.</summary>
+public class AppDoorTests() : TravelTest(() => [new AppManager()], [_family, _catalogue, _settings])
+{
+    private const int THIS_APP = 1, INSTALLED = 2, MISSING = 3, TO_COME = 4;
+
+    private const string SISTER = "talloway.sister";
+
+    private static readonly Asset<AppSettings> _settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings());
+
+    private static readonly Asset<AppInfo> _family = new("Family", () => new AppInfo
+    {
+        appInfo = [.. new[] { THIS_APP, INSTALLED, MISSING, TO_COME }.Select(id => new AppInfoData { GameId = id })],
+    });
+
+    private static readonly Asset<TextAsset> _catalogue = new("StreetData/data", () => new TextAsset($$"""
+        [
+            {"id": {{THIS_APP}}, "identifier": "{{LocalPlatform.DEFAULT_APP}}"},
+            {"id": {{INSTALLED}}, "identifier": "{{SISTER}}"},
+            {"id": {{MISSING}}, "identifier": "talloway.missing", "is_published": true},
+            {"id": {{TO_COME}}, "identifier": "talloway.to-come"}
+        ]
+        """));
+
+    private static AppNavigator AppDoor => Find<AppNavigator>();
+
+    [Theory]
+    [InlineData(THIS_APP, "Room")]
+    [InlineData(INSTALLED, "App")]
+    [InlineData(MISSING, "Store")]
+    [InlineData(TO_COME, "Coming soon")]
+    public void A_door_shows_what_has_become_of_its_app(int app, string expected)
+    {
+        List<string> told = [];
+        AppNavigationController door = BuildDoor(app, told);
+
+        Assert.Equal([expected], door.Transform.Children.Where(face => face.GameObject.IsActiveSelf).Select(face => face.Name));
+        Assert.Equal([expected], told);
+    }
+
+    [Fact]
+    public void A_way_to_the_store_that_names_no_app_stays_as_it_was()
+    {
+        List<string> told = [];
+        AppNavigationController door = BuildDoor(MISSING, told, hasAppFace: false);
+
+        Assert.Empty(told);
+        Assert.All(door.Transform.Children, face => Assert.True(face.GameObject.IsActiveSelf));
+    }
+
+    [Theory, InlineData("Outside", false), InlineData("Home", true)]
+    public void Another_app_opens_the_room_and_what_is_held_is_there(string room, bool isThisRoom)
+    {
+        FurnishWithAppDoor(room);
+        HoldOnDoor(Teddy).Rest(frames: 45).Up();
+
+        Assert.Equal([SISTER], Device.OpenedApps);
+        Assert.Equal((room, 0.5f), (Saves.GoToRoomNameJSON, Saves.GoToRoomStartLocationJSON));
+        Assert.Equal(isThisRoom, IsHere("Teddy"));
+        GoTo(isThisRoom ? World.Home : World.Outside);
+        Assert.True(IsHere("Teddy"));
+    }
+
+    [Fact]
+    public void An_app_that_is_gone_takes_nothing_along_and_its_door_still_answers()
+    {
+        FurnishWithAppDoor("Outside");
+        Device.InstalledApps!.Clear();
+        HoldOnDoor(Teddy).Rest(frames: 45).Up();
+
+        Assert.Contains(Logged, line => line.Message.Contains($"AppNavigator## Can not open app {SISTER}"));
+        Assert.Equal((true, ""), (IsHere("Teddy"), Saves.GoToRoomNameJSON));
+
+        Device.InstalledApps.Add(SISTER);
+        Tap(DoorAt);
+        Pass(0.2f);
+        Assert.Equal([SISTER], Device.OpenedApps);
+        Assert.True(IsHere("Teddy"));
+    }
+
+    private AppNavigationController BuildDoor(int app, List<string> told, bool hasAppFace = true)
+    {
+        InstallSister();
+        AppNavigationController door = null!;
+        Build(() =>
+        {
+            door = new GameObject("Door to an app").AddComponent<AppNavigationController>();
+            (door.appInfoData, door.currentSelectedIndex) = (_family, app - THIS_APP);
+            door.roomNavigator = Face("Room").AddComponent<RoomNavigator>();
+            if (hasAppFace) door.appNavigator = Face("App").AddComponent<AppNavigator>();
+            (door.comingSoonGameObject, door.goToStoreGameObject) = (Face("Coming soon"), Face("Store"));
+            door.OnRoomNavigatorActivated += () => told.Add("Room");
+            door.OnAppNavigatorActivated += () => told.Add("App");
+            door.OnComingSoonActivated += () => told.Add("Coming soon");
+            door.OnStoreNavigatorActivate += () => told.Add("Store");
+        });
+        return door;
+
+        GameObject Face(string name) => new(name, door.Transform);
+    }
+
+    private void FurnishWithAppDoor(string room)
+    {
+        InstallSister();
+        FurnishWith();
+        Build(() =>
+        {
+            Object.DestroyNow(Find<RoomNavigator>().GameObject);
+            AppNavigator door = Door<AppNavigator>(to: null);
+            (door.goToRoomName, door.startLocation) = (room, 0.5f);
+            door.goToApp = door.GameObject.AddComponent<AppStatusController>();
+            (door.goToApp.appInfoData, door.goToApp.currentSelectedIndex) = (_family, INSTALLED - THIS_APP);
+        });
+    }
+
+    private void InstallSister() => (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [SISTER]);
+}
