@@ -77,8 +77,10 @@ public class AudioController : Behaviour
         }
     }
 
-    /// <summary>It has begun or is about to, and has not ended, but is silent: for now, or because its place is hidden.</summary>
-    internal bool IsMuffled => _isWanted && !IsPlaying && (Loop || IsCallPending(nameof(DispatchSoundEnd)));
+    /// <summary>It has something to play, but not yet, or not where anybody can hear it.</summary>
+    internal bool IsMuffled => IsDue && (!IsActiveAndEnabled || Time.Now < _startTime);
+
+    private bool IsDue => _isWanted && !IsPlaying && (Loop || IsCallPending(nameof(DispatchSoundEnd)));
 
     private AudioClip? Clip => Source?.Clip.OrNone();
 
@@ -88,7 +90,7 @@ public class AudioController : Behaviour
     protected override void WhenEnabled()
     {
         if (_fadingFrom is not null) Stop(); // it was fading out
-        if (!IsMuffled || Clip is not { } clip) return;
+        if (!IsDue || Clip is not { } clip) return;
         float played = Time.Now - _startTime;
         if (played < 0)
         {
