@@ -12,8 +12,6 @@ public sealed class FileService
 
     private FileService(IFileSystem disk, string folder) => (_disk, _files) = (disk, new SimpleFileInterface(folder, disk));
 
-    internal bool HasFolder => _disk.DirectoryExists(_files.RootPath);
-
     /// <summary>None if that app has no folder and none can be made.</summary>
     internal static FileService? OfferedBy(string packageName, IPlatform device)
     {

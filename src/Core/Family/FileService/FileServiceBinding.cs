@@ -33,11 +33,6 @@ internal sealed class FileServiceBinding : IDisposable
         bool isConnected = true;
         while (!_isGivenUp.Wait(BETWEEN_LOOKS))
         {
-            if (!service.HasFolder)
-            {
-                _callbacks.Died();
-                return;
-            }
             if (IsOffered == isConnected) continue;
             isConnected = !isConnected;
             if (isConnected) _callbacks.Connected(service);

@@ -12,7 +12,7 @@ public interface IConnectionCallbacks
     /// <summary>That app offers no files now. Nothing follows.</summary>
     void NullBinding();
 
-    /// <summary>The app is gone with its files. Nothing follows.</summary>
+    /// <summary>The app was removed, and its files with it. Nothing follows. No app can be, while a desktop's games run.</summary>
     void Died();
 
     /// <summary>The files cannot be used any more, until it is connected again.</summary>
