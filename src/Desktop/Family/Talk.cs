@@ -1,6 +1,5 @@
 using System.IO.Pipes;
-using System.Security.Cryptography;
-using System.Text;
+using Quorrel;
 
 namespace Desktop;
 
@@ -30,11 +29,11 @@ internal sealed class Talk(PipeStream pipe) : IDisposable
     /// <summary>Answers, each on a thread of its own, whoever begins a talk with the game that has these folders.</summary>
     public static void AnswerFor(AppFolders game, Action<Talk> answer)
     {
-        NamedPipeServerStream next = Listener();
         new Thread(Listen) { Name = "Family", IsBackground = true }.Start();
 
         void Listen()
         {
+            NamedPipeServerStream next = Listener();
             while (true)
             {
                 NamedPipeServerStream current = next;
@@ -99,6 +98,5 @@ internal sealed class Talk(PipeStream pipe) : IDisposable
     public void Dispose() => pipe.Dispose();
 
     // Games that share their saves find each other, and no others.
-    private static string NameOf(AppFolders game) =>
-        "talloway-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(game.Root)))[..24];
+    private static string NameOf(AppFolders game) => $"talloway-{game.Root.GetInt64Hash():x}";
 }

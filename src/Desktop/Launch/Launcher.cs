@@ -36,11 +36,11 @@ public static class Launcher
 #endif
         };
         platform.Folders.Create(platform.Files);
+        Log.Written += Print;
+        Task<GameSetup> setup = HeadStart.Begin(() => game() with { Platform = platform });
         if (GameFamily.Join(platform, app => AppList.TryStart(app, options.ForApp(app))) is not { } family) return;
         platform.AppOpener = family.Open;
         using var signals = new QuitSignals(platform.Quit);
-        Log.Written += Print;
-        Task<GameSetup> setup = HeadStart.Begin(() => game() with { Platform = platform });
         OnLargeStack(() => WindowHost.Play(setup, options.Size, family));
         if (platform.Failure is { } reason) throw new LaunchException(reason);
         family.TellOver();

@@ -12,19 +12,17 @@ public sealed class GameWindow : IDisposable
     private const float SHARE_OF_SMALL_SCREEN = 0.9f; // leaves room for the title bar and the task bar
 
     /// <param name="size">Null for the usual size, or what fits the screen.</param>
-    /// <param name="place">Where it will <see cref="Show"/> itself; without one it is there at once.</param>
-    public GameWindow(IntVector2? size, WindowPlace? place = null)
+    /// <param name="isHidden">Until <see cref="Show"/>.</param>
+    public GameWindow(IntVector2? size, bool isHidden = false)
     {
-        if (place is { FillsScreen: false }) size = place.Value.Size;
         WindowLog.Install();
         // Without AlwaysRunWindow a minimised window sleeps until its next event, and would not hear a signal.
-        ConfigFlags hidden = place is null ? 0 : ConfigFlags.HiddenWindow;
+        ConfigFlags hidden = isHidden ? ConfigFlags.HiddenWindow : 0;
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | hidden);
         Raylib.InitWindow((size ?? UsualSize).X, (size ?? UsualSize).Y, "Talloway");
         Raylib.SetWindowMinSize(SmallestSize.X, SmallestSize.Y);
         Raylib.SetExitKey(KeyboardKey.Null);
         if (size is null) FitScreen();
-        if (place is not null) MoveTo(place.Value);
     }
 
     public IntVector2 Size => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());

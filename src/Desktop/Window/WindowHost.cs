@@ -16,7 +16,10 @@ internal sealed class WindowHost(GameWindow window, Game game, GameFamily family
 
     public static void Play(Task<GameSetup> comingSetup, IntVector2? size, GameFamily family)
     {
-        using var window = new GameWindow(size, family.TakeTurn());
+        Task<WindowPlace?> turn = Task.Run(family.TakeTurn); // the other game has to save first
+        using var window = new GameWindow(size, isHidden: true);
+        if (turn.GetAwaiter().GetResult() is { } place) window.MoveTo(place); // under the other's, until there is a picture
+        else window.Show();
         using var graphics = new RaylibGraphics();
         using var speakers = Speakers.Open();
         GameSetup setup = comingSetup.GetAwaiter().GetResult();

@@ -74,7 +74,7 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
             field = value;
             ReachabilityChanged?.Invoke();
         }
-    } = Reachability.Local;
+    } = Reachability.None; // until it is given a host
 
     public IWebTransport Web { get; init; } = new WebTransport();
 
