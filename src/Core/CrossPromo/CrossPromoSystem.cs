@@ -84,7 +84,7 @@ public class CrossPromoSystem
             }
             catch (InternetNotReachableException)
             {
-                if (!isTold) Debug.LogWarning("Internet not reachable!");
+                if (!isTold) Debug.LogFrameworkWarning("Internet not reachable!");
             }
             await change;
         }

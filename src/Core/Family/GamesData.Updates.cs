@@ -54,7 +54,7 @@ public partial class GamesData
         }
         catch (InternetNotReachableException)
         {
-            if (!_isOffline) Log.Warning($"{GetType().FullName} Internet not reachable!");
+            if (!_isOffline) Debug.LogFrameworkWarning($"{GetType().FullName} Internet not reachable!");
             _isOffline = true;
         }
         catch (Exception failure)

@@ -7,6 +7,8 @@ public class TwoGamesTests
 {
     private const string UMBRELLA = "#8d65c5", TEAL = "#00c0c0";
 
+    private static readonly IntRect _byTheDoor = new(200, 440, 200, 180);
+
     /// <summary>A tap opens the other game, as a door to it does.</summary>
     [GalleryScene]
     private static void DoorToTheSea() => Stage.AddCamera(Color.Hex(0x00c0c0)).GameObject.AddComponent<Door>();
@@ -15,19 +17,19 @@ public class TwoGamesTests
     public void A_toy_moved_in_one_game_lies_there_in_the_other_and_again_when_that_one_dies()
     {
         using var home = TestWindow.OpenGame(1365, 768, "--room", "LivingRoom");
-        home.WaitUntil(shot => shot.AssertShows(660, 275, UMBRELLA));
+        home.WaitUntil(shot => shot.AssertShows(660, 275, UMBRELLA), "on-its-hook");
         home.Drag(660, 275, 270, 480);
-        home.WaitUntil(shot => shot.AssertShows(270, 535, UMBRELLA));
+        home.WaitUntil(AssertLiesByTheDoor, "at-home");
         string window = Assert.Single(VisibleWindows(home));
 
         using ChildProcess sea = Start(home, "--app", App.SEA, "--room", "LivingRoom");
         Assert.True(Patience.WaitFor(() => VisibleWindows(home) is [var only] && only != window), sea.Transcript);
-        home.WaitUntil(shot => Assert.False(shot.Shows(270, 535, UMBRELLA)), "sea-opens");
-        home.WaitUntil(shot => shot.AssertShows(270, 535, UMBRELLA), "in-the-sea");
+        home.WaitUntil(shot => Assert.Equal(0, shot.Count(UMBRELLA, _byTheDoor)), "sea-opens");
+        home.WaitUntil(AssertLiesByTheDoor, "in-the-sea");
 
         sea.Kill();
         Assert.True(Patience.WaitFor(() => VisibleWindows(home) is [var only] && only == window), home.Program.Transcript);
-        home.WaitUntil(shot => shot.AssertShows(270, 535, UMBRELLA), "home-again");
+        home.WaitUntil(AssertLiesByTheDoor, "home-again");
         Assert.Empty(home.Program.Errors.Concat(sea.Errors));
     }
 
@@ -57,6 +59,8 @@ public class TwoGamesTests
 
         string PlaceOf(string id) => string.Join(' ', screen.Do($"getwindowgeometry --shell {id}").Skip(1));
     }
+
+    private static void AssertLiesByTheDoor(Screenshot shot) => Assert.True(shot.Count(UMBRELLA, _byTheDoor) > 500);
 
     private static List<string> VisibleWindows(TestWindow any) => [.. any.Screen.Do("search --onlyvisible --name ^Talloway$")];
 
