@@ -14,7 +14,7 @@ public class AudioController : Behaviour
 
     private float _volume = 1, _startTime;
     private float? _fadingFrom; // the volume to go back to after a fade-out
-    private bool _isWanted;     // from its start until it is stopped
+    private bool _isWanted;     // from its start until it is stopped or, if it does not loop, has ended
     private Routine? _fade;
 
     public event Action<AudioController>? OnSoundStart;
@@ -80,7 +80,7 @@ public class AudioController : Behaviour
     /// <summary>It has something to play, but not yet, or not where anybody can hear it.</summary>
     internal bool IsMuffled => IsDue && (!IsActiveAndEnabled || Time.Now < _startTime);
 
-    private bool IsDue => _isWanted && !IsPlaying && (Loop || IsCallPending(nameof(DispatchSoundEnd)));
+    private bool IsDue => _isWanted && !IsPlaying;
 
     private AudioClip? Clip => Source?.Clip.OrNone();
 
@@ -154,7 +154,11 @@ public class AudioController : Behaviour
         if (Clip is not null) BeginFade(IE_FadeOut(duration));
     }
 
-    public void DispatchSoundEnd() => OnSoundEnd?.Invoke(this);
+    public void DispatchSoundEnd()
+    {
+        _isWanted &= Loop || IsCallPending(nameof(DispatchSoundEnd));
+        OnSoundEnd?.Invoke(this);
+    }
 
     public void DestroyController()
     {

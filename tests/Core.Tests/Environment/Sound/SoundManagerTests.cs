@@ -63,6 +63,17 @@ public class SoundManagerTests : SoundTest
         Assert.Same(Bell, Manager.Play(Bell)!.Source!.Clip);
     }
 
+    [Fact]
+    public void A_loop_that_nobody_has_started_stays_silent_when_its_thing_is_shown_again()
+    {
+        AudioController sound = Manager.Play(Bell)!;
+        Pass(1.1f);
+        Assert.Same(sound, Manager.Get(Bell, loop: true, target: _toy));
+        _toy.GameObject.IsActiveSelf = false;
+        _toy.GameObject.IsActiveSelf = true;
+        Assert.False(sound.IsPlaying);
+    }
+
     [Theory]
     [InlineData(true, true, false)]
     [InlineData(true, false, true)]
