@@ -10,7 +10,7 @@ public abstract partial class ActionBaseAnimator
     private bool _isForward, _isRunOwed;
 
     /// <summary>It shows frame after frame, or will as soon as it is shown itself.</summary>
-    public bool IsRunning => Runs.IsRunning || _isRunOwed || (!_wasStarted && lastCommand != LastCommand.None);
+    public bool IsRunning => Runs.IsRunning || _isRunOwed || (!WasStarted && lastCommand != LastCommand.None);
 
     private int FarEdge => _isForward ? LastFrame : 0;
 

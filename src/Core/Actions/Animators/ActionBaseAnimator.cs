@@ -22,8 +22,6 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     /// <summary>A run has ended and nothing was shown since, so the next step needs no wait.</summary>
     protected bool animationCycleEnded;
 
-    private bool _wasStarted;
-
     public enum AnimCompleteActions { Stop = 0, Loop = 1, PingPong = 2 }
 
     public enum LastCommand { None = 0, Execute = 1, Revert = 2 }
@@ -39,7 +37,6 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 
     protected override void Start()
     {
-        _wasStarted = true;
         currentIndex = Math.Min(Math.Max(currentIndex, 0), LastFrame);
         Init();
         if (lastCommand == LastCommand.Execute) Execute();
@@ -49,7 +46,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 
     protected override void WhenEnabled()
     {
-        if (_wasStarted && _isRunOwed) BeginRun();
+        if (WasStarted && _isRunOwed) BeginRun();
         else Runs.GoOn();
     }
 

@@ -8,19 +8,16 @@ public class DraggableActionParticleSystemControl : DraggableActionBase
     public ActionModuleParticleSystemControl control = new();
     public ActionBasicProperty property = new();
 
-    private bool _wasStarted;
-
     protected override void Start()
     {
         control ??= new();
         control.debugGO = GameObject;
         control.Quietly(ApplySavedState);
-        _wasStarted = true;
     }
 
     protected override void WhenEnabled()
     {
-        if (_wasStarted && control.HasLoop) control.Quietly(ApplySavedState); // hidden, the particles have stopped
+        if (WasStarted && control.HasLoop) control.Quietly(ApplySavedState); // hidden, the particles have stopped
     }
 
     public override void Execute()

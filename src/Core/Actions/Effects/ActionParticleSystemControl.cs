@@ -8,7 +8,7 @@ public sealed class ActionParticleSystemControl : ActionBase
     public ActionModuleParticleSystemControl control = new();
     public ActionBasicProperty property = new();
 
-    private bool executeOrRevertCalled, _wasStarted;
+    private bool executeOrRevertCalled;
 
     /// <summary>The first system, also while it is hidden.</summary>
     private ParticleSystem? FirstSystem =>
@@ -20,12 +20,11 @@ public sealed class ActionParticleSystemControl : ActionBase
         control.debugGO = GameObject;
         control.Init(target);
         if (!executeOrRevertCalled) control.Quietly(ApplySavedState);
-        _wasStarted = true;
     }
 
     protected override void WhenEnabled()
     {
-        if (_wasStarted) control.Quietly(ApplySavedState); // hidden, the particles have stopped
+        if (WasStarted) control.Quietly(ApplySavedState); // hidden, the particles have stopped
     }
 
     public override void Execute()

@@ -18,21 +18,16 @@ public partial class EventSequencer : Behaviour
     public float timer;
 
     private readonly List<Routine?> _runs = []; // none for one that is only just starting
-    private bool _wasStarted;
 
     public enum EndBehaviour { Stop, RewindAndStop, RewindAndPlay }
 
     private bool HasSteps => modules is { Length: > 0 };
 
-    protected override void Start()
-    {
-        _wasStarted = true;
-        WhenEnabled();
-    }
+    protected override void Start() => WhenEnabled();
 
     protected override void WhenEnabled()
     {
-        if (_wasStarted && isPlaying && !_runs.Exists(run => run is { IsRunning: true })) Play(rewind: true);
+        if (WasStarted && isPlaying && !_runs.Exists(run => run is { IsRunning: true })) Play(rewind: true);
     }
 
     /// <summary>Appends a step with seconds to wait before and after it, and gives its event to be wired.</summary>

@@ -6,7 +6,8 @@ public abstract partial class Behaviour : SwitchableComponent
     /// <summary>The lists of <see cref="FrameHooks"/> that it stands in.</summary>
     internal FrameHook ListedFor { get; set; }
 
-    internal bool WasStarted { get; private set; }
+    /// <summary>From <see cref="Start"/> on: whoever is enabled after that is shown again.</summary>
+    protected internal bool WasStarted { get; private set; }
 
     /// <summary>Once, at the start of the frame after it was first enabled: all of its batch are created by then.</summary>
     protected virtual void Start() { }
