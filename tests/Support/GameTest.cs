@@ -80,7 +80,7 @@ public abstract partial class GameTest : IDisposable
         Assert.Fail($"It did not happen within {atMost} s.");
     }
 
-    /// <summary>Plays on until work with other threads or the network has ended, and gives its result or throws its failure.</summary>
+    /// <summary>Plays on until work of other threads or the network has ended. Gives its result, or throws its failure.</summary>
     protected T Finish<T>(Task<T> work)
     {
         const int FRAME_MILLISECONDS = 2;

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Support;
 
-/// <summary>A host on this computer that answers as a test wants it: slowly, in part, with errors, without an end, or not at all.</summary>
+/// <summary>A host on this computer that answers as a test wants: slowly, half, with errors, without end, or not at all.</summary>
 public sealed class WebServer : IDisposable
 {
     private const int ENDLESS_PIECE = 1 << 20, ENDLESS_PIECES = 100; // more than anybody should take
@@ -63,7 +63,8 @@ public sealed class WebServer : IDisposable
             {
                 NetworkStream stream = client.GetStream();
                 using var reader = new StreamReader(stream, leaveOpen: true);
-                string path = (await reader.ReadLineAsync(_end.Token) ?? "").Split(' ').ElementAtOrDefault(1)?.TrimStart('/') ?? "";
+                string request = await reader.ReadLineAsync(_end.Token) ?? "";
+                string path = request.Split(' ').ElementAtOrDefault(1)?.TrimStart('/') ?? "";
                 while (await reader.ReadLineAsync(_end.Token) is { Length: > 0 }) { }
                 Requests.Enqueue(path);
                 lock (Requests) MostAtOnce = Math.Max(MostAtOnce, ++_busy);

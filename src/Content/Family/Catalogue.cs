@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>How this app knows the others of the family: by a list of its own, and by the file host that the game may be given.</summary>
+/// <summary>How this app knows the others of the family: by a list of its own, and by a file host, if it is given one.</summary>
 public static class Catalogue
 {
     /// <summary>Its last entry is no game of its own: it leads to the page from which the core app is installed.</summary>

@@ -13,7 +13,8 @@ public abstract class ConfigTracker(IFileClient fileClient, string name)
 
     /// <summary>None if the host has no such file, or a damaged one: then all stays as it was.</summary>
     /// <exception cref="InternetNotReachableException"/>
-    public async Task<CrossPromoConfiguration?> UpdateConfigAsync(string configurationKey, CancellationToken cancellation = default)
+    public async Task<CrossPromoConfiguration?> UpdateConfigAsync(
+        string configurationKey, CancellationToken cancellation = default)
     {
         var loaded = await fileClient.LoadObjectFromJsonAsync<CrossPromoConfiguration>(configurationKey, cancellation);
         if (loaded is null) Log.Error($"Failed to get {name} config {configurationKey}");

@@ -72,7 +72,8 @@ public partial class GamesData
 
     private async Task ReplaceInfosAsync(GamesGroup group)
     {
-        if (group.Items.Count > MAX_GAMES) Log.Warning($"The host lists {group.Items.Count} apps. The first {MAX_GAMES} are taken.");
+        int listed = group.Items.Count;
+        if (listed > MAX_GAMES) Log.Warning($"The host lists {listed} apps. The first {MAX_GAMES} are taken.");
         ResolvedGameInfo[] games = await group.Items.Take(MAX_GAMES).LoadInfosAsync(FileClient!);
         if (GamesGroup == group) _gameInfos = Array.ConvertAll(games, game => game.Info);
     }

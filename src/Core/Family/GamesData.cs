@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Framework.Core;
 
-/// <summary>The catalogue of the family's apps: at first the list that is built into this one, then what the host publishes.</summary>
+/// <summary>The catalogue of the family's apps: the list that is built into this one, until the host publishes another.</summary>
 [Saved]
 public partial class GamesData : BaseManager<GamesData>
 {

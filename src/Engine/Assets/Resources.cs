@@ -6,6 +6,7 @@ namespace Engine;
 public static class Resources
 {
     private const double AHEAD_SECONDS_A_FRAME = 0.008;
+    private const char PART = '|';
 
     private static readonly Dictionary<string, StoredAsset> _byPath = [];
     private static readonly Dictionary<int, StoredAsset> _byId = [];
@@ -108,6 +109,21 @@ public static class Resources
             ? stored
             : throw new InvalidOperationException($"Two assets have the path '{asset.Path}'. Give one of them another.");
     }
+
+    /// <summary>A name for what lies in a stored asset, by which <see cref="FindByName"/> finds it in any game.</summary>
+    internal static string NameOf(Object asset)
+    {
+        if (!_byId.TryGetValue(asset.InstanceId, out StoredAsset? stored)) return "";
+        string part = stored.LoadParts().First(each => each.Part == asset).Path;
+        return $"{stored.Definition.Path}{PART}{part}";
+    }
+
+    internal static Object? FindByName(string name) =>
+        name.Split(PART) is [var path, var part] && _byPath.TryGetValue(path, out StoredAsset? stored)
+            ? stored.LoadParts().FirstOrDefault(each => each.Path == part).Part
+            : null;
+
+    internal static void Forget(int id) => _byId.Remove(id);
 
     internal static void Remember(int id, StoredAsset asset) => _byId[id] = asset;
 

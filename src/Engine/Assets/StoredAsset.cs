@@ -50,6 +50,14 @@ internal sealed class StoredAsset(Asset definition)
         _main = null;
     }
 
+    /// <summary>Releases it for good: nobody finds it by its ids any more.</summary>
+    public void Forget()
+    {
+        Release();
+        foreach (int id in _ids) Resources.Forget(id);
+        _ids.Clear();
+    }
+
     /// <summary>The asset and all inside it, each under a path of its own that other content cannot disturb.</summary>
     public IEnumerable<(string Path, Object Part)> LoadParts()
     {

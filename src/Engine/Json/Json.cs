@@ -7,7 +7,7 @@ namespace Engine;
 
 /// <summary>
 /// Turns the saved fields of an object into JSON and back, on any thread. Fields that refer to engine objects are left
-/// out. The top level is always an object: wrap an array in one.
+/// out, unless these have names. The top level is always an object: wrap an array in one.
 /// </summary>
 public static class Json
 {
@@ -28,6 +28,10 @@ public static class Json
         return Encoding.UTF8.GetString(bytes.WrittenSpan);
     }
 
+    /// <summary>The same, with references under the names that objects are given.</summary>
+    public static string Write(object record, IObjectNames names) =>
+        JsonReferenceShape.WithNames(names, () => Write(record));
+
     /// <summary>A new object; what the text does not name stays as the constructor left it. A last comma may follow.</summary>
     /// <exception cref="JsonException">The text is malformed, or a value does not fit its field.</exception>
     public static T Read<T>(string text) => (T)ReadInto(null, typeof(T), text);
@@ -38,6 +42,11 @@ public static class Json
     /// <summary>Replaces the fields of <paramref name="record"/> that the text names, and keeps the others.</summary>
     /// <exception cref="JsonException">The text is malformed, or a value does not fit its field. Nothing has changed.</exception>
     public static void Overwrite(string text, object record) => ReadInto(record, record.GetType(), text);
+
+    /// <inheritdoc cref="Overwrite(string, object)"/>
+    /// <exception cref="FormatException">A reference leads nowhere. Some fields have changed.</exception>
+    public static void Overwrite(string text, object record, IObjectNames names) =>
+        JsonReferenceShape.WithNames(names, () => ReadInto(record, record.GetType(), text));
 
     private static object ReadInto(object? present, Type type, string text)
     {

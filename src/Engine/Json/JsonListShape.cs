@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>An array or a list. Reading replaces it whole, and its records start as their constructors leave them.</summary>
 internal sealed class JsonListShape(Type type, Type elementType, JsonShape elements) : JsonShape
 {
+    public override bool IsLeftOut => elements.IsLeftOut;
+
     public override void Write(Utf8JsonWriter writer, object? value)
     {
         writer.WriteStartArray();

@@ -30,6 +30,7 @@ internal sealed class JsonRecordShape(Type type) : JsonShape
         writer.WriteStartObject();
         foreach (var (key, field, shape) in _members.Value)
         {
+            if (shape.IsLeftOut) continue;
             writer.WritePropertyName(key);
             shape.Write(writer, field.GetValue(value));
         }
@@ -58,7 +59,7 @@ internal sealed class JsonRecordShape(Type type) : JsonShape
     private IEnumerable<(Member, JsonElement)> ValuesIn(JsonElement record)
     {
         foreach (Member member in _members.Value)
-            if (record.TryGetProperty(member.Key, out JsonElement value)) yield return (member, value);
+            if (!member.Shape.IsLeftOut && record.TryGetProperty(member.Key, out JsonElement value)) yield return (member, value);
     }
 
     private static IEnumerable<Member> MembersOf(Type type)

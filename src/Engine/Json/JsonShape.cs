@@ -9,10 +9,13 @@ internal abstract class JsonShape
     private static readonly ConcurrentDictionary<Type, JsonShape?> _shapes = new();
     private static readonly ConcurrentDictionary<Type, JsonShape> _records = new();
 
-    /// <summary>The shape of a field; none for references to engine objects, which mean nothing in a text.</summary>
+    /// <summary>The shape of a field; none for one that no text can hold.</summary>
     public static JsonShape? Of(Type type) => _shapes.GetOrAdd(type, Choose);
 
     public static JsonShape OfRecord(Type type) => _records.GetOrAdd(type, static type => new JsonRecordShape(type));
+
+    /// <summary>Whether fields of this shape are passed over just now.</summary>
+    public virtual bool IsLeftOut => false;
 
     public abstract void Write(Utf8JsonWriter writer, object? value);
 
@@ -24,7 +27,7 @@ internal abstract class JsonShape
 
     private static JsonShape? Choose(Type type)
     {
-        if (type.IsAssignableTo(typeof(Object))) return null;
+        if (type.IsAssignableTo(typeof(Object))) return new JsonReferenceShape(type);
         if (SavedFields.ElementTypeOf(type) is { } element)
             return Of(element) is { } shape ? new JsonListShape(type, element, shape) : null;
         return JsonValueShape.For(type) ?? OfRecord(type);

@@ -2,7 +2,7 @@ using Content;
 
 namespace Play;
 
-/// <summary>The folder example-host, which <c>scripts/write-host</c> writes: what it says must be there, and the game must take it.</summary>
+/// <summary>The folder that <c>scripts/write-host</c> writes: what it names must be there, and the game must take it.</summary>
 public class ExampleHostTests : PlayTest
 {
     private const int SPACE_ID = 2009;
@@ -35,7 +35,8 @@ public class ExampleHostTests : PlayTest
         string[] files = [.. Directory.GetFiles(Folder, "*", SearchOption.AllDirectories)
             .Select(path => Path.GetRelativePath(Folder, path).Replace('\\', '/')).Where(key => key != "hosting.json")];
         Assert.Equal(files.Order(), hosting.FileInfos.Select(file => file.Key).Order());
-        Assert.All(hosting.FileInfos, file => Assert.Equal(ContentHash.Of(File.ReadAllBytes($"{Folder}/{file.Key}")), file.Hash));
+        Assert.All(hosting.FileInfos, file =>
+            Assert.Equal(ContentHash.Of(File.ReadAllBytes($"{Folder}/{file.Key}")), file.Hash));
 
         var catalogue = new FileClientWrapper(client, "AppStatus/");
         Assert.All(GamesIn(catalogue, "android/Configs/talloway_street_data.json"), game =>

@@ -4,7 +4,9 @@ using System.Text.Json.Nodes;
 
 namespace Framework.Core;
 
-/// <summary>Makes objects and pictures of the files that a client fetches. What is damaged is dropped, to be fetched again.</summary>
+/// <summary>
+/// Makes objects, pictures and bundles of the files that a client fetches. What is damaged is dropped, to be fetched again.
+/// </summary>
 public static class FileClientExtensions
 {
     private const int MAX_DOCUMENT_BYTES = 4 << 20, LOGGED_LETTERS = 500;
@@ -40,17 +42,27 @@ public static class FileClientExtensions
     /// <summary>The file as a picture, named after its key; none if there is no such file.</summary>
     /// <param name="nonReadable">Code will not ask for its pixels.</param>
     /// <exception cref="FormatException">It is no picture, or a damaged one.</exception>
-    public static async Task<Texture2D?> CreateTextureFromKeyAsync(
-        this IFileClient client, string key, bool nonReadable, CancellationToken cancellation = default)
+    public static Task<Texture2D?> CreateTextureFromKeyAsync(
+        this IFileClient client, string key, bool nonReadable, CancellationToken cancellation = default) =>
+        client.LoadAsync(key, path => Texture2D.FromFileAsync(path, isReadable: !nonReadable, cancellation), cancellation);
+
+    /// <summary>The file as a bundle of templates, named after its key; none if there is no such file.</summary>
+    /// <exception cref="FormatException">It is no bundle, or a damaged one.</exception>
+    public static Task<AssetBundle?> LoadBundleFromKeyAsync(
+        this IFileClient client, string key, CancellationToken cancellation = default) =>
+        client.LoadAsync(key, path => AssetBundle.FromFileAsync(path, cancellation), cancellation);
+
+    private static async Task<T?> LoadAsync<T>(
+        this IFileClient client, string key, Func<string, Task<T>> load, CancellationToken cancellation) where T : Object
     {
         ArgumentNullException.ThrowIfNull(key);
         string? path = await client.GetFileAsync(new GetFileParameters(key), cancellation);
         if (string.IsNullOrEmpty(path)) return null;
         try
         {
-            Texture2D texture = await Texture2D.FromFileAsync(path, isReadable: !nonReadable, cancellation);
-            texture.Name = key;
-            return texture;
+            T loaded = await load(path);
+            loaded.Name = key;
+            return loaded;
         }
         catch (FormatException)
         {

@@ -33,12 +33,16 @@ public sealed partial class WebFileClient
             throw new InternetNotReachableException();
         }
 
-        TaskCompletionSource? own = null;
+        var own = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        Task running;
         lock (_updateGate)
-            if (_updateExistingTask.IsCompleted) _updateExistingTask = (own = new(TaskCreationOptions.RunContinuationsAsynchronously)).Task;
-        if (own is null)
         {
-            await _updateExistingTask;
+            if (_updateExistingTask.IsCompleted) _updateExistingTask = own.Task;
+            running = _updateExistingTask;
+        }
+        if (running != own.Task)
+        {
+            await running;
             return;
         }
         try
@@ -76,7 +80,8 @@ public sealed partial class WebFileClient
         var hashes = new Dictionary<string, string>();
         foreach (DataHostingConfig.FileInfo? file in config.FileInfos)
         {
-            if (file is null || file.Key.Split('/', '\\').Contains("..")) Log.Warning($"The host lists '{file?.Key}', which is no file's key.");
+            if (file is null || file.Key.Split('/', '\\').Contains(".."))
+                Log.Warning($"The host lists '{file?.Key}', which is no file's key.");
             else if (!hashes.TryAdd(file.Key, file.Hash)) throw new InvalidDataException($"The host lists {file.Key} twice.");
         }
         return new Published(config.BaseUrl, hashes);

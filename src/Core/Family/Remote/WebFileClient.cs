@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Framework.Core;
 
 /// <summary>
-/// Fetches files from a web host, and again only when their content there has changed. Whatever happens to a download, the copy of
-/// before stays, and is what callers get.
+/// Fetches files from a web host, and again only when their content there has changed. Whatever happens to a download, the
+/// copy of before stays, and is what callers get.
 /// </summary>
 public sealed partial class WebFileClient : IFileClient
 {
@@ -91,7 +91,8 @@ public sealed partial class WebFileClient : IFileClient
     public Task DeleteCache() => _cacheService.DeleteAllCachedFiles();
 
     /// <summary>Runs a step on a file, and puts what it made in the file's place.</summary>
-    internal static async Task ProcessAsync(IFileSystem files, string path, PreprocessDelegate step, CancellationToken cancellation)
+    internal static async Task ProcessAsync(
+        IFileSystem files, string path, PreprocessDelegate step, CancellationToken cancellation)
     {
         string processed = await step(path, cancellation);
         if (processed != path) files.Move(processed, path);

@@ -3,7 +3,7 @@ using System.Net;
 namespace Engine;
 
 /// <summary>The web over HTTP, and a host of the game's own, which may be a folder of this computer.</summary>
-/// <param name="host">What URLs that begin with <see cref="HOST"/> lead to: a URL or a folder. None if there is no host.</param>
+/// <param name="host">What URLs that begin with <see cref="HOST"/> lead to: a URL or a folder, if any.</param>
 public sealed class WebTransport(string? host = null) : IWebTransport, IDisposable
 {
     /// <summary>So documents can name their neighbours without knowing where they lie: <c>host:/pictures/bakery.png</c>.</summary>
@@ -20,7 +20,8 @@ public sealed class WebTransport(string? host = null) : IWebTransport, IDisposab
     public WebPatience Patience { get; init; } = new(TimeSpan.FromSeconds(10));
 
     public static bool IsWebAddress(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri)
+        && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
 
     public Task<WebResponse> GetAsync(string url, CancellationToken cancellation = default)
     {

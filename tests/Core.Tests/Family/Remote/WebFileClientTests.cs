@@ -46,7 +46,8 @@ public sealed class WebFileClientTests : GameTest
     [InlineData(Answer.Silence)]
     [InlineData(Answer.Whole, "something else")]
     [InlineData(Answer.Whole, "")]
-    public void Whatever_goes_wrong_with_a_download_the_old_file_stays_until_the_new_one_is_whole(Answer fault, string? sent = null)
+    public void Whatever_goes_wrong_with_a_download_the_old_file_stays_until_the_new_one_is_whole(
+        Answer fault, string? sent = null)
     {
         Publish(KEY, OLD);
         Get();
@@ -115,7 +116,10 @@ public sealed class WebFileClientTests : GameTest
         ExpectError("No.");
 
         for (int i = 0; i < 2; i++)
-            Assert.Equal(OLD + "!", Read(Finish(_client.GetFileAsync(new GetFileParameters(KEY) { Preprocess = Exclaim }, default))));
+        {
+            var parameters = new GetFileParameters(KEY) { Preprocess = Exclaim };
+            Assert.Equal(OLD + "!", Read(Finish(_client.GetFileAsync(parameters, default))));
+        }
 
         static Task<string> Fail(string path, CancellationToken cancellation) => throw new InvalidOperationException("No.");
     }
@@ -153,7 +157,7 @@ public sealed class WebFileClientTests : GameTest
     // It is written a second after a change.
     private void AwaitIndex() => Finish(Task.Run(async () =>
     {
-        while (Directory.GetFiles(Device.Folders.PersistentData, "CacheFile.json", SearchOption.AllDirectories) is []) await Task.Delay(20);
+        while (!File.Exists($"{Device.Folders.PersistentData}/CacheFilesV2/CacheFile.json")) await Task.Delay(20);
     }));
 
     private string? Get(string key = KEY) => Read(Finish(_client.GetFileAsync(new GetFileParameters(key), default)));

@@ -139,7 +139,8 @@ public sealed partial class FileCacheService
     // A cache that has grown too large shrinks here, before anybody has been given a path.
     private void TakeIn(CacheEntry? entry)
     {
-        if (entry is not { Key.Length: > 0, FileBytes.Length: CacheEntry.FILE_BYTES } || !_files.FileExists(PathOf(entry))) return;
+        if (entry is not { Key.Length: > 0, FileBytes.Length: CacheEntry.FILE_BYTES }) return;
+        if (!_files.FileExists(PathOf(entry))) return;
         entry.Length = LengthOf(PathOf(entry));
         if (entry.Length > 0 && SpaceLeft - entry.Length >= MAX_BYTES - MAX_BYTES_AT_START) _entries.TryAdd(entry.Key, entry);
     }
@@ -148,7 +149,10 @@ public sealed partial class FileCacheService
     {
         HashSet<string> named = [.. _entries.Values.Select(PathOf)];
         foreach (string path in _files.GetFiles(_cacheDirectory))
-            if (!named.Contains(path) && Guid.TryParseExact(Path.GetFileName(path), CacheEntry.NAME_FORMAT, out _)) TryToDelete(path);
+        {
+            bool isCopy = Guid.TryParseExact(Path.GetFileName(path), CacheEntry.NAME_FORMAT, out _);
+            if (isCopy && !named.Contains(path)) TryToDelete(path);
+        }
     }
 
     private long LengthOf(string path)
@@ -171,7 +175,8 @@ public sealed partial class FileCacheService
 
     private void SaveSoon()
     {
-        if (Interlocked.Exchange(ref _isSaveDue, 1) == 0) Task.Delay(_saveInterval).ContinueWith(_ => SaveAsync(), TaskScheduler.Default);
+        if (Interlocked.Exchange(ref _isSaveDue, 1) != 0) return;
+        Task.Delay(_saveInterval).ContinueWith(_ => SaveAsync(), TaskScheduler.Default);
     }
 
     private void Save()

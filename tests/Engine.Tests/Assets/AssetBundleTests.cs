@@ -1,0 +1,130 @@
+using System.IO.Compression;
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public sealed class AssetBundleTests : GameTest
+{
+    private const string PAGE = "page";
+
+    private static readonly Asset<Material> _paper = new("Paper", () => new Material());
+
+    private readonly string _file;
+
+    public AssetBundleTests() : base(new GameSetup { Assets = [_paper] }) => _file = $"{Device.Folders.PersistentData}/bundle";
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_template_comes_back_with_what_it_refers_to_inside_in_the_game_and_among_its_own_pictures(bool isDecompressed)
+    {
+        Sprite star = Sprite.Create(new Texture2D(4, 2));
+        star.Name = "star";
+        WriteBundle(BuildPage(star), new() { [star] = Png(40, 20) });
+        if (isDecompressed)
+        {
+            Finish(AssetBundle.DecompressAsync(_file, _file + ".large"));
+            File.Move(_file + ".large", _file, overwrite: true);
+        }
+
+        AssetBundle bundle = Finish(AssetBundle.FromFileAsync(_file));
+        GameObject template = Load(bundle)!;
+        Assert.False(template.Scene.IsValid);
+        Assert.Same(template, Load(bundle));
+
+        Button button = Object.Clone(template).GetComponentBelow<Button>()!;
+        var face = (Image)button.TargetGraphic!;
+        Assert.Same(button.GameObject, face.GameObject);
+        Assert.Equal((40, Color.Red, _paper.Value), (face.Sprite!.Texture.Width, face.Color, face.Material));
+        Assert.Equal(new Vector2(30, 10), face.RectTransform.AnchoredPosition);
+        Assert.Equal(new Vector3(2, 2, 1), face.Transform.LocalScale);
+
+        Object.DestroyNow(bundle);
+        Assert.True(template == null && face.Sprite == null);
+    }
+
+    [Theory]
+    [InlineData("Engine.Button", "Engine.Texture2D")]
+    [InlineData("Engine.Button", "System.Diagnostics.Process")]
+    [InlineData("\"#1.", "\"#9.")]
+    [InlineData("\"Parent\": 0", "\"Parent\": 7", "has no parent")]
+    [InlineData("\"Anything\": \"#0\"", "\"Anything\": \"Paper|Paper\"")]
+    public void A_template_that_names_what_it_may_not_is_none(string text, string changed, string error = "There is no")
+    {
+        WriteBundle(BuildPage(sprite: null), []);
+        using (ZipArchive zip = ZipFile.Open(_file, ZipArchiveMode.Update))
+        {
+            ZipArchiveEntry entry = zip.Entries[0];
+            string template;
+            using (var reader = new StreamReader(entry.Open())) template = reader.ReadToEnd();
+            Assert.Contains(text, template);
+            entry.Delete();
+            using var writer = new StreamWriter(zip.CreateEntry(entry.FullName).Open());
+            writer.Write(template.Replace(text, changed));
+        }
+        Assert.Null(Load(Finish(AssetBundle.FromFileAsync(_file))));
+        ExpectError(error);
+    }
+
+    [Fact]
+    public void Damaged_files_and_pictures_are_refused_before_anything_is_built()
+    {
+        WriteBundle(BuildPage(sprite: null), new() { [Named("noise")] = new byte[100] });
+        Assert.Throws<FormatException>(() => Finish(AssetBundle.FromFileAsync(_file)));
+        byte[] whole = Png(30, 30);
+        foreach (byte[] file in (byte[][])[whole[..^30], new byte[100], []])
+        {
+            File.WriteAllBytes(_file, file);
+            Assert.Throws<FormatException>(() => Finish(AssetBundle.FromFileAsync(_file)));
+            Assert.Throws<FormatException>(() => Finish(Texture2D.FromFileAsync(_file)));
+        }
+        File.WriteAllBytes(_file, whole);
+        Texture2D picture = Finish(Texture2D.FromFileAsync(_file, isReadable: true));
+        Assert.Equal((30, 30, Color.Red), (picture.Width, picture.Height, picture.GetPixel(3, 3)));
+    }
+
+    private static Sprite Named(string name)
+    {
+        Sprite sprite = Sprite.Create(new Texture2D(1, 1));
+        sprite.Name = name;
+        return sprite;
+    }
+
+    private static byte[] Png(int width, int height)
+    {
+        using var picture = new SKBitmap(width, height);
+        picture.Erase(SKColors.Red);
+        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    private static GameObject BuildPage(Sprite? sprite)
+    {
+        var page = new GameObject("Page");
+        page.AddComponent<RectTransform>();
+        Image face = new GameObject("Face", page.Transform).AddComponent<Image>();
+        (face.Sprite, face.Color, face.Material) = (sprite, Color.Red, _paper.Value);
+        face.RectTransform.AnchoredPosition = new Vector2(30, 10);
+        face.Transform.LocalScale = new Vector3(2, 2, 1);
+        face.GameObject.AddComponent<Button>().TargetGraphic = face;
+        page.AddComponent<Pointer>().Anything = page;
+        return page;
+    }
+
+    private void WriteBundle(GameObject page, Dictionary<Sprite, byte[]> pictures)
+    {
+        using FileStream file = File.Create(_file);
+        AssetBundle.Write(file, new Dictionary<string, GameObject> { [PAGE] = page }, pictures);
+    }
+
+    private GameObject? Load(AssetBundle bundle)
+    {
+        AssetOperation<GameObject> loading = bundle.LoadAsync(PAGE);
+        PassUntil(() => loading.IsDone);
+        return loading.Asset;
+    }
+
+    public class Pointer : Behaviour
+    {
+        public Object? Anything;
+    }
+}
