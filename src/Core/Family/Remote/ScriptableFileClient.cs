@@ -1,6 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>A file client that content sets up as an asset.</summary>
+[ClosedToData]
 public abstract class ScriptableFileClient : DataAsset, IFileClient
 {
     public event Action<InitializationState>? InitStateChanged;

@@ -72,6 +72,7 @@ public class WiringTests : FrameworkTest
             new(Saves, nameof(Saves.GetRootPath), "", (object[]?)null),
             new(Runner, nameof(Runner.GetManager), "", [typeof(SaveManager)]),
             new(_bell, nameof(Doorbell.Greet), "", [Saves, false]),
+            new(DataAsset.Create<ScriptableWebFileClient>(), nameof(ScriptableFileClient.DeleteCache), "", (object[]?)null),
         ];
 
         Assert.All(attempts, attempt => Assert.Null(attempt.Invoke()));
