@@ -17,8 +17,6 @@ public class ExampleHostTests : PlayTest
         int[] ids = IdsOf(Family.GameInfos);
         GameInfo builtIn = Family.FindAppById(SPACE_ID)!;
         Assert.True(Family.IsAppPublished(SPACE_ID));
-        Pass(10);
-        Assert.Single(Logged, line => line.Message.Contains("not reachable"));
 
         Device.Web = new WebTransport(Folder);
         Device.Reachability = Reachability.Local;

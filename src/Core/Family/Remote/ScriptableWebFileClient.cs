@@ -10,7 +10,9 @@ public class ScriptableWebFileClient : ScriptableFileClient
     /// <summary>Where the host says what it publishes.</summary>
     public string ConfigFileUrl { init => _configFileUrl = value; }
 
-    private WebFileClient Client => field ??= CreateClient();
+    private WebFileClient? _webClient;
+
+    private WebFileClient Client => _webClient ??= CreateClient();
 
     public override Task InitializeAsync(bool force, CancellationToken cancellation) =>
         Client.InitializeAsync(force, CancellationToken.None);
@@ -27,6 +29,8 @@ public class ScriptableWebFileClient : ScriptableFileClient
     public override Task DropFile(string key, string path) => Client.DropFile(key, path);
 
     public override Task DeleteCache() => Client.DeleteCache();
+
+    protected override void WhenDestroyed() => _webClient?.Dispose();
 
     private WebFileClient CreateClient()
     {

@@ -11,11 +11,12 @@ public sealed partial class WebFileClient
     private async Task DownloadAsync(
         FileCacheService.Handle handle, string url, string hash, GetFileParameters parameters, CancellationToken cancellation)
     {
-        await _slots.WaitAsync(cancellation);
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellation, _end.Token);
+        await _slots.WaitAsync(either.Token);
         _downloading[handle.Key] = true;
         try
         {
-            await Task.Run(() => FetchAsync(handle, url, hash, parameters, cancellation), cancellation);
+            await Task.Run(() => FetchAsync(handle, url, hash, parameters, either.Token), either.Token);
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {

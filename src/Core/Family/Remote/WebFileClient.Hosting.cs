@@ -63,7 +63,7 @@ public sealed partial class WebFileClient
             _published = await Task.Run(FetchPublishedAsync);
             InitState = InitializationState.Initialized;
         }
-        catch (Exception failure)
+        catch (Exception failure) when (!_end.IsCancellationRequested)
         {
             _published = _published with { Hashes = [] };
             InitState = InitializationState.Failed;
@@ -74,7 +74,7 @@ public sealed partial class WebFileClient
     private async Task<Published> FetchPublishedAsync()
     {
         using var text = new MemoryStream();
-        await new StreamDownloader(text).DownloadAsync(_platform.Web, _configFileUrl, MAX_CONFIG_BYTES, CancellationToken.None);
+        await new StreamDownloader(text).DownloadAsync(_platform.Web, _configFileUrl, MAX_CONFIG_BYTES, _end.Token);
         var config = Json.Read<DataHostingConfig>(Encoding.UTF8.GetString(text.GetBuffer(), 0, (int)text.Length));
 
         var hashes = new Dictionary<string, string>();

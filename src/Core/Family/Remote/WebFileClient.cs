@@ -6,7 +6,7 @@ namespace Framework.Core;
 /// Fetches files from a web host, and again only when their content there has changed. Whatever happens to a download, the
 /// copy of before stays, and is what callers get.
 /// </summary>
-public sealed partial class WebFileClient : IFileClient
+public sealed partial class WebFileClient : IFileClient, IDisposable
 {
     /// <summary>How many files may be on their way at the same time.</summary>
     public const int MaxDownloads = 4;
@@ -16,6 +16,7 @@ public sealed partial class WebFileClient : IFileClient
     private readonly IPlatform _platform = Platform.Current;
     private readonly ConcurrentDictionary<string, bool> _downloading = [];
     private readonly SemaphoreSlim _slots = new(MaxDownloads);
+    private readonly CancellationTokenSource _end = new();
 
     /// <param name="configFileUrl">Where the host says what it publishes.</param>
     /// <param name="cacheDirectory">The folder for the copies.</param>
@@ -89,6 +90,13 @@ public sealed partial class WebFileClient : IFileClient
     }
 
     public Task DeleteCache() => _cacheService.DeleteAllCachedFiles();
+
+    /// <summary>Gives up what is on its way, and keeps what is here.</summary>
+    public void Dispose()
+    {
+        _end.Cancel();
+        _cacheService.Dispose();
+    }
 
     /// <summary>Runs a step on a file, and puts what it made in the file's place.</summary>
     internal static async Task ProcessAsync(

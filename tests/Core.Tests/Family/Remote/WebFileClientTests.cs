@@ -9,17 +9,20 @@ public sealed class WebFileClientTests : GameTest
 
     private readonly WebServer _server = new();
     private readonly Dictionary<string, string> _hashes = [];
-    private WebFileClient _client;
+    private WebFileClient _client = null!;
+
+    private string Cache => $"{Device.Folders.PersistentData}/CacheFilesV2";
 
     public WebFileClientTests()
     {
         Device.Reachability = Reachability.Local;
         Device.Web = new WebTransport { Patience = new(TimeSpan.FromMilliseconds(300)) };
-        _client = NewStart();
+        StartAnew();
     }
 
     public override void Dispose()
     {
+        _client.Dispose();
         _server.Dispose();
         base.Dispose();
     }
@@ -70,10 +73,9 @@ public sealed class WebFileClientTests : GameTest
     {
         Publish(KEY, OLD);
         Get();
-        AwaitIndex();
 
         _server.Faults[HOSTING] = fault;
-        _client = NewStart();
+        StartAnew();
         Assert.Equal(OLD, Get());
         Finish(_client.InitializeAsync(force: false, default));
         ExpectError("Failed to get hosting config");
@@ -87,13 +89,44 @@ public sealed class WebFileClientTests : GameTest
     {
         Publish(KEY, OLD);
         Get();
-        AwaitIndex();
 
         Device.Reachability = Reachability.None;
-        _client = NewStart();
+        StartAnew();
         Assert.Equal(OLD, Get());
         Assert.Throws<InternetNotReachableException>(() => Get("other"));
         Assert.Equal(1, TimesAsked());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_start_clears_away_what_the_index_does_not_name_and_outlives_a_damaged_index(bool isDamaged)
+    {
+        Publish(KEY, OLD);
+        Get();
+        _client.Dispose();
+        string lost = $"{Cache}/{Guid.NewGuid()}";
+        File.WriteAllText(lost, "cut sh");
+        if (isDamaged) File.WriteAllText($"{Cache}/CacheFile.json", """{ "Entries": [{ "Ke""");
+
+        Device.Reachability = isDamaged ? Reachability.Local : Reachability.None;
+        StartAnew();
+        Assert.Equal(OLD, Get());
+        Assert.Equal((isDamaged, isDamaged ? 2 : 1), (File.Exists(lost), TimesAsked()));
+        if (isDamaged) ExpectError("Exception while reading cache file");
+    }
+
+    [Fact]
+    public void A_damaged_document_is_none_and_is_fetched_again()
+    {
+        _hashes[KEY] = "any";
+        _server.Files[KEY] = Encoding.UTF8.GetBytes("""{ "Key": """);
+        PublishHashes();
+        Assert.Null(Finish(_client.LoadObjectFromJsonAsync<DataHostingConfig.FileInfo>(KEY)));
+        ExpectError($"Failed to parse json at location:{KEY}");
+
+        _server.Files[KEY] = Encoding.UTF8.GetBytes("""{ "Key": "sound" }""");
+        Assert.Equal("sound", Finish(_client.LoadObjectFromJsonAsync<DataHostingConfig.FileInfo>(KEY))?.Key);
     }
 
     [Fact]
@@ -149,16 +182,14 @@ public sealed class WebFileClientTests : GameTest
 
     private static string? Read(string? path) => path is null ? null : File.ReadAllText(path);
 
-    private WebFileClient NewStart() => new($"{_server.Address}/{HOSTING}", Device.Folders.PersistentData)
+    private void StartAnew()
     {
-        PatienceWithCopy = TimeSpan.FromMilliseconds(100),
-    };
-
-    // It is written a second after a change.
-    private void AwaitIndex() => Finish(Task.Run(async () =>
-    {
-        while (!File.Exists($"{Device.Folders.PersistentData}/CacheFilesV2/CacheFile.json")) await Task.Delay(20);
-    }));
+        _client?.Dispose();
+        _client = new WebFileClient($"{_server.Address}/{HOSTING}", Device.Folders.PersistentData)
+        {
+            PatienceWithCopy = TimeSpan.FromMilliseconds(100),
+        };
+    }
 
     private string? Get(string key = KEY) => Read(Finish(_client.GetFileAsync(new GetFileParameters(key), default)));
 

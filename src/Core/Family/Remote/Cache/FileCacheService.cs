@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
 
@@ -8,7 +9,7 @@ namespace Framework.Core;
 /// Keeps copies of a host's files, and for which hash each was fetched. A copy gives way only to a complete new one, and is
 /// deleted only when the index on disk no longer names it: a kill at any moment leaves the one or the other.
 /// </summary>
-public sealed partial class FileCacheService
+public sealed partial class FileCacheService : IDisposable
 {
     private const long MAX_BYTES = 256L << 20, MAX_BYTES_AT_START = MAX_BYTES / 2;
 
@@ -22,6 +23,8 @@ public sealed partial class FileCacheService
     private readonly Task _readCacheFileTask;
     private readonly Lock _saving = new();
     private int _isSaveDue;
+    private long _lastSave;
+    private bool _isOver;
 
     public FileCacheService(string folder)
     {
@@ -109,6 +112,16 @@ public sealed partial class FileCacheService
         lock (_saving) Save();
     });
 
+    /// <summary>Saves what is still to be saved. From then on nothing is written.</summary>
+    public void Dispose()
+    {
+        lock (_saving)
+        {
+            if (_isSaveDue != 0) Save();
+            _isOver = true;
+        }
+    }
+
     private string PathOf(CacheEntry entry) => $"{_cacheDirectory}/{entry.FileName}";
 
     private void FreeHandle(Handle handle) => _handles.TryRemove(new(handle.Key, handle));
@@ -176,11 +189,14 @@ public sealed partial class FileCacheService
     private void SaveSoon()
     {
         if (Interlocked.Exchange(ref _isSaveDue, 1) != 0) return;
-        Task.Delay(_saveInterval).ContinueWith(_ => SaveAsync(), TaskScheduler.Default);
+        TimeSpan rest = _saveInterval - Stopwatch.GetElapsedTime(_lastSave);
+        Task.Delay(rest > TimeSpan.Zero ? rest : TimeSpan.Zero).ContinueWith(_ => SaveAsync(), TaskScheduler.Default);
     }
 
     private void Save()
     {
+        if (_isOver) return;
+        _lastSave = Stopwatch.GetTimestamp();
         Interlocked.Exchange(ref _isSaveDue, 0); // what changes from here on is saved a second later
         if (!_files.DirectoryExists(_cacheDirectory))
         {

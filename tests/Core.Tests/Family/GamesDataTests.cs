@@ -1,0 +1,98 @@
+namespace Core.Tests;
+
+public sealed class GamesDataTests : GameTest
+{
+    private const int HOME = 1, SEA = 2, NOBODY = 9;
+    private const string HOME_APP = LocalPlatform.DEFAULT_APP, SEA_APP = "talloway.sea";
+
+    private static readonly Asset[] _assets =
+    [
+        new Asset<TextAsset>("StreetData/data", () => new TextAsset($$"""
+            [{ "id": {{HOME}}, "identifier": "{{HOME_APP}}", "is_published": true }, { "id": {{SEA}}, "identifier": "{{SEA_APP}}" }]
+            """)),
+        new Asset<AppSettings>(AppSettings.RESOURCE_NAME, () => new AppSettings { AppGroup = "family", ReleaseFileClient = _client }),
+    ];
+
+    private static readonly Asset<ScriptableWebFileClient> _client =
+        new("Client", () => new ScriptableWebFileClient { ConfigFileUrl = "host:/hosting.json" });
+
+    private readonly TemporaryFolder _host = new();
+    private readonly DataHostingConfig _hosting = new() { BaseUrl = "host:" };
+
+    public GamesDataTests() : base(new GameSetup { Assemblies = [typeof(GamesData).Assembly], Assets = _assets })
+    {
+        Device.Kind = PlatformKind.Android;
+        Device.InstalledApps = [HOME_APP, SEA_APP];
+        Device.Web = new WebTransport(_host.Path);
+    }
+
+    private static GamesData Family => GamesData.Instance!;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _host.Dispose();
+    }
+
+    [Fact]
+    public void The_built_in_list_answers_for_what_it_lists_and_for_nothing_else()
+    {
+        Assert.Equal((HOME, 0), (Family.GetGameIdFromIdentifier(HOME_APP), Family.GetGameIdFromIdentifier("nobody")));
+        Assert.Equal((SEA_APP, ""), (Family.GetIdentifierFromGameId(SEA), Family.GetIdentifierFromGameId(NOBODY)));
+        Assert.Equal([true, false, false], Array.ConvertAll([HOME, SEA, NOBODY], Family.IsActiveGame));
+        Assert.Equal([true, false, false], Array.ConvertAll([HOME, SEA, NOBODY], Family.IsAppPublished));
+        Assert.Equal([true, true, false], Array.ConvertAll([HOME, SEA, NOBODY], Family.IsAppInstalled));
+        Assert.True(Family.OpenApp(SEA) && !Family.OpenApp(NOBODY));
+        Assert.Equal([SEA_APP], Device.OpenedApps);
+    }
+
+    [Fact]
+    public void A_host_replaces_the_list_but_never_says_whose_people_may_be_deleted()
+    {
+        Publish("android/Configs/talloway_street_data.json", """
+            { "New": [{}], "Groups": [null, { "GroupKey": "family", "Items": [{ "GameInfoKey": "sea" }, null] }] }
+            """);
+        Publish("sea", $$"""{ "BundleIdentifier": "mistaken", "StringOptions": [{ "Key": "id", "Value": "{{SEA}}" }] }""");
+        GoOnline();
+        Finish(MainThread.Until(() => Family.GameInfos.Count == 1));
+
+        Assert.Equal("mistaken", Family.GetIdentifierFromGameId(SEA));
+        Assert.False(Family.IsAppKnownToBeMissing(SEA));
+        Device.InstalledApps!.Remove(SEA_APP);
+        Assert.True(Family.IsAppKnownToBeMissing(SEA));
+    }
+
+    [Theory]
+    [InlineData("{ \"Groups\": 7 }", "{}", "Failed to parse")]
+    [InlineData("{ \"Groups\": [{ \"GroupKey\": \"family\"", "{}", "Failed to parse")]
+    [InlineData("{ \"Groups\": [{ \"GroupKey\": \"family\", \"Items\": [{ \"GameInfoKey\": \"sea\" }] }] }", "[]", "Failed to parse")]
+    [InlineData("{ \"Groups\": [{ \"GroupKey\": \"family\", \"Items\": [{ \"GameInfoKey\": \"../a\" }] }] }", "{}", "Could not get")]
+    public void A_damaged_catalogue_changes_nothing(string configuration, string game, string error)
+    {
+        Publish("android/Configs/talloway_street_data.json", configuration);
+        Publish("sea", game);
+        GoOnline();
+        Finish(MainThread.Until(() => Logged.Any(line => line.IsFailure && line.Message.Contains(error))));
+        Pass(1);
+
+        Assert.Equal(2, Family.GameInfos.Count);
+        ExpectError(error);
+        AllowErrors("Failed to get app config");
+        AllowErrors("Could not get game info!");
+    }
+
+    private void Publish(string key, string content)
+    {
+        string file = $"{_host.Path}/AppStatus/{key}";
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, content);
+        _hosting.FileInfos.Add(new() { Key = $"AppStatus/{key}", Hash = "1" });
+    }
+
+    private void GoOnline()
+    {
+        Tick();
+        File.WriteAllText($"{_host.Path}/hosting.json", Json.Write(_hosting));
+        Device.Reachability = Reachability.Local;
+    }
+}
