@@ -25,7 +25,8 @@ public class ServicePopupWindowTests
     private static void FullDisk() => AtTheStart(popups => popups.ShowNoSpacePopup());
 
     [GalleryScene]
-    private static void CoreAppOffer() => AtTheStart(popups => popups.ShowBigCoreAppPopup(true, Texts.POPUP_GAME_SHARING_LUMARET, null, null));
+    private static void CoreAppOffer() => AtTheStart(popups => popups.ShowBigCoreAppPopup(
+        true, Texts.POPUP_GAME_SHARING_LUMARET, null, Framework.Core.CoreAppConnectionHandler.OpenStore));
 
     private static void AtTheStart(Action<UIScreenManager> show)
     {

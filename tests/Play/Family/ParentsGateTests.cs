@@ -77,7 +77,8 @@ public class ParentsGateTests : PlayTest
     {
         Family.ShowParentalControl(DINOSAURS_ID);
         PassUntil(() => ParentalGate.Shown != null);
-        Pass(0.5f);
+        TapOnScreen(new Vector2(20, 300)); // the second half of a double click
+        Pass(0.6f);
     }
 
     private void Answer(int digit)

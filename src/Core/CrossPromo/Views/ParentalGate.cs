@@ -4,7 +4,7 @@ namespace Framework.Core;
 public class ParentalGate : Behaviour
 {
     private const int LARGEST_SUM = 9, NO_SUM = 0;
-    private const float FLASHES_A_SECOND = 2;
+    private const float FLASHES_A_SECOND = 2, DOUBLE_CLICK = 0.5f; // seconds
 
     [Saved] private Button[] _buttons = [];     // for 1 to 9
     [Saved] private Text[] _numberTexts = [];   // the two numbers
@@ -16,6 +16,7 @@ public class ParentalGate : Behaviour
     private Routine?[] _flashes = [];
     private int _buttonIterator; // the button last tapped
     private int sum;
+    private float _openedAt;
 
     /// <summary>The one on the screen.</summary>
     public static ParentalGate? Shown { get => field.OrNone(); private set; }
@@ -28,8 +29,9 @@ public class ParentalGate : Behaviour
         Shown = this;
         _buttonAnimators = Array.ConvertAll(_buttons, button => button.GetComponent<Animator>());
         _flashes = new Routine?[_buttons.Length];
-        foreach ((int index, Button button) in _buttons.Index()) button.Clicked.AddListener(() => ClickedNumber(index));
-        _closeButton.Clicked.AddListener(CloseClicked);
+        foreach ((int index, Button button) in _buttons.Index()) WhenTapped(button, () => ClickedNumber(index));
+        WhenTapped(_closeButton, CloseClicked);
+        _openedAt = Time.UnscaledNow;
         sum = GenerateMathOperation();
     }
 
@@ -52,6 +54,12 @@ public class ParentalGate : Behaviour
         _numbers.Clear();
         _numbers.Add(NO_SUM);
     }
+
+    // The second half of a double click, the first of which led here, is not meant for the gate.
+    private void WhenTapped(Button button, Action action) => button.Clicked.AddListener(() =>
+    {
+        if (Time.UnscaledNow - _openedAt >= DOUBLE_CLICK) action();
+    });
 
     private int GenerateMathOperation()
     {
