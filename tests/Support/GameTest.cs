@@ -99,6 +99,16 @@ public abstract partial class GameTest : IDisposable
         return true;
     }, TaskScheduler.Default));
 
+    /// <summary>
+    /// Plays on until other threads have done their part. The clock stands still, so that no time limit is over before they had
+    /// a chance.
+    /// </summary>
+    protected void AwaitThreads(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        Game.Tick();
+        return happened();
+    }, _patience), $"It did not happen within {_patience.TotalSeconds} s.");
+
     /// <summary>Asserts that errors or exceptions with this text were logged, and accepts them. Returns how many.</summary>
     protected int ExpectError(string text)
     {

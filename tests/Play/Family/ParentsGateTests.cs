@@ -57,6 +57,34 @@ public class ParentsGateTests : PlayTest
         Assert.Null(ParentalGate.Shown);
     }
 
+    [Theory]
+    [InlineData("gate.zip", "Gate", true)]
+    [InlineData("gate.zip", "Door", false, "Could not find object Door in bundle!")]
+    [InlineData("damaged.zip", "Gate", false, "damaged")]
+    [InlineData("missing.zip", "Gate", false)]
+    public void The_host_may_publish_another_gate_but_there_is_always_one(string file, string name, bool isPublished, string? error = null)
+    {
+        AwaitRoom(MainMenu.Definition);
+        string folder = Device.Folders.TemporaryCache;
+        GameObject template = ParentsGate.Template.Value.GameObject;
+        using (Stream bundle = File.Create($"{folder}/gate.zip"))
+            AssetBundle.Write(bundle, new Dictionary<string, GameObject> { ["Gate"] = template });
+        File.WriteAllText($"{folder}/damaged.zip", "Not found");
+
+        var provider = new PrefabProvider
+        {
+            FallbackSetup = new() { BundleFileKey = file, NameInBundle = name, ResourcesKey = ParentsGate.Template.Path },
+        };
+        Task<bool> answer = new ParentalViewSystem(new DirectoryFileClient { BasePath = folder }, provider).Show();
+        AwaitThreads(() => ParentalGate.Shown != null);
+        Assert.Equal(isPublished, provider.LoadedFromBundle);
+        Pass(0.6f);
+        Answer(SumOf(ParentalGate.Shown!));
+        Assert.True(Finish(answer));
+        Assert.False(provider.LoadedFromBundle);
+        if (error is not null) ExpectError(error);
+    }
+
     private static int SumOf(ParentalGate gate)
     {
         var texts = new List<Text>();
@@ -76,7 +104,7 @@ public class ParentsGateTests : PlayTest
     private void AskForPage()
     {
         Family.ShowParentalControl(DINOSAURS_ID);
-        PassUntil(() => ParentalGate.Shown != null);
+        AwaitThreads(() => ParentalGate.Shown != null);
         TapOnScreen(new Vector2(20, 300)); // the second half of a double click
         Pass(0.6f);
     }

@@ -1,0 +1,133 @@
+namespace Core.Tests;
+
+/// <summary>What follows a tap on another app of the family, here and in that app.</summary>
+public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(CrossPromoSystem).Assembly], Assets = [_settings] })
+{
+    private const string HOME = LocalPlatform.DEFAULT_APP, SEA = "talloway.sea", ENTRIES = AndroidFileInterfaceInstallTracker.FolderName;
+
+    private static readonly Asset<CrossPromoSettings> _settings = new(CrossPromoSettings.RESOURCE_NAME, () =>
+    {
+        var client = new DirectoryFileClient { BasePath = Platform.Current.Folders.TemporaryCache };
+        return new CrossPromoSettings
+        {
+            FileClient = client,
+            FallbackConfigurationKey = "{0}.json",
+            IdentifierShortnerKey = "short.json",
+            LocalPathInProvider = "",
+        };
+    });
+
+    private static CrossPromoSystem Promotion => CrossPromoSystem.Instance;
+
+    [Fact]
+    public void A_tap_opens_the_apps_page_and_the_app_finds_out_where_it_came_from()
+    {
+        Start(HOME);
+        Promotion.ListenImpression(Corner(), App(SEA), ShownIn("Corner"));
+        Promotion.ListenGameClick(Corner(), new ResolvedGameInfo(new(), App(SEA)), ShownIn("Corner"));
+        AwaitThreads(() => Device.Events.Count == 2);
+        Assert.Equal(["https://example.com/tallowaysea?from=talloway.home&s=Menu.Corner&c=spring"], Device.Pages);
+        Assert.Equal(
+            ["impression game_list=s:2 placement=Menu.Corner", "click target_game=talloway.sea placement=Menu.Corner ab=2"],
+            Device.Events);
+
+        Device.Events.Clear();
+        Start(SEA);
+        AwaitThreads(() => Device.Events.Count == 1);
+        Assert.Equal("install sender_game=talloway.home placement=Menu.Corner ab=2", Device.Events[0]);
+        Assert.Empty(Directory.GetFiles($"{Device.FoldersOf(HOME).AppFiles}/{ENTRIES}"));
+    }
+
+    [Theory]
+    [InlineData(HOME, SEA, 59, true)]
+    [InlineData(HOME, SEA, 61, false)]
+    [InlineData("talloway.zoo", SEA, 1, false)] // an app that speaks for another
+    [InlineData(HOME, "talloway.zoo", 1, false)]
+    [InlineData(null, null, 1, false)]
+    public void Only_an_apps_own_word_of_the_last_hour_counts(string? sender, string? target, int minutesAgo, bool counts)
+    {
+        var entry = new InstallTrackEntry
+        {
+            SenderApplication = sender,
+            TargetApplication = target,
+            Time = Clock.LocalNow.AddMinutes(-minutesAgo),
+        };
+        string folder = Directory.CreateDirectory($"{Device.FoldersOf(HOME).AppFiles}/{ENTRIES}").FullName;
+        File.WriteAllText($"{folder}/{SEA}.json", sender is null ? "{\"Sender" : Json.Write(entry));
+
+        Start(SEA);
+        AwaitThreads(() => Device.Events.Count == 1 || Logged.Any(line => line.Message == "Null track entry "));
+        Assert.Equal(counts, Device.Events.Count == 1);
+        Assert.Empty(Directory.GetFiles(folder));
+    }
+
+    [Fact]
+    public void An_identifier_that_is_a_path_is_written_nowhere_and_the_page_opens_all_the_same()
+    {
+        Start(HOME);
+        Promotion.ListenGameClick(Corner(), new ResolvedGameInfo(new(), App("../../talloway")), ShownIn("Corner"));
+        AwaitThreads(() => Device.Pages.Count == 1);
+        ExpectError("is no app's identifier");
+        Assert.DoesNotContain(
+            Directory.GetFiles(Device.Folders.Root, "*", SearchOption.AllDirectories), file => file.EndsWith("/talloway.json"));
+    }
+
+    [Fact]
+    public void What_is_shown_goes_out_in_batches_after_six_seconds_or_at_a_pause()
+    {
+        Start(HOME);
+        for (int shown = 0; shown < 27; shown++) Promotion.ListenImpression(Corner(), App(SEA), ShownIn("Corner"));
+        Promotion.ListenImpression(Corner(), App(SEA), ShownIn("Side"));
+        Promotion.ListenImpression(Corner(), App("talloway.unknown"), ShownIn("Side"));
+        ExpectError("Could not get short id for: talloway.unknown !");
+
+        Pass(5.5f);
+        Assert.Empty(Device.Events);
+        PassUntil(() => Device.Events.Count > 0, atMost: 1);
+        Assert.Equal( // no text is longer than 99 letters
+            [(25, "Menu.Corner"), (2, "Menu.Corner"), (1, "Menu.Side")],
+            Device.Events.Select(line => (line.Count(letter => letter == ':'), line.Split("placement=")[1])));
+
+        Promotion.ListenImpression(Corner(), App(SEA), ShownIn("Side"));
+        Game.Pause();
+        Assert.Equal(4, Device.Events.Count);
+    }
+
+    // The inner level's value is the one that counts.
+    private static Customizer ShownIn(string place) => new()
+    {
+        Name = "Menu",
+        Customizations = [new("size", "large", 7, true)],
+        Children = new Customizer { Name = place, Customizations = [new("frame", "red", 1, false), new("icon", "b", 2, true)] },
+    };
+
+    private static GamesGroup Corner() => new()
+    {
+        BooleanOptions = [new() { Key = "parental_gate", Value = false }],
+        StringOptions =
+        [
+            new()
+            {
+                Key = "click_url",
+                Value = "https://example.com/{TARGET_IDENTIFIER_URL_SAFE}?from={APPLICATION_IDENTIFIER}&s={SENDER}&c={campaign}",
+            },
+        ],
+    };
+
+    private static GameInfo App(string identifier) => new()
+    {
+        BundleIdentifier = identifier,
+        StringOptions = [new() { Key = "{campaign}", Value = "spring" }],
+    };
+
+    private void Start(string app)
+    {
+        (Device.AppIdentifier, Device.InstalledApps) = (app, [HOME, SEA]);
+        string host = Device.Folders.TemporaryCache;
+        File.WriteAllText($"{host}/short.json", $$"""{"_entries": [{"ShortIdentifier": "s", "BundleIdentifier": "{{SEA}}"}]}""");
+        File.WriteAllText($"{host}/{app}.json", "{}");
+        RestartGame();
+        new GameObject("Services").AddComponent<ServicesManager>();
+        AwaitThreads(() => Promotion.IdentifierShortner is not null);
+    }
+}
