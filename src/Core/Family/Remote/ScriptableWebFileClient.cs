@@ -7,10 +7,10 @@ public class ScriptableWebFileClient : ScriptableFileClient
     [Saved] private string _configFileUrl = "";
     [Saved] private string _cacheSubfolder = "WebFileClient";
 
+    private WebFileClient? _webClient;
+
     /// <summary>Where the host says what it publishes.</summary>
     public string ConfigFileUrl { init => _configFileUrl = value; }
-
-    private WebFileClient? _webClient;
 
     private WebFileClient Client => _webClient ??= CreateClient();
 

@@ -56,7 +56,7 @@ public sealed class AssetBundle : Object
         }, cancellation);
     }
 
-    /// <summary>Makes a bundle of templates by name. They may refer to the game's assets, and to pictures that come along.</summary>
+    /// <summary>Makes a bundle of templates by name. They may refer to the game's assets and to pictures that come along.</summary>
     /// <param name="pictures">The PNG or JPEG file behind each sprite that the game lacks. The sprites have names.</param>
     public static void Write(
         Stream file, IReadOnlyDictionary<string, GameObject> templates, IReadOnlyDictionary<Sprite, byte[]>? pictures = null)
@@ -71,7 +71,7 @@ public sealed class AssetBundle : Object
             Add(zip, sprite.Name + ".png", content, CompressionLevel.NoCompression);
 
         string NameOf(Object asset) =>
-            asset is Sprite sprite && pictures?.ContainsKey(sprite) == true ? PICTURE_MARK + sprite.Name : Resources.NameOf(asset);
+            asset is Sprite own && pictures?.ContainsKey(own) == true ? PICTURE_MARK + own.Name : Resources.NameOf(asset);
     }
 
     /// <summary>Builds a template, or gives it again, at the end of the next frame; none if the bundle has no such.</summary>

@@ -9,7 +9,8 @@ namespace Engine;
 /// </remarks>
 internal static class TemplateText
 {
-    private const string OBJECTS = "Objects", COMPONENTS = "Components", TYPE = "Type", IS_ENABLED = "IsEnabled", FIELDS = "Fields";
+    private const string OBJECTS = "Objects", COMPONENTS = "Components";
+    private const string TYPE = "Type", IS_ENABLED = "IsEnabled", FIELDS = "Fields";
     private const int NO_PARENT = -1;
 
     public static string Write(GameObject root, Func<Object, string> nameAsset)

@@ -105,7 +105,7 @@ public sealed class WebFileClientTests : GameTest
         Publish(KEY, OLD);
         Get();
         _client.Dispose();
-        string lost = $"{Cache}/{Guid.NewGuid()}";
+        string lost = $"{Cache}/{Guid.NewGuid()}-unpacked";
         File.WriteAllText(lost, "cut sh");
         if (isDamaged) File.WriteAllText($"{Cache}/CacheFile.json", """{ "Entries": [{ "Ke""");
 

@@ -163,7 +163,9 @@ public sealed partial class FileCacheService : IDisposable
         HashSet<string> named = [.. _entries.Values.Select(PathOf)];
         foreach (string path in _files.GetFiles(_cacheDirectory))
         {
-            bool isCopy = Guid.TryParseExact(Path.GetFileName(path), CacheEntry.NAME_FORMAT, out _);
+            // A step that was killed leaves a file of its own behind, with more to the name.
+            string start = new([.. Path.GetFileName(path).Take(CacheEntry.NAME_LENGTH)]);
+            bool isCopy = Guid.TryParseExact(start, CacheEntry.NAME_FORMAT, out _);
             if (isCopy && !named.Contains(path)) TryToDelete(path);
         }
     }
