@@ -99,7 +99,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         Enter(Street.Definition);
         Assert.False(IsATruckComing);
 
-        Device.InstalledApps = [App.SEA];
+        (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.SEA]);
         LeaveAndComeBack();
         Assert.IsType<SkinTruck>(Find<StreetTruck>());
         AwaitRoom(LivingRoom.Definition);

@@ -56,7 +56,7 @@ public sealed class AssetBundle : Object
         }, cancellation);
     }
 
-    /// <summary>Makes a bundle of templates by name. They may refer to the game's assets and to pictures that come along.</summary>
+    /// <summary>Makes a bundle of templates by name. They may refer to the game's assets and to pictures with them.</summary>
     /// <param name="pictures">The PNG or JPEG file behind each sprite that the game lacks. The sprites have names.</param>
     public static void Write(
         Stream file, IReadOnlyDictionary<string, GameObject> templates, IReadOnlyDictionary<Sprite, byte[]>? pictures = null)

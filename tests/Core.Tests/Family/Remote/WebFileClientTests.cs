@@ -16,7 +16,6 @@ public sealed class WebFileClientTests : GameTest
     public WebFileClientTests()
     {
         Device.Reachability = Reachability.Local;
-        Device.Web = new WebTransport { Patience = new(TimeSpan.FromMilliseconds(300)) };
         StartAnew();
     }
 
@@ -55,7 +54,7 @@ public sealed class WebFileClientTests : GameTest
         Publish(KEY, OLD);
         Get();
         Publish(KEY, NEW);
-        _server.Faults[KEY] = fault;
+        Break(KEY, fault);
         if (sent is not null) _server.Files[KEY] = Encoding.UTF8.GetBytes(sent);
 
         Finish(_client.InitializeAsync(force: true, default));
@@ -74,13 +73,14 @@ public sealed class WebFileClientTests : GameTest
         Publish(KEY, OLD);
         Get();
 
-        _server.Faults[HOSTING] = fault;
+        Break(HOSTING, fault);
         StartAnew();
         Assert.Equal(OLD, Get());
         Finish(_client.InitializeAsync(force: false, default));
         ExpectError("Failed to get hosting config");
 
         Publish(KEY, NEW);
+        Finish(_client.InitializeAsync(force: false, default));
         Assert.Equal(NEW, Get());
     }
 
@@ -193,11 +193,18 @@ public sealed class WebFileClientTests : GameTest
 
     private string? Get(string key = KEY) => Read(Finish(_client.GetFileAsync(new GetFileParameters(key), default)));
 
+    private void Break(string path, Answer fault)
+    {
+        _server.Faults[path] = fault;
+        if (fault == Answer.Silence) Device.Web = new WebTransport { Patience = new(TimeSpan.FromMilliseconds(300)) };
+    }
+
     private int TimesAsked() => _server.Requests.Count(path => path == KEY);
 
     private void Publish(string key, string content)
     {
         _server.Faults.Clear();
+        Device.Web = new WebTransport();
         _server.Files[key] = Encoding.UTF8.GetBytes(content);
         _hashes[key] = ContentHash.Of(_server.Files[key]);
         PublishHashes();
