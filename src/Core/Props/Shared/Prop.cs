@@ -38,12 +38,13 @@ public abstract partial class Prop : Behaviour
         return WhenGone(() => rooms?.OnRoomBeforeSave -= ComeToRest);
     }
 
-    /// <summary>The room is complete, and what was sent there has arrived.</summary>
+    /// <summary>The room is complete, and what was sent there has arrived. What is hidden hears it when it is shown.</summary>
     protected Action WhenLoaded(Action answer)
     {
         void Answer(Room room) => answer();
         RoomManager? rooms = ManagerRunner.Find<RoomManager>();
         rooms?.OnRoomLoaded += Answer;
+        if (rooms is { IsLoadingRoom: false, CurrentRoom: not null }) answer();
         return WhenGone(() => rooms?.OnRoomLoaded -= Answer);
     }
 }

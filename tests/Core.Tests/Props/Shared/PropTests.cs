@@ -1,0 +1,22 @@
+namespace Core.Tests;
+
+public class PropTests : FrameworkTest
+{
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_prop_hears_once_that_its_room_is_loaded_also_if_it_was_hidden_meanwhile(bool isShown)
+    {
+        Furnish(() =>
+            new GameObject("Cuckoo") { IsActiveSelf = isShown, HideFlags = Object.NEVER_SAVE }.AddComponent<Cuckoo>());
+        Cuckoo cuckoo = Find<Cuckoo>("Cuckoo");
+        cuckoo.GameObject.IsActiveSelf = true;
+        Tick(2);
+        Assert.Equal(1, cuckoo.Visits);
+    }
+
+    private sealed class Cuckoo : Prop
+    {
+        public int Visits { get; private set; }
+
+        protected override void Start() => WhenLoaded(() => Visits++);
+    }
+}
