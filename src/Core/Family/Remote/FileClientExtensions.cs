@@ -82,7 +82,9 @@ public static class FileClientExtensions
     // Nobody who goes through a document's lists expects a null in them.
     private static string WithoutEmptyEntries(string text)
     {
-        if (!text.Contains("null") || JsonNode.Parse(text.TrimStart('\uFEFF')) is not { } document) return text;
+        if (!text.Contains("null")) return text;
+        var strictness = new JsonDocumentOptions { AllowTrailingCommas = true, AllowDuplicateProperties = false };
+        if (JsonNode.Parse(text.TrimStart('\uFEFF'), documentOptions: strictness) is not { } document) return text;
         Clean(document);
         return document.ToJsonString();
 

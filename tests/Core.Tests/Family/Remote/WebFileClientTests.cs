@@ -120,12 +120,15 @@ public sealed class WebFileClientTests : GameTest
     public void A_damaged_document_is_none_and_is_fetched_again()
     {
         _hashes[KEY] = "any";
-        _server.Files[KEY] = Encoding.UTF8.GetBytes("""{ "Key": """);
         PublishHashes();
-        Assert.Null(Finish(_client.LoadObjectFromJsonAsync<DataHostingConfig.FileInfo>(KEY)));
-        ExpectError($"Failed to parse json at location:{KEY}");
+        foreach (string damaged in (string[])["{ \"Key\": ", "{ \"Key\": null, \"Key\": \"\" }"])
+        {
+            _server.Files[KEY] = Encoding.UTF8.GetBytes(damaged);
+            Assert.Null(Finish(_client.LoadObjectFromJsonAsync<DataHostingConfig.FileInfo>(KEY)));
+            ExpectError($"Failed to parse json at location:{KEY}");
+        }
 
-        _server.Files[KEY] = Encoding.UTF8.GetBytes("""{ "Key": "sound" }""");
+        _server.Files[KEY] = Encoding.UTF8.GetBytes("""{ "Key": "sound", "Hash": null, }""");
         Assert.Equal("sound", Finish(_client.LoadObjectFromJsonAsync<DataHostingConfig.FileInfo>(KEY))?.Key);
     }
 
