@@ -5,7 +5,7 @@ public partial class GamesData
     private const int MAX_GAMES = 200; // each has a document of its own, and all are fetched at once
 
     private AppConfigTracker? _appConfigTracker;
-    private bool _isUpdating, _isOffline;
+    private bool _isUpdating;
 
     /// <summary>The catalogue's folder on the host; none in a game that has no host.</summary>
     public IFileClient? FileClient { get; private set; }
@@ -37,9 +37,11 @@ public partial class GamesData
         if (state == InitializationState.Initialized && !_isUpdating) MainThread.Post(UpdateConfig);
     }
 
+    // Offline, an old copy may have done.
     private void Platform_ReachabilityChanged()
     {
-        if (_isOffline && Platform.Current.Reachability != Reachability.None) MainThread.Post(UpdateConfig);
+        bool knowsNews = FileClient!.InitState == InitializationState.Initialized;
+        if (!knowsNews && Platform.Current.Reachability != Reachability.None) MainThread.Post(UpdateConfig);
     }
 
     private async void UpdateConfig()
@@ -50,12 +52,10 @@ public partial class GamesData
         {
             if (await _appConfigTracker!.UpdateConfigAsync(_settings.AndroidConfigurationKey) is not null)
                 Debug.LogFramework($"{GetType().FullName} Updated app config!");
-            _isOffline = false;
         }
         catch (InternetNotReachableException)
         {
-            if (!_isOffline) Debug.LogFrameworkWarning($"{GetType().FullName} Internet not reachable!");
-            _isOffline = true;
+            Debug.LogFrameworkWarning($"{GetType().FullName} Internet not reachable!");
         }
         catch (Exception failure)
         {

@@ -4,6 +4,7 @@ public sealed class GamesDataTests : GameTest
 {
     private const int HOME = 1, SEA = 2, NOBODY = 9;
     private const string HOME_APP = LocalPlatform.DEFAULT_APP, SEA_APP = "talloway.sea";
+    private const string CONFIGURATION = "android/Configs/talloway_street_data.json";
 
     private static readonly Asset[] _assets =
     [
@@ -49,7 +50,7 @@ public sealed class GamesDataTests : GameTest
     [Fact]
     public void A_host_replaces_the_list_but_never_says_whose_people_may_be_deleted()
     {
-        Publish("android/Configs/talloway_street_data.json", """
+        Publish(CONFIGURATION, """
             { "New": [{}], "Groups": [null, { "GroupKey": "family", "Items": [{ "GameInfoKey": "sea" }, null] }] }
             """);
         Publish("sea", $$"""{ "BundleIdentifier": "mistaken", "StringOptions": [{ "Key": "id", "Value": "{{SEA}}" }] }""");
@@ -62,6 +63,30 @@ public sealed class GamesDataTests : GameTest
         Assert.True(Family.IsAppKnownToBeMissing(SEA));
     }
 
+    [Fact]
+    public void A_list_that_was_kept_from_before_is_renewed_once_the_host_is_back()
+    {
+        PublishSea("first");
+        GoOnline();
+        Await("first");
+
+        Device.Reachability = Reachability.None;
+        RestartGame();
+        Await("first");
+        PublishSea("second");
+        GoOnline();
+        Await("second");
+
+        void Await(string app) => Finish(MainThread.Until(() => Family.GetIdentifierFromGameId(SEA) == app));
+
+        void PublishSea(string app)
+        {
+            _hosting.FileInfos.Clear();
+            Publish(CONFIGURATION, """{ "Groups": [{ "GroupKey": "family", "Items": [{ "GameInfoKey": "sea" }] }] }""", app);
+            Publish("sea", $$"""{ "BundleIdentifier": "{{app}}", "StringOptions": [{ "Key": "id", "Value": "{{SEA}}" }] }""", app);
+        }
+    }
+
     [Theory]
     [InlineData("{ \"Groups\": 7 }", "{}", "Failed to parse")]
     [InlineData("{ \"Groups\": [{ \"GroupKey\": \"family\"", "{}", "Failed to parse")]
@@ -69,7 +94,7 @@ public sealed class GamesDataTests : GameTest
     [InlineData("{ \"Groups\": [{ \"GroupKey\": \"family\", \"Items\": [{ \"GameInfoKey\": \"../a\" }] }] }", "{}", "Could not get")]
     public void A_damaged_catalogue_changes_nothing(string configuration, string game, string error)
     {
-        Publish("android/Configs/talloway_street_data.json", configuration);
+        Publish(CONFIGURATION, configuration);
         Publish("sea", game);
         GoOnline();
         Finish(MainThread.Until(() => Logged.Any(line => line.IsFailure && line.Message.Contains(error))));
@@ -81,12 +106,12 @@ public sealed class GamesDataTests : GameTest
         AllowErrors("Could not get game info!");
     }
 
-    private void Publish(string key, string content)
+    private void Publish(string key, string content, string hash = "1")
     {
         string file = $"{_host.Path}/AppStatus/{key}";
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, content);
-        _hosting.FileInfos.Add(new() { Key = $"AppStatus/{key}", Hash = "1" });
+        _hosting.FileInfos.Add(new() { Key = $"AppStatus/{key}", Hash = hash });
     }
 
     private void GoOnline()
