@@ -20,7 +20,11 @@ public class ParentsGateTests : PlayTest
 
         Family.ShowParentalControl(DINOSAURS_ID); // it is there already
         Pass(0.5f);
-        Answer(SumOf(Find<ParentalGate>()));
+        ParentalGate gate = Find<ParentalGate>();
+        gate.allowedMistakes = 1;
+        TapKey(SumOf(gate) % 9 + 1);
+        Pass(1);
+        Answer(SumOf(gate));
         Assert.Equal(["https://example.com/tallowaydinosaurs?from=tallowayhome"], Device.Pages);
     }
 
@@ -111,9 +115,11 @@ public class ParentsGateTests : PlayTest
 
     private void Answer(int digit)
     {
-        TapOnScreen(Find<Button>($"gate-key-{digit}").Transform.PositionXY);
+        TapKey(digit);
         AwaitNoGate();
     }
+
+    private void TapKey(int digit) => TapOnScreen(Find<Button>($"gate-key-{digit}").Transform.PositionXY);
 
     private void AwaitNoGate() => PassUntil(() => ParentalGate.Shown == null, atMost: 1);
 }

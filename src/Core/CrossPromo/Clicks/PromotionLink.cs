@@ -29,13 +29,4 @@ internal static class PromotionLink
             replacer.AddEntry($"{key}_URL_SAFE", identifier.Replace(".", ""));
         }
     }
-
-    /// <summary>Options with a name in braces are placeholders of their own.</summary>
-    public static void AddDynamicReplacements(this HaveDynamicProperties holder, IVarReplacer replacer)
-    {
-        foreach (StringDynamicProperty option in holder.StringOptions)
-        {
-            if (option.Key is ['{', .. var name, '}']) replacer.AddEntry(name, option.Value);
-        }
-    }
 }
