@@ -9,6 +9,7 @@ public class CrossPromoSystem
     private readonly IFileClient _fileClient;
     private readonly CrossPromoConfigTracker _crossPromoConfigTracker;
     private ICrossPromoRedirectHandler _redirectHandler = null!;
+    private HostDocuments? _documents;
 
     private CrossPromoSystem(CrossPromoSettings? settings)
     {
@@ -48,7 +49,7 @@ public class CrossPromoSystem
         {
             system._redirectHandler = _createHandler();
             system._redirectHandler.Initialize(system, system.Settings);
-            system.UpdateConfigurationAsync().Forget();
+            system._documents = new HostDocuments(system._fileClient, system.LoadDocumentsAsync, "Internet not reachable!");
             return system;
         }
         catch
@@ -61,7 +62,11 @@ public class CrossPromoSystem
     private static DefaultCrossPromoRedirectHandler CreateDefaultHandler() => new();
 
     [WhenGameEnds]
-    private static void Reset() => (_instance, _createHandler) = (null, CreateDefaultHandler);
+    private static void Reset()
+    {
+        _instance?._documents?.Dispose();
+        (_instance, _createHandler) = (null, CreateDefaultHandler);
+    }
 
     private async Task FollowClickAsync(GamesGroup group, ResolvedGameInfo game, Customizer customizer)
     {
@@ -69,25 +74,6 @@ public class CrossPromoSystem
         bool isGateOff = group.TryGetProperty(Settings.UseParentalGateKey, out BooleanDynamicProperty? gate) && !gate.Value;
         if (!isGateOff && (ParentalViewSystem.IsVisible || !await ParentalViewSystem.Show())) return;
         _redirectHandler.Redirect(_crossPromoConfigTracker.Configuration, group, game, customizer);
-    }
-
-    // Offline, it waits for the device to say that this has changed.
-    private async Task UpdateConfigurationAsync()
-    {
-        for (bool isTold = false; ; isTold = true)
-        {
-            Task change = NextReachabilityChange();
-            try
-            {
-                await LoadDocumentsAsync();
-                return;
-            }
-            catch (InternetNotReachableException)
-            {
-                if (!isTold) Debug.LogFrameworkWarning("Internet not reachable!");
-            }
-            await change;
-        }
     }
 
     private async Task LoadDocumentsAsync()
@@ -103,20 +89,6 @@ public class CrossPromoSystem
         foreach (PrefabProvider? provider in Settings.ProvidersToPreload)
         {
             if (provider != null) await provider.FetchRequiredDependenciesAsync(_fileClient, CancellationToken.None);
-        }
-    }
-
-    private static Task NextReachabilityChange()
-    {
-        IPlatform device = Platform.Current;
-        var change = new TaskCompletionSource();
-        device.ReachabilityChanged += Tell;
-        return change.Task;
-
-        void Tell()
-        {
-            device.ReachabilityChanged -= Tell;
-            change.SetResult();
         }
     }
 }

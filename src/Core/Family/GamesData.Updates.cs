@@ -5,7 +5,7 @@ public partial class GamesData
     private const int MAX_GAMES = 200; // each has a document of its own, and all are fetched at once
 
     private AppConfigTracker? _appConfigTracker;
-    private bool _isUpdating;
+    private HostDocuments? _documents;
 
     /// <summary>The catalogue's folder on the host; none in a game that has no host.</summary>
     public IFileClient? FileClient { get; private set; }
@@ -17,51 +17,21 @@ public partial class GamesData
     {
         if (Instance != this || _settings.FileClient.OrNone() is not { } host) return;
         FileClient = new FileClientWrapper(host, _settings.LocalPathInProvider);
-        FileClient.InitStateChanged += FileClient_InitStateChanged;
-        Platform.Current.ReachabilityChanged += Platform_ReachabilityChanged;
         _appConfigTracker = new AppConfigTracker(FileClient);
         _appConfigTracker.SubscribeGroupChange(Updated, _settings.AppGroup);
-        UpdateConfig();
+        _documents = new HostDocuments(FileClient, UpdateConfig, $"{GetType().FullName} Internet not reachable!");
     }
 
     protected override void WhenDestroyed()
     {
+        _documents?.Dispose();
         _appConfigTracker?.UnsubscribeGroupChange(Updated, _settings.AppGroup);
-        Platform.Current.ReachabilityChanged -= Platform_ReachabilityChanged;
-        FileClient?.InitStateChanged -= FileClient_InitStateChanged;
     }
 
-    // A slow host may answer only after an old copy had to do.
-    private void FileClient_InitStateChanged(InitializationState state)
+    private async Task UpdateConfig()
     {
-        if (state == InitializationState.Initialized && !_isUpdating) MainThread.Post(UpdateConfig);
-    }
-
-    // Offline, an old copy may have done.
-    private void Platform_ReachabilityChanged()
-    {
-        bool knowsNews = FileClient!.InitState == InitializationState.Initialized;
-        if (!knowsNews && Platform.Current.Reachability != Reachability.None) MainThread.Post(UpdateConfig);
-    }
-
-    private async void UpdateConfig()
-    {
-        if (_isUpdating || this == null) return;
-        _isUpdating = true;
-        try
-        {
-            if (await _appConfigTracker!.UpdateConfigAsync(_settings.AndroidConfigurationKey) is not null)
-                Debug.LogFramework($"{GetType().FullName} Updated app config!");
-        }
-        catch (InternetNotReachableException)
-        {
-            Debug.LogFrameworkWarning($"{GetType().FullName} Internet not reachable!");
-        }
-        catch (Exception failure)
-        {
-            Log.Exception(failure);
-        }
-        _isUpdating = false;
+        if (await _appConfigTracker!.UpdateConfigAsync(_settings.AndroidConfigurationKey) is not null)
+            Debug.LogFramework($"{GetType().FullName} Updated app config!");
     }
 
     private void Updated(GamesGroup group)
