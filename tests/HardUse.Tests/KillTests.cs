@@ -12,7 +12,7 @@ public class KillTests(ITestOutputHelper output) : WorldTest
     public void Whichever_game_is_killed_at_any_moment_each_opens_again_with_every_thing_once()
     {
         string saves = Device.Folders.Root;
-        (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.IDENTIFIER, App.SEA]);
+        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
         var dice = new Dice(Effort.Seed);
         for (int kill = 1; kill <= Effort.Kills; kill++)
         {

@@ -17,7 +17,7 @@ public sealed class TestPlatform : IPlatform, IDisposable
     public string AppIdentifier { get; set; } = LocalPlatform.DEFAULT_APP;
     public string AppVersion { get; set; } = "1.0.0";
     public string SystemVersion { get; set; } = "Test system";
-    public PlatformKind Kind { get; set; }
+    public PlatformKind Kind { get; set; } = PlatformKind.Android;
     public bool IsDevelopment { get; set; }
     public string DeviceId { get; set; } = "test-device";
     public int FreeMegabytes { get; set; } = 10_000;

@@ -136,11 +136,12 @@ public sealed class CoreAppConnectionHandler
 
     public static void ClearUnlockedEvent() => OnFocusUnlocked = null;
 
-    /// <summary>Starts the whole game over, for its world is another one now.</summary>
+    /// <summary>Starts the whole game over, for its world is another one now. One that has yet to read any just goes on.</summary>
     public static void ReloadGame()
     {
         Debug.Log("Reload everything");
-        ManagerRunner.FindManagerRunner()?.ReloadGame();
+        if (ManagerRunner.FindManagerRunner() is { } runner) runner.ReloadGame();
+        else UnlockEvents();
     }
 
     /// <summary>Leads a grown-up to the page from which the core app is installed.</summary>
@@ -200,7 +201,7 @@ public sealed class CoreAppConnectionHandler
     private void Game_FocusChanged(bool hasFocus)
     {
         if (!hasFocus) return;
-        ActionQueueRunner.RunQueued(); // a link that was lost and found in the background is no loss
+        Guarded.Call(ActionQueueRunner.RunQueued); // a link that was lost and found in the background is no loss
         switch (GetCurrentStatus())
         {
             case CurrentStatus.WasAndIsConnected:

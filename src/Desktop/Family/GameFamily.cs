@@ -6,7 +6,7 @@ namespace Desktop;
 /// The running games that share a save folder. One of them is shown. A game that starts or is called takes the place of its
 /// window, and the other waits behind it. When the one in front is closed, those behind it end too; if it dies, they come back.
 /// </summary>
-internal sealed class GameFamily
+internal sealed class GameFamily : IDisposable
 {
     // What games say to each other.
     private const string COME = "come", COMING = "coming", MAKE_ROOM = "make room", SHOWN = "shown", OVER = "over";
@@ -21,13 +21,14 @@ internal sealed class GameFamily
     private readonly LocalPlatform _device;
     private readonly Func<string, bool> _start;
     private readonly IFileLock _only, _turn; // one game of each kind runs, and one at a time comes to the front
+    private readonly TalkListener _listener;
     private Talk? _inFront;                  // the game for which this one made room
 
     private GameFamily(LocalPlatform device, Func<string, bool> start, IFileLock only)
     {
         (_device, _start, _only) = (device, start, only);
         _turn = LockIn(device.FoldersOf(LocalPlatform.DEFAULT_APP), "turn");
-        Talk.AnswerFor(device.Folders, Answer);
+        _listener = new TalkListener(device.Folders, Answer);
     }
 
     public bool IsAside => _inFront is not null;
@@ -82,7 +83,14 @@ internal sealed class GameFamily
     public void TellOver()
     {
         foreach (Talk game in _behind.Values) game.Say(OVER);
+    }
+
+    public void Dispose()
+    {
+        _listener.Dispose();
+        _inFront?.Dispose();
         _only.Dispose();
+        _turn.Dispose();
     }
 
     private static IFileLock LockIn(AppFolders folders, string name) =>

@@ -26,42 +26,6 @@ internal sealed class Talk(PipeStream pipe) : IDisposable
         }
     }
 
-    /// <summary>Answers, each on a thread of its own, whoever begins a talk with the game that has these folders.</summary>
-    public static void AnswerFor(AppFolders game, Action<Talk> answer)
-    {
-        new Thread(Listen) { Name = "Family", IsBackground = true }.Start();
-
-        void Listen()
-        {
-            NamedPipeServerStream next = Listener();
-            while (true)
-            {
-                NamedPipeServerStream current = next;
-                bool hasCaller = TryToWait(current);
-                next = Listener(); // before anything else, so that nobody finds the door closed
-                if (hasCaller) new Thread(() => answer(new Talk(current))) { Name = "Talk", IsBackground = true }.Start();
-                else current.Dispose();
-            }
-        }
-
-        static bool TryToWait(NamedPipeServerStream pipe)
-        {
-            try
-            {
-                pipe.WaitForConnection();
-                return true;
-            }
-            catch (Exception error) when (error.IsDiskTrouble())
-            {
-                return false; // another user of this computer, or one who has hung up already
-            }
-        }
-
-        NamedPipeServerStream Listener() => new(
-            NameOf(game), PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances, PipeTransmissionMode.Byte,
-            PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
-    }
-
     /// <summary>Says nothing to one who is gone.</summary>
     public void Say(string line)
     {
@@ -97,6 +61,6 @@ internal sealed class Talk(PipeStream pipe) : IDisposable
 
     public void Dispose() => pipe.Dispose();
 
-    // Games that share their saves find each other, and no others.
-    private static string NameOf(AppFolders game) => $"talloway-{game.Root.GetInt64Hash():x}";
+    /// <summary>By it games that share their saves find each other, and no others.</summary>
+    internal static string NameOf(AppFolders game) => $"talloway-{game.Root.GetInt64Hash():x}";
 }

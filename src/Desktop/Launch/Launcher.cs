@@ -38,7 +38,8 @@ public static class Launcher
         platform.Folders.Create(platform.Files);
         Log.Written += Print;
         Task<GameSetup> setup = HeadStart.Begin(() => game() with { Platform = platform });
-        if (GameFamily.Join(platform, app => AppList.TryStart(app, options.ForApp(app))) is not { } family) return;
+        using GameFamily? family = GameFamily.Join(platform, app => AppList.TryStart(app, options.ForApp(app)));
+        if (family is null) return;
         platform.AppOpener = family.Open;
         using var signals = new QuitSignals(platform.Quit);
         OnLargeStack(() => WindowHost.Play(setup, options.Size, family));

@@ -114,5 +114,5 @@ public class AppDoorTests() : TravelTest(() => [new AppManager()], [_family, _ca
         });
     }
 
-    private void InstallSister() => (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [SISTER]);
+    private void InstallSister() => Device.InstalledApps = [SISTER];
 }

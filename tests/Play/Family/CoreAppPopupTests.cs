@@ -48,7 +48,7 @@ public class CoreAppPopupTests : PlayTest
 
     private void Start(List<string> installed, bool coreAppAnswers = true)
     {
-        (Device.Kind, Device.AppIdentifier, Device.InstalledApps) = (PlatformKind.Android, App.SEA, installed);
+        (Device.AppIdentifier, Device.InstalledApps) = (App.SEA, installed);
         RestartGame();
         FileServiceSwitch.Turn(App.IDENTIFIER, coreAppAnswers);
         AwaitRoom(MainMenu.Definition);

@@ -9,7 +9,7 @@ public class SharedWorldTests : PlaceTest
 
     public SharedWorldTests()
     {
-        (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.IDENTIFIER, App.SEA]);
+        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
         Enter(LivingRoom.Definition);
     }
 

@@ -54,7 +54,6 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void The_store_is_asked_for_its_rating_window_with_the_second_gift()
     {
-        Device.Kind = PlatformKind.Android;
         bool IsAsked() => Logged.Any(line => line.Message == LocalReviews.NOTICE);
 
         SkipTheFirstWait();

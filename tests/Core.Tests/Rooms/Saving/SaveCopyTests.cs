@@ -8,7 +8,7 @@ public class SaveCopyTests : GameTest
 
     public SaveCopyTests()
     {
-        (Device.Kind, Device.Files) = (PlatformKind.Android, _disk);
+        Device.Files = _disk;
         AppFileInterface.FileInterface = new SimpleFileInterface(Device.Folders.AppFiles);
     }
 
