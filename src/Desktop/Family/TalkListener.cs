@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 
 namespace Desktop;
 
@@ -8,12 +9,12 @@ internal sealed class TalkListener : IDisposable
     private readonly Lock _changes = new();
     private readonly string _name;
     private readonly Action<Talk> _answer;
-    private NamedPipeServerStream? _next; // none once disposed
+    private NamedPipeServerStream? _next;
+    private volatile bool _isOver;
 
     public TalkListener(AppFolders game, Action<Talk> answer)
     {
         (_name, _answer) = (Talk.NameOf(game), answer);
-        _next = Open();
         new Thread(Listen) { Name = "Family", IsBackground = true }.Start();
     }
 
@@ -21,42 +22,52 @@ internal sealed class TalkListener : IDisposable
     public void Dispose()
     {
         using Lock.Scope change = _changes.EnterScope();
+        _isOver = true;
         _next?.Dispose();
-        _next = null;
     }
 
-    private static bool TryToWait(NamedPipeServerStream pipe)
+    private bool TryToWait(NamedPipeServerStream pipe)
     {
         try
         {
             pipe.WaitForConnection();
             return true;
         }
-        catch (Exception error) when (error.IsDiskTrouble() || error is ObjectDisposedException or OperationCanceledException)
+        catch (Exception error) when (_isOver || error is SocketException || error.IsDiskTrouble())
         {
-            return false; // another user of this computer, one who has hung up already, or the end of this game
+            return false; // another user of this computer, or one who has hung up already
         }
     }
 
     private void Listen()
     {
-        while (_next is { } current)
+        for (NamedPipeServerStream? current = OpenNext(); current is not null;)
         {
             bool hasCaller = TryToWait(current);
-            if (!TryToOpenNext()) return; // before anything else, so that nobody finds the door closed
-            if (hasCaller) new Thread(() => _answer(new Talk(current))) { Name = "Talk", IsBackground = true }.Start();
+            NamedPipeServerStream? next = OpenNext(); // before anything else, so that nobody finds the door closed
+            if (hasCaller) Answer(new Talk(current));
             else current.Dispose();
+            current = next;
         }
     }
 
-    private bool TryToOpenNext()
+    private void Answer(Talk talk) => new Thread(() => _answer(talk)) { Name = "Talk", IsBackground = true }.Start();
+
+    // None at the end of the game.
+    private NamedPipeServerStream? OpenNext()
     {
         using Lock.Scope change = _changes.EnterScope();
-        if (_next is not null) _next = Open();
-        return _next is not null;
+        if (_isOver) return null;
+        try
+        {
+            return _next = new NamedPipeServerStream(
+                _name, PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances, PipeTransmissionMode.Byte,
+                PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+        }
+        catch (Exception error) when (error.IsDiskTrouble())
+        {
+            Log.Warning($"The family's other games cannot reach this one. {error.Message}");
+            return null;
+        }
     }
-
-    private NamedPipeServerStream Open() => new(
-        _name, PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances, PipeTransmissionMode.Byte,
-        PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
 }
