@@ -16,6 +16,10 @@ public static class Catalogue
         AppGroup = "talloway",
     });
 
+    /// <summary>The games that the built-in list names, each once.</summary>
+    public static IEnumerable<GamesData.MinimalGameData> Games =>
+        JsonHelper.GetJsonArray<GamesData.MinimalGameData>(BuiltIn.Value.Text).DistinctBy(game => game.identifier);
+
     private static string ReadList()
     {
         using var list = new StreamReader(typeof(Catalogue).Assembly.GetManifestResourceStream("StreetData/data")!);

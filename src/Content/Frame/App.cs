@@ -16,7 +16,7 @@ public static class App
     public const int SEA_GAME_ID = 2002;
 
     // A higher one has the next start lay every place anew, for every child.
-    private const string BUILD_VERSION = "3";
+    private const string BUILD_VERSION = "4";
 
     private static readonly DateTime _released = new(2026, 12, 26, 0, 0, 0, DateTimeKind.Utc);
 
@@ -37,10 +37,13 @@ public static class App
         },
     });
 
-    /// <summary>This app comes first, so that it is the one meant wherever none is chosen.</summary>
+    /// <summary>
+    /// Its games, in the catalogue's order. Saved things name them by their places in this list, and mean the first where none is
+    /// chosen.
+    /// </summary>
     public static readonly Asset<AppInfo> Family = new("AppInfo", () => new AppInfo
     {
-        appInfo = [new() { GameId = GAME_ID, nameLocalizationKey = Texts.GAME_TITLE }, new() { GameId = SEA_GAME_ID }],
+        appInfo = [.. Catalogue.Games.Select(game => new AppInfoData { GameId = game.id, nameLocalizationKey = Texts.GAME_TITLE })],
     });
 
     /// <summary>Where the saves lie.</summary>
@@ -56,5 +59,7 @@ public static class App
     /// <summary>The place of the app that is being played in the <see cref="Sharing"/> list.</summary>
     public static int SharingIndex => IsSea ? 1 : 0;
 
-    private static bool IsSea => Platform.Current.AppIdentifier == SEA;
+    public static int PlaceInFamily(int gameId) => Family.Value.appInfo!.FindIndex(game => game.GameId == gameId);
+
+    public static bool IsSea => Platform.Current.AppIdentifier == SEA;
 }

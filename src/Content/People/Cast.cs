@@ -94,6 +94,14 @@ public static class Cast
     public static readonly CastMember Ines =
         new("Ines", Girl, Espresso, Puffs, Black, Dress.In(0x5fb7e0), Sandals) { Mood = Laugh };
 
+    // Where the street belongs to the people of the sea.
+    public static readonly CastMember Marina =
+        new("Marina", TeenGirl, Honey, Waves, Teal, Skirt.In(0x2fb3ae), Tee.In(0xf9a8bf), Sandals) { Mood = Laugh };
+    public static readonly CastMember Arlo =
+        new("Arlo", Boy, Peach, Spikes, Ginger, Jeans.In(0x3f9fc4), Tee.In(0xf28b4a), Sandals) { Mood = Laugh, Paint = Freckles };
+    public static readonly CastMember Coral =
+        new("Coral", Woman, Cocoa, Afro, Pink, Dress.In(0xf8705c), Sandals, Clothes.Sunglasses) { Mood = Laugh };
+
     // At the playground.
     public static readonly CastMember Ada =
         new("Ada", Girl, Cocoa, Puffs, Black, Dress.In(0xffb02e), Sandals) { Mood = Laugh, Paint = PaintButterfly };

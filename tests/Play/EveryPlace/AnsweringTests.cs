@@ -16,7 +16,8 @@ public class AnsweringTests : PlaceTest
 
     /// <summary>All that takes a finger now, but for the doors that lead away.</summary>
     private static IEnumerable<Component> Touchable => All<Draggable>().Concat<Component>(All<Clickable>()).Where(thing =>
-        thing.GetComponent<NavigatorBase>() is null && !thing.GameObject.IsNeverSaved && thing is Behaviour { IsEnabled: true } &&
+        thing.GetComponent<NavigatorBase>() is null && thing.GetComponentAbove<AppNavigationController>() is null &&
+        !thing.GameObject.IsNeverSaved && thing is Behaviour { IsEnabled: true } &&
         thing.GetComponent<DailyGiftBase>() is not { notReceivedYet: true } &&
         ((IBlocker)thing).GetCollider() is { IsActiveAndEnabled: true, AttachedBody: null or { IsSimulated: true } } collider &&
         !ManagerRunner.Find<InputManager>()!.shouldIgnoreIInput.AnyTrue((IInput)thing, collider.Bounds.Center.XY()));
@@ -24,6 +25,8 @@ public class AnsweringTests : PlaceTest
     [Theory, MemberData(nameof(EveryPlace))]
     public void Everything_in_a_place_can_be_reached_and_answers(string name)
     {
+        AwaitAnyRoom();
+        ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false; // their popup comes when a test of a large place has long begun
         Enter(name);
         _furnished.UnionWith(All<Behaviour>(includeInactive: true)); // a spawner would have ever more to give
 

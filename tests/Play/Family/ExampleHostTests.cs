@@ -26,6 +26,20 @@ public class ExampleHostTests : PlayTest
     }
 
     [Fact]
+    public void It_has_an_icon_for_each_game_and_whoever_asks_for_a_second_gets_only_that()
+    {
+        GameInfo builtIn = Family.FindAppById(SPACE_ID)!;
+        Device.Web = new WebTransport(Folder);
+        Device.Reachability = Reachability.Local;
+        Finish(MainThread.Until(() => Family.FindAppById(SPACE_ID) != builtIn));
+
+        var icons = new AppIconLoader();
+        Task<Sprite?> first = icons.LoadIconAsync(SPACE_ID), second = icons.LoadIconAsync(App.SEA_GAME_ID);
+        Assert.Equal($"{App.SEA_GAME_ID}", Finish(second)?.Name);
+        Assert.Null(Finish(first));
+    }
+
+    [Fact]
     public void All_that_its_documents_name_is_there_under_its_true_hash()
     {
         var client = new DirectoryFileClient { BasePath = Folder };

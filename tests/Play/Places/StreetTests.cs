@@ -10,13 +10,13 @@ public class StreetTests() : PlaceTest(Street.Definition)
     private static bool IsDoorOpen => Part<Transform>("hospital-door-right").LocalX > 0.5f;
 
     [Fact]
-    public void A_child_from_the_main_menu_begins_at_the_cottage_and_where_a_sleigh_lands_is_the_middle()
+    public void A_child_from_the_main_menu_begins_at_the_cottage_and_a_sleigh_lands_in_the_middle_of_this_game_s_stretch()
     {
         Room street = Rooms.CurrentRoom!;
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
 
         Assert.Equal(street.LeftLimit, view.Min.X, 0.01f);
-        Assert.Equal(1116.49f, (street.LeftLimit + street.RightLimit) / 2, 0.01f);
+        Assert.Equal(1116.49f, Here.Place.Point(Street.HOME_WIDTH / 2, 0).X, 0.01f);
     }
 
     [Theory, InlineData("By day/Sun"), InlineData("toy-shop/Badge"), InlineData("Scooter/Horn"), InlineData("Mat/door-mat")]

@@ -9,7 +9,7 @@ namespace Content;
 /// <param name="Look">Adds its pictures, from the threshold; none where the scenery shows a door already.</param>
 public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>? Look = null)
 {
-    private const float ARROW_SCALE = 0.76f, TOUCH_WIDTH = 130, ABOVE_ARROW = 45, ABOVE_THRESHOLD = 90, ARRIVAL_HEIGHT = 70;
+    private const float TOUCH_WIDTH = 130, ABOVE_ARROW = 45, ABOVE_THRESHOLD = 90, ARRIVAL_HEIGHT = 70;
     private const float WINDOW_HEIGHT = 272;
 
     /// <summary>How far above the threshold the arrow is.</summary>
@@ -88,19 +88,8 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     // The whole door takes the finger, not only the arrow.
     private RoomNavigatorWithPosition AddArrow(Piece button)
     {
-        Piece circle = button.Thing("Circle");
-        Piece arrow = circle.Thing("Arrow");
-        circle.Put(Pictures.Ui.DoorCircle).Scaled(ARROW_SCALE);
-        arrow.Put(Pictures.Ui.DoorArrow).Scaled(ARROW_SCALE);
-        arrow.Own<SortingGroup>().SortingOrder = circle.Transform.ChildCount + 1;
-
         float height = ArrowHeight + ABOVE_ARROW - ABOVE_THRESHOLD;
-        Clickable touch = button.Glowing().TouchArea(0, height / 2 - ABOVE_ARROW, TOUCH_WIDTH, height).Own<Clickable>();
-        touch.clickSound = Sounds.Ui.Travel;
-        button.Add<Zone>();
-
-        RoomNavigatorWithPosition navigator = button.Add<RoomNavigatorWithPosition>();
-        navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0));
-        return navigator;
+        button.Glowing().TouchArea(0, height / 2 - ABOVE_ARROW, TOUCH_WIDTH, height);
+        return button.LeadsOn<RoomNavigatorWithPosition>();
     }
 }

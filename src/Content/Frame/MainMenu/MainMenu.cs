@@ -22,7 +22,7 @@ public static class MainMenu
     /// <summary>Begins to paint all that it shows.</summary>
     internal static void PreparePictures() => PictureLoader.Prepare(Pictures.All
         .Where(picture => picture.Path.StartsWith("Pictures/menu/", StringComparison.Ordinal))
-        .Concat([Icons.Dog, Icons.Cat, Icons.BirthdayCake, Icons.Teapot, Icons.TeddyBear, Icons.Robot])
+        .Concat([Icons.Dog, Icons.Cat, Icons.Octopus, Icons.BirthdayCake, Icons.Teapot, Icons.TeddyBear, Icons.Robot])
         .Concat([Icons.Mushroom, Icons.Snail, Pictures.Common.Shadow])
         .Select(picture => picture.Value));
 

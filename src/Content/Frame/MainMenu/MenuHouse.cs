@@ -24,8 +24,11 @@ internal static class MenuHouse
     {
         menu.Put(House);
         menu.AddPennants();
-        menu.Ornament(Icons.Cat, 0, -96, high: 62).TouchArea(0, -36, 110, 110).Pressed().Wobbles().Hops(height: 12)
-            .Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -50);
+
+        // By this a child tells the two games apart.
+        (Picture pet, SoundAsset voice) = App.IsSea ? (Icons.Octopus, Sounds.Tap.Plop) : (Icons.Cat, Sounds.Animal.Cat);
+        menu.Ornament(pet, 0, -96, high: 62).TouchArea(0, -36, 110, 110).Pressed().Wobbles().Hops(height: 12)
+            .Sounds(voice).Puffs(Puff.Hearts, 0, -50);
 
         menu.Ornament(Lamp, -215, 24).Pressed().Swings(degrees: 16).Sounds(Sounds.Switch.Lamp);
         menu.Put(Icons.BirthdayCake, -240, 152).High(44);

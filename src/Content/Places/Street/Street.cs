@@ -8,17 +8,19 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>
-/// The street, from the family's cottage to the harbour. The road stays clear.
+/// The street, from the family's cottage to the harbour, and on to the stretch that the game under the sea has added. The road
+/// stays clear.
 /// </summary>
 public sealed class Street : Place
 {
     public const float FRONTS = 600; // where the houses stand
+    public const float HOME_WIDTH = 8350; // as far as this game built it alone
 
     public static readonly PlaceDefinition Definition = new Street().Define();
 
-    public override float Width => 8350;
+    public override float Width => 11100;
 
-    public override float LeftEnd => 1074.74f; // its middle is at 1116.49, where a sleigh can land
+    public override float LeftEnd => 1074.74f; // at 1116.49, in the middle of the first game's stretch, a sleigh can land
 
     public override float PastTheEnds => 1400; // a wide view
 
@@ -47,7 +49,7 @@ public sealed class Street : Place
         scenery.Ornament(ChalkSun, 3000, 654).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
         scenery.Ornament(ChalkSnail, 6400, 660).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
         scenery.SnowOnGround().Along(Kerb, Road); // the road is swept
-        foreach (float x in (float[])[2620, 6590]) scenery.Put(ZebraCrossing, x, FRONTS);
+        foreach (float x in (float[])[2620, 6590, 9410]) scenery.Put(ZebraCrossing, x, FRONTS);
         scenery.AddFronts();
         scenery.AddCrickets(1050, FRONTS);
         scenery.AddCrickets(4130, FRONTS);
@@ -59,13 +61,13 @@ public sealed class Street : Place
         scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722)
             .Puddle(3480, 660, isLarge: false).Puddle(4420, 732)
             .Puddle(5330, 726).Puddle(5900, 664, isLarge: false).Puddle(6760, 730).Puddle(7300, 664, isLarge: false)
-            .Puddle(8160, 728);
-        scenery.Snowman(836, 632).Snowman(8060, 634);
+            .Puddle(8160, 728).Puddle(8900, 726).Puddle(9870, 664, isLarge: false).Puddle(10480, 730);
+        scenery.Snowman(836, 632).Snowman(8060, 634).Snowman(10460, 636);
     }
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[452, 1376, 1996, 3346, 4060, 4480, 5262, 5746, 7250, 8306]) room.StreetLamp(x, 618);
+        foreach (float x in (float[])[452, 1376, 1996, 3346, 4060, 4480, 5262, 5746, 7250, 8306, 9406, 9848]) room.StreetLamp(x, 618);
 
         room.AddShopSign(966, 196);
         room.AddLetterBoxWithMail(352, 622);
@@ -89,6 +91,7 @@ public sealed class Street : Place
         room.AddTrafficLight(6524, 622);
         room.AddTravellers();
         room.AddQuay();
+        room.AddSeasideLife();
 
         room.Person(Cast.Neighbour, 3480, 650).Carries(Cast.Lulu, Side.Right);
         room.Person(Cast.Jin, 1430, 662);
@@ -101,7 +104,10 @@ public sealed class Street : Place
         RoomType = Room.RoomTypes.Entrance,
         roomSettingOverrides =
         [
-            new() { gameId = App.GAME_ID, roomLimits = new(LeftEnd, Point(Width, 0).X), cameraPositionInRoom = Start / Width },
+            new() { gameId = App.GAME_ID, roomLimits = UpTo(HOME_WIDTH), cameraPositionInRoom = Start / HOME_WIDTH },
+            new() { gameId = App.SEA_GAME_ID, roomLimits = UpTo(Width), cameraPositionInRoom = StreetSeaside.START / Width },
         ],
     };
+
+    private Vector2 UpTo(float x) => new(LeftEnd, Point(x, 0).X);
 }

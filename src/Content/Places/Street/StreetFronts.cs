@@ -13,7 +13,7 @@ internal static class StreetFronts
     public const float COTTAGE = 136, TOY_SHOP = 580, GARDEN = 1240, BAKERY = 1870, FIRE_STATION = 2344, PLAYGROUND = 3070;
     public const float HOSPITAL = 3690, GARAGE = 4790, TOWN_HOUSE = 5420, SCHOOL = 6170, METRO = 6930, HARBOUR = 7780;
 
-    private const float BEHIND_GLASS = 18; // pixels that a thing in a window can hop
+    public const float BEHIND_GLASS = 18; // pixels that a thing in a window can hop
 
     public static void AddFronts(this Backdrop scenery)
     {
@@ -35,6 +35,7 @@ internal static class StreetFronts
         scenery.AddHarbour();
         scenery.AddHedge(7232);
         scenery.AddMetro();
+        scenery.AddSeaside();
     }
 
     /// <summary>Adds what stands in the row of the houses.</summary>
@@ -44,10 +45,15 @@ internal static class StreetFronts
     /// <summary>The family's cottage, from either side: it is lit while the living room is.</summary>
     public static void AsHome(this Piece cottage)
     {
-        cottage.Knocks(Sounds.Door.Knock).LitAtNight(CottageLights, behind: LivingRoom.Definition)
-            .SnowCap(141, 205, -553).SnowOnRoof(-130, 268, eavesY: -394, ridgeY: -546);
-        cottage.Ornament(Icons.Cat, 173, -168, high: 70).Pressed().Hops(height: 30).Sounds(Sounds.Animal.Cat)
-            .Puffs(Puff.Hearts, 0, -80);
+        cottage.Knocks(Sounds.Door.Knock).LitAtNight(CottageLights, behind: LivingRoom.Definition);
+        cottage.AsCottage(Icons.Cat, Sounds.Animal.Cat);
+    }
+
+    /// <summary>Snow on its roof, smoke over its chimney, and somebody at its window.</summary>
+    public static void AsCottage(this Piece cottage, Picture pet, SoundAsset voice)
+    {
+        cottage.SnowCap(141, 205, -553).SnowOnRoof(-130, 268, eavesY: -394, ridgeY: -546);
+        cottage.Ornament(pet, 173, -168, high: 70).Pressed().Hops(height: 30).Sounds(voice).Puffs(Puff.Hearts, 0, -80);
         cottage.Put(CottageWindow);
 
         Piece chimney = cottage.Thing("Chimney", 173, -556);
@@ -55,15 +61,41 @@ internal static class StreetFronts
         chimney.Add<FlatLightPSEntity>();
     }
 
-    private static void AsToyShop(this Piece shop)
+    /// <summary>A shop window with two boards, the upper one at -217 and the lower one at -115, from 144 to 296.</summary>
+    /// <param name="badge">An icon that tells a child what is sold.</param>
+    public static void AsShopOfBlocks(this Piece shop, Picture badge, Action<Piece> fillWindow)
     {
         shop.SnowCap(-118, 394, -496);
         shop.AddBlock(ToyShopBlockStar, -52, note: 0);
         shop.AddBlock(ToyShopBlockBall, 14, note: 2);
         shop.AddBlock(ToyShopBlockPeak, 318, note: 4);
-        shop.Badge(Icons.TeddyBear, 218, -403, high: 66).Pressed().Spins().Sounds(Sounds.Toy.Squeak).Puffs(Puff.Hearts);
-
+        shop.Badge(badge, 218, -403, high: 66).Pressed().Spins().Sounds(Sounds.Toy.Squeak).Puffs(Puff.Hearts);
         Piece window = shop.LitAtNight(ToyShopLights).Thing("Window").Glowing(0.9f);
+        fillWindow(window);
+        window.Put(ToyShopGlass);
+        shop.Eaves(60, 380, -471);
+    }
+
+    /// <summary>A shop with a sugar roof, and a scale to play on what is in its window.</summary>
+    /// <param name="wares">Two large ones, then five small ones, each with its height.</param>
+    /// <param name="treat">It stands in the middle.</param>
+    public static void AsShopOfTreats(this Piece shop, Picture badge, Picture treat, params (Picture Look, float High)[] wares)
+    {
+        Piece window = shop.LitAtNight(BakeryLights).Thing("Window").Glowing(0.9f);
+        Vector2[] places = [new(-308, -129), new(-150, -129), .. Enumerable.Range(0, 5).Select(i => new Vector2(-318 + 45.5f * i, -214))];
+        foreach ((int note, ((Picture look, float high), Vector2 at)) in wares.Zip(places).Index())
+            window.Ware(look, at.X, at.Y, high).Hops(height: BEHIND_GLASS).Sounds(Sounds.Play.XylophoneKeys[note]);
+        window.Ware(treat, -228, -129, high: 66).Sounds(Sounds.Toy.PartyHorn).Puffs(Puff.Sparkles, 0, -60);
+        window.Put(BakeryGlass);
+
+        shop.Eaves(-376, -80, -304).SnowCap(-384, 102, -522);
+        shop.Badge(badge, -228, -424, high: 58).Pressed().Spins().Sounds(Sounds.Kitchen.Ding);
+        shop.Ornament(BakeryCherry, -140, -514).Pressed().Wobbles().Swings(degrees: 30).Sounds(Sounds.Magic.Surprise)
+            .Puffs(Puff.Confetti, 0, -20);
+    }
+
+    private static void AsToyShop(this Piece shop) => shop.AsShopOfBlocks(Icons.TeddyBear, window =>
+    {
         window.Ware(Icons.Robot, 146, -217, high: 58).Shakes().Sounds(Sounds.Toy.Robot);
         window.Ware(Icons.NestingDolls, 196, -217, high: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Rattle);
         window.Ware(Icons.Rocket, 244, -217, high: 64).Hops(height: 36, sideways: 20, seconds: 0.9f).Sounds(Sounds.Toy.Rocket);
@@ -71,29 +103,11 @@ internal static class StreetFronts
         window.Ware(Icons.TeddyBear, 144, -115, high: 74).Hops(height: BEHIND_GLASS).Sounds(Sounds.Toy.Squeak);
         window.Ware(Icons.Locomotive, 222, -115, high: 60).Shakes(degrees: 6).Sounds(Sounds.Toy.Train).Puffs(Puff.Dust, -18, -56);
         window.Ware(Icons.Kite, 294, -115, high: 66).Swings().Sounds(Sounds.Weather.Gust);
-        window.Put(ToyShopGlass);
-        shop.Eaves(60, 380, -471);
-    }
+    });
 
-    private static void AsBakery(this Piece bakery)
-    {
-        Piece window = bakery.LitAtNight(BakeryLights).Thing("Window").Glowing(0.9f);
-        (Picture Look, float X, float Y, float High)[] cakes =
-        [
-            (Icons.Bread, -308, -129, 52), (Icons.Shortcake, -150, -129, 50),
-            (Icons.Croissant, -318, -214, 34), (Icons.Cupcake, -273, -214, 46), (Icons.Doughnut, -228, -214, 38),
-            (Icons.Cupcake, -183, -214, 46), (Icons.Pretzel, -136, -214, 32),
-        ];
-        foreach ((int note, (Picture look, float x, float y, float high)) in cakes.Index()) // a scale to play
-            window.Ware(look, x, y, high).Hops(height: BEHIND_GLASS).Sounds(Sounds.Play.XylophoneKeys[note]);
-        window.Ware(Icons.BirthdayCake, -228, -129, high: 66).Sounds(Sounds.Toy.PartyHorn).Puffs(Puff.Sparkles, 0, -60);
-        window.Put(BakeryGlass);
-
-        bakery.Eaves(-376, -80, -304).SnowCap(-384, 102, -522);
-        bakery.Badge(Icons.Croissant, -228, -424, high: 58).Pressed().Spins().Sounds(Sounds.Kitchen.Ding);
-        bakery.Ornament(BakeryCherry, -140, -514).Pressed().Wobbles().Swings(degrees: 30).Sounds(Sounds.Magic.Surprise)
-            .Puffs(Puff.Confetti, 0, -20);
-    }
+    private static void AsBakery(this Piece bakery) => bakery.AsShopOfTreats(Icons.Croissant, Icons.BirthdayCake,
+        (Icons.Bread, 52), (Icons.Shortcake, 50),
+        (Icons.Croissant, 34), (Icons.Cupcake, 46), (Icons.Doughnut, 38), (Icons.Cupcake, 46), (Icons.Pretzel, 32));
 
     private static void AsFireStation(this Piece station)
     {

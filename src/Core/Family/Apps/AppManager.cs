@@ -39,6 +39,12 @@ public class AppManager : ManagerBase
 
     public bool IsActiveGame(string identifier) => GamesData.IsActiveGame(identifier);
 
+    /// <inheritdoc cref="GamesData.ShowParentalControl(int)"/>
+    public void ShowParentalControl(int gameId) => _gamesData?.ShowParentalControl(gameId);
+
+    /// <inheritdoc cref="GamesData.ShowParentalControl(int)"/>
+    public void ShowParentalControl(string bundleIdentifier) => _gamesData?.ShowParentalControl(bundleIdentifier);
+
     /// <inheritdoc cref="GamesData.IsAppKnownToBeMissing"/>
     public virtual bool IsAppKnownToBeMissing(int gameId) => _gamesData?.IsAppKnownToBeMissing(gameId) == true;
 }

@@ -37,6 +37,12 @@ public class AppNavigationController : AppStatusController
             Become(appNavigator, goToStoreGameObject, OnStoreNavigatorActivate, StoreNavigatorActivate);
     }
 
+    /// <summary>Asks a grown-up, and then opens the page from which the app is installed.</summary>
+    public void DisplayStoreWindow()
+    {
+        if (appNavigator != null) AppManager.ShowParentalControl(appNavigator.goToApp.GameId);
+    }
+
     private void Become(Object? needed, GameObject? face, Action? handlers, FrameworkEvent? wired)
     {
         if (needed == null) return;

@@ -1,0 +1,28 @@
+namespace Content;
+
+/// <summary>The round green arrows by which a child knows every way on.</summary>
+public static class Arrows
+{
+    private const float SCALE = 0.76f;
+
+    /// <summary>
+    /// Adds an arrow, and makes this a way: a touch leads on, and so does a toy that is held over it. Ask for this once it has its
+    /// touch area.
+    /// </summary>
+    /// <param name="look">Adds what bounces with the arrow, behind it.</param>
+    /// <param name="y">How far the arrow is from the pivot.</param>
+    public static T LeadsOn<T>(this Piece button, Action<Piece>? look = null, float y = 0) where T : RoomNavigator, new()
+    {
+        Piece circle = button.Thing("Circle"), arrow = circle.Thing("Arrow", 0, y);
+        look?.Invoke(circle);
+        circle.Put(Pictures.Ui.DoorCircle, 0, y).Scaled(SCALE);
+        arrow.Put(Pictures.Ui.DoorArrow).Scaled(SCALE);
+        arrow.Own<SortingGroup>().SortingOrder = circle.Transform.ChildCount + 1;
+
+        button.Clickable.clickSound = Sounds.Ui.Travel;
+        button.Add<Zone>();
+        T navigator = button.Add<T>();
+        navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0));
+        return navigator;
+    }
+}

@@ -1,0 +1,90 @@
+using Content.Plants;
+using Content.Rides;
+using Content.Water;
+using Content.Ways;
+using static Content.Pictures.Hub;
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>
+/// The stretch that the game under the sea has added to the street. Over its fountain floats the bubble through which a child
+/// goes over to the other game, and back.
+/// </summary>
+internal static class StreetSeaside
+{
+    /// <summary>The middle of the view for a child who comes from that game's main menu, or through the bubble.</summary>
+    public const float START = FOUNTAIN;
+
+    private const float FOUNTAIN = 8620, SHELL_SHOP = 8990, COTTAGE = 9560, FISH_KITCHEN = 10270, SUBMARINE = 10750;
+    private const float BUBBLE_Y = 250;
+
+    public static void AddSeaside(this Backdrop scenery)
+    {
+        scenery.AddHedge(8480);
+        scenery.AddHedge(8760);
+        scenery.AddHedge(SUBMARINE + 230);
+
+        scenery.Front(SHELL_SHOP, ToyShop).Knocks(Sounds.Door.Knock).AsShellShop();
+        Piece cottage = scenery.Front(COTTAGE, Cottage).Knocks(Sounds.Door.Knock).LitAtNight(CottageLights);
+        cottage.AsCottage(Icons.Penguin, Sounds.Animal.Duck);
+        cottage.ShutDoor(CottageDoorClosed, Sounds.Door.Knock, Sounds.Voice.Girl.Giggle, Sounds.Water.Splash, Sounds.Voice.Man.Hello)
+            .Puffs(Puff.Bubbles, 0, -200);
+        scenery.Front(FISH_KITCHEN, Bakery).Knocks(Sounds.Door.Knock).AsFishKitchen();
+
+        if (App.IsSea) scenery.AddBubbleDoor(App.GAME_ID, DoorHome, LivingRoom.Definition, arrivalX: 0, FOUNTAIN, BUBBLE_Y);
+        else scenery.AddBubbleDoor(App.SEA_GAME_ID, DoorSea, Street.Definition, START, FOUNTAIN, BUBBLE_Y);
+    }
+
+    public static void AddSeasideLife(this Stage room)
+    {
+        Holder basin = room.AddFountain(FOUNTAIN, 650);
+        basin.Toy(Icons.Swan, Stuff.Plastic, -80, high: 70).Says(Sounds.Animal.Duck);
+        basin.Toy(Icons.Turtle, Stuff.Plastic, 70, high: 46).Says(Sounds.Water.Squirt);
+        room.AddSubmarine(SUBMARINE, 640);
+
+        room.Person(Cast.Marina, FOUNTAIN + 220, 652).Holds(Icons.SpiralShell, Stuff.Stone, high: 40, Side.Right);
+        room.Person(Cast.Arlo, SHELL_SHOP + 440, 660);
+        room.Person(Cast.Coral, FISH_KITCHEN + 160, 656).Holds(Toy.LooseFood(Icons.FriedShrimp, high: 44), Side.Right);
+
+        room.Toy(Icons.Seal, Stuff.Plush, FOUNTAIN - 230, 668, high: 72).Says(Sounds.Animal.Dog).Tapped.Hops();
+        room.Toy(Icons.Jellyfish, Stuff.Plush, SHELL_SHOP - 60, 670, high: 60).Says(Sounds.Tap.Jiggle);
+        room.Toy(Icons.Bucket, Stuff.LightMetal, SHELL_SHOP + 120, 668, high: 52);
+        room.Toy(Icons.Coral, Stuff.Stone, SHELL_SHOP + 200, 674, high: 50);
+        room.Toy(Icons.DivingMask, Stuff.Plastic, SHELL_SHOP + 290, 672, high: 44).Says(Sounds.Water.Bubbles);
+        room.Toy(Icons.FishingPole, Stuff.Wood, COTTAGE - 40, 666, high: 80).Says(Sounds.Handle.Rolling);
+        room.Toy(Icons.Octopus, Stuff.Plush, COTTAGE + 150, 670, high: 60).Says(Sounds.Tap.Plop).Tapped.Hops();
+        room.Food(Icons.Watermelon, COTTAGE + 340, 672, high: 44);
+        room.Food(Icons.Sushi, FISH_KITCHEN - 190, 672, high: 34);
+        room.Toy(Icons.Crab, Stuff.Plush, FISH_KITCHEN - 60, 674, high: 44).Says(Sounds.Tap.Rattle)
+            .Tapped.Hops(height: 10, sideways: 70, seconds: 0.8f);
+        room.Toy(Icons.RingBuoy, Stuff.Plastic, SUBMARINE - 290, 674, high: 56).Tapped.Spins();
+        room.Toy(Icons.SpoutingWhale, Stuff.Plush, SUBMARINE + 300, 674, high: 70).Says(Sounds.Water.Squirt)
+            .Tapped.Puffs(Puff.Drops, 0, -66);
+    }
+
+    private static void AsShellShop(this Piece shop)
+    {
+        shop.AsShopOfBlocks(Icons.SpiralShell, window =>
+        {
+            window.Ware(Icons.Blowfish, 146, -217, high: 52).Hops(height: 30).Sounds(Sounds.Toy.Inflate);
+            window.Ware(Icons.Sailboat, 200, -217, high: 60).Swings(degrees: 14).Sounds(Sounds.Water.Splash);
+            window.Ware(Icons.Anchor, 250, -217, high: 54).Swings(degrees: 20).Sounds(Sounds.Tap.Metal);
+            window.Ware(Icons.Lobster, 298, -217, high: 54).Shakes().Sounds(Sounds.Tap.Rattle);
+            window.Ware(Icons.Shark, 152, -115, high: 56).Hops(height: StreetFronts.BEHIND_GLASS).Sounds(Sounds.Water.Bubbles);
+            window.Ware(Icons.Oyster, 226, -115, high: 50).Shakes(degrees: 6).Sounds(Sounds.Magic.Sparkle);
+            window.Ware(Icons.Squid, 294, -115, high: 62).Swings().Sounds(Sounds.Tap.Plop);
+        });
+        shop.ShutDoor(ToyShopDoorClosed, Sounds.Door.Knock, Sounds.Voice.Woman.Giggle, Sounds.Water.Bubbles, Sounds.Animal.Gull)
+            .Puffs(Puff.Bubbles, 0, -200);
+    }
+
+    private static void AsFishKitchen(this Piece kitchen)
+    {
+        kitchen.AsShopOfTreats(Icons.Fish, Icons.BentoBox,
+            (Icons.Lobster, 58), (Icons.Shrimp, 46),
+            (Icons.Sushi, 32), (Icons.FriedShrimp, 40), (Icons.FishCakeWithSwirl, 38), (Icons.RiceBall, 40), (Icons.Oyster, 34));
+        kitchen.ShutDoor(BakeryDoorClosed, Sounds.Bell.Shop, Sounds.Kitchen.Sizzle, Sounds.Voice.Man.Giggle, Sounds.Kitchen.Ding)
+            .Puffs(Puff.Steam, 0, -250);
+    }
+}
