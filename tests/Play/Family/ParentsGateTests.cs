@@ -66,6 +66,7 @@ public class ParentsGateTests : PlayTest
     [InlineData("gate.zip", "Door", false, "Could not find object Door in bundle!")]
     [InlineData("damaged.zip", "Gate", false, "damaged")]
     [InlineData("missing.zip", "Gate", false)]
+    [InlineData("locked.zip", "Gate", false, "being used by another process")]
     public void The_host_may_publish_another_gate_but_there_is_always_one(string file, string name, bool isPublished, string? error = null)
     {
         AwaitRoom(MainMenu.Definition);
@@ -74,6 +75,7 @@ public class ParentsGateTests : PlayTest
         using (Stream bundle = File.Create($"{folder}/gate.zip"))
             AssetBundle.Write(bundle, new Dictionary<string, GameObject> { ["Gate"] = template });
         File.WriteAllText($"{folder}/damaged.zip", "Not found");
+        using FileStream locked = new($"{folder}/locked.zip", FileMode.Create, FileAccess.Write, FileShare.None);
 
         var provider = new PrefabProvider
         {

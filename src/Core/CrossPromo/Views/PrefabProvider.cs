@@ -98,9 +98,9 @@ public class PrefabProvider : DataAsset
         {
             // The game has a template of its own.
         }
-        catch (FormatException damage)
+        catch (Exception failure) when (failure is FormatException || failure.IsDiskTrouble())
         {
-            Debug.LogError($"{Data.BundleFileKey} cannot be used: {damage.Message}");
+            Debug.LogError($"{Data.BundleFileKey} cannot be used: {failure.Message}");
         }
         finally
         {
