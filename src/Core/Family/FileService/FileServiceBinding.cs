@@ -8,15 +8,16 @@ internal sealed class FileServiceBinding : IDisposable
     private readonly ManualResetEventSlim _isGivenUp = new();
     private readonly IPlatform _device;
     private readonly IConnectionCallbacks _callbacks;
-    private readonly string _packageName;
+    private readonly string _packageName, _offMark;
 
     public FileServiceBinding(IPlatform device, IConnectionCallbacks callbacks, string packageName)
     {
         (_device, _callbacks, _packageName) = (device, callbacks, packageName);
+        _offMark = FileServiceSwitch.MarkOf(device, packageName);
         new Thread(Watch) { Name = "File service", IsBackground = true }.Start();
     }
 
-    private bool IsOffered => FileServiceSwitch.IsOn(_device, _packageName);
+    private bool IsOffered => !_device.Files.FileExists(_offMark);
 
     public void Dispose() => _isGivenUp.Set();
 

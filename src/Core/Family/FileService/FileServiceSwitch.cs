@@ -6,7 +6,7 @@ public static class FileServiceSwitch
 {
     private static readonly HashSet<string> _turnedOff = [];
 
-    public static bool IsOn(string packageName) => IsOn(Platform.Current, packageName);
+    public static bool IsOn(string packageName) => !Platform.Current.Files.FileExists(MarkOf(Platform.Current, packageName));
 
     public static void Turn(string packageName, bool on)
     {
@@ -17,9 +17,8 @@ public static class FileServiceSwitch
         else _turnedOff.Add(packageName);
     }
 
-    internal static bool IsOn(IPlatform device, string packageName) => !device.Files.FileExists(MarkOf(device, packageName));
-
-    private static string MarkOf(IPlatform device, string packageName) =>
+    /// <summary>The file that lies there while that app's service is off.</summary>
+    internal static string MarkOf(IPlatform device, string packageName) =>
         device.FoldersOf(packageName).TemporaryCache + "/FileService.off";
 
     [WhenGameEnds]
