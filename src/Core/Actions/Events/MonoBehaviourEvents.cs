@@ -7,20 +7,14 @@ public class MonoBehaviourEvents : Behaviour
     public bool waitAFrameAfterOnEnable;
     public FrameworkEvent onEnable = new(), onDisable = new(), onDestroy = new();
 
-    private bool _inited;
-
     public event Action<MonoBehaviourEvents>? OnEnabled, OnDisabled, OnDestroyed;
 
     // The first enabling is told from here, when all that it may be wired to has been created.
-    protected override void Start()
-    {
-        _inited = true;
-        WhenEnabled();
-    }
+    protected override void Start() => WhenEnabled();
 
     protected override void WhenEnabled()
     {
-        if (waitAFrameAfterOnEnable && _inited) StartRoutine(DispatchEventAfterAFrame());
+        if (waitAFrameAfterOnEnable && WasStarted) StartRoutine(DispatchEventAfterAFrame());
         else DispatchOnEnableEvent();
     }
 
@@ -38,7 +32,7 @@ public class MonoBehaviourEvents : Behaviour
 
     public void DispatchOnEnableEvent()
     {
-        if (!_inited) return;
+        if (!WasStarted) return;
         onEnable?.Invoke();
         OnEnabled?.Invoke(this);
     }
