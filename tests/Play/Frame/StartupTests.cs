@@ -56,12 +56,13 @@ public class StartupTests : PlayTest
         AwaitRoom(MainMenu.Definition);
     }
 
-    [Fact]
-    public void Another_app_of_the_family_that_finds_no_core_app_starts_on_its_own_files()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Another_app_of_the_family_starts_once_on_the_core_apps_files_or_else_on_its_own(bool hasCoreApp)
     {
-        Device.AppIdentifier = "talloway.farm";
+        (Device.AppIdentifier, Device.InstalledApps) = (App.SEA, hasCoreApp ? [App.SEA, App.IDENTIFIER] : [App.SEA]);
         AwaitRoom(MainMenu.Definition);
-        Assert.Contains(Logged, line => line.Message == "StartLoad");
+        Assert.Single(Logged, line => line.Message == "StartLoad");
+        Assert.Equal(hasCoreApp, AppFileInterface.FileInterface is AndroidCoreAppFileInterface);
     }
 
     [Fact]

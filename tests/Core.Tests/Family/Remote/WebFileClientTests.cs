@@ -65,6 +65,18 @@ public sealed class WebFileClientTests : GameTest
         Assert.Equal(NEW, Get());
     }
 
+    [Fact]
+    public void A_disk_that_is_nearly_full_is_left_to_the_saves()
+    {
+        Publish(KEY, OLD);
+        Device.FreeMegabytes = 200;
+        Assert.Null(Get());
+        ExpectError("no space left");
+
+        Device.FreeMegabytes = 300;
+        Assert.Equal(OLD, Get());
+    }
+
     [Theory]
     [InlineData(Answer.Silence)]
     [InlineData(Answer.Half)]
