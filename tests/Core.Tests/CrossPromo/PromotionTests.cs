@@ -11,7 +11,7 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
         return new CrossPromoSettings
         {
             FileClient = client,
-            FallbackConfigurationKey = "{0}.json",
+            AndroidConfigurationKey = "{0}.json",
             IdentifierShortnerKey = "short.json",
             LocalPathInProvider = "",
         };
@@ -122,7 +122,7 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
 
     private void Start(string app)
     {
-        (Device.AppIdentifier, Device.InstalledApps) = (app, [HOME, SEA]);
+        (Device.AppIdentifier, Device.InstalledApps) = (app, app == SEA ? [HOME, SEA] : [HOME]);
         string host = Device.Folders.TemporaryCache;
         File.WriteAllText($"{host}/short.json", $$"""{"_entries": [{"ShortIdentifier": "s", "BundleIdentifier": "{{SEA}}"}]}""");
         File.WriteAllText($"{host}/{app}.json", "{}");
