@@ -70,10 +70,14 @@ public class StreetTrucksManager : ManagerBase
     public bool CheckForBoughtSkinsTruckAndInstantiate() =>
         CheckForSkins("bought skins truck", GetSkinDataForBoughtSkins, InstantiateBoughtSkinTruck);
 
-    /// <summary>The first skin of the first other installed app whose gift has not come yet.</summary>
+    /// <summary>
+    /// The first skin of the first other installed app whose gift has not come yet. None before the child has been anywhere
+    /// else: the gift's parcel leads to another room, and the first minutes belong to looking around.
+    /// </summary>
     public SkinData[] GetSkinDataForGiftSkins()
     {
         if (_skinsManager is not { AppManager: { } apps, appInfoData.appInfo: { } family }) return [];
+        if (!Array.Exists(_roomManager.Rooms, WasVisitedBefore)) return [];
         foreach (AppInfoData app in family.Where(app => app.GameId >= FIRST_GIVING_GAME && apps.IsAppInstalled(app.GameId)))
         {
             if (_saveManager.ReceivedSkinsFromGame(app.BundleId) || GamesData.IsActiveGame(app.BundleId)) continue;
@@ -126,6 +130,9 @@ public class StreetTrucksManager : ManagerBase
         Debug.LogFramework($"Created {truck}.");
         return true;
     }
+
+    private bool WasVisitedBefore(Room room) =>
+        room.IsForFreePlay && room != _roomManager.CurrentRoom && room.RoomSaver.IsRoomSaved();
 
     // In the street's own scene, so that its boxes go when the street does.
     private T Send<T>(T template) where T : StreetTruck

@@ -1,0 +1,19 @@
+using Content;
+
+namespace Play;
+
+public class FirstVisitTests : PlaceTest
+{
+    [Fact]
+    public void The_other_game_sends_its_look_only_once_the_child_has_looked_around()
+    {
+        Device.InstalledApps = [App.SEA];
+        Enter(Street.Definition);
+        Pass(1);
+        Assert.Null(Scenes.FindComponent<StreetTruck>());
+
+        Enter(LivingRoom.Definition);
+        Enter(Street.Definition);
+        Assert.IsType<SkinTruck>(Scenes.FindComponent<StreetTruck>());
+    }
+}
