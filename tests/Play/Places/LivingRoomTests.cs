@@ -15,7 +15,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [InlineData(1290, 610, "Floor at 658", 658)]   // before the sofa, not behind it
     [InlineData(2324, 520, "Floor at 614", 614)]   // a shut cupboard takes nothing
     [InlineData(2501, 300, "Floor at 614", 614)]   // not into the crack between two cupboards
-    [InlineData(3500, 200, "Floor at 592", 592)]
+    [InlineData(3900, 200, "Floor at 592", 592)]
     [InlineData(1560, 700, "carpet", 700)]
     [InlineData(110, 740, "Floor", 740)]
     public void A_thing_that_is_let_go_comes_to_rest_where_a_child_expects(float x, float y, string on, float restsAt)

@@ -12,6 +12,15 @@ public static class Buttons
         return button.Pressed().Wobbles().Flashes(button.Put(down), COMES_UP_AFTER);
     }
 
+    /// <summary>Adds one that is down for as long as a finger stays on it, and turns the switch on meanwhile.</summary>
+    public static Piece HeldButton(this Piece furniture, Picture up, Picture down, float x, float y, Switch meanwhile)
+    {
+        Piece button = furniture.Thing(up.Value.Name, x, y).Layers(up).KeepsTheFinger(), pressed = button.Put(down).Hidden();
+        button.Pressed().Shows(pressed).TurnsOn(meanwhile);
+        button.Released().Hides(pressed).TurnsOff(meanwhile);
+        return button;
+    }
+
     /// <summary>Adds one that stays down, and sleeps, while the switch is on; gives its press.</summary>
     public static Moment Button(this Switch machine, Picture up, Picture down, float x, float y)
     {

@@ -25,8 +25,13 @@ public static class Opening
         public void SwingingDoor(params Picture[] frames)
         {
             Piece door = furniture.Thing("Door");
-            Piece[] leaves = [.. frames.Select(frame => door.Put(frame))];
-            ActionGameObjectAnimator swing = door.Add<ActionGameObjectAnimator>();
+            door.SwingsThrough([.. frames.Select(frame => door.Put(frame))]);
+        }
+
+        /// <summary>The same with parts that are there already, and may have a touch area of their own.</summary>
+        public void SwingsThrough(params Piece[] leaves)
+        {
+            ActionGameObjectAnimator swing = furniture.Add<ActionGameObjectAnimator>();
             (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
 
             // Only at rest does it take a finger: a run cannot be turned round.

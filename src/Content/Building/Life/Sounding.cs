@@ -41,10 +41,17 @@ public static class Sounding
         /// <summary>A hum or a tune, over and over.</summary>
         public Switch Loops(SoundAsset sound, float volume = 1)
         {
-            ActionAudioControl player = state.Owner.Add<ActionAudioControl>();
-            (player.control.clip, player.control.volume, player.control.loop, player.control.lockController) =
-                (sound, volume, true, true);
+            ActionAudioControl player = state.Owner.Player(sound);
+            (player.control.volume, player.control.loop) = (volume, true);
             return state.Runs(player);
         }
+    }
+
+    /// <summary>Adds what plays one sound, for a component that starts and stops it.</summary>
+    public static ActionAudioControl Player(this Piece piece, SoundAsset sound)
+    {
+        ActionAudioControl player = piece.Add<ActionAudioControl>();
+        (player.control.clip, player.control.loop, player.control.lockController) = (sound, sound.Recipe.Loops, true);
+        return player;
     }
 }

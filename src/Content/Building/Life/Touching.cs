@@ -10,6 +10,9 @@ public static class Touching
         /// <summary>A finger comes down on it. This is what small children do, however long they stay.</summary>
         public Moment Pressed() => new(piece.Touchable().pointerDown, piece, piece);
 
+        /// <summary>The finger leaves it.</summary>
+        public Moment Released() => new(piece.Touchable().pointerUp, piece, piece);
+
         /// <summary>A finger taps it quickly: for what must not happen each time that the room is slid.</summary>
         public Moment Tapped() => new(piece.Touchable().pointerTap, piece, piece);
 

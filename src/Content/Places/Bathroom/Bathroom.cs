@@ -48,6 +48,8 @@ public sealed class Bathroom : Place
 
         room.AddDryingLine(1880, 30).AddWashing();
         room.AddWashingMachine(1790, 606).AddTowels();
+        room.AddSoap(1826, 724);
+        room.AddWipingCloth(1550, 722);
         room.AddLaundryBasket(1980, 612);
         room.AddTowelRail(2340, 320);
         room.AddScales(2340, 624);

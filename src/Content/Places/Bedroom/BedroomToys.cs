@@ -25,6 +25,7 @@ internal static class BedroomToys
         room.Toy(Icons.Trumpet, Stuff.Metal, 4620, 704, high: 66).StandingOn(20).ShadowMoved(-18, 0)
             .Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
         room.AddToyCar(4330, 734);
+        room.AddRemoteCar(3900, 734);
         room.AddWand(5190, 740);
         room.AddRobot(5520, 746);
     }

@@ -9,7 +9,7 @@ public sealed class LivingRoom : Place
 {
     public static readonly PlaceDefinition Definition = new LivingRoom().Define();
 
-    public override float Width => 3740;
+    public override float Width => 4740;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
@@ -18,8 +18,8 @@ public sealed class LivingRoom : Place
     public override Doorway[] Doorways =>
     [
         Doorway.Outward(Street.Definition, 116),
-        Doorway.Indoors(Kitchen.Definition, 3370, sign: Icons.PotOfFood),
-        Doorway.Indoors(Bedroom.Definition, 3616, sign: Icons.Bed),
+        Doorway.Indoors(Kitchen.Definition, 4370, sign: Icons.PotOfFood),
+        Doorway.Indoors(Bedroom.Definition, 4616, sign: Icons.Bed),
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -27,7 +27,7 @@ public sealed class LivingRoom : Place
         scenery.Along(Wall, Wainscot, Skirting, Floor);
         scenery.AddWindowViews();
         scenery.AddWelcomeSign(330, 652);
-        scenery.AddWaySign(3150, 640);
+        scenery.AddWaySign(4150, 640);
     }
 
     protected override void Furnish(Stage room)
@@ -50,6 +50,7 @@ public sealed class LivingRoom : Place
         room.AddSideboard(2324, 594);
         room.AddGlassCase(2634, 594).AddTreasures();
         room.AddButtonCupboard(2900, 594).Toy(Icons.Cactus, Stuff.Plant, -80, high: 70).Says(Sounds.Tap.Boing).Tapped.Shakes();
+        room.AddWallBed(3540, 600).AddPlaythings();
         room.AddTeaTable(1086, 728);
 
         room.AddToys();

@@ -63,6 +63,22 @@ internal static class LivingRoomCupboards
         glassCase.Toy(Icons.GemStone, Stuff.Glass, 52, high: 56).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
     }
 
+    public static void AddPlaythings(this (Surface High, Surface Middle, Surface Low) shelves)
+    {
+        shelves.High.Toy(Icons.TeddyBear, Stuff.Plush, -170, high: 76).Doll().Named("Sleepy bear").Says(Sounds.Voice.Baby.Yawn);
+        shelves.High.WithBooks(-110, Book3, Book5);
+        shelves.High.Toy(Icons.Elephant, Stuff.Plush, 60, high: 62).Doll().Says(Sounds.Animal.Elephant).Tapped.Hops();
+        shelves.High.Toy(Icons.RingBuoy, Stuff.Plastic, 160, high: 62);
+        shelves.Middle.Toy(Icons.Basketball, Stuff.Ball, -160, high: 56).Tapped.Hops();
+        shelves.Middle.Toy(Icons.Kite, Stuff.Paper, -70, high: 72).Tapped.Swings();
+        shelves.Middle.Toy(Icons.LongDrum, Stuff.Wood, 60, high: 66).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
+        shelves.Middle.Toy(Icons.Backpack, Stuff.Cloth, 160, high: 74).Says(Sounds.Handle.Zip);
+        shelves.Low.Toy(Icons.RollerSkate, Stuff.Plastic, -150, high: 56).Says(Sounds.Handle.Rolling);
+        shelves.Low.Toy(Icons.Sled, Stuff.Wood, -50, high: 50);
+        shelves.Low.Toy(Icons.Violin, Stuff.Wood, 60, high: 74);
+        shelves.Low.Toy(Icons.Accordion, Stuff.Plastic, 160, high: 56).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -50);
+    }
+
     private static Surface WithBooks(this Surface shelf, float left, params Picture[] books)
     {
         foreach ((int index, Picture book) in books.Index())

@@ -1,21 +1,115 @@
-using static Content.Pictures.Bathroom;
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>A washing machine, whose drum turns at a touch.</summary>
+/// <summary>Clothes go in, the button shuts the door, and they turn in soapy water until the bell rings.</summary>
 public static class WashingMachines
 {
+    private const string BODY = "Washing machine/Body";
+    private const float WINDOW = -106, PANEL = -220;
+    private const float SWING_FRAME = 0.08f, RATTLE = 0.06f; // seconds
+
+    private static readonly Asset<KeyTag> _wipingCloth = Tags.DefineKind(WashingMachine.WIPING_CLOTH);
+    private static readonly Asset<SocketTag> _soapTray = SocketTagValues.DefineTag("SOAP_TRAY");
+    private static readonly Asset<ParticleSystem> _water = new("Puffs/Washing", MakeWater);
+
+    /// <summary>A room has one.</summary>
     /// <returns>Its top.</returns>
     public static Surface AddWashingMachine(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Washing machine", x, y, shadow: 90), body = machine.Thing("Body");
-        Piece drum = body.Thing("Drum", 0, -68).Layers(WashingMachineDrum).Unmeasured();
-        drum.Put(Icons.Socks, -14, 30).High(42);
-        drum.Put(Icons.TShirt, 12, 30).High(38).Turned(20);
-        body.Layers(WashingMachineBody, WashingMachineDoorClosed)
-            .Pressed().Wobbles().Spins(drum, turns: 3, seconds: 3).Sounds(Sounds.House.WashingMachine)
-            .Puffs(Puff.Bubbles, 0, -100);
+        Piece furniture = room.Stand("Washing machine", x, y, shadow: 124), body = furniture.Thing("Body").Marked(BODY);
+        Piece drum = body.AddDrum();
+        body.Layers(WasherBody);
+        Piece tray = body.AddTray(), lamp = body.Put(WasherLampOff, 58, PANEL);
+        TextMesh timer = body.Digits("", 2, PANEL, size: 26);
+        Moment start = body.Button(WasherButton, WasherButtonPressed, 88, PANEL).Sounds(Sounds.Switch.Button);
+        body.AddDoor();
+        Piece washing = body.Thing("Washing", 0, WINDOW).TouchArea(0, 0, 110, 110);
 
-        return machine.Shelf(-82, 82, -174);
+        WashingMachine machine = furniture.Add<WashingMachine>();
+        machine.staticGO = furniture.Add<DynamicGetReference>();
+        (machine.staticGO.crossSceneReference, machine.staticGO.serializableType) = (Fittings.ReferenceTo(BODY), typeof(Transform));
+        (machine.rotatingThingyIndex, machine.buttonIndex) = (drum.Transform.SiblingIndex, start.Owner.Transform.SiblingIndex);
+        (machine.trayIndex, machine.timerIndex) = (tray.Transform.SiblingIndex, timer.Transform.SiblingIndex);
+        (machine.getClothesOutIndex, machine.onOffLightIndex) = (washing.Transform.SiblingIndex, lamp.Transform.SiblingIndex);
+        machine.socket = furniture.Container(0, WINDOW + 60, width: 150, reach: 130).WithoutPreview().Socket;
+        (machine.onSprite, machine.offSprite) = (WasherLampOn, WasherLampOff);
+        machine.workingSound = furniture.Player(Sounds.House.WashingMachine);
+        machine.dingSound = furniture.Player(Sounds.Kitchen.Ding);
+        return furniture.Shelf(-116, 116, -254);
+    }
+
+    /// <summary>A box of soap, to be held over the machine's open tray.</summary>
+    public static void AddSoap(this ToyHolder holder, float x, float y = 0) =>
+        holder.Toy(Detergent, Stuff.Paper, x, y).TiltsAt(_soapTray, degrees: 70, Sounds.Tap.Rattle);
+
+    /// <summary>A cloth that can be washed, as clothes can.</summary>
+    public static void AddWipingCloth(this ToyHolder holder, float x, float y) =>
+        holder.Toy(WipingCloth, Stuff.Cloth, x, y).OfKind(_wipingCloth);
+
+    private static Piece AddDrum(this Piece body)
+    {
+        Piece window = body.Thing("Window", 0, WINDOW), drum = window.Put(WasherDrum);
+        foreach (Picture picture in (Picture[])[WasherCloth1, WasherCloth2, WasherCloth3, WasherCloth4])
+        {
+            Piece cloth = drum.Put(picture).Hidden();
+            cloth.Renderer.SortingOrder++;
+            cloth.Add<ActionSpriteTint>();
+        }
+        ActionTransform turning = Motions.Turn(window, -120, seconds: 0.5f, EaseType.Linear);
+        turning.target = drum.Transform;
+        turning.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
+        (turning.m_transform.ExecuteEnded ??= new()).Wire(turning.Execute);
+
+        ParticleSystemEntity water = Puff.Bubbles.StreamFrom(window.Thing("Water"), perSecond: 5);
+        (water.template, water.autoPlay, water.size) = (_water, false, new Vector2(0.1f, 0.18f));
+
+        ActionTransform rattling = Motions.Turn(body, 1, RATTLE, EaseType.EaseInOut);
+        (rattling.m_transform.ExecuteEnded ??= new()).Wire(rattling.Revert);
+        (rattling.m_transform.RevertEnded ??= new()).Wire(rattling.Execute);
+        return window;
+    }
+
+    // Its first child is there only if there is soap.
+    private static ParticleSystem MakeWater()
+    {
+        ParticleSystem drops = new GameObject("Water").AddComponent<ParticleSystem>();
+        drops.Renderer.Sprites = [Icons.Droplet.Value];
+        drops.ColorOverLife = Gradient.Fading((0, 1), (0.6f, 1), (1, 0));
+        Piece.Of(new GameObject("Suds", drops.Transform)).Hidden().Put(WasherSuds1);
+        return drops;
+    }
+
+    private static Piece AddTray(this Piece body)
+    {
+        Piece tray = body.Thing("Tray"), shut = tray.Put(WasherTrayClosed), open = tray.Thing("Open").Layers(WasherTrayOpenBack);
+        Piece soap = open.Put(WasherTraySoap);
+        open.Layers(WasherTrayOpenFront);
+        ActionGameObjectSwap sliding = tray.Add<ActionGameObjectSwap>();
+        (sliding.actionModule.targetGameObject, sliding.actionModule.swapTargetGameObject) = (shut.GameObject, open.GameObject);
+        tray.TouchArea(-73, PANEL, 70, 60).Pressed().Sounds(Sounds.Door.DrawerOpen).Does(sliding.ExecuteRevert);
+
+        DataHolderBool hasSoap = tray.Add<DataHolderBool>();
+        hasSoap.values = [false];
+        tray.When(hasSoap.ValueChanged).Hides(soap.Hidden());
+        Moment filled = open.Feeler("Inside", Board.Box(-73, PANEL - 30, 90, 120), _soapTray).Entered;
+        filled.Event.WireCall(() => hasSoap.SetValue(true, 0, true));
+        filled.Shows(soap).Puffs(Puff.Dust, -73, PANEL);
+        open.Hidden();
+        return tray;
+    }
+
+    private static void AddDoor(this Piece body)
+    {
+        Piece door = body.Thing("Door", 0, WINDOW), leaf = door.Put(WasherDoor1);
+        ActionSpriteAnimator swing = door.Add<ActionSpriteAnimator>();
+        (swing.target, swing.changeInterval) = (leaf.Transform, SWING_FRAME);
+        swing.sprites = [WasherDoor1, WasherDoor2, WasherDoor3];
+        door.TouchArea(-30, 0, 210, 170).Pressed().Does(swing.ExecuteRevert);
+        door.When(swing.animationExecute).Sounds(Sounds.Door.FridgeOpen);
+        door.When(swing.animationRevert).Sounds(Sounds.Door.FridgeClose);
     }
 }

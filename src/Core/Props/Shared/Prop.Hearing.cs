@@ -18,6 +18,14 @@ public partial class Prop
         return WhenGone(() => button?.onPointerTap -= Answer);
     }
 
+    /// <summary>The same of a thing to carry.</summary>
+    protected Action WhenTapped(Draggable? thing, Action answer)
+    {
+        void Answer(UpInputData tap) => answer();
+        thing?.onPointerTap += Answer;
+        return WhenGone(() => thing?.onPointerTap -= Answer);
+    }
+
     /// <summary>In each frame in which a finger stays on it. Told where the finger is.</summary>
     protected Action WhenHeld(Clickable? button, Action<Vector2> answer)
     {

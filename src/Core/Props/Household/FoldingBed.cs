@@ -1,0 +1,90 @@
+using Framework.Actions;
+
+namespace Framework.Custom;
+
+/// <summary>A cupboard that a press folds down into a bed, and up again: then whoever lies in it falls out.</summary>
+[Saved]
+public class FoldingBed : Prop
+{
+    private const float OUT_OF_VIEW = 10; // units up
+
+    // Saved in this order, under these names.
+    public float frameTime = 0.1f;               // seconds between two pictures
+    public Vector2 moveShelvesHere;              // where the shelves are while it is a cupboard
+    public Vector2 bedCollOffset, shelfCollOffset;
+    public Clickable mainClickable = null!;
+    public BoxCollider2D mainCollider = null!;
+    public SpriteRenderer mainSpriteRenderer = null!;
+    public Sprite[] stateSprites = [];           // cupboard, half open, bed
+    public GameObject doors = null!;             // with the animators that open them
+    public GameObject[] topLights = [];          // all that is only there while it is a bed
+    public GameObject[] blankets = [];           // over the sleepers
+    public Socket[] sleepSockets = [], pillowSockets = [];
+    public GameObject shelfSockets = null!;      // the parent of all that the cupboard holds
+    public bool changeToBed;                     // at the next press
+
+    protected override void Start()
+    {
+        var change = new Work(this, () => changeToBed ? IE_ChangeToBed() : IE_ChangeToCupboard());
+        WhenPressed(mainClickable, change.Begin);
+    }
+
+    private IEnumerator IE_ChangeToBed()
+    {
+        (mainCollider.IsEnabled, mainCollider.Offset) = (false, bedCollOffset);
+        Show(topLights, true);
+        Shut<ActionSpriteAnimator>();
+        shelfSockets.Transform.LocalPosition = new Vector3(shelfSockets.Transform.LocalX, OUT_OF_VIEW, 0);
+        shelfSockets.IsActiveSelf = doors.IsActiveSelf = false; // or at a load its toys would be lost, and fall into the room
+        mainSpriteRenderer.Sprite = stateSprites[1];
+        yield return Wait.Seconds(frameTime);
+
+        Show(pillowSockets, true);
+        Show(sleepSockets, true);
+        Show(blankets, false);
+        mainSpriteRenderer.Sprite = stateSprites[2];
+        Shut<ActionGameObjectAnimator>();
+        yield return Wait.Seconds(frameTime);
+        ComeToRest();
+    }
+
+    private IEnumerator IE_ChangeToCupboard()
+    {
+        mainCollider.IsEnabled = false;
+        Show(pillowSockets, false);
+        Show(blankets, false);
+        Show(sleepSockets, false);
+        mainSpriteRenderer.Sprite = stateSprites[1];
+        yield return Wait.Seconds(frameTime);
+
+        mainCollider.Offset = shelfCollOffset;
+        Show(topLights, false);
+        shelfSockets.IsActiveSelf = doors.IsActiveSelf = true;
+        shelfSockets.Transform.LocalPosition = moveShelvesHere.WithZ(0);
+        foreach (Socket bed in sleepSockets) ThrowOut(bed);
+        mainSpriteRenderer.Sprite = stateSprites[0];
+        yield return Wait.Seconds(frameTime);
+        ComeToRest();
+    }
+
+    private void ComeToRest() => (mainCollider.IsEnabled, changeToBed) = (true, !changeToBed);
+
+    private void Shut<T>() where T : ActionBaseAnimator
+    {
+        foreach (T door in doors.GetComponentsBelow<T>(includeInactive: true)) door.ResetAnimation(updateVisualState: true);
+    }
+
+    private static void Show(IEnumerable<SceneObject> parts, bool isShown)
+    {
+        foreach (SceneObject part in parts) part.Transform.GameObject.IsActiveSelf = isShown;
+    }
+
+    private static void ThrowOut(Socket bed)
+    {
+        foreach (SocketHandlerBase sleeper in bed.Elements.ToArray())
+        {
+            sleeper.GetComponent<Rigidbody2D>()?.IsSimulated = true;
+            bed.TryToRemove(sleeper, drop: true);
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+// What is in the drum is hidden, and seen as cloths of its colours.
+public partial class WashingMachine
+{
+    /// <summary>The kind of the only thing besides clothes that it takes.</summary>
+    public const string WIPING_CLOTH = "WiperTowel";
+
+    private SpriteRenderer[] _cloths = [];
+    private Clickable _getClothesOut = null!;
+
+    private Collider2D? Opening => socket.GetComponent<Collider2D>();
+
+    /// <summary>Shows a cloth for each colour that is recorded.</summary>
+    public void ShowClothSpritesFromMachine()
+    {
+        foreach (Color color in colorsClothesFromMachine) ShowCloth(color);
+        CheckClothesOutClickable();
+    }
+
+    /// <summary>A finger gets the clothes out exactly while the door is open and there are any.</summary>
+    public void CheckClothesOutClickable() => _getClothesOut.clickableCollider.IsEnabled = _door.isOn && socket.Count > 0;
+
+    private void StartWithClothes(Transform cloths)
+    {
+        _cloths = [.. cloths.Children.Select(cloth => cloth.GetRequiredComponent<SpriteRenderer>())];
+        _getClothesOut = Part<Clickable>(getClothesOutIndex);
+        WhenPressed(_getClothesOut, TakeLastOut);
+        WhenReceived(socket, Receive);
+        WhenRemoved(socket, _ => Forget());
+        ListenToHovering();
+
+        _door.OnAnimationExecute += Door_OnTurned;
+        _door.OnAnimationRevert += Door_OnTurned;
+        WhenGone(() => _door.OnAnimationExecute -= Door_OnTurned);
+        WhenGone(() => _door.OnAnimationRevert -= Door_OnTurned);
+
+        foreach (SpriteRenderer cloth in _cloths) cloth.GameObject.IsActiveSelf = false;
+        colorsClothesFromMachine = [];
+        foreach (SocketHandlerBase item in socket.Elements.ToArray()) Receive(item);
+        Opening?.IsEnabled = _door.isOn;
+        CheckClothesOutClickable();
+    }
+
+    private void ListenToHovering()
+    {
+        void Enter(SocketBase drum, SocketHandlerBase item, ZoneEventData zone, DraggableEventData drag) => SetPreview(item, false);
+        void Leave(SocketBase drum, SocketHandlerBase item, ZoneEventData zone, DraggableEventData drag) => SetPreview(item, true);
+        socket.shouldReceiveSocketHandler += IsWashable;
+        socket.onEnteringOverSocket += Enter;
+        socket.onExitingFromSocket += Leave;
+        WhenGone(() =>
+        {
+            socket.shouldReceiveSocketHandler -= IsWashable;
+            socket.onEnteringOverSocket -= Enter;
+            socket.onExitingFromSocket -= Leave;
+        });
+    }
+
+    private void Door_OnTurned(object sender, int index, int length)
+    {
+        if (_door.isOn) StopWashingClothesAnimation();
+        Opening?.IsEnabled = _door.isOn;
+        CheckClothesOutClickable();
+    }
+
+    private void Receive(SocketHandlerBase item)
+    {
+        socket.DeactivateAllElements();
+        Color color = ColorOf(item);
+        ShowCloth(color);
+        colorsClothesFromMachine.Add(color);
+        CheckClothesOutClickable();
+    }
+
+    private void Forget()
+    {
+        if (Array.FindLast(_cloths, IsShown) is { } cloth)
+        {
+            Tint(cloth, Color.White);
+            cloth.GameObject.IsActiveSelf = false;
+        }
+        if (colorsClothesFromMachine.Count > 0) colorsClothesFromMachine.RemoveAt(colorsClothesFromMachine.Count - 1);
+        CheckClothesOutClickable();
+    }
+
+    private void TakeLastOut() => socket.TryToRemove(socket.Elements.LastOrDefault(), drop: true);
+
+    private void ShowCloth(Color color)
+    {
+        if (Array.Find(_cloths, cloth => !IsShown(cloth)) is not { } cloth) return;
+        cloth.GameObject.IsActiveSelf = true;
+        Tint(cloth, color);
+    }
+
+    private static bool IsShown(SpriteRenderer cloth) => cloth.GameObject.IsActiveSelf;
+
+    private static void Tint(SpriteRenderer cloth, Color color)
+    {
+        ActionSpriteTint tint = cloth.GetRequiredComponent<ActionSpriteTint>();
+        tint.SetExecuteColor(color);
+        tint.Execute();
+    }
+
+    private static void SetPreview(SocketHandlerBase item, bool isEnabled) =>
+        item.GetComponent<DraggablePreview>()?.IsEnabled = isEnabled;
+
+    private static bool IsWashable(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? drag) =>
+        item.GetComponent<Outfit>() is not null || item.GetComponent<Draggable>()?.keyTag?.Name == WIPING_CLOTH;
+
+    private static Color ColorOf(SocketHandlerBase item)
+    {
+        if (item.GetComponent<Outfit>() is not { } outfit)
+            return item.GetComponentBelow<FlatLightReceiver>(includeInactive: true)?.GetOriginalColor(0) ?? Color.White;
+        IEnumerable<Color> dyes =
+            outfit.folded is [var picture, ..] ? outfit.tintChannels.Skip(picture.channel).Take(1) : outfit.tintChannels.Where(HasHue);
+        return dyes.Append(Color.White).First();
+    }
+
+    // Red's own is 0, as that of grey.
+    private static bool HasHue(Color color) => color.G != color.B || color.R < color.G;
+}

@@ -1,0 +1,108 @@
+using Framework.UI;
+using static Framework.Extensions.RemoteToyDirections;
+
+namespace Framework.Extensions;
+
+/// <summary>
+/// A pad with four buttons, each of which drives the toy while it is held. The pad stays before the camera until a finger comes
+/// down beside it.
+/// </summary>
+[Saved]
+public class RemoteControl : Prop, IRemoteControl
+{
+    private const float BEFORE_THE_CAMERA = 10; // units
+
+    // Saved in this order, under these names.
+    public Clickable left = null!, right = null!, up = null!, down = null!;
+    public Vector2 mainCameraPos; // of the pad, from the middle of the view
+    public SpriteRenderer spriteRenderer = null!;
+    public AudioClip? clickSound;
+
+    private IRemoteControlledToy? _toy;
+    private AudioController? _click;
+    private Action? _stopListening; // none while it is put away
+
+    public virtual Vector3 Position { get => Transform.Position; set => Transform.Position = value; }
+
+    public virtual Transform GetTransform() => Transform;
+
+    public virtual void Initialize()
+    {
+        _toy = GetComponentAbove<IRemoteControlledToy>(includeInactive: true);
+        if (_toy is null) Debug.LogWarning($"{GetType().FullName} has no accessible toy to control.", this);
+        else _click = _toy.GetTransform().AllocateHere(clickSound, lockController: true);
+        SetActive(false);
+    }
+
+    public virtual void Toggle(bool enable)
+    {
+        if (enable == _stopListening is not null) return;
+        if (enable) TakeOut();
+        else PutAway();
+        SetActive(enable);
+    }
+
+    /// <summary>For its buttons.</summary>
+    public void PlayClickSound()
+    {
+        if (IsEnabled && _click.OrNone() is { IsPlaying: false } click) click.Play();
+    }
+
+    private void TakeOut()
+    {
+        if (!IsAlive(_toy) || Camera.Main is not { } camera) return;
+        _stopListening =
+            Drives(left, Directions.Left) + Drives(right, Directions.Right) + Drives(up, Directions.Up) +
+            Drives(down, Directions.Down) + WhenPressedBeside() + WhenMenuOpens() + BeforeSave(() => Toggle(false)) +
+            WhenGone(PutBack);
+
+        Transform.SetParent(camera.Transform, keepWorld: false);
+        Transform.LocalPosition = mainCameraPos.WithZ(BEFORE_THE_CAMERA);
+        Vector2 toy = _toy.GetTransform().PositionXY;
+        ManagerRunner.Find<RoomManager>()?.GameCameraController.MoveCamera(toy.X, toy.Y);
+    }
+
+    private void PutAway()
+    {
+        (Action? stopListening, _stopListening) = (_stopListening, null);
+        stopListening?.Invoke();
+    }
+
+    private void PutBack()
+    {
+        if (!IsAlive(_toy)) return;
+        _toy.StopMoving();
+        Transform.SetParent(_toy.GetTransform(), keepWorld: false);
+        Transform.LocalPosition = Vector3.Zero;
+        _toy.EnableDraggableComponent();
+    }
+
+    private Action Drives(Clickable button, Directions direction) => WhenReleased(button, _ => _toy?.StopMoving()) +
+        WhenPressed(button, () =>
+        {
+            _toy?.SetDirection(direction);
+            _toy?.StartMoving();
+        });
+
+    private Action WhenPressedBeside()
+    {
+        void Answer(Vector2 finger, int pointerID, int pointerIndex)
+        {
+            Vector2 away = Vector2.Abs(finger - Transform.PositionXY), reach = spriteRenderer.Bounds.Extents.XY();
+            if (away.X > reach.X || away.Y > reach.Y) Toggle(false);
+        }
+        InputManager? input = ManagerRunner.Find<InputManager>();
+        input?.pointerDown += Answer;
+        return WhenGone(() => input?.pointerDown -= Answer);
+    }
+
+    private Action WhenMenuOpens()
+    {
+        void Answer(int category) => Toggle(false);
+        MenuCharacter? menu = ManagerRunner.Find<MenuManager>()?.menuCharacter;
+        menu?.OnOpened += Answer;
+        return WhenGone(() => menu?.OnOpened -= Answer);
+    }
+
+    private void SetActive(bool isActive) => IsEnabled = GameObject.IsActiveSelf = isActive;
+}

@@ -1,0 +1,132 @@
+using static Framework.Extensions.RemoteToyDirections;
+
+namespace Framework.Extensions;
+
+/// <summary>A toy to carry about that a tap hands over to its remote control: then it drives up walls, and the view follows.</summary>
+[Saved]
+public class RemoteControlledToy : Prop, IRemoteControlledToy
+{
+    private const int BEFORE_ALL_ELSE = 32000; // sorting order
+
+    // Saved in this order, under these names.
+    public float speed = 0.25f;       // its square is the way of a frame, in units
+    public float roomLimitOffset = 1; // units that it keeps from the room's ends
+    public float zRotationOnMove;     // degrees that it leans while it drives sideways
+    public float maxY = 7.5f;
+    public AudioClip? audioClip;
+    public bool loopAudio = true;
+
+    private IRemoteControl? _remote;
+    private Draggable? _draggable;
+    private RoomManager? _rooms;
+    private AudioController? _motor;
+    private Directions _currentDirection;
+    private Action? _stopListening;
+
+    public bool ShouldMove { get; private set; }
+
+    protected override void Start()
+    {
+        _draggable = GetComponent<Draggable>();
+        WhenTapped(_draggable, OnPointerTap);
+        _remote = GetComponentBelow<IRemoteControl>(includeInactive: true);
+        if (_remote is null)
+        {
+            Debug.LogWarning(
+                $"{GetType().FullName} has no accessible remote. It will act as a simple draggable.", this);
+            return;
+        }
+        _remote.Initialize();
+        _motor = this.AllocateHere(audioClip, lockController: true);
+        _motor?.Loop = loopAudio;
+        _rooms = ManagerRunner.Find<RoomManager>();
+    }
+
+    public virtual Transform GetTransform() => Transform;
+
+    public virtual void SetDirection(Directions direction) => _currentDirection = direction;
+
+    public virtual void OnPointerTap()
+    {
+        if (!IsEnabled || !IsAlive(_remote)) return;
+        GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false); // or a hand would stay full
+        _remote.Toggle(true);
+        _draggable.OrNone()?.sortingGroup.OrNone()?.SortingOrder = BEFORE_ALL_ELSE;
+        this.SetNullParent();
+        DisableDraggableComponent();
+    }
+
+    public virtual void StartMoving()
+    {
+        if (!IsEnabled) return;
+        _stopListening ??= BeforeSave(PutRemoteAway) + WhenLoaded(PutRemoteAway);
+        ShouldMove = true;
+        if (_motor.OrNone() is { IsPlaying: false } motor) motor.Play();
+    }
+
+    public virtual void StopMoving()
+    {
+        ShouldMove = false;
+        _stopListening?.Invoke();
+        _stopListening = null;
+        Transform.LocalAngle = 0;
+        if (_motor.OrNone() is { IsPlaying: true } motor) motor.Stop();
+    }
+
+    public virtual void DisableDraggableComponent() => SetDraggable(false);
+
+    public virtual void EnableDraggableComponent()
+    {
+        SetDraggable(true);
+        _draggable.OrNone()?.BeginFall();
+    }
+
+    protected override void Update(float seconds)
+    {
+        if (!ShouldMove) return;
+        Vector2 next = Transform.PositionXY + Way(_currentDirection) * speed * Maths.Clamp01(speed);
+        Face(_currentDirection);
+        if (_rooms.OrNone()?.CurrentRoom.OrNone() is { } room && !IsWithin(room, next)) return;
+
+        Transform.Position = next.WithZ(0);
+        _rooms.OrNone()?.GameCameraController.MoveCamera(next.X);
+    }
+
+    private static Vector2 Way(Directions direction) => direction switch
+    {
+        Directions.Left => -Vector2.UnitX,
+        Directions.Right => Vector2.UnitX,
+        Directions.Up => Vector2.UnitY,
+        _ => -Vector2.UnitY,
+    };
+
+    // It is drawn facing left.
+    private void Face(Directions direction)
+    {
+        if (direction is Directions.Up or Directions.Down) return;
+        bool isLeft = direction == Directions.Left;
+        Transform.LocalAngle = isLeft ? zRotationOnMove : -zRotationOnMove;
+        Transform.GetChild(0).LocalScale = isLeft ? Vector3.One : new Vector3(-1, 1, 0);
+    }
+
+    private bool IsWithin(Room room, Vector2 next) => _currentDirection switch
+    {
+        Directions.Left => next.X > room.LeftLimit + roomLimitOffset,
+        Directions.Right => next.X < room.RightLimit - roomLimitOffset,
+        Directions.Up => next.Y < maxY - roomLimitOffset,
+        _ => next.Y > roomLimitOffset,
+    };
+
+    private void PutRemoteAway()
+    {
+        StopMoving();
+        _remote?.Toggle(false);
+    }
+
+    private void SetDraggable(bool isDraggable)
+    {
+        if (_draggable == null) return;
+        _draggable.draggableRigidbody2D.OrNone()?.IsSimulated = isDraggable;
+        _draggable.IsEnabled = isDraggable;
+    }
+}

@@ -1,0 +1,48 @@
+using Content;
+using Content.Household;
+
+namespace Play;
+
+public class WallBedTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        var shelves = room.AddWallBed(640, 600);
+        shelves.Middle.Toy(Icons.TeddyBear, Stuff.Plush, -100, high: 70).Doll();
+        room.Person(Cast.Pia, 1100, 720);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Folded_up_it_throws_the_sleeper_out_and_has_its_toys_again(bool leaves)
+    {
+        Vector2 home = Toy("teddy-bear").Transform.PositionXY;
+        Tap("Wall bed");
+        Assert.Equal((true, true), (IsShown("wall-bed-front"), IsShown("Feather pillow")));
+        Assert.True(Toy("teddy-bear").Transform.Y > home.Y + 5);
+
+        Carry(Toy("Pia"), Part<Socket>("Wall bed/Bed"));
+        Assert.Equal((1, true), (Part<Socket>("Wall bed/Bed").Count, IsShown("wall-bed-blanket-full")));
+        if (leaves) LeaveAndComeBack();
+
+        Tap("Wall bed");
+        Pass(1);
+        Assert.Equal(0, Part<Socket>("Wall bed/Bed").Count);
+        Assert.True(Who("Pia").GameObject.IsActiveInHierarchy);
+        Assert.False(IsShown("wall-bed-blanket-full"));
+        Tap("Wall bed/Doors/wall-bed-door-left-closed");
+        AssertNear(home, Toy("teddy-bear").Transform.PositionXY, within: 0.02f);
+        Tap(Toy("teddy-bear"));
+    }
+
+    [Fact]
+    public void Left_in_the_middle_of_folding_it_is_a_whole_bed()
+    {
+        Press(Part<Clickable>("Wall bed")).Up();
+
+        LeaveAndComeBack();
+
+        Assert.True(IsShown("Feather pillow"));
+        Tap("Wall bed");
+        Assert.False(IsShown("Feather pillow"));
+    }
+}

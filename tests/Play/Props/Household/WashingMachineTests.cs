@@ -1,0 +1,75 @@
+using Content;
+using Content.Household;
+using Framework.Custom;
+
+namespace Play;
+
+public class WashingMachineTests() : PropTest(Bench)
+{
+    private static Socket Drum => Part<WashingMachine>("Washing machine").socket;
+
+    private static string Timer => Part<TextMesh>("Washing machine/Lettering").Text;
+
+    private static void Bench(Stage room)
+    {
+        room.AddWashingMachine(640, 606).AddSoap(0);
+        room.Clothing(Clothes.Pullover, 300, 700);
+        room.Clothing(Clothes.Tee, 420, 700);
+        room.AddWipingCloth(900, 712);
+        room.Toy(Icons.Drum, Stuff.Wood, 1000, 720, high: 60);
+    }
+
+    [Fact]
+    public void It_takes_clothes_and_a_cloth_through_the_open_door_and_gives_them_back()
+    {
+        Put("pullover");
+        Assert.Equal(0, Drum.Count);
+
+        Tap("Washing machine/Door");
+        foreach (string thing in (string[])["pullover", "drum", "wiping-cloth"]) Put(thing);
+        Assert.Equal(["pullover", "wiping-cloth"], Drum.Elements.Select(item => item.Name));
+        Assert.Equal((true, true, false), (IsShown("washer-cloth-1"), IsShown("washer-cloth-2"), IsShown("washer-cloth-3")));
+
+        LeaveAndComeBack();
+        Assert.Equal(2, Part<WashingMachine>("Washing machine").colorsClothesFromMachine.Count);
+        Tap("Washing machine/Washing");
+        Tap("Washing machine/Washing");
+        Assert.Equal(0, Drum.Count);
+        Assert.True(Toy("pullover").GameObject.IsActiveInHierarchy);
+        Assert.False(IsShown("washer-cloth-1"));
+    }
+
+    [Fact]
+    public void It_washes_for_an_hour_of_eight_seconds_with_suds_if_there_is_soap()
+    {
+        Tap("Washing machine/Tray");
+        Hold(Toy("detergent"), Part<Transform>("Washing machine/Tray/Open/Inside").PositionXY + new Vector2(-0.7f, 2.4f)).Up();
+        Tap("Washing machine/washer-button");
+        Pass(1.4f);
+        Assert.Equal("60:00", Timer);
+        Assert.True(IsShown("Washing machine/Suds"));
+
+        Pass(7);
+        Assert.Equal("", Timer);
+        Tap("Washing machine/washer-button");
+        Pass(1);
+        Assert.False(IsShown("Washing machine/Suds"));
+    }
+
+    [Fact]
+    public void Left_while_it_washes_it_is_at_rest_and_works_again_afterwards()
+    {
+        Tap("Washing machine/Door");
+        Tap("Washing machine/washer-button");
+        Pass(3);
+
+        LeaveAndComeBack();
+
+        Assert.Equal((0, 0f, ""), (Voices(Sounds.House.WashingMachine), TiltOf(Part<Transform>("Washing machine/Body")), Timer));
+        Tap("Washing machine/Door");
+        Put("tee");
+        Assert.Equal(1, Drum.Count);
+    }
+
+    private void Put(string thing) => Carry(Toy(thing), Drum.Transform.PositionXY + new Vector2(0, 0.3f));
+}

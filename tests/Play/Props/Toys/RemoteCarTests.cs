@@ -1,0 +1,75 @@
+using Content;
+using Content.Toys;
+using Framework.Extensions;
+
+namespace Play;
+
+public class RemoteCarTests() : PropTest(Bench)
+{
+    private static Draggable Car => Toy("Remote-controlled car");
+
+    // In use it is before the camera, outside the room.
+    private static bool IsRemoteOut => Find<RemoteControl>().GameObject.IsActiveInHierarchy;
+
+    private static void Bench(Stage room)
+    {
+        room.AddRemoteCar(500, 720);
+        room.Person(Cast.Zuri, 300, 730);
+    }
+
+    [Fact]
+    public void It_drives_while_a_button_is_held_and_is_a_toy_again_after_a_press_beside_the_pad()
+    {
+        Vector2 start = Car.Transform.PositionXY;
+        Tap(Car);
+        Assert.True(IsRemoteOut);
+
+        Finger finger = Press(Find<Clickable>("remote-right"));
+        Pass(0.5f);
+        finger.Up();
+        Vector2 there = Car.Transform.PositionXY;
+        Assert.True(there.X > start.X + 1);
+        Pass(0.5f);
+        Assert.Equal(there, Car.Transform.PositionXY);
+        Assert.True(IsRemoteOut);
+
+        finger = Press(Find<Clickable>("remote-up"));
+        Pass(1);
+        finger.Up();
+        Assert.True(Car.Transform.Y > there.Y + 2);
+
+        FingerDown(new Vector2(1, 6)).Up();
+        Pass(2);
+        Assert.False(IsRemoteOut);
+        Assert.True(Car.Transform.Y < 2, "It has not fallen to the floor.");
+        Carry(Car, 1000, 700);
+        AssertNear(new Vector2(10, 0.7f), Car.Transform.PositionXY, within: 0.3f);
+    }
+
+    [Fact]
+    public void Left_while_it_drives_it_is_parked_with_its_remote()
+    {
+        Tap(Car);
+        Press(Find<Clickable>("remote-up"));
+        Pass(0.5f);
+
+        LeaveAndComeBack();
+        Pass(2);
+
+        Assert.False(IsRemoteOut);
+        Tap(Car);
+        Assert.True(IsRemoteOut);
+    }
+
+    [Fact]
+    public void Tapped_in_somebodys_hand_it_leaves_the_hand_free()
+    {
+        Carry(Car, Part<Socket>("Zuri/Hand Left Socket"));
+        Socket hand = Car.GetComponent<DraggableSocketHandler>()!.CurrentSocket!;
+        Assert.Equal(1, hand.Count);
+
+        Tap(Car);
+
+        Assert.Equal(0, hand.Count);
+    }
+}
