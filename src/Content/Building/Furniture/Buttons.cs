@@ -4,18 +4,19 @@ namespace Content;
 public static class Buttons
 {
     private const float COMES_UP_AFTER = 0.3f; // seconds
+    private const float TOUCHED = 68;          // pixels: small hands miss what is drawn smaller
 
     /// <summary>Adds one that comes up again at once; gives its press.</summary>
     public static Moment Button(this Piece furniture, Picture up, Picture down, float x, float y)
     {
-        Piece button = furniture.Thing(up.Value.Name, x, y).Layers(up);
+        Piece button = furniture.AddButton(up, x, y);
         return button.Pressed().Wobbles().Flashes(button.Put(down), COMES_UP_AFTER);
     }
 
     /// <summary>Adds one that is down for as long as a finger stays on it, and turns the switch on meanwhile.</summary>
     public static Piece HeldButton(this Piece furniture, Picture up, Picture down, float x, float y, Switch meanwhile)
     {
-        Piece button = furniture.Thing(up.Value.Name, x, y).Layers(up).KeepsTheFinger(), pressed = button.Put(down).Hidden();
+        Piece button = furniture.AddButton(up, x, y).KeepsTheFinger(), pressed = button.Put(down).Hidden();
         button.Pressed().Shows(pressed).TurnsOn(meanwhile);
         button.Released().Hides(pressed).TurnsOff(meanwhile);
         return button;
@@ -24,11 +25,19 @@ public static class Buttons
     /// <summary>Adds one that stays down, and sleeps, while the switch is on; gives its press.</summary>
     public static Moment Button(this Switch machine, Picture up, Picture down, float x, float y)
     {
-        Piece button = machine.Owner.Thing(up.Value.Name, x, y).Layers(up);
+        Piece button = machine.Owner.AddButton(up, x, y);
         Moment press = button.Pressed().Wobbles();
         Clickable touch = button.Clickable;
         machine.Shows(button.Put(down)).TurnedOn.Event.WireSet(() => touch.IsEnabled, false);
         machine.TurnedOff.Event.WireSet(() => touch.IsEnabled, true);
         return press;
+    }
+
+    private static Piece AddButton(this Piece furniture, Picture up, float x, float y)
+    {
+        Rect drawn = up.DrawnArea;
+        (float middleX, float middleY) = (Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Center.Y));
+        (float width, float height) = (MathF.Max(TOUCHED, Board.Pixels(drawn.Width)), MathF.Max(TOUCHED, Board.Pixels(drawn.Height)));
+        return furniture.Thing(up.Value.Name, x, y).Layers(up).TouchArea(middleX, middleY, width, height);
     }
 }

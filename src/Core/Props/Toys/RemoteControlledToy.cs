@@ -21,7 +21,6 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
     private RoomManager? _rooms;
     private AudioController? _motor;
     private Directions _currentDirection;
-    private Action? _stopListening;
 
     public bool ShouldMove { get; private set; }
 
@@ -40,6 +39,8 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
         _motor = this.AllocateHere(audioClip, lockController: true);
         _motor?.Loop = loopAudio;
         _rooms = ManagerRunner.Find<RoomManager>();
+        BeforeSave(Park);
+        WhenLoaded(Park);
     }
 
     public virtual Transform GetTransform() => Transform;
@@ -59,7 +60,6 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
     public virtual void StartMoving()
     {
         if (!IsEnabled) return;
-        _stopListening ??= BeforeSave(PutRemoteAway) + WhenLoaded(PutRemoteAway);
         ShouldMove = true;
         if (_motor.OrNone() is { IsPlaying: false } motor) motor.Play();
     }
@@ -67,8 +67,6 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
     public virtual void StopMoving()
     {
         ShouldMove = false;
-        _stopListening?.Invoke();
-        _stopListening = null;
         Transform.LocalAngle = 0;
         if (_motor.OrNone() is { IsPlaying: true } motor) motor.Stop();
     }
@@ -117,8 +115,9 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
         _ => next.Y > roomLimitOffset,
     };
 
-    private void PutRemoteAway()
+    private void Park()
     {
+        if (!ShouldMove) return;
         StopMoving();
         _remote?.Toggle(false);
     }

@@ -10,6 +10,7 @@ public class WallBedTests() : PropTest(Bench)
         var shelves = room.AddWallBed(640, 600);
         shelves.Middle.Toy(Icons.TeddyBear, Stuff.Plush, -100, high: 70).Doll();
         room.Person(Cast.Pia, 1100, 720);
+        room.Toy(Icons.Drum, Stuff.Wood, 300, 720, high: 60);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -32,6 +33,21 @@ public class WallBedTests() : PropTest(Bench)
         Tap("Wall bed/Doors/wall-bed-door-left-closed");
         AssertNear(home, Toy("teddy-bear").Transform.PositionXY, within: 0.02f);
         Tap(Toy("teddy-bear"));
+    }
+
+    [Fact]
+    public void What_lies_on_the_mattress_is_folded_away_with_it()
+    {
+        Tap("Wall bed");
+        Carry(Toy("drum"), 740, 400);
+
+        Tap("Wall bed");
+        Assert.False(IsShown("drum"));
+        LeaveAndComeBack();
+
+        Tap("Wall bed");
+        Assert.True(IsShown("drum"));
+        AssertNear(Board.Point(740, 500), Toy("drum").Transform.PositionXY, within: 0.1f);
     }
 
     [Fact]
