@@ -10,4 +10,7 @@ public static class CanvasOrder
 
     /// <summary>One of those popups leads to it.</summary>
     public const int PARENTS_GATE = 400;
+
+    /// <summary>Over whatever it has brought about.</summary>
+    public const int DEVELOPER_PAGE = 500;
 }

@@ -53,6 +53,7 @@ public static class MainScene
         _ = new GameObject("ComponentsHolder");
         new GameObject("Promotion").AddComponent<CrossPromoManager>();
         LoadingScreen.Build();
+        DeveloperPage.Build();
         if (shortcut is not null) new GameObject("Shortcut").AddComponent<RoomShortcut>().room = shortcut;
         MainMenu.PreparePictures(); // while the splash plays
     }

@@ -7,6 +7,7 @@ public static class StartupScene
 
     private static void Build()
     {
+        DeveloperPage.Restore();
         MainScene.AddCamera();
         SplashAnimation splash = Splash.Build();
         ServicePopups.Build();

@@ -52,7 +52,7 @@ internal sealed class GameFamily : IDisposable
     public WindowPlace? TakeTurn()
     {
         KeepTrying(_turn.TryLock);
-        foreach (string app in _device.InstalledApps!.Where(app => app != _device.AppIdentifier))
+        foreach (string app in AppList.Installed.Where(app => app != _device.AppIdentifier))
         {
             if (Talk.With(_device.FoldersOf(app)) is not { } talk) continue;
             talk.Say(MAKE_ROOM);

@@ -31,9 +31,7 @@ public static class Launcher
             Web = new WebTransport(options.Host),
             Reachability = options.Host is null ? Reachability.None : Reachability.Local,
             Language = options.Language ?? SystemLanguages.OfThisComputer,
-#if DEBUG
-            IsDevelopment = true,
-#endif
+            IsDevelopment = options.IsDeveloper,
         };
         platform.Folders.Create(platform.Files);
         Log.Written += Print;

@@ -6,7 +6,7 @@ namespace Desktop;
 /// <summary>What the command line asks for; null where it leaves the choice to the program.</summary>
 public sealed record Options(
     string? Saves = null, SystemLanguage? Language = null, IntVector2? Size = null, RoomDefinition? Room = null,
-    PlaceDefinition? Plan = null, string? App = null, string? Host = null, bool WantsHelp = false)
+    PlaceDefinition? Plan = null, string? App = null, string? Host = null, bool IsDeveloper = false, bool WantsHelp = false)
 {
     public const string HELP = """
         Talloway, a pretend-play game for children of three to nine.
@@ -19,6 +19,7 @@ public sealed record Options(
           --plan NAME       print what stands where in that place, and end
           --app NAME        play another game of the family, such as talloway.sea
           --host ADDRESS    hear of the family's games from this web address or folder (default: stay offline)
+          --developer       open a page from which the outside world can be made to fail
           --help            show this text
 
         The mouse is a finger, Escape goes back, F11 switches full screen on and off.
@@ -43,6 +44,7 @@ public sealed record Options(
                 "--plan" => options with { Plan = ParseRoom(Value("a place"), GameContent.Rooms.OfType<PlaceDefinition>()) },
                 "--app" => options with { App = ParseApp(Value("a game")) },
                 "--host" => options with { Host = ParseHost(Value("a web address or a folder")) },
+                "--developer" => options with { IsDeveloper = true },
                 "--help" or "-h" => options with { WantsHelp = true },
                 _ => throw Wrong($"there is no option '{argument}'. See --help for those there are."),
             };
@@ -63,6 +65,7 @@ public sealed record Options(
         if (Saves is not null) yield return $"--saves={Path.GetFullPath(Saves)}";
         if (Language is not null) yield return $"--language={Language}";
         if (Host is not null) yield return $"--host={Host}";
+        if (IsDeveloper) yield return "--developer";
     }
 
     private static string ParseHost(string text)

@@ -26,7 +26,7 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
     public string SystemVersion => RuntimeInformation.OSDescription;
 
     /// <summary>A tablet's, for only there do the apps of a family know each other.</summary>
-    public PlatformKind Kind { get; init; } = PlatformKind.Android;
+    public PlatformKind Kind { get; set; } = PlatformKind.Android;
 
     public bool IsDevelopment { get; init; }
 
@@ -84,14 +84,21 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
 
     public string? Failure { get; private set; }
 
-    public IReadOnlyCollection<string>? InstalledApps { get; init; }
+    public IReadOnlyCollection<string>? InstalledApps { get; set; }
 
     /// <summary>How <see cref="OpenApp"/> does it; without this it cannot.</summary>
     public Func<string, bool>? AppOpener { get; set; }
 
-    public IAnalytics Analytics => field ??= new LocalAnalytics(Files, $"{Folders.PersistentData}/analytics.jsonl");
+    public LocalAnalytics Analytics => field ??= new LocalAnalytics(Files, $"{Folders.PersistentData}/analytics.jsonl");
 
-    public IReviews Reviews { get; } = new LocalReviews();
+    public LocalReviews Reviews { get; } = new();
+
+    IAnalytics IPlatform.Analytics => Analytics;
+
+    IReviews IPlatform.Reviews => Reviews;
+
+    /// <summary>A web page was shown in the player's browser.</summary>
+    public event Action<Uri>? PageOpened;
 
     public AppFolders FoldersOf(string identifier) =>
         identifier == DEFAULT_APP ? home : new AppFolders($"{home.Root}/family/{identifier}");
@@ -103,7 +110,11 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
         return false;
     }
 
-    public void Browse(Uri page) => Browser.Open(page);
+    public void Browse(Uri page)
+    {
+        PageOpened?.Invoke(page);
+        Browser.Open(page);
+    }
 
     public void Quit() => _isQuitRequested = true;
 

@@ -8,7 +8,7 @@ namespace Content.Ways;
 /// </summary>
 public static class BubbleDoors
 {
-    private const float RADIUS = 100, ARROW_Y = -96, BUTTON_Y = 96;
+    private const float RADIUS = 100, ARROW_Y = -96, BUTTON_Y = 112;
 
     /// <summary>Adds the way into a game by the bubble's middle. It is made anew at each visit, so put it into the scenery.</summary>
     /// <param name="view">What is seen in it.</param>

@@ -13,14 +13,22 @@ public sealed class LocalAnalytics(IFileSystem files, string path) : IAnalytics
     /// <summary>What the check finds; to be set by hand.</summary>
     public AnalyticsStatus Status { get; set; }
 
+    /// <summary>Whether the check ever ends; to be set by hand.</summary>
+    public bool Answers { get; set; } = true;
+
+    /// <summary>What an event says.</summary>
+    public event Action<string>? Sent;
+
     /// <summary>Ends at once: the first room waits for it.</summary>
-    public Task<AnalyticsStatus> CheckAndFixDependenciesAsync() => Task.FromResult(Status);
+    public Task<AnalyticsStatus> CheckAndFixDependenciesAsync() =>
+        Answers ? Task.FromResult(Status) : new TaskCompletionSource<AnalyticsStatus>().Task;
 
     public void Send(string name, params ReadOnlySpan<AnalyticsParameter> parameters)
     {
         if (!IsCollecting) return;
         var line = new Dictionary<string, object> { ["time"] = Time.LocalNow, ["event"] = name };
         foreach (AnalyticsParameter parameter in parameters) line[parameter.Name] = parameter.Value;
+        Sent?.Invoke(string.Join(", ", line.Skip(1).Select(said => $"{said.Key} {said.Value}")));
         try
         {
             Append(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(line) + "\n"));
