@@ -46,6 +46,9 @@ public sealed class TestPlatform : IPlatform, IDisposable
     /// <summary>The other apps on the device; none if it cannot tell.</summary>
     public List<string>? InstalledApps { get; set; }
 
+    /// <summary>Whether an installed app starts.</summary>
+    public bool StartsApps { get; set; } = true;
+
     /// <summary>What <see cref="OpenApp"/> was asked for.</summary>
     public List<string> OpenedApps { get; } = [];
 
@@ -65,7 +68,7 @@ public sealed class TestPlatform : IPlatform, IDisposable
 
     public bool OpenApp(string identifier)
     {
-        if (InstalledApps?.Contains(identifier) != true) return false;
+        if (!StartsApps || InstalledApps?.Contains(identifier) != true) return false;
         OpenedApps.Add(identifier);
         return true;
     }

@@ -79,6 +79,20 @@ public class AppDoorTests() : TravelTest(() => [new AppManager()], [_family, _ca
         Assert.True(IsHere("Teddy"));
     }
 
+    [Fact]
+    public void An_app_that_does_not_start_leaves_the_child_here_and_no_wish_to_be_elsewhere()
+    {
+        FurnishWithAppDoor("Outside");
+        Device.StartsApps = false;
+        HoldOnDoor(Teddy).Rest(frames: 45).Up();
+        Assert.Equal((World.Home.Room, ""), (Rooms.CurrentRoom, Saves.GoToRoomNameJSON));
+
+        Device.StartsApps = true;
+        Tap(DoorAt);
+        Pass(0.2f);
+        Assert.Equal([SISTER], Device.OpenedApps);
+    }
+
     private AppNavigationController BuildDoor(int app, List<string> told, bool hasAppFace = true)
     {
         InstallSister();
