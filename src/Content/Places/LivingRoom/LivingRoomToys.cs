@@ -26,8 +26,21 @@ internal static class LivingRoomToys
         room.Clothing(Clothes.Sneakers, 230, 724);
         room.Person(Cast.Zuri, 640, 742);
 
+        room.AddTeaParty(3960, 712);
+
         room.AddTrunk(850, 720);
         room.AddTorch(2330, 668);
+    }
+
+    private static void AddTeaParty(this Stage room, float x, float y)
+    {
+        room.Rug(Carpet, x, y);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, x - 96, y - 18, high: 92).Doll().Named("Guest").Tapped.Swings()
+            .Puffs(Puff.Hearts, 0, -80);
+        room.Toy(Icons.Rabbit, Stuff.Plush, x + 110, y - 14, high: 88).Doll().Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
+        room.Toy(Icons.Teapot, Stuff.China, x + 8, y + 2, high: 56).Sipped().Tapped.Puffs(Puff.Steam, -20, -40);
+        room.Toy(Icons.HotBeverage, Stuff.China, x - 44, y + 26, high: 40).Sipped();
+        room.Food(Icons.Cupcake, x + 62, y + 30, high: 44);
     }
 
     private static void AddCatBasket(this Stage room, float x, float y)
