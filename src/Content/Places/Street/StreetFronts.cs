@@ -33,7 +33,7 @@ internal static class StreetFronts
         scenery.AddTownHouse();
         scenery.AddSchool();
         scenery.AddHarbour();
-        scenery.AddHedge(7232);
+        scenery.AddHedge(7210);
         scenery.AddMetro();
         scenery.AddSeaside();
     }
