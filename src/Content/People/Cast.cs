@@ -82,8 +82,6 @@ public static class Cast
     // On the street from the town house to the harbour.
     public static readonly CastMember Cleo =
         new("Cleo", TeenGirl, Cocoa, Plaits, Teal, Jeans.In(0x8d65c5), Tee.In(0xffd53f), Sneakers, Headphones) { Mood = Laugh };
-    public static readonly CastMember Fern =
-        new("Fern", Woman, Porcelain, Waves, Ginger, Skirt.In(0x3f9fc4), Pullover.In(0x8fd36a), PartyShoes, RoundGlasses);
     public static readonly CastMember Theo =
         new("Theo", Boy, Honey, Spikes, Brown, Jeans.In(0x4b5aa8), Tee.In(0xf8705c), Sneakers) { Mood = Laugh, Paint = Freckles };
     public static readonly CastMember Bruno =
@@ -91,8 +89,6 @@ public static class Cast
         { Beard = BeardStyle.Goatee, Mood = Laugh };
     public static readonly CastMember Skipper =
         new("Skipper", Man, Peach, Short, Silver, Jeans.In(0x3d5a98), Raincoat, RainBoots, RainHat) { Beard = BeardStyle.Beard };
-    public static readonly CastMember Ines =
-        new("Ines", Girl, Espresso, Puffs, Black, Dress.In(0x5fb7e0), Sandals) { Mood = Laugh };
 
     // Where the street belongs to the people of the sea.
     public static readonly CastMember Marina =

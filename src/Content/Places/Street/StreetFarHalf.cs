@@ -23,8 +23,7 @@ internal static class StreetFarHalf
     {
         const float X = StreetFronts.SCHOOL;
 
-        room.Person(Cast.Fern, X + 434, 646).Holds(Icons.RedApple, Stuff.Food, high: 35, Side.Right);
-        room.Person(Cast.Theo, X + 522, 662).Holds(Icons.Airplane, Stuff.Plastic, high: 44, Side.Right);
+        room.Person(Cast.Theo, X + 440, 660).Holds(Icons.Airplane, Stuff.Plastic, high: 44, Side.Right);
         room.Toy(Icons.Backpack, Stuff.Cloth, X - 216, 660, high: 68).Says(Sounds.Handle.Zip);
         room.Toy(Icons.Pencil, Stuff.Wood, X - 300, 674, high: 44);
         room.Toy(Icons.Notebook, Stuff.Book, X - 262, 674, high: 42);
@@ -52,9 +51,7 @@ internal static class StreetFarHalf
     {
         const float X = StreetFronts.HARBOUR;
 
-        (Holder left, Holder right) = room.Bench(X - 212, 640);
-        left.Person(Cast.Skipper);
-        right.Person(Cast.Ines).Holds(Toy.LooseFood(Icons.SoftIceCream, high: 60), Side.Right);
+        room.Bench(X - 212, 640).Left.Person(Cast.Skipper).Holds(Toy.LooseFood(Icons.SoftIceCream, high: 60));
 
         Suitcase(SuitcaseBlueClosed, SuitcaseBlueOpenBack, SuitcaseBlueOpenFront).On(room, X + 130, 662)
             .Inside.Toy(Icons.Camera, Stuff.Plastic, high: 42).Says(Sounds.House.Camera);
