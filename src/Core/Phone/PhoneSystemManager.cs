@@ -2,18 +2,97 @@ using Framework.UI;
 
 namespace Framework.Core.Managers;
 
-/// <summary>Shows and hides the phone, in a game that has one.</summary>
+/// <summary>Knows which vehicle or phone game runs, and which errands wait for this app or another.</summary>
 [Manager(isUnique: false)]
-public class PhoneSystemManager : ManagerBase
+public partial class PhoneSystemManager : ManagerBase
 {
+    private const string STARTED = "started";
+
     public PhoneUI? phoneUI;
+    public PhoneSystemManagerData? data;
+    public bool showMainMenuPhoneNotification; // what a new player's menu begins with
+    public bool showFrameworkLogs = true;
+
+    private MenuManagerBase? _menuManagerBase;
+    private RoomManager? _roomManager;
+    private SaveManager? _saveManager;
+    private DailyGiftManager? _dailyGiftManager;
+    private AppManager? _appManager;
 
     public override int Order => ManagerOrder.PHONE_SYSTEM_MANAGER;
 
-    /// <summary>A vehicle that was called is about to come into the street.</summary>
-    public bool HasScheduledTask { get; set; }
+    public event Action<ShareableVehicleTask>? OnVehicleTaskStarted, OnVehicleTaskBecameActive;
 
-    public void ShowPhoneUI() => phoneUI.OrNone()?.GameObject.IsActiveSelf = true;
+    public event Action? OnVehicleTaskEnded;
 
-    public void HidePhoneUI() => phoneUI.OrNone()?.GameObject.IsActiveSelf = false;
+    public PhoneUI? PhoneUI => phoneUI;
+
+    // The phone's screens ask for tasks before the managers have started.
+    private SaveManager Saves => _saveManager ??= ManagerRunner.Find<SaveManager>()!;
+
+    private static string OwnBundleId => Platform.Current.AppIdentifier;
+
+    public override void HandleStart(ManagerRunner runner)
+    {
+        base.HandleStart(runner);
+        if (runner.FillManager(ref _roomManager))
+        {
+            _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
+            _roomManager.OnBeforeReset += RoomManager_OnBeforeReset;
+        }
+        MarkFirstRun();
+        if (runner.FillManager(ref _dailyGiftManager)) _dailyGiftManager.OnWindowShow += HidePhoneUI;
+        runner.FillManager(ref _menuManagerBase);
+        runner.FillManager(ref _appManager);
+        HidePhoneUI();
+    }
+
+    public override void HandleReloadGame()
+    {
+        base.HandleReloadGame();
+        (OnVehicleTaskStarted, OnVehicleTaskBecameActive, OnVehicleTaskEnded) = (null, null, null);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        _dailyGiftManager?.OnWindowShow -= HidePhoneUI;
+        _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+        _roomManager?.OnBeforeReset -= RoomManager_OnBeforeReset;
+    }
+
+    public void ShowPhoneUI() => phoneUI.OrNone()?.Show();
+
+    public void HidePhoneUI() => phoneUI.OrNone()?.Hide();
+
+    public void EnablePhoneButton() => _menuManagerBase?.EnablePhoneButton();
+
+    public void DisablePhoneButton() => _menuManagerBase?.DisablePhoneButton();
+
+    internal void Log(string line)
+    {
+        if (showFrameworkLogs) Debug.LogFramework(line);
+    }
+
+    private void MarkFirstRun()
+    {
+        if (Preferences.Has(OwnBundleId)) return;
+        Saves.ShowMainMenuPhoneNotification = showMainMenuPhoneNotification;
+        Preferences.SetText(OwnBundleId, STARTED);
+    }
+
+    private void RoomManager_OnRoomLoaded(Room room)
+    {
+        EndActiveTask();
+        bool isInStreet = room.RoomType == Room.RoomTypes.Entrance;
+        if (isInStreet || Saves.GetQueuedTaskId() == "") EnablePhoneButton(); // elsewhere, the task picked comes first
+        if (room.RoomType == Room.RoomTypes.MainMenu) SaveTransaction.Run(SaveTasksToDiskAndJson);
+        phoneUI.OrNone()?.HideOnSceneNavigationUI();
+        if (isInStreet) CheckIfAnyTaskShouldStart();
+    }
+
+    private void RoomManager_OnBeforeReset()
+    {
+        EndActiveTask();
+        Saves.DeletePhoneTasks();
+    }
 }

@@ -1,0 +1,20 @@
+namespace Framework.Core;
+
+/// <summary>A task that this game brings to the phones of the whole family.</summary>
+public class PhoneTaskInfo
+{
+    /// <summary>A vehicle or a game. Its name is the task's id, and so is that of its <see cref="ShareableTask"/>'s tag.</summary>
+    public GameObject? template;
+
+    public Sprite? icon, bannerIcon; // the icon's texture, too, is named after the task
+    public string taskId = "";
+    public ScreenType gotoScreenType;          // opened by the task's button
+    public ScreenType screenType;              // lists the task's button
+    public int targetGameId;                   // the only game that offers it; 0 for every one
+    public bool limitToTargetGame;             // and keeps it to itself
+    public bool showIntermediaryScreen = true; // the button doesn't start it, but leads to a choice
+
+    public Sprite? Icon => icon;
+
+    public Sprite? BannerIcon => bannerIcon;
+}

@@ -1,0 +1,242 @@
+namespace Framework.Core;
+
+/// <summary>Drives into the street when it is called, waits there for the child to play, and drives out to the right.</summary>
+public abstract class ShareableVehicleTask : ShareableVehicleTaskBase
+{
+    private const float GETS_OUT_BEFORE_THE_END = 3; // units
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (!IsInStreet) return;
+        RoomManager rooms = roomManager!;
+        rooms.OnRoomLoaded += RoomManager_OnRoomLoaded;
+        rooms.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        WhenGone(() =>
+        {
+            rooms.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+            rooms.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        });
+    }
+
+    protected override void Start()
+    {
+        RemoveDuplicateCharacters();
+        GetComponent<SortingGroup>()?.SortingOrder = STREET_SORTING_ORDER;
+        if (!IsTaskForCurrentGame && vehicleState == State.Left) vehicleState = State.Start;
+    }
+
+    /// <summary>Sends it away; <see cref="ShareableVehicleTaskBase.StartLeaveTheSceneProcess"/> follows.</summary>
+    public void Cancel() => vehicleState = State.Cancel;
+
+    public override void End()
+    {
+        Stop(playSound: false);
+        phoneSystemManager?.EndActiveTask();
+    }
+
+    public override void Stop(bool playSound)
+    {
+        DispatchOnStopped();
+        StopEngineSound();
+        StopMovingAnimation();
+        if (playSound) PlayBrakeskSound();
+        StopVehicleTween();
+    }
+
+    public override void Execute(int gameId)
+    {
+        this.gameId = gameId;
+        DispatchOnExecuteStarted();
+        switch (vehicleState)
+        {
+            case State.Start:
+                TransitionFromStartToExecute();
+                break;
+            case State.Execute or State.LeaveForAnotherGame:
+                GoToEndPosition(gameId);
+                break;
+            case State.Wait:
+                TransitionFromWait();
+                break;
+            case State.Left or State.Cancel:
+                TransitionFromLeftAndCancelToStart();
+                break;
+            default:
+                Debug.LogWarning($"{GetType().Name} Case not defined for state {vehicleState}", this);
+                break;
+        }
+    }
+
+    public override void Revert()
+    {
+        DispatchOnRevertStarted();
+        PlayEngineSound();
+        StartMovingAnimation();
+        DriveTo(Street.LeftLimit, Ease.Linear, Tweener_RevertTaskComplete);
+    }
+
+    public virtual void TransitionFromStartToExecute()
+    {
+        MoveToInitialPosition();
+        PlayEngineSound();
+        PlayHornSound();
+        StartMovingAnimation();
+        SetSolid(true);
+        DriveTo(gotoPositionX, Ease.OutSine, Tweener_ExecuteTaskComplete);
+        vehicleState = State.Execute;
+    }
+
+    public virtual void TransitionFromWait()
+    {
+        if (gameId != 0)
+        {
+            GoToEndPosition(gameId);
+            return;
+        }
+        SetupPhoneAfterLoad();
+        vehicleState = State.Start;
+        MoveToInitialPosition();
+        Execute(0);
+    }
+
+    public virtual void TransitionFromLeftAndCancelToStart()
+    {
+        vehicleState = State.Start;
+        Transform.LocalPosition = new Vector3(InitialPosition, Transform.LocalPosition.Y, 0);
+        Execute(gameId);
+    }
+
+    public virtual void GoToEndPosition(int gameId)
+    {
+        HideNavigation();
+        this.gameId = gameId;
+        GoToEndPosition(tweenCamera: true);
+    }
+
+    public virtual void GoToEndPosition(bool tweenCamera)
+    {
+        float target = FinalPosition;
+        HideNavigation();
+        if (vehicleState != State.Cancel)
+        {
+            vehicleState = IsTaskForCurrentGame ? State.Left : State.LeaveForAnotherGame;
+            if (tweenCamera && !IsTaskForCurrentGame) TweenCamera(target);
+        }
+        PlayEngineSound();
+        StartMovingAnimation();
+        TweenVehicle(target);
+    }
+
+    /// <summary>It has arrived.</summary>
+    public virtual void Tweener_ExecuteTaskComplete()
+    {
+        vehicleState = State.Wait;
+        DispatchOnExecuteEnded();
+        Stop(playSound: true);
+        phoneSystemManager?.EndJsonTask(TaskName, BundleId);
+        ShowNavigation();
+    }
+
+    public virtual void Tweener_RevertTaskComplete()
+    {
+        Stop(playSound: true);
+        DispatchOnRevertEnded();
+    }
+
+    /// <summary>It has driven out.</summary>
+    public virtual void Tweener_GoToEndPositionComplete()
+    {
+        Stop(playSound: false);
+        if (!IsTaskForCurrentGame && vehicleState == State.LeaveForAnotherGame)
+        {
+            vehicleState = State.Start;
+            AddTaskToJson();
+        }
+        else
+        {
+            State next = IsTaskForCurrentGame ? State.Left : State.Start;
+            phoneSystemManager?.EndJsonTask(TaskName, BundleId);
+            LetOutInStreet();
+            (vehicleState, gameId) = (next, 0);
+        }
+        if (phoneSystemManager is { } phone && phone.IsTaskActiveInCurrentGame(TaskName))
+        {
+            phone.EndActiveTask();
+            phone.PhoneUI.OrNone()?.EnableButton(TaskName);
+        }
+        DispatchOnTaskEnded();
+    }
+
+    public virtual void RoomManager_OnRoomLoaded(Room room)
+    {
+        if (vehicleState == State.Wait)
+        {
+            ShowNavigation();
+            return;
+        }
+        if (vehicleState != State.Cancel) return;
+
+        // It was on its way out when the room was left.
+        MoveToEndPosition();
+        phoneSystemManager?.EndJsonTask(TaskName, BundleId);
+        phoneSystemManager?.EndActiveTask();
+        LetOutInStreet();
+        phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
+        (vehicleState, gameId) = (State.Start, 0);
+        End();
+    }
+
+    /// <summary>No vehicle is saved half way.</summary>
+    public virtual void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        switch (vehicleState)
+        {
+            case State.Execute:
+                Tweener_ExecuteTaskComplete();
+                break;
+            case State.Wait or State.Cancel:
+                LetOutInStreet();
+                break;
+            case State.LeaveForAnotherGame:
+                Transform.LocalPosition = new Vector3(FinalPosition, Transform.LocalPosition.Y, 0);
+                Tweener_GoToEndPositionComplete();
+                break;
+        }
+    }
+
+    /// <summary>Drives out, seen from where it stood.</summary>
+    public virtual void TweenVehicle(float gotoX)
+    {
+        roomManager!.GameCameraController.MoveCamera(Transform.X, sendEvents: false);
+        DriveTo(gotoX, Ease.InSine, Tweener_GoToEndPositionComplete);
+    }
+
+    protected void DriveTo(float x, Ease ease, Action arrived)
+    {
+        StopVehicleTween();
+        vehicleTween = Transform.TweenLocalX(x, VEHICLE_TWEEN_SPEED).SpeedBased().Eased(ease).WhenComplete(arrived);
+    }
+
+    /// <summary>Passengers never get out beyond the street's ends, where no finger reaches.</summary>
+    protected void LetOutInStreet()
+    {
+        float driven = Transform.X;
+        Transform.X = Math.Clamp(driven, Street.LeftLimit + GETS_OUT_BEFORE_THE_END, Street.RightLimit - GETS_OUT_BEFORE_THE_END);
+        DiscardSockets();
+        Transform.X = driven;
+    }
+
+    /// <summary>Who arrived with the vehicle is the same person as a copy that was left in the street.</summary>
+    protected void RemoveDuplicateCharacters()
+    {
+        List<Shareable> passengers = [.. GetComponentsBelow<Shareable>(includeInactive: true).Where(IsCharacter)];
+        foreach (Shareable character in Scenes.FindComponents<Shareable>().Where(IsCharacter).Except(passengers))
+        {
+            if (passengers.Exists(passenger => passenger.shareableTag == character.shareableTag)) Destroy(character.GameObject);
+        }
+
+        // Without a tag nobody is the same as anybody.
+        static bool IsCharacter(Shareable it) => it.ShareOptions == ShareableFlags.Character && it.shareableTag != null;
+    }
+}
