@@ -22,13 +22,16 @@ public static class Supplies
             return pressed.Does(spawner.SpawnItem);
         }
 
-        /// <summary>Adds a place where one of these stands with its foot, and a new one soon after it was taken.</summary>
+        /// <summary>
+        /// Adds a place where one of these stands with its foot, and a new one soon after it was taken, unless a dozen are about.
+        /// </summary>
         public ConstantSimpleSpawner Refills(float x, float y, params Asset<GameObject>[] templates)
         {
             Piece place = furniture.Thing("Refill", x, y);
             ConstantSimpleSpawner spawner = Stocked(place.Add<ConstantSimpleSpawner>(), templates);
             (spawner.spawnOptions, spawner.spawnTimeLimit) = (ConstantSimpleSpawner.SpawnOptions.AutoSpawn, 2);
             (spawner.spawnTransform, spawner.spawnAtStart, spawner.beginFallAfter) = (place.Transform, true, false);
+            spawner.doNotDestroy = true;
             spawner.offset = new Vector2(0, -templates[0].Value.GetRequiredComponent<Draggable>().GetLowestPoint);
             return spawner;
         }

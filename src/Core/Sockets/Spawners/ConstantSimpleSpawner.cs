@@ -4,6 +4,8 @@ namespace Framework.Extensions;
 [Saved]
 public class ConstantSimpleSpawner : SimpleSpawner
 {
+    private const int MOST_LASTING_COPIES = 12;
+
     public SpawnOptions spawnOptions;
 
     public enum SpawnOptions { InstantSpawn = 0, AutoSpawn = 1 }
@@ -24,10 +26,20 @@ public class ConstantSimpleSpawner : SimpleSpawner
         CancelCalls(nameof(SpawnItem));
     }
 
+    // Copies that last would fill the room: with a dozen about, it waits until some are eaten or carried off.
+    private protected override bool MaySpawn() =>
+        base.MaySpawn() && (!doNotDestroy || (ChooseSpawnPoint() is not null && CountCopies() < MOST_LASTING_COPIES));
+
     protected override void SpawnedDraggable_OnPointerDrag(DragInputData inputData)
     {
         base.SpawnedDraggable_OnPointerDrag(inputData);
         LastSpawned = null;
         if (spawnOptions == SpawnOptions.InstantSpawn) SpawnItem();
+    }
+
+    private int CountCopies()
+    {
+        string[] names = [.. Templates.Append(item).OfType<GameObject>().Select(template => $"{template.Name}(Clone)")];
+        return GameObject.Scene.GetComponents<Draggable>().Count(thing => names.Contains(thing.Name));
     }
 }

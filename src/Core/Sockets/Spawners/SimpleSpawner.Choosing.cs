@@ -3,7 +3,7 @@ namespace Framework.Extensions;
 // Which template is next, and where it goes.
 public partial class SimpleSpawner
 {
-    private GameObject[] Templates => items ?? [];
+    private protected GameObject[] Templates => items ?? [];
 
     private GameObject? ChooseTemplate()
     {
@@ -19,7 +19,7 @@ public partial class SimpleSpawner
         return Templates[lastSpawnedIndex];
     }
 
-    private Transform? ChooseSpawnPoint()
+    private protected Transform? ChooseSpawnPoint()
     {
         if (spawnTransforms is not { Length: > 0 }) return IsUsable(spawnTransform) ? spawnTransform : null;
         if (linkedRandom && spawnTransforms.ElementAtOrDefault(lastSpawnedIndex) is { } linked) return linked;

@@ -130,7 +130,7 @@ public partial class SimpleSpawner : Behaviour
         OnLastSpawnedRemoved?.Invoke(GameObject);
     }
 
-    private bool MaySpawn()
+    private protected virtual bool MaySpawn()
     {
         if (this == null || !IsEnabled || Time.Now - lastSpawnedTime < spawnTimeLimit - Leeway) return false;
         if (item != null || Templates.Length > 0) return true;

@@ -82,6 +82,23 @@ public class SpawnerTests : SocketTest
     }
 
     [Fact]
+    public void Where_copies_last_a_dozen_are_enough()
+    {
+        Spawner<ConstantSimpleSpawner>(it =>
+        {
+            (it.spawnOptions, it.spawnTimeLimit) = (ConstantSimpleSpawner.SpawnOptions.AutoSpawn, 0.1f);
+            (it.doNotDestroy, it.onlySpawnInEmptyTransforms) = (true, false);
+        });
+        Pass(3);
+        Assert.Equal(12, FindAll<Draggable>("Cup(Clone)").Count);
+
+        FindAll<Draggable>("Cup(Clone)")[0].DestroyMe();
+        Pass(1);
+
+        Assert.Equal(13, _spawned.Count);
+    }
+
+    [Fact]
     public void A_held_copy_vanishes_after_its_time_also_across_a_visit_elsewhere()
     {
         Spawner<HoldingSimpleSpawner>(it =>
