@@ -37,6 +37,7 @@ public sealed class Street : Place
         new(LivingRoom.Definition, StreetFronts.COTTAGE, FRONTS),
         new(Shop.Definition, StreetFronts.TOY_SHOP, FRONTS),
         new(Garden.Definition, StreetFronts.GARDEN, FRONTS),
+        new(Cafe.Definition, StreetFronts.BAKERY, FRONTS),
         new(Playground.Definition, StreetFronts.PLAYGROUND, FRONTS),
     ];
 
@@ -73,7 +74,6 @@ public sealed class Street : Place
         room.AddLetterBoxWithMail(352, 622);
         room.AddBench(1064, 640);
         room.AddScooter(1690, 668);
-        room.AddBakeryDoor();
 
         room.AddHydrant(2070, 650);
         room.AddFireEngine();

@@ -8,19 +8,6 @@ internal static class StreetShopDoors
 {
     private const float LEAF_WAY = 88;
 
-    public static void AddBakeryDoor(this Stage room) => room.Stand("Bakery", StreetFronts.BAKERY, Street.FRONTS).Door(
-        BakeryDoorClosed, BakeryDoorOpen, isOpen: true, sounds: new(Sounds.Bell.Shop, Sounds.Door.Close), inside: inside =>
-        {
-            inside.Put(BakeryRack).Answers(Sounds.Tap.Rattle);
-            Surface high = inside.Shelf(-60, 60, -258), middle = inside.Shelf(-60, 60, -182), low = inside.Shelf(-60, 60, -106);
-            high.Food(Icons.Cupcake, -28, high: 46);
-            high.Food(Icons.Doughnut, 28, high: 38);
-            middle.Food(Icons.Croissant, -28, high: 38);
-            middle.Food(Icons.Pretzel, 28, high: 38);
-            low.Food(Icons.Bread, -28, high: 46);
-            low.Food(Icons.Cookie, 30, high: 36);
-        });
-
     /// <summary>It rings and slides open for whatever is held over its mat or stands on it.</summary>
     public static void AddHospitalDoor(this Stage room)
     {

@@ -143,10 +143,12 @@ public partial class SimpleSpawner : Behaviour
         Transform? point = generateInPointer ? null : ChooseSpawnPoint();
         if (generateInPointer ? spawnTransform != null : point == null) return null;
 
-        GameObject copy = Clone(template, point);
+        // In its place before it wakes, for that is where it will grow back.
+        GameObject copy = point is null
+            ? Clone(template)
+            : Clone(template, point.ToWorld(offset.WithZ(0)), point.Rotation * template.Transform.LocalRotation, point);
         copy.GetComponent<SocketHandlerBase>()?.CurrentSocket = null; // the template may sit in one
         if (generateInPointer) GenerateInPointer(copy);
-        else copy.Transform.LocalPosition = offset.WithZ(0);
         return copy;
     }
 

@@ -1,0 +1,44 @@
+using Content.Lights;
+using static Content.Pictures.Cafe;
+
+namespace Content;
+
+/// <summary>The café behind the bakery's front: a row of machines that make something sweet, and tables to eat it at.</summary>
+public sealed class Cafe : Place
+{
+    public static readonly PlaceDefinition Definition = new Cafe().Define();
+
+    public override float Width => 5960;
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Cafe.Day, Sounds.Cafe.Night);
+
+    public override Doorway[] Doorways =>
+    [
+        new(Street.Definition, 170, 550, door => door.Layers(DoorOpen, DoorFrame)) { ArrowHeight = 394, View = Outlook.ShopDoor },
+    ];
+
+    protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Tap, Tips.Open];
+
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall, Floor);
+        scenery.AddCafeWindowView();
+    }
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddCafeWindow();
+        room.AddCeilingLamps([1127, 1960, 3465, 5060], switchX: 712, switchY: 380, looks: (LampOff, LampOn));
+
+        room.AddCakeCounters();
+        room.AddCafeDrinks();
+        room.AddCafeSweets();
+        room.AddCafeCooking();
+        room.AddCafeMachines();
+
+        room.AddCafeGuests();
+        room.AddSugarShelves();
+    }
+}

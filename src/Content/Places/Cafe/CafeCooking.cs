@@ -1,0 +1,36 @@
+using static Content.Pictures.Cafe;
+
+namespace Content;
+
+/// <summary>The pot on the cook's counter, and three recipes that each hang over what they need.</summary>
+internal static class CafeCooking
+{
+    private const float INGREDIENT_EVERY = 78;
+
+    private static readonly Asset<GameObject>
+        _flour = Ingredient("Flour", Flour), _egg = Ingredient("Egg", Icons.Egg, 46),
+        _milk = Ingredient("Milk", Icons.GlassOfMilk, 52), _noodles = Ingredient("Noodles", Noodles),
+        _tomato = Ingredient("Tomato", Icons.Tomato, 42), _cheese = Ingredient("Cheese", Icons.CheeseWedge, 40),
+        _salad = Ingredient("Salad", Icons.LeafyGreen, 48), _cucumber = Ingredient("Cucumber", Icons.Cucumber, 44),
+        _carrot = Ingredient("Carrot", Icons.Carrot, 46);
+
+    public static void AddCafeCooking(this Stage room)
+    {
+        room.AddRecipe(3330, RecipePancakes, _flour, _egg, _milk);
+        room.AddRecipe(3600, RecipeSpaghetti, _noodles, _tomato, _cheese);
+        room.AddRecipe(3870, RecipeSalad, _salad, _cucumber, _carrot);
+        room.CounterTop(3595, 760).Food(Icons.Cupcake, 330, high: 50);
+    }
+
+    private static void AddRecipe(this Stage room, float x, Picture card, params Asset<GameObject>[] ingredients)
+    {
+        room.Thing("Recipe", x, 110).Layers(card).Pressed().Swings(degrees: 8).Sounds(Sounds.House.Page);
+        Piece shelf = room.Thing("Ingredient shelf", x, 300).Layers(Shelf).Answers(Sounds.Tap.Wood);
+        foreach ((int i, Asset<GameObject> ingredient) in ingredients.Index())
+            shelf.Refills((i - 1) * INGREDIENT_EVERY, -4, ingredient);
+        shelf.Shelf(-122, 122, -4);
+    }
+
+    private static Asset<GameObject> Ingredient(string name, Picture picture, float high = 0) =>
+        Toy.FoodTemplate($"Cafe/{name}", picture, high);
+}

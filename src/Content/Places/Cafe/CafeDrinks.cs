@@ -1,0 +1,9 @@
+namespace Content;
+
+/// <summary>The drinks machine, on the sweet counter from 770 to 1170, and the treat machine, on the floor from 2490 to 2880.</summary>
+internal static class CafeDrinks
+{
+    public static void AddCafeDrinks(this Stage room)
+    {
+    }
+}

@@ -1,0 +1,70 @@
+using static Content.Pictures.Cafe;
+
+namespace Content;
+
+/// <summary>Where guests sit and eat, the window that they look out of, and the trolley that brings the cakes.</summary>
+internal static class CafeFurniture
+{
+    private const float WINDOW = 510, SILL = 330;
+
+    public static void AddCafeWindowView(this Backdrop scenery) => scenery.WindowView(Outlook.Hills, WINDOW, SILL);
+
+    public static void AddCafeWindow(this Stage room)
+    {
+        Piece window = room.Thing("Window", WINDOW, SILL).Pane(Pictures.LivingRoom.WindowFrame);
+        window.Put(Awning).Answers(Sounds.Tap.Rustle);
+        window.Shelf(-150, 150, -2).Toy(Icons.PottedPlant, Stuff.Plant, 120, high: 56);
+    }
+
+    /// <summary>Adds a bench of macarons, and gives its two seats.</summary>
+    public static (Holder Left, Holder Right) AddMacaronBench(this Stage room, float x, float y)
+    {
+        Piece bench = room.Stand("Bench", x, y, shadow: 150).Layers(BenchBack).Answers(Sounds.Tap.Cushion);
+        (Holder, Holder) seats = (bench.Seat(-72, -82), bench.Seat(76, -82));
+        bench.Layers(BenchFront);
+        return seats;
+    }
+
+    public static Holder AddHeartChair(this Stage room, float x, float y)
+    {
+        Piece chair = room.Stand("Chair", x, y, shadow: 50).Layers(ChairBack).Answers(Sounds.Tap.Metal);
+        Holder seat = chair.Seat(0, -80, width: 110);
+        chair.Layers(ChairFront);
+        return seat;
+    }
+
+    public static Holder AddMacaronStool(this Stage room, Picture look, float x, float y) =>
+        room.Stand("Stool", x, y, shadow: 40).Layers(look).Answers(Sounds.Tap.Cushion).Seat(0, -86, width: 110);
+
+    /// <summary>Adds a high chair, and gives its seat and its tray.</summary>
+    public static (Holder Seat, Surface Tray) AddHighChair(this Stage room, float x, float y)
+    {
+        Piece chair = room.Stand("High chair", x, y, shadow: 50).Layers(HighChairBack).Answers(Sounds.Tap.Wood);
+        Holder seat = chair.Seat(0, -94, width: 110).ForChildren();
+        return (seat, chair.Layers(HighChairFront).Shelf(-52, 52, -126));
+    }
+
+    public static Surface AddCafeTable(this Stage room, float x, float y)
+    {
+        Piece table = room.Stand("Table", x, y, shadow: 60);
+        table.Put(Table).Answers(Sounds.Tap.Wood);
+        return table.Shelf(-104, 104, -106);
+    }
+
+    /// <summary>Adds a trolley with two boards full of cakes; it stays where it is.</summary>
+    public static void AddCakeTrolley(this Stage room, float x, float y)
+    {
+        Piece trolley = room.Stand("Cake trolley", x, y, shadow: 130).Layers(CakeTrolleyBack).Answers(Sounds.Tap.Rattle);
+        Surface high = trolley.Shelf(-116, 116, -116), low = trolley.Shelf(-100, 100, -48);
+        high.Food(Icons.BirthdayCake, -78, high: 62).Says(Sounds.House.BlowOut).Tapped.Puffs(Puff.Steam, 0, -60);
+        high.Food(Icons.Cupcake, -22, high: 44);
+        high.Food(Icons.Shortcake, 28, high: 46);
+        high.Food(Icons.Custard, 84, high: 36).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 10);
+        low.Food(Icons.Croissant, -84, high: 32);
+        low.Food(Icons.Doughnut, -42, high: 36);
+        low.Food(Icons.Bagel, 0, high: 34);
+        low.Food(Icons.Pretzel, 42, high: 34);
+        low.Food(Icons.Cookie, 84, high: 36);
+        trolley.Layers(CakeTrolleyFront);
+    }
+}

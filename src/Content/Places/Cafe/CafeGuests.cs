@@ -1,0 +1,54 @@
+using static Content.Pictures.Cafe;
+
+namespace Content;
+
+/// <summary>The tables in front of the counters, and who sits there.</summary>
+internal static class CafeGuests
+{
+    public static void AddCafeGuests(this Stage room)
+    {
+        (Holder left, Holder right) = room.AddMacaronBench(510, 628);
+        left.Person(CafePeople.Marlon);
+        right.Person(CafePeople.Amara);
+        Surface first = room.AddCafeTable(510, 716);
+        first.Food(Icons.Pancakes, 0, high: 44);
+        first.Toy(Icons.CupWithStraw, Stuff.Plastic, -66, high: 54).Sipped();
+        first.Food(Icons.ShavedIce, 62, high: 54);
+
+        room.AddCakeTrolley(960, 742);
+        room.AddMacaronStool(StoolGreen, 1200, 690);
+        room.Person(CafePeople.Sunny, 2190, 726);
+
+        room.AddHeartChair(1410, 726);
+        Surface second = room.AddCafeTable(1560, 734);
+        second.Food(Icons.Waffle, -50, high: 40);
+        second.Toy(Icons.HotBeverage, Stuff.China, 46, high: 44).Sipped();
+        room.AddHeartChair(1710, 726);
+
+        room.Person(CafePeople.Rufus, 2950, 728);
+
+        room.AddCafeTable(3480, 734).Food(Icons.Popcorn, 30, high: 56).Tapped.Hops().Puffs(Puff.Confetti, 0, -50);
+        room.AddMacaronStool(StoolPink, 3310, 716).Person(CafePeople.Zola);
+        (Holder highChair, Surface tray) = room.AddHighChair(3800, 716);
+        highChair.Person(CafePeople.Coco);
+        tray.Food(Icons.Cookie, 0, high: 32);
+
+        room.AddMacaronStool(StoolBlue, 4960, 700);
+        room.Toy(Icons.Dog, Stuff.Plush, 5230, 726, high: 92).Mirrored().Doll().Says(Sounds.Animal.Dog, Sounds.Animal.Puppy);
+    }
+
+    /// <summary>What is on the shelves that no machine needs.</summary>
+    public static void AddSugarShelves(this Stage room)
+    {
+        Surface treats = room.AddSugarShelf(2330, 190);
+        treats.Food(Icons.Lollipop, -84, high: 56);
+        treats.Food(Icons.Candy, -20, high: 40);
+        treats.Food(Icons.ChocolateBar, 36, high: 48);
+        treats.Food(Icons.HoneyPot, 90, high: 50);
+
+        Surface pots = room.AddSugarShelf(5620, 230);
+        pots.Toy(Icons.Teapot, Stuff.China, -76, high: 48).Sipped();
+        pots.Food(Icons.HoneyPot, 0, high: 48);
+        pots.Toy(Icons.PottedPlant, Stuff.Plant, 76, high: 64);
+    }
+}

@@ -1,0 +1,26 @@
+using static Content.Clothes;
+using static Content.HairStyle;
+using static Content.BodyKind;
+using static Content.Tones;
+using static Framework.Extensions.CharacterEmotionType;
+
+namespace Content;
+
+/// <summary>Who works at the café, and who likes to go there.</summary>
+public static class CafePeople
+{
+    public static readonly CastMember Paloma =
+        new("Paloma", Woman, Caramel, Bob, Black, Jeans, Tee.In(0xfff4e6), Apron.In(0xf0657f), Sneakers) { Mood = Laugh };
+    public static readonly CastMember Marlon =
+        new("Marlon", Man, Cocoa, Crop, Black, Jeans.In(0x4b5aa8), Tee.In(0xffc455), Sneakers) { Beard = BeardStyle.Beard };
+    public static readonly CastMember Amara =
+        new("Amara", Girl, Cocoa, Bun, Black, Dress.In(0x8f89e6), PartyShoes) { Mood = Laugh };
+    public static readonly CastMember Sunny =
+        new("Sunny", Girl, Peach, Puffs, Blond, Dress.In(0x5fb7dd), Sandals) { Mood = Laugh };
+    public static readonly CastMember Rufus =
+        new("Rufus", Boy, Porcelain, Short, Ginger, Jeans.In(0x4b5aa8), Tee.In(0x5fb7dd), Socks.Left) { Mood = Wonder };
+    public static readonly CastMember Zola =
+        new("Zola", Girl, Espresso, Puffs, Black, Dress.In(0xffc455), PartyShoes);
+    public static readonly CastMember Coco =
+        new("Coco", BabyGirl, Honey, Fountain, Black, StripedSuit.In(0xff9ccb)) { Mood = Laugh };
+}

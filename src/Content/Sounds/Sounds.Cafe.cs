@@ -1,0 +1,23 @@
+using static Content.Instruments;
+
+namespace Content;
+
+public static partial class Sounds
+{
+    public static class Cafe
+    {
+        private static readonly Song _waltz = new Song(0.42, 3, "F C C F F C C F Bb F C F Bb F C F")
+            .Tune(Accordion, """
+                A5:2 C6 | Bb5:2 G5 | E5 G5 Bb5 | A5:3 | A5:2 C6 | Bb5:2 D6 | C6 Bb5 G5 | F5:3 |
+                D6:2 Bb5 | C6:2 A5 | G5 A5 Bb5 | A5:3 | D6:2 F6 | C6:2 A5 | G5 E5 G5 | F5:3
+                """, 0.5)
+            .Backing(Ukulele, "- all all", 0.25)
+            .BassLine("root:3");
+
+        public static readonly SoundAsset Day = Loop("cafe/day", _waltz.Seconds, _waltz.Record, Loudness.Faint);
+
+        public static readonly SoundAsset Night = Loop("cafe/night", 12, t => t.Wash(260, 0.035, 0.7)
+            .Chords(Strings, 3, "F C Bb F", "all", 0.15).Notes(Instruments.MusicBox, 1.5, "A5 C6 G5 E5 D6 Bb5 A5 F5", 0.3)
+            .Echo(0.4), Loudness.Faint);
+    }
+}
