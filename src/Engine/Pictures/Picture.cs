@@ -26,6 +26,9 @@ public sealed class Picture : Asset<Sprite>
 
     public IPixelSource Pixels { get; }
 
+    /// <summary>Another picture of the same measures, whose pixels are made from those of this one.</summary>
+    public Picture Repainted(string path, Func<IPixelSource, IPixelSource> repaint) => new(path, _read, repaint(Pixels));
+
     private static Vector2 InUnits(Vector2 pixels) => pixels / Sprite.DEFAULT_PIXELS_PER_UNIT;
 
     private static (PictureHeader, string?) TryToRead(Func<PictureHeader> readHeader)

@@ -1,22 +1,85 @@
+using Framework.Actions;
+using Framework.Extensions;
+
 namespace Content;
 
-/// <summary>What food and drink do while they are held at somebody's mouth, by themselves or on a tray.</summary>
+/// <summary>Food and drink: bitten or sipped at somebody's mouth, by itself or on a tray. A fire browns food, and burns it.</summary>
 public static class Tasting
 {
+    // For food that changes its picture, too.
+    private static readonly Color _browning = Color.Hex(0xf2dcc4), _blackening = Color.Hex(0xd0bcb0);
+
+    private static readonly Puff
+        _crumbs = new("Crumbs", new(Pictures.Cooking.Crumbs1, Pictures.Cooking.Crumbs2, Pictures.Cooking.Crumbs3)
+        {
+            Size = 0.2f,
+            Speed = 2,
+            Gravity = 0.9f,
+            Seconds = 0.6f,
+            Fan = 75,
+        }),
+        _steam = new("Food's steam", new(Pictures.Cooking.Steam1, Pictures.Cooking.Steam2, Pictures.Cooking.Steam3)
+        {
+            Count = 3,
+            Size = 0.42f,
+            Speed = 0.7f,
+            Seconds = 1.6f,
+            Fan = 16,
+        }),
+        _smoke = new("Food's smoke", new(Pictures.Cooking.Smoke1, Pictures.Cooking.Smoke2, Pictures.Cooking.Smoke3)
+        {
+            Size = 0.4f,
+            Speed = 0.8f,
+            Seconds = 2,
+            Fan = 22,
+        });
+
+    // One of each for all food: there are hundreds of pieces, and few are ever eaten.
+    private static readonly Asset<ParticleSystemEntity>
+        _crumbling = SourceOf(_crumbs), _steaming = SourceOf(_steam), _smoking = SourceOf(_smoke);
+
     extension(Toy toy)
     {
         /// <summary>Something to eat, of one picture, in no holder.</summary>
-        public static Toy LooseFood(Picture picture, float high = 0) => Toy.Loose(picture, Stuff.Food, high).Tasty();
+        public static Toy LooseFood(Picture picture, float high = 0) =>
+            Toy.Loose(picture, Stuff.Food, high).Bites(Bitten.PicturesOf(picture));
 
-        /// <summary>The same as a <see cref="Toy.Template"/>.</summary>
+        /// <summary>The same as a <see cref="Toy.Template"/>. What is made from one is gone for good once it is eaten.</summary>
         public static Asset<GameObject> FoodTemplate(string name, Picture picture, float high = 0) =>
             Toy.Template(name, () => Toy.LooseFood(picture, high));
 
-        /// <summary>It is food, and is munched.</summary>
-        public Toy Tasty()
+        /// <summary>It is food: eaten, cooked and burnt. Its hindmost picture changes at each bite, and comes first here.</summary>
+        public Toy Bites(params Picture[] pictures)
         {
-            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: 14, Sounds.Food.Munch[0]);
-            return toy.Tagged(SocketTagValues.CONSUME_FOOD);
+            ActionSpriteAnimator bites = toy.Root.Own<ActionSpriteAnimator>();
+            (bites.target, bites.stepByStep, bites.changeInterval) = (toy.FirstPicture.Transform, true, 0);
+            bites.sprites = [.. pictures.Select(picture => picture.Value)];
+            if (toy.Root.GameObject.GetComponent<FoodItem>() is not null) return toy;
+
+            FoodItem food = toy.Root.Add<FoodItem>();
+            food.consuming.Wire(bites.Execute);
+            (food.eatPSEntity, food.cookedPSEntity, food.overcookedPSEntity) = (_crumbling, _steaming, _smoking);
+            food.recursiveCookColoring = false; // its shadow keeps its colour
+            food.colorWhenCookedTransforms =
+                [.. toy.Look.GameObject.GetComponentsBelow<SpriteRenderer>().Select(picture => picture.Transform)];
+            return toy.Tagged(SocketTagValues.CONSUME_FOOD).HoversOver(SocketTagValues.CHARACTER_MOUTH);
+        }
+
+        /// <summary>It looks raw. On a fire it becomes this, and then that, each of which is eaten as well.</summary>
+        public Toy Cooks(Picture done, Picture burnt)
+        {
+            FoodItem food = toy.Root.Own<FoodItem>();
+            (food.cookTint, food.overcookTint) = (_browning, _blackening);
+            toy.Becomes(food.cookingEnded, Bitten.PicturesOf(done));
+            toy.Becomes(food.overcooked, Bitten.PicturesOf(burnt));
+            return toy;
+        }
+
+        /// <summary>A machine has made it: once eaten or binned it is gone for good, and does not grow back finished.</summary>
+        public Toy MadeOnce()
+        {
+            toy.Draggable.destroyForever = true;
+            return toy;
         }
 
         /// <summary>It tilts, and is slurped.</summary>
@@ -25,9 +88,25 @@ public static class Tasting
             toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -38, Sounds.Food.Slurp);
             return toy;
         }
+
+        // As many bites are missing afterwards as before.
+        private void Becomes(FrameworkEvent moment, Picture[] pictures)
+        {
+            ActionSpriteAnimator bites = toy.Root.Own<ActionSpriteAnimator>();
+            foreach (Sprite _ in bites.sprites) moment.WireCall(() => bites.PopItem());
+            foreach (Picture picture in pictures)
+            {
+                Sprite sprite = picture.Value;
+                moment.WireCall(() => bites.PushItem(sprite));
+            }
+            moment.Wire(bites.Init);
+        }
     }
 
     /// <summary>Adds something to eat, of one picture.</summary>
     public static Toy Food(this ToyHolder holder, Picture picture, float x = 0, float y = 0, float high = 0) =>
-        holder.Toy(picture, Stuff.Food, x, y, high).Tasty();
+        holder.Take(Toy.LooseFood(picture, high), x, y);
+
+    private static Asset<ParticleSystemEntity> SourceOf(Puff puff) =>
+        new($"{puff.Path} source", () => puff.AddTo(Piece.Of(new GameObject("Puff"))));
 }

@@ -8,6 +8,7 @@ namespace Content;
 /// <summary>Where food is ordered, served and eaten: the counter and the breakfast table.</summary>
 internal static class KitchenDining
 {
+    private static readonly Bitten _bitten = new(Baguette);
     private static readonly Color _orangeJuice = Color.Hex(0xffb833), _berryJuice = Color.Hex(0xff80bd);
 
     /// <summary>Against it the cook's whites stand out, which they would not against the tiles.</summary>

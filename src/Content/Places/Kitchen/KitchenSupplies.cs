@@ -7,6 +7,7 @@ namespace Content;
 internal static class KitchenSupplies
 {
     private static readonly Picture[] _sweets = [SweetRed, SweetYellow, SweetGreen];
+    private static readonly Bitten _bittenSweets = new(_sweets);
     private static readonly Asset<SocketTag> _inSweetJar = SocketTagValues.DefineTag("SWEET_JAR");
     private static readonly Asset<SocketTag> _inTissueBox = SocketTagValues.DefineTag("TISSUE_BOX");
 

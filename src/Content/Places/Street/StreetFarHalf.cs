@@ -7,6 +7,8 @@ namespace Content;
 /// <summary>What stands, lies and waits on the pavement from the town house to the harbour.</summary>
 internal static class StreetFarHalf
 {
+    private static readonly Bitten _bitten = new(FishSardine, FishTang);
+
     public static void AddDancers(this Stage room)
     {
         const float X = StreetFronts.TOWN_HOUSE;
@@ -16,7 +18,7 @@ internal static class StreetFarHalf
         radio.Tapped.Plays(Sounds.Music.Radio).Puffs(Puff.Notes, 0, -56);
         room.Toy(Icons.Microphone, Stuff.Metal, X + 112, 674, high: 44).Says(Sounds.Voice.TeenGirl.Whee);
         room.Toy(Icons.RollerSkate, Stuff.Wood, X - 64, 668, high: 50).Says(Sounds.Tap.Spin).Tapped.Hops();
-        room.Toy(Icons.Lollipop, Stuff.Food, X - 150, 672, high: 44);
+        room.Food(Icons.Lollipop, X - 150, 672, high: 44);
     }
 
     public static void AddPlaytime(this Stage room)
@@ -56,8 +58,8 @@ internal static class StreetFarHalf
         Suitcase(SuitcaseBlueClosed, SuitcaseBlueOpenBack, SuitcaseBlueOpenFront).On(room, X + 130, 662)
             .Inside.Toy(Icons.Camera, Stuff.Plastic, high: 42).Says(Sounds.House.Camera);
         Carrier crate = Carrier.Basket("Fish crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12).On(room, X + 268, 668);
-        crate.Inside.Toy(FishSardine, Stuff.Food, -16, high: 36).Says(Sounds.Animal.Fish);
-        crate.Inside.Toy(FishTang, Stuff.Food, 16, high: 40).Says(Sounds.Animal.Fish);
+        crate.Inside.Food(FishSardine, -16, high: 36).Says(Sounds.Animal.Fish);
+        crate.Inside.Food(FishTang, 16, high: 40).Says(Sounds.Animal.Fish);
         room.Toy(ToySailboat, Stuff.Wood, X + 370, 672, high: 84).Says(Sounds.Water.Splash).Tapped.Swings();
         room.Toy(Icons.RingBuoy, Stuff.Plastic, X - 28, 674, high: 56).Tapped.Spins();
         room.Toy(BeachBall, Stuff.Ball, X + 452, 670).Bouncy();

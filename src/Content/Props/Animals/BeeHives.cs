@@ -10,7 +10,7 @@ public static class BeeHives
         Piece hive = room.Stand("Bee hive", x, y, shadow: 76);
         Switch open = hive.Door(BeeHiveClosed, BeeHiveOpen, sounds: new(Sounds.Animal.Bee, Sounds.Door.LidClose));
         Piece inside = hive.Thing("Honey");
-        inside.Shelf(-40, 40, -52).Toy(Icons.HoneyPot, Stuff.China, high: 50).Tasty();
+        inside.Shelf(-40, 40, -52).Food(Icons.HoneyPot, high: 50);
         open.Shows(inside).TurnedOn.Puffs(Puff.Hearts, 0, -140);
 
         foreach ((float beeX, float beeY, float seconds) in new[] { (-60, -170, 1.7f), (50, -200, 2.3f) })

@@ -8,6 +8,7 @@ public static class Toasters
 {
     private const float TOASTS_FOR = 2.5f, POPS_FOR = 0.25f; // seconds
 
+    private static readonly Bitten _bitten = new(Toast);
     private static readonly Asset<GameObject> _toast = Toy.FoodTemplate("Toast", Toast);
 
     public static void AddToaster(this Piece worktop, float x, float y)

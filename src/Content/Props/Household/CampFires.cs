@@ -8,6 +8,8 @@ public static class CampFires
 {
     private const string FLAME = "Flame";
 
+    private static readonly Bitten _bitten = new(MarshmallowStick);
+
     public static void AddCampFire(this Stage room, float x, float y)
     {
         Piece fire = room.Stand("Camp fire", x, y, shadow: 90).Layers(CampFireLogs);
@@ -29,6 +31,6 @@ public static class CampFires
     }
 
     /// <summary>To roast over it.</summary>
-    public static Toy NewMarshmallows() => Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Tasty()
+    public static Toy NewMarshmallows() => Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Bites(Bitten.PicturesOf(MarshmallowStick))
         .ReactsOver(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam);
 }

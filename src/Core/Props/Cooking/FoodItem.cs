@@ -1,20 +1,266 @@
+using System.Diagnostics.CodeAnalysis;
 using Framework.Actions;
+using static Framework.Core.SoundManager;
 
 namespace Framework.Extensions;
 
-/// <summary>Something to eat, and how far it is prepared.</summary>
-public sealed class FoodItem : Behaviour
+/// <summary>
+/// Something to eat. Held at a mouth it is bitten, bite by bite, until it is gone; on something hot it browns, and then burns.
+/// </summary>
+/// <remarks>
+/// It only says when a bite is due. What takes one is the step of its animator, which content wires to <see cref="consuming"/>.
+/// </remarks>
+[Saved]
+public sealed partial class FoodItem : DraggableEventSubscriber
 {
-    public bool isPlated;
+    private const float destroyDelay = 0.5f; // seconds, in which the last picture is seen
+
+    // Saved in this order, under these names.
+    public bool isPlated;                    // eaten only from a plate, which it does not leave
+    public float hoveringTime = 0.5f;        // seconds at a mouth before a bite, and from one to the next
+    public bool respawnFull = true;
+    public bool stopOnLastState;             // the last picture stays: a core, an empty plate
+    public bool recursiveCookColoring = true;
+    public Transform[] colorWhenCookedTransforms = []; // otherwise only these pictures brown
     public Condiment[]? condiments;
+    public ActionModuleSpriteTint? foodTintModule;
+    public ParticleSystemEntity? eatPSEntity, cookedPSEntity, overcookedPSEntity; // of a template: it makes itself a copy
+    public DefaultConsumeSounds consumeSound;
+    public AudioClip? customConsumeSound;
+    public Color cookTint = new ByteColor(210, 125, 108, 255);
+    public Color overcookTint = new ByteColor(104, 47, 36, 255);
+    public FrameworkEvent cookingStarted = new(), cookingEnded = new(), consuming = new(), consumed = new(), overcooked = new();
+    public FrameworkEventTransform sendConsumeTarget = new();
     public bool isCooked, isBurned;
+    [Saved] private Socket? _plateSocket;
+
+    private readonly List<Socket> _mouths = []; // those that it is held over; it is eaten at the first
+    private ActionBaseAnimator? _bites;
+    private BoxCollider2D? _box;
+    private Routine? _eating;
+    private AudioController? _biteSound;
+    private RoomManager? _rooms;
+    private bool _isEaten;
+
+    public event Action? OnCookingStarted, OnCookingEnded, OnOvercooked, OnConsuming, OnConsumed;
+
+    /// <summary>It is held to this mouth, and again when it leaves it.</summary>
+    public event Action<Transform>? OnSendConsumingTarget;
 
     /// <summary>No bite is missing.</summary>
-    public bool IsFull => GetComponent<ActionBaseAnimator>() is not { } bites || bites.currentIndex == 0;
+    public bool IsFull => Bites is not { } bites || bites.currentIndex == 0;
 
-    /// <summary>Something that can be put on it, and shows once it was.</summary>
-    public class Condiment
+    private Dictionary<ParticleSystemEntity, ParticleSystemEntity> CopiesOfParticles => field ??= []; // by the template's
+
+    private ActionBaseAnimator? Bites => _bites.OrNone() ??
+        (_bites = (ActionBaseAnimator?)GetComponent<ActionSpriteAnimator>() ?? GetComponent<ActionGameObjectAnimator>());
+
+    private bool IsOnLastPicture => _bites!.currentIndex >= _bites.AnimationStatesCount - 1;
+
+    protected override void WhenCreated()
     {
-        public SpriteRenderer? spriteRenderer;
+        base.WhenCreated();
+        if (!HasAllParts()) return;
+        _bites!.OnAnimationEnd += Bites_OnAnimationEnd;
+        Owner?.onDestroyed += Draggable_OnDestroyed;
+        Owner?.onRespawned += Draggable_OnRespawned;
+        _rooms = ManagerRunner.Find<RoomManager>();
+        _rooms?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        foreach (Condiment condiment in Condiments) condiment.spriteRenderer.OrNone()?.IsEnabled = condiment.wasActivated;
+    }
+
+    protected override void Start()
+    {
+        foreach (Condiment condiment in Condiments) condiment.spriteRenderer.OrNone()?.GameObject.IsActiveSelf = true;
+    }
+
+    // It hears of no mouth meanwhile.
+    protected override void WhenDisabled() => ForgetMouths();
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        _bites.OrNone()?.OnAnimationEnd -= Bites_OnAnimationEnd;
+        Owner?.onDestroyed -= Draggable_OnDestroyed;
+        Owner?.onRespawned -= Draggable_OnRespawned;
+        _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+    }
+
+    /// <summary>Begins to eat it, in bites.</summary>
+    public void Consume() => _eating ??= StartRoutine(IE_Eat());
+
+    /// <summary>Takes a bite out of it.</summary>
+    /// <param name="auto">Not read; it only tells the call apart from the other.</param>
+    public void Consume(bool auto) => Bites?.Execute();
+
+    /// <summary>It is all eaten, and grows back later; for good, if it is never saved.</summary>
+    public void DestroyDraggable()
+    {
+        CancelCalls(nameof(DestroyDraggable));
+        EventPair.Raise(OnConsumed, consumed);
+        Owner?.DestroyMe(forever: GameObject.IsNeverSaved);
+        if (respawnFull && this != null) Bites?.Display(0, 1);
+    }
+
+    /// <summary>Throws it off its plate, unless it is a dish that belongs there.</summary>
+    public void Discard()
+    {
+        if (isPlated) return;
+        _box.OrNone()?.IsEnabled = true;
+        if (_plateSocket != null) Handler?.DiscardFromCurrentSocket(drop: true);
+    }
+
+    protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    {
+        base.OnSocketEnter(socket, zone, drag);
+        if (_bites is null || !IsMouth(socket, out Socket? mouth) || _mouths.Contains(mouth)) return;
+        _mouths.Add(mouth);
+        if (_mouths.Count == 1) BeginAt(mouth);
+    }
+
+    protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    {
+        base.OnSocketExit(socket, zone, drag);
+        if (!IsMouth(socket, out Socket? mouth)) return;
+        bool wasEatenThere = _mouths.IndexOf(mouth) == 0;
+        _mouths.Remove(mouth);
+        if (!wasEatenThere) return;
+        sendConsumeTarget?.Invoke(mouth.Transform);
+        StopEating();
+        if (_mouths.Count > 0) BeginAt(_mouths[0]);
+    }
+
+    protected override void OnSocketReceived(Socket socket)
+    {
+        base.OnSocketReceived(socket);
+        if (!socket.HasTag(SocketTagValues.KITCHEN_PLATE)) return;
+        _plateSocket = socket;
+        if (isPlated) Owner?.IsEnabled = false;
+    }
+
+    protected override void OnSocketRemove(Socket socket)
+    {
+        base.OnSocketRemove(socket);
+        _plateSocket = null;
+        if (socket.HasTag(SocketTagValues.KITCHEN_OVEN)) CancelCalls(nameof(Overcook));
+    }
+
+    private static bool IsMouth(SocketBase socket, [NotNullWhen(true)] out Socket? mouth)
+    {
+        mouth = socket as Socket;
+        return mouth?.HasTag(SocketTagValues.CHARACTER_MOUTH) ?? false;
+    }
+
+    private void BeginAt(Socket mouth)
+    {
+        if (_isEaten || (isPlated && _plateSocket == null)) return;
+        Play(eatPSEntity);
+        sendConsumeTarget?.Invoke(mouth.Transform);
+        OnSendConsumingTarget?.Invoke(mouth.Transform);
+        CallLater(nameof(Consume), IsFull ? hoveringTime / 2 : hoveringTime);
+    }
+
+    private IEnumerator IE_Eat()
+    {
+        while (!_isEaten)
+        {
+            DispatchConsumingEvent();
+            yield return Wait.Seconds(hoveringTime);
+        }
+    }
+
+    private void DispatchConsumingEvent()
+    {
+        if (!IsEnabled) return;
+        PlaceCondiments(_bites!.currentIndex);
+        if (stopOnLastState && IsOnLastPicture)
+        {
+            _isEaten = true;
+            return;
+        }
+        PlayBiteSound();
+        PlaceCondiments(_bites.currentIndex + 1);
+        EventPair.Raise(OnConsuming, consuming);
+        Play(eatPSEntity);
+    }
+
+    private void PlayBiteSound()
+    {
+        if (_biteSound != null) _biteSound.Play();
+        else if (consumeSound == DefaultConsumeSounds.Custom) _biteSound = this.PlayHere(customConsumeSound);
+        else if (consumeSound != DefaultConsumeSounds.None)
+            _biteSound = SoundManager.GetSoundManager()?.Play(consumeSound, is3D: true, target: Transform);
+    }
+
+    private void Play(ParticleSystemEntity? particles)
+    {
+        if (particles == null) return;
+        if (particles.GameObject.Scene.IsValid) particles.Play();
+        else if (CopiesOfParticles.TryGetValue(particles, out ParticleSystemEntity? copy)) copy.OrNone()?.Play();
+        else (CopiesOfParticles[particles] = CopyOf(particles)).Play();
+    }
+
+    private ParticleSystemEntity CopyOf(ParticleSystemEntity template)
+    {
+        ParticleSystemEntity copy = Clone(template, Transform);
+        copy.GameObject.HideFlags = NEVER_SAVE;
+        copy.Transform.LocalXY = _box!.Offset;
+        return copy;
+    }
+
+    private void StopEating()
+    {
+        CancelCalls(nameof(Consume));
+        StopRoutine(_eating);
+        _eating = null;
+    }
+
+    private void ForgetMouths()
+    {
+        _mouths.Clear();
+        StopEating();
+    }
+
+    private void Bites_OnAnimationEnd(object sender, int index, int length)
+    {
+        _isEaten = true;
+        if (!stopOnLastState) CallLater(nameof(DestroyDraggable), destroyDelay);
+    }
+
+    private void Draggable_OnDestroyed(Draggable destroyed)
+    {
+        ForgetMouths();
+        StopCooking();
+        _isEaten = false;
+
+        // Cutting off a bite ends the animation, too.
+        _bites!.OnAnimationEnd -= Bites_OnAnimationEnd;
+        _bites.ResetAnimation(updateVisualState: true);
+        _bites.OnAnimationEnd += Bites_OnAnimationEnd;
+    }
+
+    private void Draggable_OnRespawned(Draggable respawned)
+    {
+        _bites!.UpdateColliders();
+        RevertTint();
+        DisableAllCondiments();
+        if (isPlated && _plateSocket != null) respawned.IsEnabled = false;
+    }
+
+    // A core that is about to vanish would lie there for good.
+    private void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        if (IsCallPending(nameof(DestroyDraggable))) DestroyDraggable();
+    }
+
+    private bool HasAllParts()
+    {
+        _box = GetComponent<BoxCollider2D>();
+        string? missing = Handler is null ? nameof(DraggableSocketHandler)
+            : _box is null ? nameof(BoxCollider2D)
+            : Bites is null ? $"{nameof(ActionSpriteAnimator)} or {nameof(ActionGameObjectAnimator)}"
+            : null;
+        if (missing is not null) Debug.LogError($"{GetType().Name} Requires {missing}!");
+        return missing is null;
     }
 }

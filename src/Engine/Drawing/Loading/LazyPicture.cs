@@ -25,6 +25,8 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     /// <summary>Whether the game asked for it ahead of time since unused assets were last released.</summary>
     public bool IsReserved { get; set; }
 
+    public bool IsPaintedAhead => source.IsPaintedAhead;
+
     public bool IsOnCard => texture.OnCard is not null;
 
     /// <summary>Tells it that one of its pixels covers this many on the screen.</summary>

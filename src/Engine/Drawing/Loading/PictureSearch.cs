@@ -69,7 +69,7 @@ internal sealed class PictureSearch
                 break;
             case Texture texture:
                 bool isTaken = _takesVeryLarge || texture.Width * texture.Height < VERY_LARGE_PIXELS;
-                if (isTaken && texture.Picture is { } picture) _found.Add(picture);
+                if (isTaken && texture.Picture is { IsPaintedAhead: true } picture) _found.Add(picture);
                 break;
             case AnimatorController controller:
                 foreach (Sprite shown in controller.Sprites) Visit(shown);
