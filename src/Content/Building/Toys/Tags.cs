@@ -10,6 +10,9 @@ public static class Tags
     /// <summary>Beside those of a bed: its sleeper is not turned.</summary>
     public static readonly Asset<SocketTag> BedSeenFromItsFoot = SocketTagValues.DefineTag("BED_SEEN_FROM_ITS_FOOT");
 
+    /// <summary>The mouth of a vessel, over which others pour.</summary>
+    public static readonly Asset<SocketTag> Vessel = SocketTagValues.DefineTag("VESSEL");
+
     /// <summary>Those of a seat.</summary>
     public static SocketTag?[] Sitting =>
     [

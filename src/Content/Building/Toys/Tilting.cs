@@ -10,10 +10,10 @@ public static class Tilting
     extension(Toy toy)
     {
         /// <summary>While it is held over a socket of that tag, which never takes it, it tilts clockwise and sounds.</summary>
-        public DraggableActionTransformRotation TiltsAt(SocketTag? tag, float degrees, SoundAsset sound)
+        public DraggableActionTransformRotation TiltsAt(SocketTag? tag, float degrees, SoundAsset? sound = null)
         {
             toy.HoversOver(tag);
-            toy.WhileAt<DraggableActionAudioControl>(tag).control = new() { clip = sound };
+            if (sound is not null) toy.WhileAt<DraggableActionAudioControl>(tag).control = new() { clip = sound };
 
             DraggableActionTransformRotation tilt = toy.WhileAt<DraggableActionTransformRotation>(tag);
             tilt.rotation.rotation = degrees;

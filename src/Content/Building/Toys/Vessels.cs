@@ -1,0 +1,102 @@
+using Framework.Extensions;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
+
+namespace Content;
+
+/// <summary>
+/// Toys that hold a drink: held over another one they pour, colours mix, and at a mouth they are drunk. Any toy becomes one:
+/// <c>room.Toy(Icons.Teapot, Stuff.China, 300, 720, high: 60).Holds(Drinks.Tea)</c>.
+/// </summary>
+public static class Vessels
+{
+    private const float POURS_AT = 76, DRUNK_AT = 38; // degrees to the left
+    private const float ABOVE = 12;                   // pixels from a mouth to the spout over it
+    private const float FOOT = 30;                    // pixels
+    private const float REACH = 90, ASIDE = 34;       // pixels from a mouth at which another vessel may be held
+
+    extension(Toy toy)
+    {
+        /// <summary>It has so much of that in it, from 0 for nothing to 1 for full.</summary>
+        public Toy Holds(Color drink, float level = 1)
+        {
+            LiquidItem liquid = (toy.GameObject.GetComponent<LiquidItem>() is null ? toy.Opaque() : toy)
+                .GameObject.GetRequiredComponent<LiquidItem>();
+            (liquid.currentColor, liquid.originalColor) = (drink, drink);
+            (liquid.amount, liquid.respawnFull) = (liquid.maxVolume * level, level > 0);
+            LiquidLook.Show(liquid);
+            return toy;
+        }
+
+        /// <summary>It keeps its own colour, whatever is poured in, and is full again soon after it is put away.</summary>
+        public Toy NeverRunsOut()
+        {
+            LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
+            liquid.constantColor = true;
+            toy.LetGo.Does(liquid.StartAutoFill);
+            return toy;
+        }
+
+        /// <summary>Makes it an empty vessel that doesn't show what is in it.</summary>
+        /// <param name="spout">Where it is poured and drunk from, in pixels from its pivot; by default its upper left.</param>
+        public Toy Opaque(Size size = Size.Small, (float X, float Y)? spout = null)
+        {
+            LiquidItem liquid = toy.AddLiquid(size);
+            Piece unseen = toy.Look.Joint("Liquid", 0, -Board.Pixels(toy.Outline.Min.Y));
+            unseen.Put(Pictures.Cooking.GlassLiquid).Wide(FOOT).Hidden().Renderer.SortingOrder = 0; // a stream falls behind the toy
+            liquid.liqduiModuleLevels = new() { target = unseen.Transform };
+            return toy.Spouts(liquid, spout);
+        }
+
+        /// <summary>Makes it an empty vessel that does, between the pictures that it has and this front.</summary>
+        public Toy SeeThrough(Size size, LiquidLook look, Picture front, (float X, float Y)? spout = null)
+        {
+            LiquidItem liquid = toy.AddLiquid(size);
+            toy.Look.Joint("Room for a stream");
+            look.AddTo(toy.Look, liquid);
+            toy.Look.Put(front);
+            return toy.Refit().Spouts(liquid, spout);
+        }
+
+        private LiquidItem AddLiquid(Size size)
+        {
+            toy.Look.Own<SortingGroup>().IsEnabled = false; // a stream that runs into it goes between its pictures
+            LiquidItem liquid = toy.Root.Add<LiquidItem>();
+            (liquid.contentVolume, liquid.maxVolume, liquid.amount) = (size, CapacityOf(size), 0);
+            (liquid.pouringSocketTags, liquid.drinkingSocketTags) = ([Tags.Vessel!], [SocketTagValues.CHARACTER_MOUTH!]);
+            (liquid.pouringSound, liquid.drinkingSound) = (Sounds.Water.Pouring, Sounds.Food.Slurp);
+            return liquid;
+        }
+
+        private Toy Spouts(LiquidItem liquid, (float X, float Y)? spout)
+        {
+            Rect outline = toy.Outline;
+            Vector2 lip = spout is var (x, y) ? Board.Offset(x, y) : new Vector2(outline.Min.X, outline.Max.Y);
+            liquid.pouringParticleEntity = toy.Look.Stream(Board.Pixels(lip.X), -Board.Pixels(lip.Y));
+            (liquid.rotation, liquid.snapPoint) = (-POURS_AT, Tilted(lip, POURS_AT) - Board.Offset(0, -ABOVE));
+
+            // The mouth, over which others are held.
+            (float width, float height) = (Board.Pixels(outline.Width), Board.Pixels(outline.Height));
+            Rect air = Board.Box(0, (height - REACH) / 2, width + 2 * ASIDE, height + REACH);
+            toy.Root.Feeler("Mouth", air, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y)).Choosy();
+
+            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -DRUNK_AT);
+            Vector2 atLips = -Tilted(lip, DRUNK_AT);
+            toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
+                .With(Effect.SnapOverride, atLips.X, atLips.Y)).HoversOver(Tags.Vessel);
+            toy.Handler.allowSnapPreview = false; // it would draw the picture away from the other vessel
+            return toy;
+        }
+    }
+
+    private static float CapacityOf(Size size) => size switch
+    {
+        Size.Small => LiquidItemBase.SMALL_VOLUME_VALUE,
+        Size.Medium => LiquidItemBase.MEDIUM_VOLUME_VALUE,
+        _ => LiquidItemBase.LARGE_VOLUME_VALUE,
+    };
+
+    // Where a point of a vessel is once that is tilted to the left.
+    private static Vector2 Tilted(Vector2 point, float degrees) =>
+        Vector2.Transform(point, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
+}

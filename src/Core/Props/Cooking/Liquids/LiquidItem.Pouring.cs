@@ -1,0 +1,239 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+// In a finger: over another vessel it slips onto its mouth, tilts and pours; at somebody's mouth it is drunk.
+public sealed partial class LiquidItem
+{
+    private const float TILTS_IN = 0.3f; // seconds
+
+    private readonly ModuleDraggableSnap _snap = new();
+    private readonly ActionModuleTransformRotation _tilt = new() { type = ActionModule.PosRotType.Local };
+    private readonly List<SocketBase> _over = []; // those that it is held over, in this order
+
+    private Draggable? _draggable;
+    private Transform _picture = null!; // the first child, which slips away from the finger and tilts
+    private LiquidItem? _target;
+    private SocketBase? _targetSocket;
+    private AudioController? _voice;
+    private Vector3 _streamPosition;
+    private Quaternion _streamRotation;
+    private int _streamOrder;
+
+    private bool IsStreamAway => pouringParticleEntity != null && pouringParticleEntity.Transform.Parent != _picture;
+
+    private AudioController? Voice
+    {
+        get
+        {
+            if (_voice == null && SoundManager.GetSoundManager() is { } sounds)
+            {
+                _voice = sounds.Allocate(pouringSound.OrNone() ?? drinkingSound, lockController: true, is3D: true, Transform);
+                _voice.Loop = true;
+            }
+            return _voice.OrNone();
+        }
+    }
+
+    public override void StartDrinking(bool silent)
+    {
+        isDrinking = true;
+        if (!silent) Voice?.Play(drinkingSound);
+        DispatchDrinkStart(_target.OrNone()?.Transform);
+    }
+
+    public override void StopDrinking()
+    {
+        isDrinking = false;
+        _voice.OrNone()?.Stop();
+        DispatchDrinkEnd(_target.OrNone()?.Transform);
+    }
+
+    public override bool Pour()
+    {
+        if (_target.OrNone() is not { } target || !_snap.isAnchored || !isPouring) return false;
+        float poured = target.ChangeAmount(pourSpeed, currentColor);
+        if (!Flows(poured)) return false;
+        Amount -= poured;
+        ShowTop();
+        if (!IsEmpty) return true;
+        Amount = 0;
+        return false;
+    }
+
+    public override void StopPouring()
+    {
+        isPouring = false;
+        _snap.Unlock();
+        if (pouringParticleEntity != null && IsStreamAway)
+        {
+            pouringParticleEntity.Stop();
+            CallLater(nameof(PutPsBackInSelf), pouringParticleEntity.SecondsToLand());
+        }
+        _voice.OrNone()?.Stop();
+        DispatchPourEnd(_target.OrNone()?.Transform);
+        (_target, _targetSocket) = (null, null);
+    }
+
+    public void PutPsBackInSelf()
+    {
+        CancelCalls(nameof(PutPsBackInSelf));
+        if (pouringParticleEntity == null || !IsStreamAway) return;
+        pouringParticleEntity.MoveBack(_picture, _streamOrder);
+        pouringParticleEntity.Transform.LocalPosition = _streamPosition;
+        pouringParticleEntity.Transform.LocalRotation = _streamRotation;
+    }
+
+    private static bool IsMouth(SocketBase socket) => socket is Socket tagged && tagged.HasTag(SocketTagValues.CHARACTER_MOUTH);
+
+    /// <summary>What would be filled there; a shelf in a basin is no place to pour.</summary>
+    private LiquidItem? VesselAt(SocketBase socket) =>
+        socket is Socket tagged && tagged != null && tagged.HasTag(pouringSocketTags) ? socket.GetComponentAbove<LiquidItem>() : null;
+
+    private void ListenToFingers()
+    {
+        _picture = Transform.ChildCount > 0 ? Transform.GetChild(0) : Transform;
+        if (!this.GetComponent(out _draggable)) return;
+
+        _snap.OnLockEnd += (_, _) => Tilt();
+        _snap.OnUnlock += (_, _) => _tilt.Revert(_picture, TILTS_IN, 0);
+        _tilt.OnExecuteEnd += BeginStream;
+        WhenTapped(_draggable, StopPouring);
+        WhenGone(RemoveStream);
+
+        Draggable thing = _draggable;
+        thing.onPointerHold += Draggable_OnPointerHold;
+        thing.onBeforeRespawned += Draggable_OnBeforeRespawned;
+        WhenGone(() =>
+        {
+            thing.onPointerHold -= Draggable_OnPointerHold;
+            thing.onBeforeRespawned -= Draggable_OnBeforeRespawned;
+        });
+
+        if (thing.GetComponent<DraggableSocketHandler>() is not { } handler) return;
+        handler.onOverSocketEnter += Handler_OnOverSocketEnter;
+        handler.onOverSocketStay += Handler_OnOverSocketStay;
+        handler.onOverSocketExit += Handler_OnOverSocketExit;
+        WhenGone(() =>
+        {
+            handler.onOverSocketEnter -= Handler_OnOverSocketEnter;
+            handler.onOverSocketStay -= Handler_OnOverSocketStay;
+            handler.onOverSocketExit -= Handler_OnOverSocketExit;
+        });
+    }
+
+    private void Handler_OnOverSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    {
+        _over.Add(socket);
+        Approach(socket);
+    }
+
+    // On a tray it is not itself held, but drunk all the same.
+    private void Handler_OnOverSocketStay(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    {
+        if (drag.draggable != _draggable && isDrinking && IsMouth(socket)) Drink();
+    }
+
+    private void Handler_OnOverSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    {
+        _over.Remove(socket);
+        if (IsMouth(socket)) StopDrinking();
+        else if (_targetSocket == null || _targetSocket == socket) StopPouring();
+    }
+
+    private void Draggable_OnPointerHold(HoldInputData hold)
+    {
+        if (isDrinking)
+        {
+            Drink();
+            return;
+        }
+        if (_snap.currentAnchor is null) TurnToNext();
+        if (_target is null) return;
+        _snap.Update();
+        if (!Pour() && _snap.isAnchored && isPouring) StopPouring();
+    }
+
+    private void Draggable_OnBeforeRespawned(Draggable self)
+    {
+        currentColor = originalColor;
+        Amount = respawnFull ? maxVolume : 0;
+        ChangeAmountInternal(0, tint: null, force: true);
+    }
+
+    private void Approach(SocketBase socket)
+    {
+        if (IsEmpty) return;
+        if (IsMouth(socket))
+        {
+            StartDrinking(silent: false);
+            return;
+        }
+        if (_target.OrNone() is not null || VesselAt(socket) is not { } vessel) return;
+
+        (_target, _targetSocket) = (vessel, socket);
+        if (vessel.IsFull) return;
+        _snap.Lock(_picture, (Socket)socket, pouringSocketTags, snapPoint);
+        DispatchPourStart(vessel.Transform);
+    }
+
+    // Along a row of glasses, the next one was entered before the last was left or full.
+    private void TurnToNext()
+    {
+        if (IsEmpty) return;
+        foreach (SocketBase socket in _over)
+        {
+            if (socket == _targetSocket || !(IsMouth(socket) || VesselAt(socket) is { IsFull: false })) continue;
+            (_target, _targetSocket) = (null, null);
+            Approach(socket);
+            return;
+        }
+    }
+
+    private void Drink()
+    {
+        if (!Flows(ChangeAmount(-DRINKING_SPEED))) StopDrinking();
+    }
+
+    private void Tilt()
+    {
+        _tilt.rotation = rotation;
+        _tilt.Execute(_picture, TILTS_IN, 0);
+    }
+
+    private void BeginStream()
+    {
+        isPouring = true;
+        if (Voice is { IsPlaying: false } voice) voice.Play(pouringSound);
+        if (pouringParticleEntity.OrNone() is not { } stream || _target.OrNone() is not { } target) return;
+
+        PutPsBackInSelf();
+        _streamPosition = stream.Transform.LocalPosition;
+        _streamRotation = stream.Transform.LocalRotation;
+        _streamOrder = stream.GetComponent<SortingGroup>()?.SortingOrder ?? 0;
+        stream.MoveInto(target);
+        stream.Transform.LocalRotation = _streamRotation; // it falls straight, though this vessel is tilted
+        if (tintEntity) stream.ChangeColor(currentColor);
+        stream.Play();
+    }
+
+    // What would be saved half way: a tilted vessel, whose stream hangs in another.
+    private void ComeToRest()
+    {
+        if (isDrinking) StopDrinking();
+        if (_target is not null || isPouring) StopPouring();
+        if (_picture != Transform)
+        {
+            _picture.LocalEulerAngles = Vector3.Zero;
+            _picture.LocalPosition = Vector3.Zero;
+        }
+        if (IsStreamAway) pouringParticleEntity!.StopAndClear();
+        PutPsBackInSelf();
+    }
+
+    // Thrown away while it poured, it would leave its stream in the other vessel.
+    private void RemoveStream()
+    {
+        if (IsStreamAway) Destroy(pouringParticleEntity!.GameObject);
+    }
+}
