@@ -47,7 +47,10 @@ public sealed class Bitten : IReadOnlyList<Picture>
     /// <summary>For what has a pot or a handle, which is left for the end.</summary>
     public static Bitten FromAbove(params Picture[] whole) => new(whole, _fromAbove);
 
-    /// <summary>Those of one food, from whole to nearly gone: drawn ones, such as apple-1 to apple-4, or made ones.</summary>
+    /// <summary>
+    /// Those of one food, from whole to nearly gone: made ones, or drawn ones such as apple-1 to apple-4. With neither it is gone in
+    /// one bite.
+    /// </summary>
     public static Picture[] PicturesOf(Picture whole)
     {
         if (_made.TryGetValue(whole, out Picture[]? made)) return [whole, .. made];
@@ -55,8 +58,7 @@ public sealed class Bitten : IReadOnlyList<Picture>
         Picture[] drawn = name.EndsWith("-1", StringComparison.Ordinal)
             ? [.. Enumerable.Range(2, 3).Select(i => Pictures.Find($"{name[..^1]}{i}")).OfType<Picture>()]
             : [];
-        return drawn.Length > 0 ? [whole, .. drawn] : throw new ArgumentException(
-            $"There is no picture of '{whole.Path}' with a bite out of it. Declare a static readonly {nameof(Bitten)} of it.");
+        return [whole, .. drawn];
     }
 
     public IEnumerator<Picture> GetEnumerator() => _pictures.AsEnumerable().GetEnumerator();
