@@ -1,0 +1,49 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>Takes plates, trays and cups, and throws out all else. The wash clears leftovers away, and empties what is full.</summary>
+[Saved]
+public class Dishwasher : Prop
+{
+    private const string FOOD_TRAY = "FoodTray", CUP = "cup"; // a kind; a part of a name
+
+    // Saved in this order, under these names.
+    public Socket socket = null!;
+    public KeyTag plateKeyTag = null!;
+
+    // By now, for the rack takes what it is furnished with before the first frame.
+    protected override void WhenCreated()
+    {
+        WhenReceived(socket, Socket_OnReceived);
+        WhenRemoved(socket, item => SetOpen(item, true));
+    }
+
+    /// <summary>The end of a wash.</summary>
+    public void CleanPlates()
+    {
+        foreach (Draggable dish in GetComponentsBelow<Draggable>())
+        {
+            if (dish.GetComponent<DraggableStackable>() is null && dish.GetComponent<FoodItem>() is not null)
+                dish.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+            dish.GetComponent<LiquidItem>()?.StartAutoEmpty();
+        }
+    }
+
+    private void Socket_OnReceived(SocketHandlerBase item)
+    {
+        SetOpen(item, false);
+        if (!IsDish(item)) socket.TryToRemove(item, drop: true);
+    }
+
+    private bool IsDish(SocketHandlerBase item) =>
+        item.GetComponent<DraggableStackable>()?.KeyTag is { } kind && (kind == plateKeyTag || kind.Name == FOOD_TRAY) ||
+        item.Name.Contains(CUP, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>In the rack, nothing can be put onto a plate or into a cup.</summary>
+    private static void SetOpen(SocketHandlerBase dish, bool isOpen)
+    {
+        foreach (Socket holder in dish.GetComponentsBelow<Socket>(includeInactive: true))
+            holder.zone.OrNone()?.zoneCollider.OrNone()?.IsEnabled = isOpen;
+    }
+}

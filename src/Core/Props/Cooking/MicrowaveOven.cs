@@ -1,0 +1,143 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+/// <summary>
+/// Warms what lies on its turntable while its digits count down; popcorn puffs up, and a spoon makes sparks. It waits while its
+/// door is open.
+/// </summary>
+[Saved]
+public partial class MicrowaveOven : Prop
+{
+    // Saved in this order, under these names.
+    public Socket socket = null!;                 // the turntable; its zone is a box
+    public Clickable? buttonClickable;
+    public ActionBaseAnimator? buttonAnimator;    // on while it runs
+    public Clickable? doorClickable;
+    public ActionBaseAnimator? doorAnimator;      // on while the door is open
+    public ParticleSystemEntity? smokePsEntity, metalPsEntity;
+    public KeyTag? microwaveableDraggableKeyTag;  // what changes when it is warmed
+    public AudioClip? workingSound, workingWithMetalSound, finishSound, openDoorSound, closeDoorSound;
+    public int workingDuration;                   // seconds
+    public float socketYPositionOffset = 0.1f;    // how high the turntable's path rises and falls
+    public Sprite[] digitalSprites = [];
+    public SpriteRenderer[] digitalSpriteRenderers = [];
+    public bool firstStart = true;
+    public SocketHandlerBase? currentItemInSocket;
+    public float maxMovingOffset;                 // how far the dish may move sideways
+    public float angle;                           // of the turntable, in degrees
+    public IntToSpritesConverter? intToSpritesConverter;
+    public bool isOn, metalInside;
+    public ActionGameObjectSwap? microwaveableActionGameObjectSwap;
+    public FrameworkEvent Started = new(), Paused = new(), Resumed = new(), Stopped = new();
+
+    private AudioController? _working, _workingWithMetal, _finished, _doorOpens, _doorCloses;
+
+    private bool IsDoorOpen => doorAnimator is { isOn: true };
+
+    // A run of pictures cannot be turned round: a press meanwhile would leave the door open to the eye and shut to the oven.
+    private bool IsMoving => doorAnimator is { IsRunning: true } || buttonAnimator is { IsRunning: true };
+
+    private IntToSpritesConverter Timer => intToSpritesConverter ??= new(digitalSprites, digitalSpriteRenderers, this);
+
+    protected override void Start()
+    {
+        if (!HasTurntable()) return;
+        if (firstStart) Timer.ShowNumber(0);
+        firstStart = false;
+
+        Timer.CountDownFinished += StopWorking;
+        WhenReceived(socket, Socket_OnReceived);
+        WhenRemoved(socket, _ => ForgetItem());
+        WhenTapped(buttonClickable, PressButton);
+        WhenTapped(doorClickable, PressDoor);
+        (_working, _workingWithMetal) = (AllocateLoop(workingSound), AllocateLoop(workingWithMetalSound));
+        (_finished, _doorOpens, _doorCloses) = (Allocate(finishSound), Allocate(openDoorSound), Allocate(closeDoorSound));
+
+        if (currentItemInSocket == null && socket.Elements.FirstOrDefault() is { } dish) Socket_OnReceived(dish);
+        if (isOn && !IsDoorOpen) Resume();
+    }
+
+    private void PressButton()
+    {
+        if (IsMoving) return;
+        if (isOn) StopWorking();
+        else StartWorking();
+    }
+
+    private void PressDoor()
+    {
+        if (IsMoving) return;
+        if (IsDoorOpen) CloseDoor();
+        else OpenDoor();
+    }
+
+    private void StartWorking()
+    {
+        isOn = true;
+        buttonAnimator?.Execute();
+        if (doorAnimator != null) CloseDoor();
+        else StartHeating();
+        Timer.StartCountDown(workingDuration);
+        Started?.Invoke();
+    }
+
+    private void StopWorking()
+    {
+        isOn = false;
+        StopHeating();
+        buttonAnimator?.Revert();
+        Timer.ResetCountDown();
+        Stopped?.Invoke();
+        _finished?.Play();
+    }
+
+    private void OpenDoor()
+    {
+        doorAnimator?.Execute();
+        _doorOpens?.Play();
+        LetSteamOut(true);
+        if (!isOn) return;
+        StopHeating();
+        Timer.PauseCountDown();
+        Paused?.Invoke();
+    }
+
+    private void CloseDoor()
+    {
+        if (IsDoorOpen) // a shut one would swing open to shut again
+        {
+            doorAnimator!.Revert();
+            _doorCloses?.Play();
+        }
+        LetSteamOut(false);
+        if (isOn) Resume();
+    }
+
+    private void Resume()
+    {
+        StartHeating();
+        Timer.ResumeCountDown();
+        Resumed?.Invoke();
+    }
+
+    private bool HasTurntable()
+    {
+        if (socket == null)
+            Debug.LogError("You must assign a value for the socket variable", this);
+        else if (socket.zone.OrNone()?.zoneCollider is not BoxCollider2D)
+            Debug.LogError($"For this feature you need to use a BoxCollider2D for the Socket's ({socket.Name}) Zone", this);
+        else
+            return true;
+        return false;
+    }
+
+    private AudioController? Allocate(AudioClip? clip) => this.AllocateHere(clip, lockController: true);
+
+    private AudioController? AllocateLoop(AudioClip? clip)
+    {
+        AudioController? loop = Allocate(clip);
+        loop?.Loop = true;
+        return loop;
+    }
+}

@@ -1,0 +1,125 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+/// <summary>A ring of a stove: lit, it cooks what is in the pan that stands on it, and a kettle steams after a while.</summary>
+[Saved]
+public class Stove : Prop
+{
+    public const string KettleDataHolderStringValue = "kettle";
+    public const float KettleBoilDelay = 3; // seconds
+
+    // Saved in this order, under these names.
+    public Socket? stoveSocket;
+    public FrameworkEvent BeginCook = new(), EndCook = new();
+    public bool isOn;
+    public Socket? fryingPanSocket;
+    public FoodItem? foodItem; // there may be more in the pan
+
+    private ActionParticleSystemControl? _kettleSteam;
+    private Routine? _boiling;
+    private Action? _forgetPan;
+
+    public event Action? OnBeginCook, OnEndCook;
+
+    // By now, for the ring takes what it is furnished with before the first frame.
+    protected override void WhenCreated()
+    {
+        if (stoveSocket == null) Debug.LogWarning($"{GetType().Name} without a socket the stove will not work", this);
+        WhenReceived(stoveSocket, Ring_OnReceived);
+        WhenRemoved(stoveSocket, Ring_OnRemoved);
+        ListenToPan();
+        if (foodItem == null && stoveSocket?.Elements.FirstOrDefault() is { } item) LookForKettle(item);
+    }
+
+    public void StartStove()
+    {
+        isOn = true;
+        if (foodItem == null) BoilWater();
+        else Cook();
+    }
+
+    /// <summary>A kettle that steams already goes on.</summary>
+    public void StopStove()
+    {
+        isOn = false;
+        StopBoilingWater();
+        foreach (FoodItem food in FoodInPan()) StopCooking(food);
+    }
+
+    /// <summary>A kettle that does not steam yet won't.</summary>
+    public void StopBoilingWater() => StopRoutine(_boiling);
+
+    private void Ring_OnReceived(SocketHandlerBase item)
+    {
+        fryingPanSocket = item.GetComponentBelow<Socket>(includeInactive: true);
+        ListenToPan();
+        foodItem = FoodInPan().FirstOrDefault();
+        if (fryingPanSocket is null) Debug.LogWarning($"{GetType().Name} The Frying Pan doesn't have a socket", this);
+        else if (foodItem is null) LookForKettle(item);
+        else if (isOn) Cook();
+    }
+
+    private void Ring_OnRemoved(SocketHandlerBase item)
+    {
+        if (isOn) foreach (FoodItem food in FoodInPan()) StopCooking(food);
+        StopBoilingWater();
+        (fryingPanSocket, foodItem, _kettleSteam) = (null, null, null);
+        ListenToPan();
+    }
+
+    private void ListenToPan()
+    {
+        _forgetPan?.Invoke();
+        _forgetPan = WhenReceived(fryingPanSocket, Pan_OnReceived) + WhenRemoved(fryingPanSocket, Pan_OnRemoved);
+    }
+
+    private void Pan_OnReceived(SocketHandlerBase item)
+    {
+        if (item.GetComponent<FoodItem>() is not { } food) return;
+        foodItem = food;
+        if (isOn) StartCooking(food);
+    }
+
+    private void Pan_OnRemoved(SocketHandlerBase item)
+    {
+        if (item.GetComponent<FoodItem>() is not { } food) return;
+        if (isOn) StopCooking(food);
+        foodItem = FoodInPan().Find(other => other != food);
+    }
+
+    private List<FoodItem> FoodInPan() => fryingPanSocket.OrNone()?.GetComponentsBelow<FoodItem>() ?? [];
+
+    private void Cook()
+    {
+        foreach (FoodItem food in FoodInPan()) StartCooking(food);
+    }
+
+    private void StartCooking(FoodItem food)
+    {
+        food.recursiveCookColoring = true;
+        food.StartCooking();
+        EventPair.Raise(BeginCook, OnBeginCook);
+    }
+
+    private void StopCooking(FoodItem food)
+    {
+        food.StopCooking();
+        EventPair.Raise(EndCook, OnEndCook);
+    }
+
+    private void LookForKettle(SocketHandlerBase item)
+    {
+        if (item.GetComponent<DataHolderString>()?.GetValue() != KettleDataHolderStringValue) return;
+        _kettleSteam = item.GetComponent<ActionParticleSystemControl>();
+        if (isOn) BoilWater();
+    }
+
+    private void BoilWater() => Restart(ref _boiling, IE_BoilWater());
+
+    private IEnumerator IE_BoilWater()
+    {
+        yield return Wait.Seconds(KettleBoilDelay);
+        _kettleSteam.OrNone()?.Execute();
+    }
+}

@@ -1,0 +1,90 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+/// <summary>What a ring knows of its kettle: with enough water on a lit ring it whistles, and taken off it soon calms down.</summary>
+[Saved]
+public class StoveKettle : Prop
+{
+    private const float BOILS_AFTER = 3, COOLS_AFTER = 5; // seconds
+
+    // Saved in this order, under these names.
+    public Draggable? draggable;      // the kettle that was on the ring last
+    public float amountValue = 0.35f; // with less water it stays silent
+    public ActionAudioControl? whistleSound;
+
+    private Socket _socket = null!;
+    private Routine? _boiling, _cooling;
+
+    protected override void Start()
+    {
+        _socket = GetRequiredComponent<Socket>();
+        WhenReceived(_socket, Socket_OnReceived);
+        WhenRemoved(_socket, _ => Stop());
+        BeforeSave(CoolAtOnceIfCooling);
+        if (_socket.Count > 0 && whistleSound is not { isOn: true }) Play(); // the room was left before it boiled
+    }
+
+    /// <summary>The ring was lit, or has got a kettle: that boils after a while.</summary>
+    public void Play() => Restart(ref _boiling, IE_Boil());
+
+    /// <summary>The ring went out, or its kettle was taken: that cools after a while.</summary>
+    public void Stop()
+    {
+        if (IsActiveAndEnabled) Restart(ref _cooling, IE_Cool());
+    }
+
+    private void Socket_OnReceived(SocketHandlerBase item)
+    {
+        if (item.GetComponent<Draggable>() is { } kettle && IsKettle(kettle) && kettle != draggable)
+        {
+            CoolAtOnceIfCooling(); // the other one
+            draggable = kettle;
+        }
+        Play();
+    }
+
+    private IEnumerator IE_Boil()
+    {
+        if (!HoldsFullKettle() || GetComponent<DataHolderBool>()?.CheckAnyTrue() != true) yield break;
+        StopRoutine(_cooling); // back in time, it never stopped steaming
+        yield return Wait.Seconds(BOILS_AFTER);
+        SteamOf(draggable)?.Execute();
+        whistleSound.OrNone()?.Execute();
+    }
+
+    private IEnumerator IE_Cool()
+    {
+        if (!IsKettle(draggable)) yield break;
+        StopRoutine(_boiling);
+        yield return Wait.Seconds(COOLS_AFTER);
+        Cool();
+    }
+
+    // Saved in between, it would steam and whistle for ever.
+    private void CoolAtOnceIfCooling()
+    {
+        if (_cooling is not { IsRunning: true }) return;
+        StopRoutine(_cooling);
+        Cool();
+    }
+
+    private void Cool()
+    {
+        whistleSound.OrNone()?.Revert();
+        if (!IsOnAnotherRing(draggable)) SteamOf(draggable)?.Revert();
+    }
+
+    private bool HoldsFullKettle() =>
+        IsKettle(_socket.GetComponentBelow<DataHolderString>()) && _socket.GetComponentBelow<LiquidItem>()?.amount > amountValue;
+
+    private bool IsOnAnotherRing(Draggable? kettle) =>
+        kettle.OrNone()?.GetComponent<SocketHandlerBase>()?.CurrentSocket is { } holder && holder != _socket &&
+        holder.GetComponent<StoveKettle>() is not null;
+
+    private static bool IsKettle(Component? thing) =>
+        thing.OrNone()?.GetComponent<DataHolderString>()?.ValueExists(Stove.KettleDataHolderStringValue, contains: true) == true;
+
+    private static ActionParticleSystemControl? SteamOf(Draggable? kettle) =>
+        kettle.OrNone()?.GetComponent<ActionParticleSystemControl>();
+}

@@ -1,0 +1,48 @@
+using Framework.Actions;
+using Framework.Extensions;
+using ShakeType = Framework.Actions.ActionModuleShake.ShakeType;
+
+namespace Framework.Custom;
+
+/// <summary>A press makes all its parts rattle, and a treat falls out of a pipe elsewhere in the room.</summary>
+[Saved]
+public class TreatMachine : Prop
+{
+    private const float CONST_shakePositionStrength = 0.05f, CONST_shakeRotationStrength = 40; // units, degrees
+    private const float CONST_spawnDelay = 0.5f, SHAKES_FOR = 1;                               // seconds
+
+    // Saved in this order, under these names.
+    public Transform animatedTransformsParent = null!;
+    public Clickable? buttonClickable;
+    public CrossSceneReference spawnerCrossSceneReference = null!; // names the pipe
+
+    private (Transform Part, ActionModuleShake Shake)[] _shakes = [];
+    private SimpleSpawner? _pipe;
+
+    protected override void Start()
+    {
+        _shakes = [.. animatedTransformsParent.Children.SelectMany(part => ((Transform, ActionModuleShake)[])
+        [
+            (part, NewShake(ShakeType.position, new Vector2(CONST_shakePositionStrength))),
+            (part, NewShake(ShakeType.rotation, new Vector2(CONST_shakeRotationStrength))),
+        ])];
+        WhenTapped(buttonClickable, new Work(this, IE_GiveTreat).Begin);
+        WhenLoaded(() => _pipe = spawnerCrossSceneReference.GameObject.OrNone()?.GetComponent<SimpleSpawner>());
+    }
+
+    private IEnumerator IE_GiveTreat()
+    {
+        foreach ((Transform part, ActionModuleShake shake) in _shakes) shake.Execute(part, SHAKES_FOR, 0);
+        yield return Wait.Seconds(CONST_spawnDelay);
+        _pipe.OrNone()?.SpawnItem();
+        yield return Wait.Seconds(SHAKES_FOR - CONST_spawnDelay);
+    }
+
+    private ActionModuleShake NewShake(ShakeType type, Vector2 strength)
+    {
+        var shake = new ActionModuleShake { shakeType = type, strength = strength };
+        shake.InitSaveLoad(); // no save finds a part askew
+        WhenGone(shake.UninitSaveLoad);
+        return shake;
+    }
+}
