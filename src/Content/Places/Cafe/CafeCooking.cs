@@ -7,6 +7,8 @@ internal static class CafeCooking
 {
     private const float INGREDIENT_EVERY = 78;
 
+    private static readonly Bitten _bitten = new(Flour, Noodles, Icons.GlassOfMilk);
+
     private static readonly Asset<GameObject>
         _flour = Ingredient("Flour", Flour), _egg = Ingredient("Egg", Icons.Egg, 46),
         _milk = Ingredient("Milk", Icons.GlassOfMilk, 52), _noodles = Ingredient("Noodles", Noodles),
