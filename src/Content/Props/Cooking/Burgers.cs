@@ -1,0 +1,92 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Cafe;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Cooking;
+
+/// <summary>A board on which a bun, whatever a child piles on it, and a top become a burger, and all that goes on it.</summary>
+public static class Burgers
+{
+    private const int MEAT = 1, FISH = 2, VEGGIE = 3; // as the finished burgers are numbered
+    private const float SLICE = 12;                   // pixels from one to the next
+
+    private static readonly Asset<SocketTag>
+        _onBoard = SocketTagValues.DefineTag("BURGER_BOARD"), _onBun = SocketTagValues.DefineTag("BURGER_BUN");
+
+    private static readonly Bitten _bitten = new(
+        BunTop, CheeseSlice, TomatoSlices, Lettuce, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt, PattyFishRaw, PattyFishCooked,
+        PattyFishBurnt, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
+
+    private static readonly Asset<KeyTag> _top = Tags.DefineKind("Bun top"), _filling = Tags.DefineKind("Burger filling");
+
+    /// <summary>All that a burger is made of, for places that refill.</summary>
+    public static readonly Asset<GameObject>
+        Bottom = Toy.Template("Bun bottom", NewBottom),
+        Top = Toy.Template("Bun top", NewTop),
+        MeatPatty = Patty("Meat patty", MEAT, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt),
+        FishPatty = Patty("Fish patty", FISH, PattyFishRaw, PattyFishCooked, PattyFishBurnt),
+        VeggiePatty = Patty("Veggie patty", VEGGIE, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt),
+        Cheese = Toy.Template("Cheese slice", () => Filling(CheeseSlice, VEGGIE)),
+        Tomato = Toy.Template("Tomato slices", () => Filling(TomatoSlices, VEGGIE)),
+        Salad = Toy.Template("Lettuce leaf", () => Filling(Lettuce, VEGGIE));
+
+    public static void AddBurgerBoard(this Piece counter, float x, float y)
+    {
+        Piece board = counter.Thing("Burger board", x, y).Shadow(84, 5).Layers(BurgerBoard);
+        board.Answers(Sounds.Tap.Wood);
+        Holder place = board.Spot(0, -14, _onBoard);
+
+        BurgerMaking making = place.Add<BurgerMaking>();
+        (making.topBreadKeyTag, making.socketTagToDisable) = (_top, _onBoard);
+        making.psEntity = Puff.Sparkles.AddTo(board.Thing("Puff", 0, -50));
+        making.burgerReadyAudioControl = place.Player(Sounds.Kitchen.Ding);
+    }
+
+    private static Toy NewBottom()
+    {
+        Holder filling = null!;
+        var bun = new Toy("Bun bottom", Stuff.Food, look =>
+        {
+            look.Put(BunBottom);
+            Piece top = look.Thing("Filling", 0, -16);
+            top.Own<SortingGroup>().SortingOrder = -1; // a pile on it is asked first whether it takes a slice
+            filling = new Holder(top, Board.Box(0, -20, 100, 110), _onBun).Snapping(Snap.PivotToSocket, Snap.BaseToSocket).For(2);
+        });
+        filling.Zone.zoneCollider.IsEnabled = false; // it opens on the board
+        bun.Bites(BunBottom).Untagged(SocketTagValues.CONSUME_FOOD).Tagged(_onBoard);
+        bun.Root.Own<FoodItem>().IsEnabled = false;
+
+        Piece finished = bun.Root.Thing("Finished burgers").Hidden();
+        bun.Root.Add<DataHolderTransform>().values =
+        [
+            finished.Burger(BurgerDeluxe1), finished.Burger(BurgerMeat1), finished.Burger(BurgerFish1), finished.Burger(BurgerVeggie1),
+        ];
+        return bun;
+    }
+
+    private static Transform Burger(this Piece burgers, Picture whole)
+    {
+        Piece burger = burgers.Thing(whole.Value.Name);
+        burger.Add<ActionSpriteAnimator>().sprites = [.. Bitten.PicturesOf(whole).Select(picture => picture.Value)];
+        return burger.Transform;
+    }
+
+    private static Toy NewTop()
+    {
+        Toy top = Toy.LooseFood(BunTop).Tagged(_onBun);
+        top.Root.Add<DataHolderKeyTag>().values = [_top!];
+        return top;
+    }
+
+    private static Asset<GameObject> Patty(string name, int burger, Picture raw, Picture done, Picture burnt) =>
+        Toy.Template(name, () => Filling(raw, burger).Cooks(done, burnt));
+
+    private static Toy Filling(Picture picture, int burger)
+    {
+        Toy filling = Toy.LooseFood(picture).Piles(_filling, SLICE, limit: 5).Tagged(_onBun);
+        filling.Root.Add<DataHolderInt>().values = [burger];
+        return filling;
+    }
+}

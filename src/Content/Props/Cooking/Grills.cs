@@ -1,0 +1,38 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Cafe;
+
+namespace Content.Cooking;
+
+/// <summary>A grill on legs. Whatever food lies on it when it burns gets brown, and then black.</summary>
+public static class Grills
+{
+    private const float GRATE = -160, GRATE_WIDTH = 230;
+
+    /// <returns>Its grate.</returns>
+    public static Holder AddGrill(this Stage room, float x, float y)
+    {
+        Piece grill = room.Stand("Grill", x, y, shadow: 120).Layers(GrillBack), fire = grill.Thing("Fire").Glowing().Layers(GrillGlow);
+        Piece flames = fire.Put(GrillFire1);
+        grill.Put(GrillGrate);
+        Holder grate = grill.Container(0, GRATE, GRATE_WIDTH, reach: 90).Taking(SocketTagValues.CONSUME_FOOD).For(3).WithoutPreview();
+        grill.Put(GrillFront);
+        grill.Answers(Sounds.Tap.Metal);
+
+        Switch burning = grill.Switch().Shows(fire).Flickers(flames, 0.12f, GrillFire1, GrillFire2, GrillFire3);
+        Switch sizzling = grill.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, GRATE - 20, perSecond: 1.5f);
+
+        Piece knob = grill.Thing("Knob", 0, -98), off = knob.Put(GrillSwitchOff), on = knob.Put(GrillSwitchOn).Glowing();
+        knob.TouchArea(0, 0, 80, 80).Pressed().Wobbles().Sounds(Sounds.Switch.Knob).Does(knob.Clickable.SimulateTap);
+        burning.Hides(off).Shows(on).TurnedOn.Sounds(Sounds.House.Ignite);
+
+        Grill cooking = grill.Add<Grill>();
+        (cooking.foodSocket, cooking.grillSwitch, cooking.fireAudioClip) = (grate.Socket, knob.Clickable, Sounds.House.Fire);
+        grill.When(cooking.OnStartGrill).TurnsOn(burning);
+        grill.When(cooking.OnStopGrill).TurnsOff(burning);
+        ActionConditions changes = sizzling.OnlyChanges();
+        grill.When(cooking.OnGrillNotEmpty).Does(changes.Execute);
+        grill.When(cooking.OnGrillEmpty).Does(changes.Revert);
+        return grate;
+    }
+}

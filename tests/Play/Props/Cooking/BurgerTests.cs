@@ -1,0 +1,58 @@
+using Content;
+using Content.Cooking;
+using Framework.Custom;
+
+namespace Play;
+
+public class BurgerTests() : PropTest(Bench)
+{
+    private const string BUN = "Refill/Bun bottom(Clone)", TOP = "bun-top(Clone)";
+
+    private static Socket Board => Part<BurgerMaking>("Burger board/Spot").GetRequiredComponent<Socket>();
+
+    private static void Bench(Stage room)
+    {
+        Piece counter = room.Stand("Counter", 683, 600, shadow: 500);
+        counter.Shelf(-500, 500, -160);
+        counter.AddBurgerBoard(0, -160);
+        Asset<GameObject>[] parts =
+        [
+            Burgers.Bottom, Burgers.Top, Burgers.MeatPatty, Burgers.FishPatty, Burgers.VeggiePatty, Burgers.Cheese,
+            Burgers.Salad, Burgers.Tomato,
+        ];
+        foreach ((int i, Asset<GameObject> part) in parts.Index()) counter.Refills(i * 84 - 290, -330, part);
+    }
+
+    [Theory]
+    [InlineData("burger-meat-1", "patty-meat-raw(Clone)")]
+    [InlineData("burger-deluxe-1", "patty-fish-raw(Clone)", "cheese-slice(Clone)")]
+    [InlineData("burger-veggie-1", "lettuce(Clone)")]
+    public void A_bun_its_filling_and_a_top_make_a_burger_that_is_eaten_for_good(string look, params string[] fillings)
+    {
+        foreach (string part in (string[])[BUN, .. fillings, TOP]) Carry(Toy(part), Board);
+        Pass(1);
+
+        Draggable burger = Board.Elements.Single().GetRequiredComponent<Draggable>();
+        Assert.Equal(look, burger.GetComponentBelow<SpriteRenderer>()!.Sprite!.Name);
+        Assert.Single(burger.GetComponentsBelow<Draggable>(includeInactive: true));
+        Assert.True(burger.destroyForever);
+    }
+
+    [Fact]
+    public void Half_made_or_finished_it_outlasts_a_visit_elsewhere()
+    {
+        Carry(Toy(BUN), Board);
+        Carry(Toy("patty-meat-raw(Clone)"), Board);
+        LeaveAndComeBack();
+        Carry(Toy(TOP), Board);
+        LeaveAndComeBack();
+
+        Draggable burger = Board.Elements.Single().GetRequiredComponent<Draggable>();
+        Assert.Single(burger.GetComponentsBelow<Draggable>(includeInactive: true));
+        Carry(burger, 1200, 720);
+        Carry(burger, Board); // no bun any more
+        Carry(Toy(BUN), Board);
+
+        Assert.NotSame(burger, Board.Elements.Single().GetComponent<Draggable>());
+    }
+}

@@ -1,0 +1,48 @@
+using Content;
+using Content.Cooking;
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Play;
+
+public class GrillTests() : PropTest(Bench)
+{
+    private const string KNOB = "Grill/Knob";
+
+    private static FoodItem Patty => Part<FoodItem>("patty-meat-raw(Clone)");
+
+    private static void Bench(Stage room)
+    {
+        room.AddGrill(683, 620);
+        room.Stand("Table", 300, 640).Refills(0, -100, Burgers.MeatPatty);
+    }
+
+    [Fact]
+    public void Food_browns_and_burns_only_while_it_is_lit()
+    {
+        Carry(Toy("patty-meat-raw(Clone)"), Part<Grill>("Grill").foodSocket);
+        Pass(5);
+        Assert.False(Patty.isCooked);
+
+        Tap(KNOB);
+        Pass(4);
+        Assert.Equal((true, false, 1), (Patty.isCooked, Patty.isBurned, Voices(Sounds.House.Fire)));
+        Tap(KNOB);
+        Pass(5);
+        Assert.Equal((false, 0, 0), (Patty.isBurned, Voices(Sounds.House.Fire), Voices(Sounds.Kitchen.Sizzle)));
+    }
+
+    [Fact]
+    public void Left_lit_it_burns_what_lies_on_it()
+    {
+        Tap(KNOB);
+        Carry(Toy("patty-meat-raw(Clone)"), Part<Grill>("Grill").foodSocket);
+        Pass(1);
+
+        LeaveAndComeBack();
+        Assert.Equal((1, 1), (Voices(Sounds.House.Fire), Voices(Sounds.Kitchen.Sizzle)));
+        Pass(9);
+
+        Assert.True(Patty.isBurned);
+    }
+}
