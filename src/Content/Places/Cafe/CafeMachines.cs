@@ -9,9 +9,9 @@ internal static class CafeMachines
 
     public static void AddCafeMachines(this Stage room)
     {
-        room.AddStockedShelf(4940, 190, Burgers.MeatPatty, Burgers.FishPatty, Burgers.VeggiePatty);
-        room.AddStockedShelf(5210, 190, Burgers.Cheese, Burgers.Salad, Burgers.Tomato);
-        room.AddStockedShelf(5210, 300, Burgers.Bottom, Burgers.Top);
+        room.AddStockedShelf(4920, 205, Burgers.MeatPatty, Burgers.FishPatty, Burgers.VeggiePatty);
+        room.AddStockedShelf(5215, 205, Burgers.Cheese, Burgers.Salad, Burgers.Tomato);
+        room.AddStockedShelf(5215, 315, Burgers.Bottom, Burgers.Top);
         room.OnCounter("Burger corner", 5290).AddBurgerBoard(0, 0);
         room.AddGrill(5620, 628);
     }
