@@ -11,7 +11,11 @@ public static class MainScene
     private static readonly Asset<InputManager> _input = new("Managers/InputManager", () => new InputManager());
     private static readonly Asset<SlideManager> _slide = new("Managers/SlideManager", () => new SlideManager());
     private static readonly Asset<StreetRoomManager> _street = new("Managers/StreetRoomManager", () => new StreetRoomManager());
-    private static readonly Asset<PhoneSystemManager> _phone = new("Managers/PhoneSystemManager", () => new PhoneSystemManager());
+    private static readonly Asset<PhoneSystemManager> _phone = new("Managers/PhoneSystemManager", () => new PhoneSystemManager
+    {
+        data = ToyPhone.Tasks,
+        showMainMenuPhoneNotification = true,
+    });
 
     private static readonly Asset<QualitySettingsManager> _quality =
         new("Managers/QualitySettingsManager", () => new QualitySettingsManager());
@@ -122,7 +126,7 @@ public static class MainScene
         canvas.GameObject.GetRequiredComponent<Canvas>().SortingLayerId = SortingLayers.OVERLAY;
         canvas.Part("Back").Stretched();
         GameMenus.AddTo(canvas.Part("Menus").Stretched());
-        canvas.Part("Front").Stretched();
+        _phone.Value.phoneUI = canvas.Part("Front").Stretched().AddToyPhone();
         canvas.Part("Game").Stretched();
         canvas.Part(MenuManagerData.GIFT_BOOK_HOLDER_NAME).Stretched();
     }

@@ -53,6 +53,10 @@ public sealed class CoreAppConnectionHandler
     public static string CoreAppIdentifier =>
         GameInformations.Instance?.CoreApplicationIdentifier ?? GameInformations.DEFAULT_CORE_APP;
 
+    /// <summary>This is another app on a device where the core app's files are reached through a link.</summary>
+    public static bool IsLinkNeeded =>
+        Platform.Current.Kind == PlatformKind.Android && Platform.Current.AppIdentifier != CoreAppIdentifier;
+
     private static bool IsCoreAppInstalled => Platform.Current.IsAppInstalled(CoreAppIdentifier) == true;
 
     /// <summary>Links to the core app's files. This waits for the answer, which <see cref="StateChanged"/> gives.</summary>

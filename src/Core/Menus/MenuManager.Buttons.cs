@@ -32,7 +32,7 @@ public partial class MenuManager
     private void CheckIfShouldDisplayMenuNotification()
     {
         if (_saveManager is not { ShowMainMenuPhoneNotification: true } || _phoneSystemManager?.phoneUI is not { } phone) return;
-        if (!phone.notificationTaskIds.TrueForAll(_saveManager.PhoneTaskWasCalledAtLeastOnce)) ShowPhoneNotification();
+        if (!Array.TrueForAll(phone.notificationTaskIds, _saveManager.PhoneTaskWasCalledAtLeastOnce)) ShowPhoneNotification();
     }
 
     // The button shows what a tap will bring: the moon by day, the sun by night.

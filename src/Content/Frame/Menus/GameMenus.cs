@@ -22,6 +22,8 @@ public static class GameMenus
         lightSprite = ButtonDay,
         darkSprite = ButtonNight,
         weatherSprites = [ButtonSunny, ButtonRain, ButtonSnow],
+        phoneSystemSprite = ButtonPhone,
+        phoneSystemNotificationSprite = ButtonPhoneNew,
         mainMenuOpen = Sounds.Ui.Open,
         mainMenuClose = Sounds.Ui.Close,
         mainMenuClick = Sounds.Ui.Click,

@@ -8,7 +8,7 @@ namespace Content;
 internal static class RoundMenu
 {
     private const float INSET = 62; // of the toggle, from the corner round which the arcs run
-    private const float INNER = 186, MIDDLE = 306, OUTER = 430, BEYOND = 550;
+    private const float INNER = 186, MIDDLE = 306, OUTER = 430;
     private const float BUTTON_SCALE = 0.92f;
     private const string SPREAD = "Spread";
 
@@ -17,10 +17,10 @@ internal static class RoundMenu
     [
         ("Men", OUTER, 8), ("Women", OUTER, 22.8f), ("Big boys", OUTER, 37.6f), ("Big girls", OUTER, 52.4f),
         ("Boys", OUTER, 67.2f), ("Girls", OUTER, 82),
-        ("Babies", MIDDLE, 12), ("Favourites", MIDDLE, 34),
-        ("Street", INNER, 72), ("Home", INNER, 18), ("Book", INNER, 45),
-        ("Day and night", MIDDLE, 56), ("Weather", MIDDLE, 78),
-        ("Phone", BEYOND, 45), // it has no picture, so it never shows
+        ("Babies", MIDDLE, 9), ("Favourites", MIDDLE, 27),
+        ("Street", INNER, 45), ("Home", INNER, 15), ("Book", MIDDLE, 45),
+        ("Day and night", MIDDLE, 63), ("Weather", MIDDLE, 81),
+        ("Phone", INNER, 75),
     ];
 
     public static void AddRoundMenu(this Widget layer)

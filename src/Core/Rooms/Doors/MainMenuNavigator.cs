@@ -44,10 +44,7 @@ public class MainMenuNavigator : RoomNavigator
     protected override void Clickable_onPointerDown(DownInputData inputData)
     {
         TapAnimation();
-        IPlatform device = Platform.Current;
-        bool needsCoreApp = device.Kind == PlatformKind.Android
-            && device.AppIdentifier != CoreAppConnectionHandler.CoreAppIdentifier;
-        if (!needsCoreApp || !CoreAppConnectionHandler.TryToShowPopup(false)) LoadRoom();
+        if (!CoreAppConnectionHandler.IsLinkNeeded || !CoreAppConnectionHandler.TryToShowPopup(false)) LoadRoom();
     }
 
     private string ChooseRoom(RoomManager rooms)

@@ -1,0 +1,20 @@
+using static Content.Pictures.Ui;
+
+namespace Content;
+
+/// <summary>The two buttons that a waiting vehicle brings along: one sends it on, the other away.</summary>
+internal static class VehicleBar
+{
+    private const float RIGHT_OF_MIDDLE = 248, ABOVE_FOOT = 93, WIDTH = 262, HEIGHT = 130, BUTTON_X = 63;
+
+    public static VehicleNavigatorUIButton AddVehicleBar(this Widget layer)
+    {
+        Widget bar = layer.Put(PanelBar, RIGHT_OF_MIDDLE).From(0.5f, 0).Sized(WIDTH, HEIGHT).Named("Vehicle bar").Touchable();
+        bar.Rect.AnchoredPosition = new Vector2(RIGHT_OF_MIDDLE, ABOVE_FOOT);
+        VehicleNavigatorUIButton buttons = bar.Add<VehicleNavigatorUIButton>();
+        buttons.goToPhoneInstalledAppsScreenButton = bar.Put(ButtonDrive, -BUTTON_X).Pressable();
+        buttons.cancelVehicleTaskButton = bar.Put(ButtonSendAway, BUTTON_X).Pressable();
+        (buttons.navigateSound, buttons.cancelSound) = (Sounds.Ui.Travel, Sounds.Ui.Back);
+        return buttons;
+    }
+}

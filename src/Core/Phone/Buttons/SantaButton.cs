@@ -1,0 +1,25 @@
+namespace Framework.Core;
+
+/// <summary>Calls the flying sleigh.</summary>
+[Saved]
+public class SantaButton : PhoneSystemUIButton
+{
+    public const string SANTA_TASK_ID = "santa_sleigh_vehicle", VQ1_BUNDLE_ID = "talloway.home";
+
+    protected override void WhenEnabled()
+    {
+        if (ShouldBeDisabled(SANTA_TASK_ID)) Disable();
+        else Enable();
+    }
+
+    public override void OnPointerClick(PointerEvent pointer)
+    {
+        base.OnPointerClick(pointer);
+        if (ShouldBeDisabled(SANTA_TASK_ID)) return;
+        if (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initialized })
+            Platform.Current.Analytics.Send("phone", new AnalyticsParameter("task", SANTA_TASK_ID));
+        phoneUI.SetCurrentTaskId(SANTA_TASK_ID);
+        phoneUI.RunCurrentTask(VQ1_BUNDLE_ID, this);
+        phoneUI.Hide();
+    }
+}
