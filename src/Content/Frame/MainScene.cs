@@ -126,8 +126,9 @@ public static class MainScene
         canvas.GameObject.GetRequiredComponent<Canvas>().SortingLayerId = SortingLayers.OVERLAY;
         canvas.Part("Back").Stretched();
         GameMenus.AddTo(canvas.Part("Menus").Stretched());
-        _phone.Value.phoneUI = canvas.Part("Front").Stretched().AddToyPhone();
+        canvas.Part("Front").Stretched();
         canvas.Part("Game").Stretched();
+        _phone.Value.phoneUI = canvas.Part("Phone").Stretched().AddToyPhone();
         canvas.Part(MenuManagerData.GIFT_BOOK_HOLDER_NAME).Stretched();
     }
 }

@@ -83,6 +83,7 @@ public class MenuManagerTests : MenuTest
         Assert.Equal((true, "phone"), (Find<PhoneUI>().IsVisible, PhoneButton.Sprite.Name));
         Assert.False(Saves.ShowMainMenuPhoneNotification);
         TapButton(PHONE);
+        Pass(0.5f);
         Assert.False(Find<PhoneUI>().IsVisible);
 
         Saves.SetQueuedTaskId("taxi");

@@ -32,6 +32,8 @@ internal static class MenuScene
 
         PhoneUI phone = new GameObject("Phone") { IsActiveSelf = false }.AddComponent<PhoneUI>();
         phone.notificationTaskIds = ["taxi"];
+        phone.vehicleNavigationUI = new GameObject("Bar") { IsActiveSelf = false }.AddComponent<VehicleNavigatorUIButton>();
+        (phone.backButton, phone.backgroundUIButton) = (new GameObject("Back"), new GameObject("Beside").AddComponent<Button>());
         var sounds = new SoundManagerData { gameStartSound = Silence.Clip("jingle"), gameMainMusic = Silence.Clip("music") };
         return
         [

@@ -11,15 +11,14 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(2520, 1080)]
-    public void A_finger_reaches_every_button_but_the_phones_and_none_lies_under_the_strip(int width, int height)
+    public void A_finger_reaches_every_button_and_none_lies_under_the_strip(int width, int height)
     {
         Screen.Resize(width, height);
         Choose("Toggle", "Girls");
         Assert.True(Menus.menuCharacter!.isOpen);
 
         List<ContextMenuUIButton> buttons = Menus.menuMain!.GetComponentsBelow<ContextMenuUIButton>();
-        Assert.Equal(14, buttons.Count); // with the toggle
-        Assert.DoesNotContain(Menus.menuMain.phoneSystemButton, buttons);
+        Assert.Equal(15, buttons.Count); // with the toggle
         foreach (ContextMenuUIButton button in buttons)
         {
             Vector2 pixel = Camera.Main!.WorldToScreen(button.Transform.Position).XY();

@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>The phone's pages, of which one is seen at a time.</summary>
 internal static class PhonePages
 {
-    private const int COLUMNS = 3, ROW_TOP = 22, ROW_BELOW_BANNER = 136;
+    private const int COLUMNS = 3, LEFT = 14, ROW_TOP = 22, ROW_BELOW_BANNER = 136;
     private const float CELL = 98, COLUMN_GAP = 6, ROW_GAP = 10;
     private const float APP = 96;
 
@@ -92,6 +92,6 @@ internal static class PhonePages
         GridLayoutGroup rows = page.Add<GridLayoutGroup>();
         (rows.CellSize, rows.Spacing) = (new Vector2(CELL), new Vector2(COLUMN_GAP, ROW_GAP));
         (rows.Constraint, rows.ConstraintCount) = (GridConstraint.FixedColumnCount, COLUMNS);
-        (rows.Padding.Top, rows.ChildAlignment) = (top, TextAnchor.UpperCenter);
+        rows.Padding = new RectOffset(LEFT, 0, top, 0);
     }
 }

@@ -31,7 +31,7 @@ internal static class ToyPhone
     public static PhoneUI AddToyPhone(this Widget layer)
     {
         VehicleNavigatorUIButton bar = layer.AddVehicleBar(); // not on the phone, for it is there while that is put away
-        Widget phone = layer.Part("Phone").Stretched();
+        Widget phone = layer.Part("Toy phone").Stretched();
         PhoneUI canvas = phone.Add<PhoneUI>();
         canvas.backgroundUIButton = phone.Cover("Beside", Palette.Dim).Add<Button>();
         canvas.backgroundUIButton.Transition = SelectableTransition.None;
@@ -44,7 +44,7 @@ internal static class ToyPhone
         canvas.vehicleNavigationUI = bar;
         canvas.taskButtonPrefab = PhoneButtons.Task;
         (canvas.showAudioClip, canvas.startTaskAudioClip) = (Sounds.Ui.Open, Sounds.Phone.Call);
-        canvas.showSantaButton = true;
+        canvas.showSantaButton = OfThisGame.Any(task => task.Id == SantaButton.SANTA_TASK_ID);
         canvas.notificationTaskIds = [.. OfThisGame.Where(task => task.IsAdvertised).Select(task => task.Id)];
         return canvas;
     }
