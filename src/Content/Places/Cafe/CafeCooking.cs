@@ -1,3 +1,5 @@
+using Content.Cooking;
+using Framework.Custom;
 using static Content.Pictures.Cafe;
 
 namespace Content;
@@ -16,21 +18,28 @@ internal static class CafeCooking
         _salad = Ingredient("Salad", Icons.LeafyGreen, 48), _cucumber = Ingredient("Cucumber", Icons.Cucumber, 44),
         _carrot = Ingredient("Carrot", Icons.Carrot, 46);
 
+    private static readonly Asset<GameObject>
+        _pancakes = CookingPots.Dish("Pancakes", DishPancakes1), _spaghetti = CookingPots.Dish("Spaghetti", DishSpaghetti1),
+        _greenSalad = CookingPots.Dish("Salad", DishSalad1);
+
     public static void AddCafeCooking(this Stage room)
     {
-        room.AddRecipe(3330, RecipePancakes, _flour, _egg, _milk);
-        room.AddRecipe(3600, RecipeSpaghetti, _noodles, _tomato, _cheese);
-        room.AddRecipe(3870, RecipeSalad, _salad, _cucumber, _carrot);
+        room.OnCounter("Cook", 3060).AddCookingPot(
+            room.AddRecipe(3330, RecipePancakes, _pancakes, _flour, _egg, _milk),
+            room.AddRecipe(3600, RecipeSpaghetti, _spaghetti, _noodles, _tomato, _cheese),
+            room.AddRecipe(3870, RecipeSalad, _greenSalad, _salad, _cucumber, _carrot));
         room.CounterTop(3595, 760).Food(Icons.Cupcake, 330, high: 50);
     }
 
-    private static void AddRecipe(this Stage room, float x, Picture card, params Asset<GameObject>[] ingredients)
+    /// <summary>Adds a card that shows a recipe, and below it a shelf with what it needs.</summary>
+    private static Recipe AddRecipe(this Stage room, float x, Picture card, Asset<GameObject> dish, params Asset<GameObject>[] ingredients)
     {
         room.Thing("Recipe", x, 110).Layers(card).Pressed().Swings(degrees: 8).Sounds(Sounds.House.Page);
         Piece shelf = room.Thing("Ingredient shelf", x, 300).Layers(Shelf).Answers(Sounds.Tap.Wood);
         foreach ((int i, Asset<GameObject> ingredient) in ingredients.Index())
             shelf.Refills((i - 1) * INGREDIENT_EVERY, -4, ingredient);
         shelf.Shelf(-122, 122, -4);
+        return CookingPots.RecipeFor(dish, ingredients);
     }
 
     private static Asset<GameObject> Ingredient(string name, Picture picture, float high = 0) =>

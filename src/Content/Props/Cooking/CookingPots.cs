@@ -1,0 +1,87 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Cafe;
+
+namespace Content.Cooking;
+
+/// <summary>
+/// A pot with a moustache. At a press it claps its hat over the three things in it, and has made a dish of them: the one whose
+/// recipe they are, or else one that makes it pull a face.
+/// </summary>
+public static class CookingPots
+{
+    private const int ROOM_FOR = 3;
+    private const float COOKS_FOR = 0.9f; // seconds
+    private const string FAILED = "Oops";
+
+    private static readonly Bitten _bitten = new(DishOopsSlime, DishOopsSock);
+
+    private static readonly Asset<GameObject>[] _failures =
+        [Dish($"{FAILED} slime", DishOopsSlime), Dish($"{FAILED} sock", DishOopsSock)];
+
+    /// <summary>For a static readonly field: something that the pot can cook.</summary>
+    public static Asset<GameObject> Dish(string name, Picture picture) =>
+        Toy.Template($"Dishes/{name}", () => Toy.LooseFood(picture).Named(name).MadeOnce());
+
+    public static Recipe RecipeFor(Asset<GameObject> dish, params Asset<GameObject>[] ingredients) => new()
+    {
+        name = dish.Value.Name,
+        dish = dish,
+        ingredients = [.. ingredients.Select(food => food.Value.GetRequiredComponent<ActionSpriteAnimator>().sprites[0])],
+    };
+
+    public static void AddCookingPot(this Piece place, params Recipe[] recipes)
+    {
+        Piece pot = place.Thing("Cooking pot").Layers(CookBack);
+        Piece open = pot.Thing("Open");
+        open.Put(CookSpring, 0, -180).Scaled(1, 0.66f);
+        Piece hat = open.Put(CookHat, 0, -236);
+
+        Holder inside = pot.Container(0, -168, width: 150, reach: 150).Taking(SocketTagValues.CONSUME_FOOD).For(ROOM_FOR).Swapping();
+        inside.Sounding(Sounds.Tap.Plop);
+        pot.Put(CookFront).Answers(Sounds.Tap.Metal);
+        Piece face = pot.Thing("Face");
+        face.PullsAFaceAtFailures(inside);
+        pot.AddLamps(inside);
+
+        Switch cooking = pot.Switch().Hides(open).Hides(face).Shows(pot.Put(CookFaceCooking)).Shows(pot.Put(CookHat, 0, -178));
+        cooking.Loops(Sounds.Water.Boiling).Streams(Puff.Steam, 0, -290, perSecond: 4);
+        cooking.Lasts(COOKS_FOR).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Dust, 0, -200).Hops(hat, height: 24);
+
+        pot.Add<SpriteCompare>();
+        DishMaker maker = pot.Add<DishMaker>();
+        (maker.recipes, maker.foodSocket) = (recipes, inside.Socket);
+        maker.badFoods = [.. _failures.Select(failure => failure.Value)];
+        pot.Button(ButtonGreen, ButtonGreenPressed, 0, -31).Sounds(Sounds.Switch.Button).TurnsOn(cooking).Wobbles(pot)
+            .Does(maker.MakeDish);
+    }
+
+    private static void PullsAFaceAtFailures(this Piece face, Holder inside)
+    {
+        Piece calm = face.Put(CookFaceCalm);
+        Switch shocked = face.Switch().Hides(calm).Shows(face.Put(CookFaceOops));
+        shocked.TurnedOn.Sounds(Sounds.Magic.Oops).Wobbles();
+
+        ActionConditions taste = inside.Add<ActionConditions>();
+        taste.AddCase(When.Name.Has(FAILED)).executeEvents.Wire(shocked.State.Execute);
+        SocketActionTransmiter relay = inside.Add<SocketActionTransmiter>();
+        relay.OnSocketReceived.Wire(taste.Execute);
+        inside.Emptied.TurnsOff(shocked);
+    }
+
+    /// <summary>One for each thing in the pot.</summary>
+    private static void AddLamps(this Piece pot, Holder inside)
+    {
+        ActionConditions counting = inside.Add<ActionConditions>();
+        for (int i = 0; i < ROOM_FOR; i++)
+        {
+            float x = 52 + 20 * i;
+            pot.Put(LampReadyOff, x, -31).Scaled(0.72f);
+            GameObject lit = pot.Put(LampReadyOn, x, -31).Scaled(0.72f).Hidden().GameObject;
+            counting.AddCase(When.SocketCount.OfSource.Above(i)).executeEvents.WireSet(() => lit.IsActiveSelf, true);
+            counting.AddCase(When.SocketCount.OfSource.Below(i + 1)).executeEvents.WireSet(() => lit.IsActiveSelf, false);
+        }
+        inside.Received.Does(counting.Execute);
+        inside.Emptied.Does(counting.Execute);
+    }
+}
