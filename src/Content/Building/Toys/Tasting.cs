@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Framework.Actions;
 using Framework.Extensions;
 
@@ -42,7 +43,7 @@ public static class Tasting
     {
         /// <summary>Something to eat, of one picture, in no holder.</summary>
         public static Toy LooseFood(Picture picture, float high = 0) =>
-            Toy.Loose(picture, Stuff.Food, high).Bites(Bitten.PicturesOf(picture));
+            Toy.Loose(picture, Stuff.Food, high).Bites(Bitten.PicturesOf(picture)).WithJuiceOf(picture);
 
         /// <summary>The same as a <see cref="Toy.Template"/>. What is made from one is gone for good once it is eaten.</summary>
         public static Asset<GameObject> FoodTemplate(string name, Picture picture, float high = 0) =>

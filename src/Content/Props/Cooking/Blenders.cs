@@ -1,17 +1,59 @@
-using static Content.Pictures.Kitchen;
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Cafe;
+using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Cooking;
 
-/// <summary>A blender that whirls its fruit.</summary>
+/// <summary>A blender whose jug takes fruit, and gives out a drink of their colours.</summary>
 public static class Blenders
 {
+    private const float JUG_FOOT = -104, JUG_WIDTH = 66;
+
+    private static readonly Asset<SocketTag> _onBlender = SocketTagValues.DefineTag("BLENDER");
+    private static readonly LiquidLook _inJug = new(JugLiquid, JugSurface, Foam: null, Level: 100);
+
     public static void AddBlender(this Piece counter, float x, float y)
     {
-        Piece blender = counter.Thing("Blender", x, y).Shadow(40, 5).Layers(BlenderBack);
-        Piece fruit = blender.Thing("Fruit", 0, -78);
-        fruit.Put(Icons.Strawberry, -8, 22).High(24);
-        fruit.Put(Icons.Banana, 4, 14).High(32);
-        Piece lid = blender.Layers(BlenderFront).Put(BlenderLid);
-        blender.Pressed().Wobbles().Spins(fruit, turns: 4, seconds: 2).Hops(lid, height: 30).Sounds(Sounds.Kitchen.Blender);
+        Piece blender = counter.Thing("Blender", x, y).Shadow(62, 5);
+        blender.Put(Pictures.Cafe.SmoothieMaker).Answers(Sounds.Tap.Rattle);
+        Piece foot = blender.Thing("Jug's place", 0, JUG_FOOT);
+        Holder place = new Holder(foot, Board.Box(0, -60, 130, 190), _onBlender)
+            .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).Choosy().Sounding(Sounds.Handle.Snap);
+        place.Socket.receiveData.percentX = 0.5f;
+        place.Add<SocketLiquidItemOffset>();
+        place.Take(NewJug());
+
+        Moment press = blender.Button(ButtonRed, ButtonRedPressed, 0, -50);
+        SmoothieMaker maker = blender.Add<SmoothieMaker>();
+        (maker.socket, maker.clickable, maker.redButton) =
+            (place.Socket, press.Owner.Clickable, press.Owner.Put(ButtonRedLit).Glowing().Hidden().GameObject);
+        (maker.buttonClick, maker.blenderLoop, maker.blenderStop) =
+            (Sounds.Switch.Button, Sounds.Kitchen.Blender, Sounds.Kitchen.Ding);
+        press.Does(maker.clickable.SimulateTap);
+    }
+
+    private static Toy NewJug()
+    {
+        Piece whirl = null!;
+        var jug = new Toy("Smoothie jug", Stuff.Glass, look =>
+        {
+            look.Put(JugBack);
+            look.Container(0, -8, JUG_WIDTH, reach: 150).Taking(Fruits.Press).For(4).WithoutPreview();
+            whirl = look.Put(Blend1);
+        });
+        jug.SeeThrough(Size.Large, _inJug, JugFront, spout: (-58, -134)).Tagged(_onBlender);
+        jug.Root.Add<DataHolderBool>().values = [true];
+        whirl.Renderer.IsEnabled = false;
+
+        ActionSpriteAnimator whirling = jug.Root.Add<ActionSpriteAnimator>();
+        (whirling.target, whirling.changeInterval) = (whirl.Transform, 0.08f);
+        (whirling.sprites, whirling.endBehaviour) = ([Blend1, Blend2, Blend3, Blend4], ActionBaseAnimator.AnimCompleteActions.Loop);
+        Piece lid = jug.Look.Put(JugLid).Hidden();
+        jug.When(whirling.animationExecute).Shows(lid);
+        jug.When(whirling.animationPause).Hides(lid);
+        return jug;
     }
 }

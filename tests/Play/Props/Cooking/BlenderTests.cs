@@ -1,0 +1,57 @@
+using Content;
+using Content.Cooking;
+using Framework.Extensions;
+
+namespace Play;
+
+public class BlenderTests() : PropTest(Bench)
+{
+    private static LiquidItem Jug => Toy("Smoothie jug").GameObject.GetRequiredComponent<LiquidItem>();
+
+    private static Socket Inside => Part<Socket>("Smoothie jug/Inside");
+
+    private static void Bench(Stage room)
+    {
+        Piece counter = room.Stand("Counter", 683, 600);
+        counter.AddBlender(0, -100);
+        Surface table = counter.Shelf(-500, -120, -100);
+        table.Food(Icons.Strawberry, -400, high: 40);
+        table.Food(Icons.Banana, -320, high: 44);
+        table.Food(Icons.Blueberries, -240, high: 40);
+        table.Toy(Icons.Drum, Stuff.Wood, -160, high: 50);
+    }
+
+    [Fact]
+    public void Fruits_become_a_drink_of_their_mixed_colour_and_grow_back()
+    {
+        foreach (string thing in (string[])["strawberry", "banana", "drum"]) Carry(Toy(thing), Inside);
+        Assert.Equal(2, Inside.Count);
+        Tap("Blender/button-red");
+        Pass(2);
+        Assert.Equal((1, false), (Voices(Sounds.Kitchen.Blender), Toy("Smoothie jug").draggableCollider.IsEnabled));
+
+        Pass(4);
+        Assert.Equal((0, 1, 0), (Voices(Sounds.Kitchen.Blender), Jug.Percent, Inside.Count));
+        Assert.Equal(0xf0 / 255f / 2 + 0.5f, Jug.GetColor().R, 2);
+        Assert.Equal((0x45 + 0xd9) / 510f, Jug.GetColor().G, 2);
+
+        Object.DestroyNow(Toy("Smoothie jug").GameObject);
+        Pass(32);
+        Assert.True(IsShown("strawberry"));
+    }
+
+    [Fact]
+    public void Left_while_it_blends_it_is_done_and_silent_afterwards()
+    {
+        Carry(Toy("blueberries"), Inside);
+        Tap("Blender/button-red");
+        Pass(1);
+        LeaveAndComeBack();
+        Pass(1);
+
+        Assert.Equal((0, 1, false), (Voices(Sounds.Kitchen.Blender), Jug.Percent, IsShown("jug-lid")));
+        Carry(Toy("Smoothie jug"), 300, 720);
+        Carry(Toy("strawberry"), Inside); // only in the blender does it take any
+        Assert.Equal(0, Inside.Count);
+    }
+}
