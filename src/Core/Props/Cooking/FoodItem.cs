@@ -39,6 +39,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     private BoxCollider2D? _box;
     private Routine? _eating;
     private AudioController? _biteSound;
+    private CharacterFace? _eater;
     private RoomManager? _rooms;
     private bool _isEaten;
 
@@ -97,6 +98,8 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     public void DestroyDraggable()
     {
         CancelCalls(nameof(DestroyDraggable));
+        _eater.OrNone()?.Swallow(isGood: !isBurned);
+        _eater = null;
         EventPair.Raise(OnConsumed, consumed);
         Owner?.DestroyMe(forever: GameObject.IsNeverSaved);
         if (respawnFull && this != null) Bites?.Display(0, 1);
@@ -154,6 +157,8 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     private void BeginAt(Socket mouth)
     {
         if (_isEaten || (isPlated && _plateSocket == null)) return;
+        _eater = mouth.GetComponentAbove<CharacterFace>();
+        _eater?.OpenMouth();
         Play(eatPSEntity);
         sendConsumeTarget?.Invoke(mouth.Transform);
         OnSendConsumingTarget?.Invoke(mouth.Transform);
@@ -180,6 +185,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         }
         PlayBiteSound();
         PlaceCondiments(_bites.currentIndex + 1);
+        _eater.OrNone()?.Chew(hoveringTime / 2);
         EventPair.Raise(OnConsuming, consuming);
         Play(eatPSEntity);
     }
@@ -213,6 +219,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         CancelCalls(nameof(Consume));
         StopRoutine(_eating);
         _eating = null;
+        if (!_isEaten) _eater.OrNone()?.StopEating();
     }
 
     private void ForgetMouths()
