@@ -60,9 +60,6 @@ public static class Tasting
             FoodItem food = toy.Root.Add<FoodItem>();
             food.consuming.Wire(bites.Execute);
             (food.eatPSEntity, food.cookedPSEntity, food.overcookedPSEntity) = (_crumbling, _steaming, _smoking);
-            food.recursiveCookColoring = false; // its shadow keeps its colour
-            food.colorWhenCookedTransforms =
-                [.. toy.Look.GameObject.GetComponentsBelow<SpriteRenderer>().Select(picture => picture.Transform)];
             return toy.Tagged(SocketTagValues.CONSUME_FOOD).HoversOver(SocketTagValues.CHARACTER_MOUTH);
         }
 

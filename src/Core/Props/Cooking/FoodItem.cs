@@ -219,7 +219,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
         CancelCalls(nameof(Consume));
         StopRoutine(_eating);
         _eating = null;
-        if (!_isEaten) _eater.OrNone()?.StopEating();
+        if (!IsCallPending(nameof(DestroyDraggable))) _eater.OrNone()?.StopEating();
     }
 
     private void ForgetMouths()

@@ -1,37 +1,161 @@
 using Content;
 using Content.Cooking;
+using Framework.Extensions;
 
 namespace Play;
 
 public class FoodTests() : PropTest(Bench)
 {
+    private const float BITE = 0.5f, HEATS_FOR = 4; // seconds
+
     private static void Bench(Stage room)
     {
-        room.Person(Cast.Zuri, 500, 700);
-        room.Food(Icons.Doughnut, 760, 700, high: 60);
-        room.Take(Meats.NewSteak(), 900, 700);
-        room.Take(Content.Toy.LooseFood(Icons.Cookie, high: 60).Named("Made cookie").MadeOnce(), 1040, 700);
+        room.Person(Cast.Zuri, 300, 660);
+        room.Person(Cast.Ollie, 500, 660);
+        room.Food(Icons.Doughnut, 640, 720, high: 60);
+        room.Take(Meats.NewSteak().TakesSauces(Pictures.Cooking.Steak1), 760, 720);
+        room.Take(Content.Toy.LooseFood(Icons.Cookie, high: 60).Named("Made cookie").MadeOnce(), 860, 720);
+        Dishes.NewSoup().On(room, 980, 720);
+        room.Take(Sauces.NewKetchup(), 1080, 720);
+        room.Take(Crockery.NewTray().Toy, 1200, 740);
     }
 
     [Fact]
-    public void It_is_eaten_in_bites_and_grows_back()
+    public void It_is_eaten_in_bites_and_grows_back_whole()
     {
         Draggable doughnut = Toy("doughnut");
+        CharacterFace face = Part<CharacterFace>("Zuri/Face");
+        Sprite? mood = face.visualData.mouthInner!.Sprite;
         Finger finger = Hold(doughnut, MouthOf("Zuri"));
-        Pass(0.3f);
+        Assert.NotEqual(mood, face.visualData.mouthInner.Sprite);
+        Pass(BITE / 2);
         Assert.Equal("doughnut-bitten-1", LookOf(doughnut));
 
-        Pass(1.2f);
-        Assert.Equal("doughnut-bitten-3", LookOf(doughnut));
-        Pass(0.6f);
-        Assert.False(doughnut.GameObject.IsActiveSelf);
-        finger.Up();
+        finger.MoveTo(Board.Point(400, 300)).Rest(40);
+        Assert.Equal("doughnut-bitten-1", LookOf(doughnut));
+        Assert.Equal(mood, face.visualData.mouthInner.Sprite);
 
+        finger.MoveTo(MouthOf("Zuri")).Rest(8);
+        PassUntil(() => !doughnut.GameObject.IsActiveSelf, atMost: 4 * BITE);
+        finger.Up();
         PassUntil(() => doughnut.GameObject.IsActiveSelf);
         Assert.Equal("doughnut", LookOf(doughnut));
     }
 
+    [Fact]
+    public void A_second_mouth_eats_on_when_the_first_is_left()
+    {
+        Draggable doughnut = Toy("doughnut");
+        Carry(Who("Ollie").GetRequiredComponent<Draggable>(), 355, 660);
+        List<string> eaters = [];
+        doughnut.GetRequiredComponent<FoodItem>().OnSendConsumingTarget +=
+            mouth => eaters.Add(mouth.GetComponentAbove<CharacterController>()!.Name);
+
+        Finger finger = Hold(doughnut, (MouthOf("Zuri") + MouthOf("Ollie")) / 2);
+        finger.MoveTo(MouthOf("Ollie") + new Vector2(0.3f, 0)).Rest(20);
+
+        Assert.Equal(["Zuri", "Ollie"], eaters.Order().Reverse());
+        Assert.NotEqual("doughnut", LookOf(doughnut));
+    }
+
+    [Fact]
+    public void What_a_machine_made_is_gone_for_good()
+    {
+        Finger finger = Hold(Toy("Made cookie"), MouthOf("Zuri"));
+        Pass(5 * BITE);
+        finger.Up();
+        Pass(20);
+
+        Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == "Made cookie");
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_core_is_not_left_behind_by_a_child_that_goes(bool restarts)
+    {
+        Hold(Toy("doughnut"), MouthOf("Zuri"));
+        PassUntil(() => LookOf(Toy("doughnut")) == "doughnut-bitten-3");
+        if (restarts) Restart();
+        else LeaveAndComeBack();
+
+        Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == "doughnut");
+        PassUntil(() => Toy("doughnut").GameObject.IsActiveSelf);
+        Pass(1);
+        Assert.Equal("doughnut", LookOf(Toy("doughnut")));
+        Hold(Toy("doughnut"), MouthOf("Zuri"));
+        Pass(BITE);
+        Assert.Equal("doughnut-bitten-1", LookOf(Toy("doughnut")));
+    }
+
+    [Fact]
+    public void A_steak_is_done_after_a_while_and_burns_after_another()
+    {
+        FoodItem steak = Part<FoodItem>("steak-raw");
+        steak.StartCooking();
+        Pass(HEATS_FOR - 1);
+        steak.StopCooking();
+        Pass(HEATS_FOR);
+        Assert.Equal(("steak-raw", false), (LookOf(steak), steak.isCooked));
+
+        steak.StartCooking();
+        Pass(HEATS_FOR + 0.1f);
+        Assert.Equal(("steak-1", true, false), (LookOf(steak), steak.isCooked, steak.isBurned));
+        LeaveAndComeBack();
+        Pass(HEATS_FOR);
+        steak = Part<FoodItem>("steak-raw");
+        Assert.Equal(("steak-1", false), (LookOf(steak), steak.isBurned));
+
+        steak.StartCooking();
+        Pass(HEATS_FOR + 0.1f);
+        Assert.Equal(("steak-burnt", true), (LookOf(steak), steak.isBurned));
+        steak.Consume(auto: true);
+        Tick();
+        Assert.Equal("steak-burnt-bitten-1", LookOf(steak));
+    }
+
+    [Fact]
+    public void Soup_is_eaten_from_its_plate_which_stays()
+    {
+        Draggable soup = Toy("Soup"), plate = Toy("Soup plate");
+        Finger finger = Hold(plate, MouthOf("Zuri"));
+        PassUntil(() => !soup.GameObject.IsActiveSelf, atMost: 5 * BITE);
+        finger.Up();
+        Assert.True(plate.GameObject.IsActiveSelf);
+
+        PassUntil(() => soup.GameObject.IsActiveSelf);
+        Pass(1);
+        Assert.Equal((plate.Transform.Path, false), (soup.GetComponentAbove<Socket>()!.GetComponentAbove<Draggable>()!.Transform.Path, soup.IsEnabled));
+    }
+
+    [Fact]
+    public void What_lies_on_a_tray_is_eaten_from_it()
+    {
+        Carry(Toy("doughnut"), Part<Socket>("Tray/Inside"));
+        Hold(Toy("Tray"), MouthOf("Zuri"));
+        Pass(BITE);
+
+        Assert.Equal("doughnut-bitten-1", LookOf(Toy("doughnut")));
+    }
+
+    [Fact]
+    public void Ketchup_shows_on_a_steak_until_that_is_eaten()
+    {
+        Draggable steak = Toy("steak-raw");
+        Hold(Toy("sauce-ketchup"), steak.Transform.PositionXY + new Vector2(0, 0.6f)).Rest(20).Up();
+        Assert.True(Ketchup().IsEnabled);
+        LeaveAndComeBack();
+        Assert.True(Ketchup().IsEnabled);
+
+        Finger finger = Hold(Toy("steak-raw"), MouthOf("Zuri"));
+        Pass(5 * BITE);
+        finger.Up();
+        PassUntil(() => Toy("steak-raw").GameObject.IsActiveSelf);
+        Pass(1);
+        Assert.False(Ketchup().IsEnabled);
+
+        static SpriteRenderer Ketchup() => Part<SpriteRenderer>("steak-raw/on-ketchup");
+    }
+
     private static Vector2 MouthOf(string name) => Who(name).socketData.mouth!.Transform.PositionXY;
 
-    private static string LookOf(Draggable food) => food.GetComponentBelow<SpriteRenderer>()!.Sprite!.Name;
+    private static string LookOf(Component food) => food.GetComponentBelow<SpriteRenderer>(includeInactive: true)!.Sprite!.Name;
 }
