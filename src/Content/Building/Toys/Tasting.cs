@@ -7,6 +7,8 @@ namespace Content;
 /// <summary>Food and drink: bitten or sipped at somebody's mouth, by itself or on a tray. A fire browns food, and burns it.</summary>
 public static class Tasting
 {
+    private const int MOST_LOOKS = 4;
+
     // For food that changes its picture, too.
     private static readonly Color _browning = Color.Hex(0xf2dcc4), _blackening = Color.Hex(0xd0bcb0);
 
@@ -54,7 +56,7 @@ public static class Tasting
         {
             ActionSpriteAnimator bites = toy.Root.Own<ActionSpriteAnimator>();
             (bites.target, bites.stepByStep, bites.changeInterval) = (toy.FirstPicture.Transform, true, 0);
-            bites.sprites = [.. pictures.Select(picture => picture.Value)];
+            bites.sprites = SpritesOf(pictures);
             if (toy.Root.GameObject.GetComponent<FoodItem>() is not null) return toy;
 
             FoodItem food = toy.Root.Add<FoodItem>();
@@ -63,13 +65,15 @@ public static class Tasting
             return toy.Tagged(SocketTagValues.CONSUME_FOOD).HoversOver(SocketTagValues.CHARACTER_MOUTH);
         }
 
-        /// <summary>It looks raw. On a fire it becomes this, and then that, each of which is eaten as well.</summary>
+        /// <summary>It looks raw. On a fire it becomes this, and then that, each of which is eaten as well; it grows back raw.</summary>
         public Toy Cooks(Picture done, Picture burnt)
         {
-            FoodItem food = toy.Root.Own<FoodItem>();
+            (FoodItem food, Sprite[] raw) = (toy.Root.Own<FoodItem>(), toy.Root.Own<ActionSpriteAnimator>().sprites);
             (food.cookTint, food.overcookTint) = (_browning, _blackening);
-            toy.Becomes(food.cookingEnded, Bitten.PicturesOf(done));
-            toy.Becomes(food.overcooked, Bitten.PicturesOf(burnt));
+            toy.Becomes(food.cookingEnded, SpritesOf(Bitten.PicturesOf(done)));
+            toy.Becomes(food.overcooked, SpritesOf(Bitten.PicturesOf(burnt)));
+            toy.Becomes(toy.Events.respawned, raw);
+            toy.Events.respawned.Wire(food.MakeRaw);
             return toy;
         }
 
@@ -88,15 +92,11 @@ public static class Tasting
         }
 
         // As many bites are missing afterwards as before.
-        private void Becomes(FrameworkEvent moment, Picture[] pictures)
+        private void Becomes(FrameworkEvent moment, Sprite[] looks)
         {
             ActionSpriteAnimator bites = toy.Root.Own<ActionSpriteAnimator>();
-            foreach (Sprite _ in bites.sprites) moment.WireCall(() => bites.PopItem());
-            foreach (Picture picture in pictures)
-            {
-                Sprite sprite = picture.Value;
-                moment.WireCall(() => bites.PushItem(sprite));
-            }
+            for (int i = 0; i < MOST_LOOKS; i++) moment.WireCall(() => bites.PopItem());
+            foreach (Sprite look in looks) moment.WireCall(() => bites.PushItem(look));
             moment.Wire(bites.Init);
         }
     }
@@ -104,6 +104,8 @@ public static class Tasting
     /// <summary>Adds something to eat, of one picture.</summary>
     public static Toy Food(this ToyHolder holder, Picture picture, float x = 0, float y = 0, float high = 0) =>
         holder.Take(Toy.LooseFood(picture, high), x, y);
+
+    private static Sprite[] SpritesOf(Picture[] pictures) => [.. pictures.Select(picture => picture.Value)];
 
     private static Asset<ParticleSystemEntity> SourceOf(Puff puff) =>
         new($"{puff.Path} source", () => puff.AddTo(Piece.Of(new GameObject("Puff"))));

@@ -43,7 +43,7 @@ internal static class KitchenUnits
         worktop.PlateRack(-136, TOP, 0, 1, 2, 4, 5);
         worktop.AddToaster(132, TOP);
         worktop.AddHotPlate(268, TOP);
-        worktop.Shelf(-334, 334, TOP + 4).Toy(Ketchup, Stuff.Plastic, 6).Says(Sounds.Water.Squirt).Soils();
+        worktop.Shelf(-334, 334, TOP + 4).Take(Sauces.NewKetchup().Soils(), 6);
     }
 
     public static void AddWallCupboards(this Stage room, float x)
@@ -59,7 +59,7 @@ internal static class KitchenUnits
         first.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
             inside.Fill(-37, high => high.Food(Icons.Croissant, -37, high: 38), low => low.Cup(CupCoral, -42)));
         second.Door(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: true, inside: inside =>
-            inside.Fill(37, high => high.Toy(Icons.Jar, Stuff.Glass, 37, high: 48), low => low.Cup(CupBlue, 30)));
+            inside.Fill(37, high => high.Food(Icons.Jar, 37, high: 48), low => low.Cup(CupBlue, 30)));
 
         room.CupHooks(x, 272, CupCoral, CupBlue, CupYellow, CupGreen);
     }

@@ -19,7 +19,7 @@ internal static class LivingRoomCupboards
 
         Surface low = bookcase.Shelf(-110, 110, -115).WithBooks(-92, Book2, Book6);
         low.Toy(Icons.Maracas, Stuff.Wood, 2, high: 54).Says(Sounds.Play.Maracas);
-        low.Toy(Icons.Jar, Stuff.Glass, 66, high: 56);
+        low.Food(Icons.Jar, 66, high: 56);
 
         Surface middle = bookcase.Shelf(-110, 110, -209).WithBooks(24, Book5, Book3, Book1);
         middle.Toy(Icons.TeddyBear, Stuff.Plush, -54, high: 68).Doll().Tapped.Puffs(Puff.Hearts, 0, -60);

@@ -34,7 +34,7 @@ internal static class PlaygroundToys
     {
         room.Toy(Icons.KickScooter, Stuff.LightMetal, 376, 712, high: 110).Says(Sounds.Bell.Bicycle);
         room.Clothing(Clothes.Helmet, 1860, 748);
-        room.Toy(Icons.Chestnut, Stuff.Wood, 452, 738, high: 30);
+        room.Food(Icons.Chestnut, 452, 738, high: 30);
         room.Toy(Icons.MapleLeaf, Stuff.Plant, 930, 700, high: 36).Tapped.Spins();
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1380, 724, high: 56).Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
         room.Toy(Icons.LadyBeetle, Stuff.Plastic, 1490, 668, high: 30)

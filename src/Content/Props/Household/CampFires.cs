@@ -31,6 +31,14 @@ public static class CampFires
     }
 
     /// <summary>To roast over it.</summary>
-    public static Toy NewMarshmallows() => Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Bites(Bitten.PicturesOf(MarshmallowStick))
-        .ReactsOver(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam);
+    public static Toy NewMarshmallows()
+    {
+        Toy stick = Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Bites(Bitten.PicturesOf(MarshmallowStick))
+            .ReactsOver(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam);
+        FoodItem food = stick.Root.Own<FoodItem>();
+        DraggableInteractionsCustomizer roasting = stick.Root.Own<DraggableInteractionsCustomizer>();
+        roasting.started.Wire(food.StartCooking);
+        roasting.ended.Wire(food.StopCooking);
+        return stick;
+    }
 }

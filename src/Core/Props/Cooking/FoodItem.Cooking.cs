@@ -54,6 +54,9 @@ public sealed partial class FoodItem
         EventPair.Raise(OnOvercooked, overcooked);
     }
 
+    /// <summary>For food that grows back with its raw look: it can be cooked again, and not only burnt.</summary>
+    public void MakeRaw() => isCooked = isBurned = false;
+
     private void Tint(Color color)
     {
         foreach ((ActionModuleSpriteTint tint, Transform part) in _tints ??= PrepareTints())

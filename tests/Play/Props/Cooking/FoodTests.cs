@@ -110,6 +110,11 @@ public class FoodTests() : PropTest(Bench)
         steak.Consume(auto: true);
         Tick();
         Assert.Equal("steak-burnt-bitten-1", LookOf(steak));
+
+        steak.DestroyDraggable();
+        PassUntil(() => steak.GameObject.IsActiveSelf);
+        Pass(1);
+        Assert.Equal(("steak-raw", false, false), (LookOf(steak), steak.isCooked, steak.isBurned));
     }
 
     [Fact]
