@@ -24,6 +24,14 @@ public static class Touching
             return piece.When(saving);
         }
 
+        /// <summary>The child has come in. What cannot be saved half way begins anew.</summary>
+        public Moment Loaded()
+        {
+            (ManagerEvents relay, FrameworkEvent loaded) = (piece.Own<ManagerEvents>(), new FrameworkEvent());
+            relay.roomModules = [.. relay.roomModules, new() { events1 = loaded }];
+            return piece.When(loaded);
+        }
+
         /// <summary>The event of a component that was added to it, as one of its moments.</summary>
         public Moment When(FrameworkEvent wired) => new(wired, piece, piece);
 

@@ -10,7 +10,7 @@ namespace Content;
 /// </summary>
 public static class Vessels
 {
-    private const float POURS_AT = 76, DRUNK_AT = 38; // degrees to the left
+    private const float POURS_AT = 76, DRUNK_AT = 38; // degrees, to the side of its spout
     private const float ABOVE = 12;                   // pixels from a mouth to the spout over it
     private const float FOOT = 30;                    // pixels
     private const float REACH = 90, ASIDE = 34;       // pixels from a mouth at which another vessel may be held
@@ -72,16 +72,17 @@ public static class Vessels
         {
             Rect outline = toy.Outline;
             Vector2 lip = spout is var (x, y) ? Board.Offset(x, y) : new Vector2(outline.Min.X, outline.Max.Y);
+            int side = lip.X > outline.Center.X ? -1 : 1; // 1 is the left
             liquid.pouringParticleEntity = toy.Look.Stream(Board.Pixels(lip.X), -Board.Pixels(lip.Y));
-            (liquid.rotation, liquid.snapPoint) = (-POURS_AT, Tilted(lip, POURS_AT) - Board.Offset(0, -ABOVE));
+            (liquid.rotation, liquid.snapPoint) = (-POURS_AT * side, Tilted(lip, POURS_AT * side) - Board.Offset(0, -ABOVE));
 
             // The mouth, over which others are held.
             (float width, float height) = (Board.Pixels(outline.Width), Board.Pixels(outline.Height));
             Rect air = Board.Box(0, (height - REACH) / 2, width + 2 * ASIDE, height + REACH);
             toy.Root.Feeler("Mouth", air, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y)).Choosy();
 
-            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -DRUNK_AT);
-            Vector2 atLips = -Tilted(lip, DRUNK_AT);
+            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -DRUNK_AT * side);
+            Vector2 atLips = -Tilted(lip, DRUNK_AT * side);
             toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
                 .With(Effect.SnapOverride, atLips.X, atLips.Y)).HoversOver(Tags.Vessel);
             toy.Handler.allowSnapPreview = false; // it would draw the picture away from the other vessel

@@ -52,6 +52,14 @@ public static class Washing
         }
     }
 
+    /// <summary>Whatever is dirty in that holder comes clean.</summary>
+    public static Moment Washes(this Moment moment, Holder holder)
+    {
+        (ActionReaction water, Transform dishes) = (moment.Owner.Add<ActionReaction>(), holder.Transform);
+        moment.Event.WireCall(() => water.SendReaction(dishes, WASH, true, 0));
+        return moment;
+    }
+
     private static ActionReaction.Module Reaction(string key, Action answer, RawConditions.Block? onlyIf = null) =>
         new() { key = key, conditions = onlyIf, events = new FrameworkEventTransform().Wire(answer) };
 }

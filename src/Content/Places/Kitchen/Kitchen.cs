@@ -7,14 +7,14 @@ using static Content.Pictures.Kitchen;
 
 namespace Content;
 
-/// <summary>The kitchen, from the fridge by the living room's door, past stove and counter, to the garden door.</summary>
+/// <summary>The kitchen, from the fridge by the living room's door, past stove, counter and microwave, to the garden door.</summary>
 public sealed class Kitchen : Place
 {
     public static readonly PlaceDefinition Definition = new Kitchen().Define();
 
     private const float SINK_WINDOW = 868, TABLE_WINDOW = 3240, SILL = 300;
 
-    public override float Width => 4110;
+    public override float Width => 5110;
 
     public override float Start => 960;
 
@@ -25,7 +25,7 @@ public sealed class Kitchen : Place
     public override Doorway[] Doorways =>
     [
         Doorway.Indoors(LivingRoom.Definition, 116, sign: Icons.CouchAndLamp),
-        Doorway.Outward(Garden.Definition, 3950),
+        Doorway.Outward(Garden.Definition, 4950),
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Open, Tips.Hand, Tips.Tap];
@@ -44,11 +44,11 @@ public sealed class Kitchen : Place
 
         room.AddFullFridge(380, 606);
         room.AddSinkUnits(868, 602);
-        room.AddStoveWithPancakes(1246, 602);
-        room.AddWallCupboards(1544);
-        room.AddUtensilWall(1894);
-        room.AddWorktop(1680, 602);
-        room.AddDumbWaiter(2150);
+        room.AddStoveWithDinner(1281, 602);
+        room.AddWallCupboards(1613);
+        room.AddUtensilWall(1963);
+        room.AddWorktop(1749, 602);
+        room.AddDumbWaiter(2205);
 
         room.AddMenuBoard(2740, 446);
         room.AddCounter(2740, 606);
@@ -62,14 +62,16 @@ public sealed class Kitchen : Place
         room.AddBreakfastTable(TABLE_WINDOW, 680);
         room.AddPedalBin(3630, 612);
 
+        room.AddMicrowaveCorner(4220, 602);
+
         room.AddMouseHole(3740);
-        room.Food(Icons.CheeseWedge, 3800, 612, high: 32);
+        room.Food(Icons.CheeseWedge, 3784, 612, high: 32);
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1090, 730);
-        room.AddMumWithTray(2350, 722);
-        room.AddShopping(2030, 730);
+        room.AddMumWithTray(2405, 722);
+        room.AddShopping(2085, 730);
 
-        room.AddCeilingLamps([560, 2420, 3740], switchX: 3740, switchY: 350);
+        room.AddCeilingLamps([560, 2420, 3740, 4600], switchX: 3740, switchY: 350);
         room.AddKitchenGifts();
     }
 }

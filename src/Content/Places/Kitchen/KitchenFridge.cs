@@ -25,8 +25,7 @@ internal static class KitchenFridge
     {
         Holder high = inside.ColdShelf(-216);
         high.Toy(Icons.GlassOfMilk, Stuff.Glass, -56, high: 52).Sipped();
-        high.Food(Icons.Custard, -2, high: 38).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 10);
-        high.Food(Icons.Shortcake, 54, high: 44);
+        high.Take(Meats.NewSteak(), 28);
 
         Holder middle = inside.ColdShelf(-136);
         middle.AddEgg(-56);

@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>The fitted kitchen: sink, worktop and wall cupboards, with what is in and on them.</summary>
 internal static class KitchenUnits
 {
-    private const float TOP = -158; // where things stand on a unit
+    internal const float TOP = -158; // where things stand on a unit
 
     public static void AddSinkUnits(this Stage room, float x, float y)
     {
@@ -21,9 +21,7 @@ internal static class KitchenUnits
             lower => lower.Food(Icons.ChocolateBar, high: 50));
 
         Surface left = units.Shelf(-280, -96, TOP);
-        Toy kettle = left.Toy(Kettle, Stuff.Metal, -222, high: 98).Tagged(SocketTagValues.KITCHEN_STOVE)
-            .Says(Sounds.Kitchen.Kettle);
-        kettle.Tapped.Puffs(Puff.Steam, 70, -70);
+        left.Kettle(-222).Holds(Drinks.Water, level: 0.8f);
         left.Toy(Pictures.Bathroom.SpongeDry, Stuff.Cloth, -124).Named("Sponge").Washes(Pictures.Bathroom.SpongeSoapy);
         units.Shelf(96, 280, TOP).AddFruitBowl(185);
     }
@@ -86,7 +84,7 @@ internal static class KitchenUnits
     }
 
     // All of them before any door, which swings out over its neighbour.
-    private static Piece AddCarcasses(this Piece row, params (float X, Picture Picture)[] units)
+    internal static Piece AddCarcasses(this Piece row, params (float X, Picture Picture)[] units)
     {
         row.Put(UnitEndLeft, units[0].X - 80);
         foreach ((float x, Picture picture) in units) row.Put(picture, x);
@@ -94,14 +92,14 @@ internal static class KitchenUnits
         return row.Answers(Sounds.Tap.Wood);
     }
 
-    private static void AddCupboard(this Piece row, float x, Action<Surface> left, Action<Surface> right)
+    internal static void AddCupboard(this Piece row, float x, Action<Surface> left, Action<Surface> right)
     {
         Piece cupboard = row.Thing("Cupboard", x);
         cupboard.Door(UnitLeftDoorClosed, UnitLeftDoorOpen, inside => left(inside.Shelf(-70, -2, -24)));
         cupboard.Door(UnitRightDoorClosed, UnitRightDoorOpen, inside => right(inside.Shelf(2, 70, -24)));
     }
 
-    private static void AddDrawers(this Piece row, float x, Action<Holder> upper, Action<Holder> lower)
+    internal static void AddDrawers(this Piece row, float x, Action<Holder> upper, Action<Holder> lower)
     {
         Switch below = row.Drawer(UnitLowerDrawerClosed, UnitLowerDrawerOpenBack, UnitLowerDrawerOpenFront, lower, x: x);
         row.Drawer(UnitUpperDrawerClosed, UnitUpperDrawerOpenBack, UnitUpperDrawerOpenFront, upper, x: x).TakesTurnsWith(below);

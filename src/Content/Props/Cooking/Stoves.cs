@@ -1,37 +1,52 @@
-using static Content.Pictures.Kitchen;
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Cooking;
 using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Cooking;
 
-/// <summary>A stove under its hood, with two hobs. Whatever stands on one steams.</summary>
+/// <summary>A stove under its hood: two rings, each with its knob, over an oven.</summary>
 public static class Stoves
 {
     /// <summary>What pots and pans react over.</summary>
     internal const string FLAMES = "Flames";
 
-    public static (Holder Left, Holder Right) AddStove(this Stage room, float x, float y)
+    /// <returns>Its rings, and its oven's inside.</returns>
+    public static (Holder Left, Holder Right, Holder Oven) AddStove(this Stage room, float x, float y, bool isOvenOpen = false)
     {
-        room.Thing("Hood", x, 268).Layers(Hood).Answers(Sounds.Kitchen.Steam);
-
-        Piece stove = room.Stand("Stove", x, y, shadow: 100).Layers(Stove);
-        Piece oven = stove.Thing("Oven").Glowing(0.5f).Layers(OvenGlow);
-        Piece loaf = oven.Thing("Loaf", 0, -34);
-        loaf.Put(Icons.Bread).High(48);
-        oven.Layers(OvenClosed).TouchArea(0, -62, 180, 104).Pressed().Wobbles().Hops(loaf, height: 12)
-            .Sounds(Sounds.Kitchen.Ding);
-
-        stove.Thing("Knobs").TouchArea(0, -134, 190, 44).Pressed().Wobbles(stove).Sounds(Sounds.House.Ignite)
-            .Puffs(Puff.Sparkles, 0, -170);
-        stove.Lure(FLAMES, 0, -215, width: 170, height: 110);
-        return (stove.AddHob(-48), stove.AddHob(50));
+        room.Thing("Hood", x, 268).Layers(Pictures.Kitchen.Hood).Answers(Sounds.Kitchen.Steam);
+        Piece stove = room.Stand("Stove", x, y, shadow: 124);
+        Holder oven = stove.AddOven(Cooker, isOvenOpen);
+        return (stove.AddRing(-58, -172, knobX: -94, knobY: -127), stove.AddRing(58, -172, knobX: 94, knobY: -127), oven);
     }
 
-    private static Holder AddHob(this Piece stove, float x)
+    /// <summary>Adds a place that heats whatever pan, pot or kettle stands on it while its knob is on.</summary>
+    public static Holder AddRing(this Piece stove, float x, float y, float knobX, float knobY)
     {
-        stove.Thing("Flame", x, -159).Glowing().Layers(HobGlow);
-        var hob = new Holder(stove.Thing("Hob", x, -160), Board.Box(0, -50, 96, 150), SocketTagValues.KITCHEN_STOVE);
-        hob.WithoutPreview(); // the flames move the same picture
-        Switch cooking = hob.Switch().Streams(Puff.Steam, 0, -70, perSecond: 1);
-        return hob.Works(cooking).Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
+        Piece hob = stove.Thing("Hob", x, y), cold = hob.Put(BurnerCold), hot = hob.Put(BurnerHot).Glowing();
+        Holder ring = new Holder(hob.Thing("Ring", 0, 4), Board.Box(0, -50, 110, 150), SocketTagValues.KITCHEN_STOVE)
+            .WithoutPreview() // the flames move the same picture
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
+
+        Stove heat = ring.Add<Stove>();
+        DataHolderBool isLit = ring.Add<DataHolderBool>();
+        StoveKettle kettle = ring.Add<StoveKettle>();
+        (heat.stoveSocket, isLit.values, kettle.whistleSound) = (ring.Socket, [false], ring.Player(Sounds.Appliance.Whistle));
+
+        Switch lit = stove.Toggle(KnobOff, KnobOn, knobX, knobY, sound: Sounds.Switch.Knob, glows: true)
+            .Hides(cold).Shows(hot).Shows(hob.Lure(FLAMES, 0, -45, width: 90, height: 110));
+        lit.TurnedOn.Sounds(Sounds.House.Ignite).Event.WireCall(() => isLit.SetValue(true, 0, true))
+            .Wire(heat.StartStove, kettle.Play);
+        lit.TurnedOff.Event.WireCall(() => isLit.SetValue(false, 0, true)).Wire(heat.StopStove, kettle.Stop);
+
+        Switch cooking = ring.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, -60, perSecond: 1);
+        ring.When(heat.BeginCook).TurnsOn(cooking);
+        ring.When(heat.EndCook).TurnsOff(cooking);
+
+        // A pan that was left on the fire cooks on.
+        ActionConditions relight = ring.Add<ActionConditions>();
+        relight.AddCase(When.Member((Stove it) => it.isOn).OfSource.Yes).executeEvents!.Wire(heat.StartStove);
+        ring.Loaded().Does(relight.Execute);
+        return ring;
     }
 }

@@ -1,5 +1,6 @@
 using Content;
 using Content.Cooking;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -8,26 +9,15 @@ public class HotPlateTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.Stand("Worktop", 683, 640).AddHotPlate(0, -100);
-        Cookware.NewPan().On(room, 200, 720);
-        room.Food(Icons.RedApple, 400, 720, high: 40);
+        Cookware.NewPan().On(room, 200, 720).Inside.Take(Meats.NewSausage());
     }
 
     [Fact]
-    public void It_reddens_each_thing_in_turn_and_none_for_good()
+    public void It_cooks_what_is_in_the_pan_on_it()
     {
-        (Draggable pan, Draggable apple, Socket ring) = (Toy("Pan"), Toy("red-apple"), Part<Socket>("Hot plate/Spot"));
-
-        Carry(pan, ring);
-        Assert.Equal((true, false), (IsRed(pan), IsRed(apple)));
-
-        Carry(pan, 1000, 720);
-        Carry(apple, ring);
-        Assert.Equal((false, true), (IsRed(pan), IsRed(apple)));
-
-        Restart();
-        Carry(Toy("red-apple"), 1200, 720);
-        Assert.False(IsRed(Toy("red-apple")));
-
-        static bool IsRed(Draggable toy) => toy.GetComponentBelow<SpriteRenderer>()!.GetUnlitColor().G < 0.9f;
+        Tap("knob-off");
+        Carry(Toy("Pan"), Part<Stove>("Ring").stoveSocket!);
+        Pass(5);
+        Assert.True(Toy("sausage-raw").GameObject.GetRequiredComponent<FoodItem>().isCooked);
     }
 }

@@ -1,26 +1,87 @@
 using Content;
 using Content.Cooking;
+using Framework.Extensions;
 
 namespace Play;
 
 public class StoveTests() : PropTest(Bench)
 {
+    private static Socket[] Rings => [.. All<Stove>().Select(ring => ring.stoveSocket!)];
+
     private static void Bench(Stage room)
     {
-        room.AddStove(683, 620);
-        Cookware.NewPan().On(room, 200, 720);
+        (_, Holder right, _) = room.AddStove(683, 620);
+        Cookware.NewPan().On(right).Inside.Take(Meats.NewFriedEgg());
+        room.Kettle(300, 720).Holds(Drinks.Water);
+        room.Kettle(460, 720).Named("Empty kettle");
     }
 
     [Fact]
     public void A_pan_tilts_only_while_it_is_held_over_the_flames()
     {
         Transform picture = PictureOf("Pan");
+        Vector2 overTheRing = Rings[1].Transform.PositionXY + new Vector2(0, 0.5f);
+        Hold(Toy("Pan"), overTheRing).Rest(30).Up();
+        Assert.Equal(0, TiltOf(picture), 0.5f);
 
-        Finger finger = Hold(Toy("Pan"), Board.Point(727, 398)).Rest(30);
+        Light(1);
+        Finger finger = Hold(Toy("Pan"), overTheRing).Rest(30);
         Assert.Equal(12, TiltOf(picture), 0.5f);
 
         finger.MoveTo(Board.Point(1000, 720)).Rest(8).Up();
         Pass(1);
         Assert.Equal(0, TiltOf(picture), 0.5f);
     }
+
+    [Fact]
+    public void An_egg_cooks_while_the_ring_is_lit_and_goes_on_when_the_child_comes_back()
+    {
+        Light(1);
+        Pass(1);
+        LeaveAndComeBack();
+        Assert.Equal((false, 1), (Egg().isCooked, Voices(Sounds.Kitchen.Sizzle)));
+        Pass(4.5f);
+        Assert.Equal((true, false), (Egg().isCooked, Egg().isBurned));
+
+        Light(1); // off
+        Pass(5);
+        Assert.Equal((false, 0), (Egg().isBurned, Voices(Sounds.Kitchen.Sizzle)));
+
+        static FoodItem Egg() => Toy("egg-raw").GameObject.GetRequiredComponent<FoodItem>();
+    }
+
+    [Theory]
+    [InlineData("Kettle", 1)]
+    [InlineData("Empty kettle", 0)]
+    public void A_kettle_steams_and_if_there_is_water_in_it_whistles_until_it_is_taken_off(string name, int whistles)
+    {
+        Light(0);
+        Carry(Toy(name), Rings[0]);
+        Pass(1);
+        Assert.Equal((false, 0), (Steams(), Voices(Sounds.Appliance.Whistle)));
+        Pass(2);
+        Assert.Equal((true, whistles), (Steams(), Voices(Sounds.Appliance.Whistle)));
+
+        Carry(Toy(name), 1000, 720);
+        Assert.True(Steams());
+        LeaveAndComeBack(); // while it calms down
+        Assert.Equal((false, 0), (Steams(), Voices(Sounds.Appliance.Whistle)));
+
+        bool Steams() => Part<ParticleSystemEntity>($"{name}/Steam").IsEmitting;
+    }
+
+    [Fact]
+    public void A_kettle_that_moves_to_the_other_ring_steams_on()
+    {
+        Light(0);
+        Light(1);
+        Carry(Toy("Pan"), 1000, 720);
+        Carry(Toy("Kettle"), Rings[0]);
+        Pass(3);
+        Carry(Toy("Kettle"), Rings[1]);
+        Pass(6);
+        Assert.Equal(1, Voices(Sounds.Appliance.Whistle));
+    }
+
+    private void Light(int ring) => Tap(All<Clickable>().Where(knob => knob.Name == "knob-off").ElementAt(ring));
 }

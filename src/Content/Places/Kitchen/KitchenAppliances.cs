@@ -1,0 +1,45 @@
+using Content.Cooking;
+using static Content.BodyKind;
+using static Content.Clothes;
+using static Content.HairStyle;
+using static Content.Pictures.Cooking;
+using static Content.Pictures.Kitchen;
+using static Content.Tones;
+using static Framework.Extensions.CharacterEmotionType;
+
+namespace Content;
+
+/// <summary>The worktop by the garden door, with the microwave oven and the dishwasher, and what belongs in them.</summary>
+internal static class KitchenAppliances
+{
+    /// <summary>He can hardly wait for his popcorn.</summary>
+    public static readonly CastMember Levi =
+        new("Levi", TeenBoy, Honey, Crop, Black, Jeans.In(0x4b5aa8), Tee.In(0xffc455), Sneakers) { Mood = Wonder };
+
+    public static void AddMicrowaveCorner(this Stage room, float x, float y)
+    {
+        Piece worktop = room.Stand("Microwave corner", x, y, shadow: 336)
+            .AddCarcasses((-240, UnitCupboard), (-80, DishwasherBack), (80, UnitDrawers), (240, UnitCupboard));
+        worktop.AddCupboard(-240, left => left.Food(Icons.Waffle, -37, high: 44), right => right.Food(Icons.Bagel, 37, high: 44));
+        worktop.AddDrawers(80, upper => upper.Toy(Fork, Stuff.LightMetal).Hangs(), lower => lower.Popcorn(0));
+        worktop.AddCupboard(240, left => left.Cup(CupBlue, -42), right => right.Food(Icons.CannedFood, 37, high: 46));
+
+        Holder rack = worktop.AddDishwasher(-80);
+        rack.Plate(-44, isDirty: true);
+        rack.Plate(-22, isDirty: true);
+        rack.Cup(CupYellow, 30);
+
+        worktop.AddMicrowave(170, KitchenUnits.TOP);
+        Surface top = worktop.Shelf(-334, 334, KitchenUnits.TOP + 4);
+        top.Popcorn(-264);
+        top.Popcorn(-170);
+        top.Toy(SpoonMetal, Stuff.LightMetal, -96).Hangs();
+
+        Piece board = room.Thing("Soup shelf", x - 190, 250).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood);
+        Surface shelf = board.Shelf(-130, 130, -3);
+        shelf.Mug(-84).Holds(Drinks.Cocoa);
+        shelf.Food(Icons.PotOfFood, -4, high: 56);
+        shelf.Food(Icons.Pancakes, 78, high: 46).Tapped.Hops(height: 60).Spins();
+        room.Person(Levi, x - 372, 728);
+    }
+}

@@ -1,0 +1,38 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Cooking;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Cooking;
+
+/// <summary>A dishwasher in a row of kitchen units: shut, it washes, and opens by itself when the dishes are clean.</summary>
+public static class Dishwashers
+{
+    private const float WASHES_FOR = 5; // seconds
+
+    /// <returns>Its rack.</returns>
+    public static Holder AddDishwasher(this Piece units, float x)
+    {
+        Piece washer = units.Thing("Dishwasher", x).Layers(DishwasherBack, DishwasherRackBack);
+        Holder rack = washer.Container(0, -30, width: 128).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_PLATE)
+            .Snapping(Snap.None, Snap.BaseToSocket).For(6).WithoutPreview();
+        Piece spray = washer.Layers(DishwasherRackFront).Put(DishwasherSpray1, 0, -116);
+        washer.Put(DishwasherFront);
+        ApplianceDoor door =
+            ApplianceDoor.On(washer, rack, isOpen: true, DishwasherDoor1, DishwasherDoor2, DishwasherDoor3);
+        washer.When(door.Handle.pointerTap).Does(door.Swing.ExecuteRevert);
+
+        Dishwasher dishes = washer.Add<Dishwasher>();
+        (dishes.socket, dishes.plateKeyTag) = (rack.Socket, Crockery.Plates!);
+
+        Switch washing = washer.Switch().Shows(spray).Flickers(spray, 0.1f, DishwasherSpray1, DishwasherSpray2)
+            .Loops(Sounds.Appliance.Dishwasher).Streams(Puff.Bubbles, 0, -140, perSecond: 2);
+        EventDelayer clock = washer.Thing("Clock").Add<EventDelayer>();
+        Moment clean = washer.When(clock.AddDelay(WASHES_FOR));
+        door.Shut.TurnsOn(washing).Sounds(Sounds.Door.CupboardClose).Event.WireCall(() => clock.StartDelay(0));
+        door.Opened.TurnsOff(washing).Sounds(Sounds.Door.CupboardOpen).Event.WireCall(() => clock.StopDelay(0));
+        clean.Does(dishes.CleanPlates).Washes(rack).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Steam, 0, -120)
+            .Does(door.Swing.Execute);
+        return rack;
+    }
+}

@@ -1,0 +1,97 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Cooking;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Cooking;
+
+/// <summary>A microwave oven: popcorn puffs up in it, all else steams, and metal only makes silly sparks.</summary>
+public static class Microwaves
+{
+    private const int RUNS_FOR = 8;        // seconds
+    private const float TURNTABLE = 0.06f; // units, from its middle to its edge as it is seen
+
+    private static readonly Asset<KeyTag> _popcorn = Tags.DefineKind("Popcorn");
+
+    private static readonly Puff _steam = new("Microwave steam", new(Pictures.Kitchen.Steam1, Pictures.Kitchen.Steam2)
+    {
+        Count = 1,
+        Size = 0.4f,
+        Speed = 0.7f,
+        Fan = 14,
+        Draught = new Vector2(-3, 1),
+    });
+
+    private static readonly Puff _sparks = new("Microwave sparks", new(Sparks1, Sparks2)
+    {
+        Count = 1,
+        Size = 0.6f,
+        Speed = 1.2f,
+        Seconds = 0.3f,
+        Fan = 180,
+    });
+
+    public static void AddMicrowave(this Piece worktop, float x, float y)
+    {
+        Piece microwave = worktop.Thing("Microwave", x, y).Shadow(124, 6).Layers(MicrowaveBack);
+        Piece light = microwave.Put(MicrowaveLight).Glowing(), table = microwave.Thing("Turntable", -32, -34);
+        Piece plate = table.Put(MicrowavePlate1), middle = table.Thing("Dish").MovedTo(new Vector2(0, TURNTABLE));
+        Holder dish = new Holder(middle, Board.Box(0, -50, 172, 120), SocketTagValues.SHELF)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Swapping();
+        Piece air = microwave.Thing("Air", -32, -60);
+
+        MicrowaveOven oven = microwave.Add<MicrowaveOven>();
+        (oven.socket, oven.socketYPositionOffset, oven.workingDuration) = (dish.Socket, TURNTABLE, RUNS_FOR);
+        oven.smokePsEntity = _steam.StreamFrom(air, perSecond: 3);
+        oven.metalPsEntity = _sparks.StreamFrom(air.Thing("Sparks"), perSecond: 9);
+        microwave.Put(MicrowaveFront);
+        oven.AddTimer(microwave);
+        oven.AddStartButton(microwave);
+
+        ApplianceDoor door = ApplianceDoor.On(microwave, dish, isOpen: false, MicrowaveDoor1, MicrowaveDoor2, MicrowaveDoor3);
+        (oven.doorAnimator, oven.doorClickable) = (door.Swing, door.Handle);
+        (oven.openDoorSound, oven.closeDoorSound) = (Sounds.Door.CupboardOpen, Sounds.Door.CupboardClose);
+        (oven.workingSound, oven.workingWithMetalSound) = (Sounds.Appliance.Microwave, Sounds.Appliance.Sparks);
+        (oven.finishSound, oven.microwaveableDraggableKeyTag) = (Sounds.Appliance.Ready, _popcorn);
+
+        Switch running = microwave.Switch().Shows(light)
+            .Flickers(plate, 0.16f, MicrowavePlate1, MicrowavePlate2, MicrowavePlate3);
+        microwave.When(oven.Resumed).TurnsOn(running);
+        microwave.When(oven.Paused).TurnsOff(running);
+        microwave.When(oven.Stopped).TurnsOff(running);
+
+        ActionConditions joke = microwave.Add<ActionConditions>();
+        joke.AddCase(When.Member((MicrowaveOven it) => it.metalInside).OfSource.Yes).executeEvents!
+            .Wire(Motions.Rattle(microwave, degrees: 2, seconds: 2).Execute);
+        microwave.When(oven.Resumed).Does(joke.Execute);
+    }
+
+    /// <summary>Adds a bag of corn, which a microwave oven puffs up.</summary>
+    public static Toy Popcorn(this ToyHolder holder, float x, float y = 0)
+    {
+        Piece flat = null!, puffed = null!;
+        Toy bag = holder.Toy("Popcorn bag", Stuff.Food, x, y, look => (flat, puffed) = (look.Put(PopcornFlat), look.Put(PopcornPuffed)));
+        puffed.Hidden();
+        ActionGameObjectSwap puffing = bag.Refit().OfKind(_popcorn).Root.Add<ActionGameObjectSwap>();
+        (puffing.updateColliders, puffing.actionModule.targetGameObject) = (true, flat.GameObject);
+        puffing.actionModule.swapTargetGameObject = puffed.GameObject;
+        bag.When(bag.Events.respawned).Does(puffing.Revert);
+        return bag;
+    }
+
+    // From the units upwards.
+    private static void AddTimer(this MicrowaveOven oven, Piece front)
+    {
+        oven.digitalSprites = [Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9];
+        oven.digitalSpriteRenderers = [.. from x in (float[])[108, 93, 78] select front.Put(Digit0, x, -121).Glowing().Renderer];
+    }
+
+    private static void AddStartButton(this MicrowaveOven oven, Piece front)
+    {
+        Piece button = front.Thing("Start", 93, -64), look = button.Put(MicrowaveButtonOff);
+        ActionSpriteAnimator sinking = button.Add<ActionSpriteAnimator>();
+        (sinking.target, sinking.sprites, sinking.changeInterval) = (look.Transform, [MicrowaveButtonOff, MicrowaveButtonOn], 0);
+        button.TouchArea(0, 0, 68, 68).Pressed().Wobbles(look).Sounds(Sounds.Switch.Button).Does(button.Clickable.SimulateTap);
+        (oven.buttonClickable, oven.buttonAnimator) = (button.Clickable, sinking);
+    }
+}

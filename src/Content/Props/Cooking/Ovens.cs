@@ -1,0 +1,33 @@
+using Framework.Extensions;
+using static Content.Pictures.Cooking;
+
+namespace Content.Cooking;
+
+/// <summary>The oven of a stove: it bakes what is in it from when its door is shut until that is opened.</summary>
+public static class Ovens
+{
+    /// <param name="front">Has a hole, through which one sees what is baked.</param>
+    /// <returns>Its inside.</returns>
+    public static Holder AddOven(this Piece stove, Picture front, bool isOpen = false)
+    {
+        Piece box = stove.Thing("Oven").Layers(OvenBack), glow = box.Put(OvenGlow).Glowing();
+        Holder inside = box.Container(0, -54, width: 180, reach: 60).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
+            .For(1).Swapping();
+        box.Layers(front);
+        ApplianceDoor door = ApplianceDoor.On(box, inside, isOpen, OvenDoor1, OvenDoor2, OvenDoor3);
+        door.Opened.Sounds(Sounds.Door.CupboardOpen);
+        door.Shut.Sounds(Sounds.Door.CupboardClose);
+        Piece notYet = box.Put(LampReadyOff, 0, -127), ready = box.Put(LampReadyOn, 0, -127).Glowing();
+
+        Oven oven = box.Add<Oven>();
+        (oven.ovenSocket, oven.doorAnimator, oven.doorClickable) = (inside.Socket, door.Swing, door.Handle);
+        (oven.workingSound, oven.finnishedSound, oven.drasticFinnishedSound) =
+            (Sounds.Appliance.Oven, Sounds.Kitchen.Ding, Sounds.Appliance.Burnt);
+
+        Switch baking = box.Switch().Shows(glow), done = box.Switch().Hides(notYet).Shows(ready);
+        box.When(oven.BeginCook).TurnsOn(baking);
+        box.When(oven.NormalCookEnded).TurnsOn(done);
+        box.When(oven.EndCook).TurnsOff(baking).TurnsOff(done);
+        return inside;
+    }
+}

@@ -1,0 +1,46 @@
+using Content;
+using Content.Cooking;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Cooking;
+
+namespace Play;
+
+public class DishwasherTests() : PropTest(Bench)
+{
+    private static Socket Rack => Part<Dishwasher>("Dishwasher").socket;
+
+    private static void Bench(Stage room)
+    {
+        Holder rack = room.Stand("Units", 683, 620).AddDishwasher(0);
+        rack.Plate(-30, isDirty: true);
+        room.Toy(Fork, Stuff.LightMetal, 300, 720);
+        room.Cup(Pictures.Kitchen.CupBlue, 400).Holds(Drinks.Cocoa);
+    }
+
+    [Fact]
+    public void It_throws_a_fork_out_and_keeps_a_cup()
+    {
+        Carry(Toy("fork"), Rack);
+        Carry(Toy("cup-blue"), Rack);
+
+        Assert.Equal(["Dirty plate", "cup-blue"], Rack.Elements.Select(item => item.Name));
+        Carry(Toy("fork"), 900, 720); // it lies where a finger gets it
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Shut_it_washes_and_opens_by_itself_also_if_the_child_left_meanwhile(bool leaves)
+    {
+        Carry(Toy("cup-blue"), Rack);
+        Tap("dishwasher-door-3");
+        Assert.Equal((1, true), (Voices(Sounds.Appliance.Dishwasher), IsShown("plate-dirty")));
+        if (leaves) Restart();
+
+        Pass(9);
+
+        Assert.Equal((0, false, true), (Voices(Sounds.Appliance.Dishwasher), IsShown("plate-dirty"), IsShown("dishwasher-door-3")));
+        Assert.Equal(0, Toy("cup-blue").GameObject.GetRequiredComponent<LiquidItem>().Percent);
+        Pass(9);
+        Assert.True(IsShown("dishwasher-door-3"));
+    }
+}

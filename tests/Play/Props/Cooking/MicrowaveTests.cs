@@ -1,0 +1,96 @@
+using Content;
+using Content.Cooking;
+using Framework.Extensions;
+using static Content.Pictures.Cooking;
+
+namespace Play;
+
+public class MicrowaveTests() : PropTest(Bench)
+{
+    private static MicrowaveOven Oven => Part<MicrowaveOven>("Microwave");
+
+    private static int Timer => Oven.intToSpritesConverter!.currentShowingNumber;
+
+    private static void Bench(Stage room)
+    {
+        room.Stand("Table", 683, 640).AddMicrowave(0, -120);
+        room.Popcorn(300, 720);
+        room.Toy(SpoonMetal, Stuff.LightMetal, 950, 720);
+    }
+
+    [Fact]
+    public void Corn_turns_and_puffs_up_while_it_counts_down_and_then_all_is_still()
+    {
+        PutIn("Popcorn bag");
+        Tap("Start");
+        Assert.True(Travel(() => Toy("Popcorn bag").Transform.X) > 0.1f);
+        Assert.Equal((true, 5, 1), (IsShown("popcorn-puffed"), Timer, Voices(Sounds.Appliance.Microwave)));
+
+        Pass(6);
+
+        Assert.Equal((false, 0, 0), (Oven.isOn, Timer, Voices(Sounds.Appliance.Microwave)));
+        Assert.Equal(0, Travel(() => Toy("Popcorn bag").Transform.X));
+    }
+
+    [Fact]
+    public void An_open_door_makes_it_wait_and_what_is_taken_out_in_time_stays_flat()
+    {
+        PutIn("Popcorn bag");
+        Tap("Start");
+        Pass(0.5f);
+        Tap("microwave-door-1");
+        int left = Timer;
+        Carry(Toy("Popcorn bag"), 300, 720);
+        Assert.Equal((left, false, 0), (Timer, IsShown("popcorn-puffed"), Voices(Sounds.Appliance.Microwave)));
+
+        Tap("microwave-door-3");
+        Pass(2.5f);
+        Assert.Equal((left - 2, false), (Timer, IsShown("popcorn-puffed")));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Left_in_the_middle_it_goes_on_to_its_end(bool isClosed)
+    {
+        PutIn("Popcorn bag");
+        Tap("Start");
+        if (isClosed) Restart();
+        else LeaveAndComeBack();
+        Assert.True(Oven.isOn);
+
+        Pass(10);
+
+        Assert.Equal((true, false, 0), (IsShown("popcorn-puffed"), Oven.isOn, Voices(Sounds.Appliance.Microwave)));
+    }
+
+    [Fact]
+    public void A_spoon_only_makes_sparks()
+    {
+        PutIn("spoon-metal");
+        Tap("Start");
+        Assert.Equal((true, false, 1), (Oven.metalPsEntity!.IsPlaying, Oven.smokePsEntity!.IsPlaying, Voices(Sounds.Appliance.Sparks)));
+
+        Tap("Start");
+        Assert.Equal((false, 0), (Oven.metalPsEntity!.IsEmitting, Voices(Sounds.Appliance.Sparks)));
+    }
+
+    [Fact]
+    public void Eaten_popcorn_grows_back_as_corn()
+    {
+        PutIn("Popcorn bag");
+        Tap("Start");
+        Pass(3);
+
+        Toy("Popcorn bag").DestroyMe();
+        Pass(Toy("Popcorn bag").respawnInterval + 2);
+
+        Assert.Equal((true, false), (IsShown("popcorn-flat"), IsShown("popcorn-puffed")));
+    }
+
+    private void PutIn(string thing)
+    {
+        Tap("microwave-door-1");
+        Carry(Toy(thing), Oven.socket);
+        Assert.Equal(1, Oven.socket.Count);
+        Tap("microwave-door-3");
+    }
+}

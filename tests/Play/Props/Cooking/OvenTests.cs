@@ -1,0 +1,83 @@
+using Content;
+using Content.Cooking;
+using Framework.Extensions;
+
+namespace Play;
+
+public class OvenTests() : PropTest(Bench)
+{
+    private static Socket Inside => Part<Oven>("Oven").ovenSocket;
+
+    private static FoodItem Steak => Toy("steak-raw").GameObject.GetRequiredComponent<FoodItem>();
+
+    private static void Bench(Stage room)
+    {
+        room.AddStove(683, 620);
+        room.Take(Meats.NewSteak(), 300, 720);
+        room.Take(Meats.NewChicken(), 420, 720);
+
+        Piece box = room.Stand("Oven with a button", 1060, 640);
+        Piece start = box.Thing("Start", 150, -60).TouchArea(0, 0, 80, 80);
+        Oven oven = box.Add<Oven>();
+        (oven.ovenSocket, oven.toggleButton) = (box.Container(0, -40, width: 180).Socket, start.Clickable);
+    }
+
+    [Fact]
+    public void Shut_it_bakes_a_steak_done_and_then_burnt_until_it_is_opened()
+    {
+        PutSteakIn();
+        Pass(3);
+        Assert.False(Steak.isCooked);
+        Pass(2);
+        Assert.Equal((true, false, true, true), (Steak.isCooked, Steak.isBurned, IsShown("lamp-ready-on"), IsShown("oven-glow")));
+        Pass(4);
+        Assert.True(Steak.isBurned);
+
+        Tap("oven-door-1");
+        Assert.Equal((false, false, 0), (IsShown("lamp-ready-on"), IsShown("oven-glow"), Voices(Sounds.Appliance.Oven)));
+        Carry(Toy("steak-raw"), 1000, 720);
+        Assert.Equal(0, Inside.Count);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Left_in_the_middle_it_is_cold_and_bakes_on_when_it_is_opened_and_shut(bool isClosed)
+    {
+        PutSteakIn();
+        Pass(2);
+        if (isClosed) Restart();
+        else LeaveAndComeBack();
+
+        Assert.Equal((false, 0), (IsShown("oven-glow"), Voices(Sounds.Appliance.Oven)));
+        Pass(5);
+        Assert.False(Steak.isCooked);
+        Tap("oven-door-1");
+        Tap("oven-door-3");
+        Pass(5);
+        Assert.True(Steak.isCooked);
+    }
+
+    [Fact]
+    public void A_press_on_the_button_of_a_lit_one_bakes_what_was_put_in_meanwhile()
+    {
+        Oven oven = Part<Oven>("Oven with a button");
+        Carry(Toy("steak-raw"), oven.ovenSocket);
+        Tap("Start");
+        Pass(5);
+        Carry(Toy("steak-raw"), 300, 720);
+        Carry(Toy("chicken-raw"), oven.ovenSocket);
+
+        Tap("Start");
+        Pass(5);
+
+        Assert.True(Toy("chicken-raw").GameObject.GetRequiredComponent<FoodItem>().isCooked);
+        Tap("Start");
+        Assert.False(oven.isOn);
+    }
+
+    private void PutSteakIn()
+    {
+        Tap("oven-door-1");
+        Carry(Toy("steak-raw"), Inside);
+        Tap("oven-door-3");
+    }
+}
