@@ -28,12 +28,12 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Carry(plate, hook);
         Assert.Equal(0, hook.Count);
 
-        Carry(plate, 1640, 390);
+        Carry(plate, 1709, 390);
         Assert.Contains("Worktop/Plate rack", plate.Transform.Path);
         Assert.Equal(90, plate.Transform.Angle, 0.5f);
-        Assert.Equal(16.37f, plate.Transform.X, 0.02f);
+        Assert.Equal(17.06f, plate.Transform.X, 0.02f);
 
-        Carry(plate, 1950, 80);
+        Carry(plate, 2019, 80);
         Assert.Contains("Rack shelf/Plate rack", plate.Transform.Path);
     }
 

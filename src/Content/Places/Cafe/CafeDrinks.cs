@@ -1,3 +1,5 @@
+using Content.Cooking;
+
 namespace Content;
 
 /// <summary>The drinks machine, on the sweet counter from 770 to 1170, and the treat machine, on the floor from 2490 to 2880.</summary>
@@ -5,5 +7,6 @@ internal static class CafeDrinks
 {
     public static void AddCafeDrinks(this Stage room)
     {
+        room.AddTreatMachine(2605, 640, pipeX: 2790, pipeY: 330);
     }
 }

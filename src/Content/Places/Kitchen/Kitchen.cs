@@ -62,10 +62,10 @@ public sealed class Kitchen : Place
         room.AddBreakfastTable(TABLE_WINDOW, 680);
         room.AddPedalBin(3630, 612);
 
-        room.AddMicrowaveCorner(4220, 602);
+        room.AddMicrowaveCorner(4235, 602);
 
         room.AddMouseHole(3740);
-        room.Food(Icons.CheeseWedge, 3784, 612, high: 32);
+        room.Food(Icons.CheeseWedge, 3694, 612, high: 32);
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1090, 730);
         room.AddMumWithTray(2405, 722);

@@ -40,6 +40,6 @@ internal static class KitchenAppliances
         shelf.Mug(-84).Holds(Drinks.Cocoa);
         shelf.Food(Icons.PotOfFood, -4, high: 56);
         shelf.Food(Icons.Pancakes, 78, high: 46).Tapped.Hops(height: 60).Spins();
-        room.Person(Levi, x - 372, 728);
+        room.Person(Levi, x - 415, 728);
     }
 }

@@ -1,0 +1,55 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Cafe;
+
+namespace Content.Cooking;
+
+/// <summary>A machine that rattles with all its parts at a press; then something sweet falls out of a pipe beside it.</summary>
+public static class TreatMachines
+{
+    private const string PIPE = "Treat pipe";
+    private const float OPENS_FOR = 0.6f; // seconds
+
+    private static readonly Asset<GameObject>[] _treats =
+    [
+        Treat("Doughnut", Icons.Doughnut, 44), Treat("Cookie", Icons.Cookie, 42), Treat("Candy", Icons.Candy, 46),
+        Treat("Lollipop", Icons.Lollipop, 54), Treat("Chocolate", Icons.ChocolateBar, 50), Treat("Pretzel", Icons.Pretzel, 42),
+    ];
+
+    /// <summary>A room has one.</summary>
+    /// <param name="pipeX">With pipeY, the mouth of the pipe, above free floor.</param>
+    public static void AddTreatMachine(this Stage room, float x, float y, float pipeX, float pipeY)
+    {
+        room.AddPipe(pipeX, pipeY);
+        Piece furniture = room.Stand("Treat machine", x, y, shadow: 88).Layers(TreatFoot), parts = furniture.Thing("Parts");
+        parts.Put(TreatLeft, -62, -340);
+        parts.Put(TreatRight, 62, -340);
+        parts.Put(TreatGlobe, 0, -166);
+        Piece body = parts.Thing("Body", 0, -22).Layers(TreatBody);
+        parts.Put(TreatCap, 0, -330);
+        Moment press = body.Button(ButtonYellow, ButtonYellowPressed, 0, -78).Sounds(Sounds.Appliance.Rattling);
+        Clickable button = press.Owner.Clickable;
+        press.Does(button.SimulateTap);
+
+        TreatMachine machine = furniture.Add<TreatMachine>();
+        (machine.animatedTransformsParent, machine.buttonClickable) = (parts.Transform, button);
+        machine.spawnerCrossSceneReference = Fittings.ReferenceTo(PIPE);
+    }
+
+    private static void AddPipe(this Stage room, float x, float y)
+    {
+        Piece pipe = room.Thing(PIPE, x, y).Marked(PIPE), shut = pipe.Put(TreatPipeClosed), open = pipe.Put(TreatPipeOpen);
+        SimpleSpawner treats = pipe.Add<SimpleSpawner>();
+        (treats.items, treats.spawnTransform) = ([.. _treats.Select(treat => treat.Value)], pipe.Thing("Mouth", 0, -6).Transform);
+        (treats.spawnTimeLimit, treats.onlySpawnInEmptyTransforms) = (0, false);
+        treats.destroyAfterSeconds = Supplies.COPIES_LAST;
+
+        Switch gives = pipe.Switch().Hides(shut).Shows(open);
+        pipe.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
+        gives.Lasts(OPENS_FOR);
+        treats.ItemSpawned.Wire(gives.State.Execute);
+    }
+
+    private static Asset<GameObject> Treat(string name, Picture picture, float high) =>
+        Toy.FoodTemplate($"Treat/{name}", picture, high);
+}

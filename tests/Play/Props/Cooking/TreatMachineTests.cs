@@ -1,0 +1,25 @@
+using Content;
+using Content.Cooking;
+
+namespace Play;
+
+public class TreatMachineTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room) => room.AddTreatMachine(500, 640, pipeX: 900, pipeY: 330);
+
+    [Fact]
+    public void Each_rattle_gives_one_treat_and_leaves_the_machine_straight()
+    {
+        Tap("button-yellow");
+        Assert.NotEqual(0, TiltOf(Part<Transform>("treat-globe")));
+        Tap("button-yellow"); // it is still at it
+        Pass(2);
+        Assert.Equal((1, 0), (All<Draggable>().Count, TiltOf(Part<Transform>("treat-globe"))));
+
+        Tap("button-yellow");
+        LeaveAndComeBack();
+        Assert.Equal((2, 0), (All<Draggable>().Count, TiltOf(Part<Transform>("treat-globe"))));
+        Pass(1);
+        Assert.True(IsShown("treat-pipe-closed"));
+    }
+}
