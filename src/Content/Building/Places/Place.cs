@@ -76,8 +76,8 @@ public abstract class Place
         foreach (Doorway doorway in Doorways) doorway.Paint(scenery);
 
         Piece quiet = scenery.Thing("Quiet sound");
-        quiet.AtNight().Hides(Humming(quiet.Thing("By day"), QuietSound.Day))
-            .Shows(Humming(quiet.Thing("By night"), QuietSound.Night));
+        quiet.AtNight().Hides(Humming(quiet.Thing("Background sound"), QuietSound.Day))
+            .Shows(Humming(quiet.Thing("NightSprites Events"), QuietSound.Night));
         SoundAsset rain = IsOutdoors ? Sounds.Weather.Rain : Sounds.Weather.RainOnWindow;
         quiet.InWeather(WeatherState.rain).Shows(Humming(quiet.Thing("Rain"), rain));
         if (IsOutdoors) scenery.ExposeToWeather();

@@ -42,24 +42,12 @@ public sealed partial class MenuCharacterElement : IBeginDragHandler, IDragHandl
 
         Stop();
         Vector2 finger = Camera.Main!.ScreenToWorld(pointer.Position);
-        BringInto(room, finger);
+        Fetching.BringInto(room, character, finger); // at once, not only when they land: it may be saved before they do
         HandOver(draggable, finger, pointer.PointerId);
         new FlightToFinger(character, handler).Begin(from: captureImage.Transform.Position);
 
         Hide(animate: true, fade: false);
         OnElementRemoved?.Invoke(this);
-    }
-
-    // Into the room at once, not only when they land: it may be saved before they do.
-    private void BringInto(Room room, Vector2 finger)
-    {
-        handler.OrNone()?.IsEnabled = true;
-        character.SetNullParent();
-        Scenes.Move(character.GameObject, room.SaveScene);
-        character.Transform.Position = finger.WithZ(0);
-        character.GameObject.IsActiveSelf = true;
-        handler.OrNone()?.DiscardFromCurrentSocket(drop: true);
-        character.ChangeBodyState(CharacterState.Standing);
     }
 
     // Picked up at once: under a finger that rests now, they would fall out of the world.

@@ -1,9 +1,12 @@
 namespace Framework.Core;
 
 /// <summary>Drives into the street when it is called, waits there for the child to play, and drives out to the right.</summary>
-public abstract class ShareableVehicleTask : ShareableVehicleTaskBase
+public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
 {
     private const float GETS_OUT_BEFORE_THE_END = 3; // units
+
+    /// <summary>Whether it takes the child along to the app that it drives to.</summary>
+    protected virtual bool OpensOtherApp => false;
 
     protected override void WhenCreated()
     {
@@ -175,7 +178,7 @@ public abstract class ShareableVehicleTask : ShareableVehicleTaskBase
             ShowNavigation();
             return;
         }
-        if (vehicleState != State.Cancel) return;
+        if (vehicleState != State.Cancel || vehicleTween is { IsPlaying: true }) return;
 
         // It was on its way out when the room was left.
         MoveToEndPosition();
@@ -209,7 +212,15 @@ public abstract class ShareableVehicleTask : ShareableVehicleTaskBase
     public virtual void TweenVehicle(float gotoX)
     {
         roomManager!.GameCameraController.MoveCamera(Transform.X, sendEvents: false);
-        DriveTo(gotoX, Ease.InSine, Tweener_GoToEndPositionComplete);
+        DriveTo(gotoX, Ease.InSine, ArriveBeyondTheEnd);
+    }
+
+    // The errand is noted before the other app opens: this one is paused, and saved, in the middle of that.
+    protected void ArriveBeyondTheEnd()
+    {
+        int app = vehicleState == State.LeaveForAnotherGame && !IsTaskForCurrentGame ? gameId : 0;
+        Tweener_GoToEndPositionComplete();
+        if (app != 0 && OpensOtherApp && !NavigateToApp(app)) ComeToNothing();
     }
 
     protected void DriveTo(float x, Ease ease, Action arrived)
@@ -225,6 +236,14 @@ public abstract class ShareableVehicleTask : ShareableVehicleTaskBase
         Transform.X = Math.Clamp(driven, Street.LeftLimit + GETS_OUT_BEFORE_THE_END, Street.RightLimit - GETS_OUT_BEFORE_THE_END);
         DiscardSockets();
         Transform.X = driven;
+    }
+
+    // The other app can't be opened, so nobody leaves for it.
+    private void ComeToNothing()
+    {
+        phoneSystemManager?.EndJsonTask(TaskName, BundleId);
+        LetOutInStreet();
+        gameId = 0;
     }
 
     /// <summary>Who arrived with the vehicle is the same person as a copy that was left in the street.</summary>

@@ -61,6 +61,7 @@ internal static class ReachGuard
         {
             if (!IBlockerExtensions.ComesBefore(blocker.GetSortingGroup(), depth)) continue;
             if (blocker is not Component part || part.GetComponent<IInput>() is not { } cover) continue;
+            if (cupboard is not null && part.GetComponentAbove<ShareableVehicleTaskBase>() is not null) continue; // it drives off
             if (part.GetComponentAbove<Draggable>() is not null || input.shouldIgnoreIInput.AnyTrue(cover, spot)) continue;
             if (cupboard is null || WholeOf(part) != cupboard) return true;
         }

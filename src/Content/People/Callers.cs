@@ -1,0 +1,19 @@
+using static Content.BodyKind;
+using static Content.Clothes;
+using static Content.HairStyle;
+using static Content.Tones;
+using static Framework.Extensions.CharacterEmotionType;
+
+namespace Content;
+
+/// <summary>Those who come when the toy phone calls them. Until then they are about in the street.</summary>
+public static class Callers
+{
+    public static readonly CastMember Courier =
+        new("Courier", TeenGirl, Cocoa, Puffs, Black, Jeans.In(0x58566f), Tee.In(0xff7a5c), Sneakers, Cap) { Mood = Laugh };
+
+    /// <summary>He drives the sleigh.</summary>
+    public static readonly CastMember Nicholas =
+        new("Nicholas", Man, Porcelain, Short, Silver, Jeans.In(0xb8404f), Pullover.In(0xf2525a), RainBoots, WoollyHat)
+        { Beard = BeardStyle.Beard, Mood = Laugh };
+}

@@ -1,0 +1,50 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Vehicles;
+
+namespace Content.Vehicles;
+
+/// <summary>An ambulance with a stretcher, and lights that flash for as long as it is there.</summary>
+public static class Ambulances
+{
+    public static readonly PhoneTask Called = new("ambulance", Pictures.Ui.AppAmbulance, AddAmbulance) { Place = 1, IsAdvertised = true };
+
+    private static void AddAmbulance(Piece ambulance)
+    {
+        Piece body = ambulance.Body(shadow: 250).Layers(AmbulanceBack);
+        Piece stretcher = body.Thing("Stretcher", -70, -62).Scaled(0.96f).Layers(StretcherBack);
+        Holder berth = stretcher.Bed(-10, -92, length: 240);
+        Piece flat = stretcher.Put(StretcherBlanketEmpty), full = stretcher.Put(StretcherBlanketFull).Hidden();
+        berth.Received.Shows(full).Hides(flat);
+        berth.Emptied.Shows(flat).Hides(full);
+        stretcher.Layers(StretcherFront);
+        Holder seat = body.Cabin().CabSeat(133, outer: Side.Left);
+        body.Layers(AmbulanceFront).Answers(Sounds.Tap.Metal);
+
+        AmbulanceVehicleTask task = ambulance.Add<AmbulanceVehicleTask>();
+        task.rearDoorAnimator = body.CarDoor(AmbulanceRearDoorClosed, AmbulanceRearDoorHalf, AmbulanceRearDoorOpen);
+        task.frontDoorAnimator = body.CarDoor(AmbulanceFrontDoorClosed, AmbulanceFrontDoorHalf, AmbulanceFrontDoorOpen);
+        (task.sleepingSocket, task.chairSocket) = (berth.Socket, seat.Socket);
+        (task.doorOpenSound, task.doorCloseSound, task.beaconSound) =
+            (Sounds.Called.DoorOpens, Sounds.Vehicle.Door, Sounds.Vehicle.Siren);
+        task.beacons = body.AddBeacons(-392, -130, 60).GameObject;
+        body.Lamp(HeadLight, 232, -118);
+        task.OnWheels(ambulance, body, (Pictures.Street.VanWheel, -150, 158, -40), (Sounds.Vehicle.CarHorn, 210, -60), Sounds.Vehicle.TruckEngine);
+    }
+
+    /// <summary>One is lit while the other is dark.</summary>
+    private static Piece AddBeacons(this Piece body, float y, params float[] places)
+    {
+        Piece beacons = body.Thing("Beacons");
+        foreach ((int i, float x) in places.Index())
+        {
+            Piece beacon = beacons.Thing("Beacon", x, y);
+            Piece dark = beacon.Put(Pictures.Street.SirenOff), lit = beacon.Put(Pictures.Street.SirenOn).Glowing().Unmeasured();
+            ActionGameObjectSwap flash = beacon.Add<ActionGameObjectSwap>();
+            (flash.actionModule.targetGameObject, flash.actionModule.swapTargetGameObject) =
+                i % 2 == 0 ? (dark.GameObject, lit.GameObject) : (lit.GameObject, dark.GameObject);
+            (i % 2 == 0 ? lit : dark).Hidden();
+        }
+        return beacons;
+    }
+}

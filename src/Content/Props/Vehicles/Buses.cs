@@ -1,0 +1,28 @@
+using Framework.Extensions;
+using static Content.Pictures.Vehicles;
+
+namespace Content.Vehicles;
+
+/// <summary>A bus with three rows of seats, which stops at its sign.</summary>
+public static class Buses
+{
+    public const string TASK = "bus";
+
+    public static readonly PhoneTask Called = new(TASK, Pictures.Ui.AppBus, AddBus) { Place = 2, IsAdvertised = true };
+
+    private static void AddBus(Piece bus)
+    {
+        Piece body = bus.Body(shadow: 370).Layers(BusBack), cabin = body.Cabin();
+        Holder[] rows = [cabin.CabSeat(-319, Side.Right), cabin.CabSeat(-131, Side.Left), cabin.CabSeat(286, Side.Left)];
+        body.Layers(BusFront).Answers(Sounds.Tap.Metal);
+
+        BusVehicleTask task = bus.Add<BusVehicleTask>();
+        Framework.Actions.ActionSpriteAnimator door = body.CarDoor(BusDoorClosed, BusDoorHalf, BusDoorOpen);
+        (task.frontDoorAnimators, task.doorClickable) = ([door], Piece.Of(door.GameObject).Clickable);
+        (task.firstRowChair, task.secondRowChair, task.thirdRowChair) = (rows[0].Socket, rows[1].Socket, rows[2].Socket);
+        (task.doorOpenSound, task.doorCloseSound) = (Sounds.Door.Sliding, Sounds.Door.Sliding);
+        (task.busEngineIdleSound, task.busLeaveSound) = (Sounds.Called.Idling, Sounds.Vehicle.TruckEngine);
+        body.Lamp(HeadLight, 352, -112);
+        task.OnWheels(bus, body, (Pictures.Street.BusWheel, -216, 226, -44), (Sounds.Called.BusHorn, 320, -70), Sounds.Vehicle.TruckEngine);
+    }
+}

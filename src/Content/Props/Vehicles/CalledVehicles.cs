@@ -1,0 +1,56 @@
+using Framework.Actions;
+
+namespace Content.Vehicles;
+
+/// <summary>What the vehicles that the phone calls are put together from. They all look to the right, where they drive.</summary>
+internal static class CalledVehicles
+{
+    private const float ROAD = 754; // pixels from the top of the street
+    private const float DOOR_FRAME = 0.06f; // seconds
+
+    /// <summary>Begins a vehicle with all that shakes while it drives; <see cref="OnWheels"/> comes last.</summary>
+    public static Piece Body(this Piece vehicle, float shadow)
+    {
+        vehicle.Transform.LocalY = Board.Point(0, ROAD).Y;
+        vehicle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        vehicle.Own<SortingGroup>().SetInteractiveSortingLayer(); // in front of whatever stands at the kerb
+        return vehicle.Shadow(shadow, 11).Thing("Body");
+    }
+
+    /// <summary>Gives it wheels, and a horn at that place.</summary>
+    public static T OnWheels<T>(
+        this T driving, Piece vehicle, Piece body, (Picture Picture, float Rear, float Front, float Y) wheels,
+        (SoundAsset Sound, float X, float Y) horn, SoundAsset engine)
+        where T : ShareableVehicleTask
+    {
+        (driving.body, driving.rearWheel, driving.frontWheel) = (body.GameObject, Wheel(wheels.Rear), Wheel(wheels.Front));
+        (driving.engineSound, driving.hornSound, driving.brakesSound) = (engine, horn.Sound, Sounds.Vehicle.Brake);
+        body.Horn(horn.X, horn.Y, horn.Sound);
+        return driving;
+
+        GameObject Wheel(float x)
+        {
+            Piece wheel = vehicle.Put(wheels.Picture, x, wheels.Y);
+            wheel.Pressed().Sounds(Sounds.Tap.Spin).Wobbles();
+            return wheel.GameObject;
+        }
+    }
+
+    /// <summary>Adds a door that a touch swings open and shut; open, it leaves the way in free for fingers.</summary>
+    /// <param name="frames">From shut to open.</param>
+    public static ActionSpriteAnimator CarDoor(this Piece body, params Picture[] frames)
+    {
+        Piece leaf = body.Put(frames[0]);
+        ActionSpriteAnimator swing = leaf.Add<ActionSpriteAnimator>();
+        (swing.sprites, swing.changeInterval, swing.updateColliders) = ([.. frames], DOOR_FRAME, true);
+        leaf.Pressed().Does(swing.ExecuteRevert).Sounds(Sounds.Vehicle.Door);
+        return swing;
+    }
+
+    /// <summary>Adds a lamp on the roof, or on a corner, that flashes for a moment at a touch.</summary>
+    public static void Lamp(this Piece body, Picture lit, float x, float y, float width = 70, float height = 70)
+    {
+        Piece lamp = body.Thing("Lamp", x, y).TouchArea(0, 0, width, height), glow = lamp.Put(lit).Glowing().Unmeasured();
+        lamp.Pressed().Sounds(Sounds.Switch.Lamp).Flashes(glow, seconds: 1);
+    }
+}

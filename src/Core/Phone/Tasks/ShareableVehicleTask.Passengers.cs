@@ -1,0 +1,83 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Framework.Core;
+
+// Doors, and who gets in and out.
+public abstract partial class ShareableVehicleTask
+{
+    /// <summary>Leaves once the strip of people is shut, whose camera looks elsewhere.</summary>
+    public override void StartLeaveTheSceneProcess()
+    {
+        if (HideCharacterMenu()) CallLater(nameof(LeaveScene), WAIT_IF_CHAR_MENU_OPENED);
+        else LeaveScene();
+    }
+
+    /// <summary>Whether it was open.</summary>
+    protected static bool HideCharacterMenu()
+    {
+        if (ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone() is not { isOpen: true } strip) return false;
+        strip.HideInstant(force: true);
+        return true;
+    }
+
+    /// <summary>It will stop in the middle of the view.</summary>
+    protected void StopInView()
+    {
+        if (Camera.Main is { } camera) gotoPositionX = camera.Transform.X;
+    }
+
+    protected static void Open(ActionBase? door) => door.OrNone()?.Execute();
+
+    /// <summary>Leaves a shut door alone, which would otherwise swing open and shut.</summary>
+    protected static void Shut(ActionBase? door)
+    {
+        if (IsOpen(door)) door!.Revert();
+    }
+
+    protected static bool IsOpen(ActionBase? door) =>
+        door is ActionBaseAnimator swing ? swing != null && swing.currentIndex > 0 : door.OrNone()?.isOn == true;
+
+    /// <summary>Lets fingers through, or not.</summary>
+    protected static void SetTouchable(Clickable? door, bool isTouchable) =>
+        door.OrNone()?.clickableCollider.OrNone()?.IsEnabled = isTouchable;
+
+    protected static void SetBoardable(Socket? seat, bool isBoardable) =>
+        seat.OrNone()?.zone.OrNone()?.zoneCollider.OrNone()?.IsEnabled = isBoardable;
+
+    /// <summary>Whoever sits there gets out before it.</summary>
+    protected static void Empty(Socket? seat)
+    {
+        if (seat.OrNone()?.GetComponentBelow<CharacterBase>(includeInactive: true) is not null)
+            seat!.TryToRemoveAll(drop: true, supressErrors: true);
+    }
+
+    /// <summary>One person a seat: who carries a child puts it down first.</summary>
+    protected void SeatsOne(Socket? seat)
+    {
+        if (seat == null) return;
+        seat.onBeforeRecevingTry += VehicleTask_onBeforeRecevingTry;
+        WhenGone(() => seat.onBeforeRecevingTry -= VehicleTask_onBeforeRecevingTry);
+    }
+
+    protected static void DiscardBabies(SocketHandlerBase passenger)
+    {
+        List<CharacterController> people = passenger.GetComponentsBelow<CharacterController>();
+        if (people.Count > 1) people[0].DiscardElementsFromHands(discardLeft: true, discardRight: true);
+    }
+
+    /// <summary>Seats somebody who can't get out by themselves until the vehicle has arrived.</summary>
+    protected bool TryToSeat(CharacterController person, Socket seat, bool disableAllElements = true)
+    {
+        Fetching.BringInto(Street, person, Transform.PositionXY);
+        seat.IsEnabled = true;
+        if (!seat.TryToReceive(person.GetComponent<SocketHandlerBase>(), setting: ReceivingSetting.DisableTweens)) return false;
+        if (disableAllElements) seat.DisableAllElements();
+        return true;
+    }
+
+    private void VehicleTask_onBeforeRecevingTry(SocketBase seat, SocketHandlerBase passenger)
+    {
+        if (passenger != null) DiscardBabies(passenger);
+    }
+}

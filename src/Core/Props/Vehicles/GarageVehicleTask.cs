@@ -1,0 +1,173 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+/// <summary>Lives in a garage, drives out into the street when it is repaired, and leaves the way it looks.</summary>
+[Saved]
+public sealed class GarageVehicleTask : ShareableVehicleTask
+{
+    public const float DEFAULT_Y_POSITION_ON_STREET = 1.961f;
+
+    public float garageXPositionOnStreet;
+    public float garageXStartPosition; // outside the garage
+    public float garageXGoToPosition;  // where it stands in there
+    public string[] garageStreetBundleIds = [];
+    public ActionBaseAnimator[] doorAnimators = [];
+    public Socket[] sockets = [];
+    public AudioClip? doorOpenSound, doorCloseSound;
+
+    private Clickable[] _doorsClickables = [];
+    private AudioController? openAudio, closeAudio;
+
+    private bool IsFacingLeft => Transform.LocalScale.X < 0;
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        _doorsClickables = [.. doorAnimators.Select(door => door.GetComponent<Clickable>()).OfType<Clickable>()];
+        if (IsInStreet)
+        {
+            float x = vehicleState == State.Wait ? Transform.LocalPosition.X : InitialPosition;
+            Transform.LocalPosition = new Vector3(x, DEFAULT_Y_POSITION_ON_STREET, 0);
+        }
+        InitDoorSounds();
+        EnableChairSocketColliders();
+        foreach (Socket seat in sockets)
+        {
+            SeatsOne(seat);
+            WhenReceived(seat, passenger => passenger.GetComponent<CharacterController>()?.FreezeLimbs());
+            WhenRemoved(seat, passenger => passenger.GetComponent<CharacterController>()?.UnfreezeLimbs());
+        }
+        CloseDoors();
+    }
+
+    public override void Execute(int gameId)
+    {
+        if (IsInStreet)
+        {
+            StopInView();
+            if (Transform.LocalPosition.X < gotoPositionX) LookRight();
+            else LookLeft();
+        }
+        else
+        {
+            LookLeft();
+            Transform.LocalPosition = new Vector3(garageXStartPosition, Transform.LocalPosition.Y, 0);
+            gotoPositionX = garageXGoToPosition;
+        }
+        CloseDoors();
+        base.Execute(gameId);
+    }
+
+    public override void Tweener_ExecuteTaskComplete()
+    {
+        EnableDoors();
+        OpenDoors();
+        EnableChairSocketColliders();
+        base.Tweener_ExecuteTaskComplete();
+        gameId = 0;
+    }
+
+    public override void StartLeaveTheSceneProcess()
+    {
+        if (IsInStreet) base.StartLeaveTheSceneProcess();
+    }
+
+    public override void LeaveScene()
+    {
+        CancelCalls(nameof(StartLeaveTheSceneProcess));
+        SetSolid(false);
+        DisableChairSocketColliders();
+        DisableDoors();
+        Play(doorCloseSound);
+        CloseDoors();
+        SetupForLeavingScene();
+        GoToEndPosition(tweenCamera: false);
+    }
+
+    public override void GoToEndPosition(int gameId)
+    {
+        this.gameId = gameId;
+        if (!IsTaskForCurrentGame) vehicleState = State.LeaveForAnotherGame;
+        base.GoToEndPosition(gameId);
+    }
+
+    public override void GoToEndPosition(bool tweenCamera)
+    {
+        if (!IsTaskForCurrentGame) vehicleState = State.LeaveForAnotherGame;
+        if (IsInStreet) GoToEndPositionInEntrance();
+        else GoToEndPositionInGarage();
+    }
+
+    public void GoToEndPositionInEntrance() => DriveOutTo(IsFacingLeft ? InitialPosition : FinalPosition);
+
+    public void GoToEndPositionInGarage()
+    {
+        CloseDoors();
+        if (IsTaskForCurrentGame) AddTaskToJson(); // it arrives in the street
+        DriveOutTo(garageXStartPosition);
+    }
+
+    public override void Tweener_GoToEndPositionComplete()
+    {
+        Stop(playSound: false);
+        DispatchOnExecuteEnded();
+        if (IsInStreet)
+        {
+            base.Tweener_GoToEndPositionComplete();
+        }
+        else if (IsTaskForCurrentGame)
+        {
+            roomManager!.SaveUnloadAndGoToEntrance();
+        }
+        else if (vehicleState != State.Cancel)
+        {
+            vehicleState = State.LeaveForAnotherGame;
+            AddTaskToJson();
+        }
+    }
+
+    public override void DiscardSockets() => Array.ForEach(sockets, Empty);
+
+    public void InitDoorSounds() => (openAudio, closeAudio) = (Reserve(doorOpenSound), Reserve(doorCloseSound));
+
+    public void EnableChairSocketColliders() => Array.ForEach(sockets, seat => SetBoardable(seat, true));
+
+    public void DisableChairSocketColliders() => Array.ForEach(sockets, seat => SetBoardable(seat, false));
+
+    public void OpenDoors()
+    {
+        openAudio.OrNone()?.Play();
+        Array.ForEach(doorAnimators, Open);
+    }
+
+    public void CloseDoors()
+    {
+        closeAudio.OrNone()?.Play();
+        Array.ForEach(doorAnimators, Shut);
+    }
+
+    public void EnableDoors() => Array.ForEach(_doorsClickables, door => SetTouchable(door, true));
+
+    public void DisableDoors() => Array.ForEach(_doorsClickables, door => SetTouchable(door, false));
+
+    public void LookLeft() => Transform.LocalScale = new Vector3(-1, 1, 1);
+
+    public void LookRight() => Transform.LocalScale = Vector3.One;
+
+    public void OverrideVehicleState(State state) => vehicleState = state;
+
+    public bool IsInStreetWithGarage() => garageStreetBundleIds.Contains(Platform.Current.AppIdentifier);
+
+    protected override bool OpensOtherApp => true;
+
+    private void DriveOutTo(float x)
+    {
+        PlayEngineSound();
+        StartMovingAnimation();
+        DriveTo(x, Ease.InSine, ArriveBeyondTheEnd);
+    }
+
+    private AudioController? Reserve(AudioClip? clip) =>
+        clip == null ? null : SoundManager.GetSoundManager()?.Allocate(clip, lockController: true, is3D: true, target: Transform);
+}

@@ -1,0 +1,90 @@
+using Content;
+using Content.Vehicles;
+using Framework.Extensions;
+using static Framework.Core.ShareableVehicleTaskBase;
+
+namespace Play.Vehicles;
+
+public class CalledVehicleTests() : PlaceTest(Street.Definition)
+{
+    public static TheoryData<string> Seated => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id];
+
+    public static TheoryData<string> Callable => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, PizzaCars.Called.Id, Sleighs.Called.Id];
+
+    private static PhoneSystemManager Phone => ManagerRunner.Find<PhoneSystemManager>()!;
+
+    private static string[] People =>
+        [.. Scenes.FindComponents<CharacterController>(includeInactive: true).Select(person => person.Name).Order()];
+
+    [Theory, MemberData(nameof(Seated))]
+    public void Who_gets_in_is_driven_out_and_stands_in_the_street_again(string task)
+    {
+        string[] everybody = People;
+        ShareableVehicleTask vehicle = Call(task);
+        CharacterController passenger = Seat(Who("Jin"), vehicle);
+        Assert.True(passenger.Transform.IsChildOf(vehicle.Transform));
+
+        SendAway(vehicle);
+        Assert.False(passenger.Transform.IsChildOf(vehicle.Transform));
+        Assert.InRange(passenger.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
+        Assert.Equal(everybody, People);
+
+        vehicle = Call(task); // it comes again
+        Assert.Equal(everybody, People);
+    }
+
+    [Theory, MemberData(nameof(Callable))]
+    public void A_vehicle_that_is_left_at_any_moment_is_whole_afterwards(string task)
+    {
+        string[] everybody = People;
+        foreach (float seconds in (float[])[0.5f, 2.5f])
+        {
+            Phone.StartTask(task, "");
+            Pass(seconds);
+            LeaveAndComeBack();
+            Assert.Equal(everybody, People);
+            Hold(Toy("Jin"), Toy("Jin").Transform.PositionXY).Up(); // fingers are heard
+            if (Scenes.FindComponent<ShareableVehicleTask>() is not { VehicleState: State.Wait } waiting) continue;
+
+            waiting.Cancel();
+            waiting.StartLeaveTheSceneProcess();
+            Pass(0.3f);
+            LeaveAndComeBack();
+            Assert.Equal(everybody, People);
+            Assert.Null(Phone.CurrentlyStartedTask);
+        }
+    }
+
+    [Fact]
+    public void A_task_picked_elsewhere_sends_the_waiting_vehicle_off_and_comes_after_it()
+    {
+        Call(Taxis.Called.Id);
+        Enter(Shop.Definition);
+        Phone.PrepareTask(Buses.Called.Id, "");
+        Enter(Street.Definition);
+        PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
+        Assert.Equal(Buses.Called.Id, Phone.CurrentlyStartedTask!.TaskId!.Name);
+    }
+
+    private static CharacterController Seat(CharacterController person, ShareableVehicleTask vehicle)
+    {
+        SocketHandlerBase? handler = person.GetComponent<SocketHandlerBase>();
+        Assert.Contains(vehicle.GetComponentsBelow<Socket>(), seat => seat.TryToReceive(handler));
+        return person;
+    }
+
+    private ShareableVehicleTask Call(string task)
+    {
+        var vehicle = (ShareableVehicleTask)Phone.StartTask(task, "")!;
+        PassUntil(() => vehicle.VehicleState == State.Wait);
+        return vehicle;
+    }
+
+    private void SendAway(ShareableVehicleTask vehicle)
+    {
+        vehicle.Cancel();
+        vehicle.StartLeaveTheSceneProcess();
+        PassUntil(() => vehicle.VehicleState is State.Left or State.Start);
+        Pass(2);
+    }
+}
