@@ -19,5 +19,14 @@ public static partial class Sounds
         public static readonly SoundAsset Night = Loop("cafe/night", 12, t => t.Wash(260, 0.035, 0.7)
             .Chords(Strings, 3, "F C Bb F", "all", 0.15).Notes(Instruments.MusicBox, 1.5, "A5 C6 G5 E5 D6 Bb5 A5 F5", 0.3)
             .Echo(0.4), Loudness.Faint);
+
+        public static readonly SoundAsset Sugar = Once("cafe/sugar", 0.8, t => t
+            .Noise(0.75, [5200, 4200], 0.6, Envelope.Gentle, 2, new(22, 0.3)).Crackle(30, 0.6, 4600, 0.4), Loudness.Soft);
+
+        public static readonly SoundAsset CandyMotor = Loop("cafe/candy-motor", 2, t => t
+            .Motor(150, 10, air: 0.8).Wash(3400, 0.08, tremolo: new(2, 0.5)));
+
+        public static readonly SoundAsset Ready = Once("cafe/ready", 1.2, t => t
+            .Notes(Glockenspiel, 0.09, "C6 E6 G6 C7:3").Echo(0.2), Loudness.Soft);
     }
 }

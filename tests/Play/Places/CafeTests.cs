@@ -27,6 +27,30 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Sugar_and_a_stick_make_candy_even_if_the_child_leaves_meanwhile(bool leaves)
+    {
+        SendEverybodyAway();
+        Hold(Supply("Sugar bag"), Part<Zone>("Candy cart/Funnel").Transform.PositionXY + new Vector2(0, 0.5f)).Rest(20).Up();
+        Tap("Candy cart/button-green");
+        Carry(Supply("Candy stick"), Part<Socket>("Candy cart/Stick"));
+        Assert.True(IsShown("Candy cart/sugar-funnel-sugar"));
+        if (leaves) LeaveAndComeBack();
+        Pass(2.5f);
+
+        Draggable stick = Part<Socket>("Candy cart/Stick").Elements[0].GetRequiredComponent<Draggable>();
+        Assert.Equal(1, stick.GetComponentsBelow<SpriteRenderer>()[1].Transform.LocalScale.X, 2);
+        Assert.Equal(!leaves, All<AudioSource>().Any(source => source.IsPlaying && source.Clip == Sounds.Cafe.CandyMotor.Value));
+
+        if (leaves) Assert.Equal(0, Travel(() => stick.Transform.X));
+
+        Carry(stick, 2600, 720);
+        Assert.False(IsShown("Candy cart/sugar-funnel-sugar"));
+        Assert.True(stick.GetRequiredComponent<FoodItem>().IsEnabled);
+        Carry(stick, Part<Socket>("Candy cart/Stick"));
+        Assert.Equal(0, Part<Socket>("Candy cart/Stick").Count); // it is full already
+    }
+
     private static Socket Pot => Part<Socket>("Cooking pot/Inside");
 
     /// <summary>The one that stands on its shelf.</summary>

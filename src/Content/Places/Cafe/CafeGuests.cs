@@ -17,7 +17,7 @@ internal static class CafeGuests
 
         room.AddCakeTrolley(960, 742);
         room.AddMacaronStool(StoolGreen, 1200, 690);
-        room.Person(CafePeople.Sunny, 2190, 726);
+        room.Person(CafePeople.Sunny, 2060, 728);
 
         room.AddHeartChair(1410, 726);
         Surface second = room.AddCafeTable(1560, 734);

@@ -1,3 +1,6 @@
+using Content.Cooking;
+using static Content.Pictures.Cafe;
+
 namespace Content;
 
 /// <summary>The machines on the sweet counter that make something of fruit, with fruit beside them, and the cotton candy.</summary>
@@ -16,7 +19,23 @@ internal static class CafeSweets
     {
         room.AddStockedShelf(1830, 300, Fruits[..4]);
         room.AddStockedShelf(2086, 300, Fruits[4..]);
-        room.CounterTop(1950, 380);
+        room.AddSupplies();
+        room.AddCandyCart(2330, 650);
+    }
+
+    private static void AddSupplies(this Stage room)
+    {
+        Piece supplies = room.OnCounter("Supplies", 1950);
+        supplies.AddGlassOf(CandyCarts.Sticks, 105, foot: -14);
+        supplies.Refills(165, 0, CandyCarts.SugarBag);
+        supplies.Shelf(-190, 190, 0);
+    }
+
+    private static void AddGlassOf(this Piece supplies, Asset<GameObject>[] sticks, float x, float foot)
+    {
+        supplies.Put(SmoothieGlassBack, x);
+        supplies.Refills(x, foot, sticks);
+        supplies.Put(SmoothieGlassFront, x);
     }
 
     private static Asset<GameObject> Fruit(string name, Picture picture) =>
