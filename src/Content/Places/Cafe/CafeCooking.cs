@@ -7,8 +7,6 @@ namespace Content;
 /// <summary>The pot on the cook's counter, and three recipes that each hang over what they need.</summary>
 internal static class CafeCooking
 {
-    private const float INGREDIENT_EVERY = 78;
-
     private static readonly Bitten _bitten = new(Flour, Noodles, Icons.GlassOfMilk);
 
     private static readonly Asset<GameObject>
@@ -35,10 +33,7 @@ internal static class CafeCooking
     private static Recipe AddRecipe(this Stage room, float x, Picture card, Asset<GameObject> dish, params Asset<GameObject>[] ingredients)
     {
         room.Thing("Recipe", x, 110).Layers(card).Pressed().Swings(degrees: 8).Sounds(Sounds.House.Page);
-        Piece shelf = room.Thing("Ingredient shelf", x, 300).Layers(Shelf).Answers(Sounds.Tap.Wood);
-        foreach ((int i, Asset<GameObject> ingredient) in ingredients.Index())
-            shelf.Refills((i - 1) * INGREDIENT_EVERY, -4, ingredient);
-        shelf.Shelf(-122, 122, -4);
+        room.AddStockedShelf(x, 300, ingredients);
         return CookingPots.RecipeFor(dish, ingredients);
     }
 
