@@ -1,4 +1,5 @@
 using Content;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -153,6 +154,22 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
 
         Hold(Toy("sauce-ketchup"), sink);
         Assert.True(IsShown("Dirty plate/plate-dirty"));
+    }
+
+    [Fact]
+    public void An_apple_that_is_eaten_in_another_room_is_whole_and_in_its_bowl_again()
+    {
+        Carry(Apple, 3580, 380);
+        Enter(Bathroom.Definition);
+        Pass(2);
+        Hold(Apple, All<CharacterController>().First().socketData.mouth!.Transform.PositionXY);
+        Pass(2.2f);
+        Assert.False(Apple.GameObject.IsActiveSelf);
+
+        Enter(Kitchen.Definition);
+        PassUntil(() => Apple.GameObject.IsActiveSelf);
+        Assert.Contains("Fruit bowl", Apple.Transform.Path);
+        Assert.True(Apple.GetRequiredComponent<FoodItem>().IsFull);
     }
 
     [Fact]
