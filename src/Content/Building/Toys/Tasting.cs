@@ -1,6 +1,7 @@
 using Content.Cooking;
 using Framework.Actions;
 using Framework.Extensions;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content;
 
@@ -15,10 +16,10 @@ public static class Tasting
     private static readonly Puff
         _crumbs = new("Crumbs", new(Pictures.Cooking.Crumbs1, Pictures.Cooking.Crumbs2, Pictures.Cooking.Crumbs3)
         {
-            Size = 0.2f,
-            Speed = 2,
-            Gravity = 0.9f,
-            Seconds = 0.6f,
+            Size = 0.26f,
+            Speed = 1.8f,
+            Gravity = 0.6f,
+            Seconds = 0.7f,
             Fan = 75,
         }),
         _steam = new("Food's steam", new(Pictures.Cooking.Steam1, Pictures.Cooking.Steam2, Pictures.Cooking.Steam3)
@@ -39,7 +40,7 @@ public static class Tasting
 
     // One of each for all food: there are hundreds of pieces, and few are ever eaten.
     private static readonly Asset<ParticleSystemEntity>
-        _crumbling = SourceOf(_crumbs), _steaming = SourceOf(_steam), _smoking = SourceOf(_smoke);
+        _crumbling = SourceOf(_crumbs, 0xf2c27a), _steaming = SourceOf(_steam), _smoking = SourceOf(_smoke);
 
     extension(Toy toy)
     {
@@ -62,7 +63,10 @@ public static class Tasting
             FoodItem food = toy.Root.Add<FoodItem>();
             food.consuming.Wire(bites.Execute);
             (food.eatPSEntity, food.cookedPSEntity, food.overcookedPSEntity) = (_crumbling, _steaming, _smoking);
-            return toy.Tagged(SocketTagValues.CONSUME_FOOD).HoversOver(SocketTagValues.CHARACTER_MOUTH);
+            Vector2 middleAtMouth = -toy.Outline.Center;
+            return toy.Tagged(SocketTagValues.CONSUME_FOOD)
+                .Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
+                    .With(Effect.SnapOverride, middleAtMouth.X, middleAtMouth.Y));
         }
 
         /// <summary>It looks raw. On a fire it becomes this, and then that, each of which is eaten as well; it grows back raw.</summary>
@@ -107,6 +111,10 @@ public static class Tasting
 
     private static Sprite[] SpritesOf(Picture[] pictures) => [.. pictures.Select(picture => picture.Value)];
 
-    private static Asset<ParticleSystemEntity> SourceOf(Puff puff) =>
-        new($"{puff.Path} source", () => puff.AddTo(Piece.Of(new GameObject("Puff"))));
+    private static Asset<ParticleSystemEntity> SourceOf(Puff puff, int color = 0xffffff) => new($"{puff.Path} source", () =>
+    {
+        ParticleSystemEntity source = puff.AddTo(Piece.Of(new GameObject("Puff")));
+        source.startColor = source.endColor = Color.Hex(color);
+        return source;
+    });
 }
