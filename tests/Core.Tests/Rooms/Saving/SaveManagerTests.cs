@@ -43,6 +43,17 @@ public class SaveManagerTests : RoomTest
         Assert.Equal(0.25f, Assert.Single(Saves.RoomAmbients).roomAmbient);
     }
 
+    [Fact]
+    public void The_same_hour_and_weather_are_not_written_again()
+    {
+        File.Delete(Saves.GetCommonPath());
+        (Saves.IsDaytime, Saves.WeatherStateIndex) = (Saves.IsDaytime, Saves.WeatherStateIndex);
+        Assert.False(File.Exists(Saves.GetCommonPath()));
+
+        Saves.WeatherStateIndex++;
+        Assert.Equal(Saves.WeatherStateIndex, (int)Shared["weatherStateIndex"]!);
+    }
+
     [Theory]
     [InlineData("{\"SaveIndex\":3,\"IsDay")]
     [InlineData("{\"DeleteAllIndex\":\"many\"}")]

@@ -3,16 +3,23 @@ namespace Framework.Core.Managers;
 // Day and night, the weather, the metro, and the light in each room.
 public partial class SaveManager
 {
+    // Each room tells the two anew as it loads, while the child is waiting for it.
     public bool IsDaytime
     {
         get => commonJson.IsDayTime;
-        set => ChangeCommon(ref commonJson.IsDayTime, value);
+        set
+        {
+            if (value != commonJson.IsDayTime) ChangeCommon(ref commonJson.IsDayTime, value);
+        }
     }
 
     public int WeatherStateIndex
     {
         get => commonJson.weatherStateIndex;
-        set => ChangeCommon(ref commonJson.weatherStateIndex, value);
+        set
+        {
+            if (value != commonJson.weatherStateIndex) ChangeCommon(ref commonJson.weatherStateIndex, value);
+        }
     }
 
     public string? MetroDestinationBundleId
