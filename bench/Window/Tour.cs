@@ -81,7 +81,7 @@ internal sealed class Tour(TimedWindow window)
     {
         List<TickCost> change = [];
         Town.GoTo(place, () => change.Add(window.Tick()));
-        if (!PictureLoader.IsReady) _unpainted++;
+        if (!PictureLoader.WasFrameWhole) _unpainted++;
 
         (TickCost[] rest, double frame) = Rest();
         Console.WriteLine($"{place.Name,-12} {Town.ObjectCount,7} | " +

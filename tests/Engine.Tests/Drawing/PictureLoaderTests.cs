@@ -92,6 +92,43 @@ public class PictureLoaderTests : DrawingTest
     }
 
     [Fact]
+    public void In_a_long_place_pictures_come_before_the_camera_gets_to_them_and_go_behind_it()
+    {
+        float view = 2 * Camera.HalfSizeAt(0).X;
+        SpriteRenderer first = AddSprite(sprite: Picture(width: 41)), last = AddSprite(sprite: Picture(width: 42));
+        last.Transform.X = 5 * view;
+        PictureLoader.PrepareLoadedScenes();
+        Assert.Equal([41], Painted());
+
+        for (; Camera.Transform.X < 4 * view; Camera.Transform.X += view / 10) Tick();
+        Assert.Equal([42], Painted());
+
+        first.Transform.X = 3 * view; // it follows, as a car would
+        Tick(20);
+        Assert.Equal([41, 42], Painted());
+
+        IEnumerable<int> Painted()
+        {
+            PictureLoader.Finish();
+            return Card.Textures.Values.Select(texture => texture.Width).Where(width => width > 40).Order();
+        }
+    }
+
+    [Fact]
+    public void Where_the_camera_jumps_to_no_picture_is_missing()
+    {
+        SpriteRenderer far = AddSprite(sprite: Picture());
+        far.Transform.X = 100;
+        PictureLoader.PrepareLoadedScenes();
+        Tick();
+        _source.Slowness = TimeSpan.FromMilliseconds(100);
+
+        Camera.Transform.X = 100;
+
+        Assert.Equal(40, Assert.Single(DrawFrame()).Texture.Width);
+    }
+
+    [Fact]
     public void A_large_picture_gets_its_mips_once_it_is_shown_small()
     {
         SpriteRenderer renderer = AddSprite(sprite: Picture(256, 256));
@@ -184,11 +221,14 @@ public class PictureLoaderTests : DrawingTest
 
         public ManualResetEventSlim MayPaint { get; } = new(initialState: true);
 
+        public TimeSpan Slowness { get; set; }
+
         public bool IsBroken { get; set; }
 
         public void Paint(Span<byte> pixels, int width, int height)
         {
             MayPaint.Wait();
+            Thread.Sleep(Slowness);
             Threads.Enqueue(Environment.CurrentManagedThreadId);
             if (IsBroken) throw new FormatException("No picture");
             pixels[..(pixels.Length / 2)].Fill(255);

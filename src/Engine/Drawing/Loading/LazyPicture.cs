@@ -29,6 +29,12 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
 
     public bool IsOnCard => texture.OnCard is not null;
 
+    /// <summary>Whether it was painted or is to be, and not given up since.</summary>
+    public bool IsOrdered => _ordered != default;
+
+    /// <summary>Whether nothing has shown it in the last frame or asked for it ahead of time.</summary>
+    public bool IsIdle => !IsReserved && LastShownFrame < PictureLoader.Frame - 1;
+
     /// <summary>Tells it that one of its pixels covers this many on the screen.</summary>
     public void Magnify(float magnification)
     {

@@ -13,10 +13,12 @@ public static class PictureLoader
     private const int FRAMES_TO_SETTLE_AFTER_RESIZE = 6;
 
     // Of each frame: for taking over finished pictures, and for holding the frame back rather than showing a hole.
-    private static readonly TimeSpan _uploadTime = TimeSpan.FromMilliseconds(8), _patience = TimeSpan.FromMilliseconds(25);
+    private static readonly TimeSpan _uploadTime = TimeSpan.FromMilliseconds(4), _coveredUploadTime = TimeSpan.FromMilliseconds(8);
+    private static readonly TimeSpan _patience = TimeSpan.FromMilliseconds(25);
     private static readonly TimeSpan _longPatience = TimeSpan.FromSeconds(3);
 
     private static readonly Painters _painters = new();
+    private static readonly Surroundings _surroundings = new();
     private static readonly HashSet<PaintJob> _pending = [], _missed = [];
     private static TimeSpan _patienceLeft;
     private static bool _isBehindLoadingScreen, _mustNextFrameBeWhole;
@@ -24,6 +26,9 @@ public static class PictureLoader
 
     /// <summary>Whether every picture that was shown or asked for is there.</summary>
     public static bool IsReady => _pending.Count == 0;
+
+    /// <summary>Whether the last frame had all that it showed.</summary>
+    public static bool WasFrameWhole => _missed.Count == 0;
 
     /// <summary>Pixels of the screen for one of a picture, unless it is shown enlarged.</summary>
     internal static float ScreenScale => Screen.Height * (1 / NATURAL_SCREEN_HEIGHT);
@@ -34,13 +39,13 @@ public static class PictureLoader
     internal static int Frame { get; private set; }
 
     /// <summary>
-    /// Begins to paint all that the loaded scenes show or hold ready, inactive objects included but for their very large
-    /// pictures. Until <see cref="IsReady"/> no frame waits for a picture, so something should cover the scene.
+    /// Begins to paint all that the loaded scenes show or hold ready near the camera, inactive objects included but for their
+    /// very large pictures. Until <see cref="IsReady"/> no frame waits for a picture, so something should cover the scene.
     /// </summary>
     public static void PrepareLoadedScenes()
     {
         if (Card.Device is null) return;
-        foreach (LazyPicture picture in PictureSearch.InLoadedScenes()) picture.Order();
+        _surroundings.Enter(PictureSearch.InLoadedScenes());
         _isBehindLoadingScreen = true;
     }
 
@@ -48,13 +53,20 @@ public static class PictureLoader
     public static void Prepare(GameObject root)
     {
         if (Card.Device is null) return;
-        foreach (LazyPicture picture in PictureSearch.Below(root)) Reserve(picture);
+        float pixelsPerUnit = Camera.Main?.PixelsPerUnit ?? 0;
+        foreach (PictureUse use in PictureSearch.Below(root).Values)
+        {
+            use.Picture.IsReserved = true;
+            use.Order(pixelsPerUnit);
+        }
     }
 
     /// <summary>Begins to paint it, and keeps it over the next release of unused assets.</summary>
     public static void Prepare(Sprite? sprite)
     {
-        if (Card.Device is not null && sprite?.Texture.Picture is { } picture) Reserve(picture);
+        if (Card.Device is null || sprite?.Texture.Picture is not { } picture) return;
+        picture.IsReserved = true;
+        picture.Order();
     }
 
     public static void Prepare(IEnumerable<Sprite?> sprites)
@@ -75,19 +87,22 @@ public static class PictureLoader
     {
         Frame++;
         _isBehindLoadingScreen &= !IsReady;
+        _mustNextFrameBeWhole |= !Graphics.IsWindowCovered && _surroundings.Follow();
         _patienceLeft = _mustNextFrameBeWhole ? _longPatience : _isBehindLoadingScreen ? TimeSpan.Zero : _patience;
         _mustNextFrameBeWhole = false;
         if (Screen.Height != _screenHeight) (_screenHeight, _steadyFrames) = (Screen.Height, 0);
         else if (++_steadyFrames == FRAMES_TO_SETTLE_AFTER_RESIZE) Sharpness = ScreenScale;
 
+        TimeSpan uploadTime = Graphics.IsWindowCovered ? _coveredUploadTime : _uploadTime;
         long start = Stopwatch.GetTimestamp();
-        while (ReceiveOne(TimeSpan.Zero) && Stopwatch.GetElapsedTime(start) < _uploadTime) { }
+        while (ReceiveOne(TimeSpan.Zero) && Stopwatch.GetElapsedTime(start) < uploadTime) { }
     }
 
     internal static void Open()
     {
         _screenHeight = 0;
         Sharpness = ScreenScale;
+        _surroundings.Forget();
         Resources.ReleasingUnused += ReleaseUnused;
     }
 
@@ -127,19 +142,13 @@ public static class PictureLoader
     private static void ReleaseUnused()
     {
         if (Card.Device is null) return;
-        HashSet<LazyPicture> held = PictureSearch.InLoadedScenes();
+        Dictionary<LazyPicture, PictureUse> held = PictureSearch.InLoadedScenes();
         Card.Sweep(picture =>
         {
-            bool isNeeded = picture.IsReserved || picture.LastShownFrame == Frame || held.Contains(picture);
+            bool isNeeded = picture.IsReserved || picture.LastShownFrame == Frame || held.ContainsKey(picture);
             picture.IsReserved = false;
             return isNeeded;
         });
-    }
-
-    private static void Reserve(LazyPicture picture)
-    {
-        picture.IsReserved = true;
-        picture.Order();
     }
 
     private static bool ReceiveOne(TimeSpan patience)

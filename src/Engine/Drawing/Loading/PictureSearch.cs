@@ -13,27 +13,21 @@ internal sealed class PictureSearch
 
     private static readonly Dictionary<Type, FieldInfo[]> _leadingFields = [];
 
-    private readonly HashSet<LazyPicture> _found = [];
+    private readonly Dictionary<LazyPicture, PictureUse> _found = [];
     private readonly HashSet<object> _visited = new(ReferenceEqualityComparer.Instance);
+    private Component _holder = null!;
     private bool _takesVeryLarge;
 
-    public static HashSet<LazyPicture> InLoadedScenes() => In(Scenes.FindComponents<Component>(includeInactive: true));
+    public static Dictionary<LazyPicture, PictureUse> InLoadedScenes() =>
+        In(Scenes.FindComponents<Component>(includeInactive: true));
 
-    public static HashSet<LazyPicture> Below(GameObject root) => In(root.GetComponentsBelow<Component>(includeInactive: true));
+    public static Dictionary<LazyPicture, PictureUse> Below(GameObject root) =>
+        In(root.GetComponentsBelow<Component>(includeInactive: true));
 
-    private static HashSet<LazyPicture> In(List<Component> components)
+    private static Dictionary<LazyPicture, PictureUse> In(List<Component> components)
     {
         var search = new PictureSearch();
-        float pixelsPerUnit = Camera.Main?.PixelsPerUnit ?? 0;
-        foreach (Component component in components)
-        {
-            // What outlasts the rooms, as the loading screen does, would have to be painted again and again.
-            search._takesVeryLarge = !IsHidden(component) || component.GameObject.Scene == Scenes.Persistent;
-            search.VisitFields(component);
-            if (component is SpriteRenderer { Sprite.Texture.Picture: { } picture } renderer)
-                picture.Magnify(renderer.PixelSize * pixelsPerUnit);
-        }
-
+        foreach (Component component in components) search.VisitHolder(component);
         return search._found;
     }
 
@@ -55,6 +49,17 @@ internal sealed class PictureSearch
             type.IsAssignableTo(typeof(Texture)) || type.IsAssignableTo(typeof(Material));
     }
 
+    private void VisitHolder(Component component)
+    {
+        if (LeadingFieldsOf(component.GetType()).Length == 0) return;
+
+        // What outlasts the rooms, as the loading screen does, would have to be painted again and again.
+        _takesVeryLarge = !IsHidden(component) || component.GameObject.Scene == Scenes.Persistent;
+        _holder = component;
+        if (_visited.Count > 0) _visited.Clear();
+        VisitFields(component);
+    }
+
     private void VisitFields(object holder)
     {
         foreach (FieldInfo field in LeadingFieldsOf(holder.GetType())) Visit(field.GetValue(holder));
@@ -69,7 +74,10 @@ internal sealed class PictureSearch
                 break;
             case Texture texture:
                 bool isTaken = _takesVeryLarge || texture.Width * texture.Height < VERY_LARGE_PIXELS;
-                if (isTaken && texture.Picture is { IsPaintedAhead: true } picture) _found.Add(picture);
+                if (isTaken && texture.Picture is { IsPaintedAhead: true } picture) UseOf(picture).Add(_holder);
+                break;
+            case Material material:
+                Visit(material.MainTexture);
                 break;
             case AnimatorController controller:
                 foreach (Sprite shown in controller.Sprites) Visit(shown);
@@ -81,5 +89,11 @@ internal sealed class PictureSearch
                 VisitFields(value);
                 break;
         }
+    }
+
+    private PictureUse UseOf(LazyPicture picture)
+    {
+        if (!_found.TryGetValue(picture, out PictureUse? use)) _found[picture] = use = new PictureUse(picture);
+        return use;
     }
 }
