@@ -22,6 +22,9 @@ public static partial class Sounds
             .Drone(120, 0.4, Timbre.Reedy, new(11, 0.6)).Crackle(90, 2, 3900)
             .Repeat(4, 0.5, turn => t.Tone(0.4, [260 + 60 * turn, 900, 420], 0.8, timbre: Timbre.Hollow, vibrato: new(19, 0.09))));
 
+        public static readonly SoundAsset Popping = Once("appliance/popping", 1.1, t => t
+            .Scatter(14, 1, full => t.Bubble(420 + 700 * full).Tick(900, 0.5)));
+
         public static readonly SoundAsset Ready = Once("appliance/ready", 1.2, t => t
             .Repeat(3, 0.36, _ => t.Tone(0.22, 1760, 1, Envelope.Held, Timbre.Round)), Loudness.Soft);
 

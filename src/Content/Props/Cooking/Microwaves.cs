@@ -12,6 +12,7 @@ public static class Microwaves
     private const float TURNTABLE = 0.06f; // units, from its middle to its edge as it is seen
 
     private static readonly Asset<KeyTag> _popcorn = Tags.DefineKind("Popcorn");
+    private static readonly Bitten _bitten = Bitten.FromAbove(PopcornPuffed);
 
     private static readonly Puff _steam = new("Microwave steam", new(Pictures.Kitchen.Steam1, Pictures.Kitchen.Steam2)
     {
@@ -25,9 +26,9 @@ public static class Microwaves
     private static readonly Puff _sparks = new("Microwave sparks", new(Sparks1, Sparks2)
     {
         Count = 1,
-        Size = 0.6f,
-        Speed = 1.2f,
-        Seconds = 0.3f,
+        Size = 0.7f,
+        Speed = 1.6f,
+        Seconds = 0.35f,
         Fan = 180,
     });
 
@@ -36,14 +37,14 @@ public static class Microwaves
         Piece microwave = worktop.Thing("Microwave", x, y).Shadow(124, 6).Layers(MicrowaveBack);
         Piece light = microwave.Put(MicrowaveLight).Glowing(), table = microwave.Thing("Turntable", -32, -34);
         Piece plate = table.Put(MicrowavePlate1), middle = table.Thing("Dish").MovedTo(new Vector2(0, TURNTABLE));
-        Holder dish = new Holder(middle, Board.Box(0, -50, 172, 120), SocketTagValues.SHELF)
+        Holder dish = new Holder(middle, Board.Box(0, -50, 150, 120), SocketTagValues.SHELF)
             .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Swapping();
         Piece air = microwave.Thing("Air", -32, -60);
 
         MicrowaveOven oven = microwave.Add<MicrowaveOven>();
         (oven.socket, oven.socketYPositionOffset, oven.workingDuration) = (dish.Socket, TURNTABLE, RUNS_FOR);
         oven.smokePsEntity = _steam.StreamFrom(air, perSecond: 3);
-        oven.metalPsEntity = _sparks.StreamFrom(air.Thing("Sparks"), perSecond: 9);
+        oven.metalPsEntity = _sparks.StreamFrom(air.Thing("Sparks"), perSecond: 14);
         microwave.Put(MicrowaveFront);
         oven.AddTimer(microwave);
         oven.AddStartButton(microwave);
@@ -60,23 +61,35 @@ public static class Microwaves
         microwave.When(oven.Paused).TurnsOff(running);
         microwave.When(oven.Stopped).TurnsOff(running);
 
-        ActionConditions joke = microwave.Add<ActionConditions>();
-        joke.AddCase(When.Member((MicrowaveOven it) => it.metalInside).OfSource.Yes).executeEvents!
-            .Wire(Motions.Rattle(microwave, degrees: 2, seconds: 2).Execute);
-        microwave.When(oven.Resumed).Does(joke.Execute);
+        EventDelayer joke = microwave.Thing("Joke").Add<EventDelayer>();
+        microwave.When(joke.AddDelay(0.3f)).Shakes(degrees: 3, seconds: 2).Puffs(Puff.Sparkles, 0, -150)
+            .Sounds(Sounds.Voice.Girl.Giggle);
+        ActionConditions onlyWithMetal = microwave.Add<ActionConditions>();
+        onlyWithMetal.AddCase(When.Member((MicrowaveOven it) => it.metalInside).OfSource.Yes).executeEvents!
+            .WireCall(() => joke.StartDelay(0));
+        microwave.When(oven.Resumed).Does(onlyWithMetal.Execute);
     }
 
-    /// <summary>Adds a bag of corn, which a microwave oven puffs up.</summary>
+    /// <summary>Adds a bag of corn, which a microwave oven puffs up; then it can be eaten.</summary>
     public static Toy Popcorn(this ToyHolder holder, float x, float y = 0)
     {
-        Piece flat = null!, puffed = null!;
-        Toy bag = holder.Toy("Popcorn bag", Stuff.Food, x, y, look => (flat, puffed) = (look.Put(PopcornFlat), look.Put(PopcornPuffed)));
-        puffed.Hidden();
-        ActionGameObjectSwap puffing = bag.Refit().OfKind(_popcorn).Root.Add<ActionGameObjectSwap>();
-        (puffing.updateColliders, puffing.actionModule.targetGameObject) = (true, flat.GameObject);
-        puffing.actionModule.swapTargetGameObject = puffed.GameObject;
+        Piece flat = null!;
+        var bag = new Toy("Popcorn bag", Stuff.Food, look =>
+        {
+            look.Put(PopcornPuffed).Hidden();
+            flat = look.Put(PopcornFlat);
+        });
+        FoodItem food = bag.Bites(Bitten.PicturesOf(PopcornPuffed)).OfKind(_popcorn).Root.Own<FoodItem>();
+        food.IsEnabled = false;
+
+        ActionGameObjectSwap puffing = bag.Root.Add<ActionGameObjectSwap>();
+        ActionModuleGameObjectSwap looks = puffing.actionModule;
+        (looks.targetGameObject, looks.swapTargetGameObject) = (flat.GameObject, bag.FirstPicture.GameObject);
+        (looks.ExecuteEnd, looks.RevertEnd, puffing.updateColliders) = (new(), new(), true);
+        bag.When(looks.ExecuteEnd.WireSet(() => food.IsEnabled, true)).Sounds(Sounds.Appliance.Popping).Wobbles();
+        looks.RevertEnd.WireSet(() => food.IsEnabled, false);
         bag.When(bag.Events.respawned).Does(puffing.Revert);
-        return bag;
+        return holder.Take(bag, x, y);
     }
 
     // From the units upwards.

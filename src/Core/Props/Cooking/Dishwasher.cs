@@ -25,7 +25,7 @@ public class Dishwasher : Prop
         foreach (Draggable dish in GetComponentsBelow<Draggable>())
         {
             if (dish.GetComponent<DraggableStackable>() is null && dish.GetComponent<FoodItem>() is not null)
-                dish.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+                dish.UseUp(scaleDown: true);
             dish.GetComponent<LiquidItem>()?.StartAutoEmpty();
         }
     }
@@ -38,7 +38,7 @@ public class Dishwasher : Prop
 
     private bool IsDish(SocketHandlerBase item) =>
         item.GetComponent<DraggableStackable>()?.KeyTag is { } kind && (kind == plateKeyTag || kind.Name == FOOD_TRAY) ||
-        item.Name.Contains(CUP, StringComparison.OrdinalIgnoreCase);
+        (item.Name.Contains(CUP, StringComparison.OrdinalIgnoreCase) && item.GetComponent<FoodItem>() is null); // no cupcake
 
     /// <summary>In the rack, nothing can be put onto a plate or into a cup.</summary>
     private static void SetOpen(SocketHandlerBase dish, bool isOpen)

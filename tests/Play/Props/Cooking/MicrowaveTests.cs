@@ -16,6 +16,7 @@ public class MicrowaveTests() : PropTest(Bench)
         room.Stand("Table", 683, 640).AddMicrowave(0, -120);
         room.Popcorn(300, 720);
         room.Toy(SpoonMetal, Stuff.LightMetal, 950, 720);
+        room.Person(Cast.Ollie, 1150, 728);
     }
 
     [Fact]
@@ -74,13 +75,16 @@ public class MicrowaveTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void Eaten_popcorn_grows_back_as_corn()
+    public void Popcorn_is_eaten_and_grows_back_as_corn()
     {
         PutIn("Popcorn bag");
         Tap("Start");
         Pass(3);
+        Tap("microwave-door-1");
+        Socket mouth = Who("Ollie").GetComponentsBelow<Socket>().Find(part => part.HasTag(SocketTagValues.CHARACTER_MOUTH))!;
+        Hold(Toy("Popcorn bag"), mouth.Transform.PositionXY).Rest(90).Up();
+        Assert.False(Part<Draggable>("Popcorn bag").GameObject.IsActiveInHierarchy);
 
-        Toy("Popcorn bag").DestroyMe();
         Pass(Toy("Popcorn bag").respawnInterval + 2);
 
         Assert.Equal((true, false), (IsShown("popcorn-flat"), IsShown("popcorn-puffed")));
