@@ -11,10 +11,7 @@ internal static class StreetVehicles
     public static void AddFireEngine(this Stage room)
     {
         Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION, Street.FRONTS);
-        (Piece engine, Holder driver, Surface locker) = station.AddFireEngine(0, -2);
-        driver.Person(Cast.Firefighter);
-        locker.Toy(Icons.FireExtinguisher, Stuff.Metal, -206, high: 64).Says(Sounds.Kitchen.Steam)
-            .Tapped.Puffs(Puff.Steam, -20, -60);
+        Piece engine = station.StandsFireEngine(0, -2);
         station.Door(FireStationDoorClosed, FireStationDoorOpen, isOpen: true, sounds: _rolling);
 
         Piece siren = station.Thing("Siren", -240, -434), flash = siren.Put(SirenOn).Glowing().Unmeasured();
@@ -22,6 +19,7 @@ internal static class StreetVehicles
         siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().Flashes(flash, seconds: 2).Hops(engine, height: 10);
         flash.Renderer.SortingOrder = siren.Transform.ChildCount;
 
+        room.Person(Cast.Firefighter, 2120, 652);
         room.Clothing(Clothes.FireHelmet, 2250, 640);
         room.Toy(Icons.Bucket, Stuff.LightMetal, 2356, 634, high: 52).Tapped.Puffs(Puff.Drops, 0, -44);
     }

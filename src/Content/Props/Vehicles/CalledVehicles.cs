@@ -8,10 +8,12 @@ internal static class CalledVehicles
     private const float ROAD = 754; // pixels from the top of the street
     private const float DOOR_FRAME = 0.06f; // seconds
 
+    public static float RoadHeight => Board.Point(0, ROAD).Y;
+
     /// <summary>Begins a vehicle with all that shakes while it drives; <see cref="OnWheels"/> comes last.</summary>
     public static Piece Body(this Piece vehicle, float shadow)
     {
-        vehicle.Transform.LocalY = Board.Point(0, ROAD).Y;
+        vehicle.Transform.LocalY = RoadHeight;
         vehicle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         vehicle.Own<SortingGroup>().SetInteractiveSortingLayer(); // in front of whatever stands at the kerb
         return vehicle.Shadow(shadow, 11).Thing("Body");

@@ -1,24 +1,45 @@
-using static Content.Pictures.Street;
+using Framework.Extensions;
+using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A fire engine for two, with a hose and a locker.</summary>
+/// <summary>A fire engine for two, with a hose and a locker. It stands in its station while nobody calls it.</summary>
 public static class FireEngines
 {
-    public static (Piece Body, Holder Driver, Surface Locker) AddFireEngine(this Piece station, float x, float y)
-    {
-        Piece engine = station.Thing("Fire engine", x, y).Shadow(250, 8).Layers(FireEngineBack);
-        Piece cabin = engine.Cabin();
-        Holder driver = cabin.CabSeat(66, outer: Side.Right);
-        cabin.CabSeat(210, outer: Side.Left);
-        engine.Layers(FireEngineFront).Answers(Sounds.Tap.Metal).AddWheels(FireEngineWheel, -168, 172, y: -42);
-        engine.Thing("Hose reel", -70, -205).TouchArea(0, 0, 96, 96).Pressed().Sounds(Sounds.Water.Squirt)
-            .Puffs(Puff.Drops, 0, 30);
-        engine.Horn(250, -92, Sounds.Vehicle.TruckHorn);
+    public static readonly PhoneTask Called = new("fire_engine", AppFireEngine, AddFireEngine) { Place = 4, IsAdvertised = true };
 
-        Switch shutter = engine.Door(FireEngineLockerClosed, FireEngineLockerOpen, sounds: DoorSounds.Drawer);
-        Surface locker = engine.Shelf(-250, -162, -160);
+    private const string STATION = "Fire engine's place";
+
+    private static readonly Fitting _station = Fitting.Of<VehicleStation>(STATION, (station, _) =>
+        (station.taskId, station.roadHeight) = (Called.Id, CalledVehicles.RoadHeight));
+
+    /// <summary>Puts it where it starts; the station's door comes after it.</summary>
+    public static Piece StandsFireEngine(this Piece station, float x, float y)
+    {
+        Piece place = station.Thing("Fire engine's place", x, y).Marked(STATION);
+        GameObject engine = Object.Clone(Called.Template.Value, place.Transform);
+        (engine.Name, engine.Transform.LocalPosition) = (Called.Id, Vector3.Zero);
+        return Piece.Of(engine);
+    }
+
+    private static void AddFireEngine(Piece engine)
+    {
+        Piece body = engine.Body(shadow: 250).Layers(FireEngineBack), cabin = body.Cabin();
+        Holder driver = cabin.CabSeat(66, outer: Side.Right), beside = cabin.CabSeat(210, outer: Side.Left);
+        body.Layers(FireEngineFront).Answers(Sounds.Tap.Metal);
+        body.Thing("Hose reel", -70, -205).TouchArea(0, 0, 96, 96).Pressed().Sounds(Sounds.Water.Squirt)
+            .Puffs(Puff.Drops, 0, 30);
+
+        SimpleVehicleTask task = engine.Add<SimpleVehicleTask>();
+        task.doorAnimators = [body.CarDoor(FireEngineDoorClosed, FireEngineDoorHalf, FireEngineDoorOpen)];
+        (task.sockets, task.characterTag) = ([driver.Socket, beside.Socket], Cast.Firefighter.Tag);
+        (task.doorOpenSound, task.doorCloseSound) = (Sounds.Called.DoorOpens, Sounds.Vehicle.Door);
+        task.OnWheels(engine, body, (Pictures.Street.FireEngineWheel, -168, 172, -42), (Sounds.Called.FireHorn, 250, -92), Sounds.Vehicle.TruckEngine);
+
+        Switch shutter = body.Door(Pictures.Street.FireEngineLockerClosed, Pictures.Street.FireEngineLockerOpen, sounds: DoorSounds.Drawer);
+        Surface locker = body.Shelf(-250, -162, -160);
+        locker.Toy(Icons.FireExtinguisher, Stuff.Metal, -206, high: 64).Says(Sounds.Kitchen.Steam)
+            .Tapped.Puffs(Puff.Steam, -20, -60);
         shutter.Shows(locker);
-        return (engine, driver, locker);
     }
 }

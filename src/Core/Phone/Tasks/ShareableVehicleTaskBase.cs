@@ -128,6 +128,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask
     public virtual void MoveToInitialPosition()
     {
         if (!IsInStreet) return;
+        if (Transform.Parent != null) Transform.SetParent(null); // out of its station
         Transform.LocalPosition = new Vector3(InitialPosition, Transform.LocalPosition.Y, 0);
         vehicleState = State.Start;
     }

@@ -7,7 +7,7 @@ namespace Play.Vehicles;
 
 public class CalledVehicleTests() : PlaceTest(Street.Definition)
 {
-    public static TheoryData<string> Seated => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id];
+    public static TheoryData<string> Seated => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, FireEngines.Called.Id];
 
     public static TheoryData<string> Callable => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, PizzaCars.Called.Id, Sleighs.Called.Id];
 
@@ -43,7 +43,7 @@ public class CalledVehicleTests() : PlaceTest(Street.Definition)
             Pass(seconds);
             LeaveAndComeBack();
             Assert.Equal(everybody, People);
-            Hold(Toy("Jin"), Toy("Jin").Transform.PositionXY).Up(); // fingers are heard
+            Hold(Toy("Neighbour"), Toy("Neighbour").Transform.PositionXY).Up(); // fingers are heard
             if (Scenes.FindComponent<ShareableVehicleTask>() is not { VehicleState: State.Wait } waiting) continue;
 
             waiting.Cancel();
@@ -64,6 +64,21 @@ public class CalledVehicleTests() : PlaceTest(Street.Definition)
         Enter(Street.Definition);
         PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
         Assert.Equal(Buses.Called.Id, Phone.CurrentlyStartedTask!.TaskId!.Name);
+    }
+
+    [Fact]
+    public void The_fire_engine_leaves_its_station_empty_until_it_is_back()
+    {
+        VehicleStation station = All<VehicleStation>()[0];
+        ShareableVehicleTask engine = Assert.Single(station.GetComponentsBelow<ShareableVehicleTask>());
+        LeaveAndComeBack();
+        station = All<VehicleStation>()[0];
+        engine = Assert.Single(station.GetComponentsBelow<ShareableVehicleTask>());
+
+        Assert.Same(engine, Call(FireEngines.Called.Id));
+        Assert.Empty(station.GetComponentsBelow<ShareableVehicleTask>());
+        SendAway(engine);
+        Assert.Single(station.GetComponentsBelow<ShareableVehicleTask>());
     }
 
     private static CharacterController Seat(CharacterController person, ShareableVehicleTask vehicle)
