@@ -1,3 +1,4 @@
+using Content.Rides;
 using static Content.Pictures.Street;
 
 namespace Content;
@@ -18,7 +19,7 @@ internal static class StreetToys
         room.Toy(Icons.Tulip, Stuff.Plant, 1330, 668, high: 60);
         room.Toy(Icons.GuideDog, Stuff.Plush, 2520, 674, high: 92).Says(Sounds.Animal.Dog).Tapped.Hops();
         room.Toy(Bone, Stuff.Wood, 2420, 672);
-        room.Toy(Skateboard, Stuff.Wood, 3110, 668).Says(Sounds.Tap.Spin).Tapped.Hops().Spins();
+        room.AddSkateboard(3110, 668);
         room.Toy(Icons.Kite, Stuff.Paper, 3196, 620, high: 76).Says(Sounds.Weather.Gust).Tapped.Hops(height: 120, seconds: 1);
         room.Toy(Icons.Snail, Stuff.Stone, 4044, 668, high: 36).Says(Sounds.Tap.Plop);
         room.Toy(Icons.Frog, Stuff.Plush, 4110, 676, high: 38).Says(Sounds.Animal.Frog).Tapped.Hops(height: 110, seconds: 0.6f);

@@ -1,15 +1,27 @@
-using static Content.Pictures.Street;
+using Framework.Custom;
+using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
 
-/// <summary>A traffic light that changes at each touch.</summary>
+/// <summary>A traffic light for those who walk: its button turns it green for a while.</summary>
 public static class TrafficLights
 {
     public static void AddTrafficLight(this Stage room, float x, float y)
     {
-        Piece post = room.Stand("Traffic light", x, y).Shadow(28, 4).Glowing(0.6f), lights = post.Put(TrafficLightGreen);
-        post.Pressed().Cycles(lights, TrafficLightGreen, TrafficLightYellow, TrafficLightRed).Wobbles()
-            .Sounds(Sounds.Switch.Beep);
+        Piece post = room.Stand("Traffic light", x, y).Shadow(28, 4).Layers(TrafficLight).Glowing(0.6f);
+        StreetTrafficLight light = post.Add<StreetTrafficLight>();
+        light.lights = [Lamp(TrafficLampRedOff, TrafficLampRedOn, -320), Lamp(TrafficLampYellowOff, TrafficLampYellowOn, -266),
+            Lamp(TrafficLampGreenOff, TrafficLampGreenOn, -212)];
+
+        Piece button = post.Thing("Button", 0, -107), up = button.Put(CrossingButton), down = button.Put(CrossingButtonPressed);
+        (light.crosswalkClickable, light.blinkSound) = (button.Clickable, Sounds.Switch.Beep);
+        button.Pressed().Hides(up).Shows(down.Hidden()).Sounds(Sounds.Switch.Button).After(0.4f).Shows(up).Hides(down);
         post.SnowCap(-30, 30, -344);
+
+        GameObject Lamp(Picture off, Picture on, float height)
+        {
+            post.Put(off, 0, height);
+            return post.Put(on, 0, height).Glowing().Unmeasured().GameObject;
+        }
     }
 }

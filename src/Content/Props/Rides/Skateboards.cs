@@ -1,0 +1,31 @@
+using Framework.Custom;
+using static Content.Pictures.Vehicles;
+
+namespace Content.Rides;
+
+/// <summary>A skateboard that somebody stands on, and that takes them along.</summary>
+public static class Skateboards
+{
+    private const float ROLLS_FOR = 2.5f; // seconds
+    private const float DECK = -22;
+
+    public static Toy AddSkateboard(this Stage room, float x, float y)
+    {
+        Holder deck = null!;
+        Piece[] wheels = [];
+        var board = new Toy("Skateboard", Stuff.Wood, look =>
+        {
+            look.Put(SkateboardDeck);
+            wheels = [look.Put(SkateboardWheel, -44, 8), look.Put(SkateboardWheel, 44, 8)];
+        });
+        deck = board.Root.Footing(0, DECK);
+        Transform nose = board.Look.Thing("Nose").Transform;
+        nose.LocalXY = board.Outline.Min + board.Draggable.supportCollider.Bounds.Extents.XY();
+
+        Skateboard skating = board.Root.Add<Skateboard>();
+        (skating.detection, skating.slidingSound, skating.goingLeft) = (nose, Sounds.Handle.Rolling, true);
+        skating.wheels = [.. wheels.Select(wheel => wheel.Transform)];
+        board.When(skating.SlideStarted).After(ROLLS_FOR).Does(skating.StopSlide);
+        return room.Take(board.Says(Sounds.Tap.Spin), x, y);
+    }
+}

@@ -1,0 +1,32 @@
+using Content;
+using Content.Rides;
+
+namespace Play;
+
+public class SkateboardTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddSkateboard(683, 720);
+        room.Person(Cast.Remy, 200, 720);
+        room.Stand("Shelf", 1100, 640).Shelf(-100, 100, 0);
+    }
+
+    [Fact]
+    public void It_rolls_on_with_its_rider_and_only_an_empty_one_goes_into_a_hand()
+    {
+        Socket deck = Toy("Skateboard").GetComponentBelow<Socket>()!;
+        Carry(Toy("Remy"), deck);
+        Assert.True(Who("Remy").Transform.IsChildOf(Toy("Skateboard").Transform));
+        LeaveAndComeBack();
+        SocketHandlerBase board = Toy("Skateboard").GetComponent<SocketHandlerBase>()!;
+        Assert.False(board.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled ?? false);
+
+        float x = Toy("Skateboard").Transform.X;
+        Carry(Toy("Skateboard"), 500, 700);
+        Assert.NotEqual(x, Who("Remy").Transform.X, tolerance: 0.5f);
+
+        Carry(Toy("Remy"), 900, 720);
+        Assert.True(board.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled);
+    }
+}
