@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>The canvases over the world, back to front.</summary>
 public static class CanvasOrder
 {
-    public const int GAME = 0, LOADING_SCREEN = 100, SPLASH = 200;
+    public const int GAME = 0, PHONE_GAMES = 50, LOADING_SCREEN = 100, SPLASH = 200;
 
     /// <summary>Over the splash too, which stands still behind them when the disk is full.</summary>
     public const int SERVICE_POPUPS = 300;

@@ -54,6 +54,7 @@ public static class MainScene
         AddArrivalHandlers(runner);
         AddWalls();
         AddGameCanvas();
+        PhoneGameStage.Build();
         _ = new GameObject("ComponentsHolder");
         new GameObject("Promotion").AddComponent<CrossPromoManager>();
         LoadingScreen.Build();

@@ -87,8 +87,10 @@ public sealed class Puff : Asset<ParticleSystem>
         (system.Shape.Type, system.Shape.Radius, system.Shape.Angle) = (ParticleShapeType.Cone, MOUTH, recipe.Fan);
         system.ForceOverLife.Acceleration = recipe.Draught;
         system.ColorOverLife = Gradient.Fading((0, 1), (0.6f, 1), (1, 0));
-        system.SizeOverLife = AnimationCurve.Through((0, 0.4f), (0.25f, 1), (1, 1));
+        system.SizeOverLife = AnimationCurve.Through(recipe.Sizes);
+        main.StartSpin = new ParticleValue(-recipe.Spin, recipe.Spin);
         system.Renderer.Sprites = [.. recipe.Looks.Select(picture => picture.Value)];
+        system.Renderer.SortingOrder = recipe.Order;
         return system;
     }
 
@@ -108,5 +110,13 @@ public sealed class Puff : Asset<ParticleSystem>
         public float Fan { get; init; } = 35; // degrees to either side of straight up
 
         public Vector2 Draught { get; init; } // units a second gained each second, once somebody opens a door to it
+
+        public float Spin { get; init; } // degrees a second, at most, either way
+
+        /// <summary>Shares of its size over its life, from 0 to 1.</summary>
+        public (float Time, float Size)[] Sizes { get; init; } = [(0, 0.4f), (0.25f, 1), (1, 1)];
+
+        /// <summary>Higher is in front.</summary>
+        public int Order { get; init; }
     }
 }

@@ -1,0 +1,34 @@
+using Framework.Extensions;
+using static Content.Pictures.Ui;
+
+namespace Content;
+
+/// <summary>What the phone's games have in common.</summary>
+internal static class PhoneGameLook
+{
+    /// <summary>Adds the playfield, which has its pivot in the middle of the screen, and dresses the game's signs and buttons.</summary>
+    public static (T Game, Piece Field) PhoneGame<T>(this Piece root, Picture start, Picture end, SoundAsset music)
+        where T : PhoneMiniGameBase, new()
+    {
+        T game = root.Add<T>();
+        Piece field = root.Joint("Playfield", 0, -Board.HEIGHT / 2).Hidden();
+        (game.minigameGameObject, game.gameTransform) = (field.GameObject, field.Transform);
+
+        (game.progressBarBg, game.progressBarFill, game.timerIcon) = (GameTime, GameTimeFill, GameClock);
+        (game.scoreBg, game.exitButton, game.playAgainButton) = (GamePoints, ButtonClose, ButtonAgain);
+        (game.playButton, game.playAgainPanel) = (start, end);
+        game.playAgainPanelImageDimensions = end.Value.Rect.Size;
+
+        (game.miniGameOpenedSound, game.miniGameClosedSound) = (Sounds.PhoneGame.Opened, Sounds.PhoneGame.Closed);
+        (game.startGameSound, game.gameOverSound) = (Sounds.PhoneGame.Started, Sounds.PhoneGame.Over);
+        (game.highScoreDefeatedSound, game.backGroundLoopingSound) = (Sounds.PhoneGame.Best, music);
+        return (game, field);
+    }
+
+    /// <summary>Higher is in front.</summary>
+    public static Piece InOrder(this Piece picture, int order)
+    {
+        picture.Renderer.SortingOrder = order;
+        return picture;
+    }
+}

@@ -1,0 +1,72 @@
+using Framework.Extensions;
+using static Content.Pictures.Ui;
+
+namespace Content;
+
+/// <summary>The signs and buttons over a game on the phone. Each game brings its own pictures for them.</summary>
+internal static class PhoneGameScreen
+{
+    private const float INSET = 66; // of what sits in a corner
+    private const int POINTS_SIZE = 34;
+
+    public static PhoneMiniGameUI AddTo(Widget canvas)
+    {
+        Widget screen = canvas.Part("Screen").Stretched();
+        PhoneMiniGameUI signs = screen.Add<PhoneMiniGameUI>();
+        signs.timeLeftFormat = PhoneMiniGameUI.TimeLeftFormat.WithProgressBar;
+        AddTime(screen, signs);
+        Text points = AddPoints(screen, signs);
+
+        Widget start = screen.Part("Start").Stretched();
+        AddStart(start, signs);
+        Widget end = screen.Part("End").Stretched();
+        signs.scoreTexts = [points, AddEnd(end, signs)];
+        (signs.startUI, signs.retryUI) = (start.GameObject, end.GameObject);
+        end.GameObject.IsActiveSelf = false;
+
+        signs.exitButton = screen.Put(ButtonClose, INSET, INSET).From(0, 1).Pressable(); // in front of all
+        screen.GameObject.IsActiveSelf = false;
+        return signs;
+    }
+
+    private static void AddTime(Widget screen, PhoneMiniGameUI signs)
+    {
+        Widget time = screen.Part("Time", 0, 50).From(0.5f, 1);
+        signs.progressBarBg = time.Put(GameTime).Image;
+        signs.progressBarFill = time.Put(GameTimeFill).Image;
+        (signs.progressBarFill.Type, signs.progressBarFill.FillMethod) = (ImageType.Filled, FillMethod.Horizontal);
+        signs.progressBarFill.FillOrigin = FillOrigin.Left;
+        signs.timerIcon = time.Put(GameClock, -130).Image;
+    }
+
+    private static Text AddPoints(Widget screen, PhoneMiniGameUI signs)
+    {
+        Widget points = screen.Part("Points", -116, INSET).From(1, 1);
+        signs.scoreBg = points.Put(GamePoints).Image;
+        signs.scoreIcon = points.Put(GamePoints).Image;
+        return AddNumber(points, Color.White, POINTS_SIZE, 22, 0);
+    }
+
+    // The whole card is the button: it is large enough for the smallest hand.
+    private static void AddStart(Widget start, PhoneMiniGameUI signs)
+    {
+        Widget card = start.Put(Pictures.Phone.FruitStart).Named("Play");
+        signs.playButton = card.Pressable();
+        card.Put(ButtonPlay, 0, 176).Scaled(1.25f);
+    }
+
+    private static Text AddEnd(Widget end, PhoneMiniGameUI signs)
+    {
+        Widget panel = end.Put(Pictures.Phone.FruitEnd).Named("Panel").Touchable();
+        signs.playAgainPanel = panel.Image;
+        signs.playAgainButton = panel.Put(ButtonAgain).Named("Play again").Pressable();
+        Text points = AddNumber(panel, Palette.Plum, 32, 0, 0);
+        signs.highscoreText = AddNumber(panel, Palette.Plum, 28, 0, 0);
+        signs.playAgainScoreRectTransform = points.RectTransform;
+        signs.highscoreRectRectTransform = signs.highscoreText.RectTransform;
+        return points;
+    }
+
+    private static Text AddNumber(Widget parent, Color color, int size, float x, float y) =>
+        parent.Part("Number", x, y).Sized(110, 50).Write(size, color);
+}

@@ -1,0 +1,35 @@
+using static Content.Instruments;
+
+namespace Content;
+
+/// <summary>What plays while a game on the phone is open.</summary>
+internal static class PhoneSongs
+{
+    /// <summary>A market that never stands still.</summary>
+    public static readonly Song Fruit = new Song(0.3, 4, "C F G C Am Dm G C")
+        .Tune(Marimba, """
+            G5:.5 G5:.5 E5 G5 C6 | A5:.5 A5:.5 F5 A5 C6 | B5:.5 A5:.5 G5 D5 G5 | E5:.5 G5:.5 C6 - - |
+            E5:.5 E5:.5 A5 C6 A5 | F5:.5 F5:.5 A5 D6 A5 | G5:.5 A5:.5 B5 D6 B5 | C6 G5 C6 -
+            """, 0.8)
+        .Backing(Ukulele, "- all:.5 all:.5 - all", 0.2)
+        .Backing(Shaker, "root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5", 0.08)
+        .Backing(Kick, "root - root -", 0.4)
+        .BassLine("root fifth root fifth");
+
+    /// <summary>Step by step upwards.</summary>
+    public static readonly Song Climb = new Song(0.26, 4, "Am F C G Am F G Am")
+        .Tune(Bleep, """
+            A4 C5 E5 A5 | A4 C5 F5 A5 | G4 C5 E5 G5 | G4 B4 D5 G5 | A4 C5 E5 A5 | C5 F5 A5 C6 | B4 D5 G5 B5 | A5:2 E5 A5
+            """, 0.6)
+        .Backing(Marimba, "low mid top mid", 0.3)
+        .Backing(Kick, "root - root -", 0.4)
+        .Backing(Brush, "- root - root", 0.12)
+        .BassLine("root:1.5 root:.5 fifth:2");
+
+    /// <summary>A summer's day over the meadow.</summary>
+    public static readonly Song Bee = new Song(0.4, 3, "G C D G Em Am D G")
+        .Tune(Flute, "B5 D6 B5 | C6 G5 E5 | F#5 A5 D6 | B5:3 | G5 B5 E6 | C6 A5 E5 | A5 F#5 D5 | G5:3", 0.7)
+        .Backing(Ukulele, "- all all", 0.25)
+        .Backing(Shaker, "- root root", 0.05)
+        .BassLine("root:2 fifth");
+}
