@@ -36,6 +36,10 @@ public static partial class Sounds
         public static readonly SoundAsset Treat = Once("phone-game/treat", 0.7, t => t
             .Noise(0.09, [1500, 5200], 0.6, Envelope.Puff, 1.5).Bubbles(4, 0.2, 400, 900, 0.6).At(0.06).Twinkle(5, 0.05, 1319, 0.7));
 
+        /// <summary>Several at once.</summary>
+        public static readonly SoundAsset Combo = Once("phone-game/combo", 0.9, t => t
+            .Notes(Glockenspiel, 0.07, "C6 E6 G6 C7:2").Notes(Marimba, 0.07, "C5 E5 G5 C6", 0.6));
+
         public static readonly SoundAsset Bang = Once("phone-game/bang", 1, t => t
             .Thud(95, 1.2).Noise(0.6, [1600, 300], 0.9, Envelope.Hit, 0.6).At(0.25).Clatter(Resonator.Wood, 6, 0.4, 500, 0.1),
             Loudness.Bold);

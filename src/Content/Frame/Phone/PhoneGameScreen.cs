@@ -7,7 +7,10 @@ namespace Content;
 internal static class PhoneGameScreen
 {
     private const float INSET = 66; // of what sits in a corner
-    private const int POINTS_SIZE = 34;
+    private const float CARD_SCALE = 1.2f;
+    private const int POINTS_SIZE = 42;
+
+    private static readonly AnimationClip _popsUp = new AnimationClip("Pops up").Scale("", (0, 0.5f), (0.18f, 1.28f), (0.3f, CARD_SCALE));
 
     public static PhoneMiniGameUI AddTo(Widget canvas)
     {
@@ -43,21 +46,22 @@ internal static class PhoneGameScreen
     {
         Widget points = screen.Part("Points", -116, INSET).From(1, 1);
         signs.scoreBg = points.Put(GamePoints).Image;
-        signs.scoreIcon = points.Put(GamePoints).Image;
         return AddNumber(points, Color.White, POINTS_SIZE, 22, 0);
     }
 
     // The whole card is the button: it is large enough for the smallest hand.
     private static void AddStart(Widget start, PhoneMiniGameUI signs)
     {
-        Widget card = start.Put(Pictures.Phone.FruitStart).Named("Play");
+        Widget card = start.Put(Pictures.Phone.FruitStart).Named("Play").Scaled(CARD_SCALE);
+        card.GameObject.Animate(_popsUp);
         signs.playButton = card.Pressable();
         card.Put(ButtonPlay, 0, 176).Scaled(1.25f);
     }
 
     private static Text AddEnd(Widget end, PhoneMiniGameUI signs)
     {
-        Widget panel = end.Put(Pictures.Phone.FruitEnd).Named("Panel").Touchable();
+        Widget panel = end.Put(Pictures.Phone.FruitEnd).Named("Panel").Touchable().Scaled(CARD_SCALE);
+        panel.GameObject.Animate(_popsUp);
         signs.playAgainPanel = panel.Image;
         signs.playAgainButton = panel.Put(ButtonAgain).Named("Play again").Pressable();
         Text points = AddNumber(panel, Palette.Plum, 32, 0, 0);
@@ -67,6 +71,10 @@ internal static class PhoneGameScreen
         return points;
     }
 
-    private static Text AddNumber(Widget parent, Color color, int size, float x, float y) =>
-        parent.Part("Number", x, y).Sized(110, 50).Write(size, color);
+    private static Text AddNumber(Widget parent, Color color, int size, float x, float y)
+    {
+        Text number = parent.Part("Number", x, y).Sized(110, 56).Write(size, color);
+        number.Value = "0";
+        return number;
+    }
 }

@@ -9,7 +9,8 @@ internal static class PhoneGameStage
     private const float HIGH_ABOVE = 1000; // units
 
     // Its screen, turned on its side, is then larger than any window.
-    private const float PHONE_FILLS_SCREEN = 3.4f;
+    private const float PHONE_FILLS_SCREEN = 3.5f;
+    private const float SHIELD = 4000; // pixels
 
     public static void Build()
     {
@@ -24,11 +25,15 @@ internal static class PhoneGameStage
         animation.miniGameCamera = AddCamera(stage.Transform);
     }
 
+    // It takes the place of the one that the child holds, and must look like it.
     private static Widget AddPhone(Widget canvas)
     {
-        Widget phone = canvas.Part("Phone");
+        Widget phone = canvas.Part("Phone", 0, ToyPhone.MIDDLE_Y);
+        phone.Part("Shield").Sized(SHIELD, SHIELD).Add<Image>().Color = Color.Clear; // an eager finger must hit no door behind
         phone.Put(PhoneBody);
-        phone.Put(PhoneScreen);
+        phone.Put(Pictures.Ui.PhoneScreen);
+        phone.Put(ButtonBack, -ToyPhone.BUTTONS_X, ToyPhone.BUTTONS_Y);
+        phone.Put(ButtonHome, ToyPhone.BUTTONS_X, ToyPhone.BUTTONS_Y);
         phone.GameObject.IsActiveSelf = false;
         return phone;
     }

@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>The toy phone that the round menu opens over any place, and beside it the two buttons for a waiting vehicle.</summary>
 internal static class ToyPhone
 {
-    private const float MIDDLE_Y = 4, BUTTONS_Y = 298, BUTTONS_X = 80;
+    internal const float MIDDLE_Y = 4, BUTTONS_Y = 298, BUTTONS_X = 80;
 
     public static readonly Asset<PhoneSystemManagerData> Tasks = new("Managers/PhoneSystemManagerData", () =>
         new PhoneSystemManagerData { tasks = [.. OfThisGame.Select(task => task.ToInfo()), .. WaysToOthers] });

@@ -34,10 +34,10 @@ public partial class DailyGiftManager
         if (!enableDailyGifts) yield break;
         while (_giftIndex >= MAX_GIFTS_INDEX || _shouldReceiveGift || !IsGiftDue()) yield return Wait.NextFrame;
 
-        while (_remainingTime > 0)
+        while (_remainingTime > 0 || !enableDailyGifts)
         {
             yield return Wait.NextFrame;
-            _remainingTime -= Time.Delta;
+            if (enableDailyGifts) _remainingTime -= Time.Delta;
         }
         _remainingTime = data.secondaryDelay;
         ShowCurrentDayGiftWindow();

@@ -4,6 +4,8 @@ namespace Framework.Core;
 [Saved]
 public class SkinTruckBox : StreetTruckBox
 {
+    private const float WAITS_FOR = 1; // seconds
+
     public string? id = "";
     public string? room = ""; // has the skins button from then on
     public Sprite[]? icons = [];
@@ -23,7 +25,12 @@ public class SkinTruckBox : StreetTruckBox
         DropAndShake(ShakeComplete);
     }
 
-    public void ShakeComplete() => OnTapped(default);
+    /// <summary>It takes nobody away from a game on the phone.</summary>
+    public void ShakeComplete()
+    {
+        if (ManagerRunner.Find<DailyGiftManager>() is { enableDailyGifts: false }) CallLater(nameof(ShakeComplete), WAITS_FOR);
+        else OnTapped(default);
+    }
 
     public override void OnTapped(UpInputData inputData)
     {

@@ -11,6 +11,7 @@ public static class BeeGame
     private const int OBSTACLES = 3, BEE = 4; // back to front
     private const float EDGE = 384;      // pixels from the middle of the screen
     private const float BLOCK = 640;     // pixels wide
+    private const float WAY_BEGINS = -170; // the middle of the free stretch: the bee is seen beside the card that begins a game
     private const float BEE_SIZE = 30;   // pixels from its middle: its wings may touch
     private const float GRIP = 210;      // pixels: a small finger takes hold beside it, too
     private const float OUT_OF_VIEW = 80; // pixels that obstacles reach beyond the screen
@@ -50,22 +51,24 @@ public static class BeeGame
             row.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = order;
             row.Strip(tile, 0, 2 * 860, left: -860);
         }
-        game.startingObstacleBlock = AddBlock(field, DodgeBlockStart, []);
-        game.obstacleBlocks = [game.startingObstacleBlock, .. _blocks.Select(block => AddBlock(field, block.Picture, block.Obstacles))];
+        Piece way = field.Joint("Way", WAY_BEGINS);
+        game.startingObstacleBlock = AddBlock(way, DodgeBlockStart, []);
+        game.obstacleBlocks = [game.startingObstacleBlock, .. _blocks.Select(block => AddBlock(way, block.Picture, block.Obstacles))];
+        game.gamePlayDuration = 120; // seconds
         game.blockXLocalPositionLimit = -13;
         game.character = AddBee(field).Transform;
     }
 
-    private static PhoneJukeObstaclesObstacleBlock AddBlock(Piece field, Picture picture, Obstacle[] obstacles)
+    private static PhoneJukeObstaclesObstacleBlock AddBlock(Piece way, Picture picture, Obstacle[] obstacles)
     {
-        Piece block = field.Put(picture).InOrder(OBSTACLES);
+        Piece block = way.Put(picture).InOrder(OBSTACLES);
         foreach (Obstacle obstacle in obstacles) obstacle.AddTo(block);
         return block.Add<PhoneJukeObstaclesObstacleBlock>();
     }
 
     private static Piece AddBee(Piece field)
     {
-        Piece bee = field.Thing("Bee", -300);
+        Piece bee = field.Thing("Bee", WAY_BEGINS - 240);
         bee.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = BEE;
         bee.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // by this box it is only taken hold of
         BoxCollider2D grip = bee.Add<BoxCollider2D>();

@@ -100,8 +100,9 @@ public static class ClimbingGame
 
         EventDelayer fall = climber.GameObject.GetRequiredComponent<EventDelayer>();
         (cracked.control.ExecuteStarted = new()).WireSet(() => look.Sprite, LedgeWeak1Cracked.Value).WireCall(() => fall.StartDelay(0));
-        SpriteRenderer pose = body.Renderer;
-        (hurt.control.ExecuteStarted = new()).WireSet(() => look.Sprite, LedgeForbidden1Touched.Value)
+        (SpriteRenderer pose, ActionSpriteAnimator poses) =
+            (body.Renderer, climber.GameObject.GetRequiredComponent<ActionSpriteAnimator>());
+        (hurt.control.ExecuteStarted = new()).WireSet(() => look.Sprite, LedgeForbidden1Touched.Value).Wire(poses.Pause)
             .WireSet(() => pose.Sprite, ClimberFall.Value);
         return platform;
     }
@@ -114,8 +115,8 @@ public static class ClimbingGame
         (weight.BodyType, weight.GravityScale, weight.FreezeRotation) = (BodyType2D.Kinematic, 2, true);
 
         ActionSpriteAnimator poses = climber.Add<ActionSpriteAnimator>();
-        (poses.target, poses.changeInterval, poses.rewindOnStart) = (body.Transform, JUMPS_FOR / 5, true);
-        poses.sprites = [ClimberStand1, ClimberJump1, ClimberJump2, ClimberJump3, ClimberLand, ClimberStand1];
+        (poses.target, poses.changeInterval, poses.rewindOnStart) = (body.Transform, JUMPS_FOR / 5, true); // it lands a little after
+        poses.sprites = [ClimberStand1, ClimberJump2, ClimberJump2, ClimberJump3, ClimberJump3, ClimberLand, ClimberStand1];
 
         // Off a ledge that crumbles, unless a jump comes first.
         SpriteRenderer pose = body.Renderer;

@@ -22,7 +22,7 @@ public static class FruitGame
         Size = 0.42f,
         Speed = 0,
         Seconds = 0.22f,
-        Sizes = [(0, 1), (1, 0)],
+        Sizes = [(0, 1), (1, 0.25f)],
         Order = BLADE,
     });
 
@@ -78,6 +78,17 @@ public static class FruitGame
         Order = SPLASHES,
     });
 
+    private static readonly Puff _combo = new("Fruit combo", new Puff.Recipe(Pictures.Phone.Combo)
+    {
+        Count = 1,
+        Size = 2.6f,
+        Speed = 1.4f,
+        Seconds = 0.9f,
+        Fan = 0,
+        Sizes = [(0, 0.3f), (0.15f, 1.15f), (0.25f, 1), (1, 1)],
+        Order = BLADE,
+    });
+
     private static readonly Asset<AnimatorController> _sparkling = Animating.Define("Fuse", () =>
         new AnimationClip("Sparkling") { Loops = true }.Frames("", 0.08f, BombSpark1, BombSpark2, BombSpark3));
 
@@ -117,8 +128,8 @@ public static class FruitGame
         game.gameTransform = field.Joint("Items", 0, Board.HEIGHT / 2).Transform;
         game.itemsYLocalPosition = -0.7f; // behind the table
         game.itemssXOffsetLimits = new Vector2(-4.6f, 4.6f);
-        game.randomInstantiateFrequency = new Vector2(0.14f, 0.2f);
-        game.itemsToInstantiate = [.. _fruit, .. _fruit, .. _fruit, _treat, _bomb, _bomb];
+        game.randomInstantiateFrequency = new Vector2(0.11f, 0.16f);
+        game.itemsToInstantiate = [.. _fruit, .. _fruit, .. _fruit, .. _fruit, _treat, _bomb];
         (game.timeRunningOutSound, game.timeRunningOutTriggerTime) = (Sounds.PhoneGame.Hurry, 10);
         (game.lastSecondsSound, game.lastSecondsTriggerTime) = (Sounds.PhoneGame.LastSeconds, 4);
         AddBlade(field);
@@ -133,6 +144,7 @@ public static class FruitGame
         line.minCuttingVelocity = 0.001f; // also the slow swipe of a small child
         line.psEntity = _trail.StreamFrom(blade, perSecond: 0);
         (line.psEntity.autoPlay, line.psEntity.shapeRadius) = (true, 0);
+        (blade.Joint("Cheer").Player(Sounds.PhoneGame.Combo).control.ExecuteStarted = new()).Wire(_combo.AddTo(blade.Joint("Combo")).Play);
     }
 
     private static PhoneFruitNinjaItem MakeItem(Picture picture, SoundAsset sound, out Piece item)
@@ -179,7 +191,7 @@ public static class FruitGame
             ParticleSystemEntity halves = item.Bursts(_halves, Color.White);
             halves.size = new Vector2(SIZE * Half1.Value.Bounds.Size.X);
             fruit.sliceParticleSystemEntitys =
-                [item.Bursts(_splash, juice), item.Bursts(_stain, juice.WithAlpha(0.5f)), item.Bursts(_drops, juice), halves];
+                [item.Bursts(_splash, juice), item.Bursts(_stain, juice.WithAlpha(0.75f)), item.Bursts(_drops, juice), halves];
             return item.GameObject;
         });
     }

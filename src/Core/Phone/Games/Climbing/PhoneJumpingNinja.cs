@@ -58,6 +58,7 @@ public partial class PhoneJumpingNinja : PhoneMiniGameBase
         StopFalling();
         foreach (ActionTransformCurves jump in Jumps) jump.Halt(finish: false); // the time may be up in the middle of one
         _isOnCoolDown = false;
+        jumpingSpriteAnimator.ResetAnimation(updateVisualState: true); // on its feet again
         ninjaCharacter.LocalPosition = _ninjaStartingLocalPosition.WithZ(0);
         walls[currentWallPairIndex].ChangePlatformsToNormal();
     }

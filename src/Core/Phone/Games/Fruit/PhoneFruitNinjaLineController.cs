@@ -1,6 +1,11 @@
+using Framework.Actions;
+
 namespace Framework.Extensions;
 
-/// <summary>The blade that follows the finger. It cuts while it moves, and what it cuts in one stroke counts together.</summary>
+/// <summary>
+/// The blade that follows the finger. It cuts while it moves, and what it cuts in one stroke counts together. The first sound
+/// below it cheers a stroke that has cut several.
+/// </summary>
 [Saved]
 public class PhoneFruitNinjaLineController : Behaviour
 {
@@ -13,6 +18,7 @@ public class PhoneFruitNinjaLineController : Behaviour
 
     private readonly List<PhoneFruitNinjaItem> _itemsInCombo = [];
     private Collider2D? _lineCollider;
+    private ActionAudioControl? _cheer;
     private PhoneFruitNinja? _phoneFruitNinja;
     private PhoneMiniGameAnimation? _phoneMiniGameAnimation;
     private float _oldDirection, _newDirection, _oldXPos;
@@ -23,6 +29,7 @@ public class PhoneFruitNinjaLineController : Behaviour
     {
         _lineCollider = GetComponent<Collider2D>();
         if (_lineCollider is null) Log.Error("You need to put a collider on the line GameObject", this);
+        _cheer = GetComponentBelow<ActionAudioControl>();
         _phoneFruitNinja = GetComponentAbove<PhoneFruitNinja>();
         _phoneMiniGameAnimation = GetComponentAbove<PhoneMiniGameAnimation>();
         _phoneFruitNinja?.OnGameStarted += HandleGameStarted;
@@ -111,7 +118,9 @@ public class PhoneFruitNinjaLineController : Behaviour
 
     private void CloseCombo()
     {
+        int before = _phoneFruitNinja?.Score ?? 0;
         _phoneFruitNinja?.CalculateComboBonusScore(_itemsInCombo);
+        if (_phoneFruitNinja?.Score > before) _cheer.OrNone()?.Execute();
         _itemsInCombo.Clear();
     }
 }

@@ -1,0 +1,48 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+public class FruitGameTests() : PhoneGameTest<PhoneFruitNinja>(FruitGame.Task)
+{
+    [Fact]
+    public void Three_fruits_in_one_stroke_count_more_and_a_bomb_ends_the_game()
+    {
+        Play();
+        GameObject[] fruit = [.. Played.itemsToInstantiate.DistinctBy(item => item.Name).Where(item => Value(item) == 1).Take(3)];
+        foreach ((int place, GameObject template) in fruit.Index()) Hang(template, new Vector2(place * 2 - 2, 0));
+        Swipe();
+        Assert.Equal(3 + 6, Played.Score);
+
+        Hang(fruit[0], new Vector2(-1, 0));
+        Swipe();
+        Assert.Equal(10, Played.Score);
+
+        Hang(Played.itemsToInstantiate.First(item => Value(item) == 0), Vector2.Zero);
+        Swipe();
+        Assert.True(Signs.retryUI!.IsActiveInHierarchy);
+        Assert.Equal((false, 10, 10), (Played.gameIsRunning, Played.Score, KeptBest));
+
+        Play();
+        Pass(2);
+        Assert.Equal((true, 0), (Played.gameIsRunning, Played.Score));
+    }
+
+    private static int Value(GameObject item) => item.GetRequiredComponent<PhoneFruitNinjaItem>().scoreValue;
+
+    // It is too quick to fall, and the only thing in the air.
+    private void Hang(GameObject template, Vector2 place)
+    {
+        Played.CancelCalls(nameof(PhoneFruitNinja.Spawn));
+        GameObject item = Object.Clone(template, Played.gameTransform);
+        item.Transform.PositionXY = Played.minigameGameObject!.Transform.ToWorld(place);
+        Played.instantiatedItems.Add(item);
+    }
+
+    // As fast as a child's: it leaps over whole fruits from frame to frame.
+    private void Swipe()
+    {
+        FingerDownOnScreen(OnScreen(new(-4, 0))).MoveOnScreenTo(OnScreen(new(4, 0)), frames: 5).Up();
+        Pass(0.7f);
+    }
+}

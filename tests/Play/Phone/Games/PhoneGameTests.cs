@@ -1,0 +1,84 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
+{
+    private static bool IsMusicOn => Voices(Sounds.PhoneGame.BeeMusic) > 0;
+
+    private static bool IsPhoneButtonOn => ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled;
+
+    [Fact]
+    public void It_is_left_with_the_phone_in_hand_and_the_next_game_starts()
+    {
+        Assert.Equal((true, false), (IsMusicOn, IsPhoneButtonOn));
+        Tap(Signs.exitButton!);
+        Pass(2.2f);
+        AssertStreetIsAsBefore();
+        Assert.True(Phone.PhoneUI!.IsVisible);
+
+        Phone.StartTask(FruitGame.Task.Id, "");
+        Pass(2.2f);
+        Assert.True(Find<PhoneFruitNinja>().minigameGameObject!.IsActiveInHierarchy);
+        Assert.True(Signs.startUI!.IsActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Away_and_back_in_the_middle_of_a_game_the_child_stands_in_the_street()
+    {
+        Play();
+        Game.Pause();
+        Game.Resume();
+        Tick(2);
+        AssertStreetIsAsBefore();
+        Assert.False(Phone.PhoneUI!.IsVisible);
+
+        Open();
+        Play();
+    }
+
+    [Fact]
+    public void A_best_score_is_there_after_a_restart_and_one_that_is_broken_off_is_not()
+    {
+        FlyFor(seconds: 2);
+        Played.StopGame();
+        int best = Played.Score;
+        Assert.InRange(best, 18, 22);
+
+        Play();
+        FlyFor(seconds: 3);
+        Assert.True(Played.Score > best);
+        Tap(Signs.exitButton!);
+
+        Restart();
+        Open();
+        Assert.Equal((best, $"{best}"), (KeptBest, Signs.highscoreText!.Value));
+    }
+
+    [Fact]
+    public void Gifts_wait_until_the_game_is_over()
+    {
+        DailyGiftManager gifts = ManagerRunner.Find<DailyGiftManager>()!;
+        Assert.False(gifts.enableDailyGifts);
+        Tap(Signs.exitButton!);
+        Pass(2.2f);
+        Assert.True(gifts.enableDailyGifts);
+    }
+
+    private void FlyFor(float seconds)
+    {
+        if (!Played.gameIsRunning) Play();
+        Finger finger = FingerDownOnScreen(OnScreen(Played.character.LocalXY));
+        Pass(seconds);
+        finger.Up();
+    }
+
+    private static void AssertStreetIsAsBefore()
+    {
+        Assert.Null(Scenes.FindComponent<PhoneMiniGameBase>(includeInactive: true));
+        Assert.Null(Phone.CurrentlyStartedTask);
+        Assert.Equal((false, true), (IsMusicOn, IsPhoneButtonOn));
+        Assert.Equal((Street.Definition.Value, ~0), (Rooms.CurrentRoom, Camera.Main!.CullingMask));
+    }
+}

@@ -1,0 +1,28 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+/// <summary>A game on the phone that nobody touches leaves no garbage.</summary>
+public class RestingFruitGameTests() : RestingGameTest<PhoneFruitNinja>(FruitGame.Task);
+
+public class RestingClimbingGameTests() : RestingGameTest<PhoneJumpingNinja>(ClimbingGame.Task);
+
+public class RestingBeeGameTests() : RestingGameTest<PhoneJukeObstacles>(BeeGame.Task);
+
+public abstract class RestingGameTest<T>(PhoneTask task) : PhoneGameTest<T>(task) where T : PhoneMiniGameBase
+{
+    [Fact]
+    public void Untouched_it_allocates_nothing()
+    {
+        foreach (GameObject root in SaveScene.GetRoots().ToList()) Object.DestroyNow(root); // the street has its own test
+        foreach (GameObject root in Rooms.CurrentRoom!.StaticHierarchy.Find().GetRoots().ToList()) Object.DestroyNow(root);
+        Pass(30);
+        long before = BytesAllocatedBy(() => Pass(10));
+
+        Played.gamePlayDuration = 600; // so long that all that flies has flown before
+        Play();
+        Pass(200);
+        Assert.Equal((0, 0), (before, BytesAllocatedBy(() => Pass(20))));
+    }
+}
