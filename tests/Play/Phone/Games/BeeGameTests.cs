@@ -1,0 +1,64 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+public class BeeGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
+{
+    [Fact]
+    public void Points_run_only_while_the_bee_is_led_and_a_touch_ends_the_game()
+    {
+        Play();
+        FingerDownOnScreen(OnScreen(new(4, 2))).Rest(30).Up();
+        Assert.Equal(0, Played.Score);
+
+        Finger finger = TakeBee();
+        Pass(2.35f);
+        finger.Up();
+        int score = Played.Score;
+        Assert.InRange(score, 23, 24);
+        Pass(1);
+        Assert.Equal((score, true), (Played.Score, Played.gameIsRunning));
+
+        Collider2D obstacle = Obstacles().MinBy(it => Vector2.Distance(it.Bounds.Center.XY(), Played.character.PositionXY))!;
+        finger = TakeBee();
+        finger.MoveOnScreenTo(OnScreen(Field.ToLocal(obstacle.Bounds.Center.XY())), frames: 10);
+        finger.Rest().Up();
+        Assert.False(Played.gameIsRunning);
+        Assert.Equal(KeptBest, Played.Score);
+
+        Play();
+        Pass(0.5f);
+        Assert.True(Played.gameIsRunning);
+    }
+
+    [Fact]
+    public void The_way_has_no_end()
+    {
+        Play();
+        foreach (Collider2D obstacle in Obstacles()) obstacle.IsEnabled = false;
+        Played.gamePlayDuration = 0;
+        Finger finger = TakeBee();
+        for (int look = 0; look < 60; look++)
+        {
+            Pass(2);
+            List<Rect> blocks = [.. Played.obstacleBlocks.Where(block => block.isActive).Select(BoxOf).OrderBy(box => box.Min.X)];
+            Assert.Equal(Played.maxNumberOfActiveBlocks, blocks.Count);
+            Assert.All(blocks.Zip(blocks.Skip(1)), pair => Assert.InRange(pair.First.Max.X - pair.Second.Min.X, 0.01f, 0.2f));
+            Assert.True(blocks[0].Min.X < -7 && blocks[^1].Max.X > 7);
+        }
+        finger.Up();
+    }
+
+    private Transform Field => Played.minigameGameObject!.Transform;
+
+    private static Rect BoxOf(PhoneJukeObstaclesObstacleBlock block)
+    {
+        Bounds bounds = block.GetRequiredComponent<SpriteRenderer>().Bounds;
+        return new Rect(bounds.Min.XY(), bounds.Size.XY());
+    }
+
+    private IEnumerable<Collider2D> Obstacles() => Played.obstacleBlocks.SelectMany(block => block.GetComponents<Collider2D>());
+
+    private Finger TakeBee() => FingerDownOnScreen(OnScreen(Played.character.LocalXY));
+}
