@@ -59,6 +59,6 @@ public static partial class Sounds
             .Bubble(520).At(0.06).Tone(0.8, [1300, 900, 320], 0.8, Envelope.Held, Timbre.Round, new(8, 0.03)));
 
         public static readonly SoundAsset Bump = Once("phone-game/bump", 0.7, t => t
-            .Thud(170).At(0.08).Tone(0.5, [520, 620, 300], 0.6, Envelope.Gentle, Timbre.Buzzy, new(18, 0.06)));
+            .Thud(170).At(0.06).Tone(0.55, [520, 640, 300], 0.7, Envelope.Gentle, Timbre.Round, new(14, 0.06)));
     }
 }
