@@ -58,15 +58,20 @@ public static class Tasting
             ActionSpriteAnimator bites = toy.Root.Own<ActionSpriteAnimator>();
             (bites.target, bites.stepByStep, bites.changeInterval) = (toy.FirstPicture.Transform, true, 0);
             bites.sprites = SpritesOf(pictures);
-            if (toy.Root.GameObject.GetComponent<FoodItem>() is not null) return toy;
+            if (toy.Root.GameObject.GetComponent<FoodItem>() is null) toy.Edible().consuming.Wire(bites.Execute);
+            return toy;
+        }
 
+        /// <summary>It is food, and what happens at each bite has yet to be wired.</summary>
+        internal FoodItem Edible()
+        {
             FoodItem food = toy.Root.Add<FoodItem>();
-            food.consuming.Wire(bites.Execute);
             (food.eatPSEntity, food.cookedPSEntity, food.overcookedPSEntity) = (_crumbling, _steaming, _smoking);
             Vector2 middleAtMouth = -toy.Outline.Center;
-            return toy.Tagged(SocketTagValues.CONSUME_FOOD)
+            toy.Tagged(SocketTagValues.CONSUME_FOOD)
                 .Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
                     .With(Effect.SnapOverride, middleAtMouth.X, middleAtMouth.Y));
+            return food;
         }
 
         /// <summary>It looks raw. On a fire it becomes this, and then that, each of which is eaten as well; it grows back raw.</summary>

@@ -10,9 +10,14 @@ internal static class CafeMachines
         room.OnCounter("Smoothies", 4070).AddBlender(0, 0);
         room.AddStockedShelf(4290, 185, CafeSweets.Fruits[..4]);
 
-        room.AddStockedShelf(4920, 205, Burgers.MeatPatty, Burgers.FishPatty, Burgers.VeggiePatty);
-        room.AddStockedShelf(5215, 205, Burgers.Cheese, Burgers.Salad, Burgers.Tomato);
-        room.AddStockedShelf(5215, 315, Burgers.Bottom, Burgers.Top);
+        room.AddPizzaOven(4560, 616);
+        room.AddStockedShelf(4920, 300, Pizzas.Dough);
+        room.OnCounter("Toppings", 4950).AddToppingStand(0, 0);
+
+        room.AddStockedShelf(4920, 185, Burgers.MeatPatty, Burgers.FishPatty, Burgers.VeggiePatty);
+        room.AddStockedShelf(5215, 185, Burgers.Cheese, Burgers.Salad, Burgers.Tomato);
+        room.AddStockedShelf(5215, 300, Burgers.Bottom, Burgers.Top);
+        room.CounterTop(5145, 120);
         room.OnCounter("Burger corner", 5290).AddBurgerBoard(0, 0);
         room.AddGrill(5620, 628);
     }

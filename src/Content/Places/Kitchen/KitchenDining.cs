@@ -21,13 +21,13 @@ internal static class KitchenDining
         new Holder(counter.Thing("Behind", -30, -16), Board.Box(0, -170, 240, 220), SocketTagValues.AREA_CHARACTER_STANDING)
             .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Person(Cast.Cook);
         counter.Put(Counter).Answers(Sounds.Tap.Wood);
-        counter.AddBlender(150, -162);
-        counter.Saucer(SaucerPink, 68, -158).Swapping().Cup(CupYellow);
+        counter.AddBlender(138, -162);
+        counter.Saucer(SaucerPink, 42, -158).Swapping().Cup(CupYellow);
 
         Surface top = counter.Shelf(-192, 192, -158);
         top.Pile(3, _ => Crockery.NewPlate(), -134);
-        top.Food(Icons.Pizza, -56, high: 44);
-        top.Toy(Icons.BellhopBell, Stuff.Metal, -4, high: 40).Says(Sounds.Bell.Desk);
+        top.Food(Icons.Pizza, -68, high: 44);
+        top.Toy(Icons.BellhopBell, Stuff.Metal, -22, high: 40).Says(Sounds.Bell.Desk);
     }
 
     public static void AddBreakfastTable(this Stage room, float x, float y)

@@ -10,7 +10,6 @@ namespace Content.Cooking;
 public static class Burgers
 {
     private const int MEAT = 1, FISH = 2, VEGGIE = 3; // as the finished burgers are numbered
-    private const float SLICE = 12;                   // pixels from one to the next
 
     private static readonly Asset<SocketTag>
         _onBoard = SocketTagValues.DefineTag("BURGER_BOARD"), _onBun = SocketTagValues.DefineTag("BURGER_BUN");
@@ -28,9 +27,9 @@ public static class Burgers
         MeatPatty = Patty("Meat patty", MEAT, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt),
         FishPatty = Patty("Fish patty", FISH, PattyFishRaw, PattyFishCooked, PattyFishBurnt),
         VeggiePatty = Patty("Veggie patty", VEGGIE, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt),
-        Cheese = Toy.Template("Cheese slice", () => Filling(CheeseSlice, VEGGIE)),
-        Tomato = Toy.Template("Tomato slices", () => Filling(TomatoSlices, VEGGIE)),
-        Salad = Toy.Template("Lettuce leaf", () => Filling(Lettuce, VEGGIE));
+        Cheese = Toy.Template("Cheese slice", () => Filling(CheeseSlice, VEGGIE, lies: 14)),
+        Tomato = Toy.Template("Tomato slices", () => Filling(TomatoSlices, VEGGIE, lies: 8)),
+        Salad = Toy.Template("Lettuce leaf", () => Filling(Lettuce, VEGGIE, lies: 7));
 
     public static void AddBurgerBoard(this Piece counter, float x, float y)
     {
@@ -81,11 +80,12 @@ public static class Burgers
     }
 
     private static Asset<GameObject> Patty(string name, int burger, Picture raw, Picture done, Picture burnt) =>
-        Toy.Template(name, () => Filling(raw, burger).Cooks(done, burnt));
+        Toy.Template(name, () => Filling(raw, burger, lies: 9).Cooks(done, burnt));
 
-    private static Toy Filling(Picture picture, int burger)
+    /// <param name="lies">So many pixels above the foot of what is under it.</param>
+    private static Toy Filling(Picture picture, int burger, float lies)
     {
-        Toy filling = Toy.LooseFood(picture).Piles(_filling, SLICE, limit: 5).Tagged(_onBun);
+        Toy filling = Toy.LooseFood(picture).Piles(_filling, lies, limit: 5).Tagged(_onBun);
         filling.Root.Add<DataHolderInt>().values = [burger];
         return filling;
     }

@@ -1,0 +1,69 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Cafe;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Cooking;
+
+/// <summary>A brick oven. Its button shuts the door and lights the fire; dough comes out as a pizza in slices.</summary>
+public static class PizzaOvens
+{
+    private const float DOOR_SHUTS_IN = 0.25f, BAKES_FOR = 4; // seconds
+
+    public static void AddPizzaOven(this Stage room, float x, float y)
+    {
+        Piece oven = room.Stand("Pizza oven", x, y, shadow: 184).Layers(PizzaOvenBack);
+        Piece fire = oven.Thing("Fire").Glowing().Layers(PizzaOvenGlow), flames = fire.Put(PizzaOvenFire1, -58, -166);
+        Holder inside = new Holder(oven.Thing("Inside", 6, -146), Board.Box(0, -40, 190, 130))
+            .Taking(SocketTagValues.KITCHEN_OVEN, SocketTagValues.CONSUME_FOOD).Swapping().WithoutPreview()
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+        oven.Layers(PizzaOvenFront).Answers(Sounds.Tap.Wood);
+
+        ApplianceDoor door = ApplianceDoor.On(oven, inside, isOpen: true, PizzaOvenDoor1, PizzaOvenDoor2, PizzaOvenDoor3);
+        door.Opened.Sounds(Sounds.Door.CupboardOpen);
+        door.Shut.Sounds(Sounds.Door.CupboardClose);
+        door.Leaf.When(door.Handle.pointerTap).Does(door.Swing.ExecuteRevert);
+
+        Clickable start = oven.AddStartButton(door);
+        Piece notYet = oven.Put(LampReadyOff, 122, -88), ready = oven.Put(LampReadyOn, 122, -88).Glowing();
+
+        Oven baking = oven.Add<Oven>();
+        (baking.ovenSocket, baking.toggleButton, baking.doorAnimator) = (inside.Socket, start, door.Swing);
+        (baking.workingSound, baking.finnishedSound, baking.drasticFinnishedSound) =
+            (Sounds.House.Fire, Sounds.Kitchen.Ding, Sounds.Appliance.Burnt);
+
+        Switch burning = oven.Switch().Shows(fire).Flickers(flames, 0.12f, PizzaOvenFire1, PizzaOvenFire2, PizzaOvenFire3);
+        Switch done = oven.Switch().Hides(notYet).Shows(ready);
+        ActionConditions stillBurning = burning.State.GameObject.AddComponent<ActionConditions>();
+        stillBurning.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(done.State.Execute);
+        oven.When(baking.BeginCook).TurnsOn(burning).After(BAKES_FOR).Does(stillBurning.Execute);
+        oven.When(baking.EndCook).TurnsOff(burning).TurnsOff(done);
+
+        PizzaMaker maker = oven.Add<PizzaMaker>();
+        maker.oven = baking;
+        maker.pizzaSets = [.. new[] { "salami", "mushroom", "pineapple", "vegetables", "cheese", "plain" }.Select(Look)];
+    }
+
+    /// <summary>Adds a button that shuts the door first, and gives what the oven answers.</summary>
+    private static Clickable AddStartButton(this Piece oven, ApplianceDoor door)
+    {
+        Clickable start = oven.Thing("Start").TouchArea(0, 0, 10, 10).Clickable;
+        start.clickableCollider.IsEnabled = false; // no finger's
+
+        ActionConditions shutting = door.Leaf.Add<ActionConditions>();
+        shutting.AddCase(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes).executeEvents!.Wire(door.Swing.Revert);
+        oven.Button(ButtonRed, ButtonRedPressed, -122, -88).Sounds(Sounds.Switch.Button).Does(shutting.Execute)
+            .After(DOOR_SHUTS_IN).Does(start.SimulateTap);
+        return start;
+    }
+
+    // By how many slices are left on the tray, and how many bites of one.
+    private static PizzaMaker.PizzaSets Look(string kind) => new()
+    {
+        traySprites = [.. Enumerable.Range(0, 6).Select(taken => Picture($"pizza-{kind}-{6 - taken}"))],
+        sliceSprites = [.. Enumerable.Range(1, 4).Select(bite => Picture($"slice-{kind}-{bite}"))],
+    };
+
+    private static Sprite Picture(string name) => Pictures.Find($"cafe/{name}")!;
+}

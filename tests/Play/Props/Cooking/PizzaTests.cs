@@ -1,0 +1,106 @@
+using Content;
+using Content.Cooking;
+using Framework.Extensions;
+
+namespace Play;
+
+public class PizzaTests() : PropTest(Bench)
+{
+    private const string START = "Pizza oven/button-red", DOOR = "Pizza oven/Door/";
+
+    private static Socket Oven => Part<Oven>("Pizza oven").ovenSocket;
+
+    private static void Bench(Stage room)
+    {
+        room.AddPizzaOven(900, 620);
+        Piece counter = room.Stand("Counter", 380, 620);
+        counter.Shelf(-350, 300, -160);
+        counter.AddToppingStand(-200, -160);
+        counter.Refills(100, -160, Pizzas.Dough);
+        room.Person(Cast.Mum, 1250, 740);
+    }
+
+    [Theory]
+    [InlineData("plain")]
+    [InlineData("cheese", "topping-6-cheese")]
+    [InlineData("vegetables", "topping-6-cheese", "topping-7-basil")]
+    [InlineData("salami", "topping-5-pineapple", "topping-0-salami")]
+    public void It_looks_like_the_first_of_its_toppings_that_counts(string kind, params string[] toppings)
+    {
+        Draggable pizza = Bake(toppings);
+
+        Assert.Equal($"pizza-{kind}-6", Part<SpriteRenderer>("pizza-plain-6").Sprite!.Name);
+        Assert.True(IsShown("pizza-plain-6"));
+        Assert.DoesNotContain(pizza.GetComponentsBelow<Draggable>(includeInactive: true), IsTopping);
+    }
+
+    [Fact]
+    public void A_tap_takes_off_a_slice_and_a_mouth_eats_the_others_for_good()
+    {
+        Draggable pizza = Bake("topping-0-salami");
+        Tap(DOOR + "pizza-oven-door-1");
+        Carry(pizza, 600, 740);
+        Tap(pizza);
+        Pass(1);
+        Draggable slice = All<Draggable>().Single(toy => toy.Name == "Pizza slice");
+        Assert.Equal("slice-salami-1", slice.GetComponentBelow<SpriteRenderer>()!.Sprite!.Name);
+        LeaveAndComeBack();
+
+        pizza = Part<SpriteRenderer>("pizza-plain-5").GetComponentAbove<Draggable>()!;
+        Assert.True(IsShown("pizza-plain-5"));
+        Finger finger = Hold(pizza, Who("Mum").socketData.mouth!.Transform.PositionXY);
+        Pass(4);
+        finger.Up();
+        Pass(1);
+        Assert.True(pizza == null);
+    }
+
+    [Fact]
+    public void Left_or_taken_out_before_it_is_done_it_is_dough_and_bakes_again()
+    {
+        Draggable dough = Prepare("topping-2-mushroom");
+        Tap(START);
+        Pass(2);
+        LeaveAndComeBack();
+        Pass(4);
+        Assert.Equal((false, 0), (IsShown("Pizza oven/Fire"), Voices(Sounds.House.Fire)));
+        Assert.False(IsShown("Baked"));
+
+        Tap(START);
+        Pass(2);
+        Tap(DOOR + "pizza-oven-door-1");
+        dough = Oven.Elements[0].GetRequiredComponent<Draggable>();
+        Carry(dough, 600, 740);
+        Pass(4);
+        Assert.False(IsShown("Baked"));
+
+        Tap(START); // out goes the fire
+        Tap(DOOR + "pizza-oven-door-1");
+        Carry(dough, Oven);
+        Tap(START);
+        Pass(5);
+        Assert.True(dough.GetComponentBelow<SocketCustomDisplay>(includeInactive: true)!.GameObject.IsActiveInHierarchy);
+    }
+
+    private static bool IsTopping(Draggable toy) => toy.Name.StartsWith("topping", StringComparison.Ordinal);
+
+    private Draggable Bake(params string[] toppings)
+    {
+        Draggable dough = Prepare(toppings);
+        Tap(START);
+        Pass(5);
+        return dough;
+    }
+
+    private Draggable Prepare(params string[] toppings)
+    {
+        Draggable dough = Toy("Pizza dough(Clone)");
+        foreach (string topping in toppings)
+        {
+            Press(Part<Clickable>(topping)).Rest(2).MoveTo(dough.Transform.PositionXY, frames: 8).Rest(8).Up();
+            Pass(1);
+        }
+        Carry(dough, Oven);
+        return dough;
+    }
+}
