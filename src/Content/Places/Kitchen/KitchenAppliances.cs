@@ -41,5 +41,15 @@ internal static class KitchenAppliances
         shelf.Food(Icons.PotOfFood, -4, high: 56);
         shelf.Food(Icons.Pancakes, 78, high: 46).Tapped.Hops(height: 60).Spins();
         room.Person(Levi, x - 415, 728);
+        room.AddSauceShelf(x + 444, 330);
+    }
+
+    private static void AddSauceShelf(this Stage room, float x, float y)
+    {
+        Piece board = room.Thing("Sauce shelf", x, y).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood);
+        Surface shelf = board.Shelf(-84, 84, -3);
+        shelf.Take(Sauces.NewMustard(), -56);
+        shelf.Take(Sauces.NewChocolateSauce(), 0);
+        shelf.Take(Sauces.NewHerbs(), 56);
     }
 }

@@ -26,7 +26,7 @@ internal static class KitchenDining
 
         Surface top = counter.Shelf(-192, 192, -158);
         top.Pile(3, _ => Crockery.NewPlate(), -134);
-        top.Food(Icons.Pizza, -68, high: 44);
+        top.Food(Pictures.Cooking.Pizza1, -64, high: 50).TakesSauces(Pictures.Cooking.Pizza1);
         top.Toy(Icons.BellhopBell, Stuff.Metal, -22, high: 40).Says(Sounds.Bell.Desk);
     }
 
@@ -44,7 +44,7 @@ internal static class KitchenDining
             jug.Contains(_orangeJuice, JugBack, JugLiquid, JugSurface, JugFront, level: 66)).Sipped();
         top.Toy("Glass", Stuff.Glass, -26, 0, glass =>
             glass.Contains(_berryJuice, GlassBack, GlassLiquid, GlassSurface, GlassFront, level: 42)).Sipped();
-        top.Food(Icons.Sandwich, 44, high: 42);
+        Dishes.NewSoup().On(top, 42);
         table.Shelf(-140, 140, -44).Food(Baguette, high: 26).ShadowMoved(0, -2);
     }
 

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Household;
 
 namespace Content;
@@ -23,7 +24,7 @@ internal static class PlaygroundToys
     public static void AddPicnic(this Stage room, float x, float y)
     {
         room.Bench(x, y);
-        room.Food(Icons.Sandwich, x + 180, y + 14, high: 40);
+        Dishes.NewSandwich().On(room, x + 174, y + 14);
         room.Food(Icons.Watermelon, x + 246, y - 10, high: 44);
         room.Toy(Icons.BabyBottle, Stuff.Plastic, x + 300, y + 20, high: 48).Sipped();
         room.Toy(Icons.Backpack, Stuff.Cloth, x - 176, y + 18, high: 66).Hangs().Says(Sounds.Handle.Zip);

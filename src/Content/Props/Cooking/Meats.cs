@@ -8,13 +8,16 @@ public static class Meats
     private static readonly Bitten _bitten = new(
         SteakRaw, SteakBurnt, ChickenRaw, ChickenBurnt, FishRaw, FishBurnt, SausageRaw, SausageBurnt, EggRaw, EggBurnt);
 
-    public static Toy NewSteak() => Toy.LooseFood(SteakRaw).Cooks(Steak1, SteakBurnt);
+    public static Toy NewSteak() => New(SteakRaw, Steak1, SteakBurnt);
 
-    public static Toy NewChicken() => Toy.LooseFood(ChickenRaw).Cooks(Chicken1, ChickenBurnt);
+    public static Toy NewChicken() => New(ChickenRaw, Chicken1, ChickenBurnt);
 
-    public static Toy NewFish() => Toy.LooseFood(FishRaw).Cooks(Fish1, FishBurnt);
+    public static Toy NewFish() => New(FishRaw, Fish1, FishBurnt);
 
-    public static Toy NewSausage() => Toy.LooseFood(SausageRaw).Cooks(Sausage1, SausageBurnt);
+    public static Toy NewSausage() => New(SausageRaw, Sausage1, SausageBurnt);
 
-    public static Toy NewFriedEgg() => Toy.LooseFood(EggRaw).Cooks(Egg1, EggBurnt);
+    public static Toy NewFriedEgg() => New(EggRaw, Egg1, EggBurnt);
+
+    private static Toy New(Picture raw, Picture done, Picture burnt) =>
+        Toy.LooseFood(raw).Cooks(done, burnt).TakesSauces(done);
 }

@@ -7,8 +7,7 @@ namespace Content.Cooking;
 /// <summary>Bottles that never run dry. Held over food that <c>TakesSauces</c>, they squirt a stripe on it.</summary>
 public static class Sauces
 {
-    private const float TILT = -125, SQUIRTS_FROM = -70, SHARE_OF_FOOD = 0.72f; // degrees; pixels; of its width
-    private const float LEFT_BY_A_BITE = 0.3f;
+    private const float TILT = -125, SHARE_OF_FOOD = 0.72f; // degrees; of its width
 
     private static readonly Asset<KeyTag>
         _ketchup = Tags.DefineKind("Ketchup"), _mustard = Tags.DefineKind("Mustard"),
@@ -53,6 +52,7 @@ public static class Sauces
     {
         Piece put = food.Look.Put(stripe).Unmeasured();
         put.Renderer.IsEnabled = false;
+        float scale = food.FirstPicture.Transform.LocalScale.X;
         return new FoodItem.Condiment
         {
             keyTag = kind,
@@ -60,8 +60,8 @@ public static class Sauces
             color = Color.White,
             positionAndScale = [.. pictures.Select(picture => new FoodItem.CondimentTransformHandler
             {
-                localPosition = picture.DrawnArea.Center,
-                localScale = new Vector2(picture.DrawnArea.Width * SHARE_OF_FOOD / stripe.DrawnArea.Width),
+                localPosition = picture.DrawnArea.Center * scale,
+                localScale = new Vector2(picture.DrawnArea.Width * scale * SHARE_OF_FOOD / stripe.DrawnArea.Width),
             })],
         };
     }

@@ -13,7 +13,7 @@ public class FoodTests() : PropTest(Bench)
         room.Person(Cast.Zuri, 300, 660);
         room.Person(Cast.Ollie, 500, 660);
         room.Food(Icons.Doughnut, 640, 720, high: 60);
-        room.Take(Meats.NewSteak().TakesSauces(Pictures.Cooking.Steak1), 760, 720);
+        room.Take(Meats.NewSteak(), 760, 720);
         room.Take(Content.Toy.LooseFood(Icons.Cookie, high: 60).Named("Made cookie").MadeOnce(), 860, 720);
         Dishes.NewSoup().On(room, 980, 720);
         room.Take(Sauces.NewKetchup(), 1080, 720);
