@@ -116,7 +116,9 @@ public sealed partial class FoodItem : DraggableEventSubscriber
     protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         base.OnSocketEnter(socket, zone, drag);
-        if (_bites is null || !IsMouth(socket, out Socket? mouth) || _mouths.Contains(mouth)) return;
+        if (_bites is null || !IsMouth(socket, out Socket? mouth)) return;
+        if (_mouths.RemoveAll(static gone => !gone.IsActiveAndEnabled) > 0) StopEating(); // from those no exit comes
+        if (_mouths.Contains(mouth)) return;
         _mouths.Add(mouth);
         if (_mouths.Count == 1) BeginAt(mouth);
     }
@@ -167,7 +169,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
 
     private IEnumerator IE_Eat()
     {
-        while (!_isEaten)
+        while (!_isEaten && _mouths is [] or [{ IsActiveAndEnabled: true }, ..])
         {
             DispatchConsumingEvent();
             yield return Wait.Seconds(hoveringTime);

@@ -59,6 +59,20 @@ public class FoodTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Nobody_eats_on_whose_mouth_is_gone()
+    {
+        Finger finger = Hold(Toy("doughnut"), MouthOf("Zuri"));
+        Pass(BITE / 2);
+        Who("Zuri").DisableMouthSocket();
+        Pass(4 * BITE);
+        Assert.Equal("doughnut-bitten-1", LookOf(Toy("doughnut")));
+
+        finger.MoveTo(MouthOf("Ollie"));
+        Pass(1.5f * BITE);
+        Assert.Equal("doughnut-bitten-2", LookOf(Toy("doughnut")));
+    }
+
+    [Fact]
     public void What_a_machine_made_is_gone_for_good()
     {
         Finger finger = Hold(Toy("Made cookie"), MouthOf("Zuri"));
