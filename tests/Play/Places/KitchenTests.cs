@@ -157,6 +157,21 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     }
 
     [Fact]
+    public void A_sweet_that_is_eaten_is_in_its_jar_again()
+    {
+        Socket jar = Part<Socket>("Sweet jar/Inside");
+        Finger finger = Press(Part<Clickable>("Sweet jar"));
+        Vector2 mouth = Part<Socket>("Cook/Mouth Socket").Transform.PositionXY;
+        LookAt(mouth);
+        finger.MoveTo(mouth);
+        Pass(2.5f);
+        Assert.Equal(5, jar.Count);
+
+        finger.Up();
+        PassUntil(() => jar.Count == 6);
+    }
+
+    [Fact]
     public void An_apple_that_is_eaten_in_another_room_is_whole_and_in_its_bowl_again()
     {
         Carry(Apple, 3580, 380);
