@@ -1,9 +1,26 @@
 using Content;
+using Framework.Extensions;
 
 namespace Play;
 
 public class GardenTests() : PlaceTest(Garden.Definition)
 {
+    [Fact]
+    public void A_marshmallow_browns_only_over_the_flame()
+    {
+        FoodItem marshmallow = Part<FoodItem>("marshmallow-stick");
+        Vector2 flame = Part<Transform>("Camp fire/Flame").PositionXY;
+        Finger finger = Hold(Toy("marshmallow-stick"), flame);
+        Pass(2);
+        finger.MoveTo(flame + new Vector2(2.5f, 0.5f));
+        Pass(6);
+        Assert.False(marshmallow.isCooked);
+
+        finger.MoveTo(flame);
+        Pass(4.5f);
+        Assert.Equal((true, false), (marshmallow.isCooked, marshmallow.isBurned));
+    }
+
     [Fact]
     public void The_fire_burns_a_basket_and_what_is_in_it_and_all_of_it_comes_back()
     {
