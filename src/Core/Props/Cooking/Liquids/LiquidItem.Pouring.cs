@@ -16,6 +16,7 @@ public sealed partial class LiquidItem
     private LiquidItem? _target;
     private SocketBase? _targetSocket;
     private AudioController? _voice;
+    private CharacterFace? _drinker;
     private Vector3 _streamPosition;
     private Quaternion _streamRotation;
     private int _streamOrder;
@@ -45,6 +46,7 @@ public sealed partial class LiquidItem
     public override void StopDrinking()
     {
         isDrinking = false;
+        _drinker.OrNone()?.StopEating();
         _voice.OrNone()?.Stop();
         DispatchDrinkEnd(_target.OrNone()?.Transform);
     }
@@ -166,6 +168,8 @@ public sealed partial class LiquidItem
         if (IsEmpty) return;
         if (IsMouth(socket))
         {
+            _drinker = socket.GetComponentAbove<CharacterFace>();
+            _drinker?.OpenMouth();
             StartDrinking(silent: false);
             return;
         }
