@@ -6,21 +6,16 @@ namespace Content;
 /// </summary>
 public static partial class Sounds
 {
-    private const float SHORT = 1; // seconds
-
     private static readonly double[] TakeSizes = [1, 0.88, 1.13];
 
     public static IEnumerable<SoundAsset> All => Asset.AllIn(typeof(Sounds).Assembly).OfType<SoundAsset>();
 
     /// <summary>
-    /// Has a worker render what is heard first and the short sounds that answer a finger. The others are rendered, on a worker
-    /// too, when they are played.
+    /// Has a worker render what is heard first. All else is rendered, on a worker too, when it is played: a short sound takes one
+    /// or two milliseconds.
     /// </summary>
-    public static Task WarmUp()
-    {
-        SoundAsset[] sounds = [Music.Splash, Music.Main, Music.GameStart, .. All.Where(sound => sound.Recipe.Length <= SHORT)];
-        return SoundRecipe.WarmUp(sounds.Select(sound => sound.Recipe));
-    }
+    public static Task WarmUp() =>
+        SoundRecipe.WarmUp(new[] { Music.Splash, Music.Main, Music.GameStart }.Select(sound => sound.Recipe));
 
     /// <summary>The clips of several sounds, for a field that takes a list of them.</summary>
     public static AudioClip[] Clips(this IEnumerable<SoundAsset> sounds) => [.. sounds.Select(sound => sound.Value)];

@@ -34,6 +34,9 @@ public static class Audio
 
     internal static void SetPaused(bool isPaused) => Mixer?.IsPaused = isPaused;
 
+    [BeforeFirstScene]
+    private static void Open() => Resources.ReleasingUnused += SampleBuffer.ReleaseUnheard;
+
     [WhenGameEnds]
     private static void Reset()
     {

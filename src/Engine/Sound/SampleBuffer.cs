@@ -1,40 +1,58 @@
 namespace Engine;
 
-/// <summary>A sound's samples in 16 bits, shared between threads; their measures are known before they are made.</summary>
+/// <summary>
+/// A sound's samples in 16 bits, shared between threads. Those of a recipe are made when they are wanted, and let go after a while
+/// unheard; their measures are known all the time.
+/// </summary>
 internal sealed class SampleBuffer
 {
     /// <summary>What one step of a kept sample is worth, on the scale of −1 to 1.</summary>
     public const float STEP = 1f / short.MaxValue;
 
-    private readonly Lazy<short[]> _samples;
+    // Each change of rooms releases twice, and a child often goes straight back.
+    private const int RELEASES_OUTLASTED = 4;
+
+    private static readonly List<SampleBuffer> _made = []; // those that can be made again
+
+    private readonly Func<float[]>? _make;
+    private readonly Lock _making = new();
+    private volatile short[]? _samples;
+    private volatile int _releasesUnheard;
     private int _isOrdered;
 
     public SampleBuffer(ReadOnlySpan<float> samples, int channels, int frequency) =>
-        (_samples, Frames, Channels, Frequency) = (new(Narrow(samples)), samples.Length / channels, channels, frequency);
+        (_samples, Frames, Channels, Frequency) = (Narrow(samples), samples.Length / channels, channels, frequency);
 
     public SampleBuffer(Func<float[]> make, int frames, int frequency) =>
-        (_samples, Frames, Channels, Frequency) = (new(() => Narrow(make())), frames, 1, frequency);
+        (_make, Frames, Channels, Frequency) = (make, frames, 1, frequency);
 
     public int Frames { get; }
     public int Channels { get; }
     public int Frequency { get; }
 
     /// <summary>The interleaved samples, or none while they are not made yet. Never waits.</summary>
-    public short[]? Ready => _samples.IsValueCreated ? _samples.Value : null;
+    public short[]? Ready => _samples;
+
+    /// <summary>Lets go of what was not heard in this room or the last.</summary>
+    public static void ReleaseUnheard()
+    {
+        lock (_made) _made.RemoveAll(static buffer => buffer.ForgetIfUnheard());
+    }
 
     /// <summary>Fills the buffer with interleaved samples from that one on, made now if need be; zeros past the ends.</summary>
     public void Read(Span<float> buffer, long start)
     {
-        short[] samples = _samples.Value;
+        short[] samples = Make();
         buffer.Clear();
         long end = Math.Min(start + buffer.Length, samples.Length);
         for (long i = Math.Max(start, 0); i < end; i++) buffer[(int)(i - start)] = samples[i] / (float)short.MaxValue;
     }
 
-    /// <summary>Has a worker make the samples.</summary>
+    /// <summary>It is being heard: has a worker make the samples, if need be.</summary>
     public void Order()
     {
-        if (_samples.IsValueCreated || Interlocked.Exchange(ref _isOrdered, 1) == 1) return;
+        _releasesUnheard = 0;
+        if (_samples is not null || Interlocked.Exchange(ref _isOrdered, 1) == 1) return;
         ThreadPool.QueueUserWorkItem(static buffer => buffer.Prepare(), this, preferLocal: false);
     }
 
@@ -43,12 +61,32 @@ internal sealed class SampleBuffer
     {
         try
         {
-            _ = _samples.Value;
+            Make();
         }
         catch (Exception failure)
         {
             Log.Exception(failure);
         }
+    }
+
+    private short[] Make()
+    {
+        if (_samples is { } ready) return ready;
+        lock (_making)
+        {
+            if (_samples is { } made) return made;
+            short[] samples = Narrow(_make!());
+            (_releasesUnheard, _samples) = (0, samples);
+            lock (_made) _made.Add(this);
+            return samples;
+        }
+    }
+
+    private bool ForgetIfUnheard()
+    {
+        if (++_releasesUnheard <= RELEASES_OUTLASTED) return false;
+        (_samples, _isOrdered) = (null, 0);
+        return true;
     }
 
     private static short[] Narrow(ReadOnlySpan<float> samples)

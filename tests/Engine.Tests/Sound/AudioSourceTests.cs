@@ -67,6 +67,15 @@ public class AudioSourceTests : GameTest
         _source.Clip.ReadSamples(new float[8]);
         AudioClip.FromRecipe("again", recipe).ReadSamples(new float[8]);
         Assert.Equal(1, renderings);
+
+        // Long unheard, it is let go, and rendered again when it is wanted.
+        for (int i = 0; i < 10; i++)
+        {
+            Operation release = Resources.ReleaseUnused();
+            PassUntil(() => release.IsDone);
+        }
+        _source.Clip.ReadSamples(new float[8]);
+        Assert.Equal(2, renderings);
     }
 
     [Theory]
