@@ -1,4 +1,6 @@
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 using System.Runtime.CompilerServices;
 
 namespace Engine;
@@ -9,9 +11,6 @@ namespace Engine;
 /// </summary>
 public static class CodeWarmUp
 {
-    private const BindingFlags DECLARED =
-        BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
-
     /// <summary>For a precompiled game: in any other, it would compile all there is. A failure is logged.</summary>
     public static Task Begin(params Assembly[] assemblies) => Task.Run(() => Guarded.Call(WarmUp, assemblies));
 
@@ -26,11 +25,24 @@ public static class CodeWarmUp
             SavedFields.RecordFieldsOf(type);
         }
 
-        foreach (Type type in types.Where(type => !type.IsAssignableTo(typeof(Delegate))))
+        Array.ForEach(assemblies, PrepareMethodsOf);
+    }
+
+    // By their numbers in the assembly's tables: reflection would keep a description of each method for ever.
+    private static unsafe void PrepareMethodsOf(Assembly assembly)
+    {
+        if (!assembly.TryGetRawMetadata(out byte* tables, out int length)) return;
+        var metadata = new MetadataReader(tables, length);
+        ModuleHandle module = assembly.ManifestModule.ModuleHandle;
+        foreach (TypeDefinition type in metadata.TypeDefinitions.Select(metadata.GetTypeDefinition))
         {
-            foreach (MethodBase method in type.GetMembers(DECLARED).OfType<MethodBase>())
+            if (type.GetGenericParameters().Count > 0) continue;
+            foreach (MethodDefinitionHandle handle in type.GetMethods())
             {
-                if (!method.IsAbstract && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+                MethodDefinition method = metadata.GetMethodDefinition(handle);
+                bool hasBody = method.RelativeVirtualAddress != 0;
+                if (!hasBody || method.GetGenericParameters().Count > 0) continue;
+                RuntimeHelpers.PrepareMethod(module.GetRuntimeMethodHandleFromMetadataToken(MetadataTokens.GetToken(handle)));
             }
         }
     }
