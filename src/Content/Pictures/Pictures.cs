@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Content;
 
 /// <summary>
@@ -10,7 +8,7 @@ public static partial class Pictures
 {
     private const string FOLDER = "Pictures";
 
-    private static readonly PictureSet Set = Read(typeof(Pictures).Assembly);
+    private static readonly PictureSet Set = Read(new EmbeddedFiles(typeof(Pictures).Assembly));
 
     public static readonly IReadOnlyList<Picture> All = Set.All;
 
@@ -20,14 +18,13 @@ public static partial class Pictures
     /// <summary>The picture of that name, if there is one.</summary>
     public static Picture? Find(string name) => Set.Names.Contains(name) ? Set[name] : null;
 
-    private static PictureSet Read(Assembly assembly)
+    private static PictureSet Read(EmbeddedFiles files)
     {
-        var resources = assembly.GetManifestResourceNames()
+        var resources = files.Names
             .Where(resource => resource.StartsWith($"{FOLDER}/", StringComparison.Ordinal))
             .ToDictionary(resource => resource[(FOLDER.Length + 1)..].Replace('\\', '/')); // as a build on Windows names them
         return PictureSet.OfFiles(FOLDER, resources.Keys, Open, Icons.Bodies);
 
-        Stream? Open(string name) =>
-            resources.TryGetValue(name, out var resource) ? assembly.GetManifestResourceStream(resource) : null;
+        Stream? Open(string name) => resources.TryGetValue(name, out var resource) ? files.Open(resource) : null;
     }
 }
