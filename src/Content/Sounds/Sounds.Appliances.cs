@@ -20,7 +20,8 @@ public static partial class Sounds
         /// <summary>It is no danger, only silly: it crackles and boings.</summary>
         public static readonly SoundAsset Sparks = Loop("appliance/sparks", 2, t => t
             .Drone(120, 0.4, Timbre.Reedy, new(11, 0.6)).Crackle(90, 2, 3900)
-            .Repeat(4, 0.5, turn => t.Tone(0.4, [260 + 60 * turn, 900, 420], 0.8, timbre: Timbre.Hollow, vibrato: new(19, 0.09))));
+            .Repeat(4, 0.5, turn => t
+                .Tone(0.4, [260 + 60 * turn, 900, 420], 0.8, timbre: Timbre.Hollow, vibrato: new(19, 0.09))));
 
         public static readonly SoundAsset Popping = Once("appliance/popping", 1.1, t => t
             .Scatter(14, 1, full => t.Bubble(420 + 700 * full).Tick(900, 0.5)));
@@ -32,6 +33,7 @@ public static partial class Sounds
             .Wash(900, 0.7, 0.7, new(1.3333, 0.6)).Bubbles(50, 3, 240, 760).Drone(85, 0.3, Timbre.Round));
 
         public static readonly SoundAsset Rattling = Once("appliance/rattling", 1.1, t => t
-            .Clatter(Resonator.Plastic, 26, 0.9, 1300, 0.08).Tone(0.9, [180, 420, 200, 380], 0.5, timbre: Timbre.Hollow, vibrato: new(14, 0.08)));
+            .Clatter(Resonator.Plastic, 26, 0.9, 1300, 0.08)
+            .Tone(0.9, [180, 420, 200, 380], 0.5, timbre: Timbre.Hollow, vibrato: new(14, 0.08)));
     }
 }

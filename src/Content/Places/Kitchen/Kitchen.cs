@@ -7,7 +7,7 @@ using static Content.Pictures.Kitchen;
 
 namespace Content;
 
-/// <summary>The kitchen, from the fridge by the living room's door, past stove, counter and microwave, to the garden door.</summary>
+/// <summary>The kitchen, from the fridge by the living room's door, past stove and counter, to the garden door.</summary>
 public sealed class Kitchen : Place
 {
     public static readonly PlaceDefinition Definition = new Kitchen().Define();

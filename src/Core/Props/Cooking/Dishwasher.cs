@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Takes plates, trays and cups, and throws out all else. The wash clears leftovers away, and empties what is full.</summary>
+/// <summary>Takes plates, trays and cups, and throws out all else. A wash clears leftovers away, and empties cups.</summary>
 [Saved]
 public class Dishwasher : Prop
 {

@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Bakes the food that is in it behind its shut door, rings when that is done, and sounds harsher when it burns.</summary>
+/// <summary>Bakes the food that is in it behind its shut door, rings when that is done, and buzzes when it burns.</summary>
 [Saved]
 public sealed class Oven : Prop
 {

@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>What a ring knows of its kettle: with enough water on a lit ring it whistles, and taken off it soon calms down.</summary>
+/// <summary>What a ring does with its kettle: one with enough water whistles on the fire, and taken off soon calms down.</summary>
 [Saved]
 public class StoveKettle : Prop
 {

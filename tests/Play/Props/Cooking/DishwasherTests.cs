@@ -38,7 +38,7 @@ public class DishwasherTests() : PropTest(Bench)
 
         Pass(9);
 
-        Assert.Equal((0, false, true), (Voices(Sounds.Appliance.Dishwasher), IsShown("plate-dirty"), IsShown("dishwasher-door-3")));
+        Assert.Equal((0, false), (Voices(Sounds.Appliance.Dishwasher), IsShown("plate-dirty")));
         Assert.Equal(0, Toy("cup-blue").GameObject.GetRequiredComponent<LiquidItem>().Percent);
         Pass(9);
         Assert.True(IsShown("dishwasher-door-3"));

@@ -68,7 +68,8 @@ public class MicrowaveTests() : PropTest(Bench)
     {
         PutIn("spoon-metal");
         Tap("Start");
-        Assert.Equal((true, false, 1), (Oven.metalPsEntity!.IsPlaying, Oven.smokePsEntity!.IsPlaying, Voices(Sounds.Appliance.Sparks)));
+        Assert.Equal((true, false), (Oven.metalPsEntity!.IsPlaying, Oven.smokePsEntity!.IsPlaying));
+        Assert.Equal(1, Voices(Sounds.Appliance.Sparks));
 
         Tap("Start");
         Assert.Equal((false, 0), (Oven.metalPsEntity!.IsEmitting, Voices(Sounds.Appliance.Sparks)));

@@ -71,7 +71,7 @@ public class StoveTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void A_kettle_that_moves_to_the_other_ring_steams_on()
+    public void A_kettle_that_moves_to_the_other_ring_whistles_on_until_that_goes_out()
     {
         Light(0);
         Light(1);
@@ -81,6 +81,13 @@ public class StoveTests() : PropTest(Bench)
         Carry(Toy("Kettle"), Rings[1]);
         Pass(6);
         Assert.Equal(1, Voices(Sounds.Appliance.Whistle));
+
+        Restart();
+        Pass(4);
+        Assert.Equal(1, Voices(Sounds.Appliance.Whistle));
+        Light(1); // off
+        Pass(6);
+        Assert.Equal(0, Voices(Sounds.Appliance.Whistle));
     }
 
     private void Light(int ring) => Tap(All<Clickable>().Where(knob => knob.Name == "knob-off").ElementAt(ring));
