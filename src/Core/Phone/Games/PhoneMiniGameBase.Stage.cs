@@ -27,6 +27,16 @@ public abstract partial class PhoneMiniGameBase
         _screen.ChangeHighscorePosition(highscorePosition);
     }
 
+    /// <summary>Of an object or template, and of all that will fly about it.</summary>
+    protected static void PreparePictures(GameObject part)
+    {
+        PictureLoader.Prepare(part);
+        foreach (ParticleSystemEntity effect in part.GetComponentsBelow<ParticleSystemEntity>(includeInactive: true))
+        {
+            if (effect.template != null) PictureLoader.Prepare(effect.template.GameObject);
+        }
+    }
+
     // However large the phone is, a unit of the game is one of the world.
     private void StandOnStage(Transform stage)
     {

@@ -30,7 +30,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     private RoomManager? _roomManager;
     private SaveManager? _saveManager;
     private PhoneMiniGameUI? _screen;
-    private AudioController? _opened, _closed, _started, _gameOver, _music, _defeated;
+    private AudioController? _opened, _started, _gameOver, _music, _defeated;
 
     /// <summary>Raised in every frame of a game.</summary>
     public event Action? OnPlayingGame;
@@ -87,7 +87,6 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     {
         _music = AllocateAudioController(backGroundLoopingSound, loop: true);
         _opened = AllocateAudioController(miniGameOpenedSound, loop: false);
-        _closed = AllocateAudioController(miniGameClosedSound, loop: false);
         _started = AllocateAudioController(startGameSound, loop: false);
         _gameOver = AllocateAudioController(gameOverSound, loop: false);
         _defeated = AllocateAudioController(highScoreDefeatedSound, loop: false);
@@ -101,7 +100,11 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         phoneMiniGameAnimation?.OnOpeningAnimationEnded -= ShowMiniGame;
     }
 
-    public virtual void Execute(int gameId) => phoneMiniGameAnimation.OrNone()?.StartOpening();
+    public virtual void Execute(int gameId)
+    {
+        PreparePictures(GameObject); // while the phone grows
+        phoneMiniGameAnimation.OrNone()?.StartOpening();
+    }
 
     public virtual void Revert() => HideMiniGame();
 
@@ -121,6 +124,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         phoneMiniGameAnimation.OrNone()?.OnOpeningAnimationEnded -= ShowMiniGame;
         _phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
         minigameGameObject.OrNone()?.IsActiveSelf = true;
+        PictureLoader.MakeNextFrameWhole();
         PlayAudioController(_opened);
         PlayAudioController(_music);
         OnMiniGameShowed?.Invoke();
@@ -134,7 +138,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         phoneMiniGameAnimation.OrNone()?.StartClosing();
         _screen.OrNone()?.ResetToFirstStart();
         StopAudioController(_music);
-        SoundManager.GetSoundManager()?.Play(miniGameClosedSound); // its own controller goes with the game
+        SoundManager.GetSoundManager()?.Play(miniGameClosedSound); // one of its own would go with the game
         _phoneSystemManager?.EndJsonTask(TaskName, "");
         _phoneSystemManager?.EndActiveTask();
         _phoneSystemManager?.EnablePhoneButton();
@@ -201,8 +205,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
         OnMiniGameHid?.Invoke();
         phoneMiniGameAnimation.OrNone()?.ForceCloseMiniGame(TaskName);
         _screen.OrNone()?.ResetToFirstStart();
-        StopAudioController(_music);
         _phoneSystemManager?.EnablePhoneButton();
-        Destroy(GameObject);
+        DestroyNow(GameObject); // with its sounds: no frame may follow for hours
     }
 }

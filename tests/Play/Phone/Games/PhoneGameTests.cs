@@ -29,6 +29,7 @@ public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
     {
         Play();
         Game.Pause();
+        Assert.False(IsMusicOn);
         Game.Resume();
         Tick(2);
         AssertStreetIsAsBefore();

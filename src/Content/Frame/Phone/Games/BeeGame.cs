@@ -9,6 +9,7 @@ public static class BeeGame
     public static readonly PhoneTask Task = new("bee_game", Pictures.Ui.AppDodge, Build) { Place = 22, IsAdvertised = true };
 
     private const int OBSTACLES = 3, BEE = 4; // back to front
+    private const float VIEW = 920;      // pixels to either side, in the widest window
     private const float EDGE = 384;      // pixels from the middle of the screen
     private const float BLOCK = 640;     // pixels wide
     private const float WAY_BEGINS = -170; // the middle of the free stretch: the bee is seen beside the card that begins a game
@@ -49,7 +50,7 @@ public static class BeeGame
         {
             Piece row = field.Thing(tile.Value.Name);
             row.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = order;
-            row.Strip(tile, 0, 2 * 860, left: -860);
+            row.Strip(tile, 0, 2 * VIEW, left: -VIEW);
         }
         Piece way = field.Joint("Way", WAY_BEGINS);
         game.startingObstacleBlock = AddBlock(way, DodgeBlockStart, []);

@@ -55,7 +55,7 @@ public static class ClimbingGame
     {
         (PhoneJumpingNinja game, Piece field) =
             root.PhoneGame<PhoneJumpingNinja>(ClimbStart, ClimbEnd, Sounds.PhoneGame.ClimbMusic);
-        field.Put(ClimbSky).InOrder(0);
+        field.Put(ClimbSky).InOrder(0); // the walls hide its ends
         Piece climber = AddClimber(field, game, out Piece body);
 
         // The climber's own storey has one below it, and three above, the last of them out of sight.
@@ -73,8 +73,8 @@ public static class ClimbingGame
     private static PhoneJumpingNinjaWallPair AddStorey(Piece field, float top, int height, Piece body, Piece climber)
     {
         Piece storey = field.Joint("Storey", 0, top + height * STOREY);
-        storey.Put(ClimbWallLeft, -WALL).InOrder(WALLS);
-        storey.Put(ClimbWallRight, WALL).InOrder(WALLS);
+        storey.Put(ClimbWallLeft, -WALL).Scaled(PhoneGameLook.WIDER, 1).InOrder(WALLS);
+        storey.Put(ClimbWallRight, WALL).Scaled(PhoneGameLook.WIDER, 1).InOrder(WALLS);
         PhoneJumpingNinjaWallPair pair = storey.Add<PhoneJumpingNinjaWallPair>();
         pair.currentPositionIndex = height;
         pair.windowSpriteRenderers = [.. ((float[])[-330, -130, 130, 330])

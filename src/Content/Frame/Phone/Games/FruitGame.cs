@@ -122,8 +122,8 @@ public static class FruitGame
     {
         (PhoneFruitNinja game, Piece field) =
             root.PhoneGame<PhoneFruitNinja>(FruitStart, FruitEnd, Sounds.PhoneGame.FruitMusic);
-        field.Put(FruitBackground).InOrder(0);
-        field.Put(FruitTable, 0, Board.HEIGHT / 2).InOrder(TABLE);
+        field.Put(FruitBackground).Scaled(PhoneGameLook.WIDER).InOrder(0);
+        field.Put(FruitTable, 0, Board.HEIGHT / 2).Scaled(PhoneGameLook.WIDER, 1).InOrder(TABLE);
 
         game.gameTransform = field.Joint("Items", 0, Board.HEIGHT / 2).Transform;
         game.itemsYLocalPosition = -0.7f; // behind the table

@@ -35,6 +35,12 @@ public class PhoneFruitNinja : PhoneMiniGameBase
         OnPlayingGame -= PlayingGame;
     }
 
+    public override void Execute(int gameId)
+    {
+        base.Execute(gameId);
+        foreach (GameObject item in itemsToInstantiate) PreparePictures(item);
+    }
+
     public override void StartGame()
     {
         base.StartGame();
