@@ -57,7 +57,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     public void What_is_put_half_into_the_fridge_stands_inside_on_its_shelf()
     {
         Tap("fridge-lower-closed");
-        Carry(Toy("Fridge/glass-of-milk"), 700, 700);
+        Carry(Toy("Fridge/Milk carton"), 700, 700);
 
         Carry(Apple, 302, 370);
 

@@ -5,7 +5,7 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content;
 
-/// <summary>Food and drink: bitten or sipped at somebody's mouth, by itself or on a tray. A fire browns food, and burns it.</summary>
+/// <summary>Food: bitten at somebody's mouth, by itself or on a tray. A fire browns food, and burns it.</summary>
 public static class Tasting
 {
     private const int MOST_LOOKS = 4;
@@ -90,13 +90,6 @@ public static class Tasting
         public Toy MadeOnce()
         {
             toy.Draggable.destroyForever = true;
-            return toy;
-        }
-
-        /// <summary>It tilts, and is slurped.</summary>
-        public Toy Sipped()
-        {
-            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -38, Sounds.Food.Slurp);
             return toy;
         }
 

@@ -32,7 +32,7 @@ public static class Vessels
         public Toy NeverRunsOut()
         {
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
-            liquid.constantColor = true;
+            (liquid.constantColor, liquid.maxVolume, liquid.amount) = (true, CapacityOf(Size.Large), CapacityOf(Size.Large));
             toy.LetGo.Does(liquid.StartAutoFill);
             return toy;
         }
@@ -49,13 +49,24 @@ public static class Vessels
         }
 
         /// <summary>Makes it an empty vessel that does, between the pictures that it has and this front.</summary>
-        public Toy SeeThrough(Size size, LiquidLook look, Picture front, (float X, float Y)? spout = null)
+        /// <param name="scale">Of all its pictures, and of the spout's place.</param>
+        public Toy SeeThrough(Size size, LiquidLook look, Picture front, (float X, float Y)? spout = null, float scale = 1)
         {
             LiquidItem liquid = toy.AddLiquid(size);
-            toy.Look.Joint("Room for a stream");
-            look.AddTo(toy.Look, liquid);
-            toy.Look.Put(front);
-            return toy.Refit().Spouts(liquid, spout);
+            Piece body = scale == 1 ? toy.Look : toy.Rescale(scale);
+            body.Joint("Room for a stream");
+            look.AddTo(body, liquid);
+            body.Put(front);
+            return toy.Refit().Spouts(liquid, spout is var (x, y) ? (x * scale, y * scale) : null);
+        }
+
+        // Growing back sets the scale of the look itself to 1.
+        private Piece Rescale(float scale)
+        {
+            Transform[] pictures = [.. toy.Look.Transform.Children];
+            Piece body = toy.Look.Joint("Body");
+            foreach (Transform picture in pictures) picture.SetParent(body.Transform);
+            return body.Scaled(scale);
         }
 
         private LiquidItem AddLiquid(Size size)
@@ -85,6 +96,7 @@ public static class Vessels
             Vector2 atLips = -Tilted(lip, DRUNK_AT * side);
             toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
                 .With(Effect.SnapOverride, atLips.X, atLips.Y)).HoversOver(Tags.Vessel);
+            toy.Tagged(SocketTagValues.CONTAINER_GLASS); // it stands under taps
             toy.Handler.allowSnapPreview = false; // it would draw the picture away from the other vessel
             return toy;
         }

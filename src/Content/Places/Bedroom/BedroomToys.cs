@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Toys;
 using Framework.Actions;
 using static Content.Pictures.Bedroom;
@@ -13,7 +14,7 @@ internal static class BedroomToys
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1110, 706, high: 50).Tapped.Hops();
         room.Person(Cast.Noor, 1310, 738);
         room.Toy(Pillow, Stuff.Cloth, 1450, 722).Tapped.Puffs(Puff.Dust, 0, -40);
-        room.Toy(BabyBottle, Stuff.Plastic, 2010, 712).Sipped();
+        room.Toy(BabyBottle, Stuff.Plastic, 2010, 712).Holds(Drinks.Milk);
         room.Toy(Icons.Duck, Stuff.Plastic, 2290, 720, high: 60).Named("Squeaky duck").Squeezable();
 
         room.Rug(Rug, 3690, 700);

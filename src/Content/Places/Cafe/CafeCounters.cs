@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Cafe;
 
 namespace Content;
@@ -13,7 +14,7 @@ internal static class CafeCounters
         {
             [2] = inside =>
             {
-                inside.Toy(Icons.Teapot, Stuff.China, -40, high: 46).Sipped();
+                inside.Toy(Icons.Teapot, Stuff.China, -40, high: 46).Holds(Drinks.Tea).NeverRunsOut();
                 inside.Food(Icons.Cookie, 40, high: 42);
             },
             [5] = inside => inside.Toy(Icons.Chipmunk, Stuff.Plush, 0, high: 56).Says(Sounds.Animal.Mouse).Tapped.Hops(height: 20),

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Cafe;
 
 namespace Content;
@@ -12,7 +13,7 @@ internal static class CafeGuests
         right.Person(CafePeople.Amara);
         Surface first = room.AddCafeTable(510, 716);
         first.Food(Icons.Pancakes, 0, high: 44);
-        first.Toy(Icons.CupWithStraw, Stuff.Plastic, -66, high: 54).Sipped();
+        first.Toy(Icons.CupWithStraw, Stuff.Plastic, -66, high: 54).Holds(Drinks.BerryJuice);
         first.Food(Icons.ShavedIce, 62, high: 54);
 
         room.AddCakeTrolley(960, 742);
@@ -22,7 +23,7 @@ internal static class CafeGuests
         room.AddHeartChair(1410, 726);
         Surface second = room.AddCafeTable(1560, 734);
         second.Food(Icons.Waffle, -50, high: 40);
-        second.Toy(Icons.HotBeverage, Stuff.China, 46, high: 44).Sipped();
+        second.Toy(Icons.HotBeverage, Stuff.China, 46, high: 44).Holds(Drinks.Cocoa);
         room.AddHeartChair(1710, 726);
 
         room.Person(CafePeople.Rufus, 2950, 728);
@@ -48,7 +49,7 @@ internal static class CafeGuests
         treats.Food(Icons.HoneyPot, 90, high: 50);
 
         Surface pots = room.AddSugarShelf(5620, 230);
-        pots.Toy(Icons.Teapot, Stuff.China, -76, high: 48).Sipped();
+        pots.Toy(Icons.Teapot, Stuff.China, -76, high: 48).Holds(Drinks.Tea).NeverRunsOut();
         pots.Food(Icons.HoneyPot, 0, high: 48);
         pots.Toy(Icons.PottedPlant, Stuff.Plant, 76, high: 64);
     }

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Water;
 using static Content.Pictures.Garden;
 
@@ -33,7 +34,7 @@ internal static class GardenLawn
     {
         Piece lounger = room.Stand("Sun lounger", x, y, shadow: 190).Layers(SunLounger);
         lounger.Seat(-30, -74, width: 280).Person(Cast.Amir)
-            .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Sipped());
+            .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Holds(Drinks.OrangeJuice));
         lounger.TouchArea(0, -50, 360, 90).Answers(Sounds.Tap.Spring);
         room.Toy(Icons.OpenBook, Stuff.Book, x + 120, y + 44, high: 40);
     }

@@ -9,8 +9,6 @@ namespace Content;
 internal static class KitchenDining
 {
     private static readonly Bitten _bitten = new(Baguette);
-    private static readonly Color _orangeJuice = Color.Hex(0xffb833), _berryJuice = Color.Hex(0xff80bd);
-
     /// <summary>Against it the cook's whites stand out, which they would not against the tiles.</summary>
     public static void AddMenuBoard(this Stage room, float x, float y) =>
         room.Thing("Menu board", x, y).Layers(MenuBoard).Answers(Sounds.House.Scrub);
@@ -22,7 +20,7 @@ internal static class KitchenDining
             .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Person(Cast.Cook);
         counter.Put(Counter).Answers(Sounds.Tap.Wood);
         counter.AddBlender(138, -162);
-        counter.Saucer(SaucerPink, 42, -158).Swapping().Cup(CupYellow);
+        counter.Saucer(SaucerPink, 42, -158).Swapping().Cup(CupYellow).Holds(Drinks.Cocoa);
 
         Surface top = counter.Shelf(-192, 192, -158);
         top.Pile(3, _ => Crockery.NewPlate(), -134);
@@ -38,12 +36,10 @@ internal static class KitchenDining
 
         Piece table = room.Stand("Table", x, y, shadow: 176);
         table.Put(Table).Answers(Sounds.Tap.Wood);
-        table.Saucer(SaucerGreen, 128, -116).Cup(CupGreen);
+        table.Saucer(SaucerGreen, 128, -116).Cup(CupGreen).Holds(Drinks.Tea);
         Surface top = table.Shelf(-168, 168, -108);
-        top.Toy("Jug", Stuff.Glass, -118, 0, jug =>
-            jug.Contains(_orangeJuice, JugBack, JugLiquid, JugSurface, JugFront, level: 66)).Sipped();
-        top.Toy("Glass", Stuff.Glass, -26, 0, glass =>
-            glass.Contains(_berryJuice, GlassBack, GlassLiquid, GlassSurface, GlassFront, level: 42)).Sipped();
+        top.Jug(-118).Holds(Drinks.OrangeJuice);
+        top.Glass(-26).Holds(Drinks.BerryJuice, level: 0.7f);
         Dishes.NewSoup().On(top, 42);
         table.Shelf(-140, 140, -44).Food(Baguette, high: 26).ShadowMoved(0, -2);
     }
@@ -51,18 +47,8 @@ internal static class KitchenDining
     public static void AddMumWithTray(this Stage room, float x, float y)
     {
         Carrier tray = Crockery.NewTray();
-        tray.Inside.Cup(CupCoral, -36);
-        tray.Inside.Cup(CupGreen, 30);
+        tray.Inside.Cup(CupCoral, -36).Holds(Drinks.Cocoa);
+        tray.Inside.Cup(CupGreen, 30).Holds(Drinks.Milk);
         room.Person(Cast.Mum, x, y).Holds(tray.Toy);
-    }
-
-    /// <param name="level">Of the juice, in pixels.</param>
-    private static void Contains(
-        this Piece vessel, Color juice, Picture back, Picture liquid, Picture surface, Picture front, float level)
-    {
-        vessel.Put(back);
-        vessel.Put(liquid).Tinted(juice);
-        vessel.Put(surface, 0, -level).Tinted(Color.Lerp(juice, Color.White, 0.35f));
-        vessel.Put(front);
     }
 }

@@ -24,12 +24,12 @@ internal static class KitchenFridge
     private static void FillCooler(Piece inside)
     {
         Holder high = inside.ColdShelf(-216);
-        high.Toy(Icons.GlassOfMilk, Stuff.Glass, -56, high: 52).Sipped();
+        high.MilkCarton(-56, high: 66).Holds(Drinks.Milk).NeverRunsOut();
         high.Take(Meats.NewSteak(), 28);
 
         Holder middle = inside.ColdShelf(-136);
         middle.AddEgg(-56);
-        middle.Food(Icons.CheeseWedge, -4, high: 38);
+        middle.Bottle(-4, high: 66).Holds(Drinks.OrangeJuice).NeverRunsOut();
         middle.Food(Icons.Fish, 52, high: 40).Says(Sounds.Animal.Fish).Tapped.Hops(height: 24);
 
         Holder crisper = inside.ColdShelf(-28);

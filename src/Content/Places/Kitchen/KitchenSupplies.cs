@@ -41,7 +41,7 @@ internal static class KitchenSupplies
     {
         Holder full = NewBag("Full bag").On(room, x, y).Inside;
         full.Food(Icons.LeafyGreen, -16, high: 70);
-        full.Toy(Icons.BeverageBox, Stuff.Paper, 20, high: 66).Sipped();
+        full.Toy(Icons.BeverageBox, Stuff.Paper, 20, high: 66).Holds(Drinks.AppleJuice).NeverRunsOut();
         NewBag("Grocery bag").On(room, x + 112, y + 12).Inside.Food(Icons.Banana, high: 58);
     }
 

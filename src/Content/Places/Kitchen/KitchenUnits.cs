@@ -36,7 +36,7 @@ internal static class KitchenUnits
         worktop.AddDrawers(80, upper => upper.Food(Icons.Candy, high: 54),
             lower => lower.Food(Icons.Lollipop, high: 54));
         worktop.AddCupboard(240, left => left.Toy(Icons.Salt, Stuff.Glass, -37, high: 50).Says(Sounds.Kitchen.Shake), right =>
-            right.Toy(Pictures.Bedroom.BabyBottle, Stuff.Plastic, 30).Sipped());
+            right.Toy(Pictures.Bedroom.BabyBottle, Stuff.Plastic, 30).Holds(Drinks.Milk));
 
         worktop.PlateRack(-136, TOP, 0, 1, 2, 4, 5);
         worktop.AddToaster(132, TOP);

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Lights;
 using static Content.Pictures.LivingRoom;
 
@@ -40,6 +41,6 @@ internal static class LivingRoomFireside
         Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(-112, 112, -72);
         top.Food(Icons.BirthdayCake, -70, high: 62).Says(Sounds.House.BlowOut).Tapped.Puffs(Puff.Steam, 0, -60);
         top.Food(Icons.Custard, -4, high: 36).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 12);
-        top.Toy(Icons.Teapot, Stuff.China, 62, high: 48).Sipped().Tapped.Puffs(Puff.Steam, -20, -40);
+        top.Toy(Icons.Teapot, Stuff.China, 62, high: 48).Holds(Drinks.Tea).NeverRunsOut().Tapped.Puffs(Puff.Steam, -20, -40);
     }
 }

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Lights;
 using Content.Toys;
 using static Content.Pictures.LivingRoom;
@@ -38,8 +39,8 @@ internal static class LivingRoomToys
         room.Toy(Icons.TeddyBear, Stuff.Plush, x - 96, y - 18, high: 92).Doll().Named("Guest").Tapped.Swings()
             .Puffs(Puff.Hearts, 0, -80);
         room.Toy(Icons.Rabbit, Stuff.Plush, x + 110, y - 14, high: 88).Doll().Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
-        room.Toy(Icons.Teapot, Stuff.China, x + 8, y + 2, high: 56).Named("Toy teapot").Sipped().Tapped.Puffs(Puff.Steam, -20, -40);
-        room.Toy(Icons.HotBeverage, Stuff.China, x - 44, y + 26, high: 40).Sipped();
+        room.Toy(Icons.Teapot, Stuff.China, x + 8, y + 2, high: 56).Named("Toy teapot").Holds(Drinks.Tea).NeverRunsOut().Tapped.Puffs(Puff.Steam, -20, -40);
+        room.Toy(Icons.HotBeverage, Stuff.China, x - 44, y + 26, high: 40).Holds(Drinks.Tea);
         room.Food(Icons.Cupcake, x + 62, y + 30, high: 44);
     }
 

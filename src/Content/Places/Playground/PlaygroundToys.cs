@@ -26,7 +26,7 @@ internal static class PlaygroundToys
         room.Bench(x, y);
         Dishes.NewSandwich().On(room, x + 174, y + 14);
         room.Food(Icons.Watermelon, x + 246, y - 10, high: 44);
-        room.Toy(Icons.BabyBottle, Stuff.Plastic, x + 300, y + 20, high: 48).Sipped();
+        room.Toy(Icons.BabyBottle, Stuff.Plastic, x + 300, y + 20, high: 48).Holds(Drinks.Milk);
         room.Toy(Icons.Backpack, Stuff.Cloth, x - 176, y + 18, high: 66).Hangs().Says(Sounds.Handle.Zip);
         room.Toy(Icons.Ant, Stuff.Plastic, x + 364, y + 6, high: 28).Says(Sounds.Animal.Cricket).Tapped.Hops();
     }

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Shops;
 using static Content.Pictures.Shop;
 
@@ -60,13 +61,13 @@ internal static class ShopFood
 
     private static void FillChiller(Surface dairy, Surface drinks, Surface ices, Surface fish)
     {
-        dairy.Toy(Icons.GlassOfMilk, Stuff.Glass, -84, high: 46).Sipped();
-        dairy.Toy(Icons.BabyBottle, Stuff.Plastic, -32, high: 46).Sipped();
+        dairy.MilkCarton(-84, high: 52).Holds(Drinks.Milk).NeverRunsOut();
+        dairy.Toy(Icons.BabyBottle, Stuff.Plastic, -32, high: 46).Holds(Drinks.Milk);
         dairy.Food(Icons.CheeseWedge, 34, high: 40);
         dairy.Food(Icons.Egg, 86, high: 44);
 
-        foreach (float x in (float[])[-84, -32]) drinks.Toy(Icons.BeverageBox, Stuff.Paper, x, high: 46).Sipped();
-        foreach (float x in (float[])[34, 86]) drinks.Toy(Icons.CupWithStraw, Stuff.Plastic, x, high: 46).Sipped();
+        foreach (float x in (float[])[-84, -32]) drinks.Toy(Icons.BeverageBox, Stuff.Paper, x, high: 46).Holds(Drinks.AppleJuice).NeverRunsOut();
+        foreach (float x in (float[])[34, 86]) drinks.Toy(Icons.CupWithStraw, Stuff.Plastic, x, high: 46).Holds(Drinks.Lemonade);
 
         ices.Food(Icons.IceCream, -84, high: 46);
         ices.Food(Icons.ShavedIce, -32, high: 46);

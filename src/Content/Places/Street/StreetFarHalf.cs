@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Household;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.Station;
@@ -46,7 +47,7 @@ internal static class StreetFarHalf
         Suitcase(SuitcaseCoralClosed, SuitcaseCoralOpenBack, SuitcaseCoralOpenFront).On(room, X - 120, 664)
             .Inside.Toy(Icons.TeddyBear, Stuff.Plush, high: 54).Doll();
         room.Toy(Icons.Ticket, Stuff.Paper, X - 30, 676, high: 26);
-        room.Toy(Icons.CupWithStraw, Stuff.Paper, X + 62, 674, high: 46).Says(Sounds.Food.Slurp).Sipped();
+        room.Toy(Icons.CupWithStraw, Stuff.Paper, X + 62, 674, high: 46).Says(Sounds.Food.Slurp).Holds(Drinks.BerryJuice);
     }
 
     public static void AddQuay(this Stage room)

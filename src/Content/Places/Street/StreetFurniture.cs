@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Household;
 using static Content.Pictures.Street;
 
@@ -26,7 +27,7 @@ internal static class StreetFurniture
         room.AddRaccoonBin(x, y);
         room.Food(Icons.Banana, x - 76, y + 36, high: 36);
         room.Toy(Icons.CannedFood, Stuff.LightMetal, x + 62, y + 26, high: 38);
-        room.Toy(Icons.CupWithStraw, Stuff.Paper, x + 6, y + 46, high: 46).Says(Sounds.Food.Slurp).Sipped();
+        room.Toy(Icons.CupWithStraw, Stuff.Paper, x + 6, y + 46, high: 46).Says(Sounds.Food.Slurp).Holds(Drinks.Lemonade);
     }
 
     public static void AddBoats(this Holder basin)

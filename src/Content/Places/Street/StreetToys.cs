@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Rides;
 using static Content.Pictures.Street;
 
@@ -8,7 +9,7 @@ internal static class StreetToys
 {
     public static void AddWhatWasLeftOutside(this Stage room)
     {
-        room.Toy(Icons.GlassOfMilk, Stuff.Glass, 36, 634, high: 42).Sipped();
+        room.Glass(36, 634, high: 42).Holds(Drinks.Milk);
         room.Toy(NewspaperRoll, Stuff.Paper, 90, 658);
         room.Take(Belongings.Umbrella().StandingOn(26), 2636, 626);
         room.Toy(Icons.PottedPlant, Stuff.China, 252, 622, high: 84);

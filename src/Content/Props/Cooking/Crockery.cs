@@ -1,3 +1,4 @@
+using Framework.Extensions;
 using static Content.Pictures.Kitchen;
 using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
@@ -12,10 +13,10 @@ public static class Crockery
     private const int BEFORE_HANDS = 1000; // zones are asked by their own order, whoever stands in front
     private const float SLOT_EVERY = 28, HOOK_EVERY = 70;
     private const float STOWED_SCALE = 0.9f;
+    private const float RIM = -37; // a cup's
 
     private static readonly Asset<SocketTag> _onCupHook = SocketTagValues.DefineTag("CUP_HOOK");
     private static readonly Asset<SocketTag> _onSaucer = SocketTagValues.DefineTag("SAUCER");
-    private static readonly Asset<SocketTag> _overSink = SocketTagValues.DefineTag("OVER_SINK");
 
     extension(ToyHolder holder)
     {
@@ -23,7 +24,8 @@ public static class Crockery
         public Toy Plate(float x = 0, bool isDirty = false) => holder.Take(NewPlate(isDirty), x);
 
         /// <summary>Adds a cup, which hangs by its handle from a cup hook.</summary>
-        public Toy Cup(Picture picture, float x = 0) => holder.Take(Toy.Loose(picture, Stuff.China).AsCup().WithHandle(), x);
+        public Toy Cup(Picture picture, float x = 0) =>
+            holder.Take(Toy.Loose(picture, Stuff.China).AsCup().ShowsItsDrink().WithHandle(), x);
     }
 
     extension(Piece furniture)
@@ -84,17 +86,25 @@ public static class Crockery
     }
 
     /// <summary>It is drunk from, and goes on a saucer.</summary>
-    public static Toy AsCup(this Toy toy) => toy.OfKind(Cups).Sipped().Tagged(_onSaucer);
+    public static Toy AsCup(this Toy toy) => toy.OfKind(Cups).Opaque().Tagged(_onSaucer);
 
-    /// <summary>Adds the air over a sink, in which a cup tips as if it were emptied.</summary>
-    public static void AddTippingPlace(this Piece sink, float y) =>
-        sink.Feeler("Tipping place", Board.Box(0, 0, 180, 90), _overSink, y: y);
-
-    private static Toy WithHandle(this Toy cup)
+    // Of what is in it, only the surface is seen, just below the rim.
+    private static Toy ShowsItsDrink(this Toy cup)
     {
-        cup.TiltsAt(_overSink, degrees: -110, Sounds.Water.Drain);
-        return cup.Tagged(Posed(_onCupHook, degrees: 64));
+        Piece drink = cup.Look.Joint("Drink", 0, RIM);
+        drink.Put(CupDrink, 0, -RIM).Renderer.SortingOrder = drink.Transform.SiblingIndex;
+        cup.GameObject.GetRequiredComponent<LiquidItem>().liquidModuleTransform = new()
+        {
+            target = drink.Transform,
+            minPosition = Board.Offset(0, RIM + 1),
+            maxPosition = Board.Offset(0, RIM),
+            scale = AnimationCurve.Through((0, 0.75f), (1, 1)),
+            alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)),
+        };
+        return cup;
     }
+
+    private static Toy WithHandle(this Toy cup) => cup.Tagged(Posed(_onCupHook, degrees: 64));
 
     private static SocketHandlerTagData Posed(SocketTag? tag, float degrees) =>
         new SocketHandlerTagData(tag).With(Effect.Rotation, degrees).With(Effect.Scale, STOWED_SCALE, STOWED_SCALE);

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Framework.Custom;
 using static Content.Pictures.Playground;
 
@@ -13,7 +14,7 @@ public static class Kiosks
     private static readonly Asset<GameObject> _lollipop = Sweet("lollipop", Icons.Lollipop, high: 52);
     private static readonly Asset<GameObject> _popcorn = Sweet("popcorn", Icons.Popcorn, high: 54);
     private static readonly Asset<GameObject> _juice =
-        Toy.Template("Kiosk/juice", () => Toy.Loose(Icons.BeverageBox, Stuff.Paper, high: 48).Sipped());
+        Toy.Template("Kiosk/juice", () => Toy.Loose(Icons.BeverageBox, Stuff.Paper, high: 48).Holds(Drinks.OrangeJuice).NeverRunsOut());
 
     private static readonly ShelfWare[] _shelves =
     [

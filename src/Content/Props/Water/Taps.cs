@@ -1,25 +1,56 @@
+using Content.Cooking;
+using Framework.Extensions;
 using static Content.Pictures.Bathroom;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Water;
 
 /// <summary>Running water: a touch on its handle turns it on, and the next one off again.</summary>
 public static class Taps
 {
-    /// <summary>For a tap that turns itself off: <c>AddTap(…).Lasts(A_FILL)</c>.</summary>
-    public const float A_FILL = 1.4f; // seconds
+    private const float A_FILL = 1.4f; // seconds
+    private const float BASIN = 0.3f, VESSEL = 0.15f; // filled a second, in units
 
-    /// <summary>Makes a tap of its pictures; the water is there only while it runs.</summary>
-    public static Switch AddTap(this Piece furniture, Piece handle, Piece water, SoundAsset sound, float volume = 1)
+    extension(Piece furniture)
     {
-        handle.Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
-        return furniture.Switch().FlippedBy(handle).Shows(water).Loops(sound, volume);
-    }
+        /// <summary>Makes a tap of its pictures; the water is there only while it runs.</summary>
+        public Switch AddTap(Piece handle, Piece water, SoundAsset sound, float volume = 1)
+        {
+            handle.Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
+            return furniture.Switch().FlippedBy(handle).Shows(water).Loops(sound, volume);
+        }
 
-    /// <summary>Adds a chrome one, which turns itself off.</summary>
-    /// <param name="fall">How far the water falls, in units.</param>
-    public static void AddTap(this Piece furniture, float x, float y, float fall)
-    {
-        Piece water = furniture.Put(TapWater, x + 40, y - 30).Scaled(1, fall);
-        furniture.AddTap(furniture.Put(Tap, x, y), water, Sounds.Water.Running).Lasts(A_FILL);
+        /// <summary>Adds a chrome one, which turns itself off.</summary>
+        /// <param name="fall">How far the water falls, in units.</param>
+        public void AddTap(float x, float y, float fall)
+        {
+            Piece water = furniture.Put(TapWater, x + 40, y - 30).Scaled(1, fall);
+            furniture.AddTap(furniture.Put(Tap, x, y), water, Sounds.Water.Running).Lasts(A_FILL);
+        }
+
+        /// <summary>Adds a place below a tap, by its foot, where one vessel stands to be filled.</summary>
+        public Holder UnderTap(float x, float y, float width) =>
+            new Holder(furniture.Thing("Under the tap", x, y), Board.Box(0, -20, width, 90), SocketTagValues.CONTAINER_GLASS)
+                .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Sounding(Sounds.Water.Splash);
+
+        /// <summary>Makes a basin of it, whose tap fills what stands below, and then the basin. Cups can be emptied into it.</summary>
+        /// <param name="bowl">What shows how full the basin is.</param>
+        /// <param name="x">The middle of its mouth.</param>
+        /// <param name="y">How high that is.</param>
+        public void Fills(LiquidItem bowl, Piece handle, ParticleSystemEntity water, Holder below, float x, float y)
+        {
+            Sink sink = furniture.Add<Sink>();
+            (sink.tapClickable, sink.dishSocket, sink.psEntity, sink.color) = (handle.Clickable, below.Socket, water, Drinks.Water);
+            sink.psDefaultSortingOrder = water.GetComponent<SortingGroup>()!.SortingOrder;
+            (sink.sinkFillingSpeed, sink.dishFillingSpeed, sink.startToEmptyDelay) = (BASIN, VESSEL, 0.5f);
+            (sink.withoutCupPouringSound, sink.withCupPouringSound) = (Sounds.Water.Running, Sounds.Water.Pouring);
+            water.startColor = water.endColor = bowl.currentColor = Drinks.Water;
+            handle.Tapped().Wobbles().Sounds(Sounds.Switch.Knob);
+
+            // What is poured in runs off.
+            Holder mouth = furniture.Feeler("Mouth", Board.Box(0, -70, 190, 100), Tags.Vessel, x, y).Choosy();
+            furniture.When(mouth.Socket.draggableExit).Does(bowl.StartAutoEmpty).Sounds(Sounds.Water.Drain, 0.4f);
+            furniture.When(sink.BeginPouring).Does(bowl.StopAutoChange);
+        }
     }
 }

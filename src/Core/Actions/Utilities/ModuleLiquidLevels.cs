@@ -46,7 +46,8 @@ public class ModuleLiquidLevels : Module
     {
         if (camera == null) camera = Camera.Main;
         if (camera == null) return position;
-        return position.WithZ(Maths.Lerp(-height / 2, height / 2, percent) + camera.Transform.Z + camera.Near);
+        float depth = target == null ? height : height * target.WorldScale.Y; // a smaller one is cut as far up
+        return position.WithZ(Maths.Lerp(-depth / 2, depth / 2, percent) + camera.Transform.Z + camera.Near);
     }
 
     public void Tint(Color color)

@@ -12,12 +12,13 @@ public class GlasswareTests() : PropTest(Bench)
         table.Jug(-380).Holds(Drinks.BerryJuice);
         table.Glass(-200).Holds(Drinks.Milk, level: 0.5f);
         table.Glass(-120);
+        table.Cup(Pictures.Kitchen.CupGreen, -500);
         table.Mug(0).Holds(Drinks.Cocoa);
         table.Bottle(120).Holds(Drinks.AppleJuice).NeverRunsOut();
         table.MilkCarton(240).Holds(Drinks.Milk).NeverRunsOut();
         table.Toy(Icons.Teapot, Stuff.China, 350, high: 56).Holds(Drinks.Tea);
-        table.Cup(Pictures.Kitchen.CupBlue, 450);
-        room.Person(Cast.Mum, 1100, 740);
+        table.Cup(Pictures.Kitchen.CupBlue, 430).Holds(Drinks.Tea);
+        room.Person(Cast.Mum, 1220, 740);
     }
 
     private static LiquidItem In(string vessel) => Toy(vessel).GameObject.GetRequiredComponent<LiquidItem>();
@@ -25,7 +26,7 @@ public class GlasswareTests() : PropTest(Bench)
     [Fact]
     public void A_jug_pours_into_a_glass_of_milk_and_they_mix()
     {
-        LiquidItem jug = In("Jug"), glass = In("Glass");
+        LiquidItem jug = In("Jug"), glass = In("Glass cup");
         float before = glass.Percent;
         Finger finger = Hold(Toy("Jug"), glass.Transform.PositionXY + new Vector2(0, 0.8f)).Rest(45);
 

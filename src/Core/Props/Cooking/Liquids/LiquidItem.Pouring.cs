@@ -3,7 +3,7 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 // In a finger: over another vessel it slips onto its mouth, tilts and pours; at somebody's mouth it is drunk.
-public sealed partial class LiquidItem
+public partial class LiquidItem
 {
     private const float TILTS_IN = 0.3f; // seconds
 
@@ -17,11 +17,7 @@ public sealed partial class LiquidItem
     private SocketBase? _targetSocket;
     private AudioController? _voice;
     private CharacterFace? _drinker;
-    private Vector3 _streamPosition;
-    private Quaternion _streamRotation;
-    private int _streamOrder;
-
-    private bool IsStreamAway => pouringParticleEntity != null && pouringParticleEntity.Transform.Parent != _picture;
+    private VesselStream? _stream;
 
     private AudioController? Voice
     {
@@ -67,10 +63,10 @@ public sealed partial class LiquidItem
     {
         isPouring = false;
         _snap.Unlock();
-        if (pouringParticleEntity != null && IsStreamAway)
+        if (_stream is { IsAway: true })
         {
-            pouringParticleEntity.Stop();
-            CallLater(nameof(PutPsBackInSelf), pouringParticleEntity.SecondsToLand());
+            _stream.Stop();
+            CallLater(nameof(PutPsBackInSelf), _stream.SecondsToLand);
         }
         _voice.OrNone()?.Stop();
         DispatchPourEnd(_target.OrNone()?.Transform);
@@ -80,10 +76,7 @@ public sealed partial class LiquidItem
     public void PutPsBackInSelf()
     {
         CancelCalls(nameof(PutPsBackInSelf));
-        if (pouringParticleEntity == null || !IsStreamAway) return;
-        pouringParticleEntity.MoveBack(_picture, _streamOrder);
-        pouringParticleEntity.Transform.LocalPosition = _streamPosition;
-        pouringParticleEntity.Transform.LocalRotation = _streamRotation;
+        _stream?.MoveBack();
     }
 
     private static bool IsMouth(SocketBase socket) => socket is Socket tagged && tagged.HasTag(SocketTagValues.CHARACTER_MOUTH);
@@ -101,7 +94,6 @@ public sealed partial class LiquidItem
         _snap.OnUnlock += (_, _) => _tilt.Revert(_picture, TILTS_IN, 0);
         _tilt.OnExecuteEnd += BeginStream;
         WhenTapped(_draggable, StopPouring);
-        WhenGone(RemoveStream);
 
         Draggable thing = _draggable;
         thing.onPointerHold += Draggable_OnPointerHold;
@@ -209,16 +201,12 @@ public sealed partial class LiquidItem
     {
         isPouring = true;
         if (Voice is { IsPlaying: false } voice) voice.Play(pouringSound);
-        if (pouringParticleEntity.OrNone() is not { } stream || _target.OrNone() is not { } target) return;
+        if (_stream is null || _target.OrNone() is not { } target) return;
 
         PutPsBackInSelf();
-        _streamPosition = stream.Transform.LocalPosition;
-        _streamRotation = stream.Transform.LocalRotation;
-        _streamOrder = stream.GetComponent<SortingGroup>()?.SortingOrder ?? 0;
-        stream.MoveInto(target);
-        stream.Transform.LocalRotation = _streamRotation; // it falls straight, though this vessel is tilted
-        if (tintEntity) stream.ChangeColor(currentColor);
-        stream.Play();
+        _stream.MoveInto(target);
+        if (tintEntity) _stream.ChangeColor(currentColor);
+        _stream.Play();
     }
 
     // What would be saved half way: a tilted vessel, whose stream hangs in another.
@@ -231,13 +219,7 @@ public sealed partial class LiquidItem
             _picture.LocalEulerAngles = Vector3.Zero;
             _picture.LocalPosition = Vector3.Zero;
         }
-        if (IsStreamAway) pouringParticleEntity!.StopAndClear();
-        PutPsBackInSelf();
-    }
-
-    // Thrown away while it poured, it would leave its stream in the other vessel.
-    private void RemoveStream()
-    {
-        if (IsStreamAway) Destroy(pouringParticleEntity!.GameObject);
+        CancelCalls(nameof(PutPsBackInSelf));
+        _stream?.ComeHome();
     }
 }

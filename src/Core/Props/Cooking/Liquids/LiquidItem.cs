@@ -2,7 +2,7 @@ namespace Framework.Extensions;
 
 /// <summary>A cup, a jug, a basin: a child pours from it into others, gives somebody to drink, and mixes colours.</summary>
 [Saved]
-public sealed partial class LiquidItem : LiquidItemBase
+public partial class LiquidItem : LiquidItemBase
 {
     private const float DROP = 0.001f; // so little that it does not count
 
@@ -66,7 +66,10 @@ public sealed partial class LiquidItem : LiquidItemBase
         }
         if (originalColor.A == 0) originalColor = currentColor;
         ChangeAmountInternal(0, tint: null, force: true);
-        if (pouringParticleEntity != null && pouringParticleEntity.GetComponent<SortingGroup>() is null)
+        if (pouringParticleEntity == null) return;
+        _stream = new VesselStream(pouringParticleEntity);
+        WhenGone(_stream.ComeHome);
+        if (pouringParticleEntity.GetComponent<SortingGroup>() is null)
             Log.Error($"Please put a SortingGroup on your pouring psEntity in {Name}", this);
     }
 

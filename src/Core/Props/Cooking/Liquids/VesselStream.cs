@@ -1,35 +1,76 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A stream that runs into vessels: meanwhile it is part of the vessel, drawn behind what is in there already, and ends at its
-/// bottom.
+/// The stream of a tap or a bottle. While it runs into a vessel it is part of that: it is drawn behind what is in there already,
+/// and ends at the bottom.
 /// </summary>
-internal static class VesselStream
+internal sealed class VesselStream
 {
     private const float LAST_DROP = 0.1f; // units: half a drop's length
 
-    /// <summary>The picture whose front hides the stream's end; none if the vessel does not show what is in it.</summary>
-    public static SpriteRenderer? SurfaceOf(LiquidItem vessel) =>
-        vessel.liqduiModuleLevels?.target.OrNone()?.GetComponentBelow<SpriteRenderer>(includeInactive: true);
+    private readonly ParticleSystemEntity _stream;
+    private readonly Transform? _home;
+    private readonly Vector3 _position;
+    private readonly Quaternion _rotation;
+    private readonly int _order;
+    private Draggable? _vessel;
 
-    public static void MoveInto(this ParticleSystemEntity stream, LiquidItem vessel)
+    /// <param name="stream">At its place.</param>
+    public VesselStream(ParticleSystemEntity stream)
     {
-        stream.Transform.SetParent(vessel.Transform);
-        if (SurfaceOf(vessel) is not { } surface) return;
-        stream.GetComponent<SortingGroup>()?.SortingOrder = surface.SortingOrder - 1;
-        float depth = stream.Transform.Y - surface.Bounds.Min.Y - LAST_DROP;
-        if (stream.speed.Y > 0 && depth > 0) stream.GeneratedParticleSystem.Main.StartLifetime = depth / stream.speed.Y;
+        (_stream, _home) = (stream, stream.Transform.Parent);
+        (_position, _rotation) = (stream.Transform.LocalPosition, stream.Transform.LocalRotation);
+        _order = stream.GetComponent<SortingGroup>()?.SortingOrder ?? 0;
     }
 
-    /// <summary>Where it was, it falls as far as before.</summary>
-    public static void MoveBack(this ParticleSystemEntity stream, Transform home, int sortingOrder)
-    {
-        stream.Transform.SetParent(home);
-        stream.GetComponent<SortingGroup>()?.SortingOrder = sortingOrder;
-        if (stream.HasSystem) stream.GeneratedParticleSystem.Main.StartLifetime = new ParticleValue(stream.lifetime.X, stream.lifetime.Y);
-    }
+    public bool IsAway => _stream != null && _stream.Transform.Parent != _home;
 
     /// <summary>How long after its end the last drop has landed.</summary>
-    public static float SecondsToLand(this ParticleSystemEntity stream) =>
-        stream.GeneratedParticleSystem.Main is { SimulationSpeed: > 0 } main ? main.StartLifetime.Max / main.SimulationSpeed : 0;
+    public float SecondsToLand => _stream.GeneratedParticleSystem.Main is { SimulationSpeed: > 0 } main
+        ? main.StartLifetime.Constant / main.SimulationSpeed
+        : 0;
+
+    public void ChangeColor(Color color) => _stream.OrNone()?.ChangeColor(color);
+
+    public void Play() => _stream.OrNone()?.Play();
+
+    public void Stop() => _stream.OrNone()?.Stop();
+
+    /// <param name="onlyIfSeen">Not into one that does not show what is in it.</param>
+    public void MoveInto(LiquidItem vessel, bool onlyIfSeen = false)
+    {
+        SpriteRenderer? liquid =
+            vessel.liqduiModuleLevels?.target.OrNone()?.GetComponentBelow<SpriteRenderer>(includeInactive: true);
+        if (_stream == null || _stream.Transform.Parent == vessel.Transform || (onlyIfSeen && liquid is null)) return;
+
+        MoveBack();
+        _stream.Transform.SetParent(vessel.Transform);
+        _stream.Transform.LocalRotation = _rotation; // it falls straight, though its own vessel is tilted
+        _vessel = vessel.GetComponent<Draggable>();
+        _vessel?.onDestroyed += Vessel_OnDestroyed;
+        if (liquid is null) return;
+
+        _stream.GetComponent<SortingGroup>()?.SortingOrder = liquid.SortingOrder - 1;
+        float depth = _stream.Transform.Y - liquid.Bounds.Min.Y - LAST_DROP;
+        if (_stream.speed.Y > 0 && depth > 0) _stream.GeneratedParticleSystem.Main.StartLifetime = depth / _stream.speed.Y;
+    }
+
+    public void MoveBack(int? order = null)
+    {
+        if (!IsAway) return;
+        _vessel.OrNone()?.onDestroyed -= Vessel_OnDestroyed;
+        _stream.Transform.SetParent(_home, keepWorld: false);
+        (_stream.Transform.LocalPosition, _stream.Transform.LocalRotation) = (_position, _rotation);
+        _stream.GetComponent<SortingGroup>()?.SortingOrder = order ?? _order;
+        if (_stream.HasSystem) _stream.GeneratedParticleSystem.Main.StartLifetime = (_stream.lifetime.X, _stream.lifetime.Y);
+    }
+
+    /// <summary>It runs dry at once, and is where it belongs: for a save, and for whoever is thrown away while it pours.</summary>
+    public void ComeHome()
+    {
+        if (IsAway) _stream.StopAndClear();
+        MoveBack();
+    }
+
+    private void Vessel_OnDestroyed(Draggable vessel) => MoveBack();
 }

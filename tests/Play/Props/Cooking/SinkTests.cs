@@ -1,0 +1,37 @@
+using Content;
+using Content.Cooking;
+using Framework.Extensions;
+
+namespace Play;
+
+public class SinkTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        (Holder basin, _) = room.Stand("Units", 683, 640).AddSink();
+        basin.Plate(-50, isDirty: true);
+        room.Glass(300, 700);
+        room.Jug(450, 700).Holds(Drinks.BerryJuice, level: 0.5f);
+        room.Cup(Pictures.Kitchen.CupBlue, 1000);
+    }
+
+    private static LiquidItem In(string vessel) => Part<LiquidItem>(vessel);
+
+    [Fact]
+    public void The_tap_fills_a_glass_and_then_the_basin_which_drains_when_it_is_off()
+    {
+        Carry(Toy("Glass cup"), Part<Socket>("Under the tap"));
+        Tap("Sink/Tap");
+        Pass(1);
+        Assert.InRange(In("Glass cup").Percent, 0.3f, 0.95f);
+        Assert.Equal(0, In("Sink").Percent);
+
+        Pass(3);
+        Assert.Equal(1, In("Glass cup").Percent);
+        Assert.True(In("Sink").Percent > 0);
+
+        Tap("Sink/Tap");
+        Pass(6);
+        Assert.Equal(0, In("Sink").Percent);
+    }
+}
