@@ -34,8 +34,8 @@ internal static class CafeGuests
         highChair.Person(CafePeople.Coco);
         tray.Food(Icons.Cookie, 0, high: 32);
 
-        room.AddMacaronStool(StoolBlue, 4930, 700);
-        room.AddCafeTable(5080, 734);
+        room.AddMacaronStool(StoolBlue, 4905, 700);
+        room.AddCafeTable(5090, 734);
         room.Toy(Icons.Dog, Stuff.Plush, 5330, 726, high: 92).Mirrored().Doll().Says(Sounds.Animal.Dog, Sounds.Animal.Puppy);
     }
 

@@ -23,6 +23,7 @@ public static class Ovens
         (oven.ovenSocket, oven.doorAnimator, oven.doorClickable) = (inside.Socket, door.Swing, door.Handle);
         (oven.workingSound, oven.finnishedSound, oven.drasticFinnishedSound) =
             (Sounds.Appliance.Oven, Sounds.Kitchen.Ding, Sounds.Appliance.Burnt);
+        oven.BakesPizzas();
 
         Switch baking = box.Switch().Shows(glow), done = box.Switch().Hides(notYet).Shows(ready);
         box.When(oven.BeginCook).TurnsOn(baking);

@@ -1,5 +1,4 @@
 using Framework.Actions;
-using Framework.Custom;
 using Framework.Extensions;
 using static Content.Pictures.Cafe;
 using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
@@ -39,10 +38,7 @@ public static class PizzaOvens
         stillBurning.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(done.State.Execute);
         oven.When(baking.BeginCook).TurnsOn(burning).After(BAKES_FOR).Does(stillBurning.Execute);
         oven.When(baking.EndCook).TurnsOff(burning).TurnsOff(done);
-
-        PizzaMaker maker = oven.Add<PizzaMaker>();
-        maker.oven = baking;
-        maker.pizzaSets = [.. new[] { "salami", "mushroom", "pineapple", "vegetables", "cheese", "plain" }.Select(Look)];
+        baking.BakesPizzas();
     }
 
     /// <summary>Adds a button that shuts the door first, and gives what the oven answers.</summary>
@@ -57,13 +53,4 @@ public static class PizzaOvens
             .After(DOOR_SHUTS_IN).Does(start.SimulateTap);
         return start;
     }
-
-    // By how many slices are left on the tray, and how many bites of one.
-    private static PizzaMaker.PizzaSets Look(string kind) => new()
-    {
-        traySprites = [.. Enumerable.Range(0, 6).Select(taken => Picture($"pizza-{kind}-{6 - taken}"))],
-        sliceSprites = [.. Enumerable.Range(1, 4).Select(bite => Picture($"slice-{kind}-{bite}"))],
-    };
-
-    private static Sprite Picture(string name) => Pictures.Find($"cafe/{name}")!;
 }

@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Custom;
 using Framework.Extensions;
 using static Content.Pictures.Cafe;
 using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
@@ -52,6 +53,25 @@ public static class Pizzas
                 tub.TouchArea(0, -6, 60, 40).Dispenses(_toppingTemplates[kinds.Start.Value + i]).Wobbles();
             }
         }
+    }
+
+    /// <summary>Whatever dough is in that oven becomes a pizza.</summary>
+    public static void BakesPizzas(this Oven oven)
+    {
+        PizzaMaker maker = oven.GameObject.AddComponent<PizzaMaker>();
+        maker.oven = oven;
+        maker.pizzaSets = [.. new[] { "salami", "mushroom", "pineapple", "vegetables", "cheese", "plain" }.Select(LookOf)];
+    }
+
+    private static PizzaMaker.PizzaSets LookOf(string kind)
+    {
+        return new()
+        {
+            traySprites = [.. Enumerable.Range(0, SLICES).Select(taken => Named($"pizza-{kind}-{SLICES - taken}"))],
+            sliceSprites = [.. Enumerable.Range(1, 4).Select(bite => Named($"slice-{kind}-{bite}"))],
+        };
+
+        static Sprite Named(string name) => Content.Pictures.Find($"cafe/{name}")!;
     }
 
     private static Toy NewTopping(int kind)

@@ -31,23 +31,25 @@ public class PizzaMaker : Prop
     /// <summary>The pizza is done.</summary>
     public void PlaySound()
     {
-        if (doughDataHolderString.OrNone() is not { } dough) return;
+        // On a baking tray it is not itself in the oven, and has company.
+        Draggable? pizza = doughDataHolderString.OrNone()?.GetComponentAbove<Draggable>();
         doughDataHolderString = null;
-        SocketCustomDisplay? slices = dough.GetComponentBelow<SocketCustomDisplay>(includeInactive: true);
+        if (pizza is null || !pizza.IsChildOf(ovenSocket)) return;
+
+        SocketCustomDisplay? slices = pizza.GetComponentBelow<SocketCustomDisplay>(includeInactive: true);
         if (slices is { GameObject.IsActiveInHierarchy: true }) return; // it was baked before
         slices?.Transform.Parent?.GameObject.IsActiveSelf = true;
 
-        Draggable pizza = ovenSocket.ElementAt(0)!.GetRequiredComponent<Draggable>();
-        Show(pizzaSets[CalculatePizzaSetInt()]);
+        Show(pizza, slices, pizzaSets[CalculatePizzaSetInt(pizza)]);
         TakeToppingsOff(pizza.Transform.GetChild(0).GetChild(1));
         pizza.CalculateColliders();
         finnishedSoundAc?.Play();
     }
 
-    /// <summary>The picture for all that lies on the dough: salami is seen before all else.</summary>
-    public int CalculatePizzaSetInt()
+    /// <summary>The picture for all that lies on it: salami is seen before all else.</summary>
+    private int CalculatePizzaSetInt(Draggable pizza)
     {
-        List<int> toppings = [.. ovenSocket.GetComponentsBelow<DataHolderInt>().SelectMany(topping => topping.values)];
+        List<int> toppings = [.. pizza.GetComponentsBelow<DataHolderInt>().SelectMany(topping => topping.values)];
         int set = toppings switch
         {
             _ when toppings.Contains(0) => 0,
@@ -84,21 +86,20 @@ public class PizzaMaker : Prop
         dough.OrNone()?.StopCooking();
     }
 
-    private void Show(PizzaSets set)
+    private void Show(Draggable pizza, SocketCustomDisplay? tray, PizzaSets set)
     {
-        foreach (ActionSpriteAnimator slice in ovenSocket.GetComponentsBelow<ActionSpriteAnimator>(includeInactive: true))
+        foreach (ActionSpriteAnimator slice in pizza.GetComponentsBelow<ActionSpriteAnimator>(includeInactive: true))
         {
             if (slice.GetComponent<DataHolderInt>() is null)
                 slice.sprites = [.. set.sliceSprites.Take(slice.sprites.Length), .. slice.sprites.Skip(set.sliceSprites.Length)];
         }
 
-        SocketCustomDisplay? tray = ovenSocket.GetComponentBelow<SocketCustomDisplay>(includeInactive: true);
         GameObject[] left = tray?.GetComponent<ActionGameObjectAnimator>()?.gameObjects ?? [];
         foreach ((GameObject shown, Sprite picture) in left.Zip(set.traySprites).Take(pizzaSets.Count))
             shown.GetComponent<SpriteRenderer>()?.Sprite = picture;
     }
 
-    private void TakeToppingsOff(Transform toppings)
+    private static void TakeToppingsOff(Transform toppings)
     {
         foreach (Draggable topping in toppings.GetComponentsBelow<Draggable>())
         {

@@ -25,7 +25,7 @@ public class SmoothieMaker : Prop
 
     protected override void Start()
     {
-        WhenReceived(socket, _ => SetJugStanding(true));
+        WhenReceived(socket, Socket_OnReceived);
         WhenRemoved(socket, _ => SetJugStanding(false));
         WhenTapped(clickable, Blend);
         BeforeSave(FinishFilling);
@@ -48,6 +48,13 @@ public class SmoothieMaker : Prop
         isOn = false;
     }
 
+    private void Socket_OnReceived(SocketHandlerBase jug)
+    {
+        Debug.Log("received");
+        FindJug();
+        SetJugStanding(true);
+    }
+
     private void FindJug()
     {
         bigCup = socket.GetComponentBelow<Draggable>(includeInactive: true);
@@ -60,7 +67,6 @@ public class SmoothieMaker : Prop
     /// <summary>Only in the blender does a jug take fruit, and only with a jug does the button take a finger.</summary>
     private void SetJugStanding(bool isStanding)
     {
-        if (isStanding) FindJug();
         clickable.clickableCollider.IsEnabled = isStanding;
         cupSocket.OrNone()?.GetComponent<BoxCollider2D>()?.IsEnabled = isStanding;
         bigCup.OrNone()?.GetComponent<DataHolderBool>()?.SetValue(isStanding, 0, add: true);

@@ -20,6 +20,7 @@ public class BurgerTests() : PropTest(Bench)
             Burgers.Bottom, Burgers.Top, Burgers.MeatPatty, Burgers.FishPatty, Burgers.VeggiePatty, Burgers.Cheese,
             Burgers.Salad, Burgers.Tomato,
         ];
+        room.Person(Cast.Mum, 1250, 740);
         foreach ((int i, Asset<GameObject> part) in parts.Index()) counter.Refills(i * 84 - 290, -330, part);
     }
 
@@ -35,7 +36,12 @@ public class BurgerTests() : PropTest(Bench)
         Draggable burger = Board.Elements.Single().GetRequiredComponent<Draggable>();
         Assert.Equal(look, burger.GetComponentBelow<SpriteRenderer>()!.Sprite!.Name);
         Assert.Single(burger.GetComponentsBelow<Draggable>(includeInactive: true));
-        Assert.True(burger.destroyForever);
+
+        Finger finger = Hold(burger, Who("Mum").socketData.mouth!.Transform.PositionXY);
+        Pass(3);
+        finger.Up();
+        Pass(1);
+        Assert.True(burger == null);
     }
 
     [Fact]
