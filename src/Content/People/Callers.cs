@@ -6,7 +6,7 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Those who come when the toy phone calls them. Until then they are about in the street.</summary>
+/// <summary>Those who come when the toy phone calls them. Until then they wait in the strip of people.</summary>
 public static class Callers
 {
     public static readonly CastMember Courier =

@@ -17,7 +17,7 @@ public sealed record CastMember(string Name, BodyKind Kind, Color Skin, HairStyl
 {
     public Asset<CharacterTag> Tag { get; } = new($"People/Tags/{Name}", () => new CharacterTag { Name = Name });
 
-    Asset IBringsAsset.Asset => Tag;
+    IEnumerable<Asset> IBringsAsset.Assets => [Tag];
 
     public CharacterEmotionType Mood { get; init; } = CharacterEmotionType.Smile;
 

@@ -82,7 +82,10 @@ public partial class Socket : SocketBase
         AddZoneListeners();
     }
 
-    protected override void Start()
+    protected override void Start() => ListWhatItWasBuiltWith();
+
+    /// <summary>Once, at its first frame; or before that, if it is to be emptied or switched off.</summary>
+    internal void ListWhatItWasBuiltWith()
     {
         if (firstStart) AddChildrenToElementsList();
         firstStart = false;

@@ -14,7 +14,7 @@ public abstract class Asset
 
     /// <summary>Every asset that is <see cref="Declared"/> in the assembly, or comes with something that is.</summary>
     public static IReadOnlyList<Asset> AllIn(Assembly assembly) =>
-        [.. Declared.In<Asset>(assembly).Union(Declared.In<IBringsAsset>(assembly).Select(bringer => bringer.Asset))];
+        [.. Declared.In<Asset>(assembly).Union(Declared.In<IBringsAsset>(assembly).SelectMany(bringer => bringer.Assets))];
 
     public override string ToString() => Path;
 

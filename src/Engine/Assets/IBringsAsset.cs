@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>Something that has an asset of its own, as a person has a tag.</summary>
+/// <summary>Something that has assets of its own, as a person has a tag.</summary>
 public interface IBringsAsset
 {
-    Asset Asset { get; }
+    IEnumerable<Asset> Assets { get; }
 }

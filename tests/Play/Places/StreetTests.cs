@@ -80,13 +80,11 @@ public class StreetTests() : PlaceTest(Street.Definition)
     }
 
     [Theory, InlineData("Car", 0, false), InlineData("Car", 1, true)]
-    [InlineData("Fire engine", 0, false), InlineData("Fire engine", 1, true)]
     public void A_baby_rides_on_the_arm_between_the_seats_but_is_put_down_rather_than_held_through_the_glass(
         string vehicle, int row, bool rides)
     {
         Socket seat = Part<Transform>(vehicle).GetComponentsBelow<Socket>().FindAll(socket => socket.Name == "Seat")[row];
         Draggable mother = Toy(Cast.Neighbour.Name), baby = Toy("Lulu");
-        if (seat.Count > 0) Carry(Toy(Cast.Firefighter.Name), 3000, 560);
 
         Carry(mother, seat);
         Pass(2);

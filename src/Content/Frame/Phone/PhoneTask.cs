@@ -28,9 +28,17 @@ public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IB
     /// <summary>It has a badge until it was tried once.</summary>
     public bool IsAdvertised { get; init; }
 
-    public Asset<GameObject> Template { get; } = new($"Phone/Tasks/{id}", () => Make(id, build));
+    public Asset<GameObject> Template => field ??= new Asset<GameObject>($"Phone/Tasks/{id}", () =>
+    {
+        GameObject root = MakeRoot();
+        build(Piece.Of(root));
+        return root;
+    });
 
-    Asset IBringsAsset.Asset => Template;
+    /// <summary>Its name is the task's, too.</summary>
+    public Asset<ShareableVehicleTaskTag> Tag { get; } = new($"Phone/Tags/{id}", () => new ShareableVehicleTaskTag { Name = id });
+
+    IEnumerable<Asset> IBringsAsset.Assets => [Template, Tag];
 
     internal PhoneTaskInfo ToInfo() => new()
     {
@@ -43,13 +51,13 @@ public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IB
         showIntermediaryScreen = AsksOn != ScreenType.None,
     };
 
-    private static GameObject Make(string id, Action<Piece> build)
+    /// <summary>The empty object that it is built on, for one that stands in a place from the start.</summary>
+    internal GameObject MakeRoot(Transform? parent = null)
     {
-        var root = new GameObject(id);
+        var root = new GameObject(id, parent);
         ShareableTask task = root.AddComponent<ShareableTask>();
         task.ShareOptions = ShareableFlags.PhoneCalledShareable;
-        task.shareableTag = new ShareableVehicleTaskTag { Name = id };
-        build(Piece.Of(root));
+        task.shareableTag = Tag;
         return root;
     }
 

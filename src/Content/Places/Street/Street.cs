@@ -95,8 +95,6 @@ public sealed class Street : Place
 
         room.Person(Cast.Neighbour, 3480, 650).Carries(Cast.Lulu, Side.Right);
         room.Person(Cast.Jin, 1430, 662);
-        room.Person(Callers.Courier, 1556, 664);
-        room.Person(Callers.Nicholas, 2886, 660);
         room.AddWhatWasLeftOutside();
     }
 

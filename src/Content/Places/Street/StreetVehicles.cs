@@ -19,7 +19,6 @@ internal static class StreetVehicles
         siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().Flashes(flash, seconds: 2).Hops(engine, height: 10);
         flash.Renderer.SortingOrder = siren.Transform.ChildCount;
 
-        room.Person(Cast.Firefighter, 2120, 652);
         room.Clothing(Clothes.FireHelmet, 2250, 640);
         room.Toy(Icons.Bucket, Stuff.LightMetal, 2356, 634, high: 52).Tapped.Puffs(Puff.Drops, 0, -44);
     }

@@ -6,7 +6,7 @@ namespace Content.Vehicles;
 /// <summary>A fire engine for two, with a hose and a locker. It stands in its station while nobody calls it.</summary>
 public static class FireEngines
 {
-    public static readonly PhoneTask Called = new("fire_engine", AppFireEngine, AddFireEngine) { Place = 4, IsAdvertised = true };
+    public static readonly PhoneTask Called = new("fire_engine", AppFireEngine, engine => Build(engine)) { Place = 4, IsAdvertised = true };
 
     private const string STATION = "Fire engine's place";
 
@@ -17,12 +17,14 @@ public static class FireEngines
     public static Piece StandsFireEngine(this Piece station, float x, float y)
     {
         Piece place = station.Thing("Fire engine's place", x, y).Marked(STATION);
-        GameObject engine = Object.Clone(Called.Template.Value, place.Transform);
-        (engine.Name, engine.Transform.LocalPosition) = (Called.Id, Vector3.Zero);
-        return Piece.Of(engine);
+        Piece engine = Piece.Of(Called.MakeRoot(place.Transform));
+        Build(engine).Person(Cast.Firefighter);
+        engine.Transform.LocalPosition = Vector3.Zero;
+        return engine;
     }
 
-    private static void AddFireEngine(Piece engine)
+    /// <returns>The driver's seat.</returns>
+    private static Holder Build(Piece engine)
     {
         Piece body = engine.Body(shadow: 250).Layers(FireEngineBack), cabin = body.Cabin();
         Holder driver = cabin.CabSeat(66, outer: Side.Right), beside = cabin.CabSeat(210, outer: Side.Left);
@@ -41,5 +43,6 @@ public static class FireEngines
         locker.Toy(Icons.FireExtinguisher, Stuff.Metal, -206, high: 64).Says(Sounds.Kitchen.Steam)
             .Tapped.Puffs(Puff.Steam, -20, -60);
         shutter.Shows(locker);
+        return driver;
     }
 }

@@ -27,10 +27,10 @@ public class CalledVehicleTests() : PlaceTest(Street.Definition)
         SendAway(vehicle);
         Assert.False(passenger.Transform.IsChildOf(vehicle.Transform));
         Assert.InRange(passenger.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
-        Assert.Equal(everybody, People);
+        AssertNobodyIsLostOrDoubled(everybody);
 
         vehicle = Call(task); // it comes again
-        Assert.Equal(everybody, People);
+        AssertNobodyIsLostOrDoubled(everybody);
     }
 
     [Theory, MemberData(nameof(Callable))]
@@ -42,7 +42,7 @@ public class CalledVehicleTests() : PlaceTest(Street.Definition)
             Phone.StartTask(task, "");
             Pass(seconds);
             LeaveAndComeBack();
-            Assert.Equal(everybody, People);
+            AssertNobodyIsLostOrDoubled(everybody);
             Hold(Toy("Neighbour"), Toy("Neighbour").Transform.PositionXY).Up(); // fingers are heard
             if (Scenes.FindComponent<ShareableVehicleTask>() is not { VehicleState: State.Wait } waiting) continue;
 
@@ -50,7 +50,7 @@ public class CalledVehicleTests() : PlaceTest(Street.Definition)
             waiting.StartLeaveTheSceneProcess();
             Pass(0.3f);
             LeaveAndComeBack();
-            Assert.Equal(everybody, People);
+            AssertNobodyIsLostOrDoubled(everybody);
             Assert.Null(Phone.CurrentlyStartedTask);
         }
     }
@@ -79,6 +79,13 @@ public class CalledVehicleTests() : PlaceTest(Street.Definition)
         Assert.Empty(station.GetComponentsBelow<ShareableVehicleTask>());
         SendAway(engine);
         Assert.Single(station.GetComponentsBelow<ShareableVehicleTask>());
+    }
+
+    // Somebody may have come from elsewhere to drive.
+    private static void AssertNobodyIsLostOrDoubled(string[] everybody)
+    {
+        Assert.Distinct(People);
+        Assert.Empty(everybody.Except(People));
     }
 
     private static CharacterController Seat(CharacterController person, ShareableVehicleTask vehicle)
