@@ -7,7 +7,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
 {
     [Theory]
     [InlineData(false, "Pancakes", "flour", "egg", "glass-of-milk")]
-    [InlineData(true, "Pancakes", "flour", "egg", "glass-of-milk")] // the child leaves while it cooks
+    [InlineData(true, "Pancakes", "flour", "egg", "glass-of-milk")] // the child leaves before it cooks, and meanwhile
     [InlineData(false, "Salad", "carrot", "leafy-green", "cucumber")]
     [InlineData(false, "Oops", "flour", "tomato", "carrot")]
     public void The_pot_cooks_what_is_put_into_it_again_and_again(bool leaves, string dish, params string[] ingredients)
@@ -16,6 +16,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         for (int round = 0; round < 2; round++)
         {
             foreach (string ingredient in ingredients) Carry(Supply(ingredient), Pot);
+            if (leaves) LeaveAndComeBack();
             Assert.Equal(3, Pot.Count);
 
             Tap("Cooking pot/button-green");
@@ -49,6 +50,78 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Assert.True(stick.GetRequiredComponent<FoodItem>().IsEnabled);
         Carry(stick, Part<Socket>("Candy cart/Stick"));
         Assert.Equal(0, Part<Socket>("Candy cart/Stick").Count); // it is full already
+    }
+
+    [Fact]
+    public void The_ice_machine_fills_a_cone_in_the_mixed_colour_of_its_fruit()
+    {
+        Socket fruit = Part<Socket>("Ice machine/Hopper/Inside"), below = Part<Socket>("Ice machine/Below");
+        Clickable button = Part<Clickable>("Ice machine/button-red");
+        Carry(Supply("strawberry"), fruit);
+        Carry(Supply("banana"), fruit);
+        Tap(button); // without a cone
+        Assert.Equal(2, fruit.Count);
+        Carry(Supply("Cone"), below);
+
+        Tap(button);
+        LeaveAndComeBack(); // half way
+        (fruit, below, button) = (Part<Socket>("Ice machine/Hopper/Inside"), Part<Socket>("Ice machine/Below"),
+            Part<Clickable>("Ice machine/button-red"));
+        Pass(5);
+        Assert.Equal(2, fruit.Count);
+        for (int taps = 0; taps < 4; taps++) Tap(button);
+        Pass(4);
+
+        Assert.Equal(0, fruit.Count);
+        Draggable cone = Assert.Single(below.Elements).GetRequiredComponent<Draggable>();
+        Draggable ice = Assert.Single(cone.GetComponentsBelow<Draggable>(), item => item != cone);
+        Color orange = (Color.Hex(0xf0455a) + Color.Hex(0xffd94a)) / 2;
+        Assert.True(ice.GetComponentBelow<SpriteRenderer>()!.GetUnlitColor().Compare(orange));
+
+        Tap(button);
+        Assert.Equal(2, cone.GetComponentsBelow<Draggable>().Count);
+
+        Vector2 mouth = Who("Sunny").socketData.mouth!.Transform.PositionXY;
+        Hold(cone, mouth).Rest(90).Up();
+        Assert.True(ice == null, "First the ice is eaten,");
+        Assert.True(cone != null, "not its cone,");
+        Hold(cone!, mouth).Rest(90).Up();
+        Assert.True(cone == null, "which comes last.");
+    }
+
+    [Fact]
+    public void The_drink_machine_fills_a_cup_with_juice()
+    {
+        SendEverybodyAway();
+        Socket below = Part<Socket>("Drink machine/Below");
+        Carry(Supply("peach"), Part<Socket>("Drink machine/Hopper/Inside"));
+        Carry(Supply("Cafe cup"), below);
+
+        Tap("Drink machine/button-red");
+        Pass(3);
+
+        LiquidItem cup = Assert.Single(below.Elements).GetRequiredComponent<LiquidItem>();
+        Assert.Equal(1, cup.Percent, 0.05f);
+        Assert.True(cup.GetColor().Compare(Color.Hex(0xffb08a)));
+        Assert.DoesNotContain(All<LiquidPouringMachine>(), machine => machine.juiceTaps[0].isOn);
+    }
+
+    [Fact]
+    public void The_lolly_machine_works_only_while_its_lever_is_pulled()
+    {
+        SendEverybodyAway();
+        Socket below = Part<Socket>("Lolly machine/Below");
+        Carry(Supply("Lolly stick"), below);
+        Tap("Lolly machine/Lever");
+        Assert.Single(below.GetComponentsBelow<Draggable>()); // nothing comes of nothing
+
+        Carry(Supply("blueberries"), Part<Socket>("Lolly machine/Hopper/Inside"));
+        Finger finger = Press(Part<Clickable>("Lolly machine/Lever"));
+        Pass(2.5f);
+        finger.Up();
+
+        Assert.Equal(2, below.GetComponentsBelow<Draggable>().Count);
+        Assert.Equal(0, Part<Socket>("Lolly machine/Hopper/Inside").Count);
     }
 
     private static Socket Pot => Part<Socket>("Cooking pot/Inside");

@@ -16,6 +16,14 @@ public static class Touching
         /// <summary>A finger taps it quickly: for what must not happen each time that the room is slid.</summary>
         public Moment Tapped() => new(piece.Touchable().pointerTap, piece, piece);
 
+        /// <summary>The room is complete, at each visit. What a component has not saved can be found out anew.</summary>
+        public Moment AfterLoad()
+        {
+            (ManagerEvents relay, FrameworkEvent loaded) = (piece.Own<ManagerEvents>(), new FrameworkEvent());
+            relay.roomModules = [.. relay.roomModules, new() { events1 = loaded }];
+            return piece.When(loaded);
+        }
+
         /// <summary>The child leaves, or the game pauses. What would be saved half way comes to rest.</summary>
         public Moment BeforeSave()
         {

@@ -30,7 +30,7 @@ public sealed class Cafe : Place
     protected override void Furnish(Stage room)
     {
         room.AddCafeWindow();
-        room.AddCeilingLamps([1127, 1960, 3465, 5418], switchX: 712, switchY: 380, looks: (LampOff, LampOn));
+        room.AddCeilingLamps([774, 2113, 3465, 5418], switchX: 712, switchY: 380, looks: (LampOff, LampOn));
 
         room.AddCakeCounters();
         room.AddCafeDrinks();

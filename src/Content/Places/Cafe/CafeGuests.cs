@@ -22,8 +22,9 @@ internal static class CafeGuests
 
         room.AddHeartChair(1410, 726);
         Surface second = room.AddCafeTable(1560, 734);
-        second.Food(Icons.Waffle, -50, high: 40);
-        second.Toy(Icons.HotBeverage, Stuff.China, 46, high: 44).Holds(Drinks.Cocoa);
+        second.Food(Icons.Waffle, -64, high: 40);
+        second.Take(Ices.NewSundaeGlass(), 2);
+        second.Toy(Icons.HotBeverage, Stuff.China, 64, high: 44).Holds(Drinks.Cocoa);
         room.AddHeartChair(1710, 726);
 
         room.Person(CafePeople.Rufus, 2950, 728);
@@ -42,7 +43,7 @@ internal static class CafeGuests
     /// <summary>What is on the shelves that no machine needs.</summary>
     public static void AddSugarShelves(this Stage room)
     {
-        Surface treats = room.AddSugarShelf(2330, 190);
+        Surface treats = room.AddSugarShelf(2355, 190);
         treats.Food(Icons.Lollipop, -84, high: 56);
         treats.Food(Icons.Candy, -20, high: 40);
         treats.Food(Icons.ChocolateBar, 36, high: 48);

@@ -15,20 +15,35 @@ internal static class CafeSweets
         Fruit("Peach", Icons.Peach), Fruit("Coconut", Icons.Coconut),
     ];
 
+    private static readonly Asset<GameObject> _cup = Toy.Template("Cafe cup", DrinksMachines.NewCafeCup);
+
     public static void AddCafeSweets(this Stage room)
     {
-        room.AddStockedShelf(1830, 300, Fruits[..4]);
-        room.AddStockedShelf(2086, 300, Fruits[4..]);
+        room.AddStockedShelf(1900, 185, Fruits[..4]);
+        room.AddStockedShelf(1900, 300, Fruits[4..]);
+        room.OnCounter("Drink machine", 1300).AddDrinkMachine();
+        room.OnCounter("Ice machine", 1490).AddIceMachine();
+        room.OnCounter("Lolly machine", 1680).AddLollyMachine();
         room.AddSupplies();
-        room.AddCandyCart(2330, 650);
+        room.AddCandyCart(2355, 650);
     }
 
     private static void AddSupplies(this Stage room)
     {
         Piece supplies = room.OnCounter("Supplies", 1950);
-        supplies.AddGlassOf(CandyCarts.Sticks, 105, foot: -14);
+        supplies.Refills(-150, 0, _cup);
+        supplies.AddConeStand(-46);
+        supplies.AddGlassOf([Ices.Stick], 56, foot: -54);
+        supplies.AddGlassOf(CandyCarts.Sticks, 109, foot: -14);
         supplies.Refills(165, 0, CandyCarts.SugarBag);
         supplies.Shelf(-190, 190, 0);
+    }
+
+    private static void AddConeStand(this Piece supplies, float x)
+    {
+        supplies.Put(ConeStandBack, x);
+        foreach (float hole in (float[])[-42, 0, 42]) supplies.Refills(x + hole, -38, Ices.Cone);
+        supplies.Put(ConeStandFront, x).Answers(Sounds.Tap.Wood);
     }
 
     private static void AddGlassOf(this Piece supplies, Asset<GameObject>[] sticks, float x, float foot)

@@ -26,7 +26,7 @@ internal static class StreetFronts
 
         scenery.Front(COTTAGE, Cottage, CottageDoorClosed).AsHome();
         scenery.Front(TOY_SHOP, ToyShop, ToyShopDoorClosed).Knocks(Sounds.Door.Knock).AsToyShop();
-        scenery.Front(BAKERY, Bakery, BakeryRack, BakeryDoorOpen).Knocks(Sounds.Door.Knock).AsBakery();
+        scenery.Front(BAKERY, Bakery, CafeView, BakeryDoorOpen).Knocks(Sounds.Door.Knock).AsBakery();
         scenery.Front(FIRE_STATION, FireStation).Knocks(Sounds.Door.Knock).AsFireStation();
         scenery.Front(HOSPITAL, Hospital).Knocks(Sounds.Door.Knock).AsHospital();
         scenery.Front(GARAGE, Garage).Knocks(Sounds.Door.Knock).AsGarage();

@@ -54,6 +54,7 @@ public static class CookingPots
         maker.badFoods = [.. _failures.Select(failure => failure.Value)];
         pot.Button(ButtonGreen, ButtonGreenPressed, 0, -31).Sounds(Sounds.Switch.Button).TurnsOn(cooking).Wobbles(pot)
             .Does(maker.MakeDish);
+        pot.AfterLoad().Does(maker.SocketCheck);
     }
 
     private static void PullsAFaceAtFailures(this Piece face, Holder inside)

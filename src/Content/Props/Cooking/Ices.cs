@@ -1,0 +1,93 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Cafe;
+
+namespace Content.Cooking;
+
+/// <summary>Ice of any colour, and the cones, glasses and sticks on which it is carried and eaten.</summary>
+public static class Ices
+{
+    /// <summary>What takes an empty cone, and what takes an empty stick.</summary>
+    internal static readonly Asset<SocketTag>
+        ConePlace = SocketTagValues.DefineTag("CONE_PLACE"), StickPlace = SocketTagValues.DefineTag("LOLLY_STICK_PLACE");
+
+    private static readonly Asset<SocketTag>
+        _onCone = SocketTagValues.DefineTag("ON_CONE"), _onStick = SocketTagValues.DefineTag("ON_LOLLY_STICK");
+
+    private const float CONE_WITH_ICE = 94, STICK_WITH_ICE = 96, GLASS_WITH_ICE = 96; // pixels high
+
+    private static readonly Bitten _bitten = Bitten.FromAbove(ConeFront);
+
+    public static readonly Asset<GameObject> Cone = Toy.Template("Ice/Cone", NewCone), Stick = Toy.Template("Ice/Stick", NewStick);
+
+    /// <summary>White, for a machine to colour.</summary>
+    public static readonly Asset<GameObject>
+        Scoop = Ice("Scoop", Scoop1, _onCone), SoftIce = Ice("Soft ice", SoftIce1, _onCone), Lolly = Ice("Lolly", Lolly1, _onStick);
+
+    /// <summary>A glass that stands where a cone does, and is filled again and again.</summary>
+    public static Toy NewSundaeGlass()
+    {
+        var glass = new Toy("Sundae glass", Stuff.Glass, look =>
+        {
+            look.Put(SundaeBack);
+            look.AddPlaceForIce(-36, _onCone);
+            look.Put(SundaeFront);
+        });
+        glass.Tagged(ConePlace).HoversOver(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
+        return glass.TouchedUpTo(GLASS_WITH_ICE);
+    }
+
+    private static Toy NewCone()
+    {
+        Piece back = null!, front = null!;
+        Holder inside = null!;
+        var cone = new Toy("Cone", Stuff.Food, look =>
+        {
+            back = look.Put(ConeBack);
+            inside = look.AddPlaceForIce(-44, _onCone);
+            front = look.Put(ConeFront);
+        });
+        cone.Bites([.. Bitten.PicturesOf(ConeFront)]).Tagged(ConePlace);
+        cone.Root.Own<ActionSpriteAnimator>().target = front.Transform;
+
+        // First the ice, then the cone.
+        FoodItem wafer = cone.Root.Own<FoodItem>();
+        inside.Received.Event.WireSet(() => wafer.IsEnabled, false);
+        inside.Emptied.Event.WireSet(() => wafer.IsEnabled, true);
+        cone.When(wafer.consuming).Hides(back);
+        cone.Handler.allowSnapPreview = false;
+        return cone.TouchedUpTo(CONE_WITH_ICE);
+    }
+
+    private static Toy NewStick()
+    {
+        var stick = new Toy("Lolly stick", Stuff.Wood, look =>
+        {
+            look.Put(LollyStick);
+            look.AddPlaceForIce(-20, _onStick);
+        });
+        stick.Tagged(StickPlace).HoversOver(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
+        return stick.TouchedUpTo(STICK_WITH_ICE);
+    }
+
+    /// <summary>What is there feels the mouths that its holder is held at. No finger takes it off.</summary>
+    private static Holder AddPlaceForIce(this Piece look, float y, SocketTag? tag)
+    {
+        var place = new Holder(look.Thing("Ice", 0, y), Board.Box(0, -30, 70, 90), tag);
+        place.Socket.disableElements = true;
+        place.Add<SocketEventTransmiter>();
+        return place;
+    }
+
+    /// <summary>A finger on its ice finds it, too.</summary>
+    private static Toy TouchedUpTo(this Toy holder, float height)
+    {
+        var box = (BoxCollider2D)holder.Draggable.draggableCollider;
+        box.Size = new Vector2(box.Size.X, Board.Units(height));
+        box.Offset = new Vector2(box.Offset.X, holder.Outline.Min.Y + box.Size.Y / 2);
+        return holder;
+    }
+
+    private static Asset<GameObject> Ice(string name, Picture picture, Asset<SocketTag> holder) =>
+        Toy.Template($"Ice/{name}", () => Toy.LooseFood(picture).Named(name).Tagged(holder).MadeOnce());
+}

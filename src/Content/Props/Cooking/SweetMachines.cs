@@ -1,0 +1,98 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Cafe;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Cooking;
+
+/// <summary>Machines with a glass bowl for fruit, which make something sweet of it in the fruit's colours.</summary>
+public static class SweetMachines
+{
+    private const int ROOM_FOR_FRUIT = 4;
+    private const float CUP_FILLS = 0.125f; // a second, in units: two seconds for a small one
+
+    /// <summary>A tap on its button pours a drink into a cup.</summary>
+    public static void AddDrinkMachine(this Piece place)
+    {
+        SweetDispenser machine = place.AddSweetMachine(SweetDrinkBack, SweetDrinkFront, SocketTagValues.CONTAINER_GLASS);
+        place.Thing("Tap").Add<LiquidPouringMachine>().juiceTaps =
+        [
+            new()
+            {
+                socket = machine.FillSocket,
+                particleSystem = place.Stream(0, -104, fall: 76),
+                withoutCupPouringSound = Sounds.Water.Running,
+                withCupPouringSound = Sounds.Water.Pouring,
+            },
+        ];
+        (machine.isLiquid, machine.fillSpeed) = (true, CUP_FILLS);
+        machine.StartedBy(ButtonRed, ButtonRedPressed);
+    }
+
+    /// <summary>A tap on its button fills a cone with ice.</summary>
+    public static void AddIceMachine(this Piece place)
+    {
+        SweetDispenser machine = place.AddSweetMachine(SweetIceBack, SweetIceFront, Ices.ConePlace);
+        machine.Makes(Ices.Scoop, Ices.SoftIce);
+        machine.StartedBy(ButtonRed, ButtonRedPressed);
+    }
+
+    /// <summary>For as long as its lever is pulled, it freezes a lolly onto a stick.</summary>
+    public static void AddLollyMachine(this Piece place)
+    {
+        SweetDispenser machine = place.AddSweetMachine(SweetLollyBack, SweetLollyFront, Ices.StickPlace, lampX: 8);
+        machine.Makes(Ices.Lolly);
+        machine.isHoldToMake = true;
+
+        Piece lever = place.Thing("Lever", 42, -184).Layers(Lever).KeepsTheFinger();
+        Switch pulled = place.Switch().Moves(lever, 0, 26, seconds: 0.15f);
+        lever.Pressed().Sounds(Sounds.Switch.Lever).TurnsOn(pulled);
+        lever.Released().TurnsOff(pulled);
+        machine.StartProcess = lever.Clickable;
+    }
+
+    private static SweetDispenser AddSweetMachine(
+        this Piece place, Picture back, Picture front, SocketTag? vessel, float lampX = 56)
+    {
+        SweetDispenser machine = place.Add<SweetDispenser>();
+        Piece hopper = place.Thing("Hopper", 0, -222).Layers(FruitHopperBack);
+        Holder fruit = hopper.Container(0, -10, width: 116, reach: 120).Taking(Fruits.Press).For(ROOM_FOR_FRUIT);
+        hopper.Put(FruitHopperFront);
+        place.Put(back).Answers(Sounds.Tap.Metal); // the front would hide the place below from what is carried there
+        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, 110, 120), vessel).Choosy()
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+        place.Put(front);
+        (machine.FoodSocket, machine.FillSocket) = (fruit.Socket, below.Socket);
+
+        Piece whisk = place.Put(Whisk1, -46, -166);
+        ActionSpriteAnimator whisking = whisk.Add<ActionSpriteAnimator>();
+        (whisking.sprites, whisking.changeInterval) = ([Whisk1, Whisk2, Whisk3], 0.08f);
+        whisking.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        machine.FoodMakingAnimation = whisking;
+        machine.FoodSocketTransform = Motions.Slide(hopper, Board.Offset(0, 6), seconds: 0.3f);
+
+        place.Put(LampReadyOff, lampX, -166);
+        machine.NotificationLight = place.Switch().Shows(place.Put(LampReadyOn, lampX, -166)).State;
+
+        Switch working = place.Switch().Rocks(hopper, degrees: 5, seconds: 0.2f).Loops(Sounds.Kitchen.Blender, volume: 0.6f);
+        machine.OnActionStart.Wire(working.State.Execute);
+        machine.OnActionStop.Wire(working.State.Revert);
+        machine.ActionAudioStop = place.Player(Sounds.Cafe.Ready);
+        return machine;
+    }
+
+    private static void StartedBy(this SweetDispenser machine, Picture up, Picture down) => machine.StartProcess =
+        Piece.Of(machine.GameObject).Button(up, down, 10, -166).Sounds(Sounds.Switch.Button).Owner.Clickable;
+
+    /// <summary>One of these each time, white until it is coloured.</summary>
+    private static void Makes(this SweetDispenser machine, params Asset<GameObject>[] products)
+    {
+        Piece place = Piece.Of(machine.GameObject), mould = place.Thing("Mould", 0, -70);
+        SimpleSpawner maker = mould.Add<SimpleSpawner>();
+        (maker.items, maker.spawnTransform) = ([.. products.Select(product => product.Value)], mould.Transform);
+        (maker.spawnTimeLimit, maker.onlySpawnInEmptyTransforms, maker.doNotDestroy, maker.beginFallAfter) = (0, false, true, false);
+        ActionSpriteTint colouring = place.Add<ActionSpriteTint>();
+        colouring.tint = new(Color.White, Color.White, recursive: false) { mode = ActionModuleSpriteTint.Mode.ColorOnly };
+    }
+}

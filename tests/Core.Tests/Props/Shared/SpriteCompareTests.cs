@@ -1,0 +1,26 @@
+using Framework.Custom;
+
+namespace Core.Tests;
+
+public class SpriteCompareTests : FrameworkTest
+{
+    [Theory]
+    [InlineData(20, 2, true)]   // the spot lies beside the block that is looked at
+    [InlineData(20, 11, false)] // it lies in its middle
+    [InlineData(22, 2, false)]  // the picture is larger
+    public void Two_pictures_match_in_size_and_in_the_colours_of_their_middle(int size, int spotAt, bool match)
+    {
+        Furnish(() => new GameObject("Pot") { HideFlags = Object.NEVER_SAVE }.AddComponent<SpriteCompare>());
+        SpriteCompare comparator = Find<SpriteCompare>("Pot");
+        Sprite plain = NewPicture(20), other = NewPicture(size, spotAt);
+
+        Assert.Equal(match, comparator.CompareDimensions(plain, other) && comparator.CompareColors(plain, other));
+    }
+
+    private static Sprite NewPicture(int size, int? spotAt = null)
+    {
+        var texture = new Texture2D(size, size);
+        if (spotAt is { } at) texture.SetPixel(at, at, Color.Red);
+        return Sprite.Create(texture);
+    }
+}
