@@ -14,6 +14,7 @@ public class StoveTests() : PropTest(Bench)
         Cookware.NewPan().On(right).Inside.Take(Meats.NewFriedEgg());
         room.Kettle(300, 720).Holds(Drinks.Water);
         room.Kettle(460, 720).Named("Empty kettle");
+        room.Mug(1100, 720);
     }
 
     [Fact]
@@ -88,6 +89,17 @@ public class StoveTests() : PropTest(Bench)
         Light(1); // off
         Pass(6);
         Assert.Equal(0, Voices(Sounds.Appliance.Whistle));
+    }
+
+    [Fact]
+    public void A_kettle_pours_to_the_side_of_its_spout()
+    {
+        LiquidItem mug = Toy("Mug").GameObject.GetRequiredComponent<LiquidItem>();
+        Finger finger = Hold(Toy("Kettle"), mug.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(25);
+
+        Assert.True(mug.Percent > 0);
+        Assert.True(TiltOf(PictureOf("Kettle")) < -60);
+        finger.Up();
     }
 
     private void Light(int ring) => Tap(All<Clickable>().Where(knob => knob.Name == "knob-off").ElementAt(ring));

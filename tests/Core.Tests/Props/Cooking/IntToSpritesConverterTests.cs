@@ -1,0 +1,46 @@
+using Framework.Extensions;
+
+namespace Core.Tests;
+
+public class IntToSpritesConverterTests : FrameworkTest
+{
+    [Theory]
+    [InlineData(7, "007")]
+    [InlineData(1234, "234")]
+    [InlineData(-1, "000")]
+    public void It_shows_as_many_digits_as_there_is_room_for(int number, string shown)
+    {
+        IntToSpritesConverter timer = Timer();
+        timer.ShowNumber(number);
+        Assert.Equal(shown, Shown(timer));
+    }
+
+    [Fact]
+    public void It_counts_down_shows_the_0_for_a_second_and_after_a_pause_begins_its_second_anew()
+    {
+        IntToSpritesConverter timer = Timer();
+        int finished = 0;
+        timer.CountDownFinished += () => finished++;
+        timer.StartCountDown(2);
+        Pass(0.9f);
+        Assert.Equal(2, timer.PauseCountDown());
+
+        timer.ResumeCountDown();
+        Pass(0.5f);
+        Assert.Equal("002", Shown(timer));
+        Pass(2.4f);
+        Assert.Equal(("000", 0), (Shown(timer), finished));
+        Pass(0.2f);
+        Assert.Equal(1, finished);
+    }
+
+    private IntToSpritesConverter Timer() => Build(() =>
+    {
+        Sprite[] digits = [.. Enumerable.Range(0, 10).Select(_ => Sprite.Create(new Texture2D(8, 8)))];
+        SpriteRenderer[] places = [.. Enumerable.Range(0, 3).Select(_ => new GameObject("Place").AddComponent<SpriteRenderer>())];
+        return new IntToSpritesConverter(digits, places, places[0].GameObject.AddComponent<Socket>());
+    });
+
+    private static string Shown(IntToSpritesConverter timer) => string.Concat(timer.digitalNumberSpriteRenderers.Reverse()
+        .Select(place => Array.IndexOf(timer.digitalNumberSprites, place.Sprite)));
+}
