@@ -94,7 +94,7 @@ public class StoveTests() : PropTest(Bench)
     [Fact]
     public void A_kettle_pours_to_the_side_of_its_spout()
     {
-        LiquidItem mug = Toy("Mug").GameObject.GetRequiredComponent<LiquidItem>();
+        LiquidItem mug = Toy("Mug cup").GameObject.GetRequiredComponent<LiquidItem>();
         Finger finger = Hold(Toy("Kettle"), mug.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(25);
 
         Assert.True(mug.Percent > 0);
