@@ -17,11 +17,15 @@ public static class Stoves
         room.Thing("Hood", x, 268).Layers(Pictures.Kitchen.Hood).Answers(Sounds.Kitchen.Steam);
         Piece stove = room.Stand("Stove", x, y, shadow: 124);
         Holder oven = stove.AddOven(Cooker, isOvenOpen);
-        return (stove.AddRing(-58, -172, knobX: -94, knobY: -127), stove.AddRing(58, -172, knobX: 94, knobY: -127), oven);
+        return (stove.AddRing(-58, -172, stove.AddKnob(-94, -127)), stove.AddRing(58, -172, stove.AddKnob(94, -127)), oven);
     }
 
-    /// <summary>Adds a place that heats whatever pan, pot or kettle stands on it while its knob is on.</summary>
-    public static Holder AddRing(this Piece stove, float x, float y, float knobX, float knobY)
+    /// <summary>Adds a knob for a ring.</summary>
+    public static Switch AddKnob(this Piece stove, float x, float y) =>
+        stove.Toggle(KnobOff, KnobOn, x, y, sound: Sounds.Switch.Knob, glows: true);
+
+    /// <summary>Adds a place that heats whatever pan, pot or kettle stands on it while it is lit.</summary>
+    public static Holder AddRing(this Piece stove, float x, float y, Switch lit)
     {
         Piece hob = stove.Thing("Hob", x, y), cold = hob.Put(BurnerCold), hot = hob.Put(BurnerHot).Glowing();
         Holder ring = new Holder(hob.Thing("Ring", 0, 4), Board.Box(0, -50, 110, 150), SocketTagValues.KITCHEN_STOVE)
@@ -33,8 +37,7 @@ public static class Stoves
         StoveKettle kettle = ring.Add<StoveKettle>();
         (heat.stoveSocket, isLit.values, kettle.whistleSound) = (ring.Socket, [false], ring.Player(Sounds.Appliance.Whistle));
 
-        Switch lit = stove.Toggle(KnobOff, KnobOn, knobX, knobY, sound: Sounds.Switch.Knob, glows: true)
-            .Hides(cold).Shows(hot).Shows(hob.Lure(FLAMES, 0, -45, width: 90, height: 110));
+        lit.Hides(cold).Shows(hot).Shows(hob.Lure(FLAMES, 0, -45, width: 90, height: 110));
         lit.TurnedOn.Sounds(Sounds.House.Ignite).Event.WireCall(() => isLit.SetValue(true, 0, true))
             .Wire(heat.StartStove, kettle.Play);
         lit.TurnedOff.Event.WireCall(() => isLit.SetValue(false, 0, true)).Wire(heat.StopStove, kettle.Stop);
