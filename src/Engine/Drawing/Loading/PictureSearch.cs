@@ -5,18 +5,19 @@ namespace Engine;
 /// <summary>
 /// Finds the pictures that components show or hold ready: those of the sprites, textures and materials in their saved fields,
 /// alone, in lists or in nested records, and those in their animators' clips. Very large ones that are switched off or faded out,
-/// such as the night sky by day, are left out: they are few, each is painted within a frame, and most are never shown.
+/// such as the night sky by day or a closed popup, are left out: they are few, each is painted within a frame, and most are never
+/// shown.
 /// </summary>
 internal sealed class PictureSearch
 {
-    private const int VERY_LARGE_PIXELS = 400 * 400;
+    private const int VERY_LARGE_PIXELS = 400 * 400, VERY_LARGE_INTERFACE_PIXELS = 250 * 250;
 
     private static readonly Dictionary<Type, FieldInfo[]> _leadingFields = [];
 
     private readonly Dictionary<LazyPicture, PictureUse> _found = [];
     private readonly HashSet<object> _visited = new(ReferenceEqualityComparer.Instance);
     private Component _holder = null!;
-    private bool _takesVeryLarge;
+    private int _tooLargePixels;
 
     public static Dictionary<LazyPicture, PictureUse> InLoadedScenes() =>
         In(Scenes.FindComponents<Component>(includeInactive: true));
@@ -29,6 +30,13 @@ internal sealed class PictureSearch
         var search = new PictureSearch();
         foreach (Component component in components) search.VisitHolder(component);
         return search._found;
+    }
+
+    private static int TooLargePixels(Component component)
+    {
+        // What outlasts the rooms, as the loading screen does, would have to be painted again and again.
+        if (!IsHidden(component) || component.GameObject.Scene == Scenes.Persistent) return int.MaxValue;
+        return component.Transform is RectTransform ? VERY_LARGE_INTERFACE_PIXELS : VERY_LARGE_PIXELS;
     }
 
     private static bool IsHidden(Component component) => !component.GameObject.IsActiveInHierarchy ||
@@ -53,8 +61,7 @@ internal sealed class PictureSearch
     {
         if (LeadingFieldsOf(component.GetType()).Length == 0) return;
 
-        // What outlasts the rooms, as the loading screen does, would have to be painted again and again.
-        _takesVeryLarge = !IsHidden(component) || component.GameObject.Scene == Scenes.Persistent;
+        _tooLargePixels = TooLargePixels(component);
         _holder = component;
         if (_visited.Count > 0) _visited.Clear();
         VisitFields(component);
@@ -73,7 +80,7 @@ internal sealed class PictureSearch
                 Visit(sprite.Texture);
                 break;
             case Texture texture:
-                bool isTaken = _takesVeryLarge || texture.Width * texture.Height < VERY_LARGE_PIXELS;
+                bool isTaken = texture.Width * texture.Height < _tooLargePixels;
                 if (isTaken && texture.Picture is { IsPaintedAhead: true } picture) UseOf(picture).Add(_holder);
                 break;
             case Material material:
