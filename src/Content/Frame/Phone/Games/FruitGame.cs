@@ -68,7 +68,7 @@ public static class FruitGame
         Order = SPLASHES,
     });
 
-    private static readonly Puff _smoke = new("Bomb smoke", new Puff.Recipe(Pictures.Kitchen.Steam1, Pictures.Kitchen.Steam2)
+    private static readonly Puff _smoke = new("Bomb smoke", new Puff.Recipe(Pictures.Common.Dust)
     {
         Count = 10,
         Size = 0.9f,
