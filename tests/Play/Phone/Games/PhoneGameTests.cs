@@ -61,7 +61,9 @@ public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
     public void Gifts_wait_until_the_game_is_over()
     {
         DailyGiftManager gifts = ManagerRunner.Find<DailyGiftManager>()!;
-        Assert.False(gifts.enableDailyGifts);
+        Pass(gifts.data.primalDelay + 1);
+        Assert.Equal((false, false), (gifts.enableDailyGifts, Find<DailyGiftMenu>().isShown));
+
         Tap(Signs.exitButton!);
         Pass(2.2f);
         Assert.True(gifts.enableDailyGifts);
