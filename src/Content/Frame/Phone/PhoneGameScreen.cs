@@ -63,7 +63,7 @@ internal static class PhoneGameScreen
         Widget panel = end.Put(Pictures.Phone.FruitEnd).Named("Panel").Touchable().Scaled(CARD_SCALE);
         panel.GameObject.Animate(_popsUp);
         signs.playAgainPanel = panel.Image;
-        signs.playAgainButton = panel.Put(ButtonAgain).Named("Play again").Pressable();
+        signs.playAgainButton = panel.Put(ButtonAgain).Named("Play again").Scaled(CARD_SCALE).Pressable();
         Text points = AddNumber(panel, Palette.Plum, 32, 0, 0);
         signs.highscoreText = AddNumber(panel, Palette.Plum, 28, 0, 0);
         signs.playAgainScoreRectTransform = points.RectTransform;

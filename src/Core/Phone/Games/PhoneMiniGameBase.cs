@@ -133,7 +133,7 @@ public abstract partial class PhoneMiniGameBase : Behaviour, IShareableTask
     /// <summary>Leaves the game; the phone shrinks and is there again for the next call.</summary>
     public virtual void HideMiniGame()
     {
-        if (this == null || GameObject == null) return;
+        if (this == null) return;
         OnMiniGameHid?.Invoke();
         phoneMiniGameAnimation.OrNone()?.StartClosing();
         _screen.OrNone()?.ResetToFirstStart();
