@@ -1,4 +1,6 @@
+using Content.Cooking;
 using Content.Water;
+using Framework.Extensions;
 using static Content.Pictures.Bathroom;
 
 namespace Content.Household;
@@ -9,10 +11,33 @@ public static class Basins
     public static void AddBasin(this Stage room, float x, float y)
     {
         Piece basin = room.Stand("Basin", x, y, shadow: 52).Layers(BasinBack);
-        basin.AddTap(-40, -126, fall: 0.38f);
+        LiquidItem bowl = basin.AddBowl();
+        ParticleSystemEntity water = basin.Stream(0, -156, fall: 38);
+        Piece tap = basin.Thing("Tap", -40, -126).Layers(Tap);
+        Holder below = basin.UnderTap(0, -116, width: 110);
+        below.Take(Glassware.NewGlass(high: 42));
+        basin.Fills(bowl, tap, water, below, 0, -122);
         basin.Put(BasinFront).Answers(Sounds.Tap.Glass);
         basin.AddToothMug(52, -128);
         basin.Shelf(-66, 24, -120);
+    }
+
+    // Seen from above, the water spreads as it rises.
+    private static LiquidItem AddBowl(this Piece basin)
+    {
+        Piece pool = basin.Joint("Water", 0, -118);
+        pool.Put(Pictures.Cooking.JugSurface).Scaled(1.75f, 1.6f).Renderer.SortingOrder = pool.Transform.SiblingIndex;
+        LiquidItem bowl = basin.Add<LiquidItem>();
+        (bowl.maxVolume, bowl.amount) = (LiquidItemBase.LARGE_VOLUME_VALUE, 0);
+        bowl.liquidModuleTransform = new()
+        {
+            target = pool.Transform,
+            minPosition = pool.Transform.LocalXY,
+            maxPosition = pool.Transform.LocalXY + Board.Offset(0, -4),
+            scale = AnimationCurve.Through((0, 0.3f), (1, 1)),
+            alpha = AnimationCurve.Through((0, 0), (0.05f, 1), (1, 1)),
+        };
+        return bowl;
     }
 
     private static void AddToothMug(this Piece basin, float x, float y)

@@ -23,14 +23,56 @@ public class GlasswareTests() : PropTest(Bench)
 
     private static LiquidItem In(string vessel) => Toy(vessel).GameObject.GetRequiredComponent<LiquidItem>();
 
-    [Fact]
-    public void A_jug_pours_into_a_glass_of_milk_and_they_mix()
-    {
-        LiquidItem jug = In("Jug"), glass = In("Glass cup");
-        float before = glass.Percent;
-        Finger finger = Hold(Toy("Jug"), glass.Transform.PositionXY + new Vector2(0, 0.8f)).Rest(45);
+    private Finger PourOverFirstGlass() => Hold(Toy("Jug"), In("Glass cup").Transform.PositionXY + new Vector2(0, 0.8f)).Rest(18);
 
-        Assert.True(glass.Percent > before && jug.Percent < 1);
-        finger.Up();
+    [Fact]
+    public void A_jug_is_poured_into_a_glass_of_milk_until_that_is_full_and_then_into_the_next()
+    {
+        LiquidItem jug = In("Jug"), milk = In("Glass cup"), empty = All<LiquidItem>().FindAll(each => each.Name == "Glass cup")[1];
+        Finger finger = PourOverFirstGlass();
+        Assert.InRange(milk.Percent, 0.55f, 0.95f);
+        Assert.InRange(milk.GetColor().G, Drinks.BerryJuice.G + 0.05f, 0.95f);
+        Assert.Equal(1, Voices(Sounds.Water.Pouring));
+
+        finger.Rest(30);
+        Vector2 grip = Camera.Main!.ScreenToWorld(finger.Stroke.Position.WithZ(0)).XY() - jug.Transform.PositionXY;
+        finger.MoveTo(empty.Transform.PositionXY + new Vector2(0, 0.8f) + grip).Rest(60).Up();
+        Pass(1);
+        Assert.Equal((1, 1), (milk.Percent, empty.Percent));
+        Assert.Equal(0.5f, jug.Amount, 0.15f);
+        Assert.Equal((0, 0), (TiltOf(PictureOf("Jug")), Voices(Sounds.Water.Pouring)));
+    }
+
+    [Fact]
+    public void Each_pause_in_the_middle_of_a_pour_leaves_an_upright_jug_with_its_own_stream()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            PourOverFirstGlass();
+            Game.Pause();
+            Transform picture = PictureOf("Jug");
+            Assert.Equal((0, default), (TiltOf(picture), picture.LocalPosition));
+            Assert.Same(picture, In("Jug").pouringParticleEntity!.Transform.Parent);
+            Game.Resume();
+            Pass(1);
+        }
+        Assert.Equal(0, Voices(Sounds.Water.Pouring));
+        LeaveAndComeBack();
+        Assert.InRange(In("Jug").Percent, 0.1f, 0.95f);
+    }
+
+    [Fact]
+    public void A_mouth_empties_a_mug_and_a_supply_is_full_again_once_it_is_put_down()
+    {
+        Vector2 mouth = Part<Socket>("Mum/Mouth Socket").Transform.PositionXY;
+        Finger finger = Hold(Toy("Mug cup"), mouth).Rest(45);
+        Assert.Equal(0, In("Mug cup").Percent);
+        finger.MoveTo(Board.Point(1000, 300)).Up();
+
+        finger = Hold(Toy("Milk carton"), mouth).Rest(45);
+        Assert.InRange(In("Milk carton").Percent, 0.1f, 0.9f);
+        finger.MoveTo(Board.Point(900, 300)).Up();
+        Pass(4);
+        Assert.Equal(1, In("Milk carton").Percent);
     }
 }
