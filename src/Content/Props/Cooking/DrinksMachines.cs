@@ -17,7 +17,7 @@ public static class DrinksMachines
         Color.Hex(0x7fcb62), Color.Hex(0x5fb4e8), Color.Hex(0xa583e0), Color.Hex(0xf4596b), Color.Hex(0xff9f45), Color.Hex(0xffd650),
     ];
 
-    private static readonly LiquidLook _inCup = new(CupLiquid, CupSurface, SmoothieFoam, 44);
+    private static readonly LiquidLook _inCup = new(CupLiquid, CupSurface, SmoothieFoam, 44) { Rim = 56 };
 
     /// <summary>Makes it of a thing that stands on a counter; gives the places below its taps.</summary>
     public static Holder[] AddDrinksMachine(this Piece machine)

@@ -9,9 +9,9 @@ namespace Content.Cooking;
 /// </summary>
 public static class Glassware
 {
-    private static readonly LiquidLook _inGlass = new(GlassLiquid, GlassSurface, GlassFoam, 51);
-    private static readonly LiquidLook _inMug = new(MugLiquid, MugSurface, MugFoam, 41);
-    private static readonly LiquidLook _inJug = new(JugLiquid, JugSurface, JugFoam, 78);
+    private static readonly LiquidLook _inGlass = new(GlassLiquid, GlassSurface, GlassFoam, 51) { Rim = 64 };
+    private static readonly LiquidLook _inMug = new(MugLiquid, MugSurface, MugFoam, 41) { Rim = 54 };
+    private static readonly LiquidLook _inJug = new(JugLiquid, JugSurface, JugFoam, 78) { Rim = 100 };
     private static readonly LiquidLook _inBottle = new(BottleLiquid, BottleSurface, BottleFoam, 72);
     private static readonly LiquidLook _inCarton = new(MilkCartonLiquid, MilkCartonSurface, MilkCartonFoam, 56);
 
