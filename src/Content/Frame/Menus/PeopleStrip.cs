@@ -7,12 +7,13 @@ namespace Content;
 /// <summary>The strip that slides up from the bottom of the screen, with a little room for each person who is away.</summary>
 internal static class PeopleStrip
 {
+    public const int ORDER = 32500; // in front of all in the room, behind what a finger carries
+
     private const float HEIGHT = 276;  // as far as the camera sinks
     private const float OVERHANG = 48; // the panel's round corners lie beyond the screen
     private const float DROP_HINT_WIDTH = 190;
     private const float FRAME_TOP = 24, FRAME_HEIGHT = 232;
     private const float ZONE_WIDTH = 4000, ZONE_TOP = 110; // so far down that feet reach it only when the finger is at the rim
-    private const int ORDER = 32500; // in front of all in the room, behind what a finger carries
     private const float PHOTOGRAPH_SCALE = 0.55f; // at which a grown-up fits the frame
 
     private static readonly Asset<MenuCharacterElement> _picture = new("Menus/StripPicture", MakePicture);

@@ -11,6 +11,8 @@ internal static class VehicleBar
     {
         Widget bar = layer.Put(PanelBar, RIGHT_OF_MIDDLE).From(0.5f, 0).Sized(WIDTH, HEIGHT).Named("Vehicle bar").Touchable();
         bar.Rect.AnchoredPosition = new Vector2(RIGHT_OF_MIDDLE, ABOVE_FOOT);
+        Canvas canvas = bar.Add<Canvas>(); // behind the strip of people, out of which the passengers are pulled
+        (canvas.OverridesSorting, canvas.SortingLayerId, canvas.SortingOrder) = (true, SortingLayers.INTERACTIVE, PeopleStrip.ORDER - 1);
         VehicleNavigatorUIButton buttons = bar.Add<VehicleNavigatorUIButton>();
         buttons.goToPhoneInstalledAppsScreenButton = bar.Put(ButtonDrive, -BUTTON_X).Pressable();
         buttons.cancelVehicleTaskButton = bar.Put(ButtonSendAway, BUTTON_X).Pressable();

@@ -59,12 +59,12 @@ public class PhoneSystemUIButton : Behaviour, IClickHandler
         Enable();
     }
 
-    public void EnableNotificationIcon()
+    public void EnableNotificationIcon(bool isSilent = false)
     {
         if (notificationImage == null) return;
         notificationImage.GameObject.IsActiveSelf = true;
         // The game also looks for new tasks while the phone is put away.
-        if (GameObject.IsActiveInHierarchy) SoundManager.GetSoundManager()?.Play(notificationAudioClip);
+        if (!isSilent && GameObject.IsActiveInHierarchy) SoundManager.GetSoundManager()?.Play(notificationAudioClip);
     }
 
     public void DisableNotificationIcon() => notificationImage.OrNone()?.GameObject.IsActiveSelf = false;

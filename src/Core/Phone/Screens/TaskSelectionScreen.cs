@@ -50,7 +50,12 @@ public abstract class TaskSelectionScreen : PhoneScreen
 
     public override void ShowNotifications(string[] taskIds)
     {
-        foreach (TaskSelectUIButton button in taskButtons.Where(button => button.IsNewAmong(taskIds))) button.EnableNotificationIcon();
+        bool isFirst = true; // one sound for all
+        foreach (TaskSelectUIButton button in taskButtons.Where(button => button.IsNewAmong(taskIds)))
+        {
+            button.EnableNotificationIcon(isSilent: !isFirst);
+            isFirst = false;
+        }
     }
 
     // Meanwhile another game may have brought a task, or sent a vehicle.
@@ -80,8 +85,9 @@ public abstract class TaskSelectionScreen : PhoneScreen
     {
         foreach (ShareableVehicleTaskInfoJSON task in phoneSystemManager!.GetJsonTasks())
         {
-            if (task.gotoScreenType == screenType && !Array.Exists(taskButtons, button => button.TaskInfo.taskId == task.taskId))
-                AddButton(task);
+            bool isHere = Array.Exists(taskButtons, button => button.TaskInfo.taskId == task.taskId);
+            bool canStart = task.bundleId != "" || phoneSystemManager.IsTaskOnDisk(task.taskId);
+            if (task.gotoScreenType == screenType && !isHere && canStart) AddButton(task);
         }
     }
 
