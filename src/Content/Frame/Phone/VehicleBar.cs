@@ -5,12 +5,12 @@ namespace Content;
 /// <summary>The two buttons that a waiting vehicle brings along: one sends it on, the other away.</summary>
 internal static class VehicleBar
 {
-    private const float RIGHT_OF_MIDDLE = 248, ABOVE_FOOT = 93, WIDTH = 262, HEIGHT = 130, BUTTON_X = 63;
+    private const float FROM_RIGHT = 330, ABOVE_FOOT = 93, WIDTH = 262, HEIGHT = 130, BUTTON_X = 63;
 
     public static VehicleNavigatorUIButton AddVehicleBar(this Widget layer)
     {
-        Widget bar = layer.Put(PanelBar, RIGHT_OF_MIDDLE).From(0.5f, 0).Sized(WIDTH, HEIGHT).Named("Vehicle bar").Touchable();
-        bar.Rect.AnchoredPosition = new Vector2(RIGHT_OF_MIDDLE, ABOVE_FOOT);
+        Widget bar = layer.Put(PanelBar).From(1, 0).Sized(WIDTH, HEIGHT).Named("Vehicle bar").Touchable();
+        bar.Rect.AnchoredPosition = new Vector2(-FROM_RIGHT, ABOVE_FOOT);
         Canvas canvas = bar.Add<Canvas>(); // behind the strip of people, out of which the passengers are pulled
         (canvas.OverridesSorting, canvas.SortingLayerId, canvas.SortingOrder) = (true, SortingLayers.INTERACTIVE, PeopleStrip.ORDER - 1);
         VehicleNavigatorUIButton buttons = bar.Add<VehicleNavigatorUIButton>();
