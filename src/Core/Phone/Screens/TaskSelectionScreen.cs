@@ -85,9 +85,9 @@ public abstract class TaskSelectionScreen : PhoneScreen
     {
         foreach (ShareableVehicleTaskInfoJSON task in phoneSystemManager!.GetJsonTasks())
         {
-            bool isHere = Array.Exists(taskButtons, button => button.TaskInfo.taskId == task.taskId);
-            bool canStart = task.bundleId != "" || phoneSystemManager.IsTaskOnDisk(task.taskId);
-            if (task.gotoScreenType == screenType && !isHere && canStart) AddButton(task);
+            if (task.gotoScreenType != screenType || Array.Exists(taskButtons, button => button.TaskInfo.taskId == task.taskId))
+                continue;
+            if (task.bundleId != "" || phoneSystemManager.IsTaskOnDisk(task.taskId)) AddButton(task);
         }
     }
 
