@@ -69,6 +69,21 @@ internal sealed class Toddler(int seed)
             return;
         }
 
+        if (ManagerRunner.Find<PhoneSystemManager>()?.PhoneUI is { } phone)
+        {
+            if (phone.IsVisible && !OneIn(6))
+            {
+                Press(AimAtButton(phone));
+                return;
+            }
+            if (OneIn(50) && ManagerRunner.Find<MenuManager>() is { menuMain.phoneSystemButton.IsEnabled: true })
+            {
+                Note("opens the phone");
+                phone.Show();
+                return;
+            }
+        }
+
         switch (_dice.Range(0, 100))
         {
             case < 30: Drag("carries", AimAt<Draggable>(), AimAt<Zone>(), frames: 10, Rest()); break;
@@ -136,6 +151,13 @@ internal sealed class Toddler(int seed)
             if (UserInterface.HitAt(aim.Pixel) is { } graphic) return aim with { Name = graphic.Transform.Path };
         }
         return Anywhere();
+    }
+
+    private Aim AimAtButton(PhoneUI phone)
+    {
+        List<PhoneSystemUIButton> buttons = phone.GetComponentsBelow<PhoneSystemUIButton>();
+        PhoneSystemUIButton button = buttons[_dice.Range(0, buttons.Count)];
+        return new Aim(button.Transform.Path, Camera.Main!.WorldToScreen(button.Transform.Position).XY());
     }
 
     private readonly record struct Aim(string Name, Vector2 Pixel)
