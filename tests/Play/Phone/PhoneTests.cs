@@ -1,0 +1,149 @@
+using Content;
+using Framework.UI;
+
+namespace Play;
+
+public class PhoneTests : PlaceTest
+{
+    private const string TAXI = "taxi";
+
+    public PhoneTests()
+    {
+        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Enter(LivingRoom.Definition);
+    }
+
+    private static PhoneSystemManager Manager => ManagerRunner.Find<PhoneSystemManager>()!;
+
+    private static PhoneUI Phone => Manager.PhoneUI!;
+
+    private static VehicleNavigatorUIButton Bar => Phone.vehicleNavigationUI;
+
+    private static bool IsMenuButtonOn => ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled;
+
+    [Fact]
+    public void A_taxi_called_indoors_comes_into_the_street_and_leaves_when_it_is_sent_away()
+    {
+        CallTaxi();
+        AwaitRoom(Street.Definition);
+        PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
+        Assert.Equal((false, false, TAXI), (Phone.IsVisible, IsMenuButtonOn, Manager.CurrentlyStartedTask?.TaskId?.Name));
+
+        TapIt(Bar.cancelVehicleTaskButton);
+        Pass(0.5f);
+        Assert.Equal((false, false), (Bar.GameObject.IsActiveSelf, IsMenuButtonOn)); // it is still driving
+        PassUntil(() => IsMenuButtonOn);
+        Assert.Null(Manager.CurrentlyStartedTask);
+    }
+
+    [Fact]
+    public void Of_several_quick_taps_one_starts_a_task_and_while_it_runs_all_other_buttons_are_pale()
+    {
+        Enter(Street.Definition);
+        Open();
+        foreach (string task in (string[])[TAXI, TAXI, "bus"]) TapIt(ButtonFor(task));
+        PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
+        Assert.Single(Scenes.FindComponents<ShareableVehicleTask>());
+
+        TapIt(Bar.goToPhoneInstalledAppsScreenButton);
+        Pass(0.5f);
+        TapIt(Phone.GetComponentBelow<HomeUIButton>()!);
+        Assert.Equal(0.5f, ButtonFor("bus").icon!.Color.A);
+        TapIt(ButtonFor("bus"));
+        Pass(1);
+        Assert.Equal(TAXI, Manager.CurrentlyStartedTask?.TaskId?.Name);
+    }
+
+    [Fact]
+    public void A_waiting_vehicle_drives_on_to_a_game_that_is_there_and_grown_ups_hear_of_another()
+    {
+        CallTaxi();
+        PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
+        TapIt(Bar.goToPhoneInstalledAppsScreenButton);
+        Pass(0.5f);
+
+        TapIt(Game("talloway.bakery"));
+        Pass(1);
+        Assert.False(UIScreenManager.Instance!.PopupMessage.IsHidden); // offline, nobody can fetch it
+        UIScreenManager.Instance.PopupMessage.Hide();
+        Assert.Empty(Device.OpenedApps);
+
+        TapIt(Game(App.SEA));
+        PassUntil(() => Device.OpenedApps.Contains(App.SEA));
+        Assert.False(Phone.IsVisible);
+
+        AppSelectUIButton Game(string identifier) => Phone.GetComponentsBelow<AppSelectUIButton>()
+            .Single(button => button.gameId == Catalogue.Games.Single(game => game.identifier == identifier).id);
+    }
+
+    [Fact]
+    public void It_leads_back_page_by_page_and_a_tap_beside_it_puts_it_away()
+    {
+        Open();
+        TapIt(Phone.GetComponentsBelow<CustomScreenUIButton>().Find(button => button.screenInfo is AppsScreen)!);
+        Assert.IsType<AppsScreen>(Phone.ActiveScreen);
+        TapIt(Phone.GetComponentBelow<BackUIButton>()!);
+        Assert.IsType<MixedScreen>(Phone.ActiveScreen);
+
+        TapOnScreen(new Vector2(Screen.Width - 40, 300));
+        Pass(0.5f);
+        Assert.False(Phone.IsVisible);
+
+        Open();
+        TapIt(Phone.GetComponentBelow<BackUIButton>()!);
+        Pass(0.5f);
+        Assert.False(Phone.IsVisible);
+    }
+
+    [Theory, InlineData(1024, 768), InlineData(600, 900), InlineData(2520, 1080)]
+    public void A_finger_reaches_every_button_of_every_page(int width, int height)
+    {
+        Screen.Resize(width, height);
+        Open();
+        foreach (ScreenType page in Phone.PhoneScreens.Select(screen => screen.screenType))
+        {
+            Phone.ShowCustomScreen(page);
+            Tick();
+            foreach (PhoneSystemUIButton button in Phone.GetComponentsBelow<PhoneSystemUIButton>())
+            {
+                Vector2 pixel = Camera.Main!.WorldToScreen(button.Transform.Position).XY();
+                Graphic? hit = UserInterface.HitAt(pixel);
+                Assert.True(hit?.GetComponentAbove<PhoneSystemUIButton>() == button, $"{button.Name} on {page} lies under {hit}.");
+            }
+        }
+    }
+
+    [Fact]
+    public void A_task_whose_id_is_no_plain_file_name_has_no_button()
+    {
+        Saves.SavePhoneTask("../CommonSave", "", ScreenType.Mixed, showIntermediaryScreen: false, limitToTargetGame: false);
+        Game.Pause();
+        Game.Resume();
+        ExpectError("is not a plain file name");
+        Open();
+        Assert.NotEmpty(Phone.GetComponentsBelow<TaskSelectUIButton>());
+        Assert.DoesNotContain(Phone.GetComponentsBelow<TaskSelectUIButton>(), button => button.TaskInfo.taskId.Contains('/'));
+    }
+
+    private void CallTaxi()
+    {
+        Open();
+        TapIt(ButtonFor(TAXI));
+    }
+
+    private static TaskSelectUIButton ButtonFor(string task) =>
+        Phone.GetComponentsBelow<TaskSelectUIButton>().Single(button => button.TaskInfo.taskId == task);
+
+    private void Open()
+    {
+        MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
+        Pass(0.5f);
+        TapIt(menu.mainMenuButton!);
+        Pass(1);
+        TapIt(menu.phoneSystemButton!);
+        Pass(0.6f);
+        Assert.True(Phone.IsVisible);
+    }
+
+    private void TapIt(Component button) => Tap(button.Transform.PositionXY);
+}
