@@ -76,7 +76,8 @@ public sealed partial class SantaVehicleTask
             }
         }
         _ownToys.Clear();
-        _ownToys.UnionWith(bagSocket.Elements);
+        // Just loaded, the bag doesn't count them as its own yet.
+        _ownToys.UnionWith(bagSocket.GetComponentsBelow<SocketHandlerBase>(includeInactive: true));
     }
 
     // What the child put into the bag stays in the street, which alone is saved with it.
