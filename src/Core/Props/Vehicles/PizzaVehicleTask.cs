@@ -36,7 +36,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
     public override void Tweener_ExecuteTaskComplete()
     {
         base.Tweener_ExecuteTaskComplete();
-        DiscardSockets();
+        LetOutInStreet(); // a save may have stopped it before it was there
     }
 
     public override void StartLeaveTheSceneProcess()
