@@ -76,7 +76,8 @@ internal sealed class Toddler(int seed)
                 Press(AimAtButton(phone));
                 return;
             }
-            if (OneIn(50) && ManagerRunner.Find<MenuManager>() is { menuMain.phoneSystemButton.IsEnabled: true })
+            if (OneIn(50) && ManagerRunner.Find<MenuManager>()!.menuMain is
+                { GameObject.IsActiveInHierarchy: true, phoneSystemButton.IsEnabled: true })
             {
                 Note("opens the phone");
                 phone.Show();

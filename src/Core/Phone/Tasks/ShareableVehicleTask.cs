@@ -230,11 +230,14 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     }
 
     /// <summary>Passengers never get out beyond the street's ends, where no finger reaches.</summary>
-    protected void LetOutInStreet()
+    protected void LetOutInStreet() => WithinStreet(DiscardSockets);
+
+    /// <summary>Does something that drops things or people, from where the child can reach them.</summary>
+    protected void WithinStreet(Action drop)
     {
         float driven = Transform.X;
         Transform.X = Math.Clamp(driven, Street.LeftLimit + GETS_OUT_BEFORE_THE_END, Street.RightLimit - GETS_OUT_BEFORE_THE_END);
-        DiscardSockets();
+        drop();
         Transform.X = driven;
     }
 

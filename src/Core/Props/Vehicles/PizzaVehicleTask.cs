@@ -13,6 +13,8 @@ public class PizzaVehicleTask : ShareableVehicleTask
     private CharacterController? _character;
     private DraggableSocketHandler? _pizzaBoxHandler;
 
+    private Vector2 DeliveredTo => new(gotoPositionX, Transform.Y + PAVEMENT);
+
     protected override void Start()
     {
         base.Start();
@@ -50,7 +52,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
     public override void LeaveScene()
     {
         chairSocket.DisableAllElements();
-        _character.OrNone()?.DiscardElementsFromHands(discardLeft: true, discardRight: true);
+        WithinStreet(() => _character.OrNone()?.DiscardElementsFromHands(discardLeft: true, discardRight: true));
         HideNavigation();
         SetupForLeavingScene();
         vehicleState = State.Cancel; // it never goes on to another app
@@ -71,6 +73,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
 
         GameObject box = Clone(pizzaBoxes[choice.index]);
         Scenes.Move(box, Street.SaveScene);
+        box.Transform.PositionXY = DeliveredTo; // for a courier whose hand refuses it
         box.IsActiveSelf = true;
         _pizzaBoxHandler = box.GetComponent<DraggableSocketHandler>();
     }
@@ -85,7 +88,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
     public void AddPizzaToCharacter()
     {
         if (_character == null || _pizzaBoxHandler == null) return;
-        Fetching.BringInto(Street, _character, new Vector2(gotoPositionX, Transform.Y + PAVEMENT));
+        Fetching.BringInto(Street, _character, DeliveredTo);
         Socket hand = _character.socketData.handLeft!;
         hand.TryToRemoveAll(drop: true);
         hand.TryToReceive(_pizzaBoxHandler, setting: ReceivingSetting.DisableTweens);
