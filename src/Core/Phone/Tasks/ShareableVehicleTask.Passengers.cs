@@ -69,9 +69,14 @@ public abstract partial class ShareableVehicleTask
     /// <summary>Seats somebody who can't get out by themselves until the vehicle has arrived.</summary>
     protected bool TryToSeat(CharacterController person, Socket seat, bool disableAllElements = true)
     {
-        Fetching.BringInto(Street, person, Transform.PositionXY);
+        SocketHandlerBase passenger = person.GetRequiredComponent<SocketHandlerBase>();
+        WithinStreet(() =>
+        {
+            Fetching.BringInto(Street, person, Transform.PositionXY);
+            DiscardBabies(passenger);
+        });
         seat.IsEnabled = true;
-        if (!seat.TryToReceive(person.GetComponent<SocketHandlerBase>(), setting: ReceivingSetting.DisableTweens)) return false;
+        if (!seat.TryToReceive(passenger, setting: ReceivingSetting.DisableTweens)) return false;
         if (disableAllElements) seat.DisableAllElements();
         return true;
     }

@@ -89,6 +89,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
     {
         if (_character == null || _pizzaBoxHandler == null) return;
         Fetching.BringInto(Street, _character, DeliveredTo);
+        DiscardBabies(_character.GetRequiredComponent<SocketHandlerBase>());
         Socket hand = _character.socketData.handLeft!;
         hand.TryToRemoveAll(drop: true);
         hand.TryToReceive(_pizzaBoxHandler, setting: ReceivingSetting.DisableTweens);
