@@ -117,7 +117,6 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         StopVehicleTween();
         StopCameraTween();
         _cameraReset?.Kill();
-        LetOutInStreet();
         _bells.OrNone()?.Stop();
         foreach (ActionTransform pass in movementActionTransforms)
         {
@@ -125,6 +124,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
             pass.Halt(finish: false);
         }
         baseTransform.LocalPosition = Vector3.Zero;
+        LetOutInStreet(); // from where the sleigh is now, not from the sky
 
         switch (currentSantaVehicleState)
         {
