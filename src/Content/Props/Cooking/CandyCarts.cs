@@ -46,6 +46,7 @@ public static class CandyCarts
         Piece front = cart.Thing("Front").InFront(BOWL_ORDER + 2).Layers(CandyCartFront);
         Moment pressed = front.Button(ButtonGreen, ButtonGreenPressed, 0, -76).Sounds(Sounds.Switch.Button);
         machine.buttonClickable = pressed.Owner.Clickable;
+        pressed.Does(machine.buttonClickable.SimulateTap); // also at a long press
         (machine.pourSugar, machine.cottonCandyMachineMotor, machine.cottonCandyReady) =
             (Sounds.Cafe.Sugar, Sounds.Cafe.CandyMotor, Sounds.Cafe.Ready);
     }

@@ -12,7 +12,7 @@ public static class SweetMachines
     private const int ROOM_FOR_FRUIT = 4;
     private const float CUP_FILLS = 0.125f; // a second, in units: two seconds for a small one
 
-    /// <summary>A tap on its button pours a drink into a cup.</summary>
+    /// <summary>A press on its button pours a drink into a cup.</summary>
     public static void AddDrinkMachine(this Piece place)
     {
         SweetDispenser machine = place.AddSweetMachine(SweetDrinkBack, SweetDrinkFront, SocketTagValues.CONTAINER_GLASS);
@@ -27,15 +27,15 @@ public static class SweetMachines
             },
         ];
         (machine.isLiquid, machine.fillSpeed) = (true, CUP_FILLS);
-        machine.StartedBy(ButtonRed, ButtonRedPressed);
+        machine.HasAButton();
     }
 
-    /// <summary>A tap on its button fills a cone with ice.</summary>
+    /// <summary>A press on its button fills a cone with ice.</summary>
     public static void AddIceMachine(this Piece place)
     {
         SweetDispenser machine = place.AddSweetMachine(SweetIceBack, SweetIceFront, Ices.ConePlace);
         machine.Makes(Ices.Scoop, Ices.SoftIce);
-        machine.StartedBy(ButtonRed, ButtonRedPressed);
+        machine.HasAButton();
     }
 
     /// <summary>For as long as its lever is pulled, it freezes a lolly onto a stick.</summary>
@@ -82,8 +82,13 @@ public static class SweetMachines
         return machine;
     }
 
-    private static void StartedBy(this SweetDispenser machine, Picture up, Picture down) => machine.StartProcess =
-        Piece.Of(machine.GameObject).Button(up, down, 10, -166).Sounds(Sounds.Switch.Button).Owner.Clickable;
+    /// <summary>By a press, however long it is.</summary>
+    private static void HasAButton(this SweetDispenser machine)
+    {
+        Moment pressed = Piece.Of(machine.GameObject).Button(ButtonRed, ButtonRedPressed, 10, -166).Sounds(Sounds.Switch.Button);
+        machine.StartProcess = pressed.Owner.Clickable;
+        pressed.Does(machine.StartProcess.SimulateTap);
+    }
 
     /// <summary>One of these each time, white until it is coloured.</summary>
     private static void Makes(this SweetDispenser machine, params Asset<GameObject>[] products)
