@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Framework.Extensions;
 using static Content.Pictures.Cafe;
 
 namespace Content;
@@ -6,6 +7,8 @@ namespace Content;
 /// <summary>The tables in front of the counters, and who sits there.</summary>
 internal static class CafeGuests
 {
+    private static readonly LiquidLook _inTallGlass = new(SmoothieGlassLiquid, SmoothieGlassSurface, SmoothieFoam, 62);
+
     public static void AddCafeGuests(this Stage room)
     {
         (Holder left, Holder right) = room.AddMacaronBench(510, 628);
@@ -13,7 +16,7 @@ internal static class CafeGuests
         right.Person(CafePeople.Amara);
         Surface first = room.AddCafeTable(510, 716);
         first.Food(Icons.Pancakes, 0, high: 44);
-        first.Toy(Icons.CupWithStraw, Stuff.Plastic, -66, high: 54).Holds(Drinks.BerryJuice);
+        first.Take(NewSmoothie(), -66);
         first.Food(Icons.ShavedIce, 62, high: 54);
 
         room.AddCakeTrolley(960, 742);
@@ -39,6 +42,10 @@ internal static class CafeGuests
         room.AddCafeTable(5090, 734);
         room.Toy(Icons.Dog, Stuff.Plush, 5330, 726, high: 92).Mirrored().Doll().Says(Sounds.Animal.Dog, Sounds.Animal.Puppy);
     }
+
+    private static Toy NewSmoothie() =>
+        new Toy("Smoothie", Stuff.Glass, look => look.Layers(SmoothieGlassBack).Put(Straw, 0, -4))
+            .SeeThrough(LiquidItemBase.LiquidVolume.Small, _inTallGlass, SmoothieGlassFront, (-22, -78)).Holds(Drinks.BerryJuice);
 
     /// <summary>What is on the shelves that no machine needs.</summary>
     public static void AddSugarShelves(this Stage room)

@@ -1,5 +1,6 @@
 using Framework.Actions;
 using Framework.Custom;
+using Framework.Extensions;
 using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;
@@ -16,8 +17,10 @@ public static class CookingPots
 
     private static readonly Bitten _bitten = new(DishOopsSlime, DishOopsSock);
 
+    private static readonly Puff _cloud = new("Kitchen cloud", new(Puff1, Puff2, Puff3) { Size = 0.5f, Speed = 1.2f, Fan = 60 });
+
     private static readonly Asset<GameObject>[] _failures =
-        [Dish($"{FAILED} slime", DishOopsSlime), Dish($"{FAILED} sock", DishOopsSock)];
+        [Failure("slime", DishOopsSlime, Sounds.Body.Hiccup), Failure("sock", DishOopsSock, Sounds.Body.Toot)];
 
     /// <summary>For a static readonly field: something that the pot can cook.</summary>
     public static Asset<GameObject> Dish(string name, Picture picture) =>
@@ -46,7 +49,7 @@ public static class CookingPots
 
         Switch cooking = pot.Switch().Hides(open).Hides(face).Shows(pot.Put(CookFaceCooking)).Shows(pot.Put(CookHat, 0, -178));
         cooking.Loops(Sounds.Water.Boiling).Streams(Puff.Steam, 0, -290, perSecond: 4);
-        cooking.Lasts(COOKS_FOR).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Dust, 0, -200).Hops(hat, height: 24);
+        cooking.Lasts(COOKS_FOR).Sounds(Sounds.Kitchen.Ding).Puffs(_cloud, 0, -210).Hops(hat, height: 24);
 
         pot.Add<SpriteCompare>();
         DishMaker maker = pot.Add<DishMaker>();
@@ -56,6 +59,15 @@ public static class CookingPots
             .Does(maker.MakeDish);
         pot.AfterLoad().Does(maker.SocketCheck);
     }
+
+    /// <summary>It can be eaten, if somebody dares.</summary>
+    private static Asset<GameObject> Failure(string name, Picture picture, SoundAsset sound) =>
+        Toy.Template($"Dishes/{FAILED} {name}", () =>
+        {
+            Toy dish = Toy.LooseFood(picture).Named($"{FAILED} {name}").Says(sound).MadeOnce();
+            dish.When(dish.Root.Own<FoodItem>().consuming).Sounds(sound).Wobbles();
+            return dish;
+        });
 
     private static void PullsAFaceAtFailures(this Piece face, Holder inside)
     {

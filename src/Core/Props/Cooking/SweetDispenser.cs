@@ -160,6 +160,8 @@ public partial class SweetDispenser : Prop
         FoodSocketTransform.Revert();
         FoodSocketTransform.Halt(finish: true);
         FoodMakingAnimation.OrNone()?.Pause();
+        ActionAudioStart.OrNone()?.Revert();
+        ActionAudioStop.OrNone()?.Revert(); // or it would sound again after a load
         count = 0;
     }
 
