@@ -5,6 +5,9 @@ namespace Content;
 /// <summary>Liquid that runs from a spout or a tap.</summary>
 public static class Streams
 {
+    /// <summary>How far below its point the first drop has its middle, in units.</summary>
+    internal const float STARTS_BELOW = LENGTH / 2;
+
     private const float SPEED = 3; // units a second, all the way down
     private const float DROPS_A_SECOND = 30;
     private const float WIDTH = 0.12f, LENGTH = 0.22f; // units; a drop's. They overlap
@@ -23,7 +26,7 @@ public static class Streams
     /// <summary>Adds a stream that, whenever a component lets it run, falls from that point for so many pixels.</summary>
     public static ParticleSystemEntity Stream(this Piece piece, float x, float y, float fall = 60)
     {
-        ParticleSystemEntity stream = piece.Thing("Running", x, y + Board.Pixels(LENGTH / 2)).Unmeasured().Turned(180).Add<ParticleSystemEntity>();
+        ParticleSystemEntity stream = piece.Thing("Running", x, y + Board.Pixels(STARTS_BELOW)).Unmeasured().Turned(180).Add<ParticleSystemEntity>();
         (stream.template, stream.autoCreate, stream.autoPlay) = (_template.Value, false, false);
         (stream.speed, stream.lifetime) = (new Vector2(SPEED), new Vector2(Board.Units(fall) / SPEED));
         (stream.size, stream.rate, stream.gravity) = (new Vector2(WIDTH), new Vector2(DROPS_A_SECOND), Vector2.Zero);

@@ -84,7 +84,8 @@ public static class Vessels
             Rect outline = toy.Outline;
             Vector2 lip = spout is var (x, y) ? Board.Offset(x, y) : new Vector2(outline.Min.X, outline.Max.Y);
             int side = lip.X > outline.Center.X ? -1 : 1; // 1 is the left
-            liquid.pouringParticleEntity = toy.Look.Stream(Board.Pixels(lip.X), -Board.Pixels(lip.Y));
+            Vector2 below = new(0, -Streams.STARTS_BELOW), start = lip - below + Tilted(below, -POURS_AT * side); // once it is tilted
+            liquid.pouringParticleEntity = toy.Look.Stream(Board.Pixels(start.X), -Board.Pixels(start.Y));
             (liquid.rotation, liquid.snapPoint) = (-POURS_AT * side, Tilted(lip, POURS_AT * side) - Board.Offset(0, -ABOVE));
 
             // The mouth, over which others are held.

@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.UI;
 
 // In one frame the person is posed far away, so that all that hangs on them can follow; in the next they are photographed.
@@ -39,6 +41,7 @@ public sealed partial class MenuCharacterElement
         try
         {
             _pose?.HoldStill();
+            foreach (LiquidItem drink in character.GetComponentsBelow<LiquidItem>()) drink.Update(); // it may just have been shown
             Rect view = GameObjectCapture.CalculateSpritesView(character.GameObject);
             (width, height) = (Math.Max((int)(view.Width * scale), 1), Math.Max((int)(view.Height * scale), 1));
             Texture2D texture = new GameObjectCapture().Capture(SHARPNESS * width, SHARPNESS * height, character.GameObject);

@@ -34,4 +34,36 @@ public class SinkTests() : PropTest(Bench)
         Pass(6);
         Assert.Equal(0, In("Sink").Percent);
     }
+
+    [Fact]
+    public void Left_running_into_a_glass_it_runs_on_and_still_has_its_water_when_the_glass_is_taken()
+    {
+        Carry(Toy("Glass cup"), Part<Socket>("Under the tap"));
+        Tap("Sink/Tap");
+        Pass(0.5f);
+        LeaveAndComeBack();
+        Pass(3);
+        Assert.Equal(1, In("Glass cup").Percent);
+
+        Carry(Toy("Glass cup"), 300, 700);
+        Assert.Same(Part<Sink>("Sink").Transform, Part<Sink>("Sink").psEntity!.Transform.Parent);
+        Assert.Equal(1, Voices(Sounds.Water.Running));
+
+        Tap("Sink/Tap");
+        LeaveAndComeBack();
+        Pass(5);
+        Assert.Equal((0, 0), (Voices(Sounds.Water.Running), In("Sink").Percent));
+    }
+
+    [Fact]
+    public void What_is_poured_into_the_basin_runs_off()
+    {
+        Finger finger = Hold(Toy("Jug"), Part<Socket>("Sink/Mouth").Transform.PositionXY + new Vector2(0, 0.7f)).Rest(50);
+        Assert.True(In("Sink").Percent > 0.05f);
+        Assert.True(In("Sink").GetColor().R > 0.8f);
+
+        finger.MoveTo(Board.Point(1000, 300)).Up();
+        Pass(6);
+        Assert.Equal(0, In("Sink").Percent);
+    }
 }

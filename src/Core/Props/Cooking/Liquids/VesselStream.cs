@@ -6,7 +6,7 @@ namespace Framework.Extensions;
 /// </summary>
 internal sealed class VesselStream
 {
-    private const float LAST_DROP = 0.1f; // units: half a drop's length
+    private const float LAST_DROP = 0.2f; // units
 
     private readonly ParticleSystemEntity _stream;
     private readonly Transform? _home;
