@@ -30,6 +30,23 @@ internal static class Town
         Await(room, tick);
     }
 
+    /// <summary>Slides the room along under the camera, to its right end, and back, so many units a tick.</summary>
+    public static void SlideThrough(float step, Action tick)
+    {
+        Transform camera = Camera.Main!.Transform;
+        foreach (float direction in new[] { step, -step })
+        {
+            float before;
+            do
+            {
+                before = camera.X;
+                Rooms!.GameCameraController.MoveCamera(before + direction, camera.Y);
+                tick();
+            }
+            while (camera.X != before);
+        }
+    }
+
     private static void Await(RoomDefinition room, Action tick)
     {
         for (var i = 0; i < MOST_TICKS; i++)

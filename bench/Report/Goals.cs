@@ -42,7 +42,11 @@ internal static class Goals
         new("their longest tick", "at most 50 ms", "Returns.LongestTick"),
         new("changes that ended with a picture missing", "none", "Tour.Unpainted"),
 
+        new("a tick while the last place, the street, is slid along fast", "under 33 ms", "Slide.Tick"),
+        new("frames of that with a picture missing", "none", "Slide.Holes"),
+
         new("memory after every place was visited", "under 400 MB", "Memory.AfterEveryPlace", "at the menu", "Memory.AtTheMenu"),
+        new("the same after that slide", "under 400 MB", "Memory.AfterASlide"),
         new("after 200 further room changes", "no more", "Memory.AfterFurtherChanges", "before", "Memory.AfterEveryPlace"),
         new("program start to the splash, three runs", "1,000 ms", "StartUp.Splash"),
         new("the splash's end to the menu", "under 400 ms", "StartUp.Menu"),

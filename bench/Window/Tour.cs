@@ -14,6 +14,7 @@ internal sealed class Tour(TimedWindow window)
     public const string ARGUMENT = "--walk";
 
     private const int FURTHER_CHANGES = 200, TICKS_TO_SETTLE = 15, TICKS_AT_REST = 15;
+    private const float FLICK = 1; // units a tick: two views a second, as fast as a finger sends a room along
 
     private readonly Figures _figures = [];
     private int _unpainted;
@@ -50,6 +51,8 @@ internal sealed class Tour(TimedWindow window)
         _figures["Memory.AtTheMenu"] = Megabytes();
         VisitEveryPlace("FirstVisits");
         _figures["Memory.AfterEveryPlace"] = Megabytes();
+        Slide();
+        _figures["Memory.AfterASlide"] = Megabytes();
         VisitEveryPlace("Returns");
 
         for (var i = 1; i <= FURTHER_CHANGES; i++)
@@ -61,6 +64,21 @@ internal sealed class Tour(TimedWindow window)
         _figures["Memory.AfterFurtherChanges"] = Megabytes();
         _figures["Tour.Unpainted"] = $"{_unpainted} of {2 * Town.Places.Count}";
         return _figures;
+    }
+
+    private void Slide()
+    {
+        List<TickCost> ticks = [];
+        int holes = 0;
+        Town.SlideThrough(FLICK, () =>
+        {
+            ticks.Add(window.Tick());
+            if (!PictureLoader.WasFrameWhole) holes++;
+        });
+        _figures["Slide.Tick"] = $"median {Median(ticks.Select(tick => tick.Computing)):0.0} ms, " +
+            $"worst {ticks.Max(tick => tick.Computing):0} ms";
+        _figures["Slide.Holes"] = $"{holes} of {ticks.Count}";
+        Rest();
     }
 
     private void VisitEveryPlace(string round)
