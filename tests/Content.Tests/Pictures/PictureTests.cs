@@ -5,13 +5,15 @@ namespace Content.Tests;
 public class PictureTests : GameTest
 {
     private const int SIDE = 48; // pixels: enough to see that something is there, and where
+    private const int WIDEST = 2000; // pixels, as of the loading screen: what is clipped away still takes memory
 
     [Fact]
-    public void Every_picture_has_its_measures_and_draws_something()
+    public void Every_picture_has_sound_measures_and_draws_something()
     {
         foreach (Picture picture in Pictures.All) _ = picture.Value; // a faulty header is logged, by name
         AssertOfEach([.. Pictures.All.Except([Pictures.Clothes.Nothing])],
-            picture => PaintedPart(picture) is null ? "draws nothing" : null);
+            picture => PaintedPart(picture) is null ? "draws nothing"
+                : picture.Value.Texture.Width > WIDEST ? "is wider than any window: tighten its viewBox" : null);
     }
 
     [Fact]
