@@ -5,12 +5,11 @@ namespace Engine;
 /// <summary>
 /// Finds the pictures that components show or hold ready: those of the sprites, textures and materials in their saved fields,
 /// alone, in lists or in nested records, and those in their animators' clips. Very large ones that are switched off or faded out,
-/// such as the night sky by day or a closed popup, are left out: they are few, each is painted within a frame, and most are never
-/// shown.
+/// such as the night sky by day, are left out: they are few, each is painted within a frame, and most are never shown.
 /// </summary>
 internal sealed class PictureSearch
 {
-    private const int VERY_LARGE_PIXELS = 400 * 400, VERY_LARGE_INTERFACE_PIXELS = 250 * 250;
+    private const int VERY_LARGE_PIXELS = 400 * 400, VERY_LARGE_INTERFACE_PIXELS = 500 * 500;
 
     private static readonly Dictionary<Type, FieldInfo[]> _leadingFields = [];
 
@@ -36,6 +35,8 @@ internal sealed class PictureSearch
     {
         // What outlasts the rooms, as the loading screen does, would have to be painted again and again.
         if (!IsHidden(component) || component.GameObject.Scene == Scenes.Persistent) return int.MaxValue;
+
+        // Rooms load with their menus hidden, and then show some of them at once.
         return component.Transform is RectTransform ? VERY_LARGE_INTERFACE_PIXELS : VERY_LARGE_PIXELS;
     }
 
