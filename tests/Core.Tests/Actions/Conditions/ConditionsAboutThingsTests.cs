@@ -25,7 +25,8 @@ public class ConditionsAboutThingsTests : EnvironmentTest
         SpriteRenderer ketchup = lunch.AddComponent<SpriteRenderer>();
         FoodItem food = lunch.AddComponent<FoodItem>();
         (food.isCooked, food.condiments, ketchup.IsEnabled) = (true, [new() { spriteRenderer = ketchup }], false);
-        lunch.AddComponent<LiquidItem>().amount = 0.9999999f;
+        LiquidItem soup = lunch.AddComponent<LiquidItem>();
+        (soup.maxVolume, soup.amount) = (1, 0.9999999f);
         lunch.AddComponent<SeedPlant>().grown = true;
         lunch.AddComponent<ParticleSystem>().Main.StartColor = (Color.Red, Color.Blue);
 
