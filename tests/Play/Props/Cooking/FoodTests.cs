@@ -107,8 +107,10 @@ public class FoodTests() : PropTest(Bench)
         steak.StartCooking();
         Pass(HEATS_FOR - 1);
         steak.StopCooking();
+        SpriteRenderer picture = steak.GetComponentBelow<SpriteRenderer>()!;
+        Color halfBrown = picture.GetUnlitColor();
         Pass(HEATS_FOR);
-        Assert.Equal(("steak-raw", false), (LookOf(steak), steak.isCooked));
+        Assert.Equal(("steak-raw", false, halfBrown), (LookOf(steak), steak.isCooked, picture.GetUnlitColor()));
 
         steak.StartCooking();
         Pass(HEATS_FOR + 0.1f);
