@@ -36,11 +36,11 @@ internal static class KitchenDining
 
         Piece table = room.Stand("Table", x, y, shadow: 176);
         table.Put(Table).Answers(Sounds.Tap.Wood);
-        table.Saucer(SaucerGreen, 128, -116).Cup(CupGreen).Holds(Drinks.Tea);
+        table.Saucer(SaucerGreen, 133, -116).Cup(CupGreen).Holds(Drinks.Tea);
         Surface top = table.Shelf(-168, 168, -108);
         top.Jug(-118).Holds(Drinks.OrangeJuice);
-        top.Glass(-26).Holds(Drinks.BerryJuice, level: 0.7f);
-        Dishes.NewSoup().On(top, 42);
+        top.Glass(-40).Holds(Drinks.BerryJuice, level: 0.7f);
+        Dishes.NewSoup().On(top, 38);
         table.Shelf(-140, 140, -44).Food(Baguette, high: 26).ShadowMoved(0, -2);
     }
 
