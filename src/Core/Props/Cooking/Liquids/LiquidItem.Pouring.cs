@@ -131,8 +131,14 @@ public partial class LiquidItem
     private void Handler_OnOverSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         _over.Remove(socket);
-        if (IsMouth(socket)) StopDrinking();
-        else if (_targetSocket == null || _targetSocket == socket) StopPouring();
+        if (IsMouth(socket))
+        {
+            if (!isPouring) StopDrinking();
+        }
+        else if (_targetSocket == null ? !isDrinking : _targetSocket == socket)
+        {
+            StopPouring();
+        }
     }
 
     private void Draggable_OnPointerHold(HoldInputData hold)
@@ -157,7 +163,7 @@ public partial class LiquidItem
 
     private void Approach(SocketBase socket)
     {
-        if (IsEmpty) return;
+        if (IsEmpty || isDrinking || _snap.currentAnchor is not null) return; // one after the other
         if (IsMouth(socket))
         {
             _drinker = socket.GetComponentAbove<CharacterFace>();
@@ -207,6 +213,12 @@ public partial class LiquidItem
         _stream.MoveInto(target);
         if (tintEntity) _stream.ChangeColor(currentColor);
         _stream.Play();
+    }
+
+    // It was thrown away while this one hung over it, and so is never left.
+    private void ForgetLostTarget()
+    {
+        if (_target is not null && _target == null) StopPouring();
     }
 
     // What would be saved half way: a tilted vessel, whose stream hangs in another.

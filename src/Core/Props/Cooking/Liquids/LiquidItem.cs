@@ -85,7 +85,11 @@ public partial class LiquidItem : LiquidItemBase
         liquidModuleTransform?.Update();
     }
 
-    protected override void Update(float seconds) => Update();
+    protected override void Update(float seconds)
+    {
+        ForgetLostTarget();
+        Update();
+    }
 
     /// <returns>How much it really took, or gave.</returns>
     public float AddAmount(float amount, bool force = false) => ChangeAmountInternal(amount, tint: null, force);
