@@ -69,6 +69,14 @@ internal sealed class Toddler(int seed)
             return;
         }
 
+        if (Scenes.FindComponent<PhoneMiniGameUI>() is { } game && OneIn(8)) // a game on the phone fills the screen
+        {
+            List<Button> buttons = game.GetComponentsBelow<Button>();
+            Button button = buttons[_dice.Range(0, buttons.Count)];
+            Press(new Aim(button.Transform.Path, button.Transform.PositionXY));
+            return;
+        }
+
         if (ManagerRunner.Find<PhoneSystemManager>()?.PhoneUI is { } phone)
         {
             if (phone.IsVisible && !OneIn(6))

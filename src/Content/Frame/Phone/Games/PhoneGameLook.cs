@@ -21,6 +21,7 @@ internal static class PhoneGameLook
         (game.scoreBg, game.exitButton, game.playAgainButton) = (GamePoints, ButtonClose, ButtonAgain);
         (game.playButton, game.playAgainPanel) = (start, end);
         game.playAgainPanelImageDimensions = end.Value.Rect.Size;
+        game.playAgainButtonPosition = new Vector2(0, -174); // on its lower rim
 
         (game.miniGameOpenedSound, game.miniGameClosedSound) = (Sounds.PhoneGame.Opened, Sounds.PhoneGame.Closed);
         (game.startGameSound, game.gameOverSound) = (Sounds.PhoneGame.Started, Sounds.PhoneGame.Over);
