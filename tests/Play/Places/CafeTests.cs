@@ -128,5 +128,6 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
 
     /// <summary>The one that stands on its shelf.</summary>
     private static Draggable Supply(string name) =>
-        All<ConstantSimpleSpawner>().Select(place => place.GetComponentBelow<Draggable>()).First(item => item?.Name.StartsWith(name) == true)!;
+        All<ConstantSimpleSpawner>().Select(place => place.GetComponentBelow<Draggable>()!)
+            .First(item => item?.Name.StartsWith(name) == true);
 }

@@ -30,7 +30,8 @@ internal static class CafeCooking
     }
 
     /// <summary>Adds a card that shows a recipe, and below it a shelf with what it needs.</summary>
-    private static Recipe AddRecipe(this Stage room, float x, Picture card, Asset<GameObject> dish, params Asset<GameObject>[] ingredients)
+    private static Recipe AddRecipe(
+        this Stage room, float x, Picture card, Asset<GameObject> dish, params Asset<GameObject>[] ingredients)
     {
         room.Thing("Recipe", x, 110).Layers(card).Pressed().Swings(degrees: 8).Sounds(Sounds.House.Page);
         room.AddStockedShelf(x, 300, ingredients);

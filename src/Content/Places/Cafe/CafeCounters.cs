@@ -17,7 +17,8 @@ internal static class CafeCounters
                 inside.Toy(Icons.Teapot, Stuff.China, -40, high: 46).Holds(Drinks.Tea).NeverRunsOut();
                 inside.Food(Icons.Cookie, 40, high: 42);
             },
-            [5] = inside => inside.Toy(Icons.Chipmunk, Stuff.Plush, 0, high: 56).Says(Sounds.Animal.Mouse).Tapped.Hops(height: 20),
+            [5] = inside =>
+                inside.Toy(Icons.Chipmunk, Stuff.Plush, 0, high: 56).Says(Sounds.Animal.Mouse).Tapped.Hops(height: 20),
         });
         room.AddCounter("Cook's counter", left: 2920, tiles: 7, cupboards: new()
         {

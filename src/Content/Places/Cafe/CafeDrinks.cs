@@ -2,7 +2,7 @@ using Content.Cooking;
 
 namespace Content;
 
-/// <summary>The drinks machine, on the sweet counter from 770 to 1170, and the treat machine, on the floor from 2490 to 2880.</summary>
+/// <summary>The drinks machine with its three taps, and the machine that drops a treat.</summary>
 internal static class CafeDrinks
 {
     public static void AddCafeDrinks(this Stage room)

@@ -3,7 +3,7 @@ using static Content.Pictures.Cafe;
 
 namespace Content;
 
-/// <summary>The machines on the sweet counter that make something of fruit, with fruit beside them, and the cotton candy.</summary>
+/// <summary>The machines that make something sweet of fruit or sugar, with all that they need beside them.</summary>
 internal static class CafeSweets
 {
     private const float FRUIT_HIGH = 40;

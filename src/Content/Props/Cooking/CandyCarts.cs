@@ -54,7 +54,8 @@ public static class CandyCarts
     /// <summary>It glides to the right before the bowl, and back behind it.</summary>
     private static Socket AddPlaceForAStick(this Piece cart)
     {
-        Holder place = new Holder(cart.Thing("Stick", -REACH, BOWL).InFront(BOWL_ORDER + 1), Board.Box(REACH, -50, 190, 150), _stick);
+        Piece point = cart.Thing("Stick", -REACH, BOWL).InFront(BOWL_ORDER + 1);
+        var place = new Holder(point, Board.Box(REACH, -50, 190, 150), _stick);
         ActionTransformCurves turn = place.Add<ActionTransformCurves>();
         turn.property.duration = HALF_A_TURN;
         AnimationCurve across = AnimationCurve.Through((0, 0), (0.2f, 0.1f), (0.5f, 0.5f), (0.8f, 0.9f), (1, 1));

@@ -40,8 +40,8 @@ public static class CookingPots
         open.Put(CookSpring, 0, -180).Scaled(1, 0.66f);
         Piece hat = open.Put(CookHat, 0, -236);
 
-        Holder inside = pot.Container(0, -168, width: 150, reach: 150).Taking(SocketTagValues.CONSUME_FOOD).For(ROOM_FOR).Swapping();
-        inside.Sounding(Sounds.Tap.Plop);
+        Holder inside = pot.Container(0, -168, width: 150, reach: 150).Taking(SocketTagValues.CONSUME_FOOD)
+            .For(ROOM_FOR).Swapping().Sounding(Sounds.Tap.Plop);
         pot.Put(CookFront).Answers(Sounds.Tap.Metal);
         Piece face = pot.Thing("Face");
         face.PullsAFaceAtFailures(inside);

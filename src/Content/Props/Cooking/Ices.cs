@@ -18,11 +18,13 @@ public static class Ices
 
     private static readonly Bitten _bitten = Bitten.FromAbove(ConeFront);
 
-    public static readonly Asset<GameObject> Cone = Toy.Template("Ice/Cone", NewCone), Stick = Toy.Template("Ice/Stick", NewStick);
+    public static readonly Asset<GameObject>
+        Cone = Toy.Template("Ice/Cone", NewCone), Stick = Toy.Template("Ice/Stick", NewStick);
 
     /// <summary>White, for a machine to colour.</summary>
     public static readonly Asset<GameObject>
-        Scoop = Ice("Scoop", Scoop1, _onCone), SoftIce = Ice("Soft ice", SoftIce1, _onCone), Lolly = Ice("Lolly", Lolly1, _onStick);
+        Scoop = Ice("Scoop", Scoop1, _onCone), SoftIce = Ice("Soft ice", SoftIce1, _onCone),
+        Lolly = Ice("Lolly", Lolly1, _onStick);
 
     /// <summary>A glass that stands where a cone does, and is filled again and again.</summary>
     public static Toy NewSundaeGlass()

@@ -96,7 +96,8 @@ public static class SweetMachines
         Piece place = Piece.Of(machine.GameObject), mould = place.Thing("Mould", 0, -70);
         SimpleSpawner maker = mould.Add<SimpleSpawner>();
         (maker.items, maker.spawnTransform) = ([.. products.Select(product => product.Value)], mould.Transform);
-        (maker.spawnTimeLimit, maker.onlySpawnInEmptyTransforms, maker.doNotDestroy, maker.beginFallAfter) = (0, false, true, false);
+        (maker.spawnTimeLimit, maker.onlySpawnInEmptyTransforms) = (0, false);
+        (maker.doNotDestroy, maker.beginFallAfter) = (true, false);
         ActionSpriteTint colouring = place.Add<ActionSpriteTint>();
         colouring.tint = new(Color.White, Color.White, recursive: false) { mode = ActionModuleSpriteTint.Mode.ColorOnly };
     }

@@ -18,8 +18,8 @@ public class DishMaker : Prop
     public List<GameObject> foodIngredients = [];
 
     private SpriteCompare spriteComparator = null!;
-    private Recipe? goodRecipe;
-    private bool readyToMakeDish, isBadFood;
+    private Recipe? goodRecipe; // none: what is in it makes bad food
+    private bool readyToMakeDish;
     private bool _isServing;
     private Work _cooking = null!;
 
@@ -39,7 +39,8 @@ public class DishMaker : Prop
     /// <summary>Looks into the pot anew, as after a load.</summary>
     public void SocketCheck()
     {
-        foodIngredients = [.. foodSocket.Elements.Where(item => item != null).Select(item => item.GameObject).Where(IsIngredient)];
+        IEnumerable<GameObject> held = foodSocket.Elements.Where(item => item != null).Select(item => item.GameObject);
+        foodIngredients = [.. held.Where(IsIngredient)];
         CheckReadiness();
     }
 
@@ -63,7 +64,6 @@ public class DishMaker : Prop
         readyToMakeDish = ingredientCounter == foodSocket.maxAcceptedItems;
         if (!readyToMakeDish) return;
         goodRecipe = GetRecipe();
-        isBadFood = goodRecipe is null;
         ingredientsReady.Invoke();
     }
 

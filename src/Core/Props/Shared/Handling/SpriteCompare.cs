@@ -36,7 +36,8 @@ public class SpriteCompare : Behaviour
     }
 
     /// <summary>Height, then width.</summary>
-    public Vector2 GetSpritePixelDimensions(Sprite? sprite) => sprite == null ? Vector2.Zero : new(sprite.Rect.Height, sprite.Rect.Width);
+    public Vector2 GetSpritePixelDimensions(Sprite? sprite) =>
+        sprite == null ? Vector2.Zero : new Vector2(sprite.Rect.Height, sprite.Rect.Width);
 
     public void SetSamplingCorner(Corner corner)
     {
