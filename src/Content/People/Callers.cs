@@ -16,4 +16,10 @@ public static class Callers
     public static readonly CastMember Nicholas =
         new("Nicholas", Man, Porcelain, Short, Silver, Jeans.In(0xb8404f), Pullover.In(0xf2525a), RainBoots, WoollyHat)
         { Beard = BeardStyle.Beard, Mood = Laugh };
+
+    // Friends with a car, who look as the phone's contacts show them.
+    public static readonly CastMember Rory =
+        new("Rory", Man, Porcelain, Short, Ginger, Jeans, Pullover.In(0x2fa7a0), Sneakers) { Beard = BeardStyle.Beard };
+    public static readonly CastMember Lena =
+        new("Lena", Woman, Caramel, Bob, Black, Jeans.In(0x4b5aa8), Tee.In(0xf8564f), Sneakers);
 }

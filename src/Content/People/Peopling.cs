@@ -48,7 +48,8 @@ public static class Peopling
     internal static void AddThoseWhoWait()
     {
         Transform wings = Piece.Place("Those who wait").Thing("Out of view", -3000, Board.FLOOR_LINE).Transform;
-        foreach (CastMember who in (CastMember[])[.. Cast.Spare, Cast.Shopkeeper, Callers.Courier, Callers.Nicholas])
+        CastMember[] callers = [Callers.Courier, Callers.Nicholas, Callers.Rory, Callers.Lena];
+        foreach (CastMember who in (CastMember[])[.. Cast.Spare, Cast.Shopkeeper, .. callers])
             new Person(who).Toy.Transform.SetParent(wings, keepWorld: false);
     }
 }

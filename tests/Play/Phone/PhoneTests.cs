@@ -43,7 +43,7 @@ public class PhoneTests : PlaceTest
         Open();
         foreach (string task in (string[])[TAXI, TAXI, "bus"]) TapIt(ButtonFor(task));
         PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
-        Assert.Single(Scenes.FindComponents<ShareableVehicleTask>());
+        Assert.Single(Scenes.FindComponents<ShareableVehicleTask>(), it => it.VehicleState == ShareableVehicleTaskBase.State.Wait);
 
         TapIt(Bar.goToPhoneInstalledAppsScreenButton);
         Pass(0.5f);

@@ -47,7 +47,6 @@ internal static class RoundMenu
         (menu.favouritesButton, menu.entranceButton, menu.goToMainMenuButton) = (buttons[7], buttons[8], buttons[9]);
         (menu.stickerBookButton, menu.dayNightButton) = (buttons[10], buttons[11]);
         (menu.weatherButton, menu.phoneSystemButton) = (buttons[12], buttons[13]);
-        menu.phoneSystemButton.tapped.Wire(radial.Close); // or it would hide the vehicle that is called
         menu.mainMenuButton = corner.AddButton("Toggle", scale: 1);
         menu.mainMenuButton.tapped.Wire(menu.Open);
     }

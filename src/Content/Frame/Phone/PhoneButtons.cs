@@ -6,7 +6,7 @@ namespace Content;
 internal static class PhoneButtons
 {
     private const float BADGE = 40; // to the right of a button's middle, and above it
-    private const float DOCK_X = 52, DOCK_Y = 172;
+    private const float DOCK_X = 52, DOCK_HEIGHT = 75; // above the foot of the page
 
     public static readonly Asset<GameObject> Task = Template("Task", () => Widget.Loose("Task").Button<TaskSelectUIButton>(AppTaxi));
 
@@ -14,9 +14,11 @@ internal static class PhoneButtons
 
     public static readonly Asset<GameObject> Contact = Template("Contact", () =>
     {
-        Widget frame = Widget.Loose("Contact");
+        Widget frame = Widget.Loose("Contact").Scaled(1.3f);
         frame.Put(ContactFrame);
-        return frame.Button<TaskSelectUIButton>(AppContacts);
+        TaskSelectUIButton button = frame.Button<TaskSelectUIButton>(PictureMan);
+        button.icon!.PreservesAspect = true; // for each face is a little wider or narrower
+        return button;
     });
 
     public static readonly Asset<GameObject> Contacts = Template("Contacts", () =>
@@ -41,7 +43,7 @@ internal static class PhoneButtons
 
     private static Widget InDock(this Widget button, float x)
     {
-        button.Rect.AnchoredPosition = new Vector2(x, -DOCK_Y);
+        button.From(0.5f, 0).Rect.AnchoredPosition = new Vector2(x, DOCK_HEIGHT);
         return button.Apart();
     }
 

@@ -7,7 +7,7 @@ internal static class PhonePages
 {
     private const int COLUMNS = 3, LEFT = 14, ROW_TOP = 22, ROW_BELOW_BANNER = 136;
     private const float CELL = 98, COLUMN_GAP = 6, ROW_GAP = 10;
-    private const float APP = 96;
+    private const float APP = 96, CONTACT = 152;
 
     private static readonly Picture[] _pizzas = [PizzaCheese, PizzaSalami, PizzaMushroom, PizzaPepper, PizzaPineapple, PizzaHeart];
 
@@ -38,7 +38,8 @@ internal static class PhonePages
     private static void AddContacts(this Widget phone)
     {
         (Widget page, ContactsScreen screen) = phone.AddPage<ContactsScreen>(ScreenType.Contacts, PhoneScreenPeople);
-        page.InRows(ROW_TOP);
+        GridLayoutGroup rows = page.Add<GridLayoutGroup>();
+        (rows.CellSize, rows.Padding) = (new Vector2(CONTACT), new RectOffset(LEFT, LEFT, LEFT, 0));
         (screen.iconsParent, screen.contactsButtonPrefab) = (page.GameObject, PhoneButtons.Contact);
     }
 

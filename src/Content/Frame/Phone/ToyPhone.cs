@@ -46,6 +46,9 @@ internal static class ToyPhone
         (canvas.showAudioClip, canvas.startTaskAudioClip) = (Sounds.Ui.Open, Sounds.Phone.Call);
         canvas.showSantaButton = OfThisGame.Any(task => task.Id == SantaButton.SANTA_TASK_ID);
         canvas.notificationTaskIds = [.. OfThisGame.Where(task => task.IsAdvertised).Select(task => task.Id)];
+
+        // The round menu folds, or it would hide the vehicle that is called.
+        canvas.OnTaskStarted += _ => ManagerRunner.Find<MenuManager>()?.menuMain?.Close(-1, force: false, silent: true);
         return canvas;
     }
 }

@@ -7,7 +7,7 @@ namespace Content.Vehicles;
 /// <summary>An ambulance with a stretcher, and lights that flash for as long as it is there.</summary>
 public static class Ambulances
 {
-    public static readonly PhoneTask Called = new("ambulance", Pictures.Ui.AppAmbulance, AddAmbulance) { Place = 1, IsAdvertised = true };
+    public static readonly PhoneTask Called = new("ambulance", Pictures.Ui.AppAmbulance, AddAmbulance) { Place = 1 };
 
     private static void AddAmbulance(Piece ambulance)
     {

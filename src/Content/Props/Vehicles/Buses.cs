@@ -8,7 +8,7 @@ public static class Buses
 {
     public const string TASK = "bus";
 
-    public static readonly PhoneTask Called = new(TASK, Pictures.Ui.AppBus, AddBus) { Place = 2, IsAdvertised = true };
+    public static readonly PhoneTask Called = new(TASK, Pictures.Ui.AppBus, AddBus) { Place = 2 };
 
     private static void AddBus(Piece bus)
     {

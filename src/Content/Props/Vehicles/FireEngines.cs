@@ -6,7 +6,7 @@ namespace Content.Vehicles;
 /// <summary>A fire engine for two, with a hose and a locker. It stands in its station while nobody calls it.</summary>
 public static class FireEngines
 {
-    public static readonly PhoneTask Called = new("fire_engine", AppFireEngine, engine => Build(engine)) { Place = 4, IsAdvertised = true };
+    public static readonly PhoneTask Called = new("fire_engine", AppFireEngine, engine => Build(engine)) { Place = 4 };
 
     private const string STATION = "Fire engine's place";
 

@@ -10,7 +10,6 @@ public static class PizzaCars
     {
         Place = 3,
         AsksOn = ScreenType.Pizza,
-        IsAdvertised = true,
     };
 
     private static void AddPizzaCar(Piece car)

@@ -6,7 +6,7 @@ namespace Content.Vehicles;
 /// <summary>A taxi for two, who get in at the back.</summary>
 public static class Taxis
 {
-    public static readonly PhoneTask Called = new("taxi", Pictures.Ui.AppTaxi, AddTaxi) { Place = 0, IsAdvertised = true };
+    public static readonly PhoneTask Called = new("taxi", Pictures.Ui.AppTaxi, AddTaxi) { Place = 0 };
 
     private static void AddTaxi(Piece taxi)
     {

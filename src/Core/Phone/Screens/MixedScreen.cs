@@ -15,7 +15,8 @@ public class MixedScreen : TaskSelectionScreen
     protected override void SetupTaskButtons()
     {
         base.SetupTaskButtons();
-        bool hasContacts = phoneSystemManager!.GetJsonTasks().Any(task => task.gotoScreenType == ScreenType.Contacts);
+        bool hasContacts = phoneSystemManager!.GetDataTasks().Exists(task => task.screenType == ScreenType.Contacts) // at the first start
+            || phoneSystemManager.GetJsonTasks().Any(task => task.gotoScreenType == ScreenType.Contacts);
         if (phoneUI.showContactsButton && hasContacts && contactsScreenReference != null)
         {
             gotoContactsButton = Clone(contactsScreenReference, ButtonsParent).GetRequiredComponent<ContactsButton>();
