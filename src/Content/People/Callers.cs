@@ -19,7 +19,7 @@ public static class Callers
 
     // Friends with a car, who look as the phone's contacts show them.
     public static readonly CastMember Rory =
-        new("Rory", Man, Porcelain, Short, Ginger, Jeans, Pullover.In(0x2fa7a0), Sneakers) { Beard = BeardStyle.Beard };
+        new("Rory", Man, Peach, Short, Ginger, Jeans, Pullover.In(0x2fa7a0), Sneakers) { Beard = BeardStyle.Beard };
     public static readonly CastMember Lena =
-        new("Lena", Woman, Caramel, Bob, Black, Jeans.In(0x4b5aa8), Tee.In(0xf8564f), Sneakers);
+        new("Lena", Woman, Caramel, Bob, Brown, Jeans.In(0x4b5aa8), Tee.In(0xf8564f), Sneakers);
 }

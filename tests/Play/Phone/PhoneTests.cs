@@ -138,7 +138,7 @@ public class PhoneTests : PlaceTest
     {
         MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
         Pass(0.5f);
-        TapIt(menu.mainMenuButton!);
+        if (!menu.IsOpen) TapIt(menu.mainMenuButton!);
         Pass(1);
         TapIt(menu.phoneSystemButton!);
         Pass(0.6f);
