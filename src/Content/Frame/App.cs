@@ -43,7 +43,16 @@ public static class App
     /// </summary>
     public static readonly Asset<AppInfo> Family = new("AppInfo", () => new AppInfo
     {
-        appInfo = [.. Catalogue.Games.Select(game => new AppInfoData { GameId = game.id, nameLocalizationKey = Texts.GAME_TITLE })],
+        appInfo =
+        [
+            .. Catalogue.Games.Select(game => new AppInfoData
+            {
+                GameId = game.id,
+                nameLocalizationKey = Texts.GAME_TITLE,
+                Icon = GamePictures.IconOf(game.identifier),
+                SampleImages = [.. GamePictures.SamplesOf(game.identifier).Select(sample => (Sprite)sample!)],
+            }),
+        ],
     });
 
     /// <summary>Where the saves lie.</summary>

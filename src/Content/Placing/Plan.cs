@@ -7,9 +7,10 @@ public static class Plan
     /// A line for each thing, from left to right: the middle of its foot and its size, in the pixels of the furnishing. What is
     /// in or on another stands below that, further in.
     /// </summary>
-    public static IEnumerable<string> Of(PlaceDefinition place)
+    public static IEnumerable<string> Of(PlaceDefinition place, IPlatform platform)
     {
-        using var game = new Game(GameContent.Setup with { Scenes = [new SceneDefinition("Plan", () => Build(place))] });
+        using var game = new Game(
+            GameContent.Setup with { Platform = platform, Scenes = [new SceneDefinition("Plan", () => Build(place))] });
         Transform[] corners = [.. Scenes.Active.GetRoots().Select(root => root.Transform)];
         foreach (Transform corner in corners) corner.X = 0; // the furnishing counts from there
         GameObject[] things = [.. corners.SelectMany(corner => ThingsIn(corner.GameObject))];

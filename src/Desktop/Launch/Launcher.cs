@@ -11,7 +11,7 @@ public static class Launcher
         {
             var options = Options.Parse(arguments);
             if (options.WantsHelp) Console.WriteLine(Options.HELP);
-            else if (options.Plan is { } place) Console.WriteLine(string.Join(Environment.NewLine, Content.Plan.Of(place)));
+            else if (options.Plan is { } place) PrintPlan(place, options.App);
             else Play(options, options.Room is null ? game : () => Content.GameContent.GoingOnTo(options.Room));
             return 0;
         }
@@ -19,6 +19,13 @@ public static class Launcher
         {
             return failure.Report();
         }
+    }
+
+    // The street differs from game to game. Nothing is written.
+    private static void PrintPlan(Content.PlaceDefinition place, string? app)
+    {
+        var platform = new LocalPlatform(new AppFolders(Path.GetTempPath())) { AppIdentifier = app ?? LocalPlatform.DEFAULT_APP };
+        Console.WriteLine(string.Join(Environment.NewLine, Content.Plan.Of(place, platform)));
     }
 
     private static void Play(Options options, Func<GameSetup> game)

@@ -3,6 +3,7 @@ using Content.Lights;
 using Content.Shops;
 using Content.Vehicles;
 using Content.Water;
+using Content.Ways;
 using static Content.Pictures.Street;
 
 namespace Content;
@@ -22,7 +23,7 @@ public sealed class Street : Place
 
     public override float LeftEnd => 1074.74f; // at 1116.49, in the middle of the first game's stretch, a sleigh can land
 
-    public override float PastTheEnds => 1400; // a wide view
+    public override float PastTheEnds => 1640; // a wide view
 
     public override bool IsOutdoors => true;
 
@@ -52,6 +53,7 @@ public sealed class Street : Place
         scenery.SnowOnGround().Along(Kerb, Road); // the road is swept
         foreach (float x in (float[])[2620, 6590, 9410]) scenery.Put(ZebraCrossing, x, FRONTS);
         scenery.AddFronts();
+        scenery.AddTownMap(2250, 644, scenery.AddSignOfGameToCome("talloway.zoo", 4400, 560));
         scenery.AddCrickets(1050, FRONTS);
         scenery.AddCrickets(4130, FRONTS);
         scenery.AddCrickets(7256, FRONTS);
@@ -78,6 +80,7 @@ public sealed class Street : Place
         room.AddHydrant(2070, 650);
         room.AddFireEngine();
         room.AddTrafficLight(2700, 622);
+        room.AddBusStop(872, 640, busX: 1120);
         room.AddNewspaperStand(2866, 622);
         room.AddBinWithLitter(3268, 630);
 

@@ -10,6 +10,15 @@ public static class Buses
 
     public static readonly PhoneTask Called = new(TASK, Pictures.Ui.AppBus, AddBus) { Place = 2 };
 
+    /// <summary>Adds the sign at which the bus stops, and that calls it.</summary>
+    public static void AddBusStop(this Stage room, float x, float y, float busX)
+    {
+        Piece stop = room.Stand("Bus stop", x, y).Shadow(34, 5), sign = stop.Put(BusSign), down = stop.Put(BusSignPressed).Hidden();
+        StreetBusMap calling = stop.Add<StreetBusMap>();
+        (calling.taskId, calling.busXPosition, calling.openClickable) = (TASK, stop.Transform.X + Board.Units(busX - x), stop.Clickable);
+        stop.Pressed().Sounds(Sounds.Phone.Call).Hides(sign).Shows(down).After(0.4f).Shows(sign).Hides(down);
+    }
+
     private static void AddBus(Piece bus)
     {
         Piece body = bus.Body(shadow: 370).Layers(BusBack), cabin = body.Cabin();

@@ -1,0 +1,107 @@
+using Framework.Custom;
+using LanguageLocalization.Core;
+using static Content.Pictures.Vehicles;
+
+namespace Content.Ways;
+
+/// <summary>A map of the family's games, which unfolds from its stand over the whole screen.</summary>
+public static class TownMaps
+{
+    private const float ICON = 62, WINDOW_SCALE = 0.012f, WINDOW_MIDDLE = 190; // pixels; units a pixel
+
+    // By the catalogue's order: this game's house first.
+    private static readonly (float X, float Y)[] _places =
+        [(-330, 20), (-250, -180), (-110, 90), (60, -110), (170, 160), (330, -50), (390, -200), (-400, 200), (-60, -230), (410, 130)];
+
+    private static readonly Asset<GameObject> _window = new("Street/Window", MakeWindow);
+
+    /// <summary>Adds a sign that a game is to come; a tap tells which. The map's windows must know it.</summary>
+    public static Piece AddSignOfGameToCome(this Piece scenery, string identifier, float x, float y)
+    {
+        Piece sign = scenery.Thing("Sign of a game to come", x, y).AtDepth(Street.FRONTS + 2);
+        Piece hanging = sign.Thing("Yet to come").Layers(SignSoon);
+        hanging.Pressed().Swings(degrees: 6).Sounds(Sounds.Tap.Wood);
+        sign.LeadsTo(identifier, hanging, sign.Thing("Not installed"));
+        return hanging;
+    }
+
+    /// <param name="signs">Those that open a window when they are tapped.</param>
+    public static void AddTownMap(this Piece scenery, float x, float y, params Piece[] signs)
+    {
+        Piece stand = scenery.Thing("Map stand", x, y).AtDepth(y).Shadow(40, 5).Layers(MapStand);
+        stand.Put(MapFolded, 0, -164).Pressed().Wobbles();
+        stand.TouchArea(0, -150, 130, 240);
+
+        // The street has no door to most games. Behind the map is what it asks of each of them.
+        foreach (GamesData.MinimalGameData game in Catalogue.Games)
+        {
+            Piece door = stand.Thing(game.name);
+            door.LeadsTo(game.identifier, door.Thing("Yet to come"), door.Thing("Not installed"));
+        }
+
+        Canvas about = scenery.Joint("Windows about games").GameObject.AddComponent<Canvas>();
+        (about.Mode, about.SortingLayerId, about.SortingOrder) = (CanvasMode.World, SortingLayers.OVERLAY, CanvasOrder.GAME - 1);
+        StreetPopUpHandler windows = scenery.Thing("Signs").Add<StreetPopUpHandler>();
+        (windows.canvas, windows.popUpWindow, windows.clickables) = (about, _window, [.. signs.Select(sign => sign.Clickable)]);
+        (windows.PopupAnimation.WaitTime, windows.PopupAnimation.EndScale) = (4, new Vector2(WINDOW_SCALE));
+        windows.PopupAnimation.offsetFromCameraBounds = new Vector2(3.4f, 2.4f);
+        windows.sound = scenery.Thing("Window opens").Player(Sounds.Ui.Open);
+
+        Canvas sheet = scenery.Joint("Map").GameObject.AddComponent<Canvas>();
+        (sheet.Mode, sheet.SortingLayerId, sheet.SortingOrder) = (CanvasMode.Camera, SortingLayers.OVERLAY, CanvasOrder.GAME - 2);
+        sheet.GameObject.AddComponent<CanvasScaler>();
+        sheet.GameObject.AddComponent<TownMap>().Unfolds(new Widget(sheet.RectTransform), stand, scenery, windows);
+        sheet.IsEnabled = false;
+    }
+
+    private static void LeadsTo(this Piece door, string identifier, Piece yetToCome, Piece notInstalled)
+    {
+        AppNavigationController faces = door.Add<AppNavigationController>();
+        int game = Catalogue.Games.First(game => game.identifier == identifier).id;
+        (faces.appInfoData, faces.currentSelectedIndex) = (App.Family, App.PlaceInFamily(game));
+        (faces.comingSoonGameObject, faces.goToStoreGameObject) = (yetToCome.Hidden().GameObject, notInstalled.GameObject);
+    }
+
+    private static void Unfolds(this TownMap map, Widget sheet, Piece stand, Piece scenery, StreetPopUpHandler windows)
+    {
+        sheet.Cover("Behind the map", Palette.Dim);
+        Widget paper = sheet.Put(MapOpen).Touchable();
+        (map.streetPopupHandler, map.appControllerParent, map.openClickable) = (windows, scenery.Transform, stand.Clickable);
+        (map.openMapSound, map.selectLocationSound) = (Sounds.Tap.Rustle, Sounds.Ui.Travel);
+
+        foreach (((float x, float y), GamesData.MinimalGameData game) in _places.Zip(Catalogue.Games))
+        {
+            Widget place = paper.Put(MapPlace, x, y).Named(game.name);
+            if (GamePictures.IconOf(game.identifier) is { } icon) place.Put(icon).Sized(ICON, ICON);
+            AppStatusController app = place.Add<AppStatusController>();
+            (app.appInfoData, app.currentSelectedIndex) = (App.Family, App.PlaceInFamily(game.id));
+            map.gameButtons.Add(place.Pressable());
+        }
+        (map.originMarker, map.originImage) = Marker(MapMarkerHere);
+        (map.destinationMarker, map.destinationImage) = Marker(MapMarkerGoal);
+        map.destinationMarker.GameObject.GetComponentBelow<Image>()!.TakesHits = true;
+        map.destinationMarker.GameObject.AddComponent<Button>();
+        map.quitButton = paper.Put(Pictures.Ui.ButtonClose, 470, -260).Pressable();
+
+        (RectTransform, Image) Marker(Picture picture)
+        {
+            Widget marker = paper.Part("Marker"), pin = marker.Put(picture, 0, -30), seen = pin.Put(MapPlace, 0, -78).Sized(ICON, ICON);
+            return (marker.Rect, seen.Image);
+        }
+    }
+
+    // By its tip. The family's name is on it in pictures only.
+    private static GameObject MakeWindow()
+    {
+        Widget window = Widget.Loose("Window about a game").Scaled(0), sheet = window.Put(GamePopup, 0, WINDOW_MIDDLE);
+        StreetPopUp popup = window.Add<StreetPopUp>();
+        popup.Icon = sheet.Put(MapPlace, 0, -330).Sized(84, 84).Image;
+        popup.SampleImages = [.. ((float[])[-164, 0, 164]).Select(x => sheet.Put(MapPlace, x, -198).Sized(84, 84).Image)];
+        popup.TallowaySign = new StreetPopUp.Sign { GameObject = sheet.Part("Sign").GameObject };
+        Widget soon = sheet.Put(SignSoon, 206, -330).Scaled(0.8f);
+        popup.GameName = soon.Add<LocalizedText>();
+        popup.GameName.Text = soon.Part("Words", 0, 62).Sized(150, 40).Write(26, Palette.Plum);
+        popup.OkButton = sheet.Put(Pictures.Ui.ButtonYes, 0, -46).Scaled(0.8f).Pressable();
+        return window.GameObject;
+    }
+}

@@ -1,0 +1,169 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+/// <summary>
+/// Brings whatever comes from one other room: people in its seats, luggage in its trunk, which it throws out. It leaves when
+/// everybody has been taken out.
+/// </summary>
+[Saved]
+public class FakeShuttleBus : Prop
+{
+    private const float CameraTweenDuration = 2.2f;                             // seconds
+    private const float BRAKES_AFTER = 2, TRUNK_OPEN_FOR = 0.5f, WHEEL_TURN = 0.5f; // seconds
+    private const float BEYOND_THE_END = 10;                                    // units
+
+    private static readonly Vector2 _throw = new(-3, 2);
+
+    public CrossSceneReference roomSpawnPointGuid = new();
+    public Socket[] characterSockets = [];
+    public Socket[] normalSockets = []; // the trunk's
+    public Vector2 destinationPosition;
+    public bool leaveRoomToTheLeft;
+    public float travelDuration = 3; // seconds
+    public ActionBase? doorAction, trunkAction;
+    public Transform frontWheel = null!, rearWheel = null!;
+    public AudioClip? engineSound, breakingSound, hornSound;
+    public bool alreadyComing, readyToLeave, isEmpty;
+
+    private RoomSpawnPoint? roomSpawnPoint;
+    private RoomManager roomManager = null!;
+    private AudioController? _engine, _brakes, _horn;
+    private Tween? _drive, _frontWheelTween, _rearWheelTween;
+
+    private Room Street => roomManager.CurrentRoom!;
+
+    protected override void WhenCreated()
+    {
+        roomManager = ManagerRunner.Find<RoomManager>()!;
+        EnableSockets();
+        roomSpawnPoint = roomSpawnPointGuid.GameObject.OrNone()?.GetComponent<RoomSpawnPoint>();
+        roomSpawnPoint?.OnItemSpawned += HandleItemSpawned;
+        WhenGone(() => roomSpawnPoint?.OnItemSpawned -= HandleItemSpawned);
+        foreach (Socket seat in characterSockets) WhenRemoved(seat, _ => LookWhetherEmpty());
+        _engine = this.AllocateHere(engineSound, lockController: true);
+        _engine?.Loop = true;
+        (_brakes, _horn) = (this.AllocateHere(breakingSound, lockController: true), this.AllocateHere(hornSound, lockController: true));
+    }
+
+    protected override void Start() => StartCheck();
+
+    public void StartCheck()
+    {
+        isEmpty = readyToLeave = Array.TrueForAll(characterSockets, seat => seat.Count == 0);
+        if (alreadyComing)
+        {
+            BringInsideRoom();
+            return;
+        }
+        ThrowDraggablesOutFromTrunk(); // the child may have left before it was open
+    }
+
+    public void HandleItemSpawned(Draggable item)
+    {
+        if (!alreadyComing)
+        {
+            alreadyComing = true;
+            BringInsideRoom();
+        }
+        SocketHandlerBase? passenger = item.GetComponent<SocketHandlerBase>();
+        Socket[] places = item.GetComponent<CharacterBase>() is null ? normalSockets : characterSockets;
+        foreach (Socket place in places)
+        {
+            if (place.TryToReceive(passenger, setting: ReceivingSetting.DisableTweens)) break;
+        }
+    }
+
+    public void OpenDoor() => doorAction.OrNone()?.Execute();
+
+    public void CloseDoor() => doorAction.OrNone()?.Revert();
+
+    public void OpenTrunk() => trunkAction.OrNone()?.Execute();
+
+    public void CloseTrunk() => trunkAction.OrNone()?.Revert();
+
+    public void EnableSockets() => SetSockets(true);
+
+    public void DisableSockets() => SetSockets(false);
+
+    public void BringInsideRoom()
+    {
+        CancelCalls(nameof(ThrowDraggablesOutFromTrunk));
+        Transform.Position = new Vector3(Street.LeftLimit - BEYOND_THE_END, destinationPosition.Y, 0);
+        EnableSockets();
+        _brakes?.Play(BRAKES_AFTER);
+        DriveTo(destinationPosition.X, Ease.OutSine, HandleArivedInRoom);
+        roomManager.GameCameraController.TweenCamera(destinationPosition.X, sendEvents: true, CameraTweenDuration).Eased(Ease.Linear);
+    }
+
+    public void HandleArivedInRoom()
+    {
+        _horn?.Play();
+        OpenDoor();
+        OpenTrunk();
+        CallLater(nameof(ThrowDraggablesOutFromTrunk), TRUNK_OPEN_FOR);
+        StopDriving();
+        alreadyComing = false;
+    }
+
+    public void ThrowDraggablesOutFromTrunk()
+    {
+        foreach (Socket place in normalSockets)
+        {
+            while (place.ElementAt(0) is { } luggage && place.TryToRemove(luggage, drop: true))
+                luggage.GetComponent<Rigidbody2D>()?.AddForce(_throw, ForceMode2D.Impulse);
+        }
+        readyToLeave = true;
+        TryToLeave();
+    }
+
+    public void TryToLeave()
+    {
+        if (!isEmpty || !readyToLeave) return;
+        isEmpty = readyToLeave = false;
+        DisableSockets();
+        CloseDoor();
+        CloseTrunk();
+        DriveTo(leaveRoomToTheLeft ? Street.LeftLimit - BEYOND_THE_END : Street.RightLimit + BEYOND_THE_END, Ease.InSine, () =>
+        {
+            StopDriving();
+            EnableSockets();
+        });
+    }
+
+    private void SetSockets(bool areOpen)
+    {
+        foreach (Socket place in (Socket[])[.. characterSockets, .. normalSockets]) place.IsEnabled = areOpen;
+    }
+
+    private void LookWhetherEmpty()
+    {
+        isEmpty = Array.TrueForAll(characterSockets, seat => seat.Count == 0);
+        TryToLeave();
+    }
+
+    private void DriveTo(float x, Ease ease, Action arrived)
+    {
+        _drive?.Kill();
+        float turn = x < Transform.X ? 360 : -360;
+        StopWheels();
+        (_frontWheelTween, _rearWheelTween) = (Roll(frontWheel, turn), Roll(rearWheel, turn));
+        _engine?.Play();
+        _drive = Transform.TweenX(x, travelDuration).Eased(ease).WhenComplete(arrived);
+    }
+
+    private void StopDriving()
+    {
+        StopWheels();
+        _engine?.Stop();
+    }
+
+    private void StopWheels()
+    {
+        _frontWheelTween?.Kill();
+        _rearWheelTween?.Kill();
+    }
+
+    private static Tween Roll(Transform wheel, float turn) => wheel
+        .TweenLocalRotation(wheel.LocalAngle + turn, WHEEL_TURN, mode: RotateMode.FullWay).Eased(Ease.Linear).Looping();
+}

@@ -1,0 +1,112 @@
+namespace Framework.Custom;
+
+/// <summary>A map of the family's games: one marker is on this game, and the other goes to the one that is tapped.</summary>
+public abstract class StreetsMap : Behaviour
+{
+    private static readonly Vector2 _offTheMap = new(0, 600);
+
+    public List<Button> gameButtons = []; // each names its game by an AppStatusController
+    public StreetPopUpHandler streetPopupHandler = null!;
+    public Transform appControllerParent = null!; // the street's doors to the games are below it
+    public RectTransform destinationMarker = null!, originMarker = null!;
+    public Clickable? openClickable;
+    public Button? quitButton;
+    public Image originImage = null!, destinationImage = null!;
+    public AudioClip? openMapSound, selectLocationSound;
+
+    protected Button? currentlyOpenedGameButton;
+    protected AppNavigationController? appNavigationController;
+    protected ManagerRunner? managerRunner;
+    protected PhoneSystemManager? phoneSystemManager;
+
+    protected override void Start()
+    {
+        managerRunner = ManagerRunner.FindManagerRunner();
+        managerRunner?.FillManager(ref phoneSystemManager);
+        openClickable?.onPointerTap += OpenClickable_onPointerTap;
+        quitButton?.Clicked.AddListener(DisableMap);
+        SetupMapClickables();
+    }
+
+    protected override void WhenDestroyed() => openClickable?.onPointerTap -= OpenClickable_onPointerTap;
+
+    public virtual async void SetupMapClickables()
+    {
+        foreach (Button button in gameButtons)
+        {
+            AppStatusController app = button.GetRequiredComponent<AppStatusController>();
+            if (app.BundleId != Platform.Current.AppIdentifier)
+            {
+                button.Clicked.AddListener(() => HandleGametButtonClicked(app));
+                continue;
+            }
+            currentlyOpenedGameButton = button;
+            originMarker.AnchoredPosition = ((RectTransform)button.Transform).AnchoredPosition;
+            Sprite? icon = await IconOf(app);
+            if (this == null) return;
+            SetOriginIcon(icon);
+        }
+    }
+
+    public virtual void OpenClickable_onPointerTap(UpInputData tap) => EnableMap();
+
+    public virtual void DestinationMarker_OnClick(string bundleId)
+    {
+        Play(selectLocationSound);
+        DisableMap();
+        MarkerButton.Clicked.RemoveAllListeners();
+    }
+
+    public void EnableMap()
+    {
+        Play(openMapSound);
+        GetRequiredComponent<Canvas>().IsEnabled = true;
+        destinationMarker.AnchoredPosition = _offTheMap;
+    }
+
+    public void DisableMap()
+    {
+        streetPopupHandler.DestroyEveryPopUp();
+        GetRequiredComponent<Canvas>().IsEnabled = false;
+    }
+
+    public void SetOriginIcon(Sprite? icon) => originImage.Sprite = icon;
+
+    public void SetDestinationIcon(Sprite? icon) => destinationImage.Sprite = icon;
+
+    public async void HandleGametButtonClicked(AppStatusController app)
+    {
+        PopulateAppNavigationController(app);
+        if (TryShowingGoToStorePopUp() || TryShowingComingSoonPopUp()) return;
+        Play(selectLocationSound);
+        Sprite? icon = await IconOf(app);
+        if (this == null) return;
+
+        SetDestinationIcon(icon);
+        destinationMarker.AnchoredPosition = ((RectTransform)app.Transform).AnchoredPosition;
+        MarkerButton.Clicked.RemoveAllListeners();
+        MarkerButton.Clicked.AddListener(() => DestinationMarker_OnClick(app.BundleId));
+    }
+
+    /// <summary>Finds the street's door to that game.</summary>
+    public void PopulateAppNavigationController(AppStatusController app) => appNavigationController =
+        appControllerParent.GetComponentsBelow<AppNavigationController>().FindLast(door => door.BundleId.Contains(app.BundleId))
+        ?? appNavigationController;
+
+    public bool TryShowingGoToStorePopUp() => TryShowingPopUp(appNavigationController.OrNone()?.goToStoreGameObject);
+
+    public bool TryShowingComingSoonPopUp() => TryShowingPopUp(appNavigationController.OrNone()?.comingSoonGameObject);
+
+    private Button MarkerButton => destinationMarker.GetComponentBelow<Button>(includeInactive: true)!;
+
+    private static async Task<Sprite?> IconOf(AppStatusController app) => await app.LoadIconAsync() ?? app.GetInfoForPopup().Icon;
+
+    private bool TryShowingPopUp(GameObject? face)
+    {
+        if (face is not { IsActiveInHierarchy: true }) return false;
+        streetPopupHandler.GenerateNewWindow(Transform.X, Transform.Y, face.Transform);
+        return true;
+    }
+
+    private void Play(AudioClip? clip) => SoundManager.GetSoundManager()?.Play(clip, target: Transform);
+}
