@@ -18,6 +18,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is seen through it, if it stands open to the outdoors.</summary>
     public Outlook? View { get; init; }
 
+    /// <summary>By which the point is found where things from there arrive, for what fetches them.</summary>
+    public string? ArrivalMark { get; init; }
+
     /// <summary>What is seen through its round window: at night, in the light that the child left on there.</summary>
     private Picture? Sign { get; init; }
 
@@ -69,7 +72,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Piece look = door.Thing("Look", 0, -2);
         Look?.Invoke(look);
         if (Look is not null) look.Knocks(Sounds.Door.Knock);
-        door.Thing("Arrival", 0, -ARRIVAL_HEIGHT).Add<RoomSpawnPoint>().originalRoom = To;
+        Piece arrival = door.Thing("Arrival", 0, -ARRIVAL_HEIGHT);
+        arrival.Add<RoomSpawnPoint>().originalRoom = To;
+        if (ArrivalMark is not null) arrival.Marked(ArrivalMark);
 
         RoomNavigatorWithPosition navigator = AddArrow(door.Thing($"To {To.Name}", 0, -ArrowHeight - 2));
         (navigator.goToRoom, navigator.startLocationXPosition) = (To, To.Place.Point(back.X, back.Y).X);

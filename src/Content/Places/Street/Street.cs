@@ -39,7 +39,7 @@ public sealed class Street : Place
         new(Shop.Definition, StreetFronts.TOY_SHOP, FRONTS),
         new(Garden.Definition, StreetFronts.GARDEN, FRONTS),
         new(Cafe.Definition, StreetFronts.BAKERY, FRONTS),
-        new(Playground.Definition, StreetFronts.PLAYGROUND, FRONTS),
+        new(Playground.Definition, StreetFronts.PLAYGROUND, FRONTS) { ArrivalMark = ShuttleBuses.FROM_PLAYGROUND },
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -81,6 +81,7 @@ public sealed class Street : Place
         room.AddFireEngine();
         room.AddTrafficLight(2700, 622);
         room.AddBusStop(872, 640, busX: 1120);
+        room.AddShuttleBus(ShuttleBuses.FROM_PLAYGROUND, stopsAt: 3330, waitsAt: Width + 1500);
         room.AddNewspaperStand(2866, 622);
         room.AddBinWithLitter(3268, 630);
 

@@ -5,7 +5,7 @@ namespace Content.Vehicles;
 /// <summary>What the vehicles that the phone calls are put together from. They all look to the right, where they drive.</summary>
 internal static class CalledVehicles
 {
-    private const float ROAD = 754; // pixels from the top of the street
+    public const float ROAD = 754; // pixels from the top of the street
     private const float DOOR_FRAME = 0.06f; // seconds
 
     public static float RoadHeight => Board.Point(0, ROAD).Y;
@@ -44,8 +44,14 @@ internal static class CalledVehicles
     {
         Piece leaf = body.Put(frames[0]);
         ActionSpriteAnimator swing = leaf.Add<ActionSpriteAnimator>();
-        (swing.sprites, swing.changeInterval, swing.updateColliders) = ([.. frames], DOOR_FRAME, true);
+        (swing.sprites, swing.changeInterval) = ([.. frames], DOOR_FRAME);
         leaf.Pressed().Does(swing.ExecuteRevert).Sounds(Sounds.Vehicle.Door);
+
+        var area = (BoxCollider2D)leaf.Clickable.clickableCollider;
+        Rect open = frames[^1].DrawnArea;
+        Vector2 size = Vector2.Max(open.Size, new Vector2(Board.Units(Board.FINGER)));
+        swing.animationExecute.WireSet(() => area.Offset, open.Center).WireSet(() => area.Size, size);
+        swing.animationRevert.WireSet(() => area.Offset, area.Offset).WireSet(() => area.Size, area.Size);
         return swing;
     }
 

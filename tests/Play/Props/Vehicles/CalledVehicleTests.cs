@@ -23,6 +23,8 @@ public class CalledVehicleTests() : PlaceTest(Street.Definition)
         ShareableVehicleTask vehicle = Call(task);
         CharacterController passenger = Seat(Who("Jin"), vehicle);
         Assert.True(passenger.Transform.IsChildOf(vehicle.Transform));
+        Pass(1);
+        Assert.NotNull(Reach.SpotOn(Toy("Jin"))); // by a finger that takes them out again
 
         SendAway(vehicle);
         Assert.False(passenger.Transform.IsChildOf(vehicle.Transform));

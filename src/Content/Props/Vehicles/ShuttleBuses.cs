@@ -1,0 +1,36 @@
+using Framework.Extensions;
+using static Content.Pictures.Vehicles;
+
+namespace Content.Vehicles;
+
+/// <summary>A bus that brings whoever comes out of one other place, and their luggage.</summary>
+public static class ShuttleBuses
+{
+    public const string FROM_PLAYGROUND = "Arrival from the playground";
+
+    /// <param name="arrival">The mark of the doorway whose arrivals it brings.</param>
+    /// <param name="waitsAt">Out of sight, beyond the street's end.</param>
+    public static void AddShuttleBus(this Stage room, string arrival, float stopsAt, float waitsAt)
+    {
+        Piece bus = room.Thing("Shuttle bus", waitsAt, CalledVehicles.ROAD);
+        bus.Own<SortingGroup>().SetInteractiveSortingLayer();
+        bus.Own<SortingGroup>().SortingOrder = ShareableVehicleTaskBase.STREET_SORTING_ORDER;
+        Piece body = bus.Shadow(300, 11).Thing("Body").Layers(ShuttleBack), cabin = body.Cabin();
+        Holder[] seats = [cabin.CabSeat(-160, Side.Right), cabin.CabSeat(29, Side.Left), cabin.CabSeat(198, Side.Left)];
+        Holder[] trunk = [.. ((float[])[-264, -244, -224]).Select(x => body.Spot(x, -60, SocketTagValues.SHELF))];
+        body.Layers(ShuttleFront).Answers(Sounds.Tap.Metal);
+
+        FakeShuttleBus driving = bus.Add<FakeShuttleBus>();
+        driving.roomSpawnPointGuid = Fittings.ReferenceTo(arrival);
+        (driving.characterSockets, driving.normalSockets) =
+            ([.. seats.Select(seat => seat.Socket)], [.. trunk.Select(place => place.Socket)]);
+        driving.destinationPosition = bus.Transform.PositionXY + Board.Offset(stopsAt - waitsAt, 0);
+        driving.doorAction = body.CarDoor(ShuttleDoorClosed, ShuttleDoorHalf, ShuttleDoorOpen);
+        driving.trunkAction = body.CarDoor(ShuttleTrunkClosed, ShuttleTrunkOpen);
+        (driving.rearWheel, driving.frontWheel) = (Wheel(-206), Wheel(208));
+        (driving.engineSound, driving.breakingSound, driving.hornSound) =
+            (Sounds.Vehicle.TruckEngine, Sounds.Vehicle.Brake, Sounds.Called.BusHorn);
+
+        Transform Wheel(float x) => bus.Put(Pictures.Street.VanWheel, x, -40).Transform;
+    }
+}

@@ -1,0 +1,40 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play.Vehicles;
+
+public class ShuttleBusTests() : PlaceTest(Playground.Definition)
+{
+    private static FakeShuttleBus Bus => All<FakeShuttleBus>()[0];
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void It_brings_who_comes_from_the_playground_throws_out_the_luggage_and_leaves_when_it_is_empty(bool leaves)
+    {
+        GoThroughGateWith("Ravi", All<Draggable>().First(toy => toy.Name.Contains("ball")).Name);
+        Pass(1);
+        if (leaves) LeaveAndComeBack();
+        CharacterController ravi = Who("Ravi");
+        Assert.True(ravi.Transform.IsChildOf(Bus.Transform));
+
+        PassUntil(() => !Bus.alreadyComing);
+        Pass(2);
+        Assert.Single(Bus.GetComponentsBelow<Draggable>(), Toy("Ravi"));
+        Assert.InRange(Bus.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
+
+        Carry(Toy("Ravi"), ravi.Transform.PositionXY + new Vector2(6, 0));
+        Pass(4);
+        Assert.False(ravi.Transform.IsChildOf(Bus.Transform));
+        Assert.True(Bus.Transform.X > Rooms.CurrentRoom.RightLimit);
+    }
+
+    // As by a finger on each, and one on the arrow.
+    private void GoThroughGateWith(params string[] toys)
+    {
+        RoomNavigator gate = DoorTo(Street.Definition);
+        LookAt(gate.Transform.X);
+        Finger[] fingers = [.. toys.Select(toy => Hold(Toy(toy), gate.Transform.PositionXY + new Vector2(1, 0)))];
+        Press(gate.GetRequiredComponent<Clickable>()).Up();
+        AwaitRoom(Street.Definition);
+        foreach (Finger finger in fingers) finger.Up();
+    }
+}
