@@ -64,6 +64,7 @@ public partial class Socket
 
     private void Receive(SocketHandlerBase handler, ZoneEventData? zoneEventData, ReceivingSetting setting)
     {
+        ListWhatItWasBuiltWith(); // or its first frame would take this item for a part of that
         // If the oldest won't go, it holds one too many.
         if (IsFull && discardOldestItem && !setting.ignoreMaxLimit) TryToRemove(elements[0], drop: true);
         _currentReceivingHandlerBase = handler;

@@ -87,8 +87,9 @@ public partial class Socket : SocketBase
     /// <summary>Once, at its first frame; or before that, if it is to be emptied or switched off.</summary>
     internal void ListWhatItWasBuiltWith()
     {
-        if (firstStart) AddChildrenToElementsList();
-        firstStart = false;
+        if (!firstStart) return;
+        firstStart = false; // first: it receives each of them
+        AddChildrenToElementsList();
     }
 
     protected override void WhenDestroyed() => StopListeningToZone();

@@ -36,6 +36,7 @@ public class AnsweringTests : PlaceTest
             foreach (Clickable again in _touched.OfType<Clickable>().ToList().Where(IsInReach))
             {
                 Tap(again);
+                SendBusAway();
                 TouchAllThatIsNew();
             }
         }
@@ -49,6 +50,12 @@ public class AnsweringTests : PlaceTest
 
     private static bool IsShoeBehindCounter(Component thing) =>
         thing.Transform.Path.Contains("/Standing place/") && thing.Transform.Path.Contains("/Shoe ");
+
+    // Called by its sign, it hides what lies behind it for as long as the child likes.
+    private static void SendBusAway()
+    {
+        if (Scenes.FindComponent<BusVehicleTask>() is { } called) Object.DestroyNow(called.GameObject);
+    }
 
     private static bool IsInReach(Component thing) => thing != null && Reach.SpotOn((IBlocker)thing) is not null;
 
@@ -107,6 +114,12 @@ public class AnsweringTests : PlaceTest
             Press((IBlocker)thing).Up();
             Tick(2);
         });
+        if (Scenes.FindComponent<StreetsMap>() is { } map && map.GetRequiredComponent<Canvas>().IsEnabled)
+        {
+            map.DisableMap(); // or it would take all further touches
+            return;
+        }
+        SendBusAway();
         if (!heard.SequenceEqual(SoundsOf(whole))) return;
 
         // What keeps moving long afterwards, as a pendulum or a flame beside it does, is no answer.

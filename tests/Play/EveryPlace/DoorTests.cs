@@ -1,4 +1,5 @@
 using Content;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -31,6 +32,8 @@ public class DoorTests : PlaceTest
         Pass(1.5f);
 
         Draggable luggage = Find<Draggable>("Luggage");
+        if (luggage.GetComponentAbove<FakeShuttleBus>() is not null)
+            PassUntil(() => luggage.Transform.Parent?.GetComponent<PlacementCollider>() is not null);
         float door = DoorTo(from).Transform.X;
         Assert.InRange(luggage.Transform.X, door - 2, door + 2);
         Assert.NotNull(luggage.Transform.Parent?.GetComponent<PlacementCollider>());

@@ -53,7 +53,7 @@ public sealed class Street : Place
         scenery.SnowOnGround().Along(Kerb, Road); // the road is swept
         foreach (float x in (float[])[2620, 6590, 9410]) scenery.Put(ZebraCrossing, x, FRONTS);
         scenery.AddFronts();
-        scenery.AddTownMap(2250, 644, scenery.AddSignOfGameToCome("talloway.zoo", 4400, 560));
+        scenery.AddTownMap(6262, 644, scenery.AddSignOfGameToCome("talloway.zoo", 4400, 560));
         scenery.AddCrickets(1050, FRONTS);
         scenery.AddCrickets(4130, FRONTS);
         scenery.AddCrickets(7256, FRONTS);
@@ -80,8 +80,8 @@ public sealed class Street : Place
         room.AddHydrant(2070, 650);
         room.AddFireEngine();
         room.AddTrafficLight(2700, 622);
-        room.AddBusStop(872, 640, busX: 1120);
-        room.AddShuttleBus(ShuttleBuses.FROM_PLAYGROUND, stopsAt: 3330, waitsAt: Width + 1500);
+        room.AddBusStop(2252, 640, busX: 1640);
+        room.AddShuttleBus(3330, ShuttleBuses.FROM_PLAYGROUND);
         room.AddNewspaperStand(2866, 622);
         room.AddBinWithLitter(3268, 630);
 

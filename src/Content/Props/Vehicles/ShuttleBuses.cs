@@ -8,11 +8,11 @@ public static class ShuttleBuses
 {
     public const string FROM_PLAYGROUND = "Arrival from the playground";
 
+    /// <param name="x">Where it stops.</param>
     /// <param name="arrival">The mark of the doorway whose arrivals it brings.</param>
-    /// <param name="waitsAt">Out of sight, beyond the street's end.</param>
-    public static void AddShuttleBus(this Stage room, string arrival, float stopsAt, float waitsAt)
+    public static void AddShuttleBus(this Stage room, float x, string arrival)
     {
-        Piece bus = room.Thing("Shuttle bus", waitsAt, CalledVehicles.ROAD);
+        Piece bus = room.Thing("Shuttle bus", x, CalledVehicles.ROAD);
         bus.Own<SortingGroup>().SetInteractiveSortingLayer();
         bus.Own<SortingGroup>().SortingOrder = ShareableVehicleTaskBase.STREET_SORTING_ORDER;
         Piece body = bus.Shadow(300, 11).Thing("Body").Layers(ShuttleBack), cabin = body.Cabin();
@@ -24,12 +24,15 @@ public static class ShuttleBuses
         driving.roomSpawnPointGuid = Fittings.ReferenceTo(arrival);
         (driving.characterSockets, driving.normalSockets) =
             ([.. seats.Select(seat => seat.Socket)], [.. trunk.Select(place => place.Socket)]);
-        driving.destinationPosition = bus.Transform.PositionXY + Board.Offset(stopsAt - waitsAt, 0);
+        driving.destinationPosition = bus.Transform.PositionXY;
         driving.doorAction = body.CarDoor(ShuttleDoorClosed, ShuttleDoorHalf, ShuttleDoorOpen);
         driving.trunkAction = body.CarDoor(ShuttleTrunkClosed, ShuttleTrunkOpen);
         (driving.rearWheel, driving.frontWheel) = (Wheel(-206), Wheel(208));
         (driving.engineSound, driving.breakingSound, driving.hornSound) =
             (Sounds.Vehicle.TruckEngine, Sounds.Vehicle.Brake, Sounds.Called.BusHorn);
+
+        // It is not there yet.
+        foreach (Transform part in bus.Transform.Children.ToList()) part.GameObject.IsActiveSelf = false;
 
         Transform Wheel(float x) => bus.Put(Pictures.Street.VanWheel, x, -40).Transform;
     }

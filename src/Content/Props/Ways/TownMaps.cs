@@ -29,8 +29,8 @@ public static class TownMaps
     public static void AddTownMap(this Piece scenery, float x, float y, params Piece[] signs)
     {
         Piece stand = scenery.Thing("Map stand", x, y).AtDepth(y).Shadow(40, 5).Layers(MapStand);
-        stand.Put(MapFolded, 0, -164).Pressed().Wobbles();
-        stand.TouchArea(0, -150, 130, 240);
+        stand.Put(MapFolded, 0, -164);
+        stand.TouchArea(0, -150, 130, 240).Pressed().Wobbles();
 
         // The street has no door to most games. Behind the map is what it asks of each of them.
         foreach (GamesData.MinimalGameData game in Catalogue.Games)

@@ -30,7 +30,7 @@ public abstract partial class ShareableVehicleTask
     protected static void Open(ActionBase? door) => door.OrNone()?.Execute();
 
     /// <summary>Leaves a shut door alone, which would otherwise swing open and shut.</summary>
-    protected static void Shut(ActionBase? door)
+    protected internal static void Shut(ActionBase? door)
     {
         if (IsOpen(door)) door!.Revert();
     }

@@ -50,7 +50,7 @@ public class FakeShuttleBus : Prop
 
     public void StartCheck()
     {
-        isEmpty = readyToLeave = Array.TrueForAll(characterSockets, seat => seat.Count == 0);
+        isEmpty = readyToLeave = IsNobodyAboard;
         if (alreadyComing)
         {
             BringInsideRoom();
@@ -72,15 +72,16 @@ public class FakeShuttleBus : Prop
         {
             if (place.TryToReceive(passenger, setting: ReceivingSetting.DisableTweens)) break;
         }
+        (isEmpty, readyToLeave) = (IsNobodyAboard, false);
     }
 
     public void OpenDoor() => doorAction.OrNone()?.Execute();
 
-    public void CloseDoor() => doorAction.OrNone()?.Revert();
+    public void CloseDoor() => ShareableVehicleTask.Shut(doorAction);
 
     public void OpenTrunk() => trunkAction.OrNone()?.Execute();
 
-    public void CloseTrunk() => trunkAction.OrNone()?.Revert();
+    public void CloseTrunk() => ShareableVehicleTask.Shut(trunkAction);
 
     public void EnableSockets() => SetSockets(true);
 
@@ -89,6 +90,7 @@ public class FakeShuttleBus : Prop
     public void BringInsideRoom()
     {
         CancelCalls(nameof(ThrowDraggablesOutFromTrunk));
+        SetPresent(true);
         Transform.Position = new Vector3(Street.LeftLimit - BEYOND_THE_END, destinationPosition.Y, 0);
         EnableSockets();
         _brakes?.Play(BRAKES_AFTER);
@@ -110,8 +112,11 @@ public class FakeShuttleBus : Prop
     {
         foreach (Socket place in normalSockets)
         {
-            while (place.ElementAt(0) is { } luggage && place.TryToRemove(luggage, drop: true))
-                luggage.GetComponent<Rigidbody2D>()?.AddForce(_throw, ForceMode2D.Impulse);
+            foreach (SocketHandlerBase luggage in place.Elements.ToList())
+            {
+                if (place.TryToRemove(luggage, drop: true))
+                    luggage.GetComponent<Rigidbody2D>()?.AddForce(_throw, ForceMode2D.Impulse);
+            }
         }
         readyToLeave = true;
         TryToLeave();
@@ -119,7 +124,7 @@ public class FakeShuttleBus : Prop
 
     public void TryToLeave()
     {
-        if (!isEmpty || !readyToLeave) return;
+        if (!isEmpty || !readyToLeave || !IsPresent) return;
         isEmpty = readyToLeave = false;
         DisableSockets();
         CloseDoor();
@@ -128,7 +133,18 @@ public class FakeShuttleBus : Prop
         {
             StopDriving();
             EnableSockets();
+            SetPresent(false);
         });
+    }
+
+    private bool IsNobodyAboard => Array.TrueForAll(characterSockets, seat => seat.Count == 0);
+
+    // Out of the room it is switched off, but for itself, which goes on listening.
+    private bool IsPresent => frontWheel.GameObject.IsActiveSelf;
+
+    private void SetPresent(bool isPresent)
+    {
+        foreach (Transform part in Transform.Children.ToList()) part.GameObject.IsActiveSelf = isPresent;
     }
 
     private void SetSockets(bool areOpen)
@@ -138,7 +154,7 @@ public class FakeShuttleBus : Prop
 
     private void LookWhetherEmpty()
     {
-        isEmpty = Array.TrueForAll(characterSockets, seat => seat.Count == 0);
+        isEmpty = IsNobodyAboard;
         TryToLeave();
     }
 
