@@ -31,7 +31,7 @@ internal static class PhonePages
         screen.santaButtonPrefab = PhoneButtons.Sleigh;
 
         (Widget ways, AppsScreen others) = phone.AddPage<AppsScreen>(ScreenType.Apps, PhoneScreenTravel);
-        ways.InRows(ROW_TOP);
+        ways.InRows(ROW_TOP).ChildAlignment = TextAnchor.UpperCenter; // for there is mostly one
         page.AddToDock<CustomScreenUIButton>(AppHouses).screenInfo = others;
     }
 
@@ -88,11 +88,12 @@ internal static class PhonePages
     }
 
     /// <summary>Lines up all buttons that are put on the page, or that the phone makes there.</summary>
-    private static void InRows(this Widget page, int top)
+    private static GridLayoutGroup InRows(this Widget page, int top)
     {
         GridLayoutGroup rows = page.Add<GridLayoutGroup>();
         (rows.CellSize, rows.Spacing) = (new Vector2(CELL), new Vector2(COLUMN_GAP, ROW_GAP));
         (rows.Constraint, rows.ConstraintCount) = (GridConstraint.FixedColumnCount, COLUMNS);
-        rows.Padding = new RectOffset(LEFT, 0, top, 0);
+        rows.Padding = new RectOffset(LEFT, LEFT, top, 0);
+        return rows;
     }
 }
