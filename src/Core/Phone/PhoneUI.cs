@@ -105,6 +105,7 @@ public class PhoneUI : Behaviour
     /// <summary>Starts the current task in the street; elsewhere, it takes the child there first, and gives none.</summary>
     public IShareableTask? RunCurrentTask(string bundleId, PhoneSystemUIButton button)
     {
+        if (_roomManager.IsLoadingRoom) return null; // a vehicle that stands in the street may not be there yet, and would come twice
         LastPressedTaskButton = button;
         SoundManager.GetSoundManager()?.Play(startTaskAudioClip);
         if (_roomManager.CurrentRoom is not { RoomType: Room.RoomTypes.Entrance })
