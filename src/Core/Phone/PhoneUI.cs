@@ -105,7 +105,8 @@ public class PhoneUI : Behaviour
     /// <summary>Starts the current task in the street; elsewhere, it takes the child there first, and gives none.</summary>
     public IShareableTask? RunCurrentTask(string bundleId, PhoneSystemUIButton button)
     {
-        if (_roomManager.IsLoadingRoom) return null; // a vehicle that stands in the street may not be there yet, and would come twice
+        // A vehicle that stands in the street may not be there yet, and would come twice.
+        if (_roomManager.IsLoadingRoom) return null;
         LastPressedTaskButton = button;
         SoundManager.GetSoundManager()?.Play(startTaskAudioClip);
         if (_roomManager.CurrentRoom is not { RoomType: Room.RoomTypes.Entrance })

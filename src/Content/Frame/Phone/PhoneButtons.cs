@@ -8,9 +8,11 @@ internal static class PhoneButtons
     private const float BADGE = 40; // to the right of a button's middle, and above it
     private const float DOCK_X = 52, DOCK_HEIGHT = 75; // above the foot of the page
 
-    public static readonly Asset<GameObject> Task = Template("Task", () => Widget.Loose("Task").Button<TaskSelectUIButton>(AppTaxi));
+    public static readonly Asset<GameObject> Task = Template("Task", () =>
+        Widget.Loose("Task").Button<TaskSelectUIButton>(AppTaxi));
 
-    public static readonly Asset<GameObject> Sleigh = Template("Sleigh", () => Widget.Loose("Sleigh").Button<SantaButton>(AppSleigh));
+    public static readonly Asset<GameObject> Sleigh = Template("Sleigh", () =>
+        Widget.Loose("Sleigh").Button<SantaButton>(AppSleigh));
 
     public static readonly Asset<GameObject> Contact = Template("Contact", () =>
     {

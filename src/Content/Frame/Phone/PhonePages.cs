@@ -9,7 +9,8 @@ internal static class PhonePages
     private const float CELL = 98, COLUMN_GAP = 6, ROW_GAP = 10;
     private const float APP = 96, CONTACT = 152;
 
-    private static readonly Picture[] _pizzas = [PizzaCheese, PizzaSalami, PizzaMushroom, PizzaPepper, PizzaPineapple, PizzaHeart];
+    private static readonly Picture[] _pizzas =
+        [PizzaCheese, PizzaSalami, PizzaMushroom, PizzaPepper, PizzaPineapple, PizzaHeart];
 
     public static void AddPages(this Widget phone)
     {
@@ -18,7 +19,8 @@ internal static class PhonePages
         phone.AddGamesToSendTo();
         phone.AddPizzas();
         phone.AddStorePage();
-        phone.AddPage<TooltipsScreen>(ScreenType.Tooltips, Pictures.Ui.PhoneScreen).Page.Part("Text").Sized(280, 400).Write(34, Palette.Plum);
+        phone.AddPage<TooltipsScreen>(ScreenType.Tooltips, Pictures.Ui.PhoneScreen).Page
+            .Part("Text").Sized(280, 400).Write(34, Palette.Plum);
     }
 
     private static void AddFirstPage(this Widget phone)
@@ -45,7 +47,8 @@ internal static class PhonePages
 
     private static void AddGamesToSendTo(this Widget phone)
     {
-        (Widget page, InstalledGamesScreen screen) = phone.AddPage<InstalledGamesScreen>(ScreenType.InstalledGames, PhoneScreenTravel);
+        (Widget page, InstalledGamesScreen screen) =
+            phone.AddPage<InstalledGamesScreen>(ScreenType.InstalledGames, PhoneScreenTravel);
         Widget vehicle = page.Put(PhoneBanner, 0, -204).Apart().Put(AppTaxi);
         (screen.topBanner, vehicle.Image.PreservesAspect) = (vehicle.Image, true);
 
@@ -73,10 +76,12 @@ internal static class PhonePages
     {
         (Widget page, GoToStoreScreen screen) = phone.AddPage<GoToStoreScreen>(ScreenType.GoToStore, Pictures.Ui.PhoneScreen);
         (screen.backgroundImage, screen.gameIcon) = (page.Image, page.Put(AppHouses, 0, -110).Sized(200, 200).Image);
-        screen.unlockText = page.Say(Texts.COMING_SOON, 34, Palette.Plum, 0, 40).Sized(280, 80).GameObject.GetRequiredComponent<Text>();
-        screen.okText = page.Say(Texts.COMING_SOON, 34, Palette.Plum, 0, 40).Sized(280, 80).GameObject.GetRequiredComponent<Text>();
+        (screen.unlockText, screen.okText) = (page.AddNote(), page.AddNote());
         (screen.button, screen.audioClip) = (page.Put(ButtonYes, 0, 160).Pressable(), Sounds.Phone.Tap);
     }
+
+    private static Text AddNote(this Widget page) =>
+        page.Say(Texts.COMING_SOON, 34, Palette.Plum, 0, 40).Sized(280, 80).GameObject.GetRequiredComponent<Text>();
 
     private static (Widget Page, T Screen) AddPage<T>(this Widget phone, ScreenType type, Picture background)
         where T : PhoneScreen, new()

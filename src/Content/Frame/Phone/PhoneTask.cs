@@ -16,7 +16,7 @@ public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IB
     /// <summary>The phone shows the lowest first, row by row.</summary>
     public int Place { get; init; }
 
-    /// <summary>The page that its button is on: <see cref="ScreenType.Contacts"/> for somebody who comes when they are called.</summary>
+    /// <summary>The page that its button is on: <see cref="ScreenType.Contacts"/> for somebody who comes.</summary>
     public ScreenType Page { get; init; } = ScreenType.Mixed;
 
     /// <summary>The page on which the child first chooses something; by default, the button starts it at once.</summary>

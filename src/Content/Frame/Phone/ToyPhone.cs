@@ -3,7 +3,7 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The toy phone that the round menu opens over any place, and beside it the two buttons for a waiting vehicle.</summary>
+/// <summary>The toy phone that the round menu opens over any place, and the two buttons for a waiting vehicle.</summary>
 internal static class ToyPhone
 {
     internal const float MIDDLE_Y = 4, BUTTONS_Y = 298, BUTTONS_X = 80;

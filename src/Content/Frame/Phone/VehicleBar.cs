@@ -12,7 +12,8 @@ internal static class VehicleBar
         Widget bar = layer.Put(PanelBar).From(1, 0).Sized(WIDTH, HEIGHT).Named("Vehicle bar").Touchable();
         bar.Rect.AnchoredPosition = new Vector2(-FROM_RIGHT, ABOVE_FOOT);
         Canvas canvas = bar.Add<Canvas>(); // behind the strip of people, out of which the passengers are pulled
-        (canvas.OverridesSorting, canvas.SortingLayerId, canvas.SortingOrder) = (true, SortingLayers.INTERACTIVE, PeopleStrip.ORDER - 1);
+        canvas.OverridesSorting = true;
+        (canvas.SortingLayerId, canvas.SortingOrder) = (SortingLayers.INTERACTIVE, PeopleStrip.ORDER - 1);
         VehicleNavigatorUIButton buttons = bar.Add<VehicleNavigatorUIButton>();
         buttons.goToPhoneInstalledAppsScreenButton = bar.Put(ButtonDrive, -BUTTON_X).Pressable();
         buttons.cancelVehicleTaskButton = bar.Put(ButtonSendAway, BUTTON_X).Pressable();

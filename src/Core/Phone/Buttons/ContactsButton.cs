@@ -26,7 +26,8 @@ public class ContactsButton : CustomScreenUIButton
 
     private void ContactsScreen_OnButtonsCreated()
     {
-        if (Array.Exists(_contacts!.taskButtons, button => button.IsNewAmong(phoneUI.notificationTaskIds))) EnableNotificationIcon();
+        bool hasNew = Array.Exists(_contacts!.taskButtons, button => button.IsNewAmong(phoneUI.notificationTaskIds));
+        if (hasNew) EnableNotificationIcon();
         else DisableNotificationIcon();
     }
 }

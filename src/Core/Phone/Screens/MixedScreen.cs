@@ -15,7 +15,8 @@ public class MixedScreen : TaskSelectionScreen
     protected override void SetupTaskButtons()
     {
         base.SetupTaskButtons();
-        bool hasContacts = phoneSystemManager!.GetDataTasks().Exists(task => task.screenType == ScreenType.Contacts) // at the first start
+        // At the very first start, only this game's own are known.
+        bool hasContacts = phoneSystemManager!.GetDataTasks().Exists(task => task.screenType == ScreenType.Contacts)
             || phoneSystemManager.GetJsonTasks().Any(task => task.gotoScreenType == ScreenType.Contacts);
         if (phoneUI.showContactsButton && hasContacts && contactsScreenReference != null)
         {
