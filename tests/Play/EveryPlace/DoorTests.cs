@@ -9,7 +9,8 @@ public class DoorTests : PlaceTest
     public void A_toy_is_carried_through_every_door_and_back(string name)
     {
         PlaceDefinition home = Enter(name);
-        Draggable toy = All<Draggable>().First(toy => toy.Transform.Parent?.Name == "Floor" && Reach.SpotOn(toy) is not null);
+        Draggable toy = All<Draggable>().First(toy =>
+            toy.Transform.Parent?.Name == "Floor" && toy.GetComponent<CharacterController>() is null && Reach.SpotOn(toy) is not null);
         toy.Name = "Luggage";
 
         foreach (Doorway doorway in home.Place.Doorways)
