@@ -80,6 +80,9 @@ public partial class PhoneSystemManager
     public bool IsTaskActiveInJson(string taskId) =>
         Saves.GetShareableVehicleTasksInfos().Exists(task => task.taskId == taskId);
 
+    /// <summary>Whether a vehicle is on its way to this app or another.</summary>
+    public bool IsTaskActiveInAnyGame(string taskId) => Saves.PhoneTaskIsActive(taskId);
+
     public bool IsTaskActiveInCurrentGame(string taskId) =>
         CurrentlyStartedTask is { } task && NameOf(task) == taskId;
 

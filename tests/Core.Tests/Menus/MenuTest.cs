@@ -4,7 +4,8 @@ using Framework.UI;
 namespace Core.Tests;
 
 /// <summary>A test under the menus of <see cref="MenuScene"/>, with people for the strip.</summary>
-public abstract class MenuTest() : FrameworkTest(MenuScene.Build, [_men, _women, _body, .. _tags.Values])
+public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable<Asset>? assets = null)
+    : FrameworkTest(() => [.. managers?.Invoke() ?? [], .. MenuScene.Build()], [_men, _women, _body, .. _tags.Values, .. assets ?? []])
 {
     protected const int MEN = 0, WOMEN = 1, FAVOURITES = 7;
     private const float IN_VIEW = 3, OUT_OF_VIEW = 25;
@@ -69,7 +70,7 @@ public abstract class MenuTest() : FrameworkTest(MenuScene.Build, [_men, _women,
     }
 
     /// <summary>Makes a person on the floor, with a hat. Tom is a man, the others are women.</summary>
-    private static CharacterController MakePerson(string name, float x, Component on)
+    protected static CharacterController MakePerson(string name, float x, Component on)
     {
         GameObject person = Things.SocketToy(x, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
         person.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite = _body;

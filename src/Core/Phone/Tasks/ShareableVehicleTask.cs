@@ -8,6 +8,10 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <summary>Whether it takes the child along to the app that it drives to.</summary>
     protected virtual bool OpensOtherApp => false;
 
+    // An errand that is noted brings it into this street, or into that of the other app.
+    private bool IsStillToArrive => phoneSystemManager?.IsTaskActiveInAnyGame(TaskName) == true
+        && (IsTaskForCurrentGame || appManager?.IsAppInstalled(gameId) == true);
+
     protected override void WhenCreated()
     {
         base.WhenCreated();
@@ -49,6 +53,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
 
     public override void Execute(int gameId)
     {
+        if (vehicleState == State.Start && !IsTaskForCurrentGame)
+            phoneSystemManager?.EndJsonTask(TaskName, BundleId); // called back before the other app has fetched it
         this.gameId = gameId;
         DispatchOnExecuteStarted();
         switch (vehicleState)
@@ -176,6 +182,11 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         if (vehicleState == State.Wait)
         {
             ShowNavigation();
+            return;
+        }
+        if (vehicleState is State.Start or State.Left && !IsStillToArrive)
+        {
+            LetOutInStreet(); // the game ended after it had arrived, and before that was saved
             return;
         }
         if (vehicleState != State.Cancel || vehicleTween is { IsPlaying: true }) return;

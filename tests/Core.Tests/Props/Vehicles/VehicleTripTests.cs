@@ -1,0 +1,223 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Framework.Core.ShareableVehicleTaskBase;
+
+namespace Core.Tests;
+
+/// <summary>
+/// Nora and Ida take a taxi to the family's other game and back. Whatever comes between, both are met in the street afterwards.
+/// </summary>
+public class VehicleTripTests() : MenuTest(Managers, [_settings, _catalogue, _tag, _taxi])
+{
+    private const string TAXI = "taxi", THIS_APP = LocalPlatform.DEFAULT_APP, SISTER = "talloway.sister";
+
+    private static readonly string[] _passengers = ["Ida", "Nora"];
+
+    private static readonly Asset<AppSettings> _settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings());
+
+    private static readonly Asset<TextAsset> _catalogue = new("StreetData/data", () => new TextAsset(
+        $$"""[{"id": 1, "identifier": "{{THIS_APP}}"}, {"id": 2, "identifier": "{{SISTER}}"}]"""));
+
+    private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Taxi", () => new ShareableVehicleTaskTag { Name = TAXI });
+
+    private static readonly Asset<GameObject> _taxi = new("Taxi", BuildTaxi);
+
+    public enum Leg { Leaving, Arriving }
+
+    public enum Interruption { Close, Kill, Pause, Leave, CallAgain }
+
+    private static PhoneSystemManager Phone => Runner.GetManager<PhoneSystemManager>()!;
+
+    private static TaxiVehicleTask? WaitingTaxi => FindAll<TaxiVehicleTask>().Find(taxi => taxi.VehicleState == State.Wait);
+
+    [Theory]
+    [InlineData(Leg.Leaving, DiskFault.Hiccup)]
+    [InlineData(Leg.Leaving, DiskFault.Full)]
+    [InlineData(Leg.Leaving, DiskFault.PowerCut)]
+    [InlineData(Leg.Arriving, DiskFault.Hiccup)]
+    [InlineData(Leg.Arriving, DiskFault.PowerCut)]
+    public void At_whichever_write_the_disk_fails(Leg leg, DiskFault fault)
+    {
+        FailAtEveryStep(fault, Prepare, check: (_, when) => AssertBothAreMet(when));
+
+        Action Prepare()
+        {
+            StartAnew();
+            TakeSeats();
+            if (leg == Leg.Leaving) return () => PlayThrough(Ride(to: SISTER));
+            PlayThrough(Ride(to: SISTER));
+            Play(SISTER);
+            return () =>
+            {
+                PlayThrough(Arrive());
+                Game.Pause();
+            };
+        }
+    }
+
+    [Theory]
+    [InlineData(Interruption.Close)]
+    [InlineData(Interruption.Kill)]
+    [InlineData(Interruption.Pause)]
+    [InlineData(Interruption.Leave)]
+    [InlineData(Interruption.CallAgain)]
+    public void In_whichever_moment_they_are_interrupted(Interruption interruption)
+    {
+        const int FRAMES_BETWEEN = 7;
+        for (int frames = 0; RunsFor(frames); frames += FRAMES_BETWEEN)
+        {
+            Interrupt(interruption);
+            AssertBothAreMet($"after {frames} frames");
+        }
+
+        bool RunsFor(int frames)
+        {
+            StartAnew();
+            using IEnumerator<bool> trip = ThereAndBack().GetEnumerator();
+            while (frames-- >= 0)
+            {
+                if (!trip.MoveNext()) return false;
+            }
+            return true;
+        }
+    }
+
+    private static ManagerBase[] Managers()
+    {
+        // Both play in the core app's world.
+        var core = ((TestPlatform)Platform.Current).FoldersOf(THIS_APP);
+        AppFileInterface.FileInterface = new SimpleFileInterface(core.AppFiles);
+        var taxi = new PhoneTaskInfo { taskId = TAXI, template = _taxi, icon = MenuScene.Picture(TAXI), screenType = ScreenType.Mixed };
+        return [new AppManager(), new PhoneSystemManager { data = new PhoneSystemManagerData { tasks = [taxi] } }];
+    }
+
+    private static GameObject BuildTaxi()
+    {
+        var taxi = new GameObject(TAXI);
+        ShareableTask shareable = taxi.AddComponent<ShareableTask>();
+        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.PhoneCalledShareable, _tag);
+        TaxiVehicleTask task = taxi.AddComponent<TaxiVehicleTask>();
+        (task.body, task.frontWheel, task.rearWheel) = (Part("Body"), Part("Front wheel"), Part("Rear wheel"));
+        SpriteRenderer door = Part("Door").AddComponent<SpriteRenderer>();
+        door.Sprite = MenuScene.Picture("Shut");
+        ActionSpriteAnimator swing = door.GameObject.AddComponent<ActionSpriteAnimator>();
+        (swing.sprites, task.rearDoorAnimator) = ([door.Sprite, MenuScene.Picture("Open")], swing);
+        task.sockets = [Seat(-1), Seat(1)];
+        return taxi;
+
+        GameObject Part(string name) => new(name, taxi.Transform);
+
+        Socket Seat(float x) => Things.Hook(x, 1.5f, SocketTagValues.AREA_CHARACTER_SITTING, on: taxi.Transform, name: "Seat");
+    }
+
+    private static void TakeSeats()
+    {
+        foreach (string name in _passengers)
+        {
+            CharacterController person = Person(name);
+            if (person.Transform.IsChildOf(WaitingTaxi!.Transform)) continue;
+            Assert.Contains(WaitingTaxi.sockets, seat => seat.TryToReceive(person.GetComponent<SocketHandlerBase>()));
+        }
+    }
+
+    // A taxi that the disk has stopped never gets there.
+    private static void PlayThrough(IEnumerable<bool> frames)
+    {
+        const int PATIENCE = 200;
+        foreach (bool _ in frames.Take(PATIENCE)) { }
+    }
+
+    private void StartAnew()
+    {
+        Device.InstalledApps = [THIS_APP, SISTER];
+        Device.OpenedApps.Clear();
+        if (Device.AppIdentifier != THIS_APP) Play(THIS_APP);
+        Furnish(home: null, outside: () =>
+        {
+            PlacementCollider floor = Things.Floor();
+            foreach (string name in _passengers) MakePerson(name, 12, floor);
+        });
+        GoTo(World.Menu); // puts the taxi on the phone
+        GoTo(World.Outside);
+        Phone.StartTask(TAXI, THIS_APP);
+        PassUntil(() => WaitingTaxi is not null);
+    }
+
+    // Each step is a frame.
+    private IEnumerable<bool> ThereAndBack()
+    {
+        foreach (string app in (string[])[SISTER, THIS_APP])
+        {
+            TakeSeats();
+            foreach (bool _ in Ride(to: app)) yield return true;
+            Play(app);
+            foreach (bool _ in Arrive()) yield return true;
+            Assert.All(_passengers, name => Assert.True(Person(name).Transform.IsChildOf(WaitingTaxi!.Transform)));
+        }
+    }
+
+    private IEnumerable<bool> Ride(string to)
+    {
+        WaitingTaxi!.GameId = Runner.GetManager<AppManager>()!.GetGameIdFromIdentifier(to);
+        WaitingTaxi.StartLeaveTheSceneProcess();
+        while (Device.OpenedApps.LastOrDefault() != to)
+        {
+            yield return true;
+            Tick();
+        }
+        Game.Pause();
+    }
+
+    private IEnumerable<bool> Arrive()
+    {
+        SetOutFor(World.Outside);
+        while (WaitingTaxi is null)
+        {
+            yield return true;
+            Tick();
+        }
+    }
+
+    private void Play(string app)
+    {
+        Game.Dispose(); // saves
+        Device.AppIdentifier = app;
+        Restart();
+    }
+
+    private void Interrupt(Interruption interruption)
+    {
+        switch (interruption)
+        {
+            case Interruption.Close: Restart(); break;
+            case Interruption.Kill: KillAndRestart(); break;
+            case Interruption.Pause: PauseAndResume(); break;
+            case Interruption.Leave:
+                PassUntil(() => !Rooms.IsLoadingRoom);
+                GoTo(World.Home);
+                break;
+            case Interruption.CallAgain when Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom:
+                Phone.StartTask(TAXI, Device.AppIdentifier);
+                Pass(1);
+                break;
+        }
+    }
+
+    // They may be on their way to either game, so the first street is only looked into.
+    private void AssertBothAreMet(string when)
+    {
+        foreach ((int visit, string app) in ((string[])[THIS_APP, SISTER, THIS_APP]).Index())
+        {
+            Play(app);
+            GoTo(World.Outside);
+            Pass(4);
+            if (visit == 0) continue;
+            string met = string.Join(", ", FindAll<CharacterController>().Where(IsInReach).Select(person => person.Name).Order());
+            Assert.True(met == "Ida, Nora", $"The street of {app} has '{met}' {when}.");
+        }
+        Assert.False(Saves.PhoneTaskIsActive(TAXI), $"The taxi would come once more {when}.");
+
+        static bool IsInReach(CharacterController person) =>
+            person.GameObject.IsActiveInHierarchy && person.Transform.X is >= 0 and <= 30;
+    }
+}
