@@ -154,6 +154,16 @@ public class RoomNavigator : NavigatorBase
         draggableEventData.draggable.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
     }
 
+    // Over a seat in front of the door, such as that of a taxi, it is to sit down: the second begins when it has left that.
+    private void Zone_onDraggableStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    {
+        bool wasTouched = clickable is { IsEnabled: false };
+        if (wasTouched || !IsCallPending(nameof(Navigate))) return;
+        if (draggableEventData.draggable.GetComponent<DraggableSocketHandler>() is not { IsAboutToSnap: true }) return;
+        CancelLoadRoom();
+        CallLater(nameof(Navigate), HOLD_DURATION);
+    }
+
     protected virtual void Zone_onDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         TakeTouches(true);
@@ -191,9 +201,11 @@ public class RoomNavigator : NavigatorBase
     {
         if (zone is null) return;
         zone.onDraggableEnter -= Zone_onDraggableEnter;
+        zone.onDraggableStay -= Zone_onDraggableStay;
         zone.onDraggableExit -= Zone_onDraggableExit;
         if (!isOn) return;
         zone.onDraggableEnter += Zone_onDraggableEnter;
+        zone.onDraggableStay += Zone_onDraggableStay;
         zone.onDraggableExit += Zone_onDraggableExit;
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class DraggableSocketHandler
 {
     private readonly DraggableSnap _snapper = new();
 
+    /// <summary>Let go now, it would sit where its picture shows it.</summary>
+    public bool IsAboutToSnap => _snapper.IsLocked;
+
     public override void OnOverSocketEnter(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (InSocket && !OnlyHoverAndDontReceive(AsSocket(socket))) return;

@@ -160,7 +160,8 @@ public class VehicleTripTests() : MenuTest(Managers, [_settings, _catalogue, _ta
     {
         WaitingTaxi!.GameId = Runner.GetManager<AppManager>()!.GetGameIdFromIdentifier(to);
         WaitingTaxi.StartLeaveTheSceneProcess();
-        while (Device.OpenedApps.LastOrDefault() != to)
+        const int UNTIL_IT_IS_SHOWN = 10;
+        for (int opened = 0; opened < UNTIL_IT_IS_SHOWN; opened += Device.OpenedApps.LastOrDefault() == to ? 1 : 0)
         {
             yield return true;
             Tick();

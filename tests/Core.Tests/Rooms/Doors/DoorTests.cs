@@ -48,6 +48,15 @@ public class DoorTests : TravelTest
     }
 
     [Fact]
+    public void Held_over_a_seat_in_front_of_the_door_it_sits_down()
+    {
+        FurnishWith(home: () => Things.Hook(DoorAt.X, DoorAt.Y));
+        HoldOnDoor(Teddy).Rest(frames: 60).Up();
+        Pass(1);
+        Assert.Equal(1, Find<Socket>().Count);
+    }
+
+    [Fact]
     public void Nothing_is_carried_into_a_room_that_is_not_for_free_play()
     {
         World.Outside.Room.menuPreset = MenuPreset.Disabled;
