@@ -87,8 +87,11 @@ public static class MainMenu
         disc.Put(PlayArrow, 4).Renderer.SortingOrder = 2; // over its parent
         button.Touchable(Sounds.Ui.Travel, 0, 0, 230, 230);
 
+        MainMenuNavigator play = button.Add<MainMenuNavigator>();
+        play.startLocation = RoomManager.DEFAULT_LOCATION; // each game begins in its own stretch of the street
+
         // It must stay in its round doorway, so it nudges only a little.
-        button.Add<MainMenuNavigator>().idleCurve =
+        play.idleCurve =
             new AnimationCurve(new Keyframe(0, 0), new Keyframe(0.2f, -0.25f), new Keyframe(0.5f, 0), new Keyframe(1, 0));
     }
 

@@ -19,10 +19,12 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         RoomManager rooms = roomManager!;
         rooms.OnRoomLoaded += RoomManager_OnRoomLoaded;
         rooms.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        rooms.OnSimpleUnfocusFocus += RoomManager_OnSimpleUnfocusFocus;
         WhenGone(() =>
         {
             rooms.OnRoomLoaded -= RoomManager_OnRoomLoaded;
             rooms.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+            rooms.OnSimpleUnfocusFocus -= RoomManager_OnSimpleUnfocusFocus;
         });
     }
 
@@ -250,6 +252,12 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         Transform.X = Math.Clamp(driven, Street.LeftLimit + GETS_OUT_BEFORE_THE_END, Street.RightLimit - GETS_OUT_BEFORE_THE_END);
         drop();
         Transform.X = driven;
+    }
+
+    // Back without anything saved elsewhere: the other app has ended before the vehicle got there.
+    private void RoomManager_OnSimpleUnfocusFocus()
+    {
+        if (vehicleState == State.Start && !IsTaskForCurrentGame) ComeToNothing();
     }
 
     // The other app can't be opened, so nobody leaves for it.

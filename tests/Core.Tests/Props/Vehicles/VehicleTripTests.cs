@@ -28,6 +28,10 @@ public class VehicleTripTests() : MenuTest(Managers, [_settings, _catalogue, _ta
 
     private static PhoneSystemManager Phone => Runner.GetManager<PhoneSystemManager>()!;
 
+    private static string InReach => string.Join(", ", FindAll<CharacterController>()
+        .Where(person => person.GameObject.IsActiveInHierarchy && person.Transform.X is >= 0 and <= 30)
+        .Select(person => person.Name).Order());
+
     private static TaxiVehicleTask? WaitingTaxi => FindAll<TaxiVehicleTask>().Find(taxi => taxi.VehicleState == State.Wait);
 
     [Theory]
@@ -80,6 +84,18 @@ public class VehicleTripTests() : MenuTest(Managers, [_settings, _catalogue, _ta
             }
             return true;
         }
+    }
+
+    [Fact]
+    public void If_the_other_game_ends_before_they_are_there_they_are_back_at_once()
+    {
+        StartAnew();
+        TakeSeats();
+        PlayThrough(Ride(to: SISTER));
+        Game.Resume();
+        Pass(1);
+        Assert.Equal("Ida, Nora", InReach);
+        Assert.False(Saves.PhoneTaskIsActive(TAXI));
     }
 
     private static ManagerBase[] Managers()
@@ -213,12 +229,8 @@ public class VehicleTripTests() : MenuTest(Managers, [_settings, _catalogue, _ta
             GoTo(World.Outside);
             Pass(4);
             if (visit == 0) continue;
-            string met = string.Join(", ", FindAll<CharacterController>().Where(IsInReach).Select(person => person.Name).Order());
-            Assert.True(met == "Ida, Nora", $"The street of {app} has '{met}' {when}.");
+            Assert.True(InReach == "Ida, Nora", $"The street of {app} has '{InReach}' {when}.");
         }
         Assert.False(Saves.PhoneTaskIsActive(TAXI), $"The taxi would come once more {when}.");
-
-        static bool IsInReach(CharacterController person) =>
-            person.GameObject.IsActiveInHierarchy && person.Transform.X is >= 0 and <= 30;
     }
 }
