@@ -2,10 +2,10 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The two buttons that a waiting vehicle brings along, over its roof: one sends it on, the other away.</summary>
+/// <summary>The two buttons that a waiting vehicle brings along: one sends it on, the other away.</summary>
 internal static class VehicleBar
 {
-    private const float FROM_RIGHT = 330, ABOVE_FOOT = 93, WIDTH = 262, HEIGHT = 130, BUTTON_X = 63;
+    private const float FROM_RIGHT = 150, ABOVE_FOOT = 93, WIDTH = 262, HEIGHT = 130, BUTTON_X = 63;
 
     public static VehicleNavigatorUIButton AddVehicleBar(this Widget layer)
     {

@@ -22,8 +22,12 @@ public sealed class VehicleStation : Prop
             vehicle.OnExecuteStarted -= Vehicle_OnExecuteStarted;
             vehicle.OnTaskEnded -= Vehicle_OnTaskEnded;
         });
-        Park(vehicle);
+        if (IsOver(vehicle)) Park(vehicle);
+        else Vehicle_OnExecuteStarted(vehicle); // it was called from elsewhere, and is under way already
     }
+
+    private static bool IsOver(ShareableVehicleTaskBase errand) =>
+        errand.VehicleState is ShareableVehicleTaskBase.State.Start or ShareableVehicleTaskBase.State.Left;
 
     private void Vehicle_OnExecuteStarted(ShareableVehicleTaskBase vehicle)
     {
@@ -38,8 +42,7 @@ public sealed class VehicleStation : Prop
     // A vehicle on its way to another app waits outside until that one has fetched it.
     private void Park(ShareableVehicleTaskBase vehicle)
     {
-        if (!vehicle.IsTaskForCurrentGame) return;
-        if (vehicle.VehicleState is not (ShareableVehicleTaskBase.State.Start or ShareableVehicleTaskBase.State.Left)) return;
+        if (!vehicle.IsTaskForCurrentGame || !IsOver(vehicle)) return;
         vehicle.Transform.SetParent(Transform);
         vehicle.Transform.LocalPosition = Vector3.Zero;
         SortingGroup group = vehicle.GetRequiredComponent<SortingGroup>();

@@ -81,6 +81,11 @@ public class CalledVehicleTests() : PlaceTest(Street.Definition)
         Assert.Empty(station.GetComponentsBelow<ShareableVehicleTask>());
         SendAway(engine);
         Assert.Single(station.GetComponentsBelow<ShareableVehicleTask>());
+
+        Enter(Shop.Definition);
+        Phone.PrepareTask(FireEngines.Called.Id, "");
+        Enter(Street.Definition);
+        Assert.InRange(Scenes.FindComponent<SimpleVehicleTask>()!.Transform.Y, 0, 0.5f); // on the road
     }
 
     // Somebody may have come from elsewhere to drive.
