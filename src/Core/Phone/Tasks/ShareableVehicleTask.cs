@@ -265,7 +265,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     {
         phoneSystemManager?.EndJsonTask(TaskName, BundleId);
         LetOutInStreet();
-        gameId = 0;
+        (vehicleState, gameId) = (State.Start, 0);
     }
 
     /// <summary>Who arrived with the vehicle is the same person as a copy that was left in the street.</summary>

@@ -163,6 +163,7 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
 
     private void DriveOutTo(float x)
     {
+        HideNavigation();
         PlayEngineSound();
         StartMovingAnimation();
         DriveTo(x, Ease.InSine, ArriveBeyondTheEnd);

@@ -1,0 +1,107 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Framework.Core.ShareableVehicleTaskBase;
+
+namespace Core.Tests;
+
+/// <summary>A car that stands in a garage at home, with somebody to ride in it.</summary>
+public class GarageVehicleTests : FrameworkTest
+{
+    private const string CAR = "car", THIS_APP = LocalPlatform.DEFAULT_APP;
+    private const int THIS_GAME = 1;
+    private const float OUTSIDE = -6, IN_GARAGE = 15;
+
+    private static readonly Asset<AppSettings> _settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings());
+
+    private static readonly Asset<TextAsset> _catalogue =
+        new("StreetData/data", () => new TextAsset($$"""[{"id": {{THIS_GAME}}, "identifier": "{{THIS_APP}}"}]"""));
+
+    private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Car", () => new ShareableVehicleTaskTag { Name = CAR });
+
+    private static readonly Asset<Sprite> _shut = new("Pictures/Shut", () => MenuScene.Picture("Shut"));
+    private static readonly Asset<Sprite> _open = new("Pictures/Open", () => MenuScene.Picture("Open"));
+
+    public GarageVehicleTests()
+        : base(() => [new AppManager(), new PhoneSystemManager()], [_settings, _catalogue, _tag, _shut, _open]) =>
+        Furnish(home: () =>
+        {
+            PlacementCollider floor = Things.Floor();
+            BuildCar();
+            MakePerson("Nora", floor);
+        }, outside: () => MakePerson("Ida", Things.Floor()));
+
+    private static GarageVehicleTask Car => Find<GarageVehicleTask>();
+
+    private static CharacterController Passenger => Find<CharacterController>("Nora");
+
+    [Fact]
+    public void Sent_out_of_the_garage_it_drives_into_the_street_with_its_passenger_sitting_still()
+    {
+        Car.Execute(0);
+        PassUntil(() => Car.VehicleState == State.Wait);
+        Assert.Equal((IN_GARAGE, -1), (Car.Transform.X, Car.Transform.LocalScale.X));
+
+        Assert.True(Car.sockets[0].TryToReceive(Passenger.GetComponent<SocketHandlerBase>()));
+        Car.GoToEndPosition(THIS_GAME);
+        AwaitRoom(World.Outside);
+        PassUntil(() => Car.VehicleState == State.Wait);
+        Assert.Equal(GarageVehicleTask.DEFAULT_Y_POSITION_ON_STREET, Car.Transform.Y);
+        Assert.InRange(Car.Transform.X, View.Min.X, View.Max.X);
+        Assert.True(Passenger.Transform.IsChildOf(Car.Transform) && LimbsOf(Passenger).Frozen);
+        Find<CharacterController>("Ida"); // who has no tag either, but is somebody else
+
+        Car.sockets[0].TryToRemoveAll(drop: true);
+        Assert.False(LimbsOf(Passenger).Frozen);
+        GoTo(World.Home);
+        Assert.Empty(FindAll<GarageVehicleTask>());
+    }
+
+    [Fact]
+    public void It_leaves_the_street_the_way_it_looks()
+    {
+        Furnish(home: null, outside: BuildCar);
+        GoTo(World.Outside);
+        Call();
+        Car.Execute(THIS_GAME); // sends it back
+        PassUntil(() => Car.VehicleState == State.Left);
+        Assert.True(Car.Transform.X < Rooms.CurrentRoom!.LeftLimit);
+
+        Call();
+        Car.StartLeaveTheSceneProcess();
+        PassUntil(() => Car.VehicleState == State.Left);
+        Assert.True(Car.Transform.X > Rooms.CurrentRoom.RightLimit);
+
+        void Call()
+        {
+            Runner.GetManager<PhoneSystemManager>()!.StartTask(CAR, THIS_APP);
+            PassUntil(() => Car.VehicleState == State.Wait);
+        }
+    }
+
+    private static Limbs LimbsOf(CharacterController person) => person.GetComponentBelow<Limbs>()!;
+
+    private static void MakePerson(string name, Component on)
+    {
+        GameObject person = Things.SocketToy(12, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
+        _ = new GameObject("Limbs", person.Transform).AddComponent<Limbs>();
+        person.AddComponent<Shareable>().ShareOptions = ShareableFlags.Character;
+        person.AddComponent<CharacterController>();
+    }
+
+    private static void BuildCar()
+    {
+        var car = new GameObject(CAR);
+        ShareableTask shareable = car.AddComponent<ShareableTask>();
+        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.PhoneCalledShareable, _tag);
+        GarageVehicleTask task = car.AddComponent<GarageVehicleTask>();
+        (task.garageXStartPosition, task.garageXGoToPosition) = (OUTSIDE, IN_GARAGE);
+        (task.body, task.frontWheel, task.rearWheel) = (Part("Body"), Part("Front wheel"), Part("Rear wheel"));
+        SpriteRenderer door = Part("Door").AddComponent<SpriteRenderer>();
+        door.Sprite = _shut;
+        ActionSpriteAnimator swing = door.GameObject.AddComponent<ActionSpriteAnimator>();
+        (swing.sprites, task.doorAnimators) = ([_shut, _open], [swing]);
+        task.sockets = [Things.Hook(0, 1.5f, SocketTagValues.AREA_CHARACTER_SITTING, on: car.Transform, name: "Seat")];
+
+        GameObject Part(string name) => new(name, car.Transform);
+    }
+}

@@ -1,0 +1,30 @@
+using Content;
+using Content.Vehicles;
+using Framework.Extensions;
+using static Framework.Core.ShareableVehicleTaskBase;
+
+namespace Play;
+
+public class ErrandTests() : PlaceTest(LivingRoom.Definition)
+{
+    private static string TaxiFile => $"{Saves.GetSharablesPath()}/{Taxis.Called.Id}{SaveManager.ShareableTasksExtension}";
+
+    [Fact]
+    public void One_that_has_no_readable_file_is_struck_off_and_the_next_is_run()
+    {
+        byte[] whole = AppFileInterface.FileInterface.ReadAllBytes(TaxiFile);
+        AppFileInterface.FileInterface.ReplaceAllBytes(TaxiFile, [.. whole.Take(whole.Length / 2)]);
+        foreach (string task in (string[])["gone", "../CommonSave", Taxis.Called.Id, Buses.Called.Id])
+            Saves.SaveVehicleTaskInfo(task, App.IDENTIFIER);
+
+        Enter(Street.Definition);
+        ExpectError("plain file name");
+        ExpectError("passed over");
+        PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
+        Assert.Equal(Buses.Called.Id, ManagerRunner.Find<PhoneSystemManager>()!.CurrentlyStartedTask?.TaskId?.Name);
+        Assert.Empty(Saves.GetShareableVehicleTasksInfos());
+
+        GoTo(MainMenu.Definition); // writes the taxi anew
+        Assert.Equal(whole.Length, AppFileInterface.FileInterface.ReadAllBytes(TaxiFile).Length);
+    }
+}

@@ -1,0 +1,56 @@
+using Framework.Extensions;
+
+namespace Play.Vehicles;
+
+public class PizzaCarTests : VehicleTest
+{
+    private const string COURIER = "Courier";
+
+    [Fact]
+    public void The_courier_brings_the_pizza_that_was_chosen_and_drives_off_without_it()
+    {
+        PizzaVehicleTask car = Order("heart");
+        Draggable pizza = Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("Pizza box heart", StringComparison.Ordinal));
+        Assert.False(Who(COURIER).Transform.IsChildOf(car.Transform));
+        Assert.True(pizza.Transform.IsChildOf(Who(COURIER).Transform));
+
+        Carry(Toy(COURIER), Toy(COURIER).Transform.PositionXY + new Vector2(8, 0));
+        SendAway(car);
+        Assert.False(pizza.Transform.IsChildOf(Who(COURIER).Transform));
+        AssertInStreet(pizza);
+        Assert.Single(People, COURIER);
+    }
+
+    [Fact]
+    public void What_the_courier_held_in_another_place_is_in_the_street_afterwards()
+    {
+        SendAway(Order("cheese"));
+        Draggable courier = Toy(COURIER), held = All<Draggable>().First(TakenByCourier);
+        string name = held.Name;
+        Pass(1);
+        courier.Transform.X = Rooms.CurrentRoom!.LeftLimit - 500; // as far away as other places are
+
+        Order("salami");
+        Assert.StartsWith("Pizza box salami", Who(COURIER).socketData.handLeft!.ElementAt(0)?.Name);
+        AssertInStreet(Toy(name));
+
+        bool TakenByCourier(Draggable toy) =>
+            Who(COURIER).socketData.handLeft!.TryToReceive(toy.GetComponent<SocketHandlerBase>());
+    }
+
+    private static void AssertInStreet(Draggable toy) =>
+        Assert.InRange(toy.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
+
+    private PizzaVehicleTask Order(string pizza)
+    {
+        string[] kinds = ["cheese", "salami", "mushroom", "pepper", "pineapple", "heart"];
+        Phone.ShowPhoneUI();
+        Phone.PhoneUI!.ShowCustomScreen(ScreenType.Pizza);
+        Phone.PhoneUI.GetComponentsBelow<PizzaSelectUIButton>().Single(button => button.index == Array.IndexOf(kinds, pizza))
+            .OnPointerClick(default!);
+        var car = (PizzaVehicleTask)Phone.CurrentlyStartedTask!;
+        PassUntil(() => car.VehicleState == ShareableVehicleTaskBase.State.Wait);
+        Pass(1);
+        return car;
+    }
+}

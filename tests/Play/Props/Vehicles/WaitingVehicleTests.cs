@@ -1,0 +1,59 @@
+using Content;
+using Content.Vehicles;
+using Framework.Actions;
+using Framework.Extensions;
+using static Framework.Core.ShareableVehicleTaskBase;
+
+namespace Play.Vehicles;
+
+public class WaitingVehicleTests : VehicleTest
+{
+    public static TheoryData<string> Seated => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, FireEngines.Called.Id];
+
+    [Theory, MemberData(nameof(Seated))]
+    public void After_the_child_was_elsewhere_it_still_takes_passengers(string task)
+    {
+        Call(task);
+        LeaveAndComeBack();
+        ShareableVehicleTask vehicle = Scenes.FindComponents<ShareableVehicleTask>().Single(it => it.VehicleState == State.Wait);
+        Carry(Toy("Jin"), vehicle.GetComponentsBelow<Socket>()[^1]); // whoever drove may stand in front of the first
+        Assert.True(Who("Jin").Transform.IsChildOf(vehicle.Transform));
+    }
+
+    [Fact]
+    public void Picked_once_more_elsewhere_it_just_goes_on_waiting()
+    {
+        Call(Taxis.Called.Id);
+        Enter(Shop.Definition);
+        Phone.PrepareTask(Taxis.Called.Id, "");
+        Enter(Street.Definition);
+        Pass(5);
+        Assert.Equal(State.Wait, Assert.Single(Scenes.FindComponents<TaxiVehicleTask>()).VehicleState);
+        Assert.Equal("", Saves.GetQueuedTaskId());
+    }
+
+    [Fact]
+    public void An_ambulance_flashes_as_fast_at_its_second_call_and_not_once_it_is_parked()
+    {
+        var ambulance = (AmbulanceVehicleTask)Call(Ambulances.Called.Id);
+        ActionBase lamp = ambulance.beacons.GetComponentBelow<ActionBase>(includeInactive: true)!;
+        int flashes = CountFlashes();
+        Assert.InRange(flashes, 8, 11);
+        SendAway(ambulance);
+        Assert.Equal(0, CountFlashes());
+        Call(Ambulances.Called.Id);
+        Assert.Equal(flashes, CountFlashes(), tolerance: 1f);
+
+        int CountFlashes()
+        {
+            int count = 0;
+            for (int frame = 0; frame < Time.TargetFrameRate; frame++)
+            {
+                bool wasOn = lamp.isOn;
+                Tick();
+                if (lamp.isOn != wasOn) count++;
+            }
+            return count;
+        }
+    }
+}
