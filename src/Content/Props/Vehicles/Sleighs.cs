@@ -47,7 +47,7 @@ public static class Sleighs
         team.Put(SleighBack);
         Holder seat = team.Seat(-46, -134);
         Holder bag = team.AddBag();
-        team.Put(SleighFront).Pressed().Wobbles().Sounds(Sounds.Play.Triangle);
+        team.Put(SleighFront).TouchArea(0, -90, 300, 84).Pressed().Wobbles().Sounds(Sounds.Play.Triangle); // the bag behind it is free
 
         SantaVehicleTask task = sleigh.Add<SantaVehicleTask>();
         (task.characterSocket, task.bagSocket, task.characterTag) = (seat.Socket, bag.Socket, Callers.Nicholas.Tag);
@@ -73,7 +73,7 @@ public static class Sleighs
     private static Holder AddBag(this Piece team)
     {
         Piece sack = team.Thing("Sack", 62, -104).Scaled(0.92f).Layers(SleighBagBack);
-        Holder bag = sack.Container(0, -60, width: 130, reach: 120);
+        Holder bag = sack.Container(0, -80, width: 130, reach: 120);
         bag.Toy(ToyDrum, Stuff.Wood, -34).Says(Sounds.Play.Drum);
         bag.Toy(ToySoldier, Stuff.Wood, 26);
         bag.Toy(ToyTop, Stuff.Wood, 0);

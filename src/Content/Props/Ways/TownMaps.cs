@@ -33,7 +33,8 @@ public static class TownMaps
         stand.TouchArea(0, -150, 130, 240).Pressed().Wobbles();
 
         // The street has no door to most games. Behind the map is what it asks of each of them.
-        foreach (GamesData.MinimalGameData game in Catalogue.Games)
+        string[] withDoor = [.. scenery.Transform.GetComponentsBelow<AppNavigationController>().Select(door => door.BundleId)];
+        foreach (GamesData.MinimalGameData game in Catalogue.Games.Where(game => !withDoor.Contains(game.identifier)))
         {
             Piece door = stand.Thing(game.name);
             door.LeadsTo(game.identifier, door.Thing("Yet to come"), door.Thing("Not installed"));

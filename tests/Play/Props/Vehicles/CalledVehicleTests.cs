@@ -5,16 +5,11 @@ using static Framework.Core.ShareableVehicleTaskBase;
 
 namespace Play.Vehicles;
 
-public class CalledVehicleTests() : PlaceTest(Street.Definition)
+public class CalledVehicleTests : VehicleTest
 {
     public static TheoryData<string> Seated => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, FireEngines.Called.Id];
 
     public static TheoryData<string> Callable => [Taxis.Called.Id, Ambulances.Called.Id, Buses.Called.Id, PizzaCars.Called.Id, Sleighs.Called.Id];
-
-    private static PhoneSystemManager Phone => ManagerRunner.Find<PhoneSystemManager>()!;
-
-    private static string[] People =>
-        [.. Scenes.FindComponents<CharacterController>(includeInactive: true).Select(person => person.Name).Order()];
 
     [Theory, MemberData(nameof(Seated))]
     public void Who_gets_in_is_driven_out_and_stands_in_the_street_again(string task)
@@ -100,20 +95,5 @@ public class CalledVehicleTests() : PlaceTest(Street.Definition)
         SocketHandlerBase? handler = person.GetComponent<SocketHandlerBase>();
         Assert.Contains(vehicle.GetComponentsBelow<Socket>(), seat => seat.TryToReceive(handler));
         return person;
-    }
-
-    private ShareableVehicleTask Call(string task)
-    {
-        var vehicle = (ShareableVehicleTask)Phone.StartTask(task, "")!;
-        PassUntil(() => vehicle.VehicleState == State.Wait);
-        return vehicle;
-    }
-
-    private void SendAway(ShareableVehicleTask vehicle)
-    {
-        vehicle.Cancel();
-        vehicle.StartLeaveTheSceneProcess();
-        PassUntil(() => vehicle.VehicleState is State.Left or State.Start);
-        Pass(2);
     }
 }

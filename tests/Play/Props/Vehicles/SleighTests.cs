@@ -18,4 +18,18 @@ public class SleighTests : VehicleTest
         Assert.Equal(SaveScene, toy.GameObject.Scene);
         Assert.InRange(toy.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
     }
+
+    [Fact]
+    public void Toys_taken_out_of_its_bag_come_again_but_for_those_that_still_lie_in_the_street()
+    {
+        Draggable[] toys = Come();
+        string[] full = [.. toys.Select(toy => toy.Name)];
+        Carry(toys[0], toys[0].Transform.PositionXY - new Vector2(5, 1));
+        Object.DestroyNow(toys[1].GameObject); // as if it were in somebody's house
+        LeaveAndComeBack();
+        Assert.Equal(full[1..].Order(), Come().Select(toy => toy.Name).Order());
+
+        Draggable[] Come() =>
+            [.. ((SantaVehicleTask)Call(Sleighs.Called.Id)).bagSocket.GetComponentsBelow<Draggable>()];
+    }
 }

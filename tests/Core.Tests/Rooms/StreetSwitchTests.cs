@@ -1,0 +1,84 @@
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Core.Tests;
+
+/// <summary>The street looks different from one game of the family to another.</summary>
+public class StreetSwitchTests() : FrameworkTest(() => [new StreetRoomTests.Family()])
+{
+    [Fact]
+    public void What_happens_at_a_game_s_first_visit_happens_once()
+    {
+        Furnish(home: () =>
+        {
+            StreetFirstStart greeting = new GameObject("Greeting").AddComponent<StreetFirstStart>();
+            greeting.elements = [.. ((int[])[1, 2]).Select(game => new CheckElement { GameID = game, OnStart = Hides(Flag(game)) })];
+        });
+        Assert.Equal((false, true), (Find<Transform>("Flag 1").GameObject.IsActiveSelf, Find<Transform>("Flag 2").GameObject.IsActiveSelf));
+
+        Find<Transform>("Flag 1").GameObject.IsActiveSelf = true;
+        LeaveAndComeBack();
+        Assert.True(Find<Transform>("Flag 1").GameObject.IsActiveSelf);
+
+        static GameObject Flag(int game) => new($"Flag {game}");
+
+        static FrameworkEvent Hides(GameObject flag)
+        {
+            var hides = new FrameworkEvent();
+            hides.WireSet(() => flag.IsActiveSelf, false);
+            return hides;
+        }
+    }
+
+    [Fact]
+    public void Two_sets_of_objects_take_turns()
+    {
+        StreetGameHandler handler = Build(() =>
+        {
+            StreetGameHandler built = new GameObject("Switch").AddComponent<StreetGameHandler>();
+            (built.talloway3Activate, built.talloway3Deactivate) = ([new GameObject("New")], [new GameObject("Old")]);
+            return built;
+        });
+        handler.Execute();
+        Assert.Equal((true, false), Shown());
+        handler.Revert();
+        Assert.Equal((false, true), Shown());
+
+        (bool New, bool Old) Shown() =>
+            (handler.talloway3Activate[0].IsActiveSelf, handler.talloway3Deactivate[0].IsActiveSelf);
+    }
+
+    [Fact]
+    public void Each_version_has_its_own_ends_and_shows_again_what_the_other_hid()
+    {
+        StreetViewController street = Build(() =>
+        {
+            var id = Guid.NewGuid();
+            GameObject[] shops = [new("Shop 1"), new("Shop 2")], toys = [new("Toy 1"), new("Toy 2")];
+            DataHolderTransform hidden = new GameObject("Hidden").AddComponent<DataHolderTransform>();
+            hidden.values = [.. toys.Select(toy => toy.Transform)];
+            hidden.GameObject.AddComponent<CrossSceneIdentifier>().Guid = id;
+
+            StreetViewController built = new GameObject("Versions").AddComponent<StreetViewController>();
+            (built.streetViewRoom, built.otherSceneTransformHolder) = (Rooms.CurrentRoom!, new CrossSceneReference(id));
+            (built.leftEffector, built.rightEffector) = (new GameObject("Left").Transform, new GameObject("Right").Transform);
+            built.streetVersions = [Version(shops[0], right: 20), Version(shops[1], right: 25)];
+            return built;
+        });
+        foreach (int version in (int[])[0, 1, 0])
+        {
+            (street.currentVersion, street.currentIndex) = (street.streetVersions[version], version);
+            street.UpdateStreet();
+            Assert.Equal(version == 0 ? 20 : 25, Rooms.CurrentRoom!.RightLimit);
+            Assert.Equal(Rooms.CurrentRoom.RightLimit, street.rightEffector.X);
+            foreach (string kind in (string[])["Shop", "Toy"])
+            {
+                Assert.False(Find<Transform>($"{kind} {version + 1}").GameObject.IsActiveSelf);
+                Assert.True(Find<Transform>($"{kind} {2 - version}").GameObject.IsActiveSelf);
+            }
+        }
+
+        static StreetViewController.StreetVersions Version(GameObject hidden, float right) =>
+            new() { roomLimits = new Vector2(0, right), deactivateFromOwnScene = [hidden] };
+    }
+}

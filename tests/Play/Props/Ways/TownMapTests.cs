@@ -1,0 +1,78 @@
+using Content;
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Play.Ways;
+
+public class TownMapTests : PlaceTest
+{
+    public TownMapTests()
+    {
+        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        Enter(Street.Definition);
+    }
+
+    private static TownMap Map => All<TownMap>()[0];
+
+    private static StreetPopUp[] Windows => [.. Scenes.FindComponents<StreetPopUp>()];
+
+    [Fact]
+    public void It_leads_to_the_door_of_a_game_that_is_there_and_tells_of_one_that_is_not()
+    {
+        Tap(Map.openClickable!);
+        Assert.True(IsUnfolded());
+        Press(PlaceOf("talloway.zoo"));
+        Assert.Single(Windows);
+
+        Press(Map.quitButton!);
+        Assert.Equal((false, 0), (IsUnfolded(), Windows.Length));
+        Tap(Map.openClickable!);
+        Press(PlaceOf(App.SEA));
+        Assert.Empty(Windows);
+        Press(Map.destinationImage);
+        Assert.False(IsUnfolded());
+        Pass(2);
+        Assert.InRange(Part<Transform>($"Bubble door {App.SEA}").X - Camera.Main!.Transform.X, -7, 7);
+
+        static bool IsUnfolded() => Map.GetRequiredComponent<Canvas>().IsEnabled;
+    }
+
+    [Fact]
+    public void One_window_at_a_time_opens_at_a_sign_and_none_outlasts_a_pause()
+    {
+        Clickable sign = All<StreetPopUpHandler>()[0].clickables[0];
+        Tap(sign);
+        Tap(sign);
+        Assert.Single(Windows);
+        Game.Pause();
+        Assert.Empty(Windows);
+        Game.Resume();
+        Tick(3);
+        Tap(sign);
+        Assert.Single(Windows);
+    }
+
+    [Fact]
+    public void The_sign_at_the_bus_stop_calls_the_bus_unless_a_vehicle_is_there()
+    {
+        StreetBusMap stop = All<StreetBusMap>()[0];
+        Tap(stop.openClickable);
+        PassUntil(() => Bus() is { VehicleState: ShareableVehicleTaskBase.State.Wait });
+        Assert.Equal(stop.XPosition, Bus()!.Transform.X, tolerance: 0.1f);
+
+        Tap(stop.openClickable);
+        Pass(1);
+        Assert.Equal(ShareableVehicleTaskBase.State.Wait, Bus()!.VehicleState);
+
+        static BusVehicleTask? Bus() => Scenes.FindComponent<BusVehicleTask>();
+    }
+
+    private static Button PlaceOf(string identifier) => Map.gameButtons.Single(button =>
+        button.GetComponent<AppStatusController>()!.BundleId == identifier);
+
+    private void Press(Component button)
+    {
+        TapOnScreen(Camera.Main!.WorldToScreen(button.Transform.Position).XY());
+        Pass(0.3f);
+    }
+}
