@@ -16,7 +16,7 @@ public class Dishwasher : Prop
     protected override void WhenCreated()
     {
         WhenReceived(socket, Socket_OnReceived);
-        WhenRemoved(socket, item => SetOpen(item, true));
+        WhenRemoved(socket, Socket_OnRemoved);
     }
 
     /// <summary>The end of a wash.</summary>
@@ -32,8 +32,14 @@ public class Dishwasher : Prop
 
     private void Socket_OnReceived(SocketHandlerBase item)
     {
-        SetOpen(item, false);
-        if (!IsDish(item)) socket.TryToRemove(item, drop: true);
+        if (IsDish(item)) SetOpen(item, false);
+        else socket.TryToRemove(item, drop: true);
+    }
+
+    // A bun that was thrown out is still as shut as it was.
+    private void Socket_OnRemoved(SocketHandlerBase item)
+    {
+        if (IsDish(item)) SetOpen(item, true);
     }
 
     private bool IsDish(SocketHandlerBase item) =>

@@ -13,6 +13,7 @@ public class DishwasherTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         Holder rack = room.Stand("Units", 683, 620).AddDishwasher(0);
+        room.Stand("Table", 1100, 640).Refills(0, -100, Burgers.Bottom);
         rack.Plate(-30, isDirty: true);
         room.Toy(Fork, Stuff.LightMetal, 300, 720);
         room.Cup(Pictures.Kitchen.CupBlue, 400).Holds(Drinks.Cocoa);
@@ -26,6 +27,16 @@ public class DishwasherTests() : PropTest(Bench)
 
         Assert.Equal(["Dirty plate", "cup-blue"], Rack.Elements.Select(item => item.Name));
         Carry(Toy("fork"), 900, 720); // it lies where a finger gets it
+    }
+
+    [Fact]
+    public void A_bun_that_it_throws_out_takes_no_filling_yet()
+    {
+        Draggable bun = Toy("Bun bottom(Clone)");
+        Carry(bun, Rack);
+
+        Assert.Equal(0, Rack.Elements.Count(item => item.Name == bun.Name));
+        Assert.False(bun.GetComponentBelow<Socket>()!.zone!.zoneCollider!.IsEnabled);
     }
 
     [Theory, InlineData(false), InlineData(true)]
