@@ -84,8 +84,10 @@ public class Stove : Prop
     private void Pan_OnRemoved(SocketHandlerBase item)
     {
         if (item.GetComponent<FoodItem>() is not { } food) return;
-        if (isOn) StopCooking(food);
         foodItem = FoodInPan().Find(other => other != food);
+        if (!isOn) return;
+        food.StopCooking();
+        if (foodItem is null) EventPair.Raise(EndCook, OnEndCook); // or the rest would go on without a sound
     }
 
     private List<FoodItem> FoodInPan() => fryingPanSocket.OrNone()?.GetComponentsBelow<FoodItem>() ?? [];

@@ -9,7 +9,9 @@ public class HotPlateTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.Stand("Worktop", 683, 640).AddHotPlate(0, -100);
-        Cookware.NewPan().On(room, 200, 720).Inside.Take(Meats.NewSausage());
+        Holder pan = Cookware.NewPan().On(room, 200, 720).Inside;
+        pan.Take(Meats.NewSausage(), -20);
+        pan.Take(Meats.NewFriedEgg(), 20);
     }
 
     [Fact]
@@ -19,5 +21,10 @@ public class HotPlateTests() : PropTest(Bench)
         Carry(Toy("Pan"), Part<Stove>("Ring").stoveSocket!);
         Pass(5);
         Assert.True(Toy("sausage-raw").GameObject.GetRequiredComponent<FoodItem>().isCooked);
+
+        Carry(Toy("egg-raw"), 1000, 720);
+        Assert.Equal(1, Voices(Sounds.Kitchen.Sizzle));
+        Carry(Toy("sausage-raw"), 1200, 720);
+        Assert.Equal(0, Voices(Sounds.Kitchen.Sizzle));
     }
 }
