@@ -40,7 +40,8 @@ public static class TreatMachines
     {
         Piece pipe = room.Thing(PIPE, x, y).Marked(PIPE), shut = pipe.Put(TreatPipeClosed), open = pipe.Put(TreatPipeOpen);
         SimpleSpawner treats = pipe.Add<SimpleSpawner>();
-        (treats.items, treats.spawnTransform) = ([.. _treats.Select(treat => treat.Value)], pipe.Thing("Mouth", 0, -6).Transform);
+        treats.items = [.. _treats.Select(treat => treat.Value)];
+        treats.spawnTransforms = [.. from aside in (float[])[-45, -15, 15, 45] select pipe.Thing("Mouth", aside, -6).Transform];
         (treats.spawnTimeLimit, treats.onlySpawnInEmptyTransforms) = (0, false);
         treats.destroyAfterSeconds = Supplies.COPIES_LAST;
 
