@@ -10,10 +10,10 @@ internal static class PropSounds
     public static AudioController? AllocateHere(this Component prop, AudioClip? clip, bool lockController) =>
         clip == null ? null : SoundManager.GetSoundManager()?.Allocate(clip, lockController, is3D: true, prop.Transform);
 
-    /// <summary>The same, as an unlocked loop.</summary>
-    public static AudioController? AllocateLoop(this Component prop, AudioClip? clip)
+    /// <summary>The same, for a sound that goes on until it is stopped.</summary>
+    public static AudioController? AllocateLoop(this Component prop, AudioClip? clip, bool lockController = false)
     {
-        AudioController? loop = prop.AllocateHere(clip, lockController: false);
+        AudioController? loop = prop.AllocateHere(clip, lockController);
         loop?.Loop = true;
         return loop;
     }

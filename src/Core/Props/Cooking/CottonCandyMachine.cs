@@ -54,8 +54,7 @@ public class CottonCandyMachine : Prop
             WhenGone(() => turn.OnExecuteEnd -= Turn_OnExecuteEnd);
             WhenGone(() => turn.OnRevertEnd -= Turn_OnRevertEnd);
         }
-        cottonCandyMachineMotorAC = this.AllocateHere(cottonCandyMachineMotor, lockController: true);
-        cottonCandyMachineMotorAC?.Loop = true;
+        cottonCandyMachineMotorAC = this.AllocateLoop(cottonCandyMachineMotor, lockController: true);
         BeforeSave(ComeToRest);
 
         hasSugar = Heap?.IsActiveSelf == true;
@@ -149,8 +148,9 @@ public class CottonCandyMachine : Prop
 
     private void Grow()
     {
+        if (_growth is not null || isGrownCandy) return;
         psEntity.OrNone()?.Play();
-        if (_growth is not null || isGrownCandy || Stick is not { } stick || CandyOn(stick) is not { } candy) return;
+        if (Stick is not { } stick || CandyOn(stick) is not { } candy) return;
         stick.draggableCollider.IsEnabled = false;
         _growth = candy.TweenScale(Vector3.One, GROWS_IN).WhenComplete(() =>
         {

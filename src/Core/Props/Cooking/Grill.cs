@@ -19,8 +19,7 @@ public class Grill : Prop
 
     protected override void Start()
     {
-        audioController = this.AllocateHere(fireAudioClip, lockController: true);
-        audioController?.Loop = true;
+        audioController = this.AllocateLoop(fireAudioClip, lockController: true);
         WhenReceived(foodSocket, Grate_OnReceived);
         WhenRemoved(foodSocket, Grate_OnRemoved);
         WhenTapped(grillSwitch, ToggleGrill);

@@ -51,7 +51,8 @@ public partial class MicrowaveOven : Prop
         WhenRemoved(socket, _ => ForgetItem());
         WhenTapped(buttonClickable, PressButton);
         WhenTapped(doorClickable, PressDoor);
-        (_working, _workingWithMetal) = (AllocateLoop(workingSound), AllocateLoop(workingWithMetalSound));
+        _working = this.AllocateLoop(workingSound, lockController: true);
+        _workingWithMetal = this.AllocateLoop(workingWithMetalSound, lockController: true);
         (_finished, _doorOpens, _doorCloses) = (Allocate(finishSound), Allocate(openDoorSound), Allocate(closeDoorSound));
 
         if (currentItemInSocket == null && socket.Elements.FirstOrDefault() is { } dish) Socket_OnReceived(dish);
@@ -133,11 +134,4 @@ public partial class MicrowaveOven : Prop
     }
 
     private AudioController? Allocate(AudioClip? clip) => this.AllocateHere(clip, lockController: true);
-
-    private AudioController? AllocateLoop(AudioClip? clip)
-    {
-        AudioController? loop = Allocate(clip);
-        loop?.Loop = true;
-        return loop;
-    }
 }

@@ -30,8 +30,7 @@ public sealed class Oven : Prop
 
     protected override void Start()
     {
-        _working = this.AllocateHere(workingSound, lockController: true);
-        _working?.Loop = true;
+        _working = this.AllocateLoop(workingSound, lockController: true);
         _indicator = this.AllocateHere(finnishedSound, lockController: false);
         if (toggleButton != null) WhenTapped(toggleButton, PressButton);
         else WhenTapped(doorClickable, PressDoor);

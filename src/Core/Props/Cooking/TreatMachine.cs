@@ -16,25 +16,25 @@ public class TreatMachine : Prop
     public Clickable? buttonClickable;
     public CrossSceneReference spawnerCrossSceneReference = null!; // names the pipe
 
-    private (Transform Part, ActionModuleShake Shake)[] _shakes = [];
-    private SimpleSpawner? _pipe;
+    private (Transform Part, ActionModuleShake Shake)[] animatedTransforms = [];
+    private SimpleSpawner? simpleSpawner;
 
     protected override void Start()
     {
-        _shakes = [.. animatedTransformsParent.Children.SelectMany(part => ((Transform, ActionModuleShake)[])
+        animatedTransforms = [.. animatedTransformsParent.Children.SelectMany(part => ((Transform, ActionModuleShake)[])
         [
             (part, NewShake(ShakeType.position, new Vector2(CONST_shakePositionStrength))),
             (part, NewShake(ShakeType.rotation, new Vector2(CONST_shakeRotationStrength))),
         ])];
         WhenTapped(buttonClickable, new Work(this, IE_GiveTreat).Begin);
-        WhenLoaded(() => _pipe = spawnerCrossSceneReference.GameObject.OrNone()?.GetComponent<SimpleSpawner>());
+        WhenLoaded(() => simpleSpawner = spawnerCrossSceneReference.GameObject.OrNone()?.GetComponent<SimpleSpawner>());
     }
 
     private IEnumerator IE_GiveTreat()
     {
-        foreach ((Transform part, ActionModuleShake shake) in _shakes) shake.Execute(part, SHAKES_FOR, 0);
+        foreach ((Transform part, ActionModuleShake shake) in animatedTransforms) shake.Execute(part, SHAKES_FOR, 0);
         yield return Wait.Seconds(CONST_spawnDelay);
-        _pipe.OrNone()?.SpawnItem();
+        simpleSpawner.OrNone()?.SpawnItem();
         yield return Wait.Seconds(SHAKES_FOR - CONST_spawnDelay);
     }
 

@@ -35,11 +35,7 @@ public class Sink : Prop
     {
         _basin = GetComponent<LiquidItem>();
         if (psEntity != null) _stream = new VesselStream(psEntity);
-        if (withoutCupPouringSound != null)
-        {
-            _voice = SoundManager.GetSoundManager()?.Allocate(withoutCupPouringSound, lockController: true, is3D: true, Transform);
-            _voice?.Loop = true;
-        }
+        _voice = this.AllocateLoop(withoutCupPouringSound, lockController: true);
 
         WhenTapped(tapClickable, () =>
         {

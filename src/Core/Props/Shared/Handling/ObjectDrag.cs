@@ -25,8 +25,7 @@ public class ObjectDrag : Prop
 
     protected override void Start()
     {
-        _sound = this.AllocateHere(movingSound, lockController: true);
-        _sound?.Loop = true;
+        _sound = this.AllocateLoop(movingSound, lockController: true);
         if (click == null) return;
         WhenPressed(click, () => cameraMovementTriggerOffset = this.GetPhysicsBounds().Extents.X);
         WhenHeld(click, Follow);
