@@ -8,7 +8,7 @@ namespace Content.Cooking;
 /// <summary>A brick oven. Its button shuts the door and lights the fire; dough comes out as a pizza in slices.</summary>
 public static class PizzaOvens
 {
-    private const float DOOR_SHUTS_IN = 0.25f, BAKES_FOR = 4; // seconds
+    private const float DOOR_SHUTS_IN = 0.25f, BAKES_FOR = 4, FLICKERS_EVERY = 0.12f; // seconds
 
     public static void AddPizzaOven(this Stage room, float x, float y)
     {
@@ -32,7 +32,11 @@ public static class PizzaOvens
         (baking.workingSound, baking.finnishedSound, baking.drasticFinnishedSound) =
             (Sounds.House.Fire, Sounds.Kitchen.Ding, Sounds.Appliance.Burnt);
 
-        Switch burning = oven.Switch().Shows(fire).Flickers(flames, 0.12f, PizzaOvenFire1, PizzaOvenFire2, PizzaOvenFire3);
+        // Behind the shut door nobody would see the fire.
+        Piece logs = oven.Thing("Burning logs").Glowing(), below = logs.Put(PizzaOvenFire1, 0, -36).Scaled(1.4f);
+        Switch burning = oven.Switch().Shows(fire).Shows(logs).Streams(Puff.Steam, 61, -550, perSecond: 2)
+            .Flickers(flames, FLICKERS_EVERY, PizzaOvenFire1, PizzaOvenFire2, PizzaOvenFire3)
+            .Flickers(below, FLICKERS_EVERY, PizzaOvenFire2, PizzaOvenFire3, PizzaOvenFire1);
         Switch done = oven.Switch().Hides(notYet).Shows(ready);
         ActionConditions stillBurning = burning.State.GameObject.AddComponent<ActionConditions>();
         stillBurning.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(done.State.Execute);
