@@ -17,15 +17,18 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         {
             foreach (string ingredient in ingredients) Carry(Supply(ingredient), Pot);
             if (leaves) LeaveAndComeBack();
-            Assert.Equal(3, Pot.Count);
+            Assert.Equal((3, 3), (Pot.Count, LitLamps()));
 
             Tap("Cooking pot/button-green");
             if (leaves) LeaveAndComeBack();
             Pass(2);
             Assert.Contains(dish, Assert.Single(Pot.Elements).Name);
+            Assert.Equal(0, LitLamps());
             Carry(Pot.Elements[0].GetRequiredComponent<Draggable>(), 2800, 720);
             Assert.Equal(0, Pot.Count);
         }
+
+        static int LitLamps() => All<SpriteRenderer>().Count(lamp => lamp.Transform.Path.EndsWith("Cooking pot/lamp-ready-on", StringComparison.Ordinal));
     }
 
     [Theory, InlineData(false), InlineData(true)]

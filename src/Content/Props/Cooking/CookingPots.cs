@@ -82,17 +82,18 @@ public static class CookingPots
         inside.Emptied.TurnsOff(shocked);
     }
 
-    /// <summary>One for each thing in the pot.</summary>
+    /// <summary>One for each thing in the pot, except for a dish that it has made.</summary>
     private static void AddLamps(this Piece pot, Holder inside)
     {
-        ActionConditions counting = inside.Add<ActionConditions>();
+        ActionConditions counting = pot.Add<ActionConditions>();
+        NumberQuestion<int> things = When.Member((DishMaker it) => it.ingredientCounter).OfSource;
         for (int i = 0; i < ROOM_FOR; i++)
         {
             float x = 52 + 20 * i;
             pot.Put(LampReadyOff, x, -31).Scaled(0.72f);
             GameObject lit = pot.Put(LampReadyOn, x, -31).Scaled(0.72f).Hidden().GameObject;
-            counting.AddCase(When.SocketCount.OfSource.Above(i)).executeEvents.WireSet(() => lit.IsActiveSelf, true);
-            counting.AddCase(When.SocketCount.OfSource.Below(i + 1)).executeEvents.WireSet(() => lit.IsActiveSelf, false);
+            counting.AddCase(things.Above(i)).executeEvents.WireSet(() => lit.IsActiveSelf, true);
+            counting.AddCase(things.Below(i + 1)).executeEvents.WireSet(() => lit.IsActiveSelf, false);
         }
         inside.Received.Does(counting.Execute);
         inside.Emptied.Does(counting.Execute);
