@@ -137,9 +137,14 @@ public partial class PhoneSystemManager
             SaveFiles.SetAside($"{Saves.GetSharablesPath()}/{taskId}{SaveManager.ShareableTasksExtension}");
             return null;
         }
+        if (loaded.GetComponent<IShareableTask>() is not { } task)
+        {
+            room.RoomSaver.LeaveToFiles(loaded); // another game may know what it is
+            return null;
+        }
         // A phone game has already found its place on the phone.
         if (loaded.Transform.Parent == null) Scenes.Move(loaded, room.SaveScene);
-        return loaded.GetComponent<IShareableTask>();
+        return task;
     }
 
     private bool StartNextJsonTask()
@@ -174,5 +179,6 @@ public partial class PhoneSystemManager
         OnVehicleTaskEnded?.Invoke();
         if (HasScheduledTask) StartNextJsonTask();
         if (CurrentlyStartedTask is null) CheckForQueuedTasks();
+        if (CurrentlyStartedTask is null) EnablePhoneButton(); // whoever sent the vehicle off
     }
 }

@@ -24,6 +24,10 @@ public class ErrandTests() : PlaceTest(LivingRoom.Definition)
         Assert.Equal(Buses.Called.Id, ManagerRunner.Find<PhoneSystemManager>()!.CurrentlyStartedTask?.TaskId?.Name);
         Assert.Empty(Saves.GetShareableVehicleTasksInfos());
 
+        Saves.SetQueuedTaskId("gone"); // picked elsewhere: the bus makes way
+        LeaveAndComeBack();
+        PassUntil(() => ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled);
+
         GoTo(MainMenu.Definition); // writes the taxi anew
         Assert.Equal(whole.Length, AppFileInterface.FileInterface.ReadAllBytes(TaxiFile).Length);
     }

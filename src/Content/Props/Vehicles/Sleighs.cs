@@ -51,6 +51,7 @@ public static class Sleighs
 
         SantaVehicleTask task = sleigh.Add<SantaVehicleTask>();
         (task.characterSocket, task.bagSocket, task.characterTag) = (seat.Socket, bag.Socket, Callers.Nicholas.Tag);
+        task.navigateToOtherAppsMode = ShareableVehicleTaskBase.NavigateToOtherAppsMode.None; // it flies back into the sky
         (task.vehicleSortingGroup, task.baseTransform) = (group, flying.Transform);
         (task.trailPSEntities, task.reindeerAnimators) = ([team.AddTrail()], reindeer);
         (task.moveSpeed, task.randomIdleAnimationInterval, task.changeRunAnimationHeight) = (8, 4, 4.6f);

@@ -45,11 +45,10 @@ public abstract partial class ShareableVehicleTask
     protected static void SetBoardable(Socket? seat, bool isBoardable) =>
         seat.OrNone()?.zone.OrNone()?.zoneCollider.OrNone()?.IsEnabled = isBoardable;
 
-    /// <summary>Whoever sits there gets out before it.</summary>
+    /// <summary>Whoever sits there gets out before it, and so does a teddy.</summary>
     protected static void Empty(Socket? seat)
     {
-        if (seat.OrNone()?.GetComponentBelow<CharacterBase>(includeInactive: true) is not null)
-            seat!.TryToRemoveAll(drop: true, supressErrors: true);
+        if (seat.OrNone() is { Count: > 0 }) seat!.TryToRemoveAll(drop: true, supressErrors: true);
     }
 
     /// <summary>One person a seat: who carries a child puts it down first.</summary>

@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Extensions.Pets;
 
 namespace Framework.Extensions;
 
@@ -67,7 +68,8 @@ public class FakeShuttleBus : Prop
             BringInsideRoom();
         }
         SocketHandlerBase? passenger = item.GetComponent<SocketHandlerBase>();
-        Socket[] places = item.GetComponent<CharacterBase>() is null ? normalSockets : characterSockets;
+        bool sits = item.GetComponent<CharacterBase>() is not null || item.GetComponent<Pet>() is not null;
+        Socket[] places = sits ? characterSockets : normalSockets;
         foreach (Socket place in places)
         {
             if (place.TryToReceive(passenger, setting: ReceivingSetting.DisableTweens)) break;
@@ -110,14 +112,7 @@ public class FakeShuttleBus : Prop
 
     public void ThrowDraggablesOutFromTrunk()
     {
-        foreach (Socket place in normalSockets)
-        {
-            foreach (SocketHandlerBase luggage in place.Elements.ToList())
-            {
-                if (place.TryToRemove(luggage, drop: true))
-                    luggage.GetComponent<Rigidbody2D>()?.AddForce(_throw, ForceMode2D.Impulse);
-            }
-        }
+        EmptyTrunk();
         readyToLeave = true;
         TryToLeave();
     }
@@ -126,6 +121,7 @@ public class FakeShuttleBus : Prop
     {
         if (!isEmpty || !readyToLeave || !IsPresent) return;
         isEmpty = readyToLeave = false;
+        EmptyTrunk(); // the child may have filled it again
         DisableSockets();
         CloseDoor();
         CloseTrunk();
@@ -135,6 +131,18 @@ public class FakeShuttleBus : Prop
             EnableSockets();
             SetPresent(false);
         });
+    }
+
+    private void EmptyTrunk()
+    {
+        foreach (Socket place in normalSockets)
+        {
+            foreach (SocketHandlerBase luggage in place.Elements.ToList())
+            {
+                if (place.TryToRemove(luggage, drop: true))
+                    luggage.GetComponent<Rigidbody2D>()?.AddForce(_throw, ForceMode2D.Impulse);
+            }
+        }
     }
 
     private bool IsNobodyAboard => Array.TrueForAll(characterSockets, seat => seat.Count == 0);

@@ -1,5 +1,6 @@
 using Content;
 using Content.Rides;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -28,5 +29,19 @@ public class SkateboardTests() : PropTest(Bench)
 
         Carry(Toy("Remy"), 900, 720);
         Assert.True(board.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled);
+    }
+
+    [Fact]
+    public void One_whose_rider_was_fetched_from_elsewhere_goes_into_a_hand_again()
+    {
+        PlaceDefinition bench = Here;
+        Carry(Toy("Remy"), Toy("Skateboard").GetComponentBelow<Socket>()!);
+        Enter(LivingRoom.Definition);
+        GameObject remy = Rooms.CurrentRoom!.RoomSaver.LoadCharacter(Cast.Remy.Tag)!;
+        Scenes.Move(remy, SaveScene);
+
+        Enter(bench);
+        Assert.Empty(Toy("Skateboard").GetComponentsBelow<CharacterController>());
+        Assert.True(Toy("Skateboard").GetComponent<SocketHandlerBase>()!.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled);
     }
 }

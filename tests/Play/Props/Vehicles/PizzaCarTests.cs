@@ -15,6 +15,7 @@ public class PizzaCarTests : VehicleTest
         Assert.True(pizza.Transform.IsChildOf(Who(COURIER).Transform));
 
         Carry(Toy(COURIER), Toy(COURIER).Transform.PositionXY + new Vector2(8, 0));
+        Assert.False(Phone.PhoneUI!.vehicleNavigationUI.goToPhoneInstalledAppsScreenButton.IsInteractable); // to no other game
         SendAway(car);
         Assert.False(pizza.Transform.IsChildOf(Who(COURIER).Transform));
         AssertInStreet(pizza);

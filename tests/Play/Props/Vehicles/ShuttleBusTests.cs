@@ -10,7 +10,8 @@ public class ShuttleBusTests() : PlaceTest(Playground.Definition)
     [Theory, InlineData(false), InlineData(true)]
     public void It_brings_who_comes_from_the_playground_throws_out_the_luggage_and_leaves_when_it_is_empty(bool leaves)
     {
-        GoThroughGateWith("Ravi", All<Draggable>().First(toy => toy.Name.Contains("ball")).Name);
+        string ball = All<Draggable>().First(toy => toy.Name.Contains("ball")).Name;
+        GoThroughGateWith("Ravi", ball);
         Pass(1);
         if (leaves) LeaveAndComeBack();
         CharacterController ravi = Who("Ravi");
@@ -21,9 +22,10 @@ public class ShuttleBusTests() : PlaceTest(Playground.Definition)
         Assert.Single(Bus.GetComponentsBelow<Draggable>(), Toy("Ravi"));
         Assert.InRange(Bus.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
 
+        Assert.True(Bus.normalSockets[0].TryToReceive(Toy(ball).GetComponent<SocketHandlerBase>())); // back into the trunk
         Carry(Toy("Ravi"), ravi.Transform.PositionXY + new Vector2(6, 0));
         Pass(4);
-        Assert.False(ravi.Transform.IsChildOf(Bus.Transform));
+        Assert.Empty(Bus.GetComponentsBelow<Draggable>(includeInactive: true));
         Assert.True(Bus.Transform.X > Rooms.CurrentRoom.RightLimit);
     }
 

@@ -33,6 +33,27 @@ public class WaitingVehicleTests : VehicleTest
     }
 
     [Fact]
+    public void A_toy_that_rides_along_gets_out_in_the_street()
+    {
+        var vehicle = (TaxiVehicleTask)Call(Taxis.Called.Id);
+        Draggable teddy = All<Draggable>().First(toy =>
+            toy.Name == "teddy-bear" && vehicle.sockets[0].TryToReceive(toy.GetComponent<SocketHandlerBase>()));
+        SendAway(vehicle);
+        Assert.False(teddy.Transform.IsChildOf(vehicle.Transform));
+        Assert.InRange(teddy.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
+    }
+
+    [Fact]
+    public void Whoever_drives_is_fetched_even_out_of_the_strip_of_people()
+    {
+        SendAway(Call(FriendsCars.OfRory.Id));
+        Who("Rory").GetComponent<SocketHandlerBase>()!.IsEnabled = false; // as the strip leaves it
+        Phone.StartTask(FriendsCars.OfRory.Id, "");
+        Assert.True(Who("Rory").Transform.IsChildOf(Scenes.FindComponents<SimpleVehicleTask>()
+            .Single(car => car.VehicleState == State.Execute).Transform));
+    }
+
+    [Fact]
     public void An_ambulance_flashes_as_fast_at_its_second_call_and_not_once_it_is_parked()
     {
         var ambulance = (AmbulanceVehicleTask)Call(Ambulances.Called.Id);
