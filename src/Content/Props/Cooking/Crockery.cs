@@ -10,9 +10,12 @@ public static class Crockery
 {
     public static readonly Asset<KeyTag> Plates = Tags.DefineKind("Plate"), Cups = Tags.DefineKind("Cup");
 
+    /// <summary>What takes plates on their edge, by their lowest point.</summary>
+    internal static readonly Asset<SocketTag> DishRack = SocketTagValues.DefineTag("DISH_RACK");
+
     private const int BEFORE_HANDS = 1000; // zones are asked by their own order, whoever stands in front
     private const float SLOT_EVERY = 28, HOOK_EVERY = 70;
-    private const float STOWED_SCALE = 0.9f;
+    private const float STOWED_SCALE = 0.9f, STOWED_HALF = 36; // a plate's, in pixels
     private const float RIM = -37; // a cup's
 
     private static readonly Asset<SocketTag> _onCupHook = SocketTagValues.DefineTag("CUP_HOOK");
@@ -75,7 +78,9 @@ public static class Crockery
 
     public static Toy NewPlate(bool isDirty = false) =>
         Toy.Loose(PlateClean, Stuff.China).Named(isDirty ? "Dirty plate" : "Plate").GetsDirty(PlateDirty, isDirty)
-            .Piles(Plates, step: 9, limit: 4).Tagged(Posed(SocketTagValues.KITCHEN_PLATE, degrees: 90));
+            .Piles(Plates, step: 9, limit: 4)
+            .Tagged(Posed(SocketTagValues.KITCHEN_PLATE, degrees: 90))
+            .Tagged(Posed(DishRack, degrees: 90).With(Effect.Offset, 0, Board.Units(STOWED_HALF)));
 
     /// <summary>What stands on it comes along, and is offered to a mouth that it is held at.</summary>
     public static Carrier NewTray()

@@ -14,7 +14,7 @@ public static class Dishwashers
     public static Holder AddDishwasher(this Piece units, float x)
     {
         Piece washer = units.Thing("Dishwasher", x).Layers(DishwasherBack, DishwasherRackBack);
-        Holder rack = washer.Container(0, -30, width: 128).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_PLATE)
+        Holder rack = washer.Container(0, -30, width: 128).Taking(SocketTagValues.SHELF, Crockery.DishRack)
             .Snapping(Snap.None, Snap.BaseToSocket).For(6).WithoutPreview();
         Piece spray = washer.Layers(DishwasherRackFront).Put(DishwasherSpray1, 0, -116);
         washer.Put(DishwasherFront);
