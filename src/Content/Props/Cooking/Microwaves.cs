@@ -37,7 +37,7 @@ public static class Microwaves
         Piece microwave = worktop.Thing("Microwave", x, y).Shadow(124, 6).Layers(MicrowaveBack);
         Piece light = microwave.Put(MicrowaveLight).Glowing(), table = microwave.Thing("Turntable", -32, -34);
         Piece plate = table.Put(MicrowavePlate1), middle = table.Thing("Dish").MovedTo(new Vector2(0, TURNTABLE));
-        Holder dish = new Holder(middle, Board.Box(0, -50, 150, 120), SocketTagValues.SHELF)
+        Holder dish = new Holder(middle, Board.Box(0, -30, 150, 160), SocketTagValues.SHELF) // also a spoon held by its handle
             .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Swapping();
         Piece air = microwave.Thing("Air", -32, -60);
 
