@@ -44,7 +44,14 @@ public partial class GamesData
     {
         int listed = group.Items.Count;
         if (listed > MAX_GAMES) Log.Warning($"The host lists {listed} apps. The first {MAX_GAMES} are taken.");
-        ResolvedGameInfo[] games = await group.Items.Take(MAX_GAMES).LoadInfosAsync(FileClient!);
-        if (GamesGroup == group) _gameInfos = Array.ConvertAll(games, game => game.Info);
+        try
+        {
+            ResolvedGameInfo[] games = await group.Items.Take(MAX_GAMES).LoadInfosAsync(FileClient!);
+            if (GamesGroup == group) _gameInfos = Array.ConvertAll(games, game => game.Info);
+        }
+        catch (InternetNotReachableException)
+        {
+            Debug.LogFramework("The list of games stays as it is: the internet has gone in the middle of a new one.");
+        }
     }
 }
