@@ -191,16 +191,17 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
             LetOutInStreet(); // the game ended after it had arrived, and before that was saved
             return;
         }
-        if (vehicleState != State.Cancel || vehicleTween is { IsPlaying: true }) return;
+        if (vehicleTween is { IsPlaying: true }) return;
+        if (vehicleState == State.Execute) TransitionFromStartToExecute(); // called in the moment in which the room was left
+        if (vehicleState != State.Cancel) return;
 
-        // It was on its way out when the room was left.
+        // It was on its way out when the room was left. The next one may have been started already.
         MoveToEndPosition();
         phoneSystemManager?.EndJsonTask(TaskName, BundleId);
-        phoneSystemManager?.EndActiveTask();
         LetOutInStreet();
         phoneSystemManager?.PhoneUI.OrNone()?.EnableButton(TaskName);
         (vehicleState, gameId) = (State.Start, 0);
-        End();
+        Stop(playSound: false);
     }
 
     /// <summary>No vehicle is saved half way.</summary>
@@ -209,6 +210,7 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
         switch (vehicleState)
         {
             case State.Execute:
+                Transform.X = Math.Max(Transform.X, Street.LeftLimit + GETS_OUT_BEFORE_THE_END); // in view
                 Tweener_ExecuteTaskComplete();
                 break;
             case State.Wait or State.Cancel:

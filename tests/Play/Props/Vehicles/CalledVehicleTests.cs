@@ -34,14 +34,15 @@ public class CalledVehicleTests : VehicleTest
     public void A_vehicle_that_is_left_at_any_moment_is_whole_afterwards(string task)
     {
         string[] everybody = People;
-        foreach (float seconds in (float[])[0.5f, 2.5f])
+        foreach (float seconds in (float[])[0.1f, 2.5f])
         {
             Phone.StartTask(task, "");
             Pass(seconds);
             LeaveAndComeBack();
             AssertNobodyIsLostOrDoubled(everybody);
             Hold(Toy("Neighbour"), Toy("Neighbour").Transform.PositionXY).Up(); // fingers are heard
-            if (Scenes.FindComponent<ShareableVehicleTask>() is not { VehicleState: State.Wait } waiting) continue;
+            if (Scenes.FindComponents<ShareableVehicleTask>().Find(it => it.VehicleState == State.Wait) is not { } waiting) continue;
+            Assert.InRange(waiting.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
 
             waiting.Cancel();
             waiting.StartLeaveTheSceneProcess();

@@ -53,6 +53,21 @@ public class WaitingVehicleTests : VehicleTest
             .Single(car => car.VehicleState == State.Execute).Transform));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_next_one_comes_whole_though_the_child_left_while_the_first_drove_off(bool isForOtherGame)
+    {
+        ShareableVehicleTask taxi = Call(Taxis.Called.Id);
+        if (isForOtherGame) taxi.GameId = App.SEA_GAME_ID;
+        else taxi.Cancel();
+        taxi.StartLeaveTheSceneProcess();
+        Pass(0.3f);
+        Saves.SaveVehicleTaskInfo(Buses.Called.Id, App.IDENTIFIER);
+        LeaveAndComeBack();
+        PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
+        Assert.Equal(Buses.Called.Id, Phone.CurrentlyStartedTask?.TaskId?.Name);
+        Assert.InRange(Scenes.FindComponent<BusVehicleTask>()!.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
+    }
+
     [Fact]
     public void An_ambulance_flashes_as_fast_at_its_second_call_and_not_once_it_is_parked()
     {

@@ -29,7 +29,7 @@ internal static class SaveFiles
     /// <summary>The path of a file whose name comes from saved data; none, with an error, if it could lead elsewhere.</summary>
     public static string? PathOfPlainName(string folder, string name)
     {
-        bool isPlain = !name.AsSpan().ContainsAny('/', '\\', ':') && !name.Contains("..") && !name.Any(char.IsControl);
+        bool isPlain = !name.AsSpan().ContainsAny('/', '\\', ':') && name is not ("." or "..") && !name.Any(char.IsControl);
         if (isPlain) return $"{folder}/{name}";
         Debug.LogError($"'{name}' is not a plain file name, so no file is read or written for it.");
         return null;
