@@ -8,6 +8,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <summary>Whether it takes the child along to the app that it drives to.</summary>
     protected virtual bool OpensOtherApp => false;
 
+    private bool IsOutOfReach => Transform.X < Street.LeftLimit || Transform.X > Street.RightLimit;
+
     // An errand that is noted brings it into this street, or into that of the other app.
     private bool IsStillToArrive => phoneSystemManager?.IsTaskActiveInAnyGame(TaskName) == true
         && (IsTaskForCurrentGame || appManager?.IsAppInstalled(gameId) == true);
@@ -186,9 +188,9 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
             ShowNavigation();
             return;
         }
-        if (vehicleState is State.Start or State.Left && !IsStillToArrive)
+        if (vehicleState is State.Start or State.Left && IsOutOfReach && !IsStillToArrive)
         {
-            LetOutInStreet(); // the game ended after it had arrived, and before that was saved
+            LetOutInView(); // the game ended after it had arrived, and before that was saved
             return;
         }
         if (vehicleTween is { IsPlaying: true }) return;
@@ -248,13 +250,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     protected void LetOutInStreet() => WithinStreet(DiscardSockets);
 
     /// <summary>Does something that drops things or people, from where the child can reach them.</summary>
-    protected void WithinStreet(Action drop)
-    {
-        float driven = Transform.X;
-        Transform.X = Math.Clamp(driven, Street.LeftLimit + GETS_OUT_BEFORE_THE_END, Street.RightLimit - GETS_OUT_BEFORE_THE_END);
-        drop();
-        Transform.X = driven;
-    }
+    protected void WithinStreet(Action drop) => At(
+        Math.Clamp(Transform.X, Street.LeftLimit + GETS_OUT_BEFORE_THE_END, Street.RightLimit - GETS_OUT_BEFORE_THE_END), drop);
 
     // Back without anything saved elsewhere: the other app has ended before the vehicle got there.
     private void RoomManager_OnSimpleUnfocusFocus()
@@ -266,8 +263,23 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     private void ComeToNothing()
     {
         phoneSystemManager?.EndJsonTask(TaskName, BundleId);
-        LetOutInStreet();
+        LetOutInView();
         (vehicleState, gameId) = (State.Start, 0);
+    }
+
+    // Nobody saw it come, so they stand where the child looks.
+    private void LetOutInView()
+    {
+        float x = Camera.Main?.Transform.X ?? Transform.X;
+        At(Math.Clamp(x, Street.LeftLimit, Street.RightLimit), DiscardSockets);
+    }
+
+    private void At(float x, Action drop)
+    {
+        float driven = Transform.X;
+        Transform.X = x;
+        drop();
+        Transform.X = driven;
     }
 
     /// <summary>Who arrived with the vehicle is the same person as a copy that was left in the street.</summary>
