@@ -148,6 +148,13 @@ public sealed class Toy
         new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, Outline.Height * 0.15f))])
         .Tagged(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, 0, -Outline.Center.Y));
 
+    /// <summary>A finger on what stands on it finds it, too, up to so many pixels above its foot. Said last.</summary>
+    public Toy TouchedUpTo(float height) => With(() =>
+    {
+        _touchBox.Size = new Vector2(_touchBox.Size.X, Board.Units(height));
+        _touchBox.Offset = new Vector2(_touchBox.Offset.X, Outline.Min.Y + _touchBox.Size.Y / 2);
+    });
+
     /// <summary>Fits its colliders, its shadow and its place to the pictures that it has now.</summary>
     public Toy Refit()
     {

@@ -23,6 +23,7 @@ public static class Dishes
         Toy dish = plate.Inside.Food(picture).Named(name).Untagged(SocketTagValues.CONSUME_FOOD, SocketTagValues.SHELF);
         dish.Root.Own<FoodItem>().isPlated = true;
         dish.Draggable.IsEnabled = false;
+        plate.Toy.TouchedUpTo(Board.Pixels(dish.Outline.Height) - IN_PLATE);
         return plate;
     }
 }

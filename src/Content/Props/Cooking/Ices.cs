@@ -81,15 +81,6 @@ public static class Ices
         return place;
     }
 
-    /// <summary>A finger on its ice finds it, too.</summary>
-    private static Toy TouchedUpTo(this Toy holder, float height)
-    {
-        var box = (BoxCollider2D)holder.Draggable.draggableCollider;
-        box.Size = new Vector2(box.Size.X, Board.Units(height));
-        box.Offset = new Vector2(box.Offset.X, holder.Outline.Min.Y + box.Size.Y / 2);
-        return holder;
-    }
-
     private static Asset<GameObject> Ice(string name, Picture picture, Asset<SocketTag> holder) =>
         Toy.Template($"Ice/{name}", () => Toy.LooseFood(picture).Named(name).Tagged(holder).MadeOnce());
 }

@@ -137,7 +137,9 @@ public class FoodTests() : PropTest(Bench)
     public void Soup_is_eaten_from_its_plate_which_stays()
     {
         Draggable soup = Toy("Soup"), plate = Toy("Soup plate");
-        Finger finger = Hold(plate, MouthOf("Zuri"));
+        Bounds bowl = soup.GetCollider()!.Bounds;
+        var onTheSoup = new Vector2(bowl.Center.X, bowl.Max.Y - 0.1f);
+        Finger finger = FingerDown(onTheSoup).MoveTo(onTheSoup + MouthOf("Zuri") - plate.Transform.PositionXY).Rest(8);
         PassUntil(() => !soup.GameObject.IsActiveSelf, atMost: 5 * BITE);
         finger.Up();
         Assert.True(plate.GameObject.IsActiveSelf);
