@@ -14,6 +14,9 @@ public static partial class Sounds
         public static readonly SoundAsset PizzaHorn = Once("called/pizza-horn", 1, t => t
             .Notes(Instruments.Accordion, 0.13, "G4 G4 C5:2 E5:2"));
 
+        public static readonly SoundAsset AmbulanceHorn = Once("called/ambulance-horn", 1.1, t => t
+            .Notes(Instruments.Trumpet, 0.22, "A4 D5 A4 D5:1.5"));
+
         public static readonly SoundAsset FireHorn = Once("called/fire-horn", 1.1, t => t
             .Notes(Instruments.Trumpet, 0.25, "A3+C4 F3+A3 A3+C4:2"));
 

@@ -29,7 +29,9 @@ public static class Ambulances
             (Sounds.Called.DoorOpens, Sounds.Vehicle.Door, Sounds.Vehicle.Siren);
         task.beacons = body.AddBeacons(-392, -130, 60).GameObject;
         body.Lamp(HeadLight, 232, -118);
-        task.OnWheels(ambulance, body, (Pictures.Street.VanWheel, -150, 158, -40), (Sounds.Vehicle.CarHorn, 210, -60), Sounds.Vehicle.TruckEngine);
+        task.OnWheels(
+            ambulance, body, (Pictures.Street.VanWheel, -150, 158, -40), (Sounds.Called.AmbulanceHorn, 210, -60),
+            Sounds.Vehicle.TruckEngine);
     }
 
     /// <summary>One is lit while the other is dark.</summary>

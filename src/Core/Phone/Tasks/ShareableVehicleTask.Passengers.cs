@@ -38,6 +38,10 @@ public abstract partial class ShareableVehicleTask
     protected static bool IsOpen(ActionBase? door) =>
         door is ActionBaseAnimator swing ? swing != null && swing.currentIndex > 0 : door.OrNone()?.isOn == true;
 
+    /// <summary>What a finger taps to open and shut them.</summary>
+    protected static Clickable[] HandlesOf(ActionBaseAnimator[] doors) =>
+        [.. doors.Select(door => door.GetComponent<Clickable>()).OfType<Clickable>()];
+
     /// <summary>Lets fingers through, or not.</summary>
     protected static void SetTouchable(Clickable? door, bool isTouchable) =>
         door.OrNone()?.clickableCollider.OrNone()?.IsEnabled = isTouchable;

@@ -24,7 +24,7 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        _doorsClickables = [.. doorAnimators.Select(door => door.GetComponent<Clickable>()).OfType<Clickable>()];
+        _doorsClickables = HandlesOf(doorAnimators);
         if (IsInStreet)
         {
             float x = vehicleState == State.Wait ? Transform.LocalPosition.X : InitialPosition;

@@ -58,8 +58,7 @@ public class SimpleVehicleTask : ShareableVehicleTask
         }
     }
 
-    public void SaveAnimatorClickables() =>
-        _doorClickables = [.. doorAnimators.Select(door => door.GetComponent<Clickable>()).OfType<Clickable>()];
+    public void SaveAnimatorClickables() => _doorClickables = HandlesOf(doorAnimators);
 
     public void DisableDoors() => Array.ForEach(_doorClickables, door => SetTouchable(door, false));
 

@@ -32,7 +32,7 @@ public class TownMapTests : PlaceTest
         Press(Map.destinationImage);
         Assert.False(IsUnfolded());
         Pass(2);
-        Assert.InRange(Part<Transform>($"Bubble door {App.SEA}").X - Camera.Main!.Transform.X, -7, 7);
+        Assert.InRange(Part<Transform>("Bubble door").X - Camera.Main!.Transform.X, -7, 7);
 
         static bool IsUnfolded() => Map.GetRequiredComponent<Canvas>().IsEnabled;
     }
