@@ -14,6 +14,7 @@ internal sealed class PhotoPose
     private readonly Quaternion _characterOriginalRotation;
     private readonly bool _characterActive;
     private readonly CharacterState _characterOriginalState;
+    private readonly List<Draggable> _worn;
     private readonly List<(SpriteRenderer Renderer, Color Lit)> _colors = [];
     private (SpriteRenderer Eyes, Sprite Closed)? _blink;
 
@@ -25,6 +26,7 @@ internal sealed class PhotoPose
         (_characterOriginalPosition, _characterOriginalRotation, _characterScale) =
             (place.LocalPosition, place.LocalRotation, place.LocalScale);
 
+        _worn = person.GetComponentsBelow<Draggable>(includeInactive: true);
         place.SetParent(null);
         (place.LocalPosition, place.LocalRotation, place.LocalScale) = (OutOfSight, Quaternion.Identity, Vector3.One);
         person.GameObject.IsActiveSelf = true;
@@ -69,7 +71,18 @@ internal sealed class PhotoPose
         if (_characterOriginalState != CharacterState.Standing) _person.ChangeBodyState(_characterOriginalState);
         _person.GameObject.IsActiveSelf = _characterActive;
 
+        foreach (Draggable worn in _worn.Where(worn => worn != null && !worn.Transform.IsChildOf(place))) BringBack(worn);
+
         if (_blink is { } blink) blink.Eyes.Sprite = blink.Closed;
         foreach ((SpriteRenderer renderer, Color lit) in _colors.AsEnumerable().Reverse()) renderer.Color = lit;
+    }
+
+    // It came off just then: another garment was given to the person in the moment before.
+    private void BringBack(Draggable garment)
+    {
+        if (garment.Transform.Parent != null || garment.Transform.X > OutOfSight.X / 2) return;
+        Transform near = _person.GameObject.IsActiveInHierarchy ? _person.Transform : Camera.Main!.Transform;
+        garment.Transform.PositionXY = near.PositionXY;
+        garment.BeginFall();
     }
 }
