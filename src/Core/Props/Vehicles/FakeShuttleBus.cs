@@ -10,9 +10,9 @@ namespace Framework.Extensions;
 [Saved]
 public class FakeShuttleBus : Prop
 {
-    private const float CameraTweenDuration = 2.2f;                             // seconds
+    private const float CameraTweenDuration = 2.2f;                                 // seconds
     private const float BRAKES_AFTER = 2, TRUNK_OPEN_FOR = 0.5f, WHEEL_TURN = 0.5f; // seconds
-    private const float BEYOND_THE_END = 10;                                    // units
+    private const float BEYOND_THE_END = 10;                                        // units
 
     private static readonly Vector2 _throw = new(-3, 2);
 
@@ -33,6 +33,11 @@ public class FakeShuttleBus : Prop
     private Tween? _drive, _frontWheelTween, _rearWheelTween;
 
     private Room Street => roomManager.CurrentRoom!;
+
+    private bool IsNobodyAboard => Array.TrueForAll(characterSockets, seat => seat.Count == 0);
+
+    // Out of the room it is switched off, but for itself, which goes on listening.
+    private bool IsPresent => frontWheel.GameObject.IsActiveSelf;
 
     protected override void WhenCreated()
     {
@@ -144,11 +149,6 @@ public class FakeShuttleBus : Prop
             }
         }
     }
-
-    private bool IsNobodyAboard => Array.TrueForAll(characterSockets, seat => seat.Count == 0);
-
-    // Out of the room it is switched off, but for itself, which goes on listening.
-    private bool IsPresent => frontWheel.GameObject.IsActiveSelf;
 
     private void SetPresent(bool isPresent)
     {

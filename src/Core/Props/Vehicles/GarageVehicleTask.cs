@@ -19,6 +19,8 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
     private Clickable[] _doorsClickables = [];
     private AudioController? openAudio, closeAudio;
 
+    protected override bool OpensOtherApp => true;
+
     private bool IsFacingLeft => Transform.LocalScale.X < 0;
 
     protected override void WhenCreated()
@@ -158,8 +160,6 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
     public void OverrideVehicleState(State state) => vehicleState = state;
 
     public bool IsInStreetWithGarage() => garageStreetBundleIds.Contains(Platform.Current.AppIdentifier);
-
-    protected override bool OpensOtherApp => true;
 
     private void DriveOutTo(float x)
     {

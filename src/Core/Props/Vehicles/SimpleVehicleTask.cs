@@ -1,4 +1,5 @@
 using Framework.Actions;
+
 namespace Framework.Extensions;
 
 /// <summary>A car with doors and seats, and somebody who always drives it.</summary>

@@ -19,6 +19,8 @@ public abstract class StreetsMap : Behaviour
     protected ManagerRunner? managerRunner;
     protected PhoneSystemManager? phoneSystemManager;
 
+    private Button MarkerButton => destinationMarker.GetComponentBelow<Button>(includeInactive: true)!;
+
     protected override void Start()
     {
         managerRunner = ManagerRunner.FindManagerRunner();
@@ -96,8 +98,6 @@ public abstract class StreetsMap : Behaviour
     public bool TryShowingGoToStorePopUp() => TryShowingPopUp(appNavigationController.OrNone()?.goToStoreGameObject);
 
     public bool TryShowingComingSoonPopUp() => TryShowingPopUp(appNavigationController.OrNone()?.comingSoonGameObject);
-
-    private Button MarkerButton => destinationMarker.GetComponentBelow<Button>(includeInactive: true)!;
 
     private static async Task<Sprite?> IconOf(AppStatusController app) => await app.LoadIconAsync() ?? app.GetInfoForPopup().Icon;
 
