@@ -92,6 +92,39 @@ public class MoverTests : FrameworkTest
         Assert.Equal((200, false), (water.Emission.RateOverTime.Constant, water.IsEmitting));
     }
 
+    [Fact]
+    public void A_butterfly_flies_from_corner_to_corner_without_a_rest_and_is_further_in_front_the_lower_it_gets()
+    {
+        SortingGroup depth = Build(() =>
+        {
+            SortingGroup body = Things.Place("Butterfly", 0, 1).AddComponent<SortingGroup>();
+            body.GameObject.AddComponent<Butterfly>();
+            return body;
+        });
+        Butterfly butterfly = Find<Butterfly>();
+
+        butterfly.Visit(new(3, 1, 0), new(3, 1, 0), new(3, -1.4f, 0));
+        Pass(2.4f);
+        Assert.Equal(2.88f, butterfly.Transform.X, tolerance: 0.001f);
+        Assert.Equal(ComponentExtensions.GetOrderByY(1), depth.SortingOrder);
+
+        Pass(2.2f); // 2.5 s for the first line, and 2 for the last
+        Assert.Equal((new Vector3(3, -1.4f, 0), 31000), (butterfly.Transform.Position, depth.SortingOrder));
+    }
+
+    [Fact]
+    public void A_butterfly_that_is_stopped_stays_where_it_is()
+    {
+        Butterfly butterfly = Build(() => Things.Place("Butterfly", 0, 1).AddComponent<Butterfly>());
+        butterfly.Visit(new Vector3(3, 1, 0));
+        Pass(1.25f);
+        butterfly.StopMovement();
+        float x = butterfly.Transform.X;
+        Pass(1);
+        Assert.InRange(x, 1.4f, 1.6f);
+        Assert.Equal(x, butterfly.Transform.X);
+    }
+
     private static Transform At(float x) => Things.Place("Point", x, 1).Transform;
 
     private MovePlacesMechanic Cat()
@@ -105,5 +138,27 @@ public class MoverTests : FrameworkTest
         });
         Tick();
         return cat;
+    }
+
+    private sealed class Butterfly : PathFollow
+    {
+        private readonly Queue<Vector3> _corners = [];
+
+        public void Visit(params Vector3[] corners)
+        {
+            Array.ForEach(corners, _corners.Enqueue);
+            StartMovement();
+        }
+
+        public override void StartMovement()
+        {
+            (startPoint, endPoint) = (target!.Position, _corners.Dequeue());
+            base.StartMovement();
+        }
+
+        protected override void MovementEnded()
+        {
+            if (_corners.Count > 0) StartMovement();
+        }
     }
 }
