@@ -40,6 +40,7 @@ public sealed class Street : Place
         new(Garden.Definition, StreetFronts.GARDEN, FRONTS),
         new(Cafe.Definition, StreetFronts.BAKERY, FRONTS),
         new(Playground.Definition, StreetFronts.PLAYGROUND, FRONTS) { ArrivalMark = ShuttleBuses.FROM_PLAYGROUND },
+        new(Studio.Definition, StreetFronts.SCHOOL, FRONTS),
     ];
 
     protected override void Paint(Backdrop scenery)

@@ -1,4 +1,3 @@
-using Content.Ways;
 using static Content.Pictures.Street;
 
 namespace Content;
@@ -8,14 +7,11 @@ internal static class StreetSchool
 {
     public static void AddSchool(this Backdrop scenery)
     {
-        Piece school = scenery.Front(StreetFronts.SCHOOL, School).Knocks(Sounds.Door.Knock).LitAtNight(SchoolLights)
+        Piece school = scenery.Front(StreetFronts.SCHOOL, School, SchoolDoorClosed).Knocks(Sounds.Door.Knock).LitAtNight(SchoolLights)
             .Eaves(-360, -130, -382).Eaves(130, 360, -382).SnowCap(-326, -80, -462).SnowCap(80, 326, -462);
         school.AddTower();
         school.AddClassrooms();
         school.AddDrawings();
-        school.ShutDoor(SchoolDoorClosed, Sounds.Door.Knock,
-            Sounds.Voice.Girl.Giggle, Sounds.Voice.Boy.Giggle, Sounds.Voice.Woman.Hello, Sounds.Voice.Girl.Whee)
-            .Puffs(Puff.Hearts, 0, -220);
     }
 
     private static void AddTower(this Piece school)

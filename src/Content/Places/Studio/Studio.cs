@@ -1,0 +1,30 @@
+using Content.Lights;
+using static Content.Pictures.Studio;
+
+namespace Content;
+
+/// <summary>The art room behind the school's front: there is something to draw on, to paint or to photograph at every step.</summary>
+public sealed class Studio : Place
+{
+    public static readonly PlaceDefinition Definition = new Studio().Define();
+
+    public override float Width => 5000;
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Studio.Day, Sounds.Studio.Night);
+
+    public override Doorway[] Doorways =>
+    [
+        new(Street.Definition, 140, 552, door => door.Layers(DoorClosed, DoorFrame)) { ArrowHeight = 376 },
+    ];
+
+    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddCeilingLamps([620, 1900, 3180, 4520], switchX: 262, switchY: 380);
+
+        room.AddStudioCameras();
+    }
+}
