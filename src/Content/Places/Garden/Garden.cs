@@ -4,18 +4,19 @@ using Content.Household;
 using Content.Lights;
 using Content.Plants;
 using Content.Rides;
+using static Content.Pictures.Doors;
 using static Content.Pictures.Garden;
 
 namespace Content;
 
-/// <summary>The garden: breakfast and play by the door, beds and shed in the middle, a camp at the far end.</summary>
+/// <summary>The garden: breakfast and play by the door, beds and shed in the middle, then a camp, and pots up to the farm's gate.</summary>
 public sealed class Garden : Place
 {
-    private const float PATH_END = 890;
+    private const float PATH_END = 890, FARM_GATE = 5320;
 
     public static readonly PlaceDefinition Definition = new Garden().Define();
 
-    public override float Width => 4095;
+    public override float Width => 5500;
 
     public override bool IsOutdoors => true;
 
@@ -27,12 +28,13 @@ public sealed class Garden : Place
     [
         new(Kitchen.Definition, 138, 554, door => door.Layers(Pictures.Street.CottageDoorOpen)),
         new(Street.Definition, 1280, 554, gate => gate.Layers(GateClosed)),
+        new(Farm.Definition, FARM_GATE, 570, gate => gate.Layers(FarmGate, FarmGateOpen)) { ArrowHeight = 390 },
     ];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.Horizon(sunX: 560, sunY: 80).AddGardenTrees();
-        scenery.Along(Fence, Lawn).SnowOnGround();
+        scenery.Along(Fence, Lawn).SnowOnGround().Vista(FarmGateView, FarmGateViewSnow, FARM_GATE, 570);
         scenery.AddBackOfTheHouse(138, 554);
         scenery.AddPath(to: PATH_END);
         scenery.AddMolehill(1590, 668);
@@ -69,6 +71,9 @@ public sealed class Garden : Place
         room.Person(Cast.Nia, 3860, 736).Holds(CampFires.NewMarshmallows(), Side.Right);
         room.Toy(Icons.Wood, Stuff.Wood, 3576, 744, high: 50);
         room.AddBeeHive(3990, 600);
+
+        room.AddPots();
+        room.AddGardenLife();
 
         room.AddWhatLiesInTheGrass();
     }

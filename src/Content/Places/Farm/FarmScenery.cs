@@ -1,0 +1,19 @@
+using Content.Plants;
+using static Content.Pictures.Farm;
+using static Content.Pictures.Street;
+
+namespace Content;
+
+/// <summary>What lies behind the farm: fields up to the hills, and the trees.</summary>
+internal static class FarmScenery
+{
+    public static void AddFarmland(this Backdrop scenery)
+    {
+        scenery.AddHeavens(sunX: 330, sunY: 80);
+        scenery.Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
+        scenery.Along(Fields).SnowAllAlong(FieldsSnow);
+        scenery.AddTree(TreeBirch, 1446, Sounds.Animal.Owl);
+        scenery.AddAppleTree(2950, Sounds.Animal.Bird);
+        scenery.Along(Meadow).SnowOnGround();
+    }
+}
