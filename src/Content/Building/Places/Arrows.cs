@@ -11,12 +11,14 @@ public static class Arrows
     /// </summary>
     /// <param name="look">Adds what bounces with the arrow, behind it.</param>
     /// <param name="y">How far the arrow is from the pivot.</param>
-    public static T LeadsOn<T>(this Piece button, Action<Piece>? look = null, float y = 0) where T : RoomNavigator, new()
+    /// <param name="turned">How far from pointing right, clockwise.</param>
+    public static T LeadsOn<T>(this Piece button, Action<Piece>? look = null, float y = 0, float turned = 0)
+        where T : RoomNavigator, new()
     {
         Piece circle = button.Thing("Circle"), arrow = circle.Thing("Arrow", 0, y);
         look?.Invoke(circle);
         circle.Put(Pictures.Ui.DoorCircle, 0, y).Scaled(SCALE);
-        arrow.Put(Pictures.Ui.DoorArrow).Scaled(SCALE);
+        arrow.Put(Pictures.Ui.DoorArrow).Scaled(SCALE).Turned(turned);
         arrow.Own<SortingGroup>().SortingOrder = circle.Transform.ChildCount + 1;
 
         button.Clickable.clickSound = Sounds.Ui.Travel;

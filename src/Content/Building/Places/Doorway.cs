@@ -15,6 +15,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>How far above the threshold the arrow is.</summary>
     public float ArrowHeight { get; init; } = 368;
 
+    /// <summary>How far its arrow is turned from pointing right, clockwise: 90 for stairs that lead down.</summary>
+    public float ArrowTurn { get; init; }
+
     /// <summary>What is seen through it, if it stands open to the outdoors.</summary>
     public Outlook? View { get; init; }
 
@@ -95,6 +98,6 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     {
         float height = ArrowHeight + ABOVE_ARROW - ABOVE_THRESHOLD;
         button.Glowing().TouchArea(0, height / 2 - ABOVE_ARROW, TOUCH_WIDTH, height);
-        return button.LeadsOn<RoomNavigatorWithPosition>();
+        return button.LeadsOn<RoomNavigatorWithPosition>(turned: ArrowTurn);
     }
 }

@@ -12,9 +12,9 @@ public sealed class Kitchen : Place
 {
     public static readonly PlaceDefinition Definition = new Kitchen().Define();
 
-    private const float SINK_WINDOW = 868, TABLE_WINDOW = 3240, SILL = 300;
+    private const float SINK_WINDOW = 868, TABLE_WINDOW = 3240, SILL = 300, STAIRS = 5240;
 
-    public override float Width => 5110;
+    public override float Width => 5420;
 
     public override float Start => 960;
 
@@ -26,6 +26,7 @@ public sealed class Kitchen : Place
     [
         Doorway.Indoors(LivingRoom.Definition, 116, sign: Icons.CouchAndLamp),
         Doorway.Outward(Garden.Definition, 4950),
+        new(Cellar.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 410, ArrowTurn = 90 },
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Open, Tips.Hand, Tips.Tap];
@@ -72,6 +73,7 @@ public sealed class Kitchen : Place
         room.AddShopping(2085, 730);
 
         room.AddCeilingLamps([560, 2420, 3740, 4600], switchX: 3740, switchY: 350);
+        room.AddCellarStairs(STAIRS);
         room.AddKitchenGifts();
     }
 }
