@@ -28,7 +28,9 @@ public class Animator : Behaviour
     private readonly AnimatorParameters _parameters = new();
     private readonly HashSet<string> _warnings = [];
     private readonly Puppet _puppet;
-    private StatePlayback? _playback, _posed;
+    private readonly StatePlayback _playback = new();
+    private int _stay, _posedStay; // each stay in a state has a number; 0 is none
+    private int _lastStay;
     private bool _isStopped, _beginsAnew;
 
     public Animator() => _puppet = new Puppet(this);
@@ -39,7 +41,7 @@ public class Animator : Behaviour
         set
         {
             if (ReferenceEquals(_controller, value)) return;
-            (_controller, _playback, _isStopped) = (value, null, false);
+            (_controller, _stay, _isStopped) = (value, 0, false);
             _parameters.Clear();
         }
     }
@@ -50,8 +52,14 @@ public class Animator : Behaviour
     /// <summary>The length of the present state's clip in seconds.</summary>
     public float StateLength => Playback?.State.Clip.Length ?? 0f;
 
-    private StatePlayback? Playback =>
-        _playback ??= _controller.OrNone() is { States: [var first, ..] } ? new StatePlayback(first, 0f) : null;
+    private StatePlayback? Playback
+    {
+        get
+        {
+            if (_stay == 0 && _controller.OrNone() is { States: [var first, ..] }) Begin(first, 0f);
+            return _stay == 0 ? null : _playback;
+        }
+    }
 
     /// <summary>The number by which a parameter may be named; it holds until the program ends.</summary>
     public static int HashOf(string name) => name.GetHashCode();
@@ -69,6 +77,9 @@ public class Animator : Behaviour
     /// <summary>Stays set until a transition uses it up.</summary>
     public void SetTrigger(string name) => Set(HashOf(name), name, AnimatorParameterKind.Trigger, 1f);
 
+    /// <summary>Takes back a trigger that no transition has used up.</summary>
+    public void ResetTrigger(string name) => Set(HashOf(name), name, AnimatorParameterKind.Trigger, 0f);
+
     public void SetBool(string name, bool value) => Set(HashOf(name), name, AnimatorParameterKind.Bool, value ? 1f : 0f);
 
     public void SetBool(int hash, bool value) => Set(hash, null, AnimatorParameterKind.Bool, value ? 1f : 0f);
@@ -80,7 +91,7 @@ public class Animator : Behaviour
     protected override void WhenEnabled()
     {
         Animators.Active.Add(this);
-        if (_beginsAnew) (_playback, _isStopped, _beginsAnew) = (null, false, false);
+        if (_beginsAnew) (_stay, _isStopped, _beginsAnew) = (0, false, false);
     }
 
     protected override void WhenDisabled()
@@ -95,15 +106,16 @@ public class Animator : Behaviour
         TakeTransition(before);
         if (_isStopped || Playback is not { } playback) return;
 
-        if (_posed != playback) _puppet.Switch(playback.State.Clip);
-        _posed = playback;
+        int stay = _stay;
+        if (_posedStay != stay) _puppet.Switch(playback.State.Clip);
+        _posedStay = stay;
         float seconds = UpdateMode == AnimatorUpdateMode.UnscaledTime ? Time.UnscaledDelta : Time.Delta;
         playback.Advance(seconds * MathF.Max(Speed, 0f));
         float offset = playback.State.OffsetParameter is { } parameter ? _parameters[parameter] : 0f;
         _puppet.Pose(playback.ClipTime(offset), playback.Weight);
 
         // A call may play another state, or switch off or destroy the object.
-        while (_playback == playback && !_isStopped && IsActiveAndEnabled && playback.TakeDueCall() is { } call)
+        while (_stay == stay && !_isStopped && IsActiveAndEnabled && playback.TakeDueCall() is { } call)
             if (FiresEvents && !call.TryMake(GameObject)) WarnOnce($"no component has a fitting method '{call.Method}'");
     }
 
@@ -118,8 +130,17 @@ public class Animator : Behaviour
         else WarnOnce($"there is no {kind} parameter '{name ?? (object)hash}'");
     }
 
-    private void Enter(AnimatorState state, float blendSeconds) =>
-        (_playback, _isStopped, _beginsAnew) = (new StatePlayback(state, blendSeconds), false, !GameObject.IsActiveInHierarchy);
+    private void Enter(AnimatorState state, float blendSeconds)
+    {
+        Begin(state, blendSeconds);
+        (_isStopped, _beginsAnew) = (false, !GameObject.IsActiveInHierarchy);
+    }
+
+    private void Begin(AnimatorState state, float blendSeconds)
+    {
+        _playback.Begin(state, blendSeconds);
+        _stay = ++_lastStay;
+    }
 
     private void TakeTransition(StatePlayback playback)
     {

@@ -1,25 +1,33 @@
 namespace Engine;
 
 /// <summary>One stay in a state: how far its clip has played, and which of its calls have been made.</summary>
-internal sealed class StatePlayback(AnimatorState state, float blendSeconds)
+internal sealed class StatePlayback
 {
     private const float TOLERANCE = 1e-4f;
 
-    private readonly IReadOnlyList<ClipCall> _calls = state.Clip.Calls;
+    private IReadOnlyList<ClipCall> _calls = [];
+    private float _blendSeconds;
     private double _time;
     private int _callsMade, _loopsDone;
 
-    public AnimatorState State => state;
+    public AnimatorState State { get; private set; } = null!;
 
     /// <summary>The clip is over, or a loop of it ended in the last step.</summary>
     public bool IsAtEnd { get; private set; }
 
     /// <summary>How far the blend from the state before has come.</summary>
-    public float Weight => blendSeconds > 0f ? Ease.InOutSine.Evaluate((float)_time / blendSeconds) : 1f;
+    public float Weight => _blendSeconds > 0f ? Ease.InOutSine.Evaluate((float)_time / _blendSeconds) : 1f;
 
-    private float Length => state.Clip.Length;
+    private float Length => State.Clip.Length;
 
-    private bool Loops => state.Clip.Loops && Length > 0f;
+    private bool Loops => State.Clip.Loops && Length > 0f;
+
+    /// <summary>The same object serves each stay, so that what changes its pose by itself leaves no garbage.</summary>
+    public void Begin(AnimatorState state, float blendSeconds)
+    {
+        (State, _blendSeconds, _calls) = (state, blendSeconds, state.Clip.Calls);
+        (_time, _callsMade, _loopsDone, IsAtEnd) = (0, 0, 0, false);
+    }
 
     public void Advance(float seconds)
     {

@@ -17,7 +17,8 @@ public sealed class Toy
     private ToyHolder? _home;
 
     /// <summary>A toy in no holder: for a template, or for <see cref="ToyHolder.Take"/>.</summary>
-    public Toy(string name, Stuff stuff, Action<Piece> look)
+    /// <param name="body">What wobbles at a tap, if it is but a part of its look.</param>
+    public Toy(string name, Stuff stuff, Action<Piece> look, Func<Piece>? body = null)
     {
         Root = Piece.Of(new GameObject(name) { Layer = LayerTable.OBJECT_INTERACTIVE }).Lit();
         Look = Root.Thing("Picture"); // first and at zero: previews, pouring and growing back move that child
@@ -37,7 +38,7 @@ public sealed class Toy
         Refit().Tagged(SocketTagValues.CHARACTER_HAND_LEFT, SocketTagValues.CHARACTER_HAND_RIGHT)
             .Tagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
         Says(stuff.Knock);
-        Tapped.Wobbles().Event.WireCall(() => Voice.PlayNext(1, true, false));
+        Tapped.Wobbles(body?.Invoke()).Event.WireCall(() => Voice.PlayNext(1, true, false));
         PickedUp.Sounds(Sounds.Handle.PickUp, PICK_UP_VOLUME).Hides(_shadow);
         PutDown.Shows(_shadow);
         Landed.Shows(_shadow);
@@ -80,7 +81,7 @@ public sealed class Toy
 
     private DataHolderAudio Voice => Root.Own<DataHolderAudio>();
 
-    /// <inheritdoc cref="Toy(string, Stuff, Action{Piece})"/>
+    /// <inheritdoc cref="Toy(string, Stuff, Action{Piece}, Func{Piece}?)"/>
     public static Toy Loose(Picture picture, Stuff stuff, float high = 0) => new(picture.Value.Name, stuff, look =>
     {
         Piece put = look.Put(picture);

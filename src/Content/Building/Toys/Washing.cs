@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>Toys that get dirty, and those that wash or soil them when they are rubbed over them.</summary>
 public static class Washing
 {
-    private const string WASH = "wash", SOIL = "soil";
+    private const string WASH = "wash", SOIL = "soil", TICKLE = "tickle";
     private const float FOAMS_FOR = 5; // seconds
     private const float MARGIN = 0.1f; // units: a zone wholly behind its toy would notice nothing
 
@@ -16,16 +16,20 @@ public static class Washing
         /// <param name="dirty">Covers its picture while it is dirty.</param>
         public Toy GetsDirty(Picture dirty, bool isDirty = false)
         {
+            toy.Dirt(isDirty).Shows(toy.Look.Put(dirty)).TurnedOn.Wobbles(toy.Look);
+            return toy;
+        }
+
+        /// <summary>Its state of being dirty, for a toy that shows that in a way of its own.</summary>
+        internal Switch Dirt(bool isDirty = false)
+        {
             var reach = new Rect(toy.Outline.Min - new Vector2(MARGIN), toy.Outline.Size + new Vector2(2 * MARGIN));
-            Holder skin = toy.Root.Feeler("Skin", reach, _rubbing);
-
-            Switch dirt = skin.Switch(isDirty).Shows(toy.Look.Put(dirty));
-            dirt.TurnedOn.Sounds(Sounds.Water.Squirt).Wobbles(toy.Look);
+            Switch dirt = toy.Root.Feeler("Skin", reach, _rubbing).Switch(isDirty);
+            dirt.TurnedOn.Sounds(Sounds.Water.Squirt);
             dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
-
             dirt.State.GameObject.AddComponent<ActionReaction>().receivers =
                 [Reaction(WASH, dirt.State.Revert, Switch.IsOn.Yes), Reaction(SOIL, dirt.State.Execute, Switch.IsOn.No)];
-            return toy;
+            return dirt;
         }
 
         /// <param name="foaming">Covers its picture for a while after it has washed something.</param>
@@ -43,6 +47,13 @@ public static class Washing
             return toy;
         }
 
+        /// <summary>Rubbed over somebody with a skin, it tickles them.</summary>
+        public Toy Tickles()
+        {
+            toy.Rubs(TICKLE);
+            return toy;
+        }
+
         private ActionReaction Rubs(string key)
         {
             ActionReaction reaction = toy.Root.Add<ActionReaction>();
@@ -52,12 +63,27 @@ public static class Washing
         }
     }
 
-    /// <summary>Whatever is dirty in that holder comes clean.</summary>
-    public static Moment Washes(this Moment moment, Holder holder)
+    extension(Moment moment)
     {
-        (ActionReaction water, Transform dishes) = (moment.Owner.Add<ActionReaction>(), holder.Transform);
-        moment.Event.WireCall(() => water.SendReaction(dishes, WASH, true, 0));
-        return moment;
+        /// <summary>Whatever is dirty in that holder comes clean.</summary>
+        public Moment Washes(Holder holder) => moment.Sends(WASH, holder);
+
+        /// <summary>Whatever is clean in that holder gets dirty.</summary>
+        public Moment Soils(Holder holder) => moment.Sends(SOIL, holder);
+
+        private Moment Sends(string key, Holder holder)
+        {
+            (ActionReaction sender, Transform held) = (moment.Owner.Add<ActionReaction>(), holder.Transform);
+            moment.Event.WireCall(() => sender.SendReaction(held, key, true, 0));
+            return moment;
+        }
+    }
+
+    /// <summary>What it does when it is tickled; it has some <see cref="Dirt"/>.</summary>
+    internal static void WhenTickled(this Switch dirt, params Action[] answers)
+    {
+        ActionReaction skin = dirt.State.GameObject.GetRequiredComponent<ActionReaction>();
+        skin.receivers = [.. skin.receivers, .. answers.Select(answer => Reaction(TICKLE, answer))];
     }
 
     private static ActionReaction.Module Reaction(string key, Action answer, RawConditions.Block? onlyIf = null) =>

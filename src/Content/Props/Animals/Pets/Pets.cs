@@ -1,0 +1,77 @@
+using Framework.Extensions.Pets;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+
+namespace Content.Animals;
+
+/// <summary>
+/// Pets: somebody to take for a walk, put to bed, feed, wash, dress and tickle. <c>room.Pet(Species.Dog, 300, 720)</c>
+/// </summary>
+public static class Pets
+{
+    private const float HELD_BY = -84; // pixels above its feet: the scruff of its neck
+
+    private static readonly Stuff _fur = new(SoundManager.DefaultDropSounds.Custom, Sounds.Pet.Pat, Sounds.Drop.Plush);
+
+    /// <summary>Adds a pet, which looks to the right.</summary>
+    public static Toy Pet(this ToyHolder holder, Species species, float x = 0, float y = 0) => holder.Take(NewPet(species), x, y);
+
+    /// <summary>A pet in no holder.</summary>
+    public static Toy NewPet(Species species)
+    {
+        PetRig rig = null!;
+        var toy = new Toy(species.Name, _fur, look => rig = new PetRig(look, species), () => rig.Root);
+        toy.Untagged(SocketTagValues.SANITARY_TRASHCAN).Tagged(SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_PET_SLEEPING);
+
+        Animator animator = toy.Root.Add<Animator>();
+        animator.Controller = species;
+        toy.Root.Add<PetAnimator>();
+        DefaultPet pet = species.AddPet(toy.Root);
+        rig.FitTo(pet);
+        (pet.tapSounds, pet.sleepAudioClip) = ([.. species.Calls.Clips()], species.Snore);
+        (pet.walkAudioClip, pet.runAudioClip, pet.jumpAudioClip) = (species.Walk, species.Run, species.Jump);
+        Piece feet = toy.Root.Joint("Feet").MovedTo(toy.Draggable.supportCollider.Offset);
+        pet.collisionDetector = feet.Transform;
+
+        Eats(rig, pet);
+        GetsDirty(toy, rig, pet);
+        return toy.GrippedAt(0, HELD_BY);
+    }
+
+    private static void Eats(PetRig rig, DefaultPet pet)
+    {
+        rig.Mouth.WithoutPreview();
+        rig.Mouth.Entered.Shows(rig.OpenLips).Hides(rig.Lips).Does(pet.PlayMouthAnimation);
+        rig.Mouth.When(rig.Mouth.Socket.draggableExit).Hides(rig.OpenLips).Shows(rig.Lips).Does(pet.StopMouthAnimation);
+        rig.Teeth.Received.Does(pet.DisableMouth);
+        rig.Teeth.Emptied.Does(pet.EnableMouth);
+    }
+
+    private static void GetsDirty(Toy toy, PetRig rig, DefaultPet pet)
+    {
+        Switch dirt = toy.Dirt();
+        dirt.TurnedOn.Does(pet.SetDirty).Wobbles(rig.Root);
+        dirt.TurnedOff.Does(pet.SetClean).Wobbles(rig.Root);
+        dirt.WhenTickled(pet.PlayJumpTrick, pet.PlayTapSound);
+        if (pet is not PetRabbit rabbit) return;
+        pet.GotDirty.Wire(rabbit.SetToAngryVisualState);
+        pet.GotClean.Wire(rabbit.SetToDefaultVisualState);
+    }
+
+    extension(Toy toy)
+    {
+        /// <summary>This pet looks to the left.</summary>
+        public Toy LookingLeft()
+        {
+            toy.Look.Mirrored();
+            return toy;
+        }
+
+        /// <summary>A pet wears it about its neck, where it is no larger to a finger than it looks.</summary>
+        public Toy Worn() => toy.Tagged(Small(SocketTagValues.PET_NECK));
+
+        /// <summary>A pet carries it in its mouth.</summary>
+        public Toy Fetched(float scale = 1) => toy.Tagged(Small(SocketTagValues.PET_MOUTH_ACCESSROY).With(Effect.Scale, scale, scale));
+    }
+
+    private static SocketHandlerTagData Small(SocketTag? tag) => new SocketHandlerTagData(tag).With(Effect.ColliderSize, 0.5f, 0.4f);
+}

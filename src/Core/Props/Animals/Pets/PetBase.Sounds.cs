@@ -1,0 +1,67 @@
+namespace Framework.Extensions.Pets;
+
+// Its voice, its snoring and its steps. It keeps one controller for each clip, for as long as it lives.
+public abstract partial class PetBase
+{
+    private readonly Dictionary<AudioClip, AudioController> _tapSoundAudioControllers = [];
+    private AudioController? tapSoundAudioController; // the one that it called with last
+    private AudioController? sleepSoundAudioController, walkSoundAudioController;
+    private AudioController? runSoundAudioController, jumpSoundAudioController;
+
+    /// <summary>It calls, in one of its ways; if it is calling just now, it begins again.</summary>
+    public void PlayTapSound()
+    {
+        if (tapSounds is { Length: > 0 } && tapSoundAudioController.OrNone() is not { IsPlaying: true })
+        {
+            AudioClip clip = tapSounds[Chance.Range(0, tapSounds.Length)];
+            tapSoundAudioController = _tapSoundAudioControllers.GetValueOrDefault(clip);
+            if (ControllerOf(clip, ref tapSoundAudioController, loops: false) is { } made) _tapSoundAudioControllers[clip] = made;
+        }
+        tapSoundAudioController.OrNone()?.Play();
+    }
+
+    public void StopTapSound() => Stop(tapSoundAudioController);
+
+    public void PlaySleepSound() => Play(sleepAudioClip, ref sleepSoundAudioController, loops: true);
+
+    public void StopSleepSound() => Stop(sleepSoundAudioController);
+
+    public void PlayWalkSound() => Play(walkAudioClip, ref walkSoundAudioController, loops: true);
+
+    public void StopWalkSound() => Stop(walkSoundAudioController);
+
+    public void PlayRunSound() => Play(runAudioClip, ref runSoundAudioController, loops: true);
+
+    public void StopRunSound() => Stop(runSoundAudioController);
+
+    public void PlayJumpSound() => Play(jumpAudioClip, ref jumpSoundAudioController, loops: false);
+
+    public void StopJumpSound() => Stop(jumpSoundAudioController);
+
+    /// <summary>All but its voice.</summary>
+    public void StopAllSounds()
+    {
+        StopWalkSound();
+        StopRunSound();
+        StopSleepSound();
+        StopJumpSound();
+    }
+
+    private static void Stop(AudioController? sound)
+    {
+        if (sound.OrNone() is { IsPlaying: true }) sound!.Stop();
+    }
+
+    private void Play(AudioClip? clip, ref AudioController? sound, bool loops)
+    {
+        if (ControllerOf(clip, ref sound, loops) is { IsPlaying: false } silent) silent.Play();
+    }
+
+    private AudioController? ControllerOf(AudioClip? clip, ref AudioController? kept, bool loops)
+    {
+        if (kept != null || clip == null) return kept.OrNone();
+        kept = SoundManager.GetSoundManager()?.Allocate(clip, lockController: true, is3D: true, Transform);
+        kept?.Loop = loops;
+        return kept;
+    }
+}

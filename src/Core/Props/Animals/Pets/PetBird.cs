@@ -1,0 +1,4 @@
+namespace Framework.Extensions.Pets;
+
+[Saved]
+public class PetBird : DefaultPet;

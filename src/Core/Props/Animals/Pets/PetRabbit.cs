@@ -1,0 +1,31 @@
+namespace Framework.Extensions.Pets;
+
+/// <summary>It can look cross.</summary>
+[Saved]
+public class PetRabbit : DefaultPet
+{
+    // Saved in this order, under these names.
+    public SpriteRenderer eyesRenderer = null!, eyeborwsRenderer = null!;
+    public Sprite defaultEyesSprite = null!, angryEyesSprite = null!;
+    public Sprite defaultMouthSprite = null!, angryMouthSprite = null!;
+    public Sprite defaultEyebrowSprite = null!, angryEyebrowSprite = null!;
+
+    public void SetToAngryVisualState()
+    {
+        Show(angryEyesSprite, angryEyebrowSprite, angryMouthSprite);
+        petBlinkBehaviour?.StopBlinking();
+    }
+
+    public void SetToDefaultVisualState()
+    {
+        Show(defaultEyesSprite, defaultEyebrowSprite, defaultMouthSprite);
+        petBlinkBehaviour?.StartBlinking();
+    }
+
+    private void Show(Sprite eyes, Sprite eyebrows, Sprite lips)
+    {
+        eyesRenderer.OrNone()?.Sprite = eyes;
+        eyeborwsRenderer.OrNone()?.Sprite = eyebrows;
+        mouth.OrNone()?.GetComponentBelow<SpriteRenderer>()?.Sprite = lips;
+    }
+}

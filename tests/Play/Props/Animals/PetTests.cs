@@ -1,0 +1,139 @@
+using Content;
+using Content.Animals;
+using Framework.Extensions.Pets;
+
+namespace Play;
+
+public class PetTests() : PropTest(Bench)
+{
+    private static PetBase Dog => Part<PetBase>("Dog");
+
+    private static void Bench(Stage room)
+    {
+        (Species Kind, float X)[] pets =
+            [(Species.Dog, 220), (Species.Cat, 420), (Species.Bird, 640), (Species.Rabbit, 860), (Species.Snake, 1080)];
+        foreach ((Species kind, float x) in pets) room.Pet(kind, x, 720);
+        room.Stand("Pillow", 1240, 610).Spot(0, 0, SocketTagValues.AREA_PET_SLEEPING);
+        room.Stand("Board", 300, 560).Shelf(-200, 200, -200);
+        room.Toy(Icons.Bone, Stuff.Wood, 520, 750, high: 42).Fetched();
+        room.Toy(Pictures.Farm.BowTie, Stuff.Cloth, 700, 750).Worn();
+    }
+
+    [Fact]
+    public void A_tap_sends_it_for_a_walk_and_the_next_ones_let_it_call_sit_and_sleep()
+    {
+        float start = Dog.Transform.X;
+        Tap(Toy("Dog"));
+        Pass(1);
+        Assert.True(Dog.Transform.X > start + 0.3f);
+        Tap(Toy("Dog"));
+        Assert.Equal((StateType.Standing, MovementMode.None), (Dog.CurrentState, Dog.CurrentMovementMode));
+        Assert.Equal(1, Voices(Sounds.Animal.Dog) + Voices(Sounds.Animal.Puppy));
+        Tap(Toy("Dog"));
+        Assert.Equal(StateType.Sitting, Dog.CurrentState);
+        Tap(Toy("Dog"));
+        Assert.Equal((StateType.Sleeping, true), (Dog.CurrentState, Dog.leftEyelid!.IsActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(300, 720)] // on the floor
+    [InlineData(300, 320)] // on a shelf
+    public void It_walks_to_the_end_of_where_it_is_and_back_the_next_time_also_after_a_load(float x, float y)
+    {
+        Carry(Toy("Dog"), x, y);
+        LeaveAndComeBack();
+        float level = Dog.Transform.Y;
+
+        float[] ends = [WalkToTheEnd(), WalkToTheEnd()];
+
+        Assert.True(MathF.Abs(ends[0] - ends[1]) > 3, $"It went from {ends[0]} to {ends[1]}.");
+        Assert.All(ends, end => Assert.True(Rooms.CurrentRoom!.Shows(new(end, level))));
+        Assert.Equal(level, Dog.Transform.Y, 0.01f);
+        Assert.NotNull(Reach.SpotOn(Toy("Dog")));
+
+        float WalkToTheEnd()
+        {
+            while (Dog.CurrentMovementMode == MovementMode.None) Tap(Toy("Dog"));
+            PassUntil(() => Dog.CurrentMovementMode == MovementMode.None);
+            return Dog.Transform.X;
+        }
+    }
+
+    [Fact]
+    public void It_looks_the_way_it_is_carried_and_dangles()
+    {
+        Finger finger = Hold(Toy("Dog"), Here.Place.Point(900, 300));
+        Assert.Equal((StateType.Dragged, 1), (Dog.CurrentState, Dog.Transform.GetChild(0).LocalScale.X));
+        finger.MoveTo(Here.Place.Point(500, 300), frames: 5);
+        Assert.Equal(-1, Dog.Transform.GetChild(0).LocalScale.X);
+        finger.Up();
+        Pass(2);
+        Assert.Equal(StateType.Standing, Dog.CurrentState);
+    }
+
+    [Fact]
+    public void Mud_stays_on_it_however_it_sits_and_after_a_load_until_it_is_washed()
+    {
+        Dog.ChangeState(StateType.Sitting);
+        Vector2[] clean = Spots(), dirty = Dirty();
+        LeaveAndComeBack();
+        Assert.Equal(Dog.dirtGameObjects[0].dirtGameObjects.Select(spot => spot.localPosition), Spots());
+        Dog.ChangeState(StateType.Sitting);
+        Assert.Equal(dirty, Spots());
+
+        Dog.SetClean();
+        Assert.Empty(clean);
+        Assert.Empty(Spots());
+
+        Vector2[] Dirty()
+        {
+            Dog.SetDirty();
+            return Spots();
+        }
+
+        static Vector2[] Spots() =>
+        [
+            .. Dog.dirtGameObjects[0].dirtGameObjects.Select(spot => spot.gameObject!)
+                .Where(spot => spot.IsActiveInHierarchy).Select(spot => spot.Transform.LocalXY),
+        ];
+    }
+
+    [Fact]
+    public void In_a_bed_it_sleeps_also_after_a_load_and_lets_go_of_its_bone_but_saved_asleep_on_the_floor_it_wakes()
+    {
+        Carry(Toy("bone"), Dog.mouthAccessory!.GetComponentBelow<Socket>()!);
+        Assert.False(Dog.MouthSocket!.IsEnabled, "It eats with a bone in its mouth.");
+
+        Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
+        Assert.False(Toy("bone").IsChildOf(Dog));
+        LeaveAndComeBack();
+        Assert.Equal((StateType.Sleeping, false), (Dog.CurrentState, Dog.MouthSocket!.IsEnabled));
+
+        PetBase cat = Part<PetBase>("Cat");
+        cat.ChangeState(StateType.Sleeping);
+        LeaveAndComeBack();
+        cat = Part<PetBase>("Cat");
+        Assert.Equal((StateType.Standing, true, false), (cat.CurrentState, cat.MouthSocket!.IsEnabled, cat.leftEyelid!.IsActiveSelf));
+    }
+
+    [Fact]
+    public void Left_alone_it_rests_now_and_then_and_gets_up_but_sleeps_on_where_the_child_has_put_it_to_sleep()
+    {
+        PetBase cat = Part<PetBase>("Cat");
+        cat.ChangeState(StateType.Sleeping);
+        List<StateType> changes = [];
+        Dog.OnStateChanged += changes.Add;
+        Time.Scale = 10;
+        Pass(80);
+
+        Assert.Equal(StateType.Sleeping, cat.CurrentState);
+        Assert.All([StateType.Standing, StateType.Sitting, StateType.Sleeping], state => Assert.Contains(state, changes));
+    }
+
+    [Fact]
+    public void It_wears_a_bow()
+    {
+        Carry(Toy("bow-tie"), Dog.neck!.GetComponentBelow<Socket>()!);
+        Assert.True(Toy("bow-tie").IsChildOf(Dog.neck!));
+    }
+}
