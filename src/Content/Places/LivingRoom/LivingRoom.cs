@@ -46,11 +46,14 @@ public sealed class LivingRoom : Place
         room.AddBookcase(900, 596);
         room.AddFireplace(1760, 590).AddOrnaments();
         room.AddSofa(1290, 638);
-        room.AddArmchair(1996, 636);
+        room.AddLogBasket(1926, 642);
+        room.AddArmchair(2056, 636);
         room.AddSideboard(2324, 594);
         room.AddGlassCase(2634, 594).AddTreasures();
-        room.AddButtonCupboard(2900, 594).Toy(Icons.Cactus, Stuff.Plant, -80, high: 70).Says(Sounds.Tap.Boing).Tapped.Shakes();
+        room.AddButtonCupboard(2900, 594).AddKeepsakes();
         room.AddWallBed(3540, 600).AddPlaythings();
+        room.AddWallMirror(3130, 140);
+        room.AddCalendar(3950, 26);
         room.AddTeaTable(1086, 728);
 
         room.AddToys();

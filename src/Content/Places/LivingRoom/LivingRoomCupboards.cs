@@ -63,6 +63,13 @@ internal static class LivingRoomCupboards
         glassCase.Toy(Icons.GemStone, Stuff.Glass, 52, high: 56).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
     }
 
+    public static void AddKeepsakes(this Surface buttonCupboard)
+    {
+        buttonCupboard.Toy(Icons.Cactus, Stuff.Plant, -80, high: 70).Says(Sounds.Tap.Boing).Tapped.Shakes();
+        buttonCupboard.Toy(Icons.HourglassDone, Stuff.Glass, 0, high: 48).Says(Sounds.Clock.TickTock);
+        buttonCupboard.Toy(Icons.NestingDolls, Stuff.Wood, 80, high: 56).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
+    }
+
     public static void AddPlaythings(this (Surface High, Surface Middle, Surface Low) shelves)
     {
         shelves.High.Toy(Icons.TeddyBear, Stuff.Plush, -170, high: 76).Doll().Named("Sleepy bear").Says(Sounds.Voice.Baby.Yawn);

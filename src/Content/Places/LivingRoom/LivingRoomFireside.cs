@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Household;
 using Content.Lights;
 using static Content.Pictures.LivingRoom;
 
@@ -31,9 +32,8 @@ internal static class LivingRoomFireside
 
     public static void AddOrnaments(this Surface mantel)
     {
-        mantel.Toy(Icons.HourglassDone, Stuff.Glass, 0, high: 48).Says(Sounds.Clock.TickTock);
-        mantel.AddCandle(84);
-        mantel.Toy(Icons.NestingDolls, Stuff.Wood, -90, high: 56).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
+        mantel.DigitalClock(-52);
+        mantel.AddCandle(112);
     }
 
     public static void AddTeaTable(this Stage room, float x, float y)

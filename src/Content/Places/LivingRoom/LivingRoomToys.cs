@@ -16,7 +16,7 @@ internal static class LivingRoomToys
         room.Take(Belongings.Dummy(), 1420, 706);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1692, 728, high: 56).Says(Sounds.Toy.Squeak).Tapped.Hops();
         room.Toy(Icons.Robot, Stuff.Metal, 1770, 716, high: 60).Says(Sounds.Toy.Robot, Sounds.Toy.Clockwork).Tapped.Swings();
-        room.Toy(CushionGreen, Stuff.Cloth, 1880, 724, high: 84);
+        room.Toy(CushionGreen, Stuff.Cloth, 1960, 744, high: 84);
 
         room.Toy(CushionPurple, Stuff.Cloth, 1270, 724, high: 72);
         room.Toy(Icons.Yarn, Stuff.Cloth, 2484, 746, high: 48).Tapped.Hops(height: 10, sideways: -50, seconds: 0.8f);

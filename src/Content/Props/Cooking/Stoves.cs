@@ -14,7 +14,7 @@ public static class Stoves
     /// <returns>Its rings, and its oven's inside.</returns>
     public static (Holder Left, Holder Right, Holder Oven) AddStove(this Stage room, float x, float y, bool isOvenOpen = false)
     {
-        room.Thing("Hood", x, 268).Layers(Pictures.Kitchen.Hood).Answers(Sounds.Kitchen.Steam);
+        room.AddHood(x, 268);
         Piece stove = room.Stand("Stove", x, y, shadow: 124);
         Holder oven = stove.AddOven(Cooker, isOvenOpen);
         return (stove.AddRing(-58, -172, stove.AddKnob(-94, -127)), stove.AddRing(58, -172, stove.AddKnob(94, -127)), oven);

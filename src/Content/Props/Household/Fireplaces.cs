@@ -1,21 +1,70 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Home;
 using static Content.Pictures.LivingRoom;
 
 namespace Content.Household;
 
-/// <summary>A fireplace, which flares up at a touch.</summary>
+/// <summary>A fireplace, its logs, and the basket that has more of them. A tap lights it, or puts it out.</summary>
 public static class Fireplaces
 {
+    private const int MOST_LOGS = 3;
+
+    private static readonly Asset<SocketTag> _hearth = SocketTagValues.DefineTag("HEARTH");
+
+    private static readonly Puff _sparks = new("Sparks", new(Pictures.Campsite.FireSpark)
+    {
+        Count = 1,
+        Size = 0.14f,
+        Speed = 1.1f,
+        Fan = 24,
+    });
+
     /// <returns>Its mantelpiece.</returns>
     public static Surface AddFireplace(this Stage room, float x, float y)
     {
         Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace).Answers(Sounds.Door.Knock);
-        fireplace.Light(0, -60, size: 0.5f);
-        Piece fire = fireplace.Thing("Fire").Glowing().Layers(FireGlow, FireLogs);
-        Piece flames = fire.Put(Fire1);
-        fire.Always().Flickers(flames, secondsEach: 0.16f, Fire1, Fire2, Fire3);
-        fire.Pressed().Wobbles(flames).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -70);
+        Piece glow = fireplace.Thing("Glow").Glowing().Layers(FireGlow);
+        fireplace.Put(LogBurnt, 0, -14);
+        Holder hearth = fireplace.Container(0, -14, width: 150, reach: 100).Taking(_hearth).For(MOST_LOGS).Sounding(Sounds.Tap.Wood);
+        hearth.AddLog(-28);
+        hearth.AddLog(28);
+        Piece flames = fireplace.Thing("Flames").Glowing(), flame = flames.Put(Fire1);
+        ActionParticleSystemControl fire = Control(_sparks.StreamFrom(fireplace.Thing("Sparks", 0, -70), perSecond: 3));
+        ActionParticleSystemControl flare = Control(Puff.Sparkles.AddTo(fireplace.Thing("Flare", 0, -60)));
         fireplace.Layers(FireplaceFront);
+        Piece opening = fireplace.Thing("Opening").TouchArea(0, -112, 150, 92);
+        opening.Pressed().Wobbles(flames);
 
+        FirePlace burning = fireplace.Add<FirePlace>();
+        (burning.clickable, burning.socket, burning.firePsControl) = (opening.Clickable, hearth.Socket, [fire, flare]);
+        burning.fireAudioControl = fireplace.Player(Sounds.House.Fire);
+
+        // It burns down without a word, but its sparks always tell.
+        Switch lit = fireplace.Switch().Shows(glow).Shows(flames).Shows(fireplace.Light(0, -60, size: 0.5f))
+            .Flickers(flame, secondsEach: 0.16f, Fire1, Fire2, Fire3);
+        ActionConditions change = lit.OnlyChanges();
+        fireplace.When(fire.control.ExecuteStarted = new()).Does(change.Execute);
+        fireplace.When(fire.control.RevertStarted = new()).Does(change.Revert);
+        lit.TurnedOn.Sounds(Sounds.House.Ignite);
+        lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -70);
         return fireplace.Shelf(-152, 152, -210);
+    }
+
+    public static void AddLogBasket(this Stage room, float x, float y)
+    {
+        Piece basket = room.Stand("Log basket", x, y, shadow: 80).Layers(LogBasketBack);
+        Holder logs = basket.Container(0, -50, width: 130, reach: 90).Taking(_hearth, SocketTagValues.SHELF);
+        logs.AddLog(-14);
+        logs.AddLog(14);
+        basket.Layers(LogBasketFront).Answers(Sounds.Tap.Rustle);
+    }
+
+    private static void AddLog(this Holder holder, float x) => holder.Toy(Pictures.Home.Log, Stuff.Wood, x).Tagged(_hearth);
+
+    private static ActionParticleSystemControl Control(Framework.Extensions.ParticleSystemEntity particles)
+    {
+        (particles.autoCreate, particles.autoPlay) = (true, false);
+        return particles.GameObject.AddComponent<ActionParticleSystemControl>();
     }
 }

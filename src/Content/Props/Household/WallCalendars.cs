@@ -1,0 +1,20 @@
+using Framework.Custom;
+using static Content.Pictures.Home;
+
+namespace Content.Household;
+
+/// <summary>A calendar that marks another day whenever a child comes on one.</summary>
+public static class WallCalendars
+{
+    private const int WEEKS = 5, DAYS = 7;
+
+    public static void AddCalendar(this Stage room, float x, float y)
+    {
+        Piece sheet = room.Thing("Calendar", x, y).Layers(Calendar);
+        StaticCalendar days = sheet.Add<StaticCalendar>();
+        (days.numberCols, days.numberLines) = (WEEKS, DAYS);
+        (days.distanceToMoveMarkOnX, days.distanceToMoveMarkOnY) = (Board.Units(36), Board.Units(33));
+        days.mark = sheet.Joint("First day", -108, 150).Put(CalendarMark).GameObject;
+        sheet.Pressed().Swings(degrees: 6).Sounds(Sounds.House.Page);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Framework.Custom;
+
+public partial class FirePlace
+{
+    /// <summary>One burning log, and how long it has left, also while the fire is out.</summary>
+    [Saved]
+    public class Log
+    {
+        // Saved in this order, under these names.
+        public Draggable draggable = null!;
+        public float startTime; // game time
+        public float remainingTime = 30;
+        public FirePlace firePlace = null!;
+
+        private Routine? _burning;
+
+        public Log() { }
+
+        public Log(Draggable draggable, FirePlace firePlace)
+        {
+            (this.draggable, this.firePlace, remainingTime) = (draggable, firePlace, firePlace.destroyDelayTime);
+            StartBurning();
+        }
+
+        public void StartBurning()
+        {
+            StopBurning();
+            _burning = firePlace.StartRoutine(IE_Burn());
+        }
+
+        public void StopBurning()
+        {
+            if (_burning is null) return;
+            remainingTime -= Time.Now - startTime;
+            firePlace.StopRoutine(_burning);
+            _burning = null;
+        }
+
+        private IEnumerator IE_Burn()
+        {
+            startTime = Time.Now;
+            yield return Wait.Seconds(remainingTime);
+            _burning = null;
+            firePlace.RemoveLogFromList(this); // first: leaving the hearth, it is not to count as taken out
+            if (firePlace.workingWhenFull) firePlace.GoOut();
+            draggable.DestroyMe(scaleDown: false);
+        }
+    }
+}

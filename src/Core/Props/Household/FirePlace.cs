@@ -1,0 +1,123 @@
+using Framework.Actions;
+
+namespace Framework.Custom;
+
+/// <summary>A hearth: lit, each log in it burns for a while and is gone, and with the last one the fire goes out.</summary>
+[Saved]
+public partial class FirePlace : Prop
+{
+    // Saved in this order, under these names.
+    public Clickable clickable = null!;
+    public Socket socket = null!;
+    public ActionParticleSystemControl[] firePsControl = []; // the fire, and the flare when it gets another log
+    public ActionAudioControl fireAudioControl = null!;
+    public bool workingWhenFull;        // no tap lights it, but the last log that fits, until one is missing
+    public FrameworkEvent onFireOn = new(), onFireOff = new(); // not of a fire that burns down
+    public List<Log> logs = [];         // those that have begun to burn
+    public float destroyDelayTime = 10; // seconds that a log burns
+    public bool fireIsOn;
+
+    protected override void Start()
+    {
+        WhenTapped(clickable, Tap);
+        WhenReceived(socket, Hearth_OnReceived);
+        WhenRemoved(socket, Hearth_OnRemoved);
+        BeforeSave(NoteWhatIsLeft);
+        if (fireIsOn && socket.Count == 0) GoOut();
+        if (fireIsOn) BurnAll();
+    }
+
+    public void RemoveLogFromList(Log log) => logs.Remove(log);
+
+    /// <summary>Lights it or puts it out.</summary>
+    public void ToggleFire()
+    {
+        if (fireIsOn)
+        {
+            GoOut();
+            onFireOff?.Invoke();
+            return;
+        }
+        fireIsOn = true;
+        firePsControl[0].Execute();
+        fireAudioControl.Execute();
+        BurnAll();
+        onFireOn?.Invoke();
+    }
+
+    private void Tap()
+    {
+        if (!workingWhenFull && socket.Count > 0) ToggleFire();
+    }
+
+    private void Hearth_OnReceived(SocketHandlerBase item)
+    {
+        DropWhatLiesOn(item);
+        if (fireIsOn)
+        {
+            firePsControl[1].Execute();
+            Burn(item);
+        }
+        else if (workingWhenFull && socket.IsFull)
+        {
+            ToggleFire();
+        }
+    }
+
+    private void Hearth_OnRemoved(SocketHandlerBase item)
+    {
+        if (RecordOf(item) is { } log)
+        {
+            log.StopBurning();
+            RemoveLogFromList(log);
+        }
+        if (!fireIsOn) return;
+        if (workingWhenFull)
+        {
+            ToggleFire();
+            item.GetComponent<ActionParticleSystemControl>()?.Execute();
+        }
+        else if (socket.Count == 0)
+        {
+            GoOut();
+        }
+    }
+
+    private void GoOut()
+    {
+        fireIsOn = false;
+        logs.ForEach(log => log.StopBurning());
+        foreach (ActionParticleSystemControl particles in firePsControl) particles.Revert();
+        fireAudioControl.Revert();
+    }
+
+    private void BurnAll()
+    {
+        foreach (SocketHandlerBase item in socket.Elements) Burn(item);
+    }
+
+    private void Burn(SocketHandlerBase item)
+    {
+        if (RecordOf(item) is { } log) log.StartBurning();
+        else if (item.GetComponent(out Draggable? draggable)) logs.Add(new Log(draggable, this));
+    }
+
+    // After a pause of the game, the same logs burn on.
+    private void NoteWhatIsLeft()
+    {
+        logs.ForEach(log => log.StopBurning());
+        if (fireIsOn) BurnAll();
+    }
+
+    private Log? RecordOf(SocketHandlerBase item) => logs.Find(log => log.draggable == item.GetComponent<Draggable>());
+
+    private static void DropWhatLiesOn(SocketHandlerBase item)
+    {
+        if (item is not DraggableSocketHandler { snapModules: [{ transform: { } picture }, ..] }) return;
+        foreach (Draggable load in picture.GetComponentsBelow<Draggable>())
+        {
+            load.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
+            load.BeginFall();
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using Content;
+using Content.Household;
+using Framework.Custom;
+
+namespace Play;
+
+public class FireplaceTests() : PropTest(Bench)
+{
+    private static FirePlace Hearth => Part<FirePlace>("Fireplace");
+
+    private static Draggable[] Burning => [.. Hearth.logs.Select(log => log.draggable)];
+
+    private static void Bench(Stage room)
+    {
+        room.AddFireplace(683, 590);
+        room.AddLogBasket(1000, 640);
+    }
+
+    [Fact]
+    public void Logs_burn_for_ten_seconds_and_the_last_one_puts_the_fire_out()
+    {
+        Draggable[] logs = [.. Hearth.socket.Elements.Select(log => log.GetComponent<Draggable>()!)];
+        Tap("Fireplace/Opening");
+        Assert.Equal((true, 1), (IsShown("Fireplace/Flames"), Voices(Sounds.House.Fire)));
+
+        Pass(4);
+        Tap("Fireplace/Opening");
+        Assert.Equal((false, 0), (IsShown("Fireplace/Flames"), Voices(Sounds.House.Fire)));
+        Pass(8);
+        Assert.All(logs, log => Assert.True(log.GameObject.IsActiveInHierarchy));
+
+        Tap("Fireplace/Opening");
+        Pass(4);
+        Assert.Equal(2, Hearth.socket.Count);
+        Pass(2);
+        Assert.Equal((0, false, 0), (Hearth.socket.Count, IsShown("Fireplace/Flames"), Voices(Sounds.House.Fire)));
+
+        Pass(35);
+        Assert.All(logs, log => Assert.True(log.GameObject.IsActiveInHierarchy));
+    }
+
+    [Fact]
+    public void A_log_burns_as_long_as_it_had_left_when_the_room_was_left()
+    {
+        Tap("Fireplace/Opening");
+        Pass(4);
+
+        LeaveAndComeBack();
+        Assert.Equal((2, true, 1), (Hearth.socket.Count, IsShown("Fireplace/Flames"), Voices(Sounds.House.Fire)));
+        Pass(4.5f);
+        Assert.Equal(2, Hearth.socket.Count);
+        Pass(1.5f);
+        Assert.Equal((0, false), (Hearth.socket.Count, IsShown("Fireplace/Flames")));
+    }
+
+    [Fact]
+    public void After_a_pause_of_the_game_it_burns_on()
+    {
+        Tap("Fireplace/Opening");
+        Pass(4);
+        Game.Pause();
+        Game.Resume();
+        Pass(7);
+        Assert.Equal((0, false), (Hearth.socket.Count, Hearth.fireIsOn));
+    }
+
+    [Fact]
+    public void A_log_that_is_taken_out_stops_burning_and_without_any_there_is_no_fire()
+    {
+        Tap("Fireplace/Opening");
+        Pass(2);
+        Draggable first = Burning[0], second = Burning[1];
+
+        Carry(first, 300, 720);
+        Assert.Equal([second], Burning);
+        Assert.True(Hearth.fireIsOn);
+        Carry(second, 420, 720);
+        Assert.Equal((0, false, 0), (Burning.Length, Hearth.fireIsOn, Voices(Sounds.House.Fire)));
+
+        Pass(12);
+        Assert.True(first.GameObject.IsActiveInHierarchy && second.GameObject.IsActiveInHierarchy);
+        Tap("Fireplace/Opening");
+        Assert.False(Hearth.fireIsOn);
+    }
+
+    [Fact]
+    public void One_that_works_when_full_is_lit_by_its_last_log_and_goes_out_with_the_first()
+    {
+        Hearth.workingWhenFull = true;
+        Tap("Fireplace/Opening");
+        Assert.False(Hearth.fireIsOn);
+
+        Draggable third = Part<Draggable>("Log basket/Inside/log");
+        Carry(third, Hearth.socket);
+        Assert.Equal((true, 3), (Hearth.fireIsOn, Burning.Length));
+        Carry(third, 300, 720);
+        Assert.False(Hearth.fireIsOn);
+
+        Carry(third, Hearth.socket);
+        Pass(12);
+        Assert.Equal((false, 0), (Hearth.fireIsOn, Voices(Sounds.House.Fire)));
+        Assert.InRange(Hearth.socket.Count, 1, 2);
+    }
+}
