@@ -19,5 +19,25 @@ public static partial class Sounds
         public static readonly SoundAsset Night = Loop("studio/night", 12, t => t.Wash(240, 0.035, 0.7)
             .Chords(Strings, 3, "C Am F G", "all", 0.14).Notes(Instruments.MusicBox, 1.5, "E5 G5 C6 B5 A5 G5 F5 D5", 0.28)
             .Echo(0.4), Loudness.Faint);
+
+        public static readonly SoundAsset Chalk = Once("studio/chalk", 0.9, t => t
+            .Tick(900, 0.5).Noise(0.85, [2300, 2900, 2500, 3100], 0.7, Envelope.Gentle, 2.5, new(9, 0.7)), Loudness.Soft);
+
+        public static readonly SoundAsset Wipe = Once("studio/wipe", 0.5, t => t
+            .Noise(0.48, [500, 900, 600], 0.8, Envelope.Gentle, 1.2), Loudness.Soft);
+
+        public static readonly SoundAsset Brush = Once("studio/brush", 0.55, t => t
+            .Noise(0.5, [900, 1700, 1100], 0.6, Envelope.Gentle, 1.5, new(14, 0.3)).At(0.05).Bubble(240), Loudness.Soft);
+
+        public static readonly SoundAsset Spray = Loop("studio/spray", 1, t => t.Wash(4300, 0.5, 0.9, tremolo: new(2, 0.15)));
+
+        public static readonly SoundAsset Shake = Once("studio/shake", 0.5, t => t
+            .Repeat(4, 0.11, turn => t.Strike(Resonator.Metal, turn % 2 == 0 ? 1500 : 1250, 0.12, 0.8)));
+
+        public static readonly SoundAsset Pen = Once("studio/pen", 0.4, t => t
+            .Noise(0.38, [3200, 4200, 3600], 0.5, Envelope.Gentle, 2.5, new(11, 0.5)), Loudness.Soft);
+
+        public static readonly SoundAsset Violin = Once("studio/violin", 1.5, t => t
+            .Notes(Strings, 0.22, "G4 D5 B4 G5:3").Echo(0.2), Loudness.Soft);
     }
 }

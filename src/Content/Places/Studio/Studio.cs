@@ -8,7 +8,7 @@ public sealed class Studio : Place
 {
     public static readonly PlaceDefinition Definition = new Studio().Define();
 
-    public override float Width => 5000;
+    public override float Width => 5620;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
@@ -19,12 +19,20 @@ public sealed class Studio : Place
         new(Street.Definition, 140, 552, door => door.Layers(DoorClosed, DoorFrame)) { ArrowHeight = 376 },
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall, Floor);
+        scenery.AddStudioWindowView();
+    }
 
     protected override void Furnish(Stage room)
     {
         room.AddCeilingLamps([620, 1900, 3180, 4520], switchX: 262, switchY: 380);
 
+        room.AddLessons();
         room.AddStudioCameras();
+        room.AddPaintingCorner();
+        room.AddCostumes();
+        room.AddGraffitiCorner();
     }
 }

@@ -10,4 +10,11 @@ public class FlatLightReceiver : FlatLightColor<SpriteRenderer>
     {
         if (renderer != null) renderer.Color = color;
     }
+
+    /// <summary>Lights a white picture that was made in the game. Asked again after a load, it still lights it once.</summary>
+    public void Light(SpriteRenderer made)
+    {
+        if (IsControllingRenderer(made)) SetOriginalColor(made, Color.White);
+        else AddTarget(made, Color.White);
+    }
 }

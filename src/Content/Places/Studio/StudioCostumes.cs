@@ -1,0 +1,22 @@
+using static Content.Clothes;
+
+namespace Content;
+
+/// <summary>What the players on the stage dress up in.</summary>
+internal static class StudioCostumes
+{
+    public static void AddCostumes(this Stage room)
+    {
+        Piece rail = room.Stand("Costume rail", 4600, 606, shadow: 150).Layers(Pictures.Bedroom.Rail).Answers(Sounds.Tap.Metal);
+        rail.Hook(-90, -228).Clothing(PirateShirt.In(0xf8564f));
+        rail.Hook(0, -228).Clothing(Dress.In(0xffd53f));
+        rail.Hook(90, -228).Clothing(PirateTrousers.In(0x35a9a4));
+
+        room.Clothing(CatEars, 4500, 690);
+        room.Clothing(PartyHat, 4580, 712);
+        room.Clothing(Eyepatch, 4660, 690);
+        room.Toy(Icons.MagicWand, Stuff.Wood, 4740, 712, high: 66).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -60);
+        room.Person(StudioPeople.Milo, 4470, 726);
+        room.Person(StudioPeople.Celeste, 4820, 726);
+    }
+}

@@ -1,0 +1,55 @@
+using Content.Art;
+using Content.Cooking;
+using static Content.Pictures.Studio;
+
+namespace Content;
+
+/// <summary>The blackboard, the teacher's desk before it, and those who sit and draw.</summary>
+internal static class StudioLessons
+{
+    private const float DESK_TOP = -114, UNDER_THE_TOP = -72;
+
+    public static void AddLessons(this Stage room)
+    {
+        room.AddBlackboard(1280, 196);
+        room.AddTeachersDesk(1310, 606);
+        room.Person(StudioPeople.Juniper, 1070, 676).Holds(Icons.StraightRuler, Stuff.Wood, high: 70);
+
+        (Holder left, Surface lunch) = room.AddPupilsDesk(1710, 640, ChairCoral, DeskCoral);
+        left.Person(StudioPeople.Felix);
+        lunch.Toy(Icons.OpenBook, Stuff.Book, -30, high: 30).Says(Sounds.House.Page);
+        lunch.Toy(Icons.BeverageBox, Stuff.Paper, 52, high: 44).Says(Sounds.Food.Slurp).Holds(Drinks.BerryJuice);
+
+        (Holder right, Surface notes) = room.AddPupilsDesk(1920, 640, ChairTeal, DeskTeal);
+        right.Person(StudioPeople.Anouk);
+        notes.Toy(Icons.Notebook, Stuff.Book, -48, high: 44).Says(Sounds.House.Page);
+        notes.Food(Icons.RedApple, 44, high: 36);
+        room.Toy(Icons.Backpack, Stuff.Cloth, 1816, 712, high: 72).Says(Sounds.Handle.Zip).Hangs();
+    }
+
+    private static void AddTeachersDesk(this Stage room, float x, float y)
+    {
+        Piece desk = room.Stand("Teacher's desk", x, y, shadow: 170);
+        desk.Put(TeacherDesk).Answers(Sounds.Tap.Wood);
+        Surface top = desk.Shelf(-160, 160, -106);
+        top.Toy(Icons.BellhopBell, Stuff.LightMetal, -128, high: 40).Says(Sounds.Bell.Shop);
+        top.Toy(Icons.Books, Stuff.Book, -66, high: 54).Says(Sounds.House.Page);
+        top.Toy(Icons.Violin, Stuff.Wood, 128, high: 92).Says(Sounds.Studio.Violin);
+
+        desk.Drawer(DeskDrawerClosed, DeskDrawerOpenBack, DeskDrawerOpenFront, inside =>
+            inside.Toy(Icons.Frog, Stuff.Plush, high: 44).Says(Sounds.Animal.Frog).Tapped.Hops(height: 60), x: -110, y: -24);
+        desk.Drawer(DeskDrawerClosed, DeskDrawerOpenBack, DeskDrawerOpenFront, inside =>
+            inside.Toy(Icons.YoYo, Stuff.Plastic, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins(), x: 110, y: -24);
+    }
+
+    /// <summary>Adds a desk with its chair, and gives the seat and the top.</summary>
+    private static (Holder Seat, Surface Top) AddPupilsDesk(this Stage room, float x, float y, Picture chair, Picture desk)
+    {
+        Piece behind = room.Stand("Chair", x, y, shadow: 50).Layers(chair).Answers(Sounds.Tap.Metal);
+        Holder seat = behind.Seat(0, -80, width: 110);
+        Piece table = room.Stand("Desk", x, y + 10, shadow: 90);
+        table.Put(desk).Answers(Sounds.Tap.Wood);
+        table.Shelf(-56, 56, UNDER_THE_TOP);
+        return (seat, table.Shelf(-84, 84, DESK_TOP));
+    }
+}

@@ -1,0 +1,19 @@
+using static Content.Pictures.Studio;
+
+namespace Content.Animals;
+
+/// <summary>A hamster that runs in its wheel, or sleeps beside it until somebody taps the cage.</summary>
+public static class HamsterCages
+{
+    public static void AddHamsterCage(this Piece furniture, float x, float y)
+    {
+        Piece cage = furniture.Thing("Hamster cage", x, y).Layers(CageBack), wheel = cage.Put(CageWheel, -24, -74);
+        Piece runner = cage.Put(HamsterRunning1, -18, -36), sleeper = cage.Put(HamsterAsleep, 28, -30);
+        cage.Layers(CageFront);
+
+        Switch running = cage.Switch(isOn: true).Shows(runner).Hides(sleeper).Loops(Sounds.Toy.Clockwork, volume: 0.15f);
+        running.Spins(wheel, secondsATurn: -1.2f).Flickers(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
+        cage.Pressed().Wobbles().Sounds(Sounds.Animal.Mouse).Flips(running);
+        running.TurnedOn.Puffs(Puff.Hearts, 0, -120);
+    }
+}

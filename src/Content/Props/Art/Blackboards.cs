@@ -1,0 +1,66 @@
+using Framework.Extensions;
+using static Content.Pictures.Studio;
+
+namespace Content.Art;
+
+/// <summary>A blackboard to draw on, with chalks and a sponge on its ledge.</summary>
+public static class Blackboards
+{
+    private const float WIDTH = 452, HEIGHT = 232, LEDGE = 131, CHALK_EVERY = 66;
+    private const float CHALK = 3.5f / HEIGHT, SPONGE = 22 / HEIGHT; // half of a line's width
+    private const int SHARPNESS = 3;                                 // pixels of the drawing for one of the board
+
+    private static readonly Color _slate = Color.Hex(0x41806f);
+
+    public static void AddBlackboard(this Stage room, float x, float y)
+    {
+        Piece frame = room.Thing("Blackboard", x, y).Layers(Pictures.Studio.Blackboard), slate = frame.Thing("Slate");
+        Blackboard board = slate.Add<Blackboard>();
+        slate.GameObject.AddTrigger(Board.Box(0, 0, WIDTH, HEIGHT));
+        (board.raw, board.drawMaterial, board.boardColor) = (AddDrawing(slate), Material.Default, _slate);
+        (board.textureWidth, board.textureHeight) = ((int)(SHARPNESS * WIDTH), (int)(SHARPNESS * HEIGHT));
+        (board.writeSound, board.eraseSound) =
+            (frame.Thing("Scratch").Player(Sounds.Studio.Chalk), frame.Thing("Wipe").Player(Sounds.Studio.Wipe));
+
+        Piece ledge = frame.Ornament(BlackboardLedge, 0, 144);
+        ledge.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Does(board.CallYGoBack);
+
+        // One group for all, so that the chalk which draws can go in front of the others.
+        Piece chalks = frame.Thing("Chalks");
+        (Picture Look, int Color)[] sticks =
+            [(ChalkWhite, 0xffffff), (ChalkYellow, 0xffe07a), (ChalkPink, 0xff9fb8), (ChalkBlue, 0x86c6f4), (ChalkGreen, 0x97dba0)];
+        foreach ((int i, (Picture look, int color)) in sticks.Index())
+        {
+            BlackboardChalk stick = AddStick(chalks, board, look, -116 + i * CHALK_EVERY, LEDGE, lying: 90);
+            (stick.chalk.color, stick.chalk.scale) = (Color.Hex(color), CHALK);
+            if (i == 0) board.currentChalk = stick.chalk;
+        }
+        BlackboardChalk sponge = AddStick(chalks, board, Sponge, 192, 118, lying: 0);
+        (sponge.chalk.color, sponge.chalk.scale, sponge.chalk.isSponge) = (_slate, SPONGE, true);
+    }
+
+    private static RawImage AddDrawing(Piece slate)
+    {
+        Piece sheet = slate.Joint("Drawing");
+        sheet.Add<Canvas>().Mode = CanvasMode.World;
+        RawImage drawing = sheet.Add<RawImage>();
+        drawing.RectTransform.SizeDelta = new Vector2(Board.Units(WIDTH), Board.Units(HEIGHT));
+        drawing.TakesHits = false;
+        sheet.Add<FlatLightReceiverUI>();
+        return drawing;
+    }
+
+    // By its tip; the sponge by its middle.
+    private static BlackboardChalk AddStick(Piece chalks, Blackboard board, Picture look, float x, float y, float lying)
+    {
+        Piece stick = chalks.Joint(look.Value.Name, x, y);
+        stick.Put(look);
+        Clickable touch = stick.Add<Clickable>();
+        touch.clickableCollider = stick.GameObject.AddTrigger(lying == 0 ? Board.Box(0, 10, 84, 68) : Board.Box(-18, -29, 70, 66));
+        (touch.sortingGroup, touch.clickSound) = (chalks.Own<SortingGroup>(), Sounds.Tap.Wood);
+
+        BlackboardChalk chalk = stick.Turned(-lying).Add<BlackboardChalk>();
+        (chalk.board, chalk.rotation, chalk.chalk.obj) = (board, new Vector3(0, 0, lying), chalk);
+        return chalk;
+    }
+}

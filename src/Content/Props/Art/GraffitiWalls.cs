@@ -1,0 +1,35 @@
+using Framework.Extensions;
+using static Content.Pictures.Studio;
+
+namespace Content.Art;
+
+/// <summary>A brick wall to spray on. Each can brings out its picture, and a finger rubs it off.</summary>
+public static class GraffitiWalls
+{
+    private const string WALL = "wall";
+    private const float WIDTH = 330, HEIGHT = 146, STAMP = 48;
+
+    public static void AddGraffitiWall(this Stage room, float x, float y)
+    {
+        Piece bricks = room.Stand("Graffiti wall", x, y, shadow: 210).Layers(Pictures.Studio.GraffitiWall).Knocks(Sounds.Tap.Wood);
+        bricks.Lure(WALL, 0, -206, WIDTH, HEIGHT);
+
+        // Its pivot is the lower left corner.
+        Piece paint = bricks.Thing("Paint", -WIDTH / 2, -206 + HEIGHT / 2).Lit();
+        Holder.AddZone<Zone>(paint, Board.Box(WIDTH / 2, -HEIGHT / 2, WIDTH, HEIGHT));
+        paint.TouchArea(WIDTH / 2, -HEIGHT / 2, WIDTH, HEIGHT).KeepsTheFinger();
+        GraffitiWall wall = paint.Add<GraffitiWall>();
+        wall.graffityTextures = [.. ((Picture[])[GraffitiRocket, GraffitiDinosaur, GraffitiOctopus]).Select(each => each.Value.Texture)];
+        (wall.brushTexture, wall.eraserTexture) = (StampSpray.Value.Texture, StampEraser.Value.Texture);
+        wall.draggableName = SprayCans.NameFor(WALL);
+
+        Surface ledge = bricks.Shelf(-190, 190, -34);
+        ledge.Take(NewCan("rocket", SprayCanRocket, 0x9b83e0, 0), -140);
+        ledge.Take(NewCan("dinosaur", SprayCanDinosaur, 0x7cc36a, 1), -60);
+        ledge.Take(NewCan("octopus", SprayCanOctopus, 0xf58fb0, 2), 20);
+    }
+
+    // The wall paints up and to the right of a can, by a whole stamp.
+    private static Toy NewCan(string label, Picture look, int mist, int picture) =>
+        SprayCans.Make(WALL, label, look, Color.Hex(mist), picture, new Vector2(STAMP / 2, -STAMP / 2));
+}

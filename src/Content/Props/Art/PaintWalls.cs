@@ -1,0 +1,60 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Studio;
+
+namespace Content.Art;
+
+/// <summary>A wall that takes the colour of the brush which is moved over it.</summary>
+public static class PaintWalls
+{
+    private const float HAIR = 40; // from where it begins to its middle, which is the brush's pivot
+
+    private static readonly Asset<KeyTag> _brush = Tags.DefineKind("Wall brush");
+    private static readonly Asset<Material> _paint =
+        new("Materials/Brush trail", () => new Material { MainTexture = BrushTrail.Value.Texture });
+    private static readonly Asset<GameObject> _trail = new("Studio/Brush trail", MakeTrail);
+
+    public static void AddPaintWall(this Stage room, float x, float y)
+    {
+        Piece frame = room.Stand("Paint wall", x, y, shadow: 194);
+        Piece wall = frame.Put(PaintWall).Lit().Tinted(Color.Hex(0xffe9a8));
+        Piece reach = frame.Thing("Reach");
+        WallPainting painting = wall.Add<WallPainting>();
+        painting.paintZone = Holder.AddZone<Zone>(reach, Board.Box(0, -156, 352, 300));
+        (painting.brushKeyTag, painting.trailPrefab, painting.paintSound) = (_brush, _trail, Sounds.Studio.Brush);
+        frame.Put(PaintWallFrame).Knocks(Sounds.Tap.Wood);
+    }
+
+    /// <summary>Adds a bucket of paint with its brush in it.</summary>
+    public static void AddPaintBucket(this Stage room, int color, float x, float y)
+    {
+        Color paint = Color.Hex(color);
+        Piece bucket = room.Stand("Paint bucket", x, y, shadow: 44).Layers(BucketBack);
+        bucket.Put(BucketPaint).Tinted(paint);
+        Holder inside = bucket.Container(0, -14, 70, reach: 120);
+        inside.Take(NewBrush(paint));
+        bucket.Put(BucketFront);
+        bucket.Put(BucketDrip).Tinted(paint);
+        bucket.Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Puffs(Puff.Bubbles, 0, -70);
+    }
+
+    private static Toy NewBrush(Color paint)
+    {
+        var brush = new Toy("Wall brush", Stuff.Wood, look =>
+        {
+            look.Put(WallBrushHair, 0, HAIR).Tinted(paint);
+            look.Put(WallBrush, 0, HAIR);
+        });
+        brush.Root.Add<DataHolderColor>().values = [paint];
+        return brush.OfKind(_brush);
+    }
+
+    private static GameObject MakeTrail()
+    {
+        TrailRenderer trail = new GameObject("Brush trail").AddComponent<TrailRenderer>();
+        (trail.Lifetime, trail.MinPointDistance, trail.CornerVertices) = (0.9f, 0.06f, 4);
+        trail.StartWidth = trail.EndWidth = 0.46f;
+        trail.SharedMaterial = _paint;
+        return trail.GameObject;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Framework.Extensions;
+
+/// <summary>A stick of chalk, or the sponge. A tap makes the board draw with it, and it hops.</summary>
+[Saved]
+public sealed class BlackboardChalk : Prop
+{
+    private const float HALF_HOP = 0.15f, HEIGHT = 0.08f; // seconds; units it rises in a frame at most
+    private const float WOBBLE = 30, WOBBLE_SPEED = 2.5f; // degrees; radians a second
+
+    // Saved in this order, under these names.
+    public Blackboard board = null!;
+    public Blackboard.Chalk chalk = new();
+    public Vector3 rotation; // in degrees, as it lies
+
+    private Clickable clickable = null!;
+    private float initialWorldYPos;
+    private Routine? _hop;
+
+    public SpriteRenderer Sprite => field ??= GetComponentBelow<SpriteRenderer>()!;
+
+    protected override void Start()
+    {
+        chalk.obj = this;
+        chalk.ComeToRest();
+        Transform.LocalEulerAngles = rotation;
+        initialWorldYPos = Transform.Y;
+        clickable = GetRequiredComponent<Clickable>();
+        clickable.onPointerUp += HandleClick;
+        WhenGone(() => clickable.onPointerUp -= HandleClick);
+    }
+
+    /// <summary>It is needed at once, or is put away.</summary>
+    internal void StopHopping() => StopRoutine(_hop);
+
+    private void HandleClick(UpInputData release)
+    {
+        StopHopping();
+        board.StartRoutine(board.YGoBack(board.currentChalk));
+        board.currentChalk = chalk;
+        _hop = StartRoutine(Animate());
+    }
+
+    private IEnumerator Animate()
+    {
+        Transform stick = board.currentChalk.obj!.Transform;
+        float step = 0;
+        foreach (bool rises in (bool[])[true, false])
+        {
+            for (float end = Time.Now + HALF_HOP; Time.Now < end;)
+            {
+                stick.LocalAngle += MathF.Sin(step) * WOBBLE;
+                step += Time.Delta * WOBBLE_SPEED;
+                float to = rises ? stick.Y + HEIGHT : initialWorldYPos;
+                stick.Y = Maths.Lerp(stick.Y, to, 1 - (end - Time.Now) / HALF_HOP);
+                yield return Wait.NextFrame;
+            }
+        }
+        stick.Y = initialWorldYPos;
+        stick.LocalEulerAngles = rotation;
+    }
+}

@@ -1,0 +1,84 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>A cheque that fills the screen, for a finger to sign. Some seconds after the last stroke it is finished.</summary>
+[Saved]
+public class CheckSignature : RawImageDrawer
+{
+    private const float SHORTEST = 0.01f, HEARD = 0.02f; // of a line, in the units of the pad
+    private const float GIVES_UP_AFTER = 10;             // seconds
+
+    // Saved in this order, under these names.
+    public bool canDraw;
+    public float penWidth = 0.01f;
+    public Color penColor;
+    public float delay = 4; // seconds after the last stroke
+    public bool hideAtStart = true;
+    public ActionAudioControl? drawSound;
+
+    private Vector2 _oldPos, _newPos;
+
+    public event Action? OnFinished;
+
+    protected override void Start()
+    {
+        // A picture made by code is never saved, so the paper that gives the size goes into the file in its place.
+        Texture? paper = raw.Texture.OrNone();
+        BeforeSave(() => SetRawTexture(paper));
+        texture = new RenderTexture(paper?.Width ?? 256, paper?.Height ?? 256, depth: 16) { Name = "signature" };
+        canDraw = false;
+        (width, height) = (raw.RectTransform.Rect.Width, raw.RectTransform.Rect.Height);
+        base.Start();
+
+        CleanBoard(countdown: false);
+        WhenGone(() => CancelCalls(nameof(Finished)));
+        if (hideAtStart) GameObject.IsActiveSelf = false;
+    }
+
+    protected override void Update(float seconds)
+    {
+        if (raw == null) return;
+        if (raw.Texture != texture) SetRawTexture(texture); // the game was saved, and goes on
+        if (Input.PointerWentDown)
+        {
+            _oldPos = GetScreenToViewPosition(Input.PointerPosition);
+            canDraw = true;
+            CancelCalls(nameof(Finished));
+        }
+        if (canDraw) Sign();
+        if (!Input.PointerWentUp) return;
+
+        drawSound?.Revert();
+        canDraw = false;
+        CancelCalls(nameof(Finished));
+        CallLater(nameof(Finished), delay);
+    }
+
+    /// <param name="countdown">It is finished after ten seconds, even if nobody signs.</param>
+    public void CleanBoard(bool countdown)
+    {
+        if (countdown)
+        {
+            CancelCalls();
+            CallLater(nameof(Finished), GIVES_UP_AFTER);
+        }
+        ResetRendererAndGL(Color.Clear);
+    }
+
+    public void Finished() => OnFinished?.Invoke();
+
+    public Vector2 GetScreenToViewPosition(Vector2 screenPosition) =>
+        Camera.Main is { } camera ? camera.ScreenToViewport(screenPosition.WithZ(-10)).XY() * new Vector2(width, height) : default;
+
+    private void Sign()
+    {
+        _newPos = GetScreenToViewPosition(Input.PointerPosition);
+        float length = Vector2.Distance(_oldPos, _newPos);
+        if (length <= SHORTEST) return;
+        SetupGraphicsAndDrawLine(_oldPos, _newPos, penWidth, penColor, smooth: true);
+        if (length > HEARD && drawSound is { isOn: false }) drawSound.Execute();
+        _oldPos = _newPos;
+    }
+}

@@ -1,0 +1,118 @@
+namespace Framework.Extensions;
+
+/// <summary>
+/// A wall on which each spray can brings out a picture of its own, softly and mixed with what is there. A finger rubs it off
+/// again, and it is clean at each visit.
+/// </summary>
+[Saved]
+public class GraffitiWall : Prop
+{
+    private const float STEP = 0.08f; // units between two stamps of a quick can
+
+    // Saved in this order, under these names.
+    public int textureWidth = 330, textureHeight = 146;
+    public Texture2D[] graffityTextures = []; // a can's number says which it paints
+    public Texture2D? brushTexture, eraserTexture; // their alpha is the stamp
+    public string draggableName = "graffitispray"; // a part of the name of each can, in lower case
+    public int updateEveryXDrag;
+
+    private readonly BrushPath _path = new();
+    private int updateTimer, graffitiIndex;
+    private Texture2D? _renderTexture;
+    private PaintLayer _paint = null!;
+    private PaintLayer? _brush, _eraser;
+    private PaintLayer[] _graffiti = [];
+    private BoxCollider2D? _box;
+    private SpriteRenderer? mySpriteRenderer;
+
+    protected override void Start()
+    {
+        (_box, Clickable? clickable, Zone? zone) = (GetComponent<BoxCollider2D>(), GetComponent<Clickable>(), GetComponent<Zone>());
+        _graffiti = Array.ConvertAll(graffityTextures, picture => new PaintLayer(picture));
+        _brush = brushTexture.OrNone() is { } brush ? new PaintLayer(brush) : null;
+        _eraser = eraserTexture.OrNone() is { } eraser ? new PaintLayer(eraser) : null;
+        GetTexture2D();
+
+        WhenHeld(clickable, finger => UpdateTexture(finger, erase: true, clickable!));
+        WhenReleased(clickable, _ => _path.Lift());
+        if (zone is null) return;
+        void Spray(ZoneEventData over, DraggableEventData carried) => SprayWith(carried.draggable);
+        zone.onDraggableDrag += Spray;
+        WhenGone(() => zone.onDraggableDrag -= Spray);
+        WhenEntered(zone, can => { if (IsSprayCan(can)) updateTimer = 0; });
+        WhenLeft(zone, PutAway);
+    }
+
+    /// <summary>The layer of paint.</summary>
+    public Texture2D GetTexture2D()
+    {
+        if (_renderTexture == null) SetupRenderTexture();
+        return _renderTexture!;
+    }
+
+    private void SetupRenderTexture()
+    {
+        mySpriteRenderer = GetComponent<SpriteRenderer>() ?? GameObject.AddComponent<SpriteRenderer>();
+        GetComponent<FlatLightReceiver>()?.Light(mySpriteRenderer);
+        if (GetComponent<SortingGroup>() is { } group)
+            (mySpriteRenderer.SortingOrder, mySpriteRenderer.SortingLayerId) = (group.SortingOrder, group.SortingLayerId);
+
+        var layer = new Texture2D(textureWidth, textureHeight) { Name = "graffiti" };
+        layer.Apply();
+        mySpriteRenderer.Sprite = Sprite.Create(layer, new Rect(0, 0, textureWidth, textureHeight), Vector2.Zero);
+        (_renderTexture, _paint) = (layer, new PaintLayer(layer));
+        WhenGone(() => Destroy(layer));
+    }
+
+    private bool IsSprayCan(Draggable thing) => thing.Name.ToLowerInvariant().Contains(draggableName);
+
+    private void SprayWith(Draggable can)
+    {
+        if (!IsSprayCan(can)) return;
+        if (can.GetComponent<DataHolderInt>() is not { } holder)
+        {
+            Debug.LogError("Detected graffity but without data holder!", can);
+            return;
+        }
+        graffitiIndex = holder.GetValue();
+        UpdateTexture(can.Transform.PositionXY, erase: false, can);
+    }
+
+    private void PutAway(Draggable can)
+    {
+        if (!IsSprayCan(can)) return;
+        UpdateTexture(can.Transform.PositionXY, erase: false, can);
+        _path.Lift();
+        _paint.Show(); // also what was waiting for the next upload
+    }
+
+    private void UpdateTexture(Vector2 position, bool erase, object painter)
+    {
+        if (!erase && (graffitiIndex < 0 || graffitiIndex >= _graffiti.Length)) return;
+        updateTimer++;
+        if (_box is null || _brush is null || _eraser is null) return;
+
+        foreach (Vector2 place in _path.To(position, STEP, painter)) Stamp(place, erase);
+        if (updateTimer < updateEveryXDrag) return;
+        _paint.Show();
+        updateTimer = 0;
+    }
+
+    // The stamp's lower left corner is at the place.
+    private void Stamp(Vector2 place, bool erase)
+    {
+        Vector2 share = Vector2.Clamp((place - Transform.PositionXY) / _box!.Size, Vector2.Zero, Vector2.One);
+        (int left, int bottom) = ((int)(share.X * textureWidth), (int)(share.Y * textureHeight));
+        for (int i = 0; i < _eraser!.Height; i++)
+        {
+            for (int j = 0; j < _eraser.Width; j++)
+            {
+                (int x, int y) = (left + j, bottom + i);
+                if (!_paint.Has(x, y)) continue;
+                if (erase) _paint.Mix(x, y, Color.Clear, _eraser[j, i].A);
+                else if (_brush!.Has(j, i) && _graffiti[graffitiIndex] is var picture && picture.Has(x, y))
+                    _paint.Mix(x, y, picture[x, y], picture[x, y].A * _brush[j, i].A);
+            }
+        }
+    }
+}

@@ -1,0 +1,136 @@
+namespace Framework.Extensions;
+
+// How paint comes onto it, and when a picture is complete.
+public partial class PaintableArea
+{
+    private const float OPAQUE = 0.6f, EQUAL = 1e-10f;
+
+    /// <summary>Whether less is left of the painting than may be; if so, the rest goes too.</summary>
+    public bool IsErased()
+    {
+        if (_painting is null || lastUsedTemplateTexture is { templateIndex: >= 0 }) return false;
+        int total = _painting.Width * _painting.Height, blank = _painting.Count(pixel => AreEqual(pixel, defaultColor));
+        if ((total - blank) * 100f / total > defaultDivergencePercentage) return false;
+        ErasePainting();
+        return true;
+    }
+
+    /// <summary>The picture that was sprayed last is finished if no more of it is missing than that.</summary>
+    public void CompareToLastTemplate(int acceptableMissingPercentage)
+    {
+        if (FindLastTemplate() is not { } template) return;
+        (int counted, List<PixelData> missing) = (0, []);
+        foreach (PixelData pixel in OpaquePixels(template))
+        {
+            counted++;
+            if (!_painting!.Has(pixel.x, pixel.y) || !AreEqual(_painting[pixel.x, pixel.y], pixel.color)) missing.Add(pixel);
+        }
+        if (counted > 0 && missing.Count * 100f / counted > acceptableMissingPercentage) return;
+
+        if (finishOnExit) Complete(missing);
+        ReportFinished();
+    }
+
+    /// <summary>Adds what is missing of the picture that was sprayed last.</summary>
+    public void FinishLastPainting()
+    {
+        if (FindLastTemplate() is { } template) Finish(template);
+    }
+
+    /// <summary>Paints a whole picture at once.</summary>
+    public void PaintPaintingByIndex(int index)
+    {
+        if (_painting is null || GetTemplateTexture(index) is not { } template) return;
+        PlaceTemplate(index, template);
+        Finish(template);
+    }
+
+    private static bool AreEqual(Color a, Color b) => (a - b).ToVector().LengthSquared() < EQUAL;
+
+    private PaintLayer? GetTemplateTexture(int index) => index >= 0 && index < _templates.Length ? _templates[index] : null;
+
+    private PaintLayer? FindLastTemplate() =>
+        _painting is null || lastUsedTemplateTexture is null ? null : GetTemplateTexture(lastUsedTemplateTexture.templateIndex);
+
+    // It lies in the middle of the painting.
+    private void PlaceTemplate(int index, PaintLayer template) => lastUsedTemplateTexture =
+        new TemplateTextureData(index, (_painting!.Width - template.Width) / 2, (_painting.Height - template.Height) / 2);
+
+    private void UpdateTexture(Vector2 localPoint, int templateIndex, object painter)
+    {
+        if (_painting is null || ++updateTimer < updateEveryXDrag) return;
+        (updateTimer, finishedTextureIndex) = (0, -1);
+        PaintLayer? template = GetTemplateTexture(templateIndex);
+        if (template is not null) PlaceTemplate(templateIndex, template);
+
+        float step = MathF.Max(1, brushRadius / 3f) / PIXELS_PER_UNIT;
+        foreach (Vector2 place in _path.To(localPoint, step, painter)) Stamp(place, template, erases: templateIndex < 0);
+        _painting.Show();
+    }
+
+    private void Stamp(Vector2 place, PaintLayer? template, bool erases)
+    {
+        Vector2 share = Vector2.Clamp(place / areaBoxcollider!.Size + new Vector2(0.5f), Vector2.Zero, Vector2.One);
+        int left = (int)(share.X * _painting!.Width) - brushRadius, bottom = (int)(share.Y * _painting.Height) - brushRadius;
+        int columns = _brush?.Width ?? 2 * brushRadius + 1, rows = _brush?.Height ?? 2 * brushRadius + 1;
+        for (int i = 0; i < rows; i++)
+        {
+            for (int j = 0; j < columns; j++)
+            {
+                if (!_painting.Has(left + j, bottom + i)) continue;
+                float weight = _brush?[j, i].A ?? (IsInRoundBrush(j, i) ? 1 : 0);
+                if (weight <= 0) continue;
+                if (erases) _painting.Mix(left + j, bottom + i, defaultColor, weight);
+                else BringOut(template, left + j, bottom + i, weight);
+            }
+        }
+    }
+
+    private bool IsInRoundBrush(int column, int row)
+    {
+        (int x, int y) = (column - brushRadius, row - brushRadius);
+        return x * x + y * y <= brushRadius * brushRadius + 1;
+    }
+
+    private void BringOut(PaintLayer? template, int x, int y, float weight)
+    {
+        (int column, int row) = (x - lastUsedTemplateTexture!.xPixelOffset, y - lastUsedTemplateTexture.yPixelOffset);
+        if (template is null || !template.Has(column, row)) return;
+        Color paint = template[column, row];
+        _painting!.Mix(x, y, paint, weight * paint.A);
+    }
+
+    private IEnumerable<PixelData> OpaquePixels(PaintLayer template)
+    {
+        (int left, int bottom) = (lastUsedTemplateTexture!.xPixelOffset, lastUsedTemplateTexture.yPixelOffset);
+        for (int y = 0; y < template.Height; y++)
+        {
+            for (int x = 0; x < template.Width; x++)
+            {
+                if (template[x, y] is { A: >= OPAQUE } color) yield return new PixelData(left + x, bottom + y, color);
+            }
+        }
+    }
+
+    private void Finish(PaintLayer template)
+    {
+        Complete(OpaquePixels(template));
+        ReportFinished();
+    }
+
+    private void Complete(IEnumerable<PixelData> missing)
+    {
+        foreach (PixelData pixel in missing)
+        {
+            if (_painting!.Has(pixel.x, pixel.y)) _painting[pixel.x, pixel.y] = pixel.color;
+        }
+        _painting!.Show();
+    }
+
+    private void ReportFinished()
+    {
+        finishedTextureIndex = lastUsedTemplateTexture!.templateIndex;
+        PaintingFinished.Invoke();
+        OnPaintingFinished?.Invoke(finishedTextureIndex);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Framework.Extensions;
+
+/// <summary>A sheet on which code draws thick lines. A line that begins where the last one ended bends on from it.</summary>
+[Saved]
+public class RawImageDrawer : Prop
+{
+    private const float SOFT_EDGE = 1.3f, SOFTNESS = 1 / 3f; // of the line's width; of its colour
+    private const float STRAIGHT = 0.9995f;                  // the cosine of a bend that nobody sees
+    private const int PIECES = 12;                           // of a line that bends
+
+    // Saved in this order, under these names.
+    public RawImage raw = null!;
+    public Material? drawMaterial;
+
+    protected float width, height; // in the units of the points that it is given
+    protected RenderTexture? texture;
+
+    private ImmediateDrawing? _drawing;
+    private Color _color;
+    private Vector2 _end, _heading, _across; // how the last line ended
+
+    protected override void Start()
+    {
+        SetRawTexture(texture);
+        WhenGone(() => Destroy(texture));
+    }
+
+    /// <summary>
+    /// Draws one line. The scale is half its width, as a share of the sheet's height; a smooth one has a fainter, wider edge.
+    /// </summary>
+    public virtual void SetupGraphicsAndDrawLine(Vector2 localStart, Vector2 localEnd, float scale, Color drawcol, bool smooth)
+    {
+        if (localStart == localEnd) return;
+        SetRenderer();
+        if (_drawing is null) return;
+
+        Vector2 way = localEnd - localStart, from = localStart;
+        bool goesOn = localStart == _end;
+        Vector2 leaving = goesOn ? _heading * way.Length() : way, arriving = way + (way - leaving) / 2;
+        int pieces = Vector2.Dot(leaving, way) > STRAIGHT * way.LengthSquared() ? 1 : PIECES;
+        for (int piece = 1; piece <= pieces; piece++)
+        {
+            Vector2 to = piece == pieces ? localEnd : localStart + Bend(way, leaving, arriving, (float)piece / pieces);
+            DrawPiece(from, to, scale, drawcol, smooth, goesOn || piece > 1);
+            from = to;
+        }
+        (_end, _heading) = (localEnd, Vector2.Normalize(arriving));
+        _drawing.Dispose();
+        _drawing = null;
+    }
+
+    public void ResetRendererAndGL(Color backgroundColor) => texture?.Clear(backgroundColor);
+
+    public void SetRawTexture(Texture? shown) => raw.Texture = shown;
+
+    /// <summary>From the units of the points to shares of the sheet.</summary>
+    public void SetStartAndEndLocations(ref Vector2 start, ref Vector2 end)
+    {
+        var size = new Vector2(width, height);
+        (start, end) = (start / size, end / size);
+    }
+
+    /// <summary>Begins to draw on the sheet, on which (0, 0) is the lower left and (1, 1) the upper right.</summary>
+    protected void SetRenderer()
+    {
+        if (texture is null) Debug.LogWarning($"{GetType().Name} can not use raw image drawer without a texture!", this);
+        else _drawing = ImmediateDrawing.Begin(texture, ImmediateDrawing.UnitProjection, drawMaterial);
+    }
+
+    /// <summary>
+    /// Finds the corners of a line on the sheet. It is as wide upwards as sideways, whatever the sheet's shape.
+    /// </summary>
+    protected void SetDirectionAndPoints(
+        Vector2 start, Vector2 end, float scale, out Vector2 perpendicular, out (Vector2 A, Vector2 B, Vector2 C, Vector2 D) corners)
+    {
+        Vector2 shape = new(width / height, 1), along = (end - start) * shape;
+        perpendicular = Vector2.Normalize(new Vector2(along.Y, -along.X)) * scale / shape;
+        corners = (start + perpendicular, start - perpendicular, end - perpendicular, end + perpendicular);
+    }
+
+    protected void SetGraphicsVertexesForPoints((Vector2 A, Vector2 B, Vector2 C, Vector2 D) corners) =>
+        _drawing?.AddQuad(corners.A, corners.B, corners.C, corners.D, _color);
+
+    // A curve that leaves as the last line arrived, and passes through the end.
+    private static Vector2 Bend(Vector2 way, Vector2 leaving, Vector2 arriving, float t) =>
+        t * (1 - t) * (1 - t) * leaving + t * t * (3 - 2 * t) * way + t * t * (t - 1) * arriving;
+
+    private void DrawPiece(Vector2 start, Vector2 end, float scale, Color color, bool smooth, bool goesOn)
+    {
+        SetStartAndEndLocations(ref start, ref end);
+        SetDirectionAndPoints(start, end, scale, out Vector2 across, out var corners);
+        Vector2 before = goesOn ? _across : across; // it begins as wide as the last piece ended, so no gap is left at a bend
+        (corners.A, corners.B) = (start + before, start - before);
+        _color = color;
+        SetGraphicsVertexesForPoints(corners);
+        _across = across;
+        if (!smooth) return;
+
+        _color = color with { A = color.A * SOFTNESS };
+        SetGraphicsVertexesForPoints((start + before * SOFT_EDGE, start - before * SOFT_EDGE,
+            end - across * SOFT_EDGE, end + across * SOFT_EDGE));
+    }
+}
