@@ -53,8 +53,8 @@ public sealed class Garden : Place
         room.AddSandpit(800, 750);
 
         room.AddGreenhouse(1650, 600);
-        room.AddFlowerBed(1290, 716, FlowerBedWet, PlantSeedling, PlantSmall, PlantLarge, PlantFlowerPink);
-        room.AddFlowerBed(1900, 722, FlowerBedDry, PlantFlowerYellow, PlantThirsty, PlantFlowerBlue, PlantFruit);
+        room.AddVegetableBed(1290, 716, Crop.Pumpkins, null, Crop.Tomatoes);
+        room.AddFlowerBed(1900, 722, FlowerBedDry, PlantFlowerYellow, PlantFlowerPink, PlantFlowerBlue, PlantFlowerYellow);
         room.AddApples(GardenTrees.APPLE_TREE);
         room.AddShed(2070, 590);
         room.AddBirdHouse(2290, 600).Toy(Icons.Bird, Stuff.Plush, 44, high: 36).Says(Sounds.Animal.Bird).Tapped.Hops();

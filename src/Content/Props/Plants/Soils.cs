@@ -1,0 +1,96 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Garden;
+using static Content.Pictures.Plants;
+
+namespace Content.Plants;
+
+/// <summary>Pots and beds in which one sows. What grows there bears fruit again and again; a tap on the earth clears it.</summary>
+public static class Soils
+{
+    /// <summary>The lure of anything that can be sown in or watered.</summary>
+    public const string SOIL = "Soil";
+
+    private const float SECONDS_A_STATE = 2;
+    private const int FRUITS_ORDER = 10; // in front of their plant
+
+    private static readonly Puff _uprooted = new("Uprooted", new(LeafBit1, LeafBit2, SoilBit)
+    {
+        Count = 12,
+        Size = 0.3f,
+        Speed = 3.4f,
+        Gravity = 0.9f,
+        Seconds = 0.9f,
+        Fan = 60,
+    });
+
+    /// <summary>A flower pot to carry about, with whatever grows in it.</summary>
+    /// <param name="grown">What it bears from the beginning.</param>
+    public static Toy NewPot(bool isBlue = false, Crop? grown = null)
+    {
+        Piece soil = null!;
+        var pot = new Toy("Flower pot", Stuff.China, look =>
+        {
+            look.Put(isBlue ? PotBlueBack : PotClayBack);
+            soil = look.Thing("Earth", 0, -74);
+            look.Put(isBlue ? PotBlueFront : PotClayFront);
+        });
+        SeedPlant plant = soil.Sown(grown);
+        plant.draggable = pot.Draggable;
+        return pot.Untagged(SocketTagValues.CONTAINER_BAG);
+    }
+
+    /// <summary>A bed with room for a plant of each of these; none for free soil.</summary>
+    public static void AddVegetableBed(this Stage room, float x, float y, params Crop?[] grown)
+    {
+        const float APART = 86;
+        Piece bed = room.Stand("Vegetable bed", x, y, shadow: 150).Layers(FlowerBedWet);
+        foreach ((int place, Crop? crop) in grown.Index())
+        {
+            Piece soil = bed.Thing("Earth", (place - (grown.Length - 1) / 2f) * APART, -50);
+            soil.TouchArea(0, 0, APART, 60).Pressed().Sounds(Sounds.Playground.Dig);
+            soil.Sown(crop);
+        }
+        bed.Put(FlowerBedFront);
+    }
+
+    /// <summary>Makes this a spot of soil, with the earth at its pivot.</summary>
+    private static SeedPlant Sown(this Piece soil, Crop? grown)
+    {
+        Piece fruits = soil.Thing("Fruits"); // first, for they grow below the first part
+        fruits.Own<SortingGroup>().SortingOrder = FRUITS_ORDER;
+        Piece picture = soil.Put((grown ?? Crop.Tomatoes).States[^1]);
+        soil.Lure(SOIL, 0, -70, 90, 170);
+
+        Zone reach = Holder.AddZone<Zone>(soil.Thing("Reach"), Board.Box(0, -20, 90, 130));
+        var hole = new Holder(soil, reach, SocketTagValues.MISC_SEED);
+        hole.Sounding(Sounds.Playground.Dig).WithoutPreview().Socket.zone = reach;
+
+        ActionSpriteAnimator states = picture.Add<ActionSpriteAnimator>();
+        (states.target, states.stepByStep, states.changeInterval) = (picture.Transform, true, 0);
+        SeedPlant plant = soil.Add<SeedPlant>();
+        (plant.plantSpriteRenderer, plant.animator, plant.stateChangeInterval) = (picture.Renderer, states, SECONDS_A_STATE);
+        (plant.growSound, plant.destroyParticleEntity) = (Sounds.Farm.Growing, _uprooted.AddTo(soil.Thing("Burst", 0, -40)));
+
+        soil.When(plant.StartGrowing).Sounds(Sounds.Farm.Sprout);
+        soil.When(plant.StateChange).Sounds(Sounds.Farm.Sprout).Wobbles(picture);
+        soil.When(plant.StopGrowing).Sounds(Sounds.Farm.Ripe).Puffs(Puff.Sparkles, 0, -90);
+        soil.When(plant.FruitCreated).Wobbles(picture);
+        soil.When(plant.FruitRemoved).Sounds(Sounds.Tap.Pop).Wobbles(picture);
+        soil.When(plant.Destroyed).Sounds(Sounds.Farm.Uproot);
+        picture.TouchArea(0, -70, 84, 120).Pressed().Swings(degrees: 8).Sounds(Sounds.Tap.Rustle);
+
+        if (grown is null) picture.Hidden();
+        else plant.Bears(grown, states);
+        return plant;
+    }
+
+    // As it would be after a load: whatever was picked grows again at once.
+    private static void Bears(this SeedPlant plant, Crop crop, ActionSpriteAnimator states)
+    {
+        (states.sprites, states.currentIndex) = (crop.Sprites, crop.States.Length - 1);
+        (plant.plantSpriteStates, plant.fruit) = (crop.Sprites, crop.Fruit);
+        (plant.fruitPositions, plant.queuedPositions) = (crop.FruitPlaces, [.. crop.FruitPlaces]);
+        (plant.hasBeenSetup, plant.hasStartedGrowing, plant.grown) = (true, true, true);
+    }
+}

@@ -1,0 +1,129 @@
+using Content;
+using Content.Plants;
+using Framework.Extensions;
+
+namespace Play;
+
+public class SeedPlantTests() : PropTest(Bench)
+{
+    private static SeedPlant Pot => Part<SeedPlant>("Flower pot/Earth");
+
+    private static List<Draggable> Fruits => Pot.Transform.GetChild(0).GetComponentsBelow<Draggable>();
+
+    private static void Bench(Stage room)
+    {
+        room.Take(Soils.NewPot(), 400, 700);
+        room.Take(Crop.Tomatoes.NewSeed(), 600, 720);
+        room.Take(Crop.Pumpkins.NewSeed(), 700, 720);
+        room.Take(Crop.Lollipops.NewSeedBag(), 850, 720);
+        room.AddVegetableBed(1050, 640, Crop.Pumpkins, null, null);
+    }
+
+    [Fact]
+    public void A_seed_grows_picture_by_picture_and_is_back_once_its_plant_was_cleared()
+    {
+        Sow("seed-tomato");
+        Assert.False(IsShown("seed-tomato"));
+        Assert.Equal((true, 0), (Pot.isGrowing, Fruits.Count));
+
+        Pass(4.5f);
+        Restart();
+        Assert.True(Pot.isGrowing);
+        Pass(5);
+        Assert.Equal((true, 4), (Pot.grown, Fruits.Count));
+
+        LeaveAndComeBack();
+        ClearPot();
+        Assert.Equal((false, 0), (Pot.hasBeenSetup, Fruits.Count));
+        PassUntil(() => IsShown("seed-tomato"), atMost: 60);
+        Pass(1);
+        Sow("seed-tomato");
+        Assert.True(Pot.isGrowing);
+    }
+
+    [Fact]
+    public void Soil_takes_one_seed_at_a_time()
+    {
+        Sow("seed-tomato");
+        Sow("seed-pumpkin");
+
+        Assert.True(IsShown("seed-pumpkin"));
+        Assert.Equal(Crop.Tomatoes.Fruit.Value, Pot.fruit);
+    }
+
+    [Fact]
+    public void What_is_picked_grows_again_and_what_is_only_tapped_does_not()
+    {
+        Sow("seed-tomato");
+        Pass(9);
+        Draggable picked = Fruits[0];
+        Tap(Fruits[1]);
+        Tap(Fruits[1]);
+        Carry(picked, 300, 720);
+        Assert.Equal(3, Fruits.Count);
+
+        Pass(11);
+        Assert.Equal(4, Fruits.Count);
+        Carry(Fruits[0], 200, 720);
+        LeaveAndComeBack();
+        Assert.Equal(4, Fruits.Count);
+        Carry(Fruits[^1], 250, 720);
+        Pass(11);
+        Assert.Equal(4, Fruits.Count);
+    }
+
+    [Fact]
+    public void Nothing_grows_in_a_pot_that_was_cleared_too_early()
+    {
+        Sow("seed-tomato");
+        Pass(5);
+        ClearPot();
+        Pass(10);
+
+        Assert.Equal((false, false, 0), (Pot.grown, Pot.isGrowing, Fruits.Count));
+        Assert.False(Pot.plantSpriteRenderer!.GameObject.IsActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(1.5f, false)]
+    [InlineData(3, true)]
+    public void A_bag_is_held_over_soil_for_a_while(float seconds, bool grows)
+    {
+        Finger finger = Hold(Toy("seed-bag-lollipop-full"), Pot.Transform.PositionXY + new Vector2(0, 0.9f));
+        Pass(seconds);
+        finger.MoveTo(new Vector2(2, 1));
+        Pass(3);
+        finger.Up();
+
+        Assert.Equal((grows, grows ? 1 : 0), (Pot.isGrowing, Part<SeedBag>("seed-bag-lollipop-full").usedCount));
+    }
+
+    [Fact]
+    public void A_bag_leaves_alone_what_grows_already_and_comes_back_full()
+    {
+        SeedBag bag = Part<SeedBag>("seed-bag-lollipop-full");
+        SeedPlant[] bed = [.. All<SeedPlant>().Where(soil => soil != Pot)];
+        Finger finger = Hold(bag.GetRequiredComponent<Draggable>(), bed[0].Transform.PositionXY + new Vector2(0, 0.9f));
+        Pass(4);
+        Assert.Equal((0, Crop.Pumpkins.Fruit.Value), (bag.usedCount, bed[0].fruit));
+
+        for (int use = 1; use <= bag.seedsCount; use++)
+        {
+            finger.MoveTo(Pot.Transform.PositionXY + new Vector2(0, 0.9f));
+            PassUntil(() => bag.usedCount == use % bag.seedsCount, atMost: 4);
+            Pot.ResetPlant();
+            finger.MoveTo(new Vector2(2, 1)).Rest(4);
+        }
+        Assert.False(bag.GameObject.IsActiveInHierarchy);
+        PassUntil(() => bag.GameObject.IsActiveInHierarchy, atMost: 60);
+        Assert.Equal("seed-bag-lollipop-full", bag.GetComponentBelow<SpriteRenderer>()!.Sprite!.Name);
+    }
+
+    private void Sow(string seed) => Carry(Toy(seed), Pot.Transform.PositionXY);
+
+    private void ClearPot()
+    {
+        Tap(Toy("Flower pot"));
+        Pass(0.5f);
+    }
+}
