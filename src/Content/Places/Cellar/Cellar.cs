@@ -21,7 +21,11 @@ public sealed class Cellar : Place
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Tap, Tips.Open];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall, Floor);
+        scenery.AddLaundryChuteArrivals();
+    }
 
     protected override void Furnish(Stage room)
     {

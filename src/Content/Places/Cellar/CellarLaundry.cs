@@ -1,9 +1,46 @@
+using Content.Household;
+using static Content.Pictures.Cellar;
+
 namespace Content;
 
 /// <summary>Washing day: the chute with its trolley, the washing machine, the iron, and a pipe that leaks.</summary>
 internal static class CellarLaundry
 {
+    public const float CHUTE = 430;
+
+    private const float SILL = 376; // of the chute
+
+    public static void AddLaundryChuteArrivals(this Backdrop scenery) =>
+        scenery.LaundryArrivesFrom(Bathroom.Definition, CHUTE, SILL);
+
     public static void AddCellarLaundry(this Stage room)
     {
+        (Holder washing, Holder seat) = room.AddLaundryTrolley(CHUTE, 626);
+        room.AddLaundryChute(CHUTE, SILL, washing);
+        seat.Person(CellarPeople.Milo);
+        washing.Clothing(Clothes.Tee.In(0x6fbf5a), -76);
+        washing.Toy(Icons.Socks, Stuff.Cloth, 66, high: 50);
+
+        Surface machine = room.AddWashingMachine(700, 606);
+        machine.Toy(Pictures.Bathroom.TowelFoldedCoral, Stuff.Cloth, -56);
+        machine.AddSoap(30);
+        Surface shelf = room.AddShelfForThree(700, 222);
+        shelf.Food(JamBerry, -94);
+        shelf.Food(JamApricot, 0);
+        shelf.Food(JamPlum, 94);
+
+        room.AddLeakingPipe(866, 234, lengths: 2, valveX: 116, floor: 400);
+        room.Person(CellarPeople.Wanda, 930, 722).Holds(LeakingPipes.LooseWrench(), Side.Right);
+
+        Surface board = room.AddIroningBoard(1320, 640);
+        board.Toy(Pictures.Bathroom.TowelFoldedSun, Stuff.Cloth, -74);
+        board.AddIron(40);
+        room.AddNarrowShelf(1290, 300).Toy(Icons.Soap, Stuff.Plastic, high: 44);
+        room.Person(CellarPeople.Irina, 1450, 626);
+
+        room.Toy(Icons.Basket, Stuff.Wood, 270, 730, high: 72);
+        room.Clothing(Clothes.Jeans, 600, 728);
+        room.Toy(Icons.Bucket, Stuff.LightMetal, 770, 728, high: 58).Tapped.Puffs(Puff.Bubbles, 0, -50);
+        room.AddWipingCloth(1120, 730);
     }
 }

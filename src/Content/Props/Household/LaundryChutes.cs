@@ -1,0 +1,79 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Cellar;
+using static Content.Pictures.Home;
+
+namespace Content.Household;
+
+/// <summary>A hatch upstairs for the washing, and the chute in the cellar out of which that falls into a trolley.</summary>
+public static class LaundryChutes
+{
+    private const string ARRIVALS = "Laundry chute/Arrivals";
+    private const float SHOWS_AT = -22, TROLLEY_BOTTOM = -104; // pixels from their pivots
+    private const float SWING_FRAME = 0.08f, STAYS_OPEN = 1.4f; // seconds
+
+    /// <summary>Adds the hatch, by the middle of its lower edge. What is put in slides down, and the child comes after it.</summary>
+    /// <param name="to">The place with the chute.</param>
+    /// <param name="chuteX">Where that is there.</param>
+    public static void AddLaundryHatch(this Stage room, PlaceDefinition to, float chuteX, float x, float y)
+    {
+        Piece hatch = room.Thing("Laundry hatch", x, y).Layers(LaundryHatchBack);
+        Piece opening = hatch.Thing("Opening").MasksTo(LaundryHatchBack);
+        Holder slide = opening.Container(0, -64, width: 130, reach: 120).WithoutPreview();
+        Piece front = hatch.Layers(LaundryHatchFront).Put(LaundryHatchFlapClosed), raised = hatch.Put(LaundryHatchFlapOpen);
+
+        Switch open = hatch.Switch().FlippedBy(hatch).Hides(front).Shows(raised);
+        slide.Entered.TurnsOn(open);
+        slide.Given.Sounds(Sounds.Toy.WhistleDown).After(1).TurnsOff(open);
+
+        DraggableTransferIn way = slide.Add<DraggableTransferIn>();
+        (way.socket, way.goToRoom, way.roomPosition) = (slide.Socket, to.Name, chuteX / to.Place.Width);
+        way.moveOffset = Board.Offset(0, 120);
+    }
+
+    /// <summary>Adds the point where what was put into a hatch in that place comes out. It belongs to the scenery.</summary>
+    public static void LaundryArrivesFrom(this Backdrop scenery, PlaceDefinition from, float x, float y)
+    {
+        Piece arrivals = scenery.Thing("Laundry chute").Marked(ARRIVALS);
+        arrivals.Thing("From above", x, y + SHOWS_AT).Add<RoomSpawnPoint>().originalRoom = from;
+    }
+
+    /// <summary>Adds the lower end of the chute, by the middle of its sill.</summary>
+    /// <param name="trolley">Takes what falls out.</param>
+    public static void AddLaundryChute(this Stage room, float x, float y, Holder trolley)
+    {
+        Piece chute = room.Thing("Laundry chute", x, y).Layers(ChuteInside);
+        Holder washing = chute.Container(0, SHOWS_AT, width: 140).WithoutPreview();
+        washing.Zone.IsEnabled = false; // no finger puts anything in from below
+        chute.Put(Chute).TouchArea(0, -250, 110, 130).Answers(Sounds.Tap.Metal);
+
+        Piece door = chute.Thing("Door"), leaf = door.Put(ChuteDoor1);
+        ActionSpriteAnimator swing = door.Add<ActionSpriteAnimator>();
+        (swing.target, swing.changeInterval) = (leaf.Transform, SWING_FRAME);
+        swing.sprites = [ChuteDoor1, ChuteDoor2, ChuteDoor3, ChuteDoor4];
+        door.TouchArea(0, -89, 154, 140).Pressed().Does(swing.Execute).Sounds(Sounds.Door.CupboardOpen);
+        door.When(swing.animationExecuteEnd!).After(STAYS_OPEN).Does(swing.Revert).Sounds(Sounds.Door.CupboardClose);
+        washing.Received.Sounds(Sounds.Tap.Rattle).Wobbles(door);
+
+        DraggableTransferOut way = chute.Add<DraggableTransferOut>();
+        way.roomSpawnPointReference = Fittings.ReferenceTo(ARRIVALS);
+        (way.behindDoorSocket, way.trolleySocket, way.actionSpriteAnimator) = (washing.Socket, trolley.Socket, swing);
+    }
+
+    /// <summary>Adds a trolley for washing, in which somebody can hide. What lands on its rim slips in.</summary>
+    /// <returns>Its inside, and its seat.</returns>
+    public static (Holder Washing, Holder Seat) AddLaundryTrolley(this Stage room, float x, float y)
+    {
+        Piece trolley = room.Stand("Laundry trolley", x, y, shadow: 104).Layers(TrolleyBack);
+        Holder seat = trolley.Seat(0, -76), washing = trolley.Container(0, TROLLEY_BOTTOM, width: 190, reach: 90);
+        washing.Socket.receiveData.snapDuration = 0.45f; // it is seen to fall
+        Piece front = trolley.Thing("Front").Layers(TrolleyFront);
+        Piece[] wheels = [front.Put(TrolleyWheel, -72, -16), front.Put(TrolleyWheel, 72, -16)];
+        Moment pushed = front.Pressed().Hops(trolley, height: 4, sideways: 26, seconds: 0.7f).Sounds(Sounds.Tap.Rattle);
+        foreach (Piece wheel in wheels) pushed.Spins(wheel);
+
+        ColliderGoToSocket rim = trolley.Shelf(-104, 104, -134).Add<ColliderGoToSocket>();
+        rim.socketToGoTo = washing.Socket;
+        return (washing, seat);
+    }
+}

@@ -1,0 +1,81 @@
+using Framework.Actions;
+
+namespace Framework.Custom;
+
+/// <summary>A pipe that bursts some time after the child has come in, and drips until wiring calls for its repair.</summary>
+[Saved]
+public class PipeRepairZone : Prop
+{
+    private const float DICE_EVERY = 2, BREAKS_AFTER = 10, SPRAYS_AFTER = 1, DRIPS_FOR = 3, SILENT_FOR = 8; // seconds
+    private const int DICE_SIDES = 101, BREAKS_UP_TO = 25;
+
+    // Saved in this order, under these names.
+    public bool firstTime = true; // read by nobody
+    public bool breaked;
+    public ActionParticleSystemControl psControl = null!;
+    public ActionGameObjectSwap? swapTextures; // on: the broken picture
+    public ActionSpriteTint tintAction = null!;
+    public ActionAudioControl pipeBreakAc = null!, pipeLeakAc = null!;
+
+    protected override void Start()
+    {
+        WhenLeft(GetComponent<Zone>(), item => CancelCalls());
+        WhenLoaded(Begin);
+    }
+
+    /// <summary>Throws a dice, again and again, until the pipe is to burst.</summary>
+    public void BreakOrNot()
+    {
+        if (Chance.Range(0, DICE_SIDES) > BREAKS_UP_TO) CallLater(nameof(BreakOrNot), DICE_EVERY);
+        else StartRoutine(BreakPipeZone());
+    }
+
+    public void RepairPipeZone()
+    {
+        breaked = false;
+        StopAllRoutines();
+        CancelCalls();
+        pipeLeakAc.Revert();
+        swapTextures.OrNone()?.Revert();
+    }
+
+    private void Begin()
+    {
+        if (pipeBreakAc == null) return;
+        StopAllRoutines();
+        CancelCalls();
+        pipeBreakAc.Revert();
+        if (!breaked)
+        {
+            CallLater(nameof(BreakOrNot), DICE_EVERY);
+            return;
+        }
+        if (!psControl.isOn) psControl.Execute(); // left between the bang and the water
+        StartRoutine(PipeLeakTimer());
+        tintAction.Revert();
+    }
+
+    private IEnumerator BreakPipeZone()
+    {
+        yield return Wait.Seconds(BREAKS_AFTER);
+        breaked = true;
+        swapTextures.OrNone()?.Execute();
+        pipeBreakAc.Execute();
+        yield return Wait.Seconds(SPRAYS_AFTER);
+        psControl.Execute();
+        pipeLeakAc.Execute();
+        StartRoutine(PipeLeakTimer());
+        tintAction.Revert();
+    }
+
+    private IEnumerator PipeLeakTimer()
+    {
+        while (breaked)
+        {
+            yield return Wait.Seconds(DRIPS_FOR);
+            pipeLeakAc.Revert();
+            yield return Wait.Seconds(SILENT_FOR);
+            pipeLeakAc.Execute();
+        }
+    }
+}

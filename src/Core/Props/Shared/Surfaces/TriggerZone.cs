@@ -1,0 +1,47 @@
+using Framework.Extensions;
+
+/// <summary>A conveyor belt, a jet of air: it pushes on whatever loose thing is in it.</summary>
+[Saved]
+public class TriggerZone : Behaviour
+{
+    // Saved in this order, under these names.
+    public float forceX = 5, forceY;
+    public TriggerType triggerType;
+    public KeyTag[] draggablesToIgnore = [];
+    public FrameworkEventTransform triggerEnter = new(), triggerStay = new(); // of anything, pushed or not
+
+    public event Action<Transform>? OnEnter, OnStay;
+
+    public enum TriggerType { OnTriggerStay = 0, OnTriggerEnter = 1 }
+
+    protected override void WhenTriggerEntered(Collider2D other)
+    {
+        if (IsActiveAndEnabled && triggerType == TriggerType.OnTriggerEnter) PushAndTell(other, OnEnter, triggerEnter);
+    }
+
+    protected override void WhenInTrigger(Collider2D other)
+    {
+        if (IsActiveAndEnabled && triggerType == TriggerType.OnTriggerStay) PushAndTell(other, OnStay, triggerStay);
+    }
+
+    public void SetXForce(float force) => forceX = force;
+
+    public void SetYForce(float force) => forceY = force;
+
+    private void PushAndTell(Collider2D other, Action<Transform>? tell, FrameworkEventTransform? wired)
+    {
+        if (other.GetComponent<Draggable>() is { } item && item.draggableRigidbody2D.OrNone() is { } body && !IsIgnored(item))
+        {
+            (body.BodyType, body.Velocity) = (BodyType2D.Dynamic, Vector2.Zero);
+            body.AddForce(new Vector2(forceX, forceY), ForceMode2D.Impulse);
+        }
+        tell?.Invoke(other.Transform);
+        wired?.Invoke(other.Transform);
+    }
+
+    private bool IsIgnored(Draggable item) =>
+        item.IsInHand
+        || item.GetComponent<SocketHandlerBase>() is { InSocket: true }
+        || item.GetComponent<DraggableStackable>() is { IsInStack: true }
+        || (item.keyTag != null && Array.Exists(draggablesToIgnore ?? [], kind => kind == item.keyTag));
+}

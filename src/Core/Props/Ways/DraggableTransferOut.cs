@@ -1,0 +1,46 @@
+using Framework.Actions;
+
+namespace Framework.Custom;
+
+/// <summary>The lower end of a chute: what has come down waits behind a door, and falls into the trolley when that opens.</summary>
+[Saved]
+public class DraggableTransferOut : Behaviour
+{
+    // Saved in this order, under these names.
+    public CrossSceneReference roomSpawnPointReference = new(); // the parent of the points where things arrive
+    public Socket behindDoorSocket = null!, trolleySocket = null!;
+    public ActionSpriteAnimator? actionSpriteAnimator; // the door
+
+    private List<RoomSpawnPoint> roomSpawnPoints = [];
+
+    protected override void WhenCreated()
+    {
+        roomSpawnPoints = roomSpawnPointReference?.GameObject?.Transform.GetComponentsBelow<RoomSpawnPoint>() ?? [];
+        foreach (RoomSpawnPoint point in roomSpawnPoints) point.OnItemSpawned += HandleItemSpawned;
+        actionSpriteAnimator?.OnAnimationExecuteEnd += Door_OnOpened;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        foreach (RoomSpawnPoint point in roomSpawnPoints) point?.OnItemSpawned -= HandleItemSpawned;
+        actionSpriteAnimator?.OnAnimationExecuteEnd -= Door_OnOpened;
+    }
+
+    public void HandleItemSpawned(Draggable draggable)
+    {
+        int end = draggable.Name.IndexOf(DraggableTransferIn.TransferSufix, StringComparison.Ordinal);
+        if (end < 0) return;
+        draggable.Name = draggable.Name[..end];
+        behindDoorSocket.TryToReceive(draggable.Transform);
+    }
+
+    private void Door_OnOpened(object sender, int index, int length)
+    {
+        List<SocketHandlerBase> waiting = [.. behindDoorSocket.Elements.Where(item => item != null)];
+        behindDoorSocket.TryToRemoveAll(drop: false);
+        foreach (SocketHandlerBase item in waiting)
+        {
+            if (!trolleySocket.TryToReceive(item) && !item.InSocket) item.GetComponent<Draggable>()?.BeginFall();
+        }
+    }
+}

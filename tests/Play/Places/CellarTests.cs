@@ -1,0 +1,45 @@
+using Content;
+using Framework.Custom;
+
+namespace Play;
+
+public class CellarTests() : PlaceTest(Bathroom.Definition)
+{
+    private static Socket Trolley => Part<DraggableTransferOut>("Laundry chute").trolleySocket;
+
+    [Fact]
+    public void What_is_put_into_the_bathrooms_hatch_falls_into_the_trolley_once_the_chute_is_opened()
+    {
+        SendEverybodyAway();
+        Finger towel = Hold(Toy("towel-folded-sea"), Hatch.Transform.PositionXY);
+        Assert.True(IsShown("Laundry hatch/laundry-hatch-flap-open"));
+        towel.Up();
+        AwaitRoom(Cellar.Definition);
+        Pass(0.5f);
+
+        Draggable arrived = Assert.Single(Waiting);
+        Assert.Equal("towel-folded-sea", arrived.Name);
+        Tap("Laundry chute/Door");
+        Pass(1);
+        Assert.Same(Trolley.Transform, arrived.Transform.Parent);
+        Pass(2);
+        Assert.Equal(Pictures.Cellar.ChuteDoor1.Value, Part<SpriteRenderer>("Laundry chute/Door/chute-door-1").Sprite);
+    }
+
+    [Fact]
+    public void What_still_slides_when_the_child_leaves_arrives_all_the_same()
+    {
+        SendEverybodyAway();
+        Hold(Toy("towel-folded-sea"), Hatch.Transform.PositionXY).Up();
+        Pass(0.5f);
+        GoTo(Kitchen.Definition);
+        Enter(Cellar.Definition);
+
+        Assert.Equal("towel-folded-sea", Assert.Single(Waiting).Name);
+    }
+
+    private static Socket Hatch => All<DraggableTransferIn>().Single().socket;
+
+    private static IEnumerable<Draggable> Waiting =>
+        Part<DraggableTransferOut>("Laundry chute").behindDoorSocket.Elements.Select(item => item.GetComponent<Draggable>()!);
+}

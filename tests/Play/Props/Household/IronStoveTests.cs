@@ -1,0 +1,53 @@
+using Content;
+using Content.Household;
+
+namespace Play;
+
+public class IronStoveTests() : PropTest(Bench)
+{
+    private static readonly Vector2 _mouth = new(0, 0.9f);
+
+    private static Vector2 Mouth => Part<Transform>("Iron stove").PositionXY + _mouth;
+
+    private static void Bench(Stage room)
+    {
+        room.AddIronStove(640, 606, leverX: 160, leverY: -300);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 300, 720, high: 70).Draggable.respawnInterval = 3;
+    }
+
+    [Fact]
+    public void What_is_thrown_in_shrivels_turns_black_and_grows_back_as_it_was()
+    {
+        SpriteRenderer fur = PictureOf("teddy-bear").GetComponentBelow<SpriteRenderer>()!;
+        Color before = fur.GetUnlitColor();
+        Carry(Toy("teddy-bear"), Mouth);
+        Assert.Null(Toy("teddy-bear").GetComponentAbove<Socket>()); // shut
+
+        Tap("Iron stove/stove-hatch-closed");
+        Hold(Toy("teddy-bear"), Mouth).Up();
+        PassUntil(() => fur.GetUnlitColor().R < 0.1f, atMost: 1);
+        Assert.True(Toy("teddy-bear").Transform.LocalScale.X < 0.5f);
+
+        PassUntil(() => Toy("teddy-bear").IsRespawning, atMost: 1);
+        PassUntil(() => !Toy("teddy-bear").IsRespawning, atMost: 5);
+        Pass(1);
+        Assert.Equal((before, 1f), (fur.GetUnlitColor(), Toy("teddy-bear").Transform.LocalScale.X));
+        Assert.False(IsShown("stove-hatch-open"));
+    }
+
+    [Fact]
+    public void Its_lever_is_remembered_by_the_device_even_in_a_new_world()
+    {
+        Assert.True(IsShown("Lever/lever-up"));
+        Tap("Lever/lever-up");
+        Assert.True(IsShown("Lever/lever-down"));
+
+        PlaceDefinition here = Here;
+        Rooms.ResetAllRooms();
+        Rooms.SaveUnloadAndGoToMainMenu();
+        Enter(here);
+        Pass(0.2f);
+        Assert.True(IsShown("Lever/lever-down"));
+        Assert.True(IsShown("Fire/Embers"));
+    }
+}
