@@ -1,0 +1,109 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Core.Tests.Things;
+
+namespace Core.Tests;
+
+public class WiringHelperTests : FrameworkTest
+{
+    private readonly KeyTag _apple = new() { Name = "Apple" }, _pear = new() { Name = "Pear" };
+
+    [Theory]
+    [InlineData(ColliderSizeCheck.CheckType.Extents, ColliderSizeCheck.MathOperation.Multiply, 2, "3")]
+    [InlineData(ColliderSizeCheck.CheckType.Size, ColliderSizeCheck.MathOperation.Substract, 0.5f, "2.5")]
+    [InlineData(ColliderSizeCheck.CheckType.Size, ColliderSizeCheck.MathOperation.Mod, 2, "1")]
+    [InlineData(ColliderSizeCheck.CheckType.Size, ColliderSizeCheck.MathOperation.Divide, 0, "0")]
+    public void A_collider_is_measured_and_reckoned_with(
+        ColliderSizeCheck.CheckType what, ColliderSizeCheck.MathOperation operation, float by, string expected)
+    {
+        ColliderSizeCheck check = Build(() => Area(3, 3, size: 3).GameObject.AddComponent<ColliderSizeCheck>());
+        (check.checkType, check.operation, check.valueForOperation) = (what, operation, by);
+        check.SetCollider(check.GetComponent<Collider2D>());
+
+        Assert.Equal(expected, check.GetXBoundsString());
+    }
+
+    [Fact]
+    public void A_zone_knows_things_of_a_kind_by_the_tags_that_they_hold()
+    {
+        KeyTagDetector detector = Build(() => Area(6, 4).GameObject.AddComponent<KeyTagDetector>());
+        Draggable fruit = Build(() => Toy(2, 1, Floor()));
+        fruit.GameObject.AddComponent<DataHolderKeyTag>().values = [_pear, _apple];
+        Transform teller = new GameObject("Found").Transform;
+        detector.onKeyTagFound.WireCall(item => teller.SetParent(item));
+        detector.onKeyTagNotFound.WireSet(() => teller.LocalX, 7);
+
+        detector.keyTag = new() { Name = "Plum" };
+        Show();
+        Assert.Equal((null, 7), (teller.Parent, teller.LocalX));
+        detector.keyTag = _apple;
+        Show();
+        Assert.Same(fruit.Transform, teller.Parent);
+
+        void Show()
+        {
+            FingerDown(fruit.Transform.PositionXY).MoveTo(detector.Transform.PositionXY, frames: 4).Rest(4).MoveTo(2, 1).Up();
+            Pass(0.5f);
+        }
+    }
+
+    [Fact]
+    public void A_thing_becomes_one_of_another_kind()
+    {
+        KeyTagSwap swap = new GameObject("Swap").AddComponent<KeyTagSwap>();
+        (swap.defaultKeyTag, swap.swapKeyTag) = (_apple, _pear);
+        GameObject thing = new("Thing");
+        DataHolderKeyTag first = thing.AddComponent<DataHolderKeyTag>(), last = thing.AddComponent<DataHolderKeyTag>();
+        first.values = [_pear, _apple, _apple];
+
+        swap.SwapKeyTagByDefaultKeyTag(thing.Transform);
+        Assert.Equal([_pear, _pear, _apple], first.values);
+        swap.SwapKeyTag(thing.Transform);
+        Assert.Equal([_pear], last.values);
+    }
+
+    [Fact]
+    public void A_thing_gets_a_delayed_event_of_its_own_after_a_model()
+    {
+        GameObject lamp = new("Lamp"), bulb = new("Bulb", lamp.Transform);
+        bulb.AddComponent<SpriteRenderer>();
+        EventDelayer model = new GameObject("Model").AddComponent<EventDelayer>();
+        model.AddDelay(1).WireSet(() => model.GameObject.AddComponent<SpriteRenderer>().FlipX, true);
+        EventDelayerCopier copier = new GameObject("Copier").AddComponent<EventDelayerCopier>();
+        (copier.delayer, copier.searchComponent, copier.components) = (model, typeof(SpriteRenderer), [typeof(SpriteRenderer)]);
+
+        copier.CopyDelay(lamp.Transform);
+        Pass(0.8f);
+        Assert.False(bulb.GetComponent<SpriteRenderer>()!.FlipX);
+        Pass(0.4f);
+        Assert.True(bulb.GetComponent<SpriteRenderer>()!.FlipX);
+    }
+
+    [Fact]
+    public void A_belt_carries_loose_things_along_but_none_that_it_is_to_ignore()
+    {
+        PlacementCollider floor = Build(() => Floor());
+        TriggerZone belt = Build(() => Area(6, 1, size: 4).GameObject.AddComponent<TriggerZone>());
+        (belt.forceX, belt.draggablesToIgnore, belt.GameObject.Layer) = (2, [_pear], LayerTable.NON_FLOOR);
+        Draggable[] toys = [Build(() => Toy(5, 1, floor)), Build(() => Toy(5, 1, floor))];
+        toys[1].keyTag = _pear;
+        Pass(1);
+
+        Assert.True(toys[0].Transform.X > 5.5f);
+        Assert.Equal(5, toys[1].Transform.X);
+    }
+
+    [Fact]
+    public void What_falls_on_a_rim_slips_into_its_socket_and_past_a_full_one()
+    {
+        PlacementCollider floor = Build(() => Floor());
+        Socket basket = Build(() => Hook(8, 2));
+        ColliderGoToSocket rim = Build(() => Shelf(8, 4).GameObject.AddComponent<ColliderGoToSocket>());
+        rim.socketToGoTo = basket;
+        DraggableSocketHandler[] toys = [Build(() => SocketToy(8, 6)), Build(() => SocketToy(8, 6))];
+        Pass(2);
+
+        Assert.Single(basket.Elements);
+        Assert.Same(floor.Transform, Assert.Single(toys, toy => !toy.InSocket).Transform.Parent);
+    }
+}
