@@ -1,0 +1,66 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Cellar;
+
+namespace Content.Puzzles;
+
+/// <summary>A cask to sit in. Its lid is open for as long as the four wheels above it show the figures on a sign.</summary>
+public static class DigitDoors
+{
+    private const float WHEELS_Y = -404, LID_Y = -168, SWING_FRAME = 0.06f; // pixels; seconds
+
+    private static readonly float[] _wheels = [-109, -36.5f, 36.5f, 109];
+
+    /// <param name="signX">With its y, the sign's nail.</param>
+    /// <param name="inside">What lies on the cushion, beside the seat.</param>
+    public static void AddDigitDoor(this Stage room, float x, float y, float signX, float signY, Action<Holder> inside)
+    {
+        Piece cask = room.Stand("Digit cask", x, y, shadow: 180).Layers(FiguresBoard);
+        DoorWithDigitsPin door = cask.Add<DoorWithDigitsPin>();
+        cask.Add<DataHolderBool>().values = [false];
+        door.digits = [.. _wheels.Select(wheel => cask.AddWheel(wheel))];
+        door.digitPinText = room.AddSign(signX, signY);
+
+        cask.Put(CaskInside);
+        Piece within = cask.Thing("Inside");
+        inside(within.Container(52, -86, width: 110));
+        within.Seat(-36, -86, width: 130).ForChildren();
+        cask.Layers(CaskFront).Answers(Sounds.Tap.Wood);
+
+        Piece lid = cask.Thing("Lid", 0, LID_Y);
+        Piece[] leaves = [.. ((Picture[])[CaskDoor1, CaskDoor2, CaskDoor3, CaskDoor4]).Select(leaf => lid.Put(leaf))];
+        foreach (Piece leaf in leaves[1..]) leaf.Hidden();
+        leaves[0].Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        leaves[^1].Answers(Sounds.Tap.Wood);
+        ActionGameObjectAnimator swing = lid.Add<ActionGameObjectAnimator>();
+        (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
+
+        Switch open = cask.Switch().Shows(within).Runs(swing);
+        open.TurnedOn.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Sparkles, 0, LID_Y);
+        open.TurnedOff.Sounds(Sounds.Door.CupboardClose);
+        cask.When(door.PinMatched).TurnsOn(open);
+        cask.When(door.PinRuined).TurnsOff(open);
+    }
+
+    private static DoorWithDigitsPin.Digit AddWheel(this Piece cask, float x)
+    {
+        Piece wheel = cask.Thing("Wheel", x, WHEELS_Y), drum = wheel.Put(FigureWheel1);
+        TextMesh figure = wheel.Lettering("0", 0, 0, 64);
+        figure.Color = Palette.Plum;
+        wheel.TouchArea(0, 0, 72, 92).Pressed().Cycles(drum, FigureWheel1, FigureWheel2, FigureWheel3)
+            .Hops(Piece.Of(figure.GameObject), height: 12, seconds: 0.25f).Sounds(Sounds.Puzzle.Wheel)
+            .Does(wheel.Clickable.SimulateTap); // also at a long press
+        return new() { digitText = figure, clickbale = wheel.Clickable };
+    }
+
+    private static TextMesh AddSign(this Stage room, float x, float y)
+    {
+        Piece sign = room.Thing("Figures sign", x, y + 104);
+        TextMesh code = sign.Lettering("", 0, -40, 44);
+        code.Color = Color.White;
+        Piece.Of(code.GameObject).Put(FiguresSign, 0, 40).Renderer.SortingOrder = -1;
+        sign.TouchArea(0, -40, 192, 90).Answers(Sounds.Tap.Wood);
+        return code;
+    }
+}

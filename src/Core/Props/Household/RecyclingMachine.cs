@@ -1,0 +1,53 @@
+namespace Framework.Custom;
+
+/// <summary>It takes rubbish that it knows by its picture, and gives out something new; what it doesn't know it throws out.</summary>
+[Saved]
+public class RecyclingMachine : Prop
+{
+    // Saved in this order, under these names.
+    public RecyclePack[] recyclePacks = [];    // the first that fits counts
+    public Socket recyclableItemsSocket = null!, socketToSpawn = null!;
+    public SpriteCompare? spriteCompare;       // only carried through saves
+    public Draggable? _currentItemDraggable;   // what is becoming something new
+    public FrameworkEvent OnRecyclableItemReceived = new(), OnRecyclableItemRemoved = new(), OnItemRecycled = new();
+
+    protected override void Start()
+    {
+        WhenReceived(recyclableItemsSocket, Recycle);
+        WhenRemoved(recyclableItemsSocket, _ => OnRecyclableItemRemoved.Invoke());
+        WhenReceived(socketToSpawn, _ => OnItemRecycled.Invoke());
+    }
+
+    public void TyToDestroyRecycledItem()
+    {
+        _currentItemDraggable.OrNone()?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+        _currentItemDraggable = null;
+    }
+
+    private void Recycle(SocketHandlerBase rubbish)
+    {
+        socketToSpawn.TryToRemoveAll(drop: true);
+        if (rubbish.GetComponentBelow<SpriteRenderer>()?.Sprite is not { } picture) return;
+
+        string name = picture.Name.ToLowerInvariant();
+        if (Array.Find(recyclePacks, pack => name.Contains(pack.recyclableName, StringComparison.Ordinal)) is not { } known)
+        {
+            recyclableItemsSocket.TryToRemoveAll(drop: true);
+            return;
+        }
+
+        OnRecyclableItemReceived.Invoke();
+        GameObject product = Clone(known.result);
+        product.Transform.LocalPosition = Vector3.Zero;
+        socketToSpawn.TryToReceive(product.Transform);
+        _currentItemDraggable = rubbish.GetComponent<Draggable>();
+    }
+
+    /// <summary>What becomes of one kind of rubbish.</summary>
+    [Saved]
+    public class RecyclePack
+    {
+        public string recyclableName = ""; // in lower case, a part of its picture's name
+        public GameObject result = null!;
+    }
+}

@@ -1,0 +1,47 @@
+using Content;
+using Content.Puzzles;
+
+namespace Play;
+
+public class CodeLockTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddCodeNote(340, 130);
+        room.AddCodeLock(683, 620, ledge => ledge.Toy(Icons.GemStone, Stuff.Glass, 0, high: 50));
+    }
+
+    [Fact]
+    public void The_keys_on_the_note_open_it_until_a_touch_shuts_it()
+    {
+        Enter("3", "0", "4");
+        Assert.Equal((false, 1), (IsOpen, Voices(Sounds.Puzzle.Wrong)));
+        Assert.Equal((1, 2), (Lit("lock-light-right"), Lit("lock-light-wrong")));
+
+        Enter("0");
+        Assert.Equal((1, 0), (Lit("lock-light-right"), Lit("lock-light-wrong")));
+        Enter("3", "4");
+        Assert.True(IsOpen);
+        Carry(Toy("gem-stone"), 200, 700);
+
+        Restart();
+        Assert.True(IsOpen);
+        Enter("7", "7", "7"); // open, it listens to nobody
+        Assert.True(IsOpen);
+        Tap("Door/lock-door-4");
+        Pass(0.5f);
+        Assert.Equal((false, true), (IsOpen, IsShown("Door/lock-door-1")));
+
+        Enter("0", "3", "4");
+        Assert.True(IsOpen);
+    }
+
+    private static bool IsOpen => IsShown("Code lock/Inside");
+
+    private void Enter(params string[] keys)
+    {
+        foreach (string key in keys) Tap($"Code lock/lock-key-{key}");
+    }
+
+    private static int Lit(string lamp) => All<SpriteRenderer>().Count(light => light.Name == lamp);
+}
