@@ -1,3 +1,4 @@
+using Framework.Actions;
 using Framework.Extensions;
 
 namespace Content;
@@ -40,6 +41,17 @@ public static class Habits
             (breaker.sound, breaker.brokenDuration) = (sound, 3);
             toy.Draggable.respawnInterval = 6;
             toy.When(breaker.BreakStarted).Puffs(Puff.Dust);
+            return toy;
+        }
+
+        /// <summary>Carried off to another place it vanishes there, and is back at home: a puzzle must not lack it for ever.</summary>
+        public Toy StaysInItsPlace()
+        {
+            Draggable stray = toy.Draggable;
+            ActionConditions whereabouts = toy.Root.Add<ActionConditions>();
+            whereabouts.AddCase(When.Member((Draggable it) => it.IsOriginallyFromThisRoom).OfSource.No)
+                .executeEvents.WireCall(() => stray.DestroyMe(false, true, true));
+            toy.Root.AfterLoad().Does(whereabouts.Execute);
             return toy;
         }
 

@@ -16,7 +16,8 @@ public static class DigitDoors
     /// <param name="inside">What lies on the cushion, beside the seat.</param>
     public static void AddDigitDoor(this Stage room, float x, float y, float signX, float signY, Action<Holder> inside)
     {
-        Piece cask = room.Stand("Digit cask", x, y, shadow: 180).Layers(FiguresBoard);
+        Piece cask = room.Stand("Digit cask", x, y, shadow: 180);
+        cask.Put(FiguresBoard, 0, WHEELS_Y);
         DoorWithDigitsPin door = cask.Add<DoorWithDigitsPin>();
         cask.Add<DataHolderBool>().values = [false];
         door.digits = [.. _wheels.Select(wheel => cask.AddWheel(wheel))];

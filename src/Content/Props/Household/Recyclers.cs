@@ -1,0 +1,74 @@
+using Framework.Custom;
+using static Content.Pictures.Cellar;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Household;
+
+/// <summary>Old into new: what is thrown into the funnel comes out of the hatch as something else.</summary>
+public static class Recyclers
+{
+    private const float WORKS_FOR = 1.6f; // seconds
+
+    public static readonly Asset<KeyTag>
+        CanKind = Tags.DefineKind("Empty can"), BottleKind = Tags.DefineKind("Empty bottle"), CartonKind = Tags.DefineKind("Empty carton");
+
+    /// <summary>What it takes, for a heap that refills.</summary>
+    public static readonly Asset<GameObject>
+        Can = Rubbish(RubbishCan, Stuff.LightMetal, CanKind), Bottle = Rubbish(RubbishBottle, Stuff.Plastic, BottleKind),
+        Carton = Rubbish(RubbishCarton, Stuff.Paper, CartonKind);
+
+    private static readonly Asset<SocketTag> _rubbish = SocketTagValues.DefineTag("RUBBISH"), _made = SocketTagValues.DefineTag("RECYCLED");
+
+    private static readonly Asset<GameObject>
+        _bell = Product(NewBell, Stuff.Metal, Sounds.Bell.Hand), _vase = Product(NewVase, Stuff.Glass, Sounds.Tap.Glass),
+        _notebook = Product(NewNotebook, Stuff.Book, Sounds.House.Page);
+
+    /// <summary>The socket for whatever lies on it.</summary>
+    public static Asset<SocketTag> RubbishTag => _rubbish;
+
+    public static void AddRecycler(this Stage room, float x, float y)
+    {
+        Piece recycler = room.Stand("Recycler", x, y, shadow: 160).Layers(RecyclerBack);
+        Holder funnel = new Holder(recycler.Thing("Funnel", -66, -258), Board.Box(0, -50, 170, 150), _rubbish)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Bin);
+        recycler.Layers(RecyclerInside);
+        Piece large = recycler.Put(RecyclerGearLarge, -80, -136), small = recycler.Put(RecyclerGearSmall, -39, -108);
+        recycler.Layers(RecyclerGlass);
+        Holder tray = new Holder(recycler.Thing("Tray", 70, -42), Board.Box(0, 0, 10, 10), _made)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+        tray.Zone.zoneCollider.IsEnabled = false; // it only gives
+        recycler.Layers(RecyclerBody).Answers(Sounds.Tap.Metal);
+
+        RecyclingMachine machine = recycler.Add<RecyclingMachine>();
+        (machine.recyclableItemsSocket, machine.socketToSpawn) = (funnel.Socket, tray.Socket);
+        machine.recyclePacks =
+        [
+            new() { recyclableName = "rubbish-can", result = _bell }, new() { recyclableName = "rubbish-bottle", result = _vase },
+            new() { recyclableName = "rubbish-carton", result = _notebook },
+        ];
+        recycler.When(machine.OnItemRecycled).Does(machine.TyToDestroyRecycledItem);
+
+        // Behind the hatch the new thing waits until the gears have done their work.
+        Piece lamps = recycler.Put(RecyclerLight1).Glowing();
+        Piece shut = recycler.Put(RecyclerFlapClosed), open = recycler.Put(RecyclerFlapOpen);
+        Switch working = recycler.Switch().Spins(large, secondsATurn: 1.5f).Spins(small, secondsATurn: -1).Loops(Sounds.Kitchen.Blender, 0.5f)
+            .Flickers(lamps, 0.15f, RecyclerLight1, RecyclerLight2, RecyclerLight3);
+        Switch hatch = recycler.Switch().Opens(shut, open, DoorSounds.Lid);
+        recycler.When(machine.OnRecyclableItemReceived).TurnsOff(hatch).TurnsOn(working).Wobbles();
+        working.Lasts(WORKS_FOR).TurnsOn(hatch).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 70, -80);
+        tray.Emptied.TurnsOff(hatch);
+        shut.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+    }
+
+    private static Asset<GameObject> Rubbish(Picture look, Stuff stuff, Asset<KeyTag> kind) =>
+        Toy.Template($"Rubbish {look.Path}", () => Toy.Loose(look, stuff).OfKind(kind).Tagged(_rubbish));
+
+    // Made anew each time, it must not grow back when it is thrown away.
+    private static Asset<GameObject> Product(Picture look, Stuff stuff, SoundAsset voice) =>
+        Toy.Template($"Recycled {look.Path}", () =>
+        {
+            Toy toy = Toy.Loose(look, stuff).Says(voice).Tagged(_made);
+            toy.Draggable.destroyForever = true;
+            return toy;
+        });
+}
