@@ -1,9 +1,18 @@
+using Content.Household;
+using static Content.Pictures.Cellar;
+
 namespace Content;
 
-/// <summary>Old into new: the recycling machine, its belt, and the workbench.</summary>
+/// <summary>Old into new: a crate of rubbish, the recycling machine, and the workbench.</summary>
 internal static class CellarWorkshop
 {
     public static void AddCellarWorkshop(this Stage room)
     {
+        room.AddRecycler(2270, 606);
+        room.AddRubbishCrate(2500, 700);
+        room.AddToyBench(2830, 606);
+
+        Piece shelf = room.Thing("Toy shelf", 2500, 300).Layers(ShelfForThree).Answers(Sounds.Tap.Wood);
+        shelf.Shelf(-140, 140, -6);
     }
 }

@@ -60,6 +60,19 @@ public static class Recyclers
         shut.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
     }
 
+    /// <summary>A crate in which there is always a can, a bottle and a carton.</summary>
+    public static void AddRubbishCrate(this Stage room, float x, float y)
+    {
+        const float SIZE = 2.1f, SPACING = 52, BOTTOM = -22;
+
+        Piece crate = room.Stand("Rubbish crate", x, y, shadow: 96).Answers(Sounds.Tap.Rattle);
+        crate.Put(Pictures.Shop.CrateBack).Scaled(SIZE);
+        crate.Refills(-SPACING, BOTTOM, Can);
+        crate.Refills(0, BOTTOM, Bottle);
+        crate.Refills(SPACING, BOTTOM, Carton);
+        crate.Put(Pictures.Shop.CrateFront).Scaled(SIZE);
+    }
+
     private static Asset<GameObject> Rubbish(Picture look, Stuff stuff, Asset<KeyTag> kind) =>
         Toy.Template($"Rubbish {look.Path}", () => Toy.Loose(look, stuff).OfKind(kind).Tagged(_rubbish));
 

@@ -1,0 +1,98 @@
+using Framework.Custom;
+using static Content.Pictures.Cellar;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+using Tutorial = Framework.Custom.RecyclingManufacture.ManufactureTutorials.Tutorial;
+
+namespace Content.Household;
+
+/// <summary>
+/// A workbench on which rubbish becomes toys: put a can, a bottle or a carton on the mat, and hold two tools to it. Cards on the
+/// wall show which two make what.
+/// </summary>
+public static class ToyBenches
+{
+    private const int HAMMER = 0, GLUE = 1, SAW = 2, BRUSH = 3;
+    private const float MAT_X = -72, TOP = -122, OUT_X = 66;      // pixels
+    private const float BETWEEN_TOOLS = 0.3f, WORKS_FOR = 3; // seconds
+
+    private static readonly Asset<KeyTag>[] _toolKinds =
+        [Tags.DefineKind("Hammer"), Tags.DefineKind("Glue"), Tags.DefineKind("Saw"), Tags.DefineKind("Brush")];
+
+    // For a can, a bottle and a carton.
+    private static readonly (int[] Tools, Asset<GameObject>[] Toys)[] _recipes =
+    [
+        ([HAMMER, GLUE],
+            [Made(ToyCanRobot, Sounds.Toy.Robot), Made(ToyBottleRocket, Sounds.Toy.Rocket), Made(ToyCartonCastle, Sounds.Play.Trumpet)]),
+        ([SAW, BRUSH],
+            [Made(ToyCanDrum, Sounds.Play.Drum), Made(ToyBottleBoat, Sounds.Vehicle.ShipHorn), Made(ToyCartonCar, Sounds.Vehicle.CarHorn)]),
+        ([GLUE, BRUSH],
+            [Made(ToyCanPencils, Sounds.Tap.Rattle), Made(ToyBottlePig, Sounds.Animal.Pig), Made(ToyCartonBirdhouse, Sounds.Animal.Bird)]),
+    ];
+
+    private static readonly Asset<SocketTag> _work = SocketTagValues.DefineTag("WORKPIECE");
+    private static readonly Puff _cloud = new("Work cloud", new(WorkCloud1, WorkCloud2, WorkCloud3)
+    {
+        Count = 3,
+        Size = 2.3f,
+        Speed = 0.05f,
+        Seconds = WORKS_FOR,
+        Sizes = [(0, 0.2f), (0.1f, 0.9f), (0.5f, 1), (1, 1)],
+    });
+
+    /// <returns>The rest of its top.</returns>
+    public static Surface AddToyBench(this Stage room, float x, float y)
+    {
+        room.AddToolBoard(x, y - 166);
+        foreach ((int i, Picture card) in ((Picture[])[Recipe1, Recipe2, Recipe3]).Index())
+            room.Thing("Recipe", x + 126 * (i - 1), y - 532).Layers(card).Answers(Sounds.Tap.Rustle);
+
+        Piece bench = room.Stand("Toy bench", x, y, shadow: 180).Layers(Bench).Answers(Sounds.Tap.Wood);
+        Surface top = bench.Shelf(OUT_X - 60, 176, TOP - 4);
+        Piece glow = bench.Put(BenchMatGlow, MAT_X, TOP).Unmeasured();
+        bench.Put(BenchMat, MAT_X, TOP);
+        Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP - 6), Board.Box(0, -40, 170, 170), Recyclers.RubbishTag)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Glows(glow);
+
+        Piece made = bench.Thing("Made", OUT_X, TOP - 4);
+        RecyclingManufacture machine = made.Add<RecyclingManufacture>();
+        (machine.recyclablesSocket, machine.toolsZone) = (mat.Socket, mat.Zone);
+        machine.recyclableKeys = [Recyclers.CanKind, Recyclers.BottleKind, Recyclers.CartonKind];
+        machine.toolsKeys = [.. _toolKinds.Select(kind => kind.Value)];
+        machine.tutorial.tutorialsByFinalProducts =
+        [
+            .. _recipes.Select(recipe => new Tutorial
+            {
+                toolsIndexes = [.. recipe.Tools],
+                finalProducts = [.. recipe.Toys.Select(toy => toy.Value)],
+            }),
+        ];
+        (machine.zoneCoolDown, machine.timeToRecicleItem) = (BETWEEN_TOOLS, WORKS_FOR);
+        (machine.goodToolClip, machine.badToolClip) = (Sounds.Puzzle.Handiwork, Sounds.Puzzle.Wrong);
+        machine.recycleItemEntity = _cloud.AddTo(bench.Thing("Cloud", (MAT_X + OUT_X) / 2, TOP - 40));
+        bench.Feeler("Work", Board.Box(0, -40, 170, 170), _work, MAT_X, TOP);
+        return top;
+    }
+
+    private static void AddToolBoard(this Stage room, float x, float y)
+    {
+        Piece board = room.Thing("Tool board", x, y).Layers(ToolBoard).Answers(Sounds.Tap.Wood);
+        AddTool(HAMMER, ToolHammer, Stuff.Metal, -124, 50, Sounds.Tap.Wood);
+        AddTool(GLUE, ToolGlue, Stuff.Plastic, -44, 120, Sounds.Tap.Plop);
+        AddTool(SAW, ToolSaw, Stuff.Metal, 46, 14, Sounds.Tap.Metal);
+        AddTool(BRUSH, ToolBrush, Stuff.Wood, 124, 150, Sounds.Tap.Rustle);
+
+        void AddTool(int tool, Picture look, Stuff stuff, float hookX, float tilt, SoundAsset atWork)
+        {
+            Toy toy = board.Hook(hookX, -108).Take(Toy.Loose(look, stuff)).OfKind(_toolKinds[tool]).Hangs();
+            toy.TiltsAt(_work, tilt, atWork);
+        }
+    }
+
+    // Made anew each time, it must not grow back when it is thrown away.
+    private static Asset<GameObject> Made(Picture look, SoundAsset voice) => Toy.Template($"Made {look.Path}", () =>
+    {
+        Toy toy = Toy.Loose(look, Stuff.Plastic).Says(voice);
+        toy.Draggable.destroyForever = true;
+        return toy;
+    });
+}

@@ -1,0 +1,81 @@
+using Content;
+using Content.Household;
+
+namespace Play;
+
+public class ToyBenchTests() : PropTest(Bench)
+{
+    private const string CAN = "rubbish-can(Clone)", BOTTLE = "rubbish-bottle(Clone)", CARTON = "rubbish-carton(Clone)";
+
+    private static Socket Mat => Part<Socket>("Toy bench/Mat");
+
+    private static Socket Tray => Part<Socket>("Recycler/Tray");
+
+    private static void Bench(Stage room)
+    {
+        room.AddRecycler(200, 606);
+        room.AddRubbishCrate(430, 720);
+        room.AddToyBench(800, 606);
+    }
+
+    [Theory]
+    [InlineData(CAN, "tool-hammer", "tool-glue", "toy-can-robot(Clone)")]
+    [InlineData(BOTTLE, "tool-brush", "tool-saw", "toy-bottle-boat(Clone)")]
+    [InlineData(CARTON, "tool-glue", "tool-brush", "toy-carton-birdhouse(Clone)")]
+    public void The_two_tools_on_a_card_make_its_toy(string rubbish, string first, string second, string toy)
+    {
+        Carry(Toy(rubbish), Mat);
+        Work(first);
+        Work(second);
+        Assert.DoesNotContain(All<Draggable>(), made => made.Name == toy);
+        LeaveAndComeBack(); // in the middle of it
+
+        Assert.Equal(0, Mat.Count);
+        Draggable made = Toy(toy);
+        Carry(made, 1100, 700);
+        made.DestroyMe();
+        Tick(2);
+        Assert.True(made == null);
+    }
+
+    [Fact]
+    public void Other_tools_buzz_and_it_can_be_tried_anew()
+    {
+        Carry(Toy(CAN), Mat);
+        Work("tool-hammer");
+        Finger finger = Hold(Toy("tool-saw"), Mat.Transform.PositionXY);
+        Assert.Equal(1, Voices(Sounds.Puzzle.Wrong));
+        finger.MoveTo(Here.Place.Point(1200, 400)).Up();
+        Pass(1);
+        Carry(Toy(CAN), 1100, 700); // another one, out of the crate
+        Work("tool-hammer");
+        Work("tool-glue");
+        Pass(4);
+        Assert.NotNull(Toy("toy-can-robot(Clone)"));
+    }
+
+    [Theory]
+    [InlineData(CAN, "new-bell(Clone)")]
+    [InlineData(BOTTLE, "new-vase(Clone)")]
+    [InlineData(CARTON, "new-notebook(Clone)")]
+    public void The_machine_makes_something_new_of_rubbish_and_of_nothing_else(string rubbish, string product)
+    {
+        Socket funnel = Part<Socket>("Recycler/Funnel");
+        Draggable old = Toy(rubbish);
+        Carry(old, funnel);
+        Pass(2);
+        Assert.True(old == null);
+        Carry(Toy(product), 1100, 700);
+        Assert.Equal((0, 0), (funnel.Count, Tray.Count));
+
+        Carry(Toy(product), funnel);
+        Assert.Equal((0, 0), (funnel.Count, Tray.Count));
+    }
+
+    private void Work(string tool)
+    {
+        Finger finger = Hold(Toy(tool), Mat.Transform.PositionXY + new Vector2(0, 0.4f));
+        finger.MoveTo(Here.Place.Point(1200, 400)).Up();
+        Pass(1.2f);
+    }
+}
