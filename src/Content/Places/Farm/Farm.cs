@@ -1,3 +1,4 @@
+using Content.Lights;
 using static Content.Pictures.Farm;
 
 namespace Content;
@@ -5,7 +6,7 @@ namespace Content;
 /// <summary>The farm behind the garden: the pets' house, the barn with its yard, the hens, the harvest and the meadow.</summary>
 public sealed class Farm : Place
 {
-    private const float BARN = 1800;
+    private const float BARN = 1800, HAY = 2400, HENS = 2790, TRACTOR = 3480, MEADOW = 3960;
 
     public static readonly PlaceDefinition Definition = new Farm().Define();
 
@@ -24,11 +25,22 @@ public sealed class Farm : Place
     {
         scenery.AddFarmland();
         scenery.Put(Yard, BARN, 640);
+        scenery.AddRails(3800, count: 3);
+        scenery.Puddle(1240, 712).Puddle(3000, 716, isLarge: false).Snowman(2230, 716);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddBarn(BARN, 606);
         room.AddPets();
+        room.AddBarn(BARN, 606);
+        room.Patch("Yard", BARN, 668, 840, 90, Grounds.Sand);
+        room.Person(FarmFolk.Girl, BARN + 350, 690).Holds(Toy.LooseFood(Icons.Carrot, high: 56));
+        room.AddHay(HAY, 640);
+        room.AddHens(HENS, 606);
+        room.AddHarvest(TRACTOR, 716);
+        room.AddMeadowAnimals(MEADOW);
+
+        foreach (float x in (float[])[1420, 2590, 3740]) room.StreetLamp(x, 566);
+        room.AddWhatLiesInTheMeadow();
     }
 }

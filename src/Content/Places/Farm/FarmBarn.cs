@@ -1,13 +1,38 @@
+using Content.Animals;
+using Content.Cooking;
 using static Content.Pictures.Farm;
 
 namespace Content;
 
-/// <summary>The barn, which is open in front.</summary>
+/// <summary>The barn, which is open in front: the horse in its box, tools on their hooks, and hay in the loft.</summary>
 internal static class FarmBarn
 {
+    private static readonly Asset<GameObject> _hay = Toy.FoodTemplate("Hay", HayBunch, high: 60);
+
     public static void AddBarn(this Stage room, float x, float y)
     {
         Piece barn = room.Stand("Barn", x, y, shadow: 370).Layers(StableBack).BeyondLamps();
-        barn.Layers(StableFront);
+        barn.Put(HayRackBack, -250, -110);
+        barn.Refills(-250, -116, _hay);
+        barn.Put(HayRackFront, -250, -110).Answers(Sounds.Tap.Rustle);
+
+        Surface box = barn.Shelf(-306, -18, -8).MadeOf(Grounds.Wood), stand = barn.Shelf(20, 306, -8).MadeOf(Grounds.Wood);
+        box.Take(Horses.NewHorse().Horse, -160);
+        barn.Hook(92, -200).Take(Sheep.NewShears());
+        barn.Hook(142, -200).Toy(Icons.Bell, Stuff.Metal, high: 48).Says(Sounds.Bell.Hand).Hangs();
+        barn.Hook(242, -200).Clothing(Clothes.StrawHat);
+        stand.Toy(Icons.Bucket, Stuff.LightMetal, 60, high: 50).Hangs();
+        stand.Toy(HayBale, Stuff.Plant, 240).Bulky();
+        stand.Toy(MilkCan, Stuff.Metal, 130).Holds(Drinks.Milk).NeverRunsOut();
+
+        barn.Thing("Stall door", -304).Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
+        barn.Put(StableFront).TouchArea(0, -520, 300, 60).Answers(Sounds.Tap.Wood);
+        barn.Thing("Loft", 0, -428).TouchArea(0, 0, 140, 110).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
+        barn.SnowOnRoof(-262, 262, -474, -570);
+
+        Piece trough = room.Stand("Trough", x - 230, y + 84, shadow: 100).Layers(TroughBack);
+        Piece water = trough.Put(TroughWater);
+        trough.Shelf(-74, 74, -44).Toy(Icons.Duck, Stuff.Plastic, 30, high: 40).Shadowless().Says(Sounds.Animal.Duck);
+        trough.Put(TroughFront).Pressed().Wobbles(water).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
     }
 }

@@ -3,12 +3,15 @@ namespace Content.Cooking;
 /// <summary>An egg out of which a chick hatches at a tap.</summary>
 public static class Eggs
 {
-    public static void AddEgg(this Holder shelf, float x)
+    public static void AddEgg(this Holder shelf, float x) => shelf.Take(NewEgg(Icons.Egg), x);
+
+    public static Toy NewEgg(Picture look)
     {
-        Toy egg = shelf.Food(Icons.Egg, x, high: 42).Says(Sounds.Break.Egg);
+        Toy egg = Toy.LooseFood(look, high: 42).Says(Sounds.Break.Egg);
         Piece shell = egg.FirstPicture, chick = egg.Look.Put(Icons.HatchingChick).High(52);
         Switch hatched = egg.Root.Switch().Hides(shell).Shows(chick);
         egg.Tapped.Flips(hatched);
         hatched.TurnedOn.After(0.25f).Sounds(Sounds.Animal.Chick).Hops(egg.Look, height: 24);
+        return egg;
     }
 }

@@ -18,10 +18,9 @@ public partial class SeedPlant
         if (fruit == null) return;
         fruit.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
 
-        GameObject copy = Clone(fruit, FruitParent);
-        Transform pose = copy.Transform;
-        (pose.LocalPosition, pose.LocalAngle) = (place.fruitPosition.WithZ(0), place.fruitRotation);
-        pose.LocalScale = place.fruitMaxScale.WithZ(0);
+        // In its place before it wakes, for it remembers where that was.
+        GameObject copy = Clone(fruit, FruitParent.ToWorld(place.fruitPosition.WithZ(0)), FruitParent.Rotation, FruitParent);
+        (copy.Transform.LocalAngle, copy.Transform.LocalScale) = (place.fruitRotation, place.fruitMaxScale.WithZ(0));
         copy.GetComponent<Rigidbody2D>()?.IsSimulated = true;
         if (copy.GetComponent(out Draggable? hanging))
         {

@@ -1,0 +1,27 @@
+using Content.Plants;
+using Content.Rides;
+using static Content.Pictures.Farm;
+
+namespace Content;
+
+/// <summary>Hay, a bed of vegetables, and the tractor that takes the harvest home.</summary>
+internal static class FarmHarvest
+{
+    public static void AddHay(this Stage room, float x, float y)
+    {
+        room.AddHayHeap(x, y).Person(FarmFolk.Baby);
+        room.Toy(HayFork, Stuff.Wood, x - 196, y + 10).Leaning(-10);
+        room.AddVegetableBed(x, y + 104, Crop.Tomatoes, null, Crop.Pumpkins);
+        room.Take(Crop.Pumpkins.NewSeedBag(), x + 190, y + 80);
+        room.Take(Crop.Lollipops.NewSeed(), x + 180, y + 110);
+    }
+
+    public static void AddHarvest(this Stage room, float x, float y)
+    {
+        (Holder driver, Holder passenger, Holder load) = room.AddTractor(x, y);
+        driver.Person(FarmFolk.Farmer);
+        passenger.Person(FarmFolk.Boy);
+        load.Toy(Icons.JackOLantern, Stuff.Plant, -30, high: 66).Says(Sounds.Magic.Oops);
+        load.Food(Icons.EarOfCorn, 30, high: 64);
+    }
+}

@@ -1,0 +1,31 @@
+using static Content.Pictures.Farm;
+
+namespace Content.Animals;
+
+/// <summary>A horse that goes wherever it is carried, with a child on its back.</summary>
+public static class Horses
+{
+    private static readonly Muzzle _muzzle = new(HorseHead, HorseEyes, HorseEyelids, HorseMouth, HorseMouthOpen, (12, 24));
+
+    /// <returns>The horse and its back.</returns>
+    public static (Toy Horse, Holder Back) NewHorse()
+    {
+        Holder back = null!;
+        Piece head = null!, tail = null!;
+        var horse = new Toy("Horse", Stuff.Heavy, look =>
+        {
+            tail = look.Put(HorseTail, -74, -128);
+            look.Put(HorseLegFrontFar, 66, -85);
+            look.Put(HorseLegBackFar, -32, -85);
+            look.Put(HorseBody);
+            look.Put(HorseLegBack, -50, -84);
+            look.Put(HorseLegFront, 50, -84);
+            back = look.Seat(-4, -146, width: 110).ForChildren();
+            head = _muzzle.AddTo(look, 76, -196);
+        });
+        back.Given.Sounds(Sounds.Animal.Horse).Hops(horse.Look, height: 24);
+        horse.Bulky().Says(Sounds.Animal.Horse);
+        horse.Tapped.Swings(head, degrees: 12).Swings(tail, degrees: 30);
+        return (horse, back);
+    }
+}

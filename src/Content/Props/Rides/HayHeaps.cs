@@ -1,0 +1,21 @@
+using static Content.Pictures.Farm;
+
+namespace Content.Rides;
+
+/// <summary>Hay to jump into, and to sink in.</summary>
+public static class HayHeaps
+{
+    public static readonly Puff Straws =
+        new("Straws", new(HayBunch) { Count = 9, Size = 0.26f, Speed = 3, Gravity = 0.6f, Seconds = 1, Fan = 60, Spin = 200 });
+
+    public static Holder AddHayHeap(this Stage room, float x, float y)
+    {
+        Piece heap = room.Stand("Hay heap", x, y, shadow: 170).Layers(HayHeapBack);
+        Piece mouse = heap.Put(Icons.Mouse, 110, -80).High(44);
+        Holder middle = heap.Seat(0, -92, width: 220).Sounding(Sounds.Tap.Rustle);
+        Piece front = heap.Put(HayHeapFront);
+        front.Pressed().Wobbles(heap).Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse).Puffs(Straws, 0, -70).Peeks(mouse, 10, -60);
+        middle.Given.Puffs(Straws, 0, 0).Wobbles(heap).Sounds(Sounds.Playground.Trampoline);
+        return middle;
+    }
+}
