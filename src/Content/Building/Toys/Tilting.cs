@@ -13,7 +13,7 @@ public static class Tilting
         public DraggableActionTransformRotation TiltsAt(SocketTag? tag, float degrees, SoundAsset? sound = null)
         {
             toy.HoversOver(tag);
-            if (sound is not null) toy.WhileAt<DraggableActionAudioControl>(tag).control = new() { clip = sound };
+            if (sound is not null) toy.SoundsAt(tag, sound);
 
             DraggableActionTransformRotation tilt = toy.WhileAt<DraggableActionTransformRotation>(tag);
             tilt.rotation.rotation = degrees;
@@ -22,6 +22,14 @@ public static class Tilting
             // A load does not take up a turn back, so it is finished before a save.
             toy.Root.BeforeSave().Event.WireCall(() => tilt.Halt(true));
             return tilt;
+        }
+
+        /// <summary>While it is held over a socket of that tag, it sounds.</summary>
+        internal DraggableActionAudioControl SoundsAt(SocketTag? tag, SoundAsset sound)
+        {
+            DraggableActionAudioControl player = toy.WhileAt<DraggableActionAudioControl>(tag);
+            player.control = new() { clip = sound };
+            return player;
         }
 
         private T WhileAt<T>(SocketTag? tag) where T : DraggableActionBase, new()

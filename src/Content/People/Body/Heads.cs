@@ -20,15 +20,16 @@ internal static class Heads
         Piece asleep = features.Layer("Asleep", LipsOf(who, "normal"), Depth.MouthOuter, MouthColorOf(who)).Hidden();
         Piece person = Piece.Of(hips.Transform.Parent!.GameObject);
         ShutMouthInBed(person, awake, asleep);
-        face.visualData.hair = AddHair(head.Joint("Hair"), features, who);
+        CharacterHair hair = face.visualData.hair = AddHair(head.Joint("Hair"), features, who);
 
-        Place(head, "Hat", HAT_AT, Board.Box(0, -10, 190, 190), Depth.Hat, SocketTagValues.CHARACTER_HAT);
-        Place(head, "Wig", 0, Board.Box(0, -90, 170, 150), Depth.Wig, SocketTagValues.CHARACTER_WIG);
+        Holder hat = Place(head, "Hat", HAT_AT, Board.Box(0, -10, 190, 190), Depth.Hat, SocketTagValues.CHARACTER_HAT);
+        Holder wig = Place(head, "Wig", 0, Board.Box(0, -90, 170, 150), Depth.Wig, SocketTagValues.CHARACTER_WIG);
+        head.AddFoam(0, HAT_AT, who.Hair, hair, wig, hat);
         Place(features, "Face", EYES_AT, Board.Box(0, 0, 130, 110), Depth.Glasses, SocketTagValues.CHARACTER_FACE);
         Place(features, "Mouth", MOUTH_AT, Board.Box(0, 0, 80, 64), Depth.InMouth, SocketTagValues.CHARACTER_MOUTH);
         return face;
 
-        void Place(Piece on, string name, float y, Rect zone, Depth depth, SocketTag? tag) =>
+        Holder Place(Piece on, string name, float y, Rect zone, Depth depth, SocketTag? tag) =>
             figure.Keep(on.WearingPlace(name, Board.Offset(0, y), zone, depth, tag));
     }
 

@@ -39,8 +39,8 @@ internal static class BathroomBathing
     {
         Surface shelf = room.Thing("Bath shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
             .Shelf(-120, 120, -3);
-        shelf.AddShampoo(-100, Color.Hex(0xf47fb0));
-        shelf.AddShampoo(-56, Color.Hex(0x6fc07a));
+        shelf.AddRoseShampoo(-100);
+        shelf.AddPeachShampoo(-50);
         shelf.Toy(Icons.Turtle, Stuff.Plastic, 2, high: 40).Says(Sounds.Toy.Clockwork)
             .Tapped.Hops(height: 4, sideways: -30, seconds: 1.2f);
         shelf.Toy(Icons.Crab, Stuff.Plastic, 58, high: 40).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 6, sideways: 14);

@@ -18,12 +18,13 @@ public static class Grooming
                 () => head.Supplied<CharacterHair>().SetColor(color, 0));
         }
 
-        /// <summary>It gives hair its first colour back.</summary>
-        public Toy WashesHair(Puff foam)
+        /// <summary>Held at a head, it gives the hair its first colour back.</summary>
+        public Toy WashesHair()
         {
             DynamicGetComponent head = toy.Finds<CharacterHair>();
-            return toy.UsedAt(SocketTagValues.CHARACTER_WIG, POURING, Sounds.Water.Bubbles, foam, head,
+            Changes(toy.SoundsAt(SocketTagValues.CHARACTER_WIG, Sounds.Water.Squirt), head,
                 () => head.Supplied<CharacterHair>().ResetColor());
+            return toy;
         }
 
         public Toy PaintsLips(Color color)
@@ -57,16 +58,19 @@ public static class Grooming
             return finder;
         }
 
-        // The finder lets go at once: a toy's file must not point into a person's.
         private Toy UsedAt(
             SocketTag? tag, float degrees, SoundAsset sound, Puff puff, DynamicGetComponent finder, Expression<Action> change)
         {
             DraggableActionTransformRotation tilt = toy.TiltsAt(tag, degrees, sound);
-            tilt.SendDynamicTarget.WireCall(socket => finder.SetTarget(socket)).WireCall(change)
-                .WireCall(() => finder.SetTarget(finder.Transform));
+            Changes(tilt, finder, change);
             toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(puff);
             toy.Handler.allowSnapPreview = false;
             return toy;
         }
     }
+
+    // The finder lets go at once: a toy's file must not point into a person's.
+    private static void Changes(DraggableActionBase use, DynamicGetComponent finder, Expression<Action> change) =>
+        use.SendDynamicTarget.WireCall(socket => finder.SetTarget(socket)).WireCall(change)
+            .WireCall(() => finder.SetTarget(finder.Transform));
 }

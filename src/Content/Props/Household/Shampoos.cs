@@ -1,15 +1,36 @@
 using Content.Beauty;
-using static Content.Pictures.Bathroom;
+using Framework.Extensions;
+using static Content.Pictures.Home;
 
 namespace Content.Household;
 
-/// <summary>A bottle of shampoo that foams on a head.</summary>
+/// <summary>A bottle of shampoo. Held at a head it tilts, and for a while the foam stands up like a comb, ears or a crown.</summary>
 public static class Shampoos
 {
-    public static void AddShampoo(this ToyHolder holder, float x, Color label) =>
-        holder.Toy("Shampoo", Stuff.Plastic, x, 0, bottle =>
+    private static readonly Color _peach = Color.Hex(0xffe09c);
+    private static readonly Asset<ParticleSystemEntity> _yellow = Lather.Define("Yellow", Color.Hex(0xfff0b8));
+
+    public static void AddRoseShampoo(this ToyHolder holder, float x) => holder.AddShampoo("Shampoo", x, Color.White, Lather.White);
+
+    public static void AddPeachShampoo(this ToyHolder holder, float x) => holder.AddShampoo("Peach shampoo", x, _peach, _yellow);
+
+    private static void AddShampoo(this ToyHolder holder, string name, float x, Color bottle, ParticleSystemEntity foam)
+    {
+        Piece shut = null!, open = null!;
+        Toy toy = holder.Toy(name, Stuff.Plastic, x, 0, look =>
         {
-            bottle.Put(ShampooBottle).Scaled(0.8f);
-            bottle.Put(ShampooLabel).Scaled(0.8f).Tinted(label);
-        }).WashesHair(Baths.Foam).Says(Sounds.Water.Squirt).Tapped.Puffs(Baths.Foam, 10, -60);
+            shut = look.Put(ShampooClosed);
+            open = look.Thing("Open").Layers(ShampooOpen);
+            open.Put(ShampooDrop1, 0, -96).Turned(180);
+            open.Hidden();
+            look.Tinted(bottle);
+        }).WashesHair().Says(Sounds.Water.Squirt);
+        toy.Tapped.Puffs(Baths.Foam, 10, -60);
+
+        Shampoo shampoo = toy.Root.Add<Shampoo>();
+        (shampoo.particleSystemEntity, shampoo.socketTags) = (foam, [SocketTagValues.CHARACTER_WIG!]);
+        toy.Handler.allowSnapPreview = false;
+        toy.HoversOver(SocketTagValues.CHARACTER_WIG);
+        toy.When(shampoo.animationStart).Flashes(open, 1.3f).Hides(shut).After(1.3f).Shows(shut);
+    }
 }

@@ -1,0 +1,65 @@
+using Content;
+using Content.Household;
+using Framework.Extensions;
+
+namespace Play;
+
+public class ShampooTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        Surface shelf = room.Thing("Shelf", 200, 300).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
+        shelf.AddRoseShampoo(-60);
+        shelf.AddPeachShampoo(0);
+        room.Person(Cast.Hattie with { Wears = [] }, 560, 700);
+        room.Person(Cast.Zuri with { Wears = [] }, 760, 700);
+        room.Person(Cast.Kofi with { Wears = [] }, 960, 700);
+        room.Clothing(Clothes.Cap, 200, 720);
+    }
+
+    [Fact]
+    public void Held_at_a_head_it_tilts_and_the_head_foams_on_while_it_is_held_at_another()
+    {
+        Finger finger = Hold(Toy("Shampoo"), Beside("Hattie"));
+        Pass(0.4f);
+        Assert.Equal(45, TiltOf(PictureOf("Shampoo")), tolerance: 1f);
+        Pass(1.2f);
+        Assert.Equal(0, TiltOf(PictureOf("Shampoo")));
+        Assert.True(Foams("Hattie") && !Foams("Zuri"));
+
+        finger.Up();
+        Shampooed("Zuri");
+        Assert.True(Foams("Hattie") && Foams("Zuri"));
+
+        Pass(20);
+        Assert.False(Foams("Hattie"));
+    }
+
+    [Fact]
+    public void A_hat_ends_the_foam_and_keeps_the_head_dry_until_it_is_taken_off()
+    {
+        Shampooed("Hattie");
+        Assert.True(Foams("Hattie"));
+        Carry(Toy("cap"), Part<Socket>("Hattie/Hat Socket"));
+        Assert.False(Foams("Hattie"));
+
+        Shampooed("Hattie");
+        Assert.False(Foams("Hattie"));
+
+        Carry(Toy("cap"), 300, 700);
+        Restart();
+        Shampooed("Hattie");
+        Assert.True(Foams("Hattie"));
+    }
+
+    private static Vector2 Beside(string who) =>
+        Part<Socket>($"{who}/Wig Socket").Transform.PositionXY + new Vector2(0.5f, 0.9f);
+
+    private static bool Foams(string who) => Part<ShampooReceiver>($"{who}/Lather").GetComponentBelow<ParticleSystem>() is { ParticleCount: > 10 };
+
+    private void Shampooed(string who)
+    {
+        Hold(Toy("Shampoo"), Beside(who)).Rest(30).Up();
+        Pass(1);
+    }
+}
