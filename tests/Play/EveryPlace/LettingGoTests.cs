@@ -15,8 +15,9 @@ public class LettingGoTests : PlaceTest
             Tick();
             Carry(gem, x, 350);
 
-            // Bags, bins and basins have their own ways.
-            if (gem == null || gem.Transform.Parent is { } holder && holder.GetComponent<PlacementCollider>() is null) continue;
+            // Bags, bins, basins and hungry mouths have their own ways.
+            if (gem == null || gem.Transform.LocalScale.X < 1) continue;
+            if (gem.Transform.Parent is { } holder && holder.GetComponent<PlacementCollider>() is null) continue;
             PassUntil(() => gem.draggableRigidbody2D.BodyType == BodyType2D.Kinematic); // a trampoline throws it about
             Assert.True(Reach.SpotOn(gem) is not null, $"Let go at {x}, it lies hidden: {Reach.NameOf(gem)}.");
             Object.DestroyNow(gem.GameObject);

@@ -1,3 +1,6 @@
+using Content.Household;
+using static Content.Pictures.Cellar;
+
 namespace Content;
 
 /// <summary>The cleaning crew: a frog that swallows rubbish, an elephant that sucks it up, and a robot to ride on.</summary>
@@ -5,5 +8,19 @@ internal static class CellarCleaning
 {
     public static void AddCellarCleaning(this Stage room)
     {
+        room.AddWindowToTheStreet(1790, 250);
+        room.AddFrogBin(1680, 606);
+        room.AddCleaningRobot(1900, 606, (1500, 724), (2330, 734));
+        room.AddVacuumCleaner(1800, 730);
+        room.AddRubbish((1600, 734), (1960, 736), (1450, 738), (2050, 730), (2160, 738), (1540, 700));
+    }
+
+    /// <summary>High up, at the height of the street: all that one sees of people is their boots.</summary>
+    private static void AddWindowToTheStreet(this Stage room, float x, float y)
+    {
+        Piece window = room.Thing("Window to the street", x, y).Layers(WindowView);
+        Piece boots = window.Ornament(WindowBoots, 10, -2);
+        window.Put(WindowFrame).Pressed().Sounds(Sounds.Tap.Glass).Hops(boots, height: 14, sideways: 50, seconds: 0.9f);
+        window.Shelf(-126, 126, 0);
     }
 }

@@ -17,22 +17,22 @@ public class PathFollow : Prop
     protected float moveTime = 1; // how long the line is, in units
     protected SortingGroup? sortingGroup;
 
-    private bool _isMoving;
-
     /// <summary>Added to its height before that says how far in front it is.</summary>
     public float SortingOrderOffset { get => sortingOrderOffset; set => sortingOrderOffset = value; }
+
+    protected bool IsMoving { get; private set; }
 
     protected override void Start() => StartSetup();
 
     protected override void LateUpdate(float seconds)
     {
-        if (!_isMoving) return;
+        if (!IsMoving) return;
         sortingGroup.OrNone()?.SortingOrder = ComponentExtensions.GetOrderByY(target!.Y + sortingOrderOffset);
         SetNewPositionInTime();
         Advance();
     }
 
-    public void ToggleMovement()
+    public virtual void ToggleMovement()
     {
         if (isOn) StopMovement();
         else StartMovement();
@@ -42,12 +42,12 @@ public class PathFollow : Prop
     public virtual void StartMovement()
     {
         moveTime = GetDistanceToNextPoint();
-        _isMoving = true;
+        IsMoving = true;
         Advance();
     }
 
     /// <summary>It stays where it is.</summary>
-    public virtual void StopMovement() => _isMoving = false;
+    public virtual void StopMovement() => IsMoving = false;
 
     public virtual void SetMovementFromToPositions(Transform from, Transform to) =>
         (startPoint, endPoint) = (from.Position, to.Position);
@@ -83,7 +83,7 @@ public class PathFollow : Prop
             return;
         }
         ResetTimer();
-        _isMoving = false;
+        IsMoving = false;
         MovementEnded();
     }
 }

@@ -1,0 +1,34 @@
+using Framework.Custom;
+using static Content.Pictures.Cellar;
+
+namespace Content.Household;
+
+/// <summary>A frog that swallows whatever toy is dropped into its mouth. Some time later that is back at home.</summary>
+public static class FrogBins
+{
+    private const float SWALLOWS_IN = 1.2f; // seconds
+    private const int BEHIND_ALL = -1;      // a toy that is swallowed is drawn at 0
+
+    public static void AddFrogBin(this Stage room, float x, float y)
+    {
+        Piece head = room.Stand("Frog's head", x, y);
+        (Piece hungry, Piece chewing) = (head.Put(FrogBinBack), head.Put(FrogBinBackEating).Hidden());
+        head.Own<SortingGroup>().SortingOrder = BEHIND_ALL;
+
+        Piece frog = room.Stand("Frog bin", x, y, shadow: 92);
+        Piece swirl = frog.Put(FrogBinSwirl1).Hidden();
+        frog.Always().Flickers(swirl, 0.08f, FrogBinSwirl1, FrogBinSwirl2, FrogBinSwirl3);
+        frog.Put(FrogBinFront);
+        frog.Pressed().Wobbles().Wobbles(head).Sounds(Sounds.Animal.Frog);
+
+        Piece mouth = frog.Thing("Mouth", 0, -112);
+        mouth.GameObject.AddTrigger(Board.Box(0, -18, 120, 56));
+        DraggableKiller hunger = mouth.Add<DraggableKiller>();
+        (hunger.sound, hunger.suckeSpeed) = (Sounds.Food.Slurp, 0.5f / SWALLOWS_IN);
+        hunger.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN;
+
+        Zone above = Holder.AddZone<Zone>(frog.Thing("Above the mouth", 0, -150), Board.Box(0, 0, 120, 130));
+        Moment fed = frog.When(above.draggableDrop).Hides(hungry).Flashes(chewing, SWALLOWS_IN).Flashes(swirl, SWALLOWS_IN);
+        fed.After(SWALLOWS_IN).Shows(hungry).Wobbles(head).Sounds(Sounds.Body.Hiccup);
+    }
+}

@@ -1,0 +1,35 @@
+using Framework.Custom;
+using static Content.Pictures.Cellar;
+
+namespace Content.Household;
+
+/// <summary>An elephant on wheels: a tap wakes it, and its trunk sucks up the rubbish before it.</summary>
+public static class VacuumCleaners
+{
+    private const float NOZZLE_X = -130, NOZZLE_Y = -8, REACH = 0.5f; // units
+    private const float SECONDS_A_PIECE = 1;
+
+    public static void AddVacuumCleaner(this Stage room, float x, float y)
+    {
+        Piece asleep = null!, awake = null!, body = null!, nozzle = null!, air = null!;
+        Toy elephant = room.Toy("Vacuum cleaner", Stuff.Plastic, x, y, look =>
+        {
+            asleep = look.Put(VacuumOff);
+            awake = look.Thing("Awake");
+            body = awake.Put(VacuumOn1);
+            air = awake.Put(VacuumAir).Unmeasured();
+            nozzle = look.Thing("Nozzle", NOZZLE_X, NOZZLE_Y);
+        }).Bulky().StandingOn(72).ShadowMoved(26, 0).Says(Sounds.Animal.Elephant);
+
+        VacumCleaner cleaner = elephant.Root.Add<VacumCleaner>();
+        (cleaner.target, cleaner.radius, cleaner.delay) = (nozzle.Transform, REACH, SECONDS_A_PIECE);
+        (cleaner.whatToHit, cleaner.trashTag) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), Rubbish.Tag);
+        elephant.When(cleaner.onSucc).Wobbles().Sounds(Sounds.Food.Slurp).Puffs(Puff.Dust, NOZZLE_X, NOZZLE_Y);
+
+        Switch running = elephant.Root.Switch().Hides(asleep).Shows(awake).Loops(Sounds.House.Vacuum, volume: 0.6f)
+            .Flickers(body, 0.12f, VacuumOn1, VacuumOn2);
+        running.TurnedOn.Event.WireCall(() => cleaner.SetStarted(true));
+        running.TurnedOff.Event.WireCall(() => cleaner.SetStarted(false));
+        elephant.Tapped.Flips(running);
+    }
+}

@@ -1,0 +1,59 @@
+using Content;
+using Content.Household;
+using Framework.Custom;
+
+namespace Play;
+
+public class CleaningRobotTests() : PropTest(Bench)
+{
+    private const string BUTTON = "Robot's dock/robot-button";
+
+    private static Vector2 Robot => Find<CleaningRobot>().Transform.PositionXY;
+
+    private static void Bench(Stage room)
+    {
+        room.AddCleaningRobot(683, 606, (400, 720), (900, 720));
+        room.AddRubbish((600, 720), (400, 660));
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 800, 728, high: 60);
+    }
+
+    [Fact]
+    public void It_drives_round_sweeps_up_rubbish_and_takes_along_who_rides_on_it()
+    {
+        Vector2 home = Robot;
+        Carry(Toy("teddy-bear"), home + new Vector2(0, 0.7f));
+        Tap(BUTTON);
+        PassUntil(() => Robot.X < 4.1f, atMost: 3);
+        AssertNear(Robot, Toy("teddy-bear").Transform.PositionXY, within: 0.8f);
+        PassUntil(() => Robot.X > 8.9f, atMost: 5);
+        Assert.False(IsShown("rubbish-crumbs"));
+        Assert.True(IsShown("rubbish-fluff") && IsShown("teddy-bear"));
+
+        Pass(3);
+        Assert.Equal(home, Robot);
+        Assert.True(IsShown("Cleaning robot/robot-face-asleep"));
+        Carry(Toy("rubbish-fluff"), home + new Vector2(0, -0.05f));
+        Pass(2);
+        Assert.True(IsShown("rubbish-fluff"), "It swallows things in its sleep.");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_second_tap_or_a_visit_elsewhere_sends_it_home_and_it_starts_again(bool leaves)
+    {
+        Vector2 home = Robot;
+        Tap(BUTTON);
+        Pass(1);
+        if (leaves) LeaveAndComeBack();
+        else Tap("Cleaning robot");
+        Assert.Equal(home, Robot);
+        Assert.True(IsShown("Cleaning robot/robot-face-asleep"));
+
+        Tap(BUTTON);
+        Pass(1);
+        Assert.NotEqual(home, Robot);
+        Pass(13);
+        Assert.Equal(home, Robot);
+    }
+}

@@ -1,0 +1,55 @@
+using Content;
+using Content.Household;
+
+namespace Play;
+
+public class FrogBinTests() : PropTest(Bench)
+{
+    private static readonly Vector2 _mouth = Board.Point(683, 606 - 130);
+
+    private static void Bench(Stage room)
+    {
+        room.AddFrogBin(683, 606);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 300, 700, high: 80);
+        room.Clothing(Clothes.Tee, 1000, 700);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void It_swallows_a_toy_which_comes_back_whole_also_if_the_child_leaves_meanwhile(bool leaves)
+    {
+        Vector2 home = Toy("teddy-bear").Transform.PositionXY;
+        Hold(Toy("teddy-bear"), _mouth).Up();
+        Pass(0.6f);
+        Assert.InRange(Toy("teddy-bear").Transform.LocalScale.X, 0.1f, 0.9f);
+
+        if (leaves) LeaveAndComeBack();
+        else Pass(1);
+        Assert.False(IsShown("teddy-bear"));
+
+        Pass(32);
+        Assert.Equal(1, PictureOf("teddy-bear").WorldScale.X, precision: 2);
+        AssertNear(home, Toy("teddy-bear").Transform.PositionXY, within: 0.05f);
+    }
+
+    [Fact]
+    public void Whoever_catches_a_toy_in_time_has_it_back_whole()
+    {
+        Hold(Toy("teddy-bear"), _mouth).Up();
+        Pass(0.3f);
+        FingerDown(Toy("teddy-bear").Transform.PositionXY + new Vector2(0, 0.2f)).Up();
+        Pass(3);
+        Assert.True(IsShown("teddy-bear"));
+        Assert.Equal(1, PictureOf("teddy-bear").WorldScale.X, precision: 2);
+        Assert.True(Toy("teddy-bear").Transform.Y < 1.8f, "It hangs in the air.");
+    }
+
+    [Fact]
+    public void It_does_not_eat_clothes()
+    {
+        Carry(Toy("tee"), _mouth);
+        Pass(2);
+        Assert.True(IsShown("tee"));
+    }
+}

@@ -1,0 +1,36 @@
+using Content;
+using Content.Household;
+using Framework.Custom;
+
+namespace Play;
+
+public class VacuumCleanerTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddVacuumCleaner(700, 720);
+        room.AddRubbish((600, 720), (560, 722), (1000, 720));
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 530, 728, high: 60);
+    }
+
+    [Fact]
+    public void While_it_is_on_it_sucks_up_the_rubbish_before_its_trunk_piece_by_piece()
+    {
+        Pass(4);
+        Assert.True(IsShown("rubbish-crumbs") && IsShown("rubbish-fluff"));
+
+        Tap(Toy("Vacuum cleaner"));
+        Find<VacumCleaner>().SetStarted(true); // told twice, it is no faster
+        Pass(1.2f);
+        Assert.True(IsShown("rubbish-crumbs") != IsShown("rubbish-fluff"));
+        Restart();
+        Pass(2.2f);
+        Assert.False(IsShown("rubbish-crumbs") || IsShown("rubbish-fluff"));
+        Assert.True(IsShown("rubbish-paper") && IsShown("teddy-bear"));
+
+        Tap(Toy("Vacuum cleaner"));
+        Carry(Toy("rubbish-paper"), 580, 720);
+        Pass(3);
+        Assert.True(IsShown("rubbish-paper"));
+    }
+}
