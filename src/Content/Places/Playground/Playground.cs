@@ -4,6 +4,7 @@ using Content.Lights;
 using Content.Music;
 using Content.Rides;
 using Content.Shops;
+using Content.Toys;
 using Content.Water;
 using static Content.Pictures.Playground;
 using static Content.Pictures.Street;
@@ -17,7 +18,7 @@ public sealed class Playground : Place
 
     public static readonly PlaceDefinition Definition = new Playground().Define();
 
-    public override float Width => 7300;
+    public override float Width => 7760;
 
     public override bool IsOutdoors => true;
 
@@ -69,13 +70,15 @@ public sealed class Playground : Place
         room.Toy(Icons.Softball, Stuff.Ball, 4950, 690, high: 44).Scores().Bouncy();
         room.AddPicnic(5230, 726);
         room.AddLittleStage(5720, 610).AddInstruments();
-        room.AddBalloonStand(6076, 750);
 
         room.AddSubmarine(6400, 612);
         room.AddDiggingPit(6490, 752).Person(Cast.Juno);
         room.Toy(Icons.Bucket, Stuff.Plastic, 6274, 748, high: 52);
         room.AddToyRun(6990, 640);
         room.AddAnimalsToThrow(6890, 716);
+        room.AddHeliumMachine(7440, 640);
+        room.AddBalloonStand(7640, 650);
+        room.AddLimpBalloons(7390, 736);
 
         room.AddSquirrel((1056, 250), (1630, 250), (2070, 194), (2370, 150));
         room.AddWhatLiesAbout();

@@ -1,0 +1,132 @@
+namespace Framework.Extensions;
+
+// Blown up by somebody or by a machine, and breathed in.
+public partial class Balloon
+{
+    private const float emotionPitchOffset = 0.5f;
+    private const float TOO_LARGE = 1.4f, BREATHES_IN_AFTER = 0.5f; // of its full size; seconds
+
+    private Tween? characterBlowTweener, characterDeflateTweener, machineBlowTweener;
+    private CharacterController? character; // at whose mouth it is
+    private bool isOnCharacterMouth;
+
+    private Transform InflatedTransform => inflatedSpriteRenderer.Transform;
+
+    private float Size => InflatedTransform.LocalScale.X;
+
+    /// <summary>For a machine, before it blows.</summary>
+    public void SetOnBlowerSprite() => mainSpriteRenderer.OrNone()?.Sprite = onBlowerSprite;
+
+    /// <summary>A machine fills it with helium, and lets it go.</summary>
+    public void BlowByMachine()
+    {
+        _draggable.draggableCollider.IsEnabled = false;
+        currentCharacterBlowsNeeded = -1;
+        ChangeToInflatedSpriteRenderer();
+        machineBlowAudioController.OrNone()?.Play();
+        machineBlowTweener = Resize(1, 2 * blowingSpeed, Ease.Linear).WhenComplete(FlyOffTheMachine);
+        (inflatedWithHelium, inflatedWithBreath) = (true, false);
+        stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = true;
+    }
+
+    public void BlowByCharacter()
+    {
+        characterBlowAudioController.OrNone()?.Play();
+        ChangeToInflatedSpriteRenderer();
+        float missing = 1 - Size;
+        int breaths = currentCharacterBlowsNeeded--;
+        characterBlowTweener = currentCharacterBlowsNeeded < 0
+            ? Resize(TOO_LARGE, blowingSpeed, Ease.OutSine)
+            : Resize(Size + missing / breaths, blowingSpeed, Ease.OutBack);
+        characterBlowTweener.WhenComplete(TakeNextBreath);
+        if (currentCharacterBlowsNeeded != 0) return;
+
+        inflatedWithBreath = true;
+        _body.GravityScale = breathGravityScale;
+        _draggable.supportCollider.SharedMaterial = bounceMaterial;
+    }
+
+    /// <summary>Whoever has it at the mouth breathes the helium in.</summary>
+    public void DeflateByCharacter()
+    {
+        characterDeflateAudioController.OrNone()?.Play();
+        stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = false;
+        character.OrNone()?.GetComponentBelow<CharacterFace>()?.SetEmotionPitchOffset(emotionPitchOffset);
+        inflatedWithHelium = false;
+        characterDeflateTweener = Resize(startingInflateScale, 2 * blowingSpeed, Ease.OutSine).WhenComplete(() =>
+        {
+            _socketHandler.DiscardFromCurrentSocket(drop: true);
+            Empty();
+        });
+    }
+
+    private void SocketHandler_OnOverSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    {
+        if (character != null || !IsMouth(socket) || shouldBeDestroyed) return;
+        character = socket.GetComponentAbove<CharacterController>();
+        isOnCharacterMouth = currentCharacterBlowsNeeded > 0;
+        if (!isOnCharacterMouth && inflatedWithHelium) CallLater(nameof(DeflateByCharacter), BREATHES_IN_AFTER);
+        else CallLater(nameof(BlowByCharacter), characterBlowDelay);
+    }
+
+    private void SocketHandler_OnOverSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
+    {
+        if (!IsMouth(socket)) return;
+        (character, isOnCharacterMouth) = (null, false);
+        CancelCalls(nameof(BlowByCharacter));
+        CancelCalls(nameof(DeflateByCharacter));
+    }
+
+    private static bool IsMouth(SocketBase socket) => socket is Socket tagged && tagged.HasTag(SocketTagValues.CHARACTER_MOUTH);
+
+    private void TakeNextBreath()
+    {
+        if (currentCharacterBlowsNeeded < 0) Pop();
+        else if (isOnCharacterMouth && currentCharacterBlowsNeeded > 0) CallLater(nameof(BlowByCharacter), characterBlowDelay);
+        _draggable.CalculateColliders();
+    }
+
+    private void FlyOffTheMachine()
+    {
+        _draggable.draggableCollider.IsEnabled = true;
+        _draggable.CalculateColliders();
+        _socketHandler.DiscardFromCurrentSocket(drop: true);
+        Rise();
+    }
+
+    private void ChangeToInflatedSpriteRenderer()
+    {
+        if (inflatedSpriteRenderer.GameObject.IsActiveSelf) return;
+        if (inflatedSprites.Length > 0) inflatedSpriteRenderer.Sprite = inflatedSprites[Chance.Range(0, inflatedSprites.Length)];
+        else Debug.Log("Assign atleast one value to the inflatedSprites array.");
+        Color color = inflatedSpriteRendererColors.Length > 0
+            ? inflatedSpriteRendererColors[Chance.Range(0, inflatedSpriteRendererColors.Length)] : Color.White;
+        _light.OrNone()?.SetOriginalColor(inflatedSpriteRenderer, color);
+
+        mainSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = false;
+        InflatedTransform.LocalScale = new Vector3(startingInflateScale);
+        inflatedSpriteRenderer.GameObject.IsActiveSelf = true;
+    }
+
+    private Tween Resize(float size, float speed, Ease ease)
+    {
+        InflatedTransform.KillTweens();
+        return InflatedTransform.TweenScale(size, MathF.Abs(size - Size) / speed).Eased(ease);
+    }
+
+    private void Empty()
+    {
+        (inflatedWithHelium, inflatedWithBreath) = (false, false);
+        currentCharacterBlowsNeeded = characterBlowsNeeded;
+        stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = false;
+        if (mainSpriteRenderer != null)
+        {
+            mainSpriteRenderer.Sprite = defaultMainSprite;
+            mainSpriteRenderer.GameObject.IsActiveSelf = true;
+            inflatedSpriteRenderer.GameObject.IsActiveSelf = false;
+        }
+        (_body.GravityScale, _draggable.ignoreGravity) = (_draggable.gravityScale, false);
+        _draggable.supportCollider.SharedMaterial = null;
+        _draggable.CalculateColliders();
+    }
+}

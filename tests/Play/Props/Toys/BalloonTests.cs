@@ -1,0 +1,81 @@
+using Content;
+using Content.Shops;
+using Content.Toys;
+using Framework.Extensions;
+
+namespace Play;
+
+public class BalloonTests() : PropTest(Bench)
+{
+    private static Balloon Balloon => Part<Balloon>("Balloon");
+
+    private static float Size => Balloon.inflatedSpriteRenderer.Transform.LocalScale.X;
+
+    private static void Bench(Stage room)
+    {
+        room.Balloon(Balloons.CORAL, 200, 730);
+        room.AddHeliumMachine(420, 650);
+        room.AddBalloonStand(700, 650);
+        room.Person(Cast.Zuri, 960, 730);
+    }
+
+    [Fact]
+    public void Two_breaths_fill_it_and_one_too_many_pops_it()
+    {
+        Finger finger = Hold(Toy("Balloon"), Mouth);
+        PassUntil(() => Balloon.currentCharacterBlowsNeeded == 1, atMost: 2);
+        finger.Up();
+        Pass(1);
+        Assert.Equal(0.7f, Size, precision: 2);
+        LeaveAndComeBack();
+
+        Hold(Toy("Balloon"), Mouth).Rest(40).Up();
+        Assert.True(Balloon.inflatedWithBreath && Size == 1);
+        Pass(2);
+        Assert.True(IsShown("Balloon"));
+
+        Hold(Toy("Balloon"), Mouth).Rest(40).Up();
+        Pass(1);
+        Assert.False(IsShown("Balloon"));
+        Pass(32);
+        Assert.True(IsShown("Balloon/balloon-empty") && !Balloon.IsInflated);
+    }
+
+    [Fact]
+    public void The_whale_fills_it_and_it_flies_to_the_ceiling_from_where_somebody_breathes_it_in()
+    {
+        Carry(Toy("Balloon"), Part<Socket>("Helium machine/Nozzle"));
+        Pass(12);
+        Assert.InRange(Balloon.Transform.Y, 6, 7);
+
+        LeaveAndComeBack();
+        Pass(2);
+        Assert.InRange(Balloon.Transform.Y, 6, 7);
+
+        Hold(Toy("Balloon"), Mouth).Rest(40).Up();
+        Assert.False(Balloon.IsInflated);
+        Pass(2);
+        Assert.True(Balloon.Transform.Y < 2);
+    }
+
+    [Fact]
+    public void One_from_the_stand_hangs_on_its_string_in_a_hand_flies_off_when_it_is_let_go_and_pops_at_a_tap()
+    {
+        Draggable balloon = Toy("Helium balloon");
+        Socket hand = Part<Socket>("Zuri/Hand Left Socket");
+        Carry(balloon, hand);
+        Assert.Equal(1, hand.Count);
+        Assert.InRange(balloon.Transform.Y - hand.Transform.Y, 1.4f, 1.8f);
+
+        Carry(balloon, new Vector2(11, 3));
+        Pass(2);
+        Assert.True(balloon.Transform.Y > 4);
+        Tap(balloon);
+        Pass(1);
+        Assert.False(balloon.GameObject.IsActiveInHierarchy);
+        Pass(32);
+        Assert.True(balloon.GameObject.IsActiveInHierarchy && balloon.GetComponent<Balloon>()!.inflatedWithHelium);
+    }
+
+    private static Vector2 Mouth => Part<Socket>("Zuri/Mouth Socket").Transform.PositionXY;
+}
