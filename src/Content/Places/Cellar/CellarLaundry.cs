@@ -17,7 +17,7 @@ internal static class CellarLaundry
     {
         (Holder washing, Holder seat) = room.AddLaundryTrolley(CHUTE, 626);
         room.AddLaundryChute(CHUTE, SILL, washing);
-        seat.Person(CellarPeople.Milo);
+        seat.Person(CellarPeople.Barnaby);
         washing.Clothing(Clothes.Tee.In(0x6fbf5a), -76);
         washing.Toy(Icons.Socks, Stuff.Cloth, 66, high: 50);
 

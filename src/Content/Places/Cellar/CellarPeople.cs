@@ -9,8 +9,8 @@ namespace Content;
 /// <summary>Who is busy in the cellar on washing day.</summary>
 public static class CellarPeople
 {
-    public static readonly CastMember Milo =
-        new("Milo", Boy, Cocoa, Curls, Black, Jeans, Tee.In(0xffb02e)) { Mood = Laugh };
+    public static readonly CastMember Barnaby =
+        new("Barnaby", Boy, Cocoa, Curls, Black, Jeans, Tee.In(0xffb02e)) { Mood = Laugh };
     public static readonly CastMember Wanda =
         new("Wanda", Girl, Peach, Pigtails, Ginger, Tee.In(0xfff3df), Dungarees.In(0x3f8fc4), RainBoots) { Mood = Wonder };
     public static readonly CastMember Irina =

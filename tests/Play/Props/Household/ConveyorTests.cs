@@ -1,0 +1,36 @@
+using Content;
+using Content.Household;
+
+namespace Play;
+
+public class ConveyorTests() : PropTest(Bench)
+{
+    private static float X => Toy("drum").Transform.X;
+
+    private static void Bench(Stage room)
+    {
+        room.AddConveyor(500, 606, lengths: 3);
+        room.Toy(Icons.Drum, Stuff.Wood, 250, 720, high: 50);
+    }
+
+    [Fact]
+    public void What_lies_on_it_rides_to_its_end_and_falls_off_unless_it_stands_still()
+    {
+        Tap("Conveyor/Band");
+        Carry(Toy("drum"), 480, 460);
+        float start = X;
+        Pass(1);
+        Assert.Equal(start, X, precision: 2);
+
+        Tap("Conveyor/Band");
+        Pass(1);
+        Assert.True(X > start + 0.4f);
+        Pass(5);
+        Assert.True(Toy("drum").Transform.Parent!.IsChildOf(Part<Transform>("Ground")));
+
+        Carry(Toy("drum"), 480, 460);
+        LeaveAndComeBack();
+        Pass(6);
+        Assert.True(Toy("drum").Transform.Parent!.IsChildOf(Part<Transform>("Ground")));
+    }
+}
