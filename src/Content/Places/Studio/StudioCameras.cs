@@ -1,3 +1,6 @@
+using Content.Art;
+using static Content.Pictures.Studio;
+
 namespace Content;
 
 /// <summary>All that takes, shows, prints and copies pictures.</summary>
@@ -10,5 +13,22 @@ internal static class StudioCameras
 {
     public static void AddStudioCameras(this Stage room)
     {
+        room.AddPhotoCorner();
+        Holder cork = room.AddCorkBoard(1810, 215);
+        cork.Drawing(DrawingFish, -130, 60);
+        cork.Drawing(DrawingMum, 130, 70);
+        room.AddPhotoLine(2250, 60).Drawing(DrawingFlower, -110, 90);
+        room.AddInstantCamera(2250, 612);
+
+        room.AddCopier(3670, 606).Drawing(DrawingCat, 0);
+        room.AddFilmedStage(4043, 640, room.AddScreen(3670, 200), room.AddScreen(4396, 180));
+        room.AddToyCamera(1130, 716, 1290, 730);
+    }
+
+    private static void AddPhotoCorner(this Stage room)
+    {
+        room.Stand("Backdrop", 450, 600, shadow: 150).Layers(PhotoBackdrop).Answers(Sounds.Door.CurtainOpen);
+        Piece table = room.Stand("Computer table", 838, 606, shadow: 136).Layers(ComputerTable).Answers(Sounds.Tap.Wood);
+        room.AddPortraitCamera(664, 656, sitterX: 450, sitterY: 440, table);
     }
 }

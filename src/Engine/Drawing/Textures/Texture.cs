@@ -111,10 +111,20 @@ public class Texture : Object
     internal virtual ByteColor[] ReadAll()
     {
         var pixels = new ByteColor[Width * Height];
-        if (OnCard is null) return pixels;
+        ReadFromCard(pixels);
+        return pixels;
+    }
+
+    /// <summary>Writes what the card shows of it, not premultiplied, over all these pixels; clear ones where there is none.</summary>
+    internal void ReadFromCard(Span<ByteColor> pixels)
+    {
+        if (OnCard is null)
+        {
+            pixels.Clear();
+            return;
+        }
         Card.Device!.ReadTexture(OnCard.Number, pixels);
         Pixels.Unpremultiply(pixels);
-        return pixels;
     }
 
     protected override void WhenDestroyed()

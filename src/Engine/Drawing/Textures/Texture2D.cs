@@ -84,7 +84,9 @@ public sealed class Texture2D : Texture
     public void ReadPixels(Texture source, IntRect block, int x = 0, int y = 0)
     {
         Inside(new IntRect(x, y, block.Width, block.Height));
-        CopyBlock(source.ReadAll(), source.Width, Inside(block, source), Writable(), Width, x, y);
+        bool isWhole = block == new IntRect(0, 0, source.Width, source.Height) && (block.Width, block.Height) == (Width, Height);
+        if (isWhole && source is RenderTexture) source.ReadFromCard(Writable()); // a live picture leaves no garbage
+        else CopyBlock(source.ReadAll(), source.Width, Inside(block, source), Writable(), Width, x, y);
     }
 
     /// <summary>Red, green, blue and alpha bytes of all mip levels, largest first.</summary>

@@ -1,0 +1,37 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Studio;
+
+namespace Content.Art;
+
+/// <summary>A copier: a sheet lies on its upright glass, and each press of the button puts one like it into the tray.</summary>
+public static class Copiers
+{
+    private const float SHEET = -28, GLASS = -136, TRAY = -16, COPIES_IN = 1.1f; // seconds
+    private const int TRAY_HOLDS = 5;
+
+    /// <returns>Its glass.</returns>
+    public static Holder AddCopier(this Stage room, float x, float y)
+    {
+        Piece copier = room.Stand("Copier", x, y, shadow: 110).Layers(CopierBody).Answers(Sounds.Tap.Plop);
+        Holder glass = copier.Spot(SHEET, GLASS, Papers.Copied);
+        Piece light = copier.Thing("Light", SHEET - 26, -122).Glowing().Layers(CopierLight);
+        Piece shut = copier.Put(CopierLidClosed), open = copier.Put(CopierLidOpen);
+        Switch lid = copier.Switch(isOn: true).FlippedBy(shut, open).Opens(shut, open, DoorSounds.Cupboard);
+        Holder tray = copier.Spot(SHEET, TRAY, Papers.Copied).For(TRAY_HOLDS).Swapping();
+        copier.Put(CopierTray);
+
+        Xerox works = copier.Add<Xerox>();
+        SimpleSpawner spawner = copier.Add<SimpleSpawner>();
+        (spawner.spawnTransform, spawner.onlySpawnInEmptyTransforms, spawner.beginFallAfter) = (tray.Transform, false, false);
+        (spawner.spawnTimeLimit, spawner.destroyAfterSeconds) = (COPIES_IN / 2, Supplies.COPIES_LAST);
+        (works.spawner, works.socket, works.spawnInSocket) = (spawner, glass.Socket, tray.Socket);
+
+        Switch copying = copier.Switch();
+        copying.Button(CopierButton, CopierButtonPressed, 66, -140).TurnsOn(copying);
+        copying.TurnedOn.Does(lid.OnlyChanges().Revert).Sounds(Sounds.Pictures.Copier)
+            .Flashes(light, COPIES_IN).Hops(light, height: 0, sideways: 52, seconds: COPIES_IN);
+        copying.Lasts(COPIES_IN).Does(works.CopyObject);
+        return glass;
+    }
+}

@@ -1,0 +1,56 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Studio;
+
+namespace Content.Art;
+
+/// <summary>A theatre stage with a curtain, three scenes and footlights, and a film camera that shows it on screens.</summary>
+public static class FilmedStages
+{
+    private const float SEES_FROM = -10; // units before the room
+
+    private static readonly Asset<RenderTexture> _film = new("Film of the stage", () => new RenderTexture(190, 118));
+
+    /// <returns>Its boards.</returns>
+    public static Surface AddFilmedStage(this Stage room, float x, float y, params SpriteRenderer[] screens)
+    {
+        Piece stage = room.Stand("Theatre", x, y, shadow: 236).Layers(StageBack), scene = stage.Put(SceneCastle);
+        scene.Tapped().Cycles(scene, SceneCastle, SceneSea, SceneSpace).Sounds(Sounds.House.Page);
+        Surface boards = stage.Shelf(-200, 200, -66).MadeOf(Grounds.Wood);
+        Piece parted = stage.Put(StageCurtainOpen, 0, -454), drawn = stage.Put(StageCurtainClosed, 0, -454);
+        Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);
+        drawn.Tapped().Flips(curtain);
+        Piece front = stage.Put(StageFront);
+        front.TouchArea(0, -486, 440, 90).Tapped().Flips(curtain);
+        stage.Toggle(StageLampsOff, StageLampsOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
+
+        Piece eye = stage.Joint("Eye", 0, -216);
+        eye.Transform.LocalZ = SEES_FROM;
+        Camera lens = eye.Add<Camera>();
+        (lens.TargetTexture, lens.OrthographicSize, lens.IsEnabled) = (_film, 1.46f, false);
+        room.AddFilmCamera(x + 300, y + 56, lens, screens);
+        return boards;
+    }
+
+    /// <summary>Hangs from the ceiling.</summary>
+    public static SpriteRenderer AddScreen(this Stage room, float x, float y)
+    {
+        Piece screen = room.Thing("Screen", x, y).Layers(ScreenDark), picture = screen.Put(ScreenDark).Glowing();
+        picture.Renderer.IsEnabled = false;
+        screen.Put(ScreenFrame).Answers(Sounds.Tap.Glass);
+        return picture.Renderer;
+    }
+
+    private static void AddFilmCamera(this Stage room, float x, float y, Camera lens, SpriteRenderer[] screens)
+    {
+        Piece tripod = room.Stand("Film camera", x, y, shadow: 60), off = tripod.Put(StageCameraOff), on = tripod.Put(StageCameraOn);
+        Switch filming = tripod.Switch().Hides(off).Shows(on).Enables(lens).Loops(Sounds.Pictures.Film);
+        tripod.Tapped().Flips(filming).Wobbles().Sounds(Sounds.Switch.Knob);
+        StageCamera works = tripod.Add<StageCamera>();
+        (works.renderTexture, works.spriteRenderers, works.clickable) = (_film, screens, tripod.Clickable);
+
+        // The film is not saved, so nobody finds it running.
+        ActionConditions stop = filming.OnlyChanges();
+        tripod.AfterLoad().Does(stop.Revert);
+    }
+}

@@ -1,0 +1,76 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Studio;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Art;
+
+/// <summary>Drawings and photographs, and what they hang on, each by a pin of its own.</summary>
+public static class Papers
+{
+    private static readonly Asset<SocketTag> _onWalls = SocketTagValues.DefineTag("PICTURE_ON_WALL");
+    private static readonly Asset<KeyTag> _paper = Tags.DefineKind("PaperKey");
+
+    private static readonly Asset<GameObject>[]
+        _pins = [.. ((Picture[])[PinRed, PinStar, PinFlower, PinLadybird]).Select(Pin)],
+        _pegs = [.. ((Picture[])[PegCoral, PegSun, PegTeal]).Select(Pin)];
+
+    /// <summary>What a copier takes.</summary>
+    internal static readonly Asset<SocketTag> Copied = SocketTagValues.DefineTag("PAPER");
+
+    /// <summary>A photograph that is still blank.</summary>
+    internal static readonly Asset<GameObject> Photo = Toy.Template("Photo", () => new Toy("photo", Stuff.Paper, look =>
+    {
+        look.Film(PhotoBlank, -48, -28);
+        look.Put(PhotoFrame, -48, -28);
+    }).Tagged(_onWalls));
+
+    public static Toy Drawing(this ToyHolder holder, Picture picture, float x, float y = 0)
+    {
+        Toy drawing = holder.Toy(picture, Stuff.Paper, x, y).Says(Sounds.House.Page).Tagged(_onWalls, Copied);
+        drawing.Root.Add<DataHolderKeyTag>().values = [_paper];
+        return drawing;
+    }
+
+    /// <summary>
+    /// Adds a picture that a camera replaces; gives what shows it. No save keeps what was taken: then it is this one again.
+    /// </summary>
+    internal static SpriteRenderer Film(this Piece piece, Picture blank, float x = 0, float y = 0)
+    {
+        Piece taken = piece.Put(blank, x, y), behind = piece.Put(blank, x, y); // cameras look for the first
+        (taken.Renderer.SortingOrder, behind.Renderer.SortingOrder) = (behind.Renderer.SortingOrder, taken.Renderer.SortingOrder);
+        return taken.Renderer;
+    }
+
+    /// <summary>A board of cork.</summary>
+    public static Holder AddCorkBoard(this Stage room, float x, float y)
+    {
+        Piece board = room.Thing("Cork board", x, y).Layers(PinBoard).Answers(Sounds.Tap.Wood);
+        return board.Hanging(Board.Box(0, 0, 370, 214), _pins).Snapping(Snap.InsideCollider, Snap.InsideCollider);
+    }
+
+    /// <summary>A line on which photographs dry.</summary>
+    public static Holder AddPhotoLine(this Stage room, float x, float y)
+    {
+        Piece line = room.Thing("Photo line", x, y).Layers(PhotoLine).Answers(Sounds.Tap.Spring);
+        Holder cord = line.Hanging(Board.Box(0, 60, 360, 150), _pegs).Snapping(Snap.InsideCollider, Snap.AlignToSocket);
+        (cord.Socket.receiveData.percentY, cord.Transform.LocalY) = (1, Board.Offset(0, 16).Y);
+        return cord;
+    }
+
+    private static Holder Hanging(this Piece furniture, Rect zone, Asset<GameObject>[] pins)
+    {
+        Holder pictures = new Holder(furniture.Thing("Pictures"), zone, _onWalls)
+            .For(SocketBase.UNLIMITED).Choosy().Sounding(Sounds.Handle.Snap);
+        pictures.Add<PhotoPinSpawner>().pinPrefabs = [.. pins.Select(pin => pin.Value)];
+        return pictures;
+    }
+
+    private static Asset<GameObject> Pin(Picture picture) => new($"Pins/{picture.Path}", () =>
+    {
+        Piece pin = Piece.Of(new GameObject("Pin")).Lit();
+        pin.Own<SortingGroup>();
+        pin.Put(picture);
+        return pin.GameObject;
+    });
+}

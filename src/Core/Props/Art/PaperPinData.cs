@@ -1,0 +1,10 @@
+namespace Framework.Custom;
+
+/// <summary>A pin, and the photo that it holds.</summary>
+[Saved]
+public class PaperPinData(SocketHandlerBase socketHandlerBase, GameObject pin)
+{
+    // Saved in this order, under these names.
+    public GameObject pin = pin;
+    public SocketHandlerBase socketHandlerBase = socketHandlerBase;
+}

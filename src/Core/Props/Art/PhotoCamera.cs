@@ -1,0 +1,43 @@
+namespace Framework.Extensions;
+
+/// <summary>Photographs what lies in front of it, onto the blank photo in its tray.</summary>
+[Saved]
+public class PhotoCamera : Behaviour
+{
+    // Saved in this order, under these names.
+    public Transform imagePool = null!; // the tray
+    public float zoom = 1;              // of the main camera's view
+    public int quality = 1;             // more pixels, for the same size in the world
+    public Vector2 pictureOffset;       // from the camera to the middle of the picture
+
+    private float zoomBase;
+
+    protected override void Start() => zoomBase = Camera.Main!.OrthographicSize;
+
+    public void SetOffset(Vector2 offset) => pictureOffset = offset;
+
+    public void SetZoom(float value) => zoom = value;
+
+    /// <summary>Nothing happens without a photo that is still blank.</summary>
+    public void CaptureImage()
+    {
+        if (BlankPhoto() is not { Sprite: { } blank } photo) return;
+        GameObject.IsActiveSelf = false; // neither it nor its tray is in the picture
+        try
+        {
+            photo.Sprite = Snapshot.Take(
+                GameObject, Transform.PositionXY + pictureOffset, blank.Texture.Width, blank.Texture.Height, zoom * zoomBase, quality);
+        }
+        finally
+        {
+            GameObject.IsActiveSelf = true;
+        }
+    }
+
+    // A sound may hang in the tray, too. A photo that came from a save has lost its picture, but it was printed once.
+    private SpriteRenderer? BlankPhoto()
+    {
+        SpriteRenderer? photo = imagePool.Children.Select(paper => paper.GetComponentBelow<SpriteRenderer>()).FirstOrDefault(it => it != null);
+        return photo is { Sprite.Name: Snapshot.NAME } ? null : photo;
+    }
+}

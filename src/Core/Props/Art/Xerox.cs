@@ -1,0 +1,39 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>A copier: only paper lies on its glass, and its tray gets a copy of the first sheet there.</summary>
+[Saved]
+public class Xerox : Prop
+{
+    private const string PAPER = "PaperKey";
+
+    // Saved in this order, under these names.
+    public SimpleSpawner? spawner; // makes the copies
+    public Socket? socket;         // the glass
+    public Socket? spawnInSocket;  // the tray
+
+    protected override void Start()
+    {
+        socket.OrNone()?.shouldReceiveSocketHandler += IgnoreSocket;
+        WhenGone(() => socket?.shouldReceiveSocketHandler -= IgnoreSocket);
+    }
+
+    public void CopyObject()
+    {
+        if (socket is not { Count: > 0 } || spawner == null || !CheckPapper(socket.Elements[0].Transform)) return;
+        GameObject? before = spawner.LastSpawned;
+        spawner.SetItem(socket.Elements[0].GameObject);
+        spawner.SpawnItem();
+        if (spawner.LastSpawned is not { } copy || copy == before) return; // it was too soon
+        DraggableSocketHandler sheet = copy.GetRequiredComponent<DraggableSocketHandler>();
+        sheet.RemovedFromSocket(socket, setNullParent: true);
+        if (spawnInSocket == null) Debug.Log($"ERROR {Transform.Path} has no tray"); // the copy stays where it was made
+        else spawnInSocket.TryToReceive(sheet);
+    }
+
+    public bool CheckPapper(Transform item) =>
+        item.GetComponent<DataHolderKeyTag>()?.GetValue()?.Name.Contains(PAPER) == true;
+
+    public bool IgnoreSocket(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? drag) => CheckPapper(item.Transform);
+}

@@ -1,0 +1,63 @@
+using Content;
+using Content.Art;
+using Framework.Extensions;
+
+namespace Play;
+
+/// <summary>The cameras that show their pictures somewhere else.</summary>
+public class CameraTests : PropTest
+{
+    [Fact]
+    public void A_portrait_is_seen_on_the_computer_and_on_paper()
+    {
+        Furnish(room => room.AddPortraitCamera(500, 650, 250, 440, room.Stand("Table", 900, 606)));
+        for (int tap = 0; tap < 2; tap++)
+        {
+            Tap("Table/Computer");
+            Assert.True(IsShown("computer-screen-2"));
+            Tap("Portrait camera");
+            CameraWithPrinter camera = Part<CameraWithPrinter>("Portrait camera");
+            Sprite shown = camera.spriteRendererComputerToChangeArray[0].Sprite!;
+            Assert.Equal((300, 200, 200f), (shown.Texture.Width, shown.Texture.Height, shown.PixelsPerUnit));
+            Assert.Same(shown, camera.spriteRendererPaperToChangeArray[0].Sprite);
+            Assert.False(IsShown("computer-screen-2"));
+        }
+
+        LeaveAndComeBack();
+        Assert.Contains(Part<Transform>("Computer/Screen").GetComponentsBelow<SpriteRenderer>(),
+            picture => picture.Sprite?.Name == "computer-screen-1");
+    }
+
+    [Fact]
+    public void The_hand_screen_shows_what_the_duck_sees_also_after_a_load()
+    {
+        Furnish(room => room.AddToyCamera(400, 720, 800, 720));
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Tap(Toy("toy-camera"));
+            Sprite seen = Toy("Hand screen").GetComponentBelow<SpriteRenderer>()!.Sprite!;
+            Assert.Equal((224, 152, 200f), (seen.Texture.Width, seen.Texture.Height, seen.PixelsPerUnit));
+            Assert.True(IsShown("toy-camera/Picture") && IsShown("Hand screen"));
+            LeaveAndComeBack();
+        }
+    }
+
+    [Fact]
+    public void Screens_show_the_stage_live_until_the_next_tap_or_visit()
+    {
+        Furnish(room => room.AddFilmedStage(350, 640, room.AddScreen(1000, 200)));
+        SpriteRenderer screen = Part<SpriteRenderer>("Screen/screen-dark");
+        screen = screen.Transform.Parent!.GetComponentsBelow<SpriteRenderer>().Single(it => !it.IsEnabled);
+        Tap("Film camera");
+        Assert.Equal((true, 190), (screen.IsEnabled, screen.Sprite!.Texture.Width));
+        Assert.True(Part<Camera>("Theatre/Eye").IsEnabled);
+        Pass(2);
+        Assert.Equal(0, BytesAllocatedBy(() => Pass(2)));
+
+        LeaveAndComeBack();
+        Assert.Equal((false, 0), (Part<Camera>("Theatre/Eye").IsEnabled, Voices(Sounds.Pictures.Film)));
+        Tap("Film camera");
+        Tap("Film camera");
+        Assert.False(Part<Camera>("Theatre/Eye").IsEnabled);
+    }
+}

@@ -1,0 +1,50 @@
+using Content;
+using Content.Art;
+using Framework.Custom;
+
+namespace Play;
+
+public class CopierTests() : PropTest(Bench)
+{
+    private static Socket[] Sockets => [.. Part<Transform>("Copier").GetComponentsBelow<Socket>()];
+
+    private static void Bench(Stage room)
+    {
+        room.AddCopier(683, 606).Drawing(Content.Pictures.Studio.DrawingCat, 0);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 300, 720, high: 70);
+    }
+
+    [Fact]
+    public void Each_press_copies_the_sheet_on_the_glass_and_nothing_else()
+    {
+        for (int copies = 1; copies <= 2; copies++)
+        {
+            Tap("copier-button");
+            Pass(1.5f);
+            Assert.Equal((1, copies), (Sockets[0].Count, Sockets[1].Count));
+        }
+        Carry(Sockets[1].Elements[1].GetComponent<Draggable>()!, 900, 720);
+        Assert.Equal(1, Sockets[1].Count);
+
+        Tap("copier-lid-closed");
+        Carry(Sockets[0].Elements[0].GetComponent<Draggable>()!, 1000, 720);
+        Tap("copier-button");
+        Pass(1.5f);
+        Assert.Equal(1, Sockets[1].Count);
+        Carry(Toy("teddy-bear"), Sockets[0]);
+        Assert.Equal(0, Sockets[0].Count);
+    }
+
+    [Fact]
+    public void A_spawner_that_makes_nothing_yet_leaves_the_last_copy_where_it_is()
+    {
+        Xerox copier = Part<Xerox>("Copier");
+        copier.CopyObject();
+        Draggable copy = Sockets[1].Elements[0].GetComponent<Draggable>()!;
+        copier.spawner!.spawnTimeLimit = 100;
+        Finger finger = Hold(copy, Here.Place.Point(900, 400));
+        copier.CopyObject();
+        Assert.DoesNotContain(copy.GetComponent<SocketHandlerBase>(), Sockets[1].Elements);
+        finger.Up();
+    }
+}

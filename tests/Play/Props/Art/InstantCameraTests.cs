@@ -1,0 +1,75 @@
+using Content;
+using Content.Art;
+
+namespace Play;
+
+public class InstantCameraTests() : PropTest(Bench)
+{
+    private const string BUTTON = "Instant camera/photo-camera-button";
+
+    private static Draggable Photo => Part<Draggable>("Instant camera/Refill/photo(Clone)");
+
+    private static void Bench(Stage room)
+    {
+        room.AddInstantCamera(400, 612);
+        room.AddCorkBoard(900, 250);
+    }
+
+    [Fact]
+    public void It_prints_each_photo_once_and_takes_another_when_that_is_gone()
+    {
+        Draggable photo = Photo;
+        Tap(BUTTON);
+        Sprite taken = Seen(photo)!;
+        Assert.Equal(("capturedImage", 192, 144), (taken.Name, taken.Texture.Width, taken.Texture.Height));
+        Assert.Equal(new Vector2(0.96f, 0.72f), taken.Rect.Size / taken.PixelsPerUnit);
+        Tap(BUTTON);
+        Assert.Same(taken, Seen(photo));
+        Assert.True(IsShown("Instant camera") && !IsShown("Instant camera/Flash") && !IsShown("photo-camera-button-pressed"));
+
+        Carry(photo, 700, 720);
+        Pass(3);
+        Assert.NotSame(photo, Photo);
+        Tap(BUTTON);
+        Assert.Equal("capturedImage", Seen(Photo)!.Name);
+    }
+
+    [Fact]
+    public void A_photo_comes_back_from_a_save_as_blank_paper()
+    {
+        Tap(BUTTON);
+        LeaveAndComeBack();
+        Assert.Null(Seen(Photo));
+        Assert.Contains(Photo.GetComponentsBelow<SpriteRenderer>(), paper => paper.Sprite?.Name == "photo-blank");
+        Tap(BUTTON);
+        Assert.Null(Seen(Photo));
+    }
+
+    [Fact]
+    public void Each_picture_on_the_board_has_one_pin_also_after_a_load()
+    {
+        Draggable photo = Photo;
+        Socket cork = Part<Socket>("Cork board/Pictures");
+        Carry(photo, cork);
+        Vector2 top = PinOf(photo);
+        Assert.Single(Pins);
+
+        LeaveAndComeBack();
+        Pass(0.5f);
+        Assert.Single(Pins);
+        AssertNear(top, Pins[0].PositionXY, within: 0.02f);
+
+        Carry(Part<Draggable>("Cork board/Pictures/photo(Clone)"), 1100, 720);
+        Assert.Empty(Pins);
+    }
+
+    private static Transform[] Pins => [.. All<Transform>().Where(pin => pin.Name == "Pin(Clone)")];
+
+    private static Vector2 PinOf(Draggable photo)
+    {
+        Rect bounds = photo.CalculateBoundsFromRenderers();
+        return new Vector2(bounds.X, bounds.Y + bounds.Height / 2);
+    }
+
+    private static Sprite? Seen(Draggable photo) => photo.GetComponentBelow<SpriteRenderer>()!.Sprite;
+}
