@@ -7,9 +7,13 @@ namespace Content.Art;
 /// <summary>A theatre stage with a curtain, three scenes and footlights, and a film camera that shows it on screens.</summary>
 public static class FilmedStages
 {
+    private const string EYE = "Theatre/Eye";
     private const float SEES_FROM = -10; // units before the room
 
     private static readonly Asset<RenderTexture> _film = new("Film of the stage", () => new RenderTexture(190, 118));
+
+    private static readonly Fitting _lens =
+        Fitting.Of<Camera>(EYE, (lens, _) => (lens.TargetTexture, lens.OrthographicSize) = (_film, 1.46f));
 
     /// <returns>Its boards.</returns>
     public static Surface AddFilmedStage(this Stage room, float x, float y, params SpriteRenderer[] screens)
@@ -24,11 +28,9 @@ public static class FilmedStages
         front.TouchArea(0, -486, 440, 90).Tapped().Flips(curtain);
         stage.Toggle(StageLampsOff, StageLampsOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
 
-        Piece eye = stage.Joint("Eye", 0, -216);
+        Piece eye = stage.Joint("Eye", 0, -216).Marked(EYE);
         eye.Transform.LocalZ = SEES_FROM;
-        Camera lens = eye.Add<Camera>();
-        (lens.TargetTexture, lens.OrthographicSize, lens.IsEnabled) = (_film, 1.46f, false);
-        room.AddFilmCamera(x + 300, y + 56, lens, screens);
+        room.AddFilmCamera(x + 300, y + 56, eye, screens);
         return boards;
     }
 
@@ -41,10 +43,10 @@ public static class FilmedStages
         return picture.Renderer;
     }
 
-    private static void AddFilmCamera(this Stage room, float x, float y, Camera lens, SpriteRenderer[] screens)
+    private static void AddFilmCamera(this Stage room, float x, float y, Piece eye, SpriteRenderer[] screens)
     {
         Piece tripod = room.Stand("Film camera", x, y, shadow: 60), off = tripod.Put(StageCameraOff), on = tripod.Put(StageCameraOn);
-        Switch filming = tripod.Switch().Hides(off).Shows(on).Enables(lens).Loops(Sounds.Pictures.Film);
+        Switch filming = tripod.Switch().Hides(off).Shows(on).Shows(eye).Loops(Sounds.Pictures.Film);
         tripod.Tapped().Flips(filming).Wobbles().Sounds(Sounds.Switch.Knob);
         StageCamera works = tripod.Add<StageCamera>();
         (works.renderTexture, works.spriteRenderers, works.clickable) = (_film, screens, tripod.Clickable);

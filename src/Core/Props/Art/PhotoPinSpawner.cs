@@ -8,7 +8,7 @@ public class PhotoPinSpawner : Prop
 
     // Saved in this order, under these names.
     public GameObject[] pinPrefabs = []; // one of these, by chance
-    public bool discardOnAwake = true;   // at each visit all photos get new pins
+    public bool discardOnAwake = true;   // photos that it begins with get pins, too
     public List<PaperPinData> photoPinPairs = [];
 
     private Socket? photoFrameSocket;
@@ -19,7 +19,7 @@ public class PhotoPinSpawner : Prop
         photoFrameSocket = GetComponent<Socket>();
         WhenReceived(photoFrameSocket, PhotoSocketReceive);
         WhenRemoved(photoFrameSocket, DestroyPin);
-        if (discardOnAwake) ReceiveAllPhotos();
+        if (discardOnAwake && !AllArePinned()) ReceiveAllPhotos();
     }
 
     public void ReceiveAllPhotos()
@@ -27,6 +27,8 @@ public class PhotoPinSpawner : Prop
         if (photoFrameSocket == null) return;
         SocketHandlerBase[] photos = [.. Transform.Children.Select(child => child.GetComponent<SocketHandlerBase>()).OfType<SocketHandlerBase>()];
         photoFrameSocket.TryToRemoveAll(drop: false);
+        foreach (PaperPinData lost in photoPinPairs) Destroy(lost.pin);
+        photoPinPairs.Clear();
         foreach (SocketHandlerBase photo in photos) photoFrameSocket.TryToReceive(photo, setting: ReceivingSetting.DisableTweens);
     }
 
@@ -55,6 +57,9 @@ public class PhotoPinSpawner : Prop
         Rect bounds = photo.GetRequiredComponent<Draggable>().CalculateBoundsFromRenderers();
         return new Vector3(bounds.X, bounds.Y + bounds.Height / 2, 0);
     }
+
+    private bool AllArePinned() => photoFrameSocket is null
+        || (photoPinPairs.Count == photoFrameSocket.Count && photoPinPairs.TrueForAll(pair => photoFrameSocket.HasElement(pair.socketHandlerBase)));
 
     private IEnumerator WaitAndSpawn(SocketHandlerBase photo)
     {

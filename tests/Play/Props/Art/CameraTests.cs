@@ -50,14 +50,14 @@ public class CameraTests : PropTest
         screen = screen.Transform.Parent!.GetComponentsBelow<SpriteRenderer>().Single(it => !it.IsEnabled);
         Tap("Film camera");
         Assert.Equal((true, 190), (screen.IsEnabled, screen.Sprite!.Texture.Width));
-        Assert.True(Part<Camera>("Theatre/Eye").IsEnabled);
+        Assert.True(IsShown("Theatre/Eye"));
         Pass(2);
         Assert.Equal(0, BytesAllocatedBy(() => Pass(2)));
 
         LeaveAndComeBack();
-        Assert.Equal((false, 0), (Part<Camera>("Theatre/Eye").IsEnabled, Voices(Sounds.Pictures.Film)));
+        Assert.Equal((false, 0), (IsShown("Theatre/Eye"), Voices(Sounds.Pictures.Film)));
         Tap("Film camera");
         Tap("Film camera");
-        Assert.False(Part<Camera>("Theatre/Eye").IsEnabled);
+        Assert.False(IsShown("Theatre/Eye"));
     }
 }
