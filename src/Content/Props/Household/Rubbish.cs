@@ -7,7 +7,7 @@ public static class Rubbish
 {
     private const float BACK_AFTER = 20; // seconds
 
-    internal static readonly Asset<SocketTag> Tag = SocketTagValues.DefineTag("RUBBISH");
+    internal static readonly Asset<SocketTag> Tag = SocketTagValues.DefineTag("FLOOR_RUBBISH");
 
     private static readonly (Picture Picture, Stuff Stuff)[] _kinds =
     [

@@ -29,8 +29,7 @@ public partial class Balloon
         support.Offset = new Vector2(support.Offset.X, SUPPORT_ABOVE);
         CallLater(nameof(SetSortingOrder), A_MOMENT);
 
-        risingTweener?.Kill();
-        indoorRisingTweener?.Kill();
+        StopFlying();
         if (room.environmentType == EnvironmentType.Indoors)
         {
             float ceiling = room.UpperLimit - (_draggable.draggableCollider.Bounds.Max.Y - Transform.Y);
@@ -42,6 +41,12 @@ public partial class Balloon
             risingTweener = Transform.TweenY(height, MathF.Abs(height - Transform.Y) / OUTDOOR_SPEED).Eased(Ease.InSine)
                 .WhenComplete(FlyAway);
         }
+    }
+
+    private void StopFlying()
+    {
+        risingTweener?.Kill();
+        indoorRisingTweener?.Kill();
     }
 
     private void FlyAway()

@@ -94,6 +94,7 @@ public partial class Balloon : Prop
         _draggable.onPointerDown += Draggable_OnPointerDown;
         _draggable.onPointerUp += Draggable_OnPointerUp;
         _draggable.onPointerTap += Draggable_OnPointerTap;
+        _draggable.onDestroyed += Draggable_OnDestroyed;
         _draggable.onRespawned += Draggable_OnRespawned;
         _socketHandler.onReceivedBySocket += SocketHandler_OnReceivedBySocket;
         _socketHandler.onRemovedFromSocket += SocketHandler_OnRemovedFromSocket;
@@ -102,6 +103,7 @@ public partial class Balloon : Prop
             _draggable.onPointerDown -= Draggable_OnPointerDown;
             _draggable.onPointerUp -= Draggable_OnPointerUp;
             _draggable.onPointerTap -= Draggable_OnPointerTap;
+            _draggable.onDestroyed -= Draggable_OnDestroyed;
             _draggable.onRespawned -= Draggable_OnRespawned;
             _socketHandler.onReceivedBySocket -= SocketHandler_OnReceivedBySocket;
             _socketHandler.onRemovedFromSocket -= SocketHandler_OnRemovedFromSocket;
@@ -121,7 +123,7 @@ public partial class Balloon : Prop
     private void Draggable_OnPointerDown(DownInputData inputData)
     {
         inPointer = true;
-        Transform.KillTweens();
+        StopFlying();
     }
 
     private void Draggable_OnPointerUp(UpInputData inputData)
@@ -134,6 +136,8 @@ public partial class Balloon : Prop
     {
         if (IsInflated) Pop();
     }
+
+    private void Draggable_OnDestroyed(Draggable draggable) => StopFlying(); // a bin has it
 
     private void Draggable_OnRespawned(Draggable draggable)
     {
@@ -176,7 +180,7 @@ public partial class Balloon : Prop
         ManagerRunner.Find<InputManager>()?.DropInput(_draggable);
         _body.IsSimulated = false;
         _draggable.supportCollider.SharedMaterial = null;
-        Transform.KillTweens();
+        StopFlying();
         ShowPictures(false);
         CallLater(nameof(DestroyDraggable), BURST_SECONDS);
     }
