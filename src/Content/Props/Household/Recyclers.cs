@@ -17,7 +17,7 @@ public static class Recyclers
         Can = Rubbish(RubbishCan, Stuff.LightMetal, CanKind), Bottle = Rubbish(RubbishBottle, Stuff.Plastic, BottleKind),
         Carton = Rubbish(RubbishCarton, Stuff.Paper, CartonKind);
 
-    private static readonly Asset<SocketTag> _rubbish = SocketTagValues.DefineTag("RUBBISH"), _made = SocketTagValues.DefineTag("RECYCLED");
+    private static readonly Asset<SocketTag> _rubbish = SocketTagValues.DefineTag("RECYCLABLE"), _made = SocketTagValues.DefineTag("RECYCLED");
 
     private static readonly Asset<GameObject>
         _bell = Product(NewBell, Stuff.Metal, Sounds.Bell.Hand), _vase = Product(NewVase, Stuff.Glass, Sounds.Tap.Glass),
