@@ -18,11 +18,10 @@ public static class PaintWalls
     {
         Piece frame = room.Stand("Paint wall", x, y, shadow: 194);
         Piece wall = frame.Put(PaintWall).Lit().Tinted(Color.Hex(0xffe9a8));
-        Piece reach = frame.Thing("Reach");
-        WallPainting painting = wall.Add<WallPainting>();
-        painting.paintZone = Holder.AddZone<Zone>(reach, Board.Box(0, -156, 352, 300));
-        (painting.brushKeyTag, painting.trailPrefab, painting.paintSound) = (_brush, _trail, Sounds.Studio.Brush);
         frame.Put(PaintWallFrame).Knocks(Sounds.Tap.Wood);
+        WallPainting painting = wall.Add<WallPainting>();
+        painting.paintZone = Holder.AddZone<Zone>(frame.Thing("Reach"), Board.Box(0, -156, 352, 300));
+        (painting.brushKeyTag, painting.trailPrefab, painting.paintSound) = (_brush, _trail, Sounds.Studio.Brush);
     }
 
     /// <summary>Adds a bucket of paint with its brush in it.</summary>

@@ -7,7 +7,9 @@ namespace Framework.Extensions;
 [Saved]
 public class GraffitiWall : Prop
 {
-    private const float STEP = 0.08f; // units between two stamps of a quick can
+    private const float STEP = 0.05f; // units between two stamps of a quick can
+
+    private static readonly Color _bare = Color.White with { A = 0 }; // clear black would darken the edges of the paint
 
     // Saved in this order, under these names.
     public int textureWidth = 330, textureHeight = 146;
@@ -58,9 +60,10 @@ public class GraffitiWall : Prop
             (mySpriteRenderer.SortingOrder, mySpriteRenderer.SortingLayerId) = (group.SortingOrder, group.SortingLayerId);
 
         var layer = new Texture2D(textureWidth, textureHeight) { Name = "graffiti" };
-        layer.Apply();
         mySpriteRenderer.Sprite = Sprite.Create(layer, new Rect(0, 0, textureWidth, textureHeight), Vector2.Zero);
         (_renderTexture, _paint) = (layer, new PaintLayer(layer));
+        _paint.Fill(_bare);
+        _paint.Show();
         WhenGone(() => Destroy(layer));
     }
 
@@ -109,7 +112,7 @@ public class GraffitiWall : Prop
             {
                 (int x, int y) = (left + j, bottom + i);
                 if (!_paint.Has(x, y)) continue;
-                if (erase) _paint.Mix(x, y, Color.Clear, _eraser[j, i].A);
+                if (erase) _paint.Mix(x, y, _bare, _eraser[j, i].A);
                 else if (_brush!.Has(j, i) && _graffiti[graffitiIndex] is var picture && picture.Has(x, y))
                     _paint.Mix(x, y, picture[x, y], picture[x, y].A * _brush[j, i].A);
             }

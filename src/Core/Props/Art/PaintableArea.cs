@@ -139,7 +139,7 @@ public partial class PaintableArea : Prop
     {
         Vector2 size = areaBoxcollider!.Size * PIXELS_PER_UNIT;
         var blank = new Texture2D((int)size.X, (int)size.Y) { Name = "painting" };
-        blank.SetColors([.. Enumerable.Repeat(defaultColor, blank.Width * blank.Height)]);
+        blank.SetPixels([.. Enumerable.Repeat((ByteColor)defaultColor, blank.Width * blank.Height)]);
         blank.Apply();
         spriteRenderer!.Sprite = Sprite.Create(blank, new Rect(0, 0, blank.Width, blank.Height), new Vector2(0.5f));
         GetComponent<FlatLightReceiver>()?.Light(spriteRenderer);

@@ -1,0 +1,56 @@
+using Content;
+using Content.Art;
+using Framework.Extensions;
+
+namespace Play;
+
+public class BlackboardTests() : PropTest(Bench)
+{
+    private static Blackboard Slate => Part<Blackboard>("Slate");
+
+    private static Vector2 Middle => Slate.Transform.PositionXY;
+
+    private static void Bench(Stage room) => room.AddBlackboard(683, 300);
+
+    [Fact]
+    public void The_chalk_that_was_tapped_follows_the_finger_as_far_as_the_edge_and_goes_back()
+    {
+        Tap("chalk-blue");
+        BlackboardChalk blue = Part<BlackboardChalk>("chalk-blue");
+        Assert.Same(blue, Slate.currentChalk.obj);
+        Pass(0.5f);
+        Vector2 ledge = blue.Transform.PositionXY;
+
+        Finger finger = FingerDown(Middle).MoveTo(Middle + new Vector2(0.5f, 0.5f), frames: 3);
+        AssertNear(Middle + new Vector2(0.5f, 0.5f), blue.Transform.PositionXY);
+        Assert.Equal(1, Voices(Sounds.Studio.Chalk));
+        finger.MoveTo(Middle + new Vector2(0.5f, 3), frames: 3);
+        AssertNear(Middle + new Vector2(0.5f, 1.16f), blue.Transform.PositionXY);
+
+        FingerDown(Middle - Vector2.One).MoveTo(Middle - Vector2.UnitX, frames: 2).Up(); // a second finger is turned away
+        AssertNear(Middle + new Vector2(0.5f, 1.16f), blue.Transform.PositionXY);
+
+        finger.Up();
+        Pass(0.5f);
+        AssertNear(ledge, blue.Transform.PositionXY);
+        Assert.Equal((90, 0), (MathF.Round(blue.Transform.LocalAngle), Voices(Sounds.Studio.Chalk)));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Closed_in_the_middle_of_a_stroke_the_chalk_lies_on_its_ledge_again(bool afterRestart)
+    {
+        Vector2 ledge = Part<BlackboardChalk>("chalk-white").Transform.PositionXY;
+        FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3);
+        if (afterRestart) Restart();
+        else LeaveAndComeBack();
+        Pass(0.5f);
+
+        AssertNear(ledge, Part<BlackboardChalk>("chalk-white").Transform.PositionXY);
+        FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3).Up();
+        Pass(0.5f);
+        AssertNear(ledge, Part<BlackboardChalk>("chalk-white").Transform.PositionXY);
+    }
+
+    private static void AssertNear(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"It is at {actual}, not at {expected}.");
+}

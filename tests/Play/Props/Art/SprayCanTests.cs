@@ -1,0 +1,76 @@
+using Content;
+using Content.Art;
+using Framework.Extensions;
+
+namespace Play;
+
+public class SprayCanTests() : PropTest(Bench)
+{
+    private static Texture2D Paper => Part<SpriteRenderer>("Paper roll/Sheet").Sprite!.Texture;
+
+    private static Texture2D Bricks => Part<GraffitiWall>("Paint").GetTexture2D();
+
+    private static Vector2 Sheet => Part<PaintableArea>("Sheet").Transform.PositionXY;
+
+    private static void Bench(Stage room)
+    {
+        room.AddPaperRoll(300, 220);
+        room.Stand("Table", 300, 660).Shelf(-200, 200, -100).AddPaperCans(-120, 80);
+        room.AddGraffitiWall(1000, 640);
+    }
+
+    [Fact]
+    public void A_quick_can_brings_out_its_picture_without_gaps()
+    {
+        Vector2 corner = Part<GraffitiWall>("Paint").Transform.PositionXY;
+        Finger can = Hold(Toy("graffitispray-wall-dinosaur"), corner + new Vector2(0.2f, 0.5f));
+        can.MoveTo(OfFinger(can) + new Vector2(2.7f, 0), frames: 2).Up();
+
+        Texture2D picture = Pictures.Studio.GraffitiDinosaur.Value.Texture;
+        for (int x = 40; x < 300; x += 10)
+        {
+            Color shown = Bricks.GetPixel(x, 74), wanted = picture.GetPixel(x, 74);
+            Assert.True(Vector4.Distance(shown.ToVector(), wanted.ToVector()) < 0.3f, $"At {x}, {shown} shows, not {wanted}.");
+        }
+
+        Vector2 place = corner + new Vector2(1, 0.5f);
+        FingerDown(place).MoveTo(place + new Vector2(0.05f, 0), frames: 8).Up();
+        Assert.True(Bricks.GetPixel(120, 74).A < 0.1f);
+    }
+
+    [Fact]
+    public void A_picture_that_is_half_sprayed_is_finished_by_itself_and_stays()
+    {
+        Spray("graffitispray-paper-dragon", sweeps: 3);
+        ByteColor[] dragon = Paper.GetPixels();
+        Assert.Equal(1, Part<PaintableArea>("Sheet").FinishedTextureIndex);
+        int lit = Part<FlatLightReceiver>("Sheet").renderers.Length;
+
+        LeaveAndComeBack();
+        Assert.Equal(dragon, Paper.GetPixels());
+        Restart();
+        Assert.Equal(dragon, Paper.GetPixels());
+        Assert.Equal(lit, Part<FlatLightReceiver>("Sheet").renderers.Length);
+
+        Spray("graffitispray-paper-eraser", sweeps: 3);
+        Assert.All(Paper.GetPixels(), pixel => Assert.Equal(0, pixel.A));
+        Spray("graffitispray-paper-parrot", sweeps: 1);
+        Assert.Contains(Paper.GetPixels(), pixel => pixel.A > 0);
+        Tap("paper-roll-button");
+        Assert.All(Paper.GetPixels(), pixel => Assert.Equal(0, pixel.A));
+    }
+
+    private static Vector2 OfFinger(Finger finger) => Camera.Main!.ScreenToWorld(finger.Stroke.Position);
+
+    private void Spray(string can, int sweeps)
+    {
+        Finger finger = Hold(Toy(can), Sheet + new Vector2(-1.6f, 0.5f));
+        for (int sweep = 0; sweep < sweeps; sweep++)
+        {
+            finger.MoveTo(OfFinger(finger) + new Vector2(sweep % 2 == 0 ? 3.2f : -3.2f, 0), frames: 4);
+            finger.MoveTo(OfFinger(finger) - new Vector2(0, 0.45f), frames: 2);
+        }
+        finger.MoveTo(OfFinger(finger) - new Vector2(0, 3), frames: 3).Up();
+        Pass(1);
+    }
+}
