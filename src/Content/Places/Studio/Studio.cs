@@ -8,7 +8,7 @@ public sealed class Studio : Place
 {
     public static readonly PlaceDefinition Definition = new Studio().Define();
 
-    public override float Width => 5620;
+    public override float Width => 5800;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
@@ -27,7 +27,7 @@ public sealed class Studio : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddCeilingLamps([620, 1900, 3180, 4520], switchX: 262, switchY: 380);
+        room.AddCeilingLamps([620, 1900, 3180, 4560], switchX: 262, switchY: 380);
 
         room.AddLessons();
         room.AddStudioCameras();

@@ -15,8 +15,8 @@ internal static class StudioCostumes
         room.Clothing(CatEars, 4500, 690);
         room.Clothing(PartyHat, 4580, 712);
         room.Clothing(Eyepatch, 4660, 690);
-        room.Toy(Icons.MagicWand, Stuff.Wood, 4740, 712, high: 66).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -60);
-        room.Person(StudioPeople.Milo, 4470, 726);
-        room.Person(StudioPeople.Celeste, 4820, 726);
+        room.Toy(Icons.MagicWand, Stuff.Wood, 4430, 716, high: 66).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -60);
+        room.Person(StudioPeople.Milo, 4750, 722);
+        room.Person(StudioPeople.Celeste, 4880, 730);
     }
 }

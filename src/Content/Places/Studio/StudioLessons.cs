@@ -48,7 +48,7 @@ internal static class StudioLessons
         Piece behind = room.Stand("Chair", x, y, shadow: 50).Layers(chair).Answers(Sounds.Tap.Metal);
         Holder seat = behind.Seat(0, -80, width: 110);
         Piece table = room.Stand("Desk", x, y + 10, shadow: 90);
-        table.Put(desk).Answers(Sounds.Tap.Wood);
+        table.Put(desk).TouchArea(0, -88, 172, 68).Pressed().Wobbles().Sounds(Sounds.Tap.Wood); // between its legs are feet
         table.Shelf(-56, 56, UNDER_THE_TOP);
         return (seat, table.Shelf(-84, 84, DESK_TOP));
     }

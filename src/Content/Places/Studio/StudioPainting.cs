@@ -37,12 +37,12 @@ internal static class StudioPainting
 
     public static void AddGraffitiCorner(this Stage room)
     {
-        room.AddGraffitiWall(4990, 602);
-        room.Person(StudioPeople.Emilio, 5150, 706);
+        room.AddGraffitiWall(5160, 602);
+        room.Person(StudioPeople.Emilio, 5320, 706);
 
-        room.AddCanvasEasel(5300, 648).Take(NewCanvas(CanvasBoat));
-        room.AddCanvasEasel(5480, 648).Take(NewCanvas(CanvasHamster));
-        room.Person(StudioPeople.Saskia, 5390, 716).Holds(Icons.ArtistPalette, Stuff.Wood, high: 50)
+        room.AddCanvasEasel(5480, 648).Take(NewCanvas(CanvasBoat));
+        room.AddCanvasEasel(5660, 648).Take(NewCanvas(CanvasHamster));
+        room.Person(StudioPeople.Saskia, 5570, 716).Holds(Icons.ArtistPalette, Stuff.Wood, high: 50)
             .Holds(BrushCoral, Stuff.Wood, side: Side.Right);
     }
 

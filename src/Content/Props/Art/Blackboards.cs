@@ -10,14 +10,17 @@ public static class Blackboards
     private const float CHALK = 3.5f / HEIGHT, SPONGE = 22 / HEIGHT; // half of a line's width
     private const int SHARPNESS = 3;                                 // pixels of the drawing for one of the board
 
+    private const string SLATE = "Slate";
+
     private static readonly Color _slate = Color.Hex(0x41806f);
+    private static readonly Fitting _drawing = new(SLATE, AddDrawing);
 
     public static void AddBlackboard(this Stage room, float x, float y)
     {
-        Piece frame = room.Thing("Blackboard", x, y).Layers(Pictures.Studio.Blackboard), slate = frame.Thing("Slate");
+        Piece frame = room.Thing("Blackboard", x, y).Layers(Pictures.Studio.Blackboard), slate = frame.Thing(SLATE).Marked(SLATE);
         Blackboard board = slate.Add<Blackboard>();
         slate.GameObject.AddTrigger(Board.Box(0, 0, WIDTH, HEIGHT));
-        (board.raw, board.drawMaterial, board.boardColor) = (AddDrawing(slate), Material.Default, _slate);
+        (board.drawMaterial, board.boardColor) = (Material.Default, _slate);
         (board.textureWidth, board.textureHeight) = ((int)(SHARPNESS * WIDTH), (int)(SHARPNESS * HEIGHT));
         (board.writeSound, board.eraseSound) =
             (frame.Thing("Scratch").Player(Sounds.Studio.Chalk), frame.Thing("Wipe").Player(Sounds.Studio.Wipe));
@@ -39,15 +42,18 @@ public static class Blackboards
         (sponge.chalk.color, sponge.chalk.scale, sponge.chalk.isSponge) = (_slate, SPONGE, true);
     }
 
-    private static RawImage AddDrawing(Piece slate)
+    // A canvas has no saved form.
+    private static void AddDrawing(Fittings props)
     {
-        Piece sheet = slate.Joint("Drawing");
+        Blackboard board = props.Find<Blackboard>(SLATE);
+        Piece sheet = Piece.Of(board.GameObject).Joint("Drawing");
+        sheet.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
         sheet.Add<Canvas>().Mode = CanvasMode.World;
         RawImage drawing = sheet.Add<RawImage>();
         drawing.RectTransform.SizeDelta = new Vector2(Board.Units(WIDTH), Board.Units(HEIGHT));
         drawing.TakesHits = false;
         sheet.Add<FlatLightReceiverUI>();
-        return drawing;
+        board.raw = drawing;
     }
 
     // By its tip; the sponge by its middle.

@@ -38,7 +38,7 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
     {
         currentChalk.ComeToRest();
         _boxCollider = GetRequiredComponent<BoxCollider2D>();
-        texture = new RenderTexture(textureWidth, textureHeight, depth: 16) { Name = "blackboard" };
+        texture = new RenderTexture(textureWidth, textureHeight, depth: 16) { Name = "blackboard", HideFlags = NEVER_SAVE };
         (width, height) = (raw.RectTransform.Rect.Width, raw.RectTransform.Rect.Height);
         Vector2 middle = raw.Transform.PositionXY, half = raw.RectTransform.SizeDelta / 2;
         (_minBoardX, _minBoardY, _maxBoardX, _maxBoardY) =

@@ -27,7 +27,7 @@ public class CheckSignature : RawImageDrawer
         // A picture made by code is never saved, so the paper that gives the size goes into the file in its place.
         Texture? paper = raw.Texture.OrNone();
         BeforeSave(() => SetRawTexture(paper));
-        texture = new RenderTexture(paper?.Width ?? 256, paper?.Height ?? 256, depth: 16) { Name = "signature" };
+        texture = new RenderTexture(paper?.Width ?? 256, paper?.Height ?? 256, depth: 16) { Name = "signature", HideFlags = NEVER_SAVE };
         canDraw = false;
         (width, height) = (raw.RectTransform.Rect.Width, raw.RectTransform.Rect.Height);
         base.Start();

@@ -59,8 +59,9 @@ public class GraffitiWall : Prop
         if (GetComponent<SortingGroup>() is { } group)
             (mySpriteRenderer.SortingOrder, mySpriteRenderer.SortingLayerId) = (group.SortingOrder, group.SortingLayerId);
 
-        var layer = new Texture2D(textureWidth, textureHeight) { Name = "graffiti" };
+        var layer = new Texture2D(textureWidth, textureHeight) { Name = "graffiti", HideFlags = NEVER_SAVE };
         mySpriteRenderer.Sprite = Sprite.Create(layer, new Rect(0, 0, textureWidth, textureHeight), Vector2.Zero);
+        mySpriteRenderer.Sprite.HideFlags = NEVER_SAVE;
         (_renderTexture, _paint) = (layer, new PaintLayer(layer));
         _paint.Fill(_bare);
         _paint.Show();

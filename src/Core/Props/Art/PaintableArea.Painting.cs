@@ -65,7 +65,7 @@ public partial class PaintableArea
 
         float step = MathF.Max(1, brushRadius / 3f) / PIXELS_PER_UNIT;
         foreach (Vector2 place in _path.To(localPoint, step, painter)) Stamp(place, template, erases: templateIndex < 0);
-        _painting.Show();
+        ShowPainting();
     }
 
     private void Stamp(Vector2 place, PaintLayer? template, bool erases)
@@ -124,7 +124,7 @@ public partial class PaintableArea
         {
             if (_painting!.Has(pixel.x, pixel.y)) _painting[pixel.x, pixel.y] = pixel.color;
         }
-        _painting!.Show();
+        ShowPainting();
     }
 
     private void ReportFinished()

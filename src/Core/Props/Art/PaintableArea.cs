@@ -23,6 +23,7 @@ public partial class PaintableArea : Prop
     [Saved] private Color[] pixels = [];
 
     private readonly BrushPath _path = new();
+    private bool _isTouched;
     private int updateTimer;
     private TemplateTextureData? lastUsedTemplateTexture;
     private PaintingTool? paintingTool;
@@ -41,7 +42,7 @@ public partial class PaintableArea : Prop
 
     protected override void WhenCreated()
     {
-        BeforeSave(() => pixels = _painting?.Copy() ?? pixels);
+        BeforeSave(() => { if (_isTouched) pixels = _painting!.Copy(); }); // a blank sheet takes no room in the file
         WhenLoaded(Restore);
     }
 
@@ -73,7 +74,7 @@ public partial class PaintableArea : Prop
     {
         if (_painting is null) return;
         _painting.Fill(defaultColor);
-        _painting.Show();
+        ShowPainting();
         PaintErased.Invoke();
         OnPaintingErased?.Invoke();
     }
@@ -138,10 +139,11 @@ public partial class PaintableArea : Prop
     private Texture2D CreatePainting()
     {
         Vector2 size = areaBoxcollider!.Size * PIXELS_PER_UNIT;
-        var blank = new Texture2D((int)size.X, (int)size.Y) { Name = "painting" };
+        var blank = new Texture2D((int)size.X, (int)size.Y) { Name = "painting", HideFlags = NEVER_SAVE };
         blank.SetPixels([.. Enumerable.Repeat((ByteColor)defaultColor, blank.Width * blank.Height)]);
         blank.Apply();
         spriteRenderer!.Sprite = Sprite.Create(blank, new Rect(0, 0, blank.Width, blank.Height), new Vector2(0.5f));
+        spriteRenderer.Sprite.HideFlags = NEVER_SAVE;
         GetComponent<FlatLightReceiver>()?.Light(spriteRenderer);
         WhenGone(() => Destroy(blank));
         return blank;
@@ -153,6 +155,12 @@ public partial class PaintableArea : Prop
         float scale = MathF.Min(room.X, room.Y);
         return new PaintLayer(scale >= 1 ? template : TextureScale.PointScale(
             template, Math.Max(1, (int)(scale * template.Width)), Math.Max(1, (int)(scale * template.Height))));
+    }
+
+    private void ShowPainting()
+    {
+        _isTouched = true;
+        _painting!.Show();
     }
 
     private void Restore()
