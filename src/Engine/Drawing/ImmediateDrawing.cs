@@ -42,13 +42,17 @@ public sealed class ImmediateDrawing : IDisposable
     public static void Copy(Texture source, RenderTexture target) => Copy(source, (Texture)target);
 
     /// <summary>The corners run round the quad, either way.</summary>
-    public void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color color)
-    {
-        var tinted = (ByteColor)(color * _tint);
-        _sink?.Use(_texture, _blend);
-        _sink?.AddQuad(Corner(a, 0, 0), Corner(b, 0, 1), Corner(c, 1, 1), Corner(d, 1, 0));
+    public void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color color) => AddQuad(a, b, c, d, color, color);
 
-        Vertex Corner(Vector2 position, float u, float v) => new(new Vector3(position, 0), new Vector2(u, v), tinted);
+    /// <summary>The same with one colour along its first side, and another along the side that is opposite.</summary>
+    public void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color first, Color opposite)
+    {
+        (ByteColor near, ByteColor far) = ((ByteColor)(first * _tint), (ByteColor)(opposite * _tint));
+        _sink?.Use(_texture, _blend);
+        _sink?.AddQuad(Corner(a, 0, 0, near), Corner(b, 0, 1, near), Corner(c, 1, 1, far), Corner(d, 1, 0, far));
+
+        static Vertex Corner(Vector2 position, float u, float v, ByteColor color) =>
+            new(new Vector3(position, 0), new Vector2(u, v), color);
     }
 
     /// <summary>Draws the whole texture into a rectangle, upright whichever way y runs.</summary>

@@ -8,7 +8,7 @@ public static class Blackboards
 {
     private const float WIDTH = 452, HEIGHT = 232, LEDGE = 131, CHALK_EVERY = 66;
     private const float CHALK = 3.5f / HEIGHT, SPONGE = 22 / HEIGHT; // half of a line's width
-    private const int SHARPNESS = 3;                                 // pixels of the drawing for one of the board
+    private const int SHARPNESS = 2;                                 // pixels of the drawing for one of the board
 
     private const string SLATE = "Slate";
 

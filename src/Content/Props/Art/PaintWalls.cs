@@ -20,7 +20,8 @@ public static class PaintWalls
         Piece wall = frame.Put(PaintWall).Lit().Tinted(Color.Hex(0xffe9a8));
         frame.Put(PaintWallFrame).Knocks(Sounds.Tap.Wood);
         WallPainting painting = wall.Add<WallPainting>();
-        painting.paintZone = Holder.AddZone<Zone>(frame.Thing("Reach"), Board.Box(0, -156, 352, 300));
+        // A brush that overlaps this has its hair on the wall.
+        painting.paintZone = Holder.AddZone<Zone>(frame.Thing("Reach"), Board.Box(0, -118, 272, 164));
         (painting.brushKeyTag, painting.trailPrefab, painting.paintSound) = (_brush, _trail, Sounds.Studio.Brush);
     }
 

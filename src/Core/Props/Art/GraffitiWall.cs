@@ -22,7 +22,7 @@ public class GraffitiWall : Prop
     private int updateTimer, graffitiIndex;
     private Texture2D? _renderTexture;
     private PaintLayer _paint = null!;
-    private PaintLayer? _brush, _eraser;
+    private PaintBrush? _brush, _eraser;
     private PaintLayer[] _graffiti = [];
     private BoxCollider2D? _box;
     private SpriteRenderer? mySpriteRenderer;
@@ -31,8 +31,8 @@ public class GraffitiWall : Prop
     {
         (_box, Clickable? clickable, Zone? zone) = (GetComponent<BoxCollider2D>(), GetComponent<Clickable>(), GetComponent<Zone>());
         _graffiti = Array.ConvertAll(graffityTextures, picture => new PaintLayer(picture));
-        _brush = brushTexture.OrNone() is { } brush ? new PaintLayer(brush) : null;
-        _eraser = eraserTexture.OrNone() is { } eraser ? new PaintLayer(eraser) : null;
+        _brush = brushTexture.OrNone() is { } brush ? PaintBrush.Of(brush) : null;
+        _eraser = eraserTexture.OrNone() is { } eraser ? PaintBrush.Of(eraser) : null;
         GetTexture2D();
 
         WhenHeld(clickable, finger => UpdateTexture(finger, erase: true, clickable!));
@@ -107,16 +107,7 @@ public class GraffitiWall : Prop
     {
         Vector2 share = Vector2.Clamp((place - Transform.PositionXY) / _box!.Size, Vector2.Zero, Vector2.One);
         (int left, int bottom) = ((int)(share.X * textureWidth), (int)(share.Y * textureHeight));
-        for (int i = 0; i < _eraser!.Height; i++)
-        {
-            for (int j = 0; j < _eraser.Width; j++)
-            {
-                (int x, int y) = (left + j, bottom + i);
-                if (!_paint.Has(x, y)) continue;
-                if (erase) _paint.Mix(x, y, _bare, _eraser[j, i].A);
-                else if (_brush!.Has(j, i) && _graffiti[graffitiIndex] is var picture && picture.Has(x, y))
-                    _paint.Mix(x, y, picture[x, y], picture[x, y].A * _brush[j, i].A);
-            }
-        }
+        if (erase) _paint.Cover(_eraser!, left, bottom, _bare);
+        else _paint.BringOut(_brush!, left, bottom, _graffiti[graffitiIndex]);
     }
 }

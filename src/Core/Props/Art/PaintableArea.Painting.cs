@@ -3,13 +3,13 @@ namespace Framework.Extensions;
 // How paint comes onto it, and when a picture is complete.
 public partial class PaintableArea
 {
-    private const float OPAQUE = 0.6f, EQUAL = 1e-10f;
+    private const byte OPAQUE = 153; // 0.6: what is fainter need not be sprayed
 
     /// <summary>Whether less is left of the painting than may be; if so, the rest goes too.</summary>
     public bool IsErased()
     {
         if (_painting is null || lastUsedTemplateTexture is { templateIndex: >= 0 }) return false;
-        int total = _painting.Width * _painting.Height, blank = _painting.Count(pixel => AreEqual(pixel, defaultColor));
+        int total = _painting.Width * _painting.Height, blank = _painting.Count(defaultColor);
         if ((total - blank) * 100f / total > defaultDivergencePercentage) return false;
         ErasePainting();
         return true;
@@ -23,7 +23,7 @@ public partial class PaintableArea
         foreach (PixelData pixel in OpaquePixels(template))
         {
             counted++;
-            if (!_painting!.Has(pixel.x, pixel.y) || !AreEqual(_painting[pixel.x, pixel.y], pixel.color)) missing.Add(pixel);
+            if (!_painting!.Has(pixel.x, pixel.y) || _painting[pixel.x, pixel.y] != pixel.color) missing.Add(pixel);
         }
         if (counted > 0 && missing.Count * 100f / counted > acceptableMissingPercentage) return;
 
@@ -44,8 +44,6 @@ public partial class PaintableArea
         PlaceTemplate(index, template);
         Finish(template);
     }
-
-    private static bool AreEqual(Color a, Color b) => (a - b).ToVector().LengthSquared() < EQUAL;
 
     private PaintLayer? GetTemplateTexture(int index) => index >= 0 && index < _templates.Length ? _templates[index] : null;
 
@@ -72,32 +70,9 @@ public partial class PaintableArea
     {
         Vector2 share = Vector2.Clamp(place / areaBoxcollider!.Size + new Vector2(0.5f), Vector2.Zero, Vector2.One);
         int left = (int)(share.X * _painting!.Width) - brushRadius, bottom = (int)(share.Y * _painting.Height) - brushRadius;
-        int columns = _brush?.Width ?? 2 * brushRadius + 1, rows = _brush?.Height ?? 2 * brushRadius + 1;
-        for (int i = 0; i < rows; i++)
-        {
-            for (int j = 0; j < columns; j++)
-            {
-                if (!_painting.Has(left + j, bottom + i)) continue;
-                float weight = _brush?[j, i].A ?? (IsInRoundBrush(j, i) ? 1 : 0);
-                if (weight <= 0) continue;
-                if (erases) _painting.Mix(left + j, bottom + i, defaultColor, weight);
-                else BringOut(template, left + j, bottom + i, weight);
-            }
-        }
-    }
-
-    private bool IsInRoundBrush(int column, int row)
-    {
-        (int x, int y) = (column - brushRadius, row - brushRadius);
-        return x * x + y * y <= brushRadius * brushRadius + 1;
-    }
-
-    private void BringOut(PaintLayer? template, int x, int y, float weight)
-    {
-        (int column, int row) = (x - lastUsedTemplateTexture!.xPixelOffset, y - lastUsedTemplateTexture.yPixelOffset);
-        if (template is null || !template.Has(column, row)) return;
-        Color paint = template[column, row];
-        _painting!.Mix(x, y, paint, weight * paint.A);
+        if (erases) _painting.Cover(_brush, left, bottom, defaultColor);
+        else if (template is not null)
+            _painting.BringOut(_brush, left, bottom, template, lastUsedTemplateTexture!.xPixelOffset, lastUsedTemplateTexture.yPixelOffset);
     }
 
     private IEnumerable<PixelData> OpaquePixels(PaintLayer template)

@@ -28,7 +28,8 @@ public partial class PaintableArea : Prop
     private TemplateTextureData? lastUsedTemplateTexture;
     private PaintingTool? paintingTool;
     private PaintLayer?[] _templates = [];
-    private PaintLayer? _painting, _brush;
+    private PaintLayer? _painting;
+    private PaintBrush _brush = null!;
     private Zone? zone;
     private BoxCollider2D? areaBoxcollider;
     private SpriteRenderer? spriteRenderer;
@@ -61,13 +62,17 @@ public partial class PaintableArea : Prop
         if (spriteRenderer is null) return;
 
         _templates = Array.ConvertAll(paintedTextures, FitIn);
-        _brush = brushTexture.OrNone() is { } brush ? new PaintLayer(brush) : null;
+        SetBrushRadius(brushRadius);
         _painting = new PaintLayer(spriteRenderer.Sprite.OrNone()?.Texture ?? CreatePainting());
         Restore();
         Listen(zone);
     }
 
-    public void SetBrushRadius(int radius) => brushRadius = radius;
+    public void SetBrushRadius(int radius)
+    {
+        brushRadius = radius;
+        _brush = brushTexture.OrNone() is { } picture ? PaintBrush.Of(picture) : PaintBrush.Round(radius);
+    }
 
     /// <summary>Makes it blank.</summary>
     public void ErasePainting()
@@ -167,7 +172,7 @@ public partial class PaintableArea : Prop
     {
         if (_painting is null || pixels is not { Length: > 0 }) return;
         _painting.Restore(pixels);
-        _painting.Show();
+        ShowPainting();
     }
 
     /// <param name="templateIndex">Below zero, it wipes.</param>
@@ -175,5 +180,5 @@ public partial class PaintableArea : Prop
 
     private record PaintingTool(Draggable draggable, int paintTextureIndex, DataHolderVector2? dataHolderpaintOffset);
 
-    private record struct PixelData(int x, int y, Color color);
+    private record struct PixelData(int x, int y, ByteColor color);
 }

@@ -5,7 +5,6 @@ namespace Framework.Extensions;
 public class RawImageDrawer : Prop
 {
     private const float SOFT_EDGE = 1.3f, SOFTNESS = 1 / 3f; // of the line's width; of its colour
-    private const float STRAIGHT = 0.9995f;                  // the cosine of a bend that nobody sees
     private const int PIECES = 12;                           // of a line that bends
 
     // Saved in this order, under these names.
@@ -17,7 +16,7 @@ public class RawImageDrawer : Prop
 
     private ImmediateDrawing? _drawing;
     private Color _color;
-    private Vector2 _end, _heading, _across; // how the last line ended
+    private Vector2 _end = new(float.NaN), _heading, _across; // how the last line ended
 
     protected override void Start()
     {
@@ -34,17 +33,17 @@ public class RawImageDrawer : Prop
         SetRenderer();
         if (_drawing is null) return;
 
-        Vector2 way = localEnd - localStart, from = localStart;
         bool goesOn = localStart == _end;
-        Vector2 leaving = goesOn ? _heading * way.Length() : way, arriving = way + (way - leaving) / 2;
-        int pieces = Vector2.Dot(leaving, way) > STRAIGHT * way.LengthSquared() ? 1 : PIECES;
+        var curve = BrushCurve.Between(localStart, localEnd, goesOn ? _heading : Vector2.Zero);
+        int pieces = curve.IsStraight ? 1 : PIECES;
+        Vector2 from = localStart;
         for (int piece = 1; piece <= pieces; piece++)
         {
-            Vector2 to = piece == pieces ? localEnd : localStart + Bend(way, leaving, arriving, (float)piece / pieces);
+            Vector2 to = curve.At((float)piece / pieces);
             DrawPiece(from, to, scale, drawcol, smooth, goesOn || piece > 1);
             from = to;
         }
-        (_end, _heading) = (localEnd, Vector2.Normalize(arriving));
+        (_end, _heading) = (localEnd, curve.Heading);
         _drawing.Dispose();
         _drawing = null;
     }
@@ -78,12 +77,21 @@ public class RawImageDrawer : Prop
         corners = (start + perpendicular, start - perpendicular, end - perpendicular, end + perpendicular);
     }
 
-    protected void SetGraphicsVertexesForPoints((Vector2 A, Vector2 B, Vector2 C, Vector2 D) corners) =>
+    protected void SetGraphicsVertexesForPoints((Vector2 A, Vector2 B, Vector2 C, Vector2 D) corners)
+    {
         _drawing?.AddQuad(corners.A, corners.B, corners.C, corners.D, _color);
 
-    // A curve that leaves as the last line arrived, and passes through the end.
-    private static Vector2 Bend(Vector2 way, Vector2 leaving, Vector2 arriving, float t) =>
-        t * (1 - t) * (1 - t) * leaving + t * t * (3 - 2 * t) * way + t * t * (t - 1) * arriving;
+        // Both sides fade out over one pixel, since the card draws them jagged otherwise.
+        AddRim(corners.A, corners.D, corners.A - corners.B);
+        AddRim(corners.B, corners.C, corners.B - corners.A);
+    }
+
+    private void AddRim(Vector2 start, Vector2 end, Vector2 outwards)
+    {
+        var pixels = new Vector2(texture!.Width, texture.Height);
+        Vector2 rim = Vector2.Normalize(outwards * pixels) / pixels;
+        _drawing?.AddQuad(start, end, end + rim, start + rim, _color, _color with { A = 0 });
+    }
 
     private void DrawPiece(Vector2 start, Vector2 end, float scale, Color color, bool smooth, bool goesOn)
     {

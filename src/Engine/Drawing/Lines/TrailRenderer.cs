@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>A band that follows its object and fades behind it. It starts at the object and ends where that was.</summary>
 public class TrailRenderer : StrokeRenderer
 {
+    private const int PIECES = 4; // between two places, so that what moves fast leaves no corners
+
     private static readonly List<TrailRenderer> _enabled = [];
 
     [Saved] private float _lifetime = 1, _minPointDistance = 0.1f;
@@ -29,8 +31,16 @@ public class TrailRenderer : StrokeRenderer
 
     internal override void ListPoints(List<Vector3> points)
     {
-        if (_isEmitting) points.Add(Transform.Position);
-        for (int i = _marks.Count - 1; i >= 0; i--) points.Add(_marks[i].Place);
+        using var scratch = new Scratch<Vector3>();
+        List<Vector3> places = scratch.List;
+        if (_isEmitting) places.Add(Transform.Position);
+        for (int i = _marks.Count - 1; i >= 0; i--) places.Add(_marks[i].Place);
+
+        for (int i = 0; i < places.Count - 1; i++)
+        {
+            for (int piece = 0; piece < PIECES; piece++) points.Add(After(places, i, (float)piece / PIECES));
+        }
+        if (places.Count > 0) points.Add(places[^1]);
     }
 
     protected override void WhenEnabled()
@@ -44,6 +54,21 @@ public class TrailRenderer : StrokeRenderer
         base.WhenDisabled();
         _enabled.Remove(this);
         Clear();
+    }
+
+    // On a curve that passes each place in the direction from the one before it to the one after it.
+    private static Vector3 After(List<Vector3> places, int index, float share)
+    {
+        Vector3 from = places[index], way = places[index + 1] - from;
+        Vector3 leaving = Heading(index) * way.Length(), arriving = Heading(index + 1) * way.Length();
+        (float t, float left) = (share, 1 - share);
+        return from + t * left * left * leaving + t * t * (3 - 2 * t) * way - t * t * left * arriving;
+
+        Vector3 Heading(int place)
+        {
+            Vector3 past = places[Math.Min(place + 1, places.Count - 1)] - places[Math.Max(place - 1, 0)];
+            return past.LengthSquared() > 1e-10f ? Vector3.Normalize(past) : Vector3.Zero;
+        }
     }
 
     [WhenGameEnds]

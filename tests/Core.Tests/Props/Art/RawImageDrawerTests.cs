@@ -8,7 +8,9 @@ public class RawImageDrawerTests : FrameworkTest
 
     private readonly RecordingGraphics _card = new();
 
-    private IEnumerable<RecordedQuad> Drawn => _card.Quads.Where(quad => quad.Pass.Target != IGraphicsDevice.WINDOW);
+    // Without the rims, which fade out.
+    private IEnumerable<RecordedQuad> Drawn => _card.Quads.Where(quad =>
+        quad.Pass.Target != IGraphicsDevice.WINDOW && quad.Corners.All(corner => corner.Color.A == quad.Color.A));
 
     // Round its edge; those of the line itself, without the soft ones.
     private Vector2[][] Pieces =>
