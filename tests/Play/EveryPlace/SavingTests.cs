@@ -21,7 +21,8 @@ public partial class SavingTests : PlaceTest
         HashSet<string> restless = [.. arrived.DifferencesTo(soonAfter).Concat(arrived.DifferencesTo(left)).Select(ComponentOf)];
         AssertNone(left.DifferencesTo(loaded)
             .FindAll(line =>
-                !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line) && !SwitchedOffBySeat().IsMatch(line)));
+                !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line) && !SwitchedOffBySeat().IsMatch(line)
+                && !DrawnAnew().IsMatch(line)));
     }
 
     private static WorldSnapshot Snapshot() => new(
@@ -36,6 +37,10 @@ public partial class SavingTests : PlaceTest
     [GeneratedRegex(
         @"/Bed/.*/(Arm \w+:Transform|Hat Socket:Socket\.firstStart)|/Fire engine/Cabin/Seat/.*/Hand Right Socket:Socket\.firstStart")]
     private static partial Regex SwitchedOffBySeat();
+
+    /// <summary>A door with digits has another code at each visit.</summary>
+    [GeneratedRegex(@"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh")]
+    private static partial Regex DrawnAnew();
 
     /// <summary>What a save itself changes: it notes how far runs had got, and leaves a wire's empty lists out.</summary>
     [GeneratedRegex(

@@ -36,5 +36,7 @@ public sealed class Cellar : Place
         room.AddCellarWorkshop(); // 2080 to 3120
         room.AddCellarStove();    // 3120 to 3480
         room.AddCellarPuzzles();  // 3480 to 4980
+
+        room.AddCellarToys();
     }
 }

@@ -18,16 +18,29 @@ public static class ToyBenches
     private static readonly Asset<KeyTag>[] _toolKinds =
         [Tags.DefineKind("Hammer"), Tags.DefineKind("Glue"), Tags.DefineKind("Saw"), Tags.DefineKind("Brush")];
 
-    // For a can, a bottle and a carton.
+    // From a can, a bottle and a carton.
+    private static readonly Asset<GameObject>[]
+        _hammered =
+        [
+            Made(ToyCanRobot, Sounds.Toy.Robot),
+            Made(ToyBottleRocket, Sounds.Toy.Rocket),
+            Made(ToyCartonCastle, Sounds.Play.Trumpet),
+        ],
+        _sawn =
+        [
+            Made(ToyCanDrum, Sounds.Play.Drum),
+            Made(ToyBottleBoat, Sounds.Vehicle.ShipHorn),
+            Made(ToyCartonCar, Sounds.Vehicle.CarHorn),
+        ],
+        _glued =
+        [
+            Made(ToyCanPencils, Sounds.Tap.Rattle),
+            Made(ToyBottlePig, Sounds.Animal.Pig),
+            Made(ToyCartonBirdhouse, Sounds.Animal.Bird),
+        ];
+
     private static readonly (int[] Tools, Asset<GameObject>[] Toys)[] _recipes =
-    [
-        ([HAMMER, GLUE],
-            [Made(ToyCanRobot, Sounds.Toy.Robot), Made(ToyBottleRocket, Sounds.Toy.Rocket), Made(ToyCartonCastle, Sounds.Play.Trumpet)]),
-        ([SAW, BRUSH],
-            [Made(ToyCanDrum, Sounds.Play.Drum), Made(ToyBottleBoat, Sounds.Vehicle.ShipHorn), Made(ToyCartonCar, Sounds.Vehicle.CarHorn)]),
-        ([GLUE, BRUSH],
-            [Made(ToyCanPencils, Sounds.Tap.Rattle), Made(ToyBottlePig, Sounds.Animal.Pig), Made(ToyCartonBirdhouse, Sounds.Animal.Bird)]),
-    ];
+        [([HAMMER, GLUE], _hammered), ([SAW, BRUSH], _sawn), ([GLUE, BRUSH], _glued)];
 
     private static readonly Asset<SocketTag> _work = SocketTagValues.DefineTag("WORKPIECE");
     private static readonly Puff _cloud = new("Work cloud", new(WorkCloud1, WorkCloud2, WorkCloud3)
