@@ -1,3 +1,4 @@
+using Content.Household;
 using static Content.Pictures.Bathroom;
 
 namespace Content;
@@ -7,8 +8,8 @@ internal static class BathroomLaundry
 {
     public static void AddTowels(this Surface top)
     {
-        top.Toy(TowelFoldedSea, Stuff.Cloth, -40);
-        top.Toy(TowelFoldedSun, Stuff.Cloth, 40);
+        top.Take(Towels.Folded(TowelFoldedSea), -40);
+        top.Take(Towels.Folded(TowelFoldedSun), 40);
     }
 
     /// <summary>The teddy has been washed as well.</summary>
@@ -28,7 +29,7 @@ internal static class BathroomLaundry
         washing.Toy(Icons.Cat, Stuff.Plush, high: 88).Doll().Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Hops(height: 50);
         basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
 
-        room.Person(Cast.Tess, x + 164, 716).Holds(TowelFoldedCoral, Stuff.Cloth, side: Side.Right);
+        room.Person(Cast.Tess, x + 164, 716).Holds(Towels.Folded(TowelFoldedCoral), Side.Right);
         room.Clothing(Clothes.Socks, x - 50, 700);
         room.Clothing(Clothes.MuddyBoots, x + 400, 724);
     }

@@ -14,7 +14,7 @@ public class ShampooTests() : PropTest(Bench)
         room.Person(Cast.Hattie with { Wears = [] }, 560, 700);
         room.Person(Cast.Zuri with { Wears = [] }, 760, 700);
         room.Person(Cast.Kofi with { Wears = [] }, 960, 700);
-        room.Clothing(Clothes.Cap, 200, 720);
+        room.Take(Towels.Folded(Pictures.Bathroom.TowelFoldedSea), 200, 720);
     }
 
     [Fact]
@@ -36,17 +36,17 @@ public class ShampooTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void A_hat_ends_the_foam_and_keeps_the_head_dry_until_it_is_taken_off()
+    public void A_towel_ends_the_foam_and_keeps_the_head_dry_until_it_is_taken_off()
     {
         Shampooed("Hattie");
         Assert.True(Foams("Hattie"));
-        Carry(Toy("cap"), Part<Socket>("Hattie/Hat Socket"));
+        Carry(Toy("towel-folded-sea"), Part<Socket>("Hattie/Hat Socket"));
         Assert.False(Foams("Hattie"));
 
         Shampooed("Hattie");
         Assert.False(Foams("Hattie"));
 
-        Carry(Toy("cap"), 300, 700);
+        Carry(Toy("towel-folded-sea"), 300, 700);
         Restart();
         Shampooed("Hattie");
         Assert.True(Foams("Hattie"));
