@@ -55,6 +55,14 @@ public static class Habits
             return toy;
         }
 
+        /// <summary>There is always another one: ten minutes after it was last picked up, it is gone for good.</summary>
+        public Toy Passing()
+        {
+            Draggable thing = toy.Draggable;
+            toy.PickedUp.After(Supplies.COPIES_LAST).Event.WireCall(() => thing.DestroyMe(true, true, true));
+            return toy.MadeOnce();
+        }
+
         /// <summary>It bounces where it lands, lower each time.</summary>
         public Toy Bouncy()
         {

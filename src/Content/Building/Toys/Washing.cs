@@ -1,11 +1,12 @@
 using Framework.Actions;
+using Framework.Extensions;
 
 namespace Content;
 
 /// <summary>Toys that get dirty, and those that wash or soil them when they are rubbed over them.</summary>
 public static class Washing
 {
-    private const string WASH = "wash", SOIL = "soil", TICKLE = "tickle";
+    private const string WASH = "wash", SOIL = "soil", TICKLE = "tickle", WATER = "water";
     private const float FOAMS_FOR = 5; // seconds
     private const float MARGIN = 0.1f; // units: a zone wholly behind its toy would notice nothing
 
@@ -47,6 +48,15 @@ public static class Washing
             return toy;
         }
 
+        /// <summary>Held over the lure that it reacts to, it waters what that belongs to.</summary>
+        public Toy Waters()
+        {
+            ActionReaction water = toy.Root.Add<ActionReaction>();
+            toy.GameObject.GetRequiredComponent<DraggableInteractionsCustomizer>()
+                .started.WireCall(lure => water.SendReaction(lure, WATER, true, 0));
+            return toy;
+        }
+
         /// <summary>Rubbed over somebody with a skin, it tickles them.</summary>
         public Toy Tickles()
         {
@@ -77,6 +87,23 @@ public static class Washing
             moment.Event.WireCall(() => sender.SendReaction(held, key, true, 0));
             return moment;
         }
+    }
+
+    /// <summary>Whoever comes there is washed, if dirty, and watered, if a plant.</summary>
+    public static void AreSprayed(this TriggerEvents.Module visitors, Piece by)
+    {
+        ActionReaction water = by.Add<ActionReaction>();
+        visitors.enterSendTarget.WireCall(visitor => water.SendReaction(visitor, WASH, true, 0))
+            .WireCall(visitor => water.SendReaction(visitor, WATER, true, 0));
+    }
+
+    /// <summary>On for so long after water has come to this lure from a can or a hose.</summary>
+    public static Switch Watered(this Piece lure, float seconds)
+    {
+        Switch wet = lure.Switch();
+        wet.Lasts(seconds);
+        wet.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WATER, wet.State.Execute, Switch.IsOn.No)];
+        return wet;
     }
 
     /// <summary>What it does when it is tickled; it has some <see cref="Dirt"/>.</summary>

@@ -38,7 +38,6 @@ public sealed class Garden : Place
         scenery.AddBackOfTheHouse(138, 554);
         scenery.AddPath(to: PATH_END);
         scenery.AddMolehill(1590, 668);
-        scenery.AddButterfly(1620, 716);
         scenery.AddCrickets(2600, 600);
         scenery.Puddle(1070, 690).Puddle(1720, 712, isLarge: false).Puddle(3200, 716).Snowman(2560, 722);
     }
@@ -57,10 +56,9 @@ public sealed class Garden : Place
         room.AddFlowerBed(1900, 722, FlowerBedDry, PlantFlowerYellow, PlantFlowerPink, PlantFlowerBlue, PlantFlowerYellow);
         room.AddApples(GardenTrees.APPLE_TREE);
         room.AddShed(2070, 590);
-        room.AddBirdHouse(2290, 600).Toy(Icons.Bird, Stuff.Plush, 44, high: 36).Says(Sounds.Animal.Bird).Tapped.Hops();
+        room.AddGardenBirds(room.AddBirdHouse(2290, 600));
         room.AddCompost(2420, 602);
         room.AddWheelbarrow(2200, 704);
-        room.AddHose(2450, 740);
 
         room.AddWashingLine(2730, 578);
         room.AddPaddlingPoolWithOtto(2800, 742);
@@ -70,7 +68,6 @@ public sealed class Garden : Place
         room.AddCampFire(3700, 728);
         room.Person(Cast.Nia, 3860, 736).Holds(CampFires.NewMarshmallows(), Side.Right);
         room.Toy(Icons.Wood, Stuff.Wood, 3576, 744, high: 50);
-        room.AddBeeHive(3990, 600);
 
         room.AddPots();
         room.AddGardenLife();

@@ -1,9 +1,30 @@
+using Content.Animals;
+using Content.Plants;
+
 namespace Content;
 
-/// <summary>All that creeps, flies and squirts at the garden's far end: x 4,650 to 5,130.</summary>
+/// <summary>All that creeps and flies in the garden; and the far end, x 4,650 to 5,130, where most of it lives.</summary>
 internal static class GardenLife
 {
     public static void AddGardenLife(this Stage room)
     {
+        room.AddHose(4690, 600, ground: 716);
+        room.AddFruitTree(4930, 594);
+        room.AddFlowerBush(5060, 612);
+        room.AddInsects(4980, 722, jar: (5130, 738), (4880, 480), (5080, 400), (4740, 420), (5000, 300), (4620, 540));
+        room.AddBlueButterfly((5010, 500), (5090, 430), (5130, 520), (5040, 560));
+
+        room.AddBeeHive(3990, 600);
+        room.Food(Icons.HoneyPot, 4050, 690, high: 50);
+        room.AddYellowButterfly((1210, 560), (1300, 470), (1390, 575), (1290, 620));
+        room.AddPinkButterfly((1810, 575), (1900, 490), (1990, 580), (1900, 640));
+        room.AddDogCorner((2460, 742), (2530, 716), (2600, 742));
+    }
+
+    /// <param name="birdHouse">Its perch.</param>
+    public static void AddGardenBirds(this Stage room, Piece birdHouse)
+    {
+        Piece shedRoof = room.Thing("Shed's roof", 2069, 196).AtDepth(594).Perch(0, 0);
+        room.AddBirds(birdHouse, room.AddBirdTable(2560, 600), room.AddBirdBath(2380, 700), shedRoof);
     }
 }

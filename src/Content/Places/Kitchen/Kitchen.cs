@@ -66,7 +66,7 @@ public sealed class Kitchen : Place
         room.AddMicrowaveCorner(4235, 602);
 
         room.AddMouseHole(3740);
-        room.Food(Icons.CheeseWedge, 3694, 612, high: 32);
+        room.Food(Icons.CheeseWedge, 3694, 612, high: 32).LuresMice();
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1090, 730);
         room.AddMumWithTray(2405, 722);

@@ -1,24 +1,67 @@
-using static Content.Pictures.Garden;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Plants;
 
 namespace Content.Animals;
 
-/// <summary>A hive with honey in it, and two bees about it.</summary>
+/// <summary>A hive: at a tap its bees fly at the nearest nose, which is red until it is washed.</summary>
 public static class BeeHives
 {
+    private const float MOUTH = -130;
+
+    /// <summary>Whose red, green and blue are those of no skin.</summary>
+    public static readonly Color Stung = Color.Hex(0xf27a74);
+
+    private static readonly Asset<ParticleSystem>
+        _swarm = DefineBees("Bees", perSecond: 14, Bee1, Bee2),
+        _puzzled = DefineBees("Puzzled bees", perSecond: 4, BeePuzzled1, BeePuzzled2);
+
     public static void AddBeeHive(this Stage room, float x, float y)
     {
         Piece hive = room.Stand("Bee hive", x, y, shadow: 76);
-        Switch open = hive.Door(BeeHiveClosed, BeeHiveOpen, sounds: new(Sounds.Animal.Bee, Sounds.Door.LidClose));
-        Piece inside = hive.Thing("Honey");
-        inside.Shelf(-40, 40, -52).Food(Icons.HoneyPot, high: 50);
-        open.Shows(inside).TurnedOn.Puffs(Puff.Hearts, 0, -140);
+        Piece swarm = room.Thing("Swarm", x, y + MOUTH).AtDepth(Board.HEIGHT);
+        Piece bees = hive.Thing("Bees", 0, MOUTH);
+        bees.TouchArea(0, 60, 150, 150).Pressed().Wobbles(hive);
+        BeeHive habits = bees.Add<BeeHive>();
+        (habits.beeTransform, habits.color, habits.beesSound) = (swarm.Transform, Stung, Sounds.Insects.Swarm);
+        (habits.beeParticleSystem, habits.questionbeeParticleSystem) = (_swarm.Value, _puzzled.Value);
+        swarm.Startles();
 
-        foreach ((float beeX, float beeY, float seconds) in new[] { (-60, -170, 1.7f), (50, -200, 2.3f) })
+        hive.Put(Pictures.Garden.BeeHiveOpen);
+
+        foreach ((int beeX, int beeY, float seconds) in new[] { (-60, -170, 1.7f), (50, -200, 2.3f) })
         {
             Piece flight = hive.Thing("Flight", 0, -60), bee = flight.Thing("Bee", beeX, beeY + 60);
-            bee.Put(Icons.Honeybee).High(28);
-            flight.Always().Sways(flight, degrees: 14, seconds);
+            flight.Always().Sways(flight, degrees: 14, seconds).Flickers(bee.Put(Bee1), 0.08f, Bee1, Bee2);
             bee.Pressed().Spins().Sounds(Sounds.Animal.Bee);
         }
+    }
+
+    // Whose nose they fly past makes big eyes, and laughs once they are gone.
+    private static void Startles(this Piece swarm)
+    {
+        TriggerEvents sensor = swarm.Add<TriggerEvents>();
+        (sensor.triggerType, sensor.raycastSize) = (TriggerEvents.TriggerType.Raycast2D, new Vector2(0.3f, 0));
+        sensor.raycastMask = LayerMask.Of(LayerTable.CHARACTER_INTERACTIVE);
+        TriggerEvents.Module startled = sensor.AddVisitors();
+        startled.enterSendTarget.Feel(CharacterEmotionType.Wonder, swarm);
+        startled.exitSendTarget.Feel(CharacterEmotionType.Laugh, swarm);
+    }
+
+    private static Asset<ParticleSystem> DefineBees(string name, float perSecond, params Picture[] looks) =>
+        new($"Puffs/{name}", () => MakeBees(name, perSecond, looks));
+
+    private static ParticleSystem MakeBees(string name, float perSecond, Picture[] looks)
+    {
+        ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
+        ParticleMain main = system.Main;
+        (main.PlaysOnStart, main.Loops, main.Space) = (false, true, ParticleSpace.World);
+        (main.StartLifetime, main.StartSpeed) = (new ParticleValue(0.5f, 1), new ParticleValue(0.3f, 1));
+        main.StartSize = new ParticleValue(0.34f, 0.46f);
+        system.Emission.RateOverTime = perSecond;
+        (system.Shape.Type, system.Shape.Radius) = (ParticleShapeType.Circle, 0.3f);
+        system.SizeOverLife = AnimationCurve.Through((0, 0.3f), (0.15f, 1), (0.85f, 1), (1, 0.3f));
+        system.Renderer.Sprites = [.. looks.Select(picture => picture.Value)];
+        return system;
     }
 }

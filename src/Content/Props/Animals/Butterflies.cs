@@ -1,13 +1,39 @@
+using Framework.Custom;
+using static Content.Pictures.Plants;
+
 namespace Content.Animals;
 
-/// <summary>A butterfly that flutters up at a touch.</summary>
+/// <summary>Butterflies that flutter from flower to flower, and whirl at a touch.</summary>
 public static class Butterflies
 {
-    public static void AddButterfly(this Backdrop scenery, float x, float y)
+    private const float IN_FRONT = -4;    // units: of people, too
+    private const float WING_BEAT = 0.14f; // seconds
+
+    public static void AddBlueButterfly(this Stage room, params (float X, float Y)[] flowers) =>
+        room.AddButterfly([ButterflyBlue1, ButterflyBlue2], flowers);
+
+    public static void AddPinkButterfly(this Stage room, params (float X, float Y)[] flowers) =>
+        room.AddButterfly([ButterflyPink1, ButterflyPink2], flowers);
+
+    public static void AddYellowButterfly(this Stage room, params (float X, float Y)[] flowers) =>
+        room.AddButterfly([ButterflyYellow1, ButterflyYellow2], flowers);
+
+    // It rests on every other one.
+    private static void AddButterfly(this Stage room, Picture[] wings, (float X, float Y)[] flowers)
     {
-        Piece butterfly = scenery.Thing("Butterfly", x, y).AtDepth(y), wings = butterfly.Thing("Wings");
-        wings.Put(Icons.Butterfly).High(36);
-        butterfly.Always().Sways(wings, degrees: 16, seconds: 0.9f);
-        butterfly.Pressed().Hops(height: 220, sideways: 70, seconds: 1.8f).Sounds(Sounds.Animal.Wings).Puffs(Puff.Sparkles);
+        Piece way = room.Thing("Butterfly's way");
+        PolygonCollider2D corners = way.Add<PolygonCollider2D>();
+        (corners.IsEnabled, corners.IsTrigger) = (false, true); // only its corners count
+        corners.Points = [.. flowers.Select(flower => way.Local(flower.X, flower.Y))];
+
+        Piece butterfly = room.Thing("Butterfly", flowers[0].X, flowers[0].Y).AtDepth(Board.HEIGHT);
+        Piece body = butterfly.Thing("Body");
+        butterfly.Always().Flickers(body.Put(wings[0]), WING_BEAT, wings);
+        butterfly.TouchArea(0, 0, 100, 90).Pressed().Spins(body, seconds: 0.7f).Sounds(Sounds.Animal.Wings).Puffs(Puff.Sparkles);
+
+        ButterflyPath path = butterfly.Add<ButterflyPath>();
+        (path.polygonCollider, path.SortingOrderOffset) = (corners, IN_FRONT);
+        (path.speedIntervals, path.pauseTimeIntervals) = (new Vector2(0.7f, 1.6f), new Vector2(1, 4));
+        path.pausePositionsIndex = [.. Enumerable.Range(0, flowers.Length).Where(i => i % 2 == 0)];
     }
 }

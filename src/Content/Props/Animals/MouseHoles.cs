@@ -1,17 +1,51 @@
-using static Content.Pictures.Kitchen;
+using Framework.Extensions;
+using static Content.Pictures.Farm;
+using MouseHole = Framework.Custom.MouseHole;
 
 namespace Content.Animals;
 
-/// <summary>A knock at its hole, and the mouse runs out to look for cheese.</summary>
+/// <summary>A mouse that dances before its hole. Lay down cheese for it, and it goes in with it for supper.</summary>
 public static class MouseHoles
 {
+    private const string MOUSE = "Mouse";
+    private const float STEP = 0.25f, SUPPER = 2.5f; // seconds
+
+    private static readonly Asset<SocketTag> _bait = SocketTagValues.DefineTag("MOUSE_BAIT");
+
+    private static readonly Asset<AnimatorController> _mouse = new("Animations/Mouse", () =>
+    {
+        Sprite[] steps = [MouseDance1, MouseDance2, MouseDance3, MouseDance4];
+        var controller = new AnimatorController();
+        AnimatorState rest = controller.AddState(new AnimationClip("Default") { Loops = true }
+            .Active(MOUSE, (0, true)).Sprite(MOUSE, (0, Mouse)).Y(MOUSE, (0, 0))
+            .Scale(MOUSE, (0, new Vector2(1, 1)), (0.5f, new Vector2(1.03f, 0.96f)), (1, new Vector2(1, 1))));
+        AnimationClip dance = new AnimationClip("Dance").Active(MOUSE, (0, true)).Frames(MOUSE, STEP, [.. steps, .. steps])
+            .Y(MOUSE, [.. Enumerable.Range(0, 2 * steps.Length + 1).Select(i => new Key<float>(i * STEP, i % 2 * 0.12f))]);
+        for (int i = 0; i < steps.Length; i++) dance.Call(2 * i * STEP, nameof(MouseHole.PlayJumpSound));
+        controller.AddState(dance).LeadsTo(rest).AtEnd();
+        controller.AddState(new AnimationClip("GoBack")
+            .Frames(MOUSE, 0.25f, MouseGoingBack1, MouseGoingBack2).Active(MOUSE, (0, true), (0.5f, false)));
+        return controller;
+    });
+
     public static void AddMouseHole(this Stage room, float x)
     {
-        Piece hole = room.Thing("Mouse hole", x, Board.FLOOR_LINE).Layers(MouseHole);
-        Piece mouse = hole.Thing("Mouse", 2, 2);
-        mouse.Put(Icons.Mouse).High(28).Mirrored();
-        Switch outside = hole.Switch().Moves(mouse, 44, 30, seconds: 0.5f);
-        hole.Pressed().Sounds(Sounds.Animal.Mouse).Wobbles(mouse).TurnsOn(outside)
-            .After(0.6f).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, 50, 0).After(1).TurnsOff(outside);
+        Piece hole = room.Thing("Mouse hole", x, Board.FLOOR_LINE).Layers(MouseHoleBack);
+        hole.Put(Mouse).Named(MOUSE);
+        hole.Put(MouseHoleFront);
+        hole.TouchArea(0, -36, 100, 100).Pressed().Sounds(Sounds.Animal.Mouse);
+        hole.Add<Animator>().Controller = _mouse;
+
+        Holder supper = hole.Spot(60, 14, _bait);
+        MouseHole habits = hole.Add<MouseHole>();
+        (habits.mouseSocket, habits.jumpingAudioClip) = (supper.Socket, Sounds.Tap.Boing);
+
+        DynamicGetComponent cheese = supper.Add<DynamicGetComponent>();
+        (cheese.serializableType, cheese.getComponentIn) = (typeof(Draggable), DynamicGetComponent.GetComponentInType.Children);
+        supper.Received.Sounds(Sounds.Animal.Mouse).After(SUPPER).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60)
+            .Event.WireCall(() => cheese.Supplied<Draggable>().DestroyMe(false, true, true));
     }
+
+    /// <summary>Cheese, or whatever else mice like.</summary>
+    public static Toy LuresMice(this Toy toy) => toy.Tagged(_bait);
 }

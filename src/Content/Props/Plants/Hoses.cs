@@ -1,11 +1,108 @@
-using static Content.Pictures.Garden;
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Plants;
 
 namespace Content.Plants;
 
-/// <summary>A garden hose on its reel.</summary>
+/// <summary>A hose at its water post: take the nozzle from its hook, and it sprays for as long as it is held.</summary>
 public static class Hoses
 {
-    public static void AddHose(this Stage room, float x, float y) =>
-        room.Stand("Hose", x, y, shadow: 54).Layers(HoseReel)
-            .Pressed().Wobbles().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 80, -20);
+    private const string NOZZLE = "Nozzle";
+    private const float DRAG = 4; // or it would whip when a stretched one is let go
+    private const int JOINTS = 20, LINES = 10;       // the hose, the nozzle before it, and the hook before both
+    private const float LINK = 0.16f, WIDTH = 0.12f; // units
+    private const float TAIL_X = -34, TAIL_Y = 10;    // of the nozzle's picture
+    private const float TAP_X = 34, TAP_Y = -100, HOOK_X = 150, HOOK_Y = -20; // the hook is beside the tap
+
+    private static readonly Color _yellow = Color.Hex(0xffdf86);
+
+    /// <param name="ground">The y down to which the hose hangs.</param>
+    public static void AddHose(this Stage room, float x, float y, float ground)
+    {
+        Piece post = room.Stand("Water post", x, y, shadow: 30).Layers(WaterPost);
+        post.TouchArea(14, -120, 90, 90).Answers(Sounds.Water.Squirt);
+
+        room.Thing("Hose hook", x + TAP_X + HOOK_X, y + TAP_Y + HOOK_Y).Layers(HoseHookBack);
+
+        Piece line = room.Thing("Hose", x + TAP_X, y + TAP_Y).AtDepth(y);
+        line.Put(HoseEnd);
+        Piece nozzle = AddNozzle(line, HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).Before(LINES + 1);
+        Piece hook = line.Thing("Hook", HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).Before(LINES + 2); // where the nozzle's pivot goes
+        hook.Put(HoseHookFront, -TAIL_X, -TAIL_Y);
+
+        Hose hose = line.Add<Hose>();
+        (hose.type, hose.segments, hose.distanceBetweenJoints) = (Hose.RopeTypes.Free_To_Lock, JOINTS, LINK);
+        (hose.lineStartEnd, hose.ropeEndSnapTransform) = (new() { lineEnd = nozzle.GameObject }, hook.Transform);
+        (hose.ropeWidth, hose.ropeColor, hose.hoseSortingOrder) = (WIDTH, _yellow, LINES);
+        (hose.snapToSocketOnStart, hose.clampSegmentsBelowMinY) = (true, true);
+        hose.LinearDrag = DRAG;
+        hose.minYPosition = Board.Point(0, ground).Y;
+
+        TriggerEvents sensor = hook.Add<TriggerEvents>();
+        (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
+        (sensor.raycastMask, sensor.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(0.9f, 1));
+        TriggerEvents.Module hanging = sensor.AddVisitors(When.Name.Is(NOZZLE));
+        Transform holder = hook.Transform;
+        hanging.enterEvents.WireCall(() => hose.isInZoneSetup(true, holder));
+        hanging.exitEvents.WireCall(() => hose.isInZoneSetup(false, holder));
+
+        SortingGroup depth = line.Own<SortingGroup>();
+        line.When(hose.OnHoseHoldZoneExit).Sounds(Sounds.Handle.PickUp)
+            .Event.WireSet(() => depth.SortingOrder, Board.OrderAt(Board.HEIGHT));
+        line.When(hose.OnHoseHoldZoneEnter).Sounds(Sounds.Handle.Hang)
+            .Event.WireSet(() => depth.SortingOrder, Board.OrderAt(y));
+    }
+
+    // Its pivot is where the hose ends.
+    private static Piece AddNozzle(Piece line, float x, float y)
+    {
+        Piece nozzle = line.Thing(NOZZLE, x, y);
+        nozzle.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
+        Piece jet = nozzle.Thing("Jet", 34 - TAIL_X, -TAIL_Y), water = jet.Put(HoseWater1);
+        nozzle.Put(Pictures.Garden.HoseNozzle, -TAIL_X, -TAIL_Y);
+        nozzle.TouchArea(-TAIL_X, 0, 110, 90).KeepsTheFinger();
+        BoxCollider2D foot = nozzle.Add<BoxCollider2D>();
+        (foot.Offset, foot.Size) = (Board.Offset(-TAIL_X, 4), Board.Offset(50, -20));
+
+        Switch spraying = nozzle.Switch().Shows(jet).Flickers(water, 0.08f, HoseWater1, HoseWater2, HoseWater3)
+            .Loops(Sounds.Water.Shower);
+        nozzle.Pressed().TurnsOn(spraying);
+        nozzle.Released().TurnsOff(spraying).Does(Wets(jet).Clear);
+
+        Rigidbody2D body = nozzle.Add<Rigidbody2D>();
+        (body.FreezeRotation, body.LinearDrag) = (true, DRAG);
+        nozzle.Add<HingeJoint2D>();
+        QV5SimpleDraggable pull = nozzle.Add<QV5SimpleDraggable>();
+        (pull.clickable, pull.draggableTransform) = (nozzle.Clickable, nozzle.Transform);
+        pull.draggableRigidbody = pull.colliderRigidbody = body;
+        return nozzle;
+    }
+
+    // It washes and waters, and whoever gets it into the face laughs.
+    private static TriggerEvents Wets(Piece jet)
+    {
+        TriggerEvents sensor = jet.Add<TriggerEvents>();
+        (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
+        sensor.raycastMask =
+            LayerMask.Of(LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, LayerTable.TRANSPARENT_FX);
+        (sensor.raycastOffset, sensor.raycastSize) = (Board.Offset(95, 10), new Vector2(1.7f, 0.6f));
+        TriggerEvents.Module sprayed = sensor.AddVisitors();
+        sprayed.AreSprayed(by: jet);
+
+        DynamicGetComponent who = jet.Add<DynamicGetComponent>();
+        who.serializableType = typeof(CharacterController);
+        sprayed.enterSendTarget.Feel(CharacterEmotionType.Laugh, jet).WireCall(visitor => who.SetTarget(visitor))
+            .WireCall(() => who.Supplied<CharacterController>().ResetSkinColor())
+            .WireCall(() => who.SetTarget(who.Transform)); // no file may point to a person's
+        return sensor;
+    }
+
+    // The hose itself is drawn in that layer.
+    private static Piece Before(this Piece part, int order)
+    {
+        SortingGroup group = part.Own<SortingGroup>();
+        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, order);
+        return part;
+    }
 }

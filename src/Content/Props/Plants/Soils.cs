@@ -60,7 +60,7 @@ public static class Soils
         Piece fruits = soil.Thing("Fruits"); // first, for they grow below the first part
         fruits.Own<SortingGroup>().SortingOrder = FRUITS_ORDER;
         Piece picture = soil.Put((grown ?? Crop.Tomatoes).States[^1]);
-        soil.Lure(SOIL, 0, -70, 90, 170);
+        Switch watered = soil.Lure(SOIL, 0, -70, 90, 170).Watered(SECONDS_A_STATE / 2);
 
         Zone reach = Holder.AddZone<Zone>(soil.Thing("Reach"), Board.Box(0, -20, 90, 130));
         var hole = new Holder(soil, reach, SocketTagValues.MISC_SEED);
@@ -71,6 +71,10 @@ public static class Soils
         SeedPlant plant = soil.Add<SeedPlant>();
         (plant.plantSpriteRenderer, plant.animator, plant.stateChangeInterval) = (picture.Renderer, states, SECONDS_A_STATE);
         (plant.growSound, plant.destroyParticleEntity) = (Sounds.Farm.Growing, _uprooted.AddTo(soil.Thing("Burst", 0, -40)));
+
+        ActionConditions thirst = soil.Add<ActionConditions>(); // water lets it grow faster
+        thirst.AddCase(When.PlantGrowing.OfSource.Yes).executeEvents!.Wire(plant.ChangeState);
+        watered.TurnedOn.Does(thirst.Execute);
 
         soil.When(plant.StartGrowing).Sounds(Sounds.Farm.Sprout);
         soil.When(plant.StateChange).Sounds(Sounds.Farm.Sprout).Wobbles(picture);

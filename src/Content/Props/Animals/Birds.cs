@@ -1,0 +1,61 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Plants;
+
+namespace Content.Animals;
+
+/// <summary>Garden birds and their perches: at a touch one flies to another that is free.</summary>
+public static class Birds
+{
+    private const float TABLE_HEIGHT = 180;
+    private const float LEANS = 10, WING_BEAT = 0.08f; // degrees; seconds
+
+    /// <summary>Adds a place for one bird, to a thing or a place.</summary>
+    public static Piece Perch(this Piece furniture, float x, float y)
+    {
+        Piece perch = furniture.Thing("Perch", x, y);
+        perch.Add<DataHolderBool>().values = [false];
+        return perch;
+    }
+
+    /// <summary>A post with a roof and crumbs.</summary>
+    public static Piece AddBirdTable(this Stage room, float x, float y)
+    {
+        Piece table = room.Stand("Bird table", x, y, shadow: 20);
+        table.Put(PerchFeeder, 0, -TABLE_HEIGHT).Pressed().Swings(table, degrees: 3).Sounds(Sounds.Tap.Wood);
+        return table.Perch(0, -TABLE_HEIGHT);
+    }
+
+    public static Piece AddBirdBath(this Stage room, float x, float y)
+    {
+        Piece bath = room.Stand("Bird bath", x, y, shadow: 40).Layers(BirdBath);
+        bath.Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -100);
+        return bath.Perch(0, -96);
+    }
+
+    /// <summary>A robin sits on the first perch and a titmouse on the second.</summary>
+    public static void AddBirds(this Stage room, params Piece[] perches)
+    {
+        room.AddBird("Robin", perches, at: 0, Robin, RobinFlying1, RobinFlying2, RobinFlying3);
+        room.AddBird("Titmouse", perches, at: 1, Titmouse, TitmouseFlying1, TitmouseFlying2, TitmouseFlying3);
+    }
+
+    private static void AddBird(this Stage room, string name, Piece[] perches, int at, Picture sitting, params Picture[] flying)
+    {
+        Piece flight = room.Thing($"{name}'s flight").AtDepth(Board.HEIGHT), bird = perches[at].Thing(name);
+        perches[at].GameObject.GetRequiredComponent<DataHolderBool>().values = [true];
+        Piece body = bird.Thing("Body"), perched = body.Put(sitting), wings = body.Put(flying[0]);
+        bird.TouchArea(0, -32, 110, 90).Pressed().Sounds(Sounds.Animal.Bird).Puffs(Puff.Leaves, 0, -20);
+
+        BirdPlaceToPlace habits = flight.Add<BirdPlaceToPlace>();
+        (habits.places, habits.clickable) = ([.. perches.Select(perch => perch.Transform)], bird.Clickable);
+        (habits.curve, habits.birdSound) = (AnimationCurve.EaseInOut(0, 0, 1, 1), Sounds.Animal.Wings);
+        (habits.multipleBirds, habits.startOnAwake) = (true, false); // it is found where it was left
+
+        Switch inTheAir = bird.Switch().Hides(perched).Shows(wings).Flickers(wings, WING_BEAT, flying);
+        habits.onFlyingStarted.Wire(inTheAir.State.Execute);
+        ActionTransform lean = Motions.Turn(flight.Thing("Leaning"), LEANS, WING_BEAT, EaseType.EaseInOut);
+        lean.target = body.Transform;
+        habits.onFlyingEnd.Wire(inTheAir.State.Revert, lean.Revert);
+    }
+}

@@ -1,0 +1,59 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Plants;
+
+namespace Content.Animals;
+
+/// <summary>A hollow log full of insects: shake it and one flies out. At a touch it is caught, and sits in the jar.</summary>
+public static class Insects
+{
+    private const float WING_BEAT = 0.07f, FLIES_AT = 1.4f, RESTS_FOR = 3; // seconds; units a second; seconds
+
+    private static readonly Asset<SocketTag> _jar = SocketTagValues.DefineTag("INSECT_JAR");
+
+    /// <param name="jar">Where the jar stands.</param>
+    /// <param name="goals">Where the insects fly, first of all to the first.</param>
+    public static void AddInsects(this Stage room, float x, float y, (float X, float Y) jar, params (float X, float Y)[] goals)
+    {
+        Piece log = room.Stand("Insect log", x, y, shadow: 90), body = log.Thing("Wood").Layers(LogBack, LogFront);
+        Piece glass = room.Stand("Insect jar", jar.X, jar.Y, shadow: 36).Layers(JarBack);
+        Holder inside = glass.Container(0, -12, 60, reach: 110).Taking(_jar).For(3).Swapping();
+        glass.Put(JarFront);
+        glass.TouchArea(0, -54, 80, 110).Answers(Sounds.Tap.Glass);
+
+        Transform[] places = [.. goals.Select(goal => room.Thing("Insects' goal", goal.X, goal.Y).Transform)];
+        Q20InsectSpawner home = log.Add<Q20InsectSpawner>();
+        (home.firstDestination, home.targetDestinations, home.parentTransform) = (places[0], places, inside.Transform);
+        home.insectsToSpawn =
+        [
+            log.AddInsect("Ladybird", Ladybird, LadybirdFlying1, LadybirdFlying2),
+            log.AddInsect("Firefly", Firefly, FireflyFlying1, FireflyFlying2),
+            log.AddInsect("Dragonfly", Dragonfly, DragonflyFlying1, DragonflyFlying2),
+        ];
+
+        home.actionTransform = Motions.Turn(body, 3, seconds: 0.15f, EaseType.EaseInOut);
+        (home.actionTransform.m_transform.ExecuteEnded ??= new()).Wire(home.actionTransform.Revert);
+        log.TouchArea(10, -46, 180, 100).Pressed().Sounds(Sounds.Tap.Wood).Puffs(Puff.Leaves, -60, -50)
+            .Does(home.actionTransform.Execute);
+    }
+
+    // Hidden in the log, as that from which those that fly are copied.
+    private static Q20Insect AddInsect(this Piece log, string name, Picture caught, params Picture[] flying)
+    {
+        Piece insect = log.Thing(name, -80, -40).Hidden(), air = insect.Thing("Flying");
+        insect.Always().Flickers(air.Put(flying[0]), WING_BEAT, flying);
+        Toy toy = Toy.Loose(caught, Stuff.Plastic).Says(Sounds.Animal.Cricket).Tagged(_jar).Passing();
+        toy.Transform.SetParent(insect.Transform, keepWorld: false);
+        toy.Root.Hidden();
+
+        ActionGameObjectSwap swap = insect.Add<ActionGameObjectSwap>();
+        (swap.actionModule.targetGameObject, swap.actionModule.swapTargetGameObject) = (air.GameObject, toy.GameObject);
+        insect.TouchArea(0, -14, 100, 90).Pressed().Sounds(Sounds.Tap.Pop).Does(swap.Execute);
+
+        Q20Insect habits = insect.Add<Q20Insect>();
+        (habits.draggableTransformer, habits.draggableGo) = (swap, toy.GameObject);
+        (habits.movementSpeed, habits.waitTimeToNextDestination) = (FLIES_AT, RESTS_FOR);
+        habits.yCurve = AnimationCurve.EaseInOut(0, 0, 1, 1);
+        return habits;
+    }
+}

@@ -1,0 +1,35 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Plants;
+
+namespace Content.Plants;
+
+/// <summary>A bush that flowers where it is tapped. Its flowers can be picked.</summary>
+public static class FlowerBushes
+{
+    private const float BUD = 0.15f, ROOM = 0.24f; // of its size; units about a flower
+
+    private static readonly Asset<GameObject> _flower = Toy.Template("Bush flower", () =>
+    {
+        Toy flower = Toy.Loose(BushFlowerPink, Stuff.Plant).Passing();
+        flower.Transform.LocalScale = new Vector2(BUD).WithZ(1);
+        CircleCollider2D circle = flower.Root.Add<CircleCollider2D>();
+        (circle.IsTrigger, circle.Radius) = (true, ROOM);
+
+        // Each is of one of these colours, by chance.
+        ActionSpriteAnimator colours = flower.Root.Add<ActionSpriteAnimator>();
+        (colours.target, colours.stepByStep, colours.changeInterval) = (flower.FirstPicture.Transform, true, 0);
+        colours.sprites = [BushFlowerPink, BushFlowerYellow, BushFlowerBlue, BushFlowerWhite];
+        (colours.random, colours.lastCommand) = (true, ActionBaseAnimator.LastCommand.Execute);
+        return flower;
+    });
+
+    public static void AddFlowerBush(this Stage room, float x, float y)
+    {
+        Piece bush = room.Stand("Flower bush", x, y, shadow: 110);
+        bush.Put(FlowerBush);
+        bush.TouchArea(0, -66, 200, 120).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle);
+        Talloway1FlowerBush habits = bush.Add<Talloway1FlowerBush>();
+        (habits.flowerToGenerate, habits.sound) = (_flower.Value, Sounds.Tap.Pop);
+    }
+}

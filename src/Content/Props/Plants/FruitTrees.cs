@@ -1,0 +1,40 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Plants;
+
+namespace Content.Plants;
+
+/// <summary>A tree on which pears grow one after another, and fall when it is shaken.</summary>
+public static class FruitTrees
+{
+    private const float GROWS_EVERY = 8; // seconds
+
+    private static readonly Asset<GameObject> _pear =
+        Toy.Template("Pear", () => Toy.LooseFood(Icons.Pear, high: 40).Hangs().MadeOnce());
+
+    private static readonly (float X, float Y)[] _twigs =
+        [(-120, -256), (-62, -310), (12, -352), (84, -300), (136, -242), (-36, -232), (50, -232)];
+
+    public static void AddFruitTree(this Stage room, float x, float y)
+    {
+        Piece tree = room.Stand("Fruit tree", x, y, shadow: 50).BeyondLamps(), look = tree.Thing("Look").Layers(FruitTree);
+        Moment shaken = look.TouchArea(0, -230, 330, 460)
+            .Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -260);
+
+        // The first fruits are there already.
+        Holder[] twigs = [.. _twigs.Select(twig => tree.Hook(twig.X, twig.Y))];
+        ConstantSimpleSpawner spawner = tree.Add<ConstantSimpleSpawner>();
+        (spawner.items, spawner.spawnTransform, spawner.spawnAtStart) = ([_pear.Value], twigs[0].Transform, true);
+        (spawner.doNotDestroy, spawner.beginFallAfter, spawner.spawnTimeLimit) = (true, false, 0.5f);
+        Talloway1RandomSpawner growth = tree.Add<Talloway1RandomSpawner>();
+        (growth.positions, growth.spawner, growth.timeToWait) = ([.. twigs.Select(twig => twig.Transform)], spawner, GROWS_EVERY);
+
+        DynamicGetComponent twig = tree.Add<DynamicGetComponent>();
+        (twig.serializableType, twig.getComponentIn) = (typeof(Socket), DynamicGetComponent.GetComponentInType.Parent);
+        spawner.ItemSpawned
+            .WireCall(pear => twig.SetTarget(pear)).WireCall(pear => twig.Supplied<Socket>().TryToReceive(pear))
+            .WireCall(() => twig.SetTarget(twig.Transform));
+        foreach (Socket socket in twigs.Select(each => each.Socket))
+            shaken.Event.WireCall(() => socket.TryToRemoveAll(true, true));
+    }
+}

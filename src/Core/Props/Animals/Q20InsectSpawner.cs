@@ -1,0 +1,61 @@
+using Framework.Actions;
+
+namespace Framework.Custom;
+
+/// <summary>Where insects live: each time that it is shaken one flies out, of a kind of which none is about.</summary>
+[Saved]
+public class Q20InsectSpawner : Prop
+{
+    // Saved in this order, under these names.
+    public Q20Insect[] insectsToSpawn = [];
+    public Transform? firstDestination;
+    public Transform[] targetDestinations = [];
+    public Transform parentTransform = null!; // of those that fly; its socket takes them when they are caught
+    public ActionTransform? actionTransform;
+    public ActionBaseAnimator? animator;
+    public bool triggerOnExecute = true;      // at the end of an execute, or of a revert
+    public List<Q20Insect> availableInsects = [];
+    public bool firstStart = true;
+
+    protected override void Start()
+    {
+        if (firstStart) availableInsects = [.. insectsToSpawn];
+        firstStart = false;
+        if (actionTransform is { m_transform: { } shaking }) HearShaking(shaking);
+        if (animator is not null) HearAnimation(animator);
+    }
+
+    public void Spawn()
+    {
+        if (availableInsects.Count == 0) return;
+        Q20Insect kind = availableInsects[Chance.Range(0, availableInsects.Count)];
+        Q20Insect insect = Clone(kind, kind.Transform.Position, Quaternion.Identity, parentTransform);
+        (insect.prefab, insect.GameObject.IsActiveSelf) = (kind, true); // its kind may wait hidden in the room
+        availableInsects.Remove(kind);
+        insect.insectSpawner = this;
+        insect.Fly();
+    }
+
+    private void HearShaking(ActionModule shaking)
+    {
+        if (triggerOnExecute) shaking.OnExecuteEnd += Spawn;
+        else shaking.OnRevertEnd += Spawn;
+        WhenGone(() =>
+        {
+            shaking.OnExecuteEnd -= Spawn;
+            shaking.OnRevertEnd -= Spawn;
+        });
+    }
+
+    private void HearAnimation(ActionBaseAnimator pictures)
+    {
+        void Answer(object sender, int index, int length) => Spawn();
+        if (triggerOnExecute) pictures.OnAnimationExecuteEnd += Answer;
+        else pictures.OnAnimationRevertEnd += Answer;
+        WhenGone(() =>
+        {
+            pictures.OnAnimationExecuteEnd -= Answer;
+            pictures.OnAnimationRevertEnd -= Answer;
+        });
+    }
+}

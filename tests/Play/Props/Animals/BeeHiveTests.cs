@@ -1,0 +1,60 @@
+using Content;
+using Content.Animals;
+
+namespace Play;
+
+public class BeeHiveTests() : PropTest(Bench)
+{
+    private const string HIVE = "Bee hive/Bees";
+
+    private static Transform Swarm => Part<Transform>("Swarm");
+
+    private static void Bench(Stage room)
+    {
+        room.AddBeeHive(683, 620);
+        room.Person(Cast.Bo, 300, 720);
+        room.Person(Cast.Pia, 1250, 720);
+    }
+
+    [Fact]
+    public void Its_bees_redden_the_nearest_nose_and_fly_home()
+    {
+        Vector2 home = Swarm.PositionXY;
+        Tap(HIVE);
+        PassUntil(() => Who("Bo").Head!.GetUnlitColor() == BeeHives.Stung);
+        Assert.Equal(Who("Pia").skinColor, Who("Pia").Head!.GetUnlitColor());
+
+        PassUntil(() => Vector2.Distance(home, Swarm.PositionXY) < 0.01f);
+        Pass(0.1f);
+        Assert.True(Part<Clickable>(HIVE).clickableCollider.IsEnabled);
+    }
+
+    [Fact]
+    public void Whoever_is_carried_off_in_time_is_not_stung()
+    {
+        Tap(HIVE);
+        Pass(1);
+        Carry(Toy("Bo"), 100, 720);
+        Pass(8);
+        Assert.Equal(Who("Bo").skinColor, Who("Bo").Head!.GetUnlitColor());
+        Assert.True(Part<Clickable>(HIVE).clickableCollider.IsEnabled);
+    }
+
+    [Fact]
+    public void Left_while_they_are_out_it_can_be_tapped_again()
+    {
+        Vector2 home = Swarm.PositionXY;
+        Tap(HIVE);
+        Pass(1);
+        LeaveAndComeBack();
+
+        Assert.Equal((home, true), (Swarm.PositionXY, Part<Clickable>(HIVE).clickableCollider.IsEnabled));
+    }
+
+    [Fact]
+    public void The_sting_shows_on_every_skin()
+    {
+        foreach (Color skin in Cast.All.Select(who => who.Skin))
+            Assert.True(skin.R != BeeHives.Stung.R && skin.G != BeeHives.Stung.G && skin.B != BeeHives.Stung.B);
+    }
+}

@@ -1,0 +1,37 @@
+using Content;
+using Content.Animals;
+using Framework.Extensions;
+
+namespace Play;
+
+public class BirdTests : PropTest
+{
+    private static Transform Robin => Part<Transform>("Robin");
+
+    [Fact]
+    public void Each_flies_to_a_perch_that_is_free_and_lands_before_the_child_has_left()
+    {
+        Furnish(room => room.AddBirds(room.Perch(200, 300), room.Perch(600, 400), room.Perch(1100, 300)));
+        for (int visit = 0; visit < 5; visit++)
+        {
+            Tap("Robin");
+            Pass(0.2f);
+            Assert.True(IsShown("Robin/Body/robin-flying-1"));
+            LeaveAndComeBack();
+
+            Assert.Equal(2, All<DataHolderBool>().Count(perch => perch.values[0]));
+            Assert.Equal("Perch", Robin.Parent!.Name);
+            Assert.NotSame(Robin.Parent, Part<Transform>("Titmouse").Parent);
+            Assert.True(IsShown("Robin/Body/robin"));
+        }
+    }
+
+    [Fact]
+    public void One_that_finds_no_free_perch_stays_where_it_is()
+    {
+        Furnish(room => room.AddBirds(room.Perch(200, 300), room.Perch(600, 400)));
+        Tap("Robin");
+        Pass(1);
+        AssertNear(Board.Point(200, 300), Robin.PositionXY, within: 0.01f);
+    }
+}

@@ -1,0 +1,49 @@
+using Content;
+using Content.Animals;
+using Framework.Custom;
+
+namespace Play;
+
+public class InsectTests() : PropTest(Bench)
+{
+    private static IEnumerable<Q20Insect> Flying => All<Q20Insect>();
+
+    private static void Bench(Stage room)
+    {
+        room.AddInsects(300, 700, jar: (1100, 720), (500, 400), (800, 300), (900, 500));
+        room.AddYellowButterfly((200, 200), (400, 120), (600, 200));
+    }
+
+    [Fact]
+    public void One_of_each_kind_flies_out_of_the_log_and_another_comes_once_one_is_caught()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            Tap("Insect log");
+            Pass(1);
+        }
+        Assert.Equal(3, Flying.Count());
+        LeaveAndComeBack();
+        Assert.Equal(3, Flying.Count());
+        float x = Flying.First().Transform.X;
+        PassUntil(() => Flying.First().Transform.X != x);
+
+        Q20Insect caught = Flying.Last(); // in front of the others
+        Tap(caught.GetComponent<Clickable>()!);
+        Pass(1);
+        Assert.Equal((2, 1), (Flying.Count(), Part<Socket>("Insect jar/Inside").Count));
+        Carry(Part<Socket>("Insect jar/Inside").Elements[0].GetComponent<Draggable>()!, 700, 720);
+        LeaveAndComeBack();
+        Tap("Insect log");
+        Pass(1);
+        Assert.Equal((3, 0), (Flying.Count(), Part<Socket>("Insect jar/Inside").Count));
+    }
+
+    [Fact]
+    public void A_butterfly_goes_round_its_corners()
+    {
+        Transform butterfly = Part<Transform>("Butterfly");
+        foreach ((float x, float y) in new[] { (400, 120), (600, 200), (200, 200) })
+            PassUntil(() => Vector2.Distance(butterfly.PositionXY, Board.Point(x, y)) < 0.1f);
+    }
+}

@@ -1,0 +1,28 @@
+using Content;
+using Content.Animals;
+
+namespace Play;
+
+public class MouseHoleTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddMouseHole(683);
+        room.Food(Icons.CheeseWedge, 300, 720, high: 40).LuresMice();
+    }
+
+    [Fact]
+    public void Its_mouse_dances_and_takes_cheese_in_for_supper()
+    {
+        Tap("Mouse hole");
+        Pass(0.3f);
+        Assert.Equal("Dance", Part<Animator>("Mouse hole").StateName);
+        PassUntil(() => Part<Animator>("Mouse hole").StateName == "Default");
+
+        Carry(Toy("cheese-wedge"), Part<Socket>("Mouse hole/Spot"));
+        Pass(0.6f);
+        Assert.Equal((false, true), (IsShown("Mouse hole/Mouse"), IsShown("cheese-wedge")));
+        PassUntil(() => IsShown("Mouse hole/Mouse"));
+        Assert.False(IsShown("cheese-wedge"));
+    }
+}

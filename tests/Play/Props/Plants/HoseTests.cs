@@ -1,0 +1,51 @@
+using Content;
+using Content.Plants;
+
+namespace Play;
+
+public class HoseTests() : PropTest(Bench)
+{
+    private static Transform Nozzle => Part<Transform>("Hose/Nozzle");
+
+    private static void Bench(Stage room)
+    {
+        room.AddHose(683, 640, ground: 716);
+        room.Person(Cast.Bo, 1150, 720);
+        room.AddFlowerBed(300, 700, Pictures.Garden.FlowerBedWet, Pictures.Garden.PlantSmall);
+    }
+
+    [Fact]
+    public void It_hangs_still_sprays_while_it_is_held_and_snaps_into_its_holder()
+    {
+        Vector2 hook = Nozzle.PositionXY;
+        Assert.Equal(0, Travel(() => Part<Transform>("Hose/Joint12").X), 0.05f);
+
+        Finger finger = Press(Part<Clickable>("Hose/Nozzle")).MoveTo(hook + new Vector2(1.5f, 1), frames: 20).Rest();
+        Assert.Equal((true, true), (IsShown("Hose/Nozzle/Jet"), Nozzle.X > hook.X + 1));
+        finger.Up();
+        Pass(3);
+        Assert.False(IsShown("Hose/Nozzle/Jet"));
+        Assert.True(Nozzle.Y < hook.Y, $"{hook} {Nozzle.PositionXY}");
+
+        Vector2 left = Nozzle.PositionXY;
+        LeaveAndComeBack();
+        AssertNear(left, Nozzle.PositionXY, within: 0.1f);
+        Press(Part<Clickable>("Hose/Nozzle")).MoveTo(hook + new Vector2(0.2f, 0.2f), frames: 20).Rest().Up();
+        Pass(1);
+        AssertNear(hook, Nozzle.PositionXY, within: 0.01f);
+    }
+
+    [Fact]
+    public void Its_water_washes_whoever_gets_it_and_lets_flowers_grow()
+    {
+        Who("Bo").SetSkinColor(Color.Red, save: false);
+        Vector2 before = Who("Bo").Transform.PositionXY + new Vector2(-1.8f, 0);
+        Finger finger = Press(Part<Clickable>("Hose/Nozzle")).MoveTo(before, frames: 20).Rest(20);
+        Assert.Equal(Who("Bo").skinColor, Who("Bo").Head!.GetUnlitColor());
+
+        float size = Part<Transform>("Flower bed/plant-small").LocalScale.Y;
+        finger.MoveTo(Board.Point(220, 560), frames: 40).Rest(30);
+        Assert.True(Part<Transform>("Flower bed/plant-small").LocalScale.Y > size * 1.2f);
+        finger.Up();
+    }
+}
