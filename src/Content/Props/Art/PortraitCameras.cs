@@ -16,7 +16,7 @@ public static class PortraitCameras
         CameraWithPrinter works = camera.Add<CameraWithPrinter>();
         works.cameraClickable = camera.Clickable;
         works.pictiureToTakePositionGameobject = room.Joint("Sitter", sitterX, sitterY).GameObject;
-        (works.printedPictureSize, works.pictureZoom, works.pictureQuality) = (new Vector2(150, 100), 0.26f, 2);
+        (works.printedPictureSize, works.pictureZoom, works.pictureQuality) = (new Vector2(150, 100), 0.3f, 2);
         (works.computerAnimation, SpriteRenderer screen) = table.AddComputer(-50, -118);
         (Switch printed, SpriteRenderer paper) = table.AddPrinter(80, -118);
         (works.spriteRendererComputerToChangeArray, works.spriteRendererPaperToChangeArray) = ([screen], [paper]);
