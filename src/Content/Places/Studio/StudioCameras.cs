@@ -19,6 +19,7 @@ internal static class StudioCameras
         cork.Drawing(DrawingMum, 130, 70);
         room.AddPhotoLine(2250, 60).Drawing(DrawingFlower, -110, 90);
         room.AddInstantCamera(2250, 612);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 2250, 704, high: 104).Doll().Named("Model").Says(Sounds.Voice.Baby.Giggle).Tapped.Hops();
 
         room.AddCopier(3670, 606).Drawing(DrawingCat, 0);
         room.AddFilmedStage(4043, 640, room.AddScreen(3670, 200), room.AddScreen(4396, 180));
