@@ -23,7 +23,7 @@ internal static class StudioCameras
 
         room.AddCopier(3670, 606).Drawing(DrawingCat, 0);
         room.AddFilmedStage(4043, 640, room.AddScreen(3670, 200), room.AddScreen(4396, 180));
-        room.AddToyCamera(1130, 716, 1290, 730);
+        room.AddToyCamera(1130, 716, 1290, 682);
     }
 
     private static void AddPhotoCorner(this Stage room)

@@ -11,7 +11,7 @@ public static class ToyCameras
 
     private static readonly Fitting _lens = Fitting.Of<Camera>(EYE, (lens, _) =>
     {
-        (lens.OrthographicSize, lens.IsEnabled) = (1.1f, false);
+        (lens.OrthographicSize, lens.IsEnabled) = (1.4f, false);
         lens.GetRequiredComponent<CameraCapture>().cam = lens;
     });
 
@@ -25,7 +25,7 @@ public static class ToyCameras
 
         Toy duck = room.Toy(ToyCamera, Stuff.Plastic, x, y).Says(Sounds.House.Camera);
         Piece up = duck.Look.Put(ToyCameraButton, 30, -66), down = duck.Look.Put(ToyCameraButtonPressed, 30, -66);
-        Piece eye = duck.Root.Joint("Eye", 0, -70).Marked(EYE);
+        Piece eye = duck.Root.Joint("Eye", 0, -190).Marked(EYE);
         eye.Transform.LocalZ = SEES_FROM;
 
         (CameraCapture capture, Draggable shown) = (eye.Add<CameraCapture>(), screen.Draggable);

@@ -109,4 +109,13 @@ public class HelperTests : GameTest
         Assert.Equal(new Rect(5, 5, 2, 1), renderer.CalculateBoundsFromRenderers());
         Assert.Equal(3, renderer.Transform.LocalScale.X);
     }
+
+    [Fact]
+    public void A_safe_directory_is_there_once_it_is_asked_for()
+    {
+        string root = Device.Folders.PersistentData, wanted = Path.Combine(root, "photos", "summer");
+        var directory = new SafeDirectory(root, "photos", "summer");
+        Assert.False(Device.Files.DirectoryExists(wanted));
+        for (int time = 0; time < 2; time++) Assert.Equal((wanted, true), (directory.GetDirectory(), Device.Files.DirectoryExists(wanted)));
+    }
 }
