@@ -1,3 +1,4 @@
+using Content.Puzzles;
 using Framework.Extensions;
 
 namespace Content;
@@ -54,6 +55,7 @@ public static class MainScene
         AddArrivalHandlers(runner);
         AddWalls();
         AddGameCanvas();
+        HiddenKeys.AddKeyHunt();
         PhoneGameStage.Build();
         _ = new GameObject("ComponentsHolder");
         new GameObject("Promotion").AddComponent<CrossPromoManager>();

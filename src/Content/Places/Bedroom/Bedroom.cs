@@ -1,6 +1,7 @@
 using Content.Art;
 using Content.Household;
 using Content.Lights;
+using Content.Puzzles;
 using Content.Rides;
 using Content.Toys;
 using static Content.Pictures.Bedroom;
@@ -48,6 +49,7 @@ public sealed class Bedroom : Place
         room.AddToyChest(3780, 604);
         room.AddDollsHouse(4060, 606);
         room.AddDressingUpCorner(4360, 600);
+        room.HideKey(HiddenKeys.Blue, 2740, 610);
         room.AddWandPictures(5320, 110);
         room.AddPinBoard(4670, 262);
         room.AddHats(5040, 602);

@@ -3,6 +3,7 @@ using Content.Games;
 using Content.Household;
 using Content.Lights;
 using Content.Plants;
+using Content.Puzzles;
 using Content.Rides;
 using static Content.Pictures.Doors;
 using static Content.Pictures.Garden;
@@ -73,5 +74,6 @@ public sealed class Garden : Place
         room.AddGardenLife();
 
         room.AddWhatLiesInTheGrass();
+        room.HideKey(HiddenKeys.Yellow, 2100, 625);
     }
 }

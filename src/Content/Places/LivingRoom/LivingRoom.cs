@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Household;
+using Content.Puzzles;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -60,5 +61,6 @@ public sealed class LivingRoom : Place
         room.AddFlySwatter(2200, 716);
         room.AddFly(2260, 250);
         room.AddLivingRoomGifts();
+        room.HideKey(HiddenKeys.Red, 1830, 610);
     }
 }

@@ -2,6 +2,7 @@ using Content.Animals;
 using Content.Games;
 using Content.Lights;
 using Content.Music;
+using Content.Puzzles;
 using Content.Rides;
 using Content.Shops;
 using Content.Toys;
@@ -61,6 +62,7 @@ public sealed class Playground : Place
         room.AddTrampoline(3030, 746);
         room.AddMonkeysClimbingFrame(3330, 598);
         room.AddRocketRide(ROCKET, 716);
+        room.HideKey(HiddenKeys.Pink, 3610, 610);
         room.AddHoopWithBalls(4150, 604);
 
         room.AddIceCreamStand(4530, 602).Person(Cast.Greta);

@@ -1,5 +1,6 @@
 using Content.Household;
 using Content.Lights;
+using Content.Puzzles;
 using Content.Shops;
 using static Content.Pictures.Shop;
 
@@ -48,5 +49,6 @@ public sealed class Shop : Place
         room.AddFunnyMirror(4910, 604);
         room.AddCoatRack(5200, 216);
         room.AddShoeShelf(5200, 604);
+        room.HideKey(HiddenKeys.Green, 3200, 610);
     }
 }

@@ -1,0 +1,37 @@
+using Framework.Extensions;
+using static Content.Pictures.Station;
+
+namespace Content.Puzzles;
+
+/// <summary>Five keys in as many places. Each is there only once it is its turn, and until the child has taken it.</summary>
+public static class HiddenKeys
+{
+    public static readonly HiddenKey
+        Red = new("Red key", KeyRed, () => LivingRoom.Definition), Yellow = new("Yellow key", KeyYellow, () => Garden.Definition),
+        Green = new("Green key", KeyGreen, () => Shop.Definition), Blue = new("Blue key", KeyBlue, () => Bedroom.Definition),
+        Pink = new("Pink key", KeyPink, () => Playground.Definition);
+
+    /// <summary>Adds what makes one of them appear after the other, whichever place the child is in.</summary>
+    public static void AddKeyHunt()
+    {
+        KeyManager hunt = new GameObject("Key hunt").AddComponent<KeyManager>();
+        (hunt.key1, hunt.key2, hunt.key3, hunt.key4, hunt.key5) = (Watch(Red), Watch(Yellow), Watch(Green), Watch(Blue), Watch(Pink));
+    }
+
+    public static void HideKey(this Stage room, HiddenKey key, float x, float y)
+    {
+        Toy toy = room.Take(Toy.Loose(key.Look, Stuff.Metal), x, y).Named(key.Name).Says(Sounds.Magic.Sparkle);
+        toy.When(toy.Draggable.pointerDown).Puffs(Puff.Sparkles, 0, -20);
+        toy.Root.Marked(key.Name).Hidden();
+    }
+
+    private static KeyManager.KeyWatcher Watch(HiddenKey key) => new()
+    {
+        keyReference = Fittings.ReferenceTo(key.Name),
+        sceneReference = key.Place().Value.SaveHierarchy,
+    };
+}
+
+/// <param name="Name">Marks it in its room, so it never changes.</param>
+/// <param name="Place">Where it is hidden.</param>
+public sealed record HiddenKey(string Name, Picture Look, Func<PlaceDefinition> Place);

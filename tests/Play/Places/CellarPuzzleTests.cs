@@ -1,0 +1,28 @@
+using Content;
+using Framework.Custom;
+
+namespace Play;
+
+public class CellarPuzzleTests() : PlaceTest(Cellar.Definition)
+{
+    [Fact]
+    public void A_puzzle_piece_that_is_carried_upstairs_is_back_in_the_chest()
+    {
+        Carry(Toy("Corvelle key"), Part<Socket>("Key post/Keyhole"));
+        Pass(1);
+        Draggable piece = Assert.Single(Part<Socket>("Puzzle chest/Inside").Elements).GetRequiredComponent<Draggable>();
+        string name = piece.Name;
+        Vector2 stairs = DoorTo(Kitchen.Definition).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
+        Finger finger = Hold(piece, stairs + new Vector2(3, 0));
+        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - new Vector2(3, 0), frames: 5);
+        AwaitRoom(Kitchen.Definition);
+        finger.Up();
+        Pass(2);
+
+        Assert.DoesNotContain(All<Draggable>(), toy => toy.Name == name);
+        Enter(Cellar.Definition);
+        Pass(1);
+        Assert.Equal(name, Assert.Single(Part<Socket>("Puzzle chest/Inside").Elements).Name);
+        Assert.False(Part<CorvelleSecondPuzzleGame>("Puzzle board").chestSocketCanAccept);
+    }
+}
