@@ -1,0 +1,80 @@
+using Content;
+using Content.Animals;
+using Content.Rides;
+using Framework.Extensions;
+
+namespace Play;
+
+public class FarmAnimalTests() : PropTest(Bench)
+{
+    private static int Fleeces => All<Draggable>().Count(toy => toy.Name.StartsWith("wool"));
+
+    private static void Bench(Stage room)
+    {
+        room.Take(Horses.NewHorse().Horse, 180, 700);
+        room.Take(Sheep.NewSheep(), 430, 700);
+        room.Take(Sheep.NewShears(), 560, 740);
+        room.Take(Hens.NewHen(), 620, 640);
+        room.Food(Icons.Carrot, 330, 744, high: 50);
+        room.Person(Cast.Ollie, 720, 700);
+        room.AddTractor(1130, 720);
+    }
+
+    [Fact]
+    public void A_sheep_gives_its_wool_and_gets_a_jumper_for_it()
+    {
+        Hold(Toy("shears"), Toy("Sheep").Transform.PositionXY + new Vector2(0, 0.7f)).MoveTo(new Vector2(6, 1)).Up();
+        Pass(2);
+        Assert.Equal((true, false, 1), (IsShown("sheep-body-shorn"), IsShown("sheep-body-woolly"), Fleeces));
+
+        Carry(Toy("wool(Clone)"), Toy("Sheep").Transform.PositionXY + new Vector2(0, 0.9f));
+        Pass(1);
+        Assert.Equal((true, 0), (IsShown("sheep-jumper"), Fleeces));
+
+        Restart();
+        PassUntil(() => IsShown("sheep-body-woolly"), atMost: 60);
+        Assert.False(IsShown("sheep-jumper"));
+    }
+
+    [Fact]
+    public void A_hen_lays_an_egg_at_a_tap_and_a_chick_hatches_at_the_next()
+    {
+        Tap(Toy("Hen"));
+        Pass(1);
+        Draggable egg = Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("egg-white"));
+
+        Tap(egg);
+        Assert.True(IsShown($"{egg.Name}/hatching-chick"));
+    }
+
+    [Fact]
+    public void A_horse_eats_what_is_held_to_its_mouth_and_takes_a_child_along()
+    {
+        Carry(Toy("Ollie"), Part<Socket>("Horse/Picture/Seat"));
+        Vector2 before = Who("Ollie").Transform.PositionXY;
+        Finger finger = Hold(Toy("carrot"), Part<Socket>("Horse/Picture/Head/Mouth").Transform.PositionXY);
+        Assert.True(IsShown("Horse/Picture/Head/horse-mouth-open"));
+        Pass(4);
+        finger.Up();
+        Assert.False(IsShown("carrot"));
+
+        Carry(Toy("Horse"), 400, 690);
+        Restart();
+        Assert.True(Who("Ollie").Transform.X > before.X + 1.5f);
+        Assert.True(Part<Socket>("Horse/Picture/Seat").IsHoldingMe(Who("Ollie").GameObject));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_tractor_comes_home_even_if_the_child_left_meanwhile(bool leaves)
+    {
+        Transform team = Part<Transform>("Tractor/Team");
+        Tap("tractor-front");
+        Pass(3);
+        Assert.True(team.LocalX > 1);
+        if (leaves) LeaveAndComeBack();
+        Pass(12);
+
+        Assert.Equal(0, Part<Transform>("Tractor/Team").LocalX, 0.01f);
+        Assert.Equal(0, Voices(Sounds.Farm.Tractor));
+    }
+}
