@@ -20,6 +20,7 @@ internal static class FarmBarn
         box.Take(Horses.NewHorse().Horse, -160);
         barn.Hook(92, -200).Take(Sheep.NewShears());
         barn.Hook(142, -200).Toy(Icons.Bell, Stuff.Metal, high: 48).Says(Sounds.Bell.Hand).Hangs();
+        barn.Hook(186, -200).Take(Horses.NewSaddle());
         barn.Hook(242, -200).Clothing(Clothes.StrawHat);
         stand.Toy(Icons.Bucket, Stuff.LightMetal, 60, high: 50).Hangs();
         stand.Toy(HayBale, Stuff.Plant, 240).Bulky();
@@ -28,6 +29,7 @@ internal static class FarmBarn
         barn.Thing("Stall door", -304).Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
         barn.Put(StableFront).TouchArea(0, -520, 300, 60).Answers(Sounds.Tap.Wood);
         barn.Thing("Loft", 0, -428).TouchArea(0, 0, 140, 110).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
+        barn.AtNight().Shows(barn.Light(0, -330, size: 1.2f));
         barn.SnowOnRoof(-262, 262, -474, -570);
 
         Piece trough = room.Stand("Trough", x - 230, y + 84, shadow: 100).Layers(TroughBack);

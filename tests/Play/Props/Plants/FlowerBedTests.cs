@@ -1,0 +1,26 @@
+using Content;
+using Content.Plants;
+using static Content.Pictures.Garden;
+
+namespace Play;
+
+public class FlowerBedTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddFlowerBed(500, 700, FlowerBedDry, PlantFlowerPink, PlantFlowerBlue, PlantFlowerYellow);
+        room.Take(FlowerBeds.NewWateringCan(), 900, 720);
+    }
+
+    [Fact]
+    public void Flowers_open_as_they_are_watered_and_stay_open()
+    {
+        Transform bed = Part<Transform>("Flower bed");
+        for (int time = 0; time < 3; time++) Carry(Toy("watering-can"), bed.PositionXY + new Vector2(0, 1));
+        Restart();
+
+        Assert.Equal(["plant-flower-pink", "plant-flower-blue", "plant-flower-yellow"],
+            Part<Transform>("Flower bed").GetComponentsBelow<SpriteRenderer>()
+                .Select(picture => picture.Sprite?.Name).Where(name => name?.StartsWith("plant-") ?? false));
+    }
+}
