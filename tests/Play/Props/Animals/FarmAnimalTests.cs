@@ -1,7 +1,6 @@
 using Content;
 using Content.Animals;
 using Content.Rides;
-using Framework.Extensions;
 
 namespace Play;
 
