@@ -16,7 +16,13 @@ public class FlowerBedTests() : PropTest(Bench)
     public void Flowers_open_as_they_are_watered_and_stay_open()
     {
         Transform bed = Part<Transform>("Flower bed");
-        for (int time = 0; time < 3; time++) Carry(Toy("watering-can"), bed.PositionXY + new Vector2(0, 1));
+        for (int time = 0; time < 3; time++)
+        {
+            Finger finger = Hold(Toy("watering-can"), bed.PositionXY + new Vector2(0, 1.9f));
+            Pass(1);
+            finger.MoveTo(new Vector2(9, 0.6f)).Up();
+            Pass(4);
+        }
         Restart();
 
         Assert.Equal(["plant-flower-pink", "plant-flower-blue", "plant-flower-yellow"],
