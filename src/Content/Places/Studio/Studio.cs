@@ -1,3 +1,4 @@
+using Content.Art;
 using Content.Lights;
 using static Content.Pictures.Studio;
 
@@ -8,7 +9,7 @@ public sealed class Studio : Place
 {
     public static readonly PlaceDefinition Definition = new Studio().Define();
 
-    public override float Width => 5800;
+    public override float Width => 5820;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
@@ -23,6 +24,8 @@ public sealed class Studio : Place
     {
         scenery.Along(Wall, Floor);
         scenery.AddStudioWindowView();
+        scenery.AddSignaturePad(4640, 210);
+        scenery.Ornament(Bunting, 5160, 60).Pressed().Swings(degrees: 4).Sounds(Sounds.Bell.Jingle);
     }
 
     protected override void Furnish(Stage room)

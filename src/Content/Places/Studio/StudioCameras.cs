@@ -22,7 +22,9 @@ internal static class StudioCameras
         room.Toy(Icons.TeddyBear, Stuff.Plush, 2250, 704, high: 104).Doll().Named("Model").Says(Sounds.Voice.Baby.Giggle).Tapped.Hops();
 
         room.AddCopier(3670, 606).Drawing(DrawingCat, 0);
-        room.AddFilmedStage(4043, 640, room.AddScreen(3670, 200), room.AddScreen(4396, 180));
+        Surface boards = room.AddFilmedStage(4043, 640, room.AddScreen(3670, 200), room.AddScreen(4396, 180));
+        boards.Person(StudioPeople.Milo, -76);
+        boards.Person(StudioPeople.Celeste, 84);
         room.AddToyCamera(1130, 716, 1290, 682);
     }
 

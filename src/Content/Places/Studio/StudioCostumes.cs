@@ -13,10 +13,8 @@ internal static class StudioCostumes
         rail.Hook(90, -228).Clothing(PirateTrousers.In(0x35a9a4));
 
         room.Clothing(CatEars, 4500, 690);
-        room.Clothing(PartyHat, 4580, 712);
-        room.Clothing(Eyepatch, 4660, 690);
+        room.Clothing(PartyHat, 4590, 712);
+        room.Clothing(Eyepatch, 4680, 690);
         room.Toy(Icons.MagicWand, Stuff.Wood, 4430, 716, high: 66).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -60);
-        room.Person(StudioPeople.Milo, 4750, 722);
-        room.Person(StudioPeople.Celeste, 4880, 730);
     }
 }

@@ -11,6 +11,7 @@ internal static class StudioLessons
 
     public static void AddLessons(this Stage room)
     {
+        room.AddWallHooks(450, 70);
         room.AddBlackboard(1280, 196);
         room.AddTeachersDesk(1310, 606);
         room.Person(StudioPeople.Juniper, 1070, 676).Holds(Icons.StraightRuler, Stuff.Wood, high: 70);
@@ -25,6 +26,15 @@ internal static class StudioLessons
         notes.Toy(Icons.Notebook, Stuff.Book, -48, high: 44).Says(Sounds.House.Page);
         notes.Food(Icons.RedApple, 44, high: 36);
         room.Toy(Icons.Backpack, Stuff.Cloth, 1816, 712, high: 72).Says(Sounds.Handle.Zip).Hangs();
+    }
+
+    private static void AddWallHooks(this Stage room, float x, float y)
+    {
+        Piece rail = room.Thing("Coat hooks", x, y).Layers(Hooks).Answers(Sounds.Tap.Rattle);
+        rail.Hook(-62, 20).Clothing(Clothes.Scarf);
+        rail.Hook(-16, 20);
+        rail.Hook(30, 20);
+        rail.Hook(76, 20).Toy(Icons.Umbrella, Stuff.Cloth, high: 84).Hangs().Says(Sounds.Tap.Rustle);
     }
 
     private static void AddTeachersDesk(this Stage room, float x, float y)

@@ -9,6 +9,8 @@ internal static class StudioPainting
 {
     private const float WINDOW = 2660, SILL = 256;
 
+    private static readonly Asset<SocketTag> _canvas = SocketTagValues.DefineTag("CANVAS");
+
     private static readonly Outlook _playground =
         new((WindowDay, WindowNight), (WindowRain, WindowRainNight), (WindowSnow, WindowSnowNight));
 
@@ -28,9 +30,7 @@ internal static class StudioPainting
         room.AddPaintBucket(0x7cc36a, WINDOW + 180, 700);
 
         room.AddPaperRoll(3084, 220);
-        Piece board = room.Thing("Wall shelf", 3084, 470);
-        board.Put(WallShelf).Answers(Sounds.Tap.Wood);
-        board.Shelf(-116, 116, -2).AddPaperCans(left: -84, every: 56);
+        room.AddHighShelf(3084, 470).AddPaperCans(left: -84, every: 56);
 
         room.AddMaterials(3412, 604);
     }
@@ -40,19 +40,45 @@ internal static class StudioPainting
         room.AddGraffitiWall(5160, 602);
         room.Person(StudioPeople.Emilio, 5320, 706);
 
-        room.AddCanvasEasel(5480, 648).Take(NewCanvas(CanvasBoat));
-        room.AddCanvasEasel(5660, 648).Take(NewCanvas(CanvasHamster));
-        room.Person(StudioPeople.Saskia, 5570, 716).Holds(Icons.ArtistPalette, Stuff.Wood, high: 50)
-            .Holds(BrushCoral, Stuff.Wood, side: Side.Right);
+        Surface pots = room.AddHighShelf(5480, 290), treasures = room.AddHighShelf(5480, 150);
+        treasures.Toy(Icons.Microscope, Stuff.Metal, -78, high: 70).Says(Sounds.Switch.Knob);
+        treasures.Toy(Icons.Abacus, Stuff.Wood, 0, high: 66).Says(Sounds.Toy.Blocks);
+        treasures.Toy(Icons.Trophy, Stuff.Metal, 78, high: 70).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Confetti, 0, -60);
+        pots.AddPaintPot(0xf2705f, BrushCoral, -76);
+        pots.AddPaintPot(0xffc74a, BrushSun, 0);
+        pots.AddPaintPot(0x35a9a4, BrushTeal, 76);
+
+        room.AddCanvasEasel(5480, 648, CanvasBlank, CanvasBoat, CanvasSunflower, CanvasHand);
+        room.AddCanvasEasel(5680, 648, CanvasHamster, CanvasBlank, CanvasCat);
+        room.Person(StudioPeople.Saskia, 5582, 716).Holds(Icons.ArtistPalette, Stuff.Wood, high: 50)
+            .Holds(NewBrush(BrushCoral), Side.Right);
     }
 
-    private static Holder AddCanvasEasel(this Stage room, float x, float y)
+    private static Surface AddHighShelf(this Stage room, float x, float y)
     {
-        Piece easel = room.Stand("Canvas easel", x, y, shadow: 66).Layers(Easel).Answers(Sounds.Tap.Wood);
-        return easel.Spot(0, -112, SocketTagValues.SHELF);
+        Piece board = room.Thing("Wall shelf", x, y);
+        board.Put(WallShelf).Answers(Sounds.Tap.Wood);
+        return board.Shelf(-116, 116, -2);
     }
 
-    private static Toy NewCanvas(Picture painting) => Toy.Loose(painting, Stuff.Wood).Hangs();
+    /// <summary>Whatever a brush touches on it becomes another painting.</summary>
+    private static void AddCanvasEasel(this Stage room, float x, float y, params Picture[] paintings)
+    {
+        Piece easel = room.Stand("Canvas easel", x, y, shadow: 66).Layers(Easel), canvas = easel.Put(paintings[0], 0, -112);
+        easel.Answers(Sounds.Tap.Wood);
+        easel.Feeler("Within a brush's reach", Board.Box(0, -178, 112, 130), _canvas)
+            .Entered.Cycles(canvas, paintings).Wobbles(canvas).Sounds(Sounds.Studio.Brush).Puffs(Puff.Sparkles, 0, -180);
+    }
+
+    private static Toy NewBrush(Picture look) => Toy.Loose(look, Stuff.Wood).HoversOver(_canvas);
+
+    private static void AddPaintPot(this Surface shelf, int color, Picture brush, float x)
+    {
+        Piece pot = shelf.Thing("Paint pot", x).Layers(PaintPotBack);
+        pot.Put(PaintPotPaint).Tinted(Color.Hex(color));
+        pot.Spot(0, -6, SocketTagValues.SHELF).Take(NewBrush(brush));
+        pot.Put(PaintPotFront).Answers(Sounds.Tap.Glass);
+    }
 
     private static void AddMaterials(this Stage room, float x, float y)
     {

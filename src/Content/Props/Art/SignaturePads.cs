@@ -1,0 +1,59 @@
+using Framework.Custom;
+using static Content.Pictures.Studio;
+
+namespace Content.Art;
+
+/// <summary>A pad that a tap enlarges to the whole screen, to be signed. Afterwards it hangs there with that signature.</summary>
+public static class SignaturePads
+{
+    private const float FILLS_THE_VIEW = 10.3f, PEN = 0.008f;
+    private const int PAPER_WIDTH = 1366, PAPER_HEIGHT = 768;
+    private const float FIELD_WIDTH = 100, FIELD_HEIGHT = 56, OPENS_AFTER = 0.1f; // pixels; seconds, or the tap would sign
+
+    private static readonly Asset<Texture2D> _paper = new("Studio/Signature paper", () => new Texture2D(PAPER_WIDTH, PAPER_HEIGHT));
+
+    public static void AddSignaturePad(this Backdrop scenery, float x, float y)
+    {
+        Piece pad = scenery.Thing("Signature pad", x, y).Layers(SignaturePad);
+        RawImage signed = AddField(pad);
+        pad.Put(SignaturePen, 74, 44).Turned(-20);
+
+        Piece sheet = scenery.Joint("Sheet to sign");
+        Canvas canvas = sheet.Add<Canvas>();
+        (canvas.Mode, canvas.SortingLayerId, canvas.SortingOrder) = (CanvasMode.Camera, SortingLayers.OVERLAY, CanvasOrder.GAME - 2);
+        sheet.Add<CanvasScaler>();
+        var view = new Widget(canvas.RectTransform);
+        view.Cover("Table", Color.Hex(0xd58f5a));
+        view.Put(SignaturePad).Scaled(FILLS_THE_VIEW);
+        Widget ink = view.Part("Ink").Stretched();
+
+        CheckSignature signature = ink.Add<CheckSignature>();
+        signature.raw = ink.Add<RawImage>();
+        (signature.raw.Texture, signature.raw.TakesHits) = (_paper.Value, false);
+        (signature.drawMaterial, signature.penColor, signature.penWidth) = (Material.Default, Palette.Plum, PEN);
+        signature.drawSound = pad.Thing("Scratch").Player(Sounds.Studio.Pen);
+        signature.hideAtStart = false;
+
+        FrameworkEvent accepted = new();
+        signature.OnFinished += () =>
+        {
+            signed.Texture = signature.raw.Texture;
+            accepted.Invoke();
+        };
+        pad.When(accepted).Hides(sheet).Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40);
+        Moment opened = pad.Tapped().Wobbles().Sounds(Sounds.Tap.Rustle).After(OPENS_AFTER).Shows(sheet.Hidden());
+        opened.Event.WireCall(() => signature.CleanBoard(true));
+    }
+
+    // Where the signature is seen, small.
+    private static RawImage AddField(Piece pad)
+    {
+        Piece field = pad.Joint("Signature", 0, 6);
+        Canvas canvas = field.Add<Canvas>();
+        (canvas.Mode, canvas.SortingOrder) = (CanvasMode.World, 1);
+        RawImage signed = field.Add<RawImage>();
+        signed.RectTransform.SizeDelta = new Vector2(Board.Units(FIELD_WIDTH), Board.Units(FIELD_HEIGHT));
+        (signed.Texture, signed.TakesHits) = (_paper.Value, false);
+        return signed;
+    }
+}

@@ -1,0 +1,31 @@
+using Content;
+using Framework.Custom;
+
+namespace Play;
+
+public class StudioTests() : PlaceTest(Studio.Definition)
+{
+    [Fact]
+    public void A_signature_is_accepted_four_seconds_after_the_last_stroke_and_hangs_on_the_wall()
+    {
+        Tap("Signature pad");
+        Assert.True(IsShown("Sheet to sign"));
+        Pass(3);
+        Vector2 middle = Screen.Size / 2;
+        FingerDownOnScreen(middle).MoveOnScreenTo(middle + new Vector2(200, 50), frames: 5).Up();
+        Pass(3);
+        FingerDownOnScreen(middle).MoveOnScreenTo(middle - new Vector2(200, 50), frames: 5).Up();
+        Pass(3.8f);
+        Assert.True(IsShown("Sheet to sign"));
+
+        Pass(0.4f);
+        Assert.False(IsShown("Sheet to sign"));
+        Assert.Same(Part<CheckSignature>("Ink").raw.Texture, Part<RawImage>("Signature").Texture);
+
+        Tap("Signature pad"); // nobody signs
+        Pass(9);
+        Assert.True(IsShown("Sheet to sign"));
+        Pass(1.3f);
+        Assert.False(IsShown("Sheet to sign"));
+    }
+}
