@@ -28,4 +28,11 @@ public class StudioTests() : PlaceTest(Studio.Definition)
         Pass(1.3f);
         Assert.False(IsShown("Sheet to sign"));
     }
+
+    [Fact]
+    public void A_brush_paints_the_canvas_that_it_is_held_to()
+    {
+        Hold(Toy("brush-coral"), Part<Socket>("Canvas easel/Within a brush's reach").Transform.PositionXY + new Vector2(0, 1.2f));
+        Assert.Equal("canvas-boat", Part<SpriteRenderer>("Canvas easel/canvas-blank").Sprite!.Name);
+    }
 }

@@ -24,18 +24,18 @@ public sealed class Studio : Place
     {
         scenery.Along(Wall, Floor);
         scenery.AddStudioWindowView();
-        scenery.AddSignaturePad(4640, 210);
         scenery.Ornament(Bunting, 5160, 60).Pressed().Swings(degrees: 4).Sounds(Sounds.Bell.Jingle);
+        scenery.AddSignaturePad(4640, 210);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddCeilingLamps([620, 1900, 3180, 4560], switchX: 262, switchY: 380);
-
         room.AddLessons();
         room.AddStudioCameras();
         room.AddPaintingCorner();
         room.AddCostumes();
         room.AddGraffitiCorner();
+
+        room.AddCeilingLamps([720, 1568, 2490, 3440, 4790], switchX: 262, switchY: 380); // before what is on the wall
     }
 }

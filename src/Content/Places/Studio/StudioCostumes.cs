@@ -15,6 +15,9 @@ internal static class StudioCostumes
         room.Clothing(CatEars, 4500, 690);
         room.Clothing(PartyHat, 4590, 712);
         room.Clothing(Eyepatch, 4680, 690);
+        room.Toy(Icons.Trumpet, Stuff.Metal, 3850, 724, high: 50).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
+        room.Toy(Icons.Maracas, Stuff.Wood, 3950, 736, high: 60).Says(Sounds.Play.Maracas).Tapped.Shakes();
+        room.Toy(Icons.ClapperBoard, Stuff.Wood, 4200, 732, high: 62).Says(Sounds.Body.Clap);
         room.Toy(Icons.MagicWand, Stuff.Wood, 4430, 716, high: 66).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -60);
     }
 }

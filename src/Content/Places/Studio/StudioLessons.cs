@@ -25,6 +25,8 @@ internal static class StudioLessons
         right.Person(StudioPeople.Anouk);
         notes.Toy(Icons.Notebook, Stuff.Book, -48, high: 44).Says(Sounds.House.Page);
         notes.Food(Icons.RedApple, 44, high: 36);
+        room.AddRudeStool(1560, 676);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 2070, 726, high: 56).Bouncy();
         room.Toy(Icons.Backpack, Stuff.Cloth, 1816, 712, high: 72).Says(Sounds.Handle.Zip).Hangs();
     }
 
@@ -35,6 +37,14 @@ internal static class StudioLessons
         rail.Hook(-16, 20);
         rail.Hook(30, 20);
         rail.Hook(76, 20).Toy(Icons.Umbrella, Stuff.Cloth, high: 84).Hangs().Says(Sounds.Tap.Rustle);
+    }
+
+    /// <summary>Somebody has put a cushion on it that toots.</summary>
+    private static void AddRudeStool(this Stage room, float x, float y)
+    {
+        Piece stool = room.Stand("Rude stool", x, y, shadow: 42);
+        stool.Put(Stool).Pressed().Wobbles().Sounds(Sounds.Body.Toot).Puffs(Puff.Dust, 30, -70);
+        stool.Seat(0, -78, width: 110).Given.Wobbles(stool).Sounds(Sounds.Body.Toot).Puffs(Puff.Dust, 30, 0);
     }
 
     private static void AddTeachersDesk(this Stage room, float x, float y)
