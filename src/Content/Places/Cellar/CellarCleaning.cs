@@ -11,8 +11,8 @@ internal static class CellarCleaning
         room.AddWindowToTheStreet(1790, 250);
         room.AddFrogBin(1680, 606);
         room.AddCleaningRobot(1900, 606, (1500, 724), (2330, 734));
-        room.AddVacuumCleaner(1800, 730);
-        room.AddRubbish((1600, 734), (1960, 736), (1450, 738), (2050, 730), (2160, 738), (1540, 700));
+        room.AddVacuumCleaner(1712, 732);
+        room.AddRubbish((1530, 738), (1960, 736), (1460, 738), (2050, 730), (2160, 738), (1490, 704));
     }
 
     /// <summary>High up, at the height of the street: all that one sees of people is their boots.</summary>
