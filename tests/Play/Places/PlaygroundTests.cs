@@ -1,4 +1,5 @@
 using Content;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -62,5 +63,19 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
         List<Draggable> sweets = All<Draggable>();
         Assert.Single(sweets, sweet => sweet.Name.StartsWith("cupcake"));
         Assert.Equal(2, sweets.Count(sweet => sweet.Name.StartsWith("lollipop")));
+    }
+
+    [Fact]
+    public void A_balloon_that_nobody_holds_flies_away_and_a_limp_one_lies_there_again_later()
+    {
+        Balloon balloon = Part<Balloon>("Balloon");
+        Carry(Toy("Balloon"), Part<Socket>("Helium machine/Nozzle"));
+        Pass(3);
+        Assert.True(balloon.IsInflated && balloon.GameObject.IsActiveInHierarchy);
+        Pass(9);
+        Assert.False(balloon.GameObject.IsActiveInHierarchy);
+
+        Pass(32);
+        Assert.True(balloon.GameObject.IsActiveInHierarchy && !balloon.IsInflated);
     }
 }
