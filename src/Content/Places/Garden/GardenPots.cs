@@ -17,6 +17,7 @@ internal static class GardenPots
         room.Take(Soils.NewPot(isBlue: true), 4330, 690);
         room.Take(Soils.NewPot(isBlue: true, grown: Crop.Tomatoes), 4460, 690);
         room.Take(Soils.NewPot(grown: Crop.Lollipops), 4590, 690);
+        room.AddPlanter(1494, 690, Crop.Lollipops);
         room.Take(Crop.Tomatoes.NewSeed(), 4200, 740);
         room.Take(Crop.Pumpkins.NewSeed(), 4270, 740);
         room.Take(Crop.Lollipops.NewSeed(), 4350, 740);

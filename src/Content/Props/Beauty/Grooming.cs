@@ -41,12 +41,18 @@ public static class Grooming
                 () => face.Supplied<CharacterFace>().SetCheeksMakeupColor(color));
         }
 
-        /// <summary>It takes all make-up off.</summary>
+        /// <summary>It takes all make-up off, and whatever else has coloured the skin, such as a sting.</summary>
         public Toy WashesFace()
         {
-            DynamicGetComponent face = toy.Finds<CharacterFace>();
-            return toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.House.Scrub, Puff.Bubbles, face,
+            DynamicGetComponent face = toy.Finds<CharacterFace>(), person = toy.Finds<CharacterController>();
+            person.getComponentIn = DynamicGetComponent.GetComponentInType.Parent;
+            toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.House.Scrub, Puff.Bubbles, face,
                 () => face.Supplied<CharacterFace>().ResetFaceColors());
+            toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>().SendDynamicTarget
+                .WireCall(socket => person.SetTarget(socket))
+                .WireCall(() => person.Supplied<CharacterController>().ResetSkinColor())
+                .WireCall(() => person.SetTarget(person.Transform));
+            return toy;
         }
 
         /// <summary>It looks in the part of the head that a socket belongs to.</summary>

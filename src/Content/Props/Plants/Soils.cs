@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Custom;
 using Framework.Extensions;
 using static Content.Pictures.Garden;
 using static Content.Pictures.Plants;
@@ -52,6 +53,17 @@ public static class Soils
             soil.Sown(crop);
         }
         bed.Put(FlowerBedFront);
+    }
+
+    /// <summary>A large pot that stays where it is, with a button that clears it.</summary>
+    public static void AddPlanter(this Stage room, float x, float y, Crop grown)
+    {
+        Piece planter = room.Stand("Planter", x, y, shadow: 60).Layers(PotBlueBack), soil = planter.Thing("Earth", 0, -74);
+        SeedPlant plant = soil.Sown(grown);
+        plant.destroyOnTap = false;
+        planter.Put(PotBlueFront);
+        planter.Button(Pictures.Cafe.ButtonRed, Pictures.Cafe.ButtonRedPressed, 0, -30).Sounds(Sounds.Switch.Button)
+            .Does(soil.Add<PlantReset>().TotalPlnatReset);
     }
 
     /// <summary>Makes this a spot of soil, with the earth at its pivot.</summary>

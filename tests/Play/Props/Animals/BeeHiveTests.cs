@@ -1,5 +1,6 @@
 using Content;
 using Content.Animals;
+using Content.Beauty;
 
 namespace Play;
 
@@ -14,6 +15,7 @@ public class BeeHiveTests() : PropTest(Bench)
         room.AddBeeHive(683, 620);
         room.Person(Cast.Bo, 300, 720);
         room.Person(Cast.Pia, 1250, 720);
+        room.Toy(Icons.Soap, Stuff.Plastic, 900, 720, high: 36).WashesFace();
     }
 
     [Fact]
@@ -27,6 +29,15 @@ public class BeeHiveTests() : PropTest(Bench)
         PassUntil(() => Vector2.Distance(home, Swarm.PositionXY) < 0.01f);
         Pass(0.1f);
         Assert.True(Part<Clickable>(HIVE).clickableCollider.IsEnabled);
+    }
+
+    [Fact]
+    public void Soap_takes_the_sting_off()
+    {
+        Tap(HIVE);
+        PassUntil(() => Who("Bo").Head!.GetUnlitColor() == BeeHives.Stung);
+        Hold(Toy("soap"), Who("Bo").socketData.mouth!.Transform.PositionXY).Rest(30).Up();
+        Assert.Equal(Who("Bo").skinColor, Who("Bo").Head!.GetUnlitColor());
     }
 
     [Fact]

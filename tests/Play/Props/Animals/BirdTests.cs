@@ -30,8 +30,17 @@ public class BirdTests : PropTest
     public void One_that_finds_no_free_perch_stays_where_it_is()
     {
         Furnish(room => room.AddBirds(room.Perch(200, 300), room.Perch(600, 400)));
-        Tap("Robin");
-        Pass(1);
-        AssertNear(Board.Point(200, 300), Robin.PositionXY, within: 0.01f);
+        AssertStays();
+
+        BirdPlaceToPlace habits = Part<BirdPlaceToPlace>("Robin's flight");
+        (habits.multipleBirds, habits.places) = (false, habits.places[..1]);
+        AssertStays();
+
+        void AssertStays()
+        {
+            Tap("Robin");
+            Pass(1);
+            AssertNear(Board.Point(200, 300), Robin.PositionXY, within: 0.01f);
+        }
     }
 }

@@ -40,6 +40,16 @@ public class InsectTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void One_with_a_single_place_to_fly_to_stays_there()
+    {
+        Q20InsectSpawner home = Part<Q20InsectSpawner>("Insect log");
+        home.targetDestinations = [home.firstDestination!];
+        Tap("Insect log");
+        Pass(15);
+        AssertNear(home.firstDestination!.PositionXY, Assert.Single(Flying).Transform.PositionXY, within: 0.01f);
+    }
+
+    [Fact]
     public void A_butterfly_goes_round_its_corners()
     {
         Transform butterfly = Part<Transform>("Butterfly");

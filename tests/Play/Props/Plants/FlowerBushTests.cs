@@ -45,7 +45,7 @@ public class FlowerBushTests() : PropTest(Bench)
         Assert.All(pears, pear => Assert.True(pear.Transform.Y > 3));
 
         Press(Part<Clickable>("Fruit tree/Look")).Up();
-        Pass(2);
-        Assert.All(pears, pear => Assert.True(pear.Transform.Y < 2));
+        Pass(200);
+        Assert.All(pears, pear => Assert.True(pear.Transform.Y < 2)); // nobody has eaten them yet
     }
 }

@@ -1,0 +1,27 @@
+using Content;
+using Content.Plants;
+using Framework.Extensions;
+
+namespace Play;
+
+public class PlanterTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddPlanter(683, 700, Crop.Tomatoes);
+        room.Take(Crop.Pumpkins.NewSeed(), 300, 720);
+    }
+
+    [Fact]
+    public void Its_button_clears_it_for_the_next_seed()
+    {
+        SeedPlant plant = Part<SeedPlant>("Planter/Earth");
+        Assert.True(plant.grown);
+        Tap("Planter/button-red");
+        Pass(1);
+        Assert.Equal((false, false), (plant.hasBeenSetup, IsShown("Planter/Earth/tomato-5")));
+
+        Carry(Toy("seed-pumpkin"), Part<Socket>("Planter/Earth"));
+        Assert.True(plant.isGrowing);
+    }
+}
