@@ -24,12 +24,14 @@ public static class Insects
         Transform[] places = [.. goals.Select(goal => room.Thing("Insects' goal", goal.X, goal.Y).Transform)];
         Q20InsectSpawner home = log.Add<Q20InsectSpawner>();
         (home.firstDestination, home.targetDestinations, home.parentTransform) = (places[0], places, inside.Transform);
+        Q20Insect firefly = log.AddInsect("Firefly", Firefly, FireflyFlying1, FireflyFlying2);
         home.insectsToSpawn =
         [
-            log.AddInsect("Ladybird", Ladybird, LadybirdFlying1, LadybirdFlying2),
-            log.AddInsect("Firefly", Firefly, FireflyFlying1, FireflyFlying2),
+            log.AddInsect("Ladybird", Ladybird, LadybirdFlying1, LadybirdFlying2), firefly,
             log.AddInsect("Dragonfly", Dragonfly, DragonflyFlying1, DragonflyFlying2),
         ];
+        Piece glow = Piece.Of(firefly.GameObject).Glowing();
+        glow.AtNight().Shows(glow.Light(14, -6, size: 0.4f));
 
         home.actionTransform = Motions.Turn(body, 3, seconds: 0.15f, EaseType.EaseInOut);
         (home.actionTransform.m_transform.ExecuteEnded ??= new()).Wire(home.actionTransform.Revert);

@@ -20,10 +20,10 @@ public static class MouseHoles
             .Active(MOUSE, (0, true)).Sprite(MOUSE, (0, Mouse)).Y(MOUSE, (0, 0))
             .Scale(MOUSE, (0, new Vector2(1, 1)), (0.5f, new Vector2(1.03f, 0.96f)), (1, new Vector2(1, 1))));
         AnimationClip dance = new AnimationClip("Dance").Active(MOUSE, (0, true)).Frames(MOUSE, STEP, [.. steps, .. steps])
-            .Y(MOUSE, [.. Enumerable.Range(0, 2 * steps.Length + 1).Select(i => new Key<float>(i * STEP, i % 2 * 0.12f))]);
+            .Y(MOUSE, [.. Enumerable.Range(0, 2 * steps.Length + 1).Select(i => new Key<float>(i * STEP, i % 2 * 0.05f))]);
         for (int i = 0; i < steps.Length; i++) dance.Call(2 * i * STEP, nameof(MouseHole.PlayJumpSound));
         controller.AddState(dance).LeadsTo(rest).AtEnd();
-        controller.AddState(new AnimationClip("GoBack")
+        controller.AddState(new AnimationClip("GoBack").Call(0, nameof(MouseHole.ExectuteMouseAnimator))
             .Frames(MOUSE, 0.25f, MouseGoingBack1, MouseGoingBack2).Active(MOUSE, (0, true), (0.5f, false)));
         return controller;
     });
