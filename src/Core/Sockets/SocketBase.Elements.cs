@@ -81,15 +81,15 @@ public abstract partial class SocketBase
     protected override void WhenEnabled()
     {
         foreach (Rigidbody2D body in nonsimulatedElements) body.OrNone()?.IsSimulated = true;
-        nonsimulatedElements = [];
+        nonsimulatedElements.Clear();
         OnEnabled?.Invoke(this);
     }
 
     protected override void WhenDisabled()
     {
-        foreach (SocketHandlerBase held in Held)
+        for (int i = 0; i < elements.Count; i++) // no iterator: a pet that dozes off shuts its mouth's sockets by itself
         {
-            if (held.GetComponent<Rigidbody2D>() is not { IsSimulated: true } body) continue;
+            if (elements[i].OrNone()?.GetComponent<Rigidbody2D>() is not { IsSimulated: true } body) continue;
             nonsimulatedElements.Add(body);
             body.IsSimulated = false;
         }

@@ -19,6 +19,7 @@ internal sealed class Puppet(Animator animator)
             channel.Hold();
         }
         foreach (Channel channel in _released) channel.Hold();
+        _released.EnsureCapacity(_driven.Count); // for the next switch, which may come while nobody touches anything
     }
 
     /// <summary>Shows a time of the clip; below a weight of 1, mixed with the pose at the last switch.</summary>

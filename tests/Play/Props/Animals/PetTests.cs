@@ -16,7 +16,7 @@ public class PetTests() : PropTest(Bench)
         room.Stand("Pillow", 1240, 610).Spot(0, 0, SocketTagValues.AREA_PET_SLEEPING);
         room.Stand("Board", 300, 560).Shelf(-200, 200, -200);
         room.Toy(Icons.Bone, Stuff.Wood, 520, 750, high: 42).Fetched();
-        room.Toy(Pictures.Farm.BowTie, Stuff.Cloth, 700, 750).Worn();
+        room.Take(Pets.NewNeckwear(Pictures.Farm.BowTie), 700, 750);
     }
 
     [Fact]

@@ -33,6 +33,8 @@ internal sealed class PetPoses
     /// <summary>The part as the first pose that has it begins.</summary>
     public Part First(string part) => All.SelectMany(pose => pose.Keys).First(key => key.Any(it => it.Name == part)).Single(it => it.Name == part);
 
+    public bool IsAlwaysShown(string part) => All.All(pose => pose.Keys.All(key => key.Any(it => it.Name == part)));
+
     /// <summary>Where in the order of drawing it is, with the neck at 0 and room for dirt just behind that.</summary>
     public int OrderOf(string part)
     {

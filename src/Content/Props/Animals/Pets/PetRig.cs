@@ -110,7 +110,7 @@ internal sealed class PetRig
         if (name == HEAD) part.Own<SortingGroup>().SortingOrder = order;
         else if (name != NECK) part.Renderer.SortingOrder = order;
         Pose(part, Poses.First(name));
-        if (Poses["Idle"].Keys[0].All(it => it.Name != name)) part.Hidden();
+        if (Poses["Idle"].Keys[0].All(it => it.Name != name)) part.Unmeasured().Renderer.Sprite = null; // until a pose shows it
         _parts[name] = part;
     }
 

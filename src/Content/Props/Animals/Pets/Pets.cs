@@ -13,10 +13,15 @@ public static class Pets
     private static readonly Stuff _fur = new(SoundManager.DefaultDropSounds.Custom, Sounds.Pet.Pat, Sounds.Drop.Plush);
 
     /// <summary>Adds a pet, which looks to the right.</summary>
-    public static Toy Pet(this ToyHolder holder, Species species, float x = 0, float y = 0) => holder.Take(NewPet(species), x, y);
+    /// <param name="wears">About its neck.</param>
+    public static Toy Pet(this ToyHolder holder, Species species, float x = 0, float y = 0, Picture? wears = null) =>
+        holder.Take(NewPet(species, wears), x, y);
+
+    /// <summary>A collar or a bow, which pets wear about their necks, no larger to a finger than it looks.</summary>
+    public static Toy NewNeckwear(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(Small(SocketTagValues.PET_NECK));
 
     /// <summary>A pet in no holder.</summary>
-    public static Toy NewPet(Species species)
+    public static Toy NewPet(Species species, Picture? wears = null)
     {
         PetRig rig = null!;
         var toy = new Toy(species.Name, _fur, look => rig = new PetRig(look, species), () => rig.Root);
@@ -34,6 +39,7 @@ public static class Pets
 
         Eats(rig, pet);
         GetsDirty(toy, rig, pet);
+        if (wears is not null) rig.Neck.Take(NewNeckwear(wears));
         return toy.GrippedAt(0, HELD_BY);
     }
 
@@ -66,12 +72,9 @@ public static class Pets
             return toy;
         }
 
-        /// <summary>A pet wears it about its neck, where it is no larger to a finger than it looks.</summary>
-        public Toy Worn() => toy.Tagged(Small(SocketTagValues.PET_NECK));
-
         /// <summary>A pet carries it in its mouth.</summary>
         public Toy Fetched(float scale = 1) => toy.Tagged(Small(SocketTagValues.PET_MOUTH_ACCESSROY).With(Effect.Scale, scale, scale));
     }
 
-    private static SocketHandlerTagData Small(SocketTag? tag) => new SocketHandlerTagData(tag).With(Effect.ColliderSize, 0.5f, 0.4f);
+    private static SocketHandlerTagData Small(SocketTag? tag) => new SocketHandlerTagData(tag).With(Effect.ColliderSize, 0.44f, 0.44f);
 }

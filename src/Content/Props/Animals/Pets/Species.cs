@@ -54,19 +54,21 @@ public sealed class Species : Asset<AnimatorController>
 
     internal PetPoses Poses => _poses.Value;
 
-    internal Picture PictureOf(string part) => Pictures.Named($"farm/{_name}-{part}");
+    internal Picture PictureOf(string part) => PictureOf(_name, part);
+
+    private static Picture PictureOf(string species, string part) => Pictures.Named($"farm/{species}-{part}");
 
     private static AnimatorController MakeMoves(string name)
     {
         PetPoses poses = new(name);
         var moves = new AnimatorController();
-        foreach (PetPoses.Pose pose in poses.All) moves.AddTriggeredState(MakeClip(poses, pose), BLEND);
+        foreach (PetPoses.Pose pose in poses.All) moves.AddTriggeredState(MakeClip(poses, pose, part => PictureOf(name, part)), BLEND);
         moves.FindState(PetAnimationStateInfo.ANIMATOR_JUMP_TRIGGER)!
             .LeadsTo(moves.FindState(PetAnimationStateInfo.ANIMATOR_IDLE_TRIGGER)!).Blending(LANDS_IN);
         return moves;
     }
 
-    private static AnimationClip MakeClip(PetPoses poses, PetPoses.Pose pose)
+    private static AnimationClip MakeClip(PetPoses poses, PetPoses.Pose pose, Func<string, Picture> pictureOf)
     {
         // A loop ends as it begins; anything else holds its last key for a moment.
         (float Time, PetPoses.Part[] Key)[] keys =
@@ -77,16 +79,15 @@ public sealed class Species : Asset<AnimatorController>
         {
             string path = $"{PetRig.PATH}/{part}";
             (float Time, PetPoses.Part Part)[] shown = [.. keys.SelectMany(key => key.Key.Where(it => it.Name == part).Select(it => (key.Time, it)))];
-            Follow(path, shown);
-            if (!poses.All.All(each => each.Keys.All(key => key.Any(it => it.Name == part))))
-                clip.Active(path, [.. keys.Select(key => new Key<bool>(key.Time, key.Key.Any(it => it.Name == part)))]);
+            Follow(path, shown.Length > 0 ? shown : [(0, poses.First(part))]); // hidden, it waits where it will come in
+            if (!poses.IsAlwaysShown(part))
+                clip.Sprite(path, [.. keys.Select(key => new Key<Sprite?>(key.Time, key.Key.Any(it => it.Name == part) ? pictureOf(part) : null))]);
         }
         Follow($"{PetRig.PATH}/{PetRig.TRUNK}", [.. keys.Select(key => (key.Time, PetRig.TrunkOf(key.Key)))]);
         return clip;
 
         void Follow(string path, (float Time, PetPoses.Part Part)[] way)
         {
-            if (way.Length == 0) return;
             bool isStill = way.All(key => key.Part == way[0].Part);
             var stops = isStill ? way.Take(1) : way;
             clip.Position(path, [.. stops.Select(key => new Key<Vector2>(key.Time, key.Part.At))]);

@@ -34,6 +34,8 @@ public abstract class Pet : PetBase
         _rooms = ManagerRunner.Find<RoomManager>();
         _rooms?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
 
+        PrepareSounds();
+
         // Its parts come back as they were saved, while it starts afresh.
         ChangeState(FirstState());
         int seconds = Chance.Range(MIN_RANDOM_ANIMATIONS_INTERVAL, MAX_RANDOM_ANIMATIONS_INTERVAL);

@@ -3,8 +3,8 @@ namespace Framework.Extensions.Pets;
 // Its voice, its snoring and its steps. It keeps one controller for each clip, for as long as it lives.
 public abstract partial class PetBase
 {
-    private readonly Dictionary<AudioClip, AudioController> _tapSoundAudioControllers = [];
-    private AudioController? tapSoundAudioController; // the one that it called with last
+    private AudioController?[] _tapSoundAudioControllers = []; // one for each of its calls
+    private AudioController? tapSoundAudioController;          // the latest
     private AudioController? sleepSoundAudioController, walkSoundAudioController;
     private AudioController? runSoundAudioController, jumpSoundAudioController;
 
@@ -13,9 +13,9 @@ public abstract partial class PetBase
     {
         if (tapSounds is { Length: > 0 } && tapSoundAudioController.OrNone() is not { IsPlaying: true })
         {
-            AudioClip clip = tapSounds[Chance.Range(0, tapSounds.Length)];
-            tapSoundAudioController = _tapSoundAudioControllers.GetValueOrDefault(clip);
-            if (ControllerOf(clip, ref tapSoundAudioController, loops: false) is { } made) _tapSoundAudioControllers[clip] = made;
+            int call = Chance.Range(0, tapSounds.Length);
+            if (_tapSoundAudioControllers.Length != tapSounds.Length) Array.Resize(ref _tapSoundAudioControllers, tapSounds.Length);
+            tapSoundAudioController = ControllerOf(tapSounds[call], ref _tapSoundAudioControllers[call], loops: false);
         }
         tapSoundAudioController.OrNone()?.Play();
     }
@@ -45,6 +45,16 @@ public abstract partial class PetBase
         StopRunSound();
         StopSleepSound();
         StopJumpSound();
+    }
+
+    /// <summary>Makes ready what it is heard doing by itself, so that its first snore leaves no more garbage than the next.</summary>
+    protected void PrepareSounds()
+    {
+        _tapSoundAudioControllers = new AudioController?[tapSounds.Length];
+        for (int call = 0; call < tapSounds.Length; call++)
+            ControllerOf(tapSounds[call], ref _tapSoundAudioControllers[call], loops: false);
+        ControllerOf(sleepAudioClip, ref sleepSoundAudioController, loops: true);
+        ControllerOf(jumpAudioClip, ref jumpSoundAudioController, loops: false);
     }
 
     private static void Stop(AudioController? sound)

@@ -10,9 +10,13 @@ public class PetSimpleTricksBehaviour(PetBase pet, IPetTrick[] tricks) : PetBeha
 
     public void Start(PetTrickType type)
     {
-        if (Array.Find(_petTricks, trick => trick.TrickType == type) is not { } known) return;
-        _currentTrick = known;
-        known.Start();
+        foreach (IPetTrick trick in _petTricks)
+        {
+            if (trick.TrickType != type) continue;
+            _currentTrick = trick;
+            trick.Start();
+            return;
+        }
     }
 
     public void Stop()

@@ -1,0 +1,32 @@
+using Content.Household;
+using static Content.Pictures.Farm;
+
+namespace Content.Animals;
+
+/// <summary>A puddle of mud to sit in, and a tub to get clean again.</summary>
+public static class PetWashing
+{
+    private static readonly Puff _mud =
+        new("Mud", new(Dirt1, Dirt2, Dirt3) { Count = 9, Size = 0.2f, Speed = 3, Gravity = 1, Seconds = 0.7f, Fan = 50 });
+
+    public static void AddMudPuddle(this Stage room, float x, float y)
+    {
+        Piece puddle = room.Thing("Mud puddle", x, y).AtDepth(y - 24);
+        Piece mud = puddle.Put(MudPuddle), splash = puddle.Put(MudSplash).Hidden();
+        mud.TouchArea(0, 0, 200, 44).Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Puffs(_mud);
+        Holder wallow = puddle.PetPlace(0, 0, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash);
+        wallow.Received.Soils(wallow);
+        wallow.Given.Flashes(splash).Puffs(_mud, 0, -20);
+    }
+
+    public static Holder AddPetTub(this Stage room, float x, float y)
+    {
+        Piece tub = room.Stand("Pet tub", x, y, shadow: 96).Layers(TubBack);
+        Holder bather = tub.PetPlace(0, -34, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash);
+        Piece foam = tub.Put(TubFoam);
+        tub.Put(TubFront).TouchArea(0, -26, 196, 50).Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -60);
+        bather.Received.Washes(bather);
+        bather.Given.Wobbles(foam).Puffs(Baths.Foam, 0, -40).Puffs(Puff.Drops, 0, -40);
+        return bather;
+    }
+}
