@@ -42,7 +42,7 @@ public class Animator : Behaviour
         {
             if (ReferenceEquals(_controller, value)) return;
             (_controller, _stay, _isStopped) = (value, 0, false);
-            _parameters.Clear();
+            _parameters.Clear(_controller.OrNone()?.ParameterCount ?? 0);
         }
     }
 

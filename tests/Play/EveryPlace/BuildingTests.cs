@@ -24,13 +24,13 @@ public class BuildingTests : PlaceTest
         Toy("teapot").Transform.X += 3;
         Toy("jar").customDropSound = AudioClip.FromSamples("stray", [0], 1, 8000);
         ((BoxCollider2D)Toy("yarn").draggableCollider).Size /= 2;
-        Toy("cat").GameObject.AddComponent<RoomItemReceiver>();
+        Toy("Cat").GameObject.AddComponent<RoomItemReceiver>();
 
         string faults = string.Join('\n', new RoomAudit(place).Faults());
         Saves.saveEnabled = false; // such a room cannot be saved
 
         string[] expected =
-            ["Inside.*unwired", "robot.*out", "guitar.*floats", "teapot.*floats", "jar.*asset", "yarn.*finger", "cat.*record"];
+            ["Inside.*unwired", "robot.*out", "guitar.*floats", "teapot.*floats", "jar.*asset", "yarn.*finger", "Cat.*record"];
         Assert.All(expected, fault => Assert.Matches(fault, faults));
     }
 

@@ -39,13 +39,13 @@ public class SkyTests() : PlaceTest(Street.Definition)
     {
         Sky.SetDayTime(false);
         Pass(DUSK);
-        float inTheDark = Brightness("guide-dog");
+        float inTheDark = Brightness("Dog");
 
-        Carry(Toy("guide-dog"), Board.Pixels(Part<Transform>("Street lamp").LocalX) - 40, 670);
-        Assert.True(Brightness("guide-dog") > inTheDark + 0.2f);
+        Carry(Toy("Dog"), Board.Pixels(Part<Transform>("Street lamp").LocalX) - 40, 670);
+        Assert.True(Brightness("Dog") > inTheDark + 0.2f);
 
         Tap("Street lamp/Post");
-        Assert.Equal(inTheDark, Brightness("guide-dog"), 0.02f);
+        Assert.Equal(inTheDark, Brightness("Dog"), 0.02f);
         Restart();
         Assert.False(IsShown("Street lamp/Light"));
 

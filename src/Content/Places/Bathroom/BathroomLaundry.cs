@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Household;
 using static Content.Pictures.Bathroom;
 
@@ -26,7 +27,7 @@ internal static class BathroomLaundry
     {
         Piece basket = room.Stand("Laundry basket", x, y, shadow: 64).Layers(LaundryBasketBack);
         Holder washing = basket.Container(0, -72, width: 116).For(6);
-        washing.Toy(Icons.Cat, Stuff.Plush, high: 88).Doll().Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Hops(height: 50);
+        washing.Pet(Species.Cat);
         basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
 
         room.Person(Cast.Tess, x + 164, 716).Holds(Towels.Folded(TowelFoldedCoral), Side.Right);

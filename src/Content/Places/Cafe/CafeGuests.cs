@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Cooking;
 using Framework.Extensions;
 using static Content.Pictures.Cafe;
@@ -40,7 +41,7 @@ internal static class CafeGuests
 
         room.AddMacaronStool(StoolBlue, 4905, 700);
         room.AddCafeTable(5090, 734);
-        room.Toy(Icons.Dog, Stuff.Plush, 5330, 726, high: 92).Mirrored().Doll().Says(Sounds.Animal.Dog, Sounds.Animal.Puppy);
+        room.Pet(Species.Dog, 5330, 726, Pictures.Farm.BowTie).LookingLeft();
     }
 
     private static Toy NewSmoothie() =>

@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Cooking;
 using Content.Water;
 using static Content.Pictures.Garden;
@@ -44,7 +45,7 @@ internal static class GardenLawn
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1060, 730, high: 56);
         room.Toy(Icons.RacingCar, Stuff.Metal, 120, 690, high: 40).Says(Sounds.Vehicle.Vroom).Rolls();
         room.Toy(Icons.Snail, Stuff.Plastic, 1500, 740, high: 38).Says(Sounds.Toy.WhistleDown);
-        room.Toy(Icons.Rabbit, Stuff.Plush, 3090, 745, high: 66).Tapped.Hops();
+        room.Pet(Species.Rabbit, 3090, 745);
         room.Food(Icons.Mushroom, 4020, 735, high: 44);
     }
 }

@@ -9,8 +9,7 @@ internal static class KitchenFloor
 {
     public static void AddDogsCorner(this Stage room, float x, float y)
     {
-        room.Toy(Icons.Dog, Stuff.Plush, x - 140, y, high: 92).Mirrored().Doll().Says(Sounds.Animal.Dog, Sounds.Animal.Puppy)
-            .Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
+        room.Pet(Species.Dog, x - 140, y, Pictures.Farm.Neckerchief);
         room.AddBone(x + 120, y + 8);
         room.AddPetBowl(x, y);
     }

@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Cooking;
 using Content.Lights;
 using Content.Toys;
@@ -48,8 +49,7 @@ internal static class LivingRoomToys
     {
         Piece basket = room.Stand("Cat basket", x, y, shadow: 76).Layers(CatBasketBack);
         Holder cushion = basket.Container(0, -12, width: 124, reach: 90).For(3).Sounding(Sounds.Tap.Cushion);
-        cushion.Toy(Icons.Cat, Stuff.Plush, high: 86).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tagged(Tags.Sitting)
-            .Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
+        cushion.Taking(SocketTagValues.AREA_PET_SLEEPING, SocketTagValues.SHELF).Pet(Species.Cat);
         basket.Layers(CatBasketFront).Answers(Sounds.Tap.Cushion);
     }
 

@@ -1,3 +1,4 @@
+using Content.Animals;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;
@@ -17,8 +18,7 @@ internal static class LivingRoomWindows
     {
         Surface sill = room.AddWindow("Left window", LEFT);
         sill.Toy(Icons.PottedPlant, Stuff.Plant, 76, high: 60);
-        sill.Toy(Icons.Bird, Stuff.Plush, 4, high: 48).Mirrored().Says(Sounds.Animal.Bird).Tapped.Hops()
-            .Puffs(Puff.Notes, 0, -40);
+        sill.Pet(Species.Bird, 4);
 
         room.AddWindow("Right window", RIGHT, areCurtainsDrawn: true).Toy(TulipPot, Stuff.Plant, 24);
     }

@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Cooking;
 using Content.Household;
 
@@ -40,9 +41,8 @@ internal static class PlaygroundToys
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1380, 724, high: 56).Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
         room.Toy(Icons.LadyBeetle, Stuff.Plastic, 1490, 668, high: 30)
             .Says(Sounds.Animal.Wings).Tapped.Hops(height: 140, seconds: 1);
-        room.Toy(Icons.Cat, Stuff.Plush, 4510, 736, high: 84).Mirrored()
-            .Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tagged(Tags.Sitting);
-        room.Toy(Icons.Dog, Stuff.Plush, 2690, 720, high: 88).Says(Sounds.Animal.Puppy).Tagged(Tags.Sitting).Tapped.Hops();
+        room.Pet(Species.Cat, 4510, 736);
+        room.Pet(Species.Dog, 2690, 720, Pictures.Farm.CollarRed).LookingLeft();
         room.Toy(Icons.FlyingDisc, Stuff.Plastic, 3290, 736, high: 40)
             .Says(Sounds.Handle.Throw).Tapped.Hops(height: 130, seconds: 0.9f);
         room.Clothing(Clothes.RollerSkates, 3380, 690);

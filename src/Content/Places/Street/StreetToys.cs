@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Cooking;
 using Content.Rides;
 using static Content.Pictures.Street;
@@ -15,11 +16,10 @@ internal static class StreetToys
         room.Toy(Icons.PottedPlant, Stuff.China, 252, 622, high: 84);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 590, 668, high: 56).Tapped.Hops(height: 90).Sounds(Sounds.Playground.Kick);
         room.Toy(Crayon, Stuff.Wood, 680, 672);
-        room.Toy(Icons.Cat, Stuff.Plush, 770, 664, high: 84).Says(Sounds.Animal.Cat, Sounds.Animal.Purr)
-            .Tapped.Puffs(Puff.Hearts, 0, -80);
+        room.Pet(Species.Cat, 770, 664, Pictures.Farm.CollarBell).LookingLeft();
         room.Toy(Icons.Tulip, Stuff.Plant, 1330, 668, high: 60);
-        room.Toy(Icons.GuideDog, Stuff.Plush, 2520, 674, high: 92).Says(Sounds.Animal.Dog).Tapped.Hops();
-        room.Toy(Bone, Stuff.Wood, 2420, 672);
+        room.Pet(Species.Dog, 2520, 674, Pictures.Farm.CollarRed).LookingLeft();
+        room.Toy(Bone, Stuff.Wood, 2420, 672).Fetched();
         room.AddSkateboard(3110, 668);
         room.Toy(Icons.Kite, Stuff.Paper, 3196, 620, high: 76).Says(Sounds.Weather.Gust).Tapped.Hops(height: 120, seconds: 1);
         room.Toy(Icons.Snail, Stuff.Stone, 4044, 668, high: 36).Says(Sounds.Tap.Plop);

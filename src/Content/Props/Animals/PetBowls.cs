@@ -13,7 +13,7 @@ public static class PetBowls
 
     /// <summary>The bone that it takes.</summary>
     public static void AddBone(this ToyHolder holder, float x, float y) =>
-        holder.Toy(Icons.Bone, Stuff.Wood, x, y, high: 42).Named(BONE).Tagged(_dogFood);
+        holder.Toy(Icons.Bone, Stuff.Wood, x, y, high: 42).Named(BONE).Tagged(_dogFood).Fetched();
 
     public static void AddPetBowl(this Stage room, float x, float y)
     {

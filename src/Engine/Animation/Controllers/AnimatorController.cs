@@ -19,6 +19,8 @@ public class AnimatorController : Object
 
     internal IEnumerable<Sprite> Sprites => Clips.SelectMany(clip => clip.Tracks).SelectMany(track => track.Sprites);
 
+    internal int ParameterCount => _parameters.Count;
+
     internal List<AnimatorTransition> FromAnyState { get; } = [];
 
     /// <summary>Adds a state that plays a clip and, unless named otherwise, has its name.</summary>

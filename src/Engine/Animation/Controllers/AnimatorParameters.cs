@@ -13,5 +13,10 @@ internal sealed class AnimatorParameters
         set => _values[hash] = value;
     }
 
-    public void Clear() => _values.Clear();
+    /// <summary>Forgets them all, and makes room for so many, so that none that is set later leaves garbage.</summary>
+    public void Clear(int count)
+    {
+        _values.Clear();
+        _values.EnsureCapacity(count);
+    }
 }

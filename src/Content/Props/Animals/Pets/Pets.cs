@@ -25,7 +25,8 @@ public static class Pets
     {
         PetRig rig = null!;
         var toy = new Toy(species.Name, _fur, look => rig = new PetRig(look, species), () => rig.Root);
-        toy.Untagged(SocketTagValues.SANITARY_TRASHCAN).Tagged(SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_PET_SLEEPING);
+        toy.Untagged(SocketTagValues.SANITARY_TRASHCAN).Tagged(SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_PET_SLEEPING)
+            .Tagged(OnPillow(SocketTagValues.AREA_CHARACTER_SLEEPING), OnPillow(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY));
 
         Animator animator = toy.Root.Add<Animator>();
         animator.Controller = species;
@@ -75,6 +76,9 @@ public static class Pets
         /// <summary>A pet carries it in its mouth.</summary>
         public Toy Fetched(float scale = 1) => toy.Tagged(Small(SocketTagValues.PET_MOUTH_ACCESSROY).With(Effect.Scale, scale, scale));
     }
+
+    // A person's bed begins at the chin, and what lies right of that is under the blanket.
+    private static SocketHandlerTagData OnPillow(SocketTag? bed) => new SocketHandlerTagData(bed).With(Effect.Offset, -0.95f, -0.2f);
 
     private static SocketHandlerTagData Small(SocketTag? tag) => new SocketHandlerTagData(tag).With(Effect.ColliderSize, 0.44f, 0.44f);
 }
