@@ -21,7 +21,7 @@ internal static class LivingRoomToys
 
         room.Toy(CushionPurple, Stuff.Cloth, 1270, 724, high: 72);
         room.Toy(Icons.Yarn, Stuff.Cloth, 2484, 746, high: 48).Tapped.Hops(height: 10, sideways: -50, seconds: 0.8f);
-        room.AddCatBasket(2612, 716);
+        room.AddCatBasket(2640, 716);
         room.Toy(Icons.Guitar, Stuff.Wood, 3030, 690, high: 100).StandingOn(32).ShadowMoved(-22, -2).Says(Sounds.Play.Guitar)
             .Tapped.Puffs(Puff.Notes, 0, -60);
         room.AddBlocks(3200, 744);
