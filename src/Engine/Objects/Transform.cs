@@ -113,7 +113,16 @@ public partial class Transform : Component
     public float Angle { get => EulerAngles.Z; set => EulerAngles = EulerAngles.WithZ(value); }
 
     /// <inheritdoc cref="Angle"/>
-    public float LocalAngle { get => LocalEulerAngles.Z; set => LocalEulerAngles = LocalEulerAngles.WithZ(value); }
+    public float LocalAngle
+    {
+        get => LocalEulerAngles.Z;
+        set
+        {
+            // Nearly everything turns about z alone, and a room full of animals sets hundreds of these in each frame.
+            if (_localRotation is { X: 0, Y: 0 }) LocalRotation = Rotations.AboutZ(value);
+            else LocalEulerAngles = LocalEulerAngles.WithZ(value);
+        }
+    }
 
     /// <summary>Its own y axis in the world.</summary>
     public Vector3 Up { get => Vector3.Transform(Vector3.UnitY, Rotation); set => Rotation = Rotations.WithUp(value.XY()); }

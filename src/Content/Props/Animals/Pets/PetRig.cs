@@ -42,16 +42,18 @@ internal sealed class PetRig
         _leftEyelid = _head.Put(species.PictureOf("eyelid-left")).Hidden();
         _rightEyelid = _head.Put(species.PictureOf("eyelid-right")).Hidden();
 
+        // One for all its places: moved with the head, each would keep the physics busy while the pet only breathes.
+        Zone zone = Holder.AddZone<Zone>(Root, Root.Outline);
         Piece eating = _mouth.Thing("Eating place").MovedTo(Poses.MouthAt);
-        Mouth = new Holder(eating, Board.Box(0, 0, 90, 80), SocketTagValues.CHARACTER_MOUTH);
+        Mouth = new Holder(eating, zone, SocketTagValues.CHARACTER_MOUTH);
         Piece carrying = _head.Joint("Teeth").Thing("Carrying place").MovedTo(Poses.MouthAt);
         carrying.Own<SortingGroup>().SortingOrder = _head.Transform.ChildCount;
-        Teeth = new Holder(carrying, Board.Box(0, 0, 90, 80), SocketTagValues.PET_MOUTH_ACCESSROY)
+        Teeth = new Holder(carrying, zone, SocketTagValues.PET_MOUTH_ACCESSROY)
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Swapping().Sounding(Sounds.Food.Munch[1]);
         (Teeth.Socket.receiveData.percentX, Teeth.Socket.receiveData.percentY) = (0.5f, 0.5f);
         Piece collar = _parts[NECK].Thing("Collar place");
         collar.Own<SortingGroup>().SortingOrder = 0;
-        Neck = new Holder(collar, Board.Box(0, 10, 110, 90), SocketTagValues.PET_NECK).Swapping().Sounding(Sounds.Handle.Dress);
+        Neck = new Holder(collar, zone, SocketTagValues.PET_NECK).Swapping().Sounding(Sounds.Handle.Dress);
     }
 
     /// <summary>What wobbles; all of it faces one way or the other.</summary>
