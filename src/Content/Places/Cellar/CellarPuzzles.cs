@@ -7,7 +7,7 @@ internal static class CellarPuzzles
 {
     public static void AddCellarPuzzles(this Stage room)
     {
-        room.AddCodeNote(3560, 60);
+        room.AddCodeNote(3560, 152);
         room.AddCodeLock(3710, 606, ledge =>
         {
             ledge.Clothing(Clothes.Crown, -38);

@@ -42,6 +42,13 @@ public static class ToyBenches
     private static readonly (int[] Tools, Asset<GameObject>[] Toys)[] _recipes =
         [([HAMMER, GLUE], _hammered), ([SAW, BRUSH], _sawn), ([GLUE, BRUSH], _glued)];
 
+    private static readonly Asset<GameObject>[] _oddsAndEnds =
+    [
+        Toy.Template("Nut and bolt", () => Toy.Loose(Icons.NutAndBolt, Stuff.Metal, high: 40)),
+        Toy.Template("Spool of thread", () => Toy.Loose(Icons.Thread, Stuff.Wood, high: 44)),
+        Toy.Template("Drawer magnet", () => Toy.Loose(Icons.Magnet, Stuff.Metal, high: 44)),
+    ];
+
     private static readonly Asset<SocketTag> _work = SocketTagValues.DefineTag("WORKPIECE");
     private static readonly Puff _cloud = new("Work cloud", new(WorkCloud1, WorkCloud2, WorkCloud3)
     {
@@ -60,6 +67,7 @@ public static class ToyBenches
             room.Thing("Recipe", x + 126 * (i - 1), y - 532).Layers(card).Answers(Sounds.Tap.Rustle);
 
         Piece bench = room.Stand("Toy bench", x, y, shadow: 180).Layers(Bench).Answers(Sounds.Tap.Wood);
+        bench.Thing("Drawer", 80, -72).TouchArea(0, 0, 116, 68).Dispenses(_oddsAndEnds).Sounds(Sounds.Door.DrawerOpen);
         Surface top = bench.Shelf(OUT_X - 60, 176, TOP - 4);
         Piece glow = bench.Put(BenchMatGlow, MAT_X, TOP).Unmeasured();
         bench.Put(BenchMat, MAT_X, TOP);

@@ -43,7 +43,7 @@ public static class ChestPuzzles
         (game.leftCharacterDoor, game.rightCharacterDoor, game.teleporter) = room.AddSecretDoors(x + 286, y);
         Holder chest = room.AddChest(x, y);
         game.chestSocket = chest.Socket;
-        game.hand = board.AddPointer(chest);
+        game.hand = room.AddPointer(x + 140, y - 378, chest);
 
         CorvelleSecondPuzzleKeys keys = board.Add<CorvelleSecondPuzzleKeys>();
         (keys.tobrinPuzzles, keys.corvellePuzzles, keys.vessalyPuzzles) = (stacks[0], stacks[1], stacks[2]);
@@ -87,9 +87,11 @@ public static class ChestPuzzles
     {
         Piece chest = room.Stand("Puzzle chest", x, y, shadow: 100), back = chest.Put(ChestOpenBack);
         Holder inside = new Holder(chest.Thing("Inside", 0, -110), Board.Box(0, 20, 180, 180), _piece).WithoutPreview();
-        Switch open = chest.Switch().Shows(back).Shows(chest.Put(ChestOpenFront)).Hides(chest.Put(ChestClosed));
+        Piece front = chest.Put(ChestOpenFront), closed = chest.Put(ChestClosed);
+        closed.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        Switch open = chest.Switch().Shows(back).Shows(front).Hides(closed);
         open.Clatters(DoorSounds.Lid).TurnedOn.Puffs(Puff.Sparkles, 0, -110);
-        chest.Answers(Sounds.Tap.Wood);
+        front.Answers(Sounds.Tap.Wood);
         return inside.Works(open);
     }
 
@@ -121,14 +123,14 @@ public static class ChestPuzzles
     }
 
     /// <summary>Adds a hand that shows a child where the piece from the chest belongs, until it is there.</summary>
-    private static ActionTransform AddPointer(this Piece board, Holder chest)
+    private static ActionTransform AddPointer(this Stage room, float x, float y, Holder chest)
     {
-        Piece pointer = board.Thing("Pointer", -262, -20), hand = pointer.Put(Pictures.Ui.HandPoint).Scaled(0.6f);
+        Piece pointer = room.Thing("Pointer", x, y).Unmeasured(), hand = pointer.Put(Pictures.Ui.HandPoint).Scaled(0.6f);
         ActionTransform showing = Motions.Grow(pointer, 1, seconds: 0.35f);
         showing.SetRevertScaleValue(0);
         pointer.Scaled(0);
 
-        Switch waving = board.Switch().Rocks(hand, degrees: 14, seconds: 0.4f);
+        Switch waving = pointer.Switch().Rocks(hand, degrees: 14, seconds: 0.4f);
         chest.Received.TurnsOn(waving).Does(showing.Execute);
         (showing.m_transform.RevertEnded ??= new()).Wire(waving.State.Revert);
         return showing;

@@ -10,7 +10,7 @@ namespace Content.Puzzles;
 public static class CodeLocks
 {
     private const string CODE = "034";
-    private const float MIDDLE = -222, RING = 156, SWING_FRAME = 0.06f; // pixels; seconds
+    private const float MIDDLE = -222, RING = 156; // pixels
 
     private static readonly Picture[]
         _keys = [LockKey0, LockKey1, LockKey2, LockKey3, LockKey4, LockKey5, LockKey6, LockKey7, LockKey8, LockKey9],
@@ -41,10 +41,11 @@ public static class CodeLocks
                 .Event.WireCall(() => cipher.SetCipher(digit));
         }
 
-        Switch open = safe.Switch().Shows(within);
+        Switch open = safe.Switch();
         open.TurnedOn.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Sparkles, 0, MIDDLE);
         open.TurnedOff.Sounds(Sounds.Door.CupboardClose).Does(cipher.ResetCipher);
-        safe.AddDoor(open);
+        Piece door = safe.Thing("Door", 0, MIDDLE);
+        open.SwingsOpen(door, within, LockDoor1, LockDoor2, LockDoor3, LockDoor4).Open.Pressed().TurnsOff(open);
         safe.AddLamps(cipher, open);
         safe.When(cipher.OnUnlock).Does(open.OnlyChanges().Execute);
         safe.When(cipher.OnLock).Sounds(Sounds.Puzzle.Wrong).Shakes(safe, degrees: 2, seconds: 0.5f);
@@ -59,20 +60,6 @@ public static class CodeLocks
         foreach ((int i, char sign) in CODE.Index())
             note.Put(_signs[sign - '0'], SPACING * (i - 1), 35).Tinted(_colors[(sign - '0') % _colors.Length]);
         note.Answers(Sounds.Tap.Rustle);
-    }
-
-    // Shut, it takes no finger's word for it; open, a touch shuts it.
-    private static void AddDoor(this Piece safe, Switch open)
-    {
-        Piece door = safe.Thing("Door", 0, MIDDLE);
-        Piece[] leaves = [.. ((Picture[])[LockDoor1, LockDoor2, LockDoor3, LockDoor4]).Select(leaf => door.Put(leaf))];
-        foreach (Piece leaf in leaves[1..]) leaf.Hidden();
-        leaves[0].Pressed().Wobbles().Sounds(Sounds.Door.Locked);
-        leaves[^1].Pressed().TurnsOff(open);
-
-        ActionGameObjectAnimator swing = door.Add<ActionGameObjectAnimator>();
-        (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
-        open.Runs(swing);
     }
 
     // They stay lit after a wrong code, to be looked at. The next key begins anew.

@@ -1,4 +1,3 @@
-using Framework.Actions;
 using Framework.Custom;
 using Framework.Extensions;
 using static Content.Pictures.Cellar;
@@ -8,7 +7,7 @@ namespace Content.Puzzles;
 /// <summary>A cask to sit in. Its lid is open for as long as the four wheels above it show the figures on a sign.</summary>
 public static class DigitDoors
 {
-    private const float WHEELS_Y = -404, LID_Y = -168, SWING_FRAME = 0.06f; // pixels; seconds
+    private const float WHEELS_Y = -404, LID_Y = -168; // pixels
 
     private static readonly float[] _wheels = [-109, -36.5f, 36.5f, 109];
 
@@ -29,15 +28,8 @@ public static class DigitDoors
         within.Seat(-36, -86, width: 130).ForChildren();
         cask.Layers(CaskFront).Answers(Sounds.Tap.Wood);
 
-        Piece lid = cask.Thing("Lid", 0, LID_Y);
-        Piece[] leaves = [.. ((Picture[])[CaskDoor1, CaskDoor2, CaskDoor3, CaskDoor4]).Select(leaf => lid.Put(leaf))];
-        foreach (Piece leaf in leaves[1..]) leaf.Hidden();
-        leaves[0].Pressed().Wobbles().Sounds(Sounds.Door.Locked);
-        leaves[^1].Answers(Sounds.Tap.Wood);
-        ActionGameObjectAnimator swing = lid.Add<ActionGameObjectAnimator>();
-        (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
-
-        Switch open = cask.Switch().Shows(within).Runs(swing);
+        Switch open = cask.Switch();
+        open.SwingsOpen(cask.Thing("Lid", 0, LID_Y), within, CaskDoor1, CaskDoor2, CaskDoor3, CaskDoor4).Open.Answers(Sounds.Tap.Wood);
         open.TurnedOn.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Sparkles, 0, LID_Y);
         open.TurnedOff.Sounds(Sounds.Door.CupboardClose);
         cask.When(door.PinMatched).TurnsOn(open);

@@ -16,6 +16,7 @@ public class ToyBenchTests() : PropTest(Bench)
         room.AddRecycler(200, 606);
         room.AddRubbishCrate(430, 720);
         room.AddToyBench(800, 606);
+        room.Toy(Icons.Sponge, Stuff.Cloth, 1040, 740, high: 50).Tagged(Recyclers.RubbishTag);
     }
 
     [Theory]
@@ -68,8 +69,12 @@ public class ToyBenchTests() : PropTest(Bench)
         Carry(Toy(product), 1100, 700);
         Assert.Equal((0, 0), (funnel.Count, Tray.Count));
 
-        Carry(Toy(product), funnel);
+        Carry(Toy("sponge"), funnel);
         Assert.Equal((0, 0), (funnel.Count, Tray.Count));
+        Draggable made = Toy(product);
+        made.DestroyMe();
+        Tick(2);
+        Assert.True(made == null); // for good: there is always more of it
     }
 
     private void Work(string tool)

@@ -1,5 +1,6 @@
 using Content;
 using Content.Puzzles;
+using Framework.Custom;
 
 namespace Play;
 
@@ -14,6 +15,7 @@ public class CodeLockTests() : PropTest(Bench)
     [Fact]
     public void The_keys_on_the_note_open_it_until_a_touch_shuts_it()
     {
+        Part<CipherLock>("Code lock").SetCipher(""); // a key that was given nothing to say
         Enter("3", "0", "4");
         Assert.Equal((false, 1), (IsOpen, Voices(Sounds.Puzzle.Wrong)));
         Assert.Equal((1, 2), (Lit("lock-light-right"), Lit("lock-light-wrong")));
