@@ -37,11 +37,8 @@ public class GraffitiWall : Prop
 
         WhenHeld(clickable, finger => UpdateTexture(finger, erase: true, clickable!));
         WhenReleased(clickable, _ => _path.Lift());
-        if (zone is null) return;
-        void Spray(ZoneEventData over, DraggableEventData carried) => SprayWith(carried.draggable);
-        zone.onDraggableDrag += Spray;
-        WhenGone(() => zone.onDraggableDrag -= Spray);
         WhenEntered(zone, can => { if (IsSprayCan(can)) updateTimer = 0; });
+        WhenCarriedOver(zone, SprayWith);
         WhenLeft(zone, PutAway);
     }
 

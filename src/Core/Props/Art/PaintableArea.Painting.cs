@@ -45,7 +45,8 @@ public partial class PaintableArea
         Finish(template);
     }
 
-    private PaintLayer? GetTemplateTexture(int index) => index >= 0 && index < _templates.Length ? _templates[index] : null;
+    private PaintLayer? GetTemplateTexture(int index) =>
+        index >= 0 && index < shrinkedPaintedTextures.Length ? shrinkedPaintedTextures[index] : null;
 
     private PaintLayer? FindLastTemplate() =>
         _painting is null || lastUsedTemplateTexture is null ? null : GetTemplateTexture(lastUsedTemplateTexture.templateIndex);

@@ -27,10 +27,9 @@ public partial class PaintableArea : Prop
     private int updateTimer;
     private TemplateTextureData? lastUsedTemplateTexture;
     private PaintingTool? paintingTool;
-    private PaintLayer?[] _templates = [];
+    private PaintLayer[] shrinkedPaintedTextures = []; // those that fit are as they were
     private PaintLayer? _painting;
     private PaintBrush _brush = null!;
-    private Zone? zone;
     private BoxCollider2D? areaBoxcollider;
     private SpriteRenderer? spriteRenderer;
 
@@ -41,15 +40,9 @@ public partial class PaintableArea : Prop
     /// <summary>The picture that was completed last, or −1 once the painting goes on.</summary>
     public int FinishedTextureIndex => finishedTextureIndex;
 
-    protected override void WhenCreated()
-    {
-        BeforeSave(() => { if (_isTouched) pixels = _painting!.Copy(); }); // a blank sheet takes no room in the file
-        WhenLoaded(Restore);
-    }
-
     protected override void Start()
     {
-        zone = Find<Zone>("a Zone");
+        Zone? zone = Find<Zone>("a Zone");
         if (zone is null) return;
         areaBoxcollider = Find<BoxCollider2D>("a BoxCollider2D");
         if (areaBoxcollider is null) return;
@@ -61,11 +54,17 @@ public partial class PaintableArea : Prop
         spriteRenderer = Find<SpriteRenderer>("a SpriteRenderer");
         if (spriteRenderer is null) return;
 
-        _templates = Array.ConvertAll(paintedTextures, FitIn);
+        shrinkedPaintedTextures = Array.ConvertAll(paintedTextures, FitIn);
         SetBrushRadius(brushRadius);
         _painting = new PaintLayer(spriteRenderer.Sprite.OrNone()?.Texture ?? CreatePainting());
-        Restore();
-        Listen(zone);
+        WhenLoaded(Restore);
+        BeforeSave(() => { if (_isTouched) pixels = _painting.Copy(); }); // a blank sheet takes no room in the file
+
+        WhenEntered(zone, TakeTool);
+        WhenCarriedOver(zone, Spray);
+        WhenLeft(zone, PutToolAway);
+        WhenHeld(eraseClickable, Rub);
+        WhenReleased(eraseClickable, _ => StopRubbing());
     }
 
     public void SetBrushRadius(int radius)
@@ -89,18 +88,6 @@ public partial class PaintableArea : Prop
         T? part = GetComponentBelow<T>();
         if (part is null) Debug.LogError($"PaintableArea must have {what} in order to work", this);
         return part;
-    }
-
-    private void Listen(Zone paper)
-    {
-        WhenEntered(paper, TakeTool);
-        WhenLeft(paper, PutToolAway);
-        void Paint(ZoneEventData over, DraggableEventData carried) => Spray(carried.draggable);
-        paper.onDraggableDrag += Paint;
-        WhenGone(() => paper.onDraggableDrag -= Paint);
-
-        WhenHeld(eraseClickable, Rub);
-        WhenReleased(eraseClickable, _ => StopRubbing());
     }
 
     private void TakeTool(Draggable can)
@@ -170,8 +157,8 @@ public partial class PaintableArea : Prop
 
     private void Restore()
     {
-        if (_painting is null || pixels is not { Length: > 0 }) return;
-        _painting.Restore(pixels);
+        if (pixels is not { Length: > 0 }) return;
+        _painting!.Restore(pixels);
         ShowPainting();
     }
 

@@ -31,10 +31,8 @@ public class WallPainting : Prop
         _trail = trail.GetRequiredComponent<TrailRenderer>();
         _trail.IsEmitting = false;
 
-        void Paint(ZoneEventData over, DraggableEventData carried) => PaintWith(carried.draggable);
-        paintZone.onDraggableDrag += Paint;
-        WhenGone(() => paintZone.onDraggableDrag -= Paint);
         WhenEntered(paintZone, Take);
+        WhenCarriedOver(paintZone, PaintWith);
         WhenLeft(paintZone, PutAway);
     }
 

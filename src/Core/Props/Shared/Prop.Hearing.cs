@@ -65,6 +65,14 @@ public partial class Prop
         return WhenGone(() => zone?.onDraggableEnter -= Answer);
     }
 
+    /// <summary>In each frame in which something is moved over it.</summary>
+    protected Action WhenCarriedOver(Zone? zone, Action<Draggable> answer)
+    {
+        void Answer(ZoneEventData over, DraggableEventData carried) => answer(carried.draggable);
+        zone?.onDraggableDrag += Answer;
+        return WhenGone(() => zone?.onDraggableDrag -= Answer);
+    }
+
     protected Action WhenLeft(Zone? zone, Action<Draggable> answer)
     {
         void Answer(ZoneEventData over, DraggableEventData carried) => answer(carried.draggable);
