@@ -23,14 +23,14 @@ public static partial class Sounds
             .Repeat(14, 0.07, _ => t.Tick(t.Between(1500, 2600), t.Between(0.3, 0.8))), Loudness.Soft);
 
         public static readonly SoundAsset Rooster = Once("farm/rooster", 1.5, t => t
-            .Repeat(2, 0.2, _ => t.Say(new(480, 1.5, 0.1), "ki", 0.15, [1, 1.3]))
-            .At(0.42).Say(new(520, 1.5, 0.1), "keriikii", 1, [1, 1.5, 1.7, 1.6, 1.1], tremolo: new(30, 0.3)));
+            .Repeat(2, 0.2, _ => t.Say(new(480, 1.5, 0.1), "hi", 0.15, [1, 1.3]))
+            .At(0.42).Say(new(520, 1.5, 0.1), "heriihii", 1, [1, 1.5, 1.7, 1.6, 1.1], tremolo: new(30, 0.3)));
 
         public static readonly SoundAsset Goat = Once("farm/goat", 0.8, t => t
             .Say(new(260, 1.4, 0.2), "meeeaee", 0.75, [1.1, 1.2, 1], vibrato: new(14, 0.06), tremolo: new(14, 0.7)));
 
         public static readonly SoundAsset Goose = Once("farm/goose", 0.7, t => t
-            .Repeat(2, 0.3, _ => t.Say(new(330, 1.5, 0.2), "hoonk", 0.22, [0.9, 1.3, 1.1], tremolo: new(60, 0.4))));
+            .Repeat(2, 0.3, _ => t.Say(new(330, 1.5, 0.2), "hoomh", 0.22, [0.9, 1.3, 1.1], tremolo: new(60, 0.4))));
 
         public static readonly SoundAsset Laid = Once("farm/laid", 0.5, t => t
             .Tone(0.3, [260, 520, 900], 1, new(0.02, 0.1), Timbre.Round).At(0.3).Bubble(900));
