@@ -60,9 +60,6 @@ public static class Moving
             return state.Runs(turn);
         }
 
-        /// <summary>The part grows to so many times its size, a little too large at first; it must not be scaled.</summary>
-        public Switch Grows(Piece part, float factor, float seconds = 0.6f) => state.Runs(Motions.Grow(part, factor, seconds));
-
         /// <summary>The part swings to and fro about its pivot, and settles when it goes off.</summary>
         public Switch Sways(Piece part, float degrees = 8, float seconds = 1.6f)
         {

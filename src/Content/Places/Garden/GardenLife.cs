@@ -11,7 +11,7 @@ internal static class GardenLife
         room.AddHose(4690, 600, ground: 716);
         room.AddFruitTree(4930, 594);
         room.AddFlowerBush(5060, 612);
-        room.AddInsects(4980, 722, jar: (5130, 738), (4880, 480), (5080, 400), (4740, 420), (5000, 300), (4620, 540));
+        room.AddInsects(4980, 722, jar: (5130, 738), (4800, 370), (5090, 400), (4690, 350), (5000, 290), (4610, 300));
         room.AddBlueButterfly((5010, 500), (5090, 430), (5130, 520), (5040, 560));
 
         room.AddBeeHive(3990, 600);

@@ -1,5 +1,7 @@
 using Content;
 using Content.Plants;
+using Framework.Extensions;
+using static Content.Pictures.Garden;
 
 namespace Play;
 
@@ -11,7 +13,9 @@ public class HoseTests() : PropTest(Bench)
     {
         room.AddHose(683, 640, ground: 716);
         room.Person(Cast.Bo, 1150, 720);
-        room.AddFlowerBed(300, 700, Pictures.Garden.FlowerBedWet, Pictures.Garden.PlantSmall);
+        room.Take(Soils.NewPot(), 560, 720);
+        room.Take(Crop.Tomatoes.NewSeed(), 900, 740);
+        room.AddFlowerBed(300, 700, FlowerBedWet, PlantFlowerPink, PlantFlowerPink);
     }
 
     [Fact]
@@ -43,9 +47,19 @@ public class HoseTests() : PropTest(Bench)
         Finger finger = Press(Part<Clickable>("Hose/Nozzle")).MoveTo(before, frames: 20).Rest(20);
         Assert.Equal(Who("Bo").skinColor, Who("Bo").Head!.GetUnlitColor());
 
-        float size = Part<Transform>("Flower bed/plant-small").LocalScale.Y;
         finger.MoveTo(Board.Point(220, 560), frames: 40).Rest(30);
-        Assert.True(Part<Transform>("Flower bed/plant-small").LocalScale.Y > size * 1.2f);
+        Assert.Equal("plant-flower-pink", Part<SpriteRenderer>("Flower bed/plant-large").Sprite!.Name);
         finger.Up();
+    }
+
+    [Fact]
+    public void Its_water_lets_what_was_sown_grow_faster()
+    {
+        SeedPlant plant = Part<SeedPlant>("Flower pot/Earth");
+        Carry(Toy("seed-tomato"), Part<Socket>("Flower pot/Earth"));
+        Assert.Equal((true, 0), (plant.isGrowing, plant.animator.currentIndex));
+        plant.CancelInvokes(); // by itself it would grow every two seconds
+        Press(Part<Clickable>("Hose/Nozzle")).MoveTo(Board.Point(400, 580), frames: 25).Rest(10).Up();
+        Assert.Equal(1, plant.animator.currentIndex);
     }
 }
