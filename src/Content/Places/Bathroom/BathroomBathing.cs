@@ -39,9 +39,9 @@ internal static class BathroomBathing
     {
         Surface shelf = room.Thing("Bath shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
             .Shelf(-120, 120, -3);
-        shelf.AddRoseShampoo(-100);
-        shelf.AddPeachShampoo(-50);
-        shelf.Toy(Icons.Turtle, Stuff.Plastic, 2, high: 40).Says(Sounds.Toy.Clockwork)
+        shelf.AddRoseShampoo(-94);
+        shelf.AddPeachShampoo(-40);
+        shelf.Toy(Icons.Turtle, Stuff.Plastic, 12, high: 40).Says(Sounds.Toy.Clockwork)
             .Tapped.Hops(height: 4, sideways: -30, seconds: 1.2f);
         shelf.Toy(Icons.Crab, Stuff.Plastic, 58, high: 40).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 6, sideways: 14);
         shelf.Toy(Icons.TropicalFish, Stuff.Plastic, 106, high: 40).Says(Sounds.Animal.Fish).Tapped.Puffs(Puff.Bubbles, -20, -20);

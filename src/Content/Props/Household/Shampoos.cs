@@ -7,6 +7,9 @@ namespace Content.Household;
 /// <summary>A bottle of shampoo. Held at a head it tilts, and for a while the foam stands up like a comb, ears or a crown.</summary>
 public static class Shampoos
 {
+    private const float SIZE = 0.8f;
+    private const float OPEN_FOR = 1.3f; // seconds
+
     private static readonly Color _peach = Color.Hex(0xffe09c);
     private static readonly Asset<ParticleSystemEntity> _yellow = Lather.Define("Yellow", Color.Hex(0xfff0b8));
 
@@ -19,10 +22,8 @@ public static class Shampoos
         Piece shut = null!, open = null!;
         Toy toy = holder.Toy(name, Stuff.Plastic, x, 0, look =>
         {
-            shut = look.Put(ShampooClosed);
-            open = look.Thing("Open").Layers(ShampooOpen);
-            open.Put(ShampooDrop1, 0, -96).Turned(180);
-            open.Hidden();
+            shut = look.Put(ShampooClosed).Scaled(SIZE);
+            open = look.Put(ShampooOpen).Scaled(SIZE).Hidden();
             look.Tinted(bottle);
         }).WashesHair().Says(Sounds.Water.Squirt);
         toy.Tapped.Puffs(Baths.Foam, 10, -60);
@@ -31,6 +32,6 @@ public static class Shampoos
         (shampoo.particleSystemEntity, shampoo.socketTags) = (foam, [SocketTagValues.CHARACTER_WIG!]);
         toy.Handler.allowSnapPreview = false;
         toy.HoversOver(SocketTagValues.CHARACTER_WIG);
-        toy.When(shampoo.animationStart).Flashes(open, 1.3f).Hides(shut).After(1.3f).Shows(shut);
+        toy.When(shampoo.animationStart).Flashes(open, OPEN_FOR).Hides(shut).After(OPEN_FOR).Shows(shut);
     }
 }
