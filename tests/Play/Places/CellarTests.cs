@@ -38,6 +38,20 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
         Assert.Equal("towel-folded-sea", Assert.Single(Waiting).Name);
     }
 
+    [Fact]
+    public void After_a_pause_in_mid_slide_the_child_follows_as_well()
+    {
+        SendEverybodyAway();
+        Hold(Toy("towel-folded-sea"), Hatch.Transform.PositionXY).Up();
+        Pass(0.5f);
+        Game.Pause();
+        Game.Resume();
+        AwaitRoom(Cellar.Definition);
+        Pass(0.5f);
+
+        Assert.Equal("towel-folded-sea", Assert.Single(Waiting).Name);
+    }
+
     private static Socket Hatch => All<DraggableTransferIn>().Single().socket;
 
     private static IEnumerable<Draggable> Waiting =>

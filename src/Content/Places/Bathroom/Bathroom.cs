@@ -51,8 +51,8 @@ public sealed class Bathroom : Place
         room.AddSoap(1826, 724);
         room.AddWipingCloth(1550, 722);
         room.AddLaundryBasket(1980, 612);
-        room.AddLaundryHatch(Cellar.Definition, CellarLaundry.CHUTE, 2152, 352);
-        room.AddTowelRail(2340, 320);
+        room.AddLaundryHatch(Cellar.Definition, CellarLaundry.CHUTE, 2176, 352);
+        room.AddTowelRail(2376, 320);
         room.AddScales(2340, 624);
         room.AddParcelBasket(CHUTE, 616);
         room.AddBathroomLamps(660, 1490, 2290);

@@ -29,7 +29,7 @@ public sealed class Cellar : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddCeilingLamps([1560, 3470], switchX: 290, switchY: 380, looks: (LampOff, LampOn));
+        room.AddCeilingLamps([1180, 2060, 3100, 4920], switchX: 290, switchY: 380, looks: (LampOff, LampOn));
 
         room.AddCellarLaundry();  // 260 to 1560
         room.AddCellarCleaning(); // 1560 to 2080

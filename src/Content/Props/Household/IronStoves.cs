@@ -18,6 +18,7 @@ public static class IronStoves
         Speed = 0.8f,
         Seconds = 1.6f,
         Fan = 22,
+        Order = 10, // in front of what burns
     });
 
     /// <param name="leverX">Of the lever on the wall, from the stove.</param>
@@ -30,7 +31,8 @@ public static class IronStoves
         Holder burning = stove.Container(0, FIRE, width: 110, reach: 70).Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
 
         Piece fire = stove.Thing("Fire").Glowing(), embers = fire.Joint("Embers", 0, -52), flames = fire.Put(StoveFire1);
-        embers.Put(StoveFire1, 0, 52).Scaled(1, 0.5f);
+        embers.Put(StoveFire1, 0, 52);
+        embers.Scaled(1, 0.5f);
         stove.Always().Flickers(flames, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
         Piece body = stove.Put(StoveBody), needle = stove.Put(StoveNeedle, 0, -176).Turned(-70);
         Switch hot = stove.Switch().Shows(flames).Hides(embers).Shows(stove.Light(0, -80, size: 0.5f)).Tilts(needle, 60)
@@ -40,8 +42,10 @@ public static class IronStoves
         // Apart, so that the open one covers nothing.
         Piece shut = stove.Put(StoveHatchClosed), ajar = stove.Put(StoveHatchOpen);
         Switch hatch = stove.Switch().FlippedBy(shut, ajar).Opens(shut, ajar, DoorSounds.Cupboard).Enables(burning.Zone);
+        ParticleSystemEntity belch = _smoke.AddTo(stove.Thing("Belch", 0, -130));
         burning.AddFire();
-        burning.Given.Sounds(Sounds.House.Ignite).After(HATCH_SHUTS_AFTER).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body);
+        burning.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20)
+            .After(HATCH_SHUTS_AFTER).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);
 
         room.Thing("Lever", x + leverX, y + leverY).AddRememberedLever(hot);
     }

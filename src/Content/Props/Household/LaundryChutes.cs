@@ -9,7 +9,7 @@ namespace Content.Household;
 public static class LaundryChutes
 {
     private const string ARRIVALS = "Laundry chute/Arrivals";
-    private const float SHOWS_AT = -22, TROLLEY_BOTTOM = -104; // pixels from their pivots
+    private const float SHOWS_AT = -22, TROLLEY_BOTTOM = -120; // pixels from their pivots
     private const float SWING_FRAME = 0.08f, STAYS_OPEN = 1.4f; // seconds
 
     /// <summary>Adds the hatch, by the middle of its lower edge. What is put in slides down, and the child comes after it.</summary>
@@ -28,7 +28,7 @@ public static class LaundryChutes
 
         DraggableTransferIn way = slide.Add<DraggableTransferIn>();
         (way.socket, way.goToRoom, way.roomPosition) = (slide.Socket, to.Name, chuteX / to.Place.Width);
-        way.moveOffset = Board.Offset(0, 120);
+        way.moveOffset = Board.Offset(0, 56);
     }
 
     /// <summary>Adds the point where what was put into a hatch in that place comes out. It belongs to the scenery.</summary>

@@ -63,7 +63,7 @@ public static class LeakingPipes
         leaking.TurnedOff.Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -20);
 
         KeyTagDetector detector = place.Add<KeyTagDetector>();
-        detector.keyTag = _wrenches;
+        (detector.keyTag, detector.checkInChildren) = (_wrenches, true); // also in the hand of whoever is carried there
         EventDelayer turning = place.Own<EventDelayer>();
         int turned = turning.modules.Length;
         turning.AddDelay(MENDED_AFTER).Wire(mending.Execute);

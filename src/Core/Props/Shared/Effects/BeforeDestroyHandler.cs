@@ -25,7 +25,8 @@ public class BeforeDestroyHandler : Prop
     public void InstantiateAndSetupPs()
     {
         if (psGo == null) return;
-        GameObject smoke = Clone(psGo, _item.Position, Quaternion.Identity);
+        GameObject smoke = Clone(psGo, _item.Position, Quaternion.Identity, Transform); // among what burns, not behind the stove
+        smoke.HideFlags = NEVER_SAVE;
         if (smoke.GetComponent<ParticleSystem>() is not { } particles)
         {
             Destroy(smoke);
