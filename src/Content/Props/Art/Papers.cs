@@ -19,11 +19,17 @@ public static class Papers
     internal static readonly Asset<SocketTag> Copied = SocketTagValues.DefineTag("PAPER");
 
     /// <summary>A photograph that is still blank.</summary>
-    internal static readonly Asset<GameObject> Photo = Toy.Template("Photo", () => new Toy("photo", Stuff.Paper, look =>
+    internal static readonly Asset<GameObject> Photo = Toy.Template("Photo", () =>
     {
-        look.Film(PhotoBlank, -48, -28);
-        look.Put(PhotoFrame, -48, -28);
-    }).Tagged(_onWalls));
+        SpriteRenderer film = null!;
+        Toy photo = new Toy("photo", Stuff.Paper, look =>
+        {
+            film = look.Film(PhotoBlank, -48, -28);
+            look.Put(PhotoFrame, -48, -28);
+        }).Tagged(_onWalls);
+        photo.Root.AfterLoad().Event.WireSet(() => film.Sprite, PhotoBlank.Value); // blank again, it can be printed again
+        return photo;
+    });
 
     public static Toy Drawing(this ToyHolder holder, Picture picture, float x, float y = 0)
     {

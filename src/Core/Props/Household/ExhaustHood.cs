@@ -67,7 +67,7 @@ public class ExhaustHood : Prop
         if (psController.GetComponentBelow<ParticleSystem>(includeInactive: true) is { } steam)
             steam.Main.StartLifetime = defaultLifeTime + Extra * addLifeTime;
         if (fanLoop.control.AudioControllerSet(fanLoop.target))
-            fanLoop.control.AudioController.Volume = defaultVolume + Extra * addVolume;
+            fanLoop.control.AudioController.Volume = defaultVolume + (defaultVolume + addVolume <= 1 ? Extra * addVolume : 0);
     }
 
     private void ShowButton(bool isOn)

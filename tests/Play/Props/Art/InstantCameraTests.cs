@@ -35,12 +35,21 @@ public class InstantCameraTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void A_photo_comes_back_from_a_save_as_blank_paper()
+    public void A_photo_comes_back_from_a_save_as_blank_paper_and_takes_another_picture()
     {
-        Tap(BUTTON);
-        LeaveAndComeBack();
-        Assert.Null(Seen(Photo));
-        Assert.Contains(Photo.GetComponentsBelow<SpriteRenderer>(), paper => paper.Sprite?.Name == "photo-blank");
+        for (int visit = 0; visit < 3; visit++)
+        {
+            Assert.Equal("photo-blank", Seen(Photo)!.Name);
+            Tap(BUTTON);
+            Assert.Equal("capturedImage", Seen(Photo)!.Name);
+            LeaveAndComeBack();
+        }
+    }
+
+    [Fact]
+    public void A_photo_without_a_picture_stays_so()
+    {
+        Photo.GetComponentBelow<SpriteRenderer>()!.Sprite = null;
         Tap(BUTTON);
         Assert.Null(Seen(Photo));
     }
