@@ -4,11 +4,6 @@ using static Content.Pictures.Studio;
 namespace Content;
 
 /// <summary>All that takes, shows, prints and copies pictures.</summary>
-/// <remarks>
-/// From 300 to 980 the photo corner: backdrop, camera, screen and printer. The pin board hangs from 1600 to 2020, with the pupils'
-/// desks below it. From 2060 to 2440 the instant camera, below the line on which photographs dry. From 3560 to 3780 the copier,
-/// with a screen above it, and from 3800 to 4440 the stage with its camera and the other screen. The toy camera lies on the floor.
-/// </remarks>
 internal static class StudioCameras
 {
     public static void AddStudioCameras(this Stage room)
@@ -19,7 +14,8 @@ internal static class StudioCameras
         cork.Drawing(DrawingMum, 130, 70);
         room.AddPhotoLine(2250, 60).Drawing(DrawingFlower, -110, 90);
         room.AddInstantCamera(2250, 612);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 2250, 704, high: 104).Doll().Named("Model").Says(Sounds.Voice.Baby.Giggle).Tapped.Hops();
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 2250, 704, high: 104).Doll().Named("Model").Says(Sounds.Voice.Baby.Giggle)
+            .Tapped.Hops();
 
         room.AddCopier(3670, 606).Drawing(DrawingCat, 0);
         Surface boards = room.AddFilmedStage(4043, 640, room.AddScreen(3670, 200), room.AddScreen(4396, 180));

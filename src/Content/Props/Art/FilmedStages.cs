@@ -45,7 +45,8 @@ public static class FilmedStages
 
     private static void AddFilmCamera(this Stage room, float x, float y, Piece eye, SpriteRenderer[] screens)
     {
-        Piece tripod = room.Stand("Film camera", x, y, shadow: 60), off = tripod.Put(StageCameraOff), on = tripod.Put(StageCameraOn);
+        Piece tripod = room.Stand("Film camera", x, y, shadow: 60);
+        Piece off = tripod.Put(StageCameraOff), on = tripod.Put(StageCameraOn);
         Switch filming = tripod.Switch().Hides(off).Shows(on).Shows(eye).Loops(Sounds.Pictures.Film);
         tripod.Tapped().Flips(filming).Wobbles().Sounds(Sounds.Switch.Knob);
         StageCamera works = tripod.Add<StageCamera>();

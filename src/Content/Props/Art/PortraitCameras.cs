@@ -20,7 +20,8 @@ public static class PortraitCameras
         (works.computerAnimation, SpriteRenderer screen) = table.AddComputer(-50, -118);
         (Switch printed, SpriteRenderer paper) = table.AddPrinter(80, -118);
         (works.spriteRendererComputerToChangeArray, works.spriteRendererPaperToChangeArray) = ([screen], [paper]);
-        camera.Tapped().Wobbles().Hops(bird, height: 22).Sounds(Sounds.House.Camera).TurnsOff(printed).After(0.9f).TurnsOn(printed);
+        camera.Tapped().Wobbles().Hops(bird, height: 22).Sounds(Sounds.House.Camera)
+            .TurnsOff(printed).After(0.9f).TurnsOn(printed);
     }
 
     // Its first picture is the photograph; a touch shows the next.
@@ -39,7 +40,8 @@ public static class PortraitCameras
 
     private static (Switch Printed, SpriteRenderer Photograph) AddPrinter(this Piece table, float x, float y)
     {
-        Piece printer = table.Thing("Printer", x, y).Layers(PrinterBack), paper = printer.Thing("Paper", -37, -32).Layers(PrinterPaper);
+        Piece printer = table.Thing("Printer", x, y).Layers(PrinterBack);
+        Piece paper = printer.Thing("Paper", -37, -32).Layers(PrinterPaper);
         Piece photograph = paper.Thing("Photograph").Scaled(0.5f); // half the screen's
         printer.Put(PrinterFront).Answers(Sounds.Tap.Plop);
         Switch printed = printer.Switch().Moves(paper, 0, -20, seconds: 0.8f);

@@ -26,7 +26,8 @@ public static class Fireplaces
         Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace).Answers(Sounds.Door.Knock);
         Piece glow = fireplace.Thing("Glow").Glowing().Layers(FireGlow);
         fireplace.Put(LogBurnt, 0, -14);
-        Holder hearth = fireplace.Container(0, -14, width: 150, reach: 100).Taking(_hearth).For(MOST_LOGS).Sounding(Sounds.Tap.Wood);
+        Holder hearth = fireplace.Container(0, -14, width: 150, reach: 100)
+            .Taking(_hearth).For(MOST_LOGS).Sounding(Sounds.Tap.Wood);
         hearth.AddLog(-28);
         hearth.AddLog(28);
         Piece flames = fireplace.Thing("Flames").Glowing(), flame = flames.Put(Fire1);

@@ -9,8 +9,9 @@ public static class WallMirrors
     public static void AddWallMirror(this Stage room, float x, float y)
     {
         Piece mirror = room.Thing("Wall mirror", x, y);
+        Piece reflection = mirror.Put(MirrorReflection), plain = mirror.Put(MirrorPlain).Hidden();
         MirrorHandler glass = mirror.Add<MirrorHandler>();
-        (glass.reflection, glass.dummyObject) = (mirror.Put(MirrorReflection).GameObject, mirror.Put(MirrorPlain).Hidden().GameObject);
+        (glass.reflection, glass.dummyObject) = (reflection.GameObject, plain.GameObject);
         mirror.Layers(MirrorFrame).Pressed().Swings(degrees: 6).Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles, 0, 150);
     }
 }

@@ -26,16 +26,17 @@ public class CameraCapture : Behaviour
             List<SpriteRenderer> renderers = draggable.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
             // Back from a save, the first has lost what it showed, and the blank behind it is as large.
             if (renderers.Find(renderer => renderer.Sprite != null)?.Sprite is { } shown)
-                renderers[0].Sprite = captureModule.Capture(InPixels(shown, shown.Rect.Width), InPixels(shown, shown.Rect.Height), format, quality);
+            {
+                Vector2 size = shown.Rect.Size * (ModuleCameraCapture.DEFAULT_PIXELS_PER_UNIT / shown.PixelsPerUnit);
+                renderers[0].Sprite = captureModule.Capture((int)size.X, (int)size.Y, format, quality);
+            }
             else
+            {
                 Debug.LogWarning($"{GetType().Name} found no sprite renderer on {draggable.Name}", this);
+            }
         }
         finally
         {
             draggable.GameObject.IsActiveSelf = true;
         }
-    }
-
-    private static int InPixels(Sprite shown, float length) =>
-        (int)(length * ModuleCameraCapture.DEFAULT_PIXELS_PER_UNIT / shown.PixelsPerUnit);
-}
+    }}

@@ -32,8 +32,8 @@ public class CameraWithPrinter : Prop
     public void SetPicture(Sprite picture)
     {
         computerAnimation.OrNone()?.Display(0, 0);
-        foreach (SpriteRenderer shown in (SpriteRenderer[])[.. spriteRendererComputerToChangeArray, .. spriteRendererPaperToChangeArray])
-            shown.Sprite = picture;
+        foreach (SpriteRenderer screen in spriteRendererComputerToChangeArray) screen.Sprite = picture;
+        foreach (SpriteRenderer paper in spriteRendererPaperToChangeArray) paper.Sprite = picture;
         DestroyPicture(); // the one before, which nothing shows any more
         _picture = picture;
     }

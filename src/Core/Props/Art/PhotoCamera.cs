@@ -25,8 +25,9 @@ public class PhotoCamera : Behaviour
         GameObject.IsActiveSelf = false; // neither it nor its tray is in the picture
         try
         {
+            (int width, int height) = (blank.Texture.Width, blank.Texture.Height);
             photo.Sprite = Snapshot.Take(
-                GameObject, Transform.PositionXY + pictureOffset, blank.Texture.Width, blank.Texture.Height, zoom * zoomBase, quality);
+                GameObject, Transform.PositionXY + pictureOffset, width, height, zoom * zoomBase, quality);
         }
         finally
         {
@@ -34,10 +35,11 @@ public class PhotoCamera : Behaviour
         }
     }
 
-    // A sound may hang in the tray, too. A photo that came from a save has lost its picture, but it was printed once.
+    // A sound may hang in the tray, too.
     private SpriteRenderer? BlankPhoto()
     {
-        SpriteRenderer? photo = imagePool.Children.Select(paper => paper.GetComponentBelow<SpriteRenderer>()).FirstOrDefault(it => it != null);
+        SpriteRenderer? photo =
+            imagePool.Children.Select(paper => paper.GetComponentBelow<SpriteRenderer>()).FirstOrDefault(it => it != null);
         return photo is { Sprite.Name: Snapshot.NAME } ? null : photo;
     }
 }

@@ -25,7 +25,8 @@ public class PhotoPinSpawner : Prop
     public void ReceiveAllPhotos()
     {
         if (photoFrameSocket == null) return;
-        SocketHandlerBase[] photos = [.. Transform.Children.Select(child => child.GetComponent<SocketHandlerBase>()).OfType<SocketHandlerBase>()];
+        SocketHandlerBase[] photos =
+            [.. Transform.Children.Select(child => child.GetComponent<SocketHandlerBase>()).OfType<SocketHandlerBase>()];
         photoFrameSocket.TryToRemoveAll(drop: false);
         foreach (PaperPinData lost in photoPinPairs) Destroy(lost.pin);
         photoPinPairs.Clear();
@@ -40,8 +41,10 @@ public class PhotoPinSpawner : Prop
 
     public void SpawnNewPin(SocketHandlerBase photo)
     {
-        GameObject pin = Clone(pinPrefabs[Chance.Range(0, pinPrefabs.Length)], CalculateBoundTopMiddle(photo), Quaternion.Identity, Transform);
-        if (pin.GetComponent(out SortingGroup? group) && photo.GetComponent(out SortingGroup? below)) group.SortingOrder = below.SortingOrder;
+        GameObject template = pinPrefabs[Chance.Range(0, pinPrefabs.Length)];
+        GameObject pin = Clone(template, CalculateBoundTopMiddle(photo), Quaternion.Identity, Transform);
+        if (pin.GetComponent(out SortingGroup? group) && photo.GetComponent(out SortingGroup? below))
+            group.SortingOrder = below.SortingOrder;
         photoPinPairs.Add(new PaperPinData(photo, pin));
     }
 
@@ -58,12 +61,14 @@ public class PhotoPinSpawner : Prop
         return new Vector3(bounds.X, bounds.Y + bounds.Height / 2, 0);
     }
 
-    private bool AllArePinned() => photoFrameSocket is null
-        || (photoPinPairs.Count == photoFrameSocket.Count && photoPinPairs.TrueForAll(pair => photoFrameSocket.HasElement(pair.socketHandlerBase)));
+    private bool AllArePinned() => photoFrameSocket is { } board
+        && photoPinPairs.Count == board.Count && photoPinPairs.TrueForAll(pair => board.HasElement(pair.socketHandlerBase));
+
+    private bool HasPin(SocketHandlerBase photo) => photoPinPairs.Exists(pair => pair.socketHandlerBase == photo);
 
     private IEnumerator WaitAndSpawn(SocketHandlerBase photo)
     {
         yield return Wait.Seconds(waitTime);
-        if (photoFrameSocket!.HasElement(photo) && !photoPinPairs.Exists(pair => pair.socketHandlerBase == photo)) SpawnNewPin(photo);
+        if (photoFrameSocket!.HasElement(photo) && !HasPin(photo)) SpawnNewPin(photo); // or it was taken off meanwhile
     }
 }

@@ -35,5 +35,7 @@ public class Xerox : Prop
     public bool CheckPapper(Transform item) =>
         item.GetComponent<DataHolderKeyTag>()?.GetValue()?.Name.Contains(PAPER) == true;
 
-    public bool IgnoreSocket(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? drag) => CheckPapper(item.Transform);
+    /// <summary>Whether the glass takes it.</summary>
+    public bool IgnoreSocket(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? drag) =>
+        CheckPapper(item.Transform);
 }

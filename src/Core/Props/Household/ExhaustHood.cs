@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>A kitchen hood: each tap makes it stronger, by a lamp, longer steam and a louder fan, until the next stops it.</summary>
+/// <summary>A kitchen hood: each tap gives it one more lamp, longer steam and a louder fan, and then the next stops it.</summary>
 [Saved]
 public class ExhaustHood : Prop
 {

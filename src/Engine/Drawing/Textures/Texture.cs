@@ -115,7 +115,7 @@ public class Texture : Object
         return pixels;
     }
 
-    /// <summary>Writes what the card shows of it, not premultiplied, over all these pixels; clear ones where there is none.</summary>
+    /// <summary>Writes what the card has of it, not premultiplied, over all these pixels; clear ones if it has nothing.</summary>
     internal void ReadFromCard(Span<ByteColor> pixels)
     {
         if (OnCard is null)

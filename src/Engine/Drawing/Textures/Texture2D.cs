@@ -84,8 +84,8 @@ public sealed class Texture2D : Texture
     public void ReadPixels(Texture source, IntRect block, int x = 0, int y = 0)
     {
         Inside(new IntRect(x, y, block.Width, block.Height));
-        bool isWhole = block == new IntRect(0, 0, source.Width, source.Height) && (block.Width, block.Height) == (Width, Height);
-        if (isWhole && source is RenderTexture) source.ReadFromCard(Writable()); // a live picture leaves no garbage
+        var whole = new IntRect(0, 0, Width, Height);
+        if (block == whole && (source.Width, source.Height) == (Width, Height) && source is RenderTexture) source.ReadFromCard(Writable()); // a live picture leaves no garbage
         else CopyBlock(source.ReadAll(), source.Width, Inside(block, source), Writable(), Width, x, y);
     }
 
