@@ -39,4 +39,5 @@ public class CameraCapture : Behaviour
         {
             draggable.GameObject.IsActiveSelf = true;
         }
-    }}
+    }
+}
