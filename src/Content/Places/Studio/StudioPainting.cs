@@ -24,10 +24,10 @@ internal static class StudioPainting
 
         room.AddPaintWall(WINDOW, 602);
         room.Rug(PaintWallSheet, WINDOW, 662);
-        room.Person(StudioPeople.Jamal, WINDOW + 70, 690);
+        room.Person(StudioPeople.Jamal, WINDOW + 246, 690);
         room.AddPaintBucket(0x6cc5ee, WINDOW - 170, 686);
         room.AddPaintBucket(0xf58fb0, WINDOW - 70, 724);
-        room.AddPaintBucket(0x7cc36a, WINDOW + 180, 700);
+        room.AddPaintBucket(0x7cc36a, WINDOW + 60, 706);
 
         room.AddPaperRoll(3084, 220);
         room.AddHighShelf(3084, 470).AddPaperCans(left: -84, every: 56);

@@ -35,11 +35,14 @@ public class GraffitiWall : Prop
         _eraser = eraserTexture.OrNone() is { } eraser ? PaintBrush.Of(eraser) : null;
         GetTexture2D();
 
-        WhenHeld(clickable, finger => UpdateTexture(finger, erase: true, clickable!));
+        WhenPressed(clickable, Rub);
+        WhenHeld(clickable, Rub);
         WhenReleased(clickable, _ => _path.Lift());
         WhenEntered(zone, can => { if (IsSprayCan(can)) updateTimer = 0; });
         WhenCarriedOver(zone, SprayWith);
         WhenLeft(zone, PutAway);
+
+        void Rub(Vector2 finger) => UpdateTexture(finger, erase: true, clickable!);
     }
 
     /// <summary>The layer of paint.</summary>

@@ -63,6 +63,7 @@ public partial class PaintableArea : Prop
         WhenEntered(zone, TakeTool);
         WhenCarriedOver(zone, Spray);
         WhenLeft(zone, PutToolAway);
+        WhenPressed(eraseClickable, Rub);
         WhenHeld(eraseClickable, Rub);
         WhenReleased(eraseClickable, _ => StopRubbing());
     }

@@ -3,9 +3,12 @@ namespace Framework.Core;
 // Whoever is named may be none: then nothing is ever heard of it.
 public partial class Prop
 {
-    protected Action WhenPressed(Clickable? button, Action answer)
+    protected Action WhenPressed(Clickable? button, Action answer) => WhenPressed(button, _ => answer());
+
+    /// <summary>Told where the finger is.</summary>
+    protected Action WhenPressed(Clickable? button, Action<Vector2> answer)
     {
-        void Answer(DownInputData press) => answer();
+        void Answer(DownInputData press) => answer(press.worldPosition);
         button?.onPointerDown += Answer;
         return WhenGone(() => button?.onPointerDown -= Answer);
     }

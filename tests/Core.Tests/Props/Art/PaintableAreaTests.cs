@@ -1,0 +1,51 @@
+using Framework.Extensions;
+
+namespace Core.Tests.Props;
+
+public class PaintableAreaTests : FrameworkTest
+{
+    private static readonly Vector2 _middle = new(4, 4);
+
+    private static Texture2D Painting => Find<SpriteRenderer>().Sprite!.Texture;
+
+    [Fact]
+    public void A_picture_that_is_too_large_is_shrunk_and_a_finger_rubs_it_off()
+    {
+        PaintableArea area = Build(() =>
+        {
+            Zone wall = Things.Area(_middle.X, _middle.Y, size: 2);
+            wall.GameObject.AddComponent<SpriteRenderer>();
+            PaintableArea made = wall.GameObject.AddComponent<PaintableArea>();
+            (made.paintedTextures, made.compareOnExit) = ([Plain(400, 300)], true);
+            made.eraseClickable = Things.Bell(_middle.X, _middle.Y, size: 2, order: 1);
+            return made;
+        });
+        var finished = new List<int>();
+        area.OnPaintingFinished += finished.Add;
+        int erased = 0;
+        area.OnPaintingErased += () => erased++;
+
+        area.PaintPaintingByIndex(0);
+        Assert.Equal([0], finished);
+        Assert.Equal((200, 200, 200 * 150), (Painting.Width, Painting.Height, Painting.GetPixels().Count(pixel => pixel.A == 255)));
+
+        FingerDown(_middle - new Vector2(0.9f, 0)).MoveTo(_middle + new Vector2(0.9f, 0), frames: 2).Up();
+        Assert.All(Enumerable.Range(20, 160), x => Assert.Equal(0, Painting.GetPixel(x, 100).A));
+        Assert.Equal((1f, 0), (Painting.GetPixel(100, 150).A, erased));
+
+        // Once little is left, the rest goes by itself.
+        foreach (float y in (float[])[-0.7f, -0.4f, 0.35f, 0.65f])
+        {
+            Pass(0.3f); // until it takes the next touch
+            FingerDown(_middle + new Vector2(-0.99f, y)).MoveTo(_middle + new Vector2(0.99f, y), frames: 3).Up();
+        }
+        Assert.Equal((0, 1), (Painting.GetPixels().Count(pixel => pixel.A > 0), erased));
+    }
+
+    private static Texture2D Plain(int width, int height)
+    {
+        var picture = new Texture2D(width, height);
+        picture.SetPixels([.. Enumerable.Repeat(new ByteColor(255, 0, 0), width * height)]);
+        return picture;
+    }
+}
