@@ -108,6 +108,8 @@ public class PetTests() : PropTest(Bench)
         Assert.False(Toy("bone").IsChildOf(Dog));
         LeaveAndComeBack();
         Assert.Equal((StateType.Sleeping, false), (Dog.CurrentState, Dog.MouthSocket!.IsEnabled));
+        Tap(Toy("Dog"));
+        Assert.Equal((StateType.Sleeping, 1), (Dog.CurrentState, Voices(Sounds.Animal.Dog) + Voices(Sounds.Animal.Puppy)));
 
         PetBase cat = Part<PetBase>("Cat");
         cat.ChangeState(StateType.Sleeping);

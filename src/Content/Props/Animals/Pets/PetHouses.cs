@@ -31,7 +31,8 @@ public static class PetHouses
     public static (Holder Upper, Holder Lower) AddCatTree(this Piece room, float x, float y)
     {
         Piece tree = room.Thing("Cat tree", x, y);
-        tree.Put(CatTree).TouchArea(-40, -70, 90, 120).Pressed().Swings(degrees: 3).Sounds(Sounds.House.Scrub).Puffs(Puff.Dust, 0, -60);
+        tree.Put(CatTree).TouchArea(-40, -70, 90, 120).Pressed()
+            .Swings(degrees: 3).Sounds(Sounds.House.Scrub).Puffs(Puff.Dust, 0, -60);
         return (tree.PetPlace(-38, -144, SocketTagValues.AREA_PET_SITTING).Facing(FacingDirection.Right),
             tree.PetPlace(38, -74, SocketTagValues.AREA_PET_SITTING).Facing(FacingDirection.Left));
     }

@@ -75,7 +75,8 @@ internal sealed class PetRig
     private PetPoses Poses => _species.Poses;
 
     /// <summary>The pose of whichever picture of the body a key shows: what the dirt on it follows.</summary>
-    public static PetPoses.Part TrunkOf(PetPoses.Part[] key) => key.First(part => part.Name.StartsWith("body", StringComparison.Ordinal));
+    public static PetPoses.Part TrunkOf(PetPoses.Part[] key) =>
+        key.First(part => part.Name.StartsWith("body", StringComparison.Ordinal));
 
     public void FitTo(DefaultPet pet)
     {
@@ -112,7 +113,7 @@ internal sealed class PetRig
         if (name == HEAD) part.Own<SortingGroup>().SortingOrder = order;
         else if (name != NECK) part.Renderer.SortingOrder = order;
         Pose(part, Poses.First(name));
-        if (Poses["Idle"].Keys[0].All(it => it.Name != name)) part.Unmeasured().Renderer.Sprite = null; // until a pose shows it
+        if (!PetPoses.Has(Poses["Idle"].Keys[0], name)) part.Unmeasured().Renderer.Sprite = null; // until a pose shows it
         _parts[name] = part;
     }
 

@@ -24,7 +24,8 @@ public static class PetWashing
         Piece tub = room.Stand("Pet tub", x, y, shadow: 96).Layers(TubBack);
         Holder bather = tub.PetPlace(0, -34, SocketTagValues.AREA_PET_SITTING).Sounding(Sounds.Water.Splash);
         Piece foam = tub.Put(TubFoam);
-        tub.Put(TubFront).TouchArea(0, -26, 196, 50).Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -60);
+        tub.Put(TubFront).TouchArea(0, -26, 196, 50).Pressed()
+            .Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -60);
         bather.Received.Washes(bather);
         bather.Given.Wobbles(foam).Puffs(Baths.Foam, 0, -40).Puffs(Puff.Drops, 0, -40);
         return bather;

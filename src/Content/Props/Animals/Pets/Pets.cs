@@ -1,3 +1,4 @@
+using Framework.Actions;
 using Framework.Extensions.Pets;
 using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
@@ -25,7 +26,8 @@ public static class Pets
     {
         PetRig rig = null!;
         var toy = new Toy(species.Name, _fur, look => rig = new PetRig(look, species), () => rig.Root);
-        toy.Untagged(SocketTagValues.SANITARY_TRASHCAN).Tagged(SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_PET_SLEEPING)
+        toy.Untagged(SocketTagValues.SANITARY_TRASHCAN)
+            .Tagged(SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_PET_SLEEPING)
             .Tagged(OnPillow(SocketTagValues.AREA_CHARACTER_SLEEPING), OnPillow(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY));
 
         Animator animator = toy.Root.Add<Animator>();
@@ -38,10 +40,19 @@ public static class Pets
         Piece feet = toy.Root.Joint("Feet").MovedTo(toy.Draggable.supportCollider.Offset);
         pet.collisionDetector = feet.Transform;
 
+        AnswersFromItsSeat(toy, pet);
         Eats(rig, pet);
         GetsDirty(toy, rig, pet);
         if (wears is not null) rig.Neck.Take(NewNeckwear(wears));
         return toy.GrippedAt(0, HELD_BY);
+    }
+
+    // There a tap sends it nowhere.
+    private static void AnswersFromItsSeat(Toy toy, DefaultPet pet)
+    {
+        ActionConditions seated = toy.Root.Add<ActionConditions>();
+        seated.AddCase(When.InSocket.OfSource.Yes).executeEvents.Wire(pet.PlayTapSound);
+        toy.Tapped.Does(seated.Execute);
     }
 
     private static void Eats(PetRig rig, DefaultPet pet)
@@ -58,7 +69,7 @@ public static class Pets
         Switch dirt = toy.Dirt();
         dirt.TurnedOn.Does(pet.SetDirty).Wobbles(rig.Root);
         dirt.TurnedOff.Does(pet.SetClean).Wobbles(rig.Root);
-        dirt.WhenTickled(pet.PlayJumpTrick, pet.PlayTapSound);
+        dirt.WhenTickled(pet.PlayJumpTrick, pet.PlayTapSound, Motions.Wobble(rig.Root).Execute);
         if (pet is not PetRabbit rabbit) return;
         pet.GotDirty.Wire(rabbit.SetToAngryVisualState);
         pet.GotClean.Wire(rabbit.SetToDefaultVisualState);
@@ -74,11 +85,14 @@ public static class Pets
         }
 
         /// <summary>A pet carries it in its mouth.</summary>
-        public Toy Fetched(float scale = 1) => toy.Tagged(Small(SocketTagValues.PET_MOUTH_ACCESSROY).With(Effect.Scale, scale, scale));
+        public Toy Fetched(float scale = 1) =>
+            toy.Tagged(Small(SocketTagValues.PET_MOUTH_ACCESSROY).With(Effect.Scale, scale, scale));
     }
 
     // A person's bed begins at the chin, and what lies right of that is under the blanket.
-    private static SocketHandlerTagData OnPillow(SocketTag? bed) => new SocketHandlerTagData(bed).With(Effect.Offset, -0.95f, -0.2f);
+    private static SocketHandlerTagData OnPillow(SocketTag? bed) =>
+        new SocketHandlerTagData(bed).With(Effect.Offset, -0.95f, -0.2f);
 
-    private static SocketHandlerTagData Small(SocketTag? tag) => new SocketHandlerTagData(tag).With(Effect.ColliderSize, 0.44f, 0.44f);
+    private static SocketHandlerTagData Small(SocketTag? tag) =>
+        new SocketHandlerTagData(tag).With(Effect.ColliderSize, 0.44f, 0.44f);
 }

@@ -35,7 +35,8 @@ public sealed class Species : Asset<AnimatorController>
     private readonly string _name;
     private readonly Lazy<PetPoses> _poses;
 
-    private Species(string name, Func<Piece, DefaultPet> add, params SoundAsset[] calls) : base($"Animations/Pet {name}", () => MakeMoves(name)) =>
+    private Species(string name, Func<Piece, DefaultPet> add, params SoundAsset[] calls)
+        : base($"Animations/Pet {name}", () => MakeMoves(name)) =>
         (_name, _poses, AddPet, Calls) = (name, new(() => new PetPoses(name)), add, calls);
 
     public string Name => char.ToUpperInvariant(_name[0]) + _name[1..];
@@ -62,7 +63,8 @@ public sealed class Species : Asset<AnimatorController>
     {
         PetPoses poses = new(name);
         var moves = new AnimatorController();
-        foreach (PetPoses.Pose pose in poses.All) moves.AddTriggeredState(MakeClip(poses, pose, part => PictureOf(name, part)), BLEND);
+        foreach (PetPoses.Pose pose in poses.All)
+            moves.AddTriggeredState(MakeClip(poses, pose, part => PictureOf(name, part)), BLEND);
         moves.FindState(PetAnimationStateInfo.ANIMATOR_JUMP_TRIGGER)!
             .LeadsTo(moves.FindState(PetAnimationStateInfo.ANIMATOR_IDLE_TRIGGER)!).Blending(LANDS_IN);
         return moves;
@@ -71,20 +73,23 @@ public sealed class Species : Asset<AnimatorController>
     private static AnimationClip MakeClip(PetPoses poses, PetPoses.Pose pose, Func<string, Picture> pictureOf)
     {
         // A loop ends as it begins; anything else holds its last key for a moment.
-        (float Time, PetPoses.Part[] Key)[] keys =
+        (float Time, PetPoses.Part[] Parts)[] keys =
             [.. pose.Keys.Append(pose.Loops ? pose.Keys[0] : pose.Keys[^1]).Select((key, i) => (i * pose.Seconds, key))];
         var clip = new AnimationClip(pose.Name) { Loops = pose.Loops };
 
         foreach (string part in poses.Parts)
         {
             string path = $"{PetRig.PATH}/{part}";
-            (float Time, PetPoses.Part Part)[] shown = [.. keys.SelectMany(key => key.Key.Where(it => it.Name == part).Select(it => (key.Time, it)))];
-            Follow(path, shown.Length > 0 ? shown : [(0, poses.First(part))]); // hidden, it waits where it will come in
-            if (!poses.IsAlwaysShown(part))
-                clip.Sprite(path, [.. keys.Select(key => new Key<Sprite?>(key.Time, key.Key.Any(it => it.Name == part) ? pictureOf(part) : null))]);
+            (float, PetPoses.Part)[] way =
+                [.. from key in keys from it in key.Parts where it.Name == part select (key.Time, it)];
+            Follow(path, way.Length > 0 ? way : [(0, poses.First(part))]); // hidden, it waits where it will come in
+            if (poses.IsAlwaysShown(part)) continue;
+            clip.Sprite(path, [.. keys.Select(key => new Key<Sprite?>(key.Time, PictureIn(key.Parts, part)))]);
         }
-        Follow($"{PetRig.PATH}/{PetRig.TRUNK}", [.. keys.Select(key => (key.Time, PetRig.TrunkOf(key.Key)))]);
+        Follow($"{PetRig.PATH}/{PetRig.TRUNK}", [.. keys.Select(key => (key.Time, PetRig.TrunkOf(key.Parts)))]);
         return clip;
+
+        Sprite? PictureIn(PetPoses.Part[] key, string part) => PetPoses.Has(key, part) ? pictureOf(part) : null;
 
         void Follow(string path, (float Time, PetPoses.Part Part)[] way)
         {
