@@ -27,7 +27,7 @@ internal static class BathroomLaundry
     {
         Piece basket = room.Stand("Laundry basket", x, y, shadow: 64).Layers(LaundryBasketBack);
         Holder washing = basket.Container(0, -72, width: 116).For(6);
-        washing.Pet(Species.Cat);
+        washing.Taking(SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF).Pet(Species.Cat, 10);
         basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
 
         room.Person(Cast.Tess, x + 164, 716).Holds(Towels.Folded(TowelFoldedCoral), Side.Right);

@@ -23,7 +23,7 @@ internal sealed class PetRig
 
     public PetRig(Piece look, Species species)
     {
-        (_species, Root) = (species, look.Joint("Rig"));
+        (_species, Root) = (species, look.Thing("Rig"));
         foreach (string part in Poses.Parts) AddPart(part);
         _trunk = Root.Joint(TRUNK);
         Pose(_trunk, TrunkOf(Poses["Idle"].Keys[0]));
