@@ -7,6 +7,7 @@ namespace Content;
 public static class Habits
 {
     private const float SHARDS_SPREAD = 0.9f; // of a shard's width
+    private const float STAYS_AWAY = 0.8f, VANISHES_IN = 0.4f; // seconds: one sees where it goes
     private const float ROLLS_FOR = 1.8f;     // seconds: it stays in sight
 
     private static readonly Color _inviting = new(0.65f, 1, 0.65f, 1);
@@ -44,13 +45,17 @@ public static class Habits
             return toy;
         }
 
-        /// <summary>Carried off to another place it vanishes there, and is back at home: a puzzle must not lack it for ever.</summary>
+        /// <summary>Carried off to another place it soon vanishes, and is back at home: a puzzle must not lack it for ever.</summary>
         public Toy StaysInItsPlace()
         {
-            Draggable stray = toy.Draggable;
+            (Draggable stray, EventDelayer relay) = (toy.Draggable, toy.Root.Own<EventDelayer>());
+            int slot = relay.modules.Length;
+            toy.When(relay.AddDelay(STAYS_AWAY)).Sounds(Content.Sounds.Magic.Sparkle).Puffs(Puff.Sparkles).After(VANISHES_IN)
+                .Event.WireCall(() => stray.DestroyMe(false, true, true));
+
             ActionConditions whereabouts = toy.Root.Add<ActionConditions>();
             whereabouts.AddCase(When.Member((Draggable it) => it.IsOriginallyFromThisRoom).OfSource.No)
-                .executeEvents.WireCall(() => stray.DestroyMe(false, true, true));
+                .executeEvents.WireCall(() => relay.StartDelay(slot));
             toy.Root.AfterLoad().Does(whereabouts.Execute);
             return toy;
         }

@@ -43,7 +43,7 @@ public static class ChestPuzzles
         (game.leftCharacterDoor, game.rightCharacterDoor, game.teleporter) = room.AddSecretDoors(x + 286, y);
         Holder chest = room.AddChest(x, y);
         game.chestSocket = chest.Socket;
-        game.hand = room.AddPointer(x + 140, y - 378, chest);
+        game.hand = room.AddPointer(x + 60, y - 378, chest);
 
         CorvelleSecondPuzzleKeys keys = board.Add<CorvelleSecondPuzzleKeys>();
         (keys.tobrinPuzzles, keys.corvellePuzzles, keys.vessalyPuzzles) = (stacks[0], stacks[1], stacks[2]);
