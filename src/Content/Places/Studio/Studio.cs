@@ -4,7 +4,7 @@ using static Content.Pictures.Studio;
 
 namespace Content;
 
-/// <summary>The art room behind the school's front: there is something to draw on, to paint or to photograph at every step.</summary>
+/// <summary>The art room behind the school's front: something to draw on, to paint or to photograph at every step.</summary>
 public sealed class Studio : Place
 {
     public static readonly PlaceDefinition Definition = new Studio().Define();

@@ -17,7 +17,8 @@ public static class Blackboards
 
     public static void AddBlackboard(this Stage room, float x, float y)
     {
-        Piece frame = room.Thing("Blackboard", x, y).Layers(Pictures.Studio.Blackboard), slate = frame.Thing(SLATE).Marked(SLATE);
+        Piece frame = room.Thing("Blackboard", x, y).Layers(Pictures.Studio.Blackboard);
+        Piece slate = frame.Thing(SLATE).Marked(SLATE);
         Blackboard board = slate.Add<Blackboard>();
         slate.GameObject.AddTrigger(Board.Box(0, 0, WIDTH, HEIGHT));
         (board.drawMaterial, board.boardColor) = (Material.Default, _slate);
@@ -31,7 +32,9 @@ public static class Blackboards
         // One group for all, so that the chalk which draws can go in front of the others.
         Piece chalks = frame.Thing("Chalks");
         (Picture Look, int Color)[] sticks =
-            [(ChalkWhite, 0xffffff), (ChalkYellow, 0xffe07a), (ChalkPink, 0xff9fb8), (ChalkBlue, 0x86c6f4), (ChalkGreen, 0x97dba0)];
+        [
+            (ChalkWhite, 0xffffff), (ChalkYellow, 0xffe07a), (ChalkPink, 0xff9fb8), (ChalkBlue, 0x86c6f4), (ChalkGreen, 0x97dba0),
+        ];
         foreach ((int i, (Picture look, int color)) in sticks.Index())
         {
             BlackboardChalk stick = AddStick(chalks, board, look, -116 + i * CHALK_EVERY, LEDGE, lying: 90);
@@ -62,7 +65,8 @@ public static class Blackboards
         Piece stick = chalks.Joint(look.Value.Name, x, y);
         stick.Put(look);
         Clickable touch = stick.Add<Clickable>();
-        touch.clickableCollider = stick.GameObject.AddTrigger(lying == 0 ? Board.Box(0, 10, 84, 68) : Board.Box(-18, -29, 70, 66));
+        Rect reach = lying == 0 ? Board.Box(0, 10, 84, 68) : Board.Box(-18, -29, 70, 66);
+        touch.clickableCollider = stick.GameObject.AddTrigger(reach);
         (touch.sortingGroup, touch.clickSound) = (chalks.Own<SortingGroup>(), Sounds.Tap.Wood);
 
         BlackboardChalk chalk = stick.Turned(-lying).Add<BlackboardChalk>();

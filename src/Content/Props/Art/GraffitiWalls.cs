@@ -11,7 +11,8 @@ public static class GraffitiWalls
 
     public static void AddGraffitiWall(this Stage room, float x, float y)
     {
-        Piece bricks = room.Stand("Graffiti wall", x, y, shadow: 210).Layers(Pictures.Studio.GraffitiWall).Knocks(Sounds.Tap.Wood);
+        Piece bricks = room.Stand("Graffiti wall", x, y, shadow: 210).Layers(Pictures.Studio.GraffitiWall);
+        bricks.Knocks(Sounds.Tap.Wood);
         bricks.Lure(WALL, 0, -206, WIDTH, HEIGHT);
 
         // Its pivot is the lower left corner.
@@ -19,7 +20,7 @@ public static class GraffitiWalls
         Holder.AddZone<Zone>(paint, Board.Box(WIDTH / 2, -HEIGHT / 2, WIDTH, HEIGHT));
         paint.TouchArea(WIDTH / 2, -HEIGHT / 2, WIDTH, HEIGHT).KeepsTheFinger();
         GraffitiWall wall = paint.Add<GraffitiWall>();
-        wall.graffityTextures = [.. ((Picture[])[GraffitiRocket, GraffitiDinosaur, GraffitiOctopus]).Select(each => each.Value.Texture)];
+        wall.graffityTextures = SprayCans.Pictures(GraffitiRocket, GraffitiDinosaur, GraffitiOctopus);
         (wall.brushTexture, wall.eraserTexture) = (StampSpray.Value.Texture, StampEraser.Value.Texture);
         wall.draggableName = SprayCans.NameFor(WALL);
 

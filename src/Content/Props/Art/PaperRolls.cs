@@ -18,7 +18,7 @@ public static class PaperRolls
         Holder.AddZone<Zone>(sheet, Board.Box(0, 0, WIDTH, HEIGHT));
         sheet.Add<SpriteRenderer>();
         PaintableArea area = sheet.Add<PaintableArea>();
-        area.paintedTextures = [.. ((Picture[])[GraffitiUnicorn, GraffitiDragon, GraffitiParrot]).Select(each => each.Value.Texture)];
+        area.paintedTextures = SprayCans.Pictures(GraffitiUnicorn, GraffitiDragon, GraffitiParrot);
         (area.draggableName, area.defaultDivergencePercentage) = (SprayCans.NameFor(PAPER), 50);
         area.compareOnExit = area.finishOnExit = true;
         roll.When(area.PaintingFinished).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -40);

@@ -10,7 +10,8 @@ public static class SignaturePads
     private const int PAPER_WIDTH = 1366, PAPER_HEIGHT = 768;
     private const float FIELD_WIDTH = 100, FIELD_HEIGHT = 56, OPENS_AFTER = 0.1f; // pixels; seconds, or the tap would sign
 
-    private static readonly Asset<Texture2D> _paper = new("Studio/Signature paper", () => new Texture2D(PAPER_WIDTH, PAPER_HEIGHT));
+    private static readonly Asset<Texture2D> _paper =
+        new("Studio/Signature paper", () => new Texture2D(PAPER_WIDTH, PAPER_HEIGHT));
 
     public static void AddSignaturePad(this Backdrop scenery, float x, float y)
     {
@@ -20,7 +21,8 @@ public static class SignaturePads
 
         Piece sheet = scenery.Joint("Sheet to sign");
         Canvas canvas = sheet.Add<Canvas>();
-        (canvas.Mode, canvas.SortingLayerId, canvas.SortingOrder) = (CanvasMode.Camera, SortingLayers.OVERLAY, CanvasOrder.GAME - 2);
+        (canvas.Mode, canvas.SortingLayerId) = (CanvasMode.Camera, SortingLayers.OVERLAY);
+        canvas.SortingOrder = CanvasOrder.GAME - 2;
         sheet.Add<CanvasScaler>();
         var view = new Widget(canvas.RectTransform);
         view.Cover("Table", Color.Hex(0xd58f5a));

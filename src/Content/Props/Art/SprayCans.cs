@@ -29,4 +29,6 @@ internal static class SprayCans
     }
 
     public static string NameFor(string use) => NAME + use;
+
+    public static Texture2D[] Pictures(params Picture[] pictures) => [.. pictures.Select(picture => picture.Value.Texture)];
 }

@@ -27,7 +27,8 @@ public class CheckSignature : RawImageDrawer
         // A picture made by code is never saved, so the paper that gives the size goes into the file in its place.
         Texture? paper = raw.Texture.OrNone();
         BeforeSave(() => SetRawTexture(paper));
-        texture = new RenderTexture(paper?.Width ?? 256, paper?.Height ?? 256, depth: 16) { Name = "signature", HideFlags = NEVER_SAVE };
+        texture = paper is null ? new RenderTexture() : new RenderTexture(paper.Width, paper.Height, depth: 16);
+        (texture.Name, texture.HideFlags) = ("signature", NEVER_SAVE);
         canDraw = false;
         (width, height) = (raw.RectTransform.Rect.Width, raw.RectTransform.Rect.Height);
         base.Start();
@@ -69,8 +70,11 @@ public class CheckSignature : RawImageDrawer
 
     public void Finished() => OnFinished?.Invoke();
 
-    public Vector2 GetScreenToViewPosition(Vector2 screenPosition) =>
-        Camera.Main is { } camera ? camera.ScreenToViewport(screenPosition.WithZ(-10)).XY() * new Vector2(width, height) : default;
+    public Vector2 GetScreenToViewPosition(Vector2 screenPosition)
+    {
+        Vector3 share = Camera.Main?.ScreenToViewport(screenPosition.WithZ(-10)) ?? default;
+        return share.XY() * new Vector2(width, height);
+    }
 
     private void Sign()
     {

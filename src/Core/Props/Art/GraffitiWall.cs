@@ -29,7 +29,8 @@ public class GraffitiWall : Prop
 
     protected override void Start()
     {
-        (_box, Clickable? clickable, Zone? zone) = (GetComponent<BoxCollider2D>(), GetComponent<Clickable>(), GetComponent<Zone>());
+        _box = GetComponent<BoxCollider2D>();
+        (Clickable? clickable, Zone? zone) = (GetComponent<Clickable>(), GetComponent<Zone>());
         _graffiti = Array.ConvertAll(graffityTextures, picture => new PaintLayer(picture));
         _brush = brushTexture.OrNone() is { } brush ? PaintBrush.Of(brush) : null;
         _eraser = eraserTexture.OrNone() is { } eraser ? PaintBrush.Of(eraser) : null;

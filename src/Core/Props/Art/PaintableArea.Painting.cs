@@ -72,13 +72,13 @@ public partial class PaintableArea
         Vector2 share = Vector2.Clamp(place / areaBoxcollider!.Size + new Vector2(0.5f), Vector2.Zero, Vector2.One);
         int left = (int)(share.X * _painting!.Width) - brushRadius, bottom = (int)(share.Y * _painting.Height) - brushRadius;
         if (erases) _painting.Cover(_brush, left, bottom, defaultColor);
-        else if (template is not null)
-            _painting.BringOut(_brush, left, bottom, template, lastUsedTemplateTexture!.xPixelOffset, lastUsedTemplateTexture.yPixelOffset);
+        else if (template is not null && lastUsedTemplateTexture is var (_, x, y))
+            _painting.BringOut(_brush, left, bottom, template, x, y);
     }
 
     private IEnumerable<PixelData> OpaquePixels(PaintLayer template)
     {
-        (int left, int bottom) = (lastUsedTemplateTexture!.xPixelOffset, lastUsedTemplateTexture.yPixelOffset);
+        (_, int left, int bottom) = lastUsedTemplateTexture!;
         for (int y = 0; y < template.Height; y++)
         {
             for (int x = 0; x < template.Width; x++)

@@ -69,8 +69,8 @@ public class RawImageDrawer : Prop
     /// <summary>
     /// Finds the corners of a line on the sheet. It is as wide upwards as sideways, whatever the sheet's shape.
     /// </summary>
-    protected void SetDirectionAndPoints(
-        Vector2 start, Vector2 end, float scale, out Vector2 perpendicular, out (Vector2 A, Vector2 B, Vector2 C, Vector2 D) corners)
+    protected void SetDirectionAndPoints(Vector2 start, Vector2 end, float scale,
+        out Vector2 perpendicular, out (Vector2 A, Vector2 B, Vector2 C, Vector2 D) corners)
     {
         Vector2 shape = new(width / height, 1), along = (end - start) * shape;
         perpendicular = Vector2.Normalize(new Vector2(along.Y, -along.X)) * scale / shape;

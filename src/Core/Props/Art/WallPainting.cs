@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A wall that takes the colour of the brush which is moved over it, within two seconds. The brush leaves a trail.</summary>
+/// <summary>A wall that takes the colour of the brush which is moved over it, within two seconds.</summary>
 [Saved]
 public class WallPainting : Prop
 {

@@ -27,7 +27,8 @@ public class PaintableAreaTests : FrameworkTest
 
         area.PaintPaintingByIndex(0);
         Assert.Equal([0], finished);
-        Assert.Equal((200, 200, 200 * 150), (Painting.Width, Painting.Height, Painting.GetPixels().Count(pixel => pixel.A == 255)));
+        Assert.Equal((200, 200), (Painting.Width, Painting.Height));
+        Assert.Equal(200 * 150, Painting.GetPixels().Count(pixel => pixel.A == 255));
 
         FingerDown(_middle - new Vector2(0.9f, 0)).MoveTo(_middle + new Vector2(0.9f, 0), frames: 2).Up();
         Assert.All(Enumerable.Range(20, 160), x => Assert.Equal(0, Painting.GetPixel(x, 100).A));

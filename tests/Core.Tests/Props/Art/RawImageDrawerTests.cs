@@ -14,7 +14,10 @@ public class RawImageDrawerTests : FrameworkTest
 
     // Round its edge; those of the line itself, without the soft ones.
     private Vector2[][] Pieces =>
-        [.. Drawn.Where(quad => quad.Color.A / 255f > FAINT).Select(quad => quad.Corners.Select(corner => corner.Position.XY()).ToArray())];
+    [
+        .. Drawn.Where(quad => quad.Color.A / 255f > FAINT)
+            .Select(quad => quad.Corners.Select(corner => corner.Position.XY()).ToArray()),
+    ];
 
     [Fact]
     public void A_line_is_as_wide_upwards_as_sideways_and_has_a_fainter_edge()
@@ -42,11 +45,18 @@ public class RawImageDrawerTests : FrameworkTest
             Vector2.Distance(pair.First[3], pair.Second[0]) + Vector2.Distance(pair.First[2], pair.Second[1]) < 1e-5f));
 
         // Past the first frame, which nothing bends yet.
-        Vector2[] ways = [.. pieces.Skip(1).Select(piece => Vector2.Normalize((piece[2] + piece[3] - piece[0] - piece[1]) * new Vector2(4, 2)))];
+        Vector2[] ways = [.. pieces.Skip(1).Select(WayOf)];
         Assert.All(ways.Zip(ways.Skip(1)), pair => Assert.True(Vector2.Dot(pair.First, pair.Second) > MathF.Cos(0.2f)));
     }
 
-    private static Vector2 Direction(float degrees) => new(MathF.Cos(float.DegreesToRadians(degrees)), MathF.Sin(float.DegreesToRadians(degrees)));
+    private static Vector2 WayOf(Vector2[] piece) =>
+        Vector2.Normalize((piece[2] + piece[3] - piece[0] - piece[1]) * new Vector2(4, 2));
+
+    private static Vector2 Direction(float degrees)
+    {
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return new Vector2(cos, sin);
+    }
 
     private Sheet AddSheet(float width, float height)
     {
