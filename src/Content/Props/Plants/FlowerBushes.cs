@@ -21,6 +21,7 @@ public static class FlowerBushes
         (colours.target, colours.stepByStep, colours.changeInterval) = (flower.FirstPicture.Transform, true, 0);
         colours.sprites = [BushFlowerPink, BushFlowerYellow, BushFlowerBlue, BushFlowerWhite];
         (colours.random, colours.lastCommand) = (true, ActionBaseAnimator.LastCommand.Execute);
+        colours.animationChange.WireSet(() => colours.IsEnabled, false); // or it would draw another at every visit
         return flower;
     });
 

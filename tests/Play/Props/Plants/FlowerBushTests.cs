@@ -26,6 +26,12 @@ public class FlowerBushTests() : PropTest(Bench)
         Tap(Board.Point(440, 560));
         Pass(1);
         Assert.Equal(2, Flowers.Count);
+        string[] colours = [.. Flowers.Select(ColourOf)];
+        for (int visit = 0; visit < 3; visit++)
+        {
+            LeaveAndComeBack();
+            Assert.Equal(colours, Flowers.Select(ColourOf));
+        }
 
         Carry(Flowers[^1], 700, 720);
         Flowers[^1].DestroyMe(forever: true);
@@ -34,6 +40,8 @@ public class FlowerBushTests() : PropTest(Bench)
         Pass(1);
         Assert.Equal(2, Flowers.Count);
     }
+
+    private static string ColourOf(Draggable flower) => flower.Transform.GetChild(0).GetComponentBelow<SpriteRenderer>()!.Sprite!.Name;
 
     [Fact]
     public void Pears_grow_on_the_tree_one_a_twig_and_fall_when_it_is_shaken()
