@@ -6,7 +6,9 @@ namespace Content;
 /// <summary>What a toy does when it is held over something, or put beside another of its kind.</summary>
 public static class Meetings
 {
-    private const int LURES = LayerTable.TRANSPARENT_FX; // nothing else lies on it, so a reaction ends at the lure's edge
+    /// <summary>The layer of what lures toys. Nothing else lies on it, so a reaction ends at the lure's edge; no finger feels it.</summary>
+    internal const int LURES = LayerTable.IGNORE_RAYCAST;
+
     private const float PARTICLES_A_SECOND = 8;
 
     /// <summary>Adds a box, by its middle, for toys that <c>ReactsOver</c> that name. Hidden, it lures nothing.</summary>

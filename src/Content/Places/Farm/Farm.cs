@@ -1,4 +1,5 @@
 using Content.Lights;
+using Content.Plants;
 using static Content.Pictures.Farm;
 
 namespace Content;
@@ -10,7 +11,7 @@ public sealed class Farm : Place
 
     public static readonly PlaceDefinition Definition = new Farm().Define();
 
-    public override float Width => 4750;
+    public override float Width => 4900;
 
     public override bool IsOutdoors => true;
 
@@ -26,7 +27,7 @@ public sealed class Farm : Place
         scenery.AddFarmland();
         scenery.Put(Yard, BARN, 640);
         scenery.AddRails(3800, count: 3);
-        scenery.Puddle(1240, 712).Puddle(3000, 716, isLarge: false).Snowman(2230, 716);
+        scenery.Puddle(1240, 712).Puddle(3000, 716, isLarge: false).Snowman(4600, 726);
     }
 
     protected override void Furnish(Stage room)
@@ -37,6 +38,7 @@ public sealed class Farm : Place
         room.Person(FarmFolk.Girl, BARN + 350, 690).Holds(Toy.LooseFood(Icons.Carrot, high: 56));
         room.AddHay(HAY, 640);
         room.AddHens(HENS, 606);
+        room.AddFruitTree(3010, 590);
         room.AddHarvest(TRACTOR, 716);
         room.AddMeadowAnimals(MEADOW);
 

@@ -19,12 +19,12 @@ internal static class FarmBarn
         Surface box = barn.Shelf(-306, -18, -8).MadeOf(Grounds.Wood), stand = barn.Shelf(20, 306, -8).MadeOf(Grounds.Wood);
         box.Take(Horses.NewHorse().Horse, -160);
         barn.Hook(92, -200).Take(Sheep.NewShears());
-        barn.Hook(142, -200).Toy(Icons.Bell, Stuff.Metal, high: 48).Says(Sounds.Bell.Hand).Hangs();
-        barn.Hook(186, -200).Take(Horses.NewSaddle());
+        barn.Hook(146, -200).Take(Horses.NewSaddle());
         barn.Hook(242, -200).Clothing(Clothes.StrawHat);
-        stand.Toy(Icons.Bucket, Stuff.LightMetal, 60, high: 50).Hangs();
+        stand.Toy(HayFork, Stuff.Wood, 44);
+        stand.Toy(Icons.Bucket, Stuff.LightMetal, 92, high: 50).Hangs();
         stand.Toy(HayBale, Stuff.Plant, 240).Bulky();
-        stand.Toy(MilkCan, Stuff.Metal, 130).Holds(Drinks.Milk).NeverRunsOut();
+        stand.Toy(MilkCan, Stuff.Metal, 156).Holds(Drinks.Milk).NeverRunsOut();
 
         barn.Thing("Stall door", -304).Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
         barn.Put(StableFront).TouchArea(0, -520, 300, 60).Answers(Sounds.Tap.Wood);

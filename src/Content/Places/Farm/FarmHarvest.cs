@@ -10,11 +10,10 @@ internal static class FarmHarvest
     public static void AddHay(this Stage room, float x, float y)
     {
         room.AddHayHeap(x, y).Person(FarmFolk.Baby);
-        room.Toy(HayFork, Stuff.Wood, x - 196, y + 10).Leaning(-10);
         room.AddVegetableBed(x, y + 104, Crop.Tomatoes, null, Crop.Pumpkins);
         room.Take(Crop.Pumpkins.NewSeedBag(), x + 196, y + 84);
-        room.Take(Crop.Lollipops.NewSeed(), x - 190, y + 112);
-        room.Take(Soils.NewPot(), x - 346, y + 96);
+        room.Take(Crop.Lollipops.NewSeed(), x - 190, y + 98);
+        room.Take(Soils.NewPot(), x - 536, y + 98);
     }
 
     public static void AddHarvest(this Stage room, float x, float y)

@@ -33,8 +33,8 @@ internal static class FarmMeadow
         room.Food(Icons.EarOfCorn, 3020, 744, high: 60);
         room.Toy(Icons.Sunflower, Stuff.Plant, 2680, 744, high: 66);
         room.Toy(Icons.FourLeafClover, Stuff.Plant, 3700, 748, high: 34).Says(Sounds.Magic.Sparkle);
-        room.Toy(Icons.Snail, Stuff.Plastic, 4600, 746, high: 36).Says(Sounds.Toy.WhistleDown);
+        room.Toy(Icons.Snail, Stuff.Plastic, 4720, 746, high: 36).Says(Sounds.Toy.WhistleDown);
         room.Food(Icons.HoneyPot, 3860, 744, high: 46);
-        room.Toy(HayRoll, Stuff.Plant, 4600, 640, high: 84).Rolls().Bulky();
+        room.Toy(HayRoll, Stuff.Plant, 4820, 660, high: 84).Rolls().Bulky();
     }
 }

@@ -13,7 +13,7 @@ internal static class FarmScenery
         scenery.Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
         scenery.Along(Fields).SnowAllAlong(FieldsSnow);
         scenery.AddTree(TreeBirch, 1446, Sounds.Animal.Owl);
-        scenery.AddAppleTree(2950, Sounds.Animal.Bird);
+        scenery.AddTree(TreeBlossom, 4700, Sounds.Animal.Bee);
         scenery.Along(Meadow).SnowOnGround();
     }
 }

@@ -85,7 +85,7 @@ public static class Hoses
         TriggerEvents sensor = jet.Add<TriggerEvents>();
         (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
         sensor.raycastMask =
-            LayerMask.Of(LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, LayerTable.TRANSPARENT_FX);
+            LayerMask.Of(LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
         (sensor.raycastOffset, sensor.raycastSize) = (Board.Offset(95, 10), new Vector2(1.7f, 0.6f));
         TriggerEvents.Module sprayed = sensor.AddVisitors();
         sprayed.AreSprayed(by: jet);
