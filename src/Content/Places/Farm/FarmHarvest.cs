@@ -1,6 +1,5 @@
 using Content.Plants;
 using Content.Rides;
-using static Content.Pictures.Farm;
 
 namespace Content;
 
