@@ -3,7 +3,7 @@ using static Content.Pictures.Cellar;
 
 namespace Content;
 
-/// <summary>The cellar under the kitchen: washing day, the cleaning crew, a workshop, the stove, and doors that keep secrets.</summary>
+/// <summary>The cellar under the kitchen: washing day, the cleaning crew, a workshop, and doors that keep secrets.</summary>
 public sealed class Cellar : Place
 {
     public static readonly PlaceDefinition Definition = new Cellar().Define();

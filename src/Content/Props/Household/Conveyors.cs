@@ -2,11 +2,11 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>A conveyor belt. A touch sets it going, and whatever lies on it rides to the right end.</summary>
+/// <summary>A conveyor belt. A touch sets it going for a while, and whatever lies on it rides to the right end.</summary>
 public static class Conveyors
 {
     private const float LENGTH = 100, TOP = -112; // pixels
-    private const float PUSH = 1.6f, FRAME = 0.08f; // units a second; seconds
+    private const float PUSH = 1.6f, FRAME = 0.08f, RUNS_FOR = 15; // units a second; seconds
 
     /// <summary>Adds one by the foot of its first length's middle.</summary>
     /// <returns>Its top.</returns>
@@ -18,7 +18,7 @@ public static class Conveyors
         belt.Put(ConveyorLeg, middle + 10);
 
         Piece band = belt.Thing("Band");
-        Switch running = belt.Switch(isOn: true).Loops(Sounds.Handle.Rolling, volume: 0.25f);
+        Switch running = belt.Switch().Loops(Sounds.Handle.Rolling, volume: 0.4f);
         for (int i = 0; i < lengths; i++)
         {
             Piece strip = band.Put(ConveyorStrip1, i * LENGTH - middle);
@@ -33,7 +33,7 @@ public static class Conveyors
         above.GameObject.AddTrigger(Board.Box(0, 0, 2 * half, 40));
         TriggerZone push = above.Add<TriggerZone>();
         push.forceX = PUSH;
-        running.Enables(push);
+        running.Enables(push).Lasts(RUNS_FOR);
         return belt.Shelf(-half, half, TOP);
     }
 }

@@ -5,7 +5,7 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>A stove that swallows what is put into it, with a puff of smoke; and a lever for its draught, which is remembered.</summary>
+/// <summary>A stove that burns what is put into it, and a lever for its draught, which is remembered.</summary>
 public static class IronStoves
 {
     private const string DRAUGHT = "CellarStoveDraught";
@@ -28,7 +28,8 @@ public static class IronStoves
         Piece stove = room.Stand("Iron stove", x, y, shadow: 104);
         stove.Put(StovePipe).Answers(Sounds.Tap.Metal);
         stove.Layers(StoveInside);
-        Holder burning = stove.Container(0, FIRE, width: 110, reach: 70).Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
+        Holder burning = stove.Container(0, FIRE, width: 110, reach: 70)
+            .Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
 
         Piece fire = stove.Thing("Fire").Glowing(), embers = fire.Joint("Embers", 0, -52), flames = fire.Put(StoveFire1);
         embers.Put(StoveFire1, 0, 52);

@@ -22,15 +22,7 @@ public static class IroningBoards
         return board.Shelf(-124, 108, -120).MadeOf(Grounds.Carpet);
     }
 
-    public static Toy AddIron(this ToyHolder holder, float x, float y = 0) => LooseIron().On(holder, x, y);
-
-    /// <summary>An iron for somebody's hand.</summary>
-    public static Toy LooseIron()
-    {
-        Toy iron = Toy.Loose(Iron, Stuff.Metal).Mirrored().OfKind(_irons).Says(Sounds.Kitchen.Steam);
-        iron.TiltsAt(_hotPlace, degrees: 0, Sounds.Kitchen.Steam);
-        return iron;
-    }
-
-    private static Toy On(this Toy toy, ToyHolder holder, float x, float y) => holder.Take(toy, x, y);
+    public static void AddIron(this ToyHolder holder, float x, float y = 0) =>
+        holder.Toy(Iron, Stuff.Metal, x, y).Mirrored().OfKind(_irons).Says(Sounds.Kitchen.Steam)
+            .TiltsAt(_hotPlace, degrees: 0, Sounds.Kitchen.Steam);
 }

@@ -10,21 +10,21 @@ public static class LaundryChutes
 {
     private const string ARRIVALS = "Laundry chute/Arrivals";
     private const float SHOWS_AT = -22, TROLLEY_BOTTOM = -120; // pixels from their pivots
-    private const float SWING_FRAME = 0.08f, STAYS_OPEN = 1.4f; // seconds
+    private const float SWING_FRAME = 0.08f, STAYS_OPEN = 1.4f, FALLS_SHUT_AFTER = 1; // seconds
 
-    /// <summary>Adds the hatch, by the middle of its lower edge. What is put in slides down, and the child comes after it.</summary>
+    /// <summary>Adds the hatch, by its lower edge. What is put in slides down, and the child comes after it.</summary>
     /// <param name="to">The place with the chute.</param>
     /// <param name="chuteX">Where that is there.</param>
     public static void AddLaundryHatch(this Stage room, PlaceDefinition to, float chuteX, float x, float y)
     {
         Piece hatch = room.Thing("Laundry hatch", x, y).Layers(LaundryHatchBack);
-        Piece opening = hatch.Thing("Opening").MasksTo(LaundryHatchBack);
-        Holder slide = opening.Container(0, -64, width: 130, reach: 120).WithoutPreview();
+        Holder slide = hatch.Container(0, -64, width: 130, reach: 120).WithoutPreview();
         Piece front = hatch.Layers(LaundryHatchFront).Put(LaundryHatchFlapClosed), raised = hatch.Put(LaundryHatchFlapOpen);
 
         Switch open = hatch.Switch().FlippedBy(hatch).Hides(front).Shows(raised);
         slide.Entered.TurnsOn(open);
-        slide.Given.Sounds(Sounds.Toy.WhistleDown).After(1).TurnsOff(open);
+        slide.When(slide.Socket.draggableExit).After(FALLS_SHUT_AFTER).TurnsOff(open);
+        slide.Given.Sounds(Sounds.Toy.WhistleDown);
 
         DraggableTransferIn way = slide.Add<DraggableTransferIn>();
         (way.socket, way.goToRoom, way.roomPosition) = (slide.Socket, to.Name, chuteX / to.Place.Width);

@@ -36,7 +36,8 @@ public static class LeakingPipes
         run.Put(PipeBracket, 42);
         run.Answers(Sounds.Tap.Metal);
 
-        Piece valve = pipe.Thing("Valve", valveX), whole = valve.Put(PipeWhole), broken = valve.Thing("Broken").Layers(PipeBroken);
+        Piece valve = pipe.Thing("Valve", valveX), whole = valve.Put(PipeWhole);
+        Piece broken = valve.Thing("Broken").Layers(PipeBroken);
         Switch leaking = valve.Switch().Shows(puddle);
         Piece gush = valve.Put(PipeSpray1);
         leaking.Shows(gush).Flickers(gush, secondsEach: 0.12f, PipeSpray1, PipeSpray2, PipeSpray3);

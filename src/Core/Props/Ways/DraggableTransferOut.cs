@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-/// <summary>The lower end of a chute: what has come down waits behind a door, and falls into the trolley when that opens.</summary>
+/// <summary>The lower end of a chute: what came down waits behind a door, and falls into a trolley when that opens.</summary>
 [Saved]
 public class DraggableTransferOut : Behaviour
 {

@@ -83,10 +83,10 @@ public class WiringHelperTests : FrameworkTest
     public void A_belt_carries_loose_things_along_but_none_that_it_is_to_ignore()
     {
         PlacementCollider floor = Build(() => Floor());
+        Draggable[] toys = Build<Draggable[]>(() => [Toy(5, 1, floor), Toy(5, 1, floor)]);
+        toys[1].keyTag = _pear;
         TriggerZone belt = Build(() => Area(6, 1, size: 4).GameObject.AddComponent<TriggerZone>());
         (belt.forceX, belt.draggablesToIgnore, belt.GameObject.Layer) = (2, [_pear], LayerTable.NON_FLOOR);
-        Draggable[] toys = [Build(() => Toy(5, 1, floor)), Build(() => Toy(5, 1, floor))];
-        toys[1].keyTag = _pear;
         Pass(1);
 
         Assert.True(toys[0].Transform.X > 5.5f);

@@ -16,7 +16,6 @@ public class ConveyorTests() : PropTest(Bench)
     [Fact]
     public void What_lies_on_it_rides_to_its_end_and_falls_off_unless_it_stands_still()
     {
-        Tap("Conveyor/Band");
         Carry(Toy("drum"), 480, 460);
         float start = X;
         Pass(1);
@@ -28,7 +27,7 @@ public class ConveyorTests() : PropTest(Bench)
         Pass(5);
         Assert.True(Toy("drum").Transform.Parent!.IsChildOf(Part<Transform>("Ground")));
 
-        Carry(Toy("drum"), 480, 460);
+        Carry(Toy("drum"), 400, 460);
         LeaveAndComeBack();
         Pass(6);
         Assert.True(Toy("drum").Transform.Parent!.IsChildOf(Part<Transform>("Ground")));

@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>A fire's work on what a <see cref="Framework.Extensions.SocketDestroyOnReceive"/> will take: smoke, and it shrivels.</summary>
+/// <summary>What a socket will destroy, as a fire does, shrivels and turns black in a puff of smoke.</summary>
 [Saved]
 public class BeforeDestroyHandler : Prop
 {
@@ -63,8 +63,8 @@ public class BeforeDestroyHandler : Prop
     {
         _shrinking?.Kill();
         _item = item.Transform;
-        _before[item] =
-            [.. item.GetComponentsBelow<SpriteRenderer>(includeInactive: true).Select(picture => (picture, picture.GetUnlitColor()))];
+        List<SpriteRenderer> pictures = item.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
+        _before[item] = [.. pictures.Select(picture => (picture, picture.GetUnlitColor()))];
         InstantiateAndSetupPs();
         ScaleDown();
     }

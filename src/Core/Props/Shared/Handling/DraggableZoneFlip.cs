@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>An iron over its board: dragged through the zone, things of one kind, drawn facing right, face the way they go.</summary>
+/// <summary>An iron over its board: things of one kind, drawn facing right, face the way they are dragged there.</summary>
 [Saved]
 public class DraggableZoneFlip : Prop
 {

@@ -30,7 +30,7 @@ public class DraggableFitOnCollider : Behaviour
         if (mainCollider == null) return; // touched before its first frame
         Bounds shelf = mainCollider.Bounds, thing = item.draggableCollider.Bounds;
         if (thing.Size.X > shelf.Size.X) StartRoutine(IE_Drop(item));
-        else if (isTrigger == whileTrigger && (thing.Min.X < shelf.Min.X || thing.Max.X > shelf.Max.X)) StartRoutine(IE_Place(item));
+        else if (isTrigger == whileTrigger) StartRoutine(IE_Place(item));
     }
 
     private IEnumerator IE_Drop(Draggable item)

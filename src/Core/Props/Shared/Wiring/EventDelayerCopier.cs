@@ -38,8 +38,9 @@ public class EventDelayerCopier : Behaviour
         Debug.Log($"delay copy {copy}");
         if (copy.modules is not [{ } slot, ..]) return;
         slot.component = copy;
-        foreach ((FrameworkEventListener listener, SerializableType listenerType) in (slot.events?.listeners ?? []).Zip(components))
-            listener.targetObject = listenerType.SerializedType is { } wanted ? FindBelow(copy.Transform, wanted) : null;
+        FrameworkEventListener[] listeners = slot.events?.listeners ?? [];
+        for (int i = 0; i < listeners.Length && i < components.Length; i++)
+            listeners[i].targetObject = components[i].SerializedType is { } wanted ? FindBelow(copy.Transform, wanted) : null;
         copy.StartDelay(0);
     }
 

@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>A choice that the device remembers, whatever becomes of the room: a touch writes it down, and wiring reads it.</summary>
+/// <summary>A choice that the device remembers, whatever becomes of the room. Wiring reads it.</summary>
 [Saved]
 public class PlayerPrefsSettings : Prop
 {
