@@ -18,7 +18,7 @@ public class PhotoPinSpawner : Prop
     {
         photoFrameSocket = GetComponent<Socket>();
         WhenReceived(photoFrameSocket, PhotoSocketReceive);
-        WhenRemoved(photoFrameSocket, DestroyPin);
+        WhenRemoved(photoFrameSocket, PhotoSocketRemove);
         if (discardOnAwake && !AllArePinned()) ReceiveAllPhotos();
     }
 
@@ -38,6 +38,8 @@ public class PhotoPinSpawner : Prop
         waitTime = photo.Transform.ChildCount > 0 && photo.Transform.GetChild(0).LocalScale == Vector3.One ? AT_ONCE : ONCE_GROWN;
         StartRoutine(WaitAndSpawn(photo));
     }
+
+    public void PhotoSocketRemove(SocketHandlerBase photo) => DestroyPin(photo);
 
     public void SpawnNewPin(SocketHandlerBase photo)
     {
