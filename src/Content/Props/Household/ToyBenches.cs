@@ -22,21 +22,21 @@ public static class ToyBenches
     private static readonly Asset<GameObject>[]
         _hammered =
         [
-            Made(ToyCanRobot, Sounds.Toy.Robot),
-            Made(ToyBottleRocket, Sounds.Toy.Rocket),
-            Made(ToyCartonCastle, Sounds.Play.Trumpet),
+            Made(ToyCanRobot, Sounds.Toy.Robot, -40),
+            Made(ToyBottleRocket, Sounds.Toy.Rocket, 8),
+            Made(ToyCartonCastle, Sounds.Play.Trumpet, 58),
         ],
         _sawn =
         [
-            Made(ToyCanDrum, Sounds.Play.Drum),
-            Made(ToyBottleBoat, Sounds.Vehicle.ShipHorn),
-            Made(ToyCartonCar, Sounds.Vehicle.CarHorn),
+            Made(ToyCanDrum, Sounds.Play.Drum, -40),
+            Made(ToyBottleBoat, Sounds.Vehicle.ShipHorn, 8),
+            Made(ToyCartonCar, Sounds.Vehicle.CarHorn, 58),
         ],
         _glued =
         [
-            Made(ToyCanPencils, Sounds.Tap.Rattle),
-            Made(ToyBottlePig, Sounds.Animal.Pig),
-            Made(ToyCartonBirdhouse, Sounds.Animal.Bird),
+            Made(ToyCanPencils, Sounds.Tap.Rattle, -40),
+            Made(ToyBottlePig, Sounds.Animal.Pig, 8),
+            Made(ToyCartonBirdhouse, Sounds.Animal.Bird, 58),
         ];
 
     private static readonly (int[] Tools, Asset<GameObject>[] Toys)[] _recipes =
@@ -76,7 +76,9 @@ public static class ToyBenches
 
         Piece made = bench.Thing("Made", OUT_X, TOP - 4);
         RecyclingManufacture machine = made.Add<RecyclingManufacture>();
-        (machine.recyclablesSocket, machine.toolsZone) = (mat.Socket, mat.Zone);
+        // So low that no tool works while it hangs on the wall.
+        Holder work = bench.Feeler("Work", Board.Box(0, -16, 150, 74), _work, MAT_X, TOP);
+        (machine.recyclablesSocket, machine.toolsZone) = (mat.Socket, work.Zone);
         machine.recyclableKeys = [Recyclers.CanKind, Recyclers.BottleKind, Recyclers.CartonKind];
         machine.toolsKeys = [.. _toolKinds.Select(kind => kind.Value)];
         machine.tutorial.tutorialsByFinalProducts =
@@ -90,7 +92,6 @@ public static class ToyBenches
         (machine.zoneCoolDown, machine.timeToRecicleItem) = (BETWEEN_TOOLS, WORKS_FOR);
         (machine.goodToolClip, machine.badToolClip) = (Sounds.Puzzle.Handiwork, Sounds.Puzzle.Wrong);
         machine.recycleItemEntity = _cloud.AddTo(bench.Thing("Cloud", (MAT_X + OUT_X) / 2, TOP - 40));
-        bench.Feeler("Work", Board.Box(0, -40, 170, 170), _work, MAT_X, TOP);
         return top;
     }
 
@@ -109,10 +110,13 @@ public static class ToyBenches
         }
     }
 
-    // Made anew each time, it must not grow back when it is thrown away.
-    private static Asset<GameObject> Made(Picture look, SoundAsset voice) => Toy.Template($"Made {look.Path}", () =>
+    /// <param name="x">So that toys of different rubbish come to stand side by side.</param>
+    private static Asset<GameObject> Made(Picture look, SoundAsset voice, float x) => Toy.Template($"Made {look.Path}", () =>
     {
         Toy toy = Toy.Loose(look, Stuff.Plastic).Says(voice);
+        toy.Transform.LocalXY = Board.Offset(x, 0);
+
+        // Made anew each time, it must not grow back when it is thrown away.
         toy.Draggable.destroyForever = true;
         return toy;
     });

@@ -26,6 +26,7 @@ public class ToyBenchTests() : PropTest(Bench)
     public void The_two_tools_on_a_card_make_its_toy(string rubbish, string first, string second, string toy)
     {
         Carry(Toy(rubbish), Mat);
+        foreach (string touched in (string[])["tool-hammer", "tool-glue", "tool-saw", "tool-brush"]) Tap(Toy(touched));
         Work(first);
         Work(second);
         Assert.DoesNotContain(All<Draggable>(), made => made.Name == toy);
@@ -79,7 +80,7 @@ public class ToyBenchTests() : PropTest(Bench)
 
     private void Work(string tool)
     {
-        Finger finger = Hold(Toy(tool), Mat.Transform.PositionXY + new Vector2(0, 0.4f));
+        Finger finger = Hold(Toy(tool), Mat.Transform.PositionXY + new Vector2(0, 0.1f));
         finger.MoveTo(Here.Place.Point(1200, 400)).Up();
         Pass(1.2f);
     }
