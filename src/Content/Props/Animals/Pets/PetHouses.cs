@@ -33,8 +33,8 @@ public static class PetHouses
         Piece tree = room.Thing("Cat tree", x, y);
         tree.Put(CatTree).TouchArea(-40, -70, 90, 120).Pressed()
             .Swings(degrees: 3).Sounds(Sounds.House.Scrub).Puffs(Puff.Dust, 0, -60);
-        return (tree.PetPlace(-38, -144, SocketTagValues.AREA_PET_SITTING).Facing(FacingDirection.Right),
-            tree.PetPlace(38, -74, SocketTagValues.AREA_PET_SITTING).Facing(FacingDirection.Left));
+        return (tree.PetPlace(-38, -144, SocketTagValues.AREA_PET_SITTING, below: 30).Facing(FacingDirection.Right),
+            tree.PetPlace(38, -74, SocketTagValues.AREA_PET_SITTING, below: 30).Facing(FacingDirection.Left));
     }
 
     /// <summary>It hangs down from that point, and swings with whoever is on it.</summary>
@@ -50,8 +50,10 @@ public static class PetHouses
     }
 
     /// <summary>Adds a place for one pet, by the point of its feet.</summary>
-    internal static Holder PetPlace(this Piece furniture, float x, float y, SocketTag? tag) =>
-        new Holder(furniture.Thing("Pet place", x, y), Board.Box(0, -40, 110, 110), tag).Choosy().Sounding(Sounds.Tap.Cushion);
+    /// <param name="below">How far below that its feet may be let go: it is held by its head, and that is what a child aims.</param>
+    internal static Holder PetPlace(this Piece furniture, float x, float y, SocketTag? tag, float below = 80) =>
+        new Holder(furniture.Thing("Pet place", x, y), Board.Box(0, (below - 100) / 2, 130, below + 100), tag)
+            .Choosy().Sounding(Sounds.Tap.Cushion);
 
     /// <summary>All pets in it look that way.</summary>
     internal static Holder Facing(this Holder place, FacingDirection direction)

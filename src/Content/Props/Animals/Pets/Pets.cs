@@ -19,7 +19,8 @@ public static class Pets
         holder.Take(NewPet(species, wears), x, y);
 
     /// <summary>A collar or a bow, which pets wear about their necks, no larger to a finger than it looks.</summary>
-    public static Toy NewNeckwear(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(Small(SocketTagValues.PET_NECK));
+    public static Toy NewNeckwear(Picture picture) =>
+        Toy.Loose(picture, Stuff.Cloth).Tagged(Small(SocketTagValues.PET_NECK).With(Effect.ColliderOffset, 0, -0.16f));
 
     /// <summary>A pet in no holder.</summary>
     public static Toy NewPet(Species species, Picture? wears = null)
@@ -27,7 +28,7 @@ public static class Pets
         PetRig rig = null!;
         var toy = new Toy(species.Name, _fur, look => rig = new PetRig(look, species), () => rig.Root);
         toy.Untagged(SocketTagValues.SANITARY_TRASHCAN)
-            .Tagged(SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_PET_SLEEPING)
+            .Tagged(SocketTagValues.AREA_PET_SITTING).Tagged(Lying(SocketTagValues.AREA_PET_SLEEPING))
             .Tagged(OnPillow(SocketTagValues.AREA_CHARACTER_SLEEPING), OnPillow(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY));
 
         Animator animator = toy.Root.Add<Animator>();
@@ -90,8 +91,11 @@ public static class Pets
     }
 
     // A person's bed begins at the chin, and what lies right of that is under the blanket.
-    private static SocketHandlerTagData OnPillow(SocketTag? bed) =>
-        new SocketHandlerTagData(bed).With(Effect.Offset, -0.95f, -0.2f);
+    private static SocketHandlerTagData OnPillow(SocketTag? bed) => Lying(bed).With(Effect.Offset, -0.95f, -0.2f);
+
+    // What lies on a shelf above its bed is not taken for its ears.
+    private static SocketHandlerTagData Lying(SocketTag? bed) =>
+        new SocketHandlerTagData(bed).With(Effect.ColliderSize, 1.15f, 0.8f).With(Effect.ColliderOffset, 0, 0.4f);
 
     private static SocketHandlerTagData Small(SocketTag? tag) =>
         new SocketHandlerTagData(tag).With(Effect.ColliderSize, 0.44f, 0.44f);
