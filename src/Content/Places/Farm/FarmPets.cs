@@ -24,8 +24,8 @@ internal static class FarmPets
         room.Take(PetBeds.NewCushion(CushionPurple).Cushion, 850, 732);
         room.Toy(Icons.Bone, Stuff.Wood, 470, 746, high: 30).Fetched();
         room.Toy(Icons.SoccerBall, Stuff.Ball, 690, 750, high: 44).Fetched(0.7f).Bouncy();
-        room.Take(Pets.NewNeckwear(Neckerchief), 620, 752);
-        room.Take(Pets.NewNeckwear(PetScarf), 780, 736);
+        room.Take(Pets.NewNeckwear(Neckerchief), 620, 726);
+        room.Take(Pets.NewNeckwear(PetScarf), 760, 706);
         room.Toy(Icons.Feather, Stuff.Paper, 980, 744, high: 56).Says(Sounds.Tap.Soft).Tickles();
 
         room.Toy(Pictures.Bathroom.SpongeDry, Stuff.Cloth, 1060, 748).Named("Sponge").Washes(Pictures.Bathroom.SpongeSoapy);
