@@ -57,7 +57,7 @@ public sealed class Garden : Place
         room.AddFlowerBed(1900, 722, FlowerBedDry, PlantFlowerYellow, PlantFlowerPink, PlantFlowerBlue, PlantFlowerYellow);
         room.AddApples(GardenTrees.APPLE_TREE);
         room.AddShed(2070, 590);
-        room.AddGardenBirds(room.AddBirdHouse(2290, 600));
+        room.AddBirdHouse(2290, 600);
         room.AddCompost(2420, 602);
         room.AddWheelbarrow(2200, 704);
 

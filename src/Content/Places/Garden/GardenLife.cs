@@ -18,13 +18,15 @@ internal static class GardenLife
         room.Food(Icons.HoneyPot, 4050, 690, high: 50);
         room.AddYellowButterfly((1210, 560), (1300, 470), (1390, 575), (1290, 620));
         room.AddPinkButterfly((1810, 575), (1900, 490), (1990, 580), (1900, 640));
+        room.AddGardenBirds();
         room.AddDogCorner((2460, 742), (2530, 716), (2600, 742));
     }
 
-    /// <param name="birdHouse">Its perch.</param>
-    public static void AddGardenBirds(this Stage room, Piece birdHouse)
+    // Far apart, so that a flight from one to the next is long enough to be seen.
+    private static void AddGardenBirds(this Stage room)
     {
         Piece shedRoof = room.Thing("Shed's roof", 2069, 196).AtDepth(594).Perch(0, 0);
-        room.AddBirds(birdHouse, room.AddBirdTable(2560, 600), room.AddBirdBath(2380, 700), shedRoof);
+        Piece line = room.Thing("Washing line's end", 2944, 317).AtDepth(594).Perch(0, 0);
+        room.AddBirds(room.AddBirdBath(2380, 700), room.AddBirdTable(2640, 600), shedRoof, line);
     }
 }

@@ -5,8 +5,7 @@ namespace Content.Animals;
 /// <summary>A bird house out of which a chick looks.</summary>
 public static class BirdHouses
 {
-    /// <returns>Its perch.</returns>
-    public static Piece AddBirdHouse(this Stage room, float x, float y)
+    public static void AddBirdHouse(this Stage room, float x, float y)
     {
         Piece house = room.Stand("Bird house", x, y, shadow: 34).Layers(BirdHouse);
         Piece chick = house.Thing("Chick", 0, -206).Hidden();
@@ -14,6 +13,5 @@ public static class BirdHouses
         house.TouchArea(-6, -250, 100, 100)
             .Pressed().Wobbles().Sounds(Sounds.Animal.Chick).Flashes(chick, 1).Hops(chick, height: 14);
         house.Edge(0, -90, 180).Pressed().Swings(house, degrees: 4).Sounds(Sounds.Tap.Wood);
-        return house.Perch(40, -182);
     }
 }
