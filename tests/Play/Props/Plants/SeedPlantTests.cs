@@ -17,6 +17,7 @@ public class SeedPlantTests() : PropTest(Bench)
         room.Take(Crop.Pumpkins.NewSeed(), 700, 720);
         room.Take(Crop.Lollipops.NewSeedBag(), 850, 720);
         room.AddVegetableBed(1050, 640, Crop.Pumpkins, null, null);
+        room.Stand("Bin", 160, 720).Bin(0, -60, 100);
     }
 
     [Fact]
@@ -76,12 +77,27 @@ public class SeedPlantTests() : PropTest(Bench)
     public void Nothing_grows_in_a_pot_that_was_cleared_too_early()
     {
         Sow("seed-tomato");
-        Pass(5);
+        Pot.animator.changeInterval = 1.5f;
+        PassUntil(() => Pot.animator.IsRunning); // it is half way to its next picture
         ClearPot();
         Pass(10);
 
         Assert.Equal((false, false, 0), (Pot.grown, Pot.isGrowing, Fruits.Count));
         Assert.False(Pot.plantSpriteRenderer!.GameObject.IsActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_pot_that_was_thrown_away_comes_back_empty_and_can_be_sown_in()
+    {
+        Sow("seed-tomato");
+        Carry(Toy("Flower pot"), 160, 600);
+        Assert.False(IsShown("Flower pot"));
+        PassUntil(() => IsShown("Flower pot") && IsShown("seed-tomato"), atMost: 60);
+        Pass(1);
+        Assert.Equal((true, false), (Pot.IsEnabled, Pot.hasBeenSetup));
+
+        Sow("seed-tomato");
+        Assert.True(Pot.isGrowing);
     }
 
     [Theory]

@@ -1,0 +1,16 @@
+using Content;
+
+namespace Play;
+
+public class FarmTests() : PlaceTest(Farm.Definition)
+{
+    [Fact]
+    public void A_pig_is_clean_after_its_bath_and_muddy_after_the_puddle()
+    {
+        Carry(Toy("Pig"), Part<Socket>("Pet tub/Pet place"));
+        Assert.False(IsShown("pig-mud"));
+
+        Carry(Toy("Pig"), Part<Socket>("Mud puddle/Pet place"));
+        Assert.True(IsShown("pig-mud"));
+    }
+}
