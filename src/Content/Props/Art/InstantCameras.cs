@@ -13,8 +13,8 @@ public static class InstantCameras
         camera.Put(PhotoCameraBody).Answers(Sounds.Tap.Plop);
 
         PhotoCamera lens = camera.Add<PhotoCamera>();
-        (lens.imagePool, lens.zoom, lens.quality) = (tray.Transform, 0.36f, 2);
-        lens.pictureOffset = Board.Offset(0, -72);
+        (lens.imagePool, lens.zoom, lens.quality) = (tray.Transform, 0.4f, 2);
+        lens.pictureOffset = Board.Offset(0, -54);
         Piece flash = camera.Thing("Flash", -60, -274).Glowing().Layers(PhotoFlash);
         camera.Button(PhotoCameraButton, PhotoCameraButtonPressed, 50, -310).Does(lens.CaptureImage)
             .Flashes(flash, seconds: 0.25f).Sounds(Sounds.House.Camera);

@@ -36,14 +36,10 @@ public class GraffitiWall : Prop
         _eraser = eraserTexture.OrNone() is { } eraser ? PaintBrush.Of(eraser) : null;
         GetTexture2D();
 
-        WhenPressed(clickable, Rub);
-        WhenHeld(clickable, Rub);
-        WhenReleased(clickable, _ => _path.Lift());
+        WhenRubbed(clickable, (place, finger) => UpdateTexture(place, erase: true, finger), finger => _path.Lift(finger));
         WhenEntered(zone, can => { if (IsSprayCan(can)) updateTimer = 0; });
         WhenCarriedOver(zone, SprayWith);
         WhenLeft(zone, PutAway);
-
-        void Rub(Vector2 finger) => UpdateTexture(finger, erase: true, clickable!);
     }
 
     /// <summary>The layer of paint.</summary>
@@ -87,7 +83,7 @@ public class GraffitiWall : Prop
     {
         if (!IsSprayCan(can)) return;
         UpdateTexture(can.Transform.PositionXY, erase: false, can);
-        _path.Lift();
+        _path.Lift(can);
         _paint.Show(); // also what was waiting for the next upload
     }
 

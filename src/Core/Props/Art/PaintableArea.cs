@@ -63,9 +63,7 @@ public partial class PaintableArea : Prop
         WhenEntered(zone, TakeTool);
         WhenCarriedOver(zone, Spray);
         WhenLeft(zone, PutToolAway);
-        WhenPressed(eraseClickable, Rub);
-        WhenHeld(eraseClickable, Rub);
-        WhenReleased(eraseClickable, _ => StopRubbing());
+        WhenRubbed(eraseClickable, Rub, StopRubbing);
     }
 
     public void SetBrushRadius(int radius)
@@ -97,35 +95,43 @@ public partial class PaintableArea : Prop
         if (can.GetComponent<DataHolderInt>() is not { } holder) return;
         int index = holder.GetValue();
         if (index >= paintedTextures.Length) return;
-        lastUsedTemplateTexture = new TemplateTextureData(index, 0, 0);
+        if (GetTemplateTexture(index) is { } template) PlaceTemplate(index, template);
+        else lastUsedTemplateTexture = new TemplateTextureData(index, 0, 0);
         paintingTool = new PaintingTool(can, index, can.GetComponent<DataHolderVector2>());
+    }
+
+    // Of two over it, each is the tool again whenever it moves.
+    private bool IsTool(Draggable can)
+    {
+        if (paintingTool?.draggable != can) TakeTool(can);
+        return paintingTool?.draggable == can;
     }
 
     private void Spray(Draggable can)
     {
-        if (paintingTool is not { } tool || tool.draggable != can) return;
+        if (!IsTool(can) || paintingTool is not { } tool) return;
         Vector2 nozzle = tool.dataHolderpaintOffset?.GetValue() ?? Vector2.Zero;
         UpdateTexture(can.Transform.PositionXY - Transform.PositionXY + nozzle, tool.paintTextureIndex, can);
     }
 
     private void PutToolAway(Draggable can)
     {
-        if (paintingTool?.draggable != can) return;
-        int index = paintingTool.paintTextureIndex;
+        _path.Lift(can);
+        if (!IsTool(can)) return;
+        int index = paintingTool!.paintTextureIndex;
         paintingTool = null;
-        _path.Lift();
         if (compareOnExit && !(index < 0 && IsErased())) CompareToLastTemplate(defaultDivergencePercentage);
     }
 
-    private void Rub(Vector2 finger)
+    private void Rub(Vector2 place, int finger)
     {
         lastUsedTemplateTexture = new TemplateTextureData(-1, 0, 0);
-        UpdateTexture(finger - Transform.PositionXY, -1, eraseClickable!);
+        UpdateTexture(place - Transform.PositionXY, -1, finger);
     }
 
-    private void StopRubbing()
+    private void StopRubbing(int finger)
     {
-        _path.Lift();
+        _path.Lift(finger);
         if (compareOnExit) IsErased();
     }
 

@@ -45,6 +45,23 @@ public partial class Prop
         return WhenGone(() => button?.onPointerUp -= Answer);
     }
 
+    /// <summary>Told where each finger is, from its press on, and which it is; then which one has left.</summary>
+    protected Action WhenRubbed(Clickable? surface, Action<Vector2, int> rub, Action<int> end)
+    {
+        void Begin(DownInputData press) => rub(press.worldPosition, press.pointerIndex);
+        void GoOn(HoldInputData hold) => rub(hold.worldPosition, hold.pointerIndex);
+        void End(UpInputData release) => end(release.pointerIndex);
+        surface?.onPointerDown += Begin;
+        surface?.onPointerHold += GoOn;
+        surface?.onPointerUp += End;
+        return WhenGone(() =>
+        {
+            surface?.onPointerDown -= Begin;
+            surface?.onPointerHold -= GoOn;
+            surface?.onPointerUp -= End;
+        });
+    }
+
     /// <summary>Something has come to rest in it.</summary>
     protected Action WhenReceived(SocketBase? holder, Action<SocketHandlerBase> answer)
     {

@@ -53,6 +53,7 @@ public partial class Balloon
         stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = false;
         character.OrNone()?.GetComponentBelow<CharacterFace>()?.SetEmotionPitchOffset(emotionPitchOffset);
         inflatedWithHelium = false;
+        (_body.GravityScale, _draggable.ignoreGravity) = (_draggable.gravityScale, false); // let go meanwhile, it falls
         characterDeflateTweener = Resize(startingInflateScale, 2 * blowingSpeed, Ease.OutSine).WhenComplete(() =>
         {
             _socketHandler.DiscardFromCurrentSocket(drop: true);

@@ -50,6 +50,7 @@ public partial class Balloon : Prop
         BeforeSave(() =>
         {
             if (shouldBeDestroyed) DestroyDraggable();
+            characterDeflateTweener?.Kill(complete: true);
         });
         if (Require<Draggable>() is not { } draggable || Require<DraggableSocketHandler>() is not { } handler) return;
 

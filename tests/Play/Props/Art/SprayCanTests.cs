@@ -39,6 +39,20 @@ public class SprayCanTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Two_cans_at_once_paint_without_gaps()
+    {
+        Finger one = Hold(Toy("graffitispray-paper-unicorn"), Sheet + new Vector2(-1.6f, 0.4f));
+        Finger other = Hold(Toy("graffitispray-paper-dragon"), Sheet + new Vector2(-1.6f, -0.4f));
+        for (int frame = 0; frame < 4; frame++)
+        {
+            one.MoveTo(OfFinger(one) + new Vector2(0.8f, 0));
+            other.MoveTo(OfFinger(other) + new Vector2(0.8f, 0));
+        }
+        int[] painted = [.. Enumerable.Range(8, 14).Select(x => x * 11)];
+        Assert.All(painted, x => Assert.True(Paper.GetPixel(x, 113).A > 0 && Paper.GetPixel(x, 33).A > 0, $"There is a gap at {x}."));
+    }
+
+    [Fact]
     public void A_picture_that_is_half_sprayed_is_finished_by_itself_and_stays()
     {
         Spray("graffitispray-paper-dragon", sweeps: 3);

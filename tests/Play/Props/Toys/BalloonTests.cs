@@ -52,10 +52,11 @@ public class BalloonTests() : PropTest(Bench)
         Pass(2);
         Assert.InRange(Balloon.Transform.Y, 6, 7);
 
-        Hold(Toy("Balloon"), Mouth).Rest(40).Up();
-        Assert.False(Balloon.IsInflated);
+        Finger finger = Hold(Toy("Balloon"), Mouth);
+        PassUntil(() => !Balloon.IsInflated, atMost: 2);
+        finger.Up(); // before it is empty
         Pass(2);
-        Assert.True(Balloon.Transform.Y < 2);
+        Assert.True(Balloon.Transform.Y < 2 && IsShown("Balloon/balloon-empty"));
     }
 
     [Fact]
