@@ -5,6 +5,9 @@ namespace Framework.Extensions;
 public class ConstantSimpleSpawner : SimpleSpawner
 {
     private const int MOST_LASTING_COPIES = 12;
+    private const string COPY = "(Clone)"; // after the template's name
+
+    private static readonly List<Draggable> _things = [];
 
     public SpawnOptions spawnOptions;
 
@@ -37,9 +40,29 @@ public class ConstantSimpleSpawner : SimpleSpawner
         if (spawnOptions == SpawnOptions.InstantSpawn) SpawnItem();
     }
 
+    // Known by their names, also after a load. What hangs ready at another spawner doesn't keep this one waiting.
     private int CountCopies()
     {
-        string[] names = [.. Templates.Append(item).OfType<GameObject>().Select(template => $"{template.Name}(Clone)")];
-        return GameObject.Scene.GetComponents<Draggable>().Count(thing => names.Contains(thing.Name));
+        int count = 0;
+        foreach (Draggable thing in GameObject.Scene.GetComponents(_things))
+        {
+            if (IsCopy(thing) && (thing.GetComponentAbove<ConstantSimpleSpawner>() ?? this) == this) count++;
+        }
+        _things.Clear();
+        return count;
     }
+
+    private bool IsCopy(Draggable thing)
+    {
+        if (IsCopy(thing, item)) return true;
+        foreach (GameObject template in Templates)
+        {
+            if (IsCopy(thing, template)) return true;
+        }
+        return false;
+    }
+
+    private static bool IsCopy(Draggable thing, GameObject? template) =>
+        template != null && thing.Name.Length == template.Name.Length + COPY.Length
+        && thing.Name.StartsWith(template.Name, StringComparison.Ordinal) && thing.Name.EndsWith(COPY, StringComparison.Ordinal);
 }

@@ -99,6 +99,23 @@ public class SpawnerTests : SocketTest
     }
 
     [Fact]
+    public void What_is_ready_at_one_spawner_keeps_no_other_waiting()
+    {
+        for (int tree = 0; tree < 2; tree++)
+        {
+            Spawner<ConstantSimpleSpawner>(it =>
+            {
+                (it.spawnOptions, it.spawnTimeLimit) = (ConstantSimpleSpawner.SpawnOptions.AutoSpawn, 0.1f);
+                (it.doNotDestroy, it.onlySpawnInEmptyTransforms) = (true, false);
+            });
+        }
+        Pass(3);
+
+        Assert.Equal(24, FindAll<Draggable>("Cup(Clone)").Count);
+        Assert.Equal(0, BytesAllocatedBy(() => Pass(1)));
+    }
+
+    [Fact]
     public void A_held_copy_vanishes_after_its_time_also_across_a_visit_elsewhere()
     {
         Spawner<HoldingSimpleSpawner>(it =>
