@@ -9,8 +9,11 @@ namespace Content.Plants;
 /// <summary>Pots and beds in which one sows. What grows there bears fruit again and again; a tap on the earth clears it.</summary>
 public static class Soils
 {
-    /// <summary>The lure of anything that can be sown in or watered.</summary>
+    /// <summary>The lure of anything that can be watered.</summary>
     public const string SOIL = "Soil";
+
+    /// <summary>The lure of soil in which nothing grows.</summary>
+    public const string FREE_SOIL = "FreeSoil";
 
     private const float SECONDS_A_STATE = 2;
     private const int FRUITS_ORDER = 10; // in front of their plant
@@ -88,16 +91,17 @@ public static class Soils
         thirst.AddCase(When.PlantGrowing.OfSource.Yes).executeEvents!.Wire(plant.ChangeState);
         watered.TurnedOn.Does(thirst.Execute);
 
-        soil.When(plant.StartGrowing).Sounds(Sounds.Farm.Sprout);
+        Piece free = soil.Lure(FREE_SOIL, 0, -70, 50, 170);
+        soil.When(plant.StartGrowing).Hides(free).Sounds(Sounds.Farm.Sprout);
         soil.When(plant.StateChange).Sounds(Sounds.Farm.Sprout).Wobbles(picture);
         soil.When(plant.StopGrowing).Sounds(Sounds.Farm.Ripe).Puffs(Puff.Sparkles, 0, -90);
         soil.When(plant.FruitCreated).Wobbles(picture);
         soil.When(plant.FruitRemoved).Sounds(Sounds.Tap.Pop).Wobbles(picture);
-        soil.When(plant.Destroyed).Sounds(Sounds.Farm.Uproot);
+        soil.When(plant.Destroyed).Shows(free).Sounds(Sounds.Farm.Uproot);
         picture.TouchArea(0, -70, 84, 120).Pressed().Swings(degrees: 8).Sounds(Sounds.Tap.Rustle);
 
-        if (grown is null) picture.Hidden();
-        else plant.Bears(grown, states);
+        (grown is null ? picture : free).Hidden();
+        if (grown is not null) plant.Bears(grown, states);
         return plant;
     }
 

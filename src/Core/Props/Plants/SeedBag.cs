@@ -40,7 +40,7 @@ public class SeedBag : SeedBase
 
     public void ChangeState()
     {
-        if (!IsEnabled) return;
+        if (!IsEnabled || !IsFree(_target)) return; // somebody else may have been quicker
         animator?.Execute();
         seedPlant = PlantAt(_target);
         SetupPlant();
@@ -54,7 +54,7 @@ public class SeedBag : SeedBase
     {
         if (!IsEnabled) return;
         _target = target;
-        if (usedCount < seedsCount && PlantAt(target) is { isGrowing: false, grown: false })
+        if (usedCount < seedsCount && IsFree(target))
             CallLater(nameof(ChangeState), pourDuration);
         else
             interactionsCustomizer.RevertModules();
@@ -71,6 +71,8 @@ public class SeedBag : SeedBase
         usedCount = 0;
         animator?.ResetAnimation(updateVisualState: true);
     }
+
+    private static bool IsFree(Component? target) => PlantAt(target) is { isGrowing: false, grown: false };
 
     private static SeedPlant? PlantAt(Component? target) => target.OrNone()?.GetComponentAbove<SeedPlant>();
 }

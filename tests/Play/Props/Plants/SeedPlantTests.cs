@@ -135,6 +135,33 @@ public class SeedPlantTests() : PropTest(Bench)
         Assert.Equal("seed-bag-lollipop-full", bag.GetComponentBelow<SpriteRenderer>()!.Sprite!.Name);
     }
 
+    [Fact]
+    public void A_bag_that_pours_while_somebody_sows_there_spoils_nothing()
+    {
+        Finger finger = Hold(Toy("seed-bag-lollipop-full"), Pot.Transform.PositionXY + new Vector2(0, 0.9f));
+        Pass(0.5f);
+        Sow("seed-tomato");
+        Pass(3);
+        finger.MoveTo(new Vector2(2, 1)).Up();
+
+        Assert.Equal((Crop.Tomatoes.Fruit.Value, 0), (Pot.fruit, Part<SeedBag>("seed-bag-lollipop-full").usedCount));
+    }
+
+    [Fact]
+    public void A_bag_sows_one_free_spot_of_a_bed_after_another()
+    {
+        SeedPlant[] bed = [.. All<SeedPlant>().Where(soil => soil != Pot).OrderBy(soil => soil.Transform.X)];
+        Finger finger = Hold(Toy("seed-bag-lollipop-full"), bed[0].Transform.PositionXY + new Vector2(0, 0.9f));
+        foreach (SeedPlant spot in bed)
+        {
+            finger.MoveTo(spot.Transform.PositionXY + new Vector2(0, 0.9f), frames: 10);
+            Pass(3);
+        }
+        finger.Up();
+
+        Assert.Equal([Crop.Pumpkins.Fruit, Crop.Lollipops.Fruit, Crop.Lollipops.Fruit], bed.Select(spot => spot.fruit));
+    }
+
     private void Sow(string seed) => Carry(Toy(seed), Pot.Transform.PositionXY);
 
     private void ClearPot()
