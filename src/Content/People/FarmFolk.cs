@@ -13,7 +13,7 @@ public static class FarmFolk
         new("Farmer", Man, Honey, Short, Black, Tee.In(0xf8705c), Dungarees.In(0x4b5aa8), RainBoots)
         { Beard = BeardStyle.Beard, Mood = Laugh };
     public static readonly CastMember Granny =
-        new("Farm granny", Woman, Porcelain, Bun, Silver, Jeans.In(0x5c6fb5), Pullover.In(0x7fb7e6), RainBoots, RoundGlasses);
+        new("Farm granny", Woman, Honey, Bun, Silver, Jeans.In(0x5c6fb5), Pullover.In(0x7fb7e6), RainBoots, RoundGlasses);
     public static readonly CastMember Girl =
         new("Farm girl", BodyKind.Girl, Peach, Pigtails, Blond, Tee.In(0xfff3df), Dungarees.In(0xf8564f), RainBoots) { Mood = Laugh };
     public static readonly CastMember Boy =
