@@ -35,7 +35,7 @@ public sealed class Farm : Place
         room.AddPets();
         room.AddBarn(BARN, 606);
         room.Patch("Yard", BARN, 668, 840, 90, Grounds.Sand);
-        room.Person(FarmFolk.Girl, BARN + 350, 690).Holds(Toy.LooseFood(Icons.Carrot, high: 56));
+        room.Person(FarmPeople.Girl, BARN + 350, 690).Holds(Toy.LooseFood(Icons.Carrot, high: 56));
         room.AddHay(HAY, 640);
         room.AddHens(HENS, 606);
         room.AddFruitTree(3010, 590);

@@ -19,7 +19,7 @@ internal static class FarmMeadow
     {
         room.Take(Sheep.NewSheep(), x, 640);
         room.Take(Sheep.NewSheep(isShorn: true), x + 150, 690);
-        room.Person(FarmFolk.Granny, x + 290, 650).Holds(Sheep.NewWool());
+        room.Person(FarmPeople.Granny, x + 290, 650).Holds(Sheep.NewWool());
         room.AddMudPuddle(x + 470, 744);
         room.Take(Pigs.NewPig(), x + 470, 732);
         room.Toy(Icons.Goat, Stuff.Plush, x - 60, 740, high: 90).Says(Sounds.Farm.Goat).Tapped.Hops();

@@ -7,7 +7,7 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The farmer's family.</summary>
-public static class FarmFolk
+public static class FarmPeople
 {
     public static readonly CastMember Farmer =
         new("Farmer", Man, Honey, Short, Black, Tee.In(0xf8705c), Dungarees.In(0x4b5aa8), RainBoots)
