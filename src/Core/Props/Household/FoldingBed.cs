@@ -58,10 +58,12 @@ public class FoldingBed : Prop
         yield return Wait.Seconds(frameTime);
 
         mainCollider.Offset = shelfCollOffset;
+        List<Draggable> people = PeopleOn(topLights);
         Show(topLights, false);
         shelfSockets.IsActiveSelf = doors.IsActiveSelf = true;
         shelfSockets.Transform.LocalPosition = moveShelvesHere.WithZ(0);
         foreach (Socket bed in sleepSockets) ThrowOut(bed);
+        people.ForEach(ThrowOut);
         mainSpriteRenderer.Sprite = stateSprites[0];
         yield return Wait.Seconds(frameTime);
         ComeToRest();
@@ -77,6 +79,19 @@ public class FoldingBed : Prop
     private static void Show(IEnumerable<SceneObject> parts, bool isShown)
     {
         foreach (SceneObject part in parts) part.Transform.GameObject.IsActiveSelf = isShown;
+    }
+
+    // Toys are folded away with the mattress. A person would be missed.
+    private static List<Draggable> PeopleOn(IEnumerable<SceneObject> parts) =>
+    [
+        .. parts.SelectMany(part => part.Transform.GetComponentsBelow<PlacementCollider>())
+            .SelectMany(surface => surface.GetChildDraggables()).Where(item => item.GetComponent<Shareable>() is not null),
+    ];
+
+    private static void ThrowOut(Draggable person)
+    {
+        person.SetNullParent();
+        person.BeginFall();
     }
 
     private static void ThrowOut(Socket bed)

@@ -16,12 +16,19 @@ public class RecyclingMachine : Prop
         WhenReceived(recyclableItemsSocket, Recycle);
         WhenRemoved(recyclableItemsSocket, _ => OnRecyclableItemRemoved.Invoke());
         WhenReceived(socketToSpawn, _ => OnItemRecycled.Invoke());
+        WhenLoaded(FinishWhatWasLeft);
     }
 
     public void TyToDestroyRecycledItem()
     {
         _currentItemDraggable.OrNone()?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
         _currentItemDraggable = null;
+    }
+
+    // Left while the new thing was still on its way, the old one would lie in the machine for good.
+    private void FinishWhatWasLeft()
+    {
+        if (_currentItemDraggable != null) OnItemRecycled.Invoke();
     }
 
     private void Recycle(SocketHandlerBase rubbish)

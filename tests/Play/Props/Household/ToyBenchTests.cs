@@ -56,6 +56,22 @@ public class ToyBenchTests() : PropTest(Bench)
         Assert.NotNull(Toy("toy-can-robot(Clone)"));
     }
 
+    [Fact]
+    public void Left_at_work_the_machine_has_made_one_thing_and_works_on()
+    {
+        Socket funnel = Part<Socket>("Recycler/Funnel");
+        Hold(Toy(CAN), funnel.Transform.PositionXY).Up();
+        LeaveAndComeBack();
+        Pass(1);
+        Assert.Equal((0, 1), (Part<Socket>("Recycler/Funnel").Count, Tray.Count));
+
+        Carry(Toy(BOTTLE), Part<Socket>("Recycler/Funnel"));
+        Pass(3);
+        Assert.Equal((0, 1), (Part<Socket>("Recycler/Funnel").Count, Tray.Count));
+        Carry(Toy("new-vase(Clone)"), 1100, 700);
+        Assert.Single(All<Draggable>(), made => made.Name == "new-bell(Clone)");
+    }
+
     [Theory]
     [InlineData(CAN, "new-bell(Clone)")]
     [InlineData(BOTTLE, "new-vase(Clone)")]

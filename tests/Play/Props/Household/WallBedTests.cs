@@ -36,13 +36,16 @@ public class WallBedTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void What_lies_on_the_mattress_is_folded_away_with_it()
+    public void What_lies_on_the_mattress_is_folded_away_with_it_but_nobody_is()
     {
         Tap("Wall bed");
         Carry(Toy("drum"), 740, 400);
+        Carry(Toy("Pia"), 820, 400);
 
         Tap("Wall bed");
-        Assert.False(IsShown("drum"));
+        Pass(1);
+        Assert.Equal((false, true), (IsShown("drum"), IsShown("Pia")));
+        Assert.Contains("Ground", Toy("Pia").Transform.Path);
         LeaveAndComeBack();
 
         Tap("Wall bed");
