@@ -30,7 +30,11 @@ public sealed class BlackboardChalk : Prop
     }
 
     /// <summary>It is needed at once, or is put away.</summary>
-    internal void StopHopping() => StopRoutine(_hop);
+    internal void StopHopping()
+    {
+        StopRoutine(_hop);
+        Transform.LocalEulerAngles = rotation;
+    }
 
     private void HandleClick(UpInputData release)
     {

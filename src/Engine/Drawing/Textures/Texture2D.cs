@@ -85,8 +85,10 @@ public sealed class Texture2D : Texture
     {
         Inside(new IntRect(x, y, block.Width, block.Height));
         var whole = new IntRect(0, 0, Width, Height);
-        if (block == whole && (source.Width, source.Height) == (Width, Height) && source is RenderTexture) source.ReadFromCard(Writable()); // a live picture leaves no garbage
-        else CopyBlock(source.ReadAll(), source.Width, Inside(block, source), Writable(), Width, x, y);
+        if (block == whole && (source.Width, source.Height) == (Width, Height) && source is RenderTexture)
+            source.ReadFromCard(Writable()); // a live picture leaves no garbage
+        else
+            CopyBlock(source.ReadAll(), source.Width, Inside(block, source), Writable(), Width, x, y);
     }
 
     /// <summary>Red, green, blue and alpha bytes of all mip levels, largest first.</summary>

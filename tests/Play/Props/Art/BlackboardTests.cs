@@ -51,6 +51,16 @@ public class BlackboardTests() : PropTest(Bench)
         AssertNear(ledge, Part<BlackboardChalk>("chalk-white").Transform.PositionXY);
     }
 
+    [Fact]
+    public void A_sponge_that_is_needed_while_it_hops_lies_straight_afterwards()
+    {
+        Tap("sponge");
+        Pass(0.1f);
+        FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3).Up();
+        Pass(0.5f);
+        Assert.Equal(0, Part<BlackboardChalk>("sponge").Transform.LocalAngle);
+    }
+
     private static void AssertNear(Vector2 expected, Vector2 actual) =>
         Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"It is at {actual}, not at {expected}.");
 }

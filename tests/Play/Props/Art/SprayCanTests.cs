@@ -48,8 +48,8 @@ public class SprayCanTests() : PropTest(Bench)
             one.MoveTo(OfFinger(one) + new Vector2(0.8f, 0));
             other.MoveTo(OfFinger(other) + new Vector2(0.8f, 0));
         }
-        int[] painted = [.. Enumerable.Range(8, 14).Select(x => x * 11)];
-        Assert.All(painted, x => Assert.True(Paper.GetPixel(x, 113).A > 0 && Paper.GetPixel(x, 33).A > 0, $"There is a gap at {x}."));
+        for (int x = 88; x < 240; x += 11)
+            Assert.True(Paper.GetPixel(x, 113).A > 0 && Paper.GetPixel(x, 33).A > 0, $"There is a gap at {x}.");
     }
 
     [Fact]
