@@ -31,7 +31,7 @@ public static class PaintWalls
         Color paint = Color.Hex(color);
         Piece bucket = room.Stand("Paint bucket", x, y, shadow: 44).Layers(BucketBack);
         bucket.Put(BucketPaint).Tinted(paint);
-        Holder inside = bucket.Container(0, -14, 70, reach: 150);
+        Holder inside = bucket.Container(0, -36, 70, reach: 160);
         inside.Take(NewBrush(paint));
         bucket.Put(BucketFront);
         bucket.Put(BucketDrip).Tinted(paint);
