@@ -25,4 +25,14 @@ public class MouseHoleTests() : PropTest(Bench)
         PassUntil(() => IsShown("Mouse hole/Mouse"));
         Assert.False(IsShown("cheese-wedge"));
     }
+
+    [Fact]
+    public void It_goes_hungry_if_its_cheese_is_taken_away_again()
+    {
+        Carry(Toy("cheese-wedge"), Part<Socket>("Mouse hole/Spot"));
+        Pass(1);
+        Carry(Toy("cheese-wedge"), 300, 720);
+        AssertStaysSilent(Sounds.Food.Munch[0], seconds: 4);
+        Assert.Equal((true, true), (IsShown("Mouse hole/Mouse"), IsShown("cheese-wedge")));
+    }
 }
