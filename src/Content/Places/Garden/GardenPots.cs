@@ -18,6 +18,7 @@ internal static class GardenPots
         room.Take(Soils.NewPot(), 4430, 690); // within reach of the hose
         room.Take(Soils.NewPot(isBlue: true), 4560, 690);
         room.AddPlanter(1494, 690, Crop.Lollipops);
+        room.Take(Crop.Lollipops.NewSeed(), 1590, 742); // for the free spot in the bed beside it
         room.Take(Crop.Tomatoes.NewSeed(), 4420, 740);
         room.Take(Crop.Pumpkins.NewSeed(), 4490, 740);
         room.Take(Crop.Lollipops.NewSeed(), 4570, 740);
