@@ -35,4 +35,20 @@ public class StudioTests() : PlaceTest(Studio.Definition)
         Hold(Toy("brush-coral"), Part<Socket>("Canvas easel/Within a brush's reach").Transform.PositionXY + new Vector2(0, 1.2f));
         Assert.Equal("canvas-boat", Part<SpriteRenderer>("Canvas easel/canvas-blank").Sprite!.Name);
     }
+
+    [Fact]
+    public void The_duck_finds_its_screen_again_after_each_was_in_another_place()
+    {
+        foreach ((string toy, PlaceDefinition next) in ((string, PlaceDefinition)[])
+            [("Hand screen", Street.Definition), ("Hand screen", Studio.Definition),
+            ("toy-camera", Street.Definition), ("toy-camera", Studio.Definition)])
+        {
+            Finger finger = Hold(Toy(toy), DoorTo(next).GetRequiredComponent<Zone>().zoneCollider.Bounds.Center.XY());
+            AwaitRoom(next);
+            finger.Up();
+            Pass(1.5f);
+        }
+        Tap(Toy("toy-camera"));
+        Assert.Equal(224, Toy("Hand screen").GetComponentBelow<SpriteRenderer>()!.Sprite!.Texture.Width);
+    }
 }

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>A duck with a lens. A tap on it shows what is around it on a screen that can be anywhere else in the room.</summary>
 public static class ToyCameras
 {
-    private const string EYE = "Toy camera/Eye";
+    private const string EYE = "Toy camera/Eye", SCREEN = "Toy camera/Screen";
     private const float SEES_FROM = -10; // units before the room
 
     private static readonly Fitting _lens = Fitting.Of<Camera>(EYE, (lens, _) =>
@@ -22,14 +22,16 @@ public static class ToyCameras
             look.Film(HandScreenBlank);
             look.Put(HandScreenFrame);
         }).Says(Sounds.Switch.Beep);
+        screen.Root.Marked(SCREEN); // either may be carried to another place and back
 
         Toy duck = room.Toy(ToyCamera, Stuff.Plastic, x, y).Says(Sounds.House.Camera);
         Piece up = duck.Look.Put(ToyCameraButton, 30, -66), down = duck.Look.Put(ToyCameraButtonPressed, 30, -66);
         Piece eye = duck.Root.Joint("Eye", 0, -190).Marked(EYE);
         eye.Transform.LocalZ = SEES_FROM;
 
-        (CameraCapture capture, Draggable shown) = (eye.Add<CameraCapture>(), screen.Draggable);
-        duck.Tapped.Hides(duck.Look).Event.WireCall(() => capture.Capture(shown, TextureFormat.Rgba32, 2));
+        (CameraCapture capture, DynamicGetReference shown) = (eye.Add<CameraCapture>(), eye.Add<DynamicGetReference>());
+        (shown.crossSceneReference, shown.serializableType) = (Fittings.ReferenceTo(SCREEN), typeof(Draggable));
+        duck.Tapped.Hides(duck.Look).Event.WireCall(() => capture.Capture(shown.Supplied<Draggable>(), TextureFormat.Rgba32, 2));
         duck.Tapped.Shows(duck.Look).Flashes(down, seconds: 0.3f);
     }
 }
