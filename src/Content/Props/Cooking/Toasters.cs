@@ -22,6 +22,7 @@ public static class Toasters
 
         SimpleSpawner slices = toaster.Add<SimpleSpawner>();
         (slices.item, slices.spawnTimeLimit, slices.onlySpawnInEmptyTransforms) = (_toast, 0, false);
+        slices.destroyAfterSeconds = Supplies.COPIES_LAST;
         slices.spawnTransform = worktop.Thing("Jump", x - 84, y - 170).Transform;
         toasting.Lasts(TOASTS_FOR).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
             .Flashes(popping, POPS_FOR).After(POPS_FOR).Does(slices.SpawnItem);
