@@ -39,6 +39,9 @@ public static class WallBeds
         (bed.sleepSockets, bed.pillowSockets) = ([berth.Socket], [pillow.Socket]);
         bed.blankets = [tuckedIn.GameObject];
         bed.topLights = [stars.GameObject, mattress.GameObject, front.GameObject];
+
+        // The bed is folded up by its front, and also where it was pulled down.
+        stars.Thing("Cornice").TouchArea(0, CORNICE, 500, 56).Pressed().Sounds(Sounds.Door.Sliding).Does(bed.Fold);
         foreach (Piece part in (Piece[])[stars, pillow, berth, tuckedIn, mattress, front]) part.Hidden();
         return (shelves.Shelf(-222, 222, -254), shelves.Shelf(-222, 222, -142), shelves.Shelf(-222, 222, -42));
     }

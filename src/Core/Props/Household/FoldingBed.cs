@@ -23,11 +23,16 @@ public class FoldingBed : Prop
     public GameObject shelfSockets = null!;      // the parent of all that the cupboard holds
     public bool changeToBed;                     // at the next press
 
+    private Work _change = null!;
+
     protected override void Start()
     {
-        var change = new Work(this, () => changeToBed ? IE_ChangeToBed() : IE_ChangeToCupboard());
-        WhenPressed(mainClickable, change.Begin);
+        _change = new Work(this, () => changeToBed ? IE_ChangeToBed() : IE_ChangeToCupboard());
+        WhenPressed(mainClickable, Fold);
     }
+
+    /// <summary>Down into a bed, or up into a cupboard.</summary>
+    public void Fold() => _change.Begin();
 
     private IEnumerator IE_ChangeToBed()
     {

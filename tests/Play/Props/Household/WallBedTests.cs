@@ -42,7 +42,7 @@ public class WallBedTests() : PropTest(Bench)
         Carry(Toy("drum"), 740, 400);
         Carry(Toy("Pia"), 820, 400);
 
-        Tap("Wall bed");
+        Tap("Wall bed/Stars/Cornice");
         Pass(1);
         Assert.Equal((false, true), (IsShown("drum"), IsShown("Pia")));
         Assert.Contains("Ground", Toy("Pia").Transform.Path);
