@@ -15,9 +15,9 @@ public static class FarmPeople
     public static readonly CastMember Granny =
         new("Farm granny", Woman, Honey, Bun, Silver, Jeans.In(0x5c6fb5), Pullover.In(0x7fb7e6), RainBoots, RoundGlasses);
     public static readonly CastMember Girl =
-        new("Farm girl", BodyKind.Girl, Peach, Pigtails, Blond, Tee.In(0xfff3df), Dungarees.In(0xf8564f), RainBoots) { Mood = Laugh };
+        new("Farm girl", BodyKind.Girl, Porcelain, Pigtails, Blond, Tee.In(0xfff3df), Dungarees.In(0xf8564f), RainBoots) { Mood = Laugh };
     public static readonly CastMember Boy =
-        new("Farm boy", BodyKind.Boy, Cocoa, Curls, Black, Jeans, Tee.In(0xffb02e)) { Mood = Laugh };
+        new("Farm boy", BodyKind.Boy, Caramel, Curls, Brown, Jeans, Tee.In(0xffb02e)) { Mood = Laugh };
     public static readonly CastMember Baby =
         new("Farm baby", BabyGirl, Caramel, Fountain, Black, BearSuit.In(0xf9a8bf)) { Mood = Laugh };
 }

@@ -12,7 +12,7 @@ internal static class FarmPets
 {
     private const float HOUSE = 740;
 
-    private static readonly CastMember _kiki = new("Kiki", Girl, Cocoa, Puffs, Black, Dress.In(0xffb02e), Sandals);
+    private static readonly CastMember _kiki = new("Kiki", Girl, Espresso, Puffs, Brown, Dress.In(0xffb02e), Sandals);
 
     public static void AddPets(this Stage room)
     {
