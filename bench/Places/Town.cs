@@ -7,7 +7,9 @@ internal static class Town
 {
     private const int MOST_TICKS = 10_000;
 
-    public static IReadOnlyList<PlaceDefinition> Places { get; } = [.. GameContent.Rooms.OfType<PlaceDefinition>()];
+    // The largest last: memory is read there, and it is slid along.
+    public static IReadOnlyList<PlaceDefinition> Places { get; } =
+        [.. GameContent.Rooms.OfType<PlaceDefinition>().OrderBy(place => place == Street.Definition)];
 
     public static int ObjectCount => Scenes.FindComponents<Transform>(includeInactive: true).Count;
 
