@@ -54,6 +54,20 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
         Assert.Equal("towel-folded-sea", Assert.Single(Waiting).Name);
     }
 
+    [Fact]
+    public void What_wiring_sends_down_is_there_when_the_child_follows()
+    {
+        SendEverybodyAway();
+        DraggableTransferIn chute = All<DraggableTransferIn>().Single();
+        chute.draggables.Add(Toy("towel-folded-sea"));
+        chute.TransferDraggablesInRoom();
+        Assert.Empty(chute.draggables);
+        chute.GoToRoom();
+        AwaitRoom(Cellar.Definition);
+
+        Assert.Equal(Part<Transform>("Laundry chute").X, Toy("towel-folded-sea").Transform.X, 0.5f);
+    }
+
     private static Socket Hatch => All<DraggableTransferIn>().Single().socket;
 
     private static IEnumerable<Draggable> Waiting =>
