@@ -15,6 +15,8 @@ public class WashingMachineTests() : PropTest(Bench)
         room.AddWashingMachine(640, 606).AddSoap(0);
         room.Clothing(Clothes.Pullover, 300, 700);
         room.Clothing(Clothes.Tee, 420, 700);
+        room.Clothing(Clothes.Jeans, 180, 700);
+        room.Clothing(Clothes.Skirt, 1100, 700);
         room.AddWipingCloth(900, 712);
         room.Toy(Icons.Drum, Stuff.Wood, 1000, 720, high: 60);
     }
@@ -69,6 +71,24 @@ public class WashingMachineTests() : PropTest(Bench)
         Tap("Washing machine/Door");
         Put("tee");
         Assert.Equal(1, Drum.Count);
+    }
+
+    [Fact]
+    public void Nothing_comes_out_through_the_shut_door_and_all_of_it_through_the_open_one()
+    {
+        Tap("Washing machine/Door");
+        foreach (string thing in (string[])["pullover", "tee", "jeans", "skirt", "wiping-cloth"]) Put(thing);
+        Assert.Equal(5, Drum.Count);
+
+        Tap("Washing machine/washer-button");
+        Pass(2);
+        Tap(Drum.Transform.PositionXY);
+        Assert.Equal(5, Drum.Count);
+
+        Pass(8);
+        Tap("Washing machine/Door");
+        for (var i = 0; i < 5; i++) Tap("Washing machine/Washing");
+        Assert.Equal(0, Drum.Count);
     }
 
     private void Put(string thing) => Carry(Toy(thing), Drum.Transform.PositionXY + new Vector2(0, 0.3f));
