@@ -22,6 +22,5 @@ internal readonly record struct BrushCurve(Vector2 Start, Vector2 Way, Vector2 L
     private Vector2 Arriving => Way + (Way - Leaving) / 2;
 
     /// <summary>The point at a share of the way.</summary>
-    public Vector2 At(float t) =>
-        Start + t * (1 - t) * (1 - t) * Leaving + t * t * (3 - 2 * t) * Way + t * t * (t - 1) * Arriving;
+    public Vector2 At(float share) => Start + Bend.At(share, Way.WithZ(0), Leaving.WithZ(0), Arriving.WithZ(0)).XY();
 }

@@ -16,9 +16,7 @@ public class Talloway1FlowerBush : Prop
     protected override void Start()
     {
         if (GetComponent<Clickable>() is not { } bush) return;
-        void Press(DownInputData press) => pos = press.worldPosition;
-        bush.onPointerDown += Press;
-        WhenGone(() => bush.onPointerDown -= Press);
+        WhenPressed(bush, place => pos = place);
         WhenTapped(bush, InstantiateGo);
         BeforeSave(() => flowersPos.ForEach(flower => flower.OrNone()?.KillTweens(complete: true))); // or it would stay a bud
     }

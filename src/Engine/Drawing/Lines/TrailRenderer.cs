@@ -60,9 +60,7 @@ public class TrailRenderer : StrokeRenderer
     private static Vector3 After(List<Vector3> places, int index, float share)
     {
         Vector3 from = places[index], way = places[index + 1] - from;
-        Vector3 leaving = Heading(index) * way.Length(), arriving = Heading(index + 1) * way.Length();
-        (float t, float left) = (share, 1 - share);
-        return from + t * left * left * leaving + t * t * (3 - 2 * t) * way - t * t * left * arriving;
+        return from + Bend.At(share, way, Heading(index) * way.Length(), Heading(index + 1) * way.Length());
 
         Vector3 Heading(int place)
         {

@@ -6,7 +6,7 @@ public enum FacingDirection { Left = 0, Right = 1 }
 
 /// <summary>Lets every pet in a socket look the same way.</summary>
 [Saved]
-public class SocketPetFlipper : Behaviour
+public class SocketPetFlipper : Prop
 {
     // Saved in this order, under these names.
     public Socket? petSocket; // by default, the one on its object
@@ -15,13 +15,9 @@ public class SocketPetFlipper : Behaviour
     protected override void Start()
     {
         if (petSocket == null) petSocket = GetComponent<Socket>();
-        petSocket?.onReceivedHandlerBase += Socket_OnReceived;
+        WhenReceived(petSocket, Turn);
         foreach (SocketHandlerBase pet in petSocket?.Elements ?? []) Turn(pet); // sockets are furnished before all else starts
     }
-
-    protected override void WhenDestroyed() => petSocket.OrNone()?.onReceivedHandlerBase -= Socket_OnReceived;
-
-    private void Socket_OnReceived(SocketBase socket, SocketHandlerBase item) => Turn(item);
 
     private void Turn(SocketHandlerBase item)
     {

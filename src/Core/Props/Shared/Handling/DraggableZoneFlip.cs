@@ -18,8 +18,7 @@ public class DraggableZoneFlip : Prop
             if (IsOfKind(item)) _lastX.TryAdd(item.GameObject, item.Transform.X);
         });
         WhenLeft(zone, item => _lastX.Remove(item.GameObject));
-        zone?.onDraggableDrag += Zone_OnDrag;
-        WhenGone(() => zone?.onDraggableDrag -= Zone_OnDrag);
+        WhenCarriedOver(zone, Turn);
     }
 
     public void FlipRight(Transform item) => item.LocalScale = item.LocalScale with { X = 1 };
@@ -29,9 +28,9 @@ public class DraggableZoneFlip : Prop
     private bool IsOfKind(Draggable item) =>
         item.keyTag == draggableKeyTag || item.GetComponent<DataHolderKeyTag>()?.ValueExists(draggableKeyTag!) == true;
 
-    private void Zone_OnDrag(ZoneEventData over, DraggableEventData carried)
+    private void Turn(Draggable carried)
     {
-        Transform item = carried.draggable.Transform;
+        Transform item = carried.Transform;
         if (!_lastX.TryGetValue(item.GameObject, out float before)) return;
         if (item.X > before && item.LocalScale.X < 0) FlipRight(item);
         else if (item.X < before && item.LocalScale.X > 0) FlipLeft(item);

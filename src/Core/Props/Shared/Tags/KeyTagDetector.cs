@@ -22,7 +22,7 @@ public class KeyTagDetector : Prop
         if (item == null) yield break;
         List<DataHolderKeyTag> holders = checkInChildren
             ? item.GetComponentsBelow<DataHolderKeyTag>(includeInactive: true)
-            : item.GetComponents<DataHolderKeyTag>()[..Math.Min(1, item.GetComponents<DataHolderKeyTag>().Count)];
+            : [.. item.GetComponents<DataHolderKeyTag>().Take(1)];
         if (holders.Find(holder => holder.ValueExists(keyTag)) is { } found) onKeyTagFound?.Invoke(found.Transform);
         onKeyTagNotFound?.Invoke();
     }
