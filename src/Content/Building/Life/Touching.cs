@@ -16,7 +16,7 @@ public static class Touching
         /// <summary>A finger taps it quickly: for what must not happen each time that the room is slid.</summary>
         public Moment Tapped() => new(piece.Touchable().pointerTap, piece, piece);
 
-        /// <summary>The room is complete, at each visit. What a component has not saved can be found out anew.</summary>
+        /// <summary>The room is complete, at each visit. What was not saved, or not half way, begins anew.</summary>
         public Moment AfterLoad()
         {
             (ManagerEvents relay, FrameworkEvent loaded) = (piece.Own<ManagerEvents>(), new FrameworkEvent());
@@ -30,14 +30,6 @@ public static class Touching
             (ManagerEvents relay, FrameworkEvent saving) = (piece.Own<ManagerEvents>(), new FrameworkEvent());
             relay.roomModules = [.. relay.roomModules, new() { events2 = saving }];
             return piece.When(saving);
-        }
-
-        /// <summary>The child has come in. What cannot be saved half way begins anew.</summary>
-        public Moment Loaded()
-        {
-            (ManagerEvents relay, FrameworkEvent loaded) = (piece.Own<ManagerEvents>(), new FrameworkEvent());
-            relay.roomModules = [.. relay.roomModules, new() { events1 = loaded }];
-            return piece.When(loaded);
         }
 
         /// <summary>The event of a component that was added to it, as one of its moments.</summary>

@@ -49,7 +49,7 @@ public static class Stoves
         // A pan that was left on the fire cooks on.
         ActionConditions relight = ring.Add<ActionConditions>();
         relight.AddCase(When.Member((Stove it) => it.isOn).OfSource.Yes).executeEvents!.Wire(heat.StartStove);
-        ring.Loaded().Does(relight.Execute);
+        ring.AfterLoad().Does(relight.Execute);
         return ring;
     }
 }
