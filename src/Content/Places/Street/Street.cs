@@ -41,6 +41,7 @@ public sealed class Street : Place
         new(Cafe.Definition, StreetFronts.BAKERY, FRONTS),
         new(Playground.Definition, StreetFronts.PLAYGROUND, FRONTS) { ArrivalMark = ShuttleBuses.FROM_PLAYGROUND },
         new(Studio.Definition, StreetFronts.SCHOOL, FRONTS),
+        new(Arcade.Definition, StreetFronts.TOWN_HOUSE, FRONTS),
     ];
 
     protected override void Paint(Backdrop scenery)

@@ -1,4 +1,3 @@
-using Content.Ways;
 using static Content.Pictures.Street;
 
 namespace Content;
@@ -8,14 +7,11 @@ internal static class StreetTownHouse
 {
     public static void AddTownHouse(this Backdrop scenery)
     {
-        Piece house = scenery.Front(StreetFronts.TOWN_HOUSE, Townhouse).Knocks(Sounds.Door.Knock).LitAtNight(TownhouseLights)
-            .SnowCap(-106, -62, -478).SnowCap(212, 256, -478);
+        Piece house = scenery.Front(StreetFronts.TOWN_HOUSE, Townhouse, TownhouseDoorClosed).Knocks(Sounds.Door.Knock)
+            .LitAtNight(TownhouseLights).SnowCap(-106, -62, -478).SnowCap(212, 256, -478);
         house.Ornament(Icons.Helicopter, 236, -480, high: 56).Pressed().Sounds(Sounds.Kitchen.Fan).Puffs(Puff.Dust)
             .Hops(height: 40, sideways: 110, seconds: 2.4f);
         house.AddWindows();
-        house.ShutDoor(TownhouseDoorClosed, Sounds.Door.Knock,
-            Sounds.Voice.TeenGirl.Giggle, Sounds.Voice.Man.Giggle, Sounds.Voice.Baby.Giggle, Sounds.Voice.TeenBoy.Whee)
-            .Puffs(Puff.Notes, 0, -180);
     }
 
     private static void AddWindows(this Piece house)

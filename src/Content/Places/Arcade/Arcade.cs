@@ -1,0 +1,36 @@
+using Content.Lights;
+using static Content.Pictures.Arcade;
+
+namespace Content;
+
+/// <summary>The hall of games on the ground floor of the street's town house: each machine is a game, and many take a coin.</summary>
+public sealed class Arcade : Place
+{
+    public static readonly PlaceDefinition Definition = new Arcade().Define();
+
+    public override float Width => 4800; // from 4100 on there is only wall, for the ways to the floor above
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Carpet;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Arcade.Day, Sounds.Arcade.Night);
+
+    public override Doorway[] Doorways =>
+    [
+        new(Street.Definition, 300, 552, door => door.Layers(DoorClosed, DoorFrame)),
+    ];
+
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall, Floor);
+        foreach (float x in (float[])[430, 1200, 2282, 3524, 4450])
+            scenery.Ornament(Pennants, x, 26).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
+    }
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddCeilingLamps([734, 1790, 2850, 4060], switchX: 440, switchY: 380, looks: (CeilingLampOff, CeilingLampOn));
+
+        room.AddTables();
+        room.AddCabinets();
+    }
+}

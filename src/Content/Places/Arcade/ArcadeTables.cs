@@ -1,0 +1,9 @@
+namespace Content;
+
+/// <summary>The games that one plays at a table, and the basketball machine.</summary>
+internal static class ArcadeTables
+{
+    public static void AddTables(this Stage room)
+    {
+    }
+}

@@ -1,0 +1,26 @@
+using static Content.Instruments;
+
+namespace Content;
+
+public static partial class Sounds
+{
+    /// <summary>The hall of games.</summary>
+    public static class Arcade
+    {
+        private static readonly Song _levelOne = new Song(0.4, 4, "C G Am F C G F G C G Am F F G C C")
+            .Tune(Bleep, """
+                E5:.5 G5:.5 C6 B5:.5 G5:.5 E5 | D5:.5 G5:.5 B5 A5:.5 G5:.5 D5 | C5:.5 E5:.5 A5 G5:.5 E5:.5 C5 | F5 A5 C6:2 |
+                E6:.5 C6:.5 G5 C6:.5 G5:.5 E5 | D6:.5 B5:.5 G5 B5:.5 G5:.5 D5 | F5:.5 A5:.5 C6 A5 F5 | G5 B5 D6:2 |
+                E5:.5 G5:.5 C6 B5:.5 G5:.5 E5 | D5:.5 G5:.5 B5 A5:.5 G5:.5 D5 | C5:.5 E5:.5 A5 G5:.5 E5:.5 C5 | F5 A5 C6:2 |
+                A5:.5 C6:.5 F6 E6:.5 C6:.5 A5 | G5:.5 B5:.5 D6 F6:.5 D6:.5 B5 | E6 C6 G5 E5 | C6:2 -:2
+                """, 0.5)
+            .Backing(Marimba, "low:.5 mid:.5 top:.5 mid:.5 low:.5 mid:.5 top:.5 mid:.5", 0.22)
+            .Backing(Shaker, "-:.5 root -:.5 -:.5 root root:.5", 0.06)
+            .BassLine("root:1.5 root:.5 fifth:2");
+
+        public static readonly SoundAsset Day = Loop("arcade/day", _levelOne.Seconds, _levelOne.Record, Loudness.Faint);
+
+        public static readonly SoundAsset Night = Loop("arcade/night", 12, t => t.Wash(210, 0.035, 0.7)
+            .Chords(Strings, 3, "C Am F G", "all", 0.14).Notes(Bleep, 1.5, "G5 E5 A5 C6 F5 A5 B5 D5", 0.16).Echo(0.5), Loudness.Faint);
+    }
+}
