@@ -26,6 +26,9 @@ public sealed class AudioClip : Object
     /// <summary>In seconds.</summary>
     public float Length => (float)SampleCount / Frequency;
 
+    /// <summary>Whether its samples can be read without a wait.</summary>
+    public bool IsReady => Buffer.Ready is not null;
+
     internal SampleBuffer Buffer { get; }
 
     /// <summary>A clip of a copy of these interleaved samples, held to −1…1 and to 16 bits.</summary>
@@ -42,6 +45,16 @@ public sealed class AudioClip : Object
 
     public static AudioClip FromRecipe(string name, SoundRecipe recipe, AudioLoadType loadType = AudioLoadType.Streaming) =>
         new(name, recipe.Buffer, loadType);
+
+    /// <summary>
+    /// For whoever reads along while it plays: a worker makes the samples, and they are kept. A game without speakers makes them now,
+    /// for nobody there would notice the pause.
+    /// </summary>
+    public void Prepare()
+    {
+        if (Audio.Mixer is null) Buffer.Prepare();
+        else Buffer.Order();
+    }
 
     /// <summary>Fills the buffer with interleaved samples from an offset, counted in one channel; zeros past the end.</summary>
     public void ReadSamples(Span<float> buffer, int offset = 0) => Buffer.Read(buffer, (long)offset * Channels);
