@@ -42,6 +42,7 @@ public sealed class Street : Place
         new(Playground.Definition, StreetFronts.PLAYGROUND, FRONTS) { ArrivalMark = ShuttleBuses.FROM_PLAYGROUND },
         new(Studio.Definition, StreetFronts.SCHOOL, FRONTS),
         new(Arcade.Definition, StreetFronts.TOWN_HOUSE, FRONTS),
+        new(Station.Definition, StreetFronts.METRO, FRONTS) { ArrowTurn = 90 },
     ];
 
     protected override void Paint(Backdrop scenery)

@@ -1,9 +1,8 @@
-using Content.Ways;
 using static Content.Pictures.Street;
 
 namespace Content;
 
-/// <summary>The way down to the metro. Behind its lattice, trains go by.</summary>
+/// <summary>The way down to the metro, where trains go by.</summary>
 internal static class StreetMetro
 {
     private const float PASSES_EVERY = 9, PASSES_FOR = 2.2f; // seconds
@@ -15,11 +14,7 @@ internal static class StreetMetro
             .SnowCap(-50, 50, -520).Eaves(-216, -100, -344).Eaves(100, 216, -344);
         metro.AddTrains();
 
-        Piece traveller = metro.Thing("Traveller", 18, -34);
-        traveller.Put(Icons.Hedgehog).High(64);
-        traveller.Put(Icons.Luggage, -48, 2).High(48);
-        metro.ShutDoor(MetroDoorClosed, Sounds.Door.Gate, Sounds.Vehicle.Metro, Sounds.Voice.Man.Hello, Sounds.Animal.Mouse)
-            .Flashes(traveller, seconds: 2).Hops(traveller, height: 26, seconds: 0.6f).Puffs(Puff.Dust, 0, -20);
+        metro.Put(MetroDoorOpen);
 
         Piece sign = metro.Thing("Sign", 0, -468);
         sign.Put(Icons.Metro, 0, 29).High(58);

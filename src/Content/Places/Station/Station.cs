@@ -1,0 +1,40 @@
+using Content.Lights;
+using static Content.Pictures.Station;
+
+namespace Content;
+
+/// <summary>
+/// The metro station under the street. Its train is behind the walls, so all that hangs on them or stands before them is drawn
+/// over it.
+/// </summary>
+public sealed class Station : Place
+{
+    /// <summary>Where the second hall begins, with the luggage.</summary>
+    public const float LUGGAGE_HALL = 4100;
+
+    public static readonly PlaceDefinition Definition = new Station().Define();
+
+    public override string Name => "Q1MetroRoom"; // the game under the sea asks for it by this one
+
+    public override float Width => 7160;
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Station.Day, Sounds.Station.Night);
+
+    public override Doorway[] Doorways => [StationLanding.WayOut(Street.Definition)];
+
+    protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Tap, Tips.Open];
+
+    protected override void Paint(Backdrop scenery) => scenery.AddRails();
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddCeilingLamps([480, 2480, 3250, 3700, 4725, 5600, 6475], switchX: 706, switchY: 300, looks: (LampOff, LampOn));
+        room.AddLanding();
+
+        room.AddMachines();    // 2770 to 3700
+        room.AddLuggage();     // 4160 to 4800, and 5780 to 6500
+        room.AddLuggageBelt(); // 4860 to 5740
+    }
+}

@@ -1,0 +1,37 @@
+using static Content.Pictures.Station;
+
+namespace Content;
+
+/// <summary>The landing at the head of the escalator, the way out to the street, and the mole that dug the tunnels.</summary>
+internal static class StationLanding
+{
+    private const float EXIT_X = 222, LANDING_RIGHT = 370, FOOT = 600, TOP = -192, THRESHOLD = FOOT + TOP - 12;
+
+    public static Doorway WayOut(PlaceDefinition to) =>
+        new(to, EXIT_X, THRESHOLD, exit => exit.Layers(Exit)) { ArrowHeight = 348, ArrowTurn = -90 };
+
+    public static void AddLanding(this Stage room)
+    {
+        Piece landing = room.Stand("Landing", LANDING_RIGHT, FOOT);
+        room.Ground.KeepClearBehind(landing, Board.Units(LANDING_RIGHT));
+        landing.Layers(Landing).Knocks(Sounds.Tap.Metal);
+        landing.Shelf(-LANDING_RIGHT, 0, TOP).MadeOf(Grounds.Tiles);
+        landing.AddMole();
+
+        Piece escalator = room.Stand("Escalator", LANDING_RIGHT + 300, FOOT);
+        escalator.Put(EscalatorBack);
+        Piece steps = escalator.Put(EscalatorSteps1);
+        escalator.Put(EscalatorFront);
+        Switch running = escalator.Switch().Flickers(steps, 0.12f, EscalatorSteps1, EscalatorSteps2, EscalatorSteps3);
+        escalator.Pressed().Sounds(Sounds.Handle.Rolling).TurnsOn(running).After(2).TurnsOff(running);
+    }
+
+    private static void AddMole(this Piece landing)
+    {
+        Piece home = landing.Thing("Mole's home", -94, 0).Layers(MoleHole);
+        Piece mole = home.Thing("Mole").Layers(MoleWaving), door = home.Thing("Door").Layers(MoleDoor);
+        Switch awake = home.Switch().Hides(door);
+        awake.Lasts(3);
+        home.Pressed().TurnsOn(awake).Hops(mole, height: 8).Sounds(Sounds.Door.CupboardOpen).Sounds(Sounds.Animal.Mouse);
+    }
+}
