@@ -1,0 +1,21 @@
+using static Content.Pictures.Station;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+
+namespace Content;
+
+/// <summary>Play money of paper. It goes into the slots for it.</summary>
+public static class Banknotes
+{
+    private const float IN_A_SLOT = 0.6f; // of its size
+
+    /// <summary>A slot is a socket with this tag.</summary>
+    public static readonly Asset<SocketTag> Slot = SocketTagValues.DefineTag("BANKNOTE");
+
+    /// <summary>For a machine that hands them out.</summary>
+    public static readonly Asset<GameObject>[] All =
+        [Toy.Template("Banknote pink", () => New(BanknotePink)), Toy.Template("Banknote blue", () => New(BanknoteBlue))];
+
+    /// <summary>One in no holder.</summary>
+    public static Toy New(Picture picture) => Toy.Loose(picture, Stuff.Paper).Says(Sounds.Tap.Rustle)
+        .Tagged(new SocketHandlerTagData(Slot).With(Effect.Scale, IN_A_SLOT, IN_A_SLOT).With(Effect.ColliderSize, 1.3f, 1.1f));
+}
