@@ -1,5 +1,6 @@
 using Content.Lights;
 using static Content.Pictures.Arcade;
+using static Content.Pictures.Doors;
 
 namespace Content;
 
@@ -17,6 +18,11 @@ public sealed class Arcade : Place
     public override Doorway[] Doorways =>
     [
         new(Street.Definition, 300, 552, door => door.Layers(DoorClosed, DoorFrame)),
+        new(Club.Definition, 4210, Board.FLOOR_LINE, stairs => stairs.Layers(StairsClubUpBack, StairsClubUpFront))
+        {
+            ArrowHeight = 374,
+            ArrowTurn = -90,
+        },
     ];
 
     protected override void Paint(Backdrop scenery)

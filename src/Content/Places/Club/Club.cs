@@ -1,4 +1,6 @@
+using Content.Ways;
 using static Content.Pictures.Club;
+using static Content.Pictures.Doors;
 
 namespace Content;
 
@@ -7,15 +9,22 @@ public sealed class Club : Place
 {
     public static readonly PlaceDefinition Definition = new Club().Define();
 
-    public override float Width => 4113;
+    private const float STAIRS = 3513;
+
+    public override float Width => 4113; // right of the stairs there is only wall, for the ways to the floor above
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Club.Day, Sounds.Club.Night);
 
-    public override Doorway[] Doorways => [];
+    public override Doorway[] Doorways =>
+        [new(Arcade.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 374, ArrowTurn = 90 }];
 
     protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
 
-    protected override void Furnish(Stage room) => room.AddLights();
+    protected override void Furnish(Stage room)
+    {
+        room.AddStairsDown("Stairs to the games", STAIRS, StairsGamesDownBack, StairsGamesDownFront);
+        room.AddLights();
+    }
 }

@@ -73,7 +73,7 @@ public sealed class Kitchen : Place
         room.AddShopping(2085, 730);
 
         room.AddCeilingLamps([560, 2420, 3740, 4600], switchX: 3740, switchY: 350);
-        room.AddCellarStairs(STAIRS);
+        room.AddStairsDown("Cellar stairs", STAIRS, Pictures.Doors.CellarStairsBack, Pictures.Doors.CellarStairsFront);
         room.AddKitchenGifts();
     }
 }
