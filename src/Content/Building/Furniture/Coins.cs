@@ -1,21 +1,44 @@
+using Framework.Extensions;
 using static Content.Pictures.Arcade;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content;
 
 /// <summary>Play money, and where it goes in.</summary>
 public static class Coins
 {
+    private const float HIGH = 48;
+    private const float GROWS_BACK_AFTER = 6; // seconds
+
     private static readonly Asset<SocketTag> _coin = SocketTagValues.DefineTag("COIN");
+
+    /// <summary>Something for whoever gives coins out.</summary>
+    public static readonly Asset<GameObject> Template = Content.Toy.Template("Arcade/Coin", NewCoin);
+
+    /// <summary>Adds a coin.</summary>
+    public static Toy Coin(this ToyHolder holder, float x = 0, float y = 0) => holder.Take(NewCoin(), x, y);
 
     /// <summary>It goes into coin slots.</summary>
     public static Toy Coin(this Toy toy) => toy.Tagged(_coin).Says(Sounds.Shop.Coins);
 
-    /// <summary>Adds a slot for one coin, by its middle, and its lamp: switch that on for as long as somebody has paid.</summary>
+    /// <summary>
+    /// Adds a slot, by its middle, and its lamp: switch that on for as long as somebody has paid. It swallows each coin, which
+    /// grows back where it came from.
+    /// </summary>
     public static (Holder Slot, Switch Paid) CoinSlot(this Piece machine, float x, float y)
     {
         Piece front = machine.Thing("Coin slot", x, y).Layers(CoinSlotBack);
-        Holder slot = new Holder(front.Thing("Inside", 0, 6), Board.Box(0, -20, 90, 100), _coin).Sounding(Sounds.Shop.Coins);
+        Holder slot = new Holder(front.Thing("Inside", 0, 30), Board.Box(0, -44, 110, 120), _coin)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Shop.Coins);
+        slot.Add<SocketDestroyOnReceive>();
         front.Put(CoinSlotFront);
         return (slot, front.Switch().Shows(front.Put(CoinSlotFrontPaid).Glowing()));
+    }
+
+    private static Toy NewCoin()
+    {
+        Toy coin = Content.Toy.Loose(Pictures.Arcade.Coin, Stuff.LightMetal, HIGH).Coin();
+        coin.Draggable.respawnInterval = GROWS_BACK_AFTER;
+        return coin;
     }
 }

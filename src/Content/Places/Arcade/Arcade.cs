@@ -1,4 +1,5 @@
 using Content.Lights;
+using Content.Shops;
 using static Content.Pictures.Arcade;
 using static Content.Pictures.Doors;
 
@@ -35,6 +36,8 @@ public sealed class Arcade : Place
     protected override void Furnish(Stage room)
     {
         room.AddCeilingLamps([734, 1790, 2850, 4060], switchX: 440, switchY: 380, looks: (CeilingLampOff, CeilingLampOn));
+
+        room.AddCoinMachine(108, 640);
 
         room.AddTables();
         room.AddCabinets();

@@ -1,0 +1,50 @@
+using Content;
+using Content.Shops;
+
+namespace Play;
+
+public class CoinTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddCoinMachine(300, 640);
+        Piece machine = room.Stand("Machine", 800, 640, shadow: 100);
+        machine.Put(Pictures.Arcade.CoinMachine);
+        (Holder slot, Switch paid) = machine.CoinSlot(0, -200);
+        slot.Received.TurnsOn(paid);
+        room.Coin(500, 700);
+    }
+
+    [Fact]
+    public void A_slot_swallows_its_coin_which_grows_back()
+    {
+        Draggable coin = Toy("coin");
+        Vector2 home = coin.Transform.PositionXY;
+        Carry(coin, Part<Socket>("Coin slot/Inside"));
+        Assert.False(coin.GameObject.IsActiveInHierarchy);
+        Assert.True(IsShown("Coin slot/coin-slot-front-paid"));
+        Assert.Equal(0, Part<Socket>("Coin slot/Inside").Count);
+
+        Pass(8);
+        Assert.True(coin.GameObject.IsActiveInHierarchy);
+        Assert.Equal(home, coin.Transform.PositionXY);
+    }
+
+    [Fact]
+    public void The_coin_machine_always_has_another_one()
+    {
+        for (int taken = 1; taken <= 3; taken++)
+        {
+            Tap("Coin machine");
+            Pass(1);
+            Tap("Coin machine");
+            Pass(1);
+            Draggable coin = Assert.Single(Part<Transform>("Coin tray").GetComponentsBelow<Draggable>());
+            Carry(coin, 500 + 50 * taken, 740);
+        }
+        LeaveAndComeBack();
+        Assert.Equal(4, All<Draggable>().Count);
+        Carry(Toy("coin(Clone)"), Part<Socket>("Coin slot/Inside"));
+        Assert.Equal(3, All<Draggable>().Count);
+    }
+}
