@@ -15,5 +15,48 @@ public static partial class Sounds
         public static readonly SoundAsset Night = Loop("club/night", 16, t => t.Wash(200, 0.04, 0.7)
             .Chords(Strings, 4, "Am F C G", "all", 0.14).Notes(Bass, 0.5, "A2 -:7 | F2 -:7 | C3 -:7 | G2 -:7", 0.1).Echo(0.5),
             Loudness.Faint);
+
+        /// <summary>What the disc jockey plays, one after another.</summary>
+        public static readonly SoundAsset[] Songs =
+            [Song("jump", ClubSongs.Jump), Song("sneak", ClubSongs.Sneak), Song("conga", ClubSongs.CongaLine)];
+
+        /// <summary>Those of the jukebox.</summary>
+        public static readonly SoundAsset[] Records = [Song("twist", ClubSongs.Twist), Music.Radio[0], Music.Radio[1]];
+
+        public static readonly SoundAsset Drumming =
+            Loop("club/drumming", ClubSongs.Drums.Seconds, ClubSongs.Drums.Record, Loudness.Normal);
+
+        public static readonly SoundAsset HighDrum = DrumOf("high", 260), MiddleDrum = DrumOf("middle", 190);
+        public static readonly SoundAsset LowDrum = DrumOf("low", 130), BigDrum = DrumOf("big", 75);
+
+        /// <summary>A slide, a run and a great last chord.</summary>
+        public static readonly SoundAsset[] Riffs =
+        [
+            Riff(1, "E3+B3:1.5 G3+D4:.5 A3+E4:2"), Riff(2, "A4:.5 C5:.5 D5:.5 Eb5:.5 E5:.5 G5:.5 A5:2"),
+            Riff(3, "C3+G3+C4:.5 C3+G3+C4:.5 F3+C4+F4 G3+D4+G4:3"),
+        ];
+
+        /// <summary>Whoever has the microphone sings the next line of a song.</summary>
+        public static readonly SoundAsset[] Lines =
+        [
+            Line(1, "G4 G4 A4 G4 C5 B4:2"), Line(2, "G4 G4 A4 G4 D5 C5:2"), Line(3, "G4 G4 G5 E5 C5 B4 A4:2"),
+            Line(4, "F5 F5 E5 C5 D5 C5:3"),
+        ];
+
+        private static SoundAsset Song(string name, Song song) =>
+            Loop($"music/club-{name}", song.Seconds, song.Record, Loudness.Normal);
+
+        private static SoundAsset DrumOf(string name, double pitch) => Once($"club/drum-{name}", 0.5, t => t
+            .Strike(Resonator.Drumhead, pitch, 0.45).Noise(0.03, 1600, 0.25));
+
+        private static SoundAsset Riff(int number, string notes) => Once($"club/riff-{number}", 1.6, t => t
+            .Notes((tape, pitch, seconds, level) => tape
+                .Tone(seconds + 0.15, pitch, 0.5 * level, new(0.004, 0.12, 1.2), Timbre.Buzzy, vibrato: new(5.5, 0.006)), 0.2, notes)
+            .Echo(0.2));
+
+        private static SoundAsset Line(int number, string notes) => Once($"club/line-{number}", 2.2, t => t
+            .Notes((tape, pitch, seconds, level) => tape
+                .Say(new(pitch, 1.35), "la", 0.95 * seconds, [0.96, 1, 1], level, vibrato: new(5.5, 0.01)), 0.24, notes)
+            .Echo(0.25));
     }
 }

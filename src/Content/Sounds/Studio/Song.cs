@@ -17,6 +17,19 @@ internal sealed record Song(double Beat, int BeatsInBar, string Chords)
 
     public Song BassLine(string figure) => Backing(Bass, figure, 0.5);
 
+    /// <summary>Once it has ended, another part begins, with the same beat.</summary>
+    public Song Then(Song next)
+    {
+        double end = Seconds;
+        return this with { Chords = $"{Chords} {next.Chords}", Parts = [.. Parts, .. next.Parts.Select(Later)] };
+
+        Action<Tape> Later(Action<Tape> part) => t =>
+        {
+            part(t.At(end));
+            t.At(0);
+        };
+    }
+
     public void Record(Tape tape)
     {
         foreach (var part in Parts) part(tape);

@@ -1,0 +1,90 @@
+using Framework.Actions;
+using Framework.Extensions;
+using Framework.Extensions.Pets;
+
+namespace Framework.Custom;
+
+/// <summary>A drum kit with its seat: whoever sits there is heard while one of their hands holds a stick.</summary>
+[Saved]
+public class DrumsController : Prop
+{
+    // Saved in this order, under these names.
+    public CharacterController? characterController; // the drummer
+    public Socket? handRight, handLeft;
+    public ParticleSystemEntity? psEntity;           // always runs, but is only seen while there is music
+    public KeyTag? keyTag;                           // what a stick carries
+    public FrameworkEvent OnMusicPlay = new(), OnMusicStop = new();
+
+    private Socket? socketDrum;
+    private ActionAudioControl? audioControl; // always plays, but silently
+    private Action? _forgetHands;
+
+    protected override void Start()
+    {
+        (socketDrum, audioControl) = (GetComponent<Socket>(), GetComponent<ActionAudioControl>());
+        WhenReceived(socketDrum, SitDown);
+        WhenRemoved(socketDrum, GetUp);
+        WhenLoaded(TakeUpAgain);
+    }
+
+    public void CheckForDrumStick()
+    {
+        if (audioControl == null || !HasStick()) return;
+        audioControl.SetVolume(1, duration: 0);
+        psEntity.OrNone()?.ChangeColorRecursive(Color.White);
+        OnMusicPlay.Invoke();
+    }
+
+    public void StopBehaviour()
+    {
+        audioControl.OrNone()?.SetVolume(0, duration: 0);
+        psEntity.OrNone()?.ChangeColorRecursive(Color.Clear);
+        OnMusicStop.Invoke();
+    }
+
+    /// <summary>Whether the hand holds a stick.</summary>
+    public bool IsInHand(Socket? hand) =>
+        hand is { Count: > 0 } && hand.Elements[0].OrNone()?.GetComponent<DataHolderKeyTag>()?.GetValue() is { } held && held == keyTag;
+
+    private void TakeUpAgain()
+    {
+        if (socketDrum?.Elements.FirstOrDefault().OrNone() is { } sitter) SitDown(sitter);
+        else StopBehaviour();
+    }
+
+    private void SitDown(SocketHandlerBase item)
+    {
+        if (item.GetComponent<Pet>() is not null) return;
+        characterController = item.GetComponentBelow<CharacterController>();
+        _forgetHands?.Invoke();
+        FindHands();
+        _forgetHands = WhenReceived(handRight, _ => CheckForDrumStick()) + WhenReceived(handLeft, _ => CheckForDrumStick())
+            + WhenRemoved(handRight, _ => StopWithoutStick()) + WhenRemoved(handLeft, _ => StopWithoutStick());
+        if (HasStick()) CheckForDrumStick();
+        else StopBehaviour();
+    }
+
+    private void GetUp(SocketHandlerBase item)
+    {
+        if (item.OrNone()?.GetComponent<Pet>() is not null) return;
+        _forgetHands?.Invoke();
+        (_forgetHands, characterController, handRight, handLeft) = (null, null, null, null); // no file may point into a person's
+        StopBehaviour();
+    }
+
+    private void StopWithoutStick()
+    {
+        if (!HasStick()) StopBehaviour();
+    }
+
+    private bool HasStick()
+    {
+        FindHands();
+        return IsInHand(handRight) || IsInHand(handLeft);
+    }
+
+    private void FindHands() =>
+        (handRight, handLeft) = characterController == null
+            ? (null, null)
+            : (characterController.socketData.handRight, characterController.socketData.handLeft);
+}
