@@ -24,6 +24,9 @@ public class ArcadeUFOGame : Prop
     private int _missedPoints, _shootedPoints;
     private Routine? _saucers;
 
+    /// <summary>Saucers come. Unlike <see cref="isOn"/>, false after <see cref="ResetGame"/>.</summary>
+    public bool IsRunning => _saucers is { IsRunning: true };
+
     protected override void Start()
     {
         bool wasOn = isOn;
@@ -60,13 +63,13 @@ public class ArcadeUFOGame : Prop
     {
         WhenReceived(seat, somebody =>
         {
-            if (!isOn) StartGame();
+            if (!IsRunning) StartGame();
             if (Watch(somebody, isLeft) is not null) Shoot(isLeft);
         });
         WhenRemoved(seat, _ => Forget(isLeft));
         if (seat.Elements.FirstOrDefault().OrNone() is not { } first) return;
         Watch(first, isLeft);
-        if (wasOn && !isOn) StartGame();
+        if (wasOn && !IsRunning) StartGame();
     }
 
     /// <returns>The gun that is in that hand already.</returns>
@@ -117,7 +120,7 @@ public class ArcadeUFOGame : Prop
 
     private void Shoot(bool isLeft)
     {
-        if (!isOn) StartGame();
+        if (!IsRunning) StartGame();
         foreach (UFOBot saucer in ufoArray)
         {
             if (!saucer.IsUsed || saucer.IsInLeftPart != isLeft) continue;

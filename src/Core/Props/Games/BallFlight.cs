@@ -4,6 +4,8 @@ namespace Framework.Extensions;
 internal static class BallFlight
 {
     private const float ROLLS_ON = 0.5f; // of its speed
+    private const int IN_FRONT = 31_000; // of all but what a finger carries
+    private const float DEEPEST_FALL = 10; // units
 
     /// <summary>Takes it out of whatever holds it, to be moved by its game alone, in front of everything.</summary>
     /// <param name="owner">Its parent meanwhile; none for the room itself.</param>
@@ -17,6 +19,7 @@ internal static class BallFlight
         ball.Transform.SetParent(owner);
         (ball.Transform.Angle, ball.Transform.LocalScale) = (0, Vector3.One);
         ball.sortingGroup.SetDraggableSortingLayer();
+        ball.sortingGroup.SortingOrder = IN_FRONT;
     }
 
     /// <summary>Flies straight, and higher by the curve, whose time runs from 0 to 1.</summary>
@@ -39,10 +42,16 @@ internal static class BallFlight
     /// <summary>Nobody has caught it: it falls, and rolls on the way that it flew.</summary>
     public static void Drop(Draggable ball, bool toRight, float speed)
     {
+        Fall(ball);
+        ball.draggableRigidbody2D.AddForce(new Vector2((toRight ? ROLLS_ON : -ROLLS_ON) * speed, 0), ForceMode2D.Impulse);
+    }
+
+    /// <summary>Onto the table below it, or else onto the floor in front of the players, who would hide it.</summary>
+    public static void Fall(Draggable ball)
+    {
         ball.sortingGroup.SetInteractiveSortingLayer();
         ball.SetNullParent();
-        ball.BeginFall();
-        ball.Transform.LocalAngle = 0;
-        ball.draggableRigidbody2D.AddForce(new Vector2((toRight ? ROLLS_ON : -ROLLS_ON) * speed, 0), ForceMode2D.Impulse);
+        List<Collider2D> floors = [.. ball.SurfacesBelow(DEEPEST_FALL, LayerMaskNames.L_FLOOR).Select(hit => hit.Collider)];
+        ball.BeginFall([.. floors.SkipLast(1)]);
     }
 }

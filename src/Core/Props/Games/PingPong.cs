@@ -146,8 +146,7 @@ public class PingPong : Prop
         if (ball == null) return;
         ball.Transform.KillTweens();
         ball.draggableCollider.IsEnabled = true;
-        ball.sortingGroup.SetInteractiveSortingLayer();
-        ball.BeginFall();
+        BallFlight.Fall(ball);
     }
 
     private bool IsRacket(Draggable thing) => thing.keyTag != null && thing.keyTag == racketKeyTag;

@@ -1,0 +1,24 @@
+using static Content.Pictures.Arcade;
+
+namespace Content.Games;
+
+/// <summary>The small balls that people throw, and hit with whatever has strings or rubber.</summary>
+public static class Balls
+{
+    internal static readonly Asset<KeyTag> Kind = Tags.DefineKind("Ball");
+
+    private static readonly Asset<SocketTag> _racket = SocketTagValues.DefineTag("RACKET");
+
+    public static Toy NewPingPongBall() => Toy.Loose(PingPongBall, Stuff.Ball).Bouncy().Thrown();
+
+    public static Toy NewSoftBall() => Toy.Loose(SoftBall, Stuff.Ball).Bouncy().Thrown();
+
+    public static Toy NewShuttlecock() => Toy.Loose(Shuttlecock, Stuff.Plastic).Thrown();
+
+    /// <summary>Two people can throw it to each other, and it lies on bats and rackets.</summary>
+    public static Toy Thrown(this Toy ball) => ball.OfKind(Kind).Tagged(_racket);
+
+    /// <summary>Adds where a ball lies on a bat or a racket, by the point that its foot snaps to.</summary>
+    internal static Holder AddStrings(this Toy racket, float y, float width, float height) =>
+        new Holder(racket.Root.Thing("Strings", 0, y), Board.Box(0, 0, width, height), _racket).Sounding(Sounds.Handle.Snap);
+}

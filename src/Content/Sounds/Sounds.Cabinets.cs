@@ -1,0 +1,40 @@
+using static Content.Instruments;
+
+namespace Content;
+
+public static partial class Sounds
+{
+    /// <summary>Bats, rackets and balls, and the cabinets with cars and saucers.</summary>
+    public static class Cabinet
+    {
+        private static readonly Song _race = new Song(0.3, 4, "Am Am F G Am Am F E")
+            .Tune(Bleep, """
+                A5 C6:.5 B5:.5 A5 E5 | A5 C6:.5 B5:.5 A5 E6 | F5 A5:.5 G5:.5 F5 C6 | B5 A5:.5 B5:.5 G5:2 |
+                A5 C6:.5 B5:.5 A5 E5 | A5:.5 B5:.5 C6:.5 D6:.5 E6:2 | F6 E6:.5 D6:.5 C6 A5 | B5 G#5 E5:2
+                """, 0.4)
+            .Backing(Shaker, "root:.5 root:.5 root:.5 root:.5", 0.08)
+            .BassLine("root:.5 root:.5 fifth:.5 root:.5");
+
+        public static readonly SoundAsset Ping = Once("cabinet/ping", 0.16, t => t.Knock(1150), Loudness.Soft);
+        public static readonly SoundAsset Pong = Once("cabinet/pong", 0.16, t => t.Knock(780), Loudness.Soft);
+
+        public static readonly SoundAsset Racket = Once("cabinet/racket", 0.3, t => t
+            .Tone(0.22, [420, 310, 350], 1, Envelope.Hit, Timbre.Hollow).Noise(0.04, 1600, 0.4), Loudness.Soft);
+
+        public static readonly SoundAsset Catch = Once("cabinet/catch", 0.2, t => t
+            .Noise(0.1, [700, 380], 1, Envelope.Hit).Tone(0.12, [260, 190], 0.7), Loudness.Soft);
+
+        public static readonly SoundAsset Race = Loop("cabinet/race", _race.Seconds, _race.Record, Loudness.Soft);
+        public static readonly SoundAsset Started = Once("cabinet/started", 0.9, t => t.Notes(Bleep, 0.14, "C5 - C5 - C6:3"));
+        public static readonly SoundAsset Over = Once("cabinet/over", 1, t => t.Notes(Bleep, 0.13, "G5 E5 C5 G4:3"), Loudness.Soft);
+
+        public static readonly SoundAsset Steer = Once("cabinet/steer", 0.2, t => t
+            .Tone(0.18, [300, 420], 1, Envelope.Puff, Timbre.Buzzy), Loudness.Soft);
+
+        public static readonly SoundAsset Blaster = Once("cabinet/blaster", 0.5, t => t
+            .Tone(0.2, [1500, 500], 0.7, Envelope.Puff, Timbre.Round).Bubbles(5, 0.3, 500, 1100, 0.8));
+
+        public static readonly SoundAsset SaucerHit = Once("cabinet/saucer-hit", 0.6, t => t
+            .Noise(0.06, 1800, 0.5, Envelope.Hit).Tone(0.5, [1100, 700, 800, 420, 500, 250], 1, Envelope.Held, Timbre.Round));
+    }
+}

@@ -1,0 +1,78 @@
+using Content;
+using Content.Games;
+using Framework.Custom;
+
+namespace Play;
+
+public class PingPongTests() : PropTest(Bench)
+{
+    private static PingPong Table => Part<PingPong>("Ping-pong table");
+
+    private static Draggable Ball => Toy("ping-pong-ball");
+
+    private static Socket Bat(string colour) => Part<Socket>($"bat-{colour}/Strings");
+
+    private static void Bench(Stage room)
+    {
+        (Holder left, Holder right, Surface top) = room.AddPingPongTable(683, 742);
+        left.Person(Cast.Ollie).Holds(PingPongTables.NewBat(Pictures.Arcade.BatRed));
+        right.Person(Cast.Mila).Holds(PingPongTables.NewBat(Pictures.Arcade.BatBlue), Side.Right);
+        top.Take(Balls.NewPingPongBall(), 60);
+    }
+
+    [Fact]
+    public void A_ball_on_a_bat_flies_to_and_fro_until_a_bat_is_taken_away()
+    {
+        Carry(Ball, Bat("red"));
+        Assert.InRange(Travel(() => Ball.Transform.X), 3, 5);
+        Assert.InRange(Travel(() => Ball.Transform.Y), 0.7f, 2.5f);
+
+        Carry(Toy("bat-blue"), 1250, 700);
+        Pass(2);
+        Assert.False(Table.isPlaying);
+        Carry(Ball, Bat("red")); // a finger finds it again
+        Assert.Same(Bat("red").Transform, Ball.Transform.Parent);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Left_in_a_rally_the_ball_comes_down_and_the_same_two_play_on(bool afterRestart)
+    {
+        Carry(Ball, Bat("blue"));
+        Pass(0.3f);
+        if (afterRestart) Restart();
+        else LeaveAndComeBack();
+        Pass(2);
+        Assert.False(Table.isPlaying);
+        float height = Ball.Transform.Y;
+        Pass(0.5f);
+        Assert.Equal(height, Ball.Transform.Y);
+
+        Carry(Ball, Bat("red"));
+        Assert.True(Table.isPlaying);
+    }
+
+    [Fact]
+    public void Who_was_left_without_a_bat_can_be_given_one_at_the_next_visit()
+    {
+        Carry(Toy("bat-blue"), 1250, 700);
+        LeaveAndComeBack();
+        Carry(Ball, Bat("red"));
+        Assert.False(Table.isPlaying);
+        Assert.Same(Bat("red").Transform, Ball.Transform.Parent);
+
+        Carry(Toy("bat-blue"), Who("Mila").socketData.handLeft!);
+        Carry(Ball, Bat("blue"));
+        Assert.True(Table.isPlaying);
+    }
+
+    [Fact]
+    public void The_bat_in_the_other_hand_takes_the_place_of_the_first()
+    {
+        Socket free = Who("Mila").socketData.handLeft!;
+        Carry(Toy("bat-red"), free);
+        Carry(Toy("bat-blue"), Who("Ollie").socketData.handLeft!);
+        Carry(Ball, Bat("red"));
+        Assert.True(Table.isPlaying);
+        Assert.Equal(2, Table.racketDraggables.Count);
+    }
+}

@@ -1,0 +1,57 @@
+using Content;
+using Content.Games;
+
+namespace Play;
+
+public class RacketTests() : PropTest(Bench)
+{
+    private static Draggable Shuttlecock => Toy("shuttlecock");
+
+    private static Socket Yellow => Part<Socket>("racket-yellow/Strings");
+
+    private static void Bench(Stage room)
+    {
+        room.Person(Cast.Ollie, 300, 730).Holds(Rackets.NewRacket(Pictures.Arcade.RacketYellow));
+        room.Person(Cast.Mila, 800, 730).Holds(Rackets.NewRacket(Pictures.Arcade.RacketPurple), Side.Right);
+        room.Take(Balls.NewShuttlecock(), 560, 740);
+    }
+
+    [Fact]
+    public void A_ball_flies_from_racket_to_racket_until_a_finger_catches_it()
+    {
+        Carry(Shuttlecock, Yellow);
+        Assert.InRange(Travel(() => Shuttlecock.Transform.X), 2, 4.5f);
+
+        Finger finger = Press(Shuttlecock).MoveTo(Board.Point(1000, 300), frames: 5).Rest(40);
+        AssertNear(Board.Point(1000, 300), Shuttlecock.Transform.PositionXY, within: 0.5f);
+        finger.Up();
+        Pass(1);
+        Assert.Equal(0, Travel(() => Shuttlecock.Transform.X));
+    }
+
+    [Theory, InlineData("walks away"), InlineData("lays the racket down"), InlineData("is left alone")]
+    public void It_comes_down_when_a_player(string what)
+    {
+        Carry(Shuttlecock, Yellow);
+        PassUntil(() => Shuttlecock.Transform.X < 4);
+        PassUntil(() => Shuttlecock.Transform.X > 4.5f); // on the way to her
+        if (what == "walks away") Carry(Toy("Mila"), 1200, 730);
+        else if (what == "lays the racket down") Carry(Toy("racket-yellow"), 1200, 730);
+        else LeaveAndComeBack();
+        Pass(3);
+
+        Assert.Equal(0, Travel(() => Shuttlecock.Transform.Y));
+        Carry(Shuttlecock, 560, 700); // a finger finds it
+        Assert.Equal(5.6f, Shuttlecock.Transform.X, 0.3f);
+    }
+
+    [Fact]
+    public void With_nobody_at_the_right_distance_it_falls_off()
+    {
+        Carry(Toy("Mila"), 440, 730);
+        Carry(Shuttlecock, Yellow);
+        Pass(1);
+        Assert.Empty(Yellow.Elements);
+        Assert.Equal(0, Travel(() => Shuttlecock.Transform.Y));
+    }
+}

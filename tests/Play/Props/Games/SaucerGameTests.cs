@@ -1,0 +1,70 @@
+using Content;
+using Content.Games;
+using Framework.Custom;
+
+namespace Play;
+
+public class SaucerGameTests() : PropTest(Bench)
+{
+    private static ArcadeUFOGame Cabinet => Part<ArcadeUFOGame>("Saucer game");
+
+    private static Draggable Blaster => Toy("blaster-bubble");
+
+    private static IEnumerable<UFOBot> Flying => Cabinet.ufoArray.Where(saucer => saucer is { IsUsed: true, IsCollapsing: false });
+
+    private static void Bench(Stage room)
+    {
+        room.AddSaucerGame(683, 606);
+        room.Person(Cast.Ollie, 200, 730);
+    }
+
+    [Fact]
+    public void Each_touch_of_the_blaster_hits_all_saucers_on_its_side_and_ten_that_escape_end_the_game()
+    {
+        Carry(Toy("Ollie"), Part<Socket>("Saucer seat/Seat"));
+        Assert.True(IsShown("Saucer game/Sky"));
+        Pass(3);
+        Assert.NotEmpty(Flying);
+        Carry(Blaster, Who("Ollie").socketData.handLeft!);
+
+        for (int shot = 0; shot < 3; shot++)
+        {
+            PassUntil(() => Flying.Any(saucer => saucer.IsInLeftPart));
+            UFOBot[] others = [.. Flying.Where(saucer => !saucer.IsInLeftPart)];
+            Press(Blaster).Up();
+            Assert.DoesNotContain(Flying, saucer => saucer.IsInLeftPart);
+            Assert.All(others, saucer => Assert.Equal(0, saucer.HitPoints));
+        }
+
+        PassUntil(() => !Cabinet.isOn, atMost: 60);
+        Tick(2);
+        Assert.False(IsShown("Saucer game/Sky"));
+        Press(Blaster).Up();
+        Assert.True(Cabinet.isOn);
+    }
+
+    [Fact]
+    public void Who_has_left_the_seat_shoots_no_more()
+    {
+        Carry(Toy("Ollie"), Part<Socket>("Saucer seat/Seat"));
+        Carry(Blaster, Who("Ollie").socketData.handLeft!);
+        Carry(Toy("Ollie"), 200, 730);
+        PassUntil(() => Flying.Any(saucer => saucer.IsInLeftPart));
+        Press(Blaster).Up();
+        Assert.Contains(Flying, saucer => saucer.IsInLeftPart);
+    }
+
+    [Fact]
+    public void After_a_visit_the_saucers_come_again_and_the_blaster_in_the_hand_still_works()
+    {
+        Carry(Toy("Ollie"), Part<Socket>("Saucer seat/Seat"));
+        Carry(Blaster, Who("Ollie").socketData.handLeft!);
+        Pass(3);
+        LeaveAndComeBack();
+        Assert.True(Cabinet.IsRunning);
+        Assert.Single(Flying);
+        PassUntil(() => Flying.Any(saucer => saucer.IsInLeftPart));
+        Press(Blaster).Up();
+        Assert.DoesNotContain(Flying, saucer => saucer.IsInLeftPart);
+    }
+}
