@@ -1,4 +1,5 @@
 using Content.Games;
+using static Content.ArcadePlayers;
 using static Content.Pictures.Arcade;
 
 namespace Content;
@@ -9,10 +10,17 @@ internal static class ArcadeCabinets
     public static void AddCabinets(this Stage room)
     {
         room.AddRacketRack(2522, 132);
-        room.AddCarGame(2630, 610);
-        room.AddSaucerGame(3524, 606);
-        (Holder left, Holder right, Surface top) = room.AddPingPongTable(1976, 742);
-        top.Take(Balls.NewPingPongBall(), 60);
-        room.AddCatchGame(3960, 742);
+        room.AddCarGame(2630, 610).Person(Jojo);
+        room.AddSaucerGame(3524, 606).Right.Person(Suki);
+
+        (Holder left, Holder right, Surface table) = room.AddPingPongTable(1976, 742);
+        left.Person(Lani).Holds(PingPongTables.NewBat(BatRed));
+        right.Person(Rollo).Holds(PingPongTables.NewBat(BatBlue), Side.Right);
+        table.Take(Balls.NewPingPongBall(), 60);
+
+        (Holder red, Holder teal) = room.AddCatchGame(3945, 742);
+        red.Person(Nils);
+        teal.Person(Maya);
+        room.Take(Balls.NewSoftBall(), 3945, 750);
     }
 }

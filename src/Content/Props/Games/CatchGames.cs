@@ -6,7 +6,7 @@ namespace Content.Games;
 /// <summary>Two mats on the floor. Who stands on them throws a ball to the other, until a finger catches it.</summary>
 public static class CatchGames
 {
-    private const float APART = 340, HIGHEST = 0.8f, SPEED = 2.6f; // pixels; units; units a second
+    private const float APART = 300, HIGHEST = 0.8f, SPEED = 2.6f; // pixels; units; units a second
 
     /// <returns>The two places.</returns>
     public static (Holder Left, Holder Right) AddCatchGame(this Stage room, float x, float y)

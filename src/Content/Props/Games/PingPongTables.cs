@@ -1,5 +1,4 @@
 using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Arcade;
 
 namespace Content.Games;

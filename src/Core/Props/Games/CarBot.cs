@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Framework.Custom;
 
 /// <summary>A car of the racing game that drives down the road, in a colour of its own at each visit.</summary>

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Framework.Custom;
 
 /// <summary>What one sees of the saucers' game: its sky is lit while it runs, and a saucer that was hit looks dizzy.</summary>
