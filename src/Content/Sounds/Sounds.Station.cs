@@ -18,5 +18,26 @@ public static partial class Sounds
 
         public static readonly SoundAsset Night = Loop("station/night", 12, t => t.Wash(200, 0.04, 0.7).Drone(82, 0.03, Timbre.Reedy)
             .At(4).Noise(3, [220, 480, 240], 0.12, Envelope.Swell).Echo(0.6), Loudness.Faint);
+
+        /// <summary>A gong, and somebody who says something through a loudspeaker that nobody ever understands.</summary>
+        public static readonly SoundAsset Announcement = Once("station/announcement", 2.8, t => t
+            .Notes(Glockenspiel, 0.28, "G5 E5 C5 G5:2").At(1.3)
+            .Repeat(7, 0.18, turn => t.Tone(0.15, [300 + 50 * (turn % 3), 260 + 70 * (turn % 2)], 0.5, Envelope.Held, Timbre.Reedy))
+            .Echo(0.4));
+
+        public static readonly SoundAsset Doors = Once("station/doors", 1, t => t
+            .Notes(Glockenspiel, 0.2, "E5 G5").At(0.35).Noise(0.5, [900, 2200], 0.5, Envelope.Puff), Loudness.Soft);
+
+        public static readonly SoundAsset Departure = Once("station/departure", 3, t => t
+            .Notes(Accordion, 0.2, "C5+E5 C5+E5:2").At(0.5).Noise(2.4, [200, 700, 900], 0.8, Envelope.Swell)
+            .At(0.9).Repeat(9, 0.2, turn => t.Noise(0.06, 1300 - 300 * (turn % 2), 0.5, Envelope.Puff)));
+
+        public static readonly SoundAsset Horn = Once("station/horn", 0.8, t => t.Notes(Accordion, 0.22, "E4+G4 -:.2 E4+G4+C5:2"));
+
+        public static readonly SoundAsset Whistle = Once("station/whistle", 0.7, t => t
+            .Tone(0.6, [2200, 2350, 2300], 0.8, Envelope.Held, Timbre.Round, new(26, 0.06)));
+
+        public static readonly SoundAsset Ticket = Once("station/ticket", 1, t => t
+            .Repeat(5, 0.08, turn => t.Tick(900 + 80 * turn, 0.5)).At(0.45).Notes(Glockenspiel, 0.12, "C6 G6"), Loudness.Soft);
     }
 }

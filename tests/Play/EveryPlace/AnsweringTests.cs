@@ -120,6 +120,7 @@ public class AnsweringTests : PlaceTest
             map.DisableMap(); // or it would take all further touches
             return;
         }
+        Scenes.FindComponent<MetroCanvas>()?.DisableCanvas();
         SendBusAway();
         if (!heard.SequenceEqual(SoundsOf(whole))) return;
 

@@ -19,7 +19,7 @@ public class SeatTests : PeopleTest
         SendEverybodyAway();
 
         List<(Socket Seat, CastMember Who)> tries =
-            [.. uses.SelectMany(use => All<Socket>().Where(seat => seat.HasTag(use.Tag)).Select(seat => (seat, use.Who)))];
+            [.. uses.SelectMany(use => All<Socket>().Where(seat => seat.HasTag(use.Tag) && IsOpen(seat)).Select(seat => (seat, use.Who)))];
         Assert.True(tries.Count > 0, $"{name} has no seat and no bed.");
         AssertNone(tries.Select(each => FaultOf(each.Seat, each.Who)).OfType<string>());
     }
@@ -40,6 +40,9 @@ public class SeatTests : PeopleTest
         Assert.True(stays == max.IsChildOf(furniture), Reach.NameOf(max));
         if (!stays) Assert.True(max.GetLowestPoint < furniture.Y, "He is behind it.");
     }
+
+    // A train that is away takes nobody.
+    private static bool IsOpen(Socket seat) => seat.zone is null or { zoneCollider.IsActiveAndEnabled: true };
 
     private string? FaultOf(Socket seat, CastMember who)
     {

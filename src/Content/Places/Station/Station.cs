@@ -1,4 +1,5 @@
 using Content.Lights;
+using Content.Railway;
 using static Content.Pictures.Station;
 
 namespace Content;
@@ -26,15 +27,24 @@ public sealed class Station : Place
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Tap, Tips.Open];
 
-    protected override void Paint(Backdrop scenery) => scenery.AddRails();
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.AddRails();
+        scenery.AddMetroSign(StationRails.STOP + 330, StationRails.MACHINE + 230);
+        scenery.AddPosters(3944, 300, PosterMountain, PosterMusic, PosterHarbour, PosterIceCream);
+    }
 
     protected override void Furnish(Stage room)
     {
         room.AddCeilingLamps([480, 2480, 3250, 3700, 4725, 5600, 6475], switchX: 706, switchY: 300, looks: (LampOff, LampOn));
         room.AddLanding();
+        room.AddMetro(StationRails.STOP, (StationRails.LEFT, StationRails.RIGHT), StationRails.MACHINE);
 
         room.AddMachines();    // 2770 to 3700
         room.AddLuggage();     // 4160 to 4800, and 5780 to 6500
         room.AddLuggageBelt(); // 4860 to 5740
+        room.AddLostProperty();
+
+        room.AddMetroTravellers();
     }
 }

@@ -5,8 +5,8 @@ namespace Content;
 /// <summary>The walls, and the opening in them through which one sees the rails.</summary>
 internal static class StationRails
 {
-    /// <summary>The opening's ends, and where the train stops.</summary>
-    public const float LEFT = 750, RIGHT = 2250, STOP = 1500;
+    /// <summary>The opening's ends, where the train stops, and where one buys a ticket.</summary>
+    public const float LEFT = 750, RIGHT = 2250, STOP = 1500, MACHINE = 2370;
 
     private const float TILE = 500, ARCH = 195; // pixels; how far from its ends the opening is at its full height
     private const int TUNNEL_ORDER = -200; // behind the train, which is behind the walls

@@ -19,7 +19,7 @@ public sealed class Street : Place
 
     public static readonly PlaceDefinition Definition = new Street().Define();
 
-    public override float Width => 11100;
+    public override float Width => 11680;
 
     public override float LeftEnd => 1074.74f; // at 1116.49, in the middle of the first game's stretch, a sleigh can land
 
@@ -43,6 +43,7 @@ public sealed class Street : Place
         new(Studio.Definition, StreetFronts.SCHOOL, FRONTS),
         new(Arcade.Definition, StreetFronts.TOWN_HOUSE, FRONTS),
         new(Station.Definition, StreetFronts.METRO, FRONTS) { ArrowTurn = 90 },
+        new(SeaStation.Definition, StreetSeaside.METRO, FRONTS) { ArrowTurn = 90 },
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -67,13 +68,13 @@ public sealed class Street : Place
         scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722)
             .Puddle(3480, 660, isLarge: false).Puddle(4420, 732)
             .Puddle(5330, 726).Puddle(5900, 664, isLarge: false).Puddle(6760, 730).Puddle(7300, 664, isLarge: false)
-            .Puddle(8160, 728).Puddle(8900, 726).Puddle(9870, 664, isLarge: false).Puddle(10480, 730);
+            .Puddle(8160, 728).Puddle(8900, 726).Puddle(9870, 664, isLarge: false).Puddle(10480, 730).Puddle(11200, 664, isLarge: false);
         scenery.Snowman(836, 632).Snowman(8060, 634).Snowman(10460, 636);
     }
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[452, 1376, 1996, 3346, 4060, 4480, 5262, 5746, 7250, 8306, 9406, 9848]) room.StreetLamp(x, 618);
+        foreach (float x in (float[])[452, 1376, 1996, 3346, 4060, 4480, 5262, 5746, 7250, 8306, 9406, 9848, 11080]) room.StreetLamp(x, 618);
 
         room.AddShopSign(966, 196);
         room.AddLetterBoxWithMail(352, 622);

@@ -34,7 +34,7 @@ internal static class StreetFronts
         scenery.AddSchool();
         scenery.AddHarbour();
         scenery.AddHedge(7210);
-        scenery.AddMetro();
+        scenery.AddMetro(METRO);
         scenery.AddSeaside();
     }
 

@@ -8,20 +8,19 @@ internal static class StreetMetro
     private const float PASSES_EVERY = 9, PASSES_FOR = 2.2f; // seconds
     private const float OUT_OF_SIGHT = 1.9f;                 // units from the middle of the arch
 
-    public static void AddMetro(this Backdrop scenery)
+    public static void AddMetro(this Backdrop scenery, float x)
     {
-        Piece metro = scenery.Front(StreetFronts.METRO, Metro).Knocks(Sounds.Tap.Glass).LitAtNight(MetroLights)
+        Piece metro = scenery.Front(x, Metro).Knocks(Sounds.Tap.Glass).LitAtNight(MetroLights)
             .SnowCap(-50, 50, -520).Eaves(-216, -100, -344).Eaves(100, 216, -344);
         metro.AddTrains();
-
         metro.Put(MetroDoorOpen);
 
         Piece sign = metro.Thing("Sign", 0, -468);
         sign.Put(Icons.Metro, 0, 29).High(58);
         sign.Pressed().Wobbles().Hops(height: 14).Sounds(Sounds.Vehicle.Metro);
-        foreach (float x in (float[])[-236, 236])
+        foreach (float side in (float[])[-236, 236])
         {
-            Piece lamp = metro.Thing("Lily", x, -286), light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).Unmeasured();
+            Piece lamp = metro.Thing("Lily", side, -286), light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).Unmeasured();
             lamp.TouchArea(0, 0, 70, 90).Pressed().Sounds(Sounds.Switch.Lamp).Flashes(light, seconds: 1.4f);
         }
     }

@@ -16,6 +16,8 @@ internal static class StreetSeaside
     /// <summary>The middle of the view for a child who comes from that game's main menu, or through the bubble.</summary>
     public const float START = FOUNTAIN;
 
+    public const float METRO = 11380;
+
     private const float FOUNTAIN = 8620, SHELL_SHOP = 8990, COTTAGE = 9560, FISH_KITCHEN = 10270, SUBMARINE = 10750;
     private const float BUBBLE_Y = 250;
 
@@ -24,6 +26,7 @@ internal static class StreetSeaside
         scenery.AddHedge(8480);
         scenery.AddHedge(8760);
         scenery.AddHedge(SUBMARINE + 230);
+        scenery.AddMetro(METRO);
 
         scenery.Front(SHELL_SHOP, ToyShop).Knocks(Sounds.Door.Knock).AsShellShop();
         Piece cottage = scenery.Front(COTTAGE, Cottage).Knocks(Sounds.Door.Knock).LitAtNight(CottageLights);

@@ -19,8 +19,8 @@ public static class DigitDoors
         cask.Put(FiguresBoard, 0, WHEELS_Y);
         DoorWithDigitsPin door = cask.Add<DoorWithDigitsPin>();
         cask.Add<DataHolderBool>().values = [false];
-        door.digits = [.. _wheels.Select(wheel => cask.AddWheel(wheel))];
-        door.digitPinText = room.AddSign(signX, signY);
+        door.digits = [.. _wheels.Select(wheel => cask.AddWheel(wheel, WHEELS_Y, 64, (72, 92), FigureWheel1, FigureWheel2, FigureWheel3))];
+        door.digitPinText = room.AddCodeSign(signX, signY + 104, FiguresSign, digitsX: 0, digitsY: -40, size: 44);
 
         cask.Put(CaskInside);
         Piece within = cask.Thing("Inside");
@@ -36,24 +36,28 @@ public static class DigitDoors
         cask.When(door.PinRuined).TurnsOff(open);
     }
 
-    private static DoorWithDigitsPin.Digit AddWheel(this Piece cask, float x)
+    /// <summary>Adds a wheel with a figure of that size on it. A touch turns it by one.</summary>
+    internal static DoorWithDigitsPin.Digit AddWheel(
+        this Piece door, float x, float y, int size, (float Width, float Height) touched, params Picture[] turning)
     {
-        Piece wheel = cask.Thing("Wheel", x, WHEELS_Y), drum = wheel.Put(FigureWheel1);
-        TextMesh figure = wheel.Lettering("0", 0, 0, 64);
+        Piece wheel = door.Thing("Wheel", x, y), drum = wheel.Put(turning[0]);
+        TextMesh figure = wheel.Lettering("0", 0, 0, size);
         figure.Color = Palette.Plum;
-        wheel.TouchArea(0, 0, 72, 92).Pressed().Cycles(drum, FigureWheel1, FigureWheel2, FigureWheel3)
+        wheel.TouchArea(0, 0, touched.Width, touched.Height).Pressed().Cycles(drum, turning)
             .Hops(Piece.Of(figure.GameObject), height: 12, seconds: 0.25f).Sounds(Sounds.Puzzle.Wheel)
             .Does(wheel.Clickable.SimulateTap); // also at a long press
         return new() { digitText = figure, clickbale = wheel.Clickable };
     }
 
-    private static TextMesh AddSign(this Stage room, float x, float y)
+    /// <summary>Adds the sign that shows the code, by its picture's pivot; the figures' middle is that far from there.</summary>
+    internal static TextMesh AddCodeSign(
+        this Stage room, float x, float y, Picture look, float digitsX, float digitsY, int size)
     {
-        Piece sign = room.Thing("Figures sign", x, y + 104);
-        TextMesh code = sign.Lettering("", 0, -40, 44);
+        Piece sign = room.Thing("Figures sign", x, y);
+        TextMesh code = sign.Lettering("", digitsX, digitsY, size);
         code.Color = Color.White;
-        Piece.Of(code.GameObject).Put(FiguresSign, 0, 40).Renderer.SortingOrder = -1;
-        sign.TouchArea(0, -40, 192, 90).Answers(Sounds.Tap.Wood);
+        Piece.Of(code.GameObject).Put(look, -digitsX, -digitsY).Renderer.SortingOrder = -1;
+        sign.TouchArea(digitsX, digitsY, 192, 90).Answers(Sounds.Tap.Wood);
         return code;
     }
 }

@@ -11,6 +11,9 @@ public static class HiddenKeys
         Green = new("Green key", KeyGreen, () => Shop.Definition), Blue = new("Blue key", KeyBlue, () => Bedroom.Definition),
         Pink = new("Pink key", KeyPink, () => Playground.Definition);
 
+    /// <summary>In the order in which their board shows them.</summary>
+    public static HiddenKey[] All => [Red, Yellow, Green, Blue, Pink];
+
     /// <summary>Adds what makes one of them appear after the other, whichever place the child is in.</summary>
     public static void AddKeyHunt()
     {
@@ -20,7 +23,7 @@ public static class HiddenKeys
 
     public static void HideKey(this Stage room, HiddenKey key, float x, float y)
     {
-        Toy toy = room.Take(Toy.Loose(key.Look, Stuff.Metal), x, y).Named(key.Name).Says(Sounds.Magic.Sparkle);
+        Toy toy = room.Take(Toy.Loose(key.Look, Stuff.Metal), x, y).Named(key.Name).Says(Sounds.Magic.Sparkle).Tagged(key.Tag);
         toy.When(toy.Draggable.pointerDown).Puffs(Puff.Sparkles, 0, -20);
         toy.Root.Marked(key.Name).Hidden();
     }
@@ -34,4 +37,10 @@ public static class HiddenKeys
 
 /// <param name="Name">Marks it in its room, so it never changes.</param>
 /// <param name="Place">Where it is hidden.</param>
-public sealed record HiddenKey(string Name, Picture Look, Func<PlaceDefinition> Place);
+public sealed record HiddenKey(string Name, Picture Look, Func<PlaceDefinition> Place) : IBringsAsset
+{
+    /// <summary>Of its hook.</summary>
+    public Asset<SocketTag> Tag { get; } = SocketTagValues.DefineTag(Name.ToUpperInvariant().Replace(' ', '_'));
+
+    IEnumerable<Asset> IBringsAsset.Assets => [Tag];
+}

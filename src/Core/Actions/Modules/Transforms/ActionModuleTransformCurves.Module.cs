@@ -19,24 +19,25 @@ public partial class ActionModuleTransformCurves
 
         public Tween? tweener;
 
-        private Tween? _tweenerOfX; // where x and y have a tween each
+        /// <summary>Where x and y have a tween each.</summary>
+        internal Tween? TweenerOfX { get; private set; }
 
         public bool UseOnlyX => type is AnimationType.Rotation or AnimationType.LocalRotation or AnimationType.UniformScale;
 
         internal void Keep(Tween? only) => Keep(null, only);
 
-        internal void Keep(Tween? x, Tween? y) => (_tweenerOfX, tweener) = (x, y);
+        internal void Keep(Tween? x, Tween? y) => (TweenerOfX, tweener) = (x, y);
 
         internal void Kill()
         {
-            _tweenerOfX?.Kill();
+            TweenerOfX?.Kill();
             tweener?.Kill();
         }
 
         internal void SkipSavedProgress()
         {
             if (savedProgress == 0) return;
-            _tweenerOfX?.GoTo(savedProgress);
+            TweenerOfX?.GoTo(savedProgress);
             tweener?.GoTo(savedProgress);
             savedProgress = 0;
         }

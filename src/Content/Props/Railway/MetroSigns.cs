@@ -1,0 +1,81 @@
+using Framework.Custom;
+using static Content.Pictures.Station;
+
+namespace Content.Railway;
+
+/// <summary>What hangs in a metro station: the sign that counts for the train, the map of the lines, and posters.</summary>
+public static class MetroSigns
+{
+    private const float POSTER = 2.7f; // units that one slides by
+
+    // Where the games lie on the map, by the catalogue's order: this one and the one under the sea have a line each.
+    private static readonly (int Line, float X, float Y)[] _stops =
+    [
+        (0, -400, -190), (1, -400, -15), (2, -400, 160), (0, -214, -190), (1, -160, -15), (2, -190, 160), (0, -30, -57),
+        (1, 190, -30), (2, 70, -190), (0, 240, 130),
+    ];
+
+    /// <summary>Adds the sign, by its nail, and the board with the small map, which stands there once a ticket was bought.</summary>
+    public static void AddMetroSign(this Backdrop scenery, float x, float boardX)
+    {
+        string here = App.IsSea ? App.SEA : App.IDENTIFIER;
+        Piece sign = scenery.Thing("Metro sign", x, 0).Layers(Sign).Marked(Metros.SIGN);
+        Piece icon = sign.Put(GamePictures.IconOf(here)!, -146, 100).High(62);
+        sign.Answers(Sounds.Tap.Metal);
+        Piece plate = scenery.Ornament(MapFrame, x + 470, 250, high: 76).Tinted(Palette.Screen);
+
+        MetroStationStatic station = sign.Add<MetroStationStatic>();
+        (station.timerTextMesh, station.gameIconSpriteRenderer) = (sign.Digits("", 44, 100, 56), icon.Renderer);
+        station.currentStationIndicator = plate.Lettering("", 0, 0, 40);
+        station.metroBoard = scenery.Thing("Metro board", boardX, 604).AtDepth(604).Shadow(130, 7).Layers(Pictures.Station.Board).GameObject;
+        station.metroCanvas = scenery.AddMetroMap();
+    }
+
+    /// <summary>Adds posters that take turns in a frame, by the middle of its lower edge.</summary>
+    public static void AddPosters(this Backdrop scenery, float x, float y, params Picture[] posters)
+    {
+        Piece frame = scenery.Thing("Posters", x, y).Layers(PosterBack), window = frame.Thing("Window");
+        window.MasksTo(PosterMask);
+        MetroAdvertisment turns = window.Add<MetroAdvertisment>();
+        turns.advertisment = [.. posters.Select(poster => window.Put(poster, 0, Board.Pixels(POSTER)).Masked().Transform)];
+        turns.advertisment[0].LocalY = 0;
+        (turns.startPosY, turns.posOutOfScene, turns.onBoardTime) = (-POSTER, POSTER, 5);
+        frame.Layers(PosterFrame).Answers(Sounds.Tap.Glass);
+    }
+
+    private static MetroCanvas AddMetroMap(this Backdrop scenery)
+    {
+        Canvas sheet = scenery.Joint("Metro map").GameObject.AddComponent<Canvas>();
+        (sheet.Mode, sheet.SortingLayerId, sheet.SortingOrder) = (CanvasMode.Camera, SortingLayers.OVERLAY, CanvasOrder.GAME - 2);
+        sheet.GameObject.AddComponent<CanvasScaler>();
+        MetroCanvas map = sheet.GameObject.AddComponent<MetroCanvas>();
+        var screen = new Widget(sheet.RectTransform);
+        Widget behind = screen.Cover("Behind the map", Palette.Dim), paper = screen.Put(Map).Scaled(0.94f).Touchable();
+        behind.Pressable().Clicked.AddListener(map.DisableCanvas);
+
+        Button[] lines = [.. ((Picture[])[MapLineRed, MapLineGreen, MapLineBlue]).Select(line => paper.Put(line).Pressable())];
+        map.lines = [.. lines.Select(line => new MetroCanvas.Line { lineButton = line, markersParent = paper.Part("Games").GameObject })];
+        foreach ((GamesData.MinimalGameData game, (int line, float x, float y)) in Catalogue.Games.Zip(_stops))
+            new Widget((RectTransform)map.lines[line].markersParent.Transform).AddMarker(game, x, y);
+
+        paper.Put(Pictures.Ui.ButtonClose, 490, -280).Pressable().Clicked.AddListener(map.DisableCanvas);
+        sheet.IsEnabled = false;
+        return map;
+    }
+
+    private static void AddMarker(this Widget line, GamesData.MinimalGameData game, float x, float y)
+    {
+        // Switched off, for it sets itself up as soon as it is there.
+        Widget marker = line.Part(game.name, x, y);
+        marker.GameObject.IsActiveSelf = false;
+        Widget frame = marker.Put(MapFrame);
+        MetroGameMarker stop = marker.Add<MetroGameMarker>();
+        (stop.destinationGameId, stop.frameImage, stop.checkDestinationButton) = (game.id, frame.Image, frame.Pressable());
+        stop.destiantionMetroRoomName = game.id == App.SEA_GAME_ID ? SeaStation.Definition.Name : Station.Definition.Name;
+        (stop.currentGameColor, stop.destinationGameColor) = (Palette.Coral, Palette.Screen);
+        stop.iconImage = frame.Put(GamePictures.IconOf(game.identifier) ?? MapFrame).Sized(70, 70).Image;
+        stop.lockImage = frame.Put(MapLock).Image;
+        if (game.id == (App.IsSea ? App.SEA_GAME_ID : App.GAME_ID)) marker.Put(MapHere, 0, -36);
+        marker.GameObject.IsActiveSelf = true;
+    }
+}

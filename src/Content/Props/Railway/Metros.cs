@@ -1,0 +1,173 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Station;
+
+namespace Content.Railway;
+
+/// <summary>
+/// The metro: a train that comes and goes behind the walls of its station, the ticket machine that puts up the board, and the map
+/// on it.
+/// </summary>
+public static class Metros
+{
+    internal const string SIGN = "Metro sign";
+
+    /// <summary>Half of the train.</summary>
+    public const float HALF = 650;
+
+    private const int BEHIND_THE_WALLS = -100;
+    private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 97, HIPS = -80;
+    private const float COMES_FOR = 3, DOOR_MOVES_FOR = 0.7f; // seconds
+    private const float LEAVES_FOR = 5, OUT_OF_SIGHT = 0.42f, PASSES_FROM = 0.54f; // seconds; parts of it
+    private const int FIRST_IN = 10, NEXT_IN = 60; // on the sign, which counts five times as fast
+
+    private static readonly float[] _seats = [-541, -411, 139, 269], _luggage = [-176, -98];
+
+    private static readonly Asset<ShareableRoomTag> _passengers =
+        new("Metro/Passengers", () => new ShareableRoomTag { Name = "Metro passengers" });
+
+    /// <summary>Adds the train and what calls it.</summary>
+    /// <param name="stop">Where the middle of the train stops.</param>
+    /// <param name="tunnelEnds">The walls begin there, left and right.</param>
+    /// <param name="machineX">The ticket machine; the board stands beside it.</param>
+    public static void AddMetro(this Stage room, float stop, (float Left, float Right) tunnelEnds, float machineX)
+    {
+        Piece train = room.Thing("Metro train", AWAY, Board.FLOOR_LINE).BeyondLamps();
+        train.Own<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
+        train.Put(TrainBeam, 600, -66).Unmeasured();
+        train.Put(TrainBack);
+        Piece doorway = train.Thing("Doorway");
+        doorway.TouchArea(DOOR_X, -180, 190, 340).Pressed().Sounds(Sounds.Station.Doors);
+        Piece passengers = train.AddPassengers();
+        Piece driver = train.AddDriver();
+        ActionTransform opening = doorway.SlidesApart(train.Leaf(TrainDoorLeft), train.Leaf(TrainDoorRight));
+        train.Put(TrainFront);
+        Piece body = train.Thing("Body");
+        body.TouchArea(300, -60, 600, 110).Pressed().Wobbles(train).Sounds(Sounds.Station.Horn);
+
+        ActionTransform coming = Motions.Slide(train, Board.Offset(stop - AWAY, 0), COMES_FOR, EaseType.EaseOut);
+        ActionTransformCurves leaving = train.Leaves(stop, tunnelEnds);
+
+        Piece machine = room.AddTicketMachine(machineX, 600);
+        Piece board = room.Stand("Metro map", machineX + 230, 606);
+        board.TouchArea(0, -220, 250, 190).Pressed().Sounds(Sounds.Ui.Open);
+        MetroHandler metro = board.Add<MetroHandler>();
+        (metro.placementCollider, metro.draggablePosAfterDiscard) = (room.Ground.Floor.GetRequiredComponent<PlacementCollider>(),
+            new Vector2(Board.Units(stop - HALF), Board.Units(stop + HALF)));
+        (metro.metroCome, metro.metroLeave, metro.door) = (coming, leaving, doorway.Clickable);
+        (metro.metroStationStaticGuid, metro.clickable) = (Fittings.ReferenceTo(SIGN), board.Clickable);
+        (metro.metroDefaultXPosition, metro.socketsParent) = (train.Transform.LocalX, passengers.Transform);
+        (metro.ticketMachineClickable, metro.announcementSound) = (machine.Clickable, room.AddSpeaker(stop - 460));
+
+        // Only while it waits: one would touch it through the walls.
+        Switch isHere = room.AddSignal(tunnelEnds.Right + 40, doorway).Shows(body).Shows(driver);
+        coming.m_transform.ExecuteStarted = new();
+        train.When(coming.m_transform.ExecuteStarted).Sounds(Sounds.Vehicle.Metro);
+        coming.m_transform.ExecuteEnded = new();
+        train.When(coming.m_transform.ExecuteEnded).Sounds(Sounds.Station.Doors).Does(opening.Execute).TurnsOn(isHere);
+        leaving.curves.ExecuteStarted = new();
+        train.When(leaving.curves.ExecuteStarted).Sounds(Sounds.Station.Departure).TurnsOff(isHere);
+
+        // Nobody has to call it: it comes again and again, and takes whoever likes for a ride.
+        train.AfterLoad().Event.WireCall(() => metro.SetTimer(FIRST_IN, false, true));
+        leaving.curves.ExecuteEnded = new();
+        train.When(leaving.curves.ExecuteEnded).Event.WireCall(() => metro.SetTimer(NEXT_IN, false, true));
+    }
+
+    /// <summary>The sign of the station that is being entered, if it is one.</summary>
+    internal static MetroStationStatic? FindStation() => Scenes.FindComponent<MetroStationStatic>();
+
+    // They are in a thing of their own, which each station fetches from the one that had it last.
+    private static Piece AddPassengers(this Piece train)
+    {
+        Piece place = train.Thing("Passengers"), seats = place.Thing("Seats");
+        place.Add<IntergameRoomTransferHandler>().shareable = _passengers;
+        Shareable shared = seats.Add<Shareable>();
+        (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _passengers);
+        foreach (float x in _seats) seats.Seat(x, HIPS);
+        foreach (float x in _luggage) seats.Spot(x, -8, SocketTagValues.SHELF);
+        return place;
+    }
+
+    // The mole that dug the tunnels.
+    private static Piece AddDriver(this Piece train)
+    {
+        Piece cab = train.Thing("Driver", 462, -160), driver = cab.Put(Pictures.Station.Mole).Scaled(1.5f);
+        Piece waving = cab.Put(MoleWaving).Scaled(1.5f).Hidden();
+        Switch greeting = cab.Switch().Hides(driver).Shows(waving);
+        greeting.Lasts(1.5f);
+        Piece touch = cab.Thing("Touch");
+        touch.TouchArea(0, -70, 150, 170).Pressed().TurnsOn(greeting).Wobbles(cab).Sounds(Sounds.Station.Horn);
+        return touch;
+    }
+
+    private static Piece Leaf(this Piece train, Picture door) => train.Thing(door.Value.Name).Layers(door);
+
+    private static ActionTransform SlidesApart(this Piece doorway, Piece left, Piece right)
+    {
+        ActionTransform other = Motions.Slide(right, Board.Offset(DOOR_WAY, 0), DOOR_MOVES_FOR, EaseType.EaseInOut);
+        ActionTransform opening = Motions.Slide(doorway, Board.Offset(-DOOR_WAY, 0), DOOR_MOVES_FOR, EaseType.EaseInOut);
+        opening.target = left.Transform;
+        (opening.m_transform.ExecuteStarted, opening.m_transform.RevertStarted) = (new(), new());
+        doorway.When(opening.m_transform.ExecuteStarted).Does(other.Execute);
+        doorway.When(opening.m_transform.RevertStarted).Does(other.Revert).Sounds(Sounds.Door.Sliding);
+        return opening;
+    }
+
+    // Out to the right, and once more through the station, so that one sees who is in it.
+    private static ActionTransformCurves Leaves(this Piece train, float stop, (float Left, float Right) tunnelEnds)
+    {
+        float way = tunnelEnds.Right + HALF - stop, again = (tunnelEnds.Left - HALF - stop) / way, speed = (1 - again) / (1 - PASSES_FROM);
+        float y = train.Transform.LocalY;
+        ActionTransformCurves leaving = train.Add<ActionTransformCurves>();
+        (leaving.target, leaving.property) = (train.Transform, new ActionBasicProperty(LEAVES_FOR, 0, 0));
+        leaving.curves.modules =
+        [
+            new()
+            {
+                type = AnimationType.LocalPosition,
+                value = new Vector2(Board.Units(stop + way), y),
+                origin = new Vector2(Board.Units(AWAY), y),
+                curveExecute = new()
+                {
+                    curveX = new AnimationCurve(
+                        new Keyframe(0, 0), new Keyframe(OUT_OF_SIGHT, 1, 2 / OUT_OF_SIGHT, float.PositiveInfinity),
+                        new Keyframe(PASSES_FROM, again, 0, speed), new Keyframe(1, 1, speed, 0)),
+                },
+            },
+        ];
+        return leaving;
+    }
+
+    private static Piece AddTicketMachine(this Stage room, float x, float y)
+    {
+        Piece machine = room.Stand("Ticket machine", x, y, shadow: 92).Layers(TicketMachine);
+        Piece ticket = machine.Thing("Ticket", 0, -22).Layers(TicketGreen);
+        machine.Layers(TicketMachineLip);
+        Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff), lit = button.Layers().Put(TicketMachineButtonOn);
+        Switch printing = machine.Switch().Shows(lit).Moves(ticket, 0, -36);
+        printing.Lasts(1.6f);
+        machine.Tapped().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing);
+        return machine;
+    }
+
+    private static ActionAudioControl AddSpeaker(this Stage room, float x)
+    {
+        Piece speaker = room.Thing("Speaker", x, 30).Layers(Speaker);
+        Piece waves = speaker.Thing("Waves").Hidden(), wave = waves.Put(SpeakerSound1);
+        ActionAudioControl announcement = speaker.Player(Sounds.Station.Announcement);
+        Switch speaking = speaker.Switch().Shows(waves).Flickers(wave, 0.25f, SpeakerSound1, SpeakerSound2);
+        speaking.Lasts(2.6f);
+        speaker.Pressed().Wobbles().Sounds(Sounds.Station.Announcement).TurnsOn(speaking);
+        return announcement;
+    }
+
+    /// <summary>It is green while the train waits. A touch sends that off, as one on its door does.</summary>
+    private static Switch AddSignal(this Stage room, float x, Piece doorway)
+    {
+        Piece signal = room.Thing("Signal", x, 330), red = signal.Put(SignalRed), green = signal.Put(SignalGreen);
+        signal.TouchArea(0, -37, 80, 110).Pressed().Wobbles().Sounds(Sounds.Station.Whistle).Does(doorway.Clickable.SimulateTap);
+        return signal.Switch().Hides(red).Shows(green);
+    }
+}

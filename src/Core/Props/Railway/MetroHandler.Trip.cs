@@ -1,0 +1,118 @@
+namespace Framework.Custom;
+
+// The trip: from a choice on the map to the other game, and the arrival there.
+public partial class MetroHandler
+{
+    /// <summary>Closes the map.</summary>
+    public void TapBehaviour() => metroStationStatic.OrNone()?.metroCanvas.DisableCanvas();
+
+    private void OnDestinationChecked(int gameId, string metroRoomName)
+    {
+        (checkedGameId, checkedGameMetroRoomName, goToApp) = (gameId, metroRoomName, true);
+        PlayAnnouncementSound();
+        clickable?.IsEnabled = false;
+        CallLater(nameof(TapBehaviour), MAP_CLOSES_AFTER);
+
+        // A train that is here already goes there, and gives everybody time to get in.
+        if (_phase == Phase.Boarding) SetTimer(BOARDING, decrementOne: true, goToStation: false);
+        if (_phase != Phase.Away) return;
+        OpenInterior(false);
+        SetTimer(CALLED, decrementOne: false, goToStation: true);
+    }
+
+    private void GoToStationExecuteEnd()
+    {
+        _phase = Phase.Boarding;
+        leaveStation = false;
+        SetTimer(BOARDING, decrementOne: true, goToStation: false);
+    }
+
+    private void DoorExecuteEnd() => OpenInterior(true);
+
+    private void DoorPointerTap()
+    {
+        if (_phase != Phase.Boarding) return;
+        OpenInterior(false);
+        leaveStation = true;
+    }
+
+    private void DoorRevertEnd()
+    {
+        if (_phase == Phase.Boarding) LeaveTheStation();
+    }
+
+    private void LeaveStationExecuteEnd()
+    {
+        clickable?.IsEnabled = true;
+        PutTrainAway();
+        if (goToApp) GoToApplication();
+        else LetPassengersOut();
+    }
+
+    private void GoToApplication()
+    {
+        goToApp = false;
+        inputManager?.DropAllInputs();
+
+        // The room is saved once the other game is there. What it finds then says that its passengers travel.
+        bool isNoted = false;
+        Guarded.Call(() =>
+        {
+            saveManager!.MetroDestinationBundleId = appManager!.GetIdentifierFromGameId(checkedGameId);
+            saveManager.SetGoToRoomInfo(checkedGameMetroRoomName, MIDDLE);
+            isNoted = true;
+        }, this);
+        if (!isNoted || !appManager!.OpenApp(checkedGameId)) ComeToNothing();
+    }
+
+    // Back without anything saved elsewhere: the other game ended before the train got there.
+    private void RoomManager_OnSimpleUnfocusFocus()
+    {
+        if (IsTripUnderWay) ComeToNothing();
+    }
+
+    private void ComeToNothing()
+    {
+        Guarded.Call(() => (saveManager!.MetroDestinationBundleId, saveManager.GoToRoomNameJSON) = ("", ""), this);
+        checkedGameId = 0;
+        LetPassengersOut();
+    }
+
+    private void OnRoomLoad()
+    {
+        goToApp = false; // where to was not saved
+        DoorAction.NoEventsNextRound();
+        DoorAction.Revert();
+        PutTrainAway();
+
+        bool arrives = saveManager!.MetroDestinationBundleId == Platform.Current.AppIdentifier;
+        clickable?.IsEnabled = !arrives;
+        if (!arrives)
+        {
+            StartRoutine(IE_LetOutWhoWasLeftBehind());
+            return;
+        }
+        SetTimer(ARRIVING, decrementOne: false, goToStation: true);
+        Guarded.Call(() => saveManager.MetroDestinationBundleId = "", this);
+    }
+
+    // The seats may only just be coming from the room that had them last.
+    private IEnumerator IE_LetOutWhoWasLeftBehind()
+    {
+        yield return Wait.EndOfFrame;
+        LetPassengersOut();
+    }
+
+    private void PutTrainAway()
+    {
+        (_phase, leaveStation) = (Phase.Away, false);
+        OpenInterior(false);
+        metroCome?.Revert();
+        metroCome?.Halt(false);
+        metroLeave?.Revert();
+        metroLeave?.Halt(false);
+        metroCome?.target?.LocalX = metroDefaultXPosition;
+    }
+
+    private void OnRoomBeforeReset() => saveManager!.MetroDestinationBundleId = "";
+}

@@ -1,0 +1,146 @@
+using Framework.Actions;
+
+namespace Framework.Custom;
+
+/// <summary>
+/// The metro. It comes in, waits for a while with its door open, and leaves with whoever has got in: to another game of the
+/// family if the child has chosen one on the map, or else only for a ride.
+/// </summary>
+[Saved]
+public partial class MetroHandler : Prop
+{
+    private const int CALLED = 40, BOARDING = 30, ARRIVING = 15, STEP = 5; // what the sign counts down from, and how fast
+    private const int FIRST_GAME = 2000; // no game of the family has this id or a lower one
+    private const float MAP_CLOSES_AFTER = 1, MIDDLE = 0.5f; // seconds; of the other room
+    private const float NEVER = float.PositiveInfinity;
+
+    // Saved in this order, under these names.
+    public bool goToApp;                           // this train goes to the game that was chosen
+    public List<Socket> sockets = [];              // its seats
+    public PlacementCollider? placementCollider;   // the platform
+    public ActionTransform? metroCome;
+    public ActionTransformCurves? metroLeave;
+    public Clickable door = null!;                 // beside it, an action that opens it
+    public CrossSceneReference metroStationStaticGuid = new();
+    public Clickable? clickable;                   // opens the map
+    public ActionAudioControl? announcementSound;
+    public float goToStationTime, leaveStationTimer; // only the save format asks for them
+    public float metroDefaultXPosition = 48.68f;   // where it rests, out of sight
+    public Vector2 draggablePosAfterDiscard = new(7, 18); // along the platform
+    public Transform? socketsParent;               // the seats lie in its first child
+    public Clickable? ticketMachineClickable;
+
+    private RoomManager? roomManager;
+    private SaveManager? saveManager;
+    private AppManager? appManager;
+    private InputManager? inputManager;
+    private MetroStationStatic? metroStationStatic;
+    private BoxCollider2D? boardBoxCollider;
+    private float _nextStepIn = NEVER;
+    private Phase _phase;
+    private int remainingTime, checkedGameId;
+    private string checkedGameMetroRoomName = "";
+    private bool decrementOne, goToStation, leaveStation;
+
+    private enum Phase { Away, Coming, Boarding, Leaving }
+
+    private ActionTransform DoorAction => door.GetRequiredComponent<ActionTransform>();
+
+    protected override void WhenCreated()
+    {
+        boardBoxCollider = GetComponent<BoxCollider2D>();
+        boardBoxCollider?.IsEnabled = false;
+        metroCome?.m_transform.OnExecuteEnd += GoToStationExecuteEnd;
+        metroLeave?.curves.OnExecuteEnd += LeaveStationExecuteEnd;
+
+        ManagerRunner? runner = ManagerRunner.FindManagerRunner();
+        if (runner is null || !runner.FillManager(ref roomManager)) return;
+        (saveManager, appManager) = (runner.GetManager<SaveManager>(), runner.GetManager<AppManager>());
+        inputManager = runner.GetManager<InputManager>();
+        WhenLoaded(OnRoomLoad);
+        BeforeSave(OnRoomBeforeSave);
+        roomManager.OnBeforeReset += OnRoomBeforeReset;
+        roomManager.OnSimpleUnfocusFocus += RoomManager_OnSimpleUnfocusFocus;
+        WhenGone(() =>
+        {
+            roomManager.OnBeforeReset -= OnRoomBeforeReset;
+            roomManager.OnSimpleUnfocusFocus -= RoomManager_OnSimpleUnfocusFocus;
+        });
+    }
+
+    protected override void Start()
+    {
+        metroStationStatic = metroStationStaticGuid.GameObject?.GetComponent<MetroStationStatic>();
+        if (metroStationStatic is not { } station) return;
+
+        WhenTapped(clickable, CanvasTap);
+        WhenTapped(ticketMachineClickable, TicketMachineTap);
+        WhenTapped(door, DoorPointerTap);
+        station.metroCanvas.OnDestinationChecked += OnDestinationChecked;
+        WhenGone(() => station.metroCanvas.OnDestinationChecked -= OnDestinationChecked);
+        DoorAction.m_transform.OnExecuteEnd += DoorExecuteEnd;
+        DoorAction.m_transform.OnRevertEnd += DoorRevertEnd;
+    }
+
+    // No routine: a station that nobody touches leaves no garbage, however many trains go by.
+    protected override void Update(float seconds)
+    {
+        if (_nextStepIn < NEVER && (_nextStepIn -= seconds) <= 0) CountDown();
+    }
+
+    public void GoToStation()
+    {
+        _phase = Phase.Coming;
+        metroCome?.Execute();
+    }
+
+    public void LeaveTheStation()
+    {
+        _phase = Phase.Leaving;
+        metroLeave?.Execute();
+    }
+
+    public void PlayAnnouncementSound() => announcementSound?.Execute();
+
+    /// <summary>Counts down on the sign. Then the train comes in, or else its door closes.</summary>
+    /// <param name="decrementOne">Second by second, and a tap on the door ends it; else five times as fast.</param>
+    /// <param name="goToStation">The train is to come. Nothing happens if it is here already.</param>
+    public void SetTimer(int remainingTime, bool decrementOne, bool goToStation)
+    {
+        if (metroStationStatic == null || (goToStation && _phase != Phase.Away)) return;
+        (this.remainingTime, this.decrementOne, this.goToStation) = (remainingTime, decrementOne, goToStation);
+        metroStationStatic.HideDoorPassword();
+        metroStationStatic.SetTimerText(remainingTime);
+        _nextStepIn = 0;
+    }
+
+    private void CountDown()
+    {
+        int step = decrementOne ? 1 : STEP;
+        if (remainingTime >= step && !(decrementOne && leaveStation))
+        {
+            remainingTime -= step;
+            metroStationStatic!.SetTimerText(remainingTime);
+            _nextStepIn += 1;
+            return;
+        }
+
+        _nextStepIn = NEVER;
+        metroStationStatic!.SetTimerText("");
+        if (decrementOne) metroStationStatic.ShowDoorPassword();
+        if (!decrementOne && goToStation) GoToStation();
+        else DoorAction.Revert();
+    }
+
+    private void TicketMachineTap()
+    {
+        boardBoxCollider?.IsEnabled = true;
+        metroStationStatic!.ActivateMetroBoard();
+    }
+
+    private void CanvasTap()
+    {
+        if (CoreAppConnectionHandler.IsLinkNeeded && CoreAppConnectionHandler.TryToShowPopup(force: true)) return;
+        metroStationStatic!.metroCanvas.EnableCanvas();
+    }
+}
