@@ -31,6 +31,10 @@ internal static class StationHalls
         room.Toy(TicketGreen, Stuff.Paper, 2540, 734);
         room.Toy(Icons.Trumpet, Stuff.Metal, 3560, 730, high: 50).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
         room.Food(Icons.Pretzel, 4030, 732, high: 36);
+        room.Food(Icons.Banana, 3440, 732, high: 40);
+        room.Toy(Icons.Robot, Stuff.Metal, 3330, 730, high: 60).Says(Sounds.Toy.Robot).Tapped.Shakes();
+        room.Toy(Icons.NestingDolls, Stuff.Wood, 2980, 732, high: 52).Says(Sounds.Tap.Rattle);
+        room.Toy(Icons.Sunglasses, Stuff.Plastic, 2830, 734, high: 26);
     }
 
     public static void AddLostProperty(this Stage room)

@@ -1,6 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>Posters that take turns in one frame: each slides out behind the next.</summary>
+/// <remarks>It moves them without tweens, which would leave garbage behind for as long as a child looks on.</remarks>
 [Saved]
 public class MetroAdvertisment : Behaviour
 {
@@ -13,38 +14,48 @@ public class MetroAdvertisment : Behaviour
     public float animationDuration = 1;  // seconds
     public float onBoardTime = 3;
 
-    private Tween? tween0, tween1; // of the one that comes, and the one that leaves
     private int index;
+    private Slide _coming, _leaving;
+    private float _seconds; // since the change
 
     protected override void Start()
     {
         if (advertisment.Length == 0) return;
-        index = 1 % advertisment.Length;
-        ChangeAd(firstStart: true);
+        _leaving = new Slide(advertisment[0], posOutOfScene);
+        ShowNext();
     }
 
-    public void ChangeAd() => ChangeAd(firstStart: false);
-
-    private void ChangeAd(bool firstStart)
+    protected override void Update(float seconds)
     {
-        if (firstStart)
-        {
-            tween1 = SlideTo(advertisment[0], posOutOfScene);
-        }
-        else
-        {
-            advertisment[(index + advertisment.Length - 1) % advertisment.Length].LocalY = startPosY;
-            SetOrder(advertisment[index], LEAVING_ORDER);
-            tween1 = SlideTo(advertisment[index], posOutOfScene);
-            index = (index + 1) % advertisment.Length;
-        }
-        SetOrder(advertisment[index], SHOWN_ORDER);
-        tween0 = SlideTo(advertisment[index], endPosY).WhenComplete(TweenOnComplete);
+        if (advertisment.Length == 0) return;
+        if ((_seconds += seconds) > animationDuration + onBoardTime) ChangeAd();
+        float way = Ease.InOutSine.Evaluate(Maths.Clamp01(_seconds / animationDuration));
+        _leaving.MoveTo(way);
+        _coming.MoveTo(way);
+    }
+
+    public void ChangeAd()
+    {
+        advertisment[(index + advertisment.Length - 1) % advertisment.Length].LocalY = startPosY;
+        SetOrder(advertisment[index], LEAVING_ORDER);
+        _leaving = new Slide(advertisment[index], posOutOfScene);
+        ShowNext();
     }
 
     private static void SetOrder(Transform poster, int order) => poster.GetRequiredComponent<SpriteRenderer>().SortingOrder = order;
 
-    private Tween SlideTo(Transform poster, float y) => poster.TweenLocalY(y, animationDuration).Eased(Ease.InOutSine);
+    private void ShowNext()
+    {
+        index = (index + 1) % advertisment.Length;
+        SetOrder(advertisment[index], SHOWN_ORDER);
+        if (advertisment.Length == 1) advertisment[index].LocalY = startPosY; // out, and in again from below
+        (_coming, _seconds) = (new Slide(advertisment[index], endPosY), 0);
+    }
 
-    private void TweenOnComplete() => CallLater(nameof(ChangeAd), onBoardTime);
+    private readonly struct Slide(Transform poster, float to)
+    {
+        private readonly float _from = poster.LocalY;
+
+        public void MoveTo(float way) => poster.LocalY = Maths.Lerp(_from, to, way);
+    }
 }

@@ -22,8 +22,7 @@ public partial class MetroHandler
 
     private void GoToStationExecuteEnd()
     {
-        _phase = Phase.Boarding;
-        leaveStation = false;
+        (_phase, _hasBeenHere, leaveStation) = (Phase.Boarding, true, false);
         SetTimer(BOARDING, decrementOne: true, goToStation: false);
     }
 

@@ -12,7 +12,6 @@ public partial class MetroHandler : Prop
     private const int CALLED = 40, BOARDING = 30, ARRIVING = 15, STEP = 5; // what the sign counts down from, and how fast
     private const int FIRST_GAME = 2000; // no game of the family has this id or a lower one
     private const float MAP_CLOSES_AFTER = 1, MIDDLE = 0.5f; // seconds; of the other room
-    private const float NEVER = float.PositiveInfinity;
 
     // Saved in this order, under these names.
     public bool goToApp;                           // this train goes to the game that was chosen
@@ -36,11 +35,12 @@ public partial class MetroHandler : Prop
     private InputManager? inputManager;
     private MetroStationStatic? metroStationStatic;
     private BoxCollider2D? boardBoxCollider;
-    private float _nextStepIn = NEVER;
+    private Routine? _countdown;
     private Phase _phase;
     private int remainingTime, checkedGameId;
     private string checkedGameMetroRoomName = "";
     private bool decrementOne, goToStation, leaveStation;
+    private bool _hasBeenHere; // during this visit
 
     private enum Phase { Away, Coming, Boarding, Leaving }
 
@@ -82,12 +82,6 @@ public partial class MetroHandler : Prop
         DoorAction.m_transform.OnRevertEnd += DoorRevertEnd;
     }
 
-    // No routine: a station that nobody touches leaves no garbage, however many trains go by.
-    protected override void Update(float seconds)
-    {
-        if (_nextStepIn < NEVER && (_nextStepIn -= seconds) <= 0) CountDown();
-    }
-
     public void GoToStation()
     {
         _phase = Phase.Coming;
@@ -109,26 +103,27 @@ public partial class MetroHandler : Prop
     {
         if (metroStationStatic == null || (goToStation && _phase != Phase.Away)) return;
         (this.remainingTime, this.decrementOne, this.goToStation) = (remainingTime, decrementOne, goToStation);
-        metroStationStatic.HideDoorPassword();
-        metroStationStatic.SetTimerText(remainingTime);
-        _nextStepIn = 0;
+        Restart(ref _countdown, IE_CountDown(metroStationStatic));
     }
 
-    private void CountDown()
+    private IEnumerator IE_CountDown(MetroStationStatic sign)
     {
+        sign.HideDoorPassword();
+        sign.SetTimerText($"{remainingTime}");
         int step = decrementOne ? 1 : STEP;
-        if (remainingTime >= step && !(decrementOne && leaveStation))
+        for (int left = remainingTime / step; left > 0 && !(decrementOne && leaveStation); left--)
         {
             remainingTime -= step;
-            metroStationStatic!.SetTimerText(remainingTime);
-            _nextStepIn += 1;
-            return;
+            sign.SetTimerText($"{remainingTime}");
+            yield return Wait.Seconds(1);
         }
 
-        _nextStepIn = NEVER;
-        metroStationStatic!.SetTimerText("");
-        if (decrementOne) metroStationStatic.ShowDoorPassword();
-        if (!decrementOne && goToStation) GoToStation();
+        // Where nobody plays, no train comes a second time.
+        while (goToStation && _hasBeenHere && !goToApp && !Input.IsPointerHeld) yield return Wait.NextFrame;
+
+        sign.SetTimerText("");
+        if (decrementOne) sign.ShowDoorPassword();
+        if (goToStation) GoToStation();
         else DoorAction.Revert();
     }
 

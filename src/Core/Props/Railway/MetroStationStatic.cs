@@ -7,8 +7,6 @@ public class MetroStationStatic : Behaviour
     private const float CONST_desiredIconSize = 0.77f; // units
     private const int FAMILY_DIGITS = 2;               // with which the ids of all games begin
 
-    private static readonly string[] _numbers = [.. Enumerable.Range(0, 100).Select(number => $"{number}")];
-
     // Saved in this order, under these names.
     public TextMesh timerTextMesh = null!;
     public DoorWithDigitsPin? doorWithDigitsPin; // its code is away while the sign counts
@@ -34,8 +32,6 @@ public class MetroStationStatic : Behaviour
     public void ActivateMetroBoard() => metroBoard.IsActiveSelf = true;
 
     public void SetTimerText(string text) => timerTextMesh.Text = text;
-
-    public void SetTimerText(int seconds) => SetTimerText(_numbers.ElementAtOrDefault(seconds) ?? $"{seconds}");
 
     public void ShowDoorPassword() => doorWithDigitsPin.OrNone()?.ShowDigits();
 

@@ -19,25 +19,24 @@ public partial class ActionModuleTransformCurves
 
         public Tween? tweener;
 
-        /// <summary>Where x and y have a tween each.</summary>
-        internal Tween? TweenerOfX { get; private set; }
+        private Tween? _tweenerOfX; // where x and y have a tween each
 
         public bool UseOnlyX => type is AnimationType.Rotation or AnimationType.LocalRotation or AnimationType.UniformScale;
 
         internal void Keep(Tween? only) => Keep(null, only);
 
-        internal void Keep(Tween? x, Tween? y) => (TweenerOfX, tweener) = (x, y);
+        internal void Keep(Tween? x, Tween? y) => (_tweenerOfX, tweener) = (x, y);
 
         internal void Kill()
         {
-            TweenerOfX?.Kill();
+            _tweenerOfX?.Kill();
             tweener?.Kill();
         }
 
         internal void SkipSavedProgress()
         {
             if (savedProgress == 0) return;
-            TweenerOfX?.GoTo(savedProgress);
+            _tweenerOfX?.GoTo(savedProgress);
             tweener?.GoTo(savedProgress);
             savedProgress = 0;
         }

@@ -60,8 +60,7 @@ public partial class ActionModuleTransformCurves : ActionModule
     public void StartLocalMoveTweener(
         Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y) =>
         module.Keep(
-            _target?.TweenLocalX(x, duration, delay, reuse: module.TweenerOfX).Eased(curveX),
-            _target?.TweenLocalY(y, duration, delay, reuse: module.tweener).Eased(curveY));
+            _target?.TweenLocalX(x, duration, delay).Eased(curveX), _target?.TweenLocalY(y, duration, delay).Eased(curveY));
 
     public void StartLocalFreeScale(
         Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y) =>
