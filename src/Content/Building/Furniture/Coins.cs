@@ -1,5 +1,6 @@
 using Framework.Extensions;
 using static Content.Pictures.Arcade;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content;
@@ -7,10 +8,11 @@ namespace Content;
 /// <summary>Play money, and where it goes in.</summary>
 public static class Coins
 {
-    private const float HIGH = 48;
-    private const float GROWS_BACK_AFTER = 6; // seconds
+    private const float HIGH = 48, IN_A_NARROW_SLOT = 0.45f; // pixels; of its size
+    private const float GROWS_BACK_AFTER = 6;                // seconds
 
     private static readonly Asset<SocketTag> _coin = SocketTagValues.DefineTag("COIN");
+    private static readonly Asset<SocketTag> _narrowSlot = SocketTagValues.DefineTag("NARROW_COIN_SLOT");
 
     /// <summary>Something for whoever gives coins out.</summary>
     public static readonly Asset<GameObject> Template = Content.Toy.Template("Arcade/Coin", NewCoin);
@@ -19,7 +21,13 @@ public static class Coins
     public static Toy Coin(this ToyHolder holder, float x = 0, float y = 0) => holder.Take(NewCoin(), x, y);
 
     /// <summary>It goes into coin slots.</summary>
-    public static Toy Coin(this Toy toy) => toy.Tagged(_coin).Says(Sounds.Shop.Coins);
+    public static Toy Coin(this Toy toy) => toy.Tagged(_coin).Says(Sounds.Shop.Coins)
+        .Tagged(new SocketHandlerTagData(_narrowSlot).With(Effect.Scale, IN_A_NARROW_SLOT, IN_A_NARROW_SLOT));
+
+    /// <summary>Adds a slot that is hardly wider than a coin's edge, by the foot of the coin that sticks in it.</summary>
+    public static Holder NarrowCoinSlot(this Piece machine, float x, float y) =>
+        new Holder(machine.Thing("Coin slot", x, y), Board.Box(0, -10, 110, 130), _narrowSlot)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Shop.Coins);
 
     /// <summary>
     /// Adds a slot, by its middle, and its lamp: switch that on for as long as somebody has paid. It swallows each coin, which

@@ -1,64 +1,88 @@
+using Framework.Actions;
+using Framework.Custom;
 using Framework.Extensions;
 using static Content.Pictures.Shop;
 
 namespace Content.Shops;
 
-/// <summary>A machine that drops a toy for each button.</summary>
+/// <summary>A machine with a shelf of toys for each button. The first of them drops and comes out, and is there again later.</summary>
 public static class ToyMachines
 {
-    private const float SHOWN_HIGH = 50, SOLD_HIGH = 60;
+    private const float SHOWN_HIGH = 50, SOLD_HIGH = 60, FLOOR = -30; // pixels
+    private const float FALLS_FOR = 0.5f, SHOWS_AGAIN_AFTER = 2.5f;   // seconds
 
     // Two for each button, from the top.
-    private static readonly Asset<GameObject>[] _prizes =
+    private static readonly Prize[] _prizes =
     [
-        Prize("Teddy", Icons.TeddyBear, Stuff.Plush, toy => toy.Doll()),
-        Prize("Yo-yo", Icons.YoYo, Stuff.Wood, toy => toy.Says(Sounds.Tap.Spin)),
-        Prize("Robot", Icons.Robot, Stuff.Metal, toy => toy.Says(Sounds.Toy.Robot)),
-        Prize("Ball", Icons.SoccerBall, Stuff.Ball, toy => toy.Tapped.Hops()),
-        Prize("Wool", Icons.Yarn, Stuff.Cloth, toy => toy.Tapped.Swings()),
-        Prize("Rocket", Icons.Rocket, Stuff.Plastic, toy => toy.Says(Sounds.Toy.Rocket)),
+        new("Teddy", Icons.TeddyBear, Stuff.Plush, toy => toy.Doll()),
+        new("Yo-yo", Icons.YoYo, Stuff.Wood, toy => toy.Says(Sounds.Tap.Spin)),
+        new("Robot", Icons.Robot, Stuff.Metal, toy => toy.Says(Sounds.Toy.Robot)),
+        new("Ball", Icons.SoccerBall, Stuff.Ball, toy => toy.Tapped.Hops()),
+        new("Wool", Icons.Yarn, Stuff.Cloth, toy => toy.Tapped.Swings()),
+        new("Rocket", Icons.Rocket, Stuff.Plastic, toy => toy.Says(Sounds.Toy.Rocket)),
     ];
+
+    private static readonly Asset<GameObject>[] _templates = [.. _prizes.Select(prize => Toy.Template($"Shop/{prize.Name}", prize.Make))];
 
     public static void AddToyMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Vending machine", x, y, shadow: 110);
         Piece body = machine.Put(VendingBody).Answers(Sounds.Tap.Metal), window = machine.Thing("Window").Glowing(0.6f);
-        Piece[] rows =
-        [
-            window.AddRow(-248, Icons.TeddyBear, Icons.YoYo),
-            window.AddRow(-174, Icons.Robot, Icons.SoccerBall),
-            window.AddRow(-100, Icons.Yarn, Icons.Rocket),
-        ];
-        window.Put(VendingGlass);
+        machine.Put(VendingGlass);
         Switch flap = machine.Door(VendingFlapClosed, VendingFlapOpen, sounds: DoorSounds.Lid);
-        Transform chute = machine.Thing("Chute", -29, -30).Transform;
 
+        SimpleSpawner outlet = machine.Add<SimpleSpawner>();
+        (outlet.items, outlet.itemOrderSpawnOptions) =
+            ([.. _templates.Select(template => template.Value)], SimpleSpawner.IndexSpawnOptions.Custom);
+        outlet.spawnTransform = machine.Thing("Chute", -29, FLOOR).Transform;
+        (outlet.spawnTimeLimit, outlet.onlySpawnInEmptyTransforms) = (0, false);
+        outlet.destroyAfterSeconds = Supplies.COPIES_LAST;
+
+        VendingMachineItemAnimator shelves = window.Add<VendingMachineItemAnimator>();
+        shelves.itemRevertPositionDelay = FALLS_FOR + 0.1f;
         foreach ((int row, Picture face) in ((Picture[])[VendingButtonHeart, VendingButtonStar, VendingButtonFlower]).Index())
         {
-            Piece button = machine.Thing(face.Value.Name, 71, -290 + row * 52).Layers(face);
-            SimpleSpawner prizes = button.Add<SimpleSpawner>();
-            prizes.items = [.. _prizes.Skip(2 * row).Take(2).Select(prize => prize.Value)];
-            (prizes.spawnTransform, prizes.spawnTimeLimit, prizes.onlySpawnInEmptyTransforms) = (chute, 0, false);
-            prizes.destroyAfterSeconds = Supplies.COPIES_LAST;
+            float shelf = -248 + row * 74;
+            Transform[] shown =
+                [window.AddShown(2 * row + 1, 2, shelf, outlet, flap), window.AddShown(2 * row, -60, shelf, outlet, flap)];
+            shelves.itemGroups.Add(new() { items = shown });
 
-            button.Pressed().Wobbles().Wobbles(body).Hops(rows[row], height: 10).Sounds(Sounds.Shop.Coins)
-                .After(0.5f).TurnsOn(flap).Does(prizes.SpawnItem).After(1).TurnsOff(flap);
+            Piece button = machine.Thing(face.Value.Name, 71, -290 + row * 52).Layers(face);
+            button.Pressed().Wobbles().Wobbles(body).Sounds(Sounds.Shop.Coins).Event.WireCall(() => shelves.StartItemDrop(row));
         }
     }
 
-    private static Piece AddRow(this Piece window, float y, Picture left, Picture right)
+    /// <summary>Once it is down, one like it comes out.</summary>
+    private static Transform AddShown(this Piece window, int prize, float x, float y, SimpleSpawner outlet, Switch flap)
     {
-        Piece row = window.Thing("Row", 0, y);
-        row.Put(left, -60).High(SHOWN_HIGH);
-        row.Put(right, 2).High(SHOWN_HIGH);
-        return row;
+        Piece item = window.Thing(_prizes[prize].Name, x, y);
+        item.Put(_prizes[prize].Look).High(SHOWN_HIGH);
+        ActionTransformCurves fall = item.Add<ActionTransformCurves>();
+        (fall.target, fall.property.duration) = (item.Transform, FALLS_FOR);
+        fall.curves.modules =
+        [
+            new()
+            {
+                type = AnimationType.LocalPosition,
+                origin = item.Transform.LocalXY,
+                value = window.Local(x, FLOOR),
+                curveExecute = new() { curveY = AnimationCurve.Through((0, 0), (0.5f, 0.25f), (1, 1)) },
+            },
+        ];
+        GameObject shown = item.GameObject;
+        item.Add<EventDelayer>().AddDelay(SHOWS_AGAIN_AFTER).WireSet(() => shown.IsActiveSelf, true);
+        window.When(fall.curves.ExecuteEnded ??= new()).TurnsOn(flap).Event.WireCall(() => outlet.SpawnItem(prize));
+        window.When(fall.curves.ExecuteEnded).After(1).TurnsOff(flap);
+        return item.Transform;
     }
 
-    private static Asset<GameObject> Prize(string name, Picture picture, Stuff stuff, Action<Toy> habit) =>
-        Toy.Template($"Shop/{name}", () =>
+    private sealed record Prize(string Name, Picture Look, Stuff Stuff, Action<Toy> Habit)
+    {
+        public Toy Make()
         {
-            Toy prize = Toy.Loose(picture, stuff, SOLD_HIGH);
-            habit(prize);
+            Toy prize = Toy.Loose(Look, Stuff, SOLD_HIGH);
+            Habit(prize);
             return prize;
-        });
+        }
+    }
 }

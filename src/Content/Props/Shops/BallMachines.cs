@@ -1,0 +1,90 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Station;
+
+namespace Content.Shops;
+
+/// <summary>A globe full of balls, which gives the toy on show for a turn of its crank, but only one a day.</summary>
+public static class BallMachines
+{
+    private const float GLOBE = -232, MOUTH = -26, PANEL = -84, HIGH = 54; // pixels
+    private const float OPENS_FOR = 0.8f; // seconds
+
+    private static readonly (float X, float Y, Picture Ball)[] _balls =
+    [
+        (-52, -150, BallRed), (-12, -144, BallBlue), (30, -146, BallYellow), (62, -166, BallGreen), (-66, -184, BallPink),
+        (-30, -182, BallGreen), (8, -180, BallRed), (44, -200, BallBlue), (-58, -222, BallYellow), (-20, -220, BallPink),
+        (16, -216, BallGreen), (58, -236, BallRed),
+    ];
+
+    // The last is on show first.
+    private static readonly (Picture Look, Stuff Stuff, SoundAsset Voice)[] _toys =
+    [
+        (Icons.NestingDolls, Stuff.Wood, Sounds.Toy.Blocks), (Icons.GemStone, Stuff.Glass, Sounds.Play.Triangle),
+        (Icons.SpiralShell, Stuff.Stone, Sounds.Play.Flute), (Icons.Locomotive, Stuff.Metal, Sounds.Toy.Train),
+        (Icons.TeddyBear, Stuff.Plush, Sounds.Toy.Squeak),
+    ];
+
+    private static readonly Asset<GameObject>[] _sweets =
+        [Toy.FoodTemplate("Ball machine/Candy", Icons.Candy, HIGH), Toy.FoodTemplate("Ball machine/Lollipop", Icons.Lollipop, HIGH)];
+
+    private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("BALL_MACHINE");
+
+    public static void AddBallMachine(this Stage room, float x, float y)
+    {
+        Piece furniture = room.Stand("Ball machine", x, y, shadow: 80).Layers(BallMachineBack).Answers(Sounds.Tap.Glass);
+        ToyMachine machine = furniture.Add<ToyMachine>();
+        (machine.spawnSound, machine.cantSpawnSound) = (Sounds.Vending.Crank, Sounds.Vending.Stuck);
+        Piece balls = furniture.Thing("Balls"), globe = furniture.Thing("Globe", 0, GLOBE);
+        foreach ((float ballX, float ballY, Picture ball) in _balls) balls.Put(ball, ballX, ballY).Turned(ballX);
+        machine.balls = balls.Transform;
+        (machine.toySpawner, machine.candySpawner) = (globe.AddToys(), globe.AddSweets());
+
+        furniture.Put(BallMachineGlass);
+        machine.greenSr = furniture.AddLamp(-42, LampGreenOff, LampGreenOn);
+        machine.redSr = furniture.AddLamp(42, LampRedOff, LampRedOn);
+        Piece crank = furniture.Thing("Crank", 0, PANEL).Layers(BallMachineCrank).TouchArea(0, 0, 96, 84);
+        machine.triggerButton = crank.Clickable;
+        crank.Pressed().Does(machine.triggerButton.SimulateTap); // however long it is
+
+        Piece shut = furniture.Put(BallMachineFlapClosed), open = furniture.Put(BallMachineFlapOpen);
+        Switch flap = furniture.Switch().Opens(shut, open, DoorSounds.Lid);
+        flap.Lasts(OPENS_FOR);
+        machine.toySpawner.itemGenerated.Wire(flap.State.Execute);
+        machine.candySpawner.ItemSpawned.Wire(flap.State.Execute);
+    }
+
+    private static SocketCustomDisplay AddToys(this Piece globe)
+    {
+        Piece next = globe.Thing("Toys"), look = next.Put(_toys[^1].Look).High(HIGH);
+        ActionSpriteAnimator show = next.Add<ActionSpriteAnimator>();
+        (show.target, show.stepByStep, show.changeInterval) = (look.Transform, true, 0);
+        show.sprites = [.. _toys.Reverse().Select(toy => toy.Look.Value), Icons.Candy.Value]; // after them, there is something sweet
+
+        Holder stock = new Holder(next.Thing("Stock", 0, MOUTH - GLOBE), Board.Box(0, 0, 60, 60), _prize).For(_toys.Length);
+        stock.Zone.zoneCollider.IsEnabled = false; // only what grows back comes home
+        foreach ((Picture toy, Stuff stuff, SoundAsset voice) in _toys) stock.Toy(toy, stuff, high: HIGH).Says(voice);
+
+        SocketCustomDisplay toys = next.Add<SocketCustomDisplay>();
+        (toys.socket, toys.refillWhenAllDestroyed, toys.generateAtPointer) = (stock.Socket, false, false);
+        toys.shouldReceive = SocketCustomDisplay.ShouldReceiveOptions.All;
+        return toys;
+    }
+
+    private static SimpleSpawner AddSweets(this Piece globe)
+    {
+        Piece sweets = globe.Thing("Sweets");
+        SimpleSpawner spawner = sweets.Add<SimpleSpawner>();
+        (spawner.items, spawner.spawnTransform) =
+            ([.. _sweets.Select(sweet => sweet.Value)], sweets.Thing("Mouth", 0, MOUTH - GLOBE).Transform);
+        (spawner.spawnTimeLimit, spawner.onlySpawnInEmptyTransforms, spawner.doNotDestroy) = (0, false, true);
+        return spawner;
+    }
+
+    private static SpriteRenderer AddLamp(this Piece furniture, float x, Picture off, Picture on)
+    {
+        furniture.Put(off, x, PANEL);
+        return furniture.Put(on, x, PANEL).Glowing().Renderer;
+    }
+}

@@ -1,0 +1,89 @@
+using Framework.Custom;
+using static Content.Pictures.Station;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Shops;
+
+/// <summary>A machine that sells toys for banknotes. Whatever the child can have by now has a green button.</summary>
+public static class NoteMachines
+{
+    private const string CREDIT = "Note machine/Credit";
+    private const float FIRST = -88, APART = 59, SHELF = -200, TRAY = -32, SLOT = -324, SLOT_WAY = 20; // pixels
+    private const int WORTH = 10; // of a banknote, and of a coin on a price tag
+
+    private static readonly Asset<SocketTag> _goods = SocketTagValues.DefineTag("NOTE_MACHINE");
+
+    private static readonly Picture[] _prices = [Price1, Price2, Price3, Price4];
+
+    private static readonly Fitting _credit = Fitting.Of<VendingCreditDisplay>(CREDIT, (_, _) => { });
+
+    /// <summary>A room has one.</summary>
+    public static void AddNoteMachine(this Stage room, float x, float y)
+    {
+        Piece furniture = room.Stand("Note machine", x, y, shadow: 140).Layers(NoteMachineBody);
+        furniture.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
+        Toy[] samples =
+        [
+            furniture.AddSample(0, Toy.Loose(Icons.TeddyBear, Stuff.Plush, 54).Doll()),
+            furniture.AddSample(1, Toy.Loose(Icons.YoYo, Stuff.Wood, 54).Says(Sounds.Tap.Spin)),
+            furniture.AddSample(2, Toy.Loose(Icons.Robot, Stuff.Metal, 54).Says(Sounds.Toy.Robot)),
+            furniture.AddSample(3, Toy.Loose(Icons.Kite, Stuff.Cloth, 54).Hangs()),
+        ];
+        furniture.Put(NoteMachineGlass);
+        Piece tray = furniture.Thing("Tray", 0, TRAY);
+        Holder bought = new Holder(tray, Board.Box(0, -25, 236, 80), _goods).Snapping(Snap.InsideCollider, Snap.PivotToSocket)
+            .For(samples.Length).Swapping();
+        furniture.Put(NoteMachinePanel);
+
+        VendingMachineNew machine = furniture.Add<VendingMachineNew>();
+        machine.items = [.. samples.Select(furniture.AddProduct)];
+        (machine.itemSocket, machine.moneySocket, machine.moneyValue) = (bought.Socket, furniture.AddSlot().Socket, WORTH);
+        (machine.workingSound, machine.dropItemEase) = (Sounds.Vending.Push, Ease.InQuad);
+        furniture.Add<AudioSource>().PlayOnStart = false;
+        Piece.Of(furniture.Digits("0", -43, -352, size: 44).GameObject).Marked(CREDIT);
+
+        Piece shut = furniture.Put(NoteMachineFlapClosed), open = furniture.Put(NoteMachineFlapOpen);
+        bought.Works(furniture.Switch().Opens(shut, open, DoorSounds.Lid));
+    }
+
+    /// <summary>What is sold is a copy of it, so it stays where it is.</summary>
+    private static Toy AddSample(this Piece furniture, int column, Toy sample)
+    {
+        Holder place = new(furniture.Thing("Sample", FIRST + column * APART, SHELF), Board.Box(0, -27, APART, 54), _goods);
+        place.Zone.zoneCollider.IsEnabled = false;
+        place.Socket.disableElements = true;
+        return place.Take(sample.MadeOnce());
+    }
+
+    private static VendingItem AddProduct(this Piece furniture, Toy sample, int column)
+    {
+        float x = FIRST + column * APART;
+        furniture.Put(_prices[column], x, -158).Scaled(0.86f);
+        Piece button = furniture.Thing("Buy button", x, -119).Layers(BuyButtonNo), lit = button.Put(BuyButtonYes).Glowing().Hidden();
+        Piece soldOut = furniture.Put(SoldOut, x, SHELF - 6).Hidden();
+        Clickable press = button.TouchArea(0, -14, APART, 98).Clickable;
+        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(press.SimulateTap); // however long it is
+
+        var product = new VendingItem
+        {
+            itemSample = sample.GameObject,
+            clickable = press,
+            cost = WORTH * (column + 1),
+            dropSound = Sounds.Vending.Drop,
+        };
+        button.When(product.onCanBuyItem).Shows(lit);
+        button.When(product.onCantBuyItem).Hides(lit);
+        button.When(product.onOutOfItems).Shows(soldOut);
+        button.When(product.onItemRefill).Hides(soldOut);
+        return product;
+    }
+
+    /// <summary>It draws a note in behind its lip.</summary>
+    private static Holder AddSlot(this Piece furniture)
+    {
+        Piece end = furniture.Thing("Note slot", 81, SLOT);
+        Holder slot = new Holder(end.Thing("Note", 0, -SLOT_WAY), Board.Box(0, -10, 130, 120), Banknotes.Slot).Sounding(Sounds.Tap.Rustle);
+        end.Put(NoteMachineNoteLip, -81, -SLOT);
+        return slot;
+    }
+}

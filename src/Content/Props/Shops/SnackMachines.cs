@@ -1,0 +1,82 @@
+using Framework.Custom;
+using static Content.Pictures.Station;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Shops;
+
+/// <summary>A machine that gives a snack for a coin: each button is the snack that its row has.</summary>
+public static class SnackMachines
+{
+    private const float FIRST = -92, APART = 50, PUSHED_TO = 66, TRAY = -30; // pixels
+    private const float BUTTONS = 111, ABOVE_BUTTON = -22;
+    private const int IN_A_ROW = 3;
+
+    private static readonly Asset<SocketTag> _goods = SocketTagValues.DefineTag("SNACK_MACHINE");
+
+    private static readonly Snack[] _snacks =
+    [
+        new("Apple", -268, SnackButtonAppleOff, SnackButtonAppleOn, () => Toy.LooseFood(Icons.RedApple, 44)),
+        new("Cookie", -186, SnackButtonCookieOff, SnackButtonCookieOn, () => Toy.LooseFood(Icons.Cookie, 42)),
+        new("Juice", -104, SnackButtonJuiceOff, SnackButtonJuiceOn,
+            () => Toy.Loose(Icons.BeverageBox, Stuff.Paper, 56).Holds(Cooking.Drinks.AppleJuice)),
+    ];
+
+    private static readonly Asset<GameObject>[] _refills =
+        [.. _snacks.Select(snack => Toy.Template($"Snack machine/{snack.Name}", snack.New))];
+
+    public static void AddSnackMachine(this Stage room, float x, float y)
+    {
+        Piece furniture = room.Stand("Snack machine", x, y, shadow: 145).Layers(SnackMachineBody);
+        VendingMachine machine = furniture.Add<VendingMachine>();
+        machine.machineItems = [.. _snacks.Zip(_refills, furniture.AddRow)];
+        machine.itemFallEndPosition = furniture.Transform.ToWorld(Board.Offset(PUSHED_TO, TRAY));
+        machine.coinEndPosition = furniture.Transform.ToWorld(Board.Offset(BUTTONS, -32));
+        (machine.itemsAnimationDuration, machine.coinAnimationDuration) = (0.7f, 0.4f);
+        (machine.pushItemAudioControl, machine.deniedAudioControl) =
+            (furniture.Player(Sounds.Vending.Push), furniture.Player(Sounds.Vending.Empty));
+
+        Holder tray = new Holder(furniture.Thing("Tray", PUSHED_TO, TRAY), Board.Box(0, -25, 90, 80), _goods).Swapping();
+        Holder slot = furniture.NarrowCoinSlot(BUTTONS, -52);
+        (machine.endSocket, machine.coinSocket) = (tray.Socket, slot.Socket);
+        Piece lip = furniture.Put(SnackMachineCoinLip), lights = furniture.Put(SnackMachineLights).Glowing().Hidden();
+        furniture.Put(SnackMachineGlass);
+        Piece shut = furniture.Put(SnackMachineFlapClosed), open = furniture.Put(SnackMachineFlapOpen);
+        tray.Works(furniture.Switch().Opens(shut, open, DoorSounds.Lid));
+
+        machine.gameObjectsToEnableWhenOn = [lights.GameObject, .. _snacks.Zip(machine.machineItems, furniture.AddButton)];
+        furniture.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Hops(lip, height: 8); // that is where it wants a coin
+    }
+
+    private static VendingMachine.MachineItems AddRow(this Piece furniture, Snack snack, Asset<GameObject> refill)
+    {
+        Piece shelf = furniture.Thing($"{snack.Name} row", FIRST, snack.Y);
+        Holder row = new Holder(shelf, Board.Box(APART, -30, 150, 60), _goods).Snapping(Snap.None, Snap.None).For(IN_A_ROW);
+        row.Zone.zoneCollider.IsEnabled = false; // nobody puts anything back
+        Transform[] goods = [.. Enumerable.Range(0, IN_A_ROW).Select(place => row.Take(snack.New(), place * APART).Transform)];
+        return new()
+        {
+            itemName = snack.Name,
+            items = [.. goods.Reverse()],
+            itemPrefab = refill,
+            socket = row.Socket,
+            dropSound = Sounds.Vending.Drop,
+        };
+    }
+
+    /// <summary>It sleeps until somebody has paid.</summary>
+    /// <returns>What is lit then.</returns>
+    private static GameObject AddButton(this Piece furniture, Snack snack, VendingMachine.MachineItems row)
+    {
+        Piece button = furniture.Thing($"{snack.Name} button", BUTTONS, snack.Y + ABOVE_BUTTON).Layers(snack.Off);
+        Piece lit = button.Put(snack.On).Glowing().Hidden();
+        row.buttonClickable = button.TouchArea(0, 0, 84, 82).Clickable;
+        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(row.buttonClickable.SimulateTap); // however long it is
+        row.buttonClickable.clickableCollider.IsEnabled = false;
+        return lit.GameObject;
+    }
+
+    private sealed record Snack(string Name, float Y, Picture Off, Picture On, Func<Toy> Make)
+    {
+        public Toy New() => Make().Tagged(_goods).MadeOnce();
+    }
+}

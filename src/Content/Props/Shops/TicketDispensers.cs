@@ -1,0 +1,48 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Station;
+
+namespace Content.Shops;
+
+/// <summary>Two arrows choose a number, and the green button lets as many tickets out below.</summary>
+public static class TicketDispensers
+{
+    private const float NUMBER = -252, PRINT = -180, TICKETS = -114; // pixels
+
+    private static readonly Asset<SocketTag> _ticket = SocketTagValues.DefineTag("TICKET_DISPENSER");
+
+    private static readonly Asset<GameObject>[] _tickets =
+        [Ticket("pink", TicketPink), Ticket("blue", TicketBlue), Ticket("green", TicketGreen)];
+
+    public static void AddTicketDispenser(this Stage room, float x, float y)
+    {
+        Piece furniture = room.Stand("Ticket dispenser", x, y, shadow: 52).Layers(TicketDispenserStand).Answers(Sounds.Tap.Metal);
+        Holder mouth = new Holder(furniture.Thing("Tickets", 0, TICKETS), Board.Box(0, 0, 80, 60), _ticket)
+            .For(SocketBase.UNLIMITED);
+        mouth.Zone.zoneCollider.IsEnabled = false; // it takes none back
+        furniture.Put(Pictures.Station.TicketDispenser);
+
+        TicketDispenser machine = furniture.Add<TicketDispenser>();
+        machine.textMesh = furniture.Digits("0", 0, NUMBER, size: 64);
+        machine.leftClickable = furniture.AddButton(DispenserDown, -55, NUMBER, 72, 84);
+        machine.rightClickable = furniture.AddButton(DispenserUp, 55, NUMBER, 72, 84);
+        machine.spawnerClickable = furniture.AddButton(DispenserPrintOn, 0, PRINT, 120, 68);
+        machine.disabledCheckButtonSpriteRender = furniture.Put(DispenserPrintOff, 0, PRINT).Renderer;
+
+        HoldingSimpleSpawner printer = mouth.Add<HoldingSimpleSpawner>();
+        (printer.items, printer.spawnTransform) = ([.. _tickets.Select(ticket => ticket.Value)], mouth.Transform);
+        (printer.spawnTimeLimit, printer.onlySpawnInEmptyTransforms, printer.beginFallAfter) = (0, false, false);
+        (printer.doNotDestroy, printer.spawnAudio) = (true, Sounds.Vending.Ticket);
+        machine.holdingSimpleSpawner = printer;
+    }
+
+    private static Clickable AddButton(this Piece furniture, Picture face, float x, float y, float width, float height)
+    {
+        Piece button = furniture.Thing(face.Value.Name, x, y).Layers(face).TouchArea(0, 0, width, height);
+        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(button.Clickable.SimulateTap); // however long it is
+        return button.Clickable;
+    }
+
+    private static Asset<GameObject> Ticket(string name, Picture picture) =>
+        Toy.Template($"Ticket {name}", () => Toy.Loose(picture, Stuff.Paper).Tagged(_ticket));
+}
