@@ -6,7 +6,8 @@ namespace Content;
 /// <summary>Play money of paper. It goes into the slots for it.</summary>
 public static class Banknotes
 {
-    private const float IN_A_SLOT = 0.6f; // of its size
+    private const float IN_A_SLOT = 0.6f;     // of its size
+    private const float GROWS_BACK_AFTER = 6; // seconds
 
     /// <summary>A slot is a socket with this tag.</summary>
     public static readonly Asset<SocketTag> Slot = SocketTagValues.DefineTag("BANKNOTE");
@@ -15,7 +16,12 @@ public static class Banknotes
     public static readonly Asset<GameObject>[] All =
         [Toy.Template("Banknote pink", () => New(BanknotePink)), Toy.Template("Banknote blue", () => New(BanknoteBlue))];
 
-    /// <summary>One in no holder.</summary>
-    public static Toy New(Picture picture) => Toy.Loose(picture, Stuff.Paper).Says(Sounds.Tap.Rustle)
-        .Tagged(new SocketHandlerTagData(Slot).With(Effect.Scale, IN_A_SLOT, IN_A_SLOT).With(Effect.ColliderSize, 1.3f, 1.1f));
+    /// <summary>One in no holder. Spent, it grows back where it was first.</summary>
+    public static Toy New(Picture picture)
+    {
+        Toy note = Toy.Loose(picture, Stuff.Paper).Says(Sounds.Tap.Rustle)
+            .Tagged(new SocketHandlerTagData(Slot).With(Effect.Scale, IN_A_SLOT, IN_A_SLOT).With(Effect.ColliderSize, 1.3f, 1.1f));
+        note.Draggable.respawnInterval = GROWS_BACK_AFTER;
+        return note;
+    }
 }

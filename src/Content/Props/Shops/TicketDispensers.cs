@@ -17,9 +17,7 @@ public static class TicketDispensers
     public static void AddTicketDispenser(this Stage room, float x, float y)
     {
         Piece furniture = room.Stand("Ticket dispenser", x, y, shadow: 52).Layers(TicketDispenserStand).Answers(Sounds.Tap.Metal);
-        Holder mouth = new Holder(furniture.Thing("Tickets", 0, TICKETS), Board.Box(0, 0, 80, 60), _ticket)
-            .For(SocketBase.UNLIMITED);
-        mouth.Zone.zoneCollider.IsEnabled = false; // it takes none back
+        Transform[] mouths = [.. from aside in (float[])[-14, 0, 14] select furniture.AddMouth(aside).Transform]; // they lie askew
         furniture.Put(Pictures.Station.TicketDispenser);
 
         TicketDispenser machine = furniture.Add<TicketDispenser>();
@@ -29,11 +27,19 @@ public static class TicketDispensers
         machine.spawnerClickable = furniture.AddButton(DispenserPrintOn, 0, PRINT, 120, 68);
         machine.disabledCheckButtonSpriteRender = furniture.Put(DispenserPrintOff, 0, PRINT).Renderer;
 
-        HoldingSimpleSpawner printer = mouth.Add<HoldingSimpleSpawner>();
-        (printer.items, printer.spawnTransform) = ([.. _tickets.Select(ticket => ticket.Value)], mouth.Transform);
+        HoldingSimpleSpawner printer = furniture.Add<HoldingSimpleSpawner>();
+        (printer.items, printer.spawnTransforms) = ([.. _tickets.Select(ticket => ticket.Value)], mouths);
         (printer.spawnTimeLimit, printer.onlySpawnInEmptyTransforms, printer.beginFallAfter) = (0, false, false);
         (printer.doNotDestroy, printer.spawnAudio) = (true, Sounds.Vending.Ticket);
         machine.holdingSimpleSpawner = printer;
+    }
+
+    private static Holder AddMouth(this Piece furniture, float x)
+    {
+        Holder mouth = new Holder(furniture.Thing("Tickets", x, TICKETS), Board.Box(0, 0, 80, 60), _ticket)
+            .For(SocketBase.UNLIMITED);
+        mouth.Zone.zoneCollider.IsEnabled = false; // it takes none back
+        return mouth;
     }
 
     private static Clickable AddButton(this Piece furniture, Picture face, float x, float y, float width, float height)

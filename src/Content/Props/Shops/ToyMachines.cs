@@ -34,8 +34,9 @@ public static class ToyMachines
         SimpleSpawner outlet = machine.Add<SimpleSpawner>();
         (outlet.items, outlet.itemOrderSpawnOptions) =
             ([.. _templates.Select(template => template.Value)], SimpleSpawner.IndexSpawnOptions.Custom);
-        outlet.spawnTransform = machine.Thing("Chute", -29, FLOOR).Transform;
-        (outlet.spawnTimeLimit, outlet.onlySpawnInEmptyTransforms) = (0, false);
+        outlet.spawnTransforms = // side by side, so that none hides another
+            [.. _prizes.Select((_, place) => machine.Thing("Chute", -64 + 14 * place, FLOOR).Transform)];
+        (outlet.linkedRandom, outlet.spawnTimeLimit, outlet.onlySpawnInEmptyTransforms) = (true, 0, false);
         outlet.destroyAfterSeconds = Supplies.COPIES_LAST;
 
         VendingMachineItemAnimator shelves = window.Add<VendingMachineItemAnimator>();

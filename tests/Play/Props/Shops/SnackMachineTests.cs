@@ -12,14 +12,14 @@ public class SnackMachineTests() : PropTest(Bench)
 
     /// <summary>Those in the rows, and all that there are.</summary>
     private static (int, int) Snacks =>
-        (Machine.machineItems.Sum(row => row.items.Count), All<Draggable>().Count(item => item.Name != "coin-copper"));
+        (Machine.machineItems.Sum(row => row.items.Count), All<Draggable>().Count(item => item.Name != "coin"));
 
-    private static int CoinsLeft => All<Draggable>().Count(item => item.Name == "coin-copper");
+    private static int CoinsLeft => All<Draggable>().Count(item => item.Name == "coin");
 
     private static void Bench(Stage room)
     {
         room.AddSnackMachine(683, 610);
-        for (int i = 0; i < COINS; i++) room.Toy(Pictures.Station.CoinCopper, Stuff.LightMetal, 200 + 60 * i, 720).Coin();
+        for (int i = 0; i < COINS; i++) room.Coin(200 + 60 * i, 720);
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public class SnackMachineTests() : PropTest(Bench)
         foreach (Action save in (Action[])[PauseAndResume, LeaveAndComeBack])
         {
             int coins = CoinsLeft;
-            Hold(Toy("coin-copper"), Machine.coinSocket!.Transform.PositionXY).Up();
+            Hold(Toy("coin"), Machine.coinSocket!.Transform.PositionXY).Up();
             Pass(moment);
             save();
             Pass(1);
@@ -77,7 +77,7 @@ public class SnackMachineTests() : PropTest(Bench)
         Pass(0.5f);
     }
 
-    private void Pay() => Carry(Toy("coin-copper"), Machine.coinSocket!);
+    private void Pay() => Carry(Toy("coin"), Machine.coinSocket!);
 
     private void Buy(string snack)
     {

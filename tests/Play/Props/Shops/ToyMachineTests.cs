@@ -8,11 +8,31 @@ public class ToyMachineTests() : PropTest(Bench)
     private static void Bench(Stage room) => room.AddToyMachine(683, 620);
 
     [Fact]
-    public void A_button_drops_a_toy_on_the_floor()
+    public void What_drops_from_a_shelf_comes_out_and_is_on_show_again_later()
     {
         Tap("vending-button-star");
-        Pass(2);
+        Tap("vending-button-star");
+        Tap("vending-button-star"); // that shelf is empty
+        Pass(0.6f);
+        Assert.Equal(["robot(Clone)", "soccer-ball(Clone)"], All<Draggable>().Select(toy => toy.Name).Order());
+        Assert.All(All<Draggable>(), toy => Assert.True(toy.GetLowestPoint < Part<Transform>("Vending machine").Y));
+        Pass(3);
+        Assert.True(IsShown("Window/Robot") && IsShown("Window/Ball"));
+    }
 
-        Assert.True(Assert.Single(All<Draggable>()).GetLowestPoint < Part<Transform>("Vending machine").Y);
+    [Theory]
+    [InlineData(0.2f)] // it falls
+    [InlineData(1)]    // it is hidden
+    public void Leaving_meanwhile_loses_nothing(float moment)
+    {
+        Tap("vending-button-heart");
+        Pass(moment);
+        LeaveAndComeBack();
+        Assert.Single(All<Draggable>());
+        Pass(3);
+        Assert.True(IsShown("Window/Yo-yo"));
+        Tap("vending-button-heart");
+        Pass(1);
+        Assert.Equal(2, All<Draggable>().Count);
     }
 }
