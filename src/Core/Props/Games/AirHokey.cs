@@ -1,0 +1,117 @@
+namespace Framework.Custom;
+
+/// <summary>
+/// An air hockey table. While a match is on, the view stays with it, and the puck scores where it touches this object's own
+/// colliders, the goals.
+/// </summary>
+[Saved]
+public class AirHokey : Prop
+{
+    private const float puckResetDelay = 0.1f; // seconds
+    private const float puckResetLocalXposition = 0, puckResetLocalYposition = 0.225f;
+    private const float CAMERA_GLIDES_FOR = 2, CAMERA_Y = 0.15f;
+    private const float SOFTEST_SERVE = 0.5f;
+
+    // Saved in this order, under these names.
+    public Transform puck = null!;
+    public Clickable TurnOn = null!, TurnOff = null!;
+    public TextMesh leftScoreDisplay = null!, rightScoreDisplay = null!;
+    public AudioClip? scoreSound;
+
+    [NotSaved] public int leftScore, rightScore;
+
+    private Rigidbody2D _puckBody = null!;
+    private AudioSource? _speaker;
+    private RoomManager? _rooms;
+    private Room? _heldRoom; // whose sliding is switched off just now
+    private bool _hadSlideOff, _isOn;
+
+    protected override void Start()
+    {
+        _rooms = ManagerRunner.Find<RoomManager>();
+        (_puckBody, _speaker) = (puck.GetRequiredComponent<Rigidbody2D>(), GetComponent<AudioSource>());
+        WhenPressed(TurnOn, TurnMachineOn);
+        WhenPressed(TurnOff, TurnMachineOff);
+        BeforeSave(TurnMachineOff);
+        WhenGone(SetCameraUnlocked); // a room outlives its visit, also one that ends without a save
+    }
+
+    protected override void WhenTouched(Contact2D contact)
+    {
+        if (!_isOn || contact.Body != _puckBody || IsCallPending(nameof(ResetPuck))) return;
+        if (puck.X > Transform.X) IncrementScoreForRight();
+        else IncrementScoreForLeft();
+        leftScoreDisplay.Text = $"{leftScore:00}";
+        rightScoreDisplay.Text = $"{rightScore:00}";
+        PlayScoreHitSound();
+        CallLater(nameof(ResetPuck), puckResetDelay);
+    }
+
+    public void TurnMachineOn()
+    {
+        _isOn = true;
+        TurnOnScore();
+        ResetScore();
+        ResetPuck();
+        SetCameraLocked();
+    }
+
+    public void TurnMachineOff()
+    {
+        _isOn = false;
+        TurnOffScore();
+        ResetPuck();
+        _puckBody.Velocity = Vector2.Zero;
+        SetCameraUnlocked();
+    }
+
+    public void TurnOnScore() => ShowScore(true);
+
+    public void TurnOffScore() => ShowScore(false);
+
+    public void ResetScore()
+    {
+        leftScore = rightScore = 0;
+        leftScoreDisplay.Text = rightScoreDisplay.Text = "00";
+    }
+
+    public void IncrementScoreForLeft() => leftScore++;
+
+    public void IncrementScoreForRight() => rightScore++;
+
+    public void PlayScoreHitSound()
+    {
+        _speaker?.Clip = scoreSound;
+        _speaker?.Play();
+    }
+
+    /// <summary>Serves it from the middle, to the left or to the right.</summary>
+    public void ResetPuck()
+    {
+        CancelCalls(nameof(ResetPuck));
+        puck.LocalPosition = new Vector3(puckResetLocalXposition, puckResetLocalYposition, 0);
+        _puckBody.Velocity = Vector2.Zero;
+        float speed = Chance.Range(SOFTEST_SERVE, 1f) * (Chance.Value < 0.5f ? -1 : 1);
+        _puckBody.AddForce(new Vector2(speed, 0), ForceMode2D.Impulse);
+    }
+
+    public void SetCameraLocked()
+    {
+        if (_rooms?.CurrentRoom is not { } room) return;
+        _rooms.GameCameraController.TweenCamera(Transform.X, CAMERA_Y, sendEvents: true, CAMERA_GLIDES_FOR);
+        if (_heldRoom is not null) return;
+        (_heldRoom, _hadSlideOff) = (room, room.disableSlide);
+        room.disableSlide = true;
+    }
+
+    public void SetCameraUnlocked()
+    {
+        if (_heldRoom is not { } room) return;
+        _rooms!.GameCameraController.StopTweenCamera();
+        room.disableSlide = _hadSlideOff;
+        _heldRoom = null;
+    }
+
+    private void ShowScore(bool isShown) =>
+        leftScoreDisplay.GameObject.IsActiveSelf = rightScoreDisplay.GameObject.IsActiveSelf = isShown;
+}
