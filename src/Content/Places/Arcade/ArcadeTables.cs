@@ -1,3 +1,5 @@
+using Content.Games;
+
 namespace Content;
 
 /// <summary>The games that one plays at a table, and the basketball machine.</summary>
@@ -5,5 +7,6 @@ internal static class ArcadeTables
 {
     public static void AddTables(this Stage room)
     {
+        room.AddPoolTable(1590, 622);
     }
 }

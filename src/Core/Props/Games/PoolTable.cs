@@ -94,6 +94,7 @@ public class PoolTable : Prop
     {
         yield return Wait.RealSeconds(waitBeforeResetingPool);
         ShowBalls(true);
+        SetColliderEnabled();
     }
 
     private void ShowBalls(bool areShown)
