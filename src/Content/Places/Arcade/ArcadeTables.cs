@@ -8,5 +8,6 @@ internal static class ArcadeTables
     public static void AddTables(this Stage room)
     {
         room.AddPoolTable(1590, 622);
+        room.AddAirHockey(3070, 622);
     }
 }

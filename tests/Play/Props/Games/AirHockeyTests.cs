@@ -1,0 +1,74 @@
+using Content;
+using Content.Games;
+using Framework.Custom;
+
+namespace Play;
+
+public class AirHockeyTests() : PropTest(Bench)
+{
+    private const string ON = "Air hockey/air-hockey-button-on", OFF = "Air hockey/air-hockey-button-off";
+
+    private static AirHokey Match => Part<AirHokey>("Air hockey/Rink");
+
+    private static Rigidbody2D Puck => Part<Rigidbody2D>("Rink/Puck");
+
+    private static (string, string) Score => (Match.leftScoreDisplay.Text, Match.rightScoreDisplay.Text);
+
+    private static Vector2 Middle => Match.Transform.PositionXY + new Vector2(0, 0.225f);
+
+    private static void Bench(Stage room)
+    {
+        room.AddAirHockey(683, 640);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 200, 720, high: 60);
+    }
+
+    [Theory, InlineData(1), InlineData(-1)]
+    public void A_pusher_in_the_finger_shoots_the_puck_into_a_goal(int side)
+    {
+        Tap(ON);
+        Assert.Equal((("00", "00"), true, true), (Score, Match.leftScoreDisplay.GameObject.IsActiveInHierarchy, Rooms.CurrentRoom!.disableSlide));
+
+        Draggable pusher = Toy(side > 0 ? "air-hockey-pusher-teal" : "air-hockey-pusher-red");
+        Finger finger = Press(pusher);
+        PassUntil(() =>
+        {
+            finger.MoveTo(Puck.Transform.PositionXY - new Vector2(0.3f * side, 0), frames: 2);
+            return Score != ("00", "00");
+        }, atMost: 10);
+        finger.Up();
+        Assert.Equal(side > 0 ? ("00", "01") : ("01", "00"), Score);
+        Pass(0.2f);
+        Assert.Equal(Middle.X, Puck.Transform.X, 0.3f);
+        Assert.InRange(MathF.Abs(Puck.Velocity.X), 0.4f, 1);
+
+        Tap(OFF);
+        Assert.Equal((false, false), (Match.leftScoreDisplay.GameObject.IsActiveInHierarchy, Rooms.CurrentRoom!.disableSlide));
+        AssertNear(Middle, Puck.Transform.PositionXY, 0.01f);
+    }
+
+    [Fact]
+    public void Only_the_puck_scores_and_only_in_a_match()
+    {
+        Vector2 goal = Match.Transform.PositionXY + new Vector2(1.8f, 0.3f);
+        Tap(ON);
+        Carry(Toy("teddy-bear"), goal);
+        Assert.Equal(("00", "00"), Score);
+
+        Puck.Transform.PositionXY = goal - new Vector2(0.4f, 0);
+        Puck.Velocity = new Vector2(2, 0);
+        PassUntil(() => Score == ("00", "01"), atMost: 1);
+        Match.TurnMachineOff();
+        Pass(1);
+        AssertNear(Middle, Puck.Transform.PositionXY, 0.01f);
+    }
+
+    [Fact]
+    public void Left_in_the_middle_of_a_match_it_is_off_with_its_puck_in_the_middle()
+    {
+        Tap(ON);
+        Pass(0.5f);
+        LeaveAndComeBack();
+        Assert.Equal((false, false), (Match.leftScoreDisplay.GameObject.IsActiveInHierarchy, Rooms.CurrentRoom!.disableSlide));
+        AssertNear(Middle, Puck.Transform.PositionXY, 0.01f);
+    }
+}
