@@ -1,0 +1,110 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Arcade;
+
+namespace Content.Games;
+
+/// <summary>
+/// A basketball machine. A ball that comes anywhere near its board slides into the hoop, and back to the others. With a coin in,
+/// the balls are counted for a while.
+/// </summary>
+public static class BasketballMachines
+{
+    private const int PLAY_TIME = 45; // seconds
+    private const float LIGHT = 0.2f; // a small hand throws it up to the hoop
+    private const float TRAY = -94, SCREEN = -446;
+    private const float BOARD_TOP = -440, LID = -400, RIM = -300, NET_END = -212; // of the hoop, from the machine's foot
+    private const float OUT = -186, SPREAD = 30, WEDGE_X = 3, BALL_FOOT = 14;
+    private const float CATCHES = 85, CHUTE = 14, FUNNEL = 130;       // to either side of its middle
+
+    private static readonly Asset<PhysicsMaterial2D> _smooth = new("Physics/Smooth", () => new() { Friction = 0 });
+
+    public static void AddBasketballMachine(this Stage room, float x, float y)
+    {
+        Piece machine = room.Stand("Basketball machine", x, y, shadow: 130).Layers(BasketGameBack);
+        Surface tray = machine.Shelf(-104, 104, TRAY).MadeOf(Grounds.Wood);
+        foreach (float place in (float[])[-70, 0, 70]) tray.Take(NewBall(), place);
+        machine.Layers(BasketGameFront).Knocks(Sounds.Tap.Rattle);
+
+        BasketBallArcadeGame game = machine.Add<BasketBallArcadeGame>();
+        (game.playTime, game.gameOverSound) = (PLAY_TIME, machine.Player(Sounds.Basketball.TimeIsUp));
+        game.gameOverParticle = Puff.Confetti.AddTo(machine.Thing("Confetti", 0, SCREEN));
+        machine.AddScreen(game);
+
+        // The ball that falls through is drawn between the machine and the net.
+        Piece hoop = room.Thing("Hoop", x, y).AtDepth(y + 2).Layers(BasketGameHoop);
+        hoop.AddPassage(Board.OrderAt(y + 1));
+        hoop.AddNet(game);
+    }
+
+    private static Toy NewBall()
+    {
+        Toy ball = Toy.Loose(Basketball, Stuff.Ball).StaysInItsPlace();
+        ball.Draggable.draggableRigidbody2D.Mass = LIGHT;
+        ball.Root.Add<DataHolderString>().values = [BallDetector.stringRequiredForBall];
+        return ball;
+    }
+
+    private static void AddScreen(this Piece machine, BasketBallArcadeGame game)
+    {
+        const float FROM_MIDDLE = 57;
+        const int SIZE = 44;
+
+        Piece screen = machine.Put(BasketGameDisplayOff, 0, SCREEN);
+        (Holder slot, Switch paid) = machine.CoinSlot(0, -54);
+        (game.timerText, game.scoreText) = (machine.Digits("", -FROM_MIDDLE, SCREEN, SIZE), machine.Digits("", FROM_MIDDLE, SCREEN, SIZE));
+        (game.coinSocket, game.onOffScreen) = (slot.Socket, screen.Add<ActionSpriteSwap>());
+        (game.onOffScreen.original, game.onOffScreen.swap) = (BasketGameDisplayOff, BasketGameDisplayOn);
+        paid.Shows(Piece.Of(game.timerText.GameObject)).Shows(Piece.Of(game.scoreText.GameObject));
+        machine.When(game.onOffScreen.OnExecuteEnd).TurnsOn(paid);
+        machine.When(game.onOffScreen.OnRevertEnd).TurnsOff(paid);
+    }
+
+    /// <summary>Slopes on which balls slide into the hoop; from below they fly through them, up to a lid that stops them.</summary>
+    private static void AddPassage(this Piece hoop, int ballOrder)
+    {
+        Piece opening = hoop.Thing("Opening");
+        opening.GameObject.Layer = LayerTable.FLOOR;
+        opening.GameObject.AddTrigger(Board.Box(0, (BOARD_TOP + OUT) / 2, 2 * CATCHES, OUT - BOARD_TOP));
+        opening.Add<BallDetector>().ballSortingOrder = ballOrder;
+
+        Piece funnel = hoop.Wall("Funnel", [(-FUNNEL, BOARD_TOP), (-CHUTE, RIM)], [(CHUTE, RIM), (FUNNEL, BOARD_TOP)]).SolidFrom(above: true);
+        funnel.Add<BasketballCollision>().actionAudioControl = funnel.Player(Sounds.Basketball.Rim);
+
+        // The net slows them down. Then one falls to the left and the next to the right, so that they don't hide each other.
+        hoop.Wall("Wedge", [(-SPREAD, OUT), (WEDGE_X, NET_END), (SPREAD, OUT)]).Add<ColliderSetBallVelocityZero>();
+        hoop.Wall("Chute", [(-CHUTE, RIM), (-CHUTE, NET_END - BALL_FOOT)], [(CHUTE, RIM), (CHUTE, NET_END - BALL_FOOT)]);
+        hoop.Wall("Lid", [(-FUNNEL, LID), (FUNNEL, LID)]).SolidFrom(above: false).Add<ColliderSetBallVelocityZero>();
+    }
+
+    private static void AddNet(this Piece hoop, BasketBallArcadeGame game)
+    {
+        Piece net = hoop.Thing("Net");
+        net.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        net.GameObject.AddTrigger(Board.Box(0, (RIM + NET_END) / 2, 2 * CHUTE, 20));
+        BasketballCollision2 counter = net.Add<BasketballCollision2>();
+        (counter.basketballArcadeGameScript, counter.cooldownForBall) = (game, 1.2f);
+        BasketballCollision swish = net.Add<BasketballCollision>();
+        (swish.actionAudioControl, swish.detectTriggerCollision) = (net.Player(Sounds.Basketball.Score), true);
+    }
+
+    /// <summary>Adds what only the ball in the hoop meets.</summary>
+    private static Piece Wall(this Piece hoop, string name, params (float X, float Y)[][] edges)
+    {
+        Piece wall = hoop.Thing(name);
+        wall.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        foreach ((float X, float Y)[] edge in edges)
+        {
+            EdgeCollider2D line = wall.Add<EdgeCollider2D>();
+            (line.Points, line.SharedMaterial) = ([.. edge.Select(point => Board.Offset(point.X, point.Y))], _smooth);
+        }
+        return wall;
+    }
+    private static Piece SolidFrom(this Piece wall, bool above)
+    {
+        foreach (EdgeCollider2D line in wall.GameObject.GetComponents<EdgeCollider2D>()) line.UsedByEffector = true;
+        wall.Add<PlatformEffector2D>().RotationalOffset = above ? 0 : 180;
+        return wall;
+    }
+}
