@@ -18,6 +18,16 @@ public static class Audio
     /// <summary>None in a game without speakers, which renders no sound at all.</summary>
     internal static Mixer? Mixer { get; set; }
 
+    /// <summary>Of the sources that play one of these, the one that began last.</summary>
+    public static AudioSource? LatestToPlay(HashSet<AudioClip> clips)
+    {
+        for (int i = Playing.Count - 1; i >= 0; i--)
+        {
+            if (Playing[i].Clip is { } clip && clips.Contains(clip)) return Playing[i];
+        }
+        return null;
+    }
+
     internal static long NewVoice() => ++_lastVoice;
 
     /// <summary>Clamps, and lets nothing through that is no number: a single one would silence the whole mix.</summary>

@@ -34,9 +34,15 @@ public static class Lighting
         {
             Piece light = piece.Thing("Light", x, y).Unmeasured().Glowing();
             light.Put(Pictures.LivingRoom.LampLight).Scaled(size);
-            FlatLightSource source = light.Add<FlatLightSource>();
-            (source.color, source.radius) = (Climate.LampLight, REACH * MathF.Max(size, 0.6f));
-            return light;
+            return light.Brightens(REACH * MathF.Max(size, 0.6f));
+        }
+
+        /// <summary>While it is shown, it gives lamplight to the people and things so many units around it.</summary>
+        public Piece Brightens(float reach, float strength = 1)
+        {
+            FlatLightSource source = piece.Add<FlatLightSource>();
+            (source.color, source.radius, source.intensity) = (Climate.LampLight, reach, strength);
+            return piece;
         }
 
         /// <summary>Adds what, while it is shown, makes the whole room lighter (up to 1) or darker (down to −1).</summary>

@@ -20,7 +20,7 @@ public sealed class Club : Place
     public override Doorway[] Doorways =>
         [new(Arcade.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 374, ArrowTurn = 90 }];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor).PaintLights();
 
     protected override void Furnish(Stage room)
     {

@@ -1,9 +1,28 @@
+using Content.Lights;
+using static Content.Pictures.Club;
+
 namespace Content;
 
 /// <summary>All that shines in the club, and the switches for it.</summary>
 internal static class ClubLights
 {
+    private const float DANCE_FLOOR_X = 2320, DANCE_FLOOR_Y = 752;
+
+    public static void PaintLights(this Backdrop scenery) => scenery.AddPaperLantern(1950);
+
     public static void AddLights(this Stage room)
     {
+        room.AddBulbString(330, 26);
+        room.AddBulbString(2842, 26, size: 0.8f);
+        room.AddStarLamp(430, 214);
+        room.AddNeonNote(640, 210);
+        room.AddLightSwitch(636, 372);
+        room.AddFloorLamp(3036, 606);
+        room.AddColourPanel(2790, 236);
+        room.AddDiscoLamp(1700, buttonX: 2630, buttonY: 250);
+
+        Piece floor = room.Thing("Lights of the dance floor", DANCE_FLOOR_X, DANCE_FLOOR_Y).Glowing().Unmeasured();
+        room.AddMusicLamps(2320, 62, floor.Put(DanceFloorAWhite), floor.Put(DanceFloorBWhite), floor.Put(DanceFloorCWhite));
+        room.AddFootlights(1220, 607);
     }
 }

@@ -14,8 +14,7 @@ public static class StreetLamps
         Piece light = lamp.Thing("Light", 0, -70).Glowing().Unmeasured();
         light.Put(LampBeam, 0, 70);
         light.Put(LampPool, 0, 96);
-        FlatLightSource source = light.Add<FlatLightSource>();
-        (source.color, source.radius, source.intensity) = (Climate.LampLight, REACH, 1.25f);
+        light.Brightens(REACH, strength: 1.25f);
 
         Piece post = lamp.Thing("Post"), off = post.Put(StreetLampOff), on = post.Thing("Lit").Layers(StreetLampOn).Glowing();
         Switch lit = lamp.Switch().Hides(off).Shows(on).Shows(light);

@@ -23,6 +23,7 @@ public class LoudnessAudioControlBase : Prop
 
     private readonly float[] clipSampleData = new float[CONST_sampleDataLength];
     private AudioController? audioController;
+    private AudioSource? _followed; // plays what it listens to, if that is not its own music
     private Routine? _listening;
     private bool _isMeasured; // the bands are those of the clip
 
@@ -45,7 +46,7 @@ public class LoudnessAudioControlBase : Prop
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (WasStarted && isOn) Restart(ref _listening, SoundPlaying());
+        if (WasStarted && (isOn || _followed != null)) Restart(ref _listening, SoundPlaying());
     }
 
     /// <summary>From its beginning, also if it plays already.</summary>
@@ -53,10 +54,7 @@ public class LoudnessAudioControlBase : Prop
     {
         if (audioController.OrNone()?.Source?.Clip.OrNone() is not { } clip) return;
         audioController!.Play();
-        Started.Invoke();
-        OnSoundStart?.Invoke();
-
-        Restart(ref _listening, SoundPlaying());
+        BeginToListen();
         CancelCalls(nameof(StopSound)); // that of the last time
         if (!loop) CallLater(nameof(StopSound), clip.Length);
         isOn = true;
@@ -70,6 +68,16 @@ public class LoudnessAudioControlBase : Prop
         isOn = false;
         Stopped.Invoke();
         OnSoundStop?.Invoke();
+    }
+
+    /// <summary>Listens to what somebody else plays now, as if it were its own music, until it is told to follow none.</summary>
+    public void Follow(AudioSource? other)
+    {
+        if (_followed is not null) StopSound();
+        _followed = other;
+        if (other == null) return;
+        (audioClip, _isMeasured) = (other.Clip, false);
+        BeginToListen();
     }
 
     /// <summary>What it plays from the next start on.</summary>
@@ -94,7 +102,7 @@ public class LoudnessAudioControlBase : Prop
     public void SetSourceParent(Transform? value) => sourceParent = value;
 
     /// <summary>How loud it is just now.</summary>
-    public float GetLoudness() => GetLoudness(audioController.OrNone()?.Source?.SamplePosition ?? 0);
+    public float GetLoudness() => GetLoudness((_followed.OrNone() ?? audioController.OrNone()?.Source)?.SamplePosition ?? 0);
 
     /// <summary>How loud the clip is from there on, for a moment: 0 to 1.</summary>
     public float GetLoudness(int timeSample)
@@ -112,6 +120,13 @@ public class LoudnessAudioControlBase : Prop
     {
         SilentSound.Invoke();
         OnSilentSound?.Invoke();
+    }
+
+    private void BeginToListen()
+    {
+        Started.Invoke();
+        OnSoundStart?.Invoke();
+        Restart(ref _listening, SoundPlaying());
     }
 
     private IEnumerator SoundPlaying()

@@ -1,0 +1,38 @@
+using Framework.Custom;
+using static Content.Pictures.Club;
+
+namespace Content.Lights;
+
+/// <summary>Coloured bulbs on a string. Each touch has them light up in another way; at nightfall they do so by themselves.</summary>
+public static class BulbStrings
+{
+    private const float FIRST = -266, APART = 76; // pixels
+
+    private static readonly float[] _hangAt = [11, 28, 40, 45, 45, 40, 28, 11]; // below the ends of the string
+
+    /// <param name="size">1 is 612 pixels wide.</param>
+    public static void AddBulbString(this Stage room, float x, float y, float size = 1)
+    {
+        Piece cord = room.Thing("Bulb string", x, y).Scaled(size).Layers(BulbString);
+        foreach ((int i, float hang) in _hangAt.Index()) cord.Put(BulbOff, FIRST + i * APART, hang);
+        Piece lamps = cord.Thing("Lamps").Glowing().Unmeasured();
+        Piece[] lit = [.. _hangAt.Select((hang, i) => lamps.AddBulb(FIRST + i * APART, hang, DiscoColours.Bright[i % DiscoColours.Bright.Length]))];
+
+        cord.Pressed().Swings(degrees: 3).Sounds(Sounds.Switch.Lamp);
+        LightsAnimation shows = cord.Add<LightsAnimation>();
+        (shows.lightsList, shows.currentAnimation) = ([.. lit.Select(bulb => bulb.GameObject)], -1);
+
+        Switch night = cord.AtNight();
+        night.TurnedOn.Does(shows.StopAllRoutines, shows.StartLightAnimation3);
+        night.TurnedOff.Does(shows.StopAllRoutines).Event.WireSet(() => shows.isOn, false);
+        foreach (Piece bulb in lit) night.TurnedOff.Hides(bulb);
+    }
+
+    private static Piece AddBulb(this Piece lamps, float x, float y, Color colour)
+    {
+        Piece lit = lamps.Thing("Bulb", x, y).Hidden();
+        lit.Put(BulbGlow).Tinted(colour);
+        lit.Put(BulbWhite).Tinted(Color.Lerp(colour, Color.White, 0.3f));
+        return lit;
+    }
+}

@@ -1,0 +1,73 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Club;
+
+namespace Content.Lights;
+
+/// <summary>
+/// A mirror ball, and the button on the wall that starts it: the room grows dark, patches of light wander about it, and lamps
+/// change colour to the music. Three tracks, and then it is over.
+/// </summary>
+public static class DiscoLamps
+{
+    private const float BALL = 138, LAMPS = -74; // pixels below the ceiling; from the ball
+    private const float LAMP_SIZE = 0.8f, SECONDS_A_TURN = 40, BALL_FRAME = 0.14f;
+
+    private static readonly float[] _lampsAt = [-60, -34, 34, 60], _rays = [66, 40, -40, -66]; // pixels; degrees
+
+    /// <param name="x">Of the ball.</param>
+    public static void AddDiscoLamp(this Stage room, float x, float buttonX, float buttonY)
+    {
+        Piece lamp = room.Thing("Disco lamp", x, BALL);
+        Piece shine = lamp.Thing("Shine").Glowing().Unmeasured();
+        Piece spots = shine.Thing("Spots");
+        List<Piece> lights = [spots.Put(DiscoSpotsA), spots.Put(DiscoSpotsB)];
+        lights.AddRange(_rays.Select(angle => shine.Put(DiscoRay).Turned(angle)));
+
+        lamp.Put(DiscoCrown, 0, -BALL);
+        Piece ball = lamp.Thing("Ball"), mirrors = ball.Put(DiscoBall1);
+        ball.Pressed().Swings().Sounds(Sounds.Tap.Glass);
+        foreach (float at in _lampsAt) lamp.Put(DiscoLampOff, at, LAMPS).Scaled(LAMP_SIZE);
+        Piece crown = lamp.Thing("Lamps").Glowing();
+        lights.AddRange(_lampsAt.Select(at => crown.Put(DiscoLampGlow, at, LAMPS)));
+        lights.AddRange(_lampsAt.Select(at => crown.Put(DiscoLampWhite, at, LAMPS).Scaled(LAMP_SIZE)));
+
+        Piece party = lights[0].Thing("Party").Brightens(4.5f);
+        party.RoomLight(-0.75f);
+        MonoBehaviourEvents life = party.Own<MonoBehaviourEvents>();
+        Switch turning = lamp.Switch().Spins(spots, SECONDS_A_TURN).Flickers(mirrors, BALL_FRAME, DiscoBall1, DiscoBall2, DiscoBall3);
+        life.onEnable.Wire(turning.State.Execute);
+        life.onDisable.Wire(turning.State.Revert);
+
+        Moment pressed = room.Thing("Disco button", buttonX, buttonY).Button(DiscoButton, DiscoButtonPressed, 0, 0).Sounds(Sounds.Switch.Button);
+        LightsSincronizedWithMusic show = lamp.Add<LightsSincronizedWithMusic>();
+        (show.musicClickable, show.source, show.musics) = (pressed.Owner.Clickable, lamp.Speaker(), Sounds.Disco.Tracks.Clips());
+        (show.lights, show.colors) = ([.. lights.Select(light => light.Hidden().Renderer)], Steps);
+        (show.waitTime, show.speedMultiplyer) = (DiscoColours.CHANGE_EVERY, 70);
+        show.particles = [lamp.Thing("Twinkles").Unmeasured().Glowing().Twinkles()];
+    }
+
+    // Songs are about as loud as each other: their quiet parts keep the colours that there are, and each louder one has its own.
+    private static Color[] Steps => [.. DiscoColours.Bright, .. DiscoColours.Bright];
+
+    private static AudioSource Speaker(this Piece lamp)
+    {
+        AudioSource speaker = lamp.Add<AudioSource>();
+        (speaker.PlayOnStart, speaker.Loop, speaker.SpatialBlend) = (false, true, 1);
+        (speaker.MinDistance, speaker.MaxDistance, speaker.Spread, speaker.DopplerLevel) = (3, 18, 360, 0);
+        return speaker;
+    }
+
+    private static ParticleSystem Twinkles(this Piece ball)
+    {
+        ParticleSystem twinkles = ball.Add<ParticleSystem>();
+        ParticleMain main = twinkles.Main;
+        (main.PlaysOnStart, main.Loops, main.StartLifetime, main.StartSpeed) = (false, true, 0.9f, 0);
+        (main.StartSize, main.StartSpin) = (new ParticleValue(0.14f, 0.3f), new ParticleValue(-60, 60));
+        twinkles.Emission.RateOverTime = 5;
+        (twinkles.Shape.Type, twinkles.Shape.Radius) = (ParticleShapeType.Circle, 0.5f);
+        twinkles.SizeOverLife = AnimationCurve.Through([(0, 0), (0.4f, 1), (1, 0)]);
+        twinkles.Renderer.Sprites = [DiscoTwinkle.Value];
+        return twinkles;
+    }
+}

@@ -1,0 +1,80 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Club;
+
+namespace Content.Lights;
+
+/// <summary>Lamps in the colour of how loud the music is just now. Every other one has another colour.</summary>
+public static class MusicLamps
+{
+    private const string BAR = "Music lamps";
+    private const int BANDS = 5;
+    private const float APART = 104, FOOTLIGHTS_APART = 100; // pixels
+    private const float DARKENS = -0.75f;
+
+    private static readonly float[] _tilts = [14, 7, 0, -7, -14]; // degrees
+
+    private static readonly Fitting _ears = Fitting.Of<MusicFollower>(BAR, (ears, props) =>
+        (ears.lamps, ears.music) = (props.Find<MusicChangesSpritesColor>(BAR), [.. Sounds.AllMusic.Clips()]));
+
+    /// <summary>
+    /// A bar of lamps below the ceiling. While there is music in the room, whoever plays it, the room grows dark and they shine.
+    /// </summary>
+    /// <param name="others">More white lights that join them.</param>
+    public static void AddMusicLamps(this Stage room, float x, float y, params Piece[] others)
+    {
+        Piece bar = room.Thing(BAR, x, y).Marked(BAR), beams = bar.Thing("Beams").Glowing().Unmeasured();
+        beams.RoomLight(DARKENS);
+        bar.Put(LampBar);
+
+        List<Piece>[] lights = [[], []];
+        foreach ((int i, float tilt) in _tilts.Index())
+        {
+            float at = (i - _tilts.Length / 2) * APART;
+            Piece lamp = bar.Thing($"Music lamp {i + 1}", at).Layers(MusicLamp);
+            lamp.Pressed().Swings().Sounds(Sounds.Tap.Metal);
+            lights[i % 2].AddRange(beams.Put(MusicLampBeam, at).Turned(tilt), lamp.Thing("Lens").Glowing().Put(MusicLampWhite));
+        }
+        foreach (Piece other in others) lights.MinBy(half => half.Count)!.Add(other);
+
+        MusicChangesSpritesColor colours = bar.FollowsMusic(lights);
+        bar.When(colours.Started).Shows(beams.Hidden());
+        bar.When(colours.Stopped).Hides(beams);
+        bar.AfterLoad().Hides(beams); // nobody plays yet
+    }
+
+    /// <summary>Lamps at the front of a stage, with music to sing to: a touch on any of them begins it, or ends it.</summary>
+    public static void AddFootlights(this Stage room, float x, float y)
+    {
+        Piece row = room.Stand("Footlights", x, y);
+        Switch playing = row.Switch();
+        List<Piece>[] lights = [[], []];
+        for (int i = 0; i < BANDS; i++)
+        {
+            Piece lamp = row.Thing($"Footlight {i + 1}", (i - BANDS / 2) * FOOTLIGHTS_APART).Layers(FootlightOff);
+            Piece lit = lamp.Thing("Lit").Glowing();
+            lights[i % 2].AddRange(lit.Put(BulbGlow, 0, -20).Scaled(0.7f).Unmeasured(), lit.Put(FootlightWhite));
+            playing.FlippedBy(lamp).Shows(lit);
+        }
+
+        MusicChangesSpritesColor colours = row.FollowsMusic(lights);
+        colours.SetAudioClip(Sounds.Disco.OnStage);
+        colours.SetLoop(true);
+        colours.SetIs3D(true);
+        playing.TurnedOn.Sounds(Sounds.Switch.Lever).Does(colours.StartSound);
+        playing.TurnedOff.Sounds(Sounds.Switch.Lever).Does(colours.StopSound);
+    }
+
+    /// <param name="lights">Two halves, which take turns in the list; the shorter one begins anew until the longer has ended.</param>
+    private static MusicChangesSpritesColor FollowsMusic(this Piece player, List<Piece>[] lights)
+    {
+        MusicChangesSpritesColor colours = player.Add<MusicChangesSpritesColor>();
+        colours.coolDown = DiscoColours.CHANGE_EVERY;
+        colours.loudnessIntervals = [.. Enumerable.Range(0, BANDS).Select(_ => new LoudnessAudioControlBase.LoudnessInterval())];
+        (colours.colorsArray, colours.silentSoundColor) = (DiscoColours.Bright, Color.Hex(0xd8d0f4));
+        (colours.renderersToSkip, colours.skippedRenderersColorOffset) = (1, 2);
+        colours.lightSpritesArray =
+            [.. Enumerable.Range(0, lights.Max(half => half.Count)).SelectMany(i => lights.Select(half => half[i % half.Count].Renderer))];
+        return colours;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Content;
+
+public static partial class Sounds
+{
+    /// <summary>What lamps that follow music listen to, in whichever place: all whose names begin with "music/".</summary>
+    public static IEnumerable<SoundAsset> AllMusic => All.Where(sound => sound.Path.StartsWith("Sounds/music/", StringComparison.Ordinal));
+
+    public static class Disco
+    {
+        public static readonly SoundAsset[] Tracks =
+            [Track("boogie", DiscoSongs.Boogie), Track("robot", DiscoSongs.Robot), Track("stars", DiscoSongs.Stars)];
+
+        public static readonly SoundAsset OnStage = Track("on-stage", DiscoSongs.OnStage);
+
+        private static SoundAsset Track(string name, Song song) =>
+            Loop($"music/disco-{name}", song.Seconds, song.Record, Loudness.Normal);
+    }
+}

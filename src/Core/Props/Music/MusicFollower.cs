@@ -1,0 +1,28 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>Has lamps follow whatever music sounds in the room, whoever plays it: of several players, the latest.</summary>
+public class MusicFollower : Behaviour
+{
+    private const float LOOKS_EVERY = 0.2f; // seconds
+
+    public LoudnessAudioControlBase lamps = null!;
+    public HashSet<AudioClip> music = []; // not every sound is
+
+    protected override void WhenEnabled() => StartRoutine(IE_Follow());
+
+    private IEnumerator IE_Follow()
+    {
+        AudioSource? player = null;
+        AudioClip? played = null;
+        while (true)
+        {
+            yield return Wait.Seconds(LOOKS_EVERY);
+            AudioSource? latest = Audio.LatestToPlay(music);
+            if (latest == player && latest?.Clip == played) continue;
+            (player, played) = (latest, latest?.Clip);
+            lamps.Follow(player);
+        }
+    }
+}
