@@ -2,8 +2,9 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>What lamps that follow music listen to, in whichever place: all whose names begin with "music/".</summary>
-    public static IEnumerable<SoundAsset> AllMusic => All.Where(sound => sound.Path.StartsWith("Sounds/music/", StringComparison.Ordinal));
+    /// <summary>What lamps listen to that follow any music: all whose names begin with "music/", but for the main menu's.</summary>
+    public static IEnumerable<SoundAsset> PlayedInPlaces =>
+        All.Where(sound => sound != Music.Main && sound.Path.StartsWith("Sounds/music/", StringComparison.Ordinal));
 
     public static class Disco
     {

@@ -23,9 +23,8 @@ public static class BulbStrings
         (shows.lightsList, shows.currentAnimation) = ([.. lit.Select(bulb => bulb.GameObject)], -1);
 
         Switch night = cord.AtNight();
-        night.TurnedOn.Does(shows.StopAllRoutines, shows.StartLightAnimation3);
-        night.TurnedOff.Does(shows.StopAllRoutines).Event.WireSet(() => shows.isOn, false);
-        foreach (Piece bulb in lit) night.TurnedOff.Hides(bulb);
+        night.TurnedOn.Does(shows.PutOut, shows.StartLightAnimation3);
+        night.TurnedOff.Does(shows.PutOut);
     }
 
     private static Piece AddBulb(this Piece lamps, float x, float y, Color colour)

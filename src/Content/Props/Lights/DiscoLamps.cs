@@ -10,15 +10,23 @@ namespace Content.Lights;
 /// </summary>
 public static class DiscoLamps
 {
+    private const string LAMP = "Disco lamp", TWINKLES = "Twinkles of the disco lamp";
     private const float BALL = 138, LAMPS = -74; // pixels below the ceiling; from the ball
     private const float LAMP_SIZE = 0.8f, SECONDS_A_TURN = 40, BALL_FRAME = 0.14f;
 
     private static readonly float[] _lampsAt = [-60, -34, 34, 60], _rays = [66, 40, -40, -66]; // pixels; degrees
 
+    private static readonly Fitting _twinkling = Fitting.Of<ParticleSystem>(TWINKLES, (twinkles, props) =>
+    {
+        SetUp(twinkles);
+        props.Find<LightsSincronizedWithMusic>(LAMP).particles = [twinkles];
+    });
+
+    /// <summary>A room has one.</summary>
     /// <param name="x">Of the ball.</param>
     public static void AddDiscoLamp(this Stage room, float x, float buttonX, float buttonY)
     {
-        Piece lamp = room.Thing("Disco lamp", x, BALL);
+        Piece lamp = room.Thing(LAMP, x, BALL).Marked(LAMP);
         Piece shine = lamp.Thing("Shine").Glowing().Unmeasured();
         Piece spots = shine.Thing("Spots");
         List<Piece> lights = [spots.Put(DiscoSpotsA), spots.Put(DiscoSpotsB)];
@@ -43,8 +51,9 @@ public static class DiscoLamps
         LightsSincronizedWithMusic show = lamp.Add<LightsSincronizedWithMusic>();
         (show.musicClickable, show.source, show.musics) = (pressed.Owner.Clickable, lamp.Speaker(), Sounds.Disco.Tracks.Clips());
         (show.lights, show.colors) = ([.. lights.Select(light => light.Hidden().Renderer)], Steps);
+        foreach ((int i, Piece light) in lights.Index()) light.Tinted(Steps[i % 2]);
         (show.waitTime, show.speedMultiplyer) = (DiscoColours.CHANGE_EVERY, 70);
-        show.particles = [lamp.Thing("Twinkles").Unmeasured().Glowing().Twinkles()];
+        lamp.Thing(TWINKLES).Marked(TWINKLES).Unmeasured();
     }
 
     // Songs are about as loud as each other: their quiet parts keep the colours that there are, and each louder one has its own.
@@ -58,16 +67,14 @@ public static class DiscoLamps
         return speaker;
     }
 
-    private static ParticleSystem Twinkles(this Piece ball)
+    private static void SetUp(ParticleSystem twinkles)
     {
-        ParticleSystem twinkles = ball.Add<ParticleSystem>();
         ParticleMain main = twinkles.Main;
         (main.PlaysOnStart, main.Loops, main.StartLifetime, main.StartSpeed) = (false, true, 0.9f, 0);
-        (main.StartSize, main.StartSpin) = (new ParticleValue(0.14f, 0.3f), new ParticleValue(-60, 60));
+        (main.StartSize, main.StartSpin) = (new ParticleValue(0.14f, 0.34f), new ParticleValue(-60, 60));
         twinkles.Emission.RateOverTime = 5;
         (twinkles.Shape.Type, twinkles.Shape.Radius) = (ParticleShapeType.Circle, 0.5f);
         twinkles.SizeOverLife = AnimationCurve.Through([(0, 0), (0.4f, 1), (1, 0)]);
         twinkles.Renderer.Sprites = [DiscoTwinkle.Value];
-        return twinkles;
     }
 }

@@ -63,6 +63,7 @@ public static class LampGroups
         Piece lamp = room.Stand("Reading corner", x, y, shadow: 40);
         Piece bulb = lamp.Thing(BULB, 0, -300).Marked(BULB), light = bulb.Light(0, 0);
         Piece stand = lamp.Thing(SHADE).Marked(SHADE);
+        stand.Own<FlatLightReceiver>().pivotOffset = Board.Offset(0, -300); // its foot is out of its own light
         ActionSpriteSwap shade = stand.SwapsPicture(stand.Put(FloorLampOff), FloorLampOn);
         ActionGameObjectActivator dark = bulb.Hides(light);
         stand.SwitchedBy(shade).Does(dark.ExecuteRevert);

@@ -10,12 +10,11 @@ public static class MusicLamps
     private const string BAR = "Music lamps";
     private const int BANDS = 5;
     private const float APART = 104, FOOTLIGHTS_APART = 100; // pixels
-    private const float DARKENS = -0.75f;
 
     private static readonly float[] _tilts = [14, 7, 0, -7, -14]; // degrees
 
     private static readonly Fitting _ears = Fitting.Of<MusicFollower>(BAR, (ears, props) =>
-        (ears.lamps, ears.music) = (props.Find<MusicChangesSpritesColor>(BAR), [.. Sounds.AllMusic.Clips()]));
+        (ears.lamps, ears.music) = (props.Find<MusicChangesSpritesColor>(BAR), [.. Sounds.PlayedInPlaces.Clips()]));
 
     /// <summary>
     /// A bar of lamps below the ceiling. While there is music in the room, whoever plays it, the room grows dark and they shine.
@@ -24,7 +23,7 @@ public static class MusicLamps
     public static void AddMusicLamps(this Stage room, float x, float y, params Piece[] others)
     {
         Piece bar = room.Thing(BAR, x, y).Marked(BAR), beams = bar.Thing("Beams").Glowing().Unmeasured();
-        beams.RoomLight(DARKENS);
+        Piece dusk = bar.RoomLight(-0.75f);
         bar.Put(LampBar);
 
         List<Piece>[] lights = [[], []];
@@ -38,9 +37,13 @@ public static class MusicLamps
         foreach (Piece other in others) lights.MinBy(half => half.Count)!.Add(other);
 
         MusicChangesSpritesColor colours = bar.FollowsMusic(lights);
-        bar.When(colours.Started).Shows(beams.Hidden());
-        bar.When(colours.Stopped).Hides(beams);
-        bar.AfterLoad().Hides(beams); // nobody plays yet
+        Moment begins = bar.When(colours.Started), ends = bar.When(colours.Stopped), enters = bar.AfterLoad();
+        foreach (Piece light in lights.SelectMany(half => half).Append(dusk))
+        {
+            begins.Shows(light.Hidden());
+            ends.Hides(light);
+            enters.Hides(light); // nobody plays yet
+        }
     }
 
     /// <summary>Lamps at the front of a stage, with music to sing to: a touch on any of them begins it, or ends it.</summary>

@@ -58,6 +58,13 @@ public class LightsAnimation : Prop
         BeginShow();
     }
 
+    /// <summary>Dark, until the next touch goes on from here.</summary>
+    public void PutOut()
+    {
+        isOn = false;
+        Darken();
+    }
+
     private void BeginAnew()
     {
         Darken();

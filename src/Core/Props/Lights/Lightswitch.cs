@@ -11,7 +11,7 @@ public class Lightswitch : Prop
     public LightElement[] lights = [];
     public bool isOn;
     public FrameworkEvent turnedOn = new(), turnedOff = new();
-    public bool firstLights = true; // until they have been saved for the first time
+    public bool firstLights = true; // until they have been set for the first time
 
     private readonly List<LightActionElement> elements = [];
 
@@ -25,6 +25,7 @@ public class Lightswitch : Prop
         if (ManagerRunner.FindManagerRunner() is not { } runner) Debug.LogError($"MannagerRunner not found on lighswitch {Name}");
         else if (runner.GetManager<RoomManager>() is null) Debug.LogError($"RoomManager not found on lighswitch {Name}");
         for (int i = 0; i < lights.Length; i++) Collect(i);
+        firstLights = false;
         BeforeSave(NoteStates);
     }
 
@@ -107,7 +108,6 @@ public class Lightswitch : Prop
 
     private void NoteStates()
     {
-        firstLights = false;
         foreach (LightActionElement element in elements)
         {
             if (element.obj != null) lights[element.elemid].isOn[element.rowId] = element.obj.isOn;
