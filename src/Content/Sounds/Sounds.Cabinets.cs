@@ -31,6 +31,10 @@ public static partial class Sounds
         public static readonly SoundAsset Steer = Once("cabinet/steer", 0.2, t => t
             .Tone(0.18, [300, 420], 1, Envelope.Puff, Timbre.Buzzy), Loudness.Soft);
 
+        public static readonly SoundAsset Crash = Once("cabinet/crash", 0.5, t => t
+            .Noise(0.12, [1200, 300], 0.9, Envelope.Hit).Clatter(Resonator.Plastic, 6, 0.25, 600, 0.06)
+            .Tone(0.4, [300, 180, 240], 0.8, Envelope.Puff, Timbre.Reedy, new(17, 0.1)));
+
         public static readonly SoundAsset Blaster = Once("cabinet/blaster", 0.5, t => t
             .Tone(0.2, [1500, 500], 0.7, Envelope.Puff, Timbre.Round).Bubbles(5, 0.3, 500, 1100, 0.8));
 

@@ -11,7 +11,7 @@ internal static class ArcadeCabinets
     {
         room.AddRacketRack(2522, 132);
         room.AddCarGame(2630, 610).Person(Jojo);
-        room.AddSaucerGame(3524, 606).Right.Person(Suki);
+        room.AddSaucerGame(3524, 606).Left.Person(Suki);
 
         (Holder left, Holder right, Surface table) = room.AddPingPongTable(1976, 742);
         left.Person(Lani).Holds(PingPongTables.NewBat(BatRed));

@@ -1,5 +1,6 @@
 using Framework.Actions;
 using Framework.Custom;
+using Framework.Extensions;
 using static Content.Pictures.Arcade;
 
 namespace Content.Games;
@@ -24,6 +25,8 @@ public static class CarGames
         CarBot[] others = [.. Enumerable.Range(0, CARS).Select(i => screen.AddCar(_lanes[i % _lanes.Length]))];
         Piece player = screen.AddRacer("Racer", CarGamePlayer, _lanes[1], -250);
         player.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
+        player.Add<TriggerEvents>().AddVisitors().enterEvents
+            .Wire(cabinet.Player(Sounds.Cabinet.Crash).Execute).Wire(Motions.Wobble(cabinet).Execute);
         Piece dark = cabinet.Thing("Dark screen").TouchArea(ROAD, -306, 190, 190);
         cabinet.Put(CarGameFront);
 

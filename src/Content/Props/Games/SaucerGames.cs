@@ -69,7 +69,7 @@ public static class SaucerGames
         Piece seat = room.Stand("Saucer seat", x, y, shadow: 62).Layers(SaucerSeatBack);
         Holder place = seat.Seat(0, -74);
         seat.Put(SaucerSeatFront);
-        seat.TouchArea(0, -44, 130, 88).Answers(Sounds.Tap.Spring);
+        seat.TouchArea(0, -30, 180, 70).Answers(Sounds.Tap.Spring); // wider than whoever sits there
         return place;
     }
 
@@ -84,7 +84,7 @@ public static class SaucerGames
         (flight.ufoStartingYPosition, flight.ufoDistanceToFlyOnY, flight.flyingDuration) = (Board.Units(-START), WAY, WAY_SECONDS);
         flight.limitsOnX = flight.ufoStartingXPosition = new Vector2(-ASIDE, ASIDE);
         flight.collapsingDuration = 0.5f;
-        saucer.Thing("Touch").TouchArea(0, -12, 100, 84).Pressed().Does(flight.ShootUfo);
+        saucer.Thing("Touch").TouchArea(0, -12, 100, 84).Hidden().Pressed().Does(flight.ShootUfo);
         return flight;
     }
 }

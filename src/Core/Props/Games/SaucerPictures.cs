@@ -1,6 +1,9 @@
 namespace Framework.Custom;
 
-/// <summary>What one sees of the saucers' game: its sky is lit while it runs, and a saucer that was hit looks dizzy.</summary>
+/// <summary>
+/// What one sees of the saucers' game, and can touch: its sky is lit while it runs, and a saucer that was hit looks dizzy. A
+/// saucer's children are its two looks, and what takes its touches.
+/// </summary>
 public sealed class SaucerPictures : Behaviour
 {
     public ArcadeUFOGame Game { get; set; } = null!;
@@ -12,8 +15,12 @@ public sealed class SaucerPictures : Behaviour
         Sky.IsActiveSelf = Game.IsRunning;
         foreach (UFOBot saucer in Game.ufoArray)
         {
-            (Transform well, Transform dizzy) = (saucer.Transform.GetChild(0), saucer.Transform.GetChild(1));
-            (well.GameObject.IsActiveSelf, dizzy.GameObject.IsActiveSelf) = (!saucer.IsCollapsing, saucer.IsCollapsing);
+            Show(saucer, 0, !saucer.IsCollapsing);
+            Show(saucer, 1, saucer.IsCollapsing);
+            Show(saucer, 2, saucer is { IsUsed: true, IsCollapsing: false });
         }
     }
+
+    private static void Show(UFOBot saucer, int part, bool isShown) =>
+        saucer.Transform.GetChild(part).GameObject.IsActiveSelf = isShown;
 }
