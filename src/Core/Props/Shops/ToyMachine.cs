@@ -35,6 +35,8 @@ public class ToyMachine : Prop
         BeforeSave(ComeToRest);
     }
 
+    protected override void WhenPaused(bool isPaused) => WakeUpIfItIsTomorrow();
+
     public void SetCanSpawn(bool canSpawn) => this.canSpawn = canSpawn;
 
     // A day that cannot be read was written in another language.
@@ -42,7 +44,7 @@ public class ToyMachine : Prop
 
     private void TurnCrank()
     {
-        if (_gaveOn is { } day && IsOver(day)) WakeUp(); // the room was open all night
+        WakeUpIfItIsTomorrow();
         if (canSpawn) Give();
         else Turn(cantSpawnSound, degrees: 30, seconds: 0.2f);
     }
@@ -54,6 +56,12 @@ public class ToyMachine : Prop
         if (!toySpawnerActive || toySpawner.Spawn() == null) candySpawner.SpawnItem();
         foreach (Transform ball in balls.OrNone()?.Children ?? []) ball.ShakeRotation(90, seconds: 0.5f);
         RestFor(GiftCalendar.TodayAsText);
+    }
+
+    // The room was open all night.
+    private void WakeUpIfItIsTomorrow()
+    {
+        if (_gaveOn is { } day && IsOver(day)) WakeUp();
     }
 
     private void WakeUp()

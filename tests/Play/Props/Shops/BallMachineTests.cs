@@ -10,9 +10,9 @@ public class BallMachineTests() : PropTest(Bench)
     private static void Bench(Stage room) => room.AddBallMachine(683, 620);
 
     [Fact]
-    public void It_gives_one_toy_a_day_and_then_sweets()
+    public void It_gives_one_toy_a_day()
     {
-        string[] toys = ["teddy-bear", "locomotive", "spiral-shell", "gem-stone", "nesting-dolls", "c"];
+        string[] toys = ["teddy-bear", "locomotive", "spiral-shell"];
         for (int day = 1; day <= 3; day++)
         {
             Assert.Equal((true, false), Lamps());
@@ -21,10 +21,12 @@ public class BallMachineTests() : PropTest(Bench)
             Tap("Crank");
             Assert.Equal(toys[..day].Order(), Given.Order());
             Assert.Equal((false, true), Lamps());
-            if (day == 2) LeaveAndComeBack();
-            Assert.Equal((false, true), Lamps());
-            Clock.LocalNow = Clock.LocalNow.AddDays(1);
             LeaveAndComeBack();
+            Assert.Equal((false, true), Lamps());
+
+            Clock.LocalNow = Clock.LocalNow.AddDays(1);
+            if (day == 1) LeaveAndComeBack();
+            else PauseAndResume();
         }
     }
 
@@ -37,6 +39,24 @@ public class BallMachineTests() : PropTest(Bench)
         Restart();
         Assert.Equal((true, false), Lamps());
         Assert.Empty(Given);
+    }
+
+    [Fact]
+    public void Without_a_toy_it_gives_something_sweet_also_if_its_last_day_cannot_be_read()
+    {
+        Preferences.SetText("toyspawnertimer", "2569年13月40日");
+        Part<Socket>("Stock").TryToRemoveAll(drop: true);
+        LeaveAndComeBack();
+        int toys = Given.Length;
+        Tap("Crank");
+        Assert.Equal((toys + 1, true), (Given.Length, Given.Any(name => name is "candy(Clone)" or "lollipop(Clone)")));
+    }
+
+    private void PauseAndResume()
+    {
+        Game.Pause();
+        Game.Resume();
+        Tick(2);
     }
 
     private static (bool Green, bool Red) Lamps() =>
