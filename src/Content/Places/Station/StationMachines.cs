@@ -16,7 +16,7 @@ internal static class StationMachines
 
         room.Coin(2950, 704);
         foreach ((float x, float y, Picture note) in ((float, float, Picture)[])
-            [(3290, 690, BanknotePink), (3345, 716, BanknoteBlue), (3400, 694, BanknotePink), (3452, 720, BanknoteBlue)])
+            [(3240, 696, BanknotePink), (3282, 724, BanknoteBlue), (3388, 722, BanknotePink), (3398, 690, BanknoteBlue)])
             room.Take(Banknotes.New(note), x, y);
     }
 }
