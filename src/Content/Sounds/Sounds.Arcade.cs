@@ -22,5 +22,7 @@ public static partial class Sounds
 
         public static readonly SoundAsset Night = Loop("arcade/night", 12, t => t.Wash(210, 0.035, 0.7)
             .Chords(Strings, 3, "C Am F G", "all", 0.14).Notes(Bleep, 1.5, "G5 E5 A5 C6 F5 A5 B5 D5", 0.16).Echo(0.5), Loudness.Faint);
+
+        public static readonly SoundAsset ClawMotor = Loop("arcade/claw-motor", 1, t => t.Motor(190, 12, air: 0.5), Loudness.Soft);
     }
 }

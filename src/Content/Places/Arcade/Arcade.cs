@@ -1,5 +1,4 @@
 using Content.Lights;
-using Content.Shops;
 using static Content.Pictures.Arcade;
 using static Content.Pictures.Doors;
 
@@ -29,16 +28,16 @@ public sealed class Arcade : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Floor);
+        scenery.AddArcadeWindowView();
         foreach (float x in (float[])[430, 1200, 2282, 3524, 4450])
             scenery.Ornament(Pennants, x, 26).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddCeilingLamps([734, 1790, 2850, 4060], switchX: 440, switchY: 380, looks: (CeilingLampOff, CeilingLampOn));
+        room.AddCeilingLamps([734, 1790, 2850, 4060], switchX: 178, switchY: 382, looks: (CeilingLampOff, CeilingLampOn));
 
-        room.AddCoinMachine(108, 640);
-
+        room.AddArcadeMachines();
         room.AddTables();
         room.AddCabinets();
     }

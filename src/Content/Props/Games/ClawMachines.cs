@@ -1,0 +1,138 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+using static Content.Pictures.Arcade;
+
+namespace Content.Games;
+
+/// <summary>
+/// A claw over plush toys behind glass. Its lever moves it; for a coin, its button sends it down. Once a prize is taken out of the
+/// tray, there is another in the machine.
+/// </summary>
+public static class ClawMachines
+{
+    private const string CLAW = "Claw machine/Claw", TROLLEY = "Claw machine/Trolley";
+    private const float CHUTE = -84, RIGHTMOST = 92; // where the claw goes
+    private const float RAIL = -376, REST = -350, LOWEST = -262;
+    private const float HOLDS_BELOW = 104, FEELS_BELOW = 34;
+
+    private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("CLAW_PRIZE");
+
+    // Two for each place, from the left.
+    private static readonly Asset<GameObject>[] _prizes =
+    [
+        Prize("Frog", PlushFrog, Sounds.Animal.Frog), Prize("Chick", PlushChick, Sounds.Animal.Chick),
+        Prize("Bear", PlushBear, Sounds.Toy.Squeak), Prize("Unicorn", PlushUnicorn, Sounds.Animal.Horse),
+        Prize("Rabbit", PlushRabbit, Sounds.Pet.Rabbit), Prize("Octopus", PlushOctopus, Sounds.Water.Bubbles),
+        Prize("Dinosaur", PlushDinosaur, Sounds.Animal.Dinosaur), Prize("Fox", PlushFox, Sounds.Animal.Puppy),
+    ];
+
+    private static readonly Fitting _rail =
+        Fitting.Of<StaysOver>(TROLLEY, (trolley, props) => trolley.other = props.Find<Transform>(CLAW));
+
+    public static void AddClawMachine(this Stage room, float x, float y)
+    {
+        Piece machine = room.Stand("Claw machine", x, y, shadow: 138), cabinet = machine.Put(ClawMachineBack);
+        Piece inside = machine.Thing("Behind glass").MasksTo(ClawWindow);
+        inside.Put(ClawTrolley, CHUTE, RAIL).Marked(TROLLEY);
+        for (int i = 0; i < 4; i++) inside.AddPrizes(-22 + 40 * i, -166 - 8 * (i % 2), _prizes[2 * i], _prizes[2 * i + 1]);
+        (Piece claw, Holder grip) = inside.AddClaw();
+
+        machine.Put(ClawMachineTray);
+        Holder tray = machine.Spot(-68, -34, _prize);
+        tray.Socket.receiveData.snapDuration = 0.45f; // it is seen to fall
+        machine.Thing("Chute", CHUTE).Shelf(-40, 40, -240).Add<ColliderGoToSocket>().socketToGoTo = tray.Socket;
+        Piece chute = machine.Thing("Front of the chute").Layers(ClawChuteFront);
+        Piece front = machine.Put(ClawMachineFront);
+        Piece flap = machine.Thing("Flap", -68, -65), shut = flap.Put(ClawFlapClosed), open = flap.Put(ClawFlapOpen);
+        tray.Works(flap.Switch().Hides(shut).Shows(open));
+
+        ClickIgnorer pane = inside.Add<ClickIgnorer>();
+        (pane.operationMode, pane.colliders) = (ClickIgnorer.OperationMode.Children, [inside.GameObject.AddTrigger(ClawWindow.DrawnArea)]);
+        machine.Pressed().Wobbles(cabinet).Wobbles(front).Sounds(Sounds.Tap.Glass);
+
+        ClawMachine works = machine.Add<ClawMachine>();
+        (works.claw, works.clawSocket, works.wonToySocket) = (claw.Transform, grip.Socket, tray.Socket);
+        works.raycastOrigin = claw.Thing("Point", 0, FEELS_BELOW).Transform;
+        works.raycastLayerMask = 1 << LayerTable.OBJECT_INTERACTIVE;
+        works.edgeColliderSorting = chute.Own<SortingGroup>();
+        works.minMaxSortingForEdgeCollider =
+            new Vector2(works.edgeColliderSorting.SortingOrder, inside.Own<SortingGroup>().SortingOrder); // a carried prize passes before it
+        (works.minMaxClawXPosition, works.minMaxClawYPosition) =
+            (new Vector2(Board.Units(CHUTE), Board.Units(RIGHTMOST)), new Vector2(-Board.Units(LOWEST), 0));
+        (works.dropPrizeClawPosition, works.moveSpeed) = (Board.Offset(CHUTE, REST), 0.03f);
+        works.dropPrizeSound = machine.Player(Sounds.Toy.WhistleDown);
+        works.AddFace(machine);
+        works.AddControls(machine);
+    }
+
+    private static (Piece Claw, Holder Grip) AddClaw(this Piece inside)
+    {
+        Piece claw = inside.Thing("Claw", CHUTE, REST).Marked(CLAW);
+        claw.Put(ClawRope, 0, RAIL - LOWEST + 10).Masked();
+        claw.Put(ClawHub);
+        Holder grip = new Holder(claw.Thing("Grip", 0, HOLDS_BELOW), Board.Box(0, 0, 60, 60), _prize)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Snap);
+        grip.Zone.IsEnabled = false; // no finger puts anything in
+        Piece open = claw.Put(ClawOpen), closed = claw.Put(ClawClosed).Hidden();
+        grip.Received.Hides(open).Shows(closed);
+        grip.Emptied.Hides(closed).Shows(open);
+        return (claw, grip);
+    }
+
+    private static void AddPrizes(this Piece inside, float x, float y, params Asset<GameObject>[] templates)
+    {
+        Piece place = inside.Thing("Prizes", x, y);
+        ConstantSimpleSpawner spawner = place.Add<ConstantSimpleSpawner>();
+        (spawner.items, spawner.spawnTransform) = ([.. templates.Select(template => template.Value)], place.Transform);
+        (spawner.spawnTimeLimit, spawner.doNotDestroy, spawner.beginFallAfter) = (0, true, false);
+    }
+
+    private static void AddFace(this ClawMachine works, Piece machine)
+    {
+        Piece face = machine.Thing("Face", 0, -430).Glowing();
+        face.Put(ClawLightsOff);
+        Piece lights = face.Thing("Lights").Hidden(), bulbs = lights.Put(ClawLights1), look = face.Put(ClawFaceOff);
+        ActionSpriteAnimator flashing = lights.Add<ActionSpriteAnimator>();
+        (flashing.target, flashing.sprites, flashing.changeInterval) = (bulbs.Transform, [ClawLights1, ClawLights2], 0.15f);
+        flashing.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        works.lightAnimation = flashing;
+        works.smileyFaces = [Face(ClawFaceWin, Sounds.Gift.Fanfare), Face(ClawFaceLose, Sounds.Magic.Oops)];
+        face.When(works.smileyFaces[0].OnExecuteEnd).Puffs(Puff.Confetti);
+
+        ActionSpriteSwap Face(Picture mood, SoundAsset sound)
+        {
+            ActionSpriteSwap swap = look.Add<ActionSpriteSwap>();
+            (swap.original, swap.swap) = (ClawFaceOff, mood);
+            face.When(swap.OnExecuteEnd).Sounds(sound).Wobbles(look);
+            return swap;
+        }
+    }
+
+    private static void AddControls(this ClawMachine works, Piece machine)
+    {
+        machine.Put(ClawLeverBase, CHUTE, -164);
+        Piece lever = machine.Thing("Lever", CHUTE, -170).Layers(ClawLever).TouchArea(0, -26, 110, 110).KeepsTheFinger();
+        works.clawMovingArm = lever.Clickable;
+        works.clawMovingLoopSound = lever.Player(Sounds.Arcade.ClawMotor);
+
+        Moment pressed = machine.Button(ClawButton, ClawButtonPressed, 30, -72).Sounds(Sounds.Switch.Button);
+        works.goDownButton = pressed.Owner.Clickable;
+
+        (Holder slot, Switch paid) = machine.CoinSlot(94, -72);
+        works.coinSocket = slot.Socket;
+
+        // Before somebody has paid, the button only points to the slot.
+        Piece display = machine.Thing("Coin display"), asleep = display.Thing("Not paid").TouchArea(30, -72, 80, 80);
+        asleep.Pressed().Wobbles(pressed.Owner).Wobbles(paid.Owner).Sounds(Sounds.Ui.Disabled);
+        ActionGameObjectAnimator coin = display.Add<ActionGameObjectAnimator>();
+        (coin.gameObjects, coin.changeInterval) = ([asleep.GameObject, display.Thing("Paid").Hidden().GameObject], 0);
+        display.When(coin.animationExecute).TurnsOn(paid);
+        display.When(coin.animationRevert).TurnsOff(paid);
+        works.coinDisplay = coin;
+    }
+
+    private static Asset<GameObject> Prize(string name, Picture picture, SoundAsset voice) =>
+        Toy.Template($"Arcade/{name}", () => Toy.Loose(picture, Stuff.Plush).Tagged(_prize).Doll().Says(voice));
+}

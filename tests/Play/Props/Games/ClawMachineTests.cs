@@ -1,0 +1,85 @@
+using Content;
+using Content.Games;
+using Framework.Custom;
+
+namespace Play;
+
+public class ClawMachineTests() : PropTest(Bench)
+{
+    private static ClawMachine Machine => Part<ClawMachine>("Claw machine");
+
+    private static IEnumerable<Draggable> Prizes => All<Draggable>().Where(toy => toy.Name.EndsWith("(Clone)"));
+
+    private static void Bench(Stage room)
+    {
+        room.AddClawMachine(700, 640);
+        room.Coin(300, 700);
+    }
+
+    [Fact]
+    public void It_brings_the_toy_under_it_to_the_tray_and_another_comes_once_that_is_taken()
+    {
+        Pay();
+        MoveClaw();
+        Press(Machine.goDownButton).Up();
+        Pass(5);
+
+        Draggable won = Won()!;
+        Assert.Equal(3, Prizes.Count(toy => toy != won));
+        Carry(won, 300, 720);
+        Assert.Equal(5, Prizes.Count());
+        Assert.Equal(Machine.dropPrizeClawPosition, Machine.claw.LocalXY);
+    }
+
+    [Fact]
+    public void Over_the_chute_it_comes_back_empty_and_without_a_coin_it_stays_where_it_is()
+    {
+        Tap("Not paid");
+        Assert.Equal(Machine.dropPrizeClawPosition, Machine.claw.LocalXY);
+        Pay();
+        Press(Machine.goDownButton).Up();
+        Pass(2);
+        Assert.Equal("claw-face-lose", Part<SpriteRenderer>("Face/claw-face-off").Sprite!.Name);
+        Pass(3);
+        Assert.Null(Won());
+        Assert.Equal("claw-face-off", Part<SpriteRenderer>("Face/claw-face-off").Sprite!.Name);
+        Tap("Not paid");
+        Pay();
+        Assert.True(Machine.hasCoin);
+    }
+
+    [Theory, InlineData(0.5f), InlineData(1.4f), InlineData(2f), InlineData(2.3f), InlineData(2.6f)]
+    public void Left_in_the_middle_it_is_at_rest_again_and_no_toy_is_lost(float seconds)
+    {
+        Pay();
+        MoveClaw();
+        Press(Machine.goDownButton).Up();
+        Pass(seconds);
+        LeaveAndComeBack();
+
+        Assert.Equal(4, Prizes.Count(toy => toy.GetComponentAbove<ClickIgnorer>() is not null));
+        Assert.All(Prizes, toy => Assert.True(
+            toy.GetComponentAbove<ClickIgnorer>() is not null || toy.GetComponentAbove<Socket>() == Machine.wonToySocket));
+        Assert.Equal((0, false), (Machine.clawSocket.Count, IsShown("Face/Lights")));
+        Pay();
+        Assert.True(Machine.hasCoin);
+    }
+
+    private static Draggable? Won() => Machine.wonToySocket.GetComponentBelow<Draggable>();
+
+    private void Pay()
+    {
+        PassUntil(() => Toy("coin").GameObject.IsActiveInHierarchy);
+        Pass(1);
+        Carry(Toy("coin"), Machine.coinSocket);
+    }
+
+    private void MoveClaw()
+    {
+        Vector2 lever = Machine.clawMovingArm.GetCollider()!.Bounds.Center.XY();
+        Finger finger = Press(Machine.clawMovingArm).MoveTo(lever + new Vector2(0.4f, 0));
+        Pass(1.2f);
+        finger.Up();
+        Assert.True(Machine.claw.LocalX > 0);
+    }
+}
