@@ -38,8 +38,8 @@ public partial class SavingTests : PlaceTest
         @"/Bed/.*/(Arm \w+:Transform|Hat Socket:Socket\.firstStart)|/Fire engine/Cabin/Seat/.*/Hand Right Socket:Socket\.firstStart")]
     private static partial Regex SwitchedOffBySeat();
 
-    /// <summary>A door with digits has another code at each visit.</summary>
-    [GeneratedRegex(@"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh")]
+    /// <summary>At each visit a door with digits has another code, and a robot begins another game.</summary>
+    [GeneratedRegex(@"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh|/Robot/Belly/Field")]
     private static partial Regex DrawnAnew();
 
     /// <summary>What a save itself changes: it notes how far runs had got, and leaves a wire's empty lists out.</summary>

@@ -23,14 +23,15 @@ internal static class ArcadeMachines
         room.AddCoinMachine(108, 622);
         room.AddBooth();
         room.AddMoleMachine(892, 606);
-        room.AddClawMachine(1206, 606);
+        room.AddClawMachine(1222, 606);
         room.AddFlipBoard(1574, 190, "xooxxoxoo");
         room.AddRobotBoard(1976, 606);
 
-        room.Person(ArcadePeople.Dot, 1052, 728).Holds(MoleMachines.NewHammer());
-        room.Person(ArcadePeople.Miles, 1348, 720);
-        room.Person(ArcadePeople.Bibi, 236, 728);
-        room.Stand("Stool", 452, 690, shadow: 42).Layers(Stool).Answers(Sounds.Tap.Wood).Seat(0, -78, width: 110);
+        // Before the booth nobody hides a slot or a mole.
+        room.Person(ArcadePeople.Miles, 536, 744);
+        room.Person(ArcadePeople.Dot, 664, 738).Holds(MoleMachines.NewHammer());
+        room.Stand("Stool", 402, 676, shadow: 42).Layers(Stool).Answers(Sounds.Tap.Wood).Seat(0, -78, width: 110)
+            .Person(ArcadePeople.Bibi);
         room.AddTreats();
     }
 
@@ -43,8 +44,8 @@ internal static class ArcadeMachines
             (PlushOctopus, Sounds.Water.Bubbles), (PlushWhale, Sounds.Water.Splash), (PlushStar, Sounds.Magic.Sparkle),
             (PlushChick, Sounds.Animal.Chick), (PlushFox, Sounds.Animal.Puppy), (PlushUnicorn, Sounds.Animal.Horse),
         ];
-        foreach ((Surface board, (Picture look, SoundAsset voice)) in boards.Zip(prizes))
-            board.Toy(look, Stuff.Plush, board.Transform.LocalX < 0 ? -90 : 90, high: 66).Doll().Says(voice).Tapped.Hops(height: 20);
+        foreach ((int i, (Picture look, SoundAsset voice)) in prizes.Index())
+            boards[i].Toy(look, Stuff.Plush, i % 2 == 0 ? -90 : 90, high: 66).Doll().Says(voice).Tapped.Hops(height: 20);
 
         counter.Toy(TicketRoll, Stuff.Paper, -112).Tapped.Spins();
         counter.Toy(Ticket, Stuff.Paper, -56);
@@ -55,15 +56,15 @@ internal static class ArcadeMachines
 
     private static void AddTreats(this Stage room)
     {
-        room.Food(Icons.Popcorn, 520, 736, high: 62);
-        room.Food(Icons.Lollipop, 610, 702, high: 58);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 690, 738, high: 54).Bouncy();
-        room.Coin(780, 700);
-        room.Toy(TicketStrip, Stuff.Paper, 850, 740);
-        room.Food(Icons.FrenchFries, 930, 704, high: 56);
-        room.Toy(Icons.YoYo, Stuff.Plastic, 390, 738, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
-        room.Coin(1140, 700);
-        room.Toy(Icons.CupWithStraw, Stuff.Paper, 1180, 744, high: 58).Says(Sounds.Food.Slurp);
-        room.Toy(Icons.MagicWand, Stuff.Wood, 1262, 708, high: 60).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -50);
+        room.Toy(Icons.YoYo, Stuff.Plastic, 214, 738, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 318, 738, high: 54).Bouncy();
+        room.Food(Icons.Popcorn, 806, 712, high: 62);
+        room.Coin(880, 690);
+        room.Toy(TicketStrip, Stuff.Paper, 944, 742);
+        room.Food(Icons.FrenchFries, 1016, 706, high: 56);
+        room.Coin(1090, 738);
+        room.Toy(Icons.CupWithStraw, Stuff.Paper, 1160, 704, high: 58).Says(Sounds.Food.Slurp);
+        room.Food(Icons.Lollipop, 1238, 740, high: 58);
+        room.Toy(Icons.MagicWand, Stuff.Wood, 1318, 706, high: 60).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -50);
     }
 }

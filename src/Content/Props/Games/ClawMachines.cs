@@ -22,10 +22,10 @@ public static class ClawMachines
     // Two for each place, from the left.
     private static readonly Asset<GameObject>[] _prizes =
     [
+        Prize("Dinosaur", PlushDinosaur, Sounds.Animal.Dinosaur), Prize("Octopus", PlushOctopus, Sounds.Water.Bubbles),
         Prize("Frog", PlushFrog, Sounds.Animal.Frog), Prize("Chick", PlushChick, Sounds.Animal.Chick),
-        Prize("Bear", PlushBear, Sounds.Toy.Squeak), Prize("Unicorn", PlushUnicorn, Sounds.Animal.Horse),
-        Prize("Rabbit", PlushRabbit, Sounds.Pet.Rabbit), Prize("Octopus", PlushOctopus, Sounds.Water.Bubbles),
-        Prize("Dinosaur", PlushDinosaur, Sounds.Animal.Dinosaur), Prize("Fox", PlushFox, Sounds.Animal.Puppy),
+        Prize("Rabbit", PlushRabbit, Sounds.Pet.Rabbit), Prize("Unicorn", PlushUnicorn, Sounds.Animal.Horse),
+        Prize("Bear", PlushBear, Sounds.Toy.Squeak), Prize("Fox", PlushFox, Sounds.Animal.Puppy),
     ];
 
     private static readonly Fitting _rail =
@@ -36,7 +36,7 @@ public static class ClawMachines
         Piece machine = room.Stand("Claw machine", x, y, shadow: 138), cabinet = machine.Put(ClawMachineBack);
         Piece inside = machine.Thing("Behind glass").MasksTo(ClawWindow);
         inside.Put(ClawTrolley, CHUTE, RAIL).Marked(TROLLEY);
-        for (int i = 0; i < 4; i++) inside.AddPrizes(-22 + 40 * i, -166 - 8 * (i % 2), _prizes[2 * i], _prizes[2 * i + 1]);
+        for (int i = 0; i < 4; i++) inside.AddPrizes(-20 + 35 * i, -166 - 8 * (i % 2), _prizes[2 * i], _prizes[2 * i + 1]);
         (Piece claw, Holder grip) = inside.AddClaw();
 
         machine.Put(ClawMachineTray);
@@ -122,6 +122,7 @@ public static class ClawMachines
 
         (Holder slot, Switch paid) = machine.CoinSlot(94, -72);
         works.coinSocket = slot.Socket;
+        paid.Enables(works.goDownButton);
 
         // Before somebody has paid, the button only points to the slot.
         Piece display = machine.Thing("Coin display"), asleep = display.Thing("Not paid").TouchArea(30, -72, 80, 80);
