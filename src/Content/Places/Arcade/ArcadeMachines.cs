@@ -27,9 +27,9 @@ internal static class ArcadeMachines
         room.AddFlipBoard(1574, 190, "xooxxoxoo");
         room.AddRobotBoard(1976, 606);
 
-        // Before the booth nobody hides a slot or a mole.
-        room.Person(ArcadePeople.Miles, 536, 744);
-        room.Person(ArcadePeople.Dot, 664, 738).Holds(MoleMachines.NewHammer());
+        // Here they hide no slot, no tray and no mole.
+        room.Person(ArcadePeople.Miles, 1064, 748);
+        room.Person(ArcadePeople.Dot, 654, 738).Holds(MoleMachines.NewHammer());
         room.Stand("Stool", 402, 676, shadow: 42).Layers(Stool).Answers(Sounds.Tap.Wood).Seat(0, -78, width: 110)
             .Person(ArcadePeople.Bibi);
         room.AddTreats();
@@ -59,11 +59,11 @@ internal static class ArcadeMachines
         room.Toy(Icons.YoYo, Stuff.Plastic, 214, 738, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
         room.Toy(Icons.SoccerBall, Stuff.Ball, 318, 738, high: 54).Bouncy();
         room.Food(Icons.Popcorn, 806, 712, high: 62);
-        room.Coin(880, 690);
-        room.Toy(TicketStrip, Stuff.Paper, 944, 742);
-        room.Food(Icons.FrenchFries, 1016, 706, high: 56);
-        room.Coin(1090, 738);
-        room.Toy(Icons.CupWithStraw, Stuff.Paper, 1160, 704, high: 58).Says(Sounds.Food.Slurp);
+        room.Coin(872, 680);
+        room.Toy(TicketStrip, Stuff.Paper, 900, 744);
+        room.Food(Icons.FrenchFries, 966, 700, high: 56);
+        room.Coin(1164, 742);
+        room.Toy(Icons.CupWithStraw, Stuff.Paper, 1180, 682, high: 58).Says(Sounds.Food.Slurp);
         room.Food(Icons.Lollipop, 1238, 740, high: 58);
         room.Toy(Icons.MagicWand, Stuff.Wood, 1318, 706, high: 60).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -50);
     }
