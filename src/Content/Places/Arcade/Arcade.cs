@@ -40,5 +40,6 @@ public sealed class Arcade : Place
         room.AddArcadeMachines();
         room.AddTables();
         room.AddCabinets();
+        room.AddArcadeToys();
     }
 }
