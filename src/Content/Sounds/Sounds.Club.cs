@@ -26,6 +26,20 @@ public static partial class Sounds
         public static readonly SoundAsset Drumming =
             Loop("club/drumming", ClubSongs.Drums.Seconds, ClubSongs.Drums.Record, Loudness.Normal);
 
+        public static readonly SoundAsset Saxophone = Once("club/saxophone", 1.6, t => t
+            .Notes((tape, pitch, seconds, level) => tape
+                .Tone(seconds, pitch, level, new(0.04, 0.07, 0.4), Timbre.Reedy, vibrato: new(5, 0.012))
+                .Noise(0.1, 2 * pitch, 0.1 * level, Envelope.Puff), 0.16, "G4 A4 C5 D5 E5:2 D5 C5:2").Echo(0.25));
+
+        public static readonly SoundAsset Banjo = Once("club/banjo", 1.5, t => t
+            .Notes((tape, pitch, _, level) => tape.Strike(Resonator.String, pitch, 0.35, level).Strike(Resonator.Drumhead, pitch, 0.1, 0.3),
+                0.1, "G4 B4 D5 G5 D5 B4 G4 B4 E5 G5 D5 B4 G4:2"));
+
+        /// <summary>A hand on a record.</summary>
+        public static readonly SoundAsset Scratch = Once("club/scratch", 0.5, t => t
+            .Noise(0.16, [700, 2600], 0.8, Envelope.Swell, 2.5).At(0.18).Noise(0.12, [2400, 800], 0.8, Envelope.Swell, 2.5)
+            .At(0.32).Noise(0.16, [800, 3000], 0.8, Envelope.Swell, 2.5), Loudness.Soft);
+
         public static readonly SoundAsset HighDrum = DrumOf("high", 260), MiddleDrum = DrumOf("middle", 190);
         public static readonly SoundAsset LowDrum = DrumOf("low", 130), BigDrum = DrumOf("big", 75);
 
@@ -56,7 +70,7 @@ public static partial class Sounds
 
         private static SoundAsset Line(int number, string notes) => Once($"club/line-{number}", 2.2, t => t
             .Notes((tape, pitch, seconds, level) => tape
-                .Say(new(pitch, 1.35), "la", 0.95 * seconds, [0.96, 1, 1], level, vibrato: new(5.5, 0.01)), 0.24, notes)
+                .Say(new(pitch, 1.35), "ma", 0.95 * seconds, [0.96, 1, 1], level, vibrato: new(5.5, 0.01)), 0.24, notes)
             .Echo(0.25));
     }
 }

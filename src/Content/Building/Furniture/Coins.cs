@@ -36,12 +36,16 @@ public static class Coins
     public static (Holder Slot, Switch Paid) CoinSlot(this Piece machine, float x, float y)
     {
         Piece front = machine.Thing("Coin slot", x, y).Layers(CoinSlotBack);
-        Holder slot = new Holder(front.Thing("Inside", 0, 30), Board.Box(0, -44, 110, 120), _coin)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Shop.Coins);
+        Holder slot = front.CoinPlace(0, 30);
         slot.Add<SocketDestroyOnReceive>();
         front.Put(CoinSlotFront);
         return (slot, front.Switch().Shows(front.Put(CoinSlotFrontPaid).Glowing()));
     }
+
+    /// <summary>Adds the inside of a slot that has a look of its own, by where the coin's foot comes to rest.</summary>
+    public static Holder CoinPlace(this Piece slot, float x, float y) =>
+        new Holder(slot.Thing("Inside", x, y), Board.Box(0, -44, 110, 120), _coin)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Shop.Coins);
 
     private static Toy NewCoin()
     {

@@ -20,11 +20,17 @@ public sealed class Club : Place
     public override Doorway[] Doorways =>
         [new(Arcade.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 374, ArrowTurn = 90 }];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor).PaintLights();
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall, Floor).PaintLights();
+        scenery.AddClubWindowView();
+    }
 
     protected override void Furnish(Stage room)
     {
         room.AddStairsDown("Stairs to the games", STAIRS, StairsGamesDownBack, StairsGamesDownFront);
+        room.AddClubConcert();
+        room.AddClubCorners();
         room.AddLights();
     }
 }

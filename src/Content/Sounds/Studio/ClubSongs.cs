@@ -9,8 +9,8 @@ internal static class ClubSongs
 
     // The children sing the note that is written; the others take none.
     private static readonly Instrument Children = (t, pitch, seconds, level) => t
-        .Say(new(pitch, 1.35), "la", 0.9 * seconds, [0.97, 1, 1], 0.5 * level)
-        .Say(new(pitch * 1.008, 1.25), "la", 0.85 * seconds, [0.95, 1, 1], 0.4 * level);
+        .Say(new(pitch, 1.35), "ua", 0.9 * seconds, [0.97, 1, 1], 0.5 * level)
+        .Say(new(pitch * 1.008, 1.25), "ua", 0.85 * seconds, [0.95, 1, 1], 0.4 * level);
     private static readonly Instrument Hey = (t, _, _, level) => t
         .Say(new(330, 1.35), "heei", 0.3, [1.1, 1.5, 1.2], 0.7 * level).Say(new(250, 1.15), "heei", 0.32, [1, 1.4, 1.1], 0.6 * level);
     private static readonly Instrument Clap = (t, _, _, level) =>

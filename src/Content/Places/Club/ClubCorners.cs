@@ -1,0 +1,80 @@
+using Content.Animals;
+using Content.Music;
+using static Content.Pictures.Club;
+
+namespace Content;
+
+/// <summary>Where one sits, nibbles and practises.</summary>
+internal static class ClubCorners
+{
+    private const float WINDOW = 130, SILL = 330;
+
+    private static readonly Outlook _town =
+        new((WindowDay, WindowNight), (WindowRain, WindowRainNight), (WindowSnow, WindowSnowNight));
+
+    public static void AddClubWindowView(this Backdrop scenery) => scenery.WindowView(_town, WINDOW, SILL);
+
+    public static void AddClubCorners(this Stage room)
+    {
+        room.Thing("Window", WINDOW, SILL).Pane(WindowFrame).Shelf(-100, 100, -2);
+        room.AddRecordCrate(146, 618);
+        room.AddClubSofa(430, 606);
+        room.AddBeanBag(2730, 614, BeanbagYellowBack, BeanbagYellowFront);
+        room.AddBeanBag(2918, 614, BeanbagBerryBack, BeanbagBerryFront);
+
+        Piece board = room.Thing("Instruments' shelf", 2990, 226).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood);
+        Surface shelf = board.Shelf(-80, 80, -2);
+        shelf.Instrument(Icons.Violin, Sounds.Studio.Violin, -56, high: 70);
+        shelf.Instrument(Icons.Saxophone, Sounds.Club.Saxophone, 2, high: 66);
+        shelf.Instrument(Icons.Banjo, Sounds.Club.Banjo, 60, high: 70);
+
+        room.AddTable(1560, 748).Take(ToyInstruments.NewXylophone());
+        Surface buffet = room.AddTable(2770, 748);
+        buffet.Food(Icons.Cupcake, -36, high: 44);
+        buffet.Food(Icons.Doughnut, 38, high: 36);
+        room.AddClubToys();
+    }
+
+    private static void AddClubToys(this Stage room)
+    {
+        room.Person(ClubPeople.Miles, 616, 744).Holds(ToyInstruments.NewTrumpet());
+        room.Instrument(Icons.LongDrum, Sounds.Play.DrumRoll, 60, 734, high: 66);
+        room.Instrument(Icons.Accordion, Sounds.Play.Accordion, 290, 728, high: 64);
+        room.Instrument(Icons.Drum, Sounds.Play.Drum, 480, 738, high: 62);
+        room.Instrument(Icons.Maracas, Sounds.Play.Maracas, 1010, 740, high: 54);
+        room.Toy(Icons.Bouquet, Stuff.Plant, 1312, 744, high: 60);
+        room.Toy(Icons.PartyPopper, Stuff.Paper, 1800, 744, high: 50).Says(Sounds.Toy.PartyHorn).Tapped.Puffs(Puff.Confetti, 0, -40);
+        room.Toy(Icons.Popcorn, Stuff.Paper, 2900, 742, high: 58);
+    }
+
+    private static void AddRecordCrate(this Stage room, float x, float y)
+    {
+        Piece crate = room.Stand("Record crate", x, y, shadow: 80).Layers(RecordCrateBack);
+        Holder inside = crate.Container(0, -10, 150);
+        inside.Toy(RecordSleeve1, Stuff.Paper, -42).Says(Sounds.Play.Piano);
+        inside.Toy(RecordSleeve2, Stuff.Paper, 0).Says(Sounds.Play.Flute);
+        inside.Toy(RecordSleeve3, Stuff.Paper, 42).Says(Sounds.Play.Guitar);
+        crate.Put(RecordCrateFront).Answers(Sounds.Tap.Wood);
+    }
+
+    private static void AddClubSofa(this Stage room, float x, float y)
+    {
+        Piece sofa = room.Stand("Sofa", x, y, shadow: 180).Layers(SofaBack).Answers(Sounds.Tap.Cushion);
+        sofa.Seat(-80, -82).Pet(Species.Cat);
+        sofa.Seat(66, -82).Person(ClubPeople.Carlos).Holds(ToyInstruments.NewGuitar());
+        sofa.Layers(SofaFront);
+    }
+
+    private static void AddBeanBag(this Stage room, float x, float y, Picture back, Picture front)
+    {
+        Piece bag = room.Stand("Bean bag", x, y, shadow: 84).Layers(back);
+        bag.Seat(0, -64);
+        bag.Put(front).Answers(Sounds.Tap.Cushion);
+    }
+
+    private static Surface AddTable(this Stage room, float x, float y)
+    {
+        Piece table = room.Stand("Round table", x, y, shadow: 50).Layers(Pictures.Club.Table).Answers(Sounds.Tap.Wood);
+        return table.Shelf(-60, 60, -78);
+    }
+}

@@ -1,0 +1,28 @@
+using static Content.Pictures.Club;
+
+namespace Content.Music;
+
+/// <summary>A stage with a curtain, and a microphone that waits for a singer.</summary>
+public static class ConcertStages
+{
+    private const float BOARDS = -60, ROD = -418;
+
+    /// <returns>Its boards.</returns>
+    public static Surface AddConcertStage(this Stage room, float x, float y)
+    {
+        Piece stage = room.Stand("Stage", x, y, shadow: 290).Layers(Pictures.Club.Stage);
+        stage.TouchArea(0, -240, 500, 340).Tapped().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -300);
+        Surface boards = stage.Shelf(-250, 250, BOARDS).MadeOf(Grounds.Wood);
+
+        Piece stand = stage.Thing("Microphone stand", 10, BOARDS + 4).Layers(MicrophoneStand).Answers(Sounds.Tap.Metal);
+        stand.Spot(0, -160, SocketTagValues.SHELF).Take(ToyInstruments.NewMicrophone());
+
+        Piece parted = stage.Put(StageCurtainOpen, 0, ROD), drawn = stage.Put(StageCurtainClosed, 0, ROD);
+        Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);
+        drawn.Tapped().Flips(curtain);
+        parted.Edge(-230, 180, 340).Tapped().Flips(curtain);
+        parted.Edge(230, 180, 340).Tapped().Flips(curtain);
+        stage.Thing("Arch", 0, ROD).Layers(StageArch).TouchArea(0, -40, 560, 80).Tapped().Flips(curtain);
+        return boards;
+    }
+}

@@ -1,0 +1,61 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Club;
+
+namespace Content.Music;
+
+/// <summary>Two turntables between two speakers, for whoever wants a dance floor to dance.</summary>
+public static class DjStands
+{
+    private const int BANDS = 5, LOUD = 3;
+    private const float LISTENS_EVERY = 0.2f, A_TURN = 1.8f; // seconds
+    private const float SPEAKER = 248, TURNTABLE = 100, WIDER = 1.66f, FLATTER = 0.52f;
+
+    /// <summary>Adds it by its foot, and gives the place behind it.</summary>
+    public static (DJStand Stand, Holder Place) AddDjStand(this Stage room, float x, float y, CharacterDanceMoves dance)
+    {
+        Holder place = room.Stand("Disc jockey", x, y - 30).Footing(0, 0);
+        Piece desk = room.Stand("DJ stand", x, y, shadow: 190).Layers(Pictures.Club.DjStand);
+        Piece left = desk.AddRecord(RecordPink, -TURNTABLE), right = desk.AddRecord(RecordTeal, TURNTABLE);
+        desk.Put(DjArm, 54 - TURNTABLE, -146);
+        desk.Put(DjArm, 54 + TURNTABLE, -146);
+        desk.Put(DjLightsOff, 0, -2);
+        Piece lights = desk.Thing("Lights", 0, -2).Glowing(), pattern = lights.Put(DjLights1);
+        Switch playing = desk.Switch().Shows(lights).Flickers(pattern, secondsEach: 0.16f, DjLights1, DjLights2, DjLights3)
+            .Spins(left, A_TURN).Spins(right, A_TURN).Streams(Puff.Notes, 0, -170, perSecond: 2);
+
+        LoudnessAudioControlBase player = desk.Add<LoudnessAudioControlBase>();
+        player.SetLoop(true);
+        player.coolDown = LISTENS_EVERY;
+        player.loudnessIntervals = [.. Enumerable.Range(0, BANDS).Select(_ => new LoudnessAudioControlBase.LoudnessInterval())];
+        desk.When(player.Started).TurnsOn(playing);
+        desk.When(player.Stopped).TurnsOff(playing);
+        Piece[] cones = [.. room.AddSpeaker(x - SPEAKER, y), .. room.AddSpeaker(x + SPEAKER, y)];
+        foreach (LoudnessAudioControlBase.LoudnessInterval loud in player.loudnessIntervals[LOUD..])
+        {
+            foreach (Piece cone in cones) desk.When(loud.LoudnessReachedInterval).Wobbles(cone);
+        }
+
+        desk.Pressed().Wobbles().Sounds(Sounds.Club.Scratch).Does(desk.Clickable.SimulateTap); // also at a long press
+        DJStand stand = desk.Add<DJStand>();
+        (stand.clickable, stand.audioClips) = (desk.Clickable, Sounds.Club.Songs.Clips());
+        (stand.audioController, stand.characterDanceMoves) = (player, dance);
+        return (stand, place);
+    }
+
+    private static Piece AddRecord(this Piece desk, Picture record, float x)
+    {
+        Piece turning = desk.Thing("Turntable", x, -132).Scaled(WIDER, FLATTER).Joint("Record");
+        turning.Put(record, 0, 30);
+        return turning;
+    }
+
+    private static Piece[] AddSpeaker(this Stage room, float x, float y)
+    {
+        Piece speaker = room.Stand("Speaker", x, y, shadow: 64).Layers(Speaker);
+        Piece[] cones = [speaker.Put(SpeakerCone, 0, -80), speaker.Put(SpeakerCone, 0, -162).Scaled(0.6f)];
+        speaker.Answers(Sounds.Club.BigDrum);
+        speaker.Shelf(-50, 50, -212);
+        return cones;
+    }
+}

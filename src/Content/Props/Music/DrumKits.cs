@@ -1,0 +1,51 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Club;
+
+namespace Content.Music;
+
+/// <summary>Drums for fingers, and for whoever sits behind them with a stick in a hand.</summary>
+public static class DrumKits
+{
+    private static readonly Asset<KeyTag> _sticks = Tags.DefineKind("Drum stick");
+
+    /// <summary>Adds it by its foot, and gives the drummer's seat.</summary>
+    public static Holder AddDrumKit(this Stage room, float x, float y)
+    {
+        Piece kit = room.Stand("Drum kit", x, y, shadow: 150).Layers(DrumStool);
+        Holder seat = kit.Seat(0, -84);
+        kit.Put(DrumKit);
+        Piece[] cymbals = [kit.Put(Cymbal, -136, -196).Turned(-8), kit.Put(Cymbal, 136, -196).Turned(10)];
+        foreach (Piece cymbal in cymbals)
+            cymbal.TouchArea(0, 0, 96, 80).Pressed().Swings().Sounds(Sounds.Play.Cymbal).Puffs(Puff.Notes, 0, -20);
+
+        kit.Drum("Left drum", Sounds.Club.MiddleDrum, -90, -80, 70, 90);
+        kit.Drum("Right drum", Sounds.Club.LowDrum, 101, -64, 76, 100);
+        kit.Drum("High drum", Sounds.Club.HighDrum, -36, -126, 70, 60);
+        kit.Drum("Highest drum", Sounds.Play.Drum, 36, -126, 70, 60);
+        kit.Drum("Big drum", Sounds.Club.BigDrum, 0, -50, 110, 96);
+
+        ActionAudioControl beat = seat.Player(Sounds.Club.Drumming);
+        (beat.control.volume, beat.isOn) = (0, true); // it always plays, and is heard while somebody drums
+        DrumsController drums = seat.Add<DrumsController>();
+        (drums.keyTag, drums.psEntity) = (_sticks, Puff.Notes.StreamFrom(kit.Thing("Notes", 0, -220), perSecond: 2));
+        drums.psEntity.autoPlay = true;
+        (drums.psEntity.startColor, drums.psEntity.endColor) = (Color.Clear, Color.Clear);
+        Switch drumming = kit.Switch().Sways(cymbals[0], degrees: 10, seconds: 0.5f).Sways(cymbals[1], degrees: 10, seconds: 0.5f);
+        kit.When(drums.OnMusicPlay).TurnsOn(drumming);
+        kit.When(drums.OnMusicStop).TurnsOff(drumming);
+        return seat;
+    }
+
+    /// <summary>A stick, in no holder.</summary>
+    public static Toy NewDrumStick()
+    {
+        Toy stick = Toy.Loose(DrumStick, Stuff.Wood).Says(Sounds.Play.DrumRoll);
+        stick.Root.Add<DataHolderKeyTag>().values = [_sticks];
+        return stick;
+    }
+
+    private static void Drum(this Piece kit, string name, SoundAsset sound, float x, float y, float width, float height) =>
+        kit.Thing(name, x, y).TouchArea(0, 0, width, height).Pressed().Sounds(sound).Puffs(Puff.Notes, 0, -20);
+}

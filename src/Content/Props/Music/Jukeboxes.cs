@@ -1,0 +1,57 @@
+using Framework.Custom;
+using static Content.Pictures.Club;
+
+namespace Content.Music;
+
+/// <summary>A record player as large as a cupboard, which plays for a coin.</summary>
+public static class Jukeboxes
+{
+    private const float KEYS = -139, SLOT = -56, A_RECORD = 120; // degrees from record to record
+    private const float COIN_SLIDES = 38, SLIDES_FOR = 0.35f;
+
+    public static JukeBox AddJukebox(this Stage room, float x, float y)
+    {
+        Piece box = room.Stand("Jukebox", x, y, shadow: 122).Layers(JukeboxBack), records = box.Put(JukeboxCarousel, 0, -262);
+        Piece front = box.Thing("Front").Layers(Pictures.Club.Jukebox);
+        Piece lit = box.Thing("Tube").Glowing();
+        lit.Put(JukeboxTubeGlow).Unmeasured();
+        lit.Put(JukeboxTubeWhite);
+        lit.Tinted(Color.Hex(0xffc95c));
+
+        (Piece slot, Holder coin) = box.AddSlot();
+        Moment left = box.Key(JukeboxLeft, JukeboxLeftPressed, -54), right = box.Key(JukeboxRight, JukeboxRightPressed, 54);
+        Moment play = box.Key(JukeboxPlay, JukeboxPlayPressed, 0).Wobbles(slot); // as a hint to whoever has not paid
+        Piece stop = play.Owner.Put(JukeboxPlayPressed);
+        front.Answers(Sounds.Tap.Glass);
+
+        JukeBox works = box.Add<JukeBox>();
+        (works.leftArrow, works.rightArrow, works.buttonToggle) =
+            (left.Owner.Clickable, right.Owner.Clickable, play.Owner.Clickable);
+        (works.cdsTransform, works.leftRotation, works.rightRotation) = (records.Transform, A_RECORD, -A_RECORD);
+        (works.audioClips, works.coinSocket) = (Sounds.Club.Records.Clips(), coin.Socket);
+        works.actionAudioControl = box.Player(Sounds.Club.Records[0]);
+
+        Switch sliding = box.Switch().Moves(coin, 0, COIN_SLIDES, SLIDES_FOR);
+        coin.Received.TurnsOn(sliding);
+        sliding.Lasts(SLIDES_FOR).Does(works.TransformExecuteEnd).Wobbles(play.Owner).Sounds(Sounds.Magic.Success);
+
+        Switch playing = box.Switch().Shows(lit).Shows(stop).Streams(Puff.Notes, 0, -400, perSecond: 2);
+        box.When(works.isOn).TurnsOn(playing);
+        box.When(works.isOff).TurnsOff(playing);
+        return works;
+    }
+
+    private static (Piece Slot, Holder Coin) AddSlot(this Piece box)
+    {
+        Piece slot = box.Thing("Coin slot", 0, SLOT).Layers(JukeboxSlotBack);
+        Holder coin = slot.CoinPlace(0, 4);
+        slot.Put(JukeboxSlotFront);
+        return (slot, coin);
+    }
+
+    private static Moment Key(this Piece box, Picture up, Picture down, float x)
+    {
+        Moment press = box.Button(up, down, x, KEYS).Sounds(Sounds.Switch.Button);
+        return press.Does(press.Owner.Clickable.SimulateTap); // also at a long press
+    }
+}
