@@ -1,6 +1,5 @@
 using Content.Music;
 using Framework.Custom;
-using Framework.Extensions;
 using static Content.Side;
 
 namespace Content;
@@ -11,8 +10,8 @@ internal static class ClubConcert
     public static void AddClubConcert(this Stage room)
     {
         JukeBox jukebox = room.AddJukebox(790, 606);
-        room.Coin(706, 690);
-        room.Coin(870, 704);
+        room.Coin(850, 690);
+        room.Coin(930, 716);
 
         Surface boards = room.AddConcertStage(1220, 606);
         boards.Person(ClubPeople.Jules, -110).Holds(ToyInstruments.NewElectricGuitar());
@@ -20,12 +19,12 @@ internal static class ClubConcert
 
         room.AddDrumKit(1700, 612).Person(ClubPeople.Roxy).Holds(DrumKits.NewDrumStick()).Holds(DrumKits.NewDrumStick(), Right);
 
-        (CharacterDanceMoves dance, Holder dancers) = room.AddDanceFloor(2320, 752);
-        dancers.Person(ClubPeople.Winston, -205, -60);
-        dancers.Person(ClubPeople.Yuki, -70, -28);
-        dancers.Person(ClubPeople.Bubba, 75, -20);
-        dancers.Person(ClubPeople.Anton, 215, -50);
-        (DJStand stand, Holder behind) = room.AddDjStand(2320, 606, dance);
+        Holder dancers = room.AddDanceFloor(2320, 752);
+        dancers.Dancer(ClubPeople.Winston, -250, -62);
+        dancers.Dancer(ClubPeople.Yuki, -140, -26);
+        dancers.Dancer(ClubPeople.Bubba, 40, -18);
+        dancers.Dancer(ClubPeople.Anton, 225, -44);
+        (DJStand stand, Holder behind) = room.AddDjStand(2320, 606, dancers);
         behind.Person(ClubPeople.Dolores);
 
         // One music at a time.

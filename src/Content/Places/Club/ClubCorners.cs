@@ -20,7 +20,8 @@ internal static class ClubCorners
         room.AddRecordCrate(146, 618);
         room.AddClubSofa(430, 606);
         room.AddBeanBag(2730, 614, BeanbagYellowBack, BeanbagYellowFront);
-        room.AddBeanBag(2918, 614, BeanbagBerryBack, BeanbagBerryFront);
+        room.AddBeanBag(2918, 614, BeanbagBerryBack, BeanbagBerryFront)
+            .Person(ClubPeople.Benny).Holds(ToyInstruments.NewTambourine(), Side.Right);
 
         Piece board = room.Thing("Instruments' shelf", 2990, 226).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood);
         Surface shelf = board.Shelf(-80, 80, -2);
@@ -28,7 +29,8 @@ internal static class ClubCorners
         shelf.Instrument(Icons.Saxophone, Sounds.Club.Saxophone, 2, high: 66);
         shelf.Instrument(Icons.Banjo, Sounds.Club.Banjo, 60, high: 70);
 
-        room.AddTable(1560, 748).Take(ToyInstruments.NewXylophone());
+        room.AddTable(3290, 748).Take(ToyInstruments.NewXylophone());
+        room.Person(ClubPeople.Tamika, 3180, 740).Holds(Mallet, Stuff.Wood);
         Surface buffet = room.AddTable(2770, 748);
         buffet.Food(Icons.Cupcake, -36, high: 44);
         buffet.Food(Icons.Doughnut, 38, high: 36);
@@ -37,11 +39,11 @@ internal static class ClubCorners
 
     private static void AddClubToys(this Stage room)
     {
-        room.Person(ClubPeople.Miles, 616, 744).Holds(ToyInstruments.NewTrumpet());
-        room.Instrument(Icons.LongDrum, Sounds.Play.DrumRoll, 60, 734, high: 66);
-        room.Instrument(Icons.Accordion, Sounds.Play.Accordion, 290, 728, high: 64);
+        room.Person(ClubPeople.Miles, 3700, 742).Holds(ToyInstruments.NewTrumpet());
+        room.Instrument(Icons.LongDrum, Sounds.Play.DrumRoll, 3860, 734, high: 66);
+        room.Instrument(Icons.Accordion, Sounds.Play.Accordion, 3960, 716, high: 64);
         room.Instrument(Icons.Drum, Sounds.Play.Drum, 480, 738, high: 62);
-        room.Instrument(Icons.Maracas, Sounds.Play.Maracas, 1010, 740, high: 54);
+        room.Instrument(Icons.Maracas, Sounds.Play.Maracas, 1560, 740, high: 54);
         room.Toy(Icons.Bouquet, Stuff.Plant, 1312, 744, high: 60);
         room.Toy(Icons.PartyPopper, Stuff.Paper, 1800, 744, high: 50).Says(Sounds.Toy.PartyHorn).Tapped.Puffs(Puff.Confetti, 0, -40);
         room.Toy(Icons.Popcorn, Stuff.Paper, 2900, 742, high: 58);
@@ -65,11 +67,12 @@ internal static class ClubCorners
         sofa.Layers(SofaFront);
     }
 
-    private static void AddBeanBag(this Stage room, float x, float y, Picture back, Picture front)
+    private static Holder AddBeanBag(this Stage room, float x, float y, Picture back, Picture front)
     {
         Piece bag = room.Stand("Bean bag", x, y, shadow: 84).Layers(back);
-        bag.Seat(0, -64);
+        Holder seat = bag.Seat(0, -64);
         bag.Put(front).Answers(Sounds.Tap.Cushion);
+        return seat;
     }
 
     private static Surface AddTable(this Stage room, float x, float y)

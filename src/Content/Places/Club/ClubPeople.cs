@@ -27,6 +27,10 @@ public static class ClubPeople
         new("Anton", Boy, Porcelain, Curls, Brown, Shorts.In(0x4a90e2), Tee.In(0x5fb548), Sneakers) { Mood = Laugh };
     public static readonly CastMember Miles =
         new("Miles", Boy, Honey, Short, Black, Jeans, Tee.In(0x5cc3ee), Sneakers) { Mood = Laugh };
+    public static readonly CastMember Tamika =
+        new("Tamika", Girl, Cocoa, Plaits, Black, Dress.In(0xf28fb8), PartyShoes) { Mood = Laugh };
+    public static readonly CastMember Benny =
+        new("Benny", BabyBoy, Porcelain, Curl, Brown, StripedSuit.In(0x5cb8e8)) { Mood = Laugh };
     public static readonly CastMember Carlos =
         new("Carlos", Man, Caramel, Waves, Black, Jeans, Tee.In(0xffc93c), Sandals) { Beard = BeardStyle.Moustache };
 }

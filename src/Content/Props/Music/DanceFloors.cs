@@ -9,10 +9,10 @@ public static class DanceFloors
 {
     private const float BACK = -105, FRONT = -12, HALF_WIDTH = 300; // where feet stay, from the middle of its front edge
     private const float HIGHEST_HIPS = -430;
-    private const float A_MOVE = 0.45f; // seconds
+    private const float A_MOVE = 0.4f; // seconds: about a beat
 
-    /// <summary>Adds a floor by the middle of its front edge; whoever plays for it makes it dance.</summary>
-    public static (CharacterDanceMoves Dance, Holder Dancers) AddDanceFloor(this Stage room, float x, float y)
+    /// <summary>Adds a floor by the middle of its front edge, and gives what holds the dancers.</summary>
+    public static Holder AddDanceFloor(this Stage room, float x, float y)
     {
         Piece floor = room.Thing("Dance floor", x, y).Layers(DanceFloor);
         floor.TouchArea(0, -58, 600, 100).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -60);
@@ -24,8 +24,9 @@ public static class DanceFloors
 
         dancers.Zone.sortingGroup = floor.GameObject.GetRequiredComponent<SortingGroup>();
 
-        CharacterDanceMoves dance = floor.Add<CharacterDanceMoves>();
-        (dance.characterSocket, dance.maxDistanceToDanceOnX) = (dancers.Socket, Board.Units(HALF_WIDTH));
+        CharacterDanceMoves dance = dancers.Add<CharacterDanceMoves>();
+        (dance.characterSocket, dance.maxDistanceToDanceOnX, dance.moveCoolDown) =
+            (dancers.Socket, Board.Units(HALF_WIDTH), A_MOVE);
         dance.limiterCollider =
             floor.Thing("Where feet stay").GameObject.AddTrigger(Board.Box(0, (BACK + FRONT) / 2, 2 * HALF_WIDTH, FRONT - BACK));
         dance.danceMovesArray =
@@ -36,8 +37,12 @@ public static class DanceFloors
             Move(RightHandMove.Up, LeftHandMove.Up, SocketMove.MoveLeftRight),
             Move(RightHandMove.Middle, LeftHandMove.Middle, SocketMove.BodyShake),
         ];
-        return (dance, dancers);
+        return dancers;
     }
+
+    /// <summary>Adds somebody who dances already, with their feet there, from the middle of the floor's front edge.</summary>
+    public static void Dancer(this Holder dancers, CastMember who, float x, float y) =>
+        dancers.Person(who, x, y - who.Kind.LegLength);
 
     private static DanceMove Move(RightHandMove right, LeftHandMove left, SocketMove body) =>
         new() { danceMovesDuration = A_MOVE, rightHandMove = right, leftHandMove = left, socketMove = body };

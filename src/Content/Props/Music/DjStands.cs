@@ -7,12 +7,13 @@ namespace Content.Music;
 /// <summary>Two turntables between two speakers, for whoever wants a dance floor to dance.</summary>
 public static class DjStands
 {
-    private const int BANDS = 5, LOUD = 3;
-    private const float LISTENS_EVERY = 0.2f, A_TURN = 1.8f; // seconds
-    private const float SPEAKER = 248, TURNTABLE = 100, WIDER = 1.66f, FLATTER = 0.52f;
+    private const int BANDS = 10, LOUD = 5, LOUDEST = 8;
+    private const float LISTENS_EVERY = 0.1f, A_TURN = 1.8f; // seconds
+    private const float SPEAKER = 248, TURNTABLE = 100, WIDER = 1.66f, FLATTER = 0.52f, JUMP = 30;
 
     /// <summary>Adds it by its foot, and gives the place behind it.</summary>
-    public static (DJStand Stand, Holder Place) AddDjStand(this Stage room, float x, float y, CharacterDanceMoves dance)
+    /// <param name="dancers">Those of the floor that it plays for.</param>
+    public static (DJStand Stand, Holder Place) AddDjStand(this Stage room, float x, float y, Holder dancers)
     {
         Holder place = room.Stand("Disc jockey", x, y - 30).Footing(0, 0);
         Piece desk = room.Stand("DJ stand", x, y, shadow: 190).Layers(Pictures.Club.DjStand);
@@ -35,11 +36,14 @@ public static class DjStands
         {
             foreach (Piece cone in cones) desk.When(loud.LoudnessReachedInterval).Wobbles(cone);
         }
+        Action jump = Motions.Hop(dancers, Board.Offset(0, -JUMP), seconds: 0.3f).Execute; // all at once
+        foreach (LoudnessAudioControlBase.LoudnessInterval loudest in player.loudnessIntervals[LOUDEST..])
+            desk.When(loudest.LoudnessReachedInterval).Does(jump);
 
         desk.Pressed().Wobbles().Sounds(Sounds.Club.Scratch).Does(desk.Clickable.SimulateTap); // also at a long press
         DJStand stand = desk.Add<DJStand>();
         (stand.clickable, stand.audioClips) = (desk.Clickable, Sounds.Club.Songs.Clips());
-        (stand.audioController, stand.characterDanceMoves) = (player, dance);
+        (stand.audioController, stand.characterDanceMoves) = (player, dancers.Own<CharacterDanceMoves>());
         return (stand, place);
     }
 

@@ -19,21 +19,21 @@ internal static class ClubSongs
     private static readonly Instrument Tuba = (t, pitch, seconds, level) =>
         t.Tone(0.7 * seconds, pitch, level, new(0.02, 0.06, 1.2), Timbre.Reedy);
 
-    /// <summary>On tiptoe, then a drum roll, and everybody jumps.</summary>
-    public static readonly Song Jump = new Song(0.46, 4, "C Am F G")
-        .Tune(Marimba, "C5 E5 G5 E5 | A4 C5 E5 C5 | A4 C5 F5 C5 | B4 D5 G5:2", 0.35)
-        .Backing(Shaker, OFF_BEATS, 0.05)
+    /// <summary>Everybody jumps; then on tiptoe, a drum roll, and again.</summary>
+    public static readonly Song Jump = Chorus("""
+            E5:.5 E5:.5 G5 E5:.5 G5:.5 C6 | A5:.5 A5:.5 C6 A5 F5 | G5:.5 G5:.5 E5 G5:.5 A5:.5 G5 | D5:.5 G5:.5 B5 D6 - |
+            E5:.5 E5:.5 G5 E5:.5 G5:.5 C6 | C6:.5 A5:.5 F5 A5 C6 | B5:.5 G5:.5 D5 G5:.5 A5:.5 B5 | C6 G5 C6 -
+            """)
+        .Then(new Song(0.46, 4, "C G")
+            .Tune(Tuba, "C3 G2 C3 - | G2 D3 G2 -", 0.3)
+            .Tune(Hey, "-:3 C4 | -:3 C4", 0.8))
+        .Then(new Song(0.46, 4, "C Am F G")
+            .Tune(Marimba, "C5 E5 G5 E5 | A4 C5 E5 C5 | A4 C5 F5 C5 | B4 D5 G5:2", 0.4)
+            .Backing(Shaker, OFF_BEATS, 0.05))
         .Then(new Song(0.46, 4, "F G")
             .Tune(Brush, $"{Roll(8, "C4:.5")} | {Roll(16, "C4:.25")}", 0.22)
             .Tune(Flute, "C5 D5 E5 F5 | G5 A5 B5 D6", 0.5)
-            .BassLine("root root root root"))
-        .Then(Chorus("""
-            E5:.5 E5:.5 G5 E5:.5 G5:.5 C6 | A5:.5 A5:.5 C6 A5 F5 | G5:.5 G5:.5 E5 G5:.5 A5:.5 G5 | D5:.5 G5:.5 B5 D6 - |
-            E5:.5 E5:.5 G5 E5:.5 G5:.5 C6 | C6:.5 A5:.5 F5 A5 C6 | B5:.5 G5:.5 D5 G5:.5 A5:.5 B5 | C6 G5 C6 -
-            """))
-        .Then(new Song(0.46, 4, "C G")
-            .Tune(Tuba, "C3 G2 C3 - | G2 D3 G2 -", 0.3)
-            .Tune(Hey, "-:3 C4 | -:3 C4", 0.8));
+            .BassLine("root root root root"));
 
     /// <summary>Three small steps and a kick, in a long row.</summary>
     public static readonly Song CongaLine = new Song(0.4, 4, "C C G G G G C C")

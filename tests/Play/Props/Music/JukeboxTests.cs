@@ -1,0 +1,62 @@
+using Content;
+using Content.Music;
+using Framework.Custom;
+
+namespace Play;
+
+public class JukeboxTests() : PropTest(Bench)
+{
+    private static JukeBox Box => Find<JukeBox>();
+
+    private static void Bench(Stage room)
+    {
+        room.AddJukebox(683, 606);
+        room.Coin(300, 700);
+        room.Coin(400, 700);
+    }
+
+    [Fact]
+    public void A_coin_buys_music_until_it_is_stopped_or_another_record_is_chosen()
+    {
+        Tap("jukebox-play");
+        Assert.Equal(0, Voices(Sounds.Club.Records[0]));
+
+        foreach (string ends in (string[])["jukebox-play", "jukebox-right"])
+        {
+            Carry(Toy("coin"), Box.coinSocket!);
+            Assert.Equal((true, 0), (Box.isCanPlay, Box.coinSocket!.Count));
+            Tap("jukebox-play");
+            Assert.Equal(1, Voices(Sounds.Club.Records[0]));
+            Tap(ends);
+            Assert.Equal((false, 0), (Box.isCanPlay, Voices(Sounds.Club.Records[0])));
+            Pass(8); // the coin grows back
+        }
+    }
+
+    [Fact]
+    public void The_records_never_stay_crooked()
+    {
+        Tap("jukebox-left");
+        Tap("jukebox-left"); // in mid-turn
+        Pass(0.2f);
+        LeaveAndComeBack();
+
+        Assert.Equal(1, Box.audioIndex);
+        Assert.Equal(-120, TiltOf(Box.cdsTransform), tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void A_coin_that_slides_in_as_the_child_leaves_is_paid_and_the_music_plays_on_after_a_restart()
+    {
+        Hold(Toy("coin"), Box.coinSocket!.Transform.PositionXY).Up();
+        Tick(8);
+        LeaveAndComeBack();
+        Assert.Equal((true, 0), (Box.isCanPlay, Box.coinSocket!.Count));
+
+        Tap("jukebox-play");
+        Restart();
+        Assert.Equal(1, Voices(Sounds.Club.Records[0]));
+        Tap("jukebox-play");
+        Assert.Equal(0, Voices(Sounds.Club.Records[0]));
+    }
+}
