@@ -18,7 +18,7 @@ public static class ClubPeople
     public static readonly CastMember Melody =
         new("Melody", Girl, Honey, Bob, Black, Dress.In(0xf8564f), PartyShoes) { Mood = Laugh };
     public static readonly CastMember Winston =
-        new("Winston", Man, Cocoa, Wreath, Silver, Jeans.In(0x6b5a8c), Pullover.In(0x2fb3ae), Slippers) { Mood = Laugh };
+        new("Winston", Man, Espresso, Wreath, Silver, Jeans.In(0x6b5a8c), Pullover.In(0x2fb3ae), Slippers) { Mood = Laugh };
     public static readonly CastMember Bubba =
         new("Bubba", BabyBoy, Espresso, Curl, Black, DuckSuit) { Mood = Laugh };
     public static readonly CastMember Yuki =
