@@ -1,7 +1,6 @@
 using Content;
 using Content.Music;
 using Framework.Actions;
-using Framework.Custom;
 
 namespace Play;
 
