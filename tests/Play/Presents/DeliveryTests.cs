@@ -1,4 +1,5 @@
 using Content;
+using Framework.Custom;
 using Framework.UI;
 
 namespace Play;
@@ -12,8 +13,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     [Fact]
     public void A_bought_toy_comes_once_even_after_the_game_was_closed()
     {
-        Tap("Order stand/OrderedDragon");
-        Tap("Order stand/OrderedDragon/Ordered");
+        Buy("OrderedDragon");
         Restart();
         Enter(Street.Definition);
         Assert.True(IsATruckComing);
@@ -33,7 +33,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     [Fact]
     public void A_toy_that_was_delivered_just_before_a_kill_is_brought_again()
     {
-        Tap("Order stand/OrderedDragon");
+        Buy("OrderedDragon");
         Enter(Street.Definition);
         PassUntil(() => Dragons > 0);
         Saves.saveEnabled = false;
@@ -46,7 +46,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     [Fact]
     public void The_view_is_as_high_as_before_when_the_strip_of_people_closes_for_the_truck()
     {
-        Tap("Order stand/OrderedDragon");
+        Buy("OrderedDragon");
         Enter(Street.Definition);
         float height = Camera.Main!.Transform.Y;
         MenuMain menu = Find<MenuMain>();
@@ -64,7 +64,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     [InlineData("SofaWaves")]
     public void A_parcel_that_is_left_unopened_is_not_saved_but_brought_again(string ware)
     {
-        Tap($"Order stand/{ware}");
+        Buy(ware);
         Enter(Street.Definition);
         PassUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
         LeaveAndComeBack();
@@ -77,7 +77,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     public void Bought_looks_come_room_by_room_after_the_toys()
     {
         foreach (string ware in (string[])["SofaWaves", "FridgeDots", "ArmchairHearts", "OrderedDragon"])
-            Tap($"Order stand/{ware}");
+            Buy(ware);
         Enter(Street.Definition);
         PassUntil(() => Dragons > 0);
 
@@ -112,7 +112,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     [Fact]
     public void No_truck_comes_while_gifts_are_paused()
     {
-        Tap("Order stand/OrderedDragon");
+        Buy("OrderedDragon");
         Gifts.enableDailyGifts = false;
         Enter(Street.Definition);
         Assert.False(IsATruckComing);
@@ -120,5 +120,12 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         Gifts.ResumeDailyGifts();
         LeaveAndComeBack();
         Assert.True(IsATruckComing);
+    }
+
+    // As a signed cheque does.
+    private static void Buy(string ware)
+    {
+        DailySkinChanger stall = Part<DailySkinChanger>("Look shop");
+        stall.BuyItem(Array.FindIndex(stall.skins, good => good.buybutton!.Name == ware));
     }
 }

@@ -1,4 +1,5 @@
 using Content;
+using Framework.Custom;
 
 namespace Play;
 
@@ -80,9 +81,8 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
             toHave.AddRange(All<Skin>().SelectMany(skin => skin.skinTags.Take(skin.defaultSkins)));
             toHave.AddRange(All<DailyGiftSkin>().Where(gift => Gifts.data.GetDailyGiftIndex(gift) >= 0)
                 .Select(gift => gift.skinTag));
-            foreach (Clickable ware in All<SkinBuyHandler>().SelectMany(stand => stand.GetComponentsBelow<Clickable>()))
-                Tap(ware);
+            toHave.AddRange(All<DailySkinChanger>().SelectMany(stall => stall.skins.Select(ware => ware.skintag)));
         }
-        Assert.All(Looks.All, look => Assert.True(toHave.Contains(look.Value) || Saves.IsSkinBought(look.Value), look.Path));
+        Assert.All(Looks.All, look => Assert.True(toHave.Contains(look.Value), look.Path));
     }
 }

@@ -41,4 +41,14 @@ public static class Picturing
             return state.Runs(fade);
         }
     }
+
+    /// <summary>Adds a picture that plays these one after another when it is told to; it shows the first.</summary>
+    public static ActionSpriteAnimator AddFilm(this Piece piece, float secondsEach, params Picture[] frames)
+    {
+        Piece film = piece.Put(frames[0]);
+        ActionSpriteAnimator animator = film.Add<ActionSpriteAnimator>();
+        (animator.target, animator.changeInterval) = (film.Transform, secondsEach);
+        animator.sprites = [.. frames.Select(frame => frame.Value)];
+        return animator;
+    }
 }

@@ -11,7 +11,7 @@ public sealed class Shop : Place
 {
     public static readonly PlaceDefinition Definition = new Shop().Define();
 
-    public override float Width => 5440;
+    public override float Width => 6520;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
@@ -22,33 +22,40 @@ public sealed class Shop : Place
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Open, Tips.Tap];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall, Floor);
+        scenery.AddCheque();
+    }
 
     protected override void Furnish(Stage room)
     {
         room.AddSigns();
-        room.AddCeilingLamps([706, 2376, 3370, 4910], switchX: 1940, switchY: 330);
+        room.AddCeilingLamps([976, 2646, 4450, 5990], switchX: 2210, switchY: 330);
+        room.AddAlarmGate(636, 690, cameraX: 790, cameraY: 90);
 
-        room.AddFoodShelf(706, 604);
-        room.AddFullChiller(1060, 610);
-        room.AddFruitStand(1390, 608);
-        room.AddCakeCase(1760, 604);
+        room.AddFoodShelf(976, 604);
+        room.AddFullChiller(1330, 610);
+        room.AddFruitStand(1660, 608);
+        room.AddCakeCase(2030, 604);
         room.AddCustomers();
-        room.AddSweetShelf(2140, 300);
-        room.AddCheckoutWithShopkeeper(2376, 690);
+        room.AddSweetShelf(2410, 300);
+        room.AddCheckoutWithShopkeeper(2646, 690);
 
-        room.AddOrderStand(2750, 600);
-        room.AddToyMachine(3080, 602);
-        room.AddGiftCounter(3370, 628);
+        room.AddCashMachine(3240, 604);
+        room.AddLookShop(3700, 606);
+        room.AddToyMachine(4160, 602);
+        room.AddGiftCounter(4450, 628);
 
-        room.AddMannequins(3630);
-        room.AddHatShelves(3800);
-        room.AddClothesRail(4050, 604);
-        room.AddClothesShelf(4390, 602);
-        room.AddCubicle(4670, 600).Person(Cast.Rosa);
-        room.AddFunnyMirror(4910, 604);
-        room.AddCoatRack(5200, 216);
-        room.AddShoeShelf(5200, 604);
-        room.HideKey(HiddenKeys.Green, 3200, 610);
+        room.AddMannequins(4710);
+        room.AddHatShelves(4880);
+        room.AddClothesRail(5130, 604);
+        room.AddClothesShelf(5470, 602);
+        room.AddCubicle(5750, 600).Person(Cast.Rosa);
+        room.AddFunnyMirror(5990, 604);
+        room.AddCoatRack(6280, 216);
+        room.AddShoeShelf(6280, 604);
+        room.HideKey(HiddenKeys.Green, 4280, 610);
+        room.Sells("Chiller", "Cake case", "Wall shelf", "Mannequin", "Clothes rail", "Clothes shelf", "Coat rack", "Shoe shelf");
     }
 }

@@ -11,16 +11,16 @@ internal static class ShopCheckout
         Carrier basket = Carrier.Basket("Basket", Stuff.Plastic, BasketBack, BasketFront, bottom: -32);
         basket.Inside.Food(Icons.RedApple, -20, high: 42);
         basket.Inside.Food(Icons.Banana, 20, high: 50);
-        room.Person(Cast.Tilly, 440, 722).Holds(basket.Toy.GrippedAt(0, -86));
+        room.Person(Cast.Tilly, 400, 722).Holds(basket.Toy.GrippedAt(0, -86));
 
-        NewBag().On(room, 760, 728).Inside.Food(Icons.BaguetteBread, high: 66).Turned(-35);
-        room.Food(Icons.Watermelon, 880, 722, high: 46);
+        NewBag().On(room, 1030, 728).Inside.Food(Icons.BaguetteBread, high: 66).Turned(-35);
+        room.Food(Icons.Watermelon, 1150, 722, high: 46);
 
-        Holder trolley = room.AddTrolley(1400, 746);
+        Holder trolley = room.AddTrolley(1670, 746);
         trolley.Food(Icons.Pineapple, -44, high: 92);
         trolley.Food(Icons.LeafyGreen, 20, high: 64);
-        room.Person(Cast.Mabel, 1584, 746).Holds(Receipt, Stuff.Paper, side: Side.Right);
-        NewBag().On(room, 1740, 728);
+        room.Person(Cast.Mabel, 1854, 746).Holds(Receipt, Stuff.Paper, side: Side.Right);
+        NewBag().On(room, 2010, 728);
     }
 
     public static void AddSweetShelf(this Stage room, float x, float y)
@@ -36,8 +36,8 @@ internal static class ShopCheckout
         (Holder seller, Holder scale, Surface top) = room.AddCheckout(x, y);
         seller.Awaits(Cast.Shopkeeper);
         scale.Food(Icons.Grapes, high: 46);
-        top.Toy(Coin, Stuff.LightMetal, 70).Coin().Tapped.Hops();
-        top.Toy(Banknote, Stuff.Paper, 122, high: 30);
+        top.Toy(Coin, Stuff.LightMetal, 236).Coin().Tapped.Hops();
+        top.Toy(Banknote, Stuff.Paper, 288, high: 30);
     }
 
     private static Carrier NewBag() => Carrier.Bag("Bag", Stuff.Paper, BagClosed, BagOpenBack, BagOpenFront, bottom: -48);

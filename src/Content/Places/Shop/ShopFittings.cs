@@ -24,10 +24,10 @@ internal static class ShopFittings
 
     public static void AddSigns(this Stage room)
     {
-        room.AddSign(1390, Icons.RedApple);
-        room.AddSign(1760, Icons.Bread);
-        room.AddSign(3080, Icons.TeddyBear);
-        room.AddSign(4390, Icons.TShirt);
+        room.AddSign(1660, Icons.RedApple);
+        room.AddSign(2030, Icons.Bread);
+        room.AddSign(4160, Icons.TeddyBear);
+        room.AddSign(5470, Icons.TShirt);
     }
 
     public static Surface AddWallShelf(this Stage room, float x, float y)

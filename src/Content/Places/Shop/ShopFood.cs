@@ -80,5 +80,5 @@ internal static class ShopFood
     }
 
     private static Asset<GameObject> Goods(string name, Picture picture, float high = GOODS_HIGH) =>
-        Toy.FoodTemplate($"Shop/{name}", picture, high);
+        Toy.Template($"Shop/{name}", () => Toy.LooseFood(picture, high).ForSale());
 }

@@ -19,22 +19,9 @@ public static class SignaturePads
         RawImage signed = AddField(pad);
         pad.Put(SignaturePen, 74, 44).Turned(-20);
 
-        Piece sheet = scenery.Joint("Sheet to sign");
-        Canvas canvas = sheet.Add<Canvas>();
-        (canvas.Mode, canvas.SortingLayerId) = (CanvasMode.Camera, SortingLayers.OVERLAY);
-        canvas.SortingOrder = CanvasOrder.GAME - 2;
-        sheet.Add<CanvasScaler>();
-        var view = new Widget(canvas.RectTransform);
-        view.Cover("Table", Color.Hex(0xd58f5a));
-        view.Put(SignaturePad).Scaled(FILLS_THE_VIEW);
-        Widget ink = view.Part("Ink").Stretched();
-
-        CheckSignature signature = ink.Add<CheckSignature>();
-        signature.raw = ink.Add<RawImage>();
-        (signature.raw.Texture, signature.raw.TakesHits) = (_paper.Value, false);
-        (signature.drawMaterial, signature.penColor, signature.penWidth) = (Material.Default, Palette.Plum, PEN);
+        (Piece sheet, CheckSignature signature) =
+            scenery.AddSheetToSign("Sheet to sign", 0xd58f5a, view => view.Put(SignaturePad).Scaled(FILLS_THE_VIEW));
         signature.drawSound = pad.Thing("Scratch").Player(Sounds.Studio.Pen);
-        signature.hideAtStart = false;
 
         FrameworkEvent accepted = new();
         signature.OnFinished += () =>
@@ -45,6 +32,28 @@ public static class SignaturePads
         pad.When(accepted).Hides(sheet).Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40);
         Moment opened = pad.Tapped().Wobbles().Sounds(Sounds.Tap.Rustle).After(OPENS_AFTER).Shows(sheet.Hidden());
         opened.Event.WireCall(() => signature.CleanBoard(true));
+    }
+
+    /// <summary>Adds a sheet that covers the whole screen while it is shown, and takes ink wherever a finger goes.</summary>
+    public static (Piece Sheet, CheckSignature Signature) AddSheetToSign(
+        this Piece owner, string name, int table, Action<Widget> paper)
+    {
+        Piece sheet = owner.Joint(name);
+        Canvas canvas = sheet.Add<Canvas>();
+        (canvas.Mode, canvas.SortingLayerId) = (CanvasMode.Camera, SortingLayers.OVERLAY);
+        canvas.SortingOrder = CanvasOrder.GAME - 2;
+        sheet.Add<CanvasScaler>();
+        var view = new Widget(canvas.RectTransform);
+        view.Cover("Table", Color.Hex(table));
+        paper(view);
+        Widget ink = view.Part("Ink").Stretched();
+
+        CheckSignature signature = ink.Add<CheckSignature>();
+        signature.raw = ink.Add<RawImage>();
+        (signature.raw.Texture, signature.raw.TakesHits) = (_paper.Value, false);
+        (signature.drawMaterial, signature.penColor, signature.penWidth) = (Material.Default, Palette.Plum, PEN);
+        signature.hideAtStart = false;
+        return (sheet, signature);
     }
 
     // Where the signature is seen, small.

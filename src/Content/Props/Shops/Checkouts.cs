@@ -6,28 +6,22 @@ namespace Content.Shops;
 /// <summary>A checkout with its belt, its scale and its till.</summary>
 public static class Checkouts
 {
-    private const float TOP = -116, BELT_COUNTER = -306;
+    private const float TOP = -116, COUNTER = 306;
     private const float BELT_FRAME = 0.1f; // seconds
 
-    /// <summary>By the middle of the till's counter; the one with the belt is to its left.</summary>
+    /// <summary>By its middle. Goods come on the belt from the left, go over the scanner, and are packed at the right.</summary>
     public static (Holder Seller, Holder Scale, Surface Top) AddCheckout(this Stage room, float x, float y)
     {
-        Piece checkout = room.Stand("Checkout", x + BELT_COUNTER / 2, y, shadow: 310);
-        Piece counters = checkout.Thing("Counters", -BELT_COUNTER / 2);
-        Holder seller = counters.StandingPlace(96, -134);
-        counters.Put(Counter, BELT_COUNTER).Answers(Sounds.Tap.Wood);
-        counters.Put(Counter).Answers(Sounds.Tap.Wood);
+        Piece checkout = room.Stand("Checkout", x, y, shadow: 460), counters = checkout.Thing("Counters");
+        Holder seller = counters.StandingPlace(190, -134);
+        foreach (float counter in (float[])[-COUNTER, 0, COUNTER]) counters.Put(Counter, counter).Answers(Sounds.Tap.Wood);
 
         counters.AddBelt(-332);
-        Holder scale = counters.AddScale(-150);
-
-        Piece till = counters.Thing("Till", -24, TOP).Layers(TillIdle);
-        till.Pressed().Wobbles().Sounds(Sounds.Shop.Till).Flashes(till.Put(TillOpen), seconds: 1.2f);
-
-        return (seller, scale, counters.Shelf(50, 152, TOP));
+        counters.AddTill(8, TOP, scannerX: -148);
+        return (seller, counters.AddScale(394), counters.Shelf(118, 326, TOP));
     }
 
-    /// <summary>It runs until something is put on it, beeps at that, and is cleared when the child leaves.</summary>
+    /// <summary>It runs until something is put on it, and is cleared when the child leaves.</summary>
     private static void AddBelt(this Piece counters, float x)
     {
         Piece belt = counters.Thing("Belt", x, TOP), band = belt.Thing("Band");
@@ -36,10 +30,9 @@ public static class Checkouts
             running.Flickers(band.Put(BeltStrip, half), BELT_FRAME, BeltStrip, BeltStrip1, BeltStrip2, BeltStrip3, BeltStrip4);
         band.Put(BeltEndLeft, -100);
         band.Put(BeltEndRight, 100);
-        band.Answers(Sounds.Shop.Scan);
+        band.Answers(Sounds.Tap.Rattle);
 
         Holder goods = belt.Container(0, -10, width: 240, reach: 150);
-        goods.Given.Sounds(Sounds.Shop.Scan).Puffs(Puff.Sparkles, 0, -30);
         belt.Add<SocketAutoDiscarder>().sockets = [goods.Socket];
 
         ActionConditions motor = running.OnlyChanges(), lightBarrier = goods.Add<ActionConditions>();

@@ -12,7 +12,7 @@ public static class FruitStands
     [
         .. _fruitLooks.Zip(
             ["Apple", "Lemon", "Pear", "Tangerine", "Strawberry", "Kiwi"],
-            (look, name) => Toy.FoodTemplate($"Shop/{name}", look, high: 40)),
+            (look, name) => Toy.Template($"Shop/{name}", () => Toy.LooseFood(look, high: 40).ForSale())),
     ];
 
     public static void AddFruitStand(this Stage room, float x, float y)

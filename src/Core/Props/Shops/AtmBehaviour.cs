@@ -99,17 +99,16 @@ public class AtmBehaviour : Prop
         CallLater(nameof(HidePinScreenAndSpawnItems), THINKS_FOR);
     }
 
-    // A note that is pulled out by a finger does not slide to the end.
+    // What halts it is a finger that pulls it out, or the room being saved.
     private void AwaitNote()
     {
         ActionModule sliding = moneySpawner.GetRequiredComponent<ActionTransform>().m_transform;
-        void Answer(GameObject spawner) => NoteIsOut();
         sliding.OnExecuteEnd += NoteIsOut;
-        moneySpawner.OnLastSpawnedRemoved += Answer;
+        sliding.OnHalted += NoteIsOut;
         _forgetNote = () =>
         {
             sliding.OnExecuteEnd -= NoteIsOut;
-            moneySpawner.OnLastSpawnedRemoved -= Answer;
+            sliding.OnHalted -= NoteIsOut;
             _forgetNote = null;
         };
     }

@@ -64,7 +64,10 @@ public partial class DailySkinChanger
         ClearSockets(chosen.Parent!);
 
         for (int i = 0; i < sets.Length; i++)
+        {
             sets[i].LocalPosition = sets[i] == chosen ? Vector3.Zero : Vector3.UnitY * ((i + 2) * APART);
+            sets[i].GameObject.IsActiveSelf = sets[i] == chosen; // or a toy on show there would count as lost, and fall
+        }
         foreach (PlacementCollider surface in chosen.GetComponentsBelow<PlacementCollider>(includeInactive: true))
             surface.EventCollider?.IsEnabled = true;
     }

@@ -20,7 +20,7 @@ public partial class DailySkinChanger : SkinBuyHandler
     // Saved in this order, under these names.
     public Transform[] sets = []; // below one parent
     public DailySkinSet[] skins = []; // the goods of all sets
-    public Text? priceText;           // found on the cheque, as is the picture
+    public Text? priceText;           // if there is none, it is found on the cheque, as is the picture
     public Image? iconImage;
     public Sprite? buySprite, soldSprite; // for tools, as are the two texts
     public string deliveredText = "", soldOutText = "";
@@ -70,8 +70,10 @@ public partial class DailySkinChanger : SkinBuyHandler
         _buyingItem = index;
         _checkCanvas.GameObject.IsActiveSelf = true;
         _signature?.CleanBoard(countdown: true);
-        priceText?.Value = skins[index].price.ToString(CultureInfo.InvariantCulture);
-        iconImage?.Sprite = skins[index].icon;
+        (priceText.OrNone() ?? _checkCanvas.GetComponentBelow<Text>())?.Value =
+            skins[index].price.ToString(CultureInfo.InvariantCulture);
+        (iconImage.OrNone() ?? _checkCanvas.GetComponentsBelow<Image>().Find(image => image.Name.Contains(IMAGES_ICON_NAME)))
+            ?.Sprite = skins[index].icon;
     }
 
     /// <summary>It is paid for.</summary>
@@ -113,9 +115,6 @@ public partial class DailySkinChanger : SkinBuyHandler
         _checkCanvas = cheque.GetComponentBelow<Canvas>(includeInactive: true)?.Transform;
         if (_checkCanvas == null) return;
         _checkCanvas.GameObject.IsActiveSelf = false;
-        iconImage = _checkCanvas.GetComponentsBelow<Image>(includeInactive: true)
-            .Find(image => image.Name.Contains(IMAGES_ICON_NAME));
-        priceText = _checkCanvas.GetComponentBelow<Text>(includeInactive: true);
         _signature = _checkCanvas.GetComponentBelow<CheckSignature>(includeInactive: true);
         _signature?.OnFinished += SignatureDrawer_OnFinished;
     }

@@ -1,15 +1,69 @@
 using Content;
 using Content.Shops;
+using Framework.Custom;
 
 namespace Play;
 
 public class CheckoutTests() : PropTest(Bench)
 {
+    private static bool IsSelling => IsShown("Till/Screens/Selling");
+
+    private static string Price => Part<TextMesh>("Till/Lettering").Text;
+
     private static void Bench(Stage room)
     {
         room.AddCheckout(850, 690);
         room.Food(Icons.Watermelon, 200, 740, high: 46);
         room.Food(Icons.Lollipop, 1250, 740, high: 56);
+        room.Take(Content.Toy.Loose(Icons.TeddyBear, Stuff.Plush, high: 70).ForSale(), 300, 740);
+        room.Take(Clothes.Tee.In(0xf2795f).Make().ForSale(), 420, 740);
+    }
+
+    [Fact]
+    public void What_is_drawn_over_the_scanner_is_paid_and_seen_on_the_screen_until_it_rests()
+    {
+        DrawOverScanner("watermelon");
+        Assert.False(IsSelling);
+
+        DrawOverScanner("teddy-bear");
+        Assert.True(IsSelling && IsShown("Till/Drawer") && IsShown("Till/Lettering"));
+        Assert.Equal("$1.75", Price);
+        Assert.True(Toy("teddy-bear").GetComponent<Framework.Extensions.DataHolderBool>()!.values[0]);
+        SpriteRenderer picture = Part<Transform>("Selling/Sold").GetComponentBelow<SpriteRenderer>()!;
+        Assert.InRange(picture.Bounds.Size.Y, 0.3f, 0.4f);
+        Assert.NotNull(Part<Transform>("Till/Receipts").GetComponentBelow<Draggable>());
+
+        Pass(2);
+        DrawOverScanner("tee");
+        Pass(2);
+        Assert.True(IsSelling);
+        Assert.Single(Part<Transform>("Selling/Sold").Children);
+        Pass(1.5f);
+        Assert.False(IsSelling || IsShown("Till/Drawer") || IsShown("Till/Lettering"));
+    }
+
+    [Fact]
+    public void The_same_thing_beeps_again_only_after_it_was_away()
+    {
+        DrawOverScanner("teddy-bear");
+        Pass(3.5f);
+        DrawOverScanner("teddy-bear");
+        Assert.False(IsSelling);
+        Pass(1.6f);
+        DrawOverScanner("teddy-bear");
+        Assert.True(IsSelling);
+    }
+
+    [Fact]
+    public void A_till_that_was_left_in_the_middle_of_a_sale_rests_at_the_next_visit_and_sells_again()
+    {
+        DrawOverScanner("teddy-bear");
+        LeaveAndComeBack();
+        Assert.False(IsSelling || IsShown("Till/Drawer") || IsShown("Till/Lettering"));
+
+        DrawOverScanner("teddy-bear");
+        Assert.True(IsSelling && IsShown("Till/Lettering"));
+        Assert.Single(Part<Transform>("Selling/Sold").Children);
     }
 
     [Fact]
@@ -52,5 +106,13 @@ public class CheckoutTests() : PropTest(Bench)
             Pass(0.25f);
             return band.Sprite != before;
         }
+    }
+
+    private void DrawOverScanner(string toy)
+    {
+        Vector2 home = Toy(toy).Transform.PositionXY;
+        Finger finger = Hold(Toy(toy), Part<Zone>("Scanner/Plate").Transform.PositionXY);
+        finger.MoveTo(home).Up();
+        Pass(0.3f);
     }
 }

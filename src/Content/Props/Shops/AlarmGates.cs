@@ -1,0 +1,48 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Station;
+
+namespace Content.Shops;
+
+/// <summary>A gate by a shop's exit. Whoever carries something through it that is not paid for hears a siren.</summary>
+public static class AlarmGates
+{
+    private const float DEEP = 26, RINGS_FOR = 5;                      // pixels; seconds
+    private const float FLASH = 0.12f, LOOK = 0.45f;                   // seconds a picture
+    private const float LOOKS_AFTER = 2;                               // seconds
+
+    /// <summary>It is 270 wide and 450 high, and free to walk through.</summary>
+    /// <param name="cameraX">Of the camera that hangs beside it.</param>
+    public static void AddAlarmGate(this Stage room, float x, float y, float cameraX, float cameraY)
+    {
+        room.Stand("Alarm gate's back", x, y - DEEP).Put(GateBack, 0, DEEP);
+        Piece gate = room.Stand("Alarm gate", x, y).Layers(GateFront);
+        foreach (float post in (float[])[-104, 110]) gate.Edge(post, -190, 340).Answers(Sounds.Tap.Glass);
+
+        Piece siren = gate.Thing("Siren", 0, -400);
+        siren.Put(SirenRedOff);
+        ActionSpriteAnimator flashes = siren.Thing("Flashes").Glowing().AddFilm(FLASH, SirenRedOff, SirenRed1, SirenRed2);
+        siren.Pressed().Wobbles().Sounds(Sounds.Switch.Beep);
+
+        ShopliftingAlarm alarm = gate.Add<ShopliftingAlarm>();
+        (alarm.alarmTime, alarm.alarmLight, alarm.CCTV) = (RINGS_FOR, flashes, room.AddCamera(cameraX, cameraY));
+        alarm.alarmSound = siren.Player(Sounds.Vehicle.Siren);
+        alarm.collToDeactivate = (BoxCollider2D)siren.Clickable.clickableCollider;
+        alarm.zone = Holder.AddZone<Zone>(gate.Thing("Passage"), Board.Box(0, -y / 2, 150, y)); // nothing is carried over it
+        alarm.keyTag = Wares.Kind;
+    }
+
+    private static ActionSpriteAnimator AddCamera(this Stage room, float x, float y)
+    {
+        Piece camera = room.Thing("Security camera", x, y);
+        ActionSpriteAnimator looks = camera.AddFilm(LOOK, CameraMiddle, CameraLeft, CameraMiddle, CameraRight, CameraMiddle);
+        looks.rewindOnStart = true;
+        camera.Pressed().Sounds(Sounds.House.Camera).Does(looks.Execute);
+
+        // So it greets whoever comes in, and has one more look round after an alarm.
+        Piece film = Piece.Of(looks.GameObject);
+        film.AfterLoad().After(LOOKS_AFTER).Does(looks.Execute);
+        return looks;
+    }
+}

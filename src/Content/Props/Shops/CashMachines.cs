@@ -1,0 +1,64 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Home;
+
+namespace Content.Shops;
+
+/// <summary>A piggy bank as large as a child: a tap wakes it, four more are its secret number, and it hands out money.</summary>
+public static class CashMachines
+{
+    private const string STARS = "Cash machine/Stars";
+    private const float FRAME = 0.5f; // seconds
+    private const float SLIDES = 24;  // pixels
+
+    private static readonly Asset<GameObject> _receipt = Toy.Template(
+        "Cash machine/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper, high: 52));
+
+    private static readonly Asset<GameObject> _note = Toy.Template(
+        "Cash machine/Banknote", () => Toy.Loose(Pictures.Shop.Banknote, Stuff.Paper));
+
+    /// <summary>It is 218 wide and 337 high. A room has one.</summary>
+    public static void AddCashMachine(this Stage room, float x, float y)
+    {
+        Piece machine = room.Stand("Cash machine", x, y, shadow: 110);
+        Piece body = machine.Put(BankBody).Answers(Sounds.Animal.Pig);
+
+        Piece screen = machine.Thing("Screen", 0, -214).Glowing(0.7f);
+        AtmBehaviour bank = screen.Add<AtmBehaviour>();
+        bank.sleepAnimator = screen.AddFilm(FRAME, BankScreenSleep1, BankScreenSleep2, BankScreenSleep3);
+        bank.sleepAnimator.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        bank.turnOnAnimator = screen.AddFilm(FRAME, BankScreenOn1, BankScreenOn2, BankScreenOn3);
+        bank.turnOffAnimator = screen.AddFilm(FRAME, BankScreenOff1, BankScreenOff2, BankScreenOff3);
+        bank.pinSr = screen.Put(BankScreenPin).Renderer;
+        TextMesh stars = screen.Lettering("", -44, 8, size: 44);
+        (stars.Anchor, stars.Alignment) = (TextAnchor.MiddleLeft, TextAlignment.Left);
+        Piece.Of(stars.GameObject).Marked(STARS);
+        bank.textGuid = Fittings.ReferenceTo(STARS);
+        screen.TouchArea(0, 20, 200, 170).Tapped().Wobbles(body).Sounds(Sounds.Switch.Beep);
+
+        bank.receiptSpawner = machine.AddSlot("Receipts", _receipt, Sounds.Shop.Receipt, (50, -80));
+        bank.moneySpawner = machine.AddSlot("Money", _note, Sounds.Shop.Coins, (-26, -76), (0, -74), (26, -76));
+        machine.Put(BankFlap);
+
+        Piece money = Piece.Of(bank.moneySpawner.GameObject);
+        ActionTransform slideOut = Motions.Slide(money, Board.Offset(0, SLIDES), seconds: 0.5f);
+        bank.moneySpawner.ItemSpawned.WireCall(note => slideOut.SetTarget(note)).Wire(slideOut.Execute);
+
+        // A finger that has it would lose it.
+        bank.moneySpawner.LastSpawnedRemoved.WireCall(() => slideOut.Halt(false));
+        money.BeforeSave().Event.WireCall(() => slideOut.Halt(false));
+    }
+
+    private static SimpleSpawner AddSlot(
+        this Piece machine, string name, Asset<GameObject> paper, SoundAsset sound, params (float X, float Y)[] places)
+    {
+        Piece slot = machine.Thing(name);
+        SimpleSpawner spawner = slot.Add<SimpleSpawner>();
+        spawner.items = [paper.Value];
+        spawner.spawnTransforms = [.. places.Select(place => slot.Thing("Place", place.X, place.Y).Transform)];
+        (spawner.spawnTimeLimit, spawner.beginFallAfter) = (0.5f, false);
+        (spawner.destroyAfterSeconds, spawner.spawnAudio) = (Supplies.COPIES_LAST, sound);
+        return spawner;
+    }
+}
