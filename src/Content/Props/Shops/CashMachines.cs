@@ -13,7 +13,7 @@ public static class CashMachines
     private const float SLIDES = 24;  // pixels
 
     private static readonly Asset<GameObject> _receipt = Toy.Template(
-        "Cash machine/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper, high: 52));
+        "Cash machine/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper, high: 44));
 
     private static readonly Asset<GameObject> _note = Toy.Template(
         "Cash machine/Banknote", () => Toy.Loose(Pictures.Shop.Banknote, Stuff.Paper));
@@ -31,13 +31,13 @@ public static class CashMachines
         bank.turnOnAnimator = screen.AddFilm(FRAME, BankScreenOn1, BankScreenOn2, BankScreenOn3);
         bank.turnOffAnimator = screen.AddFilm(FRAME, BankScreenOff1, BankScreenOff2, BankScreenOff3);
         bank.pinSr = screen.Put(BankScreenPin).Renderer;
-        TextMesh stars = screen.Lettering("", -44, 8, size: 44);
-        (stars.Anchor, stars.Alignment) = (TextAnchor.MiddleLeft, TextAlignment.Left);
+        TextMesh stars = screen.Lettering("", -44, 18, size: 67); // each as wide as a box of the picture
+        (stars.Anchor, stars.Alignment, stars.Color) = (TextAnchor.MiddleLeft, TextAlignment.Left, Color.Hex(0xf8705c));
         Piece.Of(stars.GameObject).Marked(STARS);
         bank.textGuid = Fittings.ReferenceTo(STARS);
         screen.TouchArea(0, 20, 200, 170).Tapped().Wobbles(body).Sounds(Sounds.Switch.Beep);
 
-        bank.receiptSpawner = machine.AddSlot("Receipts", _receipt, Sounds.Shop.Receipt, (50, -80));
+        bank.receiptSpawner = machine.AddSlot("Receipts", _receipt, Sounds.Shop.Receipt, (52, -84));
         bank.moneySpawner = machine.AddSlot("Money", _note, Sounds.Shop.Coins, (-26, -76), (0, -74), (26, -76));
         machine.Put(BankFlap);
 

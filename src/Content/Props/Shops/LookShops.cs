@@ -27,12 +27,13 @@ public static class LookShops
     /// <summary>It belongs to the stall, and is the same for all that stand there.</summary>
     public static void AddCheque(this Backdrop scenery)
     {
-        Piece cheque = scenery.Thing(CHEQUE).Marked(CHEQUE);
+        Piece cheque = scenery.Joint(CHEQUE).Marked(CHEQUE);
         (Piece sheet, CheckSignature signature) = cheque.AddSheetToSign("Cheque to sign", 0x2fb3ae, view =>
         {
             Widget paper = view.Put(ChequeLarge).Scaled(CHEQUE_SIZE);
             paper.Part("Picture icon", -150, -4).Sized(120, 120).Add<Image>().PreservesAspect = true;
             paper.Part("Price", 100, -53).Sized(170, 50).Write(40, Palette.Plum);
+            paper.Put(Pen, 254, 108);
         });
         signature.drawSound = cheque.Thing("Scratch").Player(Sounds.Studio.Pen);
         sheet.Hidden();

@@ -42,7 +42,7 @@ internal static class Tills
         (register.beepSound, register.drawerSound) = (scanner.Player(Sounds.Shop.Scan), till.Player(Sounds.Shop.Till));
         register.lightReceiver = sold.Own<FlatLightReceiver>();
         register.psEntity = Puff.Sparkles.AddTo(scanner.Thing("Sparkles", 0, -40));
-        register.spawner = till.AddReceipts(84, -62);
+        register.spawner = till.AddReceipts(82, -46);
     }
 
     // The next one is printed once this one is taken.
