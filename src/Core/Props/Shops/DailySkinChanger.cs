@@ -1,6 +1,5 @@
 using System.Globalization;
 using Framework.Extensions;
-using Framework.UI;
 
 namespace Framework.Custom;
 
