@@ -1,4 +1,3 @@
-using Content;
 using Content.Shops;
 using Framework.Custom;
 

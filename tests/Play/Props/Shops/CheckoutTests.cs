@@ -1,6 +1,5 @@
 using Content;
 using Content.Shops;
-using Framework.Custom;
 
 namespace Play;
 
