@@ -1,3 +1,6 @@
+using Content.Railway;
+using static Content.Pictures.Station;
+
 namespace Content;
 
 /// <summary>The round belt that brings the luggage, and the trolley at its chute.</summary>
@@ -5,5 +8,13 @@ internal static class StationBelt
 {
     public static void AddLuggageBelt(this Stage room)
     {
+        const float X = Station.LUGGAGE_HALL + 1040, Y = 650;
+
+        Holder belt = room.AddLuggageCarousel(X, Y);
+        Carrier.Bag("Suitcase", Stuff.Heavy, SuitcaseYellowClosed, SuitcaseYellowOpenBack, SuitcaseYellowOpenFront, bottom: -14)
+            .On(belt, -60, -122);
+        belt.Toy(Icons.Backpack, Stuff.Cloth, -40, -64, high: 84);
+        belt.Toy(Icons.TeddyBear, Stuff.Plush, 96, -64, high: 78);
+        room.AddLuggageTrolley(X + 500, Y + 12);
     }
 }

@@ -1,0 +1,96 @@
+using Framework.Custom;
+using static Content.Pictures.Station;
+using End = Framework.Custom.ConveyorBelt.ConveyorEndBehaviour;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Railway;
+
+/// <summary>
+/// A round belt for luggage, and for whoever wants a ride. What goes round to its right end leaves it by the chute. It has
+/// buttons to start and stop it, to turn it round, and to bring back what it began with.
+/// </summary>
+public static class LuggageCarousels
+{
+    private const float SPEED = 1.3f, SLATS_EVERY = 0.08f; // units a second; seconds
+    private const int BEHIND = 40, ISLAND = 50, BEFORE = 60;
+    private const float FRONT = -64, MIDDLE = -94, BACK = -122;
+
+    /// <summary>Gives its belt, for the luggage that it begins with.</summary>
+    public static Holder AddLuggageCarousel(this Stage room, float x, float y)
+    {
+        Piece carousel = room.Stand("Luggage carousel", x, y, shadow: 290).Layers(CarouselBase);
+        Piece slats = carousel.Put(CarouselBelt1), slatsTurned = carousel.Put(CarouselBelt1);
+        carousel.Put(CarouselIsland).Renderer.SortingOrder = ISLAND;
+        carousel.TouchArea(0, -40, 540, 90).Knocks(Sounds.Tap.Metal);
+
+        // Its things take turns with the island, so the lane is no group of its own.
+        Zone above = Holder.AddZone<Zone>(carousel.Thing("Above the belt"), Board.Box(0, -150, 560, 210));
+        Holder lane = new Holder(carousel.Joint("Lane"), above, SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
+            .For(SocketBase.UNLIMITED).Snapping(Snap.None, Snap.None).WithoutPreview().Choosy();
+        (lane.Socket.zone, lane.Socket.receiveData.snapDuration) = (above, 0); // the belt lays things down
+
+        ConveyorBelt belt = carousel.Add<ConveyorBelt>();
+        (belt.itemsSocket, belt.exitSocket, belt.speed) = (lane.Socket, carousel.AddChute().Socket, SPEED);
+        belt.movementPoints =
+        [
+            carousel.Corner(178, FRONT, BEFORE), carousel.Corner(-178, FRONT, BEFORE), carousel.Corner(-246, MIDDLE, BEHIND),
+            carousel.Corner(-178, BACK, BEHIND), carousel.Corner(178, BACK, BEHIND), carousel.Corner(246, MIDDLE, BEFORE, End.RECEIVE),
+        ];
+        carousel.AddButtons(belt, slats, slatsTurned);
+        return lane;
+    }
+
+    /// <summary>Adds a trolley, which takes along what is put on it.</summary>
+    public static void AddLuggageTrolley(this Stage room, float x, float y)
+    {
+        Carrier trolley = Carrier.Basket(
+            "Luggage trolley", Stuff.Metal, LuggageTrolleyBack, LuggageTrolleyFront, bottom: -28, SocketBase.UNLIMITED);
+        Piece[] wheels = [trolley.Toy.Look.Put(LuggageTrolleyWheel, -62, -10), trolley.Toy.Look.Put(LuggageTrolleyWheel, 56, -10)];
+        trolley.Toy.Refit().Bulky().Says(Sounds.Tap.Rattle);
+        trolley.On(room, x, y).Inside.Taking(SocketTagValues.SHELF);
+        foreach (Piece wheel in wheels) trolley.Toy.PickedUp.Spins(wheel, turns: 4, seconds: 2);
+    }
+
+    private static ConveyorBelt.MovementPoint Corner(this Piece carousel, float x, float y, int order, End end = End.CONTINUE) =>
+        new() { transform = carousel.Joint("Corner", x, y).Transform, sortingIndex = order, conveyorEndBehaviour = end };
+
+    /// <summary>The last thing lies at its foot until the next comes down, and then before it.</summary>
+    private static Holder AddChute(this Piece carousel)
+    {
+        const float SLIDES_FOR = 0.7f; // seconds
+
+        carousel.Put(Chute, 322, 4).Renderer.SortingOrder = ISLAND;
+        Piece foot = carousel.Thing("Foot of the chute", 356, -20);
+        foot.Own<SortingGroup>().SortingOrder = BEFORE;
+        Holder exit = new Holder(foot, Board.Box(0, -40, 90, 110), SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping();
+        exit.Socket.receiveData.snapDuration = SLIDES_FOR;
+        return exit;
+    }
+
+    private static void AddButtons(this Piece carousel, ConveyorBelt belt, Piece slats, Piece slatsTurned)
+    {
+        const float Y = -22, APART = 76;
+
+        Piece power = carousel.Button("Power", CarouselButtonStart, -APART, Y), turn = carousel.Button("Turn", CarouselButtonTurn, 0, Y);
+        Piece reset = carousel.Button("Reset", CarouselButtonReset, APART, Y), stop = power.Put(CarouselButtonStop);
+        Switch running = carousel.Switch().Shows(stop).Loops(Sounds.Luggage.Belt)
+            .Flickers(slats, SLATS_EVERY, CarouselBelt1, CarouselBelt2, CarouselBelt3)
+            .Flickers(slatsTurned, SLATS_EVERY, CarouselBelt3, CarouselBelt2, CarouselBelt1);
+        carousel.When(belt.onConveyorOn).TurnsOn(running);
+        carousel.When(belt.onConveyorOff).TurnsOff(running);
+        Switch turned = carousel.Switch().Hides(slats).Shows(slatsTurned);
+
+        power.Pressed().Does(belt.ToggleConveyour);
+        turn.Pressed().Flips(turned).Does(belt.ToggleDirection);
+        reset.Pressed().TurnsOff(running).Does(belt.ResetConveyourElements);
+    }
+
+    private static Piece Button(this Piece carousel, string name, Picture picture, float x, float y)
+    {
+        Piece button = carousel.Thing(name, x, y).Layers(picture).TouchArea(0, 0, 74, 74);
+        button.Own<SortingGroup>().SortingOrder = BEFORE + 1;
+        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button);
+        return button;
+    }
+}

@@ -1,0 +1,85 @@
+using Content;
+using Content.Railway;
+using Framework.Custom;
+using End = Framework.Custom.ConveyorBelt.ConveyorEndBehaviour;
+
+namespace Play;
+
+public class LuggageCarouselTests() : PropTest(Bench)
+{
+    private const string POWER = "Luggage carousel/Power", TURN = "Luggage carousel/Turn", RESET = "Luggage carousel/Reset";
+
+    private static ConveyorBelt Belt => Part<ConveyorBelt>("Luggage carousel");
+
+    private static Vector2 FrontLane => Belt.Transform.PositionXY + new Vector2(0, 0.64f);
+
+    private static void Bench(Stage room)
+    {
+        room.AddLuggageCarousel(600, 640).Toy(Icons.TeddyBear, Stuff.Plush, 96, -64, high: 78);
+        room.Toy(Icons.Backpack, Stuff.Cloth, 1200, 720, high: 84);
+    }
+
+    [Theory, InlineData(false, 6.5f), InlineData(true, 2)]
+    public void What_is_put_on_rides_to_the_chute_the_long_way_or_the_short(bool turned, float seconds)
+    {
+        Carry(Toy("backpack"), FrontLane + new Vector2(0.1f, 0.1f));
+        Assert.Equal(FrontLane.Y, Toy("backpack").GetLowestPoint, 0.1f);
+        Assert.Equal([Toy("teddy-bear"), Toy("backpack")], Belt.conveyorElements.Select(element => element.draggable));
+
+        if (turned) Tap(TURN);
+        Tap(POWER);
+        Pass(seconds - 1);
+        Assert.True(Toy("backpack").IsChildOf(Belt.itemsSocket));
+        PassUntil(() => Toy("backpack").IsChildOf(Belt.exitSocket!), atMost: 4);
+        Pass(1);
+        Press(Toy("backpack")).Up();
+    }
+
+    [Theory, InlineData(End.STOP), InlineData(End.DROP)]
+    public void At_a_corner_it_stops_or_falls_off(End end)
+    {
+        Belt.movementPoints[1].conveyorEndBehaviour = end;
+        Tap(POWER);
+        Pass(5);
+        Draggable bear = Toy("teddy-bear");
+        float x = bear.Transform.X;
+        Assert.Equal(Belt.movementPoints[1].transform.X, x, 0.05f);
+        Assert.Equal(end == End.STOP, bear.IsChildOf(Belt.itemsSocket));
+        if (end == End.DROP) return;
+
+        Tap(POWER);
+        Tap(POWER);
+        Pass(0.5f);
+        Assert.True(bear.Transform.X < x - 0.2f);
+    }
+
+    [Fact]
+    public void Left_while_it_runs_it_carries_on_from_there_without_those_who_are_gone()
+    {
+        Carry(Toy("backpack"), FrontLane + new Vector2(0.6f, 0.1f));
+        Tap(POWER);
+        Pass(0.5f);
+        float x = Toy("backpack").Transform.X;
+        Object.DestroyNow(Toy("teddy-bear").GameObject);
+        LeaveAndComeBack();
+
+        Assert.Equal(x, Toy("backpack").Transform.X, 0.3f);
+        Assert.Single(Belt.conveyorElements);
+        Pass(1);
+        Assert.True(Toy("backpack").Transform.X < x - 0.8f);
+    }
+
+    [Fact]
+    public void It_brings_back_only_what_it_began_with()
+    {
+        Vector2 start = Toy("teddy-bear").Transform.PositionXY;
+        Carry(Toy("backpack"), FrontLane + new Vector2(-0.6f, 0.1f));
+        Tap(POWER);
+        Pass(1);
+        Tap(RESET);
+        float x = Toy("backpack").Transform.X;
+        Pass(1);
+        AssertNear(start, Toy("teddy-bear").Transform.PositionXY, 0.01f);
+        Assert.Equal((false, x), (Belt.isOn, Toy("backpack").Transform.X));
+    }
+}
