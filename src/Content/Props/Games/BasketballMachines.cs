@@ -18,13 +18,18 @@ public static class BasketballMachines
     private const float OUT = -186, SPREAD = 30, WEDGE_X = 3, BALL_FOOT = 14;
     private const float CATCHES = 85, CHUTE = 14, FUNNEL = 130;       // to either side of its middle
 
-    private static readonly Asset<PhysicsMaterial2D> _smooth = new("Physics/Smooth", () => new() { Friction = 0 });
+    private static readonly Asset<PhysicsMaterial2D>
+        _smooth = new("Physics/Smooth", () => new() { Friction = 0 }), _rough = new("Physics/Rough", () => new() { Friction = 1 });
+
+    // Each ball leaves the net at a speed of its own, so that they don't hide each other.
+    private static readonly Asset<PhysicsMaterial2D>[] _leathers =
+        [.. new[] { 0, 0.8f, 0.45f }.Select(grip => new Asset<PhysicsMaterial2D>($"Physics/Leather {grip}", () => new() { Friction = grip }))];
 
     public static void AddBasketballMachine(this Stage room, float x, float y)
     {
         Piece machine = room.Stand("Basketball machine", x, y, shadow: 130).Layers(BasketGameBack);
         Surface tray = machine.Shelf(-104, 104, TRAY).MadeOf(Grounds.Wood);
-        foreach (float place in (float[])[-70, 0, 70]) tray.Take(NewBall(), place);
+        foreach ((int i, Asset<PhysicsMaterial2D> leather) in _leathers.Index()) tray.Take(NewBall(leather), 70 * (i - 1));
         machine.Layers(BasketGameFront).Knocks(Sounds.Tap.Rattle);
 
         BasketBallArcadeGame game = machine.Add<BasketBallArcadeGame>();
@@ -38,10 +43,10 @@ public static class BasketballMachines
         hoop.AddNet(game);
     }
 
-    private static Toy NewBall()
+    private static Toy NewBall(PhysicsMaterial2D leather)
     {
         Toy ball = Toy.Loose(Basketball, Stuff.Ball).StaysInItsPlace();
-        ball.Draggable.draggableRigidbody2D.Mass = LIGHT;
+        (ball.Draggable.draggableRigidbody2D.Mass, ball.Draggable.supportCollider.SharedMaterial) = (LIGHT, leather);
         ball.Root.Add<DataHolderString>().values = [BallDetector.stringRequiredForBall];
         return ball;
     }
@@ -72,8 +77,10 @@ public static class BasketballMachines
         Piece funnel = hoop.Wall("Funnel", [(-FUNNEL, BOARD_TOP), (-CHUTE, RIM)], [(CHUTE, RIM), (FUNNEL, BOARD_TOP)]).SolidFrom(above: true);
         funnel.Add<BasketballCollision>().actionAudioControl = funnel.Player(Sounds.Basketball.Rim);
 
-        // The net slows them down. Then one falls to the left and the next to the right, so that they don't hide each other.
-        hoop.Wall("Wedge", [(-SPREAD, OUT), (WEDGE_X, NET_END), (SPREAD, OUT)]).Add<ColliderSetBallVelocityZero>();
+        // The net slows them down, and they fall to either side of it.
+        Piece wedge = hoop.Wall("Wedge", [(-SPREAD, OUT), (WEDGE_X, NET_END), (SPREAD, OUT)]);
+        wedge.Add<ColliderSetBallVelocityZero>();
+        wedge.GameObject.GetRequiredComponent<EdgeCollider2D>().SharedMaterial = _rough;
         hoop.Wall("Chute", [(-CHUTE, RIM), (-CHUTE, NET_END - BALL_FOOT)], [(CHUTE, RIM), (CHUTE, NET_END - BALL_FOOT)]);
         hoop.Wall("Lid", [(-FUNNEL, LID), (FUNNEL, LID)]).SolidFrom(above: false).Add<ColliderSetBallVelocityZero>();
     }
