@@ -122,6 +122,9 @@ public static partial class Sounds
         public static readonly SoundAsset StreetDay = Place("street-day", t => Birds(FarCars(Breeze(t), 3), 4, 0.45).Echo(0.2));
         public static readonly SoundAsset StreetNight = Place("street-night", t => Crickets(FarCars(Air(t), 1), 0.16).Echo(0.3));
 
+        public static readonly SoundAsset MountainDay = Place("mountain-day", t => Birds(Wind(t), 2, 0.25).Echo(0.6));
+        public static readonly SoundAsset MountainNight = Place("mountain-night", t => Owl(Wind(t)).Echo(0.6));
+
         public static readonly SoundAsset PlaygroundDay = Place("playground-day", t => Birds(Breeze(t), 6, 0.6)
             .At(6.3).Repeat(4, 0.15, turn => t.Say(new(430, 1.4), "hii", 0.12, 1.2 - 0.07 * turn, 0.25)).Echo(0.4));
 
@@ -141,6 +144,7 @@ public static partial class Sounds
 
         private static Tape Air(Tape t) => t.Wash(260, 0.035, 0.7);
         private static Tape Fridge(Tape t) => Air(t).Drone(100, 0.04, Timbre.Reedy, new(0.5, 0.15));
+        private static Tape Wind(Tape t) => t.Wash([520, 900, 640, 520], 0.1, 1.2, new(0.09, 0.6));
         private static Tape Breeze(Tape t) => t.Wash([420, 600, 380, 420], 0.11, 1.5, new(0.17, 0.5))
             .Wash(2800, 0.025, tremolo: new(0.25, 0.7));
         private static Tape Owl(Tape t) => t.At(4).Hoot(0.25, 415, 0.3).At(4.45).Hoot(0.7, 392, 0.3);

@@ -18,7 +18,14 @@ public sealed class Club : Place
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Club.Day, Sounds.Club.Night);
 
     public override Doorway[] Doorways =>
-        [new(Arcade.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 374, ArrowTurn = 90 }];
+    [
+        new(Arcade.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 374, ArrowTurn = 90 },
+        new(Salon.Definition, STAIRS + 174, Board.FLOOR_LINE, stairs => stairs.Layers(StairsSalonUpBack, StairsSalonUpFront))
+        {
+            ArrowHeight = 374,
+            ArrowTurn = -90,
+        },
+    ];
 
     protected override void Paint(Backdrop scenery)
     {

@@ -1,0 +1,42 @@
+using Content.Ways;
+using static Content.Pictures.Doors;
+using static Content.Pictures.Roof;
+
+namespace Content;
+
+/// <summary>The town house's roof, high above the town. The station there has a way to the snowy mountain.</summary>
+public sealed class Roof : Place
+{
+    public static readonly PlaceDefinition Definition = new Roof().Define();
+
+    private const float STATION = 3540, STAIRS = 4190;
+
+    public override float Width => 4295;
+
+    public override bool IsOutdoors => true;
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.StreetDay, Sounds.Ambience.StreetNight);
+
+    public override Doorway[] Doorways =>
+    [
+        new(Salon.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 374, ArrowTurn = 90 },
+        new(Mountain.Definition, STATION, 606, door => door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame)),
+    ];
+
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Horizon(town: 60, sunX: 480);
+        scenery.Put(Pictures.Roof.Mountain, 3866, Board.FLOOR_LINE);
+        scenery.StripAlong(this, Roofs, raised: 68);
+        scenery.Along(Parapet, Floor).SnowOnGround();
+        scenery.Put(MountainStation, STATION + 350, 606 - 392);
+        scenery.Thing("Station", STATION, 606).Shadow(260, 9).Layers(GondolaStationBack).Put(GondolaWheel, -190, -470);
+    }
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddStairsDown("Stairs to the salon", STAIRS, StairsSalonDownBack, StairsSalonDownFront);
+    }
+}

@@ -1,0 +1,40 @@
+using Content.Lights;
+using Content.Ways;
+using static Content.Pictures.Doors;
+using static Content.Pictures.Salon;
+
+namespace Content;
+
+/// <summary>The salon, a floor above the music club: hair, faces and skin made over, and everybody gets home as they were.</summary>
+public sealed class Salon : Place
+{
+    public static readonly PlaceDefinition Definition = new Salon().Define();
+
+    private const float STAIRS = 440;
+
+    public override float Width => 4480; // up to 700 there are only the ways to the other floors
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Salon.Day, Sounds.Salon.Night);
+
+    public override Doorway[] Doorways =>
+    [
+        new(Club.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 374, ArrowTurn = 90 },
+        new(Roof.Definition, 614, Board.FLOOR_LINE, stairs => stairs.Layers(StairsRoofUpBack, StairsRoofUpFront))
+        {
+            ArrowHeight = 374,
+            ArrowTurn = -90,
+        },
+    ];
+
+    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddStairsDown("Stairs to the club", STAIRS, StairsClubDownBack, StairsClubDownFront);
+        room.AddCeilingLamps([1080, 2020, 3180, 4060], switchX: 300, switchY: 380, looks: (LampOff, LampOn));
+        room.AddHairdressing();
+        room.AddBeautyCare();
+    }
+}

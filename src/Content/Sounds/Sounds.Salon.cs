@@ -1,0 +1,23 @@
+using static Content.Instruments;
+
+namespace Content;
+
+public static partial class Sounds
+{
+    public static class Salon
+    {
+        private static readonly Song _curls = new Song(0.42, 3, "C Em F C Am Em Dm G C Em F C Am Dm G C")
+            .Tune(Instruments.MusicBox, """
+                E5 G5 C6 | B5:2 G5 | A5 C6 F6 | E6:2 C6 | C6 B5 A5 | G5:2 E5 | F5 A5 D6 | B5:3 |
+                E5 G5 C6 | B5:2 G5 | A5 C6 F6 | E6:2 C6 | A5 C6 E6 | D6:2 F5 | G5 B5 D6 | C6:3
+                """, 0.35)
+            .Backing(Ukulele, "- all all", 0.18)
+            .BassLine("root:3");
+
+        public static readonly SoundAsset Day = Loop("salon/day", _curls.Seconds, _curls.Record, Loudness.Faint);
+
+        public static readonly SoundAsset Night = Loop("salon/night", 12, t => t.Wash(240, 0.035, 0.7)
+            .Chords(Strings, 3, "C Em F G", "all", 0.14).Notes(Instruments.MusicBox, 1.5, "E5 G5 B5 C6 A5 F5 G5 D5", 0.26)
+            .Echo(0.4), Loudness.Faint);
+    }
+}
