@@ -21,7 +21,7 @@ public sealed class Roof : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Salon.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 374, ArrowTurn = 90 },
+        new(Salon.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 410, ArrowTurn = 90 },
         new(Mountain.Definition, STATION, 606, door => door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame)),
     ];
 
@@ -32,7 +32,8 @@ public sealed class Roof : Place
         scenery.StripAlong(this, Roofs, raised: 68);
         scenery.Along(Parapet, Floor).SnowOnGround();
         scenery.Put(MountainStation, STATION + 350, 606 - 392);
-        scenery.Thing("Station", STATION, 606).Shadow(260, 9).Layers(GondolaStationBack).Put(GondolaWheel, -190, -470);
+        scenery.Thing("Station", STATION, 606).Shadow(260, 9).Layers(GondolaStationBack)
+            .Layers(GondolaStationFront).Put(GondolaWheel, -190, -470);
     }
 
     protected override void Furnish(Stage room)
