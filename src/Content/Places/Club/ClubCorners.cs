@@ -39,7 +39,7 @@ internal static class ClubCorners
 
     private static void AddClubToys(this Stage room)
     {
-        room.Person(ClubPeople.Miles, 3700, 742).Holds(ToyInstruments.NewTrumpet());
+        room.Person(ClubPeople.Quincy, 3700, 742).Holds(ToyInstruments.NewTrumpet());
         room.Instrument(Icons.LongDrum, Sounds.Play.DrumRoll, 3860, 734, high: 66);
         room.Instrument(Icons.Accordion, Sounds.Play.Accordion, 3960, 716, high: 64);
         room.Instrument(Icons.Drum, Sounds.Play.Drum, 480, 738, high: 62);

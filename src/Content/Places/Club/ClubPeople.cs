@@ -25,8 +25,8 @@ public static class ClubPeople
         new("Yuki", Girl, Caramel, Pigtails, Black, Dress.In(0xffb02e), Sneakers) { Mood = Laugh };
     public static readonly CastMember Anton =
         new("Anton", Boy, Porcelain, Curls, Brown, Shorts.In(0x4a90e2), Tee.In(0x5fb548), Sneakers) { Mood = Laugh };
-    public static readonly CastMember Miles =
-        new("Miles", Boy, Honey, Short, Black, Jeans, Tee.In(0x5cc3ee), Sneakers) { Mood = Laugh };
+    public static readonly CastMember Quincy =
+        new("Quincy", Boy, Honey, Short, Black, Jeans, Tee.In(0x5cc3ee), Sneakers) { Mood = Laugh };
     public static readonly CastMember Tamika =
         new("Tamika", Girl, Cocoa, Plaits, Black, Dress.In(0xf28fb8), PartyShoes) { Mood = Laugh };
     public static readonly CastMember Benny =

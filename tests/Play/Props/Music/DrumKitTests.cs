@@ -11,26 +11,26 @@ public class DrumKitTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddDrumKit(683, 612);
-        room.Person(ClubPeople.Miles, 250, 700).Holds(DrumKits.NewDrumStick()).Holds(DrumKits.NewDrumStick(), Side.Right);
+        room.Person(ClubPeople.Quincy, 250, 700).Holds(DrumKits.NewDrumStick()).Holds(DrumKits.NewDrumStick(), Side.Right);
     }
 
     [Fact]
     public void A_drummer_is_heard_while_a_hand_holds_a_stick_also_after_a_restart()
     {
         Assert.False(IsHeard);
-        Carry(Toy("Miles"), Part<Socket>("Drum kit/Seat"));
+        Carry(Toy("Quincy"), Part<Socket>("Drum kit/Seat"));
         Assert.True(IsHeard);
 
         Restart();
         Assert.True(IsHeard);
         Carry(Toy("drum-stick"), 1100, 700);
         Assert.True(IsHeard);
-        Carry(Toy("Miles/drum-stick"), 1200, 700);
+        Carry(Toy("Quincy/drum-stick"), 1200, 700);
         Assert.False(IsHeard);
 
-        Carry(Toy("drum-stick"), Who("Miles").socketData.handLeft!);
+        Carry(Toy("drum-stick"), Who("Quincy").socketData.handLeft!);
         Assert.True(IsHeard);
-        Carry(Toy("Miles"), 250, 700);
+        Carry(Toy("Quincy"), 250, 700);
         Assert.False(IsHeard);
     }
 }
