@@ -14,9 +14,9 @@ internal static class StationMachines
         room.AddBallMachine(3555, 606);
         room.AddTicketDispenser(3720, 606);
 
-        room.Coin(2950, 704);
+        room.Coin(2930, 700);
         foreach ((float x, float y, Picture note) in ((float, float, Picture)[])
-            [(3240, 696, BanknotePink), (3282, 724, BanknoteBlue), (3388, 722, BanknotePink), (3398, 690, BanknoteBlue)])
+            [(3240, 696, BanknotePink), (3250, 732, BanknoteBlue), (3390, 700, BanknotePink), (3500, 716, BanknoteBlue)])
             room.Take(Banknotes.New(note), x, y);
     }
 }
