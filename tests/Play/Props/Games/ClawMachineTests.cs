@@ -55,7 +55,9 @@ public class ClawMachineTests() : PropTest(Bench)
         MoveClaw();
         Press(Machine.goDownButton).Up();
         Pass(seconds);
+        Machine.clawMovingLoopSound.Execute();
         LeaveAndComeBack();
+        Assert.Equal(0, Voices(Sounds.Arcade.ClawMotor));
 
         Assert.Equal(4, Prizes.Count(toy => toy.GetComponentAbove<ClickIgnorer>() is not null));
         Assert.All(Prizes, toy => Assert.True(
@@ -63,6 +65,26 @@ public class ClawMachineTests() : PropTest(Bench)
         Assert.Equal((0, false), (Machine.clawSocket.Count, IsShown("Face/Lights")));
         Pay();
         Assert.True(Machine.hasCoin);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_prize_for_which_the_tray_has_no_room_lands_on_the_floor(bool leaves)
+    {
+        for (int game = 0; game < 2; game++)
+        {
+            Pay();
+            MoveClaw();
+            Press(Machine.goDownButton).Up();
+            if (game == 1 && leaves)
+            {
+                PassUntil(() => Machine.clawSocket.Count > 0);
+                LeaveAndComeBack();
+            }
+            Pass(5);
+        }
+        Assert.Single(Prizes, toy => toy.GetComponentAbove<Socket>() == Machine.wonToySocket);
+        Draggable dropped = Assert.Single(Prizes, toy => !toy.IsChildOf(Machine));
+        Carry(dropped, 300, 720);
     }
 
     private static Draggable? Won() => Machine.wonToySocket.GetComponentBelow<Draggable>();
