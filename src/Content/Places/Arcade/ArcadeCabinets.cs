@@ -13,7 +13,7 @@ internal static class ArcadeCabinets
         room.AddCarGame(2630, 610).Person(Jojo);
         room.AddSaucerGame(3524, 606).Left.Person(Suki);
 
-        (Holder left, Holder right, Surface table) = room.AddPingPongTable(1976, 742);
+        (Holder left, Holder right, Surface table) = room.AddPingPongTable(1944, 742);
         left.Person(Lani).Holds(PingPongTables.NewBat(BatRed));
         right.Person(Rollo).Holds(PingPongTables.NewBat(BatBlue), Side.Right);
         table.Take(Balls.NewPingPongBall(), 60);

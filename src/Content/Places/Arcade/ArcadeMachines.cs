@@ -28,7 +28,7 @@ internal static class ArcadeMachines
         room.AddRobotBoard(1976, 606);
 
         // Here they hide no slot, no tray and no mole.
-        room.Person(ArcadePeople.Miles, 1064, 748);
+        room.Person(ArcadePeople.Ferdy, 1064, 748);
         room.Person(ArcadePeople.Dot, 654, 738).Holds(MoleMachines.NewHammer());
         room.Stand("Stool", 402, 676, shadow: 42).Layers(Stool).Answers(Sounds.Tap.Wood).Seat(0, -78, width: 110)
             .Person(ArcadePeople.Bibi);

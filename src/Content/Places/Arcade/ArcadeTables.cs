@@ -8,7 +8,7 @@ internal static class ArcadeTables
     public static void AddTables(this Stage room)
     {
         room.AddPoolTable(1590, 622);
-        room.AddBasketballMachine(2285, 606);
+        room.AddBasketballMachine(2310, 606);
         room.AddAirHockey(3070, 622);
     }
 }
