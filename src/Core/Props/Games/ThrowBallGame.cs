@@ -103,10 +103,10 @@ public class ThrowBallGame : Prop
         _forgetBall = WhenGone(() => ball.onPointerDown -= Catch);
         throwableBall = ball;
         BallFlight.TakeOff(ball, Transform);
-        _game = StartRoutine(IE_Throw(ball));
+        _game = StartRoutine(MoveBallToNextHand(ball));
     }
 
-    private IEnumerator IE_Throw(Draggable ball)
+    private IEnumerator MoveBallToNextHand(Draggable ball)
     {
         while (CatchingHand.OrNone() is { } hand)
         {

@@ -75,4 +75,18 @@ public class PingPongTests() : PropTest(Bench)
         Assert.True(Table.isPlaying);
         Assert.Equal(2, Table.racketDraggables.Count);
     }
+
+    [Fact]
+    public void Between_points_of_one_height_it_flies_in_an_arc_too()
+    {
+        const float HEIGHT = 2;
+        foreach (PingPong.PlayingPlace side in Table.places)
+        {
+            foreach (BoxCollider2D zone in (BoxCollider2D[])[(BoxCollider2D)side.tableZone, (BoxCollider2D)side.racketZone!])
+                (zone.Size, zone.Offset) = (new Vector2(zone.Size.X, 1e-6f), new Vector2(0, HEIGHT - zone.Transform.Y));
+        }
+        Bat("red").HoldMe(Ball.GameObject);
+        Pass(1);
+        Assert.InRange(Travel(() => Ball.Transform.Y), 0.6f, 1.2f);
+    }
 }
