@@ -10,6 +10,9 @@ internal static class ArcadeCabinets
     public static void AddCabinets(this Stage room)
     {
         room.AddRacketRack(2522, 132);
+        room.Person(Talia, 2888, 758).Holds(Rackets.NewRacket(RacketYellow));
+        room.Person(Bram, 3234, 758).Holds(Rackets.NewRacket(RacketPurple), Side.Right);
+        room.Take(Balls.NewShuttlecock(), 3060, 758);
         room.AddCarGame(2630, 610).Person(Jojo);
         room.AddSaucerGame(3524, 606).Left.Person(Suki);
 

@@ -20,4 +20,8 @@ public static class ArcadePlayers
     public static readonly CastMember Nils = new("Nils", Boy, Porcelain, Crop, Brown, Shorts, Tee.In(0x6fbf5a), Sneakers);
     public static readonly CastMember Maya =
         new("Maya", Girl, Cocoa, Ponytail, Brown, Shorts.In(0xf8749f), Tee.In(0xffffff), Sandals) { Mood = Laugh };
+    public static readonly CastMember Talia =
+        new("Talia", Girl, Peach, Ponytail, Teal, Skirt.In(0xffffff), Tee.In(0xffc23d), Sneakers) { Mood = Laugh };
+    public static readonly CastMember Bram =
+        new("Bram", Boy, Cocoa, Curls, Brown, Shorts.In(0xffffff), Tee.In(0x8d65c5), Sneakers) { Mood = Laugh };
 }

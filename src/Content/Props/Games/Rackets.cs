@@ -6,7 +6,7 @@ namespace Content.Games;
 /// <summary>Rackets for two people anywhere: a ball on one flies to the other and back.</summary>
 public static class Rackets
 {
-    private const float HIGHEST = 1.1f, SPEED = 3.2f; // units; units a second
+    private const float HIGHEST = 1.1f, NEAREST = 1, SPEED = 3.2f; // units; units a second
 
     public static Toy NewRacket(Picture look)
     {
@@ -14,7 +14,7 @@ public static class Rackets
         GameWithRacket game = racket.Root.Add<GameWithRacket>();
         game.socketTags = [SocketTagValues.CHARACTER_HAND_RIGHT!, SocketTagValues.CHARACTER_HAND_LEFT!];
         (game.ballSocket, game.onHitSound) = (racket.AddStrings(-62, width: 56, height: 70).Socket, Sounds.Cabinet.Racket);
-        (game.yCurve, game.ballSpeed) = (Arc(HIGHEST), SPEED);
+        (game.yCurve, game.ballSpeed, game.minRacketsDistance) = (Arc(HIGHEST), SPEED, NEAREST);
         return racket;
     }
 

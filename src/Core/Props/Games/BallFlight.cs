@@ -54,4 +54,10 @@ internal static class BallFlight
         List<Collider2D> floors = [.. ball.SurfacesBelow(DEEPEST_FALL, LayerMaskNames.L_FLOOR).Select(hit => hit.Collider)];
         ball.BeginFall([.. floors.SkipLast(1)]);
     }
+
+    /// <summary>Who holds it has no use for it.</summary>
+    public static void LetFall(Socket holder, SocketHandlerBase item)
+    {
+        if (holder.TryToRemove(item, drop: false) && item.GetComponent<Draggable>() is { } thing) Fall(thing);
+    }
 }

@@ -78,14 +78,9 @@ public class GameWithRacket : Prop
 
     private void Serve(SocketHandlerBase item)
     {
-        if (ballSocket!.Count > 1)
+        if (ballSocket!.Count > 1 || item.GetComponent<Draggable>() is not { } ball || FindPartner() is not { } partner)
         {
-            ballSocket.TryToRemove(item, drop: true);
-            return;
-        }
-        if (item.GetComponent<Draggable>() is not { } ball || FindPartner() is not { } partner)
-        {
-            ballSocket.TryToRemoveAll(drop: true);
+            BallFlight.LetFall(ballSocket, item);
             return;
         }
         EndRally(); // of the ball before

@@ -79,12 +79,12 @@ public class ThrowBallGame : Prop
     private Action WatchHand(Socket? hand, bool isLeft)
     {
         if (hand.OrNone()?.Elements.FirstOrDefault().OrNone() is { } held && (throwableBall != null || !IsBall(held)))
-            hand!.TryToRemove(held, drop: true);
+            BallFlight.LetFall(hand!, held);
         return WhenReceived(hand, item =>
         {
             if (!IsBall(item))
             {
-                hand!.TryToRemove(item, drop: true);
+                BallFlight.LetFall(hand!, item);
                 return;
             }
             if (!isLeft) Stop(); // a new ball from this side takes the place of the one in the air

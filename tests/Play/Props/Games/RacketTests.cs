@@ -53,5 +53,6 @@ public class RacketTests() : PropTest(Bench)
         Pass(1);
         Assert.Empty(Yellow.Elements);
         Assert.Equal(0, Travel(() => Shuttlecock.Transform.Y));
+        Press(Shuttlecock).Up(); // it lies before the players
     }
 }
