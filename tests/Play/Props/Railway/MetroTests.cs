@@ -1,0 +1,81 @@
+using Content;
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Play;
+
+/// <summary>The metro, played with the other game of the family at the end of its line.</summary>
+public class MetroTests : PlaceTest
+{
+    private const string YARA = "Yara", PILLOW = "neck-pillow";
+
+    public MetroTests()
+    {
+        (Device.Kind, Device.InstalledApps) = (PlatformKind.Android, [App.IDENTIFIER, App.SEA]);
+        Enter(Station.Definition);
+    }
+
+    private static Transform Train => Part<Transform>("Metro train");
+
+    private static Clickable Door => Part<Clickable>("Metro train/Doorway");
+
+    private static string Sign => Part<MetroStationStatic>("Metro sign").timerTextMesh.Text;
+
+    private static bool IsAboard(string name) => Part<Draggable>(name).IsChildOf(Train);
+
+    [Fact]
+    public void It_takes_people_and_luggage_to_the_other_game_and_brings_them_back()
+    {
+        GetIn(YARA, "Seat");
+        GetIn(PILLOW, "Spot");
+        TravelTo(App.SEA, line: 1);
+        Assert.Same(SeaStation.Definition, Here);
+        Assert.True(IsAboard(YARA) && IsAboard(PILLOW));
+
+        AwaitTrain();
+        Carry(Toy(PILLOW), 1200, 700);
+        TravelTo(App.IDENTIFIER, line: 0);
+        Assert.Same(Station.Definition, Here);
+        Assert.True(IsAboard(YARA));
+        Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == PILLOW);
+
+        AwaitTrain();
+        Carry(Toy(YARA), 1200, 700);
+        LeaveAndComeBack();
+        Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
+        Enter(SeaStation.Definition);
+        Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == PILLOW);
+        Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
+    }
+
+    private void AwaitTrain() => PassUntil(() => Door.clickableCollider.IsEnabled, 60);
+
+    private void GetIn(string who, string place)
+    {
+        AwaitTrain();
+        Carry(Toy(who), Part<Socket>($"Metro train/Seats/{place}"));
+        Assert.True(IsAboard(who));
+    }
+
+    private void TravelTo(string game, int line)
+    {
+        Tap("Ticket machine");
+        Tap("Metro map");
+        MetroCanvas map = Part<MetroCanvas>("Metro map");
+        map.lines[line].lineButton.Clicked.Invoke();
+        map.GetComponentsBelow<MetroGameMarker>().Find(stop => stop.destinationGameId == (game == App.SEA ? App.SEA_GAME_ID : App.GAME_ID))!
+            .checkDestinationButton.Clicked.Invoke();
+        Pass(1.5f);
+        AwaitTrain();
+        Tap(Door);
+        PassUntil(() => Device.OpenedApps.LastOrDefault() == game);
+
+        Game.Dispose(); // saves, as the game does once the other is there
+        Device.AppIdentifier = game;
+        StartGame(GameContent.Setup);
+        AwaitRoom(MainMenu.Definition);
+        Find<MainMenuNavigator>().LoadRoom();
+        PassUntil(() => Rooms.CurrentRoom is { IsMainMenu: false, IsLoaded: true } && !Rooms.IsLoadingRoom);
+        Tick(2);
+    }
+}
