@@ -6,7 +6,7 @@ namespace Content;
 internal static class StationRails
 {
     /// <summary>The opening's ends, where the train stops, and where one buys a ticket.</summary>
-    public const float LEFT = 750, RIGHT = 2250, STOP = 1500, MACHINE = 2370;
+    public const float LEFT = 750, RIGHT = 2250, STOP = 1500, MACHINE = 2400;
 
     private const float TILE = 500, ARCH = 195; // pixels; how far from its ends the opening is at its full height
     private const int TUNNEL_ORDER = -200; // behind the train, which is behind the walls

@@ -8,6 +8,8 @@ public static class MetroSigns
 {
     private const float POSTER = 2.7f; // units that one slides by
 
+    private static readonly Color _goal = Color.Hex(0x57b86a);
+
     // Where the games lie on the map, by the catalogue's order: this one and the one under the sea have a line each.
     private static readonly (int Line, float X, float Y)[] _stops =
     [
@@ -53,7 +55,10 @@ public static class MetroSigns
         Widget behind = screen.Cover("Behind the map", Palette.Dim), paper = screen.Put(Map).Scaled(0.94f).Touchable();
         behind.Pressable().Clicked.AddListener(map.DisableCanvas);
 
-        Button[] lines = [.. ((Picture[])[MapLineRed, MapLineGreen, MapLineBlue]).Select(line => paper.Put(line).Pressable())];
+        // A small finger needs more than the line itself.
+        Button[] lines = [.. ((Picture[])[MapLineRedBed, MapLineGreenBed, MapLineBlueBed]).Select(bed => paper.Put(bed).Pressable())];
+        foreach (Picture line in (Picture[])[MapLineRed, MapLineGreen, MapLineBlue]) paper.Put(line);
+        paper.AddHints();
         map.lines = [.. lines.Select(line => new MetroCanvas.Line { lineButton = line, markersParent = paper.Part("Games").GameObject })];
         foreach ((GamesData.MinimalGameData game, (int line, float x, float y)) in Catalogue.Games.Zip(_stops))
             new Widget((RectTransform)map.lines[line].markersParent.Transform).AddMarker(game, x, y);
@@ -61,6 +66,20 @@ public static class MetroSigns
         paper.Put(Pictures.Ui.ButtonClose, 490, -280).Pressable().Clicked.AddListener(map.DisableCanvas);
         sheet.IsEnabled = false;
         return map;
+    }
+
+    // Before its line is chosen, an arrow tells where another game lies.
+    private static void AddHints(this Widget paper)
+    {
+        AppManager? apps = ManagerRunner.Find<AppManager>();
+        foreach ((GamesData.MinimalGameData game, (_, float x, float y)) in Catalogue.Games.Zip(_stops))
+        {
+            if (apps is null || apps.IsActiveGame(game.id) || !apps.IsAppInstalled(game.id)) continue;
+            Widget hint = paper.Put(Pictures.Ui.DoorCircle, x, y).Scaled(0.8f);
+            hint.Put(Pictures.Ui.DoorArrow);
+            hint.GameObject.Animate(new AnimationClip("Beckoning") { Loops = true }
+                .Scale("", (0, new Vector2(0.8f)), (0.5f, new Vector2(0.9f)), (1, new Vector2(0.8f))));
+        }
     }
 
     private static void AddMarker(this Widget line, GamesData.MinimalGameData game, float x, float y)
@@ -72,7 +91,7 @@ public static class MetroSigns
         MetroGameMarker stop = marker.Add<MetroGameMarker>();
         (stop.destinationGameId, stop.frameImage, stop.checkDestinationButton) = (game.id, frame.Image, frame.Pressable());
         stop.destiantionMetroRoomName = game.id == App.SEA_GAME_ID ? SeaStation.Definition.Name : Station.Definition.Name;
-        (stop.currentGameColor, stop.destinationGameColor) = (Palette.Coral, Palette.Screen);
+        (stop.currentGameColor, stop.destinationGameColor) = (Palette.Coral, _goal);
         stop.iconImage = frame.Put(GamePictures.IconOf(game.identifier) ?? MapFrame).Sized(70, 70).Image;
         stop.lockImage = frame.Put(MapLock).Image;
         if (game.id == (App.IsSea ? App.SEA_GAME_ID : App.GAME_ID)) marker.Put(MapHere, 0, -36);

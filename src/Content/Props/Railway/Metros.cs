@@ -60,7 +60,7 @@ public static class Metros
         (metro.ticketMachineClickable, metro.announcementSound) = (machine.Clickable, room.AddSpeaker(stop - 460));
 
         // Only while it waits: one would touch it through the walls.
-        Switch isHere = room.AddSignal(tunnelEnds.Right + 40, doorway).Shows(body).Shows(driver);
+        Switch isHere = room.AddSignal(tunnelEnds.Right - 50, doorway).Shows(body).Shows(driver);
         coming.m_transform.ExecuteStarted = new();
         train.When(coming.m_transform.ExecuteStarted).Sounds(Sounds.Vehicle.Metro);
         coming.m_transform.ExecuteEnded = new();

@@ -48,6 +48,48 @@ public class MetroTests : PlaceTest
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
     }
 
+    [Fact]
+    public void A_ride_to_nowhere_ends_on_the_platform()
+    {
+        GetIn(YARA, "Seat");
+        Tap(Door);
+        PassUntil(() => !IsAboard(YARA));
+        Assert.False(Door.clickableCollider.IsEnabled);
+        LeaveAndComeBack();
+        Carry(Toy(YARA), 1200, 700); // she can still be touched
+        Assert.Empty(Device.OpenedApps);
+    }
+
+    [Fact]
+    public void A_choice_is_forgotten_if_the_child_leaves_before_the_train_has_come()
+    {
+        Choose(App.SEA, line: 1);
+        LeaveAndComeBack();
+        AwaitTrain();
+        Tap(Door);
+        PassUntil(() => Sign == "55"); // it has left, and the next one is announced
+        Assert.Empty(Device.OpenedApps);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Passengers_get_out_at_home_if_the_other_game_never_opens(bool isKilled)
+    {
+        GetIn(YARA, "Seat");
+        Choose(App.SEA, line: 1);
+        Tap(Door);
+        PassUntil(() => Device.OpenedApps.Contains(App.SEA));
+        Game.Pause(); // saves her in her seat
+        Assert.True(IsAboard(YARA));
+        if (isKilled) Restart();
+        else Game.Resume();
+        PassUntil(() => !IsAboard(YARA));
+        Tick(40);
+        Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
+        Carry(Toy(YARA), 1200, 700);
+    }
+
     private void AwaitTrain() => PassUntil(() => Door.clickableCollider.IsEnabled, 60);
 
     private void GetIn(string who, string place)
@@ -57,7 +99,7 @@ public class MetroTests : PlaceTest
         Assert.True(IsAboard(who));
     }
 
-    private void TravelTo(string game, int line)
+    private void Choose(string game, int line)
     {
         Tap("Ticket machine");
         Tap("Metro map");
@@ -66,6 +108,11 @@ public class MetroTests : PlaceTest
         map.GetComponentsBelow<MetroGameMarker>().Find(stop => stop.destinationGameId == (game == App.SEA ? App.SEA_GAME_ID : App.GAME_ID))!
             .checkDestinationButton.Clicked.Invoke();
         Pass(1.5f);
+    }
+
+    private void TravelTo(string game, int line)
+    {
+        Choose(game, line);
         AwaitTrain();
         Tap(Door);
         PassUntil(() => Device.OpenedApps.LastOrDefault() == game);
