@@ -1,6 +1,5 @@
 using Content;
 using Framework.Custom;
-using Framework.Extensions;
 
 namespace Play;
 
