@@ -1,9 +1,54 @@
+using Content.Railway;
+using Content.Shops;
+using static Content.Pictures.Station;
+
 namespace Content;
 
 /// <summary>The luggage scanner with its suitcases, and the shop with its alarm gate.</summary>
 internal static class StationLuggage
 {
+    private const float HALL = Station.LUGGAGE_HALL;
+
     public static void AddLuggage(this Stage room)
     {
+        Holder tray = room.AddLuggageScanner(HALL + 340, 606);
+        Suitcase(SuitcaseBlueClosed, SuitcaseBlueOpenBack, SuitcaseBlueOpenFront).On(tray)
+            .Inside.Toy(Icons.Cactus, Stuff.Plant, high: 56).OfKind(LuggageScanners.Cactus);
+        Carrier open = Suitcase(SuitcaseCoralClosed, SuitcaseCoralOpenBack, SuitcaseCoralOpenFront).On(room, HALL + 600, 726);
+        open.Inside.Toy(Icons.TShirt, Stuff.Cloth, -24, high: 46);
+        open.Inside.Toy(Icons.Camera, Stuff.Plastic, 28, high: 40).Says(Sounds.House.Camera);
+        room.Toy(Icons.Skunk, Stuff.Plush, HALL + 200, 728, high: 62).OfKind(LuggageScanners.Skunk)
+            .Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Dust, 40, -50);
+        room.Toy(Icons.Crab, Stuff.Plush, HALL + 330, 730, high: 44).OfKind(LuggageScanners.Crab)
+            .Says(Sounds.Tap.Rattle).Tapped.Hops(height: 10, sideways: 60, seconds: 0.8f);
+        room.Toy(Icons.Magnet, Stuff.Metal, HALL + 450, 730, high: 46);
+
+        room.AddTravelShop(HALL + 1900, 604);
+        room.AddAlarmGate(HALL + 2250, 690, cameraX: HALL + 2100, cameraY: 90);
     }
+
+    private static void AddTravelShop(this Stage room, float x, float y)
+    {
+        Piece shelf = room.Stand("Travel shop", x, y, shadow: 205).Layers(Pictures.Shop.FoodShelfBack);
+        Surface high = shelf.Shelf(-186, 186, -248), middle = shelf.Shelf(-186, 186, -154), low = shelf.Shelf(-186, 186, -60);
+        high.Clothing(Clothes.StrawHat, -140);
+        high.Clothing(Clothes.Cap, -44);
+        high.Clothing(Clothes.Sunglasses, 52);
+        high.Toy(Icons.Camera, Stuff.Plastic, 140, high: 44).Says(Sounds.House.Camera);
+        middle.Toy(Icons.PostalHorn, Stuff.Metal, -148, high: 46).Says(Sounds.Play.Trumpet);
+        middle.Toy(Icons.NestingDolls, Stuff.Wood, -74, high: 50).Says(Sounds.Tap.Rattle);
+        middle.Toy(Icons.SpiralShell, Stuff.Stone, 0, high: 46).Says(Sounds.Weather.Wind);
+        middle.Toy(Icons.Locomotive, Stuff.Wood, 74, high: 50).Says(Sounds.Toy.Train);
+        middle.Toy(Icons.YoYo, Stuff.Wood, 148, high: 48).Says(Sounds.Tap.Spin);
+        low.Food(Icons.ChocolateBar, -148, high: 50);
+        low.Food(Icons.Lollipop, -74, high: 50);
+        low.Food(Icons.Candy, 0, high: 40);
+        low.Food(Icons.Cookie, 74, high: 46);
+        low.Food(Icons.HoneyPot, 148, high: 48);
+        shelf.Layers(Pictures.Shop.FoodShelfFront).Answers(Sounds.Tap.Rustle);
+        room.Sells("Travel shop");
+    }
+
+    private static Carrier Suitcase(Picture closed, Picture back, Picture front) =>
+        Carrier.Bag("Suitcase", Stuff.Heavy, closed, back, front, bottom: -14);
 }

@@ -1,0 +1,77 @@
+using Content;
+using Content.Railway;
+using Framework.Custom.SeaportStation;
+
+namespace Play;
+
+public class LuggageScannerTests() : PropTest(Bench)
+{
+    private static ItemScanner Scanner => Part<ItemScanner>("Luggage scanner");
+
+    private static Sprite Screen => Scanner.screenSpriteRenderer.Sprite!;
+
+    private static float BeltX => Scanner.bagSocket.Transform.Parent!.LocalX;
+
+    private static bool Rings => All<AudioSource>().Exists(source => source.IsPlaying && source.Clip == Sounds.Vehicle.Siren.Value);
+
+    private static void Bench(Stage room)
+    {
+        room.AddLuggageScanner(683, 620);
+        Carrier.Basket("Bag", Stuff.Wood, Pictures.Shop.CrateBack, Pictures.Shop.CrateFront, bottom: -12).On(room, 200, 740);
+        room.Toy(Icons.Cactus, Stuff.Plant, 900, 740, high: 50).OfKind(LuggageScanners.Cactus);
+        room.Toy(Icons.Magnet, Stuff.Metal, 1050, 740, high: 46);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 1200, 740, high: 56);
+    }
+
+    [Theory]
+    [InlineData("teddy-bear", "scanner-screen-approved", false)]
+    [InlineData("cactus", "scanner-screen-cactus", true)]
+    [InlineData("magnet", "scanner-screen-prohibited", true)]
+    public void It_rings_for_what_may_not_travel_and_lets_the_rest_through(string packed, string shown, bool rings)
+    {
+        Carry(Toy(packed), Toy("Bag").GetComponentBelow<Socket>()!);
+        Assert.True(Toy(packed).IsChildOf(Toy("Bag")));
+        Carry(Toy("Bag"), Scanner.bagSocket);
+        Press(Scanner.rightButton);
+        Assert.Equal(0, BeltX, 2);
+        Assert.False(Toy("Bag").IsEnabled);
+
+        Press(Scanner.scanButton);
+        Assert.Equal((shown, rings), (Screen.Name, Rings));
+        Assert.Equal((rings, !rings), (Scanner.leftButton.IsEnabled, Scanner.rightButton.IsEnabled));
+        Assert.Equal(rings, IsShown("Luggage scanner/scanner-button-right-on/scanner-button-right-off"));
+
+        Press(rings ? Scanner.leftButton : Scanner.rightButton);
+        Assert.Equal(rings ? -1.9f : 1.9f, BeltX, 2);
+        Assert.False(Rings);
+        Carry(Toy("Bag"), 200, 740);
+        Assert.Equal(-1.9f, BeltX, 2);
+        Assert.True(Toy(packed).IsChildOf(Toy("Bag")));
+    }
+
+    [Fact]
+    public void Left_while_it_rings_or_the_belt_moves_it_is_silent_and_gives_the_bag_back()
+    {
+        Carry(Toy("magnet"), Toy("Bag").GetComponentBelow<Socket>()!);
+        Carry(Toy("Bag"), Scanner.bagSocket);
+        Tap(Scanner.rightButton); // the belt has just set out
+        LeaveAndComeBack();
+        Assert.Equal(0, BeltX, 2);
+
+        Press(Scanner.scanButton);
+        Assert.True(Rings);
+        LeaveAndComeBack();
+        Assert.False(Rings);
+
+        Press(Scanner.leftButton);
+        Carry(Toy("Bag"), 200, 740);
+        Assert.False(Toy("Bag").IsChildOf(Scanner));
+        Assert.True(Toy("magnet").IsChildOf(Toy("Bag")));
+    }
+
+    private void Press(Clickable button)
+    {
+        Tap(button);
+        Pass(1.2f);
+    }
+}
