@@ -39,5 +39,6 @@ public sealed class Roof : Place
     protected override void Furnish(Stage room)
     {
         room.AddStairsDown("Stairs to the salon", STAIRS, StairsSalonDownBack, StairsSalonDownFront);
+        room.AddRoofGarden();
     }
 }

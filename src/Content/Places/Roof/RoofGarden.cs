@@ -1,0 +1,99 @@
+using Content.Animals;
+using Content.Cooking;
+using Content.Lights;
+using Content.Water;
+using static Content.Pictures.Roof;
+
+namespace Content;
+
+/// <summary>A garden high above the town: flowers, deck chairs, a telescope, and a picnic that the pigeons like.</summary>
+internal static class RoofGarden
+{
+    private static readonly Picture[] _planted =
+        [Pictures.Garden.PlantFlowerPink, Pictures.Garden.PlantLarge, Pictures.Garden.PlantFlowerBlue, Pictures.Garden.PlantFlowerYellow];
+
+    public static void AddRoofGarden(this Stage room)
+    {
+        room.AddPlanter(575, 606);
+        room.AddBulbString(900, 178, size: 0.63f);
+        room.AddDeckChair(830, 620, DeckChairCoralBack, DeckChairCoralFront).Person(RoofPeople.Neighbour)
+            .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Holds(Drinks.OrangeJuice));
+        room.AddTelescope(1010, 620);
+        room.AddWaterTank(1250, 600);
+        room.AddBirds(room.AddBirdTable(1440, 602), room.AddBirdBath(2940, 612));
+        room.AddDeckChair(2700, 620, DeckChairBlueBack, DeckChairBlueFront);
+        room.AddPicnicBlanket(1700, 704);
+        room.AddKites(2200);
+        room.Person(RoofPeople.KiteFlyer, 2080, 690);
+        room.AddWhatLiesOnTheRoof();
+    }
+
+    private static void AddPlanter(this Stage room, float x, float y)
+    {
+        room.Stand("Pergola", x, y - 10).Layers(Pergola);
+        Piece planter = room.Stand("Planter", x, y, shadow: 130).Layers(PlanterBack);
+        foreach ((int i, Picture plant) in _planted.Index())
+            planter.Put(plant, -78 + 52 * i, -44).Pressed().Swings(degrees: 8).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -70);
+        planter.Layers(PlanterFront);
+    }
+
+    private static Holder AddDeckChair(this Stage room, float x, float y, Picture back, Picture front)
+    {
+        Piece chair = room.Stand("Deck chair", x, y, shadow: 92).Layers(back);
+        chair.Answers(Sounds.Tap.Spring);
+        Holder seat = chair.Seat(0, -82);
+        chair.Layers(front);
+        return seat;
+    }
+
+    private static void AddTelescope(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Telescope", x, y, shadow: 60).Layers(TelescopeStand), tube = stand.Thing("Tube", 0, -150);
+        tube.Put(TelescopeTube).Turned(-24);
+        Piece view = stand.Thing("View", 0, -330).Scaled(0.6f).Glowing().Unmeasured();
+        Piece ship = view.Put(TelescopeViewShip), moon = view.Put(TelescopeViewMoon);
+        stand.AtNight().Shows(moon).Hides(ship);
+        tube.Pressed().Swings(degrees: 10).Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
+    }
+
+    private static void AddWaterTank(this Stage room, float x, float y)
+    {
+        Piece tank = room.Stand("Water tank", x, y, shadow: 150).Layers(WaterTank), handle = tank.Put(TankTap, 0, -195);
+        Piece water = tank.Thing("Water", -26, -172), jet = water.Put(TankWater1);
+        tank.AddTap(handle, water, Sounds.Water.Running).Flickers(jet, 0.1f, TankWater1, TankWater2).Lasts(4);
+    }
+
+    private static void AddPicnicBlanket(this Stage room, float x, float y)
+    {
+        room.Stand("Picnic blanket", x, y).Layers(PicnicBlanket);
+        room.Food(Icons.BaguetteBread, x - 90, y + 4, high: 70);
+        room.Food(Icons.CheeseWedge, x - 30, y, high: 44);
+        room.Food(Icons.Strawberry, x + 30, y + 4, high: 38);
+        room.Food(Icons.Watermelon, x + 90, y + 2, high: 44);
+        room.Food(Icons.Lemon, x + 150, y + 8, high: 36);
+        Dishes.NewSandwich().On(room, x - 150, y + 14);
+    }
+
+    private static void AddKites(this Stage room, float x)
+    {
+        foreach ((int i, Picture kite) in new[] { KiteFish, KiteDiamond, KiteButterfly }.Index())
+            room.Toy(kite, Stuff.Paper, x + 160 * i, 736 - 24 * i, high: 130).Says(Sounds.Weather.Gust)
+                .Tapped.Hops(height: 170, sideways: 40, seconds: 1.6f);
+    }
+
+    private static void AddWhatLiesOnTheRoof(this Stage room)
+    {
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 720, 730, high: 56);
+        room.Toy(Icons.OpenBook, Stuff.Book, 900, 722, high: 40);
+        room.Toy(Icons.Airplane, Stuff.Plastic, 1100, 734, high: 54).Says(Sounds.Handle.Throw).Tapped.Hops(height: 150, sideways: 60, seconds: 1);
+        room.Toy(Icons.Bucket, Stuff.LightMetal, 1330, 726, high: 60);
+        room.Toy(Icons.NestWithEggs, Stuff.Plant, 2020, 730, high: 50).Says(Sounds.Animal.Chick);
+        room.Toy(Icons.Feather, Stuff.Paper, 2100, 700, high: 46).Tapped.Hops(height: 120, seconds: 1.4f);
+        room.Toy(Icons.Goggles, Stuff.Plastic, 3060, 730, high: 40);
+        room.Toy(Icons.Skis, Stuff.Wood, 3240, 734, high: 84).Says(Sounds.Handle.Throw);
+        room.Toy(Icons.Sled, Stuff.Wood, 3420, 738, high: 56).Says(Sounds.Handle.Throw);
+        room.Toy(Icons.Snowman, Stuff.Plush, 3700, 736, high: 80).Says(Sounds.Body.Sneeze).Tapped.Wobbles();
+        room.Toy(Icons.Backpack, Stuff.Cloth, 3850, 730, high: 66).Hangs().Says(Sounds.Handle.Zip);
+        room.Toy(Icons.ArtistPalette, Stuff.Wood, 2860, 738, high: 44);
+    }
+}

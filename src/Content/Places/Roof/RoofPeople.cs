@@ -1,0 +1,16 @@
+using static Content.BodyKind;
+using static Content.Clothes;
+using static Content.HairStyle;
+using static Content.Tones;
+using static Framework.Extensions.CharacterEmotionType;
+
+namespace Content;
+
+/// <summary>Who enjoys the view from the town house's roof.</summary>
+public static class RoofPeople
+{
+    public static readonly CastMember Neighbour =
+        new("Horace", Man, Honey, Wreath, Silver, Jeans, Tee.In(0x4f9fd8), Sandals, Sunglasses) { Mood = Smile };
+    public static readonly CastMember KiteFlyer =
+        new("Wilma", Girl, Caramel, Ponytail, Black, Dress.In(0xffb02e), Sandals) { Mood = Laugh };
+}
