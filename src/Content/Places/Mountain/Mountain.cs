@@ -18,7 +18,7 @@ public sealed class Mountain : Place
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.MountainDay, Sounds.Ambience.MountainNight);
 
     public override Doorway[] Doorways =>
-        [new(Roof.Definition, STATION, 590, door => door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame))];
+        [new(Roof.Definition, STATION, 604, door => door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame))];
 
     protected override void Paint(Backdrop scenery)
     {

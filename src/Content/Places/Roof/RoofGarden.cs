@@ -18,7 +18,7 @@ internal static class RoofGarden
         room.AddBulbString(900, 178, size: 0.63f);
         room.AddDeckChair(830, 620, DeckChairCoralBack, DeckChairCoralFront).Person(RoofPeople.Neighbour)
             .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Holds(Drinks.OrangeJuice));
-        room.AddTelescope(1010, 620);
+        room.AddTelescope(1070, 620);
         room.AddWaterTank(1250, 600);
         room.AddBirds(room.AddBirdTable(1440, 602), room.AddBirdBath(2940, 612));
         room.AddDeckChair(2700, 620, DeckChairBlueBack, DeckChairBlueFront);
@@ -40,7 +40,7 @@ internal static class RoofGarden
     private static Holder AddDeckChair(this Stage room, float x, float y, Picture back, Picture front)
     {
         Piece chair = room.Stand("Deck chair", x, y, shadow: 92).Layers(back);
-        chair.Answers(Sounds.Tap.Spring);
+        chair.TouchArea(0, -60, 210, 110).Answers(Sounds.Tap.Spring);
         Holder seat = chair.Seat(0, -82);
         chair.Layers(front);
         return seat;
@@ -77,7 +77,7 @@ internal static class RoofGarden
     private static void AddKites(this Stage room, float x)
     {
         foreach ((int i, Picture kite) in new[] { KiteFish, KiteDiamond, KiteButterfly }.Index())
-            room.Toy(kite, Stuff.Paper, x + 160 * i, 736 - 24 * i, high: 130).Says(Sounds.Weather.Gust)
+            room.Toy(kite, Stuff.Paper, x + 160 * i, 690 - 24 * i, high: 130).Says(Sounds.Weather.Gust)
                 .Tapped.Hops(height: 170, sideways: 40, seconds: 1.6f);
     }
 
@@ -88,7 +88,7 @@ internal static class RoofGarden
         room.Toy(Icons.Airplane, Stuff.Plastic, 1100, 734, high: 54).Says(Sounds.Handle.Throw).Tapped.Hops(height: 150, sideways: 60, seconds: 1);
         room.Toy(Icons.Bucket, Stuff.LightMetal, 1330, 726, high: 60);
         room.Toy(Icons.NestWithEggs, Stuff.Plant, 2020, 730, high: 50).Says(Sounds.Animal.Chick);
-        room.Toy(Icons.Feather, Stuff.Paper, 2100, 700, high: 46).Tapped.Hops(height: 120, seconds: 1.4f);
+        room.Toy(Icons.Feather, Stuff.Paper, 1960, 700, high: 46).Tapped.Hops(height: 120, seconds: 1.4f);
         room.Toy(Icons.Goggles, Stuff.Plastic, 3060, 730, high: 40);
         room.Toy(Icons.Skis, Stuff.Wood, 3240, 734, high: 84).Says(Sounds.Handle.Throw);
         room.Toy(Icons.Sled, Stuff.Wood, 3420, 738, high: 56).Says(Sounds.Handle.Throw);
