@@ -83,6 +83,18 @@ internal static class RoofGarden
 
     private static void AddWhatLiesOnTheRoof(this Stage room)
     {
+        room.Toy(Icons.Tulip, Stuff.Plant, 440, 736, high: 64).Tapped.Puffs(Puff.Hearts, 0, -50);
+        room.Toy(Icons.Sunflower, Stuff.Plant, 530, 740, high: 66).Tapped.Spins();
+        room.Toy(Icons.PottedPlant, Stuff.China, 630, 734, high: 72);
+        room.Food(Icons.IceCream, 1000, 738, high: 60);
+        room.Toy(Icons.Sponge, Stuff.Plastic, 1230, 736, high: 36).Says(Sounds.Toy.Squeak);
+        room.Toy(Icons.Soap, Stuff.Plastic, 1420, 734, high: 40).Tapped.Puffs(Puff.Bubbles, 0, -30);
+        room.Food(Icons.Peanuts, 1500, 700, high: 40);
+        room.Food(Icons.EarOfCorn, 1900, 736, high: 58);
+        room.Toy(Icons.YoYo, Stuff.Plastic, 2760, 730, high: 40).Tapped.Spins();
+        room.Toy(Icons.Compass, Stuff.Metal, 2960, 736, high: 44).Tapped.Spins();
+        room.Toy(Icons.Gloves, Stuff.Cloth, 3330, 734, high: 48);
+        room.Toy(Icons.Camera, Stuff.Plastic, 3600, 738, high: 48).Says(Sounds.House.Camera);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 720, 730, high: 56);
         room.Toy(Icons.OpenBook, Stuff.Book, 900, 722, high: 40);
         room.Toy(Icons.Airplane, Stuff.Plastic, 1100, 734, high: 54).Says(Sounds.Handle.Throw).Tapped.Hops(height: 150, sideways: 60, seconds: 1);
