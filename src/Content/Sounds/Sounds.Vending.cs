@@ -9,7 +9,8 @@ public static partial class Sounds
     {
         /// <summary>A spiral turns, and pushes what it holds.</summary>
         public static readonly SoundAsset Push = Once("vending/push", 0.8, t => t
-            .Tone(0.7, [150, 190, 185, 160], 0.7, Envelope.Held, Timbre.Hollow, new(13, 0.05)).Noise(0.7, 700, 0.2, Envelope.Held));
+            .Tone(0.7, [150, 190, 185, 160], 0.7, Envelope.Held, Timbre.Hollow, new(13, 0.05))
+            .Noise(0.7, 700, 0.2, Envelope.Held));
 
         public static readonly SoundAsset Drop = Once("vending/drop", 0.6, t => t
             .At(0.28).Thud(130).Strike(Resonator.Metal, 260, 0.3, 0.5).At(0.4).Thud(170, 0.4));

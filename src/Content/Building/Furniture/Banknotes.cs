@@ -1,4 +1,3 @@
-using static Content.Pictures.Station;
 using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content;
@@ -12,15 +11,12 @@ public static class Banknotes
     /// <summary>A slot is a socket with this tag.</summary>
     public static readonly Asset<SocketTag> Slot = SocketTagValues.DefineTag("BANKNOTE");
 
-    /// <summary>For a machine that hands them out.</summary>
-    public static readonly Asset<GameObject>[] All =
-        [Toy.Template("Banknote pink", () => New(BanknotePink)), Toy.Template("Banknote blue", () => New(BanknoteBlue))];
-
     /// <summary>One in no holder. Spent, it grows back where it was first.</summary>
     public static Toy New(Picture picture)
     {
-        Toy note = Toy.Loose(picture, Stuff.Paper).Says(Sounds.Tap.Rustle)
-            .Tagged(new SocketHandlerTagData(Slot).With(Effect.Scale, IN_A_SLOT, IN_A_SLOT).With(Effect.ColliderSize, 1.3f, 1.1f));
+        SocketHandlerTagData inASlot = new SocketHandlerTagData(Slot)
+            .With(Effect.Scale, IN_A_SLOT, IN_A_SLOT).With(Effect.ColliderSize, 1.3f, 1.1f); // a finger gets it out again
+        Toy note = Toy.Loose(picture, Stuff.Paper).Says(Sounds.Tap.Rustle).Tagged(inASlot);
         note.Draggable.respawnInterval = GROWS_BACK_AFTER;
         return note;
     }

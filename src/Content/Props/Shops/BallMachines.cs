@@ -27,7 +27,10 @@ public static class BallMachines
     ];
 
     private static readonly Asset<GameObject>[] _sweets =
-        [Toy.FoodTemplate("Ball machine/Candy", Icons.Candy, HIGH), Toy.FoodTemplate("Ball machine/Lollipop", Icons.Lollipop, HIGH)];
+    [
+        Toy.FoodTemplate("Ball machine/Candy", Icons.Candy, HIGH),
+        Toy.FoodTemplate("Ball machine/Lollipop", Icons.Lollipop, HIGH),
+    ];
 
     private static readonly Asset<SocketTag> _prize = SocketTagValues.DefineTag("BALL_MACHINE");
 
@@ -60,7 +63,7 @@ public static class BallMachines
         Piece next = globe.Thing("Toys"), look = next.Put(_toys[^1].Look).High(HIGH);
         ActionSpriteAnimator show = next.Add<ActionSpriteAnimator>();
         (show.target, show.stepByStep, show.changeInterval) = (look.Transform, true, 0);
-        show.sprites = [.. _toys.Reverse().Select(toy => toy.Look.Value), Icons.Candy.Value]; // after them, there is something sweet
+        show.sprites = [.. _toys.Reverse().Select(toy => toy.Look.Value), Icons.Candy.Value]; // that comes once they are all out
 
         Holder stock = new Holder(next.Thing("Stock", 0, MOUTH - GLOBE), Board.Box(0, 0, 60, 60), _prize).For(_toys.Length);
         stock.Zone.zoneCollider.IsEnabled = false; // only what grows back comes home

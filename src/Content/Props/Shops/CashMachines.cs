@@ -15,8 +15,8 @@ public static class CashMachines
     private static readonly Asset<GameObject> _receipt = Toy.Template(
         "Cash machine/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper, high: 44));
 
-    private static readonly Asset<GameObject> _note = Toy.Template(
-        "Cash machine/Banknote", () => Toy.Loose(Pictures.Shop.Banknote, Stuff.Paper));
+    private static readonly Asset<GameObject> _note =
+        Toy.Template("Cash machine/Banknote", () => Banknotes.New(Pictures.Shop.Banknote));
 
     /// <summary>It is 218 wide and 337 high. A room has one.</summary>
     public static void AddCashMachine(this Stage room, float x, float y)

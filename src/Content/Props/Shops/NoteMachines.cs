@@ -59,7 +59,8 @@ public static class NoteMachines
     {
         float x = FIRST + column * APART;
         furniture.Put(_prices[column], x, -158).Scaled(0.86f);
-        Piece button = furniture.Thing("Buy button", x, -119).Layers(BuyButtonNo), lit = button.Put(BuyButtonYes).Glowing().Hidden();
+        Piece button = furniture.Thing("Buy button", x, -119).Layers(BuyButtonNo);
+        Piece lit = button.Put(BuyButtonYes).Glowing().Hidden();
         Piece soldOut = furniture.Put(SoldOut, x, SHELF - 6).Hidden();
         Clickable press = button.TouchArea(0, -14, APART, 98).Clickable;
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(press.SimulateTap); // however long it is
@@ -82,7 +83,8 @@ public static class NoteMachines
     private static Holder AddSlot(this Piece furniture)
     {
         Piece end = furniture.Thing("Note slot", 81, SLOT);
-        Holder slot = new Holder(end.Thing("Note", 0, -SLOT_WAY), Board.Box(0, -10, 130, 120), Banknotes.Slot).Sounding(Sounds.Tap.Rustle);
+        Holder slot = new Holder(end.Thing("Note", 0, -SLOT_WAY), Board.Box(0, -10, 130, 120), Banknotes.Slot)
+            .Sounding(Sounds.Tap.Rustle);
         end.Put(NoteMachineNoteLip, -81, -SLOT);
         return slot;
     }

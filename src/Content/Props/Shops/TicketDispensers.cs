@@ -16,8 +16,10 @@ public static class TicketDispensers
 
     public static void AddTicketDispenser(this Stage room, float x, float y)
     {
-        Piece furniture = room.Stand("Ticket dispenser", x, y, shadow: 52).Layers(TicketDispenserStand).Answers(Sounds.Tap.Metal);
-        Transform[] mouths = [.. from aside in (float[])[-14, 0, 14] select furniture.AddMouth(aside).Transform]; // they lie askew
+        Piece furniture = room.Stand("Ticket dispenser", x, y, shadow: 52).Layers(TicketDispenserStand);
+        furniture.Answers(Sounds.Tap.Metal);
+        Transform[] mouths = // side by side, so that one sees how many hang there
+            [.. from aside in (float[])[-14, 0, 14] select furniture.AddMouth(aside).Transform];
         furniture.Put(Pictures.Station.TicketDispenser);
 
         TicketDispenser machine = furniture.Add<TicketDispenser>();

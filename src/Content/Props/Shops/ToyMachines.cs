@@ -5,7 +5,7 @@ using static Content.Pictures.Shop;
 
 namespace Content.Shops;
 
-/// <summary>A machine with a shelf of toys for each button. The first of them drops and comes out, and is there again later.</summary>
+/// <summary>A machine with a shelf of toys for each button. The first drops and comes out, and is there again later.</summary>
 public static class ToyMachines
 {
     private const float SHOWN_HIGH = 50, SOLD_HIGH = 60, FLOOR = -30; // pixels
@@ -22,7 +22,8 @@ public static class ToyMachines
         new("Rocket", Icons.Rocket, Stuff.Plastic, toy => toy.Says(Sounds.Toy.Rocket)),
     ];
 
-    private static readonly Asset<GameObject>[] _templates = [.. _prizes.Select(prize => Toy.Template($"Shop/{prize.Name}", prize.Make))];
+    private static readonly Asset<GameObject>[] _templates =
+        [.. _prizes.Select(prize => Toy.Template($"Shop/{prize.Name}", prize.Make))];
 
     public static void AddToyMachine(this Stage room, float x, float y)
     {

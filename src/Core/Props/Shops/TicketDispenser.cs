@@ -12,10 +12,12 @@ public class TicketDispenser : Prop
     private const int MOST = 9;
 
     // Saved in this order, under these names.
-    public TextMesh textMesh = null!;                                                      // the number
-    public Clickable leftClickable = null!, rightClickable = null!, spawnerClickable = null!; // fewer, more, print
+    public TextMesh textMesh = null!;          // the number
+    public Clickable leftClickable = null!;    // fewer
+    public Clickable rightClickable = null!;   // more
+    public Clickable spawnerClickable = null!; // print
     public HoldingSimpleSpawner holdingSimpleSpawner = null!;
-    public SpriteRenderer disabledCheckButtonSpriteRender = null!;                         // over the third button meanwhile
+    public SpriteRenderer disabledCheckButtonSpriteRender = null!; // lies over the button while it prints
 
     private int ticketCounter;
 
@@ -46,17 +48,17 @@ public class TicketDispenser : Prop
         {
             GameObject? before = holdingSimpleSpawner.LastSpawned;
             holdingSimpleSpawner.SpawnItem();
-            if (holdingSimpleSpawner.LastSpawned is { } ticket && ticket != before) SlideOut(ticket.GetRequiredComponent<Draggable>());
+            if (holdingSimpleSpawner.LastSpawned is { } ticket && ticket != before) SlideOut(ticket);
             yield return Wait.Seconds(delayBetweenSpawns);
             DecrementCounter();
         }
     }
 
-    private static void SlideOut(Draggable ticket)
+    private static void SlideOut(GameObject ticket)
     {
-        ticket.draggableCollider.IsEnabled = false;
-        ticket.Transform.TweenLocalY(ticketEndYPosition, delayBetweenSpawns)
-            .WhenComplete(() => ticket.draggableCollider.IsEnabled = true);
+        Collider2D touched = ticket.GetRequiredComponent<Draggable>().draggableCollider;
+        touched.IsEnabled = false;
+        ticket.Transform.TweenLocalY(ticketEndYPosition, delayBetweenSpawns).WhenComplete(() => touched.IsEnabled = true);
     }
 
     private void ShowAwake(bool isAwake) => disabledCheckButtonSpriteRender.IsEnabled = !isAwake;

@@ -9,7 +9,11 @@ public partial class VendingMachine
 
     private void PlanRefill()
     {
-        var refill = new VendingMachineInstantiatedItems { machineIndex = machineItemIndex, defaultPosition = itemDefaultPosition };
+        VendingMachineInstantiatedItems refill = new()
+        {
+            machineIndex = machineItemIndex,
+            defaultPosition = itemDefaultPosition,
+        };
         itemsToInstantiate.Add(refill);
         StartRoutine(IE_RefillLater(refill));
     }

@@ -10,20 +10,20 @@ namespace Framework.Custom;
 public partial class VendingMachine : Prop
 {
     // Saved in this order, under these names.
-    public List<MachineItems> machineItems = []; // the rows
-    public Socket endSocket = null!;             // the tray
+    public List<MachineItems> machineItems = [];        // the rows
+    public Socket endSocket = null!;                    // the tray
     public Socket? coinSocket;
     public GameObject[] gameObjectsToEnableWhenOn = []; // shown while somebody has paid
-    public Vector2 itemFallEndPosition;          // x: as far as a snack is pushed; y: as far as it falls
-    public float itemsAnimationDuration;         // seconds of the push, and of the fall
+    public Vector2 itemFallEndPosition;                 // x: as far as a snack is pushed; y: as far as it falls
+    public float itemsAnimationDuration;                // seconds of the push, and of the fall
     public Vector2 coinEndPosition;
-    public float coinAnimationDuration;          // seconds
+    public float coinAnimationDuration;                 // seconds
     public ActionAudioControl? pushItemAudioControl;
-    public ActionAudioControl? deniedAudioControl; // of an empty row
-    public bool canInsertCoin = true;            // nobody has paid
-    public int machineItemIndex;                 // the row that was chosen last
+    public ActionAudioControl? deniedAudioControl;      // of an empty row
+    public bool canInsertCoin = true;                   // nobody has paid
+    public int machineItemIndex;                        // the row that was chosen last
     public Transform? boughtItem;
-    public Vector2 itemDefaultPosition;          // where that one stood
+    public Vector2 itemDefaultPosition;                 // where that one stood
     public Transform? coinTransform;
     public bool isAnimating;
 
@@ -38,7 +38,7 @@ public partial class VendingMachine : Prop
         audioController = this.AllocateHere(machineItems.Find(row => row.dropSound != null)?.dropSound, lockController: true);
         _purchase = new Work(this, IE_GiveItem); // what is on its way is in the tray before the refills are made
         BeforeSave(MakeRefills);
-        BeforeSave(() => coinTween?.Kill(complete: true));
+        BeforeSave(ComeToRest);
         WhenLoaded(CenterInTray);
 
         WhenReceived(coinSocket, CoinSocket_OnReceived);
@@ -50,6 +50,13 @@ public partial class VendingMachine : Prop
         isAnimating = false;
         ShowPaid(!canInsertCoin);
         TakeCoin(); // it was saved on its way in
+    }
+
+    private void ComeToRest()
+    {
+        coinTween?.Kill(complete: true);
+        pushItemAudioControl.OrNone()?.Revert(); // or it would sound again after a load
+        deniedAudioControl.OrNone()?.Revert();
     }
 
     private void CoinSocket_OnReceived(SocketHandlerBase coin)

@@ -3,7 +3,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Things on show in a machine, in groups: of one group the first drops out of sight, and is there again later.</summary>
+/// <summary>Things on show in a machine, in groups: the first of a group drops out of sight, and is there again later.</summary>
 [Saved]
 public class VendingMachineItemAnimator : Prop
 {
@@ -29,13 +29,15 @@ public class VendingMachineItemAnimator : Prop
     /// <summary>Drops the first of the group that is there, if any.</summary>
     public void StartItemDrop(int group)
     {
-        lastItem = Array.Find(itemGroups[group].items, item => item is { GameObject.IsActiveSelf: true } && !_dropped.Contains(item));
+        lastItem = Array.Find(itemGroups[group].items, IsOnShow);
         if (lastItem is null) return;
         lastItemAction = lastItem.GetComponent<ActionTransformCurves>();
         lastItemAction?.Execute();
         _dropped.Add(lastItem);
         StartRoutine(IE_HideLater(lastItem));
     }
+
+    private bool IsOnShow(Transform item) => item is { GameObject.IsActiveSelf: true } && !_dropped.Contains(item);
 
     private IEnumerator IE_HideLater(Transform item)
     {

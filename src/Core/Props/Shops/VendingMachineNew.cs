@@ -9,22 +9,22 @@ namespace Framework.Custom;
 [Saved]
 public partial class VendingMachineNew : Prop
 {
-    private const int maxCredit = 200;     // from there on it counts no more money
-    private const float respawnTime = 30;  // seconds from sold out to full again
+    private const int maxCredit = 200;    // from there on it counts no more money
+    private const float respawnTime = 30; // seconds from sold out to full again
     private const int FULL = 5;
 
     // Saved in this order, under these names.
     public VendingItem[] items = [];
-    public float itemFallSpeed = 3;        // units a second
+    public float itemFallSpeed = 3;         // units a second
     public Ease dropItemEase = Ease.InFlash;
     public AudioClip? workingSound;
     public int moneyValue = 10;
-    public Socket? moneySocket;            // slides to its parent's pivot with the money, and back out
-    public Socket itemSocket = null!;      // what was bought falls into it
+    public Socket? moneySocket;             // slides to its parent's pivot with the money, and back out
+    public Socket itemSocket = null!;       // what was bought falls into it
     public float socketMoveDuration = 0.5f; // seconds
-    public float rotateSocketElement;      // how money lies in the slot, in degrees
+    public float rotateSocketElement;       // how money lies in the slot, in degrees
     public Ease socketTransformExecuteEase = Ease.Linear, socketTransformRevertEase = Ease.InBounce;
-    public float returnCashChance = 10;    // percent
+    public float returnCashChance = 10;     // percent
     public int machineCredit;
 
     private AudioSource? audioSource;

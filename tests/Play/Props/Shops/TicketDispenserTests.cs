@@ -42,7 +42,8 @@ public class TicketDispenserTests() : PropTest(Bench)
 
     private void TakeAll()
     {
-        for (int taken = 0; taken < 3; taken++) Carry(Tickets.First(ticket => IsIn(ticket) && Reach.SpotOn(ticket) is not null), 300 + 80 * taken, 700);
+        for (int taken = 0; taken < 3; taken++)
+            Carry(Tickets.First(ticket => IsIn(ticket) && Reach.SpotOn(ticket) is not null), 300 + 80 * taken, 700);
         Assert.DoesNotContain(Tickets, IsIn);
     }
 }
