@@ -67,4 +67,17 @@ public class SaucerGameTests() : PropTest(Bench)
         Press(Blaster).Up();
         Assert.DoesNotContain(Flying, saucer => saucer.IsInLeftPart);
     }
+
+    [Fact]
+    public void The_saucer_on_top_sends_everybody_off_their_seats_and_they_can_sit_down_again()
+    {
+        Socket seat = Part<Socket>("Saucer seat/Seat");
+        Carry(Toy("Ollie"), seat);
+        Tap("Saucer game/Beam");
+        Pass(1);
+        Assert.False(Who("Ollie").IsInSocket || Cabinet.IsRunning);
+
+        Carry(Toy("Ollie"), seat);
+        Assert.True(Who("Ollie").IsInSocket && Cabinet.IsRunning);
+    }
 }
