@@ -2,9 +2,12 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>What lamps listen to that follow any music: all whose names begin with "music/", but for the main menu's.</summary>
-    public static IEnumerable<SoundAsset> PlayedInPlaces =>
-        All.Where(sound => sound != Music.Main && sound.Path.StartsWith("Sounds/music/", StringComparison.Ordinal));
+    /// <summary>
+    /// What lamps listen to that follow any music: all that goes round and round and has a name that begins with "music/", but for
+    /// the main menu's.
+    /// </summary>
+    public static IEnumerable<SoundAsset> PlayedInPlaces => All.Where(sound =>
+        sound.Recipe.Loops && sound != Music.Main && sound.Path.StartsWith("Sounds/music/", StringComparison.Ordinal));
 
     public static class Disco
     {

@@ -37,12 +37,11 @@ public static class MusicLamps
         foreach (Piece other in others) lights.MinBy(half => half.Count)!.Add(other);
 
         MusicChangesSpritesColor colours = bar.FollowsMusic(lights);
-        Moment begins = bar.When(colours.Started), ends = bar.When(colours.Stopped), enters = bar.AfterLoad();
+        Moment begins = bar.When(colours.Started), ends = bar.When(colours.Stopped);
         foreach (Piece light in lights.SelectMany(half => half).Append(dusk))
         {
             begins.Shows(light.Hidden());
             ends.Hides(light);
-            enters.Hides(light); // nobody plays yet
         }
     }
 

@@ -10,6 +10,8 @@ public class MusicFollower : Behaviour
     public LoudnessAudioControlBase lamps = null!;
     public HashSet<AudioClip> music = []; // not every sound is
 
+    protected override void Start() => lamps.StopSound(); // saved lit, they would wait for music to end that nobody plays
+
     protected override void WhenEnabled() => StartRoutine(IE_Follow());
 
     private IEnumerator IE_Follow()

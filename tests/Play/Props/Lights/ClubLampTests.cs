@@ -62,6 +62,8 @@ public class ClubLampTests : PropTest
         Assert.True(ColoursIn(8) >= 3);
         Pass(8); // what happens for the first time makes what it then keeps
         Assert.Equal(0, BytesAllocatedBy(() => Pass(4)));
+        LeaveAndComeBack();
+        Assert.True(ColoursIn(8) >= 3);
         Tap("Footlight 1");
         Pass(0.3f);
         Assert.False(IsShown("music-lamp-beam"));
