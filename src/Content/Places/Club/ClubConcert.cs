@@ -1,3 +1,4 @@
+using Content.Lights;
 using Content.Music;
 using Framework.Custom;
 using static Content.Side;
@@ -13,7 +14,7 @@ internal static class ClubConcert
         room.Coin(850, 690);
         room.Coin(930, 716);
 
-        Surface boards = room.AddConcertStage(1220, 606);
+        (Surface boards, MusicPlayer song) = room.AddConcertStage(1220, 606);
         boards.Person(ClubPeople.Jules, -110).Holds(ToyInstruments.NewElectricGuitar());
         boards.Person(ClubPeople.Melody, 110).Holds(ToyInstruments.NewMicrophone(), Right);
 
@@ -27,8 +28,8 @@ internal static class ClubConcert
         (DJStand stand, Holder behind) = room.AddDjStand(2320, 606, dancers);
         behind.Person(ClubPeople.Dolores);
 
-        // One music at a time.
-        jukebox.isOn.Wire(stand.TurnOff);
-        stand.audioController!.Started.Wire(jukebox.StopMusic);
+        MusicPlayer.TakeTurns(
+            new(jukebox.isOn, jukebox.StopMusic), new(stand.audioController!.Started, stand.TurnOff), song,
+            room.AddDiscoLamp(1700, buttonX: 2630, buttonY: 250));
     }
 }

@@ -19,10 +19,8 @@ internal static class ClubLights
         room.AddLightSwitch(636, 372);
         room.AddFloorLamp(3036, 606);
         room.AddColourPanel(2790, 236);
-        room.AddDiscoLamp(1700, buttonX: 2630, buttonY: 250);
 
         Piece floor = room.Thing("Lights of the dance floor", DANCE_FLOOR_X, DANCE_FLOOR_Y).Glowing().Unmeasured();
         room.AddMusicLamps(2320, 62, floor.Put(DanceFloorAWhite), floor.Put(DanceFloorBWhite), floor.Put(DanceFloorCWhite));
-        room.AddFootlights(1220, 607);
     }
 }

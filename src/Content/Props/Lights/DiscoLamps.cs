@@ -1,3 +1,4 @@
+using Content.Music;
 using Framework.Custom;
 using Framework.Extensions;
 using static Content.Pictures.Club;
@@ -24,7 +25,7 @@ public static class DiscoLamps
 
     /// <summary>A room has one.</summary>
     /// <param name="x">Of the ball.</param>
-    public static void AddDiscoLamp(this Stage room, float x, float buttonX, float buttonY)
+    public static MusicPlayer AddDiscoLamp(this Stage room, float x, float buttonX, float buttonY)
     {
         Piece lamp = room.Thing(LAMP, x, BALL).Marked(LAMP);
         Piece shine = lamp.Thing("Shine").Glowing().Unmeasured();
@@ -54,6 +55,7 @@ public static class DiscoLamps
         foreach ((int i, Piece light) in lights.Index()) light.Tinted(Steps[i % 2]);
         (show.waitTime, show.speedMultiplyer) = (DiscoColours.CHANGE_EVERY, 70);
         lamp.Thing(TWINKLES).Marked(TWINKLES).Unmeasured();
+        return new MusicPlayer(pressed.Event, show.PutOut);
     }
 
     // Songs are about as loud as each other: their quiet parts keep the colours that there are, and each louder one has its own.

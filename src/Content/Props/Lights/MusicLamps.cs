@@ -1,3 +1,4 @@
+using Content.Music;
 using Framework.Custom;
 using Framework.Extensions;
 using static Content.Pictures.Club;
@@ -9,7 +10,8 @@ public static class MusicLamps
 {
     private const string BAR = "Music lamps";
     private const int BANDS = 5;
-    private const float APART = 104, FOOTLIGHTS_APART = 100; // pixels
+    private const float APART = 104, FOOTLIGHTS_APART = 100, BEAMS = -476, PEOPLE = 480; // pixels
+    private const float BEAM_SIZE = 0.82f;
 
     private static readonly float[] _tilts = [14, 7, 0, -7, -14]; // degrees
 
@@ -24,6 +26,7 @@ public static class MusicLamps
     {
         Piece bar = room.Thing(BAR, x, y).Marked(BAR), beams = bar.Thing("Beams").Glowing().Unmeasured();
         Piece dusk = bar.RoomLight(-0.75f);
+        dusk.Thing("Light", 0, PEOPLE).Brightens(4);
         bar.Put(LampBar);
 
         List<Piece>[] lights = [[], []];
@@ -45,26 +48,34 @@ public static class MusicLamps
         }
     }
 
-    /// <summary>Lamps at the front of a stage, with music to sing to: a touch on any of them begins it, or ends it.</summary>
-    public static void AddFootlights(this Stage room, float x, float y)
+    /// <summary>
+    /// Adds lamps in front of a stage and beams behind whoever stands there, with music to sing to: a touch on any of the lamps begins
+    /// it, or ends it.
+    /// </summary>
+    public static MusicPlayer AddFootlights(this Piece front, float y, Piece stage)
     {
-        Piece row = room.Stand("Footlights", x, y);
-        Switch playing = row.Switch();
-        List<Piece>[] lights = [[], []];
+        Switch playing = front.Switch();
+        Piece beams = stage.Thing("Beams").Glowing().Unmeasured();
+        List<Piece>[] lights =
+        [
+            [beams.Put(MusicLampBeam, -120, BEAMS).Turned(4).Scaled(BEAM_SIZE)], [beams.Put(MusicLampBeam, 110, BEAMS).Turned(-4).Scaled(BEAM_SIZE)],
+        ];
+        playing.Shows(beams).Shows(stage.Thing("Light", 0, -230).Brightens(3.4f, strength: 1.2f));
         for (int i = 0; i < BANDS; i++)
         {
-            Piece lamp = row.Thing($"Footlight {i + 1}", (i - BANDS / 2) * FOOTLIGHTS_APART).Layers(FootlightOff);
+            Piece lamp = front.Thing($"Footlight {i + 1}", (i - BANDS / 2) * FOOTLIGHTS_APART, y).Layers(FootlightOff);
             Piece lit = lamp.Thing("Lit").Glowing();
             lights[i % 2].AddRange(lit.Put(BulbGlow, 0, -20).Scaled(0.7f).Unmeasured(), lit.Put(FootlightWhite));
             playing.FlippedBy(lamp).Shows(lit);
         }
 
-        MusicChangesSpritesColor colours = row.FollowsMusic(lights);
+        MusicChangesSpritesColor colours = front.FollowsMusic(lights);
         colours.SetAudioClip(Sounds.Disco.OnStage);
         colours.SetLoop(true);
         colours.SetIs3D(true);
         playing.TurnedOn.Sounds(Sounds.Switch.Lever).Does(colours.StartSound);
         playing.TurnedOff.Sounds(Sounds.Switch.Lever).Does(colours.StopSound);
+        return new MusicPlayer(colours.Started, playing.OnlyChanges().Revert);
     }
 
     /// <param name="lights">Two halves, which take turns in the list; the shorter one begins anew until the longer has ended.</param>

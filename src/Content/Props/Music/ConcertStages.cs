@@ -1,3 +1,4 @@
+using Content.Lights;
 using static Content.Pictures.Club;
 
 namespace Content.Music;
@@ -5,13 +6,13 @@ namespace Content.Music;
 /// <summary>A stage with a curtain, and a microphone that waits for a singer.</summary>
 public static class ConcertStages
 {
-    private const float BOARDS = -60, ROD = -418;
+    private const float BOARDS = -60, FRONT = -46, ROD = -418;
 
-    /// <returns>Its boards.</returns>
-    public static Surface AddConcertStage(this Stage room, float x, float y)
+    public static (Surface Boards, MusicPlayer Song) AddConcertStage(this Stage room, float x, float y)
     {
         Piece stage = room.Stand("Stage", x, y, shadow: 290).Layers(Pictures.Club.Stage);
         stage.TouchArea(0, -240, 500, 340).Tapped().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -300);
+        MusicPlayer song = room.Stand("Footlights", x, y + 1).AddFootlights(FRONT, stage);
         Surface boards = stage.Shelf(-250, 250, BOARDS).MadeOf(Grounds.Wood);
 
         Piece stand = stage.Thing("Microphone stand", 10, BOARDS + 4).Layers(MicrophoneStand).Answers(Sounds.Tap.Metal);
@@ -23,6 +24,6 @@ public static class ConcertStages
         parted.Edge(-230, 180, 340).Tapped().Flips(curtain);
         parted.Edge(230, 180, 340).Tapped().Flips(curtain);
         stage.Thing("Arch", 0, ROD).Layers(StageArch).TouchArea(0, -40, 560, 80).Tapped().Flips(curtain);
-        return boards;
+        return (boards, song);
     }
 }

@@ -1,5 +1,6 @@
 using Content;
 using Content.Lights;
+using Content.Music;
 
 namespace Play;
 
@@ -48,13 +49,13 @@ public class ClubLampTests : PropTest
     }
 
     [Fact]
-    public void Lamps_follow_whoever_plays_music_until_it_ends_and_leave_no_garbage()
+    public void Lamps_follow_whoever_plays_music_one_after_another_and_leave_no_garbage()
     {
         Furnish(room =>
         {
             room.AddMusicLamps(683, 62);
-            room.AddDiscoLamp(1200, buttonX: 300, buttonY: 300);
-            room.AddFootlights(683, 640);
+            Piece stage = room.Stand("Stage", 683, 640);
+            MusicPlayer.TakeTurns(stage.AddFootlights(0, stage), room.AddDiscoLamp(1200, buttonX: 300, buttonY: 300));
         });
         Assert.False(IsShown("music-lamp-beam"));
 
@@ -64,11 +65,9 @@ public class ClubLampTests : PropTest
         Assert.Equal(0, BytesAllocatedBy(() => Pass(4)));
         LeaveAndComeBack();
         Assert.True(ColoursIn(8) >= 3);
-        Tap("Footlight 1");
-        Pass(0.3f);
-        Assert.False(IsShown("music-lamp-beam"));
 
         Tap("disco-button");
+        Assert.Equal((0, false), (Voices(Sounds.Disco.OnStage), IsShown("Footlight 1/Lit")));
         Assert.True(ColoursIn(8) >= 3);
         LeaveAndComeBack();
         Pass(0.5f);
