@@ -9,7 +9,7 @@ public static class AirHockeyTables
     private const float LEFT = -168, RIGHT = 168, TOP = -232, BOTTOM = -126; // of the field; the goals take up both its ends
     private const float RINK_Y = -157.5f; // the puck is served a little above it
     private const float WALL = 50, FAR_OFF = 400;
-    private const float SLOWS_DOWN = 0.6f;
+    private const float SLOWS_DOWN = 0.7f; // a serve alone reaches no goal
 
     private static readonly Asset<PhysicsMaterial2D> _ice = new("Physics/Ice", () => new() { Bounciness = 0.95f, Friction = 0 });
 
@@ -29,8 +29,8 @@ public static class AirHockeyTables
         rink.AddBumper("SideEffector below", BOTTOM, 1);
 
         var field = new Field(table.Thing("Field"));
-        field.Take(NewPusher(AirHockeyPusherTeal), -108, -170);
-        field.Take(NewPusher(AirHockeyPusherRed), 108, -188);
+        field.Take(NewPusher(AirHockeyPusherTeal), -108, -150); // out of the puck's way, or it would score by itself for ever
+        field.Take(NewPusher(AirHockeyPusherRed), 108, -210);
         table.Layers(AirHockeyGoals);
 
         (game.leftScoreDisplay, game.rightScoreDisplay) = board.AddScores();

@@ -63,6 +63,17 @@ public class AirHockeyTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Nobody_scores_while_nobody_plays()
+    {
+        for (int serve = 0; serve < 6; serve++)
+        {
+            Tap(ON);
+            Pass(4);
+            Assert.Equal(("00", "00"), Score);
+        }
+    }
+
+    [Fact]
     public void Left_in_the_middle_of_a_match_it_is_off_with_its_puck_in_the_middle()
     {
         Tap(ON);
