@@ -30,7 +30,7 @@ public static class LuggageCarousels
         (lane.Socket.zone, lane.Socket.receiveData.snapDuration) = (above, 0); // the belt lays things down
 
         ConveyorBelt belt = carousel.Add<ConveyorBelt>();
-        (belt.itemsSocket, belt.exitSocket, belt.speed) = (lane.Socket, carousel.AddChute().Socket, SPEED);
+        (belt.itemsSocket, belt.exitSocket, belt.speed) = (lane.Socket, room.AddChute(x + 322, y + 4).Socket, SPEED);
         belt.movementPoints =
         [
             carousel.Corner(178, FRONT, BEFORE), carousel.Corner(-178, FRONT, BEFORE), carousel.Corner(-246, MIDDLE, BEHIND),
@@ -55,14 +55,13 @@ public static class LuggageCarousels
         new() { transform = carousel.Joint("Corner", x, y).Transform, sortingIndex = order, conveyorEndBehaviour = end };
 
     /// <summary>The last thing lies at its foot until the next comes down, and then before it.</summary>
-    private static Holder AddChute(this Piece carousel)
+    private static Holder AddChute(this Stage room, float x, float y)
     {
         const float SLIDES_FOR = 0.7f; // seconds
 
-        carousel.Put(Chute, 322, 4).Renderer.SortingOrder = ISLAND;
-        Piece foot = carousel.Thing("Foot of the chute", 356, -20);
-        foot.Own<SortingGroup>().SortingOrder = BEFORE;
-        Holder exit = new Holder(foot, Board.Box(0, -40, 90, 110), SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
+        Piece chute = room.Stand("Chute", x, y, shadow: 62).Layers(Chute).Answers(Sounds.Tap.Metal);
+        Holder exit = new Holder(chute.Thing("Exit", 34, -24), Board.Box(0, -20, 90, 150),
+            SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
             .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping();
         exit.Socket.receiveData.snapDuration = SLIDES_FOR;
         return exit;
