@@ -1,4 +1,3 @@
-using Content.Railway;
 using Framework.Custom;
 using Framework.Extensions;
 using static Content.Pictures.Station;
@@ -8,20 +7,15 @@ namespace Content.Puzzles;
 /// <summary>A locker that opens while its three wheels show the code on a sign.</summary>
 public static class CodeDoors
 {
-    private const string LOCKER = "Code door";
     private const float WHEELS_Y = -402;
 
     private static readonly float[] _wheels = [-55, 0, 55], _shelves = [-16, -122, -226];
-
-    /// <summary>While a metro's sign counts down, the code is away.</summary>
-    private static readonly Fitting _metro = new(LOCKER, props =>
-        Metros.FindStation()?.doorWithDigitsPin = props.Find<DoorWithDigitsPin>(LOCKER));
 
     /// <param name="signX">With its y, the sign's pivot.</param>
     /// <param name="fill">What lies on its three shelves, from below.</param>
     public static void AddCodeDoor(this Stage room, float x, float y, float signX, float signY, Action<Surface[]> fill)
     {
-        Piece locker = room.Stand("Code door", x, y, shadow: 100).Layers(CodeDoorRoom).Marked(LOCKER);
+        Piece locker = room.Stand("Code door", x, y, shadow: 100).Layers(CodeDoorRoom);
         Piece within = locker.Thing("Inside");
         fill([.. _shelves.Select(shelf => within.Shelf(-62, 62, shelf))]);
         Piece shut = locker.Put(CodeDoorClosed);

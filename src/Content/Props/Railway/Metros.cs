@@ -15,6 +15,7 @@ public static class Metros
     /// <summary>Half of the train.</summary>
     public const float HALF = 650;
 
+    private const string PASSENGERS = "Metro passengers";
     private const int BEHIND_THE_WALLS = -100;
     private const float AWAY = -1300, DOOR_X = -136, DOOR_WAY = 97, HIPS = -80;
     private const float COMES_FOR = 3, DOOR_MOVES_FOR = 0.7f; // seconds
@@ -24,7 +25,14 @@ public static class Metros
     private static readonly float[] _seats = [-541, -411, 139, 269], _luggage = [-176, -98];
 
     private static readonly Asset<ShareableRoomTag> _passengers =
-        new("Metro/Passengers", () => new ShareableRoomTag { Name = "Metro passengers" });
+        new("Metro/Passengers", () => new ShareableRoomTag { Name = PASSENGERS });
+
+    /// <summary>The train gets new seats, until the shared ones have come; and for good, should their file be lost.</summary>
+    private static readonly Fitting _spareSeats = new(PASSENGERS, props =>
+    {
+        Transform place = props.Find<Transform>(PASSENGERS);
+        if (place.ChildCount == 0) Piece.Of(place.GameObject).AddSeats();
+    });
 
     /// <summary>Adds the train and what calls it.</summary>
     /// <param name="stop">Where the middle of the train stops.</param>
@@ -74,19 +82,22 @@ public static class Metros
         train.When(leaving.curves.ExecuteEnded).Event.WireCall(() => metro.SetTimer(NEXT_IN, false, true));
     }
 
-    /// <summary>The sign of the station that is being entered, if it is one.</summary>
-    internal static MetroStationStatic? FindStation() => Scenes.FindComponent<MetroStationStatic>();
-
-    // They are in a thing of their own, which each station fetches from the one that had it last.
     private static Piece AddPassengers(this Piece train)
     {
-        Piece place = train.Thing("Passengers"), seats = place.Thing("Seats");
+        Piece place = train.Thing("Passengers").Marked(PASSENGERS);
         place.Add<IntergameRoomTransferHandler>().shareable = _passengers;
+        place.AddSeats();
+        return place;
+    }
+
+    // They are one thing, which each station fetches from the one that had it last.
+    private static void AddSeats(this Piece place)
+    {
+        Piece seats = place.Thing("Seats");
         Shareable shared = seats.Add<Shareable>();
         (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _passengers);
         foreach (float x in _seats) seats.Seat(x, HIPS);
         foreach (float x in _luggage) seats.Spot(x, -8, SocketTagValues.SHELF);
-        return place;
     }
 
     // The mole that dug the tunnels.

@@ -75,6 +75,8 @@ public class MetroTests : PlaceTest
     [InlineData(true)]
     public void Passengers_get_out_at_home_if_the_other_game_never_opens(bool isKilled)
     {
+        Enter(SeaStation.Definition); // which has had the seats, too
+        Enter(Station.Definition);
         GetIn(YARA, "Seat");
         Choose(App.SEA, line: 1);
         Tap(Door);
@@ -87,6 +89,18 @@ public class MetroTests : PlaceTest
         Tick(40);
         Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
         Carry(Toy(YARA), 1200, 700);
+    }
+
+    [Fact]
+    public void While_its_sign_counts_a_door_s_code_is_away()
+    {
+        MetroStationStatic sign = Part<MetroStationStatic>("Metro sign");
+        sign.doorWithDigitsPin = Part<DoorWithDigitsPin>("Code door");
+        MeshRenderer code = sign.doorWithDigitsPin.digitPinText.GetRequiredComponent<MeshRenderer>();
+        AwaitTrain();
+        Assert.False(code.IsEnabled);
+        Tap(Door);
+        PassUntil(() => code.IsEnabled);
     }
 
     private void AwaitTrain() => PassUntil(() => Door.clickableCollider.IsEnabled, 60);
