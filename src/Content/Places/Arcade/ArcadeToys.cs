@@ -17,10 +17,10 @@ internal static class ArcadeToys
         room.Toy(Icons.PartyPopper, Stuff.Paper, 2420, 742, high: 54).Says(Sounds.Toy.PartyHorn).Tapped.Puffs(Puff.Confetti, 0, -40);
         room.Food(Icons.Doughnut, 2506, 716, high: 44);
         room.Toy(Icons.VideoGame, Stuff.Plastic, 2760, 738, high: 44).Says(Sounds.PhoneGame.Treat);
-        room.Food(Icons.HotDog, 2850, 712, high: 44);
+        room.Food(Icons.HotDog, 2680, 712, high: 44);
         room.Toy(Icons.Joystick, Stuff.Plastic, 2950, 740, high: 54).Says(Sounds.Toy.RobotPhrases).Tapped.Swings();
         room.Food(Icons.Pretzel, 3050, 714, high: 44);
-        room.Toy(Icons.GameDie, Stuff.Plastic, 3190, 738, high: 44).Says(Sounds.Toy.Blocks).Tapped.Spins();
+        room.Toy(Icons.GameDie, Stuff.Plastic, 3130, 732, high: 44).Says(Sounds.Toy.Blocks).Tapped.Spins();
         room.Food(Icons.SoftIceCream, 3290, 716, high: 58);
         room.Toy(Icons.Kite, Stuff.Cloth, 3640, 742, high: 60).Tapped.Swings();
         room.Coin(3740, 716);
