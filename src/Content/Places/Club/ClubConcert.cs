@@ -18,7 +18,9 @@ internal static class ClubConcert
         boards.Person(ClubPeople.Jules, -110).Holds(ToyInstruments.NewElectricGuitar());
         boards.Person(ClubPeople.Melody, 110).Holds(ToyInstruments.NewMicrophone(), Right);
 
-        room.AddDrumKit(1700, 612).Person(ClubPeople.Roxy).Holds(DrumKits.NewDrumStick()).Holds(DrumKits.NewDrumStick(), Right);
+        room.AddDrumKit(1700, 612).Person(ClubPeople.Roxy);
+        room.Take(DrumKits.NewDrumStick(), 1660, 716); // she waits for them
+        room.Take(DrumKits.NewDrumStick(), 1740, 728);
 
         Holder dancers = room.AddDanceFloor(2320, 752);
         dancers.Dancer(ClubPeople.Winston, -250, -62);
