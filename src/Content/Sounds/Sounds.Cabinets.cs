@@ -29,7 +29,7 @@ public static partial class Sounds
         public static readonly SoundAsset Over = Once("cabinet/over", 1, t => t.Notes(Bleep, 0.13, "G5 E5 C5 G4:3"), Loudness.Soft);
 
         public static readonly SoundAsset Steer = Once("cabinet/steer", 0.2, t => t
-            .Tone(0.18, [300, 420], 1, Envelope.Puff, Timbre.Buzzy), Loudness.Soft);
+            .Tone(0.18, [300, 420], 1, Envelope.Puff, Timbre.Reedy), Loudness.Soft);
 
         public static readonly SoundAsset Crash = Once("cabinet/crash", 0.5, t => t
             .Noise(0.12, [1200, 300], 0.9, Envelope.Hit).Clatter(Resonator.Plastic, 6, 0.25, 600, 0.06)
