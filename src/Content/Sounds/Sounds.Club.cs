@@ -65,7 +65,8 @@ public static partial class Sounds
 
         private static SoundAsset Riff(int number, string notes) => Once($"club/riff-{number}", 1.6, t => t
             .Notes((tape, pitch, seconds, level) => tape
-                .Tone(seconds + 0.15, pitch, 0.5 * level, new(0.012, 0.12, 1.2), Timbre.Buzzy, vibrato: new(5.5, 0.006)), 0.2, notes)
+                .Tone(seconds + 0.15, pitch, 0.5 * level, new(0.012, 0.12, 1.2), Timbre.Reedy, vibrato: new(5.5, 0.006))
+                .Strike(Resonator.String, pitch, 0.6, 0.4 * level), 0.2, notes)
             .Echo(0.2));
 
         private static SoundAsset Line(int number, string notes) => Once($"club/line-{number}", 2.2, t => t
