@@ -28,7 +28,7 @@ public static class ClubPeople
     public static readonly CastMember Quincy =
         new("Quincy", Boy, Honey, Short, Black, Jeans, Tee.In(0x5cc3ee), Sneakers) { Mood = Laugh };
     public static readonly CastMember Tamika =
-        new("Tamika", Girl, Cocoa, Plaits, Black, Dress.In(0xf28fb8), PartyShoes) { Mood = Laugh };
+        new("Tamika", Girl, Espresso, Plaits, Black, Dress.In(0xf28fb8), PartyShoes) { Mood = Laugh };
     public static readonly CastMember Benny =
         new("Benny", BabyBoy, Porcelain, Curl, Brown, StripedSuit.In(0x5cb8e8)) { Mood = Laugh };
     public static readonly CastMember Carlos =
