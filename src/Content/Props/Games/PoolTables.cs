@@ -29,6 +29,8 @@ public static class PoolTables
         game.defaultBallSorting = [.. laidOut.Select((_, i) => PoolShots.OrderAtStart(i))];
         game.SetDefaultBallSorting();
 
+        // Whoever touches the table instead is shown what to touch.
+        table.Tapped().Does(Puff.Sparkles.AddTo(laidOut[PoolRun.WHITE].Thing("Hint")).Play);
         Piece touched = laidOut[PoolRun.WHITE].Thing("Cue ball");
         CircleCollider2D area = touched.Add<CircleCollider2D>();
         (area.IsTrigger, area.Radius) = (true, TOUCHED);
