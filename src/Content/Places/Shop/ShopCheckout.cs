@@ -37,7 +37,7 @@ internal static class ShopCheckout
         seller.Awaits(Cast.Shopkeeper);
         scale.Food(Icons.Grapes, high: 46);
         top.Toy(Coin, Stuff.LightMetal, 236).Coin().Tapped.Hops();
-        top.Toy(Banknote, Stuff.Paper, 288, high: 30);
+        top.Take(Banknotes.New(Banknote), 288);
     }
 
     private static Carrier NewBag() => Carrier.Bag("Bag", Stuff.Paper, BagClosed, BagOpenBack, BagOpenFront, bottom: -48);
