@@ -41,7 +41,7 @@ public static class DrumKits
     /// <summary>A stick, in no holder.</summary>
     public static Toy NewDrumStick()
     {
-        Toy stick = Toy.Loose(DrumStick, Stuff.Wood).Says(Sounds.Play.DrumRoll);
+        Toy stick = Toy.Loose(DrumStick, Stuff.Wood).Turned(50).Says(Sounds.Play.DrumRoll); // upright, it is too thin for a finger
         stick.Root.Add<DataHolderKeyTag>().values = [_sticks];
         return stick;
     }
