@@ -1,3 +1,5 @@
+using Framework.Custom;
+
 namespace Framework.Extensions;
 
 /// <summary>A person that the child carries about, who sits on a chair, sleeps in a bed and holds what fits a hand.</summary>
@@ -27,6 +29,9 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     public bool isSleeping => state == CharacterState.Sleeping;
 
     public bool IsInSocket => _socketHandler != null && _socketHandler.InSocket;
+
+    // That one is loud enough.
+    private bool IsInSnoringBed => _socketHandler?.CurrentSocket.OrNone()?.GetComponent<CharactersSnoring>() is not null;
 
     protected override void WhenCreated()
     {
@@ -179,7 +184,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
 
     private void StartNoises()
     {
-        if (isSleeping && _snoringModule is null)
+        if (isSleeping && _snoringModule is null && !IsInSnoringBed)
         {
             _snoringModule = new CharacterSnoringModule();
             _snoringModule.Setup(this);

@@ -17,6 +17,7 @@ internal static class Fetching
     /// <summary>They stand there at once, free of whatever held them.</summary>
     public static void BringInto(Room room, CharacterController person, Vector2 place)
     {
+        person.FindOwn<SpecialSeeds>()?.ResetEffects();
         SocketHandlerBase? handler = person.GetComponent<DraggableSocketHandler>();
         handler?.IsEnabled = true; // the strip had switched it off
         person.SetNullParent();

@@ -28,7 +28,11 @@ public sealed class Salon : Place
         },
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall, Floor);
+        scenery.AddSalonWindowViews();
+    }
 
     protected override void Furnish(Stage room)
     {

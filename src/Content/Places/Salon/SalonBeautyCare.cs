@@ -1,9 +1,66 @@
+using Content.Beauty;
+using Content.Cooking;
+using static Content.Pictures.Salon;
+
 namespace Content;
 
 /// <summary>What does one good, lying down or with one's feet in warm water, and magic sweets.</summary>
 internal static class SalonBeautyCare
 {
+    private static readonly (float X, float Sill)[] _windows = [(2872, 262), (4032, 232)];
+
+    private static readonly Outlook _roofs =
+        new((WindowDay, WindowNight), (WindowRain, WindowRainNight), (WindowSnow, WindowSnowNight));
+
+    public static void AddSalonWindowViews(this Backdrop scenery)
+    {
+        foreach ((float x, float sill) in _windows) scenery.WindowView(_roofs, x, sill);
+    }
+
     public static void AddBeautyCare(this Stage room)
     {
+        foreach ((float x, float sill) in _windows) room.Thing("Window", x, sill).Pane(WindowFrame).Shelf(-166, 166, -2);
+        room.Ornament(Poster3, 4342, 118).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
+
+        room.AddTanningBed(2872, 612).Person(SalonGuests.Leopold);
+        room.AddOilShelf(3404, 300);
+        room.AddRestBed(3344, 612).Person(SalonGuests.Odette);
+        room.AddFootTub(3652, 600).Person(SalonGuests.Desmond);
+        room.AddCrib(3854, 612).Person(SalonGuests.Nala);
+        room.AddMagicSweets(4134, 650);
+        room.AddTowelShelf(4354, 606);
+        room.Person(SalonGuests.Clementine, 4030, 726);
+        room.Person(SalonGuests.Zeke, 4290, 730);
+
+        room.Stand("Plant", 3158, 726, shadow: 48).Layers(Plant).Pressed().Swings(degrees: 4).Sounds(Sounds.Tap.Rustle);
+        room.Toy(Icons.BalletShoes, Stuff.Cloth, 2710, 722, high: 46);
+        room.Toy(Icons.FoldingHandFan, Stuff.Paper, 2960, 734, high: 50).Hangs().Tapped.Swings();
+        room.Toy(Icons.BeverageBox, Stuff.Paper, 3440, 724, high: 52).Says(Sounds.Food.Slurp).Holds(Drinks.AppleJuice);
+        room.Clothing(Clothes.Slippers, 3650, 712);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 3900, 728, high: 66).Doll();
+    }
+
+    private static void AddOilShelf(this Stage room, float x, float y)
+    {
+        Surface shelf = room.Thing("Oil shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(-126, 126, -2);
+        shelf.Toy(BottleBalm, Stuff.Plastic, -100).Says(Sounds.Water.Squirt);
+        shelf.Toy(BottleOil, Stuff.Glass, -54).Says(Sounds.Water.Squirt);
+        shelf.Toy(TowelRollMint, Stuff.Cloth, 16);
+        shelf.Toy(Icons.Lotus, Stuff.Plant, 92, high: 50).Tapped.Puffs(Puff.Sparkles, 0, -30);
+    }
+
+    private static void AddTowelShelf(this Stage room, float x, float y)
+    {
+        Piece cupboard = room.Stand("Towel shelf", x, y, shadow: 110);
+        cupboard.Put(TowelShelf).Answers(Sounds.Tap.Wood);
+        Picture[] rolls = [TowelRollRose, TowelRollMint, TowelRollLilac];
+        foreach ((int row, float board) in ((float[])[-242, -144, -46]).Index())
+        {
+            Surface shelf = cupboard.Shelf(-88, 88, board);
+            for (int i = 0; i < 2; i++) shelf.Toy(rolls[(row + i) % rolls.Length], Stuff.Cloth, -42 + 84 * i);
+        }
+        Surface top = cupboard.Shelf(-100, 100, -336);
+        top.Toy(Icons.Candle, Stuff.Plastic, -60, high: 50);
+        top.Toy(Icons.Hibiscus, Stuff.Plant, 50, high: 44);
     }
 }

@@ -39,7 +39,8 @@ public static class Beds
         return berth;
     }
 
-    private static Holder AddBerth(this Piece bed, float x, float y, float length, Picture flat, Picture tuckedIn)
+    /// <summary>Adds a place to sleep under a blanket, by the point of the sleeper's chin, and room for toys on that.</summary>
+    internal static Holder AddBerth(this Piece bed, float x, float y, float length, Picture flat, Picture tuckedIn)
     {
         const float MATTRESS_BELOW_CHIN = 22, PILLOW_LENGTH = 90;
         Holder berth = bed.Bed(x, y, length);

@@ -1,0 +1,25 @@
+using Framework.Custom;
+using static Content.Pictures.Salon;
+using Kind = Framework.Custom.TransferCharacterToSocket.CharacterType;
+
+namespace Content.Beauty;
+
+/// <summary>A crib with a bottle on its button: a press, and some baby of the town lies in it, if it is free.</summary>
+public static class Cribs
+{
+    public static Holder AddCrib(this Stage room, float x, float y)
+    {
+        Piece crib = room.Stand("Crib", x, y, shadow: 100).Layers(CribBack);
+        crib.Ornament(CribMobile, 6, -344).Pressed().Swings(degrees: 12, seconds: 2).Sounds(Sounds.Bell.WindChimes)
+            .Puffs(Puff.Notes, 0, 30);
+        Holder berth = crib.Bed(0, -137, length: 170).Taking(Tags.BedSeenFromItsFoot, SocketTagValues.AREA_CHARACTER_LAYING_DOWN);
+        crib.Put(CribFront).Pressed().Swings(crib, degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle);
+
+        TransferCharacterToSocket stork = crib.Add<TransferCharacterToSocket>();
+        (stork.socket, stork.selectedCharacterType) = (berth.Socket, Kind.babyMale | Kind.babyFemale);
+        crib.Button(CribButton, CribButtonPressed, 118, -40).Sounds(Sounds.Magic.Appear)
+            .Event.WireCall(() => stork.GetRandomCharacterAndAddItToSocket());
+        berth.Received.Puffs(Puff.Hearts, 0, -70);
+        return berth;
+    }
+}

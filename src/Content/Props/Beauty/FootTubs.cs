@@ -1,0 +1,23 @@
+using static Content.Pictures.Salon;
+
+namespace Content.Beauty;
+
+/// <summary>A chair with a tub of warm water before it.</summary>
+public static class FootTubs
+{
+    private const float TUB = 30; // before the chair
+
+    public static Holder AddFootTub(this Stage room, float x, float y)
+    {
+        Piece chair = room.Stand("Foot tub", x, y, shadow: 90);
+        chair.Put(ChairPlumBack).TouchArea(0, -130, 190, 130).Answers(Sounds.Tap.Cushion);
+        chair.Put(FootTubBack, 0, TUB);
+        Holder seat = chair.Seat(0, -80);
+        chair.Put(ChairPlumFront);
+        chair.Put(FootTubWater, 0, TUB);
+        Piece foam = chair.Put(FootTubFoam, 0, TUB);
+        chair.Put(FootTubFront, 0, TUB).Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -50);
+        seat.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, 60).Wobbles(foam);
+        return seat;
+    }
+}

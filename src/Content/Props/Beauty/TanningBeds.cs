@@ -1,0 +1,45 @@
+using Framework.Custom;
+using static Content.Pictures.Salon;
+
+namespace Content.Beauty;
+
+/// <summary>A bed of lamps. Who lies in it gets the shade that its little sun shows, and is pale again half a minute later.</summary>
+public static class TanningBeds
+{
+    private const float BUTTONS = -48;
+    private const float TANS_IN = 3; // seconds
+
+    private static readonly Color[]
+        _light = [Color.Hex(0xe8b184), Color.Hex(0xd99a66), Color.Hex(0xc98a5a), Color.Hex(0xb3744a)],
+        _dark = [Color.Hex(0x7d4c34), Color.Hex(0x6a3f2e), Color.Hex(0x563226)];
+
+    public static Holder AddTanningBed(this Stage room, float x, float y)
+    {
+        Piece bed = room.Stand("Tanning bed", x, y, shadow: 240).Layers(TanningBedBack);
+        Holder berth = bed.Bed(-92, -116, length: 320).Taking(SocketTagValues.AREA_CHARACTER_LAYING_DOWN);
+        Piece glow = bed.Put(TanningBedGlow, 0, 10).Scaled(1.2f).Glowing();
+        Piece open = bed.Thing("Open lid").Layers(TanningBedLidOpen).Answers(Sounds.Tap.Metal);
+        Piece shut = bed.Thing("Shut lid").Layers(TanningBedLidClosed).Answers(Sounds.Tap.Metal).Hidden();
+        berth.Received.Shows(shut).Hides(open);
+        berth.Emptied.Shows(open).Hides(shut);
+        bed.Put(TanningBedFront).Answers(Sounds.Tap.Metal);
+
+        CharacterColorChange lamps = bed.Add<CharacterColorChange>();
+        (lamps.socket, lamps.colorChangeTime) = (berth.Socket, TANS_IN);
+        (lamps.colorsWhite, lamps.colorsBlack, lamps.blackCheck) = (_light, _dark, Tones.Cocoa);
+        Piece sun = bed.Thing("Sun", 122, BUTTONS).Layers(TanningPreviewBack);
+        Piece shade = sun.Put(TanningPreview).Tinted(_light[0]);
+        sun.Layers(TanningPreviewFace).Answers(Sounds.Magic.Sparkle);
+        lamps.colorSprite = shade.Renderer;
+
+        bed.Button(ArrowLeft, ArrowLeftPressed, 66, BUTTONS).Sounds(Sounds.Ui.Click).Wobbles(sun).Does(lamps.DecrementColorIndex);
+        bed.Button(ArrowRight, ArrowRightPressed, 178, BUTTONS).Sounds(Sounds.Ui.Click).Wobbles(sun).Does(lamps.IncrementColorIndex);
+        bed.Button(TanningStart, TanningStartPressed, 0, BUTTONS).Sounds(Sounds.Switch.Button).Does(lamps.SetupCharacter);
+
+        Switch shining = bed.Switch().Shows(glow).Shows(bed.Light(60, -150, size: 0.8f)).Loops(Sounds.Salon.Lamps);
+        bed.When(lamps.onColorChangeStart).TurnsOn(shining).Shakes(shut, degrees: 2, TANS_IN);
+        bed.When(lamps.onColorChangeEnd).TurnsOff(shining).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, -92, -190);
+        bed.When(lamps.onColorChangeCanceled).TurnsOff(shining);
+        return berth;
+    }
+}

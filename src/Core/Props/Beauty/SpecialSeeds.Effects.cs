@@ -1,0 +1,170 @@
+using Framework.Actions;
+using Framework.UI;
+
+namespace Framework.Extensions;
+
+// On the eater's picture, the first child. However it ends, they are as they were before.
+public sealed partial class SpecialSeeds
+{
+    private const float RISES_BY = 2, RISES_IN = 1, TURNS_BY = -359, TURNS_IN = 5;
+    private const float SMALL = 0.2f, SHRINKS_IN = 0.2f, IS_SMALL_FOR = 5;
+    private const float TINTS_IN = 1, IS_TINTED_FOR = 6;
+    private const float LEAST_TOUCH = 0.7f;   // units: a tiny person must still be caught
+    private const float ABOVE_THE_FEET = 0.05f;
+
+    private CharacterController _eater = null!;
+    private Draggable _body = null!;
+    private Rect _fullSize; // what takes touches, from the eater's pivot
+    private float _feet;    // where they stood
+    private Routine? _running;
+    private Action? _undo;
+
+    protected override void WhenDisabled()
+    {
+        if (_undo is null) return;
+        Undo(); // they were put away in the middle of it, and no routine would go on
+        Destroy(this);
+    }
+
+    public void StartEffect()
+    {
+        (_eater, _body) = (target!.GetRequiredComponent<CharacterController>(), target!.GetRequiredComponent<Draggable>());
+        BeforeSave(ResetEffects);
+        if (ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone() is { } strip)
+        {
+            void Strip_OnOpened(int category) => ResetEffects();
+            strip.OnOpened += Strip_OnOpened;
+            WhenGone(() => strip.OnOpened -= Strip_OnOpened);
+        }
+
+        IEnumerator? steps = GetComponentAbove<Socket>(includeInactive: true) is not null ? null : effect switch
+        {
+            SpecialEffects.floating => IE_Float(),
+            SpecialEffects.minimizing => IE_Minimize(),
+            SpecialEffects.tinting => IE_Tint(),
+            _ => null,
+        };
+        if (steps is null) DestroyNow(this);
+        else _running = StartRoutine(IE_Run(steps));
+    }
+
+    /// <summary>Ends the effect at once.</summary>
+    public void ResetEffects()
+    {
+        StopRoutine(_running);
+        Undo();
+        DestroyNow(this);
+    }
+
+    private static IEnumerator IE_Change(float seconds, Action<float> change)
+    {
+        for (float start = Time.Now; Time.Now - start < seconds;)
+        {
+            change((Time.Now - start) / seconds);
+            yield return Wait.NextFrame;
+        }
+        change(1);
+    }
+
+    private IEnumerator IE_Run(IEnumerator steps)
+    {
+        yield return steps;
+        Undo();
+        Destroy(this);
+    }
+
+    private void Undo()
+    {
+        Action? undo = _undo;
+        _undo = null;
+        if (_eater != null) undo?.Invoke();
+    }
+
+    private IEnumerator IE_Float()
+    {
+        _undo = Land;
+        _eater.DisableEmotionsMenu();
+        ManagerRunner.Find<InputManager>()?.DropInput(_body);
+        while (_body.IsInHand) yield return Wait.NextFrame;
+
+        _feet = _body.GetLowestPoint;
+        GetComponent<Limbs>()?.IsEnabled = false;
+        _eater.ChangeLeftHandState(true);
+        _eater.ChangeRightHandState(true);
+        _body.EndFall();
+        _body.Rest();
+        _body.draggableRigidbody2D.IsSimulated = false;
+        _body.draggableCollider.IsEnabled = false;
+
+        Transform eater = _eater.Transform;
+        Vector3 start = eater.Position;
+        yield return IE_Change(RISES_IN, way => eater.Position = start + new Vector3(0, RISES_BY * way, 0));
+        yield return IE_Change(TURNS_IN, way => eater.LocalAngle = TURNS_BY * way);
+    }
+
+    private void Land()
+    {
+        _eater.Transform.LocalAngle = 0;
+        GetComponent<Limbs>()?.IsEnabled = true;
+        _eater.SetHandsToDefault();
+        _eater.EnableEmotionsMenu();
+        _body.draggableCollider.IsEnabled = true;
+        _body.draggableRigidbody2D.IsSimulated = true;
+
+        // Past the shelves that they flew over, to where they stood.
+        IEnumerable<Hit2D> floors = _body.SurfacesBelow(2 * RISES_BY, LayerMaskNames.L_FLOOR);
+        IEnumerable<Hit2D> furniture = _body.SurfacesBelow(2 * RISES_BY, LayerMaskNames.L_NON_FLOOR);
+        _body.BeginFall([.. floors.Concat(furniture).Where(hit => hit.Point.Y > _feet + ABOVE_THE_FEET).Select(hit => hit.Collider)]);
+    }
+
+    private IEnumerator IE_Minimize()
+    {
+        _undo = BeFullSize;
+        _eater.DisableEmotionsMenu();
+        _eater.GetComponent<DraggableSocketHandler>()?.IsEnabled = false; // no seat fits
+        foreach (WobbleAction wobble in GetComponents<WobbleAction>())
+        {
+            wobble.Halt(finish: false);
+            wobble.IsEnabled = false; // it would squash them flat, and end on the size that it found
+        }
+        if (_body.draggableCollider is BoxCollider2D box) _fullSize = new Rect(box.Offset - box.Size / 2, box.Size);
+
+        yield return IE_Change(SHRINKS_IN, way => Resize(Maths.Lerp(1, SMALL, way)));
+        yield return Wait.Seconds(IS_SMALL_FOR);
+        yield return IE_Change(SHRINKS_IN, way => Resize(Maths.Lerp(SMALL, 1, way)));
+    }
+
+    private void BeFullSize()
+    {
+        Resize(1);
+        foreach (WobbleAction wobble in GetComponents<WobbleAction>()) wobble.IsEnabled = true;
+        _eater.GetComponent<DraggableSocketHandler>()?.IsEnabled = true;
+        _eater.EnableEmotionsMenu();
+    }
+
+    /// <summary>Their feet stay where they are, unless a finger holds them.</summary>
+    private void Resize(float scale)
+    {
+        float feet = _body.GetLowestPoint;
+        Transform.LocalScale = new Vector3(scale, scale, 1);
+        if (_body.draggableCollider is BoxCollider2D box)
+        {
+            Rect size = new(_fullSize.Min * scale, _fullSize.Size * scale);
+            box.Size = Vector2.Max(size.Size, new Vector2(LEAST_TOUCH));
+            box.Offset = new Vector2(size.Center.X, size.Min.Y + box.Size.Y / 2);
+        }
+        _body.CalculateColliders(draggable: false, support: true);
+        if (!_body.IsInHand) _eater.Transform.Y += feet - _body.GetLowestPoint;
+    }
+
+    private IEnumerator IE_Tint()
+    {
+        _undo = _eater.ResetSkinColor;
+        Color own = _eater.skinColor;
+        yield return IE_Change(TINTS_IN, way => Show(Color.Lerp(own, tintColor, way)));
+        yield return Wait.Seconds(IS_TINTED_FOR);
+        yield return IE_Change(TINTS_IN, way => Show(Color.Lerp(tintColor, own, way)));
+
+        void Show(Color skin) => _eater.SetSkinColor(skin, save: false);
+    }
+}

@@ -1,0 +1,55 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+/// <summary>Magic in something to eat: who has eaten it flies, is tiny, or has another colour for a while.</summary>
+/// <remarks>The food's own puts another one on the eater, which undoes whatever it did before it goes.</remarks>
+[Saved]
+public sealed partial class SpecialSeeds : Prop
+{
+    private const string GAME_WITHOUT_MAGIC = "Corvelle1";
+
+    // Saved in this order, under these names.
+    public SpecialEffects effect;
+    public Color tintColor;
+    public Transform? target; // of food: the mouth that it was last held to; otherwise the eater
+
+    public enum SpecialEffects { none, floating, minimizing, tinting }
+
+    protected override void Start()
+    {
+        if (GetComponent<FoodItem>() is not { } food)
+        {
+            if (_undo is null) Destroy(this); // it came from a file, and would keep its wearer from other magic
+            return;
+        }
+        food.OnSendConsumingTarget += RememberMouth;
+        food.OnConsumed += Food_OnConsumed;
+        WhenGone(() =>
+        {
+            food.OnSendConsumingTarget -= RememberMouth;
+            food.OnConsumed -= Food_OnConsumed;
+        });
+    }
+
+    /// <summary>For whoever has eaten it there; one effect at a time.</summary>
+    public void AddEffectToCharacter(Transform eatenAt)
+    {
+        bool isMagic = ManagerRunner.Find<SaveManager>()?.GameName != GAME_WITHOUT_MAGIC;
+        GetComponent<ActionAudioControl>()?.IsEnabled = isMagic;
+        if (!isMagic || eatenAt.GetComponentAbove<CharacterController>() is not { } eater) return;
+
+        GameObject picture = eater.Transform.GetChild(0).GameObject;
+        if (picture.GetComponent<SpecialSeeds>() is not null) return;
+        SpecialSeeds magic = picture.AddComponent<SpecialSeeds>();
+        (magic.effect, magic.tintColor, magic.target) = (effect, tintColor, eater.Transform);
+        magic.StartEffect();
+    }
+
+    private void RememberMouth(Transform mouth) => target = mouth;
+
+    private void Food_OnConsumed()
+    {
+        if (target != null) AddEffectToCharacter(target);
+    }
+}

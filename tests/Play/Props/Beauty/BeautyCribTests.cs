@@ -1,0 +1,73 @@
+using Content;
+using Content.Beauty;
+using Framework.Custom;
+using Framework.Extensions;
+using Framework.UI;
+using Kind = Framework.Custom.TransferCharacterToSocket.CharacterType;
+
+namespace Play;
+
+public class BeautyCribTests() : PropTest(Bench)
+{
+    private static Socket Crib => Part<Socket>("Crib/Bed");
+
+    private static void Bench(Stage room)
+    {
+        room.AddCrib(640, 612);
+        room.Person(Cast.Dad, 160, 700).Carries(Cast.Pia);
+        Piece hider = room.Thing("Hider");
+        Person mila = room.Person(Cast.Mila, 1100, 700);
+        CharacterMenuHandler handler = hider.Add<CharacterMenuHandler>();
+        CharacterController girl = mila.Controller;
+        hider.TouchArea(1300, 200, 90, 90).Pressed().Event.WireCall(() => handler.ShowCharacterInMenu(girl, false));
+    }
+
+    [Fact]
+    public void A_press_brings_one_baby_from_anywhere_and_leaves_the_others_where_they_live()
+    {
+        HashSet<string> came = [];
+        for (int visit = 0; visit < 12; visit++)
+        {
+            Tap("Crib/crib-button");
+            Tap("Crib/crib-button"); // it is taken
+            CharacterController baby = Assert.Single(Crib.GetComponentsBelow<CharacterController>());
+            Assert.Equal(CharacterAge.Baby, baby.age);
+            Assert.Equal(0, TiltOf(baby));
+            Assert.Equal(Crib.Transform.Y, baby.Head!.Transform.Y, 2); // the chin is on the pillow
+            came.Add(baby.Name);
+            Carry(Toy(baby.Name), 300 + 60 * came.Count, 720);
+        }
+        Assert.True(came.Count > 1);
+        List<string> here = [.. All<CharacterController>().Select(person => person.Name)];
+        LeaveAndComeBack();
+        Assert.Equal(here.Order(), All<CharacterController>().Select(person => person.Name).Order());
+        Assert.Equal(here.Distinct().Count(), here.Count);
+    }
+
+    [Fact]
+    public void Only_the_chosen_kinds_come()
+    {
+        TransferCharacterToSocket stork = Part<TransferCharacterToSocket>("Crib");
+        foreach ((Kind kind, string? name) in ((Kind, string?)[])[(0, null), (Kind.teenMale, null), (Kind.adultMale, "Dad"), (Kind.kidFemale, "Mila")])
+        {
+            stork.selectedCharacterType = kind;
+            Assert.Equal(name is not null, stork.GetRandomCharacterAndAddItToSocket());
+            Assert.Equal(name, Crib.Elements.FirstOrDefault()?.Name);
+            if (name is not null) Carry(Toy(name), 1000, 720);
+        }
+    }
+
+    [Fact]
+    public void Somebody_can_be_kept_out_of_the_strip()
+    {
+        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+        int girls = Who("Mila").GetShareableCategory();
+        strip.Show(girls, force: true);
+        Assert.Contains(Who("Mila"), strip.GetLoadedCharacters);
+        strip.Hide(force: true);
+        Pass(1);
+        Tap("Hider");
+        strip.Show(girls, force: true);
+        Assert.DoesNotContain(Who("Mila"), strip.GetLoadedCharacters);
+    }
+}

@@ -1,0 +1,113 @@
+using Content;
+using Content.Beauty;
+using Content.Household;
+using Framework.Extensions;
+using Framework.UI;
+
+namespace Play;
+
+public class MagicSweetTests() : PropTest(Bench)
+{
+    private const float WHOLE_EFFECT = 10; // seconds
+
+    public enum End { ByItself, Menu, PutAway, Leaving, Quitting }
+
+    private static MenuCharacter Strip => ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+
+    private static void Bench(Stage room)
+    {
+        room.AddMagicSweets(700, 650);
+        room.Thing("Shelf over his head", 300, 420).Shelf(-100, 100, 0);
+        room.Person(Cast.Dad, 300, 660);
+        room.Person(Cast.Pia, 1000, 660);
+        room.AddGrownUpsBed(1200, 600);
+    }
+
+    [Theory]
+    [InlineData("sweet-floating", "Dad", End.ByItself), InlineData("sweet-floating", "Pia", End.Menu)]
+    [InlineData("sweet-floating", "Dad", End.Leaving), InlineData("sweet-floating", "Pia", End.Quitting)]
+    [InlineData("sweet-shrinking", "Dad", End.ByItself), InlineData("sweet-shrinking", "Pia", End.Menu)]
+    [InlineData("sweet-shrinking", "Pia", End.PutAway), InlineData("sweet-shrinking", "Dad", End.Leaving)]
+    [InlineData("sweet-colouring", "Dad", End.ByItself), InlineData("sweet-colouring", "Pia", End.Menu)]
+    [InlineData("sweet-colouring", "Dad", End.Quitting)]
+    public void Who_ate_one_is_as_before_however_it_ends(string sweet, string name, End end)
+    {
+        var before = LooksOf(name);
+        if (end != End.PutAway) Eat(sweet, name);
+        else
+        {
+            Strip.Show(0, force: false); // it was open when they ate
+            Toy(sweet).GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who(name).Transform);
+        }
+        Pass(sweet == "sweet-floating" ? 1.7f : 1.2f);
+        Assert.NotEqual(before, LooksOf(name));
+
+        if (end == End.Menu) Strip.Show(0, force: false);
+        else if (end == End.PutAway)
+        {
+            Strip.AddCharacter(Toy(name));
+            Tick(2);
+            Assert.Equal(before.Scale, LooksOf(name).Scale);
+            return;
+        }
+        else if (end == End.Leaving) LeaveAndComeBack();
+        else if (end == End.Quitting) Restart();
+        Pass(end == End.ByItself ? WHOLE_EFFECT : 2);
+
+        Assert.Equal(before, LooksOf(name));
+        Assert.Empty(All<SpecialSeeds>().Where(magic => magic.GetComponent<FoodItem>() is null));
+        if (end == End.Menu) Strip.Hide(force: true);
+        Pass(1);
+        Carry(Toy(name), Part<Socket>("Bed/Bed"));
+        Assert.True(Who(name).isSleeping);
+    }
+
+    [Fact]
+    public void A_tiny_person_is_carried_about_tapped_and_grows_on_their_feet()
+    {
+        var before = LooksOf("Dad");
+        Eat("sweet-shrinking", "Dad");
+        Pass(1);
+        Assert.Equal(0.2f, PictureOf("Dad").LocalScale.X, 2);
+        Tap(Toy("Dad"));
+        Carry(Toy("Dad"), Part<Socket>("Bed/Bed")); // nobody so small finds the pillow
+        Assert.False(Who("Dad").IsInSocket);
+        Carry(Toy("Dad"), 460, 640);
+        float feet = Toy("Dad").GetLowestPoint;
+        for (int tap = 0; tap < 12; tap++) Tap(Toy("Dad"));
+        Pass(3);
+
+        Assert.Equal(before.Scale, PictureOf("Dad").LocalScale.X, 3);
+        Assert.Equal(feet, Toy("Dad").GetLowestPoint, 1);
+    }
+
+    [Fact]
+    public void Somebody_in_bed_tastes_no_magic_and_can_have_some_afterwards()
+    {
+        Toy("sweet-colouring").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Dad").Transform);
+        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Dad").Transform);
+        Pass(WHOLE_EFFECT);
+        Assert.Equal(1, PictureOf("Dad").LocalScale.X); // one at a time
+
+        Carry(Toy("Dad"), Part<Socket>("Bed/Bed"));
+        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Dad").Transform);
+        Carry(Toy("Dad"), 460, 640);
+        Eat("sweet-shrinking", "Dad");
+        Pass(1);
+        Assert.Equal(0.2f, PictureOf("Dad").LocalScale.X, 2);
+    }
+
+    private static (float Scale, float Tilt, Color Skin, Vector2 Touch, bool HasMenu, float Feet) LooksOf(string name)
+    {
+        CharacterController person = Who(name);
+        return (PictureOf(name).LocalScale.X, MathF.Round(TiltOf(person)), person.Head!.GetUnlitColor(),
+            ((BoxCollider2D)Toy(name).draggableCollider).Size, IsShown($"{name}/Menu Emotions"), MathF.Round(Toy(name).GetLowestPoint, 1));
+    }
+
+    private void Eat(string sweet, string name)
+    {
+        Finger finger = Hold(Toy(sweet), Part<Socket>($"{name}/Mouth Socket").Transform.PositionXY);
+        PassUntil(() => !Toy(sweet).GameObject.IsActiveSelf, atMost: 5);
+        finger.Up();
+    }
+}

@@ -1,0 +1,33 @@
+using Content;
+using Content.Beauty;
+
+namespace Play;
+
+public class RestBedTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddRestBed(640, 612);
+        room.Person(Cast.Dad, 160, 700);
+        room.Person(Cast.Pia, 1000, 700);
+        room.Person(Cast.Hugo, 1200, 700);
+    }
+
+    [Fact]
+    public void Each_snores_in_the_voice_of_their_kind_until_they_are_up()
+    {
+        foreach ((string name, PersonVoice voice) in ((string, PersonVoice)[])
+            [("Pia", Sounds.Voice.Baby), ("Hugo", Sounds.Voice.Boy), ("Dad", Sounds.Voice.Man)])
+        {
+            Carry(Toy(name), Part<Socket>("Rest bed/Bed"));
+            PassUntil(() => Voices(voice.Snore) == 1, atMost: 120);
+            if (name == "Dad")
+            {
+                LeaveAndComeBack();
+                PassUntil(() => Voices(voice.Snore) == 1, atMost: 120);
+            }
+            Carry(Toy(name), 260, 700);
+            AssertStaysSilent(voice.Snore, seconds: 12);
+        }
+    }
+}

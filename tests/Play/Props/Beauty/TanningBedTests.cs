@@ -1,0 +1,58 @@
+using Content;
+using Content.Beauty;
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Play;
+
+public class TanningBedTests() : PropTest(Bench)
+{
+    private static Color Preview => Part<SpriteRenderer>("Sun/tanning-preview").GetUnlitColor();
+
+    private static void Bench(Stage room)
+    {
+        room.AddTanningBed(640, 612);
+        room.Person(Cast.Grandpa, 160, 700);
+        room.Person(Cast.Pia, 1000, 700);
+        room.Person(Cast.Mum, 1200, 700);
+    }
+
+    [Fact]
+    public void Light_and_dark_get_shades_of_their_own_none_lighter_than_they_are()
+    {
+        HashSet<Color> offered = [];
+        foreach ((string name, int shades) in ((string, int)[])[("Grandpa", 4), ("Pia", 2), ("Mum", 1)])
+        {
+            Carry(Toy(name), Part<Socket>("Tanning bed/Bed"));
+            offered.Clear();
+            for (int press = 0; press < 5; press++)
+            {
+                offered.Add(Preview);
+                Tap("Tanning bed/arrow-right");
+            }
+            Assert.Equal(shades, offered.Count);
+            Assert.All(offered, shade => Assert.True(shade.R <= Who(name).skinColor.R));
+            Carry(Toy(name), 260, 700);
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_shade_wears_off_also_when_the_child_leaves(bool leaves)
+    {
+        Carry(Toy("Grandpa"), Part<Socket>("Tanning bed/Bed"));
+        Color own = Who("Grandpa").skinColor;
+        Tap("Tanning bed/tanning-start");
+        Assert.True(IsShown("tanning-bed-glow"));
+        Tap("Tanning bed/arrow-left"); // from the first to the last
+        Color chosen = Preview;
+        Carry(Toy("Grandpa"), 160, 700);
+        Carry(Toy("Pia"), Part<Socket>("Tanning bed/Bed")); // she is offered others
+        Pass(3);
+        Assert.Equal((chosen, own), (Who("Grandpa").Head!.GetUnlitColor(), Who("Grandpa").skinColor));
+
+        if (leaves) LeaveAndComeBack();
+        else Pass(30);
+        Assert.Equal((own, false), (Who("Grandpa").Head!.GetUnlitColor(), IsShown("tanning-bed-glow")));
+        Assert.Equal(Who("Pia").skinColor, Who("Pia").Head!.GetUnlitColor());
+    }
+}
