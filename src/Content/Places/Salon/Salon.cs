@@ -37,7 +37,7 @@ public sealed class Salon : Place
     protected override void Furnish(Stage room)
     {
         room.AddStairsDown("Stairs to the club", STAIRS, StairsClubDownBack, StairsClubDownFront);
-        room.AddCeilingLamps([1080, 2020, 3180, 4060], switchX: 300, switchY: 380, looks: (LampOff, LampOn));
+        room.AddCeilingLamps([1080, 2020, 3180, 3700], switchX: 300, switchY: 380, looks: (LampOff, LampOn));
         room.AddHairdressing();
         room.AddBeautyCare();
     }

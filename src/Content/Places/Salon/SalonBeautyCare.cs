@@ -29,8 +29,8 @@ internal static class SalonBeautyCare
         room.AddCrib(3854, 612).Person(SalonGuests.Nala);
         room.AddMagicSweets(4134, 650);
         room.AddTowelShelf(4354, 606);
-        room.Person(SalonGuests.Clementine, 4030, 726);
-        room.Person(SalonGuests.Zeke, 4290, 730);
+        room.Person(SalonGuests.Wilbur, 4134, 750);
+        room.Person(SalonGuests.Clementine, 2584, 730);
 
         room.Stand("Plant", 3158, 726, shadow: 48).Layers(Plant).Pressed().Swings(degrees: 4).Sounds(Sounds.Tap.Rustle);
         room.Toy(Icons.BalletShoes, Stuff.Cloth, 2710, 722, high: 46);

@@ -21,6 +21,5 @@ public static class SalonGuests
     public static readonly CastMember Nala = new("Nala", BabyGirl, Cocoa, Fountain, Brown, BearSuit) { Mood = Laugh };
     public static readonly CastMember Clementine =
         new("Clementine", Girl, Caramel, Plaits, Chestnut, Dress.In(0xb78be0), PartyShoes) { Mood = Wonder };
-    public static readonly CastMember Zeke =
-        new("Zeke", TeenBoy, Espresso, Locks, Teal, Jeans, Tee.In(0xffc93c), Sneakers) { Mood = Laugh };
+    public static readonly CastMember Wilbur = new("Wilbur", BabyBoy, Peach, Curl, Blond, DuckSuit) { Mood = Wonder };
 }

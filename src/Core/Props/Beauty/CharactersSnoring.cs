@@ -17,7 +17,7 @@ public class CharactersSnoring : Prop
     private AudioController? _adultMale, _males, _females, _baby;
     private Routine? _cycle;
 
-    private CharacterController? Sleeper => GetComponentsBelow<CharacterController>().FirstOrDefault();
+    private CharacterController? Sleeper => GetComponentBelow<CharacterController>();
 
     protected override void Start() => StartRoutine(IE_SetUp());
 
