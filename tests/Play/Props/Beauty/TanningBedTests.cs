@@ -1,6 +1,5 @@
 using Content;
 using Content.Beauty;
-using Framework.Extensions;
 
 namespace Play;
 
