@@ -99,23 +99,29 @@ internal static class Heads
 
     private static CharacterHair AddHair(Piece scalp, Piece features, CastMember who)
     {
-        string style = $"hair/{who.Hair}".ToLowerInvariant(), beard = $"faces/{who.Beard}".ToLowerInvariant();
+        string beard = $"faces/{who.Beard}".ToLowerInvariant();
+        CharacterHair hair = scalp.AddHair(who.Hair, who.HairColor);
+        hair.facialHair = Strands(features, "Beard", beard, Depth.Beard, who.HairColor, Shade.Normal);
+        hair.facialShine = Strands(features, "Beard shine", $"{beard}-shine", Depth.BeardShine, who.HairColor, Shade.Light);
+        return hair;
+    }
+
+    /// <summary>Makes hair of it, by the chin of its wearer.</summary>
+    public static CharacterHair AddHair(this Piece scalp, HairStyle style, Color color)
+    {
+        string path = $"hair/{style}".ToLowerInvariant();
         CharacterHair hair = scalp.Add<CharacterHair>();
-        hair.color = who.HairColor;
-        (hair.normalSprite, hair.safeSprite) = (Pictures.Named($"{style}-front"), Pictures.Named($"{style}-safe"));
-        hair.back = Strands(scalp, "Back", $"{style}-back", Depth.HairBack, Shade.Dark);
-        hair.front = Strands(scalp, "Front", $"{style}-front", Depth.HairFront, Shade.Normal);
-        hair.shine = Strands(scalp, "Shine", $"{style}-shine", Depth.HairShine, Shade.Light);
-        hair.facialHair = Strands(features, "Beard", beard, Depth.Beard, Shade.Normal);
-        hair.facialShine = Strands(features, "Beard shine", $"{beard}-shine", Depth.BeardShine, Shade.Light);
+        hair.color = color;
+        (hair.normalSprite, hair.safeSprite) = (Pictures.Named($"{path}-front"), Pictures.Named($"{path}-safe"));
+        hair.back = Strands(scalp, "Back", $"{path}-back", Depth.HairBack, color, Shade.Dark);
+        hair.front = Strands(scalp, "Front", $"{path}-front", Depth.HairFront, color, Shade.Normal);
+        hair.shine = Strands(scalp, "Shine", $"{path}-shine", Depth.HairShine, color, Shade.Light);
 
         // On the shine, so that they go under a hat with it.
-        if (Pictures.Find($"{style}-ties") is { } ties) Piece.Of(hair.shine!.GameObject).Layer("Ties", ties, Depth.HairTies);
+        if (Pictures.Find($"{path}-ties") is { } ties) Piece.Of(hair.shine!.GameObject).Layer("Ties", ties, Depth.HairTies);
         return hair;
-
-        SpriteRenderer? Strands(Piece on, string name, string path, Depth depth, Shade shade) =>
-            Pictures.Find(path) is { } picture
-                ? on.Layer(name, picture, depth, CharacterHair.Shade(who.HairColor, shade)).Renderer
-                : null;
     }
+
+    private static SpriteRenderer? Strands(Piece on, string name, string path, Depth depth, Color color, Shade shade) =>
+        Pictures.Find(path) is { } picture ? on.Layer(name, picture, depth, CharacterHair.Shade(color, shade)).Renderer : null;
 }

@@ -1,9 +1,106 @@
+using Content.Beauty;
+using static Content.Beauty.SalonChairs;
+using static Content.Pictures.Salon;
+
 namespace Content;
 
 /// <summary>Where hair is washed and made over, and faces are painted.</summary>
 internal static class SalonHairdressing
 {
+    private static readonly Color _teal = Color.Hex(0x35aeb0), _purple = Color.Hex(0x9a7bd6), _gold = Color.Hex(0xf6c65f);
+
     public static void AddHairdressing(this Stage room)
     {
+        room.Ornament(Poster1, 806, 118).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
+        room.Ornament(Poster2, 946, 118).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
+        room.AddWashBasin(830, 606).Person(SalonCustomers.Soaped).Wears(WashBasins.NewFoam());
+        room.AddHairMachine(1320, 606).Person(SalonCustomers.UnderTheHood);
+        room.Person(SalonCustomers.Hairdresser, 1012, 712).Holds(NewComb(), Side.Left);
+        room.AddTrolley(1390, 746);
+        room.AddStylingTable(1752, 606);
+        room.AddNailTable(2020, 640);
+        room.AddStylingShelf(2248, 214);
+        room.AddFacePainter(2382, 606).Person(SalonCustomers.Painted);
+
+        room.Toy(Icons.Poodle, Stuff.Plush, 1770, 712, high: 110).Says(Sounds.Animal.Puppy).Tapped.Hops();
+        room.Toy(Icons.Handbag, Stuff.Cloth, 2270, 718, high: 56).Hangs().Says(Sounds.Shop.Coins);
+    }
+
+    private static void AddTrolley(this Stage room, float x, float y)
+    {
+        Piece trolley = room.Stand("Trolley", x, y, shadow: 70);
+        trolley.Put(Trolley).Answers(Sounds.Tap.Rattle);
+        Surface top = trolley.Shelf(-70, 70, -150);
+        top.Toy(HairBrush, Stuff.Plastic, -24).Styles(Sounds.House.Scrub);
+        top.Toy(Icons.Scissors, Stuff.LightMetal, 44, high: 44).Styles(Sounds.House.Snip);
+        trolley.Shelf(-70, 70, -98).Toy(CurlingIron, Stuff.Plastic, -6).Styles(Sounds.Kitchen.Steam);
+        Surface low = trolley.Shelf(-70, 70, -46);
+        low.Take(NewCurler(), -34);
+        low.Take(NewCurler(), 30);
+    }
+
+    private static void AddStylingTable(this Stage room, float x, float y)
+    {
+        Piece mirror = room.Thing("Lit mirror", x, 238);
+        mirror.Layers(MirrorGlass).Toggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true)
+            .Shows(mirror.Light(0, 0, size: 0.8f));
+
+        Piece table = room.Stand("Styling table", x, y, shadow: 130);
+        table.Put(StylingTable).Answers(Sounds.Tap.Wood);
+        table.Drawer(TableDrawerClosed, TableDrawerOpenBack, TableDrawerOpenFront, x: -58, y: -82, inside: drawer =>
+        {
+            drawer.Toy(Icons.Ribbon, Stuff.Cloth, -18, high: 36).Tagged(SocketTagValues.CHARACTER_HAT);
+            drawer.Take(NewCurler(), 22);
+        });
+        table.Drawer(TableDrawerClosed, TableDrawerOpenBack, TableDrawerOpenFront, x: 58, y: -82, isOpen: true, inside: drawer =>
+            drawer.Toy(Icons.Razor, Stuff.LightMetal, 0, high: 36).Styles(Sounds.House.Vacuum));
+        Surface top = table.Shelf(-122, 122, -140);
+        top.Toy(BottleShampoo, Stuff.Plastic, -96).WashesHair().Says(Sounds.Water.Squirt);
+        top.Toy(BottleScent, Stuff.Glass, -44).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Hearts, 40, -50);
+        top.Toy(HairDryer, Stuff.Plastic, 34).Mirrored().Says(Sounds.Switch.Button)
+            .LooksAt(SocketTagValues.CHARACTER_WIG, Sounds.House.HairDryer, Puff.Steam, 50, -40);
+        top.Toy(Icons.HairPick, Stuff.Plastic, 100, high: 44).Styles(Sounds.House.Scrub);
+    }
+
+    private static void AddNailTable(this Stage room, float x, float y)
+    {
+        room.Stand("Nail chair", x, y - 16, shadow: 48).SalonChair(ChairColor.Plum).Person(SalonCustomers.Polished);
+        Piece table = room.Stand("Nail table", x, y + 12, shadow: 116);
+        table.Put(NailTable).Answers(Sounds.Tap.Wood);
+        table.Toggle(NailLampOff, NailLampOn, -66, -110, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
+        Surface top = table.Shelf(-116, 116, -110);
+        foreach ((int i, Color color) in ((Color[])[Color.Hex(0xf0709f), _gold, _teal, _purple]).Index()) top.Take(NewPolish(color), 6 + i * 30);
+    }
+
+    private static void AddStylingShelf(this Stage room, float x, float y)
+    {
+        Surface shelf = room.Thing("Styling shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(-126, 126, -2);
+        shelf.Toy(Pictures.Bathroom.HairDyeTeal, Stuff.Plastic, -102, high: 60).Dyes(_teal);
+        shelf.Toy(Pictures.Bathroom.HairDyePurple, Stuff.Plastic, -62, high: 60).Dyes(_purple);
+        shelf.Toy(Icons.Lipstick, Stuff.Plastic, -22, high: 50).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xe0245a));
+        shelf.Clothing(Clothes.Crown, 34);
+        shelf.Toy(Icons.Mirror, Stuff.Glass, 94, high: 64).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+    }
+
+    private static Toy NewComb() => Toy.Loose(Comb, Stuff.Plastic).Styles(Sounds.House.Scrub);
+
+    private static Toy NewCurler() => Toy.Loose(Curler, Stuff.Plastic).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.Squeak);
+
+    private static Toy NewPolish(Color color)
+    {
+        var polish = new Toy("Nail polish", Stuff.Glass, look =>
+        {
+            look.Put(NailPolish).Tinted(color);
+            look.Put(NailPolishCap);
+        });
+        polish.Tapped.Puffs(Puff.Sparkles, 0, -50);
+        return polish;
+    }
+
+    /// <summary>Held at a head, it sounds at work.</summary>
+    private static Toy Styles(this Toy tool, SoundAsset sound)
+    {
+        tool.Says(sound).TiltsAt(SocketTagValues.CHARACTER_WIG, degrees: 24, sound);
+        return tool;
     }
 }

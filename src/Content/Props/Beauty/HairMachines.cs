@@ -1,0 +1,119 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.HairStyle;
+using static Content.Pictures.Salon;
+
+namespace Content.Beauty;
+
+/// <summary>A hood that gives whoever sits under it the hair in its window, and learns the hair that people come with.</summary>
+public static class HairMachines
+{
+    private const float CHAIR = -110, WINDOW_X = 143, WINDOW_Y = -234; // from the middle of chair and cabinet
+    private const float HOOD_RESTS = -390, HEAD_SIZE = 0.6f, HEADS_APART = 110;
+    private const float BLINKS = 0.4f, STIRS = 0.16f; // seconds
+    private const int ROUNDS = 5;
+
+    private static readonly Asset<GameObject> _adultHead = BaldHead("Grown-up", DisplayHeadAdult), _babyHead = BaldHead("Baby", DisplayHeadBaby);
+
+    // What the cast does not wear: whoever sits down brings their own.
+    private static readonly (HairStyle Style, Color Color)[] _styles =
+    [
+        (Spikes, Color.Hex(0xf47fb0)), (Pigtails, Color.Hex(0x35aeb0)), (Afro, Color.Hex(0xe6793a)), (Locks, Color.Hex(0x9a7bd6)),
+        (Curls, Color.Hex(0x6fc06a)), (Waves, Color.Hex(0x4f9fe0)), (Bun, Color.Hex(0xf6c65f)), (Plaits, Color.Hex(0xe0503f)),
+    ];
+    private static readonly (HairStyle Style, Color Color)[] _babyStyles =
+    [
+        (Curl, Color.Hex(0xe6793a)), (Spikes, Color.Hex(0x6fc06a)), (Fountain, Color.Hex(0xf47fb0)), (Puffs, Color.Hex(0x9a7bd6)),
+        (Curls, Color.Hex(0xf6c65f)),
+    ];
+
+    /// <summary>Adds one by the middle of its chair and its cabinet, and gives its seat.</summary>
+    public static Holder AddHairMachine(this Stage room, float x, float y)
+    {
+        Piece machine = room.Stand("Hair machine", x, y, shadow: 300);
+        Piece cabinet = machine.Put(HairMachineBack, CHAIR);
+        Piece logo = machine.Put(HairMachineLogo, CHAIR);
+        HairMachine works = machine.Add<HairMachine>();
+        (works.logo, works.adultHead, works.babyHead) = (logo.GameObject, _adultHead.Value, _babyHead.Value);
+        (works.adultScrollable, works.hairs) = machine.AddHeads("Grown-ups", _adultHead, _styles);
+        (works.babyScrollable, works.babyHairs) = machine.AddHeads("Babies", _babyHead, _babyStyles);
+        works.showingSortingOrder = works.adultScrollable.GetComponent<SortingGroup>()!.SortingOrder;
+        works.defaultSortingOrder = cabinet.Renderer.SortingOrder - 1;
+        machine.Put(HairMachineFront, CHAIR).Answers(Sounds.Tap.Metal);
+
+        ActionSpriteAnimator lamps = machine.AddFilm(BLINKS, HairMachineIdle1, HairMachineIdle2, HairMachineIdle3);
+        lamps.Transform.LocalXY = Board.Offset(CHAIR, 0);
+        lamps.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        works.idleAnimator = lamps;
+        works.AddButtons(machine);
+
+        Holder seat = machine.SalonChair(SalonChairs.ChairColor.Pink, CHAIR);
+        works.sittingSocket = seat.Socket;
+        works.AddHood(machine);
+        seat.Received.Sounds(Sounds.Door.Sliding);
+        return seat;
+    }
+
+    private static Asset<GameObject> BaldHead(string whose, Picture look) => new($"Hair machine/{whose} head", () =>
+    {
+        Piece head = Piece.Of(new GameObject("Head")).Lit();
+        head.Add<SortingGroup>();
+        head.Put(look);
+        return head.Scaled(HEAD_SIZE).GameObject;
+    });
+
+    private static (Scrollable Row, List<HairMachine.HairItem> Items) AddHeads(
+        this Piece machine, string whose, Asset<GameObject> bald, (HairStyle Style, Color Color)[] styles)
+    {
+        Piece row = machine.Thing(whose, WINDOW_X, WINDOW_Y);
+        foreach ((HairStyle style, Color color) in styles)
+        {
+            GameObject head = Object.Clone(bald.Value, row.Transform);
+            Piece.Of(head).Joint("Hair").Lit().AddHair(style, color);
+        }
+        Scrollable scrolling = row.Add<Scrollable>();
+        (scrolling.spacing, scrolling.loop, scrolling.duration) = (Board.Units(HEADS_APART), true, 0.35f);
+        return (scrolling, [.. row.GameObject.GetComponentsBelow<CharacterHair>(includeInactive: true)
+            .Select(hair => new HairMachine.HairItem { characterHair = hair })]);
+    }
+
+    private static void AddButtons(this HairMachine works, Piece machine)
+    {
+        Scrollable adults = works.adultScrollable, babies = works.babyScrollable;
+        Moment back = machine.RoundButton(ArrowLeft, ArrowLeftPressed, 36, -277).Does(adults.PreviousPage, babies.PreviousPage);
+        Moment on = machine.RoundButton(ArrowRight, ArrowRightPressed, 250, -277).Does(adults.NextPage, babies.NextPage);
+        Moment start = machine.RoundButton(HairMachineOk, HairMachineOkPressed, WINDOW_X, -96);
+        works.okClickable = start.Owner.Clickable;
+        start.Does(works.okClickable.SimulateTap); // also at a long press
+        works.colliders = [.. ((Moment[])[back, on, start]).Select(press => press.Owner.GameObject.GetRequiredComponent<CircleCollider2D>())];
+    }
+
+    private static Moment RoundButton(this Piece machine, Picture up, Picture down, float x, float y)
+    {
+        Piece button = machine.Thing(up.Value.Name, x, y).Layers(up);
+        CircleCollider2D area = button.Add<CircleCollider2D>();
+        (area.IsTrigger, area.Radius) = (true, MathF.Max(up.DrawnArea.Width, Board.Units(Board.FINGER)) / 2);
+        Clickable touch = button.Add<Clickable>();
+        (touch.clickableCollider, touch.shouldIgnoreBackground) = (area, false);
+        return button.Pressed().Wobbles().Flashes(button.Put(down), 0.3f).Sounds(Sounds.Switch.Button);
+    }
+
+    private static void AddHood(this HairMachine works, Piece machine)
+    {
+        Piece hood = machine.Thing("Hood", CHAIR, HOOD_RESTS).Layers(HairMachineHood);
+        works.hairChanger = hood.Transform;
+        Piece foam = hood.Thing("Foam");
+        ActionSpriteAnimator stirring =
+            foam.AddFilm(STIRS, HairMachineWorking1, HairMachineWorking2, HairMachineWorking3, HairMachineWorking4);
+        stirring.sprites = [.. Enumerable.Repeat(stirring.sprites, ROUNDS).SelectMany(round => round)];
+        stirring.rewindOnStart = true;
+        works.workingAnimator = stirring;
+
+        SpriteRenderer picture = stirring.GetRequiredComponent<SpriteRenderer>();
+        picture.IsEnabled = false;
+        Switch busy = hood.Switch().Loops(Sounds.House.HairDryer, 0.7f);
+        hood.When(stirring.animationStart).TurnsOn(busy).Sounds(Sounds.House.Snip).Event.WireSet(() => picture.IsEnabled, true);
+        hood.When(stirring.animationEnd).TurnsOff(busy).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40)
+            .Event.WireSet(() => picture.IsEnabled, false);
+    }
+}

@@ -1,0 +1,26 @@
+using static Content.Pictures.Salon;
+
+namespace Content.Beauty;
+
+/// <summary>A hairdresser's chair, alone or before a machine.</summary>
+public static class SalonChairs
+{
+    private const float SEAT = -80;
+    private const float WIDE_ENOUGH = 196; // to be felt beside who sits there
+
+    private static readonly (Picture Back, Picture Front)[] _looks =
+        [(ChairPinkBack, ChairPinkFront), (ChairAquaBack, ChairAquaFront), (ChairPlumBack, ChairPlumFront)];
+
+    public enum ChairColor { Pink, Aqua, Plum }
+
+    /// <summary>Adds one by its foot, and gives its seat.</summary>
+    public static Holder SalonChair(this Piece furniture, ChairColor color, float x = 0, float y = 0)
+    {
+        Piece chair = furniture.Thing("Chair", x, y);
+        (Picture back, Picture front) = _looks[(int)color];
+        chair.Put(back).TouchArea(0, -100, WIDE_ENOUGH, 190).Answers(Sounds.Tap.Cushion);
+        Holder seat = chair.Seat(0, SEAT);
+        chair.Put(front);
+        return seat;
+    }
+}

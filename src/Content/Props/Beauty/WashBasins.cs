@@ -1,0 +1,28 @@
+using Framework.Extensions;
+using static Content.Pictures.Salon;
+
+namespace Content.Beauty;
+
+/// <summary>A basin full of foam, behind a chair: each touch brings a handful, to wear on any head.</summary>
+public static class WashBasins
+{
+    private static readonly Asset<GameObject> _foam = Toy.Template("Hair foam", () => NewFoam().Passing());
+
+    /// <summary>Adds one with its shower, and gives the seat before it.</summary>
+    public static Holder AddWashBasin(this Stage room, float x, float y)
+    {
+        Piece basin = room.Stand("Wash basin", x, y, shadow: 70);
+        basin.Put(WashBasin).Dispenses(_foam).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 60, -170);
+        basin.Hook(96, -130).Take(NewShower());
+        return basin.SalonChair(SalonChairs.ChairColor.Aqua);
+    }
+
+    public static Toy NewFoam()
+    {
+        Toy foam = Toy.Loose(HairFoam, Stuff.Plush).Tagged(SocketTagValues.CHARACTER_WIG).Says(Sounds.Water.Bubbles);
+        foam.Tapped.Puffs(Puff.Bubbles, 0, -140);
+        return foam.Affects([SocketTagValues.CHARACTER_WIG], DraggableCharacterEffects.EffectType.SetSafeHair);
+    }
+
+    private static Toy NewShower() => Toy.Loose(WashShower, Stuff.Plastic).Hangs().WashesHair().Says(Sounds.Water.Shower);
+}

@@ -1,0 +1,155 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>A picture to be painted on a face.</summary>
+[Saved]
+public class FaceSticker
+{
+    public Sprite? sprite;
+    public Vector2 adultOffset, childOffset; // where it is on the face of a grown-up, and on that of anybody younger
+}
+
+/// <summary>It paints the face of whoever sits before it with the sticker that its screen shows.</summary>
+[Saved]
+public class FaceStickerMachine : Prop
+{
+    private const float WORKS_FOR = 1; // seconds
+
+    // Saved in this order, under these names.
+    public FaceSticker[] stickers = [];
+    public Clickable nextSticker = null!, previousSticker = null!, startStickerMachine = null!;
+    public GameObject faceMaskPrefab = null!; // a sticker to wear, without its picture
+    public Socket chairSocket = null!;
+    public SpriteRenderer frontScreenRenderer = null!, backScreenRenderer = null!;
+    public Sprite? screenOn, screenOff;
+    public Transform spawnPosition = null!;
+    public bool applyOffsetOnScreen;
+    public FrameworkEvent onMachineStart = new(), onMachineEnd = new();
+    public CharacterController? characterController; // who sits there
+
+    private int curentStickerIndex;
+    private bool isRunning = true; // also while it is off
+    private bool isChild;
+
+    private bool IsPainting => IsCallPending(nameof(ApplySticker));
+
+    protected override void Start()
+    {
+        WhenTapped(nextSticker, () => Page(IncrementIndex));
+        WhenTapped(previousSticker, () => Page(DecrementIndex));
+        WhenTapped(startStickerMachine, () => StartMachine(WORKS_FOR));
+        WhenReceived(chairSocket, Welcome);
+        WhenRemoved(chairSocket, _ => SeeOff());
+        BeforeSave(FinishAtOnce);
+
+        isChild = characterController.OrNone() is { age: not CharacterAge.Adult };
+        if (chairSocket.Count > 0) TurnOnMachine();
+        else TurnOffMachine();
+    }
+
+    public void TurnOnMachine()
+    {
+        curentStickerIndex = 0;
+        SetButtonsAwake(true);
+        ShowSticker();
+        backScreenRenderer.Sprite = screenOn;
+        isRunning = false;
+    }
+
+    public void TurnOffMachine()
+    {
+        SetButtonsAwake(false);
+        frontScreenRenderer.Sprite = backScreenRenderer.Sprite = screenOff;
+        isRunning = true;
+    }
+
+    public void IncrementIndex() => Step(1);
+
+    public void DecrementIndex() => Step(-1);
+
+    /// <param name="workTime">Seconds until the sticker is on the face.</param>
+    public void StartMachine(float workTime)
+    {
+        if (characterController == null || isRunning) return;
+        onMachineStart.Invoke();
+        isRunning = true;
+        CallLater(nameof(ApplySticker), workTime);
+    }
+
+    public void ApplySticker()
+    {
+        if (characterController.OrNone() is { } sitter && stickers.ElementAtOrDefault(curentStickerIndex) is { } sticker)
+            Paint(sitter, sticker);
+        isRunning = false;
+        onMachineEnd.Invoke();
+    }
+
+    private void Welcome(SocketHandlerBase sitter)
+    {
+        characterController = sitter.GetComponent<CharacterController>();
+        if (characterController is null) return;
+        isChild = characterController.age != CharacterAge.Adult;
+        TurnOnMachine();
+    }
+
+    // The next one to sit down is not painted unasked.
+    private void SeeOff()
+    {
+        characterController = null;
+        FinishAtOnce();
+        TurnOffMachine();
+    }
+
+    private void FinishAtOnce()
+    {
+        if (!IsPainting) return;
+        CancelCalls(nameof(ApplySticker));
+        ApplySticker();
+    }
+
+    private void Page(Action step)
+    {
+        if (isRunning) return;
+        step();
+        ShowSticker();
+    }
+
+    private void Step(int by)
+    {
+        if (stickers.Length > 0) curentStickerIndex = (curentStickerIndex + by + stickers.Length) % stickers.Length;
+    }
+
+    private void ShowSticker()
+    {
+        if (stickers.ElementAtOrDefault(curentStickerIndex) is not { sprite: { } picture } sticker || picture == null) return;
+        frontScreenRenderer.Sprite = picture;
+        if (applyOffsetOnScreen) frontScreenRenderer.Transform.LocalPosition = sticker.adultOffset.WithZ(0);
+    }
+
+    private void Paint(CharacterController sitter, FaceSticker sticker)
+    {
+        if (sitter.socketData.face.OrNone() is not { } face) return;
+        WashOff(face);
+        GameObject mask = Clone(faceMaskPrefab, spawnPosition.Position, Quaternion.Identity, spawnPosition);
+        SpriteRenderer picture = mask.GetComponentBelow<SpriteRenderer>()!;
+        picture.Sprite = sticker.sprite;
+        picture.Transform.LocalPosition = (isChild ? sticker.childOffset : sticker.adultOffset).WithZ(0);
+        DraggableSocketHandler handler = mask.GetRequiredComponent<DraggableSocketHandler>();
+        if (!face.TryToReceive(handler)) handler.DropInFront(null);
+    }
+
+    // Glasses fall to the floor, but a floor full of old stickers is no fun.
+    private void WashOff(Socket face)
+    {
+        KeyTag? kind = faceMaskPrefab.GetComponent<Draggable>()?.keyTag;
+        foreach (SocketHandlerBase worn in face.Elements.ToArray())
+        {
+            if (worn.OrNone()?.GetComponent<Draggable>() is not { } item || kind == null || item.keyTag != kind) continue;
+            item.UseUp();
+        }
+    }
+
+    private void SetButtonsAwake(bool areAwake) =>
+        nextSticker.IsEnabled = previousSticker.IsEnabled = startStickerMachine.IsEnabled = areAwake;
+}
