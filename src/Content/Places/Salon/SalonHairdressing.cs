@@ -23,6 +23,7 @@ internal static class SalonHairdressing
         room.AddFacePainter(2382, 606).Person(SalonCustomers.Painted);
 
         room.Toy(Icons.Poodle, Stuff.Plush, 1770, 712, high: 110).Says(Sounds.Animal.Puppy).Tapped.Hops();
+        room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 760, 722, high: 40).Says(Sounds.House.Page);
         room.Toy(Icons.Handbag, Stuff.Cloth, 2270, 718, high: 56).Hangs().Says(Sounds.Shop.Coins);
     }
 
@@ -75,11 +76,11 @@ internal static class SalonHairdressing
     private static void AddStylingShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.Thing("Styling shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(-126, 126, -2);
-        shelf.Toy(Pictures.Bathroom.HairDyeTeal, Stuff.Plastic, -102, high: 60).Dyes(_teal);
-        shelf.Toy(Pictures.Bathroom.HairDyePurple, Stuff.Plastic, -62, high: 60).Dyes(_purple);
-        shelf.Toy(Icons.Lipstick, Stuff.Plastic, -22, high: 50).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xe0245a));
-        shelf.Clothing(Clothes.Crown, 34);
-        shelf.Toy(Icons.Mirror, Stuff.Glass, 94, high: 64).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+        shelf.Toy(Pictures.Bathroom.HairDyeTeal, Stuff.Plastic, -110, high: 56).Dyes(_teal);
+        shelf.Toy(Pictures.Bathroom.HairDyePurple, Stuff.Plastic, -74, high: 56).Dyes(_purple);
+        shelf.Toy(Icons.Lipstick, Stuff.Plastic, -40, high: 46).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xe0245a));
+        shelf.Clothing(Clothes.Crown, 28);
+        shelf.Toy(Icons.Mirror, Stuff.Glass, 104, high: 60).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
     }
 
     private static Toy NewComb() => Toy.Loose(Comb, Stuff.Plastic).Styles(Sounds.House.Scrub);

@@ -15,17 +15,14 @@ public static class HairMachines
 
     private static readonly Asset<GameObject> _adultHead = BaldHead("Grown-up", DisplayHeadAdult), _babyHead = BaldHead("Baby", DisplayHeadBaby);
 
-    // What the cast does not wear: whoever sits down brings their own.
+    // What few wear: the rest it learns from whoever sits down.
     private static readonly (HairStyle Style, Color Color)[] _styles =
     [
-        (Spikes, Color.Hex(0xf47fb0)), (Pigtails, Color.Hex(0x35aeb0)), (Afro, Color.Hex(0xe6793a)), (Locks, Color.Hex(0x9a7bd6)),
-        (Curls, Color.Hex(0x6fc06a)), (Waves, Color.Hex(0x4f9fe0)), (Bun, Color.Hex(0xf6c65f)), (Plaits, Color.Hex(0xe0503f)),
+        (Spikes, Color.Hex(0xf47fb0)), (Pigtails, Color.Hex(0x35aeb0)), (Locks, Color.Hex(0x9a7bd6)), (Curls, Color.Hex(0x6fc06a)),
+        (Plaits, Color.Hex(0xe0503f)),
     ];
     private static readonly (HairStyle Style, Color Color)[] _babyStyles =
-    [
-        (Curl, Color.Hex(0xe6793a)), (Spikes, Color.Hex(0x6fc06a)), (Fountain, Color.Hex(0xf47fb0)), (Puffs, Color.Hex(0x9a7bd6)),
-        (Curls, Color.Hex(0xf6c65f)),
-    ];
+        [(Spikes, Color.Hex(0x6fc06a)), (Puffs, Color.Hex(0xf47fb0)), (Curls, Color.Hex(0xf6c65f))];
 
     /// <summary>Adds one by the middle of its chair and its cabinet, and gives its seat.</summary>
     public static Holder AddHairMachine(this Stage room, float x, float y)

@@ -1,0 +1,69 @@
+using Content;
+using Content.Beauty;
+using Framework.Custom;
+
+namespace Play;
+
+public class FacePainterTests() : PropTest(Bench)
+{
+    private const float AT_WORK = 0.4f, DONE = 1.5f; // seconds
+
+    private static FaceStickerMachine Machine => Part<FaceStickerMachine>("Face painter");
+
+    private static Socket Chair => Part<Socket>("Face painter/Chair/Seat");
+
+    private static List<Draggable> Stickers => All<Draggable>().FindAll(thing => thing.keyTag == Machine.faceMaskPrefab.GetComponent<Draggable>()!.keyTag);
+
+    private static void Bench(Stage room)
+    {
+        room.AddFacePainter(400, 606);
+        room.Person(Cast.Grandpa with { Wears = [Clothes.RoundGlasses] }, 860, 700);
+        room.Person(Cast.Hattie with { Wears = [] }, 1060, 700);
+        room.Person(Cast.Pia, 1250, 740);
+    }
+
+    [Theory]
+    [InlineData("Grandpa", true)]
+    [InlineData("Hattie", false)]
+    [InlineData("Pia", false)]
+    public void It_paints_what_its_screen_shows_and_wipes_off_only_its_own_pictures(string name, bool isGrownUp)
+    {
+        Carry(Who(name).GetRequiredComponent<Draggable>(), Chair);
+        Tap("arrow-left"); // from the first to the last
+        FaceSticker last = Machine.stickers[^1];
+        Assert.Equal(last.sprite, Machine.frontScreenRenderer.Sprite);
+
+        for (int times = 1; times <= 3; times++)
+        {
+            Tap("sticker-start");
+            Machine.startStickerMachine.SimulateTap();
+            Pass(DONE);
+            SpriteRenderer picture = Assert.Single(Stickers).GetComponentBelow<SpriteRenderer>()!;
+            Assert.Equal((last.sprite, isGrownUp ? last.adultOffset : last.childOffset), (picture.Sprite, picture.Transform.LocalXY));
+            Assert.Contains(Stickers[0].GetComponent<SocketHandlerBase>(), Who(name).socketData.face!.Elements);
+        }
+        if (name == "Grandpa") Assert.True(Toy("glasses-round").Transform.Y < Who(name).Transform.Y);
+    }
+
+    [Fact]
+    public void Who_gets_up_in_the_middle_is_not_painted_nor_is_the_next_and_who_leaves_the_room_finds_it_done()
+    {
+        Carry(Who("Hattie").GetRequiredComponent<Draggable>(), Chair);
+        Machine.startStickerMachine.SimulateTap();
+        Pass(AT_WORK);
+        Hold(Who("Hattie").GetRequiredComponent<Draggable>(), Here.Place.Point(860, 400)).Up();
+        Carry(Who("Pia").GetRequiredComponent<Draggable>(), Chair);
+        Pass(DONE);
+        Assert.Empty(Stickers);
+        Assert.False(Part<Transform>("Face painter/Stars/sticker-machine-working-1").GameObject.IsActiveInHierarchy);
+
+        Machine.startStickerMachine.SimulateTap();
+        Pass(AT_WORK);
+        LeaveAndComeBack();
+        Assert.Same(Who("Pia").socketData.face, Assert.Single(Stickers).GetComponent<DraggableSocketHandler>()!.CurrentSocket);
+        Assert.False(Part<Transform>("Face painter/Stars/sticker-machine-working-1").GameObject.IsActiveInHierarchy);
+        Tap("sticker-start");
+        Pass(DONE);
+        Assert.Single(Stickers);
+    }
+}

@@ -1,0 +1,129 @@
+using Content;
+using Content.Beauty;
+using Framework.Extensions;
+
+namespace Play;
+
+public class HairMachineTests() : PropTest(Bench)
+{
+    private const float AT_WORK = 1, DONE = 4; // seconds
+
+    private static HairMachine Machine => Part<HairMachine>("Hair machine");
+
+    private static Socket Chair => Part<Socket>("Hair machine/Chair/Seat");
+
+    private static void Bench(Stage room)
+    {
+        room.AddHairMachine(440, 606);
+        room.Person(Cast.Grandpa with { Wears = [] }, 860, 700);
+        room.Person(Cast.Mum, 1010, 700).Carries(Cast.Bo);
+        room.Person(Cast.Hattie with { Wears = [Clothes.StrawHat] }, 1150, 700);
+        room.Person(Cast.Zuri with { Wears = [Clothes.Headscarf] }, 1280, 700);
+        room.Person(Cast.Pia, 1250, 740);
+    }
+
+    [Theory]
+    [InlineData("Grandpa")]
+    [InlineData("Mum")]
+    [InlineData("Hattie")]
+    [InlineData("Zuri")]
+    [InlineData("Pia")]
+    public void Whoever_sits_there_gets_the_hair_in_the_window_and_nothing_else_changes(string name)
+    {
+        CharacterHair old = HairOf(name), babys = HairOf("Bo");
+        (Color color, Color beard, Sprite? style) = (old.color, ColorOf(old.facialHair), old.normalSprite);
+        Carry(Who(name).GetRequiredComponent<Draggable>(), Chair);
+        Assert.Equal(name == "Pia", Machine.babyScrollableIsOn);
+        Assert.Single(CatalogueOf(Machine), known => known.characterHair!.normalSprite == style); // it learns what is new
+
+        Tap("arrow-right");
+        Pass(0.5f);
+        CharacterHair chosen = CatalogueOf(Machine)[1].characterHair!;
+        Tap("hair-machine-ok");
+        Pass(DONE);
+        Assert.True(babys == HairOf("Bo") && babys != null);
+        AssertWears(chosen.normalSprite);
+
+        Carry(Who(name).GetRequiredComponent<Draggable>(), 700, 740);
+        Restart();
+        AssertWears(CatalogueOf(Machine)[1].characterHair!.normalSprite);
+
+        // Dye, and the shampoo that takes it off, reach the new hair and the old beard.
+        HairOf(name).ResetColor();
+        Assert.Equal(color, ColorOf(HairOf(name).front));
+
+        void AssertWears(Sprite? expected)
+        {
+            CharacterHair hair = Assert.Single(Who(name).Head!.Transform.Children.Select(part => part.GetComponent<CharacterHair>()).OfType<CharacterHair>());
+            Assert.Equal((expected, hair), (hair.normalSprite, Who(name).FindOwn<CharacterFace>()!.visualData.hair));
+            Assert.Equal(beard, ColorOf(hair.facialHair));
+            bool hasHat = name == "Hattie", hasScarf = name == "Zuri";
+            Assert.Equal(hasHat ? hair.safeSprite : expected, hair.front!.Sprite);
+            Assert.Equal(!hasScarf, hair.GameObject.IsActiveInHierarchy);
+        }
+    }
+
+    [Fact]
+    public void Hair_comes_back_whole_from_under_a_hat_or_a_scarf()
+    {
+        foreach ((string name, string worn) in new[] { ("Hattie", "straw-hat"), ("Zuri", "headscarf") })
+        {
+            Carry(Who(name).GetRequiredComponent<Draggable>(), Chair);
+            Machine.okClickable.SimulateTap();
+            Pass(DONE);
+            Carry(Who(name).GetRequiredComponent<Draggable>(), 700, 740);
+            Carry(Toy(worn), 900, 300);
+            CharacterHair hair = HairOf(name);
+            Assert.True(hair.GameObject.IsActiveInHierarchy);
+            Assert.Equal(Machine.hairs[0].characterHair!.normalSprite, hair.front!.Sprite);
+            Assert.All(Machine.hairs, style => Assert.Equal(style.characterHair!.normalSprite, style.characterHair.front!.Sprite));
+        }
+    }
+
+    [Fact]
+    public void Who_gets_up_in_the_middle_keeps_their_hair_and_who_leaves_the_room_finds_it_done()
+    {
+        Sprite? own = HairOf("Grandpa").normalSprite;
+        Carry(Who("Grandpa").GetRequiredComponent<Draggable>(), Chair);
+        Machine.okClickable.SimulateTap();
+        Pass(AT_WORK);
+        Assert.True(Machine.workingAnimator.IsRunning);
+        Carry(Who("Grandpa").GetRequiredComponent<Draggable>(), 700, 740);
+        Assert.False(Machine.workingAnimator.IsRunning);
+        Assert.Equal(own, HairOf("Grandpa").normalSprite);
+        Assert.All(Machine.colliders, button => Assert.False(button.IsEnabled));
+        Assert.Equal(Machine.hairChangerYPos, Machine.hairChanger!.Y, tolerance: 0.01f);
+
+        Carry(Who("Grandpa").GetRequiredComponent<Draggable>(), Chair);
+        Machine.okClickable.SimulateTap();
+        Pass(AT_WORK);
+        LeaveAndComeBack();
+        Assert.False(Machine.workingAnimator.IsRunning || Part<Transform>("Hood/Foam").GetComponentBelow<SpriteRenderer>()!.IsEnabled);
+        Assert.All(Machine.colliders, button => Assert.True(button.IsEnabled));
+        Assert.Equal(Machine.hairs[0].characterHair!.normalSprite, HairOf("Grandpa").normalSprite);
+        Assert.Equal(Who("Grandpa").socketData.face!.Transform.Y + Machine.offsetFromFace, Machine.hairChanger!.Y, tolerance: 0.01f);
+    }
+
+    [Fact]
+    public void Hair_changed_in_the_dark_has_its_own_colours_by_day()
+    {
+        Machine.keepCharacterHairColor = true;
+        Color own = HairOf("Mum").color;
+        Sky.SetDayTime(false);
+        Pass(3);
+        Carry(Who("Mum").GetRequiredComponent<Draggable>(), Chair);
+        Machine.okClickable.SimulateTap();
+        Pass(DONE);
+        Sky.SetDayTime(true);
+        Pass(3);
+        Assert.All([HairOf("Mum").front!.Color, Machine.hairs[^1].characterHair!.front!.GetUnlitColor()], color =>
+            Assert.True(Vector4.Distance(own.ToVector(), color.ToVector()) < 0.01f, $"{color}"));
+    }
+
+    private static CharacterHair HairOf(string name) => Who(name).FindOwn<CharacterHair>()!;
+
+    private static Color ColorOf(SpriteRenderer? picture) => picture.OrNone()?.GetUnlitColor() ?? Color.Clear;
+
+    private static List<HairMachine.HairItem> CatalogueOf(HairMachine machine) =>
+        machine.babyScrollableIsOn ? machine.babyHairs : machine.hairs;
+}
