@@ -82,6 +82,7 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
 
         Game.Pause();
         AssertEveryThingExistsOnce("after a save");
+        AssertNone(People.Broken(Rooms.CurrentRoom!), "after a save");
         Game.Resume();
         AssertNoErrors();
         ForgetLog(); // or each check would read all of it again

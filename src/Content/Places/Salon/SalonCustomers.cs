@@ -16,5 +16,6 @@ public static class SalonCustomers
         new("Beatrice", Woman, Caramel, Perm, Silver, Skirt.In(0x5c6fb5), Pullover.In(0xb78be0), Sneakers) { Mood = Laugh };
     public static readonly CastMember Polished =
         new("Priya", TeenGirl, Caramel, Waves, Black, Dress.In(0x2fb3ae)) { Lipstick = Color.Hex(0xe0245a) };
-    public static readonly CastMember Painted = new("Fergus", Boy, Porcelain, Curls, Ginger, Jeans, Tee.In(0x5fb548), Sneakers) { Mood = Laugh };
+    public static readonly CastMember Painted =
+        new("Fergus", Boy, Porcelain, Curls, Ginger, Jeans, Tee.In(0x5fb548), Sneakers) { Mood = Laugh };
 }

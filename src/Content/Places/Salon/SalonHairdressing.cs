@@ -70,7 +70,8 @@ internal static class SalonHairdressing
         table.Put(NailTable).Answers(Sounds.Tap.Wood);
         table.Toggle(NailLampOff, NailLampOn, -66, -110, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
         Surface top = table.Shelf(-116, 116, -110);
-        foreach ((int i, Color color) in ((Color[])[Color.Hex(0xf0709f), _gold, _teal, _purple]).Index()) top.Take(NewPolish(color), 6 + i * 30);
+        Color[] polishes = [Color.Hex(0xf0709f), _gold, _teal, _purple];
+        foreach ((int i, Color color) in polishes.Index()) top.Take(NewPolish(color), 6 + i * 30);
     }
 
     private static void AddStylingShelf(this Stage room, float x, float y)

@@ -1,5 +1,4 @@
 using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Salon;
 
 namespace Content.Beauty;
@@ -9,6 +8,9 @@ public static class FacePainters
 {
     private const float CHAIR = -150, ROBOT = 120; // from their middle
     private const float FACE = -232, SHOULDER_X = -112, SHOULDER_Y = -230, ARM_RESTS = 74;
+
+    private static readonly Picture[] _pictures =
+        [StickerFox, StickerStar, StickerHero, StickerRabbit, StickerHearts, StickerRainbow, StickerLadybird, StickerFlowers];
 
     private static readonly Asset<KeyTag> _kind = Tags.DefineKind("Face sticker");
 
@@ -29,13 +31,12 @@ public static class FacePainters
         Piece screen = robot.Thing("Screen", ROBOT, -190).Glowing(0.6f);
         works.backScreenRenderer = screen.Put(StickerScreenOff).Renderer;
         works.frontScreenRenderer = screen.Put(StickerScreenOff, 0, 6).Renderer;
-        works.stickers = [.. ((Picture[])[StickerFox, StickerStar, StickerHero, StickerRabbit, StickerHearts, StickerRainbow, StickerLadybird,
-            StickerFlowers]).Select(picture => new FaceSticker
-            {
-                sprite = picture,
-                adultOffset = Board.Offset(0, -2),
-                childOffset = Board.Offset(0, 1),
-            })];
+        works.stickers = Array.ConvertAll(_pictures, picture => new FaceSticker
+        {
+            sprite = picture,
+            adultOffset = Board.Offset(0, -2),
+            childOffset = Board.Offset(0, 1),
+        });
         works.previousSticker = robot.PainterButton(ArrowLeft, ArrowLeftPressed, ROBOT - 74);
         works.startStickerMachine = robot.PainterButton(StickerStart, StickerStartPressed, ROBOT);
         works.nextSticker = robot.PainterButton(ArrowRight, ArrowRightPressed, ROBOT + 74);

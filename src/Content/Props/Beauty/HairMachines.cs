@@ -13,7 +13,8 @@ public static class HairMachines
     private const float BLINKS = 0.4f, STIRS = 0.16f; // seconds
     private const int ROUNDS = 5;
 
-    private static readonly Asset<GameObject> _adultHead = BaldHead("Grown-up", DisplayHeadAdult), _babyHead = BaldHead("Baby", DisplayHeadBaby);
+    private static readonly Asset<GameObject> _adultHead = BaldHead("Grown-up", DisplayHeadAdult);
+    private static readonly Asset<GameObject> _babyHead = BaldHead("Baby", DisplayHeadBaby);
 
     // What few wear: the rest it learns from whoever sits down.
     private static readonly (HairStyle Style, Color Color)[] _styles =
@@ -82,7 +83,8 @@ public static class HairMachines
         Moment start = machine.RoundButton(HairMachineOk, HairMachineOkPressed, WINDOW_X, -96);
         works.okClickable = start.Owner.Clickable;
         start.Does(works.okClickable.SimulateTap); // also at a long press
-        works.colliders = [.. ((Moment[])[back, on, start]).Select(press => press.Owner.GameObject.GetRequiredComponent<CircleCollider2D>())];
+        works.colliders = Array.ConvertAll(
+            [back, on, start], press => press.Owner.GameObject.GetRequiredComponent<CircleCollider2D>());
     }
 
     private static Moment RoundButton(this Piece machine, Picture up, Picture down, float x, float y)

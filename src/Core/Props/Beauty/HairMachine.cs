@@ -42,7 +42,8 @@ public class HairMachine : Prop
     protected override void Start()
     {
         if (hairChangerYPos == 0 && hairChanger != null) hairChangerYPos = hairChanger.Y;
-        (adultScrollableSg, babyScrollableSg) = (adultScrollable.GetComponent<SortingGroup>(), babyScrollable.GetComponent<SortingGroup>());
+        adultScrollableSg = adultScrollable.GetComponent<SortingGroup>();
+        babyScrollableSg = babyScrollable.GetComponent<SortingGroup>();
         idleAnimator.OrNone()?.Execute();
 
         WhenReceived(sittingSocket, _ => Welcome());
@@ -87,9 +88,9 @@ public class HairMachine : Prop
     {
         if (!_isWorking) return;
         _isWorking = false;
-        CharacterController? sitter = Sitter;
-        SetButtonsAwake(sitter is not null);
-        if (sitter is not null && HairsInUse.ElementAtOrDefault(ScrollableInUse.current) is { characterHair: { } style } chosen && style != null)
+        SetButtonsAwake(Sitter is not null);
+        HairItem? chosen = HairsInUse.ElementAtOrDefault(ScrollableInUse.current);
+        if (Sitter is { } sitter && chosen?.characterHair.OrNone() is { } style)
             Hairdresser.Restyle(sitter, style, chosen.hairLocalPos, keepCharacterHairColor);
         idleAnimator.OrNone()?.Execute();
     }

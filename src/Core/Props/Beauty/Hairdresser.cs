@@ -37,7 +37,8 @@ internal static class Hairdresser
         }
         if (keepsColor) hair.SetColor(old.color, 0);
         (hair.facialHair, hair.facialShine) = (old.facialHair, old.facialShine); // the beard stays as it is
-        (hair.originalHairColor, hair.firstStart) = (old.firstStart ? old.color : old.originalHairColor, false); // a scarf hides it from the start
+        hair.originalHairColor = old.firstStart ? old.color : old.originalHairColor; // under a scarf it may never have started
+        hair.firstStart = false;
         Object.DestroyNow(old.GameObject);
         hair.Transform.SiblingIndex = PLACE_ON_THE_HEAD;
 

@@ -12,7 +12,8 @@ public class FacePainterTests() : PropTest(Bench)
 
     private static Socket Chair => Part<Socket>("Face painter/Chair/Seat");
 
-    private static List<Draggable> Stickers => All<Draggable>().FindAll(thing => thing.keyTag == Machine.faceMaskPrefab.GetComponent<Draggable>()!.keyTag);
+    private static List<Draggable> Stickers =>
+        All<Draggable>().FindAll(thing => thing.keyTag == Machine.faceMaskPrefab.GetComponent<Draggable>()!.keyTag);
 
     private static void Bench(Stage room)
     {

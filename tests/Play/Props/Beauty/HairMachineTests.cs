@@ -54,7 +54,8 @@ public class HairMachineTests() : PropTest(Bench)
 
         void AssertWears(Sprite? expected)
         {
-            CharacterHair hair = Assert.Single(Who(name).Head!.Transform.Children.Select(part => part.GetComponent<CharacterHair>()).OfType<CharacterHair>());
+            CharacterHair hair = HairOf(name);
+            Assert.Single(hair.Transform.Parent!.GetComponentsBelow<CharacterHair>(includeInactive: true));
             Assert.Equal((expected, hair), (hair.normalSprite, Who(name).FindOwn<CharacterFace>()!.visualData.hair));
             Assert.Equal(beard, ColorOf(hair.facialHair));
             bool hasHat = name == "Hattie", hasScarf = name == "Zuri";
@@ -98,7 +99,8 @@ public class HairMachineTests() : PropTest(Bench)
         Machine.okClickable.SimulateTap();
         Pass(AT_WORK);
         LeaveAndComeBack();
-        Assert.False(Machine.workingAnimator.IsRunning || Part<Transform>("Hood/Foam").GetComponentBelow<SpriteRenderer>()!.IsEnabled);
+        Assert.False(Machine.workingAnimator.IsRunning);
+        Assert.False(Machine.workingAnimator.GetComponent<SpriteRenderer>()!.IsEnabled);
         Assert.All(Machine.colliders, button => Assert.True(button.IsEnabled));
         Assert.Equal(Machine.hairs[0].characterHair!.normalSprite, HairOf("Grandpa").normalSprite);
         Assert.Equal(Who("Grandpa").socketData.face!.Transform.Y + Machine.offsetFromFace, Machine.hairChanger!.Y, tolerance: 0.01f);
