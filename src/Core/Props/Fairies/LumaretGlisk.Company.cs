@@ -1,0 +1,125 @@
+using Framework.Actions;
+using Framework.UI;
+
+namespace Framework.Extensions;
+
+// A companion and her hero. She joins only somebody who is in her room: with a guest of the strip of people she would vanish.
+public partial class LumaretGlisk
+{
+    private static readonly Vector3 _atTheShoulder = new(-0.5f, 0, 0); // from the root of the hero's rig
+
+    private CharacterController? tobrin; // her hero, when last looked for
+
+    private bool IsRiding =>
+        GetComponentAbove<CharacterController>(includeInactive: true) is { } person && Transform.Parent == RigOf(person);
+
+    private bool IsHeroHere => tobrin != null && tobrin.GameObject.Scene == GameObject.Scene;
+
+    /// <summary>The first of that name in any room or menu, shown or not.</summary>
+    public static CharacterController? GetCharacter(string name) =>
+        Scenes.FindComponents<CharacterController>(includeInactive: true).Find(person => person.Name == name);
+
+    /// <summary>Only sideways: what is above or below the view is still there for the child.</summary>
+    public static bool IsFairyVisible(Transform? thing)
+    {
+        if (thing == null || !thing.GameObject.IsActiveInHierarchy) return false;
+        Rect view = ComponentExtensions.CalculateMainCameraBounds(), box = thing.CalculateBoundsFromRenderers();
+        return box.X + box.Width > view.Min.X && box.X < view.Max.X;
+    }
+
+    private static Transform RigOf(CharacterController person) =>
+        person.Transform.Children is [{ Children: [var rig, ..] }, ..] ? rig : person.Transform;
+
+    private void WatchTheStrip()
+    {
+        if (ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone() is not { } menuCharacter) return;
+        menuCharacter.OnOpened += MenuCharacter_OnOpened;
+        menuCharacter.OnCharacterRemoved += MenuCharacter_OnCharacterRemoved;
+        menuCharacter.OnCharacterAdded += MenuCharacter_OnCharacterAdded;
+        menuCharacter.OnMenuCharactersLoaded += MenuCharacter_OnMenuCharactersLoaded;
+        WhenGone(() =>
+        {
+            menuCharacter.OnOpened -= MenuCharacter_OnOpened;
+            menuCharacter.OnCharacterRemoved -= MenuCharacter_OnCharacterRemoved;
+            menuCharacter.OnCharacterAdded -= MenuCharacter_OnCharacterAdded;
+            menuCharacter.OnMenuCharactersLoaded -= MenuCharacter_OnMenuCharactersLoaded;
+        });
+    }
+
+    private void Join(CharacterController hero)
+    {
+        StopFlying();
+        if (!draggableSocketHandler.DiscardFromCurrentSocket(drop: false))
+        {
+            draggableSocketHandler.CurrentSocket?.ForceRemoveFromElements(draggableSocketHandler);
+            draggableSocketHandler.CurrentSocket = null;
+        }
+
+        draggable.sortingGroup.SortingOrder = BEFORE_ALL_ELSE;
+        this.SetParent(RigOf(hero));
+        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) =
+            (_atTheShoulder, Quaternion.Identity, Vector3.One);
+        draggable.Rest();
+        draggable.draggableRigidbody2D.IsSimulated = true;
+        ChangeToStand();
+        Fly();
+    }
+
+    // Whoever was put into the strip is still here, but hidden: the fairy would vanish with them.
+    private void RoomManager_OnRoomLoaded()
+    {
+        draggable.Rest(); // on the way through a door she has learnt to fall
+        if (!isGlisk)
+        {
+            FlyOn();
+            return;
+        }
+        tobrin = GetCharacter(attachedCharacter);
+        if (IsHeroHere && tobrin!.GameObject.IsActiveInHierarchy)
+        {
+            Join(tobrin);
+            wasTouched = false;
+        }
+        else
+        {
+            Fly();
+        }
+    }
+
+    private void RoomManager_OnRoomBeforeSave()
+    {
+        if (!isGlisk || draggable.IsRespawning) return;
+        tobrin = GetCharacter(attachedCharacter);
+        if (IsHeroHere && (IsRiding || tobrin!.GameObject.IsActiveInHierarchy)) Join(tobrin!);
+    }
+
+    /// <summary>She calls her hero, who was found in another room.</summary>
+    private void MenuCharacter_OnMenuCharactersLoaded(List<CharacterController> people)
+    {
+        tobrin = GetCharacter(attachedCharacter);
+        if (tobrin == null || IsHeroHere || !wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
+        Fetching.BringInto(room, tobrin, Transform.PositionXY);
+        tobrin.GetComponent<Draggable>()?.BeginFall();
+        Join(tobrin);
+        wasTouched = false;
+    }
+
+    private void MenuCharacter_OnCharacterAdded(CharacterController person)
+    {
+        if (person.Name == attachedCharacter && !IsFairyVisible(Transform)) Join(person);
+    }
+
+    private void MenuCharacter_OnCharacterRemoved(CharacterController person)
+    {
+        if (person.Name != attachedCharacter || !IsRiding) return;
+        Fly();
+        GetComponentBelow<ActionTransform>(includeInactive: true)?.Execute();
+        draggable.IsEnabled = true;
+    }
+
+    private void MenuCharacter_OnOpened(int category)
+    {
+        tobrin = GetCharacter(attachedCharacter);
+        if (IsHeroHere && !IsFairyVisible(tobrin!.Transform) && !IsFairyVisible(Transform)) Join(tobrin);
+    }
+}

@@ -1,0 +1,114 @@
+using Content;
+using Content.Fairies;
+using Framework.Extensions;
+using Framework.UI;
+
+namespace Play;
+
+/// <summary>The companion and her hero, on the mountain and the roof below it. There is always one of each.</summary>
+public class CompanionTests() : PlaceTest(Mountain.Definition)
+{
+    private static readonly string _hero = LittleFairies.Hero.Name;
+
+    private static Draggable Companion => Find<Draggable>("Companion");
+
+    private static MenuCharacter Strip => ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+
+    private static bool IsTogether =>
+        Companion.GetComponentAbove<CharacterController>()?.Name == _hero && Companion.GetComponent<LumaretGlisk>()!.wasTouched is false;
+
+    [Fact]
+    public void Carried_off_she_flies_there_and_is_at_the_shoulder_again_after_leaving_or_a_restart()
+    {
+        foreach (Action comeBack in new[] { LeaveAndComeBack, Restart })
+        {
+            Assert.True(IsTogether);
+            Carry(Companion, new Vector2(9, 5));
+            Assert.Null(Companion.Transform.Parent);
+            Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+            comeBack();
+        }
+
+        Carry(Toy(_hero), 900, 700);
+        Assert.InRange(Companion.Transform.X, 7.5f, 8.5f);
+        Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+    }
+
+    [Fact]
+    public void Carried_through_a_door_alone_she_flies_there_until_she_calls_her_hero()
+    {
+        Vector2 door = DoorTo(Roof.Definition).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
+        Finger finger = Hold(Companion, door - new Vector2(3, 0));
+        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) + new Vector2(3, 0), frames: 5);
+        AwaitRoom(Roof.Definition);
+        finger.Up();
+        Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+        Restart();
+        Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+
+        OpenGirls();
+        Pass(2);
+        Assert.True(IsTogether);
+        Assert.InRange(Who(_hero).GetRequiredComponent<Draggable>().GetLowestPoint, 0, 2.5f);
+
+        Enter(Mountain.Definition);
+        Assert.DoesNotContain(All<Draggable>(includeInactive: true), thing => thing.Name == _hero || thing.Name == "Companion");
+        Enter(Roof.Definition);
+        Assert.True(IsTogether);
+    }
+
+    [Fact]
+    public void With_her_hero_in_the_strip_she_flies_on_and_joins_her_when_she_is_back()
+    {
+        Carry(Companion, new Vector2(9, 5));
+        PutAway();
+        Assert.True(Companion.GameObject.IsActiveInHierarchy);
+        LeaveAndComeBack();
+        Assert.True(Companion.GameObject.IsActiveInHierarchy);
+        AssertNear(new Vector2(9, 5), Companion.Transform.PositionXY, within: 0.2f);
+
+        PullOut();
+        LeaveAndComeBack();
+        Assert.True(IsTogether);
+    }
+
+    [Fact]
+    public void She_goes_into_the_strip_and_comes_out_in_another_room_with_her_hero()
+    {
+        PutAway();
+        Assert.False(Companion.GameObject.IsActiveInHierarchy);
+        Enter(Roof.Definition);
+        PullOut();
+        Assert.True(IsTogether);
+        Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+
+        Carry(Companion, Companion.Transform.PositionXY + new Vector2(-2, 1));
+        Enter(Mountain.Definition);
+        Assert.DoesNotContain(All<Draggable>(includeInactive: true), thing => thing.Name == _hero || thing.Name == "Companion");
+        Enter(Roof.Definition);
+        Assert.True(IsTogether);
+    }
+
+    private static void OpenGirls() => Strip.Show(Array.IndexOf(MenuCharacterBase.keys, "Female Child"), force: false);
+
+    private void PutAway()
+    {
+        Vector2 spot = Reach.SpotOn(Toy(_hero))!.Value;
+        LookAt(spot.X - 2);
+        OpenGirls();
+        Pass(1);
+        FingerDown(spot).MoveTo(spot.X, -1.4f, frames: 8).Rest().Up();
+        Pass(1);
+        Strip.Hide(force: false);
+        Pass(1);
+    }
+
+    private void PullOut()
+    {
+        OpenGirls();
+        Pass(3);
+        Vector2 picture = Find<MenuCharacterElement>($"Element: {_hero}").Transform.PositionXY;
+        FingerDown(picture).MoveTo(picture + Vector2.UnitY).MoveTo(new Vector2(Camera.Main!.Transform.X, 2), frames: 5).Rest(10).Up();
+        Pass(2);
+    }
+}

@@ -1,0 +1,70 @@
+using Content;
+using Content.Fairies;
+using Framework.Extensions;
+
+namespace Play;
+
+public class LittleFairyTests() : PropTest(Bench)
+{
+    private static LumaretGlisk Fairy => Part<LumaretGlisk>("Fairy");
+
+    private static void Bench(Stage room)
+    {
+        room.Fairy(300, 300);
+        room.Stand("Chair", 560, 650).Seat(0, -80);
+        room.Stand("Bed", 760, 650).Bed(0, -80);
+        room.Person(Cast.Zuri, 1160, 730);
+    }
+
+    [Fact]
+    public void Let_go_in_the_air_she_bobs_there_also_at_the_next_visit()
+    {
+        Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
+
+        Carry(Toy("Fairy"), new Vector2(8, 7.4f));
+        foreach (Action later in new[] { () => Pass(2), LeaveAndComeBack, Restart, LeaveAndComeBack })
+        {
+            later();
+            Assert.InRange(Fairy.Transform.Y, 7, 7.1f);
+            Assert.Equal(8, Fairy.Transform.X, 0.1f);
+            Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
+        }
+    }
+
+    [Fact]
+    public void She_looks_different_after_each_of_fourteen_taps()
+    {
+        HashSet<(Sprite?, Color)> looks = [];
+        for (int tap = 0; tap < 14; tap++)
+        {
+            Tap(Toy("Fairy"));
+            Pass(0.7f);
+            SpriteRenderer dress = Fairy.standingDress!;
+            looks.Add((dress.Sprite, dress.GetUnlitColor()));
+        }
+        Assert.Equal(14, looks.Count);
+        Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
+    }
+
+    [Fact]
+    public void She_sits_on_a_chair_and_on_a_hand_sleeps_in_a_bed_and_flies_off_when_she_falls_out()
+    {
+        Tap(Toy("Fairy"));
+        Carry(Toy("Fairy"), Part<Socket>("Chair/Seat"));
+        Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
+        Pass(0.5f);
+        Assert.Equal(Fairy.defaultColor, Fairy.sittingDress!.GetUnlitColor());
+        Assert.Equal(0, Travel(() => Fairy.Transform.Y));
+
+        Carry(Toy("Fairy"), Part<Socket>("Bed/Bed"));
+        LeaveAndComeBack();
+        Assert.True(Fairy.sleepState!.GameObject.IsActiveInHierarchy);
+
+        Carry(Toy("Fairy"), Part<Socket>("Zuri/Hand Left Socket"));
+        Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
+        Fairy.GetRequiredComponent<DraggableSocketHandler>().DiscardFromCurrentSocket(drop: true);
+        Pass(1);
+        Assert.True(Fairy.standingState!.GameObject.IsActiveInHierarchy);
+        Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
+    }
+}
