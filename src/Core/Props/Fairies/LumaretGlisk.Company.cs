@@ -1,5 +1,4 @@
 using Framework.Actions;
-using Framework.UI;
 
 namespace Framework.Extensions;
 

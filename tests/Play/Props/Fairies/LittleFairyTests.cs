@@ -1,5 +1,6 @@
 using Content;
 using Content.Fairies;
+using Content.Household;
 using Framework.Extensions;
 
 namespace Play;
@@ -11,9 +12,9 @@ public class LittleFairyTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.Fairy(300, 300);
-        room.Stand("Chair", 560, 650).Seat(0, -80);
-        room.Stand("Bed", 760, 650).Bed(0, -80);
-        room.Person(Cast.Zuri, 1160, 730);
+        room.Stool(460, 690);
+        room.AddChildsBed(760, 650);
+        room.HeroWithFairy(1160, 730);
     }
 
     [Fact]
@@ -50,17 +51,17 @@ public class LittleFairyTests() : PropTest(Bench)
     public void She_sits_on_a_chair_and_on_a_hand_sleeps_in_a_bed_and_flies_off_when_she_falls_out()
     {
         Tap(Toy("Fairy"));
-        Carry(Toy("Fairy"), Part<Socket>("Chair/Seat"));
+        Carry(Toy("Fairy"), Part<Socket>("Stool/Seat"));
         Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
         Pass(0.5f);
         Assert.Equal(Fairy.defaultColor, Fairy.sittingDress!.GetUnlitColor());
         Assert.Equal(0, Travel(() => Fairy.Transform.Y));
 
-        Carry(Toy("Fairy"), Part<Socket>("Bed/Bed"));
+        Carry(Toy("Fairy"), Part<Socket>("Child's bed/Bed"));
         LeaveAndComeBack();
         Assert.True(Fairy.sleepState!.GameObject.IsActiveInHierarchy);
 
-        Carry(Toy("Fairy"), Part<Socket>("Zuri/Hand Left Socket"));
+        Carry(Toy("Fairy"), Part<Socket>("Neva/Hand Right Socket"));
         Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
         Fairy.GetRequiredComponent<DraggableSocketHandler>().DiscardFromCurrentSocket(drop: true);
         Pass(1);
