@@ -18,6 +18,7 @@ internal sealed class Ground
     private readonly float _groundLine;
     private readonly List<Patch> _patches = [];
     private readonly List<(Piece Furniture, float HalfWidth)> _standing = [];
+    private readonly List<Rect> _taken = [];
 
     public Ground(Place place, Transform room)
     {
@@ -35,6 +36,9 @@ internal sealed class Ground
 
     public void KeepClearBehind(Piece furniture, float halfWidth) => _standing.Add((furniture, halfWidth));
 
+    /// <summary>Leaves that box out, for a surface that stands in for the floor there.</summary>
+    public void MakeRoom(Rect box) => _taken.Add(box);
+
     /// <summary>Adds the spot, before all else, where a thrown-away thing grows back while its owner is elsewhere.</summary>
     public void AddLostProperty(float x)
     {
@@ -46,8 +50,8 @@ internal sealed class Ground
     public void Lay()
     {
         List<Rect> covered = WithCracks(
-            [.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, it.Furniture.Outline.Max.Y + ABOVE_FURNITURE))]);
-        List<Rect> noLanding = WithCracks([.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, _groundLine))]);
+            [.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, it.Furniture.Outline.Max.Y + ABOVE_FURNITURE)), .. _taken]);
+        List<Rect> noLanding = WithCracks([.. _standing.Select(it => Behind(it.Furniture, it.HalfWidth, _groundLine)), .. _taken]);
 
         foreach ((int index, Patch patch) in _patches.Index())
         {

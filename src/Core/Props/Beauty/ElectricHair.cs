@@ -1,0 +1,116 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>A rug so fluffy that the hair of whoever stands on it stands on end. It lies down again before every save.</summary>
+[Saved]
+public class ElectricHair : Prop
+{
+    // Saved in this order, under these names.
+    public GameObject staticHairNew = null!;
+    public Vector2 staticHairOffset = new(0, 0.56f), babyStaticHairOffset = new(0, 0.45f); // from the chin
+    public DataHolderBool isOnDHB = null!; // charged while that holds false
+
+    private readonly Dictionary<CharacterController, Action> _frizzled = []; // with what stops listening to them
+    private bool isVisible;
+
+    private bool IsCharged => !isOnDHB.GetValue(0);
+
+    protected override void Start()
+    {
+        BeforeSave(SmoothEverybody);
+        RoomManager? rooms = ManagerRunner.Find<RoomManager>();
+        rooms?.OnSimpleUnfocusFocus += TurnOn;
+        WhenGone(() => rooms?.OnSimpleUnfocusFocus -= TurnOn);
+    }
+
+    protected override void WhenVisible()
+    {
+        isVisible = true;
+        TurnOn();
+    }
+
+    protected override void WhenInvisible()
+    {
+        isVisible = false;
+        TurnOff();
+    }
+
+    protected override void WhenTouched(Contact2D contact)
+    {
+        if (isVisible && IsCharged && contact.Collider.GetComponent<CharacterController>() is { } person) MakeHairStaticNew(person);
+    }
+
+    protected override void WhenUntouched(Contact2D contact)
+    {
+        if (isVisible && IsCharged && contact.Collider.OrNone()?.GetComponent<CharacterController>() is { } person && person.Transform.Parent != Transform)
+            MakeHairNormalNew(person);
+    }
+
+    public void TurnOn()
+    {
+        if (IsCharged) ForceTurnOn();
+    }
+
+    /// <summary>Even while it is not charged.</summary>
+    public void ForceTurnOn()
+    {
+        foreach (CharacterController person in this.PeopleOn()) MakeHairStaticNew(person);
+    }
+
+    public void TurnOff()
+    {
+        foreach (CharacterController person in this.PeopleOn()) MakeHairNormalNew(person);
+    }
+
+    public void MakeHairStaticNew(CharacterController character)
+    {
+        if (OwnHairs(character).Count > 1) return;
+        if (character.FindOwn<CharacterHair>() is not { GameObject.IsActiveInHierarchy: true } hair) return;
+
+        Transform head = hair.Transform.Parent!;
+        Vector2 offset = character.age == CharacterAge.Baby ? babyStaticHairOffset : staticHairOffset;
+        GameObject frizz = Clone(staticHairNew, head.Position + offset.WithZ(0), Quaternion.Identity, head);
+        frizz.HideFlags = NEVER_SAVE;
+        frizz.GetComponent<CharacterHair>()?.SetColor(hair.GetColor(), 0);
+        hair.GameObject.IsActiveSelf = false;
+        ListenTo(character);
+    }
+
+    public void MakeHairNormalNew(CharacterController character)
+    {
+        if (_frizzled.Remove(character, out Action? stopListening)) stopListening();
+        List<CharacterHair> hairs = OwnHairs(character);
+        if (hairs.Count < 2) return;
+        foreach (CharacterHair hair in hairs)
+        {
+            if (hair.GameObject.HideFlags == NEVER_SAVE) DestroyNow(hair.GameObject);
+            else if (hair.GetComponent<HidingGroup>() is { } hood) hood.Refresh();
+            else hair.GameObject.IsActiveSelf = true;
+        }
+    }
+
+    private static List<CharacterHair> OwnHairs(CharacterController character) =>
+        character.GetComponentsBelow<CharacterHair>(includeInactive: true)
+            .FindAll(hair => hair.GetComponentAbove<CharacterController>(includeInactive: true) == character);
+
+    private void SmoothEverybody()
+    {
+        foreach (CharacterController person in _frizzled.Keys.ToList())
+        {
+            if (person != null) MakeHairNormalNew(person);
+            else _frizzled.Remove(person!);
+        }
+    }
+
+    // A hat presses it flat, and a hood could not hide both.
+    private void ListenTo(CharacterController character)
+    {
+        Draggable? body = character.GetComponent<Draggable>();
+        void Dragged(DragInputData drag) => MakeHairNormalNew(character);
+        body?.onPointerDrag += Dragged;
+        _frizzled[character] = WhenGone(() => body?.onPointerDrag -= Dragged)
+            + WhenReceived(character.socketData.hat, _ => MakeHairNormalNew(character))
+            + WhenReceived(character.socketData.wig, _ => MakeHairNormalNew(character));
+    }
+}

@@ -1,0 +1,102 @@
+using Content;
+using Content.Beauty;
+using Framework.Extensions;
+
+namespace Play;
+
+public class ElectricFenceTests() : PropTest(Bench)
+{
+    private static readonly CastMember[]
+        _everyKind = [Cast.Mum, Cast.Grandpa, Cast.Zuri, Cast.Jin, Cast.Poppy, Cast.Max, Cast.Pia, Cast.Bo];
+
+    private static List<Draggable> Doubles => All<Draggable>().FindAll(toy => toy.Name.StartsWith("Shocked"));
+
+    private static void Bench(Stage room)
+    {
+        room.AddElectricFence(300, 664);
+        foreach ((int index, CastMember who) in _everyKind.Index()) room.Person(who, 680 + 90 * index, 730);
+    }
+
+    [Fact]
+    public void Each_kind_has_a_double_of_its_own_that_gives_way_to_them_at_a_touch()
+    {
+        HashSet<Sprite> looks = [];
+        foreach (CastMember who in _everyKind)
+        {
+            Draggable person = Toy(who.Name);
+            Carry(person, 300, 560);
+            Pass(3);
+            looks.Add(Assert.Single(Doubles).GetComponentBelow<SpriteRenderer>()!.Sprite!);
+            Assert.False(IsSeen(person));
+
+            TakeAway();
+            Assert.Empty(Doubles);
+            Assert.True(IsSeen(person) && person.Transform.Parent!.GetComponent<PlacementCollider>() is not null);
+        }
+        Assert.Equal(_everyKind.Length, looks.Count);
+    }
+
+    [Theory, InlineData(520), InlineData(660), InlineData(740)]
+    public void Whoever_is_let_go_anywhere_before_it_is_shocked_again_and_again(float y)
+    {
+        foreach (string who in (string[])["Poppy", "Zuri"])
+        {
+            Carry(Toy(who), who == "Zuri" ? 200 : 380, y);
+            Assert.False(IsSeen(Toy(who)));
+        }
+        Tap(Doubles[0]);
+        Pass(1);
+        Assert.Equal(2, Doubles.Count);
+        Assert.Equal(_everyKind.Length - 2, All<CharacterController>().Count(IsSeen));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Left_or_killed_in_the_middle_everybody_is_there_once_and_is_shocked_anew(bool isKilled)
+    {
+        Carry(Toy("Poppy"), 300, 560);
+        Carry(Toy("Bo"), 160, 560);
+        Game.Pause();
+        AssertAllAreHome();
+        Game.Resume();
+        Pass(1);
+        Assert.Equal(2, Doubles.Count);
+
+        if (isKilled) Restart();
+        else LeaveAndComeBack();
+        Pass(1);
+        Assert.Equal(2, Doubles.Count);
+        Carry(Toy("Max"), 230, 560);
+        LookAt(0);
+        for (int i = 0; i < 3; i++) Tap(Doubles[^1]);
+        Game.Pause();
+        AssertAllAreHome();
+    }
+
+    [Fact]
+    public void Its_lever_frees_all_who_stand_there_and_shocks_them_together()
+    {
+        Carry(Toy("Poppy"), 300, 560);
+        Carry(Toy("Max"), 180, 560);
+        Tap("Lever/fence-switch-off");
+        Pass(1);
+        Assert.Empty(Doubles);
+        Carry(Toy("Jin"), 420, 560);
+        Assert.True(All<CharacterController>().TrueForAll(IsSeen));
+
+        Tap("Lever/fence-switch-off");
+        Pass(1);
+        Assert.Equal(3, Doubles.Count);
+    }
+
+    private static void AssertAllAreHome()
+    {
+        Assert.Equal(_everyKind.Select(who => who.Name).Order(), All<CharacterController>().Select(person => person.Name).Order());
+        Assert.True(All<CharacterController>().TrueForAll(IsSeen));
+        Assert.True(Doubles.TrueForAll(shocked => shocked.GameObject.HideFlags == Object.NEVER_SAVE));
+    }
+
+    private static bool IsSeen(Component person) => person.Transform.Y < 7.68f;
+
+    // The double is gone as soon as it is touched, so that no toy is left to hold on to.
+    private void TakeAway() => Press(Assert.Single(Doubles)).Rest(2).MoveTo(Here.Place.Point(560, 400), 10).Rest().Up();
+}
