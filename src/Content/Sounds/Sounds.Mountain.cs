@@ -12,5 +12,22 @@ public static partial class Sounds
 
         public static readonly SoundAsset Tingle = Once("mountain/tingle", 0.5, t => t
             .Crackle(22, 0.4, 4200, 1, 0.6).Tone(0.4, [620, 760, 640], 0.3, Envelope.Swell, Timbre.Hollow, new(23, 0.08)), Loudness.Soft);
+
+        /// <summary>It has a cold.</summary>
+        public static readonly SoundAsset Penguin = Once("mountain/penguin", 0.7, t => t
+            .Tone(0.2, [420, 640, 560], 1, Envelope.Held, Timbre.Reedy, tremolo: new(34, 0.4))
+            .At(0.26).Tone(0.34, [520, 760, 430], 1, Envelope.Held, Timbre.Reedy, tremolo: new(30, 0.5)));
+
+        /// <summary>Deep, woolly and pleased.</summary>
+        public static readonly SoundAsset Yeti = Once("mountain/yeti", 1.1, t => t
+            .Repeat(4, 0.2, turn => t.Tone(0.17, [150 - 10 * turn, 210 - 14 * turn, 130], 1, Envelope.Held, Timbre.Round, new(9, 0.03))));
+
+        public static readonly SoundAsset Run = Once("mountain/run", 1.3, t => t
+            .Noise(1.3, [500, 1500, 2400, 900], 1, new Envelope(0.1, 0.7), 1.2).Tone(1, [380, 760, 1150], 0.25, Envelope.Swell, Timbre.Round));
+
+        public static readonly SoundAsset Gliding = Loop("mountain/gliding", 2, t => t.Wash(2600, 0.5, 0.6, new(1.5, 0.3)));
+
+        public static readonly SoundAsset Splat = Once("mountain/splat", 0.4, t => t
+            .Noise(0.18, [1500, 500], 1, Envelope.Puff).Thud(130, 0.6), Loudness.Soft);
     }
 }

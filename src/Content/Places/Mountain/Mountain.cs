@@ -24,6 +24,7 @@ public sealed class Mountain : Place
     {
         scenery.AddHeavens(sunX: 340, sunY: 80);
         scenery.Along(Peaks, Snow);
+        scenery.AddFirs();
         scenery.Thing("Station", STATION, 604).Shadow(340, 12).Layers(StationBack, StationFront);
         scenery.Put(TrampledSnow, STATION, 640);
     }

@@ -1,9 +1,99 @@
+using Content.Animals;
+using Content.Beauty;
+using Content.Cooking;
+using static Content.Pictures.Mountain;
+
 namespace Content;
 
 /// <summary>The hut with its stove, the igloo, and who lives there.</summary>
 internal static class MountainHomes
 {
+    private const float HUT = 770, IGLOO = 1930, GROUND = 606;
+
+    private static readonly Asset<GameObject> _cocoa = Toy.Template("Cup of cocoa", () => Glassware.NewMug().Holds(Drinks.Cocoa));
+
     public static void AddMountainHomes(this Stage room)
     {
+        room.AddHut(HUT, GROUND);
+        room.AddIgloo(IGLOO, GROUND);
+        room.AddFishingHole(1900, 722);
+        room.Take(Penguins.NewPenguin(), 2030, 716);
+        room.Take(Penguins.NewChick(), 2090, 728);
+    }
+
+    private static void AddHut(this Stage room, float x, float y)
+    {
+        Piece hut = room.Stand("Hut", x, y, shadow: 330).Layers(HutBack).BeyondLamps();
+        Surface floor = hut.Shelf(-280, 280, -12).MadeOf(Grounds.Wood);
+        hut.AddStove(-190, -20);
+
+        Piece table = hut.Thing("Table", 190, -12).Layers(HutTable);
+        Surface top = table.Shelf(-84, 84, -90);
+        top.Mug(-56).Holds(Drinks.Cocoa);
+        top.Mug(-4).Holds(Drinks.Cocoa);
+        top.Food(Icons.Cookie, 54, high: 32);
+
+        Surface fleece = hut.AddFleece(10, -20);
+        fleece.Person(MountainPeople.Host).Holds(Glassware.NewMug().Holds(Drinks.Cocoa));
+        floor.Toy(Icons.Accordion, Stuff.Wood, 254, high: 54).Says(Sounds.Play.Accordion).Tapped.Hops();
+        Piece frame = hut.Put(HutFront);
+        frame.TouchArea(0, -440, 300, 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
+        hut.Thing("Lantern", 300, -286).Lamp(LanternOff, LanternOn, 0, -30, isOn: true, glow: 0.6f);
+    }
+
+    // Its pot never runs out of cocoa.
+    private static void AddStove(this Piece hut, float x, float y)
+    {
+        Piece stove = hut.Thing("Stove", x, y).Layers(StoveBack, StoveLogs).TouchArea(0, -260, 120, 90);
+        stove.Transform.GetChild(1).LocalXY += Board.Offset(0, -46);
+        stove.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
+        Piece fire = stove.Thing("Fire", 0, -52).Glowing(), flame = fire.Put(StoveFire1);
+        stove.Always().Flickers(flame, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
+        fire.TouchArea(0, -30, 80, 80).Pressed().Wobbles(flame).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -50);
+
+        Piece shut = stove.Put(StoveDoorClosed), ajar = stove.Put(StoveDoorOpen);
+        stove.Switch(isOn: true).FlippedBy(shut, ajar).Opens(shut, ajar, DoorSounds.Cupboard).Shows(fire)
+            .Shows(stove.Light(0, -80, size: 0.6f));
+
+        Piece pot = stove.Thing("Cocoa pot", -30, -200);
+        pot.Put(CocoaPot);
+        pot.Always().Streams(Puff.Steam, 0, -50, perSecond: 0.7f);
+        pot.Dispenses(_cocoa).Wobbles().Sounds(Sounds.Water.Bubbles);
+    }
+
+    private static void AddIgloo(this Stage room, float x, float y)
+    {
+        Piece igloo = room.Stand("Igloo", x, y, shadow: 280).Layers(IglooBack).BeyondLamps(), inside = igloo.Thing("Inside");
+        Surface floor = inside.Shelf(-220, 220, -8).MadeOf(Grounds.Snow);
+        Piece bed = inside.Thing("Ice bed", -110, -14).Layers(IceBedBack);
+        bed.Bed(-66, -66, length: 200).ForChildren();
+        bed.Layers(IceBedFront).Answers(Sounds.Tap.Glass);
+        Piece table = inside.Thing("Ice table", 166, -6).Layers(IceTable);
+        table.Shelf(-56, 56, -60).Food(Icons.Fish, 0, high: 34);
+        floor.Take(NewYeti(), 46);
+
+        Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, 300, 90), closed = igloo.Put(IglooFrontClosed);
+        igloo.Switch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat)).Shows(inside);
+    }
+
+    /// <summary>A cuddly giant, who waves and chuckles. He sits wherever there is a seat.</summary>
+    private static Toy NewYeti()
+    {
+        Toy yeti = Toy.Loose(YetiSitting, Stuff.Plush, high: 200).Named("Cuddly giant").Says(Sounds.Mountain.Yeti).Bulky().Doll();
+        yeti.Tapped.Hops().Puffs(Puff.Hearts, 0, -190);
+        return yeti;
+    }
+
+    // One never knows what bites.
+    private static readonly Asset<GameObject>
+        _fish = Toy.FoodTemplate("Mountain fish", Icons.Fish, high: 40),
+        _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, high: 44),
+        _boot = Toy.Template("Old boot", () => Toy.Loose(Icons.HikingBoot, Stuff.Heavy, high: 50).Says(Sounds.Body.Toot));
+
+    private static void AddFishingHole(this Stage room, float x, float y)
+    {
+        Piece hole = room.Stand("Fishing hole", x, y).Layers(FishingHole);
+        hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
+        room.Toy(Icons.FishingPole, Stuff.Wood, x - 100, y - 6, high: 84).Says(Sounds.Tap.Spin);
     }
 }

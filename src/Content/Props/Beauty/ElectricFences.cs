@@ -31,12 +31,12 @@ public static class ElectricFences
         _babyGirl = Shocked(BodyKind.BabyGirl, ShockedBabyGirl), _babyBoy = Shocked(BodyKind.BabyBoy, ShockedBabyBoy);
 
     /// <returns>Its mat.</returns>
-    public static Surface AddElectricFence(this Stage room, float x, float y)
+    public static Surface AddElectricFence(this Stage room, float x, float y, bool isLive = true)
     {
         Piece fence = room.Stand("Electric fence", x, y, shadow: WIDTH);
         Piece wires = fence.Put(ElectricFence), spark = fence.Put(Spark1, 0, -92);
         Switch live = room.Stand("Lever", x + LEVER_ASIDE, y + MAT_BEFORE_FENCE, shadow: 34)
-            .Toggle(FenceSwitchOff, FenceSwitchOn, isOn: true, sound: Sounds.Switch.Lever);
+            .Toggle(FenceSwitchOff, FenceSwitchOn, isOn: isLive, sound: Sounds.Switch.Lever);
         Piece dark = fence.Put(FenceLampOff, 190, -172), lit = fence.Put(FenceLampOn, 190, -172).Glowing();
         live.Hides(dark).Shows(lit).Shows(spark).Flickers(spark, secondsEach: 0.12f, Spark1, Spark2, Spark3);
         wires.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
@@ -45,7 +45,7 @@ public static class ElectricFences
         Surface mat = room.AddMat(x, y + MAT_BEFORE_FENCE);
         ElectricCharacter current = mat.Add<ElectricCharacter>();
         DataHolderBool isOff = mat.Add<DataHolderBool>();
-        isOff.values = [false];
+        isOff.values = [!isLive];
         (current.isOnDHB, current.kTag, current.zapSound) = (isOff, _shocked, mat.Player(Sounds.Mountain.Zap));
         current.electricCharacters =
             [.. new[] { _woman, _man, _teenGirl, _teenBoy, _girl, _boy, _babyGirl, _babyBoy }.Select(shocked => shocked.Value)];

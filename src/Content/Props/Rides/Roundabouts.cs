@@ -16,14 +16,16 @@ public static class Roundabouts
         Switch turning = roundabout.Ride().Loops(Sounds.Playground.Swinging)
             .Flickers(top, secondsEach: 0.14f, RoundaboutTop1, RoundaboutTop2, RoundaboutTop3, RoundaboutTop4);
 
-        Holder left = deck.AddCirclingSeat("Left", -112, turning);
-        Holder right = deck.AddCirclingSeat("Right", 112, turning);
+        Holder left = deck.AddCircling("Left", -112, turning).Seat(0, 0, width: 150);
+        Holder right = deck.AddCircling("Right", 112, turning).Seat(0, 0, width: 150);
+        left.Given.TurnsOn(turning);
+        right.Given.TurnsOn(turning);
         roundabout.Layers(RoundaboutBarFront).Pressed().Sounds(Sounds.Tap.Spin).TurnsOn(turning);
         return (left, right);
     }
 
-    // Seen from the side, it goes to the right in front, and back behind.
-    private static Holder AddCirclingSeat(this Piece deck, string name, float x, Switch turning)
+    /// <summary>Adds a place that goes round while that is on: seen from the side, to the right in front, and back behind.</summary>
+    internal static Piece AddCircling(this Piece deck, string name, float x, Switch turning)
     {
         const int BEHIND = -1, IN_FRONT = 1;
 
@@ -38,9 +40,6 @@ public static class Roundabouts
         turning.TurnedOn.Event.WireSet(() => depth.SortingOrder, going);
         home.m_transform.ExecuteEnded!.WireSet(() => depth.SortingOrder, going);
         across.m_transform.ExecuteEnded!.WireSet(() => depth.SortingOrder, coming);
-
-        Holder seat = place.Seat(0, 0, width: 150);
-        seat.Given.TurnsOn(turning);
-        return seat;
+        return place;
     }
 }

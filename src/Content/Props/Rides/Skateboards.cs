@@ -11,21 +11,28 @@ public static class Skateboards
 
     public static Toy AddSkateboard(this Stage room, float x, float y)
     {
-        Holder deck = null!;
         Piece[] wheels = [];
         var board = new Toy("Skateboard", Stuff.Wood, look =>
         {
             look.Put(SkateboardDeck);
             wheels = [look.Put(SkateboardWheel, -44, 8), look.Put(SkateboardWheel, 44, 8)];
         });
-        deck = board.Root.Footing(0, DECK);
+        board.Root.Footing(0, DECK);
+        return room.Take(board.TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).Says(Sounds.Tap.Spin), x, y);
+    }
+
+    /// <summary>
+    /// Drawn facing left, it goes on for a while where it is put down, with whoever is in its only socket.
+    /// </summary>
+    internal static Toy TakesItsRiderAlong(this Toy board, SoundAsset sound, params Piece[] wheels)
+    {
         Transform nose = board.Look.Thing("Nose").Transform;
         nose.LocalXY = board.Outline.Min + board.Draggable.supportCollider.Bounds.Extents.XY();
 
         Skateboard skating = board.Root.Add<Skateboard>();
-        (skating.detection, skating.slidingSound, skating.goingLeft) = (nose, Sounds.Handle.Rolling, true);
+        (skating.detection, skating.slidingSound, skating.goingLeft) = (nose, sound, true);
         skating.wheels = [.. wheels.Select(wheel => wheel.Transform)];
         board.When(skating.SlideStarted).After(ROLLS_FOR).Does(skating.StopSlide);
-        return room.Take(board.Says(Sounds.Tap.Spin), x, y);
+        return board;
     }
 }

@@ -1,0 +1,28 @@
+using static Content.Pictures.Mountain;
+
+namespace Content.Rides;
+
+/// <summary>A rink on which two skate round and round in the middle, and others slip about as they like.</summary>
+public static class IceRinks
+{
+    private const float CIRCLE = 130; // pixels from its middle
+
+    /// <returns>The two skaters' places, and the ice.</returns>
+    public static (Holder Left, Holder Right, Surface Ice) AddIceRink(this Stage room, float x, float y)
+    {
+        Piece rink = room.Stand("Ice rink", x, y, shadow: 280).Layers(RinkBack);
+        Piece goal = rink.Put(IceGoalBack, 238, -56);
+        goal.Pressed().Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Confetti, 238, -110);
+
+        Piece centre = rink.Thing("Skaters", 0, -34);
+        Switch skating = rink.Ride().Loops(Sounds.Mountain.Gliding);
+        Holder left = centre.AddCircling("Left", -CIRCLE, skating).Footing(0, 0);
+        Holder right = centre.AddCircling("Right", CIRCLE, skating).Footing(0, 0);
+        left.Given.TurnsOn(skating);
+        right.Given.TurnsOn(skating);
+
+        Surface ice = rink.Shelf(-270, 270, -20);
+        rink.Put(RinkFront).TouchArea(0, 10, 560, 50).Pressed().Sounds(Sounds.Tap.Spin).TurnsOn(skating);
+        return (left, right, ice);
+    }
+}

@@ -1,0 +1,63 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Mountain;
+
+namespace Content.Rides;
+
+/// <summary>A hill with a sledge that whizzes down and climbs up again by itself, and a sledge to take along.</summary>
+public static class Sledges
+{
+    private const float STEEP = 0.45f, GENTLE = 0.9f, WAITS_BELOW = 2.6f; // seconds
+    private const float DIPS = 40;                                       // degrees
+
+    /// <returns>The seat in the sledge.</returns>
+    public static Holder AddSledgeHill(this Stage room, float x, float y)
+    {
+        Piece hill = room.Stand("Sledge hill", x, y, shadow: 400).Layers(SledgeHill);
+        hill.TouchArea(-330, -130, 170, 250).Pressed().Sounds(Sounds.Mountain.Splat).Puffs(Toys.Snowmen.Snow, -330, -200);
+
+        Piece steep = hill.Thing("Steep part", -200, -262), gentle = steep.Thing("Gentle part"), sledge = gentle.Thing("Sledge");
+        Holder seat = sledge.Layers(SledgeRedBack).Seat(-14, -76);
+        sledge.Put(SledgeRedFront);
+
+        Switch below = hill.Switch().Runs(Motions.Slide(gentle, Board.Offset(370, 78), GENTLE, EaseType.EaseInOut));
+        Switch off = hill.Switch().Runs(Motions.Slide(steep, Board.Offset(210, 164), STEEP, EaseType.EaseIn)).Tilts(sledge, DIPS, STEEP / 2);
+        off.TurnedOn.After(STEEP).TurnsOn(below);
+        below.TurnedOn.Puffs(Toys.Snowmen.Snow, 0, -90).After(WAITS_BELOW).TurnsOff(below);
+        below.TurnedOff.After(GENTLE).TurnsOff(off);
+        sledge.Pressed().TurnsOn(off).Sounds(Sounds.Mountain.Run);
+        seat.Given.TurnsOn(off).Sounds(Sounds.Mountain.Run);
+        return seat;
+    }
+
+    /// <summary>A sledge that glides on for a while where it is put down, with whoever sits in it.</summary>
+    public static Toy AddSledge(this Stage room, float x, float y)
+    {
+        var sledge = new Toy("Sledge", Stuff.Wood, look =>
+        {
+            look.Put(SledgeBlueBack).Mirrored();
+            look.Seat(14, -76);
+            look.Put(SledgeBlueFront).Mirrored();
+        });
+        return room.Take(sledge.Bulky().TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
+    }
+
+    /// <summary>A board that does the same with who stands on it.</summary>
+    public static Toy AddSnowboard(this Stage room, float x, float y)
+    {
+        Toy board = Toy.Loose(Snowboard, Stuff.Wood).Named("Snowboard").Says(Sounds.Handle.Throw);
+        board.Root.Footing(0, -16);
+        return room.Take(board.TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
+    }
+
+    /// <summary>A fat ring that boings under whoever sinks into it.</summary>
+    public static Holder AddSnowTube(this Stage room, float x, float y)
+    {
+        Piece tube = room.Stand("Snow tube", x, y, shadow: 96), ring = tube.Thing("Ring").Layers(SnowTubeBack);
+        Holder seat = ring.Seat(0, -58);
+        ring.Put(SnowTubeFront);
+        ring.Pressed().Sounds(Sounds.Tap.Boing).Hops(height: 46);
+        seat.Given.Sounds(Sounds.Tap.Boing).Hops(ring, height: 30);
+        return seat;
+    }
+}
