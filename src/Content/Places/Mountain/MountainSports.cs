@@ -24,7 +24,7 @@ internal static class MountainSports
         room.Person(MountainPeople.Boarder, 3290, 690);
         room.AddSkiRack(3590, 664);
         room.Person(MountainPeople.Skier, 3430, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
-        foreach ((Picture flag, float x, float y) in (ReadOnlySpan<(Picture, float, float)>)[(SlalomRed, 3260, 650), (SlalomBlue, 2880, 724)])
+        foreach ((Picture flag, float x, float y) in (ReadOnlySpan<(Picture, float, float)>)[(SlalomRed, 3190, 650), (SlalomBlue, 2880, 724)])
             room.Toy(flag, Stuff.Plastic, x, y).Says(Sounds.Tap.Spring).Tapped.Swings();
         room.AddHutBench(3690, 690).Person(MountainPeople.Woodsman);
     }

@@ -8,7 +8,7 @@ public class FleeceTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Stand("Floor", 400, 700, shadow: 150).AddFleece(0, 0);
+        room.Stand("Floor", 400, 700, shadow: 150).Layers(Pictures.Mountain.HutBack).AddFleece(0, 0);
         room.Person(Cast.Poppy, 700, 730);
         room.Person(Cast.Bo, 860, 730);
         room.Person(Cast.Mum, 1000, 730).Carries(Cast.Pia);
@@ -19,9 +19,9 @@ public class FleeceTests() : PropTest(Bench)
     [Theory, InlineData("Poppy"), InlineData("Bo"), InlineData("Mum")]
     public void Hair_stands_on_end_until_its_owner_is_carried_off(string who)
     {
-        Carry(Toy(who), 400, 560);
+        Carry(Toy(who), 400, 500);
         Assert.True(IsFrizzled(who));
-        Assert.Equal(OwnHair(who).GetColor(), Hairs(who)[^1].GetColor());
+        Assert.Equal(OwnHair(who).GetColor(), Hairs(who)[^1].front!.GetUnlitColor());
         Assert.True(OwnHair("Pia").GameObject.IsActiveSelf);
 
         Carry(Toy(who), 600, 500);
@@ -31,7 +31,7 @@ public class FleeceTests() : PropTest(Bench)
     [Fact]
     public void Nobody_is_saved_bald_whatever_happens_to_them_there()
     {
-        Carry(Toy("Poppy"), 360, 560);
+        Carry(Toy("Poppy"), 360, 500);
         Game.Pause();
         AssertAsBefore("Poppy");
         Game.Resume();
