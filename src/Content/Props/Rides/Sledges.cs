@@ -1,5 +1,4 @@
 using Framework.Actions;
-using Framework.Custom;
 using static Content.Pictures.Mountain;
 
 namespace Content.Rides;
