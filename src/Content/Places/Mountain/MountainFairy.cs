@@ -8,6 +8,6 @@ internal static class MountainFairy
     public static void AddFairy(this Stage room)
     {
         room.Fairy(1090, 330);
-        room.HeroWithFairy(1240, 690);
+        room.HeroWithFairy(1700, 690);
     }
 }

@@ -36,7 +36,7 @@ internal static class MountainSports
         right.Person(MountainPeople.Twirler);
         ice.Take(Penguins.NewPenguin(), -10);
         ice.Take(Penguins.NewSlider(), -210);
-        ice.Toy(Icons.IceHockey, Stuff.Wood, 90, high: 54).Says(Sounds.Mountain.Splat);
+        ice.Toy(Icons.IceHockey, Stuff.Wood, 70, high: 54).Says(Sounds.Mountain.Splat);
     }
 
     private static void AddSkiRack(this Stage room, float x, float y)

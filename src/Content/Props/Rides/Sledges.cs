@@ -7,7 +7,7 @@ namespace Content.Rides;
 public static class Sledges
 {
     private const float STEEP = 0.45f, GENTLE = 0.9f, WAITS_BELOW = 2.6f; // seconds
-    private const float DIPS = 40;                                       // degrees
+    private const float DIPS = 40, LEVELS = 34;                          // degrees
 
     /// <returns>The seat in the sledge.</returns>
     public static Holder AddSledgeHill(this Stage room, float x, float y)
@@ -16,10 +16,13 @@ public static class Sledges
         hill.TouchArea(-330, -130, 170, 250).Pressed().Sounds(Sounds.Mountain.Splat).Puffs(Toys.Snowmen.Snow, -330, -200);
 
         Piece steep = hill.Thing("Steep part", -200, -262), gentle = steep.Thing("Gentle part"), sledge = gentle.Thing("Sledge");
-        Holder seat = sledge.Layers(SledgeRedBack).Seat(-14, -76);
+        // So high up, a child aims with the head of whom it carries.
+        Piece bench = sledge.Layers(SledgeRedBack).Thing("Seat", -14, -76);
+        Holder seat = new Holder(bench, Board.Box(0, 40, 240, 360), Tags.Sitting).Choosy().Sounding(Sounds.Handle.Sit);
         sledge.Put(SledgeRedFront);
 
-        Switch below = hill.Switch().Runs(Motions.Slide(gentle, Board.Offset(370, 78), GENTLE, EaseType.EaseInOut));
+        Switch below = hill.Switch().Runs(Motions.Slide(gentle, Board.Offset(370, 78), GENTLE, EaseType.EaseInOut))
+            .Tilts(gentle, -LEVELS, GENTLE / 2);
         Switch off = hill.Switch().Runs(Motions.Slide(steep, Board.Offset(210, 164), STEEP, EaseType.EaseIn)).Tilts(sledge, DIPS, STEEP / 2);
         off.TurnedOn.After(STEEP).TurnsOn(below);
         below.TurnedOn.Puffs(Toys.Snowmen.Snow, 0, -90).After(WAITS_BELOW).TurnsOff(below);
@@ -35,7 +38,7 @@ public static class Sledges
         var sledge = new Toy("Sledge", Stuff.Wood, look =>
         {
             look.Put(SledgeBlueBack).Mirrored();
-            look.Seat(14, -76);
+            look.Seat(14, -76, width: 220);
             look.Put(SledgeBlueFront).Mirrored();
         });
         return room.Take(sledge.Bulky().TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
@@ -53,7 +56,7 @@ public static class Sledges
     public static Holder AddSnowTube(this Stage room, float x, float y)
     {
         Piece tube = room.Stand("Snow tube", x, y, shadow: 96), ring = tube.Thing("Ring").Layers(SnowTubeBack);
-        Holder seat = ring.Seat(0, -58);
+        Holder seat = ring.Seat(0, -58, width: 190);
         ring.Put(SnowTubeFront);
         ring.Pressed().Sounds(Sounds.Tap.Boing).Hops(height: 46);
         seat.Given.Sounds(Sounds.Tap.Boing).Hops(ring, height: 30);

@@ -1,0 +1,42 @@
+using Content;
+using Content.Rides;
+
+namespace Play;
+
+public class SledgeTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddSledgeHill(620, 600);
+        room.AddSledge(1100, 740);
+        room.Person(Cast.Max, 200, 730);
+        room.Person(Cast.Poppy, 330, 730);
+    }
+
+    [Fact]
+    public void It_whizzes_down_with_who_is_put_in_and_climbs_up_again()
+    {
+        Transform sledge = Part<Transform>("Sledge hill/Steep part/Gentle part/Sledge");
+        Vector2 top = sledge.PositionXY;
+        Carry(Toy("Max"), Part<Socket>("Sledge hill/Steep part/Gentle part/Sledge/Seat"));
+        Pass(1);
+        Assert.True(Who("Max").IsInSocket);
+        AssertNear(top + new Vector2(5.8f, -2.42f), sledge.PositionXY, within: 0.1f);
+
+        Restart();
+        sledge = Part<Transform>("Sledge hill/Steep part/Gentle part/Sledge");
+        Pass(8);
+        AssertNear(top, sledge.PositionXY, within: 0.1f);
+        Assert.Equal(0, TiltOf(sledge), 1f);
+    }
+
+    [Fact]
+    public void One_to_take_along_glides_on_with_its_rider()
+    {
+        Carry(Toy("Poppy"), Part<Socket>("Sledge/Picture/Seat"));
+        Carry(Toy("Sledge"), 1000, 690);
+        Pass(2);
+        Assert.InRange(Toy("Sledge").Transform.X, 6, 9.5f);
+        Assert.InRange(Toy("Poppy").Transform.X - Toy("Sledge").Transform.X, -0.3f, 0.3f);
+    }
+}
