@@ -30,12 +30,12 @@ internal static class SalonBeautyCare
         room.AddMagicSweets(4134, 650);
         room.AddTowelShelf(4354, 606);
         room.Person(SalonGuests.Wilbur, 4134, 750);
-        room.Person(SalonGuests.Clementine, 2676, 748);
+        room.Person(SalonGuests.Clementine, 3490, 748);
 
         room.Stand("Plant", 3158, 726, shadow: 48).Layers(Plant).Pressed().Swings(degrees: 4).Sounds(Sounds.Tap.Rustle);
         room.Toy(Icons.BalletShoes, Stuff.Cloth, 3050, 722, high: 46);
         room.Toy(Icons.FoldingHandFan, Stuff.Paper, 2960, 734, high: 50).Hangs().Tapped.Swings();
-        room.Toy(Icons.BeverageBox, Stuff.Paper, 3440, 724, high: 52).Says(Sounds.Food.Slurp).Holds(Drinks.AppleJuice);
+        room.Toy(Icons.BeverageBox, Stuff.Paper, 3320, 736, high: 52).Says(Sounds.Food.Slurp).Holds(Drinks.AppleJuice);
         room.Clothing(Clothes.Slippers, 3650, 712);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 3900, 728, high: 66).Doll();
     }

@@ -9,9 +9,10 @@ public static class TanningBeds
     private const float BUTTONS = -48;
     private const float TANS_IN = 3; // seconds
 
+    // First one that nobody overlooks.
     private static readonly Color[]
-        _light = [Color.Hex(0xe8b184), Color.Hex(0xd99a66), Color.Hex(0xc98a5a), Color.Hex(0xb3744a)],
-        _dark = [Color.Hex(0x7d4c34), Color.Hex(0x6a3f2e), Color.Hex(0x563226)];
+        _light = [Color.Hex(0xc98a5a), Color.Hex(0xb3744a), Color.Hex(0xe8b184), Color.Hex(0xd99a66)],
+        _dark = [Color.Hex(0x563226), Color.Hex(0x6a3f2e), Color.Hex(0x7d4c34)];
 
     public static Holder AddTanningBed(this Stage room, float x, float y)
     {
