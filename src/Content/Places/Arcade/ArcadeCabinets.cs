@@ -10,20 +10,20 @@ internal static class ArcadeCabinets
     public static void AddCabinets(this Stage room)
     {
         room.AddRacketRack(2522, 132);
-        room.Person(Talia, 2888, 758).Holds(Rackets.NewRacket(RacketYellow));
-        room.Person(Bram, 3234, 758).Holds(Rackets.NewRacket(RacketPurple), Side.Right);
-        room.Take(Balls.NewShuttlecock(), 3060, 758);
+        room.Person(Talia, 4390, 750).Holds(Rackets.NewRacket(RacketYellow)); // where they hide no machine
+        room.Person(Bram, 4690, 750).Holds(Rackets.NewRacket(RacketPurple), Side.Right);
+        room.Take(Balls.NewShuttlecock(), 4540, 752);
         room.AddCarGame(2630, 610).Person(Jojo);
         room.AddSaucerGame(3524, 606).Left.Person(Suki);
 
-        (Holder left, Holder right, Surface table) = room.AddPingPongTable(1944, 742);
+        (Holder left, Holder right, Surface table) = room.AddPingPongTable(1910, 758);
         left.Person(Lani).Holds(PingPongTables.NewBat(BatRed));
         right.Person(Rollo).Holds(PingPongTables.NewBat(BatBlue), Side.Right);
         table.Take(Balls.NewPingPongBall(), 60);
 
-        (Holder red, Holder teal) = room.AddCatchGame(3945, 742);
+        (Holder red, Holder teal) = room.AddCatchGame(3965, 754);
         red.Person(Nils);
         teal.Person(Maya);
-        room.Take(Balls.NewSoftBall(), 3945, 750);
+        room.Take(Balls.NewSoftBall(), 3965, 758);
     }
 }

@@ -28,7 +28,7 @@ internal static class ArcadeMachines
         room.AddRobotBoard(1976, 606);
 
         // Here they hide no slot, no tray and no mole.
-        room.Person(ArcadePeople.Ferdy, 1064, 748);
+        room.Person(ArcadePeople.Ferdy, 1030, 758);
         room.Person(ArcadePeople.Dot, 654, 738).Holds(MoleMachines.NewHammer());
         room.Stand("Stool", 402, 676, shadow: 42).Layers(Stool).Answers(Sounds.Tap.Wood).Seat(0, -78, width: 110)
             .Person(ArcadePeople.Bibi);
@@ -61,7 +61,7 @@ internal static class ArcadeMachines
         room.Food(Icons.Popcorn, 806, 712, high: 62);
         room.Coin(872, 680);
         room.Toy(TicketStrip, Stuff.Paper, 900, 744);
-        room.Food(Icons.FrenchFries, 966, 700, high: 56);
+        room.Food(Icons.FrenchFries, 950, 712, high: 56);
         room.Coin(1164, 742);
         room.Toy(Icons.CupWithStraw, Stuff.Paper, 1180, 682, high: 58).Says(Sounds.Food.Slurp);
         room.Food(Icons.Lollipop, 1238, 740, high: 58);

@@ -13,7 +13,8 @@ internal static class ArcadeToys
 
         room.Toy(Icons.RacingCar, Stuff.Plastic, 1440, 736, high: 34).Rolls();
         room.Toy(Icons.Crown, Stuff.Metal, 1530, 704, high: 46).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
-        room.Toy(Icons.FlyingDisc, Stuff.Plastic, 1620, 740, high: 40).Tapped.Spins();
+        room.Toy(Icons.FlyingDisc, Stuff.Plastic, 1548, 754, high: 40).Tapped.Spins();
+        room.Coin(2300, 728);
         room.Toy(Icons.PartyPopper, Stuff.Paper, 2420, 742, high: 54).Says(Sounds.Toy.PartyHorn).Tapped.Puffs(Puff.Confetti, 0, -40);
         room.Food(Icons.Doughnut, 2506, 716, high: 44);
         room.Toy(Icons.VideoGame, Stuff.Plastic, 2760, 738, high: 44).Says(Sounds.PhoneGame.Treat);
@@ -23,6 +24,6 @@ internal static class ArcadeToys
         room.Toy(Icons.GameDie, Stuff.Plastic, 3130, 732, high: 44).Says(Sounds.Toy.Blocks).Tapped.Spins();
         room.Food(Icons.SoftIceCream, 3290, 716, high: 58);
         room.Toy(Icons.Kite, Stuff.Cloth, 3640, 742, high: 60).Tapped.Swings();
-        room.Coin(3740, 716);
+        room.Coin(3560, 716);
     }
 }

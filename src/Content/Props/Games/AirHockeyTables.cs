@@ -31,6 +31,7 @@ public static class AirHockeyTables
         var field = new Field(table.Thing("Field"));
         field.Take(NewPusher(AirHockeyPusherTeal), -108, -150); // out of the puck's way, or it would score by itself for ever
         field.Take(NewPusher(AirHockeyPusherRed), 108, -210);
+        table.Shelf(LEFT, RIGHT, BOTTOM); // what is let go over a pusher falls past it, but not off the table
         table.Layers(AirHockeyGoals);
 
         (game.leftScoreDisplay, game.rightScoreDisplay) = board.AddScores();

@@ -6,8 +6,8 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 namespace Content.Games;
 
 /// <summary>
-/// A cabinet between two seats. Saucers come down its screen while somebody sits there, and tumble when a blaster is touched that
-/// is held on their side, or when they are touched themselves.
+/// A cabinet between two seats. Saucers come down its screen once somebody sits down there, or touches it. They tumble when a
+/// blaster is touched that is held on their side, or when they are touched themselves.
 /// </summary>
 public static class SaucerGames
 {
@@ -34,6 +34,7 @@ public static class SaucerGames
         (Holder left, Holder right) = (room.AddSaucerSeat(x - 164, y + 14), room.AddSaucerSeat(x + 164, y + 14));
         ArcadeUFOGame game = cabinet.Add<ArcadeUFOGame>();
         (game.leftCharacterSocket, game.rightCharacterSocket, game.gunUfoKeyTag) = (left.Socket, right.Socket, _blaster);
+        cabinet.Thing("Dark screen").TouchArea(0, -306, 236, 236).Pressed().Sounds(Sounds.Toy.WhistleUp).Does(game.BeginGame);
         game.ufoArray =
         [
             cabinet.AddSaucer(SaucerGreen, SaucerGreenHit, game, line), cabinet.AddSaucer(SaucerPink, SaucerPinkHit, game, line),

@@ -11,6 +11,7 @@ public class AirHokey : Prop
     private const float puckResetLocalXposition = 0, puckResetLocalYposition = 0.225f;
     private const float CAMERA_GLIDES_FOR = 2, CAMERA_Y = 0.15f;
     private const float SOFTEST_SERVE = 0.5f;
+    private const float ENDS_AFTER = 15; // seconds in which no finger holds a thing
 
     // Saved in this order, under these names.
     public Transform puck = null!;
@@ -22,18 +23,28 @@ public class AirHokey : Prop
 
     private Rigidbody2D _puckBody = null!;
     private AudioSource? _speaker;
+    private InputManager? _fingers;
+    private float _leftAloneFor;
     private RoomManager? _rooms;
     private Room? _heldRoom; // whose sliding is switched off just now
     private bool _hadSlideOff, _isOn;
 
     protected override void Start()
     {
-        _rooms = ManagerRunner.Find<RoomManager>();
+        (_rooms, _fingers) = (ManagerRunner.Find<RoomManager>(), ManagerRunner.Find<InputManager>());
         (_puckBody, _speaker) = (puck.GetRequiredComponent<Rigidbody2D>(), GetComponent<AudioSource>());
         WhenPressed(TurnOn, TurnMachineOn);
         WhenPressed(TurnOff, TurnMachineOff);
         BeforeSave(TurnMachineOff);
         WhenGone(SetCameraUnlocked); // a room outlives its visit, also one that ends without a save
+    }
+
+    // A small child who has had enough could not know that only the red button lets the room slide again.
+    protected override void Update(float seconds)
+    {
+        if (!_isOn) return;
+        _leftAloneFor = IsSomethingHeld() ? 0 : _leftAloneFor + seconds;
+        if (_leftAloneFor > ENDS_AFTER) TurnMachineOff();
     }
 
     protected override void WhenTouched(Contact2D contact)
@@ -49,7 +60,7 @@ public class AirHokey : Prop
 
     public void TurnMachineOn()
     {
-        _isOn = true;
+        (_isOn, _leftAloneFor) = (true, 0);
         TurnOnScore();
         ResetScore();
         ResetPuck();
@@ -110,6 +121,16 @@ public class AirHokey : Prop
         _rooms!.GameCameraController.StopTweenCamera();
         room.disableSlide = _hadSlideOff;
         _heldRoom = null;
+    }
+
+    private bool IsSomethingHeld()
+    {
+        if (_fingers is null) return false;
+        foreach ((_, IInput? touched) in _fingers.InputData)
+        {
+            if (touched is Draggable) return true;
+        }
+        return false;
     }
 
     private void ShowScore(bool isShown) =>

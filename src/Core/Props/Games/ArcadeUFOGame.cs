@@ -35,6 +35,14 @@ public class ArcadeUFOGame : Prop
         HearOf(rightCharacterSocket, isLeft: false, wasOn);
     }
 
+    /// <summary>Saucers come, unless they do already.</summary>
+    public void BeginGame()
+    {
+        if (IsRunning) return;
+        isOn = true;
+        Restart(ref _saucers, IE_SendSaucers());
+    }
+
     /// <summary>A saucer got away.</summary>
     public void IncrementMissedPoints(int points)
     {
@@ -63,13 +71,13 @@ public class ArcadeUFOGame : Prop
     {
         WhenReceived(seat, somebody =>
         {
-            if (!IsRunning) StartGame();
+            BeginGame();
             if (Watch(somebody, isLeft) is not null) Shoot(isLeft);
         });
         WhenRemoved(seat, _ => Forget(isLeft));
         if (seat.Elements.FirstOrDefault().OrNone() is not { } first) return;
         Watch(first, isLeft);
-        if (wasOn && !IsRunning) StartGame();
+        if (wasOn) BeginGame();
     }
 
     /// <returns>The gun that is in that hand already.</returns>
@@ -120,19 +128,13 @@ public class ArcadeUFOGame : Prop
 
     private void Shoot(bool isLeft)
     {
-        if (!IsRunning) StartGame();
+        BeginGame();
         foreach (UFOBot saucer in ufoArray)
         {
             if (!saucer.IsUsed || saucer.IsInLeftPart != isLeft) continue;
             saucer.ShootUfo();
             _shootedPoints++;
         }
-    }
-
-    private void StartGame()
-    {
-        isOn = true;
-        Restart(ref _saucers, IE_SendSaucers());
     }
 
     private void StopGame()

@@ -42,7 +42,7 @@ public partial class ClawMachine
         _prize = toy;
         clawSocket.TryToReceive(toy);
         MoveArmToDropDownPosition();
-        yield return Wait.RealSeconds(timeToMoveToDropDownPosition);
+        yield return Wait.Until(() => _return is not { IsPlaying: true }); // over the chute, however slow the game runs
 
         ShowChuteInFront(true);
         ClawLetGoOfItem();

@@ -74,6 +74,29 @@ public class AirHockeyTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_match_that_nobody_plays_any_more_ends_and_lets_the_room_slide()
+    {
+        Tap(ON);
+        Pass(14);
+        Finger finger = Press(Toy("air-hockey-pusher-red")).MoveTo(Middle);
+        Pass(14);
+        finger.Up();
+        Assert.True(Rooms.CurrentRoom!.disableSlide);
+        Pass(16);
+        Assert.Equal((false, false), (Match.leftScoreDisplay.GameObject.IsActiveInHierarchy, Rooms.CurrentRoom!.disableSlide));
+    }
+
+    [Fact]
+    public void A_pusher_let_go_over_the_other_stays_on_the_table()
+    {
+        Draggable red = Toy("air-hockey-pusher-red"), teal = Toy("air-hockey-pusher-teal");
+        Carry(red, Middle + new Vector2(0.5f, 0));
+        Carry(teal, red.Transform.PositionXY + new Vector2(0.1f, 0.1f));
+        Pass(1);
+        Assert.InRange(teal.Transform.Y, Match.Transform.Y - 1, Match.Transform.Y + 1);
+    }
+
+    [Fact]
     public void Left_in_the_middle_of_a_match_it_is_off_with_its_puck_in_the_middle()
     {
         Tap(ON);

@@ -44,6 +44,17 @@ public class SaucerGameTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_touch_of_the_dark_screen_begins_the_game_and_one_of_a_saucer_hits_it()
+    {
+        Tap("Saucer game/Dark screen");
+        Assert.True(Cabinet.IsRunning);
+        Pass(2.5f);
+        UFOBot lowest = Flying.MinBy(saucer => saucer.Transform.Y)!;
+        Tap(lowest.Transform.PositionXY);
+        Assert.True(lowest.IsCollapsing);
+    }
+
+    [Fact]
     public void Who_has_left_the_seat_shoots_no_more()
     {
         Carry(Toy("Ollie"), Part<Socket>("Saucer seat/Seat"));
