@@ -63,8 +63,9 @@ public static class LittleFairies
     /// <summary>Gives somebody a companion, who flies beside their head.</summary>
     private static Person WithFairy(this Person hero)
     {
-        Piece shoulder = hero.Toy.Look.Joint("Fairy's place", -48, -128);
-        shoulder.Transform.SiblingIndex = 0; // the first part of the rig is where she rides, and a blanket hides the others
+        // On this side she is above the head of a sleeper. A blanket hides the other parts of the rig.
+        Piece shoulder = hero.Toy.Look.Joint("Fairy's place", 148, -140);
+        shoulder.Transform.SiblingIndex = 0;
 
         Toy fairy = NewFairy("Companion", _colours[0]).StandingOn(0);
         fairy.Transform.SetParent(shoulder.Transform, keepWorld: false);
@@ -115,7 +116,7 @@ public static class LittleFairies
     // Where she is put says how she is.
     private static Toy Rests(this Toy fairy, LumaretGlisk wings)
     {
-        fairy.Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed => new SocketHandlerTagData(bed).With(Effect.Offset, 0.3f))])
+        fairy.Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed => new SocketHandlerTagData(bed).With(Effect.Offset, -0.2f, 0.12f))])
             .Untagged(SocketTagValues.SANITARY_TRASHCAN);
         fairy.Root.Add<DraggableContextualObject>().modules =
         [

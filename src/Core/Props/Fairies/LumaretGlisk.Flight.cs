@@ -46,7 +46,7 @@ public partial class LumaretGlisk
 
         void MoveTo(Vector3 position)
         {
-            if (localPositionNeeded) Transform.LocalPosition = position;
+            if (localPositionNeeded) (Transform.LocalPosition, Transform.Angle) = (position, 0); // upright, also beside a sleeper
             else Transform.Position = position;
         }
     }

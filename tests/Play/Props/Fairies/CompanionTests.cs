@@ -30,7 +30,7 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
         }
 
         Carry(Toy(_hero), 900, 700);
-        Assert.InRange(Companion.Transform.X, 7.5f, 8.5f);
+        Assert.InRange(Companion.Transform.X, 9.5f, 10.5f);
         Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
     }
 
