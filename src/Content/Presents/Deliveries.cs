@@ -3,22 +3,13 @@ using LoadType = Framework.Core.StreetTruckLoad.LoadType;
 
 namespace Content;
 
-/// <summary>The three trucks that come into the street, their parcels, and the toys that can be ordered.</summary>
+/// <summary>The three trucks that come into the street, and their parcels.</summary>
 public static class Deliveries
 {
     private const float STOPS_AT = 1250, ROAD = 756; // of its nose, which is its pivot: it starts just outside the street
     private const float NOSE = 282;
 
-    public static readonly Asset<KeyTag> Rocket = Tags.DefineKind("OrderedRocket");
-    public static readonly Asset<KeyTag> Dragon = Tags.DefineKind("OrderedDragon");
-    public static readonly Asset<KeyTag> Helicopter = Tags.DefineKind("OrderedHelicopter");
-
-    public static readonly Asset<GameObject>[] Toys =
-    [
-        ToyToOrder("Rocket", Rocket, Icons.Rocket, Stuff.Metal, Sounds.Toy.Rocket),
-        ToyToOrder("Dragon", Dragon, Icons.Dragon, Stuff.Plush, Sounds.Toy.Squeak),
-        ToyToOrder("Helicopter", Helicopter, Icons.Helicopter, Stuff.Plastic, Sounds.Toy.Clockwork),
-    ];
+    public static readonly Asset<GameObject>[] Toys = [.. ToysToOrder.All.Select(toy => toy.NewTemplate())];
 
     private static readonly Asset<DraggablesTruckBox> _toyParcel =
         new("Trucks/ToyParcel", () => Parcel<DraggablesTruckBox>(ParcelToys));
@@ -54,15 +45,6 @@ public static class Deliveries
         skinTruckPrefab = _giftTruck,
         boughtSkinsTruckPrefab = _skinTruck,
     });
-
-    private static Asset<GameObject> ToyToOrder(
-        string name, Asset<KeyTag> kind, Picture picture, Stuff stuff, SoundAsset voice) =>
-        Toy.Template($"Ordered{name}", () =>
-        {
-            Toy toy = Toy.Loose(picture, stuff, high: 96).Named(name).OfKind(kind).Says(voice);
-            toy.Tapped.Hops(height: 110, seconds: 0.8f).Puffs(Puff.Sparkles);
-            return toy;
-        });
 
     private static T Truck<T>(Picture cab, Picture driver) where T : StreetTruck, new()
     {

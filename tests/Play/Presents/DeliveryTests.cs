@@ -8,7 +8,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
 {
     private static bool IsATruckComing => Scenes.FindComponent<StreetTruck>() != null;
 
-    private static int Dragons => All<Draggable>().Count(toy => toy.keyTag == Deliveries.Dragon.Value);
+    private static int Dragons => All<Draggable>().Count(toy => toy.keyTag == ToysToOrder.Dragon.Kind.Value);
 
     [Fact]
     public void A_bought_toy_comes_once_even_after_the_game_was_closed()
@@ -20,7 +20,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
 
         PassUntil(() => Dragons > 0);
         Pass(2);
-        Draggable dragon = All<Draggable>().Single(toy => toy.keyTag == Deliveries.Dragon.Value);
+        Draggable dragon = All<Draggable>().Single(toy => toy.keyTag == ToysToOrder.Dragon.Kind.Value);
         Assert.NotNull(dragon.GetComponentAbove<PlacementCollider>());
         Assert.InRange(dragon.Transform.X - Camera.Main!.Transform.X, -4.6f, -2); // behind the truck, and in view at 4:3
         PassUntil(() => !IsATruckComing);

@@ -13,7 +13,7 @@ internal static class StationHalls
         room.Person(StationPeople.Yara, 1960, 712).Holds(TicketPink, Stuff.Paper, side: Side.Right);
         room.Person(StationPeople.Lars, 2700, 700);
         room.Person(StationPeople.Sanna, 1230, 708).Holds(Icons.Guitar, Stuff.Wood, high: 96);
-        (Holder left, Holder right) = room.Bench(3985, 640);
+        (Holder left, Holder right) = room.Bench(4028, 640);
         left.Person(StationPeople.Bertram).Carries(StationPeople.Mimi, Side.Right);
         right.Toy(Icons.Cat, Stuff.Plush, high: 84).Doll().Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
 

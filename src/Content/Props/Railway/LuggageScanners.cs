@@ -51,7 +51,8 @@ public static class LuggageScanners
     private static Clickable AddButton(this ItemScanner scanner, Piece machine, Picture awake, Picture asleep, float x)
     {
         Piece button = machine.Thing(awake.Value.Name, x, BUTTON), grey = button.Put(asleep), lit = button.Put(awake);
-        button.TouchArea(0, 0, 66, 80).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
+        Clickable press = button.TouchArea(0, 0, 66, 80).Clickable;
+        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(press.SimulateTap); // however long it is
         ActionConditions look = button.Add<ActionConditions>();
         FlagQuestion isAwake = When.Member((Clickable it) => it.IsEnabled).OfSource;
         (GameObject on, GameObject off) = (lit.GameObject, grey.Hidden().GameObject);
@@ -61,6 +62,6 @@ public static class LuggageScanners
             [scanner.LeftButtonPressed, scanner.RightButtonPressed, scanner.CheckButtonPressed, scanner.ItemAddedToSocket,
             scanner.ResetProperties])
             button.When(change).After(LOOKS_AFTER).Does(look.Execute);
-        return button.Clickable;
+        return press;
     }
 }

@@ -30,8 +30,11 @@ public static class Metros
     /// <summary>The train gets new seats, until the shared ones have come; and for good, should their file be lost.</summary>
     private static readonly Fitting _spareSeats = new(PASSENGERS, props =>
     {
-        Transform place = props.Find<Transform>(PASSENGERS);
-        if (place.ChildCount == 0) Piece.Of(place.GameObject).AddSeats();
+        GameObject place = props.Find<Transform>(PASSENGERS).GameObject;
+        if (place.Transform.ChildCount > 0) return;
+        place.IsActiveSelf = false; // or a seat would wake before it has its zone, and never take anybody
+        Piece.Of(place).AddSeats();
+        place.IsActiveSelf = true;
     });
 
     /// <summary>Adds the train and what calls it.</summary>
@@ -58,7 +61,7 @@ public static class Metros
 
         Piece machine = room.AddTicketMachine(machineX, 600);
         Piece board = room.Stand("Metro map", machineX + 230, 606);
-        board.TouchArea(0, -220, 250, 190).Pressed().Sounds(Sounds.Ui.Open);
+        board.TouchArea(0, -220, 250, 190).Pressed().Sounds(Sounds.Ui.Open).Does(board.Clickable.SimulateTap); // however long it is
         MetroHandler metro = board.Add<MetroHandler>();
         (metro.placementCollider, metro.draggablePosAfterDiscard) = (room.Ground.Floor.GetRequiredComponent<PlacementCollider>(),
             new Vector2(Board.Units(stop - HALF), Board.Units(stop + HALF)));
@@ -77,7 +80,7 @@ public static class Metros
         train.When(leaving.curves.ExecuteStarted).Sounds(Sounds.Station.Departure).TurnsOff(isHere);
 
         // Nobody has to call it: it comes again and again, and takes whoever likes for a ride.
-        train.AfterLoad().Event.WireCall(() => metro.SetTimer(FIRST_IN, false, true));
+        train.AfterLoad().TurnsOff(isHere).Event.WireCall(() => metro.SetTimer(FIRST_IN, false, true));
         leaving.curves.ExecuteEnded = new();
         train.When(leaving.curves.ExecuteEnded).Event.WireCall(() => metro.SetTimer(NEXT_IN, false, true));
     }
@@ -158,7 +161,7 @@ public static class Metros
         Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff), lit = button.Layers().Put(TicketMachineButtonOn);
         Switch printing = machine.Switch().Shows(lit).Moves(ticket, 0, -36);
         printing.Lasts(1.6f);
-        machine.Tapped().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing);
+        machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).Does(machine.Clickable.SimulateTap);
         return machine;
     }
 

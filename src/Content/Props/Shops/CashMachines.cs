@@ -35,7 +35,8 @@ public static class CashMachines
         (stars.Anchor, stars.Alignment, stars.Color) = (TextAnchor.MiddleLeft, TextAlignment.Left, Color.Hex(0xf8705c));
         Piece.Of(stars.GameObject).Marked(STARS);
         bank.textGuid = Fittings.ReferenceTo(STARS);
-        screen.TouchArea(0, 20, 200, 170).Tapped().Wobbles(body).Sounds(Sounds.Switch.Beep);
+        screen.TouchArea(0, 20, 200, 170).Pressed().Wobbles(body).Sounds(Sounds.Switch.Beep)
+            .Does(screen.Clickable.SimulateTap); // however long it is
 
         bank.receiptSpawner = machine.AddSlot("Receipts", _receipt, Sounds.Shop.Receipt, (52, -84));
         bank.moneySpawner = machine.AddSlot("Money", _note, Sounds.Shop.Coins, (-26, -76), (0, -74), (26, -76));

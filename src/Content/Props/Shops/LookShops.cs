@@ -16,12 +16,17 @@ public static class LookShops
     private const float CHEQUE_SIZE = 2;
     private const float OPENS_AFTER = 0.1f; // seconds, or the tap would sign
 
+    // Each is sold once, so there is enough for a week of large shopping.
     private static readonly Ware[][] _days =
     [
         [Look(Looks.DottedFridge, Kitchen.Definition, 25, 0.6f), Look(Looks.HeartArmchair, LivingRoom.Definition, 40, 0.7f),
-            Toy(Deliveries.Rocket, Icons.Rocket, 15)],
-        [Toy(Deliveries.Dragon, Icons.Dragon, 20), Look(Looks.WavySofa, LivingRoom.Definition, 50, 0.4f),
-            Toy(Deliveries.Helicopter, Icons.Helicopter, 30)],
+            Toy(ToysToOrder.Rocket)],
+        [Toy(ToysToOrder.Dragon), Look(Looks.WavySofa, LivingRoom.Definition, 50, 0.4f), Toy(ToysToOrder.Helicopter)],
+        [Toy(ToysToOrder.Koala), Toy(ToysToOrder.Saucer), Toy(ToysToOrder.Saxophone)],
+        [Toy(ToysToOrder.FireEngine), Toy(ToysToOrder.Flamingo), Toy(ToysToOrder.CrystalBall)],
+        [Toy(ToysToOrder.Kangaroo), Toy(ToysToOrder.CarouselHorse), Toy(ToysToOrder.Ferry)],
+        [Toy(ToysToOrder.CircusTent), Toy(ToysToOrder.Tiger), Toy(ToysToOrder.Skateboard)],
+        [Toy(ToysToOrder.Tractor), Toy(ToysToOrder.WishingStar), Toy(ToysToOrder.Sloth)],
     ];
 
     /// <summary>It belongs to the stall, and is the same for all that stand there.</summary>
@@ -71,12 +76,11 @@ public static class LookShops
         faces.Thing("On its way").Layers(PriceFaceWaiting).Answers(Sounds.Vehicle.TruckHorn);
         faces.Thing("Sold").Layers(PriceFaceSold).Answers(Sounds.Tap.Pop);
 
+        // The tag, which is small, answers however long a finger stays; the thing on show only a tap, as the room is slid there.
         Transform button = good.Transform;
-        foreach (Piece touched in (Piece[])[good, price])
-        {
-            touched.Tapped().Wobbles(shown).Sounds(Sounds.Tap.Rustle)
-                .After(OPENS_AFTER).Event.WireCall(() => shop.BuyItem(button));
-        }
+        foreach (Piece touched in (Piece[])[good, price]) touched.Pressed().Wobbles(shown).Sounds(Sounds.Tap.Rustle);
+        foreach (Moment chosen in (Moment[])[good.Tapped(), price.Released()])
+            chosen.After(OPENS_AFTER).Event.WireCall(() => shop.BuyItem(button));
         return new()
         {
             price = ware.Price,
@@ -94,8 +98,8 @@ public static class LookShops
     private static Ware Look(Look look, PlaceDefinition room, int price, float size) =>
         new(look.Preview, room, price, shown => shown.Layers([.. look.Parts.Take(3)]).Scaled(size)) { Skin = look };
 
-    private static Ware Toy(Asset<KeyTag> kind, Picture picture, int price) =>
-        new(picture, Street.Definition, price, shown => shown.Put(picture).High(110)) { Kind = kind };
+    private static Ware Toy(ToyToOrder toy) =>
+        new(toy.Look, Street.Definition, toy.Price, shown => shown.Put(toy.Look).High(110)) { Kind = toy.Kind };
 
     private sealed record Ware(Picture Icon, PlaceDefinition Room, int Price, Action<Piece> Show)
     {

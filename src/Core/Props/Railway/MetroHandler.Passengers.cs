@@ -8,6 +8,15 @@ public partial class MetroHandler
         && appManager?.GetIdentifierFromGameId(checkedGameId) is { Length: > 0 } destination
         && saveManager?.MetroDestinationBundleId == destination;
 
+    private bool HasPassengers
+    {
+        get
+        {
+            GetSockets();
+            return sockets.Exists(seat => seat.Elements.Any(item => item != null));
+        }
+    }
+
     /// <summary>Finds the seats anew.</summary>
     public void GetSockets()
     {

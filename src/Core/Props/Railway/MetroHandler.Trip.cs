@@ -14,7 +14,12 @@ public partial class MetroHandler
         CallLater(nameof(TapBehaviour), MAP_CLOSES_AFTER);
 
         // A train that is here already goes there, and gives everybody time to get in.
-        if (_phase == Phase.Boarding) SetTimer(BOARDING, decrementOne: true, goToStation: false);
+        if (_phase == Phase.Boarding)
+        {
+            leaveStation = false;
+            OpenInterior(true);
+            SetTimer(BOARDING, decrementOne: true, goToStation: false);
+        }
         if (_phase != Phase.Away) return;
         OpenInterior(false);
         SetTimer(CALLED, decrementOne: false, goToStation: true);
@@ -37,14 +42,16 @@ public partial class MetroHandler
 
     private void DoorRevertEnd()
     {
-        if (_phase == Phase.Boarding) LeaveTheStation();
+        if (_phase == Phase.Closing) LeaveTheStation();
     }
 
     private void LeaveStationExecuteEnd()
     {
         clickable?.IsEnabled = true;
         PutTrainAway();
-        if (goToApp) GoToApplication();
+
+        // If the game was chosen after the door had closed, an empty train leaves the trip to the next one.
+        if (goToApp && (_isBoundForApp || HasPassengers)) GoToApplication();
         else LetPassengersOut();
     }
 
@@ -93,6 +100,16 @@ public partial class MetroHandler
         }
         SetTimer(ARRIVING, decrementOne: false, goToStation: true);
         Guarded.Call(() => saveManager.MetroDestinationBundleId = "", this);
+        LookAtPlatform();
+    }
+
+    // The child comes to the middle of the room, which may be far from there.
+    private void LookAtPlatform()
+    {
+        if (placementCollider == null) return;
+        Vector2 middle = new((draggablePosAfterDiscard.X + draggablePosAfterDiscard.Y) / 2, 0);
+        float x = placementCollider.Transform.ToWorld(middle).X;
+        roomManager!.GameCameraController.TweenCamera(x, sendEvents: true, TURNS_TO_TRAIN_FOR);
     }
 
     // The seats may only just be coming from the room that had them last.

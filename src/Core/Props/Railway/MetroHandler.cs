@@ -11,7 +11,7 @@ public partial class MetroHandler : Prop
 {
     private const int CALLED = 40, BOARDING = 30, ARRIVING = 15, STEP = 5; // what the sign counts down from, and how fast
     private const int FIRST_GAME = 2000; // no game of the family has this id or a lower one
-    private const float MAP_CLOSES_AFTER = 1, MIDDLE = 0.5f; // seconds; of the other room
+    private const float MAP_CLOSES_AFTER = 1, TURNS_TO_TRAIN_FOR = 1, MIDDLE = 0.5f; // seconds; of the other room
 
     // Saved in this order, under these names.
     public bool goToApp;                           // this train goes to the game that was chosen
@@ -41,8 +41,9 @@ public partial class MetroHandler : Prop
     private string checkedGameMetroRoomName = "";
     private bool decrementOne, goToStation, leaveStation;
     private bool _hasBeenHere; // during this visit
+    private bool _isBoundForApp; // the game was chosen before its door closed
 
-    private enum Phase { Away, Coming, Boarding, Leaving }
+    private enum Phase { Away, Coming, Boarding, Closing, Leaving }
 
     private ActionTransform DoorAction => door.GetRequiredComponent<ActionTransform>();
 
@@ -124,7 +125,13 @@ public partial class MetroHandler : Prop
         sign.SetTimerText("");
         if (decrementOne) sign.ShowDoorPassword();
         if (goToStation) GoToStation();
-        else DoorAction.Revert();
+        else CloseDoor();
+    }
+
+    private void CloseDoor()
+    {
+        if (_phase == Phase.Boarding) (_phase, _isBoundForApp) = (Phase.Closing, goToApp);
+        DoorAction.Revert();
     }
 
     private void TicketMachineTap()

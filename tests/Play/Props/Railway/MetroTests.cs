@@ -39,6 +39,7 @@ public class MetroTests : PlaceTest
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == PILLOW);
 
         AwaitTrain();
+        Assert.Equal(Train.X, Camera.Main!.Transform.X, 0.5f); // one sees who arrives
         Carry(Toy(YARA), 1200, 700);
         LeaveAndComeBack();
         Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
@@ -68,6 +69,32 @@ public class MetroTests : PlaceTest
         Tap(Door);
         PassUntil(() => Sign == "55"); // it has left, and the next one is announced
         Assert.Empty(Device.OpenedApps);
+    }
+
+    [Fact]
+    public void A_choice_made_while_an_empty_train_leaves_is_for_the_next_one()
+    {
+        AwaitTrain();
+        Tap(Door);
+        PassUntil(() => Sign == "");
+        Pass(1.5f);
+        Choose(App.SEA, line: 1);
+        PassUntil(() => Sign == "55");
+        Assert.Empty(Device.OpenedApps);
+
+        GetIn(YARA, "Seat");
+        Tap(Door);
+        PassUntil(() => Device.OpenedApps.Contains(App.SEA));
+        Assert.True(IsAboard(YARA));
+    }
+
+    [Fact]
+    public void Left_while_the_train_is_there_its_signal_is_red_until_the_next_one()
+    {
+        AwaitTrain();
+        Assert.True(IsShown("Signal/signal-green"));
+        LeaveAndComeBack();
+        Assert.False(IsShown("Signal/signal-green"));
     }
 
     [Theory]

@@ -1,0 +1,41 @@
+namespace Content;
+
+/// <summary>The toys that the shop's stall sells, and a truck brings.</summary>
+public static class ToysToOrder
+{
+    public static readonly ToyToOrder
+        Rocket = new("Rocket", Icons.Rocket, Stuff.Metal, Sounds.Toy.Rocket, Price: 15),
+        Dragon = new("Dragon", Icons.Dragon, Stuff.Plush, Sounds.Toy.Squeak, Price: 20),
+        Helicopter = new("Helicopter", Icons.Helicopter, Stuff.Plastic, Sounds.Toy.Clockwork, Price: 30),
+        Saucer = new("Saucer", Icons.FlyingSaucer, Stuff.Metal, Sounds.Toy.WhistleUp, Price: 35),
+        Koala = new("Koala", Icons.Koala, Stuff.Plush, Sounds.Toy.Squeak, Price: 15),
+        Saxophone = new("Saxophone", Icons.Saxophone, Stuff.Metal, Sounds.Play.Trumpet, Price: 25),
+        FireEngine = new("FireEngine", Icons.FireEngine, Stuff.Metal, Sounds.Vehicle.Honk, Price: 30),
+        Flamingo = new("Flamingo", Icons.Flamingo, Stuff.Plastic, Sounds.Toy.Inflate, Price: 10),
+        CrystalBall = new("CrystalBall", Icons.CrystalBall, Stuff.Glass, Sounds.Magic.Sparkle, Price: 40),
+        CarouselHorse = new("CarouselHorse", Icons.CarouselHorse, Stuff.Wood, Sounds.Animal.Horse, Price: 45),
+        Kangaroo = new("Kangaroo", Icons.Kangaroo, Stuff.Plush, Sounds.Tap.Boing, Price: 20),
+        Ferry = new("Ferry", Icons.Ferry, Stuff.Plastic, Sounds.Vehicle.ShipHorn, Price: 35),
+        Tiger = new("Tiger", Icons.TigerFace, Stuff.Plush, Sounds.Animal.Purr, Price: 15),
+        Skateboard = new("Skateboard", Icons.Skateboard, Stuff.Wood, Sounds.Handle.Rolling, Price: 30),
+        CircusTent = new("CircusTent", Icons.CircusTent, Stuff.Cloth, Sounds.Play.DrumRoll, Price: 50),
+        Sloth = new("Sloth", Icons.Sloth, Stuff.Plush, Sounds.Tap.Cushion, Price: 10),
+        Tractor = new("Tractor", Icons.Tractor, Stuff.Metal, Sounds.Vehicle.Vroom, Price: 25),
+        WishingStar = new("WishingStar", Icons.GlowingStar, Stuff.Plastic, Sounds.Magic.Surprise, Price: 5);
+
+    private static readonly Asset<KeyTag>[] _kinds = [.. All.Select(toy => toy.Kind)];
+
+    public static IEnumerable<ToyToOrder> All => Declared.In<ToyToOrder>(typeof(ToysToOrder).Assembly);
+}
+
+public sealed record ToyToOrder(string Name, Picture Look, Stuff Stuff, SoundAsset Voice, int Price)
+{
+    public Asset<KeyTag> Kind { get; } = Tags.DefineKind($"Ordered{Name}");
+
+    public Asset<GameObject> NewTemplate() => Toy.Template($"Ordered{Name}", () =>
+    {
+        Toy toy = Toy.Loose(Look, Stuff, high: 96).Named(Name).OfKind(Kind).Says(Voice);
+        toy.Tapped.Hops(height: 110, seconds: 0.8f).Puffs(Puff.Sparkles);
+        return toy;
+    });
+}
