@@ -42,7 +42,7 @@ public sealed class SeaStation : Place
     {
         room.Person(StationPeople.Delphine, 1120, 704).Holds(Icons.SpiralShell, Stuff.Stone, high: 42, Side.Right);
         room.Person(StationPeople.Kai, 1930, 712).Holds(Icons.FishingPole, Stuff.Wood, high: 90);
-        room.Person(StationPeople.Perla, 2210, 690).Holds(TicketBlue, Stuff.Paper, side: Side.Right);
+        room.Person(StationPeople.Perla, 2258, 690).Holds(TicketBlue, Stuff.Paper, side: Side.Right);
         (Holder left, Holder right) = room.Bench(2930, 640);
         left.Person(StationPeople.Ansel);
         right.Toy(Icons.Seal, Stuff.Plush, high: 76).Doll().Says(Sounds.Animal.Dog).Tapped.Hops(height: 20);
