@@ -9,4 +9,7 @@ internal static class Charged
     public static List<CharacterController> PeopleOn(this Prop ground) =>
         [.. ground.Transform.Children.Select(child => child.GetComponent<CharacterController>()).OfType<CharacterController>()
             .Where(person => person.GameObject.IsActiveInHierarchy)];
+
+    /// <summary>The room is still being laid out, and those who fall in it have yet to begin: what changes them must wait.</summary>
+    public static bool IsRoomLoading => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: true };
 }

@@ -33,12 +33,13 @@ public class ElectricCharacter : Prop
         RoomManager? rooms = ManagerRunner.Find<RoomManager>();
         rooms?.OnSimpleUnfocusFocus += TurnOnFeature;
         WhenGone(() => rooms?.OnSimpleUnfocusFocus -= TurnOnFeature);
+        WhenLoaded(ShockWhoeverIsSeen);
     }
 
     protected override void WhenVisible()
     {
         isVisible = true;
-        TurnOnFeature();
+        ShockWhoeverIsSeen();
     }
 
     protected override void WhenInvisible()
@@ -120,11 +121,17 @@ public class ElectricCharacter : Prop
     public int GetCharacterType(CharacterController character) =>
         2 * (int)character.age + (character.gender == CharacterGender.Male ? 1 : 0);
 
+    private void ShockWhoeverIsSeen()
+    {
+        if (isVisible && !Charged.IsRoomLoading) TurnOnFeature();
+    }
+
     // Only once the landing is over: until then, the one who fell is still told of it.
     private IEnumerator IE_Shock(CharacterController person)
     {
         yield return Wait.EndOfFrame;
-        while (person != null && person.GetComponent<Draggable>() is { IsInHand: true, WasDragged: false }) yield return Wait.NextFrame;
+        while (Charged.IsRoomLoading || person.OrNone()?.GetComponent<Draggable>() is { IsInHand: true, WasDragged: false })
+            yield return Wait.NextFrame;
         if (person == null || person.Transform.Parent != Transform) yield break;
         person.DiscardElementsFromHands(discardLeft: true, discardRight: true);
         if (IsLive) ChangeToElectricCharacter(person);

@@ -22,12 +22,13 @@ public class ElectricHair : Prop
         RoomManager? rooms = ManagerRunner.Find<RoomManager>();
         rooms?.OnSimpleUnfocusFocus += TurnOn;
         WhenGone(() => rooms?.OnSimpleUnfocusFocus -= TurnOn);
+        WhenLoaded(FrizzWhoeverIsSeen);
     }
 
     protected override void WhenVisible()
     {
         isVisible = true;
-        TurnOn();
+        FrizzWhoeverIsSeen();
     }
 
     protected override void WhenInvisible()
@@ -93,6 +94,11 @@ public class ElectricHair : Prop
     private static List<CharacterHair> OwnHairs(CharacterController character) =>
         character.GetComponentsBelow<CharacterHair>(includeInactive: true)
             .FindAll(hair => hair.GetComponentAbove<CharacterController>(includeInactive: true) == character);
+
+    private void FrizzWhoeverIsSeen()
+    {
+        if (isVisible && !Charged.IsRoomLoading) TurnOn();
+    }
 
     private void SmoothEverybody()
     {

@@ -59,12 +59,12 @@ public class ElectricFenceTests() : PropTest(Bench)
         AssertAllAreHome();
         Game.Resume();
         Pass(1);
-        Assert.Equal(2, Doubles.Count);
+        AssertBothAreShocked();
 
         if (isKilled) Restart();
         else LeaveAndComeBack();
-        Pass(1);
-        Assert.Equal(2, Doubles.Count);
+        Pass(3);
+        AssertBothAreShocked();
         Carry(Toy("Max"), 230, 560);
         LookAt(0);
         for (int i = 0; i < 3; i++) Tap(Doubles[^1]);
@@ -86,6 +86,24 @@ public class ElectricFenceTests() : PropTest(Bench)
         Tap("Lever/fence-switch-off");
         Pass(1);
         Assert.Equal(3, Doubles.Count);
+    }
+
+    [Theory, InlineData("Mum", "Mum", 0.1f), InlineData("Mum", "Yeti", 0.6f), InlineData("Bo", "Little Yeti", 0.1f)]
+    public void A_grown_yeti_jumps_higher_with_fright(string who, string name, float jumps)
+    {
+        Toy(who).Name = name;
+        Hold(Toy(name), Here.Place.Point(300, 500)).Up();
+        PassUntil(() => Doubles.Count == 1);
+        float startled = Doubles[0].Transform.Y;
+        Pass(1);
+        Assert.Equal(jumps, startled - Doubles[0].Transform.Y, 0.05f);
+    }
+
+    private static void AssertBothAreShocked()
+    {
+        Assert.Equal(2, Doubles.Count);
+        Assert.All(Doubles, shocked => Assert.Equal(0.42f, shocked.GetLowestPoint, 0.05f));
+        Assert.False(IsSeen(Toy("Poppy")) || IsSeen(Toy("Bo")));
     }
 
     private static void AssertAllAreHome()
