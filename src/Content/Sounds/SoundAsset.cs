@@ -5,4 +5,7 @@ public sealed class SoundAsset(string name, SoundRecipe recipe)
     : Asset<AudioClip>($"Sounds/{name}", () => AudioClip.FromRecipe(name, recipe))
 {
     public SoundRecipe Recipe => recipe;
+
+    /// <summary>Of a song, the seconds from beat to beat.</summary>
+    public float Beat { get; init; }
 }

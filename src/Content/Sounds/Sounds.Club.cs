@@ -23,8 +23,7 @@ public static partial class Sounds
         /// <summary>Those of the jukebox.</summary>
         public static readonly SoundAsset[] Records = [Song("twist", ClubSongs.Twist), Music.Radio[0], Music.Radio[1]];
 
-        public static readonly SoundAsset Drumming =
-            Loop("club/drumming", ClubSongs.Drums.Seconds, ClubSongs.Drums.Record, Loudness.Normal);
+        public static readonly SoundAsset Drumming = Loop("club/drumming", ClubSongs.Drums);
 
         public static readonly SoundAsset Saxophone = Once("club/saxophone", 1.6, t => t
             .Notes((tape, pitch, seconds, level) => tape
@@ -57,8 +56,7 @@ public static partial class Sounds
             Line(4, "F5 F5 E5 C5 D5 C5:3"),
         ];
 
-        private static SoundAsset Song(string name, Song song) =>
-            Loop($"music/club-{name}", song.Seconds, song.Record, Loudness.Normal);
+        private static SoundAsset Song(string name, Song song) => Loop($"music/club-{name}", song);
 
         private static SoundAsset DrumOf(string name, double pitch) => Once($"club/drum-{name}", 0.5, t => t
             .Strike(Resonator.Drumhead, pitch, 0.45).Noise(0.03, 1600, 0.25));

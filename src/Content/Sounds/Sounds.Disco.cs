@@ -16,7 +16,6 @@ public static partial class Sounds
 
         public static readonly SoundAsset OnStage = Track("on-stage", DiscoSongs.OnStage);
 
-        private static SoundAsset Track(string name, Song song) =>
-            Loop($"music/disco-{name}", song.Seconds, song.Record, Loudness.Normal);
+        private static SoundAsset Track(string name, Song song) => Loop($"music/disco-{name}", song);
     }
 }

@@ -118,7 +118,6 @@ public static partial class Sounds
         public static readonly SoundAsset GameStart = Once("music/game-start", 1.7, t => t
             .Twinkle(8, 0.05, 523, 0.6).At(0.4).Notes(Marimba, 1, "C5+E5+G5+C6", 0.6).Notes(Bass, 0.8, "C3", 0.6).Echo(0.3));
 
-        private static SoundAsset Song(string name, Song song, Loudness loudness) =>
-            Loop($"music/{name}", song.Seconds, song.Record, loudness);
+        private static SoundAsset Song(string name, Song song, Loudness loudness) => Loop($"music/{name}", song, loudness);
     }
 }

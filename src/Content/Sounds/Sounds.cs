@@ -26,6 +26,9 @@ public static partial class Sounds
     private static SoundAsset Loop(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Soft) =>
         new(name, SoundRecipe.Loop(seconds, record, loudness));
 
+    private static SoundAsset Loop(string name, Song song, Loudness loudness = Loudness.Normal) =>
+        new(name, SoundRecipe.Loop(song.Seconds, song.Record, loudness)) { Beat = (float)song.Beat };
+
     /// <summary>Three of a kind; the recipe is given a factor for its pitches.</summary>
     private static SoundAsset[] Takes(
         string name, double seconds, Action<Tape, double> record, Loudness loudness = Loudness.Normal) =>

@@ -18,12 +18,12 @@ public static class Audio
     /// <summary>None in a game without speakers, which renders no sound at all.</summary>
     internal static Mixer? Mixer { get; set; }
 
-    /// <summary>Of the sources that play one of these, the one that began last.</summary>
-    public static AudioSource? LatestToPlay(HashSet<AudioClip> clips)
+    /// <summary>Of the sources that play one of these, and not silently, the one that began last.</summary>
+    public static AudioSource? LatestToPlay(ICollection<AudioClip> clips)
     {
         for (int i = Playing.Count - 1; i >= 0; i--)
         {
-            if (Playing[i].Clip is { } clip && clips.Contains(clip)) return Playing[i];
+            if (Playing[i] is { Volume: > 0, Clip: { } clip } && clips.Contains(clip)) return Playing[i];
         }
         return null;
     }

@@ -107,6 +107,7 @@ public sealed class AudioSource : Behaviour
         {
             _clip.Buffer.Order();
             heard.Add(new VoiceOrder(_voice, _clip.Buffer, _position, pitch, gain, _loop, _priority));
+            if (_loop && _clip.Buffer.Ready is null) return; // the speakers wait for it too; lamps and dancers follow its place
         }
 
         _position += (double)seconds * pitch * _clip.Frequency;

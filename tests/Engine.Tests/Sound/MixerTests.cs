@@ -63,6 +63,19 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     }
 
     [Fact]
+    public void Music_that_is_still_to_be_made_begins_once_it_is_heard()
+    {
+        using var recorded = new ManualResetEventSlim();
+        AudioSource source = Play(AudioClip.FromRecipe("late", SoundRecipe.Loop(1, _ => recorded.Wait())));
+        source.Loop = true;
+        Listen(9);
+        Assert.Equal(0, source.SamplePosition);
+
+        recorded.Set();
+        AwaitThreads(() => source.SamplePosition > 0);
+    }
+
+    [Fact]
     public void Pitch_changes_the_tone()
     {
         Play(Sine(400)).Pitch = 1.5f;

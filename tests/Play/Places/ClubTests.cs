@@ -15,4 +15,28 @@ public class ClubTests() : PlaceTest(Club.Definition)
             Assert.Equal(1, Sounds.PlayedInPlaces.Sum(Voices));
         }
     }
+
+    [Fact]
+    public void All_dance_and_the_drummer_keeps_time_whoever_plays()
+    {
+        Assert.Equal(0, Dances("Winston"));
+        Carry(Toy("drum-stick"), Who("Roxy").Transform.PositionXY);
+        Assert.True(Dances("Winston") > 20);
+
+        Tap("Footlight 3");
+        Assert.True(Dances("Winston") > 20);
+        AudioSource drums = Playing(Sounds.Club.Drumming), song = Playing(Sounds.Disco.OnStage);
+        Assert.Equal(BeatsOf(song, Sounds.Disco.OnStage) % 4, BeatsOf(drums, Sounds.Club.Drumming) % 4, tolerance: 0.1f);
+
+        Carry(Toy("Roxy"), 1500, 700);
+        Tap("Footlight 3");
+        Pass(1);
+        Assert.Equal(0, Dances("Winston"));
+    }
+
+    private static AudioSource Playing(SoundAsset sound) => All<AudioSource>().Single(source => source.IsPlaying && source.Clip == sound.Value);
+
+    private static float BeatsOf(AudioSource player, SoundAsset song) => player.SamplePosition / (float)player.Clip!.Frequency / song.Beat;
+
+    private float Dances(string who) => Travel(() => TiltOf(Who(who).socketData.handRight!.Transform.Parent));
 }

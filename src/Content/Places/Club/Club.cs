@@ -1,3 +1,4 @@
+using Content.Music;
 using Content.Ways;
 using static Content.Pictures.Club;
 using static Content.Pictures.Doors;
@@ -36,8 +37,8 @@ public sealed class Club : Place
     protected override void Furnish(Stage room)
     {
         room.AddStairsDown("Stairs to the games", STAIRS, StairsGamesDownBack, StairsGamesDownFront);
-        room.AddClubConcert();
+        Holder dancers = room.AddClubConcert();
         room.AddClubCorners();
-        room.AddLights();
+        dancers.DanceTo(room.AddLights());
     }
 }

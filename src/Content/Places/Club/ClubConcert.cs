@@ -8,7 +8,8 @@ namespace Content;
 /// <summary>All that makes music by itself or for somebody: jukebox, stage, drums, and the disc jockey's desk with its floor.</summary>
 internal static class ClubConcert
 {
-    public static void AddClubConcert(this Stage room)
+    /// <summary>Gives those who dance.</summary>
+    public static Holder AddClubConcert(this Stage room)
     {
         JukeBox jukebox = room.AddJukebox(790, 606);
         room.Coin(850, 690);
@@ -33,5 +34,6 @@ internal static class ClubConcert
         MusicPlayer.TakeTurns(
             new(jukebox.isOn, jukebox.StopMusic), new(stand.audioController!.Started, stand.TurnOff), song,
             room.AddDiscoLamp(1700, buttonX: 2630, buttonY: 250));
+        return dancers;
     }
 }

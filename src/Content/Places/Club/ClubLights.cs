@@ -1,4 +1,5 @@
 using Content.Lights;
+using Framework.Extensions;
 using static Content.Pictures.Club;
 
 namespace Content;
@@ -10,7 +11,8 @@ internal static class ClubLights
 
     public static void PaintLights(this Backdrop scenery) => scenery.AddPaperLantern(1950);
 
-    public static void AddLights(this Stage room)
+    /// <summary>Gives what listens to the music.</summary>
+    public static LoudnessAudioControlBase AddLights(this Stage room)
     {
         room.AddBulbString(330, 26);
         room.AddBulbString(2842, 26, size: 0.8f);
@@ -21,6 +23,6 @@ internal static class ClubLights
         room.AddColourPanel(2790, 236);
 
         Piece floor = room.Thing("Lights of the dance floor", DANCE_FLOOR_X, DANCE_FLOOR_Y).Glowing().Unmeasured();
-        room.AddMusicLamps(2320, 62, floor.Put(DanceFloorAWhite), floor.Put(DanceFloorBWhite), floor.Put(DanceFloorCWhite));
+        return room.AddMusicLamps(2320, 62, floor.Put(DanceFloorAWhite), floor.Put(DanceFloorBWhite), floor.Put(DanceFloorCWhite));
     }
 }

@@ -16,13 +16,14 @@ public static class MusicLamps
     private static readonly float[] _tilts = [14, 7, 0, -7, -14]; // degrees
 
     private static readonly Fitting _ears = Fitting.Of<MusicFollower>(BAR, (ears, props) =>
-        (ears.lamps, ears.music) = (props.Find<MusicChangesSpritesColor>(BAR), [.. Sounds.PlayedInPlaces.Clips()]));
+        (ears.lamps, ears.music) = (props.Find<MusicChangesSpritesColor>(BAR), [.. Sounds.PlayedInPlaces.Clips(), Sounds.Club.Drumming.Value]));
 
     /// <summary>
     /// A bar of lamps below the ceiling. While there is music in the room, whoever plays it, the room grows dark and they shine.
     /// </summary>
     /// <param name="others">More white lights that join them.</param>
-    public static void AddMusicLamps(this Stage room, float x, float y, params Piece[] others)
+    /// <returns>What listens to the music.</returns>
+    public static LoudnessAudioControlBase AddMusicLamps(this Stage room, float x, float y, params Piece[] others)
     {
         Piece bar = room.Thing(BAR, x, y).Marked(BAR), beams = bar.Thing("Beams").Glowing().Unmeasured();
         Piece dusk = bar.RoomLight(-0.75f);
@@ -46,6 +47,7 @@ public static class MusicLamps
             begins.Shows(light.Hidden());
             ends.Hides(light);
         }
+        return colours;
     }
 
     /// <summary>

@@ -9,7 +9,7 @@ public static class DanceFloors
 {
     private const float BACK = -105, FRONT = -12, HALF_WIDTH = 300; // where feet stay, from the middle of its front edge
     private const float HIGHEST_HIPS = -430;
-    private const float A_MOVE = 0.4f; // seconds: about a beat
+    private const float A_MOVE = 0.35f; // seconds: a little less than a beat
 
     /// <summary>Adds a floor by the middle of its front edge, and gives what holds the dancers.</summary>
     public static Holder AddDanceFloor(this Stage room, float x, float y)
@@ -43,6 +43,16 @@ public static class DanceFloors
     /// <summary>Adds somebody who dances already, with their feet there, from the middle of the floor's front edge.</summary>
     public static void Dancer(this Holder dancers, CastMember who, float x, float y) =>
         dancers.Person(who, x, y - who.Kind.LegLength);
+
+    /// <summary>They dance to all that is heard there.</summary>
+    public static void DanceTo(this Holder dancers, LoudnessAudioControlBase music)
+    {
+        CharacterDanceMoves dance = dancers.Own<CharacterDanceMoves>();
+        dancers.When(music.Started).Does(dance.StartDancing);
+        dancers.When(music.Stopped).Does(dance.StopDancing);
+        foreach ((int i, LoudnessAudioControlBase.LoudnessInterval band) in music.loudnessIntervals.Index())
+            band.LoudnessReachedInterval.WireCall(() => dance.PlayMoveByIndex(i));
+    }
 
     private static DanceMove Move(RightHandMove right, LeftHandMove left, SocketMove body) =>
         new() { danceMovesDuration = A_MOVE, rightHandMove = right, leftHandMove = left, socketMove = body };

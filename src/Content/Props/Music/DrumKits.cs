@@ -8,13 +8,19 @@ namespace Content.Music;
 /// <summary>Drums for fingers, and for whoever sits behind them with a stick in a hand.</summary>
 public static class DrumKits
 {
+    private const string DRUMMER = "Drummer";
+
     private static readonly Asset<KeyTag> _sticks = Tags.DefineKind("Drum stick");
 
-    /// <summary>Adds it by its foot, and gives the drummer's seat.</summary>
+    private static readonly Fitting _inTime = Fitting.Of<TimeKeeper>(DRUMMER, (drummer, _) =>
+        (drummer.beat, drummer.songs) = (Sounds.Club.Drumming.Beat, Sounds.PlayedInPlaces.ToDictionary(song => song.Value, song => song.Beat)));
+
+    /// <summary>Adds it by its foot, and gives the drummer's seat. A room has one.</summary>
     public static Holder AddDrumKit(this Stage room, float x, float y)
     {
         Piece kit = room.Stand("Drum kit", x, y, shadow: 150).Layers(DrumStool);
-        Holder seat = kit.Seat(0, -84);
+        Holder seat = kit.Seat(0, -84, width: 330); // as wide as the drums: sticks go to whoever sits there
+        seat.Marked(DRUMMER);
         kit.Put(DrumKit);
         Piece[] cymbals = [kit.Put(Cymbal, -136, -196).Turned(-8), kit.Put(Cymbal, 136, -196).Turned(10)];
         foreach (Piece cymbal in cymbals)

@@ -7,10 +7,10 @@ internal static class ClubSongs
 {
     private const string EVERY_BEAT = "root root root root", BACK_BEAT = "- root - root", OFF_BEATS = "-:.5 root root root root:.5";
 
-    // The children sing the note that is written; the others take none.
+    // The children sing an octave below what is written, where their voices are; the others take no note.
     private static readonly Instrument Children = (t, pitch, seconds, level) => t
-        .Say(new(pitch, 1.35), "ua", 0.9 * seconds, [0.97, 1, 1], 0.5 * level)
-        .Say(new(pitch * 1.008, 1.25), "ua", 0.85 * seconds, [0.95, 1, 1], 0.4 * level);
+        .Say(new(pitch / 2, 1.35), "ua", 0.9 * seconds, [0.97, 1, 1], 0.5 * level)
+        .Say(new(pitch / 2 * 1.008, 1.25), "ua", 0.85 * seconds, [0.95, 1, 1], 0.4 * level);
     private static readonly Instrument Hey = (t, _, _, level) => t
         .Say(new(330, 1.35), "heei", 0.3, [1.1, 1.5, 1.2], 0.7 * level).Say(new(250, 1.15), "heei", 0.32, [1, 1.4, 1.1], 0.6 * level);
     private static readonly Instrument Clap = (t, _, _, level) =>
@@ -25,13 +25,13 @@ internal static class ClubSongs
             E5:.5 E5:.5 G5 E5:.5 G5:.5 C6 | C6:.5 A5:.5 F5 A5 C6 | B5:.5 G5:.5 D5 G5:.5 A5:.5 B5 | C6 G5 C6 -
             """)
         .Then(new Song(0.46, 4, "C G")
-            .Tune(Tuba, "C3 G2 C3 - | G2 D3 G2 -", 0.3)
+            .Tune(Tuba, "C3 G2 C3 - | G2 D3 G2 -", 0.5)
             .Tune(Hey, "-:3 C4 | -:3 C4", 0.8))
         .Then(new Song(0.46, 4, "C Am F G")
-            .Tune(Marimba, "C5 E5 G5 E5 | A4 C5 E5 C5 | A4 C5 F5 C5 | B4 D5 G5:2", 0.4)
-            .Backing(Shaker, OFF_BEATS, 0.05))
+            .Tune(Marimba, "C5 E5 G5 E5 | A4 C5 E5 C5 | A4 C5 F5 C5 | B4 D5 G5:2", 0.7)
+            .Backing(Shaker, OFF_BEATS, 0.3))
         .Then(new Song(0.46, 4, "F G")
-            .Tune(Brush, $"{Roll(8, "C4:.5")} | {Roll(16, "C4:.25")}", 0.22)
+            .Tune(Brush, $"{Roll(8, "C4:.5")} | {Roll(16, "C4:.25")}", 0.5)
             .Tune(Flute, "C5 D5 E5 F5 | G5 A5 B5 D6", 0.5)
             .BassLine("root root root root"));
 
@@ -44,8 +44,8 @@ internal static class ClubSongs
         .Tune(Conga, Roll(8, "G3:.5 G3:.5 A3 G3 C3"), 0.5)
         .Tune(Hey, Roll(8, "-:3 C4"), 0.7)
         .Backing(Kick, "-:3 root", 0.9)
-        .Backing(Clap, "-:3 root", 0.4)
-        .Backing(Shaker, "root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5", 0.06)
+        .Backing(Clap, "-:3 root", 1)
+        .Backing(Shaker, "root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5", 0.3)
         .BassLine("root fifth root -")
         .Then(new Song(0.4, 4, "Am Am F G")
             .Tune(Children, "E5 E5 C5:2 | E5 E5 A5:2 | F5 F5 C5:2 | D5 G5 B5 -", 0.35)
@@ -56,17 +56,17 @@ internal static class ClubSongs
     public static readonly Song Sneak = new Song(0.44, 4, "Am Am Dm Am")
         .Tune(Bass, "A2 C3 D3 Eb3:.5 E3:.5 | A2 C3 D3 E3 | D3 F3 G3 Ab3:.5 A3:.5 | A2 G2 E2 -", 0.4)
         .Tune(Clarinet, "-:4 | -:2 E5:.5 Eb5:.5 D5 | -:4 | -:2 C5:.5 B4:.5 A4", 0.3)
-        .Backing(Clap, BACK_BEAT, 0.06)
+        .Backing(Clap, BACK_BEAT, 0.4)
         .Then(new Song(0.44, 4, "Am F C G Am F G Am")
             .Tune(Trumpet, """
                 A5:.5 A5:.5 - E5:.5 G5:.5 A5 | C6:.5 A5:.5 - F5 A5 | G5:.5 G5:.5 - E5:.5 G5:.5 C6 | B5:1.5 G5:.5 D5 - |
                 A5:.5 A5:.5 - E5:.5 G5:.5 A5 | C6:.5 A5:.5 - C6 A5 | B5 G5:.5 D5:.5 G5 B5 | A5 E5 A5 -
                 """, 0.7)
-            .Tune(Children, "-:7 E5 | -:7 C5 | -:7 B4 | -:7 A4", 0.5)
+            .Tune(Children, "-:7 C6 | -:7 D6 | -:7 C6 | -:7 A5", 0.5)
             .Backing(Piano, "-:.5 all all:.5 - all", 0.25)
             .Backing(Kick, EVERY_BEAT, 0.7)
-            .Backing(Clap, BACK_BEAT, 0.35)
-            .Backing(Shaker, OFF_BEATS, 0.12)
+            .Backing(Clap, BACK_BEAT, 1)
+            .Backing(Shaker, OFF_BEATS, 0.4)
             .BassLine("root:.5 root:.5 fifth:.5 root:.5 root:.5 fifth:.5 root:.5 fifth:.5"));
 
     /// <summary>An old record to twist to.</summary>
@@ -78,14 +78,14 @@ internal static class ClubSongs
         .Tune(Hey, $"-:31 C4 | -:15 C4", 0.6)
         .Backing(Ukulele, "all:.5 all:.5 all all:.5 all:.5 all", 0.14)
         .Backing(Kick, "root - root -", 0.6)
-        .Backing(Clap, BACK_BEAT, 0.3)
+        .Backing(Clap, BACK_BEAT, 0.9)
         .BassLine("root fifth root fifth");
 
     /// <summary>For the drum kit: two bars that go round, and two in which the drummer shows off.</summary>
     public static readonly Song Drums = new Song(0.5, 4, "C C C C")
         .Tune(Kick, "C3 -:.5 C3:.5 C3 - | C3 -:.5 C3:.5 C3 - | C3 -:.5 C3:.5 C3 - | C3 - - C3")
         .Tune(Brush, "- C4 - C4 | - C4 - C4:.5 C4:.5 | - C4 - C4 | C4:.25 C4:.25 C4:.25 C4:.25 -:3", 0.7)
-        .Tune(Shaker, $"{Roll(24, "C5:.5")} | -:4", 0.25)
+        .Tune(Shaker, $"{Roll(24, "C5:.5")} | -:4", 0.7)
         .Tune(Conga, "-:12 | - D4:.25 D4:.25 D4:.25 D4:.25 A3:.25 A3:.25 A3:.25 A3:.25 E3:.5 E3:.5", 0.9);
 
     private static Song Chorus(string tune) => new Song(0.46, 4, "C F C G C F G C")
@@ -93,8 +93,8 @@ internal static class ClubSongs
         .Tune(Children, tune, 0.45)
         .Backing(Piano, "-:.5 all all all all:.5", 0.25)
         .Backing(Kick, EVERY_BEAT, 0.8)
-        .Backing(Clap, BACK_BEAT, 0.4)
-        .Backing(Shaker, OFF_BEATS, 0.14)
+        .Backing(Clap, BACK_BEAT, 1.1)
+        .Backing(Shaker, OFF_BEATS, 0.45)
         .BassLine("root:.5 root:.5 fifth:.5 root:.5 root:.5 fifth:.5 root:.5 fifth:.5");
 
     private static string Roll(int count, string notes) => string.Join(' ', Enumerable.Repeat(notes, count));

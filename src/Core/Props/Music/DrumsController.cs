@@ -24,6 +24,7 @@ public class DrumsController : Prop
         (socketDrum, audioControl) = (GetComponent<Socket>(), GetComponent<ActionAudioControl>());
         WhenReceived(socketDrum, SitDown);
         WhenRemoved(socketDrum, GetUp);
+        WhenDropped(socketDrum.OrNone()?.zone, HandOver);
         WhenLoaded(TakeUpAgain);
     }
 
@@ -44,12 +45,23 @@ public class DrumsController : Prop
 
     /// <summary>Whether the hand holds a stick.</summary>
     public bool IsInHand(Socket? hand) =>
-        hand is { Count: > 0 } && hand.Elements[0].OrNone()?.GetComponent<DataHolderKeyTag>()?.GetValue() is { } held && held == keyTag;
+        hand is { Count: > 0 } && IsStick(hand.Elements[0].OrNone());
+
+    private bool IsStick(Component? item) => item?.GetComponent<DataHolderKeyTag>()?.GetValue() is { } kind && kind == keyTag;
 
     private void TakeUpAgain()
     {
         if (socketDrum?.Elements.FirstOrDefault().OrNone() is { } sitter) SitDown(sitter);
         else StopBehaviour();
+    }
+
+    /// <summary>Behind the drums, no finger finds the hands.</summary>
+    private void HandOver(Draggable item)
+    {
+        if (!IsStick(item)) return;
+        FindHands();
+        SocketHandlerBase? stick = item.GetComponent<SocketHandlerBase>();
+        if (handRight.OrNone()?.TryToReceive(stick) != true) handLeft.OrNone()?.TryToReceive(stick);
     }
 
     private void SitDown(SocketHandlerBase item)

@@ -99,4 +99,12 @@ public partial class Prop
         zone?.onDraggableExit += Answer;
         return WhenGone(() => zone?.onDraggableExit -= Answer);
     }
+
+    /// <summary>Something is let go over it.</summary>
+    protected Action WhenDropped(Zone? zone, Action<Draggable> answer)
+    {
+        void Answer(ZoneEventData over, DraggableEventData dropped) => answer(dropped.draggable);
+        zone?.onDraggableDrop += Answer;
+        return WhenGone(() => zone?.onDraggableDrop -= Answer);
+    }
 }

@@ -33,4 +33,20 @@ public class DrumKitTests() : PropTest(Bench)
         Carry(Toy("Quincy"), 250, 700);
         Assert.False(IsHeard);
     }
+
+    [Theory]
+    [InlineData(0, -150)]  // on the drummer, of whom the drums hide all but the head
+    [InlineData(-90, -80)] // on a drum
+    public void A_stick_that_is_let_go_over_the_drums_is_given_to_whoever_sits_there(float x, float y)
+    {
+        Carry(Toy("Quincy/drum-stick"), 1100, 700);
+        Carry(Toy("Quincy/drum-stick"), 1200, 700);
+        Carry(Toy("Quincy"), Part<Socket>("Drum kit/Seat"));
+        Assert.False(IsHeard);
+
+        Carry(Toy("drum-stick"), 683 + x, 612 + y);
+        Assert.True(IsHeard);
+        Carry(Toy("drum-stick"), 683 + x, 612 + y);
+        Assert.Equal((1, 1), (Who("Quincy").socketData.handRight!.Count, Who("Quincy").socketData.handLeft!.Count));
+    }
 }
