@@ -24,9 +24,11 @@ public static partial class Sounds
             .Drone(147, 0.7, Timbre.Round, new(2, 0.15)).Wash(2600, 0.08, tremolo: new(4, 0.3)));
 
         public static readonly SoundAsset Fly = Once("salon/fly", 1.8, t => t
-            .Tone(1.4, [330, 520, 880, 1175], 0.5, Envelope.Gentle, Timbre.Round, new(6, 0.03)).At(0.3).Twinkle(9, 0.12, 784, 0.5).Echo(0.3));
+            .Tone(1.4, [330, 520, 880, 1175], 0.5, Envelope.Gentle, Timbre.Round, new(6, 0.03))
+            .At(0.3).Twinkle(9, 0.12, 784, 0.5).Echo(0.3));
 
         public static readonly SoundAsset Shrink = Once("salon/shrink", 1, t => t
-            .Tone(0.45, [880, 1400, 620, 1900], 0.5, Envelope.Gentle, Timbre.Round, new(14, 0.04)).At(0.4).Bubble(1300).At(0.5).Bubble(1700));
+            .Tone(0.45, [880, 1400, 620, 1900], 0.5, Envelope.Gentle, Timbre.Round, new(14, 0.04))
+            .At(0.4).Bubble(1300).At(0.5).Bubble(1700));
     }
 }

@@ -15,7 +15,8 @@ public static class SalonGuests
     public static readonly CastMember Leopold =
         new("Leopold", Man, Peach, Sweep, Silver, Shorts.In(0xf2705f), Sandals, Clothes.Sunglasses)
         { Beard = BeardStyle.Moustache, Mood = Laugh };
-    public static readonly CastMember Odette = new("Odette", Woman, Honey, Bun, Blond, PyjamaTrousers.In(0x8fd6b8), PyjamaTop.In(0x8fd6b8));
+    public static readonly CastMember Odette =
+        new("Odette", Woman, Honey, Bun, Blond, PyjamaTrousers.In(0x8fd6b8), PyjamaTop.In(0x8fd6b8));
     public static readonly CastMember Desmond =
         new("Desmond", Man, Espresso, Crop, Black, Jeans.In(0x4b5aa8), Pullover.In(0xf5c04a), FaceCream);
     public static readonly CastMember Nala = new("Nala", BabyGirl, Cocoa, Fountain, Brown, BearSuit) { Mood = Laugh };

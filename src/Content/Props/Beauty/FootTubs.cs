@@ -16,7 +16,8 @@ public static class FootTubs
         chair.Put(ChairPlumFront);
         chair.Put(FootTubWater, 0, TUB);
         Piece foam = chair.Put(FootTubFoam, 0, TUB);
-        chair.Put(FootTubFront, 0, TUB).Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -50);
+        chair.Put(FootTubFront, 0, TUB).Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles)
+            .Puffs(Puff.Bubbles, 0, -50);
         seat.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, 60).Wobbles(foam);
         return seat;
     }

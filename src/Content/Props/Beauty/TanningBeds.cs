@@ -3,7 +3,7 @@ using static Content.Pictures.Salon;
 
 namespace Content.Beauty;
 
-/// <summary>A bed of lamps. Who lies in it gets the shade that its little sun shows, and is pale again half a minute later.</summary>
+/// <summary>A bed of lamps. Who lies in it has the shade that its little sun shows, for half a minute.</summary>
 public static class TanningBeds
 {
     private const float BUTTONS = -48;
@@ -33,8 +33,10 @@ public static class TanningBeds
         sun.Layers(TanningPreviewFace).Answers(Sounds.Magic.Sparkle);
         lamps.colorSprite = shade.Renderer;
 
-        bed.Button(ArrowLeft, ArrowLeftPressed, 66, BUTTONS).Sounds(Sounds.Ui.Click).Wobbles(sun).Does(lamps.DecrementColorIndex);
-        bed.Button(ArrowRight, ArrowRightPressed, 178, BUTTONS).Sounds(Sounds.Ui.Click).Wobbles(sun).Does(lamps.IncrementColorIndex);
+        bed.Button(ArrowLeft, ArrowLeftPressed, 66, BUTTONS).Sounds(Sounds.Ui.Click).Wobbles(sun)
+            .Does(lamps.DecrementColorIndex);
+        bed.Button(ArrowRight, ArrowRightPressed, 178, BUTTONS).Sounds(Sounds.Ui.Click).Wobbles(sun)
+            .Does(lamps.IncrementColorIndex);
         bed.Button(TanningStart, TanningStartPressed, 0, BUTTONS).Sounds(Sounds.Switch.Button).Does(lamps.SetupCharacter);
 
         Switch shining = bed.Switch().Shows(glow).Shows(bed.Light(60, -150, size: 0.8f)).Loops(Sounds.Salon.Lamps);

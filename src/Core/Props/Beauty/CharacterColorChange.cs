@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>A tanning bed: who lies in it gets the chosen shade, none lighter than their own, and after a while loses it again.</summary>
+/// <summary>A tanning bed: who lies in it has the chosen shade for a while, none lighter than their own.</summary>
 [Saved]
 public class CharacterColorChange : Prop
 {

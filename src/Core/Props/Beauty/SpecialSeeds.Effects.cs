@@ -113,7 +113,8 @@ public sealed partial class SpecialSeeds
         // Past the shelves that they flew over, to where they stood.
         IEnumerable<Hit2D> floors = _body.SurfacesBelow(2 * RISES_BY, LayerMaskNames.L_FLOOR);
         IEnumerable<Hit2D> furniture = _body.SurfacesBelow(2 * RISES_BY, LayerMaskNames.L_NON_FLOOR);
-        _body.BeginFall([.. floors.Concat(furniture).Where(hit => hit.Point.Y > _feet + ABOVE_THE_FEET).Select(hit => hit.Collider)]);
+        IEnumerable<Hit2D> passed = floors.Concat(furniture).Where(hit => hit.Point.Y > _feet + ABOVE_THE_FEET);
+        _body.BeginFall([.. passed.Select(hit => hit.Collider)]);
     }
 
     private IEnumerator IE_Minimize()

@@ -34,8 +34,8 @@ public class TransferCharacterToSocket : Behaviour
 
         List<CharacterController> candidates = Scenes.FindComponents<CharacterController>();
         candidates.RemoveAll(person => person.GetComponent<Draggable>() is { IsInHand: true });
-        List<CharacterController> babies =
-            [.. room.RoomSaver.LoadCharactersForCategory(BABIES, loadFavorites: false).Select(baby => baby.GetComponent<CharacterController>()).OfType<CharacterController>()];
+        List<CharacterController> babies = room.RoomSaver.LoadCharactersForCategory(BABIES, loadFavorites: false)
+            .ConvertAll(baby => baby.GetRequiredComponent<CharacterController>());
         candidates = [.. candidates.Concat(babies).Where(IsSelected)];
         CharacterController? chosen = candidates is [] ? null : candidates[Chance.Range(0, candidates.Count)];
 

@@ -101,7 +101,8 @@ public class MagicSweetTests() : PropTest(Bench)
     {
         CharacterController person = Who(name);
         return (PictureOf(name).LocalScale.X, MathF.Round(TiltOf(person)), person.Head!.GetUnlitColor(),
-            ((BoxCollider2D)Toy(name).draggableCollider).Size, IsShown($"{name}/Menu Emotions"), MathF.Round(Toy(name).GetLowestPoint, 1));
+            ((BoxCollider2D)Toy(name).draggableCollider).Size, IsShown($"{name}/Menu Emotions"),
+            MathF.Round(Toy(name).GetLowestPoint, 1));
     }
 
     private void Eat(string sweet, string name)
