@@ -10,7 +10,7 @@ namespace Content;
 public static class MountainPeople
 {
     public static readonly CastMember Host =
-        new("Solveig", Woman, Caramel, Perm, Silver, Jeans.In(0x5c6fb5), Pullover.In(0x3fa7a0), RainBoots, Mittens, RoundGlasses);
+        new("Solveig", Woman, Honey, Perm, Silver, Jeans.In(0x5c6fb5), Pullover.In(0x3fa7a0), RainBoots, Mittens, RoundGlasses);
     public static readonly CastMember Woodsman =
         new("Sven", Man, Peach, Short, Blond, Jeans.In(0x4b5aa8), Pullover.In(0xf8564f), RainBoots, WoollyHat)
         { Beard = BeardStyle.Beard, Mood = Laugh };
