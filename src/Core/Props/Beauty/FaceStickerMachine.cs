@@ -43,8 +43,9 @@ public class FaceStickerMachine : Prop
         WhenRemoved(chairSocket, _ => SeeOff());
         BeforeSave(FinishAtOnce);
 
-        isChild = characterController.OrNone() is { age: not CharacterAge.Adult };
-        if (chairSocket.Count > 0) TurnOnMachine();
+        // Who has sat there since the place was furnished never sat down, and the chair does not count them yet.
+        characterController = characterController.OrNone() ?? chairSocket.GetComponentBelow<CharacterController>();
+        if (characterController is not null || chairSocket.Count > 0) TurnOnMachine();
         else TurnOffMachine();
     }
 
@@ -72,6 +73,7 @@ public class FaceStickerMachine : Prop
     public void StartMachine(float workTime)
     {
         if (characterController == null || isRunning) return;
+        isChild = characterController.age != CharacterAge.Adult;
         onMachineStart.Invoke();
         isRunning = true;
         CallLater(nameof(ApplySticker), workTime);
@@ -88,9 +90,7 @@ public class FaceStickerMachine : Prop
     private void Welcome(SocketHandlerBase sitter)
     {
         characterController = sitter.GetComponent<CharacterController>();
-        if (characterController is null) return;
-        isChild = characterController.age != CharacterAge.Adult;
-        TurnOnMachine();
+        if (characterController is not null) TurnOnMachine();
     }
 
     // The next one to sit down is not painted unasked.
