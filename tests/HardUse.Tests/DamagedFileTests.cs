@@ -27,14 +27,18 @@ public class DamagedFileTests : WorldTest
     public void A_damaged_file_of_a_person_is_loaded_or_passed_over()
     {
         GoTo(MainMenu.Definition);
-        string[] files = [.. Directory.GetFiles(Saves.GetSharablesPath(), "*.share").OrderBy(file => new FileInfo(file).Length)];
-        foreach (string other in files[1..]) File.Delete(other);
         RoomSaver saver = Rooms.CurrentRoom!.RoomSaver;
+        string folder = Saves.GetSharablesPath();
+        string smallest = saver.LoadCharacters()
+            .Select(person => $"{folder}/{person.GetRequiredComponent<Shareable>().NameAndExtensionOnDisk}")
+            .MinBy(file => new FileInfo(file).Length)!;
+        foreach (string other in Directory.GetFiles(folder, "*.share").Where(file => file != smallest)) File.Delete(other);
+        saver.EmptyShareablesDictionary();
         int loaded = 0, passedOver = 0;
 
-        foreach ((int seed, byte[] bytes) in Mutations.Of(File.ReadAllBytes(files[0])))
+        foreach ((int seed, byte[] bytes) in Mutations.Of(File.ReadAllBytes(smallest)))
         {
-            File.WriteAllBytes(files[0], bytes);
+            File.WriteAllBytes(smallest, bytes);
             List<GameObject> people = [];
             Exception? error = Record.Exception(() => people = saver.LoadCharacters());
             Assert.True(error is null, $"Seed {seed}: {error}");

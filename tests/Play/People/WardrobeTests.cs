@@ -26,7 +26,7 @@ public class WardrobeTests : PeopleTest
         Wearable[] elsewhere =
         [
             Clothes.Shorts, Clothes.DivingMask, Clothes.MuddyBoots, Clothes.Stethoscope, Clothes.FireHelmet, Clothes.GardenGloves,
-            Clothes.RollerSkates,
+            Clothes.RollerSkates, SalonGuests.FaceCream,
         ];
         List<string> inWardrobes = [], inTown = [];
         foreach (PlaceDefinition place in Places)
