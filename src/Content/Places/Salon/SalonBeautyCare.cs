@@ -37,6 +37,7 @@ internal static class SalonBeautyCare
         room.Toy(Icons.FoldingHandFan, Stuff.Paper, 2960, 734, high: 50).Hangs().Tapped.Swings();
         room.Toy(Icons.BeverageBox, Stuff.Paper, 3320, 736, high: 52).Says(Sounds.Food.Slurp).Holds(Drinks.AppleJuice);
         room.Clothing(Clothes.Slippers, 3650, 712);
+        room.Clothing(SalonGuests.FaceCream, 3240, 736);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 3900, 728, high: 66).Doll();
     }
 
