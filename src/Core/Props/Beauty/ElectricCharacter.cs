@@ -91,7 +91,8 @@ public class ElectricCharacter : Prop
         body.EndFall();
         body.Rest();
         character.SetNullParent();
-        character.Transform.Position = new Vector3(Transform.X, WINGS, 0);
+        // Above their double: the strip of people offers all who are beside the view, and they would be there twice.
+        character.Transform.Position = new Vector3(character.Transform.X, WINGS, 0);
         character.SetMenuActive(false);
     }
 
@@ -105,11 +106,8 @@ public class ElectricCharacter : Prop
         {
             Vector3 place = shocked?.Transform.Position ?? Transform.Position;
             character.Transform.Position = place + LIFT * Vector3.UnitY;
-            if (!switchInput)
-            {
-                character.SetParent(this);
-                character.Transform.X -= _startled.X; // or they would creep off it, a little with each shock
-            }
+            if (!switchInput) character.SetParent(this);
+            character.Transform.X -= _startled.X; // or they would creep off it, a little with each shock
             if (switchInput && shocked is not null) ManagerRunner.Find<InputManager>()?.SwitchInput(shocked, person, place);
             person.BeginFall();
             character.SetMenuActive(true);

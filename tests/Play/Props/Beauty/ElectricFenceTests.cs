@@ -24,10 +24,11 @@ public class ElectricFenceTests() : PropTest(Bench)
         foreach (CastMember who in _everyKind)
         {
             Draggable person = Toy(who.Name);
-            Carry(person, 300, 560);
+            Carry(person, 220, 560);
             Pass(3);
             looks.Add(Assert.Single(Doubles).GetComponentBelow<SpriteRenderer>()!.Sprite!);
             Assert.False(IsSeen(person));
+            Assert.Equal(Doubles[0].Transform.X, person.Transform.X, 0.2f); // or the strip would offer them once more
 
             TakeAway();
             Assert.Empty(Doubles);
@@ -44,9 +45,14 @@ public class ElectricFenceTests() : PropTest(Bench)
             Carry(Toy(who), who == "Zuri" ? 200 : 380, y);
             Assert.False(IsSeen(Toy(who)));
         }
-        Tap(Doubles[0]);
-        Pass(1);
+        float x = Doubles[0].Transform.X;
+        for (int i = 0; i < 4; i++)
+        {
+            Tap(Doubles.MinBy(shocked => MathF.Abs(shocked.Transform.X - x))!);
+            Pass(1);
+        }
         Assert.Equal(2, Doubles.Count);
+        Assert.Contains(Doubles, shocked => MathF.Abs(shocked.Transform.X - x) < 0.05f);
         Assert.Equal(_everyKind.Length - 2, All<CharacterController>().Count(IsSeen));
     }
 
