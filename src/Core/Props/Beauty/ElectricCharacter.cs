@@ -76,8 +76,9 @@ public class ElectricCharacter : Prop
 
     public void ChangeToElectricCharacter(CharacterController character)
     {
-        // Who is under a finger would be pulled out of the wings by it, and be there twice.
-        if (character.GetComponent<Draggable>() is not { IsInHand: false } body || charactersDictionary.ContainsValue(character)) return;
+        // Who is under a finger, or floats, would be pulled out of the wings by that, and be there twice.
+        if (character.GetComponent<Draggable>() is not { IsInHand: false, draggableRigidbody2D.IsSimulated: true } body) return;
+        if (charactersDictionary.ContainsValue(character)) return;
         if (electricCharacters.ElementAtOrDefault(GetCharacterType(character)) is not { } template) return;
 
         if (character.Name.Contains(YETI) && character.age != CharacterAge.Baby) character.Transform.Position += LIFT * character.Transform.Up;

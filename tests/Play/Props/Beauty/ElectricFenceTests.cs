@@ -14,6 +14,7 @@ public class ElectricFenceTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddElectricFence(300, 664);
+        room.AddMagicSweets(1600, 650);
         foreach ((int index, CastMember who) in _everyKind.Index()) room.Person(who, 680 + 90 * index, 730);
     }
 
@@ -92,6 +93,22 @@ public class ElectricFenceTests() : PropTest(Bench)
         Tap("Lever/fence-switch-off");
         Pass(1);
         Assert.Equal(3, Doubles.Count);
+    }
+
+    [Fact]
+    public void Who_floats_over_it_is_shocked_only_when_they_land()
+    {
+        Tap("Lever/fence-switch-off");
+        Carry(Toy("Poppy"), 300, 560);
+        Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Poppy").Transform);
+        Pass(0.5f);
+        Tap("Lever/fence-switch-off");
+        Pass(1);
+        Assert.Empty(Doubles);
+
+        Pass(8);
+        Assert.Single(Doubles);
+        Assert.False(IsSeen(Toy("Poppy")));
     }
 
     [Theory, InlineData("Mum", "Mum", 0.1f), InlineData("Mum", "Yeti", 0.6f), InlineData("Bo", "Little Yeti", 0.1f)]
