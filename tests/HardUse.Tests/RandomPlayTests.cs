@@ -1,3 +1,5 @@
+using Framework.Custom;
+using Framework.Extensions;
 using Xunit.Abstractions;
 
 namespace HardUse.Tests;
@@ -17,6 +19,7 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
             {
                 for (int until = _toddler.Moves + MOVES_BETWEEN_COUNTS; _toddler.Moves < until;) PlayAFrame();
                 LetGoAndCount();
+                MakePeopleOver();
             }
         }
         catch (Exception failure)
@@ -24,6 +27,15 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
             throw new InvalidOperationException(_toddler.Story, failure);
         }
         output.WriteLine($"{_toddler.Moves} moves; each of {AuthoredThings} authored things exists once.");
+    }
+
+    private static void Seat(params Socket[] chairs)
+    {
+        foreach (Socket chair in chairs.Where(chair => chair.GetComponentBelow<CharacterController>() is null))
+        {
+            CharacterController? next = Scenes.FindComponents<CharacterController>().Find(person => !person.IsInSocket);
+            if (next is not null) chair.TryToReceive(next.GetRequiredComponent<DraggableSocketHandler>());
+        }
     }
 
     private void PlayAFrame()
@@ -87,5 +99,26 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
         AssertNoErrors();
         ForgetLog(); // or each check would read all of it again
         Assert.False(Device.IsQuitRequested, Device.Failure);
+    }
+
+    // A makeover takes somebody in the chair, the right button, and seconds without another touch: a toddler hardly ever gets
+    // there. Half of them are cut short by the save.
+    private void MakePeopleOver()
+    {
+        GoTo(Salon.Definition);
+        _toddler.Note("people are made over");
+        HairMachine hood = Find<HairMachine>();
+        FaceStickerMachine painter = Find<FaceStickerMachine>();
+        CharacterColorChange sun = Find<CharacterColorChange>();
+        Seat(hood.sittingSocket, painter.chairSocket, sun.socket!);
+        hood.okClickable.SimulateTap();
+        painter.startStickerMachine.SimulateTap();
+        sun.SetupCharacter();
+        Pass(_toddler.OneIn(2) ? 0.5f : 5);
+
+        Game.Pause();
+        AssertNone(People.Broken(Rooms.CurrentRoom!), "after a makeover");
+        Game.Resume();
+        AssertNoErrors();
     }
 }

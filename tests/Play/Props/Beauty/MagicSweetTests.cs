@@ -21,6 +21,7 @@ public class MagicSweetTests() : PropTest(Bench)
         room.Person(Cast.Dad, 300, 660);
         room.Person(Cast.Pia, 1000, 660);
         room.AddGrownUpsBed(1200, 600);
+        room.Person(Cast.Mum with { Wears = [Clothes.StrawHat] }, 90, 745).Carries(Cast.Bo);
     }
 
     [Theory]
@@ -95,6 +96,25 @@ public class MagicSweetTests() : PropTest(Bench)
         Eat("sweet-shrinking", "Dad");
         Pass(1);
         Assert.Equal(0.2f, PictureOf("Dad").LocalScale.X, 2);
+    }
+
+    [Fact]
+    public void What_a_tiny_person_wore_and_carried_has_its_own_size()
+    {
+        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Mum").Transform);
+        Pass(1);
+        Carry(Toy("Bo"), 860, 700);
+        Carry(Toy("straw-hat"), 760, 700);
+        Assert.Equal((Vector3.One, Vector3.One), (SizeOf("Bo"), SizeOf("straw-hat")));
+        Pass(WHOLE_EFFECT);
+        Assert.Equal((Vector3.One, Vector3.One), (SizeOf("Bo"), SizeOf("straw-hat")));
+    }
+
+    private static Vector3 SizeOf(string name)
+    {
+        Vector3 scale = Vector3.One;
+        for (Transform? at = PictureOf(name); at is not null; at = at.Parent) scale *= at.LocalScale;
+        return new Vector3(MathF.Round(scale.X, 2), MathF.Round(scale.Y, 2), 1);
     }
 
     private static (float Scale, float Tilt, Color Skin, Vector2 Touch, bool HasMenu, float Feet) LooksOf(string name)
