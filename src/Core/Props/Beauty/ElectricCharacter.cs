@@ -25,6 +25,8 @@ public class ElectricCharacter : Prop
     private readonly Dictionary<GameObject, CharacterController> charactersDictionary = []; // by their doubles
     private bool isVisible;
 
+    private static List<LumaretGlisk> Companions => Scenes.FindComponents<LumaretGlisk>(includeInactive: true);
+
     private bool IsLive => !isOnDHB.GetValue(0);
 
     protected override void Start()
@@ -95,6 +97,7 @@ public class ElectricCharacter : Prop
         // Above their double: the strip of people offers all who are beside the view, and they would be there twice.
         character.Transform.Position = new Vector3(character.Transform.X, WINGS, 0);
         character.SetMenuActive(false);
+        StartRoutine(IE_KeepCompanionInSight(shocked, character));
     }
 
     /// <param name="electricCharacter">Any but one of its doubles is left as it is.</param>
@@ -112,6 +115,7 @@ public class ElectricCharacter : Prop
             if (switchInput && shocked is not null) ManagerRunner.Find<InputManager>()?.SwitchInput(shocked, person, place);
             person.BeginFall();
             character.SetMenuActive(true);
+            Companions.ForEach(fairy => fairy.StopWaitingFor(character));
         }
         Destroy(electricCharacter);
     }
@@ -123,6 +127,14 @@ public class ElectricCharacter : Prop
     private void ShockWhoeverIsSeen()
     {
         if (isVisible && !Charged.IsRoomLoading) TurnOnFeature();
+    }
+
+    // At a room's start, she joins them only after this.
+    private IEnumerator IE_KeepCompanionInSight(GameObject shocked, CharacterController character)
+    {
+        yield return Wait.EndOfFrame;
+        if (charactersDictionary.ContainsKey(shocked))
+            Companions.ForEach(fairy => fairy.WaitFor(character, shocked.Transform.Position - character.Transform.Position));
     }
 
     // Only once the landing is over: until then, the one who fell is still told of it.

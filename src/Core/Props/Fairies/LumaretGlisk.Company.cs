@@ -8,6 +8,7 @@ public partial class LumaretGlisk
     private static readonly Vector3 _atTheShoulder = new(-0.5f, 0, 0); // from the root of the hero's rig
 
     private CharacterController? tobrin; // her hero, when last looked for
+    private bool _isWaiting;             // for a hero who is out of sight for a while
 
     private bool IsRiding =>
         GetComponentAbove<CharacterController>(includeInactive: true) is { } person && Transform.Parent == RigOf(person);
@@ -24,6 +25,22 @@ public partial class LumaretGlisk
         if (thing == null || !thing.GameObject.IsActiveInHierarchy) return false;
         Rect view = ComponentExtensions.CalculateMainCameraBounds(), box = thing.CalculateBoundsFromRenderers();
         return box.X + box.Width > view.Min.X && box.X < view.Max.X;
+    }
+
+    /// <summary>If she is at their shoulder, she flies on that far from there until they are back.</summary>
+    internal void WaitFor(CharacterController hero, Vector3 away)
+    {
+        if (!IsRiding || hero.Name != attachedCharacter) return;
+        StopFlying();
+        this.SetNullParent();
+        Transform.Position += away;
+        Fly();
+        _isWaiting = true;
+    }
+
+    internal void StopWaitingFor(CharacterController hero)
+    {
+        if (_isWaiting && hero.Name == attachedCharacter) Join(hero);
     }
 
     private static Transform RigOf(CharacterController person) =>
@@ -47,6 +64,7 @@ public partial class LumaretGlisk
 
     private void Join(CharacterController hero)
     {
+        _isWaiting = false;
         StopFlying();
         if (!draggableSocketHandler.DiscardFromCurrentSocket(drop: false))
         {

@@ -115,7 +115,7 @@ public partial class LumaretGlisk
     private void Draggable_OnPointerDown(DownInputData press)
     {
         StopFlying();
-        isBeingHeld = true;
+        (isBeingHeld, _isWaiting) = (true, false);
         wasTouched |= isGlisk;
     }
 

@@ -89,6 +89,23 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
         Assert.True(IsTogether);
     }
 
+    [Fact]
+    public void She_stays_in_sight_while_her_hero_is_a_double_at_the_fence()
+    {
+        Tap("Lever/fence-switch-off");
+        Carry(Toy(_hero), 350, 560);
+        foreach (Action later in new[] { () => Pass(1), LeaveAndComeBack, Restart })
+        {
+            later();
+            Pass(1);
+            Assert.InRange(Who(_hero).Transform.Y, 10, 30);
+            Assert.InRange(Companion.Transform.X, 2, 6);
+            Assert.InRange(Companion.Transform.Y, 1, 6);
+        }
+        Tap("Lever/fence-switch-off");
+        Assert.True(IsTogether);
+    }
+
     private static void OpenGirls() => Strip.Show(Array.IndexOf(MenuCharacterBase.keys, "Female Child"), force: false);
 
     private void PutAway()
