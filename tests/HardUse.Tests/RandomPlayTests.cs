@@ -105,6 +105,7 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
     // there. Half of them are cut short by the save.
     private void MakePeopleOver()
     {
+        if (Rooms.CurrentRoom is { IsMainMenu: true }) return; // a press on its play button may be about to lead elsewhere
         GoTo(Salon.Definition);
         _toddler.Note("people are made over");
         HairMachine hood = Find<HairMachine>();

@@ -34,6 +34,7 @@ public class CharacterColorChange : Prop
     public void SetupCharacter()
     {
         if (socket.OrNone()?.GetComponentsBelow<CharacterController>() is not [var person, ..]) return;
+        if (_offer.Shades is []) SetupColors(person); // came along with somebody or something else
         StopRoutine(_characters.GetValueOrDefault(person));
         _characters[person] = StartRoutine(IE_Tan(person, _offer));
     }
