@@ -26,7 +26,7 @@ internal sealed class PeopleRules
             if (Vector4.Distance(person.skinColor.ToVector(), _skins[name].ToVector()) > TOLERANCE)
                 yield return $"{name} has another skin.";
             if (FaultOfHair(person) is { } fault) yield return $"{name} {fault}";
-            if (!HasOwnSize(person.Transform.GetChild(0)) || (!person.IsInSocket && !HasOwnSize(person.Transform)))
+            if (!HasOwnSize(person.Transform.GetChild(0)) || (!IsHeld(person) && !HasOwnSize(person.Transform)))
                 yield return $"{name} has another size.";
         }
     }
@@ -50,6 +50,9 @@ internal sealed class PeopleRules
             .Exists(worn => worn.character == person);
         return isFlat && !hasHat ? "has flat hair without a hat." : null;
     }
+
+    // A baby is smaller on an arm, also on that of a visitor who is still out of sight, and whose hand doesn't count it yet.
+    private static bool IsHeld(CharacterController person) => person.GetComponentAbove<Socket>(includeInactive: true) is not null;
 
     private static bool HasOwnSize(Transform body) => Vector3.Distance(body.LocalScale, Vector3.One) < TOLERANCE;
 }
