@@ -19,7 +19,7 @@ public static class Sledges
         // So high up, a child aims with the head of whom it carries.
         Piece bench = sledge.Layers(SledgeRedBack).Thing("Seat", -14, -76);
         Holder seat = new Holder(bench, Board.Box(0, 40, 240, 360), Tags.Sitting).Choosy().Sounding(Sounds.Handle.Sit);
-        Piece front = sledge.Put(SledgeRedFront);
+        sledge.Put(SledgeRedFront);
 
         Switch below = hill.Switch().Runs(Motions.Slide(gentle, Board.Offset(370, 78), GENTLE, EaseType.EaseInOut))
             .Tilts(gentle, -LEVELS, GENTLE / 2);
@@ -28,7 +28,6 @@ public static class Sledges
         below.TurnedOn.Puffs(Toys.Snowmen.Snow, 0, -90).After(WAITS_BELOW).TurnsOff(below);
         below.TurnedOff.After(GENTLE).TurnsOff(off);
         sledge.Pressed().TurnsOn(off).Sounds(Sounds.Mountain.Run);
-        front.Pressed().TurnsOn(off).Sounds(Sounds.Mountain.Run); // it hides the legs of who sits there
         seat.Given.TurnsOn(off).Sounds(Sounds.Mountain.Run);
         return seat;
     }

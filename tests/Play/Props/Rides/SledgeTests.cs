@@ -28,12 +28,6 @@ public class SledgeTests() : PropTest(Bench)
         Pass(8);
         AssertNear(top, sledge.PositionXY, within: 0.1f);
         Assert.Equal(0, TiltOf(sledge), 1f);
-
-        LookAt(sledge.X);
-        FingerDown(Part<Transform>("Sledge/sledge-red-front").PositionXY + new Vector2(-0.2f, 0.45f)).Up();
-        Pass(2);
-        Assert.True(Who("Max").IsInSocket);
-        AssertNear(top + new Vector2(5.8f, -2.42f), sledge.PositionXY, within: 0.1f);
     }
 
     [Fact]
