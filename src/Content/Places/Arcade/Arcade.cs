@@ -1,4 +1,5 @@
 using Content.Lights;
+using Content.Ways;
 using static Content.Pictures.Arcade;
 using static Content.Pictures.Doors;
 
@@ -18,11 +19,7 @@ public sealed class Arcade : Place
     public override Doorway[] Doorways =>
     [
         new(Street.Definition, 300, 552, door => door.Layers(DoorClosed, DoorFrame)),
-        new(Club.Definition, 4210, Board.FLOOR_LINE, stairs => stairs.Layers(StairsClubUpBack, StairsClubUpFront))
-        {
-            ArrowHeight = 374,
-            ArrowTurn = -90,
-        },
+        Stairways.Up(Club.Definition, 4210, StairsClubUpBack, StairsClubUpFront),
     ];
 
     protected override void Paint(Backdrop scenery)

@@ -20,12 +20,8 @@ public sealed class Club : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Arcade.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 410, ArrowTurn = 90 },
-        new(Salon.Definition, STAIRS + 174, Board.FLOOR_LINE, stairs => stairs.Layers(StairsSalonUpBack, StairsSalonUpFront))
-        {
-            ArrowHeight = 374,
-            ArrowTurn = -90,
-        },
+        Stairways.Down(Arcade.Definition, STAIRS),
+        Stairways.Up(Salon.Definition, STAIRS + 174, StairsSalonUpBack, StairsSalonUpFront),
     ];
 
     protected override void Paint(Backdrop scenery)

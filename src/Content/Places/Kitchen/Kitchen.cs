@@ -26,7 +26,7 @@ public sealed class Kitchen : Place
     [
         Doorway.Indoors(LivingRoom.Definition, 116, sign: Icons.CouchAndLamp),
         Doorway.Outward(Garden.Definition, 4950),
-        new(Cellar.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 410, ArrowTurn = 90 },
+        Stairways.Down(Cellar.Definition, STAIRS),
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.Open, Tips.Hand, Tips.Tap];

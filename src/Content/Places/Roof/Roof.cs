@@ -21,7 +21,7 @@ public sealed class Roof : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Salon.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 410, ArrowTurn = 90 },
+        Stairways.Down(Salon.Definition, STAIRS),
         new(Mountain.Definition, STATION, 606, door => door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame)),
     ];
 

@@ -20,12 +20,8 @@ public sealed class Salon : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Club.Definition, STAIRS, Board.FLOOR_LINE) { ArrowHeight = 410, ArrowTurn = 90 },
-        new(Roof.Definition, 614, Board.FLOOR_LINE, stairs => stairs.Layers(StairsRoofUpBack, StairsRoofUpFront))
-        {
-            ArrowHeight = 374,
-            ArrowTurn = -90,
-        },
+        Stairways.Down(Club.Definition, STAIRS),
+        Stairways.Up(Roof.Definition, 614, StairsRoofUpBack, StairsRoofUpFront),
     ];
 
     protected override void Paint(Backdrop scenery)

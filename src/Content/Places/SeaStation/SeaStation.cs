@@ -6,7 +6,7 @@ using static Content.Pictures.Station;
 namespace Content;
 
 /// <summary>The metro station of the game under the sea, at the far end of the street.</summary>
-public sealed class SeaStation : Place
+public sealed class SeaStation : MetroStation
 {
     public static readonly PlaceDefinition Definition = new SeaStation().Define();
 
@@ -14,26 +14,16 @@ public sealed class SeaStation : Place
 
     public override float Width => 3200;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
-
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Station.Day, Sounds.Station.Night);
-
-    public override Doorway[] Doorways => [StationLanding.WayOut(Street.Definition)];
-
-    protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Tap, Tips.Open];
-
     protected override void Paint(Backdrop scenery)
     {
-        scenery.AddRails();
-        scenery.AddMetroSign(StationRails.STOP + 330, StationRails.MACHINE + 230);
+        base.Paint(scenery);
         scenery.AddPosters(3020, 300, PosterHarbour, PosterIceCream, PosterMountain, PosterMusic);
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddCeilingLamps([480, 2480], switchX: 706, switchY: 300, looks: (LampOff, LampOn));
-        room.AddLanding();
-        room.AddMetro(StationRails.STOP, (StationRails.LEFT, StationRails.RIGHT), StationRails.MACHINE);
+        base.Furnish(room);
         AddSeasidePeople(room);
         AddSeasideToys(room);
     }

@@ -4,11 +4,8 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>
-/// The metro station under the street. Its train is behind the walls, so all that hangs on them or stands before them is drawn
-/// over it.
-/// </summary>
-public sealed class Station : Place
+/// <summary>The metro station under the street, with a second hall for luggage.</summary>
+public sealed class Station : MetroStation
 {
     /// <summary>Where the second hall begins, with the luggage.</summary>
     public const float LUGGAGE_HALL = 4100;
@@ -19,26 +16,16 @@ public sealed class Station : Place
 
     public override float Width => 7160;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
-
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Station.Day, Sounds.Station.Night);
-
-    public override Doorway[] Doorways => [StationLanding.WayOut(Street.Definition)];
-
-    protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Tap, Tips.Open];
-
     protected override void Paint(Backdrop scenery)
     {
-        scenery.AddRails();
-        scenery.AddMetroSign(StationRails.STOP + 330, StationRails.MACHINE + 230);
+        base.Paint(scenery);
         scenery.AddPosters(3944, 300, PosterMountain, PosterMusic, PosterHarbour, PosterIceCream);
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddCeilingLamps([480, 2480, 3250, 3700, 4725, 5600, 6475], switchX: 706, switchY: 300, looks: (LampOff, LampOn));
-        room.AddLanding();
-        room.AddMetro(StationRails.STOP, (StationRails.LEFT, StationRails.RIGHT), StationRails.MACHINE);
+        base.Furnish(room);
 
         room.AddMachines();    // 2770 to 3700
         room.AddLuggage();     // 4160 to 4800, and 5780 to 6500

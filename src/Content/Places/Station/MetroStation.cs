@@ -1,0 +1,30 @@
+using Content.Railway;
+
+namespace Content;
+
+/// <summary>
+/// A station of the metro below the street: the way out, the train and its sign. The train is behind the walls, so all that hangs
+/// on them or stands before them is drawn over it.
+/// </summary>
+public abstract class MetroStation : Place
+{
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Station.Day, Sounds.Station.Night);
+
+    public override Doorway[] Doorways => [StationLanding.WayOut(Street.Definition)];
+
+    protected override Asset<Texture2D>[] LoadingTips => [Tips.Hand, Tips.Tap, Tips.Open];
+
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.AddRails();
+        scenery.AddMetroSign(StationRails.STOP + 330, StationRails.MACHINE + 230);
+    }
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddLanding();
+        room.AddMetro(StationRails.STOP, (StationRails.LEFT, StationRails.RIGHT), StationRails.MACHINE);
+    }
+}
