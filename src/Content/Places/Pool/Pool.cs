@@ -1,0 +1,39 @@
+using static Content.Pictures.Pool;
+
+namespace Content;
+
+/// <summary>The swimming pool beside the beach, and round its corner the aquarium.</summary>
+public sealed class Pool : Place
+{
+    public static readonly PlaceDefinition Definition = new Pool().Define();
+
+    /// <summary>Where the two halls meet.</summary>
+    public const float CORNER = 2560;
+
+    private const float TILE = 512;
+
+    public override float Width => CORNER + 4 * TILE;
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+
+    public override Doorway[] Doorways => [];
+
+    protected override void Paint(Backdrop scenery)
+    {
+        Tile(scenery, 0, CORNER, HallWall, HallFloor);
+        Tile(scenery, CORNER, Width, AquariumWall, AquariumFloor);
+        scenery.Put(CornerPillar, CORNER, Board.FLOOR_LINE + 4);
+        scenery.Put(WindowSea, 396, 136);
+        scenery.Put(Sign, 850, 130);
+    }
+
+    protected override void Furnish(Stage room) => room.AddAquarium();
+
+    private static void Tile(Piece scenery, float from, float to, params ReadOnlySpan<Picture> tiles)
+    {
+        foreach (Picture tile in tiles)
+            for (float x = from; x < to; x += TILE) scenery.Put(tile, x, Board.FLOOR_LINE);
+    }
+}
