@@ -40,6 +40,7 @@ public sealed class Street : Place
         new(Garden.Definition, StreetFronts.GARDEN, FRONTS),
         new(Cafe.Definition, StreetFronts.BAKERY, FRONTS),
         new(Playground.Definition, StreetFronts.PLAYGROUND, FRONTS) { ArrivalMark = ShuttleBuses.FROM_PLAYGROUND },
+        new(Garage.Definition, StreetFronts.GARAGE, FRONTS),
         new(Studio.Definition, StreetFronts.SCHOOL, FRONTS),
         new(Arcade.Definition, StreetFronts.TOWN_HOUSE, FRONTS),
         new(Station.Definition, StreetFronts.METRO, FRONTS) { ArrowTurn = 90 },
@@ -91,7 +92,6 @@ public sealed class Street : Place
 
         room.AddHospitalDoor();
         room.AddFountain(4270, 650).AddBoats();
-        room.AddCarInGarage();
 
         room.AddDancers();
         room.AddPlaytime();

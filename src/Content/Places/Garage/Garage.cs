@@ -1,0 +1,31 @@
+using Content.Lights;
+using static Content.Pictures.Garage;
+
+namespace Content;
+
+/// <summary>The garage in the street: cars wait in its yard to be called in, mended, painted and sent out to drive.</summary>
+public sealed class Garage : Place
+{
+    public static readonly PlaceDefinition Definition = new Garage().Define();
+
+    public override float Width => 4095;
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Garage.Day, Sounds.Garage.Night);
+
+    public override Doorway[] Doorways =>
+    [
+        new(Street.Definition, 140, 552, door => door.Layers(StreetDoor, StreetDoorClosed)) { ArrowHeight = 356 },
+    ];
+
+    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddCeilingLamps([640, 1880, 3400], switchX: 262, switchY: 330, looks: (LampOff, LampOn));
+        room.AddWorkshop();
+        room.AddGarageToys();
+        room.AddGaragePeople();
+    }
+}

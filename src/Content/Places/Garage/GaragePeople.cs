@@ -1,0 +1,34 @@
+using static Content.BodyKind;
+using static Content.Clothes;
+using static Content.HairStyle;
+using static Content.Tones;
+using static Framework.Extensions.CharacterEmotionType;
+
+namespace Content;
+
+/// <summary>Who mends the cars, and who waits to drive off in one.</summary>
+internal static class GaragePeople
+{
+    public static readonly CastMember Mechanic =
+        new("Angus", Man, Porcelain, Crop, Ginger, Tee.In(0xffc94d), Dungarees.In(0x5f8fd6), Sneakers) { Beard = BeardStyle.Beard };
+    public static readonly CastMember Painter =
+        new("Nadia", Woman, Cocoa, Bun, Black, Tee.In(0xfff0d2), Dungarees.In(0x3fb0b8), Sneakers);
+    public static readonly CastMember Apprentice =
+        new("Mei", TeenGirl, Honey, Ponytail, Black, Jeans, Tee.In(0xf2705f), Sneakers) { Mood = Wonder };
+    public static readonly CastMember Scanning =
+        new("Tobi", Boy, Cocoa, Afro, Black, Jeans.In(0x3f8fe0), Tee.In(0xffd53f), Sneakers) { Mood = Laugh };
+    public static readonly CastMember Racing =
+        new("Maisie", Girl, Porcelain, Ponytail, Ginger, Dress.In(0x8d7fe0), PartyShoes) { Mood = Laugh };
+    public static readonly CastMember Driver =
+        new("Rupert", Man, Caramel, Sweep, Silver, Jeans.In(0x6b5a80), Pullover.In(0x6fc95f), Sneakers, RoundGlasses);
+
+    public static void AddGaragePeople(this Stage room)
+    {
+        room.Person(Scanning, 1760, 696);
+        room.Person(Mechanic, 2890, 706);
+        room.Person(Painter, 3420, 714);
+        room.Person(Apprentice, 1210, 700);
+        room.Person(Racing, 1010, 722);
+        room.Person(Driver, 2030, 716);
+    }
+}

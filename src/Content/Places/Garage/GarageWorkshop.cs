@@ -1,0 +1,101 @@
+using Content.Household;
+using static Content.Pictures.Garage;
+
+namespace Content;
+
+/// <summary>Tools on their hooks, in drawers and on the bench, and what lies about in a garage.</summary>
+internal static class GarageWorkshop
+{
+    private const float HOOKS = 56; // pixels from one to the next
+
+    public static void AddWorkshop(this Stage room)
+    {
+        room.Ornament(Poster, 806, 196).Pressed().Swings(degrees: 5).Sounds(Sounds.Vehicle.Honk);
+        room.AddToolBoard(500, 270);
+        room.AddWorkbench(500, 604);
+        room.AddTrolley(800, 612);
+        room.AddTyrePile(3700, 700);
+
+        // Who lies on it looks at a car from below.
+        Piece creeper = room.Stand("Creeper", 2520, 668, shadow: 96).Layers(Creeper).Answers(Sounds.Tap.Spin);
+        creeper.Bed(-58, -46);
+    }
+
+    public static void AddGarageToys(this Stage room)
+    {
+        room.Toy(Jack, Stuff.Metal, 220, 690).Says(Sounds.Cellar.Ratchet);
+        room.Toy(ToyRacer, Stuff.Wood, 1130, 726).Rolls();
+        room.Toy(ToyCamper, Stuff.Wood, 1260, 704).Rolls();
+        room.Toy(ToyPickup, Stuff.Wood, 1400, 722).Rolls();
+        room.Toy(ToyBug, Stuff.Wood, 1530, 706).Rolls();
+        room.Toy(WorkHelmet, Stuff.Plastic, 330, 718).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Toy(Icons.SafetyVest, Stuff.Cloth, 540, 690, high: 60).Hangs();
+        room.Toy(Tyre, Stuff.Ball, 3570, 718).Says(Sounds.Tap.Boing).Tapped.Hops();
+        room.Toy(Cone, Stuff.Plastic, 3900, 716).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
+        room.Toy(Cone, Stuff.Plastic, 3800, 736).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
+        room.Toy(CarKey, Stuff.LightMetal, 2270, 728).Says(Sounds.Vehicle.CarHorn);
+        room.Toy(Icons.RacingCar, Stuff.Metal, 1900, 736, high: 40).Says(Sounds.Vehicle.Vroom);
+        room.Toy(Icons.Tractor, Stuff.Metal, 3170, 730, high: 56).Says(Sounds.Farm.Tractor);
+        room.Toy(Icons.Sandwich, Stuff.Food, 3250, 724, high: 34);
+        room.Toy(Icons.FireExtinguisher, Stuff.Metal, 940, 640, high: 76).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Steam, 20, -60);
+    }
+
+    private static void AddToolBoard(this Stage room, float x, float y)
+    {
+        Piece board = room.Thing("Tool board", x, y).Layers(ToolBoard).Answers(Sounds.Tap.Wood);
+        Toy[] above =
+        [
+            LeakingPipes.LooseWrench(), Tool(Icons.Hammer, 56, Sounds.Tap.Wood), Tool(Icons.Screwdriver, 52, Sounds.Tap.Spin),
+            Tool(Icons.CarpentrySaw, 50, Sounds.House.Scrub), Tool(Icons.Clamp, 50, Sounds.Cellar.Ratchet),
+            Tool(Icons.Flashlight, 50, Sounds.Switch.Lamp),
+        ];
+        foreach ((int i, Toy tool) in above.Index()) board.Hook(-140 + i * HOOKS, -56).Take(tool);
+        board.Hook(-84, 32).Toy(Icons.Goggles, Stuff.Plastic, high: 34).Tagged(SocketTagValues.CHARACTER_FACE);
+        board.Hook(28, 32).Toy(Icons.Gloves, Stuff.Cloth, high: 46);
+        board.Hook(140, 32).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
+    }
+
+    private static Toy Tool(Picture picture, float high, SoundAsset sound) => Toy.Loose(picture, Stuff.Metal, high).Hangs().Says(sound);
+
+    private static void AddWorkbench(this Stage room, float x, float y)
+    {
+        Piece bench = room.Stand("Workbench", x, y, shadow: 190);
+        bench.Put(Workbench).Answers(Sounds.Tap.Wood);
+        bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: -84, y: -78, inside: drawer =>
+            drawer.Toy(Icons.Magnet, Stuff.Metal, 0, high: 40));
+        bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: 84, y: -78, isOpen: true, inside: drawer =>
+        {
+            drawer.Toy(Icons.NutAndBolt, Stuff.Metal, -24, high: 40).Says(Sounds.Cellar.Ratchet);
+            drawer.Toy(Icons.StraightRuler, Stuff.Wood, 20, high: 44);
+        });
+        Piece vice = bench.Thing("Vice", -120, -134).Layers(ViceBody), jaw = vice.Put(ViceJaw, -8);
+        vice.Switch().Moves(jaw, 16, 0).FlippedBy(vice).Clatters(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
+        Surface top = bench.Shelf(-70, 176, -134);
+        top.Toy(Icons.Radio, Stuff.Plastic, -30, high: 58).Says(Sounds.Club.Riffs);
+        top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).Tapped.Puffs(Puff.Drops, 50, -60);
+        top.Toy(Icons.Toolbox, Stuff.Metal, 132, high: 62).Says(Sounds.Tap.Rattle);
+    }
+
+    private static void AddTrolley(this Stage room, float x, float y)
+    {
+        Piece trolley = room.Stand("Tool trolley", x, y, shadow: 84);
+        trolley.Put(TrolleyBody).Answers(Sounds.Tap.Rattle);
+        foreach ((int i, float drawerY) in ((float[])[-136, -84, -32]).Index())
+        {
+            trolley.Drawer(TrolleyDrawerClosed, TrolleyDrawerOpenBack, TrolleyDrawerOpenFront, y: drawerY, isOpen: i == 1, inside: drawer =>
+            {
+                if (i == 0) drawer.Toy(Icons.AdhesiveBandage, Stuff.Cloth, 0, high: 30);
+                if (i == 1) drawer.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet), -22);
+                if (i == 1) drawer.Take(Tool(Icons.Screwdriver, 48, Sounds.Tap.Spin), 20);
+                if (i == 2) drawer.Toy(Icons.Banana, Stuff.Food, 0, high: 34);
+            });
+        }
+    }
+
+    private static void AddTyrePile(this Stage room, float x, float y)
+    {
+        Piece pile = room.Stand("Tyre pile", x, y, shadow: 64).Layers(TyrePileBack);
+        pile.Container(0, -70, width: 90).Toy(Icons.Cat, Stuff.Plush, high: 74).Says(Sounds.Animal.Cat);
+        pile.Put(TyrePileFront).Answers(Sounds.Tap.Boing);
+    }
+}
