@@ -125,6 +125,9 @@ public static partial class Sounds
         public static readonly SoundAsset MountainDay = Place("mountain-day", t => Birds(Wind(t), 2, 0.25).Echo(0.6));
         public static readonly SoundAsset MountainNight = Place("mountain-night", t => Owl(Wind(t)).Echo(0.6));
 
+        public static readonly SoundAsset HarbourDay = Place("harbour-day", t => Surf(Breeze(t)).Echo(0.2));
+        public static readonly SoundAsset HarbourNight = Place("harbour-night", t => Crickets(Surf(Air(t)), 0.05).Echo(0.3));
+
         public static readonly SoundAsset PlaygroundDay = Place("playground-day", t => Birds(Breeze(t), 6, 0.6)
             .At(6.3).Repeat(4, 0.15, turn => t.Say(new(430, 1.4), "hii", 0.12, 1.2 - 0.07 * turn, 0.25)).Echo(0.4));
 
@@ -147,6 +150,7 @@ public static partial class Sounds
         private static Tape Wind(Tape t) => t.Wash([520, 900, 640, 520], 0.1, 1.2, new(0.09, 0.6));
         private static Tape Breeze(Tape t) => t.Wash([420, 600, 380, 420], 0.11, 1.5, new(0.17, 0.5))
             .Wash(2800, 0.025, tremolo: new(0.25, 0.7));
+        private static Tape Surf(Tape t) => t.Wash([500, 1500, 800, 400], 0.16, 1.1, new(0.166, 0.9));
         private static Tape Owl(Tape t) => t.At(4).Hoot(0.25, 415, 0.3).At(4.45).Hoot(0.7, 392, 0.3);
         private static Tape Drips(Tape t, int count) => t.At(0).Bubbles(count, SECONDS, 750, 1200, 0.8);
 

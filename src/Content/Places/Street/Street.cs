@@ -44,6 +44,7 @@ public sealed class Street : Place
         new(Studio.Definition, StreetFronts.SCHOOL, FRONTS),
         new(Arcade.Definition, StreetFronts.TOWN_HOUSE, FRONTS),
         new(Station.Definition, StreetFronts.METRO, FRONTS) { ArrowTurn = 90 },
+        new(Harbour.Definition, StreetFronts.HARBOUR, FRONTS),
         new(SeaStation.Definition, StreetSeaside.METRO, FRONTS) { ArrowTurn = 90 },
     ];
 

@@ -1,4 +1,3 @@
-using Content.Ways;
 using static Content.Pictures.Street;
 
 namespace Content;
@@ -8,17 +7,14 @@ internal static class StreetHarbour
 {
     public static void AddHarbour(this Backdrop scenery)
     {
-        Piece harbour = scenery.Front(StreetFronts.HARBOUR, Harbour).Knocks(Sounds.Tap.Metal).LitAtNight(HarbourLights)
-            .SnowCap(106, 464, -550);
+        Piece harbour = scenery.Front(StreetFronts.HARBOUR, Pictures.Street.Harbour, HarbourDoorClosed).Knocks(Sounds.Tap.Metal)
+            .LitAtNight(HarbourLights).SnowCap(106, 464, -550);
         harbour.AddSea();
         harbour.AddPortholes();
 
         Piece ship = harbour.Thing("Funnel", 350, -530);
         ship.TouchArea(0, 0, 120, 120).Pressed().Wobbles(harbour).Sounds(Sounds.Vehicle.ShipHorn).Puffs(Puff.Steam, 0, -40);
         harbour.Ornament(HarbourAnchor, -214, -341).Turned(8).Pressed().Swings(degrees: 30).Sounds(Sounds.Tap.Metal);
-        harbour.ShutDoor(HarbourDoorClosed, Sounds.Door.Knock,
-            Sounds.Voice.Man.Giggle, Sounds.Animal.Duck, Sounds.Voice.Boy.Giggle, Sounds.Voice.Woman.UhOh)
-            .Puffs(Puff.Bubbles, 0, -250);
     }
 
     private static void AddSea(this Piece harbour)

@@ -1,0 +1,51 @@
+using static Content.Pictures.Harbour;
+
+namespace Content;
+
+/// <summary>The harbour: a beach, a pier with a crane, the sea with all that swims there, and a lighthouse on its rock.</summary>
+public sealed class Harbour : Place
+{
+    // The sea, seen from the side: it begins where the beach dips into it, and ends behind the lighthouse's rock.
+    public const float SHORE = 1550, SEA_END = 5600;
+    public const float WATERLINE = Board.FLOOR_LINE, SEA_BED = WATERLINE + 182;
+    public const float SWIM_LEFT = SHORE + 150, SWIM_RIGHT = 5000; // where there is room for fish, 20 to 165 below the waterline
+
+    // The pier, by the line that people walk on, and a second piece of it for a ship.
+    public const float PIER = 470, PIER_LEFT = 1606, PIER_RIGHT = 2508;
+    public const float LANDING_LEFT = 2740, LANDING_RIGHT = 3040;
+
+    /// <summary>The middle of the lighthouse's rock, and its flat top.</summary>
+    public const float ROCK = 5350, ROCK_TOP = 520;
+
+    public const float CRANE = 2350, POOL_HOUSE = 1140;
+
+    public static readonly PlaceDefinition Definition = new Harbour().Define();
+
+    public override float Width => 5600;
+
+    public override bool IsOutdoors => true;
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Sand;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HarbourDay, Sounds.Ambience.HarbourNight);
+
+    public override Doorway[] Doorways =>
+        [new(Street.Definition, 130, 600, gate => gate.Layers(StreetGateView, StreetGate)) { ArrowHeight = 384 }];
+
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.AddSeaView();
+        scenery.AddBeachAndWater();
+        scenery.AddPoolHouse(POOL_HOUSE);
+    }
+
+    protected override void Furnish(Stage room)
+    {
+        room.AddSeaBed();
+        room.AddPier();
+        room.AddLighthouse();
+
+        room.AddSea();
+        room.AddFishing();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Content;
+
+/// <summary>The boats, and all that one needs to catch a fish.</summary>
+internal static class HarbourFishing
+{
+    public static void AddFishing(this Stage room)
+    {
+    }
+}

@@ -1,0 +1,36 @@
+using static Content.Pictures.Harbour;
+
+namespace Content;
+
+/// <summary>The open sea, the beach and the water in front of it.</summary>
+internal static class HarbourScenery
+{
+    private const float TILE = 500;
+
+    public static void AddSeaView(this Backdrop scenery)
+    {
+        scenery.AddHeavens(sunX: 250, sunY: 66);
+        scenery.Along(SeaFar);
+        foreach (float x in (float[])[3090, 4560]) scenery.Put(Island, x, 402);
+        foreach (float x in (float[])[1640, 2720, 4040]) scenery.Put(FarSailboat, x, 404);
+    }
+
+    public static void AddBeachAndWater(this Backdrop scenery)
+    {
+        scenery.Thing("Beach", Harbour.SHORE % TILE, Harbour.WATERLINE).Strip(Beach, 0, Harbour.SHORE, left: -TILE);
+
+        const float WIDTH = Harbour.SEA_END - Harbour.SHORE;
+        Piece water = scenery.Thing("Water", Harbour.SHORE, Harbour.WATERLINE).BeyondLamps();
+        water.Strip(WaterBack, 0, WIDTH).Strip(SeaBed, Harbour.SEA_BED - Harbour.WATERLINE, WIDTH);
+        scenery.Put(Shore, Harbour.SHORE, Harbour.WATERLINE);
+
+        // Its crests go before all that is in the water.
+        scenery.Thing("Waves", Harbour.SHORE + 62, Harbour.WATERLINE).AtDepth(Board.HEIGHT).Strip(WaterFront, 0, WIDTH).BeyondLamps();
+    }
+
+    public static void AddPoolHouse(this Backdrop scenery, float x)
+    {
+        Piece house = scenery.Thing("Pool house", x, 602).Layers(PoolHouse, PoolHouseDoorClosed).BeyondLamps();
+        house.Knocks(Sounds.Door.Knock);
+    }
+}
