@@ -1,0 +1,70 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Harbour;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+
+namespace Content.Water;
+
+/// <summary>What fish eat: each kind of fish comes to one of these, and all come to the glittering one.</summary>
+public sealed record Bait(string Name, Picture Look)
+{
+    public static readonly Bait Worm = new("worm", BaitWorm), Shrimp = new("shrimp", BaitShrimp), Bread = new("bread", BaitBread);
+    public static readonly Bait Weed = new("weed", BaitWeed), Special = new("specialbait", BaitSpecial);
+
+    /// <summary>The tag of a rod's line, on which a bait is put.</summary>
+    internal static readonly Asset<SocketTag> Line = SocketTagValues.DefineTag("FISHING_LINE");
+
+    /// <summary>That of the hook in each bait.</summary>
+    internal static readonly Asset<SocketTag> Hook = SocketTagValues.DefineTag("FISH_HOOK");
+
+    private const float HOOK_X = 16, HOOK_Y = -28; // from the bait
+    private const float FISH_BELOW = 50, FEELS = 34; // pixels
+
+    /// <summary>One to be put on a line.</summary>
+    public Toy New()
+    {
+        Toy bait = Toy.Loose(Look, Stuff.Food).Named($"Bait: {Name}").Tagged(Line);
+        bait.Look.AddFishHook(Name, HOOK_X, HOOK_Y, Hook, FEELS);
+        return bait;
+    }
+}
+
+/// <summary>What fish get caught by.</summary>
+public static class FishCatching
+{
+    /// <summary>The tag of a landing net.</summary>
+    internal static readonly Asset<SocketTag> Net = SocketTagValues.DefineTag("LANDING_NET");
+
+    private const float HANGS = 90; // degrees: by its nose
+    private const float BELOW_THE_HOOK = 0.5f;
+
+    extension(Toy fish)
+    {
+        /// <summary>It comes to a hook with that bait, and hangs there by its nose. It also lies in nets and buckets.</summary>
+        public Toy Bites(Bait bait)
+        {
+            fish.Root.Own<DataHolderString>().values = [bait.Name];
+            var onHook = new SocketHandlerTagData(Bait.Hook).With(Effect.Rotation, HANGS).With(Effect.Offset, 0, -BELOW_THE_HOOK);
+            return fish.Tagged(Net).Tagged(onHook);
+        }
+    }
+
+    extension(Piece owner)
+    {
+        /// <summary>Adds a place that takes a fish which touches it in the water, while its trigger is enabled.</summary>
+        internal TriggerEvents AddFishHook(string bait, float x, float y, SocketTag? tag, float radius)
+        {
+            Holder place = new Holder(owner.Thing("Hook", x, y), Board.Box(0, 0, 1, 1), tag).WithoutPreview();
+            place.Zone.zoneCollider.IsEnabled = false; // only fish find it
+            place.Own<DataHolderString>().values = [bait];
+            FishHook hook = place.Add<FishHook>();
+
+            TriggerEvents feeler = place.Add<TriggerEvents>();
+            (feeler.triggerType, feeler.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Circle);
+            (feeler.raycastMask, feeler.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_WITH_SELF), new Vector2(Board.Units(radius)));
+            feeler.AddVisitors().enterSendTarget.WireCall(fish => hook.Catch(fish));
+            feeler.IsEnabled = false;
+            return feeler;
+        }
+    }
+}

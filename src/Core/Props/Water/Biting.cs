@@ -1,0 +1,59 @@
+using Framework.Actions;
+using Framework.Extensions;
+using IndividualFishes = Framework.Custom.Talloway15FishMovement.IndividualFishes;
+
+namespace Framework.Custom;
+
+/// <summary>What a school of fish does about a hook in its water.</summary>
+internal static class Biting
+{
+    private const string _specialBaitString = "specialbait"; // every fish likes it
+    private const float A_LOOK_EACH = 1, LONGEST_WAIT = 10;  // seconds
+    private const int BITES_IN_A_HUNDRED = 10;               // looks
+    private const float DANGLES_ON_LAND = 0.5f;              // units
+
+    extension(Talloway15FishMovement school)
+    {
+        /// <summary>Lets the end of a line down to where the fish are, however high its rod is held.</summary>
+        public void Lower(ActionTransform line)
+        {
+            Transform tip = line.target!.Parent!;
+            Vector2 up = line.m_transform.Position.origin;
+            line.SetExecutePositionValue(school.HasWaterAt(tip)
+                ? tip.ToLocal(new Vector2(tip.X, school.waterCollider.Bounds.Center.Y))
+                : up - new Vector2(0, DANGLES_ON_LAND));
+            line.Execute();
+        }
+
+        /// <summary>Until something hangs on the hook, fish that like its bait come to it, one after the other.</summary>
+        public IEnumerator IE_Bite(Socket hook)
+        {
+            float startingTime = Time.Now;
+            IndividualFishes? called = null;
+            while (true)
+            {
+                yield return Wait.Seconds(A_LOOK_EACH);
+                if (hook == null || hook.Count > 0) yield break;
+                if (called is { IsCalled: true } || !school.HasWaterAt(hook.Transform)) continue;
+                if (Time.Now <= startingTime + LONGEST_WAIT && Chance.Range(0, 100) >= BITES_IN_A_HUNDRED) continue;
+
+                // If another hook or a net got the first one, the next may come.
+                called = school.individualFishes.Find(fish => fish.transform != null && !fish.IsCalled && Likes(fish.transform, hook));
+                if (called is null) continue;
+                school.FishGoTo(called.transform, hook.Transform.PositionXY);
+                called.calledTo = called.endValue;
+            }
+        }
+
+        private bool HasWaterAt(Transform point)
+        {
+            Bounds water = school.waterCollider.Bounds;
+            return point.X > water.Min.X && point.X < water.Max.X;
+        }
+    }
+
+    /// <summary>Whether the bait on that hook is what the fish eats.</summary>
+    public static bool Likes(Transform fish, Component hook) =>
+        fish.GetComponent<DataHolderString>()?.GetValue() is { } food &&
+        hook.GetComponent<DataHolderString>()?.GetValue() is { } bait && (bait == food || bait == _specialBaitString);
+}

@@ -1,0 +1,17 @@
+namespace Framework.Custom;
+
+/// <summary>Lies at a rod's tip: what hangs from there hangs straight down, however the rod is held, and a cord reaches to it.</summary>
+[Saved]
+public class FishingLine : Behaviour
+{
+    // Saved in this order, under these names.
+    public Transform cord = null!; // one unit long
+    public Transform end = null!;
+
+    protected override void LateUpdate(float seconds)
+    {
+        if (Transform.Angle != 0) Transform.Angle = 0;
+        float length = -end.LocalY;
+        if (cord.LocalScale.Y != length) cord.LocalScale = new Vector3(1, length, 1);
+    }
+}

@@ -1,0 +1,151 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+public abstract partial class RodKeeper
+{
+    /// <summary>One rod. Its line carries a bait, and that a hook.</summary>
+    public abstract class Rod
+    {
+        private const float NEXT_CAST_AFTER = 0.7f; // seconds: one sees that the hook is empty
+
+        private readonly RodKeeper _keeper;
+        private readonly Draggable _rod;
+        private readonly ActionTransform? rodActionTransform; // lowers the line's end
+        private readonly Socket? _baitSocket;
+        private readonly DraggableSocketHandler? _rodSocketHandler;
+        private bool goingInWater;
+        private Routine? _bite;
+        private Action? _forgetRod, _forgetHook, _forgetCompany;
+
+        protected Rod(Draggable rod, RodKeeper keeper, Socket? baitSocket)
+        {
+            (_rod, _keeper, _baitSocket) = (rod, keeper, baitSocket);
+            (rodActionTransform, _rodSocketHandler) = (rod.GetComponent<ActionTransform>(), rod.GetComponent<DraggableSocketHandler>());
+            SubscribeToEvents();
+        }
+
+        /// <summary>What holds the rod.</summary>
+        protected Socket? Place => _rodSocketHandler.OrNone()?.CurrentSocket;
+
+        /// <summary>The first thing in its bait socket.</summary>
+        protected SocketHandlerBase? Bait => _baitSocket.OrNone()?.Elements.FirstOrDefault().OrNone();
+
+        /// <summary>What takes the fish. It may come and go with the bait.</summary>
+        protected abstract Socket? Hook { get; }
+
+        protected abstract bool CanFishHere { get; }
+
+        /// <summary>When one of these is moved, the line comes up.</summary>
+        protected virtual IEnumerable<Draggable> Company =>
+            _rod.GetComponentAbove<CharacterController>()?.GetComponent<Draggable>() is { } person ? [person] : [];
+
+        protected bool IsDown => rodActionTransform is { isOn: true };
+
+        // By its touch a fish is caught.
+        private TriggerEvents? Feeler => _baitSocket.OrNone()?.GetComponentBelow<TriggerEvents>();
+
+        internal bool Is(Draggable thing) => _rod == thing;
+
+        /// <summary>Lets the line down, if the rod is where one can fish, with a bait on it and no fish.</summary>
+        internal void Cast()
+        {
+            if (goingInWater || rodActionTransform == null || Bait == null || Hook is { Count: > 0 } || !CanFishHere) return;
+            goingInWater = true;
+            Feeler?.IsEnabled = true;
+            foreach (Draggable companion in Company) _forgetCompany += WhenMoved(companion, ReelIn);
+            _keeper.School.Lower(rodActionTransform);
+        }
+
+        internal void ReelIn()
+        {
+            if (IsDown) rodActionTransform!.Revert();
+        }
+
+        /// <summary>For a save: the line is up, and soon after it goes down again.</summary>
+        internal void Pause()
+        {
+            if (!goingInWater) return;
+            ReelIn();
+            rodActionTransform!.m_transform.Position.Halt(finish: true);
+            _keeper.StartRoutine(IE_CastAgain());
+        }
+
+        internal void UnSubscribeToEvents()
+        {
+            _forgetRod?.Invoke();
+            _forgetHook?.Invoke();
+            _forgetCompany?.Invoke();
+        }
+
+        /// <summary>The line is down: from now on the fish notice the bait.</summary>
+        protected virtual void RodRopeExecuteEnd()
+        {
+            if (Hook is { } hook) _keeper.Restart(ref _bite, _keeper.School.IE_Bite(hook));
+        }
+
+        private void RodRopeRevertStart()
+        {
+            goingInWater = false;
+            _keeper.StopRoutine(_bite);
+            Feeler?.IsEnabled = false;
+            _forgetCompany?.Invoke();
+            _forgetCompany = null;
+        }
+
+        private void SubscribeToEvents()
+        {
+            if (rodActionTransform is { m_transform: { } line })
+            {
+                line.OnExecuteEnd += RodRopeExecuteEnd;
+                line.OnRevertStart += RodRopeRevertStart;
+                _forgetRod += _keeper.WhenGone(() =>
+                {
+                    line.OnExecuteEnd -= RodRopeExecuteEnd;
+                    line.OnRevertStart -= RodRopeRevertStart;
+                });
+            }
+            if (_rodSocketHandler is { } rod)
+            {
+                void PutSomewhere(Socket place) => Cast();
+                void TakenAway(Socket place) => ReelIn();
+                rod.onReceivedBySocket += PutSomewhere;
+                rod.onRemovedFromSocket += TakenAway;
+                _forgetRod += _keeper.WhenGone(() =>
+                {
+                    rod.onReceivedBySocket -= PutSomewhere;
+                    rod.onRemovedFromSocket -= TakenAway;
+                });
+            }
+            _forgetRod += _keeper.WhenTapped(_rod, Cast);
+            _forgetRod += _keeper.WhenReceived(_baitSocket, bait =>
+            {
+                ListenToHook();
+                Cast();
+            });
+            _forgetRod += _keeper.WhenRemoved(_baitSocket, bait => ReelIn());
+            ListenToHook();
+        }
+
+        private void ListenToHook()
+        {
+            _forgetHook?.Invoke();
+            _forgetHook = _keeper.WhenReceived(Hook, fish => ReelIn()) +
+                _keeper.WhenRemoved(Hook, fish => _keeper.StartRoutine(IE_CastAgain()));
+        }
+
+        private Action WhenMoved(Draggable thing, Action answer)
+        {
+            void Answer(DragInputData drag) => answer();
+            thing.onPointerMoved += Answer;
+            return _keeper.WhenGone(() => thing.onPointerMoved -= Answer);
+        }
+
+        private IEnumerator IE_CastAgain()
+        {
+            yield return Wait.Seconds(NEXT_CAST_AFTER);
+            if (_rod != null) Cast();
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using Framework.Extensions;
+using Framework.UI;
+
+namespace Framework.Custom;
+
+/// <summary>
+/// Fishes with all rods of a kind: a baited line goes down, before long a fish that likes the bait comes to the hook, and both
+/// come up.
+/// </summary>
+public abstract partial class RodKeeper : Prop
+{
+    protected abstract KeyTag RodKind { get; }
+
+    protected abstract Talloway15FishMovement School { get; }
+
+    protected abstract IReadOnlyList<Rod> Rods { get; }
+
+    protected override void Start()
+    {
+        WhenLoaded(() => StartRoutine(GetFishingRods(roomLoad: true)));
+        WhenSomebodyComes(() => StartRoutine(GetFishingRods(roomLoad: false)));
+    }
+
+    /// <summary>Also those in closed boxes, which will be taken out one day.</summary>
+    public IEnumerator GetFishingRods(bool roomLoad)
+    {
+        if (roomLoad) ForgetRods();
+        yield return Wait.EndOfFrame;
+        foreach (Draggable thing in Scenes.FindComponents<Draggable>(includeInactive: true))
+        {
+            if (thing.GetComponent<DataHolderKeyTag>()?.ValueExists(RodKind) == true && !Rods.Any(rod => rod.Is(thing))) AddRod(thing);
+        }
+    }
+
+    protected abstract void ForgetRods();
+
+    protected abstract void AddRod(Draggable rod);
+
+    // Out of the menu of people, perhaps with a rod in hand.
+    private void WhenSomebodyComes(Action answer)
+    {
+        void Answer(CharacterController person) => answer();
+        MenuCharacter? menu = ManagerRunner.Find<MenuManager>()?.menuCharacter;
+        menu?.OnCharacterRemoved += Answer;
+        WhenGone(() => menu?.OnCharacterRemoved -= Answer);
+    }
+}

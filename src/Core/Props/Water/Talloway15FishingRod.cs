@@ -1,0 +1,58 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>The rods that fish in any hand, and by themselves in a rod holder.</summary>
+[Saved]
+public class Talloway15FishingRod : RodKeeper
+{
+    private const int HANDS = 2;
+
+    // Saved in this order, under these names.
+    public List<FishingRods> fishingRods = []; // found anew at each visit
+    public Talloway15FishHandler? fishHandler;
+    public Talloway15FishMovement fishMovement = null!;
+    public KeyTag fishingRodKeyTag = null!;
+    public SocketTag rodHolderSocketTag = null!;
+    public SocketTag[] handSocketTags = [];
+
+    protected override KeyTag RodKind => fishingRodKeyTag;
+
+    protected override Talloway15FishMovement School => fishMovement;
+
+    protected override IReadOnlyList<Rod> Rods => fishingRods;
+
+    protected override void ForgetRods()
+    {
+        fishingRods.ForEach(rod => rod.UnSubscribeToEvents());
+        fishingRods.Clear();
+    }
+
+    protected override void AddRod(Draggable rod)
+    {
+        var added = new FishingRods(rod, this);
+        fishingRods.Add(added);
+        added.GoOn();
+    }
+
+    /// <summary>One of them.</summary>
+    [Saved]
+    public class FishingRods(Draggable rod, Talloway15FishingRod handler)
+        : Rod(rod, handler, rod.GetComponentBelow<Socket>(includeInactive: true))
+    {
+        // Saved under this name.
+        public Draggable rodDraggable = rod;
+
+        // A bait is a thing of its own, with a hook on it.
+        protected override Socket? Hook => Bait?.Transform.Children.FirstOrDefault()?.GetComponentBelow<Socket>();
+
+        protected override bool CanFishHere =>
+            Place is { } place && (place.HasTag(handler.rodHolderSocketTag) || place.HasTag([.. handler.handSocketTags.Take(HANDS)]));
+
+        /// <summary>The room was left with the line down.</summary>
+        internal void GoOn()
+        {
+            if (IsDown) Cast();
+        }
+    }
+}
