@@ -20,10 +20,15 @@ public partial class Talloway15FishMovement
         [NotSaved] public bool toggleDirection = true; // to the right, or up
         [NotSaved] public Vector2 endValue;
 
+        internal Vector2? calledTo; // by a bait
+
         private readonly Action _arrive;
         private Action? _stopListening;
 
         public IndividualFishes() => _arrive = Arrive;
+
+        /// <summary>On its way to a bait.</summary>
+        internal bool IsCalled => isMoving && calledTo == endValue;
 
         private Draggable? Draggable => transform.GetComponent<Draggable>();
 
