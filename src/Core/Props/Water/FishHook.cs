@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Framework.Custom;
 
 /// <summary>Takes a fish that touches it out of the water, if it likes the bait.</summary>

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Framework.Custom;
 
 /// <summary>The rods that fish in any hand, and by themselves in a rod holder.</summary>
