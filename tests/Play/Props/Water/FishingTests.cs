@@ -1,7 +1,6 @@
 using Content;
 using Content.Water;
 using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Harbour;
 
 namespace Play;
