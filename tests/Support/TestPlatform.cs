@@ -59,6 +59,8 @@ public sealed class TestPlatform : IPlatform, IDisposable
 
     public IReviews Reviews { get; set; } = new LocalReviews();
 
+    public IAdService Ads { get; set; } = new LocalAds();
+
     /// <summary>The events that were sent, such as "click placement=Corner ab=-1".</summary>
     public List<string> Events => ((TestAnalytics)Analytics).Events;
 

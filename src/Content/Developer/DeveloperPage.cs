@@ -6,8 +6,10 @@ namespace Content;
 /// </summary>
 internal static class DeveloperPage
 {
-    private const float WIDTH = 960, HEIGHT = 600, MARGIN = 20, ROW = 36, SIGN = 24, GEAR = 48, LISTS_Y = 370;
-    private const int ROWS = 9, LINES = 8, TEXT_SIZE = 17;
+    public const int TEXT_SIZE = 17;
+
+    private const float WIDTH = 960, HEIGHT = 650, MARGIN = 20, ROW = 36, SIGN = 24, GEAR = 48, LISTS_Y = 370, LISTS_END = 580;
+    private const int ROWS = 9, LINES = 8;
 
     private static LocalPlatform? Device => Platform.Current is LocalPlatform { IsDevelopment: true } device ? device : null;
 
@@ -37,7 +39,8 @@ internal static class DeveloperPage
         DeveloperList[] lists = [.. Declared.In<DeveloperList>(typeof(DeveloperPage).Assembly)];
         column = (WIDTH - 2 * MARGIN) / lists.Length;
         foreach ((int index, DeveloperList each) in lists.Index())
-            page.Box(each.Name, MARGIN + index * column, LISTS_Y, column - MARGIN, HEIGHT - LISTS_Y - MARGIN).AddList(each, device);
+            page.Box(each.Name, MARGIN + index * column, LISTS_Y, column - MARGIN, LISTS_END - LISTS_Y).AddList(each, device);
+        page.Box("Adverts", MARGIN, LISTS_END + MARGIN / 2, WIDTH - 2 * MARGIN, ROW).AddAdvertButtons();
     }
 
     private static void AddSwitch(this Widget row, DeveloperSwitch flipped, LocalPlatform device)
@@ -75,7 +78,7 @@ internal static class DeveloperPage
     }
 
     /// <summary>Adds a part by its upper left corner, as its parent's is.</summary>
-    private static Widget Box(this Widget parent, string name, float x, float y, float width, float height)
+    public static Widget Box(this Widget parent, string name, float x, float y, float width, float height)
     {
         Widget box = parent.Part(name).From(0, 1).Sized(width, height);
         (box.Rect.Pivot, box.Rect.AnchoredPosition) = (Vector2.UnitY, new Vector2(x, -y));

@@ -11,6 +11,9 @@ public static class CanvasOrder
     /// <summary>One of those popups leads to it.</summary>
     public const int PARENTS_GATE = 400;
 
+    /// <summary>The device lays them over all that the game shows.</summary>
+    public const int ADVERTS = 450;
+
     /// <summary>Over whatever it has brought about.</summary>
     public const int DEVELOPER_PAGE = 500;
 }

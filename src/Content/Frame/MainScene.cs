@@ -12,6 +12,7 @@ public static class MainScene
     private static readonly Asset<InputManager> _input = new("Managers/InputManager", () => new InputManager());
     private static readonly Asset<SlideManager> _slide = new("Managers/SlideManager", () => new SlideManager());
     private static readonly Asset<StreetRoomManager> _street = new("Managers/StreetRoomManager", () => new StreetRoomManager());
+    private static readonly Asset<FreemiumManager> _adverts = new("Managers/FreemiumManager", () => new FreemiumManager());
     private static readonly Asset<PhoneSystemManager> _phone = new("Managers/PhoneSystemManager", () => new PhoneSystemManager
     {
         data = ToyPhone.Tasks,
@@ -59,6 +60,8 @@ public static class MainScene
         PhoneGameStage.Build();
         _ = new GameObject("ComponentsHolder");
         new GameObject("Promotion").AddComponent<CrossPromoManager>();
+        new GameObject("Analytics").AddComponent<AnalyticsManager>();
+        Adverts.Build();
         LoadingScreen.Build();
         DeveloperPage.Build();
         if (shortcut is not null) new GameObject("Shortcut").AddComponent<RoomShortcut>().room = shortcut;
@@ -79,6 +82,7 @@ public static class MainScene
         [
             GameMenus.Manager.Value,
             _saves.Value,
+            _adverts.Value,
             _rooms.Value,
             SoundTables.Manager.Value,
             Climate.Manager.Value,

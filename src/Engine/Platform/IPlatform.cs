@@ -64,6 +64,7 @@ public interface IPlatform
 
     IAnalytics Analytics { get; }
     IReviews Reviews { get; }
+    IAdService Ads { get; }
 
     /// <summary>Asks the host to end the game after this frame; the game is paused first, and so saved.</summary>
     void Quit();

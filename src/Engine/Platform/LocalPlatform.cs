@@ -89,13 +89,18 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
     /// <summary>How <see cref="OpenApp"/> does it; without this it cannot.</summary>
     public Func<string, bool>? AppOpener { get; set; }
 
-    public LocalAnalytics Analytics => field ??= new LocalAnalytics(Files, $"{Folders.PersistentData}/analytics.jsonl");
+    public LocalAnalytics Analytics => field ??= new LocalAnalytics(
+        Files, $"{Folders.PersistentData}/analytics.jsonl", isOnline: () => Reachability != Reachability.None);
 
     public LocalReviews Reviews { get; } = new();
+
+    public LocalAds Ads { get; } = new();
 
     IAnalytics IPlatform.Analytics => Analytics;
 
     IReviews IPlatform.Reviews => Reviews;
+
+    IAdService IPlatform.Ads => Ads;
 
     /// <summary>A web page was shown in the player's browser.</summary>
     public event Action<Uri>? PageOpened;

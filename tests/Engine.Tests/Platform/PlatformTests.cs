@@ -154,7 +154,7 @@ public class PlatformTests : GameTest
     public void Events_are_lines_of_a_file_that_does_not_grow_for_ever()
     {
         string path = $"{Data}/analytics.jsonl";
-        var analytics = new LocalAnalytics(Files, path);
+        var analytics = new LocalAnalytics(Files, path, isOnline: () => true);
         analytics.Send("unheard");
         analytics.IsCollecting = true;
         analytics.Send("click", new("placement", "Corner \"A\""), new("ab", -1));

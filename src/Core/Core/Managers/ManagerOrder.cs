@@ -8,6 +8,7 @@ public static class ManagerOrder
     public const int SLIDE_MANAGER = -30;
     public const int MENU_MANAGER = -20;
     public const int SAVE_MANAGER = -10;
+    public const int FREEMIUM_MANAGER = 0;
     public const int ROOM_MANAGER = 10;
     public const int SOUND_MANAGER = 20;
     public const int QUALITY_MANAGER = 30;

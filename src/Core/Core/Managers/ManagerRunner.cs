@@ -132,11 +132,7 @@ public class ManagerRunner : Behaviour
 
     private void HandleDeviceBackButton()
     {
-        if (ParentalGate.Shown is { } gate)
-        {
-            gate.CloseClicked();
-            return;
-        }
+        if (Platform.Current.Ads.TakeBack() || OpenViews.CloseTopmost()) return;
         if (_roomManager?.CurrentRoom is not { } room) return;
         if (room.RoomType == Room.RoomTypes.MainMenu) Platform.Current.Quit();
         else _roomManager.SaveUnloadAndGoToMainMenu();

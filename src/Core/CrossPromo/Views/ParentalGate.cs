@@ -27,6 +27,7 @@ public class ParentalGate : Behaviour
     protected override void WhenCreated()
     {
         Shown = this;
+        OpenViews.Add(this, CloseClicked);
         _buttonAnimators = Array.ConvertAll(_buttons, button => button.GetComponent<Animator>());
         _flashes = new Routine?[_buttons.Length];
         foreach ((int index, Button button) in _buttons.Index()) WhenTapped(button, () => ClickedNumber(index));

@@ -4,7 +4,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>Keeps the events on this computer: each is a line of JSON in a file that nobody sends anywhere.</summary>
-public sealed class LocalAnalytics(IFileSystem files, string path) : IAnalytics
+/// <param name="isOnline">A game that stays offline keeps none.</param>
+public sealed class LocalAnalytics(IFileSystem files, string path, Func<bool> isOnline) : IAnalytics
 {
     private const int MAX_BYTES = 1 << 20;
 
@@ -29,6 +30,7 @@ public sealed class LocalAnalytics(IFileSystem files, string path) : IAnalytics
         var line = new Dictionary<string, object> { ["time"] = Time.LocalNow, ["event"] = name };
         foreach (AnalyticsParameter parameter in parameters) line[parameter.Name] = parameter.Value;
         Sent?.Invoke(string.Join(", ", line.Skip(1).Select(said => $"{said.Key} {said.Value}")));
+        if (!isOnline()) return;
         try
         {
             Append(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(line) + "\n"));

@@ -42,6 +42,10 @@ internal static class ShareableFile
         SaveFiles.Settled.ReplaceAllBytes(file, content);
     }
 
+    /// <summary>Whether the shared folder holds something with that tag, wherever it is in the world.</summary>
+    public static bool ExistsWith(ShareableTag tag, string folder) =>
+        SaveFiles.List(folder, SaveManager.ShareablesExtension).Any(file => TagOf(file) == tag.Name);
+
     public static void StrikeOut(string file, NonZeroIntSet identifiers)
     {
         IFileInterface files = SaveFiles.Settled;
@@ -56,6 +60,18 @@ internal static class ShareableFile
         catch (DamagedDataException)
         {
             // Nothing can be loaded from it, so it doubles nothing; the loaders report it.
+        }
+    }
+
+    private static string? TagOf(string file)
+    {
+        try
+        {
+            return ShareableHeader.Read(new SerializationReader(SaveFiles.Settled.ReadAllBytes(file))).Tag;
+        }
+        catch (Exception error) when (error is DamagedDataException || error.IsDiskTrouble())
+        {
+            return null; // the loaders report it
         }
     }
 }

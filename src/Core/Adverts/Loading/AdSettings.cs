@@ -1,0 +1,14 @@
+namespace Framework.Ads;
+
+/// <summary>Finds the adverts' settings among the game's assets.</summary>
+internal static class AdSettings
+{
+    /// <exception cref="InvalidOperationException">There is no such asset.</exception>
+    public static async Task<T> LoadAsync<T>(string name) where T : DataAsset
+    {
+        AssetOperation<T> loading = Resources.LoadAsync<T>(name);
+        await loading;
+        return loading.Asset.OrNone() ?? throw new InvalidOperationException(
+            $"Failed to load {typeof(T).Name} make sure its in resources with name {name} !");
+    }
+}

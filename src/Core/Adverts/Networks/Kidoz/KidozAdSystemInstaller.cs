@@ -1,0 +1,22 @@
+namespace Framework.Ads;
+
+/// <summary>Gets the first network for children ready.</summary>
+public sealed class KidozAdSystemInstaller : IInitializeAdSystem
+{
+    public int Priority { get; set; }
+
+    public string NetworkName { get; set; } = AdNetworkNames.KIDOZ;
+
+    public async Task<(IBannerAd Banner, IInterstitialAd Interstitial)> InitializeAsync(CancellationToken cancellation)
+    {
+        KidozAdsConfig settings = await KidozAdsConfig.LoadAsync();
+        cancellation.ThrowIfCancellationRequested();
+
+        IAdNetwork network = Platform.Current.Ads.GetNetwork(NetworkName);
+        var banner = new KidozBannerAd(network, settings.BannerPosition) { Enabled = settings.EnableBanner };
+        var interstitial = new KidozInterstitialAd(network) { Enabled = settings.EnableInterstitial };
+        network.Initialize(new AdAccount(settings.DeveloperId, settings.SecurityToken));
+        await MainThread.Until(() => network.IsInitialized, CancellationToken.None);
+        return (banner, interstitial);
+    }
+}

@@ -1,0 +1,53 @@
+using Framework.UI;
+
+namespace Framework.Extensions.Freemium.Banner;
+
+/// <summary>Keeps the banner out of the main menu, of the round menu's way, and of loading screens.</summary>
+public sealed class BannerAdBehaviour : IDisposable
+{
+    private readonly BannerAdHandler _handler;
+    private readonly RoomManager? _roomManager;
+    private readonly MenuManager? _menuManager;
+    private RefCounter.Handle? _showHandle, _hideHandle;
+
+    public BannerAdBehaviour(BannerAdHandler handler)
+    {
+        _handler = handler;
+        _roomManager = ManagerRunner.Find<RoomManager>();
+        _menuManager = ManagerRunner.Find<MenuManager>();
+        _roomManager?.OnLoadingScreenShow += Hide;
+        _roomManager?.OnLoadingScreenHide += TryShow;
+        Menu?.OnMenuOpen += Hide;
+        Menu?.OnMenuClose += TryShow;
+    }
+
+    private MenuMain? Menu => _menuManager?.menuMain;
+
+    public void TryShow()
+    {
+        Release(ref _hideHandle);
+        if (Menu is { IsOpen: true } || _roomManager?.CurrentRoom is not { } room || room.RoomType == Room.RoomTypes.MainMenu) return;
+        _showHandle ??= _handler.GetShowCounterHandle();
+    }
+
+    public void Hide()
+    {
+        Release(ref _showHandle);
+        _hideHandle ??= _handler.GetHideCounterHandle();
+    }
+
+    public void Dispose()
+    {
+        _roomManager?.OnLoadingScreenShow -= Hide;
+        _roomManager?.OnLoadingScreenHide -= TryShow;
+        Menu?.OnMenuOpen -= Hide;
+        Menu?.OnMenuClose -= TryShow;
+    }
+
+    // Letting go is heard at once, and may ask here again.
+    private static void Release(ref RefCounter.Handle? handle)
+    {
+        (RefCounter.Handle? held, handle) = (handle, null);
+        held?.Dispose();
+    }
+}

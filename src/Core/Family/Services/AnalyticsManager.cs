@@ -1,0 +1,163 @@
+using System.Globalization;
+using Framework.Extensions;
+using Framework.UI;
+
+namespace Framework.Core;
+
+/// <summary>Tells the analytics service which rooms, menus, people and little games the child plays with.</summary>
+public class AnalyticsManager : BaseManager<AnalyticsManager>
+{
+    private const string SCREEN_VIEW = "screen_view", ROOM_NAME = "room_name", MENU_BUTTON = "Menu Button ", PERSON = "CH_";
+
+    private ManagerRunner? _managerRunner;
+    private MenuManager? _menuManager;
+    private MenuMain? _menu;
+    private RoomManager? _roomManager;
+    private MiniGameBase? _miniGame; // of the room that was last loaded
+
+    public enum EventTypes { FavoriteCharacter, CharacterRemovedFromMenu, Menu, Reset, Play, MiniGameStart, MiniGameStop }
+
+    private static bool IsReady => ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initialized };
+
+    protected override void Start() => StartRoutine(IE_WaitForRunner());
+
+    protected override void WhenDestroyed()
+    {
+        if (_managerRunner is null) return;
+        _menuManager?.menuReset?.OnResetEnd -= HandleResetEnd;
+        _menuManager?.menuCharacter?.OnCharacterRemoved -= HandleCharacterRemovedFromMenu;
+        _menuManager?.menuCharacter?.OnFavouriteSet -= HandleFavoriteCharacterSet;
+        _menu?.OnMenuOpen -= HandleMainMenu_Open;
+        foreach (ContextMenuBase button in MenuButtons()) button.OnTap -= HandleMenuButton_OnTap;
+        _roomManager?.OnRoomLoaded -= HandleRoomLoaded;
+        LeaveMiniGame();
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        IsInitialized = true;
+    }
+
+    public void LogEvent(string name) => Send(RemoveWhitespaces(name));
+
+    public void LogEvent(EventTypes type, string name) => Send($"{type}_{RemoveWhitespaces(name)}");
+
+    public void LogEvent(EventTypes type, params ReadOnlySpan<AnalyticsParameter> parameters)
+    {
+        if (!IsReady) return;
+        Debug.Log($"{Tag}Logging event {type} with parameters:");
+        Platform.Current.Analytics.Send($"{type}", parameters);
+    }
+
+    public void LogScreen(string name)
+    {
+        if (!IsReady) return;
+        Debug.Log($"{Tag}Logging screen: {name}");
+        Platform.Current.Analytics.Send(SCREEN_VIEW, new AnalyticsParameter(ROOM_NAME, RemoveWhitespaces(name)));
+    }
+
+    public static string RemoveWhitespaces(string text) => text.Replace(' ', '_');
+
+    /// <summary>Begins to listen, unless the service is not there yet: then it stays silent.</summary>
+    public void StartLoggingEvents()
+    {
+        Debug.Log($"{GetType().Name} StartLoggingEvents");
+        if (!IsReady) return;
+        _menuManager = _managerRunner!.GetManager<MenuManager>();
+        _menuManager?.menuReset?.OnResetEnd += HandleResetEnd;
+        _menuManager?.menuCharacter?.OnCharacterRemoved += HandleCharacterRemovedFromMenu;
+        _menuManager?.menuCharacter?.OnFavouriteSet += HandleFavoriteCharacterSet;
+        if (_menuManager?.menuMain is { ContextMenuInitialized: true } menu)
+        {
+            _menu = menu;
+            menu.OnMenuOpen += HandleMainMenu_Open;
+            foreach (ContextMenuBase button in MenuButtons()) button.OnTap += HandleMenuButton_OnTap;
+        }
+        _roomManager = _managerRunner.GetManager<RoomManager>();
+        _roomManager?.OnRoomLoaded += HandleRoomLoaded;
+    }
+
+    private IEnumerator IE_WaitForRunner()
+    {
+        while ((_managerRunner = ManagerRunner.FindManagerRunner()) is null) yield return null;
+        StartLoggingEvents();
+    }
+
+    private IEnumerable<ContextMenuBase> MenuButtons()
+    {
+        if (_menu is not { ContextMenuModulesInitialized: true } menu || menu == null) yield break;
+        for (int i = 0; i < menu.ModulesCount; i++)
+        {
+            if (menu.GetModuleAt(i).interactionBase is { } button && button != null) yield return button;
+        }
+    }
+
+    private void Send(string name)
+    {
+        if (!IsReady) return;
+        Debug.Log($"{Tag}Logging event: {name}");
+        Platform.Current.Analytics.Send(name);
+    }
+
+    private void HandleResetEnd() => LogEvent($"{EventTypes.Reset}");
+
+    private void HandleMainMenu_Open() => LogEvent(EventTypes.Menu, "Open");
+
+    private void HandleMenuButton_OnTap(ContextMenuBase button, int index) =>
+        LogEvent(EventTypes.Menu, button.GameObject.Name.Replace(MENU_BUTTON, ""));
+
+    private void HandleCharacterRemovedFromMenu(CharacterController character)
+    {
+        string name = NameOf(character);
+        if (IsReady) Debug.Log($"{Tag}Logging event: {EventTypes.CharacterRemovedFromMenu}_{name}");
+        LogEvent(EventTypes.CharacterRemovedFromMenu, new AnalyticsParameter("character", name));
+    }
+
+    private void HandleFavoriteCharacterSet(MenuCharacterElement element)
+    {
+        string name = NameOf(element.character);
+        if (IsReady) Debug.Log($"{Tag}Logging event: {EventTypes.FavoriteCharacter}_{name} favorite {element.favourite}");
+        LogEvent(
+            EventTypes.FavoriteCharacter,
+            new AnalyticsParameter("character", name), new AnalyticsParameter("favorite", $"{element.favourite}"));
+    }
+
+    private void HandleRoomLoaded(Room room)
+    {
+        LogScreen(room.Name);
+        LeaveMiniGame();
+        _miniGame = Scenes.FindComponent<MiniGameBase>();
+        if (_miniGame is null) return;
+        Debug.Log($"{Tag}Mini game found with name: {_miniGame.GameName}");
+        _miniGame.OnGameStart += MiniGame_OnGameStart;
+    }
+
+    private void MiniGame_OnGameStart(string gameName)
+    {
+        LogEvent(
+            EventTypes.MiniGameStart,
+            new AnalyticsParameter("name", gameName), new AnalyticsParameter("time", Time.LocalNow.ToString("t", CultureInfo.CurrentCulture)));
+        _miniGame!.OnGameStop -= MiniGame_onGameStop; // one that starts anew without a stop
+        _miniGame.OnGameStop += MiniGame_onGameStop;
+    }
+
+    private void MiniGame_onGameStop(int score, int highScore)
+    {
+        _miniGame!.OnGameStop -= MiniGame_onGameStop;
+        LogEvent(
+            EventTypes.MiniGameStop,
+            new AnalyticsParameter("name", _miniGame.GameName), new AnalyticsParameter("score", score),
+            new AnalyticsParameter("high_score", highScore),
+            new AnalyticsParameter("time", Time.LocalNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture)));
+    }
+
+    private void LeaveMiniGame()
+    {
+        _miniGame?.OnGameStart -= MiniGame_OnGameStart;
+        _miniGame?.OnGameStop -= MiniGame_onGameStop;
+        _miniGame = null;
+    }
+
+    private static string NameOf(CharacterController character) => RemoveWhitespaces(character.GameObject.Name.Replace(PERSON, ""));
+}

@@ -1,0 +1,96 @@
+using Content;
+using Framework.Ads;
+using Framework.Extensions.Freemium;
+
+namespace Play;
+
+/// <summary>A game with a host has adverts, by rules that leave the child alone.</summary>
+public class AdvertsTests : PlayTest
+{
+    private LocalAds Advertisers => (LocalAds)Device.Ads;
+
+    private bool IsBannerShown => Advertisers.GetNetwork(AdNetworkNames.KIDOZ).Banner.IsShown;
+
+    [Fact]
+    public void Without_a_host_there_is_none_and_nothing_is_told_to_anybody()
+    {
+        foreach (RoomDefinition room in (RoomDefinition[])[Kitchen.Definition, LivingRoom.Definition, Bathroom.Definition,
+            Kitchen.Definition, LivingRoom.Definition, Bathroom.Definition])
+        {
+            GoTo(room);
+            Pass(1);
+            Assert.Null(Scenes.FindObject("Banner"));
+            Assert.False(Advertisers.IsCovering);
+        }
+    }
+
+    [Fact]
+    public void The_banner_leaves_the_menus_and_whatever_a_child_lifts_up_to_it_free()
+    {
+        StartWithHost();
+        Assert.False(IsBannerShown); // in the main menu
+        GoTo(Kitchen.Definition);
+        Pass(1);
+        Assert.True(IsBannerShown);
+
+        var corners = new Vector3[4];
+        Scenes.FindObject("Banner")!.GetComponentBelow<Image>()!.GetRequiredComponent<RectTransform>().GetWorldCorners(corners);
+        Assert.InRange(corners[0].X, Screen.Width * 0.2f, Screen.Width * 0.5f);
+        Assert.InRange(corners[2].X, Screen.Width * 0.5f, Screen.Width * 0.8f);
+
+        Draggable sponge = Find<Draggable>("Sponge");
+        Finger finger = FingerDown(sponge.Transform.PositionXY).MoveTo(sponge.Transform.X, 5, frames: 10);
+        Assert.True(IsBannerShown);
+        finger.MoveTo(sponge.Transform.X, 7.2f, frames: 10).Rest();
+        Assert.False(IsBannerShown);
+        finger.Up();
+        Pass(0.2f);
+        Assert.True(IsBannerShown);
+
+        ManagerRunner.Find<MenuManager>()!.menuMain!.Open();
+        Pass(0.2f);
+        Assert.False(IsBannerShown);
+        ManagerRunner.Find<MenuManager>()!.menuMain!.Close(0, force: true, silent: false);
+        Pass(0.2f);
+        Assert.True(IsBannerShown);
+    }
+
+    [Fact]
+    public void Every_fifth_room_brings_a_silent_advert_that_drops_what_is_held_and_takes_the_back_key()
+    {
+        StartWithHost();
+        RoomDefinition[] ways = [Kitchen.Definition, LivingRoom.Definition];
+        for (int i = 0; i < 5; i++)
+        {
+            Assert.False(Advertisers.IsCovering);
+            GoTo(ways[i % 2]);
+        }
+        PassUntil(() => Advertisers.IsCovering, atMost: 1);
+        Assert.Equal(0, Audio.MasterVolume);
+        PressBack();
+        TapOnScreen(Screen.Size / 2);
+        AssertStaysIn(Kitchen.Definition, seconds: 2.5f);
+        Assert.True(Advertisers.IsCovering);
+
+        TapOnScreen(Find<Button>("Close advert").Transform.PositionXY);
+        PassUntil(() => !Advertisers.IsCovering && Audio.MasterVolume == 1, atMost: 1);
+        Assert.True(ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts);
+
+        Pass(1); // the next one loads
+        FingerDown(Find<Draggable>("Sponge").Transform.PositionXY).Rest();
+        Assert.Equal(1, ManagerRunner.Find<InputManager>()!.InputsCount);
+        FreemiumAds.WatchInterstitialAd().Forget();
+        Assert.Equal(0, ManagerRunner.Find<InputManager>()!.InputsCount);
+    }
+
+    private void StartWithHost()
+    {
+        Device.Web = new WebTransport(ExampleHostTests.Folder);
+        Device.Reachability = Reachability.Local;
+        RestartGame();
+        AwaitRoom(MainMenu.Definition);
+        PassUntil(() => AdSystem.Instance.InitState == AdSystem.InitializeState.Initialized);
+        AwaitThreads(() => AdSystem.Instance.InitState == AdSystem.InitializeState.Initialized);
+        PassUntil(() => AdSystem.Instance.TryGetLoadedInterstitial(out _) && AdSystem.Instance.TryGetLoadedBannerAd(out _));
+    }
+}
