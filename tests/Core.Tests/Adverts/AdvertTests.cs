@@ -52,8 +52,8 @@ public class AdvertTests() : GameTest(new GameSetup { Assemblies = [typeof(AdSys
         Assert.False(FreemiumAds.IsInterstitialReady);
         CloseAdvertsUntil(() => shown.IsCompleted);
         Assert.Equal(1, Audio.MasterVolume);
-        if (trouble is AdTrouble.None or AdTrouble.Twice) Assert.True(shown.Result);
-        if (trouble == AdTrouble.Silent) Assert.False(shown.Result);
+        if (trouble is AdTrouble.None or AdTrouble.Twice) Assert.True(Finish(shown));
+        if (trouble == AdTrouble.Silent) Assert.False(Finish(shown));
 
         Advertisers.ShowTrouble = AdTrouble.None;
         Pass(LOADS_WITHIN);
@@ -61,7 +61,7 @@ public class AdvertTests() : GameTest(new GameSetup { Assemblies = [typeof(AdSys
         shown = FreemiumAds.WatchInterstitialAd();
         PassUntil(() => Advertisers.IsCovering, atMost: 1);
         CloseAdvertsUntil(() => shown.IsCompleted);
-        Assert.True(shown.Result);
+        Assert.True(Finish(shown));
     }
 
     [Theory]
