@@ -1,0 +1,130 @@
+using Framework.Extensions;
+using Framework.Extensions.Pets;
+
+namespace Framework.Custom;
+
+public partial class Talloway15ObjectFloatingOnCollider
+{
+    /// <summary>One thing on the water. The taller it is, the deeper it lies, and the slower it bobs.</summary>
+    [Saved]
+    public class DraggableTween
+    {
+        private const float LEAST_DIP = 0.3f, DIP_FOR_VELOCITY = 0.1f; // units
+        private const float HIGHEST = 100, LONGEST = 5;                // units; seconds
+
+        // Saved in this order, under these names.
+        public Draggable draggable = null!;
+        public float collisionYOffset; // where it lay when it last went in
+        public AnimationCurve? animationCurve;
+        public float fallYClamp;
+        public float velocityValue;
+        public float colliderQuarterValue, colliderHalfValue; // it bobs from here to there
+        public float floatingSpeed, fallSpeed;
+        public Talloway15ObjectFloatingOnCollider objectFloating = null!;
+
+        private Tween? tween;
+
+        public DraggableTween() { }
+
+        public DraggableTween(Draggable draggable, Talloway15ObjectFloatingOnCollider objectFloating)
+        {
+            (this.draggable, this.objectFloating) = (draggable, objectFloating);
+            Measure();
+            Listen();
+        }
+
+        private bool IsCharacter => draggable.GetComponent<CharacterController>() is not null;
+
+        internal void FallIn()
+        {
+            draggable.Transform.Y = StandingOnWater;
+            Dip();
+        }
+
+        /// <summary>After a load.</summary>
+        internal void Restart()
+        {
+            Listen();
+            draggable.Transform.Y = colliderQuarterValue;
+            Bob();
+        }
+
+        internal void Stop()
+        {
+            tween?.Kill();
+            if (draggable is null) return;
+            draggable.onPointerDown -= Draggable_OnPointerDown;
+            draggable.onPointerUp -= Draggable_OnPointerUp;
+        }
+
+        /// <summary>Its height if its foot were on the surface.</summary>
+        private float StandingOnWater =>
+            draggable.Transform.Y - draggable.GetLowestPoint + objectFloating.floatingCollider!.Bounds.Max.Y;
+
+        private void Listen()
+        {
+            Stop();
+            draggable.onPointerDown += Draggable_OnPointerDown;
+            draggable.onPointerUp += Draggable_OnPointerUp;
+        }
+
+        private void Draggable_OnPointerDown(DownInputData press) => tween?.Kill();
+
+        // It was only tapped, or it would have left.
+        private void Draggable_OnPointerUp(UpInputData release)
+        {
+            Measure();
+            Dip();
+        }
+
+        private void Measure()
+        {
+            collisionYOffset = draggable.Transform.Y;
+            (animationCurve, fallYClamp) = (objectFloating.animationCurve, objectFloating.fallYClamp);
+            (floatingSpeed, fallSpeed) = (objectFloating.floatingSpeed, objectFloating.fallSpeed);
+            if (IsCharacter)
+            {
+                colliderQuarterValue = objectFloating.Transform.Y;
+                colliderHalfValue = colliderQuarterValue - objectFloating.characterFloatingSubstractionValue;
+            }
+            else
+            {
+                float height = draggable.draggableCollider.Bounds.Size.Y;
+                (colliderQuarterValue, colliderHalfValue) = (StandingOnWater - height / 4, StandingOnWater - height / 2);
+            }
+        }
+
+        private void Dip()
+        {
+            StandStill();
+            float depth = MathF.Max(DIP_FOR_VELOCITY * MathF.Abs(velocityValue), LEAST_DIP);
+            float lowest = MathF.Min(draggable.Transform.Y - depth, colliderHalfValue); // or a tall thing would not come up
+            Move(Math.Clamp(lowest, fallYClamp, HIGHEST), fallSpeed).WhenComplete(Rise);
+            objectFloating.Splash(IsCharacter);
+        }
+
+        private void Rise() => Move(colliderQuarterValue, fallSpeed).Eased(Ease.Linear).WhenComplete(Bob);
+
+        private void Bob() => Move(colliderHalfValue, floatingSpeed).Eased(animationCurve).Looping();
+
+        private Tween Move(float to, float speed)
+        {
+            tween?.Kill();
+            float seconds = MathF.Min(MathF.Abs(draggable.Transform.Y - to) / speed, LONGEST);
+            return tween = draggable.Transform.TweenY(to, seconds);
+        }
+
+        // A pet neither walks on the water nor hops there.
+        private void StandStill()
+        {
+            if (!draggable.GetComponent(out PetAnimator? animator)) return;
+            animator.SetToIdle();
+            if (!draggable.GetComponent(out PetBase? pet)) return;
+            pet.StopMovement();
+            pet.StopMovementAnimation();
+            pet.StopTrick();
+            pet.ChangeState(StateType.Standing);
+            draggable.Rest();
+        }
+    }
+}
