@@ -18,7 +18,7 @@ internal sealed class Ground
     private readonly float _groundLine;
     private readonly List<Patch> _patches = [];
     private readonly List<(Piece Furniture, float HalfWidth)> _standing = [];
-    private readonly List<Rect> _taken = [];
+    private readonly List<Rect> _taken = [], _bottomless = [];
 
     public Ground(Place place, Transform room)
     {
@@ -38,6 +38,14 @@ internal sealed class Ground
 
     /// <summary>Leaves that box out, for a surface that stands in for the floor there.</summary>
     public void MakeRoom(Rect box) => _taken.Add(box);
+
+    /// <summary>Leaves out all from there to there, down to the lower edge: what stands in for the floor catches everything.</summary>
+    public void EndBetween(float left, float right)
+    {
+        var gap = Rect.FromCorners(new Vector2(left, 0), new Vector2(right, _groundLine));
+        _taken.Add(gap);
+        _bottomless.Add(gap);
+    }
 
     /// <summary>Adds the spot, before all else, where a thrown-away thing grows back while its owner is elsewhere.</summary>
     public void AddLostProperty(float x)
@@ -62,7 +70,7 @@ internal sealed class Ground
             for (float y = _groundLine - FIRST_LINE; y > LAST_LINE + LINE_EVERY / 2; y -= LINE_EVERY)
                 AddLine(patch, y, landing.FindAll(free => free.Min.Y <= y && y < free.Max.Y));
         }
-        AddLine(_patches[0], LAST_LINE, [_patches[0].Box]); // whole, so that every column has one
+        AddLine(_patches[0], LAST_LINE, Without(_patches[0].Box, _bottomless)); // or else whole, so that every column has one
     }
 
     private static Rect Behind(Piece furniture, float halfWidth, float height) =>

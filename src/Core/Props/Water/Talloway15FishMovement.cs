@@ -27,7 +27,8 @@ public partial class Talloway15FishMovement : Prop
 
     protected override void Start()
     {
-        fishHandler = Scenes.FindComponent<Talloway15FishHandler>();
+        List<Talloway15FishHandler> handlers = Scenes.FindComponents<Talloway15FishHandler>();
+        fishHandler = handlers.Find(handler => handler.fishMovement == this) ?? handlers.FirstOrDefault();
         socket = fishesParent.GetComponent<Socket>();
         WhenReceived(socket, SocketOnReceiveFish);
         WhenRemoved(socket, SocketOnRemovedFish);
@@ -51,7 +52,6 @@ public partial class Talloway15FishMovement : Prop
     public void InitFish(IndividualFishes fish)
     {
         if (fish.initialized || fish.transform == null) return;
-        if (scaleDown) fish.transform.LocalScale = scaleValue.WithZ(0);
         fish.initialized = true;
         fish.fishBase = this;
         fish.fishCollider = fish.transform.GetComponent(out Draggable? draggable)
@@ -61,6 +61,7 @@ public partial class Talloway15FishMovement : Prop
         // First into the water: only what takes it from there has caught it.
         if (socket == null) fish.transform.SetParent(fishesParent, keepWorld: true);
         else socket.TryToReceive(fish.transform);
+        if (scaleDown) fish.transform.LocalScale = scaleValue.WithZ(0); // the water gives it its full size
         fish.Listen();
         fish.isMoving = false;
         if (disableDraggableOnReceive) fish.ToggleDraggable(false, toggleOnlyDraggableComponent: false);

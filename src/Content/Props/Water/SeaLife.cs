@@ -1,0 +1,70 @@
+using Framework.Extensions;
+using static Content.Pictures.Harbour;
+
+namespace Content.Water;
+
+/// <summary>What lives in the sea. There is always one of each kind: another comes when one was carried away.</summary>
+public static class SeaLife
+{
+    private const float FUNNY_FOR = 1; // seconds
+
+    // What they like best, as a bait is called.
+    public const string WORM = "worm", SHRIMP = "shrimp", BREAD = "bread", WEED = "weed";
+
+    /// <summary>By this, waters, rods and nets know a fish.</summary>
+    public static readonly Asset<KeyTag> Fish = Tags.DefineKind("Fish");
+
+    /// <summary>Where fish swim.</summary>
+    public static readonly Asset<SocketTag> OpenWater = SocketTagValues.DefineTag("OPEN_WATER");
+
+    /// <summary>Where shells lie.</summary>
+    public static readonly Asset<SocketTag> SeaBed = SocketTagValues.DefineTag("SEA_BED");
+
+    public static readonly Asset<GameObject>[] Fishes =
+    [
+        NewFish(1, FishClownfish, FishClownfishFunny, WORM),
+        NewFish(2, FishTang, FishTangFunny, SHRIMP),
+        NewFish(3, FishSardine, FishSardineFunny, BREAD),
+        NewFish(4, FishRosefish, FishRosefishFunny, WEED),
+        NewFish(5, FishPuffer, FishPufferFunny, SHRIMP),
+        NewFish(6, FishGoldfish, FishGoldfishFunny, BREAD),
+        NewFish(7, FishAngelfish, FishAngelfishFunny, WEED),
+        NewFish(8, FishPlaice, FishPlaiceFunny, WORM),
+        NewFish(9, FishLanternfish, FishLanternfishFunny, SHRIMP),
+    ];
+
+    public static readonly Asset<GameObject>[] Shells =
+    [
+        NewShell(1, StarfishCoral), NewShell(2, ShellPink), NewShell(3, StarfishSun), NewShell(4, ShellBlue),
+        NewShell(5, StarfishViolet), NewShell(6, ShellSpiral), NewShell(7, ShellCream),
+    ];
+
+    private static readonly Stuff _slippery = new(SoundManager.DefaultDropSounds.Food, Sounds.Water.Bubbles);
+
+    private static Asset<GameObject> NewFish(int kind, Picture picture, Picture funny, string bait) =>
+        Template(picture, kind, () =>
+        {
+            Toy fish = Toy.Loose(picture, _slippery).Tagged(OpenWater);
+            fish.Root.Add<DataHolderKeyTag>().values = [Fish];
+            fish.Root.Add<DataHolderString>().values = [bait];
+
+            // In the water a finger cannot take it, but it turns round with another face.
+            Piece look = fish.FirstPicture.TouchArea(0, 0, 130, 100);
+            look.Clickable.clickableCollider.IsEnabled = false;
+            foreach (Moment surprise in (Moment[])[look.Pressed(), fish.Tapped, fish.PickedUp])
+                surprise.Cycles(look, funny).After(FUNNY_FOR).Cycles(look, picture);
+            look.Pressed().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+            return fish;
+        });
+
+    private static Asset<GameObject> NewShell(int kind, Picture picture) =>
+        Template(picture, kind, () => Toy.Loose(picture, Stuff.Stone).Tagged(SeaBed));
+
+    private static Asset<GameObject> Template(Picture picture, int kind, Func<Toy> make) =>
+        Toy.Template($"Sea/{picture.Path}", () =>
+        {
+            Toy thing = make();
+            thing.Root.Add<DataHolderInt>().values = [kind];
+            return thing.Passing();
+        });
+}

@@ -1,0 +1,76 @@
+using Framework.Custom;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Water;
+
+/// <summary>Deep water, seen from the side: things float on it, fish cross it, and shells lie on its bed.</summary>
+public static class Seas
+{
+    private const float BED_HIGH = 24;       // pixels that shells lie apart in depth
+    private const float GLIDES_FOR = 0.4f;   // seconds from the finger to where a thing stays
+    private const float BELOW_SIGHT = 100;   // pixels
+    private const float LOWEST_DIP = 60;     // pixels above the bed
+
+    private static readonly Puff _spray =
+        new("Spray", new(Icons.Droplet) { Count = 14, Size = 0.24f, Speed = 4, Gravity = 1, Seconds = 0.8f, Fan = 45 });
+
+    private static readonly Asset<ColliderMaterial> _surface = new("Grounds/Sea", () => new ColliderMaterial
+    {
+        audioClips = Sounds.Ground.Water.Clips(),
+        gameObjects = [_spray.Value.GameObject],
+    });
+
+    /// <summary>Adds it from its left to its right end, and gives its surface, for whatever floats there from the first.</summary>
+    /// <param name="bed">Where shells lie.</param>
+    /// <param name="fish">Where there is room for them, in pixels: x from and to, y from and to.</param>
+    public static Surface AddSea(
+        this Stage room, float left, float right, float waterline, float bed, (float Left, float Right, float Top, float Bottom) fish)
+    {
+        Piece sea = room.Stand("Sea", left, waterline);
+        room.Ground.EndBetween(room.Local(left, 0).X, room.Local(right, 0).X);
+        float width = right - left, shallows = fish.Left - left;
+
+        Holder shells = sea.AddWater("Sea bed", SeaLife.SeaBed, shallows, fish.Right - left, bed - waterline, BED_HIGH);
+        shells.Snapping(Snap.InsideCollider, Snap.BaseInsideCollider).Watch(SeaLife.Shells).fishMovement.moveOnStart = false;
+
+        float middle = (fish.Top + fish.Bottom) / 2 - waterline;
+        Holder school = sea.AddWater("School", SeaLife.OpenWater, shallows, fish.Right - left, middle, fish.Bottom - fish.Top);
+        Talloway15FishHandler fishes = school.Watch(SeaLife.Fishes);
+
+        Surface surface = sea.Shelf(0, width, 0).MadeOf(_surface);
+        Rect water = Board.Box(width / 2, (Board.HEIGHT - waterline + BELOW_SIGHT) / 2, width, Board.HEIGHT - waterline + BELOW_SIGHT);
+        (surface.Solid.Offset, surface.Solid.Size) = (water.Center, water.Size);
+
+        Talloway15ObjectFloatingOnCollider floating = surface.Add<Talloway15ObjectFloatingOnCollider>();
+        floating.fishHandler = fishes;
+        floating.animationCurve = AnimationCurve.Through((0, 0), (0.5f, 1), (1, 0));
+        (floating.fallSpeed, floating.floatingSpeed) = (1.6f, 0.08f);
+        floating.fallYClamp = Board.Point(0, bed - LOWEST_DIP).Y;
+        (floating.characterInWaterSound, floating.itemInWaterSound) = (Sounds.Sea.Plunge, Sounds.Water.Splash);
+        return surface;
+    }
+
+    /// <summary>Adds a box of water that takes what has the tag, and leaves it at its place there.</summary>
+    private static Holder AddWater(this Piece sea, string name, SocketTag? tag, float left, float right, float middle, float high)
+    {
+        Piece point = sea.Thing(name, (left + right) / 2, middle);
+        Holder water = new Holder(point, Board.Box(0, 0, right - left, high), tag).For(SocketBase.UNLIMITED).WithoutPreview();
+        water.Snapping(Snap.InsideCollider, Snap.InsideCollider);
+        water.Socket.receiveData.snapDuration = GLIDES_FOR;
+        water.Socket.receiveData.easeCurve = AnimationCurve.EaseInOut();
+        return water;
+    }
+
+    /// <summary>Keeps one each of these in the water. What of them is a fish swims.</summary>
+    private static Talloway15FishHandler Watch(this Holder water, Asset<GameObject>[] templates)
+    {
+        Talloway15FishMovement school = water.Add<Talloway15FishMovement>();
+        (school.fishesParent, school.waterCollider) = (water.Transform, (BoxCollider2D)water.Zone.zoneCollider);
+        (school.speedInterval, school.moveOnY, school.flipOnTap) = (new Vector2(0.5f, 1.1f), true, true);
+
+        Talloway15FishHandler handler = water.Add<Talloway15FishHandler>();
+        (handler.fishMovement, handler.waterTransform) = (school, water.Transform);
+        (handler.fishKeyTag, handler.fishGameObjects) = (SeaLife.Fish.Value, [.. templates.Select(template => template.Value)]);
+        return handler;
+    }
+}

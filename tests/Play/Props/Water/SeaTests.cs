@@ -1,0 +1,117 @@
+using Content;
+using Content.Animals;
+using Content.Water;
+using Framework.Custom;
+
+namespace Play;
+
+public class SeaTests() : PropTest(Bench)
+{
+    private const float WATERLINE = 548, MIDDLE = 900;
+
+    private static Talloway15FishMovement School => Part<Talloway15FishMovement>("School");
+
+    private static void Bench(Stage room)
+    {
+        room.AddSea(400, 1366, WATERLINE, 745, (440, 1330, 570, 710));
+        room.Toy(Pictures.Harbour.BeachBall, Stuff.Ball, 80, 700).Named("Ball").Bouncy();
+        room.Toy(Icons.Chair, Stuff.Wood, 200, 700, high: 130).Named("Chair");
+        room.Person(Cast.Ravi, 300, 740);
+        room.Pet(Species.Dog, 200, 740, Pictures.Farm.Neckerchief).Named("Dog");
+    }
+
+    [Theory]
+    [InlineData("Ball", 200)]
+    [InlineData("Chair", 200)]
+    [InlineData("Ravi", 200)]
+    [InlineData("Dog", 200)]
+    [InlineData("Ball", 740)] // let go below the surface
+    [InlineData("Ravi", 700)]
+    public void Whatever_goes_into_the_water_floats_until_it_is_fetched(string name, float y)
+    {
+        Carry(Toy(name), MIDDLE, y);
+        Pass(3);
+        AssertFloats(name);
+
+        Restart();
+        AssertFloats(name);
+
+        Tap(Toy(name));
+        Pass(3);
+        AssertFloats(name);
+
+        Carry(Toy(name), 200, 500);
+        Assert.InRange(Toy(name).GetLowestPoint, 0, 2);
+        Pass(3);
+        Assert.Equal(0, Travel(() => Toy(name).Transform.Y), 0.001f);
+        Assert.Equal(name != "Ball", Toy(name).kinematicWhenDown);
+    }
+
+    [Fact]
+    public void A_fish_swims_until_it_is_caught_lies_still_ashore_and_swims_off_when_it_is_back()
+    {
+        Pass(1);
+        Transform fish = School.individualFishes[0].transform;
+        AssertSwims(fish);
+        Assert.Null(Reach.SpotOn(fish.GetComponent<Draggable>()!));
+
+        Assert.True(fish.Parent!.GetComponent<Socket>()!.TryToRemove(fish.GameObject, drop: false));
+        Carry(fish.GetComponent<Draggable>()!, 200, 700);
+        Pass(1);
+        Assert.Equal(0, Travel(() => fish.X), 0.001f);
+        Assert.Equal((0, false), (fish.LocalAngle, fish.GetComponentBelow<SpriteRenderer>()!.FlipY));
+
+        foreach (float y in (float[])[300, 650])
+        {
+            Carry(fish.GetComponent<Draggable>()!, MIDDLE, y);
+            Pass(1);
+            AssertSwims(fish);
+            Assert.Equal(1, School.individualFishes.Count(listed => listed.transform == fish));
+            fish.Parent!.GetComponent<Socket>()!.TryToRemove(fish.GameObject, drop: false);
+        }
+    }
+
+    [Fact]
+    public void What_was_carried_away_is_there_again_once()
+    {
+        Pass(1);
+        int fish = School.individualFishes.Count, shells = Part<Socket>("Sea bed").Count;
+        Assert.Equal((SeaLife.Fishes.Length, SeaLife.Shells.Length), (fish, shells));
+        Draggable starfish = Part<Socket>("Sea bed").Elements.First().GetComponent<Draggable>()!;
+        (string name, Transform lost) = (starfish.Name, School.individualFishes[2].transform);
+        Carry(starfish, 200, 700);
+        Object.DestroyNow(lost.GameObject);
+
+        for (int visit = 0; visit < 2; visit++)
+        {
+            LeaveAndComeBack();
+            Pass(1);
+            Assert.Equal((fish, shells), (School.individualFishes.Count, Part<Socket>("Sea bed").Count));
+            Assert.Equal(2, All<Draggable>().Count(thing => thing.Name == name));
+        }
+    }
+
+    private void AssertSwims(Transform fish)
+    {
+        float x = fish.X;
+        Tick();
+        Assert.Equal(fish.X < x, fish.LocalAngle is > 90 and < 270); // nose first
+        Assert.Equal(fish.X < x, fish.GetComponentBelow<SpriteRenderer>()!.FlipY);
+        Assert.InRange(Travel(() => fish.X), 0.2f, 4);
+    }
+
+    private void AssertFloats(string name)
+    {
+        Draggable thing = Toy(name);
+        List<Bounds> seen = [];
+        for (int i = 0; i < 30; i++)
+        {
+            Pass(0.2f);
+            seen.Add(thing.draggableCollider.Bounds);
+        }
+        float waterline = Here.Place.Point(0, WATERLINE).Y;
+        Assert.All(seen, box => Assert.InRange(waterline, box.Min.Y, box.Max.Y));
+        Assert.InRange(seen.Max(box => box.Min.Y) - seen.Min(box => box.Min.Y), 0.05f, 0.6f);
+        Assert.NotNull(Reach.SpotOn(thing));
+    }
+}
