@@ -81,10 +81,12 @@ public class AnsweringTests : PlaceTest
     private static List<AudioSource> SoundsOf(Transform whole) =>
         whole == null ? [] : [.. whole.GetComponentsBelow<AudioSource>().Where(source => source.IsPlaying)];
 
-    // A cloud may be behind a house just now, a ring of moods is put away by the next touch, and a tap on its pot clears a plant.
+    // A cloud may be behind a house just now, or a fish behind another, a ring of moods is put away by the next touch, and a
+    // tap on its pot clears a plant.
     private IEnumerable<Component> NotYetReached() =>
         _seen.Except(_touched).Where(thing =>
             thing != null && thing.GetComponentAbove<MovementWithSpeed>() is null &&
+            thing.GetComponentAbove<Talloway15FishMovement>() is null &&
             thing.GetComponent<ContextMenuClickable>() is null &&
             thing.GetComponentAbove<SeedPlant>() is not { hasBeenSetup: false } && !IsShoeBehindCounter(thing));
 

@@ -45,7 +45,6 @@ public sealed class Harbour : Place
         room.AddPier();
         room.AddLighthouse();
 
-        room.AddSea();
-        room.AddFishing();
+        room.AddFishing(room.AddSea());
     }
 }

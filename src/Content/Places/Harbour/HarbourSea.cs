@@ -8,10 +8,10 @@ internal static class HarbourSea
 {
     private const float DEEP_ENOUGH = Harbour.SHORE + 190; // left of it one can stand
 
-    public static void AddSea(this Stage room)
+    public static Sea AddSea(this Stage room)
     {
         room.AddPlants();
-        room.AddSea(DEEP_ENOUGH, Harbour.SEA_END + 200, Harbour.WATERLINE, Harbour.SEA_BED + 16,
+        return room.AddSea(DEEP_ENOUGH, Harbour.SEA_END + 200, Harbour.WATERLINE, Harbour.SEA_BED + 16,
             (Harbour.SHORE + 300, Harbour.SWIM_RIGHT, Harbour.WATERLINE + 20, Harbour.WATERLINE + 165));
     }
 

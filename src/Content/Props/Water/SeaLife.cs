@@ -8,9 +8,6 @@ public static class SeaLife
 {
     private const float FUNNY_FOR = 1; // seconds
 
-    // What they like best, as a bait is called.
-    public const string WORM = "worm", SHRIMP = "shrimp", BREAD = "bread", WEED = "weed";
-
     /// <summary>By this, waters, rods and nets know a fish.</summary>
     public static readonly Asset<KeyTag> Fish = Tags.DefineKind("Fish");
 
@@ -22,15 +19,15 @@ public static class SeaLife
 
     public static readonly Asset<GameObject>[] Fishes =
     [
-        NewFish(1, FishClownfish, FishClownfishFunny, WORM),
-        NewFish(2, FishTang, FishTangFunny, SHRIMP),
-        NewFish(3, FishSardine, FishSardineFunny, BREAD),
-        NewFish(4, FishRosefish, FishRosefishFunny, WEED),
-        NewFish(5, FishPuffer, FishPufferFunny, SHRIMP),
-        NewFish(6, FishGoldfish, FishGoldfishFunny, BREAD),
-        NewFish(7, FishAngelfish, FishAngelfishFunny, WEED),
-        NewFish(8, FishPlaice, FishPlaiceFunny, WORM),
-        NewFish(9, FishLanternfish, FishLanternfishFunny, SHRIMP),
+        NewFish(1, FishClownfish, FishClownfishFunny, Bait.Worm),
+        NewFish(2, FishTang, FishTangFunny, Bait.Shrimp),
+        NewFish(3, FishSardine, FishSardineFunny, Bait.Bread),
+        NewFish(4, FishRosefish, FishRosefishFunny, Bait.Weed),
+        NewFish(5, FishPuffer, FishPufferFunny, Bait.Shrimp),
+        NewFish(6, FishGoldfish, FishGoldfishFunny, Bait.Bread),
+        NewFish(7, FishAngelfish, FishAngelfishFunny, Bait.Weed),
+        NewFish(8, FishPlaice, FishPlaiceFunny, Bait.Worm),
+        NewFish(9, FishLanternfish, FishLanternfishFunny, Bait.Shrimp),
     ];
 
     public static readonly Asset<GameObject>[] Shells =
@@ -41,19 +38,23 @@ public static class SeaLife
 
     private static readonly Stuff _slippery = new(SoundManager.DefaultDropSounds.Food, Sounds.Water.Bubbles);
 
-    private static Asset<GameObject> NewFish(int kind, Picture picture, Picture funny, string bait) =>
+    private static Asset<GameObject> NewFish(int kind, Picture picture, Picture funny, Bait bait) =>
         Template(picture, kind, () =>
         {
-            Toy fish = Toy.Loose(picture, _slippery).Tagged(OpenWater);
+            Toy fish = Toy.Loose(picture, _slippery).Tagged(OpenWater).Bites(bait);
             fish.Root.Add<DataHolderKeyTag>().values = [Fish];
-            fish.Root.Add<DataHolderString>().values = [bait];
 
             // In the water a finger cannot take it, but it turns round with another face.
             Piece look = fish.FirstPicture.TouchArea(0, 0, 130, 100);
+            SpriteRenderer face = look.Renderer;
             look.Clickable.clickableCollider.IsEnabled = false;
-            foreach (Moment surprise in (Moment[])[look.Pressed(), fish.Tapped, fish.PickedUp])
-                surprise.Cycles(look, funny).After(FUNNY_FOR).Cycles(look, picture);
             look.Pressed().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+            foreach (Moment surprise in (Moment[])[look.Pressed(), fish.Tapped, fish.PickedUp])
+            {
+                surprise.Event.WireSet(() => face.Sprite, funny.Value);
+                surprise.After(FUNNY_FOR).Event.WireSet(() => face.Sprite, picture.Value);
+            }
+            look.AfterLoad().Event.WireSet(() => face.Sprite, picture.Value);
             return fish;
         });
 

@@ -10,6 +10,8 @@ public static class Seas
     private const float GLIDES_FOR = 0.4f;   // seconds from the finger to where a thing stays
     private const float BELOW_SIGHT = 100;   // pixels
     private const float LOWEST_DIP = 60;     // pixels above the bed
+    private const float GOLDEN_CUT = 0.618f; // no two neighbours at one depth
+    private const float SPREAD = 0.6f;       // of the water's height
 
     private static readonly Puff _spray =
         new("Spray", new(Icons.Droplet) { Count = 14, Size = 0.24f, Speed = 4, Gravity = 1, Seconds = 0.8f, Fan = 45 });
@@ -20,10 +22,10 @@ public static class Seas
         gameObjects = [_spray.Value.GameObject],
     });
 
-    /// <summary>Adds it from its left to its right end, and gives its surface, for whatever floats there from the first.</summary>
+    /// <summary>Adds it from its left to its right end.</summary>
     /// <param name="bed">Where shells lie.</param>
     /// <param name="fish">Where there is room for them, in pixels: x from and to, y from and to.</param>
-    public static Surface AddSea(
+    public static Sea AddSea(
         this Stage room, float left, float right, float waterline, float bed, (float Left, float Right, float Top, float Bottom) fish)
     {
         Piece sea = room.Stand("Sea", left, waterline);
@@ -38,6 +40,7 @@ public static class Seas
         Talloway15FishHandler fishes = school.Watch(SeaLife.Fishes);
 
         Surface surface = sea.Shelf(0, width, 0).MadeOf(_surface);
+        surface.GameObject.Layer = LayerTable.FLOOR;
         Rect water = Board.Box(width / 2, (Board.HEIGHT - waterline + BELOW_SIGHT) / 2, width, Board.HEIGHT - waterline + BELOW_SIGHT);
         (surface.Solid.Offset, surface.Solid.Size) = (water.Center, water.Size);
 
@@ -47,7 +50,7 @@ public static class Seas
         (floating.fallSpeed, floating.floatingSpeed) = (1.6f, 0.08f);
         floating.fallYClamp = Board.Point(0, bed - LOWEST_DIP).Y;
         (floating.characterInWaterSound, floating.itemInWaterSound) = (Sounds.Sea.Plunge, Sounds.Water.Splash);
-        return surface;
+        return new Sea(surface, fishes.fishMovement);
     }
 
     /// <summary>Adds a box of water that takes what has the tag, and leaves it at its place there.</summary>
@@ -61,11 +64,20 @@ public static class Seas
         return water;
     }
 
-    /// <summary>Keeps one each of these in the water. What of them is a fish swims.</summary>
+    /// <summary>Puts one each of these into the water, and sees to it that they stay there. What of them is a fish swims.</summary>
     private static Talloway15FishHandler Watch(this Holder water, Asset<GameObject>[] templates)
     {
+        BoxCollider2D area = (BoxCollider2D)water.Zone.zoneCollider;
+        foreach ((int index, Asset<GameObject> template) in templates.Index())
+        {
+            GameObject first = Object.Clone(template.Value, water.Transform);
+            first.Name = template.Value.Name;
+            float share = (index + 0.5f) / templates.Length, depth = (index * GOLDEN_CUT % 1) - 0.5f;
+            first.Transform.LocalXY = area.Size * new Vector2(share - 0.5f, depth * SPREAD);
+        }
+
         Talloway15FishMovement school = water.Add<Talloway15FishMovement>();
-        (school.fishesParent, school.waterCollider) = (water.Transform, (BoxCollider2D)water.Zone.zoneCollider);
+        (school.fishesParent, school.waterCollider) = (water.Transform, area);
         (school.speedInterval, school.moveOnY, school.flipOnTap) = (new Vector2(0.5f, 1.1f), true, true);
 
         Talloway15FishHandler handler = water.Add<Talloway15FishHandler>();
@@ -74,3 +86,8 @@ public static class Seas
         return handler;
     }
 }
+
+/// <summary>What else a place does with its sea.</summary>
+/// <param name="Surface">Holds whatever floats there from the first.</param>
+/// <param name="School">The fish that can be caught.</param>
+public sealed record Sea(Surface Surface, Talloway15FishMovement School);

@@ -37,6 +37,7 @@ public partial class Talloway15FishMovement : Prop
             (fish.isMoving, fish.initialized) = (false, false);
             InitFish(fish);
         }
+        foreach (SocketHandlerBase item in socket?.Elements ?? []) SocketOnReceiveFish(item); // it came just before the save
         if (moveOnStart) StartRoutine(IE_SwimOff());
     }
 

@@ -87,7 +87,7 @@ public class SeaTests() : PropTest(Bench)
             LeaveAndComeBack();
             Pass(1);
             Assert.Equal((fish, shells), (School.individualFishes.Count, Part<Socket>("Sea bed").Count));
-            Assert.Equal(2, All<Draggable>().Count(thing => thing.Name == name));
+            Assert.Equal(2, All<Draggable>().Count(thing => thing.Name.StartsWith(name)));
         }
     }
 
