@@ -26,7 +26,8 @@ public class WardrobeTests : PeopleTest
         Wearable[] elsewhere =
         [
             Clothes.Shorts, Clothes.DivingMask, Clothes.MuddyBoots, Clothes.Stethoscope, Clothes.FireHelmet, Clothes.GardenGloves,
-            Clothes.RollerSkates, SalonGuests.FaceCream,
+            Clothes.RollerSkates, SalonGuests.FaceCream, BathingClothes.Swimsuit, BathingClothes.Trunks, BathingClothes.SwimShirt,
+            BathingClothes.BabySwimsuit, BathingClothes.SwimCap,
         ];
         List<string> inWardrobes = [], inTown = [];
         foreach (PlaceDefinition place in Places)

@@ -11,7 +11,7 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
     private const float HAT_SIZE = 0.72f, GLASSES_SIZE = 0.66f;
     private const float HAT_BRIM = 12; // below the pivot: under that a finger means the face
 
-    /// <summary>For one that is drawn white, with a "-detail" over it.</summary>
+    /// <summary>For one that is drawn white, perhaps with a "-detail" over it.</summary>
     public Color? Tint { get; init; }
 
     /// <summary>Gives its toy what it does beyond being worn.</summary>
@@ -50,7 +50,7 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
         var toy = new Toy(Name, Stuff, look =>
         {
             look.Put(Pictures.Named(Path)).Scaled(LooseSize).Tinted(Tint ?? Color.White);
-            if (Tint is not null) look.Put(Pictures.Named($"{Path}-detail")).Scaled(LooseSize);
+            if (Pictures.Find($"{Path}-detail") is { } detail) look.Put(detail).Scaled(LooseSize);
         });
         SocketHandlerTagData worn = new SocketHandlerTagData(WornAt).With(Effect.Scale, 1 / LooseSize, 1 / LooseSize);
         toy.Hangs().Tagged(worn);

@@ -1,3 +1,5 @@
+using Content.Lights;
+using static Content.Pictures.Bathroom;
 using static Content.Pictures.Pool;
 
 namespace Content;
@@ -26,10 +28,16 @@ public sealed class Pool : Place
         Tile(scenery, CORNER, Width, AquariumWall, AquariumFloor);
         scenery.Put(CornerPillar, CORNER, Board.FLOOR_LINE + 4);
         scenery.Put(WindowSea, 396, 136);
-        scenery.Put(Sign, 850, 130);
+        scenery.Put(Sign, 1010, 130);
     }
 
-    protected override void Furnish(Stage room) => room.AddAquarium();
+    protected override void Furnish(Stage room)
+    {
+        room.AddCeilingLamps([720, 1300, 2240], switchX: 236, switchY: 290, looks: (LampOff, LampOn));
+        room.AddChangingRooms(); // up to 1430
+        room.AddBathing();       // from 1440 on
+        room.AddAquarium();
+    }
 
     private static void Tile(Piece scenery, float from, float to, params ReadOnlySpan<Picture> tiles)
     {

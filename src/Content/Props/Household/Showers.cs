@@ -12,16 +12,23 @@ public static class Showers
         Piece head = shower.Put(ShowerHead, -48, -276);
         shower.Put(ShowerTray).Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -16);
 
-        Piece water = shower.Thing("Water", 20, -462).Unmeasured(), rain = water.Thing("Rain");
-        Switch running = shower.AddTap(head, water, Sounds.Water.Shower, volume: 0.6f);
-        for (int i = 0; i < 4; i++)
-            running.Flickers(rain.Put(ShowerWater, 0, i * 106), 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
+        Piece water = shower.Thing("Water", 20, -462).Unmeasured();
+        Switch running = shower.AddTap(head, water, Sounds.Water.Shower, volume: 0.6f).Rains(water, length: 4);
         running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330, perSecond: 1);
 
         shower.Shelf(-104, 104, -16).MadeOf(Grounds.Water);
         Holder place = shower.Footing(20, -16).Sounding(Sounds.Water.Splash);
         shower.Thing("Rail", 0, -344).Curtain();
         return place;
+    }
+
+    /// <summary>While it is on, water falls from there, so many pictures long.</summary>
+    internal static Switch Rains(this Switch running, Piece water, int length)
+    {
+        Piece rain = water.Thing("Rain");
+        for (int i = 0; i < length; i++)
+            running.Flickers(rain.Put(ShowerWater, 0, i * 106), 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
+        return running;
     }
 
     // The drawn-back picture is as wide as the rail, but only its cloth may take a finger.

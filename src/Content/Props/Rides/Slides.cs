@@ -22,15 +22,21 @@ public static class Slides
         slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
             .TouchArea(-155, -210, 170, 420).Answers(Sounds.Tap.Metal);
 
-        // Before its side, or a rider's legs would show through underneath.
-        Piece chute = slide.Thing("Chute").Marked(SLIDE);
-        new Holder(chute.Thing("Top", -50, -156), Board.Box(10, -50, 170, 260), [.. Tags.Sitting, SocketTagValues.SHELF])
-            .Choosy().Sounding(Sounds.Handle.Sit);
-        slide.Thing("Foot", 250, -46).Marked(FOOT);
+        slide.AddChute((-50, -156), (250, -46)); // before its side, or a rider's legs would show through underneath
 
         slide.Thing("Wheel", -154, -102).TouchArea(0, 0, 128, 70).Pressed().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes);
         slide.Thing("Roof", -155, -490).TouchArea(0, 0, 150, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
         slide.Thing("Run", 120, -60).TouchArea(0, 0, 280, 100).Pressed().Sounds(Sounds.Playground.Slide).Wobbles(slide);
         return platform;
+    }
+
+    /// <summary>Adds what a room has one of: a seat at the top, from which everything slides to the foot and falls off.</summary>
+    internal static Holder AddChute(this Piece slide, (float X, float Y) top, (float X, float Y) foot)
+    {
+        Piece chute = slide.Thing("Chute").Marked(SLIDE);
+        slide.Thing("Foot", foot.X, foot.Y).Marked(FOOT);
+        return new Holder(
+            chute.Thing("Top", top.X, top.Y), Board.Box(10, -50, 170, 260), [.. Tags.Sitting, SocketTagValues.SHELF])
+            .Choosy().Sounding(Sounds.Handle.Sit);
     }
 }

@@ -11,6 +11,9 @@ public sealed partial class Draggable
     /// <summary>Since <see cref="BeginFall()"/>; not in a fall that came from a file.</summary>
     internal bool IsFalling => _fallGuard is { IsRunning: true };
 
+    /// <summary>How far, in units, since it began to fall.</summary>
+    internal float HasFallen => startFallPosition - Transform.Y;
+
     protected override void WhenTouched(Contact2D contact)
     {
         if (!IsEnabled || contact.Collider == null) return;

@@ -1,0 +1,29 @@
+using Content.Water;
+using static Content.Pictures.Pool;
+
+namespace Content;
+
+/// <summary>The pool with all that leads into it, and who and what floats there.</summary>
+internal static class PoolBathing
+{
+    private const float X = 1974, WATERLINE = 596, BEHIND = 574;
+
+    public static void AddBathing(this Stage room)
+    {
+        room.AddWaterSlide(X - 420, BEHIND).Person(PoolPeople.Maeve, -30);
+
+        room.AddLifeguardChair(X - 8, BEHIND).Person(PoolPeople.Ronja).Wears(PoolRides.NewWhistle());
+        room.AddDivingBoard(X + 360, BEHIND).Person(PoolPeople.Ayo, 36);
+
+        SwimmingPool pool = room.AddSwimmingPool(X, WATERLINE);
+        SwimRing.Doughnut.On(pool.Afloat(60)).Person(PoolPeople.Mei);
+        SwimRing.Duck.On(pool.Afloat(-230)).Person(PoolPeople.Robin);
+        SwimRing.BlueBed.On(pool.Afloat(300));
+        pool.Afloat(-85).Person(PoolPeople.Ignatius);
+        pool.Steps.Person(PoolPeople.Kojo);
+        pool.Bottom.Toy(DivingRingCoral, Stuff.Plastic, -140);
+        pool.Bottom.Toy(DivingRingSun, Stuff.Plastic, -50);
+        pool.Bottom.Toy(DivingRingViolet, Stuff.Plastic, 200);
+        pool.Bottom.Toy(Icons.Octopus, Stuff.Plush, 90, high: 54).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
+    }
+}

@@ -1,0 +1,44 @@
+using static Content.Pictures.Pool;
+
+namespace Content.Water;
+
+/// <summary>A ring to sit in, or an air bed to lie on. In a pool it floats with whoever is on it.</summary>
+public sealed record SwimRing(Toy Toy, Holder Place)
+{
+    public static SwimRing Coral => Ring("Swim ring", SwimRingCoralBack, SwimRingCoralFront, Sounds.Toy.Squeak);
+
+    public static SwimRing Doughnut => Ring("Doughnut ring", SwimRingDoughnutBack, SwimRingDoughnutFront, Sounds.Food.Munch[0]);
+
+    public static SwimRing Duck => Ring("Duck ring", SwimRingDuckBack, SwimRingDuckFront, Sounds.Animal.Duck);
+
+    public static SwimRing BlueBed => AirBed("Blue air bed", AirBedSeaBack, AirBedSeaFront);
+
+    public static SwimRing RedBed => AirBed("Red air bed", AirBedCoralBack, AirBedCoralFront);
+
+    /// <summary>Puts it somewhere, and gives the place on it.</summary>
+    public Holder On(ToyHolder home, float x = 0, float y = 0)
+    {
+        home.Take(Toy, x, y);
+        return Place;
+    }
+
+    private static SwimRing Ring(string name, Picture back, Picture front, SoundAsset says) =>
+        Make(name, says, back, look => look.Seat(0, 14, width: 150), front);
+
+    private static SwimRing AirBed(string name, Picture back, Picture front) =>
+        Make(name, Sounds.Tap.Cushion, back, look => look.Bed(-10, -44, length: 250), front);
+
+    private static SwimRing Make(string name, SoundAsset says, Picture back, Func<Piece, Holder> addPlace, Picture front)
+    {
+        Holder place = null!;
+        var toy = new Toy(name, Stuff.Plastic, look =>
+        {
+            look.Put(back);
+            place = addPlace(look).Sounding(Sounds.Tap.Boing);
+            look.Put(front);
+        });
+        // Beside whoever is on it, a finger still finds it.
+        ((BoxCollider2D)toy.Draggable.draggableCollider).Size += new Vector2(Board.Units(Board.FINGER + 16), 0);
+        return new SwimRing(toy.Bulky().Floats().Says(says), place);
+    }
+}

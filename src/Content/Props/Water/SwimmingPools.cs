@@ -1,0 +1,131 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Pool;
+
+namespace Content.Water;
+
+/// <summary>A swimming pool. Whatever falls into it splashes, floats, and bumps into what swims there already.</summary>
+public static class SwimmingPools
+{
+    private const float SIDE = 470, STEPS = -348, FLOOR = 134, RIM = 20; // pixels from the middle of the waterline
+    private const int PLACES = 12;
+
+    // The heavier something is, the more of these layers it reaches into, each of which pushes it up.
+    private const int LAYERS = 14;
+    private const float FIRST_LAYER = 5, LAYER = 1.4f, DEEPEST = 44; // pixels
+    private const float LIFT = 1, DRAG = 1.6f;
+    private const float HULL = 36, WALL = 80, WALL_HEIGHT = 900;     // pixels
+
+    private static readonly Asset<SocketTag> _afloat = SocketTagValues.DefineTag("AFLOAT");
+    private static readonly Asset<GameObject> _holder =
+        new("Pool/Holder", () => Piece.Of(new GameObject("Floating")).Swims().GameObject);
+
+    public static SwimmingPool AddSwimmingPool(this Stage room, float x, float y)
+    {
+        Piece pool = room.Stand("Swimming pool", x, y);
+        const float OUTSIDE = SIDE + RIM;
+        room.Ground.MakeRoom(
+            Rect.FromCorners(room.Local(x - OUTSIDE, Board.HEIGHT), room.Local(x + OUTSIDE, Board.FLOOR_LINE)));
+        pool.Put(PoolBack).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
+        pool.Put(PoolLadder, 432);
+        Surface bottom = pool.AddBottom();
+
+        Piece water = pool.Thing("Water");
+        water.GameObject.Layer = LayerTable.NON_FLOOR;
+        water.GameObject.AddTrigger(Board.Box((STEPS + SIDE) / 2, FLOOR / 2, SIDE - STEPS, FLOOR));
+        PoolManager manager = water.Add<PoolManager>();
+        (manager.maxAcceptedItems, manager.socketHolder) = (PLACES, _holder);
+        water.AddLift();
+        water.AddWalls();
+        Holder steps = pool.AddWetSteps();
+        pool.Put(PoolFront);
+        return new SwimmingPool(water, manager, steps, bottom);
+    }
+
+    /// <summary>It floats in a pool, although it is too big for a bag.</summary>
+    public static Toy Floats(this Toy toy) => toy.Tagged(_afloat);
+
+    /// <summary>Makes a holder of it that swims with what it holds.</summary>
+    internal static Holder Swims(this Piece point)
+    {
+        Holder holder = new Holder(point, Board.Box(0, 0, Board.FINGER, Board.FINGER), _afloat, SocketTagValues.SHELF,
+            SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).WithoutPreview();
+        holder.Socket.receiveData.snapDuration = 0;
+        holder.Sounding(Sounds.Water.Splash).Received.Puffs(Puff.Drops);
+
+        Piece hull = point.Thing("Hull");
+        hull.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        CircleCollider2D shape = hull.Add<CircleCollider2D>();
+        (shape.Radius, shape.Offset) = (Board.Units(HULL), Board.Offset(0, -HULL));
+
+        Rigidbody2D body = point.Add<Rigidbody2D>();
+        (body.BodyType, body.IsSimulated, body.FreezeRotation) = (BodyType2D.Kinematic, false, true);
+        PoolSocket place = point.Add<PoolSocket>();
+        (place.socket, place.rigidbody2d) = (holder.Socket, body);
+        point.Own<SortingGroup>();
+        return holder;
+    }
+
+    // What finds no place afloat lies here.
+    private static Surface AddBottom(this Piece pool)
+    {
+        for (int i = 0; i < 3; i++) pool.Shelf(-SIDE, STEPS - 36 * (2 - i), 34 + 36 * i).MadeOf(Grounds.Water);
+        return pool.Shelf(STEPS, SIDE, FLOOR).MadeOf(Grounds.Water);
+    }
+
+    private static void AddLift(this Piece water)
+    {
+        Piece lift = water.Thing("Lift");
+        lift.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        for (int i = 0; i < LAYERS; i++)
+        {
+            float top = FIRST_LAYER + i * LAYER;
+            lift.GameObject.AddTrigger(Board.Box(0, (top + FLOOR) / 2, 2 * SIDE, FLOOR - top)).UsedByEffector = true;
+        }
+        AreaEffector2D push = lift.Add<AreaEffector2D>();
+        (push.ForceAngle, push.ForceMagnitude, push.LinearDrag) = (90, LIFT, DRAG);
+    }
+
+    private static void AddWalls(this Piece water)
+    {
+        Piece walls = water.Thing("Walls");
+        walls.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        Wall(STEPS - WALL / 2, DEEPEST - WALL_HEIGHT / 2, WALL, WALL_HEIGHT);
+        Wall(SIDE + WALL / 2, DEEPEST - WALL_HEIGHT / 2, WALL, WALL_HEIGHT);
+        Wall(0, DEEPEST + WALL / 2, 2 * SIDE, WALL);
+
+        void Wall(float x, float y, float width, float height)
+        {
+            BoxCollider2D wall = walls.Add<BoxCollider2D>();
+            Rect box = Board.Box(x, y, width, height);
+            (wall.Offset, wall.Size) = (box.Center, box.Size);
+        }
+    }
+
+    /// <summary>Whoever falls onto the steps sits down there, with wet feet.</summary>
+    private static Holder AddWetSteps(this Piece pool)
+    {
+        Holder seat = pool.Seat(-424, 30, width: 100).Sounding(Sounds.Water.Splash);
+        seat.Given.Puffs(Puff.Drops, 0, 40);
+        Talloway2WaterCharacterSocket bather = seat.Add<Talloway2WaterCharacterSocket>();
+        bather.socket = seat.Socket;
+
+        Piece steps = pool.Thing("Steps", -420, 50);
+        steps.GameObject.Layer = LayerTable.NON_FLOOR;
+        steps.GameObject.AddTrigger(Board.Box(0, 0, 20, 80));
+        steps.Add<TriggerEvents>().AddVisitors().enterEvents.WireCall(visitor => bather.TryToSetCharacterInSocket(visitor));
+        return seat;
+    }
+}
+
+/// <param name="Steps">The seat on its steps.</param>
+public sealed record SwimmingPool(Piece Water, PoolManager Manager, Holder Steps, Surface Bottom)
+{
+    /// <summary>A holder that swims there from the start, so far from its middle.</summary>
+    public Holder Afloat(float x)
+    {
+        Holder holder = Water.Thing("Floating", x, 12).Swims();
+        Manager.charactersHolders.Add(holder.GameObject.GetRequiredComponent<PoolSocket>());
+        return holder;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Framework.Custom;
+
+/// <summary>One of a pool's holders: a body that swims with what it carries, and is not there while it is empty.</summary>
+[Saved]
+public class PoolSocket : Prop
+{
+    // Saved in this order, under these names.
+    public Socket socket = null!;
+    public Rigidbody2D rigidbody2d = null!;
+    public bool isEmpty = true;
+    public float massTransfere = 0.5f; // for each unit of half its item's height
+
+    private SortingGroup? sortingGroup;
+    private Action? _stopWaiting;
+
+    protected override void WhenCreated() => sortingGroup = GetComponent<SortingGroup>();
+
+    protected override void Start()
+    {
+        WhenReceived(socket, Socket_OnReceived);
+        WhenRemoved(socket, _ => ResetSocketBehaviour());
+
+        // A new one is filled in the very frame in which it is made.
+        if (socket.Count == 0) ResetSocketBehaviour();
+        else if (isEmpty) Socket_OnReceived(socket.Elements[0]);
+    }
+
+    public void AddDraggable(DraggableSocketHandler? handler, int sortingOrder)
+    {
+        if (handler == null) return;
+        socket.TryToReceive(handler);
+        sortingGroup?.SortingOrder = sortingOrder;
+    }
+
+    /// <summary>Empty, it must be in nobody's way.</summary>
+    public void ResetSocketBehaviour()
+    {
+        _stopWaiting?.Invoke();
+        (rigidbody2d.BodyType, rigidbody2d.Velocity, rigidbody2d.IsSimulated) = (BodyType2D.Kinematic, Vector2.Zero, false);
+        isEmpty = true;
+    }
+
+    public void SetSocketBehaviour(Draggable item)
+    {
+        (rigidbody2d.BodyType, rigidbody2d.IsSimulated) = (BodyType2D.Dynamic, true);
+        rigidbody2d.Mass = item.draggableCollider.Bounds.Extents.Y * massTransfere;
+        isEmpty = false;
+    }
+
+    private void Socket_OnReceived(SocketHandlerBase handler)
+    {
+        if (handler.GetComponent<Draggable>() is not { } item) return;
+        bool isGrowing = item.Transform.ChildCount > 0 && item.Transform.GetChild(0).LocalScale.Y < 1;
+        if (isGrowing) SetOnceItHasGrown(item);
+        else SetSocketBehaviour(item);
+    }
+
+    // Just back from having been used up, it would weigh nothing yet.
+    private void SetOnceItHasGrown(Draggable item)
+    {
+        void Set(Draggable grown)
+        {
+            _stopWaiting?.Invoke();
+            SetSocketBehaviour(grown);
+        }
+        item.onRespawned += Set;
+        _stopWaiting = WhenGone(() =>
+        {
+            _stopWaiting = null;
+            item.onRespawned -= Set;
+        });
+    }
+}

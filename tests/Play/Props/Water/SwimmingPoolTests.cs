@@ -1,0 +1,112 @@
+using Content;
+using Content.Water;
+using Framework.Custom;
+
+namespace Play;
+
+public class SwimmingPoolTests() : PropTest(Bench)
+{
+    private const float MIDDLE = 683, WATERLINE = 596;
+
+    private static PoolManager Pool => Part<PoolManager>("Swimming pool/Water");
+
+    private static void Bench(Stage room)
+    {
+        room.AddSwimmingPool(MIDDLE, WATERLINE);
+        room.Person(Cast.Greta, 60, 730);
+        room.Person(Cast.Max, 130, 740);
+        Surface shelf = room.Stand("Shelf", MIDDLE, 120).Shelf(-400, 400, 0);
+        for (int i = 0; i < 13; i++) shelf.Toy(Icons.Duck, Stuff.Plastic, 60 * (i - 6), high: 44).Named($"Duck {i}");
+        SwimRing.Coral.On(room, 1290, 730);
+    }
+
+    [Theory]
+    [InlineData("Greta", 300), InlineData("Greta", 560), InlineData("Duck 0", 200), InlineData("Duck 0", 620)]
+    [InlineData("Swim ring", 480)]
+    public void Whatever_falls_in_or_is_let_go_under_water_floats_also_after_a_restart(string name, float y)
+    {
+        Carry(Toy(name), MIDDLE, y);
+        Pass(4);
+        AssertFloats(Toy(name));
+
+        Restart();
+        Pass(2);
+        AssertFloats(Toy(name));
+
+        Carry(Toy(name), 1290, 730);
+        Assert.True(Pool.charactersHolders.Single() is { isEmpty: true, rigidbody2d.IsSimulated: false });
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_full_pool_lets_one_more_sink_to_where_it_is_seen_or_drops_another(bool discards)
+    {
+        Pool.discardIfFull = discards;
+        for (int i = 0; i < 13; i++) Carry(Toy($"Duck {i}"), MIDDLE - 300 + 55 * i, 480);
+        Pass(3);
+
+        Draggable sunk = Toy(discards ? "Duck 11" : "Duck 12");
+        Assert.Equal(12, Pool.charactersHolders.Count);
+        Assert.Equal([sunk.Name], All<Draggable>().Where(it => it.Name.StartsWith("Duck") && !IsAfloat(it)).Select(it => it.Name));
+        Assert.Equal(Here.Place.Point(0, WATERLINE + 134).Y, sunk.supportCollider.Bounds.Min.Y, 0.05f);
+        Assert.NotNull(Reach.SpotOn(sunk));
+    }
+
+    [Theory, InlineData(-0.4f, false), InlineData(-0.6f, true)]
+    public void What_only_drifts_in_is_left_alone(float speed, bool isTaken)
+    {
+        Draggable duck = Toy("Duck 0");
+        duck.Transform.PositionXY = Here.Place.Point(MIDDLE, WATERLINE - 10);
+        Rigidbody2D body = duck.draggableRigidbody2D;
+        (body.BodyType, body.GravityScale, body.Velocity) = (BodyType2D.Dynamic, 0, new Vector2(0, speed));
+        Pass(0.5f);
+
+        Assert.Equal(isTaken, IsAfloat(duck));
+    }
+
+    [Fact]
+    public void Things_bump_into_each_other_but_not_into_a_place_that_was_left()
+    {
+        Carry(Toy("Duck 0"), MIDDLE, 500);
+        Carry(Toy("Duck 1"), MIDDLE + 150, 500);
+        Pass(2);
+        Draggable pushed = Toy("Duck 1");
+        float before = pushed.Transform.X;
+        Shove();
+        Assert.True(pushed.Transform.X > before + 0.2f);
+
+        Carry(pushed, 1290, 730);
+        Shove();
+        Assert.True(Toy("Duck 0").Transform.X > before + 1);
+
+        void Shove()
+        {
+            Toy("Duck 0").GetComponentAbove<PoolSocket>()!.rigidbody2d.Velocity = new Vector2(8, 0);
+            Pass(2);
+        }
+    }
+
+    [Fact]
+    public void Whoever_falls_onto_the_steps_sits_down_there()
+    {
+        Socket steps = All<Talloway2WaterCharacterSocket>().Single().socket;
+        Carry(Toy("Max"), MIDDLE - 420, 60);
+        Pass(2);
+        Assert.True(steps.IsHoldingMe(Who("Max").GameObject));
+
+        Carry(Toy("Max"), 130, 740);
+        Talloway2WaterCharacterSocket bather = All<Talloway2WaterCharacterSocket>().Single();
+        bather.TryToSetCharacterInSocket(Toy("Duck 0").GameObject);
+        Assert.Equal(0, steps.Count);
+        bather.TryToSetCharacterInSocket(Who("Max").socketData.hat!.GameObject);
+        Assert.True(steps.IsHoldingMe(Who("Max").GameObject));
+    }
+
+    private static bool IsAfloat(Draggable it) => it.GetComponentAbove<PoolSocket>() is { isEmpty: false };
+
+    private void AssertFloats(Draggable it)
+    {
+        Assert.True(IsAfloat(it));
+        Assert.Equal(Here.Place.Point(0, WATERLINE + 14).Y, it.Transform.Y, 0.12f);
+        Assert.Equal(0, Travel(() => it.Transform.Y), 0.02f);
+    }
+}
