@@ -30,7 +30,10 @@ public sealed class Harbour : Place
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HarbourDay, Sounds.Ambience.HarbourNight);
 
     public override Doorway[] Doorways =>
-        [new(Street.Definition, 130, 600, gate => gate.Layers(StreetGateView, StreetGate)) { ArrowHeight = 384 }];
+    [
+        new(Street.Definition, 130, 600, gate => gate.Layers(StreetGateView, StreetGate)) { ArrowHeight = 384 },
+        new(Pool.Definition, POOL_HOUSE, 602, door => door.Layers(PoolHouseDoorClosed)) { ArrowHeight = 330 },
+    ];
 
     protected override void Paint(Backdrop scenery)
     {

@@ -30,7 +30,7 @@ internal static class HarbourScenery
 
     public static void AddPoolHouse(this Backdrop scenery, float x)
     {
-        Piece house = scenery.Thing("Pool house", x, 602).Layers(PoolHouse, PoolHouseDoorClosed).BeyondLamps();
+        Piece house = scenery.Thing("Pool house", x, 602).Layers(PoolHouse).BeyondLamps();
         house.Knocks(Sounds.Door.Knock);
     }
 }

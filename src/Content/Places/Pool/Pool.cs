@@ -12,7 +12,7 @@ public sealed class Pool : Place
     /// <summary>Where the two halls meet.</summary>
     public const float CORNER = 2560;
 
-    private const float TILE = 512;
+    private const float TILE = 512, DOOR = 116, THRESHOLD = 556;
 
     public override float Width => CORNER + 4 * TILE;
 
@@ -20,7 +20,11 @@ public sealed class Pool : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
 
-    public override Doorway[] Doorways => [];
+    public override Doorway[] Doorways =>
+    [
+        new(Harbour.Definition, DOOR, THRESHOLD, door => door.Layers(BeachDoorView, BeachDoorClosed, BeachDoorFrame))
+        { ArrowHeight = 334 },
+    ];
 
     protected override void Paint(Backdrop scenery)
     {

@@ -81,7 +81,7 @@ internal static class PoolChanging
 
         room.Food(Icons.FrenchFries, 700, 738, high: 46);
         room.Food(Icons.Pretzel, 1400, 700, high: 34);
-        room.Food(Icons.SoftIceCream, 1430, 736, high: 54);
+        room.Food(Icons.SoftIceCream, 540, 738, high: 54);
         room.Food(Icons.Sandwich, 610, 738, high: 36);
     }
 }

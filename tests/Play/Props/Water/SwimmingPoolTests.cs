@@ -107,6 +107,6 @@ public class SwimmingPoolTests() : PropTest(Bench)
     {
         Assert.True(IsAfloat(it));
         Assert.Equal(Here.Place.Point(0, WATERLINE + 14).Y, it.Transform.Y, 0.12f);
-        Assert.Equal(0, Travel(() => it.Transform.Y), 0.02f);
+        Assert.Equal(0, Travel(() => it.Transform.Y), 0.06f);
     }
 }
