@@ -1,5 +1,4 @@
 using Content.Household;
-using static Content.Pictures.Bathroom;
 using static Content.Pictures.Pool;
 
 namespace Content.Water;
