@@ -17,13 +17,13 @@ public sealed record Bait(string Name, Picture Look)
     /// <summary>That of the hook in each bait.</summary>
     internal static readonly Asset<SocketTag> Hook = SocketTagValues.DefineTag("FISH_HOOK");
 
+    private const float HIGH = 56, FEELS = 40;     // pixels
     private const float HOOK_X = 16, HOOK_Y = -28; // from the bait
-    private const float FISH_BELOW = 50, FEELS = 34; // pixels
 
     /// <summary>One to be put on a line.</summary>
     public Toy New()
     {
-        Toy bait = Toy.Loose(Look, Stuff.Food).Named($"Bait: {Name}").Tagged(Line);
+        Toy bait = Toy.Loose(Look, Stuff.Food, HIGH).Named($"Bait: {Name}").Tagged(Line);
         bait.Look.AddFishHook(Name, HOOK_X, HOOK_Y, Hook, FEELS);
         return bait;
     }
@@ -35,8 +35,11 @@ public static class FishCatching
     /// <summary>The tag of a landing net.</summary>
     internal static readonly Asset<SocketTag> Net = SocketTagValues.DefineTag("LANDING_NET");
 
-    private const float HANGS = 90; // degrees: by its nose
-    private const float BELOW_THE_HOOK = 0.5f;
+    /// <summary>That of a bucket.</summary>
+    internal static readonly Asset<SocketTag> Bucket = SocketTagValues.DefineTag("FISH_BUCKET");
+
+    private const float HANGS = 90, STANDS = 70;                   // degrees: with its nose up
+    private const float BELOW_THE_HOOK = 0.5f, LONGER_THAN_HIGH = 0.27f; // units
 
     extension(Toy fish)
     {
@@ -45,7 +48,8 @@ public static class FishCatching
         {
             fish.Root.Own<DataHolderString>().values = [bait.Name];
             var onHook = new SocketHandlerTagData(Bait.Hook).With(Effect.Rotation, HANGS).With(Effect.Offset, 0, -BELOW_THE_HOOK);
-            return fish.Tagged(Net).Tagged(onHook);
+            var inBucket = new SocketHandlerTagData(Bucket).With(Effect.Rotation, STANDS).With(Effect.Offset, 0, LONGER_THAN_HIGH);
+            return fish.Tagged(Net).Tagged(onHook, inBucket);
         }
     }
 

@@ -79,8 +79,8 @@ public static class Rods
         (reel.m_transform.Position.origin, reel.m_transform.Position.offset) = (end.Transform.LocalXY, end.Transform.LocalXY);
         rod.When(reel.m_transform.ExecuteStarted ??= new()).Sounds(Sounds.Tap.Spin);
         rod.When(reel.m_transform.ExecuteEnded ??= new()).Sounds(Sounds.Water.Splash);
-        rod.When(reel.m_transform.RevertStarted ??= new()).Sounds(Sounds.Tap.Spin);
+        rod.When(reel.m_transform.RevertStarted ??= new()).Wobbles().Sounds(Sounds.Tap.Spin);
         rod.Root.Own<DataHolderKeyTag>().values = [kind!];
-        return rod;
+        return rod.GrippedAt(0, 0);
     }
 }

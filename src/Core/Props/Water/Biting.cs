@@ -8,7 +8,7 @@ namespace Framework.Custom;
 internal static class Biting
 {
     private const string _specialBaitString = "specialbait"; // every fish likes it
-    private const float A_LOOK_EACH = 1, LONGEST_WAIT = 10;  // seconds
+    private const float A_LOOK_EACH = 1, LONGEST_WAIT = 10, NEXT_ONE_AFTER = 3; // seconds
     private const int BITES_IN_A_HUNDRED = 10;               // looks
     private const float DANGLES_ON_LAND = 0.5f;              // units
 
@@ -25,23 +25,24 @@ internal static class Biting
             line.Execute();
         }
 
-        /// <summary>Until something hangs on the hook, fish that like its bait come to it, one after the other.</summary>
+        /// <summary>Until something hangs on the hook, ever more fish that like its bait come to it.</summary>
         public IEnumerator IE_Bite(Socket hook)
         {
             float startingTime = Time.Now;
-            IndividualFishes? called = null;
             while (true)
             {
                 yield return Wait.Seconds(A_LOOK_EACH);
                 if (hook == null || hook.Count > 0) yield break;
-                if (called is { IsCalled: true } || !school.HasWaterAt(hook.Transform)) continue;
                 if (Time.Now <= startingTime + LONGEST_WAIT && Chance.Range(0, 100) >= BITES_IN_A_HUNDRED) continue;
+                if (!school.HasWaterAt(hook.Transform)) continue;
 
-                // If another hook or a net got the first one, the next may come.
-                called = school.individualFishes.Find(fish => fish.transform != null && !fish.IsCalled && Likes(fish.transform, hook));
-                if (called is null) continue;
-                school.FishGoTo(called.transform, hook.Transform.PositionXY);
-                called.calledTo = called.endValue;
+                // One may be far away, and another hook or a net may get it: so the next comes, too.
+                IndividualFishes? hungry = school.individualFishes.Find(
+                    fish => fish.transform != null && !fish.IsCalled && Likes(fish.transform, hook));
+                if (hungry is null) continue;
+                school.FishGoTo(hungry.transform, hook.Transform.PositionXY);
+                hungry.calledTo = hungry.endValue;
+                startingTime = Time.Now - LONGEST_WAIT + NEXT_ONE_AFTER;
             }
         }
 

@@ -44,7 +44,7 @@ public abstract partial class RodKeeper
         protected bool IsDown => rodActionTransform is { isOn: true };
 
         // By its touch a fish is caught.
-        private TriggerEvents? Feeler => _baitSocket.OrNone()?.GetComponentBelow<TriggerEvents>();
+        private TriggerEvents? Feeler => _baitSocket.OrNone()?.GetComponentBelow<TriggerEvents>(includeInactive: true);
 
         internal bool Is(Draggable thing) => _rod == thing;
 

@@ -42,7 +42,7 @@ public class Talloway15FishingRod : RodKeeper
         public Draggable rodDraggable = rod;
 
         // A bait is a thing of its own, with a hook on it.
-        protected override Socket? Hook => Bait?.Transform.Children.FirstOrDefault()?.GetComponentBelow<Socket>();
+        protected override Socket? Hook => Bait?.Transform.Children.FirstOrDefault()?.GetComponentBelow<Socket>(includeInactive: true);
 
         protected override bool CanFishHere =>
             Place is { } place && (place.HasTag(handler.rodHolderSocketTag) || place.HasTag([.. handler.handSocketTags.Take(HANDS)]));

@@ -9,42 +9,152 @@ public class FishingTests() : PropTest(Bench)
 {
     private static Talloway15FishMovement School => Find<Talloway15FishMovement>();
 
+    private static IEnumerable<string> Swimming => School.individualFishes.Select(fish => fish.transform.Name);
+
     private static void Bench(Stage room)
     {
-        room.FishIn(room.AddPond(600, 1300, FishTang, FishClownfish));
-        room.Thing("Pier", 300, 420).AddRodHolder(0, 0).Take(Rods.NewShortRod(Bait.Worm));
-        Holder edge = room.Thing("Edge", 640, 430).FishingPlace().Seat(0, 0);
+        Talloway15FishMovement school = room.AddPond(600, 1300);
+        room.FishIn(school);
+        room.Thing("Pier", 560, 300).AddRodHolder(0, 0).Take(Rods.NewShortRod(Bait.Shrimp));
+        Holder edge = room.Thing("Edge", 840, 430).FishingPlace().Seat(0, 0);
         edge.Person(Cast.Max).Holds(Rods.NewLongRod(Bait.Worm));
-        room.Take(Bait.Shrimp.New(), 200, 740);
+        room.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 160, 740);
+        FishingGear.NewBucket().On(room, 300, 740);
+        FishingGear.NewCrate().On(room, 420, 740);
+        room.Take(FishingGear.NewNet(), 420, 640);
+    }
+
+    [Theory, InlineData("Fishing rod", "fish-clownfish"), InlineData("Short fishing rod", "fish-tang")]
+    public void After_a_tap_a_rod_catches_one_fish_after_the_other_that_likes_its_bait(string rod, string fish)
+    {
+        Tap(Toy(rod));
+        AwaitCatch(rod);
+        Assert.Equal(fish, Hook(rod).Elements[0].Name);
+        Assert.DoesNotContain(fish, Swimming);
+        Assert.InRange(TiltOf(Toy(fish)), 89, 91);
+
+        Carry(Toy(fish), Part<Socket>("Fish bucket/Inside"));
+        Assert.True(Toy(fish).GetComponent<DraggableSocketHandler>()!.InSocket);
+        AssertLineIsDown(rod);
+        Carry(Toy(fish), 1000, 660);
+        AwaitCatch(rod);
+    }
+
+    [Theory, InlineData("Fishing rod"), InlineData("Short fishing rod")]
+    public void If_another_got_the_fish_or_it_was_not_there_yet_the_next_one_comes(string rod)
+    {
+        Draggable fish = Toy(rod == "Fishing rod" ? "fish-clownfish" : "fish-tang");
+        School.fishesParent.GetComponent<Socket>()!.TryToRemove(fish, drop: false);
+        fish.Transform.PositionXY = Board.Point(60, 500);
+        Tap(Toy(rod));
+        Pass(14);
+        Assert.Equal(0, Hook(rod).Count);
+        AssertLineIsDown(rod);
+
+        Carry(fish, 1100, 660);
+        AwaitCatch(rod);
     }
 
     [Fact]
-    public void A_tap_on_a_rod_lets_the_line_down_and_brings_up_a_fish_that_likes_the_bait()
+    public void The_line_comes_up_when_who_holds_it_is_carried_off_and_when_its_bait_is_taken()
     {
+        SendFishFarAway();
         Tap(Toy("Fishing rod"));
-        PassUntil(() => Hook("Fishing rod").Count > 0, 40);
+        Pass(1.2f);
+        AssertLineIsDown("Fishing rod");
+        Carry(Toy("Max"), 500, 730);
+        Pass(12);
+        Assert.InRange(LineOf("Fishing rod"), 0.5f, 1);
+        Assert.Contains("fish-clownfish", Swimming);
+
+        SendFishFarAway();
+        Tap(Toy("Short fishing rod"));
+        Pass(1.2f);
+        Carry(Toy("Short fishing rod").GetComponentsBelow<Draggable>()[1], 200, 600);
+        Assert.InRange(LineOf("Short fishing rod"), 0.5f, 1);
+        Carry(Toy("Bait: bread"), Part<Socket>("Short fishing rod/Bait"));
+        Pass(1.2f);
+        AssertLineIsDown("Short fishing rod");
+    }
+
+    [Theory, InlineData("Fishing rod", false), InlineData("Short fishing rod", true)]
+    public void A_line_that_is_down_when_the_child_leaves_catches_something_all_the_same(string rod, bool staysDown)
+    {
+        SendFishFarAway();
+        Tap(Toy(rod));
+        Pass(1.5f);
+        Game.Pause();
+        Game.Resume();
         Pass(2);
-        Assert.Equal("fish-clownfish", Hook("Fishing rod").Elements[0].Name);
-        Assert.Single(School.individualFishes);
+        AssertLineIsDown(rod);
+
+        Restart();
+        School.speedInterval = Vector2.One;
+        Assert.Equal(staysDown, LineOf(rod) > 2);
+        if (!staysDown) Tap(Toy(rod));
+        AwaitCatch(rod);
+        LeaveAndComeBack();
+        Assert.Equal(1, Hook(rod).Count);
+        Carry(Hook(rod).Elements[0].GetComponent<Draggable>()!, 1000, 660);
+        AwaitCatch(rod);
+    }
+
+    [Fact]
+    public void A_rod_that_was_shut_away_when_the_room_was_entered_fishes_too()
+    {
+        Toy("Short fishing rod").GameObject.IsActiveSelf = false;
+        LeaveAndComeBack();
+        Toy("Short fishing rod").GameObject.IsActiveSelf = true;
+        Tick();
+        Tap(Toy("Short fishing rod"));
+        AwaitCatch("Short fishing rod");
+    }
+
+    [Fact]
+    public void A_net_scoops_up_a_fish_that_is_touched_with_it()
+    {
+        Transform fish = Toy("fish-tang").Transform;
+        Finger finger = Hold(Toy("Landing net"), new Vector2(9, 1));
+        for (int i = 0; i < 200 && Part<Socket>("Landing net/Hook").Count == 0; i++) finger.MoveTo(fish.PositionXY, frames: 3);
+        finger.MoveTo(Board.Point(560, 700)).Up();
+        Pass(1);
+        Assert.Equal(1, Part<Socket>("Landing net/Hook").Count);
+    }
+
+    /// <summary>So that none touches the hook too soon.</summary>
+    private void SendFishFarAway()
+    {
+        Pass(1);
+        School.ToggleMovementForAll(false);
+        School.speedInterval = new Vector2(0.01f);
+        foreach (Draggable fish in School.GetComponentsBelow<Draggable>()) fish.Transform.X = 12.5f;
     }
 
     private static Socket Hook(string rod) => Part<Socket>($"{rod}/Bait/Hook");
+
+    private static float LineOf(string rod) => -Part<Transform>($"{rod}/End").LocalY;
+
+    private static void AssertLineIsDown(string rod) => Assert.InRange(LineOf(rod), 2, 6);
+
+    private void AwaitCatch(string rod)
+    {
+        PassUntil(() => Hook(rod).Count > 0, atMost: 40);
+        Pass(1.5f);
+        Assert.InRange(LineOf(rod), 0.5f, 1);
+    }
 }
 
 internal static class Ponds
 {
-    public static Talloway15FishMovement AddPond(this Stage room, float left, float right, params Picture[] fish)
+    public static Talloway15FishMovement AddPond(this Stage room, float left, float right)
     {
         Piece water = room.Thing("Pond", (left + right) / 2, 660);
         Holder inside = new Holder(water, Board.Box(0, 0, right - left, 120), SocketTagValues.MISC_AQUARIUM).For(SocketBase.UNLIMITED);
         inside.Snapping(ReceiveData.SnapAxisMode.None, ReceiveData.SnapAxisMode.None);
         Talloway15FishMovement school = water.Add<Talloway15FishMovement>();
-        (school.fishesParent, school.waterCollider) = (water.Transform, (BoxCollider2D)inside.Zone.zoneCollider);
-        foreach (Picture kind in fish)
-        {
-            Toy swimmer = inside.Take(Toy.Loose(kind, Stuff.Food).Bites(kind == FishClownfish ? Bait.Worm : Bait.Shrimp));
-            school.AddNewFish(swimmer.Transform);
-        }
+        (school.fishesParent, school.waterCollider, school.moveOnY) = (water.Transform, (BoxCollider2D)inside.Zone.zoneCollider, true);
+        foreach ((Picture picture, Bait bait) in ((Picture, Bait)[])[(FishTang, Bait.Shrimp), (FishClownfish, Bait.Worm)])
+            school.AddNewFish(inside.Take(Toy.Loose(picture, Stuff.Food).Bites(bait)).Transform);
         return school;
     }
 }

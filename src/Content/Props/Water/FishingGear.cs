@@ -1,0 +1,50 @@
+using Framework.Extensions;
+using static Content.Pictures.Harbour;
+
+namespace Content.Water;
+
+/// <summary>What anglers have beside their rods.</summary>
+public static class FishingGear
+{
+    private const float BOX_SCALE = 1.7f, BOX_BOTTOM = -34, BAITS_APART = 38;
+
+    /// <summary>Drawn through the water, it scoops up a fish.</summary>
+    public static Toy NewNet()
+    {
+        TriggerEvents mesh = null!;
+        var net = new Toy("Landing net", Stuff.Wood, look =>
+        {
+            look.Put(NetBack);
+            mesh = look.AddFishHook(Bait.Special.Name, 0, -30, FishCatching.Net, radius: 46);
+            look.Put(NetFront);
+        });
+        net.PickedUp.Event.WireSet(() => mesh.IsEnabled, true);
+        net.LetGo.Event.WireSet(() => mesh.IsEnabled, false);
+        return net.GrippedAt(0, 70);
+    }
+
+    /// <summary>Fish stand in it on their tails.</summary>
+    public static Carrier NewBucket()
+    {
+        Carrier bucket = Carrier.Basket("Fish bucket", Stuff.LightMetal, FishBucketBack, FishBucketFront, bottom: -8, capacity: 3);
+        bucket.Inside.Taking(SocketTagValues.CONTAINER_BAG, FishCatching.Bucket);
+        bucket.Toy.Tapped.Puffs(Puff.Drops, 0, -70);
+        return bucket;
+    }
+
+    public static Carrier NewCrate() => Carrier.Basket("Fish crate", Stuff.Wood, CrateBack, CrateFront, bottom: -18);
+
+    /// <summary>It holds these baits.</summary>
+    public static Toy NewBaitBox(params Bait[] baits)
+    {
+        Holder inside = null!;
+        var box = new Toy("Bait box", Stuff.Plastic, look =>
+        {
+            look.Put(BaitBoxBack).Scaled(BOX_SCALE);
+            inside = look.Container(0, BOX_BOTTOM, 160, reach: 120).Taking(SocketTagValues.CONTAINER_BAG).For(baits.Length + 2);
+            look.Put(BaitBoxFront).Scaled(BOX_SCALE);
+        });
+        foreach ((int i, Bait bait) in baits.Index()) inside.Take(bait.New(), (i - (baits.Length - 1) / 2f) * BAITS_APART);
+        return box.Untagged(SocketTagValues.CONTAINER_BAG);
+    }
+}
