@@ -1,12 +1,29 @@
+using Content.Animals;
 using Content.Water;
+using static Content.Pictures.Harbour;
 
 namespace Content;
 
 /// <summary>The boats, and all that one needs to catch a fish.</summary>
 internal static class HarbourFishing
 {
+    private const float EDGE = 1850, ROD_HOLDER = 2100, ROWING_BOAT = 4330, KAYAK = 4690;
+
     public static void AddFishing(this Stage room, Sea sea)
     {
         room.FishIn(sea.School);
+
+        Holder edge = room.Thing("Pier's edge", EDGE, Harbour.PIER - 6).AtDepth(Harbour.PIER + 2).FishingPlace().Seat(0, 0);
+        edge.Person(HarbourAnglers.OnThePier).Holds(Rods.NewLongRod(Bait.Special));
+        room.Thing("Anglers' place", ROD_HOLDER, Harbour.PIER - 26).AtDepth(Harbour.PIER + 1).AddRodHolder(0, 0)
+            .Take(Rods.NewShortRod(Bait.Special));
+
+        (Toy rowingBoat, Holder left, Holder right) = Boats.NewRowingBoat();
+        sea.Surface.Take(rowingBoat, ROWING_BOAT - HarbourSea.DEEP_ENOUGH);
+        left.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar"));
+        right.Pet(Species.Dog);
+        (Toy kayak, Holder seat) = Boats.NewKayak();
+        sea.Surface.Take(kayak, KAYAK - HarbourSea.DEEP_ENOUGH);
+        seat.Person(HarbourAnglers.InTheKayak).Holds(Rods.NewLongRod(Bait.Special));
     }
 }

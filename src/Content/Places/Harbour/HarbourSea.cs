@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>The sea: what swims in it and what floats on it.</summary>
 internal static class HarbourSea
 {
-    private const float DEEP_ENOUGH = Harbour.SHORE + 190; // left of it one can stand
+    internal const float DEEP_ENOUGH = Harbour.SHORE + 190; // left of it one can stand
 
     public static Sea AddSea(this Stage room)
     {

@@ -78,7 +78,7 @@ public static class Seas
 
         Talloway15FishMovement school = water.Add<Talloway15FishMovement>();
         (school.fishesParent, school.waterCollider) = (water.Transform, area);
-        (school.speedInterval, school.moveOnY, school.flipOnTap) = (new Vector2(0.5f, 1.1f), true, true);
+        (school.speedInterval, school.moveOnY, school.flipOnTap) = (new Vector2(1, 2), true, true);
 
         Talloway15FishHandler handler = water.Add<Talloway15FishHandler>();
         (handler.fishMovement, handler.waterTransform) = (school, water.Transform);

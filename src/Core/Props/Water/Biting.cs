@@ -10,7 +10,7 @@ internal static class Biting
     private const string _specialBaitString = "specialbait"; // every fish likes it
     private const float A_LOOK_EACH = 1, LONGEST_WAIT = 10, NEXT_ONE_AFTER = 3; // seconds
     private const int BITES_IN_A_HUNDRED = 10;               // looks
-    private const float DANGLES_ON_LAND = 0.5f;              // units
+    private const float DANGLES_ON_LAND = 0.5f, BAIT_BELOW = 0.3f; // units
 
     extension(Talloway15FishMovement school)
     {
@@ -20,7 +20,7 @@ internal static class Biting
             Transform tip = line.target!.Parent!;
             Vector2 up = line.m_transform.Position.origin;
             line.SetExecutePositionValue(school.HasWaterAt(tip)
-                ? tip.ToLocal(new Vector2(tip.X, school.waterCollider.Bounds.Center.Y))
+                ? tip.ToLocal(new Vector2(tip.X, school.waterCollider.Bounds.Center.Y + BAIT_BELOW))
                 : up - new Vector2(0, DANGLES_ON_LAND));
             line.Execute();
         }
