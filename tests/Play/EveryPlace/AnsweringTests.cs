@@ -81,12 +81,13 @@ public class AnsweringTests : PlaceTest
     private static List<AudioSource> SoundsOf(Transform whole) =>
         whole == null ? [] : [.. whole.GetComponentsBelow<AudioSource>().Where(source => source.IsPlaying)];
 
-    // A cloud may be behind a house just now, or a fish behind another, a ring of moods is put away by the next touch, and a
-    // tap on its pot clears a plant.
+    // A cloud may be behind a house just now, or a fish behind another, which makes no more faces once it is caught. A ring of
+    // moods is put away by the next touch, and a tap on its pot clears a plant.
     private IEnumerable<Component> NotYetReached() =>
         _seen.Except(_touched).Where(thing =>
             thing != null && thing.GetComponentAbove<MovementWithSpeed>() is null &&
             thing.GetComponentAbove<Talloway15FishMovement>() is null &&
+            thing is not Clickable { clickableCollider.IsEnabled: false } &&
             thing.GetComponent<ContextMenuClickable>() is null &&
             thing.GetComponentAbove<SeedPlant>() is not { hasBeenSetup: false } && !IsShoeBehindCounter(thing));
 

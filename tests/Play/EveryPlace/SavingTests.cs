@@ -42,9 +42,12 @@ public partial class SavingTests : PlaceTest
     [GeneratedRegex(@"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh|/Robot/Belly/Field")]
     private static partial Regex DrawnAnew();
 
-    /// <summary>What a save itself changes: it notes how far runs had got, and leaves a wire's empty lists out.</summary>
+    /// <summary>
+    /// What a save itself changes: it notes how far runs had got, and leaves a wire's empty lists out. Nor are arms that swing in
+    /// a boat brought back.
+    /// </summary>
     [GeneratedRegex(
         @"\.(tween(Start|Saved)Time|startTime|saved(Progress|Time|Delay)|_runtimeIdentifier|_lastSaved): was" +
-        "|(Parameters|m_keys|m_values): was 0 long")]
+        @"|(Parameters|m_keys|m_values): was 0 long|Limbs\.moveDelta: was")]
     private static partial Regex Bookkeeping();
 }
