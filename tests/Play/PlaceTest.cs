@@ -71,7 +71,8 @@ public abstract class PlaceTest : PlayTest
         Transform eye = Camera.Main!.Transform;
         Vector2 half = ComponentExtensions.CalculateMainCameraBounds().Size / 2;
         if (room.FurtherViews.Any(view => view.Contains(eye.PositionXY))) eye.Y = room.LowerLimit + half.Y;
-        eye.X = Math.Clamp(x, room.LeftLimit + half.X, room.RightLimit - half.X);
+        (float left, float right) = room.EndsAround(x);
+        eye.X = Math.Clamp(x, left + half.X, right - half.X);
     }
 
     /// <summary>The same to a point, which may lie where only a prop takes the camera.</summary>

@@ -52,6 +52,9 @@ public class Room : DataAsset
     /// <summary>What props take the camera to beyond the limits: a sky, or a second playing field.</summary>
     public Rect[] FurtherViews { get; set; } = [];
 
+    /// <summary>What the view only passes on its way round a corner: nothing may come to rest there.</summary>
+    public (float Left, float Right)? Corner { get; set; }
+
     public bool IsLoaded => SaveScene.IsLoaded;
 
     public bool IsMainMenu => RoomType == RoomTypes.MainMenu;
@@ -169,13 +172,21 @@ public class Room : DataAsset
     /// <summary>The part of the room around that point through which the camera can move; none if it never gets there.</summary>
     public Rect? FindView(Vector2 point)
     {
-        var main = Rect.FromCorners(new Vector2(LeftLimit, LowerLimit), new Vector2(RightLimit, UpperLimit));
+        (float left, float right) = EndsAround(point.X);
+        var main = Rect.FromCorners(new Vector2(left, LowerLimit), new Vector2(right, UpperLimit));
         if (main.Contains(point)) return main;
         foreach (Rect view in FurtherViews)
         {
             if (view.Contains(point)) return view;
         }
         return null;
+    }
+
+    /// <summary>The room's ends, as seen from there: a corner is one, too.</summary>
+    public (float Left, float Right) EndsAround(float x)
+    {
+        if (Corner is not { } corner) return (LeftLimit, RightLimit);
+        return x < (corner.Left + corner.Right) / 2 ? (LeftLimit, corner.Left) : (corner.Right, RightLimit);
     }
 
     /// <summary>Whether the view can be moved to that point: what is anywhere else is out of reach.</summary>

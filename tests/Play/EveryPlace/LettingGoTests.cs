@@ -11,6 +11,7 @@ public class LettingGoTests : PlaceTest
         All<Draggable>().ForEach(thing => Object.DestroyNow(thing.OrNone()?.GameObject)); // what can be moved away hides nothing
         for (float x = 40; x < Here.Place.Width; x += 130)
         {
+            if (!Rooms.CurrentRoom!.Shows(Here.Place.Point(x, 350))) continue; // round a corner
             Draggable gem = Authoring.Build(NewGem);
             Tick();
             Carry(gem, x, 350);

@@ -38,8 +38,8 @@ public partial class SavingTests : PlaceTest
         @"/Bed/.*/(Arm \w+:Transform|Hat Socket:Socket\.firstStart)|/Fire engine/Cabin/Seat/.*/Hand Right Socket:Socket\.firstStart")]
     private static partial Regex SwitchedOffBySeat();
 
-    /// <summary>At each visit a door with digits has another code, and a robot begins another game.</summary>
-    [GeneratedRegex(@"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh|/Robot/Belly/Field")]
+    /// <summary>At each visit a door with digits has another code, a robot begins another game, and a fish swims another way.</summary>
+    [GeneratedRegex(@"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh|/Robot/Belly/Field|/Fish tank/Water/")]
     private static partial Regex DrawnAnew();
 
     /// <summary>

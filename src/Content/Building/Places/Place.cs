@@ -28,6 +28,9 @@ public abstract class Place
     /// </summary>
     public virtual Rect[] FurtherViews => [];
 
+    /// <summary>What the view only passes where two of its walls meet.</summary>
+    public virtual (float Left, float Right)? Corner => null;
+
     public virtual bool IsOutdoors => false;
 
     /// <summary>Where the ground meets the wall, the fence or the house fronts.</summary>
@@ -62,6 +65,7 @@ public abstract class Place
         (room.LeftLimit, room.RightLimit, room.UpperLimit) = (LeftEnd, Point(Width, 0).X, Board.Units(Board.HEIGHT));
         room.CameraPositionInRoom = Start / Width;
         room.FurtherViews = FurtherViews;
+        if (Corner is var (left, right)) room.Corner = (Point(left, 0).X, Point(right, 0).X);
         room.menuPreset = MenuPreset.GamePlay;
         room.environmentType = IsOutdoors ? EnvironmentType.Outdoors : EnvironmentType.Indoors;
         room.tooltips = RoomTooltip.Of(LoadingTips);

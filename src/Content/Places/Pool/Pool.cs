@@ -1,4 +1,5 @@
 using Content.Lights;
+using Content.Ways;
 using static Content.Pictures.Bathroom;
 using static Content.Pictures.Pool;
 
@@ -9,12 +10,17 @@ public sealed class Pool : Place
 {
     public static readonly PlaceDefinition Definition = new Pool().Define();
 
-    /// <summary>Where the two halls meet.</summary>
+    /// <summary>Where the wall of the swimming hall ends.</summary>
     public const float CORNER = 2560;
+
+    /// <summary>Where the aquarium's begins.</summary>
+    public const float AQUARIUM = CORNER + Corners.GAP;
 
     private const float TILE = 512, DOOR = 116, THRESHOLD = 556;
 
-    public override float Width => CORNER + 4 * TILE;
+    public override float Width => AQUARIUM + 5.5f * TILE;
+
+    public override (float Left, float Right)? Corner => Corners.HiddenAt(CORNER);
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
@@ -30,7 +36,10 @@ public sealed class Pool : Place
     {
         Tile(scenery, 0, CORNER, HallWall, HallFloor);
         Tile(scenery, CORNER, Width, AquariumWall, AquariumFloor);
+        Tile(scenery, AQUARIUM - TILE, AQUARIUM, HallWall, HallFloor);
         scenery.Put(CornerPillar, CORNER, Board.FLOOR_LINE + 4);
+        scenery.Put(CornerPillar, AQUARIUM, Board.FLOOR_LINE + 4);
+        scenery.AddCorner(CORNER);
         scenery.Put(WindowSea, 396, 136);
         scenery.Put(Sign, 1010, 130);
     }

@@ -18,9 +18,11 @@ public class RemoteControl : Prop, IRemoteControl
     public SpriteRenderer spriteRenderer = null!;
     public AudioClip? clickSound;
 
-    private IRemoteControlledToy? _toy;
     private AudioController? _click;
     private Action? _stopListening; // none while it is put away
+
+    /// <summary>What it drives.</summary>
+    public IRemoteControlledToy? remoteToy { get; private set; }
 
     public virtual Vector3 Position { get => Transform.Position; set => Transform.Position = value; }
 
@@ -28,9 +30,9 @@ public class RemoteControl : Prop, IRemoteControl
 
     public virtual void Initialize()
     {
-        _toy = GetComponentAbove<IRemoteControlledToy>(includeInactive: true);
-        if (_toy is null) Debug.LogWarning($"{GetType().FullName} has no accessible toy to control.", this);
-        else _click = _toy.GetTransform().AllocateHere(clickSound, lockController: true);
+        remoteToy = GetComponentAbove<IRemoteControlledToy>(includeInactive: true);
+        if (remoteToy is null) Debug.LogWarning($"{GetType().FullName} has no accessible toy to control.", this);
+        else _click = remoteToy.GetTransform().AllocateHere(clickSound, lockController: true);
         SetActive(false);
     }
 
@@ -50,7 +52,7 @@ public class RemoteControl : Prop, IRemoteControl
 
     private void TakeOut()
     {
-        if (!IsAlive(_toy) || Camera.Main is not { } camera) return;
+        if (!IsAlive(remoteToy) || Camera.Main is not { } camera) return;
         _stopListening =
             Drives(left, Directions.Left) + Drives(right, Directions.Right) + Drives(up, Directions.Up) +
             Drives(down, Directions.Down) + WhenPressedBeside() + WhenMenuOpens() + BeforeSave(() => Toggle(false)) +
@@ -58,7 +60,7 @@ public class RemoteControl : Prop, IRemoteControl
 
         Transform.SetParent(camera.Transform, keepWorld: false);
         Transform.LocalPosition = mainCameraPos.WithZ(BEFORE_THE_CAMERA);
-        Vector2 toy = _toy.GetTransform().PositionXY;
+        Vector2 toy = remoteToy.GetTransform().PositionXY;
         ManagerRunner.Find<RoomManager>()?.GameCameraController.MoveCamera(toy.X, toy.Y);
     }
 
@@ -70,18 +72,18 @@ public class RemoteControl : Prop, IRemoteControl
 
     private void PutBack()
     {
-        if (!IsAlive(_toy)) return;
-        _toy.StopMoving();
-        Transform.SetParent(_toy.GetTransform(), keepWorld: false);
+        if (!IsAlive(remoteToy)) return;
+        remoteToy.StopMoving();
+        Transform.SetParent(remoteToy.GetTransform(), keepWorld: false);
         Transform.LocalPosition = Vector3.Zero;
-        _toy.EnableDraggableComponent();
+        remoteToy.EnableDraggableComponent();
     }
 
-    private Action Drives(Clickable button, Directions direction) => WhenReleased(button, _ => _toy?.StopMoving()) +
+    private Action Drives(Clickable button, Directions direction) => WhenReleased(button, _ => remoteToy?.StopMoving()) +
         WhenPressed(button, () =>
         {
-            _toy?.SetDirection(direction);
-            _toy?.StartMoving();
+            remoteToy?.SetDirection(direction);
+            remoteToy?.StartMoving();
         });
 
     private Action WhenPressedBeside()

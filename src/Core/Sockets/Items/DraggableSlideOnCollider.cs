@@ -151,7 +151,7 @@ public class DraggableSlideOnCollider : Behaviour
     private bool HasRunOutOfRoad() =>
         (currentCollision != null && IsBeyond(currentCollision.Bounds.Min.X, currentCollision.Bounds.Max.X))
         || (currentPlacement != null && !IsOver(currentPlacement))
-        || (draggable?.GetCurrentRoom is { } room && IsBeyond(room.LeftLimit, room.RightLimit));
+        || (draggable?.GetCurrentRoom?.EndsAround(Transform.X) is var (left, right) && IsBeyond(left, right));
 
     // A floor is pieced together around the furniture.
     private bool IsOver(PlacementCollider floor)

@@ -21,7 +21,7 @@ internal static class FallGuard
             if (item.GetCurrentRoom is not { } room) yield break;
 
             // Rooms may reach further than this app shows them: what lies out there is not drawn in.
-            if (start.X >= room.LeftLimit && start.X <= room.RightLimit) BounceOffEnds(body, room);
+            if (start.X >= room.LeftLimit && start.X <= room.RightLimit) BounceOffEnds(body, room.EndsAround(start.X));
             if (item.Transform.Y < MathF.Min(room.LowerLimit, 0) - ABYSS) break;
         }
         (item.Transform.Position, body.Velocity) = (start, Vector2.Zero);
@@ -30,10 +30,10 @@ internal static class FallGuard
     }
 
     // It turns before the next frame would carry it past the end of the floor.
-    private static void BounceOffEnds(Rigidbody2D body, Room room)
+    private static void BounceOffEnds(Rigidbody2D body, (float Left, float Right) room)
     {
         float speed = body.Velocity.X, next = body.Transform.X + speed * Time.Delta;
-        if ((speed < 0 && next < room.LeftLimit + MARGIN) || (speed > 0 && next > room.RightLimit - MARGIN))
+        if ((speed < 0 && next < room.Left + MARGIN) || (speed > 0 && next > room.Right - MARGIN))
             body.Velocity = body.Velocity with { X = -speed * REBOUND };
     }
 }

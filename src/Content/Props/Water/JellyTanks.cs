@@ -1,0 +1,35 @@
+using Framework.Extensions;
+using static Content.Pictures.Pool;
+
+namespace Content.Water;
+
+/// <summary>A dark tank with glowing jellyfish that drift in loops. The button makes them dash.</summary>
+public static class JellyTanks
+{
+    private const float CALM_AFTER = 3; // seconds
+
+    public static void AddJellyTank(this Stage room, float x, float y)
+    {
+        Piece tank = room.Stand("Jelly tank", x, y, shadow: 140).Layers(JellyTankBack);
+        SmoothTransformMovement[] jellies =
+        [
+            AddJelly(tank, -30, -340, 0.8f, 0.42f, JellyPink1, JellyPink2), AddJelly(tank, 36, -220, 0.7f, 0.5f, JellyBlue1, JellyBlue2),
+            AddJelly(tank, -40, -150, 0.55f, 0.36f, JellySun1, JellySun2),
+        ];
+        Piece glass = tank.Thing("Glass").Layers(JellyTankFront).TouchArea(0, -270, 230, 350);
+        glass.Answers(Sounds.Tap.Glass);
+
+        Moment pressed = tank.Button(JellyButton, JellyButtonPressed, 0, -42).Sounds(Sounds.Aquarium.Jelly);
+        foreach (SmoothTransformMovement jelly in jellies) pressed.Event.WireCall(() => jelly.SpeedUpMovement(CALM_AFTER));
+    }
+
+    private static SmoothTransformMovement AddJelly(
+        Piece tank, float x, float y, float scale, float secondsEach, params Picture[] frames)
+    {
+        Piece jelly = tank.Thing(frames[0].Value.Name, x, y).Glowing(), look = jelly.Put(frames[0]).Scaled(scale);
+        tank.Always().Flickers(look, secondsEach, frames);
+        SmoothTransformMovement tour = jelly.AddTours(tank, (-62, 62), (-385, -140));
+        (tour.durationMultiplier, tour.onTapDurationMultiplier) = (3.2f, 0.22f);
+        return tour;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Framework.Custom;
+
+/// <summary>While something that its socket would take is held over that, fish come to it.</summary>
+[Saved]
+public class MovementFollowTargetReceiver : Prop
+{
+    // Saved in this order, under these names.
+    public bool repeatFollowOrder;            // they are called again and again
+    public float followOrderIntervall = 0.5f; // seconds
+    public Vector3 followOffset;              // from the thing
+    public FishMovement[] items = [];
+    public bool goToConstantOffset; // they come to a fixed point of the world instead
+    public Vector2 goToConstantOffsetWorld;
+
+    private Socket? socket;
+
+    protected override void Start()
+    {
+        socket = GetComponentBelow<Socket>(includeInactive: true);
+        socket?.onEnteringOverSocket += Socket_onEnteringOverSocket;
+        socket?.onExitingFromSocket += Socket_onExitingFromSocket;
+        WhenGone(() =>
+        {
+            socket?.onEnteringOverSocket -= Socket_onEnteringOverSocket;
+            socket?.onExitingFromSocket -= Socket_onExitingFromSocket;
+        });
+    }
+
+    public void StartFollowTarget(Transform? target)
+    {
+        if (repeatFollowOrder) StartRoutine(IE_Follow(target));
+        else FollowTarget(target);
+    }
+
+    public void StopFollowTarget() => StopAllRoutines();
+
+    /// <summary>Calls them once.</summary>
+    public void FollowTarget(Transform? target)
+    {
+        if (target == null) return;
+        Vector3 point = goToConstantOffset ? goToConstantOffsetWorld.WithZ(0) : target.Position + followOffset;
+        foreach (FishMovement fish in items) fish.OrNone()?.MoveTo(point, 0);
+    }
+
+    private IEnumerator IE_Follow(Transform? target)
+    {
+        while (target != null)
+        {
+            yield return Wait.Seconds(followOrderIntervall);
+            FollowTarget(target);
+        }
+    }
+
+    private void Socket_onEnteringOverSocket(
+        SocketBase over, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData) =>
+        StartFollowTarget(item.Transform);
+
+    private void Socket_onExitingFromSocket(
+        SocketBase over, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData) => StopFollowTarget();
+}

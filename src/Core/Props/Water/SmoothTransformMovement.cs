@@ -1,0 +1,128 @@
+namespace Framework.Extensions;
+
+/// <summary>Takes something on a round trip through random points of a box, without a sharp turn: a jellyfish, a fly.</summary>
+[Saved]
+public sealed class SmoothTransformMovement : Behaviour
+{
+    private const int RANDOM_POINTS = 7, HOMEWARD_POINTS = 2, TIMES_CUT = 3;
+    private const int POINTS = 74; // of a road, once its corners are cut
+    private const float SPECK = 0.0001f; // units, so that no stretch takes no time
+
+    // Saved in this order, under these names. Paces are in seconds a unit.
+    public Vector2 xPosRange, yPosRange; // of the world, from … to
+    public Transform transformToMove = null!;
+    public float durationMultiplier = 0.8f;
+    public bool useFlipping;
+    public bool flipX; // how it is drawn while it moves to the right
+    public float onTapDurationMultiplier = 0.2f;
+
+    private Vector3 startPosition;
+    private float duration = 0.9f;
+
+    private List<Vector2> _road = new(POINTS), _spare = new(POINTS); // kept, for tours may follow each other for ever
+    private int _reached;                          // points of the road; all of them at rest
+    private Vector3 _from, _to;
+    private float _length, _endTime;
+    private float _easing; // seconds a unit that the pace gains in a second after a dash
+
+    /// <summary>A tour begins, or has come home.</summary>
+    public event Action? OnMovementStarted, OnMovementEnded;
+
+    private bool IsOnTour { get; set; }
+
+    protected override void Start() => duration = durationMultiplier;
+
+    /// <summary>Sets out from where it is; a tour that it is on ends there.</summary>
+    public void StartMovement()
+    {
+        startPosition = transformToMove.Position;
+        GenerateRoad(transformToMove);
+        (_reached, _endTime, IsOnTour) = (0, float.NegativeInfinity, true);
+        OnMovementStarted?.Invoke();
+        GoOn();
+    }
+
+    /// <summary>It stays where it is.</summary>
+    public void StopMovement() => (IsOnTour, _easing) = (false, 0);
+
+    /// <summary>It dashes off on a new tour, and calms down in so many seconds.</summary>
+    public void SpeedUpMovement(float slowDownDelay)
+    {
+        StopMovement();
+        duration = onTapDurationMultiplier;
+        StartMovement();
+        _easing = (durationMultiplier - duration) / slowDownDelay;
+    }
+
+    public void SlowDownMovement() => (duration, _easing) = (durationMultiplier, 0);
+
+    protected override void Update(float seconds)
+    {
+        if (_easing != 0) CalmDown(seconds);
+        if (IsOnTour) GoOn();
+    }
+
+    private void CalmDown(float seconds)
+    {
+        duration += _easing * seconds;
+        if (!(duration < durationMultiplier)) SlowDownMovement();
+    }
+
+    private void GoOn()
+    {
+        while (Time.Now > _endTime)
+        {
+            if (_reached == _road.Count)
+            {
+                ComeHome();
+                return;
+            }
+            HeadFor(_road[_reached++]);
+        }
+        float left = (_endTime - Time.Now) / (_length * duration);
+        transformToMove.Position = Maths.Lerp(_from, _to, 1 - left);
+    }
+
+    private void HeadFor(Vector2 point)
+    {
+        _from = transformToMove.Position;
+        _to = point.WithZ(_from.Z);
+        _length = Vector3.Distance(_from, _to) + SPECK;
+        _endTime = Time.Now + _length * duration;
+        if (useFlipping) transformToMove.GetComponentBelow<SpriteRenderer>()?.FlipX = _from.X < _to.X ? flipX : !flipX;
+    }
+
+    private void ComeHome()
+    {
+        IsOnTour = false; // first: who hears of it may send it off again
+        transformToMove.Position = startPosition;
+        OnMovementEnded?.Invoke();
+    }
+
+    private void GenerateRoad(Transform traveller)
+    {
+        Vector2 home = traveller.PositionXY;
+        _road.Clear();
+        _road.Add(home);
+        for (int i = 0; i < RANDOM_POINTS; i++)
+            _road.Add(new Vector2(Chance.Range(xPosRange.X, xPosRange.Y), Chance.Range(yPosRange.X, yPosRange.Y)));
+        for (int i = 0; i < HOMEWARD_POINTS; i++)
+            _road.Add(new Vector2(Chance.Range(home.X, _road[^1].X), Chance.Range(home.Y, _road[^1].Y)));
+        _road.Add(home);
+        for (int i = 0; i < TIMES_CUT; i++) Chaikin();
+    }
+
+    /// <summary>Cuts the corners of the road, and so doubles them.</summary>
+    private void Chaikin()
+    {
+        _spare.Clear();
+        _spare.Add(_road[0]);
+        for (int i = 0; i < _road.Count - 2; i++)
+        {
+            _spare.Add(Vector2.Lerp(_road[i], _road[i + 1], 0.75f));
+            _spare.Add(Vector2.Lerp(_road[i + 1], _road[i + 2], 0.25f));
+        }
+        _spare.Add(_road[^1]);
+        (_road, _spare) = (_spare, _road);
+    }
+}
