@@ -8,8 +8,8 @@ internal static class DeveloperPage
 {
     public const int TEXT_SIZE = 17;
 
-    private const float WIDTH = 960, HEIGHT = 650, MARGIN = 20, ROW = 36, SIGN = 24, GEAR = 48, LISTS_Y = 370, LISTS_END = 580;
-    private const int ROWS = 9, LINES = 8;
+    private const float WIDTH = 960, HEIGHT = 650, MARGIN = 20, ROW = 36, SIGN = 24, GEAR = 48, LISTS_Y = 400, LISTS_END = 580;
+    private const int ROWS = 10, LINES = 7;
 
     private static LocalPlatform? Device => Platform.Current is LocalPlatform { IsDevelopment: true } device ? device : null;
 

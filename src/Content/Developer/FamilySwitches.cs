@@ -25,6 +25,14 @@ internal static class FamilySwitches
         "Ratings in the store", device => device.Reviews.Error == ReviewError.None,
         (device, on) => device.Reviews.Error = on ? ReviewError.None : ReviewError.NotAvailable);
 
+    public static readonly DeveloperSwitch WideBanner = new(
+        "Wide banner", _ => CrossPromoSystem.Instance.HorizontalBannerSystem!.Show,
+        (_, on) => CrossPromoSystem.Instance.HorizontalBannerSystem!.Show = on);
+
+    public static readonly DeveloperSwitch Carousel = new(
+        "Corner that leads to pages", _ => CrossPromoSystem.Instance.CarouselBannerSystem!.Show,
+        (_, on) => CrossPromoSystem.Instance.CarouselBannerSystem!.Show = on);
+
     public static readonly DeveloperList Pages = new("Pages opened", (device, add) => device.PageOpened += page => add($"{page}"));
 
     public static readonly DeveloperList Events = new("Events sent", (device, add) => device.Analytics.Sent += add);

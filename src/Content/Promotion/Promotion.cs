@@ -8,13 +8,35 @@ public static class Promotion
         FileClient = Catalogue.Host,
         DevelopmentClient = Catalogue.Host,
         ParentalGateProvider = _parentsGate,
+        PromotionScreenProvider = _gamesPage,
+        VerticalBannerProvider = _sidePanel,
+        HorizontalBannerProvider = _wideBanner,
+        CarouselBannerProvider = _carouselBanner,
+        CarouselScreenProvider = _carousel,
+        CornerBanners = [new() { Variant = "A", Provider = _cornerA }, new() { Variant = "B", Provider = _cornerB }],
         CornerVariantPropertyKey = "corner_variant",
         FallbackConfigurationKey = "Configs/{0}.json",
         AndroidConfigurationKey = "Configs/{0}.json",
         IosConfigurationKey = "Configs/{0}.json",
     });
 
+    /// <summary>The texts of its views.</summary>
+    public static readonly Asset<Translator> Translator = new(Framework.Core.Translator.RESOURCE_NAME, () => new Translator
+    {
+        DefaultTranslationFile = "default.json",
+        TranslationFolders = ["Translations"],
+        FileClient = Catalogue.Host,
+        DevelopmentFileClient = Catalogue.Host,
+    });
+
     private static readonly Asset<PrefabProvider> _parentsGate = Provider("parents-gate", ParentsGate.Template);
+    private static readonly Asset<PrefabProvider> _gamesPage = Provider("games-page", GamesPage.Template);
+    private static readonly Asset<PrefabProvider> _sidePanel = Provider("side-panel", SidePanel.Template);
+    private static readonly Asset<PrefabProvider> _wideBanner = Provider("wide-banner", WideBanner.Template);
+    private static readonly Asset<PrefabProvider> _carouselBanner = Provider("carousel-banner", CornerPictures.Carousel);
+    private static readonly Asset<PrefabProvider> _carousel = Provider("carousel", CarouselPages.Template);
+    private static readonly Asset<PrefabProvider> _cornerA = Provider("corner-a", CornerPictures.WithWideFrame);
+    private static readonly Asset<PrefabProvider> _cornerB = Provider("corner-b", CornerPictures.WithSlimFrame);
 
     /// <summary>The host can publish another view under that name, in place of the one that the game has.</summary>
     private static Asset<PrefabProvider> Provider(string name, Asset template) => new($"Promotion/{name}", () => new PrefabProvider

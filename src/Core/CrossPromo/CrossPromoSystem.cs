@@ -8,6 +8,9 @@ public class CrossPromoSystem
 
     private readonly IFileClient _fileClient;
     private readonly CrossPromoConfigTracker _crossPromoConfigTracker;
+    private readonly List<ResolvedGameInfo> _carouselGames = []; // what the carousel's page shows, and with which it opens
+    private GamesGroup _carouselGroup = new();
+    private GameInfo? _carouselTarget;
     private ICrossPromoRedirectHandler _redirectHandler = null!;
     private HostDocuments? _documents;
 
@@ -19,12 +22,48 @@ public class CrossPromoSystem
         _fileClient = new FileClientWrapper(client!, settings.LocalPathInProvider);
         _crossPromoConfigTracker = new CrossPromoConfigTracker(_fileClient);
         ParentalViewSystem = new ParentalViewSystem(_fileClient, settings.ParentalGateProvider);
+        VerticalBannerSystem = NewBannerSystem<VerticalBanner>(settings.VerticalBannerProvider);
+        VerticalBannerSystem.Loaded += Listen;
+        CornerBannerSystem = NewBannerSystem<CornerBanner>(provider: null); // the configuration chooses one
+        CornerBannerSystem.Loaded += Listen;
+        PromotionScreenSystem = new PromotionScreenSystem<PromotionScreen>(
+            _fileClient, settings.PromotionScreenProvider, _crossPromoConfigTracker);
+        PromotionScreenSystem.Loaded += Listen;
+        if (settings.HorizontalBannerProvider != null)
+        {
+            HorizontalBannerSystem = NewBannerSystem<HorizontalBanner>(settings.HorizontalBannerProvider);
+            HorizontalBannerSystem.Loaded += Listen;
+        }
+        if (settings.CarouselScreenProvider != null)
+        {
+            CarouselScreenSystem = new PromotionScreenSystem<CarouselScreen>(
+                _fileClient, settings.CarouselScreenProvider, _crossPromoConfigTracker);
+            CarouselScreenSystem.Loaded += CarouselScreen_Loaded;
+        }
+        if (settings.CarouselBannerProvider != null)
+        {
+            CarouselBannerSystem = NewBannerSystem<CarouselBanner>(settings.CarouselBannerProvider);
+            CarouselBannerSystem.Loaded += CarouselBanner_Loaded;
+        }
     }
 
     /// <summary>Made when it is first asked for; if that fails, the next one to ask tries again.</summary>
     public static CrossPromoSystem Instance => _instance ?? Create();
 
     public CrossPromoSettings Settings { get; }
+
+    public BannerSystem<VerticalBanner> VerticalBannerSystem { get; }
+
+    public BannerSystem<CornerBanner> CornerBannerSystem { get; }
+
+    // The game chooses whether it has these three.
+    public BannerSystem<HorizontalBanner>? HorizontalBannerSystem { get; }
+
+    public BannerSystem<CarouselBanner>? CarouselBannerSystem { get; }
+
+    public PromotionScreenSystem<CarouselScreen>? CarouselScreenSystem { get; }
+
+    public PromotionScreenSystem<PromotionScreen> PromotionScreenSystem { get; }
 
     public ParentalViewSystem ParentalViewSystem { get; }
 
@@ -41,6 +80,14 @@ public class CrossPromoSystem
     /// <summary>An app was shown.</summary>
     public void ListenImpression(GamesGroup group, GameInfo game, Customizer customizer) =>
         _redirectHandler.Impression(_crossPromoConfigTracker.Configuration, group, game, customizer);
+
+    /// <summary>Takes all away that lies over the game.</summary>
+    public void CloseViews()
+    {
+        ParentalViewSystem.Dispose(cancel: true);
+        PromotionScreenSystem.Close();
+        CarouselScreenSystem?.Close();
+    }
 
     private static CrossPromoSystem Create()
     {
@@ -68,6 +115,51 @@ public class CrossPromoSystem
         (_instance, _createHandler) = (null, CreateDefaultHandler);
     }
 
+    private BannerSystem<T> NewBannerSystem<T>(PrefabProvider? provider) where T : BaseBanner =>
+        new(_fileClient, _crossPromoConfigTracker, provider);
+
+    private void Listen(RotatingBanner banner)
+    {
+        banner.ClickedGame += ListenGameClick;
+        banner.Impression += ListenImpression;
+    }
+
+    private void Listen(VerticalBanner banner)
+    {
+        banner.ClickedGame += ListenGameClick;
+        banner.Impression += ListenImpression;
+        banner.ClickedOnWebViewElement += _ =>
+        {
+            if (!PromotionScreenSystem.IsVisible) PromotionScreenSystem.ShowAsync().Forget();
+        };
+    }
+
+    private void Listen(CrossPromoScreen screen)
+    {
+        screen.ClickedGame += ListenGameClick;
+        screen.Impression += ListenImpression;
+    }
+
+    private void CarouselScreen_Loaded(CarouselScreen screen)
+    {
+        screen.Setup(_fileClient, _carouselGroup, [.. _carouselGames], _carouselTarget);
+        Listen(screen);
+    }
+
+    // A tap only leads to the game's page, and from there past the parents' gate.
+    private void CarouselBanner_Loaded(CarouselBanner banner)
+    {
+        banner.Impression += ListenImpression;
+        banner.ClickedGame += (group, game, _) =>
+        {
+            if (CarouselScreenSystem is not { IsVisible: false } pages) return;
+            _carouselGames.Clear();
+            _carouselGames.AddRange(banner.ShownGames);
+            (_carouselGroup, _carouselTarget) = (group, game.Info);
+            pages.ShowAsync().Forget();
+        };
+    }
+
     private async Task FollowClickAsync(GamesGroup group, ResolvedGameInfo game, Customizer customizer)
     {
         if (game.Info.TryOpenApp()) return;
@@ -81,7 +173,9 @@ public class CrossPromoSystem
         Task dependencies = FetchDependenciesAsync();
         IdentifierShortner = await _fileClient.LoadObjectFromJsonAsync<BundleIdentifierShortner>(Settings.IdentifierShortnerKey);
         await dependencies;
-        await _crossPromoConfigTracker.UpdateConfigAsync(Settings.ConfigurationKey);
+        CrossPromoConfiguration? configuration = await _crossPromoConfigTracker.UpdateConfigAsync(Settings.ConfigurationKey);
+        bool isChosen = Settings.TryGetCornerBannerProvider(configuration?.TextOf(Settings.CornerVariantPropertyKey ?? ""), out var chosen);
+        CornerBannerSystem.SetProvider(isChosen ? chosen : Settings.DefaultCornerBanner);
     }
 
     private async Task FetchDependenciesAsync()

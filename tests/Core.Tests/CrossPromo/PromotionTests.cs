@@ -11,6 +11,7 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
         return new CrossPromoSettings
         {
             FileClient = client,
+            PromotionScreenProvider = new PrefabProvider(),
             AndroidConfigurationKey = "{0}.json",
             IdentifierShortnerKey = "short.json",
             LocalPathInProvider = "",

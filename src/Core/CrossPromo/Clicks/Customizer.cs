@@ -7,6 +7,13 @@ public class Customizer
     public List<ABCustomization>? Customizations;
     public Customizer? Children; // the next level inwards
 
+    /// <summary>A place that shows a game by one of its pictures, which it names if other installs see another.</summary>
+    public static Customizer Of(string place, GameInfo game, string textureProperty) => new()
+    {
+        Name = place,
+        Customizations = [.. ABCustomization.Of(game, textureProperty, isMainAB: true)],
+    };
+
     /// <summary>The names of all levels from here inwards, with dots between them.</summary>
     public string FullPath() => Children is null ? Name ?? "" : $"{Name}.{Children.FullPath()}";
 
@@ -41,6 +48,13 @@ public class ABCustomization(string? name, string? option, int optionIndex, bool
     public int OptionIndex => optionIndex;
 
     public bool IsMainAB => isMainAB;
+
+    /// <summary>None if all installs see the same picture there.</summary>
+    public static IEnumerable<ABCustomization> Of(GameInfo game, string textureProperty, bool isMainAB)
+    {
+        if (game.TryGetAbTexture(textureProperty, out string? picked, out int index, out bool multiple) && multiple)
+            yield return new ABCustomization(textureProperty, picked, index, isMainAB);
+    }
 }
 
 /// <summary>The same, as it is written down.</summary>

@@ -14,6 +14,10 @@ public static class DynamicPropertiesExtensions
         where T : DynamicProperty =>
         (result = properties.GetOptions().OfType<T>().FirstOrDefault(option => option.Key == search)) is not null;
 
+    /// <summary>None without that option.</summary>
+    public static string? TextOf(this IDynamicProperties properties, string key) =>
+        properties.TryGetProperty(key, out StringDynamicProperty? option) ? option.Value : null;
+
     /// <summary>Shuffles the items if that option says so.</summary>
     public static void CheckRandomize<T>(this IDynamicProperties properties, IList<T> items, string propertyKey)
     {

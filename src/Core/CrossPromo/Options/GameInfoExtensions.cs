@@ -13,11 +13,13 @@ public static partial class GameInfoExtensions
         return true;
     }
 
+    public const string ICON = "game_icon", BANNER = "game_banner";
+
     public static bool TryGetIcon(this GameInfo gameInfo, out string? value, out int index, out bool multiple) =>
-        gameInfo.TryGetAbTexture("game_icon", out value, out index, out multiple);
+        gameInfo.TryGetAbTexture(ICON, out value, out index, out multiple);
 
     public static bool TryGetGameBanner(this GameInfo gameInfo, out string? value, out int index, out bool multiple) =>
-        gameInfo.TryGetAbTexture("game_banner", out value, out index, out multiple);
+        gameInfo.TryGetAbTexture(BANNER, out value, out index, out multiple);
 
     public static bool TryGetHorizontalBanner(this GameInfo gameInfo, out string? value, out int index, out bool multiple) =>
         gameInfo.TryGetAbTexture("horizontal_banner_icon", out value, out index, out multiple);

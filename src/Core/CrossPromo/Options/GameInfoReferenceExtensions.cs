@@ -2,6 +2,11 @@ namespace Framework.Core;
 
 public static class GameInfoReferenceExtensions
 {
+    /// <summary>What the group says of the game counts more than what the game says of itself.</summary>
+    public static bool IsNew(this ResolvedGameInfo game, string propertyKey) =>
+        game.Reference.TryGetProperty(propertyKey, out BooleanDynamicProperty? option)
+        || game.Info.TryGetProperty(propertyKey, out option) ? option.Value : false;
+
     /// <summary>Loads the documents of all those apps side by side, and gives them in the same order.</summary>
     /// <exception cref="InvalidOperationException">One of them is missing or damaged.</exception>
     public static async Task<ResolvedGameInfo[]> LoadInfosAsync(

@@ -1,0 +1,57 @@
+namespace Content;
+
+/// <summary>How the views of the promotion come and go, by the flag that their code sets.</summary>
+internal static class PromotionMotion
+{
+    private const string VISIBLE = "IsVisible", OFFSET = "Offset";
+
+    /// <summary>Pops up, then rocks a little, each in its own time.</summary>
+    public static Animator PopsUp(this Widget view, string part = "")
+    {
+        AnimatorController controller = new();
+        AnimatorState hidden = controller.AddState(new AnimationClip("Hidden").Scale(part, (0, 0)));
+        AnimatorState coming = controller.AddState(new AnimationClip("Coming").Scale(part, (0, 0), (0.35f, 1, Ease.OutBack)));
+        AnimatorState there = controller.AddState(new AnimationClip("There") { Loops = true }
+            .Scale(part, (0, 1)).Angle(part, (0, 0), (0.6f, 2), (1.8f, -2), (2.4f, 0))).OffsetBy(OFFSET);
+        hidden.LeadsTo(coming).When(VISIBLE);
+        coming.LeadsTo(there);
+        coming.LeadsTo(hidden).When(VISIBLE, false);
+        there.LeadsTo(hidden).When(VISIBLE, false).Blending(0.2f);
+        return view.Run(controller);
+    }
+
+    /// <summary>Fades in over the picture before it, and out again.</summary>
+    public static Animator FadesIn(this Widget view, params string[] pictures)
+    {
+        AnimationClip hidden = new("Hidden"), shown = new("Shown");
+        foreach (string picture in pictures)
+        {
+            hidden.Alpha(picture, (0, 0f));
+            shown.Alpha(picture, (0, 1f));
+        }
+        var controller = new AnimatorController();
+        AnimatorState out_ = controller.AddState(hidden), in_ = controller.AddState(shown);
+        out_.LeadsTo(in_).When(VISIBLE).Blending(0.25f);
+        in_.LeadsTo(out_).When(VISIBLE, false).Blending(0.4f);
+        return view.Run(controller);
+    }
+
+    /// <summary>Dots that run in a circle while something loads.</summary>
+    public static Widget AddLoadingDots(this Widget view) => view.Put(Pictures.Promo.BadgeLoading1).Named("Loading").Turning(1.4f);
+
+    /// <summary>Lays a frame over a picture of that size, as the frame was drawn for it.</summary>
+    public static Widget Framed(this Widget picture, Picture frame)
+    {
+        const float OVERHANG = 11; // the frame's edge lies outside the picture
+        Widget put = picture.Put(frame).Named("Frame");
+        put.Rect.Stretch(-OVERHANG);
+        return put;
+    }
+
+    private static Animator Run(this Widget view, AnimatorController controller)
+    {
+        Animator animator = view.Add<Animator>();
+        animator.Controller = controller;
+        return animator;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Content;
+
+/// <summary>What the pages over the game have in common: a bright sky, and a cross in the corner.</summary>
+internal static class PromotionPages
+{
+    public static Widget New(string name, float leastWidth, float leastHeight)
+    {
+        Widget canvas = Widget.Overlay(name, CanvasOrder.PROMOTION_PAGES);
+        canvas.GameObject.GetRequiredComponent<CanvasScaler>().ReferenceSize = new Vector2(leastWidth, leastHeight);
+        Widget sky = canvas.Cover("Sky", Palette.Sky).Put(Pictures.Promo.Page);
+        AspectFitter shape = sky.Add<AspectFitter>();
+        (shape.Mode, shape.AspectRatio) = (AspectMode.CoverParent, sky.Rect.Size.X / sky.Rect.Size.Y);
+        return canvas;
+    }
+
+    public static Button AddCross(this Widget page, float x, float y)
+    {
+        Widget cross = page.Put(Pictures.Ui.ButtonClose, x, y).From(1, 1).Named("Close page");
+        Button button = cross.Pressable();
+        (button.Transition, button.Sprites.Pressed) = (SelectableTransition.SpriteSwap, Pictures.Ui.ButtonClosePressed);
+        return button;
+    }
+}

@@ -1,0 +1,119 @@
+namespace Framework.Core;
+
+/// <summary>One game's tile on the page. It says when it is seen for the first time.</summary>
+public class PromotionScreenGameElement : WorkingBehaviour
+{
+    private const float LOOKS_EVERY = 0.5f; // seconds
+
+    [Saved] private RawImage _rawImage = null!;
+    [Saved] private Button _button = null!;
+    [Saved] private GameObject? _isFreeGameObject, _isInstalledGameObject, _noInternetGameObject;
+    [Saved] private Text? _titleText, _descriptionText;
+    [Saved] private string _isFreePropertyKey = "is_free";
+    [Saved] private string _gameNamePropertyKey = "game_name", _gameDescriptionPropertyKey = "game_description";
+
+    private CancellationTokenSource? _loadSource;
+
+    public event Action<PromotionScreenGameElement, Customizer>? Clicked, Impression;
+
+    public ResolvedGameInfo? GameData { get; private set; }
+
+    public void SetUp(RawImage icon, Button button, GameObject isFree, GameObject isInstalled, GameObject isOffline) =>
+        (_rawImage, _button, _isFreeGameObject, _isInstalledGameObject, _noInternetGameObject) =
+        (icon, button, isFree, isInstalled, isOffline);
+
+    protected override void Start() => _button.Clicked.AddListener(Click);
+
+    protected override void WhenDestroyed()
+    {
+        _button.OrNone()?.Clicked.RemoveListener(Click);
+        _loadSource?.Cancel();
+        FreeIcon();
+    }
+
+    public void Initialize(TimeSlicer slicer, GamesGroup group, GameInfoReference reference, IFileClient fileClient) =>
+        InitializeAsync(slicer, reference, fileClient).Forget();
+
+    private async Task InitializeAsync(TimeSlicer slicer, GameInfoReference reference, IFileClient fileClient)
+    {
+        GameData = null;
+        FreeIcon();
+        foreach (GameObject? marker in (ReadOnlySpan<GameObject?>)[_noInternetGameObject, _isFreeGameObject, _isInstalledGameObject])
+            marker.OrNone()?.IsActiveSelf = false;
+        SetIsWorking(true);
+        _loadSource?.Cancel();
+        CancellationToken cancellation = (_loadSource = new CancellationTokenSource()).Token;
+        try
+        {
+            await slicer.WaitDrifting(cancellation);
+            GameInfo game = await fileClient.LoadObjectFromJsonAsync<GameInfo>(reference.GameInfoKey ?? "", cancellation)
+                ?? throw new InvalidOperationException($"Could not get game info! {reference.GameInfoKey}");
+            cancellation.ThrowIfCancellationRequested();
+            GameData = new ResolvedGameInfo(reference, game);
+            if (game.BundleIdentifier == Platform.Current.AppIdentifier) LeaveGrid(game);
+            else await ShowAsync(game, fileClient, cancellation);
+        }
+        catch (OperationCanceledException)
+        {
+            // The page has been closed.
+        }
+        catch (InternetNotReachableException)
+        {
+            _noInternetGameObject.OrNone()?.IsActiveSelf = true;
+        }
+    }
+
+    private async Task ShowAsync(GameInfo game, IFileClient fileClient, CancellationToken cancellation)
+    {
+        if (game.TryGetIcon(out string? key, out _, out _))
+        {
+            Texture2D? icon = await fileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
+            if (cancellation.IsCancellationRequested)
+            {
+                Destroy(icon);
+                return;
+            }
+            _rawImage.Texture = icon;
+        }
+        if (_titleText != null && _descriptionText != null)
+        {
+            _titleText.Value = game.TextOf(_gameNamePropertyKey) ?? "MISSING_TITLE_KEY";
+            _descriptionText.Value = game.TextOf(_gameDescriptionPropertyKey) ?? "MISSING_DESCRIPTION_KEY";
+        }
+        _isInstalledGameObject.OrNone()?.IsActiveSelf = game.IsAppInstalled();
+        _isFreeGameObject.OrNone()?.IsActiveSelf =
+            game.TryGetProperty(_isFreePropertyKey, out BooleanDynamicProperty? isFree) && isFree.Value;
+        SetIsWorking(false);
+        StartRoutine(IE_WaitUntilSeen());
+    }
+
+    // The last tile fills the gap.
+    private void LeaveGrid(GameInfo game)
+    {
+        Transform grid = Transform.Parent!;
+        grid.GetChild(grid.ChildCount - 1).SiblingIndex = Transform.SiblingIndex;
+        Destroy(GameObject);
+        Debug.LogError($"You have this game {game.BundleIdentifier} in promotion screen, please remove it!");
+    }
+
+    private IEnumerator IE_WaitUntilSeen()
+    {
+        RectTransform view = Canvas.Above(Transform)!.RectTransform, tile = (RectTransform)Transform;
+        while (!view.WorldSpaceOverlaps(tile)) yield return Wait.Seconds(LOOKS_EVERY);
+        Impression?.Invoke(this, GetCustomizer());
+    }
+
+    private void FreeIcon()
+    {
+        if (_rawImage == null) return;
+        Destroy(_rawImage.Texture);
+        _rawImage.Texture = null;
+    }
+
+    private void Click()
+    {
+        if (GameData is not null) Clicked?.Invoke(this, GetCustomizer());
+    }
+
+    private Customizer GetCustomizer() => Customizer.Of("gridelement", GameData!.Value.Info, GameInfoExtensions.ICON);
+}

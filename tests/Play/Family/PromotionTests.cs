@@ -1,0 +1,173 @@
+using Content;
+using Framework.UI;
+
+namespace Play;
+
+/// <summary>The family's other games are shown in the main menu of a game with a host, and nowhere else.</summary>
+public class PromotionTests : PlayTest
+{
+    private static CrossPromoSystem Promotion => CrossPromoSystem.Instance;
+
+    [Fact]
+    public void The_main_menu_has_a_corner_and_a_panel_with_games_that_a_child_may_not_have_yet()
+    {
+        StartWithHost();
+        foreach (BaseBanner banner in (BaseBanner[])[Find<CornerBanner>(), Find<VerticalBanner>()])
+        {
+            Assert.Equal(4, banner.ShownGames.Count);
+            Assert.DoesNotContain(banner.ShownGames, game => game.Info.BundleIdentifier == App.IDENTIFIER || game.Info.IsAppInstalled());
+        }
+        Assert.Equal("talloway.dinosaurs", Find<VerticalBanner>().ShownGames[0].Info.BundleIdentifier); // new games first
+
+        GameObject corner = Find<CornerBanner>().GameObject;
+        GoTo(Kitchen.Definition);
+        Assert.Empty(Scenes.FindComponents<RawImage>());
+        Assert.Equal(
+            "cross_promo_state corner_banner=visible vertical_banner=visible internet_state=available",
+            Assert.Single(Device.Events, line => line.StartsWith(CrossPromoManager.CrossPromoSystemStateEventName)));
+        GoTo(MainMenu.Definition);
+        Pass(0.5f);
+        Assert.NotEmpty(Scenes.FindComponents<RawImage>());
+        Assert.Same(corner, Find<CornerBanner>().GameObject);
+    }
+
+    [Fact]
+    public void Without_a_host_there_is_nothing_to_see()
+    {
+        AwaitRoom(MainMenu.Definition);
+        Pass(4);
+        Assert.Empty(Scenes.FindComponents<RawImage>());
+    }
+
+    [Fact]
+    public void The_frame_ends_at_the_size_of_its_picture_however_quickly_it_comes_and_goes()
+    {
+        StartWithHost();
+        CornerBanner banner = Find<CornerBanner>();
+        var frame = (RectTransform)Scenes.FindComponents<RectTransform>(includeInactive: true).Single(part => part.Name == "Place" && part.Parent?.Name == "Corner");
+        for (int i = 0; i < 30; i++)
+        {
+            banner.CanShow = !banner.CanShow;
+            Pass(0.1f);
+        }
+        for (int i = 0; i < 6; i++)
+        {
+            Texture? shown = null;
+            AwaitThreads(() => (shown = Visible()) is not null);
+            Pass(1.9f);
+            if (Visible() is { } still && still == shown) Assert.Equal(still.Width / still.Height, MathF.Round(frame.Size.X / frame.Size.Y));
+            Pass(0.5f);
+        }
+
+        Texture? Visible() => Scenes.FindComponents<RawImage>().Find(image =>
+            image.Transform.IsChildOf(frame) && image.Texture != null && image.Color.A == 1)?.Texture;
+    }
+
+    [Fact]
+    public void The_page_of_all_games_closes_by_its_cross_the_back_key_and_a_change_of_rooms()
+    {
+        StartWithHost();
+        foreach (Action close in (Action[])[
+            () => TapOnScreen(Find<Button>("Close page").Transform.PositionXY), PressBack, () => GoTo(Kitchen.Definition)])
+        {
+            GoTo(MainMenu.Definition);
+            OpenPage();
+            close();
+            PassUntil(() => !Promotion.PromotionScreenSystem.IsVisible, atMost: 1);
+            Assert.False(Device.IsQuitRequested);
+        }
+    }
+
+    [Fact]
+    public void A_game_on_the_page_opens_at_once_if_it_is_there_and_past_a_grown_up_if_not()
+    {
+        Device.Language = SystemLanguage.French;
+        StartWithHost();
+        Device.InstalledApps = [App.IDENTIFIER, App.SEA];
+        OpenPage();
+        PromotionScreenGameElement[] tiles = [];
+        Finish(MainThread.Until(() => (tiles = [.. Scenes.FindComponents<PromotionScreenGameElement>()]).Length == 9
+            && tiles.All(tile => !tile.IsWorking)));
+        Assert.Contains(Scenes.FindComponents<Text>(), text => text.Value == "Nouveautés");
+
+        Tap("talloway.dinosaurs");
+        AwaitThreads(() => ParentalGate.Shown != null);
+        Assert.Empty(Device.Pages);
+        PressBack();
+        PassUntil(() => ParentalGate.Shown == null, atMost: 1);
+        Assert.True(Promotion.PromotionScreenSystem.IsVisible);
+
+        Tap(App.SEA);
+        PassUntil(() => Device.OpenedApps.Count > 0, atMost: 1);
+        Assert.Null(ParentalGate.Shown);
+
+        void Tap(string app) => TapOnScreen(
+            tiles.Single(tile => tile.GameData!.Value.Info.BundleIdentifier == app).Transform.PositionXY);
+    }
+
+    [Fact]
+    public void The_corner_with_pages_opens_the_game_that_was_tapped()
+    {
+        StartWithHost();
+        Promotion.CarouselBannerSystem!.Show = true;
+        CarouselBanner? banner = null;
+        AwaitThreads(() => (banner = Scenes.FindComponent<CarouselBanner>(includeInactive: true)) is { ShownGames.Count: 4 });
+        GameInfo? tapped = null;
+        banner!.ClickedGame += (_, game, _) => tapped = game.Info;
+        AwaitThreads(() =>
+        {
+            if (tapped is null) banner.Clicked();
+            return tapped is not null;
+        });
+        AwaitThreads(() => Scenes.FindComponent<CarouselScreen>() is not null);
+        CarouselScreen pages = Find<CarouselScreen>();
+        Pass(0.2f);
+        int index = pages.ShownGames.FindIndex(game => game.Info == tapped);
+        Assert.Equal(index, pages.GetClosestIndex());
+
+        for (int i = 0; i < 5; i++)
+        {
+            pages.NextClicked();
+            Pass(1.5f);
+        }
+        Assert.Equal(3, pages.GetClosestIndex());
+        DragOnScreen(Screen.Size * new Vector2(0.25f, 0.5f), Screen.Size * new Vector2(0.8f, 0.5f));
+        Pass(2);
+        Assert.Equal(2, pages.GetClosestIndex());
+    }
+
+    [Fact]
+    public void Texts_come_from_the_default_table_where_a_language_has_none_and_are_not_there_offline()
+    {
+        AwaitRoom(MainMenu.Definition);
+        Translator offline = TranslationSystem.Instance!.Translator;
+        Assert.False(Finish(offline.PreloadLanguageAsync(SystemLanguage.German)));
+        StartWithHost();
+        Translator translator = TranslationSystem.Instance!.Translator;
+        Assert.True(Finish(translator.PreloadLanguageAsync(SystemLanguage.German)));
+        Assert.Equal("Neu", Finish(translator.GetTranslationAsync(SystemLanguage.German, "section_new")));
+        Assert.Equal("More to play", Finish(translator.GetTranslationAsync(SystemLanguage.German, "section_more")));
+        Assert.Null(Finish(translator.GetTranslationAsync(SystemLanguage.German, "nothing")));
+    }
+
+    private void StartWithHost()
+    {
+        Device.Web = new WebTransport(ExampleHostTests.Folder);
+        Device.Reachability = Reachability.Local;
+        Device.InstalledApps ??= [App.IDENTIFIER, App.SEA];
+        RestartGame();
+        AwaitRoom(MainMenu.Definition);
+        AwaitThreads(() => Scenes.FindComponents<BaseBanner>(includeInactive: true) is { Count: 2 } banners
+            && banners.All(banner => banner.ShownGames.Count > 0));
+        AwaitThreads(() => Scenes.FindComponents<RawImage>().Exists(image => image.Texture != null));
+        Pass(3); // the panel unrolls
+    }
+
+    private void OpenPage()
+    {
+        Pass(2);
+        TapOnScreen(Find<VerticalBannerWebViewElement>().GetComponentBelow<RawImage>()!.Transform.PositionXY);
+        AwaitThreads(() => Scenes.FindComponent<PromotionScreen>() is not null);
+        Pass(0.5f);
+    }
+}
