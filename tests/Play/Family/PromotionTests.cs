@@ -1,5 +1,4 @@
 using Content;
-using Framework.UI;
 
 namespace Play;
 
