@@ -35,5 +35,6 @@ public sealed class Mountain : Place
         room.AddFairy();
         room.AddWinterSports();
         room.AddMountainHomes();
+        room.AddMountainHelicopter();
     }
 }

@@ -40,5 +40,6 @@ public sealed class Roof : Place
     {
         room.AddStairsDown("Stairs to the salon", STAIRS, StairsSalonDownBack, StairsSalonDownFront);
         room.AddRoofGarden();
+        room.AddRoofHelipad();
     }
 }

@@ -20,11 +20,11 @@ internal static class RoofGarden
             .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Holds(Drinks.OrangeJuice));
         room.AddTelescope(1070, 620);
         room.AddWaterTank(1250, 600);
-        room.AddBirds(room.AddBirdTable(1440, 602), room.AddBirdBath(2940, 612));
-        room.AddDeckChair(2700, 620, DeckChairBlueBack, DeckChairBlueFront);
+        room.AddBirds(room.AddBirdTable(1440, 602), room.AddBirdBath(2072, 612));
+        room.AddDeckChair(4000, 620, DeckChairBlueBack, DeckChairBlueFront);
         room.AddPicnicBlanket(1700, 704);
-        room.AddKites(2200);
-        room.Person(RoofPeople.KiteFlyer, 2080, 690);
+        room.AddKites(3945);
+        room.Person(RoofPeople.KiteFlyer, 3870, 690);
         room.AddWhatLiesOnTheRoof();
     }
 
@@ -77,7 +77,7 @@ internal static class RoofGarden
     private static void AddKites(this Stage room, float x)
     {
         foreach ((int i, Picture kite) in new[] { KiteFish, KiteDiamond, KiteButterfly }.Index())
-            room.Toy(kite, Stuff.Paper, x + 160 * i, 690 - 24 * i, high: 130).Says(Sounds.Weather.Gust)
+            room.Toy(kite, Stuff.Paper, x + 85 * i, 744, high: 130).Says(Sounds.Weather.Gust)
                 .Tapped.Hops(height: 170, sideways: 40, seconds: 1.6f);
     }
 
@@ -105,7 +105,7 @@ internal static class RoofGarden
         room.Toy(Icons.Skis, Stuff.Wood, 3240, 734, high: 84).Says(Sounds.Handle.Throw);
         room.Toy(Icons.Sled, Stuff.Wood, 3420, 738, high: 56).Says(Sounds.Handle.Throw);
         room.Toy(Icons.Snowman, Stuff.Plush, 3700, 736, high: 80).Says(Sounds.Body.Sneeze).Tapped.Wobbles();
-        room.Toy(Icons.Backpack, Stuff.Cloth, 3850, 730, high: 66).Hangs().Says(Sounds.Handle.Zip);
+        room.Toy(Icons.Backpack, Stuff.Cloth, 3770, 734, high: 66).Hangs().Says(Sounds.Handle.Zip);
         room.Toy(Icons.ArtistPalette, Stuff.Wood, 2860, 738, high: 44);
     }
 }

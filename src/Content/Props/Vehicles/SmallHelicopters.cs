@@ -1,0 +1,87 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Mountain;
+
+namespace Content.Vehicles;
+
+/// <summary>A helicopter for two that takes off at a tap, goes round the place a few times, and comes back by itself.</summary>
+public static class SmallHelicopters
+{
+    private const float ABOVE = 900;         // pixels from the pad: out of sight
+    private const float COMES_BACK_AFTER = 14; // seconds
+    private const int BEHIND_ALL = 4900;     // sorting order; whatever stands on the ground is nearer
+
+    private static readonly (float FromX, float FromY, float ToX, float ToY, float Scale, float Volume)[] _rounds =
+    [
+        (-1400, -300, 1400, -420, 0.65f, 0.8f), (1200, -500, -1200, -540, -0.35f, 0.4f), (1450, -380, -1450, -300, -0.8f, 1),
+    ];
+
+    /// <summary>Adds it on its pad, by the pad's middle, and gives the pilot's seat.</summary>
+    public static Holder AddSmallHelicopter(this Stage room, float x, float y)
+    {
+        Piece pad = room.Thing("Helipad", x, y).Layers(Helipad), shadow = pad.Thing("Shadow").Shadow(190, 10);
+        Piece helicopter = room.Thing("Helicopter", x, y).AtDepth(y).BeyondLamps(), body = helicopter.Thing("Body");
+        Vector2 place = helicopter.Transform.LocalXY;
+        room.Ground.MakeRoom(Rect.FromCorners(place - new Vector2(2.3f, 0.06f), place + new Vector2(2.3f, 2)));
+
+        body.TouchArea(40, -190, 380, 330).Layers(HelicopterBack);
+        body.Seat(-38, -110);
+        Holder pilot = body.Seat(110, -110);
+        body.Layers(HelicopterFront);
+        body.AddSlidingDoor(-40, -38);
+        Piece rotor = body.Put(HelicopterRotor1, 3, -446), tail = body.Put(HelicopterTailRotor, -410, -328);
+
+        SimpleHelicopterControl flight = pad.Add<SimpleHelicopterControl>();
+        flight.Flies(helicopter);
+        Switch engine = pad.Switch().Spins(tail, secondsATurn: 0.5f)
+            .Flickers(rotor, 0.06f, HelicopterRotor1, HelicopterRotor2, HelicopterRotor3, HelicopterRotor2);
+        pad.When(flight.onEngineStart).TurnsOn(engine);
+        pad.When(flight.onEngineStop).TurnsOff(engine);
+
+        Switch away = pad.Switch().Hides(shadow).Tilts(body, 4, seconds: 1);
+        ActionConditions call = away.State.GameObject.AddComponent<ActionConditions>();
+        call.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(flight.Land);
+        pad.When(flight.onTakeOff).TurnsOn(away).After(COMES_BACK_AFTER).Does(call.Execute);
+        pad.When(flight.onLand).TurnsOff(away).Does(flight.TurnOffEngine);
+        pad.When(flight.onReset).TurnsOff(away).Does(flight.TurnOffEngine);
+        body.Tapped().Wobbles().Sounds(Sounds.Helicopter.Horn).Does(flight.TakeOff);
+        pad.TouchArea(0, 0, 560, 90).Tapped().Wobbles().Sounds(Sounds.Helicopter.Called).Does(call.Execute);
+        return pilot;
+    }
+
+    private static void AddSlidingDoor(this Piece body, float x, float y)
+    {
+        Piece door = body.Thing("Door", x, y).Layers(HelicopterDoor).TouchArea(0, -70, 110, 130); // above it sits who looks out
+        door.Pressed().Flips(door.Switch(isOn: true).Moves(door, -126, 0).Clatters(new(Sounds.Vehicle.Door, Sounds.Vehicle.Door)));
+    }
+
+    private static void Flies(this SimpleHelicopterControl flight, Piece helicopter)
+    {
+        Vector2 pad = helicopter.Transform.LocalXY, above = pad + Board.Offset(0, -ABOVE);
+        int depth = helicopter.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder;
+        AudioSource motor = helicopter.Add<AudioSource>();
+        (motor.Clip, motor.Loop, motor.PlayOnStart) = (Sounds.Helicopter.Rotor, true, false);
+        (flight.helicopter, flight.helicopterAudioSource) = (helicopter.Transform, motor);
+
+        flight.takeOffAnimation = new()
+        {
+            sortingLayer = SortingLayers.INTERACTIVE, sortingOrder = depth, StartPosition = pad, EndPosition = above,
+            StartMoveDelay = 0.8f, MovementTime = 3, TransformEase = Ease.InQuad, soundCurve = AnimationCurve.Linear(0, 0.5f, 1, 1),
+        };
+        flight.landAnimation = new()
+        {
+            sortingLayer = SortingLayers.INTERACTIVE, sortingOrder = depth, StartPosition = above, EndPosition = pad,
+            MovementTime = 3, TransformEase = Ease.OutQuad, soundCurve = AnimationCurve.Linear(0, 1, 1, 0.3f),
+        };
+        flight.flyAnimations =
+        [
+            .. _rounds.Select(round => new MoveAnimation
+            {
+                sortingLayer = SortingLayers.DEFAULT, sortingOrder = BEHIND_ALL,
+                StartPosition = pad + Board.Offset(round.FromX, round.FromY), EndPosition = pad + Board.Offset(round.ToX, round.ToY),
+                StartScale = new Vector2(round.Scale, MathF.Abs(round.Scale)), EndScale = new Vector2(round.Scale, MathF.Abs(round.Scale)),
+                MovementTime = 4, soundCurve = AnimationCurve.Through((0, 0), (0.5f, round.Volume), (1, 0)),
+            }),
+        ];
+    }
+}

@@ -1,0 +1,17 @@
+namespace Framework.Custom;
+
+/// <summary>One way that a helicopter takes, from one place and size to another, and how loud its engine is meanwhile.</summary>
+[Saved]
+public class MoveAnimation
+{
+    // Saved in this order, under these names.
+    public int sortingOrder, sortingLayer;
+    public Vector2 StartPosition, EndPosition;  // seen from the helicopter's parent
+    public float MovementTime;                  // seconds, like all times
+    public Ease TransformEase = Ease.Linear;
+    public float StartMoveDelay;
+    public Vector2 StartScale = Vector2.One, EndScale = Vector2.One;
+    public float ScaleTime;
+    public Ease ScaleEase = Ease.Linear;
+    public AnimationCurve? soundCurve;          // the volume, over the time from 0 to 1
+}

@@ -1,0 +1,118 @@
+namespace Framework.Custom;
+
+/// <summary>A helicopter that takes off, flies one round after another, and lands when it is asked to.</summary>
+[Saved]
+public sealed class SimpleHelicopterControl : Prop
+{
+    // Saved in this order, under these names.
+    public Transform helicopter = null!;
+    public AudioSource helicopterAudioSource = null!; // the engine
+    public MoveAnimation takeOffAnimation = new(), landAnimation = new();
+    public MoveAnimation[] flyAnimations = [];
+    public FrameworkEvent onEngineStart = new(), onEngineStop = new(), onTakeOff = new(), onLand = new(), onReset = new();
+
+    private FlyghtStates flyghtStates, lastFlyghtState; // what it is to do next, and what it does
+    private SortingGroup sortingGroup = null!;
+    private bool isAnimationOn;
+    private Routine? _volume;
+
+    public enum FlyghtStates { NONE = 0, TAKEOFF = 1, LAND = 2, FLYGHTS = 3 }
+
+    protected override void Start()
+    {
+        sortingGroup = helicopter.GetRequiredComponent<SortingGroup>();
+        WhenLoaded(ResetHelicopter);
+        BeforeSave(() => { if (isAnimationOn) ResetHelicopter(); }); // or its passengers would be saved out of sight
+    }
+
+    public void TurnOnEngine()
+    {
+        helicopterAudioSource.Play();
+        onEngineStart.Invoke();
+    }
+
+    public void TurnOffEngine()
+    {
+        onEngineStop.Invoke();
+        helicopterAudioSource.Stop();
+    }
+
+    /// <summary>Only from its pad: one that flies would jump back there.</summary>
+    public void TakeOff()
+    {
+        if (flyghtStates != FlyghtStates.NONE) return;
+        flyghtStates = FlyghtStates.TAKEOFF;
+        TurnOnEngine();
+        ExecuteAnimation();
+    }
+
+    /// <summary>It lands as soon as its present round is over.</summary>
+    public void Land()
+    {
+        flyghtStates = FlyghtStates.LAND;
+        if (!isAnimationOn) ExecuteAnimation();
+    }
+
+    private void ResetHelicopter()
+    {
+        onReset.Invoke();
+        StopRoutine(_volume);
+        helicopter.KillTweens();
+        (helicopter.LocalPosition, helicopter.LocalScale) = (takeOffAnimation.StartPosition.WithZ(0), new Vector3(1, 1, 0));
+        SortAs(takeOffAnimation);
+        (isAnimationOn, flyghtStates) = (false, FlyghtStates.NONE);
+    }
+
+    private void SortAs(MoveAnimation step) =>
+        (sortingGroup.SortingLayerId, sortingGroup.SortingOrder) = (step.sortingLayer, step.sortingOrder);
+
+    private void ExecuteAnimation()
+    {
+        switch (flyghtStates)
+        {
+            case FlyghtStates.TAKEOFF:
+                onTakeOff.Invoke();
+                DoAnimation(takeOffAnimation);
+                break;
+            case FlyghtStates.FLYGHTS: DoAnimation(flyAnimations[Chance.Range(0, flyAnimations.Length)]); break;
+            case FlyghtStates.LAND: DoAnimation(landAnimation); break;
+        }
+    }
+
+    private void DoAnimation(MoveAnimation step)
+    {
+        (isAnimationOn, lastFlyghtState) = (true, flyghtStates);
+        helicopter.KillTweens();
+        SortAs(step);
+        (helicopter.LocalPosition, helicopter.LocalScale) = (step.StartPosition.WithZ(0), step.StartScale.WithZ(0));
+        helicopter.TweenLocalPosition(step.EndPosition.WithZ(0), step.MovementTime, step.StartMoveDelay).Eased(step.TransformEase)
+            .WhenComplete(ExecuteNextanimation);
+        helicopter.TweenScale(step.EndScale.WithZ(0), step.ScaleTime).Eased(step.ScaleEase);
+        Restart(ref _volume, IE_FollowVolume(step));
+    }
+
+    private IEnumerator IE_FollowVolume(MoveAnimation step)
+    {
+        yield return Wait.Seconds(step.StartMoveDelay);
+        for (float elapsed = 0; elapsed < step.MovementTime; elapsed += Time.Delta)
+        {
+            if (step.soundCurve is { } volume) helicopterAudioSource.Volume = volume.Evaluate(elapsed / step.MovementTime);
+            yield return Wait.NextFrame;
+        }
+    }
+
+    private void ExecuteNextanimation()
+    {
+        isAnimationOn = false;
+        if (lastFlyghtState == FlyghtStates.TAKEOFF && flyghtStates == FlyghtStates.TAKEOFF)
+        {
+            flyghtStates = FlyghtStates.FLYGHTS;
+        }
+        else if (lastFlyghtState == FlyghtStates.LAND && flyghtStates == FlyghtStates.LAND)
+        {
+            onLand.Invoke();
+            flyghtStates = FlyghtStates.NONE;
+        }
+        ExecuteAnimation();
+    }
+}
