@@ -8,7 +8,7 @@ internal static class MountainHelicopter
 {
     public static void AddMountainHelicopter(this Stage room)
     {
-        room.AddSmallHelicopter(2610, 690);
+        room.AddSmallHelicopter(2610, 690).Person(MountainPeople.Pilot);
         room.Stand("Helicopter steps", 2566, 726).Layers(HelicopterSteps).Answers(Sounds.Tap.Wood);
     }
 }

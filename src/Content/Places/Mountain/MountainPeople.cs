@@ -28,4 +28,7 @@ public static class MountainPeople
         new("Ziggy", Boy, Caramel, Spikes, Black, Jeans.In(0x3f8fe0), Pullover.In(0xf28b4a), RainBoots, Scarf) { Mood = Wonder };
     public static readonly CastMember Baby =
         new("Snowdrop", BabyGirl, Porcelain, Curl, Ginger, BearSuit) { Mood = Laugh };
+    public static readonly CastMember Pilot =
+        new("Viggo", Man, Caramel, Short, Black, Jeans.In(0x4b5aa8), Pullover.In(0x4f9fd8), RainBoots, Headphones)
+        { Beard = BeardStyle.Beard, Mood = Laugh };
 }

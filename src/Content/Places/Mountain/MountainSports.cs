@@ -19,7 +19,7 @@ internal static class MountainSports
 
         room.AddSledgeHill(HILL, 600).Person(MountainPeople.Sledger);
         room.AddSledge(3000, 736);
-        room.AddSnowTube(2700, 728).Person(MountainPeople.Baby);
+        room.AddSnowTube(2236, 726).Person(MountainPeople.Baby);
         room.AddSnowboard(3210, 738);
         room.Person(MountainPeople.Boarder, 3290, 690);
         room.AddSkiRack(3590, 664);
@@ -66,11 +66,11 @@ internal static class MountainSports
         room.Toy(Icons.Thermometer, Stuff.Glass, 1030, 738, high: 50).Says(Sounds.Body.Sneeze);
         room.Toy(Icons.CurlingStone, Stuff.Stone, 1690, 742, high: 42).Mirrored().Rolls();
         room.Toy(Icons.Bell, Stuff.Metal, 1760, 738, high: 50).Says(Sounds.Bell.Hand).Tapped.Swings();
-        room.Toy(Icons.Seal, Stuff.Plush, 2180, 742, high: 62).Says(Sounds.Animal.Dog).Tapped.Hops();
-        room.Toy(Icons.Telescope, Stuff.Metal, 2270, 736, high: 60);
+        room.Toy(Icons.Seal, Stuff.Plush, 3370, 744, high: 62).Says(Sounds.Animal.Dog).Tapped.Hops();
+        room.Toy(Icons.Telescope, Stuff.Metal, 3510, 744, high: 60);
         room.Toy(Icons.PolarBear, Stuff.Plush, 2400, 740, high: 80).Says(Sounds.Mountain.Yeti).Tapped.Hops();
         room.Food(Icons.Pretzel, 2480, 738, high: 42);
-        room.Toy(Icons.Deer, Stuff.Plush, 2570, 736, high: 92).Tapped.Hops();
+        room.Toy(Icons.Deer, Stuff.Plush, 2740, 742, high: 92).Tapped.Hops();
         room.Food(Icons.Tangerine, 3120, 744, high: 36);
         room.Toy(Icons.Backpack, Stuff.Cloth, 3790, 736, high: 66).Hangs().Says(Sounds.Handle.Zip);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 3870, 742, high: 72).Doll();

@@ -8,7 +8,7 @@ internal static class RoofHelipad
 {
     public static void AddRoofHelipad(this Stage room)
     {
-        room.AddHelipad(2525, 680, deskX: 3055, deskY: 616);
+        room.AddHelipad(2525, 680, deskX: 3055, deskY: 616).PilotSeat.Person(RoofPeople.Pilot);
         room.Toy(PigeonPilot, Stuff.Plush, 2152, 728).Doll();
     }
 }

@@ -13,4 +13,6 @@ public static class RoofPeople
         new("Horace", Man, Honey, Wreath, Silver, Jeans, Tee.In(0x4f9fd8), Sandals, Sunglasses) { Mood = Smile };
     public static readonly CastMember KiteFlyer =
         new("Wilma", Girl, Caramel, Ponytail, Black, Dress.In(0xffb02e), Sandals) { Mood = Laugh };
+    public static readonly CastMember Pilot =
+        new("Amber", Woman, Honey, Ponytail, Brown, Jeans.In(0x4b5aa8), Tee.In(0x6fc07a), Sneakers, Headphones) { Mood = Laugh };
 }

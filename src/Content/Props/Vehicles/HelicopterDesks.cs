@@ -26,10 +26,11 @@ internal static class HelicopterDesks
     }
 
     /// <summary>Adds a little helicopter that flies from lamp to lamp, and the green lamp that says that all is ready.</summary>
-    public static void AddLamps(this HelipadPanel panel, Piece desk)
+    public static void AddLamps(this HelipadPanel panel, Piece desk, Switch away)
     {
-        ActionSpriteAnimator progress = desk.Thing("Progress", 3, LOWER_ROW).Glowing()
-            .AddFilm(0.7f, Flight1, Flight2, Flight3, Flight4, Flight5, Flight6);
+        Piece screen = desk.Thing("Screen", 3, LOWER_ROW).Glowing();
+        away.Hides(screen.Put(Flight1));
+        ActionSpriteAnimator progress = screen.AddFilm(0.7f, Flight1, Flight2, Flight3, Flight4, Flight5, Flight6);
         progress.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
         Piece.Of(progress.GameObject).Hidden();
         panel.helicopterFlyingProgressDisplay = progress;

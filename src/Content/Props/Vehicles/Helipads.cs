@@ -39,7 +39,7 @@ public static class Helipads
         HelipadPanel panel = desk.Add<HelipadPanel>();
         Switch away = desk.Switch().Hides(shadow).Tilts(helicopter.Body, 4, seconds: 1), rotor = panel.AddRotorButton(desk);
         helicopter.TurnsRotors(rotor);
-        panel.AddLamps(desk);
+        panel.AddLamps(desk, away);
         panel.AddPaintShop(desk, helicopter, away);
         panel.Flies(helicopter.Root);
         panel.Guides(away, rotor, pad);

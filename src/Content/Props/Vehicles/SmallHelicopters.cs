@@ -29,11 +29,11 @@ public static class SmallHelicopters
         Holder pilot = body.Seat(110, -110);
         body.Layers(HelicopterFront);
         body.AddSlidingDoor(-40, -38);
-        Piece rotor = body.Put(HelicopterRotor1, 3, -446), tail = body.Put(HelicopterTailRotor, -410, -328);
+        Piece hub = body.Thing("Rotor", 3, -446), still = hub.Put(HelicopterRotor1), rotor = hub.Put(HelicopterRotor1), tail = body.Put(HelicopterTailRotor, -410, -328);
 
         SimpleHelicopterControl flight = pad.Add<SimpleHelicopterControl>();
         flight.Flies(helicopter);
-        Switch engine = pad.Switch().Spins(tail, secondsATurn: 0.5f)
+        Switch engine = pad.Switch().Spins(tail, secondsATurn: 0.5f).Hides(still).Shows(rotor)
             .Flickers(rotor, 0.06f, HelicopterRotor1, HelicopterRotor2, HelicopterRotor3, HelicopterRotor2);
         pad.When(flight.onEngineStart).TurnsOn(engine);
         pad.When(flight.onEngineStop).TurnsOff(engine);
@@ -45,6 +45,7 @@ public static class SmallHelicopters
         pad.When(flight.onLand).TurnsOff(away).Does(flight.TurnOffEngine);
         pad.When(flight.onReset).TurnsOff(away).Does(flight.TurnOffEngine);
         body.Tapped().Wobbles().Sounds(Sounds.Helicopter.Horn).Does(flight.TakeOff);
+        hub.TouchArea(0, 20, 500, 100).Pressed().Sounds(Sounds.Tap.Spin).Wobbles().Does(flight.TakeOff);
         pad.TouchArea(0, 0, 560, 90).Tapped().Wobbles().Sounds(Sounds.Helicopter.Called).Does(call.Execute);
         return pilot;
     }

@@ -66,6 +66,11 @@ public partial class HelipadPanel
     private IEnumerator IE_Fly()
     {
         yield return Wait.RealSeconds(waitBetweenAnimations);
+        if (hasToLand) // asked for between two flights, or in one that lasts longer than the wait and so never ends
+        {
+            LandWhenFinished();
+            yield break;
+        }
         int next = Chance.Range(0, flyingAnimations.Length);
         CancelFlights();
         ExecuteFlyingAnimation(next);

@@ -5,7 +5,7 @@ namespace Play;
 
 public class HelicopterTests : PlaceTest
 {
-    private const float LIFTS_OFF_IN = 3.2f, FLIES_WITHIN = 8, LANDS_WITHIN = 12; // seconds
+    private const float LIFTS_OFF_IN = 3.2f; // seconds
     private const string DESK = "Helicopter desk", SEAT = "Helicopter/Body/Seat";
 
     public HelicopterTests() : base(Roof.Definition) { }
@@ -67,6 +67,18 @@ public class HelicopterTests : PlaceTest
         Pass(LIFTS_OFF_IN);
         Tap("Helipad");
         Pass(2.5f);
+        Assert.True(Panel.isOnGround);
+    }
+
+    [Fact]
+    public void It_comes_also_if_its_flights_take_longer_than_they_should()
+    {
+        Panel.waitBetweenAnimations = 2;
+        Tap(DESK + "/Lever");
+        Pass(LIFTS_OFF_IN + 3);
+        Assert.NotEqual(1, Helicopter.LocalScale.X);
+        Tap(DESK + "/Lever");
+        Pass(4.5f);
         Assert.True(Panel.isOnGround);
     }
 
