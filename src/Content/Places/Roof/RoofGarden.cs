@@ -77,7 +77,7 @@ internal static class RoofGarden
     private static void AddKites(this Stage room, float x)
     {
         foreach ((int i, Picture kite) in new[] { KiteFish, KiteDiamond, KiteButterfly }.Index())
-            room.Toy(kite, Stuff.Paper, x + 85 * i, 744, high: 130).Says(Sounds.Weather.Gust)
+            room.Toy(kite, Stuff.Paper, x + 85 * i, 690 - 24 * i, high: 130).Says(Sounds.Weather.Gust)
                 .Tapped.Hops(height: 170, sideways: 40, seconds: 1.6f);
     }
 

@@ -71,6 +71,7 @@ internal static class HelicopterDesks
 
         (shop.helicopterColors, shop.bigHelicopterStickers) = (_colours, helicopter.Stickers);
         (shop.bigPartsToColor, shop.doorFront, shop.doorBack) = (helicopter.Paint, helicopter.FrontDoor, helicopter.BackDoor);
+        foreach (SpriteRenderer part in shop.bigPartsToColor.Concat(shop.smallPartsToColor)) part.Color = _colours[0];
         shop.helicopterColorTinter = desk.Add<ActionSpriteTint>();
         (shop.disableMiniHelicopter, shop.isChangingColor) = (false, true); // so that the arrows do something from the start
 

@@ -69,7 +69,7 @@ public static class Helipads
         ActionConditions home = away.OnlyChanges();
         desk.When(panel.liftOffAnimation.m_transform.ExecuteStarted = new()).TurnsOn(away).Does(lamps.Execute, panel.DisableLiftOff);
         desk.When(panel.landingAnimation.m_transform.ExecuteEnded = new()).Does(home.Revert, panel.EnableLiftOff);
-        desk.BeforeSave().Does(home.Revert, panel.EnableLiftOff);
+        foreach (Moment reset in (ReadOnlySpan<Moment>)[desk.AfterLoad(), desk.BeforeSave()]) reset.Does(home.Revert, panel.EnableLiftOff);
         away.TurnedOff.Does(rotor.OnlyChanges().Revert);
 
         Moment pulled = panel.AddLever(desk);

@@ -29,7 +29,8 @@ public static class SmallHelicopters
         Holder pilot = body.Seat(110, -110);
         body.Layers(HelicopterFront);
         body.AddSlidingDoor(-40, -38);
-        Piece hub = body.Thing("Rotor", 3, -446), still = hub.Put(HelicopterRotor1), rotor = hub.Put(HelicopterRotor1), tail = body.Put(HelicopterTailRotor, -410, -328);
+        Piece tail = body.Put(HelicopterTailRotor, -410, -328);
+        Piece hub = body.Thing("Rotor", 3, -446), still = hub.Put(HelicopterRotor1), rotor = hub.Put(HelicopterRotor1);
 
         SimpleHelicopterControl flight = pad.Add<SimpleHelicopterControl>();
         flight.Flies(helicopter);
