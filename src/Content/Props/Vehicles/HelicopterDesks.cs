@@ -55,44 +55,51 @@ internal static class HelicopterDesks
     }
 
     /// <summary>Adds the model under its dome, and the five buttons. They are grey while the helicopter is away.</summary>
-    public static PimpMyHelicopter AddPaintShop(this HelipadPanel panel, Piece desk, BigHelicopter helicopter, Switch away)
+    public static void AddPaintShop(this HelipadPanel panel, Piece desk, BigHelicopter helicopter, Switch away)
     {
-        Piece model = desk.Thing("Model", -62, -204);
         PimpMyHelicopter shop = desk.Add<PimpMyHelicopter>();
-        shop.smallPartsToColor = [model.Put(ModelPaint).Renderer];
-        Piece sticker = model.Layers(ModelFront).Put(_designs[0], -4, -28);
-        (shop.smallHelicopterSticker, shop.smallHelicopterStickers) = (sticker.Renderer, [.. _designs.Select(design => design.Value)]);
-        shop.smallHelicopterStickerPositions = [.. _designs.Select(_ => sticker.Transform.LocalXY)];
-        model.Put(ModelRotor, 6, -76);
-        model.Pressed().Hops(height: 26).Sounds(Sounds.Tap.Spin).Puffs(Puff.Sparkles, 0, -40);
-        desk.Layers(PanelDome);
-        panel.smallHelicopter = shop.miniHelicopter = model.GameObject;
+        Piece model = shop.AddModel(desk);
+        panel.smallHelicopter = model.GameObject;
         away.TurnedOff.Shows(model);
-
         (shop.helicopterColors, shop.bigHelicopterStickers) = (_colours, helicopter.Stickers);
         (shop.bigPartsToColor, shop.doorFront, shop.doorBack) = (helicopter.Paint, helicopter.FrontDoor, helicopter.BackDoor);
         foreach (SpriteRenderer part in shop.bigPartsToColor.Concat(shop.smallPartsToColor)) part.Color = _colours[0];
         shop.helicopterColorTinter = desk.Add<ActionSpriteTint>();
         (shop.disableMiniHelicopter, shop.isChangingColor) = (false, true); // so that the arrows do something from the start
 
-        Piece colours = desk.AddButton(PanelColours, -2 * APART, UPPER_ROW), stickers = desk.AddButton(PanelStickers, -APART, UPPER_ROW);
-        Piece previous = desk.AddButton(PanelPrevious, 0, UPPER_ROW), next = desk.AddButton(PanelNext, APART, UPPER_ROW);
-        Piece apply = desk.AddButton(PanelApply, 2 * APART, UPPER_ROW);
+        Piece colours = Button(-2, PanelColours, PanelColoursOff), stickers = Button(-1, PanelStickers, PanelStickersOff);
+        Piece previous = Button(0, PanelPrevious, PanelPreviousOff), next = Button(1, PanelNext, PanelNextOff);
+        Piece apply = Button(2, PanelApply, PanelApplyOff);
         (shop.colorsButton, shop.stickersButton, shop.applyButton) = (colours.Clickable, stickers.Clickable, apply.Clickable);
         (shop.previousArrowButton, shop.nextArrowButton) = (previous.Clickable, next.Clickable);
-        panel.customizationButtons =
-            [.. ((Piece[])[colours, stickers, previous, next, apply]).Select(button => button.Clickable.clickableCollider)];
-
         previous.Tapped().Flashes(previous.Put(PanelPreviousOn), 0.2f).Wobbles(model);
         next.Tapped().Flashes(next.Put(PanelNextOn), 0.2f).Wobbles(model);
         apply.Tapped().Flashes(apply.Put(PanelApplyOn), 0.2f);
         helicopter.Body.When(apply.Clickable.pointerTap).Wobbles().Sounds(Sounds.Helicopter.Spray).Puffs(Puff.Sparkles, 0, -200);
         desk.LightsMode(colours.Lights(PanelColours, PanelColoursOn), stickers.Lights(PanelStickers, PanelStickersOn), away);
 
-        foreach ((Piece button, Picture grey) in (ReadOnlySpan<(Piece, Picture)>)[(colours, PanelColoursOff),
-            (stickers, PanelStickersOff), (previous, PanelPreviousOff), (next, PanelNextOff), (apply, PanelApplyOff)])
-            away.Shows(button.Put(grey));
-        return shop;
+        Piece Button(int place, Picture awake, Picture asleep)
+        {
+            Piece button = desk.AddButton(awake, place * APART, UPPER_ROW);
+            away.Shows(button.Put(asleep));
+            panel.customizationButtons = [.. panel.customizationButtons, button.Clickable.clickableCollider];
+            return button;
+        }
+    }
+
+    private static Piece AddModel(this PimpMyHelicopter shop, Piece desk)
+    {
+        Piece model = desk.Thing("Model", -62, -204);
+        shop.smallPartsToColor = [model.Put(ModelPaint).Renderer];
+        Piece sticker = model.Layers(ModelFront).Put(_designs[0], -4, -28);
+        shop.smallHelicopterSticker = sticker.Renderer;
+        shop.smallHelicopterStickers = [.. _designs.Select(design => design.Value)];
+        shop.smallHelicopterStickerPositions = [.. _designs.Select(_ => sticker.Transform.LocalXY)];
+        model.Put(ModelRotor, 6, -76);
+        model.Pressed().Hops(height: 26).Sounds(Sounds.Tap.Spin).Puffs(Puff.Sparkles, 0, -40);
+        desk.Layers(PanelDome);
+        shop.miniHelicopter = model.GameObject;
+        return model;
     }
 
     // Of the two modes, the one that is on shines. It goes dark while the helicopter is away.
@@ -103,8 +110,10 @@ internal static class HelicopterDesks
         stickers.GetRequiredComponent<Clickable>().pointerTap.Wire(stickers.ExecuteRevert, colours.Revert);
 
         ActionConditions again = desk.Add<ActionConditions>();
-        again.AddCase(When.Member((PimpMyHelicopter it) => it.isChangingColor).OfSource.Yes).executeEvents!.Wire(colours.Execute);
-        again.AddCase(When.Member((PimpMyHelicopter it) => it.isChangingSticker).OfSource.Yes).executeEvents!.Wire(stickers.Execute);
+        FlagQuestion colour = When.Member((PimpMyHelicopter it) => it.isChangingColor).OfSource;
+        FlagQuestion sticker = When.Member((PimpMyHelicopter it) => it.isChangingSticker).OfSource;
+        again.AddCase(colour.Yes).executeEvents!.Wire(colours.Execute);
+        again.AddCase(sticker.Yes).executeEvents!.Wire(stickers.Execute);
         away.TurnedOff.Does(again.Execute);
     }
 

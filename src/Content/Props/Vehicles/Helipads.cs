@@ -54,8 +54,8 @@ public static class Helipads
         panel.liftOffAnimation = Motions.Slide(helicopter, Board.Offset(0, -ABOVE), RISES_FOR, EaseType.EaseIn);
         panel.landingAnimation = Motions.Slide(helicopter, Vector2.Zero, SINKS_FOR, EaseType.EaseOut);
 
-        panel.flyingAnimations =
-            [.. _flights.Select(flight => Motions.Slide(helicopter, Board.Offset(flight.ToX, flight.ToY), FLIES_FOR, EaseType.Linear))];
+        panel.flyingAnimations = [.. _flights.Select(flight =>
+            Motions.Slide(helicopter, Board.Offset(flight.ToX, flight.ToY), FLIES_FOR, EaseType.Linear))];
         panel.flyingAnimationStartPositions = [.. _flights.Select(flight => _rest + Board.Offset(flight.FromX, flight.FromY))];
         panel.flyingAnimationStartScale = [.. _flights.Select(flight => new Vector2(flight.Scale, MathF.Abs(flight.Scale)))];
         panel.flyingAnimationSorting = [.. _flights.Select(flight => flight.Order)];
@@ -63,13 +63,16 @@ public static class Helipads
 
     private static void Guides(this HelipadPanel panel, Switch away, Switch rotor, Piece pad)
     {
-        Piece desk = away.Owner;
-        Piece rim = pad.Thing("Rim");
-        ActionSpriteAnimator lamps = panel.helipadAnimation = rim.AddLamps();
+        Piece desk = away.Owner, rim = pad.Thing("Rim");
+        panel.helipadAnimation = rim.AddLamps();
+        panel.liftOffAnimation.m_transform.ExecuteStarted = new();
+        panel.landingAnimation.m_transform.ExecuteEnded = new();
+        desk.When(panel.liftOffAnimation.m_transform.ExecuteStarted).TurnsOn(away)
+            .Does(panel.helipadAnimation.Execute, panel.DisableLiftOff);
         ActionConditions home = away.OnlyChanges();
-        desk.When(panel.liftOffAnimation.m_transform.ExecuteStarted = new()).TurnsOn(away).Does(lamps.Execute, panel.DisableLiftOff);
-        desk.When(panel.landingAnimation.m_transform.ExecuteEnded = new()).Does(home.Revert, panel.EnableLiftOff);
-        foreach (Moment reset in (ReadOnlySpan<Moment>)[desk.AfterLoad(), desk.BeforeSave()]) reset.Does(home.Revert, panel.EnableLiftOff);
+        foreach (Moment back in (Moment[])
+            [desk.When(panel.landingAnimation.m_transform.ExecuteEnded), desk.AfterLoad(), desk.BeforeSave()])
+            back.Does(home.Revert, panel.EnableLiftOff);
         away.TurnedOff.Does(rotor.OnlyChanges().Revert);
 
         Moment pulled = panel.AddLever(desk);

@@ -7,9 +7,9 @@ namespace Content.Vehicles;
 /// <summary>A helicopter for two that takes off at a tap, goes round the place a few times, and comes back by itself.</summary>
 public static class SmallHelicopters
 {
-    private const float ABOVE = 900;         // pixels from the pad: out of sight
-    private const float COMES_BACK_AFTER = 14; // seconds
-    private const int BEHIND_ALL = 4900;     // sorting order; whatever stands on the ground is nearer
+    private const float ABOVE = 900;                                // pixels from the pad: out of sight
+    private const float COMES_BACK_AFTER = 14, WARMS_UP_FOR = 0.8f; // seconds
+    private const int BEHIND_ALL = 4900;                            // sorting order; whatever stands on the ground is nearer
 
     private static readonly (float FromX, float FromY, float ToX, float ToY, float Scale, float Volume)[] _rounds =
     [
@@ -65,25 +65,29 @@ public static class SmallHelicopters
         (motor.Clip, motor.Loop, motor.PlayOnStart) = (Sounds.Helicopter.Rotor, true, false);
         (flight.helicopter, flight.helicopterAudioSource) = (helicopter.Transform, motor);
 
-        flight.takeOffAnimation = new()
-        {
-            sortingLayer = SortingLayers.INTERACTIVE, sortingOrder = depth, StartPosition = pad, EndPosition = above,
-            StartMoveDelay = 0.8f, MovementTime = 3, TransformEase = Ease.InQuad, soundCurve = AnimationCurve.Linear(0, 0.5f, 1, 1),
-        };
-        flight.landAnimation = new()
-        {
-            sortingLayer = SortingLayers.INTERACTIVE, sortingOrder = depth, StartPosition = above, EndPosition = pad,
-            MovementTime = 3, TransformEase = Ease.OutQuad, soundCurve = AnimationCurve.Linear(0, 1, 1, 0.3f),
-        };
-        flight.flyAnimations =
-        [
-            .. _rounds.Select(round => new MoveAnimation
-            {
-                sortingLayer = SortingLayers.DEFAULT, sortingOrder = BEHIND_ALL,
-                StartPosition = pad + Board.Offset(round.FromX, round.FromY), EndPosition = pad + Board.Offset(round.ToX, round.ToY),
-                StartScale = new Vector2(round.Scale, MathF.Abs(round.Scale)), EndScale = new Vector2(round.Scale, MathF.Abs(round.Scale)),
-                MovementTime = 4, soundCurve = AnimationCurve.Through((0, 0), (0.5f, round.Volume), (1, 0)),
-            }),
-        ];
+        flight.takeOffAnimation = Way(pad, above, seconds: 3, Ease.InQuad, AnimationCurve.Linear(0, 0.5f, 1, 1));
+        flight.takeOffAnimation.StartMoveDelay = WARMS_UP_FOR;
+        flight.landAnimation = Way(above, pad, seconds: 3, Ease.OutQuad, AnimationCurve.Linear(0, 1, 1, 0.3f));
+        foreach (MoveAnimation way in (ReadOnlySpan<MoveAnimation>)[flight.takeOffAnimation, flight.landAnimation])
+            (way.sortingLayer, way.sortingOrder) = (SortingLayers.INTERACTIVE, depth);
+        flight.flyAnimations = [.. _rounds.Select(round => Round(pad, round))];
+    }
+
+    private static MoveAnimation Round(
+        Vector2 pad, (float FromX, float FromY, float ToX, float ToY, float Scale, float Volume) round)
+    {
+        AnimationCurve volume = AnimationCurve.Through((0, 0), (0.5f, round.Volume), (1, 0));
+        (Vector2 from, Vector2 to) = (Board.Offset(round.FromX, round.FromY), Board.Offset(round.ToX, round.ToY));
+        MoveAnimation way = Way(pad + from, pad + to, seconds: 4, Ease.Linear, volume);
+        (way.sortingLayer, way.sortingOrder) = (SortingLayers.DEFAULT, BEHIND_ALL);
+        way.StartScale = way.EndScale = new Vector2(round.Scale, MathF.Abs(round.Scale));
+        return way;
+    }
+
+    private static MoveAnimation Way(Vector2 from, Vector2 to, float seconds, Ease ease, AnimationCurve volume)
+    {
+        var way = new MoveAnimation { StartPosition = from, EndPosition = to, soundCurve = volume };
+        (way.MovementTime, way.TransformEase) = (seconds, ease);
+        return way;
     }
 }

@@ -71,6 +71,16 @@ public class HelicopterTests : PlaceTest
     }
 
     [Fact]
+    public void Who_is_lifted_out_of_it_in_the_air_has_their_full_size_again()
+    {
+        Carry(Toy("Wilma"), Part<Socket>(SEAT));
+        Tap(DESK + "/Lever");
+        PassUntil(() => Helicopter.LocalScale.X != 1 && Reach.SpotOn(Toy("Wilma")) is not null);
+        Carry(Toy("Wilma"), 2200, 730);
+        Assert.Equal((false, Vector3.One), (Who("Wilma").IsInSocket, Who("Wilma").Transform.WorldScale));
+    }
+
+    [Fact]
     public void It_comes_also_if_its_flights_take_longer_than_they_should()
     {
         Panel.waitBetweenAnimations = 2;
