@@ -11,7 +11,7 @@ public sealed class Harbour : Place
     public const float SWIM_LEFT = SHORE + 150, SWIM_RIGHT = 5000; // where there is room for fish, 20 to 165 below the waterline
 
     // The pier, by the line that people walk on, and a second piece of it for a ship.
-    public const float PIER = 470, PIER_LEFT = 1606, PIER_RIGHT = 2508;
+    public const float PIER = 470, PIER_LEFT = 1606, PIER_RIGHT = 2506;
     public const float LANDING_LEFT = 2740, LANDING_RIGHT = 3040;
 
     /// <summary>The middle of the lighthouse's rock, and its flat top.</summary>

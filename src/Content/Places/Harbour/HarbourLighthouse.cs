@@ -1,3 +1,4 @@
+using Content.Ways;
 using static Content.Pictures.Harbour;
 
 namespace Content;
@@ -11,6 +12,8 @@ internal static class HarbourLighthouse
         rock.Layers(Rock);
         rock.Shelf(-180, 210, 0).MadeOf(Grounds.Grass);
         rock.Layers(Lighthouse).Put(LighthouseDoorClosed, 32).Scaled(0.9f);
+        rock.Footing(-112, -238);
         rock.Put(LighthouseRail, 0, -236);
+        rock.AddWinch(-170, -214, crankX: -76, crankY: -92);
     }
 }

@@ -1,3 +1,4 @@
+using Content.Ways;
 using static Content.Pictures.Harbour;
 
 namespace Content;
@@ -23,6 +24,7 @@ internal static class HarbourPier
         room.AddPlanks("Pier", Harbour.PIER_LEFT, Harbour.PIER_RIGHT, 1730, 2020, 2330);
         room.Stand("Pier steps", Harbour.SHORE - 30, 612, shadow: 92).Layers(PierSteps);
         room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2790, 2990).Put(PierEnd, 30);
+        room.AddCrane(Harbour.CRANE, Harbour.PIER + 1);
     }
 
     private static Piece AddPlanks(this Stage room, string name, float left, float right, params float[] posts)

@@ -1,0 +1,71 @@
+using Framework.Custom;
+using static Content.Pictures.Harbour;
+
+namespace Content.Ways;
+
+/// <summary>What a child lets down on a rope, and pulls up again: people at a crane, and a basket at a winch.</summary>
+public static class RopeLifts
+{
+    private const float JIB = 250, PULLEY = -354, ROPE_PIXELS = 100;
+    private const float ROPE_SHRINKS = 0.012f; // the crane winds by whole handfuls: this makes a step of it a third of a unit
+    private const float HARNESS = 230, SEAT = 330; // below the hook: its belt, which goes around the neck, and the hips of a grown-up
+    private const float BASKET_SHRINKS = 0.4f, BASKET_BOTTOM = 74;
+
+    private static readonly float[] _leverAngles = [-64, -32, 0, 32, 64]; // from the rope all out to all in
+
+    /// <summary>Adds a crane by its foot; its hook hangs 250 pixels further right.</summary>
+    /// <returns>Its harness, which takes one person.</returns>
+    public static Holder AddCrane(this Stage room, float x, float y)
+    {
+        Piece crane = room.Stand("Crane", x, y);
+        Piece mast = crane.Put(Crane), lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, -34, 120, 110);
+        mast.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
+
+        Piece winch = crane.Joint("Winch", JIB, PULLEY).Scaled(1, ROPE_SHRINKS);
+        Piece rope = winch.Put(CraneRope), ropeEnd = rope.Joint("End", 0, ROPE_PIXELS);
+        Piece hook = crane.Thing("Hook", JIB, PULLEY);
+
+        CraneRopeHandler handler = crane.Add<CraneRopeHandler>();
+        (handler.leverClickable, handler.leverRotations) = (lever.Clickable, _leverAngles);
+        (handler.rope, handler.ropePos, handler.hook) = (rope.Transform, ropeEnd.Transform, hook.Transform);
+        handler.audioClip = Sounds.Harbour.Crane;
+        lever.Turned(-_leverAngles[handler.position]);
+
+        // Back to front: who hangs in it is between its two pictures.
+        Piece harness = hook.Joint("Harness", 0, HARNESS);
+        Piece back = harness.Put(CraneHarnessBack);
+        Holder seat = hook.StandingPlace(0, SEAT);
+        Piece front = harness.Put(CraneHarnessFront);
+        (back.Renderer.SortingOrder, front.Renderer.SortingOrder) = (-1, 50);
+        hook.Put(CraneHook).Renderer.SortingOrder = -2;
+        (handler.characterSocket, handler.harnessTransform) = (seat.Socket, harness.Transform);
+        handler.harnessDefaultPos = harness.Transform.LocalXY;
+        return seat;
+    }
+
+    /// <summary>Adds a winch with its beam there: the crank hangs below the beam's foot, the basket at its end.</summary>
+    /// <returns>The inside of the basket.</returns>
+    public static Holder AddWinch(this Piece tower, float x, float y, float crankX, float crankY)
+    {
+        const float END = -136, PULLEY = 8, STARTS_AT = -2.6f; // units below the pulley, in the basket's own measure
+
+        tower.Put(WinchBeam, x, y);
+        Piece cord = tower.Put(WinchRope, crankX, y - 8).Scaled(1, (crankY - y) / 91);
+        tower.Put(WinchDrum, crankX, crankY).Scaled(0.9f);
+        Piece crank = tower.Thing("Crank", crankX, crankY).Scaled(0.9f).Layers(WinchCrank).TouchArea(0, -20, 130, 140).KeepsTheFinger();
+
+        Piece rope = tower.Put(WinchRope, x + END, y + PULLEY);
+        Piece shaft = tower.Joint("Shaft", x + END, y + PULLEY).Scaled(BASKET_SHRINKS);
+        Piece basket = shaft.Thing("Basket").Scaled(1 / BASKET_SHRINKS).Layers(WinchBasketBack);
+        Holder inside = basket.Container(0, BASKET_BOTTOM, width: 104).For(4);
+        basket.Put(WinchBasketFront);
+        basket.Transform.LocalY = STARTS_AT;
+        rope.Scaled(1, 1.1f * -STARTS_AT * BASKET_SHRINKS);
+
+        Talloway1RopeHandler handler = tower.Thing("Winch").Add<Talloway1RopeHandler>();
+        (handler.clickable, handler.lever) = (crank.Clickable, crank.Transform);
+        (handler.rope, handler.basket) = (rope.Transform, basket.Transform);
+        handler.soundAc = crank.Player(Sounds.Harbour.Winch);
+        return inside;
+    }
+}
