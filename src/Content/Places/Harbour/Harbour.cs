@@ -45,7 +45,11 @@ public sealed class Harbour : Place
     protected override void Furnish(Stage room)
     {
         room.AddSeaBed();
+        room.AddBeach();
         room.AddPier();
+        room.AddShipsLanding();
+        room.AddTreasure(Harbour.CRANE + 250, 752); // below the crane's hook
+        room.AddClam(1930, 752);
         room.AddLighthouse();
 
         room.AddFishing(room.AddSea());

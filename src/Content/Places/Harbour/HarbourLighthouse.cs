@@ -3,17 +3,45 @@ using static Content.Pictures.Harbour;
 
 namespace Content;
 
-/// <summary>The lighthouse on its rock.</summary>
+/// <summary>The lighthouse on its rock: its beam sweeps over the sea at night, and its keeper winds her lunch up to the gallery.</summary>
 internal static class HarbourLighthouse
 {
+    private const float GALLERY = -238;
+
     public static void AddLighthouse(this Stage room)
     {
-        Piece rock = room.Stand("Rock", Harbour.ROCK, Harbour.ROCK_TOP);
-        rock.Layers(Rock);
-        rock.Shelf(-180, 210, 0).MadeOf(Grounds.Grass);
-        rock.Layers(Lighthouse).Put(LighthouseDoorClosed, 32).Scaled(0.9f);
-        rock.Footing(-112, -238);
-        rock.Put(LighthouseRail, 0, -236);
-        rock.AddWinch(-170, -214, crankX: -76, crankY: -92);
+        room.Stand("Rock", Harbour.ROCK, Harbour.ROCK_TOP).Layers(Rock);
+        Piece tower = room.Stand("Lighthouse", Harbour.ROCK, Harbour.ROCK_TOP + 1);
+        tower.Put(Lighthouse).Tapped().Wobbles().Sounds(Sounds.Tap.Wood);
+        tower.AddLamp();
+        tower.AddEntrance();
+        // Grown-ups would look out of the picture's upper edge.
+        tower.Footing(-112, GALLERY).ForChildren().Person(HarbourPeople.Lookout).Holds(Icons.Telescope, Stuff.Metal, high: 50);
+        tower.Footing(112, GALLERY).ForChildren();
+        tower.Put(LighthouseRail, 0, -236);
+        Holder lunch = tower.AddWinch(-170, -214, crankX: -76, crankY: -92);
+        lunch.Food(Icons.Bread, -24, high: 50);
+        lunch.Food(Icons.RedApple, 24, high: 38);
+
+        Surface ground = room.Stand("On the rock", Harbour.ROCK, Harbour.ROCK_TOP + 2).Shelf(-180, 210, 0).MadeOf(Grounds.Grass);
+        ground.Person(HarbourPeople.Keeper, -140);
+        ground.Toy(Icons.Anchor, Stuff.Metal, 126, high: 60);
+    }
+
+    private static void AddLamp(this Piece tower)
+    {
+        Piece lantern = tower.Thing("Lantern", 0, -262);
+        Piece beam = lantern.Put(LighthouseBeam, 0, -26).Unmeasured().Glowing();
+        Switch lit = lantern.Toggle(LighthouseLampOff, LighthouseLampOn, sound: Sounds.Switch.Lamp, glows: true);
+        lit.Shows(beam).Sways(beam, degrees: 9, seconds: 6).Shows(lantern.Light(0, -26));
+        tower.AtNight().Works(lit);
+    }
+
+    private static void AddEntrance(this Piece tower)
+    {
+        Piece entrance = tower.Thing("Entrance", 32, 0).Scaled(0.9f), shut = entrance.Put(LighthouseDoorClosed);
+        Piece open = entrance.Thing("Open"), doorway = open.Put(LighthouseDoorOpen), cat = open.Put(Icons.Cat, 6, -40).High(76);
+        entrance.Switch().FlippedBy(shut, doorway).Opens(shut, open, DoorSounds.Cupboard);
+        cat.Pressed().Hops(height: 30).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -60);
     }
 }

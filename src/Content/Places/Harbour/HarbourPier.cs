@@ -22,17 +22,46 @@ internal static class HarbourPier
     public static void AddPier(this Stage room)
     {
         room.AddPlanks("Pier", Harbour.PIER_LEFT, Harbour.PIER_RIGHT, 1730, 2020, 2330);
-        room.Stand("Pier steps", Harbour.SHORE - 30, 612, shadow: 92).Layers(PierSteps);
-        room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2790, 2990).Put(PierEnd, 30);
-        room.AddCrane(Harbour.CRANE, Harbour.PIER + 1);
+        room.AddSteps(Harbour.SHORE - 30, 612);
+        room.AddPierLamp(1990);
+        Holder harness = room.AddCrane(Harbour.CRANE, Harbour.PIER + 1);
+        harness.Person(HarbourPeople.Dangler);
     }
 
-    private static Piece AddPlanks(this Stage room, string name, float left, float right, params float[] posts)
+    /// <summary>A second piece of pier, where a ship can lie.</summary>
+    public static void AddShipsLanding(this Stage room)
+    {
+        Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2790, 2990);
+        Carrier crate = Carrier.Basket("Fruit crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12);
+        crate.On(planks, 70).Inside.Food(Icons.Pineapple, -20, high: 60);
+        crate.Inside.Food(Icons.Coconut, 20, high: 38);
+        planks.Person(HarbourPeople.Sailor, 170);
+    }
+
+    private static void AddSteps(this Stage room, float x, float y)
+    {
+        const float WIDTH = 46, HEIGHT = 35;
+
+        Piece steps = room.Stand("Pier steps", x, y, shadow: 92).Layers(PierSteps);
+        steps.Answers(Sounds.Tap.Wood);
+        for (int i = 0; i < 4; i++) steps.Shelf(-92 + i * WIDTH, -92 + (i + 1) * WIDTH, -37 - i * HEIGHT).MadeOf(Grounds.Wood);
+    }
+
+    private static void AddPierLamp(this Stage room, float x)
+    {
+        Piece post = room.Stand("Pier lamp", x, Harbour.PIER + 1), pole = post.Put(PierLamp);
+        Piece light = post.Light(28, -246);
+        Switch lit = post.Switch().FlippedBy(pole).Shows(light);
+        pole.Pressed().Wobbles().Sounds(Sounds.Switch.Lamp);
+        post.AtNight().Works(lit);
+        post.Hook(-4, -150).Toy(Icons.RingBuoy, Stuff.Plastic, high: 62).Hangs().Tapped.Spins();
+    }
+
+    private static Surface AddPlanks(this Stage room, string name, float left, float right, params float[] posts)
     {
         Piece pier = room.Stand(name, left, Harbour.PIER);
         foreach (float x in posts) pier.Put(PierPost, x - left, 22);
         pier.Strip(Pier, 0, right - left).Put(PierEnd, right - left);
-        pier.Shelf(0, right - left, 0).MadeOf(Grounds.Wood);
-        return pier;
+        return room.Stand($"On the {name}", left, Harbour.PIER + 2).Shelf(0, right - left, 0).MadeOf(Grounds.Wood); // before crane and lamps
     }
 }

@@ -1,3 +1,4 @@
+using Content.Ways;
 using static Content.Pictures.Harbour;
 
 namespace Content;
@@ -32,5 +33,7 @@ internal static class HarbourScenery
     {
         Piece house = scenery.Thing("Pool house", x, 602).Layers(PoolHouse).BeyondLamps();
         house.Knocks(Sounds.Door.Knock);
+        house.ShutDoor(PoolHouseDoorClosed, Sounds.Door.Knock, Sounds.Water.Splash, Sounds.Voice.Boy.Giggle, Sounds.Animal.Duck)
+            .Puffs(Puff.Bubbles, 0, -250);
     }
 }

@@ -38,6 +38,7 @@ public static class RopeLifts
         Piece front = harness.Put(CraneHarnessFront);
         (back.Renderer.SortingOrder, front.Renderer.SortingOrder) = (-1, 50);
         hook.Put(CraneHook).Renderer.SortingOrder = -2;
+        hook.Put(CraneRope, 0, 50).Scaled(1, 1.4f).Renderer.SortingOrder = -3; // the smaller they are, the lower hangs their harness
         (handler.characterSocket, handler.harnessTransform) = (seat.Socket, harness.Transform);
         handler.harnessDefaultPos = harness.Transform.LocalXY;
         return seat;

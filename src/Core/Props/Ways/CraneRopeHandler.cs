@@ -43,6 +43,7 @@ public class CraneRopeHandler : Prop
         WhenRemoved(characterSocket, _ => ResetHarness());
         Returned += ComeToRest;
         ComeToRest(); // it may have been saved while the rope moved
+        FitHarness(); // somebody may hang in it from the first
     }
 
     private void Tap()

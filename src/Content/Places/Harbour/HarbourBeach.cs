@@ -1,0 +1,104 @@
+using Content.Cooking;
+using static Content.Pictures.Harbour;
+
+namespace Content;
+
+/// <summary>The beach: the fish stall, and a lazy afternoon. From x 600 to 1,050 it is left free.</summary>
+internal static class HarbourBeach
+{
+    private static readonly Asset<GameObject> _iceCream =
+        Toy.FoodTemplate("Ice cream of the gull", IceCreamStrawberry);
+
+    public static void AddBeach(this Stage room)
+    {
+        room.AddFishStall(412, 612);
+        room.AddSunbathing(1412);
+        room.AddIceCreamThief(1300, 166);
+        room.AddSandThings();
+        room.AddWhatTheSeaBrought();
+    }
+
+    private static void AddFishStall(this Stage room, float x, float y)
+    {
+        const float ICE = -124, BACK_SHELF = -176;
+
+        Piece stall = room.Stand("Fish stall", x, y, shadow: 170).Layers(FishStallBack);
+        Surface back = stall.Shelf(-130, 130, BACK_SHELF);
+        back.Food(Icons.Lobster, -100, high: 52);
+        back.Food(Icons.Lemon, -52, high: 34);
+        stall.Footing(30, -10).Person(HarbourPeople.FishSeller);
+        stall.Put(FishStallFront).Pressed().Wobbles().Sounds(Sounds.Tap.Wood);
+        Surface ice = stall.Shelf(-150, 150, ICE);
+        ice.Food(FishSardine, -122, high: 34).Says(Sounds.Animal.Fish);
+        ice.Food(FishPlaice, -58, high: 40).Says(Sounds.Animal.Fish);
+        ice.Food(Icons.Shrimp, 0, high: 36);
+        ice.Food(FishRosefish, 58, high: 40).Says(Sounds.Animal.Fish);
+        ice.Food(Icons.Squid, 118, high: 46);
+        stall.Thing("Bell", 0, -558).TouchArea(0, 0, 84, 84).Pressed().Sounds(Sounds.Bell.Shop).Puffs(Puff.Bubbles).Wobbles(stall);
+    }
+
+    private static void AddSunbathing(this Stage room, float x)
+    {
+        room.Stand("Umbrella", x + 40, 638, shadow: 40).Toggle(UmbrellaClosed, UmbrellaOpen, isOn: true, sound: Sounds.Toy.Inflate);
+
+        Piece lounger = room.Stand("Sun lounger", x, 706, shadow: 176).Layers(Pictures.Garden.SunLounger);
+        lounger.Seat(-30, -74, width: 280).Person(HarbourPeople.Bather)
+            .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Holds(Drinks.OrangeJuice));
+        lounger.TouchArea(0, -50, 360, 90).Answers(Sounds.Tap.Spring);
+        room.Toy(Icons.OpenBook, Stuff.Book, x + 116, 748, high: 40);
+        room.Toy(Icons.LotionBottle, Stuff.Plastic, x - 120, 746, high: 46).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Bubbles, 0, -46);
+        room.Toy(Icons.WomansHat, Stuff.Cloth, x - 50, 750, high: 40).Tagged(SocketTagValues.CHARACTER_HAT);
+    }
+
+    // Whoever takes the ice cream out of its claws finds that it has stolen another one.
+    private static void AddIceCreamThief(this Stage room, float x, float y)
+    {
+        Piece gull = room.Thing("Ice cream thief", x, y).AtDepth(Board.HEIGHT), body = gull.Thing("Body");
+        Piece wings = body.Put(GullUp);
+        gull.Always().Flickers(wings, 0.22f, GullUp, GullDown).Sways(body, degrees: 5, seconds: 3);
+        gull.Pressed().Hops(body, height: 60, sideways: -50, seconds: 1).Sounds(Sounds.Animal.Gull);
+
+        Piece loot = gull.Thing("Loot", 52, 60);
+        loot.Put(IceCreamStrawberry).Turned(-8);
+        loot.TouchArea(0, -34, 80, 96).Dispenses(_iceCream).Hops(body, height: 50, seconds: 0.6f).Sounds(Sounds.Animal.Gull);
+    }
+
+    private static void AddSandThings(this Stage room)
+    {
+        HarbourChests.CoolBox().On(room, 76, 726);
+
+        room.Rug(TowelHeart, 480, 700);
+        room.Toy(Icons.Radio, Stuff.Plastic, 424, 704, high: 48).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -50);
+        room.Food(Icons.Watermelon, 520, 706, high: 46);
+        room.Toy(BeachBall, Stuff.Ball, 560, 744).Bouncy();
+
+        room.Toy(Pictures.Garden.SandCastle, Stuff.Stone, 214, 716).Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -60);
+        room.Person(HarbourPeople.CastleBuilder, 304, 722);
+        room.Toy("Sand bucket", Stuff.Plastic, 358, 750, look => look.Layers(SandBucketBack, SandBucketSand, SandBucketFront))
+            .Says(Sounds.Playground.Dig).Tapped.Puffs(Puff.Sand, 0, -50);
+        room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, 146, 752).Says(Sounds.Playground.Dig);
+        room.Toy(Icons.FlyingDisc, Stuff.Plastic, 470, 752, high: 30).Tapped.Spins(turns: 2);
+
+        room.Person(HarbourPeople.IceCreamBoy, 1242, 650).Holds(Toy.LooseFood(IceCreamVanilla), Side.Right);
+        room.Toy(Icons.Kite, Stuff.Paper, 1110, 752, high: 90).Says(Sounds.Weather.Gust)
+            .Tapped.Hops(height: 260, sideways: 60, seconds: 2);
+        room.Toy(Icons.Goggles, Stuff.Plastic, 1070, 752, high: 30).Says(Sounds.Water.Bubbles);
+    }
+
+    private static void AddWhatTheSeaBrought(this Stage room)
+    {
+        room.Toy(Crab1, Stuff.Plush, 1560, 700).Says(Sounds.House.Snip).Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
+        room.Toy(ShellCream, Stuff.Stone, 1500, 748).Says(Sounds.Weather.Wind);
+        room.Toy(StarfishCoral, Stuff.Plush, 1610, 740).Tapped.Spins();
+        room.AddMessageInABottle(1540, 752);
+    }
+
+    /// <summary>Out comes a map, with a cross on it, of where the treasure lies: below the crane's hook.</summary>
+    private static void AddMessageInABottle(this Stage room, float x, float y)
+    {
+        Toy bottle = room.Toy(BottleLetter, Stuff.Glass, x, y, high: 76);
+        Piece map = bottle.Root.Thing("Map", 0, -150).Unmeasured().Glowing(0.5f);
+        map.Put(LetterOpen).Scaled(1.6f);
+        bottle.Says(Sounds.Tap.Pop).Tapped.Flashes(map, seconds: 2.6f).Wobbles(map).Puffs(Puff.Sparkles, 0, -130);
+    }
+}

@@ -1,0 +1,38 @@
+using static Content.Pictures.Harbour;
+
+namespace Content;
+
+/// <summary>What a touch opens, and what is in it: a cool box, a treasure chest, a clam.</summary>
+internal static class HarbourChests
+{
+    public static Carrier CoolBox()
+    {
+        Carrier box = Carrier.Bag("Cool box", Stuff.Plastic, CoolBoxClosed, CoolBoxOpenBack, CoolBoxOpenFront, bottom: -30);
+        box.Inside.Take(Toy.LooseFood(IceCreamVanilla), -22);
+        box.Inside.Take(Toy.LooseFood(IceCreamMint), 20);
+        return box;
+    }
+
+    public static void AddTreasure(this Stage room, float x, float y)
+    {
+        Holder gold = room.AddChest("Treasure chest", x, y, bottom: -30, width: 110, TreasureClosed, TreasureOpenBack, TreasureOpenFront);
+        gold.Toy(Icons.Crown, Stuff.Metal, -36, high: 36).Tagged(SocketTagValues.CHARACTER_HAT);
+        gold.Toy(Icons.GemStone, Stuff.Glass, 0, high: 36).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -20);
+        gold.Toy(Icons.Coin, Stuff.LightMetal, 34, high: 30).Says(Sounds.Shop.Coins).Tapped.Spins();
+    }
+
+    public static void AddClam(this Stage room, float x, float y) =>
+        room.AddChest("Clam", x, y, bottom: -16, width: 50, ClamClosed, ClamOpenBack, ClamOpenFront)
+            .Toy(Pearl, Stuff.Glass).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -20);
+
+    private static Holder AddChest(
+        this Stage room, string name, float x, float y, float bottom, float width, Picture closed, Picture back, Picture front)
+    {
+        Piece chest = room.Stand(name, x, y), shut = chest.Put(closed), open = chest.Thing("Open").Layers(back);
+        Holder inside = open.Container(0, bottom, width).For(4);
+        Piece lid = open.Put(front);
+        Switch opened = chest.Switch().FlippedBy(shut, lid).Opens(shut, open, DoorSounds.Lid);
+        opened.TurnedOn.Puffs(Puff.Bubbles, 0, -60).Puffs(Puff.Sparkles, 0, -50);
+        return inside;
+    }
+}
