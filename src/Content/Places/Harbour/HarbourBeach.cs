@@ -27,7 +27,8 @@ internal static class HarbourBeach
         back.Food(Icons.Lobster, -100, high: 52);
         back.Food(Icons.Lemon, -52, high: 34);
         stall.Footing(30, -10).Person(HarbourPeople.FishSeller);
-        stall.Put(FishStallFront).Pressed().Wobbles().Sounds(Sounds.Tap.Wood);
+        stall.Put(FishStallFront);
+        stall.Thing("Counter", 0, -46).TouchArea(0, 0, 336, 92).Pressed().Wobbles(stall).Sounds(Sounds.Tap.Wood);
         Surface ice = stall.Shelf(-150, 150, ICE);
         ice.Food(FishSardine, -122, high: 34).Says(Sounds.Animal.Fish);
         ice.Food(FishPlaice, -58, high: 40).Says(Sounds.Animal.Fish);
@@ -39,15 +40,17 @@ internal static class HarbourBeach
 
     private static void AddSunbathing(this Stage room, float x)
     {
-        room.Stand("Umbrella", x + 40, 638, shadow: 40).Toggle(UmbrellaClosed, UmbrellaOpen, isOn: true, sound: Sounds.Toy.Inflate);
+        Piece umbrella = room.Stand("Umbrella", x + 40, 638, shadow: 40), closed = umbrella.Put(UmbrellaClosed), open = umbrella.Put(UmbrellaOpen);
+        Switch shade = umbrella.Switch(isOn: true).Hides(closed).Shows(open);
+        umbrella.TouchArea(0, -286, 280, 112).Pressed().Flips(shade).Sounds(Sounds.Toy.Inflate).Wobbles();
 
         Piece lounger = room.Stand("Sun lounger", x, 706, shadow: 176).Layers(Pictures.Garden.SunLounger);
         lounger.Seat(-30, -74, width: 280).Person(HarbourPeople.Bather)
             .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Holds(Drinks.OrangeJuice));
-        lounger.TouchArea(0, -50, 360, 90).Answers(Sounds.Tap.Spring);
-        room.Toy(Icons.OpenBook, Stuff.Book, x + 116, 748, high: 40);
+        lounger.TouchArea(0, -50, 300, 90).Answers(Sounds.Tap.Spring);
+        room.Toy(Icons.OpenBook, Stuff.Book, x + 10, 750, high: 40);
         room.Toy(Icons.LotionBottle, Stuff.Plastic, x - 120, 746, high: 46).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Bubbles, 0, -46);
-        room.Toy(Icons.WomansHat, Stuff.Cloth, x - 50, 750, high: 40).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Toy(Icons.WomansHat, Stuff.Cloth, x - 56, 750, high: 40).Tagged(SocketTagValues.CHARACTER_HAT);
     }
 
     // Whoever takes the ice cream out of its claws finds that it has stolen another one.
@@ -79,7 +82,7 @@ internal static class HarbourBeach
         room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, 146, 752).Says(Sounds.Playground.Dig);
         room.Toy(Icons.FlyingDisc, Stuff.Plastic, 470, 752, high: 30).Tapped.Spins(turns: 2);
 
-        room.Person(HarbourPeople.IceCreamBoy, 1242, 650).Holds(Toy.LooseFood(IceCreamVanilla), Side.Right);
+        room.Person(HarbourPeople.IceCreamBoy, 1226, 650).Holds(Toy.LooseFood(IceCreamVanilla), Side.Right);
         room.Toy(Icons.Kite, Stuff.Paper, 1110, 752, high: 90).Says(Sounds.Weather.Gust)
             .Tapped.Hops(height: 260, sideways: 60, seconds: 2);
         room.Toy(Icons.Goggles, Stuff.Plastic, 1070, 752, high: 30).Says(Sounds.Water.Bubbles);

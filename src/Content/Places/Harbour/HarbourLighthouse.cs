@@ -3,7 +3,7 @@ using static Content.Pictures.Harbour;
 
 namespace Content;
 
-/// <summary>The lighthouse on its rock: its beam sweeps over the sea at night, and its keeper winds her lunch up to the gallery.</summary>
+/// <summary>The lighthouse on its rock: its beam sweeps over the sea at night, and a winch takes lunch up to the gallery.</summary>
 internal static class HarbourLighthouse
 {
     private const float GALLERY = -238;
@@ -24,8 +24,8 @@ internal static class HarbourLighthouse
         lunch.Food(Icons.RedApple, 24, high: 38);
 
         Surface ground = room.Stand("On the rock", Harbour.ROCK, Harbour.ROCK_TOP + 2).Shelf(-180, 210, 0).MadeOf(Grounds.Grass);
-        ground.Person(HarbourPeople.Keeper, -140);
-        ground.Toy(Icons.Anchor, Stuff.Metal, 126, high: 60);
+        ground.Toy(Icons.Anchor, Stuff.Metal, -140, high: 60);
+        room.AddTelescope(Harbour.ROCK + 190, Harbour.ROCK_TOP + 1);
     }
 
     private static void AddLamp(this Piece tower)
@@ -43,5 +43,11 @@ internal static class HarbourLighthouse
         Piece open = entrance.Thing("Open"), doorway = open.Put(LighthouseDoorOpen), cat = open.Put(Icons.Cat, 6, -40).High(76);
         entrance.Switch().FlippedBy(shut, doorway).Opens(shut, open, DoorSounds.Cupboard);
         cat.Pressed().Hops(height: 30).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -60);
+    }
+
+    private static void AddTelescope(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Lookout's telescope", x, y).Layers(CoinTelescope);
+        stand.ShowsFarAway(stand, -250);
     }
 }

@@ -24,8 +24,6 @@ public static class HarbourPeople
         new("Dangler", Girl, Espresso, Plaits, Chestnut, Shorts.In(0x3f8fe0), Tee.In(0xffd53f)) { Mood = Laugh };
     public static readonly CastMember Lookout =
         new("Lookout", Girl, Cocoa, Puffs, Ginger, Dress.In(0xffb02e), Sandals) { Mood = Laugh };
-    public static readonly CastMember Keeper =
-        new("Lighthouse keeper", Woman, Honey, Ponytail, Silver, Jeans.In(0x4b5aa8), Raincoat, RainBoots) { Mood = Laugh };
     public static readonly CastMember Sailor =
         new("Sailor", TeenBoy, Espresso, Locks, Brown, Jeans.In(0xfffaf0), Pullover.In(0x3d5a98), Sandals, Cap)
         { Mood = Laugh };

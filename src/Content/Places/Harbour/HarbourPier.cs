@@ -21,11 +21,11 @@ internal static class HarbourPier
 
     public static void AddPier(this Stage room)
     {
-        room.AddPlanks("Pier", Harbour.PIER_LEFT, Harbour.PIER_RIGHT, 1730, 2020, 2330);
+        Surface planks = room.AddPlanks("Pier", Harbour.PIER_LEFT, Harbour.PIER_RIGHT, 1730, 2020, 2330);
+        planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE - 130 - Harbour.PIER_LEFT);
         room.AddSteps(Harbour.SHORE - 30, 612);
         room.AddPierLamp(1990);
-        Holder harness = room.AddCrane(Harbour.CRANE, Harbour.PIER + 1);
-        harness.Person(HarbourPeople.Dangler);
+        room.AddCrane(Harbour.CRANE, Harbour.PIER + 1).Person(HarbourPeople.Dangler);
     }
 
     /// <summary>A second piece of pier, where a ship can lie.</summary>

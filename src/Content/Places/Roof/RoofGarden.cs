@@ -50,7 +50,13 @@ internal static class RoofGarden
     {
         Piece stand = room.Stand("Telescope", x, y, shadow: 60).Layers(TelescopeStand), tube = stand.Thing("Tube", 0, -150);
         tube.Put(TelescopeTube).Turned(-24);
-        Piece view = stand.Thing("View", 0, -330).Scaled(0.6f).Glowing().Unmeasured();
+        stand.ShowsFarAway(tube, -330);
+    }
+
+    /// <summary>A touch on a telescope shows what one sees through it, so far above its foot: a ship, and the moon at night.</summary>
+    internal static void ShowsFarAway(this Piece stand, Piece tube, float y)
+    {
+        Piece view = stand.Thing("View", 0, y).Scaled(0.6f).Glowing().Unmeasured();
         Piece ship = view.Put(TelescopeViewShip), moon = view.Put(TelescopeViewMoon);
         stand.AtNight().Shows(moon).Hides(ship);
         tube.Pressed().Swings(degrees: 10).Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);

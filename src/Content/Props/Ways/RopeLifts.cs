@@ -51,9 +51,10 @@ public static class RopeLifts
         const float END = -136, PULLEY = 8, STARTS_AT = -2.6f; // units below the pulley, in the basket's own measure
 
         tower.Put(WinchBeam, x, y);
-        Piece cord = tower.Put(WinchRope, crankX, y - 8).Scaled(1, (crankY - y) / 91);
-        tower.Put(WinchDrum, crankX, crankY).Scaled(0.9f);
+        tower.Put(WinchRope, crankX, y - 8).Scaled(1, (crankY - y) / 91);
+        Piece drum = tower.Put(WinchDrum, crankX, crankY).Scaled(0.9f);
         Piece crank = tower.Thing("Crank", crankX, crankY).Scaled(0.9f).Layers(WinchCrank).TouchArea(0, -20, 130, 140).KeepsTheFinger();
+        crank.Pressed().Wobbles(drum).Sounds(Sounds.Tap.Metal);
 
         Piece rope = tower.Put(WinchRope, x + END, y + PULLEY);
         Piece shaft = tower.Joint("Shaft", x + END, y + PULLEY).Scaled(BASKET_SHRINKS);
