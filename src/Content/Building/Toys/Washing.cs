@@ -106,6 +106,20 @@ public static class Washing
         return wet;
     }
 
+    /// <summary>Adds a spot that feels what washes it: a rub with a sponge, a spray.</summary>
+    internal static Moment WhenWashed(this Piece dirty, string name, float x, float y)
+    {
+        const float SPOT = 90; // pixels
+
+        Holder spot = dirty.Feeler(name, Board.Box(0, 0, SPOT, SPOT), _rubbing, x, y);
+        var washed = new FrameworkEventTransform();
+        spot.Add<ActionReaction>().receivers = [new() { key = WASH, events = washed }];
+        EventDelayer relay = spot.Add<EventDelayer>();
+        Moment clean = spot.When(relay.AddDelay(0));
+        washed.WireCall(() => relay.StartDelay(0));
+        return clean.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Bubbles);
+    }
+
     /// <summary>What it does when it is tickled; it has some <see cref="Dirt"/>.</summary>
     internal static void WhenTickled(this Switch dirt, params Action[] answers)
     {

@@ -1,4 +1,5 @@
 using Content.Lights;
+using Content.Vehicles;
 using static Content.Pictures.Garage;
 
 namespace Content;
@@ -7,6 +8,8 @@ namespace Content;
 public sealed class Garage : Place
 {
     public static readonly PlaceDefinition Definition = new Garage().Define();
+
+    private const float PLATFORM = GarageCars.PLATFORM * 100;
 
     public override float Width => 4095;
 
@@ -19,10 +22,16 @@ public sealed class Garage : Place
         new(Street.Definition, 140, 552, door => door.Layers(StreetDoor, StreetDoorClosed)) { ArrowHeight = 356 },
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall, Floor);
+        for (int x = 2000; x < 2760; x += 100) scenery.Put(ScanRail, x, 40);
+        foreach (float x in (float[])[2780, 3260, 3740]) scenery.Put(FloorLine, x, 612);
+    }
 
     protected override void Furnish(Stage room)
     {
+        room.AddCarService(rowX: 1350, x: PLATFORM, gateX: 3985); // first, for it has a piece of the wall
         room.AddCeilingLamps([640, 1880, 3400], switchX: 262, switchY: 330, looks: (LampOff, LampOn));
         room.AddWorkshop();
         room.AddGarageToys();

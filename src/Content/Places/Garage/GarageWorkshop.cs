@@ -15,10 +15,6 @@ internal static class GarageWorkshop
         room.AddWorkbench(500, 604);
         room.AddTrolley(800, 612);
         room.AddTyrePile(3700, 700);
-
-        // Who lies on it looks at a car from below.
-        Piece creeper = room.Stand("Creeper", 2520, 668, shadow: 96).Layers(Creeper).Answers(Sounds.Tap.Spin);
-        creeper.Bed(-58, -46);
     }
 
     public static void AddGarageToys(this Stage room)
@@ -28,6 +24,7 @@ internal static class GarageWorkshop
         room.Toy(ToyCamper, Stuff.Wood, 1260, 704).Rolls();
         room.Toy(ToyPickup, Stuff.Wood, 1400, 722).Rolls();
         room.Toy(ToyBug, Stuff.Wood, 1530, 706).Rolls();
+        room.Toy(Creeper, Stuff.Wood, 3440, 734).Bulky().Says(Sounds.Tap.Spin);
         room.Toy(WorkHelmet, Stuff.Plastic, 330, 718).Tagged(SocketTagValues.CHARACTER_HAT);
         room.Toy(Icons.SafetyVest, Stuff.Cloth, 540, 690, high: 60).Hangs();
         room.Toy(Tyre, Stuff.Ball, 3570, 718).Says(Sounds.Tap.Boing).Tapped.Hops();

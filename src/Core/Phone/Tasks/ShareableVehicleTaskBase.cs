@@ -63,6 +63,8 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask
 
     internal string TaskName => TaskId.OrNone()?.Name ?? "";
 
+    internal bool IsOnItsWay => vehicleTween is { IsPlaying: true };
+
     protected bool IsInStreet => roomManager?.CurrentRoom is { RoomType: Room.RoomTypes.Entrance };
 
     protected Room Street => roomManager!.CurrentRoom!;

@@ -1,0 +1,40 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Garage;
+
+namespace Content.Vehicles;
+
+/// <summary>What mends, paints and washes the cars of a garage.</summary>
+public static class CarCare
+{
+    internal const string PAINT = "paint car";
+
+    /// <summary>What a car feels over it, and what fits into it.</summary>
+    internal static readonly Asset<SocketTag>
+        Painting = SocketTagValues.DefineTag("CAR_PAINT"), Mending = SocketTagValues.DefineTag("CAR_TOOL"),
+        Valve = SocketTagValues.DefineTag("CAR_VALVE"), Power = SocketTagValues.DefineTag("CAR_POWER");
+
+    /// <summary>Of a car's sockets whose plug stays in the garage.</summary>
+    internal static readonly Asset<SocketTag> Plugged = SocketTagValues.DefineTag("CAR_PLUG");
+
+    private static readonly (Picture Pot, int Color)[] _paints =
+    [
+        (PaintRed, 0xff6f66), (PaintOrange, 0xffa24a), (PaintYellow, 0xffd23f), (PaintGreen, 0x6fc95f),
+        (PaintBlue, 0x4fb3f0), (PaintPurple, 0xa07fe8), (PaintPink, 0xff8ab8), (PaintWhite, 0xffffff),
+    ];
+
+    /// <summary>Pots of paint, in no holder: held over a car, each colours it.</summary>
+    public static Toy[] NewPaints() => [.. _paints.Select(paint =>
+    {
+        Toy pot = Toy.Loose(paint.Pot, Stuff.LightMetal).HoversOver(Painting);
+        pot.Root.Add<DataHolderColor>().values = [Color.Hex(paint.Color)];
+        return pot;
+    })];
+
+    /// <summary>Held over a broken lamp or a cracked window, it mends that.</summary>
+    public static Toy MendsCars(this Toy tool)
+    {
+        tool.TiltsAt(Mending, degrees: -40, Sounds.Cellar.Ratchet);
+        return tool;
+    }
+}

@@ -1,0 +1,224 @@
+using Framework.Actions;
+using State = Framework.Core.ShareableVehicleTaskBase.State;
+
+namespace Framework.Extensions;
+
+// The cars that wait in the yard, each in the place of its own tag. One of them at a time is in view.
+public partial class CarService
+{
+    private const float DARKEST_PAINT = 0.5f;
+
+    private bool _rowIsMoving, _isCalledOnceItStands;
+
+    private int Slot => vehiclesScrollable.current;
+
+    /// <summary>Puts every car that is not out in the street into its place, with something new to mend.</summary>
+    public void LoadPreviewCars()
+    {
+        if (!handScanButton.clickableCollider.IsEnabled) ResetService(); // the car that was here has been fetched into the street
+        for (int slot = 0; slot < carsShareableTags.Length; slot++)
+        {
+            if (FindCarIn(slot) is null && LoadPreviewCar(carsShareableTags[slot]) is { } car) PlaceCarInScrollable(car, slot);
+        }
+        previewVehicles = [.. Enumerable.Range(0, carPreviewGameObjects.Count).Select(FindCarIn).OfType<GameObject>()];
+        if (previewVehicles.Count == 0) return;
+
+        _previewVehiclesIssuesGameObjects =
+            [.. previewVehicles.SelectMany(car => FindGameObjectsByKeyTag(car, issueGameObjectKeyTag).Take(1))];
+        if (previewCarsPropertiesList is null) InitializeRandomPreviewProperties();
+        else UpdatePreviewProperties();
+    }
+
+    /// <summary>Calls the car in view.</summary>
+    public void HandScanButton_onPointerTap()
+    {
+        _isCalledOnceItStands = _rowIsMoving;
+        if (_rowIsMoving || carWasCalled || FindCarIn(Slot) is not { } car) return;
+
+        carWasCalled = true;
+        SetRowOpen(false);
+        _carIssues = [.. PropertiesOf(Slot).issuesIndexesToActivate];
+        SetProperties(PropertiesOf(Slot) with { isChosen = true });
+        LowerPlatform();
+
+        car.GetComponent<GarageVehicleTask>()?.CloseDoors();
+        car.GetComponent<GarageVehicleTask>()?.StartMovingAnimation();
+        ActionTransform driveOff = DriveOff;
+        driveOff.SetTarget(car.Transform);
+        driveOff.m_transform.OnExecuteEnd += DriveCarToExitAction_OnExecuteEnd;
+        driveOff.Execute();
+    }
+
+    /// <summary>Chooses wheels for the car in view, or for the one that has come in from there.</summary>
+    public void SetWheelByIndex(int spriteIndex)
+    {
+        if ((_garageVehicleGameObject.OrNone() ?? FindCarIn(Slot)) is { } car) SetWheels(car, spriteIndex);
+        if (previewCarsPropertiesList is not null)
+            SetProperties(PropertiesOf(Slot) with { wheelDecorationSpriteIndex = spriteIndex });
+    }
+
+    /// <summary>Applies a colour to the car in that place.</summary>
+    public void ColorPreviewCar(int index, Color color)
+    {
+        if (FindCarIn(index) is { } car) SetColorPreviewCarByKeyTag(color, car);
+    }
+
+    private ActionTransform DriveOff => carPreviewGameObjects[Slot].GetRequiredComponent<ActionTransform>();
+
+    private static CarProperties NewProperties(int slot, List<int> issues) =>
+        new() { carIndex = slot, issuesIndexesToActivate = issues };
+
+    private GameObject? LoadPreviewCar(ShareableTag tag)
+    {
+        GameObject? loaded = _phoneSystemManager?.IsTaskOnDisk(tag.Name) == true
+            ? _roomManager!.CurrentRoom!.RoomSaver.LoadShareableTask(tag.Name) : null;
+        if (loaded?.GetComponent<GarageVehicleTask>() is null)
+        {
+            Debug.LogWarning($"Could not load car with tag {tag.Name}", this);
+            if (loaded is not null) _roomManager!.CurrentRoom!.RoomSaver.LeaveToFiles(loaded);
+            return null;
+        }
+        loaded.Name = loaded.Name.Replace("(Clone)", "").ToLowerInvariant();
+        return carPreviewToLoadGameObject = loaded;
+    }
+
+    private void PlaceCarInScrollable(GameObject car, int slot)
+    {
+        GarageVehicleTask task = car.GetRequiredComponent<GarageVehicleTask>();
+        SetVehicleToHideIssues(car);
+        task.CloseDoors();
+        task.OverrideVehicleState(State.Start);
+        car.Transform.SetParent(carPreviewGameObjects[slot].Transform, keepWorld: false);
+        car.Transform.LocalPosition = Vector3.Zero;
+        task.LookLeft();
+    }
+
+    private GameObject? FindCarIn(int slot) =>
+        carPreviewGameObjects.ElementAtOrDefault(slot)?.GetComponentBelow<GarageVehicleTask>(includeInactive: true)?.GameObject;
+
+    private void InitializeRandomPreviewProperties()
+    {
+        previewCarsPropertiesList = new List<CarProperties>(numberOfCars);
+        for (int slot = 0; slot < numberOfCars; slot++)
+        {
+            previewCarsPropertiesList.Add(NewProperties(slot, GenerateRandomIssuesList()));
+            ColorPreviewCar(slot, DrawColor());
+            SetAndDisplayProperties(previewCarsPropertiesList[slot], slot);
+        }
+        SetEnableAllActionSpriteTintOnCar(false);
+    }
+
+    private void UpdatePreviewProperties()
+    {
+        for (int slot = 0; slot < numberOfCars; slot++)
+        {
+            CarProperties kept = PropertiesOf(slot);
+            SetProperties(kept.isChosen
+                ? kept with { issuesIndexesToActivate = GenerateRandomIssuesList() }
+                : NewProperties(slot, GenerateRandomIssuesList()));
+            if (!kept.isChosen) ColorPreviewCar(slot, DrawColor());
+            SetAndDisplayProperties(PropertiesOf(slot), slot);
+        }
+        SetEnableAllActionSpriteTintOnCar(false);
+    }
+
+    private void SetAndDisplayProperties(CarProperties properties, int carIndex)
+    {
+        if (FindCarIn(carIndex) is not { } car) return;
+        SetIssues(car, properties.issuesIndexesToActivate);
+        SetWheels(car, properties.wheelDecorationSpriteIndex);
+    }
+
+    private List<int> GenerateRandomIssuesList()
+    {
+        int count = Chance.Range(1, maxNumberOfIssues + 1);
+        var issues = new SortedSet<int>();
+        while (issues.Count < count) issues.Add(Chance.Range(0, maxNumberOfIssues));
+        return [.. issues];
+    }
+
+    private static Color DrawColor() => Color.FromHsv(Chance.Range(0f, 1), 1, Chance.Range(DARKEST_PAINT, 1f));
+
+    private CarProperties PropertiesOf(int slot) =>
+        previewCarsPropertiesList is { } all && slot < all.Count ? all[slot] : NewProperties(slot, []);
+
+    private void SetProperties(CarProperties properties)
+    {
+        while (previewCarsPropertiesList!.Count <= properties.carIndex)
+            previewCarsPropertiesList.Add(NewProperties(previewCarsPropertiesList.Count, []));
+        previewCarsPropertiesList[properties.carIndex] = properties;
+    }
+
+    private void SetRowOpen(bool isOpen)
+    {
+        handScanButton.clickableCollider.IsEnabled = isOpen;
+        foreach (Collider2D arrow in scrollableColliders) arrow.IsEnabled = isOpen;
+    }
+
+    private void DriveCarToExitAction_OnExecuteEnd()
+    {
+        _phoneSystemManager?.EndActiveTask();
+        CallIn();
+    }
+
+    private void CallIn()
+    {
+        carWasCalled = false;
+        DriveOff.m_transform.OnExecuteEnd -= DriveCarToExitAction_OnExecuteEnd;
+        DriveOff.Halt(finish: false); // else a load would take it up again
+        SendVehicleToBeServiced();
+    }
+
+    private void SendVehicleToBeServiced()
+    {
+        if (carServiceSendToStreet is null || CarInGarage is not null) return;
+        GameObject? chosen = FindCarIn(Slot);
+        foreach (GameObject other in previewVehicles)
+        {
+            if (other != null && other != chosen) EmptyOntoFloor(other);
+        }
+
+        // It is the same car that drives in at the gate, with whoever sits in it.
+        chosen?.Transform.SetParent(null);
+        if (carServiceSendToStreet.StartPhoneSystemManagerTask(carsShareableTags[Slot].Name, this) is { } car)
+        {
+            previewVehicles.Remove(car);
+            InitializePropertiesCurrentCar(car);
+            CallLater(nameof(SetSortingOrder), SORTED_AFTER);
+        }
+        else
+        {
+            if (chosen is not null) PlaceCarInScrollable(chosen, Slot);
+            ResetService();
+        }
+    }
+
+    private void InitializePropertiesCurrentCar(GameObject car)
+    {
+        CarProperties properties = PropertiesOf(Slot);
+        SetIssues(car, properties.issuesIndexesToActivate);
+        SetWheels(car, properties.wheelDecorationSpriteIndex);
+        Serve(car);
+        _carIssues = [.. properties.issuesIndexesToActivate];
+        car.Transform.LocalY = Y_POSITION_IN_GARAGE;
+        SetSortingOrder();
+    }
+
+    // The row stays shut while a car is served, and nobody must wait in it meanwhile.
+    private static void EmptyOntoFloor(GameObject car)
+    {
+        GameObject place = car.Transform.Parent!.GameObject;
+        bool wasInView = place.IsActiveSelf;
+        place.IsActiveSelf = true; // or nobody would fall
+        car.GetComponent<GarageVehicleTask>()?.DiscardSockets();
+        place.IsActiveSelf = wasInView;
+    }
+
+    private void VehiclesScrollable_OnScrolling() => _rowIsMoving = true;
+
+    private void VehiclesScrollable_OnScrolled()
+    {
+        _rowIsMoving = false;
+        if (_isCalledOnceItStands) HandScanButton_onPointerTap();
+    }
+}
