@@ -38,8 +38,13 @@ public partial class SavingTests : PlaceTest
         @"/Bed/.*/(Arm \w+:Transform|Hat Socket:Socket\.firstStart)|/Fire engine/Cabin/Seat/.*/Hand Right Socket:Socket\.firstStart")]
     private static partial Regex SwitchedOffBySeat();
 
-    /// <summary>At each visit a door with digits has another code, a robot begins another game, and a fish swims another way.</summary>
-    [GeneratedRegex(@"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh|/Robot/Belly/Field|/Fish tank/Water/")]
+    /// <summary>
+    /// At each visit a door with digits has another code, a robot begins another game, other cars wait to be served, and a fish
+    /// swims another way.
+    /// </summary>
+    [GeneratedRegex(
+        @"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh|/Robot/Belly/Field|/Fish tank/Water/" +
+        @"|:CarService\.previewCars|/Yard/Cars/")]
     private static partial Regex DrawnAnew();
 
     /// <summary>

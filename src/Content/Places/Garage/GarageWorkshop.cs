@@ -1,4 +1,5 @@
 using Content.Household;
+using Content.Vehicles;
 using static Content.Pictures.Garage;
 
 namespace Content;
@@ -19,6 +20,9 @@ internal static class GarageWorkshop
 
     public static void AddGarageToys(this Stage room)
     {
+        foreach ((int i, Toy paint) in CarCare.NewPaints().Index()) room.Take(paint, 2080 + i * 84, 740 - i % 2 * 24);
+        room.Toy(CarBattery, Stuff.Plastic, 430, 728).Tagged(CarCare.Power);
+        room.AddWashBucket(640, 716);
         room.Toy(Jack, Stuff.Metal, 220, 690).Says(Sounds.Cellar.Ratchet);
         room.Toy(ToyRacer, Stuff.Wood, 1130, 726).Rolls();
         room.Toy(ToyCamper, Stuff.Wood, 1260, 704).Rolls();
@@ -30,11 +34,18 @@ internal static class GarageWorkshop
         room.Toy(Tyre, Stuff.Ball, 3570, 718).Says(Sounds.Tap.Boing).Tapped.Hops();
         room.Toy(Cone, Stuff.Plastic, 3900, 716).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
         room.Toy(Cone, Stuff.Plastic, 3800, 736).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
-        room.Toy(CarKey, Stuff.LightMetal, 2270, 728).Says(Sounds.Vehicle.CarHorn);
+        room.Toy(CarKey, Stuff.LightMetal, 2850, 738).Says(Sounds.Vehicle.CarHorn);
         room.Toy(Icons.RacingCar, Stuff.Metal, 1900, 736, high: 40).Says(Sounds.Vehicle.Vroom);
         room.Toy(Icons.Tractor, Stuff.Metal, 3170, 730, high: 56).Says(Sounds.Farm.Tractor);
         room.Toy(Icons.Sandwich, Stuff.Food, 3250, 724, high: 34);
         room.Toy(Icons.FireExtinguisher, Stuff.Metal, 940, 640, high: 76).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Steam, 20, -60);
+    }
+
+    private static void AddWashBucket(this Stage room, float x, float y)
+    {
+        Piece bucket = room.Stand("Wash bucket", x, y, shadow: 40).Layers(WashBucketBack);
+        bucket.Container(0, -36, width: 70).Toy(Icons.Sponge, Stuff.Cloth, high: 34).Washes(Foam);
+        bucket.Put(WashBucketFront).Answers(Sounds.Water.Bubbles);
     }
 
     private static void AddToolBoard(this Stage room, float x, float y)
@@ -42,7 +53,7 @@ internal static class GarageWorkshop
         Piece board = room.Thing("Tool board", x, y).Layers(ToolBoard).Answers(Sounds.Tap.Wood);
         Toy[] above =
         [
-            LeakingPipes.LooseWrench(), Tool(Icons.Hammer, 56, Sounds.Tap.Wood), Tool(Icons.Screwdriver, 52, Sounds.Tap.Spin),
+            LeakingPipes.LooseWrench().MendsCars(), Tool(Icons.Hammer, 56, Sounds.Tap.Wood), Tool(Icons.Screwdriver, 52, Sounds.Tap.Spin),
             Tool(Icons.CarpentrySaw, 50, Sounds.House.Scrub), Tool(Icons.Clamp, 50, Sounds.Cellar.Ratchet),
             Tool(Icons.Flashlight, 50, Sounds.Switch.Lamp),
         ];
@@ -52,7 +63,7 @@ internal static class GarageWorkshop
         board.Hook(140, 32).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
     }
 
-    private static Toy Tool(Picture picture, float high, SoundAsset sound) => Toy.Loose(picture, Stuff.Metal, high).Hangs().Says(sound);
+    private static Toy Tool(Picture picture, float high, SoundAsset sound) => Toy.Loose(picture, Stuff.Metal, high).Hangs().Says(sound).MendsCars();
 
     private static void AddWorkbench(this Stage room, float x, float y)
     {

@@ -40,9 +40,11 @@ internal static class CalledVehicles
 
     /// <summary>Adds a door that a touch swings open and shut; open, it leaves the way in free for fingers.</summary>
     /// <param name="frames">From shut to open.</param>
-    public static ActionSpriteAnimator CarDoor(this Piece body, params Picture[] frames)
+    public static ActionSpriteAnimator CarDoor(this Piece body, params Picture[] frames) => body.Put(frames[0]).SwingsOpen(frames);
+
+    /// <summary>The same of a shut door that is there already, and may have a touch area of its own.</summary>
+    public static ActionSpriteAnimator SwingsOpen(this Piece leaf, Picture[] frames)
     {
-        Piece leaf = body.Put(frames[0]);
         ActionSpriteAnimator swing = leaf.Add<ActionSpriteAnimator>();
         (swing.sprites, swing.changeInterval) = ([.. frames], DOOR_FRAME);
         leaf.Pressed().Does(swing.ExecuteRevert).Sounds(Sounds.Vehicle.Door);

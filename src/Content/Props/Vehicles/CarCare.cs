@@ -10,7 +10,7 @@ public static class CarCare
     internal const string PAINT = "paint car";
 
     /// <summary>What a car feels over it, and what fits into it.</summary>
-    internal static readonly Asset<SocketTag>
+    public static readonly Asset<SocketTag>
         Painting = SocketTagValues.DefineTag("CAR_PAINT"), Mending = SocketTagValues.DefineTag("CAR_TOOL"),
         Valve = SocketTagValues.DefineTag("CAR_VALVE"), Power = SocketTagValues.DefineTag("CAR_POWER");
 

@@ -123,12 +123,24 @@ internal static class CarMachines
         Switch mixing = mixer.Switch().Loops(Sounds.Kitchen.Blender, 0.6f).Flickers(paint, 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
             .Sways(paddle, 16, 0.8f).Shows(mist);
         mixing.Lasts(WORKS_FOR);
-        TriggerEvents spraying = mist.Sensor();
-        ActionReaction paints = mist.Add<ActionReaction>();
-        spraying.AddVisitors().enterSendTarget!.WireCall(car => paints.SendReaction(car, CarCare.PAINT, true, 0));
-        mixing.TurnedOff.Does(spraying.Clear);
+        mixing.TurnedOff.Does(mist.PaintsCars().Clear);
         return mixer.MachineButton("mixButton", working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54)
             .TurnsOn(mixing).Owner.Clickable;
+    }
+
+    private static TriggerEvents PaintsCars(this Piece mist)
+    {
+        ActionReaction spray = mist.Add<ActionReaction>();
+        TriggerEvents sensor = mist.Sensor();
+        sensor.AddVisitors().enterSendTarget!.WireCall(visitor => spray.SendReaction(visitor, CarCare.PAINT, true, 0));
+
+        DynamicGetComponent coat = mist.Add<DynamicGetComponent>();
+        (coat.serializableType, Transform source) = (typeof(DataHolderColor), mist.Transform);
+        var answered = new FrameworkEventTransform();
+        answered.WireCall(car => coat.SetTarget(car)).WireCall(() => coat.Supplied<DataHolderColor>().TransferValue(source, 0, false, 0))
+            .WireCall(() => coat.SetTarget(source)); // no file may point to a car's, which may be in another room
+        spray.senders = [new() { key = CarCare.PAINT, events = answered }];
+        return sensor;
     }
 
     private static Clickable AddBlower(this Stage room, Switch working, float x, float y)

@@ -17,6 +17,7 @@ public static class GarageCars
         Paint = Tags.DefineKind("Car paint"), Dirt = Tags.DefineKind("Car dirt");
 
     private const float CAB_SEAT = -88.6f; // pixels: where a seat is in any cabin
+    private const float PAST_THE_DOOR = 0.4f; // units
     private const float WASHED_AT_ONCE = 0.01f, PAINTED_IN = 1, MENDED_AFTER = 1.2f; // seconds
 
     public static readonly PhoneTask Bug = Define("bug", ToyBug, new(
@@ -57,7 +58,7 @@ public static class GarageCars
 
         Piece paint = body.Put(design.Paint);
         body.Layers(design.Front).Answers(Sounds.Tap.Spring);
-        ActionSpriteAnimator door = body.CarDoor(design.Door);
+        ActionSpriteAnimator door = body.Put(design.Door[0]).TouchedBelowItsWindow().SwingsOpen(design.Door);
         task.doorAnimators = [door];
         (task.doorOpenSound, task.doorCloseSound) = (Sounds.Called.DoorOpens, Sounds.Vehicle.Door);
         task.garageStreetBundleIds = [App.IDENTIFIER];
@@ -70,12 +71,29 @@ public static class GarageCars
         body.AddIssues(car, design);
     }
 
+    // Through the window a finger reaches who sits behind it.
+    private static Piece TouchedBelowItsWindow(this Piece door)
+    {
+        const float PANEL = 0.42f; // of its height
+
+        Rect leaf = door.Outline;
+        float high = leaf.Height * PANEL;
+        return door.TouchArea(
+            Board.Pixels(leaf.Center.X), -Board.Pixels(leaf.Min.Y + high / 2), Board.Pixels(leaf.Width), Board.Pixels(high));
+    }
+
     private static Socket[] AddSeats(this Piece body, Design design)
     {
         Piece cabin = body.Cabin();
         cabin.Transform.LocalXY += Board.Offset(0, design.SeatY - CAB_SEAT);
         float scale = cabin.Transform.LocalScale.X;
-        return [.. design.Seats.Select((x, i) => cabin.CabSeat(x / scale, outer: i == 0 ? Side.Right : Side.Left).Socket)];
+        return [.. design.Seats.Select((x, i) =>
+        {
+            Holder seat = cabin.CabSeat(x / scale, outer: i == 0 ? Side.Right : Side.Left);
+            var reach = (BoxCollider2D)seat.Zone.GameObject.GetRequiredComponent<Collider2D>();
+            reach.Size += new Vector2(0, PAST_THE_DOOR); // a shut door that covered it would keep everybody out
+            return seat.Socket;
+        })];
     }
 
     // A pot held over it, and what a mixer sprays, give it their colour.
@@ -86,8 +104,7 @@ public static class GarageCars
         coat.Socket.SendEnterExitTarget.WireCall(pot => taken.TransferValue(pot, 0, false, 0));
         Moment painted = coat.When(coat.Socket.draggableEnter).Sounds(Sounds.Water.Squirt).After(0);
         ActionReaction sprayed = coat.Add<ActionReaction>();
-        var answer = new FrameworkEventTransform();
-        answer.WireCall(sender => taken.TransferValue(sender, 0, false, 0));
+        var answer = new FrameworkEventTransform(); // the sprayer has passed its colour on by then
         sprayed.receivers = [new() { key = CarCare.PAINT, events = answer }];
         foreach (Piece part in parts)
         {

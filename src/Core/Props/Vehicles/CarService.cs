@@ -54,7 +54,7 @@ public partial class CarService : Prop
     private CarServiceSendToStreet? carServiceSendToStreet;
 
     /// <summary>The car that is being served.</summary>
-    internal GarageVehicleTask? CarInGarage => _garageVehicleGameObject.OrNone()?.GetComponent<GarageVehicleTask>();
+    public GarageVehicleTask? CarInGarage => _garageVehicleGameObject.OrNone()?.GetComponent<GarageVehicleTask>();
 
     private float CarHeight => Y_POSITION_IN_GARAGE + (_platformIsUp ? PLATFORM_HEIGHT : 0);
 

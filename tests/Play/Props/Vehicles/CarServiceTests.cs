@@ -1,0 +1,181 @@
+using Content;
+using Content.Vehicles;
+using Framework.Actions;
+using Framework.Extensions;
+using static Framework.Core.ShareableVehicleTaskBase;
+
+namespace Play.Vehicles;
+
+public class CarServiceTests() : PlaceTest(Garage.Definition)
+{
+    private const string HAND_SCANNER = "Hand scanner", SCAN = "button-scan", POLISH = "polishButton", LEVER = "Lever/Stick";
+    private const float WORKED = 6.5f; // seconds
+
+    private static CarService Works => Part<CarService>("Car service");
+
+    private static GarageVehicleTask? Car => Works.CarInGarage;
+
+    private static string[] Cars =>
+        [.. Scenes.FindComponents<GarageVehicleTask>(includeInactive: true).Select(car => car.Name).Order()];
+
+    private static Sprite[] OnScreen => Works.screenIssuesAnimation.sprites;
+
+    [Fact]
+    public void A_car_is_called_in_mended_and_sent_out_with_who_sits_in_it_and_keeps_its_looks()
+    {
+        string[] all = [.. GarageCars.All.Select(car => car.Id).Order()];
+        Assert.Equal(all, Cars);
+        Tap("arrow-right");
+        Pass(1);
+        Carry(Toy("Maisie"), Waiting("bug").sockets[0]);
+        Tap("wheel-heart");
+        Color paint = PaintOf(Waiting("bug"));
+
+        CallIn();
+        Assert.Equal(("bug", State.Wait), (Car!.Name, Car.VehicleState));
+        Assert.InRange(Car.Transform.X, GarageCars.PLATFORM - 0.01f, GarageCars.PLATFORM + 0.01f);
+        Assert.True(Who("Maisie").Transform.IsChildOf(Car.Transform));
+
+        Tap(SCAN);
+        Assert.Equal(Works.previewCarsPropertiesList![1].issuesIndexesToActivate.Select(issue => Works.spriteIssues[issue]), OnScreen);
+        Tap(LEVER);
+        Pass(1);
+        Assert.Equal(CarService.Y_POSITION_IN_GARAGE + CarService.PLATFORM_HEIGHT, Car.Transform.Y, 0.001f);
+        Mend();
+        Tap(SCAN);
+        Pass(1);
+        Assert.Equal([Works.doneCarSprite!], OnScreen);
+        Assert.Equal(CarService.Y_POSITION_IN_GARAGE, Car.Transform.Y, 0.001f); // there is nothing left to lift it for
+
+        Tap("Send into the street");
+        AwaitRoom(Street.Definition);
+        PassUntil(() => Scenes.FindComponent<GarageVehicleTask>() is { VehicleState: State.Wait });
+        GarageVehicleTask arrived = Scenes.FindComponent<GarageVehicleTask>()!;
+        Assert.Equal(CarService.Y_POSITION_ON_STREET, arrived.Transform.Y, 0.001f);
+        Assert.True(Who("Maisie").Transform.IsChildOf(arrived.Transform));
+        AssertLooks(arrived);
+
+        Enter(Garage.Definition);
+        Assert.Equal(all, Cars);
+        Assert.Null(Car);
+        AssertLooks(Waiting("bug"));
+        Enter(Street.Definition);
+        Assert.Single(All<CharacterController>(), person => person.Name == "Maisie");
+
+        void AssertLooks(GarageVehicleTask car)
+        {
+            Assert.Equal(paint, PaintOf(car));
+            Assert.Equal(Pictures.Garage.WheelHeart.Value, car.rearWheel.GetRequiredComponent<SpriteRenderer>().Sprite);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.4f)] // driving off
+    [InlineData(1.4f)] // driving in
+    [InlineData(4)]    // served
+    public void Left_at_any_moment_the_garage_has_all_its_cars_and_works(float seconds)
+    {
+        string[] all = Cars;
+        Tap(HAND_SCANNER);
+        Pass(seconds);
+        LeaveAndComeBack();
+        PassUntil(() => Car is { VehicleState: State.Wait });
+        Assert.Equal(all, Cars);
+
+        Tap(POLISH);
+        LeaveAndComeBack();
+        Assert.All(Works.maincontrolButtons, button => Assert.True(button.IsEnabled));
+
+        Tap("Send into the street");
+        Pass(1.1f);
+        LeaveAndComeBack(); // it was on its way out
+        Assert.Equal(all, Cars);
+        Tap("Send into the street");
+        AwaitRoom(Street.Definition);
+        PassUntil(() => Scenes.FindComponent<GarageVehicleTask>() is { VehicleState: State.Wait });
+        Enter(Garage.Definition);
+        Assert.Equal(all, Cars);
+        CallIn();
+    }
+
+    [Fact]
+    public void Who_sits_in_a_car_that_was_not_chosen_gets_out_onto_the_floor()
+    {
+        Carry(Toy("Maisie"), Waiting("camper").sockets[0]);
+        Tap("arrow-left");
+        Pass(1);
+        CallIn();
+        Assert.Equal("racer", Car!.Name);
+        Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
+    }
+
+    [Fact]
+    public void A_car_that_cannot_be_read_leaves_its_place_empty_and_the_others_in_theirs()
+    {
+        Rooms.ResetAllRooms();
+        Rooms.SaveUnloadAndGoToMainMenu();
+        AwaitRoom(MainMenu.Definition);
+        Device.Files.DeleteFile($"{Saves.GetSharablesPath()}/{GarageCars.Bug.Id}{SaveManager.ShareableTasksExtension}");
+        Enter(Garage.Definition);
+        Assert.Equal(["camper", "pickup", "racer"], Cars);
+        Tap("arrow-right");
+        Pass(1);
+        Tap(HAND_SCANNER);
+        Assert.False(Works.carWasCalled); // there is nothing to call
+        Tap("arrow-right");
+        Pass(1);
+        CallIn();
+        Assert.Equal("pickup", Car!.Name);
+    }
+
+    [Fact]
+    public void Tapped_twice_the_lever_leaves_the_car_on_the_platform()
+    {
+        CallIn();
+        Tap(LEVER);
+        Pass(0.2f);
+        Tap(LEVER);
+        Pass(1.2f);
+        Assert.Equal(CarService.Y_POSITION_IN_GARAGE, Car!.Transform.Y, 0.001f);
+    }
+
+    [Fact]
+    public void Paint_from_a_pot_or_the_mixer_colours_the_car_and_a_sponge_cleans_it()
+    {
+        CallIn();
+        Hold(Toy("paint-pink"), Car!.Transform.PositionXY - new Vector2(0, 0.4f)).Up();
+        Pass(1.5f);
+        Assert.Equal(Color.Hex(0xff8ab8), PaintOf(Car));
+
+        Tap("Mixer/Funnel 0");
+        Tap("Mixer/Funnel 1");
+        Tap("mixButton");
+        Pass(WORKED);
+        Assert.Equal(Color.Hex(0xffa24a), PaintOf(Car)); // red and yellow
+    }
+
+    private static GarageVehicleTask Waiting(string name) => Part<GarageVehicleTask>(name);
+
+    private static Color PaintOf(GarageVehicleTask car) => CarService.FindGameObjectsByKeyTag(car.GameObject, GarageCars.Paint!)[0]
+        .GetRequiredComponent<FlatLightReceiver>().GetOriginalColor(0);
+
+    private void CallIn()
+    {
+        Tap(HAND_SCANNER);
+        PassUntil(() => Car is { VehicleState: State.Wait });
+    }
+
+    // With all that a child finds there for it.
+    private void Mend()
+    {
+        Tap(POLISH);
+        Pass(WORKED);
+        Carry(Toy("pump-nozzle"), SocketOf("Valve"));
+        Carry(Toy("charger-plug"), SocketOf("Socket"));
+        foreach (Socket broken in Car!.GetComponentsBelow<Socket>().Where(place => place.Name == "Mending"))
+            Hold(Toy("wrench"), broken.Transform.PositionXY).Rest(45).Up();
+        Pass(1);
+
+        static Socket SocketOf(string name) => Car!.GetComponentsBelow<Socket>().Single(place => place.Name == name);
+    }
+}
