@@ -1,0 +1,202 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Framework.Core.ShareableVehicleTaskBase;
+
+namespace Core.Tests;
+
+/// <summary>
+/// Nora and Ida get into a car that waits at a garage, are called in and sent out into the street. Whatever comes between,
+/// each of them is met once, and so is the car.
+/// </summary>
+public class GarageTripTests() : MenuTest(Managers, [_settings, _catalogue, _tag, _car, .. _kinds, _plug, _picture])
+{
+    private const string CAR = "car", THIS_APP = LocalPlatform.DEFAULT_APP;
+    private const float OUTSIDE = 33, PLATFORM = 15;
+
+    private static readonly string[] _passengers = ["Ida", "Nora"];
+
+    private static readonly Asset<AppSettings> _settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings());
+
+    private static readonly Asset<TextAsset> _catalogue =
+        new("StreetData/data", () => new TextAsset($$"""[{"id": 1, "identifier": "{{THIS_APP}}"}]"""));
+
+    private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Car", () => new ShareableVehicleTaskTag { Name = CAR });
+    private static readonly Asset<SocketTag> _plug = SocketTagValues.DefineTag("PLUG");
+    private static readonly Asset<Sprite> _picture = new("Pictures/Part", () => MenuScene.Picture("Part"));
+    private static readonly Asset<GameObject> _car = new("Car", BuildCar);
+
+    private static readonly Asset<KeyTag>[] _kinds =
+        [.. ((string[])["Wheel", "Issues", "Paint", "Dirt"]).Select(kind => new Asset<KeyTag>($"KeyTags/{kind}", () => new KeyTag { Name = kind }))];
+
+    public enum Interruption { Close, Kill, Pause, Leave }
+
+    private static CarService Works => Find<CarService>();
+
+    private static GarageVehicleTask? WaitingInStreet => Rooms.CurrentRoom is { RoomType: Room.RoomTypes.Entrance }
+        ? FindAll<GarageVehicleTask>().Find(car => car.VehicleState == State.Wait) : null;
+
+    [Theory]
+    [InlineData(DiskFault.Hiccup)]
+    [InlineData(DiskFault.Full)]
+    [InlineData(DiskFault.PowerCut)]
+    public void At_whichever_write_the_disk_fails(DiskFault fault) => FailAtEveryStep(
+        fault,
+        prepare: () =>
+        {
+            StartAnew();
+            return () =>
+            {
+                const int PATIENCE = 400; // a car that the disk has stopped never gets there
+                foreach (bool _ in Trip().Take(PATIENCE)) { }
+                Game.Pause();
+            };
+        },
+        check: (_, when) => AssertAllAreMetOnce(when));
+
+    [Theory]
+    [InlineData(Interruption.Close)]
+    [InlineData(Interruption.Kill)]
+    [InlineData(Interruption.Pause)]
+    [InlineData(Interruption.Leave)]
+    public void In_whichever_moment_they_are_interrupted(Interruption interruption)
+    {
+        const int FRAMES_BETWEEN = 7;
+        for (int frames = 0; RunsFor(frames); frames += FRAMES_BETWEEN)
+        {
+            Interrupt(interruption);
+            AssertAllAreMetOnce($"after {frames} frames");
+        }
+
+        bool RunsFor(int frames)
+        {
+            StartAnew();
+            using IEnumerator<bool> trip = Trip().GetEnumerator();
+            while (frames-- >= 0)
+            {
+                if (!trip.MoveNext()) return false;
+            }
+            return true;
+        }
+    }
+
+    private static ManagerBase[] Managers()
+    {
+        var car = new PhoneTaskInfo { taskId = CAR, template = _car, icon = MenuScene.Picture(CAR), screenType = ScreenType.Mixed };
+        return [new AppManager(), new PhoneSystemManager { data = new PhoneSystemManagerData { tasks = [car] } }];
+    }
+
+    private static GameObject BuildCar()
+    {
+        var car = new GameObject(CAR);
+        ShareableTask shareable = car.AddComponent<ShareableTask>();
+        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.PhoneCalledShareable, _tag);
+        GarageVehicleTask task = car.AddComponent<GarageVehicleTask>();
+        (task.garageXStartPosition, task.garageXGoToPosition) = (OUTSIDE, PLATFORM);
+        (task.body, task.frontWheel, task.rearWheel) = (Part("Body"), Part("Front wheel"), Part("Rear wheel"));
+        task.sockets = [Seat(-1), Seat(1)];
+        return car;
+
+        GameObject Part(string name) => new(name, car.Transform);
+
+        Socket Seat(float x) => Things.Hook(x, 0, SocketTagValues.AREA_CHARACTER_SITTING, on: car.Transform, name: "Seat");
+    }
+
+    private static void BuildGarage()
+    {
+        PlacementCollider floor = Things.Floor();
+        foreach (string name in _passengers) MakePerson(name, 12, floor);
+
+        var gate = new GameObject("Gate");
+        var way = CrossSceneIdentifier.IdentityOf("Gate");
+        gate.AddComponent<CrossSceneIdentifier>().Guid = way;
+        gate.AddComponent<CarServiceSendToStreet>().sendVehicleToStreetClickable = Things.Bell(20, 6, name: "Send");
+
+        var row = new GameObject("Row");
+        row.Transform.PositionXY = new Vector2(8, 3);
+        var place = new GameObject("Place", row.Transform);
+        ActionTransform driveOff = Moves(place);
+        Clickable lever = Things.Bell(18, 6, name: "Lever");
+        Moves(lever.GameObject);
+        var screen = new GameObject("Screen");
+        screen.AddComponent<SpriteRenderer>().Sprite = _picture;
+
+        CarService works = new GameObject("Works").AddComponent<CarService>();
+        works.CarServiceSendToStreetCrossSceneReference = new CrossSceneReference(way);
+        (works.scanButton, works.handScanButton, works.leverClickable) = (Things.Bell(22, 6), Things.Bell(16, 6, name: "Call"), lever);
+        (works.wheelKeyTag, works.issueGameObjectKeyTag) = (_kinds[0]!, _kinds[1]!);
+        (works.paintingCarKeyTag, works.dirtySpotCarKeyTag, works.pumpSocketTag) = (_kinds[2]!, _kinds[3]!, _plug!);
+        (works.maxNumberOfIssues, works.numberOfCars, works.spriteIssues) = (1, 1, [_picture]);
+        works.screenIssuesAnimation = screen.AddComponent<ActionSpriteAnimator>();
+        (works.carPreviewGameObjects, works.vehiclesScrollable) = ([place], row.AddComponent<Scrollable>());
+        works.carsShareableTags = [_tag];
+        works.carAnimator = works.GameObject.AddComponent<Animator>();
+        works.carAnimator.LogsWarnings = false; // its machines stand still
+
+        static ActionTransform Moves(GameObject part)
+        {
+            ActionTransform move = part.AddComponent<ActionTransform>();
+            (move.m_transform.doPosition, move.m_transform.Position.offset) = (true, new Vector2(-3, 0));
+            move.property = new ActionBasicProperty { duration = 0.5f };
+            return move;
+        }
+    }
+
+    private void StartAnew()
+    {
+        Furnish(home: BuildGarage);
+        GoTo(World.Menu); // puts the car on the phone
+        GoTo(World.Home);
+        PassUntil(() => FindAll<GarageVehicleTask>().Count == 1);
+        Pass(0.6f); // the row comes to rest
+    }
+
+    // Each step is a frame.
+    private IEnumerable<bool> Trip()
+    {
+        foreach ((int i, string name) in _passengers.Index())
+            Assert.True(Find<GarageVehicleTask>().sockets[i].TryToReceive(Person(name).GetComponent<SocketHandlerBase>()));
+        Find<Clickable>("Call").SimulateTap();
+        while (Works.CarInGarage is not { VehicleState: State.Wait })
+        {
+            yield return true;
+            Tick();
+        }
+        Find<Clickable>("Send").SimulateTap();
+        while (WaitingInStreet is null)
+        {
+            yield return true;
+            Tick();
+        }
+    }
+
+    private void Interrupt(Interruption interruption)
+    {
+        switch (interruption)
+        {
+            case Interruption.Close: Restart(); break;
+            case Interruption.Kill: KillAndRestart(); break;
+            case Interruption.Pause: PauseAndResume(); break;
+            case Interruption.Leave:
+                PassUntil(() => !Rooms.IsLoadingRoom);
+                SetOutFor(World.Menu); // or where they are bound for already
+                Pass(1);
+                break;
+        }
+    }
+
+    private void AssertAllAreMetOnce(string when)
+    {
+        PassUntil(() => !Rooms.IsLoadingRoom);
+        var met = new List<string>();
+        foreach ((int visit, TestWorld.Place place) in ((TestWorld.Place[])[World.Home, World.Outside, World.Home, World.Outside]).Index())
+        {
+            if (Rooms.CurrentRoom != place.Room) GoTo(place);
+            Pass(4);
+            if (visit < 2) continue; // they may be on their way
+            met.AddRange(FindAll<CharacterController>()
+                .Where(person => person.GameObject.IsActiveInHierarchy && person.Transform.X is >= 0 and <= 30).Select(person => person.Name));
+            if (place == World.Home) Assert.True(FindAll<GarageVehicleTask>().Count == 1, $"No car waits {when}.");
+        }
+        Assert.True(met.Order().SequenceEqual(_passengers), $"One meets '{string.Join(", ", met)}' {when}.");
+    }
+}
