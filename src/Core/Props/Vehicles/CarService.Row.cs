@@ -18,15 +18,9 @@ public partial class CarService
         if (!handScanButton.clickableCollider.IsEnabled) ResetService(); // the car that was here has been fetched into the street
         for (int slot = 0; slot < carsShareableTags.Length; slot++)
         {
-            if (FindCarIn(slot) is null && LoadPreviewCar(carsShareableTags[slot]) is { } car) PlaceCarInScrollable(car, slot);
+            if (FindCarIn(slot) is null && LoadPreviewCar(carsShareableTags[slot]) is { } car) PutInRow(car, slot);
         }
-        previewVehicles = [.. Enumerable.Range(0, carPreviewGameObjects.Count).Select(FindCarIn).OfType<GameObject>()];
-        if (previewVehicles.Count == 0) return;
-
-        _previewVehiclesIssuesGameObjects =
-            [.. previewVehicles.SelectMany(car => FindGameObjectsByKeyTag(car, issueGameObjectKeyTag).Take(1))];
-        if (previewCarsPropertiesList is null) InitializeRandomPreviewProperties();
-        else UpdatePreviewProperties();
+        PlaceCarsInScrollable();
     }
 
     /// <summary>Calls the car in view.</summary>
@@ -82,7 +76,7 @@ public partial class CarService
         return carPreviewToLoadGameObject = loaded;
     }
 
-    private void PlaceCarInScrollable(GameObject car, int slot)
+    private void PutInRow(GameObject car, int slot)
     {
         GarageVehicleTask task = car.GetRequiredComponent<GarageVehicleTask>();
         SetVehicleToHideIssues(car);
@@ -91,6 +85,17 @@ public partial class CarService
         car.Transform.SetParent(carPreviewGameObjects[slot].Transform, keepWorld: false);
         car.Transform.LocalPosition = Vector3.Zero;
         task.LookLeft();
+    }
+
+    private void PlaceCarsInScrollable()
+    {
+        previewVehicles = [.. Enumerable.Range(0, carPreviewGameObjects.Count).Select(FindCarIn).OfType<GameObject>()];
+        if (previewVehicles.Count == 0) return;
+
+        _previewVehiclesIssuesGameObjects =
+            [.. previewVehicles.SelectMany(car => FindGameObjectsByKeyTag(car, issueGameObjectKeyTag).Take(1))];
+        if (previewCarsPropertiesList is null) InitializeRandomPreviewProperties();
+        else UpdatePreviewProperties();
     }
 
     private GameObject? FindCarIn(int slot) =>
@@ -188,7 +193,7 @@ public partial class CarService
         }
         else
         {
-            if (chosen is not null) PlaceCarInScrollable(chosen, Slot);
+            if (chosen is not null) PutInRow(chosen, Slot);
             ResetService();
         }
     }

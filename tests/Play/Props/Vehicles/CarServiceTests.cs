@@ -1,6 +1,5 @@
 using Content;
 using Content.Vehicles;
-using Framework.Actions;
 using Framework.Extensions;
 using static Framework.Core.ShareableVehicleTaskBase;
 
@@ -126,6 +125,16 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
         Pass(1);
         CallIn();
         Assert.Equal("pickup", Car!.Name);
+    }
+
+    [Fact]
+    public void A_garage_that_has_lost_its_car_and_one_that_has_one_already_are_ready_for_the_next()
+    {
+        CallIn();
+        Assert.Null(Part<CarServiceSendToStreet>("Gate").StartPhoneSystemManagerTask(GarageCars.Bug.Id, Works));
+        Object.DestroyNow(Car!.GameObject); // fetched into the street by an errand of before a power cut
+        LeaveAndComeBack();
+        CallIn();
     }
 
     [Fact]
