@@ -21,6 +21,7 @@ internal static class Goals
         new("finding what lies under the finger there", PICKING, "FullestPlaceBench.PickWhatLiesUnderTheFinger"),
         new("a tick at rest with 20 dressed people", AT_REST, "CrowdBench.TickAtRest"),
         new("the same with 40 pets", AT_REST, "PetsBench.TickAtRest"),
+        new("the harbour with 100 things afloat", AT_REST, "SeaBench.TickAtRest"),
         new("a rainy night, 3,000 lit sprites, 12 lamps: at rest", "0 B", "LightBench.TickAtRestAtNight"),
         new("the same while night falls", "under 2 ms", "LightBench.TickWhileNightFalls"),
         new("a rainy night on the real street: at rest", "0 B", "StreetBench.TickAtRestAtNight"),

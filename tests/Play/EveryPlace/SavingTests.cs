@@ -44,7 +44,7 @@ public partial class SavingTests : PlaceTest
     /// </summary>
     [GeneratedRegex(
         @"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh|/Robot/Belly/Field|/Fish tank/Water/" +
-        @"|:CarService\.previewCars|/Yard/Cars/")]
+        @"|:CarService\.previewCars|/Yard/Cars/|individualFishes.*isMoving: was")]
     private static partial Regex DrawnAnew();
 
     /// <summary>

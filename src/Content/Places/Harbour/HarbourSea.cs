@@ -11,8 +11,14 @@ internal static class HarbourSea
     public static Sea AddSea(this Stage room)
     {
         room.AddPlants();
-        return room.AddSea(DEEP_ENOUGH, Harbour.SEA_END + 200, Harbour.WATERLINE, Harbour.SEA_BED + 16,
+        Sea sea = room.AddSea(DEEP_ENOUGH, Harbour.SEA_END + 200, Harbour.WATERLINE, Harbour.SEA_BED + 16,
             (Harbour.SHORE + 300, Harbour.SWIM_RIGHT, Harbour.WATERLINE + 20, Harbour.WATERLINE + 165));
+
+        // Whoever sees these bob throws in more.
+        sea.Surface.Toy(BeachBall, Stuff.Ball, 2640 - DEEP_ENOUGH).Bouncy();
+        sea.Surface.Toy(ToySailboat, Stuff.Wood, 3420 - DEEP_ENOUGH);
+        sea.Surface.Toy(Icons.RingBuoy, Stuff.Plastic, 4480 - DEEP_ENOUGH, high: 84);
+        return sea;
     }
 
     private static void AddPlants(this Stage room)

@@ -1,0 +1,39 @@
+using Content;
+
+namespace Play;
+
+public class HarbourSeaTests() : PlaceTest(Harbour.Definition)
+{
+    [Fact]
+    public void A_hundred_things_float_on_after_a_restart_and_none_sinks_out_of_reach()
+    {
+        Picture[] looks = [Icons.Drum, Icons.Anchor, Icons.Chair, Icons.Basket, Icons.GemStone];
+        List<Draggable> thrown = Authoring.Build(() => Enumerable.Range(0, 100).Select(i =>
+        {
+            Toy thing = Content.Toy.Loose(looks[i % looks.Length], Stuff.Wood, high: 40 + 15 * (i % 9)).Named($"Thing {i}");
+            thing.Transform.SetParent(Part<Transform>("Ground/Floor"));
+            thing.Transform.PositionXY = Here.Place.Point(1900 + 31 * i, 500 + 43 * (i % 6));
+            return thing.Draggable;
+        }).ToList());
+        Tick();
+        thrown.ForEach(thing => thing.BeginFall());
+        Pass(3);
+
+        Restart();
+
+        List<Draggable> floating = All<Draggable>().FindAll(thing => thing.Name.StartsWith("Thing "));
+        Assert.Equal(100, floating.Count);
+        List<float> before = [.. floating.Select(thing => thing.Transform.Y)];
+        Pass(0.7f);
+        Assert.DoesNotContain(floating.Zip(before), it => MathF.Abs(it.First.Transform.Y - it.Second) < 0.005f);
+
+        while (floating.Count > 0)
+        {
+            // The others lie behind these.
+            List<Draggable> reached = floating.FindAll(thing => Reach.SpotOn(thing) is not null);
+            Assert.True(reached.Count > 0, $"No finger gets {string.Join(", ", floating.Select(Reach.NameOf))}.");
+            reached.ForEach(thing => Object.DestroyNow(thing.GameObject));
+            floating = [.. floating.Except(reached)];
+        }
+    }
+}
