@@ -9,6 +9,8 @@ namespace Content;
 /// </summary>
 public sealed class Toy
 {
+    internal const string SHADOW = "Shadow";
+
     private const float SHADOW_OF_WIDTH = 0.46f, SHADOW_FLATNESS = 0.14f; // of the toy's width; of the shadow's own
     private const float LYING_ANGLE = 75, PICK_UP_VOLUME = 0.5f;
 
@@ -23,7 +25,7 @@ public sealed class Toy
         Root = Piece.Of(new GameObject(name) { Layer = LayerTable.OBJECT_INTERACTIVE }).Lit();
         Look = Root.Thing("Picture"); // first and at zero: previews, pouring and growing back move that child
         look(Look);
-        _shadow = Root.Thing("Shadow").Shadow(100, 100 * SHADOW_FLATNESS).Unmeasured();
+        _shadow = Root.Thing(SHADOW).Shadow(100, 100 * SHADOW_FLATNESS).Unmeasured();
         _shadow.Own<SortingGroup>().SortingOrder = -1;
 
         Root.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;

@@ -15,9 +15,9 @@ internal static class HarbourSea
             (Harbour.SHORE + 300, Harbour.SWIM_RIGHT, Harbour.WATERLINE + 20, Harbour.WATERLINE + 165));
 
         // Whoever sees these bob throws in more.
-        sea.Surface.Toy(BeachBall, Stuff.Ball, 2640 - DEEP_ENOUGH).Bouncy();
-        sea.Surface.Toy(ToySailboat, Stuff.Wood, 3420 - DEEP_ENOUGH);
-        sea.Surface.Toy(Icons.RingBuoy, Stuff.Plastic, 4480 - DEEP_ENOUGH, high: 84);
+        sea.Surface.Toy(BeachBall, Stuff.Ball, 2640 - DEEP_ENOUGH).Bouncy().Shadowless();
+        sea.Surface.Toy(ToySailboat, Stuff.Wood, 3420 - DEEP_ENOUGH).Shadowless();
+        sea.Surface.Toy(Icons.RingBuoy, Stuff.Plastic, 4480 - DEEP_ENOUGH, high: 84).Shadowless();
         return sea;
     }
 

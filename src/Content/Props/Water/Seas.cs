@@ -1,4 +1,5 @@
 using Framework.Custom;
+using Framework.Extensions;
 using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Water;
@@ -12,6 +13,11 @@ public static class Seas
     private const float LOWEST_DIP = 60;     // pixels above the bed
     private const float GOLDEN_CUT = 0.618f; // no two neighbours at one depth
     private const float SPREAD = 0.6f;       // of the water's height
+
+    private const string SURFACE = "Sea surface";
+    private const float CHEST_DEEP = 36; // pixels from the hips up
+
+    private static readonly Fitting _shadowless = Fitting.Of<CastsNoShadow>(SURFACE, (water, _) => water.shadow = Toy.SHADOW);
 
     private static readonly Puff _spray =
         new("Spray", new(Icons.Droplet) { Count = 14, Size = 0.24f, Speed = 4, Gravity = 1, Seconds = 0.8f, Fan = 45 });
@@ -39,14 +45,16 @@ public static class Seas
         Holder school = sea.AddWater("School", SeaLife.OpenWater, shallows, fish.Right - left, middle, fish.Bottom - fish.Top);
         Talloway15FishHandler fishes = school.Watch(SeaLife.Fishes);
 
-        Surface surface = sea.Shelf(0, width, 0).MadeOf(_surface);
-        surface.GameObject.Layer = LayerTable.FLOOR;
-        Rect water = Board.Box(width / 2, (Board.HEIGHT - waterline + BELOW_SIGHT) / 2, width, Board.HEIGHT - waterline + BELOW_SIGHT);
+        // Its pivot is where the hips of swimmers are, its upper edge the surface.
+        Surface surface = sea.Shelf(0, width, CHEST_DEEP).MadeOf(_surface);
+        surface.Marked(SURFACE).GameObject.Layer = LayerTable.FLOOR;
+        float depth = Board.HEIGHT - waterline + BELOW_SIGHT;
+        Rect water = Board.Box(width / 2, depth / 2 - CHEST_DEEP, width, depth);
         (surface.Solid.Offset, surface.Solid.Size) = (water.Center, water.Size);
 
         Talloway15ObjectFloatingOnCollider floating = surface.Add<Talloway15ObjectFloatingOnCollider>();
         floating.fishHandler = fishes;
-        floating.animationCurve = AnimationCurve.Through((0, 0), (0.5f, 1), (1, 0));
+        floating.animationCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 0));
         (floating.fallSpeed, floating.floatingSpeed) = (1.6f, 0.08f);
         floating.fallYClamp = Board.Point(0, bed - LOWEST_DIP).Y;
         (floating.characterInWaterSound, floating.itemInWaterSound) = (Sounds.Sea.Plunge, Sounds.Water.Splash);
