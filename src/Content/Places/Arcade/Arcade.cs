@@ -34,6 +34,7 @@ public sealed class Arcade : Place
     {
         room.AddCeilingLamps([734, 1790, 2850, 4060], switchX: 178, switchY: 382, looks: (CeilingLampOff, CeilingLampOn));
 
+        room.AddTownHouseLift(Definition);
         room.AddArcadeMachines();
         room.AddTables();
         room.AddCabinets();

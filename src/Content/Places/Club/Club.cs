@@ -33,6 +33,7 @@ public sealed class Club : Place
     protected override void Furnish(Stage room)
     {
         room.AddStairsDown("Stairs to the games", STAIRS, StairsGamesDownBack, StairsGamesDownFront);
+        room.AddTownHouseLift(Definition);
         Holder dancers = room.AddClubConcert();
         room.AddClubCorners();
         dancers.DanceTo(room.AddLights());

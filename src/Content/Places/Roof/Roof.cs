@@ -31,6 +31,7 @@ public sealed class Roof : Place
         scenery.Put(Pictures.Roof.Mountain, 3866, Board.FLOOR_LINE);
         scenery.StripAlong(this, Roofs, raised: 68);
         scenery.Along(Parapet, Floor).SnowOnGround();
+        scenery.Put(LiftHouse, 215, 600);
         scenery.Put(MountainStation, STATION + 350, 606 - 392);
         scenery.Thing("Station", STATION, 606).Shadow(260, 9).Layers(GondolaStationBack)
             .Layers(GondolaStationFront).Put(GondolaWheel, -190, -470);
@@ -39,6 +40,7 @@ public sealed class Roof : Place
     protected override void Furnish(Stage room)
     {
         room.AddStairsDown("Stairs to the salon", STAIRS, StairsSalonDownBack, StairsSalonDownFront);
+        room.AddTownHouseLift(Definition);
         room.AddRoofGarden();
         room.AddRoofHelipad();
     }

@@ -10,7 +10,7 @@ public sealed class Salon : Place
 {
     public static readonly PlaceDefinition Definition = new Salon().Define();
 
-    private const float STAIRS = 440;
+    private const float STAIRS = 430;
 
     public override float Width => 4480; // up to 700 there are only the ways to the other floors
 
@@ -21,7 +21,7 @@ public sealed class Salon : Place
     public override Doorway[] Doorways =>
     [
         Stairways.Down(Club.Definition, STAIRS),
-        Stairways.Up(Roof.Definition, 614, StairsRoofUpBack, StairsRoofUpFront),
+        Stairways.Up(Roof.Definition, 604, StairsRoofUpBack, StairsRoofUpFront),
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -33,7 +33,8 @@ public sealed class Salon : Place
     protected override void Furnish(Stage room)
     {
         room.AddStairsDown("Stairs to the club", STAIRS, StairsClubDownBack, StairsClubDownFront);
-        room.AddCeilingLamps([1080, 2020, 3180, 3700], switchX: 300, switchY: 380, looks: (LampOff, LampOn));
+        room.AddTownHouseLift(Definition);
+        room.AddCeilingLamps([1080, 2020, 3180, 3700], switchX: 730, switchY: 245, looks: (LampOff, LampOn));
         room.AddHairdressing();
         room.AddBeautyCare();
     }

@@ -28,14 +28,7 @@ public static class Metros
         new("Metro/Passengers", () => new ShareableRoomTag { Name = PASSENGERS });
 
     /// <summary>The train gets new seats, until the shared ones have come; and for good, should their file be lost.</summary>
-    private static readonly Fitting _spareSeats = new(PASSENGERS, props =>
-    {
-        GameObject place = props.Find<Transform>(PASSENGERS).GameObject;
-        if (place.Transform.ChildCount > 0) return;
-        place.IsActiveSelf = false; // or a seat would wake before it has its zone, and never take anybody
-        Piece.Of(place).AddSeats();
-        place.IsActiveSelf = true;
-    });
+    private static readonly Fitting _spareSeats = Fitting.Spare(PASSENGERS, AddSeats);
 
     /// <summary>Adds the train and what calls it.</summary>
     /// <param name="stop">Where the middle of the train stops.</param>

@@ -17,6 +17,24 @@ public class IntergameRoomTransferHandler : Behaviour
 
     private GameObject? Placeholder => Transform.Children.FirstOrDefault()?.GameObject;
 
+    private static IEnumerable<Socket> PlacesIn(Transform shared) =>
+        shared.Children.Select(place => place.GetComponent<Socket>()).OfType<Socket>();
+
+    // A game killed between the saves of two rooms leaves each with one, and somebody may be in either.
+    private static void MoveRiders(Transform from, Transform to)
+    {
+        foreach (Socket left in PlacesIn(from))
+        {
+            foreach (SocketHandlerBase rider in left.Elements.Where(rider => rider != null).ToArray())
+            {
+                left.TryToRemove(rider, drop: false, supressWarnings: true);
+                if (PlacesIn(to).Any(place => place.TryToReceive(rider, setting: ReceivingSetting.DisableTweens))) continue;
+                rider.SetNullParent();
+                rider.DropInFront(left.zone);
+            }
+        }
+    }
+
     protected override void WhenCreated()
     {
         if (shareable == null)
@@ -42,9 +60,11 @@ public class IntergameRoomTransferHandler : Behaviour
             return;
         }
 
-        DestroyNow(Placeholder); // at once, or a doomed copy of somebody in it could count as the newest
+        GameObject? placeholder = Placeholder;
         _loadedHandler.Transform.SetParent(Transform);
         _loadedHandler.Transform.LocalPosition = Vector3.Zero;
+        if (placeholder != null) MoveRiders(placeholder.Transform, _loadedHandler.Transform);
+        DestroyNow(placeholder); // at once, or a doomed copy of somebody in it could count as the newest
         OnShareableFound?.Invoke(_loadedHandler);
         new ClonesHandler(_roomManager!).HandleClones();
     }

@@ -35,7 +35,7 @@ internal static class CameraPass
         }
     }
 
-    private static void DrawList(DrawList list, GeometrySink sink, in Frustum view, bool marksSeen)
+    private static void DrawList(DrawList list, GeometrySink sink, in Frustum view, bool marksSeen, bool isCut = false)
     {
         foreach (DrawEntry entry in list.Sorted())
         {
@@ -43,11 +43,13 @@ internal static class CameraPass
             {
                 if (!view.Shows(renderer)) continue;
                 renderer.WasSeen |= marksSeen;
-                bool needsMask = renderer.Masking != MaskInteraction.None && !sink.IsHidden;
-                if (!needsMask || Masks.Prepare(sink, renderer, view)) DrawGuarded(entry, sink);
+                MaskInteraction masking = isCut ? MaskInteraction.Inside : renderer.Masking;
+                bool needsMask = masking != MaskInteraction.None && !sink.IsHidden;
+                if (!needsMask || Masks.Prepare(sink, renderer, masking, view)) DrawGuarded(entry, sink);
                 sink.Shading = Shading.Plain;
             }
-            else if (entry.Members is { } members) DrawList(members, sink, view, marksSeen);
+            else if (entry.Members is { } members)
+                DrawList(members, sink, view, marksSeen, isCut || ((SortingGroup)entry.Owner).IsCutToMasks);
             else if (view.SeesLayerOf(entry.Owner)) DrawGuarded(entry, sink);
         }
     }

@@ -14,7 +14,7 @@ internal static class Masks
     public static void BeginCamera() => _drawn.Clear();
 
     /// <summary>Readies the sink for a masked renderer, and tells whether anything of it can show.</summary>
-    public static bool Prepare(GeometrySink sink, Renderer renderer, in Frustum view)
+    public static bool Prepare(GeometrySink sink, Renderer renderer, MaskInteraction masking, in Frustum view)
     {
         _reaching.Clear();
         foreach (SpriteMask mask in _enabled)
@@ -22,7 +22,7 @@ internal static class Masks
             if (mask.Reaches(renderer.Entry!) && view.Shows(mask)) _reaching.Add(mask);
         }
 
-        bool showsInside = renderer.Masking == MaskInteraction.Inside;
+        bool showsInside = masking == MaskInteraction.Inside;
         if (_reaching.Count == 0) return !showsInside;
         if (!IsDrawn()) DrawShapes(sink);
         sink.Shading = showsInside ? Shading.InsideMask : Shading.OutsideMask;

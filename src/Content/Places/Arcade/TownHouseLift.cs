@@ -1,0 +1,20 @@
+using Content.Ways;
+using static Content.Pictures.Lift;
+
+namespace Content;
+
+/// <summary>The lift of the street's town house, beside the stairs: games, music, hair, and the roof.</summary>
+internal static class TownHouseLift
+{
+    private const float FOOT = 600;
+
+    private static LiftFloor[] Floors =>
+    [
+        new(Arcade.Definition, 4610, ButtonGamesOff, ButtonGamesOn, DisplayGames),
+        new(Club.Definition, 3945, ButtonMusicOff, ButtonMusicOn, DisplayMusic),
+        new(Salon.Definition, 174, ButtonHairOff, ButtonHairOn, DisplayHair),
+        new(Roof.Definition, 215, ButtonRoofOff, ButtonRoofOn, DisplayRoof),
+    ];
+
+    public static void AddTownHouseLift(this Stage room, PlaceDefinition here) => room.AddLift(here, FOOT, Floors);
+}

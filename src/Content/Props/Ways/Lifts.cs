@@ -1,0 +1,97 @@
+using Framework.Extensions;
+using static Content.Pictures.Lift;
+
+namespace Content.Ways;
+
+/// <summary>One floor of a house with a lift, and how that shows it.</summary>
+/// <param name="X">Where the lift stands there.</param>
+public sealed record LiftFloor(PlaceDefinition Place, float X, Picture Button, Picture LitButton, Picture Display);
+
+/// <summary>Lifts: one cabin for all floors of a house, with room for four people or things.</summary>
+public static class Lifts
+{
+    private const string INSIDE = "Lift/Inside", PASSENGERS = "Lift/Passengers";
+    private const float OPENING = 264, HEIGHT = 370, DOOR_WAY = 118; // pixels
+    private const float DISPLAY = -506, BUTTONS = -421, FIRST_BUTTON = -114, BUTTON_EVERY = 76;
+
+    private static readonly (float X, float Y)[] _places = [(-57, -12), (57, -12), (-60, -3), (60, -3)];
+
+    private static readonly Asset<ShareableRoomTag> _cabin = new("Lift/Cabin", () => new ShareableRoomTag { Name = "Lift cabin" });
+
+    /// <summary>The cabin passes behind the wall above and below, with whoever is in it.</summary>
+    private static readonly Fitting _shaft = new(INSIDE, props => props.Find<SortingGroup>(INSIDE).IsCutToMasks = true);
+
+    /// <summary>While the cabin is on another floor, this one's has no inside: for good, if that should be lost.</summary>
+    private static readonly Fitting _spareInside = Fitting.Spare(PASSENGERS, AddStandingPlaces);
+
+    /// <summary>Adds the lift as it is on one floor. It looks the same on each.</summary>
+    /// <param name="floors">From the lowest up.</param>
+    public static void AddLift(this Stage room, PlaceDefinition here, float y, params LiftFloor[] floors)
+    {
+        LiftFloor floor = Array.Find(floors, floor => floor.Place == here)!;
+        Piece lift = room.Stand("Lift", floor.X, y, shadow: 160);
+        Elevator elevator = lift.Add<Elevator>();
+
+        Piece inside = lift.Thing("Shaft").Marked(INSIDE).MasksTo(Mask).Layers(Shaft);
+        Piece cabin = inside.Thing("Cabin"), wall = cabin.Put(CabinBack);
+        wall.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
+        elevator.intergameRoomTransferHandler = cabin.AddPassengers();
+        cabin.Put(CabinFront);
+        Piece left = inside.Put(DoorLeft), right = inside.Put(DoorRight);
+        lift.Put(Frame);
+
+        (elevator.cabinTransform, elevator.leftDoorTransform, elevator.rightDoorTransform) =
+            (cabin.Transform, left.Transform, right.Transform);
+        (elevator.cabinBottomYPos, elevator.cabinTopYPos) = (Board.Units(-HEIGHT), Board.Units(HEIGHT));
+        elevator.leftDoorMinMaxXPos = new Vector2(Board.Units(-DOOR_WAY), 0);
+        elevator.rightDoorMinMaxXPos = new Vector2(0, Board.Units(DOOR_WAY));
+        elevator.SetDoorsToOpenedState();
+        (elevator.cabinMovingSound, elevator.doorsOpeningSound, elevator.arrivedSound) =
+            (Sounds.Lifts.Running, Sounds.Door.Sliding, Sounds.Lifts.Arrived);
+
+        lift.AddDisplay(elevator, floor);
+        elevator.floorButtons = [.. floors.Select((to, place) => lift.AddButton(elevator, to, FIRST_BUTTON + place * BUTTON_EVERY))];
+
+        Piece blocker = lift.Thing("Blocker").TouchArea(0, DISPLAY / 2, OPENING + 56, -DISPLAY);
+        elevator.blockerClickable = blocker.Hidden().GameObject;
+    }
+
+    private static IntergameRoomTransferHandler AddPassengers(this Piece cabin)
+    {
+        Piece passengers = cabin.Thing("Passengers").Marked(PASSENGERS);
+        IntergameRoomTransferHandler shared = passengers.Add<IntergameRoomTransferHandler>();
+        shared.shareable = _cabin;
+        passengers.AddStandingPlaces();
+        return shared;
+    }
+
+    private static void AddStandingPlaces(this Piece passengers)
+    {
+        Piece places = passengers.Thing("Places");
+        ElevatorShareable shared = places.Add<ElevatorShareable>();
+        (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
+        Holder[] footings =
+        [
+            .. _places.Select(at => places.Footing(at.X, at.Y).Taking(
+                SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF)),
+        ];
+        places.Add<SocketAutoDiscarder>().sockets = [.. footings.Select(footing => footing.Socket)];
+    }
+
+    private static void AddDisplay(this Piece lift, Elevator elevator, LiftFloor floor)
+    {
+        Piece here = lift.Put(floor.Display, 0, DISPLAY), up = lift.Put(DisplayUp, 0, DISPLAY), down = lift.Put(DisplayDown, 0, DISPLAY);
+        lift.When(elevator.StartedGoingUp).Hides(here).Shows(up.Hidden());
+        lift.When(elevator.StartedGoingDown).Hides(here).Shows(down.Hidden());
+        lift.When(elevator.Stopped).Hides(up).Hides(down).Shows(here);
+    }
+
+    private static Elevator.FloorButton AddButton(this Piece lift, Elevator elevator, LiftFloor to, float x)
+    {
+        Piece button = lift.Thing($"Button to {to.Place.Name}", x, BUTTONS).Layers(to.Button), lit = button.Put(to.LitButton).Hidden();
+        button.TouchArea(0, 0, BUTTON_EVERY, 90);
+        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Shows(lit).Does(button.Clickable.SimulateTap); // however long it is
+        lift.When(elevator.Stopped).Hides(lit);
+        return new() { roomName = to.Place.Name, startingPercentage = to.X / to.Place.Place.Width, clickable = button.Clickable };
+    }
+}
