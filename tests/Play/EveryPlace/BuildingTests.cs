@@ -51,7 +51,8 @@ public class BuildingTests : PlaceTest
     public void The_world_has_one_main_menu_an_entrance_and_a_way_from_there_to_every_place()
     {
         Assert.Single(GameContent.Rooms, room => room.Value.IsMainMenu);
-        List<PlaceDefinition> reached = [Assert.Single(Places, place => place.Value.RoomType == Room.RoomTypes.Entrance)];
+        PlaceDefinition entrance = Assert.Single(Places, place => place.Value.RoomType == Room.RoomTypes.Entrance);
+        List<PlaceDefinition> reached = [entrance, Mountain.Definition]; // where no door leads, but the gondola does
 
         for (int next = 0; next < reached.Count; next++)
             reached = [.. reached.Union(reached[next].Place.Doorways.Select(door => door.To))];

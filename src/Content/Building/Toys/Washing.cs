@@ -25,12 +25,7 @@ public static class Washing
         internal Switch Dirt(bool isDirty = false)
         {
             var reach = new Rect(toy.Outline.Min - new Vector2(MARGIN), toy.Outline.Size + new Vector2(2 * MARGIN));
-            Switch dirt = toy.Root.Feeler("Skin", reach, _rubbing).Switch(isDirty);
-            dirt.TurnedOn.Sounds(Sounds.Water.Squirt);
-            dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
-            dirt.State.GameObject.AddComponent<ActionReaction>().receivers =
-                [Reaction(WASH, dirt.State.Revert, Switch.IsOn.Yes), Reaction(SOIL, dirt.State.Execute, Switch.IsOn.No)];
-            return dirt;
+            return toy.Root.DirtWithin(reach, isDirty);
         }
 
         /// <param name="foaming">Covers its picture for a while after it has washed something.</param>
@@ -39,6 +34,13 @@ public static class Washing
             Switch foam = toy.Root.Switch().Shows(toy.Look.Put(foaming));
             foam.TurnedOn.Sounds(Sounds.House.Scrub).Puffs(Puff.Bubbles, 0, -30).After(FOAMS_FOR).TurnsOff(foam);
             toy.Rubs(WASH).senders = [Reaction(WASH, foam.State.Execute)];
+            return toy;
+        }
+
+        /// <summary>The same without foam.</summary>
+        public Toy Wipes()
+        {
+            toy.Rubs(WASH);
             return toy;
         }
 
@@ -71,6 +73,17 @@ public static class Washing
             toy.Handler.SendEnterExitTarget.WireCall(skin => reaction.SendReaction(skin, key, true, 0));
             return reaction;
         }
+    }
+
+    /// <summary>Gives furniture a state of being dirty, which is rubbed off and on within that box, in units from its pivot.</summary>
+    internal static Switch DirtWithin(this Piece piece, Rect reach, bool isDirty)
+    {
+        Switch dirt = piece.Feeler("Skin", reach, _rubbing).Switch(isDirty);
+        dirt.TurnedOn.Sounds(Sounds.Water.Squirt);
+        dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
+        dirt.State.GameObject.AddComponent<ActionReaction>().receivers =
+            [Reaction(WASH, dirt.State.Revert, Switch.IsOn.Yes), Reaction(SOIL, dirt.State.Execute, Switch.IsOn.No)];
+        return dirt;
     }
 
     extension(Moment moment)

@@ -10,7 +10,7 @@ public sealed class Arcade : Place
 {
     public static readonly PlaceDefinition Definition = new Arcade().Define();
 
-    public override float Width => 4800; // from 4100 on there is only wall, for the ways to the floor above
+    public override float Width => 5080; // from 4100 to 4640 there are only the ways to the other floors
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Carpet;
 
@@ -26,7 +26,7 @@ public sealed class Arcade : Place
     {
         scenery.Along(Wall, Floor);
         scenery.AddArcadeWindowView();
-        foreach (float x in (float[])[430, 1200, 2282, 3524, 4450])
+        foreach (float x in (float[])[430, 1200, 2282, 3524, 4850])
             scenery.Ornament(Pennants, x, 26).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
     }
 

@@ -10,9 +10,9 @@ internal static class ArcadeCabinets
     public static void AddCabinets(this Stage room)
     {
         room.AddRacketRack(2522, 132);
-        room.Person(Talia, 4390, 750).Holds(Rackets.NewRacket(RacketYellow)); // where they hide no machine
-        room.Person(Bram, 4690, 750).Holds(Rackets.NewRacket(RacketPurple), Side.Right);
-        room.Take(Balls.NewShuttlecock(), 4540, 752);
+        room.Person(Talia, 4690, 750).Holds(Rackets.NewRacket(RacketYellow)); // where they hide no machine
+        room.Person(Bram, 4985, 750).Holds(Rackets.NewRacket(RacketPurple), Side.Right);
+        room.Take(Balls.NewShuttlecock(), 4838, 752);
         room.AddCarGame(2630, 610).Person(Jojo);
         room.AddSaucerGame(3524, 606).Left.Person(Suki);
 

@@ -10,7 +10,7 @@ internal static class TownHouseLift
 
     private static LiftFloor[] Floors =>
     [
-        new(Arcade.Definition, 4610, ButtonGamesOff, ButtonGamesOn, DisplayGames),
+        new(Arcade.Definition, 4470, ButtonGamesOff, ButtonGamesOn, DisplayGames),
         new(Club.Definition, 3945, ButtonMusicOff, ButtonMusicOn, DisplayMusic),
         new(Salon.Definition, 174, ButtonHairOff, ButtonHairOn, DisplayHair),
         new(Roof.Definition, 215, ButtonRoofOff, ButtonRoofOn, DisplayRoof),

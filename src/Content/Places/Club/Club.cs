@@ -12,7 +12,7 @@ public sealed class Club : Place
 
     private const float STAIRS = 3513;
 
-    public override float Width => 4113; // right of the stairs there is only wall, for the ways to the floor above
+    public override float Width => 4400;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 

@@ -39,9 +39,9 @@ internal static class ClubCorners
 
     private static void AddClubToys(this Stage room)
     {
-        room.Person(ClubPeople.Quincy, 3880, 742).Holds(ToyInstruments.NewTrumpet());
+        room.Person(ClubPeople.Quincy, 4200, 742).Holds(ToyInstruments.NewTrumpet());
         room.Instrument(Icons.LongDrum, Sounds.Play.DrumRoll, 3420, 738, high: 66);
-        room.Instrument(Icons.Accordion, Sounds.Play.Accordion, 4030, 722, high: 64);
+        room.Instrument(Icons.Accordion, Sounds.Play.Accordion, 4330, 722, high: 64);
         room.Instrument(Icons.Drum, Sounds.Play.Drum, 480, 738, high: 62);
         room.Instrument(Icons.Maracas, Sounds.Play.Maracas, 1560, 740, high: 54);
         room.Toy(Icons.Bouquet, Stuff.Plant, 1312, 744, high: 60);

@@ -1,3 +1,4 @@
+using Content.Ways;
 using static Content.Pictures.Mountain;
 
 namespace Content;
@@ -17,20 +18,19 @@ public sealed class Mountain : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.MountainDay, Sounds.Ambience.MountainNight);
 
-    public override Doorway[] Doorways =>
-        [new(Roof.Definition, STATION, 604, door => door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame))];
+    public override Doorway[] Doorways => []; // one comes and leaves by the gondola
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 340, sunY: 80);
         scenery.Along(Peaks, Snow);
         scenery.AddFirs();
-        scenery.Thing("Station", STATION, 604).Shadow(340, 12).Layers(StationBack, StationFront);
         scenery.Put(TrampledSnow, STATION, 640);
     }
 
     protected override void Furnish(Stage room)
     {
+        room.AddMountainStation(Roof.Definition, STATION, 604);
         room.AddFence();
         room.AddFairy();
         room.AddWinterSports();

@@ -19,11 +19,7 @@ public sealed class Roof : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.StreetDay, Sounds.Ambience.StreetNight);
 
-    public override Doorway[] Doorways =>
-    [
-        Stairways.Down(Salon.Definition, STAIRS),
-        new(Mountain.Definition, STATION, 606, door => door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame)),
-    ];
+    public override Doorway[] Doorways => [Stairways.Down(Salon.Definition, STAIRS)];
 
     protected override void Paint(Backdrop scenery)
     {
@@ -33,14 +29,14 @@ public sealed class Roof : Place
         scenery.Along(Parapet, Floor).SnowOnGround();
         scenery.Put(LiftHouse, 215, 600);
         scenery.Put(MountainStation, STATION + 350, 606 - 392);
-        scenery.Thing("Station", STATION, 606).Shadow(260, 9).Layers(GondolaStationBack)
-            .Layers(GondolaStationFront).Put(GondolaWheel, -190, -470);
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddStairsDown("Stairs to the salon", STAIRS, StairsSalonDownBack, StairsSalonDownFront);
         room.AddTownHouseLift(Definition);
+        room.AddWindowCleaning();
+        room.AddTownStation(Mountain.Definition, STATION, 606);
         room.AddRoofGarden();
         room.AddRoofHelipad();
     }

@@ -15,4 +15,6 @@ public static class RoofPeople
         new("Wilma", Girl, Caramel, Ponytail, Black, Dress.In(0xffb02e), Sandals) { Mood = Laugh };
     public static readonly CastMember Pilot =
         new("Amber", Woman, Honey, Ponytail, Brown, Jeans.In(0x4b5aa8), Tee.In(0x6fc07a), Sneakers, Headphones) { Mood = Laugh };
+    public static readonly CastMember Cleaner =
+        new("Tibor", TeenBoy, Cocoa, Curls, Blond, Jeans.In(0x3f6fa8), Pullover.In(0xffc23d), RainBoots, Cap) { Mood = Smile };
 }

@@ -1,3 +1,4 @@
+using Content.Ways;
 using static Content.Pictures.Station;
 
 namespace Content;
@@ -18,12 +19,7 @@ internal static class StationLanding
         landing.Shelf(-LANDING_RIGHT, 0, TOP).MadeOf(Grounds.Tiles);
         landing.AddMole();
 
-        Piece escalator = room.Stand("Escalator", LANDING_RIGHT + 300, FOOT);
-        escalator.Put(EscalatorBack);
-        Piece steps = escalator.Put(EscalatorSteps1);
-        escalator.Put(EscalatorFront);
-        Switch running = escalator.Switch().Flickers(steps, 0.12f, EscalatorSteps1, EscalatorSteps2, EscalatorSteps3);
-        escalator.Pressed().Sounds(Sounds.Handle.Rolling).TurnsOn(running).After(2).TurnsOff(running);
+        room.AddEscalator(LANDING_RIGHT + 300, FOOT);
     }
 
     private static void AddMole(this Piece landing)

@@ -88,7 +88,7 @@ public static class Lifts
 
     private static Elevator.FloorButton AddButton(this Piece lift, Elevator elevator, LiftFloor to, float x)
     {
-        Piece button = lift.Thing($"Button to {to.Place.Name}", x, BUTTONS).Layers(to.Button), lit = button.Put(to.LitButton).Hidden();
+        Piece button = lift.Thing($"To {to.Place.Name}", x, BUTTONS).Layers(to.Button), lit = button.Put(to.LitButton).Hidden();
         button.TouchArea(0, 0, BUTTON_EVERY, 90);
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Shows(lit).Does(button.Clickable.SimulateTap); // however long it is
         lift.When(elevator.Stopped).Hides(lit);

@@ -30,6 +30,10 @@ public class GondolaLift : Prop
     private Tween? cameraTween;
     private AudioController? _working;
     private bool doNotDiscardCharacters; // they go along
+    private bool _isAway;
+
+    private IEnumerable<Socket> Seats =>
+        this.GetComponentsBelow<Socket>().Where(socket => socket.GetComponentAbove<Draggable>() is null);
 
     protected override void Start()
     {
@@ -50,6 +54,7 @@ public class GondolaLift : Prop
         cameraTween?.Kill();
         _working?.Stop();
         (Transform.LocalPosition, Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        _isAway = false;
         Block(false);
         roomManager?.CurrentRoom?.enableVerticalSlide = false;
         OnReset?.Invoke();
@@ -57,11 +62,13 @@ public class GondolaLift : Prop
 
     public void StartMovingFrontCabin()
     {
+        if (_isAway) return;
         if (roomManager == null || !RoomChange.HasSpaceToSave())
         {
             ResetCabin();
             return;
         }
+        _isAway = true;
         Block(true);
         Vector2 end = frontCabineEndLocalPosition;
         Vector2 seenAt = (Transform.Parent?.ToWorld(end.WithZ(0)) ?? end.WithZ(0)).XY();
@@ -124,9 +131,12 @@ public class GondolaLift : Prop
 
     private void LetEverybodyOut()
     {
-        foreach (Socket seat in this.GetComponentsBelow<Socket>().Where(socket => socket.GetComponentAbove<Draggable>() is null))
-            seat.TryToRemoveAll(drop: true, supressErrors: true);
+        foreach (Socket seat in Seats) seat.TryToRemoveAll(drop: true, supressErrors: true);
     }
 
-    private void Block(bool isOn) => blockerClickable?.clickableCollider.IsEnabled = isOn;
+    private void Block(bool isOn)
+    {
+        blockerClickable?.clickableCollider.IsEnabled = isOn;
+        foreach (Socket seat in Seats) seat.zone?.zoneCollider.IsEnabled = !isOn; // nobody gets in on the way
+    }
 }

@@ -1,0 +1,16 @@
+using Content.Ways;
+using static Content.Pictures.Roof;
+
+namespace Content;
+
+/// <summary>The neighbours' house, whose windows are cleaned from a platform on ropes.</summary>
+internal static class RoofWindows
+{
+    public static void AddWindowCleaning(this Stage room)
+    {
+        (Holder cleaner, Holder left, _) = room.AddWindowCleaner(1685, 600);
+        cleaner.Person(RoofPeople.Cleaner);
+        left.Toy(Pictures.Bathroom.SpongeDry, Stuff.Cloth).Named("Sponge").Washes(Pictures.Bathroom.SpongeSoapy);
+        room.Toy(Squeegee, Stuff.Plastic, 1560, 700).Wipes();
+    }
+}

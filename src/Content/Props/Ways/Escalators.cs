@@ -1,0 +1,78 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Station;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Ways;
+
+/// <summary>Moving stairs to a landing at their left. They run up for whoever gets on below, and down for whoever does above.</summary>
+public static class Escalators
+{
+    private const float FRAME = 0.12f, RUNS_FOR = 3, RIDE = 2.6f; // seconds
+
+    // Where one gets on, in pixels from the lower end of the steps, and how far the ride is.
+    private static readonly (float X, float Y) _below = (20, -12), _above = (-336, -202);
+    private static readonly Vector2 _way = Board.Offset(-356, -206);
+
+    private static readonly Asset<GameObject>
+        _stepUp = new("Escalator/Step up", () => NewStep("Step up", _way)),
+        _stepDown = new("Escalator/Step down", () => NewStep("Step down", -_way));
+
+    /// <param name="x">The lower end of the steps.</param>
+    public static void AddEscalator(this Stage room, float x, float y)
+    {
+        Piece escalator = room.Stand("Escalator", x, y).Layers(EscalatorBack), steps = escalator.Put(EscalatorSteps1);
+        Piece riders = escalator.Thing("Riders");
+        var below = new Holder(escalator.Thing("Lower end", _below.X, _below.Y), Board.Box(-60, -110, 300, 260));
+        var above = new Holder(escalator.Thing("Upper end", _above.X, _above.Y), Board.Box(20, -110, 110, 260));
+        escalator.Layers(EscalatorFront);
+
+        Switch up = escalator.Runs("up", steps, EscalatorSteps1, EscalatorSteps2, EscalatorSteps3);
+        Switch down = escalator.Runs("down", steps, EscalatorSteps3, EscalatorSteps2, EscalatorSteps1);
+        up.TurnedOn.TurnsOff(down);
+        down.TurnedOn.TurnsOff(up);
+        escalator.Pressed().TurnsOn(up);
+        escalator.Carries(below, _stepUp, riders, up, "up");
+        escalator.Carries(above, _stepDown, riders, down, "down");
+    }
+
+    private static Switch Runs(this Piece escalator, string way, Piece steps, params Picture[] frames)
+    {
+        Piece motor = escalator.Thing($"Motor {way}").Marked(MotorOf(way));
+        ActionSpriteAnimator film = motor.Add<ActionSpriteAnimator>();
+        (film.target, film.changeInterval, film.sprites) = (steps.Transform, FRAME, [.. frames.Select(frame => frame.Value)]);
+        film.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+
+        Switch running = motor.Switch();
+        running.TurnedOn.Does(film.Execute).Sounds(Sounds.Handle.Rolling);
+        running.TurnedOff.Does(film.Pause);
+        running.Lasts(RUNS_FOR);
+        return running;
+    }
+
+    private static void Carries(this Piece escalator, Holder end, Asset<GameObject> step, Piece riders, Switch running, string way)
+    {
+        end.Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
+        end.Received.TurnsOn(running);
+        Escalator stairs = escalator.Add<Escalator>();
+        (stairs.mainSocket, stairs.socketToSpawn, stairs.socketsParent) = (end.Socket, step, riders.Transform);
+        (stairs.spawnPosition, stairs.animatorReference) = (end.Transform.PositionXY, Fittings.ReferenceTo(MotorOf(way)));
+    }
+
+    private static string MotorOf(string way) => $"Escalator/Motor {way}";
+
+    private static GameObject NewStep(string name, Vector2 way)
+    {
+        Piece step = Piece.Of(new GameObject(name));
+        step.Add<SortingGroup>();
+        step.Put(EscalatorStep);
+        Socket rider = step.Add<Socket>();
+        (rider.tags, rider.maxAcceptedItems) =
+            ([SocketTagValues.AREA_CHARACTER_STANDING!, SocketTagValues.AREA_PET_SITTING!, SocketTagValues.SHELF!], 1);
+        (rider.receiveData.snapAxisX, rider.receiveData.snapAxisY) = (Snap.PivotToSocket, Snap.BaseToSocket);
+        ActionTransform ride = Motions.Slide(step, way, RIDE, EaseType.Linear);
+        ride.m_transform.Position.animationType = ActionModule.AnimateType.ChangeBy;
+        return step.GameObject;
+    }
+}

@@ -1,0 +1,103 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Roof;
+using Snow = Content.Pictures.Mountain;
+
+namespace Content.Ways;
+
+/// <summary>The cable car between the town house's roof and the mountain: two stations, and one cabin for both.</summary>
+public static class Gondolas
+{
+    private const string SEATS = "Gondola/Seats";
+    private const float SEAT = 64, FLOOR = 78;                // pixels from the middle of the bench
+    private const float DOORS_MOVE_FOR = 0.3f, SETS_OFF_AFTER = 0.7f, TURN = 2; // seconds
+    private const float ARROW = 0.76f;
+
+    private static readonly Asset<ShareableRoomTag> _cabin = new("Gondola/Cabin", () => new ShareableRoomTag { Name = "Gondola" });
+
+    /// <summary>While the seats are at the other station, this one's cabin has none: for good, if they should be lost.</summary>
+    private static readonly Fitting _spareSeats = Fitting.Spare(SEATS, AddSeats);
+
+    /// <summary>Adds the station in town, by its foot.</summary>
+    public static void AddTownStation(this Stage room, PlaceDefinition to, float x, float y)
+    {
+        Piece station = room.Stand("Gondola station", x, y, shadow: 260).Layers(GondolaStationBack);
+        Piece wheel = station.Put(GondolaWheel, -190, -470);
+        station.Put(GondolaRope, 0, -470).Unmeasured();
+
+        Piece cabin = station.Thing("Clamp", 0, -470).Thing("Gondola").Layers(GondolaBack).WithSeats(0, 330);
+        cabin.Put(GondolaFront);
+        Piece shut = cabin.Put(GondolaDoorClosed), open = cabin.Put(GondolaDoorOpen);
+        station.Layers(GondolaStationFront);
+        Moment setOff = cabin.Travels(to, station, shut, open, end: Board.Offset(310, 58), arrow: (238, -330));
+        Switch turning = station.Switch().Spins(wheel, TURN);
+        setOff.TurnsOn(turning);
+        station.When(cabin.GameObject.GetRequiredComponent<GondolaLift>().OnReset).TurnsOff(turning);
+    }
+
+    /// <summary>Adds the station on the mountain, by its foot.</summary>
+    public static void AddMountainStation(this Stage room, PlaceDefinition to, float x, float y)
+    {
+        Piece station = room.Stand("Gondola station", x, y, shadow: 300);
+        station.Put(Snow.Cable, 0, -454).Turned(166.3f).Scaled(1.7f, 1).Unmeasured();
+        station.Layers(Snow.StationBack);
+
+        Piece cabin = station.Thing("Platform", 0, -22).Thing("Gondola");
+        cabin.Put(Snow.GondolaArm, -8, -376);
+        cabin.Layers(Snow.GondolaBack).WithSeats(0, -108);
+        cabin.Put(Snow.GondolaFront);
+        Piece shut = cabin.Doors("Shut doors", 36), open = cabin.Doors("Open doors", 108);
+        station.Layers(Snow.StationFront);
+        cabin.Travels(to, station, shut, open, end: Board.Offset(-430, -176), arrow: (-226, -300));
+    }
+
+    private static Piece Doors(this Piece cabin, string name, float apart)
+    {
+        Piece doors = cabin.Thing(name);
+        doors.Put(Snow.GondolaDoorLeft, -apart);
+        doors.Put(Snow.GondolaDoorRight, apart);
+        return doors;
+    }
+
+    private static Piece WithSeats(this Piece cabin, float x, float y)
+    {
+        Piece place = cabin.Thing("Seats", x, y).Marked(SEATS);
+        place.Add<IntergameRoomTransferHandler>().shareable = _cabin;
+        place.AddSeats();
+        return cabin;
+    }
+
+    private static void AddSeats(this Piece place)
+    {
+        Piece bench = place.Thing("Bench");
+        Shareable shared = bench.Add<Shareable>();
+        (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
+        foreach (float x in (float[])[-SEAT, SEAT]) bench.Seat(x, 0);
+        bench.Spot(0, FLOOR, SocketTagValues.SHELF);
+    }
+
+    /// <param name="arrow">A touch there sends it off: gives that moment.</param>
+    private static Moment Travels(
+        this Piece cabin, PlaceDefinition to, Piece station, Piece shut, Piece open, Vector2 end, (float X, float Y) arrow)
+    {
+        ActionGameObjectAnimator doors = cabin.Add<ActionGameObjectAnimator>();
+        (doors.gameObjects, doors.changeInterval) = ([shut.Hidden().GameObject, open.GameObject], DOORS_MOVE_FOR);
+        doors.currentIndex = 1;
+
+        GondolaLift gondola = cabin.Add<GondolaLift>();
+        (gondola.goToRoomName, gondola.doorAnimator, gondola.workingSoundAudioClip) = (to.Name, doors, Sounds.Lifts.Gondola);
+        (gondola.frontCabineEndLocalPosition, gondola.frontCabinMovementCurve) = (end, AnimationCurve.Through((0, 0), (0.5f, 0.4f), (1, 1)));
+
+        Piece way = station.Thing($"To {to.Name}", arrow.X, arrow.Y).Glowing();
+        way.Put(Pictures.Ui.DoorCircle).Scaled(ARROW);
+        way.Put(Pictures.Ui.DoorArrow).Scaled(arrow.X < 0 ? -ARROW : ARROW, ARROW);
+        Moment setOff = way.TouchArea(0, 0, 100, 120).Pressed().Wobbles().Sounds(Sounds.Ui.Travel).Sounds(Sounds.Door.Sliding)
+            .Does(doors.Revert);
+        setOff.After(SETS_OFF_AFTER).Does(gondola.StartMovingFrontCabin);
+        station.When(gondola.OnReset).Does(gondola.OpenCabin);
+
+        Piece blocker = station.Thing("Blocker").TouchArea(arrow.X, -280, 560, 560);
+        gondola.blockerClickable = blocker.Clickable;
+        return setOff;
+    }
+}

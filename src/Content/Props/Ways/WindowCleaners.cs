@@ -1,0 +1,53 @@
+using Framework.Custom;
+using static Content.Pictures.Roof;
+
+namespace Content.Ways;
+
+/// <summary>A house front with dirty windows, and the platform on ropes from which they are cleaned.</summary>
+public static class WindowCleaners
+{
+    private const float BEAM = -580, LEVER_X = 312, ROPE_X = 196, ROPE = 100; // pixels
+    private const float HIGHEST = -250, LOWEST = -10;
+    private const float LEVER_TILT = 45;  // degrees either way
+    private const float STAYS_CLEAN = 90; // seconds
+
+    private static readonly (float X, float Y)[] _windows = [(-156, -350), (0, -350), (156, -350), (-156, -90), (0, -90), (156, -90)];
+
+    /// <summary>Gives the platform, with places for whoever cleans and for their bucket.</summary>
+    public static (Holder Cleaner, Holder Left, Holder Right) AddWindowCleaner(this Stage room, float x, float y)
+    {
+        Piece house = room.Stand("House front", x, y, shadow: 262).Layers(Facade).Knocks(Sounds.Door.Knock);
+        foreach ((float X, float Y) at in _windows) house.AddWindow(at.X, at.Y);
+
+        Piece ropes = house.Thing("Ropes", 0, BEAM);
+        foreach (float side in (float[])[-ROPE_X, ROPE_X]) ropes.Put(PlatformRope, side);
+        house.Put(PlatformBeam, 0, BEAM);
+        ropes.Scaled(1, (HIGHEST - BEAM) / ROPE);
+
+        Piece platform = house.Thing("Platform", 0, HIGHEST).Layers(PlatformBack);
+        Holder left = platform.PlaceFor(-130), cleaner = platform.PlaceFor(0), right = platform.PlaceFor(130);
+        platform.Put(PlatformFront);
+
+        Piece stand = room.Stand("Lever", x + LEVER_X, y + 10, shadow: 36).Layers(LeverStand);
+        Piece lever = stand.Thing("Handle", 0, -150).Layers(LeverShort).Turned(LEVER_TILT);
+        stand.TouchArea(0, -150, 130, 170).Pressed().Sounds(Sounds.Switch.Knob).Does(stand.Clickable.SimulateTap); // however long it is
+
+        StreetWindowCleanerElevator winch = stand.Add<StreetWindowCleanerElevator>();
+        (winch.leverClickable, winch.leverToRotate) = (stand.Clickable, lever.Transform);
+        (winch.verticalTarget, winch.ropeToScale) = (platform.Transform, ropes.Transform);
+        winch.verticalGlobalLimit = new Vector2(Board.Point(0, y + LOWEST).Y, Board.Point(0, y + HIGHEST).Y);
+        winch.movingTargetAudiClip = Sounds.Lifts.Ropes;
+        return (cleaner, left, right);
+    }
+
+    private static Holder PlaceFor(this Piece platform, float x) =>
+        platform.Footing(x, -4).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF);
+
+    private static void AddWindow(this Piece house, float x, float y)
+    {
+        Piece window = house.Thing("Window", x, y), mud = window.Put(WindowDirty), clean = window.Put(WindowClean), foam = window.Put(WindowSoapy);
+        Switch dirt = window.DirtWithin(Board.Box(0, -80, 130, 170), isDirty: true).Shows(mud).Hides(clean);
+        dirt.TurnedOff.Flashes(foam, seconds: 1.2f).After(STAYS_CLEAN).TurnsOn(dirt);
+        window.Pressed().Wobbles(mud).Wobbles(clean).Sounds(Sounds.Toy.Squeak);
+    }
+}

@@ -1,0 +1,222 @@
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Core.Tests;
+
+/// <summary>
+/// Nora rides from home to the outside, with a teddy in her hand. Whatever comes between, she is met once afterwards, and has it.
+/// </summary>
+public class LiftTripTests() : MenuTest(assets: [_cabin])
+{
+    private const float LIFT_X = 5, FLOOR_Y = 0.5f, PATIENCE = 12;
+
+    private static readonly Asset<ShareableRoomTag> _cabin = new("Tags/Cabin", () => new ShareableRoomTag { Name = "Cabin" });
+
+    public enum Way { Lift, Gondola }
+
+    public enum Interruption { Close, Kill, Pause, Leave }
+
+    private static CharacterController[] Noras => [.. FindAll<CharacterController>("Nora")];
+
+    private static Transform Cabin => Find<IntergameRoomTransferHandler>().Transform;
+
+    [Theory]
+    [InlineData(Way.Lift, DiskFault.Hiccup)]
+    [InlineData(Way.Lift, DiskFault.Full)]
+    [InlineData(Way.Lift, DiskFault.PowerCut)]
+    [InlineData(Way.Gondola, DiskFault.Hiccup)]
+    [InlineData(Way.Gondola, DiskFault.PowerCut)]
+    public void At_whichever_write_the_disk_fails(Way way, DiskFault fault)
+    {
+        FailAtEveryStep(fault, Prepare, check: (_, when) => AssertSheIsMet(when));
+
+        Action Prepare()
+        {
+            GetIn(way);
+            return () =>
+            {
+                SetOff(way);
+                for (float waited = 0; waited < PATIENCE && Rooms.CurrentRoom != World.Outside.Room; waited += 0.5f) Pass(0.5f);
+                Pass(2);
+                Game.Pause();
+            };
+        }
+    }
+
+    [Theory]
+    [InlineData(Way.Lift, Interruption.Close)]
+    [InlineData(Way.Lift, Interruption.Kill)]
+    [InlineData(Way.Lift, Interruption.Pause)]
+    [InlineData(Way.Lift, Interruption.Leave)]
+    [InlineData(Way.Gondola, Interruption.Close)]
+    [InlineData(Way.Gondola, Interruption.Kill)]
+    [InlineData(Way.Gondola, Interruption.Pause)]
+    [InlineData(Way.Gondola, Interruption.Leave)]
+    public void In_whichever_moment_they_are_interrupted(Way way, Interruption interruption)
+    {
+        const int FRAMES_BETWEEN = 9, MOST_FRAMES = 200;
+        bool hasArrived = false;
+        for (int frames = 1; !hasArrived; frames += FRAMES_BETWEEN)
+        {
+            GetIn(way);
+            SetOff(way);
+            Tick(frames);
+            hasArrived = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom && Cabin.Parent!.LocalY == 0;
+            Assert.True(frames < MOST_FRAMES, "It never gets there.");
+            Interrupt(interruption);
+            AssertSheIsMet($"after {frames} frames");
+        }
+    }
+
+    [Theory]
+    [InlineData(Way.Lift)]
+    [InlineData(Way.Gondola)]
+    public void She_is_still_in_it_over_there_and_on_the_way_back(Way way)
+    {
+        GetIn(way);
+        foreach (TestWorld.Place place in (TestWorld.Place[])[World.Outside, World.Home])
+        {
+            SetOff(way);
+            AwaitRoom(place);
+            Assert.True(Assert.Single(Noras).Transform.IsChildOf(Cabin));
+            Pass(3);
+            Assert.Equal(Vector2.Zero, Cabin.Parent!.LocalXY);
+        }
+    }
+
+    [Theory]
+    [InlineData(Way.Lift)]
+    [InlineData(Way.Gondola)]
+    public void Without_room_on_the_disk_it_stays(Way way)
+    {
+        GetIn(way);
+        Device.FreeMegabytes = 50;
+        Build(Things.Popups);
+        SetOff(way);
+        Pass(4);
+        Assert.Equal((World.Home.Room, Vector2.Zero), (Rooms.CurrentRoom, Cabin.Parent!.LocalXY));
+        Device.FreeMegabytes = 5000;
+        SetOff(way);
+        AwaitRoom(World.Outside);
+    }
+
+    [Fact]
+    public void The_cabin_comes_from_where_it_was_and_lets_everybody_out_when_the_child_walks_away()
+    {
+        GetIn(Way.Lift);
+        SetOff(Way.Lift);
+        AwaitRoom(World.Outside);
+        Assert.True(Cabin.Parent!.LocalY < 0, "It does not come from below.");
+        PassUntil(() => Cabin.Parent!.LocalY == 0);
+        GoTo(World.Home);
+        Assert.True(Cabin.Parent!.LocalY > 0, "It does not come from above.");
+        Assert.Empty(Noras);
+        GoTo(World.Outside);
+        Assert.False(Assert.Single(Noras).Transform.IsChildOf(Cabin));
+    }
+
+    private static void SetOff(Way way)
+    {
+        if (way == Way.Gondola) Find<GondolaLift>().StartMovingFrontCabin();
+        else Find<Elevator>().floorButtons.Single(button => button.clickable.GameObject.IsActiveSelf).clickable.SimulateTap();
+    }
+
+    private static void BuildLift()
+    {
+        var lift = new GameObject("Lift");
+        lift.Transform.PositionXY = new Vector2(LIFT_X, FLOOR_Y);
+        Elevator elevator = lift.AddComponent<Elevator>();
+        elevator.cabinTransform = Part("Cabin");
+        (elevator.leftDoorTransform, elevator.rightDoorTransform) = (Part("Left door"), Part("Right door"));
+        (elevator.cabinMovingSpeed, elevator.doorsMovingSpeed) = (8, 4);
+        elevator.intergameRoomTransferHandler = AddPassengers(elevator.cabinTransform);
+        elevator.floorButtons = [.. ((string[])["Home", "Outside"]).Select(to =>
+            new Elevator.FloorButton { roomName = to, clickable = Things.Bell(LIFT_X, 6, name: to) })];
+        elevator.SetDoorsToOpenedState();
+
+        Transform Part(string name) => new GameObject(name, lift.Transform).Transform;
+    }
+
+    private static void BuildGondola(string to)
+    {
+        var station = new GameObject("Station");
+        station.Transform.PositionXY = new Vector2(LIFT_X, FLOOR_Y);
+        GondolaLift gondola = new GameObject("Gondola", station.Transform).AddComponent<GondolaLift>();
+        (gondola.goToRoomName, gondola.animationDuration, gondola.frontCabineEndLocalPosition) = (to, 1, new Vector2(3, 1));
+        AddPassengers(gondola.Transform);
+    }
+
+    private static IntergameRoomTransferHandler AddPassengers(Transform cabin)
+    {
+        IntergameRoomTransferHandler passengers = new GameObject("Passengers", cabin).AddComponent<IntergameRoomTransferHandler>();
+        passengers.shareable = _cabin;
+        AddPlaces(passengers);
+        return passengers;
+    }
+
+    private static void AddPlaces(IntergameRoomTransferHandler passengers)
+    {
+        if (passengers.Transform.ChildCount > 0) return;
+        var places = new GameObject("Places", passengers.Transform);
+        ElevatorShareable shared = places.AddComponent<ElevatorShareable>();
+        (shared.ShareOptions, shared.shareableTag) = (ShareableFlags.WriteToSharedFolder, _cabin);
+        Socket place = Things.Hook(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: places.Transform, name: "Place");
+        if (passengers.GetComponentAbove<Elevator>() is not null) places.AddComponent<SocketAutoDiscarder>().sockets = [place];
+    }
+
+    // In a new world, in which the outside has never been seen.
+    private void GetIn(Way way)
+    {
+        World.Home.Fit = World.Outside.Fit = props => props.ForEach<IntergameRoomTransferHandler>(AddPlaces);
+        Furnish(
+            home: () =>
+            {
+                CharacterController nora = MakePerson("Nora", 9, Things.Floor());
+                Things.SocketToy(9, 1, name: "Teddy", on: Things.Hook(9, 1, on: nora, name: "Hand"));
+                Build(to: "Outside");
+            },
+            outside: () =>
+            {
+                Things.Floor();
+                Build(to: "Home");
+            });
+        Assert.True(Find<Socket>("Place").TryToReceive(Noras[0].GameObject));
+        Pass(0.5f);
+
+        void Build(string to)
+        {
+            if (way == Way.Lift) BuildLift();
+            else BuildGondola(to);
+        }
+    }
+
+    private void Interrupt(Interruption interruption)
+    {
+        switch (interruption)
+        {
+            case Interruption.Close: Restart(); break;
+            case Interruption.Kill: KillAndRestart(); break;
+            case Interruption.Pause: PauseAndResume(); break;
+            case Interruption.Leave: SetOutFor(World.Menu); break; // unless the ride has asked first
+        }
+    }
+
+    private void AssertSheIsMet(string when)
+    {
+        PassUntil(() => !Rooms.IsLoadingRoom);
+        Pass(4); // a ride that goes on arrives
+        int met = 0;
+        foreach (TestWorld.Place place in (TestWorld.Place[])[World.Menu, World.Home, World.Outside])
+        {
+            GoTo(place);
+            Pass(2);
+            foreach (CharacterController nora in Noras)
+            {
+                met++;
+                Assert.True(nora.Transform.X is > 0 and < 30 && nora.Transform.Y > FLOOR_Y, $"She is at {nora.Transform.Position} {when}.");
+                Assert.True(Find<Draggable>("Teddy").IsChildOf(nora), $"She has lost her teddy {when}.");
+            }
+        }
+        Assert.True(met == 1, $"She is met {met} times {when}.");
+    }
+}

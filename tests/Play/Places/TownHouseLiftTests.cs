@@ -1,0 +1,47 @@
+using Content;
+using Framework.Custom;
+
+namespace Play;
+
+/// <summary>The ways up: the lift of the town house, and from its roof the gondola to the mountain.</summary>
+public class TownHouseLiftTests : PlaceTest
+{
+    [Fact]
+    public void The_lift_takes_people_and_things_from_floor_to_floor()
+    {
+        Enter(Arcade.Definition);
+        Carry(Toy("Talia"), Part<Socket>("Lift/Standing place"));
+        Carry(Toy("soft-ball"), Part<Transform>("Lift/Places").PositionXY + new Vector2(0.5f, 0.6f));
+        foreach (PlaceDefinition floor in (PlaceDefinition[])[Salon.Definition, Roof.Definition, Club.Definition, Arcade.Definition])
+        {
+            Tap($"Lift/To {floor.Name}");
+            AwaitRoom(floor);
+            PassUntil(() => !IsShown("Lift/Blocker"));
+            Pass(0.5f);
+            Assert.True(Toy("Talia").IsChildOf(Part<Transform>("Lift/Places")));
+            Assert.True(Toy("soft-ball").IsChildOf(Part<Transform>("Lift/Places")));
+            Assert.NotNull(Reach.SpotOn(Toy("Talia")));
+        }
+        Carry(Toy("Talia"), 4500, 720);
+        LeaveAndComeBack();
+        Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == "Talia");
+    }
+
+    [Fact]
+    public void The_gondola_takes_them_to_the_mountain_and_back()
+    {
+        Enter(Roof.Definition);
+        Carry(Toy("Wilma"), Part<Socket>("Gondola/Seat"));
+        Carry(Toy("sled"), Part<Socket>("Gondola/Spot"));
+        foreach (PlaceDefinition place in (PlaceDefinition[])[Mountain.Definition, Roof.Definition])
+        {
+            Tap($"Gondola station/To {place.Name}");
+            AwaitRoom(place);
+            Pass(1);
+            Assert.True(Toy("Wilma").IsChildOf(Part<GondolaLift>("Gondola")) && Toy("sled").IsChildOf(Part<GondolaLift>("Gondola")));
+            Assert.Equal(Vector3.One, Toy("Wilma").Transform.WorldScale);
+            Assert.NotNull(Reach.SpotOn(Toy("Wilma")));
+            Assert.True(IsShown("Gondola station/Gondola"));
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Content;
+using Content.Ways;
+using Framework.Custom;
+
+namespace Play;
+
+public class EscalatorTests() : PropTest(Bench)
+{
+    private const float FOOT_X = 700, LANDING = 408;
+
+    private static Vector2 Below => Here.Place.Point(FOOT_X + 20, 560);
+
+    private static Vector2 Above => Here.Place.Point(FOOT_X - 336, 370);
+
+    private static void Bench(Stage room)
+    {
+        room.Stand("Landing", FOOT_X - 300, 600).Shelf(-370, 0, LANDING - 600);
+        room.AddEscalator(FOOT_X, 600);
+        room.Person(StationPeople.Lars, 1100, 700);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 950, 720, high: 60);
+    }
+
+    private static float FeetOf(string name) => Board.HEIGHT - Board.Pixels(Toy(name).supportCollider.Bounds.Min.Y);
+
+    [Fact]
+    public void It_lifts_whoever_gets_on_below_and_brings_them_down_again()
+    {
+        Carry(Toy("Lars"), Below);
+        PassUntil(() => !Toy("Lars").GetRequiredComponent<SocketHandlerBase>().InSocket);
+        Pass(1);
+        Assert.Equal(LANDING, FeetOf("Lars"), 8f);
+
+        Carry(Toy("Lars"), Above);
+        PassUntil(() => !Toy("Lars").GetRequiredComponent<SocketHandlerBase>().InSocket);
+        Pass(1);
+        Assert.InRange(FeetOf("Lars"), 600, Board.HEIGHT);
+        Assert.Empty(All<Transform>().Where(part => part.Name.StartsWith("Step")));
+    }
+
+    [Fact]
+    public void One_waits_at_a_time_and_a_ride_that_is_cut_off_leaves_nobody_in_the_air()
+    {
+        Carry(Toy("Lars"), Below);
+        LeaveAndComeBack();
+        Pass(2);
+        Assert.InRange(FeetOf("Lars"), LANDING - 8, Board.HEIGHT);
+        Assert.Empty(All<Transform>().Where(part => part.Name.StartsWith("Step")));
+
+        // Whoever was fetched away from its end while the child was elsewhere is not waited for.
+        Part<Socket>("Lower end").zone!.zoneCollider.IsEnabled = false;
+        LeaveAndComeBack();
+        Carry(Toy("teddy-bear"), Below);
+        Assert.NotNull(Toy("teddy-bear").GetComponentAbove<Socket>());
+    }
+}
