@@ -28,7 +28,8 @@ public static class Lifts
     /// <param name="floors">From the lowest up.</param>
     public static void AddLift(this Stage room, PlaceDefinition here, float y, params LiftFloor[] floors)
     {
-        LiftFloor floor = Array.Find(floors, floor => floor.Place == here)!;
+        int level = Array.FindIndex(floors, floor => floor.Place == here);
+        LiftFloor floor = floors[level];
         Piece lift = room.Stand("Lift", floor.X, y, shadow: 160);
         Elevator elevator = lift.Add<Elevator>();
 
@@ -36,6 +37,7 @@ public static class Lifts
         Piece cabin = inside.Thing("Cabin"), wall = cabin.Put(CabinBack);
         wall.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         elevator.intergameRoomTransferHandler = cabin.AddPassengers();
+        cabin.GameObject.GetComponentBelow<ElevatorShareable>()!.lastFloorIndex = level; // until it has been elsewhere
         cabin.Put(CabinFront);
         Piece left = inside.Put(DoorLeft), right = inside.Put(DoorRight);
         lift.Put(Frame);
