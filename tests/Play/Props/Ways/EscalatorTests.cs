@@ -1,6 +1,5 @@
 using Content;
 using Content.Ways;
-using Framework.Custom;
 
 namespace Play;
 
@@ -34,7 +33,7 @@ public class EscalatorTests() : PropTest(Bench)
         PassUntil(() => !Toy("Lars").GetRequiredComponent<SocketHandlerBase>().InSocket);
         Pass(1);
         Assert.InRange(FeetOf("Lars"), 600, Board.HEIGHT);
-        Assert.Empty(All<Transform>().Where(part => part.Name.StartsWith("Step")));
+        Assert.DoesNotContain(All<Transform>(), part => part.Name.StartsWith("Step"));
     }
 
     [Fact]
@@ -44,7 +43,7 @@ public class EscalatorTests() : PropTest(Bench)
         LeaveAndComeBack();
         Pass(2);
         Assert.InRange(FeetOf("Lars"), LANDING - 8, Board.HEIGHT);
-        Assert.Empty(All<Transform>().Where(part => part.Name.StartsWith("Step")));
+        Assert.DoesNotContain(All<Transform>(), part => part.Name.StartsWith("Step"));
 
         // Whoever was fetched away from its end while the child was elsewhere is not waited for.
         Part<Socket>("Lower end").zone!.zoneCollider.IsEnabled = false;
