@@ -102,7 +102,8 @@ public sealed class Person
             Toy.Tagged(AREA_CHARACTER_SITTING_BABY)
                 .Tagged(Lying(AREA_CHARACTER_SLEEPING_BABY), OnTheArm(Side.Right), OnTheArm(Side.Left));
         }
-        Toy.Tagged(Tags.BedSeenFromItsFoot); // last, to count before the other tags of that bed
+        // Last, to count before the other tags of that bed or seat.
+        Toy.Tagged(Tags.BedSeenFromItsFoot).Tagged(new SocketHandlerTagData(Tags.FaceHole).With(Effect.Offset, -chin.X, -chin.Y));
 
         SocketHandlerTagData Lying(SocketTag? bed) =>
             new SocketHandlerTagData(bed).With(Effect.Rotation, ON_THE_PILLOW).With(Effect.Offset, shift.X, shift.Y);

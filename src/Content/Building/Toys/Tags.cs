@@ -10,6 +10,9 @@ public static class Tags
     /// <summary>Beside those of a bed: its sleeper is not turned.</summary>
     public static readonly Asset<SocketTag> BedSeenFromItsFoot = SocketTagValues.DefineTag("BED_SEEN_FROM_ITS_FOOT");
 
+    /// <summary>Beside those of a seat: it is given by the point of the chin, so that a face of any height is there.</summary>
+    public static readonly Asset<SocketTag> FaceHole = SocketTagValues.DefineTag("FACE_HOLE");
+
     /// <summary>The mouth of a vessel, over which others pour.</summary>
     public static readonly Asset<SocketTag> Vessel = SocketTagValues.DefineTag("VESSEL");
 

@@ -18,7 +18,7 @@ public sealed class Pool : Place
 
     private const float TILE = 512, DOOR = 116, THRESHOLD = 556;
 
-    public override float Width => AQUARIUM + 5.5f * TILE;
+    public override float Width => AQUARIUM + 6 * TILE;
 
     public override (float Left, float Right)? Corner => Corners.HiddenAt(CORNER);
 

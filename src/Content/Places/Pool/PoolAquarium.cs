@@ -1,3 +1,4 @@
+using Content.Art;
 using Content.Water;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.Pool;
@@ -11,33 +12,21 @@ internal static class PoolAquarium
 
     public static void AddAquarium(this Stage room)
     {
-        room.Ornament(PortholeWhale, LEFT + 1690, 250).Pressed().Swings().Sounds(Sounds.Tap.Metal);
-        room.Ornament(PortholeOctopus, LEFT + 1910, 210).Pressed().Swings().Sounds(Sounds.Tap.Metal);
+        room.Ornament(PortholeWhale, LEFT + 1840, 250).Pressed().Swings().Sounds(Sounds.Tap.Metal);
+        room.Ornament(PortholeOctopus, LEFT + 2060, 210).Pressed().Swings().Sounds(Sounds.Tap.Metal);
 
-        room.AddPhotoBoard(LEFT + 266, 600);
-        room.AddFishTank(LEFT + 810, 602);
-        room.AddJellyTank(LEFT + 1412, 602);
-        AddSeaAnimals(room.AddTouchTub(LEFT + 1816, 612));
-        room.AddShellSeat(LEFT + 2190, 610).Person(AquariumPeople.Ottilie);
+        room.AddPhotoBoard(LEFT + 416, 600);
+        room.AddFishTank(LEFT + 960, 602);
+        room.AddJellyTank(LEFT + 1562, 602);
+        AddSeaAnimals(room.AddTouchTub(LEFT + 1966, 612));
+        room.AddShellSeat(LEFT + 2340, 610).Person(AquariumPeople.Ottilie);
         AddSouvenirs(room);
 
-        room.Person(AquariumPeople.Thabo, LEFT + 1206, 716).Holds(Toy.Loose(Icons.Pretzel, Stuff.Food, high: 40), Side.Right);
-        room.Person(AquariumPeople.Fumi, LEFT + 1592, 724);
-        room.AddFishFood(LEFT + 960, 726);
+        room.Person(AquariumPeople.Thabo, LEFT + 1356, 716).Holds(Toy.Loose(Icons.Pretzel, Stuff.Food, high: 40), Side.Right);
+        room.Person(AquariumPeople.Fumi, LEFT + 1742, 724);
+        room.AddFishFood(LEFT + 1110, 726);
         AddToys(room);
     }
-
-    private static void AddPhotoBoard(this Stage room, float x, float y)
-    {
-        Piece board = room.Stand("Photo board", x, y, shadow: 190);
-        AddFaceHole(board, -92, -226);
-        AddFaceHole(board, 98, -190);
-        Piece flash = board.Thing("Front").Layers(PhotoBoard);
-        flash.Answers(Sounds.House.Camera);
-    }
-
-    // Whoever stands behind it looks out of the hole, however tall they are.
-    private static void AddFaceHole(Piece board, float x, float y) => board.Footing(x, y + 184);
 
     private static Holder AddShellSeat(this Stage room, float x, float y)
     {
@@ -56,7 +45,7 @@ internal static class PoolAquarium
 
     private static void AddSouvenirs(Stage room)
     {
-        Piece table = room.Stand("Souvenir table", LEFT + 2540, 620, shadow: 160);
+        Piece table = room.Stand("Souvenir table", LEFT + 2690, 620, shadow: 160);
         table.Put(SouvenirTable).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-140, 140, -116);
         top.Toy(Icons.Octopus, Stuff.Plush, -110, high: 56).Doll();
@@ -64,7 +53,7 @@ internal static class PoolAquarium
         top.AddFishFood(22);
         top.Toy(Icons.Penguin, Stuff.Plush, 100, high: 58).Doll();
 
-        Piece board = room.Thing("Souvenir shelf", LEFT + 2540, 330);
+        Piece board = room.Thing("Souvenir shelf", LEFT + 2690, 330);
         board.Put(SouvenirShelf).Answers(Sounds.Tap.Wood);
         Surface shelf = board.Shelf(-120, 120, -8);
         shelf.Toy(StarfishViolet, Stuff.Stone, -90);
@@ -75,15 +64,15 @@ internal static class PoolAquarium
 
     private static void AddToys(Stage room)
     {
-        room.Toy(Icons.Whale, Stuff.Plush, LEFT + 190, 728, high: 62).Says(Sounds.Toy.Squeak);
-        room.Toy(Icons.Camera, Stuff.Plastic, LEFT + 420, 730, high: 50).Says(Sounds.House.Camera);
-        room.Toy(Icons.OpenBook, Stuff.Book, LEFT + 580, 736, high: 40).Says(Sounds.House.Page);
-        room.Toy(Icons.Otter, Stuff.Plush, LEFT + 740, 724, high: 60).Tapped.Spins();
-        room.Toy(Icons.Backpack, Stuff.Cloth, LEFT + 1330, 734, high: 66).Hangs();
-        room.Toy(Icons.Seal, Stuff.Plush, LEFT + 1720, 734, high: 52).Tapped.Hops();
-        room.Toy(Icons.Squid, Stuff.Plush, LEFT + 1900, 728, high: 60);
-        room.Toy(Icons.SoftIceCream, Stuff.Food, LEFT + 2060, 736, high: 54);
-        room.Toy(Icons.Lobster, Stuff.Plush, LEFT + 2330, 738, high: 56).Tapped.Hops();
-        room.Toy(StarfishSun, Stuff.Stone, LEFT + 2650, 738);
+        room.Toy(Icons.Whale, Stuff.Plush, LEFT + 340, 728, high: 62).Says(Sounds.Toy.Squeak);
+        room.Toy(Icons.Camera, Stuff.Plastic, LEFT + 570, 730, high: 50).Says(Sounds.House.Camera);
+        room.Toy(Icons.OpenBook, Stuff.Book, LEFT + 730, 736, high: 40).Says(Sounds.House.Page);
+        room.Toy(Icons.Otter, Stuff.Plush, LEFT + 890, 724, high: 60).Tapped.Spins();
+        room.Toy(Icons.Backpack, Stuff.Cloth, LEFT + 1480, 734, high: 66).Hangs();
+        room.Toy(Icons.Seal, Stuff.Plush, LEFT + 1870, 734, high: 52).Tapped.Hops();
+        room.Toy(Icons.Squid, Stuff.Plush, LEFT + 2050, 728, high: 60);
+        room.Toy(Icons.SoftIceCream, Stuff.Food, LEFT + 2210, 736, high: 54);
+        room.Toy(Icons.Lobster, Stuff.Plush, LEFT + 2480, 738, high: 56).Tapped.Hops();
+        room.Toy(StarfishSun, Stuff.Stone, LEFT + 2800, 738);
     }
 }

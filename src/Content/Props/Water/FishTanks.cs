@@ -10,6 +10,7 @@ public static class FishTanks
 {
     private const float WATER_LINE = -290, SAND = -98, REACH = 246; // pixels: where the middle of a fish may be
     private const float FEEDER = -358;
+    private const float ELBOW_ROOM = 0.42f; // units
     private const float FRIGHT = 1.4f; // seconds
 
     private static readonly Asset<SocketTag> _feeding = SocketTagValues.DefineTag("FISH_FEEDER");
@@ -105,7 +106,12 @@ public static class FishTanks
         mouth.Entered.TurnsOn(feeding);
         mouth.When(mouth.Socket.draggableExit).TurnsOff(feeding).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, 0, 90);
 
-        MovementFollowTargetReceiver call = mouth.Add<MovementFollowTargetReceiver>();
-        (call.items, call.repeatFollowOrder, call.followOffset) = (fish, true, new Vector3(0, -1.7f, 0));
+        // Each is called to a place of its own, or they would all be one.
+        foreach ((int i, FishMovement eater) in fish.Index())
+        {
+            MovementFollowTargetReceiver call = mouth.Add<MovementFollowTargetReceiver>();
+            (call.items, call.repeatFollowOrder) = ([eater], true);
+            call.followOffset = new Vector3((i - (fish.Length - 1) / 2f) * ELBOW_ROOM, -1.7f - i % 2 * ELBOW_ROOM, 0);
+        }
     }
 }

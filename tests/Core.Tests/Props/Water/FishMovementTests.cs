@@ -1,0 +1,54 @@
+using Framework.Custom;
+
+namespace Core.Tests;
+
+/// <summary>A fish in a basin of four by four units.</summary>
+public class FishMovementTests : FrameworkTest
+{
+    private readonly BoxCollider2D _water = new GameObject("Water").AddComponent<BoxCollider2D>();
+    private readonly FishMovement _fish;
+
+    public FishMovementTests()
+    {
+        (_water.IsTrigger, _water.Size) = (true, new Vector2(4));
+        _fish = Build<FishMovement>(() =>
+        {
+            var fish = new GameObject("Fish", _water.Transform);
+            BoxCollider2D body = fish.AddComponent<BoxCollider2D>();
+            (body.IsTrigger, body.Size) = (true, new Vector2(0.1f));
+            FishMovement movement = fish.AddComponent<FishMovement>();
+            (movement.myColliders, movement.moveOnStart) = ([body], true);
+            (movement.speedInterval, movement.scareSpeedInterval) = (new Vector2(2), new Vector2(5));
+            (movement.moveDistanceInterval, movement.scareDurationInterval) = (new Vector2(1), new Vector2(0.2f));
+            movement.scareClickable = Things.Bell(0, 0, size: 4);
+            return movement;
+        });
+        Tick(2);
+    }
+
+    [Fact]
+    public void It_stops_at_the_point_where_it_was_called_and_goes_on_from_there_although_it_was_tapped_before_it_set_out()
+    {
+        var called = new Vector2(1.03f, -0.71f);
+        _fish.stopDurationInterval = new Vector2(60);
+        _fish.moveDistanceInterval = default;
+        _fish.MoveTo(called.WithZ(0), delay: 0.5f);
+        Vector2 before = _fish.Transform.PositionXY;
+        Tap(0.5f, 0.5f);
+        Assert.Equal(before, _fish.Transform.PositionXY);
+
+        Pass(3);
+        AssertNear(called, _fish.Transform.PositionXY, within: 0.01f);
+    }
+
+    [Fact]
+    public void It_comes_back_into_water_that_was_moved_away()
+    {
+        Vector2 left = _fish.Transform.PositionXY;
+        var moved = new GameObject("Pond").AddComponent<BoxCollider2D>();
+        (moved.IsTrigger, moved.Size, moved.Transform.PositionXY) = (true, new Vector2(2), left + new Vector2(6, 3));
+        _fish.ChangeZoneCollider(moved);
+        Pass(8);
+        Assert.True(Vector2.Distance(moved.Transform.PositionXY, _fish.Transform.PositionXY) < 1.8f);
+    }
+}
