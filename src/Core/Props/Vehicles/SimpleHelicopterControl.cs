@@ -12,6 +12,7 @@ public sealed class SimpleHelicopterControl : Prop
     public FrameworkEvent onEngineStart = new(), onEngineStop = new(), onTakeOff = new(), onLand = new(), onReset = new();
 
     private FlyghtStates flyghtStates, lastFlyghtState; // what it is to do next, and what it does
+    private MoveAnimation currentMoveAnimation = new();
     private SortingGroup sortingGroup = null!;
     private bool isAnimationOn;
     private Routine? _volume;
@@ -81,18 +82,19 @@ public sealed class SimpleHelicopterControl : Prop
 
     private void DoAnimation(MoveAnimation step)
     {
-        (isAnimationOn, lastFlyghtState) = (true, flyghtStates);
+        (isAnimationOn, lastFlyghtState, currentMoveAnimation) = (true, flyghtStates, step);
         helicopter.KillTweens();
         SortAs(step);
         (helicopter.LocalPosition, helicopter.LocalScale) = (step.StartPosition.WithZ(0), step.StartScale.WithZ(0));
         helicopter.TweenLocalPosition(step.EndPosition.WithZ(0), step.MovementTime, step.StartMoveDelay).Eased(step.TransformEase)
             .WhenComplete(ExecuteNextanimation);
         helicopter.TweenScale(step.EndScale.WithZ(0), step.ScaleTime).Eased(step.ScaleEase);
-        Restart(ref _volume, IE_FollowVolume(step));
+        Restart(ref _volume, IE_FollowVolume());
     }
 
-    private IEnumerator IE_FollowVolume(MoveAnimation step)
+    private IEnumerator IE_FollowVolume()
     {
+        MoveAnimation step = currentMoveAnimation;
         yield return Wait.Seconds(step.StartMoveDelay);
         for (float elapsed = 0; elapsed < step.MovementTime; elapsed += Time.Delta)
         {

@@ -41,7 +41,7 @@ public class HelicopterTests : PlaceTest
     }
 
     [Theory, InlineData(1.5f), InlineData(5f), InlineData(9f)]
-    public void Left_in_the_middle_of_a_trip_it_stands_on_its_pad_with_all_passengers(float after)
+    public void Paused_or_left_in_the_middle_of_a_trip_it_stands_on_its_pad_with_all_passengers(float after)
     {
         Carry(Toy("Wilma"), Part<Socket>(SEAT));
         Vector2 pad = Helicopter.PositionXY;
@@ -49,6 +49,14 @@ public class HelicopterTests : PlaceTest
         Tap(DESK + "/Lever");
         Pass(after);
         Assert.True(DoesRotorTurn);
+
+        Game.Pause();
+        Game.Resume();
+        Pass(1);
+        AssertNear(pad, Helicopter.PositionXY, within: 0.01f);
+        Tap(DESK + "/Lever");
+        Pass(after);
+        Assert.True(Helicopter.Y > pad.Y + 0.1f);
 
         LeaveAndComeBack();
         Pass(5);
@@ -113,6 +121,11 @@ public class HelicopterTests : PlaceTest
         Rooms.SaveUnloadAndGoToMainMenu();
         Enter(Roof.Definition);
         AssertDressed(design: 2);
+
+        GoTo(MainMenu.Definition);
+        Preferences.SetInt("HelicopterPimpSticker", 99); // of a version with more designs
+        Enter(Roof.Definition);
+        AssertDressed(design: 0);
     }
 
     /// <summary>All over in the last colour, with that design.</summary>

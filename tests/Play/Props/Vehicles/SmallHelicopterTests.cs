@@ -43,12 +43,18 @@ public class SmallHelicopterTests() : PropTest(Bench)
     }
 
     [Theory, InlineData(2), InlineData(7)]
-    public void Left_in_flight_it_stands_on_its_pad_with_its_passenger_and_can_take_off_again(float after)
+    public void Paused_or_left_in_flight_it_stands_on_its_pad_with_its_passenger_and_can_take_off_again(float after)
     {
         (Vector2 pad, int depth) = (Helicopter.PositionXY, Helicopter.GetRequiredComponent<SortingGroup>().SortingOrder);
         Carry(Toy("Max"), Part<Socket>(SEAT));
         Tap(BODY);
         Pass(after);
+        Game.Pause();
+        Game.Resume();
+        Pass(1);
+        Tap(BODY);
+        Pass(after);
+        Assert.True(Helicopter.Y > pad.Y + 1);
 
         Restart();
         Pass(1);
