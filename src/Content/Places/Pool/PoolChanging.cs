@@ -77,7 +77,7 @@ internal static class PoolChanging
             (Icons.RingBuoy, Stuff.Plastic, 58, Sounds.Tap.Boing), (Icons.OpenBook, Stuff.Book, 40, Sounds.House.Page),
         ];
         foreach ((int i, (Picture look, Stuff stuff, float high, SoundAsset says)) in toys.Index())
-            room.Toy(look, stuff, 520 + 118 * i, 664 + 14 * (i % 2), high).Says(says).Tapped.Hops(height: 24);
+            room.Toy(look, stuff, 640 + 108 * i, 664 + 14 * (i % 2), high).Says(says).Tapped.Hops(height: 24);
 
         room.Food(Icons.FrenchFries, 700, 738, high: 46);
         room.Food(Icons.Pretzel, 1400, 700, high: 34);

@@ -1,5 +1,7 @@
+using Framework.Actions;
 using Framework.Custom;
 using Framework.Extensions;
+using static Content.Pictures.Harbour;
 using static Content.Pictures.Pool;
 
 namespace Content.Water;
@@ -14,7 +16,11 @@ public static class SwimmingPools
     private const int LAYERS = 14;
     private const float FIRST_LAYER = 5, LAYER = 1.4f, DEEPEST = 44; // pixels
     private const float LIFT = 1, DRAG = 1.6f;
-    private const float HULL = 36, WALL = 80, WALL_HEIGHT = 900;     // pixels
+    private const float REACHES_THE_WATER = 0.15f, SPLASH = 0.36f; // seconds
+    private const float HULL = 32, WALL = 80, WALL_HEIGHT = 900;     // pixels
+
+    // Or whoever falls onto a swimmer would stay on their head.
+    private static readonly Asset<PhysicsMaterial2D> _wet = new("Physics/Wet", () => new() { Friction = 0, Bounciness = 0.2f });
 
     private static readonly Asset<SocketTag> _afloat = SocketTagValues.DefineTag("AFLOAT");
     private static readonly Asset<GameObject> _holder =
@@ -51,12 +57,12 @@ public static class SwimmingPools
         Holder holder = new Holder(point, Board.Box(0, 0, Board.FINGER, Board.FINGER), _afloat, SocketTagValues.SHELF,
             SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).WithoutPreview();
         holder.Socket.receiveData.snapDuration = 0;
-        holder.Sounding(Sounds.Water.Splash).Received.Puffs(Puff.Drops);
+        holder.Sounding(Sounds.Water.Splash).Received.After(REACHES_THE_WATER).Splashes(point);
 
         Piece hull = point.Thing("Hull");
         hull.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         CircleCollider2D shape = hull.Add<CircleCollider2D>();
-        (shape.Radius, shape.Offset) = (Board.Units(HULL), Board.Offset(0, -HULL));
+        (shape.Radius, shape.Offset, shape.SharedMaterial) = (Board.Units(HULL), Board.Offset(0, -HULL), _wet);
 
         Rigidbody2D body = point.Add<Rigidbody2D>();
         (body.BodyType, body.IsSimulated, body.FreezeRotation) = (BodyType2D.Kinematic, false, true);
@@ -64,6 +70,16 @@ public static class SwimmingPools
         (place.socket, place.rigidbody2d) = (holder.Socket, body);
         point.Own<SortingGroup>();
         return holder;
+    }
+
+    private static void Splashes(this Moment moment, Piece at)
+    {
+        Piece before = at.Thing("Before what floats"), splash = before.Thing("Splash", 0, -6).Scaled(1.5f);
+        SortingGroup group = before.Own<SortingGroup>();
+        group.SetInteractiveSortingLayer();
+        group.SortingOrder = 1; // the only thing in the holder has 0
+        ActionSpriteAnimator film = splash.AddFilm(SPLASH / 3, Splash1, Splash2, Splash3);
+        (moment with { Owner = before }).Flashes(splash, SPLASH).Does(film.Execute).Puffs(Puff.Drops, 0, -20);
     }
 
     // What finds no place afloat lies here.
@@ -98,7 +114,7 @@ public static class SwimmingPools
         {
             BoxCollider2D wall = walls.Add<BoxCollider2D>();
             Rect box = Board.Box(x, y, width, height);
-            (wall.Offset, wall.Size) = (box.Center, box.Size);
+            (wall.Offset, wall.Size, wall.SharedMaterial) = (box.Center, box.Size, _wet);
         }
     }
 

@@ -17,6 +17,13 @@ public class PoolManager : Behaviour
     private DraggableSocketHandler? currentDraggableHandler;
     private int currentSortingOrder;
 
+    // The newcomer is in front of all who swam here before, also in the last game.
+    protected override void Start()
+    {
+        foreach (PoolSocket holder in charactersHolders)
+            currentSortingOrder = Math.Max(currentSortingOrder, holder.GetComponent<SortingGroup>()?.SortingOrder ?? 0);
+    }
+
     protected override void WhenTriggerEntered(Collider2D other)
     {
         // Only what a thing stands on counts: it may be much wider, and fall past the rim.

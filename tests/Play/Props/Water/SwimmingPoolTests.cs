@@ -86,6 +86,22 @@ public class SwimmingPoolTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Whoever_falls_onto_a_swimmer_slips_off_and_is_seen_before_them_also_after_a_restart()
+    {
+        Carry(Toy("Greta"), MIDDLE, 400);
+        Pass(2);
+        Restart();
+        Carry(Toy("Max"), MIDDLE + 10, 200);
+        Pass(4);
+
+        (Draggable greta, Draggable max) = (Toy("Greta"), Toy("Max"));
+        Assert.True(MathF.Abs(max.Transform.X - greta.Transform.X) > 0.5f);
+        Assert.Equal(greta.Transform.Y, max.Transform.Y, 0.2f);
+        Assert.True(max.GetComponentAbove<PoolSocket>()!.GetComponent<SortingGroup>()!.SortingOrder
+            > greta.GetComponentAbove<PoolSocket>()!.GetComponent<SortingGroup>()!.SortingOrder);
+    }
+
+    [Fact]
     public void Whoever_falls_onto_the_steps_sits_down_there()
     {
         Socket steps = All<Talloway2WaterCharacterSocket>().Single().socket;
