@@ -17,7 +17,7 @@ internal static class PoolBathing
 
         SwimmingPool pool = room.AddSwimmingPool(X, WATERLINE);
         SwimRing.Doughnut.On(pool.Afloat(75)).Person(PoolPeople.Linh);
-        SwimRing.Duck.On(pool.Afloat(-300)).Person(PoolPeople.Robin);
+        SwimRing.Duck.On(pool.Afloat(-290)).Person(PoolPeople.Robin);
         SwimRing.BlueBed.On(pool.Afloat(342));
         pool.Afloat(-100).Person(PoolPeople.Ignatius);
         pool.Steps.Person(PoolPeople.Kojo);

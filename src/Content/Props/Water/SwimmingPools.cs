@@ -127,7 +127,7 @@ public static class SwimmingPools
         bather.socket = seat.Socket;
 
         Piece steps = pool.Thing("Steps", -420, 50);
-        steps.GameObject.Layer = LayerTable.NON_FLOOR;
+        steps.GameObject.Layer = LayerTable.FLOOR_CHARACTER;
         steps.GameObject.AddTrigger(Board.Box(0, 0, 20, 80));
         steps.Add<TriggerEvents>().AddVisitors().enterEvents.WireCall(visitor => bather.TryToSetCharacterInSocket(visitor));
         return seat;
