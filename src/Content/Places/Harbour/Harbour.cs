@@ -8,7 +8,7 @@ public sealed class Harbour : Place
     // The sea, seen from the side: it begins where the beach dips into it, and ends behind the lighthouse's rock.
     public const float SHORE = 1550, SEA_END = 5600;
     public const float WATERLINE = Board.FLOOR_LINE, SEA_BED = WATERLINE + 182;
-    public const float SWIM_LEFT = SHORE + 150, SWIM_RIGHT = 5000; // where there is room for fish, 20 to 165 below the waterline
+    public const float SWIM_LEFT = SHORE + 300, SWIM_RIGHT = 5000; // where there is room for fish, 20 to 165 below the waterline
 
     // The pier, by the line that people walk on, and a second piece of it for a ship.
     public const float PIER = 470, PIER_LEFT = 1606, PIER_RIGHT = 2506;
@@ -44,7 +44,7 @@ public sealed class Harbour : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddSeaBed();
+        room.AddShallows();
         room.AddBeach();
         room.AddPier();
         room.AddShipsLanding();

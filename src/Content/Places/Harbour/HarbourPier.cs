@@ -3,20 +3,18 @@ using static Content.Pictures.Harbour;
 
 namespace Content;
 
-/// <summary>What one walks on above the water, and the sea bed below it.</summary>
+/// <summary>What one walks on above the water, and the beach that leads into the sea.</summary>
 internal static class HarbourPier
 {
     private const float TILE = 300;
 
-    // The beach dips into the sea: what is let go right of these points, and above them, sinks to the sea bed.
-    private static readonly (float X, float Y)[] _slope = [(60, 570), (120, 620), (190, 676), (280, 730)];
+    // The beach dips into the sea: what is let go right of these points, and above them, comes to rest on the sand below.
+    private static readonly (float X, float Y)[] _slope = [(60, 570), (120, 620)];
 
-    /// <summary>Nothing stays where it is let go in the water: it falls to the line along the lower edge.</summary>
-    public static void AddSeaBed(this Stage room)
+    public static void AddShallows(this Stage room)
     {
         foreach ((float x, float y) in _slope)
-            room.Ground.MakeRoom(Rect.FromCorners(room.Local(Harbour.SHORE + x, y), room.Local(Harbour.SEA_END + 200, 0)));
-        room.Ground.MakeRoom(Rect.FromCorners(room.Local(Harbour.SHORE + 380, Board.HEIGHT), room.Local(Harbour.SEA_END + 200, 0)));
+            room.Ground.MakeRoom(Rect.FromCorners(room.Local(Harbour.SHORE + x, y), room.Local(HarbourSea.DEEP_ENOUGH, 0)));
     }
 
     public static void AddPier(this Stage room)

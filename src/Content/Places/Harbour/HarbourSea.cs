@@ -12,12 +12,12 @@ internal static class HarbourSea
     {
         room.AddPlants();
         Sea sea = room.AddSea(DEEP_ENOUGH, Harbour.SEA_END + 200, Harbour.WATERLINE, Harbour.SEA_BED + 16,
-            (Harbour.SHORE + 300, Harbour.SWIM_RIGHT, Harbour.WATERLINE + 20, Harbour.WATERLINE + 165));
+            (Harbour.SWIM_LEFT, Harbour.SWIM_RIGHT, Harbour.WATERLINE + 20, Harbour.WATERLINE + 165));
 
         // Whoever sees these bob throws in more.
         sea.Surface.Toy(BeachBall, Stuff.Ball, 2640 - DEEP_ENOUGH).Bouncy().Shadowless();
         sea.Surface.Toy(ToySailboat, Stuff.Wood, 3420 - DEEP_ENOUGH).Shadowless();
-        sea.Surface.Toy(Icons.RingBuoy, Stuff.Plastic, 4480 - DEEP_ENOUGH, high: 84).Shadowless();
+        sea.Surface.Toy(Icons.RingBuoy, Stuff.Plastic, 3900 - DEEP_ENOUGH, high: 84).Shadowless();
         return sea;
     }
 
@@ -29,6 +29,9 @@ internal static class HarbourSea
             (Seaweed2, 3730, 744), (ReefViolet, 4060, 742), (Seaweed1, 4370, 744), (ReefRed, 4680, 742), (Seaweed2, 4940, 744),
         ];
         foreach ((Picture picture, float x, float y) in plants)
-            room.Ornament(picture, x, y).AtDepth(Harbour.WATERLINE - 10).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -60);
+        {
+            room.Ornament(picture, x, y).AtDepth(Harbour.WATERLINE - 10)
+                .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -60);
+        }
     }
 }

@@ -32,7 +32,8 @@ public static class Seas
     /// <param name="bed">Where shells lie.</param>
     /// <param name="fish">Where there is room for them, in pixels: x from and to, y from and to.</param>
     public static Sea AddSea(
-        this Stage room, float left, float right, float waterline, float bed, (float Left, float Right, float Top, float Bottom) fish)
+        this Stage room, float left, float right, float waterline, float bed,
+        (float Left, float Right, float Top, float Bottom) fish)
     {
         Piece sea = room.Stand("Sea", left, waterline);
         room.Ground.EndBetween(room.Local(left, 0).X, room.Local(right, 0).X);
@@ -72,7 +73,7 @@ public static class Seas
         return water;
     }
 
-    /// <summary>Puts one each of these into the water, and sees to it that they stay there. What of them is a fish swims.</summary>
+    /// <summary>Puts one each of these into the water, and others when those are gone. What of them is a fish swims.</summary>
     private static Talloway15FishHandler Watch(this Holder water, Asset<GameObject>[] templates)
     {
         BoxCollider2D area = (BoxCollider2D)water.Zone.zoneCollider;

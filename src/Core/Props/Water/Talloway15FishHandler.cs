@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Keeps a water from running empty: what was carried away is there again at the next visit. It also knows fish.</summary>
+/// <summary>Keeps a water from running empty: what was carried away is there at the next visit. It also knows fish.</summary>
 [Saved]
 public class Talloway15FishHandler : Prop
 {

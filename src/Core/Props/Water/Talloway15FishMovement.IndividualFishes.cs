@@ -92,7 +92,8 @@ public partial class Talloway15FishMovement
             if (fishBase.flipOnTap && Tappable is { } tappable)
             {
                 tappable.clickableCollider.IsEnabled = true;
-                _stopListening += fishBase.WhenTapped(tappable, () => MovementTo(default)) + (() => tappable.clickableCollider.OrNone()?.IsEnabled = false);
+                _stopListening += fishBase.WhenTapped(tappable, () => MovementTo(default));
+                _stopListening += () => tappable.clickableCollider.OrNone()?.IsEnabled = false;
             }
             if (transform.GetComponent(out DraggableSocketHandler? handler) && Draggable is not null)
             {
@@ -156,7 +157,8 @@ public partial class Talloway15FishMovement
         private (Vector2 Min, Vector2 Max) Reach()
         {
             Bounds water = fishBase.waterCollider.Bounds;
-            Vector2 half = fishCollider.OrNone()?.Bounds.Extents.XY() ?? default, offset = fishCollider.OrNone()?.Offset ?? default;
+            Vector2 half = fishCollider.OrNone()?.Bounds.Extents.XY() ?? default;
+            Vector2 offset = fishCollider.OrNone()?.Offset ?? default;
             return (water.Min.XY() + half - offset, water.Max.XY() - half - offset);
         }
     }

@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>A school in its water: each fish swims by itself, one that is thrown in joins, and one that is taken out leaves.</summary>
+/// <summary>A school in its water: each fish swims by itself, one thrown in joins, and one taken out leaves.</summary>
 [Saved]
 public partial class Talloway15FishMovement : Prop
 {

@@ -52,6 +52,7 @@ public class SeaTests() : PropTest(Bench)
     {
         Pass(1);
         Transform fish = School.individualFishes[0].transform;
+        foreach (var other in School.individualFishes[1..]) Object.DestroyNow(other.transform.GameObject); // it could hide the fish
         AssertSwims(fish);
         Assert.Null(Reach.SpotOn(fish.GetComponent<Draggable>()!));
 
@@ -69,6 +70,20 @@ public class SeaTests() : PropTest(Bench)
             Assert.Equal(1, School.individualFishes.Count(listed => listed.transform == fish));
             fish.Parent!.GetComponent<Socket>()!.TryToRemove(fish.GameObject, drop: false);
         }
+    }
+
+    [Fact]
+    public void Whoever_falls_in_keeps_hold_of_things_and_what_they_let_go_floats_too()
+    {
+        Carry(Toy("Ball"), Part<Socket>("Ravi/Hand Left Socket"));
+        Carry(Toy("Ravi"), MIDDLE, 300);
+        Pass(3);
+        Assert.True(Part<Socket>("Ravi/Hand Left Socket").IsHoldingMe(Toy("Ball").GameObject));
+        AssertFloats("Ravi");
+
+        Assert.True(Part<Socket>("Ravi/Hand Left Socket").TryToRemove(Toy("Ball"), drop: true));
+        Pass(3);
+        AssertFloats("Ball");
     }
 
     [Fact]
@@ -93,11 +108,14 @@ public class SeaTests() : PropTest(Bench)
 
     private void AssertSwims(Transform fish)
     {
-        float x = fish.X;
-        Tick();
-        Assert.Equal(fish.X < x, fish.LocalAngle is > 90 and < 270); // nose first
-        Assert.Equal(fish.X < x, fish.GetComponentBelow<SpriteRenderer>()!.FlipY);
         Assert.InRange(Travel(() => fish.X), 0.2f, 4);
+        foreach (float end in (float[])[5, 12])
+        {
+            School.FishGoTo(fish, new Vector2(end, fish.Y));
+            bool isLeft = end < fish.X;
+            Assert.InRange(Maths.DeltaAngle(isLeft ? 180 : 0, fish.LocalAngle), -1, 1); // nose first
+            Assert.Equal(isLeft, fish.GetComponentBelow<SpriteRenderer>()!.FlipY);
+        }
     }
 
     private void AssertFloats(string name)
