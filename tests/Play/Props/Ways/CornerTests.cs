@@ -1,9 +1,10 @@
 using Content;
+using Content.Toys;
 using Content.Ways;
 
 namespace Play;
 
-/// <summary>Two halls that meet at a corner, with a drum in the left one.</summary>
+/// <summary>Two halls that meet at a corner, with a drum and a car in the left one.</summary>
 public class CornerTests : PlaceTest
 {
     private const float LEFT_WALL = 2048, RIGHT_WALL = LEFT_WALL + Corners.GAP;
@@ -59,6 +60,28 @@ public class CornerTests : PlaceTest
         Vector2 OnScreen() => Camera.Main!.WorldToScreen(drum.Transform.Position).XY();
     }
 
+    [Fact]
+    public void A_car_is_driven_on_round_the_corner()
+    {
+        Draggable car = Toy("Remote-controlled car");
+        Tap(car);
+        Finger finger = FingerDown(Find<Clickable>("remote-right").Transform.PositionXY);
+        PassUntil(() => IsTurning);
+        Pass(3);
+        finger.Up();
+        Assert.InRange(Board.Pixels(car.Transform.X), LeftEdge, RightEdge);
+        Assert.True(LeftEdge > RIGHT_WALL);
+
+        float there = car.Transform.X;
+        finger = FingerDown(Find<Clickable>("remote-right").Transform.PositionXY);
+        Pass(0.5f);
+        finger.Up();
+        Assert.True(car.Transform.X > there + 1);
+        FingerDown(new Vector2(_eye.Transform.X, 7)).Up();
+        Pass(2);
+        Press(car).Up();
+    }
+
     [Theory, InlineData(0.2f), InlineData(0.7f), InlineData(1.3f)]
     public void Paused_in_the_middle_of_a_turn_the_game_goes_on_at_a_wall(float after)
     {
@@ -91,12 +114,18 @@ public class CornerTests : PlaceTest
         Press(drum).Up();
     }
 
-    private sealed class Halls() : Workbench(room => room.Toy(Icons.Drum, Stuff.Wood, 1300, 720, high: 60))
+    private sealed class Halls() : Workbench(Furnish)
     {
         public override float Width => RIGHT_WALL + 2048;
 
         public override (float Left, float Right)? Corner => Corners.HiddenAt(LEFT_WALL);
 
         protected override void Paint(Backdrop scenery) => scenery.AddCorner(LEFT_WALL);
+
+        private static new void Furnish(Stage room)
+        {
+            room.Toy(Icons.Drum, Stuff.Wood, 1300, 720, high: 60);
+            room.AddRemoteCar(900, 720);
+        }
     }
 }
