@@ -94,5 +94,7 @@ public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture
 
     IEnumerable<Asset> IBringsAsset.Assets => [Tag];
 
-    public Toy New() => Toy.Loose(Look, Stuff.Plastic).Named($"Band of the {Name}").HoversOver(Tag).StaysInItsPlace();
+    /// <summary>One that goes into no box or bag, or it could be locked up in its own locker.</summary>
+    public Toy New() => Toy.Loose(Look, Stuff.Plastic).Named($"Band of the {Name}").HoversOver(Tag).StaysInItsPlace()
+        .Untagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG);
 }

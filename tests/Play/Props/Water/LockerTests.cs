@@ -19,6 +19,7 @@ public class LockerTests() : PropTest(Bench)
         Assert.False(IsShown("teddy-bear"));
         Carry(Toy("Band of the fish"), 683, 430);
         Assert.True(IsShown("teddy-bear"));
+        Assert.False(Toy("Band of the fish").GetComponent<SocketHandlerBase>()!.InSocket);
 
         Restart();
         Assert.True(IsShown("teddy-bear"));

@@ -10,7 +10,7 @@ public class PoolHallTests() : PropTest(Bench)
     {
         room.AddWaterSlide(263, 574);
         room.AddDivingBoard(1043, 574);
-        room.AddSwimmingPool(683, 596);
+        room.AddSwimmingPool(683, 596).Afloat(380).Toy(Icons.Duck, Stuff.Plastic, high: 44);
         room.Person(Cast.Max, 60, 740);
         room.Person(Cast.Greta, 150, 740);
     }
@@ -25,5 +25,18 @@ public class PoolHallTests() : PropTest(Bench)
         Carry(Toy(name), 1043 - 190, 200);
         Pass(5);
         Assert.NotNull(Toy(name).GetComponentAbove<PoolSocket>());
+    }
+
+    [Fact]
+    public void What_grows_back_in_the_water_weighs_as_much_as_before()
+    {
+        Draggable duck = Toy("duck");
+        float mass = duck.GetComponentAbove<PoolSocket>()!.rigidbody2d.Mass;
+        Assert.Equal(0.11f, mass, 0.02f);
+
+        duck.DestroyMe();
+        Pass(duck.respawnInterval + 3);
+        Assert.Equal(mass, duck.GetComponentAbove<PoolSocket>()!.rigidbody2d.Mass, 0.01f);
+        Assert.False(duck.GetComponentAbove<PoolSocket>()!.isEmpty);
     }
 }
