@@ -32,6 +32,7 @@ public static class Escalators
         up.TurnedOn.TurnsOff(down);
         down.TurnedOn.TurnsOff(up);
         escalator.Pressed().TurnsOn(up);
+        escalator.AfterLoad().TurnsOn(up).After(RUNS_FOR).TurnsOn(down); // for whoever was left waiting at an end
         escalator.Carries(below, _stepUp, riders, up, "up");
         escalator.Carries(above, _stepDown, riders, down, "down");
     }

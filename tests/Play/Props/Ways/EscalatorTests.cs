@@ -45,6 +45,10 @@ public class EscalatorTests() : PropTest(Bench)
         Assert.InRange(FeetOf("Lars"), LANDING - 8, Board.HEIGHT);
         Assert.DoesNotContain(All<Transform>(), part => part.Name.StartsWith("Step"));
 
+        Assert.True(Part<Socket>("Lower end").TryToReceive(Toy("Lars").GameObject));
+        LeaveAndComeBack();
+        PassUntil(() => !Toy("Lars").GetRequiredComponent<SocketHandlerBase>().InSocket); // nobody is left waiting
+
         // Whoever was fetched away from its end while the child was elsewhere is not waited for.
         Part<Socket>("Lower end").zone!.zoneCollider.IsEnabled = false;
         LeaveAndComeBack();
