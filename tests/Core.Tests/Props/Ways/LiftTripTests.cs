@@ -6,9 +6,16 @@ namespace Core.Tests;
 /// <summary>
 /// Nora rides from home to the outside, with a teddy in her hand. Whatever comes between, she is met once afterwards, and has it.
 /// </summary>
-public class LiftTripTests() : MenuTest(assets: [_cabin])
+public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _settings, _catalogue])
 {
     private const float LIFT_X = 5, FLOOR_Y = 0.5f, PATIENCE = 12;
+
+    private const string SKI_RESORT = "talloway.ski";
+
+    private static readonly Asset<AppSettings> _settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings());
+
+    private static readonly Asset<TextAsset> _catalogue = new("StreetData/data", () => new TextAsset(
+        $$"""[{"id": {{GondolaLift.SKI_RESORT_GAME_ID}}, "identifier": "{{SKI_RESORT}}"}]"""));
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Tags/Cabin", () => new ShareableRoomTag { Name = "Cabin" });
 
@@ -98,6 +105,22 @@ public class LiftTripTests() : MenuTest(assets: [_cabin])
         Device.FreeMegabytes = 5000;
         SetOff(way);
         AwaitRoom(World.Outside);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void To_a_place_of_another_game_the_gondola_goes_only_if_that_is_installed(bool isInstalled)
+    {
+        GetIn(Way.Gondola);
+        Device.InstalledApps = isInstalled ? [Device.AppIdentifier, SKI_RESORT] : [Device.AppIdentifier];
+        Find<GondolaLift>().goToRoomName = "Ski hut";
+        SetOff(Way.Gondola);
+        Pass(2);
+        Assert.Equal(isInstalled ? [SKI_RESORT] : [], Device.OpenedApps);
+        Assert.Equal(isInstalled ? "Ski hut" : "", Saves.GoToRoomNameJSON);
+        if (!isInstalled) Assert.Equal(Vector2.Zero, Cabin.Parent!.LocalXY);
+        Assert.True(Assert.Single(Noras).Transform.IsChildOf(Cabin));
     }
 
     [Fact]
