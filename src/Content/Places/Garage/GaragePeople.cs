@@ -24,11 +24,11 @@ internal static class GaragePeople
 
     public static void AddGaragePeople(this Stage room)
     {
-        room.Person(Scanning, 1540, 738);
-        room.Person(Mechanic, 1690, 712);
+        room.Person(Scanning, 1730, 738);
+        room.Person(Mechanic, 2968, 716);
         room.Person(Painter, 3870, 722);
         room.Person(Apprentice, 926, 716);
-        room.Person(Racing, 1140, 736);
+        room.Person(Racing, 1070, 742);
         room.Person(Driver, 236, 716);
     }
 }

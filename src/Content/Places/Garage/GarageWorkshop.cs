@@ -15,7 +15,7 @@ internal static class GarageWorkshop
         room.AddToolBoard(500, 270);
         room.AddWorkbench(500, 604);
         room.AddTrolley(800, 612);
-        room.AddTyrePile(3700, 700);
+        room.AddTyrePile(3590, 712);
     }
 
     public static void AddGarageToys(this Stage room)
@@ -28,16 +28,16 @@ internal static class GarageWorkshop
         room.Toy(ToyCamper, Stuff.Wood, 1260, 704).Rolls();
         room.Toy(ToyPickup, Stuff.Wood, 1400, 722).Rolls();
         room.Toy(ToyBug, Stuff.Wood, 1530, 706).Rolls();
-        room.Toy(Creeper, Stuff.Wood, 3440, 734).Bulky().Says(Sounds.Tap.Spin);
+        room.Toy(Creeper, Stuff.Wood, 3330, 742).Bulky().Says(Sounds.Tap.Spin);
         room.Toy(WorkHelmet, Stuff.Plastic, 330, 718).Tagged(SocketTagValues.CHARACTER_HAT);
         room.Toy(Icons.SafetyVest, Stuff.Cloth, 540, 690, high: 60).Hangs();
-        room.Toy(Tyre, Stuff.Ball, 3570, 718).Says(Sounds.Tap.Boing).Tapped.Hops();
-        room.Toy(Cone, Stuff.Plastic, 3900, 716).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
-        room.Toy(Cone, Stuff.Plastic, 3800, 736).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
+        room.Toy(Tyre, Stuff.Ball, 3480, 730).Says(Sounds.Tap.Boing).Tapped.Hops();
+        room.Toy(Cone, Stuff.Plastic, 3740, 716).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
+        room.Toy(Cone, Stuff.Plastic, 3980, 736).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
         room.Toy(CarKey, Stuff.LightMetal, 2850, 738).Says(Sounds.Vehicle.CarHorn);
         room.Toy(Icons.RacingCar, Stuff.Metal, 1900, 736, high: 40).Says(Sounds.Vehicle.Vroom);
-        room.Toy(Icons.Tractor, Stuff.Metal, 3170, 730, high: 56).Says(Sounds.Farm.Tractor);
-        room.Toy(Icons.Sandwich, Stuff.Food, 3250, 724, high: 34);
+        room.Toy(Icons.Tractor, Stuff.Metal, 3060, 730, high: 56).Says(Sounds.Farm.Tractor);
+        room.Toy(Icons.Sandwich, Stuff.Food, 3150, 724, high: 34);
         room.Toy(Icons.FireExtinguisher, Stuff.Metal, 940, 640, high: 76).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Steam, 20, -60);
     }
 

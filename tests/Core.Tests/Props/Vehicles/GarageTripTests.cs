@@ -192,6 +192,8 @@ public class GarageTripTests() : MenuTest(Managers, [_settings, _catalogue, _tag
         {
             if (Rooms.CurrentRoom != place.Room) GoTo(place);
             Pass(4);
+            Assert.True(FindAll<CharacterController>().CountBy(person => person.Name).All(one => one.Value == 1), $"Somebody is doubled {when}.");
+            Assert.True(FindAll<GarageVehicleTask>().Count <= 1, $"There are two cars {when}.");
             if (visit < 2) continue; // they may be on their way
             met.AddRange(FindAll<CharacterController>()
                 .Where(person => person.GameObject.IsActiveInHierarchy && person.Transform.X is >= 0 and <= 30).Select(person => person.Name));
