@@ -68,7 +68,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
     {
         Sky.ChangeWeather(WeatherState.snow, onRoomLoad: false);
         Pass(10);
-        (float ground, float car) = Snow();
+        (float ground, float stand) = Snow();
         Assert.InRange(ground, 0.4f, 0.6f);
 
         Enter(LivingRoom.Definition);
@@ -76,15 +76,15 @@ public class SkyTests() : PlaceTest(Street.Definition)
         Enter(Street.Definition);
         Assert.True(IsShown("Snowman"));
         Assert.InRange(Snow().OnGround, ground, ground + 0.1f);
-        Assert.InRange(Snow().OnCar, car * 0.7f, car * 1.1f);
+        Assert.InRange(Snow().OnStand, stand * 0.7f, stand * 1.1f);
 
         Sky.StartNextWeather();
         Pass(5);
         Assert.Equal((0, 0), Snow());
         Assert.False(IsShown("Snowman"));
 
-        static (float OnGround, float OnCar) Snow() => (Part<SpriteRenderer>("snow-cover").Color.A,
-            Part<SpriteRenderer>("Car/snow-cap-middle") is { IsEnabled: true } cap ? cap.Size.Y : 0);
+        static (float OnGround, float OnStand) Snow() => (Part<SpriteRenderer>("snow-cover").Color.A,
+            Part<SpriteRenderer>("Newspaper stand/snow-cap-middle") is { IsEnabled: true } cap ? cap.Size.Y : 0);
     }
 
     [Fact]

@@ -48,15 +48,17 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Assert.False(IsDoorOpen);
     }
 
-    [Theory, InlineData("Car/Cabin/Seat"), InlineData("Scooter/Seat")]
-    public void Somebody_gets_into_a_vehicle_stays_there_and_can_be_lifted_out(string seat)
+    [Fact]
+    public void Somebody_gets_onto_the_scooter_stays_there_and_can_be_lifted_off()
     {
-        Carry(Toy("Jin"), Part<Socket>(seat));
+        Carry(Toy("Jin"), Seat());
         LeaveAndComeBack();
-        Assert.True(Part<Socket>(seat).IsHoldingMe(Toy("Jin").GameObject));
+        Assert.True(Seat().IsHoldingMe(Toy("Jin").GameObject));
 
         Carry(Toy("Jin"), 3000, 560);
-        Assert.Equal(0, Part<Socket>(seat).Count);
+        Assert.Equal(0, Seat().Count);
+
+        static Socket Seat() => Part<Socket>("Scooter/Seat");
     }
 
     [Fact]
@@ -77,21 +79,6 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Carry(Toy("soccer-ball"), Who("Edith").socketData.mouth!);
 
         Assert.NotNull(Reach.SpotOn(Toy("soccer-ball")));
-    }
-
-    [Theory, InlineData("Car", 0, false), InlineData("Car", 1, true)]
-    public void A_baby_rides_on_the_arm_between_the_seats_but_is_put_down_rather_than_held_through_the_glass(
-        string vehicle, int row, bool rides)
-    {
-        Socket seat = Part<Transform>(vehicle).GetComponentsBelow<Socket>().FindAll(socket => socket.Name == "Seat")[row];
-        Draggable mother = Toy(Cast.Neighbour.Name), baby = Toy("Lulu");
-
-        Carry(mother, seat);
-        Pass(2);
-
-        Assert.True(seat.IsHoldingMe(mother.GameObject));
-        Assert.Equal(rides, seat.GetComponentsBelow<Draggable>().Contains(baby));
-        Assert.True(rides || baby.GetLowestPoint < Part<Transform>(vehicle).Y);
     }
 
     [Fact]
