@@ -10,6 +10,7 @@ internal static class HarbourChests
         Carrier box = Carrier.Bag("Cool box", Stuff.Plastic, CoolBoxClosed, CoolBoxOpenBack, CoolBoxOpenFront, bottom: -30);
         box.Inside.Take(Toy.LooseFood(IceCreamVanilla), -22);
         box.Inside.Take(Toy.LooseFood(IceCreamMint), 20);
+        box.Inside.Toy(Icons.BeverageBox, Stuff.Paper, high: 46).Says(Sounds.Food.Slurp);
         return box;
     }
 

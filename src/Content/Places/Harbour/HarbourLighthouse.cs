@@ -24,6 +24,7 @@ internal static class HarbourLighthouse
         lunch.Food(Icons.RedApple, 24, high: 38);
 
         Surface ground = room.Stand("On the rock", Harbour.ROCK, Harbour.ROCK_TOP + 2).Shelf(-180, 210, 0).MadeOf(Grounds.Grass);
+        ground.Toy(Icons.Seal, Stuff.Plush, 130, high: 56).Says(Sounds.Animal.Dog).Tapped.Hops();
         ground.Toy(Icons.Anchor, Stuff.Metal, -140, high: 60);
         room.AddTelescope(Harbour.ROCK + 190, Harbour.ROCK_TOP + 1);
     }

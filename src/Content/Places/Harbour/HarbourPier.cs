@@ -20,9 +20,13 @@ internal static class HarbourPier
     public static void AddPier(this Stage room)
     {
         Surface planks = room.AddPlanks("Pier", Harbour.PIER_LEFT, Harbour.PIER_RIGHT, 1730, 2020, 2330);
-        planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE - 130 - Harbour.PIER_LEFT);
+        planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE + 104 - Harbour.PIER_LEFT);
+        planks.Toy(TowelFishRolled, Stuff.Cloth, 150);
+        planks.Toy(Icons.Compass, Stuff.Metal, 330, high: 36).Tapped.Spins(turns: 2);
+        planks.Toy(Icons.Flashlight, Stuff.Metal, 390, high: 40);
+        planks.Toy(Icons.Feather, Stuff.Plant, 690, high: 44);
         room.AddSteps(Harbour.SHORE - 30, 612);
-        room.AddPierLamp(1990);
+        room.AddPierLamp(1690);
         room.AddCrane(Harbour.CRANE, Harbour.PIER + 1).Person(HarbourPeople.Dangler);
     }
 
@@ -33,7 +37,7 @@ internal static class HarbourPier
         Carrier crate = Carrier.Basket("Fruit crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12);
         crate.On(planks, 70).Inside.Food(Icons.Pineapple, -20, high: 60);
         crate.Inside.Food(Icons.Coconut, 20, high: 38);
-        planks.Person(HarbourPeople.Sailor, 170);
+        planks.Person(HarbourPeople.Sailor, 170).Holds(Toy.Loose(Icons.Parrot, Stuff.Plush, high: 60).Says(Sounds.Animal.Bird));
     }
 
     private static void AddSteps(this Stage room, float x, float y)

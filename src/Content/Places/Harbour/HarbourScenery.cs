@@ -1,4 +1,6 @@
 using Content.Ways;
+using Framework.Actions;
+using Framework.Extensions;
 using static Content.Pictures.Harbour;
 
 namespace Content;
@@ -26,7 +28,11 @@ internal static class HarbourScenery
         scenery.Put(Shore, Harbour.SHORE, Harbour.WATERLINE);
 
         // Its crests go before all that is in the water.
-        scenery.Thing("Waves", Harbour.SHORE + 62, Harbour.WATERLINE).AtDepth(Board.HEIGHT).Strip(WaterFront, 0, WIDTH).BeyondLamps();
+        Piece waves = scenery.Thing("Waves", Harbour.SHORE + 62, Harbour.WATERLINE).AtDepth(Board.HEIGHT).BeyondLamps();
+        Piece crests = waves.Thing("Crests").Strip(WaterFront, 0, WIDTH);
+        waves.Always().Alternates(there: Drift(36), back: Drift(0));
+
+        ActionTransform Drift(float x) => Motions.Slide(crests, Board.Offset(x, 0), seconds: 3, EaseType.EaseInOut);
     }
 
     public static void AddPoolHouse(this Backdrop scenery, float x)

@@ -18,7 +18,7 @@ public static class RopeLifts
     public static Holder AddCrane(this Stage room, float x, float y)
     {
         Piece crane = room.Stand("Crane", x, y);
-        Piece mast = crane.Put(Crane), lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, -34, 120, 110);
+        Piece mast = crane.Put(Crane), lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170);
         mast.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
 
         Piece winch = crane.Joint("Winch", JIB, PULLEY).Scaled(1, ROPE_SHRINKS);
@@ -38,7 +38,7 @@ public static class RopeLifts
         Piece front = harness.Put(CraneHarnessFront);
         (back.Renderer.SortingOrder, front.Renderer.SortingOrder) = (-1, 50);
         hook.Put(CraneHook).Renderer.SortingOrder = -2;
-        hook.Put(CraneRope, 0, 50).Scaled(1, 1.4f).Renderer.SortingOrder = -3; // the smaller they are, the lower hangs their harness
+        hook.Put(CraneRope, 0, 50).Scaled(1, 1.9f).Renderer.SortingOrder = -3; // the smaller they are, the lower hangs their harness
         (handler.characterSocket, handler.harnessTransform) = (seat.Socket, harness.Transform);
         handler.harnessDefaultPos = harness.Transform.LocalXY;
         return seat;
