@@ -7,7 +7,7 @@ namespace Content;
 /// <summary>The boats, and all that one needs to catch a fish.</summary>
 internal static class HarbourFishing
 {
-    private const float EDGE = 1850, ROD_HOLDER = 2100, ROWING_BOAT = 4330, KAYAK = 4690;
+    private const float EDGE = 1850, ROD_HOLDER = 2100, ROWING_BOAT = 4290, KAYAK = 4720;
 
     public static void AddFishing(this Stage room, Sea sea)
     {

@@ -15,7 +15,7 @@ public static class FishingGear
         var net = new Toy("Landing net", Stuff.Wood, look =>
         {
             look.Put(NetBack);
-            mesh = look.AddFishHook(Bait.Special.Name, 0, -30, FishCatching.Net, radius: 46);
+            mesh = look.AddFishHook(Bait.Special.Name, 0, -30, FishHooks.Net, radius: 46);
             look.Put(NetFront);
         });
         net.PickedUp.Event.WireSet(() => mesh.IsEnabled, true);
@@ -27,7 +27,7 @@ public static class FishingGear
     public static Carrier NewBucket()
     {
         Carrier bucket = Carrier.Basket("Fish bucket", Stuff.LightMetal, FishBucketBack, FishBucketFront, bottom: -8, capacity: 3);
-        bucket.Inside.Taking(SocketTagValues.CONTAINER_BAG, FishCatching.Bucket);
+        bucket.Inside.Taking(SocketTagValues.CONTAINER_BAG, FishHooks.Bucket);
         bucket.Toy.Tapped.Puffs(Puff.Drops, 0, -70);
         return bucket;
     }

@@ -28,6 +28,7 @@ public static class SeaLife
         NewFish(7, FishAngelfish, FishAngelfishFunny, Bait.Weed),
         NewFish(8, FishPlaice, FishPlaiceFunny, Bait.Worm),
         NewFish(9, FishLanternfish, FishLanternfishFunny, Bait.Shrimp),
+        NewFish(10, Boot, Boot, Bait.Bread, foot: 40), // somebody's old one
     ];
 
     public static readonly Asset<GameObject>[] Shells =
@@ -38,14 +39,15 @@ public static class SeaLife
 
     private static readonly Stuff _slippery = new(SoundManager.DefaultDropSounds.Food, Sounds.Water.Bubbles);
 
-    private static Asset<GameObject> NewFish(int kind, Picture picture, Picture funny, Bait bait) =>
+    private static Asset<GameObject> NewFish(int kind, Picture picture, Picture funny, Bait bait, float foot = 0) =>
         Template(picture, kind, () =>
         {
-            Toy fish = Toy.Loose(picture, _slippery).Tagged(OpenWater).Bites(bait);
+            var fish = new Toy(picture.Value.Name, _slippery, look => look.Put(picture, 0, foot));
+            fish.Tagged(OpenWater).Bites(bait);
             fish.Root.Add<DataHolderKeyTag>().values = [Fish];
 
             // In the water a finger cannot take it, but it turns round with another face.
-            Piece look = fish.FirstPicture.TouchArea(0, 0, 130, 100);
+            Piece look = fish.FirstPicture.TouchArea(0, -foot, 130, 100);
             SpriteRenderer face = look.Renderer;
             look.Clickable.clickableCollider.IsEnabled = false;
             look.Pressed().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);

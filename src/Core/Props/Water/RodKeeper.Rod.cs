@@ -10,7 +10,7 @@ public abstract partial class RodKeeper
     {
         private const float NEXT_CAST_AFTER = 0.7f; // seconds: one sees that the hook is empty
 
-        private readonly RodKeeper _keeper;
+        private readonly RodKeeper _rodOwner;
         private readonly Draggable _rod;
         private readonly ActionTransform? rodActionTransform; // lowers the line's end
         private readonly Socket? _baitSocket;
@@ -19,9 +19,9 @@ public abstract partial class RodKeeper
         private Routine? _bite;
         private Action? _forgetRod, _forgetHook, _forgetCompany;
 
-        protected Rod(Draggable rod, RodKeeper keeper, Socket? baitSocket)
+        protected Rod(Draggable rod, RodKeeper owner, Socket? baitSocket)
         {
-            (_rod, _keeper, _baitSocket) = (rod, keeper, baitSocket);
+            (_rod, _rodOwner, _baitSocket) = (rod, owner, baitSocket);
             (rodActionTransform, _rodSocketHandler) = (rod.GetComponent<ActionTransform>(), rod.GetComponent<DraggableSocketHandler>());
             SubscribeToEvents();
         }
@@ -49,16 +49,16 @@ public abstract partial class RodKeeper
         internal bool Is(Draggable thing) => _rod == thing;
 
         /// <summary>Lets the line down, if the rod is where one can fish, with a bait on it and no fish.</summary>
-        internal void Cast()
+        internal void DoFishing()
         {
             if (goingInWater || rodActionTransform == null || Bait == null || Hook is { Count: > 0 } || !CanFishHere) return;
             goingInWater = true;
             Feeler?.IsEnabled = true;
-            foreach (Draggable companion in Company) _forgetCompany += WhenMoved(companion, ReelIn);
-            _keeper.School.Lower(rodActionTransform);
+            foreach (Draggable companion in Company) _forgetCompany += WhenMoved(companion, RevertFishingRod);
+            _rodOwner.School.Lower(rodActionTransform);
         }
 
-        internal void ReelIn()
+        internal void RevertFishingRod()
         {
             if (IsDown) rodActionTransform!.Revert();
         }
@@ -66,10 +66,10 @@ public abstract partial class RodKeeper
         /// <summary>For a save: the line is up, and soon after it goes down again.</summary>
         internal void Pause()
         {
-            if (!goingInWater) return;
-            ReelIn();
+            if (!goingInWater || _rod == null) return;
+            RevertFishingRod();
             rodActionTransform!.m_transform.Position.Halt(finish: true);
-            _keeper.StartRoutine(IE_CastAgain());
+            _rodOwner.StartRoutine(IE_CastAgain());
         }
 
         internal void UnSubscribeToEvents()
@@ -82,13 +82,13 @@ public abstract partial class RodKeeper
         /// <summary>The line is down: from now on the fish notice the bait.</summary>
         protected virtual void RodRopeExecuteEnd()
         {
-            if (Hook is { } hook) _keeper.Restart(ref _bite, _keeper.School.IE_Bite(hook));
+            if (Hook is { } hook) _rodOwner.Restart(ref _bite, _rodOwner.School.IE_Bite(hook));
         }
 
         private void RodRopeRevertStart()
         {
             goingInWater = false;
-            _keeper.StopRoutine(_bite);
+            _rodOwner.StopRoutine(_bite);
             Feeler?.IsEnabled = false;
             _forgetCompany?.Invoke();
             _forgetCompany = null;
@@ -100,7 +100,7 @@ public abstract partial class RodKeeper
             {
                 line.OnExecuteEnd += RodRopeExecuteEnd;
                 line.OnRevertStart += RodRopeRevertStart;
-                _forgetRod += _keeper.WhenGone(() =>
+                _forgetRod += _rodOwner.WhenGone(() =>
                 {
                     line.OnExecuteEnd -= RodRopeExecuteEnd;
                     line.OnRevertStart -= RodRopeRevertStart;
@@ -108,44 +108,44 @@ public abstract partial class RodKeeper
             }
             if (_rodSocketHandler is { } rod)
             {
-                void PutSomewhere(Socket place) => Cast();
-                void TakenAway(Socket place) => ReelIn();
+                void PutSomewhere(Socket place) => DoFishing();
+                void TakenAway(Socket place) => RevertFishingRod();
                 rod.onReceivedBySocket += PutSomewhere;
                 rod.onRemovedFromSocket += TakenAway;
-                _forgetRod += _keeper.WhenGone(() =>
+                _forgetRod += _rodOwner.WhenGone(() =>
                 {
                     rod.onReceivedBySocket -= PutSomewhere;
                     rod.onRemovedFromSocket -= TakenAway;
                 });
             }
-            _forgetRod += _keeper.WhenTapped(_rod, Cast);
-            _forgetRod += _keeper.WhenReceived(_baitSocket, bait =>
+            _forgetRod += _rodOwner.WhenTapped(_rod, DoFishing);
+            _forgetRod += _rodOwner.WhenReceived(_baitSocket, bait =>
             {
                 ListenToHook();
-                Cast();
+                DoFishing();
             });
-            _forgetRod += _keeper.WhenRemoved(_baitSocket, bait => ReelIn());
+            _forgetRod += _rodOwner.WhenRemoved(_baitSocket, bait => RevertFishingRod());
             ListenToHook();
         }
 
         private void ListenToHook()
         {
             _forgetHook?.Invoke();
-            _forgetHook = _keeper.WhenReceived(Hook, fish => ReelIn()) +
-                _keeper.WhenRemoved(Hook, fish => _keeper.StartRoutine(IE_CastAgain()));
+            _forgetHook = _rodOwner.WhenReceived(Hook, fish => RevertFishingRod()) +
+                _rodOwner.WhenRemoved(Hook, fish => _rodOwner.StartRoutine(IE_CastAgain()));
         }
 
         private Action WhenMoved(Draggable thing, Action answer)
         {
             void Answer(DragInputData drag) => answer();
             thing.onPointerMoved += Answer;
-            return _keeper.WhenGone(() => thing.onPointerMoved -= Answer);
+            return _rodOwner.WhenGone(() => thing.onPointerMoved -= Answer);
         }
 
         private IEnumerator IE_CastAgain()
         {
             yield return Wait.Seconds(NEXT_CAST_AFTER);
-            if (_rod != null) Cast();
+            if (_rod != null) DoFishing();
         }
     }
 }

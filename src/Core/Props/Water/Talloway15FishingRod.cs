@@ -50,7 +50,7 @@ public class Talloway15FishingRod : RodKeeper
         /// <summary>The room was left with the line down.</summary>
         internal void GoOn()
         {
-            if (IsDown) Cast();
+            if (IsDown) DoFishing();
         }
     }
 }

@@ -57,6 +57,7 @@ public class SeaTests() : PropTest(Bench)
         Assert.Null(Reach.SpotOn(fish.GetComponent<Draggable>()!));
 
         Assert.True(fish.Parent!.GetComponent<Socket>()!.TryToRemove(fish.GameObject, drop: false));
+        fish.PositionXY = Board.Point(200, 500); // out of the way of the others
         Carry(fish.GetComponent<Draggable>()!, 200, 700);
         Pass(1);
         Assert.Equal(0, Travel(() => fish.X), 0.001f);
@@ -69,6 +70,7 @@ public class SeaTests() : PropTest(Bench)
             AssertSwims(fish);
             Assert.Equal(1, School.individualFishes.Count(listed => listed.transform == fish));
             fish.Parent!.GetComponent<Socket>()!.TryToRemove(fish.GameObject, drop: false);
+            fish.PositionXY = Board.Point(200, 500);
         }
     }
 

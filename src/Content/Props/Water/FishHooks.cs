@@ -1,36 +1,11 @@
 using Framework.Custom;
 using Framework.Extensions;
-using static Content.Pictures.Harbour;
 using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content.Water;
 
-/// <summary>What fish eat: each kind of fish comes to one of these, and all come to the glittering one.</summary>
-public sealed record Bait(string Name, Picture Look)
-{
-    public static readonly Bait Worm = new("worm", BaitWorm), Shrimp = new("shrimp", BaitShrimp), Bread = new("bread", BaitBread);
-    public static readonly Bait Weed = new("weed", BaitWeed), Special = new("specialbait", BaitSpecial);
-
-    /// <summary>The tag of a rod's line, on which a bait is put.</summary>
-    internal static readonly Asset<SocketTag> Line = SocketTagValues.DefineTag("FISHING_LINE");
-
-    /// <summary>That of the hook in each bait.</summary>
-    internal static readonly Asset<SocketTag> Hook = SocketTagValues.DefineTag("FISH_HOOK");
-
-    private const float HIGH = 56, FEELS = 40;     // pixels
-    private const float HOOK_X = 16, HOOK_Y = -28; // from the bait
-
-    /// <summary>One to be put on a line.</summary>
-    public Toy New()
-    {
-        Toy bait = Toy.Loose(Look, Stuff.Food, HIGH).Named($"Bait: {Name}").Tagged(Line);
-        bait.Look.AddFishHook(Name, HOOK_X, HOOK_Y, Hook, FEELS);
-        return bait;
-    }
-}
-
 /// <summary>What fish get caught by.</summary>
-public static class FishCatching
+public static class FishHooks
 {
     /// <summary>The tag of a landing net.</summary>
     internal static readonly Asset<SocketTag> Net = SocketTagValues.DefineTag("LANDING_NET");
@@ -38,7 +13,7 @@ public static class FishCatching
     /// <summary>That of a bucket.</summary>
     internal static readonly Asset<SocketTag> Bucket = SocketTagValues.DefineTag("FISH_BUCKET");
 
-    private const float HANGS = 90, STANDS = 70;                   // degrees: with its nose up
+    private const float HANGS = 90, STANDS = 70;                         // degrees: with its nose up
     private const float BELOW_THE_HOOK = 0.5f, LONGER_THAN_HIGH = 0.27f; // units
 
     extension(Toy fish)
@@ -68,6 +43,7 @@ public static class FishCatching
             (feeler.raycastMask, feeler.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_WITH_SELF), new Vector2(Board.Units(radius)));
             feeler.AddVisitors().enterSendTarget.WireCall(fish => hook.Catch(fish));
             feeler.IsEnabled = false;
+            place.Received.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
             return feeler;
         }
     }

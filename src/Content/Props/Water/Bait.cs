@@ -1,0 +1,27 @@
+using static Content.Pictures.Harbour;
+
+namespace Content.Water;
+
+/// <summary>What fish eat: each kind of fish comes to one of these, and all come to the glittering one.</summary>
+public sealed record Bait(string Name, Picture Look)
+{
+    public static readonly Bait Worm = new("worm", BaitWorm), Shrimp = new("shrimp", BaitShrimp), Bread = new("bread", BaitBread);
+    public static readonly Bait Weed = new("weed", BaitWeed), Special = new("specialbait", BaitSpecial);
+
+    /// <summary>The tag of a rod's line, on which a bait is put.</summary>
+    internal static readonly Asset<SocketTag> Line = SocketTagValues.DefineTag("FISHING_LINE");
+
+    /// <summary>That of the hook in each bait.</summary>
+    internal static readonly Asset<SocketTag> Hook = SocketTagValues.DefineTag("FISH_HOOK");
+
+    private const float HIGH = 56, FEELS = 40;     // pixels
+    private const float HOOK_X = 16, HOOK_Y = -28; // from the bait
+
+    /// <summary>One to be put on a line.</summary>
+    public Toy New()
+    {
+        Toy bait = Toy.Loose(Look, Stuff.Food, HIGH).Named($"Bait: {Name}").Tagged(Line);
+        bait.Look.AddFishHook(Name, HOOK_X, HOOK_Y, Hook, FEELS);
+        return bait;
+    }
+}
