@@ -1,4 +1,5 @@
 using Content;
+using Framework.Custom;
 
 namespace Play;
 
@@ -16,6 +17,10 @@ public class HarbourFishingTests() : PlaceTest(Harbour.Definition)
     [Fact]
     public void A_kayak_takes_its_angler_to_other_fishing_grounds()
     {
+        Pass(1);
+        Talloway15FishMovement school = Part<Talloway15FishMovement>("School");
+        school.ToggleMovementForAll(false);
+        foreach (Draggable fish in school.GetComponentsBelow<Draggable>()) fish.Transform.X = 20; // none is there at once
         Transform end = Part<Transform>("Kayak/Fishing rod/End");
         Tap(Part<Draggable>("Kayak/Fishing rod"));
         Pass(1);

@@ -46,12 +46,13 @@ public sealed class Harbour : Place
     {
         room.AddShallows();
         room.AddBeach();
-        room.AddPier();
+        Surface pier = room.AddPier();
         room.AddShipsLanding();
         room.AddTreasure(Harbour.CRANE + 250, 752); // below the crane's hook
         room.AddClam(1930, 752);
         room.AddLighthouse();
 
         room.AddFishing(room.AddSea());
+        pier.AddFishingGear();
     }
 }

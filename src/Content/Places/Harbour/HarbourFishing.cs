@@ -7,7 +7,7 @@ namespace Content;
 /// <summary>The boats, and all that one needs to catch a fish.</summary>
 internal static class HarbourFishing
 {
-    private const float EDGE = 1850, ROD_HOLDER = 2100, ROWING_BOAT = 4290, KAYAK = 4720;
+    private const float EDGE = 1850, ROD_HOLDER = 2100, ADRIFT = 3420, ROWING_BOAT = 4290, KAYAK = 4720;
 
     public static void AddFishing(this Stage room, Sea sea)
     {
@@ -18,6 +18,7 @@ internal static class HarbourFishing
         room.Thing("Anglers' place", ROD_HOLDER, Harbour.PIER - 26).AtDepth(Harbour.PIER + 1).AddRodHolder(0, 0)
             .Take(Rods.NewShortRod(Bait.Special));
 
+        FishingGear.NewCrate().On(sea.Surface, ADRIFT - HarbourSea.DEEP_ENOUGH);
         (Toy rowingBoat, Holder left, Holder right) = Boats.NewRowingBoat();
         sea.Surface.Take(rowingBoat, ROWING_BOAT - HarbourSea.DEEP_ENOUGH);
         left.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar"));
@@ -25,5 +26,12 @@ internal static class HarbourFishing
         (Toy kayak, Holder seat) = Boats.NewKayak();
         sea.Surface.Take(kayak, KAYAK - HarbourSea.DEEP_ENOUGH);
         seat.Person(HarbourAnglers.InTheKayak).Holds(Rods.NewLongRod(Bait.Special));
+    }
+
+    public static void AddFishingGear(this Surface pier)
+    {
+        pier.Take(FishingGear.NewNet(), 1632 - Harbour.PIER_LEFT);
+        FishingGear.NewBucket().On(pier, 2040 - Harbour.PIER_LEFT);
+        pier.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 2232 - Harbour.PIER_LEFT);
     }
 }

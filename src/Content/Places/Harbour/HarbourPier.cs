@@ -17,7 +17,8 @@ internal static class HarbourPier
             room.Ground.MakeRoom(Rect.FromCorners(room.Local(Harbour.SHORE + x, y), room.Local(HarbourSea.DEEP_ENOUGH, 0)));
     }
 
-    public static void AddPier(this Stage room)
+    /// <summary>Gives what people walk on.</summary>
+    public static Surface AddPier(this Stage room)
     {
         Surface planks = room.AddPlanks("Pier", Harbour.PIER_LEFT, Harbour.PIER_RIGHT, 1730, 2020, 2330);
         planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE + 104 - Harbour.PIER_LEFT);
@@ -28,6 +29,7 @@ internal static class HarbourPier
         room.AddSteps(Harbour.SHORE - 30, 612);
         room.AddPierLamp(1690);
         room.AddCrane(Harbour.CRANE, Harbour.PIER + 1).Person(HarbourPeople.Dangler);
+        return planks;
     }
 
     /// <summary>A second piece of pier, where a ship can lie.</summary>
