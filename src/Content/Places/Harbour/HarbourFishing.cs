@@ -21,7 +21,8 @@ internal static class HarbourFishing
         FishingGear.NewCrate().On(sea.Surface, ADRIFT - HarbourSea.DEEP_ENOUGH);
         (Toy rowingBoat, Holder left, Holder right) = Boats.NewRowingBoat();
         sea.Surface.Take(rowingBoat, ROWING_BOAT - HarbourSea.DEEP_ENOUGH);
-        left.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar"));
+        left.Person(HarbourAnglers.InTheRowingBoat).Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar"))
+            .Holds(FishingGear.NewNet(), Side.Right);
         right.Pet(Species.Dog);
         (Toy kayak, Holder seat) = Boats.NewKayak();
         sea.Surface.Take(kayak, KAYAK - HarbourSea.DEEP_ENOUGH);
@@ -30,8 +31,7 @@ internal static class HarbourFishing
 
     public static void AddFishingGear(this Surface pier)
     {
-        pier.Take(FishingGear.NewNet(), 1632 - Harbour.PIER_LEFT);
-        FishingGear.NewBucket().On(pier, 2040 - Harbour.PIER_LEFT);
-        pier.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 2232 - Harbour.PIER_LEFT);
+        FishingGear.NewBucket().On(pier, 1636 - Harbour.PIER_LEFT);
+        pier.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 1984 - Harbour.PIER_LEFT);
     }
 }
