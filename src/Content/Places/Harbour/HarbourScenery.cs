@@ -1,4 +1,3 @@
-using Content.Ways;
 using Framework.Actions;
 using Framework.Extensions;
 using static Content.Pictures.Harbour;
@@ -37,9 +36,7 @@ internal static class HarbourScenery
 
     public static void AddPoolHouse(this Backdrop scenery, float x)
     {
-        Piece house = scenery.Thing("Pool house", x, 602).Layers(PoolHouse).BeyondLamps();
-        house.Knocks(Sounds.Door.Knock);
-        house.ShutDoor(PoolHouseDoorClosed, Sounds.Door.Knock, Sounds.Water.Splash, Sounds.Voice.Boy.Giggle, Sounds.Animal.Duck)
-            .Puffs(Puff.Bubbles, 0, -250);
+        scenery.Thing("Pool house", x, 602).Layers(PoolHouse).BeyondLamps()
+            .Knocks(Sounds.Door.Knock);
     }
 }
