@@ -1,5 +1,4 @@
 using Framework.Actions;
-using Framework.Extensions;
 using static Content.Pictures.Harbour;
 
 namespace Content;
