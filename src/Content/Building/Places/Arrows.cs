@@ -12,7 +12,8 @@ public static class Arrows
     /// <param name="look">Adds what bounces with the arrow, behind it.</param>
     /// <param name="y">How far the arrow is from the pivot.</param>
     /// <param name="turned">How far from pointing right, clockwise.</param>
-    public static T LeadsOn<T>(this Piece button, Action<Piece>? look = null, float y = 0, float turned = 0)
+    /// <param name="heldToysToo">Off where a toy may be on its way to a seat beside it.</param>
+    public static T LeadsOn<T>(this Piece button, Action<Piece>? look = null, float y = 0, float turned = 0, bool heldToysToo = true)
         where T : RoomNavigator, new()
     {
         Piece circle = button.Thing("Circle"), arrow = circle.Thing("Arrow", 0, y);
@@ -22,7 +23,7 @@ public static class Arrows
         arrow.Own<SortingGroup>().SortingOrder = circle.Transform.ChildCount + 1;
 
         button.Clickable.clickSound = Sounds.Ui.Travel;
-        button.Add<Zone>();
+        if (heldToysToo) button.Add<Zone>();
         T navigator = button.Add<T>();
         navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0));
         return navigator;

@@ -52,6 +52,7 @@ public sealed class Harbour : Place
         room.AddClam(1930, 752);
         room.AddLighthouse();
 
+        room.AddBubble();
         room.AddFishing(room.AddSea());
         pier.AddFishingGear();
     }

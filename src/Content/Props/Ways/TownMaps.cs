@@ -13,7 +13,8 @@ public static class TownMaps
     private static readonly (float X, float Y)[] _places =
         [(-330, 20), (-250, -180), (-110, 90), (60, -110), (170, 160), (330, -50), (390, -200), (-400, 200), (-60, -230), (410, 130)];
 
-    private static readonly Asset<GameObject> _window = new("Street/Window", MakeWindow);
+    /// <summary>The window about a game that is not there.</summary>
+    public static readonly Asset<GameObject> Window = new("Street/Window", MakeWindow);
 
     /// <summary>Adds a sign that a game is to come; a tap tells which. The map's windows must know it.</summary>
     public static Piece AddSignOfGameToCome(this Piece scenery, string identifier, float x, float y)
@@ -43,7 +44,7 @@ public static class TownMaps
         Canvas about = scenery.Joint("Windows about games").GameObject.AddComponent<Canvas>();
         (about.Mode, about.SortingLayerId, about.SortingOrder) = (CanvasMode.World, SortingLayers.OVERLAY, CanvasOrder.GAME - 1);
         StreetPopUpHandler windows = scenery.Thing("Signs").Add<StreetPopUpHandler>();
-        (windows.canvas, windows.popUpWindow, windows.clickables) = (about, _window, [.. signs.Select(sign => sign.Clickable)]);
+        (windows.canvas, windows.popUpWindow, windows.clickables) = (about, Window, [.. signs.Select(sign => sign.Clickable)]);
         (windows.PopupAnimation.WaitTime, windows.PopupAnimation.EndScale) = (4, new Vector2(WINDOW_SCALE));
         windows.PopupAnimation.offsetFromCameraBounds = new Vector2(3.4f, 2.4f);
         windows.sound = scenery.Thing("Window opens").Player(Sounds.Ui.Open);

@@ -14,31 +14,26 @@ public sealed class StreetPopUpHandler : Prop
     public Canvas canvas = null!;
     public PopupAnimationProperties PopupAnimation = new();
 
-    private Camera? mainCamera;
-    private bool _isPopupVisible;
+    private AppPopup _popup = null!;
 
-    /// <summary>The width of the world that is in view.</summary>
-    public float CameraXExtent => (float)Screen.Width / Screen.Height * 2 * mainCamera!.OrthographicSize;
+    /// <inheritdoc cref="AppPopup.CameraXExtent"/>
+    public float CameraXExtent => _popup.CameraXExtent;
 
     protected override void Start()
     {
-        mainCamera = Camera.Main;
-        if (canvas != null && mainCamera != null) canvas.Camera = mainCamera;
+        canvas.OrNone()?.Camera = Camera.Main;
+        _popup = new AppPopup(popUpWindow, canvas, PopupAnimation);
         foreach (Clickable sign in clickables)
         {
             sign.onPointerTap += Clickable_OnPointerTap;
             WhenGone(() => sign.onPointerTap -= Clickable_OnPointerTap);
         }
-        BeforeSave(() => // one that came back from the file would be a dead picture
-        {
-            foreach (StreetPopUp popup in Popups()) DestroyNow(popup.GameObject);
-            _isPopupVisible = false;
-        });
+        BeforeSave(_popup.Clear);
     }
 
     public void GenerateNewWindow(UpInputData tap)
     {
-        if (_isPopupVisible || tap.target is not Component sign) return;
+        if (_popup.IsVisible || tap.target is not Component sign) return;
         if (sign.GetComponentAbove<AppNavigationController>() is not { } door) return;
         Open(tap.worldPosition.X, tap.worldPosition.Y + ABOVE_THE_FINGER, door, isClamped: true);
     }
@@ -46,39 +41,18 @@ public sealed class StreetPopUpHandler : Prop
     /// <summary>The same where the caller wants it, about the game that this door leads to.</summary>
     public void GenerateNewWindow(float x, float y, Transform clickable)
     {
-        if (_isPopupVisible || clickable.GetComponentAbove<AppNavigationController>(includeInactive: true) is not { } door) return;
+        if (_popup.IsVisible || clickable.GetComponentAbove<AppNavigationController>(includeInactive: true) is not { } door) return;
         Open(x, y, door, isClamped: false);
     }
 
-    public void ClampPopupInCamera(Transform popup)
-    {
-        Vector2 eye = mainCamera!.Transform.PositionXY;
-        Vector2 room = Vector2.Max(
-            new Vector2(CameraXExtent / 2, mainCamera.OrthographicSize) - PopupAnimation.offsetFromCameraBounds, Vector2.Zero);
-        popup.Position = Vector2.Clamp(popup.PositionXY, eye - room, eye + room).WithZ(0);
-    }
+    public void ClampPopupInCamera(Transform popup) => _popup.Clamp(popup);
 
-    public void DestroyEveryPopUp()
-    {
-        foreach (StreetPopUp popup in Popups().AsEnumerable().Reverse())
-        {
-            popup.Stop();
-            popup.DestroyMe();
-        }
-    }
-
-    private List<StreetPopUp> Popups() => canvas.GetComponentsBelow<StreetPopUp>();
+    public void DestroyEveryPopUp() => _popup.CloseAll();
 
     private void Open(float x, float y, AppNavigationController door, bool isClamped)
     {
-        _isPopupVisible = true;
-        GameObject window = Clone(popUpWindow, canvas.Transform);
-        window.Transform.Position = new Vector3(x, y, 0);
-        if (isClamped) ClampPopupInCamera(window.Transform);
         sound?.Execute();
-        StreetPopUp popup = window.GetRequiredComponent<StreetPopUp>();
-        popup.Setup(GameObject, door, PopupAnimation, () => _isPopupVisible = false);
-        popup.Animate(PopupAnimation);
+        _popup.Open(new Vector2(x, y), door, GameObject, isClamped);
     }
 
     private void Clickable_OnPointerTap(UpInputData tap) => GenerateNewWindow(tap);

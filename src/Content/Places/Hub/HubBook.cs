@@ -1,0 +1,51 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Hub;
+
+namespace Content;
+
+/// <summary>The book on its stand. It opens as large as the screen, and shows a game of the family on each page.</summary>
+internal static class HubBook
+{
+    private const float SECONDS_A_PICTURE = 0.14f, PAGE_X = 224, PAGE_Y = -64, ICON = 250, BUTTON_X = 474;
+    private const int IN_FRONT = PeopleStrip.ORDER - 1; // of all in the room
+
+    public static void AddDreamBook(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Book stand", x, y, shadow: 110).Layers(BookStand), book = stand.Thing("Book", 0, -150);
+        ActionSpriteAnimator small = book.AddFilm(SECONDS_A_PICTURE, BookSmall1, BookSmall2, BookSmall3, BookSmall4);
+
+        Piece big = room.Thing("Open book", x, 384).Glowing();
+        big.Own<SortingGroup>().SortingOrder = IN_FRONT;
+        BubbleRoomHelper helper = stand.Add<BubbleRoomHelper>();
+        (helper.bigBook, helper.smallBook) = (big.Transform, small);
+        book.TouchArea(0, -90, 190, 230).Pressed().Sounds(Sounds.House.Page).Does(helper.DisableInputs).Does(small.Execute);
+        stand.When(small.animationExecuteEnd).Does(helper.SetupBook).Shows(big).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -240);
+
+        // A touch beside it puts it away, like the cross.
+        Close(big.Thing("Beside").TouchArea(0, 0, 4000, 1600).Pressed());
+        big.Thing("Sheets").Layers(BookBig).Pressed().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Sparkles, 0, 150);
+        Close(big.Thing("Close", 500, -290).Layers(Pictures.Ui.ButtonClose).Pressed());
+
+        Picture[] icons = [.. Catalogue.Games.Select(game => GamePictures.IconOf(game.identifier)).OfType<Picture>()];
+        ActionSpriteAnimator left = big.AddPage(-PAGE_X, icons), right = big.AddPage(PAGE_X, [.. icons.Skip(1), icons[0]]);
+        big.AddTurner(Pictures.Ui.ButtonLeft, -BUTTON_X).Does(left.Revert).Does(right.Revert);
+        big.AddTurner(Pictures.Ui.ButtonRight, BUTTON_X).Does(left.Execute).Does(right.Execute);
+        big.Hidden();
+
+        void Close(Moment touched) => touched.Sounds(Sounds.Ui.Close).Hides(big).Does(helper.ResetBook).Does(small.Revert);
+    }
+
+    private static ActionSpriteAnimator AddPage(this Piece book, float x, Picture[] icons)
+    {
+        Piece page = book.Thing("Page", x, PAGE_Y), picture = page.Put(icons[0]).High(ICON);
+        ActionSpriteAnimator leaves = picture.Add<ActionSpriteAnimator>();
+        (leaves.sprites, leaves.stepByStep, leaves.changeInterval) = ([.. icons.Select(icon => icon.Value)], true, 0);
+        leaves.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        page.TouchArea(0, 0, 380, 260).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
+        return leaves;
+    }
+
+    private static Moment AddTurner(this Piece book, Picture arrow, float x) =>
+        book.Thing("Turn", x).Layers(arrow).Pressed().Wobbles().Sounds(Sounds.House.Page);
+}

@@ -1,0 +1,27 @@
+using Content.Lights;
+using static Content.Pictures.Hub;
+
+namespace Content;
+
+/// <summary>Soft things to sit in and swing on, and the stars that give light.</summary>
+internal static class HubFurniture
+{
+    private const float MOON = 2700;
+
+    public static void AddDreamFurniture(this Stage room)
+    {
+        room.AddCeilingLamps([500, 1480, 2500], switchX: 452, switchY: 430, looks: (StarLampOff, StarLampOn));
+        foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(300, 190), (724, 96), (1470, 492), (1960, 486), (2460, 420)])
+            room.Ornament(DreamStar, x, y).Pressed().Spins().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
+
+        Piece cloud = room.Stand("Cloud seat", 1180, 700, shadow: 130).Layers(CloudSeatBack);
+        (Holder left, Holder right) = (cloud.Seat(-40, -80), cloud.Seat(50, -80));
+        cloud.Thing("Front").Layers(CloudSeatFront).Answers(Sounds.Tap.Cushion);
+        left.Person(HubPeople.Nilo);
+        right.Toy(Icons.TeddyBear, Stuff.Plush, high: 78).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 20);
+
+        Piece moon = room.Thing("Moon swing", MOON, 60).AtDepth(700).Glowing(0.5f).Layers(MoonSwingBack);
+        moon.Seat(30, 342, width: 170).Person(HubPeople.Kiran);
+        moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, 100, 260).Pressed().Swings(moon, degrees: 8).Sounds(Sounds.Music.Lullaby);
+    }
+}

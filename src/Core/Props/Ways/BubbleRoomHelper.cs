@@ -1,0 +1,67 @@
+using Framework.Actions;
+
+namespace Framework.Extensions;
+
+/// <summary>Opens the hub room's book before the child's eyes. Touches rest until it lies there.</summary>
+[Saved]
+public class BubbleRoomHelper : Prop
+{
+    // Saved in this order, under these names.
+    public Transform bigBook = null!;              // open, as large as the screen
+    public ActionSpriteAnimator smallBook = null!; // on its stand
+
+    private Camera? mainCamera;
+    private MenuManager? menuManager;
+    private InputManager? inputManager; // as long as it rests
+    private DailyGiftManager? dailyGiftManager;
+
+    protected override void Start()
+    {
+        mainCamera = Camera.Main;
+        menuManager = ManagerRunner.Find<MenuManager>();
+        dailyGiftManager = ManagerRunner.Find<DailyGiftManager>();
+        BeforeSave(Close);
+        dailyGiftManager?.OnWindowShow += DailyGiftManager_OnWindowShow;
+        WhenGone(() => dailyGiftManager?.OnWindowShow -= DailyGiftManager_OnWindowShow);
+    }
+
+    public void DisableInputs()
+    {
+        inputManager = ManagerRunner.Find<InputManager>();
+        inputManager?.ToggleInputs(active: false, drop: true);
+    }
+
+    public void SetupBook()
+    {
+        menuManager?.ChangeToDisabled();
+        CenterBook();
+        EnableInputs();
+    }
+
+    public void CenterBook()
+    {
+        if (mainCamera != null) bigBook.Position = mainCamera.Transform.PositionXY.WithZ(bigBook.Z);
+    }
+
+    public void ResetBook() => menuManager?.ChangeToGamePlay();
+
+    private void DailyGiftManager_OnWindowShow()
+    {
+        Close();
+        ResetBook();
+    }
+
+    private void Close()
+    {
+        if (bigBook.GameObject.IsActiveSelf) ResetBook(); // or the child would find no menus after a pause
+        smallBook.ResetAnimation(updateVisualState: true);
+        bigBook.GameObject.IsActiveSelf = false;
+        EnableInputs(); // left switched off, no room would take touches until the next start
+    }
+
+    private void EnableInputs()
+    {
+        inputManager?.ToggleInputs(active: true, drop: true);
+        inputManager = null;
+    }
+}

@@ -1,0 +1,70 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+/// <summary>The dream that a soap bubble leads to, with its book and the family's games.</summary>
+public class HubTests : PlayTest
+{
+    private static Transform Book => Scenes.FindComponents<Transform>(includeInactive: true).Single(part => part.Name == "Open book");
+
+    [Fact]
+    public void The_book_opens_over_everything_in_the_middle_of_the_screen_and_closes_with_the_room()
+    {
+        GoTo(Hub.Definition);
+        Tap(Find<Clickable>("Book").Transform.PositionXY + new Vector2(0, 0.9f));
+        Pass(1);
+        Assert.True(Book.GameObject.IsActiveSelf);
+        AssertNear(Camera.Main!.Transform.PositionXY, Book.PositionXY);
+        InputManager input = ManagerRunner.Find<InputManager>()!;
+        for (float x = -5; x <= 5; x++)
+        {
+            for (float y = -3; y <= 3; y++)
+            {
+                var under = (Component)input.GetObjectAtPosition(Book.PositionXY + new Vector2(x, y))!;
+                Assert.True(under.Transform.IsChildOf(Book), $"{x}, {y}: {under.Transform.Path}");
+            }
+        }
+
+        Game.Pause();
+        Game.Resume();
+        Pass(0.2f);
+        Assert.False(Book.GameObject.IsActiveSelf);
+        Assert.True(ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject.IsActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_pause_while_the_book_opens_leaves_touches_alive()
+    {
+        GoTo(Hub.Definition);
+        Find<BubbleRoomHelper>().DisableInputs();
+        Game.Pause();
+        Game.Resume();
+        Pass(0.2f);
+        Tap(Find<Clickable>("Book").Transform.PositionXY + new Vector2(0, 0.9f));
+        Pass(1);
+        Assert.True(Book.GameObject.IsActiveSelf);
+    }
+
+    [Fact]
+    public void Two_ride_there_from_the_beach_in_a_soap_bubble_and_another_leads_back()
+    {
+        GoTo(Harbour.Definition);
+        NavigatorWithAnimation bubble = Find<NavigatorWithAnimation>();
+        CharacterController[] riders = [.. Scenes.FindComponents<CharacterController>().Take(2)];
+        string[] names = [.. riders.Select(rider => rider.Name)];
+        foreach ((CharacterController rider, Socket seat) in riders.Zip(bubble.transferingSockets))
+        {
+            rider.GetRequiredComponent<SocketHandlerBase>().DiscardFromCurrentSocket(drop: false);
+            Assert.True(seat.TryToReceive(rider.GameObject));
+        }
+        Tap(bubble.Transform.PositionXY);
+        AwaitRoom(Hub.Definition);
+        Pass(1);
+        Assert.All(names, name => Assert.Single(Scenes.FindComponents<CharacterController>(), person => person.Name == name));
+
+        Tap(Find<RoomNavigatorWithPosition>().Transform.PositionXY);
+        AwaitRoom(Harbour.Definition);
+        Assert.All(names, name => Assert.DoesNotContain(Scenes.FindComponents<CharacterController>(), person => person.Name == name));
+    }
+}
