@@ -126,6 +126,7 @@ public class AnsweringTests : PlaceTest
         Scenes.FindComponent<MetroCanvas>()?.DisableCanvas();
         SendBusAway();
         Scenes.FindComponent<CheckSignature>()?.Finished(); // a cheque would take them, too
+        if (Scenes.FindComponent<BubbleRoomHelper>() is not null) Pass(1); // as would a book while it opens
         if (!heard.SequenceEqual(SoundsOf(whole))) return;
 
         // What keeps moving long afterwards, as a pendulum or a flame beside it does, is no answer.

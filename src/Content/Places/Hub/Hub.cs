@@ -44,8 +44,8 @@ public sealed class Hub : Place
         room.AddWayBack(Harbour.Definition, HarbourBubble.X, WayOutBeach, WAY_OUT, 606);
         room.AddDreamBook(584, 628);
         room.AddDreamFurniture();
-        room.AddDreamers();
         room.AddDreamToys();
+        room.AddDreamers();
         foreach ((Picture rim, float x) in (ReadOnlySpan<(Picture, float)>)[(RimLeft, 0), (RimRight, Width)])
             room.Thing("Rim", x, Board.FLOOR_LINE).AtDepth(Board.HEIGHT + 20).Put(rim);
     }

@@ -15,7 +15,7 @@ internal static class HubFurniture
             room.Ornament(DreamStar, x, y).Pressed().Spins().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
 
         Piece cloud = room.Stand("Cloud seat", 1180, 700, shadow: 130).Layers(CloudSeatBack);
-        (Holder left, Holder right) = (cloud.Seat(-40, -80), cloud.Seat(50, -80));
+        (Holder right, Holder left) = (cloud.Seat(50, -80), cloud.Seat(-40, -80));
         cloud.Thing("Front").Layers(CloudSeatFront).Answers(Sounds.Tap.Cushion);
         left.Person(HubPeople.Nilo);
         right.Toy(Icons.TeddyBear, Stuff.Plush, high: 78).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 20);

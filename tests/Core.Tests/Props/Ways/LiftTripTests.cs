@@ -19,7 +19,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Tags/Cabin", () => new ShareableRoomTag { Name = "Cabin" });
 
-    public enum Way { Lift, Gondola }
+    public enum Way { Lift, Gondola, Bubble }
 
     public enum Interruption { Close, Kill, Pause, Leave }
 
@@ -33,6 +33,9 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
     [InlineData(Way.Lift, DiskFault.PowerCut)]
     [InlineData(Way.Gondola, DiskFault.Hiccup)]
     [InlineData(Way.Gondola, DiskFault.PowerCut)]
+    [InlineData(Way.Bubble, DiskFault.Hiccup)]
+    [InlineData(Way.Bubble, DiskFault.Full)]
+    [InlineData(Way.Bubble, DiskFault.PowerCut)]
     public void At_whichever_write_the_disk_fails(Way way, DiskFault fault)
     {
         FailAtEveryStep(fault, Prepare, check: (_, when) => AssertSheIsMet(when));
@@ -59,6 +62,10 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
     [InlineData(Way.Gondola, Interruption.Kill)]
     [InlineData(Way.Gondola, Interruption.Pause)]
     [InlineData(Way.Gondola, Interruption.Leave)]
+    [InlineData(Way.Bubble, Interruption.Close)]
+    [InlineData(Way.Bubble, Interruption.Kill)]
+    [InlineData(Way.Bubble, Interruption.Pause)]
+    [InlineData(Way.Bubble, Interruption.Leave)]
     public void In_whichever_moment_they_are_interrupted(Way way, Interruption interruption)
     {
         const int FRAMES_BETWEEN = 9, MOST_FRAMES = 200;
@@ -68,7 +75,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
             GetIn(way);
             SetOff(way);
             Tick(frames);
-            hasArrived = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom && Cabin.Parent!.LocalY == 0;
+            hasArrived = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom && (way == Way.Bubble || Cabin.Parent!.LocalY == 0);
             Assert.True(frames < MOST_FRAMES, "It never gets there.");
             Interrupt(interruption);
             AssertSheIsMet($"after {frames} frames");
@@ -140,7 +147,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
 
     private static void SetOff(Way way)
     {
-        if (way == Way.Gondola) Find<GondolaLift>().StartMovingFrontCabin();
+        if (way == Way.Bubble) Find<NavigatorWithAnimation>().Navigate();
+        else if (way == Way.Gondola) Find<GondolaLift>().StartMovingFrontCabin();
         else Find<Elevator>().floorButtons.Single(button => button.clickable.GameObject.IsActiveSelf).clickable.SimulateTap();
     }
 
@@ -167,6 +175,17 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
         GondolaLift gondola = new GameObject("Gondola", station.Transform).AddComponent<GondolaLift>();
         (gondola.goToRoomName, gondola.animationDuration, gondola.frontCabineEndLocalPosition) = (to, 1, new Vector2(3, 1));
         AddPassengers(gondola.Transform);
+    }
+
+    private void BuildBubble(string to)
+    {
+        var bubble = new GameObject("Bubble");
+        bubble.Transform.PositionXY = new Vector2(LIFT_X, FLOOR_Y);
+        NavigatorWithAnimation way = bubble.AddComponent<NavigatorWithAnimation>();
+        way.roomName = to;
+        way.transferingSockets = [Things.Hook(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: bubble.Transform, name: "Place")];
+        RoomSpawnPoint arrival = new GameObject("Arrival") { Transform = { PositionXY = new Vector2(LIFT_X + 3, 2) } }.AddComponent<RoomSpawnPoint>();
+        arrival.originalRoom = (to == "Home" ? World.Home : World.Outside).Room;
     }
 
     private static IntergameRoomTransferHandler AddPassengers(Transform cabin)
@@ -209,7 +228,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
         void Build(string to)
         {
             if (way == Way.Lift) BuildLift();
-            else BuildGondola(to);
+            else if (way == Way.Gondola) BuildGondola(to);
+            else BuildBubble(to);
         }
     }
 
