@@ -1,6 +1,5 @@
 using Content.Ways;
 using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Hub;
 
 namespace Content;
