@@ -20,11 +20,11 @@ internal static class RoofGarden
             .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Holds(Drinks.OrangeJuice));
         room.AddTelescope(1070, 620);
         room.AddWaterTank(1250, 600);
-        room.AddBirds(room.AddBirdTable(3308, 640), room.AddBirdBath(2112, 612));
+        room.AddBirds(room.AddBirdTable(3836, 602), room.AddBirdBath(2112, 612));
         room.AddDeckChair(4000, 620, DeckChairBlueBack, DeckChairBlueFront);
         room.AddPicnicBlanket(1700, 704);
         room.AddKites(3945);
-        room.Person(RoofPeople.KiteFlyer, 3870, 690);
+        room.Person(RoofPeople.KiteFlyer, 3315, 700);
         room.AddWhatLiesOnTheRoof();
     }
 

@@ -8,9 +8,9 @@ internal static class RoofWindows
 {
     public static void AddWindowCleaning(this Stage room)
     {
-        (Holder cleaner, Holder left, _) = room.AddWindowCleaner(1685, 600);
+        (Holder cleaner, Holder left, Holder right) = room.AddWindowCleaner(1685, 600);
         cleaner.Person(RoofPeople.Cleaner);
         left.Toy(Pictures.Bathroom.SpongeDry, Stuff.Cloth).Named("Sponge").Washes(Pictures.Bathroom.SpongeSoapy);
-        room.Toy(Squeegee, Stuff.Plastic, 1560, 700).Wipes();
+        right.Toy(Squeegee, Stuff.Plastic).Wipes();
     }
 }
