@@ -13,6 +13,7 @@ public static partial class Sounds
         public static readonly SoundAsset Gondola = Loop("lifts/gondola", 2, t => t
             .Motor(70, 8, air: 1).Repeat(4, 0.5, turn => t.Tick(700 + 120 * (turn % 2), 0.3)), Loudness.Soft);
 
-        public static readonly SoundAsset Ropes = Once("lifts/ropes", 1.1, t => t.Creak(1, [9, 16, 7], 420).Noise(1, 300, 0.3, Envelope.Swell));
+        public static readonly SoundAsset Ropes = Once("lifts/ropes", 1.1, t => t
+            .Creak(1, [9, 16, 7], 420).Noise(1, 300, 0.3, Envelope.Swell));
     }
 }

@@ -86,7 +86,8 @@ public static class Gondolas
 
         GondolaLift gondola = cabin.Add<GondolaLift>();
         (gondola.goToRoomName, gondola.doorAnimator, gondola.workingSoundAudioClip) = (to.Name, doors, Sounds.Lifts.Gondola);
-        (gondola.frontCabineEndLocalPosition, gondola.frontCabinMovementCurve) = (end, AnimationCurve.Through((0, 0), (0.5f, 0.4f), (1, 1)));
+        gondola.frontCabineEndLocalPosition = end;
+        gondola.frontCabinMovementCurve = AnimationCurve.Through((0, 0), (0.5f, 0.4f), (1, 1));
 
         Piece way = station.Thing($"To {to.Name}", arrow.X, arrow.Y).Glowing();
         way.Put(Pictures.Ui.DoorCircle).Scaled(ARROW);

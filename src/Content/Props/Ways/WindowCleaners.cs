@@ -45,7 +45,8 @@ public static class WindowCleaners
 
     private static void AddWindow(this Piece house, float x, float y)
     {
-        Piece window = house.Thing("Window", x, y), mud = window.Put(WindowDirty), clean = window.Put(WindowClean), foam = window.Put(WindowSoapy);
+        Piece window = house.Thing("Window", x, y);
+        Piece mud = window.Put(WindowDirty), clean = window.Put(WindowClean), foam = window.Put(WindowSoapy);
         Switch dirt = window.DirtWithin(Board.Box(0, -80, 130, 170), isDirty: true).Shows(mud).Hides(clean);
         dirt.TurnedOff.Flashes(foam, seconds: 1.2f).After(STAYS_CLEAN).TurnsOn(dirt);
         window.Pressed().Wobbles(mud).Wobbles(clean).Sounds(Sounds.Toy.Squeak);

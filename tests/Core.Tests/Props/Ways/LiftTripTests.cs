@@ -256,7 +256,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
             foreach (CharacterController nora in Noras)
             {
                 met++;
-                Assert.True(nora.Transform.X is > 0 and < 30 && nora.Transform.Y > FLOOR_Y, $"She is at {nora.Transform.Position} {when}.");
+                bool isInReach = nora.Transform.X is > 0 and < 30 && nora.Transform.Y > FLOOR_Y;
+                Assert.True(isInReach, $"She is at {nora.Transform.Position} {when}.");
                 Assert.True(Find<Draggable>("Teddy").IsChildOf(nora), $"She has lost her teddy {when}.");
             }
         }
