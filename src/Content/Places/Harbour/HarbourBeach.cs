@@ -86,7 +86,7 @@ internal static class HarbourBeach
         room.Toy(Icons.Kite, Stuff.Paper, 1110, 752, high: 90).Says(Sounds.Weather.Gust)
             .Tapped.Hops(height: 260, sideways: 60, seconds: 2);
         room.Toy(Icons.Volleyball, Stuff.Ball, 1076, 700, high: 60).Bouncy();
-        room.Toy(Icons.ThongSandal, Stuff.Plastic, 1130, 704, high: 34).Says(Sounds.Toy.Squeak);
+        room.Toy(Icons.ThongSandal, Stuff.Plastic, 1224, 706, high: 34).Says(Sounds.Toy.Squeak);
         room.Toy(Icons.Camera, Stuff.Plastic, 1180, 704, high: 40).Says(Sounds.House.Camera);
         room.Toy(Icons.Goggles, Stuff.Plastic, 1070, 752, high: 30).Says(Sounds.Water.Bubbles);
     }
@@ -94,7 +94,6 @@ internal static class HarbourBeach
     private static void AddWhatTheSeaBrought(this Stage room)
     {
         room.Toy(Crab1, Stuff.Plush, 1560, 700).Says(Sounds.House.Snip).Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
-        room.Toy(Turtle, Stuff.Plush, 206, 660).Says(Sounds.Water.Squirt).Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
         room.Toy(TowelSunRolled, Stuff.Cloth, 576, 690);
         room.Toy(ShellCream, Stuff.Stone, 1500, 748).Says(Sounds.Weather.Wind);
         room.Toy(StarfishCoral, Stuff.Plush, 1610, 740).Tapped.Spins();

@@ -39,6 +39,7 @@ internal static class HarbourPier
         Carrier crate = Carrier.Basket("Fruit crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12);
         crate.On(planks, 70).Inside.Food(Icons.Pineapple, -20, high: 60);
         crate.Inside.Food(Icons.Coconut, 20, high: 38);
+        planks.Toy(Turtle, Stuff.Plush, 256).Says(Sounds.Water.Squirt).Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
         planks.Person(HarbourPeople.Sailor, 170).Holds(Toy.Loose(Icons.Parrot, Stuff.Plush, high: 60).Says(Sounds.Animal.Bird));
     }
 

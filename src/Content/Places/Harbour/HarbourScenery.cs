@@ -33,9 +33,6 @@ internal static class HarbourScenery
         ActionTransform Drift(float x) => Motions.Slide(crests, Board.Offset(x, 0), seconds: 3, EaseType.EaseInOut);
     }
 
-    public static void AddPoolHouse(this Backdrop scenery, float x)
-    {
-        scenery.Thing("Pool house", x, 602).Layers(PoolHouse).BeyondLamps()
-            .Knocks(Sounds.Door.Knock);
-    }
+    public static void AddPoolHouse(this Backdrop scenery, float x) =>
+        scenery.Thing("Pool house", x, 602).Layers(PoolHouse).BeyondLamps().Knocks(Sounds.Door.Knock);
 }
