@@ -8,6 +8,9 @@ internal sealed class BodyLink
     /// <summary>The inertia per mass of a body without solid colliders, such as a link of a chain.</summary>
     private const float BARE_INERTIA = 1;
 
+    /// <summary>In a second: units, and degrees. No step is then longer than the skin that the solver gives a wall.</summary>
+    private const float SLOW = 0.6f, SLOW_TURN = 10;
+
     private int? _poseVersion;
     private int? _settingsVersion;
     private bool _needsWeighing;
@@ -29,6 +32,10 @@ internal sealed class BodyLink
 
     /// <summary>Whether the last step has given the object a new pose.</summary>
     public bool HasMoved { get; private set; }
+
+    /// <summary>Whether it could pass a thin wall within a step.</summary>
+    public bool IsFast => Twin.Enabled && !Owner.IsAsleep
+        && (Owner.Velocity.LengthSquared() > SLOW * SLOW || MathF.Abs(Owner.AngularVelocity) > SLOW_TURN);
 
     public Vector2 CenterOfMass => Owner.Transform.PositionXY + Twin.GetWorldVector(Twin.LocalCenter).FromSolver();
 

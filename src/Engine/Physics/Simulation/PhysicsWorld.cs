@@ -1,3 +1,4 @@
+using nkast.Aether.Physics2D;
 using nkast.Aether.Physics2D.Dynamics;
 
 namespace Engine;
@@ -114,6 +115,9 @@ internal sealed class PhysicsWorld
         ApplyEffectors(_triggers, seconds);
         ApplyEffectors(Solids, seconds);
         SendChanges();
+
+        // Looking ahead for thin walls leaves garbage, and what bobs beside one never sleeps.
+        Settings.ContinuousPhysics = _bodies.Exists(static body => body.IsFast);
 
         _solidWatch.BeforeStep();
         _solver.Step(seconds);

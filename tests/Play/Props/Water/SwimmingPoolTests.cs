@@ -51,6 +51,14 @@ public class SwimmingPoolTests() : PropTest(Bench)
         Assert.NotNull(Reach.SpotOn(sunk));
     }
 
+    [Fact]
+    public void What_floats_leaves_no_garbage_also_along_the_walls()
+    {
+        for (int i = 0; i < 12; i++) Carry(Toy($"Duck {i}"), i % 2 == 0 ? MIDDLE + 430 : MIDDLE - 300, 480);
+        Pass(10);
+        Assert.Equal(0, BytesAllocatedBy(() => Pass(10)));
+    }
+
     [Theory, InlineData(-0.4f, false), InlineData(-0.6f, true)]
     public void What_only_drifts_in_is_left_alone(float speed, bool isTaken)
     {
