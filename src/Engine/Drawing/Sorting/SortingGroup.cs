@@ -33,7 +33,8 @@ public sealed class SortingGroup : Behaviour
         }
     }
 
-    /// <summary>All that is in it shows only inside the masks that reach it, whatever is put there. Not saved.</summary>
+    /// <summary>All that is in it shows only inside the masks that reach it, whatever is put there. Clones have it, saves don't.</summary>
+    [field: Saved]
     public bool IsCutToMasks { get; set; }
 
     internal DrawEntry? Entry { get; private set; }
