@@ -16,6 +16,7 @@ public class HubTests : PlayTest
         Pass(1);
         Assert.True(Book.GameObject.IsActiveSelf);
         AssertNear(Camera.Main!.Transform.PositionXY, Book.PositionXY);
+        Assert.Equal(SortingLayers.INTERACTIVE, Book.GetRequiredComponent<SortingGroup>().SortingLayerId); // as all that it hides
         InputManager input = ManagerRunner.Find<InputManager>()!;
         for (float x = -5; x <= 5; x++)
         {
@@ -61,10 +62,20 @@ public class HubTests : PlayTest
         Tap(bubble.Transform.PositionXY);
         AwaitRoom(Hub.Definition);
         Pass(1);
-        Assert.All(names, name => Assert.Single(Scenes.FindComponents<CharacterController>(), person => person.Name == name));
+        float[] places = [.. names.Select(name => Find<CharacterController>(name).Transform.X)];
+        Assert.True(MathF.Abs(places[0] - places[1]) > 1, "One stands before the other.");
 
         Tap(Find<RoomNavigatorWithPosition>().Transform.PositionXY);
         AwaitRoom(Harbour.Definition);
         Assert.All(names, name => Assert.DoesNotContain(Scenes.FindComponents<CharacterController>(), person => person.Name == name));
+    }
+
+    [Fact]
+    public void This_games_own_bubble_leads_home()
+    {
+        GoTo(Hub.Definition);
+        Camera.Main!.Transform.X = Find<Clickable>("Talloway").Transform.X;
+        FingerDown(Find<Clickable>("Talloway").Transform.PositionXY).Rest(20).Up(); // small children press long
+        AwaitRoom(LivingRoom.Definition);
     }
 }

@@ -41,7 +41,7 @@ public sealed class Hub : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddWayBack(Harbour.Definition, HarbourBubble.X, WayOutBeach, WAY_OUT, 606);
+        room.AddWayBack(Harbour.Definition, HarbourBubble.X, WayOutBeach, WAY_OUT, 606, arrival: 445);
         room.AddDreamBook(584, 628);
         room.AddDreamFurniture();
         room.AddDreamToys();

@@ -16,7 +16,8 @@ internal static class HubBook
         ActionSpriteAnimator small = book.AddFilm(SECONDS_A_PICTURE, BookSmall1, BookSmall2, BookSmall3, BookSmall4);
 
         Piece big = room.Thing("Open book", x, 384).Glowing();
-        big.Own<SortingGroup>().SortingOrder = IN_FRONT;
+        SortingGroup depth = big.Own<SortingGroup>();
+        (depth.SortingLayerId, depth.SortingOrder) = (SortingLayers.INTERACTIVE, IN_FRONT);
         BubbleRoomHelper helper = stand.Add<BubbleRoomHelper>();
         (helper.bigBook, helper.smallBook) = (big.Transform, small);
         book.TouchArea(0, -90, 190, 230).Pressed().Sounds(Sounds.House.Page).Does(helper.DisableInputs).Does(small.Execute);

@@ -8,7 +8,7 @@ namespace Content;
 internal static class HubGames
 {
     private const string NAVIGATOR = "Hub/Navigator";
-    private const float RADIUS = 100, FLOATS = 10, WINDOW_SCALE = 0.01f;
+    private const float RADIUS = 100, FLOATS = 10, ARROW_Y = -96, ARROW = 0.76f, WINDOW_SCALE = 0.01f;
 
     private static readonly (string Game, Picture View, float X, float Y)[] _bubbles =
     [
@@ -38,26 +38,47 @@ internal static class HubGames
         this Backdrop scenery, (string Game, Picture View, float X, float Y) bubble, int index)
     {
         GamesData.MinimalGameData game = Catalogue.Games.First(each => each.identifier == $"talloway.{bubble.Game}");
-        bool canGo = ManagerRunner.Find<AppManager>() is { } apps && (apps.IsActiveGame(game.id) || apps.IsAppInstalled(game.id));
+        AppManager? apps = ManagerRunner.Find<AppManager>();
+        bool isThisGame = apps?.IsActiveGame(game.id) == true, canGo = isThisGame || apps?.IsAppInstalled(game.id) == true;
+        (PlaceDefinition to, float x) = bubble.Game == "sea" ? (Street.Definition, StreetSeaside.START) : (LivingRoom.Definition, 0);
+        float start = x / to.Place.Width;
         Piece door = scenery.Thing(game.name, bubble.X, bubble.Y).Glowing(), floating = door.Joint("Floating");
         if (canGo) floating.Put(DoorGlow);
         floating.Layers(DoorBack, bubble.View);
         if (!canGo) floating.Put(DoorVeil);
         floating.Layers(DoorFront);
+        if (canGo) floating.AddArrow();
         float seconds = 2 + 0.3f * (index % 4);
         floating.GameObject.Animate(new AnimationClip("Floating") { Loops = true }
             .Y("", (0, -Board.Units(FLOATS)), (seconds, Board.Units(FLOATS), Ease.InOutSine), (2 * seconds, -Board.Units(FLOATS), Ease.InOutSine))
             .Angle("", (0, -3), (seconds, 3, Ease.InOutSine), (2 * seconds, -3, Ease.InOutSine)));
 
         door.TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS);
-        door.Pressed().Wobbles().Sounds(canGo ? Sounds.Magic.Sparkle : Sounds.Voice.Baby.Snore).Puffs(Puff.Bubbles);
+        door.Pressed().Wobbles().Sounds(canGo ? Sounds.Ui.Travel : Sounds.Voice.Baby.Snore).Puffs(Puff.Bubbles)
+            .Does(door.Clickable.SimulateTap); // however long it is
+        if (isThisGame) door.LeadsHome(to, start);
         AppStatusController status = door.Add<AppStatusController>();
         (status.appInfoData, status.currentSelectedIndex) = (App.Family, App.PlaceInFamily(game.id));
         return new()
         {
             clickable = door.Clickable,
             controller = status,
-            goToRoomName = bubble.Game == "sea" ? Street.Definition.Name : LivingRoom.Definition.Name,
+            goToRoomName = to.Name,
+            startLocation = start,
         };
+    }
+
+    private static void AddArrow(this Piece bubble)
+    {
+        bubble.Put(Pictures.Ui.DoorCircle, 0, ARROW_Y).Scaled(ARROW);
+        bubble.Put(Pictures.Ui.DoorArrow, 0, ARROW_Y).Scaled(ARROW);
+    }
+
+    // Its hub is where the child is already.
+    private static void LeadsHome(this Piece door, PlaceDefinition to, float start)
+    {
+        RoomNavigator way = door.Joint("Way home").Add<RoomNavigator>();
+        (way.doIdleTween, way.goToRoom, way.startLocation) = (false, to, start);
+        door.Pressed().After(0.25f).Does(way.GoToRoom);
     }
 }

@@ -5,7 +5,7 @@ internal static class HubToys
 {
     public static void AddDreamers(this Stage room)
     {
-        room.Person(HubPeople.Selma, 846, 676);
+        room.Person(HubPeople.Selma, 966, 676);
         room.Person(HubPeople.Luna, 1730, 680).Holds(Icons.MagicWand, Stuff.Wood, high: 62, Side.Right);
         room.Person(HubPeople.Oma, 2250, 672).Holds(Icons.GlassOfMilk, Stuff.Glass, high: 50, Side.Left);
     }

@@ -6,20 +6,20 @@ namespace Content.Ways;
 /// <summary>A soap bubble with two shells to sit in. It rises with whoever sits there, and bursts in a dream.</summary>
 public static class BubbleRides
 {
-    private const float SEAT_X = 72, SEAT_Y = -132, MIDDLE = -206, ARROW_Y = -424, ARRIVAL_HEIGHT = 70;
-    private const float SETTLES = 0.6f; // seconds
+    private const float SEAT_X = 72, SEAT_Y = -132, MIDDLE = -206, ARROW_Y = -424, ARRIVAL_HEIGHT = 70, ARRIVE_APART = 125;
+    private const float LIFTS_OFF = 0.5f, SETTLES = 0.6f; // seconds
 
     private static readonly Asset<AnimatorController> _flight = new("Animations/Bubble ride", () =>
     {
         var controller = new AnimatorController();
         controller.AddState(new AnimationClip("Waiting") { Loops = true }
             .Position("Ride", (0, Vector2.Zero), (1.6f, Board.Offset(0, -8), Ease.InOutSine), (3.2f, Vector2.Zero, Ease.InOutSine))
-            .Angle("Ride", (0, 0)).Active("Ride/Resting", (0, true)).Active("Ride/Flying", (0, false)));
+            .Angle("Ride", (0, 0)).OnTheGround());
         controller.AddState(new AnimationClip("Start")
-            .Position("Ride", (0, Vector2.Zero), (0.5f, Board.Offset(-10, 6)), (4, Board.Offset(420, -900), Ease.InQuad))
-            .Angle("Ride", (0, 0), (0.8f, 5)).Active("Ride/Resting", (0, true), (0.5f, false)).Active("Ride/Flying", (0, false), (0.5f, true)));
+            .Position("Ride", (0, Vector2.Zero), (LIFTS_OFF, Board.Offset(-10, 6)), (4, Board.Offset(420, -900), Ease.InQuad))
+            .Angle("Ride", (0, 0), (0.8f, 5)).OnTheGround(until: LIFTS_OFF));
         controller.AddState(new AnimationClip("Stop").Position("Ride", (0, Vector2.Zero), (SETTLES, Vector2.Zero))
-            .Angle("Ride", (0, 0)).Active("Ride/Resting", (0, true)).Active("Ride/Flying", (0, false)))
+            .Angle("Ride", (0, 0)).OnTheGround())
             .LeadsTo(controller.States[0]);
         return controller;
     });
@@ -39,7 +39,7 @@ public static class BubbleRides
 
         Animator flight = bubble.Add<Animator>();
         flight.Controller = _flight;
-        Piece button = bubble.Thing($"To {to.Name}", 0, ARROW_Y).Glowing().TouchArea(0, 0, 110, 110);
+        Piece button = bubble.Thing("Way on", 0, ARROW_Y).Glowing().TouchArea(0, 0, 110, 110);
         NavigatorWithAnimation way = button.LeadsOn<NavigatorWithAnimation>(turned: -90, heldToysToo: false);
         (way.roomName, way.roomPosition) = (to.Name, arrivalX / to.Place.Width);
         (way.travelAnimator, way.transferingSockets) = (flight, [.. seats.Select(seat => seat.Socket)]);
@@ -49,15 +49,31 @@ public static class BubbleRides
 
     /// <summary>Adds the bubble that leads back to where the ride began.</summary>
     /// <param name="look">What is seen in it.</param>
-    public static void AddWayBack(this Stage room, PlaceDefinition to, float arrivalX, Picture look, float x, float y)
+    /// <param name="arrival">How far to its right whoever comes from there falls down.</param>
+    public static void AddWayBack(this Stage room, PlaceDefinition to, float arrivalX, Picture look, float x, float y, float arrival)
     {
         Piece bubble = room.Stand("Way back", x, y, shadow: 110).Glowing(0.4f).Layers(look);
-        bubble.AddArrivalFrom(to, 220);
+        bubble.AddArrivalFrom(to, arrival);
         Piece button = bubble.Thing($"To {to.Name}", 0, -370).Glowing().TouchArea(0, 170, 220, 420);
         RoomNavigatorWithPosition way = button.LeadsOn<RoomNavigatorWithPosition>();
         (way.goToRoom, way.startLocationXPosition) = (to, to.Place.Point(arrivalX, 0).X);
     }
 
-    private static void AddArrivalFrom(this Piece way, PlaceDefinition from, float x) =>
-        way.Thing("Arrival", x, -ARRIVAL_HEIGHT).Add<RoomSpawnPoint>().originalRoom = from;
+    // In the air it has another skin, and leaves its shadow and its arrow behind.
+    private static AnimationClip OnTheGround(this AnimationClip clip, float? until = null)
+    {
+        foreach (string part in (ReadOnlySpan<string>)["shadow", "Way on/Circle", "Ride/Resting"]) clip.Active(part, Keys(true));
+        return clip.Active("Ride/Flying", Keys(false));
+
+        Key<bool>[] Keys(bool first) => until is { } end ? [(0, first), (end, !first)] : [(0, first)];
+    }
+
+    // It steps aside and back with each arrival, so that two who come together stand beside each other.
+    private static void AddArrivalFrom(this Piece way, PlaceDefinition from, float x)
+    {
+        Piece arrival = way.Thing("Arrival", x, -ARRIVAL_HEIGHT);
+        RoomSpawnPoint point = arrival.Add<RoomSpawnPoint>();
+        (point.originalRoom, point.ItemSpawned) = (from, new());
+        point.ItemSpawned.Wire(Motions.Slide(arrival, Board.Offset(ARRIVE_APART, 0), seconds: 0).ExecuteRevert);
+    }
 }

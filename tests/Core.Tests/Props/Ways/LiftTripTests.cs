@@ -114,6 +114,29 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
         AwaitRoom(World.Outside);
     }
 
+    [Fact]
+    public void A_bubble_that_cannot_get_there_keeps_its_riders()
+    {
+        GetIn(Way.Bubble);
+        NavigatorWithAnimation bubble = Find<NavigatorWithAnimation>();
+        bubble.roomName = "Nowhere";
+        AssertStays();
+
+        (bubble.roomName, Device.FreeMegabytes) = ("Outside", 50);
+        Build(Things.Popups);
+        AssertStays();
+        Device.FreeMegabytes = 5000;
+        SetOff(Way.Bubble);
+        AwaitRoom(World.Outside);
+
+        void AssertStays()
+        {
+            SetOff(Way.Bubble);
+            Pass(NavigatorWithAnimation.TravelDurationConstant + 1);
+            Assert.Equal((World.Home.Room, true), (Rooms.CurrentRoom, Assert.Single(Noras).IsInSocket));
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
