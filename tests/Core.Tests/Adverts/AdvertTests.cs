@@ -53,7 +53,12 @@ public class AdvertTests() : GameTest(new GameSetup { Assemblies = [typeof(AdSys
         CloseAdvertsUntil(() => shown.IsCompleted);
         Assert.Equal(1, Audio.MasterVolume);
         if (trouble is AdTrouble.None or AdTrouble.Twice) Assert.True(Finish(shown));
-        if (trouble == AdTrouble.Silent) Assert.False(Finish(shown));
+        if (trouble is AdTrouble.Silent or AdTrouble.Slow or AdTrouble.Broken) Assert.False(Finish(shown));
+        if (trouble == AdTrouble.Slow)
+        {
+            Pass(LOADS_WITHIN * 5);
+            Assert.False(Advertisers.IsCovering); // nor does it come when the game goes on
+        }
 
         Advertisers.ShowTrouble = AdTrouble.None;
         Pass(LOADS_WITHIN);
@@ -75,6 +80,8 @@ public class AdvertTests() : GameTest(new GameSetup { Assemblies = [typeof(AdSys
         Advertisers.LoadTrouble = AdTrouble.None;
         PassUntil(() => FreemiumAds.IsInterstitialReady && FreemiumAds.IsBannerReady, atMost: 2 * LoadAdSystem.RetryDelay);
         Assert.False(Advertisers.GetNetwork(network).Banner.IsShown);
+        if (trouble == AdTrouble.Broken) ExpectError("kit is broken");
+        AllowErrors("Exception during RequestAsync");
     }
 
     [Fact]

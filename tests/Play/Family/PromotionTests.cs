@@ -136,6 +136,36 @@ public class PromotionTests : PlayTest
     }
 
     [Fact]
+    public void A_game_whose_picture_cannot_be_read_is_passed_over()
+    {
+        using var host = new TemporaryFolder();
+        CopyHost(host.Path, damaged: "CrossPromo/pictures/sea-banner.png");
+        Device.InstalledApps = [App.IDENTIFIER];
+        StartWithHost(host.Path);
+        Promotion.HorizontalBannerSystem!.Show = true;
+        AwaitThreads(() => Scenes.FindComponent<HorizontalBanner>(includeInactive: true) is { ShownGames.Count: 4 });
+        HorizontalBanner banner = Find<HorizontalBanner>();
+        GameInfo? tapped = null;
+        banner.ClickedGame += (_, game, _) => tapped = game.Info;
+        Assert.Equal(App.SEA, banner.ShownGames[0].Info.BundleIdentifier);
+        foreach (int turn in (int[])[1, 2, 3, 1])
+        {
+            AwaitThreads(() =>
+            {
+                banner.Clicked();
+                return tapped == banner.ShownGames[turn].Info;
+            });
+        }
+        Promotion.CloseViews(); // the parents' gate
+
+        OpenPage();
+        PromotionScreenHeader header = Find<PromotionScreenHeader>();
+        AwaitThreads(() => header.GetActiveGame(out ResolvedGameInfo game) && game.Info.BundleIdentifier == "talloway.dinosaurs");
+        Assert.False(header.IsWorking);
+        ExpectError("It is no picture");
+    }
+
+    [Fact]
     public void Texts_come_from_the_default_table_where_a_language_has_none_and_are_not_there_offline()
     {
         AwaitRoom(MainMenu.Definition);
@@ -149,9 +179,23 @@ public class PromotionTests : PlayTest
         Assert.Null(Finish(translator.GetTranslationAsync(SystemLanguage.German, "nothing")));
     }
 
-    private void StartWithHost()
+    private static void CopyHost(string folder, string damaged)
     {
-        Device.Web = new WebTransport(ExampleHostTests.Folder);
+        foreach (string file in Directory.GetFiles(ExampleHostTests.Folder, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(folder, Path.GetRelativePath(ExampleHostTests.Folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        string list = $"{folder}/hosting.json", picture = $"{folder}/{damaged}";
+        string hash = ContentHash.Of(File.ReadAllBytes(picture));
+        File.WriteAllText(picture, "no picture");
+        File.WriteAllText(list, File.ReadAllText(list).Replace(hash, ContentHash.Of("no picture"u8)));
+    }
+
+    private void StartWithHost(string? host = null)
+    {
+        Device.Web = new WebTransport(host ?? ExampleHostTests.Folder);
         Device.Reachability = Reachability.Local;
         Device.InstalledApps ??= [App.IDENTIFIER, App.SEA];
         RestartGame();

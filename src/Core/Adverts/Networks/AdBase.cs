@@ -43,14 +43,19 @@ public abstract class AdBase(IAdSlot slot) : IAd
         if (LoadState == AdLoadState.Loading) throw new InvalidOperationException(AlreadyLoading);
         if (HasOneAlready) return LoadState = AdLoadState.Loaded; // or it would be asked for in every frame, and never shown
         LoadState = AdLoadState.Loading;
-        StartLoading();
         try
         {
+            StartLoading();
             await MainThread.Until(IsLoadingOver, cancellation);
         }
         catch (OperationCanceledException)
         {
             LoadState = AdLoadState.LoadCanceled;
+            throw;
+        }
+        catch
+        {
+            LoadState = AdLoadState.FailedToLoad; // or nobody would ask again
             throw;
         }
         WhenRequestEnds();

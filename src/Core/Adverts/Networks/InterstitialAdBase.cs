@@ -17,17 +17,34 @@ public abstract class InterstitialAdBase(IAdSlot slot) : AdBase(slot), IIntersti
             return false;
         }
         BeginShow();
-        Slot.Show();
+        try
+        {
+            Slot.Show();
+        }
+        catch
+        {
+            GiveUpShow();
+            EndShow();
+            throw;
+        }
         await MainThread.Until(IsShowOver);
         return EndShow();
     }
 
-    public abstract void GiveUpShow();
+    public void GiveUpShow()
+    {
+        if (IsShowOver()) return;
+        Slot.Hide(); // it must not cover the game later on, when nobody waits for it any more
+        FailShow();
+    }
 
     protected abstract void BeginShow();
 
     /// <summary>Asked once a frame.</summary>
     protected abstract bool IsShowOver();
+
+    /// <summary>Has the show be over without success, and another advert be loaded.</summary>
+    protected abstract void FailShow();
 
     /// <summary>Whether it counts as shown.</summary>
     protected abstract bool EndShow();

@@ -6,6 +6,7 @@ public abstract class RotatingBanner : BaseBanner
     private readonly List<GameInfo> _impressions = []; // since it appeared
 
     private protected int? _activeGameIndex; // of the game on the screen
+    private int _failures;                   // since that one; each passes a game over whose picture cannot be had
 
     public event ClickedGameDelegate? ClickedGame;
 
@@ -29,6 +30,7 @@ public abstract class RotatingBanner : BaseBanner
         if (ShownGames.Count > 0)
         {
             _impressions.Clear();
+            _failures = 0;
             SetShown(true);
             IterateGame().Forget();
         }
@@ -73,15 +75,13 @@ public abstract class RotatingBanner : BaseBanner
         CancelIteration();
         if (ShownGames.Count == 0) return; // the list has just changed, and the banner will hear of it
         CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
-        int next = _activeGameIndex + 1 ?? 0;
-        _activeGameIndex ??= 0;
-        if (next >= ShownGames.Count) next = 0;
+        int next = ((_activeGameIndex + 1 ?? 0) + _failures++) % ShownGames.Count;
         try
         {
             GameInfo game = ShownGames[next].Info;
             TryGetTexture(game, out string? key);
             Texture2D? texture = await FileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
-            _activeGameIndex = next;
+            (_activeGameIndex, _failures) = (next, 0);
             if (cancellation.IsCancellationRequested)
             {
                 Destroy(texture);

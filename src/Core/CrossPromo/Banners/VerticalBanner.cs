@@ -91,7 +91,10 @@ public class VerticalBanner : BaseBanner
         try
         {
             if (_webViewTexture == null && group.TryGetProperty(_webViewTextureKey, out TextureAssetDynamicProperty? picture))
+            {
                 _webViewTexture = await FileClient.CreateTextureFromKeyAsync(picture.Value!, nonReadable: true, cancellation);
+                _webViewElementInstance?.Texture = _webViewTexture; // it has been empty so far
+            }
             foreach (ResolvedGameInfo game in ShownGames.ToArray())
             {
                 if (game.Info.TryGetIcon(out string? key, out _, out _)) await FileClient.GetFileAsync(new GetFileParameters(key!), cancellation);

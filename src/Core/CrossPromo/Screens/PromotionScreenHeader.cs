@@ -21,6 +21,7 @@ public class PromotionScreenHeader : WorkingBehaviour
     private IFileClient _fileClient = null!;
     private List<ResolvedGameInfo> _gameInfos = [];
     private int? _activeGameIndex;
+    private int _failures; // since that one; each passes a game over whose pictures cannot be had
     private int _activeAnimationEntry;
     private CancellationTokenSource? _tokenSource;
 
@@ -111,9 +112,7 @@ public class PromotionScreenHeader : WorkingBehaviour
     {
         CancelIteration();
         if (_gameInfos.Count == 0) return;
-        int next = _activeGameIndex + 1 ?? 0;
-        _activeGameIndex ??= 0;
-        if (next >= _gameInfos.Count) next = 0;
+        int next = ((_activeGameIndex + 1 ?? 0) + _failures++) % _gameInfos.Count;
         CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
         GameInfo game = _gameInfos[next].Info;
         ShowIsFree(game);
@@ -121,24 +120,30 @@ public class PromotionScreenHeader : WorkingBehaviour
         try
         {
             (Texture2D? icon, Texture2D? banner) = await LoadArtAsync(game, cancellation);
-            _activeGameIndex = next;
+            (_activeGameIndex, _failures) = (next, 0);
             ShowArt(icon, banner);
             if (!_impressions.Contains(game))
             {
                 _impressions.Add(game);
                 Impression?.Invoke(this, GetCustomizer(game));
             }
-            CallLater(nameof(IterateGame), _changeDisplayedGameDelay);
         }
         catch (OperationCanceledException)
         {
-            return;
+            // It is out of sight.
         }
         catch (InternetNotReachableException)
         {
             if (this != null) Hide();
         }
-        SetIsWorking(false);
+        finally
+        {
+            if (!cancellation.IsCancellationRequested)
+            {
+                SetIsWorking(false);
+                CallLater(nameof(IterateGame), _changeDisplayedGameDelay);
+            }
+        }
     }
 
     private async Task<(Texture2D? Icon, Texture2D? Banner)> LoadArtAsync(GameInfo game, CancellationToken cancellation)

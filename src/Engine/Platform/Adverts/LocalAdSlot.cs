@@ -32,11 +32,16 @@ public sealed class LocalAdSlot : IAdSlot
 
     public void Load(AdRequest request)
     {
+        BreakIf(_ads.LoadTrouble);
         Request = request;
         LoadAsync(++_loads).Forget();
     }
 
-    public void Show() => ShowAsync(++_shows).Forget();
+    public void Show()
+    {
+        BreakIf(_ads.ShowTrouble);
+        ShowAsync(++_shows).Forget();
+    }
 
     public void Hide()
     {
@@ -57,6 +62,11 @@ public sealed class LocalAdSlot : IAdSlot
 
     /// <summary>It vanishes without a word, as when the device kills its process.</summary>
     public void Vanish() => SetShown(false);
+
+    private static void BreakIf(AdTrouble trouble)
+    {
+        if (trouble == AdTrouble.Broken) throw new InvalidOperationException("The advertiser's kit is broken.");
+    }
 
     private async Task LoadAsync(int load)
     {

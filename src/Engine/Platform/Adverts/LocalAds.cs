@@ -39,6 +39,9 @@ public enum AdTrouble
 {
     None, Slow, Silent, Failing, Twice,
 
+    /// <summary>The call itself fails.</summary>
+    Broken,
+
     /// <summary>The end comes before the beginning.</summary>
     OutOfOrder,
 

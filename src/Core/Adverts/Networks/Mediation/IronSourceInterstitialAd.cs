@@ -23,11 +23,6 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
         ? base.ShowAsync()
         : Task.FromException<bool>(new InvalidOperationException("Already showing a interstitial!"));
 
-    public override void GiveUpShow()
-    {
-        if (IsShowing) _showState = AdShowState.FailedToShow;
-    }
-
     protected override void StartLoading() => Slot.Load(default);
 
     protected override void WhenRequestEnds() => Log.Information($"Interstitial ad state {LoadState}");
@@ -35,6 +30,13 @@ public sealed class IronSourceInterstitialAd : InterstitialAdBase
     protected override void BeginShow() => _showState = AdShowState.Opening;
 
     protected override bool IsShowOver() => !IsShowing;
+
+    // It still counts as loaded: without a new one, it would be offered for ever.
+    protected override void FailShow()
+    {
+        _showState = AdShowState.FailedToShow;
+        Slot.Load(default);
+    }
 
     protected override bool EndShow()
     {
