@@ -53,6 +53,10 @@ public class AdvertsTests : PlayTest
         ManagerRunner.Find<MenuManager>()!.menuMain!.Close(0, force: true, silent: false);
         Pass(0.2f);
         Assert.True(IsBannerShown);
+
+        ManagerRunner.FindManagerRunner()!.ReloadGame();
+        Tick();
+        Assert.False(IsBannerShown);
     }
 
     [Fact]

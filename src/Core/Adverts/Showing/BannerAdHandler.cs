@@ -29,6 +29,7 @@ public class BannerAdHandler : AdHandler
     {
         _inGameBehaviour?.Dispose();
         if (_draggableBehaviour != null) Destroy(_draggableBehaviour.GameObject);
+        FreemiumAds.HideBannerAd(); // the device would keep it, over whatever scene comes next
     }
 
     /// <summary>A reason to show the banner, until it is disposed of.</summary>
