@@ -22,6 +22,37 @@ public class AnalyticsTests : PlayTest
     }
 
     [Fact]
+    public void Each_round_of_a_little_game_and_each_change_of_a_favourite_is_reported_once()
+    {
+        LittleGame game = new GameObject("Pond").AddComponent<LittleGame>();
+        game.GameName = "Fishing";
+        Object.SurviveSceneLoads(game);
+        GoTo(Kitchen.Definition);
+        GoTo(LivingRoom.Definition);
+        MenuCharacter people = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+        people.Show(0, force: false);
+        Pass(1);
+        Device.Events.Clear();
+
+        for (int round = 1; round <= 2; round++)
+        {
+            game.StartGame();
+            game.StopGame(score: round, highScore: 2);
+        }
+        MenuCharacterElement dad = Find<MenuCharacterElement>("Element: Dad");
+        dad.ToggleFavourite();
+        dad.ToggleFavourite();
+        string date = $"{Time.LocalNow:MM'/'dd'/'yyyy}";
+        Assert.Equal(
+            [
+                $"MiniGameStop name=Fishing score=1 high_score=2 time={date}", $"MiniGameStop name=Fishing score=2 high_score=2 time={date}",
+                "FavoriteCharacter character=Dad favorite=True", "FavoriteCharacter character=Dad favorite=False",
+            ],
+            Device.Events.Where(line => !line.StartsWith("MiniGameStart name=Fishing time=")));
+        Assert.Equal(6, Device.Events.Count);
+    }
+
+    [Fact]
     public void A_service_that_comes_too_late_hears_nothing()
     {
         Device.Analytics = new TestAnalytics { Check = new TaskCompletionSource<AnalyticsStatus>().Task };
@@ -31,4 +62,6 @@ public class AnalyticsTests : PlayTest
         Assert.Empty(Device.Events);
         ExpectError("did not answer");
     }
+
+    public class LittleGame : MiniGameBase;
 }
