@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>A small frame in the main menu's corner, in which the family's games take turns. There are two kinds of frame.</summary>
 internal static class CornerPictures
 {
-    private const float DRAWN_SIZE = 300, SCALE = 0.5f, MARGIN = 26;
+    private const float DRAWN_SIZE = 300, SCALE = 0.5f, MARGIN = 26, OVER_RESET_BUTTON = 152;
 
     public static readonly Asset<CornerBanner> WithWideFrame = Banner<CornerBanner>("A", FrameIcon, "corner");
     public static readonly Asset<CornerBanner> WithSlimFrame = Banner<CornerBanner>("B", FrameTile, "corner");
@@ -18,7 +18,7 @@ internal static class CornerPictures
         {
             Widget canvas = Widget.Overlay("Corner banner", CanvasOrder.PROMOTION);
             int side = left ? 0 : 1;
-            Widget corner = canvas.Part("Corner", left ? MARGIN : -MARGIN, -MARGIN).From(side, 0);
+            Widget corner = canvas.Part("Corner", left ? MARGIN : -MARGIN, left ? -MARGIN : -OVER_RESET_BUTTON).From(side, 0);
             Widget place = corner.Part("Place").Sized(DRAWN_SIZE, DRAWN_SIZE).Scaled(SCALE); // it grows with its picture
             place.Rect.Pivot = new Vector2(side, 0);
             Button[] buttons = [place.AddPicture("One"), place.AddPicture("Two")];

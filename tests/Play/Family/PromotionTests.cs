@@ -1,4 +1,5 @@
 using Content;
+using Framework.UI;
 
 namespace Play;
 
@@ -17,6 +18,12 @@ public class PromotionTests : PlayTest
             Assert.DoesNotContain(banner.ShownGames, game => game.Info.BundleIdentifier == App.IDENTIFIER || game.Info.IsAppInstalled());
         }
         Assert.Equal("talloway.dinosaurs", Find<VerticalBanner>().ShownGames[0].Info.BundleIdentifier); // new games first
+
+        MenuReset reset = ManagerRunner.Find<MenuManager>()!.menuReset!;
+        bool isHeld = false;
+        reset.OnResetBegin += () => isHeld = true;
+        FingerDown(reset.Transform.PositionXY).Rest().Up();
+        Assert.True(isHeld); // nothing lies over it
 
         GameObject corner = Find<CornerBanner>().GameObject;
         GoTo(Kitchen.Definition);
