@@ -97,9 +97,7 @@ public class CornerBanner : RotatingBanner
     {
         foreach ((int index, AnimationEntry entry) in _entries.Index())
         {
-            if ((!destroyCurrent && index == _activeAnimationEntry) || entry.Image == null) continue;
-            Destroy(entry.Image.Texture);
-            entry.Image.Texture = null;
+            if (destroyCurrent || index != _activeAnimationEntry) entry.Image.Replace(null);
         }
     }
 
@@ -107,7 +105,7 @@ public class CornerBanner : RotatingBanner
     {
         _entries[_activeAnimationEntry].SetIsVisible(false);
         _activeAnimationEntry = (_activeAnimationEntry + 1) % _entries.Length;
-        _entries[_activeAnimationEntry].Image.Texture = texture;
+        _entries[_activeAnimationEntry].Image.Replace(texture);
         _entries[_activeAnimationEntry].SetIsVisible(true);
     }
 

@@ -15,6 +15,7 @@ public class HorizontalBanner : RotatingBanner
     {
         smallBannerButton.Clicked.AddListener(Clicked);
         SetShown(false);
+        rawImageBanner.Replace(null);
         base.Start();
     }
 
@@ -43,16 +44,7 @@ public class HorizontalBanner : RotatingBanner
     protected override void SetShown(bool isShown) =>
         rawImageBanner.GameObject.IsActiveSelf = backgroundImage.GameObject.IsActiveSelf = isShown;
 
-    protected override void Show(Texture2D? texture)
-    {
-        DisposeOldBannerData(destroyCurrent: true);
-        rawImageBanner.Texture = texture;
-    }
+    protected override void Show(Texture2D? texture) => rawImageBanner.Replace(texture);
 
-    protected override void DisposeOldBannerData(bool destroyCurrent)
-    {
-        if (rawImageBanner == null) return;
-        Destroy(rawImageBanner.Texture);
-        rawImageBanner.Texture = null;
-    }
+    protected override void DisposeOldBannerData(bool destroyCurrent) => rawImageBanner.Replace(null);
 }

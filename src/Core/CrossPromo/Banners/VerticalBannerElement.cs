@@ -35,15 +35,14 @@ public class VerticalBannerElement : Behaviour
     {
         _loadTextureSource?.Cancel();
         _loadTextureSource = null;
-        if (_rawTexture == null) return;
-        Destroy(_rawTexture.Texture);
-        _rawTexture.Texture = null;
+        _rawTexture.Replace(null);
     }
 
     public void SetVisible(bool visible) => _animator.SetBool(_isVisibleKey, visible);
 
     private async Task SetupAsync(ResolvedGameInfo game, IFileClient fileClient)
     {
+        UnSetup();
         SetVisible(false);
         _animator.SetFloat(_offsetKey, Chance.Range(0f, 1f));
         _isFreeGameObject.IsActiveSelf = game.Info.TryGetProperty(_isFreePropertyKey, out BooleanDynamicProperty? isFree) && isFree.Value;
@@ -59,7 +58,7 @@ public class VerticalBannerElement : Behaviour
                 return;
             }
             Impression?.Invoke(this, GetCustomizer());
-            _rawTexture.Texture = icon;
+            _rawTexture.Replace(icon);
         }
         catch (Exception end) when (end is OperationCanceledException or InternetNotReachableException)
         {

@@ -4,6 +4,14 @@ public static class UIExtensions
 {
     private const int QUARTER_TURN = 90, HALF_TURN = 180;
 
+    /// <summary>Shows a picture, and destroys the one before. Without one nothing is seen, nor can be tapped.</summary>
+    public static void Replace(this RawImage image, Texture? picture)
+    {
+        if (image == null) return;
+        Object.Destroy(image.Texture);
+        (image.Texture, image.IsEnabled) = (picture, picture != null);
+    }
+
     /// <summary>Makes a picture as large as its parent allows, and gives its new size. It may lie on its side.</summary>
     /// <param name="padding">The share of the parent that stays free.</param>
     public static Vector2 SizeToParent(this RawImage image, float padding = 0)

@@ -28,7 +28,7 @@ public class PromotionScreenGameElement : WorkingBehaviour
     {
         _button.OrNone()?.Clicked.RemoveListener(Click);
         _loadSource?.Cancel();
-        FreeIcon();
+        _rawImage.Replace(null);
     }
 
     public void Initialize(TimeSlicer slicer, GamesGroup group, GameInfoReference reference, IFileClient fileClient) =>
@@ -37,7 +37,7 @@ public class PromotionScreenGameElement : WorkingBehaviour
     private async Task InitializeAsync(TimeSlicer slicer, GameInfoReference reference, IFileClient fileClient)
     {
         GameData = null;
-        FreeIcon();
+        _rawImage.Replace(null);
         foreach (GameObject? marker in (ReadOnlySpan<GameObject?>)[_noInternetGameObject, _isFreeGameObject, _isInstalledGameObject])
             marker.OrNone()?.IsActiveSelf = false;
         SetIsWorking(true);
@@ -73,7 +73,7 @@ public class PromotionScreenGameElement : WorkingBehaviour
                 Destroy(icon);
                 return;
             }
-            _rawImage.Texture = icon;
+            _rawImage.Replace(icon);
         }
         if (_titleText != null && _descriptionText != null)
         {
@@ -101,13 +101,6 @@ public class PromotionScreenGameElement : WorkingBehaviour
         RectTransform view = Canvas.Above(Transform)!.RectTransform, tile = (RectTransform)Transform;
         while (!view.WorldSpaceOverlaps(tile)) yield return Wait.Seconds(LOOKS_EVERY);
         Impression?.Invoke(this, GetCustomizer());
-    }
-
-    private void FreeIcon()
-    {
-        if (_rawImage == null) return;
-        Destroy(_rawImage.Texture);
-        _rawImage.Texture = null;
     }
 
     private void Click()

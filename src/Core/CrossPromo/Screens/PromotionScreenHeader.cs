@@ -196,7 +196,8 @@ public class PromotionScreenHeader : WorkingBehaviour
         _entries[_activeAnimationEntry].SetIsVisible(false);
         _activeAnimationEntry = (_activeAnimationEntry + 1) % _entries.Length;
         AnimationEntry entry = _entries[_activeAnimationEntry];
-        (entry.BannerImage.Texture, entry.IconImage.Texture) = (banner, icon);
+        entry.BannerImage.Replace(banner);
+        entry.IconImage.Replace(icon);
         entry.SetIsVisible(true);
     }
 
@@ -235,12 +236,8 @@ public class PromotionScreenHeader : WorkingBehaviour
 
         public void FreeArt()
         {
-            foreach (RawImage image in (ReadOnlySpan<RawImage>)[BannerImage, IconImage])
-            {
-                if (image == null) continue;
-                Destroy(image.Texture);
-                image.Texture = null;
-            }
+            BannerImage.Replace(null);
+            IconImage.Replace(null);
         }
     }
 }
