@@ -57,6 +57,16 @@ public sealed partial class Draggable
         rotateTweener?.Kill();
     }
 
+    /// <summary>
+    /// Makes the surface its parent, and keeps its own size: the one in the world would be a squashed one if either surface, the
+    /// old or the new, is wobbling.
+    /// </summary>
+    internal void StandOn(Component surface)
+    {
+        this.SetParent(surface);
+        if (!Transform.IsTweening()) Transform.LocalScale = Vector3.CopySign(Vector3.One, Transform.LocalScale);
+    }
+
     private void TurnUprightAtFullSize()
     {
         _uprightTween?.Kill();

@@ -49,6 +49,20 @@ public class FallingTests : SoundTest
     }
 
     [Fact]
+    public void From_a_wobbling_shelf_onto_another_it_keeps_its_own_size()
+    {
+        PlacementCollider upper = Build(() => Shelf(8, 4)), lower = Build(() => Shelf(8, 2));
+        CarryTo(8, 5);
+        Assert.True(upper.IsHoldingMe(_toy.GameObject));
+
+        (upper.Transform.LocalScale, lower.Transform.LocalScale) = (new(1.05f, 0.95f, 1), new(0.95f, 1.05f, 1));
+        _toy.BeginFall([upper.EventCollider!]);
+        Pass(1);
+        Assert.True(lower.IsHoldingMe(_toy.GameObject));
+        AssertNear(Vector3.One, _toy.Transform.LocalScale);
+    }
+
+    [Fact]
     public void With_no_surface_in_its_column_it_waits_where_it_was_let_go_and_can_be_taken_again()
     {
         _toy.SetNullParent();

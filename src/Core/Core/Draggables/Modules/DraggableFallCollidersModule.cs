@@ -42,7 +42,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     {
         Collider2D ground = collision.Collider;
         if (ground.IsChildOf(draggable)) return; // it cannot stand on what it carries
-        draggable.SetParent(ground);
+        draggable.StandOn(ground);
         float rounding = ground switch { EdgeCollider2D edge => edge.EdgeRadius, BoxCollider2D box => box.EdgeRadius, _ => 0 };
         Transform.Position = new Vector3(Transform.X, Transform.Y - draggable.GetLowestPoint + ground.Bounds.Max.Y + rounding, 0);
     }
@@ -61,7 +61,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         }
         else if (!draggable.IsChildOf(surface))
         {
-            draggable.SetParent(surface);
+            draggable.StandOn(surface);
             DrawInFrontOn(surface);
         }
         if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest();
