@@ -6,7 +6,8 @@ namespace Content;
 /// <summary>What is there in every room: the camera, the managers, the walls at a room's ends, and the canvases.</summary>
 public static class MainScene
 {
-    private const float WALL_WIDTH = 0.6f, WALL_HEIGHT = 200, WALL_PUSH = 30;
+    private const float WALL_WIDTH = 0.6f, WALL_HEIGHT = 200, WALL_PUSH = 3;
+    private const float HALF_A_PERSON = 1.4f; // units, with arms
 
     private static readonly Asset<AppManager> _apps = new("Managers/AppManager", () => new AppManager());
     private static readonly Asset<InputManager> _input = new("Managers/InputManager", () => new InputManager());
@@ -112,12 +113,13 @@ public static class MainScene
     }
 
     // It pushes back like a wind. A thing would take a solid wall for ground, and leave its room to stand on top of it.
+    // Somebody who is let go at the very end only sticks out a little: they must fall straight down.
     private static Transform AddWall(string name, Transform walls, int side)
     {
         var wall = new GameObject(name, walls);
         wall.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         BoxCollider2D box = wall.AddComponent<BoxCollider2D>();
-        (box.Size, box.Offset) = (new Vector2(WALL_WIDTH, WALL_HEIGHT), new Vector2(side * WALL_WIDTH / 2, 0));
+        (box.Size, box.Offset) = (new Vector2(WALL_WIDTH, WALL_HEIGHT), new Vector2(side * (HALF_A_PERSON + WALL_WIDTH / 2), 0));
         (box.IsTrigger, box.UsedByEffector) = (true, true);
         AreaEffector2D push = wall.AddComponent<AreaEffector2D>();
         (push.ForceAngle, push.ForceMagnitude) = (side > 0 ? 180 : 0, WALL_PUSH);

@@ -30,6 +30,15 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void Somebody_who_is_let_go_high_up_at_the_end_of_the_room_lands_right_there()
+    {
+        Vector2 end = Board.Point(10, 250);
+        Carry(Toy("Zuri"), end);
+
+        Assert.InRange(Toy("Zuri").Transform.X - end.X, -0.5f, 0.5f);
+    }
+
+    [Fact]
     public void A_thing_that_is_falling_when_the_child_leaves_for_a_narrower_room_is_there_on_the_way_back()
     {
         Hold(Ball, Board.Point(Bathroom.Definition.Place.Width + 20, 80)).Up();
