@@ -154,6 +154,22 @@ public class DressingTests : PeopleTest
     }
 
     [Fact]
+    public void By_the_chin_and_the_chest_a_finger_lifts_the_wearer_and_takes_nothing_off()
+    {
+        CharacterController guest = Bring(Cast.Kofi with { Name = "Guest" });
+        Wearable[] worn = [Clothes.Headscarf, Clothes.DivingMask, Clothes.Scarf];
+        foreach (Wearable piece in worn) Dress(guest, piece);
+        Assert.All(worn, piece => Assert.True(Toy(piece.Name).IsChildOf(guest), piece.Name));
+
+        Vector2 neck = guest.socketData.neck!.Transform.PositionXY;
+        foreach (float y in (float[])[0.3f, -0.4f])
+        {
+            IInput? touched = ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(neck + new Vector2(0, y));
+            Assert.Same(guest.GetComponent<Draggable>(), touched);
+        }
+    }
+
+    [Fact]
     public void All_that_shows_of_a_person_darkens_at_night_and_is_itself_again_by_day()
     {
         CharacterController guest = Bring(Cast.Cook with { Name = "Guest" });

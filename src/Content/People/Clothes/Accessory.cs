@@ -9,7 +9,9 @@ namespace Content;
 public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff) : Wearable(Path[(Path.IndexOf('/') + 1)..])
 {
     private const float HAT_SIZE = 0.72f, GLASSES_SIZE = 0.66f;
-    private const float HAT_BRIM = 12; // below the pivot: under that a finger means the face
+
+    // Above the pivot: further down, a finger means the face or the chest, by which a child lifts whoever wears it.
+    private const float HAT_BRIM = -12, WIG_BRIM = 50, UNDER_THE_EYES = -6, SCARF_LOOP = -24;
 
     /// <summary>For one that is drawn white, perhaps with a "-detail" over it.</summary>
     public Color? Tint { get; init; }
@@ -23,6 +25,13 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
     internal override SocketTag? WornAt => Place();
 
     public bool IsHat => WornAt == SocketTagValues.CHARACTER_HAT;
+
+    private float? LowestTouch =>
+        IsHat ? HAT_BRIM
+        : WornAt == SocketTagValues.CHARACTER_WIG ? WIG_BRIM
+        : WornAt == SocketTagValues.CHARACTER_FACE ? UNDER_THE_EYES
+        : WornAt == SocketTagValues.CHARACTER_NECK ? SCARF_LOOP
+        : null;
 
     public static Accessory Hat(string name, Stuff stuff) =>
         new($"clothes/{name}", () => SocketTagValues.CHARACTER_HAT, stuff) { LooseSize = HAT_SIZE };
@@ -58,10 +67,12 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
         // What is worn near the hands would be snatched by them.
         if (LooseSize == 1) toy.Untagged(Figure.Hands);
         Knack?.Invoke(toy);
-        if (!IsHat) return toy;
-
-        var crown = Rect.FromCorners(toy.Outline.Min with { Y = -Board.Units(HAT_BRIM) }, toy.Outline.Max);
-        worn.With(Effect.ColliderSize, crown.Width, crown.Height).With(Effect.ColliderOffset, crown.Center.X, crown.Center.Y);
-        return toy.Previews(WornAt).Affects([WornAt], DraggableCharacterEffects.EffectType.SetSafeHair);
+        if (LowestTouch is { } lowest)
+        {
+            Rect touched = toy.TouchBox;
+            var grip = Rect.FromCorners(touched.Min with { Y = Board.Units(lowest) }, touched.Max);
+            worn.With(Effect.ColliderSize, grip.Width, grip.Height).With(Effect.ColliderOffset, grip.Center.X, grip.Center.Y);
+        }
+        return IsHat ? toy.Previews(WornAt).Affects([WornAt], DraggableCharacterEffects.EffectType.SetSafeHair) : toy;
     }
 }
