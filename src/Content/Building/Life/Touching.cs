@@ -63,6 +63,17 @@ public static class Touching
             return piece;
         }
 
+        /// <summary>
+        /// A finger on this picture means the thing that it belongs to, and not who or what is held behind it.
+        /// </summary>
+        public Piece Covers(ToyHolder held)
+        {
+            ClickIgnorer pane = piece.Add<ClickIgnorer>();
+            (pane.operationMode, pane.parent) = (ClickIgnorer.OperationMode.Children, held.Transform);
+            pane.colliders = [piece.GameObject.AddTrigger(piece.Outline)];
+            return piece;
+        }
+
         /// <summary>Adds an upright strip that takes touches, for a picture whose middle must let them through.</summary>
         public Piece Edge(float x, float y, float height) => piece.Thing("Edge", x, y).TouchArea(0, 0, Board.FINGER, height);
 

@@ -16,10 +16,7 @@ public static class GlassCases
         Surface treasures = glassCase.Shelf(-108, 108, -100);
 
         // A finger gets through the glass to the switch, but not to the treasures, until the switch has lifted it.
-        Piece glass = glassCase.Thing("Glass").Layers(GlassCaseFront);
-        ClickIgnorer pane = glass.Add<ClickIgnorer>();
-        (pane.operationMode, pane.parent) = (ClickIgnorer.OperationMode.Children, treasures.Transform);
-        pane.colliders = [glass.GameObject.AddTrigger(glass.Outline)];
+        Piece glass = glassCase.Thing("Glass").Layers(GlassCaseFront).Covers(treasures);
 
         opened.Moves(glass, 0, -98, seconds: 0.5f).Shows(light).Enables(treasures.Solid);
         opened.TurnedOn.Sounds(Sounds.Door.Sliding).Puffs(Puff.Sparkles, 0, 90);

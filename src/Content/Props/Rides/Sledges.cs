@@ -19,7 +19,7 @@ public static class Sledges
         // So high up, a child aims with the head of whom it carries.
         Piece bench = sledge.Layers(SledgeRedBack).Thing("Seat", -14, -76);
         Holder seat = new Holder(bench, Board.Box(0, 40, 240, 360), Tags.Sitting).Choosy().Sounding(Sounds.Handle.Sit);
-        sledge.Put(SledgeRedFront);
+        sledge.Put(SledgeRedFront).Covers(seat);
 
         Switch below = hill.Switch().Runs(Motions.Slide(gentle, Board.Offset(370, 78), GENTLE, EaseType.EaseInOut))
             .Tilts(gentle, -LEVELS, GENTLE / 2);
@@ -38,8 +38,8 @@ public static class Sledges
         var sledge = new Toy("Sledge", Stuff.Wood, look =>
         {
             look.Put(SledgeBlueBack).Mirrored();
-            look.Seat(14, -76, width: 220);
-            look.Put(SledgeBlueFront).Mirrored();
+            Holder seat = look.Seat(14, -76, width: 220);
+            look.Put(SledgeBlueFront).Mirrored().Covers(seat);
         });
         return room.Take(sledge.Bulky().TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
     }

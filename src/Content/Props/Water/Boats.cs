@@ -13,7 +13,7 @@ public static class Boats
         {
             look.Put(KayakBack);
             seat = look.Seat(0, -40, width: 240);
-            look.Put(KayakFront);
+            look.Put(KayakFront).Covers(seat);
         });
         return (Floating(kayak), seat);
     }
@@ -27,7 +27,7 @@ public static class Boats
             look.Put(RowingBoatBack);
             left = look.Seat(-84, -44, width: 160);
             right = look.Seat(76, -44, width: 160);
-            look.Put(RowingBoatFront);
+            look.Put(RowingBoatFront).Covers(left).Covers(right);
         });
         return (Floating(boat), left, right);
     }

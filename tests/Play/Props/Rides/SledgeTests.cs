@@ -39,4 +39,31 @@ public class SledgeTests() : PropTest(Bench)
         Assert.InRange(Toy("Sledge").Transform.X, 6, 9.5f);
         Assert.InRange(Toy("Poppy").Transform.X - Toy("Sledge").Transform.X, -0.3f, 0.3f);
     }
+
+    [Fact]
+    public void By_its_middle_a_finger_takes_the_sledge_along_and_leaves_its_rider_in_it()
+    {
+        Draggable sledge = Toy("Sledge");
+        Carry(Toy("Poppy"), Part<Socket>("Sledge/Picture/Seat"));
+        Vector2 middle = sledge.Transform.PositionXY + new Vector2(0, 0.5f);
+        FingerDown(middle).MoveTo(middle + new Vector2(-3, 2), frames: 10).Rest().Up();
+        Pass(4);
+
+        Assert.True(Who("Poppy").IsInSocket);
+        Assert.InRange(middle.X - sledge.Transform.X, 2, 9);
+    }
+
+    [Fact]
+    public void Whoever_sits_in_the_sledge_on_the_hill_goes_again_when_a_finger_presses_its_middle()
+    {
+        Carry(Toy("Max"), Part<Socket>("Sledge hill/Steep part/Gentle part/Sledge/Seat"));
+        Pass(8);
+        Transform sledge = Part<Transform>("Sledge hill/Steep part/Gentle part/Sledge");
+        Vector2 top = sledge.PositionXY;
+        FingerDown(top + new Vector2(0, 0.5f)).Up();
+        Pass(2);
+
+        Assert.InRange(Vector2.Distance(top, sledge.PositionXY), 3, 8);
+        Assert.True(Who("Max").IsInSocket);
+    }
 }
