@@ -150,6 +150,20 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Assert.Equal((CharacterState.Standing, true), (keeper.state, keeper.Torso!.GameObject.IsActiveInHierarchy));
     }
 
+    [Fact]
+    public void Whoever_swims_in_the_sea_can_be_called_away_and_all_else_floats_on()
+    {
+        Enter(Harbour.Definition);
+        Carry(Toy("Agatha"), 3200, 560);
+        Carry(Toy("Fruit crate"), 3300, 560);
+        Pass(2);
+        Enter(Street.Definition);
+        PullOut("Agatha", new Vector2(Camera.Main!.Transform.X, 3));
+
+        Enter(Harbour.Definition);
+        Assert.InRange(Travel(() => Toy("Fruit crate").Transform.Y), 0.05f, 0.6f);
+    }
+
     private void PullOut(string woman, Vector2 to)
     {
         Choose("Toggle", "Women");

@@ -64,6 +64,7 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
     /// <summary>All that lies on it bobs, also what was there from the beginning.</summary>
     private void RestartFloating()
     {
+        WhenChildrenChanged(); // somebody who swam here may have been called to another place meanwhile
         foreach (Draggable item in placementCollider!.GetChildDraggables()) Add(item);
         foreach (DraggableTween floating in draggablesTween) floating.Restart();
     }
