@@ -23,8 +23,7 @@ internal static class HarbourPier
         Surface planks = room.AddPlanks("Pier", Harbour.PIER_LEFT, Harbour.PIER_RIGHT, 1730, 2020, 2330);
         planks.Person(HarbourPeople.CraneDriver, Harbour.CRANE + 104 - Harbour.PIER_LEFT);
         planks.Toy(TowelFishRolled, Stuff.Cloth, 150);
-        planks.Toy(Icons.Compass, Stuff.Metal, 600, high: 36).Tapped.Spins(turns: 2);
-        planks.Toy(Icons.Flashlight, Stuff.Metal, 646, high: 40);
+        planks.Toy(Icons.Compass, Stuff.Metal, 648, high: 36).Tapped.Spins(turns: 2); // clear of the rod's catch
         planks.Toy(Icons.Feather, Stuff.Plant, 690, high: 44);
         room.AddSteps(Harbour.SHORE - 30, 612);
         room.AddPierLamp(1690);
