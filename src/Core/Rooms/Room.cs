@@ -195,6 +195,9 @@ public class Room : DataAsset
     /// <summary>How far along the room a place is: 0 at its left limit, 1 at its right.</summary>
     public float CalculatePercentageFromPosition(float position) => (position - LeftLimit) / (RightLimit - LeftLimit);
 
+    /// <summary>Where the camera has to start, for a place in the world.</summary>
+    public virtual float StartAt(float position) => CalculatePercentageFromPosition(position);
+
     private IEnumerator LoadFromFile()
     {
         long began = Stopwatch.GetTimestamp();

@@ -45,6 +45,8 @@ public class StreetRoom : Room
             ? (position - limits.X) / (limits.Y - limits.X)
             : 0;
 
+    public override float StartAt(float position) => CalculateRealPercentageFromPosition(position);
+
     private bool IsOfThisApp(RoomSettingOverride setting) => _appManager != null && _appManager.IsActiveGame(setting.gameId);
 
     private bool IsAvailable(RoomSettingOverride setting) =>

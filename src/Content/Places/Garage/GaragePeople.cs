@@ -25,7 +25,7 @@ internal static class GaragePeople
     public static void AddGaragePeople(this Stage room)
     {
         room.Person(Scanning, 1730, 738);
-        room.Person(Mechanic, 2968, 716);
+        room.Person(Mechanic, 3184, 716);
         room.Person(Painter, 3870, 722);
         room.Person(Apprentice, 926, 716);
         room.Person(Racing, 1070, 742);

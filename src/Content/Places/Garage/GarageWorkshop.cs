@@ -37,7 +37,7 @@ internal static class GarageWorkshop
         room.Toy(CarKey, Stuff.LightMetal, 2850, 738).Says(Sounds.Vehicle.CarHorn);
         room.Toy(Icons.RacingCar, Stuff.Metal, 1900, 736, high: 40).Says(Sounds.Vehicle.Vroom);
         room.Toy(Icons.Tractor, Stuff.Metal, 3060, 730, high: 56).Says(Sounds.Farm.Tractor);
-        room.Toy(Icons.Sandwich, Stuff.Food, 3150, 724, high: 34);
+        room.Toy(Icons.Sandwich, Stuff.Food, 2960, 724, high: 34);
         room.Toy(Icons.FireExtinguisher, Stuff.Metal, 940, 640, high: 76).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Steam, 20, -60);
     }
 

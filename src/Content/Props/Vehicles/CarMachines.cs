@@ -42,7 +42,7 @@ internal static class CarMachines
         Piece over = room.Stand("Car machines", x, 0).AtDepth(600);
         works.carAnimator = over.Add<Animator>();
         works.carAnimator.Controller = _moves;
-        over.AddRobot();
+        Piece sprayed = over.AddRobot();
         works.carWipeShineEntity = Puff.Sparkles.AddTo(over.Thing("Shine", 0, 420));
         (works.carWipeShineEntity.loop, works.carWipeShineEntity.shapeRadius) = (false, 2);
 
@@ -51,14 +51,15 @@ internal static class CarMachines
         Piece treated = room.Thing("Treated", x, 450);
         works.maincontrolButtons =
         [
-            over.AddPolisher(working, treated, -360, 624), room.AddMixer(working, treated, x + 1020, 574),
+            over.AddPolisher(working, treated, -360, 624), room.AddMixer(working, treated, sprayed, x + 1020, 574),
             room.AddBlower(working, x + 380, 574),
         ];
         room.AddPump(x + 560, 574);
         works.chargerSequenceGameObjectActivator = room.AddCharger(x + 1200, 574);
     }
 
-    private static void AddRobot(this Piece over)
+    /// <returns>What it sprays.</returns>
+    private static Piece AddRobot(this Piece over)
     {
         Piece robot = over.Thing("Robot", 30, 30).Layers(ScanRobot);
         Piece beam = robot.Thing("Beam", 0, 160).Layers(ScanBeam).Glowing().Hidden().Unmeasured();
@@ -66,6 +67,7 @@ internal static class CarMachines
         spray.Always().Flickers(mist, 0.12f, Spray1, Spray2);
         Piece eye = robot.Put(ScanEye, 0, 99), shut = robot.Put(ScanEyeClosed, 0, 99);
         robot.TouchArea(0, 100, 170, 120).Pressed().Flashes(shut, 0.5f).Wobbles(eye).Sounds(Sounds.Toy.Robot);
+        return mist;
     }
 
     private static Clickable AddPolisher(this Piece over, Switch working, Piece treated, float x, float y)
@@ -82,15 +84,14 @@ internal static class CarMachines
     }
 
     // Its three funnels turn their paint on and off.
-    private static Clickable AddMixer(this Stage room, Switch working, Piece treated, float x, float y)
+    private static Clickable AddMixer(this Stage room, Switch working, Piece treated, Piece sprayed, float x, float y)
     {
         Piece mixer = room.Thing("Mixer", x, y).Shadow(106, 8).Layers(MixerBack);
         Piece mist = treated.Thing("Paint");
         DataHolderColor color = mist.Add<DataHolderColor>();
         color.values = [Color.White];
         Piece paint = mixer.Put(MixerPaint1);
-        ActionSpriteTint running = paint.Lit().Add<ActionSpriteTint>();
-        (running.tint, running.property.duration) = (new(Color.White, Color.White, recursive: false), 0.6f);
+        ActionSpriteTint running = Colours(paint.Lit(), 0.6f), spraying = Colours(sprayed, 0.1f);
         Piece paddle = mixer.Thing("Paddle", 0, -120).Layers(MixerPaddle);
         mixer.Thing("Front").Layers(MixerFront).TouchArea(0, -190, 160, 150).Pressed().Wobbles(mixer).Sounds(Sounds.Kitchen.Stir);
 
@@ -117,15 +118,24 @@ internal static class CarMachines
                 _ = (mixture >> i & 1) == 1 ? funnel.Shows(nest) : funnel.Hides(nest);
             }
             nest.Add<MonoBehaviourEvents>().onEnable.WireCall(() => color.SetValue(shown, 0, false))
-                .WireCall(() => running.SetExecuteColor(shown)).Wire(running.Execute);
+                .WireCall(() => running.SetExecuteColor(shown)).WireCall(() => spraying.SetExecuteColor(shown)).Wire(running.Execute);
         }
 
         Switch mixing = mixer.Switch().Loops(Sounds.Kitchen.Blender, 0.6f).Flickers(paint, 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
             .Sways(paddle, 16, 0.8f).Shows(mist);
         mixing.Lasts(WORKS_FOR);
-        mixing.TurnedOff.Does(mist.PaintsCars().Clear);
+        mixing.TurnedOn.Does(spraying.Execute);
+        mixing.TurnedOff.Does(mist.PaintsCars().Clear, spraying.Revert);
         return mixer.MachineButton("mixButton", working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54)
             .TurnsOn(mixing).Owner.Clickable;
+
+        static ActionSpriteTint Colours(Piece piece, float seconds)
+        {
+            ActionSpriteTint tint = piece.Add<ActionSpriteTint>();
+            (tint.target, tint.tint) = (piece.Transform, new(Color.White, Color.White, recursive: false)); // it may be hidden
+            tint.property.duration = seconds;
+            return tint;
+        }
     }
 
     private static TriggerEvents PaintsCars(this Piece mist)

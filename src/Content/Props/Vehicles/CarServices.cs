@@ -84,9 +84,12 @@ public static class CarServices
     {
         Piece post = room.Thing("Hand scanner", x, y).Shadow(50, 6);
         Piece beam = post.Put(HandScannerBeam, -82, -214).Glowing().Unmeasured(), scanner = post.Put(HandScanner, -20, -180);
-        post.Layers(HandScannerPost).TouchArea(-10, -120, 130, 240);
-        post.TappedAtOnce().Flashes(beam, 0.9f).Wobbles(scanner).Sounds(Sounds.Switch.Beep);
-        return post.Clickable;
+        post.Layers(HandScannerPost);
+        Piece stand = post.Thing("Stand").TouchArea(-10, -120, 130, 240);
+        stand.Pressed().Wobbles(scanner).Sounds(Sounds.Tap.Jiggle); // while a car is served
+        Piece trigger = post.Thing("Trigger").TouchArea(-10, -120, 130, 240);
+        trigger.TappedAtOnce().Flashes(beam, 0.9f).Wobbles(scanner).Sounds(Sounds.Switch.Beep);
+        return trigger.Clickable;
     }
 
     private static void AddScreen(this CarService works, Stage room, float x, float y)
@@ -122,6 +125,7 @@ public static class CarServices
         }
 
         Piece post = room.Stand("Lever", x + 290, y + 100, shadow: 50).Layers(LeverBase);
+        post.Thing("Foot").TouchArea(0, -96, 120, 170).Pressed().Wobbles(post).Sounds(Sounds.Tap.Metal); // while the stick sleeps
         Piece stick = post.Thing("Stick", 0, -56).Layers(LeverStick).Turned(-28).TouchArea(0, -40, 120, 170);
         ActionTransform lever = Motions.Turn(stick, 28, 0.4f, EaseType.BackOut);
         (lever.m_transform.ExecuteStarted ??= new()).Wire([.. moves.Select(move => (Action)move.Execute)]);
@@ -153,7 +157,7 @@ public static class CarServices
         gate.When(door.animationExecute).Sounds(Sounds.Door.Gate).After(SHUTS_AFTER).Does(door.Revert).Sounds(Sounds.Door.Sliding);
 
         Piece stand = room.Stand("Way out", buttonX, 650, shadow: 50).Layers(SendStand);
-        stand.Put(ButtonSendOff, 0, -186);
+        stand.Thing("No car", 0, -186).Layers(ButtonSendOff).Answers(Sounds.Tap.Metal);
         Piece button = stand.Thing("Send into the street", 0, -186).Layers(ButtonSend);
         Moment sent = button.TappedAtOnce().Wobbles().Sounds(Sounds.Bell.Bicycle).Does(door.Execute);
         ActionTransform shown = stand.Add<ActionTransform>();
@@ -169,8 +173,10 @@ public static class CarServices
     /// <summary>Adds a button that a component answers when it is tapped; small children press it for long.</summary>
     internal static Moment PressButton(this Piece owner, Picture up, Picture down, float x, float y)
     {
-        Piece button = owner.Thing(up.Value.Name, x, y).Layers(up).TouchArea(0, 0, 90, 90);
-        return button.TappedAtOnce().Wobbles().Flashes(button.Put(down), 0.3f);
+        Piece look = owner.Thing($"Look of {up.Value.Name}", x, y).Layers(up).TouchArea(0, 0, 90, 90);
+        look.Answers(Sounds.Tap.Soft); // also while the button sleeps
+        Piece button = owner.Thing(up.Value.Name, x, y).TouchArea(0, 0, 90, 90);
+        return button.TappedAtOnce().Wobbles(look).Flashes(look.Put(down), 0.3f);
     }
 
     private static Moment TappedAtOnce(this Piece button)

@@ -17,7 +17,7 @@ public static class GarageCars
         Paint = Tags.DefineKind("Car paint"), Dirt = Tags.DefineKind("Car dirt");
 
     private const float CAB_SEAT = -88.6f; // pixels: where a seat is in any cabin
-    private const float PAST_THE_DOOR = 0.4f; // units
+    private const float PAST_THE_DOOR = 0.4f, TO_THE_NEXT = 0.5f, TO_THE_ROAD = 0.5f; // units, by which a seat reaches further
     private const float WASHED_AT_ONCE = 0.01f, PAINTED_IN = 1, MENDED_AFTER = 1.2f; // seconds
 
     public static readonly PhoneTask Bug = Define("bug", ToyBug, new(
@@ -63,12 +63,13 @@ public static class GarageCars
         (task.doorOpenSound, task.doorCloseSound) = (Sounds.Called.DoorOpens, Sounds.Vehicle.Door);
         task.garageStreetBundleIds = [App.IDENTIFIER];
         (task.garageXStartPosition, task.garageXGoToPosition) = (GATE, PLATFORM);
+        task.garageXPositionOnStreet = Street.Definition.Place.Point(StreetFronts.GARAGE, Street.FRONTS).X;
         task.OnWheels(frame, body, (WheelPlain, design.Wheels.Rear, design.Wheels.Front, -39), (Sounds.Vehicle.CarHorn, 196, -60),
             Sounds.Vehicle.CarEngine);
         foreach (GameObject wheel in (GameObject[])[task.frontWheel, task.rearWheel]) Piece.Of(wheel).Holds(Wheel);
 
         body.TakesPaint(paint, Piece.Of(door.GameObject));
-        body.AddIssues(car, design);
+        body.AddIssues(car, frame, design);
     }
 
     // Through the window a finger reaches who sits behind it.
@@ -91,7 +92,8 @@ public static class GarageCars
         {
             Holder seat = cabin.CabSeat(x / scale, outer: i == 0 ? Side.Right : Side.Left);
             var reach = (BoxCollider2D)seat.Zone.GameObject.GetRequiredComponent<Collider2D>();
-            reach.Size += new Vector2(0, PAST_THE_DOOR); // a shut door that covered it would keep everybody out
+            reach.Size += new Vector2(TO_THE_NEXT, PAST_THE_DOOR + TO_THE_ROAD); // a shut door that covered it would keep everybody out
+            reach.Offset -= new Vector2(0, TO_THE_ROAD / 2); // children hold people by their heads
             return seat.Socket;
         })];
     }
@@ -116,7 +118,7 @@ public static class GarageCars
         }
     }
 
-    private static void AddIssues(this Piece body, Piece car, Design design)
+    private static void AddIssues(this Piece body, Piece car, Piece frame, Design design)
     {
         Piece issues = body.Thing("Issues").Holds(Issues);
         Piece tyre = issues.Put(MarkTyre, design.Tyre.X, design.Tyre.Y), scratch = issues.Put(MarkPaint, design.Scratch.X, design.Scratch.Y);
@@ -125,7 +127,7 @@ public static class GarageCars
         body.Always().Flickers(engine, 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);
         foreach (Piece mark in (Piece[])[tyre, scratch, engine, lamp, window]) mark.Hidden().Unmeasured();
 
-        body.Plug("Valve", design.Tyre.X, design.Tyre.Y - 30, CarCare.Valve, tyre, Sounds.Garage.Pump);
+        frame.Plug("Valve", design.Tyre.X, design.Tyre.Y - 30, CarCare.Valve, tyre, Sounds.Garage.Pump); // in front of the wheel
         body.Plug("Socket", design.Engine.X, design.Engine.Y + 30, CarCare.Power, engine, Sounds.Vehicle.CarEngine);
         body.MendedByTools(lamp, design.Lamp);
         body.MendedByTools(window, design.Window);

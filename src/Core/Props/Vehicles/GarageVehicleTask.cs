@@ -8,7 +8,7 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
 {
     public const float DEFAULT_Y_POSITION_ON_STREET = 1.961f;
 
-    public float garageXPositionOnStreet;
+    public float garageXPositionOnStreet; // where the child comes out with it; 0 for the street's start
     public float garageXStartPosition; // outside the garage
     public float garageXGoToPosition;  // where it stands in there
     public string[] garageStreetBundleIds = [];
@@ -40,7 +40,8 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
             WhenReceived(seat, passenger => passenger.GetComponent<CharacterController>()?.FreezeLimbs());
             WhenRemoved(seat, passenger => passenger.GetComponent<CharacterController>()?.UnfreezeLimbs());
         }
-        CloseDoors();
+        if (IsInStreet) CloseDoors();
+        else Array.ForEach(doorAnimators, Shut); // silently, or all that wait in a garage would clunk at each visit
     }
 
     public override void Execute(int gameId)
@@ -120,7 +121,8 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
         }
         else if (IsTaskForCurrentGame)
         {
-            roomManager!.SaveUnloadAndGoToEntrance();
+            if (garageXPositionOnStreet == 0) roomManager!.SaveUnloadAndGoToEntrance();
+            else roomManager!.SaveUnloadAndGoToEntrance(garageXPositionOnStreet);
         }
         else if (vehicleState != State.Cancel)
         {
@@ -145,7 +147,7 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
 
     public void CloseDoors()
     {
-        closeAudio.OrNone()?.Play();
+        if (IsInStreet || Array.Exists(doorAnimators, IsOpen)) closeAudio.OrNone()?.Play();
         Array.ForEach(doorAnimators, Shut);
     }
 

@@ -9,8 +9,7 @@ public class RoomNavigatorWithPosition : RoomNavigator
     public override void Navigate()
     {
         overrideRoomStartLocation = true;
-        if (goToRoom is StreetRoom street) startLocation = street.CalculateRealPercentageFromPosition(startLocationXPosition);
-        else if (goToRoom != null) startLocation = goToRoom.CalculatePercentageFromPosition(startLocationXPosition);
+        if (goToRoom != null) startLocation = goToRoom.StartAt(startLocationXPosition);
         base.Navigate();
     }
 }

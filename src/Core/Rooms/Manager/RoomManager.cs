@@ -114,6 +114,9 @@ public partial class RoomManager : ManagerBase
 
     public void SaveUnloadAndGoToEntrance() => GoToFirst(Room.RoomTypes.Entrance);
 
+    /// <summary>The same, to a place there.</summary>
+    public void SaveUnloadAndGoToEntrance(float x) => GoToFirst(Room.RoomTypes.Entrance, x);
+
     /// <summary>If the save fails, the room stays and the error reaches the caller.</summary>
     public void SaveAndUnloadCurrentRoom()
     {
@@ -213,10 +216,10 @@ public partial class RoomManager : ManagerBase
         room.SaveChanges();
     }
 
-    private void GoToFirst(Room.RoomTypes type)
+    private void GoToFirst(Room.RoomTypes type, float? x = null)
     {
         _inputManager?.DropAllInputs();
-        if (FindRoom(type) is { } room) SaveUnloadAndGoToRoom(room, DEFAULT_LOCATION);
+        if (FindRoom(type) is { } room) SaveUnloadAndGoToRoom(room, x is { } place ? room.StartAt(place) : DEFAULT_LOCATION);
     }
 
     private void InitializeRooms()

@@ -7,7 +7,7 @@ namespace Play.Vehicles;
 
 public class CarServiceTests() : PlaceTest(Garage.Definition)
 {
-    private const string HAND_SCANNER = "Hand scanner", SCAN = "button-scan", POLISH = "polishButton", LEVER = "Lever/Stick";
+    private const string HAND_SCANNER = "Hand scanner/Trigger", SCAN = "button-scan", POLISH = "polishButton", LEVER = "Lever/Stick";
     private const float WORKED = 6.5f; // seconds
 
     private static CarService Works => Part<CarService>("Car service");
@@ -51,6 +51,8 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
         PassUntil(() => Scenes.FindComponent<GarageVehicleTask>() is { VehicleState: State.Wait });
         GarageVehicleTask arrived = Scenes.FindComponent<GarageVehicleTask>()!;
         Assert.Equal(CarService.Y_POSITION_ON_STREET, arrived.Transform.Y, 0.001f);
+        Vector2 door = Part<Transform>($"Door to {Garage.Definition.Name}").PositionXY;
+        Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(door)); // the child comes out of it, too
         Assert.True(Who("Maisie").Transform.IsChildOf(arrived.Transform));
         AssertLooks(arrived);
 
@@ -106,6 +108,17 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
         CallIn();
         Assert.Equal("racer", Car!.Name);
         Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
+    }
+
+    [Fact]
+    public void Who_sits_in_the_served_car_when_the_room_is_left_stands_beside_it_afterwards()
+    {
+        Carry(Toy("Tobi"), Waiting("camper").sockets[0]);
+        CallIn();
+        Assert.True(Who("Tobi").Transform.IsChildOf(Car!.Transform));
+        LeaveAndComeBack();
+        Assert.InRange(Who("Tobi").Transform.X, GarageCars.PLATFORM - 3, GarageCars.PLATFORM + 3);
+        Assert.NotNull(Reach.SpotOn(Toy("Tobi")));
     }
 
     [Fact]
@@ -181,6 +194,7 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
         Pass(WORKED);
         Carry(Toy("pump-nozzle"), SocketOf("Valve"));
         Carry(Toy("charger-plug"), SocketOf("Socket"));
+        Assert.All(["pump-nozzle", "charger-plug"], plug => Assert.NotNull(Reach.SpotOn(Toy(plug)))); // to be taken out again
         foreach (Socket broken in Car!.GetComponentsBelow<Socket>().Where(place => place.Name == "Mending"))
             Hold(Toy("wrench"), broken.Transform.PositionXY).Rest(45).Up();
         Pass(1);
