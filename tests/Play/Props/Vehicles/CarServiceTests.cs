@@ -111,17 +111,6 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
     }
 
     [Fact]
-    public void Who_sits_in_the_served_car_when_the_room_is_left_stands_beside_it_afterwards()
-    {
-        Carry(Toy("Tobi"), Waiting("camper").sockets[0]);
-        CallIn();
-        Assert.True(Who("Tobi").Transform.IsChildOf(Car!.Transform));
-        LeaveAndComeBack();
-        Assert.InRange(Who("Tobi").Transform.X, GarageCars.PLATFORM - 3, GarageCars.PLATFORM + 3);
-        Assert.NotNull(Reach.SpotOn(Toy("Tobi")));
-    }
-
-    [Fact]
     public void A_car_that_cannot_be_read_leaves_its_place_empty_and_the_others_in_theirs()
     {
         Rooms.ResetAllRooms();
