@@ -5,6 +5,7 @@ namespace Framework.Core;
 public class RoomNavigator : NavigatorBase
 {
     protected const float clickDelayDuration = 0.25f, HOLD_DURATION = 1; // seconds
+    private const float SLIDE = 0.5f; // units: less is a trembling finger
 
     public Room? goToRoom;
     public bool overrideRoomStartLocation = true; // else the camera starts where that room wants it
@@ -17,6 +18,9 @@ public class RoomNavigator : NavigatorBase
     protected Clickable? clickable;
     protected IInput[] savedInputs = [];
     protected string gotToRoomName = "";
+
+    private int? _pressedBy;   // the finger that is to lead through
+    private float? _slidFrom; // the camera's x when that finger first moved
 
     public RoomManager? RoomManager { get; private set; }
 
@@ -44,6 +48,7 @@ public class RoomNavigator : NavigatorBase
         if (goToRoom != null) gotToRoomName = goToRoom.Name;
 
         clickable?.onPointerDown += Clickable_onPointerDown;
+        inputManager?.pointerBackground += InputManager_pointerBackground;
         WatchZone(true);
         RoomManager.OnSimpleUnfocusFocus += RoomManager_OnSimpleUnfocusFocus;
         RoomManager.OnRoomBeforeSave += KeepTouchable;
@@ -53,6 +58,7 @@ public class RoomNavigator : NavigatorBase
     {
         base.WhenDestroyed();
         clickable?.onPointerDown -= Clickable_onPointerDown;
+        inputManager?.pointerBackground -= InputManager_pointerBackground;
         WatchZone(false);
         RoomManager?.OnSimpleUnfocusFocus -= RoomManager_OnSimpleUnfocusFocus;
         RoomManager?.OnRoomBeforeSave -= RoomManager_OnBeforeSave;
@@ -75,7 +81,11 @@ public class RoomNavigator : NavigatorBase
         CallLater(nameof(Navigate), customDelay);
     }
 
-    public void CancelLoadRoom() => CancelCalls(nameof(Navigate));
+    public void CancelLoadRoom()
+    {
+        _pressedBy = null;
+        CancelCalls(nameof(Navigate));
+    }
 
     public void TapAnimation()
     {
@@ -85,6 +95,7 @@ public class RoomNavigator : NavigatorBase
 
     public override void Navigate()
     {
+        _pressedBy = null;
         if (managerRunner != null) managerRunner.StartRoutine(IE_PrepareRoomChange());
         else Debug.LogError("Could not start coroutine IE_PrepareRoomChange because there is no ManagerRunner!", this);
         TakeTouches(true);
@@ -145,6 +156,8 @@ public class RoomNavigator : NavigatorBase
     {
         TapAnimation();
         LoadRoom();
+        int index = inputData.pointerIndex;
+        (_pressedBy, _slidFrom) = (index >= 0 && index < Input.Touches.Length ? Input.Touches[index].FingerId : null, null);
     }
 
     protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
@@ -152,6 +165,18 @@ public class RoomNavigator : NavigatorBase
         if (!draggableEventData.draggable.WasDragged) return;
         CallLater(nameof(Navigate), HOLD_DURATION);
         draggableEventData.draggable.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
+    }
+
+    // The finger only began there to slide the room: the child stays.
+    private void InputManager_pointerBackground(Vector2 position, int pointerID, int pointerIndex)
+    {
+        if (pointerID != _pressedBy || !IsCallPending(nameof(Navigate)) || Camera.Main is not { } camera) return;
+        _slidFrom ??= camera.Transform.X;
+        if (MathF.Abs(camera.Transform.X - _slidFrom.Value) < SLIDE) return;
+
+        CancelLoadRoom();
+        TakeTouches(true);
+        BeginIdleLoop();
     }
 
     // Over a seat in front of the door, such as that of a taxi, it is to sit down: the second begins when it has left that.

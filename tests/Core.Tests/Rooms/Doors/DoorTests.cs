@@ -12,6 +12,17 @@ public class DoorTests : TravelTest
         Assert.False(IsHere("Teddy"));
     }
 
+    [Theory]
+    [InlineData(0.2f, true)] // a finger that trembles
+    [InlineData(3, false)]
+    public void A_finger_that_slides_the_room_from_the_door_does_not_lead_through(float way, bool leadsThrough)
+    {
+        Find<RoomNavigator>().GetRequiredComponent<Clickable>().shouldIgnoreBackground = false;
+        FingerDown(DoorAt).MoveTo(DoorAt - new Vector2(way, 0), frames: 6).Up();
+        Pass(2);
+        Assert.Same((leadsThrough ? World.Outside : World.Home).Room, Rooms.CurrentRoom);
+    }
+
     [Fact]
     public void A_door_can_name_the_place_in_the_next_room_itself()
     {
