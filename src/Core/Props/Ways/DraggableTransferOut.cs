@@ -4,7 +4,7 @@ namespace Framework.Custom;
 
 /// <summary>The lower end of a chute: what came down waits behind a door, and falls into a trolley when that opens.</summary>
 [Saved]
-public class DraggableTransferOut : Behaviour
+public class DraggableTransferOut : Prop
 {
     // Saved in this order, under these names.
     public CrossSceneReference roomSpawnPointReference = new(); // the parent of the points where things arrive
@@ -16,14 +16,13 @@ public class DraggableTransferOut : Behaviour
     protected override void WhenCreated()
     {
         roomSpawnPoints = roomSpawnPointReference?.GameObject?.Transform.GetComponentsBelow<RoomSpawnPoint>() ?? [];
-        foreach (RoomSpawnPoint point in roomSpawnPoints) point.OnItemSpawned += HandleItemSpawned;
+        foreach (RoomSpawnPoint point in roomSpawnPoints)
+        {
+            point.OnItemSpawned += HandleItemSpawned;
+            WhenGone(() => point.OnItemSpawned -= HandleItemSpawned);
+        }
         actionSpriteAnimator?.OnAnimationExecuteEnd += Door_OnOpened;
-    }
-
-    protected override void WhenDestroyed()
-    {
-        foreach (RoomSpawnPoint point in roomSpawnPoints) point?.OnItemSpawned -= HandleItemSpawned;
-        actionSpriteAnimator?.OnAnimationExecuteEnd -= Door_OnOpened;
+        WhenGone(() => actionSpriteAnimator?.OnAnimationExecuteEnd -= Door_OnOpened);
     }
 
     public void HandleItemSpawned(Draggable draggable)

@@ -16,12 +16,7 @@ public class DefaultPet : Pet
     {
         petAnimator = GetComponent<PetAnimator>();
         base.WhenCreated();
-    }
-
-    protected override void WhenDestroyed()
-    {
-        base.WhenDestroyed();
-        petTailWiggleAnimationBehaviour?.Stop();
+        WhenGone(() => petTailWiggleAnimationBehaviour?.Stop());
     }
 
     /// <summary>It walks or runs, as it likes; on nothing that it could walk on, it stays.</summary>

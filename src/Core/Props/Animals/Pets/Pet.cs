@@ -7,7 +7,6 @@ public abstract class Pet : PetBase
 
     protected DraggableSocketHandler socketHandler = null!;
 
-    private RoomManager? _rooms;
     private bool _restsByItself; // nobody has sent it to sit or sleep, so it gets up by itself too
 
     private bool IsMoving => petMovementBehaviour is { IsMoving: true };
@@ -27,13 +26,12 @@ public abstract class Pet : PetBase
         petDraggableBehaviour = GetDraggableBehaviour();
         CreateSpecificBehaviours();
         currentMovementMode = MovementMode.None;
+        WhenGone(StopEverything);
     }
 
     protected override void Start()
     {
-        _rooms = ManagerRunner.Find<RoomManager>();
-        _rooms?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
-
+        BeforeSave(StopMouthAnimation); // a load would take a mouth that is half open for one that is shut
         PrepareSounds();
 
         // Its parts come back as they were saved, while it starts afresh.
@@ -45,24 +43,13 @@ public abstract class Pet : PetBase
     // An animator that was switched off begins anew.
     protected override void WhenEnabled()
     {
+        base.WhenEnabled();
         if (WasStarted) petStateBehaviour?.Update();
     }
 
     protected override void WhenDisabled()
     {
         if (IsMoving) StopMovement();
-    }
-
-    protected override void WhenDestroyed()
-    {
-        _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
-        petBlinkBehaviour?.StopBlinking();
-        if (petMovementBehaviour is not null) StopMovement();
-        if (petMovementAnimationBehaviour is not null) StopMovementAnimation();
-        StopMouthAnimation();
-        StopTapSound();
-        StopTrick();
-        CancelCalls(nameof(InvokeRepeating_DecideIfShouldPlayRandomAnimation));
     }
 
     public static StateType StateIn(Socket socket, IPetSocketBehaviour? tags)
@@ -208,6 +195,14 @@ public abstract class Pet : PetBase
         petDirtBehaviour.UpdateDirtGameObjectsPositions();
     }
 
-    // A load would take a mouth that is half open for one that is shut.
-    private void RoomManager_OnRoomBeforeSave(Room room) => StopMouthAnimation();
+    private void StopEverything()
+    {
+        petBlinkBehaviour?.StopBlinking();
+        if (petMovementBehaviour is not null) StopMovement();
+        if (petMovementAnimationBehaviour is not null) StopMovementAnimation();
+        StopMouthAnimation();
+        StopTapSound();
+        StopTrick();
+        CancelCalls(nameof(InvokeRepeating_DecideIfShouldPlayRandomAnimation));
+    }
 }

@@ -4,7 +4,7 @@ namespace Framework.Extensions.Pets;
 /// An animal with its body parts, its sounds and what it wears. All that it does is done by behaviours, one of each kind,
 /// which can be exchanged.
 /// </summary>
-public abstract partial class PetBase : Behaviour
+public abstract partial class PetBase : Prop
 {
     /// <summary>Seconds between two thoughts of doing something by itself.</summary>
     public const int MIN_RANDOM_ANIMATIONS_INTERVAL = 5, MAX_RANDOM_ANIMATIONS_INTERVAL = 10;
