@@ -13,5 +13,5 @@ public static class AquariumPeople
         new("Ottilie", Woman, Caramel, Bun, Silver, Skirt.In(0xf08fa8), Pullover.In(0x8fcfb0), RoundGlasses);
     public static readonly CastMember Thabo =
         new("Thabo", TeenBoy, Espresso, Crop, Black, Jeans, Tee.In(0x8fcf6a), Sneakers) { Mood = Laugh };
-    public static readonly CastMember Fumi = new("Fumi", BabyGirl, Honey, Fountain, Chestnut, BearSuit) { Mood = Wonder };
+    public static readonly CastMember Fumi = new("Fumi", BabyGirl, Honey, Fountain, Chestnut, BearSuit.In(0xf58fb4)) { Mood = Wonder };
 }

@@ -7,6 +7,7 @@ public class CornerWall : Behaviour
     private const float HEM = 3; // units: above and below the room's picture its last pixels go on
 
     private RenderTexture? _film;
+    private Transform? _eye; // of the room's own view
 
     /// <summary>Sees that stretch of the room, which must be as wide as this wall.</summary>
     public Camera Filming { get; set; } = null!;
@@ -19,8 +20,8 @@ public class CornerWall : Behaviour
         float height = 2 * main.OrthographicSize;
         _film = new RenderTexture((int)(Screen.Height * Width / height), Screen.Height) { Name = Name };
 
-        // The strip of people may have moved the view up or down.
-        Filming.Transform.Y = main.Transform.Y;
+        _eye = main.Transform;
+        FollowHeight();
         (Filming.TargetTexture, Filming.OrthographicSize, Filming.IsEnabled) = (_film, main.OrthographicSize, true);
 
         MeshRenderer wall = GetComponent<MeshRenderer>() ?? GameObject.AddComponent<MeshRenderer>();
@@ -31,6 +32,14 @@ public class CornerWall : Behaviour
     {
         Filming.OrNone()?.IsEnabled = false;
         DestroyNow(_film);
+    }
+
+    protected override void LateUpdate(float seconds) => FollowHeight();
+
+    // The strip of people moves the view up and down, also while it turns.
+    private void FollowHeight()
+    {
+        if (_eye != null) Filming.Transform.Y = _eye.Y;
     }
 
     private Mesh NewSheet(float halfHeight)

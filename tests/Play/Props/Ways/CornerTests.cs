@@ -1,6 +1,7 @@
 using Content;
 using Content.Toys;
 using Content.Ways;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -100,6 +101,16 @@ public class CornerTests : PlaceTest
         Press(drum).Up();
         Restart();
         Press(Toy("drum")).Up();
+    }
+
+    [Fact]
+    public void Both_walls_are_seen_as_high_up_as_the_room_while_the_strip_of_people_moves_the_view()
+    {
+        Rooms.GameCameraController.MoveCamera(Here.Place.Point(LEFT_WALL - 500, 0).X);
+        PassUntil(() => Camera.Main != _eye);
+        _eye.Transform.Y -= 2;
+        Tick();
+        Assert.All(All<CornerWall>(), wall => Assert.Equal(_eye.Transform.Y, wall.Filming.Transform.Y));
     }
 
     [Fact]
