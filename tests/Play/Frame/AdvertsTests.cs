@@ -87,6 +87,23 @@ public class AdvertsTests : PlayTest
         Assert.Equal(0, ManagerRunner.Find<InputManager>()!.InputsCount);
     }
 
+    [Fact]
+    public void A_game_that_is_to_have_no_gifts_has_none_after_an_advert_either()
+    {
+        StartWithHost();
+        DailyGifts.Manager.Value!.enableDailyGifts = false;
+        ManagerRunner.FindManagerRunner()!.ReloadGame();
+        Pass(1);
+        AwaitRoom(MainMenu.Definition);
+        PassUntil(() => FreemiumAds.IsInterstitialReady);
+        Task<bool> shown = Find<InterstitialAdHandler>().WatchInterstitialAd();
+        PassUntil(() => Advertisers.IsCovering, atMost: 1);
+        Pass(LocalAdSlot.CLOSABLE_AFTER + 0.1f);
+        Advertisers.GetNetwork(AdNetworkNames.KIDOZ).FullScreen.Close();
+        Assert.True(Finish(shown));
+        Assert.False(ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts);
+    }
+
     private void StartWithHost()
     {
         Device.Web = new WebTransport(ExampleHostTests.Folder);
