@@ -74,10 +74,10 @@ public class CrossPromoManager : BaseManager<CrossPromoManager>
 
     private void SendState()
     {
-        if (ServicesManager.Instance is not { AnalyticsLoadState: ServicesManager.State.Initialized }) return;
+        if (!ServicesManager.IsAnalyticsReady) return;
         Debug.LogInfo($"{GetType().FullName} sends its state to the analytics service.");
         string internet = ServicesManager.IsInternetConnectionAvailable ? "available" : "not_available";
-        Platform.Current.Analytics.Send(CrossPromoSystemStateEventName,
+        ServicesManager.SendEvent(CrossPromoSystemStateEventName,
         [
             .. _crossPromoSystemEntries.Select(entry => new AnalyticsParameter(entry.Name, entry.ShowState)),
             new AnalyticsParameter(InternetStateEventName, internet),

@@ -63,5 +63,19 @@ public class AnalyticsTests : PlayTest
         ExpectError("did not answer");
     }
 
+    [Fact]
+    public void A_service_that_fails_keeps_nobody_from_playing()
+    {
+        Device.Analytics = new TestAnalytics { IsBroken = true };
+        RestartGame();
+        GoTo(Kitchen.Definition);
+        Pass(0.5f);
+        MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
+        menu.Open();
+        Pass(1);
+        Assert.True(menu.IsOpen);
+        ExpectError("kit is broken");
+    }
+
     public class LittleGame : MiniGameBase;
 }

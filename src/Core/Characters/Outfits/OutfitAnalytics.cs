@@ -9,8 +9,7 @@ internal static partial class OutfitAnalytics
 
     public static void Report(string objectName)
     {
-        if (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initialized })
-            Platform.Current.Analytics.Send("outfit", new AnalyticsParameter("name", PlainName(objectName)));
+        if (ServicesManager.IsAnalyticsReady) ServicesManager.SendEvent("outfit", new AnalyticsParameter("name", PlainName(objectName)));
     }
 
     private static string PlainName(string objectName)

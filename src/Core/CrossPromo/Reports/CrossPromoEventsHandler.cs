@@ -13,7 +13,7 @@ public class CrossPromoEventsHandler : DefaultCrossPromoRedirectHandler
     protected override async Task<bool> WaitAnalyticsReady()
     {
         if (IsInitializing) await MainThread.Until(() => !IsInitializing);
-        return ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initialized };
+        return ServicesManager.IsAnalyticsReady;
     }
 
     protected override void SendClickEvent(GameInfo game, string sender, Customizer customizer) => Send(

@@ -17,7 +17,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
 
     public enum EventTypes { FavoriteCharacter, CharacterRemovedFromMenu, Menu, Reset, Play, MiniGameStart, MiniGameStop }
 
-    private static bool IsReady => ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initialized };
+    private static bool IsReady => ServicesManager.IsAnalyticsReady;
 
     protected override void Start() => StartRoutine(IE_WaitForRunner());
 
@@ -47,14 +47,14 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
     {
         if (!IsReady) return;
         Debug.Log($"{Tag}Logging event {type} with parameters:");
-        Platform.Current.Analytics.Send($"{type}", parameters);
+        ServicesManager.SendEvent($"{type}", parameters);
     }
 
     public void LogScreen(string name)
     {
         if (!IsReady) return;
         Debug.Log($"{Tag}Logging screen: {name}");
-        Platform.Current.Analytics.Send(SCREEN_VIEW, new AnalyticsParameter(ROOM_NAME, RemoveWhitespaces(name)));
+        ServicesManager.SendEvent(SCREEN_VIEW, new AnalyticsParameter(ROOM_NAME, RemoveWhitespaces(name)));
     }
 
     public static string RemoveWhitespaces(string text) => text.Replace(' ', '_');
@@ -97,7 +97,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
     {
         if (!IsReady) return;
         Debug.Log($"{Tag}Logging event: {name}");
-        Platform.Current.Analytics.Send(name);
+        ServicesManager.SendEvent(name);
     }
 
     private void HandleResetEnd() => LogEvent($"{EventTypes.Reset}");

@@ -10,7 +10,23 @@ public class ServicesManager : BaseManager<ServicesManager>
     /// <summary>Events are sent in <see cref="State.Initialized"/> only.</summary>
     public State AnalyticsLoadState { get; private set; }
 
+    public static bool IsAnalyticsReady => Instance is { AnalyticsLoadState: State.Initialized };
+
     public static bool IsInternetConnectionAvailable => Platform.Current.Reachability != Reachability.None;
+
+    /// <summary>Tells the analytics service something, if it is ready. Play goes on whatever it makes of that.</summary>
+    public static void SendEvent(string name, params ReadOnlySpan<AnalyticsParameter> parameters)
+    {
+        if (!IsAnalyticsReady) return;
+        try
+        {
+            Platform.Current.Analytics.Send(name, parameters);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure);
+        }
+    }
 
     protected override void WhenCreated()
     {

@@ -16,8 +16,7 @@ public class SantaButton : PhoneSystemUIButton
     {
         base.OnPointerClick(pointer);
         if (ShouldBeDisabled(SANTA_TASK_ID)) return;
-        if (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initialized })
-            Platform.Current.Analytics.Send("phone", new AnalyticsParameter("task", SANTA_TASK_ID));
+        ServicesManager.SendEvent("phone", new AnalyticsParameter("task", SANTA_TASK_ID));
         phoneUI.SetCurrentTaskId(SANTA_TASK_ID);
         phoneUI.RunCurrentTask(VQ1_BUNDLE_ID, this);
         phoneUI.Hide();
