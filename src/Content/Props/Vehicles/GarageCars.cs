@@ -54,7 +54,7 @@ public static class GarageCars
         Piece body = frame.Thing("Body").Layers(design.Back);
         GarageVehicleTask task = car.Add<GarageVehicleTask>();
         task.sockets = body.AddSeats(design);
-        if (design.HasOpenBack) task.sockets = [.. task.sockets, body.Container(-140, -150, width: 180, reach: 150).Socket];
+        if (design.HasOpenBack) task.sockets = [.. task.sockets, body.Container(-140, -176, width: 180, reach: 150).Socket];
 
         Piece paint = body.Put(design.Paint);
         body.Layers(design.Front).Answers(Sounds.Tap.Spring);

@@ -147,7 +147,7 @@ public partial class CarService : Prop
         {
             if (car.VehicleState == State.Execute) car.Tweener_ExecuteTaskComplete();
             car.Transform.LocalX = car.garageXGoToPosition;
-            car.DiscardSockets();
+            car.LetPeopleOut();
             SetCarYPosition();
             Sort(SORTING_ORDER_STREET);
         }

@@ -133,6 +133,12 @@ public sealed class GarageVehicleTask : ShareableVehicleTask
 
     public override void DiscardSockets() => Array.ForEach(sockets, Empty);
 
+    /// <summary>What was packed into it stays there.</summary>
+    public void LetPeopleOut()
+    {
+        foreach (Socket seat in sockets.Where(seat => seat.OrNone()?.GetComponentBelow<CharacterController>() is not null)) Empty(seat);
+    }
+
     public void InitDoorSounds() => (openAudio, closeAudio) = (Reserve(doorOpenSound), Reserve(doorCloseSound));
 
     public void EnableChairSocketColliders() => Array.ForEach(sockets, seat => SetBoardable(seat, true));

@@ -111,6 +111,22 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
     }
 
     [Fact]
+    public void What_is_packed_onto_the_pickup_stays_there_when_people_get_out()
+    {
+        Tap("arrow-right");
+        Pass(1);
+        Tap("arrow-right");
+        Pass(1);
+        CallIn();
+        Carry(Toy("Tobi"), Car!.sockets[0]);
+        Carry(Toy("sandwich"), Car.sockets[1]);
+        LeaveAndComeBack();
+        Assert.False(Who("Tobi").Transform.IsChildOf(Car!.Transform));
+        Assert.True(Toy("sandwich").Transform.IsChildOf(Car.Transform));
+        Assert.NotNull(Reach.SpotOn(Toy("sandwich")));
+    }
+
+    [Fact]
     public void A_car_that_cannot_be_read_leaves_its_place_empty_and_the_others_in_theirs()
     {
         Rooms.ResetAllRooms();
