@@ -24,7 +24,8 @@ public static class MainThread
     public static Task Until(Func<bool> condition, CancellationToken cancellation = default)
     {
         var done = new TaskCompletionSource();
-        Post(Ask);
+        Action? again = null; // the same at each frame: a long wait leaves no garbage
+        Post(again = Ask);
         return done.Task;
 
         void Ask()
@@ -33,7 +34,7 @@ public static class MainThread
             {
                 if (cancellation.IsCancellationRequested) done.SetCanceled(cancellation);
                 else if (condition()) done.SetResult();
-                else Post(Ask);
+                else Post(again!);
             }
             catch (Exception exception) { done.TrySetException(exception); }
         }
