@@ -108,24 +108,26 @@ public abstract partial class RodKeeper
             }
             if (_rodSocketHandler is { } rod)
             {
-                void PutSomewhere(Socket place) => DoFishing();
+                void Rod_OnReceived(Socket place) => DoFishing();
                 void TakenAway(Socket place) => RevertFishingRod();
-                rod.onReceivedBySocket += PutSomewhere;
+                rod.onReceivedBySocket += Rod_OnReceived;
                 rod.onRemovedFromSocket += TakenAway;
                 _forgetRod += _rodOwner.WhenGone(() =>
                 {
-                    rod.onReceivedBySocket -= PutSomewhere;
+                    rod.onReceivedBySocket -= Rod_OnReceived;
                     rod.onRemovedFromSocket -= TakenAway;
                 });
             }
             _forgetRod += _rodOwner.WhenTapped(_rod, DoFishing);
-            _forgetRod += _rodOwner.WhenReceived(_baitSocket, bait =>
-            {
-                ListenToHook();
-                DoFishing();
-            });
+            _forgetRod += _rodOwner.WhenReceived(_baitSocket, BaitSocket_onReceivedHandlerBase);
             _forgetRod += _rodOwner.WhenRemoved(_baitSocket, bait => RevertFishingRod());
             ListenToHook();
+        }
+
+        private void BaitSocket_onReceivedHandlerBase(SocketHandlerBase bait)
+        {
+            ListenToHook();
+            DoFishing();
         }
 
         private void ListenToHook()
