@@ -6,7 +6,7 @@ public class CrossSceneReference : ISaveCallbacks
 {
     private const int GUID_BYTES = 16;
 
-    public byte[]? serializedGuid;
+    public byte[]? serializedGuid = new byte[GUID_BYTES];
 
     public CrossSceneReference() { }
 

@@ -4,11 +4,11 @@ namespace Engine.Tests;
 
 public class CloneTests : GameTest
 {
-    // Where a component is and how it moves just now, which a clone has afresh.
+    // Where a component is and how it moves just now, which a clone has afresh, and what is set anew after each load.
     private static readonly string[] _ownState =
     [
         "RectTransform.SiblingIndex", "Rigidbody2D.AngularVelocity", "Rigidbody2D.Velocity", "ScrollView.Velocity",
-        "Transform.SiblingIndex",
+        "SortingGroup.IsCutToMasks", "Transform.SiblingIndex",
     ];
 
     [Fact]

@@ -33,8 +33,7 @@ public sealed class SortingGroup : Behaviour
         }
     }
 
-    /// <summary>All that is in it shows only inside the masks that reach it, whatever is put there. Clones have it, saves don't.</summary>
-    [field: Saved]
+    /// <summary>All that is in it shows only inside the masks that reach it, whatever is put there. Not saved.</summary>
     public bool IsCutToMasks { get; set; }
 
     internal DrawEntry? Entry { get; private set; }
