@@ -83,7 +83,7 @@ public static class Helipads
         pulled.Does(lever.Execute);
 
         ActionTransform swelling = Motions.Grow(rim, 1.06f, seconds: 0.5f); // until it comes
-        pad.TouchArea(0, 0, 780, 110).Tapped().Sounds(Sounds.Helicopter.Called).Does(swelling.Execute, lever.Execute);
+        pad.TouchArea(0, 0, 780, 110).Pressed().Sounds(Sounds.Helicopter.Called).Does(swelling.Execute, lever.Execute);
         panel.changeToGolfLever = pad.Clickable.clickableCollider;
         panel.changeToGolfLever.IsEnabled = false;
     }

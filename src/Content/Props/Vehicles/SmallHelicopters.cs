@@ -28,6 +28,7 @@ public static class SmallHelicopters
         body.Seat(-38, -110);
         Holder pilot = body.Seat(110, -110);
         body.Layers(HelicopterFront);
+        Piece side = body.Thing("Side").TouchArea(40, -95, 380, 150); // above it one reaches who sits there
         body.AddSlidingDoor(-40, -38);
         Piece tail = body.Put(HelicopterTailRotor, -410, -328);
         Piece hub = body.Thing("Rotor", 3, -446), still = hub.Put(HelicopterRotor1), rotor = hub.Put(HelicopterRotor1);
@@ -45,9 +46,10 @@ public static class SmallHelicopters
         pad.When(flight.onTakeOff).TurnsOn(away).After(COMES_BACK_AFTER).Does(call.Execute);
         pad.When(flight.onLand).TurnsOff(away).Does(flight.TurnOffEngine);
         pad.When(flight.onReset).TurnsOff(away).Does(flight.TurnOffEngine);
-        body.Tapped().Wobbles().Sounds(Sounds.Helicopter.Horn).Does(flight.TakeOff);
+        foreach (Piece part in (ReadOnlySpan<Piece>)[body, side])
+            part.Pressed().Wobbles(body).Sounds(Sounds.Helicopter.Horn).Does(flight.TakeOff);
         hub.TouchArea(0, 20, 500, 100).Pressed().Sounds(Sounds.Tap.Spin).Wobbles().Does(flight.TakeOff);
-        pad.TouchArea(0, 0, 560, 90).Tapped().Wobbles().Sounds(Sounds.Helicopter.Called).Does(call.Execute);
+        pad.TouchArea(0, 0, 560, 90).Pressed().Wobbles().Sounds(Sounds.Helicopter.Called).Does(call.Execute);
         return pilot;
     }
 

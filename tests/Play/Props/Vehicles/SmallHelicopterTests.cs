@@ -23,7 +23,7 @@ public class SmallHelicopterTests() : PropTest(Bench)
     {
         Vector2 pad = Helicopter.PositionXY;
         Carry(Toy("Max"), Part<Socket>(SEAT));
-        Tap(BODY);
+        Tap(Toy("Max").Transform.PositionXY - new Vector2(0, 0.2f)); // he sits behind its side
         Pass(2);
         Vector2 rising = Helicopter.PositionXY;
         Assert.True(rising.Y > pad.Y + 1 && IsHeard);
