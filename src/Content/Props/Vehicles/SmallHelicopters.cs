@@ -28,7 +28,7 @@ public static class SmallHelicopters
         body.Seat(-38, -110);
         Holder pilot = body.Seat(110, -110);
         body.Layers(HelicopterFront);
-        Piece side = body.Thing("Side").TouchArea(40, -95, 380, 150); // above it one reaches who sits there
+        Piece side = body.Thing("Side").TouchArea(40, -125, 380, 100); // above and below it one reaches who sits there
         body.AddSlidingDoor(-40, -38);
         Piece tail = body.Put(HelicopterTailRotor, -410, -328);
         Piece hub = body.Thing("Rotor", 3, -446), still = hub.Put(HelicopterRotor1), rotor = hub.Put(HelicopterRotor1);
