@@ -1,4 +1,5 @@
 using Content;
+using Framework.Custom;
 using Framework.Extensions;
 
 namespace Play;
@@ -77,5 +78,24 @@ public class HubTests : PlayTest
         Camera.Main!.Transform.X = Find<Clickable>("Talloway").Transform.X;
         FingerDown(Find<Clickable>("Talloway").Transform.PositionXY).Rest(20).Up(); // small children press long
         AwaitRoom(LivingRoom.Definition);
+    }
+
+    [Fact]
+    public void A_missing_games_bubble_opens_one_window_also_after_a_pause()
+    {
+        GoTo(Hub.Definition);
+        Vector2 zoo = Find<Clickable>("Talloway Zoo").Transform.PositionXY;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Tap(zoo);
+            Pass(0.3f);
+            Tap(zoo);
+            Pass(0.3f);
+            Find<StreetPopUp>();
+            Game.Pause();
+            Game.Resume();
+            Pass(0.3f);
+            Assert.Empty(Scenes.FindComponents<StreetPopUp>(includeInactive: true));
+        }
     }
 }
