@@ -127,6 +127,14 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
     }
 
     [Fact]
+    public void Whoever_comes_in_hears_no_car_doors()
+    {
+        AssertStaysSilent(Sounds.Vehicle.Door, 0.3f); // of the four that have just been put into their row
+        LeaveAndComeBack();
+        AssertStaysSilent(Sounds.Vehicle.Door, 0.3f);
+    }
+
+    [Fact]
     public void A_car_that_cannot_be_read_leaves_its_place_empty_and_the_others_in_theirs()
     {
         Rooms.ResetAllRooms();
