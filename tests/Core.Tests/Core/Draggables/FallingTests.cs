@@ -119,6 +119,19 @@ public class FallingTests : SoundTest
         Assert.Equal(1, At.Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData(-1.5f)]
+    [InlineData(31.5f)]
+    public void Dropped_by_somebody_just_outside_the_room_it_lands_where_a_finger_can_take_it(float x)
+    {
+        _toy.SetNullParent();
+        _toy.Transform.PositionXY = new Vector2(x, 2);
+        _toy.BeginFall();
+        Pass(1);
+        Room room = _toy.GetCurrentRoom!;
+        Assert.InRange(At.X, room.LeftLimit - 0.2f, room.RightLimit + 0.2f);
+    }
+
     [Fact]
     public void Thrown_past_every_surface_it_falls_again_from_where_it_was_let_go()
     {
