@@ -70,7 +70,8 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
         if (LowestTouch is { } lowest)
         {
             Rect touched = toy.TouchBox;
-            var grip = Rect.FromCorners(touched.Min with { Y = Board.Units(lowest) }, touched.Max);
+            float foot = MathF.Min(Board.Units(lowest), touched.Max.Y - Board.Units(Board.FINGER));
+            var grip = Rect.FromCorners(touched.Min with { Y = foot }, touched.Max);
             worn.With(Effect.ColliderSize, grip.Width, grip.Height).With(Effect.ColliderOffset, grip.Center.X, grip.Center.Y);
         }
         return IsHat ? toy.Previews(WornAt).Affects([WornAt], DraggableCharacterEffects.EffectType.SetSafeHair) : toy;
