@@ -68,9 +68,10 @@ public static class Touching
         /// </summary>
         public Piece Covers(ToyHolder held)
         {
-            ClickIgnorer pane = piece.Add<ClickIgnorer>();
+            Piece glass = piece.Joint("Pane"); // of its own, for a boat's front covers two
+            ClickIgnorer pane = glass.Add<ClickIgnorer>();
             (pane.operationMode, pane.parent) = (ClickIgnorer.OperationMode.Children, held.Transform);
-            pane.colliders = [piece.GameObject.AddTrigger(piece.Outline)];
+            pane.colliders = [glass.GameObject.AddTrigger(piece.Outline)];
             return piece;
         }
 

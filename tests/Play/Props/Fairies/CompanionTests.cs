@@ -37,9 +37,17 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
     [Fact]
     public void Carried_through_a_door_alone_she_flies_there_until_she_calls_her_hero()
     {
-        Vector2 door = DoorTo(Roof.Definition).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
-        Finger finger = Hold(Companion, door - new Vector2(3, 0));
-        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) + new Vector2(3, 0), frames: 5);
+        // The mountain has only its gondola, so she gets a door of her own.
+        Enter(Roof.Definition);
+        RoomSpawnPoint arrival = new GameObject("Arrival") { Transform = { PositionXY = new Vector2(20, 3) } }.AddComponent<RoomSpawnPoint>();
+        arrival.originalRoom = Mountain.Definition;
+        Scenes.Move(arrival.GameObject, SaveScene);
+        Enter(Mountain.Definition);
+        RoomNavigator door = new GameObject("Door").AddComponent<RoomNavigator>();
+        door.goToRoom = Roof.Definition;
+        Tick();
+        Finger finger = Hold(Companion, Companion.Transform.PositionXY + new Vector2(1, 0));
+        door.Navigate();
         AwaitRoom(Roof.Definition);
         finger.Up();
         Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
