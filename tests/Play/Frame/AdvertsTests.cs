@@ -92,10 +92,12 @@ public class AdvertsTests : PlayTest
     {
         StartWithHost();
         DailyGifts.Manager.Value!.enableDailyGifts = false;
+        IReadOnlyList<IInterstitialAd> before = AdSystem.Instance.InterstitialAds!;
         ManagerRunner.FindManagerRunner()!.ReloadGame();
         Pass(1);
         AwaitRoom(MainMenu.Definition);
-        PassUntil(() => FreemiumAds.IsInterstitialReady);
+        Finish(MainThread.Until(() =>
+            AdSystem.Instance.InterstitialAds != before && FreemiumAds.IsAdSystemReady && FreemiumAds.IsInterstitialReady));
         Task<bool> shown = Find<InterstitialAdHandler>().WatchInterstitialAd();
         PassUntil(() => Advertisers.IsCovering, atMost: 1);
         Pass(LocalAdSlot.CLOSABLE_AFTER + 0.1f);
