@@ -40,10 +40,7 @@ public sealed class AppNavigator : RoomNavigator
             return;
         }
 
-        Guarded.Call(GoToRoomToJOSN, this);
-        if (goToApp.OpenApp()) return;
-        Guarded.Call(() => saveManager.GoToRoomNameJSON = "", this); // or this app would go there when it is next opened
-        RoomManager_OnSimpleUnfocusFocus();
+        if (!saveManager.OpenAppAtRoom(GoToRoomToJOSN, goToApp.OpenApp)) RoomManager_OnSimpleUnfocusFocus();
     }
 
     /// <summary>Notes down which room the other app is to open.</summary>

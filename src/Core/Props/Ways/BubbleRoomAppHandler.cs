@@ -106,11 +106,8 @@ public class BubbleRoomAppHandler : Prop
     }
 
     // The room is saved when the other game takes this one's place. Until then it stays, for that game may not start.
-    private void OpenApp(ButtonInfo info)
-    {
-        Guarded.Call(() => SetGoToRoomInJSON(info), this);
-        if (!info.controller.OpenApp()) Guarded.Call(() => saveManager.GoToRoomNameJSON = "", this);
-    }
+    private void OpenApp(ButtonInfo info) =>
+        saveManager.OpenAppAtRoom(() => SetGoToRoomInJSON(info), info.controller.OpenApp);
 
     /// <summary>A bubble, and where in its game it leads.</summary>
     [Saved]

@@ -107,19 +107,12 @@ public class NavigatorWithAnimation : RoomNavigator
     {
         Debug.LogFramework($"GoToApp in room {roomName}");
         TransferItems();
-        Guarded.Call(() => saveManager.SetGoToRoomInfo(roomName, roomPosition), this);
-        if (appManager!.OpenApp(destinationGameId)) return;
-        Guarded.Call(() => saveManager.GoToRoomNameJSON = "", this); // or this app would go there when it is next opened
-        RoomManager_OnSimpleUnfocusFocus();
+        bool isOpening = saveManager.OpenAppAtRoom(
+            () => saveManager.SetGoToRoomInfo(roomName, roomPosition), () => appManager!.OpenApp(destinationGameId));
+        if (!isOpening) RoomManager_OnSimpleUnfocusFocus();
     }
 
-    private void Send(SocketHandlerBase rider)
-    {
-        GoToSpawnPoint marker = rider.GameObject.AddComponent<GoToSpawnPoint>();
-        marker.spawnFromRoom = currentRoom;
-        rider.Transform.KillTweens();
-        Departure.Send(marker, currentRoom!, roomName);
-    }
+    private void Send(SocketHandlerBase rider) => Departure.SendToSpawnPoint(rider.GameObject, currentRoom!, roomName);
 
     private void EndAnimation()
     {

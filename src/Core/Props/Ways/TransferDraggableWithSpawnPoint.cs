@@ -27,10 +27,7 @@ public class TransferDraggableWithSpawnPoint : Prop
             draggable.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: true);
             return;
         }
-        GoToSpawnPoint marker = draggable.GameObject.AddComponent<GoToSpawnPoint>();
-        marker.spawnFromRoom = here;
-        draggable.Transform.KillTweens();
-        Departure.Send(marker, here, goToRoom);
+        Departure.SendToSpawnPoint(draggable.GameObject, here, goToRoom);
     }
 
     public void TransferDraggablesInRoom()

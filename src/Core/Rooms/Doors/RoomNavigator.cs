@@ -133,12 +133,7 @@ public class RoomNavigator : NavigatorBase
         IInput[] carried = savedInputs;
         ClearItemsTransferList();
         foreach (Draggable item in carried.OfType<Draggable>().Where(item => item != null))
-        {
-            GoToSpawnPoint marker = item.GameObject.AddComponent<GoToSpawnPoint>();
-            marker.spawnFromRoom = currentRoom;
-            item.Transform.KillTweens();
-            Departure.Send(marker, currentRoom!, gotToRoomName);
-        }
+            Departure.SendToSpawnPoint(item.GameObject, currentRoom!, gotToRoomName);
     }
 
     public virtual void AddToTransferList(IInput input) => savedInputs = savedInputs.Add(input);

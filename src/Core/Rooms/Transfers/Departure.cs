@@ -3,6 +3,15 @@ namespace Framework.Core;
 /// <summary>Sends things to rooms that are not loaded.</summary>
 internal static class Departure
 {
+    /// <summary>Moves the thing into that room's file, to appear at its spawn point for the room that it comes from.</summary>
+    public static void SendToSpawnPoint(GameObject item, Room from, string toRoomName)
+    {
+        GoToSpawnPoint label = item.AddComponent<GoToSpawnPoint>();
+        label.spawnFromRoom = from;
+        item.Transform.KillTweens();
+        Send(label, from, toRoomName);
+    }
+
     /// <summary>
     /// Moves the bearer of the label into that room's file. If it cannot be written, the thing stays and falls.
     /// </summary>

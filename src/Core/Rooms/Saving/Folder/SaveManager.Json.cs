@@ -186,6 +186,18 @@ public partial class SaveManager
     public void SetGoToRoomInfo(string roomName, float startLocation) =>
         ChangeCommon(ref commonJson.GoToRoomInfo, new AppNavGoToRoomInfo { roomName = roomName, startLocation = startLocation });
 
+    /// <summary>
+    /// Opens another app at the room that is noted for it. If that app doesn't start, the note goes, or this one would go
+    /// there when it is next opened.
+    /// </summary>
+    public bool OpenAppAtRoom(Action noteRoom, Func<bool> openApp)
+    {
+        Guarded.Call(noteRoom, this);
+        if (openApp()) return true;
+        Guarded.Call(() => GoToRoomNameJSON = "", this);
+        return false;
+    }
+
     private static string MessageOf(Action attempt)
     {
         try
