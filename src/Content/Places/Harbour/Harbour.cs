@@ -1,3 +1,4 @@
+using static Content.Pictures.Doors;
 using static Content.Pictures.Harbour;
 
 namespace Content;
@@ -12,7 +13,7 @@ public sealed class Harbour : Place
 
     // The pier, by the line that people walk on, and a second piece of it for a ship.
     public const float PIER = 470, PIER_LEFT = 1606, PIER_RIGHT = 2506;
-    public const float LANDING_LEFT = 2740, LANDING_RIGHT = 3040;
+    public const float LANDING_LEFT = 2740, LANDING_RIGHT = 3040, GANGWAY = 2928;
 
     /// <summary>The middle of the lighthouse's rock, and its flat top.</summary>
     public const float ROCK = 5350, ROCK_TOP = 520;
@@ -33,6 +34,8 @@ public sealed class Harbour : Place
     [
         new(Street.Definition, 130, 600, gate => gate.Layers(StreetGateView, StreetGate)) { ArrowHeight = 384 },
         new(Pool.Definition, POOL_HOUSE, 602, door => door.Layers(PoolHouseDoorClosed)) { ArrowHeight = 330 },
+        new(ShipDeck.Definition, GANGWAY, PIER + 2,
+            gate => gate.Layers(Pictures.ShipDeck.GangwayGate, GangwayRopeOpen)) { ArrowHeight = 302 },
     ];
 
     protected override void Paint(Backdrop scenery)

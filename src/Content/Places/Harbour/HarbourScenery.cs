@@ -22,7 +22,7 @@ internal static class HarbourScenery
 
         const float WIDTH = Harbour.SEA_END - Harbour.SHORE;
         Piece water = scenery.Thing("Water", Harbour.SHORE, Harbour.WATERLINE).BeyondLamps();
-        water.Strip(WaterBack, 0, WIDTH).Strip(SeaBed, Harbour.SEA_BED - Harbour.WATERLINE, WIDTH);
+        water.Strip(WaterBack, 0, WIDTH).Strip(Pictures.Harbour.SeaBed, Harbour.SEA_BED - Harbour.WATERLINE, WIDTH);
         scenery.Put(Shore, Harbour.SHORE, Harbour.WATERLINE);
 
         // Its crests go before all that is in the water.
