@@ -92,6 +92,7 @@ public static class MainScene
             Deliveries.Manager.Value,
             Looks.Manager.Value,
             _street.Value,
+            FishTails.Manager.Value,
         ];
         return runner;
     }

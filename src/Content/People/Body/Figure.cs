@@ -24,6 +24,8 @@ internal sealed class Figure
     {
         (_kind, _skin, _standing) = (kind, skin, kind.Value.standingColliders!);
         Piece body = hips.Joint("Body"); // what a blanket hides
+        Vector2 build = kind.Joints.Pair("clothes/torso");
+        hips.Joint("Build").Scaled(build.X, build.Y); // the second part, whose size a fish's tail takes
         (RightLeg, LeftLeg) = (AddLeg(body, Side.Right), AddLeg(body, Side.Left));
         AddTorso(body);
         (RightArm, LeftArm) = (AddArm(body, Side.Right), AddArm(body, Side.Left));

@@ -19,4 +19,5 @@ public static class ManagerOrder
     public const int STREET_TRUCKS_MANAGER = 80;
     public const int SKINS_MANAGER = 90;
     public const int STREET_MANAGER = 100;
+    public const int CORVELLE_MANAGER = 246;
 }
