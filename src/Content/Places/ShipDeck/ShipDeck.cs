@@ -9,6 +9,15 @@ public sealed class ShipDeck : Place
 {
     public const float HATCH = 960, DECKHOUSE = 1435, GANGWAY = 1910, BELL = 2184;
 
+    /// <summary>Where the planks end in the round bow.</summary>
+    public const float BOW = 4035;
+
+    /// <summary>How near the rail is: what stands further off, in the sea, is drawn behind it.</summary>
+    public const float RAIL = 440;
+
+    /// <summary>What people walk on at the stern, up to its steps.</summary>
+    public const float UPPER_DECK = 372, UPPER_DECK_END = 640;
+
     public static readonly PlaceDefinition Definition = new ShipDeck().Define();
 
     /// <inheritdoc/>
@@ -33,9 +42,12 @@ public sealed class ShipDeck : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.AddHeavens(470, 72);
-        scenery.Along(Sea, Pictures.ShipDeck.Rail, Deck);
+        scenery.AddOpenSea();
+        scenery.AddPlanks();
     }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.AddStern();
+    }
 }
