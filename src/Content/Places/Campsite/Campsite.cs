@@ -1,4 +1,3 @@
-using static Content.Pictures.Campsite;
 using static Content.Pictures.FairyDoors;
 
 namespace Content;
@@ -6,8 +5,8 @@ namespace Content;
 /// <summary>A campsite on an island in the evening sky, and the night sky above it.</summary>
 public sealed class Campsite : Place
 {
-    // The doors to the other islands stand before the rocks.
-    public const float ROCKS = 4440, PIRATE_BAY = 3620;
+    // The doors to the other islands stand before the rocks. A bush hides the path at the end.
+    public const float PIRATE_BAY = 3620, ROCKS = 4440, PATH = 4730, END_AT_BUSH = PATH + 165;
 
     public static readonly PlaceDefinition Definition = new Campsite().Define();
 
@@ -28,7 +27,11 @@ public sealed class Campsite : Place
             door => door.Layers(DoorPirateBayView, DoorPirateBayClosed, DoorPirateBayFrame)),
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Sky, Woods, Meadow);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.AddEvening();
+        scenery.AddIsland();
+    }
 
     protected override void Furnish(Stage room) { }
 }

@@ -1,0 +1,42 @@
+using static Content.Pictures.Campsite;
+using static Content.Pictures.NightSky;
+
+namespace Content;
+
+/// <summary>The evening sky with its floating islands, the woods, and the meadow that ends in the clouds.</summary>
+internal static class CampsiteScenery
+{
+    private const float ISLAND_END = 420;
+
+    private static readonly (float X, float Y, float Size)[] _stars =
+    [
+        (300, 60, 0.7f), (800, 40, 0.9f), (1000, 150, 0.5f), (1180, 90, 0.6f), (1520, 50, 0.8f), (2260, 30, 0.6f), (2520, 70, 0.8f),
+        (2700, 150, 0.5f), (2900, 40, 0.6f), (3300, 80, 0.9f), (3480, 170, 0.5f), (3660, 50, 0.7f), (4060, 110, 0.6f), (4420, 60, 0.8f),
+    ];
+
+    public static void AddEvening(this Backdrop scenery)
+    {
+        scenery.Along(Pictures.Campsite.Sky);
+        foreach ((float x, float y, float size) in _stars) scenery.AddTwinkle(x, y, size);
+        (Picture Island, float X, float Y, float Seconds)[] islands =
+            [(FarIsland2, 400, 270, 11), (FarIsland2, 1500, 180, 9), (FarIsland1, 2560, 180, 12), (FarIsland2, 3480, 230, 10), (FarIsland1, 4240, 200, 13)];
+        foreach ((Picture island, float x, float y, float seconds) in islands)
+            scenery.Thing("Far island", x, y).Layers(island).BeyondLamps().GameObject.Animate(new AnimationClip("Floating") { Loops = true }
+                .Position("", (0, scenery.Local(x, y)), (seconds / 2, scenery.Local(x, y + 9), Ease.InOutSine), (seconds, scenery.Local(x, y), Ease.InOutSine)));
+    }
+
+    public static void AddIsland(this Backdrop scenery)
+    {
+        float width = scenery.Location.Width - ISLAND_END;
+        scenery.Thing("Woods", ISLAND_END, Board.FLOOR_LINE).BeyondLamps().Strip(Woods, 0, width);
+        scenery.Put(IslandEnd, ISLAND_END, Board.FLOOR_LINE);
+        scenery.Thing("Meadow", ISLAND_END, Board.FLOOR_LINE).BeyondLamps().Strip(Meadow, 0, width);
+        scenery.Put(SecretPath, Campsite.PATH, Board.FLOOR_LINE);
+    }
+
+    private static void AddTwinkle(this Backdrop scenery, float x, float y, float size)
+    {
+        Piece star = scenery.Thing("Star", x, y).Scaled(size).Glowing(), picture = star.Put(Twinkle1);
+        star.Always().Flickers(picture, 0.9f + size, Twinkle1, Twinkle2);
+    }
+}
