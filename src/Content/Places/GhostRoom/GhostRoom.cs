@@ -1,24 +1,52 @@
+using Content.Pirates;
 using static Content.Pictures.GhostRoom;
 
 namespace Content;
 
-/// <summary>The cabin of the shy ghosts.</summary>
+/// <summary>The cabin of the shy ghosts, who would rather play hide and seek than haunt.</summary>
 public sealed class GhostRoom : Place
 {
     public static readonly PlaceDefinition Definition = new GhostRoom().Define();
+
+    private const float TILE = 500, CEILING = 66;
 
     public override float Width => 3844;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ghost.Day, Sounds.Ghost.Night);
 
     public override Doorway[] Doorways =>
     [
         new(ShipCabin.Definition, 146, 550, door => door.Layers(DoorView, DoorClosed, DoorFrame)) { ArrowHeight = 398 },
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+    protected override void Paint(Backdrop scenery)
+    {
+        for (float x = 0; x < Width; x += TILE)
+        {
+            scenery.Put(Wall, x, Board.FLOOR_LINE);
+            scenery.Put(Floor, x, Board.FLOOR_LINE);
+        }
+        foreach (float x in (float[])[268, 726, 1160, 1758, 2290, 2756, 3190, 3690]) scenery.Put(Rib, x, Board.FLOOR_LINE);
+        scenery.Put(CobwebLeft, 290, CEILING);
+        scenery.Put(CobwebRight, Width, CEILING);
+        foreach (float x in (float[])[2400, 2644, 3560])
+        {
+            Piece porthole = scenery.Thing("Porthole", x, 206).Layers(PortholeDay);
+            porthole.AllNight().Shows(porthole.Thing("Night").Layers(PortholeNight));
+        }
+        scenery.AddHauntingCurtain(940, 196, left: 420, right: 1560);
+        scenery.AddGhostWindows(1450, 186);
+    }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.AddHauntedFurniture();
+        room.AddHauntedWalls();
+        room.AddHauntedMusic();
+        room.AddHauntedLights();
+        room.AddHauntedToys();
+        room.AddGhostFriends();
+    }
 }

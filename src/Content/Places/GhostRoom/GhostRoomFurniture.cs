@@ -1,0 +1,59 @@
+using Content.Household;
+using Content.Pirates;
+using static Content.Pictures.GhostRoom;
+
+namespace Content;
+
+/// <summary>Where one sits, sleeps and keeps the things that catch ghosts.</summary>
+internal static class GhostRoomFurniture
+{
+    private const float ROCKS_FOR = 7; // seconds
+
+    public static void AddHauntedFurniture(this Stage room)
+    {
+        Surface catchers = room.Thing("Shelf", 420, 300).Layers(Shelf).Shelf(-128, 128, 0).MadeOf(Grounds.Wood);
+        catchers.GhostLantern(-84);
+        catchers.GhostJar(2);
+        catchers.GhostNet(72);
+
+        room.AddRockingChair(590, 624).Person(GhostRoomPeople.Grizelda).Holds(Icons.OpenBook, Stuff.Book, high: 46);
+        room.AddCoffinBed(1450, 612).Person(GhostRoomPeople.Siebe);
+        room.AddCoffinLid(1758, 598);
+
+        Piece stool = room.Stand("Piano stool", 2050, 700, shadow: 42).Layers(PianoStool);
+        stool.Pressed().Spins().Sounds(Sounds.Tap.Spin);
+        stool.Seat(0, -84, width: 110).Toy(Icons.BlackCat, Stuff.Plush, high: 84).Doll().Says(Sounds.Animal.Cat, Sounds.Animal.Purr);
+
+        room.Rug(Rug, 2620, 690);
+        Piece barrel = room.Stand("Barrel", 3050, 610, shadow: 72).Layers(BarrelTable);
+        barrel.Answers(Sounds.Tap.Wood).Shelf(-66, 66, -96).MadeOf(Grounds.Wood).AddCandelabra(0);
+    }
+
+    private static Holder AddRockingChair(this Stage room, float x, float y)
+    {
+        Piece chair = room.Stand("Rocking chair", x, y, shadow: 100).Thing("Chair").Layers(RockingChairBack);
+        Holder seat = chair.Seat(0, -82);
+        chair.Layers(RockingChairFront);
+        Switch rocking = chair.Switch().Sways(chair, degrees: 5, seconds: 2.4f);
+        rocking.Lasts(ROCKS_FOR);
+        chair.Pressed().Sounds(Sounds.Playground.SwingCreak).TurnsOn(rocking);
+        seat.Given.TurnsOn(rocking);
+        return seat;
+    }
+
+    private static Holder AddCoffinBed(this Stage room, float x, float y)
+    {
+        Piece bed = room.Stand("Coffin bed", x, y, shadow: 230).Layers(CoffinBedBack);
+        Holder berth = bed.AddBerth(-68, -122, length: 400, CoffinBedBlanketEmpty, CoffinBedBlanketFull);
+        bed.Layers(CoffinBedFront).Answers(Sounds.Tap.Spring);
+        return berth;
+    }
+
+    /// <summary>Somebody very small hides behind it.</summary>
+    private static void AddCoffinLid(this Stage room, float x, float y)
+    {
+        Piece lid = room.Stand("Coffin lid", x, y, shadow: 46), hider = lid.Thing("Hider", 20, -210).Unmeasured().Glowing(0.7f);
+        hider.Put(Wisp3);
+        lid.Thing("Lid").Layers(CoffinLid).Pressed().Swings(degrees: 3).Sounds(Sounds.Ghost.Giggle).Peeks(hider, 70, -20);
+    }
+}

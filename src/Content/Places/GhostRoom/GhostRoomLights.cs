@@ -1,0 +1,45 @@
+using Content.Lights;
+using static Content.Pictures.GhostRoom;
+
+namespace Content;
+
+/// <summary>What is lit at nightfall, and by a touch.</summary>
+internal static class GhostRoomLights
+{
+    private const float FLICKER = 0.16f; // seconds
+
+    public static void AddHauntedLights(this Stage room)
+    {
+        room.AddCeilingLamps([690, 2522], switchX: 250, switchY: 420, looks: (LampOff, LampOn));
+        room.AddPumpkinLantern(3386, 640, PumpkinLantern1Off, PumpkinLantern1On);
+        room.AddPumpkinLantern(3580, 650, PumpkinLantern2Off, PumpkinLantern2On);
+    }
+
+    public static void AddHauntedCandle(this Surface shelf, float x) => shelf.Toy(Candle, Stuff.Plastic, x).Burns((0, -62));
+
+    public static void AddCandelabra(this Surface table, float x) =>
+        table.Toy(Candelabra, Stuff.Metal, x).Burns((-46, -132), (0, -142), (46, -132));
+
+    private static void AddPumpkinLantern(this Stage room, float x, float y, Picture off, Picture on)
+    {
+        Toy pumpkin = room.Toy(off, Stuff.Plant, x, y).Says(Sounds.Ghost.Giggle);
+        Piece lit = pumpkin.Look.Thing("Lit").Glowing().Unmeasured().Layers(on);
+        lit.Brightens(2.5f);
+        pumpkin.Tapped.Flips(pumpkin.Root.AtNight().Shows(lit));
+    }
+
+    private static void Burns(this Toy candle, params ReadOnlySpan<(float X, float Y)> wicks)
+    {
+        Piece fire = candle.Look.Thing("Fire").Glowing().Unmeasured();
+        foreach ((float x, float y) in wicks)
+        {
+            fire.Put(CandleGlow, x, y);
+            fire.Always().Flickers(fire.Put(Flame1, x, y), FLICKER, Flame1, Flame2, Flame3);
+        }
+        fire.Brightens(2.5f);
+        Switch burning = candle.Root.AtNight().Shows(fire);
+        candle.Tapped.Flips(burning);
+        burning.TurnedOn.Sounds(Sounds.House.Ignite);
+        burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, wicks[0].X, wicks[0].Y);
+    }
+}

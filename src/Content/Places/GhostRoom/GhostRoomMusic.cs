@@ -1,0 +1,26 @@
+using Content.Pirates;
+using static Content.Pictures.GhostRoom;
+
+namespace Content;
+
+/// <summary>The piano plays, and the skeleton dances to it.</summary>
+internal static class GhostRoomMusic
+{
+    public static void AddHauntedMusic(this Stage room)
+    {
+        Switch dancing = room.AddDancingSkeleton(2620, 666);
+        room.AddHauntedPiano(2050, 606).Works(dancing);
+    }
+
+    private static Switch AddDancingSkeleton(this Stage room, float x, float y)
+    {
+        const float STEP = 0.34f; // seconds: the waltz's beat
+
+        Piece skeleton = room.Stand("Skeleton", x, y, shadow: 46), still = skeleton.Put(SkeletonStill);
+        Piece steps = skeleton.Put(Skeleton1);
+        Switch dancing = skeleton.Switch().Hides(still).Shows(steps)
+            .Flickers(steps, STEP, Skeleton1, Skeleton2, Skeleton3, Skeleton2, Skeleton1, Skeleton4, Skeleton5, Skeleton4);
+        skeleton.TouchArea(0, -145, 120, 280).Pressed().Flips(dancing).Sounds(Sounds.Ghost.Bones).Wobbles();
+        return dancing;
+    }
+}

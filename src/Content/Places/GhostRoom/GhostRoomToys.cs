@@ -1,0 +1,58 @@
+using static Content.Pictures.GhostRoom;
+
+namespace Content;
+
+/// <summary>Who plays with the ghosts, and what lies about.</summary>
+internal static class GhostRoomToys
+{
+    public static void AddGhostFriends(this Stage room)
+    {
+        room.Person(GhostRoomPeople.Wendel, 1180, 716);
+        room.Person(GhostRoomPeople.Nyala, 2434, 694);
+        room.Person(GhostRoomPeople.Florin, 2806, 698);
+        room.Person(GhostRoomPeople.Kobi, 3150, 724);
+        room.Person(GhostRoomPeople.Morwenna, 3720, 706).Holds(Icons.MagicWand, Stuff.Wood, high: 54, Side.Right);
+    }
+
+    public static void AddHauntedToys(this Stage room)
+    {
+        room.Toy(PumpkinLarge, Stuff.Plant, 356, 622);
+        room.Toy(PumpkinSmall, Stuff.Plant, 450, 632);
+        room.Toy(PumpkinWhite, Stuff.Plant, 3480, 640);
+        room.AddPumpkinPot(3250, 620);
+        room.Toy(CushionMoon, Stuff.Plush, 760, 726).Says(Sounds.Tap.Cushion);
+        room.Toy(CushionStar, Stuff.Plush, 2980, 726).Says(Sounds.Tap.Cushion);
+        room.Toy(CushionPumpkin, Stuff.Plush, 3300, 732).Says(Sounds.Tap.Cushion);
+        room.Toy(Teddy, Stuff.Plush, 1260, 730).Doll().Says(Sounds.Ghost.Giggle).Tapped.Hops(height: 30);
+
+        (Picture Look, Stuff Stuff, float X, float Y, float High, SoundAsset Says)[] toys =
+        [
+            (Icons.Mouse, Stuff.Plush, 330, 704, 40, Sounds.Animal.Mouse), (Icons.Bell, Stuff.Metal, 900, 720, 46, Sounds.Bell.Hand),
+            (Icons.NestingDolls, Stuff.Wood, 1020, 726, 56, Sounds.Tap.Rattle), (Icons.Violin, Stuff.Wood, 1360, 726, 66, Sounds.Studio.Violin),
+            (Icons.Yarn, Stuff.Cloth, 1460, 728, 44, Sounds.Tap.Cushion), (Icons.HourglassDone, Stuff.Glass, 1560, 718, 56, Sounds.Tap.Glass),
+            (Icons.Scroll, Stuff.Paper, 1800, 722, 48, Sounds.House.Page), (Icons.Frog, Stuff.Plush, 1910, 728, 46, Sounds.Animal.Frog),
+            (Icons.Drum, Stuff.Wood, 2180, 724, 56, Sounds.Play.Drum), (Icons.TopHat, Stuff.Cloth, 2290, 730, 54, Sounds.Magic.Surprise),
+            (Icons.Balloon, Stuff.Plastic, 2890, 722, 66, Sounds.Toy.Squeak), (Icons.Broom, Stuff.Wood, 3440, 726, 84, Sounds.Weather.Gust),
+            (Icons.Teapot, Stuff.China, 3590, 730, 50, Sounds.Tap.Glass), (Icons.Telescope, Stuff.Metal, 640, 728, 56, Sounds.Tap.Metal),
+            (Icons.Flashlight, Stuff.Plastic, 1090, 734, 44, Sounds.Switch.Button), (Icons.Feather, Stuff.Cloth, 1690, 730, 48, Sounds.Tap.Rustle),
+            (Icons.PuzzlePiece, Stuff.Wood, 550, 728, 40, Sounds.Tap.Wood), (Icons.GameDie, Stuff.Wood, 2000, 734, 38, Sounds.Tap.Rattle),
+        ];
+        foreach ((Picture look, Stuff stuff, float x, float y, float high, SoundAsset says) in toys)
+            room.Toy(look, stuff, x, y, high).Says(says).Tapped.Hops(height: 20);
+
+        (Picture Food, float X, float High)[] supper =
+            [(Icons.Candy, 240, 40), (Icons.Croissant, 460, 38), (Icons.Cupcake, 1740, 44), (Icons.Cookie, 3060, 36)];
+        foreach ((Picture food, float x, float high) in supper) room.Food(food, x, 730, high);
+    }
+
+    /// <summary>Under its lid are sweets.</summary>
+    private static void AddPumpkinPot(this Stage room, float x, float y)
+    {
+        Piece pot = room.Stand("Pumpkin pot", x, y, shadow: 60).Layers(PumpkinPotBack);
+        Holder inside = pot.Container(0, -46, 80, reach: 90);
+        inside.Food(Icons.Lollipop, -20, high: 64);
+        inside.Food(Icons.Candy, 18, high: 40);
+        inside.Food(Icons.ChocolateBar, 0, high: 50);
+        pot.Thing("Front").Layers(PumpkinPotFront).Pressed().Wobbles(pot).Sounds(Sounds.Ghost.Giggle);
+    }
+}

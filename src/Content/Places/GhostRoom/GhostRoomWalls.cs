@@ -1,0 +1,37 @@
+using Content.Pirates;
+using static Content.Pictures.GhostRoom;
+
+namespace Content;
+
+/// <summary>What hangs on the walls and from the ceiling, and looks back.</summary>
+internal static class GhostRoomWalls
+{
+    public static void AddHauntedWalls(this Stage room)
+    {
+        room.AddWatchfulPaintings(2050, 172);
+        foreach (float x in (float[])[2400, 2644, 3560]) room.Thing("Porthole", x, 206).Pane(PortholeFrame);
+
+        Surface shelf = room.Thing("Shelf", 3050, 330).Layers(Shelf).Shelf(-128, 128, 0).MadeOf(Grounds.Wood);
+        shelf.AddHauntedCandle(-88);
+        shelf.Toy(Icons.CrystalBall, Stuff.Glass, -14, high: 64).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -50);
+        shelf.Toy(Icons.OldKey, Stuff.Metal, 44, high: 44);
+        shelf.Toy(Icons.Books, Stuff.Book, 98, high: 52);
+
+        room.Ornament(CobwebRound, 3020, 170).Pressed().Wobbles().Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust);
+        room.AddShySpider(3260, 66);
+        room.AddBat(3400, 66);
+    }
+
+    /// <summary>Woken, it flutters a round before it dozes off again.</summary>
+    private static void AddBat(this Stage room, float x, float y)
+    {
+        const float FLIES_FOR = 3; // seconds
+
+        Piece bat = room.Thing("Bat", x, y), asleep = bat.Put(BatAsleep), awake = bat.Thing("Awake", 0, 70).Unmeasured();
+        Piece wings = awake.Put(Bat1);
+        Switch flying = bat.Switch().Hides(asleep).Shows(awake).Flickers(wings, 0.15f, Bat1, Bat2);
+        flying.Lasts(FLIES_FOR);
+        flying.TurnedOn.Hops(awake, height: -130, sideways: -190, seconds: FLIES_FOR).Sounds(Sounds.Pet.Flutter);
+        bat.TouchArea(0, 56, 90, 120).Pressed().TurnsOn(flying).Sounds(Sounds.Animal.Mouse);
+    }
+}

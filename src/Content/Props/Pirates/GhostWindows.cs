@@ -1,0 +1,47 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.GhostRoom;
+
+namespace Content.Pirates;
+
+/// <summary>Round windows with laughing shutters. Out of the one that is opened little ghosts fly up to the ceiling.</summary>
+public static class GhostWindows
+{
+    private const float APART = 190, START_BELOW = 20, FAN = 24; // pixels; degrees to either side
+    private const float CEILING = 8.1f;                         // units: just out of sight
+
+    /// <summary>Adds three of them, by the middle of the row.</summary>
+    public static void AddGhostWindows(this Backdrop scenery, float x, float y)
+    {
+        Piece row = scenery.Thing("Ghost windows", x, y);
+        CorvelleFirstGhostWindows haunted = row.Add<CorvelleFirstGhostWindows>();
+        for (int i = -1; i <= 1; i++) haunted.windows.Add(row.AddWindow(i * APART));
+
+        Piece start = row.Thing("Flock");
+        start.Own<SortingGroup>().SortingOrder = 10; // in front of all three
+        haunted.launcherParent = start.Transform;
+        Picture[] wisps = [Wisp1, Wisp2, Wisp3, Wisp4, Wisp5, Wisp6];
+        foreach ((int i, Picture wisp) in wisps.Index())
+        {
+            float side = 2f * i / (wisps.Length - 1) - 1;
+            haunted.launchers.Add(start.Joint("Start", 36 * side, START_BELOW).Turned(FAN * side).Transform);
+            Piece ghost = start.Thing("Little ghost").Glowing(0.7f);
+            ghost.Put(wisp);
+            haunted.ghosts.Add(ghost.Transform);
+        }
+        haunted.sound = Sounds.Ghost.Whee;
+        (haunted.launchForce, haunted.randomLaunchForce, haunted.forceDamping) = (0.035f, 0.012f, 0.012f);
+        (haunted.risingForce, haunted.noiseForce, haunted.ceiling) = (new(0.002f, 0.008f), new(0.03f, 0.09f), CEILING);
+    }
+
+    private static ActionGameObjectAnimator AddWindow(this Piece row, float x)
+    {
+        Piece window = row.Thing("Window", x);
+        window.Put(WindowViewDay);
+        window.AllNight().Shows(window.Thing("Night").Layers(WindowView));
+        window.Put(WindowFrame);
+        Piece open = window.Thing("Open").Layers(WindowCover4).TouchArea(-20, 0, 180, 140);
+        window.SwingsThrough(window.Put(WindowCover1), window.Put(WindowCover2), window.Put(WindowCover3), open);
+        return window.GameObject.GetRequiredComponent<ActionGameObjectAnimator>();
+    }
+}

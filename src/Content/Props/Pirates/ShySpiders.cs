@@ -1,0 +1,31 @@
+using static Content.Pictures.GhostRoom;
+
+namespace Content.Pirates;
+
+/// <summary>
+/// A spider that covers its eyes when something comes near. Touched, it runs up its thread, and comes back to wave.
+/// </summary>
+public static class ShySpiders
+{
+    private const float THREAD = 200, BODY = 226, FLIGHT = 130; // pixels
+    private const float HIDES_FOR = 2.2f, WAVES_FOR = 1.6f;     // seconds
+
+    /// <param name="y">Where its thread is tied.</param>
+    public static void AddShySpider(this Stage room, float x, float y)
+    {
+        Piece spider = room.Thing("Spider", x, y), hanging = spider.Thing("Hanging");
+        hanging.Put(SpiderThread).Scaled(1, THREAD / 100).Unmeasured();
+        SpriteRenderer look = hanging.Put(Spider, 0, BODY).Renderer;
+
+        Zone near = Holder.AddZone<Zone>(spider.Thing("Near"), Board.Box(0, BODY, 300, 360));
+        near.draggableEnter.WireSet(() => look.Sprite, SpiderShy.Value);
+        near.draggableExit.WireSet(() => look.Sprite, Spider.Value);
+
+        Switch hiding = spider.Switch().Moves(hanging, 0, -FLIGHT);
+        Moment back = hiding.Lasts(HIDES_FOR);
+        back.Sounds(Sounds.Ghost.Giggle).Event.WireSet(() => look.Sprite, SpiderWave.Value);
+        back.After(WAVES_FOR).Event.WireSet(() => look.Sprite, Spider.Value);
+        hanging.TouchArea(0, BODY - 10, 110, 110).Pressed().Sounds(Sounds.Toy.WhistleUp).TurnsOn(hiding)
+            .Event.WireSet(() => look.Sprite, SpiderShy.Value);
+    }
+}

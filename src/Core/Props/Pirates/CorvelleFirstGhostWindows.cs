@@ -1,0 +1,81 @@
+using Framework.Actions;
+
+namespace Framework.Custom;
+
+/// <summary>A row of windows. Out of the one that is opened a flock of little ghosts shoots up, wobbling, and is gone.</summary>
+public class CorvelleFirstGhostWindows : Prop
+{
+    private const float GROWS_FOR = 0.5f, COOLS_DOWN_IN = 10; // seconds
+
+    public float launchForce = 10, randomLaunchForce = 2; // units a frame
+    public float forceDamping = 0.1f;                     // of that, each second
+    public float ceiling = 9;                             // where they are put away
+    public Vector2 risingForce = new(0.01f, 0.04f), noiseForce = new(0.1f, 0.4f), noiseFrequency = new(2, 3);
+    public AudioClip? sound;
+    public List<ActionGameObjectAnimator> windows = [];
+    public List<Transform> ghosts = [], launchers = []; // at least as many ghosts as launchers
+    public Transform launcherParent = null!;
+    public bool onCoolDown;
+
+    private AudioController? soundAc;
+
+    protected override void Start()
+    {
+        soundAc = this.AllocateHere(sound, lockController: false);
+        foreach (ActionGameObjectAnimator window in windows)
+        {
+            window.OnAnimationExecute += GoAnimator_OnAnimationExecute;
+            WhenGone(() => window?.OnAnimationExecute -= GoAnimator_OnAnimationExecute);
+        }
+        ghosts.ForEach(PutAway);
+    }
+
+    public void ResetCoolDown() => onCoolDown = false;
+
+    private void GoAnimator_OnAnimationExecute(object sender, int index, int length)
+    {
+        if (onCoolDown) return;
+        onCoolDown = true;
+        CallLater(nameof(ResetCoolDown), COOLS_DOWN_IN);
+
+        StopAllRoutines(); // whoever is still on the way begins anew
+        var pool = new List<Transform>(ghosts);
+        foreach (Transform launcher in launchers)
+        {
+            int drawn = Chance.Range(0, pool.Count);
+            pool[drawn].SetParent(launcher);
+            PutAway(pool[drawn]);
+            pool.RemoveAt(drawn);
+        }
+        launcherParent.LocalPosition = ((Component)sender).Transform.LocalPosition;
+        foreach (Transform ghost in ghosts) StartRoutine(Launch(ghost));
+    }
+
+    private IEnumerator Launch(Transform ghost)
+    {
+        Transform launcher = ghost.Parent!;
+        soundAc.OrNone()?.Play();
+        float speed = launchForce + Chance.Range(-randomLaunchForce, randomLaunchForce);
+        float frequency = Chance.Range(noiseFrequency.X, noiseFrequency.Y);
+        float wobble = Chance.Range(noiseForce.X, noiseForce.Y), rise = Chance.Range(risingForce.X, risingForce.Y);
+        ghost.LocalScale = Vector3.Zero;
+        ghost.TweenScale(1, GROWS_FOR);
+
+        for (float upTimer = 0; ghost.Y <= ceiling;)
+        {
+            Vector2 at = ghost.PositionXY;
+            if (speed > 0)
+            {
+                at += launcher.Up.XY() * speed;
+                speed -= Time.Delta * forceDamping;
+            }
+            upTimer += Time.Delta;
+            float sway = (Noise.At(Time.Now * frequency, 0) - 0.5f) * wobble;
+            ghost.Position = new(at.X + sway, at.Y + rise * upTimer, 0);
+            yield return Wait.NextFrame;
+        }
+        PutAway(ghost);
+    }
+
+    private static void PutAway(Transform ghost) => (ghost.LocalPosition, ghost.LocalScale) = (Vector3.Zero, Vector3.Zero);
+}
