@@ -1,0 +1,118 @@
+using Content;
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Play;
+
+/// <summary>Shy ghosts come out, are caught, and are never lost.</summary>
+public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
+{
+    private const float FADE = 1.2f, ROUND = 40, AWAY = 31; // seconds
+
+    private static CorvelleFirstHauntingCurtain Curtain => Part<CorvelleFirstHauntingCurtain>("Haunting curtain");
+
+    private static bool IsOpen => IsShown("Haunting curtain/Cloth/Open");
+
+    private static GameObject? Out => Curtain.ghosts.Find(ghost => ghost.Transform.WorldScale.X > 0.01f);
+
+    [Fact]
+    public void A_touched_curtain_sends_a_ghost_round_the_room_and_home_again()
+    {
+        Curtain.ghosts[0].GetRequiredComponent<CorvelleFirstCatchableGhost>().free = false;
+        LookAt(9.4f);
+        Tap(Curtain.GetRequiredComponent<Clickable>());
+        Pass(FADE);
+        Transform ghost = Out!.Transform;
+        Assert.True(IsOpen);
+        Assert.NotSame(Curtain.ghosts[0], ghost.GameObject);
+
+        float reach = 0;
+        for (float began = Time.Now; IsOpen && Time.Now < began + ROUND; Tick()) reach = MathF.Max(reach, ghost.LocalXY.Length());
+        Assert.True(reach > 1, $"It flew only {reach} units.");
+        Pass(FADE);
+        Assert.Null(Out);
+        Tap(Curtain.GetRequiredComponent<Clickable>());
+        Assert.NotNull(Out);
+    }
+
+    [Fact]
+    public void A_road_is_smooth_and_leads_home()
+    {
+        Assert.Equal([new(0, 0), new(0.75f, 0), new(1, 0.25f), new(1, 1)], Curtain.Chaikin([new(0, 0), new(1, 0), new(1, 1)]));
+        Transform ghost = Curtain.ghosts[0].Transform;
+        List<Vector2> road = Curtain.GenerateRoad(ghost);
+        Assert.Equal((74, ghost.PositionXY, ghost.PositionXY), (road.Count, road[0], road[^1]));
+    }
+
+    [Theory, InlineData("Ghost jar"), InlineData("Ghost lantern"), InlineData("Ghost net")]
+    public void A_flying_ghost_is_caught_and_slips_out_later(string catcher)
+    {
+        CorvelleFirstCatchableGhost ghost = Catch(catcher, out Finger finger);
+        Pass(2.5f);
+        Assert.True(IsShown($"{catcher}/Guest"));
+        Assert.Equal((false, Curtain.Transform), (ghost.free, ghost.Transform.Parent));
+        Assert.Null(Out);
+
+        finger.Up();
+        Pass(AWAY);
+        Assert.False(IsShown($"{catcher}/Guest"));
+        Assert.True(ghost.free);
+    }
+
+    [Theory, InlineData("left"), InlineData("binned"), InlineData("paused")]
+    public void A_ghost_that_is_just_being_caught_is_never_lost(string meanwhile)
+    {
+        CorvelleFirstCatchableGhost ghost = Catch("Ghost jar", out Finger finger);
+        if (meanwhile == "binned") Toy("Ghost jar").DestroyMe();
+        if (meanwhile == "paused")
+        {
+            Engine.Game.Current!.Pause();
+            Engine.Game.Current.Resume();
+        }
+        if (meanwhile == "left")
+        {
+            finger.Up();
+            LeaveAndComeBack();
+        }
+        else
+        {
+            Assert.Same(Curtain.Transform, ghost.Transform.Parent);
+        }
+        Assert.Equal(Vector3.One, Part<DataHolderBool>("Ghost jar/Trap").Transform.LocalScale);
+        if (meanwhile != "left") finger.Up();
+        Pass(1);
+        Tap(Curtain.GetRequiredComponent<Clickable>());
+        Assert.NotNull(Out);
+    }
+
+    [Fact]
+    public void Little_ghosts_rise_from_the_window_that_is_opened_but_not_again_at_once()
+    {
+        CorvelleFirstGhostWindows windows = Part<CorvelleFirstGhostWindows>("Ghost windows");
+        Tap("Ghost windows/Window/window-cover-1");
+        Pass(0.5f);
+        Assert.All(windows.ghosts, ghost => Assert.True(ghost.LocalScale.X > 0.5f));
+        Assert.Equal(windows.windows[0].Transform.X, windows.launcherParent.X);
+        Pass(6);
+        Assert.All(windows.ghosts, ghost => Assert.Equal(0, ghost.LocalScale.X));
+
+        windows.windows[1].Execute();
+        Pass(0.5f);
+        Assert.All(windows.ghosts, ghost => Assert.Equal(0, ghost.LocalScale.X));
+        Pass(4);
+        windows.windows[2].Execute();
+        Pass(0.5f);
+        Assert.All(windows.ghosts, ghost => Assert.True(ghost.LocalScale.X > 0.5f));
+    }
+
+    // Held in its way as a child would: the finger stays on the ghost until that is gone.
+    private CorvelleFirstCatchableGhost Catch(string catcher, out Finger finger)
+    {
+        Tap(Curtain.GetRequiredComponent<Clickable>());
+        CorvelleFirstCatchableGhost ghost = Out!.GetRequiredComponent<CorvelleFirstCatchableGhost>();
+        finger = Hold(Toy(catcher), Curtain.Transform.PositionXY);
+        for (float began = Time.Now; ghost.free && Time.Now < began + 10; Tick()) finger.MoveTo(ghost.Transform.PositionXY);
+        Assert.False(ghost.free);
+        return ghost;
+    }
+}
