@@ -69,6 +69,7 @@ internal sealed class EmotionsMenu
     private void Detach()
     {
         _emotionsContextMenu.SetNullParent();
+        _emotionsContextMenu.Transform.PositionXY += _person.GetChild(0).LocalXY; // in water people float above their place
         if (Camera.Main == null) return;
 
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
