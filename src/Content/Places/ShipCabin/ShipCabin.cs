@@ -1,3 +1,5 @@
+using Content.Pirates;
+using Content.Puzzles;
 using static Content.Pictures.ShipCabin;
 
 namespace Content;
@@ -7,6 +9,10 @@ public sealed class ShipCabin : Place
 {
     public static readonly PlaceDefinition Definition = new ShipCabin().Define();
 
+    private const float GHOSTS_FROM = 4100; // their lilac creeps out between the planks
+
+    private static readonly float[] _ribs = [262, 744, 1236, 2110, 2836, 3250, 3640, GHOSTS_FROM - 10];
+
     /// <inheritdoc/>
     public override string Name => "ShipInterior";
 
@@ -14,7 +20,7 @@ public sealed class ShipCabin : Place
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Cabin.Day, Sounds.Cabin.Night);
 
     public override Doorway[] Doorways =>
     [
@@ -23,7 +29,25 @@ public sealed class ShipCabin : Place
             door => door.Layers(GhostDoorView, GhostDoorClosed, GhostDoorFrame)) { ArrowHeight = 440 },
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall, Floor);
+        scenery.Put(WallGhosts, GHOSTS_FROM, Board.FLOOR_LINE);
+        foreach (float rib in _ribs) scenery.Put(Rib, rib, Board.FLOOR_LINE);
+        scenery.AddSternWindow(1570, 262);
+        scenery.AddPictureLock(2646, 280);
+    }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.AddQuarters();
+        room.AddCaptainsDesk();
+
+        room.AddTreasureCabinet(2316, 604, ShipCabinTreasures.Fill);
+        ShipCabinTreasures.Fill(room.AddHiddenTreasure(2646, 660));
+        room.AddPirateChest(3046, 648);
+        room.AddFishBarrel(3444, 628);
+        room.AddTreasures();
+        room.AddCabinToys();
+    }
 }

@@ -1,0 +1,80 @@
+using Content.Puzzles;
+using static Content.Pictures.ShipCabin;
+
+namespace Content;
+
+/// <summary>The captain's desk before the stern window, the globe, and the parrot that guards a key.</summary>
+internal static class ShipCabinDesk
+{
+    private const float TABLE_TOP = -112;
+
+    public static void AddSternWindow(this Backdrop scenery, float x, float y)
+    {
+        Piece window = scenery.Thing("Stern window", x, y).Glowing().Layers(WindowDay);
+        window.AllNight().Fades(window.Put(WindowNight));
+    }
+
+    public static void AddCaptainsDesk(this Stage room)
+    {
+        Piece chair = room.Stand("Captain's chair", 1570, 590).Layers(Chair);
+        chair.Answers(Sounds.Tap.Wood).Seat(0, -78).Person(ShipCabinPeople.MapReader);
+        Piece table = room.Stand("Map table", 1570, 634, shadow: 165);
+        table.Put(Table).Answers(Sounds.Tap.Wood);
+        Surface top = table.Shelf(-164, 164, TABLE_TOP);
+        top.Toy(Icons.Compass, Stuff.Metal, -136, high: 38).Tapped.Spins(turns: 2);
+        top.Toy(TableMap, Stuff.Paper, -6);
+        top.Toy(Goblet, Stuff.Metal, 128).Says(Sounds.Food.Slurp);
+
+        room.AddGlobe(1846, 624);
+        room.AddParrot(2006, 608);
+        room.AddPorthole(3046, 230);
+        room.AddTreasureMap(3874, 250);
+    }
+
+    /// <summary>It spins at a touch. Whoever waits for its end sees who lives down there.</summary>
+    private static void AddGlobe(this Stage room, float x, float y)
+    {
+        Piece globe = room.Stand("Globe", x, y, shadow: 54).Layers(GlobeStand), ball = globe.Put(Globe1, 0, -128);
+        Switch turning = globe.Switch().Flickers(ball, 0.08f, Globe2, Globe3, Globe4, Globe1);
+        Piece whale = globe.Thing("Whale", 0, -128);
+        whale.Put(Icons.SpoutingWhale, 0, 30).High(60);
+        globe.Pressed().Wobbles(ball).Sounds(Sounds.Tap.Spin).TurnsOn(turning);
+        turning.Lasts(1.3f).Sounds(Sounds.Water.Squirt).Flashes(whale, seconds: 1.5f).Hops(whale, height: 60, seconds: 1.2f)
+            .Puffs(Puff.Drops, 0, -190);
+    }
+
+    /// <summary>It talks, and holds on to the golden key until a child takes that out of its beak.</summary>
+    private static void AddParrot(this Stage room, float x, float y)
+    {
+        Piece perch = room.Stand("Perch", x, y, shadow: 46).Layers(Perch);
+        Piece parrot = perch.Thing("Parrot", 0, -256), bird = parrot.Put(Parrot1);
+        Switch talking = parrot.Switch().Flickers(bird, 0.16f, Parrot2, Parrot1), flapping = parrot.Switch().Flickers(bird, 0.12f, Parrot3, Parrot1);
+        talking.Lasts(0.9f);
+        flapping.Lasts(1.1f);
+        parrot.Pressed().Hops(parrot, height: 14).SoundsInTurn(Sounds.Cabin.Parrot).TurnsOn(talking);
+        Holder beak = perch.KeyPlace(54, -320);
+        beak.Take(PirateChests.NewKey());
+        beak.Emptied.Sounds(Sounds.Cabin.Parrot[1]).TurnsOn(flapping);
+    }
+
+    /// <summary>A fish looks in. A knock chases it off, and somebody else comes to see what is the matter.</summary>
+    private static void AddPorthole(this Stage room, float x, float y)
+    {
+        Piece porthole = room.Thing("Porthole", x, y), sea = porthole.Thing("Sea").MasksTo(PortholeView);
+        sea.Put(PortholeView);
+        Piece fish = sea.Thing("Fish", 8, 10), octopus = sea.Thing("Octopus", 0, 100);
+        fish.Put(Pictures.Harbour.FishTang).Scaled(0.9f).Masked();
+        octopus.Put(Icons.Octopus, 0, 0).High(84).Masked();
+        sea.Always().Sways(fish, degrees: 6, seconds: 4);
+        porthole.Put(PortholeFrame);
+        porthole.TouchArea(0, 0, 178, 178).Pressed().Hops(fish, height: 20, sideways: -170, seconds: 2).Peeks(octopus, 0, -92)
+            .Sounds(Sounds.Water.Bubbles);
+    }
+
+    private static void AddTreasureMap(this Stage room, float x, float y)
+    {
+        Piece map = room.Thing("Treasure map", x, y);
+        map.Put(WallMap);
+        map.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Sparkles, 64, 34);
+    }
+}

@@ -1,0 +1,47 @@
+using Content.Household;
+using static Content.Pictures.ShipCabin;
+
+namespace Content;
+
+/// <summary>Where the crew sleeps: two hammocks, and a bed with curtains for the captain.</summary>
+internal static class ShipCabinQuarters
+{
+    private const float CEILING = 44;
+
+    public static void AddQuarters(this Stage room)
+    {
+        room.AddHammock("Upper hammock", 504, 300, HammockRedBack, HammockRedFront).Person(ShipCabinPeople.Sleeper);
+        room.AddHammock("Lower hammock", 504, 486, HammockTealBack, HammockTealFront);
+        room.AddCaptainsBed(990, 606).Person(ShipCabinPeople.Captain);
+        foreach (float x in (float[])[640, 1330, 2180, 3330, 4450]) room.AddShipsLamp(x);
+    }
+
+    private static Holder AddHammock(this Stage room, string name, float x, float y, Picture back, Picture front)
+    {
+        Piece hammock = room.Stand(name, x, y).Layers(back);
+        Holder berth = hammock.Bed(-46, -34, length: 230);
+        Piece cloth = hammock.Put(front);
+        cloth.Pressed().Swings(hammock, degrees: 5, seconds: 2.4f).Sounds(Sounds.Cabin.Creak);
+        return berth;
+    }
+
+    private static Holder AddCaptainsBed(this Stage room, float x, float y)
+    {
+        Piece bed = room.Stand("Captain's bed", x, y, shadow: 240).Layers(CaptainBedBack);
+        Holder berth = bed.AddBerth(-68, -122, length: 260, CaptainBedBlanketEmpty, CaptainBedBlanketFull);
+        bed.Put(CaptainBedFront).Answers(Sounds.Tap.Spring);
+        bed.Put(CaptainBedCanopy).Unmeasured();
+        bed.Thing("Canopy", 0, -412).TouchArea(0, 0, 420, 80).Pressed().Wobbles(bed).Sounds(Sounds.Door.CurtainOpen).Puffs(Puff.Dust);
+        return berth;
+    }
+
+    /// <summary>It sways with the ship, and is lit when night falls.</summary>
+    private static void AddShipsLamp(this Stage room, float x)
+    {
+        Piece lamp = room.Thing("Ship's lamp", x, CEILING);
+        Piece light = lamp.Thing("Light").Unmeasured().Glowing().Layers(LampLight).Brightens(4);
+        Switch lit = lamp.Toggle(LampOff, LampOn, sound: Sounds.Switch.Lamp, glows: true).Shows(light);
+        lamp.AtNight().Works(lit);
+        lamp.Always().Sways(lamp, degrees: 4, seconds: 6);
+    }
+}

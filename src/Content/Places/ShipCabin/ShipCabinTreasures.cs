@@ -1,0 +1,52 @@
+using static Content.Pictures.ShipCabin;
+
+namespace Content;
+
+/// <summary>What glitters: in the cabinet, in the chest below the carpet, and on a heap in the corner.</summary>
+internal static class ShipCabinTreasures
+{
+    private const float HEAP = 3874;
+
+    /// <summary>Fills the cabinet, from the lowest shelf.</summary>
+    public static void Fill(Surface[] shelves)
+    {
+        shelves[0].Toy(Goblet, Stuff.Metal, -62).Says(Sounds.Food.Slurp);
+        shelves[0].Gem(GemRed, 6);
+        shelves[0].Gem(GemBlue, 64);
+        shelves[1].Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, -52).Says(Sounds.Shop.Coins);
+        shelves[1].Clothing(Clothes.Crown, 46);
+        shelves[2].Toy(ShipInBottle, Stuff.Glass, -6).Says(Sounds.Water.Bubbles).Tapped.Swings(degrees: 8);
+    }
+
+    /// <summary>Fills the chest.</summary>
+    public static void Fill(Holder chest)
+    {
+        chest.Gem(GemSun, -26);
+        chest.Gem(GemViolet, 26);
+    }
+
+    public static void AddTreasures(this Stage room)
+    {
+        room.AddGoldHeap(HEAP, 644);
+        room.Gem(GemRed, 2996, 736);
+        room.Gem(GemGreen, 2580, 742);
+        room.Toy(Pearls, Stuff.Glass, 2210, 730).Says(Sounds.Magic.Sparkle);
+        room.Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, 2400, 732).Says(Sounds.Shop.Coins);
+        room.Clothing(Clothes.Crown, 3790, 738);
+        room.Gem(Icons.GemStone, 3930, 732, high: 38);
+        room.Toy(Icons.Ring, Stuff.LightMetal, 2510, 740, high: 34).Says(Sounds.Magic.Sparkle).Tapped.Spins();
+    }
+
+    private static void Gem(this ToyHolder holder, Picture picture, float x, float y = 0, float high = 0) =>
+        holder.Toy(picture, Stuff.Glass, x, y, high).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
+
+    /// <summary>Each touch gives a coin, and wakes the crab that thinks it is all its own.</summary>
+    private static void AddGoldHeap(this Stage room, float x, float y)
+    {
+        Piece heap = room.Stand("Gold heap", x, y, shadow: 190);
+        Piece crab = heap.Thing("Crab", 70, -60);
+        crab.Put(Pictures.Harbour.Crab1).Scaled(0.9f);
+        Piece gold = heap.Put(GoldHeap);
+        gold.Dispenses(Coins.Template).Wobbles().Sounds(Sounds.Shop.Coins).Peeks(crab, 0, -66);
+    }
+}

@@ -1,0 +1,96 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.ShipCabin;
+
+namespace Content.Pirates;
+
+/// <summary>A barrel with a magic fish, which swims through the air and turns into a diamond.</summary>
+public static class FishBarrels
+{
+    private const string BARREL = "Fish barrel", TOUCH = "Fish barrel/Touch", WATER = "Fish barrel/Water";
+    private const string FISH = "Barrel fish", SKIN = "Skin";
+    private const float MOUTH = -150, JUMPS_UP = 1.5f; // pixels from its foot; units
+    private const float SWIMS_ASIDE = 260, SWIMS_FROM = -520, SWIMS_TO = -260; // pixels
+    private const float FINGERS_WIDTH = 2.6f; // so large is the area to touch: the fish is small and quick
+
+    private static readonly Asset<SocketTag> _fish = SocketTagValues.DefineTag("BARREL_FISH");
+
+    private static readonly Puff _bits = new("Diamond bits", new(DiamondBit, DiamondGlint)
+    {
+        Count = 12,
+        Size = 0.2f,
+        Speed = 3,
+        Gravity = 0.7f,
+        Seconds = 0.9f,
+        Fan = 80,
+        Spin = 200,
+    });
+
+    private static readonly Fitting _magic = new(BARREL, props =>
+    {
+        // Whoever left the ship with the diamond keeps it, and another fish has moved in.
+        Socket water = props.Find<Socket>(WATER);
+        if (water.GetComponentBelow<Draggable>(includeInactive: true) is null)
+            NewFish().Transform.SetParent(water.Transform, keepWorld: false);
+        Transform fish = water.GetComponentBelow<Draggable>(includeInactive: true)!.Transform;
+        GameObject shadow = ShadowOf(fish);
+        fish.GetComponent<DraggableSocketHandler>()!.onReceivedBySocket += _ => shadow.IsActiveSelf = false;
+        ParticleSystemEntity[] puffs = [.. fish.GetComponentsBelow<ParticleSystemEntity>(includeInactive: true)];
+
+        props.Add<CorvelleFirstBarrelWithFish>(BARREL, barrel =>
+        {
+            (barrel.fish, barrel.fishSocket, barrel.yEndPos) = (fish, water, JUMPS_UP);
+            barrel.barrelClickable = props.Find<Clickable>(TOUCH);
+            barrel.fishClickable = fish.Children.First(part => part.Name == SKIN).GetComponent<Clickable>()!;
+            (barrel.fishSprite, barrel.diamondSprite) = (BarrelFish, Diamond);
+            (barrel.fishParticleEntity, barrel.dimanondParticleEntity) = (puffs[0], puffs[1]);
+            (barrel.fishComesOutSound, barrel.fishInflatesSound) = (Sounds.Water.Splash, Sounds.Toy.Inflate);
+            (barrel.fishTransformsToDiamondSound, barrel.diamondBrakesSound) = (Sounds.Magic.Surprise, Sounds.Cabin.DiamondBreaks);
+        });
+    });
+
+    public static void AddFishBarrel(this Stage room, float x, float y)
+    {
+        Piece barrel = room.Stand(BARREL, x, y, shadow: 90).Marked(BARREL).Layers(FishBarrelBack);
+        Holder water = new Holder(barrel.Thing("Water", 0, MOUTH), Board.Box(0, -20, 130, 110), _fish).WithoutPreview();
+        water.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
+        water.Take(NewFish());
+        water.Marked(WATER);
+
+        // In the layer into which the fish sinks back, and before it there.
+        Piece front = barrel.Thing("Front").Layers(FishBarrelFront);
+        front.Own<SortingGroup>().SetInteractiveSortingLayer();
+        front.Answers(Sounds.Tap.Wood);
+        Piece touch = barrel.Thing("Touch").Marked(TOUCH).TouchArea(0, -90, 164, 180);
+        touch.Own<SortingGroup>().SetInteractiveSortingLayer();
+        touch.Pressed().Wobbles(front).Puffs(Puff.Drops, 0, MOUTH).Does(touch.Clickable.SimulateTap); // however long it is
+
+        SmoothTransformMovement tour = barrel.Add<SmoothTransformMovement>();
+        tour.transformToMove = water.Transform.GetChild(0);
+        Vector2 from = barrel.Transform.ToWorld(barrel.Local(-SWIMS_ASIDE, SWIMS_TO));
+        Vector2 to = barrel.Transform.ToWorld(barrel.Local(SWIMS_ASIDE, SWIMS_FROM));
+        (tour.xPosRange, tour.yPosRange) = (new Vector2(from.X, to.X), new Vector2(from.Y, to.Y));
+        (tour.useFlipping, tour.durationMultiplier) = (true, 1);
+    }
+
+    private static GameObject ShadowOf(Transform toy) => toy.Children.First(part => part.Name == Toy.SHADOW).GameObject;
+
+    // Laid out as the diamond, which is what a child can carry.
+    private static Toy NewFish()
+    {
+        Toy fish = Toy.Loose(Diamond, Stuff.Glass).Named(FISH).Tagged(_fish).Says(Sounds.Magic.Sparkle).Shadowless()
+            .Untagged(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
+        fish.FirstPicture.Renderer.Sprite = BarrelFish;
+        fish.Tapped.Hides(Piece.Of(ShadowOf(fish.Transform))); // it breaks
+
+        Puff.Sparkles.AddTo(fish.Root.Thing("Puff"));
+        _bits.AddTo(fish.Root.Thing("Bits"));
+        Piece skin = fish.Root.Thing(SKIN).Scaled(FINGERS_WIDTH);
+        CircleCollider2D area = skin.Add<CircleCollider2D>();
+        area.IsTrigger = true;
+        Clickable touch = skin.Add<Clickable>();
+        (touch.clickableCollider, touch.shouldIgnoreBackground) = (area, false);
+        skin.Pressed().Does(touch.SimulateTap); // however long it is
+        return fish;
+    }
+}

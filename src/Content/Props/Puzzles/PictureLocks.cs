@@ -1,0 +1,90 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.ShipCabin;
+
+namespace Content.Puzzles;
+
+/// <summary>
+/// A board on the wall whose upper row shows four pictures. Once the buttons below show the same, a cabinet opens, and so does
+/// the chest that has the lock.
+/// </summary>
+public static class PictureLocks
+{
+    private const string LOCK = "Picture lock", SHOWN = "Picture lock/Shown", TAPPED = "Picture lock/Tapped";
+    private const string DOOR = "Treasure cabinet/Door", INSIDE = "Treasure cabinet/Inside";
+    private const float ROW = 44, APART = 68; // pixels, from the board's middle; from button to button
+    private const float SWING_FRAME = 0.08f;  // seconds
+
+    private static readonly Picture[]
+        _signs = [CodeFish, CodeShell, CodeStar, CodeHeart, CodeAnchor, CodeCrown],
+        _buttons = [ButtonFish, ButtonShell, ButtonStar, ButtonHeart, ButtonAnchor, ButtonCrown];
+
+    // The buttons are a tap or two away from the code, and one is right already, so that a child sees what is meant.
+    private static readonly int[] _code = [2, 0, 5, 3], _atFirst = [1, 5, 5, 1];
+    private static readonly float[] _shelves = [-42, -146, -248];
+
+    private static readonly Fitting _lock = Fitting.Of<CorvelleFirstCodedCabinet>(LOCK, (code, props) =>
+    {
+        code.doorAnimator = props.Find<ActionGameObjectAnimator>(DOOR);
+        props.Find<Transform>(INSIDE).GameObject.IsActiveSelf = false; // each visit begins with a shut door
+        code.parentsToAnimate = [RowOf(SHOWN), RowOf(TAPPED)];
+        (code.nrOfChilds, code.animationInterval) = (_code.Length, 0.7f);
+    });
+
+    public static void AddPictureLock(this Backdrop scenery, float x, float y)
+    {
+        Piece board = scenery.Thing(LOCK, x, y);
+        board.Put(CodePanel).Answers(Sounds.Tap.Wood);
+        Piece shown = board.Thing("Shown", 0, -ROW).Marked(SHOWN), tapped = board.Thing("Tapped", 0, ROW).Marked(TAPPED);
+        for (int i = 0; i < _code.Length; i++)
+        {
+            float column = APART * (i - (_code.Length - 1) / 2f);
+            shown.AddSign(column, _signs, _code[i]);
+            tapped.AddSign(column, _buttons, _atFirst[i]).AnswersTaps(Sounds.Puzzle.Keys[2 * i]);
+        }
+    }
+
+    /// <summary>Adds the cabinet that the code opens, with its three shelves from below.</summary>
+    public static void AddTreasureCabinet(this Stage room, float x, float y, Action<Surface[]> fill)
+    {
+        Piece cabinet = room.Stand("Treasure cabinet", x, y, shadow: 150);
+        cabinet.Put(CabinetBack).Answers(Sounds.Tap.Wood);
+        Piece within = cabinet.Thing("Inside").Marked(INSIDE);
+        fill([.. _shelves.Select(shelf => within.Shelf(-96, 96, shelf))]);
+
+        Piece door = cabinet.Thing("Door").Marked(DOOR), shut = door.Put(CabinetDoor1), open = door.Put(CabinetDoor4).Hidden();
+        Piece[] leaves = [shut, door.Put(CabinetDoor2).Hidden(), door.Put(CabinetDoor3).Hidden(), open];
+        ActionGameObjectAnimator swing = door.Add<ActionGameObjectAnimator>();
+        (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
+        shut.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        open.Answers(Sounds.Tap.Wood);
+        door.When(swing.animationExecute).Shows(within).Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -220);
+        door.When(swing.animationRevert).Sounds(Sounds.Door.CupboardClose);
+        door.When(swing.animationRevertEnd).Hides(within);
+    }
+
+    /// <summary>The chest opens by the same code.</summary>
+    internal static void HasPictureLock(this Piece chest) => chest.Joint(LOCK).Marked(LOCK);
+
+    private static Transform RowOf(string mark) =>
+        Fittings.ReferenceTo(mark).GameObject?.Transform ?? throw new KeyNotFoundException($"the scenery has no '{mark}'.");
+
+    private static CorvelleFirstOnClickChangeSprite AddSign(this Piece row, float x, Picture[] pictures, int first)
+    {
+        Piece sign = row.Put(pictures[first], x).Glowing();
+        CorvelleFirstOnClickChangeSprite button = sign.Add<CorvelleFirstOnClickChangeSprite>();
+        (button.sprites, button.spriteState) = ([.. pictures.Select(picture => picture.Value)], first);
+        return button;
+    }
+
+    private static void AnswersTaps(this CorvelleFirstOnClickChangeSprite button, SoundAsset note)
+    {
+        Piece sign = Piece.Of(button.GameObject);
+        sign.Add<SortingGroup>().SortingOrder = sign.Renderer.SortingOrder;
+        CircleCollider2D area = sign.Add<CircleCollider2D>();
+        (area.IsTrigger, area.Radius) = (true, Board.Units(APART / 2));
+        button.clickable = sign.Add<Clickable>();
+        (button.clickable.clickableCollider, button.clickable.shouldIgnoreBackground) = (area, false);
+        sign.Pressed().Wobbles().Sounds(note).Does(button.clickable.SimulateTap); // however long it is
+    }
+}
