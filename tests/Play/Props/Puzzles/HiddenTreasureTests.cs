@@ -1,0 +1,125 @@
+using Content;
+using Framework.Custom;
+
+namespace Play;
+
+public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
+{
+    private static readonly int[] _tapsToTheCode = [1, 1, 0, 2];
+
+    private static CorvelleFirstCodedCabinet Lock => Part<CorvelleFirstCodedCabinet>("Picture lock");
+
+    private static float ChestHeight => Part<Transform>("Hidden treasure/Chest").LocalY;
+
+    private static bool IsCabinetOpen => IsShown("Treasure cabinet/Inside");
+
+    private static bool IsChestOpen => IsShown("Hidden treasure/Chest/Open");
+
+    [Fact]
+    public void The_code_opens_cabinet_and_chest_until_the_carpet_hides_that_again()
+    {
+        SendEverybodyAway();
+        TapCarpet();
+        Assert.True(ChestHeight > 0);
+        Tap("Hidden treasure/Chest");
+        Pass(0.5f);
+        Assert.Equal((false, false), (IsCabinetOpen, IsChestOpen));
+
+        EnterCode();
+        Assert.Equal((true, true), (Lock.unlocked, IsCabinetOpen));
+        Carry(Toy("gem-blue"), 2300, 740);
+        Tap("Hidden treasure/Chest");
+        Pass(0.5f);
+        Assert.True(IsChestOpen);
+
+        Part<Clickable>("Carpet").SimulateTap();
+        Pass(0.3f);
+        Part<Clickable>("Carpet").SimulateTap(); // while all moves, it listens to nobody
+        Pass(3);
+        Assert.Equal((false, false, false), (Lock.unlocked, IsCabinetOpen, IsChestOpen));
+        Assert.True(ChestHeight < -1);
+        Assert.True(IsShown("Carpet/Roll/carpet-1"));
+
+        // Another code, and the buttons are awake again.
+        AssertCodeIsOpenTo(CodeShown());
+        Assert.True(IsCabinetOpen);
+    }
+
+    [Theory]
+    [InlineData(0.4f)] // while the carpet rolls
+    [InlineData(1.1f)] // while the chest rises
+    [InlineData(3f)]
+    public void Left_in_the_middle_it_starts_afresh_and_can_be_solved_again(float after)
+    {
+        SendEverybodyAway();
+        EnterCode();
+        Part<Clickable>("Carpet").SimulateTap();
+        Pass(after);
+
+        Restart();
+        Pass(1);
+        Assert.Equal((false, false, true), (Lock.unlocked, IsCabinetOpen, IsShown("Carpet/Roll/carpet-1")));
+        Assert.True(ChestHeight < -1);
+
+        EnterCode();
+        TapCarpet();
+        Tap("Hidden treasure/Chest");
+        Pass(0.5f);
+        Assert.Equal((true, true), (IsCabinetOpen, IsChestOpen));
+    }
+
+    [Fact]
+    public void Its_lights_come_on_one_by_one_and_stay_on_for_a_while_after_a_tap()
+    {
+        int most = 0, fewest = int.MaxValue;
+        for (int look = 0; look < 40; look++)
+        {
+            int lit = LitSigns();
+            (most, fewest) = (Math.Max(most, lit), Math.Min(fewest, lit));
+            Pass(0.1f);
+        }
+        Assert.Equal((0, 8), (fewest, most));
+
+        Tap(Buttons("Tapped")[0].clickable!);
+        for (int second = 0; second < 25; second++)
+        {
+            Assert.Equal(8, LitSigns());
+            Pass(1);
+        }
+        Pass(6);
+        Assert.True(LitSigns() < 8 || Enumerable.Range(0, 40).Any(_ => { Pass(0.1f); return LitSigns() < 8; }));
+    }
+
+    private static List<CorvelleFirstOnClickChangeSprite> Buttons(string row) =>
+        Part<Transform>($"Picture lock/{row}").GetComponentsBelow<CorvelleFirstOnClickChangeSprite>();
+
+    private static int LitSigns() =>
+        Buttons("Shown").Concat(Buttons("Tapped")).Count(sign => sign.GetComponent<SpriteRenderer>()!.IsEnabled);
+
+    private static int[] CodeShown() => [.. Buttons("Shown").Select(sign => sign.spriteState)];
+
+    private void EnterCode()
+    {
+        for (int i = 0; i < _tapsToTheCode.Length; i++)
+        {
+            for (int tap = 0; tap < _tapsToTheCode[i]; tap++) Tap(Buttons("Tapped")[i].clickable!);
+        }
+        Pass(0.5f);
+    }
+
+    private void AssertCodeIsOpenTo(int[] code)
+    {
+        for (int i = 0; i < code.Length; i++)
+        {
+            CorvelleFirstOnClickChangeSprite button = Buttons("Tapped")[i];
+            while (button.spriteState != code[i]) Tap(button.clickable!);
+        }
+        Pass(0.5f);
+    }
+
+    private void TapCarpet()
+    {
+        Tap("Carpet");
+        Pass(2.5f);
+    }
+}
