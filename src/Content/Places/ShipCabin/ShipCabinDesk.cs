@@ -1,4 +1,5 @@
 using Content.Puzzles;
+using Framework.Actions;
 using static Content.Pictures.ShipCabin;
 
 namespace Content;
@@ -16,8 +17,7 @@ internal static class ShipCabinDesk
 
     public static void AddCaptainsDesk(this Stage room)
     {
-        Piece chair = room.Stand("Captain's chair", 1570, 590).Layers(Chair);
-        chair.Answers(Sounds.Tap.Wood).Seat(0, -78).Person(ShipCabinPeople.MapReader);
+        room.Stand("Captain's chair", 1570, 590).Layers(Chair).Seat(0, -78).Person(ShipCabinPeople.MapReader);
         Piece table = room.Stand("Map table", 1570, 634, shadow: 165);
         table.Put(Table).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-164, 164, TABLE_TOP);
@@ -47,14 +47,14 @@ internal static class ShipCabinDesk
     private static void AddParrot(this Stage room, float x, float y)
     {
         Piece perch = room.Stand("Perch", x, y, shadow: 46).Layers(Perch);
-        Piece parrot = perch.Thing("Parrot", 0, -256), bird = parrot.Put(Parrot1);
-        Switch talking = parrot.Switch().Flickers(bird, 0.16f, Parrot2, Parrot1), flapping = parrot.Switch().Flickers(bird, 0.12f, Parrot3, Parrot1);
-        talking.Lasts(0.9f);
-        flapping.Lasts(1.1f);
-        parrot.Pressed().Hops(parrot, height: 14).SoundsInTurn(Sounds.Cabin.Parrot).TurnsOn(talking);
+        Piece parrot = perch.Thing("Parrot", 0, -256);
+        ActionSpriteAnimator talking =
+            parrot.AddFilm(0.14f, Parrot1, Parrot2, Parrot1, Parrot2, Parrot3, Parrot2, Parrot3, Parrot2, Parrot1);
+        talking.rewindOnStart = true;
+        parrot.Pressed().Hops(parrot, height: 14).SoundsInTurn(Sounds.Cabin.Parrot).Does(talking.Execute);
         Holder beak = perch.KeyPlace(54, -320);
         beak.Take(PirateChests.NewKey());
-        beak.Emptied.Sounds(Sounds.Cabin.Parrot[1]).TurnsOn(flapping);
+        beak.Emptied.Sounds(Sounds.Cabin.Parrot[1]).Does(talking.Execute);
     }
 
     /// <summary>A fish looks in. A knock chases it off, and somebody else comes to see what is the matter.</summary>

@@ -23,8 +23,9 @@ public static class HiddenTreasures
         EventSequencer rolling = treasure.carpetSequencer = props.Find<EventSequencer>(CARPET);
         rolling.modules[1].onEvents += treasure.CarpetOpened;
         treasure.carpetClickable = props.Find<Clickable>(CARPET);
-        if (treasure.carpetClickable.GameObject.GetComponents<BoxCollider2D>() is [var lying, var rolledUp])
-            (treasure.closedBc2d, treasure.openedBc2d) = (lying, rolledUp);
+        treasure.closedBc2d = (BoxCollider2D)treasure.carpetClickable.clickableCollider;
+        treasure.openedBc2d = treasure.carpetClickable.GameObject.AddTrigger(Board.Box(ROLLED_UP, -48, 110, 110));
+        treasure.openedBc2d.HideFlags = Object.NEVER_SAVE;
         props.Find<ActionGameObjectAnimator>(ROLL).ResetAnimation(updateVisualState: true); // each visit finds it lying there
     });
 
@@ -81,6 +82,5 @@ public static class HiddenTreasures
 
         carpet.TouchArea(0, -28, 2 * HALF_CARPET, 72).Pressed().Wobbles(roll).Sounds(Sounds.Tap.Cushion)
             .Does(carpet.Clickable.SimulateTap);
-        carpet.GameObject.AddTrigger(Board.Box(ROLLED_UP, -48, 110, 110)).IsEnabled = false;
     }
 }

@@ -85,7 +85,6 @@ public class CorvelleFirstTreasureChest : Prop
     private void TakeTouches()
     {
         (openedBc2d.IsEnabled, closedBc2d.IsEnabled) = (isOpened, !isOpened);
-        carpetClickable.clickableCollider = isOpened ? openedBc2d : closedBc2d;
         chestDoorClickable.clickableCollider.IsEnabled = isOpened; // or it would be felt through the floor
     }
 }
