@@ -31,6 +31,14 @@ internal static class Motions
         return hop;
     }
 
+    /// <summary>Like a door that is seen from the front: it grows narrow, and wide again.</summary>
+    public static ActionTransformPunch Flap(Piece wing, float seconds, int swings)
+    {
+        ActionTransformPunch flap = Punch(wing, PunchType.scale, new Vector2(-0.75f, 0), seconds, swings);
+        flap.m_punch.elasticity = 0;
+        return flap;
+    }
+
     /// <summary>Like a machine, so many degrees either way.</summary>
     public static ActionTransformShake Rattle(Piece part, float degrees, float seconds)
     {

@@ -31,6 +31,9 @@ public static class Moving
             return moment.Does(spin.Execute);
         }
 
+        /// <summary>A wing of a door, which hangs by its edge, swings through and comes to rest.</summary>
+        public Moment Flaps(Piece wing) => moment.Does(Motions.Flap(wing, seconds: 1.1f, swings: 3).Execute);
+
         /// <summary>Somebody who hides behind a picture comes out by so many pixels, has a look, and ducks again.</summary>
         public Moment Peeks(Piece hider, float x, float y)
         {

@@ -1,3 +1,5 @@
+using Content.Cooking;
+using Content.Lights;
 using static Content.Pictures.ShipGalley;
 
 namespace Content;
@@ -7,18 +9,31 @@ public sealed class ShipGalley : Place
 {
     public static readonly PlaceDefinition Definition = new ShipGalley().Define();
 
+    private const float FOOT = 606; // of what stands along the wall
+
     public override float Width => 4095;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Galley.Day, Sounds.Galley.Night);
 
     public override Doorway[] Doorways =>
     [
-        new(ShipDeck.Definition, 150, 550, door => door.Layers(DoorView, DoorFrame)) { ArrowHeight = 398 },
+        new(ShipDeck.Definition, 150, 550, GalleyWalls.AddSwingingDoors) { ArrowHeight = 398 },
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor);
+    protected override void Paint(Backdrop scenery) => scenery.AddGalleyWalls(Width);
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.AddCeilingLamps([420, 730, 2050, 2700, 3480], switchX: 378, switchY: 262, looks: (LampOff, LampOn));
+        room.AddGalleyDecorations();
+
+        room.AddJuiceBarrels(580, FOOT);
+        room.AddSubmarineMachine(1120, FOOT, PizzaFish1, BurgerCrab1, SandwichBoat1, IcePearl1);
+        room.AddWhaleOven(1700, FOOT, menuX: 216, menuY: 200 - FOOT, CakeWhale1, BreadTurtle1, SoupSeaweed1, BiscuitsShell1);
+        room.AddGalleyCounter(2320, FOOT);
+        room.AddLongTable(3500, 618);
+        room.AddLarder();
+    }
 }

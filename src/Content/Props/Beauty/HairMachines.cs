@@ -87,16 +87,6 @@ public static class HairMachines
             [back, on, start], press => press.Owner.GameObject.GetRequiredComponent<CircleCollider2D>());
     }
 
-    private static Moment RoundButton(this Piece machine, Picture up, Picture down, float x, float y)
-    {
-        Piece button = machine.Thing(up.Value.Name, x, y).Layers(up);
-        CircleCollider2D area = button.Add<CircleCollider2D>();
-        (area.IsTrigger, area.Radius) = (true, MathF.Max(up.DrawnArea.Width, Board.Units(Board.FINGER)) / 2);
-        Clickable touch = button.Add<Clickable>();
-        (touch.clickableCollider, touch.shouldIgnoreBackground) = (area, false);
-        return button.Pressed().Wobbles().Flashes(button.Put(down), 0.3f).Sounds(Sounds.Switch.Button);
-    }
-
     private static void AddHood(this HairMachine works, Piece machine)
     {
         Piece hood = machine.Thing("Hood", CHAIR, HOOD_RESTS).Layers(HairMachineHood);

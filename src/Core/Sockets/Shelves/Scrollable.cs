@@ -37,6 +37,9 @@ public sealed partial class Scrollable : Behaviour
     /// <summary>A child whose socket is empty stays in the row, is hidden, or is left out of the row as it is.</summary>
     public enum EmptySockets { Show = 0, Hide = 1, Ignore = 2 }
 
+    /// <summary>The first that is shown, or will be once it has slid in; none if the row is empty.</summary>
+    public Transform? CurrentPage => modules.ElementAtOrDefault(current)?.item.OrNone();
+
     public void NextPage() => ShowPage(current + scroll, force: false);
 
     public void PreviousPage() => ShowPage(current - scroll, force: false);

@@ -1,0 +1,53 @@
+using Content.Animals;
+using Content.Cooking;
+using static Content.Pictures.ShipGalley;
+
+namespace Content;
+
+/// <summary>What lies about in the galley to be carried, cooked and eaten, and who waits for it.</summary>
+internal static class GalleyLarder
+{
+    private const float FLOOR = 726;
+
+    private static readonly (Picture Picture, float X, float High)[] _food =
+    [
+        (Icons.Fish, 250, 40), (Icons.Crab, 350, 46), (Icons.Lemon, 440, 40), (Icons.Pineapple, 540, 70), (Icons.Shrimp, 640, 44),
+        (Icons.BaguetteBread, 740, 60), (Icons.CheeseWedge, 1020, 42), (Icons.Egg, 1110, 40), (Icons.Watermelon, 1210, 44),
+        (Icons.Lobster, 1330, 62), (Icons.Carrot, 2250, 50), (Icons.Tomato, 2340, 40), (Icons.RiceBall, 2430, 42),
+        (Icons.Banana, 2530, 42), (Icons.FishCakeWithSwirl, 2640, 42),
+    ];
+
+    public static void AddLarder(this Stage room)
+    {
+        foreach ((Picture picture, float x, float high) in _food) room.Food(picture, x, FLOOR, high);
+        room.Toy(Icons.ForkAndKnife, Stuff.Metal, 1710, FLOOR, high: 50);
+        room.Toy(Icons.SpiralShell, Stuff.Stone, 1800, FLOOR, high: 44).Says(Sounds.Weather.Gust);
+        room.Toy(Icons.TropicalDrink, Stuff.Glass, 2160, FLOOR, high: 60).Holds(Drinks.Lemonade);
+        room.Toy(Icons.BowlWithSpoon, Stuff.China, 2750, FLOOR, high: 42).Says(Sounds.Kitchen.Stir);
+        room.Toy(Icons.RingBuoy, Stuff.Plastic, 2870, FLOOR, high: 60).Says(Sounds.Tap.Pop);
+
+        room.Person(GalleyPeople.Romy, 2030, 724);
+        room.Person(GalleyPeople.Pepper, 1440, 724);
+        room.Pet(Species.Cat, 3180, FLOOR);
+
+        room.AddStool(4010, 626);
+        room.AddPlateShelf(3960, 300);
+    }
+
+    private static void AddStool(this Stage room, float x, float y)
+    {
+        Piece stool = room.Stand("Barrel stool", x, y, shadow: 46);
+        stool.Put(Stool).Answers(Sounds.Tap.Wood);
+        stool.Seat(0, -86, width: 110);
+    }
+
+    private static void AddPlateShelf(this Stage room, float x, float y)
+    {
+        Piece board = room.Thing("Plate shelf", x, y);
+        board.Put(Shelf).Answers(Sounds.Tap.Wood);
+        Surface shelf = board.Shelf(-120, 120, -4);
+        shelf.Toy(PlateStack, Stuff.China, -62);
+        shelf.Food(Icons.HoneyPot, 24, high: 52);
+        shelf.Food(Icons.Coconut, 84, high: 46);
+    }
+}

@@ -1,0 +1,38 @@
+using Content.Cooking;
+using static Content.Pictures.ShipGalley;
+
+namespace Content;
+
+/// <summary>The cook's counter, and the long table where the crew eats.</summary>
+internal static class GalleyTables
+{
+    private const float EVERY = 134; // pixels from seat to seat
+
+    public static void AddGalleyCounter(this Stage room, float x, float y)
+    {
+        Surface top = room.AddOrderCounter(x, y, counter => counter.Footing(-130, -14).Person(GalleyPeople.Anselmo));
+        top.Toy(Icons.Salt, Stuff.Glass, -190, high: 46).Says(Sounds.Kitchen.Shake).Tapped.Puffs(Puff.Dust, 0, -46);
+        top.Toy(Icons.BellhopBell, Stuff.LightMetal, -60, high: 36).Says(Sounds.Bell.Desk);
+    }
+
+    /// <summary>Six sit in a row behind it.</summary>
+    public static void AddLongTable(this Stage room, float x, float y)
+    {
+        Piece bench = room.Stand("Long bench", x, y, shadow: 420).Layers(BenchBack).Answers(Sounds.Tap.Wood);
+        Holder[] seats = [.. Enumerable.Range(0, 6).Select(i => bench.Seat(PlaceAt(i), -88, width: 110))];
+        bench.Layers(BenchFront);
+        seats[0].Person(GalleyPeople.Marnie);
+        seats[2].Person(GalleyPeople.Otis);
+        seats[3].Person(GalleyPeople.Jasper);
+
+        Piece table = room.Stand("Long table", x, y + 50, shadow: 400);
+        table.Put(Table).Answers(Sounds.Tap.Wood);
+        Surface top = table.Shelf(-408, 408, -92);
+        Picture[] meals = [SoupSeaweed1, BiscuitsShell1, BurgerCrab1, PizzaFish1, IcePearl1, CakeWhale1];
+        foreach ((int i, Picture meal) in meals.Index()) top.Take(SeaDishes.New(meal), PlaceAt(i));
+        Color[] juices = [Drinks.OrangeJuice, Drinks.AppleJuice, Drinks.BerryJuice];
+        foreach ((int i, Color juice) in juices.Index()) top.Take(JuiceBarrels.NewWoodenMug().Holds(juice), PlaceAt(2 * i) + EVERY / 2);
+
+        static float PlaceAt(int seat) => (seat - 2.5f) * EVERY;
+    }
+}

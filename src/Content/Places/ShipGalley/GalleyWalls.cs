@@ -1,0 +1,45 @@
+using static Content.Pictures.ShipGalley;
+
+namespace Content;
+
+/// <summary>The galley's ribs and portholes, its swinging doors, and what hangs on the wall.</summary>
+internal static class GalleyWalls
+{
+    private const float TILE = 500;
+
+    private static readonly Color _night = Color.Hex(0x5566a6);
+
+    private static readonly (float X, float Y)[] _portholes = [(570, 190), (2930, 196), (3196, 196), (3690, 196)];
+
+    // Rain and snow fall before the same sea.
+    private static Outlook Sea => new((PortholeDay, PortholeNight), (PortholeDay, PortholeNight), (PortholeDay, PortholeNight));
+
+    public static void AddGalleyWalls(this Backdrop scenery, float width)
+    {
+        foreach (Picture tile in (Picture[])[Wall, Floor]) // a little wider than their step
+            for (float x = 0; x < width; x += TILE) scenery.Put(tile, x, Board.FLOOR_LINE);
+        foreach (float x in (float[])[300, 836, 1452, 2130, 2790, 3330, 3860]) scenery.Put(Rib, x, Board.FLOOR_LINE);
+        foreach ((float x, float y) in _portholes) scenery.WindowView(Sea, x, y);
+    }
+
+    /// <summary>Two wings, as a saloon has them, that flap at a push.</summary>
+    public static void AddSwingingDoors(Piece door)
+    {
+        door.Put(DoorView);
+        door.AllNight().Fades(door.Put(DoorView).Tinted(_night));
+        Piece left = door.Thing("Left wing", -92).Layers(DoorWingLeft), right = door.Thing("Right wing", 92).Layers(DoorWingRight);
+        foreach (Piece wing in (Piece[])[left, right]) wing.Tapped().Flaps(left).Flaps(right).Sounds(Sounds.Playground.SwingCreak);
+        door.Put(DoorFrame);
+    }
+
+    public static void AddGalleyDecorations(this Stage room)
+    {
+        foreach ((float x, float y) in _portholes) room.Thing("Porthole", x, y).Pane(PortholeFrame);
+
+        Piece pans = room.Thing("Pans", 2470, 96), mouse = pans.Put(Icons.MouseFace, 32, 96).High(46);
+        pans.Put(PanRail);
+        pans.Pressed().Swings(degrees: 4).Sounds(Sounds.Bell.Jingle).Peeks(mouse, 52, 0).Sounds(Sounds.Animal.Mouse);
+
+        room.Thing("Fish flags", 1690, 66).Layers(FishFlags).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Rustle);
+    }
+}

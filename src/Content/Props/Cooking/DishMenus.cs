@@ -1,0 +1,57 @@
+using Framework.Extensions;
+using static Content.Pictures.ShipGalley;
+
+namespace Content.Cooking;
+
+/// <summary>A round window in which one dish of several is seen, with arrows that slide in the next.</summary>
+internal static class DishMenus
+{
+    private const float APART = 130, DISH_BELOW = 42, ARROWS = 100; // pixels, from the middle of the window
+    private const float FITS_AT = 0.88f;                            // of a dish's size
+    private const int HELPINGS = 3;
+
+    extension(Piece machine)
+    {
+        /// <summary>Adds a framed window, by its middle.</summary>
+        /// <param name="mark">By which the machine's fitting <see cref="CutToWindow"/>.</param>
+        public (Scrollable Row, Piece Back, Piece On) AddDishMenu(
+            string mark, float x, float y, Action<Piece, Picture> serve, params Picture[] dishes)
+        {
+            Piece menu = machine.Thing("Menu", x, y).Layers(MenuBack);
+            Scrollable row = menu.AddDishRow(mark, 0, 0, serve, dishes);
+            menu.Put(MenuFront).Answers(Sounds.Tap.Glass);
+            (Piece back, Piece on) = menu.AddArrows(row, -ARROWS, ARROWS, 0);
+            return (row, back, on);
+        }
+
+        /// <summary>Adds what is behind the glass of a machine that has a window of its own.</summary>
+        /// <param name="serve">Puts one dish on its page, by the dish's foot.</param>
+        public Scrollable AddDishRow(string mark, float x, float y, Action<Piece, Picture> serve, params Picture[] dishes)
+        {
+            Piece window = machine.Thing("Window", x, y).Marked(mark).MasksTo(MenuBack), row = window.Thing("Dishes", 0, DISH_BELOW);
+            foreach (Picture dish in dishes) serve(row.Thing(dish.Value.Name).Scaled(FITS_AT), dish);
+            Scrollable scrolling = row.Add<Scrollable>();
+            (scrolling.spacing, scrolling.loop, scrolling.duration) = (Board.Units(APART), true, 0.3f);
+            (scrolling.scrollStart, scrolling.scrollVolume) = (Sounds.Handle.Throw, 0.6f);
+            return scrolling;
+        }
+
+        public (Piece Back, Piece On) AddArrows(Scrollable row, float left, float right, float y) =>
+            (machine.RoundButton(ArrowLeft, ArrowLeftPressed, left, y).Does(row.PreviousPage).Owner,
+            machine.RoundButton(ArrowRight, ArrowRightPressed, right, y).Does(row.NextPage).Owner);
+    }
+
+    /// <summary>Some helpings of a real dish, which grow back there once they are eaten.</summary>
+    public static void Stock(Piece page, Picture dish)
+    {
+        Holder store = new Holder(page, Board.Box(0, -30, 60, 60), SeaDishes.InMachine).For(HELPINGS).WithoutPreview();
+        store.Zone.zoneCollider.IsEnabled = false; // nobody puts anything back
+        for (int i = 0; i < HELPINGS; i++) store.Take(SeaDishes.New(dish));
+    }
+
+    /// <summary>Only a picture of it.</summary>
+    public static void Show(Piece page, Picture dish) => page.Put(dish);
+
+    /// <summary>What slides in is only seen behind the glass. It is no saved state, so it is said at each visit.</summary>
+    public static void CutToWindow(Fittings props, string mark) => props.Find<SortingGroup>(mark).IsCutToMasks = true;
+}

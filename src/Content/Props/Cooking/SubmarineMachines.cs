@@ -1,0 +1,71 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.ShipGalley;
+
+namespace Content.Cooking;
+
+/// <summary>
+/// A machine like a submarine. Its lever lets lights run and slides the dish in its window out onto a tray, where the next one
+/// pushes it off the end.
+/// </summary>
+public static class SubmarineMachines
+{
+    private const string MACHINE = "Submarine machine", WINDOW = "Submarine machine/Window", LEVER = "Submarine machine/Lever";
+    private const string BULBS = "Submarine machine/Bulbs", BELT = "Submarine machine/Belt", HATCH = "Submarine machine/Hatch";
+    private const float BELT_Y = -62, LEVER_UP = -28, LEVER_DOWN = 34; // pixels; degrees
+    private const float PULL = 0.3f, HOLDS_FOR = 1.1f;                // seconds; the dish is out by then
+
+    private static readonly Puff _fish =
+        new("Galley fish", new(Icons.Fish, Icons.TropicalFish) { Count = 1, Size = 0.5f, Speed = 3.4f, Gravity = 0.8f, Spin = 200 });
+
+    private static readonly Fitting _works = Fitting.Of<CorvelleFirstFoodMachine>(MACHINE, (machine, props) =>
+    {
+        DishMenus.CutToWindow(props, WINDOW);
+        (machine.leverParent, machine.here) = (props.Find<Transform>(WINDOW), props.Find<Socket>(HATCH));
+        (machine.bulbSR, machine.conveyorSR) = (props.Find<SpriteRenderer>(BULBS), props.Find<SpriteRenderer>(BELT));
+        machine.bulbSprites = [SubmarineBulbsOff, SubmarineBulbs1, SubmarineBulbs2, SubmarineBulbs3];
+        machine.conveyorSprites = [Belt1, Belt2, Belt3, Belt4];
+        (machine.lever, machine.clickable) = (props.Find<Transform>(LEVER), props.Find<Clickable>(LEVER));
+        (machine.loopSound, machine.dingSound) = (Sounds.Galley.Submarine, Sounds.Kitchen.Ding);
+        props.Find<ActionTransform>(LEVER).m_transform.OnRevertEnd += machine.Stop; // also if no dish came
+    });
+
+    public static void AddSubmarineMachine(this Stage room, float x, float y, params Picture[] dishes)
+    {
+        Piece machine = room.Stand(MACHINE, x, y, shadow: 175).Marked(MACHINE);
+        machine.Shadow(60, 5, 222);
+        Piece propeller = machine.Put(SubmarinePropeller1, -200, -246);
+        machine.Put(SubmarineBack);
+        var row = machine.AddDishRow(WINDOW, -20, -246, DishMenus.Stock, dishes);
+        machine.Put(Belt1, 87, BELT_Y).Marked(BELT);
+        machine.Put(BeltEndRight, 137, BELT_Y);
+        machine.Put(Tray, 222, BELT_Y).Answers(Sounds.Tap.Metal);
+        Holder hatch = new Holder(machine.Thing("Hatch", 70, -68), Board.Box(90, 25, 260, 190), SeaDishes.InMachine)
+            .For(SocketBase.UNLIMITED).WithoutPreview();
+        (hatch.Zone.zoneCollider.IsEnabled, hatch.Socket.receiveData.snapDuration) = (false, 0);
+        hatch.Marked(HATCH);
+
+        Piece hull = machine.Put(SubmarineFront).Answers(Sounds.Water.Bubbles);
+        machine.Put(SubmarineBulbsOff).Marked(BULBS).Glowing();
+        machine.Thing("Periscope", -60, -390).TouchArea(0, -30, 96, 90)
+            .Pressed().Wobbles(hull).Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 24, -40).Puffs(_fish, 24, -40);
+        machine.AddLever(92, -316, propeller);
+        machine.Put(LeverPlate, 92, -316);
+        machine.AddArrows(row, -128, 88, -244);
+    }
+
+    private static void AddLever(this Piece machine, float x, float y, Piece propeller)
+    {
+        Piece lever = machine.Thing("Lever", x, y).Layers(Lever).Turned(LEVER_UP).TouchArea(0, -50, 96, 130).Marked(LEVER);
+        ActionTransform pull = Motions.Turn(lever, LEVER_DOWN, PULL, EaseType.BackOut);
+        pull.property.outDelay = HOLDS_FOR;
+        (pull.m_transform.ExecuteEnded ??= new()).Wire(pull.Revert);
+        lever.Pressed().Sounds(Sounds.Switch.Lever).Does(lever.Clickable.SimulateTap, pull.Execute);
+
+        Switch running = machine.Switch().Flickers(propeller, 0.08f, SubmarinePropeller1, SubmarinePropeller2)
+            .Streams(Puff.Bubbles, -214, -246, perSecond: 5);
+        lever.When(pull.m_transform.ExecuteStarted ??= new()).TurnsOn(running);
+        lever.When(pull.m_transform.RevertEnded ??= new()).TurnsOff(running);
+        machine.BeforeSave().TurnsOff(running);
+    }
+}

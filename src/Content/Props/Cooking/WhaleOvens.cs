@@ -1,0 +1,63 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.ShipGalley;
+
+namespace Content.Cooking;
+
+/// <summary>An oven like a whale: it spouts while it cooks the dish of its menu, and then opens its mouth on it.</summary>
+public static class WhaleOvens
+{
+    private const string OVEN = "Whale oven", WINDOW = "Whale oven/Window", TONGUE = "Whale oven/Tongue", BUTTON = "Whale oven/Button";
+    private const string FACE = "Whale oven/Face", BACK = "Whale oven/Back", ON = "Whale oven/On", BLOWHOLE = "Whale oven/Blowhole";
+    private const float COOKS_FOR = 3.5f, SWING_FRAME = 0.07f; // seconds
+
+    private static readonly Puff _spout = new("Whale spout", new(WhaleSpout1, WhaleSpout2, WhaleSpout3)
+    {
+        Count = 1,
+        Size = 0.9f,
+        Speed = 0.05f,
+        Seconds = 0.5f,
+        Fan = 0,
+    });
+
+    private static readonly Fitting _works = Fitting.Of<CorvelleFirstCafeteriaFoodMachine>(OVEN, (oven, props) =>
+    {
+        DishMenus.CutToWindow(props, WINDOW);
+        Clickable face = props.Find<Clickable>(FACE);
+        (oven.cookButton, oven.topClickable) = (props.Find<Clickable>(BUTTON), (BoxCollider2D)face.clickableCollider);
+        (oven.leftButton, oven.rightButton) = (props.Find<CircleCollider2D>(BACK), props.Find<CircleCollider2D>(ON));
+        (oven.here, oven.psEntity, oven.cookDuration) = (props.Find<Transform>(TONGUE), props.Find<ParticleSystemEntity>(BLOWHOLE), COOKS_FOR);
+        (oven.loopSound, oven.dingSound) = (Sounds.Galley.Whale, Sounds.Kitchen.Ding);
+        face.onPointerDown += _ => oven.CloseOpenDoor();
+    });
+
+    /// <param name="menuX">With menuY, the middle of its menu on the wall, from the oven's foot.</param>
+    public static void AddWhaleOven(this Stage room, float x, float y, float menuX, float menuY, params Picture[] dishes)
+    {
+        Piece oven = room.Stand(OVEN, x, y, shadow: 200).Marked(OVEN);
+        oven.TouchArea(0, -140, 380, 280).Pressed().Wobbles().Sounds(Sounds.Galley.WhaleSong); // while it cooks
+        ParticleSystemEntity spout = _spout.AddTo(oven.Thing("Blowhole", 0, -300).Marked(BLOWHOLE));
+        (spout.duration, spout.rate) = (COOKS_FOR, new Vector2(2.4f));
+
+        oven.Put(WhaleOvenBack);
+        oven.Put(WhaleOvenGlow).Glowing();
+        Piece face = oven.Thing("Face").TouchArea(0, -140, 380, 280).Marked(FACE);
+        face.Pressed().Sounds(Sounds.Galley.Snap);
+        oven.Thing("Tongue", 0, -58).Marked(TONGUE);
+        oven.Put(WhaleOvenFront);
+        Piece mouth = oven.Put(WhaleOvenDoor1);
+
+        ActionSpriteAnimator jaws = oven.Add<ActionSpriteAnimator>();
+        (jaws.target, jaws.changeInterval, jaws.rewindOnStart) = (mouth.Transform, SWING_FRAME, true);
+        jaws.sprites = [WhaleOvenDoor1, WhaleOvenDoor2, WhaleOvenDoor3];
+        Switch open = oven.Switch().Hides(oven.Put(LampReadyOff, 186, -26)).Shows(oven.Put(LampReadyOn, 186, -26).Glowing());
+        oven.When(jaws.animationExecuteEnd).TurnsOn(open).Puffs(Puff.Steam, 0, -110);
+        oven.When(jaws.animationRevert).TurnsOff(open);
+
+        oven.RoundButton(ButtonCook, ButtonCookPressed, -186, -26).Owner.Marked(BUTTON);
+        (_, Piece back, Piece on) = oven.AddDishMenu(WINDOW, menuX, menuY, DishMenus.Stock, dishes);
+        back.Marked(BACK);
+        on.Marked(ON);
+    }
+}

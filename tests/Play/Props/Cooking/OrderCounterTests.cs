@@ -1,0 +1,58 @@
+using Content;
+using Content.Cooking;
+
+namespace Play;
+
+public class OrderCounterTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room) => room.AddOrderCounter(200, 600, _ => { });
+
+    private static List<Draggable> Dishes => All<Draggable>();
+
+    private static Transform Lid => Part<Transform>("Order counter/Under the lid");
+
+    [Fact]
+    public void Each_order_is_a_fresh_dish_and_pushes_the_one_before_off_the_belt()
+    {
+        Order(0.3f);
+        Order(); // too early: the first is still on its way
+        Draggable first = Assert.Single(Dishes);
+        Assert.Equal(1.4f, first.Transform.LocalX, tolerance: 0.01f);
+
+        Tap("Order counter/arrow-right");
+        Pass(1);
+        Order();
+        Assert.Equal(2, Dishes.Count);
+        Assert.True(first.Transform.Y < Part<Transform>("Order counter").Y, "The first dish does not lie before the counter.");
+        Assert.NotEqual(first.Name, Dishes.Find(dish => dish != first)!.Name);
+    }
+
+    [Fact]
+    public void A_dish_that_is_snatched_on_its_way_does_not_hold_up_the_next()
+    {
+        Order(0.9f);
+        Carry(Assert.Single(Dishes), 1000, 700);
+        Order();
+        Assert.Equal(2, Dishes.Count);
+    }
+
+    [Fact]
+    public void Left_with_two_dishes_on_their_way_the_belt_goes_on_with_the_last()
+    {
+        Order();
+        Order(0.6f);
+        Restart();
+        Pass(2);
+        Draggable last = Assert.Single(Dishes, dish => dish.IsChildOf(Lid));
+        Assert.Equal(1.4f, last.Transform.LocalX, tolerance: 0.01f);
+        Order();
+        Assert.Equal(3, Dishes.Count);
+        Assert.False(last.IsChildOf(Lid));
+    }
+
+    private void Order(float seconds = 2)
+    {
+        Tap("Order counter/button-ok");
+        Pass(seconds);
+    }
+}

@@ -1,0 +1,74 @@
+using Content;
+using Content.Cooking;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.ShipGalley;
+
+namespace Play;
+
+public class SubmarineMachineTests() : PropTest(Bench)
+{
+    private const float A_RUN = 3; // seconds
+
+    private static void Bench(Stage room) => room.AddSubmarineMachine(640, 640, PizzaFish1, BurgerCrab1);
+
+    private static CorvelleFirstFoodMachine Machine => Part<CorvelleFirstFoodMachine>("Submarine machine");
+
+    private static Transform Chosen => Part<Scrollable>("Dishes").CurrentPage!;
+
+    /// <summary>Those that a finger can take.</summary>
+    private static List<Draggable> Served => All<Draggable>().FindAll(dish => Reach.SpotOn(dish) is not null);
+
+    [Fact]
+    public void Each_pull_serves_the_dish_in_the_window_and_the_next_one_pushes_it_off_the_tray()
+    {
+        Assert.Empty(Served);
+        Pull();
+        Draggable pizza = Assert.Single(Served);
+        Assert.StartsWith("pizza", pizza.Name);
+
+        Tap("Submarine machine/arrow-right");
+        Pass(1);
+        Pull();
+        Assert.Equal(2, Served.Count);
+        Assert.True(pizza.Transform.Y < Machine.Transform.Y, "The pizza does not lie before the machine.");
+        Assert.False(Machine.isOn);
+    }
+
+    [Theory]
+    [InlineData(0.2f)] // the lever goes down
+    [InlineData(0.8f)] // the dish slides
+    [InlineData(1.8f)] // the lever comes back
+    public void Left_in_the_middle_it_is_ready_again_with_the_dish_on_its_tray(float after)
+    {
+        Pull(after);
+        Restart();
+        Pass(A_RUN);
+        Assert.Equal(Machine.here.Transform.X + Machine.xOffset, Assert.Single(Served).Transform.X, tolerance: 0.01f);
+        Pull();
+        Assert.Equal(2, Served.Count);
+    }
+
+    [Fact]
+    public void Without_a_dish_it_comes_to_rest_and_a_dish_that_was_eaten_grows_back_behind_the_glass()
+    {
+        List<Draggable> helpings = Chosen.GetComponentsBelow<Draggable>();
+        foreach (Draggable helping in helpings) helping.DestroyMe();
+        Pass(0.2f);
+        Pull();
+        Assert.False(Machine.isOn);
+        Assert.Empty(Served);
+
+        Pass(helpings[0].respawnInterval + 1);
+        Assert.All(helpings, helping => Assert.True(helping.IsChildOf(Chosen)));
+        Assert.Empty(Served);
+        Pull();
+        Assert.Single(Served);
+    }
+
+    private void Pull(float seconds = A_RUN)
+    {
+        Tap("Submarine machine/Lever");
+        Pass(seconds);
+    }
+}

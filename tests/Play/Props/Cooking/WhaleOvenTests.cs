@@ -1,0 +1,51 @@
+using Content;
+using Content.Cooking;
+using static Content.Pictures.ShipGalley;
+
+namespace Play;
+
+public class WhaleOvenTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room) =>
+        room.AddWhaleOven(500, 640, menuX: 400, menuY: -400, CakeWhale1, SoupSeaweed1);
+
+    private static List<Draggable> Served => All<Draggable>().FindAll(dish => Reach.SpotOn(dish) is not null);
+
+    private static SpriteRenderer Mouth => Part<SpriteRenderer>("Whale oven/whale-oven-door-1");
+
+    [Fact]
+    public void It_cooks_the_chosen_dish_and_the_next_once_its_mouth_is_empty()
+    {
+        Tap("Whale oven/arrow-right");
+        Pass(1);
+        Cook();
+        Draggable soup = Assert.Single(Served);
+        Assert.StartsWith("soup", soup.Name);
+        Assert.Equal("whale-oven-door-3", Mouth.Sprite!.Name);
+        Cook();
+        Assert.Same(soup, Assert.Single(Served));
+
+        Carry(soup, 900, 700);
+        Cook();
+        Assert.Equal(2, Served.Count);
+    }
+
+    [Theory, InlineData(0.1f), InlineData(2), InlineData(3.55f)]
+    public void Left_in_the_middle_it_has_finished_when_the_child_is_back(float after)
+    {
+        Cook(after);
+        Restart();
+        Pass(1);
+        Assert.Equal("whale-oven-door-3", Mouth.Sprite!.Name);
+        Carry(Assert.Single(Served), 900, 700);
+        Tap("Whale oven/arrow-right");
+        Cook();
+        Assert.Equal(2, Served.Count);
+    }
+
+    private void Cook(float seconds = 5)
+    {
+        Tap("Whale oven/button-cook");
+        Pass(seconds);
+    }
+}
