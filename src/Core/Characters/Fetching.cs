@@ -30,6 +30,14 @@ internal static class Fetching
             ManagerRunner.Find<RoomManager>()?.AddCharacterToLoadedList(tag);
     }
 
+    /// <summary>They fall down there, and the child may put them into the strip.</summary>
+    public static void DropInto(Room room, CharacterController person, Vector2 place)
+    {
+        BringInto(room, person, place);
+        person.showInMenu = true;
+        person.GetComponent<Draggable>()?.BeginFall();
+    }
+
     private static List<CharacterController>? InStrip() =>
         ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone()?.GetLoadedCharacters;
 }

@@ -1,28 +1,42 @@
+using Content.Pirates;
+using Framework.Actions;
 using static Content.Pictures.FairyDoors;
-using static Content.Pictures.PirateBay;
 
 namespace Content;
 
 /// <summary>The beach of the pirate bay, below the rock with the face.</summary>
 public sealed class SkullIsland : Place
 {
+    /// <summary>Where the beach begins to dip into the water, and where one lands.</summary>
+    public const float SHORE = 2620, LANDING = 1750;
+
     public static readonly PlaceDefinition Definition = new SkullIsland().Define();
 
-    public override float Width => 2800;
+    private const string FERRY_BENCH = "Ferry's bench";
+
+    public override float Width => 3500;
 
     public override bool IsOutdoors => true;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Sand;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HarbourDay, Sounds.Ambience.HarbourNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Bay.Day, Sounds.Bay.Night);
 
-    /// <summary>A boat carries people to the pirate bay and back.</summary>
+    /// <summary>Boats carry people to the pirate bay and back.</summary>
     public override Doorway[] Doorways =>
     [
         new(Campsite.Definition, 140, 600, door => door.Layers(DoorCampsiteView, DoorCampsiteClosed, DoorCampsiteFrame)),
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Sky, Sea, Beach);
+    protected override void Paint(Backdrop scenery) => scenery.AddIslandView();
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.AddIslandWater();
+        ActionTransform ferry = room.AddFerry(PirateBay.Definition, PirateBay.SHIP - 300, FERRY_BENCH, 3060, 690);
+        room.AddGate(ferry, FERRY_BENCH, 2440, 628).Person(IslandLife.Passenger);
+        room.AddArrivalBoat(PirateBay.Definition, LANDING, 720);
+        Surface cave = room.AddSkullRock(1160, 602);
+        room.AddIslandLife(cave);
+    }
 }

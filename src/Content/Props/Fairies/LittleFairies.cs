@@ -21,6 +21,9 @@ public static class LittleFairies
         new("Neva", Girl, Cocoa, Waves, Ginger, Jeans.In(0x5c6fb5), Pullover.In(0xf8749f), RainBoots, Scarf, HeroMask)
         { Mood = Laugh };
 
+    /// <summary>What she wears and holds as a hero. Where she comes as everybody knows her, it is gone.</summary>
+    public static readonly Asset<KeyTag> Mask = Tags.DefineKind("Hero's mask"), Horn = Tags.DefineKind("Hero's horn");
+
     private const float FEET = 55; // below her pivot, which is her middle
     private const float WING_BEAT = 0.12f, TRAIL = 9; // seconds; stars a second
 
@@ -42,7 +45,10 @@ public static class LittleFairies
         Spin = 40,
     });
 
-    private static Accessory HeroMask => new("pirate-bay/hero-mask", () => SocketTagValues.CHARACTER_FACE, Stuff.Cloth);
+    private static Accessory HeroMask => new("pirate-bay/hero-mask", () => SocketTagValues.CHARACTER_FACE, Stuff.Cloth)
+    {
+        Knack = mask => mask.OfKind(Mask),
+    };
 
     /// <summary>Adds a fairy who flies there, and belongs to nobody.</summary>
     public static Toy Fairy(this ToyHolder room, float x, float y)
@@ -55,7 +61,7 @@ public static class LittleFairies
     /// <summary>Adds the hero, with her feet there, and her companion.</summary>
     public static Person HeroWithFairy(this ToyHolder room, float x, float y)
     {
-        Toy horn = Toy.Loose(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).Says(Sounds.Fairy.HeroHorn);
+        Toy horn = Toy.Loose(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).Says(Sounds.Fairy.HeroHorn).OfKind(Horn);
         horn.Tapped.Puffs(Puff.Notes, 40, -30);
         return room.Person(Hero, x, y).Holds(horn).WithFairy();
     }

@@ -46,7 +46,21 @@ public static class Seas
         Holder school = sea.AddWater("School", SeaLife.OpenWater, shallows, fish.Right - left, middle, fish.Bottom - fish.Top);
         Talloway15FishHandler fishes = school.Watch(SeaLife.Fishes);
 
-        // Its pivot is where the hips of swimmers are, its upper edge the surface.
+        Surface surface = sea.AddSurface(width, waterline, bed);
+        surface.GameObject.GetRequiredComponent<Talloway15ObjectFloatingOnCollider>().fishHandler = fishes;
+        return new Sea(surface, fishes.fishMovement);
+    }
+
+    /// <summary>Adds water without fish, from its left to its right end: things and people float on it.</summary>
+    public static Surface AddOpenWater(this Stage room, float left, float right, float waterline)
+    {
+        room.Ground.EndBetween(room.Local(left, 0).X, room.Local(right, 0).X);
+        return room.Stand("Water", left, waterline).AddSurface(right - left, waterline, Board.HEIGHT + LOWEST_DIP);
+    }
+
+    // Its pivot is where the hips of swimmers are, its upper edge the surface.
+    private static Surface AddSurface(this Piece sea, float width, float waterline, float bed)
+    {
         Surface surface = sea.Shelf(0, width, CHEST_DEEP).MadeOf(_surface);
         surface.Marked(SURFACE).GameObject.Layer = LayerTable.FLOOR;
         float depth = Board.HEIGHT - waterline + BELOW_SIGHT;
@@ -54,12 +68,11 @@ public static class Seas
         (surface.Solid.Offset, surface.Solid.Size) = (water.Center, water.Size);
 
         Talloway15ObjectFloatingOnCollider floating = surface.Add<Talloway15ObjectFloatingOnCollider>();
-        floating.fishHandler = fishes;
         floating.animationCurve = AnimationCurve.Through((0, 0), (0.5f, 0.6f), (1, 0));
         (floating.fallSpeed, floating.floatingSpeed) = (1.6f, 0.08f);
         floating.fallYClamp = Board.Point(0, bed - LOWEST_DIP).Y;
         (floating.characterInWaterSound, floating.itemInWaterSound) = (Sounds.Sea.Plunge, Sounds.Water.Splash);
-        return new Sea(surface, fishes.fishMovement);
+        return surface;
     }
 
     /// <summary>Adds a box of water that takes what has the tag, and leaves it at its place there.</summary>

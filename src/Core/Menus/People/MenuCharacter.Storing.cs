@@ -13,6 +13,17 @@ public partial class MenuCharacter
     /// <summary>Puts a person first into the open strip.</summary>
     public void AddCharacter(Draggable draggable) => Store(draggable, FAR_LEFT);
 
+    /// <summary>Takes a person out of the room, with all that they hold. The strip has them when it is next opened.</summary>
+    internal static void PutAway(CharacterController person)
+    {
+        DraggableSocketHandler? handler = person.GetComponent<DraggableSocketHandler>();
+        handler?.DiscardFromCurrentSocket(drop: false);
+        handler?.IsEnabled = false;
+        person.SetNullParent();
+        if (ManagerRunner.Find<RoomManager>()?.CurrentRoom is { } room) Scenes.Move(person.GameObject, room.SaveScene);
+        person.GameObject.IsActiveSelf = false;
+    }
+
     protected override void OnElementRemovedHandler(MenuCharacterElement element)
     {
         menuCharacterElements.Remove(element);
@@ -54,13 +65,7 @@ public partial class MenuCharacter
         MenuCharacterElement picture = InstantiateElementFromCharacter(person);
         ShowInTurn(picture, PlaceInStrip(x, picture));
 
-        DraggableSocketHandler? handler = person.GetComponent<DraggableSocketHandler>();
-        handler?.DiscardFromCurrentSocket(drop: false);
-        handler?.IsEnabled = false;
-        person.SetNullParent();
-        Scenes.Move(person.GameObject, Room.SaveScene);
-        person.GameObject.IsActiveSelf = false;
-
+        PutAway(person);
         ResetMainMenuAutoCloseTimer();
         DispatchCharacterAdded(person);
         person.AddedToMenu();

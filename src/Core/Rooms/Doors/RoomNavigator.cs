@@ -142,6 +142,9 @@ public class RoomNavigator : NavigatorBase
 
     public virtual void ClearItemsTransferList() => savedInputs = [];
 
+    /// <summary>Whether it goes along with the child, who is about to leave.</summary>
+    public bool IsTaking(IInput input) => savedInputs.Contains(input);
+
     public void CheckForErrors()
     {
         if (goToRoom == null) Debug.LogWarning($"{GetType().FullName} {Name} room to load is null.", this);

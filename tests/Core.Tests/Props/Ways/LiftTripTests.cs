@@ -1,3 +1,4 @@
+using Framework.Actions;
 using Framework.Custom;
 using Framework.Extensions;
 
@@ -19,7 +20,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Tags/Cabin", () => new ShareableRoomTag { Name = "Cabin" });
 
-    public enum Way { Lift, Gondola, Bubble }
+    public enum Way { Lift, Gondola, Bubble, Boat }
 
     public enum Interruption { Close, Kill, Pause, Leave }
 
@@ -36,6 +37,9 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
     [InlineData(Way.Bubble, DiskFault.Hiccup)]
     [InlineData(Way.Bubble, DiskFault.Full)]
     [InlineData(Way.Bubble, DiskFault.PowerCut)]
+    [InlineData(Way.Boat, DiskFault.Hiccup)]
+    [InlineData(Way.Boat, DiskFault.Full)]
+    [InlineData(Way.Boat, DiskFault.PowerCut)]
     public void At_whichever_write_the_disk_fails(Way way, DiskFault fault)
     {
         FailAtEveryStep(fault, Prepare, check: (_, when) => AssertSheIsMet(when));
@@ -66,6 +70,10 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
     [InlineData(Way.Bubble, Interruption.Kill)]
     [InlineData(Way.Bubble, Interruption.Pause)]
     [InlineData(Way.Bubble, Interruption.Leave)]
+    [InlineData(Way.Boat, Interruption.Close)]
+    [InlineData(Way.Boat, Interruption.Kill)]
+    [InlineData(Way.Boat, Interruption.Pause)]
+    [InlineData(Way.Boat, Interruption.Leave)]
     public void In_whichever_moment_they_are_interrupted(Way way, Interruption interruption)
     {
         const int FRAMES_BETWEEN = 9, MOST_FRAMES = 200;
@@ -75,7 +83,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
             GetIn(way);
             SetOff(way);
             Tick(frames);
-            hasArrived = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom && (way == Way.Bubble || Cabin.Parent!.LocalY == 0);
+            hasArrived = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom && (way is Way.Bubble or Way.Boat || Cabin.Parent!.LocalY == 0);
             Assert.True(frames < MOST_FRAMES, "It never gets there.");
             Interrupt(interruption);
             AssertSheIsMet($"after {frames} frames");
@@ -171,6 +179,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
     private static void SetOff(Way way)
     {
         if (way == Way.Bubble) Find<NavigatorWithAnimation>().Navigate();
+        else if (way == Way.Boat) Find<CorvelleSecondPirateShipBoat>().boatMovingDown.Execute();
         else if (way == Way.Gondola) Find<GondolaLift>().StartMovingFrontCabin();
         else Find<Elevator>().floorButtons.Single(button => button.clickable.GameObject.IsActiveSelf).clickable.SimulateTap();
     }
@@ -207,8 +216,27 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
         NavigatorWithAnimation way = bubble.AddComponent<NavigatorWithAnimation>();
         way.roomName = to;
         way.transferingSockets = [Things.Hook(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: bubble.Transform, name: "Place")];
+        AddArrivalFrom(to);
+    }
+
+    private void BuildBoat(string to)
+    {
+        var boat = new GameObject("Boat") { Transform = { PositionXY = new Vector2(LIFT_X, 1.5f) } };
+        Socket place = Things.Hook(LIFT_X, 2, SocketTagValues.AREA_CHARACTER_SITTING, on: boat.Transform, name: "Place");
+        ActionTransform down = boat.AddComponent<ActionTransform>();
+        (down.target, down.property, down.m_transform.doPosition) = (boat.Transform, new ActionBasicProperty { duration = 1 }, true);
+        (down.m_transform.Position.origin, down.m_transform.Position.offset) = (boat.Transform.LocalXY, boat.Transform.LocalXY - Vector2.UnitY);
+        place.GameObject.AddComponent<CorvelleSecondPirateShipBoat>().boatMovingDown = down;
+        new GameObject("BoatNavigator_FindThis").AddComponent<RoomNavigator>().goToRoom = RoomOf(to);
+        AddArrivalFrom(to);
+    }
+
+    private Room RoomOf(string place) => (place == "Home" ? World.Home : World.Outside).Room;
+
+    private void AddArrivalFrom(string from)
+    {
         RoomSpawnPoint arrival = new GameObject("Arrival") { Transform = { PositionXY = new Vector2(LIFT_X + 3, 2) } }.AddComponent<RoomSpawnPoint>();
-        arrival.originalRoom = (to == "Home" ? World.Home : World.Outside).Room;
+        arrival.originalRoom = RoomOf(from);
     }
 
     private static IntergameRoomTransferHandler AddPassengers(Transform cabin)
@@ -252,6 +280,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
         {
             if (way == Way.Lift) BuildLift();
             else if (way == Way.Gondola) BuildGondola(to);
+            else if (way == Way.Boat) BuildBoat(to);
             else BuildBubble(to);
         }
     }

@@ -1,0 +1,112 @@
+using Content.Pirates;
+using static Content.BodyKind;
+using static Content.Clothes;
+using static Content.HairStyle;
+using static Content.Pictures.PirateBay;
+using static Content.Tones;
+using static Framework.Extensions.CharacterEmotionType;
+using Deck = Content.Pictures.ShipDeck;
+using Shore = Content.Pictures.Harbour;
+
+namespace Content;
+
+/// <summary>Who lives on the beach of the skull island, and what the sea has brought there.</summary>
+public static class IslandLife
+{
+    public static readonly CastMember Hostess =
+        new("Hut girl", Girl, Espresso, Ponytail, Blond, Dress.In(0xffc94d), Sandals) { Mood = Laugh };
+    public static readonly CastMember Scout =
+        new("Beach scout", Boy, Honey, Sweep, Brown, Shorts.In(0x5c6fb5), Tee.In(0xf8705c), Sandals) { Mood = Laugh };
+    public static readonly CastMember Passenger =
+        new("Ferry guest", Boy, Espresso, Short, Ginger, Jeans, Tee.In(0x4a9fe8), Sandals) { Mood = Laugh };
+    public static readonly CastMember Hider =
+        new("Hide-and-seeker", Girl, Honey, Perm, Ginger, Shorts.In(0x2fb3ae), Tee.In(0xfff0d8), Sandals) { Mood = Laugh };
+    public static readonly CastMember OldPirate =
+        new("Old pirate", Man, Espresso, Locks, Silver, PirateTrousers, PirateShirt.In(0xf8564f), RainBoots, Eyepatch)
+        { Beard = BeardStyle.Beard, Mood = Laugh };
+    public static readonly CastMember SandBaby = new("Sand baby", BabyBoy, Cocoa, Curl, Pink, StripedSuit.In(0x2fb3ae)) { Mood = Laugh };
+
+    internal static void AddIslandLife(this Stage room, Surface cave)
+    {
+        room.AddPalm(720, 590);
+        room.AddHut("Coral hut", 430, 612, HutCoralBack, HutCoralFront, HutCoralDoor).Person(Hostess);
+        room.AddHidingHut(Hider, 1640, 610);
+        room.AddTreasureMap(800, 700);
+        room.AddPerch(2070, 640);
+        room.AddCaveTreasure(cave);
+
+        room.Person(Scout, 640, 738).Holds(Deck.Spyglass, Stuff.Metal, high: 30);
+        room.Person(SandBaby, 1330, 736);
+        Piece stool = room.Stand("Barrel", 1950, 716, shadow: 50).Layers(Deck.Barrel).Answers(Sounds.Tap.Wood);
+        stool.Seat(0, -104).Person(OldPirate).Holds(Toy.Loose(Icons.Accordion, Stuff.Plastic, high: 44).Says(Sounds.Play.Accordion));
+        Piece lounger = room.Stand("Lounger", 2260, 722, shadow: 150).Layers(Pictures.Garden.SunLounger).Answers(Sounds.Tap.Spring);
+        lounger.Seat(-30, -74, width: 260);
+        room.AddWhatLiesOnTheSand();
+    }
+
+    private static void AddWhatLiesOnTheSand(this Stage room)
+    {
+        room.Toy(Icons.Crab, Stuff.Plastic, 300, 730, high: 44).Tapped.Hops(height: 6, sideways: 60, seconds: 0.9f);
+        room.Toy(Icons.Parrot, Stuff.Plush, 390, 728, high: 64).Says(Sounds.Bay.Parrot).Tapped.Hops(height: 30);
+        room.Food(Icons.Coconut, 720, 742, high: 34);
+        room.Food(Icons.Banana, 930, 738, high: 42);
+        room.Food(Icons.Mango, 986, 746, high: 38);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 1030, 736, high: 46).Bouncy();
+        room.Toy(Icons.Compass, Stuff.Metal, 1090, 746, high: 42).Tapped.Spins(turns: 2);
+        room.Toy(Shore.ShellSpiral, Stuff.Stone, 1150, 738, high: 36).Says(Sounds.Water.Bubbles);
+        room.Toy(CoconutDrink, Stuff.Glass, 1210, 746, high: 58).Says(Sounds.Food.Slurp);
+        room.Toy(Icons.Bucket, Stuff.Plastic, 1270, 740, high: 52);
+        room.Toy(Icons.OldKey, Stuff.Metal, 1424, 744, high: 36).Tapped.Spins();
+        room.Food(Icons.Watermelon, 1486, 738, high: 46);
+        room.Toy(Shore.StarfishCoral, Stuff.Plush, 1560, 744, high: 46).Tapped.Spins();
+        room.Toy(Shore.StarfishViolet, Stuff.Plush, 1900, 744, high: 44).Tapped.Spins();
+        room.Food(Sandwich, 2020, 748);
+        room.Toy(Icons.Kite, Stuff.Cloth, 2110, 744, high: 66).Tapped.Swings();
+        room.Toy(Icons.Drum, Stuff.Wood, 2166, 750, high: 46).Says(Sounds.Play.Drum);
+        room.Toy(Deck.HatRed, Stuff.Cloth, 2400, 744, high: 54).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Toy(Deck.HatCaptain, Stuff.Cloth, 2480, 740, high: 54).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Toy(Shore.SandBucketFront, Stuff.Plastic, 2560, 746).Says(Sounds.Playground.Dig);
+        room.Toy(TreasureMapRolled, Stuff.Paper, 880, 748).Tapped.Spins();
+        room.Toy(Icons.Hedgehog, Stuff.Plush, 1840, 742, high: 42).Tapped.Hops(height: 16);
+    }
+
+    private static void AddPalm(this Stage room, float x, float y) =>
+        room.Stand("Palm", x, y, shadow: 40).Layers(PalmLarge).TouchArea(120, -470, 280, 170)
+            .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 120, -440);
+
+    private static Holder AddHut(this Stage room, string name, float x, float y, Picture back, Picture front, Picture door)
+    {
+        Piece hut = room.Stand(name, x, y, shadow: 170).Layers(back);
+        Holder inside = hut.Footing(0, -6);
+        hut.Put(front);
+        Piece shut = hut.Put(door), ajar = hut.Thing("Door frame");
+        ajar.TouchArea(118, -150, 70, 200);
+        hut.Switch().FlippedBy(shut, ajar).Clatters(DoorSounds.Cupboard).Hides(ajar).Shows(shut);
+        return inside;
+    }
+
+    private static void AddTreasureMap(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Map stand", x, y, shadow: 70).Layers(MapStand);
+        stand.Thing("Map", 0, -157).Layers(TreasureMap).Pressed().Wobbles().Sounds(Sounds.House.Page).Puffs(Puff.Sparkles, 40, 10);
+    }
+
+    private static void AddPerch(this Stage room, float x, float y)
+    {
+        Piece perch = room.Stand("Perch", x, y, shadow: 150).Layers(Pictures.PirateBay.Perch);
+        foreach (int place in (int[])[0, 1, 2])
+        {
+            Picture[] poses = [ParrotViolet1, ParrotViolet2, ParrotViolet3];
+            Piece parrot = perch.Thing($"Parrot {place}", (place - 1) * 100, -4), bird = parrot.Put(poses[0]).Scaled(0.6f);
+            parrot.Pressed().Cycles(bird, poses[1], poses[2], poses[0]).Sounds(Sounds.Bay.Parrot).Hops(height: 16);
+        }
+    }
+
+    private static void AddCaveTreasure(this Stage room, Surface cave)
+    {
+        cave.Toy(Icons.Cat, Stuff.Plush, -60, high: 78).Says(Sounds.Animal.Cat).Tapped.Hops(height: 14);
+        cave.Toy(Icons.Crown, Stuff.Metal, 10, high: 44).Tagged(SocketTagValues.CHARACTER_HAT).Tapped.Puffs(Puff.Sparkles);
+        cave.Toy(Icons.GemStone, Stuff.Glass, 56, high: 40).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -20);
+        cave.Toy(Icons.Coin, Stuff.LightMetal, 96, high: 32).Says(Sounds.Shop.Coins).Tapped.Spins();
+    }
+}

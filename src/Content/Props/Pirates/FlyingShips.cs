@@ -1,0 +1,73 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.PirateBay;
+using ShipStates = Framework.Custom.CorvelleSecondPirateShipFloating.ShipStates;
+
+namespace Content.Pirates;
+
+/// <summary>A pirate ship with wings. Its wheel lifts it off, and it sails through the clouds to the other end of its way.</summary>
+/// <param name="Deck">What people walk on.</param>
+/// <param name="Aloft">On for as long as it is in the air.</param>
+public sealed record FlyingShip(Surface Deck, Switch Aloft);
+
+/// <inheritdoc cref="FlyingShip"/>
+public static class FlyingShips
+{
+    /// <summary>How far above the waterline one walks, and where that ends on either side of the ship's middle.</summary>
+    public const float DECK = 178, STERN = -694, BOW = 446;
+
+    private const float CLIMB = 220;                                         // pixels
+    private const float WHEEL_TURNS = 0.12f, SAIL_FLAPS = 0.35f, WING_BEATS = 0.3f; // seconds for a picture
+
+    /// <summary>Adds it by the middle of its waterline, at the right end of its way.</summary>
+    /// <param name="sea">All that moves past while the ship flies.</param>
+    /// <param name="way">How far it sails, in pixels.</param>
+    /// <param name="wayOff">Leads off the ship, for as long as it lies at the right end.</param>
+    public static FlyingShip AddFlyingShip(this Stage room, Piece sea, float way, Piece wayOff, float x, float y)
+    {
+        float deck = y - DECK;
+        Piece ship = room.Stand("Flying ship", x, y).AtDepth(deck);
+        ship.Put(ShipMast, 0, -184);
+        Piece sail = ship.Put(ShipSail1, 0, -618);
+        sail.Answers(Sounds.Tap.Cushion);
+        ship.Layers(ShipRail).Put(Pictures.PirateBay.ShipCabin, -500, -186).Answers(Sounds.Door.Knock);
+        ship.Layers(ShipHull);
+        Surface planks = room.Stand("On deck", x, deck + 2).Shelf(STERN, BOW, 0).MadeOf(Grounds.Wood);
+
+        Piece side = room.Stand("Wing", x - 120, y - 60).AtDepth(deck + 4), wing = side.Put(ShipWing1).Scaled(0.92f);
+        side.Answers(Sounds.Animal.Wings);
+        Switch aloft = ship.Switch().Flickers(sail, SAIL_FLAPS, ShipSail1, ShipSail2).Flickers(wing, WING_BEATS, ShipWing1, ShipWing2);
+        CorvelleSecondPirateShipFloating flight = ship.Steered(room.AddWheel(x - 264, deck + 6), aloft);
+        (flight.background, flight.roomNavigator) = (sea.Transform, wayOff.GameObject);
+        (flight.upFloat, flight.downFloat) = (Board.Units(-CLIMB), sea.Transform.LocalY);
+        flight.maxRight = sea.Transform.LocalX;
+        flight.maxLeft = flight.maxRight + Board.Units(way);
+        flight.goingLeft = true;
+        return new FlyingShip(planks, aloft);
+    }
+
+    private static ActionSpriteAnimator AddWheel(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Ship's wheel", x, y).Layers(WheelStand), wheel = stand.Thing("Wheel", 0, -108);
+        ActionSpriteAnimator turning = wheel.AddFilm(WHEEL_TURNS, Wheel1, Wheel2, Wheel3, Wheel4);
+        turning.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        wheel.TouchArea(0, 0, 170, 170).Pressed().Wobbles().Sounds(Sounds.Tap.Wood);
+        return turning;
+    }
+
+    // The wheel turns when the ship leaves the water, and again when it goes down.
+    private static CorvelleSecondPirateShipFloating Steered(this Piece ship, ActionSpriteAnimator wheel, Switch aloft)
+    {
+        ship.Player(Sounds.Bay.Flying);
+        CorvelleSecondPirateShipFloating flight = ship.Add<CorvelleSecondPirateShipFloating>();
+        (flight.wheel, flight.wheelAnimator) = (wheel.GetComponentAbove<Clickable>()!, wheel);
+
+        ActionConditions phase = ship.Add<ActionConditions>();
+        NumberQuestion<int> state = When.Member((CorvelleSecondPirateShipFloating it) => it.shipState).OfSource;
+        phase.AddCase(state.Is((int)ShipStates.goingUp)).executeEvents!.Wire(aloft.State.Execute);
+        phase.AddCase(state.Is((int)ShipStates.goingDown)).executeEvents!.Wire(aloft.State.Revert);
+        ship.When(wheel.animationExecute).Does(phase.Execute);
+        ship.AfterLoad().TurnsOff(aloft);
+        return flight;
+    }
+}

@@ -1,0 +1,95 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.PirateBay;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Pirates;
+
+/// <summary>Boats that carry two people to another place, and the boat in which they sit when they get there.</summary>
+public static class PassengerBoats
+{
+    private const string NAVIGATOR = "BoatNavigator_FindThis", ARRIVAL_SEAT = "SittingSocket_FindThis"; // so they are looked for
+    private const float BENCH = -42, PLACES_APART = 120; // pixels
+    private const float SECONDS = 2.5f, COMES_BACK_AFTER = 3;
+    private const float ARROW = 0.76f;
+
+    /// <summary>Adds a boat that hangs from its davits, by their feet on deck. Its arrow lets it down to the water.</summary>
+    /// <param name="arrivalX">Where on that place's board the view then is.</param>
+    public static (Piece Arrow, Holder Bench) AddLoweredBoat(
+        this Stage room, PlaceDefinition to, float arrivalX, float x, float deck, float waterline)
+    {
+        const float HANGS = 62, HOOKS = 114, HOOK_HEIGHT = 128, RINGS = 60; // pixels: below the deck, beside the middle, above it
+
+        float depth = waterline - 30, way = waterline - 6 - deck - HANGS;
+        Piece davits = room.Stand("Davits", x, deck).AtDepth(depth).Layers(Davits);
+        foreach (float side in (float[])[-HOOKS, HOOKS])
+            davits.Put(DavitRope, side, -HOOK_HEIGHT).Scaled(1, (HOOK_HEIGHT + HANGS + way - RINGS) / 100).Unmeasured();
+
+        Piece boat = room.Stand("Lowered boat", x, deck + HANGS).AtDepth(depth + 2);
+        (ActionTransform trip, Holder bench) = boat.Carries(to, arrivalX, Board.Offset(0, way));
+        return (room.AddArrow(trip, x, deck + HANGS + 76, turned: 90), bench);
+    }
+
+    /// <summary>Adds a boat on the water, by its keel. Its arrow sends it off to the right.</summary>
+    /// <param name="bench">Names the place where one sits.</param>
+    /// <returns>What sends it off.</returns>
+    public static ActionTransform AddFerry(this Stage room, PlaceDefinition to, float arrivalX, string bench, float x, float y)
+    {
+        const float WAY = 420;
+
+        (ActionTransform trip, _) = room.Stand("Ferry", x, y).Carries(to, arrivalX, Board.Offset(WAY, 0), bench);
+        room.AddArrow(trip, x + 220, y - 40, turned: 0);
+        return trip;
+    }
+
+    /// <summary>
+    /// Adds the spot where all that comes from there appears. Two of them sit in a boat, which is only there for them.
+    /// </summary>
+    public static void AddArrivalBoat(this Stage room, PlaceDefinition from, float x, float y)
+    {
+        Piece boat = room.Stand("Arrival boat", x, y).Shadow(150, 9).Layers(ArrivalBoatBack);
+        Holder seat = boat.Bench(ARRIVAL_SEAT);
+        boat.Put(ArrivalBoatFront).Covers(seat);
+        boat.Hidden();
+
+        // It steps aside and back, so that two who come together sit beside each other.
+        Piece arrival = room.Thing($"Arrival from {from.Name}", x - PLACES_APART / 2, y + BENCH);
+        RoomSpawnPoint point = arrival.Add<RoomSpawnPoint>();
+        (point.originalRoom, point.ItemSpawned) = (from, new());
+        point.ItemSpawned.Wire(Motions.Slide(arrival, Board.Offset(PLACES_APART, 0), seconds: 0).ExecuteRevert);
+        arrival.Add<CorvelleSecondSkullIslandTraver>();
+    }
+
+    // People sit where they are let go.
+    private static Holder Bench(this Piece boat, string name)
+    {
+        Holder bench = boat.Seat(0, BENCH, width: 200).For(2).Snapping(Snap.None, Snap.PivotToSocket);
+        bench.Named(name);
+        return bench;
+    }
+
+    private static (ActionTransform Trip, Holder Bench) Carries(
+        this Piece boat, PlaceDefinition to, float arrivalX, Vector2 way, string bench = "Bench")
+    {
+        boat.Put(LoweringBoatBack);
+        Holder seats = boat.Bench(bench);
+        boat.Put(LoweringBoatFront).Covers(seats).Answers(Sounds.Tap.Wood);
+
+        RoomNavigatorWithPosition there = boat.Thing(NAVIGATOR).Add<RoomNavigatorWithPosition>();
+        (there.goToRoom, there.startLocationXPosition) = (to, to.Place.Point(arrivalX, 0).X);
+
+        ActionTransform trip = Motions.Slide(boat, way, SECONDS, EaseType.EaseInOut);
+        seats.Add<CorvelleSecondPirateShipBoat>().boatMovingDown = trip;
+        boat.When(trip.m_transform.ExecuteEnded ??= new()).After(COMES_BACK_AFTER).Does(trip.Revert); // nobody could leave
+        return (trip, seats);
+    }
+
+    private static Piece AddArrow(this Stage room, ActionTransform trip, float x, float y, float turned)
+    {
+        Piece arrow = room.Stand("Boat's arrow", x, y).AtDepth(Board.HEIGHT).Glowing();
+        arrow.Put(Pictures.Ui.DoorCircle).Scaled(ARROW);
+        arrow.Put(Pictures.Ui.DoorArrow).Scaled(ARROW).Turned(turned);
+        arrow.TouchArea(0, 0, 110, 110).Pressed().Wobbles().Sounds(Sounds.Ui.Travel).Sounds(Sounds.Harbour.Winch).Does(trip.Execute);
+        return arrow;
+    }
+}

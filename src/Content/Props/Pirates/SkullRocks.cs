@@ -1,0 +1,42 @@
+using Content.Fairies;
+using Framework.Custom;
+using static Content.Pictures.PirateBay;
+
+namespace Content.Pirates;
+
+/// <summary>A rock with a face and a cave for a mouth. A touch on its forehead calls the hero, wherever she is.</summary>
+public static class SkullRocks
+{
+    private const string ROCK = "Skull rock", ARRIVAL = "Skull rock/Arrival", PUFF = "Skull rock/Puff";
+
+    private static readonly Puff _cloud = new("Appearing", new(Puff1, Puff2, Puff3) { Count = 5, Size = 1.1f, Speed = 0.6f, Seconds = 0.8f });
+
+    private static readonly Fitting _call = Fitting.Of<CorvelleThirdMenuCharacterPullMorrick>(ROCK, (call, props) =>
+    {
+        (call.characterName, call.spawnPoint) = (LittleFairies.Hero.Tag, props.Find<Transform>(ARRIVAL));
+        (call.morrickMaskKeyTag, call.morrickHornKeyTag) = (LittleFairies.Mask, LittleFairies.Horn);
+        call.puff = props.Find<Framework.Extensions.ParticleSystemEntity>(PUFF);
+        props.Find<Framework.Core.Clickable>(ROCK).onPointerTap += _ =>
+        {
+            call.GetCharacter();
+            call.TransferCharacter();
+        };
+    });
+
+    /// <summary>Adds it by the foot of its mouth, in which small things have room; gives that cave's floor.</summary>
+    public static Surface AddSkullRock(this Stage room, float x, float y)
+    {
+        Piece rock = room.Stand("Skull rock", x, y, shadow: 370).Layers(SkullRockBack);
+        Surface cave = rock.Shelf(-120, 120, 0).MadeOf(Grounds.Sand);
+        Piece front = rock.Thing("Front").Layers(SkullRockFront);
+        Piece open = front.Put(SkullEyesOpen), wink = front.Put(SkullEyesWink), glow = front.Put(SkullEyesGlow).Glowing();
+        Switch night = rock.AllNight().Shows(glow);
+        Piece face = rock.Thing("Face").Marked(ROCK).TouchArea(0, -400, 560, 240);
+        face.Tapped().Hides(open).Flashes(wink, 0.7f).Wobbles(front).Sounds(Sounds.Bay.Call).After(0.7f).Shows(open);
+
+        rock.Thing("Arrival", 0, 40).Marked(ARRIVAL);
+        Piece puff = rock.Thing("Puff").Marked(PUFF);
+        _cloud.AddTo(puff);
+        return cave;
+    }
+}

@@ -1,0 +1,53 @@
+using Framework;
+using Framework.Actions;
+using static Content.Pictures.PirateBay;
+
+namespace Content.Pirates;
+
+/// <summary>
+/// A plank over the water. Whoever stands on it jumps in, and is in the strip of people afterwards; a crocodile without teeth
+/// comes up, for it might be a sandwich.
+/// </summary>
+public static class WalkedPlanks
+{
+    private const float TIP = -250, FALLS_BESIDE = -330; // pixels from the end at the ship
+    private const float CROCODILE = -442, FRAME = 0.25f;  // pixels from there; seconds
+    private const float TOUCHES_WATER = 1.35f;            // seconds after the jump
+    private const float SPLASH = 0.5f;
+
+    /// <summary>Adds it by the end at the ship. It points to the left.</summary>
+    public static void AddPlank(this Stage room, float x, float y, float waterline)
+    {
+        Piece plank = room.Stand("Plank", x, y).Layers(Plank).Answers(Sounds.Tap.Wood);
+        Holder tip = plank.Footing(TIP, -8);
+
+        // Behind the waves. No finger puts anybody there.
+        Piece water = room.Thing("Under the plank", x + FALLS_BESIDE, y).AtDepth(waterline - 4);
+        Holder air = water.Footing(0, -20).For(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown);
+        air.Zone.zoneCollider.IsEnabled = false;
+        Piece splash = room.Thing("Splash", x + FALLS_BESIDE, waterline + 12).AtDepth(waterline + 16);
+        air.Received.After(TOUCHES_WATER).Flashes(splash.Layers(Splash2), SPLASH).Sounds(Sounds.Sea.Plunge);
+
+        Piece crocodile = room.Stand("Crocodile", x + CROCODILE, waterline + 14);
+        CorvelleSecondCrocodilePirateShip jump = plank.Add<CorvelleSecondCrocodilePirateShip>();
+        (jump.plankSocket, jump.flySocket) = (tip.Socket, air.Socket);
+        jump.crawlingAnimation = crocodile.Frames("Crawling", FRAME, CrocodileCrawl1, CrocodileCrawl2, CrocodileCrawl3, CrocodileCrawl4);
+        jump.noAnimation = crocodile.Frames("Missing", FRAME, CrocodileMiss1, CrocodileMiss2, CrocodileMiss3);
+        jump.chewingAnimation = crocodile.Frames("Chewing", FRAME, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);
+        crocodile.When(jump.noAnimation.animationExecute).Sounds(Sounds.Bay.Snap);
+        crocodile.When(jump.chewingAnimation.animationExecute).SoundsInTurn(Sounds.Food.Munch);
+        jump.noAnimation.GameObject.IsActiveSelf = jump.chewingAnimation.GameObject.IsActiveSelf = false;
+        jump.splashEffect = Puff.Drops.AddTo(splash.Thing("Drops"));
+    }
+
+    /// <summary>Adds pictures that take turns when they are told to; the first is there from the beginning.</summary>
+    internal static ActionGameObjectAnimator Frames(this Piece piece, string name, float secondsEach, params Picture[] pictures)
+    {
+        Piece film = piece.Thing(name);
+        Piece[] frames = [.. pictures.Select(picture => film.Put(picture))];
+        foreach (Piece later in frames[1..]) later.Hidden();
+        ActionGameObjectAnimator animator = film.Add<ActionGameObjectAnimator>();
+        (animator.gameObjects, animator.changeInterval) = ([.. frames.Select(frame => frame.GameObject)], secondsEach);
+        return animator;
+    }
+}

@@ -1,0 +1,66 @@
+using Framework.Actions;
+
+namespace Framework.Custom;
+
+/// <summary>A boat that is let down into the water: it carries whoever sits in it to another place.</summary>
+[Saved]
+public class CorvelleSecondPirateShipBoat : Prop
+{
+    private const string roomNavigatorName = "BoatNavigator_FindThis";
+
+    // Saved in this order, under these names.
+    public Room? goToRoom;                    // the navigator's counts
+    public bool sendCharacters;
+    public ActionTransform boatMovingDown = null!;
+
+    private Socket? sock;
+    private RoomNavigator? boatNavigator;
+
+    protected override void Start()
+    {
+        if (ManagerRunner.Find<RoomManager>() is not { } roomManager)
+        {
+            Debug.LogError($"{GetType().FullName} could not find room manager on this scene", this);
+            return;
+        }
+        sock = GetComponent<Socket>();
+        ActionModuleTransformPosition way = boatMovingDown.m_transform.Position;
+        way.OnExecuteEnd += SetOff;
+        roomManager.OnSimpleUnfocusFocus += StayHere;
+        WhenGone(() =>
+        {
+            way.OnExecuteEnd -= SetOff;
+            roomManager.OnSimpleUnfocusFocus -= StayHere;
+        });
+        BeforeSave(HangAtTheTop);
+    }
+
+    public void ChangeSendCharactersToTrue() => sendCharacters = true;
+
+    public void ChangeSendCharactersToFalse() => sendCharacters = false;
+
+    // They keep their seats until they are really gone: without room on the disk nobody leaves.
+    private void SetOff()
+    {
+        boatNavigator = boatNavigator.OrNone() ?? Scenes.FindComponents<RoomNavigator>(includeInactive: true)
+            .Find(navigator => navigator.Name == roomNavigatorName);
+        if (boatNavigator is not { GameObject.IsActiveInHierarchy: true } || sock == null) return;
+
+        boatNavigator.ClearItemsTransferList();
+        foreach (SocketHandlerBase passenger in sock.Elements)
+        {
+            if (passenger.OrNone()?.GetComponent<Draggable>() is { } traveller) boatNavigator.AddToTransferList(traveller);
+        }
+        boatNavigator.LoadRoom();
+    }
+
+    private void StayHere() => boatNavigator.OrNone()?.CancelLoadRoom();
+
+    // Saved half way down, it would set off by itself as soon as the child is back.
+    private void HangAtTheTop()
+    {
+        boatMovingDown.Halt(false);
+        boatMovingDown.isOn = false;
+        if (boatMovingDown.target != null) boatMovingDown.target.LocalXY = boatMovingDown.m_transform.Position.origin;
+    }
+}

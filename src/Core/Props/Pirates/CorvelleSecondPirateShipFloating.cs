@@ -1,0 +1,96 @@
+using Framework.Actions;
+
+namespace Framework.Custom;
+
+/// <summary>
+/// A pirate ship that flies. A tap on its wheel lifts it up, and it sails to the other end of its way and settles. The ship
+/// stays where it is; the sea goes.
+/// </summary>
+[Saved]
+public class CorvelleSecondPirateShipFloating : Prop
+{
+    private const float CLIMBS = 0.6f, SAILS = 0.1f; // of the way, in a second
+    private const float NEARLY = 0.01f;              // units
+
+    // Saved in this order, under these names.
+    public Transform background = null!;
+    public Clickable wheel = null!;
+    public float upFloat, downFloat;          // how far it moves at the start; its height at rest
+    public float maxRight, maxLeft;           // its x at the two ends of the way
+    public GameObject? roomNavigator;         // leads off the ship, only from the right end
+    public bool goingLeft;                    // next time
+    public ActionSpriteAnimator? wheelAnimator;
+    public ShipStates shipState;
+
+    private ActionAudioControl? sailSound;
+
+    public enum ShipStates { standing = 0, goingUp = 1, goingDown = 2, goingLeft = 3, goingRight = 4 }
+
+    // It may have been left in mid-air.
+    protected override void Start()
+    {
+        WhenTapped(wheel, Steer);
+        shipState = ShipStates.standing;
+        sailSound = GetComponent<ActionAudioControl>();
+        sailSound?.Revert();
+        wheelAnimator?.Pause();
+        background.LocalY = downFloat;
+        if (MathF.Abs(background.LocalX - maxRight) < NEARLY) roomNavigator.OrNone()?.IsActiveSelf = true;
+    }
+
+    private void Steer()
+    {
+        if (shipState == ShipStates.goingDown) return;
+        StopAllRoutines();
+        StartRoutine(shipState == ShipStates.standing ? FloatUp() : FloatDown());
+    }
+
+    private IEnumerator FloatUp()
+    {
+        sailSound?.Execute();
+        shipState = ShipStates.goingUp;
+        wheelAnimator?.Execute();
+        roomNavigator.OrNone()?.IsActiveSelf = false;
+        yield return Move(background.LocalXY + new Vector2(0, upFloat), CLIMBS);
+        wheelAnimator?.Pause();
+        StartRoutine(goingLeft ? MoveLeft() : MoveRight());
+    }
+
+    private IEnumerator MoveLeft()
+    {
+        shipState = ShipStates.goingLeft;
+        yield return Move(background.LocalXY with { X = maxLeft }, SAILS);
+        goingLeft = false;
+        StartRoutine(FloatDown());
+    }
+
+    private IEnumerator MoveRight()
+    {
+        shipState = ShipStates.goingRight;
+        yield return Move(background.LocalXY with { X = maxRight }, SAILS);
+        goingLeft = true;
+        StartRoutine(FloatDown());
+        roomNavigator.OrNone()?.IsActiveSelf = true;
+    }
+
+    private IEnumerator FloatDown()
+    {
+        shipState = ShipStates.goingDown;
+        wheelAnimator?.Execute();
+        yield return Move(background.LocalXY with { Y = downFloat }, CLIMBS);
+        wheelAnimator?.Pause();
+        shipState = ShipStates.standing;
+        sailSound?.Revert();
+    }
+
+    private IEnumerator Move(Vector2 end, float speed)
+    {
+        Vector2 begin = background.LocalXY;
+        for (float t = 0; t < 1;)
+        {
+            yield return Wait.NextFrame;
+            t = MathF.Min(t + speed * Time.Delta, 1);
+            background.LocalXY = Vector2.Lerp(begin, end, t);
+        }
+    }
+}

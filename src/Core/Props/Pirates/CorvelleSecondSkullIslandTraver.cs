@@ -1,0 +1,41 @@
+namespace Framework.Custom;
+
+/// <summary>Whoever arrives at this spawn point sits in a boat, which is there only for them.</summary>
+[Saved]
+public class CorvelleSecondSkullIslandTraver : Prop
+{
+    private const string socketName = "SittingSocket_FindThis";
+
+    private Socket? socket;
+
+    protected override void WhenCreated()
+    {
+        if (GetComponent<RoomSpawnPoint>() is not { } rsp) return;
+        rsp.OnItemSpawned += SeatArrival;
+        WhenGone(() => rsp.OnItemSpawned -= SeatArrival);
+
+        Action stopClearing = () => { };
+        stopClearing = BeforeSave(() =>
+        {
+            ClearBoat();
+            stopClearing();
+        });
+    }
+
+    private void SeatArrival(Draggable item)
+    {
+        if (FindSeat() is not { } seat || item.GetComponent<DraggableSocketHandler>() is not { } handler) return;
+        seat.Transform.Parent?.GameObject.IsActiveSelf = true;
+        handler.DiscardFromCurrentSocket(drop: false);
+        seat.TryToReceive(handler);
+    }
+
+    private void ClearBoat()
+    {
+        if (FindSeat() is not { } seat) return;
+        if (seat.TryToRemoveAll(drop: true)) seat.Transform.Parent?.GameObject.IsActiveSelf = false;
+    }
+
+    private Socket? FindSeat() => socket = socket.OrNone()
+        ?? Scenes.FindComponents<Socket>(includeInactive: true).Find(seat => seat.Name == socketName);
+}

@@ -1,0 +1,77 @@
+namespace Framework.Custom;
+
+/// <summary>
+/// Sends whoever is in one place to another, such as a seat in a boat. They stay there if the child presses the button that
+/// then appears; else they are back before the room is saved.
+/// </summary>
+[Saved]
+public class CorvelleSecondSocketDetector : Prop
+{
+    // Saved in this order, under these names.
+    public GameObject? Target;                // holds the other place
+    public string SocketName = "";            // of that place
+    public Socket TransferFromSocket = null!;
+    public Clickable? Transferclick;
+    public bool RevertOnSave, KeepInSocket;
+    public Socket? transferToSocket;
+
+    private Transform? socketElement;         // who was moved last
+    private InputManager? inputManager;
+    private bool isClicked;
+
+    protected override void Start()
+    {
+        ShowButton(false);
+        WhenTapped(Transferclick, Confirm);
+        inputManager = ManagerRunner.Find<InputManager>();
+        BeforeSave(SettleTransfer);
+    }
+
+    /// <summary>Moves everything over. Without another place, nobody leaves this one.</summary>
+    public void Transfer()
+    {
+        if (transferToSocket == null) SetTransferSocket();
+        if (transferToSocket == null || transferToSocket.IsFull) return;
+        while (MoveFirst(TransferFromSocket, transferToSocket)) ShowButton(true);
+    }
+
+    public void SetTransferSocket()
+    {
+        if (Target is not { IsActiveInHierarchy: true } target || transferToSocket != null) return;
+        transferToSocket = target.GetComponentsBelow<Socket>().FindLast(socket => socket.Name == SocketName);
+    }
+
+    public void RevertTransfer()
+    {
+        if (transferToSocket == null) return;
+        while (MoveFirst(transferToSocket, TransferFromSocket))
+        {
+            if (!KeepInSocket) TransferFromSocket.TryToRemoveAll(drop: true);
+        }
+        ShowButton(false);
+    }
+
+    private void Confirm()
+    {
+        inputManager?.DropAllInputs();
+        isClicked = true;
+    }
+
+    private void SettleTransfer()
+    {
+        if (isClicked) inputManager?.DropAllInputs();
+        else if (RevertOnSave) RevertTransfer();
+    }
+
+    /// <returns>Whether there was one that might leave.</returns>
+    private bool MoveFirst(Socket from, Socket to)
+    {
+        if (from.Count == 0 || from.TryToRemove(Socket.RemoveItemOptions.First, drop: true) is not { } item) return false;
+        socketElement = item.Transform;
+        to.TryToReceive(socketElement);
+        socketElement.LocalScale = Vector3.One;
+        return true;
+    }
+
+    private void ShowButton(bool isShown) => Transferclick.OrNone()?.GameObject.IsActiveSelf = isShown;
+}

@@ -1,0 +1,107 @@
+using Framework;
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Core.Tests;
+
+/// <summary>Nora walks the plank with a teddy in her hand. Whatever comes between, she is found once afterwards, and has it.</summary>
+public class PlankTests : MenuTest
+{
+    private const float PLANK_X = 5, JUMPS_AFTER = 2, GONE_AFTER = 4.2f;
+
+    public enum Interruption { None, Close, Kill, Pause, Leave }
+
+    private static CorvelleSecondCrocodilePirateShip Plank => Find<CorvelleSecondCrocodilePirateShip>();
+
+    private static CharacterController Nora => Person("Nora");
+
+    [Theory]
+    [InlineData(Interruption.None)]
+    [InlineData(Interruption.Close)]
+    [InlineData(Interruption.Kill)]
+    [InlineData(Interruption.Pause)]
+    [InlineData(Interruption.Leave)]
+    public void In_whichever_moment_she_is_in_the_room_or_in_the_strip(Interruption interruption)
+    {
+        const int FRAMES_BETWEEN = 13;
+        for (int frames = 1; frames < GONE_AFTER * Time.TargetFrameRate; frames += FRAMES_BETWEEN)
+        {
+            WalkThePlank();
+            Tick(frames);
+            if (interruption == Interruption.Close) Restart();
+            else if (interruption == Interruption.Kill) KillAndRestart();
+            else if (interruption == Interruption.Pause) PauseAndResume();
+            else if (interruption == Interruption.Leave) GoTo(World.Menu);
+            Pass(GONE_AFTER + 1);
+            AssertSheIsFound($"after {frames} frames");
+        }
+    }
+
+    [Fact]
+    public void Caught_in_the_air_she_lands_on_the_deck_again()
+    {
+        WalkThePlank();
+        Pass(JUMPS_AFTER + 0.2f);
+        Assert.False(Nora.GetRequiredComponent<Draggable>().supportCollider.IsEnabled);
+        FingerDown(Nora.Transform.PositionXY).MoveTo(9, 3, frames: 5).Up();
+        Pass(2);
+        Assert.True(Nora.GameObject.IsActiveInHierarchy);
+        Assert.Equal("Floor", Nora.Transform.Parent?.Name);
+    }
+
+    [Fact]
+    public void Taken_back_from_the_plank_she_does_not_jump_and_the_crocodile_sinks()
+    {
+        WalkThePlank();
+        Pass(1.5f);
+        Assert.True(Plank.noAnimation.GameObject.IsActiveSelf || Plank.chewingAnimation.GameObject.IsActiveSelf);
+        Plank.plankSocket.TryToRemoveAll(drop: true);
+        Pass(GONE_AFTER);
+        Assert.True(Nora.GameObject.IsActiveInHierarchy);
+        Assert.False(Plank.noAnimation.GameObject.IsActiveSelf || Plank.chewingAnimation.GameObject.IsActiveSelf);
+        Assert.True(Plank.crawlingAnimation.gameObjects[0].IsActiveInHierarchy);
+    }
+
+    private void WalkThePlank()
+    {
+        Furnish(home: () =>
+        {
+            CharacterController nora = MakePerson("Nora", 9, Things.Floor());
+            Things.SocketToy(10, 1, name: "Teddy", on: Things.Hook(10, 1, on: nora, name: "Hand"));
+            var ship = new GameObject("Ship");
+            CorvelleSecondCrocodilePirateShip plank = ship.AddComponent<CorvelleSecondCrocodilePirateShip>();
+            plank.plankSocket = Things.Hook(PLANK_X, 3, SocketTagValues.AREA_CHARACTER_SITTING, on: ship.Transform, name: "Plank");
+            plank.flySocket = Things.Hook(PLANK_X, 3, SocketTagValues.AREA_CHARACTER_SITTING, on: ship.Transform, name: "Air");
+            plank.flySocket.zone!.zoneCollider.IsEnabled = false;
+            (plank.crawlingAnimation, plank.noAnimation, plank.chewingAnimation) = (Film("Crawling"), Film("Missing"), Film("Chewing"));
+            plank.noAnimation.GameObject.IsActiveSelf = plank.chewingAnimation.GameObject.IsActiveSelf = false;
+
+            ActionGameObjectAnimator Film(string name)
+            {
+                var film = new GameObject(name, ship.Transform);
+                ActionGameObjectAnimator animator = film.AddComponent<ActionGameObjectAnimator>();
+                (animator.gameObjects, animator.changeInterval) =
+                    ([new GameObject("1", film.Transform), new GameObject("2", film.Transform)], 0.25f);
+                return animator;
+            }
+        });
+        Assert.True(Plank.plankSocket.TryToReceive(Nora.GameObject));
+    }
+
+    private void AssertSheIsFound(string when)
+    {
+        PassUntil(() => !Rooms.IsLoadingRoom);
+        if (Rooms.CurrentRoom != World.Home.Room) GoTo(World.Home);
+        CharacterController nora = Assert.Single(FindAll<CharacterController>("Nora"));
+        if (!nora.GameObject.IsActiveInHierarchy)
+        {
+            Open(WOMEN);
+            Assert.True(InStrip.Contains("Nora"), $"She is not in the strip {when}.");
+            PullOut("Nora").Up();
+            Pass(1);
+            Strip.HideInstant(force: true);
+        }
+        Assert.True(Nora.GameObject.IsActiveInHierarchy, $"She is gone {when}.");
+        Assert.True(Find<Draggable>("Teddy").IsChildOf(Nora), $"She has lost her teddy {when}.");
+    }
+}

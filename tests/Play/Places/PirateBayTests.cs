@@ -1,0 +1,69 @@
+using Content;
+using Framework.Custom;
+using ShipStates = Framework.Custom.CorvelleSecondPirateShipFloating.ShipStates;
+
+namespace Play;
+
+public class PirateBayTests() : PlaceTest(PirateBay.Definition)
+{
+    private static CorvelleSecondPirateShipFloating Ship => Part<CorvelleSecondPirateShipFloating>("Flying ship");
+
+    private static bool CanWalkOff => IsShown("To SkullIsland");
+
+    [Fact]
+    public void The_wheel_lifts_the_ship_which_sails_to_the_other_end_and_back()
+    {
+        Vector2 start = Ship.background.LocalXY;
+        Tap("Ship's wheel/Wheel");
+        Assert.Equal((ShipStates.goingUp, false), (Ship.shipState, CanWalkOff));
+        PassUntil(() => Ship.shipState == ShipStates.goingLeft);
+        Assert.True(Ship.background.LocalY < start.Y - 2, "The sea does not sink.");
+        Assert.Equal(1, Voices(Sounds.Bay.Flying));
+
+        PassUntil(() => Ship.shipState == ShipStates.standing);
+        Assert.Equal((start.X + 21, start.Y), (Ship.background.LocalX, Ship.background.LocalY));
+        Assert.Equal((false, 0), (CanWalkOff, Voices(Sounds.Bay.Flying)));
+
+        Tap("Ship's wheel/Wheel");
+        PassUntil(() => Ship.shipState == ShipStates.standing);
+        Assert.Equal((start, true), (Ship.background.LocalXY, CanWalkOff));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Left_in_mid_air_it_lies_still_on_the_water_afterwards(bool isRestart)
+    {
+        Tap("Ship's wheel/Wheel");
+        Pass(5);
+        if (isRestart) Restart();
+        else LeaveAndComeBack();
+        Pass(1);
+        Assert.Equal((ShipStates.standing, Ship.downFloat), (Ship.shipState, Ship.background.LocalY));
+        Assert.Equal((false, 0), (Ship.wheelAnimator!.IsRunning, Voices(Sounds.Bay.Flying)));
+        AssertStays(Ship.background);
+        Assert.False(Part<Transform>("Cloud bank").GetComponentsBelow<SpriteRenderer>().Exists(cloud => cloud.Color.A > 0));
+    }
+
+    [Fact]
+    public void The_boat_takes_two_to_the_skull_island_where_they_sit_in_another()
+    {
+        Carry(Toy("Plank diver"), Part<Socket>("Lowered boat/Bench"));
+        Assert.Equal(2, Part<Socket>("Lowered boat/Bench").Count);
+        Tap("Boat's arrow");
+        AwaitRoom(SkullIsland.Definition);
+        Pass(1);
+        Socket seat = Part<Socket>("Arrival boat/SittingSocket_FindThis");
+        Assert.Equal(["Plank diver", "Rower"], seat.Elements.Select(passenger => passenger.Name).Order());
+        Assert.True(MathF.Abs(seat.Elements[0].Transform.X - seat.Elements[1].Transform.X) > 0.9f, $"They sit on each other, at {seat.Elements[0].Transform.LocalX} and {seat.Elements[1].Transform.LocalX}; {Part<Transform>("Arrival from PirateBay").X} {seat.Transform.X}.");
+
+        LeaveAndComeBack();
+        Assert.False(IsShown("Arrival boat"));
+        Assert.All(["Plank diver", "Rower"], name => Assert.True(Who(name).GameObject.IsActiveInHierarchy));
+    }
+
+    private void AssertStays(Transform part)
+    {
+        Vector2 place = part.LocalXY;
+        Pass(1);
+        Assert.Equal(place, part.LocalXY);
+    }
+}

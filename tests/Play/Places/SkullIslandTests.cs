@@ -1,0 +1,73 @@
+using Content;
+using Content.Fairies;
+using Framework.Extensions;
+
+namespace Play;
+
+public class SkullIslandTests : PlaceTest
+{
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_rock_calls_the_hero_from_the_mountain_or_from_a_chair(bool isOnAChair)
+    {
+        Enter(Mountain.Definition);
+        Enter(SkullIsland.Definition);
+        Tap("Skull rock/Face");
+        Pass(2);
+        if (isOnAChair)
+        {
+            Carry(Toy("Neva"), Part<Socket>("Lounger/Seat"));
+            Assert.True(Who("Neva").IsInSocket);
+            Tap("Skull rock/Face");
+            Pass(2);
+        }
+
+        CharacterController hero = Who("Neva");
+        Assert.False(hero.IsInSocket);
+        Assert.InRange(hero.Transform.X, 10, 13);
+        Assert.NotNull(hero.Transform.Parent?.GetComponent<PlacementCollider>());
+        Assert.DoesNotContain(hero.GetComponentsBelow<Draggable>(), thing =>
+            thing.keyTag == LittleFairies.Mask.Value || thing.keyTag == LittleFairies.Horn.Value);
+        Carry(Toy("Neva"), Part<Socket>("Lounger/Seat"));
+        Assert.True(Who("Neva").IsInSocket, "She does not sit down any more.");
+        Enter(Mountain.Definition);
+        Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Neva");
+    }
+
+    [Fact]
+    public void A_knock_brings_out_who_hides_in_the_hut()
+    {
+        Enter(SkullIsland.Definition);
+        Tap("Hiding hut/hut-blue-door");
+        Pass(1.5f);
+        Assert.False(Who("Hide-and-seeker").IsInSocket);
+        Restart();
+        Tap("Hiding hut/Door frame");
+        Tap("Hiding hut/hut-blue-door");
+        Pass(1);
+        Assert.NotNull(Who("Hide-and-seeker").Transform.Parent?.GetComponent<PlacementCollider>());
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_gate_sends_its_guest_into_the_ferry(bool isConfirmed)
+    {
+        Enter(SkullIsland.Definition);
+        Assert.False(IsShown("Off we go"));
+        Tap("Gate/Face");
+        Pass(1);
+        Socket bench = Part<Socket>("Ferry's bench");
+        Assert.Equal("Ferry guest", Assert.Single(bench.Elements).Name);
+
+        if (isConfirmed)
+        {
+            Tap("Off we go");
+            AwaitRoom(PirateBay.Definition);
+            Pass(1);
+            Assert.NotNull(Who("Ferry guest").Transform.Parent?.GetComponent<PlacementCollider>());
+        }
+        else
+        {
+            LeaveAndComeBack();
+            Assert.Equal("Ferry guest", Assert.Single(Part<Socket>("Gate/Standing place").Elements).Name);
+        }
+    }
+}
