@@ -1,3 +1,4 @@
+using Content.Ways;
 using static Content.Pictures.FairyDoors;
 
 namespace Content;
@@ -5,15 +6,19 @@ namespace Content;
 /// <summary>A campsite on an island in the evening sky, and the night sky above it.</summary>
 public sealed class Campsite : Place
 {
-    // The doors to the other islands stand before the rocks. A bush hides the path at the end.
-    public const float PIRATE_BAY = 3620, ROCKS = 4440, PATH = 4730, END_AT_BUSH = PATH + 165;
+    public const float BUBBLE = 176, PIRATE_BAY = 3524, SECOND_TENT = 3836, ROCKS = 4440;
+
+    /// <summary>A bush hides the path, and the end of the place with it.</summary>
+    public const float PATH = 4730, END_AT_BUSH = PATH + 165, PATH_END = PATH + 700;
 
     public static readonly PlaceDefinition Definition = new Campsite().Define();
 
     /// <inheritdoc/>
     public override string Name => "Lq2_CampsiteRoom";
 
-    public override float Width => 5430;
+    public override float Width => PATH_END;
+
+    public override Rect[] FurtherViews => [Rect.FromCorners(Point(END_AT_BUSH, Board.HEIGHT), Point(PATH_END, 0))];
 
     public override bool IsOutdoors => true;
 
@@ -33,5 +38,14 @@ public sealed class Campsite : Place
         scenery.AddIsland();
     }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.AddFloatingBubble(Definition, Hub.Definition, Hub.BUBBLE_FLOWER, BUBBLE, 380, arrival: 260);
+        room.AddCampTrees();
+        room.AddTents();
+        room.AddFireplace();
+        room.AddCamper(3136, 640);
+        room.AddWonders();
+        room.AddCampToys();
+    }
 }

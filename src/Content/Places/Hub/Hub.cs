@@ -9,7 +9,7 @@ public sealed class Hub : Place
 {
     public static readonly PlaceDefinition Definition = new Hub().Define();
 
-    public const float WAY_OUT = 270;
+    public const float WAY_OUT = 270, BUBBLE_FLOWER = 2370;
 
     private const float TILE = 500;
 
@@ -42,6 +42,7 @@ public sealed class Hub : Place
     protected override void Furnish(Stage room)
     {
         room.AddWayBack(Harbour.Definition, HarbourBubble.X, WayOutBeach, WAY_OUT, 606, arrival: 445);
+        room.AddBubbleFlower(Definition, Campsite.Definition, Campsite.BUBBLE + 400, BUBBLE_FLOWER, 620);
         room.AddDreamBook(584, 628);
         room.AddDreamFurniture();
         room.AddDreamToys();

@@ -123,7 +123,7 @@ public static class LittleFairies
     private static Toy Rests(this Toy fairy, LumaretGlisk wings)
     {
         fairy.Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed => new SocketHandlerTagData(bed).With(Effect.Offset, -0.2f, 0.12f))])
-            .Untagged(SocketTagValues.SANITARY_TRASHCAN);
+            .Untagged(SocketTagValues.SANITARY_TRASHCAN).HoversOver(WishTables.FairysPlace);
         fairy.Root.Add<DraggableContextualObject>().modules =
         [
             In(Context.InSocket, wings.sleepState, wings.ChangeToSleep, Tags.Lying),

@@ -1,5 +1,6 @@
 using Framework.Extensions;
 using static Content.Pictures.Garden;
+using Camp = Content.Pictures.Campsite;
 
 namespace Content.Household;
 
@@ -8,37 +9,69 @@ public static class CampFires
 {
     private const string FLAME = "Flame";
 
-    private static readonly Bitten _bitten = new(MarshmallowStick);
+    private static readonly Bitten _bitten = new(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
 
     public static void AddCampFire(this Stage room, float x, float y)
     {
         Piece fire = room.Stand("Camp fire", x, y, shadow: 90).Layers(CampFireLogs);
-        Piece embers = fire.Put(CampFireEmbers, 0, -26).Glowing(), burning = fire.Thing("Burning");
-        fire.AtNight().Shows(burning.Light(0, -60));
-        Piece flame = burning.Put(CampFireFlame1, 0, -26).Glowing();
-        Switch lit = fire.Switch(isOn: true);
-        fire.TouchArea(0, -50, 170, 130).Pressed().Flips(lit).Wobbles();
+        fire.Burns(fire.Put(CampFireEmbers, 0, -26).Glowing(), -26, CampFireFlame1, CampFireFlame2, CampFireFlame3);
+    }
 
-        burning.Lure(FLAME, 0, -150, 130, 110);
-        Holder flames = burning.Bin(0, -30, 110, reach: 80);
-        flames.Own<SocketDestroyOnReceive>().destroyInstant = false;
-        flames.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60);
-
-        lit.Shows(burning).Hides(embers)
-            .Flickers(flame, 0.14f, CampFireFlame1, CampFireFlame2, CampFireFlame3).Loops(Sounds.House.Fire);
-        lit.TurnedOn.Sounds(Sounds.House.Ignite);
-        lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
+    /// <summary>Adds a larger one, in a ring of stones.</summary>
+    public static void AddStoneFire(this Stage room, float x, float y)
+    {
+        Piece fire = room.Stand("Stone fire", x, y, shadow: 110).Layers(Camp.FireBack, Camp.FireLogs);
+        fire.Burns(fire.Thing("Embers"), 0, Camp.Fire1, Camp.Fire2, Camp.Fire3);
+        fire.Put(Camp.FireFront);
     }
 
     /// <summary>To roast over it.</summary>
-    public static Toy NewMarshmallows()
+    public static Toy NewMarshmallows() =>
+        Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Bites(Bitten.PicturesOf(MarshmallowStick)).Roasts();
+
+    /// <summary>One on a long stick, which turns golden over the fire, and then black.</summary>
+    public static Toy NewMarshmallow(bool pointsLeft)
     {
-        Toy stick = Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Bites(Bitten.PicturesOf(MarshmallowStick))
-            .ReactsOver(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam);
+        const float TIP_X = 98, TIP_Y = -60;
+
+        Toy stick = new("Marshmallow", Stuff.Wood, look =>
+        {
+            look.Put(Camp.MarshmallowWhite, TIP_X, TIP_Y);
+            look.Put(Camp.MarshmallowStick).Renderer.SortingOrder = -1;
+        });
+        if (pointsLeft) stick.Mirrored();
+        stick.Bites(Bitten.PicturesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt).Roasts();
+
+        DraggableInteractionsCustomizer roasting = stick.Root.Own<DraggableInteractionsCustomizer>();
+        (roasting.useSnapModule, roasting.raycastOffset) = (false, Board.Offset(pointsLeft ? -TIP_X : TIP_X, TIP_Y).WithZ(0));
+        return stick;
+    }
+
+    private static Toy Roasts(this Toy stick)
+    {
+        stick.ReactsOver(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam);
         FoodItem food = stick.Root.Own<FoodItem>();
         DraggableInteractionsCustomizer roasting = stick.Root.Own<DraggableInteractionsCustomizer>();
         roasting.started.Wire(food.StartCooking);
         roasting.ended.Wire(food.StopCooking);
         return stick;
+    }
+
+    private static void Burns(this Piece fire, Piece embers, float flamesY, params Picture[] flames)
+    {
+        Piece burning = fire.Thing("Burning");
+        fire.AtNight().Shows(burning.Light(0, -60));
+        Piece flame = burning.Put(flames[0], 0, flamesY).Glowing();
+        Switch lit = fire.Switch(isOn: true);
+        fire.TouchArea(0, -50, 170, 130).Pressed().Flips(lit).Wobbles();
+
+        burning.Lure(FLAME, 0, -150, 130, 110);
+        Holder inside = burning.Bin(0, -30, 110, reach: 80);
+        inside.Own<SocketDestroyOnReceive>().destroyInstant = false;
+        inside.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60);
+
+        lit.Shows(burning).Hides(embers).Flickers(flame, 0.14f, flames).Loops(Sounds.House.Fire);
+        lit.TurnedOn.Sounds(Sounds.House.Ignite);
+        lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
     }
 }

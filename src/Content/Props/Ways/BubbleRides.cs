@@ -1,13 +1,17 @@
 using Framework.Extensions;
+using static Content.Pictures.FairyDoors;
 using static Content.Pictures.Vehicles;
 
 namespace Content.Ways;
 
-/// <summary>A soap bubble with two shells to sit in. It rises with whoever sits there, and bursts in a dream.</summary>
+/// <summary>Soap bubbles with places to sit in. They rise with whoever sits there, and burst in a dream or over an island.</summary>
 public static class BubbleRides
 {
     private const float SEAT_X = 72, SEAT_Y = -132, MIDDLE = -206, ARROW_Y = -424, ARRIVAL_HEIGHT = 70, ARRIVE_APART = 125;
     private const float LIFTS_OFF = 0.5f, SETTLES = 0.6f; // seconds
+
+    private static readonly Puff _blown =
+        new("Blown bubbles", new(BubbleSmall1, BubbleSmall2, BubbleSmall3) { Count = 5, Size = 0.4f, Speed = 1.1f, Seconds = 2 });
 
     private static readonly Asset<AnimatorController> _flight = new("Animations/Bubble ride", () =>
     {
@@ -24,6 +28,20 @@ public static class BubbleRides
         return controller;
     });
 
+    private static readonly Asset<AnimatorController> _rise = new("Animations/Bubble over a flower", () =>
+    {
+        var controller = new AnimatorController();
+        controller.AddState(new AnimationClip("Waiting") { Loops = true }
+            .Position("Ride", (0, Vector2.Zero), (1.8f, Board.Offset(0, -10), Ease.InOutSine), (3.6f, Vector2.Zero, Ease.InOutSine))
+            .Active("Way on/Circle", (0, true)));
+        controller.AddState(new AnimationClip("Start")
+            .Position("Ride", (0, Vector2.Zero), (LIFTS_OFF, Board.Offset(0, 12)), (4, Board.Offset(60, -900), Ease.InQuad))
+            .Active("Way on/Circle", (0, true), (LIFTS_OFF, false)));
+        controller.AddState(new AnimationClip("Stop").Position("Ride", (0, Vector2.Zero), (SETTLES, Vector2.Zero))
+            .Active("Way on/Circle", (0, true))).LeadsTo(controller.States[0]);
+        return controller;
+    });
+
     /// <summary>Adds it with its foot there. What comes back from that place falls down beside it.</summary>
     /// <param name="arrivalX">Where on that place's board the view then is.</param>
     public static Piece AddBubbleRide(this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, float x, float y)
@@ -37,14 +55,44 @@ public static class BubbleRides
         ride.Thing("Flying").Layers(BubbleFlyingFront).Hidden();
         ride.Thing("Skin").TouchArea(0, MIDDLE - 130, 300, 90).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
 
-        Animator flight = bubble.Add<Animator>();
-        flight.Controller = _flight;
-        Piece button = bubble.Thing("Way on", 0, ARROW_Y).Glowing().TouchArea(0, 0, 110, 110);
-        NavigatorWithAnimation way = button.LeadsOn<NavigatorWithAnimation>(turned: -90, heldToysToo: false);
-        (way.roomName, way.roomPosition) = (to.Name, arrivalX / to.Place.Width);
-        (way.travelAnimator, way.transferingSockets) = (flight, [.. seats.Select(seat => seat.Socket)]);
-        way.animationCameraPosition = here.Place.Point(x, Board.HEIGHT / 2);
+        bubble.Flies(_flight, seats, ARROW_Y, here, x, to, arrivalX);
         return bubble;
+    }
+
+    /// <summary>Adds a flower that has blown a bubble with a soft bench in it, for two.</summary>
+    /// <param name="arrivalX">Where on that place's board the view then is.</param>
+    public static void AddBubbleFlower(this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, float x, float y)
+    {
+        const float MIDDLE = -330, BENCH = 70, SIZE = 0.8f, BENCH_SEAT_X = 60, BENCH_SEAT_Y = 50;
+
+        Piece flower = room.Stand("Bubble flower", x, y, shadow: 120).Glowing(0.4f).Layers(BubbleFlowerBack);
+        flower.AddArrivalFrom(to, -230);
+        Piece petals = flower.Thing("Petals").Layers(BubbleFlowerFront), blowing = petals.Put(BubbleFlowerFrontBlowing);
+        petals.TouchArea(0, -64, 190, 110).Pressed().Flashes(blowing, seconds: 0.8f).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(_blown, 0, -110);
+
+        Piece ride = flower.Thing("Ride"), bubble = ride.Thing("Bubble", 0, MIDDLE).Scaled(SIZE).Layers(BubbleBack);
+        bubble.Put(BubbleSeatBack, 0, BENCH);
+        Holder[] seats = [bubble.Seat(-BENCH_SEAT_X, BENCH_SEAT_Y), bubble.Seat(BENCH_SEAT_X, BENCH_SEAT_Y)];
+        bubble.Put(BubbleSeatFront, 0, BENCH);
+        bubble.Put(BubbleFront);
+        flower.Flies(_rise, seats, MIDDLE - 158, here, x, to, arrivalX);
+    }
+
+    /// <summary>Adds a bubble that floats there, with its middle at that point, and has room for one who stands in it.</summary>
+    /// <param name="arrival">How far to its right whoever comes from there falls down.</param>
+    /// <param name="arrivalX">Where on that place's board the view then is.</param>
+    public static void AddFloatingBubble(
+        this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, float x, float y, float arrival)
+    {
+        const float FEET = 124, ARROW = 186;
+
+        Piece floating = room.Thing("Floating bubble", x, y).AtDepth(Board.HEIGHT - 60).Glowing(0.4f);
+        floating.AddArrivalFrom(to, arrival);
+        Piece ride = floating.Thing("Ride").Layers(Pictures.Campsite.BubbleBack);
+        Holder place = ride.Footing(0, FEET);
+        ride.Put(Pictures.Campsite.BubbleFront);
+        ride.Thing("Skin").TouchArea(0, -130, 200, 70).Pressed().Wobbles(ride).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+        floating.Flies(_rise, [place], ARROW, here, x, to, arrivalX);
     }
 
     /// <summary>Adds the bubble that leads back to where the ride began.</summary>
@@ -57,6 +105,18 @@ public static class BubbleRides
         Piece button = bubble.Thing($"To {to.Name}", 0, -370).Glowing().TouchArea(0, 170, 220, 420);
         RoomNavigatorWithPosition way = button.LeadsOn<RoomNavigatorWithPosition>();
         (way.goToRoom, way.startLocationXPosition) = (to, to.Place.Point(arrivalX, 0).X);
+    }
+
+    private static void Flies(
+        this Piece bubble, Asset<AnimatorController> how, Holder[] places, float arrowY, PlaceDefinition here, float x, PlaceDefinition to, float arrivalX)
+    {
+        Animator flight = bubble.Add<Animator>();
+        flight.Controller = how;
+        Piece button = bubble.Thing("Way on", 0, arrowY).Glowing().TouchArea(0, 0, 110, 110);
+        NavigatorWithAnimation way = button.LeadsOn<NavigatorWithAnimation>(turned: -90, heldToysToo: false);
+        (way.roomName, way.roomPosition) = (to.Name, arrivalX / to.Place.Width);
+        (way.travelAnimator, way.transferingSockets) = (flight, [.. places.Select(place => place.Socket)]);
+        way.animationCameraPosition = here.Place.Point(x, Board.HEIGHT / 2);
     }
 
     // In the air it has another skin, and leaves its shadow and its arrow behind.

@@ -1,0 +1,57 @@
+using Content.Cooking;
+using static Content.Pictures.Campsite;
+
+namespace Content;
+
+/// <summary>A camper with a kitchen behind its hatch, a bed under its roof and a room behind its door.</summary>
+internal static class CampsiteCamper
+{
+    private static readonly DoorSounds _hatch = new(Sounds.Door.LidOpen, Sounds.Door.LidClose);
+
+    public static void AddCamper(this Stage room, float x, float y)
+    {
+        Piece camper = room.Stand("Camper", x, y, shadow: 270).BeyondLamps();
+        camper.AddRoof();
+
+        camper.Layers(CamperBack);
+        Piece kitchen = camper.Thing("Kitchen"), hall = camper.Thing("Hall");
+        kitchen.Seat(-34, -108, width: 180).Person(CampsitePeople.Host);
+        hall.Footing(158, -44);
+        camper.Put(CamperFront);
+        camper.AddHatch(kitchen);
+        camper.AddDoor(hall);
+
+        foreach (float wheel in (float[])[-150, 156])
+            camper.Thing("Wheel", wheel, -40).Layers(CamperWheel).Pressed().Spins(turns: 2).Sounds(Sounds.Tap.Spin);
+        camper.Thing("Headlight", -246, -112).TouchArea(0, 0, 90, 90).Pressed().Wobbles(camper).Sounds(Sounds.Vehicle.CarHorn);
+    }
+
+    // It rises with the bed that is in it.
+    private static void AddRoof(this Piece camper)
+    {
+        Piece shut = camper.Thing("Shut roof").Layers(CamperRoofClosed), open = camper.Thing("Open roof").Layers(CamperRoofOpenBack);
+        open.Bed(104, -388, length: 200).ForChildren();
+        open.Layers(CamperRoofOpenFront);
+        Piece lid = open.Thing("Lid").TouchArea(50, -470, 300, 68);
+        camper.Switch().FlippedBy(shut, lid).Opens(shut, open, _hatch);
+    }
+
+    private static void AddHatch(this Piece camper, Piece kitchen)
+    {
+        Piece shut = camper.Thing("Shut hatch").Layers(CamperHatchClosed), open = camper.Thing("Open hatch").Layers(CamperHatchOpen, CamperCounter);
+        Surface counter = open.Shelf(-146, 78, -146).MadeOf(Grounds.Wood);
+        counter.Food(Icons.HotDog, -110, high: 30);
+        counter.Food(Icons.Pancakes, 46, high: 40);
+        counter.Mug(-62).Holds(Drinks.Cocoa);
+        Piece awning = open.Thing("Awning").TouchArea(-34, -320, 250, 70);
+        camper.Switch(isOn: true).FlippedBy(shut, awning).Opens(shut, open, _hatch).Shows(kitchen);
+    }
+
+    private static void AddDoor(this Piece camper, Piece hall)
+    {
+        Piece shut = camper.Thing("Shut door").Layers(CamperDoorClosed), open = camper.Thing("Open door").Layers(CamperDoorOpen);
+        open.Put(CamperStep, 158, 4);
+        Piece leaf = open.Thing("Leaf").TouchArea(250, -170, 70, 270);
+        camper.Switch().FlippedBy(shut, leaf).Opens(shut, open, DoorSounds.Cupboard).Shows(hall);
+    }
+}

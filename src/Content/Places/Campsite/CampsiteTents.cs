@@ -1,0 +1,38 @@
+using static Content.Pictures.Campsite;
+
+namespace Content;
+
+/// <summary>Two tents, and sleeping bags for whoever would rather see the stars.</summary>
+internal static class CampsiteTents
+{
+    public static void AddTents(this Stage room)
+    {
+        room.AddTent(900, 618, (TentCoralBack, TentCoralFlapsClosed, TentCoralFront, TentCoralFlapsOpen), isOpen: true)
+            .Person(CampsitePeople.Camper);
+        room.AddTent(Campsite.SECOND_TENT, 618, (TentVioletBack, TentVioletFlapsClosed, TentVioletFront, TentVioletFlapsOpen), isOpen: false)
+            .Take(Toy.Loose(Icons.TeddyBear, Stuff.Plush, high: 120).Doll());
+        room.AddSleepingBag(SleepingBagOrangeBack, SleepingBagOrangeFront, 640, 716).Person(CampsitePeople.Sleeper);
+        room.Toy(SleepingBagBlueRolled, Stuff.Cloth, 1060, 690).Says(Sounds.Handle.Zip).Tapped.Hops(height: 16);
+    }
+
+    private static Holder AddTent(
+        this Stage room, float x, float y, (Picture Back, Picture Shut, Picture Front, Picture Open) look, bool isOpen)
+    {
+        Piece tent = room.Stand("Tent", x, y, shadow: 200).Layers(look.Back).BeyondLamps(), inside = tent.Thing("Inside");
+        Holder place = inside.Footing(0, -6);
+        Piece shut = tent.Thing("Shut flaps").Layers(look.Shut);
+        tent.Put(look.Front);
+        Piece open = tent.Thing("Open flaps").Layers(look.Open);
+        Piece[] edges = [open.Edge(-100, -100, 190), open.Edge(100, -100, 190)];
+        tent.Switch(isOpen).FlippedBy([shut, .. edges]).Opens(shut, open, new(Sounds.Handle.Zip, Sounds.Handle.Zip)).Shows(inside);
+        return place;
+    }
+
+    private static Holder AddSleepingBag(this Stage room, Picture back, Picture front, float x, float y)
+    {
+        Piece bag = room.Stand("Sleeping bag", x, y).Layers(back);
+        Holder bed = bag.Bed(-70, -40, length: 260);
+        bag.Thing("Cover").Layers(front).Answers(Sounds.Tap.Cushion);
+        return bed;
+    }
+}

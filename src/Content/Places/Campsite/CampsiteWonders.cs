@@ -1,0 +1,36 @@
+using Content.Fairies;
+using Content.Music;
+using Content.Puzzles;
+using Content.Ways;
+using static Content.Pictures.Campsite;
+
+namespace Content;
+
+/// <summary>What is not found at every campsite: a fairy's table, a singer in a flower, rocks full of gems, and a path behind a bush.</summary>
+internal static class CampsiteWonders
+{
+    public static void AddWonders(this Stage room)
+    {
+        room.AddWishTable(2590, 690);
+        room.Fairy(2480, 330);
+        room.AddSingingCaterpillar(2800, 664);
+        room.AddFireflyHorn(2380, 730);
+
+        room.AddGemRocks(Campsite.ROCKS, 664);
+        room.Person(CampsitePeople.Digger, 4210, 716);
+        room.AddPickAxe(4300, 700);
+
+        room.AddSecretPath(Campsite.PATH + 30, 668, Campsite.END_AT_BUSH, Campsite.PATH_END);
+        room.AddWhatIsOnThePath();
+    }
+
+    // Whoever lives behind the door has a cat, an owl and something on the fire.
+    private static void AddWhatIsOnThePath(this Stage room)
+    {
+        room.Stand("Secret door", Campsite.PATH + 560, 580).ShutDoor(SecretDoor, Sounds.Door.Knock,
+            Sounds.Voice.Woman.Giggle, Sounds.Animal.Cat, Sounds.Water.Boiling, Sounds.Animal.Owl);
+        (int Colour, float X, float Y, float Size)[] mushrooms =
+            [(0, 190, 640, 0.9f), (1, 310, 620, 0.7f), (2, 420, 596, 0.6f), (0, 650, 690, 1)];
+        foreach ((int colour, float x, float y, float size) in mushrooms) room.AddGlowMushroom(colour, Campsite.PATH + x, y, size);
+    }
+}

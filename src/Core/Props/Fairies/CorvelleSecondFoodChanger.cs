@@ -1,0 +1,44 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>A plate on which the food becomes another one when a fairy has hovered over it for a while.</summary>
+[Saved]
+public class CorvelleSecondFoodChanger : Prop
+{
+    private const float FAIRY_TAKES = 4; // seconds
+
+    // Saved in this order, under these names.
+    public Socket fairyHoveringArea = null!, foodPlace = null!;
+    public HoldingSimpleSpawner holdingSimpleSpawner = null!;
+    public ParticleSystemEntity? particleEntity;
+
+    protected override void Start()
+    {
+        fairyHoveringArea.onEnteringOverSocket += FairyHoveringArea_onEnteringOverSocket;
+        fairyHoveringArea.onExitingFromSocket += FairyHoveringArea_onExitingFromSocket;
+        WhenGone(() =>
+        {
+            fairyHoveringArea.onEnteringOverSocket -= FairyHoveringArea_onEnteringOverSocket;
+            fairyHoveringArea.onExitingFromSocket -= FairyHoveringArea_onExitingFromSocket;
+        });
+    }
+
+    public void SpawnItem()
+    {
+        if (foodPlace.GetComponentBelow<Draggable>() is not { } food) return;
+        foodPlace.TryToRemove(food.GameObject, drop: true);
+        food.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+        holdingSimpleSpawner.SpawnItem();
+    }
+
+    private void FairyHoveringArea_onEnteringOverSocket(
+        SocketBase socket, SocketHandlerBase fairy, ZoneEventData zone, DraggableEventData drag)
+    {
+        CancelCalls();
+        CallLater(nameof(SpawnItem), FAIRY_TAKES);
+    }
+
+    private void FairyHoveringArea_onExitingFromSocket(
+        SocketBase socket, SocketHandlerBase fairy, ZoneEventData zone, DraggableEventData drag) => CancelCalls();
+}

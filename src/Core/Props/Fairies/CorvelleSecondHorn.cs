@@ -1,0 +1,72 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>A horn that sheds fireflies while it is carried, in the colour of the gem that lies in it.</summary>
+[Saved]
+public class CorvelleSecondHorn : Prop
+{
+    private const string GEM = "Gem";
+
+    // Saved in this order, under these names.
+    public List<ParticleSystemEntity> fireflies = [];
+    public bool particleStartedPlaying;
+
+    private readonly string hornData = "hornCampsite"; // the word that the horn itself carries
+    private Draggable? hornDraggable;
+    private DraggableSocketHandler? hornSocketHandler;
+
+    protected override void Start()
+    {
+        foreach (DataHolderString word in GetComponentsBelow<DataHolderString>())
+        {
+            if (word.ValueExists(hornData))
+                (hornDraggable, hornSocketHandler) = (word.GetComponent<Draggable>(), word.GetComponent<DraggableSocketHandler>());
+        }
+        if (hornDraggable is not { } horn) return;
+        horn.onPointerDrag += HornDraggable_onPointerDrag;
+        horn.onPointerUp += HornDraggable_onPointerUp;
+        WhenGone(() =>
+        {
+            horn.onPointerDrag -= HornDraggable_onPointerDrag;
+            horn.onPointerUp -= HornDraggable_onPointerUp;
+        });
+    }
+
+    public bool HasAGemInside() => FindGem() is not null;
+
+    /// <summary>White without a gem.</summary>
+    public Color GetGemColor() => FindGem()?.GetComponent<DataHolderColor>()?.GetValue() ?? Color.White;
+
+    private void HornDraggable_onPointerDrag(DragInputData drag)
+    {
+        if (particleStartedPlaying || hornSocketHandler is null) return;
+        particleStartedPlaying = true;
+        if (hornSocketHandler.GetComponentBelow<DataHolderColor>() is { } gem) StartParticles(gem.GetValue(0));
+    }
+
+    private void HornDraggable_onPointerUp(UpInputData release)
+    {
+        if (!particleStartedPlaying) return;
+        particleStartedPlaying = false;
+        StopParticles();
+    }
+
+    private void StartParticles(Color color)
+    {
+        foreach (ParticleSystemEntity swarm in fireflies)
+        {
+            swarm.Play();
+            swarm.ChangeColor(color);
+        }
+    }
+
+    private void StopParticles()
+    {
+        foreach (ParticleSystemEntity swarm in fireflies) swarm.Stop();
+    }
+
+    // The horn has a word of its own.
+    private DataHolderString? FindGem() => hornSocketHandler?.GetComponentsBelow<DataHolderString>()
+        .Find(word => word.GameObject != hornSocketHandler.GameObject && word.ValueExists(GEM, contains: true));
+}

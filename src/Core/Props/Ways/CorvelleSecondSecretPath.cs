@@ -1,0 +1,73 @@
+using Framework.UI;
+
+namespace Framework.Custom;
+
+/// <summary>A bush that hides a path beyond the room's right end: a press makes it fade away, and the next one grow back.</summary>
+[Saved]
+public class CorvelleSecondSecretPath : Prop
+{
+    private const float MENU_CLOSES_IN = 0.5f, CAMERA_GLIDES = 0.5f, FADE_SPEED = 10; // seconds; a second
+    private static readonly Color _gone = Color.White.WithAlpha(0);
+
+    // Saved in this order, under these names.
+    public Transform withBushLimit = null!, withoutBushLimit = null!; // where the room ends
+    public bool fadingOut; // the bush is gone, or going
+
+    private readonly string roomName = "Lq2_CampsiteRoom"; // elsewhere it only fades
+    private RoomManager? roomManager;
+    private MenuManager? menuManager;
+    private MenuCharacter? characterMenu;
+    private Routine? fadeOutAnimation;
+
+    private float Limit => (fadingOut ? withoutBushLimit : withBushLimit).X;
+
+    private SpriteRenderer? Leaves => GetComponentBelow<SpriteRenderer>();
+
+    protected override void Start()
+    {
+        ManagerRunner? runner = ManagerRunner.FindManagerRunner();
+        (roomManager, menuManager) = (runner?.GetManager<RoomManager>(), runner?.GetManager<MenuManager>());
+        characterMenu = menuManager?.menuCharacter;
+        WhenPressed(GetComponent<Clickable>(), Toggle);
+        WhenLoaded(SetLimit);
+        BeforeSave(FinishFade);
+    }
+
+    private void Toggle()
+    {
+        if (fadeOutAnimation is not null) return;
+        fadingOut = !fadingOut;
+        bool isMenuOpen = characterMenu.OrNone() is { isOpen: true };
+        fadeOutAnimation = StartRoutine(FadeOutAnimation(isMenuOpen ? MENU_CLOSES_IN : 0));
+        if (isMenuOpen) characterMenu!.Hide(MenuCharacterBase.NO_CATEGORY, force: false);
+    }
+
+    private IEnumerator FadeOutAnimation(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        SetLimit();
+        roomManager?.GameCameraController.TweenCamera(Limit, sendEvents: true, CAMERA_GLIDES);
+        (Color begin, Color end) = fadingOut ? (Color.White, _gone) : (_gone, Color.White);
+        for (float t = 0; t < 1;)
+        {
+            t += Time.Delta * FADE_SPEED;
+            Leaves?.SetUnlitColor(Color.Lerp(begin, end, t));
+            yield return Wait.NextFrame;
+        }
+        fadeOutAnimation = null;
+    }
+
+    private void FinishFade()
+    {
+        if (fadeOutAnimation is null) return;
+        StopRoutine(fadeOutAnimation);
+        fadeOutAnimation = null;
+        Leaves?.SetUnlitColor(fadingOut ? _gone : Color.White);
+        SetLimit();
+    }
+
+    private void SetLimit()
+    {
+        if (roomManager?.CurrentRoom.OrNone() is { } room && room.Name == roomName) room.RightLimit = Limit;
+    }
+}
