@@ -39,12 +39,12 @@ public partial class SavingTests : PlaceTest
     private static partial Regex SwitchedOffBySeat();
 
     /// <summary>
-    /// At each visit a door with digits has another code, a robot begins another game, other cars wait to be served, and a fish
-    /// swims another way.
+    /// At each visit a door with digits has another code, a robot begins another game, other cars wait to be served, a fish
+    /// swims another way, and a clock has gone on.
     /// </summary>
     [GeneratedRegex(
         @"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh|/Robot/Belly/Field|/Fish tank/Water/" +
-        @"|:CarService\.previewCars|/Yard/Cars/|individualFishes.*isMoving: was")]
+        @"|:CarService\.previewCars|/Yard/Cars/|individualFishes.*isMoving: was|/Toadstool clock/clock-hand")]
     private static partial Regex DrawnAnew();
 
     /// <summary>

@@ -18,7 +18,6 @@ internal static class CampsiteFire
         log.Seat(68, -78).Person(CampsitePeople.Roaster).Holds(CampFires.NewMarshmallow(pointsLeft: false));
 
         Piece stump = room.Stand("Stump", 1760, 660, shadow: 62).Layers(StumpRed);
-        stump.TouchArea(0, -30, 120, 70).Answers(Sounds.Tap.Cushion);
         stump.Seat(0, -84).Person(CampsitePeople.Storyteller).Holds(CampFires.NewMarshmallow(pointsLeft: true), Side.Right);
 
         Piece bag = room.Stand("Bag of marshmallows", 1396, 740, shadow: 30).Layers(MarshmallowBag);

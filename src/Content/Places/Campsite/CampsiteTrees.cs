@@ -54,7 +54,7 @@ internal static class CampsiteTrees
         tree.AddToadstoolClock(0, -180);
         tree.Hook(-122, -322).Take(NewLantern(LanternPinkOff, LanternPinkOn));
         tree.Hook(160, -348).Take(NewLantern(LanternYellowOff, LanternYellowOn));
-        room.Take(NewLantern(LanternTealOff, LanternTealOn), 4280, 744);
+        room.Take(NewLantern(LanternTealOff, LanternTealOn), 4590, 660);
     }
 
     // Somebody lives between the leaves.

@@ -17,8 +17,8 @@ internal static class CampsiteWonders
         room.AddFireflyHorn(2380, 730);
 
         room.AddGemRocks(Campsite.ROCKS, 664);
-        room.Person(CampsitePeople.Digger, 4210, 716);
-        room.AddPickAxe(4300, 700);
+        room.Person(CampsitePeople.Digger, 4226, 716);
+        room.AddPickAxe(4330, 734);
 
         room.AddSecretPath(Campsite.PATH + 30, 668, Campsite.END_AT_BUSH, Campsite.PATH_END);
         room.AddWhatIsOnThePath();

@@ -39,6 +39,10 @@ public class CorvelleSecondFoodChanger : Prop
         CallLater(nameof(SpawnItem), FAIRY_TAKES);
     }
 
+    // Let go there, she goes on hovering by herself.
     private void FairyHoveringArea_onExitingFromSocket(
-        SocketBase socket, SocketHandlerBase fairy, ZoneEventData zone, DraggableEventData drag) => CancelCalls();
+        SocketBase socket, SocketHandlerBase fairy, ZoneEventData zone, DraggableEventData drag)
+    {
+        if (fairyHoveringArea.zone?.zoneCollider.Bounds.Contains(fairy.Transform.PositionXY) != true) CancelCalls();
+    }
 }

@@ -1,0 +1,73 @@
+using Content;
+using Framework.Extensions;
+using Framework.UI;
+
+namespace Play;
+
+/// <summary>The island's hidden path, and the soap bubbles that go there and back.</summary>
+public class CampsiteTests : PlaceTest
+{
+    private const string BUSH = "Secret bush";
+
+    private static float End => Rooms.CurrentRoom!.RightLimit;
+
+    private static float Shade => Part<Transform>(BUSH).GetComponentBelow<SpriteRenderer>()!.Color.A;
+
+    [Fact]
+    public void Without_its_bush_the_path_can_be_walked_also_at_the_next_visit()
+    {
+        Enter(Campsite.Definition);
+        float atBush = Board.Units(Campsite.END_AT_BUSH), atPath = Board.Units(Campsite.PATH_END);
+        Assert.Equal((atBush, 1), (End, Shade));
+
+        Tap(BUSH);
+        Tap(BUSH); // a fade lasts shorter than that
+        Tap(BUSH);
+        Pass(1);
+        Assert.Equal((atPath, 0), (End, Shade));
+        LeaveAndComeBack();
+        Assert.Equal((atPath, 0), (End, Shade));
+
+        Press(Part<Clickable>(BUSH)).Up(); // and it is saved before it has grown
+        LeaveAndComeBack();
+        Assert.Equal((atBush, 1), (End, Shade));
+    }
+
+    [Fact]
+    public void The_strip_of_people_closes_before_the_bush_fades()
+    {
+        Enter(Campsite.Definition);
+        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+        strip.Show(0, force: false);
+        Pass(1);
+        Tap(BUSH);
+        Assert.Equal(1, Shade);
+        Pass(1);
+        Assert.Equal((0, false), (Shade, strip.isOpen));
+    }
+
+    [Fact]
+    public void Two_come_by_soap_bubble_and_one_goes_back_by_another()
+    {
+        Enter(Hub.Definition);
+        Ride(Campsite.Definition, HubPeople.Selma.Name, HubPeople.Luna.Name);
+        Ride(Hub.Definition, HubPeople.Luna.Name);
+        Enter(Campsite.Definition);
+        Who(HubPeople.Selma.Name);
+    }
+
+    private void Ride(PlaceDefinition to, params string[] names)
+    {
+        NavigatorWithAnimation bubble = Part<NavigatorWithAnimation>("Way on");
+        Assert.Equal(to.Name, bubble.roomName);
+        foreach ((string name, Socket place) in names.Zip(bubble.transferingSockets))
+        {
+            Carry(Who(name).GetRequiredComponent<Draggable>(), place);
+            Assert.True(Who(name).IsInSocket);
+        }
+        Tap(bubble.GetRequiredComponent<Clickable>());
+        AwaitRoom(to);
+        Pass(2);
+        Assert.All(names, name => Assert.True(Rooms.CurrentRoom!.Shows(Who(name).Transform.PositionXY)));
+    }
+}

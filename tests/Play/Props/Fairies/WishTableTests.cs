@@ -1,0 +1,39 @@
+using Content;
+using Content.Fairies;
+
+namespace Play;
+
+public class WishTableTests() : PropTest(Bench)
+{
+    private static readonly Vector2 _overPlate = new(8, 3.3f);
+
+    private static string Treat => Part<Socket>("Wish table/Spot").GetComponentBelow<Draggable>()?.Name ?? "nothing";
+
+    private static void Bench(Stage room)
+    {
+        room.AddWishTable(800, 690);
+        room.Fairy(300, 300);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_fairy_over_the_plate_changes_the_food_whether_she_is_held_there_or_let_go(bool isHeld)
+    {
+        string before = Treat;
+        Finger hand = Hold(Toy("Fairy"), _overPlate);
+        if (!isHeld) hand.Up();
+        Pass(3);
+        Assert.Equal(before, Treat);
+        Pass(2);
+        Assert.NotEqual(before, Treat);
+        Assert.Single(Part<Socket>("Wish table/Spot").Elements);
+    }
+
+    [Fact]
+    public void One_who_is_only_carried_past_changes_nothing()
+    {
+        string before = Treat;
+        Hold(Toy("Fairy"), _overPlate).MoveTo(new Vector2(2, 5)).Rest(8).Up();
+        Pass(6);
+        Assert.Equal(before, Treat);
+    }
+}

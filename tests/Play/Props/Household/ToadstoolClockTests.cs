@@ -1,0 +1,44 @@
+using Content;
+using Content.Household;
+
+namespace Play;
+
+public class ToadstoolClockTests() : PropTest(Bench)
+{
+    private const string CLOCK = "Toadstool clock";
+
+    private static void Bench(Stage room) => room.Stand("Post", 600, 640).AddToadstoolClock(0, -240);
+
+    [Fact]
+    public void It_shows_the_time_and_a_race_ends_there_also_if_the_child_leaves_meanwhile()
+    {
+        Clock.LocalNow = new DateTime(2026, 6, 1, 15, 30, 0, DateTimeKind.Local);
+        LeaveAndComeBack();
+        AssertShowsHalfPastThree();
+
+        foreach (Action meanwhile in new[] { () => Pass(2.5f), LeaveAndComeBack, Restart, PauseAndResume })
+        {
+            Tap(CLOCK);
+            Pass(0.4f);
+            Assert.True(MathF.Abs(Maths.DeltaAngle(Hand("minute"), 180)) > 20);
+            meanwhile();
+            Clock.LocalNow = new DateTime(2026, 6, 1, 15, 30, 0, DateTimeKind.Local);
+            AssertShowsHalfPastThree();
+            Assert.Equal(0, Voices(Sounds.Clock.Ticking));
+        }
+
+        void PauseAndResume()
+        {
+            Game.Pause();
+            Game.Resume();
+        }
+    }
+
+    private static void AssertShowsHalfPastThree()
+    {
+        Assert.Equal(0, Maths.DeltaAngle(Hand("hour"), -105), 1f);
+        Assert.Equal(0, Maths.DeltaAngle(Hand("minute"), 180), 3f);
+    }
+
+    private static float Hand(string name) => Part<Transform>($"{CLOCK}/clock-hand-{name}").LocalAngle;
+}

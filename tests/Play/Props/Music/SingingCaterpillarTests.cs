@@ -1,0 +1,61 @@
+using Content;
+using Content.Music;
+using Framework.Custom;
+
+namespace Play;
+
+public class SingingCaterpillarTests() : PropTest(Bench)
+{
+    private const string FLOWER = "Singing caterpillar";
+
+    private readonly List<char> _sung = [];
+
+    private static CorvelleTwoCaterpillar Caterpillar => Part<CorvelleTwoCaterpillar>(FLOWER);
+
+    private static float Head => Part<Transform>("Head").LocalY;
+
+    private static void Bench(Stage room) => room.AddSingingCaterpillar(600, 664);
+
+    [Fact]
+    public void It_sings_one_song_after_another_whatever_is_tapped_meanwhile()
+    {
+        Listen();
+        float sunk = Head;
+        foreach (string song in Caterpillar.Songs.Append(Caterpillar.Songs[0]))
+        {
+            _sung.Clear();
+            Tap(FLOWER);
+            Pass(3);
+            Assert.True(Head > sunk + 2);
+            Tap(FLOWER);
+            PassUntil(() => Head <= sunk);
+            Pass(1);
+            Assert.Equal(song, string.Concat(_sung));
+        }
+    }
+
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(3)]
+    public void Left_while_it_is_up_it_sinks_and_sings_again(float after)
+    {
+        float sunk = Head;
+        Tap(FLOWER);
+        Pass(after);
+        LeaveAndComeBack();
+        PassUntil(() => Head <= sunk);
+        Pass(1);
+
+        Listen();
+        Tap(FLOWER);
+        PassUntil(() => Head > sunk + 2);
+        PassUntil(() => Head <= sunk);
+        Assert.Contains(string.Concat(_sung), Caterpillar.Songs);
+    }
+
+    private void Listen()
+    {
+        foreach ((int i, Framework.Actions.ActionTransform note) in Caterpillar.NoteTransforms.Index())
+            note.m_transform.OnExecuteStart += () => _sung.Add((char)('1' + i));
+    }
+}

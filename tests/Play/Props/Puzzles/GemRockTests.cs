@@ -1,0 +1,44 @@
+using Content;
+using Content.Puzzles;
+using Framework.Custom;
+
+namespace Play;
+
+public class GemRockTests() : PropTest(Bench)
+{
+    private static int Blows => Enumerable.Range(1, 5).Single(i => IsShown($"rocks-{i}")) - 1;
+
+    private static void Bench(Stage room)
+    {
+        room.AddGemRocks(900, 664);
+        room.AddPickAxe(400, 700);
+    }
+
+    [Fact]
+    public void Blow_by_blow_they_open_and_later_close_again_also_after_a_pause()
+    {
+        Finger hand = Hold(Toy(CorvelleSecondRocks.PickAxeName), new Vector2(9, 2));
+        for (int blows = 1; blows <= 4; blows++) PassUntil(() => Blows == blows, atMost: 2);
+        Pass(3);
+        Assert.Equal(4, Blows);
+        hand.Up();
+
+        Game.Pause();
+        Game.Resume();
+        Pass(0.3f);
+        Tap("rocks-5");
+        Assert.Contains(All<Draggable>(), thing => thing.Name.StartsWith("gem-", StringComparison.Ordinal));
+        Pass(6);
+        Hold(Toy(CorvelleSecondRocks.PickAxeName), new Vector2(9, 2));
+        PassUntil(() => Blows == 0, atMost: 2); // whole again
+    }
+
+    [Fact]
+    public void Its_axe_works_wherever_it_was_left()
+    {
+        Carry(Toy(CorvelleSecondRocks.PickAxeName), new Vector2(2, 1));
+        LeaveAndComeBack();
+        Hold(Toy(CorvelleSecondRocks.PickAxeName), new Vector2(9, 2));
+        PassUntil(() => Blows == 1, atMost: 2);
+    }
+}
