@@ -1,0 +1,220 @@
+using Content;
+using Content.Pirates;
+using Framework.Custom;
+
+namespace Play;
+
+/// <summary>A small ship's deck with the fishing basket, and the lake above it.</summary>
+public class FishingGameTests : PlaceTest
+{
+    private const float WAY_UP = 3.2f, ROUND = 60; // seconds
+
+    private static readonly PlaceDefinition _ship = new Ship().Define();
+
+    public FishingGameTests()
+    {
+        StartGame(GameContent.GoingOnTo(_ship));
+        Enter(_ship);
+    }
+
+    public enum Moment { GoingUp, HookIsOut, FishIsOnTheHook, FishIsInTheAir, Bonus, PanelIsShown, GoingDown }
+
+    private static CorvelleMiniGameManager Fishing => Find<CorvelleMiniGameManager>();
+
+    private static CorvelleMGCanvasManager Signs => Find<CorvelleMGCanvasManager>();
+
+    private static Draggable Max => Part<Draggable>("Max");
+
+    private static Clickable Water => Part<Clickable>("Fishing lake/Water");
+
+    private static float EyeHeight => Camera.Main!.Transform.Y;
+
+    private static List<CorvelleMGWaterItem> School => [.. Scenes.FindComponents<CorvelleMGWaterItem>(includeInactive: true)];
+
+    [Fact]
+    public void Whoever_sits_down_goes_up_and_catches_fish_until_the_time_is_over()
+    {
+        GoUp();
+        Assert.Equal(18.46f, EyeHeight, 0.01f);
+        Assert.True(Fishing.IsPlaying && Fishing.fishingRod.IsChildOf(Max), "The rod is in his hand.");
+        Assert.Null(Reach.SpotOn(Fishing.fishingRod));
+        Assert.Equal(5, Signs.fishes.Children.Count(kind => kind.GameObject.IsActiveSelf));
+
+        CorvelleMGWaterItem listed = School.First(fish => !fish.IsRubbish && IsListed(fish));
+        Assert.Equal(2 * listed.scoreValue, PointsFor(listed));
+        Assert.Equal(listed.scoreValue, PointsFor(listed));
+        Assert.Equal(0, PointsFor(School.First(item => item.IsRubbish)));
+
+        int points = Shown(Signs.scoreTransform);
+        PassUntil(() => Signs.IsPanelShown, ROUND);
+        Assert.Equal((false, points, true), (Fishing.IsPlaying, Shown(Signs.highScoreTransform), Signs.stars[0].IsActiveInHierarchy));
+
+        Signs.playAgainPanelTrans.GetComponentBelow<Button>()!.Clicked.Invoke();
+        Assert.Equal((true, 0), (Fishing.IsPlaying, Shown(Signs.scoreTransform)));
+        PointsFor(listed);
+        Signs.exitButton.Clicked.Invoke();
+        Pass(WAY_UP);
+        AssertAllIsAtRest();
+        Restart();
+        Assert.Equal(points, Shown(Signs.highScoreTransform));
+    }
+
+    [Fact]
+    public void A_full_list_turns_the_seconds_that_are_left_into_points()
+    {
+        GoUp();
+        int caught = 0, secondsLeft = (int)(Signs.TimeLeft * Fishing.gameTimer);
+        foreach (CorvelleMGWaterItem fish in School.Where(fish => !fish.IsRubbish).DistinctBy(fish => fish.fishIdentifier).Where(IsListed).ToList())
+        {
+            caught += 2 * fish.scoreValue;
+            Fishing.ManageCaughtItem(fish.Transform);
+        }
+
+        PassUntil(() => Signs.IsPanelShown, 3);
+        Assert.Equal(caught + secondsLeft, Shown(Signs.scoreTransform));
+    }
+
+    [Theory]
+    [InlineData(Moment.GoingUp)]
+    [InlineData(Moment.HookIsOut)]
+    [InlineData(Moment.FishIsOnTheHook)]
+    [InlineData(Moment.FishIsInTheAir)]
+    [InlineData(Moment.Bonus)]
+    [InlineData(Moment.PanelIsShown)]
+    [InlineData(Moment.GoingDown)]
+    public void However_a_game_ends_the_ship_is_as_it_was(Moment moment)
+    {
+        EndBy(() =>
+        {
+            Game.Pause();
+            Game.Resume();
+            Pass(0.3f);
+        });
+        EndBy(LeaveAndComeBack);
+        EndBy(Restart); // the window was closed
+        if (moment != Moment.GoingDown) // then it leads to the main menu, as ever
+        {
+            EndBy(() =>
+            {
+                PressBack();
+                Pass(WAY_UP);
+            });
+        }
+        EndBy(() =>
+        {
+            Saves.saveEnabled = false; // killed
+            Restart();
+        });
+        GoUp();
+        Assert.True(Fishing.IsPlaying);
+
+        void EndBy(Action interrupt)
+        {
+            SitDown();
+            Await(moment);
+            interrupt();
+            AssertAllIsAtRest();
+            Carry(Max, 700, 700);
+        }
+    }
+
+    private static bool IsListed(CorvelleMGWaterItem fish) => Signs.fishes.GetChild(fish.fishIdentifier).GameObject.IsActiveSelf;
+
+    private static int Shown(Transform number) => int.Parse(number.GetComponent<Text>()!.Value);
+
+    private static void AssertAllIsAtRest()
+    {
+        Assert.Equal((false, false, false), (Fishing.IsAway, Fishing.IsPlaying, Signs.GetComponent<Canvas>()!.IsEnabled));
+        Assert.Equal((3.84f, 5.2f), (EyeHeight, Fishing.basket.Y));
+        Assert.False(Rooms.CurrentRoom!.disableSlide);
+        Assert.Equal(0, ManagerRunner.FindManagerRunner()!.RunningMiniGames);
+        MenuManager menus = ManagerRunner.Find<MenuManager>()!;
+        Assert.True(menus.menuMain!.GameObject.IsActiveSelf && menus.menuCharacter!.GameObject.IsActiveSelf, "The menus are back.");
+        Assert.True(Fishing.fishingRod.IsChildOf(Fishing.dummyFishingRodSocket), "So is the rod.");
+        AssertNear(Fishing.hookPosition.PositionXY, Fishing.hook.PositionXY, 0.01f);
+        Assert.All(School, fish => Assert.True(fish.IsChildOf(Water) && MathF.Abs(fish.Transform.LocalY) < 1.1f, fish.Name));
+        Assert.True(Max.IsEnabled);
+    }
+
+    private void SitDown()
+    {
+        Carry(Max, Part<Socket>("Fishing basket/Seat"));
+        Assert.True(Fishing.IsAway);
+    }
+
+    private void GoUp()
+    {
+        SitDown();
+        Pass(WAY_UP);
+    }
+
+    private void Await(Moment moment)
+    {
+        if (moment == Moment.GoingUp) return;
+        Pass(WAY_UP);
+        CorvelleMGWaterItem fish = School.First(fish => !fish.IsRubbish);
+        switch (moment)
+        {
+            case Moment.HookIsOut:
+                ThrowAt(new Vector2(12, Water.Transform.Y));
+                Pass(0.9f);
+                break;
+            case Moment.FishIsOnTheHook: Hook(fish); break;
+            case Moment.FishIsInTheAir:
+                Fishing.ManageCaughtItem(fish.Transform);
+                Pass(0.4f);
+                break;
+            case Moment.Bonus:
+                foreach (CorvelleMGWaterItem each in School) Fishing.ManageCaughtItem(each.Transform);
+                Pass(0.5f);
+                break;
+            case Moment.PanelIsShown: PassUntil(() => Signs.IsPanelShown, ROUND + 1); break;
+            case Moment.GoingDown:
+                Signs.exitButton.Clicked.Invoke();
+                Pass(1);
+                break;
+        }
+    }
+
+    private static void ThrowAt(Vector2 point)
+    {
+        Water.PointerDown(point, 0, 0);
+        Water.PointerUp(point, 0, 0, discarded: false);
+    }
+
+    /// <summary>Clears the lake, throws at the fish, and waits until it hangs there.</summary>
+    private void Hook(CorvelleMGWaterItem fish)
+    {
+        foreach (CorvelleMGWaterItem other in School) other.GetComponent<Collider2D>()!.IsEnabled = other == fish;
+        fish.Transform.PositionXY = new Vector2(7, Water.Transform.Y);
+        FingerDown(fish.Transform.PositionXY).Rest(8).Up(); // a small child's tap
+        PassUntil(() => Water.GetComponent<CorvelleMGHookManager>()!.HasCatch, 3);
+    }
+
+    private int PointsFor(CorvelleMGWaterItem item)
+    {
+        int before = Shown(Signs.scoreTransform);
+        Hook(item);
+        PassUntil(() => item.IsChildOf(Fishing.basket), 3);
+        Pass(1.2f);
+        Assert.True(item.IsChildOf(Water));
+        return Shown(Signs.scoreTransform) - before;
+    }
+
+    private sealed class Ship() : Workbench(Furnish)
+    {
+        public override Rect[] FurtherViews => [FishingLake.ViewIn(this)];
+
+        protected override void Paint(Backdrop scenery)
+        {
+            base.Paint(scenery);
+            scenery.AddFishingLake();
+        }
+
+        private static new void Furnish(Stage room)
+        {
+            room.AddFishingBasket();
+            room.Person(Cast.Max, 700, 700);
+        }
+    }
+}
