@@ -1,4 +1,5 @@
 using Content;
+using Framework.Custom;
 using Framework.Extensions;
 using static SocketTagValues;
 
@@ -41,8 +42,9 @@ public class SeatTests : PeopleTest
         if (!stays) Assert.True(max.GetLowestPoint < furniture.Y, "He is behind it.");
     }
 
-    // A train that is away takes nobody.
-    private static bool IsOpen(Socket seat) => seat.zone is null or { zoneCollider.IsActiveAndEnabled: true };
+    // A train that is away takes nobody, and whoever sits down in the fishing basket is off to the clouds.
+    private static bool IsOpen(Socket seat) =>
+        seat.zone is null or { zoneCollider.IsActiveAndEnabled: true } && Scenes.FindComponent<CorvelleMiniGameManager>()?.socket != seat;
 
     private string? FaultOf(Socket seat, CastMember who)
     {

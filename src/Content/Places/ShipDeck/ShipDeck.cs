@@ -1,3 +1,4 @@
+using Content.Pirates;
 using static Content.Pictures.Doors;
 using static Content.Pictures.ShipDeck;
 using Galley = Content.Pictures.ShipGalley;
@@ -25,6 +26,8 @@ public sealed class ShipDeck : Place
 
     public override float Width => 4595;
 
+    public override Rect[] FurtherViews => [FishingLake.ViewIn(this)];
+
     public override bool IsOutdoors => true;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
@@ -44,10 +47,12 @@ public sealed class ShipDeck : Place
     {
         scenery.AddOpenSea();
         scenery.AddPlanks();
+        scenery.AddFishingLake();
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddStern();
+        room.AddFishingBasket();
     }
 }

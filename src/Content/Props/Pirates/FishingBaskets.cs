@@ -11,7 +11,7 @@ public static class FishingBaskets
 {
     private const string BASKET = "Fishing basket", SEAT = "Fishing basket/Seat", CATCH = "Fishing basket/Catch";
     private const string ROD = "Fishing basket/Rod";
-    private const float X = 176, RIM = 248, DEPTH = 380; // before whoever stands on the upper deck
+    private const float X = 176, RIM = 248, DEPTH = 460; // before the upper deck
     private const float RING = -258, ROPE_PIECES = 14, PULLEY = 40;
     private const float TIP_X = 120, TIP_Y = -150; // of the rod
     private const float HOOK_CATCHES_WITHIN = 0.4f; // units

@@ -13,8 +13,10 @@ public static class FishingLake
     private const float MIDDLE = TOP + 384, SKYLINE = 20, BELOW = 440; // of the water; from there
     private const float WIDEST_VIEW = 1950, VIEW = 1366;
     private const float SURFACE = -140, GROUND = 190;
+    private const float SIZE = 1.15f;          // of a fish as it is drawn
+    private const float CROSSING = 22;         // units, from out of sight to out of sight
     private const float TOUCHED_WITHIN = 0.5f; // units
-    private const float SOON = 2, LATER = 7;   // seconds out of sight
+    private const float SOON = 1, LATER = 7;   // seconds out of sight
 
     // The list of what is to be caught follows this order. The nose is where the hook holds them.
     private static readonly Fish[] _kinds =
@@ -38,8 +40,9 @@ public static class FishingLake
     // By how far each lies to the right, and how deep: so they are when the ship is entered.
     private static readonly (int Kind, float X, float Y)[] _school =
     [
-        (0, 120, 60), (3, 240, -60), (4, 380, 30), (1, 520, -70), (2, 640, 70), (7, 760, -30), (0, 880, 10), (5, 980, 60),
-        (1, 1080, -50), (6, 1180, 20), (3, 1280, 70), (4, 1380, -60), (2, 1480, 0),
+        (4, -180, 20), (0, -40, 60), (3, 120, -60), (2, 250, 30), (1, 390, -70), (5, 500, 70), (0, 610, -20), (7, 720, -60),
+        (4, 820, 50), (1, 930, 0), (3, 1040, -70), (6, 1130, 60), (2, 1230, -10), (0, 1330, 70), (5, 1420, -50), (4, 1520, 20),
+        (1, 1620, 60), (7, 1700, 0), (6, 1760, -70),
     ];
 
     internal static IEnumerable<Picture> Kinds => _kinds.Select(kind => kind.Look);
@@ -84,17 +87,20 @@ public static class FishingLake
     private static CorvelleMGWaterItem AddItem(this Piece water, Fish kind, float x, float y, float restsFor)
     {
         Piece item = water.Thing(kind.Look.Value.Name, x, y);
-        item.Put(kind.Look);
+        item.Put(kind.Look).Scaled(SIZE);
         item.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         item.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         CircleCollider2D feeler = item.Add<CircleCollider2D>();
         (feeler.IsTrigger, feeler.Radius) = (true, TOUCHED_WITHIN);
         HingeJoint2D mouth = item.Add<HingeJoint2D>();
-        (mouth.IsEnabled, mouth.AutoConfigureConnectedAnchor, mouth.Anchor) = (false, false, Board.Offset(kind.Nose, 0));
+        (mouth.IsEnabled, mouth.AutoConfigureConnectedAnchor, mouth.Anchor) = (false, false, Board.Offset(kind.Nose * SIZE, 0));
 
         CorvelleMGWaterItem swimmer = item.Add<CorvelleMGWaterItem>();
         (swimmer.scoreValue, swimmer.speed, swimmer.coolDownTime) = (kind.Points, kind.Speed, restsFor);
         (swimmer.doTurnArounds, swimmer.doZigZag) = (kind.TurnsAround, kind.ZigZags);
+        swimmer.direction = water.Transform.ChildCount % 2 == 0 ? 1 : -1;
+        // Each turns around once after it was out of sight: those that swim straight on only when they are out again.
+        swimmer.turnAroundDelayRange = (kind.TurnsAround ? new Vector2(0.2f, 0.45f) : new Vector2(0.6f, 1)) * (CROSSING / kind.Speed);
         return swimmer;
     }
 

@@ -45,6 +45,7 @@ public class CorvelleMGHookManager : Prop
     {
         SoundManager.GetSoundManager()?.Play(somethingCaughtSound);
         onHookItem = item.GetComponent<CorvelleMGWaterItem>();
+        item.SetParent(_manager.fishContainer); // out of the water, it comes before the clouds
         throwTween?.Kill();
         if (!hookIsCommingBack) TurnBack();
     }

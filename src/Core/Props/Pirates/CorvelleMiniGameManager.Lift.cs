@@ -8,6 +8,7 @@ public partial class CorvelleMiniGameManager
 {
     private const string SHIP = "ShipExterior";
 
+    private ManagerRunner _runner = null!;
     private RoomManager? _roomManager;
     private MenuManager? _menuManager;
     private InputManager? _fingers;
@@ -23,9 +24,9 @@ public partial class CorvelleMiniGameManager
 
     private void FindSurroundings()
     {
-        ManagerRunner runner = ManagerRunner.FindManagerRunner(GameObject.Scene)!;
-        (_roomManager, _menuManager) = (runner.GetManager<RoomManager>(), runner.GetManager<MenuManager>());
-        _fingers = runner.GetManager<InputManager>();
+        _runner = ManagerRunner.FindManagerRunner(GameObject.Scene)!;
+        (_roomManager, _menuManager) = (_runner.GetManager<RoomManager>(), _runner.GetManager<MenuManager>());
+        _fingers = _runner.GetManager<InputManager>();
         _canvas = _overlay.GetRequiredComponent<Canvas>();
         _hookManager = GetComponentBelow<CorvelleMGHookManager>()!;
         _eye = Camera.Main!.Transform;
@@ -49,6 +50,7 @@ public partial class CorvelleMiniGameManager
         yield return Wait.NextFrame;
         if (character.OrNone() is not { } fisher) yield break;
         IsAway = true;
+        _runner.RunningMiniGames++; // nothing pops up on the way either, or between two rounds
         fisher.GetComponentBelow<ContextMenu>(includeInactive: true)?.Close();
         fisher.GetRequiredComponent<Draggable>().IsEnabled = false;
 
@@ -134,6 +136,7 @@ public partial class CorvelleMiniGameManager
         IsAway = false;
         OpenViews.Remove(this);
         if (IsPlaying) base.StopGame(score, highScore);
+        _runner.RunningMiniGames--;
         _fingers?.ToggleInputs(active: true, drop: true);
         _menuManager?.ChangeToGamePlay();
         menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;

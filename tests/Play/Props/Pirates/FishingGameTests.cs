@@ -195,9 +195,7 @@ public class FishingGameTests : PlaceTest
     {
         int before = Shown(Signs.scoreTransform);
         Hook(item);
-        PassUntil(() => item.IsChildOf(Fishing.basket), 3);
-        Pass(1.2f);
-        Assert.True(item.IsChildOf(Water));
+        PassUntil(() => item.IsChildOf(Water), 4); // from the basket, where it landed
         return Shown(Signs.scoreTransform) - before;
     }
 
