@@ -114,7 +114,8 @@ internal sealed class RoomAudit(PlaceDefinition place)
 
     private IEnumerable<string> ToyFaults(Draggable toy)
     {
-        if (toy.Transform.Children is not [var picture, ..] || picture.LocalXY.Length() > ROUNDING)
+        bool floats = toy.GetComponentBelow<CharacterFishTail>() is not null;
+        if (toy.Transform.Children is not [var picture, ..] || (picture.LocalXY.Length() > ROUNDING && !floats))
             yield return "its first child must be its picture, at zero.";
         if (!toy.IsActiveAndEnabled || toy.ignoreGravity) yield break;
         if (toy.Transform.Parent?.GetComponent<SimpleSpawner>() is not null) yield break;

@@ -36,11 +36,7 @@ public static class Buttons
     /// <summary>Adds one with a round touch area, for a component that asks for that; gives its press.</summary>
     public static Moment RoundButton(this Piece machine, Picture up, Picture down, float x, float y)
     {
-        Piece button = machine.Thing(up.Value.Name, x, y).Layers(up);
-        CircleCollider2D area = button.Add<CircleCollider2D>();
-        (area.IsTrigger, area.Radius) = (true, MathF.Max(up.DrawnArea.Width, Board.Units(Board.FINGER)) / 2);
-        Clickable touch = button.Add<Clickable>();
-        (touch.clickableCollider, touch.shouldIgnoreBackground) = (area, false);
+        Piece button = machine.Thing(up.Value.Name, x, y).Layers(up).TouchDisc(Board.Pixels(up.DrawnArea.Width));
         return button.Pressed().Wobbles().Flashes(button.Put(down), COMES_UP_AFTER).Sounds(Sounds.Switch.Button);
     }
 

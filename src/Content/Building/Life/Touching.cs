@@ -56,6 +56,15 @@ public static class Touching
             return piece;
         }
 
+        /// <summary>The same in a disc about its pivot, for a component that switches that off.</summary>
+        public Piece TouchDisc(float width)
+        {
+            CircleCollider2D area = piece.Add<CircleCollider2D>();
+            (area.IsTrigger, area.Radius) = (true, Board.Units(MathF.Max(width, Board.FINGER)) / 2);
+            piece.AddClickable(area);
+            return piece;
+        }
+
         /// <summary>For what follows a finger: on all else that answers a touch, a moving finger slides the room.</summary>
         public Piece KeepsTheFinger()
         {
@@ -91,13 +100,17 @@ public static class Touching
 
         private Clickable AddClickable(Rect box)
         {
+            Vector2 scale = Vector2.Abs(piece.Transform.WorldScale.XY());
+            Vector2 size = Vector2.Max(box.Size, new Vector2(Board.Units(Board.FINGER)) / scale);
+            return piece.AddClickable(piece.GameObject.AddTrigger(new Rect(box.Center - size / 2, size)));
+        }
+
+        private Clickable AddClickable(Collider2D area)
+        {
             // Fingers go by groups alone, so a bare picture gets one at its depth.
             if (piece.GameObject.GetComponent<SortingGroup>() is null)
                 piece.Add<SortingGroup>().SortingOrder = piece.GameObject.GetComponent<SpriteRenderer>()?.SortingOrder ?? 0;
 
-            Vector2 scale = Vector2.Abs(piece.Transform.WorldScale.XY());
-            Vector2 size = Vector2.Max(box.Size, new Vector2(Board.Units(Board.FINGER)) / scale);
-            BoxCollider2D area = piece.GameObject.AddTrigger(new Rect(box.Center - size / 2, size));
             Clickable clickable = piece.Add<Clickable>();
             (clickable.clickableCollider, clickable.shouldIgnoreBackground) = (area, false);
             return clickable;

@@ -1,0 +1,43 @@
+using Content.Household;
+using Content.Rides;
+using Content.Water;
+using static Content.Pictures.SeaBed;
+
+namespace Content;
+
+/// <summary>Behind the wreck one plays, rides and sleeps.</summary>
+internal static class SeaBedGarden
+{
+    public static void AddGarden(this Stage room)
+    {
+        room.AddOctopus(2620, 606);
+        AddShellBed(room, 3040, 612).Person(SeaBedPeople.Nerida);
+        room.AddHidingFish(3500, 606);
+        room.AddBubbleChimney(3736, 606);
+        AddSeaHorse(room, 3960, 620, SeahorseMintBack, SeahorseMintFront).Person(SeaBedPeople.Corin);
+        AddSeaHorse(room, 4330, 620, SeahorseSunBack, SeahorseSunFront);
+        room.AddSandCastle(338, 742);
+        room.AddCrabWeed(1546, 706);
+    }
+
+    private static Holder AddShellBed(Stage room, float x, float y)
+    {
+        Piece bed = room.Stand("Shell bed", x, y, shadow: 200).Layers(ShellBedBack);
+        Holder berth = bed.AddBerth(-42, -118, length: 300, ShellBedBlanketEmpty, ShellBedBlanketFull);
+        bed.Layers(ShellBedFront).Answers(Sounds.Tap.Spring);
+        return berth;
+    }
+
+    private static Holder AddSeaHorse(Stage room, float x, float y, Picture back, Picture front)
+    {
+        Piece stand = room.Stand("Sea horse", x, y, shadow: 90), horse = stand.Thing("Rocking").Layers(back);
+        Holder saddle = horse.Seat(-62, -152, width: 150);
+        horse.Put(front);
+        horse.Pressed().Swings(degrees: 8, seconds: 1.6f).Sounds(Sounds.SeaBed.Neigh).Puffs(Puff.Bubbles, 110, -260);
+
+        Switch riding = stand.Ride().Rocks(horse, degrees: 5, seconds: 0.5f);
+        saddle.Given.Sounds(Sounds.SeaBed.Neigh).TurnsOn(riding);
+        saddle.Emptied.TurnsOff(riding);
+        return saddle;
+    }
+}

@@ -1,0 +1,85 @@
+using static Content.Pictures.Harbour;
+using static Content.Pictures.SeaBed;
+
+namespace Content;
+
+/// <summary>A sunken boat that is a doll's house now: a galley, a room with a hammock, and a cabin for small things.</summary>
+/// <remarks>Its floors are no ground to stand on: whoever floats would have their head in the ceiling.</remarks>
+internal static class SeaBedWreck
+{
+    public static void AddWreck(this Stage room, float x, float y)
+    {
+        Piece wreck = room.Stand("Wreck", x, y, shadow: 430).Layers(WreckBack);
+        Piece galley = wreck.Thing("Galley"), bunk = wreck.Thing("Bunk"), cabin = wreck.Thing("Cabin");
+        AddGalley(galley);
+        AddBunk(bunk);
+        AddCabin(cabin);
+        wreck.Put(WreckFront);
+        wreck.Thing("Bow", 348, -120).TouchArea(0, 0, 90, 170).Tapped().Wobbles(wreck).Sounds(Sounds.Door.Knock);
+        AddDeck(wreck);
+
+        wreck.AddShutter(galley, (-213, -34), WreckShutterGalleyClosed, (-366, -34), WreckShutterGalleyOpen, isOpen: true);
+        wreck.AddShutter(bunk, (150, -34), WreckShutterBunkClosed, (0, -34), WreckShutterBunkOpen, isOpen: false);
+        wreck.AddShutter(cabin, (-279, -366), WreckShutterCabinClosed, (-402, -366), WreckShutterCabinOpen, isOpen: true);
+
+        Switch lantern = wreck.Thing("Lantern", -84, -468).TouchArea(0, 0, 76, 90).Switch();
+        lantern.FlippedBy(lantern.Owner).Shows(lantern.Owner.Light(0, 0, size: 0.6f)).TurnedOn.Sounds(Sounds.Switch.Lamp);
+        lantern.TurnedOff.Sounds(Sounds.Switch.Off);
+
+        // Who looks out of the porthole?
+        Piece porthole = wreck.Thing("Porthole", 372, -270).TouchArea(0, 0, 76, 76), guest = porthole.Put(FishPuffer).Scaled(0.5f);
+        porthole.Pressed().Flashes(guest, seconds: 1.6f).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+    }
+
+    private static void AddGalley(Piece galley)
+    {
+        const float SEAT = -268;
+
+        galley.Container(SEAT, -38, width: 184, reach: 230);
+        Holder upper = galley.Container(-118, -222, width: 92, reach: 70), lower = galley.Container(-118, -150, width: 92, reach: 56);
+        galley.Container(-118, -38, width: 92, reach: 84).Toy(Icons.Teapot, Stuff.China, high: 46).Says(Sounds.Kitchen.Kettle);
+        upper.Food(Icons.HoneyPot, high: 40);
+        lower.Food(Icons.Cookie, -22, high: 34);
+        lower.Food(Icons.Doughnut, 22, high: 34);
+        galley.Put(SpongeStool, SEAT, -38).Scaled(0.58f);
+        galley.Seat(SEAT, -84, width: 180).Person(SeaBedPeople.Kailani);
+    }
+
+    private static void AddBunk(Piece bunk)
+    {
+        const float MIDDLE = 150, HIPS = -126;
+
+        Holder floor = bunk.Container(MIDDLE, -38, width: 280, reach: 90);
+        floor.Toy(Icons.TeddyBear, Stuff.Plush, -94, high: 66).Doll();
+        floor.Toy(Icons.OpenBook, Stuff.Book, 90, high: 36).Says(Sounds.House.Page);
+        bunk.Put(HammockBack, MIDDLE, -24);
+        Holder hammock = bunk.Seat(MIDDLE, HIPS, width: 240).ForChildren();
+        Piece front = bunk.Put(HammockFront, MIDDLE, -24);
+        front.Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Cushion);
+        hammock.Toy(FishPuffer, Stuff.Plush).Doll().Says(Sounds.Toy.Squeak);
+    }
+
+    private static void AddCabin(Piece cabin)
+    {
+        Holder floor = cabin.Container(-279, -368, width: 220, reach: 150);
+        floor.Toy(Icons.Scroll, Stuff.Paper, -72, high: 42);
+        floor.Toy(Icons.Compass, Stuff.Metal, 12, high: 42).Tapped.Spins();
+        floor.Toy(Icons.OldKey, Stuff.Metal, 78, high: 46);
+        cabin.Seat(-330, -388, width: 110).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+    }
+
+    private static void AddDeck(Piece wreck)
+    {
+        Holder deck = wreck.Container(170, -366, width: 440, reach: 100);
+        deck.Toy(StarfishCoral, Stuff.Plush, -150).Says(Sounds.Toy.Squeak);
+        deck.Toy(Icons.Telescope, Stuff.Metal, 60, high: 56);
+    }
+
+    private static void AddShutter(
+        this Piece wreck, Piece room, (float X, float Y) shutAt, Picture shutLook, (float X, float Y) openAt, Picture openLook, bool isOpen)
+    {
+        Piece shutter = wreck.Thing("Shutter"), shut = shutter.Put(shutLook, shutAt.X, shutAt.Y), open = shutter.Put(openLook, openAt.X, openAt.Y);
+        Switch opened = shutter.Switch(isOpen).FlippedBy(shut, open).Opens(shut, open, DoorSounds.Cupboard).Shows(room);
+        opened.TurnedOn.Puffs(Puff.Bubbles, shutAt.X, shutAt.Y - 120);
+    }
+}

@@ -1,0 +1,48 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.SeaBed;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Water;
+
+/// <summary>Large bubbles rise from it, one after the other. What is put into one rides along until it pops.</summary>
+public static class BubbleChimneys
+{
+    private const string LAUNCHER = "Bubble launcher", BUBBLE = "Bubble launcher/Bubble", POP = "Bubble launcher/Pop";
+    private const float RADIUS = 68;
+
+    private static readonly Puff _pop = new("Bubble pop", new(BubblePop1, BubblePop2, BubblePop3)
+    {
+        Count = 1,
+        Size = 1.5f,
+        Speed = 0,
+        Seconds = 0.4f,
+    });
+
+    private static readonly Fitting _launching = Fitting.Of<CorvelleFirstBubbleLauncher>(LAUNCHER, (launcher, props) =>
+    {
+        (launcher.bubble, launcher.psEntity) = (props.Find<Transform>(BUBBLE), props.Find<ParticleSystemEntity>(POP));
+        launcher.popSound = Sounds.Tap.Pop;
+        (launcher.launchForce, launcher.randomLaunchForce, launcher.risingForce) = (0.03f, 0.01f, 0.01f);
+        launcher.ceiling = 6.7f; // the whole bubble is still in the picture
+    });
+
+    public static void AddBubbleChimney(this Stage room, float x, float y)
+    {
+        Piece chimney = room.Stand("Bubble chimney", x, y, shadow: 66);
+        Piece bubble = chimney.Thing("Launcher", 0, -92).Marked(LAUNCHER).Thing("Bubble").Marked(BUBBLE);
+        bubble.Put(BubbleBack);
+        new Holder(bubble.Thing("Inside"), Board.Box(0, 0, 2.2f * RADIUS, 2.2f * RADIUS), SocketTagValues.SHELF).Choosy()
+            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Water.Bubbles).AroundItsMiddle();
+        Piece glass = bubble.Put(BubbleFront);
+        glass.Renderer.SortingOrder = 3;
+        _pop.AddTo(bubble.Thing("Pop").Marked(POP));
+        bubble.TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS);
+
+        chimney.Put(BubbleChimney).Answers(Sounds.Water.Bubbles);
+        chimney.Always().Streams(Puff.Bubbles, 0, -96, perSecond: 0.5f);
+    }
+
+    private static void AroundItsMiddle(this Holder inside) =>
+        (inside.Socket.receiveData.percentX, inside.Socket.receiveData.percentY) = (0.5f, 0.5f);
+}

@@ -1,0 +1,34 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.SeaBed;
+
+namespace Content.Water;
+
+/// <summary>A rock with a fish in its hole. It is shy: at the third tap it swims off, and comes back later.</summary>
+public static class HidingHoles
+{
+    private const string FISH = "Hiding fish", SWIMMER = "Hiding fish/Out";
+    private const float HOLE = -88;
+
+    private static readonly Fitting _hiding = Fitting.Of<CorvelleFirstHidingFish>(FISH, (fish, props) =>
+    {
+        (fish.openedEyes, fish.closedEyes) = (HidingFishOpen, HidingFishClosed);
+        (fish.swimmingFish, fish.flipX) = (props.Find<SwimmingFish>(SWIMMER), false);
+        (fish.blinkSound, fish.leavingSound) = (Sounds.Water.Drip, Sounds.Aquarium.Dart);
+    });
+
+    public static void AddHidingFish(this Stage room, float x, float y)
+    {
+        Piece rock = room.Stand("Hiding rock", x, y, shadow: 140).Layers(HidingRockBack), hole = rock.Thing("Hole", 0, HOLE);
+        hole.Put(HidingFishOpen).Marked(FISH).TouchDisc(110);
+
+        Piece swimmer = hole.Thing("Out").Marked(SWIMMER), look = swimmer.Put(SwimmingFish1);
+        swimmer.Always().Flickers(look, secondsEach: 0.25f, SwimmingFish1, SwimmingFish2);
+        SmoothTransformMovement tour = swimmer.AddTours(rock, (-620, 330), (-520, -150));
+        (tour.durationMultiplier, tour.useFlipping) = (0.7f, true);
+        swimmer.GameObject.GetRequiredComponent<SwimmingFish>().swimOnStart = false;
+        swimmer.Hidden();
+
+        rock.Put(HidingRockFront).TouchArea(0, -24, 250, 48).Answers(Sounds.Water.Bubbles);
+    }
+}

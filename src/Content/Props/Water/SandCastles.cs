@@ -1,0 +1,19 @@
+using Framework.Custom;
+using static Content.Pictures.SeaBed;
+
+namespace Content.Water;
+
+/// <summary>A sand castle that crumbles at a touch, and stands again at the next.</summary>
+public static class SandCastles
+{
+    private const string CASTLE = "Sand castle";
+
+    private static readonly Fitting _crumbling = Fitting.Of<CorvelleFirstCastle>(CASTLE, (castle, _) =>
+    {
+        castle.sprites = [Castle1, Castle2, Castle3, Castle4];
+        (castle.sound, castle.rewindSound) = (Sounds.SeaBed.Crumble, Sounds.SeaBed.Rebuild);
+    });
+
+    public static void AddSandCastle(this Stage room, float x, float y) =>
+        room.Stand(CASTLE, x, y, shadow: 116).Put(Castle1).Marked(CASTLE).Pressed().Puffs(Puff.Sand, 0, -40);
+}

@@ -1,0 +1,47 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.SeaBed;
+
+namespace Content.Water;
+
+/// <summary>A shell to sit in, whose two buttons give whoever sits there another fish tail.</summary>
+public static class TailBooths
+{
+    private const string BOOTH = "Tail booth", SEAT = "Tail booth/Seat", GLASS = "Tail booth/Bubbles";
+    private const string LEFT = "Tail booth/Left", RIGHT = "Tail booth/Right", LEFT_FOAM = "Tail booth/Left foam", RIGHT_FOAM = "Tail booth/Right foam";
+    private const float BUTTON_X = 158, BUTTON_Y = -92;
+
+    private static readonly Puff _foam =
+        new("Booth foam", new(Pictures.Bathroom.Bubble1) { Count = 6, Size = 0.55f, Speed = 2.2f, Seconds = 1.5f, Fan = 20, Order = 1 });
+
+    private static readonly Fitting _changing = Fitting.Of<CorvelleFirstTailChanger>(BOOTH, (booth, props) =>
+    {
+        booth.socket = props.Find<Socket>(SEAT);
+        (booth.leftButton, booth.rightButton) = (props.Find<Clickable>(LEFT), props.Find<Clickable>(RIGHT));
+        (booth.leftPs, booth.rightPs) = (props.Find<ParticleSystemEntity>(LEFT_FOAM), props.Find<ParticleSystemEntity>(RIGHT_FOAM));
+        booth.blocker = props.Find<BoxCollider2D>(GLASS);
+        (booth.bubblesSound, booth.sound) = (Sounds.SeaBed.Foam, Sounds.Magic.Success);
+    });
+
+    public static Holder AddTailBooth(this Stage room, float x, float y)
+    {
+        Piece booth = room.Stand(BOOTH, x, y, shadow: 190).Marked(BOOTH).Layers(TailBoothBack);
+        booth.Knocks(Sounds.Magic.Sparkle);
+        Holder seat = booth.Seat(0, -84, width: 200);
+        seat.Marked(SEAT);
+        booth.AddFoam(LEFT_FOAM, -50);
+        booth.AddFoam(RIGHT_FOAM, 50);
+        booth.Thing("Bubbles").TouchArea(0, -190, 250, 380).Marked(GLASS).Pressed().Sounds(Sounds.Tap.Pop);
+        booth.Put(TailBoothFront);
+        booth.RoundButton(TailBoothButtonLeft, TailBoothButtonLeftPressed, -BUTTON_X, BUTTON_Y).Owner.Marked(LEFT);
+        booth.RoundButton(TailBoothButtonRight, TailBoothButtonRightPressed, BUTTON_X, BUTTON_Y).Owner.Marked(RIGHT);
+        return seat;
+    }
+
+    // For as long as a change takes.
+    private static void AddFoam(this Piece booth, string name, float x)
+    {
+        ParticleSystemEntity foam = _foam.AddTo(booth.Thing("Foam", x, -40).Marked(name));
+        (foam.duration, foam.rate) = (1.6f, new Vector2(14));
+    }
+}

@@ -1,0 +1,34 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.SeaBed;
+
+namespace Content.Water;
+
+/// <summary>A sleepy turtle, behind which a small fish plays hide-and-seek.</summary>
+public static class Turtles
+{
+    private const float DUCKS = 0.1f; // seconds a picture
+
+    private static readonly (float X, float Y)[] _spots = [(-84, -92), (-32, -126), (20, -130), (72, -104), (-112, -50)];
+
+    /// <summary>The fish begins its game anew at each visit, so it belongs to the scenery.</summary>
+    public static void AddHideAndSeek(this Backdrop scenery, float x, float y)
+    {
+        Piece game = scenery.Thing("Hide-and-seek", x, y).AtDepth(y - 2), fish = game.Put(PopFish1).TouchDisc(90);
+        ActionSpriteAnimator ducking = fish.Add<ActionSpriteAnimator>();
+        (ducking.sprites, ducking.changeInterval) = ([PopFish1, PopFish2, PopFish3, PopFish4], DUCKS);
+        fish.Pressed().Sounds(Sounds.Voice.Baby.Giggle).Wobbles();
+
+        CorvelleFirstTurtle turtle = game.Add<CorvelleFirstTurtle>();
+        turtle.fish = fish.GameObject;
+        turtle.positionsToSpawn = [.. _spots.Select(spot => game.Transform.ToWorld(game.Local(spot.X, spot.Y)).WithZ(0))];
+    }
+
+    public static void AddTurtle(this Stage room, float x, float y)
+    {
+        Piece turtle = room.Stand("Turtle", x, y, shadow: 140), asleep = turtle.Put(TurtleAsleep), awake = turtle.Put(TurtleAwake);
+        Switch waking = turtle.Switch().Hides(asleep).Shows(awake);
+        waking.Lasts(6);
+        turtle.TouchArea(10, -56, 280, 110).Pressed().TurnsOn(waking).Wobbles().Sounds(Sounds.SeaBed.Turtle).Puffs(Puff.Bubbles, 120, -90);
+    }
+}

@@ -1,0 +1,130 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>Now and then a bubble rises from it, and takes along what is dropped into it, until it pops.</summary>
+public class CorvelleFirstBubbleLauncher : Prop
+{
+    private const int HOLDER = 1; // among the bubble's children
+    private const int BEHIND_THE_GLASS = 2, BEFORE_THE_GLASS = 5;
+    private const float GROWS_IN = 0.5f; // seconds
+
+    public float launchForce = 10, randomLaunchForce = 2; // units a frame, more or less
+    public float forceDamping = 0.1f;                     // lost in a second
+    public float minOrientation = 45, maxOrientation = 60; // degrees
+    public float minCooldown = 10, maxCooldown = 15;      // seconds
+    public float risingForce = 1, noiseForce = 0.1f, noiseFrequency = 2;
+    public float ceiling = 7.6f;                          // of the world
+    public Transform bubble = null!;
+    public ParticleSystemEntity? psEntity;
+    public AudioClip? popSound;
+
+    private readonly VaryingWait _pause = new();
+    private AudioController? soundAC;
+    private Socket bubbleSocket = null!;
+    private RoomManager? roomManager;
+    private bool alive;
+    private Tween? _growth;
+
+    private SortingGroup? HolderOrder => bubbleSocket.GetComponent<SortingGroup>();
+
+    protected override void Start()
+    {
+        soundAC = this.AllocateHere(popSound, lockController: true);
+        bubbleSocket = bubble.GetChild(HOLDER).GetComponent<Socket>()!;
+        WhenReceived(bubbleSocket, CorvelleFirstBubbleLauncher_onReceivedHandlerBase);
+        WhenPressed(GetComponentBelow<Clickable>(), CorvelleFirstBubbleLauncher_onPointerDown);
+        Vanish();
+        StartRoutine(IE_Begin());
+    }
+
+    private IEnumerator IE_Begin()
+    {
+        yield return _pause.Seconds(Chance.Range(minCooldown, maxCooldown));
+        StartRoutine(Launch());
+        roomManager = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
+        roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
+        WhenGone(() =>
+        {
+            roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+            roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+        });
+    }
+
+    private IEnumerator Launch()
+    {
+        while (true)
+        {
+            bubbleSocket.IsEnabled = true;
+            bubble.LocalPosition = Vector3.Zero;
+            float angle = Chance.Range(minOrientation, maxOrientation);
+            (Transform.LocalAngle, bubble.LocalAngle) = (angle, -angle); // the bubble stays upright
+            alive = true;
+            bubble.LocalScale = Vector3.Zero;
+            _growth = bubble.TweenScale(1, GROWS_IN, reuse: _growth);
+
+            float upTimer = 0, speed = launchForce + Chance.Range(-randomLaunchForce, randomLaunchForce);
+            while (alive)
+            {
+                Vector2 p = bubble.PositionXY;
+                if (p.Y > ceiling)
+                {
+                    Kill();
+                    break;
+                }
+                if (speed > 0)
+                {
+                    p += Transform.Up.XY() * speed;
+                    speed -= Time.Delta * forceDamping;
+                }
+                upTimer += Time.Delta;
+                float noise = Noise.At(Time.Now * noiseFrequency, 0) - 0.5f;
+                bubble.Position = new Vector3(p.X + noise * noiseForce, p.Y + risingForce * upTimer, 0);
+                yield return Wait.NextFrame;
+            }
+            yield return _pause.Seconds(Chance.Range(minCooldown, maxCooldown));
+        }
+    }
+
+    /// <summary>It pops, and what it carried falls down.</summary>
+    private void Kill()
+    {
+        psEntity.OrNone()?.Play();
+        if (bubbleSocket.Count > 0 && bubble.GetComponentBelow<Draggable>() is { } passenger)
+            bubbleSocket.TryToRemove(passenger, drop: true);
+        Vanish();
+    }
+
+    private void Vanish()
+    {
+        alive = false;
+        _growth?.Kill();
+        HolderOrder?.SortingOrder = BEFORE_THE_GLASS;
+        bubbleSocket.IsEnabled = false;
+        bubble.LocalScale = Vector3.Zero;
+    }
+
+    private void CorvelleFirstBubbleLauncher_onPointerDown()
+    {
+        soundAC.OrNone()?.Play();
+        Kill();
+    }
+
+    private void CorvelleFirstBubbleLauncher_onReceivedHandlerBase(SocketHandlerBase item) =>
+        HolderOrder?.SortingOrder = BEHIND_THE_GLASS;
+
+    // No fall would end before the room is written, so what it carries grows back in its first place.
+    private void RoomManager_OnRoomBeforeSave(Room room)
+    {
+        if (bubble.GetComponentBelow<Draggable>() is { } passenger)
+        {
+            bubbleSocket.TryToRemove(passenger, drop: true);
+            passenger.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+        }
+        Kill();
+        StopAllRoutines();
+    }
+
+    private void RoomManager_OnRoomLoaded(Room room) => StartRoutine(Launch());
+}

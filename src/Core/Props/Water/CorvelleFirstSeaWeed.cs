@@ -1,0 +1,88 @@
+namespace Framework.Custom;
+
+/// <summary>Sea weed that sways at a press. Then a crab climbs out, takes a walk and hides again.</summary>
+public class CorvelleFirstSeaWeed : Prop
+{
+    private const float SECONDS_A_PICTURE = 0.1f, SECONDS_A_LEG = 1;
+
+    public List<Sprite> seaWeedSprites = [], crabSprites = []; // as it sways, and as the crab climbs out
+    public SpriteRenderer crabSR = null!;
+    public Vector3 posA, posB, posC; // the crab's walk, in the world; it begins and ends at the first
+    public AudioClip? loopSound;
+
+    private AudioController? ac;
+    private Clickable clickable = null!;
+    private SpriteRenderer sr = null!;
+    private Action? _ignorePresses;
+
+    protected override void Start()
+    {
+        sr = GetComponent<SpriteRenderer>()!;
+        clickable = GetComponent<Clickable>()!;
+        ac = this.AllocateLoop(loopSound);
+        Listen();
+
+        // Its parts come back as they were saved, while it starts afresh.
+        (sr.IsEnabled, crabSR.IsEnabled, crabSR.FlipX) = (true, false, false);
+        (sr.Sprite, crabSR.Sprite) = (seaWeedSprites[0], crabSprites[0]);
+        crabSR.Transform.Position = posA;
+    }
+
+    private void Listen() => _ignorePresses = WhenPressed(clickable, Clickable_onPointerDown);
+
+    private void Clickable_onPointerDown()
+    {
+        _ignorePresses?.Invoke();
+        StartRoutine(AnimateSeaWeed());
+    }
+
+    private IEnumerator AnimateSeaWeed()
+    {
+        for (int i = 1; i < seaWeedSprites.Count; i++)
+        {
+            yield return Wait.Seconds(SECONDS_A_PICTURE);
+            sr.Sprite = seaWeedSprites[i];
+        }
+        yield return AnimateCrab();
+        yield return HideCrab();
+        yield return ReEnableWeed();
+    }
+
+    private IEnumerator AnimateCrab()
+    {
+        crabSR.IsEnabled = true;
+        for (int i = 1; i < crabSprites.Count; i++)
+        {
+            yield return Wait.Seconds(SECONDS_A_PICTURE);
+            crabSR.Sprite = crabSprites[i];
+        }
+        ac.OrNone()?.Play();
+        foreach ((Vector3 stop, bool turnsRound) in ((Vector3, bool)[])[(posB, true), (posC, false), (posA, false)])
+        {
+            crabSR.Transform.TweenPosition(stop, SECONDS_A_LEG).Eased(Ease.Linear);
+            yield return Wait.Seconds(SECONDS_A_LEG);
+            crabSR.FlipX = turnsRound;
+        }
+    }
+
+    private IEnumerator HideCrab()
+    {
+        ac.OrNone()?.Stop();
+        for (int i = crabSprites.Count - 1; i >= 0; i--)
+        {
+            yield return Wait.Seconds(SECONDS_A_PICTURE);
+            crabSR.Sprite = crabSprites[i];
+        }
+        (sr.IsEnabled, crabSR.IsEnabled) = (true, false);
+    }
+
+    private IEnumerator ReEnableWeed()
+    {
+        for (int i = seaWeedSprites.Count - 1; i >= 0; i--)
+        {
+            sr.Sprite = seaWeedSprites[i];
+            yield return Wait.Seconds(SECONDS_A_PICTURE);
+        }
+        Listen();
+    }
+}
