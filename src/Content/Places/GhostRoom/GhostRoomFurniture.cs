@@ -12,9 +12,9 @@ internal static class GhostRoomFurniture
     public static void AddHauntedFurniture(this Stage room)
     {
         Surface catchers = room.Thing("Shelf", 420, 300).Layers(Shelf).Shelf(-128, 128, 0).MadeOf(Grounds.Wood);
-        catchers.GhostLantern(-84);
-        catchers.GhostJar(2);
-        catchers.GhostNet(72);
+        catchers.GhostLantern(-88);
+        catchers.GhostJar(16);
+        catchers.GhostNet(92);
 
         room.AddRockingChair(590, 624).Person(GhostRoomPeople.Grizelda).Holds(Icons.OpenBook, Stuff.Book, high: 46);
         room.AddCoffinBed(1450, 612).Person(GhostRoomPeople.Siebe);

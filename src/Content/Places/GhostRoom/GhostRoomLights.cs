@@ -1,4 +1,3 @@
-using Content.Lights;
 using static Content.Pictures.GhostRoom;
 
 namespace Content;
@@ -10,7 +9,12 @@ internal static class GhostRoomLights
 
     public static void AddHauntedLights(this Stage room)
     {
-        room.AddCeilingLamps([690, 2522], switchX: 250, switchY: 420, looks: (LampOff, LampOn));
+        foreach (float x in (float[])[690, 2522])
+        {
+            // It stays dim: ghosts shine best in the dark.
+            Piece lamp = room.Thing("Lamp", x, 0);
+            lamp.AtNight().Works(lamp.Lamp(LampOff, LampOn, 0, 136, glow: 0.9f).Shows(lamp.RoomLight(0.1f)));
+        }
         room.AddPumpkinLantern(3386, 640, PumpkinLantern1Off, PumpkinLantern1On);
         room.AddPumpkinLantern(3580, 650, PumpkinLantern2Off, PumpkinLantern2On);
     }

@@ -20,6 +20,16 @@ internal static class GhostRoomWalls
         room.Ornament(CobwebRound, 3020, 170).Pressed().Wobbles().Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust);
         room.AddShySpider(3260, 66);
         room.AddBat(3400, 66);
+        room.AddListener(750, 640);
+    }
+
+    /// <summary>When it is dark, a ghost in a nightcap comes to hear the story.</summary>
+    private static void AddListener(this Stage room, float x, float y)
+    {
+        Piece place = room.Stand("Listener", x, y + 80), ghost = place.Thing("Ghost", 0, -80).Glowing(0.6f), look = ghost.Put(GhostSleepy1);
+        ghost.Always().Flickers(look, 0.3f, GhostSleepy1, GhostSleepy2, GhostSleepy3, GhostSleepy4);
+        ghost.Pressed().Hops(height: 40).Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Hearts, 0, -70);
+        place.AtNight().Shows(ghost).TurnedOn.Puffs(Puff.Sparkles, 0, -100);
     }
 
     /// <summary>Woken, it flutters a round before it dozes off again.</summary>

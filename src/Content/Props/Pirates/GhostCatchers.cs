@@ -25,7 +25,7 @@ public static class GhostCatchers
             look.Put(JarBack);
             full = look.AddGuest(JarGlow, -8);
             look.Put(JarFront);
-            (open, shut) = (look.Put(JarLidOpen).Unmeasured(), look.Put(JarLidClosed).Hidden());
+            (open, shut) = (look.Put(JarLidOpen, 4, 15).Unmeasured(), look.Put(JarLidClosed).Hidden());
         });
         jar.Catches(full, middle: -44).Hides(open).Shows(shut);
         return shelf.Take(jar, x, y);

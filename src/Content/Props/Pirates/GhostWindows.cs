@@ -7,7 +7,7 @@ namespace Content.Pirates;
 /// <summary>Round windows with laughing shutters. Out of the one that is opened little ghosts fly up to the ceiling.</summary>
 public static class GhostWindows
 {
-    private const float APART = 190, START_BELOW = 20, FAN = 24; // pixels; degrees to either side
+    private const float APART = 190, START_BELOW = 20, FAN = 38; // pixels; degrees to either side
     private const float CEILING = 8.1f;                         // units: just out of sight
 
     /// <summary>Adds three of them, by the middle of the row.</summary>
@@ -24,14 +24,14 @@ public static class GhostWindows
         foreach ((int i, Picture wisp) in wisps.Index())
         {
             float side = 2f * i / (wisps.Length - 1) - 1;
-            haunted.launchers.Add(start.Joint("Start", 36 * side, START_BELOW).Turned(FAN * side).Transform);
+            haunted.launchers.Add(start.Joint("Start", 50 * side, START_BELOW).Turned(FAN * side).Transform);
             Piece ghost = start.Thing("Little ghost").Glowing(0.7f);
             ghost.Put(wisp);
             haunted.ghosts.Add(ghost.Transform);
         }
         haunted.sound = Sounds.Ghost.Whee;
-        (haunted.launchForce, haunted.randomLaunchForce, haunted.forceDamping) = (0.035f, 0.012f, 0.012f);
-        (haunted.risingForce, haunted.noiseForce, haunted.ceiling) = (new(0.002f, 0.008f), new(0.03f, 0.09f), CEILING);
+        (haunted.launchForce, haunted.randomLaunchForce, haunted.forceDamping) = (0.017f, 0.006f, 0.001f);
+        (haunted.risingForce, haunted.noiseForce, haunted.ceiling) = (new(0.001f, 0.004f), new(0.03f, 0.09f), CEILING);
     }
 
     private static ActionGameObjectAnimator AddWindow(this Piece row, float x)
