@@ -105,12 +105,28 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Assert.All(windows.ghosts, ghost => Assert.True(ghost.LocalScale.X > 0.5f));
     }
 
+    [Fact]
+    public void The_room_plays_along()
+    {
+        Transform eyes = Part<Transform>("Painting/painting-pupils");
+        Hold(Toy("drum"), Here.Place.Point(1600, 500));
+        float left = eyes.LocalX;
+        Hold(Toy("frog"), Here.Place.Point(2500, 500));
+        Assert.True(eyes.LocalX > left);
+
+        Tap("Piano");
+        Assert.True(IsShown("Skeleton/skeleton-1"));
+        Tap("Spider/Hanging");
+        Assert.Equal("spider-shy", Part<SpriteRenderer>("Spider/Hanging/spider").Sprite!.Name);
+    }
+
     // Held in its way as a child would: the finger stays on the ghost until that is gone.
     private CorvelleFirstCatchableGhost Catch(string catcher, out Finger finger)
     {
         Tap(Curtain.GetRequiredComponent<Clickable>());
         CorvelleFirstCatchableGhost ghost = Out!.GetRequiredComponent<CorvelleFirstCatchableGhost>();
         finger = Hold(Toy(catcher), Curtain.Transform.PositionXY);
+        Assert.True(ghost.free); // it is still coming out
         for (float began = Time.Now; ghost.free && Time.Now < began + 10; Tick()) finger.MoveTo(ghost.Transform.PositionXY);
         Assert.False(ghost.free);
         return ghost;

@@ -10,7 +10,7 @@ internal static class GhostRoomToys
         room.Person(GhostRoomPeople.Wendel, 1180, 716);
         room.Person(GhostRoomPeople.Nyala, 2434, 694);
         room.Person(GhostRoomPeople.Florin, 2806, 698);
-        room.Person(GhostRoomPeople.Kobi, 3150, 724);
+        room.Person(GhostRoomPeople.Kobi, 3126, 724);
         room.Person(GhostRoomPeople.Morwenna, 3720, 706).Holds(Icons.MagicWand, Stuff.Wood, high: 54, Side.Right);
     }
 
@@ -48,11 +48,12 @@ internal static class GhostRoomToys
     /// <summary>Under its lid are sweets.</summary>
     private static void AddPumpkinPot(this Stage room, float x, float y)
     {
-        Piece pot = room.Stand("Pumpkin pot", x, y, shadow: 60).Layers(PumpkinPotBack);
-        Holder inside = pot.Container(0, -46, 80, reach: 90);
+        Piece pot = room.Stand("Pumpkin pot", x, y, shadow: 60).Layers(PumpkinPotBack), open = pot.Thing("Open");
+        Holder inside = open.Container(0, -46, 80, reach: 90);
         inside.Food(Icons.Lollipop, -20, high: 64);
         inside.Food(Icons.Candy, 18, high: 40);
         inside.Food(Icons.ChocolateBar, 0, high: 50);
-        pot.Thing("Front").Layers(PumpkinPotFront).Pressed().Wobbles(pot).Sounds(Sounds.Ghost.Giggle);
+        Piece front = pot.Put(PumpkinPotFront), lid = pot.Put(PumpkinPotLid, 0, -74);
+        pot.Switch().FlippedBy(front, lid).Opens(lid, open, DoorSounds.Lid);
     }
 }

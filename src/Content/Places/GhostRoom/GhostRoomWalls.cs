@@ -41,7 +41,7 @@ internal static class GhostRoomWalls
         Piece wings = awake.Put(Bat1);
         Switch flying = bat.Switch().Hides(asleep).Shows(awake).Flickers(wings, 0.15f, Bat1, Bat2);
         flying.Lasts(FLIES_FOR);
-        flying.TurnedOn.Hops(awake, height: -130, sideways: -190, seconds: FLIES_FOR).Sounds(Sounds.Pet.Flutter);
+        flying.TurnedOn.Hops(awake, height: -130, sideways: 130, seconds: FLIES_FOR).Sounds(Sounds.Pet.Flutter);
         bat.TouchArea(0, 56, 90, 120).Pressed().TurnsOn(flying).Sounds(Sounds.Animal.Mouse);
     }
 }

@@ -20,6 +20,7 @@ public static class ShySpiders
         Zone near = Holder.AddZone<Zone>(spider.Thing("Near"), Board.Box(0, BODY, 300, 360));
         near.draggableEnter.WireSet(() => look.Sprite, SpiderShy.Value);
         near.draggableExit.WireSet(() => look.Sprite, Spider.Value);
+        spider.AfterLoad().Event.WireSet(() => look.Sprite, Spider.Value); // nothing is near any more
 
         Switch hiding = spider.Switch().Moves(hanging, 0, -FLIGHT);
         Moment back = hiding.Lasts(HIDES_FOR);
