@@ -62,7 +62,7 @@ internal static class ShipCabinDesk
     {
         Piece porthole = room.Thing("Porthole", x, y), sea = porthole.Thing("Sea").MasksTo(PortholeView);
         sea.Put(PortholeView);
-        Piece fish = sea.Thing("Fish", 8, 10), octopus = sea.Thing("Octopus", 0, 100);
+        Piece fish = sea.Thing("Fish", 8, 10), octopus = sea.Thing("Octopus", 0, 140);
         fish.Put(Pictures.Harbour.FishTang).Scaled(0.9f).Masked();
         octopus.Put(Icons.Octopus, 0, 0).High(84).Masked();
         sea.Always().Sways(fish, degrees: 6, seconds: 4);

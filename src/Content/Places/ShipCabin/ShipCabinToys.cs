@@ -26,21 +26,21 @@ internal static class ShipCabinToys
         room.Toy(Icons.ClosedBook, Stuff.Book, 1930, 736, high: 48);
         room.Toy(Icons.Feather, Stuff.Plant, 2080, 738, high: 46);
         room.Toy(Icons.SpiralShell, Stuff.Stone, 2300, 738, high: 40).Says(Sounds.Weather.Wind);
-        room.Clothing(Clothes.PirateHat, 1150, 700);
+        room.Clothing(Clothes.PirateHat, 660, 688);
         room.Toy(Icons.Oyster, Stuff.Stone, 3110, 742, high: 46);
         room.Toy(Icons.Yarn, Stuff.Cloth, 3390, 744, high: 38).Tapped.Spins();
         room.Pet(Species.Cat, 3520, 730);
         room.Food(Icons.Bread, 3600, 742, high: 42);
-        room.Toy(Icons.Basket, Stuff.Wood, 4040, 730, high: 56);
-        room.Food(Icons.Grapes, 4120, 738, high: 46);
-        room.Toy(Icons.Flashlight, Stuff.Metal, 4180, 742, high: 40).Says(Sounds.Switch.On);
+        room.Toy(Icons.Basket, Stuff.Wood, 4010, 730, high: 56);
+        room.Food(Icons.Grapes, 4240, 738, high: 46);
+        room.Toy(Icons.Flashlight, Stuff.Metal, 4340, 742, high: 40).Says(Sounds.Switch.On);
         room.Toy(Icons.Broom, Stuff.Wood, 4430, 730, high: 110).Says(Sounds.House.Scrub);
-        room.Clothing(Clothes.Eyepatch, 960, 694);
+        room.Clothing(Clothes.Eyepatch, 1190, 684);
         room.Toy(Icons.Accordion, Stuff.Wood, 1130, 742, high: 52).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -50);
 
-        room.Person(ShipCabinPeople.CabinBoy, 2870, 732);
+        room.Person(ShipCabinPeople.CabinBoy, 2900, 732);
         room.Person(ShipCabinPeople.DeckGirl, 3270, 734);
         room.Person(ShipCabinPeople.LittlePirate, 3690, 734).Holds(GemBlue, Stuff.Glass);
-        room.Person(ShipCabinPeople.GhostWatcher, 4360, 730);
+        room.Person(ShipCabinPeople.GhostWatcher, 4120, 730);
     }
 }

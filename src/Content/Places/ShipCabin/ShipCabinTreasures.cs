@@ -44,9 +44,9 @@ internal static class ShipCabinTreasures
     private static void AddGoldHeap(this Stage room, float x, float y)
     {
         Piece heap = room.Stand("Gold heap", x, y, shadow: 190);
-        Piece crab = heap.Thing("Crab", 70, -60);
+        Piece crab = heap.Thing("Crab", 56, -70);
         crab.Put(Pictures.Harbour.Crab1).Scaled(0.9f);
         Piece gold = heap.Put(GoldHeap);
-        gold.Dispenses(Coins.Template).Wobbles().Sounds(Sounds.Shop.Coins).Peeks(crab, 0, -66);
+        gold.Dispenses(Coins.Template).Wobbles().Sounds(Sounds.Shop.Coins).Peeks(crab, 0, -44);
     }
 }

@@ -26,16 +26,24 @@ public static class FishBarrels
         Spin = 200,
     });
 
+    private static readonly Puff _drops = new("Fish drops", new(Drop)
+    {
+        Count = 1,
+        Size = 0.2f,
+        Speed = 0.2f,
+        Gravity = 0.6f,
+        Seconds = 0.7f,
+    });
+
     private static readonly Fitting _magic = new(BARREL, props =>
     {
         // Whoever left the ship with the diamond keeps it, and another fish has moved in.
         Socket water = props.Find<Socket>(WATER);
         if (water.GetComponentBelow<Draggable>(includeInactive: true) is null)
-            NewFish().Transform.SetParent(water.Transform, keepWorld: false);
+            Authoring.Build(() => NewFish().Transform.SetParent(water.Transform, keepWorld: false));
         Transform fish = water.GetComponentBelow<Draggable>(includeInactive: true)!.Transform;
-        GameObject shadow = ShadowOf(fish);
-        fish.GetComponent<DraggableSocketHandler>()!.onReceivedBySocket += _ => shadow.IsActiveSelf = false;
         ParticleSystemEntity[] puffs = [.. fish.GetComponentsBelow<ParticleSystemEntity>(includeInactive: true)];
+        Drip(props.Find<SmoothTransformMovement>(BARREL), fish.GetComponent<DraggableSocketHandler>()!, puffs[2]);
 
         props.Add<CorvelleFirstBarrelWithFish>(BARREL, barrel =>
         {
@@ -43,6 +51,8 @@ public static class FishBarrels
             barrel.barrelClickable = props.Find<Clickable>(TOUCH);
             barrel.fishClickable = fish.Children.First(part => part.Name == SKIN).GetComponent<Clickable>()!;
             (barrel.fishSprite, barrel.diamondSprite) = (BarrelFish, Diamond);
+            SpriteRenderer look = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;
+            barrel.fishClickable.onPointerTap += _ => look.Sprite = BarrelFishPuffed;
             (barrel.fishParticleEntity, barrel.dimanondParticleEntity) = (puffs[0], puffs[1]);
             (barrel.fishComesOutSound, barrel.fishInflatesSound) = (Sounds.Water.Splash, Sounds.Toy.Inflate);
             (barrel.fishTransformsToDiamondSound, barrel.diamondBrakesSound) = (Sounds.Magic.Surprise, Sounds.Cabin.DiamondBreaks);
@@ -54,7 +64,7 @@ public static class FishBarrels
         Piece barrel = room.Stand(BARREL, x, y, shadow: 90).Marked(BARREL).Layers(FishBarrelBack);
         Holder water = new Holder(barrel.Thing("Water", 0, MOUTH), Board.Box(0, -20, 130, 110), _fish).WithoutPreview();
         water.Given.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
-        water.Take(NewFish());
+        Toy fish = water.Take(NewFish());
         water.Marked(WATER);
 
         // In the layer into which the fish sinks back, and before it there.
@@ -66,11 +76,25 @@ public static class FishBarrels
         touch.Pressed().Wobbles(front).Puffs(Puff.Drops, 0, MOUTH).Does(touch.Clickable.SimulateTap); // however long it is
 
         SmoothTransformMovement tour = barrel.Add<SmoothTransformMovement>();
-        tour.transformToMove = water.Transform.GetChild(0);
+        tour.transformToMove = fish.Transform;
         Vector2 from = barrel.Transform.ToWorld(barrel.Local(-SWIMS_ASIDE, SWIMS_TO));
         Vector2 to = barrel.Transform.ToWorld(barrel.Local(SWIMS_ASIDE, SWIMS_FROM));
         (tour.xPosRange, tour.yPosRange) = (new Vector2(from.X, to.X), new Vector2(from.Y, to.Y));
         (tour.useFlipping, tour.durationMultiplier) = (true, 1);
+    }
+
+    // It drips as it swims, until it sinks back or turns into the diamond.
+    private static void Drip(SmoothTransformMovement tour, DraggableSocketHandler fish, ParticleSystemEntity drops)
+    {
+        GameObject shadow = ShadowOf(fish.Transform);
+        tour.OnMovementStarted += drops.Play;
+        tour.OnMovementEnded += drops.Stop;
+        fish.onRemovedFromSocket += _ => drops.Stop();
+        fish.onReceivedBySocket += _ =>
+        {
+            drops.Stop();
+            shadow.IsActiveSelf = false;
+        };
     }
 
     private static GameObject ShadowOf(Transform toy) => toy.Children.First(part => part.Name == Toy.SHADOW).GameObject;
@@ -85,6 +109,7 @@ public static class FishBarrels
 
         Puff.Sparkles.AddTo(fish.Root.Thing("Puff"));
         _bits.AddTo(fish.Root.Thing("Bits"));
+        _drops.StreamFrom(fish.Root.Thing("Drops"), perSecond: 3);
         Piece skin = fish.Root.Thing(SKIN).Scaled(FINGERS_WIDTH);
         CircleCollider2D area = skin.Add<CircleCollider2D>();
         area.IsTrigger = true;

@@ -19,6 +19,10 @@ public static class HiddenTreasures
         treasure.chestYPos = new Vector2(-Board.Units(LOWERED), -Board.Units(RAISED));
         (treasure.chestDoorClickable, treasure.chestDoorAnimator) =
             (props.Find<Clickable>(CHEST), props.Find<ActionGameObjectAnimator>(LID));
+        treasure.chestDoorClickable.onPointerDown += _ =>
+        {
+            if (!treasure.codeBar.unlocked) PictureLocks.PointToLock();
+        };
 
         EventSequencer rolling = treasure.carpetSequencer = props.Find<EventSequencer>(CARPET);
         rolling.modules[1].onEvents += treasure.CarpetOpened;

@@ -11,7 +11,8 @@ namespace Content.Puzzles;
 public static class PictureLocks
 {
     private const string LOCK = "Picture lock", SHOWN = "Picture lock/Shown", TAPPED = "Picture lock/Tapped";
-    private const string DOOR = "Treasure cabinet/Door", INSIDE = "Treasure cabinet/Inside";
+    private const string BOARD = "Picture lock/Board";
+    private const string DOOR = "Treasure cabinet/Door", SHUT = "Treasure cabinet/Shut", INSIDE = "Treasure cabinet/Inside";
     private const float ROW = 44, APART = 68; // pixels, from the board's middle; from button to button
     private const float SWING_FRAME = 0.08f;  // seconds
 
@@ -27,14 +28,15 @@ public static class PictureLocks
     {
         code.doorAnimator = props.Find<ActionGameObjectAnimator>(DOOR);
         props.Find<Transform>(INSIDE).GameObject.IsActiveSelf = false; // each visit begins with a shut door
-        code.parentsToAnimate = [RowOf(SHOWN), RowOf(TAPPED)];
+        code.parentsToAnimate = [InScenery<Transform>(SHOWN), InScenery<Transform>(TAPPED)];
         (code.nrOfChilds, code.animationInterval) = (_code.Length, 0.7f);
+        props.Find<Clickable>(SHUT).onPointerDown += _ => PointToLock();
     });
 
     public static void AddPictureLock(this Backdrop scenery, float x, float y)
     {
         Piece board = scenery.Thing(LOCK, x, y);
-        board.Put(CodePanel).Answers(Sounds.Tap.Wood);
+        board.Put(CodePanel).Marked(BOARD).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, -100);
         Piece shown = board.Thing("Shown", 0, -ROW).Marked(SHOWN), tapped = board.Thing("Tapped", 0, ROW).Marked(TAPPED);
         for (int i = 0; i < _code.Length; i++)
         {
@@ -56,7 +58,7 @@ public static class PictureLocks
         Piece[] leaves = [shut, door.Put(CabinetDoor2).Hidden(), door.Put(CabinetDoor3).Hidden(), open];
         ActionGameObjectAnimator swing = door.Add<ActionGameObjectAnimator>();
         (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
-        shut.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        shut.Marked(SHUT).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
         open.Answers(Sounds.Tap.Wood);
         door.When(swing.animationExecute).Shows(within).Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -220);
         door.When(swing.animationRevert).Sounds(Sounds.Door.CupboardClose);
@@ -66,8 +68,11 @@ public static class PictureLocks
     /// <summary>The chest opens by the same code.</summary>
     internal static void HasPictureLock(this Piece chest) => chest.Joint(LOCK).Marked(LOCK);
 
-    private static Transform RowOf(string mark) =>
-        Fittings.ReferenceTo(mark).GameObject?.Transform ?? throw new KeyNotFoundException($"the scenery has no '{mark}'.");
+    /// <summary>Shows a child who rattles at something locked where to look.</summary>
+    internal static void PointToLock() => InScenery<Clickable>(BOARD).pointerDown.Invoke();
+
+    private static T InScenery<T>(string mark) where T : Component =>
+        Fittings.ReferenceTo(mark).GameObject?.GetComponent<T>() ?? throw new KeyNotFoundException($"the scenery has no '{mark}'.");
 
     private static CorvelleFirstOnClickChangeSprite AddSign(this Piece row, float x, Picture[] pictures, int first)
     {

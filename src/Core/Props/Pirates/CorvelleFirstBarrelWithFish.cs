@@ -36,6 +36,7 @@ public class CorvelleFirstBarrelWithFish : Prop
     {
         ac = fish.AllocateHere(fishComesOutSound, lockController: false);
         smoothMovement = GetComponent<SmoothTransformMovement>()!;
+        smoothMovement.transformToMove = fish;
         fishSocketSortingGroup = fishSocket.GetComponent<SortingGroup>()!;
         (fishDraggable, _fishHandler) = (fish.GetComponent<Draggable>()!, fish.GetComponent<DraggableSocketHandler>()!);
         fishSr = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;

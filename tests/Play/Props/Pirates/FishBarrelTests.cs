@@ -25,6 +25,7 @@ public class FishBarrelTests() : PropTest(Bench)
         Tap("Fish barrel/Touch");
         Pass(1);
         Assert.Equal((false, 0.2f), (IsInBarrel, Fish.Transform.LocalScale.X));
+        Assert.True(Travel(() => Fish.Transform.X) > 0.5f);
 
         CatchFish();
         Assert.Equal((1f, "diamond"), (Fish.Transform.LocalScale.X, Look));
@@ -54,6 +55,7 @@ public class FishBarrelTests() : PropTest(Bench)
     [InlineData("as a diamond")]
     [InlineData("in a hand")]
     [InlineData("broken")]
+    [InlineData("gone for good")]
     public void Whenever_the_room_is_saved_it_is_back_in_its_barrel(string when)
     {
         Tap("Fish barrel/Touch");
@@ -62,12 +64,33 @@ public class FishBarrelTests() : PropTest(Bench)
         if (when == "in a hand") Carry(Fish, Part<Socket>("Max/Hand Left Socket"));
         if (when == "in a hand") Assert.NotNull(Fish.GetComponentAbove<CharacterController>());
         if (when == "broken") Tap(Fish);
+        if (when == "gone for good") Object.DestroyNow(Fish.GameObject); // then another one moves in
 
         Restart();
         Assert.Equal((true, 0.2f, "barrel-fish"), (IsInBarrel, Fish.Transform.LocalScale.X, Look));
         Tap("Fish barrel/Touch");
         Pass(1);
         Assert.False(IsInBarrel);
+    }
+
+    [Fact]
+    public void A_finger_does_not_carry_the_diamond_off_to_another_place()
+    {
+        Enter(ShipCabin.Definition);
+        SendEverybodyAway();
+        Tap("Fish barrel/Touch");
+        Pass(1);
+        CatchFish();
+
+        Vector2 door = DoorTo(GhostRoom.Definition).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY(), detour = new(-3, 0);
+        Finger finger = Hold(Fish, door + detour);
+        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - detour, frames: 5);
+        AwaitRoom(GhostRoom.Definition);
+        finger.Up();
+        Assert.DoesNotContain(All<Draggable>(includeInactive: true), thing => thing.Name == "Barrel fish");
+
+        Enter(ShipCabin.Definition);
+        Assert.Equal((true, "barrel-fish"), (IsInBarrel, Look));
     }
 
     private void CatchFish()

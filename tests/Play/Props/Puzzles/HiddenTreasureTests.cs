@@ -22,6 +22,7 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
         TapCarpet();
         Assert.True(ChestHeight > 0);
         Tap("Hidden treasure/Chest");
+        Assert.True(Part<Transform>("Picture lock/code-panel").LocalScale.X != 1, "The board does not show where to look.");
         Pass(0.5f);
         Assert.Equal((false, false), (IsCabinetOpen, IsChestOpen));
 
