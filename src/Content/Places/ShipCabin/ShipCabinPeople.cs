@@ -22,5 +22,5 @@ public static class ShipCabinPeople
     public static readonly CastMember LittlePirate =
         new("Little pirate", BabyBoy, Espresso, Curl, Brown, StripedSuit.In(0x8fcf6a)) { Mood = Laugh };
     public static readonly CastMember GhostWatcher =
-        new("Jasper", TeenBoy, Cocoa, Spikes, Black, PirateTrousers, PirateShirt, RainBoots, Clothes.Eyepatch) { Mood = Wonder };
+        new("Thorvald", TeenBoy, Cocoa, Spikes, Black, PirateTrousers, PirateShirt, RainBoots, Clothes.Eyepatch) { Mood = Wonder };
 }
