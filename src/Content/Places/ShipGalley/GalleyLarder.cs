@@ -27,7 +27,7 @@ internal static class GalleyLarder
         room.Toy(Icons.RingBuoy, Stuff.Plastic, 2870, FLOOR, high: 60).Says(Sounds.Tap.Pop);
 
         room.Person(GalleyPeople.Romy, 2030, 724);
-        room.Person(GalleyPeople.Pepper, 1440, 724);
+        room.Person(GalleyPeople.Pepper, 880, 726);
         room.Pet(Species.Cat, 3180, FLOOR);
 
         room.AddStool(4010, 626);

@@ -49,7 +49,7 @@ public static class OrderCounters
         Surface top = counter.Shelf(LEFT + 90, LEFT + 270, TOP);
         Piece lid = counter.AddBelt(LEFT + 340);
         Moment ordered = counter.RoundButton(ButtonOk, ButtonOkPressed, LEFT, -56).Sounds(Sounds.Bell.Desk).Hops(lid, height: 26);
-        ordered.Does(ordered.Owner.Marked(ORDER).Clickable.SimulateTap);
+        ordered.Does(ordered.Owner.Scaled(1.24f).Marked(ORDER).Clickable.SimulateTap);
         Scrollable row = counter.AddDishMenu(WINDOW, LEFT, TOP - 81, DishMenus.Show, _menu).Row;
         Fittings.Mark(row.GameObject, ROW);
         return top;

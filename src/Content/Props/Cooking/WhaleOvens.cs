@@ -55,9 +55,20 @@ public static class WhaleOvens
         oven.When(jaws.animationExecuteEnd).TurnsOn(open).Puffs(Puff.Steam, 0, -110);
         oven.When(jaws.animationRevert).TurnsOff(open);
 
+        room.AddThroat(x, y, oven, jaws, open);
+
         oven.RoundButton(ButtonCook, ButtonCookPressed, -186, -26).Owner.Marked(BUTTON);
         (_, Piece back, Piece on) = oven.AddDishMenu(WINDOW, menuX, menuY, DishMenus.Stock, dishes);
         back.Marked(BACK);
         on.Marked(ON);
+    }
+
+    /// <summary>While its mouth is open, it also eats what it is given. That grows back at home.</summary>
+    /// <remarks>It is no part of the oven, which locks up all that is in it.</remarks>
+    private static void AddThroat(this Stage room, float x, float y, Piece oven, ActionSpriteAnimator jaws, Switch open)
+    {
+        Holder throat = room.Thing("Whale's throat", x, y).AtDepth(y + 1).Bin(0, -58, width: 190, reach: 100).Sounding(Sounds.Food.Gulp[0]);
+        open.Enables(throat.Socket);
+        throat.Given.Wobbles(oven).Does(jaws.Execute).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, 0, -230);
     }
 }

@@ -6,10 +6,14 @@ namespace Play;
 
 public class WhaleOvenTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) =>
+    private static void Bench(Stage room)
+    {
         room.AddWhaleOven(500, 640, menuX: 400, menuY: -400, CakeWhale1, SoupSeaweed1);
+        room.Toy(Icons.SpiralShell, Stuff.Stone, 1100, 720, high: 44);
+    }
 
-    private static List<Draggable> Served => All<Draggable>().FindAll(dish => Reach.SpotOn(dish) is not null);
+    private static List<Draggable> Served =>
+        All<Draggable>().FindAll(dish => dish.Name != "spiral-shell" && Reach.SpotOn(dish) is not null);
 
     private static SpriteRenderer Mouth => Part<SpriteRenderer>("Whale oven/whale-oven-door-1");
 
@@ -41,6 +45,22 @@ public class WhaleOvenTests() : PropTest(Bench)
         Tap("Whale oven/arrow-right");
         Cook();
         Assert.Equal(2, Served.Count);
+    }
+
+    [Fact]
+    public void With_its_mouth_open_it_eats_what_it_is_given_and_that_can_be_carried_again_once_it_has_grown_back()
+    {
+        Tap("Whale oven/Face");
+        Pass(1);
+        Draggable shell = Toy("spiral-shell");
+        Carry(shell, 500, 570);
+        Assert.False(shell.GameObject.IsActiveSelf);
+
+        Restart();
+        shell = Toy("spiral-shell");
+        Pass(shell.respawnInterval + 2);
+        Carry(shell, 1000, 700);
+        Assert.Equal(10, shell.Transform.X, tolerance: 0.3f);
     }
 
     private void Cook(float seconds = 5)
