@@ -18,7 +18,9 @@ public sealed class Campsite : Place
 
     public override float Width => PATH_END;
 
-    public override Rect[] FurtherViews => [Rect.FromCorners(Point(END_AT_BUSH, Board.HEIGHT), Point(PATH_END, 0))];
+    /// <summary>The path behind the bush, and the sky.</summary>
+    public override Rect[] FurtherViews =>
+        [Rect.FromCorners(Point(END_AT_BUSH, Board.HEIGHT), Point(PATH_END, 0)), CampsiteSky.View(this)];
 
     public override bool IsOutdoors => true;
 
@@ -35,6 +37,7 @@ public sealed class Campsite : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddEvening();
+        scenery.AddNightSky();
         scenery.AddIsland();
     }
 
@@ -47,5 +50,6 @@ public sealed class Campsite : Place
         room.AddCamper(3136, 640);
         room.AddWonders();
         room.AddCampToys();
+        room.AddFlyingBoat();
     }
 }

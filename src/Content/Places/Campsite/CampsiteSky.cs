@@ -1,0 +1,69 @@
+using Content.Puzzles;
+using static Content.Pictures.Campsite;
+using static Content.Pictures.NightSky;
+
+namespace Content;
+
+/// <summary>The night sky above the campsite, one view wide, and the little flying boat that leads up to it.</summary>
+internal static class CampsiteSky
+{
+    /// <summary>The middle of that view.</summary>
+    public const float X = 900, Y = -632;
+
+    private const float VIEW = 1366, LOWER_EDGE = -72, TILE = 700;
+    private const float BOAT = 560, BOAT_HEIGHT = 330;
+
+    public static Rect View(Place place) =>
+        Rect.FromCorners(place.Point(X - VIEW / 2, Y + Board.HEIGHT / 2), place.Point(X + VIEW / 2, Y - Board.HEIGHT / 2));
+
+    public static void AddNightSky(this Backdrop scenery)
+    {
+        Piece sky = scenery.Thing("Night sky", X, LOWER_EDGE).Glowing();
+        sky.Strip(Pictures.NightSky.Sky, 0, 4 * TILE, left: -2 * TILE);
+        sky.Put(MilkyWay, 160, -760).Scaled(1.3f);
+        (float X, float Y)[] twinkles = [(-600, -420), (-300, -860), (-90, -130), (420, -120), (620, -700), (240, -900), (-470, -160)];
+        foreach ((int i, (float x, float y)) in twinkles.Index())
+        {
+            Piece star = sky.Thing("Twinkle", x, y), picture = star.Put(Twinkle1);
+            star.Always().Flickers(picture, 1.1f + 0.2f * i, Twinkle1, Twinkle2);
+        }
+    }
+
+    public static void AddFlyingBoat(this Stage room)
+    {
+        Piece boat = room.Thing("Flying boat", BOAT, BOAT_HEIGHT), ship = boat.Thing("Ship");
+        AddWing(ship, 16, -40, 0.7f);
+        ship.Layers(FlyingBoatBack);
+        ship.Seat(-46, -46).Toy(Icons.Cat, Stuff.Plush, high: 88).Says(Sounds.Animal.Cat);
+        ship.Layers(FlyingBoatFront);
+        AddWing(ship, -20, -10, 1);
+        boat.Always().Rocks(ship, degrees: 2, seconds: 3);
+
+        Piece way = boat.Thing("Way up", 0, 0).TouchArea(0, 10, 300, 130);
+        way.Pressed().Wobbles(ship).Sounds(Sounds.Ui.Travel);
+        room.AddConstellations(way, landing: 700, X, Y);
+        room.AddSkyToys();
+    }
+
+    private static void AddWing(Piece ship, float x, float y, float size)
+    {
+        Piece wing = ship.Thing("Wing", x, y).Scaled(size), picture = wing.Put(FlyingBoatWing1);
+        ship.Always().Flickers(picture, 0.45f, FlyingBoatWing1, FlyingBoatWing2);
+    }
+
+    private static void AddSkyToys(this Stage room)
+    {
+        Piece moon = room.Thing("Moon", X - 520, Y - 200).Glowing(), face = moon.Put(MoonAsleep).Scaled(0.9f);
+        moon.Pressed().Cycles(face, MoonAsleep, MoonAwake).Wobbles(face).Sounds(Sounds.Voice.Baby.Snore);
+        AddComet(CometGold1, CometGold2, -260, -300, 24);
+        AddComet(CometTeal1, CometTeal2, -560, 270, 12);
+        room.Thing("Planet", X + 540, Y - 270).Glowing().Layers(Planet).Pressed().Spins().Sounds(Sounds.Magic.Sparkle);
+
+        void AddComet(Picture one, Picture other, float x, float y, float turned)
+        {
+            Piece comet = room.Thing("Comet", X + x, Y + y).Glowing(), star = comet.Put(one).Scaled(0.8f).Turned(turned);
+            comet.Always().Flickers(star, 0.6f, one, other);
+            comet.Pressed().Hops(star, height: 30, sideways: 60).Sounds(Sounds.Magic.Sparkle);
+        }
+    }
+}

@@ -1,0 +1,133 @@
+namespace Framework.Custom;
+
+/// <summary>
+/// A little boat that takes the view up to the night sky: there a large one sails round a figure of stars, which is drawn for
+/// the child once. A button leads down again.
+/// </summary>
+[Saved]
+public class CorvelleSecondConstelations : Prop
+{
+    private const float LEGS_PER_SECOND = 3, SHOWN_AFTER = 1;
+    private const float ORBIT_WIDTH = 10.14f, ORBIT_HEIGHT = 3.14f, ORBIT_SPEED = 0.25f; // units, radians a second
+
+    // Saved in this order, under these names.
+    public Clickable lowFlyingBoat = null!, goDownButton = null!;
+    public Transform highFlyingBoat = null!;
+    public Transform constelationPosition = null!;  // the middle of the sky
+    public Transform defaultCameraPosition = null!; // where the view comes down
+    public List<CorvelleSecondStarDrawerv2> constelations = [];
+
+    private MenuManager? menuManager;
+    private Transform cam = null!;
+    private bool _isAway; // the view is in the sky, or on its way
+
+    private static Room? Room => ManagerRunner.Find<RoomManager>()?.CurrentRoom;
+
+    protected override void Start()
+    {
+        (menuManager, cam) = (ManagerRunner.Find<MenuManager>(), Camera.Main!.Transform);
+        highFlyingBoat.GameObject.IsActiveSelf = false;
+        WhenTapped(lowFlyingBoat, LowFlyingBoat_onPointerTap);
+        WhenTapped(goDownButton, HighFlyingBoatClickable_onPointerTap);
+        WhenLoaded(() => Room?.disableSlide = false);
+        BeforeSave(RoomManager_OnRoomBeforeSave);
+        WhenGone(() => OpenViews.Remove(this));
+    }
+
+    public void SetAllConstelationInactive()
+    {
+        foreach (CorvelleSecondStarDrawerv2 figure in constelations.Where(IsAlive))
+        {
+            figure.ResetConstelation();
+            figure.GameObject.IsActiveSelf = false;
+        }
+    }
+
+    public CorvelleSecondStarDrawerv2 GenerateRandomConstelation() => constelations[Chance.Range(0, constelations.Count)];
+
+    private void LowFlyingBoat_onPointerTap()
+    {
+        StopAllRoutines();
+        SetAllConstelationInactive();
+        if (!_isAway) OpenViews.Add(this, HighFlyingBoatClickable_onPointerTap);
+        _isAway = true;
+        StartRoutine(MoveCameraUp());
+    }
+
+    private void HighFlyingBoatClickable_onPointerTap()
+    {
+        StopAllRoutines();
+        StartRoutine(MoveCameraDown());
+    }
+
+    // A pause on the ground leaves the view where it is.
+    private void RoomManager_OnRoomBeforeSave()
+    {
+        SetAllConstelationInactive();
+        if (!_isAway) return;
+        StopAllRoutines();
+        cam.Position = defaultCameraPosition.Position;
+        Land();
+    }
+
+    private void Land()
+    {
+        _isAway = false;
+        OpenViews.Remove(this);
+        Room?.disableSlide = false;
+        SetAllConstelationInactive();
+        highFlyingBoat.GameObject.IsActiveSelf = false;
+        menuManager?.ChangeToGamePlay();
+    }
+
+    private IEnumerator MoveCameraUp()
+    {
+        menuManager?.ChangeToDisabled();
+        ManagerRunner.Find<InputManager>()?.ToggleInputs(active: true, drop: true);
+        Room?.disableSlide = true;
+        Vector3 sky = constelationPosition.PositionXY.WithZ(cam.Z);
+        yield return MoveCamera(sky with { Y = cam.Y });
+        yield return MoveCamera(sky);
+
+        highFlyingBoat.GameObject.IsActiveSelf = true;
+        StartRoutine(MoveShipAround());
+        yield return Wait.Seconds(SHOWN_AFTER);
+        SetAllConstelationInactive();
+        if (constelations.Count == 0) yield break;
+        CorvelleSecondStarDrawerv2 figure = GenerateRandomConstelation();
+        figure.GameObject.IsActiveSelf = true;
+        figure.DrawConstelation();
+    }
+
+    private IEnumerator MoveCameraDown()
+    {
+        yield return MoveCamera(defaultCameraPosition.Position);
+        Land();
+    }
+
+    private IEnumerator MoveCamera(Vector3 to)
+    {
+        Vector3 from = cam.Position;
+        for (float t = 0; t < 1; t += Time.Delta * LEGS_PER_SECOND)
+        {
+            cam.Position = Vector3.Lerp(from, to, t);
+            yield return Wait.NextFrame;
+        }
+        cam.Position = to;
+    }
+
+    private IEnumerator MoveShipAround()
+    {
+        SpriteRenderer? sail = highFlyingBoat.GetComponentBelow<SpriteRenderer>();
+        for (float angle = MathF.PI / 2; ; angle += ORBIT_SPEED * Time.Delta)
+        {
+            Vector2 before = highFlyingBoat.PositionXY;
+            (float sin, float cos) = MathF.SinCos(angle);
+            highFlyingBoat.Position = constelationPosition.Position + new Vector3(sin * ORBIT_WIDTH, -cos * ORBIT_HEIGHT, 0);
+            Vector2 way = highFlyingBoat.PositionXY - before;
+            highFlyingBoat.LocalAngle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+            sail?.FlipY = cos < 0; // it would sail to the left upside down
+            yield return Wait.NextFrame;
+        }
+    }
+}
