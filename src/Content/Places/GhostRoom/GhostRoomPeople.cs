@@ -14,7 +14,7 @@ public static class GhostRoomPeople
     public static readonly CastMember Grizelda =
         new("Grizelda", Woman, Cocoa, Perm, Silver, Skirt.In(0x5c6fb5), Pullover.In(0xe07a96), Slippers, RoundGlasses);
     public static readonly CastMember Nyala =
-        new("Nyala", Girl, Cocoa, Puffs, Chestnut, Dress.In(0xff9338), Sneakers) { Mood = Laugh };
+        new("Nyala", Girl, Caramel, Puffs, Black, Dress.In(0xff9338), Sneakers) { Mood = Laugh };
     public static readonly CastMember Florin =
         new("Florin", Boy, Honey, Curls, Chestnut, Jeans.In(0x5b7fc7), Tee.In(0x8fd06a), Sneakers) { Mood = Laugh };
     public static readonly CastMember Wendel =

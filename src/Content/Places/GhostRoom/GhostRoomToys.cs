@@ -25,6 +25,8 @@ internal static class GhostRoomToys
         room.Toy(CushionPumpkin, Stuff.Plush, 3300, 732).Says(Sounds.Tap.Cushion);
         room.Toy(Teddy, Stuff.Plush, 1260, 730).Doll().Says(Sounds.Ghost.Giggle).Tapped.Hops(height: 30);
 
+        room.Clothing(GhostRoomPeople.WitchHat, 130, 734);
+
         (Picture Look, Stuff Stuff, float X, float Y, float High, SoundAsset Says)[] toys =
         [
             (Icons.Mouse, Stuff.Plush, 330, 704, 40, Sounds.Animal.Mouse), (Icons.Bell, Stuff.Metal, 900, 720, 46, Sounds.Bell.Hand),
