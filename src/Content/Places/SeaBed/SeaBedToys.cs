@@ -78,6 +78,7 @@ internal static class SeaBedToys
         foreach (((Picture look, Stuff stuff, float high, SoundAsset says), float x) in toys.Zip(spots))
             room.Toy(look, stuff, x, 732 + x % 3 * 5, high).Says(says).Tapped.Hops(height: 26);
 
+        room.Toy(Icons.Octopus, Stuff.Plush, 3610, 700, high: 56).Doll().Says(Sounds.Toy.Squeak);
         room.Toy(ShellSpiral, Stuff.Stone, 3660, 738).Says(Sounds.Water.Bubbles);
         room.Toy(ShellPink, Stuff.Stone, 780, 744);
         room.Toy(StarfishViolet, Stuff.Stone, 1370, 744);

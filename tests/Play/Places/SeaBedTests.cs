@@ -1,0 +1,55 @@
+using Content;
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Play;
+
+public class SeaBedTests() : PlaceTest(SeaBed.Definition)
+{
+    private static string TailOf(string name) => Who(name).GetComponentBelow<CharacterFishTail>(includeInactive: true)!.Name;
+
+    [Fact]
+    public void The_booth_gives_whoever_sits_in_it_tail_after_tail_that_nobody_else_wears()
+    {
+        HashSet<string> seen = [TailOf("Melusine")];
+        foreach (string button in (string[])["tail-booth-button-right", "tail-booth-button-right", "tail-booth-button-left"])
+        {
+            string before = TailOf("Melusine");
+            Tap(button);
+            Assert.Null(Reach.SpotOn(Toy("Melusine")));
+            Pass(2.5f);
+            Assert.NotEqual(before, TailOf("Melusine"));
+            Assert.DoesNotContain(TailOf("Melusine"), ((string[])["Undine", "Halvar", "Kailani", "Corin", "Nerida"]).Select(TailOf));
+            seen.Add(TailOf("Melusine"));
+        }
+        Assert.True(seen.Count > 1);
+
+        string chosen = TailOf("Melusine");
+        Tap("tail-booth-button-right");
+        LeaveAndComeBack(); // in the middle of a change
+        Assert.Equal(chosen, TailOf("Melusine"));
+        Tap("tail-booth-button-right");
+        Pass(2.5f);
+        Assert.NotEqual(chosen, TailOf("Melusine"));
+    }
+
+    [Fact]
+    public void If_all_tails_are_worn_the_booth_offers_any_but_ones_own_and_a_doll_can_always_get_out()
+    {
+        CorvelleManager manager = ManagerRunner.Find<CorvelleManager>()!;
+        CharacterFishTail[] tails = manager.corvelleManagerData!.normalFishTails;
+        manager.corvelleManagerData.normalFishTails = [.. ((string[])["Undine", "Melusine"]).Select(TailOf)
+            .Select(name => tails.First(tail => tail.Name == name))];
+        string before = TailOf("Melusine");
+        Tap("tail-booth-button-left");
+        Pass(2.5f);
+        Assert.Equal(TailOf("Undine"), TailOf("Melusine"));
+        Assert.NotEqual(before, TailOf("Melusine"));
+
+        Carry(Toy("Melusine"), 1000, 660);
+        Carry(Toy("octopus"), Part<Socket>("Tail booth/Seat"));
+        Tap("tail-booth-button-left");
+        Pass(2.5f);
+        Assert.NotNull(Reach.SpotOn(Toy("octopus")));
+    }
+}

@@ -1,0 +1,56 @@
+using Content;
+using Content.Water;
+
+namespace Play;
+
+public class BubbleChimneyTests() : PropTest(Bench)
+{
+    private static Transform Bubble => Part<Transform>("Launcher/Bubble");
+
+    private static Socket Inside => Part<Socket>("Launcher/Bubble/Inside");
+
+    private static void Bench(Stage room)
+    {
+        room.AddBubbleChimney(683, 606);
+        room.Toy(Icons.Rocket, Stuff.Plastic, 300, 740, high: 70);
+    }
+
+    [Fact]
+    public void What_is_put_into_a_bubble_rides_up_until_it_pops_and_falls_down()
+    {
+        for (int ride = 0; ride < 2; ride++)
+        {
+            PutRocketIntoBubble();
+            float low = Toy("rocket").Transform.Y;
+            Pass(1);
+            Assert.True(Toy("rocket").Transform.Y > low + 0.1f);
+            if (ride == 0) PassUntil(() => Inside.Count == 0, atMost: 12); // at the top
+            else Tap(Part<Clickable>("Launcher/Bubble"));
+            Pass(2);
+            Assert.Equal(0, Inside.Count);
+            Assert.InRange(Toy("rocket").GetLowestPoint, 0, 2);
+            Assert.NotNull(Reach.SpotOn(Toy("rocket")));
+        }
+    }
+
+    [Fact]
+    public void What_rides_when_the_child_leaves_is_back_in_its_first_place()
+    {
+        PutRocketIntoBubble();
+        LeaveAndComeBack();
+        Assert.Equal((0, 0), (Inside.Count, Bubble.LocalScale.X));
+        PassUntil(() => Toy("rocket").IsActiveAndEnabled, atMost: 60);
+        Pass(2);
+        Assert.Equal(Here.Place.Point(300, 0).X, Toy("rocket").Transform.X, 0.1f);
+        PutRocketIntoBubble();
+    }
+
+    private void PutRocketIntoBubble()
+    {
+        Finger finger = Hold(Toy("rocket"), Here.Place.Point(400, 300));
+        PassUntil(() => Bubble.LocalScale.X > 0.99f, atMost: 30);
+        finger.MoveTo(Bubble.PositionXY, frames: 3).Up();
+        Pass(0.4f);
+        Assert.Equal(1, Inside.Count);
+    }
+}
