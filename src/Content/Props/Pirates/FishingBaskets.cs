@@ -35,7 +35,7 @@ public static class FishingBaskets
         Piece basket = room.Thing(BASKET, X, RIM).AtDepth(DEPTH).Marked(BASKET);
         basket.Put(Rope, 0, RING - 100 * ROPE_PIECES).Scaled(1, ROPE_PIECES).Unmeasured();
         basket.Put(BasketBack);
-        basket.Seat(0, 40).Marked(SEAT);
+        basket.Seat(0, 40, width: 240).Marked(SEAT);
         basket.Thing("Catch", 66, -6).Marked(CATCH);
         Piece front = basket.Thing("Front").Layers(BasketFront);
         front.Pressed().Wobbles().Sounds(Sounds.Fishing.IntoTheBasket);

@@ -11,7 +11,7 @@ public static class FishingLake
     internal const float TOP = -1462;
 
     private const float MIDDLE = TOP + 384, SKYLINE = 20, BELOW = 440; // of the water; from there
-    private const float WIDEST_VIEW = 1950, VIEW = 1366;
+    private const float WIDEST_VIEW = 2800, VIEW = 1366;
     private const float SURFACE = -140, GROUND = 190;
     private const float SIZE = 1.15f;          // of a fish as it is drawn
     private const float CROSSING = 22;         // units, from out of sight to out of sight
@@ -78,6 +78,7 @@ public static class FishingLake
     {
         Piece sky = lake.Thing("Sky").Strip(SkyDay, SKYLINE, WIDEST_VIEW);
         Piece night = sky.Thing("Night").Strip(SkyNight, SKYLINE, WIDEST_VIEW).Strip(Stars, SKYLINE, WIDEST_VIEW).Glowing();
+        night.Put(Moon, 1160, -206).Scaled(0.7f);
         Piece day = sky.Thing("Day");
         day.Put(Sun, 1240, -194);
         day.Put(Cloud1, 900, -226).Scaled(0.7f);

@@ -24,10 +24,17 @@ public class CorvelleMGHookManager : Prop
 
     public bool HasCatch => onHookItem != null;
 
+    // However wide the window is, a finger finds water everywhere, and no fish is long out of sight.
+    protected override void WhenCreated()
+    {
+        _water = this.GetRequiredComponent<BoxCollider2D>();
+        float width = ComponentExtensions.CalculateMainCameraBounds().Width;
+        (_water.Size, _water.Offset) = (_water.Size with { X = width }, _water.Offset with { X = width / 2 });
+    }
+
     protected override void Start()
     {
         _manager = GetComponentAbove<CorvelleMiniGameManager>()!;
-        _water = this.GetRequiredComponent<BoxCollider2D>();
         rod = _manager.fishingRod.Transform.GetChild(0);
         (hook, hookPosition) = (_manager.hook, _manager.hookPosition);
         rodString = hookPosition.GetChild(0);
@@ -36,7 +43,7 @@ public class CorvelleMGHookManager : Prop
             ? manager.Allocate(fishingRodThrowSound, lockController: true, is3D: false, Transform) : null;
         // At the press already: a small child's tap is a long one.
         WhenPressed(GetComponent<Clickable>(), Throw);
-        BeforeSave(RoomManager_OnRoomBeforeSave);
+        BeforeSave(ResetHook);
         ResetHook();
     }
 
@@ -50,14 +57,14 @@ public class CorvelleMGHookManager : Prop
         if (!hookIsCommingBack) TurnBack();
     }
 
-    /// <summary>The hook hangs from the rod again, and all that it has caught is back in the water.</summary>
+    /// <summary>The rod is upright again, the hook hangs from it, and all that it has caught is back in the water.</summary>
     public void ResetHook()
     {
         CancelCalls();
         StopAllRoutines();
         rod.KillTweens();
         hook.KillTweens();
-        hook.LocalAngle = 0;
+        rod.LocalAngle = hook.LocalAngle = 0;
         rodString.LocalPosition = Vector3.Zero;
         rodString.LocalAngle = 0;
         Rest();
@@ -131,11 +138,5 @@ public class CorvelleMGHookManager : Prop
             rodString.LocalScale = new Vector3(1, Vector2.Distance(hookPosition.PositionXY, hook.PositionXY) * LINE_SCALE, 1);
             yield return null;
         }
-    }
-
-    private void RoomManager_OnRoomBeforeSave()
-    {
-        rod.LocalAngle = 0;
-        ResetHook();
     }
 }

@@ -22,8 +22,8 @@ public class CorvelleMGWaterItem : Behaviour
     private CircleCollider2D _collider = null!;
     private CorvelleMGHookManager _hookManager = null!;
     private BoxCollider2D _water = null!;
-    private Vector2 _xLimits; // of the water, in the world
-    private float _yPosOnStart, _climbing;
+    private Vector2 xLimits; // of the water, in the world
+    private float yPosOnStart, _climbing;
     private float _restsFor, _turnsIn; // seconds; it does neither at infinity
     private bool _isSwimming;
 
@@ -41,7 +41,7 @@ public class CorvelleMGWaterItem : Behaviour
     protected override void Start()
     {
         Bounds water = _water.Bounds;
-        _xLimits = new Vector2(water.Min.X, water.Max.X);
+        xLimits = new Vector2(water.Min.X, water.Max.X);
         StartSwimming();
     }
 
@@ -56,7 +56,7 @@ public class CorvelleMGWaterItem : Behaviour
         }
         if ((_turnsIn -= seconds) <= 0) TurnAround();
         Swim(seconds);
-        if (direction > 0 ? Transform.X > _xLimits.Y + LEAVES_BY : Transform.X < _xLimits.X - LEAVES_BY) Rest();
+        if (direction > 0 ? Transform.X > xLimits.Y + LEAVES_BY : Transform.X < xLimits.X - LEAVES_BY) Rest();
     }
 
     protected override void WhenTriggerEntered(Collider2D other)
@@ -98,14 +98,14 @@ public class CorvelleMGWaterItem : Behaviour
         bool comesFromTheLeft = Chance.Value < 0.5f;
         direction = comesFromTheLeft ? 1 : -1;
         Transform.Position = new Vector3(
-            comesFromTheLeft ? _xLimits.X - BACK_ON_THE_LEFT : _xLimits.Y + BACK_ON_THE_RIGHT,
+            comesFromTheLeft ? xLimits.X - BACK_ON_THE_LEFT : xLimits.Y + BACK_ON_THE_RIGHT,
             _hookManager.Transform.Y + Chance.Range(-DEPTH, DEPTH), 0);
         StartSwimming();
     }
 
     private void StartSwimming()
     {
-        _yPosOnStart = Transform.LocalY;
+        yPosOnStart = Transform.LocalY;
         Transform.LocalScale = new Vector3(direction, 1, 1);
         (_isSwimming, _restsFor) = (true, 0);
         _climbing = doZigZag || !doTurnArounds ? 1 : 0;
@@ -116,7 +116,7 @@ public class CorvelleMGWaterItem : Behaviour
     {
         float y = Transform.LocalY;
         if (doZigZag && MathF.Abs(y) > DEPTH) _climbing = y < 0 ? 1 : -1;
-        if (!doTurnArounds && MathF.Abs(y - _yPosOnStart) > BOBS_BY) _climbing = y < _yPosOnStart ? 1 : -1;
+        if (!doTurnArounds && MathF.Abs(y - yPosOnStart) > BOBS_BY) _climbing = y < yPosOnStart ? 1 : -1;
         Transform.LocalXY += new Vector2(direction, _climbing) * (speed * seconds);
     }
 
