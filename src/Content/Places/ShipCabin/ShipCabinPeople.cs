@@ -10,11 +10,12 @@ namespace Content;
 public static class ShipCabinPeople
 {
     public static readonly CastMember Captain =
-        new("Captain Bartholomew", Man, Honey, Curls, Black, PirateTrousers, PirateShirt.In(0xf8564f)) { Beard = BeardStyle.Beard };
+        new("Captain Bartholomew", Man, Honey, Curls, Black, PirateTrousers, PirateShirt.In(0xf8564f))
+        { Beard = BeardStyle.Beard };
     public static readonly CastMember Sleeper =
-        new("Wim", Boy, Peach, Short, Ginger, PyjamaTrousers.In(0x7fcdc0), PyjamaTop.In(0x7fcdc0));
+        new("Wim", Boy, Porcelain, Short, Chestnut, PyjamaTrousers.In(0x7fcdc0), PyjamaTop.In(0x7fcdc0));
     public static readonly CastMember MapReader =
-        new("Efua", Girl, Cocoa, Puffs, Chestnut, PirateTrousers, Tee.In(0xfffaf0)) { Mood = Wonder };
+        new("Efua", Girl, Caramel, Afro, Black, PirateTrousers, Tee.In(0xfffaf0)) { Mood = Wonder };
     public static readonly CastMember CabinBoy =
         new("Silvio", Boy, Honey, Short, Chestnut, Shorts.In(0x5c6fb5), Tee.In(0xffc94d), Sneakers, PirateHat) { Mood = Laugh };
     public static readonly CastMember DeckGirl =
@@ -22,5 +23,6 @@ public static class ShipCabinPeople
     public static readonly CastMember LittlePirate =
         new("Little pirate", BabyBoy, Espresso, Curl, Brown, StripedSuit.In(0x8fcf6a)) { Mood = Laugh };
     public static readonly CastMember GhostWatcher =
-        new("Thorvald", TeenBoy, Cocoa, Spikes, Black, PirateTrousers, PirateShirt, RainBoots, Clothes.Eyepatch) { Mood = Wonder };
+        new("Thorvald", TeenBoy, Cocoa, Spikes, Black, PirateTrousers, PirateShirt, RainBoots, Clothes.Eyepatch)
+        { Mood = Wonder };
 }

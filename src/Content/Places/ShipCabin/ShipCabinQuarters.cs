@@ -31,7 +31,8 @@ internal static class ShipCabinQuarters
         Holder berth = bed.AddBerth(-68, -122, length: 260, CaptainBedBlanketEmpty, CaptainBedBlanketFull);
         bed.Put(CaptainBedFront).Answers(Sounds.Tap.Spring);
         bed.Put(CaptainBedCanopy).Unmeasured();
-        bed.Thing("Canopy", 0, -412).TouchArea(0, 0, 420, 80).Pressed().Wobbles(bed).Sounds(Sounds.Door.CurtainOpen).Puffs(Puff.Dust);
+        bed.Thing("Canopy", 0, -412).TouchArea(0, 0, 420, 80).Pressed().Wobbles(bed)
+            .Sounds(Sounds.Door.CurtainOpen).Puffs(Puff.Dust);
         return berth;
     }
 

@@ -10,7 +10,8 @@ internal static class ShipCabinToys
     {
         room.Toy(Icons.Luggage, Stuff.Plastic, 300, 726, high: 76).Says(Sounds.Handle.Zip);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 400, 730, high: 64).Doll();
-        room.Toy(Icons.Mouse, Stuff.Plush, 560, 736, high: 40).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 10, sideways: 70, seconds: 0.8f);
+        room.Toy(Icons.Mouse, Stuff.Plush, 560, 736, high: 40).Says(Sounds.Toy.Squeak)
+            .Tapped.Hops(height: 10, sideways: 70, seconds: 0.8f);
         room.Food(Icons.CheeseWedge, 640, 738, high: 40);
         room.Toy(Icons.Socks, Stuff.Cloth, 480, 694, high: 46);
         room.Toy(Icons.Teapot, Stuff.China, 760, 738, high: 48).Says(Sounds.Water.Fill);

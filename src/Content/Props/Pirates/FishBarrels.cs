@@ -37,25 +37,24 @@ public static class FishBarrels
 
     private static readonly Fitting _magic = new(BARREL, props =>
     {
-        // Whoever left the ship with the diamond keeps it, and another fish has moved in.
         Socket water = props.Find<Socket>(WATER);
-        if (water.GetComponentBelow<Draggable>(includeInactive: true) is null)
-            Authoring.Build(() => NewFish().Transform.SetParent(water.Transform, keepWorld: false));
-        Transform fish = water.GetComponentBelow<Draggable>(includeInactive: true)!.Transform;
+        Transform fish = FishIn(water) ?? MoveIn(water);
         ParticleSystemEntity[] puffs = [.. fish.GetComponentsBelow<ParticleSystemEntity>(includeInactive: true)];
         Drip(props.Find<SmoothTransformMovement>(BARREL), fish.GetComponent<DraggableSocketHandler>()!, puffs[2]);
+
+        Clickable skin = fish.Children.First(part => part.Name == SKIN).GetComponent<Clickable>()!;
+        SpriteRenderer look = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;
+        skin.onPointerTap += _ => look.Sprite = BarrelFishPuffed;
 
         props.Add<CorvelleFirstBarrelWithFish>(BARREL, barrel =>
         {
             (barrel.fish, barrel.fishSocket, barrel.yEndPos) = (fish, water, JUMPS_UP);
-            barrel.barrelClickable = props.Find<Clickable>(TOUCH);
-            barrel.fishClickable = fish.Children.First(part => part.Name == SKIN).GetComponent<Clickable>()!;
+            (barrel.barrelClickable, barrel.fishClickable) = (props.Find<Clickable>(TOUCH), skin);
             (barrel.fishSprite, barrel.diamondSprite) = (BarrelFish, Diamond);
-            SpriteRenderer look = fish.GetComponentBelow<SpriteRenderer>(includeInactive: true)!;
-            barrel.fishClickable.onPointerTap += _ => look.Sprite = BarrelFishPuffed;
             (barrel.fishParticleEntity, barrel.dimanondParticleEntity) = (puffs[0], puffs[1]);
             (barrel.fishComesOutSound, barrel.fishInflatesSound) = (Sounds.Water.Splash, Sounds.Toy.Inflate);
-            (barrel.fishTransformsToDiamondSound, barrel.diamondBrakesSound) = (Sounds.Magic.Surprise, Sounds.Cabin.DiamondBreaks);
+            barrel.fishTransformsToDiamondSound = Sounds.Magic.Surprise;
+            barrel.diamondBrakesSound = Sounds.Cabin.DiamondBreaks;
         });
     });
 
@@ -81,6 +80,15 @@ public static class FishBarrels
         Vector2 to = barrel.Transform.ToWorld(barrel.Local(SWIMS_ASIDE, SWIMS_FROM));
         (tour.xPosRange, tour.yPosRange) = (new Vector2(from.X, to.X), new Vector2(from.Y, to.Y));
         (tour.useFlipping, tour.durationMultiplier) = (true, 1);
+    }
+
+    private static Transform? FishIn(Socket water) => water.GetComponentBelow<Draggable>(includeInactive: true)?.Transform;
+
+    // The last one was lost as a diamond, with whoever held it.
+    private static Transform MoveIn(Socket water)
+    {
+        Authoring.Build(() => NewFish().Transform.SetParent(water.Transform, keepWorld: false));
+        return FishIn(water)!;
     }
 
     // It drips as it swims, until it sinks back or turns into the diamond.

@@ -54,12 +54,13 @@ public static class PictureLocks
         Piece within = cabinet.Thing("Inside").Marked(INSIDE);
         fill([.. _shelves.Select(shelf => within.Shelf(-96, 96, shelf))]);
 
-        Piece door = cabinet.Thing("Door").Marked(DOOR), shut = door.Put(CabinetDoor1), open = door.Put(CabinetDoor4).Hidden();
-        Piece[] leaves = [shut, door.Put(CabinetDoor2).Hidden(), door.Put(CabinetDoor3).Hidden(), open];
+        Piece door = cabinet.Thing("Door").Marked(DOOR), shut = door.Put(CabinetDoor1);
+        Piece[] leaves =
+            [shut, door.Put(CabinetDoor2).Hidden(), door.Put(CabinetDoor3).Hidden(), door.Put(CabinetDoor4).Hidden()];
         ActionGameObjectAnimator swing = door.Add<ActionGameObjectAnimator>();
         (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
         shut.Marked(SHUT).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
-        open.Answers(Sounds.Tap.Wood);
+        leaves[^1].Answers(Sounds.Tap.Wood);
         door.When(swing.animationExecute).Shows(within).Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -220);
         door.When(swing.animationRevert).Sounds(Sounds.Door.CupboardClose);
         door.When(swing.animationRevertEnd).Hides(within);
@@ -72,7 +73,8 @@ public static class PictureLocks
     internal static void PointToLock() => InScenery<Clickable>(BOARD).pointerDown.Invoke();
 
     private static T InScenery<T>(string mark) where T : Component =>
-        Fittings.ReferenceTo(mark).GameObject?.GetComponent<T>() ?? throw new KeyNotFoundException($"the scenery has no '{mark}'.");
+        Fittings.ReferenceTo(mark).GameObject?.GetComponent<T>()
+        ?? throw new KeyNotFoundException($"the scenery has no '{mark}'.");
 
     private static CorvelleFirstOnClickChangeSprite AddSign(this Piece row, float x, Picture[] pictures, int first)
     {

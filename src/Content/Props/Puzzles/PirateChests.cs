@@ -3,13 +3,13 @@ using static Content.Pictures.ShipCabin;
 
 namespace Content.Puzzles;
 
-/// <summary>A chest that only its golden key opens. The jewels in it never run out, and there is room for a child's own.</summary>
+/// <summary>A chest that only its golden key opens. Its jewels never run out, and there is room for a child's own.</summary>
 public static class PirateChests
 {
     private const string CHEST = "Pirate chest", LID = "Pirate chest/Lid", TREASURE = "Pirate chest/Treasure";
     private const string KEYHOLE = "Pirate chest/Keyhole", TOUCH = "Pirate chest/Touch";
     private const float BOTTOM = -58, LOCK_SHUT = -72, LOCK_OPEN = -170; // pixels, from its foot
-    private const int TREASURE_ORDER = 7, BOX_ORDER = 9, TOUCH_ORDER = 12, KEY_ORDER = 13; // between and before the places of the lid
+    private const int TREASURE_ORDER = 7, BOX_ORDER = 9, TOUCH_ORDER = 12, KEY_ORDER = 13; // the lid has 5 or 11
 
     private static readonly Asset<SocketTag> _key = SocketTagValues.DefineTag("PIRATE_KEY");
 
@@ -21,7 +21,8 @@ public static class PirateChests
 
     private static readonly Fitting _lid = Fitting.Of<CorvelleFirstPirateChest>(CHEST, (chest, props) =>
     {
-        (chest.openedTop, chest.closedTop, chest.top) = (PirateChestLidOpen, PirateChestLidClosed, props.Find<SpriteRenderer>(LID));
+        (chest.openedTop, chest.closedTop) = (PirateChestLidOpen, PirateChestLidClosed);
+        chest.top = props.Find<SpriteRenderer>(LID);
         (chest.spawnerSocket, chest.keySocket) = (props.Find<Socket>(TREASURE), props.Find<Socket>(KEYHOLE));
         (chest.keySocketBottomPos, chest.keySocketTopPos) = (Board.Offset(0, LOCK_SHUT), Board.Offset(0, LOCK_OPEN));
         (chest.clickable, chest.clickableColliderYPos) = (props.Find<Clickable>(TOUCH), new Vector2(0.7f, 0.4f));

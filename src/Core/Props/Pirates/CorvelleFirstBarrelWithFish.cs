@@ -3,8 +3,8 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A barrel whose fish comes out at a tap, and swims about in the air. Tapped, the fish puffs up and drops as a diamond, which can
-/// be carried about. Tapped again, that breaks, and soon the fish is back in its barrel.
+/// A barrel whose fish comes out at a tap, and swims about in the air. Tapped, the fish puffs up and drops as a
+/// diamond, to be carried about. Tapped again, that breaks, and soon the fish is back in its barrel.
 /// </summary>
 public class CorvelleFirstBarrelWithFish : Prop
 {

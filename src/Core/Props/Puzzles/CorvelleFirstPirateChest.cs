@@ -22,7 +22,8 @@ public class CorvelleFirstPirateChest : Prop
 
     protected override void Start()
     {
-        (openAc, closeAc) = (this.AllocateHere(openChest, lockController: false), this.AllocateHere(closeChest, lockController: false));
+        openAc = this.AllocateHere(openChest, lockController: false);
+        closeAc = this.AllocateHere(closeChest, lockController: false);
         WhenTapped(clickable, Clickable_onPointerTap);
 
         keySocket.ListWhatItWasBuiltWith();

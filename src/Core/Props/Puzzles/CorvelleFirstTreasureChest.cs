@@ -17,7 +17,7 @@ public class CorvelleFirstTreasureChest : Prop
     public Transform chest = null!;
     public ActionGameObjectAnimator chestDoorAnimator = null!;
     public Clickable chestDoorClickable = null!;
-    public BoxCollider2D openedBc2d = null!, closedBc2d = null!; // where the carpet is touched when it is rolled up, and when it lies
+    public BoxCollider2D openedBc2d = null!, closedBc2d = null!; // where a finger feels the carpet: rolled up, and lying
     public bool isOpened;
     public CorvelleFirstCodedCabinet codeBar = null!;
 

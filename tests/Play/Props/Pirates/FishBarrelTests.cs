@@ -16,7 +16,8 @@ public class FishBarrelTests() : PropTest(Bench)
 
     private static string Look => PictureOf("Barrel fish").GetComponentBelow<SpriteRenderer>()!.Sprite!.Name;
 
-    private static bool IsInBarrel => Fish.GetComponentAbove<Socket>()?.Name == "Water" && Fish.Transform.LocalPosition == Vector3.Zero;
+    private static bool IsInBarrel =>
+        Fish.GetComponentAbove<Socket>()?.Name == "Water" && Fish.Transform.LocalPosition == Vector3.Zero;
 
     [Fact]
     public void The_fish_swims_out_drops_as_a_diamond_and_comes_back_when_that_breaks()

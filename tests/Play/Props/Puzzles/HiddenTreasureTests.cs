@@ -5,8 +5,6 @@ namespace Play;
 
 public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
 {
-    private static readonly int[] _tapsToTheCode = [1, 1, 0, 2];
-
     private static CorvelleFirstCodedCabinet Lock => Part<CorvelleFirstCodedCabinet>("Picture lock");
 
     private static float ChestHeight => Part<Transform>("Hidden treasure/Chest").LocalY;
@@ -41,8 +39,7 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
         Assert.True(ChestHeight < -1);
         Assert.True(IsShown("Carpet/Roll/carpet-1"));
 
-        // Another code, and the buttons are awake again.
-        AssertCodeIsOpenTo(CodeShown());
+        EnterCode(); // another one
         Assert.True(IsCabinetOpen);
     }
 
@@ -87,8 +84,7 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
             Assert.Equal(8, LitSigns());
             Pass(1);
         }
-        Pass(6);
-        Assert.True(LitSigns() < 8 || Enumerable.Range(0, 40).Any(_ => { Pass(0.1f); return LitSigns() < 8; }));
+        PassUntil(() => LitSigns() == 0);
     }
 
     private static List<CorvelleFirstOnClickChangeSprite> Buttons(string row) =>
@@ -97,23 +93,12 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
     private static int LitSigns() =>
         Buttons("Shown").Concat(Buttons("Tapped")).Count(sign => sign.GetComponent<SpriteRenderer>()!.IsEnabled);
 
-    private static int[] CodeShown() => [.. Buttons("Shown").Select(sign => sign.spriteState)];
-
+    /// <summary>Taps each button until it shows what is shown above it.</summary>
     private void EnterCode()
     {
-        for (int i = 0; i < _tapsToTheCode.Length; i++)
+        foreach (var (shown, button) in Buttons("Shown").Zip(Buttons("Tapped")))
         {
-            for (int tap = 0; tap < _tapsToTheCode[i]; tap++) Tap(Buttons("Tapped")[i].clickable!);
-        }
-        Pass(0.5f);
-    }
-
-    private void AssertCodeIsOpenTo(int[] code)
-    {
-        for (int i = 0; i < code.Length; i++)
-        {
-            CorvelleFirstOnClickChangeSprite button = Buttons("Tapped")[i];
-            while (button.spriteState != code[i]) Tap(button.clickable!);
+            while (button.spriteState != shown.spriteState) Tap(button.clickable!);
         }
         Pass(0.5f);
     }
