@@ -1,7 +1,5 @@
 using Content.Pirates;
-using static Content.Pictures.Doors;
 using static Content.Pictures.ShipDeck;
-using Galley = Content.Pictures.ShipGalley;
 
 namespace Content;
 
@@ -10,8 +8,12 @@ public sealed class ShipDeck : Place
 {
     public const float HATCH = 960, DECKHOUSE = 1435, GANGWAY = 1910, BELL = 2184;
 
+    public const float LOOKOUT = 1190, SAIL = 2580;
+
     /// <summary>Where the planks end in the round bow.</summary>
-    public const float BOW = 4035;
+    public const float BOW = 4035, END = 4595;
+
+    public const float FIGUREHEAD_POST = BOW + 190, FIGUREHEAD_POST_FOOT = 630;
 
     /// <summary>How near the rail is: what stands further off, in the sea, is drawn behind it.</summary>
     public const float RAIL = 440;
@@ -24,7 +26,7 @@ public sealed class ShipDeck : Place
     /// <inheritdoc/>
     public override string Name => "ShipExterior";
 
-    public override float Width => 4595;
+    public override float Width => END;
 
     public override Rect[] FurtherViews => [FishingLake.ViewIn(this)];
 
@@ -32,15 +34,14 @@ public sealed class ShipDeck : Place
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HarbourDay, Sounds.Ambience.HarbourNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.ShipDeck.Day, Sounds.ShipDeck.Night);
 
     public override Doorway[] Doorways =>
     [
-        new(Harbour.Definition, GANGWAY, 552, gate => gate.Layers(GangwayGate, GangwayRopeOpen)) { ArrowHeight = 302 },
-        new(ShipCabin.Definition, HATCH, 636, hatch => hatch.Layers(HatchLidClosed, HatchFront)) { ArrowTurn = 90, ArrowHeight = 200 },
-        new(ShipGalley.Definition, DECKHOUSE, 598,
-            door => door.Layers(DeckhouseView, Deckhouse, Galley.DoorFrame)) { ArrowHeight = 408 },
-        new(SeaBed.Definition, BELL, 634, bell => bell.Layers(DivingBellBack, DivingBellFront)) { ArrowTurn = 90, ArrowHeight = 390 },
+        new(Harbour.Definition, GANGWAY, 552, ShipDeckWays.DrawGate) { ArrowHeight = 302 },
+        new(ShipCabin.Definition, HATCH, 636, ShipDeckWays.DrawHatch) { ArrowTurn = 90, ArrowHeight = 200 },
+        new(ShipGalley.Definition, DECKHOUSE, 598, ShipDeckWays.DrawDeckhouse) { ArrowHeight = 408 },
+        new(SeaBed.Definition, BELL, 634, ShipDeckWays.DrawDivingBell) { ArrowTurn = 90, ArrowHeight = 390 },
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -48,11 +49,22 @@ public sealed class ShipDeck : Place
         scenery.AddOpenSea();
         scenery.AddPlanks();
         scenery.AddFishingLake();
+        scenery.AddFigurehead();
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddStern();
         room.AddFishingBasket();
+        room.AddLookout(LOOKOUT, 600);
+        room.AddSailMast(SAIL, 600);
+        room.Stand("Post of the figurehead's button", FIGUREHEAD_POST, FIGUREHEAD_POST_FOOT, shadow: 36).Put(WheelStand).Scaled(0.9f);
+        room.AddWhale(880, 470);
+        room.AddWaterAtTheBow();
+
+        room.AddGames();
+        room.AddSeats();
+        room.AddCrew();
+        room.AddThings();
     }
 }

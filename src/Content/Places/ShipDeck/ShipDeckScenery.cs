@@ -1,3 +1,5 @@
+using Content.Pirates;
+using Framework.Custom;
 using static Content.Pictures.ShipDeck;
 
 namespace Content;
@@ -15,6 +17,7 @@ internal static class ShipDeckScenery
         scenery.Put(Pictures.Harbour.FarSailboat, 3920, HORIZON).Scaled(0.8f);
         scenery.Put(Pictures.Harbour.Island, 4140, HORIZON);
         scenery.Put(Beach, ShipDeck.GANGWAY, Board.FLOOR_LINE);
+        scenery.AddRopes();
     }
 
     /// <summary>All that lies further off stands above the rail, and is drawn behind it.</summary>
@@ -34,5 +37,13 @@ internal static class ShipDeckScenery
         stern.Thing("Upper rail", -110, -194).Strip(Pictures.ShipDeck.Rail, 0, 710);
         stern.Put(RailPost, 634, -190);
         stern.Put(Stern);
+    }
+
+    /// <summary>The unicorn at the bow, and the button that turns it into another figurehead.</summary>
+    public static void AddFigurehead(this Backdrop scenery)
+    {
+        CorvelleFirstFigureheadChanger changer = scenery.AddFigureheads(ShipDeck.BOW + 272, Board.FLOOR_LINE - 204, ShipDeck.RAIL + 6);
+        Piece post = scenery.Thing("Figurehead's button", ShipDeck.FIGUREHEAD_POST, 516).AtDepth(ShipDeck.FIGUREHEAD_POST_FOOT + 1);
+        post.Button(FigureheadButton, FigureheadButtonPressed, 0, 0).Sounds(Sounds.Switch.Button).Does(changer.ChangeFigurehead);
     }
 }

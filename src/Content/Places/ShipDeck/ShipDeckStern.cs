@@ -5,13 +5,40 @@ namespace Content;
 /// <summary>The upper deck at the stern, and the steps that lead up to it.</summary>
 internal static class ShipDeckStern
 {
-    private const float STEPS = 724;
+    private const float STEPS = 724, WHEEL = 526;
+
+    private static readonly (float X, Picture Face, SoundAsset Voice)[] _windows =
+    [
+        (104, Icons.Octopus, Sounds.Water.Bubbles), (250, Icons.MonkeyFace, Sounds.Toy.Squeak),
+        (390, Icons.Parrot, Sounds.Animal.Bird), (536, Icons.MouseFace, Sounds.Animal.Mouse),
+    ];
 
     /// <summary>Gives what people stand on up there.</summary>
     public static Surface AddStern(this Stage room)
     {
         room.AddSteps();
-        return room.Stand("Upper deck", 0, ShipDeck.UPPER_DECK + 176).Shelf(0, ShipDeck.UPPER_DECK_END, -176).MadeOf(Grounds.Wood);
+        foreach ((float x, Picture face, SoundAsset voice) in _windows) room.AddWindow(x, face, voice);
+        Surface deck = room.Stand("Upper deck", 0, Board.FLOOR_LINE + 1)
+            .Shelf(0, ShipDeck.UPPER_DECK_END, ShipDeck.UPPER_DECK - Board.FLOOR_LINE - 1).MadeOf(Grounds.Wood);
+        room.AddWheel(WHEEL, ShipDeck.UPPER_DECK + 4);
+        return deck;
+    }
+
+    // Somebody looks out for a moment.
+    private static void AddWindow(this Stage room, float x, Picture face, SoundAsset voice)
+    {
+        Piece window = room.Thing("Stern window", x, 476).AtDepth(Board.FLOOR_LINE).TouchArea(0, -40, 94, 92);
+        Piece guest = window.Thing("Guest");
+        guest.Put(face).High(66);
+        window.Pressed().Flashes(guest, seconds: 1.4f).Sounds(voice);
+    }
+
+    private static void AddWheel(this Stage room, float x, float y)
+    {
+        Piece helm = room.Thing("Helm", x, y).AtDepth(Board.FLOOR_LINE + 2); // before all who stand up there
+        helm.Footing(0, -8).Person(ShipDeckPeople.Helmswoman);
+        helm.Put(WheelStand);
+        helm.Thing("Wheel", 0, -112).Layers(Wheel).Pressed().Spins(seconds: 1.6f).Sounds(Sounds.Lifts.Ropes);
     }
 
     private static void AddSteps(this Stage room)

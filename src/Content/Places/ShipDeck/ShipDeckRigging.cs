@@ -1,0 +1,51 @@
+using static Content.Pictures.ShipDeck;
+
+namespace Content;
+
+/// <summary>Masts and sails, the lookout with its bell, and all that hangs from ropes.</summary>
+internal static class ShipDeckRigging
+{
+    public static void AddRopes(this Backdrop scenery)
+    {
+        scenery.Put(Shrouds, ShipDeck.SAIL + 170, 440);
+        scenery.Put(Shrouds, ShipDeck.LOOKOUT - 170, 440).Mirrored();
+        foreach ((float x, float y) in ((float, float)[])[(3570, 24), (2120, 16)])
+        {
+            Piece line = scenery.Thing("Pennants", x, y).Layers(PennantLine);
+            line.Tapped().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle);
+        }
+    }
+
+    public static void AddLookout(this Stage room, float x, float y)
+    {
+        Piece mast = room.Stand("Lookout's mast", x, y, shadow: 60);
+        mast.Thing("Pole").Layers(Mast).Answers(Sounds.Tap.Wood);
+        for (int i = 0; i < 3; i++) mast.Put(Ladder, 0, -4 - 100 * i);
+
+        Piece nest = mast.Thing("Nest", 0, -300);
+        nest.Put(LookoutBack);
+        nest.Footing(0, -8).ForChildren().Person(ShipDeckPeople.Lookout).Holds(Toy.Loose(Spyglass, Stuff.Metal));
+        Piece flag = nest.Thing("Flag", 92, -64), cloth = flag.Put(Flag1);
+        nest.Always().Flickers(cloth, secondsEach: 0.5f, Flag1, Flag2);
+        flag.Pressed().Wobbles().Sounds(Sounds.Weather.Gust);
+        nest.Thing("Front").Layers(LookoutFront).Answers(Sounds.Tap.Wood);
+
+        Piece bell = nest.Thing("Ship's bell", -64, 16);
+        bell.Put(BellClapper, 0, 8);
+        bell.Put(Bell);
+        bell.Pressed().Swings().Sounds(Sounds.Bell.Hand);
+    }
+
+    /// <summary>A tap furls its sail, or lets it down again.</summary>
+    public static void AddSailMast(this Stage room, float x, float y)
+    {
+        Piece mast = room.Stand("Sail's mast", x, y);
+        mast.Put(Mast);
+        Piece sail = mast.Thing("Sail", 0, -578), open = sail.Put(SailOpen), furled = sail.Put(SailFurled);
+        Switch isFurled = sail.Switch().Hides(open).Shows(furled);
+        open.Tapped().Flips(isFurled).Sounds(Sounds.Door.CurtainClose);
+        furled.Tapped().Flips(isFurled).Sounds(Sounds.Weather.Gust);
+        isFurled.TurnedOn.Wobbles(furled);
+        isFurled.TurnedOff.Wobbles(open);
+    }
+}

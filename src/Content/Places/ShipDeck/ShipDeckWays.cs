@@ -1,0 +1,41 @@
+using static Content.Pictures.Doors;
+using static Content.Pictures.ShipDeck;
+using Galley = Content.Pictures.ShipGalley;
+
+namespace Content;
+
+/// <summary>How the ways off the deck look: the gangway, the hatch, the galley's deckhouse and the diving bell.</summary>
+internal static class ShipDeckWays
+{
+    public static void DrawGate(Piece gate) => gate.Layers(GangwayGate, GangwayRopeOpen);
+
+    /// <summary>A touch opens its lid. The ship's cat lives below.</summary>
+    public static void DrawHatch(Piece hatch)
+    {
+        Piece open = hatch.Put(HatchLidOpen, 0, -106);
+        hatch.Put(HatchBack);
+        Piece cat = hatch.Thing("Ship's cat", -44, -60);
+        cat.Put(Icons.Cat).High(92);
+        cat.Pressed().Hops(height: 24).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -70);
+        Piece front = hatch.Thing("Front").Layers(HatchFront), shut = hatch.Put(HatchLidClosed);
+        hatch.Switch().FlippedBy(front, shut).Opens(shut, open, DoorSounds.Cupboard).Shows(cat);
+    }
+
+    public static void DrawDeckhouse(Piece house)
+    {
+        house.Layers(DeckhouseView, Deckhouse, Galley.DoorFrame);
+        Piece smoke = house.Thing("Smoke", 253, -536);
+        house.Always().Flickers(smoke.Put(DeckhouseSmoke1), secondsEach: 0.7f, DeckhouseSmoke1, DeckhouseSmoke2, DeckhouseSmoke3);
+    }
+
+    public static void DrawDivingBell(Piece bell)
+    {
+        const float PIXELS_OF_ROPE = 114, AS_DRAWN = 100;
+
+        bell.Put(DivingDavit, 0, -8);
+        bell.Put(Rope, 0, -464).Scaled(1, PIXELS_OF_ROPE / AS_DRAWN);
+        bell.Layers(DivingBellBack, DivingBellFront, BellHatchClosed);
+        Piece valve = bell.Thing("Valve", 128, -4).Layers(DivingValve);
+        valve.Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, -60, -330);
+    }
+}

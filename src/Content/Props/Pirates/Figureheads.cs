@@ -1,0 +1,37 @@
+using Framework.Custom;
+using static Content.Pictures.ShipDeck;
+
+namespace Content.Pirates;
+
+/// <summary>The figurehead at a ship's bow, and the button that turns it into another.</summary>
+public static class Figureheads
+{
+    /// <param name="x">The middle of its foot.</param>
+    /// <param name="nearness">How near it is drawn.</param>
+    public static CorvelleFirstFigureheadChanger AddFigureheads(this Backdrop scenery, float x, float y, float nearness)
+    {
+        Piece bow = scenery.Thing("Figureheads", x, y).AtDepth(nearness);
+        Piece unicorn = bow.AddFigure("Unicorn", FigureheadUnicorn), mermaid = bow.AddFigure("Mermaid", FigureheadMermaid);
+        Piece lantern = bow.Thing("Lantern_01");
+        lantern.Thing("Light").Layers(FigureheadLanternLight).Glowing().Hidden(); // its first child
+        lantern.Layers(FigureheadLantern).Round(0, -90, 70);
+        Piece dolphin = bow.AddFigure("Dolphin", FigureheadDolphin);
+
+        unicorn.Pressed().Wobbles().Sounds(Sounds.Animal.Horse).Puffs(Puff.Sparkles, 0, -150);
+        mermaid.Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Hearts, 0, -170);
+        lantern.Pressed().Swings(degrees: 6).Sounds(Sounds.Switch.Lamp);
+        dolphin.Pressed().Wobbles().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 0, -150);
+
+        CorvelleFirstFigureheadChanger changer = bow.Add<CorvelleFirstFigureheadChanger>();
+        changer.figureheads = [unicorn.Transform, mermaid.Transform, lantern.Transform, dolphin.Transform];
+        foreach (Piece later in (Piece[])[mermaid, lantern, dolphin])
+        {
+            later.Tinted(Color.White.WithAlpha(0));
+            later.Clickable.clickableCollider.IsEnabled = false;
+        }
+        return changer;
+    }
+
+    private static Piece AddFigure(this Piece bow, string name, Picture picture) =>
+        bow.Thing(name).Layers(picture).Round(0, -90, 70);
+}

@@ -1,0 +1,53 @@
+using Framework.Custom;
+using static Content.Pictures.ShipDeck;
+
+namespace Content.Pirates;
+
+/// <summary>A cannon that shoots stars, and the little boat that it sends down a slide, through a cave and home.</summary>
+public static class ToyCannons
+{
+    private const string SEA = "Boat trip", CANNON = "Boat trip/Cannon";
+
+    private static readonly Asset<SocketTag> _boat = SocketTagValues.DefineTag("LITTLE_BOAT");
+
+    // From the boat's place on.
+    private static readonly (float X, float Y)[] _route =
+        [(0, 0), (76, 0), (184, 66), (414, 72), (694, -4), (459, 74), (-250, 72), (-176, 68), (0, 0)];
+
+    private static readonly Fitting _sailing = Fitting.Of<CorvelleFirstBoats>(SEA, (trip, props) =>
+    {
+        (trip.canonClickable, trip.loopSound) = (props.Find<Clickable>(CANNON), Sounds.ShipDeck.Sailing);
+        trip.pointsToGo = [.. _route.Select((_, i) => props.Find<Transform>(Point(i)))];
+    });
+
+    /// <summary>Adds the slide by the middle of its top, with rocks to its right.</summary>
+    /// <returns>Where the boat waits.</returns>
+    public static Holder AddBoatTrip(this Stage room, float x, float y)
+    {
+        Piece sea = room.Thing(SEA, x, y).AtDepth(y + 86).Marked(SEA);
+        sea.Put(BoatSlide);
+        sea.Thing("Rock with a slide", 610, 84).Layers(RockSlide).Answers(Sounds.Drop.Stone);
+        sea.Put(RockArchBack, 420, 84);
+        Holder harbour = sea.Spot(-14, 2, _boat);
+        foreach ((int i, (float X, float Y) point) in _route.Index()) sea.Thing($"Point {i}", point.X - 14, point.Y + 2).Marked(Point(i));
+        sea.Thing("Cave", 420, 84).Layers(RockArchFront).Answers(Sounds.Drop.Stone);
+        return harbour;
+    }
+
+    public static void AddToyCannon(this Stage room, float x, float y)
+    {
+        Piece cannon = room.Stand("Cannon", x, y, shadow: 105);
+        Piece barrel = cannon.Thing("Barrel", 0, -94).Layers(CannonBarrel).Round(4, -10, 62).Marked(CANNON);
+        cannon.Thing("Carriage").Layers(CannonCarriage).Answers(Sounds.Tap.Wood);
+        cannon.Put(CannonFuse1, -62, -126);
+        Piece spark = cannon.Put(CannonFuse2, -62, -126).Glowing(), smoke = cannon.Thing("Smoke", 186, -152);
+        Piece puff = smoke.Put(CannonPuff1);
+        barrel.Pressed().Hops(height: 4, sideways: -34).Flashes(spark, 0.3f).Sounds(Sounds.ShipDeck.Cannon)
+            .Flashes(smoke, 0.8f).Cycles(puff, CannonPuff2, CannonPuff3, CannonPuff1);
+    }
+
+    /// <summary>Something that can go on the trip.</summary>
+    public static Toy Sails(this Toy toy) => toy.Tagged(_boat);
+
+    private static string Point(int index) => $"{SEA}/Point {index}";
+}
