@@ -13,7 +13,7 @@ public sealed class Harbour : Place
 
     // The pier, by the line that people walk on, and a second piece of it for a ship.
     public const float PIER = 470, PIER_LEFT = 1606, PIER_RIGHT = 2506;
-    public const float LANDING_LEFT = 2740, LANDING_RIGHT = 3040, GANGWAY = 2928;
+    public const float LANDING_LEFT = 2670, LANDING_RIGHT = 3270, GANGWAY = 3158;
 
     /// <summary>The middle of the lighthouse's rock, and its flat top.</summary>
     public const float ROCK = 5350, ROCK_TOP = 520;
@@ -42,6 +42,7 @@ public sealed class Harbour : Place
     {
         scenery.AddSeaView();
         scenery.AddBeachAndWater();
+        scenery.AddPirateShip(LANDING_RIGHT);
         scenery.AddPoolHouse(POOL_HOUSE);
     }
 

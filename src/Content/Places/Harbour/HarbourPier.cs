@@ -34,12 +34,20 @@ internal static class HarbourPier
     /// <summary>A second piece of pier, where a ship can lie.</summary>
     public static void AddShipsLanding(this Stage room)
     {
-        Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2790, 2990);
+        Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT, Harbour.LANDING_RIGHT, 2720, 3220);
         Carrier crate = Carrier.Basket("Fruit crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12);
-        crate.On(planks, 70).Inside.Food(Icons.Pineapple, -20, high: 60);
+        crate.On(planks, 180).Inside.Food(Icons.Pineapple, -20, high: 60);
         crate.Inside.Food(Icons.Coconut, 20, high: 38);
-        planks.Toy(Turtle, Stuff.Plush, 256).Says(Sounds.Water.Squirt).Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
-        planks.Person(HarbourPeople.Sailor, 170).Holds(Toy.Loose(Icons.Parrot, Stuff.Plush, high: 60).Says(Sounds.Animal.Bird));
+        planks.Toy(Turtle, Stuff.Plush, 270).Says(Sounds.Water.Squirt).Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
+        planks.Person(HarbourPeople.Sailor, 74).Holds(Toy.Loose(Icons.Parrot, Stuff.Plush, high: 60).Says(Sounds.Animal.Bird));
+    }
+
+    /// <summary>The pirate ship, and its gangway, which begins at the end of that pier.</summary>
+    public static void AddPirateShip(this Backdrop scenery, float pierEnd)
+    {
+        Piece ship = scenery.Thing("Pirate ship", pierEnd + 570, Harbour.WATERLINE).Layers(Pictures.ShipDeck.Ship);
+        ship.Tapped().Wobbles().Sounds(Sounds.Vehicle.ShipHorn);
+        scenery.Put(Pictures.ShipDeck.ShipGangway, pierEnd - 8, Harbour.PIER - 2);
     }
 
     private static void AddSteps(this Stage room, float x, float y)

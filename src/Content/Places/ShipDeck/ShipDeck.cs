@@ -54,6 +54,7 @@ public sealed class ShipDeck : Place
 
     protected override void Furnish(Stage room)
     {
+        room.AddShadowsOfWays();
         room.AddStern();
         room.AddFishingBasket();
         room.AddLookout(LOOKOUT, 600);

@@ -30,7 +30,8 @@ internal static class ShipDeckToys
 
     public static void AddSeats(this Stage room)
     {
-        Piece bench = room.Stand("Barrel to sit on", 3430, 650, shadow: 60).Layers(BarrelSide).Answers(Sounds.Tap.Wood);
+        Piece bench = room.Stand("Barrel to sit on", 3430, 650, shadow: 60).Layers(BarrelSide);
+        bench.TouchArea(0, -44, 200, 88).Answers(Sounds.Tap.Wood); // wider than who sits on it
         bench.Seat(0, -88).Person(ShipDeckPeople.OldSailor).Holds(Icons.Accordion, Stuff.Wood, high: 60);
         Piece table = room.Stand("Barrel", 3180, 640, shadow: 50).Layers(Barrel).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-36, 36, -102).MadeOf(Grounds.Wood);

@@ -7,6 +7,14 @@ namespace Content;
 /// <summary>How the ways off the deck look: the gangway, the hatch, the galley's deckhouse and the diving bell.</summary>
 internal static class ShipDeckWays
 {
+    /// <summary>Keeps toys from coming to rest behind them.</summary>
+    public static void AddShadowsOfWays(this Stage room)
+    {
+        room.Stand("Under the hatch", ShipDeck.HATCH, 636, shadow: 115);
+        room.Stand("Under the deckhouse", ShipDeck.DECKHOUSE + 81, 598, shadow: 232);
+        room.Stand("Under the diving bell", ShipDeck.BELL, 634, shadow: 122);
+    }
+
     public static void DrawGate(Piece gate) => gate.Layers(GangwayGate, GangwayRopeOpen);
 
     /// <summary>A touch opens its lid. The ship's cat lives below.</summary>

@@ -9,11 +9,12 @@ public static class ChestCranes
     private const string CRANE = "Chest crane", CLAW = "Chest crane/Claw", HANGING = "Chest crane/Hanging chest";
     private const string CHEST = "Chest from the sea";
 
+    private static readonly Asset<GameObject> _nextChest = Toy.Template(CHEST, () => NewChest().Toy);
+
     private static readonly Fitting _fetching = new(CRANE, props =>
     {
         // There is another one in the sea once the last was carried off to somewhere else.
-        Transform hanging = props.Find<Transform>(HANGING);
-        if (!props.Has(CHEST)) AddChest(hanging);
+        if (!props.Has(CHEST)) Hang(Object.Clone(_nextChest.Value), props.Find<Transform>(HANGING));
         props.Add<CorvelleFirstCrane>(CRANE, crane =>
         {
             (crane.claw, crane.hangingChest) = (props.Find<Transform>(CLAW), props.Find<SpriteRenderer>(HANGING));
@@ -28,7 +29,9 @@ public static class ChestCranes
     {
         Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).Marked(CRANE).Round(189, 190, 56);
         Piece claw = crane.Thing("Claw").Marked(CLAW), shut = claw.Put(ClawClosed), open = claw.Put(ClawOpen);
-        claw.Put(ChestHanging, 0, 148).Marked(HANGING).Renderer.IsEnabled = false;
+        Piece hanging = claw.Put(ChestHanging, 0, 148).Marked(HANGING);
+        hanging.Renderer.IsEnabled = false;
+        Hang(NewChest().Toy.GameObject, hanging.Transform);
 
         Piece frame = crane.Thing("Frame").Layers(Crane);
         frame.TouchArea(80, -150, 300, 90).Answers(Sounds.Tap.Metal);
@@ -37,11 +40,19 @@ public static class ChestCranes
         crane.BeforeSave().TurnsOff(lowered);
     }
 
-    private static void AddChest(Transform hanging)
+    private static Carrier NewChest()
     {
-        Carrier chest = Carrier.Bag("Chest from the sea", Stuff.Wood, ChestClosed, ChestOpenBack, ChestOpenFront, bottom: -30);
+        Carrier chest = Carrier.Bag(CHEST, Stuff.Wood, ChestClosed, ChestOpenBack, ChestOpenFront, bottom: -30);
         chest.Inside.Toy(Icons.GemStone, Stuff.Glass, -28, high: 38);
         chest.Inside.Toy(Icons.Crown, Stuff.LightMetal, 22, high: 42);
-        chest.Toy.Bulky().Root.Marked(CHEST).Hidden().Transform.SetParent(hanging, keepWorld: false);
+        chest.Toy.Bulky();
+        return chest;
+    }
+
+    private static void Hang(GameObject chest, Transform claw)
+    {
+        (chest.Name, chest.IsActiveSelf) = (CHEST, false);
+        chest.Transform.SetParent(claw, keepWorld: false);
+        Fittings.Mark(chest, CHEST);
     }
 }

@@ -1,0 +1,50 @@
+using Content;
+using Content.Pirates;
+using static Content.Pictures.ShipDeck;
+
+namespace Play;
+
+public class BarrelStackTests() : PropTest(Bench)
+{
+    private static string? Shown => Part<SpriteRenderer>("Barrel stack/Barrels").Sprite?.Name;
+
+    private static void Bench(Stage room)
+    {
+        Holder[] tops = room.AddBarrelStack(683, 642);
+        tops[0].Take(BarrelStacks.NewBottle(BottleRed, BottleRedBroken));
+        tops[3].Take(BarrelStacks.NewBottle(BottleGreen, BottleGreenBroken));
+        tops[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 60);
+    }
+
+    [Fact]
+    public void It_tumbles_and_breaks_its_bottles_and_stands_again_before_they_are_back()
+    {
+        (Vector2 red, Vector2 teddy) = (Toy("bottle-red").Transform.PositionXY, Toy("teddy-bear").Transform.PositionXY);
+        Tap("Barrel stack/Wedge");
+        Pass(1.5f);
+        Assert.Equal("barrels-tumbled", Shown);
+        Assert.True(Toy("teddy-bear").Transform.Y < teddy.Y - 2);
+        Assert.True(IsShown("bottle-red/Pieces"));
+        Assert.True(IsShown("bottle-green/Pieces"));
+
+        PassUntil(() => !All<Draggable>().Exists(toy => toy.Name.StartsWith("bottle")));
+        Assert.Equal("barrels-tumbled", Shown);
+        PassUntil(() => All<Draggable>().Count(toy => toy.Name.StartsWith("bottle")) == 2);
+        Assert.Equal("barrels-whole", Shown);
+        AssertNear(red, Toy("bottle-red").Transform.PositionXY, within: 0.01f);
+        AssertNear(teddy, Toy("teddy-bear").Transform.PositionXY, within: 0.01f);
+    }
+
+    [Fact]
+    public void Left_in_the_middle_it_stands_again()
+    {
+        Vector2 teddy = Toy("teddy-bear").Transform.PositionXY;
+        Tap("Barrel stack/Wedge");
+        Pass(1);
+        Restart();
+        Pass(0.2f);
+        Assert.Equal("barrels-whole", Shown);
+        AssertNear(teddy, Toy("teddy-bear").Transform.PositionXY, within: 0.01f);
+        Assert.True(IsShown("Barrel stack/Wedge"));
+    }
+}

@@ -1,0 +1,50 @@
+using Content;
+using Content.Pirates;
+
+namespace Play;
+
+public class ToyCannonTests() : PropTest(Bench)
+{
+    private static Transform Boat => Toy("boat").Transform;
+
+    private static void Bench(Stage room)
+    {
+        room.AddBoatTrip(500, 340).Toy(Pictures.ShipDeck.Boat, Stuff.Wood).Sails();
+        room.AddToyCannon(683, 680);
+    }
+
+    [Fact]
+    public void The_boat_sails_through_the_cave_and_comes_home_the_other_way_round()
+    {
+        Vector2 home = Boat.PositionXY;
+        Tap("Cannon/Barrel");
+        SpriteRenderer hull = Boat.GetComponentBelow<SpriteRenderer>()!;
+        PassUntil(() => !hull.IsEnabled);
+        PassUntil(() => hull.IsEnabled);
+        Assert.Equal(-1, Boat.LocalScale.X);
+        Assert.InRange(Boat.X - home.X, 6.5f, 7);
+
+        PassUntil(() => Toy("boat").draggableCollider.IsEnabled);
+        AssertNear(home, Boat.PositionXY, within: 0.01f);
+        Assert.Equal(1, Boat.LocalScale.X);
+        Carry(Toy("boat"), 900, 720);
+        Tap("Cannon/Barrel");
+        Pass(1);
+        Assert.Equal(9, Boat.X, 0.3f);
+    }
+
+    [Theory, InlineData(1), InlineData(8), InlineData(12)]
+    public void Left_in_the_middle_of_its_trip_it_is_at_home_and_can_go_again(float seconds)
+    {
+        Vector2 home = Boat.PositionXY;
+        Tap("Cannon/Barrel");
+        Pass(seconds);
+        Restart();
+
+        AssertNear(home, Boat.PositionXY, within: 0.01f);
+        Assert.Equal(0, Voices(Sounds.ShipDeck.Sailing));
+        Tap("Cannon/Barrel");
+        Pass(0.5f);
+        Assert.InRange(Boat.X - home.X, 0.3f, 1.2f);
+    }
+}
