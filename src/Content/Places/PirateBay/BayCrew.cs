@@ -39,7 +39,7 @@ public static class BayCrew
         deck.Toy(Icons.TeddyBear, Stuff.Plush, 30, high: 62).Doll().Tapped.Hops(height: 20);
         deck.Toy(Deck.Spyglass, Stuff.Metal, 352).Tapped.Spins();
         deck.Toy(Deck.BottleRed, Stuff.Glass, -386, high: 56).Tapped.Swings();
-        deck.Toy(Deck.HatCaptain, Stuff.Cloth, -150, high: 44).Tagged(SocketTagValues.CHARACTER_HAT);
+        deck.Clothing(PirateHats.Captain, -150);
         room.AddConfettiCannon(PirateBay.SHIP + 420, PirateBay.DECK + 3);
         room.AddParrot(PirateBay.SHIP - 500, PirateBay.DECK - 238);
         room.AddCatInPorthole(PirateBay.SHIP - 442, PirateBay.DECK - 118);

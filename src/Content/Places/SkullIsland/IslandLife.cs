@@ -63,8 +63,8 @@ public static class IslandLife
         room.Food(Sandwich, 2020, 748);
         room.Toy(Icons.Kite, Stuff.Cloth, 2110, 744, high: 66).Tapped.Swings();
         room.Toy(Icons.Drum, Stuff.Wood, 2166, 750, high: 46).Says(Sounds.Play.Drum);
-        room.Toy(Deck.HatRed, Stuff.Cloth, 2400, 744, high: 54).Tagged(SocketTagValues.CHARACTER_HAT);
-        room.Toy(Deck.HatCaptain, Stuff.Cloth, 2480, 740, high: 54).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Clothing(PirateHats.Red, 2390, 744);
+        room.Clothing(PirateHats.Captain, 2490, 740);
         room.Toy(Shore.SandBucketFront, Stuff.Plastic, 2560, 746).Says(Sounds.Playground.Dig);
         room.Toy(TreasureMapRolled, Stuff.Paper, 880, 748).Tapped.Spins();
         room.Toy(Icons.Hedgehog, Stuff.Plush, 1840, 742, high: 42).Tapped.Hops(height: 16);
