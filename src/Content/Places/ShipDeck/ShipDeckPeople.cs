@@ -15,9 +15,9 @@ public static class ShipDeckPeople
     public static readonly CastMember Lookout =
         new("Zinnia", Girl, Cocoa, Pigtails, Chestnut, Shorts.In(0x3d5a98), Tee.In(0x2fb3ae), Sandals) { Mood = Laugh };
     public static readonly CastMember Gunner =
-        new("Jory", Boy, Peach, Sweep, Chestnut, Jeans.In(0xf8564f), Pullover.In(0xfffaf0), Sneakers, PirateHat) { Mood = Laugh };
+        new("Merrick", Boy, Peach, Sweep, Chestnut, Jeans.In(0xf8564f), Pullover.In(0xfffaf0), Sneakers, PirateHat) { Mood = Laugh };
     public static readonly CastMember CabinGirl =
-        new("Nerida", Girl, Honey, Pigtails, Teal, Dress.In(0xff9a6e), Sandals) { Mood = Wonder };
+        new("Coralie", Girl, Honey, Pigtails, Teal, Dress.In(0xff9a6e), Sandals) { Mood = Wonder };
     public static readonly CastMember Passenger =
         new("Thandi", Girl, Espresso, Bob, Black, Jeans.In(0x5c6fb5), Tee.In(0xf8705c), Sneakers);
     public static readonly CastMember ShipsBaby =
