@@ -26,6 +26,13 @@ internal static class GalleyLarder
         room.Toy(Icons.BowlWithSpoon, Stuff.China, 2750, FLOOR, high: 42).Says(Sounds.Kitchen.Stir);
         room.Toy(Icons.RingBuoy, Stuff.Plastic, 2870, FLOOR, high: 60).Says(Sounds.Tap.Pop);
 
+        room.Toy(Icons.Teapot, Stuff.China, 3960, FLOOR, high: 50).Holds(Drinks.Tea).NeverRunsOut();
+        room.Coin(4040, FLOOR);
+
+        // It has stolen two biscuits.
+        room.Toy(Icons.Parrot, Stuff.Plush, 3730, FLOOR, high: 84).Says(Sounds.Animal.Gull, Sounds.Body.Hiccup).Tapped.Hops();
+        foreach (float x in (float[])[3660, 3810]) room.Food(BiscuitShell, x, FLOOR);
+
         room.Person(GalleyPeople.Romy, 2030, 724);
         room.Person(GalleyPeople.Pepper, 880, 726);
         room.Pet(Species.Cat, 3180, FLOOR);

@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>The galley's ribs and portholes, its swinging doors, and what hangs on the wall.</summary>
 internal static class GalleyWalls
 {
-    private const float TILE = 500;
+    private const float TILE = 500, SUN_X = -40, SUN_Y = -250; // the sun is seen through the door
 
     private static readonly Color _night = Color.Hex(0x5566a6);
 
@@ -26,7 +26,10 @@ internal static class GalleyWalls
     public static void AddSwingingDoors(Piece door)
     {
         door.Put(DoorView);
-        door.AllNight().Fades(door.Put(DoorView).Tinted(_night));
+        Piece night = door.Thing("Night").Glowing().Unmeasured();
+        night.Put(DoorView).Tinted(_night);
+        night.Put(Pictures.Sky.Moon, SUN_X, SUN_Y).High(58);
+        door.AtNight().Shows(night);
         Piece left = door.Thing("Left wing", -92).Layers(DoorWingLeft), right = door.Thing("Right wing", 92).Layers(DoorWingRight);
         foreach (Piece wing in (Piece[])[left, right]) wing.Tapped().Flaps(left).Flaps(right).Sounds(Sounds.Playground.SwingCreak);
         door.Put(DoorFrame);
