@@ -15,11 +15,11 @@ public static class CampsitePeople
         new("Ramon", Man, Caramel, Crop, Brown, Jeans.In(0x5c6fb5), Pullover.In(0xf8705c), Sneakers)
         { Beard = BeardStyle.Beard, Mood = Laugh };
     public static readonly CastMember Camper =
-        new("Jonte", Boy, Peach, Short, Ginger, Shorts.In(0x3f8fe0), Tee.In(0x57b86a), Sneakers) { Mood = Laugh };
+        new("Jonte", Boy, Peach, Curls, Blond, Shorts.In(0x3f8fe0), Tee.In(0x57b86a), Sneakers) { Mood = Laugh };
     public static readonly CastMember Cuddler =
         new("Abeni", Girl, Cocoa, Bob, Black, Jeans.In(0x8d6fd6), Tee.In(0xff9ccb), Sneakers) { Mood = Laugh };
     public static readonly CastMember Roaster =
-        new("Milan", Boy, Honey, Sweep, Brown, Shorts.In(0xfff0d8), Tee.In(0x4a9fe8), Sandals);
+        new("Milan", Boy, Honey, Sweep, Chestnut, Shorts.In(0xfff0d8), Tee.In(0x4a9fe8), Sandals);
     public static readonly CastMember Dreamer =
         new("Freya", Girl, Porcelain, Puffs, Blond, PyjamaTrousers.In(0xffc94d), PyjamaTop.In(0xffc94d)) { Mood = Laugh };
     public static readonly CastMember Digger =

@@ -9,11 +9,11 @@ public sealed class Hub : Place
 {
     public static readonly PlaceDefinition Definition = new Hub().Define();
 
-    public const float WAY_OUT = 270, BUBBLE_FLOWER = 2370;
+    public const float WAY_OUT = 270, BUBBLE_FLOWER = 3010;
 
     private const float TILE = 500;
 
-    public override float Width => 2950;
+    public override float Width => 3330;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Carpet;
 

@@ -7,7 +7,7 @@ internal static class HubToys
     {
         room.Person(HubPeople.Selma, 966, 676);
         room.Person(HubPeople.Luna, 1730, 680).Holds(Icons.MagicWand, Stuff.Wood, high: 62, Side.Right);
-        room.Person(HubPeople.Oma, 2060, 672).Holds(Icons.GlassOfMilk, Stuff.Glass, high: 50, Side.Left);
+        room.Person(HubPeople.Oma, 2480, 672).Holds(Icons.GlassOfMilk, Stuff.Glass, high: 50, Side.Left);
     }
 
     public static void AddDreamToys(this Stage room)
