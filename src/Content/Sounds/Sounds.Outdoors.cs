@@ -125,6 +125,9 @@ public static partial class Sounds
         public static readonly SoundAsset MountainDay = Place("mountain-day", t => Birds(Wind(t), 2, 0.25).Echo(0.6));
         public static readonly SoundAsset MountainNight = Place("mountain-night", t => Owl(Wind(t)).Echo(0.6));
 
+        public static readonly SoundAsset CampDay = Place("camp-day", t => Embers(Birds(Crickets(Breeze(t), 0.07), 4, 0.3)).Echo(0.3));
+        public static readonly SoundAsset CampNight = Place("camp-night", t => Embers(Owl(Crickets(Breeze(t), 0.2))).Echo(0.4));
+
         public static readonly SoundAsset HarbourDay = Place("harbour-day", t => Surf(Breeze(t)).Echo(0.2));
         public static readonly SoundAsset HarbourNight = Place("harbour-night", t => Crickets(Surf(Air(t)), 0.05).Echo(0.3));
 
@@ -152,6 +155,7 @@ public static partial class Sounds
             .Wash(2800, 0.025, tremolo: new(0.25, 0.7));
         private static Tape Surf(Tape t) => t.Wash([500, 1500, 800, 400], 0.16, 1.1, new(0.166, 0.9));
         private static Tape Owl(Tape t) => t.At(4).Hoot(0.25, 415, 0.3).At(4.45).Hoot(0.7, 392, 0.3);
+        private static Tape Embers(Tape t) => t.At(0).Crackle(40, SECONDS, 1700, 0.12);
         private static Tape Drips(Tape t, int count) => t.At(0).Bubbles(count, SECONDS, 750, 1200, 0.8);
 
         private static Tape Birds(Tape t, int count, double level) =>

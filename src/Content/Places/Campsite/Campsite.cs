@@ -26,7 +26,7 @@ public sealed class Campsite : Place
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Grass;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.GardenDay, Sounds.Ambience.GardenNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.CampDay, Sounds.Ambience.CampNight);
 
     public override Doorway[] Doorways =>
     [

@@ -20,6 +20,8 @@ internal static class CampsiteFire
         Piece stump = room.Stand("Stump", 1760, 660, shadow: 62).Layers(StumpRed);
         stump.Seat(0, -84).Person(CampsitePeople.Storyteller).Holds(CampFires.NewMarshmallow(pointsLeft: true), Side.Right);
 
+        room.Stand("Blue stump", 1120, 676, shadow: 62).Layers(StumpBlue).Seat(0, -84);
+
         Piece bag = room.Stand("Bag of marshmallows", 1396, 740, shadow: 30).Layers(MarshmallowBag);
         bag.Dispenses(_stick).Wobbles().Sounds(Sounds.Tap.Rustle);
         room.Stand("Wood pile", 1890, 724, shadow: 84).Scaled(0.8f).Layers(WoodPile).Answers(Sounds.Tap.Wood);

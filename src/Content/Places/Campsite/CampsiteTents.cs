@@ -12,6 +12,7 @@ internal static class CampsiteTents
         room.AddTent(Campsite.SECOND_TENT, 618, (TentVioletBack, TentVioletFlapsClosed, TentVioletFront, TentVioletFlapsOpen), isOpen: false)
             .Take(Toy.Loose(Icons.TeddyBear, Stuff.Plush, high: 120).Doll());
         room.AddSleepingBag(SleepingBagOrangeBack, SleepingBagOrangeFront, 640, 716).Person(CampsitePeople.Sleeper);
+        room.AddSleepingBag(SleepingBagBlueBack, SleepingBagBlueFront, Campsite.PATH + 400, 716); // for whoever finds the path
         room.Toy(SleepingBagBlueRolled, Stuff.Cloth, 1060, 690).Says(Sounds.Handle.Zip).Tapped.Hops(height: 16);
     }
 

@@ -7,6 +7,8 @@ internal static class CampsiteToys
 {
     public static void AddCampToys(this Stage room)
     {
+        Piece signpost = room.Stand("Signpost", 452, 606).Layers(Signpost);
+        signpost.Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
         room.AddSupper(4060, 706);
         room.AddGlowMushroom(0, 3300, 742, 0.8f);
         room.AddGlowMushroom(1, 2950, 744, 0.8f);
@@ -32,7 +34,7 @@ internal static class CampsiteToys
         [
             (Icons.Hedgehog, 50, Sounds.Animal.Mouse, 740, 752), (Icons.Chipmunk, 62, Sounds.Animal.Mouse, 1980, 742),
             (Icons.LadyBeetle, 30, Sounds.Animal.Bee, 2740, 750), (Icons.Rabbit, 66, Sounds.Toy.Squeak, 4520, 740),
-            (Icons.Snail, 36, Sounds.Tap.Plop, 4420, 750), (Icons.Frog, 44, Sounds.Animal.Frog, 4640, 748), (Icons.Fox, 74, Sounds.Animal.Puppy, 5010, 740),
+            (Icons.Snail, 36, Sounds.Tap.Plop, 4420, 750), (Icons.Frog, 44, Sounds.Animal.Frog, 4640, 748), (Icons.Beaver, 64, Sounds.Toy.Squeak, 5010, 740),
         ];
         foreach ((Picture look, float high, SoundAsset says, float x, float y) in animals)
             room.Toy(look, Stuff.Plush, x, y, high).Says(says).Tapped.Hops(height: 30, sideways: 40, seconds: 0.7f);

@@ -14,7 +14,7 @@ internal static class CampsiteWonders
         room.AddWishTable(2590, 690);
         room.Fairy(2480, 330);
         room.AddSingingCaterpillar(2800, 664);
-        room.AddFireflyHorn(2380, 730);
+        room.AddFireflyHorn(2380, 716);
 
         room.AddGemRocks(Campsite.ROCKS, 664);
         room.Person(CampsitePeople.Digger, 4226, 716);

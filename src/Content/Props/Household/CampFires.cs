@@ -11,6 +11,8 @@ public static class CampFires
 
     private static readonly Bitten _bitten = new(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
 
+    private static readonly Puff _sparks = new("Fire's sparks", new(Camp.FireSpark) { Count = 1, Size = 0.2f, Speed = 1.1f, Seconds = 1.6f, Fan = 30 });
+
     public static void AddCampFire(this Stage room, float x, float y)
     {
         Piece fire = room.Stand("Camp fire", x, y, shadow: 90).Layers(CampFireLogs);
@@ -20,8 +22,9 @@ public static class CampFires
     /// <summary>Adds a larger one, in a ring of stones.</summary>
     public static void AddStoneFire(this Stage room, float x, float y)
     {
-        Piece fire = room.Stand("Stone fire", x, y, shadow: 110).Layers(Camp.FireBack, Camp.FireLogs);
-        fire.Burns(fire.Thing("Embers"), 0, Camp.Fire1, Camp.Fire2, Camp.Fire3);
+        Piece fire = room.Stand("Stone fire", x, y, shadow: 110), glow = fire.Thing("Glow").Glowing().Layers(Camp.FireGlow);
+        fire.Layers(Camp.FireBack, Camp.FireLogs);
+        fire.Burns(fire.Thing("Embers"), 0, Camp.Fire1, Camp.Fire2, Camp.Fire3).Shows(glow).Streams(_sparks, 0, -150, perSecond: 1.5f);
         fire.Put(Camp.FireFront);
     }
 
@@ -57,7 +60,7 @@ public static class CampFires
         return stick;
     }
 
-    private static void Burns(this Piece fire, Piece embers, float flamesY, params Picture[] flames)
+    private static Switch Burns(this Piece fire, Piece embers, float flamesY, params Picture[] flames)
     {
         Piece burning = fire.Thing("Burning");
         fire.AtNight().Shows(burning.Light(0, -60));
@@ -73,5 +76,6 @@ public static class CampFires
         lit.Shows(burning).Hides(embers).Flickers(flame, 0.14f, flames).Loops(Sounds.House.Fire);
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
+        return lit;
     }
 }

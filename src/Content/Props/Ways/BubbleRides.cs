@@ -13,6 +13,15 @@ public static class BubbleRides
     private static readonly Puff _blown =
         new("Blown bubbles", new(BubbleSmall1, BubbleSmall2, BubbleSmall3) { Count = 5, Size = 0.4f, Speed = 1.1f, Seconds = 2 });
 
+    private static readonly Puff _burst = new("Burst bubble", new(BubblePop1, BubblePop2, BubblePop3)
+    {
+        Count = 1,
+        Size = 3.4f,
+        Speed = 0,
+        Seconds = 0.4f,
+        Sizes = [(0, 0.9f), (1, 1.1f)],
+    });
+
     private static readonly Asset<AnimatorController> _flight = new("Animations/Bubble ride", () =>
     {
         var controller = new AnimatorController();
@@ -61,7 +70,9 @@ public static class BubbleRides
 
     /// <summary>Adds a flower that has blown a bubble with a soft bench in it, for two.</summary>
     /// <param name="arrivalX">Where on that place's board the view then is.</param>
-    public static void AddBubbleFlower(this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, float x, float y)
+    /// <param name="view">What is seen in it of that place.</param>
+    public static void AddBubbleFlower(
+        this Stage room, PlaceDefinition here, PlaceDefinition to, float arrivalX, Picture view, float x, float y)
     {
         const float MIDDLE = -330, BENCH = 70, SIZE = 0.8f, BENCH_SEAT_X = 60, BENCH_SEAT_Y = 50;
 
@@ -71,6 +82,7 @@ public static class BubbleRides
         petals.TouchArea(0, -64, 190, 110).Pressed().Flashes(blowing, seconds: 0.8f).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(_blown, 0, -110);
 
         Piece ride = flower.Thing("Ride"), bubble = ride.Thing("Bubble", 0, MIDDLE).Scaled(SIZE).Layers(BubbleBack);
+        bubble.Put(view, 0, -50);
         bubble.Put(BubbleSeatBack, 0, BENCH);
         Holder[] seats = [bubble.Seat(-BENCH_SEAT_X, BENCH_SEAT_Y), bubble.Seat(BENCH_SEAT_X, BENCH_SEAT_Y)];
         bubble.Put(BubbleSeatFront, 0, BENCH);
@@ -134,6 +146,7 @@ public static class BubbleRides
         Piece arrival = way.Thing("Arrival", x, -ARRIVAL_HEIGHT);
         RoomSpawnPoint point = arrival.Add<RoomSpawnPoint>();
         (point.originalRoom, point.ItemSpawned) = (from, new());
-        point.ItemSpawned.Wire(Motions.Slide(arrival, Board.Offset(ARRIVE_APART, 0), seconds: 0).ExecuteRevert);
+        point.ItemSpawned.Wire(Motions.Slide(arrival, Board.Offset(ARRIVE_APART, 0), seconds: 0).ExecuteRevert)
+            .Wire(_burst.AddTo(way.Thing("Burst", x, -2 * ARRIVAL_HEIGHT)).Play);
     }
 }
