@@ -39,7 +39,6 @@ public partial class CorvelleMiniGameManager
     private void Socket_OnReceived(SocketBase seat, SocketHandlerBase item)
     {
         character = seat.GetComponentBelow<CharacterController>();
-        // A save also ends the way to a seat: it must find the game at rest.
         if (character is not null && !IsAway) StartRoutine(IE_SetOut());
     }
 
@@ -47,6 +46,9 @@ public partial class CorvelleMiniGameManager
 
     private IEnumerator IE_SetOut()
     {
+        yield return Wait.NextFrame; // a save also ends the way to a seat: it must find the game at rest
+        menuCharacter = _menuManager?.menuCharacter;
+        menuCharacter?.HideInstant(force: true); // open, it has lowered the camera
         yield return Wait.NextFrame;
         if (character.OrNone() is not { } fisher) yield break;
         IsAway = true;
@@ -55,8 +57,6 @@ public partial class CorvelleMiniGameManager
         fisher.GetRequiredComponent<Draggable>().IsEnabled = false;
 
         _fingers?.ToggleInputs(active: false, drop: true);
-        menuCharacter = _menuManager?.menuCharacter;
-        menuCharacter?.HideInstant(force: true); // open, it has lowered the camera
         _menuManager?.ChangeToDisabled();
         menuCharacter?.Hide();
         _room?.disableSlide = true;

@@ -74,6 +74,38 @@ public class FishingGameTests : PlaceTest
         Assert.Equal(caught + secondsLeft, Shown(Signs.scoreTransform));
     }
 
+    [Fact]
+    public void The_strip_of_people_shuts_before_the_basket_rises()
+    {
+        ManagerRunner.Find<MenuManager>()!.menuCharacter!.Show(0, force: true);
+        Pass(1);
+        Carry(Max, new Vector2(1.7f, 4.6f));
+        Assert.InRange(EyeHeight, 6, 12); // of a way from 3.84
+        Pass(WAY_UP);
+        Assert.Equal(18.46f, EyeHeight, 0.01f);
+        PressBack();
+        Pass(WAY_UP);
+        AssertAllIsAtRest();
+    }
+
+    [Fact]
+    public void Left_while_somebody_sits_down_the_ship_stays_below()
+    {
+        Hold(Max, Part<Socket>("Fishing basket/Seat").Transform.PositionXY).Up();
+        LeaveAndComeBack();
+        AssertAllIsAtRest();
+    }
+
+    [Fact]
+    public void Whose_hand_is_full_fishes_from_the_edge_of_the_basket()
+    {
+        Draggable dad = Part<Draggable>("Dad");
+        Carry(dad, Part<Socket>("Fishing basket/Seat"));
+        Pass(WAY_UP);
+        Assert.True(Fishing.fishingRod.IsChildOf(Fishing.dummyFishingRodSocket) && Toy("drum").IsChildOf(dad));
+        Assert.True(PointsFor(School.First(fish => !fish.IsRubbish)) > 0);
+    }
+
     [Theory]
     [InlineData(Moment.GoingUp)]
     [InlineData(Moment.HookIsOut)]
@@ -213,6 +245,7 @@ public class FishingGameTests : PlaceTest
         {
             room.AddFishingBasket();
             room.Person(Cast.Max, 700, 700);
+            room.Person(Cast.Dad, 1000, 700).Holds(Icons.Drum, Stuff.Wood, high: 50);
         }
     }
 }
