@@ -30,6 +30,7 @@ internal static class ShipDeckStern
         Piece window = room.Thing("Stern window", x, 476).AtDepth(Board.FLOOR_LINE).TouchArea(0, -40, 94, 92);
         Piece guest = window.Thing("Guest");
         guest.Put(face).High(66);
+        window.AtNight().Shows(window.Light(0, -40, size: 0.6f));
         window.Pressed().Flashes(guest, seconds: 1.4f).Sounds(voice);
     }
 

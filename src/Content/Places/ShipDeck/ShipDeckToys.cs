@@ -13,7 +13,7 @@ internal static class ShipDeckToys
         red.Toy(SwordRed, Stuff.Wood);
         blue.Toy(SwordBlue, Stuff.Wood);
         room.Toy(SwordGreen, Stuff.Wood, 590, 744);
-        room.Toy(SwordViolet, Stuff.Wood, 3760, 748);
+        room.Toy(SwordViolet, Stuff.Wood, 4090, 748);
 
         Holder[] tops = room.AddBarrelStack(ShipDeck.SAIL, 642);
         (Picture Whole, Picture Broken)[] bottles =
@@ -32,7 +32,7 @@ internal static class ShipDeckToys
     {
         Piece bench = room.Stand("Barrel to sit on", 3430, 650, shadow: 60).Layers(BarrelSide);
         bench.TouchArea(0, -44, 200, 88).Answers(Sounds.Tap.Wood); // wider than who sits on it
-        bench.Seat(0, -88).Person(ShipDeckPeople.OldSailor).Holds(Icons.Accordion, Stuff.Wood, high: 60);
+        bench.Seat(0, -88).Person(ShipDeckPeople.ShipsBaby);
         Piece table = room.Stand("Barrel", 3180, 640, shadow: 50).Layers(Barrel).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-36, 36, -102).MadeOf(Grounds.Wood);
         top.Toy(Icons.Compass, Stuff.Metal, high: 44).Tapped.Spins(turns: 2);
@@ -44,7 +44,7 @@ internal static class ShipDeckToys
     {
         room.Person(ShipDeckPeople.Gunner, 3274, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
         room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Holds(Icons.Telescope, Stuff.Metal, high: 52);
-        room.Person(ShipDeckPeople.ShipsBaby, 4060, 722);
+        room.Person(ShipDeckPeople.OldSailor, 2044, 742).Holds(Toy.Loose(Icons.Accordion, Stuff.Wood, high: 60).Says(Sounds.Play.Accordion));
         room.Person(ShipDeckPeople.Passenger, 1820, 700).Holds(Icons.Luggage, Stuff.Plastic, high: 78);
     }
 
@@ -61,9 +61,9 @@ internal static class ShipDeckToys
         room.Toy(Icons.SpiralShell, Stuff.China, 1260, 738, high: 36).Says(Sounds.Water.Bubbles);
         room.Toy(Icons.Lobster, Stuff.Plush, 1450, 732, high: 56).Says(Sounds.Toy.Squeak).Tapped.Hops(sideways: -30);
         room.Toy(Icons.Broom, Stuff.Wood, 1640, 742, high: 110).Says(Sounds.House.Scrub).Tapped.Swings();
-        room.Toy(Icons.Anchor, Stuff.Heavy, 2040, 736, high: 86).Says(Sounds.Tap.Metal).Tapped.Swings();
-        room.Food(Icons.Banana, 2270, 742, high: 42);
-        room.Toy(StarfishSun, Stuff.Plush, 2160, 742).Tapped.Spins();
+        room.Toy(Icons.Anchor, Stuff.Heavy, 2180, 740, high: 86).Says(Sounds.Tap.Metal).Tapped.Swings();
+        room.Food(Icons.Banana, 2280, 742, high: 42);
+        room.Toy(StarfishSun, Stuff.Plush, 1930, 744).Tapped.Spins();
         Carrier.Basket("Crate of oranges", Stuff.Wood, CrateBack, CrateFront, bottom: -12).On(room, 2600, 738)
             .Filled((Icons.Tangerine, 32), (Icons.Lemon, 32), (Icons.Tangerine, 32));
         room.Toy(Icons.WorldMap, Stuff.Paper, 2760, 738, high: 52).Says(Sounds.House.Page);
