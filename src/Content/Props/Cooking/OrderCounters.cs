@@ -13,9 +13,8 @@ public static class OrderCounters
     private const string COUNTER = "Order counter", WINDOW = "Order counter/Window", ORDER = "Order counter/Order";
     private const string ROW = "Order counter/Row", LID = "Order counter/Lid";
     private const float TILE = 200, TOP = -118, BELT = -140, DISHES = -146; // pixels
-    private const float FIRST_STOP = 140, END = 350;                       // from the lid
-
-    private const float RUNS_FOR = 1.4f;                                   // seconds: until a dish is at the first stop
+    private const float FIRST_STOP = 140, END = 350; // from the lid
+    private const float RUNS_FOR = 1.4f;             // seconds: until a dish is at the first stop
 
     private static readonly Picture[] _menu = [SpaghettiOctopus1, JellyMedusa1, SandwichBoat1, BreadTurtle1, BiscuitsShell1, IcePearl1];
 

@@ -1,5 +1,6 @@
 using Framework.Actions;
 using Framework.Custom;
+using Framework.Extensions;
 using static Content.Pictures.ShipGalley;
 
 namespace Content.Cooking;
@@ -36,7 +37,7 @@ public static class SubmarineMachines
         machine.Shadow(60, 5, 222);
         Piece propeller = machine.Put(SubmarinePropeller1, -200, -246);
         machine.Put(SubmarineBack);
-        var row = machine.AddDishRow(WINDOW, -20, -246, DishMenus.Stock, dishes);
+        Scrollable row = machine.AddDishRow(WINDOW, -20, -246, DishMenus.Stock, dishes);
         machine.Put(Belt1, 87, BELT_Y).Marked(BELT);
         machine.Put(BeltEndRight, 137, BELT_Y);
         machine.Put(Tray, 222, BELT_Y).Answers(Sounds.Tap.Metal);

@@ -73,6 +73,7 @@ public class CorvelleFirstCafeteriaFoodMachine : Prop
 
         socket.TryToRemove(dish, drop: false);
         Present(dish);
+        if (asa.IsRunning) asa.ResetAnimation(updateVisualState: true); // finished early, it would shut on the dish
         asa.Execute();
         topClickable.IsEnabled = true;
     }

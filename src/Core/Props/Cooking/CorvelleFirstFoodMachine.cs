@@ -37,7 +37,8 @@ public class CorvelleFirstFoodMachine : Prop
     {
         ac = this.AllocateLoop(loopSound);
         scrollable = GetComponentBelow<Scrollable>(includeInactive: true);
-        foreach (Draggable dish in GetComponentsBelow<Draggable>(includeInactive: true)) dish.draggableCollider.IsEnabled = false;
+        foreach (Draggable dish in leverParent.GetComponentsBelow<Draggable>(includeInactive: true))
+            dish.draggableCollider.IsEnabled = false; // but not what a child has put on the tray
 
         WhenTapped(clickable, Clickable_onPointerTap);
         WhenReceived(here, Here_onReceivedHandlerBase);

@@ -10,14 +10,19 @@ public class SubmarineMachineTests() : PropTest(Bench)
 {
     private const float A_RUN = 3; // seconds
 
-    private static void Bench(Stage room) => room.AddSubmarineMachine(640, 640, PizzaFish1, BurgerCrab1);
+    private static void Bench(Stage room)
+    {
+        room.AddSubmarineMachine(640, 640, PizzaFish1, BurgerCrab1);
+        room.Toy(Icons.SpiralShell, Stuff.Stone, 1100, 720, high: 44);
+    }
 
     private static CorvelleFirstFoodMachine Machine => Part<CorvelleFirstFoodMachine>("Submarine machine");
 
     private static Transform Chosen => Part<Scrollable>("Dishes").CurrentPage!;
 
     /// <summary>Those that a finger can take.</summary>
-    private static List<Draggable> Served => All<Draggable>().FindAll(dish => Reach.SpotOn(dish) is not null);
+    private static List<Draggable> Served =>
+        All<Draggable>().FindAll(dish => dish.Name != "spiral-shell" && Reach.SpotOn(dish) is not null);
 
     [Fact]
     public void Each_pull_serves_the_dish_in_the_window_and_the_next_one_pushes_it_off_the_tray()
@@ -64,6 +69,16 @@ public class SubmarineMachineTests() : PropTest(Bench)
         Assert.Empty(Served);
         Pull();
         Assert.Single(Served);
+    }
+
+    [Fact]
+    public void What_a_child_puts_on_its_tray_can_be_taken_again_at_the_next_visit()
+    {
+        Carry(Toy("spiral-shell"), 840, 560);
+        Assert.True(Toy("spiral-shell").IsChildOf(Machine));
+        Restart();
+        Carry(Toy("spiral-shell"), 1100, 700);
+        Assert.False(Toy("spiral-shell").IsChildOf(Machine));
     }
 
     private void Pull(float seconds = A_RUN)

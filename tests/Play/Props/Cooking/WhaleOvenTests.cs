@@ -48,6 +48,19 @@ public class WhaleOvenTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Paused_while_its_mouth_shuts_it_still_opens_on_the_dish()
+    {
+        Tap("Whale oven/Face");
+        Pass(1);
+        Press(Part<Clickable>("Whale oven/button-cook")).Up();
+        Tick(2);
+        Game.Pause();
+        Game.Resume();
+        Pass(1);
+        Assert.Equal("whale-oven-door-3", Mouth.Sprite!.Name);
+    }
+
+    [Fact]
     public void With_its_mouth_open_it_eats_what_it_is_given_and_that_can_be_carried_again_once_it_has_grown_back()
     {
         Tap("Whale oven/Face");
