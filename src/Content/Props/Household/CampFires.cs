@@ -24,7 +24,7 @@ public static class CampFires
     {
         Piece fire = room.Stand("Stone fire", x, y, shadow: 110), glow = fire.Thing("Glow").Glowing().Layers(Camp.FireGlow);
         fire.Layers(Camp.FireBack, Camp.FireLogs);
-        fire.Burns(fire.Thing("Embers"), 0, Camp.Fire1, Camp.Fire2, Camp.Fire3).Shows(glow).Streams(_sparks, 0, -150, perSecond: 1.5f);
+        fire.Burns(embers: null, 0, Camp.Fire1, Camp.Fire2, Camp.Fire3).Shows(glow).Streams(_sparks, 0, -150, perSecond: 1.5f);
         fire.Put(Camp.FireFront);
     }
 
@@ -60,7 +60,7 @@ public static class CampFires
         return stick;
     }
 
-    private static Switch Burns(this Piece fire, Piece embers, float flamesY, params Picture[] flames)
+    private static Switch Burns(this Piece fire, Piece? embers, float flamesY, params Picture[] flames)
     {
         Piece burning = fire.Thing("Burning");
         fire.AtNight().Shows(burning.Light(0, -60));
@@ -73,7 +73,8 @@ public static class CampFires
         inside.Own<SocketDestroyOnReceive>().destroyInstant = false;
         inside.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60);
 
-        lit.Shows(burning).Hides(embers).Flickers(flame, 0.14f, flames).Loops(Sounds.House.Fire);
+        lit.Shows(burning).Flickers(flame, 0.14f, flames).Loops(Sounds.House.Fire);
+        if (embers is not null) lit.Hides(embers);
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
         return lit;

@@ -32,6 +32,7 @@ public class CorvelleSecondConstelations : Prop
         WhenLoaded(() => Room?.disableSlide = false);
         BeforeSave(RoomManager_OnRoomBeforeSave);
         WhenGone(() => OpenViews.Remove(this));
+        CallLater(nameof(SetAllConstelationInactive), 0); // once each figure has started
     }
 
     public void SetAllConstelationInactive()

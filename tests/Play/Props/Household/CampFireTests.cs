@@ -1,0 +1,36 @@
+using Content;
+using Content.Household;
+using Framework.Extensions;
+
+namespace Play;
+
+public class CampFireTests() : PropTest(Bench)
+{
+    private static readonly Vector2 _overTheFire = new(6, 1.9f); // with the tip of the stick in the flames
+
+    private static FoodItem Marshmallow => Part<FoodItem>("Marshmallow");
+
+    private static string Look => Part<Draggable>("Marshmallow").Transform.GetChild(0).GetChild(0).GetComponent<SpriteRenderer>()!.Sprite!.Name;
+
+    private static void Bench(Stage room)
+    {
+        room.AddStoneFire(700, 742);
+        room.Take(CampFires.NewMarshmallow(pointsLeft: false), 300, 700);
+    }
+
+    [Fact]
+    public void A_marshmallow_turns_golden_and_then_black_and_is_eaten_as_it_is()
+    {
+        Finger hand = Hold(Marshmallow.GetRequiredComponent<Draggable>(), _overTheFire);
+        Pass(2);
+        Assert.Equal("marshmallow-white", Look);
+        Pass(3);
+        Assert.Equal("marshmallow-golden", Look);
+        hand.Up();
+        Pass(6);
+        Assert.Equal("marshmallow-golden", Look);
+        Hold(Marshmallow.GetRequiredComponent<Draggable>(), _overTheFire);
+        Pass(5);
+        Assert.Equal("marshmallow-burnt", Look);
+    }
+}
