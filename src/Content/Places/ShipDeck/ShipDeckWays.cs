@@ -22,7 +22,7 @@ internal static class ShipDeckWays
     {
         Piece open = hatch.Put(HatchLidOpen, 0, -106);
         hatch.Put(HatchBack);
-        Piece cat = hatch.Thing("Ship's cat", -44, -60);
+        Piece cat = hatch.Thing("Ship's cat", -44, -84);
         cat.Put(Icons.Cat).High(92);
         cat.Pressed().Hops(height: 24).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -70);
         Piece front = hatch.Thing("Front").Layers(HatchFront), shut = hatch.Put(HatchLidClosed);
