@@ -14,8 +14,8 @@ public static class GalleyPeople
         { Beard = BeardStyle.Moustache, Mood = Wonder };
     public static readonly CastMember Romy =
         new("Romy", TeenGirl, Caramel, Ponytail, Brown, Jeans, Tee.In(0xfff3df), Apron.In(0xf4694f), Sneakers);
-    public static readonly CastMember Jory =
-        new("Jory", TeenBoy, Porcelain, Short, Blond, PirateTrousers, PirateShirt.In(0x3f8fc4), PirateHat) { Mood = Laugh };
+    public static readonly CastMember Jolyon =
+        new("Jolyon", TeenBoy, Porcelain, Short, Blond, PirateTrousers, PirateShirt.In(0x3f8fc4), PirateHat) { Mood = Laugh };
     public static readonly CastMember Marnie =
         new("Marnie", Girl, Peach, Plaits, Ginger, Dress.In(0x2fb3ae)) { Mood = Laugh };
     public static readonly CastMember Otis =

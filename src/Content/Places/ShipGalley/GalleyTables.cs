@@ -23,7 +23,7 @@ internal static class GalleyTables
         bench.Layers(BenchFront);
         seats[0].Person(GalleyPeople.Marnie);
         seats[2].Person(GalleyPeople.Otis);
-        seats[3].Person(GalleyPeople.Jory);
+        seats[3].Person(GalleyPeople.Jolyon);
 
         Piece table = room.Stand("Long table", x, y + 50, shadow: 400);
         table.Put(Table).Answers(Sounds.Tap.Wood);
