@@ -1,5 +1,6 @@
 using Content;
 using Framework.Custom;
+using Framework.UI;
 using ShipStates = Framework.Custom.CorvelleSecondPirateShipFloating.ShipStates;
 
 namespace Play;
@@ -58,6 +59,51 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         LeaveAndComeBack();
         Assert.False(IsShown("Arrival boat"));
         Assert.All(["Plank diver", "Rower"], name => Assert.True(Who(name).GameObject.IsActiveInHierarchy));
+    }
+
+    [Fact]
+    public void Who_walks_the_plank_jumps_into_the_sea_and_is_in_the_strip_of_people_after_a_restart()
+    {
+        Carry(Toy("Plank diver"), Part<Socket>("Plank/Standing place"));
+        Pass(5);
+        Assert.False(Who("Plank diver").GameObject.IsActiveInHierarchy);
+        Restart();
+        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+        strip.Show(Array.IndexOf(MenuCharacterBase.keys, "Male Child"), force: false);
+        Pass(2);
+        Assert.Contains("Plank diver", strip.menuCharacterElements.Select(picture => picture.character.Name));
+    }
+
+    [Fact]
+    public void The_crocodile_giggles_four_times_and_then_sleeps_and_eats_sandwiches()
+    {
+        for (int taps = 0; taps < 3; taps++) Tickle();
+        LeaveAndComeBack();
+        Tickle();
+        Assert.Equal((true, false), (IsShown("Ticklish crocodile/Giggling"), IsShown("Ticklish crocodile/Dozing")));
+        Tickle();
+        Assert.Equal((false, true), (IsShown("Ticklish crocodile/Giggling"), IsShown("Ticklish crocodile/Dozing")));
+
+        Carry(Toy("sandwich"), Part<Socket>("Ticklish crocodile/Inside"));
+        Assert.Equal((false, true), (IsShown("Ticklish crocodile/Dozing"), IsShown("Ticklish crocodile/Chewing")));
+        Pass(3);
+        Assert.False(Toy("sandwich").GameObject.IsActiveInHierarchy);
+        Assert.Equal((true, false), (IsShown("Ticklish crocodile/Giggling"), IsShown("Ticklish crocodile/Chewing")));
+
+        void Tickle() => Tap("Ticklish crocodile");
+    }
+
+    [Fact]
+    public void What_is_held_over_the_island_on_the_horizon_arrives_there()
+    {
+        Draggable bear = Toy("teddy-bear");
+        Finger finger = Hold(bear, Part<Transform>("To SkullIsland").PositionXY);
+        AwaitRoom(SkullIsland.Definition);
+        finger.Up();
+        Pass(2);
+        Assert.True(Toy("teddy-bear").GameObject.IsActiveInHierarchy);
+        Enter(PirateBay.Definition);
+        Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == "teddy-bear");
     }
 
     private void AssertStays(Transform part)

@@ -15,7 +15,7 @@ public sealed class PirateBay : Place
 
     public override float Width => 2900;
 
-    public override float Start => 900;
+    public override float Start => 700;
 
     public override bool IsOutdoors => true;
 

@@ -32,14 +32,14 @@ public static class IslandLife
         room.AddHut("Coral hut", 430, 612, HutCoralBack, HutCoralFront, HutCoralDoor).Person(Hostess);
         room.AddHidingHut(Hider, 1640, 610);
         room.AddTreasureMap(800, 700);
-        room.AddPerch(2070, 640);
+        room.AddPerch(2200, 640);
         room.AddCaveTreasure(cave);
 
         room.Person(Scout, 640, 738).Holds(Deck.Spyglass, Stuff.Metal, high: 30);
         room.Person(SandBaby, 1330, 736);
-        Piece stool = room.Stand("Barrel", 1950, 716, shadow: 50).Layers(Deck.Barrel).Answers(Sounds.Tap.Wood);
+        Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Deck.Barrel).Answers(Sounds.Tap.Wood);
         stool.Seat(0, -104).Person(OldPirate).Holds(Toy.Loose(Icons.Accordion, Stuff.Plastic, high: 44).Says(Sounds.Play.Accordion));
-        Piece lounger = room.Stand("Lounger", 2260, 722, shadow: 150).Layers(Pictures.Garden.SunLounger).Answers(Sounds.Tap.Spring);
+        Piece lounger = room.Stand("Lounger", 2470, 716, shadow: 150).Layers(Pictures.Garden.SunLounger).Answers(Sounds.Tap.Spring);
         lounger.Seat(-30, -74, width: 260);
         room.AddWhatLiesOnTheSand();
     }
@@ -60,12 +60,12 @@ public static class IslandLife
         room.Food(Icons.Watermelon, 1486, 738, high: 46);
         room.Toy(Shore.StarfishCoral, Stuff.Plush, 1560, 744, high: 46).Tapped.Spins();
         room.Toy(Shore.StarfishViolet, Stuff.Plush, 1900, 744, high: 44).Tapped.Spins();
-        room.Food(Sandwich, 2020, 748);
-        room.Toy(Icons.Kite, Stuff.Cloth, 2110, 744, high: 66).Tapped.Swings();
-        room.Toy(Icons.Drum, Stuff.Wood, 2166, 750, high: 46).Says(Sounds.Play.Drum);
-        room.Clothing(PirateHats.Red, 2390, 744);
-        room.Clothing(PirateHats.Captain, 2490, 740);
-        room.Toy(Shore.SandBucketFront, Stuff.Plastic, 2560, 746).Says(Sounds.Playground.Dig);
+        room.Food(Sandwich, 2070, 752);
+        room.Toy(Icons.Kite, Stuff.Cloth, 2130, 748, high: 66).Tapped.Swings();
+        room.Toy(Icons.Drum, Stuff.Wood, 2220, 746, high: 46).Says(Sounds.Play.Drum);
+        room.Clothing(PirateHats.Red, 2550, 750);
+        room.Clothing(PirateHats.Captain, 2650, 746);
+        room.Toy(Shore.SandBucketFront, Stuff.Plastic, 2740, 746).Says(Sounds.Playground.Dig);
         room.Toy(TreasureMapRolled, Stuff.Paper, 880, 748).Tapped.Spins();
         room.Toy(Icons.Hedgehog, Stuff.Plush, 1840, 742, high: 42).Tapped.Hops(height: 16);
     }

@@ -15,8 +15,8 @@ internal static class IslandScenery
     {
         scenery.AddHeavens(sunX: 2100, sunY: 90);
         scenery.Along(Pictures.PirateBay.Sea);
-        foreach (float x in (float[])[420, 1730, 2560]) scenery.Put(FarIsland, x, HORIZON).Scaled(0.9f);
-        scenery.Put(Pictures.Harbour.FarSailboat, 2000, HORIZON);
+        foreach (float x in (float[])[420, 1830, 2800]) scenery.Put(FarIsland, x, HORIZON).Scaled(0.9f);
+        scenery.Put(Pictures.Harbour.FarSailboat, 2250, HORIZON);
         scenery.Thing("Waves").BeyondLamps().Strip(WaterFront, WATERLINE, SkullIsland.Definition.Place.Width - SkullIsland.SHORE, left: SkullIsland.SHORE);
         scenery.Thing("Beach", SkullIsland.SHORE % TILE, Board.FLOOR_LINE).Strip(Beach, 0, SkullIsland.SHORE, left: -TILE);
         scenery.Put(Shore, SkullIsland.SHORE, Board.FLOOR_LINE);
@@ -27,7 +27,7 @@ internal static class IslandScenery
         foreach ((float x, float y) in _slope)
             room.Ground.MakeRoom(Rect.FromCorners(room.Local(SkullIsland.SHORE + x, y), room.Local(SkullIsland.SHORE + DEEP_ENOUGH, 0)));
         room.AddOpenWater(SkullIsland.SHORE + DEEP_ENOUGH, SkullIsland.Definition.Place.Width + 200, WATERLINE + 40);
-        room.AddShipAfar(3270, HORIZON);
+        room.AddShipAfar(3580, HORIZON);
     }
 
     private static void AddShipAfar(this Stage room, float x, float y)

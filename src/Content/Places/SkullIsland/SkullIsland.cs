@@ -8,13 +8,13 @@ namespace Content;
 public sealed class SkullIsland : Place
 {
     /// <summary>Where the beach begins to dip into the water, and where one lands.</summary>
-    public const float SHORE = 2620, LANDING = 1750;
+    public const float SHORE = 2870, LANDING = 1750;
 
     public static readonly PlaceDefinition Definition = new SkullIsland().Define();
 
     private const string FERRY_BENCH = "Ferry's bench";
 
-    public override float Width => 3500;
+    public override float Width => 3800;
 
     public override bool IsOutdoors => true;
 
@@ -33,8 +33,8 @@ public sealed class SkullIsland : Place
     protected override void Furnish(Stage room)
     {
         room.AddIslandWater();
-        ActionTransform ferry = room.AddFerry(PirateBay.Definition, PirateBay.SHIP - 300, FERRY_BENCH, 3060, 690);
-        room.AddGate(ferry, FERRY_BENCH, 2440, 628).Person(IslandLife.Passenger);
+        ActionTransform ferry = room.AddFerry(PirateBay.Definition, PirateBay.SHIP - 300, FERRY_BENCH, 3370, 690);
+        room.AddGate(ferry, FERRY_BENCH, 2690, 628).Person(IslandLife.Passenger);
         room.AddArrivalBoat(PirateBay.Definition, LANDING, 720);
         Surface cave = room.AddSkullRock(1160, 602);
         room.AddIslandLife(cave);

@@ -28,15 +28,17 @@ public static class FlyingShips
         float deck = y - DECK;
         Piece ship = room.Stand("Flying ship", x, y).AtDepth(deck);
         ship.Put(ShipMast, 0, -184);
-        Piece sail = ship.Put(ShipSail1, 0, -618);
+        Piece sail = ship.Put(ShipSail1, 0, -618), flapping = ship.Put(ShipSail1, 0, -618);
         sail.Answers(Sounds.Tap.Cushion);
         ship.Layers(ShipRail).Put(Pictures.PirateBay.ShipCabin, -500, -186).Answers(Sounds.Door.Knock);
         ship.Layers(ShipHull);
         Surface planks = room.Stand("On deck", x, deck + 2).Shelf(STERN, BOW, 0).MadeOf(Grounds.Wood);
 
         Piece side = room.Stand("Wing", x - 120, y - 60).AtDepth(deck + 4), wing = side.Put(ShipWing1).Scaled(0.92f);
+        Piece beating = side.Put(ShipWing1).Scaled(0.92f);
         side.Answers(Sounds.Animal.Wings);
-        Switch aloft = ship.Switch().Flickers(sail, SAIL_FLAPS, ShipSail1, ShipSail2).Flickers(wing, WING_BEATS, ShipWing1, ShipWing2);
+        Switch aloft = ship.Switch().Hides(sail).Hides(wing).Shows(flapping).Shows(beating)
+            .Flickers(flapping, SAIL_FLAPS, ShipSail1, ShipSail2).Flickers(beating, WING_BEATS, ShipWing1, ShipWing2);
         CorvelleSecondPirateShipFloating flight = ship.Steered(room.AddWheel(x - 264, deck + 6), aloft);
         (flight.background, flight.roomNavigator) = (sea.Transform, wayOff.GameObject);
         (flight.upFloat, flight.downFloat) = (Board.Units(-CLIMB), sea.Transform.LocalY);

@@ -10,9 +10,9 @@ namespace Content.Pirates;
 /// </summary>
 public static class WalkedPlanks
 {
-    private const float TIP = -250, FALLS_BESIDE = -330; // pixels from the end at the ship
+    private const float TIP = -250; // pixels from the end at the ship
     private const float CROCODILE = -442, FRAME = 0.25f;  // pixels from there; seconds
-    private const float TOUCHES_WATER = 1.35f;            // seconds after the jump
+    private const float TOUCHES_WATER = 0.75f;           // seconds after the jump
     private const float SPLASH = 0.5f;
 
     /// <summary>Adds it by the end at the ship. It points to the left.</summary>
@@ -22,10 +22,10 @@ public static class WalkedPlanks
         Holder tip = plank.Footing(TIP, -8);
 
         // Behind the waves. No finger puts anybody there.
-        Piece water = room.Thing("Under the plank", x + FALLS_BESIDE, y).AtDepth(waterline - 4);
-        Holder air = water.Footing(0, -20).For(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown);
-        air.Zone.zoneCollider.IsEnabled = false;
-        Piece splash = room.Thing("Splash", x + FALLS_BESIDE, waterline + 12).AtDepth(waterline + 16);
+        Piece water = room.Thing("Under the plank", x + TIP, y).AtDepth(waterline - 4);
+        Holder air = water.Footing(0, -8).For(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown);
+        (air.Zone.zoneCollider.IsEnabled, air.Socket.receiveData.snapDuration) = (false, 0); // a glide would spoil the leap
+        Piece splash = room.Thing("Splash", x + TIP, waterline + 12).AtDepth(waterline + 16);
         air.Received.After(TOUCHES_WATER).Flashes(splash.Layers(Splash2), SPLASH).Sounds(Sounds.Sea.Plunge);
 
         Piece crocodile = room.Stand("Crocodile", x + CROCODILE, waterline + 14);
@@ -37,7 +37,7 @@ public static class WalkedPlanks
         crocodile.When(jump.noAnimation.animationExecute).Sounds(Sounds.Bay.Snap);
         crocodile.When(jump.chewingAnimation.animationExecute).SoundsInTurn(Sounds.Food.Munch);
         jump.noAnimation.GameObject.IsActiveSelf = jump.chewingAnimation.GameObject.IsActiveSelf = false;
-        jump.splashEffect = Puff.Drops.AddTo(splash.Thing("Drops"));
+        jump.splashEffect = Puff.Bubbles.AddTo(room.Thing("Bubbles", x + TIP, waterline + 10).AtDepth(waterline + 18));
     }
 
     /// <summary>Adds pictures that take turns when they are told to; the first is there from the beginning.</summary>
