@@ -84,10 +84,11 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Tickle();
         Assert.Equal((false, true), (IsShown("Ticklish crocodile/Giggling"), IsShown("Ticklish crocodile/Dozing")));
 
-        Carry(Toy("sandwich"), Part<Socket>("Ticklish crocodile/Inside"));
+        Draggable sandwich = Toy("sandwich");
+        Carry(sandwich, Part<Socket>("Ticklish crocodile/Inside"));
         Assert.Equal((false, true), (IsShown("Ticklish crocodile/Dozing"), IsShown("Ticklish crocodile/Chewing")));
         Pass(3);
-        Assert.False(Toy("sandwich").GameObject.IsActiveInHierarchy);
+        Assert.False(sandwich.GameObject.IsActiveInHierarchy);
         Assert.Equal((true, false), (IsShown("Ticklish crocodile/Giggling"), IsShown("Ticklish crocodile/Chewing")));
 
         void Tickle() => Tap("Ticklish crocodile");

@@ -50,7 +50,7 @@ public static class BayCrew
         water.Toy(Shore.ToySailboat, Stuff.Wood, 960).Shadowless();
         water.Toy(Icons.RingBuoy, Stuff.Plastic, 1340, high: 84).Shadowless();
         water.Toy(Shore.BeachBall, Stuff.Ball, 2090).Bouncy().Shadowless();
-        water.Toy(Icons.Canoe, Stuff.Wood, 1780, high: 60).Shadowless();
+        water.Toy(Shore.Turtle, Stuff.Plush, 1780).Shadowless().Says(Sounds.Water.Squirt);
         water.Toy(Icons.Anchor, Stuff.Heavy, 1060, high: 60).Shadowless();
         water.Toy(Icons.Duck, Stuff.Plastic, 2260, high: 60).Shadowless().Says(Sounds.Toy.Squeak);
         water.Toy(Shore.BottleLetter, Stuff.Glass, 720, high: 80).Shadowless();
@@ -87,9 +87,9 @@ public static class BayCrew
     private static void AddConfettiCannon(this Stage room, float x, float y)
     {
         Piece cannon = room.Stand("Confetti cannon", x, y).Layers(CannonCarriage), barrel = cannon.Thing("Barrel", -6, -74).Layers(CannonBarrel);
-        Piece bang = cannon.Thing("Bang", 74, -124).Layers(Confetti3);
-        cannon.TouchArea(0, -70, 190, 150).Pressed().Flashes(bang, 0.7f).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f)
-            .Sounds(Sounds.Bay.Pop).Puffs(Puff.Confetti, 84, -130);
+        Piece bang = cannon.Thing("Bang", 74, -124);
+        cannon.TouchArea(0, -70, 190, 150).Pressed().Hops(barrel, height: -8, sideways: -22, seconds: 0.5f)
+            .Sounds(Sounds.Bay.Pop).Puffs(Puff.Confetti, 84, -130).FlashesThrough(bang, 0.18f, Confetti1, Confetti2, Confetti3);
     }
 
     private static void AddParrot(this Stage room, float x, float y)

@@ -28,7 +28,7 @@ public static class IslandLife
 
     internal static void AddIslandLife(this Stage room, Surface cave)
     {
-        room.AddPalm(720, 590);
+        room.AddPalms();
         room.AddHut("Coral hut", 430, 612, HutCoralBack, HutCoralFront, HutCoralDoor).Person(Hostess);
         room.AddHidingHut(Hider, 1640, 610);
         room.AddTreasureMap(800, 700);
@@ -39,7 +39,7 @@ public static class IslandLife
         room.Person(SandBaby, 1330, 736);
         Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Deck.Barrel).Answers(Sounds.Tap.Wood);
         stool.Seat(0, -104).Person(OldPirate).Holds(Toy.Loose(Icons.Accordion, Stuff.Plastic, high: 44).Says(Sounds.Play.Accordion));
-        Piece lounger = room.Stand("Lounger", 2470, 716, shadow: 150).Layers(Pictures.Garden.SunLounger).Answers(Sounds.Tap.Spring);
+        Piece lounger = room.Stand("Lounger", 2530, 716, shadow: 150).Layers(Pictures.Garden.SunLounger).Answers(Sounds.Tap.Spring);
         lounger.Seat(-30, -74, width: 260);
         room.AddWhatLiesOnTheSand();
     }
@@ -70,9 +70,16 @@ public static class IslandLife
         room.Toy(Icons.Hedgehog, Stuff.Plush, 1840, 742, high: 42).Tapped.Hops(height: 16);
     }
 
-    private static void AddPalm(this Stage room, float x, float y) =>
-        room.Stand("Palm", x, y, shadow: 40).Layers(PalmLarge).TouchArea(120, -470, 280, 170)
-            .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 120, -440);
+    private static void AddPalms(this Stage room)
+    {
+        AddPalm(PalmLarge, 720, crownX: 120, crownY: -470);
+        AddPalm(PalmSmall, 2356, crownX: -50, crownY: -330);
+        room.Stand("Pennants", 1810, 262).AtDepth(592).Layers(Pennants).Answers(Sounds.Tap.Rustle);
+
+        void AddPalm(Picture picture, float x, float crownX, float crownY) =>
+            room.Stand("Palm", x, 590, shadow: 40).Layers(picture).TouchArea(crownX, crownY, 280, 170)
+                .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, crownX, crownY + 30);
+    }
 
     private static Holder AddHut(this Stage room, string name, float x, float y, Picture back, Picture front, Picture door)
     {

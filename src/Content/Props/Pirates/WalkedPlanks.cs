@@ -13,7 +13,7 @@ public static class WalkedPlanks
     private const float TIP = -250; // pixels from the end at the ship
     private const float CROCODILE = -442, FRAME = 0.25f;  // pixels from there; seconds
     private const float TOUCHES_WATER = 0.75f;           // seconds after the jump
-    private const float SPLASH = 0.5f;
+    private const float SPLASH = 0.14f;                   // seconds for a picture
 
     /// <summary>Adds it by the end at the ship. It points to the left.</summary>
     public static void AddPlank(this Stage room, float x, float y, float waterline)
@@ -26,7 +26,7 @@ public static class WalkedPlanks
         Holder air = water.Footing(0, -8).For(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown);
         (air.Zone.zoneCollider.IsEnabled, air.Socket.receiveData.snapDuration) = (false, 0); // a glide would spoil the leap
         Piece splash = room.Thing("Splash", x + TIP, waterline + 12).AtDepth(waterline + 16);
-        air.Received.After(TOUCHES_WATER).Flashes(splash.Layers(Splash2), SPLASH).Sounds(Sounds.Sea.Plunge);
+        air.Received.After(TOUCHES_WATER).Sounds(Sounds.Sea.Plunge).FlashesThrough(splash, SPLASH, Splash1, Splash2, Splash3);
 
         Piece crocodile = room.Stand("Crocodile", x + CROCODILE, waterline + 14);
         CorvelleSecondCrocodilePirateShip jump = plank.Add<CorvelleSecondCrocodilePirateShip>();
@@ -38,6 +38,14 @@ public static class WalkedPlanks
         crocodile.When(jump.chewingAnimation.animationExecute).SoundsInTurn(Sounds.Food.Munch);
         jump.noAnimation.GameObject.IsActiveSelf = jump.chewingAnimation.GameObject.IsActiveSelf = false;
         jump.splashEffect = Puff.Bubbles.AddTo(room.Thing("Bubbles", x + TIP, waterline + 10).AtDepth(waterline + 18));
+    }
+
+    /// <summary>The part shows these pictures one after another, and then none.</summary>
+    internal static void FlashesThrough(this Moment moment, Piece part, float secondsEach, params Picture[] pictures)
+    {
+        moment.Flashes(part.Put(pictures[0]), secondsEach);
+        foreach ((int index, Picture picture) in pictures.Index().Skip(1))
+            moment.After(index * secondsEach).Flashes(part.Put(picture), secondsEach);
     }
 
     /// <summary>Adds pictures that take turns when they are told to; the first is there from the beginning.</summary>
