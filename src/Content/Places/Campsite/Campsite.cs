@@ -32,6 +32,7 @@ public sealed class Campsite : Place
     [
         new(SkullIsland.Definition, PIRATE_BAY, 600,
             door => door.Layers(DoorPirateBayView, DoorPirateBayClosed, DoorPirateBayFrame)),
+        new(WitchKitchen.Definition, PATH + 560, 578, door => door.Layers(Pictures.Campsite.SecretDoor)) { ArrowHeight = 196 },
     ];
 
     protected override void Paint(Backdrop scenery)

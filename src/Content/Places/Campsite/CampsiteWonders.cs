@@ -2,7 +2,6 @@ using Content.Fairies;
 using Content.Music;
 using Content.Puzzles;
 using Content.Ways;
-using static Content.Pictures.Campsite;
 
 namespace Content;
 
@@ -24,11 +23,8 @@ internal static class CampsiteWonders
         room.AddWhatIsOnThePath();
     }
 
-    // Whoever lives behind the door has a cat, an owl and something on the fire.
     private static void AddWhatIsOnThePath(this Stage room)
     {
-        room.Stand("Secret door", Campsite.PATH + 560, 580).ShutDoor(SecretDoor, Sounds.Door.Knock,
-            Sounds.Voice.Woman.Giggle, Sounds.Animal.Cat, Sounds.Water.Boiling, Sounds.Animal.Owl);
         (int Colour, float X, float Y, float Size)[] mushrooms =
             [(0, 190, 640, 0.9f), (1, 310, 620, 0.7f), (2, 420, 596, 0.6f), (0, 650, 690, 1)];
         foreach ((int colour, float x, float y, float size) in mushrooms) room.AddGlowMushroom(colour, Campsite.PATH + x, y, size);
