@@ -11,6 +11,15 @@ internal static class SeaBedScenery
     private const float RAYS_APART = 330;
     private const float CALM_AFTER = 2; // seconds
 
+    private static readonly Puff _rising = new("Rising bubbles", new(Bubbles1, Bubbles2, Bubbles3)
+    {
+        Count = 1,
+        Size = 0.7f,
+        Speed = 1.1f,
+        Seconds = 5,
+        Fan = 6,
+    });
+
     public static void AddOpenWater(this Backdrop scenery)
     {
         float width = scenery.Location.Width;
@@ -27,6 +36,9 @@ internal static class SeaBedScenery
         }
         scenery.AllNight().Hides(sunlight);
         scenery.Along(Floor);
+
+        foreach (float x in (float[])[420, 1080, 2460, 3290, 4180])
+            scenery.Thing("Bubbles", x, Board.FLOOR_LINE + 20).Always().Streams(_rising, perSecond: 0.16f);
     }
 
     /// <summary>Its anchor hangs down, and so does the rope of the diving bell.</summary>

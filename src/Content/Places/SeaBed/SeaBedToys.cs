@@ -8,27 +8,27 @@ internal static class SeaBedToys
 {
     public static void AddSeaToys(this Stage room)
     {
-        AddClam(room, 880, 736, ClamRoseClosed, ClamRoseOpenBack, ClamRoseOpenFront, isOpen: true)
-            .Toy(BigPearl, Stuff.Glass).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
-        AddClam(room, 4130, 738, ClamSeaClosed, ClamSeaOpenBack, ClamSeaOpenFront, isOpen: false)
-            .Toy(Crab1, Stuff.Plush).Says(Sounds.Voice.Baby.Giggle).Tapped.Hops();
+        AddClam(room, 880, 736, ClamRoseClosed, ClamRoseOpenBack, ClamRoseOpenFront, isOpen: true).Seat.Person(SeaBedPeople.Guppy);
+        Holder shell = AddClam(room, 4130, 738, ClamSeaClosed, ClamSeaOpenBack, ClamSeaOpenFront, isOpen: false).Inside;
+        shell.Toy(BigPearl, Stuff.Glass, -46).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+        shell.Toy(Crab1, Stuff.Plush, 36, high: 40).Says(Sounds.Voice.Baby.Giggle).Tapped.Hops();
         room.AddTreasure(2366, 736);
         AddGold(room, 1160, 742);
         AddTable(room, 1890, 738);
-        room.Person(SeaBedPeople.Guppy, 690, 738);
         AddTreasures(room);
         AddThingsOnTheSand(room);
     }
 
-    private static Holder AddClam(Stage room, float x, float y, Picture closed, Picture back, Picture front, bool isOpen)
+    private static (Holder Inside, Holder Seat) AddClam(
+        Stage room, float x, float y, Picture closed, Picture back, Picture front, bool isOpen)
     {
         Piece clam = room.Stand("Clam", x, y, shadow: 90), shut = clam.Put(closed), open = clam.Thing("Open").Layers(back);
-        Holder inside = open.Container(0, -28, width: 120).For(3);
-        open.Seat(0, -40, width: 150).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        Holder inside = open.Container(0, -28, width: 160).For(3);
+        Holder seat = open.Seat(0, -40, width: 150).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
         Piece lid = open.Put(front);
         Switch opened = clam.Switch(isOpen).FlippedBy(shut, lid).Opens(shut, open, DoorSounds.Lid);
         opened.TurnedOn.Puffs(Puff.Bubbles, 0, -90).Puffs(Puff.Sparkles, 0, -80);
-        return inside;
+        return (inside, seat);
     }
 
     /// <summary>Somebody sleeps under all that gold.</summary>
@@ -74,7 +74,7 @@ internal static class SeaBedToys
             (Icons.Bell, Stuff.Metal, 50, Sounds.Bell.Desk), (Icons.YoYo, Stuff.Wood, 40, Sounds.Tap.Boing),
             (Icons.Squid, Stuff.Plush, 60, Sounds.Toy.Squeak), (Icons.Guitar, Stuff.Wood, 80, Sounds.Tap.Wood),
         ];
-        float[] spots = [500, 590, 60, 1040, 1400, 1700, 2230, 4400, 2590, 3080, 3190, 3750, 3930, 4300];
+        float[] spots = [500, 590, 60, 690, 1420, 1700, 2230, 4400, 2590, 3080, 3190, 3750, 3930, 4300];
         foreach (((Picture look, Stuff stuff, float high, SoundAsset says), float x) in toys.Zip(spots))
             room.Toy(look, stuff, x, 732 + x % 3 * 5, high).Says(says).Tapped.Hops(height: 26);
 

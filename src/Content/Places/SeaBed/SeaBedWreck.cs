@@ -47,15 +47,15 @@ internal static class SeaBedWreck
 
     private static void AddBunk(Piece bunk)
     {
-        const float MIDDLE = 150, HIPS = -126;
+        const float MIDDLE = 150, HIPS = -164;
 
         Holder floor = bunk.Container(MIDDLE, -38, width: 280, reach: 90);
         floor.Toy(Icons.TeddyBear, Stuff.Plush, -94, high: 66).Doll();
         floor.Toy(Icons.OpenBook, Stuff.Book, 90, high: 36).Says(Sounds.House.Page);
         bunk.Put(HammockBack, MIDDLE, -24);
-        Holder hammock = bunk.Seat(MIDDLE, HIPS, width: 240).ForChildren();
+        Holder hammock = bunk.Seat(MIDDLE, HIPS, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
         Piece front = bunk.Put(HammockFront, MIDDLE, -24);
-        front.Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Cushion);
+        front.TouchArea(0, -92, 200, 50).Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Cushion);
         hammock.Toy(FishPuffer, Stuff.Plush).Doll().Says(Sounds.Toy.Squeak);
     }
 
