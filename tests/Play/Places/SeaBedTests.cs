@@ -34,6 +34,23 @@ public class SeaBedTests() : PlaceTest(SeaBed.Definition)
     }
 
     [Fact]
+    public void A_small_fish_pops_up_behind_the_turtle_again_and_again_and_stays_longer_for_a_finger()
+    {
+        Clickable fish = Part<Clickable>("Hide-and-seek/pop-fish-1");
+        for (int round = 0; round < 3; round++)
+        {
+            PassUntil(() => fish.IsEnabled, atMost: 2.5f);
+            for (int touch = 0; touch < 8; touch++)
+            {
+                Pass(0.4f);
+                Assert.True(fish.IsEnabled);
+                Press(fish).Up();
+            }
+            PassUntil(() => !fish.IsEnabled, atMost: 4);
+        }
+    }
+
+    [Fact]
     public void If_all_tails_are_worn_the_booth_offers_any_but_ones_own_and_a_doll_can_always_get_out()
     {
         CorvelleManager manager = ManagerRunner.Find<CorvelleManager>()!;
