@@ -5,6 +5,9 @@ namespace Content;
 /// <summary>An island of riddles: totems, sun mirrors, shadows, and a periscope.</summary>
 public sealed class PuzzleIsland : Place
 {
+    /// <summary>Where its riddles stand, from the left to the right.</summary>
+    public const float PERISCOPE = 345, TOTEMS = 916, CAVE = 1652, HERO = 1964, STEPS = 2284, SUN_STONE = 2518, MASK = 3356, BOW = 4026;
+
     public static readonly PlaceDefinition Definition = new PuzzleIsland().Define();
 
     public override float Width => 4500;
@@ -15,7 +18,10 @@ public sealed class PuzzleIsland : Place
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Bay.Day, Sounds.Bay.Night);
 
-    public override Doorway[] Doorways => [];
+    public override Doorway[] Doorways =>
+    [
+        new(SkullIsland.Definition, 128, 600, door => door.Layers(GateView, Gate)) { ArrowHeight = 282 },
+    ];
 
     protected override void Paint(Backdrop scenery)
     {
