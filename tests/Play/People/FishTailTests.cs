@@ -23,7 +23,7 @@ public class FishTailTests() : PropTest(UnderWater)
     {
         CorvelleManager manager = ManagerRunner.Find<CorvelleManager>()!;
         manager.corvelleManagerData = Object.Clone(manager.corvelleManagerData!);
-        manager.corvelleManagerData.underwaterRooms = [nameof(Workbench)];
+        manager.corvelleManagerData.underwaterRooms = [nameof(Workbench), SeaBed.Definition.Name];
     }
 
     [Fact]
@@ -72,6 +72,33 @@ public class FishTailTests() : PropTest(UnderWater)
         Assert.Equal(4, All<CharacterFishTail>().Count); // a sleeper's is under the blanket
         Outfit jeans = Who("Zuri").GetComponentsBelow<Outfit>().Single(worn => worn.isPants);
         Assert.All(jeans.torsoClone!, layer => Assert.False(layer.IsEnabled));
+    }
+
+    [Fact]
+    public void Whoever_is_carried_out_of_the_sea_has_legs_again_and_whoever_comes_gets_a_tail()
+    {
+        Enter(SeaBed.Definition);
+        Assert.NotEmpty(TailsHere);
+        Carry(ShipDeck.Definition);
+        CharacterController mia = Who("Traveller");
+        AssertOnLand(mia);
+        Assert.Null(mia.GetComponentBelow<CharacterFishTail>(includeInactive: true));
+
+        Carry(SeaBed.Definition);
+        Assert.NotNull(Who("Traveller").GetComponentBelow<CharacterFishTail>());
+
+        void Carry(PlaceDefinition to)
+        {
+            CharacterController traveller = All<CharacterController>().Find(person => person.Name == "Traveller")
+                ?? All<CharacterController>().First(person => person.state == CharacterState.Standing && Reach.SpotOn(person.GetComponent<Draggable>()!) is not null);
+            traveller.Name = "Traveller";
+            Vector2 doorway = DoorTo(to).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
+            Finger finger = Hold(traveller.GetComponent<Draggable>()!, doorway + new Vector2(3, 0));
+            finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - new Vector2(3, 0), frames: 5);
+            AwaitRoom(to);
+            finger.Up();
+            Pass(2);
+        }
     }
 
     private static void AssertOnLand(CharacterController person)
