@@ -8,6 +8,7 @@ namespace Content.Ways;
 public static class BubbleRides
 {
     private const float SEAT_X = 72, SEAT_Y = -132, MIDDLE = -206, ARROW_Y = -424, ARRIVAL_HEIGHT = 70, ARRIVE_APART = 125;
+    private const float HALF_VIEW = 683;
     private const float LIFTS_OFF = 0.5f, SETTLES = 0.6f; // seconds
 
     private static readonly Puff _blown =
@@ -84,7 +85,7 @@ public static class BubbleRides
         Piece ride = flower.Thing("Ride"), bubble = ride.Thing("Bubble", 0, MIDDLE).Scaled(SIZE).Layers(BubbleBack);
         bubble.Put(view, 0, -50);
         bubble.Put(BubbleSeatBack, 0, BENCH);
-        Holder[] seats = [bubble.Seat(-BENCH_SEAT_X, BENCH_SEAT_Y), bubble.Seat(BENCH_SEAT_X, BENCH_SEAT_Y)];
+        Holder[] seats = [bubble.Seat(-BENCH_SEAT_X, BENCH_SEAT_Y).Roomy(), bubble.Seat(BENCH_SEAT_X, BENCH_SEAT_Y).Roomy()];
         bubble.Put(BubbleSeatFront, 0, BENCH);
         bubble.Put(BubbleFront);
         flower.Flies(_rise, seats, MIDDLE - 158, here, x, to, arrivalX);
@@ -128,7 +129,16 @@ public static class BubbleRides
         NavigatorWithAnimation way = button.LeadsOn<NavigatorWithAnimation>(turned: -90, heldToysToo: false);
         (way.roomName, way.roomPosition) = (to.Name, arrivalX / to.Place.Width);
         (way.travelAnimator, way.transferingSockets) = (flight, [.. places.Select(place => place.Socket)]);
-        way.animationCameraPosition = here.Place.Point(x, Board.HEIGHT / 2);
+        way.animationCameraPosition = here.Place.Point(Math.Clamp(x, HALF_VIEW, here.Place.Width - HALF_VIEW), Board.HEIGHT / 2);
+    }
+
+    // Whoever is let go anywhere in the bubble finds the bench.
+    private static Holder Roomy(this Holder seat)
+    {
+        var zone = (BoxCollider2D)seat.Zone.zoneCollider;
+        Rect box = Board.Box(0, 50, 120, 400);
+        (zone.Offset, zone.Size) = (box.Center, box.Size);
+        return seat;
     }
 
     // In the air it has another skin, and leaves its shadow and its arrow behind.

@@ -120,6 +120,7 @@ public class NavigatorWithAnimation : RoomNavigator
         TakeTouches(true);
         inputManager?.ToggleInputs(active: true, drop: true);
         RoomManager!.GameCameraController.FreeMoveCamera(Transform.X, originalY);
+        RoomManager.GameCameraController.MoveCamera(Transform.X, sendEvents: false); // not past the room's end
         menuManager?.SetActiveBottomRightButtons(true);
         menuManager?.ChangeToGamePlay();
         CancelCalls();
