@@ -47,8 +47,8 @@ public class SkullIslandTests : PlaceTest
         Assert.NotNull(Who("Hide-and-seeker").Transform.Parent?.GetComponent<PlacementCollider>());
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void The_gate_sends_its_guest_into_the_ferry(bool isConfirmed)
+    [Theory, InlineData(null), InlineData("Off we go"), InlineData("Boat's arrow")]
+    public void The_gate_sends_its_guest_into_the_ferry(string? setOff)
     {
         Enter(SkullIsland.Definition);
         Assert.False(IsShown("Off we go"));
@@ -57,9 +57,9 @@ public class SkullIslandTests : PlaceTest
         Socket bench = Part<Socket>("Ferry's bench");
         Assert.Equal("Ferry guest", Assert.Single(bench.Elements).Name);
 
-        if (isConfirmed)
+        if (setOff is not null)
         {
-            Tap("Off we go");
+            Tap(setOff);
             AwaitRoom(PirateBay.Definition);
             Pass(1);
             Assert.NotNull(Who("Ferry guest").Transform.Parent?.GetComponent<PlacementCollider>());

@@ -101,7 +101,7 @@ public class CorvelleSecondCrocodilePirateShip : Prop
     {
         foreach (CharacterController person in characters.ToList())
         {
-            if (person != null && !IsLeaving(person)) PutAway(person);
+            if (person != null && !RoomNavigator.IsLeaving(person.GetComponent<Draggable>())) PutAway(person);
         }
         characters.Clear();
     }
@@ -111,10 +111,6 @@ public class CorvelleSecondCrocodilePirateShip : Prop
         MenuCharacter.PutAway(person); // out of the air, which stops the jump
         characters.Remove(person);
     }
-
-    // The child takes them along to another place just now.
-    private static bool IsLeaving(CharacterController person) => person.GetComponent<Draggable>() is { } traveller
-        && Scenes.FindComponents<RoomNavigator>().Exists(way => way.IsTaking(traveller));
 
     public class CharacterWithJump
     {

@@ -41,13 +41,16 @@ public class CorvelleSecondSocketDetector : Prop
         transferToSocket = target.GetComponentsBelow<Socket>().FindLast(socket => socket.Name == SocketName);
     }
 
+    /// <summary>Whoever the child has put there, or takes along just now, is not called back.</summary>
     public void RevertTransfer()
     {
-        if (transferToSocket == null) return;
+        if (transferToSocket == null || socketElement == null) return;
+        if (RoomNavigator.IsLeaving(socketElement.GetComponent<Draggable>())) return;
         while (MoveFirst(transferToSocket, TransferFromSocket))
         {
             if (!KeepInSocket) TransferFromSocket.TryToRemoveAll(drop: true);
         }
+        socketElement = null;
         ShowButton(false);
     }
 

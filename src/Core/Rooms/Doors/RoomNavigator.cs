@@ -142,8 +142,9 @@ public class RoomNavigator : NavigatorBase
 
     public virtual void ClearItemsTransferList() => savedInputs = [];
 
-    /// <summary>Whether it goes along with the child, who is about to leave.</summary>
-    public bool IsTaking(IInput input) => savedInputs.Contains(input);
+    /// <summary>Whether some way takes it along with the child, who is about to leave.</summary>
+    public static bool IsLeaving(IInput? traveller) =>
+        traveller is not null && Scenes.FindComponents<RoomNavigator>().Exists(way => way.savedInputs.Contains(traveller));
 
     public void CheckForErrors()
     {
