@@ -20,5 +20,5 @@ public static class SeaBedPeople
     public static readonly CastMember Corin =
         new("Corin", Boy, Porcelain, Sweep, Chestnut, Trunks.In(0xffd53f), Tee.In(0xffd53f)) { Mood = Laugh };
     public static readonly CastMember Nerida = new("Nerida", TeenGirl, Caramel, Bun, Pink, Trunks.In(0x8fcfb0), Tee.In(0x8fcfb0));
-    public static readonly CastMember Guppy = new("Guppy", BabyGirl, Honey, Curl, Black, BabySwimsuit.In(0xffb03a)) { Mood = Wonder };
+    public static readonly CastMember Guppy = new("Guppy", BabyGirl, Honey, Curl, Teal, BabySwimsuit.In(0xffb03a)) { Mood = Wonder };
 }
