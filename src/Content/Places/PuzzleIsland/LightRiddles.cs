@@ -1,0 +1,21 @@
+using Content.Puzzles;
+using static Content.Pictures.PuzzleIsland;
+
+namespace Content;
+
+/// <summary>The sun mirrors, and the bow with its monkeys.</summary>
+internal static class LightRiddles
+{
+    public static void AddLightRiddles(this Stage room)
+    {
+        room.AddSunMirrors(PuzzleIsland.SUN_STONE, 604).Toy(GreatGem, Stuff.Glass);
+
+        room.AddHangingMonkey(3840, 0);
+        Holder pouch = room.AddSoftBow(PuzzleIsland.BOW, 650);
+        pouch.SoftThing(SoftPompom);
+        room.AddCatchingMonkey(4330, 640);
+        room.SoftThing(SoftMallow, 3830, 709);
+        room.SoftThing(SoftCushion, 3898, 709);
+        room.SoftThing(SoftWoolball, 3966, 709);
+    }
+}

@@ -1,0 +1,71 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.PuzzleIsland;
+
+namespace Content.Puzzles;
+
+/// <summary>
+/// A sunny stone with a shadow on it, but nobody who casts it. It longs for things, whose shadows fall beside it. For each that
+/// is put into the bowl, a rainbow gets a stripe; after the seventh, the hero himself stands there.
+/// </summary>
+public static class ShadowHunts
+{
+    private const float HERO_SIZE = 1.08f, CLOUDS_APART = 584;
+
+    private static readonly (Picture Look, Picture Shadow)[] _wishes =
+    [
+        (WishPineapple, WishPineappleShadow), (WishUmbrella, WishUmbrellaShadow), (WishButterfly, WishButterflyShadow),
+        (WishCrown, WishCrownShadow), (WishTeapot, WishTeapotShadow), (WishFeather, WishFeatherShadow),
+        (WishGuitar, WishGuitarShadow), (WishSnail, WishSnailShadow), (WishDrum, WishDrumShadow), (WishKey, WishKeyShadow),
+    ];
+
+    /// <summary>What it may long for, each to be added with <see cref="Wish"/>.</summary>
+    public static IEnumerable<Picture> Things => _wishes.Select(wish => wish.Look);
+
+    /// <summary>Adds the cave by the middle of its foot, the stone 312 pixels to its right, and the bowl between and before them.</summary>
+    /// <returns>The inside of the cave.</returns>
+    public static Holder AddShadowHunt(this Stage room, float x, float y)
+    {
+        Piece bow = room.Thing("Rainbow", x, y - 4).AtDepth(y - 4).BeyondLamps().Unmeasured();
+        Piece[] stripes = [.. ((Picture[])[Rainbow1, Rainbow2, Rainbow3, Rainbow4, Rainbow5, Rainbow6, Rainbow7]).Select(look => bow.Put(look))];
+        foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0); // seen from its edge
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            room.Thing("Cloud", x + side * CLOUDS_APART / 2, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Scaled(0.8f).Answers(Sounds.Tap.Soft);
+
+        Piece hill = room.Stand("Cave", x, y, shadow: 180).Layers(CaveBack);
+        Holder cave = hill.Container(0, -14, width: 180, reach: 130);
+        cave.Socket.receiveData.snapDuration = 0.6f; // it is seen to fly there
+        cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
+
+        Piece stone = room.Stand("Sunny stone", x + 312, y, shadow: 124).Layers(SunnyStone);
+        Piece hero = stone.Thing("Hero", -8, -22).Scaled(HERO_SIZE);
+        hero.Put(Hero); // whom his shadow hides, until it fades
+        Piece shadow = hero.Put(HeroShadow), wish = stone.Put(WishUmbrellaShadow, 62, -300).Unmeasured().Hidden();
+        hero.Pressed().Hops(height: 16).Sounds(Sounds.Riddle.MonkeyGiggles);
+
+        Piece pedestal = room.Stand("Offering bowl", x + 152, y + 100, shadow: 46).Layers(BowlBack);
+        Holder bowl = new Holder(pedestal.Thing("Offering", 0, -72), Board.Box(0, -20, 150, 170), SocketTagValues.CONTAINER_BAG);
+        pedestal.Put(BowlFront);
+        bowl.Socket.receiveData.snapDuration = 0.35f;
+        bowl.Received.Sounds(Sounds.Riddle.Swallowed).Wobbles(pedestal).Puffs(Puff.Sparkles, 0, -20);
+        pedestal.Answers(Sounds.Tap.Metal);
+
+        Piece depth = pedestal.Thing("Depth", 0, -62);
+        depth.GameObject.AddTrigger(Board.Box(0, 0, 90, 40));
+        TriggerEvents feeler = depth.Add<TriggerEvents>();
+        feeler.AddVisitors(When.IsDraggable.Yes);
+
+        CorvelleTwoTobrinShadow hunt = stone.Add<CorvelleTwoTobrinShadow>();
+        (hunt.caveSocket, hunt.tempSocket, hunt.transporter) = (cave.Socket, bowl.Socket, feeler);
+        hunt.rainbow = [.. stripes.Select(stripe => stripe.Renderer)];
+        hunt.allItems = [.. _wishes.Select(it => new CorvelleTwoTobrinShadow.DroppedItem { blackItem = it.Shadow, itemKey = it.Look.Value.Name })];
+        (hunt.itemShadow, hunt.tobrin) = (wish.Renderer, shadow.Renderer);
+        stone.Player(Sounds.Riddle.Stripe);
+        return cave;
+    }
+
+    /// <summary>Adds one of the ten things that the shadow may long for.</summary>
+    public static Toy Wish(this ToyHolder holder, Picture look, Stuff stuff, float x = 0, float y = 0) =>
+        holder.Toy(look, stuff, x, y).StaysInItsPlace();
+}

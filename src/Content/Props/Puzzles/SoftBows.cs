@@ -1,0 +1,93 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.PuzzleIsland;
+
+namespace Content.Puzzles;
+
+/// <summary>A large bow that shoots soft things into the air, and the monkeys who wait for them.</summary>
+public static class SoftBows
+{
+    private const float GRIP = -200;                    // above the foot, in pixels
+    private const float AT_REST = 44, FURTHEST = 148;   // the pouch behind the grip
+    private const float AIMS_BY = 40;                   // degrees to either side of straight up
+    private const float FORCE = 9;                      // from a full pull it flies nearly to the upper edge
+    private const int DOTS = 7;
+
+    private static readonly Puff _hit = new("Caught", new(CatchPuff) { Count = 1, Size = 1.1f, Speed = 0.2f, Seconds = 0.6f, Fan = 10, Spin = 90, Order = 10 });
+
+    /// <summary>Adds it by its foot.</summary>
+    /// <returns>Its pouch, which takes whatever goes into a bag.</returns>
+    public static Holder AddSoftBow(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Bow stand", x, y, shadow: 46).Layers(BowStand).Answers(Sounds.Tap.Wood);
+        Piece bow = stand.Thing("Bow", 0, GRIP + AT_REST);
+
+        Piece dots = bow.Thing("Aim", 0, -AT_REST).Unmeasured();
+        GameObject[] row = [.. Enumerable.Range(0, DOTS).Select(i => dots.Put(i == DOTS - 1 ? AimDot2 : AimDot1).GameObject)];
+
+        Piece turning = bow.Thing("Turning", 0, -AT_REST);
+        turning.Thing("Back", 0, 100);
+        Piece limbs = turning.Put(Pictures.PuzzleIsland.Bow);
+        Piece left = turning.Put(BowString, -134, 46), right = turning.Put(BowString, 134, 46);
+        Piece pouch = turning.Thing("Pouch", 0, AT_REST).Layers(BowPouchBack);
+        Holder place = new Holder(pouch.Thing("Place", 0, -20), Board.Box(0, 0, 170, 170), SocketTagValues.CONTAINER_BAG).Sounding(Sounds.Tap.Cushion);
+        pouch.Put(BowPouchFront);
+
+        Piece handle = bow.Thing("Handle").TouchDisc(136).KeepsTheFinger();
+        ObjectDrag pull = handle.Add<ObjectDrag>();
+        (pull.click, pull.ClampSetup, pull.Anchor, pull.RotationClampDistance) =
+            (handle.Clickable, ObjectDrag.ClmapTypes.Circle, turning.Transform, Board.Units(FURTHEST));
+
+        Bowstring cord = turning.Add<Bowstring>();
+        (cord.handle, cord.pouch, cord.left, cord.right) = (handle.Transform, pouch.Transform, left.Transform, right.Transform);
+        (cord.rest, cord.furthest) = (Board.Units(AT_REST), Board.Units(FURTHEST));
+
+        CorvelleSecondProjectile shooting = bow.Add<CorvelleSecondProjectile>();
+        (shooting.dragPoint, shooting.SocketTransform) = (handle.Transform, place.Transform);
+        (shooting.UIDirectionHolder, shooting.shootDir) = (dots.Transform, turning.Transform);
+        (shooting.horizontalOrientation, shooting.rotationMin, shooting.rotationMax) = (false, -AIMS_BY, AIMS_BY);
+        (shooting.projectileRotationAngle, shooting.projectileOffsetPosition, shooting.ProjectileForce) = (0, default, FORCE);
+        (shooting.showAimDirection, shooting.shootDirectionIcons, shooting.shootDirectionIconsDistance) = (true, row, 3.4f);
+
+        place.Received.Does(shooting.SocketReciveProjectile);
+        handle.Pressed().Sounds(Sounds.Riddle.BowDrawn);
+        handle.When(handle.Clickable.pointerHold).Does(shooting.LookRotation);
+        handle.Released().Does(shooting.ReleaseDrag).Wobbles(limbs).Sounds(Sounds.Riddle.BowShoots);
+        return place;
+    }
+
+    /// <summary>Adds a monkey on a high seat. What lands in its arms it holds until somebody takes it.</summary>
+    public static void AddCatchingMonkey(this Stage room, float x, float y)
+    {
+        Piece post = room.Stand("Catching monkey", x, y, shadow: 40).Layers(CatchPost);
+        Piece monkey = post.Thing("Monkey", 0, GRIP).Scaled(0.84f);
+        Piece waits = monkey.Put(MonkeyCatch1), happy = monkey.Put(MonkeyCatch2);
+        Holder arms = new Holder(monkey.Thing("Arms", 0, -180), Board.Box(0, 40, 150, 190), SocketTagValues.CONTAINER_BAG);
+        arms.Works(monkey.Switch().Hides(waits).Shows(happy));
+        arms.Received.Sounds(Sounds.Riddle.MonkeyGiggles).Hops(monkey, height: 26).Puffs(_hit);
+        monkey.Pressed().Hops(height: 18).Sounds(Sounds.Riddle.MonkeyGiggles);
+        monkey.Thing("Lap").Shelf(-78, 78, -170).Add<ColliderGoToSocket>().socketToGoTo = arms.Socket;
+    }
+
+    /// <summary>Adds a monkey that hangs by its tail, and laughs when something soft hits it.</summary>
+    public static void AddHangingMonkey(this Stage room, float x, float y)
+    {
+        Piece monkey = room.Thing("Hanging monkey", x, y).Layers(MonkeyHang);
+        Laughs(monkey.Pressed());
+
+        Piece belly = monkey.Thing("Belly", 0, 120);
+        TriggerEvents feeler = belly.Add<TriggerEvents>();
+        (feeler.triggerType, feeler.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Circle);
+        (feeler.raycastMask, feeler.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(0.8f)); // no hand carries there
+        EventDelayer relay = belly.Add<EventDelayer>();
+        Laughs(monkey.When(relay.AddDelay(0)));
+        feeler.AddVisitors(When.IsDraggable.Yes).enterEvents!.WireCall(() => relay.StartDelay(0));
+
+        static void Laughs(Moment hit) => hit.Swings(degrees: 16).Sounds(Sounds.Riddle.MonkeyGiggles).Puffs(_hit, 0, 150);
+    }
+
+    /// <summary>A toy that nobody minds being hit by.</summary>
+    public static Toy SoftThing(this ToyHolder holder, Picture picture, float x = 0, float y = 0) =>
+        holder.Toy(picture, Stuff.Plush, x, y).Bouncy();
+}

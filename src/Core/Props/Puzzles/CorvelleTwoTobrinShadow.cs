@@ -1,0 +1,200 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>
+/// The hero's shadow, which longs for one thing after another: that thing's shadow keeps falling beside it. Offered the right
+/// one, it hangs up a stripe of a rainbow; anything else flies into a cave. After the last stripe it is a shadow no more.
+/// </summary>
+[Saved]
+public class CorvelleTwoTobrinShadow : Prop
+{
+    private const float ASKS_AFTER = 10, SHOWS_AGAIN_AFTER = 3, SWINGS_FOR = 2; // seconds
+    private const float FALLS_BY = 2.3f, FALLS_FOR = 2.3f;                      // units, seconds
+    private const float FADES_A_SECOND = 10;
+
+    private static readonly Vector3 _hungUp = new(0, 6.5f, 0); // a stripe's angles; at first it is turned away
+    private static readonly Color _gone = new(1, 1, 1, 0);
+
+    // Saved in this order, under these names.
+    public Socket caveSocket = null!;
+    public Socket tempSocket = null!;            // the bowl in which things are offered
+    public int maxItems = 7;                     // how many it asks for
+    public int acceptedItems;                    // the next stripe
+    public TriggerEvents transporter = null!;    // feels what sinks into the bowl
+    public SpriteRenderer[] rainbow = [];
+    public List<DroppedItem> allItems = [];
+    public SpriteRenderer itemShadow = null!;
+    public DroppedItem? randItem;                // what it asks for now
+    public bool hasBeenGenerated;
+    public List<DroppedItem> generatedItems = [], availableItems = []; // what it will ask for, and what not
+    public SpriteRenderer tobrin = null!;
+
+    private Vector3 startPosition;
+    private Routine? _hint, _asking, _fading;
+    private ActionAudioControl? rainbowSound;
+
+    protected override void Start()
+    {
+        if (!hasBeenGenerated) GenerateItems();
+        randItem = generatedItems.Find(item => item.itemKey == randItem?.itemKey); // a file brings a copy of it
+        rainbowSound = GetComponent<ActionAudioControl>();
+        itemShadow.SetUnlitColor(Color.Black);
+        startPosition = itemShadow.Transform.Position;
+        ShowProgress();
+        Restart(ref _asking, IE_Ask());
+
+        TriggerEvents.Module area = transporter.modules[0];
+        area.onEnter += Transporter_OnEnter;
+        WhenGone(() => area.onEnter -= Transporter_OnEnter);
+        WhenReceived(tempSocket, LetSink);
+        BeforeSave(() =>
+        {
+            bool isHinting = _hint is { IsRunning: true };
+            StopHint();
+            if (isHinting) Hint(SHOWS_AGAIN_AFTER); // the game may only pause
+        });
+        WhenLoaded(() => tempSocket.Elements.ToList().ForEach(LetSink)); // it was saved on its way
+    }
+
+    /// <summary>Whether all that it asks for was found.</summary>
+    public bool CheckIfFull() => generatedItems.TrueForAll(item => item.itemWasAccepted);
+
+    public void ResetRainbow()
+    {
+        foreach (SpriteRenderer stripe in rainbow) stripe.Transform.LocalRotation = Quaternion.Identity;
+    }
+
+    private void GenerateItems()
+    {
+        (generatedItems, availableItems) = ([], [.. allItems]);
+        for (int i = 0; i < maxItems && availableItems.Count > 0; i++)
+        {
+            DroppedItem drawn = availableItems[Chance.Range(0, availableItems.Count)];
+            generatedItems.Add(drawn);
+            availableItems.Remove(drawn);
+        }
+        hasBeenGenerated = true;
+    }
+
+    /// <summary>The room may have been left while a stripe was still swinging.</summary>
+    private void ShowProgress()
+    {
+        int found = generatedItems.Count(item => item.itemWasAccepted);
+        foreach (SpriteRenderer stripe in rainbow.Take(found)) stripe.Transform.LocalEulerAngles = _hungUp;
+        if (found > 0 && CheckIfFull()) tobrin.SetUnlitColor(_gone);
+    }
+
+    private void LetSink(SocketHandlerBase item)
+    {
+        item.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
+        StopHint();
+    }
+
+    private void Transporter_OnEnter(GameObject visitor)
+    {
+        foreach (Draggable thing in visitor.GetComponentsBelow<Draggable>())
+        {
+            if (generatedItems.Find(item => item.itemKey == thing.Name) is not { } wish) continue;
+            if (wish.itemKey != randItem?.itemKey) break;
+            Accept(wish, thing);
+            if (thing.GameObject != visitor) Refuse(visitor); // whoever brought it
+            return;
+        }
+        Refuse(visitor);
+    }
+
+    private void Accept(DroppedItem wish, Draggable thing)
+    {
+        wish.itemWasAccepted = true;
+        StopHint();
+        StartRoutine(IE_HangUp(rainbow[acceptedItems]));
+        acceptedItems = (acceptedItems + 1) % maxItems;
+        thing.GetComponent<DraggableSocketHandler>()?.DiscardFromCurrentSocket(drop: false);
+        thing.DestroyMe(forever: false, scaleDown: false, deactivate: true);
+        tempSocket.GetComponent<BoxCollider2D>()?.IsEnabled = true;
+    }
+
+    private void Refuse(GameObject visitor)
+    {
+        if (visitor.GetComponent<SocketHandlerBase>() is not { } item || item.CurrentSocket != tempSocket) return;
+        tempSocket.TryToRemove(item, drop: false);
+        if (!caveSocket.TryToReceive(item)) item.DropInFront(tempSocket.zone);
+        Hint(SHOWS_AGAIN_AFTER);
+    }
+
+    private void Hint(float delay)
+    {
+        if (randItem is { itemWasAccepted: false } wish) Restart(ref _hint, IE_Hint(wish, delay));
+    }
+
+    private void StopHint()
+    {
+        StopRoutine(_hint);
+        itemShadow.GameObject.IsActiveSelf = false;
+        itemShadow.Transform.Position = startPosition;
+    }
+
+    private IEnumerator IE_Ask()
+    {
+        yield return Wait.Seconds(ASKS_AFTER);
+        List<DroppedItem> missing = generatedItems.FindAll(item => !item.itemWasAccepted);
+        if (missing.Count == 0) yield break;
+        randItem = missing[Chance.Range(0, missing.Count)];
+        itemShadow.Sprite = randItem.blackItem;
+        Hint(0);
+    }
+
+    private IEnumerator IE_Hint(DroppedItem wish, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        while (!wish.itemWasAccepted)
+        {
+            itemShadow.GameObject.IsActiveSelf = true;
+            for (float passed = 0; passed < FALLS_FOR; passed += Time.Delta)
+            {
+                itemShadow.Transform.Position = startPosition - new Vector3(0, FALLS_BY * passed / FALLS_FOR, 0);
+                yield return Wait.NextFrame;
+            }
+            itemShadow.GameObject.IsActiveSelf = false;
+            itemShadow.Transform.Position = startPosition;
+            yield return Wait.Seconds(SHOWS_AGAIN_AFTER);
+        }
+    }
+
+    private IEnumerator IE_HangUp(SpriteRenderer stripe)
+    {
+        rainbowSound.OrNone()?.Execute();
+        Vector3 start = stripe.Transform.LocalEulerAngles;
+        for (float passed = 0; passed < SWINGS_FOR; passed += Time.Delta)
+        {
+            stripe.Transform.LocalEulerAngles = Vector3.Lerp(start, _hungUp, passed / SWINGS_FOR);
+            yield return Wait.NextFrame;
+        }
+        stripe.Transform.LocalEulerAngles = _hungUp;
+
+        if (!CheckIfFull()) Restart(ref _asking, IE_Ask());
+        else if (_fading is not { IsRunning: true }) _fading = StartRoutine(IE_Fade());
+    }
+
+    private IEnumerator IE_Fade()
+    {
+        Color start = tobrin.GetUnlitColor();
+        for (float share = 0; share < 1; share += FADES_A_SECOND * Time.Delta)
+        {
+            tobrin.SetUnlitColor(Color.Lerp(start, _gone, share));
+            yield return Wait.NextFrame;
+        }
+        tobrin.SetUnlitColor(_gone);
+    }
+
+    /// <summary>Something that it may ask for.</summary>
+    [Saved]
+    public class DroppedItem
+    {
+        public Sprite? blackItem; // how its shadow looks
+        public bool itemWasAccepted;
+        public string itemKey = ""; // the thing's name
+    }
+}

@@ -1,0 +1,58 @@
+using Content;
+using Content.Puzzles;
+using Framework.Actions;
+using Framework.Custom;
+
+namespace Play;
+
+public class SunMirrorTests() : PropTest(Bench)
+{
+    private static CorvelleSecondSunPlay[] Mirrors =>
+        [.. All<CorvelleSecondSunPlay>().Where(mirror => !mirror.isEndPoint).OrderBy(mirror => mirror.Transform.X)];
+
+    private static CorvelleSecondSunPlay Gem => All<CorvelleSecondSunPlay>().Single(mirror => mirror.isEndPoint);
+
+    private static bool IsOpen => Part<ActionGameObjectAnimator>("Curtain").currentIndex > 0;
+
+    private static void Bench(Stage room) => room.AddSunMirrors(400, 604).Toy(Icons.Drum, Stuff.Wood, high: 60);
+
+    [Fact]
+    public void Led_from_mirror_to_mirror_the_light_opens_the_curtain_until_one_is_turned_away()
+    {
+        Assert.Equal([true, false], Mirrors.Select(mirror => mirror.particleIsBeingPlayed));
+        Turn(Mirrors[1], Gem.Transform.PositionXY + new Vector2(0, 3.5f)).Up(); // no light falls on it yet
+        Assert.False(Gem.particleIsBeingPlayed);
+
+        Finger finger = Turn(Mirrors[0], Mirrors[1].Transform.PositionXY);
+        Assert.True(Gem.particleIsBeingPlayed);
+        Pass(2);
+        Assert.True(IsOpen); // held on, it does not begin anew
+        finger.Up();
+
+        LeaveAndComeBack();
+        Assert.All(Mirrors, mirror => Assert.True(IsShown($"{mirror.Name}/Ray")));
+        Carry(Toy("drum"), new Vector2(11.5f, 0.5f));
+
+        Turn(Mirrors[0], Mirrors[0].Transform.PositionXY + new Vector2(0, 1)).Up();
+        Assert.Equal([true, false], Mirrors.Select(mirror => mirror.particleIsBeingPlayed));
+        Pass(2);
+        Assert.False(IsOpen);
+        Assert.False(IsShown("Treasure"));
+    }
+
+    [Fact]
+    public void Left_while_the_gem_spins_it_has_spun()
+    {
+        Turn(Mirrors[0], Mirrors[1].Transform.PositionXY).Up();
+        Turn(Mirrors[1], Gem.Transform.PositionXY + new Vector2(0, 3.5f)).Up();
+        LeaveAndComeBack();
+        Pass(1);
+        Assert.True(IsOpen);
+    }
+
+    private Finger Turn(CorvelleSecondSunPlay mirror, Vector2 to)
+    {
+        Vector2 middle = mirror.Transform.PositionXY;
+        return Press(mirror.GetComponent<Clickable>()!).MoveTo(middle + (to - middle).Normalized() * 0.6f).Rest(3);
+    }
+}
