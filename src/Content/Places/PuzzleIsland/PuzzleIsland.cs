@@ -29,5 +29,9 @@ public sealed class PuzzleIsland : Place
         scenery.Along(Jungle, Beach);
     }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.AddShadowRiddle();
+        room.AddLightRiddles();
+    }
 }
