@@ -39,7 +39,7 @@ public static class IslandLife
         room.Person(SandBaby, 1330, 736);
         Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Deck.Barrel).Answers(Sounds.Tap.Wood);
         stool.Seat(0, -104).Person(OldPirate).Holds(Toy.Loose(Icons.Accordion, Stuff.Plastic, high: 44).Says(Sounds.Play.Accordion));
-        Piece lounger = room.Stand("Lounger", 2530, 716, shadow: 150).Layers(Pictures.Garden.SunLounger).Answers(Sounds.Tap.Spring);
+        Piece lounger = room.Stand("Lounger", 2970, 732, shadow: 150).Layers(Pictures.Garden.SunLounger).Answers(Sounds.Tap.Spring);
         lounger.Seat(-30, -74, width: 260);
         room.AddWhatLiesOnTheSand();
     }
@@ -73,8 +73,8 @@ public static class IslandLife
     private static void AddPalms(this Stage room)
     {
         AddPalm(PalmLarge, 720, crownX: 120, crownY: -470);
-        AddPalm(PalmSmall, 2356, crownX: -50, crownY: -330);
-        room.Stand("Pennants", 1810, 262).AtDepth(592).Layers(Pennants).Answers(Sounds.Tap.Rustle);
+        AddPalm(PalmSmall, 2300, crownX: -50, crownY: -330);
+        room.Stand("Pennants", 1756, 262).AtDepth(592).Layers(Pennants).Answers(Sounds.Tap.Rustle);
 
         void AddPalm(Picture picture, float x, float crownX, float crownY) =>
             room.Stand("Palm", x, 590, shadow: 40).Layers(picture).TouchArea(crownX, crownY, 280, 170)

@@ -26,7 +26,7 @@ public sealed class SkullIsland : Place
     public override Doorway[] Doorways =>
     [
         new(Campsite.Definition, 140, 600, door => door.Layers(DoorCampsiteView, DoorCampsiteClosed, DoorCampsiteFrame)),
-        new(PuzzleIsland.Definition, 2250, 600, door => door.Layers(DoorPuzzleIslandView, DoorPuzzleIslandClosed, DoorPuzzleIslandFrame)),
+        new(PuzzleIsland.Definition, 2446, 600, door => door.Layers(DoorPuzzleIslandView, DoorPuzzleIslandClosed, DoorPuzzleIslandFrame)),
     ];
 
     protected override void Paint(Backdrop scenery) => scenery.AddIslandView();
