@@ -1,3 +1,4 @@
+using Content.Fairies;
 using static Content.Pictures.WitchKitchen;
 
 namespace Content;
@@ -9,11 +10,11 @@ public sealed class WitchKitchen : Place
 
     private const float TILE = 500;
 
-    public override float Width => 4095;
+    public override float Width => 4500;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Witch.Day, Sounds.Witch.Night);
 
     public override Doorway[] Doorways =>
     [
@@ -27,8 +28,20 @@ public sealed class WitchKitchen : Place
             scenery.Put(Wall, x, Board.FLOOR_LINE);
             scenery.Put(Pictures.WitchKitchen.Floor, x, Board.FLOOR_LINE);
         }
-        foreach (float x in (float[])[300, 1290, 2226, 3056, 3800]) scenery.Put(Timber, x, Board.FLOOR_LINE);
+        foreach (float x in (float[])[300, 1290, 2226, 3056, 3800, 4420]) scenery.Put(Timber, x, Board.FLOOR_LINE);
+        scenery.AddPawPrints();
+        Piece window = scenery.Thing("Window", WitchKitchenCorner.WINDOW, 236).Layers(WindowViewDay);
+        window.AllNight().Shows(window.Thing("Night").Glowing(0.6f).Layers(WindowView));
     }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.AddPotionCauldron(RecipeBook.Moon, 1010, 604);
+        room.AddWitchCorner(); // from 3100 on
+        room.AddWitchPets();
+        room.AddWitchShelves();
+        room.AddWitchThings();
+        room.AddFlyingBroom(4220, 440).Person(WitchKitchenPeople.Alva);
+        room.AddWitchFriends();
+    }
 }

@@ -1,0 +1,50 @@
+using static Content.Pictures.WitchKitchen;
+
+namespace Content;
+
+/// <summary>Where it bubbles in glass tubes, and where one reads.</summary>
+internal static class WitchKitchenCorner
+{
+    public const float WINDOW = 3306;
+
+    public static void AddWitchCorner(this Stage room)
+    {
+        room.Thing("Window", WINDOW, 236).Pane(WindowFrame);
+        room.AddTubes(3292, 614);
+        room.Rug(Rug, 3640, 684);
+        room.AddReadingChair(3640, 612).Person(WitchKitchenPeople.Ottoline).Holds(Icons.OpenBook, Stuff.Book, high: 46);
+        room.AddToadstool(ToadstoolRed, 3070, 700);
+        room.AddToadstool(ToadstoolBlue, 3496, 716).Person(WitchKitchenPeople.Pim);
+    }
+
+    private static void AddTubes(this Stage room, float x, float y)
+    {
+        const float BUBBLES_FOR = 4; // seconds
+
+        Piece table = room.Stand("Table", x, y, shadow: 190).Layers(Table);
+        table.Answers(Sounds.Tap.Wood);
+        Surface top = table.Shelf(-180, 180, -102).MadeOf(Grounds.Wood);
+
+        Piece tubes = table.Thing("Tubes", -40, -102).Layers(Tubes), still = tubes.Put(TubesBubbles1), wild = tubes.Put(TubesBubbles1);
+        Switch busy = tubes.Switch().Hides(still).Shows(wild).Flickers(wild, 0.18f, TubesBubbles1, TubesBubbles2, TubesBubbles3)
+            .Loops(Sounds.Water.Boiling).Streams(Puff.Bubbles, 40, -180);
+        busy.Lasts(BUBBLES_FOR).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 40, -180);
+        tubes.Pressed().Wobbles().TurnsOn(busy).Sounds(Sounds.Tap.Glass);
+        top.Cheese(126);
+    }
+
+    private static Holder AddReadingChair(this Stage room, float x, float y)
+    {
+        Piece chair = room.Stand("Armchair", x, y, shadow: 110).Layers(ArmchairBack);
+        Holder seat = chair.Seat(0, -86);
+        chair.Layers(ArmchairFront).Answers(Sounds.Tap.Cushion);
+        return seat;
+    }
+
+    private static Holder AddToadstool(this Stage room, Picture look, float x, float y)
+    {
+        Piece stool = room.Stand("Toadstool", x, y, shadow: 50).Layers(look);
+        stool.Answers(Sounds.Tap.Boing);
+        return stool.Seat(0, -78, width: 110);
+    }
+}

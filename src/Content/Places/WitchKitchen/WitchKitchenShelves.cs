@@ -1,0 +1,43 @@
+using Content.Fairies;
+using static Content.Pictures.WitchKitchen;
+
+namespace Content;
+
+/// <summary>Jars in which somebody or something lives, who would all like to be tapped, and two more recipe books.</summary>
+internal static class WitchKitchenShelves
+{
+    private static readonly Puff _mist = new("Jar's ghost", new(Pictures.GhostRoom.Wisp3) { Count = 1, Size = 0.5f, Speed = 0.9f, Seconds = 1.4f });
+
+    public static void AddWitchShelves(this Stage room)
+    {
+        Surface upper = room.AddJarShelf(520, 226), lower = room.AddJarShelf(520, 372), right = room.AddJarShelf(3640, 236);
+        upper.Jar(JarEyes, -130, Sounds.Tap.Boing).Tapped.Swings(degrees: 8);
+        upper.Jar(JarMoon, -44, Sounds.Magic.Sparkle).Shines();
+        upper.Jar(JarWorms, 34, Sounds.Tap.Jiggle).Tapped.Shakes(degrees: 5);
+        upper.Jar(JarGhost, 118, Sounds.Ghost.Giggle).Tapped.Puffs(_mist, 0, -90);
+        lower.Jar(JarFrog, -128, Sounds.Animal.Frog).Tapped.Hops(height: 30);
+        lower.Take(RecipeBook.Frog.New(), -48);
+        lower.Take(RecipeBook.Star.New(), 30);
+        lower.Jar(JarFire, 106, Sounds.House.Ignite).Shines();
+        right.Jar(JarButtons, -134, Sounds.Tap.Rattle);
+        right.Jar(JarFish, -50, Sounds.Animal.Fish).Tapped.Puffs(Puff.Bubbles, 0, -80);
+        right.Toy(Icons.CrystalBall, Stuff.Glass, 40, high: 70).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -50);
+        right.Teeth(126);
+
+        foreach ((Picture herbs, float x) in ((Picture, float)[])[(Herbs1, 770), (Herbs3, 828), (Herbs2, 1210)])
+            room.Ornament(herbs, x, 46).Pressed().Swings().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, 80);
+    }
+
+    private static Surface AddJarShelf(this Stage room, float x, float y) =>
+        room.Thing("Shelf", x, y).Layers(Shelf).Shelf(-170, 170, 0).MadeOf(Grounds.Wood);
+
+    private static Toy Jar(this Surface shelf, Picture look, float x, SoundAsset says) => shelf.Toy(look, Stuff.Glass, x).Says(says);
+
+    /// <summary>What lives in it is a little lamp at night.</summary>
+    private static void Shines(this Toy jar)
+    {
+        Piece.Of(jar.GameObject).Glowing(0.6f);
+        jar.Root.AtNight().Shows(jar.Look.Light(0, -40, size: 0.35f));
+        jar.Tapped.Puffs(Puff.Sparkles, 0, -60);
+    }
+}

@@ -1,0 +1,50 @@
+using Content.Fairies;
+using static Content.Pictures.WitchKitchen;
+
+namespace Content;
+
+/// <summary>What lies about. Six of these things are in the recipes; all of them splash in the cauldron.</summary>
+internal static class WitchKitchenThings
+{
+    public static void AddWitchThings(this Stage room)
+    {
+        room.PotionThing(ThingDrop, Sounds.Water.Drip, 800, 738);
+        room.PotionThing(ThingMushroom, Sounds.Tap.Pop, 900, 742);
+        room.PotionThing(ThingEyes, Sounds.Tap.Boing, 1010, 736);
+        room.PotionThing(ThingLeaves, Sounds.Tap.Rustle, 1120, 742);
+        room.PotionThing(ThingGlove, Sounds.Body.Clap, 1410, 738);
+        room.PotionThing(ThingJuice, Sounds.Food.Slurp, 1520, 742);
+
+        room.PotionThing(ThingSlime, Sounds.Tap.Jiggle, 360, 738);
+        room.PotionThing(ThingPants, Sounds.Voice.Boy.Giggle, 620, 742);
+        room.PotionThing(ThingSock, Sounds.Body.Toot, 1620, 738);
+        room.PotionThing(ThingChicken, Sounds.Animal.Hen, 1850, 742);
+        room.PotionThing(ThingBurp, Sounds.Witch.Burp, 1960, 736);
+        room.PotionThing(ThingNoodles, Sounds.Food.Slurp, 2360, 738);
+        room.PotionThing(ThingOnion, Sounds.Body.Sneeze, 3190, 738);
+
+        (Picture Look, Stuff Stuff, float X, float High, SoundAsset Says)[] toys =
+        [
+            (Icons.OldKey, Stuff.Metal, 486, 44, Sounds.Tap.Metal), (Icons.Frog, Stuff.Plush, 720, 42, Sounds.Animal.Frog),
+            (Icons.Feather, Stuff.Cloth, 2096, 44, Sounds.Tap.Rustle), (Icons.MagicWand, Stuff.Wood, 3580, 50, Sounds.Magic.Sparkle),
+            (Icons.Spider, Stuff.Plush, 3668, 40, Sounds.Toy.Squeak), (Icons.HourglassDone, Stuff.Glass, 3750, 56, Sounds.Tap.Glass),
+            (Icons.Mouse, Stuff.Plush, 3830, 40, Sounds.Animal.Mouse), (Icons.Scroll, Stuff.Paper, 3910, 48, Sounds.House.Page),
+            (Icons.GemStone, Stuff.Glass, 3990, 40, Sounds.Magic.Sparkle), (Icons.Bell, Stuff.Metal, 4070, 46, Sounds.Bell.Hand),
+            (Icons.Teapot, Stuff.China, 4160, 50, Sounds.Tap.Glass), (Icons.FourLeafClover, Stuff.Plant, 4330, 44, Sounds.Magic.Success),
+        ];
+        foreach ((Picture look, Stuff stuff, float x, float high, SoundAsset says) in toys)
+            room.Toy(look, stuff, x, 736, high).Says(says).Tapped.Hops(height: 20);
+
+        (Picture Food, float X, float High)[] snacks =
+        [
+            (Icons.Carrot, 2550, 44), (Icons.Tomato, 2660, 38), (Icons.Cupcake, 2920, 44), (Icons.Lollipop, 3310, 54), (Icons.Cookie, 4410, 38),
+        ];
+        foreach ((Picture food, float x, float high) in snacks) room.Food(food, x, 738, high);
+    }
+
+    /// <summary>It wears sunglasses.</summary>
+    public static void Cheese(this Surface table, float x) => table.PotionThing(ThingCheese, Sounds.Witch.Chuckle, x);
+
+    /// <summary>They chatter away over the table.</summary>
+    public static void Teeth(this Surface shelf, float x) => shelf.PotionThing(ThingTeeth, Sounds.Witch.Teeth, x).Tapped.Shakes(degrees: 6, seconds: 0.9f);
+}
