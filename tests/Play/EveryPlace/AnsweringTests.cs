@@ -57,6 +57,15 @@ public class AnsweringTests : PlaceTest
         if (Scenes.FindComponent<BusVehicleTask>() is { } called) Object.DestroyNow(called.GameObject);
     }
 
+    // It shows another world for as long as the child likes.
+    private static void LeavePeriscope()
+    {
+        if (Scenes.FindComponent<CorvelleSecondCanvasManagerMG>() is not { isRoomChanged: true } sheet) return;
+        Pass(3 * sheet.transitionTime);
+        PressBack();
+        Pass(3 * sheet.transitionTime);
+    }
+
     private static bool IsInReach(Component thing) => thing != null && Reach.SpotOn((IBlocker)thing) is not null;
 
     /// <summary>A toy or a piece of furniture itself; for a button or a door, what it is fixed to. Never the room.</summary>
@@ -125,6 +134,7 @@ public class AnsweringTests : PlaceTest
         }
         Scenes.FindComponent<MetroCanvas>()?.DisableCanvas();
         SendBusAway();
+        LeavePeriscope();
         Scenes.FindComponent<CheckSignature>()?.Finished(); // a cheque would take them, too
         if (Scenes.FindComponent<BubbleRoomHelper>() is not null) Pass(1); // as would a book while it opens
         if (!heard.SequenceEqual(SoundsOf(whole))) return;

@@ -1,3 +1,4 @@
+using Content.Puzzles;
 using static Content.Pictures.PuzzleIsland;
 
 namespace Content;
@@ -12,11 +13,14 @@ public sealed class PuzzleIsland : Place
 
     public override float Width => 4500;
 
+    /// <summary>What the periscope shows.</summary>
+    public override Rect[] FurtherViews => [Periscopes.ViewIn(this)];
+
     public override bool IsOutdoors => true;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Sand;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Bay.Day, Sounds.Bay.Night);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Isle.Day, Sounds.Isle.Night);
 
     public override Doorway[] Doorways =>
     [
@@ -27,10 +31,16 @@ public sealed class PuzzleIsland : Place
     {
         scenery.AddHeavens(470, 72);
         scenery.Along(Jungle, Beach);
+        scenery.AddDream();
     }
 
     protected override void Furnish(Stage room)
     {
+        room.AddIslandStones();
+        room.AddPeriscope(PERISCOPE, 604, Width);
+        room.AddGivingTotems(TOTEMS, 604, head: 1274);
+        room.AddHungryMask(MASK, 604, 3586, 3720, 3854);
+        room.AddIslandToys();
         room.AddShadowRiddle();
         room.AddLightRiddles();
     }

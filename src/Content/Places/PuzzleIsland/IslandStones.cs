@@ -1,0 +1,83 @@
+using static Content.Pictures.PuzzleIsland;
+
+namespace Content;
+
+/// <summary>What grows and stands on the puzzle island between its riddles, and the monkeys in it.</summary>
+internal static class IslandStones
+{
+    private static readonly Puff _petals =
+        new("Hibiscus petals", new(Icons.Hibiscus) { Count = 4, Size = 0.26f, Speed = 0.7f, Gravity = 0.35f, Seconds = 1.1f, Fan = 80, Spin = 120 });
+
+    public static void AddIslandStones(this Stage room)
+    {
+        room.AddPalm(Palm1, PuzzleIsland.STEPS + 92, crownX: 10, crownY: -440);
+        room.AddPalm(Palm2, 4372, crownX: -20, crownY: -340);
+        room.AddSleepyHead(562);
+        room.AddRopeBridge(918, 282);
+        room.AddSteps(PuzzleIsland.STEPS, 608);
+        foreach ((Picture look, float x, float y, float size) in (ReadOnlySpan<(Picture, float, float, float)>)
+            [
+                (BigLeaf, 446, 598, 0.7f), (Fern, 2110, 600, 0.8f), (HibiscusBush, 2452, 600, 0.62f), (Fern, 3190, 600, 0.7f),
+                (BigLeaf, 4260, 602, 0.8f), (HibiscusBush, 1440, 600, 0.6f),
+            ])
+            room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look)
+                .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(look == HibiscusBush ? _petals : Puff.Leaves, 0, -60);
+        foreach ((Picture look, float x, float y) in (ReadOnlySpan<(Picture, float, float)>)[(Rock1, 1420, 660), (Rock2, 4440, 742), (Rock2, 3130, 640)])
+            room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone);
+        Piece log = room.Stand("Log", 4300, 730, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
+        log.Seat(0, -80, width: 170);
+        room.AddVines();
+    }
+
+    private static void AddPalm(this Stage room, Picture look, float x, float crownX, float crownY) =>
+        room.Stand("Palm", x, 596, shadow: 36).Layers(look).TouchArea(crownX, crownY, 240, 150)
+            .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, crownX, crownY + 30);
+
+    // It wakes up a little at each knock, and falls asleep again.
+    private static void AddSleepyHead(this Stage room, float x)
+    {
+        Piece head = room.Stand("Sleepy head", x, 604, shadow: 120), face = head.Put(StoneHeadSleep);
+        head.Tapped().Cycles(face, StoneHeadSleep, StoneHeadSmile, StoneHeadLaugh).Wobbles().Sounds(Sounds.Isle.Stone).Puffs(Puff.Dust, 0, -300);
+    }
+
+    private static void AddRopeBridge(this Stage room, float x, float y)
+    {
+        Piece bridge = room.Thing("Rope bridge", x, y).AtDepth(610), back = bridge.Thing("Rope behind").Layers(BridgeBack);
+        back.TouchArea(0, 30, 640, 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.Isle.Rope);
+        bridge.Footing(-98, 26).ForChildren().Person(PuzzleIslanders.Swinger);
+        bridge.Footing(90, 28).ForChildren().Person(PuzzleIslanders.Balancer);
+        bridge.AddMonkey("Bridge monkey", 208, 22, 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
+        bridge.Put(BridgeFront);
+    }
+
+    private static void AddSteps(this Stage room, float x, float y)
+    {
+        Piece steps = room.Stand("Steps", x, y, shadow: 150).Layers(Steps);
+        steps.AddMonkey("Hungry monkey", -6, -132, 0.9f, MonkeyEat1, MonkeyEat2).Sounds(Sounds.Food.Munch[0]);
+        Piece bowl = steps.Thing("Fruit bowl", 88, -44);
+        bowl.Layers(FruitBowlBack);
+        Holder fruit = bowl.Container(0, -22, 110, reach: 70);
+        fruit.Food(Icons.Pineapple, -22, high: 62);
+        fruit.Food(Icons.Mango, 4, high: 34);
+        fruit.Food(Icons.Banana, 26, high: 38);
+        bowl.Thing("Rim").Layers(FruitBowlFront);
+    }
+
+    private static Moment AddMonkey(this Piece place, string name, float x, float y, float size, params Picture[] looks)
+    {
+        Piece monkey = place.Thing(name, x, y), body = monkey.Put(looks[0]).Scaled(size);
+        return monkey.Pressed().Cycles(body, looks).Hops(monkey, height: 20).Sounds(Sounds.Isle.Monkey);
+    }
+
+    private static void AddVines(this Stage room)
+    {
+        Piece garland = room.Thing("Garland", 1650, 0).Layers(Garland);
+        garland.Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 50);
+        foreach ((Picture look, float x) in (ReadOnlySpan<(Picture, float)>)[(Vine1, 3620), (Vine2, 3690), (Vine1, 4290)])
+            room.Thing(look.Value.Name, x, -10).Layers(look).Pressed().Swings(degrees: 10).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 150);
+
+        // It swings as long as the child likes.
+        Piece vine = room.Thing("Monkey's vine", 3060, -10).Layers(Vine1), monkey = vine.Thing("Swinging monkey", 4, 108), body = monkey.Put(MonkeySwing1).Scaled(0.8f);
+        monkey.Pressed().Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.Isle.Monkey);
+    }
+}

@@ -1,0 +1,123 @@
+namespace Framework.Custom;
+
+/// <summary>A periscope. A press on it takes the view to another world far to the right in the same room, and back.</summary>
+[Saved]
+public class CorvelleSecondPeriscopeNavigator : Prop
+{
+    // Saved in this order, under these names.
+    public FrameworkEvent onRoomSet = new(), onGameSet = new(); // the view is back, or over there
+    public Vector2 initialLimits, secondaryLimits;              // the left and right end of the room, and of that world
+
+    private Clickable clickable = null!;
+    private RoomManager? roomManager;
+    private InputManager? inputManager;
+    private MenuManager? menuManager;
+    private CorvelleSecondCanvasManagerMG canvasManager = null!;
+    private bool isInsidePeriscopeGame, isRoomChanged;
+    private bool _isAway; // from the moment the sheet comes until it has left again
+
+    private Room? Room => roomManager.OrNone()?.CurrentRoom.OrNone();
+
+    protected override void Start()
+    {
+        clickable = GetComponent<Clickable>()!;
+        canvasManager = Scenes.FindComponent<CorvelleSecondCanvasManagerMG>()!;
+        (roomManager, inputManager, menuManager) =
+            (ManagerRunner.Find<RoomManager>(), ManagerRunner.Find<InputManager>(), ManagerRunner.Find<MenuManager>());
+
+        canvasManager.onTransitionStart += CanvasManager_onTransitionStart;
+        canvasManager.onReachMidTransition += CanvasManager_onReachMidTransition;
+        canvasManager.onTransitionStop += CanvasManager_onTransitionStop;
+        WhenGone(() =>
+        {
+            canvasManager.onTransitionStart -= CanvasManager_onTransitionStart;
+            canvasManager.onReachMidTransition -= CanvasManager_onReachMidTransition;
+            canvasManager.onTransitionStop -= CanvasManager_onTransitionStop;
+            OpenViews.Remove(this);
+            KeepPopupsAway(false);
+        });
+        WhenPressed(clickable, canvasManager.ExecuteTransition);
+        BeforeSave(RoomManager_OnRoomBeforeSave);
+        WhenLoaded(() => SetLimits(initialLimits));
+    }
+
+    public void DeactivateMenu()
+    {
+        inputManager?.DropAllInputs();
+        menuManager?.ChangeToDisabled();
+    }
+
+    public void ActivateMenu() => menuManager?.ChangeToGamePlay();
+
+    public void GOTO_PeriscopeGame()
+    {
+        isInsidePeriscopeGame = true;
+        OpenViews.Add(this, canvasManager.ExecuteTransition);
+        onGameSet?.Invoke();
+        LookAt(secondaryLimits, isGame: true);
+    }
+
+    public void GOTO_GameScene()
+    {
+        isInsidePeriscopeGame = false;
+        OpenViews.Remove(this);
+        onRoomSet?.Invoke();
+        LookAt(initialLimits, isGame: false);
+    }
+
+    private void CanvasManager_onTransitionStart()
+    {
+        KeepPopupsAway(true);
+        DeactivateMenu();
+    }
+
+    private void CanvasManager_onReachMidTransition()
+    {
+        isRoomChanged = !isRoomChanged;
+        if (isRoomChanged) GOTO_PeriscopeGame();
+        else GOTO_GameScene();
+    }
+
+    private void CanvasManager_onTransitionStop()
+    {
+        if (isRoomChanged) DeactivateMenu();
+        else Return();
+    }
+
+    // However often that happens, and wherever the sheet is: the child finds itself beside the periscope.
+    private void RoomManager_OnRoomBeforeSave()
+    {
+        if (!isInsidePeriscopeGame) return;
+        isInsidePeriscopeGame = isRoomChanged = false;
+        OpenViews.Remove(this);
+        canvasManager.BreakOff();
+        LookAt(initialLimits, isGame: false);
+        Return();
+    }
+
+    private void Return()
+    {
+        KeepPopupsAway(false);
+        ActivateMenu();
+    }
+
+    // A gift would lie over the way out.
+    private void KeepPopupsAway(bool isAway)
+    {
+        if (_isAway == isAway) return;
+        _isAway = isAway;
+        roomManager?.GetManagerRunner().RunningMiniGames += isAway ? 1 : -1;
+    }
+
+    private void LookAt(Vector2 limits, bool isGame)
+    {
+        SetLimits(limits);
+        roomManager?.GameCameraController.TweenCamera(limits.X, sendEvents: true, duration: 0);
+        Room?.disableSlide = isGame;
+    }
+
+    private void SetLimits(Vector2 limits)
+    {
+        if (Room is { } room) (room.LeftLimit, room.RightLimit) = (limits.X, limits.Y);
+    }
+}

@@ -1,0 +1,93 @@
+using Content;
+using Framework.Custom;
+
+namespace Play;
+
+public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
+{
+    private static readonly (float, float) _island = (0, PuzzleIsland.Definition.Value.RightLimit);
+
+    private static Room Room => Rooms.CurrentRoom!;
+
+    private static CorvelleSecondCanvasManagerMG Sheet => Scenes.FindComponent<CorvelleSecondCanvasManagerMG>()!;
+
+    private static Transform View => Part<CorvelleSecondPeriscope>("Dream/View").Transform;
+
+    private static bool IsInTheDream => Room.LeftLimit > 100;
+
+    [Fact]
+    public void Its_view_is_dragged_about_and_what_is_touched_in_it_waits_on_the_island()
+    {
+        LookInto();
+        Assert.True(Room.disableSlide && Sheet.exitButton.GameObject.IsActiveInHierarchy);
+        Transform whale = Part<Transform>("Dream/find-whale");
+        for (int pull = 0; pull < 12 && Vector2.Distance(View.PositionXY, whale.PositionXY) > 1.5f; pull++)
+        {
+            Vector2 middle = View.PositionXY;
+            FingerDown(middle).MoveTo(middle + (whale.PositionXY - middle) / 2, frames: 6).Rest(20).Up();
+            Pass(0.3f);
+        }
+        FingerDown(whale.PositionXY + new Vector2(0, 0.5f)).Up();
+        Pass(0.5f);
+
+        float left = View.X;
+        FingerDown(View.PositionXY).MoveTo(View.PositionXY + new Vector2(-4, 0), frames: 6).Rest(60).Up();
+        Assert.True(View.X <= left && View.X >= Room.LeftLimit + 2.66f);
+
+        Tap(Sheet.exitButton);
+        Pass(2);
+        AssertBack();
+        Assert.True(Toy("find-whale").GameObject.IsActiveInHierarchy);
+        LeaveAndComeBack();
+        Assert.True(Toy("find-whale").GameObject.IsActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(0.3f, false)]
+    [InlineData(1, false)]
+    [InlineData(3, false)]
+    [InlineData(0.3f, true)]
+    [InlineData(1, true)]
+    public void Pauses_on_the_way_in_or_out_leave_a_periscope_that_leads_out_again(float after, bool isOnTheWayOut)
+    {
+        if (isOnTheWayOut)
+        {
+            LookInto();
+            PressBack();
+        }
+        else
+        {
+            Press(Part<Clickable>("Periscope")).Up();
+        }
+        Pass(after);
+        for (int pause = 0; pause < 2; pause++)
+        {
+            Game.Pause();
+            Game.Resume();
+        }
+        Pass(2);
+        if (IsInTheDream) PressBack();
+        Pass(2);
+        AssertBack();
+
+        LookInto();
+        Assert.True(Sheet.exitButton.GameObject.IsActiveInHierarchy);
+        GoTo(MainMenu.Definition);
+        Enter(PuzzleIsland.Definition);
+        AssertBack();
+    }
+
+    private static void AssertBack()
+    {
+        Assert.Equal(_island, (Room.LeftLimit, Room.RightLimit));
+        Assert.Equal((false, false, false), (Room.disableSlide, Sheet.isRoomChanged, Sheet.exitButton.GameObject.IsActiveInHierarchy));
+        Assert.True(Camera.Main!.Transform.X < 45);
+    }
+
+    private void LookInto()
+    {
+        Press(Part<Clickable>("Periscope")).Up();
+        Pass(2);
+        Assert.True(IsInTheDream);
+    }
+}

@@ -1,0 +1,70 @@
+using Content.Puzzles;
+using Framework.Custom;
+
+namespace Play;
+
+public class TotemTests : PropTest
+{
+    private static Socket Hands => Part<Socket>("Giving hands/Gift");
+
+    private static Socket Mouth => Part<Socket>("Hungry mask/Bite");
+
+    private static Draggable? Inside(Socket socket) => socket.GetComponentBelow<Draggable>();
+
+    private static Color ColourOf(string part) => Part<SpriteRenderer>(part).GetUnlitColor();
+
+    [Fact]
+    public void All_alike_they_give_a_toy_in_their_colour_and_the_head_takes_it_back()
+    {
+        Furnish(room => room.AddGivingTotems(350, 600, head: 900));
+        CorvelleSecondTotems riddle = All<CorvelleSecondTotems>().Single();
+        Assert.NotEqual(ColourOf("totem-frog/totem-crest"), ColourOf("totem-toucan/totem-crest"));
+        for (int tap = 0; tap < 4; tap++) Tap("totem-monkey");
+        Tap("totem-frog");
+        Assert.Null(Inside(Hands));
+
+        Tap("totem-frog");
+        Pass(1);
+        Draggable gift = Inside(Hands)!;
+        Color colour = gift.GetComponentBelow<SpriteRenderer>()!.GetUnlitColor();
+        Assert.True(colour.Compare(riddle.allColors[4]));
+        Assert.Equal(colour, ColourOf("totem-monkey/totem-crest"));
+
+        string name = gift.Name;
+        LeaveAndComeBack();
+        Assert.Equal((name, 1), (Inside(Hands)!.Name, Hands.Count));
+        Assert.True(ColourOf("totem-monkey/totem-crest").Compare(colour));
+        Carry(Toy(name), Part<Socket>("Giving head/Queue"));
+        Assert.True(Part<Socket>("Giving head/Queue").HasElement(Toy(name).GetComponent<SocketHandlerBase>()));
+    }
+
+    [Fact]
+    public void A_mask_keeps_each_toy_until_all_show_its_colour_and_takes_them_back_when_it_is_empty()
+    {
+        Furnish(room => room.AddHungryMask(300, 600, 560, 700, 840));
+        SolveAndTake("toy-purple");
+        LeaveAndComeBack();
+        Assert.False(Inside(Mouth)!.draggableCollider.IsEnabled);
+        foreach (string toy in (string[])["toy-green", "toy-blue", "toy-red", "toy-yellow"]) SolveAndTake(toy);
+        Assert.Null(Inside(Mouth));
+        Assert.True(IsShown("Hungry mask/mask-mouth-1"));
+
+        Carry(Toy("toy-red"), Part<Socket>("Hungry mask/Belly"));
+        Pass(1.5f);
+        Assert.Equal("toy-red", Inside(Mouth)!.Name);
+        SolveAndTake("toy-red");
+
+        void SolveAndTake(string toy)
+        {
+            Draggable kept = Inside(Mouth)!;
+            Assert.Equal((toy, false), (kept.Name, kept.draggableCollider.IsEnabled));
+            CorvelleSecodTotemsv2 riddle = All<CorvelleSecodTotemsv2>().Single();
+            foreach (CorvelleSecodTotemsv2.Totem totem in riddle.totemList)
+            {
+                while (totem.colorEnum != riddle.spawnedDraggableColor) Tap(totem.totemClickable);
+            }
+            Assert.True(kept.draggableCollider.IsEnabled);
+            Carry(kept, 1000, 740);
+        }
+    }
+}
