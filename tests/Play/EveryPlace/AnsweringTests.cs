@@ -57,15 +57,6 @@ public class AnsweringTests : PlaceTest
         if (Scenes.FindComponent<BusVehicleTask>() is { } called) Object.DestroyNow(called.GameObject);
     }
 
-    // It shows another world for as long as the child likes.
-    private static void LeavePeriscope()
-    {
-        if (Scenes.FindComponent<CorvelleSecondCanvasManagerMG>() is not { isRoomChanged: true } sheet) return;
-        Pass(3 * sheet.transitionTime);
-        PressBack();
-        Pass(3 * sheet.transitionTime);
-    }
-
     private static bool IsInReach(Component thing) => thing != null && Reach.SpotOn((IBlocker)thing) is not null;
 
     /// <summary>A toy or a piece of furniture itself; for a button or a door, what it is fixed to. Never the room.</summary>
@@ -112,6 +103,15 @@ public class AnsweringTests : PlaceTest
             toys.Reverse(); // what is in a bag, before the tap that shuts it
             foreach (Component thing in toys.Where(IsInReach)) Touch(thing);
         }
+    }
+
+    // It shows another world for as long as the child likes.
+    private void LeavePeriscope()
+    {
+        if (Scenes.FindComponent<CorvelleSecondCanvasManagerMG>() is not { isRoomChanged: true } sheet) return;
+        Pass(3 * sheet.transitionTime);
+        PressBack();
+        Pass(3 * sheet.transitionTime);
     }
 
     private void Touch(Component thing)

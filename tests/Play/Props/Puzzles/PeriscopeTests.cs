@@ -34,7 +34,7 @@ public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
         FingerDown(View.PositionXY).MoveTo(View.PositionXY + new Vector2(-4, 0), frames: 6).Rest(60).Up();
         Assert.True(View.X <= left && View.X >= Room.LeftLimit + 2.66f);
 
-        Tap(Sheet.exitButton);
+        TapOnScreen(Sheet.exitButton.Transform.PositionXY);
         Pass(2);
         AssertBack();
         Assert.True(Toy("find-whale").GameObject.IsActiveInHierarchy);
