@@ -11,20 +11,20 @@ internal static class IslandStones
     public static void AddIslandStones(this Stage room)
     {
         room.AddPalm(Palm1, PuzzleIsland.STEPS + 92, crownX: 10, crownY: -440);
-        room.AddPalm(Palm2, 4372, crownX: -20, crownY: -340);
+        room.AddPalm(Palm2, 4452, crownX: -20, crownY: -340);
         room.AddSleepyHead(562);
         room.AddRopeBridge(918, 282);
         room.AddSteps(PuzzleIsland.STEPS, 608);
         foreach ((Picture look, float x, float y, float size) in (ReadOnlySpan<(Picture, float, float, float)>)
             [
                 (Fern, 2110, 600, 0.8f), (HibiscusBush, 2452, 600, 0.62f), (Fern, 3190, 600, 0.7f),
-                (BigLeaf, 4260, 602, 0.8f), (HibiscusBush, 1440, 600, 0.6f),
+                (BigLeaf, 4200, 602, 0.8f),
             ])
             room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look)
                 .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(look == HibiscusBush ? _petals : Puff.Leaves, 0, -60);
         foreach ((Picture look, float x, float y) in (ReadOnlySpan<(Picture, float, float)>)[(Rock1, 1420, 660), (Rock2, 4440, 742), (Rock2, 3130, 640)])
             room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone);
-        Piece log = room.Stand("Log", 4300, 730, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
+        Piece log = room.Stand("Log", 4210, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
         log.Seat(0, -80, width: 170);
         room.AddVines();
     }

@@ -10,7 +10,7 @@ internal static class ShadowRiddle
     {
         room.AddShadowHunt(PuzzleIsland.CAVE, 604);
         room.Wish(WishPineapple, Stuff.Food, 2116, 700);
-        room.Wish(WishUmbrella, Stuff.Cloth, 1250, 700);
+        room.Wish(WishUmbrella, Stuff.Cloth, 980, 700);
         room.Wish(WishButterfly, Stuff.Paper, 2000, 690);
         room.Wish(WishCrown, Stuff.Metal, 2450, 720);
         room.Wish(WishTeapot, Stuff.China, 1530, 712);

@@ -33,7 +33,7 @@ public static class Totems
         foreach ((int index, (Picture look, SoundAsset voice)) in Voices(TotemMonkey, TotemFrog, TotemToucan))
             riddle.totems.Add(new() { clickable = room.AddTotem(look, voice, x + (index - 1) * 156, y + 4), index = index * 2 });
 
-        Piece giver = room.Stand("Giving head", head, y, shadow: 120).Layers(GiverBack);
+        Piece giver = room.Stand("Giving head", head, y, shadow: 120).AtDepth(y - 6).Layers(GiverBack);
         Holder waiting = giver.Queue(0, -32, _prize, seconds: 1.5f);
         Piece face = giver.Thing("Face").Layers(GiverFront);
         face.Covers(waiting);
