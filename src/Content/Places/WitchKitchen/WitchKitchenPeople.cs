@@ -27,7 +27,7 @@ public static class WitchKitchenPeople
     public static void AddWitchFriends(this Stage room)
     {
         room.Person(Hedda, 1290, 706);
-        room.Person(Lennard, 258, 716);
+        room.Person(Lennard, 322, 720);
         room.Person(Kwame, 1716, 720);
         room.Person(Suri, 2226, 720);
     }

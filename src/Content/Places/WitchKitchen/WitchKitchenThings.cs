@@ -15,7 +15,7 @@ internal static class WitchKitchenThings
         room.PotionThing(ThingGlove, Sounds.Body.Clap, 1410, 738);
         room.PotionThing(ThingJuice, Sounds.Food.Slurp, 1520, 742);
 
-        room.PotionThing(ThingSlime, Sounds.Tap.Jiggle, 360, 738);
+        room.PotionThing(ThingSlime, Sounds.Tap.Jiggle, 210, 742);
         room.PotionThing(ThingPants, Sounds.Voice.Boy.Giggle, 620, 742);
         room.PotionThing(ThingSock, Sounds.Body.Toot, 1620, 738);
         room.PotionThing(ThingChicken, Sounds.Animal.Hen, 1850, 742);

@@ -13,12 +13,13 @@ namespace Content.Fairies;
 public static class PotionCauldrons
 {
     private const float STAND = -276, BOOK = -136, BREW = -196;
-    private const float THING_SIZE = 0.82f, BREWS_FOR = 7; // seconds
+    private const float THING_SIZE = 0.82f;
+    private const float BREWS_FOR = 7, GROWN_AFTER = 1; // seconds
 
     private static readonly Color _green = Color.Hex(0x9be04a), _pink = Color.Hex(0xff7db4), _smoke = Color.Hex(0xffd3ea), _mist = Color.Hex(0xe3d6ff);
 
     private static readonly Puff _splash =
-        new("Potion splash", new(Splash2, Splash3) { Count = 2, Size = 1.5f, Speed = 0.3f, Seconds = 0.5f, Fan = 10 });
+        new("Potion splash", new(Splash2, Splash3) { Count = 2, Size = 2.6f, Speed = 0.4f, Seconds = 0.7f, Fan = 10 });
 
     private static readonly Puff _smokes =
         new("Potion smoke", new(Smoke1, Smoke2, Smoke3, Smoke4) { Count = 2, Size = 1.5f, Speed = 1.5f, Seconds = 1.6f, Fan = 22 });
@@ -37,40 +38,49 @@ public static class PotionCauldrons
         reading.Take(open.New());
 
         Piece hearth = room.Stand("Cauldron", x, y, shadow: 160);
-        hearth.Put(CauldronLogs, 0, 8);
-        Piece fire = hearth.Put(CauldronFire1, 0, 6).Glowing();
-        hearth.Always().Flickers(fire, 0.15f, CauldronFire1, CauldronFire2, CauldronFire3);
-        hearth.AtNight().Shows(hearth.Light(0, -60, size: 0.8f));
-
+        hearth.AddFire();
         Piece pot = hearth.Thing("Pot").Layers(CauldronBack);
         CorvelleSecondCauldron cauldron = pot.Add<CorvelleSecondCauldron>();
         cauldron.books = [.. RecipeBook.All.Select(book => book.Entry(pot))];
-        pot.Put(CauldronBrew).Tinted(_green);
-        Switch brewing = pot.Switch().Shows(pot.Put(CauldronBrew).Tinted(_pink)).Sways(hearth, degrees: 1.2f, seconds: 0.35f);
-
-        Holder mouth = new Holder(pot.Thing("Mouth", 0, BREW), Board.Box(0, -30, 300, 260), PotionThings.Swallowed).Sounding(Sounds.Tap.Plop);
-        Holder bath = new Holder(pot.Thing("Bath", 0, BREW), Board.Box(0, -30, 300, 260), PotionCreatures.Bathing).Swapping();
-        (cauldron.splashParticle, cauldron.smokescreen) = (_splash.AddTo(pot.Thing("Splash", -20, BREW + 16)), pot.AddSmoke());
-        cauldron.splashParticle.startColor = cauldron.splashParticle.endColor = _green;
-        pot.AddSpoon();
-        Piece front = pot.Put(CauldronFront);
-        front.Pressed().Wobbles(pot).Sounds(Sounds.Witch.Chuckle);
-        pot.Always().Streams(_bubbles, 0, BREW - 16, perSecond: 1.4f);
-        mouth.Received.Sounds(Sounds.Water.Splash);
-        bath.Received.Wobbles(pot).Puffs(Puff.Sparkles, 0, BREW - 60);
-
-        (cauldron.cauldronSocket, cauldron.ingredientSockets, cauldron.hereSpawner) = (reading.Socket, mouth.Socket, bath.Socket);
-        cauldron.bookAnimation = open.AddPages(stand, reading, BOOK);
-        cauldron.pageNumber = 1;
         cauldron.allIngredients = [.. PotionThings.Ingredients.Select(known => new CorvelleSecondCauldron.CauldronIngredientSprites
         {
             name = known.Value.Value.Name, ingr = known.Key, ingrSprite = known.Value,
         })];
-        cauldron.floatingIngredients = [hearth.AddWish(-138, -284), hearth.AddWish(-34, -368), hearth.AddWish(74, -298)];
+        (cauldron.cauldronSocket, cauldron.bookAnimation, cauldron.pageNumber) = (reading.Socket, open.AddPages(stand, reading, BOOK), 1);
         cauldron.bookOpens = stand.Player(Sounds.House.Page);
-        cauldron.spawnItemSound = pot.Thing("Arrival").Player(Sounds.Witch.TaDa);
+        pot.AddInside(cauldron);
+        cauldron.floatingIngredients = [hearth.AddWish(-138, -284), hearth.AddWish(-34, -368), hearth.AddWish(74, -298)];
+    }
+
+    private static void AddFire(this Piece hearth)
+    {
+        hearth.Put(CauldronLogs, 0, 8);
+        Piece fire = hearth.Put(CauldronFire1, 0, 6).Glowing();
+        hearth.Always().Flickers(fire, 0.15f, CauldronFire1, CauldronFire2, CauldronFire3);
+        hearth.AtNight().Shows(hearth.Light(0, -60, size: 0.8f));
+    }
+
+    private static void AddInside(this Piece pot, CorvelleSecondCauldron cauldron)
+    {
+        Rect reach = Board.Box(0, -30, 300, 260);
+        pot.Put(CauldronBrew).Tinted(_green);
+        Switch brewing = pot.Switch().Shows(pot.Put(CauldronBrew).Tinted(_pink)).Sways(pot, degrees: 1.2f, seconds: 0.35f);
+        Holder mouth = new Holder(pot.Thing("Mouth", 0, BREW), reach, PotionThings.Swallowed).Sounding(Sounds.Tap.Plop);
+        Holder bath = new Holder(pot.Thing("Bath", 0, BREW), reach, PotionCreatures.Bathing).Swapping();
+        (cauldron.ingredientSockets, cauldron.hereSpawner) = (mouth.Socket, bath.Socket);
+        mouth.Received.Sounds(Sounds.Water.Splash);
+        bath.Received.Wobbles(pot).Puffs(Puff.Sparkles, 0, BREW - 60);
+
+        cauldron.splashParticle = _splash.AddTo(pot.Thing("Splash", -20, BREW + 16));
+        cauldron.splashParticle.startColor = cauldron.splashParticle.endColor = _green;
+        cauldron.smokescreen = pot.AddSmoke();
         cauldron.bubblingCauldronSound = pot.Thing("Brewing").Player(Sounds.Witch.Brewing);
+        cauldron.spawnItemSound = pot.Thing("Arrival").Player(Sounds.Witch.TaDa);
         pot.ShowsWhetherItBrews(mouth, brewing);
+
+        pot.AddSpoon();
+        pot.Put(CauldronFront).Pressed().Wobbles(pot).Sounds(Sounds.Witch.Chuckle);
+        pot.Always().Streams(_bubbles, 0, BREW - 16, perSecond: 1.4f);
     }
 
     private static CorvelleSecondCauldron.BookIngredients Entry(this RecipeBook book, Piece pot) => new()
@@ -90,7 +100,7 @@ public static class PotionCauldrons
         nest.Socket.disableElements = true;
         nest.Socket.receiveData.receiveVolume = 0;
         nest.Take(creature);
-        creature.When(creature.Events.respawned).Does(nest.Socket.DisableAllElements);
+        nest.Received.After(GROWN_AFTER).Does(nest.Socket.DisableAllElements);
         return nest.Socket;
     }
 
