@@ -12,7 +12,7 @@ public static class PuzzleIslanders
     public static readonly CastMember Swinger =
         new("Nandi", Girl, Cocoa, Puffs, Chestnut, Dress.In(0xffc93c), Sneakers) { Mood = Laugh };
     public static readonly CastMember Balancer =
-        new("Kwame", Boy, Espresso, Short, Black, Jeans.In(0x3f6fb0), Tee.In(0xff7d6b), Sneakers) { Mood = Laugh };
+        new("Jelani", Boy, Espresso, Short, Black, Jeans.In(0x3f6fb0), Tee.In(0xff7d6b), Sneakers) { Mood = Laugh };
     public static readonly CastMember Professor =
         new("Taro", Man, Honey, Spikes, Black, Jeans.In(0x5b7fc7), Tee.In(0x2fb3ae), Sneakers);
     public static readonly CastMember Finder =

@@ -30,8 +30,9 @@ public static class Totems
     {
         CorvelleSecondTotems riddle = room.Thing("Giving totems").Add<CorvelleSecondTotems>();
         riddle.allColors = [_red, _yellow, _green, _blue, _pink];
+        // A single tap on the last of them makes the first toy.
         foreach ((int index, (Picture look, SoundAsset voice)) in Voices(TotemMonkey, TotemFrog, TotemToucan))
-            riddle.totems.Add(new() { clickable = room.AddTotem(look, voice, x + (index - 1) * 156, y + 4), index = index * 2 });
+            riddle.totems.Add(new() { clickable = room.AddTotem(look, voice, x + (index - 1) * 156, y + 4), index = index == 2 ? riddle.allColors.Count - 1 : 0 });
 
         Piece giver = room.Stand("Giving head", head, y, shadow: 120).AtDepth(y - 6).Layers(GiverBack);
         Holder waiting = giver.Queue(0, -32, _prize, seconds: 1.5f);
@@ -83,7 +84,7 @@ public static class Totems
             new() { colorValue = _yellow, colorEnum = CorvelleSecodTotemsv2.Colors.yellow },
         ];
         foreach ((int index, (Picture look, SoundAsset voice)) in Voices(TotemTurtle, TotemCat, TotemOwl))
-            riddle.totemList.Add(new() { totemClickable = room.AddTotem(look, voice, totems[index], y + 4), index = index });
+            riddle.totemList.Add(new() { totemClickable = room.AddTotem(look, voice, totems[index], y + 4), index = index == 2 ? 0 : 1 });
         (riddle.spawner, riddle.spawningPoint, riddle.maskClick, riddle.mouth) = (belly.Socket, bite.Socket, vines.Clickable, mouth);
 
         foreach ((Picture look, string colour, SoundAsset voice) in (ReadOnlySpan<(Picture, string, SoundAsset)>)

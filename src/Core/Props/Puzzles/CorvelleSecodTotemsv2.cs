@@ -78,6 +78,9 @@ public class CorvelleSecodTotemsv2 : Prop
     {
         foreach (Totem totem in totemList) Show(totem);
         SpawnIfEmpty();
+        if (Kept is not { } item) return;
+        item.Transform.LocalPosition = Vector3.Zero; // it may have been left in the middle of a shake
+        Guard(item);
     }
 
     private void SpawnIfEmpty()

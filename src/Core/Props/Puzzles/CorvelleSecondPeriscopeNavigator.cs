@@ -68,6 +68,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     private void CanvasManager_onTransitionStart()
     {
         KeepPopupsAway(true);
+        menuManager?.menuCharacter?.HideInstant(force: true); // open, it has moved the camera
         DeactivateMenu();
     }
 

@@ -19,15 +19,16 @@ public class TotemTests : PropTest
         Furnish(room => room.AddGivingTotems(350, 600, head: 900));
         CorvelleSecondTotems riddle = All<CorvelleSecondTotems>().Single();
         Assert.NotEqual(ColourOf("totem-frog/totem-crest"), ColourOf("totem-toucan/totem-crest"));
-        for (int tap = 0; tap < 4; tap++) Tap("totem-monkey");
+        Tap("totem-monkey");
+        Tap("totem-toucan");
         Tap("totem-frog");
         Assert.Null(Inside(Hands));
 
-        Tap("totem-frog");
+        Tap("totem-toucan");
         Pass(1);
         Draggable gift = Inside(Hands)!;
         Color colour = gift.GetComponentBelow<SpriteRenderer>()!.GetUnlitColor();
-        Assert.True(colour.Compare(riddle.allColors[4]));
+        Assert.True(colour.Compare(riddle.allColors[1]));
         Assert.Equal(colour, ColourOf("totem-monkey/totem-crest"));
 
         string name = gift.Name;
