@@ -59,6 +59,22 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Assert.True(ghost.free);
     }
 
+    [Theory]
+    [InlineData(1f)] // it is still shrinking
+    [InlineData(5f)]
+    public void After_a_restart_it_slips_out_of_a_jar_all_the_same(float after)
+    {
+        Catch("Ghost jar", out Finger finger);
+        Pass(after);
+        finger.Up();
+        Pass(0.2f);
+        Restart();
+        Pass(AWAY);
+        Assert.False(IsShown("Ghost jar/Guest"));
+        Catch("Ghost jar", out finger);
+        finger.Up();
+    }
+
     [Theory, InlineData("left"), InlineData("binned"), InlineData("paused")]
     public void A_ghost_that_is_just_being_caught_is_never_lost(string meanwhile)
     {

@@ -32,6 +32,7 @@ internal static class GalleyWalls
         door.AtNight().Shows(night);
         Piece left = door.Thing("Left wing", -92).Layers(DoorWingLeft), right = door.Thing("Right wing", 92).Layers(DoorWingRight);
         foreach (Piece wing in (Piece[])[left, right]) wing.Tapped().Flaps(left).Flaps(right).Sounds(Sounds.Playground.SwingCreak);
+        door.AfterLoad().Flaps(left).Flaps(right); // somebody has just come in
         door.Put(DoorFrame);
     }
 

@@ -8,7 +8,7 @@ internal static class DishMenus
 {
     private const float APART = 130, DISH_BELOW = 42, ARROWS = 100; // pixels, from the middle of the window
     private const float FITS_AT = 0.88f;                            // of a dish's size
-    private const int HELPINGS = 3;
+    private const float COOKS_FOR = 0.8f;                           // seconds, until the window has the next
 
     extension(Piece machine)
     {
@@ -41,12 +41,19 @@ internal static class DishMenus
             machine.RoundButton(ArrowRight, ArrowRightPressed, right, y).Does(row.NextPage).Owner);
     }
 
-    /// <summary>Some helpings of a real dish, which grow back there once they are eaten.</summary>
+    /// <summary>A real dish, and always another once that is served. What is eaten of the first one grows back there.</summary>
     public static void Stock(Piece page, Picture dish)
     {
-        Holder store = new Holder(page, Board.Box(0, -30, 60, 60), SeaDishes.InMachine).For(HELPINGS).WithoutPreview();
-        store.Zone.zoneCollider.IsEnabled = false; // nobody puts anything back
-        for (int i = 0; i < HELPINGS; i++) store.Take(SeaDishes.New(dish));
+        Holder store = new Holder(page, Board.Box(0, -30, 60, 60), SeaDishes.InMachine).For(SocketBase.UNLIMITED).WithoutPreview();
+        (store.Zone.zoneCollider.IsEnabled, store.Socket.disableElements) = (false, true); // it is behind glass
+        store.Take(SeaDishes.New(dish));
+
+        Piece row = Piece.Of(page.Transform.Parent!.GameObject); // pages out of sight may be asleep
+        HoldingSimpleSpawner cook = row.Add<HoldingSimpleSpawner>();
+        (cook.item, cook.spawnTransform, cook.beginFallAfter) = (SeaDishes.Fresh(dish), page.Transform, false);
+        (cook.spawnTimeLimit, cook.destroyAfterSeconds) = (0, Supplies.COPIES_LAST);
+        row.When(store.Socket.handlerRemoved).After(COOKS_FOR).Does(cook.SpawnItem);
+        row.AfterLoad().Does(cook.SpawnItem);
     }
 
     /// <summary>Only a picture of it.</summary>

@@ -18,13 +18,10 @@ public static class OrderCounters
 
     private static readonly Picture[] _menu = [SpaghettiOctopus1, JellyMedusa1, SandwichBoat1, BreadTurtle1, BiscuitsShell1, IcePearl1];
 
-    private static readonly Asset<GameObject>[] _dishes =
-        [.. _menu.Select(dish => Toy.Template($"Galley/{dish.Value.Name}", () => SeaDishes.New(dish)))];
-
     private static readonly Fitting _works = Fitting.Of<CorvelleFoodSpawner>(COUNTER, (counter, props) =>
     {
         DishMenus.CutToWindow(props, WINDOW);
-        counter.foodPrefabs = [.. _dishes.Select(dish => dish.Value)];
+        counter.foodPrefabs = [.. _menu.Select(SeaDishes.Fresh)];
         (counter.holdingSpawner, counter.scrollable) = (props.Find<HoldingSimpleSpawner>(LID), props.Find<Scrollable>(ROW));
         (counter.okClikable, counter.hasConveyor) = (props.Find<Clickable>(ORDER), true);
         (counter.firstStepXLocal, counter.secondStepXLocal) = (Board.Units(FIRST_STOP), Board.Units(END));
@@ -67,7 +64,7 @@ public static class OrderCounters
         Holder dishes = new Holder(start, Board.Box(175, 75, 400, 240), SeaDishes.InMachine).For(SocketBase.UNLIMITED).WithoutPreview();
         dishes.Zone.zoneCollider.IsEnabled = false;
         HoldingSimpleSpawner kitchen = dishes.Add<HoldingSimpleSpawner>();
-        (kitchen.item, kitchen.spawnTransform, kitchen.beginFallAfter) = (_dishes[0].Value, start.Transform, false);
+        (kitchen.item, kitchen.spawnTransform, kitchen.beginFallAfter) = (SeaDishes.Fresh(_menu[0]), start.Transform, false);
         (kitchen.spawnTimeLimit, kitchen.onlySpawnInEmptyTransforms) = (0, false);
         kitchen.destroyAfterSeconds = Supplies.COPIES_LAST;
         kitchen.ItemSpawned.Wire(running.State.Execute);

@@ -41,7 +41,8 @@ public static class HiddenTreasures
         Piece pit = room.Stand(PIT, x, y).Marked(PIT).Layers(PitBack);
         Piece chest = pit.Thing("Chest", 0, LOWERED).Marked(CHEST);
         chest.HasPictureLock();
-        Piece open = chest.Thing("Open").Layers(TreasureLidOpen, TreasureInside);
+        Piece open = chest.Thing("Open").Layers(TreasureLidOpen);
+        open.Thing("Gold").Layers(TreasureInside).GivesJewels();
         Holder inside = open.Container(0, -52, width: 96);
         chest.Put(TreasureBox);
         chest.AddLid(chest.Put(TreasureLidClosed), chest.Put(TreasureLidHalf), open);

@@ -55,13 +55,16 @@ public static class PirateChests
     internal static Toy NewKey() => Toy.Loose(Key, Stuff.LightMetal).Tagged(_key).Says(Sounds.Magic.Sparkle)
         .Untagged(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN).StaysInItsPlace();
 
+    /// <summary>Whatever a finger takes from the gold, there is more.</summary>
+    internal static void GivesJewels(this Piece gold) => gold.Dispenses(_jewels).Wobbles().Puffs(Puff.Sparkles, 0, -100);
+
     private static void AddTreasure(this Piece chest)
     {
         Holder inside = chest.Container(0, BOTTOM, width: 150);
         inside.Own<SortingGroup>().SortingOrder = TREASURE_ORDER;
         Piece gold = inside.Thing("Gold", 0, -BOTTOM).Layers(PirateChestInside);
         gold.Own<SortingGroup>().SortingOrder = -1; // behind what a child puts there
-        gold.Dispenses(_jewels).Wobbles().Puffs(Puff.Sparkles, 0, -100);
+        gold.GivesJewels();
         inside.Marked(TREASURE).Hidden();
     }
 

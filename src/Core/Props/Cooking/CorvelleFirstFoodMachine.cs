@@ -76,7 +76,7 @@ public class CorvelleFirstFoodMachine : Prop
             dish.Transform.PositionXY = TrayEnd;
             SetDraggable(dish);
         }
-        foreach (SocketHandlerBase earlier in dishes.SkipLast(1)) here.TryToRemove(earlier, drop: true);
+        foreach (SocketHandlerBase earlier in dishes.SkipLast(1)) DropOffTray(earlier);
     }
 
     private void Clickable_onPointerTap()
@@ -131,7 +131,12 @@ public class CorvelleFirstFoodMachine : Prop
     {
         SetDraggable(dish);
         yield return MoveInLine(dish, TrayEnd, TrayEnd + new Vector2(OVER_THE_EDGE, 0), SLIDES_FOR / 2);
-        here.TryToRemove(dish, drop: true);
+        DropOffTray(dish);
+    }
+
+    private void DropOffTray(SocketHandlerBase dish)
+    {
+        if (here.TryToRemove(dish, drop: true)) dish.FlyOn();
     }
 
     private void Slide(SocketHandlerBase dish, IEnumerator way) => _slides.Add((dish, StartRoutine(way)));

@@ -34,7 +34,10 @@ public class CorvelleFoodSpawner : Prop
     }
 
     /// <summary>The dish has come to the belt's end, and drops off.</summary>
-    public void HandleComplete(DraggableSocketHandler dish) => dish.DiscardFromCurrentSocket(drop: true);
+    public void HandleComplete(DraggableSocketHandler dish)
+    {
+        if (dish.DiscardFromCurrentSocket(drop: true)) dish.FlyOn();
+    }
 
     private void OkClikable_onPointerTap()
     {

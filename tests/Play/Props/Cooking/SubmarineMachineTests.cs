@@ -40,6 +40,15 @@ public class SubmarineMachineTests() : PropTest(Bench)
         Assert.False(Machine.isOn);
     }
 
+    [Fact]
+    public void It_never_runs_out_and_what_it_pushes_off_lies_spread_out()
+    {
+        for (int i = 0; i < 5; i++) Pull();
+        List<Draggable> fallen = All<Draggable>().FindAll(dish => dish.Name.StartsWith("pizza") && !dish.IsChildOf(Machine));
+        Assert.Equal(4, fallen.Count);
+        Assert.True(fallen.Max(dish => dish.Transform.X) - fallen.Min(dish => dish.Transform.X) > 0.2f);
+    }
+
     [Theory]
     [InlineData(0.2f)] // the lever goes down
     [InlineData(0.8f)] // the dish slides

@@ -32,6 +32,12 @@ public class WhaleOvenTests() : PropTest(Bench)
         Carry(soup, 900, 700);
         Cook();
         Assert.Equal(2, Served.Count);
+
+        foreach (Draggable dish in Served) dish.DestroyMe(); // eaten, one grows back behind the glass
+        Pass(soup.respawnInterval + 1);
+        Assert.Empty(Served);
+        Cook();
+        Assert.Single(Served);
     }
 
     [Theory, InlineData(0.1f), InlineData(2), InlineData(3.55f)]

@@ -30,6 +30,10 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
         Tap("Hidden treasure/Chest");
         Pass(0.5f);
         Assert.True(IsChestOpen);
+        int gems = All<Draggable>().Count;
+        Press(Part<Clickable>("Hidden treasure/Chest/Open/Gold")).MoveTo(Here.Place.Point(2500, 700), frames: 8).Up();
+        Pass(1);
+        Assert.Equal((gems + 1, true), (All<Draggable>().Count, IsChestOpen));
 
         Part<Clickable>("Carpet").SimulateTap();
         Pass(0.3f);
