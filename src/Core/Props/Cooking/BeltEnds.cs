@@ -2,9 +2,9 @@ namespace Framework.Custom;
 
 internal static class BeltEnds
 {
-    private const float FASTEST = 2.4f; // units a second
+    private const float FASTEST_BACK = -5, FASTEST_ON = 1.5f; // units a second: on there is the next machine, with its buttons
 
-    /// <summary>It has just dropped off a belt, and flies on a little, so that it doesn't land behind the one before.</summary>
-    public static void FlyOn(this SocketHandlerBase dish) =>
-        dish.GetComponent<Rigidbody2D>()?.Velocity = new Vector2(Chance.Range(0, FASTEST), 0);
+    /// <summary>It has just dropped off a belt, and tumbles aside, so that it doesn't land behind the one before.</summary>
+    public static void TumbleAside(this SocketHandlerBase dish) =>
+        dish.GetComponent<Rigidbody2D>()?.Velocity = new Vector2(Chance.Range(FASTEST_BACK, FASTEST_ON), 0);
 }
