@@ -136,7 +136,7 @@ public class CorvelleFirstFoodMachine : Prop
 
     private void DropOffTray(SocketHandlerBase dish)
     {
-        if (here.TryToRemove(dish, drop: true)) dish.TumbleAside();
+        if (here.TryToRemove(dish, drop: true)) this.TumbleAside(dish);
     }
 
     private void Slide(SocketHandlerBase dish, IEnumerator way) => _slides.Add((dish, StartRoutine(way)));

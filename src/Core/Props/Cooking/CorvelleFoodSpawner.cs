@@ -36,7 +36,7 @@ public class CorvelleFoodSpawner : Prop
     /// <summary>The dish has come to the belt's end, and drops off.</summary>
     public void HandleComplete(DraggableSocketHandler dish)
     {
-        if (dish.DiscardFromCurrentSocket(drop: true)) dish.TumbleAside();
+        if (dish.DiscardFromCurrentSocket(drop: true)) this.TumbleAside(dish);
     }
 
     private void OkClikable_onPointerTap()
