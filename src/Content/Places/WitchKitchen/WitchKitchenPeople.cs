@@ -16,8 +16,8 @@ public static class WitchKitchenPeople
         new("Ottoline", Woman, Porcelain, Curls, Silver, Skirt.In(0x4f8f6a), Pullover.In(0xffb03a), Slippers, RoundGlasses) { Mood = Laugh };
     public static readonly CastMember Lennard =
         new("Lennard", Man, Cocoa, Curls, Black, Jeans.In(0x5b6fb5), Tee.In(0xff8f6b), Sneakers) { Mood = Wonder };
-    public static readonly CastMember Kwame =
-        new("Kwame", Boy, Espresso, Curls, Brown, Jeans.In(0x3f6fb0), Tee.In(0xffcb2e), Sneakers) { Mood = Wonder };
+    public static readonly CastMember Jabari =
+        new("Jabari", Boy, Espresso, Curls, Brown, Jeans.In(0x3f6fb0), Tee.In(0xffcb2e), Sneakers) { Mood = Wonder };
     public static readonly CastMember Suri =
         new("Suri", Girl, Honey, Pigtails, Black, Dungarees.In(0x58b0c8), Tee.In(0xff7d6b), Sneakers) { Mood = Laugh };
     public static readonly CastMember Alva =
@@ -27,8 +27,8 @@ public static class WitchKitchenPeople
     public static void AddWitchFriends(this Stage room)
     {
         room.Person(Hedda, 1290, 706);
-        room.Person(Lennard, 322, 720);
-        room.Person(Kwame, 1716, 720);
+        room.Person(Lennard, 296, 722);
+        room.Person(Jabari, 1716, 720);
         room.Person(Suri, 2226, 720);
     }
 }

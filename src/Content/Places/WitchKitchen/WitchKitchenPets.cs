@@ -9,7 +9,7 @@ internal static class WitchKitchenPets
 
     public static void AddWitchPets(this Stage room)
     {
-        room.AddCatInHat(430, 608);
+        room.AddCatInHat(462, 608);
         room.AddOwl(3924, 604);
     }
 
