@@ -37,6 +37,7 @@ public sealed class WitchKitchen : Place
     protected override void Furnish(Stage room)
     {
         room.AddPotionCauldron(RecipeBook.Moon, 1010, 604);
+        room.AddWitchMachines();
         room.AddWitchCorner(); // from 3100 on
         room.AddWitchPets();
         room.AddWitchShelves();

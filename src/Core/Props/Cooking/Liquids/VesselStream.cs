@@ -14,6 +14,7 @@ internal sealed class VesselStream
     private readonly Quaternion _rotation;
     private readonly int _order;
     private Draggable? _vessel;
+    private SpriteRenderer? _liquid; // in the vessel, if that shows any
 
     /// <param name="stream">At its place.</param>
     public VesselStream(ParticleSystemEntity stream)
@@ -48,11 +49,19 @@ internal sealed class VesselStream
         _stream.Transform.LocalRotation = _rotation; // it falls straight, though its own vessel is tilted
         _vessel = vessel.GetComponent<Draggable>();
         _vessel?.onDestroyed += Vessel_OnDestroyed;
+        _liquid = liquid;
         if (liquid is null) return;
 
         _stream.GetComponent<SortingGroup>()?.SortingOrder = liquid.SortingOrder - 1;
-        float depth = _stream.Transform.Y - liquid.Bounds.Min.Y - LAST_DROP;
-        if (_stream.speed.Y > 0 && depth > 0) _stream.GeneratedParticleSystem.Main.StartLifetime = depth / _stream.speed.Y;
+        EndAtTheBottom();
+    }
+
+    /// <summary>For a tap over a vessel that is carried: the stream stays there, and reaches down to wherever that is now.</summary>
+    public void StayAt(Vector2 point)
+    {
+        if (!IsAway) return;
+        (_stream.Transform.Position, _stream.Transform.Rotation) = (point.WithZ(0), _home?.Rotation * _rotation ?? _rotation);
+        EndAtTheBottom();
     }
 
     public void MoveBack(int? order = null)
@@ -70,6 +79,13 @@ internal sealed class VesselStream
     {
         if (IsAway) _stream.StopAndClear();
         MoveBack();
+    }
+
+    private void EndAtTheBottom()
+    {
+        if (_liquid == null) return;
+        float depth = _stream.Transform.Y - _liquid.Bounds.Min.Y - LAST_DROP;
+        if (_stream.speed.Y > 0 && depth > 0) _stream.GeneratedParticleSystem.Main.StartLifetime = depth / _stream.speed.Y;
     }
 
     private void Vessel_OnDestroyed(Draggable vessel) => MoveBack();

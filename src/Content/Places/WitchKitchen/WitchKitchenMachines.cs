@@ -1,0 +1,24 @@
+using Content.Cooking;
+
+namespace Content;
+
+/// <summary>Where the witch brews, pours and roasts.</summary>
+internal static class WitchKitchenMachines
+{
+    private const float FLOOR = 604;
+
+    public static void AddWitchMachines(this Stage room)
+    {
+        room.Ornament(Pictures.WitchKitchen.Palette, 1806, 140).Answers(Sounds.Tap.Wood);
+        room.AddBrewer(1510, FLOOR);
+        room.AddJuiceTaps(1974, FLOOR);
+
+        Holder[] burners = room.AddWitchStove(2466, FLOOR);
+        WitchStoves.NewCoralPot().On(burners[0]);
+        WitchStoves.NewFlatPan().On(burners[1]).Inside.Take(ClayOvens.NewRawFish());
+        WitchStoves.NewPlumPot().On(burners[2]);
+
+        room.AddClayOven(2852, FLOOR, plates: (2466, 296)).Take(ClayOvens.NewRawChicken());
+        room.Take(ClayOvens.NewRawHam(), 2700, 690);
+    }
+}

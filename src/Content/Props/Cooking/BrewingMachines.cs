@@ -1,0 +1,83 @@
+using Content.Water;
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.WitchKitchen;
+
+namespace Content.Cooking;
+
+/// <summary>
+/// A machine with a tank of potion. Its tap pours that into a mug, until the tank is empty. The valve on top fills it again, or
+/// changes the colour of a full one.
+/// </summary>
+public static class BrewingMachines
+{
+    private const float FULL = -408, EMPTY = -244, VALVE = -464, MUG = -44; // pixels
+
+    private static readonly Color[] _potions =
+    [
+        Color.Hex(0xff7db4), Color.Hex(0x9be04a), Color.Hex(0x58c8ee), Color.Hex(0xffb83d), Color.Hex(0xb07cf0), Color.Hex(0xff6f5e),
+    ];
+
+    private static readonly LiquidLook _inMug = new(MugDrink, Pictures.Cooking.MugSurface, Pictures.Cooking.MugFoam, 50) { Rim = 56 };
+
+    private static readonly Puff _cloud = new("Brewer's cloud", new(BrewerPuff) { Count = 3, Size = 0.5f, Speed = 0.8f, Seconds = 1.4f, Fan = 20 });
+
+    public static void AddBrewer(this Stage room, float x, float y)
+    {
+        Piece machine = room.Stand("Brewing machine", x, y, shadow: 140).Layers(BrewerBack);
+        Piece liquid = machine.Put(BrewerLiquid, 0, FULL).Tinted(_potions[0]);
+        ParticleSystemEntity stream = machine.Stream(0, VALVE + 28, fall: EMPTY - VALVE - 28);
+        stream.size = new Vector2(0.22f);
+        machine.Put(BrewerFront).Knocks(Sounds.Brewing.Belch);
+        Piece valve = machine.Thing("Valve", 0, VALVE).Layers(BrewerValve).TouchDisc(120);
+        valve.Pressed().Sounds(Sounds.Vending.Crank, 0.6f).Puffs(_cloud, 156, -46);
+
+        CorvelleSecondBrewingMachine brewing = machine.Add<CorvelleSecondBrewingMachine>();
+        (brewing.valve, brewing.liquid, brewing.pouringPs) = (valve.Clickable, liquid.Transform, stream);
+        (brewing.maxLiquidLevel, brewing.isFull, brewing.currentColor) = (liquid.Transform.Y, true, _potions[0]);
+        brewing.minLiquidLevel = liquid.Transform.Y - Board.Units(EMPTY - FULL);
+        brewing.pouringSound = machine.Player(Sounds.Brewing.Drain);
+        brewing.emptyingSound = valve.Player(Sounds.Brewing.Fill);
+        machine.Add<DataHolderColor>().values = [.. _potions];
+        ActionSpriteTint tint = liquid.Add<ActionSpriteTint>();
+        (tint.target, tint.property.duration) = (liquid.Transform, 0.2f);
+        machine.AddTap(brewing);
+    }
+
+    /// <summary>A blue one with a smile.</summary>
+    public static Toy NewSmilingMug() => Glassware.Vessel(
+        "Smiling mug cup", Stuff.Glass, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, (-25, -58));
+
+    private static void AddTap(this Piece machine, CorvelleSecondBrewingMachine brewing)
+    {
+        Holder place = machine.UnderTap(1, MUG, width: 110);
+        place.Take(NewSmilingMug());
+        ParticleSystemEntity stream = machine.Stream(10, -108, fall: 58);
+
+        Piece tap = machine.Thing("Tap", -9, -134).Scaled(0.8f), shut = tap.Put(SpoutClosed), open = tap.Put(SpoutOpen);
+        tap.TouchArea(8, -10, 130, 90).Pressed().Sounds(Sounds.Switch.Knob);
+        Switch running = tap.Switch().Opens(shut, open, DoorSounds.Lid);
+
+        LiquidPouringMachine works = brewing.machine = machine.Add<LiquidPouringMachine>();
+        (works.fillingSpeed, works.workDuration) = (0.1f, 3);
+        LiquidPouringMachine.JuiceTap pours = new()
+        {
+            clickable = tap.Clickable,
+            socket = place.Socket,
+            particleSystem = stream,
+            color = brewing.currentColor,
+            withoutCupPouringSound = Sounds.Water.Running,
+            withCupPouringSound = Sounds.Water.Pouring,
+        };
+        works.juiceTaps = [pours];
+        brewing.tap = (BoxCollider2D)tap.Clickable.clickableCollider;
+        pours.BeginPouring.Wire(running.State.Execute);
+        pours.EndPouring.Wire(running.State.Revert);
+
+        // Over a full mug it stops at once, and nothing is lost.
+        ActionConditions goesOn = running.State.GameObject.AddComponent<ActionConditions>();
+        goesOn.AddCase(Switch.IsOn.Yes).executeEvents.Wire(brewing.StartEmptyingLiquid);
+        running.TurnedOn.After(0.2f).Does(goesOn.Execute);
+    }
+}

@@ -1,0 +1,89 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.WitchKitchen;
+
+namespace Content.Cooking;
+
+/// <summary>
+/// A round fellow of clay. With his fire lit and his door shut he roasts what is in him, and serves it on the plates of a shelf.
+/// </summary>
+public static class ClayOvens
+{
+    private static readonly Bitten _bitten = new(ChickenRaw, FishRaw, HamRaw, ChickenRoast, FishRoast, HamRoast);
+
+    private static readonly Asset<KeyTag>
+        _chicken = Tags.DefineKind("Raw chicken"), _fish = Tags.DefineKind("Raw fish"), _ham = Tags.DefineKind("Raw ham");
+
+    private static readonly Asset<GameObject>
+        _roastChicken = CookingPots.Dish("Roast chicken", ChickenRoast),
+        _roastFish = CookingPots.Dish("Roast fish", FishRoast),
+        _roastHam = CookingPots.Dish("Roast ham", HamRoast);
+
+    /// <param name="plates">Where the middle of the shelf is on the wall.</param>
+    /// <returns>His inside.</returns>
+    public static Holder AddClayOven(this Stage room, float x, float y, (float X, float Y) plates)
+    {
+        Piece shelf = room.Thing("Roast shelf", plates.X, plates.Y);
+        shelf.Put(RoastShelf).Answers(Sounds.Tap.Wood);
+
+        Piece body = room.Stand("Clay oven", x, y, shadow: 160).Layers(OvenBack);
+        Piece flames = body.Put(OvenGlow).Glowing();
+        Holder inside = body.Container(0, -54, width: 170, reach: 90).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
+            .For(1).Swapping();
+        Piece front = body.Put(OvenFront);
+        body.Thing("Face", 0, -225).TouchArea(0, 0, 260, 90).Pressed().Wobbles(front).Sounds(Sounds.Brewing.Hum);
+        ApplianceDoor door = ApplianceDoor.On(body, inside, isOpen: true, OvenDoor1, OvenDoor2, OvenDoor3, OvenDoor4);
+        door.Handle.pointerTap.Wire(door.Swing.ExecuteRevert);
+        door.Opened.Sounds(Sounds.Door.CupboardOpen);
+        door.Shut.Sounds(Sounds.Door.CupboardClose);
+        DataHolderBool isShut = door.Leaf.Add<DataHolderBool>();
+        isShut.values = [false];
+        door.Opened.Event.WireCall(() => isShut.SetValue(false, 0, false));
+        door.Leaf.When(door.Swing.animationRevertEnd).Event.WireCall(() => isShut.SetValue(true, 0, false));
+
+        CorvelleSecondOven oven = body.Add<CorvelleSecondOven>();
+        (oven.ovenSocket, oven.ovenDoor, oven.fire) = (inside.Socket, door.Swing, body.AddFire(flames));
+        (oven.chicken_spawner, oven.chickenKeyTag) = (shelf.AddPlate(-124, _roastChicken), _chicken);
+        (oven.fish_spawner, oven.fishKeyTag) = (shelf.AddPlate(0, _roastFish), _fish);
+        (oven.ham_spawner, oven.hamKeyTag) = (shelf.AddPlate(124, _roastHam), _ham);
+
+        oven.ovenOn = body.Player(Sounds.Appliance.Oven);
+        Switch roasting = body.Switch().Streams(Puff.Steam, 0, -180);
+        body.When(oven.ovenOn.control.ExecuteStarted ??= new()).TurnsOn(roasting).Wobbles();
+        body.When(oven.ovenOn.control.RevertStarted ??= new()).TurnsOff(roasting);
+        return inside;
+    }
+
+    public static Toy NewRawChicken() => NewRaw(_chicken, ChickenRaw, ChickenRoast);
+
+    public static Toy NewRawFish() => NewRaw(_fish, FishRaw, FishRoast);
+
+    public static Toy NewRawHam() => NewRaw(_ham, HamRaw, HamRoast);
+
+    private static Clickable AddFire(this Piece body, Piece flames)
+    {
+        Piece button = body.Thing("Fire", 124, -112).Scaled(0.9f), off = button.Put(FireButtonOff), on = button.Put(FireButtonOn).Glowing();
+        Switch burning = button.Switch().Hides(off).Shows(on).Shows(flames).Loops(Sounds.House.Fire);
+        burning.TurnedOn.Sounds(Sounds.House.Ignite);
+        button.TouchArea(0, 0, 96, 96).Pressed().Wobbles().Sounds(Sounds.Switch.Button).Flips(burning)
+            .Does(button.Clickable.SimulateTap); // also at a long press
+        return button.Clickable;
+    }
+
+    private static Socket AddPlate(this Piece shelf, float x, Asset<GameObject> roast)
+    {
+        Holder plate = shelf.Spot(x, -10, SocketTagValues.CONSUME_FOOD).Swapping();
+        HoldingSimpleSpawner maker = plate.Add<HoldingSimpleSpawner>();
+        (maker.item, maker.spawnTransform) = (roast, plate.Transform);
+        (maker.spawnTimeLimit, maker.onlySpawnInEmptyTransforms, maker.beginFallAfter, maker.doNotDestroy) = (0, false, false, true);
+        (maker.spawnAudio, maker.spawnParticle) = (Sounds.Kitchen.Ding, Puff.Steam.AddTo(shelf.Thing("Steam", x, -50)));
+        return plate.Socket;
+    }
+
+    private static Toy NewRaw(Asset<KeyTag> kind, Picture raw, Picture done)
+    {
+        Toy food = Toy.LooseFood(raw).Named(kind.Value.Name).Cooks(done, done);
+        food.Root.Add<DataHolderKeyTag>().values = [kind];
+        return food;
+    }
+}

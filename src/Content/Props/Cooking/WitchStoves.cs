@@ -1,0 +1,69 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.WitchKitchen;
+using Burner = Framework.Custom.CorvelleSecondStove.Stove;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Cooking;
+
+/// <summary>The witch's stove: three burners, each with a switch, for pots and for whatever food is put on them.</summary>
+public static class WitchStoves
+{
+    private const float APART = 112, SWITCHES = -112, RINGS = -158; // pixels
+    private const float TURNS_IN = 0.2f;                            // seconds
+
+    /// <returns>Its burners.</returns>
+    public static Holder[] AddWitchStove(this Stage room, float x, float y)
+    {
+        Piece stove = room.Stand("Witch's stove", x, y, shadow: 175);
+        stove.Put(Pictures.WitchKitchen.Stove).Answers(Sounds.Tap.Metal);
+        (Holder Ring, Burner Burner)[] made = [.. new[] { -APART, 0, APART }.Select(stove.AddBurner)];
+        stove.Add<CorvelleSecondStove>().stoveList = [.. made.Select(one => one.Burner)];
+        return [.. made.Select(one => one.Ring)];
+    }
+
+    /// <summary>A pot of soup. What is put into it cooks along.</summary>
+    public static Carrier NewCoralPot() => NewSoupPot("Coral pot", PotCoralBack, PotCoralFront, 0xffb83d);
+
+    public static Carrier NewPlumPot() => NewSoupPot("Plum pot", PotPlumBack, PotPlumFront, 0x9be04a);
+
+    public static Carrier NewFlatPan()
+    {
+        Carrier pan = Carrier.Basket("Flat pan", Stuff.Metal, Pan, front: null, bottom: -14, capacity: 1);
+        pan.Toy.Tagged(SocketTagValues.KITCHEN_STOVE).ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -30);
+        return pan;
+    }
+
+    private static Carrier NewSoupPot(string name, Picture back, Picture front, int soup)
+    {
+        const float BOTTOM = -44;
+
+        Carrier pot = Carrier.Basket(name, Stuff.Metal, back, front, BOTTOM, capacity: 3);
+        pot.Inside.Put(Soup, 0, -BOTTOM).Tinted(Color.Hex(soup));
+        pot.Toy.Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
+            .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -80);
+        return pot;
+    }
+
+    private static (Holder, Burner) AddBurner(this Piece stove, float x)
+    {
+        Piece hob = stove.Thing("Burner", x, RINGS), glow = hob.Put(BurnerGlow, 0, -4).Glowing().Tinted(Color.White.WithAlpha(0));
+        glow.Add<ActionSpriteTint>().target = glow.Transform;
+        Holder ring = new Holder(hob.Thing("Ring"), Board.Box(0, -50, 110, 150), SocketTagValues.KITCHEN_STOVE, SocketTagValues.CONSUME_FOOD)
+            .WithoutPreview() // the flames move the same picture
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
+
+        stove.Put(BurnerSwitchRing, x, SWITCHES);
+        Piece knob = stove.Put(BurnerSwitch, x, SWITCHES).Tinted(CorvelleSecondStove.Off);
+        ActionTransform turn = Motions.Turn(knob, 0, TURNS_IN, EaseType.BackOut);
+        (turn.m_transform.Rotation.animationType, turn.m_transform.Rotation.rotation) = (ActionModule.AnimateType.ChangeBy, -90);
+        knob.TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute, knob.Clickable.SimulateTap); // also at a long press
+        knob.Clickable.inputCoolDown = 0.5f; // as long as it takes to glow up
+
+        ActionModuleAudioControl burning = knob.Player(Sounds.House.Fire).control;
+        Switch lit = hob.Switch().Shows(hob.Lure(Stoves.FLAMES, 0, -45, width: 90, height: 110));
+        knob.When(burning.ExecuteStarted ??= new()).TurnsOn(lit).Sounds(Sounds.House.Ignite, 0.5f);
+        knob.When(burning.RevertStarted ??= new()).TurnsOff(lit);
+        return (ring, new() { switcher = knob.Clickable, heatSprite = glow.Renderer, socket = ring.Socket });
+    }
+}

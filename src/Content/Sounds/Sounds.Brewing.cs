@@ -1,0 +1,30 @@
+namespace Content;
+
+public static partial class Sounds
+{
+    /// <summary>Of the witch's kitchen machines.</summary>
+    public static class Brewing
+    {
+        /// <summary>A tank fills up, higher and higher.</summary>
+        public static readonly SoundAsset Fill = Once("brewing/fill", 3.1, t => t
+            .Noise(2.9, [500, 1500], 0.2, Envelope.Gentle, 4)
+            .Scatter(52, 2.9, full => t.Bubble((260 + 560 * full) * t.Between(0.9, 1.2), 0.6)));
+
+        /// <summary>It runs out, with a gulp at the end.</summary>
+        public static readonly SoundAsset Drain = Once("brewing/drain", 3.3, t => t
+            .Whoosh(2.7, [800, 300], 0.25).Scatter(28, 2.7, gone => t.Bubble((560 - 380 * gone) * t.Between(0.9, 1.15)))
+            .At(2.8).Bubble(150).At(2.95).Bubble(230));
+
+        public static readonly SoundAsset Belch = Once("brewing/belch", 0.7, t => t
+            .Tone(0.5, [150, 110, 95], 0.7, Envelope.Puff, Timbre.Round, new(24, 0.2)).Bubbles(7, 0.5, 180, 420, 0.6), Loudness.Soft);
+
+        /// <summary>An oven of clay is pleased.</summary>
+        public static readonly SoundAsset Hum = Once("brewing/hum", 0.7, t => t
+            .Tone(0.6, [130, 165, 150], 0.7, Envelope.Swell, Timbre.Round, new(6, 0.03)), Loudness.Soft);
+
+        public static readonly SoundAsset Pumpkin = Fruit("pumpkin", 240), Plum = Fruit("plum", 420), Melon = Fruit("melon", 320);
+
+        private static SoundAsset Fruit(string name, double pitch) =>
+            Once($"brewing/{name}", 0.6, t => t.Say(new(pitch, 1.2), "hihi", 0.4, [1, 1.3, 1.1, 1.5]), Loudness.Soft);
+    }
+}

@@ -1,0 +1,107 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>
+/// An oven with a fire. While that burns and the door is shut, a raw piece of meat or fish in it is soon served as a roast.
+/// </summary>
+[Saved]
+public sealed class CorvelleSecondOven : Prop
+{
+    private const float ROASTS_FOR = 2; // seconds
+
+    // Saved in this order, under these names.
+    public Clickable fire = null!;
+    public bool fireIsOn;
+    public ActionAudioControl ovenOn = null!;
+    public Socket ovenSocket = null!;
+    public Socket chicken_spawner = null!; // what is served, and where: it has a spawner beside it
+    public KeyTag? chickenKeyTag;          // of the raw one
+    public Socket fish_spawner = null!;
+    public KeyTag? fishKeyTag;
+    public Socket ham_spawner = null!;
+    public KeyTag? hamKeyTag;
+    public ActionGameObjectAnimator ovenDoor = null!; // beside it a flag: the door is shut
+
+    private readonly List<BoxCollider2D> _locked = [];
+    private Routine? _roasting;
+
+    private Draggable? Inside => ovenSocket.GetComponentBelow<Draggable>();
+
+    protected override void Start()
+    {
+        WhenTapped(fire, Fire_onPointerTap);
+        ovenDoor.OnAnimationRevertEnd += OvenDoor_OnAnimationRevertEnd;
+        WhenGone(() => ovenDoor.OnAnimationRevertEnd -= OvenDoor_OnAnimationRevertEnd);
+        BeforeSave(Unlock);
+        ovenOn.Revert(); // it was left in the middle
+    }
+
+    private void Fire_onPointerTap()
+    {
+        fireIsOn = !fireIsOn;
+        if (fireIsOn)
+        {
+            if (ovenDoor.GetComponent<DataHolderBool>()?.GetValue() == true) Roast();
+            return;
+        }
+        StopRoutine(_roasting);
+        ovenOn.Revert();
+        Unlock();
+    }
+
+    private void OvenDoor_OnAnimationRevertEnd(object sender, int index, int length)
+    {
+        if (fireIsOn) Roast();
+    }
+
+    private void Roast()
+    {
+        if (Inside is not null && _roasting is not { IsRunning: true }) _roasting = StartRoutine(DelayCooking());
+    }
+
+    private IEnumerator DelayCooking()
+    {
+        Lock(ovenDoor);
+        Lock(ovenSocket);
+        ovenOn.Execute();
+        yield return Wait.Seconds(ROASTS_FOR);
+        Unlock();
+        if (Inside is { } food) SpawnItem(food);
+    }
+
+    private void SpawnItem(Draggable raw)
+    {
+        if (raw.GetComponent<DataHolderKeyTag>() is not { Count: > 0 } kind || SpawnerFor(kind.GetValue()) is not { } plate) return;
+        ovenSocket.TryToRemove(raw.GameObject, drop: false);
+        raw.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+        plate.GetRequiredComponent<HoldingSimpleSpawner>().SpawnItem();
+        ovenOn.Revert();
+    }
+
+    private Socket? SpawnerFor(KeyTag? kind)
+    {
+        if (kind == null) return null;
+        if (kind == hamKeyTag) return ham_spawner;
+        if (kind == fishKeyTag) return fish_spawner;
+        return kind == chickenKeyTag ? chicken_spawner : null;
+    }
+
+    // Nothing is taken out or put in meanwhile.
+    private void Lock(Component part)
+    {
+        foreach (BoxCollider2D box in part.GetComponentsBelow<BoxCollider2D>(includeInactive: true))
+        {
+            if (!box.IsEnabled || box.GameObject == ovenDoor.GameObject) continue;
+            box.IsEnabled = false;
+            _locked.Add(box);
+        }
+    }
+
+    private void Unlock()
+    {
+        foreach (BoxCollider2D box in _locked) box.OrNone()?.IsEnabled = true;
+        _locked.Clear();
+    }
+}

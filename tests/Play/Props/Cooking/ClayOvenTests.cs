@@ -1,0 +1,78 @@
+using Content;
+using Content.Cooking;
+using Framework.Custom;
+
+namespace Play;
+
+public class ClayOvenTests() : PropTest(Bench)
+{
+    private static CorvelleSecondOven Oven => All<CorvelleSecondOven>()[0];
+
+    private static void Bench(Stage room)
+    {
+        room.AddClayOven(900, 604, plates: (400, 296)).Take(ClayOvens.NewRawChicken());
+        room.Take(ClayOvens.NewRawHam(), 500, 720);
+        room.Toy(Icons.Drum, Stuff.Wood, 300, 720, high: 60);
+    }
+
+    [Theory]
+    [InlineData("Raw chicken", "Roast chicken", true)]
+    [InlineData("Raw ham", "Roast ham", false)]
+    public void Behind_the_shut_door_the_fire_makes_a_roast_of_it_whichever_comes_first(string raw, string roast, bool fireFirst)
+    {
+        if (raw != "Raw chicken") Carry(Toy(raw), Oven.ovenSocket);
+        if (fireFirst) Tap(Oven.fire);
+        else TapDoor();
+        AssertStaysSilent(Sounds.Appliance.Oven, 0.5f);
+
+        if (fireFirst) TapDoor();
+        else Tap(Oven.fire);
+        Pass(1);
+        Assert.Equal(1, Voices(Sounds.Appliance.Oven));
+        Pass(2);
+        Assert.Equal(0, Voices(Sounds.Appliance.Oven));
+        Draggable served = Assert.Single(All<Draggable>(), food => food.Name.StartsWith(roast, StringComparison.Ordinal));
+        Assert.NotNull(Reach.SpotOn(served));
+        Assert.Empty(Oven.ovenSocket.Elements);
+    }
+
+    [Fact]
+    public void Without_fire_in_time_it_stays_raw_and_what_is_no_food_stays_what_it_is()
+    {
+        Tap(Oven.fire);
+        TapDoor();
+        Pass(0.5f);
+        Tap(Oven.fire);
+        Pass(3);
+        TapDoor();
+        Assert.NotNull(Reach.SpotOn(Toy("Raw chicken")));
+
+        Carry(Toy("drum"), Oven.ovenSocket);
+        TapDoor();
+        Tap(Oven.fire);
+        Pass(3);
+        TapDoor();
+        Assert.NotNull(Reach.SpotOn(Toy("drum")));
+    }
+
+    [Fact]
+    public void Left_in_the_middle_the_food_can_be_taken_out_or_roasted()
+    {
+        Tap(Oven.fire);
+        TapDoor();
+        Pass(0.5f);
+        LeaveAndComeBack();
+        AssertStaysSilent(Sounds.Appliance.Oven, 3);
+        TapDoor();
+        Assert.NotNull(Reach.SpotOn(Toy("Raw chicken")));
+        TapDoor();
+        Pass(3);
+        Assert.Contains(All<Draggable>(), food => food.Name.StartsWith("Roast chicken", StringComparison.Ordinal));
+    }
+
+    private void TapDoor()
+    {
+        Tap(All<Clickable>().Find(leaf => leaf.Name.StartsWith("oven-door", StringComparison.Ordinal))!);
+        Pass(0.6f);
+    }
+}
