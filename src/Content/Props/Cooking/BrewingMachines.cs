@@ -19,7 +19,7 @@ public static class BrewingMachines
         Color.Hex(0xff7db4), Color.Hex(0x9be04a), Color.Hex(0x58c8ee), Color.Hex(0xffb83d), Color.Hex(0xb07cf0), Color.Hex(0xff6f5e),
     ];
 
-    private static readonly LiquidLook _inMug = new(MugDrink, Pictures.Cooking.MugSurface, Pictures.Cooking.MugFoam, 50) { Rim = 56 };
+    private static readonly LiquidLook _inMug = new(MugDrink, Pictures.Cooking.MugSurface, Foam: null, 59);
 
     private static readonly Puff _cloud = new("Brewer's cloud", new(BrewerPuff) { Count = 3, Size = 0.5f, Speed = 0.8f, Seconds = 1.4f, Fan = 20 });
 
@@ -28,7 +28,7 @@ public static class BrewingMachines
         Piece machine = room.Stand("Brewing machine", x, y, shadow: 140).Layers(BrewerBack);
         Piece liquid = machine.Put(BrewerLiquid, 0, FULL).Tinted(_potions[0]);
         ParticleSystemEntity stream = machine.Stream(0, VALVE + 28, fall: EMPTY - VALVE - 28);
-        stream.size = new Vector2(0.22f);
+        (stream.size, stream.startColor, stream.endColor) = (new Vector2(0.22f), _potions[0], _potions[0]);
         machine.Put(BrewerFront).Knocks(Sounds.Brewing.Belch);
         Piece valve = machine.Thing("Valve", 0, VALVE).Layers(BrewerValve).TouchDisc(120);
         valve.Pressed().Sounds(Sounds.Vending.Crank, 0.6f).Puffs(_cloud, 156, -46);
