@@ -15,9 +15,6 @@ public static partial class Sounds
             .Whoosh(2.7, [800, 300], 0.25).Scatter(28, 2.7, gone => t.Bubble((560 - 380 * gone) * t.Between(0.9, 1.15)))
             .At(2.8).Bubble(150).At(2.95).Bubble(230));
 
-        public static readonly SoundAsset Belch = Once("brewing/belch", 0.7, t => t
-            .Tone(0.5, [150, 110, 95], 0.7, Envelope.Puff, Timbre.Round, new(24, 0.2)).Bubbles(7, 0.5, 180, 420, 0.6), Loudness.Soft);
-
         /// <summary>An oven of clay is pleased.</summary>
         public static readonly SoundAsset Hum = Once("brewing/hum", 0.7, t => t
             .Tone(0.6, [130, 165, 150], 0.7, Envelope.Swell, Timbre.Round, new(6, 0.03)), Loudness.Soft);

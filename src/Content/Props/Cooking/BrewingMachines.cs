@@ -29,7 +29,7 @@ public static class BrewingMachines
         Piece liquid = machine.Put(BrewerLiquid, 0, FULL).Tinted(_potions[0]);
         ParticleSystemEntity stream = machine.Stream(0, VALVE + 28, fall: EMPTY - VALVE - 28);
         (stream.size, stream.startColor, stream.endColor) = (new Vector2(0.22f), _potions[0], _potions[0]);
-        machine.Put(BrewerFront).Knocks(Sounds.Brewing.Belch);
+        machine.Put(BrewerFront).Knocks(Sounds.Witch.Burp);
         Piece valve = machine.Thing("Valve", 0, VALVE).Layers(BrewerValve).TouchDisc(120);
         valve.Pressed().Sounds(Sounds.Vending.Crank, 0.6f).Puffs(_cloud, 156, -46);
 
