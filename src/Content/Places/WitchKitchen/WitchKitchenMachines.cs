@@ -20,5 +20,7 @@ internal static class WitchKitchenMachines
 
         room.AddClayOven(2852, FLOOR, plates: (2466, 296)).Take(ClayOvens.NewRawChicken());
         room.Take(ClayOvens.NewRawHam(), 2700, 690);
+        room.Take(WitchStoves.NewCoralLid(), 2430, 676);
+        room.Take(WitchStoves.NewPlumLid(), 2580, 668);
     }
 }

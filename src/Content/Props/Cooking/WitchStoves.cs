@@ -12,6 +12,8 @@ public static class WitchStoves
     private const float APART = 112, SWITCHES = -112, RINGS = -158; // pixels
     private const float TURNS_IN = 0.2f;                            // seconds
 
+    private static readonly Asset<SocketTag> _potLid = SocketTagValues.DefineTag("POT_LID");
+
     /// <returns>Its burners.</returns>
     public static Holder[] AddWitchStove(this Stage room, float x, float y)
     {
@@ -26,6 +28,10 @@ public static class WitchStoves
     public static Carrier NewCoralPot() => NewSoupPot("Coral pot", PotCoralBack, PotCoralFront, 0xffb83d);
 
     public static Carrier NewPlumPot() => NewSoupPot("Plum pot", PotPlumBack, PotPlumFront, 0x9be04a);
+
+    public static Toy NewCoralLid() => NewLid(PotCoralLid);
+
+    public static Toy NewPlumLid() => NewLid(PotPlumLid);
 
     public static Carrier NewFlatPan()
     {
@@ -42,8 +48,12 @@ public static class WitchStoves
         pot.Inside.Put(Soup, 0, -BOTTOM).Tinted(Color.Hex(soup));
         pot.Toy.Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
             .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -80);
+        pot.Toy.Look.Spot(0, -74, _potLid).Sounding(Sounds.Tap.Metal);
         return pot;
     }
+
+    /// <summary>It fits every pot, and rings like a cymbal.</summary>
+    private static Toy NewLid(Picture look) => Toy.Loose(look, Stuff.Metal).Tagged(_potLid).Says(Sounds.Play.Cymbal);
 
     private static (Holder, Burner) AddBurner(this Piece stove, float x)
     {
@@ -60,8 +70,13 @@ public static class WitchStoves
         knob.TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute, knob.Clickable.SimulateTap); // also at a long press
         knob.Clickable.inputCoolDown = 0.5f; // as long as it takes to glow up
 
+        // Whatever stands on a lit one steams.
+        Piece heat = hob.Thing("Heat"), steam = heat.Thing("Steam", 0, -90);
+        Puff.Steam.StreamFrom(steam, perSecond: 2).autoPlay = true;
+        ring.Works(ring.Switch().Shows(steam));
+
         ActionModuleAudioControl burning = knob.Player(Sounds.House.Fire).control;
-        Switch lit = hob.Switch().Shows(hob.Lure(Stoves.FLAMES, 0, -45, width: 90, height: 110));
+        Switch lit = hob.Switch().Shows(hob.Lure(Stoves.FLAMES, 0, -45, width: 90, height: 110)).Shows(heat);
         knob.When(burning.ExecuteStarted ??= new()).TurnsOn(lit).Sounds(Sounds.House.Ignite, 0.5f);
         knob.When(burning.RevertStarted ??= new()).TurnsOff(lit);
         return (ring, new() { switcher = knob.Clickable, heatSprite = glow.Renderer, socket = ring.Socket });
