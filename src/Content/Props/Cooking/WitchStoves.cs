@@ -48,7 +48,7 @@ public static class WitchStoves
         pot.Inside.Put(Soup, 0, -BOTTOM).Tinted(Color.Hex(soup));
         pot.Toy.Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
             .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -80);
-        pot.Toy.Look.Spot(0, -74, _potLid).Sounding(Sounds.Tap.Metal);
+        pot.Toy.Look.Spot(0, -60, _potLid).Sounding(Sounds.Tap.Metal);
         return pot;
     }
 
