@@ -29,6 +29,7 @@ public static class ChestCranes
     {
         Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).Marked(CRANE).Round(189, 190, 56);
         Piece claw = crane.Thing("Claw").Marked(CLAW), shut = claw.Put(ClawClosed), open = claw.Put(ClawOpen);
+        foreach (float above in (float[])[-440, -540]) claw.Put(Rope, 0, above).Unmeasured(); // it reaches down into the sea
         Piece hanging = claw.Put(ChestHanging, 0, 148).Marked(HANGING);
         hanging.Renderer.IsEnabled = false;
         Hang(NewChest().Toy.GameObject, hanging.Transform);

@@ -40,6 +40,7 @@ public class CorvelleFirstBoats : Prop
         (hasBeenClicked, index, draggable) = (true, point, boat);
         ac.OrNone()?.Play();
         SetTouchable(boat, false);
+        ManagerRunner.Find<InputManager>()?.DropInput(boat); // another finger is about to pick it up
         AnimateBoats(boat.Transform, pointsToGo[index]);
     }
 

@@ -74,6 +74,8 @@ public class CorvelleFirstDuelingSwords : Prop
         animator.IsEnabled = true;
         animator.Play(DUEL);
         SetTouchable(false);
+        InputManager? fingers = ManagerRunner.Find<InputManager>(); // another one is about to pull out a sword
+        foreach (Draggable sword in _forget.Keys) fingers?.DropInput(sword);
     }
 
     private void SetTouchable(bool isTouchable)

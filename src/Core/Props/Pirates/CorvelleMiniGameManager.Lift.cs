@@ -12,6 +12,7 @@ public partial class CorvelleMiniGameManager
     private RoomManager? _roomManager;
     private MenuManager? _menuManager;
     private InputManager? _fingers;
+    private DailyGiftManager? _gifts;
     private MenuCharacter? menuCharacter; // hidden during a game
     private Room? _room;
     private Canvas _canvas = null!;
@@ -26,7 +27,7 @@ public partial class CorvelleMiniGameManager
     {
         _runner = ManagerRunner.FindManagerRunner(GameObject.Scene)!;
         (_roomManager, _menuManager) = (_runner.GetManager<RoomManager>(), _runner.GetManager<MenuManager>());
-        _fingers = _runner.GetManager<InputManager>();
+        (_fingers, _gifts) = (_runner.GetManager<InputManager>(), _runner.GetManager<DailyGiftManager>());
         _canvas = _overlay.GetRequiredComponent<Canvas>();
         _hookManager = GetComponentBelow<CorvelleMGHookManager>()!;
         _eye = Camera.Main!.Transform;
@@ -53,6 +54,7 @@ public partial class CorvelleMiniGameManager
         if (character.OrNone() is not { } fisher) yield break;
         IsAway = true;
         _runner.RunningMiniGames++; // nothing pops up on the way either, or between two rounds
+        _gifts?.enableDailyGifts = false;
         fisher.GetComponentBelow<ContextMenu>(includeInactive: true)?.Close();
         fisher.GetRequiredComponent<Draggable>().IsEnabled = false;
 
@@ -137,6 +139,7 @@ public partial class CorvelleMiniGameManager
         OpenViews.Remove(this);
         if (IsPlaying) base.StopGame(score, highScore);
         _runner.RunningMiniGames--;
+        _gifts?.ResumeDailyGifts();
         _fingers?.ToggleInputs(active: true, drop: true);
         _menuManager?.ChangeToGamePlay();
         menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;

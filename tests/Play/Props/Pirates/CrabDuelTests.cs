@@ -34,6 +34,18 @@ public class CrabDuelTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Whoever_touches_both_swords_can_take_them_afterwards()
+    {
+        Carry(Toy("banana"), Part<Socket>("Blue arm/Claw"));
+        Finger other = Press(Toy("sword-red"));
+        Tap(Toy("banana"));
+        other.MoveTo(1, 1).Rest(8).Up();
+        Pass(3);
+        Carry(Toy("sword-red"), 300, 720);
+        Assert.Equal(3, Toy("sword-red").Transform.X, 0.4f);
+    }
+
+    [Fact]
     public void Left_in_the_middle_of_a_duel_they_can_begin_another()
     {
         Carry(Toy("banana"), Part<Socket>("Blue arm/Claw"));

@@ -23,6 +23,8 @@ public class FishingGameTests : PlaceTest
 
     private static CorvelleMGCanvasManager Signs => Find<CorvelleMGCanvasManager>();
 
+    private static DailyGiftManager Gifts => ManagerRunner.Find<DailyGiftManager>()!;
+
     private static Draggable Max => Part<Draggable>("Max");
 
     private static Clickable Water => Part<Clickable>("Fishing lake/Water");
@@ -37,6 +39,7 @@ public class FishingGameTests : PlaceTest
         GoUp();
         Assert.Equal(18.46f, EyeHeight, 0.01f);
         Assert.True(Fishing.IsPlaying && Fishing.fishingRod.IsChildOf(Max), "The rod is in his hand.");
+        Assert.False(Gifts.enableDailyGifts);
         Assert.Null(Reach.SpotOn(Fishing.fishingRod));
         Assert.Equal(5, Signs.fishes.Children.Count(kind => kind.GameObject.IsActiveSelf));
 
@@ -159,6 +162,7 @@ public class FishingGameTests : PlaceTest
         Assert.Equal((false, false, false), (Fishing.IsAway, Fishing.IsPlaying, Signs.GetComponent<Canvas>()!.IsEnabled));
         Assert.Equal((3.84f, 5.2f), (EyeHeight, Fishing.basket.Y));
         Assert.False(Rooms.CurrentRoom!.disableSlide);
+        Assert.True(Gifts.enableDailyGifts);
         Assert.Equal(0, ManagerRunner.FindManagerRunner()!.RunningMiniGames);
         MenuManager menus = ManagerRunner.Find<MenuManager>()!;
         Assert.True(menus.menuMain!.GameObject.IsActiveSelf && menus.menuCharacter!.GameObject.IsActiveSelf, "The menus are back.");

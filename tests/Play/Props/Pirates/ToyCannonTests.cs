@@ -33,6 +33,18 @@ public class ToyCannonTests() : PropTest(Bench)
         Assert.Equal(9, Boat.X, 0.3f);
     }
 
+    [Fact]
+    public void A_finger_on_the_boat_cannot_pull_it_off_its_way()
+    {
+        Vector2 home = Boat.PositionXY;
+        Finger other = Press(Toy("boat"));
+        Tap("Cannon/Barrel");
+        other.MoveTo(9, 1).Rest(8).Up();
+        PassUntil(() => Boat.LocalScale.X < 0);
+        PassUntil(() => Toy("boat").draggableCollider.IsEnabled);
+        AssertNear(home, Boat.PositionXY, within: 0.01f);
+    }
+
     [Theory, InlineData(1), InlineData(8), InlineData(12)]
     public void Left_in_the_middle_of_its_trip_it_is_at_home_and_can_go_again(float seconds)
     {
