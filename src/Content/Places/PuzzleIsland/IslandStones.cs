@@ -26,6 +26,11 @@ internal static class IslandStones
             room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone);
         Piece log = room.Stand("Log", 4210, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
         log.Seat(0, -80, width: 170);
+        room.Thing("Cave's roof", PuzzleIsland.CAVE + 10, 416).AtDepth(605)
+            .AddMonkey("Sleeping monkey", 0, 0, 0.72f, MonkeyAsleep, MonkeySit).Puffs(Puff.Leaves, 0, -20);
+        Piece basket = room.Stand("Soft basket", 3720, 742, shadow: 70).Layers(SoftBasketBack);
+        basket.Container(0, -22, 130);
+        basket.Thing("Front").Layers(SoftBasketFront).Answers(Sounds.Tap.Cushion);
         room.AddVines();
     }
 

@@ -29,7 +29,7 @@ public sealed class PuzzleIsland : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.AddHeavens(470, 72);
+        scenery.AddHeavens(sunX: 420, sunY: 84);
         scenery.Along(Jungle, Beach);
         scenery.AddDream();
     }
