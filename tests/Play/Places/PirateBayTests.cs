@@ -28,6 +28,11 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Tap("Ship's wheel/Wheel");
         PassUntil(() => Ship.shipState == ShipStates.standing);
         Assert.Equal((start, true), (Ship.background.LocalXY, CanWalkOff));
+
+        Tap("Ship's wheel/Wheel");
+        Tap("Ship's wheel/Wheel");
+        PassUntil(() => Ship.shipState == ShipStates.standing);
+        Assert.Equal((start, true), (Ship.background.LocalXY, CanWalkOff));
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -1,5 +1,6 @@
 using Content;
 using Content.Fairies;
+using Framework.Custom;
 using Framework.Extensions;
 
 namespace Play;
@@ -11,14 +12,18 @@ public class SkullIslandTests : PlaceTest
     {
         Enter(Mountain.Definition);
         Enter(SkullIsland.Definition);
+        Transform puff = Part<CorvelleThirdMenuCharacterPullMorrick>("Skull rock/Face").puff!.Transform;
+        Vector2 unused = puff.PositionXY;
         Tap("Skull rock/Face");
         Pass(2);
+        Assert.Equal(unused, puff.PositionXY); // nobody saw her vanish
         if (isOnAChair)
         {
             Carry(Toy("Neva"), Part<Socket>("Lounger/Seat"));
             Assert.True(Who("Neva").IsInSocket);
             Tap("Skull rock/Face");
             Pass(2);
+            Assert.NotEqual(unused, puff.PositionXY);
         }
 
         CharacterController hero = Who("Neva");
@@ -45,6 +50,22 @@ public class SkullIslandTests : PlaceTest
         Tap("Hiding hut/hut-blue-door");
         Pass(1);
         Assert.NotNull(Who("Hide-and-seeker").Transform.Parent?.GetComponent<PlacementCollider>());
+    }
+
+    [Fact]
+    public void The_gate_seats_two_in_the_ferry_side_by_side()
+    {
+        Enter(SkullIsland.Definition);
+        Tap("Gate/Face");
+        Pass(1);
+        Carry(Toy("Beach scout"), Part<Socket>("Gate/Standing place"));
+        Tap("Gate/Face");
+        Pass(1);
+        Socket bench = Part<Socket>("Ferry's bench");
+        float[] seats = [.. bench.Elements.Select(passenger => passenger.Transform.X - bench.Transform.X).Order()];
+        Assert.Equal(2, seats.Length);
+        Assert.InRange(seats[0], -1, -0.4f);
+        Assert.InRange(seats[1], 0.4f, 1);
     }
 
     [Theory, InlineData(null), InlineData("Off we go"), InlineData("Boat's arrow")]

@@ -27,7 +27,7 @@ internal static class BaySea
     public static void AddCloudBank(this Stage room, Switch aloft)
     {
         Piece bank = room.Stand("Cloud bank", 0, Board.HEIGHT).BeyondLamps();
-        for (float x = -CLOUDS_EVERY; x < PirateBay.Definition.Place.Width; x += CLOUDS_EVERY / 5) bank.Put(FlightClouds, x, 40);
+        for (float x = -CLOUDS_EVERY; x < PirateBay.Definition.Place.Width; x += CLOUDS_EVERY / 6) bank.Put(FlightClouds, x, 40);
         aloft.Fades(bank);
     }
 

@@ -11,8 +11,8 @@ namespace Framework;
 [Saved]
 public class CorvelleSecondCrocodilePirateShip : Prop
 {
-    private const float delay = 1, jumpDelay = 2, resetDelay = 2; // seconds
-    private const int MISSES = 51;                                // times in a hundred
+    private const float delay = 1, jumpDelay = 2, resetDelay = 2, LOOKS_AGAIN = 0.1f; // seconds
+    private const int MISSES = 51;                                                    // times in a hundred
 
     // Saved in this order, under these names.
     public Socket plankSocket = null!, flySocket = null!;
@@ -31,13 +31,13 @@ public class CorvelleSecondCrocodilePirateShip : Prop
         WhenRemoved(flySocket, Rescue);
         BeforeSave(PutEverybodyAway);
         if (plankSocket.Count > 0) ComeUp(); // left just before the jump
+        else if (!crawlingAnimation.GameObject.IsActiveSelf) SinkBack(); // and they were called away
     }
 
     public void EatTheCharacter()
     {
-        crawlingAnimation.GameObject.IsActiveSelf = false;
         ActionGameObjectAnimator snap = Chance.Range(0, 100) < MISSES ? noAnimation : chewingAnimation;
-        snap.GameObject.IsActiveSelf = true;
+        Show(snap);
         snap.ResetAnimation(updateVisualState: true);
         snap.Execute();
     }
@@ -45,6 +45,11 @@ public class CorvelleSecondCrocodilePirateShip : Prop
     public void CharacterJump()
     {
         if (plankSocket.Elements.FirstOrDefault()?.GetComponent<Draggable>() is not { } jumper) return;
+        if (jumper.IsInHand) // a finger rests on them, and may carry them off
+        {
+            CallLater(nameof(CharacterJump), LOOKS_AGAIN);
+            return;
+        }
         if (!plankSocket.TryToRemove(jumper, drop: false)) return;
         if (jumper.GetComponent<CharacterController>() is not { } person || !flySocket.TryToReceive(jumper.GameObject))
         {
@@ -55,7 +60,7 @@ public class CorvelleSecondCrocodilePirateShip : Prop
         jumper.supportCollider.IsEnabled = false;
         jumper.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
         jumper.draggableRigidbody2D.AddForce(_leap, ForceMode2D.Impulse);
-        characters.Add(person);
+        if (!characters.Contains(person)) characters.Add(person);
         jumpingList.Add(new CharacterWithJump { character = jumper, jumpCoroutine = StartRoutine(ResetCharacter(jumper, resetDelay)) });
     }
 
@@ -64,7 +69,7 @@ public class CorvelleSecondCrocodilePirateShip : Prop
     private void ComeUp()
     {
         CancelCalls();
-        crawlingAnimation.GameObject.IsActiveSelf = true;
+        Show(crawlingAnimation);
         crawlingAnimation.Pause();
         crawlingAnimation.Execute();
         CallLater(nameof(EatTheCharacter), delay);
@@ -74,15 +79,22 @@ public class CorvelleSecondCrocodilePirateShip : Prop
     private void SinkBack()
     {
         CancelCalls();
-        crawlingAnimation.GameObject.IsActiveSelf = true;
+        Show(crawlingAnimation);
         crawlingAnimation.Pause();
         crawlingAnimation.Revert();
-        chewingAnimation.GameObject.IsActiveSelf = noAnimation.GameObject.IsActiveSelf = false;
+    }
+
+    // There is only one crocodile.
+    private void Show(ActionGameObjectAnimator scene)
+    {
+        foreach (ActionGameObjectAnimator each in (ReadOnlySpan<ActionGameObjectAnimator>)[crawlingAnimation, noAnimation, chewingAnimation])
+            each.GameObject.IsActiveSelf = each == scene;
     }
 
     private IEnumerator ResetCharacter(Draggable character, float delay)
     {
         yield return Wait.Seconds(delay);
+        while (character != null && character.IsInHand) yield return Wait.NextFrame; // put away, they would stick to the finger unseen
         if (character == null) yield break;
         splashEffect?.Play();
         PutAway(character.GetRequiredComponent<CharacterController>());

@@ -35,7 +35,7 @@ public class CorvelleSecondPirateShipFloating : Prop
         sailSound?.Revert();
         wheelAnimator?.Pause();
         background.LocalY = downFloat;
-        if (MathF.Abs(background.LocalX - maxRight) < NEARLY) roomNavigator.OrNone()?.IsActiveSelf = true;
+        OpenWayOff();
     }
 
     private void Steer()
@@ -81,6 +81,12 @@ public class CorvelleSecondPirateShipFloating : Prop
         wheelAnimator?.Pause();
         shipState = ShipStates.standing;
         sailSound?.Revert();
+        OpenWayOff(); // also if it was called back before it had sailed at all
+    }
+
+    private void OpenWayOff()
+    {
+        if (MathF.Abs(background.LocalX - maxRight) < NEARLY) roomNavigator.OrNone()?.IsActiveSelf = true;
     }
 
     private IEnumerator Move(Vector2 end, float speed)

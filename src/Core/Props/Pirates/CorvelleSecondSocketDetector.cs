@@ -71,9 +71,21 @@ public class CorvelleSecondSocketDetector : Prop
     {
         if (from.Count == 0 || from.TryToRemove(Socket.RemoveItemOptions.First, drop: true) is not { } item) return false;
         socketElement = item.Transform;
-        to.TryToReceive(socketElement);
+        float x = socketElement.X;
+        socketElement.X = FreestPlace(to); // a seat that lets people sit where they are would leave them here
+        if (!to.TryToReceive(socketElement)) socketElement.X = x;
         socketElement.LocalScale = Vector3.One;
         return true;
+    }
+
+    // Side by side: one who sat right behind another would be out of reach.
+    private static float FreestPlace(Socket socket)
+    {
+        if (socket.DefaultCollider is not { } area) return socket.Transform.X;
+        int places = Math.Max(socket.maxAcceptedItems, 1);
+        float width = area.Bounds.Size.X / places;
+        return Enumerable.Range(0, places).Select(place => area.Bounds.Min.X + (place + 0.5f) * width)
+            .MaxBy(x => socket.Elements.Where(IsAlive).Select(other => MathF.Abs(other.Transform.X - x)).DefaultIfEmpty().Min());
     }
 
     private void ShowButton(bool isShown) => Transferclick.OrNone()?.GameObject.IsActiveSelf = isShown;

@@ -18,9 +18,10 @@ public class CorvelleThirdMenuCharacterPull : Behaviour
     /// <summary>Whoever is in a finger stays there.</summary>
     public void GetCharacter()
     {
+        List<CharacterController> here = Scenes.FindComponents<CharacterController>(); // before others are loaded
         character = Here is { IsLoaded: true } room ? Fetching.Find(room, characterName) : null;
         CharacterFound = character is not null && character.GetComponent<Draggable>() is not { IsInHand: true };
-        isOnScene = CharacterFound && character!.GameObject.IsActiveInHierarchy;
+        isOnScene = CharacterFound && here.Contains(character!);
     }
 
     public virtual void TransferCharacter()

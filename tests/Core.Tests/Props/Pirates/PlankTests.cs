@@ -37,13 +37,18 @@ public class PlankTests : MenuTest
         }
     }
 
-    [Fact]
-    public void Caught_in_the_air_she_lands_on_the_deck_again()
+    [Theory]
+    [InlineData(2.2f, 0)]
+    [InlineData(2.2f, 4)]
+    [InlineData(1.5f, 4)]
+    public void A_finger_on_her_may_still_carry_her_back_on_deck(float pressedAfter, float restsFor)
     {
         WalkThePlank();
-        Pass(JUMPS_AFTER + 0.2f);
-        Assert.False(Nora.GetRequiredComponent<Draggable>().supportCollider.IsEnabled);
-        FingerDown(Nora.Transform.PositionXY).MoveTo(9, 3, frames: 5).Up();
+        Pass(pressedAfter);
+        Assert.Equal(pressedAfter < JUMPS_AFTER, Nora.GetRequiredComponent<Draggable>().supportCollider.IsEnabled);
+        Finger finger = FingerDown(Nora.Transform.PositionXY);
+        Pass(restsFor);
+        finger.MoveTo(9, 3, frames: 5).Up();
         Pass(2);
         Assert.True(Nora.GameObject.IsActiveInHierarchy);
         Assert.Equal("Floor", Nora.Transform.Parent?.Name);
@@ -60,6 +65,16 @@ public class PlankTests : MenuTest
         Assert.True(Nora.GameObject.IsActiveInHierarchy);
         Assert.False(Plank.noAnimation.GameObject.IsActiveSelf || Plank.chewingAnimation.GameObject.IsActiveSelf);
         Assert.True(Plank.crawlingAnimation.gameObjects[0].IsActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Left_while_it_snaps_there_is_one_crocodile_afterwards()
+    {
+        WalkThePlank();
+        Pass(1.5f);
+        Restart();
+        Pass(0.5f);
+        Assert.Single([Plank.crawlingAnimation, Plank.noAnimation, Plank.chewingAnimation], scene => scene.GameObject.IsActiveSelf);
     }
 
     private void WalkThePlank()
