@@ -51,11 +51,11 @@ public static class Constellations
         Piece view = room.Joint("View of the boat", landing, Board.HEIGHT / 2);
         view.Transform.Z = CAMERA_DEPTH;
         flight.defaultCameraPosition = view.Transform;
-        flight.constelations = [.. _figures.Select(sky.AddFigure)];
 
         Piece ship = sky.Thing("High boat").Scaled(0.78f).Layers(Boat).TouchArea(0, 0, 380, 330);
         ship.Pressed().Sounds(Sounds.Magic.Sparkle);
         flight.highFlyingBoat = ship.Transform;
+        flight.constelations = [.. _figures.Select(sky.AddFigure)]; // in front of it, so that no star is out of reach
         flight.goDownButton = sky.Button(Down, DownPressed, 567, 296).Sounds(Sounds.Ui.Travel).Owner.Clickable;
     }
 

@@ -135,7 +135,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         Stretch(node.line, node.selfClickable, other.selfClickable.Transform.PositionXY);
         clickSound?.Execute();
         bool belongs = IsNeighbourClickablev2(node, other.selfClickable);
-        node.line?.GetComponentBelow<SpriteRenderer>()?.Color = belongs ? _connected : Color.White;
+        node.line?.GetComponentBelow<SpriteRenderer>()?.SetUnlitColor(belongs ? _connected : Color.White);
         if (!belongs) return;
 
         GetLinePointsByTransform(node.line)?.rightNode = other;

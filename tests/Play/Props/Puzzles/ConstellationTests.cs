@@ -24,6 +24,7 @@ public class ConstellationTests() : PropTest(Bench)
         Assert.True(figure.nodes[1].neighbourStars[0].hasBeenConnected);
 
         Pass(0.3f);
+        Assert.True(figure.nodes[0].line!.GetComponentBelow<SpriteRenderer>()!.Color is { R: > 0.9f, B: < 0.1f });
         Tap(second.Transform.PositionXY);
         Pass(0.5f);
         Assert.NotEqual(1, second.Transform.LocalScale.X);
