@@ -7,7 +7,7 @@ internal static class CampsiteToys
 {
     public static void AddCampToys(this Stage room)
     {
-        Piece signpost = room.Stand("Signpost", 452, 606).Layers(Signpost);
+        Piece signpost = room.Stand("Signpost", 452, 572).Layers(Signpost);
         signpost.Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
         room.AddSupper(4060, 706);
         room.AddGlowMushroom(0, 3300, 742, 0.8f);

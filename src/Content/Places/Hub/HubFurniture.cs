@@ -20,7 +20,7 @@ internal static class HubFurniture
         left.Person(HubPeople.Nilo);
         right.Toy(Icons.TeddyBear, Stuff.Plush, high: 78).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 20);
 
-        Piece moon = room.Thing("Moon swing", MOON, 60).AtDepth(700).Glowing(0.5f).Layers(MoonSwingBack);
+        Piece moon = room.Thing("Moon swing", MOON, 60).AtDepth(560).Glowing(0.5f).Layers(MoonSwingBack);
         moon.Seat(30, 342, width: 170).Person(HubPeople.Kiran);
         moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, 100, 260).Pressed().Swings(moon, degrees: 8).Sounds(Sounds.Music.Lullaby);
     }

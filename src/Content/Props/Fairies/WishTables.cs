@@ -33,7 +33,7 @@ public static class WishTables
         Piece glow = table.Thing("Glow", 0, PLATE - 40).Glowing().Layers(WishPuff2);
 
         Holder plate = table.Spot(0, PLATE, SocketTagValues.CONSUME_FOOD);
-        plate.Take(Toy.LooseFood(FoodRainbowSoup));
+        plate.Take(Toy.LooseFood(FoodRainbowSoup).MadeOnce()); // or it would grow back beside the next treat
 
         CorvelleSecondFoodChanger magic = table.Add<CorvelleSecondFoodChanger>();
         magic.fairyHoveringArea = table.Feeler("Fairy's place", Board.Box(0, 0, 220, 190), FairysPlace, 0, FAIRY).Glows(glow).Socket;

@@ -38,11 +38,12 @@ public static class GemRocks
     /// <summary>Held over the rocks, it strikes again and again.</summary>
     public static void AddPickAxe(this Stage room, float x, float y)
     {
-        Toy axe = room.Toy(Pickaxe, Stuff.Heavy, x, y).Named(CorvelleSecondRocks.PickAxeName).StaysInItsPlace()
-            .ReactsOver(ROCKS, tilt: -20);
+        Piece striker = null!; // tilted over the rocks, it swings by itself
+        Toy axe = room.Toy(CorvelleSecondRocks.PickAxeName, Stuff.Heavy, x, y, look => striker = look.Thing("Striker").Layers(Pickaxe))
+            .StaysInItsPlace().ReactsOver(ROCKS, tilt: -20);
         EventSequencer striking = axe.Root.Add<EventSequencer>();
         striking.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
-        axe.When(striking.AddStep(startDelay: 0.35f, endDelay: 0.5f)).Sounds(Sounds.Camp.Blow).Swings(degrees: 40, seconds: 0.5f).Puffs(_chips, 0, -90);
+        axe.When(striking.AddStep(startDelay: 0.35f, endDelay: 0.5f)).Sounds(Sounds.Camp.Blow).Swings(striker, degrees: 40, seconds: 0.5f).Puffs(_chips, 0, -90);
 
         DraggableInteractionsCustomizer reaction = axe.Root.Own<DraggableInteractionsCustomizer>();
         reaction.useSnapModule = false;

@@ -102,7 +102,7 @@ public static class BubbleRides
         Piece floating = room.Thing("Floating bubble", x, y).AtDepth(Board.HEIGHT - 60).Glowing(0.4f);
         floating.AddArrivalFrom(to, arrival);
         Piece ride = floating.Thing("Ride").Layers(Pictures.Campsite.BubbleBack);
-        Holder place = ride.Footing(0, FEET);
+        Holder place = ride.Footing(0, FEET).Roomy(-60, width: 250);
         ride.Put(Pictures.Campsite.BubbleFront);
         ride.Thing("Skin").TouchArea(0, -130, 200, 70).Pressed().Wobbles(ride).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
         floating.Flies(_rise, [place], ARROW, here, x, to, arrivalX);
@@ -132,13 +132,13 @@ public static class BubbleRides
         way.animationCameraPosition = here.Place.Point(Math.Clamp(x, HALF_VIEW, here.Place.Width - HALF_VIEW), Board.HEIGHT / 2);
     }
 
-    // Whoever is let go anywhere in the bubble finds the bench.
-    private static Holder Roomy(this Holder seat)
+    // Whoever is let go anywhere in the bubble finds the place in it, held by the head or by the feet.
+    private static Holder Roomy(this Holder place, float middle = 50, float width = 120)
     {
-        var zone = (BoxCollider2D)seat.Zone.zoneCollider;
-        Rect box = Board.Box(0, 50, 120, 400);
+        var zone = (BoxCollider2D)place.Zone.zoneCollider;
+        Rect box = Board.Box(0, middle, width, 400);
         (zone.Offset, zone.Size) = (box.Center, box.Size);
-        return seat;
+        return place;
     }
 
     // In the air it has another skin, and leaves its shadow and its arrow behind.

@@ -31,6 +31,19 @@ public class CorvelleSecondSecretPath : Prop
         WhenPressed(GetComponent<Clickable>(), Toggle);
         WhenLoaded(SetLimit);
         BeforeSave(FinishFade);
+        foreach (RoomSpawnPoint arrival in GameObject.Scene.GetComponents<RoomSpawnPoint>().Where(IsBehindBush))
+        {
+            arrival.OnItemSpawned += MakeWay;
+            WhenGone(() => arrival.OnItemSpawned -= MakeWay);
+        }
+    }
+
+    private bool IsBehindBush(RoomSpawnPoint arrival) => arrival.Transform.X > withBushLimit.X;
+
+    // Whoever comes along the path would be out of view.
+    private void MakeWay(Draggable arrived)
+    {
+        if (!fadingOut) Toggle();
     }
 
     private void Toggle()

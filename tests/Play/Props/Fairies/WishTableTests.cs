@@ -29,6 +29,19 @@ public class WishTableTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void However_often_it_changes_there_is_one_treat()
+    {
+        for (int visit = 0; visit < 3; visit++)
+        {
+            Finger hand = Hold(Toy("Fairy"), _overPlate);
+            Pass(5);
+            hand.MoveTo(new Vector2(2, 5)).Rest(8).Up();
+            Pass(100); // what was used up grows back meanwhile
+            Assert.Single(Part<Socket>("Wish table/Spot").GetComponentsBelow<Draggable>());
+        }
+    }
+
+    [Fact]
     public void One_who_is_only_carried_past_changes_nothing()
     {
         string before = Treat;

@@ -22,6 +22,8 @@ public class GemRockTests() : PropTest(Bench)
         Pass(3);
         Assert.Equal(4, Blows);
         hand.Up();
+        Pass(1);
+        Assert.Equal(0, TiltOf(PictureOf(CorvelleSecondRocks.PickAxeName)), 0.1f);
 
         Game.Pause();
         Game.Resume();
