@@ -18,10 +18,21 @@ public class CorvelleSecondSecretPath : Prop
     private MenuManager? menuManager;
     private MenuCharacter? characterMenu;
     private Routine? fadeOutAnimation;
+    private bool _isSomebodyBehind;
 
     private float Limit => (fadingOut ? withoutBushLimit : withBushLimit).X;
 
     private SpriteRenderer? Leaves => GetComponentBelow<SpriteRenderer>();
+
+    // Whoever is sent here arrives before the start.
+    protected override void WhenCreated()
+    {
+        foreach (RoomSpawnPoint arrival in GameObject.Scene.GetComponents<RoomSpawnPoint>())
+        {
+            arrival.OnItemSpawned += NoteArrival;
+            WhenGone(() => arrival.OnItemSpawned -= NoteArrival);
+        }
+    }
 
     protected override void Start()
     {
@@ -29,21 +40,18 @@ public class CorvelleSecondSecretPath : Prop
         (roomManager, menuManager) = (runner?.GetManager<RoomManager>(), runner?.GetManager<MenuManager>());
         characterMenu = menuManager?.menuCharacter;
         WhenPressed(GetComponent<Clickable>(), Toggle);
-        WhenLoaded(SetLimit);
+        WhenLoaded(MakeWay);
         BeforeSave(FinishFade);
-        foreach (RoomSpawnPoint arrival in GameObject.Scene.GetComponents<RoomSpawnPoint>().Where(IsBehindBush))
-        {
-            arrival.OnItemSpawned += MakeWay;
-            WhenGone(() => arrival.OnItemSpawned -= MakeWay);
-        }
     }
 
-    private bool IsBehindBush(RoomSpawnPoint arrival) => arrival.Transform.X > withBushLimit.X;
+    private void NoteArrival(Draggable arrived) => _isSomebodyBehind |= arrived.Transform.X > withBushLimit.X;
 
-    // Whoever comes along the path would be out of view.
-    private void MakeWay(Draggable arrived)
+    // Who has come along the path would be out of view.
+    private void MakeWay()
     {
-        if (!fadingOut) Toggle();
+        SetLimit();
+        if (_isSomebodyBehind && !fadingOut) Toggle();
+        _isSomebodyBehind = false;
     }
 
     private void Toggle()
