@@ -39,7 +39,7 @@ internal static class ShipCabinToys
         room.Clothing(Clothes.Eyepatch, 1190, 684);
         room.Toy(Icons.Accordion, Stuff.Wood, 1130, 742, high: 52).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -50);
 
-        room.Person(ShipCabinPeople.CabinBoy, 2900, 732);
+        room.Person(ShipCabinPeople.CabinBoy, 2140, 732);
         room.Person(ShipCabinPeople.DeckGirl, 3270, 734);
         room.Person(ShipCabinPeople.LittlePirate, 3690, 734).Holds(GemBlue, Stuff.Glass);
         room.Person(ShipCabinPeople.GhostWatcher, 4120, 730);
