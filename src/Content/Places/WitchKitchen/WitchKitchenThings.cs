@@ -23,6 +23,8 @@ internal static class WitchKitchenThings
         room.PotionThing(ThingNoodles, Sounds.Food.Slurp, 2360, 738);
         room.PotionThing(ThingOnion, Sounds.Body.Sneeze, 3190, 738);
 
+        room.Toy(Broom, Stuff.Wood, 4036, 650).Says(Sounds.Witch.Broom).Tapped.Swings(degrees: 8);
+
         (Picture Look, Stuff Stuff, float X, float High, SoundAsset Says)[] toys =
         [
             (Icons.OldKey, Stuff.Metal, 486, 44, Sounds.Tap.Metal), (Icons.Frog, Stuff.Plush, 720, 42, Sounds.Animal.Frog),
