@@ -75,7 +75,7 @@ public class CorvelleFirstDuelingSwords : Prop
         animator.Play(DUEL);
         SetTouchable(false);
         InputManager? fingers = ManagerRunner.Find<InputManager>(); // another one is about to pull out a sword
-        foreach (Draggable sword in _forget.Keys) fingers?.DropInput(sword);
+        foreach (Draggable sword in GetComponentsBelow<Draggable>()) fingers?.DropInput(sword);
     }
 
     private void SetTouchable(bool isTouchable)
