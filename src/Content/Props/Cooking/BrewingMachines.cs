@@ -29,8 +29,9 @@ public static class BrewingMachines
         Piece liquid = machine.Put(BrewerLiquid, 0, FULL).Tinted(_potions[0]);
         ParticleSystemEntity stream = machine.Stream(0, VALVE + 28, fall: EMPTY - VALVE - 28);
         (stream.size, stream.startColor, stream.endColor) = (new Vector2(0.22f), _potions[0], _potions[0]);
-        machine.Put(BrewerFront).Knocks(Sounds.Witch.Burp);
+        Piece front = machine.Put(BrewerFront);
         Piece valve = machine.Thing("Valve", 0, VALVE).Layers(BrewerValve).TouchDisc(120);
+        front.Tapped().Wobbles().Sounds(Sounds.Witch.Burp).Wobbles(valve); // that is what to turn
         valve.Pressed().Sounds(Sounds.Vending.Crank, 0.6f).Puffs(_cloud, 156, -46);
 
         CorvelleSecondBrewingMachine brewing = machine.Add<CorvelleSecondBrewingMachine>();

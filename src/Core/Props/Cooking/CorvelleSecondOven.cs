@@ -69,6 +69,7 @@ public sealed class CorvelleSecondOven : Prop
         yield return Wait.Seconds(ROASTS_FOR);
         Unlock();
         if (Inside is { } food) SpawnItem(food);
+        else ovenOn.Revert(); // taken out after a pause, which unlocks it
     }
 
     private void SpawnItem(Draggable raw)

@@ -52,6 +52,22 @@ public class BrewingMachineTests() : PropTest(static room => room.AddBrewer(683,
         Assert.True(Maths.Approximately(potion, Mug.GetColor()));
     }
 
+    [Theory]
+    [InlineData(1.5f, false)] // the tank runs out, and is full again at once
+    [InlineData(4.5f, true)] // it goes on filling
+    public void After_a_pause_the_tank_is_soon_full(float after, bool isOtherColor)
+    {
+        Color before = Machine.currentColor;
+        Press(Machine.valve).Up();
+        Pass(after);
+        Engine.Game.Current!.Pause();
+        Engine.Game.Current.Resume();
+        Pass(A_LEVEL);
+        Assert.Equal((true, Machine.maxLiquidLevel), (Machine.isFull, Level));
+        Assert.Equal(isOtherColor, before != Machine.currentColor);
+        Assert.NotNull(Reach.SpotOn(Part<Clickable>("Brewing machine/Tap")));
+    }
+
     [Fact]
     public void A_turn_stops_the_stream_and_the_next_one_goes_on()
     {

@@ -56,6 +56,19 @@ public class ClayOvenTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_pause_in_the_middle_changes_nothing()
+    {
+        Tap(Oven.fire);
+        TapDoor();
+        Pass(0.5f);
+        Engine.Game.Current!.Pause();
+        Engine.Game.Current.Resume();
+        Pass(2.5f);
+        Assert.Contains(All<Draggable>(), food => food.Name.StartsWith("Roast chicken", StringComparison.Ordinal));
+        Assert.Equal(0, Voices(Sounds.Appliance.Oven));
+    }
+
+    [Fact]
     public void Left_in_the_middle_the_food_can_be_taken_out_or_roasted()
     {
         Tap(Oven.fire);
