@@ -1,3 +1,4 @@
+using Framework.Actions;
 using Framework.Custom;
 using Framework.Extensions;
 using static Content.Pictures.PuzzleIsland;
@@ -10,6 +11,7 @@ namespace Content.Puzzles;
 /// </summary>
 public static class Periscopes
 {
+    private const string COLLECTOR = "Collector";
     private const float LEFT = 41990, WIDTH = 2950;      // of the dream
     private const float EDGE = 264, BORDER = 600, RAIL = 584; // from the middle of the view
     private const float NEAREST_END = 330;               // where the view goes no further
@@ -81,7 +83,7 @@ public static class Periscopes
         Piece thing = dream.Thing(find.Look.Value.Name, find.X, find.Y), body = thing.Put(find.Look).Scaled(find.Size);
         thing.Always().Sways(body, degrees: 5, seconds: 2.6f);
         thing.GameObject.AddTrigger(thing.Outline);
-        TriggerEvents.Module touched = thing.Feeling().Add<TriggerEvents>().AddVisitors();
+        TriggerEvents.Module touched = thing.Feeling().Add<TriggerEvents>().AddVisitors(When.Name.Is(COLLECTOR)); // it may touch its neighbours
         EventDelayer relay = thing.Add<EventDelayer>();
         Moment found = thing.When(relay.AddDelay(0));
         touched.enterEvents.WireCall(() => relay.StartDelay(0));
@@ -90,7 +92,7 @@ public static class Periscopes
 
     private static Piece AddCollector(this Piece dream)
     {
-        Piece collector = dream.Thing("Collector").Layers(Collector).Feeling().Hidden();
+        Piece collector = dream.Thing(COLLECTOR).Layers(Collector).Feeling().Hidden();
         CircleCollider2D reach = collector.Add<CircleCollider2D>();
         (reach.IsTrigger, reach.Radius) = (true, FINDS_WITHIN);
         return collector;

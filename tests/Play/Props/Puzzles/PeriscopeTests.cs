@@ -40,7 +40,7 @@ public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
         TapOnScreen(Sheet.exitButton.Transform.PositionXY);
         Pass(2);
         AssertBack();
-        Assert.True(Toy("find-whale").GameObject.IsActiveInHierarchy);
+        Assert.Equal((true, false), (Toy("find-whale").GameObject.IsActiveInHierarchy, Toy("find-teapot").GameObject.IsActiveInHierarchy));
         LeaveAndComeBack();
         Assert.True(Toy("find-whale").GameObject.IsActiveInHierarchy);
     }
