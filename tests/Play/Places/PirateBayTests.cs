@@ -32,7 +32,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Tap("Ship's wheel/Wheel");
         Tap("Ship's wheel/Wheel");
         PassUntil(() => Ship.shipState == ShipStates.standing);
-        Assert.Equal((start, true), (Ship.background.LocalXY, CanWalkOff));
+        Assert.Equal((start, true, true), (Ship.background.LocalXY, CanWalkOff, IsShown("Boat's arrow")));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -45,6 +45,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Pass(1);
         Assert.Equal((ShipStates.standing, Ship.downFloat), (Ship.shipState, Ship.background.LocalY));
         Assert.Equal((false, 0), (Ship.wheelAnimator!.IsRunning, Voices(Sounds.Bay.Flying)));
+        Assert.True(IsShown("Boat's arrow"), "There is no way off.");
         AssertStays(Ship.background);
         Assert.False(Part<Transform>("Cloud bank").GetComponentsBelow<SpriteRenderer>().Exists(cloud => cloud.Color.A > 0));
     }
