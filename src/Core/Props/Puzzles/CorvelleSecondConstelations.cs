@@ -18,6 +18,7 @@ public class CorvelleSecondConstelations : Prop
     public List<CorvelleSecondStarDrawerv2> constelations = [];
 
     private MenuManager? menuManager;
+    private DailyGiftManager? _gifts; // none pops up over the sky
     private Transform cam = null!;
     private bool _isAway; // the view is in the sky, or on its way
 
@@ -26,6 +27,7 @@ public class CorvelleSecondConstelations : Prop
     protected override void Start()
     {
         (menuManager, cam) = (ManagerRunner.Find<MenuManager>(), Camera.Main!.Transform);
+        _gifts = ManagerRunner.Find<DailyGiftManager>();
         highFlyingBoat.GameObject.IsActiveSelf = false;
         WhenTapped(lowFlyingBoat, LowFlyingBoat_onPointerTap);
         WhenTapped(goDownButton, HighFlyingBoatClickable_onPointerTap);
@@ -52,6 +54,7 @@ public class CorvelleSecondConstelations : Prop
         SetAllConstelationInactive();
         if (!_isAway) OpenViews.Add(this, HighFlyingBoatClickable_onPointerTap);
         _isAway = true;
+        _gifts?.enableDailyGifts = false;
         StartRoutine(MoveCameraUp());
     }
 
@@ -75,6 +78,7 @@ public class CorvelleSecondConstelations : Prop
     {
         _isAway = false;
         OpenViews.Remove(this);
+        _gifts?.ResumeDailyGifts();
         Room?.disableSlide = false;
         SetAllConstelationInactive();
         highFlyingBoat.GameObject.IsActiveSelf = false;

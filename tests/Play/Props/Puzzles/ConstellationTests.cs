@@ -48,12 +48,14 @@ public class ConstellationTests() : PropTest(Bench)
     public void Left_by_the_button_the_back_key_or_a_pause_the_sky_lets_the_child_play_on()
     {
         FlyUp();
+        DailyGiftManager gifts = ManagerRunner.Find<DailyGiftManager>()!;
         foreach (Action leave in (Action[])[PressBack, PauseAndResume, () => Tap(Part<Clickable>("Constellations/down").Transform.PositionXY)])
         {
+            Assert.False(gifts.enableDailyGifts);
             leave();
             Pass(2);
             Assert.Null(Shown);
-            Assert.False(Rooms.CurrentRoom!.disableSlide);
+            Assert.Equal((true, false), (gifts.enableDailyGifts, Rooms.CurrentRoom!.disableSlide));
             Assert.Equal(Rooms.CurrentRoom.LowerLimit + 3.84f, Camera.Main!.Transform.Y, 0.01f);
             FlyUp();
         }
