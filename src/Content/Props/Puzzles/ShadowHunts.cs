@@ -11,7 +11,7 @@ namespace Content.Puzzles;
 /// </summary>
 public static class ShadowHunts
 {
-    private const float HERO_SIZE = 1.08f, CLOUDS_APART = 584;
+    private const float HERO_SIZE = 1.08f, CLOUDS_APART = 544;
 
     private static readonly (Picture Look, Picture Shadow)[] _wishes =
     [
@@ -31,7 +31,7 @@ public static class ShadowHunts
         Piece[] stripes = [.. ((Picture[])[Rainbow1, Rainbow2, Rainbow3, Rainbow4, Rainbow5, Rainbow6, Rainbow7]).Select(look => bow.Put(look))];
         foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0); // seen from its edge
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            room.Thing("Cloud", x + side * CLOUDS_APART / 2, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Scaled(0.8f).Answers(Sounds.Tap.Soft);
+            room.Thing("Cloud", x + side * CLOUDS_APART / 2, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Answers(Sounds.Tap.Soft);
 
         Piece hill = room.Stand("Cave", x, y, shadow: 180).Layers(CaveBack);
         Holder cave = hill.Container(0, -14, width: 180, reach: 130);

@@ -57,17 +57,17 @@ public static class SoftBows
         return place;
     }
 
-    /// <summary>Adds a monkey on a high seat. What lands in its arms it holds until somebody takes it.</summary>
+    /// <summary>Adds a monkey on a high seat. What lands on its head stays there until somebody takes it.</summary>
     public static void AddCatchingMonkey(this Stage room, float x, float y)
     {
         Piece post = room.Stand("Catching monkey", x, y, shadow: 40).Layers(CatchPost);
         Piece monkey = post.Thing("Monkey", 0, GRIP).Scaled(0.84f);
-        Piece waits = monkey.Put(MonkeyCatch1), happy = monkey.Put(MonkeyCatch2);
-        Holder arms = new Holder(monkey.Thing("Arms", 0, -180), Board.Box(0, 40, 150, 190), SocketTagValues.CONTAINER_BAG);
-        arms.Works(monkey.Switch().Hides(waits).Shows(happy));
-        arms.Received.Sounds(Sounds.Riddle.MonkeyGiggles).Hops(monkey, height: 26).Puffs(_hit);
+        Piece waits = monkey.Put(MonkeyCatch2), happy = monkey.Put(MonkeyCatch1);
+        Holder head = new Holder(monkey.Thing("Head", 0, -180), Board.Box(0, 40, 150, 190), SocketTagValues.CONTAINER_BAG);
+        head.Works(monkey.Switch().Hides(waits).Shows(happy));
+        head.Received.Sounds(Sounds.Riddle.MonkeyGiggles).Hops(monkey, height: 26).Puffs(_hit);
         monkey.Pressed().Hops(height: 18).Sounds(Sounds.Riddle.MonkeyGiggles);
-        monkey.Thing("Lap").Shelf(-78, 78, -170).Add<ColliderGoToSocket>().socketToGoTo = arms.Socket;
+        monkey.Thing("Hair").Shelf(-78, 78, -170).Add<ColliderGoToSocket>().socketToGoTo = head.Socket;
     }
 
     /// <summary>Adds a monkey that hangs by its tail, and laughs when something soft hits it.</summary>

@@ -60,7 +60,7 @@ public static class SunMirrors
         ray.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = 1;
         ray.Beam((0, 0), (0, -length), RIM);
         ray.Put(MirrorLit);
-        ray.Put(RayMote1, 0, -length).Scaled(2.4f); // the spot of light that it throws
+        ray.Put(RayMote1, 0, -length).Scaled(1.7f); // the spot of light that it throws
         _motes.StreamFrom(ray, perSecond: 4);
         glass.Turned(looks);
 

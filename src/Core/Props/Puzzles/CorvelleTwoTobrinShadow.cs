@@ -13,6 +13,7 @@ public class CorvelleTwoTobrinShadow : Prop
     private const float ASKS_AFTER = 10, SHOWS_AGAIN_AFTER = 3, SWINGS_FOR = 2; // seconds
     private const float FALLS_BY = 2.3f, FALLS_FOR = 2.3f;                      // units, seconds
     private const float FADES_A_SECOND = 10;
+    private const float CAVE_REACH = 0.6f; // units to either side
 
     private static readonly Vector3 _hungUp = new(0, 6.5f, 0); // a stripe's angles; at first it is turned away
     private static readonly Color _gone = new(1, 1, 1, 0);
@@ -120,8 +121,19 @@ public class CorvelleTwoTobrinShadow : Prop
     {
         if (visitor.GetComponent<SocketHandlerBase>() is not { } item || item.CurrentSocket != tempSocket) return;
         tempSocket.TryToRemove(item, drop: false);
-        if (!caveSocket.TryToReceive(item)) item.DropInFront(tempSocket.zone);
+        if (!SendToCave(item)) item.DropInFront(tempSocket.zone);
         Hint(SHOWS_AGAIN_AFTER);
+    }
+
+    // By itself, everything would lie in the corner that is nearest to the bowl.
+    private bool SendToCave(SocketHandlerBase item)
+    {
+        if (item is not DraggableSocketHandler thing) return caveSocket.TryToReceive(item);
+        DraggableSocketHandler.OverrideSnappingOffset? usual = thing.overrideSnappingOffset;
+        thing.overrideSnappingOffset = (_, place) => place with { X = Chance.Range(-CAVE_REACH, CAVE_REACH) };
+        bool isTaken = caveSocket.TryToReceive(item);
+        thing.overrideSnappingOffset = usual;
+        return isTaken;
     }
 
     private void Hint(float delay)

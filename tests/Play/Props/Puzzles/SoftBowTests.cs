@@ -46,11 +46,11 @@ public class SoftBowTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void The_monkey_catches_what_lands_in_its_lap()
+    public void The_monkey_catches_what_lands_on_its_head()
     {
         Carry(Toy("soft-mallow"), 300, 150);
         Pass(1);
-        Assert.Equal(1, Part<Socket>("Monkey/Arms").Count);
+        Assert.Equal(1, Part<Socket>("Monkey/Head").Count);
     }
 
     /// <summary>Gives the height that it reaches above the bow.</summary>
