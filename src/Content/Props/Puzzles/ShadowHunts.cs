@@ -38,7 +38,7 @@ public static class ShadowHunts
         cave.Socket.receiveData.snapDuration = 0.6f; // it is seen to fly there
         cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
 
-        Piece stone = room.Stand("Sunny stone", x + 312, y, shadow: 124).Layers(SunnyStone);
+        Piece stone = room.Stand("Sunny stone", x + 312, y, shadow: 124).Layers(SunnyStone).Glowing(0.5f);
         Piece hero = stone.Thing("Hero", -8, -22).Scaled(HERO_SIZE);
         hero.Put(Hero); // whom his shadow hides, until it fades
         Piece shadow = hero.Put(HeroShadow), wish = stone.Put(WishUmbrellaShadow, 62, -300).Unmeasured().Hidden();

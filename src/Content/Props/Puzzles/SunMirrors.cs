@@ -36,6 +36,7 @@ public static class SunMirrors
         (CorvelleSecondSunPlay end, Holder niche) = room.AddShrine(gem.X, y - 2);
         Piece source = room.Stand("Sun", sun.X, y, shadow: 56).Layers(SunStone).Glowing(0.5f);
         source.Answers(Sounds.Riddle.Ray).Pressed().Puffs(Puff.Sparkles, 0, LIGHT);
+        source.Thing("Sunshine", 0, LIGHT).Brightens(reach: 3.5f);
         source.Thing("Sunbeam").Glowing().Unmeasured().Beam((0, LIGHT), (first.X - sun.X, first.Y - y), from: 30);
 
         CorvelleSecondSunPlay far = room.AddMirror(second, gem, end, looks: -30, spread: 12);

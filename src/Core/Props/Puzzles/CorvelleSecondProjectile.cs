@@ -5,7 +5,7 @@ namespace Framework.Custom;
 /// dots shows which way.
 /// </summary>
 [Saved]
-public class CorvelleSecondProjectile : Behaviour
+public class CorvelleSecondProjectile : Prop
 {
     // Saved in this order, under these names.
     public Transform dragPoint = null!;           // the pouch's handle, which lies at the bow's own point at rest
@@ -31,8 +31,12 @@ public class CorvelleSecondProjectile : Behaviour
 
     private bool HasItem => SocketTransform.ChildCount > 0;
 
+    // However a thing leaves, by respawning too, fingers must find it again.
+    protected override void Start() => WhenRemoved(SocketTransform.GetComponent<Socket>(), item => SetTouchable(item.GameObject, true));
+
     protected override void WhenEnabled()
     {
+        base.WhenEnabled();
         if (!HasItem) return;
         SocketTransform.LocalAngle = projectileRotationAngle;
         dragPoint.GameObject.IsActiveSelf = true;
@@ -74,14 +78,16 @@ public class CorvelleSecondProjectile : Behaviour
     {
         item.Transform.LocalRotation = Quaternion.Identity;
         item.Transform.LocalPosition = projectileOffsetPosition.WithZ(0);
-        item.GetComponent<BoxCollider2D>()?.IsEnabled = false; // fingers get the pouch
+        SetTouchable(item, false); // fingers get the pouch
     }
+
+    private static void SetTouchable(GameObject item, bool isTouchable) => item.GetComponent<BoxCollider2D>()?.IsEnabled = isTouchable;
 
     private void ApplyForceToProjectile()
     {
         if (projectile != null)
         {
-            projectile.GetComponent<BoxCollider2D>()?.IsEnabled = true;
+            SetTouchable(projectile, true);
             RB2D = projectile.GetComponent<Rigidbody2D>();
             if (RB2D != null) Shoot(projectile, RB2D);
         }

@@ -38,6 +38,9 @@ public class ShadowHuntTests() : PropTest(Bench)
             Assert.Equal(found, Stripes.Count(isHungUp => isHungUp));
         }
         Assert.Equal(0, Hunt.tobrin.Color.A);
+
+        Pass(32);
+        Assert.All(ShadowHunts.Things, thing => Press(Toy(thing.Value.Name)).Up()); // all have grown back
     }
 
     [Fact]

@@ -30,6 +30,12 @@ public class SoftBowTests() : PropTest(Bench)
 
         Press(Handle).MoveTo(Handle.Transform.PositionXY + new Vector2(0.5f, -0.6f)).Rest(3).Up(); // with nothing in it
         Assert.Equal(Vector2.Zero, Handle.Transform.LocalXY);
+
+        Draggable stray = Toy("soft-mallow");
+        Carry(stray, Pouch);
+        stray.DestroyMe(); // as what belongs elsewhere does by itself
+        Pass(32);
+        Press(stray).Up();
     }
 
     [Fact]
