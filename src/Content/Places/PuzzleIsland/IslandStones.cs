@@ -17,7 +17,7 @@ internal static class IslandStones
         room.AddSteps(PuzzleIsland.STEPS, 608);
         foreach ((Picture look, float x, float y, float size) in (ReadOnlySpan<(Picture, float, float, float)>)
             [
-                (Fern, 2110, 600, 0.8f), (HibiscusBush, 2452, 600, 0.62f), (Fern, 3190, 600, 0.7f),
+                (Fern, 2110, 600, 0.8f), (HibiscusBush, 2452, 600, 0.62f),
                 (BigLeaf, 4200, 602, 0.8f),
             ])
             room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look)

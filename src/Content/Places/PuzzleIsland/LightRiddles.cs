@@ -14,8 +14,11 @@ internal static class LightRiddles
         Holder pouch = room.AddSoftBow(PuzzleIsland.BOW, 650);
         pouch.SoftThing(SoftPompom);
         room.AddCatchingMonkey(4330, 640);
-        room.SoftThing(SoftMallow, 3830, 709);
-        room.SoftThing(SoftCushion, 3898, 709);
-        room.SoftThing(SoftWoolball, 3966, 709);
+
+        Carrier basket = Carrier.Basket("Soft basket", Stuff.Wood, SoftBasketBack, SoftBasketFront, bottom: -46);
+        room.Take(basket.Toy, PuzzleIsland.BOW - 130, 742);
+        basket.Inside.SoftThing(SoftMallow, -42);
+        basket.Inside.SoftThing(SoftCushion);
+        basket.Inside.SoftThing(SoftWoolball, 42);
     }
 }
