@@ -37,7 +37,6 @@ public static class ShadowHunts
         Holder cave = hill.Container(0, -14, width: 180, reach: 130);
         cave.Socket.receiveData.snapDuration = 0.6f; // it is seen to fly there
         cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
-        hill.Thing("Sleeping monkey", 10, -188).Layers(MonkeyAsleep).Scaled(0.72f).Pressed().Hops(height: 14).Sounds(Sounds.Riddle.MonkeyGiggles);
 
         Piece stone = room.Stand("Sunny stone", x + 312, y, shadow: 124).Layers(SunnyStone).Glowing(0.5f);
         Piece hero = stone.Thing("Hero", -8, -22).Scaled(HERO_SIZE);
