@@ -28,9 +28,6 @@ internal static class IslandStones
         log.Seat(0, -80, width: 170);
         room.Thing("Cave's roof", PuzzleIsland.CAVE + 10, 416).AtDepth(605)
             .AddMonkey("Sleeping monkey", 0, 0, 0.72f, MonkeyAsleep, MonkeySit).Puffs(Puff.Leaves, 0, -20);
-        Piece basket = room.Stand("Soft basket", 3720, 742, shadow: 70).Layers(SoftBasketBack);
-        basket.Container(0, -22, 130);
-        basket.Thing("Front").Layers(SoftBasketFront).Answers(Sounds.Tap.Cushion);
         room.AddVines();
     }
 
