@@ -1,6 +1,7 @@
 using Content;
 using Framework.Custom;
 using Framework.Extensions;
+using Framework.UI;
 
 namespace Play;
 
@@ -89,8 +90,7 @@ public class FishTailTests() : PropTest(UnderWater)
 
         void Carry(PlaceDefinition to)
         {
-            CharacterController traveller = All<CharacterController>().Find(person => person.Name == "Traveller")
-                ?? All<CharacterController>().First(person => person.state == CharacterState.Standing && Reach.SpotOn(person.GetComponent<Draggable>()!) is not null);
+            CharacterController traveller = All<CharacterController>().Find(person => person.Name == "Traveller") ?? Who("Halvar");
             traveller.Name = "Traveller";
             Vector2 doorway = DoorTo(to).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
             Finger finger = Hold(traveller.GetComponent<Draggable>()!, doorway + new Vector2(3, 0));
@@ -99,6 +99,36 @@ public class FishTailTests() : PropTest(UnderWater)
             finger.Up();
             Pass(2);
         }
+    }
+
+    [Fact]
+    public void Whoever_is_pulled_out_of_the_strip_swims_like_all_others_who_are_not_disturbed()
+    {
+        Enter(SeaBed.Definition);
+        Pass(3);
+        CharacterFishTail[] swimming = [.. All<CharacterFishTail>(includeInactive: true)];
+        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+        strip.Show(Array.IndexOf(MenuCharacterBase.keys, "Female Adult"), force: false);
+        Pass(3);
+        Assert.All(swimming, tail => Assert.True(tail != null));
+
+        CharacterController guest = Scenes.FindComponents<MenuCharacterElement>()
+            .First(picture => picture.character.GameObject.Scene != Who("Undine").GameObject.Scene).character;
+        Vector2 picture = Find<MenuCharacterElement>($"Element: {guest.Name}").Transform.PositionXY;
+        FingerDown(picture).MoveTo(picture + Vector2.UnitY).MoveTo(new Vector2(Camera.Main!.Transform.X, 3), frames: 5).Rest(10).Up();
+        Pass(3);
+
+        Assert.NotNull(guest.GetComponentBelow<CharacterFishTail>());
+        Assert.False(guest.LegLeft!.GameObject.IsActiveSelf);
+        Assert.Equal((0.25f, 2), (guest.GetComponent<Rigidbody2D>()!.GravityScale, guest.GetComponent<Rigidbody2D>()!.LinearDrag));
+        ContextMenu ring = guest.GetComponentBelow<ContextMenu>(includeInactive: true)!;
+        Assert.False(ring.modules[9].enabled);
+        guest.socketData.outfit!.TryToRemove(guest.socketData.outfit.Elements.First(worn => !worn.GetComponent<Outfit>()!.isPants), drop: true);
+        Assert.False(ring.modules[9].enabled);
+
+        LeaveAndComeBack();
+        Enter(ShipDeck.Definition);
+        Assert.Empty(TailsHere);
     }
 
     private static void AssertOnLand(CharacterController person)

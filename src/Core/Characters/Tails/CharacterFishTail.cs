@@ -35,6 +35,15 @@ public partial class CharacterFishTail : Behaviour
         foreach (Transform part in GetComponentsBelow<Transform>()) part.GameObject.HideFlags = NEVER_SAVE;
     }
 
+    // Whoever has just come out of the strip of people set themselves up only now, as they are on land.
+    protected override void Start()
+    {
+        if (!_equiped) return;
+        StopFollowingOutfits();
+        FollowOutfits(); // after its wearer, who offers the trousers again at each change of clothes
+        ReplaceLegs();
+    }
+
     protected override void Update(float seconds)
     {
         if (_corvelleManager == null || skipUpdate || _body == null) return;
@@ -69,7 +78,7 @@ public partial class CharacterFishTail : Behaviour
         if (_body.Children is [_, var build, ..]) Transform.LocalScale = build.LocalScale.WithZ(1);
         (Transform.LocalPosition, Transform.LocalAngle) =
             (_character.age == CharacterAge.Baby ? default : new Vector3(0, 0.1f, 0), 0);
-        _equiped = true;
+        (_equiped, skipUpdate) = (true, _draggable is { IsInHand: true });
         HideLegs();
     }
 
@@ -98,11 +107,7 @@ public partial class CharacterFishTail : Behaviour
     public void HideLegs()
     {
         if (!_equiped) return;
-        SetLegsActive(false);
-        if (inited) SetWeight(_corvelleManager?.corvelleManagerData.OrNone()?.underwaterGravity ?? 1, WATER_DRAG);
-        KeepTrousers();
-        ShowLegwear(false);
-        ShowPantsArea(false);
+        ReplaceLegs();
         RefreshState();
     }
 
@@ -114,6 +119,15 @@ public partial class CharacterFishTail : Behaviour
         _draggable?.OnFellDown -= Draggable_OnFellDown;
         _character?.onBodyStateChanged -= Character_onBodyStateChanged;
         StopFollowingOutfits();
+    }
+
+    private void ReplaceLegs()
+    {
+        SetLegsActive(false);
+        if (inited) SetWeight(_corvelleManager?.corvelleManagerData.OrNone()?.underwaterGravity ?? 1, WATER_DRAG);
+        KeepTrousers();
+        ShowLegwear(false);
+        ShowPantsArea(false);
     }
 
     private void SetLegsActive(bool active)

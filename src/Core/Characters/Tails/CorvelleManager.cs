@@ -100,7 +100,7 @@ public partial class CorvelleManager : ManagerBase
 
     private void MenuCharacter_OnMenuCharactersLoaded(List<CharacterController> characters)
     {
-        if (IsUnderwater) EquipAll(characters);
+        if (IsUnderwater) EquipAll(characters.FindAll(character => TailOf(character) == null)); // the others swim on
     }
 
     // The file is written once for all of them.
