@@ -31,8 +31,12 @@ public class CorvelleSecondProjectile : Prop
 
     private bool HasItem => SocketTransform.ChildCount > 0;
 
-    // However a thing leaves, by respawning too, fingers must find it again.
-    protected override void Start() => WhenRemoved(SocketTransform.GetComponent<Socket>(), item => SetTouchable(item.GameObject, true));
+    protected override void Start()
+    {
+        dragPoint.LocalPosition = Vector3.Zero; // it may have been left half drawn
+        // However a thing leaves, by respawning too, fingers must find it again.
+        WhenRemoved(SocketTransform.GetComponent<Socket>(), item => SetTouchable(item.GameObject, true));
+    }
 
     protected override void WhenEnabled()
     {

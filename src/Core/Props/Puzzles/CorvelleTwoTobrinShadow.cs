@@ -98,7 +98,7 @@ public class CorvelleTwoTobrinShadow : Prop
         foreach (Draggable thing in visitor.GetComponentsBelow<Draggable>())
         {
             if (generatedItems.Find(item => item.itemKey == thing.Name) is not { } wish) continue;
-            if (wish.itemKey != randItem?.itemKey) break;
+            if (wish.itemWasAccepted || wish.itemKey != randItem?.itemKey) break; // found things grow back
             Accept(wish, thing);
             if (thing.GameObject != visitor) Refuse(visitor); // whoever brought it
             return;

@@ -58,6 +58,18 @@ public class ShadowHuntTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_found_thing_that_has_grown_back_earns_no_second_stripe()
+    {
+        Pass(10.5f);
+        Draggable found = Toy(Wish);
+        found.respawnInterval = 1;
+        Carry(found, Bowl);
+        Pass(3);
+        Carry(found, Bowl);
+        Assert.Equal((1, 1), (Hunt.acceptedItems, Cave.Count));
+    }
+
+    [Fact]
     public void What_is_offered_in_a_basket_is_taken_out_of_it()
     {
         Pass(10.5f);
