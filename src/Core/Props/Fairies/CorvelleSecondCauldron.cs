@@ -98,6 +98,7 @@ public partial class CorvelleSecondCauldron : Prop
     {
         _forgetBook?.Invoke();
         _forgetBook = null;
+        book.GetComponent<Draggable>()?.draggableCollider.IsEnabled = true; // a finger was on it before it was held fast
         bookAnimation.GameObject.IsActiveSelf = false;
         currentBook = GetBook(book.Name);
         if (currentBook is not null && !currentBook.CheckIfDone(pageNumber) && !currentBook.CheckIfDone(OtherPage))

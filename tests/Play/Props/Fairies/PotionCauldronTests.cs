@@ -105,6 +105,19 @@ public class PotionCauldronTests() : PropTest(Bench)
         Assert.Equal("creature-bat", InTheBath);
     }
 
+    [Fact]
+    public void A_book_that_a_finger_rests_on_while_the_last_thing_falls_in_can_still_be_read()
+    {
+        ThrowIn(_forBat[..2]);
+        Finger finger = Press(Toy("book-moon"));
+        ThrowIn("thing-eyes");
+        finger.MoveTo(Board.Point(100, 500), frames: 10).Up();
+        Pass(8);
+        if (Stand.Count == 0) Carry(Toy("book-moon"), Stand);
+        Assert.NotNull(Reach.SpotOn(Toy("book-moon")));
+        Assert.Equal(InTheBath is null ? _forBat : _forJelly, Wishes);
+    }
+
     private void ThrowIn(params string[] things)
     {
         foreach (string thing in things)
