@@ -28,6 +28,7 @@ public class WardrobeTests : PeopleTest
             Clothes.Shorts, Clothes.DivingMask, Clothes.MuddyBoots, Clothes.Stethoscope, Clothes.FireHelmet, Clothes.GardenGloves,
             Clothes.RollerSkates, SalonGuests.FaceCream, BathingClothes.Swimsuit, BathingClothes.Trunks, BathingClothes.SwimShirt,
             BathingClothes.BabySwimsuit, BathingClothes.SwimCap, GhostRoomPeople.WitchHat,
+            PirateHats.Captain, PirateHats.Red, PirateHats.RedBandana, PirateHats.TealBandana,
         ];
         List<string> inWardrobes = [], inTown = [];
         foreach (PlaceDefinition place in Places)

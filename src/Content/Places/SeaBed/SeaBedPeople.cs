@@ -19,6 +19,8 @@ public static class SeaBedPeople
         new("Melusine", Girl, Peach, Pigtails, Pink, Trunks.In(0xf58fb4), SwimShirt.In(0xfff3df)) { Mood = Laugh };
     public static readonly CastMember Corin =
         new("Corin", Boy, Porcelain, Sweep, Chestnut, Trunks.In(0xffd53f), Tee.In(0xffd53f)) { Mood = Laugh };
+    public static readonly CastMember Tarn =
+        new("Tarn", Boy, Cocoa, Curls, Teal, Trunks.In(0xff8a5c), SwimShirt.In(0xfff3df)) { Mood = Laugh };
     public static readonly CastMember Nerida = new("Nerida", TeenGirl, Caramel, Bun, Pink, Trunks.In(0x8fcfb0), Tee.In(0x8fcfb0));
     public static readonly CastMember Guppy = new("Guppy", BabyGirl, Honey, Curl, Teal, BabySwimsuit.In(0xffb03a)) { Mood = Wonder };
 }

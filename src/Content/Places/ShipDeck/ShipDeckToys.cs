@@ -72,6 +72,7 @@ internal static class ShipDeckToys
         room.Toy(Icons.RingBuoy, Stuff.Plastic, 3500, 748, high: 58).Hangs().Tapped.Spins();
         room.Clothing(PirateHats.Red, 2380, 736);
         room.Clothing(PirateHats.RedBandana, 2490, 744);
+        room.Clothing(PirateHats.TealBandana, 950, 744);
         room.Toy(Icons.Trumpet, Stuff.Metal, 3880, 742, high: 46).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
         room.Toy(Icons.Fish, Stuff.Plush, 1560, 738, high: 44).Says(Sounds.Animal.Fish).Tapped.Hops(height: 70);
         room.Toy(Icons.Octopus, Stuff.Plush, 3960, 690, high: 56).Says(Sounds.Water.Squirt).Tapped.Hops();
