@@ -10,7 +10,7 @@ internal static class SeaBedHome
     {
         AddSofa(room, 580, 612);
         AddLamp(room, 856, 612);
-        room.Person(SeaBedPeople.Tarn, 1040, 640); // floats where a child sees it first
+        room.Person(SeaBedPeople.Tarn, 985, 632); // floats where a child sees it first
         room.AddTailBooth(1236, 606).Person(SeaBedPeople.Melusine);
     }
 
