@@ -5,6 +5,9 @@ namespace HardUse.Tests;
 /// <summary>A test on a world in which every place has been visited, and every authored thing counted.</summary>
 public abstract class WorldTest : PlayTest
 {
+    // Called to the skull island, the hero comes without them, for good.
+    private static readonly string[] _leftByTheHero = ["hero-mask", "hero-horn"];
+
     private readonly Dictionary<int, string> _authored = [];
     private readonly int _people;
 
@@ -19,7 +22,8 @@ public abstract class WorldTest : PlayTest
             foreach (Draggable thing in room.Value.SaveScene.GetComponents<Draggable>(includeInactive: true))
             {
                 int identifier = Rooms.AssetDatabase.GetIdentifier(thing.GameObject.InstanceId);
-                if (written.Contains(identifier) && !thing.destroyForever) _authored[identifier] = thing.Transform.Path;
+                if (written.Contains(identifier) && !thing.destroyForever && !Array.Exists(_leftByTheHero, thing.Name.EndsWith))
+                    _authored[identifier] = thing.Transform.Path;
             }
         }
         _people = NumberOfPeople(Census.OfFiles(Saves.GetRoomsPath()), Census.OfShareables(Saves.GetSharablesPath()));
