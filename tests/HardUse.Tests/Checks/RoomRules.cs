@@ -28,9 +28,11 @@ internal static class RoomRules
     /// <summary>A while after the last finger was lifted.</summary>
     public static IEnumerable<string> BrokenAtRest(Room room)
     {
+        // Not by the room's own ends: a periscope moves them to its dream.
+        (float left, float right) = GameContent.Rooms.OfType<PlaceDefinition>().FirstOrDefault(place => place.Value == room)?.Place
+            is { } place ? (place.LeftEnd, place.Point(place.Width, 0).X) : (room.LeftLimit, room.RightLimit);
         var world = Rect.FromCorners(
-            new Vector2(room.LeftLimit - MARGIN, room.LowerLimit - MARGIN),
-            new Vector2(room.RightLimit + MARGIN, float.MaxValue));
+            new Vector2(left - MARGIN, room.LowerLimit - MARGIN), new Vector2(right + MARGIN, float.MaxValue));
         foreach (Draggable thing in room.SaveScene.GetComponents<Draggable>())
         {
             if (thing.IsInHand) yield return $"{thing.Transform.Path} is stuck to no finger.";
