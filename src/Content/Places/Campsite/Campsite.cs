@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>A campsite on an island in the evening sky, and the night sky above it.</summary>
 public sealed class Campsite : Place
 {
-    public const float BUBBLE = 176, PIRATE_BAY = 3524, SECOND_TENT = 3836, ROCKS = 4440;
+    public const float BUBBLE = 176, PIRATE_BAY = 3524, SECOND_TENT = 3836, FAIRY_GARDEN = 4142, ROCKS = 4440;
 
     /// <summary>A bush hides the path, and the end of the place with it.</summary>
     public const float PATH = 4730, END_AT_BUSH = PATH + 165, PATH_END = PATH + 700;
@@ -32,6 +32,8 @@ public sealed class Campsite : Place
     [
         new(SkullIsland.Definition, PIRATE_BAY, 600,
             door => door.Layers(DoorPirateBayView, DoorPirateBayClosed, DoorPirateBayFrame)),
+        new(FairyGarden.Definition, FAIRY_GARDEN, 600,
+            door => door.Layers(DoorFairyGardenView, DoorFairyGardenClosed, DoorFairyGardenFrame)),
         new(WitchKitchen.Definition, PATH + 560, 578, door => door.Layers(Pictures.Campsite.SecretDoor)) { ArrowHeight = 196 },
     ];
 

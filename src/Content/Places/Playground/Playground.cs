@@ -15,11 +15,11 @@ namespace Content;
 /// <summary>The playground, from the gate past slide, swings and kiosk to the rocket, the stage and the submarine.</summary>
 public sealed class Playground : Place
 {
-    private const float GATE = 272, KIOSK = 2660, ROCKET = 3850;
+    private const float GATE = 272, KIOSK = 2660, ROCKET = 3850, CASTLE = 7950;
 
     public static readonly PlaceDefinition Definition = new Playground().Define();
 
-    public override float Width => 7760;
+    public override float Width => 8160;
 
     public override bool IsOutdoors => true;
 
@@ -31,6 +31,11 @@ public sealed class Playground : Place
     public override Doorway[] Doorways =>
     [
         new(Street.Definition, GATE, 554, gate => gate.Layers(PlaygroundGate, PlaygroundGateDoorOpen).SnowCap(-46, 46, -386)),
+        new(Fairground.Definition, CASTLE, 584,
+            gate => gate.Layers(Pictures.Doors.CastleGate, Pictures.Fairground.GateDoorLeft, Pictures.Fairground.GateDoorRight))
+        {
+            ArrowHeight = 334,
+        },
     ];
 
     protected override void Paint(Backdrop scenery)

@@ -1,0 +1,24 @@
+using static Content.Pictures.FairyHouse;
+
+namespace Content;
+
+/// <summary>Where the fairy lives: all that is small in our homes is large in hers.</summary>
+public sealed class FairyHouse : Place
+{
+    public static readonly PlaceDefinition Definition = new FairyHouse().Define();
+
+    public override float Width => 4095;
+
+    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+
+    public override Doorway[] Doorways =>
+    [
+        new(FairyGarden.Definition, 150, 556, door => door.Layers(DoorView, DoorOpen, DoorFrame)) { ArrowHeight = 338 },
+    ];
+
+    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Pictures.FairyHouse.Floor);
+
+    protected override void Furnish(Stage room) { }
+}
