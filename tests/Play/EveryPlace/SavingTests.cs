@@ -44,7 +44,7 @@ public partial class SavingTests : PlaceTest
     /// </summary>
     [GeneratedRegex(
         @"\.currentDigitPin: was|/Figures sign/Lettering:TextMesh|/Robot/Belly/Field|/Fish tank/Water/" +
-        @"|:CarService\.previewCars|/Yard/Cars/|individualFishes.*isMoving: was|/Toadstool clock/clock-hand")]
+        @"|:CarService\.previewCars|/Yard/Cars/|individualFishes.*isMoving: was|/(Toadstool clock/clock|Lost watch/watch)-hand")]
     private static partial Regex DrawnAnew();
 
     /// <summary>

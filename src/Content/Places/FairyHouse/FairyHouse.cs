@@ -11,14 +11,26 @@ public sealed class FairyHouse : Place
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.FairyHouse.Day, Sounds.FairyHouse.Night);
 
     public override Doorway[] Doorways =>
     [
         new(FairyGarden.Definition, 150, 556, door => door.Layers(DoorView, DoorOpen, DoorFrame)) { ArrowHeight = 338 },
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Pictures.FairyHouse.Floor);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall, Pictures.FairyHouse.Floor);
+        foreach (float x in (float[])[980, 2180, 3124]) scenery.Put(Strand, x, Board.FLOOR_LINE);
+        foreach (float x in (float[])[620, 2600, 3640]) scenery.Put(Vine, x, 44);
+        scenery.AddFairyWindow();
+    }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.AddFairyDressingRoom();
+        room.AddFairyParlour();
+        room.AddFairyThings();
+        room.AddFairyFriends();
+    }
 }

@@ -24,6 +24,9 @@ public static class LittleFairies
     /// <summary>What she wears and holds as a hero. Where she comes as everybody knows her, it is gone.</summary>
     public static readonly Asset<KeyTag> Mask = Tags.DefineKind("Hero's mask"), Horn = Tags.DefineKind("Hero's horn");
 
+    /// <summary>Where only fairies fit, and stand.</summary>
+    public static readonly Asset<SocketTag> Stand = SocketTagValues.DefineTag("FAIRY_STANDING");
+
     private const float FEET = 55; // below her pivot, which is her middle
     private const float WING_BEAT = 0.12f, TRAIL = 9; // seconds; stars a second
 
@@ -51,7 +54,7 @@ public static class LittleFairies
     };
 
     /// <summary>Adds a fairy who flies there, and belongs to nobody.</summary>
-    public static Toy Fairy(this ToyHolder room, float x, float y)
+    public static Toy Fairy(this ToyHolder room, float x = 0, float y = 0)
     {
         Toy fairy = NewFairy("Fairy", _colours[2]);
         fairy.Root.Own<LumaretGlisk>().wasFlying = true;
@@ -59,7 +62,7 @@ public static class LittleFairies
     }
 
     /// <summary>Adds the hero, with her feet there, and her companion.</summary>
-    public static Person HeroWithFairy(this ToyHolder room, float x, float y)
+    public static Person HeroWithFairy(this ToyHolder room, float x = 0, float y = 0)
     {
         Toy horn = Toy.Loose(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).Says(Sounds.Fairy.HeroHorn).OfKind(Horn);
         horn.Tapped.Puffs(Puff.Notes, 40, -30);
@@ -123,7 +126,7 @@ public static class LittleFairies
     private static Toy Rests(this Toy fairy, LumaretGlisk wings)
     {
         fairy.Tagged(Tags.Sitting).Tagged([.. Tags.Lying.Select(bed => new SocketHandlerTagData(bed).With(Effect.Offset, -0.2f, 0.12f))])
-            .Untagged(SocketTagValues.SANITARY_TRASHCAN).HoversOver(WishTables.FairysPlace);
+            .Untagged(SocketTagValues.SANITARY_TRASHCAN).HoversOver(WishTables.FairysPlace).Tagged(Stand);
         fairy.Root.Add<DraggableContextualObject>().modules =
         [
             In(Context.InSocket, wings.sleepState, wings.ChangeToSleep, Tags.Lying),

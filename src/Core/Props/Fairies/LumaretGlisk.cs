@@ -28,11 +28,16 @@ public sealed partial class LumaretGlisk : Prop
 
     private bool IsHovering => _hover is { IsRunning: true };
 
+    // Who finds her where she hides lets her fly at once.
+    protected override void WhenCreated()
+    {
+        draggable = GameObject.GetRequiredComponent<Draggable>();
+        draggableSocketHandler = GameObject.GetRequiredComponent<DraggableSocketHandler>();
+    }
+
     protected override void Start()
     {
         roomManager = ManagerRunner.Find<RoomManager>();
-        draggable = GameObject.GetRequiredComponent<Draggable>();
-        draggableSocketHandler = GameObject.GetRequiredComponent<DraggableSocketHandler>();
         ListenToFingersAndSockets();
         WatchDoors();
         if (isGlisk) WatchTheStrip();

@@ -1,0 +1,62 @@
+using Content.Fairies;
+using Content.Household;
+using static Content.Pictures.FairyHouse;
+
+namespace Content;
+
+/// <summary>The wardrobe in a bud, the mirror, and a watch that somebody has lost.</summary>
+internal static class FairyHouseDressing
+{
+    private const float FLOOR = 604;
+
+    private static readonly Accessory _acornHat = new("fairy-house/acorn-hat", () => SocketTagValues.CHARACTER_HAT, Stuff.Wood);
+
+    public static void AddFairyDressingRoom(this Stage room)
+    {
+        room.AddLostWatch(368, 226);
+        room.AddPetalWardrobe(492, FLOOR);
+        room.AddDressMirror(880, FLOOR).Fairy();
+        foreach ((Picture off, Picture on, float x) in ((Picture, Picture, float)[])
+            [(GlowWormYellowOff, GlowWormYellowOn, 550), (GlowWormPinkOff, GlowWormPinkOn, 800), (GlowWormBlueOff, GlowWormBlueOn, 1850)])
+            room.AddGlowWorm(off, on, x, 30);
+    }
+
+    /// <summary>It wakes up at nightfall, and snores when it is put out.</summary>
+    private static void AddGlowWorm(this Stage room, Picture off, Picture on, float x, float y)
+    {
+        Piece worm = room.Thing("Glow-worm", x, y);
+        Switch awake = worm.Lamp(off, on, 0, 120, glow: 0.8f).Shows(worm.RoomLight(0.25f));
+        awake.TurnedOn.Sounds(Sounds.FairyHouse.Giggle);
+        awake.TurnedOff.Sounds(Sounds.FairyHouse.Snore);
+        worm.AtNight().Works(awake);
+    }
+
+    private static void AddPetalWardrobe(this Stage room, float x, float y)
+    {
+        const float ROD = -202, HANGER_EVERY = 44;
+
+        Piece wardrobe = room.Stand("Petal wardrobe", x, y, shadow: 120);
+        Piece shut = wardrobe.Put(WardrobeClosed).TouchArea(0, -160, 250, 300);
+        Piece open = wardrobe.Thing("Open").Layers(WardrobeOpenBack);
+        Piece left = open.Thing("Left petal").TouchArea(-160, -130, 80, 200), right = open.Thing("Right petal").TouchArea(160, -130, 80, 200);
+        wardrobe.Switch().FlippedBy(shut, left, right).Hides(shut).Shows(open).Clatters(new(Sounds.FairyHouse.Petals, Sounds.FairyHouse.Petals));
+
+        (Picture Look, int Colour)[] dresses =
+            [(PetalDressCoral, 0xf8705f), (PetalDressMint, 0x8fd6a8), (PetalDressYellow, 0xffcb3d), (PetalDressLilac, 0xa98be8)];
+        foreach ((int index, (Picture look, int colour)) in dresses.Index())
+            open.Hook((index - 1.5f) * HANGER_EVERY, ROD).Take(NewPetalDress(look, colour));
+        Surface bottom = open.Shelf(-80, 80, -20);
+        bottom.Clothing(Clothes.Crown, -36);
+        bottom.Toy(Icons.BalletShoes, Stuff.Cloth, 34, high: 46).Tapped.Spins();
+        open.Layers(WardrobeOpenFront);
+        room.Clothing(_acornHat, 860, 738);
+    }
+
+    /// <summary>Worn, it is a dress for people.</summary>
+    private static Toy NewPetalDress(Picture look, int colour)
+    {
+        Toy dress = (Clothes.Dress.In(colour) with { Folded = look }).Make().Named(look.Value.Name);
+        dress.FirstPicture.MovedTo(new Vector2(0, -look.DrawnArea.Min.Y));
+        return dress.Refit().Hangs();
+    }
+}

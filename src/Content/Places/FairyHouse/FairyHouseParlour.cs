@@ -1,0 +1,65 @@
+using Content.Cooking;
+using Content.Fairies;
+using static Content.Pictures.FairyHouse;
+
+namespace Content;
+
+/// <summary>Flowers with a secret, portraits, and tea at a button.</summary>
+internal static class FairyHouseParlour
+{
+    private const float FLOOR = 604, TABLE = 2024;
+
+    public static void AddFairyWindow(this Backdrop scenery)
+    {
+        Piece window = scenery.Thing("Window", TABLE, 206).Layers(WindowView);
+        window.AllNight().Shows(window.Thing("Night").Glowing(0.6f).Layers(WindowViewNight));
+    }
+
+    public static void AddFairyParlour(this Stage room)
+    {
+        room.AddHidingFlowers(1134, FLOOR, spacing: 132);
+        room.AddFairyPortraits(1300, 96, flower: 1716, room.AddMatchboxes(1716, FLOOR));
+        room.Thing("Window", TABLE, 206).Pane(WindowFrame);
+        room.AddButtonTable(TABLE, 666);
+        room.AddHoppingFairy(
+            2466, 700,
+            ([SpotCoral1, SpotCoral2, SpotCoral3], 2310, 424), ([SpotYellow1, SpotYellow2, SpotYellow3], 2440, 300),
+            ([SpotLilac1, SpotLilac2, SpotLilac3], 2612, 400), ([SpotTeal1, SpotTeal2, SpotTeal3], 2756, 262));
+    }
+
+    /// <summary>Gives the nest on them.</summary>
+    private static Holder AddMatchboxes(this Stage room, float x, float y)
+    {
+        Piece boxes = room.Stand("Matchboxes", x, y, shadow: 84).Layers(Matchboxes).Answers(Sounds.Tap.Wood);
+        Switch low = boxes.Drawer(MatchboxDrawerLilac, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontLilac, inside =>
+            inside.Toy(Icons.Ring, Stuff.LightMetal, high: 34).Says(Sounds.Magic.Sparkle).Tapped.Spins(), y: -10);
+        Switch middle = boxes.Drawer(MatchboxDrawerYellow, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontYellow, inside =>
+            inside.Toy(Icons.GemStone, Stuff.Glass, high: 34).Says(Sounds.Magic.Sparkle), y: -76);
+        Switch high = boxes.Drawer(MatchboxDrawerMint, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontMint, inside =>
+            inside.Toy(Icons.Bell, Stuff.LightMetal, high: 36).Says(Sounds.Bell.Hand).Tapped.Swings(), y: -142);
+        low.TakesTurnsWith(middle);
+        middle.TakesTurnsWith(high);
+
+        Piece nest = boxes.Thing("Nest", 0, -208).Layers(GiftNestBack);
+        Holder inside = nest.Container(0, -14, width: 110).For(3);
+        nest.Put(GiftNestFront);
+        return inside;
+    }
+
+    private static void AddButtonTable(this Stage room, float x, float y)
+    {
+        Piece macaroon = room.Stand("Macaroon", x - 128, y - 26, shadow: 60).Layers(MacaroonSeatPink).Answers(Sounds.Tap.Cushion);
+        macaroon.Seat(0, -80).Person(FairyHousePeople.Bluebell);
+        Piece reel = room.Stand("Reel of thread", x + 132, y - 26, shadow: 56).Layers(ReelSeatTeal).Answers(Sounds.Tap.Wood);
+        reel.Seat(0, -74).Person(FairyHousePeople.Fern);
+
+        Piece stool = room.Stand("Reel of thread", x, y - 54, shadow: 56).Layers(ReelSeatYellow);
+        stool.Seat(0, -74).Person(FairyHousePeople.Hazel);
+
+        Piece table = room.Stand("Button table", x, y, shadow: 100).Layers(ButtonTable);
+        table.TouchArea(0, -84, 250, 44).Answers(Sounds.Tap.Wood); // feet are below it
+        Surface top = table.Shelf(-110, 110, -104);
+        top.Toy(SnailTeapot, Stuff.China, -46).Holds(Drinks.Cocoa).NeverRunsOut().Says(Sounds.FairyHouse.Slurp);
+        top.Food(PetalCake, 46, high: 48);
+    }
+}
