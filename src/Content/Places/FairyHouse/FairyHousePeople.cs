@@ -20,7 +20,7 @@ public static class FairyHousePeople
     public static void AddFairyFriends(this Stage room)
     {
         room.Person(Sorrel, 318, 722);
-        room.Person(Tansy, 1332, 734);
+        room.Person(Tansy, 1584, 734);
         room.Person(Briony, 2744, 726);
     }
 }

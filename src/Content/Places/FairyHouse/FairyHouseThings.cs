@@ -20,8 +20,8 @@ internal static class FairyHouseThings
         room.Toy(LeafBook, Stuff.Book, 680, 738).Tapped.Puffs(Puff.Leaves, 0, -30);
         room.Toy(BeetleBag, Stuff.Cloth, 770, 738).Says(Sounds.Animal.Wings).Tapped.Hops(height: 30);
         room.Toy(NutDrum, Stuff.Wood, 1680, 738).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -50);
-        room.Toy(DandelionBrolly, Stuff.Plant, 2262, 738).Tapped.Swings().Puffs(_seeds, 0, -90);
-        room.Toy(FeatherBroom, Stuff.Wood, 1606, 640).Says(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
+        room.Toy(DandelionBrolly, Stuff.Plant, 2216, 738).Tapped.Swings().Puffs(_seeds, 0, -90);
+        room.Toy(FeatherBroom, Stuff.Wood, 2236, 640).Says(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
         room.Toy(BerryJuice, Stuff.Glass, 2340, 738).Says(Sounds.Food.Slurp);
         room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), 1980, 744);
 

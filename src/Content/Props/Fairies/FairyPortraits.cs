@@ -45,7 +45,6 @@ public static class FairyPortraits
         nest.When(nest.Socket.handlerReceiving).Swings(bell).Sounds(Sounds.FairyHouse.Found).Puffs(Puff.Sparkles, 0, -40);
         (row.spawner, row.targetSpawner, row.spawnTime) = (waiting.Socket, nest.Socket, TOUCHES_FOR_A_PRESENT);
         nest.Socket.receiveData.snapDuration = FALLS_FOR;
-        nest.Taking([.. nest.Socket.tags, _present]);
 
         foreach ((Picture look, Picture guest, SoundAsset voice) in (ReadOnlySpan<(Picture, Picture, SoundAsset)>)
             [

@@ -47,6 +47,7 @@ public static class HidingFlowers
         ParticleSystemEntity pollen = _pollen.StreamFrom(bloom.Thing("Pollen", 0, -70), perSecond: 0.5f);
         ActionParticleSystemControl scent = pollen.GameObject.AddComponent<ActionParticleSystemControl>();
         scent.isOn = true;
+        bloom.When(scent.control.RevertStarted = new()).Puffs(Puff.Sparkles); // she was found in one of them
 
         Clickable inside = bloom.TouchArea(0, 0, 90, 90).Clickable;
         inside.clickableCollider.IsEnabled = false;
