@@ -1,3 +1,5 @@
+using Content.Castle;
+using Content.Cooking;
 using static Content.Pictures.CastleKitchen;
 
 namespace Content;
@@ -13,14 +15,40 @@ public sealed class CastleKitchen : Place
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.CastleKitchen.Day, Sounds.CastleKitchen.Night);
 
     public override Doorway[] Doorways =>
     [
         new(Fairground.Definition, 146, 550, door => door.Put(Pictures.Ballroom.StairDoor, 0, STEPS_IN_PICTURE)) { ArrowHeight = 276 },
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Pictures.CastleKitchen.Floor);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall);
+        foreach (float x in (float[])[1940, 2340, 2990])
+        {
+            Piece window = scenery.Thing("Window", x, 410).Layers(Pictures.Ballroom.WindowDay);
+            window.AllNight().Shows(window.Thing("Night").Glowing(0.6f).Layers(Pictures.Ballroom.WindowNight));
+        }
+        foreach (float x in (float[])[20, 1346, 2780, 4075]) scenery.Put(Beam, x, Board.FLOOR_LINE);
+        scenery.Along(Pictures.CastleKitchen.Floor);
+    }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        (Holder open, _) = room.AddHearthOvens(470, 604);
+        open.Food(Icons.Bread, high: 60);
+        Switch cheers = room.AddMouseCook(752, 700);
+        room.AddCakeMixer(1064, 640).TurnsOn(cheers);
+        room.AddSoftIceMachine(1494, 620);
+        room.AddPenguinMachine(1732, 620);
+        room.AddConeStand(1613, 706);
+        room.AddPanRail(2140, 66);
+        room.AddBanquetTable(2180, 620);
+        room.AddHungryKnight(2626, 630);
+        room.AddKitchenThings();
+
+        room.Person(CastleKitchenPeople.Tobias, 1836, 730);
+        room.Person(CastleKitchenPeople.Yusuf, 2510, 734);
+    }
 }

@@ -32,7 +32,7 @@ public static class Ices
         var glass = new Toy("Sundae glass", Stuff.Glass, look =>
         {
             look.Put(SundaeBack);
-            look.AddPlaceForIce(-36, _onCone);
+            look.PlaceForIce(-36, _onCone);
             look.Put(SundaeFront);
         });
         glass.Tagged(ConePlace).HoversOver(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
@@ -46,7 +46,7 @@ public static class Ices
         var cone = new Toy("Cone", Stuff.Food, look =>
         {
             back = look.Put(ConeBack);
-            inside = look.AddPlaceForIce(-44, _onCone);
+            inside = look.PlaceForIce(-44, _onCone);
             front = look.Put(ConeFront);
         });
         cone.Bites([.. Bitten.PicturesOf(ConeFront)]).Tagged(ConePlace);
@@ -66,14 +66,14 @@ public static class Ices
         var stick = new Toy("Lolly stick", Stuff.Wood, look =>
         {
             look.Put(LollyStick);
-            look.AddPlaceForIce(-20, _onStick);
+            look.PlaceForIce(-20, _onStick);
         });
         stick.Tagged(StickPlace).HoversOver(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
         return stick.TouchedUpTo(STICK_WITH_ICE);
     }
 
     /// <summary>What is there feels the mouths that its holder is held at. No finger takes it off.</summary>
-    private static Holder AddPlaceForIce(this Piece look, float y, SocketTag? tag)
+    internal static Holder PlaceForIce(this Piece look, float y, SocketTag? tag)
     {
         var place = new Holder(look.Thing("Ice", 0, y), Board.Box(0, -30, 70, 90), tag);
         place.Socket.disableElements = true;

@@ -30,5 +30,5 @@ public partial class SimpleSpawner
     private bool IsUsable(Transform? point) => point != null && (!onlySpawnInEmptyTransforms || point.Children.All(IsSound));
 
     // Sounds hang under the object that they come from, and take no room.
-    private static bool IsSound(Transform child) => child.GetComponent<AudioController>() != null;
+    internal static bool IsSound(Transform child) => child.GetComponent<AudioController>() != null;
 }

@@ -1,0 +1,167 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.CastleKitchen;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Cooking;
+
+/// <summary>
+/// A mixer as tall as a grown-up. What every cake needs goes into its funnel, where a lamp goes on for each, and what makes a
+/// cake special goes below its glass dome. Whatever is let go over the bowl finds its way by itself.
+/// </summary>
+public static class CakeMixers
+{
+    private const string DOOR = "Cake mixer/Door", BUTTON = "Cake mixer/Button", FUNNEL = "Cake mixer/Funnel", DOME = "Cake mixer/Dome";
+    private const string ASKS = "Cake mixer/Asks", MIXES = "Cake mixer/Mixes", READY = "Cake mixer/Ready", LAMP = "Cake mixer/Lamp ";
+    private const float MIXES_FOR = 3.5f, WHISK_FRAME = 0.07f; // seconds
+    private const float HINGE_X = 168, HINGE_Y = -430, OPEN = 16; // pixels from its foot; degrees
+    private const float CAKE = 84;                                // pixels high, to fit through the door
+
+    private static readonly Asset<SocketTag> _funnel = SocketTagValues.DefineTag("CAKE_FUNNEL"),
+        _dome = SocketTagValues.DefineTag("CAKE_DOME"), _door = SocketTagValues.DefineTag("CAKE_DOOR");
+
+    private static readonly Bitten _bitten = new(Flour, Icons.GlassOfMilk);
+
+    /// <summary>With how far it leans and where it sticks in the funnel.</summary>
+    private static readonly (string Name, Picture Look, float High, float X, float Lean)[] _common =
+    [
+        ("flour", Flour, 64, -34, 10), ("egg", Icons.Egg, 38, 0, 0), ("milk", Icons.GlassOfMilk, 46, 24, -8),
+        ("butter", Icons.Butter, 34, 48, -20),
+    ];
+
+    private static readonly (string Name, Picture Look, float High, Picture Cake)[] _special =
+    [
+        ("strawberry", Icons.Strawberry, 38, CakeStrawberry1), ("chocolate", Icons.ChocolateBar, 42, CakeChocolate1),
+        ("lemon", Icons.Lemon, 36, CakeLemon1), ("blueberries", Icons.Blueberries, 40, CakeBlueberry1),
+        ("carrot", Icons.Carrot, 44, CakeCarrot1),
+    ];
+
+    private static readonly Asset<GameObject>[] _cakes =
+        [.. _special.Select(thing => Toy.Template($"Cakes/{thing.Name}", () => NewCake(thing.Cake)))];
+
+    private static readonly Fitting _works = Fitting.Of<CorvelleThreeCakeMixer>(DOOR, (mixer, props) =>
+    {
+        ActionGameObjectActivator mixing = props.Find<ActionGameObjectActivator>(MIXES), ready = props.Find<ActionGameObjectActivator>(READY);
+        GameObject[] lamps = [.. _common.Select(thing => props.Find<Transform>(LAMP + thing.Name).GameObject)];
+        mixer.BlendIngredients = new()
+        {
+            CommonIngredients = [.. _common.Select(thing => new CorvelleThreeCakeMixer.CommonIngredients { name = thing.Name })],
+            UnicIngredientsList = [.. _special.Select(thing => thing.Name)],
+            ResultFoods = [.. _cakes.Select(cake => cake.Value)],
+        };
+        (mixer.Button, mixer.BlenderAnimation) = (props.Find<Clickable>(BUTTON), props.Find<ActionGameObjectActivator>(ASKS));
+        (mixer.CommonIngredientsSocket, mixer.UnicIngredientsSocket) = (props.Find<Socket>(FUNNEL), props.Find<Socket>(DOME));
+        mixer.simpleSpawner = props.Find<HoldingSimpleSpawner>(DOOR);
+
+        mixing.RevertEnd += mixer.SpawnItem;
+        mixer.OnBlendEnd.Wire(mixer.simpleSpawner.SpawnItem);
+        mixer.OnBeforeRoomSave.Wire(props.Find<ActionConditions>(MIXES).Revert); // if it mixes, the cake comes at once
+        mixer.OnIngredientsChanged += () =>
+        {
+            for (int i = 0; i < lamps.Length; i++) lamps[i].IsActiveSelf = mixer.BlendIngredients.CommonIngredients[i].isUsed;
+            bool isReady = mixer.CheckIfAllIngredientsAreReady();
+            if (isReady && !ready.isOn) ready.Execute();
+            if (!isReady && ready.isOn) ready.Revert();
+        };
+    });
+
+    /// <summary>Things that every cake needs: flour, an egg, milk and butter.</summary>
+    public static IEnumerable<Toy> NewStaples() => _common.Select(thing => NewIngredient(thing.Name, thing.Look, thing.High)
+        .Tagged(new SocketHandlerTagData(_funnel).With(Effect.Offset, Board.Units(thing.X)).With(Effect.Rotation, thing.Lean)));
+
+    /// <summary>One for each kind of cake.</summary>
+    public static IEnumerable<Toy> NewSpecialities() =>
+        _special.Select(thing => NewIngredient(thing.Name, thing.Look, thing.High).Tagged(_dome));
+
+    /// <summary>Once it is eaten, another has to be made.</summary>
+    public static Toy NewCake(Picture look) => Toy.LooseFood(look, CAKE).Tagged(_door).MadeOnce();
+
+    /// <returns>The moment when a cake is in its door.</returns>
+    public static Moment AddCakeMixer(this Stage room, float x, float y)
+    {
+        Piece mixer = room.Stand("Cake mixer", x, y, shadow: 250);
+        mixer.Put(MixerBody).Answers(Sounds.Tap.Metal);
+        mixer.Put(MixerBowlBack);
+        Piece batter = mixer.Put(MixerBatter);
+        Piece arm = mixer.Thing("Arm", HINGE_X, HINGE_Y), whisk = arm.Put(MixerWhisk1, -HINGE_X, -376 - HINGE_Y);
+        mixer.Put(MixerBowlFront).Answers(Sounds.Tap.Metal);
+        Piece head = mixer.Thing("Head", HINGE_X, HINGE_Y);
+        head.Put(MixerHead, -HINGE_X, -HINGE_Y);
+        arm.Turned(OPEN);
+        head.Turned(OPEN);
+
+        mixer.AddFunnel(-186, -134);
+        mixer.AddDome(184, -134);
+        Holder door = mixer.AddDoor(0, -32);
+
+        Switch mixing = mixer.Switch().Shows(batter).Tilts(arm, 0).Tilts(head, 0).Loops(Sounds.CastleKitchen.Mixing)
+            .Flickers(whisk, WHISK_FRAME, MixerWhisk1, MixerWhisk2, MixerWhisk3).Streams(Puff.Dust, 0, -340);
+        mixing.Lasts(MIXES_FOR);
+        mixing.OnlyChanges();
+        Fittings.Mark(mixing.State, MIXES);
+        head.Pressed().Shakes(degrees: 3, seconds: 0.5f).Sounds(Sounds.CastleKitchen.Asking);
+
+        // Its answer to the button: something is missing, or else it sets to work.
+        Switch asks = mixer.Switch(isOn: true);
+        asks.TurnedOn.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking);
+        asks.TurnedOff.TurnsOn(mixing);
+        Fittings.Mark(asks.State, ASKS);
+
+        Moment pressed = mixing.Button(MixerButton, MixerButtonPressed, 152, -68).Sounds(Sounds.Switch.Button);
+        Piece button = pressed.Owner;
+        button.Marked(BUTTON);
+        pressed.Does(button.Clickable.SimulateTap);
+        Switch ready = button.Switch().Shows(button.Put(MixerButtonLit).Glowing());
+        ready.TurnedOn.Hops(button, height: 14).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
+        Fittings.Mark(ready.State, READY);
+        return door.Received;
+    }
+
+    private static void AddFunnel(this Piece mixer, float x, float y)
+    {
+        mixer.Put(MixerHopperBack, x, y);
+        // From the machine's left end to the middle of its bowl, and as high as that.
+        new Holder(mixer.Thing("Funnel", x, y - 44), Board.Box(70, -110, 380, 330), _funnel).For(SocketBase.UNLIMITED)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Plop).Marked(FUNNEL);
+        mixer.Put(MixerHopperFront, x, y).Answers(Sounds.Tap.Metal);
+
+        for (int i = 0; i < _common.Length; i++)
+        {
+            (float lampX, float lampY) = (-194 + i % 2 * 62, -94 + i / 2 * 50);
+            mixer.Put(IngredientLampOff, lampX, lampY);
+            Piece lamp = mixer.Thing("Lamp", lampX, lampY).Marked(LAMP + _common[i].Name).Glowing();
+            lamp.Put(IngredientLampOn);
+            lamp.Hidden();
+            mixer.Put(_common[i].Look, lampX, lampY + 12).High(_common[i].High * 0.6f);
+        }
+    }
+
+    private static void AddDome(this Piece mixer, float x, float y)
+    {
+        mixer.Put(MixerDomeBack, x, y);
+        new Holder(mixer.Thing("Dome", x, y - 16), Board.Box(-70, -110, 380, 330), _dome).Swapping()
+            .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Glass).Marked(DOME);
+        mixer.Put(MixerDomeFront, x, y);
+    }
+
+    private static Holder AddDoor(this Piece mixer, float x, float y)
+    {
+        Holder door = new Holder(mixer.Thing("Door", x, y), Board.Box(0, -40, 130, 90), _door)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).WithoutPreview();
+        HoldingSimpleSpawner baker = door.Add<HoldingSimpleSpawner>();
+        (baker.spawnTransform, baker.spawnTimeLimit, baker.doNotDestroy, baker.beginFallAfter) = (door.Transform, 0, true, false);
+        door.Received.Sounds(Sounds.Kitchen.Ding);
+        mixer.When(door.Socket.handlerReceived).Puffs(Puff.Steam, x, y - 90).Puffs(Puff.Hearts, x, y - 90);
+        door.Marked(DOOR);
+        return door;
+    }
+
+    private static Toy NewIngredient(string name, Picture look, float high)
+    {
+        Toy ingredient = Toy.LooseFood(look, high);
+        ingredient.Root.Add<DataHolderString>().values = [name];
+        return ingredient;
+    }
+}

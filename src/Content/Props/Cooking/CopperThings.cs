@@ -1,0 +1,37 @@
+using static Content.Pictures.CastleKitchen;
+
+namespace Content.Cooking;
+
+/// <summary>Pans and spoons of copper on a rail. They are in tune, and somebody lives in the pot.</summary>
+public static class CopperThings
+{
+    private const float HOOKS_APART = 64;
+
+    public static void AddPanRail(this Stage room, float x, float y)
+    {
+        Piece rail = room.Thing("Pan rail", x, y).Layers(PanRail);
+        Picture[] things = [CopperPan, CopperLadle, CopperPan, CopperWhisk, CopperLadle];
+        foreach ((int i, Picture thing) in things.Index())
+        {
+            Toy hung = Toy.Loose(thing, Stuff.Metal).Says(Sounds.CastleKitchen.Copper[i]).Hangs();
+            hung.Tapped.Swings(degrees: 9);
+            rail.Hook((i - 2) * HOOKS_APART, 10).Take(hung);
+        }
+    }
+
+    /// <summary>At a tap a frog lifts the lid, and has a look.</summary>
+    public static Toy NewPot()
+    {
+        Piece frog = null!, lid = null!;
+        var pot = new Toy("Copper pot", Stuff.Metal, look =>
+        {
+            frog = look.Thing("Frog", 0, -14);
+            frog.Put(Icons.Frog).High(50);
+            look.Put(CopperPot).Scaled(0.9f);
+            lid = look.Thing("Lid", 0, -58);
+            lid.Put(CopperPotLid).Scaled(0.9f);
+        });
+        pot.Says(Sounds.Animal.Frog).Tapped.Hops(lid, height: 52, seconds: 1.6f).Peeks(frog, 0, -42);
+        return pot;
+    }
+}

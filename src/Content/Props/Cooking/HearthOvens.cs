@@ -1,0 +1,45 @@
+using Framework.Extensions;
+using static Content.Pictures.CastleKitchen;
+
+namespace Content.Cooking;
+
+/// <summary>Two ovens below one chimney. Their fires never go out, and bake what is behind a shut door.</summary>
+public static class HearthOvens
+{
+    private const float FIRE_FRAME = 0.14f; // seconds
+
+    /// <returns>The insides of the left one, which is open, and of the right one.</returns>
+    public static (Holder Left, Holder Right) AddHearthOvens(this Stage room, float x, float y)
+    {
+        Piece hearth = room.Stand("Hearth", x, y, shadow: 250);
+        hearth.Put(Pictures.CastleKitchen.Ovens).Knocks(Sounds.Tap.Wood);
+        Surface left = hearth.Shelf(-232, -140, -304), right = hearth.Shelf(140, 232, -304);
+        left.Take(CopperThings.NewPot(), -184);
+        right.Toy(Icons.Teapot, Stuff.China, 184, high: 56).Says(Sounds.Kitchen.Kettle).Tapped.Puffs(Puff.Steam, 0, -56);
+        return (hearth.AddOven(-112, isOpen: true), hearth.AddOven(112, isOpen: false));
+    }
+
+    private static Holder AddOven(this Piece hearth, float x, bool isOpen)
+    {
+        Piece oven = hearth.Thing("Oven", x, -98), glow = oven.Put(OvenGlow).Glowing();
+        Holder inside = oven.Container(0, -6, width: 124, reach: 90).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
+            .For(1).Swapping();
+        ApplianceDoor door = ApplianceDoor.On(oven, inside, isOpen, OvenDoorClosed, OvenDoorOpen, OvenDoorOpen);
+        door.Opened.Sounds(Sounds.Door.CupboardOpen);
+        door.Shut.Sounds(Sounds.Door.CupboardClose);
+
+        Piece fire = hearth.Thing("Fire", x, -4).Glowing(), flames = fire.Put(OvenFire1);
+        fire.Always().Flickers(flames, FIRE_FRAME, OvenFire1, OvenFire2, OvenFire3);
+        fire.AtNight().Shows(fire.Light(0, -30, size: 0.7f));
+        fire.Pressed().Wobbles(flames).Sounds(Sounds.House.Fire).Puffs(Puff.Sparkles, 0, -30);
+
+        Oven baking = oven.Add<Oven>();
+        (baking.ovenSocket, baking.doorAnimator, baking.doorClickable) = (inside.Socket, door.Swing, door.Handle);
+        (baking.workingSound, baking.finnishedSound, baking.drasticFinnishedSound) =
+            (Sounds.House.Fire, Sounds.Kitchen.Ding, Sounds.Appliance.Burnt);
+        Switch busy = oven.Switch().Shows(glow).Streams(Puff.Steam, 0, -120, perSecond: 2);
+        oven.When(baking.BeginCook).TurnsOn(busy);
+        oven.When(baking.EndCook).TurnsOff(busy);
+        return inside;
+    }
+}

@@ -1,0 +1,52 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.CastleKitchen;
+
+namespace Content.Cooking;
+
+/// <summary>Cones that a machine fills with soft ice or scoops of any colour. On soft ice, children put a berry or a biscuit.</summary>
+public static class IceCones
+{
+    /// <summary>What takes a cone, and what a cone takes.</summary>
+    internal static readonly Asset<SocketTag>
+        Place = SocketTagValues.DefineTag("ICE_CONE_PLACE"), Inside = SocketTagValues.DefineTag("ICE_CONE");
+
+    private const float WITH_ICE = 96; // pixels high
+
+    private static readonly Bitten _bitten = Bitten.FromAbove(ConeFront, ConeIce, Pictures.CastleKitchen.Scoop);
+
+    public static readonly Asset<GameObject> Cone = Toy.Template("Ice cones/Cone", New);
+
+    /// <summary>White, for a machine to colour.</summary>
+    public static readonly Asset<GameObject> Scoop = Toy.Template("Ice cones/Scoop", () =>
+        Toy.LooseFood(Pictures.CastleKitchen.Scoop).Tagged(Inside).MadeOnce());
+
+    public static Toy New()
+    {
+        Piece back = null!, ice = null!, front = null!;
+        Holder inside = null!;
+        var cone = new Toy("Ice cone", Stuff.Food, look =>
+        {
+            back = look.Put(ConeBack);
+            ice = look.Put(ConeIce);
+            inside = look.PlaceForIce(-40, Inside);
+            front = look.Put(ConeFront);
+        });
+        cone.Bites(Bitten.PicturesOf(ConeFront)).Tagged(Place).MadeOnce();
+        cone.Root.Own<ActionSpriteAnimator>().target = front.Transform;
+        inside.Zone.zoneCollider.IsEnabled = false; // until there is soft ice to put things on
+        cone.Handler.allowSnapPreview = false;
+
+        ActionSpriteTint colour = ice.Add<ActionSpriteTint>();
+        colour.target = ice.Transform;
+        colour.tint = new(Color.White, Color.White, recursive: false) { mode = ActionModuleSpriteTint.Mode.ColorOnly };
+        ice.Hidden();
+
+        // What is on top goes first, and then the ice with the cone.
+        FoodItem wafer = cone.Root.Own<FoodItem>();
+        inside.Received.Event.WireSet(() => wafer.IsEnabled, false);
+        inside.Emptied.Event.WireSet(() => wafer.IsEnabled, true);
+        cone.When(wafer.consuming).Hides(back).Cycles(ice, Bitten.PicturesOf(ConeIce));
+        return cone.TouchedUpTo(WITH_ICE);
+    }
+}

@@ -1,0 +1,23 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>A place for a glass that keeps in mind which drink was taken away from it last. It fills nothing yet.</summary>
+public sealed class CorvelleThreeGlassFiller : Prop
+{
+    public LiquidPouringMachine? liquidMachine; // not read
+    public Socket GlassSocket = null!;
+
+    private LiquidItem? curentLiquidItem;
+
+    protected override void Start()
+    {
+        GlassSocket.onExitingFromSocket += GlassSocket_onExiting;
+        WhenGone(() => GlassSocket.onExitingFromSocket -= GlassSocket_onExiting);
+    }
+
+    public void StartFilling() { }
+
+    private void GlassSocket_onExiting(SocketBase socket, SocketHandlerBase item, ZoneEventData zone, DraggableEventData drag) =>
+        curentLiquidItem = item.OrNone()?.GetComponentBelow<LiquidItem>();
+}

@@ -1,0 +1,43 @@
+using Content;
+using Content.Castle;
+using Content.Cooking;
+using Framework.Extensions;
+
+namespace Play;
+
+public class HungryKnightTests() : PropTest(Bench)
+{
+    private static void Bench(Stage room)
+    {
+        room.AddHungryKnight(900, 630);
+        room.AddConeStand(600, 700);
+        room.Food(Icons.RedApple, 300, 730, high: 40);
+        room.Person(Cast.Mila, 120, 720);
+    }
+
+    private static bool IsWishing => IsShown("Hungry knight/knight-bubble");
+
+    [Theory, InlineData("red-apple"), InlineData("Ice cone")]
+    public void He_hears_a_bite_of_whatever_is_there_also_of_what_was_made_since(string food)
+    {
+        if (food == "Ice cone") Carry(All<Draggable>().Find(toy => toy.Name.StartsWith(food, StringComparison.Ordinal))!, 400, 730);
+        Pass(3);
+        Draggable eaten = All<Draggable>().FindLast(toy => toy.Name.StartsWith(food, StringComparison.Ordinal))!;
+        Assert.False(IsWishing);
+        Finger finger = Hold(eaten, Who("Mila").GetComponentBelow<CharacterFace>()!.Transform.PositionXY);
+        PassUntil(() => IsWishing);
+        finger.Up();
+        Pass(8);
+        Assert.False(IsWishing);
+    }
+
+    [Fact]
+    public void Fed_he_swallows_it_and_it_grows_back()
+    {
+        Draggable apple = Toy("red-apple");
+        Carry(apple, 900, 380);
+        Assert.False(apple.GameObject.IsActiveInHierarchy);
+        Pass(apple.respawnInterval + 2);
+        Assert.NotNull(Reach.SpotOn(apple));
+    }
+}

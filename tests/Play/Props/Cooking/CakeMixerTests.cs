@@ -1,0 +1,91 @@
+using Content;
+using Content.Cooking;
+using Framework.Custom;
+
+namespace Play;
+
+public class CakeMixerTests() : PropTest(Bench)
+{
+    private const float A_CAKE = 4; // seconds
+
+    private static void Bench(Stage room)
+    {
+        room.AddCakeMixer(640, 640);
+        foreach ((int i, Toy thing) in CakeMixers.NewStaples().Concat(CakeMixers.NewSpecialities()).Index()) room.Take(thing, 100 + 120 * i, 740);
+    }
+
+    private static CorvelleThreeCakeMixer Mixer => Part<CorvelleThreeCakeMixer>("Door");
+
+    private static List<Draggable> Cakes => All<Draggable>().FindAll(toy => toy.Name.StartsWith("cake", StringComparison.Ordinal));
+
+    private static int Lamps => All<Transform>().Count(part => part.Name == "Lamp");
+
+    [Fact]
+    public void A_lamp_goes_on_for_each_thing_and_its_button_makes_the_cake_of_the_special_one_again_and_again()
+    {
+        FillIn("strawberry", "egg", "glass-of-milk", "butter");
+        Assert.Equal(3, Lamps);
+        Press();
+        Assert.Empty(Cakes);
+
+        FillIn("flour");
+        Press();
+        Draggable first = Assert.Single(Cakes);
+        Assert.StartsWith("cake-strawberry", first.Name);
+        Assert.Equal(0, Lamps);
+        Assert.Empty(Mixer.UnicIngredientsSocket.Elements);
+
+        Pass(Toy("egg").respawnInterval + 2);
+        FillIn("flour", "egg", "glass-of-milk", "butter", "carrot");
+        Press();
+        Assert.Single(Cakes); // the first still stands in its door
+        Carry(first, 1150, 700);
+        Press();
+        Assert.StartsWith("cake-carrot", Assert.Single(Cakes, cake => cake != first).Name);
+    }
+
+    [Fact]
+    public void What_lies_below_the_dome_counts_and_not_what_was_carried_past_it()
+    {
+        FillIn("flour", "egg", "glass-of-milk", "butter", "lemon");
+        Finger finger = Hold(Toy("blueberries"), Mixer.UnicIngredientsSocket.Transform.PositionXY);
+        finger.MoveTo(Here.Place.Point(1150, 700)).Rest(4).Up();
+        Pass(1);
+        Press();
+        Assert.StartsWith("cake-lemon", Assert.Single(Cakes).Name);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Left_while_it_mixes_or_paused_then_it_has_the_one_cake_ready(bool isLeft)
+    {
+        FillIn("flour", "egg", "glass-of-milk", "butter", "chocolate-bar");
+        Press(seconds: 1);
+        Assert.Empty(Cakes);
+        if (isLeft)
+        {
+            Restart();
+        }
+        else
+        {
+            Engine.Game.Current!.Pause();
+            Engine.Game.Current.Resume();
+        }
+        Pass(A_CAKE);
+        Draggable cake = Assert.Single(Cakes);
+        Assert.Equal(0, Voices(Sounds.CastleKitchen.Mixing));
+        Carry(cake, 1150, 700);
+        Pass(200);
+        Assert.NotNull(Reach.SpotOn(cake)); // a child may keep it
+    }
+
+    private void FillIn(params string[] things)
+    {
+        foreach (string thing in things) Carry(Toy(thing), Here.Place.Point(640, 330)); // into the bowl, as children do
+    }
+
+    private void Press(float seconds = A_CAKE)
+    {
+        Tap("Cake mixer/mixer-button");
+        Pass(seconds);
+    }
+}

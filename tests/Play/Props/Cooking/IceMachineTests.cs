@@ -1,0 +1,70 @@
+using Content;
+using Content.Cooking;
+using Framework.Extensions;
+
+namespace Play;
+
+public class IceMachineTests() : PropTest(Bench)
+{
+    private const float A_RUN = 1.6f; // seconds
+
+    private static readonly Color _chocolate = Color.Hex(0xb07a5c), _mint = Color.Hex(0xa9e8cb);
+
+    private static void Bench(Stage room)
+    {
+        room.AddSoftIceMachine(300, 620);
+        room.AddPenguinMachine(700, 620);
+        room.AddConeStand(1000, 700);
+        room.Person(Cast.Mila, 1180, 720);
+    }
+
+    private static Draggable ConeIn(string machine) => Part<FoodItem>($"{machine}/Ice cone").GetComponent<Draggable>()!;
+
+    [Fact]
+    public void Soft_ice_has_the_colour_of_the_flavour_in_the_window_which_stays_as_it_was_chosen()
+    {
+        Tap("Soft ice machine/flavour-right");
+        Tap("Soft ice machine/flavour-right");
+        Restart();
+        Tap("Soft ice machine/ice-make-button");
+        Pass(A_RUN);
+        Draggable cone = ConeIn("Soft ice machine");
+        Assert.True(IsShown("Ice cone/cone-ice"));
+        AssertSame(_chocolate, Part<SpriteRenderer>("Soft ice machine/Ice cone/cone-ice").Color);
+        Carry(cone, 500, 720);
+        Assert.NotNull(Reach.SpotOn(cone));
+    }
+
+    [Fact]
+    public void A_scoop_stays_in_its_cone_and_is_eaten_first()
+    {
+        for (int i = 0; i < 7; i++) Tap("Penguin/flavour-left"); // once round, and on to mint
+        Tap("Penguin/ice-make-button");
+        Assert.Null(Reach.SpotOn(ConeIn("Penguin")));
+        Pass(A_RUN);
+        Draggable cone = ConeIn("Penguin"), scoop = Part<Draggable>("Ice cone/scoop(Clone)");
+        AssertSame(_mint, scoop.GetComponentBelow<SpriteRenderer>()!.Color);
+
+        Vector2 mouth = Who("Mila").GetComponentBelow<CharacterFace>()!.Transform.PositionXY;
+        Finger finger = Hold(cone, mouth);
+        PassUntil(() => scoop == null);
+        Assert.NotNull(cone.OrNone());
+        finger.Up();
+        Hold(cone, mouth);
+        PassUntil(() => cone == null);
+    }
+
+    [Theory, InlineData("Soft ice machine"), InlineData("Penguin")]
+    public void Left_while_it_runs_the_cone_is_full_once_and_can_be_taken(string machine)
+    {
+        Tap($"{machine}/ice-make-button");
+        Restart();
+        Pass(A_RUN);
+        Assert.Equal(machine == "Penguin" ? 1 : 0, All<Draggable>().Count(toy => toy.Name.StartsWith("scoop", StringComparison.Ordinal)));
+        Assert.Equal(machine != "Penguin", IsShown($"{machine}/Ice cone/cone-ice"));
+        Assert.NotNull(Reach.SpotOn(ConeIn(machine)));
+    }
+
+    private static void AssertSame(Color wanted, Color found) =>
+        Assert.True(MathF.Abs(wanted.R - found.R) + MathF.Abs(wanted.G - found.G) + MathF.Abs(wanted.B - found.B) < 0.05f, $"{wanted} is {found}.");
+}
