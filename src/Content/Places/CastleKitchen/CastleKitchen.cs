@@ -48,7 +48,7 @@ public sealed class CastleKitchen : Place
         room.AddHungryKnight(2626, 630);
         room.AddKitchenThings();
 
-        room.Person(CastleKitchenPeople.Tobias, 1836, 730);
+        room.Person(CastleKitchenPeople.Tobias, 1340, 732);
         room.Person(CastleKitchenPeople.Yusuf, 2510, 734);
     }
 }

@@ -9,15 +9,15 @@ internal static class CastleKitchenThings
     {
         foreach ((int i, Toy thing) in CakeMixers.NewStaples().Index()) room.Take(thing, 460 + 76 * i, 736);
         foreach ((int i, Toy thing) in CakeMixers.NewSpecialities().Index()) room.Take(thing, 840 + 84 * i, 740);
-        foreach ((int i, Toy thing) in CakeMixers.NewStaples().Index()) room.Take(thing, 1270 + 76 * i, 740);
+        foreach ((int i, Toy thing) in CakeMixers.NewStaples().Index()) room.Take(thing, 1440 + 72 * i, 742);
 
         (Picture Food, float X, float High)[] foods =
         [
-            (Icons.Pineapple, 240, 60), (Icons.Croissant, 1790, 38), (Icons.CheeseWedge, 1970, 40), (Icons.RedApple, 2040, 40),
+            (Icons.Pineapple, 240, 60), (Icons.Croissant, 1880, 38), (Icons.CheeseWedge, 1970, 40), (Icons.RedApple, 2040, 40),
             (Icons.Pretzel, 2120, 38), (Icons.HoneyPot, 2210, 50), (Icons.Tangerine, 2600, 38),
         ];
         foreach ((Picture food, float x, float high) in foods) room.Food(food, x, 740, high);
-        (Picture Food, float X, float High)[] toppings = [(Icons.Cherries, 1570, 38), (Icons.Cookie, 1650, 32)];
+        (Picture Food, float X, float High)[] toppings = [(Icons.Cherries, 1730, 38), (Icons.Cookie, 1800, 32)];
         foreach ((Picture food, float x, float high) in toppings) room.Food(food, x, 744, high).Tagged(IceCones.Inside);
 
         room.Toy(Icons.Broom, Stuff.Wood, 90, 738, high: 84).Says(Sounds.House.Scrub).Tapped.Swings();

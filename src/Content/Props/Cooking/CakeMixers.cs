@@ -56,8 +56,8 @@ public static class CakeMixers
         mixer.simpleSpawner = props.Find<HoldingSimpleSpawner>(DOOR);
 
         mixing.RevertEnd += mixer.SpawnItem;
-        mixer.OnBlendEnd.Wire(mixer.simpleSpawner.SpawnItem);
-        mixer.OnBeforeRoomSave.Wire(props.Find<ActionConditions>(MIXES).Revert); // if it mixes, the cake comes at once
+        mixer.OnBeforeRoomSave.Wire(mixer.SpawnItem); // at once, if it mixes
+        mixer.OnBlendEnd.Wire(mixing.Revert, mixer.simpleSpawner.SpawnItem);
         mixer.OnIngredientsChanged += () =>
         {
             for (int i = 0; i < lamps.Length; i++) lamps[i].IsActiveSelf = mixer.BlendIngredients.CommonIngredients[i].isUsed;
@@ -96,10 +96,9 @@ public static class CakeMixers
         mixer.AddDome(184, -134);
         Holder door = mixer.AddDoor(0, -32);
 
-        Switch mixing = mixer.Switch().Shows(batter).Tilts(arm, 0).Tilts(head, 0).Loops(Sounds.CastleKitchen.Mixing)
+        Switch mixing = mixer.Switch().Shows(batter).Tilts(arm, -OPEN).Tilts(head, -OPEN).Loops(Sounds.CastleKitchen.Mixing)
             .Flickers(whisk, WHISK_FRAME, MixerWhisk1, MixerWhisk2, MixerWhisk3).Streams(Puff.Dust, 0, -340);
         mixing.Lasts(MIXES_FOR);
-        mixing.OnlyChanges();
         Fittings.Mark(mixing.State, MIXES);
         head.Pressed().Shakes(degrees: 3, seconds: 0.5f).Sounds(Sounds.CastleKitchen.Asking);
 
@@ -123,7 +122,7 @@ public static class CakeMixers
     {
         mixer.Put(MixerHopperBack, x, y);
         // From the machine's left end to the middle of its bowl, and as high as that.
-        new Holder(mixer.Thing("Funnel", x, y - 44), Board.Box(70, -110, 380, 330), _funnel).For(SocketBase.UNLIMITED)
+        new Holder(mixer.Thing("Funnel", x, y - 76), Board.Box(70, -80, 380, 330), _funnel).For(SocketBase.UNLIMITED)
             .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Plop).Marked(FUNNEL);
         mixer.Put(MixerHopperFront, x, y).Answers(Sounds.Tap.Metal);
 
