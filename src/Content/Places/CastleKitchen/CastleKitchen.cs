@@ -46,6 +46,7 @@ public sealed class CastleKitchen : Place
         room.AddPanRail(2140, 66);
         room.AddBanquetTable(2180, 620);
         room.AddHungryKnight(2626, 630);
+        room.AddDollWorkshop(); // from 2800 on
         room.AddKitchenThings();
 
         room.Person(CastleKitchenPeople.Tobias, 1340, 732);

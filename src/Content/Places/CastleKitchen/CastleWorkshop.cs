@@ -1,0 +1,64 @@
+using Content.Castle;
+using static Content.BodyKind;
+using static Content.Clothes;
+using static Content.HairStyle;
+using static Content.Pictures.CastleKitchen;
+using static Content.Tones;
+using static Framework.Extensions.CharacterEmotionType;
+
+namespace Content;
+
+/// <summary>The corner of the castle's kitchen where dolls are sewn.</summary>
+internal static class CastleWorkshop
+{
+    private static readonly CastMember _nell =
+        new("Nell", Girl, Caramel, Bob, Black, Dress.In(0xa98be8), PartyShoes, RoundGlasses) { Mood = Smile };
+    private static readonly CastMember _rosalind =
+        new("Rosalind", Woman, Porcelain, Bun, Black, Skirt.In(0x5c6fb5), Pullover.In(0xff8fae), Apron.In(0xfff3df), PartyShoes) { Mood = Laugh };
+
+    public static void AddDollWorkshop(this Stage room)
+    {
+        room.AddSewingMachine(3050, 640);
+        room.AddFabrics();
+        room.AddDolls();
+        room.AddDressmakers();
+    }
+
+    private static void AddFabrics(this Stage room)
+    {
+        Piece shelf = room.Stand("Fabric shelf", 3440, 610, shadow: 160);
+        shelf.Put(FabricShelf).Answers(Sounds.Tap.Wood);
+        Surface low = shelf.Shelf(-130, 130, -18), high = shelf.Shelf(-130, 130, -86), top = shelf.Shelf(-140, 140, -154);
+        for (int pattern = 0; pattern < 4; pattern++) (pattern < 2 ? low : high).Take(SewingMachines.Fabric(pattern), -64 + pattern % 2 * 128);
+        top.Toy(Icons.Scissors, Stuff.Metal, -66, high: 44).Says(Sounds.House.Snip);
+        top.Toy(Icons.Yarn, Stuff.Cloth, 70, high: 40).Rolls();
+
+        Piece board = room.Thing("Thread board", 3436, 330);
+        board.Put(ThreadBoard).Answers(Sounds.Tap.Wood);
+        Surface pins = board.Shelf(-110, 110, 6);
+        for (int colour = 0; colour < 4; colour++) pins.Take(SewingMachines.Roll(colour), -78 + colour * 52);
+    }
+
+    private static void AddDolls(this Stage room)
+    {
+        for (int row = 0; row < 2; row++)
+        {
+            Piece shelf = room.Thing("Doll shelf", 3820, 176 + row * 160);
+            shelf.Put(DollShelf).Answers(Sounds.Tap.Wood);
+            Surface board = shelf.Shelf(-240, 240, -8);
+            for (int i = 0; i < 4; i++) board.Take(SewingMachines.Doll(i, (i * 3 + row) % 4), -186 + i * 124);
+        }
+    }
+
+    private static void AddDressmakers(this Stage room)
+    {
+        Piece form = room.Stand("Dress form", 3664, 620, shadow: 44);
+        form.Put(DressForm);
+        form.TouchArea(0, -120, 110, 230).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Cushion);
+
+        Piece stool = room.Stand("Stool", 3930, 638, shadow: 50);
+        stool.Put(Stool).Answers(Sounds.Tap.Wood);
+        stool.Seat(0, -82).Person(_nell).Holds(Toy.Loose(Icons.Thread, Stuff.Wood, high: 40));
+        room.Person(_rosalind, 3640, 730);
+    }
+}

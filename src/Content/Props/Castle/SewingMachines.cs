@@ -1,0 +1,121 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.CastleKitchen;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Castle;
+
+/// <summary>
+/// Lay a fabric under its needle and put a roll of thread on its pin: it sews a doll in that pattern, with ears and ribbon in
+/// that colour.
+/// </summary>
+public static class SewingMachines
+{
+    private const string MACHINE = "Sewing machine", CLOTH = "Sewing machine/Cloth", PIN = "Sewing machine/Pin", DONE = "Sewing machine/Done";
+    private const string BODY = "Sewing machine/Body", PUFF = "Sewing machine/Puff", DING = "Sewing machine/Ding";
+
+    private const float STITCH = 14, STITCHES_IN = 0.07f; // pixels; seconds
+
+    private static readonly (Picture Look, Asset<KeyTag> Kind)[] _fabrics =
+    [
+        (FabricDots, Tags.DefineKind("Dotted fabric")), (FabricStripes, Tags.DefineKind("Striped fabric")),
+        (FabricHearts, Tags.DefineKind("Fabric with hearts")), (FabricStars, Tags.DefineKind("Fabric with stars")),
+    ];
+
+    private static readonly (Picture Look, Asset<KeyTag> Kind, Color Thread)[] _rolls =
+    [
+        (RollRose, Tags.DefineKind("Rose thread"), Color.Hex(0xff8fae)), (RollBlue, Tags.DefineKind("Blue thread"), Color.Hex(0x6fa8f0)),
+        (RollYellow, Tags.DefineKind("Yellow thread"), Color.Hex(0xffd45e)), (RollGreen, Tags.DefineKind("Green thread"), Color.Hex(0x7fcf8a)),
+    ];
+
+    // A row for each fabric, a column for each roll.
+    private static readonly Picture[,] _dolls =
+    {
+        { DollDotsRose, DollDotsBlue, DollDotsYellow, DollDotsGreen },
+        { DollStripesRose, DollStripesBlue, DollStripesYellow, DollStripesGreen },
+        { DollHeartsRose, DollHeartsBlue, DollHeartsYellow, DollHeartsGreen },
+        { DollStarsRose, DollStarsBlue, DollStarsYellow, DollStarsGreen },
+    };
+
+    private static readonly Asset<SocketTag> _cloth = SocketTagValues.DefineTag("SEWING_FABRIC"), _pin = SocketTagValues.DefineTag("SEWING_ROLL");
+
+    private static readonly Puff _fluff = new("Sewing fluff", new(SewingPuff) { Count = 9, Size = 0.7f, Speed = 0.7f, Seconds = 1.5f, Fan = 80 });
+
+    private static readonly Fitting _works = Fitting.Of<CorvelleThreeSewingMachine>(MACHINE, (machine, props) =>
+    {
+        (machine.sewingFabricSocket, machine.sewingRollSocket) = (props.Find<Socket>(CLOTH), props.Find<Socket>(PIN));
+        (machine.spawningPointSocket, machine.sewingMachineClickable) = (props.Find<Socket>(DONE), props.Find<Clickable>(BODY));
+        (machine.sewingSound, machine.dollDoneSound) = (props.Find<ActionAudioControl>(BODY), props.Find<ActionAudioControl>(DING));
+        machine.puffEntity = props.Find<ParticleSystemEntity>(PUFF);
+        machine.combinations = AddPatterns(Piece.Of(machine.GameObject));
+    });
+
+    extension(Stage room)
+    {
+        public void AddSewingMachine(float x, float y)
+        {
+            Piece table = room.Stand(MACHINE, x, y, shadow: 220).Marked(MACHINE);
+            table.Put(SewingTable).Answers(Sounds.Tap.Wood);
+            new Holder(table.Thing("Done", -172, -112), Board.Box(0, -40, 120, 140), Tags.Sitting)
+                .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(DONE);
+            new Holder(table.Thing("Cloth", -46, -130), Board.Box(0, 0, 170, 110), _cloth)
+                .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(CLOTH);
+
+            Piece machine = table.Thing("Machine", 30, -112);
+            Piece body = machine.Thing("Body").Layers(SewingMachine).Marked(BODY);
+            Piece needle = machine.Put(SewingNeedle, 0, -16), wheel = machine.Put(SewingWheel, 186, -92);
+            new Holder(machine.Thing("Pin", 96, -164), Board.Box(0, -30, 110, 120), _pin)
+                .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(PIN);
+            _fluff.AddTo(machine.Thing("Puff", -30, -60).Marked(PUFF));
+
+            body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).Does(body.Clickable.SimulateTap);
+            ActionAudioControl sewing = body.Player(Sounds.Workshop.Sewing);
+            sewing.control.loop = true;
+            Switch running = machine.Switch().Spins(wheel, 0.5f).Alternates(
+                there: Motions.Slide(needle, Board.Offset(0, -STITCH), STITCHES_IN, EaseType.Linear),
+                back: Motions.Slide(needle, default, STITCHES_IN, EaseType.Linear));
+            body.When(sewing.control.ExecuteStarted ??= new()).TurnsOn(running);
+            body.When(sewing.control.RevertStarted ??= new()).TurnsOff(running);
+            table.Thing("Ding").Marked(DING).Player(Sounds.Workshop.Done);
+        }
+    }
+
+    /// <summary>A bale of each fabric, to be used again and again.</summary>
+    public static Toy Fabric(int pattern) =>
+        Toy.Loose(_fabrics[pattern].Look, Stuff.Cloth).OfKind(_fabrics[pattern].Kind).Tagged(_cloth);
+
+    public static Toy Roll(int colour)
+    {
+        Toy roll = Toy.Loose(_rolls[colour].Look, Stuff.Wood).OfKind(_rolls[colour].Kind).Tagged(_pin);
+        roll.Root.Add<DataHolderColor>().values = [_rolls[colour].Thread];
+        return roll;
+    }
+
+    public static Toy Doll(int pattern, int colour) => Toy.Loose(_dolls[pattern, colour], Stuff.Plush).Doll();
+
+    // What it copies, out of sight and out of every save.
+    private static List<CorvelleThreeSewingMachine.DollCombinations> AddPatterns(Piece machine)
+    {
+        Piece drawer = machine.Thing("Patterns").Hidden();
+        drawer.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
+        var combinations = new List<CorvelleThreeSewingMachine.DollCombinations>();
+        for (int fabric = 0; fabric < _fabrics.Length; fabric++)
+        {
+            for (int roll = 0; roll < _rolls.Length; roll++)
+            {
+                Socket pattern = drawer.Thing("Pattern").Add<Socket>();
+                Toy doll = Doll(fabric, roll).Shadowless();
+                doll.Transform.SetParent(pattern.Transform, keepWorld: false);
+                doll.Draggable.destroyForever = true; // it is not the only one
+                combinations.Add(new()
+                {
+                    sewingFabricTag = _fabrics[fabric].Kind,
+                    sewingRollTag = _rolls[roll].Kind,
+                    spawner = pattern,
+                });
+            }
+        }
+        return combinations;
+    }
+}

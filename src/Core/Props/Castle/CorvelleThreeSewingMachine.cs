@@ -1,0 +1,85 @@
+using Framework.Actions;
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+/// <summary>It sews a doll of a fabric and a roll of thread; each two of them make another one.</summary>
+public class CorvelleThreeSewingMachine : Prop
+{
+    private const float SEWS_FOR = 3; // seconds
+
+    public List<DollCombinations> combinations = [];
+    public Socket sewingFabricSocket = null!, sewingRollSocket = null!, spawningPointSocket = null!;
+    public ActionAudioControl sewingSound = null!, dollDoneSound = null!;
+    public Clickable sewingMachineClickable = null!;
+    public ParticleSystemEntity? puffEntity; // it puffs in the colour of the thread
+
+    private Work _sewing = null!;
+    private Draggable? _fabric, _roll, _doll;
+
+    protected override void Start()
+    {
+        _sewing = new(this, IE_Sew, Rest);
+        WhenTapped(sewingMachineClickable, TryToSew);
+        WhenReceived(sewingFabricSocket, _ => TryToSew());
+        WhenReceived(sewingRollSocket, _ => TryToSew());
+        TryToSew();
+    }
+
+    private void TryToSew()
+    {
+        if (_sewing.IsOn) return;
+        (_fabric, _roll) = (sewingFabricSocket.GetComponentBelow<Draggable>(), sewingRollSocket.GetComponentBelow<Draggable>());
+        if (_fabric is null || _roll is null) return;
+        _doll = FindSpawner(_fabric.keyTag, _roll.keyTag)?.GetComponentBelow<Draggable>(includeInactive: true);
+        if (_doll is not null) _sewing.Begin(); // of what makes nothing, nothing is kept either
+    }
+
+    private Socket? FindSpawner(KeyTag? fabric, KeyTag? roll) =>
+        combinations.Find(known => known.sewingFabricTag == fabric && known.sewingRollTag == roll)?.spawner;
+
+    private IEnumerator IE_Sew()
+    {
+        sewingSound.Execute();
+        SetLoose(false);
+        if (puffEntity.OrNone() is { } puff)
+        {
+            if (_roll!.GetComponent<DataHolderColor>() is { } thread) puff.ChangeColor(thread.GetValue(0));
+            puff.Play();
+        }
+        yield return Wait.Seconds(SEWS_FOR);
+
+        SetLoose(true); // they grow back, to be used again
+        UseUp(sewingFabricSocket, _fabric);
+        UseUp(sewingRollSocket, _roll);
+        dollDoneSound.Execute();
+        GameObject doll = Clone(_doll!.GameObject, spawningPointSocket.Transform.Position, Quaternion.Identity, Transform);
+        spawningPointSocket.TryToReceive(doll.Transform);
+    }
+
+    private void Rest()
+    {
+        sewingSound.Revert();
+        SetLoose(true);
+        (_fabric, _roll, _doll) = (null, null, null);
+    }
+
+    private void SetLoose(bool areLoose)
+    {
+        _fabric.OrNone()?.draggableCollider.IsEnabled = areLoose;
+        _roll.OrNone()?.draggableCollider.IsEnabled = areLoose;
+    }
+
+    private static void UseUp(Socket socket, Draggable? part)
+    {
+        socket.TryToRemoveAll(drop: false);
+        part.OrNone()?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+    }
+
+    /// <summary>What becomes of one fabric and one thread.</summary>
+    public class DollCombinations
+    {
+        public KeyTag sewingRollTag = null!, sewingFabricTag = null!;
+        public Socket spawner = null!; // holds the doll that is copied
+    }
+}

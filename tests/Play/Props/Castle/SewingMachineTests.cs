@@ -1,0 +1,63 @@
+using Content;
+using Content.Castle;
+
+namespace Play;
+
+public class SewingMachineTests() : PropTest(Workshop)
+{
+    private static Socket Cloth => Part<Socket>("Sewing machine/Cloth");
+
+    private static Socket Pin => Part<Socket>("Sewing machine/Machine/Pin");
+
+    private static Socket Done => Part<Socket>("Sewing machine/Done");
+
+    private static string? Sewn => Done.GetComponentBelow<Draggable>()?.Name;
+
+    private static void Workshop(Stage room)
+    {
+        room.AddSewingMachine(400, 640);
+        for (int i = 0; i < 4; i++)
+        {
+            room.Thing("Bales", 700 + i * 140, 600).Shelf(-60, 60, 0).Take(SewingMachines.Fabric(i));
+            room.Thing("Rolls", 700 + i * 140, 400).Shelf(-60, 60, 0).Take(SewingMachines.Roll(i));
+        }
+    }
+
+    [Theory]
+    [InlineData("fabric-hearts", "roll-green", "doll-hearts-green(Clone)")]
+    [InlineData("fabric-dots", "roll-yellow", "doll-dots-yellow(Clone)")]
+    public void Each_fabric_and_thread_make_their_own_doll(string fabric, string roll, string doll)
+    {
+        Carry(Toy(fabric), Cloth);
+        Hold(Toy(roll), Pin.Transform.PositionXY).Up();
+        Pass(2);
+        Assert.Null(Sewn);
+        Pass(2);
+        Assert.Equal(doll, Sewn);
+
+        Carry(Toy(doll), 1200, 700);
+        Pass(60); // what was used up has grown back
+        Carry(Toy(roll), Pin);
+        Carry(Toy(fabric), Cloth);
+        Pass(4);
+        Assert.Equal(2, All<Draggable>().Count(made => made.Name == doll));
+    }
+
+    [Fact]
+    public void Left_at_work_it_has_sewn_the_doll_and_works_on()
+    {
+        Carry(Toy("fabric-stars"), Cloth);
+        Hold(Toy("roll-blue"), Pin.Transform.PositionXY).Up();
+        Pass(1);
+        LeaveAndComeBack();
+        Assert.Equal("doll-stars-blue(Clone)", Sewn);
+        Assert.Equal((0, 0), (Cloth.Count, Pin.Count));
+        Assert.Equal(0, Voices(Sounds.Workshop.Sewing));
+
+        Pass(60);
+        Carry(Toy("fabric-stripes"), Cloth);
+        Carry(Toy("roll-blue"), Pin);
+        Pass(4);
+        Assert.Equal("doll-stripes-blue(Clone)", Sewn); // the first has made room for it
+    }
+}
