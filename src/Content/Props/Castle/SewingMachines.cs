@@ -17,17 +17,10 @@ public static class SewingMachines
 
     private const float STITCH = 14, STITCHES_IN = 0.07f; // pixels; seconds
 
-    private static readonly (Picture Look, Asset<KeyTag> Kind)[] _fabrics =
-    [
-        (FabricDots, Tags.DefineKind("Dotted fabric")), (FabricStripes, Tags.DefineKind("Striped fabric")),
-        (FabricHearts, Tags.DefineKind("Fabric with hearts")), (FabricStars, Tags.DefineKind("Fabric with stars")),
-    ];
-
-    private static readonly (Picture Look, Asset<KeyTag> Kind, Color Thread)[] _rolls =
-    [
-        (RollRose, Tags.DefineKind("Rose thread"), Color.Hex(0xff8fae)), (RollBlue, Tags.DefineKind("Blue thread"), Color.Hex(0x6fa8f0)),
-        (RollYellow, Tags.DefineKind("Yellow thread"), Color.Hex(0xffd45e)), (RollGreen, Tags.DefineKind("Green thread"), Color.Hex(0x7fcf8a)),
-    ];
+    private static readonly Picture[] _fabrics = [FabricDots, FabricStripes, FabricHearts, FabricStars];
+    private static readonly Picture[] _rolls = [RollRose, RollBlue, RollYellow, RollGreen];
+    private static readonly Color[] _threads = [Color.Hex(0xff8fae), Color.Hex(0x6fa8f0), Color.Hex(0xffd45e), Color.Hex(0x7fcf8a)];
+    private static readonly Asset<KeyTag>[] _fabricKinds = DefineKinds(_fabrics), _rollKinds = DefineKinds(_rolls);
 
     // A row for each fabric, a column for each roll.
     private static readonly Picture[,] _dolls =
@@ -83,16 +76,18 @@ public static class SewingMachines
 
     /// <summary>A bale of each fabric, to be used again and again.</summary>
     public static Toy Fabric(int pattern) =>
-        Toy.Loose(_fabrics[pattern].Look, Stuff.Cloth).OfKind(_fabrics[pattern].Kind).Tagged(_cloth);
+        Toy.Loose(_fabrics[pattern], Stuff.Cloth).OfKind(_fabricKinds[pattern]).Tagged(_cloth);
 
     public static Toy Roll(int colour)
     {
-        Toy roll = Toy.Loose(_rolls[colour].Look, Stuff.Wood).OfKind(_rolls[colour].Kind).Tagged(_pin);
-        roll.Root.Add<DataHolderColor>().values = [_rolls[colour].Thread];
+        Toy roll = Toy.Loose(_rolls[colour], Stuff.Wood).OfKind(_rollKinds[colour]).Tagged(_pin);
+        roll.Root.Add<DataHolderColor>().values = [_threads[colour]];
         return roll;
     }
 
     public static Toy Doll(int pattern, int colour) => Toy.Loose(_dolls[pattern, colour], Stuff.Plush).Doll();
+
+    private static Asset<KeyTag>[] DefineKinds(Picture[] parts) => [.. parts.Select(part => Tags.DefineKind($"Sewn: {part.Path}"))];
 
     // What it copies, out of sight and out of every save.
     private static List<CorvelleThreeSewingMachine.DollCombinations> AddPatterns(Piece machine)
@@ -110,8 +105,8 @@ public static class SewingMachines
                 doll.Draggable.destroyForever = true; // it is not the only one
                 combinations.Add(new()
                 {
-                    sewingFabricTag = _fabrics[fabric].Kind,
-                    sewingRollTag = _rolls[roll].Kind,
+                    sewingFabricTag = _fabricKinds[fabric],
+                    sewingRollTag = _rollKinds[roll],
                     spawner = pattern,
                 });
             }
