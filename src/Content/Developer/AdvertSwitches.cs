@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>The made-up advertisers, and three buttons to try what they have.</summary>
 internal static class AdvertSwitches
 {
-    private const float BUTTON_WIDTH = 200, GAP = 12;
+    private const float BUTTON_WIDTH = 200;
 
     public static readonly DeveloperSwitch Loading = new(
         "Adverts load", device => device.Ads.LoadTrouble == AdTrouble.None,
@@ -20,16 +20,8 @@ internal static class AdvertSwitches
     {
         // Showing and hiding a banner take turns in the same place.
         row.Add<AdsUseExamples>().SetUp(
-            row.AddButton("Show a banner", 0), row.AddButton("Hide the banner", 0), row.AddButton("Show a full-screen advert", 1));
-    }
-
-    private static Button AddButton(this Widget row, string words, int column)
-    {
-        Widget button = row.Box(words, column * (BUTTON_WIDTH + GAP), 0, BUTTON_WIDTH, row.Rect.SizeDelta.Y);
-        button.Add<Image>().Color = Palette.Sky;
-        button.Part("Words").Stretched().Write(DeveloperPage.TEXT_SIZE, Palette.Plum).Value = words;
-        Button made = button.Pressable();
-        made.Colors.Disabled = Color.White with { A = 0.4f };
-        return made;
+            row.AddButton("Show a banner", 0, 0, BUTTON_WIDTH),
+            row.AddButton("Hide the banner", 0, 0, BUTTON_WIDTH),
+            row.AddButton("Show a full-screen advert", BUTTON_WIDTH + DeveloperParts.GAP, 0, BUTTON_WIDTH));
     }
 }

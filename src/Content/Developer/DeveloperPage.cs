@@ -1,14 +1,14 @@
+using static Content.DeveloperParts;
+
 namespace Content;
 
 /// <summary>
-/// A page over the game, in a development build only, from which a developer has the outside world fail. The gear puts it away and
-/// brings it back.
+/// Pages over the game, in a development build only. From one a developer has the outside world fail; the others show and test the
+/// game. Each has a sign at the edge of the screen, which puts it away and brings it back.
 /// </summary>
 internal static class DeveloperPage
 {
-    public const int TEXT_SIZE = 17;
-
-    private const float WIDTH = 960, HEIGHT = 650, MARGIN = 20, ROW = 36, SIGN = 24, GEAR = 48, LISTS_Y = 400, LISTS_END = 580;
+    private const float WIDTH = 960, HEIGHT = 650, MARGIN = 20, SIGN = 48, LISTS_Y = 400, LISTS_END = 580;
     private const int ROWS = 10, LINES = 7;
 
     private static LocalPlatform? Device => Platform.Current is LocalPlatform { IsDevelopment: true } device ? device : null;
@@ -27,35 +27,45 @@ internal static class DeveloperPage
     {
         if (Device is not { } device) return;
         Widget canvas = Widget.Overlay("Developer page", CanvasOrder.DEVELOPER_PAGE);
-        Widget page = canvas.Part("Page").Sized(WIDTH, HEIGHT);
-        page.Add<Image>().Color = Palette.Cream;
-        canvas.Put(Icons.Gear, GEAR / 2).From(0, 0.5f).Sized(GEAR, GEAR).Pressable().Clicked.AddListener(() => page.GameObject.IsActiveSelf ^= true);
+        canvas.AddPage("Outside world", Icons.Gear, 0).AddOutsideWorld(device);
+        Widget tools = canvas.AddPage("Tools", Icons.Robot, -1);
+        tools.AddTools();
+        tools.GameObject.IsActiveSelf = false;
+        TestersPanel.Build();
+    }
 
+    /// <summary>Adds a button at the edge of the screen; that at 0 is half way up, and the others are below or above it.</summary>
+    public static Button AddSign(this Widget canvas, Picture picture, int place) =>
+        canvas.Put(picture, SIGN / 2, place * (SIGN + GAP) + SIGN / 2).From(0, 0.5f).Sized(SIGN, SIGN).Pressable();
+
+    private static Widget AddPage(this Widget canvas, string name, Picture sign, int place)
+    {
+        Widget page = canvas.Part(name).Sized(WIDTH, HEIGHT);
+        page.Add<Image>().Color = Palette.Cream;
+        canvas.AddSign(sign, place).Clicked.AddListener(() => page.GameObject.IsActiveSelf ^= true);
+        return page;
+    }
+
+    private static void AddOutsideWorld(this Widget page, LocalPlatform device)
+    {
         DeveloperSwitch[] switches = [.. Switches];
         float column = (WIDTH - 2 * MARGIN) / MathF.Ceiling(switches.Length / (float)ROWS);
         foreach ((int index, DeveloperSwitch each) in switches.Index())
-            page.Box(each.Name, MARGIN + index / ROWS * column, MARGIN + index % ROWS * ROW, column, ROW).AddSwitch(each, device);
+        {
+            Toggle toggle = page.AddToggle(each.Name, MARGIN + index / ROWS * column, MARGIN + index % ROWS * ROW, column);
+            toggle.SetQuietly(each.IsOn(device));
+            toggle.ValueChanged += _ =>
+            {
+                each.Flip(device);
+                toggle.SetQuietly(each.IsOn(device));
+            };
+        }
 
         DeveloperList[] lists = [.. Declared.In<DeveloperList>(typeof(DeveloperPage).Assembly)];
         column = (WIDTH - 2 * MARGIN) / lists.Length;
         foreach ((int index, DeveloperList each) in lists.Index())
             page.Box(each.Name, MARGIN + index * column, LISTS_Y, column - MARGIN, LISTS_END - LISTS_Y).AddList(each, device);
         page.Box("Adverts", MARGIN, LISTS_END + MARGIN / 2, WIDTH - 2 * MARGIN, ROW).AddAdvertButtons();
-    }
-
-    private static void AddSwitch(this Widget row, DeveloperSwitch flipped, LocalPlatform device)
-    {
-        row.Add<Image>().Color = Color.Clear;
-        Image sign = row.Put(Icons.CheckMarkButton, SIGN / 2, (ROW + SIGN) / 2).Sized(SIGN, SIGN).Image;
-        row.Box("Name", SIGN * 1.5f, 0, row.Rect.SizeDelta.X - 2 * SIGN, ROW).Write(flipped.Name, TextAnchor.MiddleLeft);
-        Show();
-        row.Pressable().Clicked.AddListener(() =>
-        {
-            flipped.Flip(device);
-            Show();
-        });
-
-        void Show() => sign.Sprite = flipped.IsOn(device) ? Icons.CheckMarkButton : Icons.CrossMark;
     }
 
     private static void AddList(this Widget box, DeveloperList list, LocalPlatform device)
@@ -68,20 +78,5 @@ internal static class DeveloperPage
             if (lines.Count > LINES) lines.Dequeue();
             text.OrNone()?.Value = string.Join('\n', lines);
         });
-    }
-
-    private static Text Write(this Widget box, string words, TextAnchor anchor)
-    {
-        Text text = box.Write(TEXT_SIZE, Palette.Plum);
-        (text.Value, text.Settings.Alignment, text.Settings.RichText) = (words, anchor, false);
-        return text;
-    }
-
-    /// <summary>Adds a part by its upper left corner, as its parent's is.</summary>
-    public static Widget Box(this Widget parent, string name, float x, float y, float width, float height)
-    {
-        Widget box = parent.Part(name).From(0, 1).Sized(width, height);
-        (box.Rect.Pivot, box.Rect.AnchoredPosition) = (Vector2.UnitY, new Vector2(x, -y));
-        return box;
     }
 }

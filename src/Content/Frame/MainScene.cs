@@ -33,7 +33,7 @@ public static class MainScene
     private static readonly Asset<RoomManager> _rooms = new("Managers/RoomManager", () => new RoomManager
     {
         StartRoom = MainMenu.Definition,
-        Rooms = [.. GameContent.RoomsIn(Game.Current!.Setup.Assets).Select(room => room.Value)],
+        Rooms = [.. GameContent.RoomsIn(Game.Current!.Setup.Assets).Select(room => room.Value).OrderBy(room => !room.IsMainMenu)],
         GeneralTooltips = [Pictures.Ui.TipDrag, Pictures.Ui.TipScroll],
     });
 

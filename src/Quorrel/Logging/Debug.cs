@@ -1,7 +1,10 @@
 using System.Globalization;
 using EngineLog = Engine.Log;
 
-/// <summary>The game's log. Information, warnings and errors reach the engine's; chatter and assertions are silent.</summary>
+/// <summary>
+/// The game's log. Information, warnings and errors reach the engine's; chatter does in a development build only, and assertions
+/// never do.
+/// </summary>
 /// <remarks>It has no namespace, so that <c>Debug</c> means this class everywhere. Any thread may call it.</remarks>
 public static class Debug
 {
@@ -13,7 +16,7 @@ public static class Debug
     public static readonly string NAVIGATORS_TEXT_COLOR = "orange";
     public static readonly string AUTO_BUILD_CHECKER_COLOR = "yellow";
 
-    public static bool isDebugBuild => Platform.Current.IsDevelopment;
+    public static bool isDebugBuild => Game.Current?.Setup.Platform is { IsDevelopment: true };
 
     public static bool developerConsoleVisible { get; set; }
 
@@ -47,10 +50,23 @@ public static class Debug
     public static string FormatMessageString(object? message, string color) =>
         $"[{Time.LocalNow.ToLongTimeString()}] <color={(color == "" ? DEFAULT_TEXT_COLOR : color)}>### {TextOf(message)}</color>";
 
-    // Silent. The caller still pays for building a message, so hot paths pass constant ones.
-    public static void Log(object? message, Object? context = null) { }
-    public static void LogFramework(object? message, Object? context = null, string color = "") { }
-    public static void LogFrameworkWarning(object? message, Object? context = null, string color = "") { }
+    // Chatter. The caller always pays for building a message, so hot paths pass constant ones.
+    public static void Log(object? message, Object? context = null)
+    {
+        if (isDebugBuild) LogInfo(message, context);
+    }
+
+    public static void LogFramework(object? message, Object? context = null, string color = "")
+    {
+        if (isDebugBuild) LogInfo(FormatMessageString(message, color), context);
+    }
+
+    public static void LogFrameworkWarning(object? message, Object? context = null, string color = "")
+    {
+        if (isDebugBuild) LogWarning(FormatMessageString(message, color), context);
+    }
+
+    // Silent.
     public static void Assert(bool condition, string? message = null) { }
     public static void Assert(bool condition, string format, params object?[] args) { }
     public static void AssertFormat(bool condition, string format, params object?[] args) { }

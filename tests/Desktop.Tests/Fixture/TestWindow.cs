@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Runtime.CompilerServices;
 using Framework.Core;
 using Xunit.Sdk;
@@ -15,9 +16,10 @@ public sealed class TestWindow : IDisposable
     private readonly TemporaryFolder _saves = new();
     private readonly nint _id;
 
-    private TestWindow(VirtualScreen screen, Type program, IEnumerable<string> arguments)
+    private TestWindow(VirtualScreen screen, Type program, IEnumerable<string> arguments, string? keptWorld = null)
     {
         Screen = screen;
+        if (keptWorld is not null) ZipFile.ExtractToDirectory(Path.Combine(AppContext.BaseDirectory, "KeptSaves", keptWorld), Saves);
         // Today's sticker counts as given, or it would cover the screen of a test that a slow machine has held up.
         File.WriteAllText($"{Saves}/preferences.json", $$"""{ "{{GiftMenu.KEY_GIFT_TIMER}}": "{{DateTime.Today:d}}" }""");
         Program = ChildProcess.StartBuilt(screen.Display, program, [.. arguments, "--saves", Saves]);
@@ -40,6 +42,10 @@ public sealed class TestWindow : IDisposable
 
     public static TestWindow OpenGame(int width = 1365, int height = 768, params string[] options) =>
         new(new VirtualScreen(width, height), typeof(Launcher), ["--size", $"{width}x{height}", .. options]);
+
+    /// <param name="keptWorld">The name of a kept save, on a copy of which the game is played.</param>
+    public static TestWindow OpenGameIn(string keptWorld, params string[] options) =>
+        new(new VirtualScreen(1365, 768), typeof(Launcher), ["--size", "1365x768", .. options], keptWorld);
 
     /// <param name="scene">A method marked <see cref="GallerySceneAttribute"/>.</param>
     public static TestWindow OpenScene(Action scene, int width = 800, int height = 600) =>

@@ -42,5 +42,5 @@ public class DeveloperPageTests : PlayTest
         return device;
     }
 
-    private void Flip(string name) => TapOnScreen(Find<Button>(name).Transform.PositionXY + new Vector2(20, -10));
+    private void Flip(string name) => TapOnScreen(Find<Toggle>(name).Transform.PositionXY + new Vector2(20, -10));
 }

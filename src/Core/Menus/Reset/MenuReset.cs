@@ -74,6 +74,19 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
 
     public void OnRelease(PointerEvent pointer) => Release();
 
+    /// <summary>Makes the world new and goes to the main menu, as at the end of a hold.</summary>
+    public void ResetAllRooms()
+    {
+        OnResetEnd?.Invoke();
+        Release();
+        _roomManager = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
+        if (_roomManager == null) return;
+
+        // A reset that fails half way has taken the room away already.
+        Guarded.Call(_roomManager.ResetAllRooms, this);
+        _roomManager.SaveUnloadAndGoToMainMenu();
+    }
+
     private static void MakeRing(Image ring)
     {
         (ring.TakesHits, ring.Type, ring.FillMethod) = (false, ImageType.Filled, FillMethod.Radial360);
@@ -98,17 +111,5 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
     {
         _audioController.OrNone()?.Stop();
         _audioController = null;
-    }
-
-    private void ResetAllRooms()
-    {
-        OnResetEnd?.Invoke();
-        Release();
-        _roomManager = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
-        if (_roomManager == null) return;
-
-        // A reset that fails half way has taken the room away already.
-        Guarded.Call(_roomManager.ResetAllRooms, this);
-        _roomManager.SaveUnloadAndGoToMainMenu();
     }
 }

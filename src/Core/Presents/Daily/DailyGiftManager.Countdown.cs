@@ -10,6 +10,13 @@ public partial class DailyGiftManager
     private Routine? _dayCheckCoroutine;
     private DateTime? _dayWithoutGift; // spares reading the shared file until that day is over
 
+    /// <summary>The wait before the first popup begins anew, and is as long as <see cref="data"/> now says.</summary>
+    public void RestartCountdown()
+    {
+        _remainingTime = REMAINING_TIME_DEFAULT_VALUE;
+        CheckRoomTriggeringStatus(_roomManager.CurrentRoom);
+    }
+
     private void CheckRoomTriggeringStatus(Room? room)
     {
         if (data == null || room == null || _shouldCollectGiftLater) return;

@@ -1,0 +1,48 @@
+using Framework.Diagnostics;
+using static Content.DeveloperParts;
+
+namespace Content;
+
+/// <summary>The options of the running game, and three buttons that have it play by itself.</summary>
+internal static class ToolsPage
+{
+    private const float OPTIONS_WIDTH = 560, VALUE_WIDTH = 240, RUNNER_X = 620, RUNNER_WIDTH = 320, TOP = 60;
+
+    public static void AddTools(this Widget page)
+    {
+        page.Box("Title", 20, 16, OPTIONS_WIDTH, ROW).Write("Options", TextAnchor.MiddleLeft);
+        OptionsConsole console = page.Add<OptionsConsole>();
+        console.optionsParent = page.AddScrollingColumn("Options", 20, TOP, OPTIONS_WIDTH, 400).Rect;
+        console.optionPrefab = NewOption(page.AddTemplates());
+
+        // Hidden, it is gone for this run.
+        page.Box("Automatic test", RUNNER_X, 16, RUNNER_WIDTH, 400).AddRunner();
+    }
+
+    private static GameObject NewOption(Widget templates)
+    {
+        Button option = templates.AddButton("Option", 0, 0, OPTIONS_WIDTH);
+        var row = new Widget((RectTransform)option.Transform);
+        Object.DestroyNow(row.Rect.GetChild(0).GameObject);
+        row.Box("Name", GAP, 0, OPTIONS_WIDTH - VALUE_WIDTH - GAP, ROW).Write("", TextAnchor.MiddleLeft);
+        row.Box("Value", OPTIONS_WIDTH - VALUE_WIDTH, 0, VALUE_WIDTH, ROW).Write("", TextAnchor.MiddleLeft);
+        return row.GameObject;
+    }
+
+    private static void AddRunner(this Widget box)
+    {
+        box.Box("Title", 0, 0, RUNNER_WIDTH, ROW).Write("Play by itself (the world begins anew, a copy is kept)", TextAnchor.MiddleLeft);
+        AutoTestUI runner = box.Add<AutoTestUI>();
+        (runner.navigationType, runner.dailyGiftDelay) = (AutoTestUI.NavigationType.RoomManager, 1);
+        runner.startButton = box.AddButton("Start to play", 0, TOP, 100);
+        runner.stopButton = box.AddButton("Stop", 110, TOP, 100);
+        runner.hideButton = box.AddButton("Hide", 220, TOP, 100);
+
+        Toggle stops = box.AddToggle("Stop at the first error", 0, TOP + ROW + GAP, RUNNER_WIDTH);
+        stops.SetQuietly(runner.stopOnFirstConsole);
+        stops.ValueChanged += on => runner.stopOnFirstConsole = on;
+        box.AddToggle("Begin again at the end", 0, TOP + 2 * ROW + GAP, RUNNER_WIDTH).ValueChanged += on => runner.infiniteLoop = on;
+        box.AddToggle("Go through the doors", 0, TOP + 3 * ROW + GAP, RUNNER_WIDTH).ValueChanged += on =>
+            runner.navigationType = on ? AutoTestUI.NavigationType.RoomNavigators : AutoTestUI.NavigationType.RoomManager;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Framework.Diagnostics;
+
+/// <summary>Makes the whole world new as the main menu's button does, and keeps a copy of the old one beside it.</summary>
+public class ResetAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTestUI)
+{
+    private ManagerRunner? _managerRunner;
+    private RoomManager? _roomManager;
+    private MenuManager? _menuManager;
+    private Routine? _resetting;
+
+    public override void Start()
+    {
+        AutoTestUI.Print(">>>>> Starting reset auto testing...");
+        _managerRunner = ManagerRunner.FindManagerRunner()!;
+        _managerRunner.FillManager(ref _roomManager);
+        _managerRunner.FillManager(ref _menuManager);
+        _roomManager!.OnRoomLoaded += RoomManager_OnMenuLoaded;
+        _roomManager.SaveUnloadAndGoToMainMenu();
+    }
+
+    public override void Stop()
+    {
+        if (_managerRunner != null) _managerRunner.StopRoutine(_resetting);
+    }
+
+    public override void Reset()
+    {
+        _roomManager?.OnRoomLoaded -= RoomManager_OnMenuLoaded;
+        _roomManager?.OnRoomLoaded -= RoomManager_OnWorldReset;
+    }
+
+    private IEnumerator IE_ResetWorld()
+    {
+        yield return Wait.Seconds(1);
+        string copy = _managerRunner!.GetManager<SaveManager>()!.CopySaveFolderAside(); // if that fails, nothing is reset
+        AutoTestUI.Print($"The world as it was is kept in {copy}");
+        _menuManager!.menuReset!.ResetAllRooms();
+        _roomManager!.OnRoomLoaded += RoomManager_OnWorldReset;
+    }
+
+    private void RoomManager_OnMenuLoaded(Room room)
+    {
+        _roomManager!.OnRoomLoaded -= RoomManager_OnMenuLoaded;
+        _resetting = _managerRunner!.StartRoutine(IE_ResetWorld());
+    }
+
+    private void RoomManager_OnWorldReset(Room room)
+    {
+        _roomManager!.OnRoomLoaded -= RoomManager_OnWorldReset;
+        TellEnded();
+    }
+}

@@ -1,0 +1,56 @@
+using Content;
+using Framework.Diagnostics;
+
+namespace Play;
+
+public class AutoTestTests : PlayTest
+{
+    private IEnumerable<string> Printed => Logged.Select(line => line.Message).Where(line => line.StartsWith("[AutoTest]"));
+
+    [Theory, InlineData(AutoTestUI.NavigationType.RoomManager), InlineData(AutoTestUI.NavigationType.RoomNavigators)]
+    public void A_pass_sees_each_room_takes_a_gift_and_keeps_the_world_that_it_makes_new(AutoTestUI.NavigationType way)
+    {
+        // The play button leads to the room that was played last, which is also the next of the list.
+        GoTo(LivingRoom.Definition);
+        GoTo(MainMenu.Definition);
+        string[] saved = Directory.GetFiles(Saves.GetRoomsPath());
+        Assert.NotEmpty(saved);
+
+        Start(way, MainMenu.Definition, LivingRoom.Definition, Kitchen.Definition, Street.Definition);
+        PassUntil(() => Printed.Any(line => line.Contains("All tests completed!")), atMost: 120);
+        Assert.Matches("Unique rooms loaded:4 Characters loaded:[1-9][0-9]+ Gift collected:True <<<<<$", Printed.Last());
+        Assert.Equal(2, Printed.Count(line => line.Contains("Starting navigation")));
+
+        string copy = Printed.Single(line => line.Contains("is kept in")).Split(" is kept in ")[1];
+        IEnumerable<string> kept = Directory.GetFiles(copy, "*", SearchOption.AllDirectories).Select(file => Path.GetFileName(file));
+        Assert.Empty(saved.Select(file => Path.GetFileName(file)).Except(kept));
+    }
+
+    [Fact]
+    public void An_error_stops_it_and_a_warning_does_not()
+    {
+        AwaitRoom(MainMenu.Definition);
+        Start(AutoTestUI.NavigationType.RoomManager, MainMenu.Definition, LivingRoom.Definition, Kitchen.Definition);
+        AwaitRoom(LivingRoom.Definition);
+        Debug.LogWarning("The kettle is hot.");
+        AwaitRoom(Kitchen.Definition);
+        Debug.LogError("The kettle is gone.");
+        ExpectError("The kettle is gone.");
+
+        Pass(3); // for the change that was under way
+        Room here = Rooms.CurrentRoom!;
+        Pass(5);
+        Assert.Equal(here, Rooms.CurrentRoom);
+        Assert.Single(Printed, line => line.Contains("Stopping all tests"));
+    }
+
+    private void Start(AutoTestUI.NavigationType way, params RoomDefinition[] rooms)
+    {
+        Device.IsDevelopment = true;
+        Rooms.Rooms = [.. rooms.Select(room => room.Value)];
+        AutoTestUI runner = new GameObject("Runner").AddComponent<AutoTestUI>();
+        (runner.navigationType, runner.dailyGiftDelay, runner.startButton) = (way, 1, runner.GameObject.AddComponent<Button>());
+        Tick(2);
+        runner.startButton.Clicked.Invoke();
+    }
+}
