@@ -19,7 +19,7 @@ public sealed record Options(
           --plan NAME       print what stands where in that place, and end
           --app NAME        play another game of the family, such as talloway.sea
           --host ADDRESS    hear of the family's games from this web address or folder (default: stay offline)
-          --developer       open a page from which the outside world can be made to fail
+          --developer       open pages to test the game from, and to make the outside world fail
           --help            show this text
 
         The mouse is a finger, Escape goes back, F11 switches full screen on and off.

@@ -1,8 +1,10 @@
 using Content;
+using Framework.Diagnostics;
+using LanguageLocalization;
 
 namespace Play;
 
-public class DeveloperPageTests : PlayTest
+public class DeveloperPageTests : DeveloperTest
 {
     private const string BAKERY = "talloway.bakery";
 
@@ -26,20 +28,24 @@ public class DeveloperPageTests : PlayTest
     public void No_player_has_it()
     {
         AwaitRoom(MainMenu.Definition);
-        Assert.DoesNotContain(Scenes.FindComponents<Canvas>(), canvas => canvas.Name == "Developer page");
+        Assert.DoesNotContain(Scenes.FindComponents<Canvas>(), canvas => canvas.Name is "Developer page" or "Tester's panel");
     }
 
-    private LocalPlatform StartOnComputer()
+    [Fact]
+    public void The_language_changes_when_the_options_are_looked_at_after_it_was_chosen()
     {
-        var device = new LocalPlatform(Device.Folders)
-        {
-            IsDevelopment = true,
-            InstalledApps = [App.IDENTIFIER, App.SEA],
-            Web = new WebTransport(ExampleHostTests.Folder),
-        };
-        StartGame(GameContent.Setup with { Platform = device });
-        AwaitRoom(MainMenu.Definition);
-        return device;
+        StartOnComputer();
+        Localization.Instance!.TrySelectLanguage(Language.Danish);
+        Pass(1);
+        Assert.Equal(Language.Danish, Localization.Instance.SelectedLanguage);
+
+        Find<OptionsConsole>().GameObject.IsActiveSelf = true;
+        Pass(1);
+        Assert.Equal(Language.English, Localization.Instance.SelectedLanguage);
+        Press("Target Language: TargetLanguage");
+        Pass(1);
+        Assert.Equal(Language.German, Localization.Instance.SelectedLanguage);
+        Assert.Contains(Scenes.FindComponents<Text>(), text => text.Value == $"{Saves.SharingVersion} ({Saves.BuildVersion})");
     }
 
     private void Flip(string name) => TapOnScreen(Find<Toggle>(name).Transform.PositionXY + new Vector2(20, -10));

@@ -1,7 +1,7 @@
 namespace Framework.Diagnostics;
 
 /// <summary>Gives the developer's console its options. As a component it is left over from a scene's making, and removes itself.</summary>
-public class DebuggerPanel : Behaviour
+public partial class DebuggerPanel : Behaviour
 {
     private static DevelopmentOptions? _developmentOptions;
     private static LocalizationOptions? _localizationOptions;

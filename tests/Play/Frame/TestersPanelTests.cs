@@ -1,0 +1,77 @@
+using Content;
+using Framework.Diagnostics;
+
+namespace Play;
+
+public class TestersPanelTests : DeveloperTest
+{
+    private static readonly Vector2 _nowhere = new(300, 60), _alsoNowhere = new(400, 60); // on the screen
+
+    private static GameObject Panel => Find<ManualTest>().mainPanel;
+
+    private static IEnumerable<string> Lines =>
+        Find<ManualTest>().logContentParent.GetComponentsBelow<Text>().Select(line => line.Value);
+
+    [Fact]
+    public void It_opens_on_two_quick_presses_or_two_quick_taps_of_a_second_finger()
+    {
+        StartOnComputer();
+        Button sign = Find<ManualTest>().toggleButton;
+        sign.Clicked.Invoke();
+        Pass(0.6f);
+        sign.Clicked.Invoke();
+        Assert.False(Panel.IsActiveSelf);
+        Pass(0.3f);
+        sign.Clicked.Invoke();
+        Assert.True(Panel.IsActiveSelf);
+        sign.Clicked.Invoke();
+        Assert.False(Panel.IsActiveSelf);
+
+        Finger resting = FingerDownOnScreen(_nowhere);
+        TapOnScreen(_alsoNowhere);
+        Pass(0.5f);
+        TapOnScreen(_alsoNowhere);
+        Assert.False(Panel.IsActiveSelf);
+        TapOnScreen(_alsoNowhere);
+        Assert.True(Panel.IsActiveSelf);
+        resting.Up();
+    }
+
+    [Fact]
+    public void Things_are_sent_to_another_room_thrown_away_there_and_come_back()
+    {
+        StartOnComputer();
+        GoTo(LivingRoom.Definition);
+        Panel.IsActiveSelf = true;
+        Press("Send all");
+        Press("Kitchen");
+        AwaitRoom(Kitchen.Definition);
+        string sent = Lines.First();
+        Assert.Matches("^[1-9][0-9]+ Draggables transferred$", sent);
+
+        Press("Throw away");
+        Press("What was sent here");
+        Pass(2);
+        Press("LivingRoom");
+        AwaitRoom(LivingRoom.Definition);
+        Assert.Equal([sent.Replace("Draggables transferred", "Came back to respawn")], Lines);
+    }
+
+    [Fact]
+    public void An_app_that_is_only_pretended_stays_so_while_the_page_is_put_away()
+    {
+        StartOnComputer();
+        Panel.IsActiveSelf = true;
+        Press("Apps");
+        Tick(2);
+        Press("Pretend");
+        Tick(2);
+        AppSimulationElement[] rows = [.. Scenes.FindComponents<AppSimulationElement>()];
+        Assert.Equal(Catalogue.Games.Count(), rows.Length);
+        rows[^1].simulatedInstalledToggle.IsOn = true;
+        Press("Pretend");
+        Press("Pretend");
+        Assert.Equal((false, true), (rows[^1].RealIsInstalled, rows[^1].SimulatedIsInstalled));
+        Assert.True(rows[0].RealIsInstalled);
+    }
+}
