@@ -1,3 +1,4 @@
+using Content.Castle;
 using static Content.Pictures.Ballroom;
 
 namespace Content;
@@ -7,18 +8,37 @@ public sealed class Ballroom : Place
 {
     public static readonly PlaceDefinition Definition = new Ballroom().Define();
 
+    private const float STAIRS = 280, DANCE = 1740;
+
     public override float Width => 4095;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ball.Day, Sounds.Ball.Night);
 
     public override Doorway[] Doorways =>
     [
-        new(Fairground.Definition, 280, 610, door => door.Layers(StairDoor)) { ArrowHeight = 452 },
+        new(Fairground.Definition, STAIRS, 610, door => door.Layers(StairDoor)) { ArrowHeight = 452 },
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Pictures.Ballroom.Floor);
+    protected override void Paint(Backdrop scenery)
+    {
+        scenery.Along(Wall, Pictures.Ballroom.Floor);
+        scenery.AddBallroomWindows(1470, 2010, 3880);
+        foreach (float x in (float[])[20, 540, 1040, 1280, 2200, 2900, 3350, 3680]) scenery.Put(Column, x, Board.FLOOR_LINE);
+    }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.AddBallroomWalls(STAIRS, DANCE);
+        room.AddBallroomSeats();
+        (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE, 690);
+        places[4].Person(BallroomPeople.Isolde);
+        room.AddBallFlights(DANCE, buttonX: 2170, buttonY: 638)[0].Person(BallroomPeople.Evander);
+        room.AddAnimalBand(2540, 640, dancing);
+        room.AddConductor(2256, 712, dancing);
+        room.AddFinery();
+        room.AddBuffet(3874, 640);
+        room.AddBallroomThings();
+    }
 }

@@ -1,0 +1,35 @@
+using static Content.Pictures.Ballroom;
+
+namespace Content;
+
+/// <summary>Who has come to the ball, and what they brought and lost.</summary>
+internal static class BallroomThings
+{
+    public static void AddBallroomThings(this Stage room)
+    {
+        room.Person(BallroomPeople.Aurelio, 566, 730);
+        room.Person(BallroomPeople.Leonora, 2880, 730).Holds(Fan, Stuff.Paper, high: 56);
+
+        (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X)[] things =
+        [
+            (Icons.Feather, Stuff.Paper, 46, Sounds.Tap.Rustle, 60), (Icons.Rose, Stuff.Plant, 62, Sounds.Magic.Sparkle, 180),
+            (Icons.WrappedGift, Stuff.Paper, 56, Sounds.Tap.Rattle, 320), (Icons.OldKey, Stuff.Metal, 40, Sounds.Tap.Metal, 440),
+            (Icons.LoveLetter, Stuff.Paper, 42, Sounds.House.Page, 720), (Icons.Bouquet, Stuff.Plant, 62, Sounds.Tap.Rustle, 840),
+            (Icons.BalletShoes, Stuff.Cloth, 44, Sounds.Tap.Cushion, 1090), (Icons.Ring, Stuff.LightMetal, 38, Sounds.Bell.Jingle, 1200),
+            (Icons.Accordion, Stuff.Wood, 54, Sounds.Play.Accordion, 2440), (Icons.MagicWand, Stuff.Wood, 52, Sounds.Magic.Sparkle, 2530),
+            (Icons.TopHat, Stuff.Cloth, 52, Sounds.Tap.Cushion, 2610), (Icons.Handbag, Stuff.Cloth, 50, Sounds.Handle.Zip, 2780),
+            (Icons.Cat, Stuff.Plush, 70, Sounds.Animal.Cat, 3070), (Icons.PartyPopper, Stuff.Paper, 50, Sounds.Toy.PartyHorn, 3210),
+            (Icons.GemStone, Stuff.Glass, 38, Sounds.Tap.Glass, 3390), (Icons.HighHeeledShoe, Stuff.Plastic, 44, Sounds.Tap.Pop, 3470),
+            (Icons.NestingDolls, Stuff.Wood, 56, Sounds.Tap.Wood, 3560), (Icons.HeartWithRibbon, Stuff.Paper, 48, Sounds.Magic.Sparkle, 3640),
+            (Icons.Flute, Stuff.Wood, 44, Sounds.Play.Flute, 2200), (Icons.Scroll, Stuff.Paper, 44, Sounds.House.Page, 640),
+        ];
+        foreach ((Picture look, Stuff stuff, float high, SoundAsset says, float x) in things)
+            room.Toy(look, stuff, x, 744, high).Says(says).Tapped.Hops(height: 20);
+
+        (Picture Look, float High, float X)[] food =
+        [
+            (Icons.ChocolateBar, 46, 3790), (Icons.Grapes, 46, 3880), (Icons.Strawberry, 38, 3960), (Icons.Cherries, 40, 4040), (Icons.Doughnut, 42, 3730),
+        ];
+        foreach ((Picture look, float high, float x) in food) room.Food(look, x, 744, high);
+    }
+}

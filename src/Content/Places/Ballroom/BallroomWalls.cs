@@ -1,0 +1,46 @@
+using static Content.Pictures.Ballroom;
+
+namespace Content;
+
+/// <summary>The stairs, the windows, and what hangs on the walls and from the ceiling.</summary>
+internal static class BallroomWalls
+{
+    private const float SILL = 410;
+
+    public static void AddBallroomWindows(this Backdrop scenery, params ReadOnlySpan<float> places)
+    {
+        foreach (float x in places)
+        {
+            Piece window = scenery.Thing("Window", x, SILL).Layers(WindowDay);
+            window.AllNight().Shows(window.Thing("Night").Glowing(0.6f).Layers(WindowNight));
+            window.Thing("Curtains").Layers(Curtains);
+        }
+    }
+
+    public static void AddBallroomWalls(this Stage room, float stairs, float chandelier)
+    {
+        room.AddStairs(stairs, 612);
+        room.AddChandelier(chandelier);
+        room.Thing("Portrait", 2540, 150).Layers(Portrait)
+            .Pressed().Swings(degrees: 5).SoundsInTurn(Sounds.Animal.Cat, Sounds.Animal.Purr, Sounds.Ball.Fanfare);
+    }
+
+    /// <summary>Whoever climbs them plays a scale.</summary>
+    private static void AddStairs(this Stage room, float x, float y)
+    {
+        Piece stairs = room.Stand("Staircase", x, y, shadow: 240).Layers(Staircase);
+        stairs.TouchArea(0, -70, 400, 140).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -100);
+        stairs.Shelf(-170, 170, -66).MadeOf(Grounds.Carpet).Toy(GlassSlipper, Stuff.Glass, 26).Says(Sounds.Tap.Glass).Tapped.Puffs(Puff.Sparkles);
+        stairs.Layers(StaircaseRail);
+    }
+
+    private static void AddChandelier(this Stage room, float x)
+    {
+        Piece chandelier = room.Thing("Chandelier", x), glow = chandelier.Thing("Glow", 0, 44).Unmeasured().Glowing().Layers(ChandelierGlow);
+        glow.Brightens(reach: 7);
+        Switch lit = chandelier.Toggle(ChandelierOff, ChandelierOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true).Shows(glow)
+            .Shows(room.RoomLight(0.5f));
+        chandelier.AtNight().TurnedOn.Does(lit.OnlyChanges().Execute);
+        lit.TurnedOn.Puffs(Puff.Sparkles, 0, 120);
+    }
+}

@@ -1,0 +1,100 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Ballroom;
+using static Framework.Extensions.DanceMove;
+
+namespace Content.Castle;
+
+/// <summary>A floor on which everybody waltzes at the touch of a button. Another button lets fly whatever can.</summary>
+public static class BallFloors
+{
+    private const int PLACES = 6, MOVES = 8; // two moves a bar
+    private const float APART = 124, A_MOVE = (float)Sounds.Ball.BEAT * 3 / 2;
+    private const string BALL = "Ball", DANCING = "Ball/Dancing", DANCE_BUTTON = "Ball/Dance button";
+
+    private static readonly Fitting _ball = Fitting.Of<CorvelleThreeBallroomDance>(BALL, (ball, props) =>
+    {
+        ball.CharacterSockets = [.. Enumerable.Range(0, PLACES).Select(place => props.Find<Socket>(Place(place)))];
+        ball.chairSockets = [.. BallSeats.Marks.Where(props.Has).Select(props.Find<Socket>)];
+        ball.StartDanceMachineAction = [props.Find<ActionGameObjectActivator>(DANCING)];
+        props.Find<Clickable>(DANCE_BUTTON).onPointerDown += _ => ball.StartDance();
+        BallFlights.Fit(ball, props);
+    });
+
+    /// <summary>Adds it by its middle, and gives what is on while they dance, and their places.</summary>
+    public static (Switch Dancing, Holder[] Places) AddBallFloor(this Stage room, float x, float y)
+    {
+        Piece floor = room.Thing("Ball", x, y).Marked(BALL);
+        floor.Put(FloorRosette).Scaled(0.88f, 1);
+        floor.TouchArea(0, 0, 800, 90).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -20);
+        Switch dancing = floor.Switch().Loops(Sounds.Ball.Waltz).Streams(Puff.Sparkles, 0, -420, perSecond: 1);
+        Fittings.Mark(dancing.State, DANCING);
+        dancing.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -380);
+
+        Holder[] places = [.. Enumerable.Range(0, PLACES).Select(place =>
+            room.AddPlace(Place(place), x + (place - (PLACES - 1) / 2f) * APART, y + (place % 2 == 0 ? 18 : 2)))];
+        floor.LeadsThrough(dancing, places);
+        room.AddBallButton(DANCE_BUTTON, x - 430, y - 52, dancing, DanceButton, DanceButtonPressed, DanceButtonLit);
+        return (dancing, places);
+    }
+
+    /// <summary>Adds a button on a stand, which shines while that is on.</summary>
+    internal static void AddBallButton(
+        this Stage room, string mark, float x, float y, Switch machine, Picture up, Picture down, Picture lit)
+    {
+        Piece stand = room.Stand("Button stand", x, y, shadow: 60).Layers(ButtonStand);
+        Piece button = stand.Thing(mark, 0, -150).Marked(mark).Layers(up), shining = button.Put(lit).Glowing();
+        button.Pressed().Wobbles().Flashes(button.Put(down), seconds: 0.25f).Sounds(Sounds.Switch.Button);
+        machine.Shows(shining);
+    }
+
+    private static string Place(int place) => $"Ball/Place {place + 1}";
+
+    private static Holder AddPlace(this Stage room, string mark, float x, float y)
+    {
+        Piece star = room.Thing("Dance place", x, y).Layers(DancePlace), lit = star.Put(DancePlaceLit);
+        Holder place = room.Stand("Dancer", x, y).Footing(0, 0);
+        place.Marked(mark);
+        place.Works(star.Switch().Shows(lit));
+        return place;
+    }
+
+    /// <summary>Everybody makes the moves of a waltz, neighbours in turn, and at last all spin round.</summary>
+    private static void LeadsThrough(this Piece floor, Switch dancing, Holder[] places)
+    {
+        CharacterDanceMoves[] dancers = [.. places.Select(place => place.Add<CharacterDanceMoves>())];
+        foreach ((int i, CharacterDanceMoves dancer) in dancers.Index())
+        {
+            (dancer.characterSocket, dancer.moveCoolDown, dancer.maxDistanceToDanceOnX) = (places[i].Socket, 0, 0.2f);
+            dancer.danceMovesArray =
+            [
+                Move(RightHandMove.Middle, LeftHandMove.Middle, SocketMove.MoveLeftRight),
+                Move(RightHandMove.Up, LeftHandMove.Down, SocketMove.BodyShake),
+                Move(RightHandMove.Middle, LeftHandMove.Middle, SocketMove.MoveLeftRight),
+                Move(RightHandMove.Down, LeftHandMove.Up, SocketMove.BodyShake),
+            ];
+            dancing.TurnedOn.Does(dancer.StartDancing);
+            dancing.TurnedOff.Does(dancer.StopDancing);
+        }
+
+        EventSequencer waltz = floor.Add<EventSequencer>();
+        waltz.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
+        for (int step = 0; step < MOVES; step++)
+        {
+            Moment next = floor.When(waltz.AddStep(endDelay: A_MOVE));
+            foreach ((int i, CharacterDanceMoves dancer) in dancers.Index())
+            {
+                int move = (step + 2 * (i % 2)) % dancer.danceMovesArray.Length;
+                next.Event.WireCall(() => dancer.PlayMoveByIndex(move));
+            }
+            if (step != MOVES - 1) continue;
+            foreach (Holder place in places) next.Flaps(place);
+        }
+        dancing.TurnedOn.Does(waltz.RewindAndPlay);
+        dancing.TurnedOff.Does(waltz.RewindAndStop);
+    }
+
+    private static DanceMove Move(RightHandMove right, LeftHandMove left, SocketMove body) =>
+        new() { danceMovesDuration = A_MOVE, rightHandMove = right, leftHandMove = left, socketMove = body };
+}
