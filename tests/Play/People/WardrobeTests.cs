@@ -29,6 +29,9 @@ public class WardrobeTests : PeopleTest
             Clothes.RollerSkates, SalonGuests.FaceCream, BathingClothes.Swimsuit, BathingClothes.Trunks, BathingClothes.SwimShirt,
             BathingClothes.BabySwimsuit, BathingClothes.SwimCap, GhostRoomPeople.WitchHat,
             PirateHats.Captain, PirateHats.Red, PirateHats.RedBandana, PirateHats.TealBandana,
+            BallClothes.Gown, BallClothes.CourtCoat, BallClothes.KingsCrown, BallClothes.PrincesCrown, BallClothes.FlowerCrown,
+            BallClothes.HeartTiara, BallClothes.StarTiara,
+            BallClothes.CatMask, BallClothes.FeatherMask, BallClothes.SunMask, BallClothes.ButterflyMask,
         ];
         List<string> inWardrobes = [], inTown = [];
         foreach (PlaceDefinition place in Places)

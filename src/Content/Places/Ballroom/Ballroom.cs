@@ -31,9 +31,10 @@ public sealed class Ballroom : Place
     protected override void Furnish(Stage room)
     {
         room.AddBallroomWalls(STAIRS, DANCE);
-        room.AddBallroomSeats();
+        Holder[] seats = room.AddBallroomSeats();
         (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE, 690);
         places[4].Person(BallroomPeople.Isolde);
+        foreach (Holder seat in seats) dancing.Rocks(seat, degrees: 4, (float)Sounds.Ball.BEAT);
         room.AddBallFlights(DANCE, buttonX: 2170, buttonY: 638)[0].Person(BallroomPeople.Evander);
         room.AddAnimalBand(2540, 640, dancing);
         room.AddConductor(2256, 712, dancing);

@@ -1,5 +1,3 @@
-using static Content.Pictures.Ballroom;
-
 namespace Content;
 
 /// <summary>Who has come to the ball, and what they brought and lost.</summary>
@@ -8,7 +6,7 @@ internal static class BallroomThings
     public static void AddBallroomThings(this Stage room)
     {
         room.Person(BallroomPeople.Aurelio, 566, 730);
-        room.Person(BallroomPeople.Leonora, 2880, 730).Holds(Fan, Stuff.Paper, high: 56);
+        room.Person(BallroomPeople.Seraphina, 3050, 738);
 
         (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X)[] things =
         [
@@ -18,7 +16,7 @@ internal static class BallroomThings
             (Icons.BalletShoes, Stuff.Cloth, 44, Sounds.Tap.Cushion, 1090), (Icons.Ring, Stuff.LightMetal, 38, Sounds.Bell.Jingle, 1200),
             (Icons.Accordion, Stuff.Wood, 54, Sounds.Play.Accordion, 2440), (Icons.MagicWand, Stuff.Wood, 52, Sounds.Magic.Sparkle, 2530),
             (Icons.TopHat, Stuff.Cloth, 52, Sounds.Tap.Cushion, 2610), (Icons.Handbag, Stuff.Cloth, 50, Sounds.Handle.Zip, 2780),
-            (Icons.Cat, Stuff.Plush, 70, Sounds.Animal.Cat, 3070), (Icons.PartyPopper, Stuff.Paper, 50, Sounds.Toy.PartyHorn, 3210),
+            (Icons.Cat, Stuff.Plush, 70, Sounds.Animal.Cat, 2900), (Icons.PartyPopper, Stuff.Paper, 50, Sounds.Toy.PartyHorn, 3210),
             (Icons.GemStone, Stuff.Glass, 38, Sounds.Tap.Glass, 3390), (Icons.HighHeeledShoe, Stuff.Plastic, 44, Sounds.Tap.Pop, 3470),
             (Icons.NestingDolls, Stuff.Wood, 56, Sounds.Tap.Wood, 3560), (Icons.HeartWithRibbon, Stuff.Paper, 48, Sounds.Magic.Sparkle, 3640),
             (Icons.Flute, Stuff.Wood, 44, Sounds.Play.Flute, 2200), (Icons.Scroll, Stuff.Paper, 44, Sounds.House.Page, 640),

@@ -10,7 +10,7 @@ public static class BallFlights
     private const int CLOUDS = 3;
     private const float A_ROUND = 9, LANDS_IN = 0.2f;                  // seconds; of a round
     private const float CEILING = 430, WIDTH = 56, HEIGHT = 26, HIGHEST = 80; // pixels
-    private const string FLYING = "Ball/Flying", FLOCK = "Ball/Flock", FLY_BUTTON = "Ball/Fly button";
+    private const string FLYING = "Ball/Flying", FLOCK = "Ball/Flock", FLY_BUTTON = "Fly button";
 
     private static readonly AnimationCurve
         _toAndFro = AnimationCurve.Through([.. Round(turn => MathF.Sin(turn))]),

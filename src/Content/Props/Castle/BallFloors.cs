@@ -11,15 +11,18 @@ public static class BallFloors
 {
     private const int PLACES = 6, MOVES = 8; // two moves a bar
     private const float APART = 124, A_MOVE = (float)Sounds.Ball.BEAT * 3 / 2;
-    private const string BALL = "Ball", DANCING = "Ball/Dancing", DANCE_BUTTON = "Ball/Dance button";
+    private const string BALL = "Ball", DANCING = "Ball/Dancing", DANCE_BUTTON = "Dance button";
+
+    private static readonly int[] _fromTheMiddle = [2, 3, 1, 4, 0, 5];
 
     private static readonly Fitting _ball = Fitting.Of<CorvelleThreeBallroomDance>(BALL, (ball, props) =>
     {
-        ball.CharacterSockets = [.. Enumerable.Range(0, PLACES).Select(place => props.Find<Socket>(Place(place)))];
+        ball.CharacterSockets = [.. _fromTheMiddle.Select(place => props.Find<Socket>(Place(place)))];
         ball.chairSockets = [.. BallSeats.Marks.Where(props.Has).Select(props.Find<Socket>)];
         ball.StartDanceMachineAction = [props.Find<ActionGameObjectActivator>(DANCING)];
         props.Find<Clickable>(DANCE_BUTTON).onPointerDown += _ => ball.StartDance();
         BallFlights.Fit(ball, props);
+        Sounds.Ball.Waltz.Value.Prepare(); // or they would dance the first bars in silence
     });
 
     /// <summary>Adds it by its middle, and gives what is on while they dance, and their places.</summary>
@@ -41,10 +44,10 @@ public static class BallFloors
 
     /// <summary>Adds a button on a stand, which shines while that is on.</summary>
     internal static void AddBallButton(
-        this Stage room, string mark, float x, float y, Switch machine, Picture up, Picture down, Picture lit)
+        this Stage room, string name, float x, float y, Switch machine, Picture up, Picture down, Picture lit)
     {
         Piece stand = room.Stand("Button stand", x, y, shadow: 60).Layers(ButtonStand);
-        Piece button = stand.Thing(mark, 0, -150).Marked(mark).Layers(up), shining = button.Put(lit).Glowing();
+        Piece button = stand.Thing(name, 0, -150).Marked(name).Layers(up), shining = button.Put(lit).Glowing();
         button.Pressed().Wobbles().Flashes(button.Put(down), seconds: 0.25f).Sounds(Sounds.Switch.Button);
         machine.Shows(shining);
     }

@@ -1,0 +1,43 @@
+using Content;
+using Framework.Extensions;
+
+namespace Play;
+
+public class BallroomTests() : PlaceTest(Ballroom.Definition)
+{
+    private static Socket Throne => Part<Socket>("King's throne/Seat");
+
+    [Fact]
+    public void An_empty_throne_calls_its_king_from_the_buffet_and_from_another_place()
+    {
+        Tap("King's throne");
+        Pass(1);
+        Assert.Equal("Cornelius", Assert.Single(Throne.Elements).Name);
+        Assert.Equal(CharacterState.Sitting, Who("Cornelius").state);
+
+        Vector2 door = DoorTo(Fairground.Definition).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
+        Finger finger = Hold(Toy("Cornelius"), door + new Vector2(3, 0));
+        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - new Vector2(3, 0), frames: 5);
+        AwaitRoom(Fairground.Definition);
+        finger.Up();
+        Pass(1);
+        Enter(Ballroom.Definition);
+        Assert.Empty(Throne.Elements);
+
+        Tap("King's throne");
+        Pass(1);
+        Assert.Equal("Cornelius", Assert.Single(Throne.Elements).Name);
+        Enter(Fairground.Definition);
+        Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Cornelius");
+    }
+
+    [Fact]
+    public void A_throne_on_which_somebody_sits_calls_nobody()
+    {
+        Carry(Toy("Aurelio"), Throne);
+        Tap("King's throne");
+        Pass(1);
+        Assert.Equal("Aurelio", Assert.Single(Throne.Elements).Name);
+        Assert.NotNull(Who("Cornelius").GetComponentAbove<Socket>());
+    }
+}

@@ -1,0 +1,115 @@
+using Content;
+using Content.Castle;
+using Framework.Custom;
+using Framework.UI;
+
+namespace Play;
+
+public class BallTests() : PropTest(Bench)
+{
+    private const float A_DANCE = 10, GLIDES = 1; // seconds
+
+    private static readonly CastMember[] _seated = [Cast.Mum, Cast.Dad, Cast.Granny, Cast.Max, Cast.Ada, Cast.Zuri];
+
+    private static MenuCharacter Strip => ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+
+    private static CorvelleThreeBallroomDance Ball => Find<CorvelleThreeBallroomDance>();
+
+    private static string[] Dancers => [.. Ball.CharacterSockets.SelectMany(place => place.Elements).Select(dancer => dancer.Name).Order()];
+
+    private static float CloudHeight => Part<Transform>("Cloud 1/Flight").LocalY;
+
+    private static void Bench(Stage room)
+    {
+        (Holder king, Holder queen) = room.AddThrones(250, 600);
+        Holder[] seats = [king, queen, .. Enumerable.Range(1, 4).Select(number => room.AddGildedChair(number, 420 + 130 * number, 590))];
+        foreach ((Holder seat, CastMember who) in seats.Zip(_seated)) seat.Person(who);
+        room.AddBallFloor(800, 690);
+        room.AddBallFlights(800, buttonX: 1240, buttonY: 638);
+        room.Person(Cast.Ollie, 100, 740);
+        room.Person(Cast.Mila, 240, 740);
+    }
+
+    [Fact]
+    public void Those_who_sit_take_no_place_from_those_who_stand_and_may_get_up_to_join_in()
+    {
+        Tap("Dance button");
+        Pass(GLIDES);
+        Assert.Equal(["Mila", "Ollie"], Dancers);
+
+        Carry(Toy("Max"), 130, 730);
+        Pass(GLIDES);
+        Assert.Equal(["Max", "Mila", "Ollie"], Dancers);
+        Assert.True(Travel(() => TiltOf(Who("Max").socketData.handRight!.Transform.Parent)) > 20);
+
+        Pass(A_DANCE);
+        Assert.Empty(Dancers);
+        Assert.All([Toy("Max"), Toy("Mila"), Toy("Ollie")], person => Assert.NotNull(person.GetComponentAbove<PlacementCollider>()));
+    }
+
+    [Fact]
+    public void A_second_press_gives_them_another_dance()
+    {
+        Tap("Dance button");
+        Pass(0.7f * A_DANCE);
+        Tap("Dance button");
+        Pass(0.7f * A_DANCE);
+        Assert.Equal(["Mila", "Ollie"], Dancers);
+        Pass(0.4f * A_DANCE);
+        Assert.Empty(Dancers);
+    }
+
+    [Fact]
+    public void Who_is_put_into_the_strip_stays_there_and_who_comes_out_of_it_joins_in()
+    {
+        Tap("Dance button");
+        Pass(GLIDES);
+        Strip.Show(MenuCharacterBase.GetIndexFromCharacter(Who("Ollie")), force: true);
+        Pass(GLIDES);
+        Strip.AddCharacter(Toy("Ollie"));
+        Pass(GLIDES);
+        Assert.Equal(["Mila"], Dancers);
+
+        Vector2 photograph = Find<MenuCharacterElement>("Element: Ollie").Transform.PositionXY;
+        FingerDown(photograph).MoveTo(photograph + Vector2.UnitY).MoveTo(Here.Place.Point(130, 640), frames: 5).Rest(10).Up();
+        Pass(2 * GLIDES);
+        Assert.Equal(["Mila", "Ollie"], Dancers);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void No_save_finds_anybody_in_mid_dance_or_in_mid_air(bool isPause)
+    {
+        Tap("Dance button");
+        Tap("Fly button");
+        Pass(3);
+        Assert.InRange(CloudHeight, 0.2f, 1);
+        Assert.Equal(1, Voices(Sounds.Ball.Waltz));
+
+        if (isPause)
+        {
+            Game.Pause();
+            Game.Resume();
+        }
+        else
+        {
+            Restart();
+        }
+        Pass(2);
+        Assert.Empty(Dancers);
+        Assert.Equal((0, 0, 0), (CloudHeight, Travel(() => CloudHeight), Voices(Sounds.Ball.Waltz)));
+        Assert.False(IsShown("Flock/Guests"));
+        Assert.NotNull(Reach.SpotOn(Toy("Mila")));
+    }
+
+    [Fact]
+    public void Clouds_that_fly_without_a_dance_land_at_the_next_press()
+    {
+        Tap("Fly button");
+        Pass(2 * A_DANCE);
+        Assert.True(Travel(() => CloudHeight) > 0.2f);
+
+        Tap("Fly button");
+        Pass(3);
+        Assert.Equal((0, 0), (CloudHeight, Travel(() => CloudHeight)));
+    }
+}
