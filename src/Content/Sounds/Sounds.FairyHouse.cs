@@ -7,7 +7,7 @@ public static partial class Sounds
     /// <summary>In a house where a thimble is a bucket.</summary>
     public static class FairyHouse
     {
-        private static readonly Song _song = new Song(0.3, 3, "C F C G7 C F G7 C")
+        private static readonly Song _song = new Song(0.3, 3, "C F C G C F G C")
             .Tune(MusicBox, """
                 E5 G5 C6 | A5:2 F5 | G5 E5 C5 | D5:3 | E5 G5 C6 | D6:2 A5 | B5 G5 D5 | C5:3
                 """, 0.24)
