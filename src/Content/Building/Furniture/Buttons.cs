@@ -28,6 +28,7 @@ public static class Buttons
         Piece button = machine.Owner.AddButton(up, x, y);
         Moment press = button.Pressed().Wobbles();
         Clickable touch = button.Clickable;
+        touch.IsEnabled = !machine.StartsOn;
         machine.Shows(button.Put(down)).TurnedOn.Event.WireSet(() => touch.IsEnabled, false);
         machine.TurnedOff.Event.WireSet(() => touch.IsEnabled, true);
         return press;

@@ -30,6 +30,7 @@ public sealed class FairyHouse : Place
     {
         room.AddFairyDressingRoom();
         room.AddFairyParlour();
+        room.AddGuestRoom(); // from 2250 on
         room.AddFairyThings();
         room.AddFairyFriends();
     }

@@ -5,6 +5,7 @@ public sealed partial class Draggable
 {
     private const float LOUDEST_FALL = 2; // units
     private const float FLOOR_PROBE = 0.5f, JUST_ABOVE = 0.02f;
+    private const float SAME_HEIGHT = 0.11f; // half the way between two lines of a floor
 
     private Routine? _fallGuard;
 
@@ -48,6 +49,16 @@ public sealed partial class Draggable
         if (fallCollidersModule is null) return;
         RestoreCollisions();
         DispatchOnEndFall();
+    }
+
+    /// <summary>It was lifted from there: it falls past all that it has floated over since, back to that height.</summary>
+    /// <param name="foot">The height of its lowest point then.</param>
+    internal void FallBackTo(float foot)
+    {
+        float way = Transform.Y - foot;
+        IEnumerable<Hit2D> below = SurfacesBelow(way, LayerMaskNames.L_FLOOR)
+            .Concat(SurfacesBelow(way, LayerMaskNames.L_FLOOR_CHARACTER)).Concat(SurfacesBelow(way, LayerMaskNames.L_NON_FLOOR));
+        BeginFall([.. below.Where(hit => hit.Point.Y > foot + SAME_HEIGHT).Select(hit => hit.Collider)]);
     }
 
     /// <summary>Lets the surface react, and sounds like what the thing is made of, or plays the given clip.</summary>

@@ -9,7 +9,6 @@ public sealed partial class SpecialSeeds
     private const float SMALL = 0.2f, SHRINKS_IN = 0.2f, IS_SMALL_FOR = 5;
     private const float TINTS_IN = 1, IS_TINTED_FOR = 6;
     private const float LEAST_TOUCH = 0.7f;   // units: a tiny person must still be caught
-    private const float ABOVE_THE_FEET = 0.05f;
 
     private CharacterController _eater = null!;
     private Draggable _body = null!;
@@ -109,12 +108,7 @@ public sealed partial class SpecialSeeds
         _eater.EnableEmotionsMenu();
         _body.draggableCollider.IsEnabled = true;
         _body.draggableRigidbody2D.IsSimulated = true;
-
-        // Past the shelves that they flew over, to where they stood.
-        IEnumerable<Hit2D> floors = _body.SurfacesBelow(2 * RISES_BY, LayerMaskNames.L_FLOOR);
-        IEnumerable<Hit2D> furniture = _body.SurfacesBelow(2 * RISES_BY, LayerMaskNames.L_NON_FLOOR);
-        IEnumerable<Hit2D> passed = floors.Concat(furniture).Where(hit => hit.Point.Y > _feet + ABOVE_THE_FEET);
-        _body.BeginFall([.. passed.Select(hit => hit.Collider)]);
+        _body.FallBackTo(_feet);
     }
 
     private IEnumerator IE_Minimize()

@@ -6,7 +6,7 @@ namespace Framework.Custom;
 public class CorvelleFirstHauntingCurtain : Prop
 {
     private const float FADES_IN = 1, SECONDS_PER_UNIT = 0.2f;
-    private const int WANDERS = 7, HOMING = 2, SMOOTHINGS = 3; // points of a road; how often its corners are cut
+    private const int WANDERS = 7; // points of a road
 
     public List<GameObject> ghosts = [];
     public Vector2 minMaxX, minMaxY; // where they fly, in the world
@@ -49,29 +49,11 @@ public class CorvelleFirstHauntingCurtain : Prop
     }
 
     /// <summary>A way through the room that ends where the ghost is now.</summary>
-    public List<Vector2> GenerateRoad(Transform ghost)
-    {
-        Vector2 home = ghost.PositionXY;
-        List<Vector2> road = [home];
-        for (int i = 0; i < WANDERS; i++) road.Add(Between(new(minMaxX.X, minMaxY.X), new(minMaxX.Y, minMaxY.Y)));
-        for (int i = 0; i < HOMING; i++) road.Add(Between(home, road[^1]));
-        road.Add(home);
-        for (int i = 0; i < SMOOTHINGS; i++) road = Chaikin(road);
-        return road;
-    }
+    public List<Vector2> GenerateRoad(Transform ghost) =>
+        WanderingRoad.Generate(ghost.PositionXY, WANDERS, minMaxX, minMaxY);
 
-    /// <summary>The same way with each corner cut; its ends stay.</summary>
-    public List<Vector2> Chaikin(List<Vector2> points)
-    {
-        List<Vector2> cut = [points[0]];
-        for (int i = 0; i < points.Count - 2; i++)
-        {
-            cut.Add(Vector2.Lerp(points[i], points[i + 1], 0.75f));
-            cut.Add(Vector2.Lerp(points[i + 1], points[i + 2], 0.25f));
-        }
-        cut.Add(points[^1]);
-        return cut;
-    }
+    /// <inheritdoc cref="WanderingRoad.Chaikin"/>
+    public List<Vector2> Chaikin(List<Vector2> points) => WanderingRoad.Chaikin(points);
 
     private void Clickable_onPointerTap()
     {
@@ -120,12 +102,6 @@ public class CorvelleFirstHauntingCurtain : Prop
         List<GameObject> free = ghosts.FindAll(ghost =>
             ghost is { IsActiveInHierarchy: true } && ghost.GetComponent<CorvelleFirstCatchableGhost>() is { free: true });
         return free.Count == 0 ? null : free[Chance.Range(0, free.Count)];
-    }
-
-    private static Vector2 Between(Vector2 a, Vector2 b)
-    {
-        float x = Chance.Range(a.X, b.X);
-        return new(x, Chance.Range(a.Y, b.Y));
     }
 
     private static void SetFlying(GameObject ghost, bool isFlying)

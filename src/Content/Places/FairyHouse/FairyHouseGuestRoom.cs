@@ -1,0 +1,30 @@
+using Content.Fairies;
+using static Content.Pictures.FairyHouse;
+
+namespace Content;
+
+/// <summary>The right half, where one floats, bathes and sleeps.</summary>
+internal static class FairyHouseGuestRoom
+{
+    private const float FLOOR = 604;
+
+    public static void AddGuestRoom(this Stage room)
+    {
+        room.AddFairyChest(2440, FLOOR, left: 1880, right: 3000);
+        room.AddDandelionLift(2900, 580, topX: 2922, topY: 200, buttonX: 3060, buttonY: 404).Cup.Fairy(0, 0);
+
+        Piece woolShelf = room.Thing("Wool shelf", 3566, 254).Layers(Shelf);
+        Surface wool = woolShelf.Shelf(-128, 128, -6).MadeOf(Grounds.Wood);
+        room.AddKnittingSpider(3232, 196, wool, (3330, 150), (3452, 112), (3580, 150));
+        wool.Toy(WoolCoral, Stuff.Cloth, -70).Tapped.Spins();
+
+        room.AddTeacupBath(3420, FLOOR + 10);
+        room.AddPodBed(3858, FLOOR + 10);
+        Piece bedShelf = room.Thing("Bed shelf", 3900, 270).Layers(Shelf);
+        bedShelf.AddMatchboxBed(0, -6);
+
+        room.AddMillipede(3140, 739);
+        room.Take(KnittingSpiders.NewSock(SockCoral), 3360, 738);
+        room.Take(KnittingSpiders.NewSock(SockLilac), 3410, 738);
+    }
+}

@@ -1,0 +1,29 @@
+using Content.Household;
+using Framework.Custom;
+using static Content.Pictures.FairyHouse;
+
+namespace Content.Fairies;
+
+/// <summary>Where one sleeps at a fairy's: guests in a pea pod, she herself in a matchbox.</summary>
+public static class FairyBeds
+{
+    /// <returns>The bed; whoever brings a fairy along lets go of her here.</returns>
+    public static Holder AddPodBed(this Stage room, float x, float y)
+    {
+        Piece pod = room.Stand("Pod bed", x, y, shadow: 200).Layers(PodBedBack);
+        Holder berth = pod.AddBerth(-88, -122, length: 300, PodBedBlanketEmpty, PodBedBlanketFull);
+        berth.Add<TobrinGliskBedHandler>();
+        pod.Put(PodBedFront).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle);
+        return berth;
+    }
+
+    /// <summary>Adds one that stands on a shelf, by its foot.</summary>
+    public static Holder AddMatchboxBed(this Piece shelf, float x, float y)
+    {
+        Piece box = shelf.Thing("Matchbox bed", x, y).Layers(MatchboxBedBack);
+        Holder berth = new Holder(box.Thing("Bed", 4, -32), Board.Box(0, -30, 190, 150), SocketTagValues.AREA_PET_SLEEPING)
+            .Sounding(Sounds.Handle.Sit);
+        box.Put(MatchboxBedFront).Pressed().Wobbles().Sounds(Sounds.Toy.Rattle);
+        return berth;
+    }
+}

@@ -1,0 +1,66 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.FairyHouse;
+
+namespace Content.Fairies;
+
+/// <summary>A walnut that rattles. Touched, it opens, and all that lies on the floor floats for as long as its fairy flies.</summary>
+public static class FairyChests
+{
+    private const float MIDDLE = -110;                // above its foot
+    private const float HIGHEST = 90, LOWEST = 560;   // where she flies
+    private const float RATTLES = 0.14f, WING_BEAT = 0.09f, TRAIL = 14; // seconds; sparkles a second
+    private const float LINE_WIDTH = 0.08f;
+
+    private static readonly Color _line = Color.Hex(0xfff0a0).WithAlpha(0.55f);
+
+    private static readonly Puff _sparkles =
+        new("Fairy's sparkles", new(Sparkle1, Sparkle2, Sparkle3) { Count = 2, Size = 0.3f, Speed = 0.4f, Gravity = 0.08f, Seconds = 1.2f, Fan = 180, Spin = 60 });
+
+    private static readonly Puff _end =
+        new("Fairy's end", new(Puff1, Puff2, Puff3) { Count = 7, Size = 1.1f, Speed = 1.1f, Seconds = 0.8f, Fan = 90 });
+
+    /// <param name="left">She flies between there …</param>
+    /// <param name="right">… and there.</param>
+    public static void AddFairyChest(this Stage room, float x, float y, float left, float right)
+    {
+        Piece walnut = room.Stand("Fairy chest", x, y, shadow: 120), shell = walnut.Thing("Shell", 0, MIDDLE);
+        Picture[] looks = [Chest1, Chest2, Chest3, Chest4, Chest5];
+        GameObject[] frames = [.. looks.Select((look, i) => Frame(shell.Put(look, 0, -MIDDLE), isFirst: i == 0))];
+        ActionGameObjectAnimator lid = shell.Add<ActionGameObjectAnimator>();
+        lid.gameObjects = [frames[0], frames[1], frames[0], frames[1], frames[0], frames[1], .. frames[2..]];
+        (lid.changeInterval, lid.rewindOnStart) = (RATTLES, true);
+        walnut.Put(ChestFront);
+
+        CorvelleSecondFairyStore magic = walnut.Add<CorvelleSecondFairyStore>();
+        (magic.chest, magic.fairy) = (lid, room.AddChestFairy(x, y + MIDDLE));
+        (magic.fairyDust, magic.magicEndPouf) = (walnut.Player(Sounds.FairyChest.Spell), _end.AddTo(walnut.Thing("Puff", 0, MIDDLE)));
+        (Vector2 from, Vector2 to) = (room.Transform.ToWorld(room.Local(left, LOWEST)), room.Transform.ToWorld(room.Local(right, HIGHEST)));
+        (magic.minMaxX, magic.minMaxY) = (new(from.X, to.X), new(from.Y, to.Y));
+
+        shell.TouchArea(0, 20, 250, 200).Pressed().Sounds(Sounds.FairyChest.Rattle).Does(lid.Execute);
+        BoxCollider2D touch = shell.GameObject.GetRequiredComponent<BoxCollider2D>();
+        shell.When(lid.animationExecute).Event.WireSet(() => touch.IsEnabled, false);
+        shell.When(lid.animationExecuteEnd).Does(magic.FlyAround).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles);
+
+        static GameObject Frame(Piece look, bool isFirst) => isFirst ? look.GameObject : look.Hidden().GameObject;
+    }
+
+    private static Transform AddChestFairy(this Stage room, float x, float y)
+    {
+        Piece fairy = room.Thing("Chest's fairy", x, y).AtDepth(Board.HEIGHT + 20).Glowing(0.6f); // in front of everybody
+        Piece body = fairy.Thing("Body");
+        Picture[] looks = [ChestFairy1, ChestFairy2, ChestFairy3, ChestFairy4];
+        ActionGameObjectAnimator wings = fairy.Add<ActionGameObjectAnimator>();
+        wings.gameObjects = [.. looks.Select(look => body.Put(look).Hidden().GameObject)];
+        (wings.changeInterval, wings.endBehaviour) = (WING_BEAT, ActionBaseAnimator.AnimCompleteActions.Loop);
+
+        LineRenderer line = fairy.Add<LineRenderer>();
+        (line.StartWidth, line.EndWidth, line.CornerVertices, line.CapVertices) = (LINE_WIDTH, LINE_WIDTH, 3, 3);
+        (line.StartColor, line.EndColor, line.SortingOrder) = (_line, _line, -1);
+        fairy.Always().Streams(_sparkles, 0, 0, TRAIL);
+        body.TouchArea(0, -10, 150, 130).Pressed().Wobbles().SoundsInTurn(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth)
+            .Puffs(Puff.Hearts, 0, -40);
+        return fairy.Hidden().Transform;
+    }
+}

@@ -1,0 +1,77 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.FairyHouse;
+
+namespace Content.Fairies;
+
+/// <summary>
+/// A spider who knits socks, one row at a touch. Her wool runs through rings on the wall to a ball that can be carried
+/// anywhere.
+/// </summary>
+public static class KnittingSpiders
+{
+    /// <summary>What fits a millipede's feet.</summary>
+    internal static readonly Asset<SocketTag> Feet = SocketTagValues.DefineTag("MILLIPEDE_FOOT");
+
+    private const string WOOL = "Spider's wool", BALL = "Spider's ball of wool";
+    private const float KNITS_FOR = 1.1f, NEEDLES = 0.12f; // seconds; for each picture
+    private const float THREAD = 100, THICKNESS = 4.6f;    // pixels
+
+    private static readonly Color _colour = Color.Hex(0x74bdf0);
+
+    private static readonly Asset<GameObject>[] _socks =
+    [
+        Toy.Template("Coral sock", () => NewSock(SockCoral)), Toy.Template("Yellow sock", () => NewSock(SockYellow)),
+        Toy.Template("Teal sock", () => NewSock(SockTeal)), Toy.Template("Lilac sock", () => NewSock(SockLilac)),
+    ];
+
+    /// <summary>The ball may have been in another place meanwhile.</summary>
+    private static readonly Fitting _tied = new(WOOL, props =>
+        props.Find<CorvelleTwoFollowObject>(WOOL).Follower = props.Has(BALL) ? props.Find<Transform>(BALL) : null);
+
+    public static Toy NewSock(Picture look) => Toy.Loose(look, Stuff.Cloth).Tagged(Feet).Hangs();
+
+    /// <param name="y">Of her middle; her thread comes from the ceiling.</param>
+    /// <param name="ball">The shelf on which her ball of wool lies.</param>
+    /// <param name="rings">Where the wool runs, from her to the ball.</param>
+    public static void AddKnittingSpider(this Stage room, float x, float y, Surface ball, params (float X, float Y)[] rings)
+    {
+        room.Put(SpiderThread, x, 0).Scaled(1, y / THREAD).Unmeasured();
+        Piece spider = room.Thing("Knitting spider", x, y), sock = spider.AddSock();
+        Piece body = spider.Put(Spider1), paw = spider.Joint("Paw", 14, 84);
+        Switch knitting = spider.Switch().Flickers(body, NEEDLES, Spider1, Spider2, Spider3, Spider4);
+        knitting.Lasts(KNITS_FOR);
+        spider.Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting).Does(sock.GameObject.GetRequiredComponent<ActionSpriteAnimator>().Execute);
+
+        Toy wool = ball.Toy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
+        wool.Root.Marked(BALL);
+        wool.Tapped.Spins();
+        wool.PickedUp.TurnsOn(knitting);
+
+        Piece yarn = room.Thing("Yarn");
+        List<Piece> points = [paw];
+        foreach ((float ringX, float ringY) in rings) points.Add(yarn.Put(WoolRing, ringX, ringY).Joint("Eye", 0, 6));
+        Piece end = yarn.Thing(WOOL).Marked(WOOL);
+        LineRenderer line = end.Add<LineRenderer>();
+        (line.StartColor, line.EndColor) = (_colour, _colour);
+        CorvelleTwoFollowObject follow = end.Add<CorvelleTwoFollowObject>();
+        (follow.Follower, follow.OffsetTop, follow.lineWidth) = (wool.Transform, Board.Offset(0, -30), Board.Units(THICKNESS));
+        follow.stringElements = [.. points.Select(point => point.GameObject), end.GameObject];
+    }
+
+    /// <summary>It grows by a row each time; the fourth is the last, and it falls off.</summary>
+    private static Piece AddSock(this Piece spider)
+    {
+        Piece sock = spider.Put(Knitting1, 0, 86).Unmeasured();
+        ActionSpriteAnimator rows = sock.Add<ActionSpriteAnimator>();
+        (rows.sprites, rows.stepByStep, rows.changeInterval) = ([Knitting1, Knitting2, Knitting3, Knitting4], true, 0);
+        SimpleSpawner needles = spider.Add<SimpleSpawner>();
+        (needles.items, needles.spawnTransform, needles.spawnTimeLimit) =
+            ([.. _socks.Select(look => look.Value)], spider.Thing("Sock falls", 0, 130).Transform, 0);
+        (needles.destroyAfterSeconds, needles.itemOrderSpawnOptions) = (Supplies.COPIES_LAST, SimpleSpawner.IndexSpawnOptions.Random);
+        spider.When(rows.animationEnd).After(KNITS_FOR).Does(needles.SpawnItem).Sounds(Sounds.Tap.Pop).Puffs(Puff.Sparkles, 0, 120)
+            .Event.WireCall(() => rows.ResetAnimation(true));
+        return sock;
+    }
+}

@@ -1,0 +1,26 @@
+using static Content.Pictures.FairyHouse;
+
+namespace Content.Fairies;
+
+/// <summary>A millipede with two bare pairs of feet, who dances for each new sock.</summary>
+public static class Millipedes
+{
+    private const float DANCES_FOR = 3.2f, STEP = 0.2f; // seconds
+
+    /// <param name="y">Of its feet.</param>
+    public static void AddMillipede(this Stage room, float x, float y)
+    {
+        Piece millipede = room.Stand("Millipede", x, y, shadow: 150), body = millipede.Put(Millipede1);
+        Switch dance = millipede.Switch().Flickers(body, STEP, Millipede1, Millipede2);
+        dance.Lasts(DANCES_FOR);
+        millipede.Pressed().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
+
+        Zone feet = Holder.AddZone<Zone>(millipede.Thing("Bare feet", 90, -40), Board.Box(0, 0, 170, 150));
+        foreach (float foot in (float[])[60, 108])
+        {
+            Holder bare = new Holder(millipede.Thing("Foot", foot, 2), feet, KnittingSpiders.Feet)
+                .Snapping(ReceiveData.SnapAxisMode.PivotToSocket, ReceiveData.SnapAxisMode.BaseToSocket).Sounding(Sounds.Handle.Dress);
+            bare.Given.TurnsOn(dance).Sounds(Sounds.FairyChest.Patter).Puffs(Puff.Hearts, 40, -110);
+        }
+    }
+}

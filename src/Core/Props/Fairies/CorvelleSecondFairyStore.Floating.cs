@@ -1,0 +1,121 @@
+using Framework.Extensions;
+
+namespace Framework.Custom;
+
+// The spell on all that lies on the floor, until a finger takes it or the fairy is home.
+public partial class CorvelleSecondFairyStore
+{
+    private const float TREMBLES_BY = 0.03f, RISES_BY = 1.2f, BOBS_BY = 0.35f; // units
+    private const int TREMBLES = 2;
+
+    /// <summary>What ends a fall, and the areas where a thing stays as it was set down.</summary>
+    private static IEnumerable<Collider2D> GetAllEdgeColliders() => Scenes.FindComponents<Collider2D>()
+        .Where(surface => surface.GameObject.Layer is LayerTable.FLOOR or LayerTable.FLOOR_CHARACTER);
+
+    /// <summary>Things and people. What somebody or something holds goes along with it, or stays where it is.</summary>
+    private static List<Draggable> GetAllDraggables() =>
+    [
+        .. GetAllEdgeColliders().Select(surface => surface.GameObject).Distinct()
+            .SelectMany(surface => surface.GetComponentsBelow<Draggable>())
+            .Where(item => item.GetComponent<LumaretGlisk>() is null && item is { IsInHand: false, ignoreGravity: false } && !IsHeld(item)),
+    ];
+
+    private static bool IsHeld(Draggable item) => item.Transform.Parent is { } holder &&
+        (holder.GetComponentAbove<SocketBase>() is not null || holder.GetComponentAbove<Draggable>() is not null);
+
+    private void StartFloatingItems()
+    {
+        foreach (Draggable item in GetAllDraggables())
+        {
+            float foot = item.GetLowestPoint;
+            floatingItemList.Add(new(item, StartRoutine(FloatingAnimation(item))) { Foot = foot });
+            item.onPointerDown += Draggable_onPointerDown;
+        }
+    }
+
+    private IEnumerator FloatingAnimation(Draggable item)
+    {
+        item.EndFall();
+        item.ignoreGravity = true;
+        CharacterController? person = item.GetComponent<CharacterController>();
+        person?.LimbsSetActive(false, setToDefault: false);
+
+        float seconds = (person is null ? Chance.Range(0.4f, 0.6f) : Chance.Range(2.4f, 2.8f)) / (2 * TREMBLES);
+        Vector3 low = item.Transform.Position, high = low + new Vector3(0, TREMBLES_BY, 0);
+        for (int i = 0; i < TREMBLES; i++)
+        {
+            yield return IE_Move(item, low, high, seconds);
+            yield return IE_Move(item, high, low, seconds);
+        }
+
+        Vector3 hover = low + new Vector3(0, RISES_BY, 0), top = hover + new Vector3(0, BOBS_BY, 0);
+        yield return IE_Move(item, low, hover, SlowSeconds());
+        seconds = SlowSeconds();
+        while (true)
+        {
+            yield return IE_Move(item, hover, top, seconds);
+            yield return IE_Move(item, top, hover, seconds);
+            yield return Wait.NextFrame;
+        }
+
+        static float SlowSeconds() => Chance.Range(2.1f, 3.1f);
+    }
+
+    // What rolls would take to falling as soon as it leaves the floor, hence the rest in each frame.
+    private static IEnumerator IE_Move(Draggable item, Vector3 from, Vector3 to, float seconds)
+    {
+        for (float passed = 0; passed < seconds && !IsGone(item);)
+        {
+            item.Rest();
+            yield return Wait.NextFrame;
+            passed += Time.Delta;
+            if (!IsGone(item)) item.Transform.Position = Vector3.Lerp(from, to, Maths.Clamp01(passed / seconds));
+        }
+    }
+
+    /// <summary>Used up, or taken by something else than a finger.</summary>
+    private static bool IsGone(Draggable item) => item == null || item.Transform.Parent?.GetComponent<PlacementCollider>() is null;
+
+    private void Draggable_onPointerDown(DownInputData press)
+    {
+        int index = floatingItemList.FindIndex(entry => entry.floatingDraggable == press.target as Draggable);
+        if (index < 0) return;
+        DraggableWithCoroutines grabbed = floatingItemList[index];
+        floatingItemList.RemoveAt(index);
+        StopRoutine(grabbed.Levitation);
+        Release(grabbed);
+    }
+
+    private void ClearFloatingItems()
+    {
+        StopAllRoutines();
+        foreach (DraggableWithCoroutines entry in floatingItemList) Release(entry);
+        floatingItemList.Clear();
+    }
+
+    private void Release(DraggableWithCoroutines entry)
+    {
+        if (entry.floatingDraggable.OrNone() is not { } item) return;
+        item.onPointerDown -= Draggable_onPointerDown;
+        item.ignoreGravity = false;
+        item.GetComponent<CharacterController>()?.LimbsSetActive(true, setToDefault: false);
+        if (!IsGone(item)) item.FallBackTo(entry.Foot);
+    }
+
+    /// <summary>Something that hovers.</summary>
+    [Saved]
+    public class DraggableWithCoroutines
+    {
+        public Draggable? floatingDraggable;
+
+        public DraggableWithCoroutines() { }
+
+        public DraggableWithCoroutines(Draggable draggable, Routine? levitation) =>
+            (floatingDraggable, Levitation) = (draggable, levitation);
+
+        internal Routine? Levitation { get; }
+
+        /// <summary>How high its lowest point was on the floor.</summary>
+        internal float Foot { get; init; }
+    }
+}
