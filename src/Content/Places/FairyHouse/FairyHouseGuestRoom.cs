@@ -19,7 +19,7 @@ internal static class FairyHouseGuestRoom
         wool.Toy(WoolCoral, Stuff.Cloth, -70).Tapped.Spins();
 
         room.AddTeacupBath(3420, FLOOR + 10);
-        room.AddPodBed(3858, FLOOR + 10);
+        room.AddPodBed(3862, FLOOR + 10);
         Piece bedShelf = room.Thing("Bed shelf", 3900, 270).Layers(Shelf);
         bedShelf.AddMatchboxBed(0, -6);
 

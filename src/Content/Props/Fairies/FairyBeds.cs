@@ -10,7 +10,7 @@ public static class FairyBeds
     /// <returns>The bed; whoever brings a fairy along lets go of her here.</returns>
     public static Holder AddPodBed(this Stage room, float x, float y)
     {
-        Piece pod = room.Stand("Pod bed", x, y, shadow: 200).Layers(PodBedBack);
+        Piece pod = room.Stand("Pod bed", x, y, shadow: 236).Layers(PodBedBack);
         Holder berth = pod.AddBerth(-88, -122, length: 300, PodBedBlanketEmpty, PodBedBlanketFull);
         berth.Add<TobrinGliskBedHandler>();
         pod.Put(PodBedFront).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle);

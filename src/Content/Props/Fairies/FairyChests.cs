@@ -12,7 +12,7 @@ public static class FairyChests
     private const float RATTLES = 0.14f, WING_BEAT = 0.09f, TRAIL = 14; // seconds; sparkles a second
     private const float LINE_WIDTH = 0.08f;
 
-    private static readonly Color _line = Color.Hex(0xfff0a0).WithAlpha(0.55f);
+    private static readonly Color _line = Color.Hex(0xfff0a0).WithAlpha(140 / 255f);
 
     private static readonly Puff _sparkles =
         new("Fairy's sparkles", new(Sparkle1, Sparkle2, Sparkle3) { Count = 2, Size = 0.3f, Speed = 0.4f, Gravity = 0.08f, Seconds = 1.2f, Fan = 180, Spin = 60 });

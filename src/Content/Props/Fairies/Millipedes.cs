@@ -15,10 +15,12 @@ public static class Millipedes
         dance.Lasts(DANCES_FOR);
         millipede.Pressed().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
 
-        Zone feet = Holder.AddZone<Zone>(millipede.Thing("Bare feet", 90, -40), Board.Box(0, 0, 170, 150));
+        const float FEET = 84;
+        Piece feet = millipede.Thing("Bare feet", FEET, 2);
+        Zone reach = Holder.AddZone<Zone>(feet, Board.Box(0, -40, 170, 150));
         foreach (float foot in (float[])[60, 108])
         {
-            Holder bare = new Holder(millipede.Thing("Foot", foot, 2), feet, KnittingSpiders.Feet)
+            Holder bare = new Holder(feet.Thing("Foot", foot - FEET), reach, KnittingSpiders.Feet)
                 .Snapping(ReceiveData.SnapAxisMode.PivotToSocket, ReceiveData.SnapAxisMode.BaseToSocket).Sounding(Sounds.Handle.Dress);
             bare.Given.TurnsOn(dance).Sounds(Sounds.FairyChest.Patter).Puffs(Puff.Hearts, 40, -110);
         }

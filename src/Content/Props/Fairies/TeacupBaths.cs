@@ -24,10 +24,11 @@ public static class TeacupBaths
 
         // A thing of its own, within which they are sorted.
         Piece surface = bath.Thing("Surface", 0, WATER);
-        Holder water = new Holder(surface.Thing("Water"), Board.Box(0, 0, 230, 26), SocketTagValues.SHELF)
+        Holder water = new Holder(surface.Thing("Water"), Board.Box(0, 0, 230, 44), SocketTagValues.SHELF)
             .Snapping(Snap.InsideCollider, Snap.BaseInsideCollider).For(FLOATING).WithoutPreview().Sounding(Sounds.Water.Splash);
         water.Add<TobrinSortingOrderByY>();
         water.Given.Puffs(Puff.Drops).Wobbles(foam);
+        surface.Shelf(-112, 112, 4).MadeOf(Grounds.Water).Landed.Wobbles(foam); // what falls in from above
 
         bath.Put(BathFront).Pressed().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -150).Hops(surface, height: 14);
         return (seat, water);

@@ -1,0 +1,43 @@
+using Content;
+using Content.Fairies;
+
+namespace Play;
+
+public class FairyBedTests() : PropTest(Bench)
+{
+    private static Draggable Companion => Part<Draggable>("Companion");
+
+    private static void Bench(Stage room)
+    {
+        room.AddPodBed(400, 620);
+        room.HeroWithFairy(1000, 730);
+        room.AddTeacupBath(1240, 640);
+        room.Toy(Icons.Bell, Stuff.Metal, 700, 730, high: 50);
+        room.Toy(Icons.Drum, Stuff.Wood, 800, 730, high: 50);
+    }
+
+    [Fact]
+    public void A_guest_who_lies_down_lets_go_of_her_fairy_who_flies_beside_the_bed()
+    {
+        Carry(Toy("Neva"), Part<Socket>("Pod bed/Bed"));
+        foreach (Action later in (Action[])[() => { }, LeaveAndComeBack, Restart])
+        {
+            later();
+            Pass(0.5f);
+            Assert.Null(Companion.Transform.Parent);
+            Assert.InRange(Companion.Transform.X, 1, 7);
+            Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+        }
+    }
+
+    [Fact]
+    public void What_floats_lower_on_the_bath_is_in_front()
+    {
+        Socket water = Part<Socket>("Teacup bath/Surface/Water");
+        Carry(Toy("bell"), water.Transform.PositionXY + new Vector2(-0.3f, 0.1f));
+        Carry(Toy("drum"), water.Transform.PositionXY + new Vector2(0.3f, -0.1f));
+        Assert.Equal(2, water.Count);
+        Assert.True(Toy("drum").GetLowestPoint < Toy("bell").GetLowestPoint);
+        Assert.True(Toy("drum").sortingGroup.SortingOrder > Toy("bell").sortingGroup.SortingOrder);
+    }
+}

@@ -1,0 +1,111 @@
+using Content;
+using Content.Fairies;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.FairyHouse;
+
+namespace Play;
+
+public class FairyChestTests() : PropTest(Bench)
+{
+    private const float OPENS_IN = 1.5f, FLIES_FOR = 98 * 0.4f; // seconds
+
+    private static readonly string[] _loose = ["drum", "bell", "Basket", "Mum", "Zuri"];
+
+    private static CorvelleSecondFairyStore Chest => Part<CorvelleSecondFairyStore>("Fairy chest");
+
+    private static Clickable Shell => Part<Clickable>("Fairy chest/Shell");
+
+    private static bool IsShut => IsShown("Shell/chest-1") && Shell.GetRequiredComponent<BoxCollider2D>().IsEnabled && !IsShown("Chest's fairy");
+
+    private static void Bench(Stage room)
+    {
+        room.AddFairyChest(640, 600, left: 100, right: 1200);
+        room.Toy(Icons.Drum, Stuff.Wood, 900, 730, high: 60);
+        room.Toy(Icons.Bell, Stuff.Metal, 1000, 700, high: 60);
+        Carrier.Basket("Basket", Stuff.Wood, ThimbleBack, ThimbleFront, bottom: -20).On(room, 1080, 730).Inside.Food(Icons.RedApple, high: 30);
+        room.Person(Cast.Mum, 180, 730).Holds(Icons.Rose, Stuff.Plant, high: 40);
+        room.Person(Cast.Zuri, 420, 730);
+        room.AddTeacupBath(1240, 640).Seat.Person(Cast.Ollie);
+        room.Thing("Shelf", 860, 200).Shelf(-120, 120, 0).Toy(Icons.Candle, Stuff.Wood, -90, high: 50);
+        room.Fairy(760, 300);
+    }
+
+    [Fact]
+    public void All_that_lies_on_the_floor_trembles_floats_and_comes_back_to_where_it_was()
+    {
+        Carry(Toy("bell"), 1000, 500); // it falls onto the floor, while the drum was set down
+        Dictionary<string, Vector2> before = Spots();
+        Open();
+        Assert.False(IsShut);
+        Assert.False(Who("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
+
+        Pass(8);
+        foreach ((string name, Vector2 place) in before)
+        {
+            Vector2 way = Toy(name).Transform.PositionXY - place;
+            Assert.Equal(0, way.X, 0.01f);
+            Assert.InRange(way.Y, _loose.Contains(name) ? 1.15f : -0.11f, _loose.Contains(name) ? 1.6f : 0.11f);
+        }
+        Assert.Equal(("Mum", "Basket"), (Toy("rose").GetComponentAbove<CharacterController>()!.Name, Toy("red-apple").Transform.Parent!.GetComponentAbove<Draggable>()!.Name));
+
+        PassUntil(() => IsShut, atMost: FLIES_FOR);
+        Pass(1.5f);
+        foreach ((string name, Vector2 place) in before) AssertNear(place, Toy(name).Transform.PositionXY, within: 0.12f);
+        Assert.True(Who("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
+        Assert.DoesNotContain(_loose, name => Toy(name).ignoreGravity);
+        Open();
+        Assert.True(IsShown("Chest's fairy"));
+    }
+
+    [Fact]
+    public void Whatever_is_taken_is_free_at_once_and_stays_where_it_is_put()
+    {
+        Open();
+        Pass(4);
+        Carry(Toy("drum"), Part<Socket>("Zuri/Hand Right Socket"));
+        Carry(Toy("bell"), 920, 150);
+        Carry(Toy("Mum"), 300, 730);
+        Assert.True(Who("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
+        Assert.Equal(2, Chest.floatingItemList.Count);
+
+        PassUntil(() => IsShut, atMost: FLIES_FOR);
+        Pass(1.5f);
+        Assert.Equal(("Zuri", "Shelf"), (Toy("drum").GetComponentAbove<CharacterController>()?.Name, Toy("bell").Transform.Parent!.Name));
+    }
+
+    [Theory]
+    [InlineData(0.5f)] // the chest rattles
+    [InlineData(3)]
+    [InlineData(20)]
+    public void Paused_or_left_meanwhile_all_lies_on_the_floor_and_the_chest_can_be_opened_again(float after)
+    {
+        Dictionary<string, Vector2> before = Spots();
+        foreach (Action interrupt in (Action[])[PauseAndResume, LeaveAndComeBack, Restart])
+        {
+            Press(Shell).Up();
+            Pass(after);
+            interrupt();
+            Assert.True(IsShut);
+            Assert.Equal(0, Voices(Sounds.FairyChest.Spell));
+            Pass(1.5f);
+            foreach ((string name, Vector2 place) in before) AssertNear(place, Toy(name).Transform.PositionXY, within: 0.12f);
+            Assert.Empty(Chest.floatingItemList);
+        }
+    }
+
+    private static Dictionary<string, Vector2> Spots() =>
+        ((string[])[.. _loose, "Ollie", "candle", "Fairy"]).ToDictionary(name => name, name => Toy(name).Transform.PositionXY);
+
+    private void Open()
+    {
+        Press(Shell).Rest(10).Up();
+        Pass(OPENS_IN);
+    }
+
+    private void PauseAndResume()
+    {
+        Game.Pause();
+        Game.Resume();
+    }
+}
