@@ -17,12 +17,18 @@ internal static class FairyHouseGuestRoom
         Surface wool = woolShelf.Shelf(-128, 128, -6).MadeOf(Grounds.Wood);
         room.AddKnittingSpider(3232, 196, wool, (3330, 150), (3452, 112), (3580, 150));
         wool.Toy(WoolCoral, Stuff.Cloth, -70).Tapped.Spins();
+        wool.Toy(WoolYellow, Stuff.Cloth, 92).Tapped.Spins();
 
         room.AddTeacupBath(3420, FLOOR + 10);
         room.AddPodBed(3862, FLOOR + 10);
         Piece bedShelf = room.Thing("Bed shelf", 3900, 270).Layers(Shelf);
         bedShelf.AddMatchboxBed(0, -6);
 
+        room.Thing("Web", 4095, 62).Scaled(-1, 1).Layers(Web).Pressed().Swings(degrees: 4).Sounds(Sounds.Play.Guitar);
+
+        room.Stand("Macaroon", 2690, 640, shadow: 60).Layers(MacaroonSeatMint).Answers(Sounds.Tap.Cushion).Seat(0, -80);
+        Carrier.Basket("Thimble", Stuff.Metal, ThimbleBack, ThimbleFront, bottom: -30, capacity: 2).On(room, 3530, 738)
+            .Inside.Toy(Icons.Sponge, Stuff.Cloth, high: 34).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles);
         room.AddMillipede(3140, 739);
         room.Take(KnittingSpiders.NewSock(SockCoral), 3360, 738);
         room.Take(KnittingSpiders.NewSock(SockLilac), 3410, 738);

@@ -13,7 +13,7 @@ public static class FairyBeds
         Piece pod = room.Stand("Pod bed", x, y, shadow: 236).Layers(PodBedBack);
         Holder berth = pod.AddBerth(-88, -122, length: 300, PodBedBlanketEmpty, PodBedBlanketFull);
         berth.Add<TobrinGliskBedHandler>();
-        pod.Put(PodBedFront).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle);
+        pod.Layers(PodBedFront).Answers(Sounds.Tap.Rustle);
         return berth;
     }
 

@@ -11,6 +11,7 @@ public static class FairyChests
     private const float HIGHEST = 90, LOWEST = 560;   // where she flies
     private const float RATTLES = 0.14f, WING_BEAT = 0.09f, TRAIL = 14; // seconds; sparkles a second
     private const float LINE_WIDTH = 0.08f;
+    private const int ON_THE_WALL = 6000;             // behind all that stands
 
     private static readonly Color _line = Color.Hex(0xfff0a0).WithAlpha(140 / 255f);
 
@@ -48,8 +49,7 @@ public static class FairyChests
 
     private static Transform AddChestFairy(this Stage room, float x, float y)
     {
-        Piece fairy = room.Thing("Chest's fairy", x, y).AtDepth(Board.HEIGHT + 20).Glowing(0.6f); // in front of everybody
-        Piece body = fairy.Thing("Body");
+        Piece fairy = room.Joint("Chest's fairy", x, y), body = fairy.Thing("Body").AtDepth(Board.HEIGHT + 20).Glowing(0.6f); // in front of everybody
         Picture[] looks = [ChestFairy1, ChestFairy2, ChestFairy3, ChestFairy4];
         ActionGameObjectAnimator wings = fairy.Add<ActionGameObjectAnimator>();
         wings.gameObjects = [.. looks.Select(look => body.Put(look).Hidden().GameObject)];
@@ -57,8 +57,9 @@ public static class FairyChests
 
         LineRenderer line = fairy.Add<LineRenderer>();
         (line.StartWidth, line.EndWidth, line.CornerVertices, line.CapVertices) = (LINE_WIDTH, LINE_WIDTH, 3, 3);
-        (line.StartColor, line.EndColor, line.SortingOrder) = (_line, _line, -1);
-        fairy.Always().Streams(_sparkles, 0, 0, TRAIL);
+        (line.StartColor, line.EndColor) = (_line, _line);
+        (line.SortingLayerId, line.SortingOrder) = (SortingLayers.INTERACTIVE, ON_THE_WALL);
+        body.Always().Streams(_sparkles, 0, 0, TRAIL);
         body.TouchArea(0, -10, 150, 130).Pressed().Wobbles().SoundsInTurn(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth)
             .Puffs(Puff.Hearts, 0, -40);
         return fairy.Hidden().Transform;

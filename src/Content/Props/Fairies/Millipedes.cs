@@ -2,7 +2,7 @@ using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;
 
-/// <summary>A millipede with two bare pairs of feet, who dances for each new sock.</summary>
+/// <summary>A millipede to ride, with two bare pairs of feet. He dances for each new sock.</summary>
 public static class Millipedes
 {
     private const float DANCES_FOR = 3.2f, STEP = 0.2f; // seconds
@@ -14,6 +14,7 @@ public static class Millipedes
         Switch dance = millipede.Switch().Flickers(body, STEP, Millipede1, Millipede2);
         dance.Lasts(DANCES_FOR);
         millipede.Pressed().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
+        millipede.Seat(-62, -74).Given.TurnsOn(dance).Sounds(Sounds.FairyChest.Patter);
 
         const float FEET = 84;
         Piece feet = millipede.Thing("Bare feet", FEET, 2);

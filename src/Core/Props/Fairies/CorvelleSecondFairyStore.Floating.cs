@@ -40,36 +40,38 @@ public partial class CorvelleSecondFairyStore
         CharacterController? person = item.GetComponent<CharacterController>();
         person?.LimbsSetActive(false, setToDefault: false);
 
-        float seconds = (person is null ? Chance.Range(0.4f, 0.6f) : Chance.Range(2.4f, 2.8f)) / (2 * TREMBLES);
+        int depth = item.sortingGroup.SortingOrder;
         Vector3 low = item.Transform.Position, high = low + new Vector3(0, TREMBLES_BY, 0);
+        float seconds = (person is null ? Chance.Range(0.4f, 0.6f) : Chance.Range(2.4f, 2.8f)) / (2 * TREMBLES);
         for (int i = 0; i < TREMBLES; i++)
         {
-            yield return IE_Move(item, low, high, seconds);
-            yield return IE_Move(item, high, low, seconds);
+            yield return IE_Move(low, high, seconds);
+            yield return IE_Move(high, low, seconds);
         }
 
         Vector3 hover = low + new Vector3(0, RISES_BY, 0), top = hover + new Vector3(0, BOBS_BY, 0);
-        yield return IE_Move(item, low, hover, SlowSeconds());
+        yield return IE_Move(low, hover, SlowSeconds());
         seconds = SlowSeconds();
-        while (true)
+        while (!IsGone(item))
         {
-            yield return IE_Move(item, hover, top, seconds);
-            yield return IE_Move(item, top, hover, seconds);
+            yield return IE_Move(hover, top, seconds);
+            yield return IE_Move(top, hover, seconds);
             yield return Wait.NextFrame;
         }
 
         static float SlowSeconds() => Chance.Range(2.1f, 3.1f);
-    }
 
-    // What rolls would take to falling as soon as it leaves the floor, hence the rest in each frame.
-    private static IEnumerator IE_Move(Draggable item, Vector3 from, Vector3 to, float seconds)
-    {
-        for (float passed = 0; passed < seconds && !IsGone(item);)
+        IEnumerator IE_Move(Vector3 from, Vector3 to, float seconds)
         {
-            item.Rest();
-            yield return Wait.NextFrame;
-            passed += Time.Delta;
-            if (!IsGone(item)) item.Transform.Position = Vector3.Lerp(from, to, Maths.Clamp01(passed / seconds));
+            for (float passed = 0; passed < seconds && !IsGone(item);)
+            {
+                item.Rest(); // what rolls would fall as soon as it leaves the floor
+                yield return Wait.NextFrame;
+                passed += Time.Delta;
+                if (IsGone(item)) break;
+                item.Transform.Position = Vector3.Lerp(from, to, Maths.Clamp01(passed / seconds));
+                item.sortingGroup.SortingOrder = depth; // the floor draws what is higher behind its furniture
+            }
         }
     }
 

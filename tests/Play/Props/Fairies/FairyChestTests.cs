@@ -61,13 +61,14 @@ public class FairyChestTests() : PropTest(Bench)
     [Fact]
     public void Whatever_is_taken_is_free_at_once_and_stays_where_it_is_put()
     {
+        int depth = Toy("Basket").sortingGroup.SortingOrder;
         Open();
         Pass(4);
         Carry(Toy("drum"), Part<Socket>("Zuri/Hand Right Socket"));
         Carry(Toy("bell"), 920, 150);
         Carry(Toy("Mum"), 300, 730);
         Assert.True(Who("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
-        Assert.Equal(2, Chest.floatingItemList.Count);
+        Assert.Equal((2, depth), (Chest.floatingItemList.Count, Toy("Basket").sortingGroup.SortingOrder));
 
         PassUntil(() => IsShut, atMost: FLIES_FOR);
         Pass(1.5f);
