@@ -11,8 +11,9 @@ internal static class FairyHouseGuestRoom
     public static void AddGuestRoom(this Stage room)
     {
         room.AddFairyChest(2440, FLOOR, left: 1880, right: 3000);
-        room.AddDandelionLift(2900, 580, topX: 2922, topY: 200, buttonX: 3060, buttonY: 404).Cup.Fairy(0, 0);
+        room.AddDandelionLift(2900, 580, topX: 2922, topY: 300, buttonX: 3064, buttonY: 446).Cup.Fairy(0, 0);
 
+        room.Thing("Web", 4095, 62).Scaled(-1, 1).Layers(Web).Pressed().Swings(degrees: 4).Sounds(Sounds.Play.Guitar);
         Piece woolShelf = room.Thing("Wool shelf", 3566, 254).Layers(Shelf);
         Surface wool = woolShelf.Shelf(-128, 128, -6).MadeOf(Grounds.Wood);
         room.AddKnittingSpider(3232, 196, wool, (3330, 150), (3452, 112), (3580, 150));
@@ -24,10 +25,8 @@ internal static class FairyHouseGuestRoom
         Piece bedShelf = room.Thing("Bed shelf", 3900, 270).Layers(Shelf);
         bedShelf.AddMatchboxBed(0, -6);
 
-        room.Thing("Web", 4095, 62).Scaled(-1, 1).Layers(Web).Pressed().Swings(degrees: 4).Sounds(Sounds.Play.Guitar);
-
         room.Stand("Macaroon", 2690, 640, shadow: 60).Layers(MacaroonSeatMint).Answers(Sounds.Tap.Cushion).Seat(0, -80);
-        Carrier.Basket("Thimble", Stuff.Metal, ThimbleBack, ThimbleFront, bottom: -30, capacity: 2).On(room, 3530, 738)
+        Carrier.Basket("Thimble", Stuff.Metal, ThimbleBack, ThimbleFront, bottom: -50, capacity: 2).On(room, 3530, 738)
             .Inside.Toy(Icons.Sponge, Stuff.Cloth, high: 34).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles);
         room.AddMillipede(3140, 739);
         room.Take(KnittingSpiders.NewSock(SockCoral), 3360, 738);
