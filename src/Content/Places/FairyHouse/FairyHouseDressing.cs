@@ -22,7 +22,7 @@ internal static class FairyHouseDressing
     }
 
     /// <summary>It wakes up at nightfall, and snores when it is put out.</summary>
-    private static void AddGlowWorm(this Stage room, Picture off, Picture on, float x, float y)
+    public static void AddGlowWorm(this Stage room, Picture off, Picture on, float x, float y)
     {
         Piece worm = room.Thing("Glow-worm", x, y);
         Switch awake = worm.Lamp(off, on, 0, 120, glow: 0.8f).Shows(worm.RoomLight(0.25f));

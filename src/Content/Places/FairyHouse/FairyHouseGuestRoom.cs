@@ -13,6 +13,7 @@ internal static class FairyHouseGuestRoom
         room.AddFairyChest(2440, FLOOR, left: 1880, right: 3000);
         room.AddDandelionLift(2900, 580, topX: 2922, topY: 300, buttonX: 3064, buttonY: 446).Cup.Fairy(0, 0);
 
+        room.AddGlowWorm(GlowWormPinkOff, GlowWormPinkOn, 3744, 26);
         room.Thing("Web", 4095, 62).Scaled(-1, 1).Layers(Web).Pressed().Swings(degrees: 4).Sounds(Sounds.Play.Guitar);
         Piece woolShelf = room.Thing("Wool shelf", 3566, 254).Layers(Shelf);
         Surface wool = woolShelf.Shelf(-128, 128, -6).MadeOf(Grounds.Wood);
