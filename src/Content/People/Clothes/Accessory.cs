@@ -20,7 +20,7 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
     internal Action<Toy>? Knack { get; init; }
 
     /// <summary>How much smaller it is when nobody wears it.</summary>
-    private float LooseSize { get; init; } = 1;
+    internal float LooseSize { get; init; } = 1;
 
     internal override SocketTag? WornAt => Place();
 

@@ -15,7 +15,7 @@ public sealed class FairyHouse : Place
 
     public override Doorway[] Doorways =>
     [
-        new(FairyGarden.Definition, 150, 556, door => door.Layers(DoorView, DoorOpen, DoorFrame)) { ArrowHeight = 338 },
+        new(FairyGarden.Definition, 150, 556, AddLook) { ArrowHeight = 338 },
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -33,5 +33,13 @@ public sealed class FairyHouse : Place
         room.AddGuestRoom(); // from 2250 on
         room.AddFairyThings();
         room.AddFairyFriends();
+    }
+
+    // At night, the sun over the garden is the moon.
+    private static void AddLook(Piece door)
+    {
+        door.Put(DoorView);
+        door.AtNight().Shows(door.Put(DoorView).Tinted(Color.Hex(0x8f93dc)));
+        door.Layers(DoorOpen, DoorFrame);
     }
 }

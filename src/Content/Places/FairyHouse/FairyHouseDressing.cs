@@ -9,7 +9,7 @@ internal static class FairyHouseDressing
 {
     private const float FLOOR = 604;
 
-    private static readonly Accessory _acornHat = new("fairy-house/acorn-hat", () => SocketTagValues.CHARACTER_HAT, Stuff.Wood);
+    private static readonly Accessory _acornHat = new("fairy-house/acorn-hat", () => SocketTagValues.CHARACTER_HAT, Stuff.Wood) { LooseSize = 0.5f };
 
     public static void AddFairyDressingRoom(this Stage room)
     {

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using Content.Fairies;
 using static Content.Pictures.FairyHouse;
 
@@ -22,7 +23,7 @@ internal static class FairyHouseThings
         room.Toy(NutDrum, Stuff.Wood, 1680, 738).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -50);
         room.Toy(DandelionBrolly, Stuff.Plant, 2216, 738).Tapped.Swings().Puffs(_seeds, 0, -90);
         room.Toy(FeatherBroom, Stuff.Wood, 2236, 640).Says(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
-        room.Toy(BerryJuice, Stuff.Glass, 2340, 738).Says(Sounds.Food.Slurp);
+        room.Toy(BerryJuice, Stuff.Glass, 2340, 738).Holds(Drinks.BerryJuice);
         room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), 1980, 744);
 
         (Picture Look, Stuff Stuff, float X, float High, SoundAsset Says)[] toys =
