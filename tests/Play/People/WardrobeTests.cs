@@ -27,7 +27,7 @@ public class WardrobeTests : PeopleTest
         [
             Clothes.Shorts, Clothes.DivingMask, Clothes.MuddyBoots, Clothes.Stethoscope, Clothes.FireHelmet, Clothes.GardenGloves,
             Clothes.RollerSkates, SalonGuests.FaceCream, BathingClothes.Swimsuit, BathingClothes.Trunks, BathingClothes.SwimShirt,
-            BathingClothes.BabySwimsuit, BathingClothes.SwimCap, GhostRoomPeople.WitchHat,
+            BathingClothes.BabySwimsuit, BathingClothes.SwimCap, GhostRoomPeople.WitchHat, FairyHouseDressing.AcornHat,
             PirateHats.Captain, PirateHats.Red, PirateHats.RedBandana, PirateHats.TealBandana,
             BallClothes.Gown, BallClothes.CourtCoat, BallClothes.KingsCrown, BallClothes.PrincesCrown, BallClothes.FlowerCrown,
             BallClothes.HeartTiara, BallClothes.StarTiara,

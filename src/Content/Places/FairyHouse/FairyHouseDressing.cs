@@ -5,11 +5,11 @@ using static Content.Pictures.FairyHouse;
 namespace Content;
 
 /// <summary>The wardrobe in a bud, the mirror, and a watch that somebody has lost.</summary>
-internal static class FairyHouseDressing
+public static class FairyHouseDressing
 {
-    private const float FLOOR = 604;
+    public static readonly Accessory AcornHat = new("fairy-house/acorn-hat", () => SocketTagValues.CHARACTER_HAT, Stuff.Wood) { LooseSize = 0.5f };
 
-    private static readonly Accessory _acornHat = new("fairy-house/acorn-hat", () => SocketTagValues.CHARACTER_HAT, Stuff.Wood) { LooseSize = 0.5f };
+    private const float FLOOR = 604;
 
     public static void AddFairyDressingRoom(this Stage room)
     {
@@ -49,7 +49,7 @@ internal static class FairyHouseDressing
         bottom.Clothing(Clothes.Crown, -36);
         bottom.Toy(Icons.BalletShoes, Stuff.Cloth, 34, high: 46).Tapped.Spins();
         open.Layers(WardrobeOpenFront);
-        room.Clothing(_acornHat, 860, 738);
+        room.Clothing(AcornHat, 860, 738);
     }
 
     /// <summary>Worn, it is a dress for people.</summary>
