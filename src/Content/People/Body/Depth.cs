@@ -3,6 +3,7 @@ namespace Content;
 /// <summary>The order in which the parts of a person are drawn. Of two at one depth, the child is before its parent.</summary>
 internal enum Depth
 {
+    Wings = -300,
     HairBack = -200,
     Stand = 0,
     Leg = 10, LegUnderwear, TrouserLeg, Shoe = 14,

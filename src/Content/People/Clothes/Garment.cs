@@ -3,7 +3,7 @@ using Framework.Extensions;
 namespace Content;
 
 /// <summary>What a garment replaces and what it goes under.</summary>
-public enum Cut { Shirt, Pants, Dungarees, Dress, MaternityDress, Jacket, Apron, BabySuit }
+public enum Cut { Shirt, Pants, Dungarees, Dress, MaternityDress, Jacket, Apron, Wings, BabySuit }
 
 /// <summary>
 /// Clothes for the body: on a hanger until they are worn. Each part is a white picture in the garment's colour, with perhaps a
@@ -25,6 +25,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         Cut.Pants => Depth.TrouserTop,
         Cut.Dungarees => Depth.OverShirt,
         Cut.Jacket or Cut.Apron => Depth.Jacket,
+        Cut.Wings => Depth.Wings,
         _ => Depth.Shirt,
     };
 
@@ -55,7 +56,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
 
         outfit.isShirt = Cut is Cut.Shirt or Cut.Dress or Cut.MaternityDress;
         outfit.isPants = Cut is Cut.Pants or Cut.Dungarees or Cut.Dress or Cut.MaternityDress;
-        outfit.isJacket = Cut is Cut.Jacket or Cut.Apron;
+        outfit.isJacket = Cut is Cut.Jacket or Cut.Apron or Cut.Wings;
         (outfit.shirtHasSleeves, outfit.jacketHasSleeves) = (outfit.isShirt, Cut == Cut.Jacket);
         return toy;
     }

@@ -1,3 +1,5 @@
+using Content.Animals;
+using Content.Fairies;
 using static Content.Pictures.FairyDoors;
 using static Content.Pictures.FairyGarden;
 
@@ -14,7 +16,7 @@ public sealed class FairyGarden : Place
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Grass;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.CampDay, Sounds.Ambience.CampNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.FairyGarden.Day, Sounds.FairyGarden.Night);
 
     public override Doorway[] Doorways =>
     [
@@ -24,10 +26,24 @@ public sealed class FairyGarden : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.AddHeavens(sunX: 420, sunY: 84);
+        scenery.AddHeavens(sunX: 800, sunY: 84);
         scenery.Along(Wood, Meadow);
+        scenery.Put(Pictures.FairyGarden.Stream, FairyGardenWater.BRIDGE, Board.FLOOR_LINE + 4);
         scenery.Put(MushroomRed, 244, 604);
+        scenery.AddFireflies();
     }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.AddFairyFlowers();
+        room.AddFairyWater(); // from 1,700 to 2,700
+        room.AddFairyHomes(); // from there on
+        room.AddFruitLamps();
+        room.AddRainbowTree(1100, 606);
+        room.AddHoppingBunny(1010, 726);
+        room.AddChatteringParrot(2800, 606);
+        room.AddBlueButterfly((560, 430), (740, 440), (980, 330));
+        room.AddYellowButterfly((1390, 600), (1640, 270), (2040, 560));
+        room.AddFairyThings();
+    }
 }

@@ -1,0 +1,61 @@
+using Content.Fairies;
+using Content.Rides;
+using static Content.Pictures.FairyGarden;
+
+namespace Content;
+
+/// <summary>Flowers as high as houses: to sit in, to swing under, and to open.</summary>
+internal static class FairyGardenFlowers
+{
+    public static void AddFairyFlowers(this Stage room)
+    {
+        AddDaisy(room, 500, 596);
+        room.AddCopycatBush(726, 612);
+        room.AddCutFlowers(606, 738, apart: 62);
+        AddTulip(room, 1372, 742).Person(FairyGardenPeople.Saffron);
+        AddSwing(room, 1510, 606);
+        AddPoppy(room, 4130, 602);
+        room.Person(FairyGardenPeople.Clover, 500, 722);
+    }
+
+    private static void AddDaisy(Stage room, float x, float y)
+    {
+        Piece daisy = room.Stand("Giant daisy", x, y, shadow: 30).Layers(GiantDaisy);
+        daisy.TouchArea(0, -350, 150, 150).Pressed().Swings(degrees: 5).Sounds(Sounds.Voice.Baby.Giggle).Puffs(Puff.Hearts, 0, -420);
+    }
+
+    /// <summary>Whoever pats it wakes the bee that sleeps in it.</summary>
+    private static Holder AddTulip(Stage room, float x, float y)
+    {
+        Piece tulip = room.Stand("Tulip seat", x, y, shadow: 100), bee = tulip.Put(Icons.Honeybee, 0, -120).High(44);
+        tulip.Layers(TulipSeatBack);
+        Holder seat = tulip.Seat(0, -70, width: 150).ForChildren();
+        tulip.Put(TulipSeatFront).Pressed().Wobbles(tulip).Sounds(Sounds.Animal.Bee).Peeks(bee, 110, -110);
+        return seat;
+    }
+
+    private static Holder AddSwing(Stage room, float x, float y)
+    {
+        const float HANGS_FROM = -400, SEAT = 288;
+
+        Piece arch = room.Stand("Vine swing", x, y, shadow: 180).Layers(VineArch);
+        Piece swing = arch.Thing("Swing", 0, HANGS_FROM), pushed = swing.Thing("Pushed").Layers(VineSwingBack, VineSwingSeat);
+        Holder seat = pushed.Seat(0, SEAT, width: 150);
+        pushed.TouchArea(0, SEAT / 2, 150, SEAT + 60).Pressed().Swings(degrees: 12, seconds: 3).Sounds(Sounds.Playground.SwingCreak);
+        Switch ride = arch.Ride().Rocks(swing, degrees: 9, seconds: 1.2f);
+        seat.Given.Sounds(Sounds.Playground.SwingCreak).TurnsOn(ride);
+        seat.Emptied.TurnsOff(ride);
+        return seat;
+    }
+
+    /// <summary>It shuts at night.</summary>
+    private static void AddPoppy(Stage room, float x, float y)
+    {
+        Piece poppy = room.Stand("Giant poppy", x, y, shadow: 30), shut = poppy.Put(GiantPoppyClosed), open = poppy.Put(GiantPoppyOpen);
+        Switch flowering = poppy.Switch(isOn: true).FlippedBy(shut, open).Opens(shut, open, new(Sounds.Magic.Grow, Sounds.Tap.Plop));
+        flowering.TurnedOn.Puffs(Puff.Sparkles, 0, -320);
+        Switch night = poppy.AtNight();
+        night.TurnedOn.TurnsOff(flowering);
+        night.TurnedOff.TurnsOn(flowering);
+    }
+}

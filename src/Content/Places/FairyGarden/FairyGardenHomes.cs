@@ -1,0 +1,57 @@
+using Content.Fairies;
+using Content.Rides;
+using Framework.Actions;
+using static Content.Pictures.FairyGarden;
+
+namespace Content;
+
+/// <summary>A mushroom that is a cupboard, the crab's teapot, and the snail that is the bus here.</summary>
+internal static class FairyGardenHomes
+{
+    public static void AddFairyHomes(this Stage room)
+    {
+        AddCupboard(room, 3016, 606);
+        Holder leaf = room.AddTidyCrab(3290, 626, leafX: 3590, leafY: 668);
+        leaf.Toy(Icons.YoYo, Stuff.Wood, 60, high: 40);
+        leaf.Toy(Icons.Socks, Stuff.Cloth, -20, high: 44);
+        (Holder rear, Holder front) = AddSnailBus(room, 3820, 606);
+        rear.Person(FairyGardenPeople.Heath);
+        front.Person(FairyGardenPeople.Briar);
+    }
+
+    private static void AddCupboard(Stage room, float x, float y)
+    {
+        Piece mushroom = room.Stand("Mushroom cupboard", x, y, shadow: 100).Layers(MushroomViolet);
+        mushroom.TouchArea(0, -230, 250, 110).Pressed().Wobbles().Sounds(Sounds.Tap.Spring);
+        Piece shut = mushroom.Put(MushroomVioletDoorClosed), open = mushroom.Thing("Open").Layers(MushroomVioletDoorOpen);
+        Holder upper = open.Container(0, -68, width: 90, reach: 50), lower = open.Container(0, -10, width: 90, reach: 46);
+        upper.Food(Icons.HoneyPot, -20, high: 36);
+        upper.Food(Icons.Cupcake, 20, high: 30);
+        lower.Toy(Icons.Teapot, Stuff.China, high: 42);
+        Piece leaf = open.Edge(-100, -60, 130);
+        mushroom.Switch(isOn: true).FlippedBy(shut, leaf).Opens(shut, open, DoorSounds.Cupboard);
+    }
+
+    /// <summary>It glides along with whoever sits in it, and is shy.</summary>
+    private static (Holder Rear, Holder Front) AddSnailBus(Stage room, float x, float y)
+    {
+        const float WAY = 70, GLIDES_FOR = 2.2f, SHY_FOR = 1.6f; // pixels; seconds
+
+        Piece stop = room.Stand("Snail bus", x, y, shadow: 290), snail = stop.Thing("Snail");
+        Piece eyes = snail.Put(SnailEyesUp), shy = snail.Put(SnailEyesShy);
+        snail.Put(SnailBusBack);
+        (Holder rear, Holder front) = (snail.Seat(-130, -92), snail.Seat(10, -92));
+        snail.Put(SnailBusFront);
+
+        Switch hiding = snail.Switch().Hides(eyes).Shows(shy);
+        hiding.Lasts(SHY_FOR);
+        snail.Thing("Head", 234, -190).TouchArea(0, 0, 130, 230).Pressed().TurnsOn(hiding).Sounds(Sounds.Tap.Plop);
+        snail.Thing("Horn", -60, -412).TouchArea(0, 0, Board.FINGER, Board.FINGER).Pressed().Sounds(Sounds.Vehicle.Honk).Wobbles(snail);
+
+        Switch ride = stop.Ride().Alternates(
+            there: Motions.Slide(snail, Board.Offset(WAY, 0), GLIDES_FOR, EaseType.EaseInOut),
+            back: Motions.Slide(snail, default, GLIDES_FOR, EaseType.EaseInOut));
+        foreach (Holder seat in (Holder[])[rear, front]) seat.Given.Sounds(Sounds.Bell.Bicycle).TurnsOn(ride);
+        return (rear, front);
+    }
+}

@@ -1,0 +1,66 @@
+using Content.Fairies;
+using static Content.Pictures.FairyGarden;
+
+namespace Content;
+
+/// <summary>A waterfall with its pond, somebody who fishes there, and the bridge over the stream.</summary>
+internal static class FairyGardenWater
+{
+    public const float BRIDGE = 2506;
+
+    private const float POND = 1910, FALLS = 0.12f; // seconds a picture
+
+    public static void AddFairyWater(this Stage room)
+    {
+        AddWaterfall(room, 1890, 600);
+        AddPond(room, POND, 652);
+        room.AddTwigRod(2256, 702);
+        room.Person(FairyGardenPeople.Basil, 2350, 716).Holds(AcornCup, Stuff.Wood);
+        AddBridge(room, BRIDGE, 694);
+    }
+
+    /// <summary>Somebody lives behind it.</summary>
+    private static void AddWaterfall(Stage room, float x, float y)
+    {
+        const float TOP = -336;
+
+        Piece rock = room.Stand("Waterfall", x, y).Layers(WaterfallRock), otter = rock.Put(Icons.Otter, 0, -110).High(90);
+        Piece water = rock.Put(Waterfall1, 0, TOP);
+        rock.Always().Flickers(water, FALLS, Waterfall1, Waterfall2, Waterfall3);
+        rock.TouchArea(0, -170, 160, 330).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -40).Peeks(otter, 96, -20);
+    }
+
+    private static void AddPond(Stage room, float x, float y)
+    {
+        Piece pond = room.Stand("Pond", x, y).Layers(PondBack);
+        room.Patch("Pond", x, y + 6, 540, 80, Grounds.Water);
+        AddPad(pond, LilyPadFlower, -150, 14).Pressed().Puffs(Puff.Sparkles, 0, -30);
+        Piece pad = AddPad(pond, LilyPad, 126, -16), frog = pad.Put(Icons.Frog, 0, -4).High(44);
+        pad.Pressed().Hops(frog, height: 90, seconds: 0.7f).Sounds(Sounds.Animal.Frog);
+        Holder water = pond.Container(-20, 26, width: 260, reach: 60).Sounding(Sounds.Water.Splash);
+        water.Given.Puffs(Puff.Drops);
+        pond.Put(PondFront);
+    }
+
+    private static Piece AddPad(Piece pond, Picture look, float x, float y)
+    {
+        Piece pad = pond.Ornament(look, x, y);
+        pad.Pressed().Wobbles().Sounds(Sounds.Water.Bubbles);
+        return pad;
+    }
+
+    /// <summary>One stands on it between its railings.</summary>
+    private static void AddBridge(Stage room, float x, float y)
+    {
+        Piece bridge = room.Stand("Bridge", x, y).Layers(BridgeBack);
+        Surface top = bridge.Shelf(-66, 66, -84).MadeOf(Grounds.Wood);
+        foreach (int side in (int[])[-1, 1])
+        {
+            bridge.Shelf(side * 100 - 34, side * 100 + 34, -62).MadeOf(Grounds.Wood);
+            bridge.Shelf(side * 158 - 24, side * 158 + 24, -32).MadeOf(Grounds.Wood);
+        }
+        bridge.Put(BridgeFront);
+        bridge.Thing("Foot", 190, 0).TouchArea(0, 0, Board.FINGER, Board.FINGER).Pressed().Wobbles(bridge).Sounds(Sounds.Door.Knock);
+        top.Person(FairyGardenPeople.Primrose).Holds(FairyWand, Stuff.Wood);
+    }
+}

@@ -1,0 +1,59 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.FairyGarden;
+
+namespace Content.Fairies;
+
+/// <summary>A parrot that listens for as long as one holds it, and then chatters for just as long.</summary>
+public static class ChatteringParrots
+{
+    private const string PARROT = "Chattering parrot";
+    private const float PERCH = -222, FLAP = 0.12f, SPEAK = 0.09f; // pixels; seconds
+
+    private static readonly Fitting _listening = new(PARROT, AddMicrophone);
+
+    private static readonly Color _ring = Color.Hex(0x57c06a);
+
+    private static readonly Puff _notes =
+        new("Parrot's notes", new(ParrotNote1, ParrotNote2) { Count = 1, Size = 0.5f, Speed = 1.4f, Seconds = 1.3f, Fan = 70 });
+
+    public static void AddChatteringParrot(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand), parrot = stand.Thing("Parrot", 0, PERCH).Marked(PARROT);
+        parrot.Put(ParrotBody);
+        ActionGameObjectAnimator wings = parrot.Turns(FLAP, 0, ParrotWingsDown, ParrotWingsUp);
+        ActionGameObjectAnimator beak = parrot.Turns(SPEAK, -88, ParrotBeakClosed, ParrotBeakOpen);
+        parrot.TouchArea(0, -80, 150, 190).Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
+
+        CorvelleSecondParrot habits = parrot.Add<CorvelleSecondParrot>();
+        (habits.wings, habits.beak) = (wings, beak);
+        habits.particleEntity = _notes.StreamFrom(parrot.Thing("Notes", 0, -150), perSecond: 3);
+
+        AudioSource voice = parrot.Add<AudioSource>();
+        (voice.Clip, voice.PlayOnStart) = (Sounds.FairyGarden.Chatter, false);
+    }
+
+    // A canvas has no saved form.
+    private static void AddMicrophone(Fittings props)
+    {
+        CorvelleSecondParrot parrot = props.Find<CorvelleSecondParrot>(PARROT);
+        Piece bubble = Piece.Of(parrot.GameObject).Joint("Listening", 96, -170).Scaled(Board.Units(1)); // its units are pixels
+        bubble.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
+        parrot.canvas = bubble.Add<Canvas>();
+        (parrot.canvas.SortingLayerId, parrot.canvas.SortingOrder) = (SortingLayers.INTERACTIVE, Board.OrderAt(Board.HEIGHT));
+        var view = new Widget(parrot.canvas.RectTransform);
+        (parrot.microphoneImage, parrot.loadingScreen) = (view.Put(ParrotListen).Image, view.Put(ParrotRing).Image);
+        parrot.microphoneImage.GameObject.IsActiveSelf = false;
+        Image ring = parrot.loadingScreen;
+        (ring.Color, ring.Type, ring.FillOrigin, ring.FillAmount) = (_ring, ImageType.Filled, FillOrigin.Top, 0);
+    }
+
+    private static ActionGameObjectAnimator Turns(this Piece parrot, float secondsEach, float y, Picture rest, Picture other)
+    {
+        Piece still = parrot.Put(rest, 0, y), moved = parrot.Put(other, 0, y).Hidden();
+        ActionGameObjectAnimator turns = parrot.Add<ActionGameObjectAnimator>();
+        (turns.gameObjects, turns.changeInterval) = ([still.GameObject, moved.GameObject], secondsEach);
+        turns.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        return turns;
+    }
+}

@@ -1,0 +1,65 @@
+using Framework.Actions;
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.FairyGarden;
+using FlowerKind = Framework.Custom.CorvelleSecondBushFlowers.StringWithFlowerType;
+
+namespace Content.Fairies;
+
+/// <summary>A bush full of buds. Stick a flower into it, and all of them open into that flower, and glow.</summary>
+public static class CopycatBushes
+{
+    private const float GLOWS_UP_IN = 0.6f; // seconds
+    private const int GLOWS = 2, FLOWERS = 3; // in the order of drawing
+
+    private static readonly Asset<SocketTag> _flower = SocketTagValues.DefineTag("BUSH_FLOWER");
+
+    private static readonly (string Name, Picture Cut, Picture Open, Picture Glow)[] _kinds =
+    [
+        ("daisy", CutDaisy, FlowerDaisy, FlowerDaisyGlow), ("tulip", CutTulip, FlowerTulip, FlowerTulipGlow),
+        ("bellflower", CutBellflower, FlowerBellflower, FlowerBellflowerGlow), ("lily", CutLily, FlowerLily, FlowerLilyGlow),
+        ("sunflower", CutSunflower, FlowerSunflower, FlowerSunflowerGlow), ("rose", CutRose, FlowerRose, FlowerRoseGlow),
+    ];
+
+    private static readonly (float X, float Y)[] _places =
+        [(-112, -74), (-62, -128), (2, -156), (66, -126), (112, -72), (-40, -70), (34, -88), (-4, -28), (76, -30), (-84, -26)];
+
+    public static void AddCopycatBush(this Stage room, float x, float y)
+    {
+        Piece bush = room.Stand("Copycat bush", x, y, shadow: 150).Layers(Bush);
+        SpriteRenderer[] flowers = [.. _places.Select((place, index) => bush.AddFlower(place.X, place.Y, index))];
+        Holder stalk = new Holder(bush.Thing("Flower's place", 0, -150), Board.Box(0, 60, 330, 250), _flower)
+            .Swapping().Snapping(ReceiveData.SnapAxisMode.PivotToSocket, ReceiveData.SnapAxisMode.BaseToSocket);
+
+        CorvelleSecondBushFlowers habits = stalk.Add<CorvelleSecondBushFlowers>();
+        habits.flowers = flowers;
+        habits.flowerTypes =
+            [.. _kinds.Select(kind => new FlowerKind { name = kind.Name, flowertype = kind.Open, flowerLight = kind.Glow })];
+        stalk.Received.Sounds(Sounds.Magic.Grow).Puffs(Puff.Sparkles, 0, 40);
+        bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120);
+    }
+
+    /// <summary>Adds a flower of each kind, from there to the right.</summary>
+    public static void AddCutFlowers(this ToyHolder room, float x, float y, float apart)
+    {
+        foreach ((int index, (string name, Picture cut, _, _)) in _kinds.Index())
+        {
+            Toy flower = room.Toy(cut, Stuff.Plant, x + index * apart, y).Tagged(_flower).Says(Sounds.Fairy.First);
+            flower.Root.Add<DataHolderString>().values = [name];
+            flower.Tapped.Puffs(Puff.Sparkles, 0, -60);
+        }
+    }
+
+    private static SpriteRenderer AddFlower(this Piece bush, float x, float y, int index)
+    {
+        Piece flower = bush.Put(BushBud, x, y).Turned(index * 37 % 40 - 20).Scaled(0.95f);
+        flower.Renderer.SortingOrder = FLOWERS;
+        Piece glow = flower.Put(FlowerRoseGlow).Scaled(0.85f).Glowing().Unmeasured().Tinted(Color.White.WithAlpha(0));
+        (glow.Renderer.SortingOrder, glow.Renderer.IsEnabled) = (GLOWS, false);
+
+        ActionSpriteTint shine = flower.Add<ActionSpriteTint>();
+        shine.tint = new(Color.White, Color.White.WithAlpha(0), recursive: false);
+        (shine.target, shine.property.duration) = (glow.Transform, GLOWS_UP_IN);
+        return flower.Renderer;
+    }
+}

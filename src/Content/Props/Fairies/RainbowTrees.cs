@@ -1,0 +1,52 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.FairyGarden;
+
+namespace Content.Fairies;
+
+/// <summary>A tree with a crown of each colour, and a chameleon that leaps from one to the other and takes its colour.</summary>
+public static class RainbowTrees
+{
+    private const float LEAPS_FOR = 0.5f, BLINKS = 0.16f; // seconds
+    private const float PALER = 0.35f;                    // than its crown, or nobody would ever find it
+
+    private static readonly Color _awake = Color.Hex(0xffe9a0);
+
+    private static readonly (float X, float Y, int Crown)[] _spots =
+    [
+        (-150, -214, 0xff9db4), (-84, -372, 0xffd35c), (76, -396, 0x86d07f), (160, -248, 0x86c2f4), (6, -254, 0xbd9df2),
+    ];
+
+    public static void AddRainbowTree(this Stage room, float x, float y)
+    {
+        Piece tree = room.Stand("Rainbow tree", x, y, shadow: 80).Layers(RainbowTree);
+        tree.TouchArea(0, -90, 110, 180).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -260);
+
+        (float homeX, float homeY, _) = _spots[^1];
+        Piece chameleon = tree.Put(Chameleon1, homeX, homeY).Named("Chameleon").Tinted(_awake);
+        int front = chameleon.Renderer.SortingOrder + 1;
+        ActionSpriteAnimator body = chameleon.Film(BLINKS, Chameleon3, Chameleon2, Chameleon1);
+        Piece eye = chameleon.Put(ChameleonEye1, 37, -44), tongue = chameleon.Put(ChameleonTongue3, 62, -34);
+        (eye.Renderer.SortingOrder, tongue.Renderer.SortingOrder) = (front, front);
+
+        CorvelleSecondChamelionMovement habits = chameleon.Add<CorvelleSecondChamelionMovement>();
+        habits.BaseColor = _awake;
+        habits.Colors = [.. _spots.Select(spot => Color.Lerp(Color.Hex(spot.Crown), Color.White, PALER))];
+        habits.TransformPositions = [.. _spots.Select(spot =>
+            Motions.Slide(chameleon, Board.Offset(spot.X - homeX, spot.Y - homeY), LEAPS_FOR, EaseType.EaseInOut))];
+        (habits.SpriteAnimator, habits.EyeSpriteAnimator) = (body, eye.Film(BLINKS, ChameleonEye2, ChameleonEye3, ChameleonEye1));
+
+        Moment leap = chameleon.TouchArea(0, -40, 140, 100).Pressed().Sounds(Sounds.Tap.Boing).Does(habits.MoveToNewPosition);
+        leap.Event.WireCall(() => body.Display(0, 1));
+        leap.After(LEAPS_FOR).Does(habits.LerpColor).Puffs(Puff.Leaves, 0, -20).Flashes(tongue, 0.4f).Sounds(Sounds.Food.Slurp);
+    }
+
+    private static ActionSpriteAnimator Film(this Piece picture, float secondsEach, params Picture[] frames)
+    {
+        ActionSpriteAnimator film = picture.Add<ActionSpriteAnimator>();
+        (film.target, film.changeInterval, film.rewindOnStart) = (picture.Transform, secondsEach, true);
+        film.sprites = [.. frames.Select(frame => frame.Value)];
+        film.currentIndex = frames.Length - 1;
+        return film;
+    }
+}

@@ -1,0 +1,38 @@
+using Content;
+using Content.Fairies;
+using Framework.Custom;
+
+namespace Play;
+
+public class CopycatBushTests() : PropTest(Bench)
+{
+    private static CorvelleSecondBushFlowers Bush => Part<CorvelleSecondBushFlowers>("Copycat bush/Flower's place");
+
+    private static string Flowers => Assert.Single(Bush.flowers.Select(flower => flower.Sprite!.Name).Distinct());
+
+    private static bool Glow => Assert.Single(Bush.flowers
+        .Select(flower => flower.Transform.GetChild(0).GetComponent<SpriteRenderer>()!)
+        .Select(glow => glow is { IsEnabled: true } && glow.GetUnlitColor().A > 0.9f).Distinct());
+
+    private static void Bench(Stage room)
+    {
+        room.AddCopycatBush(300, 606);
+        room.AddCutFlowers(600, 730, apart: 100);
+    }
+
+    [Fact]
+    public void All_its_flowers_become_like_the_one_that_is_stuck_into_it_and_glow_until_that_is_taken_out()
+    {
+        Assert.Equal(("bush-bud", false), (Flowers, Glow));
+        foreach (string kind in (string[])["lily", "rose"])
+        {
+            Carry(Toy($"cut-{kind}"), Bush.GetComponent<Socket>()!);
+            Pass(1);
+            Assert.Equal(($"flower-{kind}", true), (Flowers, Glow));
+            LeaveAndComeBack();
+            Assert.Equal(($"flower-{kind}", true), (Flowers, Glow));
+            Carry(Toy($"cut-{kind}"), 900, 600);
+            Assert.Equal(($"flower-{kind}", false), (Flowers, Glow));
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using Content;
+using Content.Fairies;
+using Framework.Custom;
+
+namespace Play;
+
+public class GardenAnimalTests() : PropTest(Bench)
+{
+    private const string BUNNY = "Bunny's lawn/Bunny", CHAMELEON = "Rainbow tree/Chameleon", PARROT = "Parrot's stand/Parrot";
+
+    private static Vector2 Spot => Part<Transform>(CHAMELEON).LocalXY;
+
+    private static CorvelleSecondChamelionMovement Chameleon => Part<CorvelleSecondChamelionMovement>(CHAMELEON);
+
+    private static bool IsChattering => Part<CorvelleSecondParrot>(PARROT).wings.IsRunning;
+
+    private static bool IsListening => Part<CorvelleSecondParrot>(PARROT).microphoneImage.GameObject.IsActiveInHierarchy;
+
+    private static void Bench(Stage room)
+    {
+        room.AddHoppingBunny(200, 700);
+        room.AddRainbowTree(660, 606);
+        room.AddChatteringParrot(1100, 606);
+    }
+
+    [Fact]
+    public void The_bunny_shows_five_tricks_in_turn_and_is_found_at_home_after_each_visit()
+    {
+        Animator tricks = Part<Animator>(BUNNY);
+        float home = tricks.Transform.X;
+        string[] shown = [.. Enumerable.Range(0, 6).Select(_ =>
+        {
+            Press(Part<Clickable>(BUNNY)).Rest(8).Up(); // a slow press is enough
+            string trick = tricks.StateName;
+            Pass(1.6f);
+            return trick;
+        })];
+        Assert.Equal(["BunnyAnimation", "BunnyAnimation2", "BunnyAnimation3", "BunnyAnimation4", "BunnyAnimation5", shown[0]], shown);
+        Assert.True(tricks.Transform.X > home + 1);
+
+        LeaveAndComeBack();
+        Pass(0.1f);
+        Assert.Equal(home, Part<Transform>(BUNNY).X, 0.01f);
+    }
+
+    [Fact]
+    public void The_chameleon_always_leaps_elsewhere_and_takes_the_colour_of_that_spot_also_if_it_was_left_in_mid_air()
+    {
+        for (int leap = 0; leap < 8; leap++)
+        {
+            Vector2 before = Spot;
+            Tap(CHAMELEON);
+            Assert.Equal(Chameleon.BaseColor, Part<SpriteRenderer>(CHAMELEON).GetUnlitColor());
+            if (leap % 2 == 0) LeaveAndComeBack();
+            Pass(3);
+            int spot = Array.FindIndex(
+                Chameleon.TransformPositions, way => Vector2.Distance(way.m_transform.Position.offset, Spot) < 0.01f);
+            Assert.True(spot >= 0, $"it hangs at {Spot}");
+            Assert.True(Vector2.Distance(before, Spot) > 0.5f);
+            Assert.Equal(Chameleon.Colors[spot], Part<SpriteRenderer>(CHAMELEON).GetUnlitColor());
+        }
+    }
+
+    [Fact]
+    public void The_parrot_listens_while_it_is_pressed_and_chatters_for_as_long_as_that_was()
+    {
+        Finger finger = Press(Part<Clickable>(PARROT));
+        Pass(2);
+        Assert.Equal((true, false), (IsListening, IsChattering));
+        finger.Up();
+        Pass(1.8f);
+        Assert.Equal((false, true), (IsListening, IsChattering));
+        Pass(0.4f);
+        Assert.False(IsChattering);
+
+        // A short answer's end does not cut the next one short.
+        Press(Part<Clickable>(PARROT)).Rest(30).Up();
+        Pass(0.3f);
+        Press(Part<Clickable>(PARROT)).Rest(45).Up();
+        Pass(1.2f);
+        Assert.True(IsChattering);
+        LeaveAndComeBack();
+        Assert.Equal((false, false), (IsListening, IsChattering));
+    }
+}
