@@ -16,8 +16,8 @@ internal static class CampsiteWonders
         room.AddFireflyHorn(2380, 716);
 
         room.AddGemRocks(Campsite.ROCKS, 664);
-        room.Person(CampsitePeople.Digger, 4226, 716);
-        room.AddPickAxe(4330, 734);
+        room.Person(CampsitePeople.Digger, 4296, 716);
+        room.AddPickAxe(4400, 734);
 
         room.AddSecretPath(Campsite.PATH + 30, 668, Campsite.END_AT_BUSH, Campsite.PATH_END);
         room.AddWhatIsOnThePath();
