@@ -44,6 +44,6 @@ public sealed class FairyGarden : Place
         room.AddChatteringParrot(2800, 606);
         room.AddBlueButterfly((560, 430), (740, 440), (980, 330));
         room.AddYellowButterfly((1390, 600), (1640, 270), (2040, 560));
-        room.AddFairyThings();
+        room.AddFairyGardenThings();
     }
 }

@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>What lies in the grass.</summary>
 internal static class FairyGardenThings
 {
-    public static void AddFairyThings(this Stage room)
+    public static void AddFairyGardenThings(this Stage room)
     {
         (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X, float Y)[] things =
         [
