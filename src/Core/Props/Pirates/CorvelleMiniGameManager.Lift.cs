@@ -8,11 +8,9 @@ public partial class CorvelleMiniGameManager
 {
     private const string SHIP = "ShipExterior";
 
-    private ManagerRunner _runner = null!;
     private RoomManager? _roomManager;
     private MenuManager? _menuManager;
     private InputManager? _fingers;
-    private DailyGiftManager? _gifts;
     private MenuCharacter? menuCharacter; // hidden during a game
     private Room? _room;
     private Canvas _canvas = null!;
@@ -25,9 +23,9 @@ public partial class CorvelleMiniGameManager
 
     private void FindSurroundings()
     {
-        _runner = ManagerRunner.FindManagerRunner(GameObject.Scene)!;
-        (_roomManager, _menuManager) = (_runner.GetManager<RoomManager>(), _runner.GetManager<MenuManager>());
-        (_fingers, _gifts) = (_runner.GetManager<InputManager>(), _runner.GetManager<DailyGiftManager>());
+        ManagerRunner runner = ManagerRunner.FindManagerRunner(GameObject.Scene)!;
+        (_roomManager, _menuManager) = (runner.GetManager<RoomManager>(), runner.GetManager<MenuManager>());
+        _fingers = runner.GetManager<InputManager>();
         _canvas = _overlay.GetRequiredComponent<Canvas>();
         _hookManager = GetComponentBelow<CorvelleMGHookManager>()!;
         _eye = Camera.Main!.Transform;
@@ -52,9 +50,8 @@ public partial class CorvelleMiniGameManager
         menuCharacter?.HideInstant(force: true); // open, it has lowered the camera
         yield return Wait.NextFrame;
         if (character.OrNone() is not { } fisher) yield break;
-        IsAway = true;
-        _runner.RunningMiniGames++; // nothing pops up on the way either, or between two rounds
-        _gifts?.enableDailyGifts = false;
+        _isLeaving = false;
+        _outing.Begin(); // nothing pops up on the way either, or between two rounds
         fisher.GetComponentBelow<ContextMenu>(includeInactive: true)?.Close();
         fisher.GetRequiredComponent<Draggable>().IsEnabled = false;
 
@@ -63,7 +60,6 @@ public partial class CorvelleMiniGameManager
         menuCharacter?.Hide();
         _room?.disableSlide = true;
         cameraBounds = ComponentExtensions.CalculateMainCameraBounds(); // a window can have been resized
-        OpenViews.Add(this, Leave);
         StartRoutine(IE_MoveBasket(up: true));
         StartRoutine(IE_MoveCamera(up: true));
     }
@@ -135,11 +131,8 @@ public partial class CorvelleMiniGameManager
 
     private void GiveBackTheRoom()
     {
-        IsAway = false;
-        OpenViews.Remove(this);
         if (IsPlaying) base.StopGame(score, highScore);
-        _runner.RunningMiniGames--;
-        _gifts?.ResumeDailyGifts();
+        _outing.End();
         _fingers?.ToggleInputs(active: true, drop: true);
         _menuManager?.ChangeToGamePlay();
         menuCharacter.OrNone()?.GameObject.IsActiveSelf = true;

@@ -32,11 +32,15 @@ public partial class CorvelleMiniGameManager : MiniGameBase
     private int score, highScore;
     private CharacterController? character;
     private CorvelleMGCanvasManager _overlay = null!;
+    private readonly Outing _outing;
+    private bool _isLeaving;
     private AudioController? _timer, _motor, _splash;
     private Routine? _bonus;
 
+    public CorvelleMiniGameManager() => _outing = new(this, Leave);
+
     /// <summary>From when somebody sat down until the basket is back on the deck.</summary>
-    public bool IsAway { get; private set; }
+    public bool IsAway => _outing.IsOn;
 
     protected override void Start()
     {
@@ -78,10 +82,10 @@ public partial class CorvelleMiniGameManager : MiniGameBase
     /// <summary>Leaves the game, in a round or after it: the basket goes down.</summary>
     public override void StopGame(int score, int highScore)
     {
+        _isLeaving = true;
         StopRound();
         StopAllRoutines();
         if (IsPlaying) base.StopGame(score, highScore);
-        OpenViews.Remove(this);
         _fingers?.ToggleInputs(active: true, drop: true); // on the way up they were off
         _canvas.IsEnabled = false;
         PutRodBack();
@@ -168,5 +172,8 @@ public partial class CorvelleMiniGameManager : MiniGameBase
         _overlay.StopTimer();
     }
 
-    private void Leave() => StopGame(score, highScore);
+    private void Leave()
+    {
+        if (!_isLeaving) StopGame(score, highScore);
+    }
 }

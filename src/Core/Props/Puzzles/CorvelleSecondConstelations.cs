@@ -18,22 +18,21 @@ public class CorvelleSecondConstelations : Prop
     public List<CorvelleSecondStarDrawerv2> constelations = [];
 
     private MenuManager? menuManager;
-    private DailyGiftManager? _gifts; // none pops up over the sky
     private Transform cam = null!;
-    private bool _isAway; // the view is in the sky, or on its way
+    private Outing _outing = null!; // the view is in the sky, or on its way
 
     private static Room? Room => ManagerRunner.Find<RoomManager>()?.CurrentRoom;
 
     protected override void Start()
     {
         (menuManager, cam) = (ManagerRunner.Find<MenuManager>(), Camera.Main!.Transform);
-        _gifts = ManagerRunner.Find<DailyGiftManager>();
+        _outing = new(this, HighFlyingBoatClickable_onPointerTap);
         highFlyingBoat.GameObject.IsActiveSelf = false;
         WhenTapped(lowFlyingBoat, LowFlyingBoat_onPointerTap);
         WhenTapped(goDownButton, HighFlyingBoatClickable_onPointerTap);
         WhenLoaded(() => Room?.disableSlide = false);
         BeforeSave(RoomManager_OnRoomBeforeSave);
-        WhenGone(() => OpenViews.Remove(this));
+        WhenGone(_outing.End);
         CallLater(nameof(SetAllConstelationInactive), 0); // once each figure has started
     }
 
@@ -52,9 +51,7 @@ public class CorvelleSecondConstelations : Prop
     {
         StopAllRoutines();
         SetAllConstelationInactive();
-        if (!_isAway) OpenViews.Add(this, HighFlyingBoatClickable_onPointerTap);
-        _isAway = true;
-        _gifts?.enableDailyGifts = false;
+        _outing.Begin();
         StartRoutine(MoveCameraUp());
     }
 
@@ -68,7 +65,7 @@ public class CorvelleSecondConstelations : Prop
     private void RoomManager_OnRoomBeforeSave()
     {
         SetAllConstelationInactive();
-        if (!_isAway) return;
+        if (!_outing.IsOn) return;
         StopAllRoutines();
         cam.Position = defaultCameraPosition.Position;
         Land();
@@ -76,9 +73,7 @@ public class CorvelleSecondConstelations : Prop
 
     private void Land()
     {
-        _isAway = false;
-        OpenViews.Remove(this);
-        _gifts?.ResumeDailyGifts();
+        _outing.End();
         Room?.disableSlide = false;
         SetAllConstelationInactive();
         highFlyingBoat.GameObject.IsActiveSelf = false;

@@ -14,7 +14,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     private MenuManager? menuManager;
     private CorvelleSecondCanvasManagerMG canvasManager = null!;
     private bool isInsidePeriscopeGame, isRoomChanged;
-    private bool _isAway; // from the moment the sheet comes until it has left again
+    private Outing _outing = null!; // from the moment the sheet comes until it has left again
 
     private Room? Room => roomManager.OrNone()?.CurrentRoom.OrNone();
 
@@ -22,6 +22,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     {
         clickable = GetComponent<Clickable>()!;
         canvasManager = Scenes.FindComponent<CorvelleSecondCanvasManagerMG>()!;
+        _outing = new(this, canvasManager.ExecuteTransition);
         (roomManager, inputManager, menuManager) =
             (ManagerRunner.Find<RoomManager>(), ManagerRunner.Find<InputManager>(), ManagerRunner.Find<MenuManager>());
 
@@ -33,8 +34,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
             canvasManager.onTransitionStart -= CanvasManager_onTransitionStart;
             canvasManager.onReachMidTransition -= CanvasManager_onReachMidTransition;
             canvasManager.onTransitionStop -= CanvasManager_onTransitionStop;
-            OpenViews.Remove(this);
-            KeepPopupsAway(false);
+            _outing.End();
         });
         WhenPressed(clickable, canvasManager.ExecuteTransition);
         BeforeSave(RoomManager_OnRoomBeforeSave);
@@ -52,7 +52,6 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     public void GOTO_PeriscopeGame()
     {
         isInsidePeriscopeGame = true;
-        OpenViews.Add(this, canvasManager.ExecuteTransition);
         onGameSet?.Invoke();
         LookAt(secondaryLimits, isGame: true);
     }
@@ -60,14 +59,13 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     public void GOTO_GameScene()
     {
         isInsidePeriscopeGame = false;
-        OpenViews.Remove(this);
         onRoomSet?.Invoke();
         LookAt(initialLimits, isGame: false);
     }
 
     private void CanvasManager_onTransitionStart()
     {
-        KeepPopupsAway(true);
+        _outing.Begin();
         menuManager?.menuCharacter?.HideInstant(force: true); // open, it has moved the camera
         DeactivateMenu();
     }
@@ -90,7 +88,6 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     {
         if (!isInsidePeriscopeGame) return;
         isInsidePeriscopeGame = isRoomChanged = false;
-        OpenViews.Remove(this);
         canvasManager.BreakOff();
         LookAt(initialLimits, isGame: false);
         Return();
@@ -98,16 +95,8 @@ public class CorvelleSecondPeriscopeNavigator : Prop
 
     private void Return()
     {
-        KeepPopupsAway(false);
+        _outing.End();
         ActivateMenu();
-    }
-
-    // A gift would lie over the way out.
-    private void KeepPopupsAway(bool isAway)
-    {
-        if (_isAway == isAway) return;
-        _isAway = isAway;
-        roomManager?.GetManagerRunner().RunningMiniGames += isAway ? 1 : -1;
     }
 
     private void LookAt(Vector2 limits, bool isGame)

@@ -85,6 +85,7 @@ public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
         Assert.Equal(_island, (Room.LeftLimit, Room.RightLimit));
         Assert.Equal((false, false, false), (Room.disableSlide, Sheet.isRoomChanged, Sheet.exitButton.GameObject.IsActiveInHierarchy));
         Assert.True(Camera.Main!.Transform.X < 45);
+        Assert.True(ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts);
     }
 
     private void LookInto()
@@ -92,5 +93,6 @@ public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
         Press(Part<Clickable>("Periscope")).Up();
         Pass(2);
         Assert.True(IsInTheDream);
+        Assert.False(ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts);
     }
 }
