@@ -1,8 +1,10 @@
+using Content.Castle;
+using Content.Lights;
 using static Content.Pictures.Fairground;
 
 namespace Content;
 
-/// <summary>The fair in the castle's yard.</summary>
+/// <summary>The fair in the castle's yard, from the playground's gate past carousel and big wheel to the castle itself.</summary>
 public sealed class Fairground : Place
 {
     public const float GATE = 190, KEEP = 3830, STABLE = 4310;
@@ -15,23 +17,50 @@ public sealed class Fairground : Place
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound =>
-        (Sounds.Ambience.PlaygroundDay, Sounds.Ambience.PlaygroundNight);
+    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Fair.Day, Sounds.Fair.Night);
 
     public override Doorway[] Doorways =>
     [
         new(Playground.Definition, GATE, 560, gate => gate.Layers(Gate, GateDoorLeft, GateDoorRight)) { ArrowHeight = 328 },
-        new(Ballroom.Definition, KEEP - 96, 566, door => door.Layers(KeepDoorRoseClosed)) { ArrowHeight = 256 },
-        new(CastleKitchen.Definition, KEEP + 96, 566, door => door.Layers(KeepDoorBlueClosed)) { ArrowHeight = 256 },
+        new(Ballroom.Definition, KEEP - 96, 566, door => door.Layers(KeepDoorRoseOpen)) { ArrowHeight = 256 },
+        new(CastleKitchen.Definition, KEEP + 96, 566, door => door.Layers(KeepDoorBlueOpen)) { ArrowHeight = 256 },
         new(Stable.Definition, STABLE, 566, door => door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame)) { ArrowHeight = 388 },
     ];
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Horizon(sunX: 470, sunY: 80);
-        scenery.Along(YardWall, Cobbles);
-        scenery.Put(Keep, KEEP, 566);
+        scenery.AddHeavens(sunX: 470, sunY: 80);
+        scenery.Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
+        scenery.Put(CastleFar, 1430, 430);
+        scenery.Along(YardWall, Cobbles).SnowOnGround();
+        foreach (float x in (float[])[380, 1270, 1520, 2240, 2490, 3000, 3250])
+            scenery.Ornament(Bunting, x, 356).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
+        scenery.AddKeep(KEEP, 566);
+        scenery.AddFireworks(3110, 590);
+        scenery.Puddle(700, 716).Puddle(1900, 726, isLarge: false).Puddle(2960, 720).Puddle(4090, 724);
+        scenery.Snowman(4080, 690);
     }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        foreach (float x in (float[])[1330, 3066]) room.StreetLamp(x, 576);
+
+        room.AddTicketBooth(500, 600).Person(FairPeople.Tickets);
+        Holder[] seats = room.AddCarousel(962, 640, button: (1318, 690));
+        seats[0].Person(FairPeople.Rider);
+        seats[2].Toy(Icons.TeddyBear, Stuff.Plush, high: 70).Doll();
+        room.AddCandyStall(1536, 610).Person(FairPeople.Sweets);
+        room.AddBalloonPost(1752, 720);
+        Holder[] gondolas = room.AddFerrisWheel(1980, 652, button: (2214, 704));
+        gondolas[4].Person(FairPeople.Passenger);
+        room.AddPuppetTheatre(2434, 606).AddPuppets();
+        room.AddHelterSkelter(2776, 636);
+        room.AddLuckyWheel(3186, 708);
+        room.AddPrizeShelf(3392, 590).AddPrizes();
+        room.AddPumpkin(4190, 728);
+
+        room.Person(FairPeople.Visitor, 3610, 736).Holds(FairStalls.NewBalloon(BalloonFrog));
+        room.Person(FairPeople.Baby, 2440, 736);
+        room.AddFairToys();
+    }
 }

@@ -1,0 +1,23 @@
+using static Content.BodyKind;
+using static Content.Clothes;
+using static Content.HairStyle;
+using static Content.Tones;
+using static Framework.Extensions.CharacterEmotionType;
+
+namespace Content;
+
+/// <summary>Who works at the fair, and who has come to it.</summary>
+public static class FairPeople
+{
+    public static readonly CastMember Sweets =
+        new("Trudy", Woman, Espresso, Bun, Black, Dress.In(0x57c2b0), Apron.In(0xffb3c8), PartyShoes) { Mood = Laugh };
+    public static readonly CastMember Tickets =
+        new("Zeno", TeenBoy, Caramel, Short, Black, Jeans.In(0x5c6fb5), Tee.In(0xffd45e), Sneakers);
+    public static readonly CastMember Rider =
+        new("Marisol", Girl, Caramel, Pigtails, Teal, Dress.In(0xffd45e), PartyShoes) { Mood = Laugh };
+    public static readonly CastMember Passenger =
+        new("Ozzy", Boy, Porcelain, Short, Brown, Jeans.In(0x3f8fe0), Tee.In(0x57b86a), Sneakers) { Mood = Wonder };
+    public static readonly CastMember Baby = new("Bixby", BabyBoy, Caramel, Curl, Chestnut, DuckSuit) { Mood = Laugh };
+    public static readonly CastMember Visitor =
+        new("Dodie", Girl, Honey, Bun, Chestnut, Jeans.In(0x5c6fb5), Tee.In(0xffb45e), Sneakers) { Mood = Laugh };
+}

@@ -1,0 +1,89 @@
+using static Content.Pictures.Fairground;
+
+namespace Content.Castle;
+
+/// <summary>The stalls of the fair: tickets, sweets and prizes.</summary>
+public static class FairStalls
+{
+    private const float GRIP = 46; // pixels from a balloon's string to the knot
+
+    private static readonly Bitten _sweets = Bitten.FromAbove(CottonCandyPink, CottonCandyBlue, CandyApple);
+
+    private static readonly Asset<GameObject>
+        _pinkCandy = Toy.FoodTemplate("Cotton candy pink", CottonCandyPink), _blueCandy = Toy.FoodTemplate("Cotton candy blue", CottonCandyBlue),
+        _apple = Toy.FoodTemplate("Candy apple", CandyApple), _sweet = Toy.FoodTemplate("Fair's sweet", Icons.Candy, high: 34),
+        _lollipop = Toy.FoodTemplate("Fair's lollipop", Icons.Lollipop, high: 54);
+
+    private static readonly Asset<GameObject>[] _tickets =
+        [NewTicket("crown", TicketCarousel), NewTicket("star", TicketWheel), NewTicket("heart", TicketSlide)];
+
+    /// <returns>The place of whoever sells.</returns>
+    public static Holder AddTicketBooth(this Stage room, float x, float y)
+    {
+        Piece booth = room.Stand("Ticket booth", x, y, shadow: 110).BeyondLamps().Layers(TicketBoothBack);
+        Holder seller = booth.Footing(0, -8);
+        Piece front = booth.Thing("Counter").Layers(TicketBoothFront);
+        front.TouchArea(0, -64, 200, 120).Answers(Sounds.Tap.Wood);
+        front.Thing("Roof", 0, -390).TouchArea(0, 0, 200, 110).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
+        booth.Thing("Ticket roll", -50, -136).Layers(TicketRoll).Dispenses(_tickets).Wobbles().Sounds(Sounds.Vending.Ticket);
+        booth.Shelf(10, 90, -136);
+        return seller;
+    }
+
+    /// <returns>The place of whoever sells.</returns>
+    public static Holder AddCandyStall(this Stage room, float x, float y)
+    {
+        Piece stall = room.Stand("Candy stall", x, y, shadow: 180).BeyondLamps().Layers(CandyStandBack);
+        stall.Jar(CandyJarRose, -111, _sweet);
+        stall.Jar(CandyJarYellow, -58, _lollipop);
+        stall.Jar(CandyJarMint, 58, _lollipop);
+        stall.Jar(CandyJarLilac, 111, _sweet);
+        Holder seller = stall.Footing(0, -6);
+
+        Piece front = stall.Thing("Counter").Layers(CandyStandFront, CandyStandRoof);
+        front.TouchArea(0, -56, 356, 110).Answers(Sounds.Tap.Wood);
+        front.Thing("Sweet on the roof", 0, -470).TouchArea(0, 0, 240, 130).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
+        stall.Shelf(-176, 176, -132);
+        stall.Refills(-136, -132, _pinkCandy);
+        stall.Refills(-66, -132, _blueCandy);
+        stall.Refills(136, -132, _apple);
+        return seller;
+    }
+
+    /// <returns>Its boards from the top.</returns>
+    public static Surface[] AddPrizeShelf(this Stage room, float x, float y)
+    {
+        Piece shelf = room.Stand("Prize shelf", x, y, shadow: 150).BeyondLamps().Layers(PrizeShelfBack);
+        shelf.Answers(Sounds.Tap.Wood);
+        Surface[] boards = [.. from height in (float[])[-234, -126, -18] select shelf.Shelf(-130, 130, height)];
+        shelf.Thing("Roof").Layers(PrizeShelfRoof).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Puffs(Puff.Sparkles, 0, -410);
+        return boards;
+    }
+
+    /// <summary>A post with three balloons. Let go, they stay in the air.</summary>
+    public static void AddBalloonPost(this Stage room, float x, float y)
+    {
+        Piece post = room.Stand("Balloon post", x, y, shadow: 48);
+        post.Layers(BalloonPost).TouchArea(0, -100, 80, 200).Pressed().Wobbles().Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 0, -200);
+        post.Tie(-36).Take(NewBalloon(BalloonCrown));
+        post.Tie(36).Take(NewBalloon(BalloonHeart));
+        post.Tie(0).Take(NewBalloon(BalloonStar));
+    }
+
+    public static Toy NewBalloon(Picture picture)
+    {
+        Toy balloon = Toy.Loose(picture, Stuff.Ball).Shadowless().Hangs().Says(Sounds.Toy.Squeak);
+        balloon.Draggable.ignoreGravity = true;
+        balloon.Tapped.Swings();
+        return balloon;
+    }
+
+    private static Holder Tie(this Piece post, float lean) =>
+        new(post.Thing("Tie", 0, -214).Turned(lean), Board.Box(0, -GRIP, 70, 100), Tags.Hook);
+
+    private static void Jar(this Piece stall, Picture jar, float x, Asset<GameObject> sweet) =>
+        stall.Thing(jar.Value.Name, x, -290).Layers(jar).Dispenses(sweet).Wobbles();
+
+    private static Asset<GameObject> NewTicket(string name, Picture picture) =>
+        Toy.Template($"Fair ticket {name}", () => Toy.Loose(picture, Stuff.Paper));
+}

@@ -1,0 +1,68 @@
+using Framework.Actions;
+using static Content.Pictures.Fairground;
+
+namespace Content.Castle;
+
+/// <summary>A tower with a slide that winds round it. People and toys ride down it on a mat, once behind the tower.</summary>
+public static class HelterSkelters
+{
+    private const float WAITS = 0.4f, DOWN = 3.2f; // seconds
+    private const int BEHIND = -1;
+
+    // In pixels from the tower's foot, and when it gets there, as a share of the ride.
+    private static readonly (float Time, float X, float Y)[] _way =
+        [(0, -112, -186), (0.16f, 0, -166), (0.3f, 112, -138), (0.55f, -134, -70), (0.73f, 0, -44), (0.92f, 176, -38), (1, 250, -14)];
+
+    /// <returns>Where people stand at the top.</returns>
+    public static Surface AddHelterSkelter(this Stage room, float x, float y)
+    {
+        Piece tower = room.Stand("Helter-skelter", x, y, shadow: 150).BeyondLamps().Layers(HelterBack);
+        Surface top = tower.Shelf(-84, 84, -244);
+        tower.Layers(HelterSlideBack);
+        tower.AddMat();
+        tower.Put(HelterSlideFront);
+        tower.Put(HelterFront);
+        tower.Thing("Tower", 0, -100).TouchArea(0, 0, 120, 110).Pressed().Wobbles(tower).Sounds(Sounds.Playground.Slide);
+        tower.Thing("Roof", 0, -540).TouchArea(0, 0, 200, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
+        return top;
+    }
+
+    private static void AddMat(this Piece tower)
+    {
+        (_, float startX, float startY) = _way[0];
+        (_, float endX, float endY) = _way[^1];
+        Piece mat = tower.Thing("Mat", startX, startY).Layers(SlideMat);
+        SortingGroup depth = mat.Own<SortingGroup>();
+        int inFront = depth.SortingOrder;
+        Holder rider = new Holder(mat.Thing("Rider", 0, -8), Board.Box(0, -50, 150, 240), [.. Tags.Sitting, SocketTagValues.SHELF])
+            .Choosy().Sounding(Sounds.Handle.Sit);
+
+        ActionTransformCurves ride = mat.Add<ActionTransformCurves>();
+        (ride.target, ride.property) = (mat.Transform, new ActionBasicProperty(DOWN, 0, 0));
+        ride.curves.modules =
+        [
+            new()
+            {
+                type = AnimationType.LocalPosition,
+                origin = mat.Transform.LocalXY,
+                value = mat.Transform.LocalXY + Board.Offset(endX - startX, endY - startY),
+                curveExecute = new()
+                {
+                    curveX = AnimationCurve.Through([.. _way.Select(point => (point.Time, (point.X - startX) / (endX - startX)))]),
+                    curveY = AnimationCurve.Through([.. _way.Select(point => (point.Time, (point.Y - startY) / (endY - startY)))]),
+                },
+            },
+        ];
+        ActionTransform home = Motions.Slide(mat, Vector2.Zero, seconds: 0.05f);
+
+        // Nobody gets on while it is on its way.
+        (Socket seat, Collider2D zone) = (rider.Socket, rider.Zone.zoneCollider);
+        Moment off = rider.Given.After(WAITS).Does(ride.Execute).Sounds(Sounds.Playground.Slide);
+        off.Event.WireSet(() => zone.IsEnabled, false);
+        off.After(DOWN * _way[2].Time).Event.WireSet(() => depth.SortingOrder, BEHIND);
+        off.After(DOWN * _way[3].Time).Event.WireSet(() => depth.SortingOrder, inFront);
+        Moment down = mat.When(ride.curves.ExecuteEnded ??= new());
+        down.Event.WireCall(() => seat.TryToRemoveAll(true, true)).WireSet(() => zone.IsEnabled, true);
+        down.Does(home.Execute);
+    }
+}

@@ -1,0 +1,43 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Fairground;
+
+namespace Content.Castle;
+
+/// <summary>A wheel of luck. It comes to rest at a star, a heart or a crown, and as many fly up from it.</summary>
+public static class LuckyWheels
+{
+    private const float TURNS_FOR = 2.6f; // seconds
+    private const int WHOLE_TURNS = 3, A_FIELD = 60;
+
+    private static readonly Puff _crowns = new("Crowns", new(Icons.Crown) { Count = 5, Speed = 2.2f, Gravity = 0.25f, Fan = 60 });
+
+    public static void AddLuckyWheel(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand("Lucky wheel", x, y, shadow: 74).Layers(LuckyWheelStand);
+        Piece wheel = stand.Thing("Wheel", 0, -206).Layers(LuckyWheel);
+        stand.Put(LuckyWheelPointer, 0, -314);
+
+        ActionTransform spin = Motions.Turn(wheel, WHOLE_TURNS * 360, TURNS_FOR, EaseType.EaseOut);
+        spin.m_transform.Rotation.mode = RotateMode.FullWay;
+        DataHolderFloat fields = wheel.Add<DataHolderFloat>();
+        fields.values = [.. Enumerable.Range(0, 3).Select(field => (float)(WHOLE_TURNS * 360 - field * A_FIELD))];
+        DynamicGetObject drawn = wheel.Add<DynamicGetObject>();
+        drawn.objectProvider = Wiring.Get(() => fields.GetRandomValue());
+
+        wheel.Pressed().Sounds(Sounds.Fair.LuckyWheel).Event
+            .WireCall(() => spin.SetExecuteRotationValue(drawn.Supplied<float>())).Wire(spin.Execute);
+        ActionConditions luck = wheel.Add<ActionConditions>();
+        Wins(0, Puff.Sparkles, Sounds.Magic.Sparkle);
+        Wins(1, Puff.Hearts, Sounds.Magic.Success);
+        Wins(2, _crowns, Sounds.Play.Trumpet);
+        (spin.m_transform.ExecuteEnded ??= new()).Wire(luck.Execute);
+
+        void Wins(int field, Puff prize, SoundAsset fanfare)
+        {
+            Switch won = stand.Switch();
+            won.TurnedOn.Puffs(prize, 0, -300).Sounds(fanfare).TurnsOff(won);
+            luck.AddCase(When.Member((DataHolderFloat it) => it.currentIndex).OfSource.Is(field)).executeEvents.Wire(won.State.Execute);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using static Content.Pictures.Fairground;
+
+namespace Content.Castle;
+
+/// <summary>A puppet theatre: the curtain opens at a touch, and whatever is put on its stage plays along.</summary>
+public static class PuppetTheatres
+{
+    private const float SPEAKS = 0.9f; // seconds
+
+    /// <returns>Its stage.</returns>
+    public static Surface AddPuppetTheatre(this Stage room, float x, float y)
+    {
+        Piece theatre = room.Stand("Puppet theatre", x, y, shadow: 170).BeyondLamps().Layers(TheatreBack);
+        Surface stage = theatre.Shelf(-134, 134, -138).MadeOf(Grounds.Wood);
+
+        Piece curtain = theatre.Thing("Curtain"), open = curtain.Thing("Open"), closed = curtain.Thing("Closed");
+        open.Layers(TheatreCurtainOpen);
+        closed.Layers(TheatreCurtainClosed);
+        Switch drawn = curtain.Switch().Opens(open, closed, DoorSounds.Curtain.Reversed);
+        drawn.FlippedBy(open.Edge(-128, -256, 220), open.Edge(128, -256, 220), closed);
+        drawn.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -350);
+
+        Piece front = theatre.Thing("Front").Layers(TheatreFront);
+        front.TouchArea(0, -60, 340, 110).Answers(Sounds.Tap.Wood);
+        front.Thing("Mask", 0, -430).TouchArea(0, 0, 180, 90).Pressed().Wobbles(front).Sounds(Sounds.Play.Trumpet).Flips(drawn);
+        return stage;
+    }
+
+    /// <summary>Adds a puppet, which speaks at a tap.</summary>
+    public static Toy Puppet(this Surface stage, Picture listening, Picture speaking, SoundAsset voice, float x)
+    {
+        Piece listens = null!, speaks = null!;
+        Toy puppet = stage.Take(new Toy(listening.Value.Name, Stuff.Plush, look =>
+        {
+            listens = look.Put(listening);
+            speaks = look.Put(speaking);
+        }), x).Says(voice);
+        speaks.Hidden();
+        puppet.Tapped.Shows(speaks).Hides(listens).After(SPEAKS).Hides(speaks).Shows(listens);
+        return puppet;
+    }
+}

@@ -1,0 +1,56 @@
+using Content;
+using Content.Castle;
+
+namespace Play;
+
+public class CarouselTests() : PropTest(Bench)
+{
+    private static bool IsOn => Voices(Sounds.Fair.Carousel) == 1;
+
+    private static int LampsLit => All<SpriteRenderer>().Count(it => it.Name == "lamp-glow");
+
+    private static float Height => Part<Transform>("Seat 1").LocalY;
+
+    private static void Bench(Stage room) => room.AddCarousel(500, 640, button: (900, 690))[1].Person(Cast.Mila);
+
+    [Fact]
+    public void It_bobs_to_a_tune_while_its_lamps_chase_each_other_and_then_flash()
+    {
+        Assert.Equal((false, 0), (IsOn, LampsLit));
+        Press();
+        Assert.Equal((true, 1), (IsOn, LampsLit));
+        Assert.Equal(0.6f, Travel(() => Height), tolerance: 0.02f);
+
+        PassUntil(() => LampsLit > 1);
+        Assert.Equal(5, LampsLit); // the second, the fourth ...
+        Pass(0.5f);
+        Assert.Equal(6, LampsLit);
+
+        Press();
+        float stopped = Height;
+        Pass(1);
+        Assert.Equal((false, 0, stopped), (IsOn, LampsLit, Height));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Left_running_it_stands_still_and_silent_afterwards_and_is_lit_at_night(bool isRestart)
+    {
+        Press();
+        Pass(2);
+        if (isRestart) Restart();
+        else LeaveAndComeBack();
+
+        float stopped = Height;
+        Pass(1);
+        Assert.Equal((false, 0, stopped), (IsOn, LampsLit, Height));
+        Assert.False(IsShown("ride-button-lit"));
+        Sky.SetDayTime(false);
+        Assert.Equal(11, LampsLit);
+        Press();
+        Assert.Equal((true, 1), (IsOn, LampsLit));
+        Press();
+        Assert.Equal((false, 11), (IsOn, LampsLit));
+    }
+
+    private void Press() => Tap("Carousel's button/ride-button");
+}
