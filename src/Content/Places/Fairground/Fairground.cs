@@ -33,12 +33,12 @@ public sealed class Fairground : Place
         scenery.Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
         scenery.Put(CastleFar, 1430, 430);
         scenery.Along(YardWall, Cobbles).SnowOnGround();
-        foreach (float x in (float[])[380, 1270, 1520, 2240, 2490, 3000, 3250])
+        foreach (float x in (float[])[380, 1270, 1520, 2240, 2490, 3000])
             scenery.Ornament(Bunting, x, 356).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
         scenery.AddKeep(KEEP, 566);
-        scenery.AddFireworks(3110, 590);
+        scenery.AddFireworks(3596, 600);
         scenery.Puddle(700, 716).Puddle(1900, 726, isLarge: false).Puddle(2960, 720).Puddle(4090, 724);
-        scenery.Snowman(4080, 690);
+        scenery.Snowman(430, 690);
     }
 
     protected override void Furnish(Stage room)
@@ -48,19 +48,19 @@ public sealed class Fairground : Place
         room.AddTicketBooth(500, 600).Person(FairPeople.Tickets);
         Holder[] seats = room.AddCarousel(962, 640, button: (1318, 690));
         seats[0].Person(FairPeople.Rider);
-        seats[2].Toy(Icons.TeddyBear, Stuff.Plush, high: 70).Doll();
+        seats[2].Person(FairPeople.SecondRider);
         room.AddCandyStall(1536, 610).Person(FairPeople.Sweets);
         room.AddBalloonPost(1752, 720);
         Holder[] gondolas = room.AddFerrisWheel(1980, 652, button: (2214, 704));
-        gondolas[4].Person(FairPeople.Passenger);
+        gondolas[4].Person(FairPeople.Baby);
+        gondolas[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 90).Doll();
         room.AddPuppetTheatre(2434, 606).AddPuppets();
         room.AddHelterSkelter(2776, 636);
         room.AddLuckyWheel(3186, 708);
         room.AddPrizeShelf(3392, 590).AddPrizes();
-        room.AddPumpkin(4190, 728);
+        room.AddPumpkin(2470, 736);
 
-        room.Person(FairPeople.Visitor, 3610, 736).Holds(FairStalls.NewBalloon(BalloonFrog));
-        room.Person(FairPeople.Baby, 2440, 736);
+        room.Person(FairPeople.Visitor, 4070, 736).Holds(FairStalls.NewBalloon(BalloonFrog));
         room.AddFairToys();
     }
 }

@@ -74,7 +74,7 @@ public static class Carousels
 
     private static void AddButton(this Stage room, float x, float y)
     {
-        Piece post = room.Stand("Carousel's button", x, y, shadow: 40).Layers(RidePost);
+        Piece post = room.Stand("Carousel's button", x, y, shadow: 58).Layers(RidePost);
         Moment pressed = post.Button(RideButton, RideButtonPressed, 0, -124).Sounds(Sounds.Switch.Button);
         Switch lit = post.Switch().Shows(pressed.Owner.Put(RideButtonLit).Glowing());
 

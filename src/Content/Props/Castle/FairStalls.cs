@@ -43,10 +43,10 @@ public static class FairStalls
         Piece front = stall.Thing("Counter").Layers(CandyStandFront, CandyStandRoof);
         front.TouchArea(0, -56, 356, 110).Answers(Sounds.Tap.Wood);
         front.Thing("Sweet on the roof", 0, -470).TouchArea(0, 0, 240, 130).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
-        stall.Shelf(-176, 176, -132);
         stall.Refills(-136, -132, _pinkCandy);
         stall.Refills(-66, -132, _blueCandy);
         stall.Refills(136, -132, _apple);
+        stall.Shelf(-176, 176, -132); // what is put there stands before them
         return seller;
     }
 

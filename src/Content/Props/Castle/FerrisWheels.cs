@@ -5,7 +5,7 @@ namespace Content.Castle;
 /// <summary>A big wheel with five gondolas, which always hang upright, and the button beside it that starts and stops it.</summary>
 public static class FerrisWheels
 {
-    private const float HUB = -372, RADIUS = 187, A_TURN = 18; // pixels; seconds
+    private const float HUB = -372, RADIUS = 187, A_TURN = 15; // pixels; seconds
 
     /// <param name="button">Where the post of its button stands.</param>
     /// <returns>The seats of its gondolas, clockwise from the top.</returns>
@@ -14,7 +14,7 @@ public static class FerrisWheels
         Piece stand = room.Stand("Ferris wheel", x, y, shadow: 200).BeyondLamps().Layers(FerrisStand);
         Piece wheel = stand.Thing("Wheel", 0, HUB).Layers(FerrisWheel);
 
-        Piece post = room.Stand("Ferris wheel's button", button.X, button.Y, shadow: 40).Layers(RidePost);
+        Piece post = room.Stand("Ferris wheel's button", button.X, button.Y, shadow: 58).Layers(RidePost);
         Moment pressed = post.Button(WheelButton, WheelButtonPressed, 0, -124).Sounds(Sounds.Switch.Button);
         Switch turning = post.Switch().Shows(pressed.Owner.Put(WheelButtonLit).Glowing()).Loops(Sounds.Fair.Wheel).Spins(wheel, A_TURN);
         pressed.Flips(turning);

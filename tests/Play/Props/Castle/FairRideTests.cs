@@ -1,0 +1,67 @@
+using Content;
+using Content.Castle;
+using static Content.Pictures.Fairground;
+
+namespace Play;
+
+public class FairRideTests : PropTest
+{
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_gondolas_of_the_big_wheel_hang_upright_wherever_they_are(bool isRestart)
+    {
+        Furnish(room => room.AddFerrisWheel(500, 652, button: (900, 700))[1].Person(Cast.Mila));
+        Tap("Ferris wheel's button/wheel-button");
+        Pass(7);
+        if (isRestart) Restart();
+        Assert.True(Travel(() => Who("Mila").Transform.X) > 0.5f, "The wheel does not turn.");
+        Assert.Equal(0, TiltOf(Who("Mila")), tolerance: 1f);
+
+        Tap("Ferris wheel's button/wheel-button");
+        Assert.Equal(0, Travel(() => Who("Mila").Transform.Y), tolerance: 0.01f);
+        Assert.Equal(0, TiltOf(Who("Mila")), tolerance: 1f);
+    }
+
+    [Theory, InlineData(0), InlineData(1.8f), InlineData(3)]
+    public void Who_sits_down_on_the_mat_rides_round_the_tower_to_the_ground(float leavesAfter)
+    {
+        Furnish(room =>
+        {
+            room.AddHelterSkelter(600, 636);
+            room.Person(Cast.Mila, 1200, 730);
+        });
+        Carry(Who("Mila").GetRequiredComponent<Draggable>(), Part<Socket>("Mat/Rider"));
+        if (leavesAfter > 0)
+        {
+            Pass(leavesAfter - 1.2f);
+            Restart();
+        }
+        Pass(4);
+        Assert.StartsWith("Floor", Who("Mila").Transform.Parent!.Name);
+        Assert.InRange(Who("Mila").Transform.X, 7.5f, 10);
+        Assert.Equal(0, Part<Socket>("Mat/Rider").Count);
+        Assert.Equal(Board.Units(-112), Part<Transform>("Mat").LocalX, tolerance: 0.01f);
+    }
+
+    [Fact]
+    public void The_lucky_wheel_shows_what_flies_up_from_it()
+    {
+        Furnish(room => room.AddLuckyWheel(600, 708));
+        for (int i = 0; i < 4; i++)
+        {
+            Tap("Lucky wheel/Wheel");
+            Pass(3.2f);
+            int field = Part<Framework.Extensions.DataHolderFloat>("Lucky wheel/Wheel").currentIndex;
+            Assert.Equal(60 * field, TiltOf(Part<Transform>("Lucky wheel/Wheel")), tolerance: 1f);
+        }
+    }
+
+    [Fact]
+    public void A_puppet_speaks_at_a_tap_and_then_listens()
+    {
+        Furnish(room => room.AddPuppetTheatre(600, 620).Puppet(PuppetKing1, PuppetKing2, Sounds.Fair.King, 0));
+        Tap(Toy("puppet-king-1"));
+        Assert.Equal((false, true), (IsShown("Picture/puppet-king-1"), IsShown("Picture/puppet-king-2")));
+        Pass(1.5f);
+        Assert.Equal((true, false), (IsShown("Picture/puppet-king-1"), IsShown("Picture/puppet-king-2")));
+    }
+}
