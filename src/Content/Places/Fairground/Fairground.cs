@@ -43,21 +43,22 @@ public sealed class Fairground : Place
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[1330, 3066]) room.StreetLamp(x, 576);
+        foreach (float x in (float[])[1330, 2222, 3066, 4172]) room.StreetLamp(x, 576);
 
         room.AddTicketBooth(500, 600).Person(FairPeople.Tickets);
         Holder[] seats = room.AddCarousel(962, 640, button: (1318, 690));
         seats[0].Person(FairPeople.Rider);
-        seats[2].Person(FairPeople.SecondRider);
+        seats[2].Toy(Icons.Monkey, Stuff.Plush, high: 84).Doll();
         room.AddCandyStall(1536, 610).Person(FairPeople.Sweets);
         room.AddBalloonPost(1752, 720);
         Holder[] gondolas = room.AddFerrisWheel(1980, 652, button: (2214, 704));
         gondolas[4].Person(FairPeople.Baby);
         gondolas[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 90).Doll();
         room.AddPuppetTheatre(2434, 606).AddPuppets();
-        room.AddHelterSkelter(2776, 636);
+        room.AddHelterSkelter(2776, 636).Person(FairPeople.OnTheTower);
         room.AddLuckyWheel(3186, 708);
         room.AddPrizeShelf(3392, 590).AddPrizes();
+        room.AddBulbString(KEEP, 132, size: 0.8f);
         room.AddPumpkin(2470, 736);
 
         room.Person(FairPeople.Visitor, 4070, 736).Holds(FairStalls.NewBalloon(BalloonFrog));

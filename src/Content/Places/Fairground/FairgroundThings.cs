@@ -60,11 +60,13 @@ internal static class FairgroundThings
         room.Toy(Icons.Camera, Stuff.Plastic, 1640, 740, high: 42).Says(Sounds.Switch.Button);
         room.Food(Icons.HotDog, 1870, 740, high: 38);
         room.Toy(Icons.Drum, Stuff.Wood, 2050, 738, high: 50).Says(Sounds.Play.DrumRoll).Tapped.Puffs(Puff.Notes, 0, -50);
-        room.Food(Icons.Waffle, 2310, 740, high: 40);
-        room.Toy(Icons.YoYo, Stuff.Wood, 2560, 740, high: 40).Says(Sounds.Tap.Spin).Tapped.Hops(height: 60);
+        room.Food(Icons.Waffle, 2290, 740, high: 40);
+        room.Puppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, 2358, 738);
+        room.Puppet(PuppetKnight1, PuppetKnight2, Sounds.Fair.Knight, 2596, 742);
+        room.Toy(Icons.YoYo, Stuff.Wood, 2130, 740, high: 40).Says(Sounds.Tap.Spin).Tapped.Hops(height: 60);
         room.Toy(Icons.Kite, Stuff.Cloth, 2800, 738, high: 56).Says(Sounds.Handle.Throw).Tapped.Hops(height: 160, seconds: 1.4f);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 2900, 738, high: 46).Bouncy().Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
-        room.Pet(Species.Cat, 3030, 736);
+        room.Pet(Species.Cat, 2690, 744);
         room.Toy(Icons.Maracas, Stuff.Wood, 3270, 740, high: 50).Says(Sounds.Play.Maracas).Tapped.Puffs(Puff.Notes, 0, -40);
         room.Food(Icons.FrenchFries, 3360, 738, high: 50);
         room.Toy(Icons.PartyPopper, Stuff.Paper, 3460, 738, high: 50).Says(Sounds.Bay.Pop).Tapped.Puffs(Puff.Confetti, 20, -50);

@@ -48,11 +48,12 @@ public sealed class Playground : Place
         scenery.AddKiosk(KIOSK, 598);
         scenery.AddOuterSpace(ROCKET, 590);
         scenery.AddFireworks(5420, 590);
+        scenery.AddFairAfar(CASTLE, 584);
     }
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[548, 1156, 1742, 2390, 3624, 4830, 6050, 6700]) room.StreetLamp(x, 578);
+        foreach (float x in (float[])[548, 1156, 1742, 2390, 3624, 4830, 6050, 6700, 7310]) room.StreetLamp(x, 578);
 
         room.AddDrinkingFountain(470, 640);
         room.AddTunnelWithMax(860, 600);
@@ -86,6 +87,7 @@ public sealed class Playground : Place
         room.AddHeliumMachine(7440, 640);
         room.AddBalloonStand(7640, 650);
         room.AddLimpBalloons(7390, 736);
+        room.AddWhatFellAtTheGate(CASTLE);
 
         room.AddSquirrel((1056, 250), (1630, 250), (2070, 194), (2370, 150));
         room.AddWhatLiesAbout();

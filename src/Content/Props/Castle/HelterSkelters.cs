@@ -7,7 +7,7 @@ namespace Content.Castle;
 public static class HelterSkelters
 {
     private const float WAITS = 0.4f, DOWN = 3.2f; // seconds
-    private const int BEHIND = -1;
+    private const int BEHIND = -1, IN_FRONT = 20; // of the tower, or its rails would cross the riders' faces
 
     // In pixels from the tower's foot, and when it gets there, as a share of the ride.
     private static readonly (float Time, float X, float Y)[] _way =
@@ -18,10 +18,7 @@ public static class HelterSkelters
     {
         Piece tower = room.Stand("Helter-skelter", x, y, shadow: 150).BeyondLamps().Layers(HelterBack);
         Surface top = tower.Shelf(-84, 84, -244);
-        tower.Layers(HelterSlideBack);
-        tower.AddMat();
-        tower.Put(HelterSlideFront);
-        tower.Put(HelterFront);
+        tower.Layers(HelterSlideBack, HelterSlideFront, HelterFront).AddMat();
         tower.Thing("Tower", 0, -100).TouchArea(0, 0, 120, 110).Pressed().Wobbles(tower).Sounds(Sounds.Playground.Slide);
         tower.Thing("Roof", 0, -540).TouchArea(0, 0, 200, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
         return top;
@@ -33,7 +30,7 @@ public static class HelterSkelters
         (_, float endX, float endY) = _way[^1];
         Piece mat = tower.Thing("Mat", startX, startY).Layers(SlideMat);
         SortingGroup depth = mat.Own<SortingGroup>();
-        int inFront = depth.SortingOrder;
+        depth.SortingOrder = IN_FRONT;
         Holder rider = new Holder(mat.Thing("Rider", 0, -8), Board.Box(0, -50, 150, 240), [.. Tags.Sitting, SocketTagValues.SHELF])
             .Choosy().Sounding(Sounds.Handle.Sit);
 
@@ -60,7 +57,7 @@ public static class HelterSkelters
         Moment off = rider.Given.After(WAITS).Does(ride.Execute).Sounds(Sounds.Playground.Slide);
         off.Event.WireSet(() => zone.IsEnabled, false);
         off.After(DOWN * _way[2].Time).Event.WireSet(() => depth.SortingOrder, BEHIND);
-        off.After(DOWN * _way[3].Time).Event.WireSet(() => depth.SortingOrder, inFront);
+        off.After(DOWN * _way[3].Time).Event.WireSet(() => depth.SortingOrder, IN_FRONT);
         Moment down = mat.When(ride.curves.ExecuteEnded ??= new());
         down.Event.WireCall(() => seat.TryToRemoveAll(true, true)).WireSet(() => zone.IsEnabled, true);
         down.Does(home.Execute);

@@ -27,14 +27,14 @@ public static class PuppetTheatres
     }
 
     /// <summary>Adds a puppet, which speaks at a tap.</summary>
-    public static Toy Puppet(this Surface stage, Picture listening, Picture speaking, SoundAsset voice, float x)
+    public static Toy Puppet(this ToyHolder holder, Picture listening, Picture speaking, SoundAsset voice, float x, float y = 0)
     {
         Piece listens = null!, speaks = null!;
-        Toy puppet = stage.Take(new Toy(listening.Value.Name, Stuff.Plush, look =>
+        Toy puppet = holder.Take(new Toy(listening.Value.Name, Stuff.Plush, look =>
         {
             listens = look.Put(listening);
             speaks = look.Put(speaking);
-        }), x).Says(voice);
+        }), x, y).Says(voice);
         speaks.Hidden();
         puppet.Tapped.Shows(speaks).Hides(listens).After(SPEAKS).Hides(speaks).Shows(listens);
         return puppet;

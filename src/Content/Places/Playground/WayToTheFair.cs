@@ -1,0 +1,31 @@
+using Content.Castle;
+using static Content.Pictures.Fairground;
+
+namespace Content;
+
+/// <summary>The playground's end, where the fair in the castle's yard is heard already.</summary>
+internal static class WayToTheFair
+{
+    private const float NEAR = 3, FAR = 13; // units
+
+    /// <summary>Music drifts through the castle's gate, the louder the nearer one is, and flags lead up to it.</summary>
+    public static void AddFairAfar(this Backdrop scenery, float gate, float y)
+    {
+        scenery.AddBunting(from: gate - 640, to: gate - 170, y: 262);
+        Piece music = scenery.Thing("Music of the fair", gate, y - 120);
+        music.Always().Streams(Puff.Notes, perSecond: 0.4f);
+        AudioSource organ = music.Add<AudioSource>();
+        (organ.Clip, organ.Loop, organ.PlayOnStart, organ.Volume) = (Sounds.Fair.Carousel, true, true, 0.5f);
+        (organ.SpatialBlend, organ.MinDistance, organ.MaxDistance, organ.Rolloff) = (1, NEAR, FAR, AudioRolloff.Linear);
+    }
+
+    /// <summary>What those who come from the fair have lost on their way home.</summary>
+    public static void AddWhatFellAtTheGate(this Stage room, float gate)
+    {
+        room.Food(Icons.Popcorn, gate - 190, 742, high: 58);
+        room.Toy(TicketCarousel, Stuff.Paper, gate - 90, 738).Leaning(-8).Tapped.Spins();
+        room.Take(FairStalls.NewBalloon(BalloonHeart), gate - 200, 640);
+        room.Food(Icons.Lollipop, gate + 70, 744, high: 54);
+        room.Toy(PlushMouse, Stuff.Plush, gate + 150, 740).Doll().Says(Sounds.Animal.Mouse).Tapped.Hops();
+    }
+}
