@@ -55,6 +55,9 @@ public class Room : DataAsset
     /// <summary>What the view only passes on its way round a corner: nothing may come to rest there.</summary>
     public (float Left, float Right)? Corner { get; set; }
 
+    /// <summary>What part of an outdoor room has a roof: there it neither rains nor snows.</summary>
+    public (float Left, float Right)? Sheltered { get; set; }
+
     public bool IsLoaded => SaveScene.IsLoaded;
 
     public bool IsMainMenu => RoomType == RoomTypes.MainMenu;

@@ -21,6 +21,13 @@ public static class Lighting
             return piece;
         }
 
+        /// <summary>It has a roof over it in a place that is outdoors: lamps lighten it as they do a room.</summary>
+        public Piece UnderRoof()
+        {
+            piece.Own<FlatLightReceiver>().ambientOverride = EnvironmentType.Indoors;
+            return piece;
+        }
+
         /// <summary>It keeps its colours in the dark: a flame, a screen, a lit shade.</summary>
         public Piece Glowing(float amount = 1)
         {

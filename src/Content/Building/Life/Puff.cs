@@ -85,6 +85,7 @@ public sealed class Puff : Asset<ParticleSystem>
         (main.GravityModifier, main.StartAngle, main.Space) = (recipe.Gravity, new ParticleValue(-20, 20), ParticleSpace.World);
         (system.Emission.RateOverTime, system.Emission.Burst) = (0, recipe.Count);
         (system.Shape.Type, system.Shape.Radius, system.Shape.Angle) = (ParticleShapeType.Cone, MOUTH, recipe.Fan);
+        system.Shape.Rotation = -recipe.Lean;
         system.ForceOverLife.Acceleration = recipe.Draught;
         system.ColorOverLife = Gradient.Fading((0, 1), (0.6f, 1), (1, 0));
         system.SizeOverLife = AnimationCurve.Through(recipe.Sizes);
@@ -108,6 +109,8 @@ public sealed class Puff : Asset<ParticleSystem>
         public float Seconds { get; init; } = 0.9f;
 
         public float Fan { get; init; } = 35; // degrees to either side of straight up
+
+        public float Lean { get; init; } // degrees from straight up, clockwise
 
         public Vector2 Draught { get; init; } // units a second gained each second, once somebody opens a door to it
 

@@ -21,7 +21,10 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is seen through it, if it stands open to the outdoors.</summary>
     public Outlook? View { get; init; }
 
-    /// <summary>By which the point is found where things from there arrive, for what fetches them.</summary>
+    /// <summary>Where things from there arrive, from the threshold: just above it, unless said otherwise.</summary>
+    public (float X, float Y) Arrival { get; init; } = (0, -ARRIVAL_HEIGHT);
+
+    /// <summary>By which that point is found, for what fetches them.</summary>
     public string? ArrivalMark { get; init; }
 
     /// <summary>What is seen through its round window: at night, in the light that the child left on there.</summary>
@@ -75,7 +78,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Piece look = door.Thing("Look", 0, -2);
         Look?.Invoke(look);
         if (Look is not null) look.Knocks(Sounds.Door.Knock);
-        Piece arrival = door.Thing("Arrival", 0, -ARRIVAL_HEIGHT);
+        Piece arrival = door.Thing("Arrival", Arrival.X, Arrival.Y);
         arrival.Add<RoomSpawnPoint>().originalRoom = To;
         if (ArrivalMark is not null) arrival.Marked(ArrivalMark);
 

@@ -33,6 +33,9 @@ public abstract class Place
 
     public virtual bool IsOutdoors => false;
 
+    /// <summary>What part of it has a roof, if it is outdoors: no rain or snow falls there.</summary>
+    public virtual (float Left, float Right)? Sheltered => null;
+
     /// <summary>Where the ground meets the wall, the fence or the house fronts.</summary>
     public virtual float GroundLine => Board.FLOOR_LINE;
 
@@ -66,6 +69,7 @@ public abstract class Place
         room.CameraPositionInRoom = Start / Width;
         room.FurtherViews = FurtherViews;
         if (Corner is var (left, right)) room.Corner = (Point(left, 0).X, Point(right, 0).X);
+        if (Sheltered is var (from, to)) room.Sheltered = (Point(from, 0).X, Point(to, 0).X);
         room.menuPreset = MenuPreset.GamePlay;
         room.environmentType = IsOutdoors ? EnvironmentType.Outdoors : EnvironmentType.Indoors;
         room.tooltips = RoomTooltip.Of(LoadingTips);

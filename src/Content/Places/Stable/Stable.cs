@@ -1,8 +1,9 @@
+using Content.Castle;
 using static Content.Pictures.Stable;
 
 namespace Content;
 
-/// <summary>The castle's stable, which opens on its garden.</summary>
+/// <summary>The castle's stable, which opens on its garden: horses to wash, to ride and to colour, then roses and a maze.</summary>
 public sealed class Stable : Place
 {
     /// <summary>Where the stable ends and the garden begins.</summary>
@@ -10,11 +11,14 @@ public sealed class Stable : Place
 
     public static readonly PlaceDefinition Definition = new Stable().Define();
 
-    private const float PLANKS = 500;
+    private const float PLANKS = 500, EAVES = 2400, SHELF = 150;
+    private const float DOOR = 470, DOOR_Y = 560, SHELF_Y = 330;
 
     public override float Width => 4095;
 
     public override bool IsOutdoors => true;
+
+    public override (float Left, float Right)? Sheltered => (0, EAVES);
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Grass;
 
@@ -22,21 +26,39 @@ public sealed class Stable : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Fairground.Definition, 470, 560, door => door.Layers(DoorView, Door1, DoorFrame)) { ArrowHeight = 388 },
+        new(Fairground.Definition, DOOR, DOOR_Y)
+        {
+            ArrowHeight = 388,
+            Arrival = (SHELF - DOOR, SHELF_Y - DOOR_Y - 10),
+            ArrivalMark = ArrivalShelves.ARRIVAL,
+        },
     ];
 
     protected override void Paint(Backdrop scenery)
     {
         scenery.Horizon(sunX: 3330, sunY: 84);
-        scenery.Along(Hedge, Lawn);
+        scenery.Put(Pictures.Fairground.CastleFar, 2640, 450);
+        scenery.Along(Hedge, Lawn).SnowOnGround();
+        scenery.Puddle(2700, 712, isLarge: false).Snowman(3960, 600);
+
+        Piece stable = scenery.Thing("Stable").BeyondLamps().UnderRoof();
         for (float x = END - PLANKS; x > -PLANKS; x -= PLANKS)
         {
-            scenery.Put(StableWall, x, Board.FLOOR_LINE);
-            scenery.Put(StableFloor, x, Board.FLOOR_LINE);
+            stable.Put(StableWall, x, Board.FLOOR_LINE);
+            stable.Put(StableFloor, x, Board.FLOOR_LINE);
         }
-        scenery.Put(Threshold, END, Board.FLOOR_LINE);
-        scenery.Put(StableEnd, END, Board.FLOOR_LINE);
+        stable.TouchArea(END / 2, Board.FLOOR_LINE / 2, END, Board.FLOOR_LINE).Tapped().Sounds(Sounds.Tap.Wood);
+        scenery.Thing("Way out", END, Board.FLOOR_LINE).Layers(Threshold, StableEnd).BeyondLamps();
+        scenery.AddStableDoor(DOOR, DOOR_Y);
     }
 
-    protected override void Furnish(Stage room) { }
+    protected override void Furnish(Stage room)
+    {
+        room.Patch("Stable floor", END / 2, 658, END, 220, Grounds.Wood);
+        room.AddArrivalShelf(SHELF, SHELF_Y);
+        room.AddHorses();
+        room.AddTack();
+        room.AddCastleGarden();
+        room.AddStableToys();
+    }
 }

@@ -7,9 +7,12 @@ public static class Horses
 {
     private static readonly Muzzle _muzzle = new(HorseHead, HorseEyes, HorseEyelids, HorseMouth, HorseMouthOpen, (12, 24));
 
-    private static readonly Asset<SocketTag> _saddling = SocketTagValues.DefineTag("SADDLE");
+    /// <summary>What a saddle goes onto.</summary>
+    internal static readonly Asset<SocketTag> Saddling = SocketTagValues.DefineTag("SADDLE");
 
-    public static Toy NewSaddle() => Toy.Loose(Saddle, Stuff.Cloth).Tagged(_saddling).Hangs();
+    public static Toy NewSaddle() => NewSaddle(Saddle);
+
+    public static Toy NewSaddle(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(Saddling).Hangs();
 
     /// <returns>The horse and its back.</returns>
     public static (Toy Horse, Holder Back) NewHorse()
@@ -24,7 +27,7 @@ public static class Horses
             look.Put(HorseBody);
             look.Put(HorseLegBack, -50, -84);
             look.Put(HorseLegFront, 50, -84);
-            new Holder(look.Thing("Saddle's place", -4, -136), Board.Box(0, 20, 130, 110), _saddling).Sounding(Sounds.Handle.Snap);
+            new Holder(look.Thing("Saddle's place", -4, -136), Board.Box(0, 20, 130, 110), Saddling).Sounding(Sounds.Handle.Snap);
             back = look.Seat(-4, -146, width: 110).ForChildren();
             head = _muzzle.AddTo(look, 76, -196);
         });

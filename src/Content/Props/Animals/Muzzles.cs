@@ -9,9 +9,12 @@ internal sealed record Muzzle(
     private const int LOOKS = 14;       // to a blink
 
     /// <summary>Adds it to an animal; gives the head.</summary>
-    public Piece AddTo(Piece animal, float x, float y)
+    public Piece AddTo(Piece animal, float x, float y) => AddTo(animal.Thing("Head", x, y).Layers(Head));
+
+    /// <summary>Adds all but the head itself, which is made up of several pictures.</summary>
+    public Piece AddTo(Piece head)
     {
-        Piece head = animal.Thing("Head", x, y).Layers(Head), eyes = head.Put(Eyes);
+        Piece eyes = head.Put(Eyes);
         Piece lips = head.Put(Mouth), open = head.Put(OpenMouth).Hidden();
         head.Always().Flickers(eyes, A_LOOK, [.. Enumerable.Repeat(Eyes, LOOKS), Eyelids]);
 

@@ -24,9 +24,10 @@ internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
 
         foreach ((int i, EnvironmentParticles strip) in _strips.Index())
         {
-            strip.GameObject.IsActiveSelf = i < needed;
+            float middle = width * (i + 0.5f);
+            strip.GameObject.IsActiveSelf = i < needed && !(room.Sheltered is var (left, right) && left < middle && middle < right);
             if (i >= needed) continue;
-            strip.Transform.LocalPosition = new Vector3(width * (i + 0.5f), 0, 0);
+            strip.Transform.LocalPosition = new Vector3(middle, 0, 0);
             strip.Stop();
             strip.SetLifetime(room.UpperLimit * PARTICLE_SYSTEM_MAIN_MODULE_LIFE_TIME_MULTIPLIER);
         }

@@ -14,9 +14,12 @@ public partial class Prop
     }
 
     /// <summary>A quick press has ended.</summary>
-    protected Action WhenTapped(Clickable? button, Action answer)
+    protected Action WhenTapped(Clickable? button, Action answer) => WhenTapped(button, _ => answer());
+
+    /// <summary>Told where the finger was.</summary>
+    protected Action WhenTapped(Clickable? button, Action<Vector2> answer)
     {
-        void Answer(UpInputData tap) => answer();
+        void Answer(UpInputData tap) => answer(tap.worldPosition);
         button?.onPointerTap += Answer;
         return WhenGone(() => button?.onPointerTap -= Answer);
     }

@@ -1,0 +1,62 @@
+using Framework.Actions;
+using Framework.Extensions;
+using static Content.Pictures.Stable;
+
+namespace Content.Castle;
+
+/// <summary>Horses and ponies to carry about, to ride and to dress up. Shampoo makes them foamy until they are washed.</summary>
+public static class CastleHorses
+{
+    /// <summary>The places where a horse stands: in its stall, or to be washed.</summary>
+    internal static readonly Asset<SocketTag> Standing = SocketTagValues.DefineTag("HORSE_STANDING");
+
+    private static readonly Puff _suds = new("Horse suds", new(WashBubble) { Count = 3, Size = 0.3f, Speed = 1.2f, Seconds = 1.8f, Fan = 25, Lean = -50 });
+
+    /// <returns>The horse and its back.</returns>
+    public static (Toy Horse, Holder Back) NewHorse(string name, Color coat, Color mane) =>
+        New(name, HorseFigure.Breed.Horse, coat, mane);
+
+    /// <summary>It is too small for grown-ups.</summary>
+    /// <returns>The pony and its back.</returns>
+    public static (Toy Pony, Holder Back) NewPony(string name, Color coat, Color mane)
+    {
+        (Toy pony, Holder back) = New(name, HorseFigure.Breed.Pony, coat, mane);
+        return (pony, back.ForChildren());
+    }
+
+    public static Toy NewShampoo() => Toy.Loose(Pictures.Stable.Shampoo, Stuff.Plastic).Says(Sounds.Water.Squirt).Soils();
+
+    private static (Toy Horse, Holder Back) New(string name, HorseFigure.Breed breed, Color coat, Color mane)
+    {
+        HorseFigure figure = null!;
+        ParticleSystemEntity suds = null!;
+        Piece foam = null!;
+        (float x, float y) = breed.At(-20, -146);
+        var horse = new Toy(name, Stuff.Heavy, look =>
+        {
+            suds = AddSuds(look.Thing("Suds", x, y)); // first, for the wash place turns the first that it finds
+            figure = new(look, breed, coat, mane, onBody: under => foam = under.Put(WashFoam, x, y));
+        });
+        figure.Back.Given.Sounds(Sounds.Animal.Horse).Hops(horse.Look, height: 24);
+        horse.Bulky().Tagged(Standing).Says(Sounds.Animal.Horse);
+        horse.Tapped.Swings(figure.Head, degrees: 12).Swings(figure.Tail, degrees: 30);
+
+        Switch foamy = horse.Dirt().Shows(foam);
+        foamy.TurnedOn.Wobbles(horse.Look).Does(suds.Play);
+        foamy.TurnedOff.Does(suds.Stop).Sounds(Sounds.Animal.Horse);
+        ActionConditions foamAgain = foamy.State.GameObject.AddComponent<ActionConditions>();
+        foamAgain.AddCase(Switch.IsOn.Yes).executeEvents!.Wire(suds.Play);
+        horse.Root.AfterLoad().Does(foamAgain.Execute);
+        return (horse, figure.Back);
+    }
+
+    private static ParticleSystemEntity AddSuds(Piece source)
+    {
+        const int BEFORE_THE_HORSE = 50;
+
+        source.Own<SortingGroup>().SortingOrder = BEFORE_THE_HORSE;
+        ParticleSystemEntity suds = _suds.StreamFrom(source.Unmeasured(), perSecond: 3);
+        (suds.autoPlay, suds.scaleMode) = (false, ParticleScaling.Local);
+        return suds;
+    }
+}

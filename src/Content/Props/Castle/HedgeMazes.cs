@@ -1,0 +1,27 @@
+using static Content.Pictures.Stable;
+
+namespace Content.Castle;
+
+/// <summary>A maze of three hedges, between which people play hide-and-seek. At a touch, somebody peeps out who lives there.</summary>
+public static class HedgeMazes
+{
+    /// <returns>Four places to hide, from the left, the two in front last.</returns>
+    public static Holder[] AddHedgeMaze(this Stage room, float x, float y)
+    {
+        Piece maze = room.Stand("Hedge maze", x, y, shadow: 330).BeyondLamps();
+        Piece flag = maze.Thing("Flag", -10, -178).Layers(MazeFlag);
+        maze.AddHedge(Maze1, -62, Icons.Owl, 180, -210);
+        Holder[] behind = [maze.Footing(-170, -40), maze.Footing(20, -40)];
+        maze.AddHedge(Maze2, -34, Icons.Rabbit, -270, -130);
+        Holder[] before = [maze.Footing(-70, -12), maze.Footing(180, -12)];
+        maze.AddHedge(Maze3, 0, Icons.Hedgehog, 240, -64);
+        flag.Pressed().Swings(degrees: 20).Sounds(Sounds.Gift.Collect);
+        return [.. behind, .. before];
+    }
+
+    private static void AddHedge(this Piece maze, Picture hedge, float y, Picture dweller, float dwellerX, float top)
+    {
+        Piece row = maze.Thing(hedge.Value.Name, 0, y), animal = row.Put(dweller, dwellerX, top - y + 40).High(64);
+        row.Put(hedge).Pressed().Wobbles(row).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, dwellerX, top - y).Peeks(animal, 0, -44);
+    }
+}

@@ -1,0 +1,58 @@
+using Framework.Actions;
+using Framework.Custom;
+using static Content.Pictures.Stable;
+using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
+
+namespace Content.Castle;
+
+/// <summary>Stalls for horses, each with a door. Whoever stands in the one with a carrot on it wishes for each that is carried past.</summary>
+public static class HorseStalls
+{
+    private const string WISH = "Wish for a carrot";
+
+    private static readonly Fitting _wishing = Fitting.Of<CorvelleThreeCustomInputEvents>(WISH, (wish, props) =>
+    {
+        ActionGameObjectActivator bubble = props.Find<ActionGameObjectActivator>(WISH);
+        wish.OnPointerGot_WantedObject.Wire(bubble.Execute);
+        wish.OnPointerReleased_WantedObject.Wire(bubble.Revert);
+    });
+
+    /// <summary>A carrot that horses wish for.</summary>
+    public static Toy NewCarrot(float high)
+    {
+        Toy carrot = Toy.LooseFood(Icons.Carrot, high);
+        carrot.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE;
+        return carrot;
+    }
+
+    /// <summary>The next one stands 320 pixels on.</summary>
+    /// <returns>Where the horse stands.</returns>
+    public static Holder AddHorseStall(this Stage room, string name, float x, float y, Picture sign)
+    {
+        Piece stall = room.Stand(name, x, y, shadow: 160).Layers(StallBack).UnderRoof();
+        Holder place = stall.HorsePlace(-24, -12);
+        stall.Thing("Stall door").Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
+        stall.Put(StallFront).Unmeasured();
+        stall.Thing("Sign", 0, -296).Layers(sign).Pressed().Spins().Sounds(Sounds.Tap.Wood);
+        return place;
+    }
+
+    /// <summary>The same with a carrot on its sign.</summary>
+    public static Holder AddCarrotStall(this Stage room, string name, float x, float y)
+    {
+        Holder place = room.AddHorseStall(name, x, y, StallSignCarrot);
+        Piece stall = Piece.Of(place.Transform.Parent!.GameObject), wishes = stall.Thing("Wishes", 106, -250);
+        place.Works(stall.Switch().Shows(wishes));
+
+        Piece bubble = wishes.Thing("Bubble").Layers(WishCarrot).Scaled(0.84f);
+        Switch wish = stall.Switch().Shows(bubble);
+        wish.TurnedOn.Wobbles(bubble).Sounds(Sounds.Animal.Horse, volume: 0.5f);
+        Piece.Of(wish.State.GameObject).Marked(WISH);
+        return place;
+    }
+
+    /// <summary>Adds where one horse stands, by its hooves.</summary>
+    internal static Holder HorsePlace(this Piece furniture, float x, float y) =>
+        new Holder(furniture.Thing("Horse's place", x, y), Board.Box(0, -120, 250, 280), CastleHorses.Standing)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Snap);
+}

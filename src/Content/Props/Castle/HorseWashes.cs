@@ -1,0 +1,36 @@
+using Framework.Custom;
+using Framework.Extensions;
+using static Content.Pictures.Stable;
+
+namespace Content.Castle;
+
+/// <summary>A shower for horses, which rinses off all foam. Its knob and its heads turn the water on for a while.</summary>
+public static class HorseWashes
+{
+    private const string PLACE = "Horse wash";
+    private const float RUNS_FOR = 6; // seconds
+
+    private static readonly Fitting _shampoo = Fitting.Of<CorvelleThreeHorseShampoo>(PLACE, (_, _) => { });
+
+    /// <returns>Where the horse stands.</returns>
+    public static Holder AddHorseWash(this Stage room, float x, float y)
+    {
+        Piece wash = room.Stand(PLACE, x, y, shadow: 205).Layers(WashPlaceBack).UnderRoof();
+        Holder place = wash.HorsePlace(-14, -32).Sounding(Sounds.Water.Splash);
+        place.Marked(PLACE);
+
+        Piece water = wash.Thing("Water").Unmeasured(), falling = water.Put(WashWater1, 0, -336);
+        TriggerEvents sensor = water.Thing("Reach", 0, -150).Add<TriggerEvents>();
+        (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
+        (sensor.raycastMask, sensor.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(2, 2));
+        sensor.AddVisitors().AreSprayed(by: water);
+
+        Switch running = wash.Switch().Shows(water).Flickers(falling, 0.12f, WashWater1, WashWater2)
+            .Loops(Sounds.Water.Shower, 0.6f).Streams(Puff.Drops, 0, -60, perSecond: 8);
+        running.Lasts(RUNS_FOR).Does(sensor.Clear);
+        running.FlippedBy(
+            wash.Thing("Knob", -184, -150).TouchArea(0, 0, 90, 110), wash.Thing("Heads", 0, -336).TouchArea(0, 0, 280, 70));
+        wash.Put(WashPlaceFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -20);
+        return place;
+    }
+}

@@ -1,0 +1,22 @@
+using Content.Animals;
+using Framework.Custom;
+using static Content.Pictures.Stable;
+
+namespace Content.Castle;
+
+/// <summary>A stand for a saddle, which fits onto any horse.</summary>
+public static class SaddleStands
+{
+    private const string PLACE = "Saddle stand";
+
+    private static readonly Fitting _previewing =
+        Fitting.Of<CorvelleThreeSocketCloner>(PLACE, (stand, props) => stand.Socket_1 = props.Find<Socket>(PLACE));
+
+    public static void AddSaddleStand(this Stage room, float x, float y)
+    {
+        Piece stand = room.Stand(PLACE, x, y, shadow: 56).Layers(SaddleStand).Answers(Sounds.Tap.Wood);
+        var place = new Holder(stand.Thing("Saddle's place", 0, -100), Board.Box(0, 20, 130, 110), Horses.Saddling);
+        place.Sounding(Sounds.Handle.Snap).Marked(PLACE);
+        place.Take(Horses.NewSaddle(SaddleRose));
+    }
+}

@@ -1,0 +1,32 @@
+using Framework.Custom;
+using static Content.Pictures.Stable;
+
+namespace Content.Castle;
+
+/// <summary>A tree in bloom. It sways at a touch, and sheds leaves wherever it is tapped.</summary>
+public static class SheddingTrees
+{
+    private const string TREE = "Shedding tree";
+
+    private static readonly Puff _leaves = new("Shed leaves", new(Leaf1, Leaf2, Leaf3)
+    {
+        Count = 9,
+        Size = 0.3f,
+        Speed = 0.9f,
+        Gravity = 0.12f,
+        Seconds = 2.2f,
+        Fan = 100,
+        Spin = 160,
+        Sizes = [(0, 1), (1, 1)],
+    });
+
+    private static readonly Fitting _shedding = Fitting.Of<CorvelleThreeTreeParticle>(TREE, (_, _) => { });
+
+    public static void AddSheddingTree(this Stage room, float x, float y)
+    {
+        Piece tree = room.Stand(TREE, x, y, shadow: 46).BeyondLamps().Marked(TREE);
+        _leaves.AddTo(tree.Thing("Leaves").Unmeasured()).autoCreate = true;
+        Piece look = tree.Thing("Look").Layers(Tree);
+        tree.TouchArea(0, -340, 320, 270).Pressed().Swings(look, degrees: 2).Sounds(Sounds.Tap.Rustle);
+    }
+}

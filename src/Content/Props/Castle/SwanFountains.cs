@@ -1,0 +1,23 @@
+using static Content.Pictures.Stable;
+
+namespace Content.Castle;
+
+/// <summary>A fountain with a swan, which turns the water off and on. A frog lives in its basin.</summary>
+public static class SwanFountains
+{
+    /// <returns>Its basin, in which things float.</returns>
+    public static Holder AddSwanFountain(this Stage room, float x, float y)
+    {
+        Piece fountain = room.Stand("Swan fountain", x, y, shadow: 170).Layers(FountainBack);
+        Piece water = fountain.Put(FountainWater1).Unmeasured(), frog = fountain.Put(Icons.Frog, 60, -70).High(50).Unmeasured();
+        fountain.Switch(isOn: true).Shows(water).Flickers(water, 0.16f, FountainWater1, FountainWater2)
+            .FlippedBy(fountain.Thing("Swan", 0, -250).TouchArea(0, 0, 150, 120));
+
+        Holder basin = fountain.Container(0, -72, width: 270).Sounding(Sounds.Water.Splash);
+        basin.Given.Puffs(Puff.Drops);
+        fountain.Put(FountainFront);
+        fountain.Thing("Rim").TouchArea(0, -40, 320, 70).Pressed().Sounds(Sounds.Water.Splash).Sounds(Sounds.Animal.Frog)
+            .Puffs(Puff.Drops, 60, -90).Flashes(frog, seconds: 0.9f).Hops(frog, height: 150, sideways: -50, seconds: 0.9f);
+        return basin;
+    }
+}

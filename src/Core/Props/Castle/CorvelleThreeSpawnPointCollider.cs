@@ -1,0 +1,26 @@
+namespace Framework.Custom;
+
+/// <summary>Things that are carried in from next door come to lie on a shelf, unless they are too large for it.</summary>
+public class CorvelleThreeSpawnPointCollider : Prop
+{
+    private const float CLEARANCE = 0.1f; // units
+
+    public RoomSpawnPoint? roomSpawnPoint;
+    public CrossSceneReference? holderColliderReference; // to the shelf; it goes before the next one
+    public PlacementCollider? holderCollider;
+
+    protected override void Start()
+    {
+        roomSpawnPoint?.OnItemSpawned += RoomSpawnPoint_OnItemSpawned;
+        WhenGone(() => roomSpawnPoint?.OnItemSpawned -= RoomSpawnPoint_OnItemSpawned);
+    }
+
+    private void RoomSpawnPoint_OnItemSpawned(Draggable item)
+    {
+        if (item == null) return;
+        if (holderColliderReference?.GameObject is { } shelf) holderCollider = shelf.GetComponent<PlacementCollider>();
+        if (holderCollider == null || !holderCollider.CanHoldCollider(item.supportCollider)) return;
+        item.Transform.Y += MathF.Abs(item.Transform.Y - item.supportCollider.Bounds.Min.Y) + CLEARANCE;
+        holderCollider.HoldMe(item.GameObject);
+    }
+}
