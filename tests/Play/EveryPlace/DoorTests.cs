@@ -35,8 +35,8 @@ public class DoorTests : PlaceTest
         Draggable luggage = Find<Draggable>("Luggage");
         if (luggage.GetComponentAbove<FakeShuttleBus>() is not null)
             PassUntil(() => luggage.Transform.Parent?.GetComponent<PlacementCollider>() is not null);
-        float door = DoorTo(from).Transform.X;
-        Assert.InRange(luggage.Transform.X, door - 2, door + 2);
+        float arrival = DoorTo(from).Transform.X + Board.Units(Array.Find(next.Place.Doorways, door => door.To == from)!.Arrival.X);
+        Assert.InRange(luggage.Transform.X, arrival - 2, arrival + 2);
         Assert.NotNull(luggage.Transform.Parent?.GetComponent<PlacementCollider>());
         Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(luggage.Transform.PositionXY), "It is out of view.");
     }

@@ -29,7 +29,7 @@ public sealed class Stable : Place
         new(Fairground.Definition, DOOR, DOOR_Y)
         {
             ArrowHeight = 388,
-            Arrival = (SHELF - DOOR, SHELF_Y - DOOR_Y - 10),
+            Arrival = (SHELF - DOOR, SHELF_Y - DOOR_Y - 80),
             ArrivalMark = ArrivalShelves.ARRIVAL,
         },
     ];

@@ -29,11 +29,11 @@ internal static class StableGarden
         room.Take(HorseStalls.NewCarrot(high: 50), 300, 738);
         room.Food(Icons.RedApple, 400, 740, high: 40);
         room.Toy(Icons.Bucket, Stuff.LightMetal, 520, 738, high: 54).Hangs();
-        room.Toy(Icons.Cat, Stuff.Plush, 850, 734, high: 86).Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
-        room.Food(Icons.EarOfCorn, 960, 740, high: 48);
-        room.Take(HorseStalls.NewCarrot(high: 50), 1040, 742);
-        room.Toy(Icons.Bell, Stuff.Metal, 1130, 742, high: 44).Says(Sounds.Bell.Hand).Tapped.Swings();
-        room.Food(Icons.GreenApple, 1220, 744, high: 40);
+        room.Toy(Icons.Cat, Stuff.Plush, 1010, 738, high: 86).Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
+        room.Food(Icons.EarOfCorn, 620, 740, high: 48);
+        room.Take(HorseStalls.NewCarrot(high: 50), 730, 742);
+        room.Toy(Icons.Bell, Stuff.Metal, 1130, 744, high: 44).Says(Sounds.Bell.Hand).Tapped.Swings();
+        room.Food(Icons.GreenApple, 1190, 744, high: 40);
         room.Toy(Icons.Sponge, Stuff.Cloth, 1480, 738, high: 38).Wipes();
         room.Toy(Icons.Soap, Stuff.Plastic, 1570, 740, high: 34).Says(Sounds.Water.Bubbles);
         room.Take(HorseFigure.NewHeaddress(HorsePlume), 1760, 744);

@@ -23,8 +23,8 @@ internal static class StableHorses
         room.AddPaintButton(2190, 704);
 
         room.Person(StablePeople.Tarquin, 2306, 742);
-        room.Person(StablePeople.Gwendolyn, 1356, 732).Holds(HorseBrush, Stuff.Wood);
-        room.Person(StablePeople.Hamish, 644, 736).Holds(HorseStalls.NewCarrot(high: 56));
+        room.Person(StablePeople.Gwendolyn, 1296, 736).Holds(HorseBrush, Stuff.Wood);
+        room.Person(StablePeople.Hamish, 840, 738).Holds(HorseStalls.NewCarrot(high: 56));
     }
 
     public static void AddTack(this Stage room)

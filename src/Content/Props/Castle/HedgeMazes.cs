@@ -9,13 +9,12 @@ public static class HedgeMazes
     public static Holder[] AddHedgeMaze(this Stage room, float x, float y)
     {
         Piece maze = room.Stand("Hedge maze", x, y, shadow: 330).BeyondLamps();
-        Piece flag = maze.Thing("Flag", -10, -178).Layers(MazeFlag);
         maze.AddHedge(Maze1, -62, Icons.Owl, 180, -210);
+        maze.Thing("Flag", -10, -178).Layers(MazeFlag).Pressed().Swings(degrees: 20).Sounds(Sounds.Gift.Collect);
         Holder[] behind = [maze.Footing(-170, -40), maze.Footing(20, -40)];
         maze.AddHedge(Maze2, -34, Icons.Rabbit, -270, -130);
         Holder[] before = [maze.Footing(-70, -12), maze.Footing(180, -12)];
         maze.AddHedge(Maze3, 0, Icons.Hedgehog, 240, -64);
-        flag.Pressed().Swings(degrees: 20).Sounds(Sounds.Gift.Collect);
         return [.. behind, .. before];
     }
 

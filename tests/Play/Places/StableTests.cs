@@ -1,0 +1,155 @@
+using Content;
+using Framework.Custom;
+using Framework.Extensions;
+
+namespace Play;
+
+public class StableTests() : PlaceTest(Stable.Definition)
+{
+    private static bool IsDoorOpen => IsShown("Stable door/door-4");
+
+    private static bool IsWishing => IsShown("Pony's stall/Bubble");
+
+    private static float SudsSide => Toy("White horse").GetComponentBelow<ParticleSystem>(includeInactive: true)!.Transform.LocalScale.X;
+
+    // One picture of each colour that runs over the unicorn, from its tail to its horn.
+    private static Color[] Unicorn =>
+    [
+        .. ((string[])["horse-tail", "horse-body", "horse-mane", "horse-head", "horse-forelock", "horse-horn"])
+            .Select(part => Part<SpriteRenderer>($"Unicorn/{part}").GetUnlitColor()),
+    ];
+
+    [Fact]
+    public void The_door_opens_for_whoever_comes_and_shuts_behind_them()
+    {
+        Assert.False(IsDoorOpen);
+        Finger finger = Hold(Toy("Hamish"), Here.Place.Point(640, 600));
+        Pass(1);
+        Assert.True(IsDoorOpen);
+
+        Vector2 near = Camera.Main!.ScreenToWorld(finger.Stroke.Position), away = near + new Vector2(3, 0);
+        finger.MoveTo(away).Rest(4).MoveTo(near); // back before it has had time to shut
+        Pass(1.5f);
+        Assert.True(IsDoorOpen);
+
+        finger.MoveTo(away).Up();
+        Pass(1.5f);
+        Assert.False(IsDoorOpen);
+    }
+
+    [Fact]
+    public void Each_press_runs_the_next_colours_over_the_unicorn_and_it_keeps_them()
+    {
+        Color[] first = Unicorn;
+        Finger slow = Press(Part<Clickable>("Paint post/paint-button"));
+        Pass(0.3f);
+        Assert.NotEqual(first[0], Unicorn[0]);
+        Assert.Equal(first[^1], Unicorn[^1]);
+        slow.Up();
+        Pass(2);
+        Color[] second = Unicorn;
+        Assert.All(first.Zip(second), pair => Assert.NotEqual(pair.First, pair.Second));
+
+        Restart();
+        Pass(2);
+        Assert.Equal(second, Unicorn);
+
+        Tap("Paint post/paint-button");
+        LeaveAndComeBack(); // in the middle of it
+        Color[] third = Unicorn;
+        Assert.All(second.Zip(third), pair => Assert.NotEqual(pair.First, pair.Second));
+
+        for (int press = 3; press <= 6; press++)
+        {
+            Tap("Paint post/paint-button");
+            Pass(2);
+        }
+        Assert.Equal(first, Unicorn);
+    }
+
+    [Fact]
+    public void The_pony_wishes_for_a_carrot_while_a_finger_carries_one()
+    {
+        Finger finger = Hold(Toy("carrot"), Here.Place.Point(700, 500));
+        Assert.True(IsWishing);
+        finger.Up();
+        Pass(1);
+        Assert.False(IsWishing);
+
+        finger = Hold(Toy("Hamish"), Here.Place.Point(700, 500));
+        Assert.False(IsWishing);
+        finger.Up();
+
+        Hold(Toy("carrot"), Here.Place.Point(700, 500));
+        LeaveAndComeBack();
+        Assert.False(IsWishing);
+    }
+
+    [Fact]
+    public void Shampoo_makes_a_horse_foamy_until_it_is_rinsed()
+    {
+        const string FOAM = "White horse/wash-foam";
+
+        Assert.Equal(-1, SudsSide);
+        Hold(Toy("shampoo"), Toy("White horse").Transform.PositionXY + new Vector2(-0.3f, 1.2f)).MoveTo(Here.Place.Point(1400, 700)).Up();
+        Pass(1);
+        Assert.True(IsShown(FOAM));
+        Restart();
+        Assert.Equal((true, -1), (IsShown(FOAM), SudsSide));
+
+        Tap("Horse wash/Heads");
+        Pass(1);
+        Assert.False(IsShown(FOAM));
+
+        Carry(Toy("White horse"), 1820, 720);
+        Assert.Equal(1, SudsSide);
+    }
+
+    [Fact]
+    public void What_is_carried_in_lies_on_the_shelf_but_people_stand_on_the_floor()
+    {
+        Toy("ear-of-corn").Name = "Luggage";
+        foreach ((string name, bool fits) in ((string, bool)[])[("Luggage", true), ("Hamish", false)])
+        {
+            CarryThroughTheDoor(Toy(name), Fairground.Definition);
+            CarryThroughTheDoor(Toy(name), Stable.Definition);
+            Assert.Equal(fits, Toy(name).Transform.Parent!.Name == "Shelf");
+        }
+    }
+
+    [Fact]
+    public void The_tree_sheds_leaves_wherever_it_is_tapped()
+    {
+        ParticleSystem? leaves = null;
+        foreach ((float x, float y) in ((float, float)[])[(3060, 240), (3160, 330)])
+        {
+            LookAt(Here.Place.Point(x, y).X);
+            Tap(Here.Place.Point(x, y));
+            Tick();
+            leaves ??= Part<CorvelleThreeTreeParticle>("Shedding tree").GetComponentBelow<ParticleSystem>();
+            Assert.Equal((Here.Place.Point(x, y), true), (leaves!.Transform.PositionXY, leaves.IsEmitting || leaves.ParticleCount > 0));
+            Pass(0.3f);
+        }
+    }
+
+    [Fact]
+    public void A_saddle_has_a_preview_only_on_its_stand()
+    {
+        Carry(Toy("saddle-rose"), Here.Place.Point(500, 720));
+        Assert.Null(Toy("saddle-rose").GetComponent<DraggablePreview>());
+        Carry(Toy("saddle-rose"), Part<Socket>("Saddle stand/Saddle's place"));
+        Assert.NotNull(Toy("saddle-rose").GetComponent<DraggablePreview>());
+        Carry(Toy("saddle-rose"), Here.Place.Point(500, 720));
+        Assert.Null(Toy("saddle-rose").GetComponent<DraggablePreview>());
+    }
+
+    private void CarryThroughTheDoor(Draggable thing, PlaceDefinition to)
+    {
+        Vector2 door = DoorTo(to).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
+        Finger finger = Hold(thing, door + new Vector2(door.X < 5 ? 3 : -3, 0));
+        finger.MoveTo(door, frames: 5);
+        AwaitRoom(to);
+        finger.Up();
+        Pass(2);
+    }
+}
