@@ -39,7 +39,7 @@ public sealed class Stable : Place
         scenery.Horizon(sunX: 3330, sunY: 84);
         scenery.Put(Pictures.Fairground.CastleFar, 2640, 450);
         scenery.Along(Hedge, Lawn).SnowOnGround();
-        scenery.Puddle(2700, 712, isLarge: false).Snowman(3960, 600);
+        scenery.Puddle(2700, 712, isLarge: false);
 
         Piece stable = scenery.Thing("Stable").BeyondLamps().UnderRoof();
         for (float x = END - PLANKS; x > -PLANKS; x -= PLANKS)

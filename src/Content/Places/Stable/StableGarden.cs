@@ -15,8 +15,8 @@ internal static class StableGarden
         room.AddHedgeMaze(3556, 648)[0].Person(StablePeople.Dagny);
         room.AddGardenBench(3990, 650)[0].Person(StablePeople.Percival);
 
-        room.AddPottedBush(TopiaryBalls, 2340, 640, Puff.Leaves);
-        room.AddPottedBush(TopiaryHeart, 3800, 724, Puff.Hearts);
+        room.AddPottedBush(TopiaryBalls, 2996, 634, Puff.Leaves);
+        room.AddPottedBush(TopiaryHeart, 2330, 650, Puff.Hearts);
         room.AddRedRoses(2620, 716);
         room.AddWhiteRoses(2930, 712);
         room.AddPinkRoses(3330, 716);
@@ -26,19 +26,19 @@ internal static class StableGarden
     {
         room.Toy(Pictures.Farm.HayBale, Stuff.Plant, 260, 650).Bulky();
         room.Toy(Pictures.Farm.HayFork, Stuff.Wood, 34, 640);
-        room.Take(HorseStalls.NewCarrot(high: 50), 300, 738);
-        room.Food(Icons.RedApple, 400, 740, high: 40);
-        room.Toy(Icons.Bucket, Stuff.LightMetal, 520, 738, high: 54).Hangs();
+        room.Take(HorseStalls.NewCarrot(high: 50), 200, 742);
+        room.Food(Icons.RedApple, 290, 744, high: 40);
+        room.Toy(Icons.Bucket, Stuff.LightMetal, 640, 742, high: 54).Hangs();
         room.Toy(Icons.Cat, Stuff.Plush, 1010, 738, high: 86).Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
-        room.Food(Icons.EarOfCorn, 620, 740, high: 48);
+        room.Food(Icons.EarOfCorn, 930, 744, high: 48);
         room.Take(HorseStalls.NewCarrot(high: 50), 730, 742);
         room.Toy(Icons.Bell, Stuff.Metal, 1130, 744, high: 44).Says(Sounds.Bell.Hand).Tapped.Swings();
         room.Food(Icons.GreenApple, 1190, 744, high: 40);
         room.Toy(Icons.Sponge, Stuff.Cloth, 1480, 738, high: 38).Wipes();
         room.Toy(Icons.Soap, Stuff.Plastic, 1570, 740, high: 34).Says(Sounds.Water.Bubbles);
-        room.Take(HorseFigure.NewHeaddress(HorsePlume), 1760, 744);
-        room.Toy(Horseshoe, Stuff.Metal, 1850, 742).Says(Sounds.Magic.Sparkle).Tapped.Spins();
-        room.Toy(Icons.Broom, Stuff.Wood, 2080, 744, high: 70);
+        room.Take(HorseFigure.NewHeaddress(HorsePlume), 2010, 746);
+        room.Toy(Horseshoe, Stuff.Metal, 1930, 748).Says(Sounds.Magic.Sparkle).Tapped.Spins();
+        room.Toy(Icons.Broom, Stuff.Wood, 2100, 746, high: 70);
 
         room.Take(Topiary.NewRose(RoseRed), 2420, 738);
         room.Toy(Icons.Snail, Stuff.Plastic, 2520, 744, high: 38).Says(Sounds.Toy.WhistleDown);

@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Castle;
 using static Content.Pictures.Stable;
 
@@ -22,7 +23,7 @@ internal static class StableHorses
         room.AddUnicorn(1966, 658);
         room.AddPaintButton(2190, 704);
 
-        room.Person(StablePeople.Tarquin, 2306, 742);
+        room.Person(StablePeople.Tarquin, 1815, 740);
         room.Person(StablePeople.Gwendolyn, 1296, 736).Holds(HorseBrush, Stuff.Wood);
         room.Person(StablePeople.Hamish, 840, 738).Holds(HorseStalls.NewCarrot(high: 56));
     }
@@ -41,7 +42,7 @@ internal static class StableHorses
         Piece rack = room.Thing("Saddle rack", 1980, 210).Layers(SaddleRack).UnderRoof();
         rack.Hook(-74, 20).Toy(Horseshoe, Stuff.Metal).Hangs();
         rack.Hook(10, 20).Take(HorseFigure.NewHeaddress(HorseBow));
-        rack.Hook(94, 20).Toy(Horseshoe, Stuff.Metal).Hangs();
+        rack.Hook(94, 20).Take(Horses.NewSaddle(SaddleBlue));
         room.AddSaddleStand(120, 688);
     }
 }

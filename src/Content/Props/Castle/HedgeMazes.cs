@@ -8,7 +8,7 @@ public static class HedgeMazes
     /// <returns>Four places to hide, from the left, the two in front last.</returns>
     public static Holder[] AddHedgeMaze(this Stage room, float x, float y)
     {
-        Piece maze = room.Stand("Hedge maze", x, y, shadow: 330).BeyondLamps();
+        Piece maze = room.Stand("Hedge maze", x, y, shadow: 330).BeyondLamps().SnowCap(-330, -60, -286).SnowCap(40, 330, -286);
         maze.AddHedge(Maze1, -62, Icons.Owl, 180, -210);
         maze.Thing("Flag", -10, -178).Layers(MazeFlag).Pressed().Swings(degrees: 20).Sounds(Sounds.Gift.Collect);
         Holder[] behind = [maze.Footing(-170, -40), maze.Footing(20, -40)];

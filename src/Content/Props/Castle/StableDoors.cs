@@ -16,7 +16,7 @@ public static class StableDoors
         foreach (Piece leaf in leaves[1..]) leaf.Hidden();
         door.Put(DoorFrame);
 
-        CorvelleThreeHorseDoor sensor = door.Thing("Threshold", 0, -40).Add<CorvelleThreeHorseDoor>();
+        CorvelleThreeHorseDoor sensor = door.Thing("Threshold", 0, 40).Add<CorvelleThreeHorseDoor>();
         sensor.animator = door.Add<ActionGameObjectAnimator>();
         (sensor.animator.gameObjects, sensor.animator.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], FRAME);
         door.When(sensor.animator.animationExecute).Sounds(Sounds.Door.Gate);

@@ -40,6 +40,7 @@ public static class Unicorns
     {
         Piece look = room.Stand("Unicorn", x, y, shadow: 90).Thing("Look");
         HorseFigure unicorn = new(look, HorseFigure.Breed.Horse, _coats[0], _manes[0], _horns[0]);
+        unicorn.Head.Put(HorseBridle);
         foreach ((int index, Piece part) in unicorn.FromTailToHorn.Index()) part.Marked(PART + index);
 
         look.TouchArea(0, -130, 170, 130).Pressed().Hops(height: 30).Swings(unicorn.Head, degrees: 14)

@@ -24,8 +24,8 @@ internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
 
         foreach ((int i, EnvironmentParticles strip) in _strips.Index())
         {
-            float middle = width * (i + 0.5f);
-            strip.GameObject.IsActiveSelf = i < needed && !(room.Sheltered is var (left, right) && left < middle && middle < right);
+            float middle = width * (i + 0.5f), x = room.LeftLimit + middle;
+            strip.GameObject.IsActiveSelf = i < needed && !(room.Sheltered is var (left, right) && left < x && x < right);
             if (i >= needed) continue;
             strip.Transform.LocalPosition = new Vector3(middle, 0, 0);
             strip.Stop();
