@@ -1,5 +1,6 @@
 using Content.Castle;
 using Content.Cooking;
+using Content.Lights;
 using static Content.Pictures.CastleKitchen;
 
 namespace Content;
@@ -36,6 +37,7 @@ public sealed class CastleKitchen : Place
 
     protected override void Furnish(Stage room)
     {
+        room.AddCeilingLamps([820, 1613, 2500, 3240], switchX: 790, switchY: 320);
         (Holder open, _) = room.AddHearthOvens(470, 604);
         open.Food(Icons.Bread, high: 60);
         Switch cheers = room.AddMouseCook(752, 700);

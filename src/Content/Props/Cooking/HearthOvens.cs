@@ -11,7 +11,7 @@ public static class HearthOvens
     /// <returns>The insides of the left one, which is open, and of the right one.</returns>
     public static (Holder Left, Holder Right) AddHearthOvens(this Stage room, float x, float y)
     {
-        Piece hearth = room.Stand("Hearth", x, y, shadow: 250);
+        Piece hearth = room.Stand("Hearth", x, y, shadow: 250).BeyondLamps();
         hearth.Put(Pictures.CastleKitchen.Ovens).Knocks(Sounds.Tap.Wood);
         Surface left = hearth.Shelf(-232, -140, -304), right = hearth.Shelf(140, 232, -304);
         left.Take(CopperThings.NewPot(), -184);
