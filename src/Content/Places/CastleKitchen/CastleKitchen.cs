@@ -51,7 +51,7 @@ public sealed class CastleKitchen : Place
         room.AddDollWorkshop(); // from 2800 on
         room.AddKitchenThings();
 
-        room.Person(CastleKitchenPeople.Tobias, 1340, 732);
+        room.Person(CastleKitchenPeople.Tobias, 1352, 732);
         room.Person(CastleKitchenPeople.Yusuf, 2510, 734);
     }
 }

@@ -14,8 +14,8 @@ namespace Content.Cooking;
 public static class CakeMixers
 {
     private const string DOOR = "Cake mixer/Door", BUTTON = "Cake mixer/Button", FUNNEL = "Cake mixer/Funnel", DOME = "Cake mixer/Dome";
-    private const string ASKS = "Cake mixer/Asks", MIXES = "Cake mixer/Mixes", READY = "Cake mixer/Ready", LAMP = "Cake mixer/Lamp ";
-    private const float MIXES_FOR = 3.5f, WHISK_FRAME = 0.07f; // seconds
+    private const string ASKS = "Cake mixer/Asks", MIXES = "Cake mixer/Mixes", READY = "Cake mixer/Ready", LAMP = "Cake mixer/Lamp ", WANTED = "Cake mixer/Wanted ";
+    private const float MIXES_FOR = 3.5f, WANTS_FOR = 0.6f, WHISK_FRAME = 0.07f; // seconds
     private const float HINGE_X = 168, HINGE_Y = -430, OPEN = 16; // pixels from its foot; degrees
     private const float CAKE = 84;                                // pixels high, to fit through the door
 
@@ -64,6 +64,18 @@ public static class CakeMixers
             bool isReady = mixer.CheckIfAllIngredientsAreReady();
             if (isReady && !ready.isOn) ready.Execute();
             if (!isReady && ready.isOn) ready.Revert();
+        };
+
+        // To the button it answers with what it still wants: those jump up and down.
+        ActionTransformPunch[] wanted = [.. _common.Select(thing => props.Find<ActionTransformPunch>(WANTED + thing.Name))];
+        ActionTransformPunch special = props.Find<ActionTransformPunch>(WANTED + DOME);
+        props.Find<ActionGameObjectActivator>(ASKS).ExecuteEnd += () =>
+        {
+            for (int i = 0; i < wanted.Length; i++)
+            {
+                if (!lamps[i].IsActiveSelf) wanted[i].Execute();
+            }
+            if (mixer.UnicIngredientsSocket.Count == 0) special.Execute();
         };
     });
 
@@ -133,7 +145,9 @@ public static class CakeMixers
             Piece lamp = mixer.Thing("Lamp", lampX, lampY).Marked(LAMP + _common[i].Name).Glowing();
             lamp.Put(IngredientLampOn);
             lamp.Hidden();
-            mixer.Put(_common[i].Look, lampX, lampY + 12).High(_common[i].High * 0.6f);
+            Piece wanted = mixer.Thing("Wanted", lampX, lampY + 12).Marked(WANTED + _common[i].Name);
+            wanted.Put(_common[i].Look).High(_common[i].High * 0.6f);
+            Motions.Hop(wanted, Board.Offset(0, -16), WANTS_FOR);
         }
     }
 
@@ -142,7 +156,8 @@ public static class CakeMixers
         mixer.Put(MixerDomeBack, x, y);
         new Holder(mixer.Thing("Dome", x, y - 16), Board.Box(-70, -110, 380, 330), _dome).Swapping()
             .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Glass).Marked(DOME);
-        mixer.Put(MixerDomeFront, x, y);
+        Piece glass = mixer.Thing("Glass", x, y).Layers(MixerDomeFront).Marked(WANTED + DOME);
+        Motions.Hop(glass, Board.Offset(0, -16), WANTS_FOR);
     }
 
     private static Holder AddDoor(this Piece mixer, float x, float y)

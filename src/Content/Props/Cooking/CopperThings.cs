@@ -5,7 +5,7 @@ namespace Content.Cooking;
 /// <summary>Pans and spoons of copper on a rail. They are in tune, and somebody lives in the pot.</summary>
 public static class CopperThings
 {
-    private const float HOOKS_APART = 64;
+    private const float HOOKS_APART = 64, LOOKS_FOR = 1.6f; // pixels; seconds
 
     public static void AddPanRail(this Stage room, float x, float y)
     {
@@ -25,13 +25,15 @@ public static class CopperThings
         Piece frog = null!, lid = null!;
         var pot = new Toy("Copper pot", Stuff.Metal, look =>
         {
-            frog = look.Thing("Frog", 0, -14);
+            frog = look.Thing("Frog", 0, -8);
             frog.Put(Icons.Frog).High(50);
             look.Put(CopperPot).Scaled(0.9f);
             lid = look.Thing("Lid", 0, -58);
             lid.Put(CopperPotLid).Scaled(0.9f);
         });
-        pot.Says(Sounds.Animal.Frog).Tapped.Hops(lid, height: 52, seconds: 1.6f).Peeks(frog, 0, -42);
+        Switch looksOut = pot.Root.Switch().Moves(frog, 0, -42).Moves(lid, 0, -54);
+        looksOut.Lasts(LOOKS_FOR);
+        pot.Says(Sounds.Animal.Frog).Tapped.TurnsOn(looksOut);
         return pot;
     }
 }
