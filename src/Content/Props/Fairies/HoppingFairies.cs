@@ -29,11 +29,7 @@ public static class HoppingFairies
             .After(0.8f).Shows(lying);
 
         Piece fairy = room.Stand("Hopping fairy", x, y + ON_THE_CARPET).AtDepth(y + 2), body = fairy.Thing("Body");
-        Piece standing = body.Thing("Standing"), sitting = body.Thing("Sitting");
-        Piece wings = standing.Put(FairyWings1, 0, -32), folded = sitting.Put(FairyWings1, 0, -14);
-        standing.Layers(FairyStanding).Put(FairyDressPetalsStanding).Tinted(_dress);
-        sitting.Layers(FairySitting).Put(FairyDressPetalsSitting).Tinted(_dress);
-        fairy.Glowing(0.5f).Always().Flickers(wings, WING_BEAT, FairyWings1, FairyWings2).Flickers(folded, 3 * WING_BEAT, FairyWings1, FairyWings2);
+        (Piece standing, Piece sitting) = fairy.AddPoses(body);
 
         CorvelleSecondFairy hopper = fairy.Add<CorvelleSecondFairy>();
         fairy.TouchArea(0, -46, 96, 110).Pressed().Spins(body, seconds: 0.6f).Sounds(Sounds.FairyHouse.Giggle).Puffs(Puff.Hearts, 0, -90)
@@ -60,6 +56,16 @@ public static class HoppingFairies
         }
         hopper.actionAnimators = [.. mushrooms.Zip(spots, (mushroom, spot) => mushroom.AddFilm(SPRING_FRAME, spot.Looks))];
         hopper.colliders = [.. mushrooms.Index().Select(spot => spot.Item.AddLanding(hopper, body, spot.Index))];
+    }
+
+    private static (Piece Standing, Piece Sitting) AddPoses(this Piece fairy, Piece body)
+    {
+        Piece standing = body.Thing("Standing"), sitting = body.Thing("Sitting");
+        Piece wings = standing.Put(FairyWings1, 0, -32), folded = sitting.Put(FairyWings1, 0, -14);
+        standing.Layers(FairyStanding).Put(FairyDressPetalsStanding).Tinted(_dress);
+        sitting.Layers(FairySitting).Put(FairyDressPetalsSitting).Tinted(_dress);
+        fairy.Glowing(0.5f).Always().Flickers(wings, WING_BEAT, FairyWings1, FairyWings2).Flickers(folded, 3 * WING_BEAT, FairyWings1, FairyWings2);
+        return (standing, sitting);
     }
 
     private static ActionTransformCurves Way(this Piece fairy, Vector2 to, float seconds)
