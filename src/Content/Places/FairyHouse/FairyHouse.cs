@@ -32,7 +32,7 @@ public sealed class FairyHouse : Place
         room.AddFairyParlour();
         room.AddGuestRoom(); // from 2250 on
         room.AddFairyThings();
-        room.AddFairyFriends();
+        room.Person(FairyHousePeople.Tansy, 318, 730);
     }
 
     // At night, the sun over the garden is the moon.

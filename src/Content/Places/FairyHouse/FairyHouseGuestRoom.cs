@@ -21,8 +21,8 @@ internal static class FairyHouseGuestRoom
         wool.Toy(WoolCoral, Stuff.Cloth, -70).Tapped.Spins();
         wool.Toy(WoolYellow, Stuff.Cloth, 92).Tapped.Spins();
 
-        room.AddTeacupBath(3420, FLOOR + 10);
-        room.AddPodBed(3862, FLOOR + 10);
+        room.AddTeacupBath(3420, FLOOR + 10).Seat.Person(FairyHousePeople.Sorrel);
+        room.AddPodBed(3862, FLOOR + 10).Person(FairyHousePeople.Briony);
         Piece bedShelf = room.Thing("Bed shelf", 3900, 270).Layers(Shelf);
         bedShelf.AddMatchboxBed(0, -6);
 
