@@ -46,7 +46,8 @@ public static partial class Sounds
         public static readonly SoundAsset Fiddle = Once("ball/fiddle", 1.5, t => t
             .Notes(Violin, 0.12, "G4 A4 B4 C5 D5 E5 F#5 G5:2 D5 G5:3", 0.7).Echo(0.2));
 
-        public static readonly SoundAsset Horn = Once("ball/horn", 1.4, t => t.Notes(Trumpet, 0.14, "C5 C5:.5 C5:.5 E5 G5 E5 G5:4", 0.6).Echo(0.2));
+        public static readonly SoundAsset Horn = Once("ball/horn", 1.4, t => t
+            .Notes(Trumpet, 0.14, "C5 C5:.5 C5:.5 E5 G5 E5 G5:4", 0.6).Echo(0.2));
 
         public static readonly SoundAsset Timpani = Once("ball/timpani", 1.5, t => t
             .Repeat(9, 0.07, turn => t.Strike(Resonator.Drumhead, 98, 0.25, 0.3 + 0.05 * turn))

@@ -33,7 +33,7 @@ public sealed class Ballroom : Place
         room.AddBallroomWalls(STAIRS, DANCE);
         Holder[] seats = room.AddBallroomSeats();
         (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE, 690);
-        places[4].Person(BallroomPeople.Isolde);
+        places[3].Person(BallroomPeople.Isolde);
         foreach (Holder seat in seats) dancing.Rocks(seat, degrees: 4, (float)Sounds.Ball.BEAT);
         room.AddBallFlights(DANCE, buttonX: 2170, buttonY: 638)[0].Person(BallroomPeople.Evander);
         room.AddAnimalBand(2540, 640, dancing);

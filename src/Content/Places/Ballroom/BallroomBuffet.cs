@@ -9,7 +9,8 @@ internal static class BallroomBuffet
     private const float TOP = -118;
 
     private static readonly Asset<GameObject> _slice = Toy.FoodTemplate("Slice of ball cake", Icons.Shortcake, high: 48);
-    private static readonly Asset<GameObject> _punch = Toy.Template("Glass of punch", () => Glassware.NewGlass(high: 52).Holds(Drinks.BerryJuice));
+    private static readonly Asset<GameObject> _punch =
+        Toy.Template("Glass of punch", () => Glassware.NewGlass(high: 52).Holds(Drinks.BerryJuice));
 
     public static void AddBuffet(this Stage room, float x, float y)
     {

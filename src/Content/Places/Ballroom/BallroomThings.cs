@@ -26,7 +26,8 @@ internal static class BallroomThings
 
         (Picture Look, float High, float X)[] food =
         [
-            (Icons.ChocolateBar, 46, 3790), (Icons.Grapes, 46, 3880), (Icons.Strawberry, 38, 3960), (Icons.Cherries, 40, 4040), (Icons.Doughnut, 42, 3730),
+            (Icons.ChocolateBar, 46, 3790), (Icons.Grapes, 46, 3880), (Icons.Strawberry, 38, 3960), (Icons.Cherries, 40, 4040),
+            (Icons.Doughnut, 42, 3730),
         ];
         foreach ((Picture look, float high, float x) in food) room.Food(look, x, 744, high);
     }

@@ -30,13 +30,15 @@ internal static class BallroomWalls
     {
         Piece stairs = room.Stand("Staircase", x, y, shadow: 240).Layers(Staircase);
         stairs.TouchArea(0, -70, 400, 140).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -100);
-        stairs.Shelf(-170, 170, -66).MadeOf(Grounds.Carpet).Toy(GlassSlipper, Stuff.Glass, 26).Says(Sounds.Tap.Glass).Tapped.Puffs(Puff.Sparkles);
+        stairs.Shelf(-170, 170, -66).MadeOf(Grounds.Carpet)
+            .Toy(GlassSlipper, Stuff.Glass, 26).Says(Sounds.Tap.Glass).Tapped.Puffs(Puff.Sparkles);
         stairs.Layers(StaircaseRail);
     }
 
     private static void AddChandelier(this Stage room, float x)
     {
-        Piece chandelier = room.Thing("Chandelier", x), glow = chandelier.Thing("Glow", 0, 44).Unmeasured().Glowing().Layers(ChandelierGlow);
+        Piece chandelier = room.Thing("Chandelier", x);
+        Piece glow = chandelier.Thing("Glow", 0, 44).Unmeasured().Glowing().Layers(ChandelierGlow);
         glow.Brightens(reach: 7);
         Switch lit = chandelier.Toggle(ChandelierOff, ChandelierOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true).Shows(glow)
             .Shows(room.RoomLight(0.5f));

@@ -53,7 +53,8 @@ public static class AnimalBands
 
     /// <param name="height">Up to the neck.</param>
     private static Piece AddAnimal(
-        this Piece stand, string name, float x, float y, float height, Switch playing, SoundAsset solo, Picture body, Picture calm, Picture merry)
+        this Piece stand, string name, float x, float y, float height, Switch playing, SoundAsset solo,
+        Picture body, Picture calm, Picture merry)
     {
         Piece animal = stand.Thing(name, x, y).Layers(body), head = animal.Thing("Head", 0, HEAD_OVERLAPS - height).Layers(calm);
         Piece laughing = head.Put(merry), singing = head.Put(merry);
@@ -66,7 +67,8 @@ public static class AnimalBands
     private static void AddArm(
         this Piece animal, Switch playing, Picture look, float x, float y, float turned, Picture? held = null, float heldTurned = 0)
     {
-        Piece shoulder = animal.Thing("Shoulder", x, y).Scaled(x < 0 ? 1 : -1, 1).Turned(x < 0 ? turned : -turned), arm = shoulder.Thing("Arm");
+        int side = x < 0 ? 1 : -1;
+        Piece arm = animal.Thing("Shoulder", x, y).Scaled(side, 1).Turned(side * turned).Thing("Arm");
         if (held is not null) arm.Put(held, 0, HAND).Turned(heldTurned);
         arm.Put(look);
         playing.Rocks(arm, STROKE, (float)Sounds.Ball.BEAT / 2);

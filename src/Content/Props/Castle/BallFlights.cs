@@ -67,7 +67,8 @@ public static class BallFlights
 
     private static Holder AddCloud(this Stage room, int number, float x, float y, float width)
     {
-        Piece cloud = room.Thing($"Cloud {number + 1}", x, y).AtDepth(Board.FLOOR_LINE + 20), flight = cloud.Joint("Flight").Marked(Cloud(number));
+        Piece cloud = room.Thing($"Cloud {number + 1}", x, y).AtDepth(Board.FLOOR_LINE + 20);
+        Piece flight = cloud.Joint("Flight").Marked(Cloud(number));
         flight.FliesRound(width, HIGHEST, A_ROUND);
         Piece body = flight.Thing("Body").Layers(FlyCloudBack);
         Holder seat = body.Seat(0, -18);

@@ -11,14 +11,14 @@ public static class BallFloors
 {
     private const int PLACES = 6, MOVES = 8; // two moves a bar
     private const float APART = 124, A_MOVE = (float)Sounds.Ball.BEAT * 3 / 2;
-    private const string BALL = "Ball", DANCING = "Ball/Dancing", DANCE_BUTTON = "Dance button";
+    private const string BALL = "Ball floor", DANCING = "Ball/Dancing", DANCE_BUTTON = "Dance button";
 
-    private static readonly int[] _fromTheMiddle = [2, 3, 1, 4, 0, 5];
+    private static readonly int[] _fillsUp = [1, 3, 5, 4, 2, 0]; // three have room for their arms
 
     private static readonly Fitting _ball = Fitting.Of<CorvelleThreeBallroomDance>(BALL, (ball, props) =>
     {
-        ball.CharacterSockets = [.. _fromTheMiddle.Select(place => props.Find<Socket>(Place(place)))];
-        ball.chairSockets = [.. BallSeats.Marks.Where(props.Has).Select(props.Find<Socket>)];
+        ball.CharacterSockets = [.. _fillsUp.Select(place => props.Find<Socket>(Place(place)))];
+        ball.chairSockets = [.. PlacesForPeople(props).Except(ball.CharacterSockets)];
         ball.StartDanceMachineAction = [props.Find<ActionGameObjectActivator>(DANCING)];
         props.Find<Clickable>(DANCE_BUTTON).onPointerDown += _ => ball.StartDance();
         BallFlights.Fit(ball, props);
@@ -28,7 +28,7 @@ public static class BallFloors
     /// <summary>Adds it by its middle, and gives what is on while they dance, and their places.</summary>
     public static (Switch Dancing, Holder[] Places) AddBallFloor(this Stage room, float x, float y)
     {
-        Piece floor = room.Thing("Ball", x, y).Marked(BALL);
+        Piece floor = room.Thing(BALL, x, y).Marked(BALL);
         floor.Put(FloorRosette).Scaled(0.88f, 1);
         floor.TouchArea(0, 0, 800, 90).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -20);
         Switch dancing = floor.Switch().Loops(Sounds.Ball.Waltz).Streams(Puff.Sparkles, 0, -420, perSecond: 1);
@@ -53,6 +53,18 @@ public static class BallFloors
     }
 
     private static string Place(int place) => $"Ball/Place {place + 1}";
+
+    /// <summary>All seats and standing places, also on clouds and behind tables.</summary>
+    private static List<Socket> PlacesForPeople(Fittings props)
+    {
+        SocketTag?[] tags = [SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_STANDING];
+        List<Socket> places = [];
+        props.ForEach<Socket>(socket =>
+        {
+            if (socket.HasTag(tags)) places.Add(socket);
+        });
+        return places;
+    }
 
     private static Holder AddPlace(this Stage room, string mark, float x, float y)
     {

@@ -39,7 +39,8 @@ public class CorvelleThreeBallroomDance : Prop
     public void StartDance()
     {
         CurrentTime = 0;
-        foreach (CharacterController person in Scenes.FindComponents<CharacterController>()) TryToPlace(person.GetComponent<Draggable>());
+        foreach (CharacterController person in Scenes.FindComponents<CharacterController>())
+            TryToPlace(person.GetComponent<Draggable>());
         _dance.Begin();
     }
 

@@ -22,7 +22,7 @@ public class BallTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         (Holder king, Holder queen) = room.AddThrones(250, 600);
-        Holder[] seats = [king, queen, .. Enumerable.Range(1, 4).Select(number => room.AddGildedChair(number, 420 + 130 * number, 590))];
+        Holder[] seats = [king, queen, .. Enumerable.Range(1, 4).Select(number => room.AddGildedChair(420 + 130 * number, 590))];
         foreach ((Holder seat, CastMember who) in seats.Zip(_seated)) seat.Person(who);
         room.AddBallFloor(800, 690);
         room.AddBallFlights(800, buttonX: 1240, buttonY: 638);
