@@ -9,13 +9,13 @@ internal static class BallroomBuffet
     private const float TOP = -118;
 
     private static readonly Asset<GameObject> _slice = Toy.FoodTemplate("Slice of ball cake", Icons.Shortcake, high: 48);
-    private static readonly Asset<GameObject> _punch =
-        Toy.Template("Glass of punch", () => Glassware.NewGlass(high: 52).Holds(Drinks.BerryJuice));
+    private static readonly Asset<GameObject> _punch = Toy.Template("Glass of punch", NewPunch);
+
+    public static Toy NewPunch() => Glassware.NewGlass(high: 52).Holds(Drinks.BerryJuice);
 
     public static void AddBuffet(this Stage room, float x, float y)
     {
-        room.Stand("Behind the buffet", x - 44, y - 34).Footing(0, 0).Person(BallroomPeople.Cornelius)
-            .Holds(Glassware.NewGlass(high: 52).Holds(Drinks.BerryJuice), Side.Right);
+        room.Stand("Behind the buffet", x - 44, y - 34).Footing(0, 0).Person(BallroomPeople.Cornelius);
         Piece buffet = room.Stand("Buffet", x, y, shadow: 220).Layers(Buffet).Answers(Sounds.Tap.Wood);
         buffet.Thing("Ball cake", -130, TOP).Layers(BallCake).Dispenses(_slice).Wobbles().Sounds(Sounds.Tap.Plop);
         buffet.Thing("Punch bowl", 30, TOP).Layers(PunchBowl).Scaled(0.9f).Dispenses(_punch).Wobbles().Sounds(Sounds.Water.Pouring);

@@ -5,7 +5,7 @@ internal static class BallroomThings
 {
     public static void AddBallroomThings(this Stage room)
     {
-        room.Person(BallroomPeople.Aurelio, 566, 730);
+        room.Person(BallroomPeople.Aurelio, 566, 730).Holds(BallroomBuffet.NewPunch());
         room.Person(BallroomPeople.Seraphina, 3050, 738);
 
         (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X)[] things =

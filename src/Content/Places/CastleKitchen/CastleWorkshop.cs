@@ -12,7 +12,7 @@ namespace Content;
 internal static class CastleWorkshop
 {
     private static readonly CastMember _nell =
-        new("Nell", Girl, Caramel, Bob, Black, Dress.In(0xa98be8), PartyShoes, RoundGlasses) { Mood = Smile };
+        new("Nell", Girl, Peach, Bob, Black, Dress.In(0xa98be8), PartyShoes, RoundGlasses) { Mood = Smile };
     private static readonly CastMember _rosalind =
         new("Rosalind", Woman, Porcelain, Bun, Black, Skirt.In(0x5c6fb5), Pullover.In(0xff8fae), Apron.In(0xfff3df), PartyShoes) { Mood = Laugh };
 
