@@ -15,7 +15,7 @@ public static class BallroomPeople
         { Beard = BeardStyle.Beard, Mood = Laugh };
     public static readonly CastMember Philippa = new("Philippa", Woman, Espresso, Afro, Black, Gown.In(0xff9fb8), PartyShoes, StarTiara);
     public static readonly CastMember Leonora =
-        new("Leonora", Woman, Porcelain, Waves, Silver, Gown.In(0x5cc2b0), PartyShoes, FeatherMask);
+        new("Leonora", Woman, Peach, Waves, Silver, Gown.In(0x5cc2b0), PartyShoes, FeatherMask);
     public static readonly CastMember Evander =
         new("Evander", Boy, Porcelain, Short, Blond, Jeans.In(0x3b4a8c), CourtCoat.In(0x57b8a6), PartyShoes, PrincesCrown) { Mood = Laugh };
     public static readonly CastMember Seraphina =
