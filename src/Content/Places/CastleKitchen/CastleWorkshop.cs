@@ -22,6 +22,7 @@ internal static class CastleWorkshop
         room.AddFabrics();
         room.AddDolls();
         room.AddDressmakers();
+        room.AddOddments();
     }
 
     private static void AddFabrics(this Stage room)
@@ -56,9 +57,19 @@ internal static class CastleWorkshop
         form.Put(DressForm);
         form.TouchArea(0, -120, 110, 230).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Cushion);
 
-        Piece stool = room.Stand("Stool", 3930, 638, shadow: 50);
+        Piece stool = room.Stand("Stool", 3985, 638, shadow: 50);
         stool.Put(Stool).Answers(Sounds.Tap.Wood);
         stool.Seat(0, -82).Person(_nell).Holds(Toy.Loose(Icons.Thread, Stuff.Wood, high: 40));
-        room.Person(_rosalind, 3640, 730);
+        room.Person(_rosalind, 3800, 728);
+    }
+
+    private static void AddOddments(this Stage room)
+    {
+        room.Toy(Icons.Yarn, Stuff.Cloth, 2870, 738, high: 40).Rolls();
+        room.Toy(Icons.SafetyPin, Stuff.Metal, 2980, 740, high: 36).Turned(24);
+        room.Toy(Icons.Socks, Stuff.Cloth, 3090, 738, high: 46).Hangs();
+        room.Toy(Icons.Ribbon, Stuff.Cloth, 3210, 740, high: 40).Hangs();
+        room.Toy(Icons.WomansHat, Stuff.Cloth, 3330, 738, high: 40).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 3460, 736, high: 62).Doll();
     }
 }
