@@ -14,7 +14,7 @@ public static class CastleKitchenPeople
     public static readonly CastMember Petronella =
         new("Petronella", Woman, Caramel, Bun, Black, Skirt.In(0x8d65c5), CookJacket, Apron.In(0xf8749f));
     public static readonly CastMember Fenna =
-        new("Fenna", Girl, Espresso, Puffs, Chestnut, Jeans, Tee.In(0xff8fae)) { Mood = Laugh };
+        new("Fenna", Girl, Espresso, Pigtails, Black, Jeans, Tee.In(0xff8fae)) { Mood = Laugh };
     public static readonly CastMember Tobias =
         new("Tobias", Boy, Honey, Crop, Black, Jeans, Tee.In(0xffc94d), Sneakers) { Mood = Laugh };
     public static readonly CastMember Yusuf =
