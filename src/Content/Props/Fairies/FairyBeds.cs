@@ -21,7 +21,7 @@ public static class FairyBeds
     public static Holder AddMatchboxBed(this Piece shelf, float x, float y)
     {
         Piece box = shelf.Thing("Matchbox bed", x, y).Layers(MatchboxBedBack);
-        Holder berth = new Holder(box.Thing("Bed", 4, -32), Board.Box(0, -30, 190, 150), SocketTagValues.AREA_PET_SLEEPING)
+        Holder berth = new Holder(box.Thing("Bed", 24, -62), Board.Box(0, -30, 190, 150), SocketTagValues.AREA_PET_SLEEPING)
             .Sounding(Sounds.Handle.Sit);
         box.Put(MatchboxBedFront).Pressed().Wobbles().Sounds(Sounds.Toy.Rattle);
         return berth;

@@ -14,7 +14,7 @@ public static class KnittingSpiders
     /// <summary>What fits a millipede's feet.</summary>
     internal static readonly Asset<SocketTag> Feet = SocketTagValues.DefineTag("MILLIPEDE_FOOT");
 
-    private const string WOOL = "Spider's wool", BALL = "Spider's ball of wool";
+    private const string WOOL = "Spider's wool", BALL = "Spider's ball of wool", LAST_RING = "Spider's last ring";
     private const float KNITS_FOR = 1.1f, NEEDLES = 0.12f; // seconds; for each picture
     private const float THREAD = 100, THICKNESS = 4.6f;    // pixels
 
@@ -26,9 +26,9 @@ public static class KnittingSpiders
         Toy.Template("Teal sock", () => NewSock(SockTeal)), Toy.Template("Lilac sock", () => NewSock(SockLilac)),
     ];
 
-    /// <summary>The ball may have been in another place meanwhile.</summary>
+    /// <summary>The ball may be in another place, or have been there meanwhile: then her wool ends at its last ring.</summary>
     private static readonly Fitting _tied = new(WOOL, props =>
-        props.Find<CorvelleTwoFollowObject>(WOOL).Follower = props.Has(BALL) ? props.Find<Transform>(BALL) : null);
+        props.Find<CorvelleTwoFollowObject>(WOOL).Follower = props.Find<Transform>(props.Has(BALL) ? BALL : LAST_RING));
 
     public static Toy NewSock(Picture look) => Toy.Loose(look, Stuff.Cloth).Tagged(Feet).Hangs();
 
@@ -52,6 +52,7 @@ public static class KnittingSpiders
         Piece yarn = room.Thing("Yarn");
         List<Piece> points = [paw];
         foreach ((float ringX, float ringY) in rings) points.Add(yarn.Put(WoolRing, ringX, ringY).Joint("Eye", 0, 6));
+        points[^1].Marked(LAST_RING);
         Piece end = yarn.Thing(WOOL).Marked(WOOL);
         LineRenderer line = end.Add<LineRenderer>();
         (line.StartColor, line.EndColor) = (_colour, _colour);
