@@ -56,6 +56,7 @@ public static class KnittingSpiders
         Piece end = yarn.Thing(WOOL).Marked(WOOL);
         LineRenderer line = end.Add<LineRenderer>();
         (line.StartColor, line.EndColor) = (_colour, _colour);
+        end.Add<FlatLightLine>();
         CorvelleTwoFollowObject follow = end.Add<CorvelleTwoFollowObject>();
         (follow.Follower, follow.OffsetTop, follow.lineWidth) = (wool.Transform, Board.Offset(0, -30), Board.Units(THICKNESS));
         follow.stringElements = [.. points.Select(point => point.GameObject), end.GameObject];

@@ -17,8 +17,12 @@ public partial class CorvelleSecondFairyStore
     [
         .. GetAllEdgeColliders().Select(surface => surface.GameObject).Distinct()
             .SelectMany(surface => surface.GetComponentsBelow<Draggable>())
-            .Where(item => item.GetComponent<LumaretGlisk>() is null && item is { IsInHand: false, ignoreGravity: false } && !IsHeld(item)),
+            .Where(item => IsLoose(item) && !IsHeld(item) && item.GetComponent<LumaretGlisk>() is null),
     ];
+
+    // Who has eaten a magic sweet may float already.
+    private static bool IsLoose(Draggable item) =>
+        item is { IsInHand: false, ignoreGravity: false } && item.draggableRigidbody2D.OrNone() is { IsSimulated: true };
 
     private static bool IsHeld(Draggable item) => item.Transform.Parent is { } holder &&
         (holder.GetComponentAbove<SocketBase>() is not null || holder.GetComponentAbove<Draggable>() is not null);
@@ -76,7 +80,8 @@ public partial class CorvelleSecondFairyStore
     }
 
     /// <summary>Used up, or taken by something else than a finger.</summary>
-    private static bool IsGone(Draggable item) => item == null || item.Transform.Parent?.GetComponent<PlacementCollider>() is null;
+    private static bool IsGone(Draggable item) =>
+        item == null || !item.GameObject.IsActiveInHierarchy || item.Transform.Parent?.GetComponent<PlacementCollider>() is null;
 
     private void Draggable_onPointerDown(DownInputData press)
     {

@@ -48,23 +48,28 @@ public sealed partial class CorvelleSecondFairyStore : Prop
     private List<Vector2> GenerateRoad(Transform fairy)
     {
         List<Vector2> road = WanderingRoad.Generate(fairy.PositionXY, WANDERS, minMaxX, minMaxY);
-        fairy.GetRequiredComponent<LineRenderer>().SetPoints([.. road.Select(point => point.WithZ(0))]);
+        SetLineRendererToPoints(fairy, road);
         return road;
     }
 
+    private static void SetLineRendererToPoints(Transform fairy, List<Vector2> points) =>
+        fairy.GetRequiredComponent<LineRenderer>().SetPoints([.. points.Select(point => point.WithZ(0))]);
+
     private IEnumerator FlyAnimation(Transform fairy, List<Vector2> points)
     {
+        float left = 0;
         foreach (Vector2 end in points)
         {
             Vector2 begin = fairy.PositionXY;
             fairy.LocalScale = new Vector3(begin.X < end.X ? -1 : 1, 1, 1);
-            for (float left = SECONDS_A_STRETCH; left > 0;)
+            for (left += SECONDS_A_STRETCH; left > 0;)
             {
                 yield return Wait.NextFrame;
                 left -= Time.Delta;
                 fairy.Position = Vector2.Lerp(begin, end, Maths.Clamp01(1 - left / SECONDS_A_STRETCH)).WithZ(0);
             }
         }
+        fairy.PositionXY = points[^1];
         EndFlight();
     }
 

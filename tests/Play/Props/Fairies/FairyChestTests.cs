@@ -49,7 +49,9 @@ public class FairyChestTests() : PropTest(Bench)
         }
         Assert.Equal(("Mum", "Basket"), (Toy("rose").GetComponentAbove<CharacterController>()!.Name, Toy("red-apple").Transform.Parent!.GetComponentAbove<Draggable>()!.Name));
 
-        PassUntil(() => IsShut, atMost: FLIES_FOR);
+        Pass(FLIES_FOR - 12);
+        Assert.False(IsShut);
+        PassUntil(() => IsShut, atMost: 5);
         Pass(1.5f);
         foreach ((string name, Vector2 place) in before) AssertNear(place, Toy(name).Transform.PositionXY, within: 0.12f);
         Assert.True(Who("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
