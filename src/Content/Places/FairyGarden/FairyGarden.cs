@@ -29,7 +29,7 @@ public sealed class FairyGarden : Place
         scenery.AddHeavens(sunX: 800, sunY: 84);
         scenery.Along(Wood, Meadow);
         scenery.Put(Pictures.FairyGarden.Stream, FairyGardenWater.BRIDGE, Board.FLOOR_LINE + 4);
-        scenery.Put(MushroomRed, 244, 604);
+        AddFairysHouse(scenery, 244, 604);
         scenery.AddFireflies();
     }
 
@@ -45,5 +45,13 @@ public sealed class FairyGarden : Place
         room.AddBlueButterfly((560, 430), (740, 440), (980, 330));
         room.AddYellowButterfly((1390, 600), (1640, 270), (2040, 560));
         room.AddFairyGardenThings();
+    }
+
+    /// <summary>Somebody is at home in the evening.</summary>
+    private static void AddFairysHouse(Backdrop scenery, float x, float y)
+    {
+        Piece mushroom = scenery.Thing("Red mushroom", x, y).Layers(MushroomRed).BeyondLamps();
+        mushroom.AllNight().Shows(mushroom.Light(84, -155, size: 0.4f));
+        mushroom.TouchArea(0, -340, 330, 110).Tapped().Wobbles().Sounds(Sounds.Tap.Spring).Puffs(Puff.Sparkles, 0, -420);
     }
 }

@@ -15,8 +15,8 @@ internal static class FairyGardenHomes
         leaf.Toy(Icons.YoYo, Stuff.Wood, 60, high: 40);
         leaf.Toy(Icons.Socks, Stuff.Cloth, -20, high: 44);
         (Holder rear, Holder front) = AddSnailBus(room, 3820, 606);
-        rear.Person(FairyGardenPeople.Heath);
-        front.Person(FairyGardenPeople.Briar);
+        rear.Person(FairyGardenPeople.Briar);
+        front.Person(FairyGardenPeople.Heath);
     }
 
     private static void AddCupboard(Stage room, float x, float y)

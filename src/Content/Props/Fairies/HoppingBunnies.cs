@@ -21,7 +21,7 @@ public static class HoppingBunnies
             Trick("BunnyAnimation2", HOP, (BunnyCrouch, 0.16f, HOP, 0), (BunnyStretch, 0.1f, HOP, 0.1f), (BunnyJump, 0.24f, HOP, 1),
                 (BunnyJump, 0.2f, HOP, 0.1f), (BunnyStretch, 0.14f, HOP, 0), (BunnySit, 0.1f, HOP, 0)),
             Trick("BunnyAnimation3", HOP, (BunnyCrouch, 0.16f, HOP, 0), (BunnyBall, 0.24f, HOP / 2, 0.5f), (BunnyBall, 0.24f, 0, 0),
-                (BunnyLand, 0.12f, 0, 0), (BunnySit, 0.1f, 0, 0)).Angle(BODY, (0, 0), (0.16f, 0), (0.64f, 360, Ease.Linear)),
+                (BunnyLand, 0.12f, 0, 0), (BunnySit, 0.1f, 0, 0)),
             Trick("BunnyAnimation4", 0, [.. Enumerable.Range(0, 6).Select(step =>
                 (step % 2 == 0 ? BunnyDanceLeft : BunnyDanceRight, 0.2f, 0f, 0f)), (BunnySit, 0.1f, 0, 0)]),
             Trick("BunnyAnimation5", 0, (BunnyStretch, 0.3f, 0, 0), (BunnyWave1, 0.22f, 0, 0), (BunnyWave2, 0.22f, 0, 0),
@@ -47,9 +47,9 @@ public static class HoppingBunnies
     /// <param name="poses">Each with its picture, its seconds, and where it is after these.</param>
     private static AnimationClip Trick(string name, float x, params (Picture Look, float Seconds, float X, float Height)[] poses)
     {
-        float time = 0, standing = Board.Units(MIDDLE);
+        float time = 0, turned = 0, standing = Board.Units(MIDDLE);
         List<Key<Vector2>> ways = [(0, new Vector2(x, 0))];
-        List<Key<float>> heights = [(0, standing)];
+        List<Key<float>> heights = [(0, standing)], turns = [(0, 0)];
         List<Key<Sprite?>> looks = [];
         foreach ((Picture look, float seconds, float to, float height) in poses)
         {
@@ -57,8 +57,10 @@ public static class HoppingBunnies
             time += seconds;
             ways.Add((time, new Vector2(to, 0), Ease.Linear));
             heights.Add((time, standing + height));
+            if (look == BunnyBall) turned += 180; // rolled up, it turns over
+            turns.Add((time, turned, Ease.Linear));
         }
-        AnimationClip trick = new AnimationClip(name).Position("", [.. ways]).Y(BODY, [.. heights]).Sprite(LOOK, [.. looks]);
-        return name.EndsWith('3') ? trick : trick.Angle(BODY, (0, 0));
+        return new AnimationClip(name)
+            .Position("", [.. ways]).Y(BODY, [.. heights]).Angle(BODY, [.. turns]).Sprite(LOOK, [.. looks]);
     }
 }
