@@ -22,10 +22,10 @@ internal static class WayToTheFair
     /// <summary>What those who come from the fair have lost on their way home.</summary>
     public static void AddWhatFellAtTheGate(this Stage room, float gate)
     {
-        room.Food(Icons.Waffle, gate - 190, 742, high: 44);
+        room.Food(Icons.Popcorn, gate - 190, 742, high: 58);
         room.Toy(TicketCarousel, Stuff.Paper, gate - 90, 738).Leaning(-8).Tapped.Spins();
         room.Take(FairStalls.NewBalloon(BalloonHeart), gate - 200, 640);
-        room.Food(Icons.Lollipop, gate + 70, 744, high: 54);
+        room.Food(Icons.Doughnut, gate + 70, 744, high: 40);
         room.Toy(PlushMouse, Stuff.Plush, gate + 150, 740).Doll().Says(Sounds.Animal.Mouse).Tapped.Hops();
     }
 }
