@@ -23,7 +23,8 @@ public static partial class Sounds
 
         /// <summary>The big wheel goes round: a soft hum, and a click at each spoke.</summary>
         public static readonly SoundAsset Wheel = Loop("fair/wheel", 3.2, t => t
-            .Drone(98, 0.25, Timbre.Round, new(0.625, 0.3)).Repeat(4, 0.8, turn => t.Knock(turn % 2 == 0 ? 320 : 270, 0.35)), Loudness.Faint);
+            .Drone(98, 0.25, Timbre.Round, new(0.625, 0.3))
+            .Repeat(4, 0.8, turn => t.Knock(turn % 2 == 0 ? 320 : 270, 0.35)), Loudness.Faint);
 
         /// <summary>The pins of the lucky wheel pass its pointer, ever slower.</summary>
         public static readonly SoundAsset LuckyWheel = Once("fair/lucky-wheel", 2.6, t =>

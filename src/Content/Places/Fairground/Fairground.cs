@@ -24,7 +24,10 @@ public sealed class Fairground : Place
         new(Playground.Definition, GATE, 560, gate => gate.Layers(Gate, GateDoorLeft, GateDoorRight)) { ArrowHeight = 328 },
         new(Ballroom.Definition, KEEP - 96, 566, door => door.Layers(KeepDoorRoseOpen)) { ArrowHeight = 256 },
         new(CastleKitchen.Definition, KEEP + 96, 566, door => door.Layers(KeepDoorBlueOpen)) { ArrowHeight = 256 },
-        new(Stable.Definition, STABLE, 566, door => door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame)) { ArrowHeight = 388 },
+        new(Stable.Definition, STABLE, 566, door => door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame))
+        {
+            ArrowHeight = 388,
+        },
     ];
 
     protected override void Paint(Backdrop scenery)

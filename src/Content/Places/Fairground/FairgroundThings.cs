@@ -7,13 +7,14 @@ namespace Content;
 /// <summary>The castle's front, and what one finds and wins at its fair.</summary>
 internal static class FairgroundThings
 {
-    /// <summary>The castle, by the middle of its threshold. Its windows are lit at night, and somebody lives behind one.</summary>
+    /// <summary>The castle, by the middle of its threshold. Somebody lives behind one of its windows.</summary>
     public static void AddKeep(this Backdrop scenery, float x, float y)
     {
         Piece keep = scenery.Thing("Keep", x, y).BeyondLamps().Layers(Keep);
-        Piece cat = keep.Thing("Cat at the window", 0, -420);
+        Piece cat = keep.Thing("Cat at the window", 0, -334);
         cat.Put(Icons.CatFace).High(46);
-        keep.Thing("Window", 0, -420).TouchArea(0, 0, 90, 110).Pressed().Flashes(cat, 1.6f).Wobbles(cat).Sounds(Sounds.Animal.Cat);
+        keep.Thing("Window", 0, -334).TouchArea(0, 0, 80, 100).Pressed()
+            .Flashes(cat, 1.6f).Wobbles(cat).Sounds(Sounds.Animal.Cat);
     }
 
     public static void AddPuppets(this Surface stage)
@@ -65,7 +66,8 @@ internal static class FairgroundThings
         room.Puppet(PuppetKnight1, PuppetKnight2, Sounds.Fair.Knight, 2596, 742);
         room.Toy(Icons.YoYo, Stuff.Wood, 2130, 740, high: 40).Says(Sounds.Tap.Spin).Tapped.Hops(height: 60);
         room.Toy(Icons.Kite, Stuff.Cloth, 2800, 738, high: 56).Says(Sounds.Handle.Throw).Tapped.Hops(height: 160, seconds: 1.4f);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 2900, 738, high: 46).Bouncy().Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 2900, 738, high: 46).Bouncy()
+            .Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
         room.Pet(Species.Cat, 2690, 744);
         room.Toy(Icons.Maracas, Stuff.Wood, 3270, 740, high: 50).Says(Sounds.Play.Maracas).Tapped.Puffs(Puff.Notes, 0, -40);
         room.Food(Icons.FrenchFries, 3360, 738, high: 50);

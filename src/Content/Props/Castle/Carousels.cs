@@ -12,7 +12,8 @@ public static class Carousels
     private const int LAMPS = 11;
     private const float LAMPS_APART = 62, POLES_APART = 205, LOW = -116, BOB = 60; // pixels
 
-    private static readonly Color[] _colours = [Color.Hex(0xffe27a), Color.Hex(0xff9fc4), Color.Hex(0x9fe0f5), Color.Hex(0xb8f0a0)];
+    private static readonly Color[] _colours =
+        [Color.Hex(0xffe27a), Color.Hex(0xff9fc4), Color.Hex(0x9fe0f5), Color.Hex(0xb8f0a0)];
 
     private static readonly Fitting _running = Fitting.Of<CorvelleThreeHinta>(CAROUSEL, (carousel, props) =>
     {
@@ -27,7 +28,8 @@ public static class Carousels
     /// <param name="button">Where the post of its button stands.</param>
     public static Holder[] AddCarousel(this Stage room, float x, float y, (float X, float Y) button)
     {
-        Piece carousel = room.Stand(CAROUSEL, x, y, shadow: 300).Marked(CAROUSEL).BeyondLamps().Layers(CarouselBase, CarouselDrum);
+        Piece carousel = room.Stand(CAROUSEL, x, y, shadow: 300).Marked(CAROUSEL).BeyondLamps();
+        carousel.Layers(CarouselBase, CarouselDrum);
         carousel.Thing("Tune").Marked(TUNE).Player(Sounds.Fair.Carousel);
 
         // The seats' heights count from one bob below their lowest point.

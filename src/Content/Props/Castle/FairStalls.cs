@@ -10,7 +10,8 @@ public static class FairStalls
     private static readonly Bitten _sweets = Bitten.FromAbove(CottonCandyPink, CottonCandyBlue, CandyApple);
 
     private static readonly Asset<GameObject>
-        _pinkCandy = Toy.FoodTemplate("Cotton candy pink", CottonCandyPink), _blueCandy = Toy.FoodTemplate("Cotton candy blue", CottonCandyBlue),
+        _pinkCandy = Toy.FoodTemplate("Cotton candy pink", CottonCandyPink),
+        _blueCandy = Toy.FoodTemplate("Cotton candy blue", CottonCandyBlue),
         _apple = Toy.FoodTemplate("Candy apple", CandyApple), _sweet = Toy.FoodTemplate("Fair's sweet", Icons.Candy, high: 34),
         _lollipop = Toy.FoodTemplate("Fair's lollipop", Icons.Lollipop, high: 54);
 
@@ -64,7 +65,8 @@ public static class FairStalls
     public static void AddBalloonPost(this Stage room, float x, float y)
     {
         Piece post = room.Stand("Balloon post", x, y, shadow: 48);
-        post.Layers(BalloonPost).TouchArea(0, -100, 80, 200).Pressed().Wobbles().Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 0, -200);
+        post.Layers(BalloonPost).TouchArea(0, -100, 80, 200).Pressed().Wobbles()
+            .Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 0, -200);
         post.Tie(-36).Take(NewBalloon(BalloonCrown));
         post.Tie(36).Take(NewBalloon(BalloonHeart));
         post.Tie(0).Take(NewBalloon(BalloonStar));

@@ -2,7 +2,7 @@ using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
 
-/// <summary>A big wheel with five gondolas, which always hang upright, and the button beside it that starts and stops it.</summary>
+/// <summary>A big wheel whose five gondolas always hang upright, and the button beside it that starts and stops it.</summary>
 public static class FerrisWheels
 {
     private const float HUB = -372, RADIUS = 187, A_TURN = 15; // pixels; seconds
@@ -16,7 +16,8 @@ public static class FerrisWheels
 
         Piece post = room.Stand("Ferris wheel's button", button.X, button.Y, shadow: 58).Layers(RidePost);
         Moment pressed = post.Button(WheelButton, WheelButtonPressed, 0, -124).Sounds(Sounds.Switch.Button);
-        Switch turning = post.Switch().Shows(pressed.Owner.Put(WheelButtonLit).Glowing()).Loops(Sounds.Fair.Wheel).Spins(wheel, A_TURN);
+        Piece lit = pressed.Owner.Put(WheelButtonLit).Glowing();
+        Switch turning = post.Switch().Shows(lit).Loops(Sounds.Fair.Wheel).Spins(wheel, A_TURN);
         pressed.Flips(turning);
         stand.TouchArea(0, HUB, 90, 90).Pressed().Sounds(Sounds.Tap.Spin).Flips(turning);
 

@@ -11,7 +11,10 @@ public static class HelterSkelters
 
     // In pixels from the tower's foot, and when it gets there, as a share of the ride.
     private static readonly (float Time, float X, float Y)[] _way =
-        [(0, -112, -186), (0.16f, 0, -166), (0.3f, 112, -138), (0.55f, -134, -70), (0.73f, 0, -44), (0.92f, 176, -38), (1, 250, -14)];
+    [
+        (0, -112, -186), (0.16f, 0, -166), (0.3f, 112, -138),
+        (0.55f, -134, -70), (0.73f, 0, -44), (0.92f, 176, -38), (1, 250, -14),
+    ];
 
     /// <returns>Where people stand at the top.</returns>
     public static Surface AddHelterSkelter(this Stage room, float x, float y)
@@ -31,8 +34,9 @@ public static class HelterSkelters
         Piece mat = tower.Thing("Mat", startX, startY).Layers(SlideMat);
         SortingGroup depth = mat.Own<SortingGroup>();
         depth.SortingOrder = IN_FRONT;
-        Holder rider = new Holder(mat.Thing("Rider", 0, -8), Board.Box(0, -50, 150, 240), [.. Tags.Sitting, SocketTagValues.SHELF])
-            .Choosy().Sounding(Sounds.Handle.Sit);
+        Piece point = mat.Thing("Rider", 0, -8);
+        Holder rider = new Holder(point, Board.Box(0, -50, 150, 240), [.. Tags.Sitting, SocketTagValues.SHELF]).Choosy()
+            .Sounding(Sounds.Handle.Sit);
 
         ActionTransformCurves ride = mat.Add<ActionTransformCurves>();
         (ride.target, ride.property) = (mat.Transform, new ActionBasicProperty(DOWN, 0, 0));
@@ -45,8 +49,8 @@ public static class HelterSkelters
                 value = mat.Transform.LocalXY + Board.Offset(endX - startX, endY - startY),
                 curveExecute = new()
                 {
-                    curveX = AnimationCurve.Through([.. _way.Select(point => (point.Time, (point.X - startX) / (endX - startX)))]),
-                    curveY = AnimationCurve.Through([.. _way.Select(point => (point.Time, (point.Y - startY) / (endY - startY)))]),
+                    curveX = AnimationCurve.Through([.. _way.Select(at => (at.Time, (at.X - startX) / (endX - startX)))]),
+                    curveY = AnimationCurve.Through([.. _way.Select(at => (at.Time, (at.Y - startY) / (endY - startY)))]),
                 },
             },
         ];

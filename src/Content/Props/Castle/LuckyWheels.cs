@@ -37,7 +37,8 @@ public static class LuckyWheels
         {
             Switch won = stand.Switch();
             won.TurnedOn.Puffs(prize, 0, -300).Sounds(fanfare).TurnsOff(won);
-            luck.AddCase(When.Member((DataHolderFloat it) => it.currentIndex).OfSource.Is(field)).executeEvents.Wire(won.State.Execute);
+            luck.AddCase(When.Member((DataHolderFloat it) => it.currentIndex).OfSource.Is(field))
+                .executeEvents.Wire(won.State.Execute);
         }
     }
 }
