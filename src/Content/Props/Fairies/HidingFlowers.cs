@@ -24,7 +24,7 @@ public static class HidingFlowers
         ];
 
         Piece hidden = room.Thing("Hidden fairy", x + spacing, y + BLOOM).Marked(HIDDEN);
-        Toy fairy = room.Fairy(x + spacing, y + BLOOM);
+        Toy fairy = room.Fairy(x + spacing, y + BLOOM, dress: 3);
         fairy.Transform.SetParent(hidden.Transform);
         fairy.Root.Named("Found fairy").Hidden();
 

@@ -54,9 +54,10 @@ public static class LittleFairies
     };
 
     /// <summary>Adds a fairy who flies there, and belongs to nobody.</summary>
-    public static Toy Fairy(this ToyHolder room, float x = 0, float y = 0)
+    /// <param name="dress">The number of its colour.</param>
+    public static Toy Fairy(this ToyHolder room, float x = 0, float y = 0, int dress = 2)
     {
-        Toy fairy = NewFairy("Fairy", _colours[2]);
+        Toy fairy = NewFairy("Fairy", _colours[dress]);
         fairy.Root.Own<LumaretGlisk>().wasFlying = true;
         return room.Take(fairy, x, y).StandingOn(0);
     }
