@@ -1,6 +1,7 @@
 using Content;
 using Framework.Custom;
 using Framework.Extensions;
+using Framework.UI;
 
 namespace Play;
 
@@ -35,6 +36,15 @@ public class StableTests() : PlaceTest(Stable.Definition)
         finger.MoveTo(away).Up();
         Pass(1.5f);
         Assert.False(IsDoorOpen);
+
+        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+        strip.Show(Array.IndexOf(MenuCharacterBase.keys, "Female Adult"), force: false);
+        Pass(3);
+        Vector2 guest = Scenes.FindComponents<MenuCharacterElement>()
+            .First(picture => picture.character.GameObject.Scene != Who("Hamish").GameObject.Scene).Transform.PositionXY;
+        FingerDown(guest).MoveTo(guest + Vector2.UnitY).MoveTo(Here.Place.Point(470, 600), frames: 5);
+        AssertStaysIn(Stable.Definition, seconds: 3);
+        Assert.True(IsDoorOpen);
     }
 
     [Fact]
@@ -118,18 +128,29 @@ public class StableTests() : PlaceTest(Stable.Definition)
     }
 
     [Fact]
-    public void The_tree_sheds_leaves_wherever_it_is_tapped()
+    public void The_tree_sheds_leaves_wherever_it_is_touched()
     {
-        ParticleSystem? leaves = null;
-        foreach ((float x, float y) in ((float, float)[])[(3060, 240), (3160, 330)])
+        foreach (Vector2 spot in (Vector2[])[Here.Place.Point(3060, 240), Here.Place.Point(3160, 330)])
         {
-            LookAt(Here.Place.Point(x, y).X);
-            Tap(Here.Place.Point(x, y));
-            Tick();
-            leaves ??= Part<CorvelleThreeTreeParticle>("Shedding tree").GetComponentBelow<ParticleSystem>();
-            Assert.Equal((Here.Place.Point(x, y), true), (leaves!.Transform.PositionXY, leaves.IsEmitting || leaves.ParticleCount > 0));
+            LookAt(spot);
+            Finger finger = FingerDown(spot);
+            Tick(2);
+            ParticleSystem leaves = Part<CorvelleThreeTreeParticle>("Shedding tree").GetComponentBelow<ParticleSystem>()!;
+            Assert.Equal((spot, true), (leaves.Transform.PositionXY, leaves.ParticleCount > 0));
+            finger.Up();
             Pass(0.3f);
         }
+    }
+
+    [Fact]
+    public void It_rains_in_the_garden_and_not_in_the_stable()
+    {
+        Sky.ChangeWeather((int)WeatherState.rain);
+        Pass(1);
+        Assert.All(
+            Sky.weatherController!.rainParticles.Where(strip => strip.IsActiveAndEnabled),
+            strip => Assert.True(strip.Transform.X > Board.Units(Stable.END)));
+        Assert.Contains(Sky.weatherController.rainParticles, strip => strip.GetComponent<ParticleSystem>()!.ParticleCount > 0);
     }
 
     [Fact]

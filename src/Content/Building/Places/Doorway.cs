@@ -18,6 +18,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>How far its arrow is turned from pointing right, clockwise: 90 for stairs that lead down.</summary>
     public float ArrowTurn { get; init; }
 
+    /// <summary>What is carried goes through only at the arrow: whoever is held before the door stays here.</summary>
+    public bool LetsPeopleStay { get; init; }
+
     /// <summary>What is seen through it, if it stands open to the outdoors.</summary>
     public Outlook? View { get; init; }
 
@@ -84,6 +87,10 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
         RoomNavigatorWithPosition navigator = AddArrow(door.Thing($"To {To.Name}", 0, -ArrowHeight - 2));
         (navigator.goToRoom, navigator.startLocationXPosition) = (To, To.Place.Point(back.X, back.Y).X);
+        if (!LetsPeopleStay) return;
+
+        float below = ArrowHeight - ABOVE_ARROW - ABOVE_THRESHOLD;
+        door.Thing("Leaves").TouchArea(0, -ABOVE_THRESHOLD - below / 2, TOUCH_WIDTH, below).Tapped().Does(navigator.LoadRoom);
     }
 
     private static Piece[] PutView(Piece view, Picture sign) =>
@@ -96,10 +103,10 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         flap.TouchArea(0, -52, 76, 72).Pressed().Flashes(open, seconds: 1.2f).Wobbles(open).Sounds(Sounds.Animal.Cat);
     }
 
-    // The whole door takes the finger, not only the arrow.
+    // The whole door takes the finger, not only the arrow; and what is carried, unless that may stay.
     private RoomNavigatorWithPosition AddArrow(Piece button)
     {
-        float height = ArrowHeight + ABOVE_ARROW - ABOVE_THRESHOLD;
+        float height = LetsPeopleStay ? 2 * ABOVE_ARROW : ArrowHeight + ABOVE_ARROW - ABOVE_THRESHOLD;
         button.Glowing().TouchArea(0, height / 2 - ABOVE_ARROW, TOUCH_WIDTH, height);
         return button.LeadsOn<RoomNavigatorWithPosition>(turned: ArrowTurn);
     }

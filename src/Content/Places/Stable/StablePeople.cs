@@ -15,7 +15,7 @@ public static class StablePeople
         new("Percival", Man, Caramel, Curls, Silver, Jeans.In(0x5f83dc), Tee.In(0xfff3df), GardenGloves, StrawHat)
         { Beard = BeardStyle.Moustache };
     public static readonly CastMember Rosalie =
-        new("Rosalie", Girl, Espresso, Puffs, Chestnut, Dress.In(0xffd45e), PartyShoes) { Mood = Laugh };
+        new("Rosalie", Girl, Espresso, Waves, Black, Dress.In(0xffd45e), PartyShoes) { Mood = Laugh };
     public static readonly CastMember Hamish =
         new("Hamish", Boy, Peach, Curls, Chestnut, Jeans.In(0x5b7fc7), Tee.In(0x7fb7e6), RainBoots) { Mood = Laugh };
     public static readonly CastMember Dagny =

@@ -9,18 +9,19 @@ public static class HedgeMazes
     public static Holder[] AddHedgeMaze(this Stage room, float x, float y)
     {
         Piece maze = room.Stand("Hedge maze", x, y, shadow: 330).BeyondLamps().SnowCap(-330, -60, -286).SnowCap(40, 330, -286);
-        maze.AddHedge(Maze1, -62, Icons.Owl, 180, -210);
+        maze.AddHedge(Maze1, -62, Icons.Owl, 180, -214);
         maze.Thing("Flag", -10, -178).Layers(MazeFlag).Pressed().Swings(degrees: 20).Sounds(Sounds.Gift.Collect);
         Holder[] behind = [maze.Footing(-170, -40), maze.Footing(20, -40)];
-        maze.AddHedge(Maze2, -34, Icons.Rabbit, -270, -130);
+        maze.AddHedge(Maze2, -34, Icons.Rabbit, 60, -142);
         Holder[] before = [maze.Footing(-70, -12), maze.Footing(180, -12)];
-        maze.AddHedge(Maze3, 0, Icons.Hedgehog, 240, -64);
+        maze.AddHedge(Maze3, 0, Icons.Hedgehog, 270, -74);
         return [.. behind, .. before];
     }
 
-    private static void AddHedge(this Piece maze, Picture hedge, float y, Picture dweller, float dwellerX, float top)
+    /// <param name="top">Of the hedge, from its foot.</param>
+    private static void AddHedge(this Piece maze, Picture hedge, float y, Picture dweller, float x, float top)
     {
-        Piece row = maze.Thing(hedge.Value.Name, 0, y), animal = row.Put(dweller, dwellerX, top - y + 40).High(64);
-        row.Put(hedge).Pressed().Wobbles(row).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, dwellerX, top - y).Peeks(animal, 0, -44);
+        Piece row = maze.Thing(hedge.Value.Name, 0, y), animal = row.Put(dweller, x, top + 40).High(64);
+        row.Put(hedge).Pressed().Wobbles(row).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, x, top).Peeks(animal, 0, -64);
     }
 }

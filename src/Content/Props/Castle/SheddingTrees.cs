@@ -3,7 +3,7 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>A tree in bloom. It sways at a touch, and sheds leaves wherever it is tapped.</summary>
+/// <summary>A tree in bloom. At a touch it sways, and sheds leaves there.</summary>
 public static class SheddingTrees
 {
     private const string TREE = "Shedding tree";
@@ -25,8 +25,8 @@ public static class SheddingTrees
     public static void AddSheddingTree(this Stage room, float x, float y)
     {
         Piece tree = room.Stand(TREE, x, y, shadow: 46).BeyondLamps().Marked(TREE);
-        _leaves.AddTo(tree.Thing("Leaves").Unmeasured()).autoCreate = true;
         Piece look = tree.Thing("Look").Layers(Tree);
+        _leaves.AddTo(tree.Thing("Leaves").Unmeasured()).autoCreate = true;
         tree.TouchArea(0, -340, 320, 270).Pressed().Swings(look, degrees: 2).Sounds(Sounds.Tap.Rustle);
     }
 }

@@ -14,12 +14,9 @@ public partial class Prop
     }
 
     /// <summary>A quick press has ended.</summary>
-    protected Action WhenTapped(Clickable? button, Action answer) => WhenTapped(button, _ => answer());
-
-    /// <summary>Told where the finger was.</summary>
-    protected Action WhenTapped(Clickable? button, Action<Vector2> answer)
+    protected Action WhenTapped(Clickable? button, Action answer)
     {
-        void Answer(UpInputData tap) => answer(tap.worldPosition);
+        void Answer(UpInputData tap) => answer();
         button?.onPointerTap += Answer;
         return WhenGone(() => button?.onPointerTap -= Answer);
     }
