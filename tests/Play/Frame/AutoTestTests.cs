@@ -10,13 +10,13 @@ public class AutoTestTests : PlayTest
     [Theory, InlineData(AutoTestUI.NavigationType.RoomManager), InlineData(AutoTestUI.NavigationType.RoomNavigators)]
     public void A_pass_sees_each_room_takes_a_gift_and_keeps_the_world_that_it_makes_new(AutoTestUI.NavigationType way)
     {
-        // The play button leads to the room that was played last, which is also the next of the list.
-        GoTo(LivingRoom.Definition);
+        // The play button leads to the room that was played last, which is also the next of the list, and has a way to itself.
+        GoTo(Street.Definition);
         GoTo(MainMenu.Definition);
         string[] saved = Directory.GetFiles(Saves.GetRoomsPath());
         Assert.NotEmpty(saved);
 
-        Start(way, MainMenu.Definition, LivingRoom.Definition, Kitchen.Definition, Street.Definition);
+        Start(way, MainMenu.Definition, Street.Definition, LivingRoom.Definition, Kitchen.Definition);
         PassUntil(() => Printed.Any(line => line.Contains("All tests completed!")), atMost: 120);
         Assert.Matches("Unique rooms loaded:4 Characters loaded:[1-9][0-9]+ Gift collected:True <<<<<$", Printed.Last());
         Assert.Equal(2, Printed.Count(line => line.Contains("Starting navigation")));

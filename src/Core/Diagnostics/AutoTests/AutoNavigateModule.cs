@@ -56,17 +56,18 @@ public class AutoNavigateModule : AutoTestModule
 
     private void GoOn()
     {
-        if (autoTestUI.navigationType == AutoTestUI.NavigationType.RoomManager) CountCurrentRoom();
+        CountCurrentRoom();
         if (!HasSeenAll) GoToNextRoom();
         else if (_firstRun) StartSecondRun();
         else PrintResults();
     }
 
-    // The play button may have led to the very room that is next in the list. Asked for it, the room manager would do nothing.
+    // The play button may have led to the very room that is next. Asked for it, the room manager would do nothing.
     private void CountCurrentRoom()
     {
-        if (!HasSeenAll && _roomManager!.Rooms[_loadedRoomNames.Count] == _roomManager.CurrentRoom)
-            Remember(_roomManager.CurrentRoom);
+        Room here = _roomManager!.CurrentRoom!;
+        bool goesByList = autoTestUI.navigationType == AutoTestUI.NavigationType.RoomManager;
+        if (!goesByList || (!HasSeenAll && _roomManager.Rooms[_loadedRoomNames.Count] == here)) Remember(here);
     }
 
     private void GoToNextRoom()
@@ -100,11 +101,11 @@ public class AutoNavigateModule : AutoTestModule
     }
 
     private bool LeadsToNewRoom(RoomNavigator door) =>
-        door.GetComponent<Collider2D>() is not { IsEnabled: false } && IsKnown(door.goToRoom)
+        door.GetComponent<Collider2D>() is not { IsEnabled: false } && LeadsAway(door)
         && !_loadedRoomNames.Contains(door.goToRoom!.Name);
 
     private bool LeadsSomewhere(RoomNavigator door) =>
-        door.GetComponent<Collider2D>() is { IsEnabled: true } && IsKnown(door.goToRoom);
+        door.GetComponent<Collider2D>() is { IsEnabled: true } && LeadsAway(door);
 
     private RoomNavigator? FindRandom(List<RoomNavigator> doors)
     {
@@ -118,7 +119,10 @@ public class AutoNavigateModule : AutoTestModule
         return null;
     }
 
-    private bool IsKnown(Room? room) => room != null && _roomManager!.RoomExists(room.Name);
+    // One that is put away with all around it would not answer.
+    private bool LeadsAway(RoomNavigator door) =>
+        door.goToRoom is { } target && target != _roomManager!.CurrentRoom && _roomManager.RoomExists(target.Name)
+        && door.Transform.Parent?.Parent is not { GameObject.IsActiveInHierarchy: false };
 
     private void Remember(Room room)
     {
