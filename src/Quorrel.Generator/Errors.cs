@@ -44,7 +44,7 @@ internal static class Errors
         Define("SAVE010", "Field cannot be saved", "Saved field '{0}' {1}.");
 
     public static readonly DiagnosticDescriptor MissingType =
-        Define("SAVE011", "Type of the table is missing", "'{0}' does not exist yet, or is not marked [Saved].");
+        Define("SAVE011", "Type of the table is missing", "'{0}' does not exist, or is not marked [Saved].");
 
     public static readonly DiagnosticDescriptor UnreadableRow = Define("SAVE012", "Row of the table is unreadable",
         "A row needs a type and a kind, and a field needs a hexadecimal id. Columns are parted by tabs.");

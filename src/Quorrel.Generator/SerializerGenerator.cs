@@ -4,8 +4,7 @@ namespace Quorrel.Generator;
 
 /// <summary>
 /// Writes the save and load code of every type marked <c>[Saved]</c>, and checks the declarations against the table of the
-/// save format where the project has one. With the build property <c>RequireAllSavedTypes</c> it also names every type of
-/// the table that is still missing.
+/// save format where the project has one.
 /// </summary>
 [Generator]
 public sealed class SerializerGenerator : IIncrementalGenerator
@@ -18,8 +17,6 @@ public sealed class SerializerGenerator : IIncrementalGenerator
             .Collect()
             .Select((tables, _) => tables.FirstOrDefault());
         var surroundings = context.CompilationProvider.Combine(table).Select((both, _) => Survey.Of(both.Left, both.Right));
-        var requiresAll = context.AnalyzerConfigOptionsProvider.Select((options, _) =>
-            options.GlobalOptions.TryGetValue("build_property.RequireAllSavedTypes", out var value) && value == "true");
 
         var family = TypesMarked(Symbols.SAVED, context).Combine(TypesMarked(Symbols.SAVED_BY, context))
             .Select((both, _) => new ValueList<SavedType>(both.Left.Concat(both.Right)))
@@ -27,8 +24,7 @@ public sealed class SerializerGenerator : IIncrementalGenerator
             .Select((all, _) => new Family(all.Left.Left, all.Left.Right, all.Right));
 
         context.RegisterSourceOutput(family, Emit);
-        context.RegisterSourceOutput(
-            family.Combine(table).Combine(requiresAll), (output, all) => Check(output, all.Left.Left, all.Left.Right, all.Right));
+        context.RegisterSourceOutput(family.Combine(table), (output, both) => Check(output, both.Left, both.Right));
     }
 
     private static IncrementalValueProvider<ImmutableArray<SavedType>> TypesMarked(
@@ -43,13 +39,9 @@ public sealed class SerializerGenerator : IIncrementalGenerator
         if (family.Types.Count > 0) output.AddSource($"{family.ClassName}.g.cs", new FamilyCode(family).Emit());
     }
 
-    private static void Check(SourceProductionContext output, Family family, FormatTable? table, bool requiresAll)
+    private static void Check(SourceProductionContext output, Family family, FormatTable? table)
     {
         foreach (Diagnostic obstacle in family.Obstacles()) output.ReportDiagnostic(obstacle);
-        if (table is null) return;
-
-        var check = new TableCheck(table, family, output.ReportDiagnostic);
-        check.Run();
-        if (requiresAll) check.ReportMissingTypes();
+        if (table is not null) new TableCheck(table, family, output.ReportDiagnostic).Run();
     }
 }

@@ -1,7 +1,6 @@
 using System.Collections.Immutable;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
-using Microsoft.CodeAnalysis.Diagnostics;
 using Microsoft.CodeAnalysis.Text;
 
 namespace Quorrel.Generator.Tests;
@@ -22,7 +21,7 @@ internal sealed class Build
     private readonly CSharpCompilation _input;
     private readonly GeneratorDriver _driver;
 
-    public Build(string source, string table, bool requireAllTypes = false)
+    public Build(string source, string table)
     {
         _input = CSharpCompilation.Create(
             "Core",
@@ -33,7 +32,6 @@ internal sealed class Build
             .Create(
                 [new SerializerGenerator().AsSourceGenerator()],
                 [new Table(table)],
-                optionsProvider: new Properties(requireAllTypes),
                 driverOptions: new(IncrementalGeneratorOutputKind.None, trackIncrementalGeneratorSteps: true))
             .RunGeneratorsAndUpdateCompilation(_input, out var output, out var errors);
         (Output, FormatErrors) = (output, errors);
@@ -59,23 +57,5 @@ internal sealed class Build
         public override string Path => "SavedFormat.tsv";
 
         public override SourceText GetText(CancellationToken cancellationToken = default) => SourceText.From(text);
-    }
-
-    private sealed class Properties(bool requireAllTypes) : AnalyzerConfigOptionsProvider
-    {
-        public override AnalyzerConfigOptions GlobalOptions { get; } = new Options(requireAllTypes);
-
-        public override AnalyzerConfigOptions GetOptions(SyntaxTree tree) => GlobalOptions;
-
-        public override AnalyzerConfigOptions GetOptions(AdditionalText textFile) => GlobalOptions;
-    }
-
-    private sealed class Options(bool requireAllTypes) : AnalyzerConfigOptions
-    {
-        public override bool TryGetValue(string key, out string value)
-        {
-            value = "true";
-            return requireAllTypes && key == "build_property.RequireAllSavedTypes";
-        }
     }
 }

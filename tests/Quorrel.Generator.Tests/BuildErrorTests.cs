@@ -60,13 +60,10 @@ public class BuildErrorTests
     }
 
     [Theory]
-    [InlineData("public Reel reel;|class Reel", "|class Spool")] // the field's type does not exist yet
-    [InlineData("[Saved] public class Bow", "public class Bow")] // or is an unmarked stand-in
-    [InlineData("[Saved] public class Bow|[Saved] private List", "public class Bow|private List")]
     [InlineData("public Reel reel;", "public Reel reel; [NotSaved] public int wind; private int _gust; public static int all;")]
     [InlineData("public Reel reel;", "public Reel reel; public Vector3[] path; public List<long> at; public System.Type type;")]
     [InlineData("public Reel reel;", "public Reel reel; public System.Action landed; public int[][] grid; public Bounds box;")]
-    public void What_is_not_saved_or_not_there_yet_is_no_error(string from, string to)
+    public void What_is_not_saved_is_no_error(string from, string to)
     {
         var build = new Build(Edit(from, to), Table);
 
@@ -90,15 +87,15 @@ public class BuildErrorTests
     }
 
     [Fact]
-    public void Missing_types_are_listed_on_request_and_leave_their_slots_empty()
+    public void A_type_of_the_table_that_is_missing_or_unmarked_is_an_error_at_its_row()
     {
-        string source = Edit("[Saved] public sealed class Label", "public sealed class Label");
+        string source = Edit("[Saved] public sealed class Label|[Saved] public class Bow", "public sealed class Label|public class Bow");
 
-        Diagnostic error = Assert.Single(new Build(source, Table, requireAllTypes: true).FormatErrors);
+        var errors = new Build(source, Table).FormatErrors.Select(error => $"{error}").ToList();
 
-        Assert.StartsWith("SavedFormat.tsv(7,1): error SAVE011: 'Toys.Label' does not exist yet", $"{error}");
-        Assert.DoesNotContain("serializeDataCache[0]", new Build(source, Table).GeneratedCode);
-        Assert.Contains("tag, serializeDataCache[0]);", new Build(SOURCE, Table).GeneratedCode);
+        Assert.Equal(2, errors.Count);
+        Assert.StartsWith("SavedFormat.tsv(6,1): error SAVE011: 'Toys.Kite+Bow' does not exist", errors[0]);
+        Assert.StartsWith("SavedFormat.tsv(7,1): error SAVE011: 'Toys.Label' does not exist", errors[1]);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public abstract class WholeFormatTest : GameTest
     // The registry is filled once, so this game must be loaded before anything asks for it.
     static WholeFormatTest()
     {
-        WholeFormat = new Build(TableDeclarations.Source(), SavedTable.Text, requireAllTypes: true);
+        WholeFormat = new Build(TableDeclarations.Source(), SavedTable.Text);
         using var image = new MemoryStream();
         var result = WholeFormat.Output.Emit(image);
         Assert.True(result.Success, string.Join('\n', WholeFormat.CompilerErrors.Take(10)));

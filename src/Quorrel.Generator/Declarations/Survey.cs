@@ -12,13 +12,8 @@ internal static class Survey
             compilation.AssemblyName ?? "",
             new(served.OfType<SavedType>()),
             new(slots.OfType<INamedTypeSymbol>().Select(TypeName.Of)),
-            new(table?.TypeWords.Where(word => !IsDeclared(word, compilation)) ?? []),
             new(table is null ? SlotsOfTheGame(compilation) : []));
     }
-
-    private static bool IsDeclared(string word, Compilation compilation) =>
-        compilation.ContainsSymbolsWithName(word, SymbolFilter.Type)
-        || compilation.GetTypeByMetadataName($"Engine.{word}") is not null;
 
     private static IEnumerable<string> SlotsOfTheGame(Compilation compilation) =>
         compilation.GetTypeByMetadataName($"{Names.NAMESPACE}.{Names.GAME_CLASS}")?.GetMembers()

@@ -15,8 +15,6 @@ internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagno
         ["String"] = "string",
     };
 
-    private readonly ILookup<string, TableType> _byWord = table.Types.ToLookup(type => TypeName.Innermost(type.Name));
-
     public void Compare(SavedType type, TableType listed)
     {
         var rows = listed.Fields.ToList();
@@ -35,7 +33,7 @@ internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagno
             CompareTypes(type, field, row);
         }
 
-        foreach (TableField row in rows.Where(row => !IsWaitingForItsType(row)))
+        foreach (TableField row in rows)
         {
             Place? place = type.Fields.FirstOrDefault(field => field.Name == row.Name)?.Place ?? type.Place;
             report(Errors.MissingField.At(place, type.Name.Full, Spell(row), PositionOf(row, listed)));
@@ -43,17 +41,8 @@ internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagno
         CompareOrder(type, listed, matched);
     }
 
-    // A field may already hold a record that is not marked yet. It is checked now, and saved once the mark is there.
+    // A record whose mark is missing is reported itself, and not each field that holds it.
     private bool Counts(SavedField field) => family.Saves(field) || table.Find(field.Type.Element.Full) is not null;
-
-    // Nobody can declare a field before its type exists, and nobody need while that is only a stand-in.
-    private bool IsWaitingForItsType(TableField row)
-    {
-        if (!row.NamesType) return false;
-        var namesakes = _byWord[row.ElementWord].ToList();
-        return family.Surroundings.UnknownWords.Contains(row.ElementWord)
-            || (namesakes.Count > 0 && namesakes.All(type => type.IsServed && !family.Serves(type.Name)));
-    }
 
     private void CompareTypes(SavedType type, SavedField field, TableField row)
     {

@@ -16,15 +16,10 @@ internal sealed class FormatTable
         var rows = text.Lines.Select(line => new Row(path, line)).Where(row => !row.IsRemark).Skip(1).ToList();
         Unreadable = [.. rows.Where(row => !row.IsReadable).Select(row => row.Place)];
         Types = [.. rows.Where(row => row.IsReadable).GroupBy(row => row[Column.Type]).Select(ToType)];
-        var fields = Types.SelectMany(type => type.Fields);
-        TypeWords = [.. fields.Where(row => row.NamesType).Select(row => row.ElementWord).Distinct()];
         _byName = Types.ToDictionary(type => type.Name);
     }
 
     public IReadOnlyList<TableType> Types { get; }
-
-    /// <summary>The short names of all the types that fields hold, values aside.</summary>
-    public IReadOnlyList<string> TypeWords { get; }
 
     /// <summary>The rows that make no sense.</summary>
     public IReadOnlyList<Place> Unreadable { get; }

@@ -27,14 +27,11 @@ internal sealed class TableCheck(FormatTable table, Family family, Action<Diagno
             if (table.Find(type.Name.Full) is { } listed) Compare(type, listed);
             else ReportUnlisted(type);
         }
+        foreach (TableType listed in table.Types.Where(IsMissing)) report(Errors.MissingType.At(listed.Place, listed.Name));
     }
 
-    /// <summary>Names the table's types that nobody has written or marked yet.</summary>
-    public void ReportMissingTypes()
-    {
-        foreach (TableType listed in table.Types.Where(listed => listed.IsServed && !family.Serves(listed.Name)))
-            report(Errors.MissingType.At(listed.Place, listed.Name));
-    }
+    private bool IsMissing(TableType listed) =>
+        listed.IsServed && !family.Serves(listed.Name) && family.Refused.All(type => type.Name.Full != listed.Name);
 
     private void Compare(SavedType type, TableType listed)
     {

@@ -15,11 +15,4 @@ internal sealed record TableType(
 
 /// <summary>What the table says of one field.</summary>
 /// <param name="Base">The base class that declares it; empty if the type does so itself.</param>
-internal sealed record TableField(string Name, string Word, string Form, int Id, string Base, Place Place)
-{
-    /// <summary>The short name of its type, or that of its elements.</summary>
-    public string ElementWord => Word.Replace("[]", "");
-
-    /// <summary>Whether it holds objects or records, and not values.</summary>
-    public bool NamesType => !Form.StartsWith("plain", StringComparison.Ordinal) && Form != "enum[]";
-}
+internal sealed record TableField(string Name, string Word, string Form, int Id, string Base, Place Place);
