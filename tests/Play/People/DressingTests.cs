@@ -64,6 +64,7 @@ public class DressingTests : PeopleTest
         Dress(Who("Zuri"), Clothes.BearSuit);
         Dress(Who("Pia"), Clothes.Pullover);
         Dress(Who("Pia"), Clothes.DuckSuit);
+        LeaveAndComeBack();
 
         Assert.Equal(["jeans", "tee"], Clothing(Who("Zuri")));
         Assert.Equal(["duck-suit"], Clothing(Who("Pia")));

@@ -51,6 +51,8 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         cup = Toy("Cup hooks/cup-coral");
         Assert.Equal(64, cup.Transform.Angle, 0.5f);
         Assert.Equal(0.9f, cup.Transform.LocalScale.X, 0.01f);
+        Carry(cup, 1600, 700);
+        Assert.Equal((0, 1), (MathF.Round(cup.Transform.Angle), cup.Transform.LocalScale.X));
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public static class CodeLocks
         note.Answers(Sounds.Tap.Rustle);
     }
 
-    // They stay lit after a wrong code, to be looked at. The next key begins anew.
+    // They stay lit after a wrong code, to be looked at. The next key begins anew, and so does a lock that was left half way.
     private static void AddLamps(this Piece safe, CipherLock cipher, Switch open)
     {
         const float SPACING = 42;
@@ -72,6 +72,9 @@ public static class CodeLocks
         cipher.OnInsertedCorrectKey.Wire(answer.Execute);
         cipher.OnInsertedIncorrectKey.Wire(answer.Revert);
         ActionConditions.Module first = answer.AddCase(KeyIs(0));
+        ActionConditions atReturn = open.State.GameObject.AddComponent<ActionConditions>();
+        ActionConditions.Module shut = atReturn.AddCase(Switch.IsOn.No);
+        safe.AfterLoad().Does(atReturn.Execute);
         for (int i = 0; i < CODE.Length; i++)
         {
             plate.Put(LockLightOff, SPACING * (i - 1));
@@ -80,6 +83,7 @@ public static class CodeLocks
             {
                 first.executeEvents.WireSet(() => lit.IsActiveSelf, false);
                 first.revertEvents.WireSet(() => lit.IsActiveSelf, false);
+                shut.executeEvents.WireSet(() => lit.IsActiveSelf, false);
                 open.TurnedOff.Event.WireSet(() => lit.IsActiveSelf, false);
             }
             ActionConditions.Module turn = answer.AddCase(KeyIs(i));

@@ -37,18 +37,23 @@ public class BlackboardTests() : PropTest(Bench)
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Closed_in_the_middle_of_a_stroke_the_chalk_lies_on_its_ledge_again(bool afterRestart)
+    public void Closed_in_the_middle_of_a_stroke_the_chalk_lies_on_its_ledge_again_and_is_still_chosen(bool afterRestart)
     {
-        Vector2 ledge = Part<BlackboardChalk>("chalk-white").Transform.PositionXY;
+        Tap("chalk-blue");
+        Pass(0.5f);
+        Vector2 ledge = Part<BlackboardChalk>("chalk-blue").Transform.PositionXY;
         FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3);
         if (afterRestart) Restart();
         else LeaveAndComeBack();
         Pass(0.5f);
 
-        AssertNear(ledge, Part<BlackboardChalk>("chalk-white").Transform.PositionXY);
-        FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3).Up();
+        BlackboardChalk blue = Part<BlackboardChalk>("chalk-blue");
+        AssertNear(ledge, blue.Transform.PositionXY);
+        Finger finger = FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3);
+        AssertNear(Middle + Vector2.One, blue.Transform.PositionXY);
+        finger.Up();
         Pass(0.5f);
-        AssertNear(ledge, Part<BlackboardChalk>("chalk-white").Transform.PositionXY);
+        AssertNear(ledge, blue.Transform.PositionXY);
     }
 
     [Fact]

@@ -44,6 +44,7 @@ public class ToyBenchTests() : PropTest(Bench)
     public void Other_tools_buzz_and_it_can_be_tried_anew()
     {
         Carry(Toy(CAN), Mat);
+        LeaveAndComeBack();
         Work("tool-hammer");
         Finger finger = Hold(Toy("tool-saw"), Mat.Transform.PositionXY);
         Assert.Equal(1, Voices(Sounds.Puzzle.Wrong));

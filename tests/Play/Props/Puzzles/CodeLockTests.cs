@@ -22,12 +22,14 @@ public class CodeLockTests() : PropTest(Bench)
 
         Enter("0");
         Assert.Equal((1, 0), (Lit("lock-light-right"), Lit("lock-light-wrong")));
-        Enter("3", "4");
+        LeaveAndComeBack(); // and it has forgotten that key
+        Assert.Equal((0, 0), (Lit("lock-light-right"), Lit("lock-light-wrong")));
+        Enter("0", "3", "4");
         Assert.True(IsOpen);
         Carry(Toy("gem-stone"), 200, 700);
 
         Restart();
-        Assert.True(IsOpen);
+        Assert.Equal((true, 3), (IsOpen, Lit("lock-light-right")));
         Enter("7", "7", "7"); // open, it listens to nobody
         Assert.True(IsOpen);
         Tap("Door/lock-door-4");

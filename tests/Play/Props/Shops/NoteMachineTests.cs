@@ -26,6 +26,9 @@ public class NoteMachineTests() : PropTest(Bench)
         Machine.ReturnChance = 0;
         Pay();
         Assert.Equal(("10", 1), (Credit, Lit));
+        LeaveAndComeBack();
+        Machine.ReturnChance = 0;
+        Assert.Equal(("10", 1), (Credit, Lit));
         Pay();
         Assert.Equal(("20", 2), (Credit, Lit));
 

@@ -83,9 +83,12 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
         PassUntil(() => Car is { VehicleState: State.Wait });
         Assert.Equal(all, Cars);
 
+        Mend();
         Tap(POLISH);
         LeaveAndComeBack();
         Assert.All(Works.maincontrolButtons, button => Assert.True(button.IsEnabled));
+        Tap(SCAN);
+        Assert.Equal([Works.doneCarSprite!], OnScreen);
 
         Tap("Send into the street");
         Pass(1.1f);

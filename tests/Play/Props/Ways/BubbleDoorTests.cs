@@ -29,9 +29,15 @@ public class BubbleDoorTests : PropTest
     [InlineData("door-sea", "Way to the game")]
     [InlineData("door-bakery", "Not installed")]
     [InlineData("door-zoo", "Yet to come")]
-    public void Each_shows_whether_a_child_can_go_there(string door, string expected) => Assert.Equal(
-        [expected],
-        Part<AppNavigationController>(door).Transform.Children.Where(face => face.GameObject.IsActiveSelf).Select(face => face.Name));
+    public void Each_shows_whether_a_child_can_go_there(string door, string expected)
+    {
+        Assert.Equal([expected], Faces());
+        LeaveAndComeBack();
+        Assert.Equal([expected], Faces());
+
+        IEnumerable<string> Faces() => Part<AppNavigationController>(door).Transform.Children
+            .Where(face => face.GameObject.IsActiveSelf).Select(face => face.Name);
+    }
 
     [Fact]
     public void Its_own_leads_on_within_this_game()
