@@ -136,6 +136,7 @@ public class DressingTests : PeopleTest
     [Fact]
     public void Every_accessory_is_put_on_with_a_finger_and_can_be_pulled_off_again()
     {
+        ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false; // it takes longer than the time until its popup
         CharacterController model = Bring(Cast.Kofi with { Name = "Guest" });
         foreach (Accessory piece in Clothes.All.SelectMany(each => each.Pieces).OfType<Accessory>())
         {
