@@ -51,6 +51,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         _draggable = GetComponent<Draggable>();
         _draggable?.onPointerDown += PointerDown;
         _draggable?.onPointerMoved += PointerMoved;
+        _draggable?.shouldTryToDoPlacement += StaysWithoutASeat;
         FindUnderwear();
     }
 
@@ -94,6 +95,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         _socketHandler?.overrideSnappingOffset -= OverrideSnappingOffsetForSleeping;
         _draggable?.onPointerDown -= PointerDown;
         _draggable?.onPointerMoved -= PointerMoved;
+        _draggable?.shouldTryToDoPlacement -= StaysWithoutASeat;
         socketData.handRight?.shouldReceiveSocketHandler -= ShouldHandReceive;
         socketData.handLeft?.shouldReceiveSocketHandler -= ShouldHandReceive;
         ShareTapsOfAllWorn(false);
@@ -162,6 +164,9 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         _emotionsMenu?.Close();
         _emotionsMenu?.ReparentEmotionsMenu();
     }
+
+    private bool StaysWithoutASeat(Vector2 finger, int pointerIndex, bool discarded) =>
+        discarded || !_draggable!.WasDragged || _inputManager == null || !SeatFinder.Seat(_draggable, finger, _inputManager);
 
     private void RoomManager_OnRoomBeforeSave(Room room) => _emotionsMenu?.ReparentEmotionsMenu();
 

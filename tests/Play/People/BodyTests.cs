@@ -20,6 +20,29 @@ public class BodyTests : PeopleTest
     }
 
     [Fact]
+    public void Whoever_hangs_by_the_head_sits_down_under_the_finger_and_beside_somebody_on_a_taken_seat()
+    {
+        (CharacterController dad, CharacterController granny) = (Who("Dad"), Who("Granny"));
+        PutDown(dad);
+        PutDown(Who("Ollie"));
+        (Socket armchair, Socket sofa) = (Part<Socket>("Armchair/Seat"), granny.GetComponentAbove<Socket>()!);
+        Vector2 head = dad.Head!.Transform.PositionXY + new Vector2(0, 0.4f);
+        Finger finger = FingerDown(head).MoveTo(head + new Vector2(0, 0.1f)).Rest(1);
+
+        LookAt(armchair.Transform.PositionXY);
+        finger.MoveTo(armchair.Transform.PositionXY).Rest(8).Up();
+        Pass(1);
+        Assert.True(dad.IsChildOf(armchair));
+
+        Carry(dad, sofa);
+        Assert.Equal([CharacterState.Sitting, CharacterState.Sitting], [dad.state, granny.state]);
+        Assert.True(dad.IsChildOf(Part<Transform>("Sofa")) && granny.IsChildOf(sofa));
+
+        Carry(Who("Ollie"), sofa);
+        Assert.Equal(CharacterState.Standing, Who("Ollie").state);
+    }
+
+    [Fact]
     public void A_sleeper_lets_go_snores_with_the_chin_on_the_pillow_and_wakes_dressed_even_after_a_restart()
     {
         Socket bed = Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING);
