@@ -116,8 +116,10 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
 
         Finger finger = FingerDown(Menus.menuReset!.Transform.PositionXY);
         Pass(ResetPanel.HOLD - 0.2f);
-        Assert.True(Menus.menuReset.GetComponentBelow<ParticleSystem>()!.ParticleCount > 5);
+        GameObject warning = Menus.menuReset.Transform.FindChild("Warning")!.GameObject;
+        Assert.Equal(["reset-step-6"], warning.Transform.Children.Where(step => step.GameObject.IsActiveSelf).Select(step => step.Name));
         finger.Up();
+        Assert.False(warning.IsActiveSelf);
         Enter(LivingRoom.Definition);
         Assert.NotEqual(authored, Everybody());
 

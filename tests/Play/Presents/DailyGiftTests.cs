@@ -31,6 +31,29 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     }
 
     [Fact]
+    public void The_popup_waits_for_empty_hands_and_its_parcels_and_its_dinosaur_answer_a_touch()
+    {
+        SkipTheFirstWait();
+        Finger finger = Hold(Toy("robot"), Here.Place.Point(1700, 500));
+        Pass(10);
+        Assert.False(Popup.isShown);
+        finger.Up();
+        AwaitPopup();
+
+        foreach ((string card, Picture still, Picture second) in new[]
+        {
+            ("Day 1", Pictures.Gifts.TRex, Pictures.Gifts.TRex2), ("Day 2", Pictures.Ui.DayGift, Pictures.Ui.DayGift2),
+        })
+        {
+            PlayfulPicture picture = Popup.GetComponentsBelow<PlayfulPicture>().First(part => part.Transform.Parent!.Name == card);
+            Assert.Equal(still.Value, picture.picture.Sprite);
+            FingerDown(((RectTransform)picture.Transform).WorldRect.Center).Up();
+            PassUntil(() => picture.picture.Sprite == second.Value, atMost: 1);
+            PassUntil(() => picture.picture.Sprite == still.Value, atMost: 2);
+        }
+    }
+
+    [Fact]
     public void A_week_brings_seven_gifts_that_outlast_a_reset_and_then_no_more()
     {
         SkipTheFirstWait();

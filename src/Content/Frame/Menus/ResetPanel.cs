@@ -1,3 +1,4 @@
+using Framework.Extensions;
 using Framework.UI;
 using static Content.Pictures.Ui;
 
@@ -9,6 +10,7 @@ public static class ResetPanel
     public const float HOLD = 3; // seconds
 
     private const float RING_SCALE = 1.45f; // round the outside of the button, where no finger hides it
+    private const float RING_EDGE = 90;      // above the button's middle
     private const float WATER_WINDOW = 106;
 
     public static readonly Asset<MenuResetButton> ArrowButton =
@@ -33,7 +35,7 @@ public static class ResetPanel
         Widget corner = layer.Part("Reset panel", -80, -80).From(1, 0).Scaled(0.72f);
         corner.Put(ResetRing).Scaled(RING_SCALE); // the first picture is the one that fills
         corner.Put(ResetBack).Touchable();
-        corner.AddSparkles();
+        corner.AddWarning();
 
         MenuReset panel = corner.Add<MenuReset>();
         (panel.holdLength, panel.audioClip) = (HOLD, Sounds.Ui.Holding);
@@ -45,12 +47,27 @@ public static class ResetPanel
         return face;
     }
 
-    private static void AddSparkles(this Widget corner)
+    // While it is held, the little world goes back into its box, and does not like it.
+    private static void AddWarning(this Widget corner)
     {
-        ParticleSystem sparkles = Object.Clone(Puff.Sparkles.Value, corner.Rect);
-        (sparkles.Main.Loops, sparkles.Main.PlaysOnStart, sparkles.Main.StopAction) = (true, false, ParticleStopAction.None);
-        (sparkles.Main.Scaling, sparkles.Main.StartSpeed) = (ParticleScaling.Shape, new ParticleValue(2.5f, 4));
-        (sparkles.Emission.Burst, sparkles.Emission.RateOverTime) = (0, 16);
-        (sparkles.Renderer.SortingLayerId, sparkles.Renderer.SortingOrder) = (SortingLayers.OVERLAY, CanvasOrder.GAME - 1);
+        Widget bubble = corner.Put(ResetBubble, 0, -RING_EDGE).Scaled(0.95f).Named("Warning");
+        Picture[] steps = [ResetStep1, ResetStep2, ResetStep3, ResetStep4, ResetStep5, ResetStep6];
+        GameObject[] story = [.. steps.Select(step => bubble.Put(step, 0, -118).Scaled(1.8f).GameObject)];
+        var clip = new AnimationClip("Back into the box") { Length = HOLD };
+        foreach ((int i, GameObject step) in story.Index())
+            clip.Active(step.Name, (0, i == 0), (i * HOLD / steps.Length, true), ((i + 1) * HOLD / steps.Length, i == steps.Length - 1));
+        bubble.GameObject.Animate(clip);
+
+        GameObject warning = bubble.GameObject;
+        warning.IsActiveSelf = false;
+        corner.Add<ManagerEvents>().menuModules =
+        [
+            new()
+            {
+                type = ManagerEvents.MenuModule.Type.Reset,
+                events1 = new FrameworkEvent().WireSet(() => warning.IsActiveSelf, true),
+                events2 = new FrameworkEvent().WireSet(() => warning.IsActiveSelf, false),
+            },
+        ];
     }
 }

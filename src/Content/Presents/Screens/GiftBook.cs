@@ -39,6 +39,9 @@ public static class GiftBook
         soon.Say(Texts.COMING_SOON, 48, Palette.Cream, 0, 176).Sized(700, 70);
         book.comingSoon = soon.GameObject;
 
+        GameObject hint = pages.AddHint();
+        foreach (GiftItem sticker in book.itemSets[0].items) sticker.hint = hint; // the only page that this game fills
+
         Widget arrows = pages.Part("Arrows").Sized(ARROWS_APART, 120); // the book puts them into its lower corners
         book.butPrev = arrows.Put(ButtonLeft).From(0, 0).Pressable();
         book.butNext = arrows.Put(ButtonRight).From(1, 0).Pressable();
@@ -71,6 +74,25 @@ public static class GiftBook
         return show;
     });
 
+    // The moon goes, the sun comes, and there is a new sticker.
+    private static GameObject AddHint(this Widget book)
+    {
+        Widget hint = book.Part("Tomorrow", 0, -190);
+        hint.Put(Panel).Sized(430, 170);
+        hint.Put(ButtonNight, -130, 0).Named("Night");
+        hint.Put(ButtonDay).Named("Day");
+        hint.Put(BookClosed, 130, 0).Scaled(0.26f).Named("Book");
+        hint.Put(BadgeNew, 162, -44).Named("New");
+        hint.GameObject.Animate(new AnimationClip("Tomorrow")
+            .Scale("", (0, 0), (0.3f, 1, Ease.OutBack), (3.6f, 1), (3.8f, 0))
+            .Scale("Night", (0, 0), (0.3f, 0), (0.6f, 1, Ease.OutBack))
+            .Scale("Day", (0, 0), (1, 0), (1.3f, 1, Ease.OutBack))
+            .Scale("Book", (0, 0), (1.7f, 0), (2, 0.26f, Ease.OutBack))
+            .Scale("New", (0, 0), (2.1f, 0), (2.4f, 1.4f, Ease.OutBack)));
+        hint.GameObject.IsActiveSelf = false;
+        return hint.GameObject;
+    }
+
     private static GiftShow.Rotator AddRays(this Widget stage, float secondsATurn) =>
         new() { transform = stage.Put(GiftRays).Rect, duration = secondsATurn };
 
@@ -81,10 +103,10 @@ public static class GiftBook
         var set = new ItemSet { gameName = game, availability = availability, page = page.Add<GiftPage>() };
         foreach ((int index, (Picture picture, float x, float y)) in stickers.Index())
         {
-            Widget sticker = page.Put(picture, x, y);
+            Widget sticker = page.Put(picture, x, y).Touchable();
             (sticker.Rect.SizeDelta, sticker.Rect.LocalAngle) = (sticker.Rect.SizeDelta * STICKER_SIZE, 6 - index * 37 % 13);
             set.items.Add(sticker.Add<GiftItem>());
-            set.items[^1].disabledColor = Color.Black.WithAlpha(0.14f);
+            (set.items[^1].disabledColor, set.items[^1].sound) = (Color.Black.WithAlpha(0.14f), Sounds.Tap.Cushion);
         }
         return set;
     }

@@ -24,8 +24,8 @@ public static class GiftPopup
         panel.Put(GiftRays, 0, -234).Scaled(1.1f).Turning(secondsATurn: 24);
         panel.AddConfetti();
         panel.Put(Panel, 0, 34).Sized(1126, 400);
-        panel.Put(GiftClosed, 0, -118).Scaled(0.94f).GameObject.Animate(
-            new AnimationClip("Rocking") { Loops = true, Length = 2.2f }
+        Widget present = panel.Put(GiftClosed, 0, -118).Scaled(0.94f).Playful();
+        present.GameObject.Animate(new AnimationClip("Rocking") { Loops = true, Length = 2.2f }
             .Angle("", (0, 0), (0.15f, 8), (0.35f, -8), (0.55f, 6), (0.75f, -4), (0.9f, 0)));
 
         Widget week = panel.Part("Week", 0, 14);
@@ -51,10 +51,38 @@ public static class GiftPopup
     {
         Widget card = week.Put(DayCard, (day - 3) * DAY_WIDTH).Named($"Day {day + 1}");
         card.Put(GiftShine, 0, 4);
-        card.Put(DayGift, 0, 4);
+        card.Put(DayGift, 0, 4).Playful();
         card.Put(DayTick, 50, 62);
         card.Put(_pennants[day], 0, -82);
         card.Say(DailyGiftMenu.DAY_KEY_PREFIX + (day + 1), 28, Palette.Plum, 0, 114).Sized(DAY_WIDTH - 12, 42);
+    }
+
+    // Somebody peeps out of a parcel that is touched, and the dinosaur leaps.
+    private static Widget Playful(this Widget picture)
+    {
+        PlayfulPicture playful = picture.Touchable().Add<PlayfulPicture>();
+        (playful.picture, playful.sound) = (picture.Image, Sounds.Tap.Cushion);
+        playful.flipBooks =
+        [
+            Peeping(GiftClosed, GiftPeek1, GiftPeek2, GiftPeek3),
+            Peeping(DayGift, DayGift1, DayGift2, DayGift3),
+            new()
+            {
+                picture = Pictures.Gifts.TRex,
+                frames = [Pictures.Gifts.TRex1, Pictures.Gifts.TRex2, Pictures.Gifts.TRex3],
+                seconds = [0.12f, 0.35f, 0.5f],
+                sound = Sounds.Animal.Dinosaur,
+            },
+        ];
+        return picture;
+
+        static PlayfulPicture.FlipBook Peeping(Picture shut, params Picture[] frames) => new()
+        {
+            picture = shut,
+            frames = [.. frames.Select(frame => frame.Value)],
+            seconds = [0.12f, 0.6f, 0.6f],
+            sound = Sounds.Voice.Baby.Giggle,
+        };
     }
 
     private static void AddConfetti(this Widget panel)

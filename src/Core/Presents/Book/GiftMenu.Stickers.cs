@@ -11,6 +11,9 @@ public partial class GiftMenu
 
     private bool IsChildAtPlay => managerRunner!.RunningMiniGames <= 0 && roomManager.CurrentRoom is { IsForFreePlay: true };
 
+    // Its entrance darkens the screen, which must not happen to a child who is carrying something.
+    private bool IsFingerDown => managerRunner!.GetManager<InputManager>() is { InputsCount: > 0 };
+
     /// <summary>Gives today's sticker, or comes back when there is one to give.</summary>
     public void StartGiftTimer()
     {
@@ -18,9 +21,9 @@ public partial class GiftMenu
         bool isFirst = !Preferences.Has(KEY_GIFT_TIMER);
         int? days = GiftCalendar.DaysSince(Preferences.GetText(KEY_GIFT_TIMER));
         bool isDue = isFirst || days > 0;
-        bool gives = isFirst || (isDue && IsChildAtPlay);
+        bool gives = (isFirst || (isDue && IsChildAtPlay)) && !IsFingerDown;
         if (gives) Add();
-        if (gives || days is null) Save();
+        if (gives || (days is null && !isFirst)) Save();
 
         float untilTomorrow = (float)(GiftCalendar.Today.AddDays(1) - Time.LocalNow).TotalSeconds + 1;
         CancelCalls(nameof(StartGiftTimer));

@@ -45,6 +45,7 @@ public class GiftShow : Behaviour
 
         SoundManager.GetSoundManager()?.Play(audioClip);
         images = item.GetComponentsBelow<Image>();
+        foreach (Image image in images) image.TakesHits = false; // the child plays on
         Tweens.Value(item, 0, 1, showoffTime, way => item.Position = Vector3.Lerp(itemParent.Position, Landing, way))
             .Eased(positionCurve).WhenComplete(EndEffect);
         isPlaying = true;
