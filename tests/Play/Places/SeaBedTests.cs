@@ -34,6 +34,15 @@ public class SeaBedTests() : PlaceTest(SeaBed.Definition)
     }
 
     [Fact]
+    public void Whoever_is_shut_into_a_clam_has_one_tail_however_often_the_child_leaves()
+    {
+        Tap("Open/clam-rose-open-front");
+        for (int visit = 0; visit < 2; visit++) LeaveAndComeBack();
+        Tap("Clam/clam-rose-closed");
+        Assert.Single(Part<Transform>("Guppy/Picture").Children, part => part.Name == TailOf("Guppy"));
+    }
+
+    [Fact]
     public void A_small_fish_pops_up_behind_the_turtle_again_and_again_and_stays_longer_for_a_finger()
     {
         Clickable fish = Part<Clickable>("Hide-and-seek/pop-fish-1");

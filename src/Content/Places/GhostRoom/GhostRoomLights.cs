@@ -29,7 +29,9 @@ internal static class GhostRoomLights
         Toy pumpkin = room.Toy(off, Stuff.Plant, x, y).Says(Sounds.Ghost.Giggle);
         Piece lit = pumpkin.Look.Thing("Lit").Glowing().Unmeasured().Layers(on);
         lit.Brightens(2.5f);
-        pumpkin.Tapped.Flips(pumpkin.Root.AtNight().Shows(lit));
+        Switch burning = pumpkin.Root.Switch().Shows(lit);
+        pumpkin.Tapped.Flips(burning);
+        pumpkin.Root.AtNight().Works(burning);
     }
 
     private static void Burns(this Toy candle, params ReadOnlySpan<(float X, float Y)> wicks)
@@ -41,8 +43,9 @@ internal static class GhostRoomLights
             fire.Always().Flickers(fire.Put(Flame1, x, y), FLICKER, Flame1, Flame2, Flame3);
         }
         fire.Brightens(2.5f);
-        Switch burning = candle.Root.AtNight().Shows(fire);
+        Switch burning = candle.Root.Switch().Shows(fire);
         candle.Tapped.Flips(burning);
+        candle.Root.AtNight().Works(burning);
         burning.TurnedOn.Sounds(Sounds.House.Ignite);
         burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, wicks[0].X, wicks[0].Y);
     }

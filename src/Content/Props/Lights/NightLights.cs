@@ -10,6 +10,8 @@ public static class NightLights
         Toy rabbit = holder.Toy(NightLightOff, Stuff.Plastic, x).Named("Night light").Says(Sounds.Switch.Lamp);
         Piece lit = rabbit.Look.Thing("Lit").Glowing().Layers(NightLightOn);
         lit.Light(0, -36, size: 0.45f);
-        rabbit.Tapped.Flips(rabbit.Root.AtNight().Shows(lit));
+        Switch shining = rabbit.Root.Switch().Shows(lit);
+        rabbit.Tapped.Flips(shining);
+        rabbit.Root.AtNight().Works(shining);
     }
 }

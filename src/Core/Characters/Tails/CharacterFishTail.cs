@@ -29,12 +29,6 @@ public partial class CharacterFishTail : Behaviour
 
     public bool Equiped => _equiped;
 
-    protected override void WhenCreated()
-    {
-        HideFlags = NEVER_SAVE;
-        foreach (Transform part in GetComponentsBelow<Transform>()) part.GameObject.HideFlags = NEVER_SAVE;
-    }
-
     // Whoever has just come out of the strip of people set themselves up only now, as they are on land.
     protected override void Start()
     {
@@ -56,8 +50,14 @@ public partial class CharacterFishTail : Behaviour
 
     protected override void WhenDestroyed() => Release();
 
-    public void Init(CorvelleManager manager, RoomManager? roomManager, CharacterController character) =>
+    public void Init(CorvelleManager manager, RoomManager? roomManager, CharacterController character)
+    {
         (_corvelleManager, _character, inited) = (manager, character, true);
+
+        // Also of somebody who is shut in, where it does not wake up.
+        HideFlags = NEVER_SAVE;
+        foreach (Transform part in GetComponentsBelow<Transform>(includeInactive: true)) part.GameObject.HideFlags = NEVER_SAVE;
+    }
 
     /// <summary>It begins to follow its wearer, whose legs are gone.</summary>
     /// <param name="forced">Even if it is switched off.</param>

@@ -1,0 +1,26 @@
+using Content;
+using Content.Lights;
+
+namespace Play;
+
+public class NightLightTests() : PropTest(Bench)
+{
+    private static bool IsLit => IsShown("Night light/Picture/Lit");
+
+    private static void Bench(Stage room) => room.Stand("Stool", 600, 740).Shelf(-60, 60, -120).AddNightLight(0);
+
+    [Fact]
+    public void It_lights_up_at_nightfall_and_stays_as_it_was_tapped_also_at_the_next_visit()
+    {
+        Tap(Toy("Night light"));
+        LeaveAndComeBack();
+        Assert.True(IsLit);
+        Tap(Toy("Night light"));
+
+        Sky.SetDayTime(false);
+        Assert.True(IsLit);
+        Tap(Toy("Night light"));
+        LeaveAndComeBack();
+        Assert.False(IsLit);
+    }
+}
