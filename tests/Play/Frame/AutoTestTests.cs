@@ -44,13 +44,35 @@ public class AutoTestTests : PlayTest
         Assert.Single(Printed, line => line.Contains("Stopping all tests"));
     }
 
-    private void Start(AutoTestUI.NavigationType way, params RoomDefinition[] rooms)
+    [Fact]
+    public void It_begins_again_until_it_is_stopped_and_keeps_only_the_first_world()
+    {
+        GoTo(Street.Definition);
+        AutoTestUI runner = Start(AutoTestUI.NavigationType.RoomManager, MainMenu.Definition, Street.Definition, LivingRoom.Definition);
+        runner.infiniteLoop = true;
+        PassUntil(() => Count("Reset auto test complete") == 2, atMost: 120);
+        Assert.Equal(1, Count("is kept in"));
+
+        // Stopped on the way to the main menu, it doesn't reset the world there.
+        PassUntil(() => Count("Starting reset") == 3, atMost: 120);
+        runner.stopButton!.Clicked.Invoke();
+        AwaitRoom(MainMenu.Definition);
+        Pass(5);
+        Assert.Equal(2, Count("Reset auto test complete"));
+    }
+
+    private int Count(string words) => Printed.Count(line => line.Contains(words));
+
+    private AutoTestUI Start(AutoTestUI.NavigationType way, params RoomDefinition[] rooms)
     {
         Device.IsDevelopment = true;
         Rooms.Rooms = [.. rooms.Select(room => room.Value)];
         AutoTestUI runner = new GameObject("Runner").AddComponent<AutoTestUI>();
-        (runner.navigationType, runner.dailyGiftDelay, runner.startButton) = (way, 1, runner.GameObject.AddComponent<Button>());
+        (runner.navigationType, runner.dailyGiftDelay) = (way, 1);
+        runner.startButton = runner.GameObject.AddComponent<Button>();
+        runner.stopButton = new GameObject("Stop").AddComponent<Button>();
         Tick(2);
         runner.startButton.Clicked.Invoke();
+        return runner;
     }
 }

@@ -58,6 +58,19 @@ public class TestersPanelTests : DeveloperTest
     }
 
     [Fact]
+    public void A_way_to_the_same_room_is_not_offered()
+    {
+        StartOnComputer();
+        GoTo(Street.Definition);
+        Assert.Contains(Scenes.FindComponents<RoomNavigator>(includeInactive: true), way => way.goToRoom == Rooms.CurrentRoom);
+        Find<ManualTest>().TransferModuleClicked();
+        IEnumerable<string> targets =
+            Find<ManualTest>().transferModulePanel.GetComponentsBelow<Text>(includeInactive: true).Select(text => text.Value);
+        Assert.Contains("LivingRoom", targets);
+        Assert.DoesNotContain("Street", targets);
+    }
+
+    [Fact]
     public void An_app_that_is_only_pretended_stays_so_while_the_page_is_put_away()
     {
         StartOnComputer();

@@ -74,6 +74,7 @@ public class AutoTest
         StopTestSuite();
         ResetModules();
         StartTestSuite();
+        _resetAutoTestModule.KeepsACopy = false; // nobody has played in this world, and a night's passes would fill the disk
     }
 
     private void ConsolesHandler_OnErrorLogged()

@@ -44,7 +44,8 @@ public class DailyGiftAutoTestModule : AutoTestModule
 
     public override void Stop()
     {
-        if (_managerRunner != null) _managerRunner.StopRoutine(_waitForGiftRoutine);
+        StopWaiting();
+        Reset();
     }
 
     public override void Reset()
@@ -52,6 +53,11 @@ public class DailyGiftAutoTestModule : AutoTestModule
         _dailyGiftManager?.OnWindowShow -= DailyGiftManager_OnWindowShow;
         _dailyGiftManager?.OnCollected -= DailyGiftManager_OnCollected;
         _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+    }
+
+    private void StopWaiting()
+    {
+        if (_managerRunner != null) _managerRunner.StopRoutine(_waitForGiftRoutine);
     }
 
     private void BeginToWait() => _waitForGiftRoutine = _managerRunner.StartRoutine(IE_WaitForGift());
@@ -71,7 +77,7 @@ public class DailyGiftAutoTestModule : AutoTestModule
 
     private void DailyGiftManager_OnWindowShow()
     {
-        Stop();
+        StopWaiting();
         _dailyGiftManager!.OnCollected -= DailyGiftManager_OnCollected;
         _dailyGiftManager.OnCollected += DailyGiftManager_OnCollected;
         _dailyGiftManager.TryToCollectGift();

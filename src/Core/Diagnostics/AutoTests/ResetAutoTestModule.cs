@@ -8,6 +8,9 @@ public class ResetAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTes
     private MenuManager? _menuManager;
     private Routine? _resetting;
 
+    /// <summary>Whether the world as it is now is kept. After a <see cref="Reset"/> it is.</summary>
+    public bool KeepsACopy { get; set; } = true;
+
     public override void Start()
     {
         AutoTestUI.Print(">>>>> Starting reset auto testing...");
@@ -21,19 +24,24 @@ public class ResetAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTes
     public override void Stop()
     {
         if (_managerRunner != null) _managerRunner.StopRoutine(_resetting);
+        Reset(); // or the main menu that is still to come would have the world reset
     }
 
     public override void Reset()
     {
         _roomManager?.OnRoomLoaded -= RoomManager_OnMenuLoaded;
         _roomManager?.OnRoomLoaded -= RoomManager_OnWorldReset;
+        KeepsACopy = true;
     }
 
     private IEnumerator IE_ResetWorld()
     {
         yield return Wait.Seconds(1);
-        string copy = _managerRunner!.GetManager<SaveManager>()!.CopySaveFolderAside(); // if that fails, nothing is reset
-        AutoTestUI.Print($"The world as it was is kept in {copy}");
+        if (KeepsACopy)
+        {
+            string copy = _managerRunner!.GetManager<SaveManager>()!.CopySaveFolderAside(); // if that fails, nothing is reset
+            AutoTestUI.Print($"The world as it was is kept in {copy}");
+        }
         _menuManager!.menuReset!.ResetAllRooms();
         _roomManager!.OnRoomLoaded += RoomManager_OnWorldReset;
     }

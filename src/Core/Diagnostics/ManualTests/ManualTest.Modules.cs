@@ -22,7 +22,8 @@ public partial class ManualTest
         foreach (Button old in transferModuleButtonsParent.GetComponentsBelow<Button>(includeInactive: true)) Destroy(old.GameObject);
         foreach (RoomNavigator door in Scenes.FindComponents<RoomNavigator>(includeInactive: true))
         {
-            if (door.goToRoom is not { } target) continue;
+            // Sent to the room that they are in, things would be written over by its next save.
+            if (door.goToRoom is not { } target || target == roomManager.CurrentRoom) continue;
             AddButton(transferModuleButtonsParent, target.Name).Clicked.AddListener(() =>
             {
                 transferModule.TransferEveryDraggableAndGoToRoom(target);
