@@ -42,7 +42,7 @@ internal static class ToolsPage
         stops.SetQuietly(runner.stopOnFirstConsole);
         stops.ValueChanged += on => runner.stopOnFirstConsole = on;
         box.AddToggle("Begin again at the end", 0, TOP + 2 * ROW + GAP, RUNNER_WIDTH).ValueChanged += on => runner.infiniteLoop = on;
-        box.AddToggle("Go through the doors", 0, TOP + 3 * ROW + GAP, RUNNER_WIDTH).ValueChanged += on =>
+        box.AddToggle("Go through the doors, until stopped", 0, TOP + 3 * ROW + GAP, RUNNER_WIDTH).ValueChanged += on =>
             runner.navigationType = on ? AutoTestUI.NavigationType.RoomNavigators : AutoTestUI.NavigationType.RoomManager;
     }
 }
