@@ -16,9 +16,9 @@ public static partial class Sounds
             .Wash(620, 0.05, 0.7, new(0.2, 0.5)).At(3).Notes(Glockenspiel, 0.5, "C5 - G5 - E5", 0.2).At(8).Hoot(0.6, 440, 0.04).At(11)
             .Notes(Glockenspiel, 0.5, "A4 - E5", 0.2), Loudness.Faint);
 
-        /// <summary>What a parrot makes of all that it has heard.</summary>
-        public static readonly SoundAsset Chatter = Once("fairy-garden/chatter", 2.6, t => t
-            .Repeat(7, 0.36, turn => t
+        /// <summary>What a parrot makes of all that it has heard, over and over.</summary>
+        public static readonly SoundAsset Chatter = Once("fairy-garden/chatter", 1.44, t => t
+            .Repeat(4, 0.36, turn => t
                 .Tone(0.16, [700 + 90 * (turn * 3 % 5), 1150 + 80 * (turn * 2 % 5), 820], 1, Envelope.Held, Timbre.Reedy, tremolo: new(38, 0.4))));
 
         /// <summary>A small bell of wood on the tip of a twig.</summary>

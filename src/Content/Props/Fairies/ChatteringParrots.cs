@@ -23,7 +23,7 @@ public static class ChatteringParrots
         parrot.Put(ParrotBody);
         ActionGameObjectAnimator wings = parrot.Turns(FLAP, 0, ParrotWingsDown, ParrotWingsUp);
         ActionGameObjectAnimator beak = parrot.Turns(SPEAK, -88, ParrotBeakClosed, ParrotBeakOpen);
-        parrot.TouchArea(0, -80, 150, 190).Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
+        parrot.TouchArea(0, -80, 150, 190).KeepsTheFinger().Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
 
         CorvelleSecondParrot habits = parrot.Add<CorvelleSecondParrot>();
         (habits.wings, habits.beak) = (wings, beak);

@@ -4,7 +4,7 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content.Fairies;
 
-/// <summary>A crab that lives in a teapot, and takes home whatever is put onto its leaf.</summary>
+/// <summary>A crab that lives in a teapot, and takes home whatever is put onto its leaf, or lies there when it is touched.</summary>
 public static class TidyCrabs
 {
     private const float BESIDE_THE_DOOR = -92, STEP = 0.12f; // pixels; seconds
@@ -31,7 +31,8 @@ public static class TidyCrabs
         ActionSpriteAnimator walk = body.AddFilm(STEP, CrabCleaner1, CrabCleaner2);
         body.Put(CrabClawFront);
         Piece happy = body.Put(CrabCleaner3);
-        crab.TouchArea(0, -40, 130, 100).Pressed().Hops(body, height: 30).Sounds(Sounds.Toy.Squeak).Flashes(happy, 0.8f);
+        Moment touched = crab.TouchArea(0, -40, 130, 100).Pressed();
+        touched.Hops(body, height: 30).Sounds(Sounds.Toy.Squeak).Flashes(happy, 0.8f);
 
         CorvelleSecondCrabMovement habits = home.Joint("Doorstep", BESIDE_THE_DOOR, 10).Add<CorvelleSecondCrabMovement>();
         (habits.target, habits.socket, habits.CrabSocket) = (crab.Transform, area.Socket, claw.Socket);
@@ -39,6 +40,7 @@ public static class TidyCrabs
         habits.audioController = home.Thing("Patter").Player(Sounds.SeaBed.Crab);
         habits.HeightSortingOrderSetup = new Vector2(crab.Transform.Y - 0.02f, crab.Own<SortingGroup>().SortingOrder);
         area.Given.Does(habits.MoveToPosition);
+        touched.Does(habits.TidyUp);
         return area;
     }
 }

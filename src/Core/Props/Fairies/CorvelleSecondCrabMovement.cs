@@ -28,12 +28,12 @@ public class CorvelleSecondCrabMovement : Prop
     {
         sortingGroup = target.GetRequiredComponent<SortingGroup>();
         coll2D = target.GetRequiredComponent<Collider2D>();
-        WhenLoaded(LookRound);
         BeforeSave(() =>
         {
             if (!isCleaning) return;
             GoHomeAtOnce();
-            LookRound(); // the game may only have paused
+            CancelCalls(nameof(TidyUp));
+            CallLater(nameof(TidyUp), HAS_A_LOOK); // the game may only have paused
         });
     }
 
@@ -66,16 +66,10 @@ public class CorvelleSecondCrabMovement : Prop
         else TurnBack();
     }
 
-    /// <summary>It goes on with what still lies in its area.</summary>
+    /// <summary>It fetches what lies in its area, if anything does.</summary>
     public void TidyUp()
     {
         if (socket.Count > 0) MoveToPosition();
-    }
-
-    private void LookRound()
-    {
-        CancelCalls(nameof(TidyUp));
-        CallLater(nameof(TidyUp), HAS_A_LOOK);
     }
 
     private Vector3 aGetPosition()

@@ -43,6 +43,7 @@ public class CorvelleSecondParrot : Prop
             part.ResetAnimation(true);
         }
         particleEntity?.Stop();
+        microphoneAud?.Loop = false; // it ends its word
     }
 
     private void Clickable_onPointerDown()
@@ -55,7 +56,9 @@ public class CorvelleSecondParrot : Prop
 
     private void Clickable_onPointerUp()
     {
+        if (!microphoneImage.GameObject.IsActiveSelf) return; // it was pressed too soon after the last time, or by two fingers
         StopListening();
+        microphoneAud?.Loop = true;
         microphoneAud?.Play();
         particleEntity?.Play();
         beak.Execute();

@@ -34,5 +34,9 @@ public class CopycatBushTests() : PropTest(Bench)
             Carry(Toy($"cut-{kind}"), 900, 600);
             Assert.Equal(($"flower-{kind}", false), (Flowers, Glow));
         }
+
+        foreach (string kind in (string[])["daisy", "tulip"]) Carry(Toy($"cut-{kind}"), Bush.GetComponent<Socket>()!);
+        Pass(1);
+        Assert.Equal(("flower-tulip", true), (Flowers, Glow)); // though the daisy has just fallen out
     }
 }

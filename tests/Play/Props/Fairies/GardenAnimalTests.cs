@@ -67,6 +67,7 @@ public class GardenAnimalTests() : PropTest(Bench)
         Finger finger = Press(Part<Clickable>(PARROT));
         Pass(2);
         Assert.Equal((true, false), (IsListening, IsChattering));
+        Assert.InRange(Part<CorvelleSecondParrot>(PARROT).loadingScreen.FillAmount, 0.05f, 0.5f);
         finger.Up();
         Pass(1.8f);
         Assert.Equal((false, true), (IsListening, IsChattering));
@@ -81,5 +82,28 @@ public class GardenAnimalTests() : PropTest(Bench)
         Assert.True(IsChattering);
         LeaveAndComeBack();
         Assert.Equal((false, false), (IsListening, IsChattering));
+        Press(Part<Clickable>(PARROT));
+        Assert.True(IsListening);
+    }
+
+    [Fact]
+    public void The_parrot_soon_falls_silent_however_fast_and_with_however_many_fingers_it_is_pressed()
+    {
+        Clickable parrot = Part<Clickable>(PARROT);
+        Pass(20);
+        Press(parrot).Rest(3).Up();
+        Press(parrot).Rest(12).Up(); // while it is still deaf from the first
+        Pass(1);
+        Assert.False(IsChattering);
+
+        Finger first = Press(parrot), second = Press(parrot);
+        Pass(0.5f);
+        first.Up();
+        Pass(0.5f);
+        second.Up();
+        Pass(1);
+        Assert.False(IsChattering);
+        Pass(2);
+        Assert.False(parrot.GetRequiredComponent<AudioSource>().IsPlaying);
     }
 }

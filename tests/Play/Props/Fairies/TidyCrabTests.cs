@@ -54,6 +54,7 @@ public class TidyCrabTests() : PropTest(Bench)
         else LeaveAndComeBack();
         Assert.True(IsAtRest);
         if (isPause) Engine.Game.Current!.Resume();
+        else Tap("Crab's home/Crab"); // which waits for that, or for more
         Pass(16);
         AssertTidy("yo-yo", "soccer-ball");
     }
