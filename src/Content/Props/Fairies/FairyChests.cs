@@ -25,7 +25,8 @@ public static class FairyChests
     /// <param name="right">… and there.</param>
     public static void AddFairyChest(this Stage room, float x, float y, float left, float right)
     {
-        Piece walnut = room.Stand("Fairy chest", x, y, shadow: 120), shell = walnut.Thing("Shell", 0, MIDDLE);
+        Piece walnut = room.Stand("Fairy chest", x, y, shadow: 120);
+        Piece open = walnut.Thing("Open"), shell = walnut.Thing("Shell", 0, MIDDLE);
         Picture[] looks = [Chest1, Chest2, Chest3, Chest4, Chest5];
         GameObject[] frames = [.. looks.Select((look, i) => Frame(shell.Put(look, 0, -MIDDLE), isFirst: i == 0))];
         ActionGameObjectAnimator lid = shell.Add<ActionGameObjectAnimator>();
@@ -40,6 +41,7 @@ public static class FairyChests
         (magic.minMaxX, magic.minMaxY) = (new(from.X, to.X), new(from.Y, to.Y));
 
         shell.TouchArea(0, 20, 250, 200).Pressed().Sounds(Sounds.FairyChest.Rattle).Does(lid.Execute);
+        open.TouchArea(0, MIDDLE + 20, 250, 200).Pressed().Wobbles(walnut).Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, MIDDLE); // while she is out
         BoxCollider2D touch = shell.GameObject.GetRequiredComponent<BoxCollider2D>();
         shell.When(lid.animationExecute).Event.WireSet(() => touch.IsEnabled, false);
         shell.When(lid.animationExecuteEnd).Does(magic.FlyAround).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles);

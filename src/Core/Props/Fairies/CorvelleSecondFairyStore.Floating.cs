@@ -62,6 +62,7 @@ public partial class CorvelleSecondFairyStore
             yield return IE_Move(top, hover, seconds);
             yield return Wait.NextFrame;
         }
+        SetFree(item); // at once: whatever has it now may want to let it fall
 
         static float SlowSeconds() => Chance.Range(2.1f, 3.1f);
 
@@ -79,18 +80,21 @@ public partial class CorvelleSecondFairyStore
         }
     }
 
-    /// <summary>Used up, or taken by something else than a finger.</summary>
+    /// <summary>Used up, or taken by something else than a finger, such as a magic sweet.</summary>
     private static bool IsGone(Draggable item) =>
-        item == null || !item.GameObject.IsActiveInHierarchy || item.Transform.Parent?.GetComponent<PlacementCollider>() is null;
+        item == null || item is not { GameObject.IsActiveInHierarchy: true, draggableRigidbody2D.IsSimulated: true } ||
+        item.Transform.Parent?.GetComponent<PlacementCollider>() is null;
 
-    private void Draggable_onPointerDown(DownInputData press)
+    private void Draggable_onPointerDown(DownInputData press) => SetFree(press.target as Draggable);
+
+    private void SetFree(Draggable? item)
     {
-        int index = floatingItemList.FindIndex(entry => entry.floatingDraggable == press.target as Draggable);
+        int index = floatingItemList.FindIndex(entry => entry.floatingDraggable == item);
         if (index < 0) return;
-        DraggableWithCoroutines grabbed = floatingItemList[index];
+        DraggableWithCoroutines entry = floatingItemList[index];
         floatingItemList.RemoveAt(index);
-        StopRoutine(grabbed.Levitation);
-        Release(grabbed);
+        StopRoutine(entry.Levitation);
+        Release(entry);
     }
 
     private void ClearFloatingItems()

@@ -1,4 +1,5 @@
 using Content;
+using Content.Beauty;
 using Content.Fairies;
 using Framework.Custom;
 using Framework.Extensions;
@@ -29,6 +30,7 @@ public class FairyChestTests() : PropTest(Bench)
         room.AddTeacupBath(1240, 640).Seat.Person(Cast.Ollie);
         room.Thing("Shelf", 860, 200).Shelf(-120, 120, 0).Toy(Icons.Candle, Stuff.Wood, -90, high: 50);
         room.Fairy(760, 300);
+        room.AddMagicSweets(300, 640);
     }
 
     [Fact]
@@ -75,6 +77,21 @@ public class FairyChestTests() : PropTest(Bench)
         PassUntil(() => IsShut, atMost: FLIES_FOR);
         Pass(1.5f);
         Assert.Equal(("Zuri", "Shelf"), (Toy("drum").GetComponentAbove<CharacterController>()?.Name, Toy("bell").Transform.Parent!.Name));
+    }
+
+    [Fact]
+    public void Who_eats_a_magic_sweet_in_the_air_comes_down_when_that_ends()
+    {
+        float before = Who("Zuri").Transform.Y;
+        Open();
+        Pass(5);
+        Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Zuri").Transform);
+        Pass(4);
+        Assert.InRange(Who("Zuri").Transform.Y, before + 3, before + 4);
+        Pass(8);
+        Assert.Equal(LayerTable.FLOOR, Who("Zuri").Transform.Parent!.GameObject.Layer);
+        Assert.InRange(Who("Zuri").Transform.Y, before - 0.1f, before + 1.2f); // at the far end of the floor
+        Assert.False(IsShut);
     }
 
     [Theory]
