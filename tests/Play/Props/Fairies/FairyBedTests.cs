@@ -1,5 +1,6 @@
 using Content;
 using Content.Fairies;
+using Framework.Extensions;
 
 namespace Play;
 
@@ -12,6 +13,8 @@ public class FairyBedTests() : PropTest(Bench)
         room.AddPodBed(400, 620);
         room.HeroWithFairy(1000, 730);
         room.AddTeacupBath(1240, 640);
+        room.Fairy(700, 200);
+        room.Thing("Bed shelf", 1000, 300).AddMatchboxBed(0, 0);
         room.Toy(Icons.Bell, Stuff.Metal, 700, 730, high: 50);
         room.Toy(Icons.Drum, Stuff.Wood, 800, 730, high: 50);
     }
@@ -28,6 +31,21 @@ public class FairyBedTests() : PropTest(Bench)
             Assert.InRange(Companion.Transform.X, 1, 7);
             Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
         }
+    }
+
+    [Theory, InlineData("Pod bed/Bed"), InlineData("Matchbox bed/Bed")]
+    public void A_fairy_sleeps_in_either_bed_until_she_is_taken_out(string bed)
+    {
+        Carry(Toy("Fairy"), Part<Socket>(bed));
+        foreach (Action later in (Action[])[() => { }, LeaveAndComeBack, Restart])
+        {
+            later();
+            Pass(0.5f);
+            Assert.Equal(Part<Socket>(bed).Transform, Toy("Fairy").Transform.Parent);
+            Assert.True(Part<LumaretGlisk>("Fairy").sleepState!.GameObject.IsActiveInHierarchy);
+        }
+        Carry(Toy("Fairy"), 700, 200);
+        Assert.InRange(Travel(() => Toy("Fairy").Transform.Y), 0.05f, 0.11f);
     }
 
     [Fact]
