@@ -32,7 +32,7 @@ public sealed class FairyHouse : Place
         room.AddFairyParlour();
         room.AddGuestRoom(); // from 2250 on
         room.AddFairyThings();
-        room.Person(FairyHousePeople.Tansy, 318, 730);
+        room.Person(FairyHousePeople.Fern, 314, 730);
     }
 
     // At night, the sun over the garden is the moon.

@@ -51,7 +51,7 @@ internal static class FairyHouseParlour
         Piece macaroon = room.Stand("Macaroon", x - 128, y - 26, shadow: 60).Layers(MacaroonSeatPink).Answers(Sounds.Tap.Cushion);
         macaroon.Seat(0, -80).Person(FairyHousePeople.Bluebell);
         Piece reel = room.Stand("Reel of thread", x + 132, y - 26, shadow: 56).Layers(ReelSeatTeal).Answers(Sounds.Tap.Wood);
-        reel.Seat(0, -74).Person(FairyHousePeople.Fern);
+        reel.Seat(0, -74).Person(FairyHousePeople.Tansy);
 
         Piece stool = room.Stand("Reel of thread", x, y - 54, shadow: 56).Layers(ReelSeatYellow);
         stool.Seat(0, -74).Person(FairyHousePeople.Hazel);
