@@ -66,9 +66,9 @@ public static class CakeMixers
             if (!isReady && ready.isOn) ready.Revert();
         };
 
-        // To the button it answers with what it still wants: those jump up and down.
+        // To the button it answers with what it still wants: those jump up and down. So does a cake that is in the way.
         ActionTransformPunch[] wanted = [.. _common.Select(thing => props.Find<ActionTransformPunch>(WANTED + thing.Name))];
-        ActionTransformPunch special = props.Find<ActionTransformPunch>(WANTED + DOME);
+        ActionTransformPunch special = props.Find<ActionTransformPunch>(WANTED + DOME), cake = props.Find<ActionTransformPunch>(DOOR);
         props.Find<ActionGameObjectActivator>(ASKS).ExecuteEnd += () =>
         {
             for (int i = 0; i < wanted.Length; i++)
@@ -76,6 +76,7 @@ public static class CakeMixers
                 if (!lamps[i].IsActiveSelf) wanted[i].Execute();
             }
             if (mixer.UnicIngredientsSocket.Count == 0) special.Execute();
+            if (mixer.CheckIfAllIngredientsAreReady()) cake.Execute();
         };
     });
 
@@ -162,7 +163,9 @@ public static class CakeMixers
 
     private static Holder AddDoor(this Piece mixer, float x, float y)
     {
-        Holder door = new Holder(mixer.Thing("Door", x, y), Board.Box(0, -40, 130, 90), _door)
+        Piece inside = mixer.Thing("Door", x, y);
+        Motions.Hop(inside, Board.Offset(0, -16), WANTS_FOR);
+        Holder door = new Holder(inside, Board.Box(0, -40, 130, 90), _door)
             .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).WithoutPreview();
         HoldingSimpleSpawner baker = door.Add<HoldingSimpleSpawner>();
         (baker.spawnTransform, baker.spawnTimeLimit, baker.doNotDestroy, baker.beginFallAfter) = (door.Transform, 0, true, false);

@@ -23,8 +23,16 @@ public class CorvelleThreeSewingMachine : Prop
         WhenTapped(sewingMachineClickable, TryToSew);
         WhenReceived(sewingFabricSocket, _ => TryToSew());
         WhenReceived(sewingRollSocket, _ => TryToSew());
+        foreach (Socket place in (Socket[])[sewingFabricSocket, sewingRollSocket])
+        {
+            place.shouldReceiveSocketHandler += MayComeIn;
+            WhenGone(() => place.shouldReceiveSocketHandler -= MayComeIn);
+        }
         TryToSew();
     }
+
+    // While it sews, another would push out what is being sewn.
+    private bool MayComeIn(SocketHandlerBase part, ZoneEventData? zone, DraggableEventData? drag) => !_sewing.IsOn;
 
     private void TryToSew()
     {

@@ -25,6 +25,8 @@ public sealed class CorvelleThreeCakeMixer : Prop
     /// <summary>It has noticed an ingredient, or forgotten them all.</summary>
     public event Action? OnIngredientsChanged;
 
+    private Socket?[] Places => [CommonIngredientsSocket, UnicIngredientsSocket, GetComponent<Socket>()];
+
     protected override void Start()
     {
         ingredientOneTimeUse = true;
@@ -33,10 +35,12 @@ public sealed class CorvelleThreeCakeMixer : Prop
         MaxCommonIngredientsCount = BlendIngredients.CommonIngredients.Length;
 
         WhenTapped(Button, Button_onPointerTap);
+        foreach (Socket? place in Places) place?.shouldReceiveSocketHandler += MayComeIn;
         CommonIngredientsSocket.onEnteringOverSocket += CommonIngredientsSocket_onEntering;
         UnicIngredientsSocket.onEnteringOverSocket += UnicIngredientsSocket_onEntering;
         WhenGone(() =>
         {
+            foreach (Socket? place in Places) place?.shouldReceiveSocketHandler -= MayComeIn;
             CommonIngredientsSocket.onEnteringOverSocket -= CommonIngredientsSocket_onEntering;
             UnicIngredientsSocket.onEnteringOverSocket -= UnicIngredientsSocket_onEntering;
         });
@@ -76,6 +80,9 @@ public sealed class CorvelleThreeCakeMixer : Prop
             BlenderAnimation.Execute();
         }
     }
+
+    // While it mixes, its door is kept for the cake, and what went in with the others would be gone with them.
+    private bool MayComeIn(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? drag) => !canSpawn;
 
     private void PrepareCake()
     {

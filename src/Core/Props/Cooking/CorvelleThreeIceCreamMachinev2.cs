@@ -3,25 +3,25 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Drops a scoop of ice into a cone, which nobody can take away meanwhile.</summary>
+/// <summary>Drops a scoop of ice into a cone, in place of what was in it. Nobody can take the cone away meanwhile.</summary>
 public sealed class CorvelleThreeIceCreamMachinev2 : FlavourMachine
 {
     public ActionSpriteTint actionSpriteTinter = null!;
     public SimpleSpawner simpleSpawner = null!;
     public Clickable? readyButton; // not read
 
-    protected override void Start()
-    {
-        base.Start();
-        SetConeFree(true); // it was left in mid-scoop
-    }
+    private Draggable? _held; // the cone that waits for its scoop; another may push it out meanwhile
 
-    public void DisableBoxCollider() => SetConeFree(false);
+    public void DisableBoxCollider()
+    {
+        _held = Cone?.GetComponent<Draggable>();
+        _held?.draggableCollider.IsEnabled = false;
+    }
 
     public void SetupIcecream()
     {
         if (Cone is { } cone && cone.GetComponentBelow<Socket>(includeInactive: true) is { } inside) AddScoop(cone, inside);
-        SetConeFree(true);
+        _held.OrNone()?.draggableCollider.IsEnabled = true;
     }
 
     private void AddScoop(FoodItem cone, Socket inside)
@@ -38,9 +38,8 @@ public sealed class CorvelleThreeIceCreamMachinev2 : FlavourMachine
             actionSpriteTinter.Execute();
             actionSpriteTinter.SetTarget(null);
         }
+        foreach (SocketHandlerBase old in inside.Elements.ToList()) old.OrNone()?.GetComponent<Draggable>()?.UseUp();
         inside.HoldMe(scoop);
         cone.IsEnabled = false; // first the ice
     }
-
-    private void SetConeFree(bool isFree) => Cone?.GetComponent<Draggable>()?.draggableCollider.IsEnabled = isFree;
 }

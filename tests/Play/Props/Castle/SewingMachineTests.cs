@@ -44,6 +44,19 @@ public class SewingMachineTests() : PropTest(Workshop)
     }
 
     [Fact]
+    public void Another_fabric_has_to_wait_until_the_doll_is_done()
+    {
+        Carry(Toy("fabric-hearts"), Cloth);
+        Hold(Toy("roll-green"), Pin.Transform.PositionXY).Up();
+        Pass(1);
+        Carry(Toy("fabric-dots"), Cloth);
+        Assert.True(Cloth.IsHoldingMe(Toy("fabric-hearts").GameObject));
+        Pass(4);
+        Carry(Toy("fabric-dots"), Cloth);
+        Assert.True(Cloth.IsHoldingMe(Toy("fabric-dots").GameObject));
+    }
+
+    [Fact]
     public void Left_at_work_it_has_sewn_the_doll_and_works_on()
     {
         Carry(Toy("fabric-stars"), Cloth);

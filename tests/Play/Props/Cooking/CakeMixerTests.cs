@@ -55,6 +55,23 @@ public class CakeMixerTests() : PropTest(Bench)
         Assert.StartsWith("cake-lemon", Assert.Single(Cakes).Name);
     }
 
+    [Fact]
+    public void While_it_mixes_it_takes_nothing_in_and_keeps_its_door_free_for_the_cake()
+    {
+        FillIn("flour", "egg", "glass-of-milk", "butter", "lemon");
+        Press();
+        Draggable first = Assert.Single(Cakes);
+        Carry(first, 1150, 700);
+        Pass(Toy("egg").respawnInterval + 2);
+        FillIn("flour", "egg", "glass-of-milk", "butter", "carrot");
+        Press(seconds: 0);
+        Hold(first, Mixer.Transform.PositionXY).Up();
+        FillIn("strawberry");
+        Pass(A_CAKE);
+        Assert.Equal(2, Cakes.Count);
+        Assert.NotNull(Reach.SpotOn(Toy("strawberry")));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Left_while_it_mixes_or_paused_then_it_has_the_one_cake_ready(bool isLeft)
     {

@@ -1,5 +1,6 @@
 using Content;
 using Content.Cooking;
+using Framework.Custom;
 using Framework.Extensions;
 
 namespace Play;
@@ -18,7 +19,9 @@ public class IceMachineTests() : PropTest(Bench)
         room.Person(Cast.Mila, 1180, 720);
     }
 
-    private static Draggable ConeIn(string machine) => Part<FoodItem>($"{machine}/Ice cone").GetComponent<Draggable>()!;
+    private static Draggable ConeIn(string holder) => All<FoodItem>()
+        .Find(food => food.Transform.Path.Contains($"/{holder}/", StringComparison.Ordinal) && food.Name.StartsWith("Ice cone", StringComparison.Ordinal))!
+        .GetComponent<Draggable>()!;
 
     [Fact]
     public void Soft_ice_has_the_colour_of_the_flavour_in_the_window_which_stays_as_it_was_chosen()
@@ -63,6 +66,23 @@ public class IceMachineTests() : PropTest(Bench)
         Assert.Equal(machine == "Penguin" ? 1 : 0, All<Draggable>().Count(toy => toy.Name.StartsWith("scoop", StringComparison.Ordinal)));
         Assert.Equal(machine != "Penguin", IsShown($"{machine}/Ice cone/cone-ice"));
         Assert.NotNull(Reach.SpotOn(ConeIn(machine)));
+    }
+
+    [Fact]
+    public void Another_scoop_takes_the_place_of_the_first_and_a_cone_that_is_pushed_out_meanwhile_can_be_taken()
+    {
+        Draggable first = ConeIn("Penguin");
+        Socket place = Part<CorvelleThreeIceCreamMachinev2>("Penguin").coneSocket;
+        Finger finger = Hold(ConeIn("Cone stand/Refill"), place.Transform.PositionXY + new Vector2(0, 1.5f));
+        Tap("Penguin/ice-make-button");
+        finger.MoveTo(place.Transform.PositionXY).Rest(3).Up();
+        Pass(A_RUN);
+        Assert.NotNull(Reach.SpotOn(first));
+
+        Carry(first, 500, 720);
+        Tap("Penguin/ice-make-button");
+        Pass(A_RUN);
+        Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("scoop", StringComparison.Ordinal));
     }
 
     private static void AssertSame(Color wanted, Color found) =>
