@@ -52,13 +52,14 @@ public static class SewingMachines
             table.Put(SewingTable).Answers(Sounds.Tap.Wood);
             new Holder(table.Thing("Done", -172, -112), Board.Box(0, -40, 120, 140), Tags.Sitting)
                 .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(DONE);
-            new Holder(table.Thing("Cloth", -46, -130), Board.Box(0, 0, 170, 110), _cloth)
+            // Fabric and thread find their places from all over the table.
+            new Holder(table.Thing("Cloth", -46, -130), Board.Box(46, -40, 420, 300), _cloth)
                 .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(CLOTH);
 
             Piece machine = table.Thing("Machine", 30, -112);
             Piece body = machine.Thing("Body").Layers(SewingMachine).Marked(BODY);
             Piece needle = machine.Put(SewingNeedle, 0, -16), wheel = machine.Put(SewingWheel, 186, -92);
-            new Holder(machine.Thing("Pin", 96, -164), Board.Box(0, -30, 110, 120), _pin)
+            new Holder(machine.Thing("Pin", 96, -164), Board.Box(-126, 106, 420, 300), _pin)
                 .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(PIN);
             _fluff.AddTo(machine.Thing("Puff", -30, -60).Marked(PUFF));
 
