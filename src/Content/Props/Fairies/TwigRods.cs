@@ -46,7 +46,8 @@ public static class TwigRods
         rod.TouchArea(-10, -80, 2 * GRIP, 170).Pressed().Does(rod.Clickable.SimulateTap); // also at a long press
         SimpleSpawner pond = rod.Add<SimpleSpawner>();
         (pond.items, pond.spawnTransforms) = ([.. _catch.Select(fish => fish.Value)], [hook.Transform]);
-        (pond.spawnTimeLimit, pond.onlySpawnInEmptyTransforms, pond.beginFallAfter, pond.doNotDestroy) = (0, false, false, true);
+        (pond.spawnTimeLimit, pond.onlySpawnInEmptyTransforms, pond.beginFallAfter) = (0, false, false);
+        pond.destroyAfterSeconds = Supplies.COPIES_LAST;
 
         CorvelleTwoFishingRod habits = rod.Add<CorvelleTwoFishingRod>();
         (habits.click, habits.FishSocket) = (rod.Clickable, hanging);
