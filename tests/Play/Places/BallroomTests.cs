@@ -1,5 +1,6 @@
 using Content;
 using Framework.Extensions;
+using Framework.UI;
 
 namespace Play;
 
@@ -10,7 +11,7 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     [Fact]
     public void An_empty_throne_calls_its_king_from_the_buffet_and_from_another_place()
     {
-        Tap("King's throne");
+        Press(Part<Clickable>("King's throne")).Rest(15).Up(); // as small children do
         Pass(1);
         Assert.Equal("Cornelius", Assert.Single(Throne.Elements).Name);
         Assert.Equal(CharacterState.Sitting, Who("Cornelius").state);
@@ -39,5 +40,31 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
         Pass(1);
         Assert.Equal("Aurelio", Assert.Single(Throne.Elements).Name);
         Assert.NotNull(Who("Cornelius").GetComponentAbove<Socket>());
+    }
+
+    [Fact]
+    public void A_finger_that_slides_the_room_by_a_throne_calls_nobody()
+    {
+        Finger finger = Press(Part<Clickable>("King's throne"));
+        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - new Vector2(3, 0), frames: 5).Up();
+        Pass(1);
+        Assert.Empty(Throne.Elements);
+    }
+
+    [Fact]
+    public void A_throne_calls_its_king_out_of_the_open_strip()
+    {
+        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+        strip.Show(MenuCharacterBase.GetIndexFromCharacter(Who("Cornelius")), force: true);
+        Pass(1);
+        strip.AddCharacter(Toy("Cornelius"));
+        Pass(1);
+        Tap("King's throne");
+        Pass(2);
+        Assert.Equal("Cornelius", Assert.Single(Throne.Elements).Name);
+        Assert.DoesNotContain(Scenes.FindComponents<MenuCharacterElement>(), photograph => photograph.Name.EndsWith("Cornelius"));
+        Restart();
+        Assert.Equal("Cornelius", Assert.Single(Throne.Elements).Name);
+        Assert.Single(All<CharacterController>(includeInactive: true), person => person.Name == "Cornelius");
     }
 }

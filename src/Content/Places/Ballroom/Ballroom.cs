@@ -35,9 +35,9 @@ public sealed class Ballroom : Place
         (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE, 690);
         places[3].Person(BallroomPeople.Isolde);
         foreach (Holder seat in seats) dancing.Rocks(seat, degrees: 4, (float)Sounds.Ball.BEAT);
-        room.AddBallFlights(DANCE, buttonX: 2170, buttonY: 638)[0].Person(BallroomPeople.Evander);
+        room.AddBallFlights(DANCE, buttonX: 2170, buttonY: 716)[0].Person(BallroomPeople.Evander);
         room.AddAnimalBand(2540, 640, dancing);
-        room.AddConductor(2256, 712, dancing);
+        room.AddConductor(2290, 712, dancing);
         room.AddFinery();
         room.AddBuffet(3874, 640);
         room.AddBallroomThings();

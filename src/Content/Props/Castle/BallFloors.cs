@@ -38,7 +38,7 @@ public static class BallFloors
         Holder[] places = [.. Enumerable.Range(0, PLACES).Select(place =>
             room.AddPlace(Place(place), x + (place - (PLACES - 1) / 2f) * APART, y + (place % 2 == 0 ? 18 : 2)))];
         floor.LeadsThrough(dancing, places);
-        room.AddBallButton(DANCE_BUTTON, x - 430, y - 52, dancing, DanceButton, DanceButtonPressed, DanceButtonLit);
+        room.AddBallButton(DANCE_BUTTON, x - 430, y + 26, dancing, DanceButton, DanceButtonPressed, DanceButtonLit);
         return (dancing, places);
     }
 

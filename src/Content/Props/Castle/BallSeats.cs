@@ -9,6 +9,7 @@ public static class BallSeats
     private const string KING = "King's throne", QUEEN = "Queen's throne";
 
     private const float SEAT = -86;
+    private const float SLIDES = 0.2f; // units: a finger that moves the room further than that calls nobody
 
     private static readonly Fitting _king = Calls(KING, BallroomPeople.Cornelius), _queen = Calls(QUEEN, BallroomPeople.Philippa);
 
@@ -33,7 +34,7 @@ public static class BallSeats
         Piece throne = room.Stand(name, x, y, shadow: 70).Marked(name).Layers(back);
         Holder seat = throne.Seat(0, SEAT);
         seat.Marked(SeatOf(name));
-        throne.Layers(front).Tapped().Wobbles().Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -250);
+        throne.Layers(front).Pressed().Wobbles().Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -250);
         return seat;
     }
 
@@ -43,9 +44,13 @@ public static class BallSeats
     {
         Socket seat = props.Find<Socket>(SeatOf(throne));
         (call.characterName, call.spawnPoint) = (who.Tag, seat.Transform);
-        props.Find<Clickable>(throne).onPointerTap += _ =>
+        Clickable front = props.Find<Clickable>(throne);
+        float seenFrom = 0;
+        front.onPointerDown += _ => seenFrom = Camera.Main!.Transform.X;
+        front.onPointerUp += _ =>
         {
-            if (seat.Count > 0) return;
+            bool hasSlid = MathF.Abs(Camera.Main!.Transform.X - seenFrom) > SLIDES;
+            if (hasSlid || seat.Count > 0) return;
             call.GetCharacter();
             call.TransferCharacter();
             if (call.CharacterFound && Scenes.FindComponents<Shareable>().Find(IsCalled) is { } here) seat.TryToReceive(here.GameObject);

@@ -25,7 +25,7 @@ public class BallTests() : PropTest(Bench)
         Holder[] seats = [king, queen, .. Enumerable.Range(1, 4).Select(number => room.AddGildedChair(420 + 130 * number, 590))];
         foreach ((Holder seat, CastMember who) in seats.Zip(_seated)) seat.Person(who);
         room.AddBallFloor(800, 690);
-        room.AddBallFlights(800, buttonX: 1240, buttonY: 638);
+        room.AddBallFlights(800, buttonX: 1240, buttonY: 716);
         room.Person(Cast.Ollie, 100, 740);
         room.Person(Cast.Mila, 240, 740);
     }
@@ -111,5 +111,23 @@ public class BallTests() : PropTest(Bench)
         Tap("Fly button");
         Pass(3);
         Assert.Equal((0, 0), (CloudHeight, Travel(() => CloudHeight)));
+    }
+
+    [Fact]
+    public void However_tall_and_full_of_hair_the_dancers_both_buttons_stay_free()
+    {
+        Carry(Toy("Mum"), Ball.CharacterSockets[5]);  // the first from the left
+        Carry(Toy("Zuri"), Ball.CharacterSockets[2]); // the last
+        Tap("Dance button");
+        for (int moment = 0; moment < 20; moment++)
+        {
+            Pass(0.4f);
+            foreach (string button in (string[])["Dance button", "Fly button"])
+            {
+                IBlocker target = Part<Clickable>(button);
+                Assert.Equal(target.GetCollider()!.Bounds.Center.XY(), Reach.SpotOn(target)!.Value, (a, b) => (a - b).Length() < 0.1f);
+            }
+        }
+        Assert.Equal(4, Dancers.Length);
     }
 }
