@@ -5,13 +5,13 @@ internal static class BallroomThings
 {
     public static void AddBallroomThings(this Stage room)
     {
-        room.Person(BallroomPeople.Aurelio, 566, 730).Holds(BallroomBuffet.NewPunch());
+        room.Person(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.NewPunch());
         room.Person(BallroomPeople.Seraphina, 3050, 738);
 
         (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X)[] things =
         [
             (Icons.Feather, Stuff.Paper, 46, Sounds.Tap.Rustle, 60), (Icons.Rose, Stuff.Plant, 62, Sounds.Magic.Sparkle, 180),
-            (Icons.WrappedGift, Stuff.Paper, 56, Sounds.Tap.Rattle, 320), (Icons.OldKey, Stuff.Metal, 40, Sounds.Tap.Metal, 440),
+            (Icons.WrappedGift, Stuff.Paper, 56, Sounds.Tap.Rattle, 320), (Icons.OldKey, Stuff.Metal, 40, Sounds.Tap.Metal, 410),
             (Icons.LoveLetter, Stuff.Paper, 42, Sounds.House.Page, 720), (Icons.Bouquet, Stuff.Plant, 62, Sounds.Tap.Rustle, 840),
             (Icons.BalletShoes, Stuff.Cloth, 44, Sounds.Tap.Cushion, 1090), (Icons.Ring, Stuff.LightMetal, 38, Sounds.Bell.Jingle, 1200),
             (Icons.Accordion, Stuff.Wood, 54, Sounds.Play.Accordion, 2440), (Icons.MagicWand, Stuff.Wood, 52, Sounds.Magic.Sparkle, 2530),
