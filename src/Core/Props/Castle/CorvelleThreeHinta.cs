@@ -77,14 +77,17 @@ public class CorvelleThreeHinta : Prop
     private IEnumerator Move(Vector3[] to, float begun)
     {
         for (int i = 0; i < hinta.Length; i++) _from[i] = hinta[i].LocalPosition;
+        float before = Eased(begun);
         for (float t = begun; t < delayTime;)
         {
             yield return Wait.NextFrame;
             t += Time.Delta / delayTime;
-            float share = 0.5f * (1 - MathF.Cos(MathF.PI * Math.Clamp(t / delayTime, 0, 1)));
+            float share = (Eased(t) - before) / (1 - before); // without a jump where it sets out half way
             for (int i = 0; i < hinta.Length; i++) hinta[i].LocalPosition = Vector3.Lerp(_from[i], to[i], share);
         }
     }
+
+    private float Eased(float t) => 0.5f * (1 - MathF.Cos(MathF.PI * Math.Clamp(t / delayTime, 0, 1)));
 
     private IEnumerator ShowLamps()
     {

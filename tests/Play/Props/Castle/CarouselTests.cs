@@ -1,5 +1,6 @@
 using Content;
 using Content.Castle;
+using Framework.Custom;
 
 namespace Play;
 
@@ -30,6 +31,22 @@ public class CarouselTests() : PropTest(Bench)
         float stopped = Height;
         Pass(1);
         Assert.Equal((false, 0, stopped), (IsOn, LampsLit, Height));
+    }
+
+    [Fact]
+    public void Stopped_half_way_it_goes_on_without_a_jump()
+    {
+        Press();
+        PassUntil(() => Height is > 0.85f and < 0.95f);
+        Press();
+        float fastest = 0, height = Height;
+        Find<CorvelleThreeHinta>().ExecuteRevertHinta();
+        for (int frame = 0; frame < 60; frame++, height = Height)
+        {
+            Tick(1);
+            fastest = MathF.Max(fastest, MathF.Abs(Height - height));
+        }
+        Assert.InRange(fastest, 0.01f, 0.05f);
     }
 
     [Theory, InlineData(false), InlineData(true)]
