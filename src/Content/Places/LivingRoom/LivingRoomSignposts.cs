@@ -7,9 +7,10 @@ namespace Content;
 /// <summary>Signposts in the player's language. Their texts have no saved record: they belong in a room's scenery.</summary>
 internal static class LivingRoomSignposts
 {
-    private const int SIZE = 25, LARGE_SIZE = 28, TWO_LINE_SIZE = 23; // pixels
+    private const int SIZE = 25, LARGE_SIZE = 28, SMALL_SIZE = 23; // pixels
 
-    private static readonly Language[] _welcomesInTwoLines = [Russian, Hebrew, Indonesian, Turkish];
+    private static readonly Language[] _longWelcomes =
+        [Russian, Hebrew, Indonesian, Turkish, German, Spanish, Portuguese, Danish, Norwegian, Swedish, Finnish];
 
     public static void AddWelcomeSign(this Piece room, float x, float y)
     {
@@ -23,7 +24,7 @@ internal static class LivingRoomSignposts
             {
                 Language = language,
                 TextPosition = welcome.Transform.Position,
-                FontSize = _welcomesInTwoLines.Contains(language) ? TWO_LINE_SIZE : LARGE_SIZE,
+                FontSize = _longWelcomes.Contains(language) ? SMALL_SIZE : LARGE_SIZE,
                 FontSpacing = 0.66f,
             }),
         ];
