@@ -29,28 +29,26 @@ public static class Belongings
     /// <summary>Open while a finger or a person holds it, and closed anywhere else.</summary>
     public static Toy Umbrella()
     {
-        const float OPEN_HEIGHT = 190, OFF_THE_FACE = 32; // degrees
-        const float FOOT_X = 35, FOOT_Y = 20; // of the closed picture, which is what a hand grips
+        const float OVER_THE_HEAD = 15; // degrees
 
         Piece closed = null!;
         var umbrella = new Toy("umbrella", Stuff.Plastic,
-            look => closed = look.Put(Icons.ClosedUmbrella).High(80).Turned(40).Named("Closed"));
+            look => closed = look.Put(Pictures.LivingRoom.UmbrellaClosed).Named("Closed"));
         umbrella.Hangs().Root.Add<DraggableContextualObject>().modules =
         [
             .. Enum.GetValues<Side>().Select(side => new DraggableContextualObject.Module
             {
                 type = Context.InSocket,
                 socketTags = [Figure.Hand(side)!],
-                target = [Open($"Open {side}", -26 * (int)side, OFF_THE_FACE * (int)side)],
+                target = [Open($"Open {side}", -OVER_THE_HEAD * (int)side)],
             }),
-            new() { type = Context.InHand, target = [Open("Open", 0, 0)], audio = Sounds.Animal.Wings },
+            new() { type = Context.InHand, target = [Open("Open", 0)], audio = Sounds.Animal.Wings },
             new() { type = Context.Default, target = [closed.Transform], audio = Sounds.Tap.Rustle },
         ];
-        return umbrella;
+        return umbrella.GrippedAt(0, 24);
 
-        Transform Open(string name, float x, float tilt) =>
-            umbrella.Look.Put(Icons.Umbrella, FOOT_X + x, FOOT_Y).High(OPEN_HEIGHT).Turned(tilt)
-                .Named(name).Hidden().Transform;
+        Transform Open(string name, float tilt) =>
+            umbrella.Look.Put(Pictures.LivingRoom.UmbrellaOpen).Turned(tilt).Named(name).Hidden().Transform;
     }
 
     /// <summary>It takes both hands, and is as long as the widest arms reach.</summary>

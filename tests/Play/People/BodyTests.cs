@@ -108,14 +108,21 @@ public class BodyTests : PeopleTest
         Assert.DoesNotContain("faces/tears", Showing(Who("Zuri")));
     }
 
-    [Theory, InlineData(40), InlineData(3700)]
-    public void The_ring_of_somebody_at_the_edge_stays_in_view(float x)
+    [Theory]
+    [InlineData(40, true)]
+    [InlineData(3700, true)]
+    [InlineData(2700, false)] // there is more room beyond the edge of the view, which slides there
+    public void The_ring_of_somebody_at_the_edge_stays_in_view(float x, bool isAtTheEnd)
     {
         CharacterController poppy = Bring(Cast.Poppy, x);
         Pass(0.5f);
         ContextMenu ring = poppy.FindOwn<ContextMenu>()!;
-        Tap(poppy.GetRequiredComponent<Draggable>());
-        Pass(1);
+        Draggable body = poppy.GetRequiredComponent<Draggable>();
+        Vector2 spot = Reach.SpotOn(body)!.Value;
+        LookAt(isAtTheEnd ? spot.X : spot.X + 0.4f - ComponentExtensions.CalculateMainCameraBounds().Size.X / 2);
+        FingerDown(spot).Up();
+        Pass(1.3f);
+        if (!isAtTheEnd) Assert.Equal(body.Transform.X, ring.Transform.X, 0.01f);
 
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
         List<ContextMenuClickable> buttons = ring.GetComponentsBelow<ContextMenuClickable>();

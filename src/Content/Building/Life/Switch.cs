@@ -37,6 +37,17 @@ public sealed class Switch
         return this;
     }
 
+    /// <summary>The same at a quick tap only, for tents and curtains: they are so large that many slides of the room begin there.</summary>
+    public Switch FlippedByTapsOn(params ReadOnlySpan<Piece> parts)
+    {
+        foreach (Piece part in parts)
+        {
+            part.Pressed().Wobbles();
+            part.Tapped().Flips(this);
+        }
+        return this;
+    }
+
     public Switch Shows(Piece part) => Showing(part, TurnedOn, TurnedOff, StartsOn);
 
     public Switch Hides(Piece part) => Showing(part, TurnedOff, TurnedOn, !StartsOn);

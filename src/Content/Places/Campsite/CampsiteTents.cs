@@ -25,7 +25,7 @@ internal static class CampsiteTents
         tent.Put(look.Front);
         Piece open = tent.Thing("Open flaps").Layers(look.Open);
         Piece[] edges = [open.Edge(-100, -100, 190), open.Edge(100, -100, 190)];
-        tent.Switch(isOpen).FlippedBy([shut, .. edges]).Opens(shut, open, new(Sounds.Handle.Zip, Sounds.Handle.Zip)).Shows(inside);
+        tent.Switch(isOpen).FlippedByTapsOn([shut, .. edges]).Opens(shut, open, new(Sounds.Handle.Zip, Sounds.Handle.Zip)).Shows(inside);
         return place;
     }
 

@@ -8,7 +8,9 @@ internal static class GardenCamp
     public static void AddTent(this Stage room, float x, float y)
     {
         Piece tent = room.Stand("Tent", x, y, shadow: 190);
-        Switch open = tent.Door(TentClosed, TentOpen, isOpen: true, sounds: new(Sounds.Handle.Zip, Sounds.Handle.Zip));
+        Piece shut = tent.Put(TentClosed), flaps = tent.Put(TentOpen);
+        Switch open =
+            tent.Switch(isOn: true).FlippedByTapsOn(shut, flaps).Opens(shut, flaps, new(Sounds.Handle.Zip, Sounds.Handle.Zip));
         Piece inside = tent.LitAtNight(TentLights).Thing("Under the canvas");
         inside.Seat(0, -44, width: 200).ForChildren().Swapping().Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
         open.Shows(inside);

@@ -3,7 +3,7 @@ namespace Framework.Extensions;
 /// <summary>A person's ring of moods and of garments to take off. While it is open it stays put.</summary>
 internal sealed class EmotionsMenu
 {
-    private const float USUAL_DURATION = -1;
+    private const float USUAL_DURATION = -1, VIEW_SLIDES_FOR = 0.3f; // seconds
 
     private static readonly Vector2 _margin = new(0.48f); // units from the middle of a button to the edge of the screen
 
@@ -65,7 +65,7 @@ internal sealed class EmotionsMenu
             Menu?.ChangeButtonState(_emotionsStartIndexInContextMenu + i, isWorn[i], isWorn[i]);
     }
 
-    // Round somebody at the edge of the screen, the ring moves in until every button can be pressed.
+    // Round somebody at the edge of the screen, every button can be pressed.
     private void Detach()
     {
         _emotionsContextMenu.SetNullParent();
@@ -78,9 +78,25 @@ internal sealed class EmotionsMenu
         {
             if (!module.enabled || module.interactionBase.OrNone()?.Transform.Parent is not { } ring) continue;
             Vector2 button = Vector3.Transform(module.position, ring.LocalToWorld).XY();
-            Vector2 way = Vector2.Clamp(button, view.Min + _margin, view.Max - _margin) - button;
-            (forth, back) = (Vector2.Max(forth, way), Vector2.Min(back, way));
+            Vector2 inward = Vector2.Clamp(button, view.Min + _margin, view.Max - _margin) - button;
+            (forth, back) = (Vector2.Max(forth, inward), Vector2.Min(back, inward));
         }
-        _emotionsContextMenu.Transform.PositionXY += forth + back;
+        Vector2 way = forth + back;
+        way.X += SlideViewBy(-way.X);
+        _emotionsContextMenu.Transform.PositionXY += way;
+    }
+
+    /// <summary>The view gives way first, as far as the room goes, or a button would cover the person's face.</summary>
+    /// <returns>How far it does.</returns>
+    private static float SlideViewBy(float step)
+    {
+        if (step == 0 || ManagerRunner.Find<RoomManager>() is not { CurrentRoom: { disableSlide: false } room } rooms) return 0;
+        if (room.useCurvesForCameraMovement || rooms.GameCameraController.isMenuCharacterOpen) return 0;
+
+        float eye = Camera.Main!.Transform.X, half = ComponentExtensions.CalculateMainCameraBounds().Size.X / 2;
+        (float left, float right) = room.EndsAround(eye);
+        float target = Math.Clamp(eye + step, MathF.Min(left + half, eye), MathF.Max(right - half, eye));
+        if (target != eye) rooms.GameCameraController.TweenCamera(target, sendEvents: false, VIEW_SLIDES_FOR);
+        return target - eye;
     }
 }
