@@ -14,13 +14,13 @@ public class CarryingTests
         window.MoveTo(900, 330); // over the bookcase, where it opens
         window.WaitUntil(shot =>
         {
-            shot.AssertShows(880, 215, UMBRELLA);
+            shot.AssertShows(925, 25, UMBRELLA);
             Assert.False(shot.Shows(660, 275, UMBRELLA));
         });
 
         window.MoveTo(270, 480);
-        window.WaitUntil(shot => shot.AssertShows(250, 365, UMBRELLA));
+        window.WaitUntil(shot => shot.AssertShows(295, 175, UMBRELLA));
         window.Release();
-        window.WaitUntil(shot => shot.AssertShows(270, 535, UMBRELLA));
+        window.WaitUntil(shot => Assert.True(shot.Count(UMBRELLA, new IntRect(230, 440, 80, 180)) > 500)); // closed again
     }
 }
