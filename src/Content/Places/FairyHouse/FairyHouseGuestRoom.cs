@@ -32,7 +32,7 @@ internal static class FairyHouseGuestRoom
         room.Stand("Reel of thread", 3176, 634, shadow: 56).Layers(ReelSeatCoral).Answers(Sounds.Tap.Wood).Seat(0, -74);
         Carrier.Basket("Thimble", Stuff.Metal, ThimbleBack, ThimbleFront, bottom: -50, capacity: 2).On(room, 3530, 738)
             .Inside.Toy(Icons.Sponge, Stuff.Cloth, high: 34).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles);
-        room.AddMillipede(3140, 739);
+        room.AddMillipede(3040, 739);
         room.Take(KnittingSpiders.NewSock(SockCoral), 3360, 738);
         room.Take(KnittingSpiders.NewSock(SockLilac), 3410, 738);
     }

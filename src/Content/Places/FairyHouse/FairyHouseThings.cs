@@ -32,7 +32,7 @@ internal static class FairyHouseThings
             (Icons.OldKey, Stuff.Metal, 1170, 40, Sounds.Tap.Metal), (Icons.Hedgehog, Stuff.Plush, 1420, 46, Sounds.Toy.Squeak),
             (Icons.HoneyPot, Stuff.China, 2080, 42, Sounds.Tap.Glass), (Icons.Rose, Stuff.Plant, 2150, 46, Sounds.Magic.Sparkle),
             (Icons.YoYo, Stuff.Wood, 1890, 38, Sounds.Tap.Spin), (Icons.Frog, Stuff.Plush, 2600, 42, Sounds.Animal.Frog),
-            (Icons.OpenBook, Stuff.Book, 2830, 38, Sounds.House.Page), (Icons.MagicWand, Stuff.Wood, 2900, 44, Sounds.Magic.Sparkle),
+            (Icons.OpenBook, Stuff.Book, 2830, 38, Sounds.House.Page), (Icons.MagicWand, Stuff.Wood, 2764, 44, Sounds.Magic.Sparkle),
             (Icons.TeddyBear, Stuff.Plush, 3640, 62, Sounds.Toy.Squeak), (Icons.Candle, Stuff.Plastic, 3730, 56, Sounds.House.BlowOut),
             (Icons.Mouse, Stuff.Plush, 3960, 38, Sounds.Animal.Mouse),
         ];
