@@ -35,7 +35,7 @@ public static class HungryKnights
         head.TouchArea(0, -60, 120, 130).Pressed().Wobbles().TurnsOn(hears);
 
         // What he is fed grows back at home.
-        Holder mouth = knight.Thing("Mouth", 0, -240).Bin(0, 0, width: 130, reach: 130).Taking(SocketTagValues.CONSUME_FOOD)
+        Holder mouth = knight.Thing("Mouth", 0, -200).Bin(0, 0, width: 150, reach: 170).Taking(SocketTagValues.CONSUME_FOOD)
             .Sounding(Sounds.Food.Gulp[0]);
         mouth.Given.TurnsOn(hears).Hops(head, height: 16).Puffs(Puff.Hearts, 0, -60);
     }
