@@ -4,6 +4,8 @@ namespace Framework.Core.Managers;
 [Manager(isUnique: false)]
 public partial class SkinsManager : ManagerBase
 {
+    private const float SLIDES_FOR = 0.6f; // seconds
+
     public SkinsManagerData data = null!;
     public SkinController skinController = null!; // templates, as are the three boxes
     public AppInfo? appInfoData;
@@ -134,7 +136,19 @@ public partial class SkinsManager : ManagerBase
         {
             SetOnSceneSkinButtonsState(notifications.HasNewSkin || !_isShowingSkinIcons);
             notifications.DeactivateNewSkinNotification();
+            if (_isShowingSkinIcons) SlideToAnIcon();
         });
+    }
+
+    // Far from all of them, the button would seem to do nothing.
+    private void SlideToAnIcon()
+    {
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        float[] icons = [.. Skin.AllInCurrentRoom().Select(wearer => wearer.skinReceivedIcon.OrNone())
+            .Where(icon => icon is { GameObject.IsActiveInHierarchy: true }).Select(icon => icon!.Transform.X)];
+        if (icons.Length == 0 || icons.Any(x => x > view.Min.X && x < view.Max.X)) return;
+        float nearest = icons.MinBy(x => MathF.Abs(x - view.Center.X));
+        _roomManager!.GameCameraController.TweenCamera(nearest, sendEvents: false, SLIDES_FOR);
     }
 
     private void SkinController_OnSkinSelected(SkinTag skinTag)

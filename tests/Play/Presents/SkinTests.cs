@@ -43,8 +43,13 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     public void The_looks_button_offers_a_choice_before_any_gift(string place, string furniture)
     {
         Enter(place);
+        LookAt(Rooms.CurrentRoom!.RightLimit); // far from it
         Click(Skins.menuSkinsButton!);
         Assert.True(IsShown($"{furniture} looks/Skin icon"));
+        Pass(1);
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        Assert.Contains(All<Skin>(), wearer => wearer.skinReceivedIcon.GameObject.IsActiveInHierarchy
+            && view.Contains(wearer.skinReceivedIcon.Transform.PositionXY));
     }
 
     [Fact]
