@@ -50,7 +50,7 @@ public class BelongingsTests : PeopleTest
         AssertOpen(true);
 
         static void AssertOpen(bool isOpen) => Assert.Equal(
-            [isOpen ? Icons.Umbrella.Value : Icons.ClosedUmbrella.Value],
+            [isOpen ? Pictures.LivingRoom.UmbrellaOpen.Value : Pictures.LivingRoom.UmbrellaClosed.Value],
             Part<Transform>("umbrella/Picture").GetComponentsBelow<SpriteRenderer>().Select(picture => picture.Sprite));
     }
 

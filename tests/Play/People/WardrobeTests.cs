@@ -28,6 +28,7 @@ public class WardrobeTests : PeopleTest
             Clothes.Shorts, Clothes.DivingMask, Clothes.MuddyBoots, Clothes.Stethoscope, Clothes.FireHelmet, Clothes.GardenGloves,
             Clothes.RollerSkates, SalonGuests.FaceCream, BathingClothes.Swimsuit, BathingClothes.Trunks, BathingClothes.SwimShirt,
             BathingClothes.BabySwimsuit, BathingClothes.SwimCap, GhostRoomPeople.WitchHat, FairyHouseDressing.AcornHat,
+            FairyGardenPeople.RoseWings, FairyGardenPeople.MintWings,
             PirateHats.Captain, PirateHats.Red, PirateHats.RedBandana, PirateHats.TealBandana,
             BallClothes.Gown, BallClothes.CourtCoat, BallClothes.KingsCrown, BallClothes.PrincesCrown, BallClothes.FlowerCrown,
             BallClothes.HeartTiara, BallClothes.StarTiara,
@@ -74,7 +75,7 @@ public class WardrobeTests : PeopleTest
             CharacterController model = Bring((garment.Cut == Cut.BabySuit ? Cast.Otto : Cast.Hattie) with { Name = "Guest" });
             Draggable toy = Dress(model, garment);
             Assert.Equal([garment.Name], Clothing(model));
-            Assert.Contains(Showing(model), picture => picture.StartsWith("clothes/") && picture.EndsWith("/torso"));
+            Assert.Contains(Showing(model), picture => picture.StartsWith("clothes/") && picture.Contains("/torso"));
 
             Outfit worn = toy.GetRequiredComponent<Outfit>();
             Choose(model, worn is BabyOutfit ? "Baby suit" : worn.isJacket ? "Jacket" : worn.isShirt ? "Shirt" : "Pants");
