@@ -44,35 +44,32 @@ public static class SewingMachines
         machine.combinations = AddPatterns(Piece.Of(machine.GameObject));
     });
 
-    extension(Stage room)
+    public static void AddSewingMachine(this Stage room, float x, float y)
     {
-        public void AddSewingMachine(float x, float y)
-        {
-            Piece table = room.Stand(MACHINE, x, y, shadow: 220).Marked(MACHINE);
-            table.Put(SewingTable).Answers(Sounds.Tap.Wood);
-            new Holder(table.Thing("Done", -172, -112), Board.Box(0, -40, 120, 140), Tags.Sitting)
-                .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(DONE);
-            // Fabric and thread find their places from all over the table.
-            new Holder(table.Thing("Cloth", -46, -130), Board.Box(46, -40, 420, 300), _cloth)
-                .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(CLOTH);
+        Piece table = room.Stand(MACHINE, x, y, shadow: 220).Marked(MACHINE);
+        table.Put(SewingTable).Answers(Sounds.Tap.Wood);
+        new Holder(table.Thing("Done", -172, -112), Board.Box(0, -40, 120, 140), Tags.Sitting)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(DONE);
+        // Fabric and thread find their places from all over the table.
+        new Holder(table.Thing("Cloth", -46, -130), Board.Box(46, -40, 420, 300), _cloth)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(CLOTH);
 
-            Piece machine = table.Thing("Machine", 30, -112);
-            Piece body = machine.Thing("Body").Layers(SewingMachine).Marked(BODY);
-            Piece needle = machine.Put(SewingNeedle, 0, -16), wheel = machine.Put(SewingWheel, 186, -92);
-            new Holder(machine.Thing("Pin", 96, -164), Board.Box(-126, 106, 420, 300), _pin)
-                .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(PIN);
-            _fluff.AddTo(machine.Thing("Puff", -30, -60).Marked(PUFF));
+        Piece machine = table.Thing("Machine", 30, -112);
+        Piece body = machine.Thing("Body").Layers(SewingMachine).Marked(BODY);
+        Piece needle = machine.Put(SewingNeedle, 0, -16), wheel = machine.Put(SewingWheel, 186, -92);
+        new Holder(machine.Thing("Pin", 96, -164), Board.Box(-126, 106, 420, 300), _pin)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(PIN);
+        _fluff.AddTo(machine.Thing("Puff", -30, -60).Marked(PUFF));
 
-            body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).Does(body.Clickable.SimulateTap);
-            ActionAudioControl sewing = body.Player(Sounds.Workshop.Sewing);
-            sewing.control.loop = true;
-            Switch running = machine.Switch().Spins(wheel, 0.5f).Alternates(
-                there: Motions.Slide(needle, Board.Offset(0, -STITCH), STITCHES_IN, EaseType.Linear),
-                back: Motions.Slide(needle, default, STITCHES_IN, EaseType.Linear));
-            body.When(sewing.control.ExecuteStarted ??= new()).TurnsOn(running);
-            body.When(sewing.control.RevertStarted ??= new()).TurnsOff(running);
-            table.Thing("Ding").Marked(DING).Player(Sounds.Workshop.Done);
-        }
+        body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).Does(body.Clickable.SimulateTap);
+        ActionAudioControl sewing = body.Player(Sounds.Workshop.Sewing);
+        sewing.control.loop = true;
+        Switch running = machine.Switch().Spins(wheel, 0.5f).Alternates(
+            there: Motions.Slide(needle, Board.Offset(0, -STITCH), STITCHES_IN, EaseType.Linear),
+            back: Motions.Slide(needle, default, STITCHES_IN, EaseType.Linear));
+        body.When(sewing.control.ExecuteStarted ??= new()).TurnsOn(running);
+        body.When(sewing.control.RevertStarted ??= new()).TurnsOff(running);
+        table.Thing("Ding").Marked(DING).Player(Sounds.Workshop.Done);
     }
 
     /// <summary>A bale of each fabric, to be used again and again.</summary>

@@ -58,8 +58,8 @@ public class CorvelleThreeSewingMachine : Prop
         yield return Wait.Seconds(SEWS_FOR);
 
         SetLoose(true); // they grow back, to be used again
-        UseUp(sewingFabricSocket, _fabric);
-        UseUp(sewingRollSocket, _roll);
+        _fabric.OrNone()?.UseUp(scaleDown: true);
+        _roll.OrNone()?.UseUp(scaleDown: true);
         dollDoneSound.Execute();
         GameObject doll = Clone(_doll!.GameObject, spawningPointSocket.Transform.Position, Quaternion.Identity, Transform);
         spawningPointSocket.TryToReceive(doll.Transform);
@@ -76,12 +76,6 @@ public class CorvelleThreeSewingMachine : Prop
     {
         _fabric.OrNone()?.draggableCollider.IsEnabled = areLoose;
         _roll.OrNone()?.draggableCollider.IsEnabled = areLoose;
-    }
-
-    private static void UseUp(Socket socket, Draggable? part)
-    {
-        socket.TryToRemoveAll(drop: false);
-        part.OrNone()?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
     }
 
     /// <summary>What becomes of one fabric and one thread.</summary>
