@@ -18,6 +18,9 @@ public static class Hours
         /// <summary>The same for scenery that must not be seen to change on the way in: built at night, it starts on.</summary>
         public Switch AllNight() => piece.FollowingTheHour(IsNight);
 
+        /// <summary>A window of the scenery: all night another view covers it, in a light of its own.</summary>
+        public void ShowsAllNight(Picture view) => piece.AllNight().Shows(piece.Thing("Night").Glowing(0.6f).Layers(view));
+
         /// <summary>A switch that is on in these weathers. It is for scenery, since a load does not announce sunshine.</summary>
         public Switch InWeather(params WeatherState[] weathers)
         {

@@ -43,12 +43,15 @@ public static class Picturing
     }
 
     /// <summary>Adds a picture that plays these one after another when it is told to; it shows the first.</summary>
-    public static ActionSpriteAnimator AddFilm(this Piece piece, float secondsEach, params Picture[] frames)
+    public static ActionSpriteAnimator AddFilm(this Piece piece, float secondsEach, params Picture[] frames) =>
+        piece.Put(frames[0]).Film(secondsEach, frames);
+
+    /// <summary>Lets a picture play these one after another when it is told to.</summary>
+    public static ActionSpriteAnimator Film(this Piece picture, float secondsEach, params Picture[] frames)
     {
-        Piece film = piece.Put(frames[0]);
-        ActionSpriteAnimator animator = film.Add<ActionSpriteAnimator>();
-        (animator.target, animator.changeInterval) = (film.Transform, secondsEach);
-        animator.sprites = [.. frames.Select(frame => frame.Value)];
-        return animator;
+        ActionSpriteAnimator film = picture.Add<ActionSpriteAnimator>();
+        (film.target, film.changeInterval) = (picture.Transform, secondsEach);
+        film.sprites = [.. frames.Select(frame => frame.Value)];
+        return film;
     }
 }

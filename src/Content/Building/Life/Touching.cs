@@ -5,6 +5,9 @@ namespace Content;
 /// <summary>Where a piece's life begins: a touch or a switch. Ask for a touch once its pictures are there.</summary>
 public static class Touching
 {
+    /// <summary>What waits for taps on it answers this press as well: small fingers stay too long for a tap.</summary>
+    public static Moment CountsAsTap(this Moment press) => press.Does(press.Owner.Clickable.SimulateTap);
+
     extension(Piece piece)
     {
         /// <summary>A finger comes down on it. This is what small children do, however long they stay.</summary>

@@ -12,7 +12,7 @@ internal static class BallroomWalls
         foreach (float x in places)
         {
             Piece window = scenery.Thing("Window", x, SILL).Layers(WindowDay);
-            window.AllNight().Shows(window.Thing("Night").Glowing(0.6f).Layers(WindowNight));
+            window.ShowsAllNight(WindowNight);
             window.Thing("Curtains").Layers(Curtains);
         }
     }

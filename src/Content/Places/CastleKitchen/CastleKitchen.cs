@@ -29,7 +29,7 @@ public sealed class CastleKitchen : Place
         foreach (float x in (float[])[1940, 2340, 2990])
         {
             Piece window = scenery.Thing("Window", x, 410).Layers(Pictures.Ballroom.WindowDay);
-            window.AllNight().Shows(window.Thing("Night").Glowing(0.6f).Layers(Pictures.Ballroom.WindowNight));
+            window.ShowsAllNight(Pictures.Ballroom.WindowNight);
         }
         foreach (float x in (float[])[20, 1346, 2780, 4075]) scenery.Put(Beam, x, Board.FLOOR_LINE);
         scenery.Along(Pictures.CastleKitchen.Floor);

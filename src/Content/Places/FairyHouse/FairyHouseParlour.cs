@@ -12,7 +12,7 @@ internal static class FairyHouseParlour
     public static void AddFairyWindow(this Backdrop scenery)
     {
         Piece window = scenery.Thing("Window", TABLE, 206).Layers(WindowView);
-        window.AllNight().Shows(window.Thing("Night").Glowing(0.6f).Layers(WindowViewNight));
+        window.ShowsAllNight(WindowViewNight);
     }
 
     public static void AddFairyParlour(this Stage room)

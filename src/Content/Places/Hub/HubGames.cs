@@ -55,7 +55,7 @@ internal static class HubGames
 
         door.TouchArea(0, 0, 2 * RADIUS, 2 * RADIUS);
         door.Pressed().Wobbles().Sounds(canGo ? Sounds.Ui.Travel : Sounds.Voice.Baby.Snore).Puffs(Puff.Bubbles)
-            .Does(door.Clickable.SimulateTap); // however long it is
+            .CountsAsTap();
         if (isThisGame) door.LeadsHome(to, start);
         AppStatusController status = door.Add<AppStatusController>();
         (status.appInfoData, status.currentSelectedIndex) = (App.Family, App.PlaceInFamily(game.id));

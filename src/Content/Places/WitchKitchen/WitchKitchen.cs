@@ -31,7 +31,7 @@ public sealed class WitchKitchen : Place
         foreach (float x in (float[])[300, 1290, 2226, 3056, 3800, 4420]) scenery.Put(Timber, x, Board.FLOOR_LINE);
         scenery.AddPawPrints();
         Piece window = scenery.Thing("Window", WitchKitchenCorner.WINDOW, 236).Layers(WindowViewDay);
-        window.AllNight().Shows(window.Thing("Night").Glowing(0.6f).Layers(WindowView));
+        window.ShowsAllNight(WindowView);
     }
 
     protected override void Furnish(Stage room)

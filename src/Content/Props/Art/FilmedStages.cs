@@ -48,7 +48,7 @@ public static class FilmedStages
         Piece tripod = room.Stand("Film camera", x, y, shadow: 60);
         Piece off = tripod.Put(StageCameraOff), on = tripod.Put(StageCameraOn);
         Switch filming = tripod.Switch().Hides(off).Shows(on).Shows(eye).Loops(Sounds.Pictures.Film);
-        tripod.Pressed().Does(tripod.Clickable.SimulateTap); // also at a long press
+        tripod.Pressed().CountsAsTap();
         tripod.Tapped().Flips(filming).Wobbles().Sounds(Sounds.Switch.Knob);
         StageCamera works = tripod.Add<StageCamera>();
         (works.renderTexture, works.spriteRenderers, works.clickable) = (_film, screens, tripod.Clickable);

@@ -20,7 +20,7 @@ public static class PortraitCameras
         (works.computerAnimation, SpriteRenderer screen) = table.AddComputer(-50, -118);
         (Switch printed, SpriteRenderer paper) = table.AddPrinter(80, -118);
         (works.spriteRendererComputerToChangeArray, works.spriteRendererPaperToChangeArray) = ([screen], [paper]);
-        camera.Pressed().Does(camera.Clickable.SimulateTap); // also at a long press
+        camera.Pressed().CountsAsTap();
         camera.Tapped().Wobbles().Hops(bird, height: 22).Sounds(Sounds.House.Camera)
             .TurnsOff(printed).After(0.9f).TurnsOn(printed);
     }

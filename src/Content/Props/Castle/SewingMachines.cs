@@ -61,7 +61,7 @@ public static class SewingMachines
             .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(PIN);
         _fluff.AddTo(machine.Thing("Puff", -30, -60).Marked(PUFF));
 
-        body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).Does(body.Clickable.SimulateTap);
+        body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).CountsAsTap();
         ActionAudioControl sewing = body.Player(Sounds.Workshop.Sewing);
         sewing.control.loop = true;
         Switch running = machine.Switch().Spins(wheel, 0.5f).Alternates(

@@ -55,7 +55,7 @@ public static class Unicorns
         Moment press = post.Button(PaintButton, PaintButtonPressed, 0, -124);
         Piece button = press.Owner.Marked(BUTTON);
         press.Flashes(button.Put(PaintButtonLit), LIT_FOR).Sounds(Sounds.Magic.Appear).Puffs(_paint, 0, -30)
-            .Does(button.Clickable.SimulateTap); // also at a long press
+            .CountsAsTap();
     }
 
     private static Color[] Colours(params int[] colours) => [.. colours.Select(colour => Color.Hex(colour))];

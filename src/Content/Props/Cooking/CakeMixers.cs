@@ -124,7 +124,7 @@ public static class CakeMixers
         Moment pressed = mixing.Button(MixerButton, MixerButtonPressed, 152, -68).Sounds(Sounds.Switch.Button);
         Piece button = pressed.Owner;
         button.Marked(BUTTON);
-        pressed.Does(button.Clickable.SimulateTap);
+        pressed.CountsAsTap();
         Switch ready = button.Switch().Shows(button.Put(MixerButtonLit).Glowing());
         ready.TurnedOn.Hops(button, height: 14).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
         Fittings.Mark(ready.State, READY);

@@ -66,7 +66,7 @@ public static class ClayOvens
         Switch burning = button.Switch().Hides(off).Shows(on).Shows(flames).Loops(Sounds.House.Fire);
         burning.TurnedOn.Sounds(Sounds.House.Ignite);
         button.TouchArea(0, 0, 96, 96).Pressed().Wobbles().Sounds(Sounds.Switch.Button).Flips(burning)
-            .Does(button.Clickable.SimulateTap); // also at a long press
+            .CountsAsTap();
         return button.Clickable;
     }
 

@@ -23,7 +23,7 @@ public static class Grills
         Switch sizzling = grill.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, GRATE - 20, perSecond: 1.5f);
 
         Piece knob = grill.Thing("Knob", 0, -98), off = knob.Put(GrillSwitchOff), on = knob.Put(GrillSwitchOn).Glowing();
-        knob.TouchArea(0, 0, 80, 80).Pressed().Wobbles().Sounds(Sounds.Switch.Knob).Does(knob.Clickable.SimulateTap);
+        knob.TouchArea(0, 0, 80, 80).Pressed().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
         burning.Hides(off).Shows(on).TurnedOn.Sounds(Sounds.House.Ignite);
 
         Grill cooking = grill.Add<Grill>();

@@ -104,7 +104,7 @@ public static class Microwaves
         Piece button = front.Thing("Start", 93, -64), look = button.Put(MicrowaveButtonOff);
         ActionSpriteAnimator sinking = button.Add<ActionSpriteAnimator>();
         (sinking.target, sinking.sprites, sinking.changeInterval) = (look.Transform, [MicrowaveButtonOff, MicrowaveButtonOn], 0);
-        button.TouchArea(0, 0, 68, 68).Pressed().Wobbles(look).Sounds(Sounds.Switch.Button).Does(button.Clickable.SimulateTap);
+        button.TouchArea(0, 0, 68, 68).Pressed().Wobbles(look).Sounds(Sounds.Switch.Button).CountsAsTap();
         (oven.buttonClickable, oven.buttonAnimator) = (button.Clickable, sinking);
     }
 }

@@ -32,7 +32,7 @@ public static class FairyPortraits
             Piece behind = wall.Thing("Behind", left, hang).TouchArea(0, -4, 116, 140), portrait = wall.Thing("Portrait", left, hang);
             behind.Pressed().Swings(portrait, degrees: 5).Sounds(Sounds.Tap.Wood); // while they rest
             portrait.Layers(look, PortraitFrame).TouchArea(0, -4, 116, 140).Pressed().Swings(degrees: 8).Sounds(Sounds.FairyHouse.Notes[index % 4])
-                .Does(portrait.Clickable.SimulateTap); // also at a long press
+                .CountsAsTap();
             row.fairyPortraits.Add(portrait.Clickable);
         }
 

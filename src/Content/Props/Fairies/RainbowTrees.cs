@@ -25,7 +25,7 @@ public static class RainbowTrees
         (float homeX, float homeY, _) = _spots[^1];
         Piece chameleon = tree.Put(Chameleon1, homeX, homeY).Named("Chameleon").Tinted(_awake);
         int front = chameleon.Renderer.SortingOrder + 1;
-        ActionSpriteAnimator body = chameleon.Film(BLINKS, Chameleon3, Chameleon2, Chameleon1);
+        ActionSpriteAnimator body = chameleon.Blinks(Chameleon3, Chameleon2, Chameleon1);
         Piece eye = chameleon.Put(ChameleonEye1, 37, -44), tongue = chameleon.Put(ChameleonTongue3, 62, -34);
         (eye.Renderer.SortingOrder, tongue.Renderer.SortingOrder) = (front, front);
 
@@ -34,19 +34,18 @@ public static class RainbowTrees
         habits.Colors = [.. _spots.Select(spot => Color.Lerp(Color.Hex(spot.Crown), Color.White, PALER))];
         habits.TransformPositions = [.. _spots.Select(spot =>
             Motions.Slide(chameleon, Board.Offset(spot.X - homeX, spot.Y - homeY), LEAPS_FOR, EaseType.EaseInOut))];
-        (habits.SpriteAnimator, habits.EyeSpriteAnimator) = (body, eye.Film(BLINKS, ChameleonEye2, ChameleonEye3, ChameleonEye1));
+        (habits.SpriteAnimator, habits.EyeSpriteAnimator) = (body, eye.Blinks(ChameleonEye2, ChameleonEye3, ChameleonEye1));
 
         Moment leap = chameleon.TouchArea(0, -40, 140, 100).Pressed().Sounds(Sounds.Tap.Boing).Does(habits.MoveToNewPosition);
         leap.Event.WireCall(() => body.Display(0, 1));
         leap.After(LEAPS_FOR).Does(habits.LerpColor).Puffs(Puff.Leaves, 0, -20).Flashes(tongue, 0.4f).Sounds(Sounds.Food.Slurp);
     }
 
-    private static ActionSpriteAnimator Film(this Piece picture, float secondsEach, params Picture[] frames)
+    /// <summary>It rests at the last picture.</summary>
+    private static ActionSpriteAnimator Blinks(this Piece picture, params Picture[] frames)
     {
-        ActionSpriteAnimator film = picture.Add<ActionSpriteAnimator>();
-        (film.target, film.changeInterval, film.rewindOnStart) = (picture.Transform, secondsEach, true);
-        film.sprites = [.. frames.Select(frame => frame.Value)];
-        film.currentIndex = frames.Length - 1;
+        ActionSpriteAnimator film = picture.Film(BLINKS, frames);
+        (film.rewindOnStart, film.currentIndex) = (true, frames.Length - 1);
         return film;
     }
 }

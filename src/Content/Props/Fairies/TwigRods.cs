@@ -43,7 +43,7 @@ public static class TwigRods
         Socket hanging = caught.Socket;
         inWater.TurnedOn.Event.WireCall(() => hanging.TryToRemoveAll(true, true)); // what still hung there
 
-        rod.TouchArea(-10, -80, 2 * GRIP, 170).Pressed().Does(rod.Clickable.SimulateTap); // also at a long press
+        rod.TouchArea(-10, -80, 2 * GRIP, 170).Pressed().CountsAsTap();
         SimpleSpawner pond = rod.Add<SimpleSpawner>();
         (pond.items, pond.spawnTransforms) = ([.. _catch.Select(fish => fish.Value)], [hook.Transform]);
         (pond.spawnTimeLimit, pond.onlySpawnInEmptyTransforms, pond.beginFallAfter) = (0, false, false);

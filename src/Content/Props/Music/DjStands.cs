@@ -40,7 +40,7 @@ public static class DjStands
         foreach (LoudnessAudioControlBase.LoudnessInterval loudest in player.loudnessIntervals[LOUDEST..])
             desk.When(loudest.LoudnessReachedInterval).Does(jump);
 
-        desk.Pressed().Wobbles().Sounds(Sounds.Club.Scratch).Does(desk.Clickable.SimulateTap); // also at a long press
+        desk.Pressed().Wobbles().Sounds(Sounds.Club.Scratch).CountsAsTap();
         DJStand stand = desk.Add<DJStand>();
         (stand.clickable, stand.audioClips) = (desk.Clickable, Sounds.Club.Songs.Clips());
         (stand.audioController, stand.characterDanceMoves) = (player, dancers.Own<CharacterDanceMoves>());

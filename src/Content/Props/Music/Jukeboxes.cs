@@ -52,6 +52,6 @@ public static class Jukeboxes
     private static Moment Key(this Piece box, Picture up, Picture down, float x)
     {
         Moment press = box.Button(up, down, x, KEYS).Sounds(Sounds.Switch.Button);
-        return press.Does(press.Owner.Clickable.SimulateTap); // also at a long press
+        return press.CountsAsTap();
     }
 }

@@ -72,7 +72,7 @@ public static class FishBarrels
         front.Answers(Sounds.Tap.Wood);
         Piece touch = barrel.Thing("Touch").Marked(TOUCH).TouchArea(0, -90, 164, 180);
         touch.Own<SortingGroup>().SetInteractiveSortingLayer();
-        touch.Pressed().Wobbles(front).Puffs(Puff.Drops, 0, MOUTH).Does(touch.Clickable.SimulateTap); // however long it is
+        touch.Pressed().Wobbles(front).Puffs(Puff.Drops, 0, MOUTH).CountsAsTap();
 
         SmoothTransformMovement tour = barrel.Add<SmoothTransformMovement>();
         tour.transformToMove = fish.Transform;

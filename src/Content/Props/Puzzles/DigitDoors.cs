@@ -45,7 +45,7 @@ public static class DigitDoors
         figure.Color = Palette.Plum;
         wheel.TouchArea(0, 0, touched.Width, touched.Height).Pressed().Cycles(drum, turning)
             .Hops(Piece.Of(figure.GameObject), height: 12, seconds: 0.25f).Sounds(Sounds.Puzzle.Wheel)
-            .Does(wheel.Clickable.SimulateTap); // also at a long press
+            .CountsAsTap();
         return new() { digitText = figure, clickbale = wheel.Clickable };
     }
 

@@ -46,7 +46,7 @@ public static class HiddenTreasures
         Holder inside = open.Container(0, -52, width: 96);
         chest.Put(TreasureBox);
         chest.AddLid(chest.Put(TreasureLidClosed), chest.Put(TreasureLidHalf), open);
-        chest.TouchArea(0, -60, 132, 120).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Does(chest.Clickable.SimulateTap);
+        chest.TouchArea(0, -60, 132, 120).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).CountsAsTap();
         pit.Put(PitFront);
 
         room.AddCarpet(x, y + 2);
@@ -86,6 +86,6 @@ public static class HiddenTreasures
         way.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
 
         carpet.TouchArea(0, -28, 2 * HALF_CARPET, 72).Pressed().Wobbles(roll).Sounds(Sounds.Tap.Cushion)
-            .Does(carpet.Clickable.SimulateTap);
+            .CountsAsTap();
     }
 }

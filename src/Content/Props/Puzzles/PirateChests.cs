@@ -40,7 +40,7 @@ public static class PirateChests
 
         Piece touch = chest.Thing("Touch").Marked(TOUCH).TouchArea(0, -70, 190, 90);
         touch.Own<SortingGroup>().SortingOrder = TOUCH_ORDER;
-        touch.Pressed().Wobbles(chest).Does(touch.Clickable.SimulateTap); // however long it is
+        touch.Pressed().Wobbles(chest).CountsAsTap();
 
         Holder keyhole = new(chest.Thing("Keyhole", 0, LOCK_SHUT), Board.Box(0, -10, 130, 150), _key);
         keyhole.Own<SortingGroup>().SortingOrder = KEY_ORDER;

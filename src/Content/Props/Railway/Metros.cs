@@ -54,7 +54,7 @@ public static class Metros
 
         Piece machine = room.AddTicketMachine(machineX, 600);
         Piece board = room.Stand("Metro map", machineX + 230, 606);
-        board.TouchArea(0, -220, 250, 190).Pressed().Sounds(Sounds.Ui.Open).Does(board.Clickable.SimulateTap); // however long it is
+        board.TouchArea(0, -220, 250, 190).Pressed().Sounds(Sounds.Ui.Open).CountsAsTap();
         MetroHandler metro = board.Add<MetroHandler>();
         (metro.placementCollider, metro.draggablePosAfterDiscard) = (room.Ground.Floor.GetRequiredComponent<PlacementCollider>(),
             new Vector2(Board.Units(stop - HALF), Board.Units(stop + HALF)));
@@ -154,7 +154,7 @@ public static class Metros
         Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff), lit = button.Layers().Put(TicketMachineButtonOn);
         Switch printing = machine.Switch().Shows(lit).Moves(ticket, 0, -36);
         printing.Lasts(1.6f);
-        machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).Does(machine.Clickable.SimulateTap);
+        machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).CountsAsTap();
         return machine;
     }
 

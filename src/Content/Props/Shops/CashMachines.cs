@@ -36,7 +36,7 @@ public static class CashMachines
         Piece.Of(stars.GameObject).Marked(STARS);
         bank.textGuid = Fittings.ReferenceTo(STARS);
         screen.TouchArea(0, 20, 200, 170).Pressed().Wobbles(body).Sounds(Sounds.Switch.Beep)
-            .Does(screen.Clickable.SimulateTap); // however long it is
+            .CountsAsTap();
 
         bank.receiptSpawner = machine.AddSlot("Receipts", _receipt, Sounds.Shop.Receipt, (52, -84));
         bank.moneySpawner = machine.AddSlot("Money", _note, Sounds.Shop.Coins, (-26, -76), (0, -74), (26, -76));

@@ -47,7 +47,7 @@ public static class TicketDispensers
     private static Clickable AddButton(this Piece furniture, Picture face, float x, float y, float width, float height)
     {
         Piece button = furniture.Thing(face.Value.Name, x, y).Layers(face).TouchArea(0, 0, width, height);
-        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(button.Clickable.SimulateTap); // however long it is
+        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
         return button.Clickable;
     }
 

@@ -100,7 +100,7 @@ public static class CarServices
         Piece stand = post.Thing("Stand").TouchArea(-10, -120, 130, 240);
         stand.Pressed().Wobbles(scanner).Sounds(Sounds.Tap.Jiggle); // while a car is served
         Piece trigger = post.Thing("Trigger").TouchArea(-10, -120, 130, 240);
-        trigger.TappedAtOnce().Flashes(beam, 0.9f).Wobbles(scanner).Sounds(Sounds.Switch.Beep);
+        trigger.Pressed().CountsAsTap().Flashes(beam, 0.9f).Wobbles(scanner).Sounds(Sounds.Switch.Beep);
         return trigger.Clickable;
     }
 
@@ -144,7 +144,7 @@ public static class CarServices
         (lever.m_transform.RevertStarted ??= new()).Wire([.. moves.Select(move => (Action)move.Revert)]);
         stick.When(lever.m_transform.ExecuteStarted).Sounds(Sounds.Garage.Hydraulics);
         stick.When(lever.m_transform.RevertStarted).Sounds(Sounds.Garage.Hydraulics);
-        works.leverClickable = stick.TappedAtOnce().Sounds(Sounds.Switch.Lever).Owner.Clickable;
+        works.leverClickable = stick.Pressed().CountsAsTap().Sounds(Sounds.Switch.Lever).Owner.Clickable;
 
         static float Lean(float raised) => float.RadiansToDegrees(MathF.Asin((raised + 4) / BAR));
     }
@@ -172,7 +172,7 @@ public static class CarServices
         Piece stand = room.Stand("Way out", buttonX, 650, shadow: 50).Layers(SendStand);
         stand.Thing("No car", 0, -186).Layers(ButtonSendOff).Answers(Sounds.Tap.Metal);
         Piece button = stand.Thing("Send into the street", 0, -186).Layers(ButtonSend);
-        Moment sent = button.TappedAtOnce().Wobbles().Sounds(Sounds.Bell.Bicycle).Does(door.Execute);
+        Moment sent = button.Pressed().CountsAsTap().Wobbles().Sounds(Sounds.Bell.Bicycle).Does(door.Execute);
         ActionTransform shown = stand.Add<ActionTransform>();
         (shown.target, shown.m_transform.doScale, shown.m_transform.Scale.origin) = (button.Transform, true, new Vector3(0.5f, 0.5f, 1));
         shown.property = new() { duration = 0.4f, inEase = EaseType.BackOut, outEase = EaseType.EaseOut };
@@ -189,12 +189,6 @@ public static class CarServices
         Piece look = owner.Thing($"Look of {up.Value.Name}", x, y).Layers(up).TouchArea(0, 0, 90, 90);
         look.Answers(Sounds.Tap.Soft); // also while the button sleeps
         Piece button = owner.Thing(up.Value.Name, x, y).TouchArea(0, 0, 90, 90);
-        return button.TappedAtOnce().Wobbles(look).Flashes(look.Put(down), 0.3f);
-    }
-
-    private static Moment TappedAtOnce(this Piece button)
-    {
-        Moment press = button.Pressed();
-        return press.Does(button.Clickable.SimulateTap);
+        return button.Pressed().CountsAsTap().Wobbles(look).Flashes(look.Put(down), 0.3f);
     }
 }

@@ -121,7 +121,7 @@ internal static class HelicopterDesks
     private static Piece AddButton(this Piece desk, Picture picture, float x, float y)
     {
         Piece button = desk.Thing(picture.Value.Name, x, y).Layers(picture).TouchArea(0, 0, APART, 76);
-        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(button.Clickable.SimulateTap);
+        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
         return button;
     }
 

@@ -45,7 +45,7 @@ public static class Taps
             (sink.sinkFillingSpeed, sink.dishFillingSpeed, sink.startToEmptyDelay) = (BASIN, VESSEL, 0.5f);
             (sink.withoutCupPouringSound, sink.withCupPouringSound) = (Sounds.Water.Running, Sounds.Water.Pouring);
             water.startColor = water.endColor = bowl.currentColor = Drinks.Water;
-            handle.Pressed().Wobbles().Sounds(Sounds.Switch.Knob).Does(handle.Clickable.SimulateTap); // also at a long press
+            handle.Pressed().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
 
             // What is poured in runs off.
             Holder mouth = furniture.Feeler("Mouth", Board.Box(0, -70, 190, 100), Tags.Vessel, x, y).Choosy();

@@ -23,16 +23,13 @@ public class CorvelleThreeSewingMachine : Prop
         WhenTapped(sewingMachineClickable, TryToSew);
         WhenReceived(sewingFabricSocket, _ => TryToSew());
         WhenReceived(sewingRollSocket, _ => TryToSew());
-        foreach (Socket place in (Socket[])[sewingFabricSocket, sewingRollSocket])
-        {
-            place.shouldReceiveSocketHandler += MayComeIn;
-            WhenGone(() => place.shouldReceiveSocketHandler -= MayComeIn);
-        }
+        TakesOnlyWhile(sewingFabricSocket, IsFree);
+        TakesOnlyWhile(sewingRollSocket, IsFree);
         TryToSew();
     }
 
     // While it sews, another would push out what is being sewn.
-    private bool MayComeIn(SocketHandlerBase part, ZoneEventData? zone, DraggableEventData? drag) => !_sewing.IsOn;
+    private bool IsFree() => !_sewing.IsOn;
 
     private void TryToSew()
     {

@@ -25,8 +25,6 @@ public sealed class CorvelleThreeCakeMixer : Prop
     /// <summary>It has noticed an ingredient, or forgotten them all.</summary>
     public event Action? OnIngredientsChanged;
 
-    private Socket?[] Places => [CommonIngredientsSocket, UnicIngredientsSocket, GetComponent<Socket>()];
-
     protected override void Start()
     {
         ingredientOneTimeUse = true;
@@ -35,12 +33,11 @@ public sealed class CorvelleThreeCakeMixer : Prop
         MaxCommonIngredientsCount = BlendIngredients.CommonIngredients.Length;
 
         WhenTapped(Button, Button_onPointerTap);
-        foreach (Socket? place in Places) place?.shouldReceiveSocketHandler += MayComeIn;
+        foreach (Socket? place in (Socket?[])[CommonIngredientsSocket, UnicIngredientsSocket, GetComponent<Socket>()]) TakesOnlyWhile(place, IsFree);
         CommonIngredientsSocket.onEnteringOverSocket += CommonIngredientsSocket_onEntering;
         UnicIngredientsSocket.onEnteringOverSocket += UnicIngredientsSocket_onEntering;
         WhenGone(() =>
         {
-            foreach (Socket? place in Places) place?.shouldReceiveSocketHandler -= MayComeIn;
             CommonIngredientsSocket.onEnteringOverSocket -= CommonIngredientsSocket_onEntering;
             UnicIngredientsSocket.onEnteringOverSocket -= UnicIngredientsSocket_onEntering;
         });
@@ -82,7 +79,7 @@ public sealed class CorvelleThreeCakeMixer : Prop
     }
 
     // While it mixes, its door is kept for the cake, and what went in with the others would be gone with them.
-    private bool MayComeIn(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? drag) => !canSpawn;
+    private bool IsFree() => !canSpawn;
 
     private void PrepareCake()
     {

@@ -77,6 +77,14 @@ public partial class Prop
         return WhenGone(() => holder?.onRemovedHandlerBase -= Answer);
     }
 
+    /// <summary>Whatever it takes, it takes only while that is so.</summary>
+    protected Action TakesOnlyWhile(SocketBase? holder, Func<bool> condition)
+    {
+        bool MayComeIn(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? carried) => condition();
+        holder?.shouldReceiveSocketHandler += MayComeIn;
+        return WhenGone(() => holder?.shouldReceiveSocketHandler -= MayComeIn);
+    }
+
     /// <summary>Something is carried into it.</summary>
     protected Action WhenEntered(Zone? zone, Action<Draggable> answer)
     {
