@@ -27,7 +27,7 @@ public sealed class Farm : Place
         scenery.AddFarmland();
         scenery.Put(Yard, BARN, 640);
         scenery.AddRails(3800, count: 3);
-        scenery.Puddle(1240, 712).Puddle(3000, 716, isLarge: false).Snowman(4600, 726);
+        scenery.Puddle(1240, 712).Puddle(3000, 716, isLarge: false).Snowman(3790, 706);
     }
 
     protected override void Furnish(Stage room)

@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Plants;
 using static Content.Pictures.Farm;
 
 namespace Content;
@@ -21,6 +22,7 @@ internal static class FarmMeadow
         room.Take(Sheep.NewSheep(isShorn: true), x + 150, 690);
         room.Person(FarmPeople.Granny, x + 290, 650).Holds(Sheep.NewWool());
         room.AddMudPuddle(x + 470, 744);
+        room.AddScarecrow(x + 640, 616);
         room.Take(Pigs.NewPig(), x + 470, 732);
         room.Toy(Icons.Goat, Stuff.Plush, x - 60, 740, high: 90).Says(Sounds.Farm.Goat).Tapped.Hops();
         room.Toy(Icons.Goose, Stuff.Plush, x + 250, 744, high: 70).Says(Sounds.Farm.Goose).Tapped.Hops();

@@ -44,6 +44,7 @@ internal static class GardenBeds
     public static void AddWheelbarrow(this Stage room, float x, float y)
     {
         Piece barrow = room.Stand("Wheelbarrow", x, y, shadow: 110).Layers(WheelbarrowBack);
+        barrow.Seat(-10, -82, width: 150).ForChildren();
         Holder load = barrow.Container(6, -84, 150);
         load.Food(Icons.Watermelon, -34, high: 58);
         load.Food(Icons.Carrot, 34, high: 56);

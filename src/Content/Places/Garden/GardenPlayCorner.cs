@@ -27,14 +27,14 @@ internal static class GardenPlayCorner
         top.Toy(Icons.Teapot, Stuff.China, 34, high: 48).Holds(Drinks.Tea).NeverRunsOut();
         Piece candle = top.Toy(Icons.Candle, Stuff.Plastic, -26, high: 56).Root.Glowing();
         candle.AtNight().Shows(candle.Light(0, -46, size: 0.7f));
-        top.Food(Icons.Strawberry, 98, high: 32);
+        top.Mug(82);
     }
 
     public static void AddSwingTree(this Stage room, float x, float y)
     {
         Piece tree = room.Stand("Old tree", x, y, shadow: 66).BeyondLamps();
         Piece squirrel = tree.Put(Icons.Chipmunk, 84, -400).High(70);
-        tree.Layers(SwingTree).SnowOnRoof(-80, 42, eavesY: -504, ridgeY: -530)
+        tree.Layers(SwingTree).SnowCovers(SwingTreeSnow1, SwingTreeSnow2, SwingTreeSnow3)
             .TouchArea(0, -150, 100, 300).Answers(Sounds.Tap.Wood);
         tree.Thing("Crown", 0, -420).TouchArea(0, 10, 400, 220).Pressed().Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse)
             .Puffs(Puff.Leaves).Peeks(squirrel, 0, -92);

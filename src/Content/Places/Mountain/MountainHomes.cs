@@ -9,6 +9,7 @@ namespace Content;
 internal static class MountainHomes
 {
     private const float HUT = 770, IGLOO = 1930, GROUND = 606;
+    private const float WAVES_FOR = 1.4f; // seconds
 
     private static readonly Asset<GameObject> _cocoa = Toy.Template("Cup of cocoa", () => Glassware.NewMug().Holds(Drinks.Cocoa));
 
@@ -38,6 +39,8 @@ internal static class MountainHomes
         floor.Toy(Icons.Accordion, Stuff.Wood, 254, high: 54).Says(Sounds.Play.Accordion).Tapped.Hops();
         Piece frame = hut.Put(HutFront);
         frame.TouchArea(0, -440, 300, 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
+        hut.Always().Streams(Puff.Steam, 149, -584, perSecond: 0.8f);
+        hut.Thing("Chimney", 149, -546).TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Body.Toot).Puffs(Puff.Hearts, 0, -40);
         hut.Thing("Lantern", 300, -286).Lamp(LanternOff, LanternOn, 0, -30, isOn: true, glow: 0.6f);
     }
 
@@ -76,11 +79,17 @@ internal static class MountainHomes
         igloo.Switch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat)).Shows(inside);
     }
 
-    /// <summary>A cuddly giant, who waves and chuckles. He sits wherever there is a seat.</summary>
+    /// <summary>A cuddly giant, who gets up, waves and chuckles. He sits wherever there is a seat.</summary>
     private static Toy NewYeti()
     {
-        Toy yeti = Toy.Loose(YetiSitting, Stuff.Plush, high: 200).Named("Cuddly giant").Says(Sounds.Mountain.Yeti).Bulky().Doll();
-        yeti.Tapped.Hops().Puffs(Puff.Hearts, 0, -190);
+        Piece sits = null!, waves = null!;
+        Toy yeti = new Toy("Cuddly giant", Stuff.Plush, look =>
+        {
+            sits = look.Put(YetiSitting).Scaled(0.8f);
+            waves = look.Put(YetiWaving).Scaled(0.8f);
+        }).Says(Sounds.Mountain.Yeti).Bulky().Doll();
+        waves.Hidden();
+        yeti.Tapped.Puffs(Puff.Hearts, 0, -190).Hides(sits).Shows(waves).After(WAVES_FOR).Hides(waves).Shows(sits);
         return yeti;
     }
 

@@ -21,9 +21,9 @@ internal static class MountainSports
         room.AddSledge(3000, 736);
         room.AddSnowTube(2236, 726).Person(MountainPeople.Baby);
         room.AddSnowboard(3210, 738);
-        room.Person(MountainPeople.Boarder, 3290, 690);
-        room.AddSkiRack(3590, 664);
-        room.Person(MountainPeople.Skier, 3430, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
+        room.Person(MountainPeople.Boarder, 3266, 690);
+        room.AddSkiRack(3556, 664);
+        room.Person(MountainPeople.Skier, 3396, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
         foreach ((Picture flag, float x, float y) in (ReadOnlySpan<(Picture, float, float)>)[(SlalomRed, 3190, 650), (SlalomBlue, 2880, 724)])
             room.Toy(flag, Stuff.Plastic, x, y).Says(Sounds.Tap.Spring).Tapped.Swings();
         room.AddHutBench(3690, 690).Person(MountainPeople.Woodsman);

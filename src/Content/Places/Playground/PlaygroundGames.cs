@@ -16,7 +16,7 @@ internal static class PlaygroundGames
     public static void AddMonkeysClimbingFrame(this Stage room, float x, float y)
     {
         (Holder[] hooks, Surface top) = room.AddClimbingFrame(x, y);
-        hooks[0].Toy(Icons.Monkey, Stuff.Plush, high: 84).Hangs().Doll().Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
+        hooks[0].Toy(Pictures.Playground.MonkeyHanging, Stuff.Plush).Hangs().Doll().Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
         hooks[2].Take(Belongings.BoxingGlove());
         top.Toy(Icons.Parrot, Stuff.Plush, 190, high: 70).Says(Sounds.Animal.Bird, Sounds.Body.Sneeze).Tapped.Hops();
     }

@@ -20,7 +20,7 @@ internal static class SalonBeautyCare
     public static void AddBeautyCare(this Stage room)
     {
         foreach ((float x, float sill) in _windows) room.Thing("Window", x, sill).Pane(WindowFrame).Shelf(-166, 166, -2);
-        room.Ornament(Poster3, 4342, 118).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
+        room.AddPoster(4342, Poster3, Poster1, Poster2);
 
         room.AddTanningBed(2872, 612).Person(SalonGuests.Leopold);
         room.AddOilShelf(3404, 300);
@@ -32,13 +32,21 @@ internal static class SalonBeautyCare
         room.Person(SalonGuests.Wilbur, 4134, 750);
         room.Person(SalonGuests.Clementine, 3490, 748);
 
-        room.Stand("Plant", 3158, 726, shadow: 48).Layers(Plant).Pressed().Swings(degrees: 4).Sounds(Sounds.Tap.Rustle);
+        room.AddPlantWithParrot(3158, 726);
         room.Toy(Icons.BalletShoes, Stuff.Cloth, 3050, 722, high: 46);
         room.Toy(Icons.FoldingHandFan, Stuff.Paper, 2960, 734, high: 50).Hangs().Tapped.Swings();
         room.Toy(Icons.BeverageBox, Stuff.Paper, 3320, 736, high: 52).Says(Sounds.Food.Slurp).Holds(Drinks.AppleJuice);
         room.Clothing(Clothes.Slippers, 3650, 712);
         room.Clothing(SalonGuests.FaceCream, 3240, 736);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 3900, 728, high: 66).Doll();
+    }
+
+    private static void AddPlantWithParrot(this Stage room, float x, float y)
+    {
+        Piece pot = room.Stand("Plant", x, y, shadow: 48), parrot = pot.Put(Icons.Parrot, 0, -60).High(84);
+        Piece leaves = pot.Put(Plant);
+        pot.Pressed().Swings(leaves, degrees: 4).Sounds(Sounds.Tap.Rustle).Peeks(parrot, 0, -110)
+            .After(0.4f).Sounds(Sounds.House.HairDryer); // it has heard that all day
     }
 
     private static void AddOilShelf(this Stage room, float x, float y)

@@ -11,8 +11,8 @@ internal static class SalonHairdressing
 
     public static void AddHairdressing(this Stage room)
     {
-        room.Ornament(Poster1, 806, 118).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
-        room.Ornament(Poster2, 946, 118).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
+        room.AddPoster(806, Poster1, Poster2, Poster3);
+        room.AddPoster(946, Poster2, Poster3, Poster1);
         room.AddWashBasin(830, 606).Person(SalonCustomers.Soaped).Wears(WashBasins.NewFoam());
         room.AddHairMachine(1320, 606).Person(SalonCustomers.UnderTheHood);
         room.Person(SalonCustomers.Hairdresser, 1012, 712).Holds(NewComb(), Side.Left);
@@ -25,6 +25,13 @@ internal static class SalonHairdressing
         room.Toy(Icons.Poodle, Stuff.Plush, 1770, 712, high: 110).Says(Sounds.Animal.Puppy).Tapped.Hops();
         room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 760, 722, high: 40).Says(Sounds.House.Page);
         room.Toy(Icons.Handbag, Stuff.Cloth, 2270, 718, high: 56).Hangs().Says(Sounds.Shop.Coins);
+    }
+
+    /// <summary>Each touch shows another head of hair on it.</summary>
+    public static void AddPoster(this Stage room, float x, params Picture[] heads)
+    {
+        Piece poster = room.Thing("Poster", x, 118), head = poster.Put(heads[0]);
+        poster.Pressed().Swings(degrees: 5).Cycles(head, heads).Sounds(Sounds.House.Snip).Puffs(Puff.Sparkles);
     }
 
     private static void AddTrolley(this Stage room, float x, float y)

@@ -22,7 +22,7 @@ public static class Slides
         slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
             .TouchArea(-155, -210, 170, 420).Answers(Sounds.Tap.Metal);
 
-        slide.AddChute((-50, -156), (250, -46)); // before its side, or a rider's legs would show through underneath
+        slide.AddChute((-50, -156), (300, -40)); // before its side, or a rider's legs would show through underneath
 
         slide.Thing("Wheel", -154, -102).TouchArea(0, 0, 128, 70).Pressed().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes);
         slide.Thing("Roof", -155, -490).TouchArea(0, 0, 150, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);

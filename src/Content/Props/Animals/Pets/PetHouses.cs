@@ -15,6 +15,7 @@ public static class PetHouses
         Surface floor = house.Shelf(-300, 300, -14);
         house.Put(PetHouseFront).TouchArea(0, -440, 240, 130).Pressed().Wobbles().SoundsInTurn(
             Sounds.Animal.Dog, Sounds.Animal.Cat, Sounds.Animal.Bird, Sounds.Pet.Rabbit);
+        house.SnowOnRoof(-372, 372, eavesY: -366, ridgeY: -562).AtNight().Shows(house.Light(0, -330, size: 1.4f));
         return (floor, shelf, furniture);
     }
 
@@ -24,6 +25,7 @@ public static class PetHouses
         Piece kennel = room.Stand("Kennel", x, y, shadow: 112).Layers(KennelBack);
         Holder inside = kennel.PetPlace(4, -12, SocketTagValues.AREA_PET_SLEEPING);
         kennel.Put(KennelFront).TouchArea(0, -164, 200, 70).Pressed().Wobbles().Sounds(Sounds.Animal.Puppy);
+        kennel.SnowOnRoof(-120, 122, eavesY: -120, ridgeY: -228);
         return inside;
     }
 
