@@ -74,6 +74,7 @@ internal static class MountainHomes
         Piece table = inside.Thing("Ice table", 166, -6).Layers(IceTable);
         table.Shelf(-56, 56, -60).Food(Icons.Fish, 0, high: 34);
         floor.Take(NewYeti(), 46);
+        inside.AtNight().Shows(inside.Light(40, -190, size: 1.2f));
 
         Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, 300, 90), closed = igloo.Put(IglooFrontClosed);
         igloo.Switch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat)).Shows(inside);
