@@ -1,3 +1,4 @@
+using Content.Household;
 using Content.Lights;
 using Content.Ways;
 using static Content.Pictures.Arcade;
@@ -39,5 +40,6 @@ public sealed class Arcade : Place
         room.AddTables();
         room.AddCabinets();
         room.AddArcadeToys();
+        room.AddFunnyMirror(4840, 604);
     }
 }

@@ -12,7 +12,8 @@ internal static class HarbourScenery
     {
         scenery.AddHeavens(sunX: 250, sunY: 66);
         scenery.Along(SeaFar);
-        foreach (float x in (float[])[3090, 4560]) scenery.Put(Island, x, 402);
+        scenery.Put(Island, 3090, 402);
+        scenery.AddSleepingIsland(4985, 402); // between the kayak and the lighthouse
         foreach (float x in (float[])[1640, 2720, 4040]) scenery.Put(FarSailboat, x, 404);
     }
 
@@ -31,6 +32,16 @@ internal static class HarbourScenery
         waves.Always().Alternates(there: Drift(36), back: Drift(0));
 
         ActionTransform Drift(float x) => Motions.Slide(crests, Board.Offset(x, 0), seconds: 3, EaseType.EaseInOut);
+    }
+
+    /// <summary>It is the back of something large and friendly, which wakes up when it is tickled.</summary>
+    private static void AddSleepingIsland(this Backdrop scenery, float x, float y)
+    {
+        Piece island = scenery.Thing("Sleeping island", x, y), back = island.Joint("Back");
+        back.Put(Island);
+        Piece face = back.Put(IslandAwake);
+        island.TouchArea(0, -40, 260, 100).Pressed().Flashes(face, seconds: 2.6f).Hops(back, height: 16, seconds: 0.8f)
+            .Sounds(Sounds.Water.Squirt).Sounds(Sounds.Bay.Yawn).Puffs(Puff.Drops, 20, -70);
     }
 
     public static void AddPoolHouse(this Backdrop scenery, float x) =>

@@ -1,3 +1,4 @@
+using Content.Household;
 using Content.Lights;
 using static Content.Pictures.Hub;
 
@@ -11,8 +12,9 @@ internal static class HubFurniture
     public static void AddDreamFurniture(this Stage room)
     {
         room.AddCeilingLamps([500, 1480, 2500], switchX: 452, switchY: 430, looks: (StarLampOff, StarLampOn));
-        foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(300, 190), (724, 96), (1470, 492), (1960, 486), (2460, 420)])
-            room.Ornament(DreamStar, x, y).Pressed().Spins().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
+        AddSingingStars(room);
+        room.AddRainCloud(880, 600);
+        room.AddCloudBed(1640, 656);
 
         Piece cloud = room.Stand("Cloud seat", 1180, 700, shadow: 130).Layers(CloudSeatBack);
         (Holder right, Holder left) = (cloud.Seat(50, -80), cloud.Seat(-40, -80));
@@ -23,5 +25,16 @@ internal static class HubFurniture
         Piece moon = room.Thing("Moon swing", MOON, 60).AtDepth(560).Glowing(0.5f).Layers(MoonSwingBack);
         moon.Seat(30, 342, width: 170).Person(HubPeople.Kiran);
         moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, 100, 260).Pressed().Swings(moon, degrees: 8).Sounds(Sounds.Music.Lullaby);
+    }
+
+    /// <summary>Each sings a note of its own, and any row of them is a tune.</summary>
+    private static void AddSingingStars(Stage room)
+    {
+        (float X, float Y, int Note)[] stars = [(300, 190, 0), (724, 96, 1), (1360, 470, 2), (1842, 470, 4), (1960, 60, 5), (2460, 420, 7)];
+        foreach ((float x, float y, int note) in stars)
+        {
+            room.Ornament(DreamStar, x, y).Pressed().Spins().Sounds(Sounds.Play.XylophoneKeys[note])
+                .Puffs(Puff.Notes).Puffs(Puff.Sparkles);
+        }
     }
 }

@@ -1,3 +1,6 @@
+using Content.Toys;
+using static Content.Pictures.Hub;
+
 namespace Content;
 
 /// <summary>Who walks about in the dream, and what lies there.</summary>
@@ -5,36 +8,52 @@ internal static class HubToys
 {
     public static void AddDreamers(this Stage room)
     {
-        room.Person(HubPeople.Selma, 966, 676);
-        room.Person(HubPeople.Luna, 1730, 680).Holds(Icons.MagicWand, Stuff.Wood, high: 62, Side.Right);
+        room.Person(HubPeople.Selma, 1384, 690);
+        room.Person(HubPeople.Luna, 1916, 690).Holds(Icons.MagicWand, Stuff.Wood, high: 62, Side.Right);
         room.Person(HubPeople.Oma, 2480, 672).Holds(Icons.GlassOfMilk, Stuff.Glass, high: 50, Side.Left);
     }
 
     public static void AddDreamToys(this Stage room)
     {
-        (Picture Look, Stuff Stuff, float High, SoundAsset Says)[] toys =
-        [
-            (Icons.CrystalBall, Stuff.Glass, 56, Sounds.Magic.Appear), (Icons.Unicorn, Stuff.Plush, 76, Sounds.Magic.Sparkle),
-            (Icons.Crown, Stuff.Metal, 46, Sounds.Tap.Metal), (Icons.Telescope, Stuff.Metal, 68, Sounds.Tap.Metal),
-            (Icons.Rabbit, Stuff.Plush, 64, Sounds.Toy.Squeak), (Icons.YoYo, Stuff.Wood, 40, Sounds.Tap.Boing),
-            (Icons.GemStone, Stuff.Stone, 40, Sounds.Magic.Sparkle), (Icons.Lollipop, Stuff.Food, 60, Sounds.Tap.Plop),
-            (Icons.Butterfly, Stuff.Plush, 48, Sounds.Magic.Sparkle), (Icons.Kite, Stuff.Paper, 76, Sounds.Tap.Rustle),
-            (Icons.Rocket, Stuff.Plastic, 72, Sounds.Tap.Boing), (Icons.Sailboat, Stuff.Wood, 70, Sounds.Water.Splash),
-            (Icons.Star, Stuff.Plush, 54, Sounds.Magic.Sparkle), (Icons.SpiralShell, Stuff.Stone, 42, Sounds.Water.Bubbles),
-            (Icons.Feather, Stuff.Cloth, 56, Sounds.Tap.Rustle), (Icons.Ribbon, Stuff.Cloth, 44, Sounds.Tap.Rustle),
-            (Icons.Bell, Stuff.Metal, 52, Sounds.Bell.Desk), (Icons.Drum, Stuff.Wood, 60, Sounds.Door.Knock),
-            (Icons.Trumpet, Stuff.Metal, 54, Sounds.Play.Trumpet), (Icons.Maracas, Stuff.Wood, 62, Sounds.Tap.Rattle),
-            (Icons.PuzzlePiece, Stuff.Wood, 46, Sounds.Tap.Wood), (Icons.Crayon, Stuff.Wood, 54, Sounds.Tap.Wood),
-            (Icons.Paintbrush, Stuff.Wood, 58, Sounds.Tap.Wood), (Icons.HourglassDone, Stuff.Glass, 60, Sounds.Tap.Glass),
-            (Icons.RingBuoy, Stuff.Plastic, 60, Sounds.Tap.Boing), (Icons.Umbrella, Stuff.Cloth, 68, Sounds.Toy.Inflate),
-            (Icons.Owl, Stuff.Plush, 60, Sounds.Animal.Bird), (Icons.Ewe, Stuff.Plush, 56, Sounds.Toy.Squeak),
-            (Icons.Dragon, Stuff.Plush, 72, Sounds.Toy.Squeak), (Icons.Whale, Stuff.Plush, 54, Sounds.Water.Squirt),
-            (Icons.Penguin, Stuff.Plush, 62, Sounds.Animal.Duck), (Icons.Balloon, Stuff.Plastic, 76, Sounds.Toy.Squeak),
-        ];
-        foreach ((int i, (Picture look, Stuff stuff, float high, SoundAsset says)) in toys.Index())
-            room.Toy(look, stuff, 440 + 74 * i, 728 + 12 * (i * 3 % 5 % 3), high).Says(says).Tapped.Hops(height: 24);
+        room.AddCloudTable("Animals' cloud", 880, 656,
+            (Icons.Owl, Stuff.Plush, 60, Sounds.Animal.Bird), (Icons.Rabbit, Stuff.Plush, 64, Sounds.Toy.Squeak),
+            (Icons.Dragon, Stuff.Plush, 70, Sounds.Animal.Dinosaur), (Icons.Penguin, Stuff.Plush, 62, Sounds.Animal.Duck));
+        Surface supper = room.AddCloudTable("Supper cloud", 2120, 656);
+        supper.Food(Icons.Candy, -90, high: 34);
+        supper.Food(Icons.Cookie, -32, high: 40);
+        supper.Food(Icons.Cupcake, 28, high: 50);
+        supper.Food(Icons.Doughnut, 88, high: 42);
+        room.AddCloudTable("Music cloud", 2740, 660,
+            (Icons.Drum, Stuff.Wood, 58, Sounds.Play.Drum), (Icons.Bell, Stuff.Metal, 52, Sounds.Bell.Desk),
+            (Icons.Trumpet, Stuff.Metal, 50, Sounds.Play.Trumpet), (Icons.Maracas, Stuff.Wood, 60, Sounds.Play.Maracas));
+        room.Thing("Dream bubble", 2316, 500).AddSurpriseBubble(0, 0);
+        room.Toy(Icons.TopHat, Stuff.Cloth, 690, 738, high: 56).Houses(Icons.RabbitFace, Sounds.Voice.Baby.Giggle);
 
-        (Picture Food, float High)[] supper = [(Icons.Candy, 34), (Icons.Cookie, 40), (Icons.Cupcake, 50), (Icons.Doughnut, 42)];
-        foreach ((int i, (Picture food, float high)) in supper.Index()) room.Food(food, 1400 + 62 * i, 640, high);
+        (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X, float Y)[] toys =
+        [
+            (Icons.CrystalBall, Stuff.Glass, 56, Sounds.Magic.Appear, 450, 712), (Icons.Unicorn, Stuff.Plush, 76, Sounds.Animal.Horse, 540, 742),
+            (Icons.Crown, Stuff.Metal, 46, Sounds.Tap.Metal, 800, 726), (Icons.YoYo, Stuff.Wood, 40, Sounds.Tap.Boing, 890, 744),
+            (Icons.GemStone, Stuff.Stone, 40, Sounds.Magic.Sparkle, 980, 720), (Icons.Lollipop, Stuff.Food, 60, Sounds.Tap.Plop, 1062, 744),
+            (Icons.Butterfly, Stuff.Plush, 48, Sounds.Animal.Wings, 1180, 744), (Icons.Rocket, Stuff.Plastic, 72, Sounds.Toy.Rocket, 1290, 738),
+            (Icons.Star, Stuff.Plush, 54, Sounds.Magic.Sparkle, 1476, 724), (Icons.Ewe, Stuff.Plush, 56, Sounds.Animal.Sheep, 1570, 744),
+            (Icons.HourglassDone, Stuff.Glass, 60, Sounds.Tap.Glass, 1660, 718), (Icons.Feather, Stuff.Cloth, 56, Sounds.Tap.Rustle, 1750, 742),
+            (Icons.SpiralShell, Stuff.Stone, 42, Sounds.Water.Bubbles, 1840, 728), (Icons.Ribbon, Stuff.Cloth, 44, Sounds.Tap.Rustle, 2010, 742),
+            (Icons.PuzzlePiece, Stuff.Wood, 46, Sounds.Tap.Wood, 2090, 720), (Icons.Crayon, Stuff.Wood, 54, Sounds.Tap.Wood, 2170, 744),
+            (Icons.Telescope, Stuff.Metal, 68, Sounds.Tap.Metal, 2262, 730), (Icons.Whale, Stuff.Plush, 54, Sounds.Water.Squirt, 2360, 744),
+            (Icons.Umbrella, Stuff.Cloth, 68, Sounds.Toy.Inflate, 2580, 726), (Icons.Sailboat, Stuff.Wood, 70, Sounds.Water.Splash, 2670, 744),
+            (Icons.Balloon, Stuff.Plastic, 76, Sounds.Toy.Squeak, 2770, 736), (Icons.Kite, Stuff.Paper, 76, Sounds.Weather.Gust, 2860, 744),
+        ];
+        foreach ((Picture look, Stuff stuff, float high, SoundAsset says, float x, float y) in toys)
+            room.Toy(look, stuff, x, y, high).Says(says).Tapped.Hops(height: 24);
+    }
+
+    private static Surface AddCloudTable(
+        this Stage room, string name, float x, float y, params (Picture Look, Stuff Stuff, float High, SoundAsset Says)[] toys)
+    {
+        Piece cloud = room.Stand(name, x, y, shadow: 130).Layers(CloudTable).Answers(Sounds.Tap.Cushion);
+        Surface top = cloud.Shelf(-118, 118, -64).MadeOf(Grounds.Carpet);
+        foreach ((int i, (Picture look, Stuff stuff, float high, SoundAsset says)) in toys.Index())
+            top.Toy(look, stuff, -90 + 60 * i, high: high).Says(says).Tapped.Hops(height: 20);
+        return top;
     }
 }

@@ -40,7 +40,7 @@ public sealed class Pool : Place
         scenery.Put(CornerPillar, CORNER, Board.FLOOR_LINE + 4);
         scenery.Put(CornerPillar, AQUARIUM, Board.FLOOR_LINE + 4);
         scenery.AddCorner(CORNER);
-        scenery.Put(WindowSea, 396, 136);
+        AddSeaWindow(scenery);
         scenery.Put(Sign, 1010, 130);
     }
 
@@ -50,6 +50,16 @@ public sealed class Pool : Place
         room.AddChangingRooms(); // up to 1430
         room.AddBathing();       // from 1440 on
         room.AddAquarium();
+    }
+
+    /// <summary>A knock on the glass calls a dolphin.</summary>
+    private static void AddSeaWindow(Backdrop scenery)
+    {
+        Piece window = scenery.Thing("Sea window", 396, 136).Layers(WindowSea);
+        window.ShowsAllNight(WindowSeaNight);
+        Piece dolphin = window.Put(Icons.Dolphin, -4, 50).High(50).Unmeasured();
+        window.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Water.Splash).Flashes(dolphin, seconds: 0.9f)
+            .Hops(dolphin, height: 70, seconds: 0.9f).Spins(dolphin).Puffs(Puff.Drops, 0, 30);
     }
 
     private static void Tile(Piece scenery, float from, float to, params ReadOnlySpan<Picture> tiles)

@@ -12,8 +12,10 @@ internal static class PoolAquarium
 
     public static void AddAquarium(this Stage room)
     {
-        room.Ornament(PortholeWhale, LEFT + 1840, 250).Pressed().Swings().Sounds(Sounds.Tap.Metal);
-        room.Ornament(PortholeOctopus, LEFT + 2060, 210).Pressed().Swings().Sounds(Sounds.Tap.Metal);
+        // Both are more alive than pictures ought to be.
+        room.Ornament(PortholeWhale, LEFT + 1840, 250).Pressed().Swings().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 0, -20)
+            .Puffs(Puff.Drops, 20, -40);
+        room.Ornament(PortholeOctopus, LEFT + 2060, 210).Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(Puff.Bubbles);
 
         room.AddPhotoBoard(LEFT + 416, 600);
         room.AddFishTank(LEFT + 960, 602);

@@ -16,10 +16,9 @@ internal static class PoolBathing
         room.AddDivingBoard(X + 360, BEHIND).Person(PoolPeople.Ayo, 36);
 
         SwimmingPool pool = room.AddSwimmingPool(X, WATERLINE);
-        SwimRing.Doughnut.On(pool.Afloat(75)).Person(PoolPeople.Linh);
+        SwimRing.Doughnut.On(pool.Afloat(130)).Person(PoolPeople.Linh);
         SwimRing.Duck.On(pool.Afloat(-290)).Person(PoolPeople.Robin);
         SwimRing.BlueBed.On(pool.Afloat(342));
-        pool.Afloat(-100).Person(PoolPeople.Ignatius);
         pool.Steps.Person(PoolPeople.Kojo);
         pool.Bottom.Toy(DivingRingCoral, Stuff.Plastic, -140);
         pool.Bottom.Toy(DivingRingSun, Stuff.Plastic, -50);

@@ -64,7 +64,11 @@ internal static class RoofGarden
 
     private static void AddWaterTank(this Stage room, float x, float y)
     {
-        Piece tank = room.Stand("Water tank", x, y, shadow: 150).Layers(WaterTank), handle = tank.Put(TankTap, 0, -195);
+        Piece tank = room.Stand("Water tank", x, y, shadow: 150), lodger = tank.Put(Icons.Frog, 60, -280).High(64).Unmeasured();
+        tank.Layers(WaterTank);
+        tank.Thing("Barrel", 0, -300).TouchArea(0, 0, 240, 130).Pressed().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Animal.Frog)
+            .Puffs(Puff.Drops, 110, -20).Peeks(lodger, 92, -20);
+        Piece handle = tank.Put(TankTap, 0, -195);
         Piece water = tank.Thing("Water", -26, -172), jet = water.Put(TankWater1);
         tank.AddTap(handle, water, Sounds.Water.Running).Flickers(jet, 0.1f, TankWater1, TankWater2).Lasts(4);
     }

@@ -34,6 +34,7 @@ public static class SwimmingPools
             Rect.FromCorners(room.Local(x - OUTSIDE, Board.HEIGHT), room.Local(x + OUTSIDE, Board.FLOOR_LINE)));
         pool.Put(PoolBack).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
         pool.Put(PoolLadder, 432);
+        pool.AddFin();
         Surface bottom = pool.AddBottom();
 
         Piece water = pool.Thing("Water");
@@ -80,6 +81,20 @@ public static class SwimmingPools
         group.SortingOrder = 1; // the only thing in the holder has 0
         ActionSpriteAnimator film = splash.AddFilm(SPLASH / 3, Splash1, Splash2, Splash3);
         (moment with { Owner = before }).Flashes(splash, SPLASH).Does(film.Execute).Puffs(Puff.Drops, 0, -20);
+    }
+
+    /// <summary>A fin crosses the pool. It belongs to a rubber duck.</summary>
+    private static void AddFin(this Piece pool)
+    {
+        const float DUCK_BELOW = 36, RISES = 54;
+
+        Piece swimmer = pool.Thing("Fin", 240), body = swimmer.Joint("Body"), duck = body.Put(Pictures.Bathroom.DuckClean, 0, DUCK_BELOW + 20);
+        body.Put(Fin, 0, 6);
+        SmoothTransformMovement tour = swimmer.AddTours(pool, (STEPS + 60, SIDE - 60), (0, 0));
+        (tour.durationMultiplier, tour.useFlipping) = (1.4f, true);
+        Switch risen = swimmer.Switch().Shows(duck).Moves(body, 0, -RISES);
+        swimmer.TouchArea(0, -20, 110, 100).Pressed().TurnsOn(risen).Sounds(Sounds.Animal.Duck).Puffs(Puff.Drops, 0, -20)
+            .After(2.2f).TurnsOff(risen);
     }
 
     // What finds no place afloat lies here.

@@ -1,0 +1,22 @@
+using static Content.Pictures.Hub;
+
+namespace Content;
+
+/// <summary>A little cloud that rains when it is tickled. Then a rainbow comes, with its own tune.</summary>
+internal static class HubWeather
+{
+    private const float RAINS = 1.8f, SHINES = 6; // seconds
+
+    public static void AddRainCloud(this Stage room, float x, float y)
+    {
+        Piece sky = room.Thing("Rainbow", x, y).Glowing(), rainbow = sky.Thing("Bow").Scaled(0.75f).Unmeasured();
+        rainbow.Put(Rainbow);
+
+        Piece cloud = room.Thing("Rain cloud", x, y - 170).Glowing(0.5f).Layers(RainCloud);
+        Switch raining = cloud.Switch().Streams(Puff.Drops, -36, 20, perSecond: 9).Streams(Puff.Drops, 36, 20, perSecond: 9);
+        raining.Lasts(RAINS);
+        raining.TurnedOff.Flashes(rainbow, SHINES).Wobbles(rainbow).Sounds(Sounds.Music.Lullaby).Puffs(Puff.Sparkles, -186, 130)
+            .Puffs(Puff.Sparkles, 186, 130);
+        cloud.Pressed().Shakes(degrees: 4, seconds: 0.8f).Sounds(Sounds.Water.Shower).TurnsOn(raining);
+    }
+}
