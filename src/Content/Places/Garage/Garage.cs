@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Lights;
 using Content.Vehicles;
 using static Content.Pictures.Garage;
@@ -26,6 +27,7 @@ public sealed class Garage : Place
     {
         scenery.Along(Wall, Floor);
         for (int x = 2000; x < 2760; x += 100) scenery.Put(ScanRail, x, 40);
+        scenery.AddManhole(1500, 640, Icons.Beaver, Sounds.Cellar.Ratchet);
         foreach (float x in (float[])[2780, 3260, 3740]) scenery.Put(FloorLine, x, 612);
     }
 

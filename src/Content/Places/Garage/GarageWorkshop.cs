@@ -23,8 +23,8 @@ internal static class GarageWorkshop
         foreach ((int i, Toy paint) in CarCare.NewPaints().Index()) room.Take(paint, 2080 + i * 84, 740 - i % 2 * 24);
         room.Toy(CarBattery, Stuff.Plastic, 430, 728).Tagged(CarCare.Power);
         room.AddWashBucket(640, 716);
-        room.Toy(Jack, Stuff.Metal, 220, 690).Says(Sounds.Cellar.Ratchet);
-        room.Toy(ToyRacer, Stuff.Wood, 1130, 726).Rolls();
+        room.Toy(Jack, Stuff.Metal, 104, 690).Says(Sounds.Cellar.Ratchet);
+        room.Toy(ToyRacer, Stuff.Wood, 1178, 736).Rolls();
         room.Toy(ToyCamper, Stuff.Wood, 1260, 704).Rolls();
         room.Toy(ToyPickup, Stuff.Wood, 1400, 722).Rolls();
         room.Toy(ToyBug, Stuff.Wood, 1530, 706).Rolls();
@@ -44,8 +44,10 @@ internal static class GarageWorkshop
     private static void AddWashBucket(this Stage room, float x, float y)
     {
         Piece bucket = room.Stand("Wash bucket", x, y, shadow: 40).Layers(WashBucketBack);
+        Piece duck = bucket.Put(Pictures.Bathroom.DuckClean, 0, -40).High(56).Unmeasured();
         bucket.Container(0, -36, width: 70).Toy(Icons.Sponge, Stuff.Cloth, high: 34).Washes(Foam);
-        bucket.Put(WashBucketFront).Answers(Sounds.Water.Bubbles);
+        bucket.Put(WashBucketFront).Pressed().Wobbles(bucket).Sounds(Sounds.Water.Bubbles).Sounds(Sounds.Toy.Squeak)
+            .Puffs(Puff.Bubbles, 0, -70).Peeks(duck, 0, -36);
     }
 
     private static void AddToolBoard(this Stage room, float x, float y)

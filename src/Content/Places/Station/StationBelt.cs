@@ -11,8 +11,11 @@ internal static class StationBelt
         const float X = Station.LUGGAGE_HALL + 1040, Y = 650;
 
         Holder belt = room.AddLuggageCarousel(X, Y);
-        Carrier.Bag("Suitcase", Stuff.Heavy, SuitcaseYellowClosed, SuitcaseYellowOpenBack, SuitcaseYellowOpenFront, bottom: -14)
-            .On(belt, -60, -122);
+        Toy suitcase = Carrier
+            .Bag("Suitcase", Stuff.Heavy, SuitcaseYellowClosed, SuitcaseYellowOpenBack, SuitcaseYellowOpenFront, bottom: -14)
+            .On(belt, -60, -122).Toy;
+        Piece stowaway = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).Unmeasured().Hindmost();
+        suitcase.Tapped.Peeks(stowaway, 0, -66).Sounds(Sounds.Mountain.Penguin);
         belt.Toy(Icons.Backpack, Stuff.Cloth, -40, -64, high: 84);
         belt.Toy(Icons.TeddyBear, Stuff.Plush, 96, -64, high: 78);
         room.AddLuggageTrolley(X + 500, Y + 12);

@@ -16,6 +16,7 @@ internal static class StationRails
         Piece tunnel = scenery.Thing("Tunnel");
         tunnel.Own<SortingGroup>().SortingOrder = TUNNEL_ORDER;
         tunnel.Tile(Track, LEFT, RIGHT);
+        tunnel.AddMouse();
 
         scenery.Tile(TrackBeam, LEFT + ARCH, RIGHT - TILE);
         scenery.Put(TrackBeam, RIGHT - ARCH - TILE, Board.FLOOR_LINE);
@@ -27,6 +28,14 @@ internal static class StationRails
             scenery.Tile(Floor, from, to);
         }
         scenery.Tile(PlatformEdge, LEFT, RIGHT);
+    }
+
+    /// <summary>While no train is there, it runs along the rails from whoever touches them.</summary>
+    private static void AddMouse(this Piece tunnel)
+    {
+        Piece rails = tunnel.Thing("Rails", STOP, Board.FLOOR_LINE - 110), mouse = rails.Put(Icons.Mouse, 500, 60).High(64);
+        rails.TouchArea(0, 0, RIGHT - LEFT - 2 * ARCH, 200).Pressed().Sounds(Sounds.Animal.Mouse)
+            .Flashes(mouse, seconds: 2.4f).Hops(mouse, height: 0, sideways: -1000, seconds: 2.4f);
     }
 
     private static void Tile(this Piece piece, Picture tile, float from, float to)

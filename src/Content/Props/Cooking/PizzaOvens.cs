@@ -8,6 +8,8 @@ namespace Content.Cooking;
 /// <summary>A brick oven. Its button shuts the door and lights the fire; dough comes out as a pizza in slices.</summary>
 public static class PizzaOvens
 {
+    private static readonly Puff _breath = new("Dragon's breath", new(PizzaOvenFire1, PizzaOvenFire3) { Size = 0.3f, Speed = 2 });
+
     private const float DOOR_SHUTS_IN = 0.25f, BAKES_FOR = 4, FLICKERS_EVERY = 0.12f; // seconds
 
     public static void AddPizzaOven(this Stage room, float x, float y)
@@ -43,6 +45,14 @@ public static class PizzaOvens
         oven.When(baking.BeginCook).TurnsOn(burning).After(BAKES_FOR).Does(stillBurning.Execute);
         oven.When(baking.EndCook).TurnsOff(burning).TurnsOff(done);
         baking.BakesPizzas();
+        oven.AddStoker();
+    }
+
+    /// <summary>Somebody has to light the fire, and lives among the logs.</summary>
+    private static void AddStoker(this Piece oven)
+    {
+        Piece logs = oven.Thing("Logs", 0, -60).TouchArea(0, 0, 132, 92), dragon = logs.Put(Icons.DragonFace, 0, 42).High(78);
+        logs.Pressed().Flashes(dragon, seconds: 1.6f).Hops(dragon, height: 10).Sounds(Sounds.Fair.Dragon).Puffs(_breath, 0, 10);
     }
 
     /// <summary>Adds a button that shuts the door first, and gives what the oven answers.</summary>

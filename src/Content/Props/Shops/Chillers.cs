@@ -8,7 +8,8 @@ public static class Chillers
     public static (Surface[] Shelves, Surface Top) AddChiller(this Stage room, float x, float y)
     {
         Piece chiller = room.Stand("Chiller", x, y, shadow: 140).Layers(FridgeBody);
-        chiller.Thing("Top").TouchArea(0, -366, 264, 64).Pressed().Wobbles(chiller).Sounds(Sounds.Tap.Metal);
+        chiller.Thing("Top").TouchArea(0, -366, 264, 64).Pressed().Wobbles(chiller).Sounds(Sounds.Tap.Metal)
+            .Puffs(Climate.Flurry, 0, -340);
         Piece inside = chiller.Thing("Inside").Glowing(0.6f);
         Surface[] shelves = [.. ((float[])[-258, -184, -110, -28]).Select(level => inside.Shelf(-110, 110, level))];
 

@@ -18,7 +18,8 @@ public static class FruitStands
     public static void AddFruitStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Fruit stand", x, y, shadow: 160);
-        stand.Put(FruitStand).Answers(Sounds.Tap.Wood);
+        Piece thief = stand.Put(Icons.Monkey, -30, -130).High(84).Unmeasured();
+        stand.Put(FruitStand).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Isle.Monkey).Peeks(thief, 0, -74);
         foreach ((int index, Picture fruit) in _fruitLooks.Index())
         {
             Piece crate = stand.Thing($"Crate of {fruit.Value.Name}", -96 + index % 3 * 96, -162 + index / 3 * 56);
