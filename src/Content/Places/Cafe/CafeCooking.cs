@@ -1,5 +1,4 @@
 using Content.Cooking;
-using Framework.Custom;
 using static Content.Pictures.Cafe;
 
 namespace Content;
@@ -23,19 +22,10 @@ internal static class CafeCooking
     public static void AddCafeCooking(this Stage room)
     {
         room.OnCounter("Cook", 3060).AddCookingPot(
-            room.AddRecipe(3330, RecipePancakes, _pancakes, _flour, _egg, _milk),
-            room.AddRecipe(3600, RecipeSpaghetti, _spaghetti, _noodles, _tomato, _cheese),
-            room.AddRecipe(3870, RecipeSalad, _greenSalad, _salad, _cucumber, _carrot));
+            room.AddRecipe(3330, 300, RecipePancakes, _pancakes, _flour, _egg, _milk),
+            room.AddRecipe(3600, 300, RecipeSpaghetti, _spaghetti, _noodles, _tomato, _cheese),
+            room.AddRecipe(3870, 300, RecipeSalad, _greenSalad, _salad, _cucumber, _carrot));
         room.CounterTop(3595, 760).Food(Icons.Cupcake, 330, high: 50);
-    }
-
-    /// <summary>Adds a card that shows a recipe, and below it a shelf with what it needs.</summary>
-    private static Recipe AddRecipe(
-        this Stage room, float x, Picture card, Asset<GameObject> dish, params Asset<GameObject>[] ingredients)
-    {
-        room.Thing("Recipe", x, 110).Layers(card).Pressed().Swings(degrees: 8).Sounds(Sounds.House.Page);
-        room.AddStockedShelf(x, 300, ingredients);
-        return CookingPots.RecipeFor(dish, ingredients);
     }
 
     private static Asset<GameObject> Ingredient(string name, Picture picture, float high = 0) =>

@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>Counters of cake with icing on top, on which the machines stand, and shelves on the wall.</summary>
 internal static class CafeCounters
 {
-    private const float FOOT = 602, TOP = FOOT - 160, TILE = 200, SHELF_WIDTH = 240;
+    private const float FOOT = 602, TOP = FOOT - 160, TILE = 200;
 
     public static void AddCakeCounters(this Stage room)
     {
@@ -46,15 +46,6 @@ internal static class CafeCounters
         Piece shelf = room.Thing("Wall shelf", x, y);
         shelf.Put(Shelf).Answers(Sounds.Tap.Wood);
         return shelf.Shelf(-122, 122, -4);
-    }
-
-    /// <summary>Adds a shelf on which there is always one more of each of these.</summary>
-    public static void AddStockedShelf(this Stage room, float x, float y, params Asset<GameObject>[] goods)
-    {
-        Piece shelf = room.Thing("Stocked shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood);
-        float every = SHELF_WIDTH / goods.Length;
-        foreach ((int i, Asset<GameObject> ware) in goods.Index()) shelf.Refills((i - (goods.Length - 1) / 2f) * every, -4, ware);
-        shelf.Shelf(-SHELF_WIDTH / 2, SHELF_WIDTH / 2, -4);
     }
 
     /// <param name="cupboards">What is in those of its tiles that have biscuit doors.</param>

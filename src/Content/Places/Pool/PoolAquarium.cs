@@ -1,4 +1,5 @@
 using Content.Art;
+using Content.Household;
 using Content.Water;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.Pool;
@@ -21,21 +22,13 @@ internal static class PoolAquarium
         room.AddFishTank(LEFT + 960, 602);
         room.AddJellyTank(LEFT + 1562, 602);
         AddSeaAnimals(room.AddTouchTub(LEFT + 1966, 612));
-        room.AddShellSeat(LEFT + 2340, 610).Person(AquariumPeople.Ottilie);
+        room.ShellSeat(LEFT + 2340, 610).Person(AquariumPeople.Ottilie);
         AddSouvenirs(room);
 
         room.Person(AquariumPeople.Thabo, LEFT + 1356, 716).Holds(Toy.Loose(Icons.Pretzel, Stuff.Food, high: 40), Side.Right);
         room.Person(AquariumPeople.Fumi, LEFT + 1742, 724);
         room.AddFishFood(LEFT + 1110, 726);
         AddToys(room);
-    }
-
-    private static Holder AddShellSeat(this Stage room, float x, float y)
-    {
-        Piece shell = room.Stand("Shell seat", x, y, shadow: 100).Layers(ShellSeatBack);
-        Holder seat = shell.Seat(0, -80);
-        shell.Put(ShellSeatFront).Answers(Sounds.Tap.Cushion);
-        return seat;
     }
 
     private static void AddSeaAnimals(Holder tub)

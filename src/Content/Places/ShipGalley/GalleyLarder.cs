@@ -11,10 +11,9 @@ internal static class GalleyLarder
 
     private static readonly (Picture Picture, float X, float High)[] _food =
     [
-        (Icons.Fish, 250, 40), (Icons.Crab, 350, 46), (Icons.Lemon, 440, 40), (Icons.Pineapple, 540, 70), (Icons.Shrimp, 640, 44),
-        (Icons.BaguetteBread, 740, 60), (Icons.CheeseWedge, 1020, 42), (Icons.Egg, 1110, 40), (Icons.Watermelon, 1210, 44),
-        (Icons.Lobster, 1330, 62), (Icons.Carrot, 2250, 50), (Icons.Tomato, 2340, 40), (Icons.RiceBall, 2430, 42),
-        (Icons.Banana, 2530, 42), (Icons.FishCakeWithSwirl, 2640, 42),
+        (Icons.Fish, 250, 40), (Icons.Lemon, 440, 40), (Icons.Pineapple, 540, 70), (Icons.BaguetteBread, 740, 60),
+        (Icons.CheeseWedge, 1020, 42), (Icons.Egg, 1110, 40), (Icons.Watermelon, 1210, 44), (Icons.Lobster, 1330, 62),
+        (Icons.FishCakeWithSwirl, 2640, 42),
     ];
 
     public static void AddLarder(this Stage room)
@@ -33,7 +32,7 @@ internal static class GalleyLarder
         room.Toy(Icons.Parrot, Stuff.Plush, 3730, FLOOR, high: 84).Says(Sounds.Animal.Gull, Sounds.Body.Hiccup).Tapped.Hops();
         foreach (float x in (float[])[3660, 3810]) room.Food(BiscuitShell, x, FLOOR);
 
-        room.Person(GalleyPeople.Romy, 2030, 724);
+        room.Person(GalleyPeople.Romy, 5060, 728);
         room.Person(GalleyPeople.Pepper, 880, 726);
         room.Pet(Species.Cat, 3180, FLOOR);
 

@@ -18,7 +18,7 @@ internal static class GalleyWalls
     {
         foreach (Picture tile in (Picture[])[Wall, Floor]) // a little wider than their step
             for (float x = 0; x < width; x += TILE) scenery.Put(tile, x, Board.FLOOR_LINE);
-        foreach (float x in (float[])[300, 836, 1452, 2130, 2790, 3330, 3860]) scenery.Put(Rib, x, Board.FLOOR_LINE);
+        foreach (float x in (float[])[300, 836, 1452, 2130, 2790, 3330, 3860, 4180, 5410]) scenery.Put(Rib, x, Board.FLOOR_LINE);
         foreach ((float x, float y) in _portholes) scenery.WindowView(Sea, x, y);
     }
 

@@ -11,7 +11,7 @@ public sealed class ShipGalley : Place
 
     private const float FOOT = 606; // of what stands along the wall
 
-    public override float Width => 4095;
+    public override float Width => 5460;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
@@ -26,7 +26,7 @@ public sealed class ShipGalley : Place
 
     protected override void Furnish(Stage room)
     {
-        room.AddCeilingLamps([420, 730, 2050, 2700, 3480], switchX: 378, switchY: 262, looks: (LampOff, LampOn));
+        room.AddCeilingLamps([420, 730, 2050, 2700, 3480, 4250, 5360], switchX: 378, switchY: 262, looks: (LampOff, LampOn));
         room.AddGalleyDecorations();
 
         room.AddJuiceBarrels(580, FOOT);
@@ -34,6 +34,7 @@ public sealed class ShipGalley : Place
         room.AddWhaleOven(1700, FOOT, menuX: 216, menuY: 200 - FOOT, CakeWhale1, BreadTurtle1, SoupSeaweed1, BiscuitsShell1);
         room.AddGalleyCounter(2320, FOOT);
         room.AddLongTable(3500, 618);
+        room.AddSoupCorner(4400, FOOT);
         room.AddLarder();
     }
 }

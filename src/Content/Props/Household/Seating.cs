@@ -15,6 +15,15 @@ public static class Seating
         return seats;
     }
 
+    /// <summary>Adds a seat in a large shell.</summary>
+    public static Holder ShellSeat(this Stage room, float x, float y)
+    {
+        Piece shell = room.Stand("Shell seat", x, y, shadow: 100).Layers(Pictures.Pool.ShellSeatBack);
+        Holder seat = shell.Seat(0, -80);
+        shell.Put(Pictures.Pool.ShellSeatFront).Answers(Sounds.Tap.Cushion);
+        return seat;
+    }
+
     /// <summary>Adds a kitchen stool, for somebody or something.</summary>
     public static void Stool(this Stage room, float x, float y)
     {

@@ -20,7 +20,7 @@ public static class HidingHoles
     public static void AddHidingFish(this Stage room, float x, float y)
     {
         Piece rock = room.Stand("Hiding rock", x, y, shadow: 140).Layers(HidingRockBack), hole = rock.Thing("Hole", 0, HOLE);
-        hole.Put(HidingFishOpen).Marked(FISH).TouchDisc(110);
+        hole.Put(HidingFishOpen).Marked(FISH).TouchDisc(110).Pressed().CountsAsTap();
 
         Piece swimmer = hole.Thing("Out").Marked(SWIMMER), look = swimmer.Put(SwimmingFish1);
         swimmer.Always().Flickers(look, secondsEach: 0.25f, SwimmingFish1, SwimmingFish2);

@@ -1,0 +1,16 @@
+using static Content.BodyKind;
+using static Content.Clothes;
+using static Content.HairStyle;
+using static Content.Tones;
+using static Framework.Extensions.CharacterEmotionType;
+
+namespace Content;
+
+/// <summary>Who sells ice cream before the window onto the sea, and who has some. Who sits in a shell wears no shoes: it would hide them.</summary>
+public static class SeaStationPeople
+{
+    public static readonly CastMember Nerissa =
+        new("Nerissa", TeenGirl, Cocoa, Waves, Teal, Jeans.In(0x3f8fc4), Tee.In(0xfff3df), Apron.In(0xff8a9e), Sneakers) { Mood = Laugh };
+    public static readonly CastMember Maris =
+        new("Maris", Boy, Caramel, Curls, Ginger, Shorts.In(0x2fb3ae), Tee.In(0xffc93c)) { Mood = Wonder };
+}

@@ -1,0 +1,49 @@
+using Content.Household;
+using Content.Shops;
+using Content.Water;
+using Framework.Extensions;
+using static Content.Pictures.Pool;
+
+namespace Content;
+
+/// <summary>Before the window one sits, eats ice cream, and gives a coin to the octopus that juggles for its living.</summary>
+internal static class SeaStationPromenade
+{
+    private const float PLAYS_FOR = 12; // seconds
+
+    public static void AddPromenade(this Stage room, float x)
+    {
+        room.AddOctopus(x + 170, 606);
+        room.AddHat(x + 396, 640);
+        room.ShellSeat(x + 580, 622).Person(SeaStationPeople.Maris).Holds(Icons.SoftIceCream, Stuff.Food, high: 46);
+        room.ShellSeat(x + 830, 622).Toy(Icons.Otter, Stuff.Plush, high: 76).Doll().Says(Sounds.Toy.Squeak);
+        room.AddSouvenirs(x + 2080, 626);
+        room.AddIceCreamStand(x + 1690, 612).Person(SeaStationPeople.Nerissa);
+    }
+
+    /// <summary>It swallows a coin, and the whole station hears a polka for it.</summary>
+    private static void AddHat(this Stage room, float x, float y)
+    {
+        Piece hat = room.Stand("Octopus's hat", x, y, shadow: 40), felt = hat.Thing("Felt", 0, -36);
+        felt.Put(Icons.TopHat, 0, -36).High(72).Turned(180);
+        Switch playing = hat.Switch().Loops(Sounds.Music.Radio[0]).Sways(felt, degrees: 6, seconds: 0.9f).Streams(Puff.Notes, -200, -260, perSecond: 2);
+        playing.Lasts(PLAYS_FOR);
+        Holder inside = hat.CoinPlace(0, -20);
+        inside.Add<SocketDestroyOnReceive>();
+        inside.Given.TurnsOn(playing).Puffs(Puff.Hearts, -200, -260);
+        felt.Pressed().Wobbles().Sounds(Sounds.Shop.Coins);
+        room.Coin(x + 70, 720);
+        room.Coin(x - 60, 730);
+    }
+
+    private static void AddSouvenirs(this Stage room, float x, float y)
+    {
+        Piece table = room.Stand("Souvenir table", x, y, shadow: 160);
+        table.Put(SouvenirTable).Answers(Sounds.Tap.Wood);
+        Surface top = table.Shelf(-140, 140, -116);
+        top.Toy(Icons.Octopus, Stuff.Plush, -108, high: 58).Says(Sounds.Tap.Plop).Tapped.Hops(height: 24);
+        top.Toy(Icons.Jellyfish, Stuff.Plush, -36, high: 58).Says(Sounds.Tap.Jiggle).Tapped.Hops(height: 24);
+        top.Toy(Icons.Dolphin, Stuff.Plush, 36, high: 56).Says(Sounds.Water.Bubbles).Tapped.Hops(height: 24);
+        top.Toy(Icons.Penguin, Stuff.Plush, 106, high: 60).Says(Sounds.Animal.Duck).Tapped.Hops(height: 24);
+    }
+}

@@ -1,0 +1,46 @@
+using Content.Cooking;
+using static Content.Pictures.ShipGalley;
+
+namespace Content;
+
+/// <summary>The pot in which everybody cooks for themselves, and three recipes that each hang over what they need.</summary>
+internal static class GalleySoups
+{
+    private const float TOP = -118, TILE = 200;
+
+    private static readonly Asset<GameObject>
+        _shrimp = Ingredient("Shrimp", Icons.Shrimp, 44), _tomato = Ingredient("Tomato", Icons.Tomato, 40),
+        _rice = Ingredient("Rice ball", Icons.RiceBall, 42), _strawberry = Ingredient("Strawberry", Icons.Strawberry, 42),
+        _grapes = Ingredient("Grapes", Icons.Grapes, 46), _banana = Ingredient("Banana", Icons.Banana, 42),
+        _fish = Ingredient("Fish", Icons.Fish, 40), _carrot = Ingredient("Carrot", Icons.Carrot, 48),
+        _crab = Ingredient("Crab", Icons.Crab, 44);
+
+    private static readonly Asset<GameObject>
+        _octopus = CookingPots.Dish("Octopus spaghetti", SpaghettiOctopus1), _jelly = CookingPots.Dish("Jelly medusa", JellyMedusa1),
+        _soup = CookingPots.Dish("Seaweed soup", SoupSeaweed1);
+
+    /// <param name="x">The pot's place, in the left tile of five.</param>
+    public static void AddSoupCorner(this Stage room, float x, float y)
+    {
+        const float LEFT = -2 * TILE, HALF = 2.5f * TILE, SHELVES = 300;
+
+        Piece counter = room.Stand("Soup counter", x - LEFT, y, shadow: HALF + 10), front = counter.Thing("Front");
+        for (int i = 0; i < 5; i++) front.Put(Counter, LEFT + i * TILE);
+        front.Put(CounterEndLeft, -HALF);
+        front.Put(CounterEndRight, HALF);
+        front.Answers(Sounds.Tap.Wood);
+        Surface top = counter.Shelf(LEFT + 110, HALF, TOP);
+        top.Toy(PlateStack, Stuff.China, -190);
+        top.Toy(Icons.Salt, Stuff.Glass, 20, high: 46).Says(Sounds.Kitchen.Shake).Tapped.Puffs(Puff.Dust, 0, -46);
+        top.Toy(Icons.BowlWithSpoon, Stuff.China, 150, high: 42).Says(Sounds.Kitchen.Stir);
+        top.Take(JuiceBarrels.NewWoodenMug().Holds(Drinks.BerryJuice), 380);
+
+        room.Thing("Soup pot", x, y + TOP).AtDepth(y + 1).AddCookingPot(
+            room.AddRecipe(x + 270, SHELVES, RecipeOctopus, _octopus, _shrimp, _tomato, _rice),
+            room.AddRecipe(x + 540, SHELVES, RecipeSoup, _soup, _fish, _carrot, _crab),
+            room.AddRecipe(x + 810, SHELVES, RecipeJelly, _jelly, _strawberry, _grapes, _banana));
+    }
+
+    private static Asset<GameObject> Ingredient(string name, Picture picture, float high) =>
+        Toy.FoodTemplate($"Galley/{name}", picture, high);
+}
