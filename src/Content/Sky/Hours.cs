@@ -19,7 +19,10 @@ public static class Hours
         public Switch AllNight() => piece.FollowingTheHour(IsNight);
 
         /// <summary>A window of the scenery: all night another view covers it, in a light of its own.</summary>
-        public void ShowsAllNight(Picture view) => piece.AllNight().Shows(piece.Thing("Night").Glowing(0.6f).Layers(view));
+        public void ShowsAllNight(Picture view) => piece.AllNight().Shows(piece.NightView(view));
+
+        /// <summary>The same for an open door of a place, which is saved.</summary>
+        public void ShowsAtNight(Picture view) => piece.AtNight().Shows(piece.NightView(view));
 
         /// <summary>The same for a pane of a saved thing, such as a door.</summary>
         public void LooksOutOnto(Picture night) => piece.AtNight().Shows(piece.Thing("Night").Glowing(0.6f).Layers(night));
@@ -52,6 +55,8 @@ public static class Hours
             (lamps.roomName, lamps.flatLightReceivers) = (behind.Name, [windows.Own<FlatLightReceiver>()]);
             return piece;
         }
+
+        private Piece NightView(Picture view) => piece.Thing("Night").Glowing(0.6f).Layers(view);
 
         private Switch FollowingTheHour(bool isOn)
         {

@@ -33,6 +33,16 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     }
 
     [Fact]
+    public void The_host_leaves_his_buffet_for_a_dance()
+    {
+        Tap("Dance button");
+        Pass(2);
+        Assert.Equal("Ball/Place", Who("Cornelius").GetComponentAbove<Socket>()!.Name);
+        Pass(10);
+        Assert.NotNull(Reach.SpotOn(Toy("Cornelius")));
+    }
+
+    [Fact]
     public void A_throne_on_which_somebody_sits_calls_nobody()
     {
         Carry(Toy("Aurelio"), Throne);

@@ -116,15 +116,17 @@ public class StableTests() : PlaceTest(Stable.Definition)
     }
 
     [Fact]
-    public void What_is_carried_in_lies_on_the_shelf_but_people_stand_on_the_floor()
+    public void What_is_carried_in_lies_side_by_side_on_the_shelf_but_people_stand_on_the_floor()
     {
         Toy("ear-of-corn").Name = "Luggage";
-        foreach ((string name, bool fits) in ((string, bool)[])[("Luggage", true), ("Hamish", false)])
+        Toy("green-apple").Name = "Snack";
+        foreach ((string name, bool fits) in ((string, bool)[])[("Luggage", true), ("Snack", true), ("Hamish", false)])
         {
             CarryThroughTheDoor(Toy(name), Fairground.Definition);
             CarryThroughTheDoor(Toy(name), Stable.Definition);
             Assert.Equal(fits, Toy(name).Transform.Parent!.Name == "Shelf");
         }
+        Assert.InRange(MathF.Abs(Toy("Luggage").Transform.X - Toy("Snack").Transform.X), 0.6f, 2.4f);
     }
 
     [Fact]

@@ -64,12 +64,18 @@ public static class Meetings
         {
             DraggableSocketExclusive rule = toy.Tagged(tag).Root.Add<DraggableSocketExclusive>();
             (rule.limit, rule.outOfSocket, rule.socketTags) = (-1, true, [tag!]);
-            EventDelayer relay = toy.Root.Own<EventDelayer>();
-            (int slot, Draggable stamp) = (relay.modules.Length, toy.Draggable);
-            Moment touched = toy.When(relay.AddDelay(0));
-            rule.Received.WireCall(() => relay.StartDelay(slot));
+            Draggable stamp = toy.Draggable;
+            Moment touched = toy.Follows(rule);
             touched.Event.WireCall(() => stamp.BeginFall());
             return touched;
+        }
+
+        /// <summary>A socket of that tag has taken it: it was put on, or put in.</summary>
+        public Moment ComesInto(SocketTag? tag)
+        {
+            DraggableSocketExclusive watch = toy.Root.Add<DraggableSocketExclusive>();
+            (watch.limit, watch.socketTags) = (-1, [tag!]);
+            return toy.Follows(watch);
         }
 
         /// <summary>On while it and another of its kind are in sockets of these tags on one person or toy.</summary>
@@ -82,6 +88,15 @@ public static class Meetings
             finder.PairFound.Wire(paired.State.Execute);
             finder.PairLost.Wire(paired.State.Revert);
             return paired;
+        }
+
+        private Moment Follows(DraggableSocketExclusive rule)
+        {
+            EventDelayer relay = toy.Root.Own<EventDelayer>();
+            int slot = relay.modules.Length;
+            Moment received = toy.When(relay.AddDelay(0));
+            rule.Received.WireCall(() => relay.StartDelay(slot));
+            return received;
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class Ballroom : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Fairground.Definition, STAIRS, 610, door => door.Layers(StairDoor)) { ArrowHeight = 452 },
+        new(Fairground.Definition, STAIRS, 610, door => door.AddStairDoor()) { ArrowHeight = 452 },
     ];
 
     protected override void Paint(Backdrop scenery)
@@ -39,7 +39,7 @@ public sealed class Ballroom : Place
         room.AddAnimalBand(2540, 640, dancing);
         room.AddConductor(2290, 712, dancing);
         room.AddFinery();
-        room.AddBuffet(3874, 640);
+        room.AddBuffet(3874, 640, dancing);
         room.AddBallroomThings();
     }
 }

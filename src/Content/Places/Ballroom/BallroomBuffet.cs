@@ -3,7 +3,7 @@ using static Content.Pictures.Ballroom;
 
 namespace Content;
 
-/// <summary>A cake of three tiers and a bowl of punch, which both never come to an end.</summary>
+/// <summary>A cake of three tiers and a bowl of punch, which both never come to an end. Somebody lives in the cake.</summary>
 internal static class BallroomBuffet
 {
     private const float TOP = -118;
@@ -13,11 +13,18 @@ internal static class BallroomBuffet
 
     public static Toy NewPunch() => Glassware.NewGlass(high: 52).Holds(Drinks.BerryJuice);
 
-    public static void AddBuffet(this Stage room, float x, float y)
+    /// <summary>Adds it with its host, who leaves it for every dance.</summary>
+    public static void AddBuffet(this Stage room, float x, float y, Switch dancing)
     {
-        room.Stand("Behind the buffet", x - 44, y - 34).Footing(0, 0).Person(BallroomPeople.Cornelius);
+        Holder host = room.Stand("Behind the buffet", x - 44, y - 34).Footing(0, 0);
+        host.Person(BallroomPeople.Cornelius);
+        Socket place = host.Socket;
+        dancing.TurnedOn.Event.WireCall(() => place.TryToRemoveAll(true, true));
+
         Piece buffet = room.Stand("Buffet", x, y, shadow: 220).Layers(Buffet).Answers(Sounds.Tap.Wood);
-        buffet.Thing("Ball cake", -130, TOP).Layers(BallCake).Dispenses(_slice).Wobbles().Sounds(Sounds.Tap.Plop);
+        Piece mouse = buffet.Put(Icons.MouseFace, -130, TOP - 96).High(46);
+        buffet.Thing("Ball cake", -130, TOP).Layers(BallCake).Dispenses(_slice).Wobbles().Sounds(Sounds.Tap.Plop)
+            .Peeks(mouse, 0, -52).Sounds(Sounds.Animal.Mouse);
         buffet.Thing("Punch bowl", 30, TOP).Layers(PunchBowl).Scaled(0.9f).Dispenses(_punch).Wobbles().Sounds(Sounds.Water.Pouring);
         Piece candles = buffet.Thing("Candlestick", 160, TOP);
         candles.AtNight().Works(candles.Lamp(CandlestickOff, CandlestickOn, 0, -110, glow: 0.5f));

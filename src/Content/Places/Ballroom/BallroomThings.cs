@@ -6,7 +6,7 @@ internal static class BallroomThings
     public static void AddBallroomThings(this Stage room)
     {
         room.Person(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.NewPunch());
-        room.Person(BallroomPeople.Seraphina, 3050, 738);
+        room.Person(BallroomPeople.Seraphina, 2856, 738);
 
         (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X)[] things =
         [
@@ -15,14 +15,16 @@ internal static class BallroomThings
             (Icons.LoveLetter, Stuff.Paper, 42, Sounds.House.Page, 720), (Icons.Bouquet, Stuff.Plant, 62, Sounds.Tap.Rustle, 840),
             (Icons.BalletShoes, Stuff.Cloth, 44, Sounds.Tap.Cushion, 1090), (Icons.Ring, Stuff.LightMetal, 38, Sounds.Bell.Jingle, 1200),
             (Icons.Accordion, Stuff.Wood, 54, Sounds.Play.Accordion, 2440), (Icons.MagicWand, Stuff.Wood, 52, Sounds.Magic.Sparkle, 2530),
-            (Icons.TopHat, Stuff.Cloth, 52, Sounds.Tap.Cushion, 2610), (Icons.Handbag, Stuff.Cloth, 50, Sounds.Handle.Zip, 2780),
-            (Icons.Cat, Stuff.Plush, 70, Sounds.Animal.Cat, 2900), (Icons.PartyPopper, Stuff.Paper, 50, Sounds.Toy.PartyHorn, 3210),
+            (Icons.Handbag, Stuff.Cloth, 50, Sounds.Handle.Zip, 2970),
+            (Icons.Cat, Stuff.Plush, 70, Sounds.Animal.Cat, 3070), (Icons.PartyPopper, Stuff.Paper, 50, Sounds.Toy.PartyHorn, 3210),
             (Icons.GemStone, Stuff.Glass, 38, Sounds.Tap.Glass, 3390), (Icons.HighHeeledShoe, Stuff.Plastic, 44, Sounds.Tap.Pop, 3470),
             (Icons.NestingDolls, Stuff.Wood, 56, Sounds.Tap.Wood, 3560), (Icons.HeartWithRibbon, Stuff.Paper, 48, Sounds.Magic.Sparkle, 3640),
             (Icons.Flute, Stuff.Wood, 44, Sounds.Play.Flute, 2200), (Icons.Scroll, Stuff.Paper, 44, Sounds.House.Page, 640),
         ];
         foreach ((Picture look, Stuff stuff, float high, SoundAsset says, float x) in things)
             room.Toy(look, stuff, x, 744, high).Says(says).Tapped.Hops(height: 20);
+        room.Toy(Icons.TopHat, Stuff.Cloth, 2610, 744, high: 56).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 38, y: -10)
+            .Tagged(SocketTagValues.CHARACTER_HAT).Tapped.Puffs(Puff.Sparkles, 0, -60);
 
         (Picture Look, float High, float X)[] food =
         [

@@ -1,4 +1,5 @@
 using static Content.Pictures.Ballroom;
+using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content;
 
@@ -31,8 +32,21 @@ internal static class BallroomWalls
         Piece stairs = room.Stand("Staircase", x, y, shadow: 240).Layers(Staircase);
         stairs.TouchArea(0, -70, 400, 140).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -100);
         stairs.Shelf(-170, 170, -66).MadeOf(Grounds.Carpet)
-            .Toy(GlassSlipper, Stuff.Glass, 26).Says(Sounds.Tap.Glass).Tapped.Puffs(Puff.Sparkles);
+            .Take(NewGlassSlipper(), 26);
         stairs.Layers(StaircaseRail);
+    }
+
+    /// <summary>It fits a left foot. Whoever puts it on hears a fanfare.</summary>
+    private static Toy NewGlassSlipper()
+    {
+        const float ON_A_FOOT = 0.58f; // of its size
+
+        SocketTag? foot = Figure.Shoe(Side.Left);
+        Toy slipper = Toy.Loose(GlassSlipper, Stuff.Glass).Says(Sounds.Tap.Glass).Untagged(Figure.Hands)
+            .Tagged(new SocketHandlerTagData(foot).With(Effect.Scale, ON_A_FOOT, ON_A_FOOT));
+        slipper.Tapped.Puffs(Puff.Sparkles);
+        slipper.ComesInto(foot).Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -160).Puffs(Puff.Sparkles, 0, -20);
+        return slipper;
     }
 
     private static void AddChandelier(this Stage room, float x)

@@ -10,8 +10,6 @@ public sealed class CastleKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new CastleKitchen().Define();
 
-    private const float STEPS_IN_PICTURE = 176; // the same door stands on a staircase in the ballroom
-
     public override float Width => 4095;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
@@ -20,7 +18,7 @@ public sealed class CastleKitchen : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Fairground.Definition, 146, 550, door => door.Put(Pictures.Ballroom.StairDoor, 0, STEPS_IN_PICTURE)) { ArrowHeight = 276 },
+        new(Fairground.Definition, 146, 550, door => door.AddStairDoor(steps: 0)) { ArrowHeight = 276 },
     ];
 
     protected override void Paint(Backdrop scenery)

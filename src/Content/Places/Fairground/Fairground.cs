@@ -21,7 +21,7 @@ public sealed class Fairground : Place
 
     public override Doorway[] Doorways =>
     [
-        new(Playground.Definition, GATE, 560, gate => gate.Layers(Gate, GateDoorLeft, GateDoorRight)) { ArrowHeight = 328 },
+        new(Playground.Definition, GATE, 560, AddGate) { ArrowHeight = 328 },
         new(Ballroom.Definition, KEEP - 96, 566, door => door.Layers(KeepDoorRoseOpen)) { ArrowHeight = 256 },
         new(CastleKitchen.Definition, KEEP + 96, 566, door => door.Layers(KeepDoorBlueOpen)) { ArrowHeight = 256 },
         new(Stable.Definition, STABLE, 566, door => door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame))
@@ -66,5 +66,12 @@ public sealed class Fairground : Place
 
         room.Person(FairPeople.Visitor, 4070, 736).Holds(FairStalls.NewBalloon(BalloonFrog));
         room.AddFairToys();
+    }
+
+    private static void AddGate(Piece gate)
+    {
+        gate.Put(Gate);
+        gate.ShowsAtNight(GateViewNight);
+        gate.Layers(GateDoorLeft, GateDoorRight);
     }
 }

@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Castle;
+using Framework.Actions;
 using static Content.Pictures.Fairground;
 
 namespace Content;
@@ -7,14 +8,37 @@ namespace Content;
 /// <summary>The castle's front, and what one finds and wins at its fair.</summary>
 internal static class FairgroundThings
 {
-    /// <summary>The castle, by the middle of its threshold. Somebody lives behind one of its windows.</summary>
+    /// <summary>
+    /// The castle, by the middle of its threshold. At a touch on a window a mouse runs past all of them, and a cat after it. On the
+    /// way back, it is the cat who runs away.
+    /// </summary>
     public static void AddKeep(this Backdrop scenery, float x, float y)
     {
-        Piece keep = scenery.Thing("Keep", x, y).BeyondLamps().Layers(Keep);
-        Piece cat = keep.Thing("Cat at the window", 0, -334);
-        cat.Put(Icons.CatFace).High(46);
-        keep.Thing("Window", 0, -334).TouchArea(0, 0, 80, 100).Pressed()
-            .Flashes(cat, 1.6f).Wobbles(cat).Sounds(Sounds.Animal.Cat);
+        const float A_WINDOW = 0.28f; // seconds
+        const int BEHIND = 2;         // windows
+
+        (float X, float Sill, float High)[] windows = [(-252, -304, 36), (-140, -325, 42), (0, -325, 42), (140, -325, 42), (252, -304, 36)];
+        int turn = windows.Length + BEHIND;
+
+        Piece keep = scenery.Thing("Keep", x, y).BeyondLamps().Layers(Keep).LitAtNight(KeepLights, behind: Ballroom.Definition);
+        Switch chase = keep.Switch();
+        ActionConditions begins = chase.OnlyChanges();
+        foreach ((int i, (float across, float sill, float high)) in windows.Index())
+        {
+            Piece window = keep.Thing("Window", across, sill);
+            Piece mouse = window.Put(Icons.MouseFace).High(high), cat = window.Put(Icons.CatFace).High(high);
+            window.TouchArea(0, -36, 90, 110).Pressed().Sounds(Sounds.Animal.Mouse).Does(begins.Execute);
+            int back = turn + windows.Length - i;
+            RunsPast(mouse, i);
+            RunsPast(cat, i + BEHIND);
+            RunsPast(cat, back);
+            RunsPast(mouse, back + BEHIND);
+        }
+        chase.TurnedOn.After(BEHIND * A_WINDOW).Sounds(Sounds.Animal.Cat);
+        chase.TurnedOn.After((turn + BEHIND) * A_WINDOW).Sounds(Sounds.Animal.Mouse).After(A_WINDOW).Sounds(Sounds.Animal.Cat);
+        chase.Lasts((turn + windows.Length + BEHIND + 1) * A_WINDOW);
+
+        void RunsPast(Piece who, int window) => chase.TurnedOn.After((window + 0.2f) * A_WINDOW).Flashes(who, A_WINDOW);
     }
 
     public static void AddPuppets(this Surface stage)
@@ -48,21 +72,21 @@ internal static class FairgroundThings
     {
         room.Toy(Icons.MirrorBall, Stuff.Glass, 90, 738, high: 50).Says(Sounds.Magic.Sparkle).Tapped.Spins();
         room.Toy(Icons.Bucket, Stuff.Plastic, 210, 738, high: 46);
-        room.Toy(TicketWheel, Stuff.Paper, 330, 736).Tapped.Spins();
-        room.Toy(TicketCarousel, Stuff.Paper, 540, 728).Leaning(-10).Tapped.Spins();
+        room.Take(FairTickets.New(TicketWheel), 330, 736);
+        room.Take(FairTickets.New(TicketCarousel), 540, 728).Leaning(-10);
         room.Food(Icons.Popcorn, 620, 738, high: 58);
         room.Toy(Icons.Yarn, Stuff.Cloth, 740, 736, high: 40).Tapped.Spins();
         room.Food(Icons.Lollipop, 850, 738, high: 54);
         room.Food(Icons.SoftIceCream, 1050, 738, high: 58);
         room.Food(Icons.Pretzel, 1150, 738, high: 40);
-        room.Toy(TicketSlide, Stuff.Paper, 1250, 738).Leaning(8).Tapped.Spins();
+        room.Take(FairTickets.New(TicketSlide), 1250, 738).Leaning(8);
         room.Coin(1420, 740);
         room.Food(Icons.Doughnut, 1530, 738, high: 40);
         room.Toy(Icons.Camera, Stuff.Plastic, 1640, 740, high: 42).Says(Sounds.Switch.Button);
         room.Food(Icons.HotDog, 1870, 740, high: 38);
         room.Toy(Icons.Drum, Stuff.Wood, 2050, 738, high: 50).Says(Sounds.Play.DrumRoll).Tapped.Puffs(Puff.Notes, 0, -50);
         room.Food(Icons.Waffle, 2290, 740, high: 40);
-        room.Puppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, 2358, 738);
+        room.Puppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, 2346, 738);
         room.Puppet(PuppetKnight1, PuppetKnight2, Sounds.Fair.Knight, 2596, 742);
         room.Toy(Icons.YoYo, Stuff.Wood, 2130, 740, high: 40).Says(Sounds.Tap.Spin).Tapped.Hops(height: 60);
         room.Toy(Icons.Kite, Stuff.Cloth, 2800, 738, high: 56).Says(Sounds.Handle.Throw).Tapped.Hops(height: 160, seconds: 1.4f);

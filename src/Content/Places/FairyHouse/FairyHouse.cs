@@ -35,11 +35,10 @@ public sealed class FairyHouse : Place
         room.Person(FairyHousePeople.Fern, 314, 730);
     }
 
-    // At night, the sun over the garden is the moon.
     private static void AddLook(Piece door)
     {
         door.Put(DoorView);
-        door.AtNight().Shows(door.Put(DoorView).Tinted(Color.Hex(0x8f93dc)));
+        door.ShowsAtNight(DoorViewNight);
         door.Layers(DoorOpen, DoorFrame);
     }
 }

@@ -22,7 +22,6 @@ internal static class FairyHouseGuestRoom
         wool.Toy(WoolCoral, Stuff.Cloth, -70).Tapped.Spins();
         wool.Toy(WoolYellow, Stuff.Cloth, 92).Tapped.Spins();
 
-        room.Rug(Rug, 3690, 694);
         room.AddTeacupBath(3420, FLOOR + 10).Seat.Person(FairyHousePeople.Sorrel);
         room.AddPodBed(3862, FLOOR + 10).Person(FairyHousePeople.Briony);
         Piece bedShelf = room.Thing("Bed shelf", 3900, 270).Layers(Shelf);

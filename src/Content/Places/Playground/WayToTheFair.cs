@@ -23,7 +23,7 @@ internal static class WayToTheFair
     public static void AddWhatFellAtTheGate(this Stage room, float gate)
     {
         room.Food(Icons.Popcorn, gate - 190, 742, high: 58);
-        room.Toy(TicketCarousel, Stuff.Paper, gate - 90, 738).Leaning(-8).Tapped.Spins();
+        room.Take(FairTickets.New(TicketCarousel), gate - 90, 738).Leaning(-8);
         room.Take(FairStalls.NewBalloon(BalloonHeart), gate - 200, 640);
         room.Food(Icons.Doughnut, gate + 70, 744, high: 40);
         room.Toy(PlushMouse, Stuff.Plush, gate + 150, 740).Doll().Says(Sounds.Animal.Mouse).Tapped.Hops();

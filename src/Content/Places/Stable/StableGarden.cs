@@ -29,11 +29,11 @@ internal static class StableGarden
         room.Take(HorseStalls.NewCarrot(high: 50), 200, 742);
         room.Food(Icons.RedApple, 290, 744, high: 40);
         room.Toy(Icons.Bucket, Stuff.LightMetal, 640, 742, high: 54).Hangs();
-        room.Toy(Icons.Cat, Stuff.Plush, 1010, 738, high: 86).Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
-        room.Food(Icons.EarOfCorn, 930, 744, high: 48);
-        room.Take(HorseStalls.NewCarrot(high: 50), 730, 742);
-        room.Toy(Icons.Bell, Stuff.Metal, 1130, 744, high: 44).Says(Sounds.Bell.Hand).Tapped.Swings();
-        room.Food(Icons.GreenApple, 1190, 744, high: 40);
+        room.Toy(Icons.Cat, Stuff.Plush, 1120, 738, high: 86).Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
+        room.Food(Icons.EarOfCorn, 860, 744, high: 48);
+        room.Take(HorseStalls.NewCarrot(high: 50), 790, 742);
+        room.Toy(Icons.Bell, Stuff.Metal, 1210, 744, high: 44).Says(Sounds.Bell.Hand).Tapped.Swings();
+        room.Food(Icons.GreenApple, 1280, 744, high: 40);
         room.Toy(Icons.Sponge, Stuff.Cloth, 1480, 738, high: 38).Wipes();
         room.Toy(Icons.Soap, Stuff.Plastic, 1570, 740, high: 34).Says(Sounds.Water.Bubbles);
         room.Take(HorseFigure.NewHeaddress(HorsePlume), 2010, 746);

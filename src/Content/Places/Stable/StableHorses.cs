@@ -24,8 +24,8 @@ internal static class StableHorses
         room.AddPaintButton(2190, 704);
 
         room.Person(StablePeople.Tarquin, 1815, 740);
-        room.Person(StablePeople.Gwendolyn, 1296, 736).Holds(HorseBrush, Stuff.Wood);
-        room.Person(StablePeople.Hamish, 840, 738).Holds(HorseStalls.NewCarrot(high: 56));
+        room.Person(StablePeople.Gwendolyn, 1010, 736).Holds(HorseBrush, Stuff.Wood);
+        room.Person(StablePeople.Hamish, 712, 738).Holds(HorseStalls.NewCarrot(high: 56));
     }
 
     public static void AddTack(this Stage room)
@@ -37,7 +37,9 @@ internal static class StableHorses
         Piece loft = room.Thing("Hay loft", 1560, 190).UnderRoof();
         loft.Put(HayLoft);
         loft.Thing("Hay", -60, -50).TouchArea(0, 0, 260, 90).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
-        loft.Shelf(-230, 230, -10).Toy(Icons.Owl, Stuff.Plush, 140, high: 70).Says(Sounds.Animal.Owl).Tapped.Hops(height: 20);
+        Surface edge = loft.Shelf(-230, 230, -10);
+        edge.Toy(Icons.Owl, Stuff.Plush, 140, high: 70).Says(Sounds.Animal.Owl).Tapped.Hops(height: 20);
+        edge.Take(Hens.NewHen(), -170);
 
         Piece rack = room.Thing("Saddle rack", 1980, 210).Layers(SaddleRack).UnderRoof();
         rack.Hook(-74, 20).Toy(Horseshoe, Stuff.Metal).Hangs();

@@ -83,6 +83,10 @@ public static class Carousels
         DynamicGetReference carousel = post.Add<DynamicGetReference>();
         (carousel.crossSceneReference, carousel.serializableType) = (Fittings.ReferenceTo(CAROUSEL), typeof(CorvelleThreeHinta));
         pressed.Flips(lit).Event.WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta());
+        ActionConditions begins = lit.State.GameObject.AddComponent<ActionConditions>();
+        begins.AddCase(Switch.IsOn.No).executeEvents!.Wire(lit.State.Execute)
+            .WireCall(() => carousel.Supplied<CorvelleThreeHinta>().ExecuteRevertHinta());
+        post.TakesTickets().Does(begins.Execute);
         post.AfterLoad().TurnsOff(lit); // as the carousel stands still then
     }
 }

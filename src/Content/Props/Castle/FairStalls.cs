@@ -15,9 +15,6 @@ public static class FairStalls
         _apple = Toy.FoodTemplate("Candy apple", CandyApple), _sweet = Toy.FoodTemplate("Fair's sweet", Icons.Candy, high: 34),
         _lollipop = Toy.FoodTemplate("Fair's lollipop", Icons.Lollipop, high: 54);
 
-    private static readonly Asset<GameObject>[] _tickets =
-        [NewTicket("crown", TicketCarousel), NewTicket("star", TicketWheel), NewTicket("heart", TicketSlide)];
-
     /// <returns>The place of whoever sells.</returns>
     public static Holder AddTicketBooth(this Stage room, float x, float y)
     {
@@ -26,7 +23,7 @@ public static class FairStalls
         Piece front = booth.Thing("Counter").Layers(TicketBoothFront);
         front.TouchArea(0, -64, 200, 120).Answers(Sounds.Tap.Wood);
         front.Thing("Roof", 0, -390).TouchArea(0, 0, 200, 110).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
-        booth.Thing("Ticket roll", -50, -136).Layers(TicketRoll).Dispenses(_tickets).Wobbles().Sounds(Sounds.Vending.Ticket);
+        booth.Thing("Ticket roll", -50, -136).Layers(TicketRoll).Dispenses(FairTickets.Templates).Wobbles().Sounds(Sounds.Vending.Ticket);
         booth.Shelf(10, 90, -136);
         return seller;
     }
@@ -85,7 +82,4 @@ public static class FairStalls
 
     private static void Jar(this Piece stall, Picture jar, float x, Asset<GameObject> sweet) =>
         stall.Thing(jar.Value.Name, x, -290).Layers(jar).Dispenses(sweet).Wobbles();
-
-    private static Asset<GameObject> NewTicket(string name, Picture picture) =>
-        Toy.Template($"Fair ticket {name}", () => Toy.Loose(picture, Stuff.Paper));
 }

@@ -19,6 +19,7 @@ public static class FerrisWheels
         Piece lit = pressed.Owner.Put(WheelButtonLit).Glowing();
         Switch turning = post.Switch().Shows(lit).Loops(Sounds.Fair.Wheel).Spins(wheel, A_TURN);
         pressed.Flips(turning);
+        post.TakesTickets().Does(turning.OnlyChanges().Execute);
         stand.TouchArea(0, HUB, 90, 90).Pressed().Sounds(Sounds.Tap.Spin).Flips(turning);
 
         (Picture Back, Picture Front)[] looks =

@@ -4,11 +4,14 @@ using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
 
-/// <summary>A wheel of luck. It comes to rest at a star, a heart or a crown, and as many fly up from it.</summary>
+/// <summary>A wheel of luck. It comes to rest at a star, a heart or a crown, and gives a balloon of that shape.</summary>
 public static class LuckyWheels
 {
     private const float TURNS_FOR = 2.6f; // seconds
     private const int WHOLE_TURNS = 3, A_FIELD = 60;
+
+    private static readonly Asset<GameObject>
+        _star = Prize("star", BalloonStar), _heart = Prize("heart", BalloonHeart), _crown = Prize("crown", BalloonCrown);
 
     private static readonly Puff _crowns = new("Crowns", new(Icons.Crown) { Count = 5, Speed = 2.2f, Gravity = 0.25f, Fan = 60 });
 
@@ -28,17 +31,25 @@ public static class LuckyWheels
         wheel.Pressed().Sounds(Sounds.Fair.LuckyWheel).Event
             .WireCall(() => spin.SetExecuteRotationValue(drawn.Supplied<float>())).Wire(spin.Execute);
         ActionConditions luck = wheel.Add<ActionConditions>();
-        Wins(0, Puff.Sparkles, Sounds.Magic.Sparkle);
-        Wins(1, Puff.Hearts, Sounds.Magic.Success);
-        Wins(2, _crowns, Sounds.Play.Trumpet);
+        Wins(0, Puff.Sparkles, Sounds.Magic.Sparkle, _star, -142, -262);
+        Wins(1, Puff.Hearts, Sounds.Magic.Success, _heart, -96, -366);
+        Wins(2, _crowns, Sounds.Play.Trumpet, _crown, 0, -420);
         (spin.m_transform.ExecuteEnded ??= new()).Wire(luck.Execute);
 
-        void Wins(int field, Puff prize, SoundAsset fanfare)
+        void Wins(int field, Puff cheers, SoundAsset fanfare, Asset<GameObject> prize, float prizeX, float prizeY)
         {
+            // It floats there until it is taken, and only then is there another one.
+            SimpleSpawner giver = stand.Thing("Prize", prizeX, prizeY).Add<SimpleSpawner>();
+            (giver.items, giver.spawnTransform, giver.spawnTimeLimit) = ([prize.Value], giver.Transform, 1);
+            (giver.beginFallAfter, giver.destroyAfterSeconds) = (false, Supplies.COPIES_LAST);
+
             Switch won = stand.Switch();
-            won.TurnedOn.Puffs(prize, 0, -300).Sounds(fanfare).TurnsOff(won);
+            won.TurnedOn.Puffs(cheers, 0, -300).Sounds(fanfare).Does(giver.SpawnItem).TurnsOff(won);
             luck.AddCase(When.Member((DataHolderFloat it) => it.currentIndex).OfSource.Is(field))
                 .executeEvents.Wire(won.State.Execute);
         }
     }
+
+    private static Asset<GameObject> Prize(string name, Picture balloon) =>
+        Toy.Template($"Lucky balloon {name}", () => FairStalls.NewBalloon(balloon));
 }

@@ -4,7 +4,7 @@ using static Content.Pictures.Stable;
 
 namespace Content.Castle;
 
-/// <summary>A stand for a saddle, which fits onto any horse.</summary>
+/// <summary>A stand for a saddle, which fits onto any horse. It is a horse itself to whoever sits on it.</summary>
 public static class SaddleStands
 {
     private const string PLACE = "Saddle stand";
@@ -18,5 +18,8 @@ public static class SaddleStands
         var place = new Holder(stand.Thing("Saddle's place", 0, -100), Board.Box(0, 20, 130, 110), Horses.Saddling);
         place.Sounding(Sounds.Handle.Snap).Marked(PLACE);
         place.Take(Horses.NewSaddle(SaddleRose));
+        Holder rider = stand.Seat(0, -112, width: 110);
+        rider.Given.Sounds(Sounds.Animal.Horse);
+        rider.Works(stand.Switch().Rocks(stand, degrees: 7, seconds: 0.45f));
     }
 }

@@ -12,6 +12,7 @@ public static class StableDoors
     public static void AddStableDoor(this Backdrop scenery, float x, float y)
     {
         Piece door = scenery.Thing("Stable door", x, y).Layers(DoorView);
+        door.ShowsAllNight(DoorViewNight);
         Piece[] leaves = [.. ((Picture[])[Door1, Door2, Door3, Door4]).Select(leaf => door.Put(leaf))];
         foreach (Piece leaf in leaves[1..]) leaf.Hidden();
         door.Put(DoorFrame);

@@ -11,7 +11,6 @@ public static class FairyPortraits
 {
     private const int TOUCHES_FOR_A_PRESENT = 3;
     private const float FALLS_FOR = 0.6f, SMALL = 0.5f; // seconds; of a present's size, inside the flower
-    private const float PEEKS_FOR = 1.4f;
 
     private static readonly Asset<SocketTag> _present = SocketTagValues.DefineTag("FAIRY_PRESENT");
 
@@ -57,10 +56,8 @@ public static class FairyPortraits
     /// <summary>Somebody looks out of it at each tap, and ducks again.</summary>
     public static Toy NewPresent(Picture look, Picture guest, SoundAsset voice)
     {
-        Toy present = Toy.Loose(look, Stuff.Paper);
-        Piece friend = present.Look.Put(guest, 0, -24).High(34).Unmeasured().Hindmost();
-        Switch peeking = present.Root.Switch().Moves(friend, 0, -44);
-        present.Tapped.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60).After(PEEKS_FOR).TurnsOff(peeking);
+        Toy present = Toy.Loose(look, Stuff.Paper).Lodges(guest, voice);
+        present.Tapped.Puffs(Puff.Confetti, 0, -60);
         return present.Tagged(new SocketHandlerTagData(_present).With(Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type.Scale, SMALL, SMALL));
     }
 }

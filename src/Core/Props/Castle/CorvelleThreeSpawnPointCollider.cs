@@ -4,6 +4,7 @@ namespace Framework.Custom;
 public class CorvelleThreeSpawnPointCollider : Prop
 {
     private const float CLEARANCE = 0.1f; // units
+    private const int PLACES = 4;         // side by side on the shelf
 
     public RoomSpawnPoint? roomSpawnPoint;
     public CrossSceneReference? holderColliderReference; // to the shelf; it goes before the next one
@@ -20,7 +21,18 @@ public class CorvelleThreeSpawnPointCollider : Prop
         if (item == null) return;
         if (holderColliderReference?.GameObject is { } shelf) holderCollider = shelf.GetComponent<PlacementCollider>();
         if (holderCollider == null || !holderCollider.CanHoldCollider(item.supportCollider)) return;
+        item.Transform.X = FreestPlace(holderCollider);
         item.Transform.Y += MathF.Abs(item.Transform.Y - item.supportCollider.Bounds.Min.Y) + CLEARANCE;
         holderCollider.HoldMe(item.GameObject);
+    }
+
+    /// <summary>Where it is furthest from all that lies there already.</summary>
+    private static float FreestPlace(PlacementCollider shelf)
+    {
+        float[] taken = [.. shelf.GetChildDraggables().Select(thing => thing.Transform.X)];
+        Bounds board = shelf.EventCollider!.Bounds;
+        return Enumerable.Range(0, PLACES)
+            .Select(place => board.Center.X + board.Size.X * ((place + 0.5f) / PLACES - 0.5f))
+            .MaxBy(x => taken.Select(other => MathF.Abs(other - x)).DefaultIfEmpty(float.MaxValue).Min());
     }
 }
