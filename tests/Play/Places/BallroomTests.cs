@@ -37,7 +37,7 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     {
         Tap("Dance button");
         Pass(2);
-        Assert.Equal("Ball/Place", Who("Cornelius").GetComponentAbove<Socket>()!.Name);
+        Assert.Equal("Dancer", Who("Cornelius").GetComponentAbove<Socket>()!.Transform.Parent!.Name);
         Pass(10);
         Assert.NotNull(Reach.SpotOn(Toy("Cornelius")));
     }

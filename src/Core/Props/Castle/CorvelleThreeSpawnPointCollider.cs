@@ -4,6 +4,7 @@ namespace Framework.Custom;
 public class CorvelleThreeSpawnPointCollider : Prop
 {
     private const float CLEARANCE = 0.1f; // units
+    private const float JUST_ABOVE = 0.5f; // units: what lies on the shelf is further away
     private const int PLACES = 4;         // side by side on the shelf
 
     public RoomSpawnPoint? roomSpawnPoint;
@@ -14,6 +15,18 @@ public class CorvelleThreeSpawnPointCollider : Prop
     {
         roomSpawnPoint?.OnItemSpawned += RoomSpawnPoint_OnItemSpawned;
         WhenGone(() => roomSpawnPoint?.OnItemSpawned -= RoomSpawnPoint_OnItemSpawned);
+        WhenLoaded(CatchWhatFalls);
+    }
+
+    // What is carried along arrives before the start.
+    private void CatchWhatFalls()
+    {
+        if (roomSpawnPoint.OrNone() is not { } arrival) return;
+        foreach (Draggable item in Scenes.FindComponents<Draggable>())
+        {
+            if (Vector3.DistanceSquared(item.Transform.Position, arrival.Transform.Position) < JUST_ABOVE * JUST_ABOVE)
+                RoomSpawnPoint_OnItemSpawned(item);
+        }
     }
 
     private void RoomSpawnPoint_OnItemSpawned(Draggable item)
