@@ -5,6 +5,8 @@ namespace Content;
 /// <summary>Puts people, mannequins and clothes into a place.</summary>
 public static class Peopling
 {
+    private const float PAIR_APART = 0.8f * Board.FINGER; // a finger between two shoes finds one of them
+
     extension(ToyHolder holder)
     {
         /// <summary>Adds somebody: on the floor with their feet at that point; on a seat sitting, in a bed asleep.</summary>
@@ -21,7 +23,7 @@ public static class Peopling
             foreach ((int index, Wearable piece) in wearable.Pieces.Index())
             {
                 Toy toy = piece.Make();
-                float aside = (index - (wearable.Pieces.Count - 1) / 2f) * Board.FINGER;
+                float aside = (index - (wearable.Pieces.Count - 1) / 2f) * PAIR_APART;
                 holder.Take(toy, x + aside, y + Board.Pixels(toy.Outline.Min.Y));
             }
         }

@@ -36,8 +36,9 @@ public static class Holding
         /// Adds the inside of a box, a basket or a drawer, by the middle of its bottom. A toy's x counts from there.
         /// </summary>
         /// <param name="reach">How far above the bottom a thing may be let go.</param>
-        public Holder Container(float x, float y, float width, float reach = 110) =>
-            new Holder(furniture.Thing("Inside", x, y), Board.Box(0, 15 - reach / 2, width, reach + 30), SocketTagValues.SHELF)
+        /// <param name="below">The same below the bottom, over what hides it.</param>
+        public Holder Container(float x, float y, float width, float reach = 110, float below = 30) =>
+            new Holder(furniture.Thing("Inside", x, y), Board.Box(0, (below - reach) / 2, width, reach + below), SocketTagValues.SHELF)
                 .Snapping(Snap.InsideCollider, Snap.BaseToSocket).For(SocketBase.UNLIMITED).Choosy();
 
         /// <summary>Adds the inside of a bin: what is put there is gone, and grows back at home after half a minute.</summary>
@@ -45,7 +46,7 @@ public static class Holding
         {
             Holder bin = furniture.Container(x, y, width, reach).Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
             bin.Add<SocketDestroyOnReceive>();
-            bin.Given.Sounds(Sounds.Handle.Bin).Puffs(Puff.Dust, 0, -50);
+            bin.Given.Sounds(Sounds.Handle.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.GoesHome, 0, -70);
             return bin.Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
         }
 

@@ -28,6 +28,8 @@ public sealed class Puff : Asset<ParticleSystem>
     public static readonly Puff Leaves =
         new("Leaves", new(Icons.LeafFlutteringInWind) { Count = 3, Size = 0.24f, Gravity = 0.3f, Seconds = 0.7f, Fan = 60 });
     public static readonly Puff Bubbles = new("Bubbles", new(Pictures.Bathroom.Bubble1) { Seconds = 1.8f, Speed = 0.8f });
+    public static readonly Puff GoesHome =
+        new("Goes home", new(Pictures.LivingRoom.WayHome) { Count = 1, Size = 0.7f, Speed = 0.9f, Seconds = 1.7f, Fan = 8 });
 
     public static readonly Puff Confetti = new(
         "Confetti",

@@ -6,6 +6,7 @@ namespace Content;
 public sealed record Carrier(Toy Toy, Holder Inside)
 {
     private const float REACH_ABOVE = 60; // a zone that the toy covered wholly would notice nothing
+    private const float REACH_BELOW = 30; // at least, for what is let go over the front
     private const float INNER_WIDTH = 0.85f;
 
     /// <param name="bottom">The y, from its pivot, at which things stand in it.</param>
@@ -52,8 +53,8 @@ public sealed record Carrier(Toy Toy, Holder Inside)
     {
         Rect drawn = (front ?? back).DrawnArea;
         float rim = Board.Pixels(MathF.Max(drawn.Max.Y, back.DrawnArea.Max.Y));
-        Holder inside = look.Layers(back)
-            .Container(Board.Pixels(drawn.Center.X), bottom, Board.Pixels(drawn.Width) * INNER_WIDTH, rim + bottom + REACH_ABOVE);
+        Holder inside = look.Layers(back).Container(Board.Pixels(drawn.Center.X), bottom, Board.Pixels(drawn.Width) * INNER_WIDTH,
+            reach: rim + bottom + REACH_ABOVE, below: MathF.Max(REACH_BELOW, -bottom));
         if (front is not null) look.Put(front);
         return inside.Taking(SocketTagValues.CONTAINER_BAG).For(capacity);
     }

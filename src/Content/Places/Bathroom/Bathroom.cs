@@ -27,7 +27,7 @@ public sealed class Bathroom : Place
     {
         scenery.Along(Wall, Floor);
         scenery.WindowView(Outlook.Porthole, PORTHOLE_X, PORTHOLE_Y);
-        scenery.ChuteFrom(Kitchen.Definition, CHUTE, 350);
+        scenery.ChuteFrom(Kitchen.Definition, Pictures.LivingRoom.WayKitchen, CHUTE, 350);
     }
 
     protected override void Furnish(Stage room)

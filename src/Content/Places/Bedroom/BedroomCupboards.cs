@@ -1,4 +1,5 @@
 using Content.Beauty;
+using Content.Household;
 using static Content.Pictures.Bedroom;
 
 namespace Content;
@@ -9,8 +10,9 @@ internal static class BedroomCupboards
     public static void AddDressingTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Dressing table", x, y, shadow: 150).Layers(DressingTable).Answers(Sounds.Tap.Wood);
-        table.Thing("Mirror", 0, -136).Layers(MirrorGlass, MirrorFrame)
-            .Pressed().Wobbles().Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
+        Piece mirror = table.Thing("Mirror", 0, -136).Layers(MirrorGlass), reflection = mirror.Thing("Reflection", 0, -112);
+        mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.RabbitFace, Icons.CatFace, Icons.Panda)
+            .Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
 
         Surface top = table.Shelf(-146, 146, -136);
         top.Toy(Icons.Lipstick, Stuff.Plastic, -116, high: 40).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xf0309a));
@@ -38,6 +40,7 @@ internal static class BedroomCupboards
         Piece chest = room.Stand("Toy chest", x, y, shadow: 110);
         Piece shut = chest.Put(ToyChestClosed), open = chest.Thing("Open");
         Piece lid = open.Put(ToyChestOpenBack);
+        open.HidingPlace(0, -60).ForChildren();
         Holder inside = open.Container(0, -80, width: 190);
         inside.Toy(Icons.TRex, Stuff.Plastic, -46, high: 78).Says(Sounds.Animal.Dinosaur);
         inside.Toy(Icons.Kite, Stuff.Paper, 60, high: 78);

@@ -27,6 +27,7 @@ internal static class BedroomWardrobe
         Piece right = open.Thing("Right door").TouchArea(192, -257, 60, 320);
         wardrobe.Switch(isOn: true).FlippedBy(shut, left, right).Hides(shut).Shows(open).Clatters(DoorSounds.Cupboard);
 
+        open.HidingPlace(0, -60, width: 280);
         Surface hats = open.Shelf(-154, 154, -340);
         hats.Clothing(Crown, -92);
         hats.Clothing(Cap, 44);

@@ -41,6 +41,7 @@ public static class FairyHouseDressing
         Piece left = open.Thing("Left petal").TouchArea(-160, -130, 80, 200), right = open.Thing("Right petal").TouchArea(160, -130, 80, 200);
         wardrobe.Switch().FlippedBy(shut, left, right).Hides(shut).Shows(open).Clatters(new(Sounds.FairyHouse.Petals, Sounds.FairyHouse.Petals));
 
+        open.HidingPlace(0, -60).ForChildren();
         (Picture Look, int Colour)[] dresses =
             [(PetalDressCoral, 0xf8705f), (PetalDressMint, 0x8fd6a8), (PetalDressYellow, 0xffcb3d), (PetalDressLilac, 0xa98be8)];
         foreach ((int index, (Picture look, int colour)) in dresses.Index())

@@ -32,6 +32,7 @@ internal static class GardenBeds
         Switch open = shed.Door(ShedClosed, ShedOpen, isOpen: true, sounds: new(Sounds.Door.Open, Sounds.Door.Close));
         Piece tools = shed.Thing("Tools"); // in front of the open shed's picture, which has the back wall
         open.Shows(tools);
+        tools.HidingPlace(0, -64);
         Surface bench = tools.Shelf(-76, 76, -96);
         bench.Toy(Icons.Bucket, Stuff.LightMetal, -40, high: 46).Hangs();
         bench.Toy(Icons.Hammer, Stuff.Metal, 36, high: 44).Hangs();

@@ -36,7 +36,7 @@ public sealed class Kitchen : Place
         scenery.Along(Wall, Tiles, Skirting, Floor);
         scenery.WindowView(Outlook.Hills, SINK_WINDOW, SILL);
         scenery.WindowView(Outlook.Hills, TABLE_WINDOW, SILL);
-        scenery.ChuteTo(Bathroom.Definition, 3580, 430);
+        scenery.ChuteTo(Bathroom.Definition, Pictures.LivingRoom.WayBathroom, 3580, 430);
     }
 
     protected override void Furnish(Stage room)

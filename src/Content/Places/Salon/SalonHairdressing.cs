@@ -1,4 +1,5 @@
 using Content.Beauty;
+using Content.Household;
 using static Content.Beauty.SalonChairs;
 using static Content.Pictures.Salon;
 
@@ -50,8 +51,9 @@ internal static class SalonHairdressing
     private static void AddStylingTable(this Stage room, float x, float y)
     {
         Piece mirror = room.Thing("Lit mirror", x, 238);
-        mirror.Layers(MirrorGlass).Toggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true)
-            .Shows(mirror.Light(0, 0, size: 0.8f));
+        Piece reflection = mirror.Layers(MirrorGlass).Thing("Reflection");
+        mirror.Toggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true)
+            .Shows(mirror.Light(0, 0, size: 0.8f)).Owner.Pressed().Reflects(reflection, Icons.Lion, Icons.Poodle, Icons.CatFace);
 
         Piece table = room.Stand("Styling table", x, y, shadow: 130);
         table.Put(StylingTable).Answers(Sounds.Tap.Wood);

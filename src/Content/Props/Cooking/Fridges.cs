@@ -17,6 +17,7 @@ public static class Fridges
         Switch open = fridge.Thing("Cooler").Door(FridgeLowerClosed, FridgeLowerOpen, sounds: DoorSounds.Fridge, inside: inside =>
         {
             inside.Light(0, -190, size: 0.6f);
+            inside.HidingPlace(0, -44).ForChildren();
             cooler(inside.Glowing(0.7f));
             inside.Put(FridgeCrisper);
         });

@@ -2,7 +2,7 @@ using static Content.Pictures.LivingRoom;
 
 namespace Content.Household;
 
-/// <summary>A case whose glass keeps fingers off the treasures until its switch has lifted it.</summary>
+/// <summary>A case whose glass keeps fingers off the treasures until its button has lifted it.</summary>
 public static class GlassCases
 {
     /// <returns>Where the treasures lie.</returns>
@@ -11,11 +11,9 @@ public static class GlassCases
         Piece glassCase = room.Stand("Glass case", x, y, shadow: 126).Layers(GlassCaseBack);
         glassCase.Answers(Sounds.Tap.Glass);
         Piece light = glassCase.Light(0, -150, size: 0.6f);
-        Switch opened = glassCase.Toggle(SwitchOff, SwitchOn, 0, -206);
+        Switch opened = glassCase.Toggle(CaseButtonOff, CaseButtonOn, 0, -44);
 
         Surface treasures = glassCase.Shelf(-108, 108, -100);
-
-        // A finger gets through the glass to the switch, but not to the treasures, until the switch has lifted it.
         Piece glass = glassCase.Thing("Glass").Layers(GlassCaseFront).Covers(treasures);
 
         opened.Moves(glass, 0, -98, seconds: 0.5f).Shows(light).Enables(treasures.Solid);

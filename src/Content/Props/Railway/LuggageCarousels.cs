@@ -47,7 +47,7 @@ public static class LuggageCarousels
             "Luggage trolley", Stuff.Metal, LuggageTrolleyBack, LuggageTrolleyFront, bottom: -28, SocketBase.UNLIMITED);
         Piece[] wheels = [trolley.Toy.Look.Put(LuggageTrolleyWheel, -62, -10), trolley.Toy.Look.Put(LuggageTrolleyWheel, 56, -10)];
         trolley.Toy.Refit().Bulky().Says(Sounds.Tap.Rattle);
-        trolley.On(room, x, y).Inside.Taking(SocketTagValues.SHELF);
+        trolley.On(room, x, y).Inside.Taking(SocketTagValues.SHELF).HidingPlace(0, -20).ForChildren();
         foreach (Piece wheel in wheels) trolley.Toy.PickedUp.Spins(wheel, turns: 4, seconds: 2);
     }
 

@@ -14,6 +14,7 @@ public static class Trolleys
         trolley.PickedUp.Sounds(Sounds.Tap.Spin);
         foreach (Piece wheel in wheels) trolley.PickedUp.Spins(wheel, turns: 4, seconds: 2);
 
-        return inside.Taking(SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        inside.HidingPlace(-10, 0).ForChildren();
+        return inside.Taking(SocketTagValues.SHELF);
     }
 }

@@ -59,6 +59,7 @@ public static class ChangingRooms
     public static Holder AddFloatBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Basket of floats", x, y, shadow: 104).Layers(FloatBasketBack);
+        basket.HidingPlace(0, -40).ForChildren();
         Holder inside = basket.Container(0, -14, width: 180);
         basket.Layers(FloatBasketFront).TouchArea(0, -28, 200, 56).Answers(Sounds.Tap.Rattle);
         return inside;

@@ -8,12 +8,14 @@ public static class ParcelChutes
     extension(Backdrop scenery)
     {
         /// <summary>Adds the hatch, by the middle of its sill. What is let go in it is sucked up the pipe.</summary>
-        public void ChuteTo(PlaceDefinition destination, float x, float y)
+        /// <param name="sign">A picture of the place to which things go.</param>
+        public void ChuteTo(PlaceDefinition destination, Picture sign, float x, float y)
         {
             Piece chute = scenery.Thing("Parcel chute", x, y);
             chute.Put(Pictures.Kitchen.ChutePipe).Answers(Sounds.Tap.Metal);
             Piece lump = chute.Thing("Lump", 0, -200), bulge = lump.Put(Pictures.Kitchen.ChuteBulge);
             Piece body = chute.Put(Pictures.Kitchen.Chute).Answers(Sounds.Toy.WhistleUp);
+            chute.Put(sign, 0, -156);
             Switch gulp = chute.Switch().Shows(bulge).Moves(lump, 0, -300, seconds: 2 * GULP_SECONDS);
 
             // At once: a thing on its way into a socket of the scenery would be in no file.
@@ -27,11 +29,13 @@ public static class ParcelChutes
         }
 
         /// <summary>Adds the mouth, out of which falls what was sent. Something of the furniture should catch it.</summary>
-        public void ChuteFrom(PlaceDefinition origin, float x, float y)
+        /// <param name="sign">A picture of the place from which things come.</param>
+        public void ChuteFrom(PlaceDefinition origin, Picture sign, float x, float y)
         {
             Piece chute = scenery.Thing("Parcel chute", x, y);
             Piece mouth = chute.Put(Pictures.Bathroom.ChuteMouth);
             mouth.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup);
+            chute.Put(sign, 0, -44).Scaled(0.8f);
             chute.Thing("Outlet", 0, 70).Add<RoomItemReceiver>().originalRoomName = origin.Name;
         }
     }

@@ -13,7 +13,7 @@ public class GlassCaseTests() : PropTest(Bench)
     {
         Assert.Null(Reach.SpotOn(Toy("trophy")));
 
-        Tap("Glass case/switch-off");
+        Tap("Glass case/case-button-off");
         Pass(1);
 
         Assert.NotNull(Reach.SpotOn(Toy("trophy")));

@@ -1,0 +1,47 @@
+using Content;
+using Content.Cooking;
+
+namespace Play;
+
+public class HidingTests() : PropTest(Bench)
+{
+    private static Socket Fridge => Part<Socket>("Cooler/Inside/Seat");
+
+    private static void Bench(Stage room)
+    {
+        room.AddFridge(300, 607, freezer => freezer.ColdShelf(-310), cooler => cooler.ColdShelf(-136).Food(Icons.Fish, 0, high: 40));
+        Cookware.NewPot("Pot").On(room.AddStove(700, 607, isOvenOpen: false).Left);
+        room.Person(Cast.Tilly, 520, 740);
+        room.Person(Cast.Dad, 900, 740);
+        room.Person(Cast.Bo, 1100, 740);
+    }
+
+    [Fact]
+    public void A_child_hides_in_the_fridge_behind_the_food_and_is_still_there_after_a_kill()
+    {
+        Tap("Cooler/Door/fridge-lower-closed");
+        Carry(Toy("Tilly"), Fridge);
+        Assert.NotNull(Reach.SpotOn(Toy("fish")));
+
+        Tap("Cooler/Door/fridge-lower-open");
+        Restart();
+        Assert.False(Toy("Tilly").GameObject.IsActiveInHierarchy);
+
+        Tap("Cooler/Door/fridge-lower-closed");
+        Assert.True(Toy("Tilly").IsChildOf(Fridge));
+        Assert.NotNull(Reach.SpotOn(Toy("Tilly")));
+        Carry(Toy("Tilly"), 520, 740);
+        Carry(Toy("Dad"), Fridge); // too tall
+        Assert.Equal(0, Fridge.Count);
+    }
+
+    [Fact]
+    public void A_baby_gets_into_the_pot_which_hops_off_the_stove_with_it()
+    {
+        Carry(Toy("Bo"), Toy("Pot").Transform.PositionXY + new Vector2(0, 0.4f));
+        Pass(2);
+
+        Assert.True(Toy("Bo").IsChildOf(Toy("Pot")));
+        Assert.False(Toy("Pot").IsChildOf(Part<Transform>("Stove")));
+    }
+}
