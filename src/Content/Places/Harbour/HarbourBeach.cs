@@ -28,6 +28,7 @@ internal static class HarbourBeach
         back.Food(Icons.Lemon, -52, high: 34);
         stall.Footing(30, -10).Person(HarbourPeople.FishSeller);
         stall.Put(FishStallFront);
+        stall.SnowCap(-160, -46, -468).SnowCap(46, 168, -468);
         stall.Thing("Counter", 0, -46).TouchArea(0, 0, 336, 92).Pressed().Wobbles(stall).Sounds(Sounds.Tap.Wood);
         Surface ice = stall.Shelf(-150, 150, ICE);
         ice.Food(FishSardine, -122, high: 34).Says(Sounds.Animal.Fish);

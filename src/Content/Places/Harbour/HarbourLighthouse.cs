@@ -10,7 +10,7 @@ internal static class HarbourLighthouse
 
     public static void AddLighthouse(this Stage room)
     {
-        room.Stand("Rock", Harbour.ROCK, Harbour.ROCK_TOP).Layers(Rock);
+        room.Stand("Rock", Harbour.ROCK, Harbour.ROCK_TOP).Layers(Rock).SnowCap(-170, 250, 0);
         Piece tower = room.Stand("Lighthouse", Harbour.ROCK, Harbour.ROCK_TOP + 1);
         tower.Put(Lighthouse).Tapped().Wobbles().Sounds(Sounds.Tap.Wood);
         tower.AddLamp();

@@ -12,8 +12,8 @@ internal static class HarbourScenery
     {
         scenery.AddHeavens(sunX: 250, sunY: 66);
         scenery.Along(SeaFar);
-        scenery.Put(Island, 3090, 402);
-        scenery.AddSleepingIsland(4985, 402); // between the kayak and the lighthouse
+        scenery.Put(Island, 4560, 402);
+        scenery.AddSleepingIsland(2930, 402);
         foreach (float x in (float[])[1640, 2720, 4040]) scenery.Put(FarSailboat, x, 404);
     }
 

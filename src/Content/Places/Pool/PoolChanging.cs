@@ -57,7 +57,7 @@ internal static class PoolChanging
         basket.Toy(Kickboard, Stuff.Plastic, -40);
         room.Toy(NoodleGreen, Stuff.Plastic, 1080, 700).Says(Sounds.Tap.Boing);
         SwimRing.Coral.On(room, 960, 726);
-        SwimRing.RedBed.On(room, 1300, 736).Person(PoolPeople.Ignatius); // he has swum enough
+        SwimRing.RedBed.On(room, 1300, 736);
     }
 
     private static void AddThingsOnTheFloor(Stage room)

@@ -27,7 +27,7 @@ public sealed class Roof : Place
         scenery.Put(Pictures.Roof.Mountain, 3866, Board.FLOOR_LINE);
         scenery.StripAlong(this, Roofs, raised: 68);
         scenery.Along(Parapet, Floor).SnowOnGround();
-        scenery.Put(LiftHouse, 215, 600);
+        scenery.Put(LiftHouse, 215, 600).SnowCap(-200, -88, -531).SnowCap(92, 200, -531);
         scenery.Put(MountainStation, STATION + 350, 606 - 392);
     }
 

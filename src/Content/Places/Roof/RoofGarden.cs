@@ -53,19 +53,19 @@ internal static class RoofGarden
         stand.ShowsFarAway(tube, -330);
     }
 
-    /// <summary>A touch on a telescope shows what one sees through it, so far above its foot: a ship, and the moon at night.</summary>
+    /// <summary>A touch on a telescope shows what one sees through it, so far above its foot: a ship, and at night the moon and a planet.</summary>
     internal static void ShowsFarAway(this Piece stand, Piece tube, float y)
     {
         Piece view = stand.Thing("View", 0, y).Scaled(0.6f).Glowing().Unmeasured();
-        Piece ship = view.Put(TelescopeViewShip), moon = view.Put(TelescopeViewMoon);
-        stand.AtNight().Shows(moon).Hides(ship);
-        tube.Pressed().Swings(degrees: 10).Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
+        Piece ship = view.Put(TelescopeViewShip), sky = view.Put(TelescopeViewMoon);
+        stand.AtNight().Shows(sky).Hides(ship);
+        tube.Pressed().Cycles(sky, TelescopeViewPlanet, TelescopeViewMoon).Swings(degrees: 10).Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
     }
 
     private static void AddWaterTank(this Stage room, float x, float y)
     {
         Piece tank = room.Stand("Water tank", x, y, shadow: 150), lodger = tank.Put(Icons.Frog, 60, -280).High(64).Unmeasured();
-        tank.Layers(WaterTank);
+        tank.Layers(WaterTank).SnowOnRoof(-139, 141, eavesY: -392, ridgeY: -470);
         tank.Thing("Barrel", 0, -300).TouchArea(0, 0, 240, 130).Pressed().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Animal.Frog)
             .Puffs(Puff.Drops, 110, -20).Peeks(lodger, 92, -20);
         Piece handle = tank.Put(TankTap, 0, -195);
@@ -82,6 +82,20 @@ internal static class RoofGarden
         room.Food(Icons.Watermelon, x + 90, y + 2, high: 44);
         room.Food(Icons.Lemon, x + 150, y + 8, high: 36);
         Dishes.NewSandwich().On(room, x - 150, y + 14);
+        room.AddPigeon(x + 262, y);
+    }
+
+    /// <summary>It has its eye on the strawberries, and always one in its beak when it is chased away.</summary>
+    private static void AddPigeon(this Stage room, float x, float y)
+    {
+        const float FLIGHT = 2; // seconds
+
+        Piece pigeon = room.Stand("Pigeon", x, y, shadow: 30), body = pigeon.Thing("Body");
+        Piece standing = body.Put(PigeonStand), wings = body.Put(PigeonFly1), loot = body.Put(Icons.Strawberry, 60, -24).High(30);
+        Switch flying = pigeon.Switch().Hides(standing).Shows(wings).Shows(loot).Flickers(wings, 0.12f, PigeonFly1, PigeonFly2);
+        flying.Lasts(FLIGHT);
+        pigeon.TouchArea(0, -30, 110, 90).Pressed().TurnsOn(flying).Hops(body, height: 330, sideways: -120, FLIGHT)
+            .Sounds(Sounds.Animal.Wings).Puffs(Puff.Dust);
     }
 
     private static void AddKites(this Stage room, float x)
@@ -110,7 +124,7 @@ internal static class RoofGarden
         room.Toy(Icons.Airplane, Stuff.Plastic, 1100, 734, high: 54).Says(Sounds.Handle.Throw).Tapped.Hops(height: 150, sideways: 60, seconds: 1);
         room.Toy(Icons.Bucket, Stuff.LightMetal, 1330, 726, high: 60);
         room.Toy(Icons.NestWithEggs, Stuff.Plant, 2020, 730, high: 50).Says(Sounds.Animal.Chick);
-        room.Toy(Icons.Feather, Stuff.Paper, 1960, 700, high: 46).Tapped.Hops(height: 120, seconds: 1.4f);
+        room.Toy(Icons.Feather, Stuff.Paper, 2090, 738, high: 46).Tapped.Hops(height: 120, seconds: 1.4f);
         room.Toy(Icons.Goggles, Stuff.Plastic, 3060, 730, high: 40);
         room.Toy(Icons.Skis, Stuff.Wood, 3240, 734, high: 84).Says(Sounds.Handle.Throw);
         room.Toy(Icons.Sled, Stuff.Wood, 3420, 738, high: 56).Says(Sounds.Handle.Throw);

@@ -28,7 +28,7 @@ public static class Gondolas
         Piece cabin = station.Thing("Clamp", 0, -470).Thing("Gondola").Layers(GondolaBack).WithSeats(0, 330);
         cabin.Put(GondolaFront);
         Piece shut = cabin.Put(GondolaDoorClosed), open = cabin.Put(GondolaDoorOpen);
-        station.Layers(GondolaStationFront);
+        station.Layers(GondolaStationFront).SnowOnRoof(-290, 290, eavesY: -486, ridgeY: -592);
         Moment setOff = cabin.Travels(to, station, shut, open, end: Board.Offset(310, 58), arrow: (238, -330));
         Switch turning = station.Switch().Spins(wheel, TURN);
         setOff.TurnsOn(turning);
