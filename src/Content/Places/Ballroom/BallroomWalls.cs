@@ -39,11 +39,12 @@ internal static class BallroomWalls
     /// <summary>It fits a left foot. Whoever puts it on hears a fanfare.</summary>
     private static Toy NewGlassSlipper()
     {
-        const float ON_A_FOOT = 0.58f; // of its size
+        const float ON_A_FOOT = 0.64f, TO_THE_TOES = 7; // of its size; pixels
 
         SocketTag? foot = Figure.Shoe(Side.Left);
         Toy slipper = Toy.Loose(GlassSlipper, Stuff.Glass).Says(Sounds.Tap.Glass).Untagged(Figure.Hands)
-            .Tagged(new SocketHandlerTagData(foot).With(Effect.Scale, ON_A_FOOT, ON_A_FOOT));
+            .Tagged(new SocketHandlerTagData(foot).With(Effect.Scale, ON_A_FOOT, ON_A_FOOT)
+                .With(Effect.Offset, Board.Units(TO_THE_TOES)));
         slipper.Tapped.Puffs(Puff.Sparkles);
         slipper.ComesInto(foot).Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -160).Puffs(Puff.Sparkles, 0, -20);
         return slipper;
