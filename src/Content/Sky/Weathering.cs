@@ -86,6 +86,15 @@ public static class Weathering
         /// <summary>Snow covers what is painted so far below the ground line.</summary>
         public Backdrop SnowOnGround() => scenery.SnowAllAlong(SnowCover);
 
+        /// <summary>The same to one side of there, where the ground ends in the air or runs into water.</summary>
+        public Backdrop SnowOnGround(float end, bool isToTheLeft)
+        {
+            Piece snow = scenery.Thing("Snow", end, scenery.Location.GroundLine).Strip(SnowCover, 0, scenery.Location.Width);
+            snow.Put(SnowCoverEnd);
+            snow.Scaled(isToTheLeft ? -1 : 1, 1).FadingIn(Kind.Snow).BeyondLamps();
+            return scenery;
+        }
+
         /// <summary>A puddle gathers there in the rain; a touch makes it splash.</summary>
         public Backdrop Puddle(float x, float y, bool isLarge = true)
         {

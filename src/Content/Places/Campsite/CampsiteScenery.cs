@@ -31,6 +31,7 @@ internal static class CampsiteScenery
         scenery.Thing("Woods", ISLAND_END, Board.FLOOR_LINE).BeyondLamps().Strip(Woods, 0, width);
         scenery.Put(IslandEnd, ISLAND_END, Board.FLOOR_LINE);
         scenery.Thing("Meadow", ISLAND_END, Board.FLOOR_LINE).BeyondLamps().Strip(Meadow, 0, width);
+        scenery.SnowOnGround(ISLAND_END + 40, isToTheLeft: false);
         scenery.Put(SecretPath, Campsite.PATH, Board.FLOOR_LINE);
     }
 

@@ -11,7 +11,7 @@ internal static class CampsiteSky
     public const float X = 900, Y = -632;
 
     private const float VIEW = 1366, LOWER_EDGE = -72, TILE = 700;
-    private const float BOAT = 560, BOAT_HEIGHT = 330;
+    private const float BOAT = 560, BOAT_HEIGHT = 330, LANDING = 980; // there, even the widest window shows only the camp
 
     public static Rect View(Place place) =>
         Rect.FromCorners(place.Point(X - VIEW / 2, Y + Board.HEIGHT / 2), place.Point(X + VIEW / 2, Y - Board.HEIGHT / 2));
@@ -41,8 +41,9 @@ internal static class CampsiteSky
 
         Piece way = boat.Thing("Way up", 0, 0).TouchArea(0, 10, 300, 130);
         way.Pressed().Wobbles(ship).Sounds(Sounds.Ui.Travel).CountsAsTap();
-        room.AddConstellations(way, landing: 700, X, Y);
+        room.AddConstellations(way, LANDING, X, Y);
         room.AddSkyToys();
+        room.AddClouds();
     }
 
     private static void AddWing(Piece ship, float x, float y, float size)
@@ -51,12 +52,23 @@ internal static class CampsiteSky
         ship.Always().Flickers(picture, 0.45f, FlyingBoatWing1, FlyingBoatWing2);
     }
 
+    // Whoever is let go up here falls gently onto the meadow.
+    private static void AddClouds(this Stage room)
+    {
+        Piece bed = room.Thing("Cloud bed", X - 350, Y + 318).Glowing().Layers(CloudBedBack);
+        bed.Bed(-54, -62).Take(Toy.Loose(Icons.PolarBear, Stuff.Plush, high: 110).Doll().Says(Sounds.Voice.Baby.Snore));
+        bed.Layers(CloudBedBlanket, CloudBedFront).Answers(Sounds.Tap.Cushion);
+        Surface cloud = room.Thing("Cloud", X + 330, Y + 326).Glowing().Layers(CloudStep2).Answers(Sounds.Tap.Cushion).Shelf(-90, 90, 0);
+        cloud.Toy(Icons.Owl, Stuff.Plush, -40, high: 72).Says(Sounds.Animal.Owl).Tapped.Hops(height: 20);
+        cloud.Toy(Icons.Telescope, Stuff.Metal, 44, high: 62).Says(Sounds.Toy.WhistleUp).Tapped.Swings();
+    }
+
     private static void AddSkyToys(this Stage room)
     {
         Piece moon = room.Thing("Moon", X - 520, Y - 200).Glowing(), face = moon.Put(MoonAsleep).Scaled(0.9f);
         moon.Pressed().Cycles(face, MoonAsleep, MoonAwake).Wobbles(face).Sounds(Sounds.Voice.Baby.Snore);
         AddComet(CometGold1, CometGold2, -260, -300, 24);
-        AddComet(CometTeal1, CometTeal2, -560, 270, 12);
+        AddComet(CometTeal1, CometTeal2, -540, 110, 12);
         room.Thing("Planet", X + 540, Y - 270).Glowing().Layers(Planet).Pressed().Spins().Sounds(Sounds.Magic.Sparkle);
 
         void AddComet(Picture one, Picture other, float x, float y, float turned)

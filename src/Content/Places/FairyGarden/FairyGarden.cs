@@ -27,7 +27,7 @@ public sealed class FairyGarden : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 800, sunY: 84);
-        scenery.Along(Wood, Meadow);
+        scenery.Along(Wood, Meadow).SnowOnGround();
         scenery.Put(Pictures.FairyGarden.Stream, FairyGardenWater.BRIDGE, Board.FLOOR_LINE + 4);
         AddFairysHouse(scenery, 244, 604);
         scenery.AddFireflies();

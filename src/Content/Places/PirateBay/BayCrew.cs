@@ -42,12 +42,18 @@ public static class BayCrew
         deck.Clothing(PirateHats.Captain, -150);
         room.AddConfettiCannon(PirateBay.SHIP + 420, PirateBay.DECK + 3);
         room.AddParrot(PirateBay.SHIP - 500, PirateBay.DECK - 238);
-        room.AddCatInPorthole(PirateBay.SHIP - 442, PirateBay.DECK - 118);
+        room.AddFaceInPorthole("Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK - 118);
+        foreach ((string name, Picture face, SoundAsset voice, float x) in (ReadOnlySpan<(string, Picture, SoundAsset, float)>)
+            [
+                ("First porthole", Icons.Octopus, Sounds.Water.Bubbles, -604), ("Second porthole", Icons.MonkeyFace, Sounds.Isle.Monkey, -490),
+                ("Third porthole", Icons.Frog, Sounds.Animal.Frog, 391), ("Fourth porthole", Icons.Ghost, Sounds.Ghost.Giggle, 505),
+            ])
+            room.AddFaceInPorthole(name, face, voice, x, PirateBay.WATERLINE - 50);
     }
 
     internal static void AddWhatFloats(this Surface water)
     {
-        water.Toy(Shore.ToySailboat, Stuff.Wood, 960).Shadowless();
+        water.Toy(Shore.ToySailboat, Stuff.Wood, 850).Shadowless();
         water.Toy(Icons.RingBuoy, Stuff.Plastic, 1340, high: 84).Shadowless();
         water.Toy(Shore.BeachBall, Stuff.Ball, 2090).Bouncy().Shadowless();
         water.Toy(Shore.Turtle, Stuff.Plush, 1780).Shadowless().Says(Sounds.Water.Squirt);
@@ -98,10 +104,11 @@ public static class BayCrew
         parrot.Pressed().Cycles(bird, ParrotTeal2, ParrotTeal3, ParrotTeal1).Sounds(Sounds.Bay.Parrot).Hops(height: 24);
     }
 
-    private static void AddCatInPorthole(this Stage room, float x, float y)
+    // Somebody else looks out of each.
+    private static void AddFaceInPorthole(this Stage room, string name, Picture look, SoundAsset voice, float x, float y)
     {
-        Piece porthole = room.Stand("Porthole", x, y).AtDepth(PirateBay.DECK + 1), cat = porthole.Thing("Cat");
-        cat.Put(Icons.CatFace, 0, 2).High(46);
-        porthole.TouchArea(0, 0, 80, 80).Pressed().Flashes(cat, 1.4f).Wobbles(cat).Sounds(Sounds.Animal.Cat);
+        Piece porthole = room.Stand(name, PirateBay.SHIP + x, y).AtDepth(PirateBay.DECK + 1), face = porthole.Thing("Face");
+        face.Put(look, 0, 2).High(44);
+        porthole.TouchArea(0, -20, 80, 80).Pressed().Flashes(face, 1.4f).Wobbles(face).Sounds(voice);
     }
 }

@@ -25,7 +25,7 @@ internal static class IslandStones
         foreach ((Picture look, float x, float y) in (ReadOnlySpan<(Picture, float, float)>)[(Rock1, 1420, 660), (Rock2, 4440, 742), (Rock2, 3130, 640)])
             room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone);
         Piece log = room.Stand("Log", 4210, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
-        log.Seat(0, -80, width: 170);
+        log.Seat(0, -80, width: 170).Person(PuzzleIslanders.Professor).Holds(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, high: 40);
         room.Thing("Cave's roof", PuzzleIsland.CAVE + 10, 416).AtDepth(605)
             .AddMonkey("Sleeping monkey", 0, 0, 0.72f, MonkeyAsleep, MonkeySit).Puffs(Puff.Leaves, 0, -20);
         room.AddVines();

@@ -9,7 +9,6 @@ internal static class PuzzleIslandToys
         room.Person(PuzzleIslanders.Finder, 1456, 732);
         room.Person(PuzzleIslanders.FruitPicker, 2196, 738).Holds(Icons.Mango, Stuff.Food, high: 38);
         room.Person(PuzzleIslanders.Dancer, 2868, 748);
-        room.Person(PuzzleIslanders.Professor, 3184, 724).Holds(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, high: 40);
 
         (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X, float Y)[] things =
         [

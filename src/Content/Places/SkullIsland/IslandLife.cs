@@ -1,4 +1,5 @@
 using Content.Pirates;
+using Content.Puzzles;
 using static Content.BodyKind;
 using static Content.Clothes;
 using static Content.HairStyle;
@@ -32,6 +33,7 @@ public static class IslandLife
         room.AddHut("Coral hut", 430, 612, HutCoralBack, HutCoralFront, HutCoralDoor).Person(Hostess);
         room.AddHidingHut(Hider, 1640, 610);
         room.AddTreasureMap(800, 700);
+        room.AddBuriedTreasure(1470, 664); // where the map has a cross
         room.AddPerch(2200, 640);
         room.AddCaveTreasure(cave);
 
@@ -57,7 +59,7 @@ public static class IslandLife
         room.Toy(CoconutDrink, Stuff.Glass, 1210, 746, high: 58).Says(Sounds.Food.Slurp);
         room.Toy(Icons.Bucket, Stuff.Plastic, 1270, 740, high: 52);
         room.Toy(Icons.OldKey, Stuff.Metal, 1424, 744, high: 36).Tapped.Spins();
-        room.Food(Icons.Watermelon, 1486, 738, high: 46);
+        room.Food(Icons.Watermelon, 1486, 748, high: 46);
         room.Toy(Shore.StarfishCoral, Stuff.Plush, 1560, 744, high: 46).Tapped.Spins();
         room.Toy(Shore.StarfishViolet, Stuff.Plush, 1900, 744, high: 44).Tapped.Spins();
         room.Food(Sandwich, 2070, 752);

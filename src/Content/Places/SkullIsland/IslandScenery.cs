@@ -1,3 +1,4 @@
+using Content.Pirates;
 using Content.Water;
 using static Content.Pictures.PirateBay;
 
@@ -20,6 +21,7 @@ internal static class IslandScenery
         scenery.Thing("Waves").BeyondLamps().Strip(WaterFront, WATERLINE, SkullIsland.Definition.Place.Width - SkullIsland.SHORE, left: SkullIsland.SHORE);
         scenery.Thing("Beach", SkullIsland.SHORE % TILE, Board.FLOOR_LINE).Strip(Beach, 0, SkullIsland.SHORE, left: -TILE);
         scenery.Put(Shore, SkullIsland.SHORE, Board.FLOOR_LINE);
+        scenery.SnowOnGround(SkullIsland.SHORE - 150, isToTheLeft: true);
     }
 
     public static void AddIslandWater(this Stage room)
@@ -28,6 +30,7 @@ internal static class IslandScenery
             room.Ground.MakeRoom(Rect.FromCorners(room.Local(SkullIsland.SHORE + x, y), room.Local(SkullIsland.SHORE + DEEP_ENOUGH, 0)));
         room.AddOpenWater(SkullIsland.SHORE + DEEP_ENOUGH, SkullIsland.Definition.Place.Width + 200, WATERLINE + 40);
         room.AddShipAfar(3580, HORIZON);
+        room.AddSingingWhale(3160, 520);
     }
 
     private static void AddShipAfar(this Stage room, float x, float y)

@@ -1,5 +1,7 @@
+using Content.Beauty;
 using Content.Fairies;
 using static Content.Pictures.WitchKitchen;
+using static Framework.Extensions.SpecialSeeds.SpecialEffects;
 
 namespace Content;
 
@@ -39,9 +41,18 @@ internal static class WitchKitchenThings
 
         (Picture Food, float X, float High)[] snacks =
         [
-            (Icons.Carrot, 2550, 44), (Icons.Tomato, 2660, 38), (Icons.Cupcake, 2920, 44), (Icons.Lollipop, 3310, 54), (Icons.Cookie, 4410, 38),
+            (Icons.Carrot, 2550, 44), (Icons.Tomato, 2660, 38),
         ];
         foreach ((Picture food, float x, float high) in snacks) room.Food(food, x, 738, high);
+        room.AddWitchSweets();
+    }
+
+    /// <summary>They look harmless.</summary>
+    private static void AddWitchSweets(this Stage room)
+    {
+        room.Food(Icons.Cupcake, 2920, 738, high: 44).Bewitches(minimizing, Sounds.Salon.Shrink);
+        room.Food(Icons.Lollipop, 3310, 738, high: 54).Bewitches(floating, Sounds.Salon.Fly);
+        room.Food(Icons.Cookie, 4410, 738, high: 38).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
     }
 
     /// <summary>It wears sunglasses.</summary>

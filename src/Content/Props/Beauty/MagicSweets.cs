@@ -25,12 +25,16 @@ public static class MagicSweets
         plate.Sweet(SweetColouring, tinting, Sounds.Magic.Surprise, 66);
     }
 
-    private static void Sweet(this Surface plate, Picture picture, SpecialSeeds.SpecialEffects effect, SoundAsset sound, float x)
+    private static void Sweet(this Surface plate, Picture picture, SpecialSeeds.SpecialEffects effect, SoundAsset sound, float x) =>
+        plate.Food(picture, x).Says(Sounds.Magic.Sparkle).Bewitches(effect, sound, _blue);
+
+    /// <summary>Whoever eats it flies, is tiny or takes that colour for a while.</summary>
+    public static Toy Bewitches(this Toy food, SpecialSeeds.SpecialEffects effect, SoundAsset sound, Color colour = default)
     {
-        Toy sweet = plate.Food(picture, x).Says(Sounds.Magic.Sparkle);
-        SpecialSeeds magic = sweet.Root.Add<SpecialSeeds>();
-        (magic.effect, magic.tintColor) = (effect, _blue);
-        ActionAudioControl player = sweet.Root.Player(sound);
-        sweet.When(sweet.Root.Own<FoodItem>().consumed).Does(player.Execute);
+        SpecialSeeds magic = food.Root.Add<SpecialSeeds>();
+        (magic.effect, magic.tintColor) = (effect, colour);
+        ActionAudioControl player = food.Root.Player(sound);
+        food.When(food.Root.Own<FoodItem>().consumed).Does(player.Execute);
+        return food;
     }
 }

@@ -12,7 +12,7 @@ namespace Content.Fairies;
 /// </summary>
 public static class PotionCauldrons
 {
-    private const float STAND = -276, BOOK = -136, BREW = -196;
+    private const float STAND = -276, BOOK = -136, BREW = -196, TUB = -118;
     private const float THING_SIZE = 0.82f;
     private const float BREWS_FOR = 7, GROWN_AFTER = 1; // seconds
 
@@ -78,6 +78,8 @@ public static class PotionCauldrons
         cauldron.spawnItemSound = pot.Thing("Arrival").Player(Sounds.Witch.TaDa);
         pot.ShowsWhetherItBrews(mouth, brewing);
 
+        Holder tub = pot.Seat(-34, TUB, width: 200).ForChildren();
+        tub.Given.Sounds(Sounds.Water.Splash).Sounds(Sounds.Voice.Baby.Giggle).Puffs(_bubbles, -60, BREW - 20).Puffs(_bubbles, 60, BREW - 20);
         pot.AddSpoon();
         pot.Put(CauldronFront).Pressed().Wobbles(pot).Sounds(Sounds.Witch.Chuckle);
         pot.Always().Streams(_bubbles, 0, BREW - 16, perSecond: 1.4f);

@@ -20,7 +20,7 @@ public static class PassengerGates
 
         Piece button = gate.Thing("Off we go", 186, -158);
         button.Layers(Confirm).TouchArea(0, 0, 110, 110).Pressed().Flashes(button.Put(ConfirmPressed), 0.3f).Wobbles()
-            .Sounds(Sounds.Magic.Success).Does(boat.Execute);
+            .Sounds(Sounds.Magic.Success).Does(boat.Execute).CountsAsTap();
 
         CorvelleSecondSocketDetector detector = gate.Add<CorvelleSecondSocketDetector>();
         (detector.Target, detector.SocketName) = (boat.GameObject, bench);

@@ -68,9 +68,9 @@ public static class Totems
         ActionGameObjectAnimator mouth = mask.Add<ActionGameObjectAnimator>();
         (mouth.gameObjects, mouth.changeInterval, mouth.rewindOnStart) = ([.. frames.Select(frame => frame.GameObject)], CHEWS_EACH, true);
         Piece vines = mask.Thing("Vines").Layers(MaskVines);
-        vines.Tapped().Wobbles().Sounds(Sounds.Tap.Rustle);
+        vines.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).CountsAsTap();
         Piece face = mask.Thing("Face").Layers(MaskFront);
-        face.TouchArea(0, -225, 210, 170).Tapped().Wobbles().Sounds(Sounds.Play.Drum);
+        face.TouchArea(0, -225, 210, 170).Pressed().Wobbles().Sounds(Sounds.Play.Drum);
         mask.When(mouth.animationExecute).Sounds(Sounds.Food.Slurp);
         belly.Given.Sounds(Sounds.Food.Slurp).Wobbles(face);
 
@@ -108,7 +108,7 @@ public static class Totems
         figure.Put(look).InOrder(2);
         ParticleSystemEntity sparks = _sparks.StreamFrom(glow, perSecond: 1.6f);
         (sparks.autoPlay, sparks.lifetime) = (true, new Vector2(0.9f, 1.3f));
-        totem.Pressed().Wobbles(figure).Sounds(voice);
+        totem.Pressed().Wobbles(figure).Sounds(voice).CountsAsTap();
         return totem.Clickable;
     }
 

@@ -24,8 +24,10 @@ public class TotemTests : PropTest
         Tap("totem-frog");
         Assert.Null(Inside(Hands));
 
-        Tap("totem-toucan");
-        Pass(1);
+        Finger slow = Press(Part<Clickable>("totem-toucan"));
+        Pass(0.5f);
+        slow.Up();
+        Pass(0.5f);
         Draggable gift = Inside(Hands)!;
         Color colour = gift.GetComponentBelow<SpriteRenderer>()!.GetUnlitColor();
         Assert.True(colour.Compare(riddle.allColors[1]));
