@@ -20,6 +20,8 @@ public static class Cast
     public static readonly CastMember Zuri =
         new("Zuri", TeenGirl, Espresso, Afro, Black, Jeans.In(0x7fb4ee), Tee.In(0xf8749f), Sandals) { Mood = Wonder };
     public static readonly CastMember Pia = new("Pia", BabyGirl, Espresso, Fountain, Black, StripedSuit) { Mood = Wonder };
+    public static readonly CastMember Lumi =
+        new("Lumi", BabyBoy, Honey, Curl, Brown, StripedSuit.In(0x6cc0d8)) { Mood = Laugh };
 
     // In the kitchen.
     public static readonly CastMember Cook =
@@ -27,6 +29,8 @@ public static class Cast
     public static readonly CastMember Mum =
         new("Mum", Woman, Caramel, Waves, Brown, MaternityDress, PartyShoes) { Lipstick = Color.Hex(0xe0245a) };
     public static readonly CastMember Bo = new("Bo", BabyBoy, Caramel, Curl, Brown, DuckSuit) { Mood = Laugh };
+    public static readonly CastMember Tilda =
+        new("Tilda", Girl, Caramel, Ponytail, Brown, Skirt.In(0xffbe46), Tee.In(0xf27a9a), Socks) { Mood = Laugh };
 
     // In the bedroom and the bathroom.
     public static readonly CastMember Mila = new("Mila", Girl, Honey, Pigtails, Chestnut, PyjamaTrousers, PyjamaTop, Slippers);
@@ -38,6 +42,8 @@ public static class Cast
         new("Idris", Boy, Caramel, Curls, Black, PyjamaTrousers.In(0xffb02e), PyjamaTop.In(0xffb02e));
     public static readonly CastMember Noor =
         new("Noor", BabyGirl, Honey, Curl, Black, StripedSuit.In(0xffb95c)) { Mood = Laugh };
+    public static readonly CastMember Bodo =
+        new("Bodo", Boy, Porcelain, Curls, Blond, PirateTrousers, PirateShirt, Socks) { Mood = Laugh };
     public static readonly CastMember Teddy = new("Teddy", BabyBoy, Porcelain, Curl, Blond, BearSuit);
     public static readonly CastMember Kofi =
         new("Kofi", Boy, Cocoa, Crop, Black, PyjamaTrousers.In(0x5fb548), PyjamaTop.In(0x5fb548)) { Mood = Laugh };

@@ -23,8 +23,9 @@ internal static class BedroomToys
         room.Toy(Icons.NestingDolls, Stuff.Wood, 4030, 728, high: 50).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
 
         room.Toy(Icons.Drum, Stuff.Wood, 4500, 730, high: 60).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
-        room.Toy(Icons.Trumpet, Stuff.Metal, 4620, 704, high: 66).StandingOn(20).ShadowMoved(-18, 0)
-            .Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
+        Toy trumpet = Toy.Loose(Icons.Trumpet, Stuff.Metal, high: 66).Says(Sounds.Play.Trumpet);
+        trumpet.Tapped.Puffs(Puff.Notes, 0, -50);
+        room.Person(Cast.Bodo, 4610, 744).Holds(trumpet, Side.Right);
         room.AddToyCar(4330, 734);
         room.AddRemoteCar(3900, 734);
         room.AddWand(5190, 740);

@@ -19,6 +19,7 @@ internal static class CellarCleaning
     private static void AddWindowToTheStreet(this Stage room, float x, float y)
     {
         Piece window = room.Thing("Window to the street", x, y).Layers(WindowView);
+        window.AtNight().Shows(window.Put(WindowView).Tinted(Color.Hex(0x8f93dc)));
         Piece boots = window.Ornament(WindowBoots, 10, -2);
         window.Put(WindowFrame).Pressed().Sounds(Sounds.Tap.Glass).Hops(boots, height: 14, sideways: 50, seconds: 0.9f);
         window.Shelf(-126, 126, 0);

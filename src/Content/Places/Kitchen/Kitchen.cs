@@ -64,6 +64,7 @@ public sealed class Kitchen : Place
         room.AddPedalBin(3630, 612);
 
         room.AddMicrowaveCorner(4235, 602);
+        room.AddPlayTable(4800, 734);
 
         room.AddMouseHole(3740);
         room.Food(Icons.CheeseWedge, 3694, 612, high: 32).LuresMice();

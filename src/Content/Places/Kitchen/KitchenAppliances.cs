@@ -40,7 +40,7 @@ internal static class KitchenAppliances
         shelf.Mug(-84).Holds(Drinks.Cocoa);
         shelf.Food(Icons.PotOfFood, -4, high: 56);
         shelf.Food(Icons.Pancakes, 78, high: 46).Tapped.Hops(height: 60).Spins();
-        room.Person(Levi, x - 415, 728);
+        room.Person(Levi, x + 388, 700);
         room.AddSauceShelf(x + 444, 330);
     }
 

@@ -21,4 +21,14 @@ internal static class KitchenFloor
         room.Toy(PotLid, Stuff.LightMetal, x + 300, y + 8).ShadowMoved(0, -4).Hangs().Says(Sounds.Play.Cymbal)
             .Tapped.Swings(degrees: 12);
     }
+
+    /// <summary>Low enough for the smallest cooks.</summary>
+    public static void AddPlayTable(this Stage room, float x, float y)
+    {
+        Surface top = room.Stand("Play table", x, y, shadow: 112).Layers(Pictures.LivingRoom.Table).Answers(Sounds.Tap.Wood)
+            .Shelf(-112, 112, -72);
+        top.Toy(Icons.BowlWithSpoon, Stuff.China, -74, high: 50).Says(Sounds.Kitchen.Stir).Tapped.Swings().Puffs(Puff.Dust, 0, -50);
+        top.AddSingingPie(4);
+        top.Food(Icons.Custard, 76, high: 42).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 12);
+    }
 }

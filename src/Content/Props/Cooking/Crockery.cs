@@ -1,5 +1,6 @@
 using Framework.Extensions;
 using static Content.Pictures.Kitchen;
+using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
@@ -15,7 +16,8 @@ public static class Crockery
 
     private const int BEFORE_HANDS = 1000; // zones are asked by their own order, whoever stands in front
     private const float SLOT_EVERY = 28, HOOK_EVERY = 70;
-    private const float STOWED_SCALE = 0.9f, STOWED_HALF = 36; // a plate's, in pixels
+    private const float EDGE_WIDTH = 40, EDGE_HEIGHT = 90; // of a plate on its edge, in pixels
+    private const float HUNG_SCALE = 0.9f;
     private const float RIM = -37; // a cup's
 
     private static readonly Asset<SocketTag> _onCupHook = SocketTagValues.DefineTag("CUP_HOOK");
@@ -44,7 +46,7 @@ public static class Crockery
             Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(slots, Board.Box(0, -66, 220, 110));
             for (int i = 0; i < 7; i++)
             {
-                Piece gap = slots.Thing("Slot", (i - 3) * SLOT_EVERY + 9, -54);
+                Piece gap = slots.Thing("Slot", (i - 3) * SLOT_EVERY + 9, -8);
                 Holder slot = new Holder(gap, anywhere, SocketTagValues.KITCHEN_PLATE).Sounding(Sounds.Handle.Stack);
                 if (filled.Contains(i)) slot.Plate();
             }
@@ -76,11 +78,22 @@ public static class Crockery
         }
     }
 
-    public static Toy NewPlate(bool isDirty = false) =>
-        Toy.Loose(PlateClean, Stuff.China).Named(isDirty ? "Dirty plate" : "Plate").GetsDirty(PlateDirty, isDirty)
-            .Piles(Plates, step: 9, limit: 4)
-            .Tagged(Posed(SocketTagValues.KITCHEN_PLATE, degrees: 90))
-            .Tagged(Posed(DishRack, degrees: 90).With(Effect.Offset, 0, Board.Units(STOWED_HALF)));
+    /// <summary>It lies flat, and in a rack it stands on its edge.</summary>
+    public static Toy NewPlate(bool isDirty = false)
+    {
+        Piece flat = null!;
+        var plate = new Toy(isDirty ? "Dirty plate" : "Plate", Stuff.China,
+            look => flat = look.Joint("Flat").Layers(PlateClean));
+        Piece standing = plate.Look.Joint("Standing").Layers(PlateStanding).Hidden();
+        plate.Dirt(isDirty).Shows(flat.Put(PlateDirty)).Shows(standing.Put(PlateStandingDirty)).TurnedOn.Wobbles(plate.Look);
+
+        plate.Root.Add<DraggableContextualObject>().modules =
+        [
+            new() { type = Context.InSocket, socketTags = [SocketTagValues.KITCHEN_PLATE!, DishRack!], target = [standing.Transform] },
+            new() { type = Context.Default, target = [flat.Transform] },
+        ];
+        return plate.Piles(Plates, step: 9, limit: 4).Tagged(OnEdge(SocketTagValues.KITCHEN_PLATE), OnEdge(DishRack));
+    }
 
     /// <summary>What stands on it comes along, and is offered to a mouth that it is held at.</summary>
     public static Carrier NewTray()
@@ -111,6 +124,10 @@ public static class Crockery
 
     private static Toy WithHandle(this Toy cup) => cup.Tagged(Posed(_onCupHook, degrees: 64));
 
+    private static SocketHandlerTagData OnEdge(SocketTag? rack) => new SocketHandlerTagData(rack)
+        .With(Effect.ColliderSize, Board.Units(EDGE_WIDTH), Board.Units(EDGE_HEIGHT))
+        .With(Effect.ColliderOffset, 0, Board.Units(EDGE_HEIGHT / 2));
+
     private static SocketHandlerTagData Posed(SocketTag? tag, float degrees) =>
-        new SocketHandlerTagData(tag).With(Effect.Rotation, degrees).With(Effect.Scale, STOWED_SCALE, STOWED_SCALE);
+        new SocketHandlerTagData(tag).With(Effect.Rotation, degrees).With(Effect.Scale, HUNG_SCALE, HUNG_SCALE);
 }

@@ -18,6 +18,7 @@ public static class DoubleBeds
     public static void AddDoubleBed(this Stage room, float x, float y)
     {
         Piece bed = room.Stand(BED, x, y, shadow: 220).Marked(BED).Layers(DoubleBedBack);
+        bed.HideSheepBehind();
         bed.AddSide(LEFT, -90);
         bed.AddSide(RIGHT, 90);
         bed.Put(DoubleBedBlanketEmpty);
@@ -25,6 +26,19 @@ public static class DoubleBeds
         bed.Put(DoubleBedBlanketFull).Marked(FULL);
         bed.Shelf(-186, 186, -150).MadeOf(Grounds.Carpet);
         bed.Layers(DoubleBedFront).Answers(Sounds.Tap.Spring);
+    }
+
+    /// <summary>For whoever can't sleep: a knock at the headboard, and there are three to count.</summary>
+    private static void HideSheepBehind(this Piece bed)
+    {
+        const float EACH = 0.6f; // seconds
+
+        Moment knocked = bed.Thing("Headboard").TouchArea(0, -290, 380, 80).Pressed().Sounds(Sounds.Tap.Wood);
+        for (int i = 0; i < 3; i++)
+        {
+            Piece sheep = bed.Put(Icons.Ewe, (i - 1) * 120, -240).High(84).Unmeasured().Hindmost();
+            knocked.After(i * EACH).Peeks(sheep, 0, i == 1 ? -95 : -62).Sounds(Sounds.Animal.Sheep);
+        }
     }
 
     private static void AddSide(this Piece bed, string name, float x) =>

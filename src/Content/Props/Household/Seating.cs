@@ -25,11 +25,11 @@ public static class Seating
     }
 
     /// <summary>Adds a kitchen stool, for somebody or something.</summary>
-    public static void Stool(this Stage room, float x, float y)
+    public static Holder Stool(this Stage room, float x, float y)
     {
         Piece stool = room.Stand("Stool", x, y, shadow: 42);
         stool.Put(Pictures.Kitchen.Stool).Answers(Sounds.Tap.Wood);
         stool.Shelf(-36, 36, -82);
-        stool.Seat(0, -82, width: 110);
+        return stool.Seat(0, -82, width: 110);
     }
 }

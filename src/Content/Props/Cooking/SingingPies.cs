@@ -1,0 +1,12 @@
+namespace Content.Cooking;
+
+/// <summary>A pie with a blackbird in it, which begins to sing when the crust is touched.</summary>
+public static class SingingPies
+{
+    public static void AddSingingPie(this ToyHolder holder, float x)
+    {
+        Toy pie = holder.Toy(Icons.Pie, Stuff.Food, x, high: 62).Says(Sounds.Tap.Plop);
+        Piece bird = pie.Look.Put(Icons.Blackbird, 0, -8).High(58).Unmeasured().Hindmost();
+        pie.Tapped.Peeks(bird, 0, -48).Sounds(Sounds.Animal.Bird).Puffs(Puff.Notes, 0, -90);
+    }
+}
