@@ -48,6 +48,7 @@ public static class Cast
     public static readonly CastMember Kofi =
         new("Kofi", Boy, Cocoa, Crop, Black, PyjamaTrousers.In(0x5fb548), PyjamaTop.In(0x5fb548)) { Mood = Laugh };
     public static readonly CastMember Hattie = new("Hattie", Girl, Peach, Pigtails, Ginger) { Mood = Laugh };
+    public static readonly CastMember Dotty = new("Dotty", BabyGirl, Peach, Fountain, Black) { Mood = Laugh };
     public static readonly CastMember Tess = new("Tess", Woman, Cocoa, Bob, Black, Jeans, Tee.In(0x7fc6a8), Slippers);
 
     // In the shop.

@@ -31,7 +31,8 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
 
         Carry(plate, 1709, 390);
         Assert.Contains("Worktop/Plate rack", plate.Transform.Path);
-        Assert.Equal(90, plate.Transform.Angle, 0.5f);
+        Assert.Equal(["Standing"], plate.Transform.GetChild(0).Children
+            .Where(look => look.Name is "Flat" or "Standing" && look.GameObject.IsActiveSelf).Select(look => look.Name));
         Assert.Equal(17.06f, plate.Transform.X, 0.02f);
 
         Carry(plate, 2019, 80);

@@ -14,6 +14,8 @@ internal static class CellarWorkshop
         room.AddToyBench(2830, 606);
 
         Piece shelf = room.Thing("Toy shelf", 2500, 300).Layers(ShelfForThree).Answers(Sounds.Tap.Wood);
-        shelf.Shelf(-140, 140, -6);
+        Surface top = shelf.Shelf(-140, 140, -6); // with room for what is made on the bench
+        top.Toy(Icons.Drum, Stuff.Wood, -100, high: 56).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
+        top.Toy(Icons.Pig, Stuff.China, -20, high: 54).Says(Sounds.Animal.Pig).Tapped.Hops(height: 20);
     }
 }

@@ -58,7 +58,7 @@ public sealed class Kitchen : Place
             [OrderTicketPancakes, OrderTicketPizza],
             [OrderTicketPizza, OrderTicketBurger, OrderTicketSoup],
             [OrderTicketBurger, OrderTicketPancakes]);
-        room.AddCupDispenser(3002, 440);
+        room.AddCupDispenser(3002, 392);
         room.AddTreatShelf(TABLE_WINDOW, 446);
         room.AddBreakfastTable(TABLE_WINDOW, 680);
         room.AddPedalBin(3630, 612);

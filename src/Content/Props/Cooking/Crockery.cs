@@ -16,7 +16,7 @@ public static class Crockery
 
     private const int BEFORE_HANDS = 1000; // zones are asked by their own order, whoever stands in front
     private const float SLOT_EVERY = 28, HOOK_EVERY = 70;
-    private const float EDGE_WIDTH = 40, EDGE_HEIGHT = 90; // of a plate on its edge, in pixels
+    private const float ON_EDGE = 90; // the height of a plate that stands, in pixels
     private const float HUNG_SCALE = 0.9f;
     private const float RIM = -37; // a cup's
 
@@ -125,8 +125,8 @@ public static class Crockery
     private static Toy WithHandle(this Toy cup) => cup.Tagged(Posed(_onCupHook, degrees: 64));
 
     private static SocketHandlerTagData OnEdge(SocketTag? rack) => new SocketHandlerTagData(rack)
-        .With(Effect.ColliderSize, Board.Units(EDGE_WIDTH), Board.Units(EDGE_HEIGHT))
-        .With(Effect.ColliderOffset, 0, Board.Units(EDGE_HEIGHT / 2));
+        .With(Effect.ColliderSize, Board.Units(Board.FINGER), Board.Units(ON_EDGE))
+        .With(Effect.ColliderOffset, 0, Board.Units(ON_EDGE / 2));
 
     private static SocketHandlerTagData Posed(SocketTag? tag, float degrees) =>
         new SocketHandlerTagData(tag).With(Effect.Rotation, degrees).With(Effect.Scale, HUNG_SCALE, HUNG_SCALE);
