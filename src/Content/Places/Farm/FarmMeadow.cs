@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Cooking;
 using Content.Plants;
 using static Content.Pictures.Farm;
 
@@ -32,6 +33,7 @@ internal static class FarmMeadow
     {
         room.Food(Icons.RedApple, 1650, 744, high: 38);
         room.Food(Icons.Carrot, 1720, 748, high: 46);
+        room.Mug(1900, 746); // for the milk can
         room.Food(Icons.LeafyGreen, 1980, 744, high: 50);
         room.Food(Icons.EarOfCorn, 3020, 744, high: 60);
         room.Toy(Icons.Sunflower, Stuff.Plant, 2680, 744, high: 66);

@@ -43,6 +43,7 @@ public sealed class Playground : Place
         scenery.Horizon(sunX: 760, sunY: 90).AddStrayBalloon(1440, 150);
         scenery.AddPlaygroundTrees();
         scenery.Along(Fence, RubberFloor).SnowOnGround().Vista(StreetView, StreetViewSnow, GATE, 554);
+        scenery.Thing("Street by night", GATE, 554).LitAtNight(StreetViewLights);
         scenery.Puddle(270, 716).Puddle(1420, 690, isLarge: false).Puddle(2560, 700).Puddle(3450, 724).Puddle(5560, 716);
         scenery.Snowman(110, 690);
         scenery.AddKiosk(KIOSK, 598);
