@@ -27,6 +27,6 @@ internal static class GardenLife
     {
         Piece shedRoof = room.Thing("Shed's roof", 2069, 196).AtDepth(594).Perch(0, 0);
         Piece line = room.Thing("Washing line's end", 2944, 317).AtDepth(594).Perch(0, 0);
-        room.AddBirds(room.AddBirdBath(2380, 700), room.AddBirdTable(2640, 600), shedRoof, line);
+        room.AddBirds(room.AddBirdBath(2380, 700), room.AddBirdTable(2540, 600), shedRoof, line);
     }
 }
