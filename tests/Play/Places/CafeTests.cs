@@ -31,6 +31,20 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         static int LitLamps() => All<SpriteRenderer>().Count(lamp => lamp.Transform.Path.EndsWith("Cooking pot/lamp-ready-on", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void A_button_beside_the_pipe_leads_up_to_the_loft_and_another_back()
+    {
+        Rooms.GameCameraController.MoveCamera(Board.Units(2790));
+        Pass(1.5f);
+
+        foreach ((float x, float y, float eyeY) in ((float, float, float)[])[(2902, 100, -384), (2790, -634, 384)])
+        {
+            FingerDown(Board.Point(x, y)).Rest(20).Up(); // as slowly as a small child
+            Pass(1.5f);
+            Assert.Equal(Board.Point(0, eyeY).Y, Camera.Main!.Transform.Y, 2);
+        }
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Sugar_and_a_stick_make_candy_even_if_the_child_leaves_meanwhile(bool leaves)
     {

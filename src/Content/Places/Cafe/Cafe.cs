@@ -10,6 +10,9 @@ public sealed class Cafe : Place
 
     public override float Width => 5960;
 
+    /// <summary>The loft.</summary>
+    public override Rect[] FurtherViews => [CafeLoft.View(this)];
+
     public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Cafe.Day, Sounds.Cafe.Night);
@@ -25,6 +28,7 @@ public sealed class Cafe : Place
     {
         scenery.Along(Wall, Floor);
         scenery.AddCafeWindowView();
+        scenery.PaintLoft();
     }
 
     protected override void Furnish(Stage room)
@@ -40,5 +44,6 @@ public sealed class Cafe : Place
 
         room.AddCafeGuests();
         room.AddSugarShelves();
+        room.AddLoft();
     }
 }

@@ -10,7 +10,8 @@ public static class TreatMachines
     private const string PIPE = "Treat pipe";
     private const float OPENS_FOR = 0.6f; // seconds
 
-    private static readonly Asset<GameObject>[] _treats =
+    /// <summary>What falls out of the pipe.</summary>
+    internal static readonly Asset<GameObject>[] Treats =
     [
         Treat("Doughnut", Icons.Doughnut, 44), Treat("Cookie", Icons.Cookie, 42), Treat("Candy", Icons.Candy, 46),
         Treat("Lollipop", Icons.Lollipop, 54), Treat("Chocolate", Icons.ChocolateBar, 50), Treat("Pretzel", Icons.Pretzel, 42),
@@ -40,7 +41,7 @@ public static class TreatMachines
     {
         Piece pipe = room.Thing(PIPE, x, y).Marked(PIPE), shut = pipe.Put(TreatPipeClosed), open = pipe.Put(TreatPipeOpen);
         SimpleSpawner treats = pipe.Add<SimpleSpawner>();
-        treats.items = [.. _treats.Select(treat => treat.Value)];
+        treats.items = [.. Treats.Select(treat => treat.Value)];
         treats.spawnTransforms = [.. from aside in (float[])[-45, -15, 15, 45] select pipe.Thing("Mouth", aside, -6).Transform];
         (treats.spawnTimeLimit, treats.onlySpawnInEmptyTransforms) = (0, false);
         treats.destroyAfterSeconds = Supplies.COPIES_LAST;
