@@ -1,4 +1,5 @@
 using Content.Household;
+using Content.Lights;
 using static Content.Pictures.ShipCabin;
 
 namespace Content;
@@ -13,7 +14,7 @@ internal static class ShipCabinQuarters
         room.AddHammock("Upper hammock", 504, 300, HammockRedBack, HammockRedFront).Person(ShipCabinPeople.Sleeper);
         room.AddHammock("Lower hammock", 504, 486, HammockTealBack, HammockTealFront);
         room.AddCaptainsBed(990, 606).Person(ShipCabinPeople.Captain);
-        foreach (float x in (float[])[640, 1330, 2180, 3330, 4450]) room.AddShipsLamp(x);
+        foreach (float x in (float[])[640, 1330, 2180, 3330, 4450]) room.AddShipsLamp(x, CEILING);
     }
 
     private static Holder AddHammock(this Stage room, string name, float x, float y, Picture back, Picture front)
@@ -34,15 +35,5 @@ internal static class ShipCabinQuarters
         bed.Thing("Canopy", 0, -412).TouchArea(0, 0, 420, 80).Pressed().Wobbles(bed)
             .Sounds(Sounds.Door.CurtainOpen).Puffs(Puff.Dust);
         return berth;
-    }
-
-    /// <summary>It sways with the ship, and is lit when night falls.</summary>
-    private static void AddShipsLamp(this Stage room, float x)
-    {
-        Piece lamp = room.Thing("Ship's lamp", x, CEILING);
-        Piece light = lamp.Thing("Light").Unmeasured().Glowing().Layers(LampLight).Brightens(4);
-        Switch lit = lamp.Toggle(LampOff, LampOn, sound: Sounds.Switch.Lamp, glows: true).Shows(light);
-        lamp.AtNight().Works(lit);
-        lamp.Always().Sways(lamp, degrees: 4, seconds: 6);
     }
 }

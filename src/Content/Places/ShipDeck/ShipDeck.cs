@@ -59,6 +59,7 @@ public sealed class ShipDeck : Place
         room.AddFishingBasket();
         room.AddLookout(LOOKOUT, 600);
         room.AddSailMast(SAIL, 600);
+        room.AddDeckLamps();
         room.Stand("Post of the figurehead's button", FIGUREHEAD_POST, FIGUREHEAD_POST_FOOT, shadow: 36).Put(WheelStand).Scaled(0.9f);
         room.AddWhale(880, 470);
         room.AddWaterAtTheBow();

@@ -1,3 +1,4 @@
+using Content.Lights;
 using static Content.Pictures.ShipDeck;
 
 namespace Content;
@@ -14,6 +15,13 @@ internal static class ShipDeckRigging
             Piece line = scenery.Thing("Pennants", x, y).Layers(PennantLine);
             line.Tapped().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle);
         }
+    }
+
+    /// <summary>They hang from the lines of pennants.</summary>
+    public static void AddDeckLamps(this Stage room)
+    {
+        room.AddShipsLamp(2060, 46);
+        room.AddShipsLamp(3570, 60);
     }
 
     public static void AddLookout(this Stage room, float x, float y)

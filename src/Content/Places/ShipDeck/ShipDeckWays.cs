@@ -34,7 +34,9 @@ internal static class ShipDeckWays
         house.Layers(DeckhouseView, Deckhouse, Galley.DoorFrame);
         Piece smoke = house.Thing("Smoke", 253, -536);
         house.Always().Flickers(smoke.Put(DeckhouseSmoke1), secondsEach: 0.7f, DeckhouseSmoke1, DeckhouseSmoke2, DeckhouseSmoke3);
-        house.AtNight().Shows(house.Light(0, -230));
+        Piece window = house.Thing("Window by night", 216, -236).Glowing().Unmeasured();
+        window.Put(Galley.PortholeNight).Scaled(0.75f);
+        house.AtNight().Shows(window).Shows(house.Light(0, -230));
     }
 
     public static void DrawDivingBell(Piece bell)

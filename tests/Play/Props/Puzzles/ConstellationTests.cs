@@ -69,7 +69,9 @@ public class ConstellationTests() : PropTest(Bench)
 
     private CorvelleSecondStarDrawerv2 FlyUp()
     {
-        Tap("Boat");
+        Finger finger = FingerDown(Part<Clickable>("Boat").Transform.PositionXY);
+        Pass(0.5f); // as small children do
+        finger.Up();
         PassUntil(() => Shown is not null);
         Pass(12); // it is drawn for the child first
         return Shown!;

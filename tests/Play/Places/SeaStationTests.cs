@@ -1,0 +1,23 @@
+using Content;
+
+namespace Play;
+
+public class SeaStationTests() : PlaceTest(SeaStation.Definition)
+{
+    private static bool IsWhaleHere => Part<Transform>("Whale's window/Whale").LocalX < 4;
+
+    [Fact]
+    public void The_horn_calls_the_whale_which_goes_home_also_if_the_child_leaves_meanwhile()
+    {
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Assert.False(IsWhaleHere);
+            Tap("Shell horn/Shell");
+            Pass(2.5f);
+            Assert.True(IsWhaleHere);
+            if (visit == 0) LeaveAndComeBack();
+            Pass(7);
+        }
+        Assert.False(IsWhaleHere);
+    }
+}
