@@ -43,7 +43,7 @@ internal static class LivingRoomToys
         room.Toy(Icons.Teapot, Stuff.China, x + 8, y + 2, high: 56).Named("Toy teapot").Holds(Drinks.Tea).NeverRunsOut().Tapped.Puffs(Puff.Steam, -20, -40);
         room.Toy(Icons.HotBeverage, Stuff.China, x - 44, y + 26, high: 40).Holds(Drinks.Tea);
         room.Food(Icons.Cupcake, x + 62, y + 30, high: 44);
-        room.Person(Cast.Lumi, x + 220, y + 24).Holds(Pictures.Kitchen.CupYellow, Stuff.China, high: 40, Side.Right);
+        room.Person(Cast.Lumi, x + 220, y + 24).Holds(Pictures.Kitchen.CupYellow, Stuff.China, high: 40);
     }
 
     private static void AddCatBasket(this Stage room, float x, float y)
