@@ -65,9 +65,8 @@ public static class BubbleRides
         ride.Thing("Flying").Layers(BubbleFlyingFront).Hidden();
         ride.Thing("Skin").TouchArea(0, MIDDLE - 130, 300, 90).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
 
-        Piece button = bubble.Flies(_flight, seats, ARROW_Y, here, x, to, arrivalX);
-        ride.Thing("Star", 0, -56).TouchArea(0, 0, 150, 100).Tapped().Wobbles(resting).Sounds(Sounds.Water.Bubbles)
-            .Does(button.Clickable.SimulateTap); // it looks like a button
+        ride.Thing("Star", 0, -56).TouchArea(0, 0, 150, 100).Pressed().Wobbles(resting).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+        bubble.Flies(_flight, seats, ARROW_Y, here, x, to, arrivalX);
         return bubble;
     }
 
@@ -122,8 +121,7 @@ public static class BubbleRides
         (way.goToRoom, way.startLocationXPosition) = (to, to.Place.Point(arrivalX, 0).X);
     }
 
-    /// <returns>The button with the arrow.</returns>
-    private static Piece Flies(
+    private static void Flies(
         this Piece bubble, Asset<AnimatorController> how, Holder[] places, float arrowY, PlaceDefinition here, float x, PlaceDefinition to, float arrivalX)
     {
         Animator flight = bubble.Add<Animator>();
@@ -133,7 +131,6 @@ public static class BubbleRides
         (way.roomName, way.roomPosition) = (to.Name, arrivalX / to.Place.Width);
         (way.travelAnimator, way.transferingSockets) = (flight, [.. places.Select(place => place.Socket)]);
         way.animationCameraPosition = here.Place.Point(Math.Clamp(x, HALF_VIEW, here.Place.Width - HALF_VIEW), Board.HEIGHT / 2);
-        return button;
     }
 
     // Whoever is let go anywhere in the bubble finds the place in it, held by the head or by the feet.
