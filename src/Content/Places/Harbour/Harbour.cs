@@ -38,6 +38,8 @@ public sealed class Harbour : Place
             gate => gate.Layers(Pictures.ShipDeck.GangwayGate, GangwayRopeOpen)) { ArrowHeight = 302 },
     ];
 
+    protected override Asset<Texture2D>[] LoadingTips => [Tips.Bubble, Tips.Hand, Tips.Door];
+
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddSeaView();

@@ -22,6 +22,8 @@ public sealed class Hub : Place
     /// <summary>A bubble comes from the beach, and another leads back there.</summary>
     public override Doorway[] Doorways => [];
 
+    protected override Asset<Texture2D>[] LoadingTips => [Tips.Flower, Tips.Tap, Tips.Dress];
+
     protected override Room NewRoom() => new CorvelleBubbleSpecialRoom();
 
     protected override void Paint(Backdrop scenery)

@@ -38,6 +38,8 @@ public sealed class Playground : Place
         },
     ];
 
+    protected override Asset<Texture2D>[] LoadingTips => [Tips.CastleGate, Tips.Tap, Tips.Hand];
+
     protected override void Paint(Backdrop scenery)
     {
         scenery.Horizon(sunX: 760, sunY: 90).AddStrayBalloon(1440, 150);

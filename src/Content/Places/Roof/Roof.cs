@@ -21,6 +21,8 @@ public sealed class Roof : Place
 
     public override Doorway[] Doorways => [Stairways.Down(Salon.Definition, STAIRS)];
 
+    protected override Asset<Texture2D>[] LoadingTips => [Tips.Gondola, Tips.Tap, Tips.Hand];
+
     protected override void Paint(Backdrop scenery)
     {
         scenery.Horizon(town: 60, sunX: 480);

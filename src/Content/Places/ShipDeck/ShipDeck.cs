@@ -44,6 +44,8 @@ public sealed class ShipDeck : Place
         new(SeaBed.Definition, BELL, 634, ShipDeckWays.DrawDivingBell) { ArrowTurn = 90, ArrowHeight = 390 },
     ];
 
+    protected override Asset<Texture2D>[] LoadingTips => [Tips.DivingBell, Tips.Tap, Tips.Open];
+
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddOpenSea();
