@@ -62,8 +62,8 @@ public static class GiftBook
     {
         Widget stage = Widget.Loose("Show-off").Stretched();
         GiftShow show = stage.Add<GiftShow>();
-        show.darkBG = stage.Cover("Dark", Palette.Plum.WithAlpha(0)).Image;
-        show.darkBG.TakesHits = false; // the child plays on
+        show.darkBG = stage.Put(GiftShade).Image; // only behind the rays: the child plays on
+        show.darkBG.Color = Palette.Plum.WithAlpha(0);
         show.rotators = [stage.AddRays(secondsATurn: 6), stage.AddRays(secondsATurn: 10)];
         show.itemParent = stage.Part("Sticker").Rect;
         show.enterEffect = stage.Put(GiftLanding).Rect;
