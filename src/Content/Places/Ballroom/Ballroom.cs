@@ -33,6 +33,7 @@ public sealed class Ballroom : Place
         room.AddBallroomWalls(STAIRS, DANCE);
         Holder[] seats = room.AddBallroomSeats();
         (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE, 690);
+        places[1].Person(BallroomPeople.Seraphina);
         places[3].Person(BallroomPeople.Isolde);
         foreach (Holder seat in seats) dancing.Rocks(seat, degrees: 4, (float)Sounds.Ball.BEAT);
         room.AddBallFlights(DANCE, buttonX: 2170, buttonY: 716)[0].Person(BallroomPeople.Evander);

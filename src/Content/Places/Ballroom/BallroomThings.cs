@@ -6,7 +6,6 @@ internal static class BallroomThings
     public static void AddBallroomThings(this Stage room)
     {
         room.Person(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.NewPunch());
-        room.Person(BallroomPeople.Seraphina, 2856, 738);
 
         (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X)[] things =
         [

@@ -15,7 +15,7 @@ public static class FairPeople
         new("Zeno", TeenBoy, Caramel, Short, Black, Jeans.In(0x5c6fb5), Tee.In(0xffd45e), Sneakers);
     public static readonly CastMember Rider =
         new("Marisol", Girl, Caramel, Pigtails, Teal, Dress.In(0xffd45e), PartyShoes) { Mood = Laugh };
-    public static readonly CastMember OnTheTower =
+    public static readonly CastMember OnTheSlide =
         new("Ozzy", Boy, Porcelain, Short, Brown, Jeans.In(0x3f8fe0), Tee.In(0x57b86a), Sneakers) { Mood = Wonder };
     public static readonly CastMember Baby = new("Bixby", BabyBoy, Caramel, Curl, Chestnut, DuckSuit) { Mood = Laugh };
     public static readonly CastMember Visitor =

@@ -24,7 +24,7 @@ public sealed class Fairground : Place
         new(Playground.Definition, GATE, 560, AddGate) { ArrowHeight = 328 },
         new(Ballroom.Definition, KEEP - 96, 566, door => door.Layers(KeepDoorRoseOpen)) { ArrowHeight = 256 },
         new(CastleKitchen.Definition, KEEP + 96, 566, door => door.Layers(KeepDoorBlueOpen)) { ArrowHeight = 256 },
-        new(Stable.Definition, STABLE, 566, door => door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame))
+        new(Stable.Definition, STABLE, 566, door => door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame).SnowCap(-130, 130, -352))
         {
             ArrowHeight = 388,
         },
@@ -41,12 +41,12 @@ public sealed class Fairground : Place
         scenery.AddKeep(KEEP, 566);
         scenery.AddFireworks(3596, 600);
         scenery.Puddle(700, 716).Puddle(1900, 726, isLarge: false).Puddle(2960, 720).Puddle(4090, 724);
-        scenery.Snowman(430, 690);
+        scenery.Snowman(346, 690);
     }
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[1330, 2222, 3066, 4172]) room.StreetLamp(x, 576);
+        foreach (float x in (float[])[1330, 2222, 3066]) room.StreetLamp(x, 576);
 
         room.AddTicketBooth(500, 600).Person(FairPeople.Tickets);
         Holder[] seats = room.AddCarousel(962, 640, button: (1318, 690));
@@ -58,19 +58,22 @@ public sealed class Fairground : Place
         gondolas[4].Person(FairPeople.Baby);
         gondolas[1].Toy(Icons.TeddyBear, Stuff.Plush, high: 90).Doll();
         room.AddPuppetTheatre(2434, 606).AddPuppets();
-        room.AddHelterSkelter(2776, 636).Person(FairPeople.OnTheTower);
+        (Surface tower, Holder mat) = room.AddHelterSkelter(2776, 636);
+        tower.Toy(Icons.Giraffe, Stuff.Plush, high: 140).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
+        mat.Swapping().Person(FairPeople.OnTheSlide);
         room.AddLuckyWheel(3186, 708);
         room.AddPrizeShelf(3392, 590).AddPrizes();
         room.AddBulbString(KEEP, 132, size: 0.8f);
         room.AddPumpkin(2470, 736);
 
-        room.Person(FairPeople.Visitor, 4070, 736).Holds(FairStalls.NewBalloon(BalloonFrog));
+        room.Person(FairPeople.Visitor, 1440, 736).Holds(FairStalls.NewBalloon(BalloonFrog));
         room.AddFairToys();
     }
 
     private static void AddGate(Piece gate)
     {
         gate.Put(Gate);
+        gate.SnowCap(-184, -116, -346).SnowCap(116, 184, -346);
         gate.ShowsAtNight(GateViewNight);
         gate.Layers(GateDoorLeft, GateDoorRight);
     }

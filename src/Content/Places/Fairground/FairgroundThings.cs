@@ -20,7 +20,8 @@ internal static class FairgroundThings
         (float X, float Sill, float High)[] windows = [(-252, -304, 36), (-140, -325, 42), (0, -325, 42), (140, -325, 42), (252, -304, 36)];
         int turn = windows.Length + BEHIND;
 
-        Piece keep = scenery.Thing("Keep", x, y).BeyondLamps().Layers(Keep).LitAtNight(KeepLights, behind: Ballroom.Definition);
+        Piece keep = scenery.Thing("Keep", x, y).BeyondLamps().Layers(Keep).LitAtNight(KeepLights, behind: Ballroom.Definition)
+            .SnowCap(-186, 186, -496);
         Switch chase = keep.Switch();
         ActionConditions begins = chase.OnlyChanges();
         foreach ((int i, (float across, float sill, float high)) in windows.Index())
@@ -81,7 +82,7 @@ internal static class FairgroundThings
         room.Food(Icons.SoftIceCream, 1050, 738, high: 58);
         room.Food(Icons.Pretzel, 1150, 738, high: 40);
         room.Take(FairTickets.New(TicketSlide), 1250, 738).Leaning(8);
-        room.Coin(1420, 740);
+        room.Coin(1350, 744);
         room.Food(Icons.Doughnut, 1530, 738, high: 40);
         room.Toy(Icons.Camera, Stuff.Plastic, 1640, 740, high: 42).Says(Sounds.Switch.Button);
         room.Food(Icons.HotDog, 1870, 740, high: 38);

@@ -8,11 +8,11 @@ public static class Horses
     private static readonly Muzzle _muzzle = new(HorseHead, HorseEyes, HorseEyelids, HorseMouth, HorseMouthOpen, (12, 24));
 
     /// <summary>What a saddle goes onto.</summary>
-    internal static readonly Asset<SocketTag> Saddling = SocketTagValues.DefineTag("SADDLE");
+    private static readonly Asset<SocketTag> _saddling = SocketTagValues.DefineTag("SADDLE");
 
     public static Toy NewSaddle() => NewSaddle(Saddle);
 
-    public static Toy NewSaddle(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(Saddling).Hangs();
+    public static Toy NewSaddle(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(_saddling).Hangs();
 
     /// <returns>The horse and its back.</returns>
     public static (Toy Horse, Holder Back) NewHorse()
@@ -27,7 +27,7 @@ public static class Horses
             look.Put(HorseBody);
             look.Put(HorseLegBack, -50, -84);
             look.Put(HorseLegFront, 50, -84);
-            new Holder(look.Thing("Saddle's place", -4, -136), Board.Box(0, 20, 130, 110), Saddling).Sounding(Sounds.Handle.Snap);
+            look.SaddlePlace(-4, -136);
             back = look.Seat(-4, -146, width: 110).ForChildren();
             head = _muzzle.AddTo(look, 76, -196);
         });
@@ -36,4 +36,8 @@ public static class Horses
         horse.Tapped.Swings(head, degrees: 12).Swings(tail, degrees: 30);
         return (horse, back);
     }
+
+    /// <summary>Adds where a saddle goes; the next one takes its place.</summary>
+    internal static Holder SaddlePlace(this Piece horse, float x, float y) =>
+        new Holder(horse.Thing("Saddle's place", x, y), Board.Box(0, 20, 130, 110), _saddling).Swapping().Sounding(Sounds.Handle.Snap);
 }

@@ -20,11 +20,12 @@ public static class FairStalls
     {
         Piece booth = room.Stand("Ticket booth", x, y, shadow: 110).BeyondLamps().Layers(TicketBoothBack);
         Holder seller = booth.Footing(0, -8);
-        Piece front = booth.Thing("Counter").Layers(TicketBoothFront);
+        Piece front = booth.Thing("Counter").Layers(TicketBoothFront).SnowOnRoof(-122, 122, eavesY: -340, ridgeY: -430);
         front.TouchArea(0, -64, 200, 120).Answers(Sounds.Tap.Wood);
         front.Thing("Roof", 0, -390).TouchArea(0, 0, 200, 110).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
         booth.Thing("Ticket roll", -50, -136).Layers(TicketRoll).Dispenses(FairTickets.Templates).Wobbles().Sounds(Sounds.Vending.Ticket);
         booth.Shelf(10, 90, -136);
+        booth.TakesTickets(y: -190).Sounds(Sounds.Bell.Shop).Hops(seller);
         return seller;
     }
 
@@ -38,7 +39,7 @@ public static class FairStalls
         stall.Jar(CandyJarLilac, 111, _sweet);
         Holder seller = stall.Footing(0, -6);
 
-        Piece front = stall.Thing("Counter").Layers(CandyStandFront, CandyStandRoof);
+        Piece front = stall.Thing("Counter").Layers(CandyStandFront, CandyStandRoof).SnowCap(-104, -34, -476).SnowCap(34, 104, -476);
         front.TouchArea(0, -56, 356, 110).Answers(Sounds.Tap.Wood);
         front.Thing("Sweet on the roof", 0, -470).TouchArea(0, 0, 240, 130).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
         stall.Refills(-136, -132, _pinkCandy);
@@ -54,7 +55,7 @@ public static class FairStalls
         Piece shelf = room.Stand("Prize shelf", x, y, shadow: 150).BeyondLamps().Layers(PrizeShelfBack);
         shelf.Answers(Sounds.Tap.Wood);
         Surface[] boards = [.. from height in (float[])[-234, -126, -18] select shelf.Shelf(-130, 130, height)];
-        shelf.Thing("Roof").Layers(PrizeShelfRoof).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Puffs(Puff.Sparkles, 0, -410);
+        shelf.Thing("Roof").Layers(PrizeShelfRoof).SnowCap(-88, -24, -406).SnowCap(24, 88, -406).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Puffs(Puff.Sparkles, 0, -410);
         return boards;
     }
 

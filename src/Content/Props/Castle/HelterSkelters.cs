@@ -3,7 +3,10 @@ using static Content.Pictures.Fairground;
 
 namespace Content.Castle;
 
-/// <summary>A tower with a slide that winds round it. People and toys ride down it on a mat, once behind the tower.</summary>
+/// <summary>
+/// A tower with a slide that winds round it. People and toys ride down it on a mat, once behind the tower. For a ticket it leaves
+/// with whoever waits on it, or alone.
+/// </summary>
 public static class HelterSkelters
 {
     private const float WAITS = 0.4f, DOWN = 3.2f; // seconds
@@ -16,18 +19,21 @@ public static class HelterSkelters
         (0.55f, -134, -70), (0.73f, 0, -44), (0.92f, 176, -38), (1, 250, -14),
     ];
 
-    /// <returns>Where people stand at the top.</returns>
-    public static Surface AddHelterSkelter(this Stage room, float x, float y)
+    /// <returns>Where people stand at the top, and the seat on the mat.</returns>
+    public static (Surface Top, Holder Mat) AddHelterSkelter(this Stage room, float x, float y)
     {
         Piece tower = room.Stand("Helter-skelter", x, y, shadow: 150).BeyondLamps().Layers(HelterBack);
         Surface top = tower.Shelf(-84, 84, -244);
-        tower.Layers(HelterSlideBack, HelterSlideFront, HelterFront).AddMat();
+        (Holder mat, ActionConditions leaves) = tower.Layers(HelterSlideBack, HelterSlideFront, HelterFront)
+            .SnowOnRoof(-112, 112, eavesY: -500, ridgeY: -580).AddMat();
+        tower.TakesTickets().Sounds(Sounds.Play.Trumpet).Does(leaves.Execute);
         tower.Thing("Tower", 0, -100).TouchArea(0, 0, 120, 110).Pressed().Wobbles(tower).Sounds(Sounds.Playground.Slide);
         tower.Thing("Roof", 0, -540).TouchArea(0, 0, 200, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
-        return top;
+        return (top, mat);
     }
 
-    private static void AddMat(this Piece tower)
+    /// <returns>Its seat, and what sends it off if it is at the top.</returns>
+    private static (Holder Seat, ActionConditions Leaves) AddMat(this Piece tower)
     {
         (_, float startX, float startY) = _way[0];
         (_, float endX, float endY) = _way[^1];
@@ -58,12 +64,16 @@ public static class HelterSkelters
 
         // Nobody gets on while it is on its way.
         (Socket seat, Collider2D zone) = (rider.Socket, rider.Zone.zoneCollider);
-        Moment off = rider.Given.After(WAITS).Does(ride.Execute).Sounds(Sounds.Playground.Slide);
+        Switch away = mat.Switch();
+        ActionConditions leaves = away.OnlyChanges();
+        rider.Given.Does(leaves.Execute);
+        Moment off = away.TurnedOn.After(WAITS).Does(ride.Execute).Sounds(Sounds.Playground.Slide);
         off.Event.WireSet(() => zone.IsEnabled, false);
         off.After(DOWN * _way[2].Time).Event.WireSet(() => depth.SortingOrder, BEHIND);
         off.After(DOWN * _way[3].Time).Event.WireSet(() => depth.SortingOrder, IN_FRONT);
         Moment down = mat.When(ride.curves.ExecuteEnded ??= new());
         down.Event.WireCall(() => seat.TryToRemoveAll(true, true)).WireSet(() => zone.IsEnabled, true);
-        down.Does(home.Execute);
+        down.Does(home.Execute).TurnsOff(away);
+        return (rider, leaves);
     }
 }

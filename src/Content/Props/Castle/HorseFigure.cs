@@ -19,7 +19,7 @@ internal sealed class HorseFigure
         onBody?.Invoke(look);
 
         (float x, float y) = breed.At(-4, -136);
-        new Holder(look.Thing("Saddle's place", x, y), Board.Box(0, 20, 130, 110), Horses.Saddling).Sounding(Sounds.Handle.Snap);
+        look.SaddlePlace(x, y);
         Back = look.Seat(x, y - 10, width: 110);
         Piece hair = look.Put(breed.Mane).Tinted(mane);
 

@@ -41,7 +41,7 @@ public static class LuckyWheels
             // It floats there until it is taken, and only then is there another one.
             SimpleSpawner giver = stand.Thing("Prize", prizeX, prizeY).Add<SimpleSpawner>();
             (giver.items, giver.spawnTransform, giver.spawnTimeLimit) = ([prize.Value], giver.Transform, 1);
-            (giver.beginFallAfter, giver.destroyAfterSeconds) = (false, Supplies.COPIES_LAST);
+            (giver.beginFallAfter, giver.doNotDestroy) = (false, true);
 
             Switch won = stand.Switch();
             won.TurnedOn.Puffs(cheers, 0, -300).Sounds(fanfare).Does(giver.SpawnItem).TurnsOff(won);

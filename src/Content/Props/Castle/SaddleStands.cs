@@ -15,8 +15,8 @@ public static class SaddleStands
     public static void AddSaddleStand(this Stage room, float x, float y)
     {
         Piece stand = room.Stand(PLACE, x, y, shadow: 56).Layers(SaddleStand).Answers(Sounds.Tap.Wood);
-        var place = new Holder(stand.Thing("Saddle's place", 0, -100), Board.Box(0, 20, 130, 110), Horses.Saddling);
-        place.Sounding(Sounds.Handle.Snap).Marked(PLACE);
+        Holder place = stand.SaddlePlace(0, -100);
+        place.Marked(PLACE);
         place.Take(Horses.NewSaddle(SaddleRose));
         Holder rider = stand.Seat(0, -112, width: 110);
         rider.Given.Sounds(Sounds.Animal.Horse);

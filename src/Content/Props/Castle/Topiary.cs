@@ -32,7 +32,7 @@ public static class Topiary
     /// <returns>Its two seats.</returns>
     public static Holder[] AddGardenBench(this Stage room, float x, float y)
     {
-        Piece bench = room.Stand("Garden bench", x, y, shadow: 120).Layers(GardenBenchBack).Answers(Sounds.Tap.Wood);
+        Piece bench = room.Stand("Garden bench", x, y, shadow: 120).Layers(GardenBenchBack).SnowCap(-106, 106, -150).Answers(Sounds.Tap.Wood);
         Holder[] seats = [bench.Seat(-54, -84, width: 100), bench.Seat(54, -84, width: 100)];
         bench.Put(GardenBenchFront);
         return seats;

@@ -43,6 +43,21 @@ public class FairRideTests : PropTest
     }
 
     [Fact]
+    public void A_ticket_sends_off_who_waits_on_the_mat()
+    {
+        Furnish(room =>
+        {
+            room.AddHelterSkelter(600, 636).Mat.Person(Cast.Mila);
+            room.Take(FairTickets.New(TicketSlide), 1200, 730);
+        });
+        Pass(5);
+        Assert.Equal(1, Part<Socket>("Mat/Rider").Count);
+        Carry(Toy("ticket-slide"), Here.Place.Point(600, 560));
+        Pass(5);
+        Assert.StartsWith("Floor", Who("Mila").Transform.Parent!.Name);
+    }
+
+    [Fact]
     public void The_lucky_wheel_shows_what_flies_up_from_it()
     {
         Furnish(room => room.AddLuckyWheel(600, 708));
