@@ -24,7 +24,7 @@ public sealed class Fairground : Place
         new(Playground.Definition, GATE, 560, AddGate) { ArrowHeight = 328 },
         new(Ballroom.Definition, KEEP - 96, 566, door => door.Layers(KeepDoorRoseOpen)) { ArrowHeight = 256 },
         new(CastleKitchen.Definition, KEEP + 96, 566, door => door.Layers(KeepDoorBlueOpen)) { ArrowHeight = 256 },
-        new(Stable.Definition, STABLE, 566, door => door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame).SnowCap(-130, 130, -352))
+        new(Stable.Definition, STABLE, 566, door => door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame).SnowCap(-96, 96, -350))
         {
             ArrowHeight = 388,
         },
@@ -36,7 +36,7 @@ public sealed class Fairground : Place
         scenery.Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
         scenery.Put(CastleFar, 1430, 430);
         scenery.Along(YardWall, Cobbles).SnowOnGround();
-        foreach (float x in (float[])[380, 1270, 1520, 2240, 2490, 3000])
+        foreach (float x in (float[])[380, 1270, 1520, 2240, 3000])
             scenery.Ornament(Bunting, x, 356).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
         scenery.AddKeep(KEEP, 566);
         scenery.AddFireworks(3596, 600);

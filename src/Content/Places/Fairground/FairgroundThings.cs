@@ -20,8 +20,8 @@ internal static class FairgroundThings
         (float X, float Sill, float High)[] windows = [(-252, -304, 36), (-140, -325, 42), (0, -325, 42), (140, -325, 42), (252, -304, 36)];
         int turn = windows.Length + BEHIND;
 
-        Piece keep = scenery.Thing("Keep", x, y).BeyondLamps().Layers(Keep).LitAtNight(KeepLights, behind: Ballroom.Definition)
-            .SnowCap(-186, 186, -496);
+        Piece keep = scenery.Thing("Keep", x, y).BeyondLamps().Layers(Keep).LitAtNight(KeepLights, behind: Ballroom.Definition);
+        for (float battlement = -183; battlement <= 183; battlement += 61) keep.SnowCap(battlement - 20, battlement + 20, -496);
         Switch chase = keep.Switch();
         ActionConditions begins = chase.OnlyChanges();
         foreach ((int i, (float across, float sill, float high)) in windows.Index())
