@@ -41,6 +41,7 @@ internal static class MountainHomes
         frame.TouchArea(0, -440, 300, 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
         hut.Always().Streams(Puff.Steam, 149, -584, perSecond: 0.8f);
         hut.Thing("Chimney", 149, -546).TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Body.Toot).Puffs(Puff.Hearts, 0, -40);
+        hut.AtNight().Shows(hut.Light(0, -480, size: 1.1f));
         hut.Thing("Lantern", 300, -286).Lamp(LanternOff, LanternOn, 0, -30, isOn: true, glow: 0.6f);
     }
 
@@ -74,7 +75,7 @@ internal static class MountainHomes
         Piece table = inside.Thing("Ice table", 166, -6).Layers(IceTable);
         table.Shelf(-56, 56, -60).Food(Icons.Fish, 0, high: 34);
         floor.Take(NewYeti(), 46);
-        inside.AtNight().Shows(inside.Light(40, -190, size: 1.2f));
+        inside.AtNight().Shows(inside.Light(0, -262, size: 1));
 
         Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, 300, 90), closed = igloo.Put(IglooFrontClosed);
         igloo.Switch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat)).Shows(inside);

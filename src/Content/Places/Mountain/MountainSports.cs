@@ -13,7 +13,7 @@ internal static class MountainSports
     public static void AddWinterSports(this Stage room)
     {
         room.AddWhatLiesInTheSnow();
-        room.AddSnowman(1190, 592);
+        room.AddSnowman(1372, 592);
         room.AddSnowballs(640, 744);
         room.FurnishRink(RINK, 706);
 

@@ -31,11 +31,7 @@ public sealed class Playground : Place
     public override Doorway[] Doorways =>
     [
         new(Street.Definition, GATE, 554, gate => gate.Layers(PlaygroundGate, PlaygroundGateDoorOpen).SnowCap(-46, 46, -386)),
-        new(Fairground.Definition, CASTLE, 584,
-            gate => gate.Layers(Pictures.Doors.CastleGate, Pictures.Fairground.GateDoorLeft, Pictures.Fairground.GateDoorRight))
-        {
-            ArrowHeight = 334,
-        },
+        new(Fairground.Definition, CASTLE, 584, WayToTheFair.AddGate) { ArrowHeight = 334 },
     ];
 
     protected override Asset<Texture2D>[] LoadingTips => [Tips.CastleGate, Tips.Tap, Tips.Hand];

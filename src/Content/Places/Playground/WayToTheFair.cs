@@ -8,6 +8,14 @@ internal static class WayToTheFair
 {
     private const float NEAR = 3, FAR = 13; // units
 
+    /// <summary>The castle's open gate. By night the roundabout behind it is lit.</summary>
+    public static void AddGate(Piece gate)
+    {
+        gate.Put(Pictures.Doors.CastleGate);
+        gate.ShowsAtNight(Pictures.Doors.CastleGateViewNight);
+        gate.Layers(GateDoorLeft, GateDoorRight);
+    }
+
     /// <summary>Music drifts through the castle's gate, the louder the nearer one is, and flags lead up to it.</summary>
     public static void AddFairAfar(this Backdrop scenery, float gate, float y)
     {
