@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Extensions;
 
 namespace Content;
 
@@ -37,13 +38,14 @@ public sealed class Switch
         return this;
     }
 
-    /// <summary>The same at a quick tap only, for tents and curtains: they are so large that many slides of the room begin there.</summary>
+    /// <summary>The same, but not by a finger that slides the room: many begin on tents and curtains, which are so large.</summary>
     public Switch FlippedByTapsOn(params ReadOnlySpan<Piece> parts)
     {
         foreach (Piece part in parts)
         {
             part.Pressed().Wobbles();
             part.Tapped().Flips(this);
+            part.Add<LingeringFinger>();
         }
         return this;
     }

@@ -7,7 +7,7 @@ internal static class MountainScenery
 {
     private static readonly (Picture Fir, float X)[] _firs =
     [
-        (PineSmall, 40), (PineLarge, 400), (PineSmall, 1480), (PineLarge, 1590), (PineSmall, 2250), (PineLarge, 2420),
+        (PineSmall, 40), (PineLarge, 400), (PineLarge, 1590), (PineSmall, 2250), (PineLarge, 2420),
         (PineSmall, 2560), (PineLarge, 3500),
     ];
 

@@ -19,4 +19,17 @@ public class ShowerTests() : PropTest(Bench)
 
         Assert.False(IsShown("Shower/Water"));
     }
+
+    [Theory, InlineData(0, true), InlineData(3, false)]
+    public void A_lingering_finger_draws_the_curtain_but_not_one_that_slides_the_room(float wayOfFinger, bool draws)
+    {
+        Clickable curtain = Part<Clickable>("shower-curtain-open");
+        Vector2 spot = Reach.SpotOn(curtain)!.Value;
+        Finger finger = Press(curtain).Rest(15);
+        if (wayOfFinger > 0) finger.MoveTo(spot - new Vector2(wayOfFinger, 0), frames: 10);
+        finger.Up();
+        Tick();
+
+        Assert.Equal(draws, IsShown("shower-curtain-closed"));
+    }
 }
