@@ -29,7 +29,7 @@ internal static class CampsiteCamper
     // It rises with the bed that is in it.
     private static void AddRoof(this Piece camper)
     {
-        Piece shut = camper.Thing("Shut roof").Layers(CamperRoofClosed).TouchArea(30, -384, 340, 84), open = camper.Thing("Open roof").Layers(CamperRoofOpenBack);
+        Piece shut = camper.Thing("Shut roof").Layers(CamperRoofClosed).SnowCovers(CamperSnow).TouchArea(30, -384, 340, 84), open = camper.Thing("Open roof").Layers(CamperRoofOpenBack);
         open.Bed(104, -388, length: 200).ForChildren();
         open.Layers(CamperRoofOpenFront);
         Piece lid = open.Thing("Lid").TouchArea(50, -470, 300, 68);

@@ -26,6 +26,7 @@ internal static class CampsiteTents
         Piece open = tent.Thing("Open flaps").Layers(look.Open);
         Piece[] edges = [open.Edge(-100, -100, 190), open.Edge(100, -100, 190)];
         tent.Switch(isOpen).FlippedByTapsOn([shut, .. edges]).Opens(shut, open, new(Sounds.Handle.Zip, Sounds.Handle.Zip)).Shows(inside);
+        tent.SnowCovers(TentSnow);
         return place;
     }
 

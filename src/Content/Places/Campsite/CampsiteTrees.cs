@@ -13,9 +13,9 @@ internal static class CampsiteTrees
 
     public static void AddCampTrees(this Stage room)
     {
-        room.AddPine(PineLarge, 1176, 598);
-        room.AddPine(PineSmall, 1660, 590);
-        room.AddPine(PineLarge, 2392, 594);
+        room.AddPine(PineLarge, PineLargeSnow, 1176, 598);
+        room.AddPine(PineSmall, PineSmallSnow, 1660, 590);
+        room.AddPine(PineLarge, PineLargeSnow, 2392, 594);
         room.AddLightString(1190, 190);
         room.AddOldTree();
         room.AddHammock(2170, 574);
@@ -31,10 +31,10 @@ internal static class CampsiteTrees
         mushroom.AtNight().Works(lit);
     }
 
-    private static void AddPine(this Stage room, Picture pine, float x, float y)
+    private static void AddPine(this Stage room, Picture pine, Picture snow, float x, float y)
     {
         float height = Board.Pixels(pine.DrawnArea.Max.Y);
-        room.Stand("Pine", x, y).Layers(pine).BeyondLamps().TouchArea(0, -height * 0.5f, 120, height * 0.7f)
+        room.Stand("Pine", x, y).Layers(pine).BeyondLamps().SnowCovers(snow).TouchArea(0, -height * 0.5f, 120, height * 0.7f)
             .Tapped().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -height * 0.6f);
     }
 
@@ -48,7 +48,7 @@ internal static class CampsiteTrees
 
     private static void AddOldTree(this Stage room)
     {
-        Piece tree = room.Stand("Old tree", OLD_TREE, 600, shadow: 70).Layers(LanternTree).BeyondLamps();
+        Piece tree = room.Stand("Old tree", OLD_TREE, 600, shadow: 70).Layers(LanternTree).BeyondLamps().SnowCovers(LanternTreeSnow);
         tree.TouchArea(0, -440, 420, 110).Tapped().Swings(degrees: 1).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -400);
         tree.AddOwl(90, -410);
         tree.AddToadstoolClock(0, -180);

@@ -21,7 +21,7 @@ internal static class FairyGardenHomes
 
     private static void AddCupboard(Stage room, float x, float y)
     {
-        Piece mushroom = room.Stand("Mushroom cupboard", x, y, shadow: 100).Layers(MushroomViolet);
+        Piece mushroom = room.Stand("Mushroom cupboard", x, y, shadow: 100).Layers(MushroomViolet).SnowCovers(MushroomVioletSnow);
         mushroom.TouchArea(0, -230, 250, 110).Pressed().Wobbles().Sounds(Sounds.Tap.Spring);
         Piece shut = mushroom.Put(MushroomVioletDoorClosed), open = mushroom.Thing("Open").Layers(MushroomVioletDoorOpen);
         Holder upper = open.Container(0, -68, width: 90, reach: 50), lower = open.Container(0, -10, width: 90, reach: 46);
@@ -42,6 +42,7 @@ internal static class FairyGardenHomes
         snail.Put(SnailBusBack);
         (Holder rear, Holder front) = (snail.Seat(-130, -92), snail.Seat(10, -92));
         snail.Put(SnailBusFront);
+        snail.SnowCovers(SnailBusSnow);
 
         Switch hiding = snail.Switch().Hides(eyes).Shows(shy);
         hiding.Lasts(SHY_FOR);

@@ -67,12 +67,12 @@ public static class BayCrew
         room.Thing("Sandbank", 2664, 706).AtDepth(PirateBay.WATERLINE + 2).Put(Islet).Scaled(1.5f);
         Piece palm = room.Stand("Palm", 2700, 668, shadow: 30), monkey = palm.Thing("Monkey", -24, -330);
         monkey.Put(Icons.Monkey).High(84);
-        palm.Put(PalmSmall);
+        palm.Layers(PalmSmall).SnowCovers(PalmSmallSnow);
         palm.TouchArea(20, -330, 250, 170).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -340)
             .Peeks(monkey, -90, -30);
 
-        room.Person(Castaway, 2600, 716);
-        room.Stand("Lounger", 2800, 716, shadow: 130).Layers(Pictures.Garden.SunLounger).Answers(Sounds.Tap.Spring).Seat(-30, -74, width: 240);
+        room.Stand("Lounger", 2800, 716, shadow: 130).Layers(Pictures.Garden.SunLounger).Answers(Sounds.Tap.Spring)
+            .Seat(-30, -74, width: 240).Person(Castaway);
         room.Toy(Icons.Turtle, Stuff.Plush, 2500, 722, high: 44).Says(Sounds.Water.Squirt).Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
         room.Food(Icons.Coconut, 2545, 746, high: 36);
         room.Food(Icons.Coconut, 2650, 750, high: 36);

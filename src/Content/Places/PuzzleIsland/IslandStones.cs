@@ -10,8 +10,8 @@ internal static class IslandStones
 
     public static void AddIslandStones(this Stage room)
     {
-        room.AddPalm(Palm1, PuzzleIsland.STEPS + 92, crownX: 10, crownY: -440);
-        room.AddPalm(Palm2, 4452, crownX: -20, crownY: -340);
+        room.AddPalm(Palm1, Palm1Snow, PuzzleIsland.STEPS + 92, crownX: 10, crownY: -440);
+        room.AddPalm(Palm2, Palm2Snow, 4452, crownX: -20, crownY: -340);
         room.AddSleepyHead(562);
         room.AddRopeBridge(918, 282);
         room.AddSteps(PuzzleIsland.STEPS, 608);
@@ -31,8 +31,8 @@ internal static class IslandStones
         room.AddVines();
     }
 
-    private static void AddPalm(this Stage room, Picture look, float x, float crownX, float crownY) =>
-        room.Stand("Palm", x, 596, shadow: 36).Layers(look).TouchArea(crownX, crownY, 240, 150)
+    private static void AddPalm(this Stage room, Picture look, Picture snow, float x, float crownX, float crownY) =>
+        room.Stand("Palm", x, 596, shadow: 36).Layers(look).SnowCovers(snow).TouchArea(crownX, crownY, 240, 150)
             .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, crownX, crownY + 30);
 
     // It wakes up a little at each knock, and falls asleep again.

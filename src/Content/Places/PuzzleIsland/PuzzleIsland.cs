@@ -24,7 +24,11 @@ public sealed class PuzzleIsland : Place
 
     public override Doorway[] Doorways =>
     [
-        new(SkullIsland.Definition, 128, 600, door => door.Layers(GateView, Gate)) { ArrowHeight = 282 },
+        new(SkullIsland.Definition, 128, 600, door =>
+        {
+            door.Layers(GateView).LooksOutOnto(GateViewNight);
+            door.Put(Gate);
+        }) { ArrowHeight = 282 },
     ];
 
     protected override void Paint(Backdrop scenery)

@@ -74,12 +74,12 @@ public static class IslandLife
 
     private static void AddPalms(this Stage room)
     {
-        AddPalm(PalmLarge, 720, crownX: 120, crownY: -470);
-        AddPalm(PalmSmall, 2300, crownX: -50, crownY: -330);
+        AddPalm(PalmLarge, PalmLargeSnow, 720, crownX: 120, crownY: -470);
+        AddPalm(PalmSmall, PalmSmallSnow, 2300, crownX: -50, crownY: -330);
         room.Stand("Pennants", 1756, 262).AtDepth(592).Layers(Pennants).Answers(Sounds.Tap.Rustle);
 
-        void AddPalm(Picture picture, float x, float crownX, float crownY) =>
-            room.Stand("Palm", x, 590, shadow: 40).Layers(picture).TouchArea(crownX, crownY, 280, 170)
+        void AddPalm(Picture picture, Picture snow, float x, float crownX, float crownY) =>
+            room.Stand("Palm", x, 590, shadow: 40).Layers(picture).SnowCovers(snow).TouchArea(crownX, crownY, 280, 170)
                 .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, crownX, crownY + 30);
     }
 
@@ -88,6 +88,7 @@ public static class IslandLife
         Piece hut = room.Stand(name, x, y, shadow: 170).Layers(back);
         Holder inside = hut.Footing(0, -6);
         hut.Put(front);
+        hut.SnowCovers(HutSnow);
         Piece shut = hut.Put(door), ajar = hut.Thing("Door frame");
         ajar.TouchArea(118, -150, 70, 200);
         hut.Switch().FlippedBy(shut, ajar).Clatters(DoorSounds.Cupboard).Hides(ajar).Shows(shut);

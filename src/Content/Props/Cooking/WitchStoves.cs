@@ -24,7 +24,7 @@ public static class WitchStoves
         return [.. made.Select(one => one.Ring)];
     }
 
-    /// <summary>A pot of soup. What is put into it cooks along.</summary>
+    /// <summary>A pot of soup. What is put into it cooks along, unless it is a baby: then the pot hops off the stove.</summary>
     public static Carrier NewCoralPot() => NewSoupPot("Coral pot", PotCoralBack, PotCoralFront, 0xffb83d);
 
     public static Carrier NewPlumPot() => NewSoupPot("Plum pot", PotPlumBack, PotPlumFront, 0x9be04a);
@@ -49,7 +49,7 @@ public static class WitchStoves
         pot.Toy.Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
             .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -80);
         pot.Toy.Look.Spot(0, -60, _potLid).Sounding(Sounds.Tap.Metal);
-        return pot;
+        return pot.HidesBabies();
     }
 
     /// <summary>It fits every pot, and rings like a cymbal.</summary>

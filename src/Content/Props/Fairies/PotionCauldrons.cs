@@ -78,7 +78,7 @@ public static class PotionCauldrons
         cauldron.spawnItemSound = pot.Thing("Arrival").Player(Sounds.Witch.TaDa);
         pot.ShowsWhetherItBrews(mouth, brewing);
 
-        Holder tub = pot.Seat(-34, TUB, width: 200).ForChildren();
+        Holder tub = pot.Seat(-34, TUB, width: 200);
         tub.Given.Sounds(Sounds.Water.Splash).Sounds(Sounds.Voice.Baby.Giggle).Puffs(_bubbles, -60, BREW - 20).Puffs(_bubbles, 60, BREW - 20);
         pot.AddSpoon();
         pot.Put(CauldronFront).Pressed().Wobbles(pot).Sounds(Sounds.Witch.Chuckle);

@@ -19,7 +19,7 @@ public static class RainbowTrees
 
     public static void AddRainbowTree(this Stage room, float x, float y)
     {
-        Piece tree = room.Stand("Rainbow tree", x, y, shadow: 80).Layers(RainbowTree);
+        Piece tree = room.Stand("Rainbow tree", x, y, shadow: 80).Layers(RainbowTree).SnowCovers(RainbowTreeSnow);
         tree.TouchArea(0, -90, 110, 180).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -260);
 
         (float homeX, float homeY, _) = _spots[^1];

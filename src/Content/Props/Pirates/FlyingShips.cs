@@ -31,6 +31,7 @@ public static class FlyingShips
         Piece sail = ship.Put(ShipSail1, 0, -618), flapping = ship.Put(ShipSail1, 0, -618);
         sail.Answers(Sounds.Tap.Cushion);
         ship.Layers(ShipRail).Put(Pictures.PirateBay.ShipCabin, -500, -186).Answers(Sounds.Door.Knock);
+        ship.Thing("Cabin's roof", -500, -186).SnowCovers(ShipCabinSnow);
         ship.Layers(ShipHull);
         Surface planks = room.Stand("On deck", x, deck + 2).Shelf(STERN, BOW, 0).MadeOf(Grounds.Wood);
 

@@ -12,6 +12,7 @@ public static class HidingHuts
         Holder hiding = hut.Footing(0, -6);
         hiding.Person(hider);
         hut.Put(HutBlueFront);
+        hut.SnowCovers(HutSnow);
         Piece door = hut.Put(HutBlueDoor);
 
         CorvelleSecondMenuCharacterPull call = hut.Add<CorvelleSecondMenuCharacterPull>();

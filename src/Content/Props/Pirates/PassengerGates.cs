@@ -14,7 +14,7 @@ public static class PassengerGates
     {
         Piece gate = room.Stand("Gate", x, y, shadow: 120).Layers(GateBack);
         Holder passenger = gate.Footing(0, FEET);
-        Piece face = gate.Thing("Face").Layers(GateFront), eyes = face.Put(GateEyesMiddle);
+        Piece face = gate.Thing("Face").Layers(GateFront).SnowCovers(GateSnow), eyes = face.Put(GateEyesMiddle);
         Piece off = face.Put(GateLampOff), on = face.Put(GateLampOn).Glowing();
         passenger.Works(gate.Switch().Shows(on).Hides(off));
 

@@ -28,7 +28,7 @@ public static class SkullRocks
     {
         Piece rock = room.Stand("Skull rock", x, y, shadow: 370).Layers(SkullRockBack);
         Surface cave = rock.Shelf(-120, 120, 0).MadeOf(Grounds.Sand);
-        Piece front = rock.Thing("Front").Layers(SkullRockFront);
+        Piece front = rock.Thing("Front").Layers(SkullRockFront).SnowCovers(SkullRockSnow);
         Piece open = front.Put(SkullEyesOpen), wink = front.Put(SkullEyesWink), glow = front.Put(SkullEyesGlow).Glowing();
         Switch night = rock.AllNight().Shows(glow);
         Piece face = rock.Thing("Face").Marked(ROCK).TouchArea(0, -400, 560, 240);
