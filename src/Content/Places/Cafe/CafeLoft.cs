@@ -33,7 +33,8 @@ internal static class CafeLoft
         foreach (float y in (float[])[-140, -50]) // for whoever and whatever is let go there, before the pipe
             room.Thing("Loft floor", X, y).AtDepth(Board.FLOOR_LINE + y).Shelf(-VIEW / 2, VIEW / 2, 0).MadeOf(Grounds.Wood);
 
-        room.AddMacaronBench(X - 350, -116);
+        (Holder seat, _) = room.AddMacaronBench(X - 350, -116);
+        seat.Person(CafePeople.Ludo).Holds(Icons.Doughnut, Stuff.Food, high: 44, Side.Right);
         Surface left = room.AddSugarShelf(X - 350, -500), right = room.AddSugarShelf(X + 350, -500);
         left.Food(Icons.Lollipop, -70, high: 58);
         left.Food(Icons.Cupcake, 0, high: 48);

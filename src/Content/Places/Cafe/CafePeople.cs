@@ -23,4 +23,8 @@ public static class CafePeople
         new("Zola", Girl, Espresso, Puffs, Black, Dress.In(0xffc455), PartyShoes);
     public static readonly CastMember Coco =
         new("Coco", BabyGirl, Honey, Fountain, Black, StripedSuit.In(0xff9ccb)) { Mood = Laugh };
+
+    /// <summary>Looks after the sweets in the loft.</summary>
+    public static readonly CastMember Ludo =
+        new("Ludo", Man, Honey, Short, Pink, CookTrousers, CookJacket, Sneakers, CookHat) { Beard = BeardStyle.Moustache, Mood = Laugh };
 }

@@ -25,7 +25,7 @@ public sealed class SeaStation : MetroStation
 
     protected override void Furnish(Stage room)
     {
-        room.AddCeilingLamps([480, 2480, 3180, 4840], switchX: 706, switchY: 300, looks: (LampOff, LampOn));
+        room.AddCeilingLamps([480, 2480, 3180, 4840], switchX: 706, switchY: 300, looks: (LampOff, LampOn), lightY: GLOBE);
         base.Furnish(room);
         room.AddWhaleCall(WINDOW, WINDOW_HEIGHT, hornX: WINDOW + 230);
         room.AddPromenade(PROMENADE);

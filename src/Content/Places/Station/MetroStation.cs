@@ -8,6 +8,9 @@ namespace Content;
 /// </summary>
 public abstract class MetroStation : Place
 {
+    /// <summary>The middle of a lamp.</summary>
+    protected const float GLOBE = 72;
+
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
 
     public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Station.Day, Sounds.Station.Night);

@@ -20,11 +20,12 @@ public sealed class Station : MetroStation
     {
         base.Paint(scenery);
         scenery.AddPosters(3944, 300, PosterMountain, PosterMusic, PosterHarbour, PosterIceCream);
+        scenery.AddPosters(5180, 300, PosterHarbour, PosterMusic, PosterIceCream, PosterMountain);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.AddCeilingLamps([480, 2480, 3250, 3700, 4725, 5600, 6475], switchX: 706, switchY: 300, looks: (LampOff, LampOn));
+        room.AddCeilingLamps([480, 2480, 3250, 3700, 4725, 5600, 6475], switchX: 706, switchY: 300, looks: (LampOff, LampOn), lightY: GLOBE);
         base.Furnish(room);
 
         room.AddMachines();    // 2770 to 3700

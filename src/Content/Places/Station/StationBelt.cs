@@ -3,7 +3,7 @@ using static Content.Pictures.Station;
 
 namespace Content;
 
-/// <summary>The round belt that brings the luggage, and the trolley at its chute.</summary>
+/// <summary>The round belt that brings the luggage, and the trolley at its chute, where somebody waits for a push.</summary>
 internal static class StationBelt
 {
     public static void AddLuggageBelt(this Stage room)
@@ -11,13 +11,14 @@ internal static class StationBelt
         const float X = Station.LUGGAGE_HALL + 1040, Y = 650;
 
         Holder belt = room.AddLuggageCarousel(X, Y);
-        Toy suitcase = Carrier
-            .Bag("Suitcase", Stuff.Heavy, SuitcaseYellowClosed, SuitcaseYellowOpenBack, SuitcaseYellowOpenFront, bottom: -14)
+        Toy suitcase = StationLuggage.NewSuitcase(SuitcaseYellowClosed, SuitcaseYellowOpenBack, SuitcaseYellowOpenFront)
             .On(belt, -60, -122).Toy;
         Piece stowaway = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).Unmeasured().Hindmost();
         suitcase.Tapped.Peeks(stowaway, 0, -66).Sounds(Sounds.Mountain.Penguin);
+        StationLuggage.NewSuitcase(SuitcaseCoralClosed, SuitcaseCoralOpenBack, SuitcaseCoralOpenFront).On(belt, 110, -122)
+            .Inside.Toy(Icons.TopHat, Stuff.Cloth, high: 50).Tagged(SocketTagValues.CHARACTER_HAT);
         belt.Toy(Icons.Backpack, Stuff.Cloth, -40, -64, high: 84);
         belt.Toy(Icons.TeddyBear, Stuff.Plush, 96, -64, high: 78);
-        room.AddLuggageTrolley(X + 500, Y + 12);
+        room.AddLuggageTrolley(X + 500, Y + 12).Person(StationPeople.Liv);
     }
 }

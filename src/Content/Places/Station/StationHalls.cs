@@ -1,5 +1,6 @@
 using Content.Household;
 using Content.Puzzles;
+using Content.Rides;
 using static Content.Pictures.Station;
 
 namespace Content;
@@ -16,6 +17,8 @@ internal static class StationHalls
         (Holder left, Holder right) = room.Bench(4028, 640);
         left.Person(StationPeople.Bertram).Carries(StationPeople.Mimi, Side.Right);
         right.Toy(Icons.Cat, Stuff.Plush, high: 84).Doll().Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
+
+        room.Person(StationPeople.Ingrid, 4786, 640).Holds(Icons.Flashlight, Stuff.Plastic, high: 46);
 
         room.Toy(Icons.TeddyBear, Stuff.Plush, 560, 726, high: 72).Says(Sounds.Toy.Squeak).Doll().Tapped.Puffs(Puff.Hearts, 0, -70);
         room.Toy(Passport, Stuff.Book, 700, 730);
@@ -50,7 +53,8 @@ internal static class StationHalls
             shelves[2].Toy(Icons.TeddyBear, Stuff.Plush, -32, high: 60).Says(Sounds.Toy.Squeak).Doll();
             shelves[2].Toy(Icons.ClosedUmbrella, Stuff.Cloth, 32, high: 74);
         });
-        room.AddKeyBoard(X + 2830, 400);
+        room.AddKeyBoard(X + 2830, 250);
+        room.AddLocomotiveRide(X + 2860, 620).Person(StationPeople.Emre);
         room.Toy(Binoculars, Stuff.Plastic, X + 2740, 728).Says(Sounds.Switch.Knob);
         room.Toy(LuggageTag, Stuff.Paper, X + 2860, 730);
     }

@@ -12,9 +12,9 @@ internal static class StationLuggage
     public static void AddLuggage(this Stage room)
     {
         Holder tray = room.AddLuggageScanner(HALL + 340, 606);
-        Suitcase(SuitcaseBlueClosed, SuitcaseBlueOpenBack, SuitcaseBlueOpenFront).On(tray)
+        NewSuitcase(SuitcaseBlueClosed, SuitcaseBlueOpenBack, SuitcaseBlueOpenFront).On(tray)
             .Inside.Toy(Icons.Cactus, Stuff.Plant, high: 56).OfKind(LuggageScanners.Cactus);
-        Carrier open = Suitcase(SuitcaseCoralClosed, SuitcaseCoralOpenBack, SuitcaseCoralOpenFront).On(room, HALL + 600, 726);
+        Carrier open = NewSuitcase(SuitcaseCoralClosed, SuitcaseCoralOpenBack, SuitcaseCoralOpenFront).On(room, HALL + 600, 726);
         open.Inside.Toy(Icons.TShirt, Stuff.Cloth, -24, high: 46);
         open.Inside.Toy(Icons.Camera, Stuff.Plastic, 28, high: 40).Says(Sounds.House.Camera);
         room.Toy(Icons.Skunk, Stuff.Plush, HALL + 200, 728, high: 62).OfKind(LuggageScanners.Skunk)
@@ -49,6 +49,6 @@ internal static class StationLuggage
         room.Sells("Travel shop");
     }
 
-    private static Carrier Suitcase(Picture closed, Picture back, Picture front) =>
+    internal static Carrier NewSuitcase(Picture closed, Picture back, Picture front) =>
         Carrier.Bag("Suitcase", Stuff.Heavy, closed, back, front, bottom: -14);
 }

@@ -22,6 +22,12 @@ public static class StationPeople
         new("Sanna", TeenGirl, Porcelain, Waves, Ginger, Jeans.In(0x58566f), Tee.In(0xffc23d), Sandals) { Mood = Laugh };
     public static readonly CastMember Mimi =
         new("Mimi", BabyGirl, Cocoa, Fountain, Black, StripedSuit.In(0x7fb4ee)) { Mood = Laugh };
+    public static readonly CastMember Ingrid =
+        new("Ingrid", Woman, Peach, Bun, Blond, Jeans.In(0x3f4a78), Pullover.In(0x3f8fe0), RainBoots, Cap);
+    public static readonly CastMember Emre =
+        new("Emre", Boy, Honey, Spikes, Chestnut, Shorts.In(0x57b86a), Tee.In(0xf2705c), Sandals) { Mood = Laugh };
+    public static readonly CastMember Liv =
+        new("Liv", Girl, Honey, Pigtails, Ginger, Skirt.In(0x35aeb0), Pullover.In(0xffd53f), RainBoots) { Mood = Wonder };
 
     // Under the sea's part of the street.
     public static readonly CastMember Delphine =

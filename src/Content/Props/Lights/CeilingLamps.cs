@@ -8,15 +8,16 @@ public static class CeilingLamps
 {
     /// <summary>Each answers a touch, and one switch works them all. Nightfall presses it.</summary>
     /// <param name="looks">How a lamp looks that is off, and one that is on; by default like a kitchen's.</param>
+    /// <param name="lightY">Where they shine from: below a shade by default.</param>
     public static void AddCeilingLamps(
-        this Stage room, float[] lampsAt, float switchX, float switchY, (Picture Off, Picture On)? looks = null)
+        this Stage room, float[] lampsAt, float switchX, float switchY, (Picture Off, Picture On)? looks = null, float lightY = 160)
     {
         (Picture off, Picture on) = looks ?? (Pictures.Kitchen.LampOff, Pictures.Kitchen.LampOn);
         Piece plate = room.Thing("Light switch", switchX, switchY);
         Switch wall = plate.Toggle(SwitchOff, SwitchOn).Shows(room.RoomLight(0.75f));
         plate.AtNight().Works(wall);
         foreach (float x in lampsAt)
-            wall.Works(room.Thing("Lamp", x, 0).Lamp(off, on, 0, 160, glow: 0.8f));
+            wall.Works(room.Thing("Lamp", x, 0).Lamp(off, on, 0, lightY, glow: 0.8f));
     }
 
     /// <summary>It works all these lamps at once; they are on at the first visit. A room has one.</summary>

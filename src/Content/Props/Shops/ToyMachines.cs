@@ -5,7 +5,9 @@ using static Content.Pictures.Shop;
 
 namespace Content.Shops;
 
-/// <summary>A machine with a shelf of toys for each button. The first drops and comes out, and is there again later.</summary>
+/// <summary>
+/// A machine with a shelf of toys, and a button beside each. The first toy drops and comes out, and is there again later.
+/// </summary>
 public static class ToyMachines
 {
     private const float SHOWN_HIGH = 50, SOLD_HIGH = 60, FLOOR = -30; // pixels
@@ -49,8 +51,13 @@ public static class ToyMachines
                 [window.AddShown(2 * row + 1, 2, shelf, outlet, flap), window.AddShown(2 * row, -60, shelf, outlet, flap)];
             shelves.itemGroups.Add(new() { items = shown });
 
-            Piece button = machine.Thing(face.Value.Name, 71, -290 + row * 52).Layers(face);
-            button.Pressed().Wobbles().Wobbles(body).Sounds(Sounds.Shop.Coins).Event.WireCall(() => shelves.StartItemDrop(row));
+            Piece button = machine.Thing(face.Value.Name, 71, shelf - SHOWN_HIGH / 2).Layers(face).TouchArea(0, 0, 70, 74);
+            Piece toys = machine.Thing("Shelf", -29, shelf - SHOWN_HIGH / 2).TouchArea(0, 0, 126, 74); // one points at what one wants
+            foreach (Piece touched in (Piece[])[button, toys])
+            {
+                touched.Pressed().Wobbles(button).Wobbles(body).Sounds(Sounds.Shop.Coins)
+                    .Event.WireCall(() => shelves.StartItemDrop(row));
+            }
         }
     }
 

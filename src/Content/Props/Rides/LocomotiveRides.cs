@@ -1,0 +1,23 @@
+using static Content.Pictures.Playground;
+
+namespace Content.Rides;
+
+/// <summary>A little locomotive on a column, as they stand in stations: it rocks, whistles and steams under its driver.</summary>
+public static class LocomotiveRides
+{
+    public static Holder AddLocomotiveRide(this Stage room, float x, float y)
+    {
+        Piece ride = room.Stand("Locomotive ride", x, y, shadow: 100), plinth = ride.Put(RocketRideBase);
+        Piece rocking = ride.Thing("Rocking", 0, -66), locomotive = rocking.Thing("Locomotive");
+        Holder seat = locomotive.Seat(14, -88, width: 200).ForChildren();
+        locomotive.Put(Icons.Locomotive, 0, 4).High(172);
+
+        Switch running = ride.Ride().Rocks(rocking, degrees: 6, seconds: 0.4f).Loops(Sounds.Toy.Clockwork)
+            .Streams(Puff.Steam, -56, -236);
+        running.TurnedOn.Sounds(Sounds.Toy.Train);
+        seat.Given.TurnsOn(running);
+        seat.Emptied.TurnsOff(running);
+        ride.Pressed().Wobbles(plinth).TurnsOn(running);
+        return seat;
+    }
+}
