@@ -15,7 +15,7 @@ public static class CakeMixers
 {
     private const string DOOR = "Cake mixer/Door", BUTTON = "Cake mixer/Button", FUNNEL = "Cake mixer/Funnel", DOME = "Cake mixer/Dome";
     private const string ASKS = "Cake mixer/Asks", MIXES = "Cake mixer/Mixes", READY = "Cake mixer/Ready", LAMP = "Cake mixer/Lamp ", WANTED = "Cake mixer/Wanted ";
-    private const float MIXES_FOR = 3.5f, WANTS_FOR = 0.6f, WHISK_FRAME = 0.07f; // seconds
+    private const float MIXES_FOR = 3.5f, WANTS_FOR = 0.6f, WHISK_FRAME = 0.07f, REFUSES_IN = 0.9f; // seconds
     private const float HINGE_X = 168, HINGE_Y = -430, OPEN = 16; // pixels from its foot; degrees
     private const float CAKE = 84;                                // pixels high, to fit through the door
 
@@ -97,6 +97,7 @@ public static class CakeMixers
         Piece mixer = room.Stand("Cake mixer", x, y, shadow: 250);
         mixer.Put(MixerBody).Answers(Sounds.Tap.Metal);
         mixer.Put(MixerBowlBack);
+        Piece bowl = mixer.Thing("Bowl");
         Piece batter = mixer.Put(MixerBatter);
         Piece arm = mixer.Thing("Arm", HINGE_X, HINGE_Y), whisk = arm.Put(MixerWhisk1, -HINGE_X, -376 - HINGE_Y);
         mixer.Put(MixerBowlFront).Answers(Sounds.Tap.Metal);
@@ -108,10 +109,14 @@ public static class CakeMixers
         mixer.AddFunnel(-186, -134);
         mixer.AddDome(184, -134);
         Holder door = mixer.AddDoor(0, -32);
+        Holder refused = bowl.AddRefusal(0, -296, head);
+        Socket inBowl = refused.Socket;
 
         Switch mixing = mixer.Switch().Shows(batter).Tilts(arm, -OPEN).Tilts(head, -OPEN).Loops(Sounds.CastleKitchen.Mixing)
             .Flickers(whisk, WHISK_FRAME, MixerWhisk1, MixerWhisk2, MixerWhisk3).Streams(Puff.Dust, 0, -340);
         mixing.Lasts(MIXES_FOR);
+        mixing.TurnedOn.Event.WireCall(() => inBowl.TryToRemoveAll(true, true));
+        mixing.Hides(refused);
         Fittings.Mark(mixing.State, MIXES);
         head.Pressed().Shakes(degrees: 3, seconds: 0.5f).Sounds(Sounds.CastleKitchen.Asking);
 
@@ -159,6 +164,17 @@ public static class CakeMixers
             .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Glass).Marked(DOME);
         Piece glass = mixer.Thing("Glass", x, y).Layers(MixerDomeFront).Marked(WANTED + DOME);
         Motions.Hop(glass, Board.Offset(0, -16), WANTS_FOR);
+    }
+
+    /// <summary>Adds where any other toy sits in the bowl for a moment, until the machine shakes its head and tips it out.</summary>
+    private static Holder AddRefusal(this Piece bowl, float x, float y, Piece head)
+    {
+        Holder place = new Holder(bowl.Thing("Refusal", x, y), Board.Box(0, -40, 190, 150), SocketTagValues.SHELF)
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Boing).WithoutPreview().Choosy();
+        Socket inside = place.Socket;
+        place.Received.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking).After(REFUSES_IN)
+            .Event.WireCall(() => inside.TryToRemoveAll(true, true));
+        return place;
     }
 
     private static Holder AddDoor(this Piece mixer, float x, float y)

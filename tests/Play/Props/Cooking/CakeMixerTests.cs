@@ -11,6 +11,7 @@ public class CakeMixerTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddCakeMixer(640, 640);
+        room.Toy(Icons.Frog, Stuff.Plush, 1240, 740, high: 60);
         foreach ((int i, Toy thing) in CakeMixers.NewStaples().Concat(CakeMixers.NewSpecialities()).Index()) room.Take(thing, 100 + 120 * i, 740);
     }
 
@@ -42,6 +43,17 @@ public class CakeMixerTests() : PropTest(Bench)
         Carry(first, 1150, 700);
         Press();
         Assert.StartsWith("cake-carrot", Assert.Single(Cakes, cake => cake != first).Name);
+    }
+
+    [Fact]
+    public void What_belongs_in_no_cake_comes_out_of_the_bowl_again()
+    {
+        Hold(Toy("frog"), Here.Place.Point(640, 360)).Up();
+        Pass(0.5f);
+        Assert.Equal("Refusal", Toy("frog").Transform.Parent!.Name);
+        Restart();
+        Pass(2);
+        Assert.StartsWith("Floor", Toy("frog").Transform.Parent!.Name);
     }
 
     [Fact]
