@@ -8,6 +8,8 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
 {
     private const float HANDS_FREE_AFTER = 0.5f; // seconds after a baby was taken off an arm
 
+    private static readonly List<CharacterController> _present = [];
+
     // Saved in this order, under these names.
     public SpriteRenderer? underwearTorso, underwearPelvis, underwearLegRight, underwearLegLeft;
     public Sprite? underwearLegStanding, underwearLegSitting;
@@ -25,6 +27,9 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     private CharacterFartingModule? _fartingModule;
 
     public event Action<CharacterController>? OnRemovedByDragFromMenu, OnAddedByDragToMenu, OnInitialized;
+
+    /// <summary>All who can be seen just now, wherever they are.</summary>
+    public static IReadOnlyList<CharacterController> Present => _present;
 
     public bool isSleeping => state == CharacterState.Sleeping;
 
@@ -55,7 +60,13 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         FindUnderwear();
     }
 
-    protected override void WhenEnabled() => PutOnUnderwear();
+    protected override void WhenEnabled()
+    {
+        _present.Add(this);
+        PutOnUnderwear();
+    }
+
+    protected override void WhenDisabled() => _present.Remove(this);
 
     protected override void Start()
     {
@@ -181,6 +192,9 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         _face.OrNone()?.ChangeEyes(); // a sleeper shuts them, and who laughs laughs on
         StartNoises();
     }
+
+    [WhenGameEnds]
+    private static void Reset() => _present.Clear();
 
     private void ShowBody(bool isShown)
     {

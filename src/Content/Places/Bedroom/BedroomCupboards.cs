@@ -7,10 +7,17 @@ namespace Content;
 /// <summary>Dressing table, bedside table, toy chest and doll's house, each with what lies in and on it.</summary>
 internal static class BedroomCupboards
 {
+    private const string MIRROR = "Dressing table/Mirror";
+
+    private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR, 74, 87);
+
     public static void AddDressingTable(this Stage room, float x, float y)
     {
         Piece table = room.Stand("Dressing table", x, y, shadow: 150).Layers(DressingTable).Answers(Sounds.Tap.Wood);
-        Piece mirror = table.Thing("Mirror", 0, -136).Layers(MirrorGlass), reflection = mirror.Thing("Reflection", 0, -112);
+        Piece mirror = table.Thing("Mirror", 0, -136).Layers(MirrorGlass);
+        mirror.AtNight().Shows(mirror.Put(MirrorGlass).Tinted(LookingGlasses.Dusk));
+        mirror.Thing("Glass", 0, -112).Marked(MIRROR);
+        Piece reflection = mirror.Thing("Reflection", 0, -112);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.RabbitFace, Icons.CatFace, Icons.Panda)
             .Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
 
@@ -21,7 +28,7 @@ internal static class BedroomCupboards
         table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Icons.Ring, Stuff.LightMetal, high: 50).Says(Sounds.Magic.Sparkle));
         table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Icons.HairPick, Stuff.Plastic, high: 62));
 
-        Piece stool = room.Stand("Stool", x + 210, 744, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
+        Piece stool = room.Stand("Stool", x + 180, 744, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
         stool.Seat(0, -80).Person(Cast.Poppy);
     }
 

@@ -8,6 +8,9 @@ namespace Content;
 /// <summary>Where hair is washed and made over, and faces are painted.</summary>
 internal static class SalonHairdressing
 {
+    private const string MIRROR = "Lit mirror/Glass";
+
+    private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR, 84, 98);
     private static readonly Color _teal = Color.Hex(0x35aeb0), _purple = Color.Hex(0x9a7bd6), _gold = Color.Hex(0xf6c65f);
 
     public static void AddHairdressing(this Stage room)
@@ -51,7 +54,8 @@ internal static class SalonHairdressing
     private static void AddStylingTable(this Stage room, float x, float y)
     {
         Piece mirror = room.Thing("Lit mirror", x, 238);
-        Piece reflection = mirror.Layers(MirrorGlass).Thing("Reflection");
+        mirror.Layers(MirrorGlass).Thing("Glass").Marked(MIRROR);
+        Piece reflection = mirror.Thing("Reflection");
         mirror.Toggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true)
             .Shows(mirror.Light(0, 0, size: 0.8f)).Owner.Pressed().Reflects(reflection, Icons.Lion, Icons.Poodle, Icons.CatFace);
 

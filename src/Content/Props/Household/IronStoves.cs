@@ -5,7 +5,7 @@ using static Content.Pictures.Cellar;
 
 namespace Content.Household;
 
-/// <summary>A stove that burns what is put into it, and a lever for its draught, which is remembered.</summary>
+/// <summary>A stove that snaps up and burns what is let go before it, and a lever for its draught, which is remembered.</summary>
 public static class IronStoves
 {
     private const string DRAUGHT = "CellarStoveDraught";
@@ -42,10 +42,10 @@ public static class IronStoves
 
         // Apart, so that the open one covers nothing.
         Piece shut = stove.Put(StoveHatchClosed), ajar = stove.Put(StoveHatchOpen);
-        Switch hatch = stove.Switch().FlippedBy(shut, ajar).Opens(shut, ajar, DoorSounds.Cupboard).Enables(burning.Zone);
+        Switch hatch = stove.Switch().FlippedBy(shut, ajar).Opens(shut, ajar, DoorSounds.Cupboard);
         ParticleSystemEntity belch = _smoke.AddTo(stove.Thing("Belch", 0, -130));
         burning.AddFire();
-        burning.Given.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20)
+        burning.Given.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20)
             .After(HATCH_SHUTS_AFTER).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);
 
         room.Thing("Lever", x + leverX, y + leverY).AddRememberedLever(hot);

@@ -22,11 +22,12 @@ public static class WashingMachines
     {
         Piece furniture = room.Stand("Washing machine", x, y, shadow: 124), body = furniture.Thing("Body").Marked(BODY);
         Piece drum = body.AddDrum();
+        Holder stowaway = body.HidingPlace(0, -34).ForChildren();
         body.Layers(WasherBody);
         Piece tray = body.AddTray(), lamp = body.Put(WasherLampOff, 58, PANEL);
         TextMesh timer = body.Digits("", 2, PANEL, size: 26);
         Moment start = body.Button(WasherButton, WasherButtonPressed, 88, PANEL).Sounds(Sounds.Switch.Button);
-        body.AddDoor();
+        body.AddDoor(stowaway);
         Piece washing = body.Thing("Washing", 0, WINDOW).TouchArea(0, 0, 110, 110);
 
         WashingMachine machine = furniture.Add<WashingMachine>();
@@ -102,7 +103,8 @@ public static class WashingMachines
         return tray;
     }
 
-    private static void AddDoor(this Piece body)
+    // Nobody is washed, or ever shut in: whoever hides there tumbles out as soon as the door moves.
+    private static void AddDoor(this Piece body, Holder stowaway)
     {
         Piece door = body.Thing("Door", 0, WINDOW), leaf = door.Put(WasherDoor1);
         ActionSpriteAnimator swing = door.Add<ActionSpriteAnimator>();
@@ -110,6 +112,9 @@ public static class WashingMachines
         swing.sprites = [WasherDoor1, WasherDoor2, WasherDoor3];
         door.TouchArea(-30, 0, 210, 170).Pressed().Does(swing.ExecuteRevert);
         door.When(swing.animationExecute).Sounds(Sounds.Door.FridgeOpen);
-        door.When(swing.animationRevert).Sounds(Sounds.Door.FridgeClose);
+        stowaway.Zone.IsEnabled = false;
+        door.When(swing.animationExecute).Event.WireSet(() => stowaway.Zone.IsEnabled, true);
+        door.When(swing.animationRevert).Sounds(Sounds.Door.FridgeClose).Puffs(Puff.Bubbles).Event
+            .WireSet(() => stowaway.Zone.IsEnabled, false).WireCall(() => stowaway.Socket.TryToRemoveAll(true, true));
     }
 }

@@ -13,6 +13,7 @@ public static class ChestPuzzles
 {
     private const int PIECES = 4;
     private const float HALF_PIECE = 37, PICTURE_WIDTH = 172, PICTURE_MIDDLE = -106, STACK_WIDTH = 94; // pixels
+    private const float KEYS_X = 286, KEYS_Y = 126;                                                   // from the chest's foot
     private const float KEY_STAYS = 0.9f;                                                             // seconds
 
     private static readonly Asset<SocketTag>
@@ -43,13 +44,14 @@ public static class ChestPuzzles
         (game.leftCharacterDoor, game.rightCharacterDoor, game.teleporter) = room.AddSecretDoors(x + 286, y);
         Holder chest = room.AddChest(x, y);
         game.chestSocket = chest.Socket;
-        game.hand = room.AddPointer(x + 60, y - 378, chest);
+        game.hand = room.AddPointer(chest, game.places);
 
         CorvelleSecondPuzzleKeys keys = board.Add<CorvelleSecondPuzzleKeys>();
         (keys.tobrinPuzzles, keys.corvellePuzzles, keys.vessalyPuzzles) = (stacks[0], stacks[1], stacks[2]);
         (keys.chestSocket, keys.puzzleGame) = (chest.Socket, game);
         keys.keySocket = room.AddKeyPost(x + 150, y + 124,
-            [.. _themes.Index().Select(theme => room.AddKey(theme.Item, x + 234 + 52 * theme.Index, y + 126 - 4 * (theme.Index % 2)))]);
+            [.. _themes.Index().Select(theme =>
+                room.AddKey(theme.Item, x + KEYS_X + 52 * (theme.Index - 1), y + KEYS_Y - 4 * (theme.Index % 2)))]);
     }
 
     private static IEnumerable<CorvelleSecondPuzzleGame.TargetWithName> AddPlaces(this Piece board, Theme theme, int column) =>
@@ -88,7 +90,7 @@ public static class ChestPuzzles
         Piece chest = room.Stand("Puzzle chest", x, y, shadow: 100), back = chest.Put(ChestOpenBack);
         Holder inside = new Holder(chest.Thing("Inside", 0, -110), Board.Box(0, 20, 180, 180), _piece).WithoutPreview();
         Piece front = chest.Put(ChestOpenFront), closed = chest.Put(ChestClosed);
-        closed.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        closed.Pressed().Wobbles().Sounds(Sounds.Door.Locked).Puffs(Puff.Sparkles, KEYS_X, KEYS_Y - 20);
         Switch open = chest.Switch().Shows(back).Shows(front).Hides(closed);
         open.Clatters(DoorSounds.Lid).TurnedOn.Puffs(Puff.Sparkles, 0, -110);
         front.Answers(Sounds.Tap.Wood);
@@ -123,9 +125,20 @@ public static class ChestPuzzles
     }
 
     /// <summary>Adds a hand that shows a child where the piece from the chest belongs, until it is there.</summary>
-    private static ActionTransform AddPointer(this Stage room, float x, float y, Holder chest)
+    private static ActionTransform AddPointer(
+        this Stage room, Holder chest, IEnumerable<CorvelleSecondPuzzleGame.TargetWithName> places)
     {
-        Piece pointer = room.Thing("Pointer", x, y).Unmeasured(), hand = pointer.Put(Pictures.Ui.HandPoint).Scaled(0.6f);
+        Piece pointer = room.Thing("Pointer").Unmeasured(), hand = pointer.Put(Pictures.Ui.HandPoint).Scaled(0.6f);
+        ActionConditions aim = chest.Add<ActionConditions>();
+        chest.Socket.SendReceiveRemoveTarget.WireCall(piece => aim.SetTarget(piece));
+        foreach (CorvelleSecondPuzzleGame.TargetWithName place in places)
+        {
+            string[] words = place.placeName.Split(' ');
+            aim.AddCase(When.Name.Has(words[0]) & When.Name.Has(words[^1])).executeEvents
+                .WireSet(() => pointer.Transform.Position, place.targetPlace.Position);
+        }
+        chest.Received.Does(aim.Execute);
+
         ActionTransform showing = Motions.Grow(pointer, 1, seconds: 0.35f);
         showing.SetRevertScaleValue(0);
         pointer.Scaled(0);

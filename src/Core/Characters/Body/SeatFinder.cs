@@ -14,11 +14,14 @@ internal static class SeatFinder
         if (person.HasParent() || person.GetComponent<DraggableSocketHandler>() is not { InSocket: false } guest) return false;
 
         Socket? meant = SeatAt(finger, person, input);
-        if (meant is { IsFull: false })
-            return Vector2.Distance(meant.Transform.PositionXY, finger) < UNDER_THE_FINGER && SitDown(guest, meant);
+        if (meant is { IsFull: false }) return IsMeant(meant, finger) && SitDown(guest, meant);
         meant ??= SeatAt(person.Transform.PositionXY, person, input);
         return meant is { IsFull: true } && SeatsBeside(meant).Any(seat => SitDown(guest, seat));
     }
+
+    // A bed is long: whoever hangs over its blanket is to sleep, too.
+    private static bool IsMeant(Socket seat, Vector2 finger) =>
+        Furniture.IsForLying(seat) || Vector2.Distance(seat.Transform.PositionXY, finger) < UNDER_THE_FINGER;
 
     private static Socket? SeatAt(Vector2 point, Draggable person, InputManager input)
     {

@@ -1,5 +1,6 @@
 using Content;
 using Content.Cooking;
+using Content.Household;
 
 namespace Play;
 
@@ -11,6 +12,7 @@ public class HidingTests() : PropTest(Bench)
     {
         room.AddFridge(300, 607, freezer => freezer.ColdShelf(-310), cooler => cooler.ColdShelf(-136).Food(Icons.Fish, 0, high: 40));
         Cookware.NewPot("Pot").On(room.AddStove(700, 607, isOvenOpen: false).Left);
+        room.AddWashingMachine(1240, 607);
         room.Person(Cast.Tilly, 520, 740);
         room.Person(Cast.Dad, 900, 740);
         room.Person(Cast.Bo, 1100, 740);
@@ -33,6 +35,22 @@ public class HidingTests() : PropTest(Bench)
         Carry(Toy("Tilly"), 520, 740);
         Carry(Toy("Dad"), Fridge); // too tall
         Assert.Equal(0, Fridge.Count);
+    }
+
+    [Fact]
+    public void A_child_looks_out_of_the_washing_machine_and_tumbles_out_before_the_door_shuts()
+    {
+        Socket drum = Part<Socket>("Washing machine/Seat");
+        Tap("Washing machine/Door");
+        Carry(Toy("Tilly"), drum);
+        Restart();
+        drum = Part<Socket>("Washing machine/Seat");
+        Assert.True(Toy("Tilly").IsChildOf(drum));
+
+        Tap("Washing machine/washer-button");
+        Pass(1);
+        Assert.Equal((0, true), (drum.Count, Toy("Tilly").GameObject.IsActiveInHierarchy));
+        Assert.NotNull(Reach.SpotOn(Toy("Tilly")));
     }
 
     [Fact]

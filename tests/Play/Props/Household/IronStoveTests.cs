@@ -20,11 +20,8 @@ public class IronStoveTests() : PropTest(Bench)
     {
         SpriteRenderer fur = PictureOf("teddy-bear").GetComponentBelow<SpriteRenderer>()!;
         Color before = fur.GetUnlitColor();
-        Carry(Toy("teddy-bear"), Mouth);
-        Assert.Null(Toy("teddy-bear").GetComponentAbove<Socket>()); // shut
-
-        Tap("Iron stove/stove-hatch-closed");
         Hold(Toy("teddy-bear"), Mouth).Up();
+        Assert.True(IsShown("stove-hatch-open")); // by itself
         PassUntil(() => fur.GetUnlitColor().R < 0.1f, atMost: 1);
         Assert.True(Toy("teddy-bear").Transform.LocalScale.X < 0.5f);
 

@@ -1,4 +1,6 @@
+using Content;
 using Content.Household;
+using Framework.Custom;
 
 namespace Play;
 
@@ -11,4 +13,24 @@ public class WallMirrorTests : PropTest
         Furnish(room => room.AddWallMirror(683, 100));
         Assert.Equal([shown], All<SpriteRenderer>().Select(glass => glass.Name).Intersect(["mirror-plain", "mirror-reflection"]));
     }
+
+    [Fact]
+    public void Whoever_comes_before_it_sees_themselves_until_they_leave()
+    {
+        Furnish(room =>
+        {
+            room.AddWallMirror(683, 100);
+            room.Person(Cast.Pia, 300, 720);
+        });
+        Assert.False(IsSomebodyInIt);
+
+        Carry(Toy("Pia"), 700, 720);
+        Restart();
+        Assert.True(IsSomebodyInIt);
+
+        Carry(Toy("Pia"), 1100, 720);
+        Assert.False(IsSomebodyInIt);
+    }
+
+    private static bool IsSomebodyInIt => Part<LookingGlass>("Wall mirror/Glass").GetComponentBelow<MeshRenderer>()!.IsEnabled;
 }

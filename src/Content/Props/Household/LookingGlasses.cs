@@ -1,0 +1,28 @@
+using Framework.Custom;
+
+namespace Content.Household;
+
+/// <summary>The glass of mirrors that show who stands before them.</summary>
+internal static class LookingGlasses
+{
+    private const int CORNERS = 32;
+
+    /// <summary>The tint of the window that is painted in a glass, by night.</summary>
+    public static readonly Color Dusk = Color.Hex(0x8f93dc);
+
+    /// <summary>For the thing in a mirror, between its plain glass and its frame, that is marked so.</summary>
+    /// <param name="width">From its middle to its edge, as its height.</param>
+    public static Fitting Oval(string mark, float width, float height) => Fitting.Of<LookingGlass>(mark, (glass, _) =>
+        glass.Outline = [.. Enumerable.Range(0, CORNERS).Select(i => Corner(MathF.Tau * i / CORNERS, width, height))]);
+
+    /// <summary>The same, flat below and round above, and as high above its middle as below it.</summary>
+    public static Fitting Arch(string mark, float width, float height) => Fitting.Of<LookingGlass>(mark, (glass, _) => glass.Outline =
+    [
+        Board.Offset(width, height), Board.Offset(-width, height),
+        .. Enumerable.Range(0, CORNERS + 1).Select(i =>
+            Corner(MathF.PI * (1 + (float)i / CORNERS), width, width) + Board.Offset(0, width - height)),
+    ]);
+
+    private static Vector2 Corner(float angle, float width, float height) =>
+        Board.Offset(width * MathF.Cos(angle), height * MathF.Sin(angle));
+}
