@@ -86,6 +86,7 @@ public static class IslandLife
     private static Holder AddHut(this Stage room, string name, float x, float y, Picture back, Picture front, Picture door)
     {
         Piece hut = room.Stand(name, x, y, shadow: 170).Layers(back);
+        hut.AtNight().Shows(hut.Light(0, -216, size: 0.5f));
         Holder inside = hut.Footing(0, -6);
         hut.Put(front);
         hut.SnowCovers(HutSnow);

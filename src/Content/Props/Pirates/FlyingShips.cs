@@ -33,6 +33,7 @@ public static class FlyingShips
         ship.Layers(ShipRail).Put(Pictures.PirateBay.ShipCabin, -500, -186).Answers(Sounds.Door.Knock);
         ship.Thing("Cabin's roof", -500, -186).SnowCovers(ShipCabinSnow);
         ship.Layers(ShipHull);
+        ship.AtNight().Shows(ship.Light(-442, -296)); // somebody is still up in the cabin
         Surface planks = room.Stand("On deck", x, deck + 2).Shelf(STERN, BOW, 0).MadeOf(Grounds.Wood);
 
         Piece side = room.Stand("Wing", x - 120, y - 60).AtDepth(deck + 4), wing = side.Put(ShipWing1).Scaled(0.92f);

@@ -9,6 +9,7 @@ public static class HidingHuts
     public static void AddHidingHut(this Stage room, CastMember hider, float x, float y)
     {
         Piece hut = room.Stand("Hiding hut", x, y, shadow: 170).Layers(HutBlueBack);
+        hut.AtNight().Shows(hut.Light(0, -216, size: 0.5f));
         Holder hiding = hut.Footing(0, -6);
         hiding.Person(hider);
         hut.Put(HutBlueFront);
