@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Lights;
 using Content.Plants;
 using static Content.Pictures.Farm;
@@ -27,6 +28,7 @@ public sealed class Farm : Place
         scenery.AddFarmland();
         scenery.Put(Yard, BARN, 640);
         scenery.AddRails(3800, count: 3);
+        scenery.AddFenceCat(4420, to: 3880, 502);
         scenery.Puddle(1240, 712).Puddle(3000, 716, isLarge: false).Snowman(3790, 706);
     }
 
