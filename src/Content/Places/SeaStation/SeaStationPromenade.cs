@@ -45,5 +45,11 @@ internal static class SeaStationPromenade
         top.Toy(Icons.Jellyfish, Stuff.Plush, -36, high: 58).Says(Sounds.Tap.Jiggle).Tapped.Hops(height: 24);
         top.Toy(Icons.Dolphin, Stuff.Plush, 36, high: 56).Says(Sounds.Water.Bubbles).Tapped.Hops(height: 24);
         top.Toy(Icons.Penguin, Stuff.Plush, 106, high: 60).Says(Sounds.Animal.Duck).Tapped.Hops(height: 24);
+
+        Surface shelf = room.Thing("Souvenir shelf", x, y - 240).Layers(SouvenirShelf).Answers(Sounds.Tap.Wood).Shelf(-120, 120, -8);
+        shelf.Toy(Icons.Turtle, Stuff.Plush, -90, high: 46).Says(Sounds.Tap.Cushion).Tapped.Hops(height: 24);
+        shelf.Toy(Icons.Crab, Stuff.Plush, -30, high: 44).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 24);
+        shelf.Toy(Icons.Blowfish, Stuff.Plush, 32, high: 50).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
+        shelf.Toy(Icons.TropicalFish, Stuff.Plush, 92, high: 46).Says(Sounds.Animal.Fish).Tapped.Hops(height: 24);
     }
 }

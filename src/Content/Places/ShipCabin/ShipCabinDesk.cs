@@ -9,6 +9,8 @@ internal static class ShipCabinDesk
 {
     private const float TABLE_TOP = -112;
 
+    private static readonly Color _night = Color.Hex(0x6f80c4);
+
     public static void AddSternWindow(this Backdrop scenery, float x, float y)
     {
         Piece window = scenery.Thing("Stern window", x, y).Glowing().Layers(WindowDay);
@@ -17,7 +19,8 @@ internal static class ShipCabinDesk
 
     public static void AddCaptainsDesk(this Stage room)
     {
-        room.Stand("Captain's chair", 1570, 590).Layers(Chair).Seat(0, -78).Person(ShipCabinPeople.MapReader);
+        room.Stand("Captain's chair", 1570, 590).Layers(Chair).Seat(0, -78).Person(ShipCabinPeople.MapReader)
+            .Holds(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, high: 50);
         Piece table = room.Stand("Map table", 1570, 634, shadow: 165);
         table.Put(Table).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-164, 164, TABLE_TOP);
@@ -62,6 +65,7 @@ internal static class ShipCabinDesk
     {
         Piece porthole = room.Thing("Porthole", x, y), sea = porthole.Thing("Sea").MasksTo(PortholeView);
         sea.Put(PortholeView);
+        porthole.AtNight().Shows(sea.Put(PortholeView).Tinted(_night));
         Piece fish = sea.Thing("Fish", 8, 10), octopus = sea.Thing("Octopus", 0, 140);
         fish.Put(Pictures.Harbour.FishTang).Scaled(0.9f).Masked();
         octopus.Put(Icons.Octopus, 0, 0).High(84).Masked();

@@ -30,11 +30,11 @@ internal static class ShipCabinTreasures
         room.AddGoldHeap(HEAP, 644);
         room.Gem(GemRed, 2996, 736);
         room.Gem(GemGreen, 2580, 742);
-        room.Toy(Pearls, Stuff.Glass, 2210, 730).Says(Sounds.Magic.Sparkle);
-        room.Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, 2400, 732).Says(Sounds.Shop.Coins);
+        room.Toy(Pearls, Stuff.Glass, 2310, 706).Says(Sounds.Magic.Sparkle);
+        room.Toy(Pictures.ShipCabin.Coins, Stuff.LightMetal, 3760, 700).Says(Sounds.Shop.Coins);
         room.Clothing(Clothes.Crown, 3790, 738);
         room.Gem(Icons.GemStone, 3930, 732, high: 38);
-        room.Toy(Icons.Ring, Stuff.LightMetal, 2510, 740, high: 34).Says(Sounds.Magic.Sparkle).Tapped.Spins();
+        room.Toy(Icons.Ring, Stuff.LightMetal, 2390, 738, high: 34).Says(Sounds.Magic.Sparkle).Tapped.Spins();
     }
 
     private static void Gem(this ToyHolder holder, Picture picture, float x, float y = 0, float high = 0) =>

@@ -9,6 +9,7 @@ internal static class ShipDeckScenery
 {
     private const float HORIZON = 326;
     private const float GAP = 250; // in the rail: one tile of it
+    private const float RAIL_TOP = -109;
 
     public static void AddOpenSea(this Backdrop scenery)
     {
@@ -28,13 +29,14 @@ internal static class ShipDeckScenery
         scenery.Thing("Way ashore", ShipDeck.GANGWAY, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL).Put(Gangway);
         Piece rail = scenery.Thing("Rail", ShipDeck.BOW, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL + 1);
         rail.Strip(Pictures.ShipDeck.Rail, 0, ShipDeck.BOW + GAP_LEFT, left: -ShipDeck.BOW).Strip(Pictures.ShipDeck.Rail, 0, -GAP_RIGHT, left: GAP_RIGHT);
+        rail.SnowCap(-ShipDeck.BOW, GAP_LEFT, RAIL_TOP).SnowCap(GAP_RIGHT, 0, RAIL_TOP);
 
         Piece deck = scenery.Thing("Deck", ShipDeck.BOW, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL + 2);
         deck.Strip(Deck, 0, ShipDeck.BOW, left: -ShipDeck.BOW);
         deck.Layers(Bow, BowRail);
 
         Piece stern = scenery.Thing("Stern", 0, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL + 4);
-        stern.Thing("Upper rail", -110, -194).Strip(Pictures.ShipDeck.Rail, 0, 710);
+        stern.Thing("Upper rail", -110, -194).Strip(Pictures.ShipDeck.Rail, 0, 710).SnowCap(110, 710, RAIL_TOP);
         stern.Put(RailPost, 634, -190);
         stern.Put(Stern);
     }

@@ -54,8 +54,7 @@ internal static class ShipDeckToys
         room.Toy(Icons.Feather, Stuff.Plant, 420, 736, high: 42);
         room.Toy(Icons.Coconut, Stuff.Wood, 500, 728, high: 44);
         room.Toy(Icons.Parrot, Stuff.Plush, 660, 726, high: 76).Says(Sounds.Animal.Bird).Tapped.Hops(height: 60);
-        Carrier.Basket("Fruit crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12).On(room, 790, 712)
-            .Filled((Icons.Pineapple, 62), (Icons.Melon, 38));
+        room.AddProvisions("Fruit crate", 790, 712, (Icons.Pineapple, 62), (Icons.Melon, 38));
         room.Toy(Icons.Bucket, Stuff.Metal, 1130, 700, high: 54).Says(Sounds.Water.Splash).Tapped.Puffs(Puff.Drops, 0, -50);
         room.Toy(Icons.Drum, Stuff.Wood, 1090, 744, high: 52).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -40);
         room.Toy(Icons.SpiralShell, Stuff.China, 1260, 738, high: 36).Says(Sounds.Water.Bubbles);
@@ -64,8 +63,7 @@ internal static class ShipDeckToys
         room.Toy(Icons.Anchor, Stuff.Heavy, 2180, 740, high: 86).Says(Sounds.Tap.Metal).Tapped.Swings();
         room.Food(Icons.Banana, 2280, 742, high: 42);
         room.Toy(StarfishSun, Stuff.Plush, 1930, 744).Tapped.Spins();
-        Carrier.Basket("Crate of oranges", Stuff.Wood, CrateBack, CrateFront, bottom: -12).On(room, 2600, 738)
-            .Filled((Icons.Tangerine, 32), (Icons.Lemon, 32), (Icons.Tangerine, 32));
+        room.AddProvisions("Crate of oranges", 2600, 738, (Icons.Tangerine, 32), (Icons.Lemon, 32), (Icons.Tangerine, 32));
         room.Toy(Icons.WorldMap, Stuff.Paper, 2760, 738, high: 52).Says(Sounds.House.Page);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 2990, 742, high: 44).Bouncy();
         room.Toy(Icons.Scroll, Stuff.Paper, 3140, 742, high: 44).Says(Sounds.House.Page);
@@ -78,11 +76,5 @@ internal static class ShipDeckToys
         room.Toy(Icons.Octopus, Stuff.Plush, 3960, 690, high: 56).Says(Sounds.Water.Squirt).Tapped.Hops();
         room.Toy(Icons.Coin, Stuff.Metal, 2870, 744, high: 34).Tapped.Spins(turns: 2);
         room.Toy(Icons.Kite, Stuff.Paper, 4170, 744, high: 80).Says(Sounds.Weather.Gust).Tapped.Hops(height: 260, sideways: -60, seconds: 2);
-    }
-
-    private static void Filled(this Carrier crate, params (Picture Fruit, float High)[] fruits)
-    {
-        foreach ((int i, (Picture fruit, float high)) in fruits.Index())
-            crate.Inside.Food(fruit, (i - (fruits.Length - 1) / 2f) * 34, high: high);
     }
 }

@@ -19,6 +19,6 @@ internal static class StationBelt
             .Inside.Toy(Icons.TopHat, Stuff.Cloth, high: 50).Tagged(SocketTagValues.CHARACTER_HAT);
         belt.Toy(Icons.Backpack, Stuff.Cloth, -40, -64, high: 84);
         belt.Toy(Icons.TeddyBear, Stuff.Plush, 96, -64, high: 78);
-        room.AddLuggageTrolley(X + 500, Y + 12).Person(StationPeople.Liv);
+        room.AddLuggageTrolley(X + 500, Y + 12).Rider.Person(StationPeople.Liv);
     }
 }

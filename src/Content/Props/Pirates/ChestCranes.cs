@@ -8,6 +8,7 @@ public static class ChestCranes
 {
     private const string CRANE = "Chest crane", CLAW = "Chest crane/Claw", HANGING = "Chest crane/Hanging chest";
     private const string CHEST = "Chest from the sea";
+    private const float BUTTON_X = 189, BUTTON_Y = 190; // from the point that the claw hangs from
 
     private static readonly Asset<GameObject> _nextChest = Toy.Template(CHEST, () => NewChest().Toy);
 
@@ -27,7 +28,7 @@ public static class ChestCranes
     /// <param name="foot">Where it counts as standing.</param>
     public static void AddChestCrane(this Stage room, float x, float y, float foot)
     {
-        Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).Marked(CRANE).Round(189, 190, 56);
+        Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).Marked(CRANE).Round(BUTTON_X, BUTTON_Y, 56);
         Piece claw = crane.Thing("Claw").Marked(CLAW), shut = claw.Put(ClawClosed), open = claw.Put(ClawOpen);
         foreach (float above in (float[])[-440, -540]) claw.Put(Rope, 0, above).Unmeasured(); // it reaches down into the sea
         Piece hanging = claw.Put(ChestHanging, 0, 148).Marked(HANGING);
@@ -36,6 +37,9 @@ public static class ChestCranes
 
         Piece frame = crane.Thing("Frame").Layers(Crane);
         frame.TouchArea(80, -150, 300, 90).Answers(Sounds.Tap.Metal);
+        // Behind its button, which sleeps once the chest is on deck.
+        room.Thing("Chest crane's post", x + BUTTON_X, y + BUTTON_Y).AtDepth(foot - 1).TouchArea(0, 0, 112, 112).Pressed()
+            .Wobbles(frame).Sounds(Sounds.Tap.Metal);
         Switch lowered = crane.Switch().Hides(shut).Shows(open);
         crane.Pressed().Wobbles(frame).Flips(lowered);
         crane.BeforeSave().TurnsOff(lowered);

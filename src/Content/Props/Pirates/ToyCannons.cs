@@ -26,11 +26,11 @@ public static class ToyCannons
     {
         Piece sea = room.Thing(SEA, x, y).AtDepth(y + 86).Marked(SEA);
         sea.Put(BoatSlide);
-        sea.Thing("Rock with a slide", 610, 84).Layers(RockSlide).Answers(Sounds.Drop.Stone);
+        sea.Thing("Rock with a slide", 610, 84).Layers(RockSlide).SnowCap(72, 128, -177).Answers(Sounds.Drop.Stone);
         sea.Put(RockArchBack, 420, 84);
         Holder harbour = sea.Spot(-14, 2, _boat);
         foreach ((int i, (float X, float Y) point) in _route.Index()) sea.Thing($"Point {i}", point.X - 14, point.Y + 2).Marked(Point(i));
-        sea.Thing("Cave", 420, 84).Layers(RockArchFront).Answers(Sounds.Drop.Stone);
+        sea.Thing("Cave", 420, 84).Layers(RockArchFront).SnowCap(-40, 40, -157).Answers(Sounds.Drop.Stone);
         return harbour;
     }
 

@@ -40,15 +40,17 @@ public static class LuggageCarousels
         return lane;
     }
 
-    /// <summary>Adds a trolley, which takes along what is put on it, and gives its place for a child.</summary>
-    public static Holder AddLuggageTrolley(this Stage room, float x, float y)
+    /// <summary>Adds a trolley, which takes along what is put on it.</summary>
+    /// <returns>Where luggage lies on it, and the place for a child.</returns>
+    public static (Holder Load, Holder Rider) AddLuggageTrolley(this Stage room, float x, float y)
     {
         Carrier trolley = Carrier.Basket(
             "Luggage trolley", Stuff.Metal, LuggageTrolleyBack, LuggageTrolleyFront, bottom: -28, SocketBase.UNLIMITED);
         Piece[] wheels = [trolley.Toy.Look.Put(LuggageTrolleyWheel, -62, -10), trolley.Toy.Look.Put(LuggageTrolleyWheel, 56, -10)];
         trolley.Toy.Refit().Bulky().Says(Sounds.Tap.Rattle);
         foreach (Piece wheel in wheels) trolley.Toy.PickedUp.Spins(wheel, turns: 4, seconds: 2);
-        return trolley.On(room, x, y).Inside.Taking(SocketTagValues.SHELF).HidingPlace(0, -20).ForChildren();
+        Holder load = trolley.On(room, x, y).Inside.Taking(SocketTagValues.SHELF);
+        return (load, load.HidingPlace(0, -20).ForChildren());
     }
 
     private static ConveyorBelt.MovementPoint Corner(this Piece carousel, float x, float y, int order, End end = End.CONTINUE) =>

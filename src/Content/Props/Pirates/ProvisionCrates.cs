@@ -1,0 +1,16 @@
+using static Content.Pictures.Harbour;
+
+namespace Content.Pirates;
+
+/// <summary>An open crate of food, which takes along whatever lies in it.</summary>
+public static class ProvisionCrates
+{
+    private const float APART = 34; // pixels
+
+    public static void AddProvisions(this Stage room, string name, float x, float y, params ReadOnlySpan<(Picture Food, float High)> provisions)
+    {
+        Carrier crate = Carrier.Basket(name, Stuff.Wood, CrateBack, CrateFront, bottom: -12).On(room, x, y);
+        for (int i = 0; i < provisions.Length; i++)
+            crate.Inside.Food(provisions[i].Food, (i - (provisions.Length - 1) / 2f) * APART, high: provisions[i].High);
+    }
+}

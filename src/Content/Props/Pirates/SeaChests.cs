@@ -1,0 +1,22 @@
+using static Content.Pictures.ShipDeck;
+
+namespace Content.Pirates;
+
+/// <summary>A sailor's chest, big enough for a child to hide in. A touch opens and shuts it.</summary>
+public static class SeaChests
+{
+    private const float SIZE = 1.6f; // of a chest that one can carry
+
+    /// <returns>The inside, which things share with whoever hides there.</returns>
+    public static Holder AddSeaChest(this Stage room, float x, float y)
+    {
+        Piece chest = room.Stand("Sea chest", x, y, shadow: 96);
+        Piece shut = chest.Put(ChestClosed).Scaled(SIZE), open = chest.Thing("Open");
+        Piece lid = open.Put(ChestOpenBack).Scaled(SIZE);
+        open.HidingPlace(0, -56).ForChildren();
+        Holder inside = open.Container(0, -44, width: 170);
+        Piece front = open.Put(ChestOpenFront).Scaled(SIZE);
+        chest.Switch().FlippedBy(shut, lid, front).Opens(shut, open, DoorSounds.Lid).TurnedOn.Puffs(Puff.Dust, 0, -110);
+        return inside;
+    }
+}
