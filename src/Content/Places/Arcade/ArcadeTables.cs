@@ -9,6 +9,6 @@ internal static class ArcadeTables
     {
         room.AddPoolTable(1590, 622);
         room.AddBasketballMachine(2310, 606);
-        room.AddAirHockey(3070, 622);
+        room.AddAirHockey(3070, 618); // behind the blaster of whoever sits beside it
     }
 }

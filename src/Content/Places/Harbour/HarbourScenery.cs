@@ -25,6 +25,7 @@ internal static class HarbourScenery
         Piece water = scenery.Thing("Water", Harbour.SHORE, Harbour.WATERLINE).BeyondLamps();
         water.Strip(WaterBack, 0, WIDTH).Strip(Pictures.Harbour.SeaBed, Harbour.SEA_BED - Harbour.WATERLINE, WIDTH);
         scenery.Put(Shore, Harbour.SHORE, Harbour.WATERLINE);
+        scenery.SnowOnGround(Harbour.SHORE - 100, isToTheLeft: true);
 
         // Its crests go before all that is in the water.
         Piece waves = scenery.Thing("Waves", Harbour.SHORE + 62, Harbour.WATERLINE).AtDepth(Board.HEIGHT).BeyondLamps();
@@ -45,5 +46,6 @@ internal static class HarbourScenery
     }
 
     public static void AddPoolHouse(this Backdrop scenery, float x) =>
-        scenery.Thing("Pool house", x, 602).Layers(PoolHouse).BeyondLamps().Knocks(Sounds.Door.Knock);
+        scenery.Thing("Pool house", x, 602).Layers(PoolHouse).SnowCovers(PoolHouseSnow1, PoolHouseSnow2)
+            .BeyondLamps().Knocks(Sounds.Door.Knock);
 }

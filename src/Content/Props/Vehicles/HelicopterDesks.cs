@@ -42,7 +42,7 @@ internal static class HelicopterDesks
     /// <summary>Adds the lever that sends the helicopter off and calls it back; gives each pull.</summary>
     public static Moment AddLever(this HelipadPanel panel, Piece desk)
     {
-        Piece lever = desk.Thing("Lever", 110, -200).TouchArea(0, -40, 120, 130);
+        Piece lever = desk.Thing("Lever", 110, -200).TouchArea(0, -40, 120, 130).KeepsTheFinger();
         Piece glow = lever.Thing("Light").Glowing().Unmeasured();
         glow.Put(Pictures.LivingRoom.LampLight).Scaled(0.28f);
         panel.leverLightMask = Motions.Grow(glow, 1, seconds: 0.6f);

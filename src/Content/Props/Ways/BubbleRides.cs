@@ -65,8 +65,10 @@ public static class BubbleRides
         ride.Thing("Flying").Layers(BubbleFlyingFront).Hidden();
         ride.Thing("Skin").TouchArea(0, MIDDLE - 130, 300, 90).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
 
-        ride.Thing("Star", 0, -56).TouchArea(0, 0, 150, 100).Pressed().Wobbles(resting).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
-        bubble.Flies(_flight, seats, ARROW_Y, here, x, to, arrivalX);
+        NavigatorWithAnimation way = bubble.Flies(_flight, seats, ARROW_Y, here, x, to, arrivalX);
+        Piece star = ride.Thing($"To {to.Name}", 0, -56).TouchArea(0, 0, 150, 100);
+        star.Pressed().Wobbles(resting).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+        star.Tapped().Does(way.Navigate); // as good as the arrow
         return bubble;
     }
 
@@ -121,7 +123,7 @@ public static class BubbleRides
         (way.goToRoom, way.startLocationXPosition) = (to, to.Place.Point(arrivalX, 0).X);
     }
 
-    private static void Flies(
+    private static NavigatorWithAnimation Flies(
         this Piece bubble, Asset<AnimatorController> how, Holder[] places, float arrowY, PlaceDefinition here, float x, PlaceDefinition to, float arrivalX)
     {
         Animator flight = bubble.Add<Animator>();
@@ -131,6 +133,7 @@ public static class BubbleRides
         (way.roomName, way.roomPosition) = (to.Name, arrivalX / to.Place.Width);
         (way.travelAnimator, way.transferingSockets) = (flight, [.. places.Select(place => place.Socket)]);
         way.animationCameraPosition = here.Place.Point(Math.Clamp(x, HALF_VIEW, here.Place.Width - HALF_VIEW), Board.HEIGHT / 2);
+        return way;
     }
 
     // Whoever is let go anywhere in the bubble finds the place in it, held by the head or by the feet.

@@ -18,7 +18,8 @@ public static class RopeLifts
     public static Holder AddCrane(this Stage room, float x, float y)
     {
         Piece crane = room.Stand("Crane", x, y);
-        Piece mast = crane.Put(Crane), lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170);
+        Piece mast = crane.Put(Crane), lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170).KeepsTheFinger();
+        lever.Pressed().CountsAsTap(); // small hands pull at it
         mast.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
 
         Piece winch = crane.Joint("Winch", JIB, PULLEY).Scaled(1, ROPE_SHRINKS);
