@@ -5,16 +5,9 @@ namespace Content.Household;
 /// <summary>A mirror out of which, at a touch, an animal looks back.</summary>
 public static class FunnyMirrors
 {
-    private const string GLASS = "Funny mirror/Glass";
-
-    private static readonly Fitting _reflecting = LookingGlasses.Arch(GLASS, 60, 129);
-
-    /// <summary>A room has one.</summary>
     public static void AddFunnyMirror(this Stage room, float x, float y)
     {
-        Piece mirror = room.Stand("Mirror", x, y, shadow: 90).Layers(MirrorGlass);
-        mirror.Thing("Glass", 0, -157).Marked(GLASS);
-        Piece reflection = mirror.Thing("Reflection", 0, -150);
+        Piece mirror = room.Stand("Mirror", x, y, shadow: 90).Layers(MirrorGlass), reflection = mirror.Thing("Reflection", 0, -150);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.MonkeyFace, Icons.PigFace, Icons.CowFace)
             .Puffs(Puff.Sparkles, 0, -200).SoundsInTurn(Sounds.Animal.Pig, Sounds.Animal.Cow, Sounds.Voice.Baby.Giggle);
     }

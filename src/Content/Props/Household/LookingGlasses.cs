@@ -15,14 +15,6 @@ internal static class LookingGlasses
     public static Fitting Oval(string mark, float width, float height) => Fitting.Of<LookingGlass>(mark, (glass, _) =>
         glass.Outline = [.. Enumerable.Range(0, CORNERS).Select(i => Corner(MathF.Tau * i / CORNERS, width, height))]);
 
-    /// <summary>The same, flat below and round above, and as high above its middle as below it.</summary>
-    public static Fitting Arch(string mark, float width, float height) => Fitting.Of<LookingGlass>(mark, (glass, _) => glass.Outline =
-    [
-        Board.Offset(width, height), Board.Offset(-width, height),
-        .. Enumerable.Range(0, CORNERS + 1).Select(i =>
-            Corner(MathF.PI * (1 + (float)i / CORNERS), width, width) + Board.Offset(0, width - height)),
-    ]);
-
     private static Vector2 Corner(float angle, float width, float height) =>
         Board.Offset(width * MathF.Cos(angle), height * MathF.Sin(angle));
 }
