@@ -21,11 +21,12 @@ public static class Hours
         /// <summary>A window of the scenery: all night another view covers it, in a light of its own.</summary>
         public void ShowsAllNight(Picture view) => piece.AllNight().Shows(piece.NightView(view));
 
-        /// <summary>The same for an open door of a place, which is saved.</summary>
-        public void ShowsAtNight(Picture view) => piece.AtNight().Shows(piece.NightView(view));
-
-        /// <summary>The same for a pane of a saved thing, such as a door.</summary>
-        public void LooksOutOnto(Picture night) => piece.AtNight().Shows(piece.Thing("Night").Glowing(0.6f).Layers(night));
+        /// <summary>The same for what is saved, such as a door.</summary>
+        public Piece ShowsAtNight(Picture view)
+        {
+            piece.AtNight().Shows(piece.NightView(view));
+            return piece;
+        }
 
         /// <summary>A switch that is on in these weathers. It is for scenery, since a load does not announce sunshine.</summary>
         public Switch InWeather(params WeatherState[] weathers)

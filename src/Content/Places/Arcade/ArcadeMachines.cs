@@ -60,7 +60,7 @@ internal static class ArcadeMachines
         room.Toy(Icons.YoYo, Stuff.Plastic, 214, 738, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
         room.Toy(Icons.SoccerBall, Stuff.Ball, 318, 738, high: 54).Bouncy();
         room.Food(Icons.Popcorn, 806, 712, high: 62);
-        room.Toy(Icons.WrappedGift, Stuff.Paper, 1404, 742, high: 62).Houses(Icons.MouseFace, Sounds.Animal.Mouse);
+        room.Toy(Icons.WrappedGift, Stuff.Paper, 1404, 742, high: 62).Lodges(Icons.MouseFace, Sounds.Animal.Mouse);
         room.Coin(872, 680);
         room.Toy(TicketStrip, Stuff.Paper, 900, 744);
         room.Food(Icons.FrenchFries, 950, 712, high: 56);

@@ -45,7 +45,7 @@ internal static class ClubCorners
         room.Instrument(Icons.Accordion, Sounds.Play.Accordion, 4330, 722, high: 64);
         room.Instrument(Icons.Drum, Sounds.Play.Drum, 480, 738, high: 62);
         room.Instrument(Icons.Maracas, Sounds.Play.Maracas, 1560, 740, high: 54);
-        room.Toy(Icons.TopHat, Stuff.Cloth, 1130, 742, high: 60).Houses(Icons.RabbitFace, Sounds.Toy.PartyHorn);
+        room.Toy(Icons.TopHat, Stuff.Cloth, 1130, 742, high: 60).Lodges(Icons.RabbitFace, Sounds.Toy.PartyHorn);
         room.Toy(Icons.Bouquet, Stuff.Plant, 1312, 744, high: 60);
         room.Toy(Icons.PartyPopper, Stuff.Paper, 1880, 744, high: 50).Says(Sounds.Toy.PartyHorn).Tapped.Puffs(Puff.Confetti, 0, -40);
         room.Toy(Icons.Popcorn, Stuff.Paper, 2900, 742, high: 58);

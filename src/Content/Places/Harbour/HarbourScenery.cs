@@ -35,6 +35,10 @@ internal static class HarbourScenery
         ActionTransform Drift(float x) => Motions.Slide(crests, Board.Offset(x, 0), seconds: 3, EaseType.EaseInOut);
     }
 
+    public static void AddPoolHouse(this Backdrop scenery, float x) =>
+        scenery.Thing("Pool house", x, 602).Layers(PoolHouse).SnowCovers(PoolHouseSnow1, PoolHouseSnow2)
+            .BeyondLamps().Knocks(Sounds.Door.Knock);
+
     /// <summary>It is the back of something large and friendly, which wakes up when it is tickled.</summary>
     private static void AddSleepingIsland(this Backdrop scenery, float x, float y)
     {
@@ -44,8 +48,4 @@ internal static class HarbourScenery
         island.TouchArea(0, -40, 260, 100).Pressed().Flashes(face, seconds: 2.6f).Hops(back, height: 16, seconds: 0.8f)
             .Sounds(Sounds.Water.Squirt).Sounds(Sounds.Bay.Yawn).Puffs(Puff.Drops, 20, -70);
     }
-
-    public static void AddPoolHouse(this Backdrop scenery, float x) =>
-        scenery.Thing("Pool house", x, 602).Layers(PoolHouse).SnowCovers(PoolHouseSnow1, PoolHouseSnow2)
-            .BeyondLamps().Knocks(Sounds.Door.Knock);
 }

@@ -27,7 +27,7 @@ internal static class HubToys
             (Icons.Drum, Stuff.Wood, 58, Sounds.Play.Drum), (Icons.Bell, Stuff.Metal, 52, Sounds.Bell.Desk),
             (Icons.Trumpet, Stuff.Metal, 50, Sounds.Play.Trumpet), (Icons.Maracas, Stuff.Wood, 60, Sounds.Play.Maracas));
         room.Thing("Dream bubble", 2316, 500).AddSurpriseBubble(0, 0);
-        room.Toy(Icons.TopHat, Stuff.Cloth, 690, 738, high: 56).Houses(Icons.RabbitFace, Sounds.Voice.Baby.Giggle);
+        room.Toy(Icons.TopHat, Stuff.Cloth, 690, 738, high: 56).Lodges(Icons.RabbitFace, Sounds.Voice.Baby.Giggle);
 
         (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X, float Y)[] toys =
         [

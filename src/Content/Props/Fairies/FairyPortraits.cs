@@ -56,8 +56,7 @@ public static class FairyPortraits
     /// <summary>Somebody looks out of it at each tap, and ducks again.</summary>
     public static Toy NewPresent(Picture look, Picture guest, SoundAsset voice)
     {
-        Toy present = Toy.Loose(look, Stuff.Paper).Lodges(guest, voice);
-        present.Tapped.Puffs(Puff.Confetti, 0, -60);
+        Toy present = Toy.Loose(look, Stuff.Paper).Lodges(guest, voice, high: 34, y: -24);
         return present.Tagged(new SocketHandlerTagData(_present).With(Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type.Scale, SMALL, SMALL));
     }
 }

@@ -4,5 +4,5 @@ namespace Content.Toys;
 public static class FrogPresents
 {
     public static void AddFrogPresent(this Surface top, float x) =>
-        top.Toy(Icons.WrappedGift, Stuff.Paper, x, high: 66).Houses(Icons.Frog, Sounds.Animal.Frog);
+        top.Toy(Icons.WrappedGift, Stuff.Paper, x, high: 66).Lodges(Icons.Frog, Sounds.Animal.Frog);
 }
