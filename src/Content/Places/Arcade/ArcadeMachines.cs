@@ -1,6 +1,5 @@
 using Content.Games;
 using Content.Shops;
-using Content.Toys;
 using static Content.Pictures.Arcade;
 
 namespace Content;

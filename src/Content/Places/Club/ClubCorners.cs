@@ -1,6 +1,5 @@
 using Content.Animals;
 using Content.Music;
-using Content.Toys;
 using static Content.Pictures.Club;
 
 namespace Content;

@@ -26,7 +26,7 @@ public sealed class PuzzleIsland : Place
     [
         new(SkullIsland.Definition, 128, 600, door =>
         {
-            door.Layers(GateView).LooksOutOnto(GateViewNight);
+            door.Layers(GateView).ShowsAtNight(GateViewNight);
             door.Put(Gate);
         }) { ArrowHeight = 282 },
     ];
