@@ -1,8 +1,9 @@
 using Bench;
+using Desktop;
 
 const string QUICK = "--quick", TOUR = "--tour", START = "--start";
 
-if (OneHeap.IsMissing) return OneHeap.RunAgain(args);
+OneHeap.Ensure();
 if (args is [Tour.ARGUMENT, var file])
 {
     Tour.WalkAndWrite(file);

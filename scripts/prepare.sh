@@ -32,6 +32,3 @@ command -v dotnet >/dev/null || fail "dotnet was not found. Install the .NET 10 
 command -v npm >/dev/null || fail "npm was not found. Install Node.js: the icons and fonts are npm packages."
 
 window_packages=(libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2)
-
-# What the game can't arrange once it runs (src/Desktop/Launch/NativeHeap.cs).
-game_environment=(MALLOC_ARENA_MAX=1)

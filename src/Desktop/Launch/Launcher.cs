@@ -30,6 +30,7 @@ public static class Launcher
 
     private static void Play(Options options, Func<GameSetup> game)
     {
+        OneHeap.Ensure();
         NativeHeap.Arrange();
         var platform = new LocalPlatform(SaveFolder.Prepare(options.Saves))
         {

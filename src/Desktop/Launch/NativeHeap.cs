@@ -14,12 +14,7 @@ public static unsafe class NativeHeap
     private const int LARGE_BYTES = 4 << 20, SPARE_BYTES = 64 << 20;
     private const int REFILL_BYTES = 32 << 20, BLOCK_BYTES = 128 << 10;
 
-    /// <summary>Has all threads share one heap, so that a texture can take the room in which another was painted.</summary>
-    /// <remarks>
-    /// The runtime's own threads have made a few heaps by now, which later threads share out. <see cref="Trim"/> does not reach
-    /// the free ends of those, so they swell by some 25 MB in the first ten minutes. Only <c>MALLOC_ARENA_MAX=1</c> in the
-    /// environment comes early enough to prevent them: whatever starts the game should set it, as <c>./play</c> does.
-    /// </remarks>
+    /// <summary>Has all threads share one heap (<see cref="OneHeap"/>), so that a texture can take the room in which another was painted.</summary>
     public static void Arrange()
     {
         var setOption = (delegate* unmanaged[Cdecl]<int, int, int>)Function("mallopt");

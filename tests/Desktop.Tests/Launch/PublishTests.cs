@@ -1,0 +1,37 @@
+namespace Desktop.Tests;
+
+/// <summary>Opens the folder that <c>./test</c> has published, as a family without an SDK would.</summary>
+public sealed class PublishTests : IDisposable
+{
+    private const int WIDTH = 1365, HEIGHT = 768;
+    private const string WALL = "#cfe9e1"; // of the living room
+
+    private static readonly string? _folder = Environment.GetEnvironmentVariable("TALLOWAY_PUBLISHED");
+
+    private readonly TemporaryFolder _saves = new();
+
+    public void Dispose() => _saves.Dispose();
+
+    /// <summary>Among others, that nothing was left out of the runtime which the game finds only by its name.</summary>
+    [PublishedFact]
+    public void The_folder_for_a_family_holds_all_that_the_game_needs()
+    {
+        using var screen = new VirtualScreen(WIDTH, HEIGHT);
+        string[] ofThisShell = ["DOTNET_ROOT", "DOTNET_HOST_PATH", "MALLOC_ARENA_MAX"];
+
+        using var game = new ChildProcess(screen.Display, "env",
+            [.. ofThisShell.Select(name => $"--unset={name}"), $"{_folder}/Talloway", "--saves", _saves.Path, "--room", "living-room"]);
+
+        Assert.True(Patience.WaitFor(() => game.HasEnded || screen.Photograph().Shows(560, 250, WALL, tolerance: 0)), game.Transcript);
+        Assert.False(game.HasEnded, game.Transcript);
+        Assert.Empty(Directory.GetFiles(_folder!, "*.pdb"));
+    }
+
+    private sealed class PublishedFactAttribute : FactAttribute
+    {
+        public PublishedFactAttribute()
+        {
+            if (_folder is null) Skip = "Only ./test publishes the game.";
+        }
+    }
+}
