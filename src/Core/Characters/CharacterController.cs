@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Framework.Custom;
 
 namespace Framework.Extensions;
@@ -29,7 +30,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     public event Action<CharacterController>? OnRemovedByDragFromMenu, OnAddedByDragToMenu, OnInitialized;
 
     /// <summary>All who can be seen just now, wherever they are.</summary>
-    public static IReadOnlyList<CharacterController> Present => _present;
+    public static ReadOnlySpan<CharacterController> Present => CollectionsMarshal.AsSpan(_present);
 
     public bool isSleeping => state == CharacterState.Sleeping;
 

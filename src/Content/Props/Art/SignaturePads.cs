@@ -9,7 +9,6 @@ public static class SignaturePads
     private const float FILLS_THE_VIEW = 10.3f, PEN = 0.008f;
     private const int PAPER_WIDTH = 1366, PAPER_HEIGHT = 768;
     private const float FIELD_WIDTH = 100, FIELD_HEIGHT = 56, OPENS_AFTER = 0.1f; // pixels; seconds, or the tap would sign
-    private const float ACCEPTED_AFTER = 1.8f; // seconds after the last stroke: children don't wait
 
     private static readonly Asset<Texture2D> _paper =
         new("Studio/Signature paper", () => new Texture2D(PAPER_WIDTH, PAPER_HEIGHT));
@@ -53,7 +52,7 @@ public static class SignaturePads
         signature.raw = ink.Add<RawImage>();
         (signature.raw.Texture, signature.raw.TakesHits) = (_paper.Value, false);
         (signature.drawMaterial, signature.penColor, signature.penWidth) = (Material.Default, Palette.Plum, PEN);
-        (signature.delay, signature.hideAtStart) = (ACCEPTED_AFTER, false);
+        signature.hideAtStart = false;
         return (sheet, signature);
     }
 

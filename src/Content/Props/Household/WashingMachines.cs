@@ -112,9 +112,10 @@ public static class WashingMachines
         swing.sprites = [WasherDoor1, WasherDoor2, WasherDoor3];
         door.TouchArea(-30, 0, 210, 170).Pressed().Does(swing.ExecuteRevert);
         door.When(swing.animationExecute).Sounds(Sounds.Door.FridgeOpen);
-        stowaway.Zone.IsEnabled = false;
-        door.When(swing.animationExecute).Event.WireSet(() => stowaway.Zone.IsEnabled, true);
+        Collider2D entrance = stowaway.Zone.zoneCollider;
+        entrance.IsEnabled = false;
+        door.When(swing.animationExecute).Event.WireSet(() => entrance.IsEnabled, true);
         door.When(swing.animationRevert).Sounds(Sounds.Door.FridgeClose).Puffs(Puff.Bubbles).Event
-            .WireSet(() => stowaway.Zone.IsEnabled, false).WireCall(() => stowaway.Socket.TryToRemoveAll(true, true));
+            .WireSet(() => entrance.IsEnabled, false).WireCall(() => stowaway.Socket.TryToRemoveAll(true, true));
     }
 }
