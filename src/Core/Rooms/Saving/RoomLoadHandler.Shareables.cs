@@ -113,10 +113,10 @@ public sealed partial class RoomLoadHandler
     {
         try
         {
+            if (!isWanted(ShareableFile.HeaderOf(file))) return null;
+
             var reader = new SerializationReader(SaveFiles.Settled.ReadAllBytes(file));
             ShareableHeader header = ShareableHeader.Read(reader);
-            if (!isWanted(header)) return null;
-
             GameObject? top = new DeserializationTree(reader, Database).LoadObject<GameObject>(
                 out IntDictionary<ObjectDeserializeData> records, RuntimePrefab.LoadComponentsWithoutUnlinked, header.Identifier);
             if (top == null || keep?.Invoke(top) == false) return null;

@@ -6,6 +6,7 @@ namespace Framework.Core;
 internal static class ShareableFile
 {
     private const int FAVORITE_AT = 3 * sizeof(int); // after room, identifier and category
+    private const int START = 1024;                  // bytes, in which nearly every header ends
 
     public static string NameOf(int identifier) => FormattableString.Invariant($"{identifier}{SaveManager.ShareablesExtension}");
 
@@ -21,6 +22,22 @@ internal static class ShareableFile
         {
             Debug.LogError($"{file} cannot be read. {error.Message}");
             return null;
+        }
+    }
+
+    /// <summary>Its header, without all that follows: a person is a hundred times as long, and a world has hundreds.</summary>
+    public static ShareableHeader HeaderOf(string file)
+    {
+        using Stream content = SaveFiles.Settled.OpenFileToRead(file);
+        var start = new byte[Math.Min(content.Length, START)];
+        content.ReadExactly(start);
+        try
+        {
+            return ShareableHeader.Read(new SerializationReader(start));
+        }
+        catch (DamagedDataException) when (content.Length > START)
+        {
+            return ShareableHeader.Read(new SerializationReader(SaveFiles.Settled.ReadAllBytes(file)));
         }
     }
 
@@ -67,7 +84,7 @@ internal static class ShareableFile
     {
         try
         {
-            return ShareableHeader.Read(new SerializationReader(SaveFiles.Settled.ReadAllBytes(file))).Tag;
+            return HeaderOf(file).Tag;
         }
         catch (Exception error) when (error is DamagedDataException || error.IsDiskTrouble())
         {
