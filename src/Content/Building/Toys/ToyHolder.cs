@@ -14,6 +14,13 @@ public abstract class ToyHolder(GameObject gameObject, Vector2 zero = default) :
     /// <summary>Adds a toy that is laid out from several pictures.</summary>
     public Toy Toy(string name, Stuff stuff, float x, float y, Action<Piece> look) => Take(new Toy(name, stuff, look), x, y);
 
+    /// <summary>Adds toys that lie about: each speaks at a tap, and hops.</summary>
+    public void Scatter(params ReadOnlySpan<(Picture Look, Stuff Stuff, float High, SoundAsset Says, float X, float Y)> toys)
+    {
+        foreach ((Picture look, Stuff stuff, float high, SoundAsset says, float x, float y) in toys)
+            Toy(look, stuff, x, y, high).Says(says).Tapped.Hops(height: 22);
+    }
+
     /// <summary>Adds a toy that was made elsewhere.</summary>
     public Toy Take(Toy toy, float x = 0, float y = 0)
     {

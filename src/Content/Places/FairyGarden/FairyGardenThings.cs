@@ -7,7 +7,7 @@ internal static class FairyGardenThings
 {
     public static void AddFairyGardenThings(this Stage room)
     {
-        (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X, float Y)[] things =
+        room.Scatter(
         [
             (Icons.FourLeafClover, Stuff.Plant, 40, Sounds.Magic.Sparkle, 90, 736), (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, 330, 746),
             (Icons.Hedgehog, Stuff.Plush, 46, Sounds.Animal.Mouse, 410, 704), (Icons.SoccerBall, Stuff.Ball, 44, Sounds.Playground.Kick, 1300, 754),
@@ -20,9 +20,7 @@ internal static class FairyGardenThings
             (Icons.RedPaperLantern, Stuff.Paper, 56, Sounds.Switch.Lamp, 3260, 736), (Icons.Kite, Stuff.Paper, 70, Sounds.Weather.Gust, 3360, 750),
             (LeafUmbrella, Stuff.Plant, 100, Sounds.Toy.Inflate, 3450, 742), (Icons.WrappedGift, Stuff.Paper, 56, Sounds.Gift.Unwrap, 3990, 748),
             (Icons.Crown, Stuff.LightMetal, 40, Sounds.Magic.Success, 2850, 704), (Icons.MagicWand, Stuff.Wood, 50, Sounds.Magic.Appear, 4440, 742),
-        ];
-        foreach ((Picture look, Stuff stuff, float high, SoundAsset says, float x, float y) in things)
-            room.Toy(look, stuff, x, y, high).Says(says).Tapped.Hops(height: 20);
+        ]);
 
         (Picture Look, float High, float X, float Y)[] food =
         [

@@ -27,20 +27,18 @@ internal static class GhostRoomToys
 
         room.Clothing(GhostRoomPeople.WitchHat, 130, 734);
 
-        (Picture Look, Stuff Stuff, float X, float Y, float High, SoundAsset Says)[] toys =
+        room.Scatter(
         [
-            (Icons.Mouse, Stuff.Plush, 330, 704, 40, Sounds.Animal.Mouse), (Icons.Bell, Stuff.Metal, 900, 720, 46, Sounds.Bell.Hand),
-            (Icons.NestingDolls, Stuff.Wood, 1020, 726, 56, Sounds.Tap.Rattle), (Icons.Violin, Stuff.Wood, 1360, 726, 66, Sounds.Studio.Violin),
-            (Icons.Yarn, Stuff.Cloth, 1460, 728, 44, Sounds.Tap.Cushion), (Icons.HourglassDone, Stuff.Glass, 1560, 718, 56, Sounds.Tap.Glass),
-            (Icons.Scroll, Stuff.Paper, 1800, 722, 48, Sounds.House.Page), (Icons.Frog, Stuff.Plush, 1910, 728, 46, Sounds.Animal.Frog),
-            (Icons.Drum, Stuff.Wood, 2180, 724, 56, Sounds.Play.Drum), (Icons.TopHat, Stuff.Cloth, 2290, 730, 54, Sounds.Magic.Surprise),
-            (Icons.Balloon, Stuff.Plastic, 2890, 722, 66, Sounds.Toy.Squeak), (Icons.Broom, Stuff.Wood, 3440, 726, 84, Sounds.Weather.Gust),
-            (Icons.Teapot, Stuff.China, 3590, 730, 50, Sounds.Tap.Glass), (Icons.Telescope, Stuff.Metal, 640, 728, 56, Sounds.Tap.Metal),
-            (Icons.Flashlight, Stuff.Plastic, 1090, 734, 44, Sounds.Switch.Button), (Icons.Feather, Stuff.Cloth, 1690, 730, 48, Sounds.Tap.Rustle),
-            (Icons.PuzzlePiece, Stuff.Wood, 550, 728, 40, Sounds.Tap.Wood), (Icons.GameDie, Stuff.Wood, 2000, 734, 38, Sounds.Tap.Rattle),
-        ];
-        foreach ((Picture look, Stuff stuff, float x, float y, float high, SoundAsset says) in toys)
-            room.Toy(look, stuff, x, y, high).Says(says).Tapped.Hops(height: 20);
+            (Icons.Mouse, Stuff.Plush, 40, Sounds.Animal.Mouse, 330, 704), (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, 900, 720),
+            (Icons.NestingDolls, Stuff.Wood, 56, Sounds.Tap.Rattle, 1020, 726), (Icons.Violin, Stuff.Wood, 66, Sounds.Studio.Violin, 1360, 726),
+            (Icons.Yarn, Stuff.Cloth, 44, Sounds.Tap.Cushion, 1460, 728), (Icons.HourglassDone, Stuff.Glass, 56, Sounds.Tap.Glass, 1560, 718),
+            (Icons.Scroll, Stuff.Paper, 48, Sounds.House.Page, 1800, 722), (Icons.Frog, Stuff.Plush, 46, Sounds.Animal.Frog, 1910, 728),
+            (Icons.Drum, Stuff.Wood, 56, Sounds.Play.Drum, 2180, 724), (Icons.TopHat, Stuff.Cloth, 54, Sounds.Magic.Surprise, 2290, 730),
+            (Icons.Balloon, Stuff.Plastic, 66, Sounds.Toy.Squeak, 2890, 722), (Icons.Broom, Stuff.Wood, 84, Sounds.Weather.Gust, 3440, 726),
+            (Icons.Teapot, Stuff.China, 50, Sounds.Tap.Glass, 3590, 730), (Icons.Telescope, Stuff.Metal, 56, Sounds.Tap.Metal, 640, 728),
+            (Icons.Flashlight, Stuff.Plastic, 44, Sounds.Switch.Button, 1090, 734), (Icons.Feather, Stuff.Cloth, 48, Sounds.Tap.Rustle, 1690, 730),
+            (Icons.PuzzlePiece, Stuff.Wood, 40, Sounds.Tap.Wood, 550, 728), (Icons.GameDie, Stuff.Wood, 38, Sounds.Tap.Rattle, 2000, 734),
+        ]);
 
         (Picture Food, float X, float High)[] supper =
             [(Icons.Candy, 240, 40), (Icons.Croissant, 460, 38), (Icons.Cupcake, 1740, 44), (Icons.Cookie, 3060, 36)];

@@ -29,7 +29,7 @@ internal static class HubToys
         room.Thing("Dream bubble", 2316, 500).AddSurpriseBubble(0, 0);
         room.Toy(Icons.TopHat, Stuff.Cloth, 690, 738, high: 56).Lodges(Icons.RabbitFace, Sounds.Voice.Baby.Giggle);
 
-        (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X, float Y)[] toys =
+        room.Scatter(
         [
             (Icons.CrystalBall, Stuff.Glass, 56, Sounds.Magic.Appear, 450, 712), (Icons.Unicorn, Stuff.Plush, 76, Sounds.Animal.Horse, 540, 742),
             (Icons.Crown, Stuff.Metal, 46, Sounds.Tap.Metal, 800, 726), (Icons.YoYo, Stuff.Wood, 40, Sounds.Tap.Boing, 890, 744),
@@ -42,9 +42,7 @@ internal static class HubToys
             (Icons.Telescope, Stuff.Metal, 68, Sounds.Tap.Metal, 2262, 730), (Icons.Whale, Stuff.Plush, 54, Sounds.Water.Squirt, 2360, 744),
             (Icons.Umbrella, Stuff.Cloth, 68, Sounds.Toy.Inflate, 2580, 726), (Icons.Sailboat, Stuff.Wood, 70, Sounds.Water.Splash, 2670, 744),
             (Icons.Balloon, Stuff.Plastic, 76, Sounds.Toy.Squeak, 2770, 736), (Icons.Kite, Stuff.Paper, 76, Sounds.Weather.Gust, 2860, 744),
-        ];
-        foreach ((Picture look, Stuff stuff, float high, SoundAsset says, float x, float y) in toys)
-            room.Toy(look, stuff, x, y, high).Says(says).Tapped.Hops(height: 24);
+        ]);
     }
 
     private static Surface AddCloudTable(

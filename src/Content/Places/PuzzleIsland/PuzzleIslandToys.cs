@@ -10,7 +10,7 @@ internal static class PuzzleIslandToys
         room.Person(PuzzleIslanders.FruitPicker, 2196, 738).Holds(Icons.Mango, Stuff.Food, high: 38);
         room.Person(PuzzleIslanders.Dancer, 2868, 748);
 
-        (Picture Look, Stuff Stuff, float High, SoundAsset Says, float X, float Y)[] things =
+        room.Scatter(
         [
             (Icons.LongDrum, Stuff.Wood, 62, Sounds.Play.Drum, 480, 700), (Icons.Compass, Stuff.Metal, 42, Sounds.Tap.Spin, 730, 700),
             (Icons.Scroll, Stuff.Paper, 46, Sounds.House.Page, 1800, 746), (Icons.Flute, Stuff.Wood, 44, Sounds.Play.Flute, 1590, 746),
@@ -23,9 +23,7 @@ internal static class PuzzleIslandToys
             (Icons.Hibiscus, Stuff.Paper, 40, Sounds.Magic.Sparkle, 3570, 748),
             (Icons.Kite, Stuff.Paper, 70, Sounds.Weather.Gust, 3630, 742), (Icons.Flashlight, Stuff.Plastic, 44, Sounds.Switch.On, 4330, 744),
             (Icons.Coin, Stuff.LightMetal, 30, Sounds.Shop.Coins, 4390, 748), (Icons.Basket, Stuff.Wood, 56, Sounds.Tap.Rustle, 1350, 752),
-        ];
-        foreach ((Picture look, Stuff stuff, float high, SoundAsset says, float x, float y) in things)
-            room.Toy(look, stuff, x, y, high).Says(says).Tapped.Hops(height: 20);
+        ]);
 
         (Picture Look, float High, float X, float Y)[] food =
         [

@@ -23,15 +23,13 @@ internal static class SeaStationToys
 
     public static void AddSeasideToys(this Stage room)
     {
-        (Picture Look, Stuff Stuff, float X, float Y, float High, SoundAsset Says)[] toys =
+        room.Scatter(
         [
-            (Icons.Bucket, Stuff.LightMetal, 820, 726, 54, Sounds.Tap.Metal), (Icons.SpoutingWhale, Stuff.Plush, 960, 700, 70, Sounds.Water.Squirt),
-            (Icons.Sailboat, Stuff.Wood, 1800, 722, 70, Sounds.Water.Splash), (Icons.Lobster, Stuff.Plush, 2090, 732, 54, Sounds.Tap.Rattle),
-            (Icons.Umbrella, Stuff.Cloth, 2770, 700, 64, Sounds.Toy.Inflate), (Icons.Coral, Stuff.Stone, 3880, 712, 52, Sounds.Magic.Sparkle),
-            (Icons.Squid, Stuff.Plush, 4170, 736, 62, Sounds.Tap.Plop), (Icons.Oyster, Stuff.Stone, 4250, 706, 44, Sounds.Magic.Sparkle),
-            (Icons.Shark, Stuff.Plush, 5050, 728, 56, Sounds.Water.Bubbles),
-        ];
-        foreach ((Picture look, Stuff stuff, float x, float y, float high, SoundAsset says) in toys)
-            room.Toy(look, stuff, x, y, high).Says(says).Tapped.Hops(height: 24);
+            (Icons.Bucket, Stuff.LightMetal, 54, Sounds.Tap.Metal, 820, 726), (Icons.SpoutingWhale, Stuff.Plush, 70, Sounds.Water.Squirt, 960, 700),
+            (Icons.Sailboat, Stuff.Wood, 70, Sounds.Water.Splash, 1800, 722), (Icons.Lobster, Stuff.Plush, 54, Sounds.Tap.Rattle, 2090, 732),
+            (Icons.Umbrella, Stuff.Cloth, 64, Sounds.Toy.Inflate, 2770, 700), (Icons.Coral, Stuff.Stone, 52, Sounds.Magic.Sparkle, 3880, 712),
+            (Icons.Squid, Stuff.Plush, 62, Sounds.Tap.Plop, 4170, 736), (Icons.Oyster, Stuff.Stone, 44, Sounds.Magic.Sparkle, 4250, 706),
+            (Icons.Shark, Stuff.Plush, 56, Sounds.Water.Bubbles, 5050, 728),
+        ]);
     }
 }

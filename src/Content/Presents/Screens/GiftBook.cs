@@ -62,7 +62,7 @@ public static class GiftBook
     {
         Widget stage = Widget.Loose("Show-off").Stretched();
         GiftShow show = stage.Add<GiftShow>();
-        show.darkBG = stage.Put(GiftShade).Image; // only behind the rays: the child plays on
+        show.darkBG = stage.Put(GiftShade).Scaled(4).Image; // only behind the rays: the child plays on
         show.darkBG.Color = Palette.Plum.WithAlpha(0);
         show.rotators = [stage.AddRays(secondsATurn: 6), stage.AddRays(secondsATurn: 10)];
         show.itemParent = stage.Part("Sticker").Rect;
