@@ -1,5 +1,4 @@
 using Content.Puzzles;
-using Framework.Extensions;
 
 namespace Content;
 

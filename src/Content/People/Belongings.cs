@@ -1,7 +1,5 @@
-using Framework.Extensions;
 using static Framework.Extensions.DraggableCharacterEffects;
 using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content;
 
@@ -94,7 +92,7 @@ public static class Belongings
         public Toy Affects(SocketTag?[] sockets, params EffectType[] effects)
         {
             DraggableCharacterEffects affecting = toy.Root.Add<DraggableCharacterEffects>();
-            (affecting.triggerType, affecting.triggeringTags) = (TriggerType.OnReceived, [.. sockets.OfType<SocketTag>()]);
+            (affecting.triggerType, affecting.triggeringTags) = (DraggableCharacterEffects.TriggerType.OnReceived, [.. sockets.OfType<SocketTag>()]);
             affecting.effectModules = [.. effects.Select(effect => new EffectModule
             {
                 effectType = effect,

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content;
 
 public enum HairStyle

@@ -1,6 +1,3 @@
-using Framework.Custom;
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>What people have under water in place of legs: one size for all but babies.</summary>

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>The shop's dummies, which wear what people wear.</summary>

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>Puts people, mannequins and clothes into a place.</summary>

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>The week of gifts: toys that grow out of nothing, and new looks for the furniture.</summary>

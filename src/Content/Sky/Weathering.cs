@@ -1,4 +1,3 @@
-using Framework.Extensions;
 using static Content.Pictures.Sky;
 using Kind = Framework.Extensions.WeatherRoomElementBase.WeatherElementType;
 

@@ -1,5 +1,3 @@
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
-
 namespace Content;
 
 /// <summary>Play money of paper. It goes into the slots for it.</summary>

@@ -1,7 +1,4 @@
-using Framework.Extensions;
 using static Content.Pictures.Arcade;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content;
 

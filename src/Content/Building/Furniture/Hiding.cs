@@ -1,6 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>Whatever is big enough takes somebody, as children love to hide.</summary>

@@ -1,6 +1,3 @@
-using Framework.Extensions;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
-
 namespace Content;
 
 /// <summary>A socket with its zone: it takes the things let go over it that have one of its tags.</summary>

@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Content;
 
 /// <summary>The parts of furniture that a touch opens, closes and switches. Their pictures share the furniture's pivot.</summary>

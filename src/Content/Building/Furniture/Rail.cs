@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>A row of hooks of which only a few are in view, and that slides on, round and round, at its arrows.</summary>

@@ -1,6 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>Furniture that hands things out: endless copies of a <see cref="Toy.Template"/>, or a stock of toys.</summary>

@@ -1,5 +1,3 @@
-using Framework.Custom;
-
 namespace Content;
 
 /// <summary>

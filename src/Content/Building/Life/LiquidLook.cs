@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>How a liquid shows in its vessel: white pictures that take its colour, with the vessel's pivot.</summary>

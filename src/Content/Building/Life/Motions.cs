@@ -1,4 +1,3 @@
-using Framework.Actions;
 using PunchType = Framework.Actions.ActionModulePunch.PunchType;
 
 namespace Content;

@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Content;
 
 /// <summary>How parts move at a moment, or while something is on.</summary>

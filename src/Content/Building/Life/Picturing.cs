@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Content;
 
 /// <summary>How pictures change at a moment, or while something is on.</summary>

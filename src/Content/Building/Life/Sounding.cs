@@ -1,6 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>What is heard at a moment, or while something is on.</summary>

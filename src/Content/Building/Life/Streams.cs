@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>Liquid that runs from a spout or a tap.</summary>

@@ -1,6 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>

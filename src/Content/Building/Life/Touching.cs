@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>Where a piece's life begins: a touch or a switch. Ask for a touch once its pictures are there.</summary>

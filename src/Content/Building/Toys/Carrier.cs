@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>A basket, a tray or a bag: a toy that takes along what is put in it.</summary>

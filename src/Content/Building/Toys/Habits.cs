@@ -1,6 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>What some toys do besides being carried: they pile, break or roll. Say it once their pictures are there.</summary>

@@ -1,6 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>What a toy does when it is held over something, or put beside another of its kind.</summary>

@@ -1,7 +1,4 @@
 using Content.Cooking;
-using Framework.Actions;
-using Framework.Extensions;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content;
 

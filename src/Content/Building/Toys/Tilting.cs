@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Content;
 
 /// <summary>Toys that are used on somebody by being held there.</summary>

@@ -1,6 +1,3 @@
-using Framework.Extensions;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
-
 namespace Content;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
 
 namespace Content;

@@ -1,6 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>Toys that get dirty, and those that wash or soil them when they are rubbed over them.</summary>

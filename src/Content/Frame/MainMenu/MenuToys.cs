@@ -64,7 +64,7 @@ internal static class MenuToys
     public static void AddHotAirBalloon(this Piece menu, float x, float y)
     {
         Piece balloon = menu.Thing("Hot-air balloon", x, y);
-        balloon.Thing("Flight").Put(Balloon).Scaled(0.7f);
+        balloon.Thing("Flight").Put(Pictures.Menu.Balloon).Scaled(0.7f);
         balloon.Touchable(Sounds.Voice.Baby.Whee, 0, -64, 110, 170).Plays(
             Idle().Y("Flight", Swings(0.08f, times: 1, 5)),
             Answer().Y("Flight", (0, 0), (0.9f, 1.5f, Ease.OutQuad), (3.2f, 0)).Angle("Flight", Swings(6, times: 2, 3.2f)));

@@ -1,4 +1,3 @@
-using Framework.Extensions;
 using Framework.UI;
 using static Content.Pictures.Ui;
 

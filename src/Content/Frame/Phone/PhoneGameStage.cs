@@ -1,4 +1,3 @@
-using Framework.Extensions;
 using static Content.Pictures.Ui;
 
 namespace Content;

@@ -1,4 +1,3 @@
-using Framework.Extensions;
 using static Framework.Extensions.CharacterAge;
 using static Framework.Extensions.CharacterGender;
 

@@ -1,6 +1,3 @@
-using Framework.Extensions;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
-
 namespace Content;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Framework.Extensions;
 using static Content.Pictures.Faces;
 using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 using Shade = Framework.Extensions.CharacterHair.ColorMode;

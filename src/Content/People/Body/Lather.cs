@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content;
 
 /// <summary>The foam that shampoo leaves on a head: a cap, and for most a comb, ears or a crown on it.</summary>

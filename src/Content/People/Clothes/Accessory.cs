@@ -1,6 +1,3 @@
-using Framework.Extensions;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
-
 namespace Content;
 
 /// <summary>A hat, glasses, a scarf, a shoe or a mitten: one picture, whose pivot snaps to its place on the body.</summary>

@@ -31,7 +31,7 @@ internal static class BallroomFinery
 
     private static void AddLookingGlass(this Stage room, float x, float y)
     {
-        Piece glass = room.Stand("Looking-glass", x, y, shadow: 84).Layers(LookingGlass);
+        Piece glass = room.Stand("Looking-glass", x, y, shadow: 84).Layers(Pictures.Ballroom.LookingGlass);
         Piece guest = glass.Thing("Guest", 0, -157), face = guest.Put(FlyStar);
         glass.Pressed().Wobbles().Flashes(guest, seconds: 1.6f).Cycles(face, FlyStar, FlyHeart1, FlyButterfly1)
             .Puffs(Puff.Sparkles, 0, -200).SoundsInTurn(Sounds.Voice.Girl.Giggle, Sounds.Magic.Sparkle, Sounds.Voice.Baby.Giggle);

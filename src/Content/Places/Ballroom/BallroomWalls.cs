@@ -1,5 +1,4 @@
 using static Content.Pictures.Ballroom;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content;
 

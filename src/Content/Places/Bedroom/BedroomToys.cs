@@ -1,6 +1,5 @@
 using Content.Cooking;
 using Content.Toys;
-using Framework.Actions;
 using static Content.Pictures.Bedroom;
 
 namespace Content;

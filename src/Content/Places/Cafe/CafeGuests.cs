@@ -1,6 +1,5 @@
 using Content.Animals;
 using Content.Cooking;
-using Framework.Extensions;
 using static Content.Pictures.Cafe;
 
 namespace Content;

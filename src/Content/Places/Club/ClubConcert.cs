@@ -1,6 +1,5 @@
 using Content.Lights;
 using Content.Music;
-using Framework.Custom;
 using static Content.Side;
 
 namespace Content;

@@ -1,5 +1,4 @@
 using Content.Lights;
-using Framework.Extensions;
 using static Content.Pictures.Club;
 
 namespace Content;

@@ -1,6 +1,5 @@
 using Content.Animals;
 using Content.Castle;
-using Framework.Actions;
 using static Content.Pictures.Fairground;
 
 namespace Content;

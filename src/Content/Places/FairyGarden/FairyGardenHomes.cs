@@ -1,6 +1,5 @@
 using Content.Fairies;
 using Content.Rides;
-using Framework.Actions;
 using static Content.Pictures.FairyGarden;
 
 namespace Content;

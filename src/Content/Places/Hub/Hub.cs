@@ -1,5 +1,4 @@
 using Content.Ways;
-using Framework.Extensions;
 using static Content.Pictures.Hub;
 
 namespace Content;

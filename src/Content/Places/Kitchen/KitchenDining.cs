@@ -1,7 +1,6 @@
 using Content.Cooking;
 using Content.Household;
 using static Content.Pictures.Kitchen;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content;
 

@@ -1,5 +1,4 @@
 using Content.Games;
-using Framework.Extensions;
 
 namespace Content;
 

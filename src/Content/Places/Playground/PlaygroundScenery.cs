@@ -1,5 +1,4 @@
 using Content.Plants;
-using Framework.Custom;
 using static Content.Pictures.Playground;
 using static Content.Pictures.Street;
 

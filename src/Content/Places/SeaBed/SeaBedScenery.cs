@@ -1,5 +1,4 @@
 using Content.Water;
-using Framework.Extensions;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.SeaBed;
 

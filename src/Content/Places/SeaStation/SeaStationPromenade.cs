@@ -1,7 +1,6 @@
 using Content.Household;
 using Content.Shops;
 using Content.Water;
-using Framework.Extensions;
 using static Content.Pictures.Pool;
 
 namespace Content;

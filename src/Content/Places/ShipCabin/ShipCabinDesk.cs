@@ -1,5 +1,4 @@
 using Content.Puzzles;
-using Framework.Actions;
 using static Content.Pictures.ShipCabin;
 
 namespace Content;

@@ -1,5 +1,4 @@
 using Content.Pirates;
-using Framework.Custom;
 using static Content.Pictures.ShipDeck;
 
 namespace Content;

@@ -1,5 +1,4 @@
 using Content.Pirates;
-using Framework.Actions;
 using static Content.Pictures.FairyDoors;
 
 namespace Content;

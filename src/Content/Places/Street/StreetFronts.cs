@@ -1,5 +1,4 @@
 using Content.Plants;
-using Framework.Extensions;
 using static Content.Pictures.Street;
 
 namespace Content;

@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Pictures.Plants;
 
 namespace Content.Animals;

@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Content.Animals;
 
 /// <summary>Crickets: at night they chirp now and then, louder the nearer the child is.</summary>

@@ -1,5 +1,4 @@
 using Content.Cooking;
-using Framework.Extensions;
 using static Content.Pictures.Farm;
 
 namespace Content.Animals;

@@ -1,5 +1,3 @@
-using Framework.Actions;
-using Framework.Custom;
 using static Content.Pictures.Plants;
 
 namespace Content.Animals;

@@ -1,4 +1,3 @@
-using Framework.Actions;
 using static Content.Pictures.Kitchen;
 using Drop = Framework.Core.SoundManager.DefaultDropSounds;
 

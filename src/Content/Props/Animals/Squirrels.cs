@@ -1,5 +1,3 @@
-using Framework.Custom;
-
 namespace Content.Animals;
 
 /// <summary>A squirrel: at a touch it leaps to another of its perches.</summary>

@@ -1,7 +1,4 @@
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Studio;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Art;
 

@@ -1,5 +1,4 @@
 using static Content.Pictures.Playroom;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Art;
 

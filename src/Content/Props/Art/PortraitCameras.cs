@@ -1,5 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
 using static Content.Pictures.Studio;
 
 namespace Content.Art;

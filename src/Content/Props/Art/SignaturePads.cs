@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Pictures.Studio;
 
 namespace Content.Art;

@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Pictures.Salon;
 using Kind = Framework.Custom.TransferCharacterToSocket.CharacterType;
 

@@ -1,5 +1,3 @@
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Mountain;
 
 namespace Content.Beauty;

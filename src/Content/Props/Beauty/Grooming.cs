@@ -1,6 +1,4 @@
 using System.Linq.Expressions;
-using Framework.Actions;
-using Framework.Extensions;
 
 namespace Content.Beauty;
 

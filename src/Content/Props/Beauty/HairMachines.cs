@@ -1,5 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
 using static Content.HairStyle;
 using static Content.Pictures.Salon;
 

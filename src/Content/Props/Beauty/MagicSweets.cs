@@ -1,5 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
 using static Content.Pictures.Salon;
 using static Framework.Extensions.SpecialSeeds.SpecialEffects;
 

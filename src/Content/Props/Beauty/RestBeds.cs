@@ -1,5 +1,4 @@
 using Content.Household;
-using Framework.Custom;
 using static Content.Pictures.Salon;
 
 namespace Content.Beauty;

@@ -1,5 +1,3 @@
-using Framework.Custom;
-
 namespace Content.Castle;
 
 /// <summary>A shelf for what a child carries in from next door.</summary>

@@ -1,4 +1,3 @@
-using Framework.Actions;
 using static Content.Pictures.Fairground;
 
 namespace Content.Castle;

@@ -1,5 +1,4 @@
 using Content.Animals;
-using Framework.Custom;
 using static Content.Pictures.Stable;
 
 namespace Content.Castle;

@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Pictures.Stable;
 
 namespace Content.Castle;

@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Content.Cooking;
 
 /// <summary>The door of a machine: it swings by pictures, and what is behind it takes things only while it is open.</summary>

@@ -1,9 +1,5 @@
-using Framework.Actions;
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Cafe;
 using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Cooking;
 

@@ -1,7 +1,4 @@
 using Content.Water;
-using Framework.Actions;
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.WitchKitchen;
 
 namespace Content.Cooking;

@@ -1,9 +1,4 @@
-using Framework.Actions;
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.CastleKitchen;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Cooking;
 

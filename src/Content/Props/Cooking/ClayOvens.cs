@@ -1,5 +1,3 @@
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.WitchKitchen;
 
 namespace Content.Cooking;

@@ -1,8 +1,5 @@
-using Framework.Extensions;
 using static Content.Pictures.Kitchen;
 using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Cooking;
 

@@ -1,6 +1,4 @@
-using Framework.Extensions;
 using static Content.Pictures.Kitchen;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Cooking;
 

@@ -1,6 +1,4 @@
 using Content.Water;
-using Framework.Actions;
-using Framework.Extensions;
 using static Content.Pictures.Cafe;
 
 namespace Content.Cooking;

@@ -1,5 +1,4 @@
 using Content.Water;
-using Framework.Extensions;
 using static Content.Pictures.WitchKitchen;
 using JuiceTap = Framework.Extensions.CorvelleLiquidPouringMachineHover.JuiceTap;
 

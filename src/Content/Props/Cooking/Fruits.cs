@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content.Cooking;
 
 /// <summary>What machines make drinks and ice of.</summary>

@@ -1,5 +1,4 @@
 using Content.Water;
-using Framework.Extensions;
 using static Content.Pictures.ShipGalley;
 
 namespace Content.Cooking;

@@ -1,8 +1,4 @@
-using Framework.Actions;
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Cafe;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 using RemoveItemOptions = Framework.Core.Sockets.SocketBase.RemoveItemOptions;
 
 namespace Content.Cooking;

@@ -1,5 +1,4 @@
 using Content.Water;
-using Framework.Extensions;
 using static Content.Pictures.Cooking;
 
 namespace Content.Cooking;

@@ -1,5 +1,3 @@
-using Framework.Custom;
-
 namespace Content.Cooking;
 
 /// <summary>Shelves on a kitchen's wall that never run out.</summary>

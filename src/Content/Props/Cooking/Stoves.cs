@@ -1,7 +1,4 @@
-using Framework.Actions;
-using Framework.Extensions;
 using static Content.Pictures.Cooking;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Cooking;
 

@@ -1,8 +1,4 @@
-using Framework.Actions;
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Cafe;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Cooking;
 

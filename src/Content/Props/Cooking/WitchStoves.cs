@@ -1,8 +1,5 @@
-using Framework.Actions;
-using Framework.Custom;
 using static Content.Pictures.WitchKitchen;
 using Burner = Framework.Custom.CorvelleSecondStove.Stove;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Cooking;
 

@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;
@@ -27,7 +26,7 @@ public static class DandelionLifts
         car.Put(LiftBack).Renderer.SortingOrder = -1;
         car.Put(LiftFront).Renderer.SortingOrder = BEFORE_PASSENGERS;
         Holder cup = new Holder(car, Board.Box(0, -50, 120, 150), SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF)
-            .Snapping(ReceiveData.SnapAxisMode.PivotToSocket, ReceiveData.SnapAxisMode.BaseToSocket).Sounding(Sounds.Handle.Sit);
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Sit);
 
         CorvelleSecondCustomAnimation way = lift.Thing("Start of the lift").Add<CorvelleSecondCustomAnimation>();
         (way.targetGObject, way.DurationTime, way.TransformSpace) = (car.Transform, SECONDS, SpacePosition.Local);

@@ -1,5 +1,4 @@
 using Content.Household;
-using Framework.Custom;
 using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;

@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Pictures.FairyHouse;
 
 namespace Content.Fairies;
@@ -57,6 +56,6 @@ public static class FairyPortraits
     public static Toy NewPresent(Picture look, Picture guest, SoundAsset voice)
     {
         Toy present = Toy.Loose(look, Stuff.Paper).Lodges(guest, voice, high: 34, y: -24);
-        return present.Tagged(new SocketHandlerTagData(_present).With(Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type.Scale, SMALL, SMALL));
+        return present.Tagged(new SocketHandlerTagData(_present).With(Effect.Scale, SMALL, SMALL));
     }
 }

@@ -1,5 +1,4 @@
 using Content.Rides;
-using Framework.Actions;
 using static Content.Pictures.WitchKitchen;
 
 namespace Content.Fairies;

@@ -1,5 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
 using static Content.BodyKind;
 using static Content.Clothes;
 using static Content.HairStyle;
@@ -7,7 +5,6 @@ using static Content.Pictures.Mountain;
 using static Content.Tones;
 using static Framework.Extensions.CharacterEmotionType;
 using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content.Fairies;
 

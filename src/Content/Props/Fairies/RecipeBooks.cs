@@ -1,6 +1,4 @@
-using Framework.Actions;
 using static Content.Pictures.WitchKitchen;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 using Kind = Framework.Custom.CorvelleSecondCauldron.CauldronIngredients;
 
 namespace Content.Fairies;

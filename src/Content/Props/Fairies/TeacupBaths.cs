@@ -1,7 +1,5 @@
 using Content.Household;
-using Framework.Custom;
 using static Content.Pictures.FairyHouse;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Fairies;
 

@@ -1,5 +1,3 @@
-using Framework.Actions;
-using Framework.Custom;
 using static Content.Pictures.FairyGarden;
 
 namespace Content.Fairies;
@@ -27,7 +25,7 @@ public static class TidyCrabs
 
         Piece crab = home.Thing("Crab", BESIDE_THE_DOOR, 10).Shadow(50, 6), body = crab.Thing("Body").Layers(CrabClawBack);
         Holder claw = new Holder(body.Thing("Claw", 74, -70), new Rect(), SocketTagValues.SHELF)
-            .Snapping(ReceiveData.SnapAxisMode.PivotToSocket, ReceiveData.SnapAxisMode.BaseToSocket);
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
         ActionSpriteAnimator walk = body.AddFilm(STEP, CrabCleaner1, CrabCleaner2);
         body.Put(CrabClawFront);
         Piece happy = body.Put(CrabCleaner3);

@@ -1,5 +1,3 @@
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.FairyGarden;
 using static Content.Pictures.Harbour;
 
@@ -38,7 +36,7 @@ public static class TwigRods
         inWater.TurnedOff.Sounds(Sounds.Fishing.Reel).Puffs(Puff.Drops, -100, 0);
 
         Holder caught = new Holder(hook, new Rect(), SocketTagValues.SHELF).Swapping()
-            .Snapping(ReceiveData.SnapAxisMode.AlignToSocket, ReceiveData.SnapAxisMode.AlignToSocket);
+            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket);
         (caught.Socket.receiveData.percentX, caught.Socket.receiveData.percentY) = (0.5f, 0.9f);
         Socket hanging = caught.Socket;
         inWater.TurnedOn.Event.WireCall(() => hanging.TryToRemoveAll(true, true)); // what still hung there

@@ -1,7 +1,3 @@
-using Framework.Actions;
-using Framework.Custom;
-using Framework.Extensions;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 using static Content.Pictures.Arcade;
 
 namespace Content.Games;

@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Games.PoolRun;
 
 namespace Content.Games;

@@ -1,7 +1,4 @@
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Arcade;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content.Games;
 

@@ -1,6 +1,5 @@
 using Content.Cooking;
 using Content.Water;
-using Framework.Extensions;
 using static Content.Pictures.Bathroom;
 
 namespace Content.Household;

@@ -1,5 +1,3 @@
-using Framework.Actions;
-using Framework.Custom;
 using static Content.Pictures.Home;
 using static Content.Pictures.LivingRoom;
 
@@ -63,7 +61,7 @@ public static class Fireplaces
 
     private static void AddLog(this Holder holder, float x) => holder.Toy(Pictures.Home.Log, Stuff.Wood, x).Tagged(_hearth);
 
-    private static ActionParticleSystemControl Control(Framework.Extensions.ParticleSystemEntity particles)
+    private static ActionParticleSystemControl Control(ParticleSystemEntity particles)
     {
         (particles.autoCreate, particles.autoPlay) = (true, false);
         return particles.GameObject.AddComponent<ActionParticleSystemControl>();

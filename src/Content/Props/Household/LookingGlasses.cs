@@ -1,5 +1,3 @@
-using Framework.Custom;
-
 namespace Content.Household;
 
 /// <summary>The glass of mirrors that show who stands before them.</summary>

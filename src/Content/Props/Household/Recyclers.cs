@@ -1,6 +1,4 @@
-using Framework.Custom;
 using static Content.Pictures.Cellar;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Household;
 

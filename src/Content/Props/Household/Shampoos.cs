@@ -1,5 +1,4 @@
 using Content.Beauty;
-using Framework.Extensions;
 using static Content.Pictures.Home;
 
 namespace Content.Household;

@@ -1,5 +1,4 @@
 using static Content.Pictures.LivingRoom;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content.Household;
 

@@ -1,6 +1,4 @@
 using Content.Music;
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Club;
 
 namespace Content.Lights;

@@ -1,4 +1,3 @@
-using Framework.Extensions;
 using static Content.Pictures.Club;
 using static Framework.Extensions.DanceMove;
 
@@ -20,7 +19,7 @@ public static class DanceFloors
         // Not in the floor's own group, or all dancers would be drawn behind whatever stands.
         Rect air = Board.Box(0, (HIGHEST_HIPS + FRONT) / 2, 2 * HALF_WIDTH, FRONT - HIGHEST_HIPS);
         Holder dancers = new Holder(room.Joint("Dancers", x, y), air, SocketTagValues.AREA_CHARACTER_STANDING)
-            .For(SocketBase.UNLIMITED).Choosy().WithoutPreview().Snapping(ReceiveData.SnapAxisMode.None, ReceiveData.SnapAxisMode.None);
+            .For(SocketBase.UNLIMITED).Choosy().WithoutPreview().Snapping(Snap.None, Snap.None);
 
         dancers.Zone.sortingGroup = floor.GameObject.GetRequiredComponent<SortingGroup>();
 

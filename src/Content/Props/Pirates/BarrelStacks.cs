@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Pictures.ShipDeck;
 
 namespace Content.Pirates;

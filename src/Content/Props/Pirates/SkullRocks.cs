@@ -1,5 +1,4 @@
 using Content.Fairies;
-using Framework.Custom;
 using static Content.Pictures.PirateBay;
 
 namespace Content.Pirates;
@@ -15,8 +14,8 @@ public static class SkullRocks
     {
         (call.characterName, call.spawnPoint) = (LittleFairies.Hero.Tag, props.Find<Transform>(ARRIVAL));
         (call.morrickMaskKeyTag, call.morrickHornKeyTag) = (LittleFairies.Mask, LittleFairies.Horn);
-        call.puff = props.Find<Framework.Extensions.ParticleSystemEntity>(PUFF);
-        props.Find<Framework.Core.Clickable>(ROCK).onPointerTap += _ =>
+        call.puff = props.Find<ParticleSystemEntity>(PUFF);
+        props.Find<Clickable>(ROCK).onPointerTap += _ =>
         {
             call.GetCharacter();
             call.TransferCharacter();

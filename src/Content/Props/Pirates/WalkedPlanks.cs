@@ -1,5 +1,4 @@
 using Framework;
-using Framework.Actions;
 using static Content.Pictures.PirateBay;
 
 namespace Content.Pirates;

@@ -1,6 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
-
 namespace Content.Plants;
 
 /// <summary>Seeds to drop into soil, and bags of them to shake over it. Both come back where they were.</summary>

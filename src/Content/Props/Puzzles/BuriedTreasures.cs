@@ -1,4 +1,3 @@
-using Framework.Actions;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.PirateBay;
 

@@ -1,5 +1,3 @@
-using Framework.Actions;
-using Framework.Custom;
 using static Content.Pictures.Cellar;
 
 namespace Content.Puzzles;

@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Pictures.NightSky;
 using Star = Framework.Custom.CorvelleSecondStarDrawerv2.Nodes;
 

@@ -1,7 +1,4 @@
 using Content.Fairies;
-using Framework.Actions;
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Campsite;
 
 namespace Content.Puzzles;

@@ -1,4 +1,3 @@
-using Framework.Extensions;
 using static Content.Pictures.Station;
 
 namespace Content.Puzzles;

@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Content.Puzzles;
 
 /// <summary>Doors that no touch opens, but only the solution of a puzzle.</summary>

@@ -1,5 +1,4 @@
 using Content.Toys;
-using Framework.Actions;
 using static Content.Pictures.Cellar;
 
 namespace Content.Puzzles;

@@ -1,7 +1,5 @@
-using Framework.Custom;
 using static Content.Pictures.Station;
 using End = Framework.Custom.ConveyorBelt.ConveyorEndBehaviour;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Railway;
 

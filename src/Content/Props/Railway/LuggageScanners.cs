@@ -1,4 +1,3 @@
-using Framework.Actions;
 using Framework.Custom.SeaportStation;
 using static Content.Pictures.Station;
 
@@ -20,7 +19,7 @@ public static class LuggageScanners
         Piece machine = room.Stand("Luggage scanner", x, y, shadow: 275).Layers(ScannerBack);
         Piece belt = machine.Thing("Belt", -BELT_END, BELT).Layers(ScannerTray);
         Holder tray = new Holder(belt.Thing("Tray", 0, -4), Board.Box(0, -50, 150, 180), SocketTagValues.SHELF)
-            .Snapping(ReceiveData.SnapAxisMode.PivotToSocket, ReceiveData.SnapAxisMode.BaseToSocket).Choosy();
+            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
         machine.Layers(ScannerFront);
         Piece screen = machine.Thing("Screen", 0, -340).Glowing(0.7f), shown = screen.Put(ScannerScreenDefault);
         Piece siren = machine.Thing("Siren", 108, -276);

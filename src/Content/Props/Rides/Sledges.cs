@@ -1,4 +1,3 @@
-using Framework.Actions;
 using static Content.Pictures.Mountain;
 
 namespace Content.Rides;

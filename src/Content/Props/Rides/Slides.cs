@@ -1,4 +1,3 @@
-using Framework.Custom;
 using static Content.Pictures.Playground;
 
 namespace Content.Rides;

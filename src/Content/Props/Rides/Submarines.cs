@@ -1,4 +1,3 @@
-using Framework.Actions;
 using static Content.Pictures.Playground;
 
 namespace Content.Rides;

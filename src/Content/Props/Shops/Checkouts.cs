@@ -1,4 +1,3 @@
-using Framework.Actions;
 using static Content.Pictures.Shop;
 
 namespace Content.Shops;

@@ -1,5 +1,4 @@
 using Content.Cooking;
-using Framework.Custom;
 using static Content.Pictures.Playground;
 
 namespace Content.Shops;

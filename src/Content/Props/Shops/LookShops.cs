@@ -1,6 +1,4 @@
 using Content.Art;
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Home;
 
 namespace Content.Shops;

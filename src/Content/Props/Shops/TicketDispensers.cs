@@ -1,5 +1,3 @@
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Station;
 
 namespace Content.Shops;

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content.Shops;
 
 /// <summary>What a shop sells: a till knows it, and the gate at the exit rings until it is paid for.</summary>

@@ -1,6 +1,4 @@
-using Framework.Extensions;
 using static Content.Pictures.Home;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content.Toys;
 

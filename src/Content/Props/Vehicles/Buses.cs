@@ -1,4 +1,3 @@
-using Framework.Extensions;
 using static Content.Pictures.Vehicles;
 
 namespace Content.Vehicles;
@@ -27,7 +26,7 @@ public static class Buses
         body.Layers(BusFront).Answers(Sounds.Tap.Metal);
 
         BusVehicleTask task = bus.Add<BusVehicleTask>();
-        Framework.Actions.ActionSpriteAnimator door = body.CarDoor(BusDoorClosed, BusDoorHalf, BusDoorOpen);
+        ActionSpriteAnimator door = body.CarDoor(BusDoorClosed, BusDoorHalf, BusDoorOpen);
         (task.frontDoorAnimators, task.doorClickable) = ([door], Piece.Of(door.GameObject).Clickable);
         (task.firstRowChair, task.secondRowChair, task.thirdRowChair) = (rows[0].Socket, rows[1].Socket, rows[2].Socket);
         (task.doorOpenSound, task.doorCloseSound) = (Sounds.Door.Sliding, Sounds.Door.Sliding);

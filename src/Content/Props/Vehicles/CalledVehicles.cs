@@ -1,5 +1,3 @@
-using Framework.Actions;
-
 namespace Content.Vehicles;
 
 /// <summary>What the vehicles that the phone calls are put together from. They all look to the right, where they drive.</summary>

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content.Vehicles;
 
 /// <summary>What vehicles are put together from. People sit between their backs and their fronts.</summary>

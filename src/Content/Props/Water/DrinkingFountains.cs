@@ -1,6 +1,3 @@
-using Framework.Custom;
-using Framework.Extensions;
-
 namespace Content.Water;
 
 /// <summary>A drinking fountain: it spouts at a touch, and dies down.</summary>

@@ -1,7 +1,3 @@
-using Framework.Custom;
-using Framework.Extensions;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
-
 namespace Content.Water;
 
 /// <summary>What fish get caught by.</summary>

@@ -1,6 +1,3 @@
-using Framework.Actions;
-using Framework.Custom;
-using Framework.Extensions;
 using static Content.Pictures.Harbour;
 
 namespace Content.Water;

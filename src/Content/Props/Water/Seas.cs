@@ -1,7 +1,3 @@
-using Framework.Custom;
-using Framework.Extensions;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
-
 namespace Content.Water;
 
 /// <summary>Deep water, seen from the side: things float on it, fish cross it, and shells lie on its bed.</summary>

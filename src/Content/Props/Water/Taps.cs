@@ -1,7 +1,5 @@
 using Content.Cooking;
-using Framework.Extensions;
 using static Content.Pictures.Bathroom;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Water;
 

@@ -1,5 +1,3 @@
-using Framework.Extensions;
-
 namespace Content.Water;
 
 /// <summary>Swimmers that make one round trip after the other through their tank.</summary>

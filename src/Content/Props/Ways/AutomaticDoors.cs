@@ -1,6 +1,3 @@
-using Framework.Actions;
-using Framework.Extensions;
-
 namespace Content.Ways;
 
 /// <summary>Doors that slide open by themselves, and their mats.</summary>

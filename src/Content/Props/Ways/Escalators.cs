@@ -1,7 +1,4 @@
-using Framework.Actions;
-using Framework.Custom;
 using static Content.Pictures.Station;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Ways;
 

@@ -1,4 +1,3 @@
-using Framework.Custom;
 using LanguageLocalization.Core;
 using static Content.Pictures.Vehicles;
 

@@ -1,4 +1,3 @@
-using Framework.Extensions;
 using static Content.Pictures.Phone;
 
 namespace Content;
@@ -87,7 +86,7 @@ public static class BeeGame
 
         // It sees stars while it is stuck.
         TriggerEvents.Module bumps = bee.Add<TriggerEvents>().AddVisitors();
-        Framework.Actions.ActionAudioControl bump = bee.Player(Sounds.PhoneGame.Bump);
+        ActionAudioControl bump = bee.Player(Sounds.PhoneGame.Bump);
         bumps.enterEvents.WireSet(() => look.Sprite, BeeDizzy.Value).Wire(bump.Execute);
         bumps.exitEvents.WireSet(() => look.Sprite, Bee.Value);
         return bee;

@@ -1,5 +1,4 @@
 using Framework.Extensions.Pets;
-using Snap = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Content.Animals;
 

@@ -1,6 +1,4 @@
-using Framework.Actions;
 using Framework.Extensions.Pets;
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Content.Animals;
 
