@@ -82,11 +82,6 @@ public abstract class RotatingBanner : BaseBanner
             TryGetTexture(game, out string? key);
             Texture2D? texture = await FileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
             (_activeGameIndex, _failures) = (next, 0);
-            if (cancellation.IsCancellationRequested)
-            {
-                Destroy(texture);
-                return;
-            }
             Show(texture);
             if (_impressions.Contains(game)) return;
             _impressions.Add(game);

@@ -52,11 +52,6 @@ public class VerticalBannerElement : Behaviour
         {
             game.Info.TryGetIcon(out string? key, out _, out _);
             Texture2D? icon = await fileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
-            if (cancellation.IsCancellationRequested)
-            {
-                Destroy(icon);
-                return;
-            }
             Impression?.Invoke(this, GetCustomizer());
             _rawTexture.Replace(icon);
         }

@@ -49,11 +49,6 @@ public class CarouselScreenElement : Behaviour
                 Debug.LogError($"Failed to load {key}!");
                 return;
             }
-            if (cancellation.IsCancellationRequested)
-            {
-                Destroy(texture);
-                return;
-            }
             _rawImage.Texture = _texture = texture;
             _ratioFitter.AspectRatio = (float)texture.Width / texture.Height;
         }

@@ -68,11 +68,6 @@ public class PromotionScreenGameElement : WorkingBehaviour
         if (game.TryGetIcon(out string? key, out _, out _))
         {
             Texture2D? icon = await fileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
-            if (cancellation.IsCancellationRequested)
-            {
-                Destroy(icon);
-                return;
-            }
             _rawImage.Replace(icon);
         }
         if (_titleText != null && _descriptionText != null)

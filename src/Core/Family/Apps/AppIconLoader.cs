@@ -30,15 +30,12 @@ public sealed class AppIconLoader
         try
         {
             Texture2D? texture = await _fileClient.CreateTextureFromKeyAsync(icon.Value, nonReadable: true, cancellation);
-            if (texture is null) return null;
-            if (!cancellation.IsCancellationRequested) return MakeIcon(texture, gameId, iconProperty);
-            Object.Destroy(texture);
+            return texture is null ? null : MakeIcon(texture, gameId, iconProperty);
         }
         catch (Exception)
         {
-            // Whoever shows the icon has another picture for this.
+            return null; // whoever shows the icon has another picture for this
         }
-        return null;
     }
 
     public void Cancel()

@@ -40,6 +40,7 @@ public static class FileClientExtensions
     }
 
     /// <summary>The file as a picture, named after its key; none if there is no such file.</summary>
+    /// <remarks>Once the token is cancelled no picture comes any more, so nobody has to clear one away.</remarks>
     /// <param name="nonReadable">Code will not ask for its pixels.</param>
     /// <exception cref="FormatException">It is no picture, or a damaged one.</exception>
     public static Task<Texture2D?> CreateTextureFromKeyAsync(
@@ -57,6 +58,7 @@ public static class FileClientExtensions
     {
         ArgumentNullException.ThrowIfNull(key);
         string? path = await client.GetFileAsync(new GetFileParameters(key), cancellation);
+        cancellation.ThrowIfCancellationRequested();
         if (string.IsNullOrEmpty(path)) return null;
         try
         {
