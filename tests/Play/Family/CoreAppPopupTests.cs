@@ -37,6 +37,7 @@ public class CoreAppPopupTests : PlayTest
         Assert.False(AsksIn(answers: false));
         Assert.False(AsksIn(answers: true));
         Assert.True(AsksIn(answers: false));
+        Assert.Equal(2, Device.Events.Count(line => line == "popup_battery_optimization_shown"));
 
         bool AsksIn(bool answers)
         {

@@ -6,6 +6,8 @@ public class UIScreenManager : UIObject
 {
     public const string NO_INTERNET_KEY = "error_messages_no_internet";
 
+    private const string BATTERY_POPUP_SHOWN = "popup_battery_optimization_shown";
+
     private static UIScreenManager? _instance;
 
     public UIPopupMessage PopupMessage = null!;
@@ -45,7 +47,11 @@ public class UIScreenManager : UIObject
     public void ShowBigCoreAppPopup(bool redirectToStore, string message, Action? onCancel, Action? onStore) =>
         BigPopupCoreApp.Show(redirectToStore, message, onCancel, onStore);
 
-    public void ShowSmallCoreAppPopup(string message, Action? onCancel) => PopupCoreApp.Show(message, onCancel);
+    public void ShowSmallCoreAppPopup(string message, Action? onCancel)
+    {
+        PopupCoreApp.Show(message, onCancel);
+        ServicesManager.SendEvent(BATTERY_POPUP_SHOWN);
+    }
 
     [WhenGameEnds]
     private static void Reset() => _instance = null;
