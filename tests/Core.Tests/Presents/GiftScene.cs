@@ -11,11 +11,6 @@ public sealed class GiftScene
 
     public static readonly Asset<AppInfo> Family = new("Family", () => new AppInfo { appInfo = [new() { GameId = APP }] });
 
-    private static readonly Asset<TextAsset> _catalogue = new("StreetData/data", () =>
-        new TextAsset($$"""[{"id": {{APP}}, "identifier": "{{LocalPlatform.DEFAULT_APP}}"}]"""));
-
-    private static readonly Asset<AppSettings> _settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings());
-
     private static readonly Asset<DailyGiftUnbox> _unbox = new("Unbox", () =>
         new GameObject("Unbox").AddComponent<AudioSource>().GameObject.AddComponent<DailyGiftUnbox>());
 
@@ -28,7 +23,7 @@ public sealed class GiftScene
         return face.GameObject.AddComponent<Button>();
     });
 
-    public static Asset[] Assets => [Plain, Striped, Dotted, Family, _catalogue, _settings, _unbox, _popup, _button];
+    public static Asset[] Assets => [Plain, Striped, Dotted, Family, .. AppFamily.Of((APP, LocalPlatform.DEFAULT_APP)), _unbox, _popup, _button];
 
     public bool HasGifts { get; set; } = true;
 

@@ -9,29 +9,24 @@ public class PlankTests : MenuTest
 {
     private const float PLANK_X = 5, JUMPS_AFTER = 2, GONE_AFTER = 4.2f;
 
-    public enum Interruption { None, Close, Kill, Pause, Leave }
-
     private static CorvelleSecondCrocodilePirateShip Plank => Find<CorvelleSecondCrocodilePirateShip>();
 
     private static CharacterController Nora => Person("Nora");
 
     [Theory]
-    [InlineData(Interruption.None)]
-    [InlineData(Interruption.Close)]
-    [InlineData(Interruption.Kill)]
-    [InlineData(Interruption.Pause)]
-    [InlineData(Interruption.Leave)]
-    public void In_whichever_moment_she_is_in_the_room_or_in_the_strip(Interruption interruption)
+    [InlineData(null)]
+    [InlineData(Disturbance.Close)]
+    [InlineData(Disturbance.Kill)]
+    [InlineData(Disturbance.Pause)]
+    [InlineData(Disturbance.Leave)]
+    public void In_whichever_moment_she_is_in_the_room_or_in_the_strip(Disturbance? disturbance)
     {
         const int FRAMES_BETWEEN = 13;
         for (int frames = 1; frames < GONE_AFTER * Time.TargetFrameRate; frames += FRAMES_BETWEEN)
         {
             WalkThePlank();
             Tick(frames);
-            if (interruption == Interruption.Close) Restart();
-            else if (interruption == Interruption.Kill) KillAndRestart();
-            else if (interruption == Interruption.Pause) PauseAndResume();
-            else if (interruption == Interruption.Leave) GoTo(World.Menu);
+            if (disturbance is { } how) Disturb(how);
             Pass(GONE_AFTER + 1);
             AssertSheIsFound($"after {frames} frames");
         }

@@ -8,17 +8,14 @@ namespace Core.Tests;
 /// Nora and Ida get into a car that waits at a garage, are called in and sent out into the street. Whatever comes between,
 /// each of them is met once, and so is the car.
 /// </summary>
-public class GarageTripTests() : MenuTest(Managers, [_settings, _catalogue, _tag, _car, .. _kinds, _plug, _picture])
+public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. _kinds, _plug, _picture])
 {
-    private const string CAR = "car", THIS_APP = LocalPlatform.DEFAULT_APP;
+    private const string CAR = "car";
     private const float OUTSIDE = 33, PLATFORM = 15;
 
     private static readonly string[] _passengers = ["Ida", "Nora"];
 
-    private static readonly Asset<AppSettings> _settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings());
-
-    private static readonly Asset<TextAsset> _catalogue =
-        new("StreetData/data", () => new TextAsset($$"""[{"id": 1, "identifier": "{{THIS_APP}}"}]"""));
+    private static readonly Asset[] _family = AppFamily.Of((1, LocalPlatform.DEFAULT_APP));
 
     private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Car", () => new ShareableVehicleTaskTag { Name = CAR });
     private static readonly Asset<SocketTag> _plug = SocketTagValues.DefineTag("PLUG");
@@ -27,8 +24,6 @@ public class GarageTripTests() : MenuTest(Managers, [_settings, _catalogue, _tag
 
     private static readonly Asset<KeyTag>[] _kinds =
         [.. ((string[])["Wheel", "Issues", "Paint", "Dirt"]).Select(kind => new Asset<KeyTag>($"KeyTags/{kind}", () => new KeyTag { Name = kind }))];
-
-    public enum Interruption { Close, Kill, Pause, Leave }
 
     private static CarService Works => Find<CarService>();
 
@@ -54,51 +49,21 @@ public class GarageTripTests() : MenuTest(Managers, [_settings, _catalogue, _tag
         check: (_, when) => AssertAllAreMetOnce(when));
 
     [Theory]
-    [InlineData(Interruption.Close)]
-    [InlineData(Interruption.Kill)]
-    [InlineData(Interruption.Pause)]
-    [InlineData(Interruption.Leave)]
-    public void In_whichever_moment_they_are_interrupted(Interruption interruption)
-    {
-        const int FRAMES_BETWEEN = 7;
-        for (int frames = 0; RunsFor(frames); frames += FRAMES_BETWEEN)
-        {
-            Interrupt(interruption);
-            AssertAllAreMetOnce($"after {frames} frames");
-        }
+    [InlineData(Disturbance.Close)]
+    [InlineData(Disturbance.Kill)]
+    [InlineData(Disturbance.Pause)]
+    [InlineData(Disturbance.Leave)]
+    public void In_whichever_moment_they_are_disturbed(Disturbance disturbance) =>
+        DisturbAtEveryMoment(SetOff, () => Disturb(disturbance), AssertAllAreMetOnce);
 
-        bool RunsFor(int frames)
-        {
-            StartAnew();
-            using IEnumerator<bool> trip = Trip().GetEnumerator();
-            while (frames-- >= 0)
-            {
-                if (!trip.MoveNext()) return false;
-            }
-            return true;
-        }
-    }
-
-    private static ManagerBase[] Managers()
-    {
-        var car = new PhoneTaskInfo { taskId = CAR, template = _car, icon = MenuScene.Picture(CAR), screenType = ScreenType.Mixed };
-        return [new AppManager(), new PhoneSystemManager { data = new PhoneSystemManagerData { tasks = [car] } }];
-    }
+    private static ManagerBase[] Managers() => [new AppManager(), PhoneVehicle.Caller(CAR, _car)];
 
     private static GameObject BuildCar()
     {
-        var car = new GameObject(CAR);
-        ShareableTask shareable = car.AddComponent<ShareableTask>();
-        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.PhoneCalledShareable, _tag);
-        GarageVehicleTask task = car.AddComponent<GarageVehicleTask>();
-        (task.garageXStartPosition, task.garageXGoToPosition) = (OUTSIDE, PLATFORM);
-        (task.body, task.frontWheel, task.rearWheel) = (Part("Body"), Part("Front wheel"), Part("Rear wheel"));
-        task.sockets = [Seat(-1), Seat(1)];
-        return car;
-
-        GameObject Part(string name) => new(name, car.Transform);
-
-        Socket Seat(float x) => Things.Hook(x, 0, SocketTagValues.AREA_CHARACTER_SITTING, on: car.Transform, name: "Seat");
+        GarageVehicleTask car = PhoneVehicle.Build<GarageVehicleTask>(_tag);
+        (car.garageXStartPosition, car.garageXGoToPosition) = (OUTSIDE, PLATFORM);
+        car.sockets = [PhoneVehicle.Seat(on: car, -1), PhoneVehicle.Seat(on: car, 1)];
+        return car.GameObject;
     }
 
     private static void BuildGarage()
@@ -150,6 +115,12 @@ public class GarageTripTests() : MenuTest(Managers, [_settings, _catalogue, _tag
         Pass(0.6f); // the row comes to rest
     }
 
+    private IEnumerable<bool> SetOff()
+    {
+        StartAnew();
+        return Trip();
+    }
+
     // Each step is a frame.
     private IEnumerable<bool> Trip()
     {
@@ -166,21 +137,6 @@ public class GarageTripTests() : MenuTest(Managers, [_settings, _catalogue, _tag
         {
             yield return true;
             Tick();
-        }
-    }
-
-    private void Interrupt(Interruption interruption)
-    {
-        switch (interruption)
-        {
-            case Interruption.Close: Restart(); break;
-            case Interruption.Kill: KillAndRestart(); break;
-            case Interruption.Pause: PauseAndResume(); break;
-            case Interruption.Leave:
-                PassUntil(() => !Rooms.IsLoadingRoom);
-                SetOutFor(World.Menu); // or where they are bound for already
-                Pass(1);
-                break;
         }
     }
 

@@ -1,4 +1,3 @@
-using Framework.Actions;
 using Framework.Extensions;
 using static Framework.Core.ShareableVehicleTaskBase;
 
@@ -11,10 +10,7 @@ public class GarageVehicleTests : FrameworkTest
     private const int THIS_GAME = 1;
     private const float OUTSIDE = -6, IN_GARAGE = 15;
 
-    private static readonly Asset<AppSettings> _settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings());
-
-    private static readonly Asset<TextAsset> _catalogue =
-        new("StreetData/data", () => new TextAsset($$"""[{"id": {{THIS_GAME}}, "identifier": "{{THIS_APP}}"}]"""));
+    private static readonly Asset[] _family = AppFamily.Of((THIS_GAME, THIS_APP));
 
     private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Car", () => new ShareableVehicleTaskTag { Name = CAR });
 
@@ -22,7 +18,7 @@ public class GarageVehicleTests : FrameworkTest
     private static readonly Asset<Sprite> _open = new("Pictures/Open", () => MenuScene.Picture("Open"));
 
     public GarageVehicleTests()
-        : base(() => [new AppManager(), new PhoneSystemManager()], [_settings, _catalogue, _tag, _shut, _open]) =>
+        : base(() => [new AppManager(), new PhoneSystemManager()], [.. _family, _tag, _shut, _open]) =>
         Furnish(home: () =>
         {
             PlacementCollider floor = Things.Floor();
@@ -90,18 +86,9 @@ public class GarageVehicleTests : FrameworkTest
 
     private static void BuildCar()
     {
-        var car = new GameObject(CAR);
-        ShareableTask shareable = car.AddComponent<ShareableTask>();
-        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.PhoneCalledShareable, _tag);
-        GarageVehicleTask task = car.AddComponent<GarageVehicleTask>();
-        (task.garageXStartPosition, task.garageXGoToPosition) = (OUTSIDE, IN_GARAGE);
-        (task.body, task.frontWheel, task.rearWheel) = (Part("Body"), Part("Front wheel"), Part("Rear wheel"));
-        SpriteRenderer door = Part("Door").AddComponent<SpriteRenderer>();
-        door.Sprite = _shut;
-        ActionSpriteAnimator swing = door.GameObject.AddComponent<ActionSpriteAnimator>();
-        (swing.sprites, task.doorAnimators) = ([_shut, _open], [swing]);
-        task.sockets = [Things.Hook(0, 1.5f, SocketTagValues.AREA_CHARACTER_SITTING, on: car.Transform, name: "Seat")];
-
-        GameObject Part(string name) => new(name, car.Transform);
+        GarageVehicleTask car = PhoneVehicle.Build<GarageVehicleTask>(_tag);
+        (car.garageXStartPosition, car.garageXGoToPosition) = (OUTSIDE, IN_GARAGE);
+        car.doorAnimators = [PhoneVehicle.Door(on: car, _shut, _open)];
+        car.sockets = [PhoneVehicle.Seat(on: car, 0)];
     }
 }

@@ -1,4 +1,3 @@
-using Framework.Actions;
 using Framework.Extensions;
 using static Framework.Core.ShareableVehicleTaskBase;
 
@@ -7,24 +6,19 @@ namespace Core.Tests;
 /// <summary>
 /// Nora and Ida take a taxi to the family's other game and back. Whatever comes between, both are met in the street afterwards.
 /// </summary>
-public class VehicleTripTests() : MenuTest(Managers, [_settings, _catalogue, _tag, _taxi])
+public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
 {
     private const string TAXI = "taxi", THIS_APP = LocalPlatform.DEFAULT_APP, SISTER = "talloway.sister";
 
     private static readonly string[] _passengers = ["Ida", "Nora"];
 
-    private static readonly Asset<AppSettings> _settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings());
-
-    private static readonly Asset<TextAsset> _catalogue = new("StreetData/data", () => new TextAsset(
-        $$"""[{"id": 1, "identifier": "{{THIS_APP}}"}, {"id": 2, "identifier": "{{SISTER}}"}]"""));
+    private static readonly Asset[] _family = AppFamily.Of((1, THIS_APP), (2, SISTER));
 
     private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Taxi", () => new ShareableVehicleTaskTag { Name = TAXI });
 
     private static readonly Asset<GameObject> _taxi = new("Taxi", BuildTaxi);
 
     public enum Leg { Leaving, Arriving }
-
-    public enum Interruption { Close, Kill, Pause, Leave, CallAgain }
 
     private static PhoneSystemManager Phone => Runner.GetManager<PhoneSystemManager>()!;
 
@@ -60,29 +54,23 @@ public class VehicleTripTests() : MenuTest(Managers, [_settings, _catalogue, _ta
     }
 
     [Theory]
-    [InlineData(Interruption.Close)]
-    [InlineData(Interruption.Kill)]
-    [InlineData(Interruption.Pause)]
-    [InlineData(Interruption.Leave)]
-    [InlineData(Interruption.CallAgain)]
-    public void In_whichever_moment_they_are_interrupted(Interruption interruption)
-    {
-        const int FRAMES_BETWEEN = 7;
-        for (int frames = 0; RunsFor(frames); frames += FRAMES_BETWEEN)
-        {
-            Interrupt(interruption);
-            AssertBothAreMet($"after {frames} frames");
-        }
+    [InlineData(Disturbance.Close)]
+    [InlineData(Disturbance.Kill)]
+    [InlineData(Disturbance.Pause)]
+    [InlineData(Disturbance.Leave)]
+    public void In_whichever_moment_they_are_disturbed(Disturbance disturbance) =>
+        DisturbAtEveryMoment(SetOff, () => Disturb(disturbance), AssertBothAreMet);
 
-        bool RunsFor(int frames)
+    [Fact]
+    public void In_whichever_moment_the_taxi_is_called_again()
+    {
+        DisturbAtEveryMoment(SetOff, CallAgain, AssertBothAreMet);
+
+        void CallAgain()
         {
-            StartAnew();
-            using IEnumerator<bool> trip = ThereAndBack().GetEnumerator();
-            while (frames-- >= 0)
-            {
-                if (!trip.MoveNext()) return false;
-            }
-            return true;
+            if (Rooms.CurrentRoom != World.Outside.Room || Rooms.IsLoadingRoom) return;
+            Phone.StartTask(TAXI, Device.AppIdentifier);
+            Pass(1);
         }
     }
 
@@ -103,27 +91,15 @@ public class VehicleTripTests() : MenuTest(Managers, [_settings, _catalogue, _ta
         // Both play in the core app's world.
         var core = ((TestPlatform)Platform.Current).FoldersOf(THIS_APP);
         AppFileInterface.FileInterface = new SimpleFileInterface(core.AppFiles);
-        var taxi = new PhoneTaskInfo { taskId = TAXI, template = _taxi, icon = MenuScene.Picture(TAXI), screenType = ScreenType.Mixed };
-        return [new AppManager(), new PhoneSystemManager { data = new PhoneSystemManagerData { tasks = [taxi] } }];
+        return [new AppManager(), PhoneVehicle.Caller(TAXI, _taxi)];
     }
 
     private static GameObject BuildTaxi()
     {
-        var taxi = new GameObject(TAXI);
-        ShareableTask shareable = taxi.AddComponent<ShareableTask>();
-        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.PhoneCalledShareable, _tag);
-        TaxiVehicleTask task = taxi.AddComponent<TaxiVehicleTask>();
-        (task.body, task.frontWheel, task.rearWheel) = (Part("Body"), Part("Front wheel"), Part("Rear wheel"));
-        SpriteRenderer door = Part("Door").AddComponent<SpriteRenderer>();
-        door.Sprite = MenuScene.Picture("Shut");
-        ActionSpriteAnimator swing = door.GameObject.AddComponent<ActionSpriteAnimator>();
-        (swing.sprites, task.rearDoorAnimator) = ([door.Sprite, MenuScene.Picture("Open")], swing);
-        task.sockets = [Seat(-1), Seat(1)];
-        return taxi;
-
-        GameObject Part(string name) => new(name, taxi.Transform);
-
-        Socket Seat(float x) => Things.Hook(x, 1.5f, SocketTagValues.AREA_CHARACTER_SITTING, on: taxi.Transform, name: "Seat");
+        TaxiVehicleTask taxi = PhoneVehicle.Build<TaxiVehicleTask>(_tag);
+        taxi.rearDoorAnimator = PhoneVehicle.Door(on: taxi, MenuScene.Picture("Shut"), MenuScene.Picture("Open"));
+        taxi.sockets = [PhoneVehicle.Seat(on: taxi, -1), PhoneVehicle.Seat(on: taxi, 1)];
+        return taxi.GameObject;
     }
 
     private static void TakeSeats()
@@ -157,6 +133,12 @@ public class VehicleTripTests() : MenuTest(Managers, [_settings, _catalogue, _ta
         GoTo(World.Outside);
         Phone.StartTask(TAXI, THIS_APP);
         PassUntil(() => WaitingTaxi is not null);
+    }
+
+    private IEnumerable<bool> SetOff()
+    {
+        StartAnew();
+        return ThereAndBack();
     }
 
     // Each step is a frame.
@@ -200,24 +182,6 @@ public class VehicleTripTests() : MenuTest(Managers, [_settings, _catalogue, _ta
         Game.Dispose(); // saves
         Device.AppIdentifier = app;
         Restart();
-    }
-
-    private void Interrupt(Interruption interruption)
-    {
-        switch (interruption)
-        {
-            case Interruption.Close: Restart(); break;
-            case Interruption.Kill: KillAndRestart(); break;
-            case Interruption.Pause: PauseAndResume(); break;
-            case Interruption.Leave:
-                PassUntil(() => !Rooms.IsLoadingRoom);
-                GoTo(World.Home);
-                break;
-            case Interruption.CallAgain when Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom:
-                Phone.StartTask(TAXI, Device.AppIdentifier);
-                Pass(1);
-                break;
-        }
     }
 
     // They may be on their way to either game, so the first street is only looked into.

@@ -7,22 +7,17 @@ namespace Core.Tests;
 /// <summary>
 /// Nora rides from home to the outside, with a teddy in her hand. Whatever comes between, she is met once afterwards, and has it.
 /// </summary>
-public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _settings, _catalogue])
+public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _family])
 {
     private const float LIFT_X = 5, FLOOR_Y = 0.5f, PATIENCE = 12;
 
     private const string SKI_RESORT = "talloway.ski";
 
-    private static readonly Asset<AppSettings> _settings = new(AppSettings.RESOURCE_NAME, () => new AppSettings());
-
-    private static readonly Asset<TextAsset> _catalogue = new("StreetData/data", () => new TextAsset(
-        $$"""[{"id": {{GondolaLift.SKI_RESORT_GAME_ID}}, "identifier": "{{SKI_RESORT}}"}]"""));
+    private static readonly Asset[] _family = AppFamily.Of((GondolaLift.SKI_RESORT_GAME_ID, SKI_RESORT));
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Tags/Cabin", () => new ShareableRoomTag { Name = "Cabin" });
 
     public enum Way { Lift, Gondola, Bubble, Boat }
-
-    public enum Interruption { Close, Kill, Pause, Leave }
 
     private static CharacterController[] Noras => [.. FindAll<CharacterController>("Nora")];
 
@@ -58,23 +53,23 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
     }
 
     [Theory]
-    [InlineData(Way.Lift, Interruption.Close)]
-    [InlineData(Way.Lift, Interruption.Kill)]
-    [InlineData(Way.Lift, Interruption.Pause)]
-    [InlineData(Way.Lift, Interruption.Leave)]
-    [InlineData(Way.Gondola, Interruption.Close)]
-    [InlineData(Way.Gondola, Interruption.Kill)]
-    [InlineData(Way.Gondola, Interruption.Pause)]
-    [InlineData(Way.Gondola, Interruption.Leave)]
-    [InlineData(Way.Bubble, Interruption.Close)]
-    [InlineData(Way.Bubble, Interruption.Kill)]
-    [InlineData(Way.Bubble, Interruption.Pause)]
-    [InlineData(Way.Bubble, Interruption.Leave)]
-    [InlineData(Way.Boat, Interruption.Close)]
-    [InlineData(Way.Boat, Interruption.Kill)]
-    [InlineData(Way.Boat, Interruption.Pause)]
-    [InlineData(Way.Boat, Interruption.Leave)]
-    public void In_whichever_moment_they_are_interrupted(Way way, Interruption interruption)
+    [InlineData(Way.Lift, Disturbance.Close)]
+    [InlineData(Way.Lift, Disturbance.Kill)]
+    [InlineData(Way.Lift, Disturbance.Pause)]
+    [InlineData(Way.Lift, Disturbance.Leave)]
+    [InlineData(Way.Gondola, Disturbance.Close)]
+    [InlineData(Way.Gondola, Disturbance.Kill)]
+    [InlineData(Way.Gondola, Disturbance.Pause)]
+    [InlineData(Way.Gondola, Disturbance.Leave)]
+    [InlineData(Way.Bubble, Disturbance.Close)]
+    [InlineData(Way.Bubble, Disturbance.Kill)]
+    [InlineData(Way.Bubble, Disturbance.Pause)]
+    [InlineData(Way.Bubble, Disturbance.Leave)]
+    [InlineData(Way.Boat, Disturbance.Close)]
+    [InlineData(Way.Boat, Disturbance.Kill)]
+    [InlineData(Way.Boat, Disturbance.Pause)]
+    [InlineData(Way.Boat, Disturbance.Leave)]
+    public void In_whichever_moment_they_are_disturbed(Way way, Disturbance disturbance)
     {
         const int FRAMES_BETWEEN = 9, MOST_FRAMES = 200;
         bool hasArrived = false;
@@ -85,7 +80,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
             Tick(frames);
             hasArrived = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom && (way is Way.Bubble or Way.Boat || Cabin.Parent!.LocalY == 0);
             Assert.True(frames < MOST_FRAMES, "It never gets there.");
-            Interrupt(interruption);
+            Disturb(disturbance);
             AssertSheIsMet($"after {frames} frames");
         }
     }
@@ -282,17 +277,6 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, _sett
             else if (way == Way.Gondola) BuildGondola(to);
             else if (way == Way.Boat) BuildBoat(to);
             else BuildBubble(to);
-        }
-    }
-
-    private void Interrupt(Interruption interruption)
-    {
-        switch (interruption)
-        {
-            case Interruption.Close: Restart(); break;
-            case Interruption.Kill: KillAndRestart(); break;
-            case Interruption.Pause: PauseAndResume(); break;
-            case Interruption.Leave: SetOutFor(World.Menu); break; // unless the ride has asked first
         }
     }
 

@@ -1,0 +1,38 @@
+using Framework.Actions;
+
+namespace Core.Tests;
+
+/// <summary>The plainest working pieces of a vehicle that the phone can call.</summary>
+public static class PhoneVehicle
+{
+    public static T Build<T>(ShareableVehicleTaskTag tag) where T : ShareableVehicleTaskBase
+    {
+        var vehicle = new GameObject(tag.Name);
+        ShareableTask shareable = vehicle.AddComponent<ShareableTask>();
+        (shareable.ShareOptions, shareable.shareableTag) = (ShareableFlags.PhoneCalledShareable, tag);
+        T task = vehicle.AddComponent<T>();
+        (task.body, task.frontWheel, task.rearWheel) = (Part("Body"), Part("Front wheel"), Part("Rear wheel"));
+        return task;
+
+        GameObject Part(string name) => new(name, vehicle.Transform);
+    }
+
+    public static ActionSpriteAnimator Door(Component on, Sprite shut, Sprite open)
+    {
+        SpriteRenderer door = new GameObject("Door", on.Transform).AddComponent<SpriteRenderer>();
+        door.Sprite = shut;
+        ActionSpriteAnimator swing = door.GameObject.AddComponent<ActionSpriteAnimator>();
+        swing.sprites = [shut, open];
+        return swing;
+    }
+
+    public static Socket Seat(Component on, float x) =>
+        Things.Hook(x, 1.5f, SocketTagValues.AREA_CHARACTER_SITTING, on, name: "Seat");
+
+    /// <summary>The phone, which calls it under the name of its template.</summary>
+    public static PhoneSystemManager Caller(string name, Asset<GameObject> vehicle)
+    {
+        var task = new PhoneTaskInfo { taskId = name, template = vehicle, icon = MenuScene.Picture(name), screenType = ScreenType.Mixed };
+        return new PhoneSystemManager { data = new PhoneSystemManagerData { tasks = [task] } };
+    }
+}
