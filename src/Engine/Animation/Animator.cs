@@ -86,8 +86,6 @@ public class Animator : Behaviour
 
     public void SetFloat(string name, float value) => Set(HashOf(name), name, AnimatorParameterKind.Float, value);
 
-    public float GetFloat(string name) => _parameters[HashOf(name)];
-
     protected override void WhenEnabled()
     {
         Animators.Active.Add(this);

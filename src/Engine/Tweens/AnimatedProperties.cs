@@ -12,7 +12,7 @@ internal static class AnimatedProperties
         Scale = Triple<Transform>(t => t.LocalScale, (t, value) => t.LocalScale = value),
         X = Position.Only(0), Y = Position.Only(1),
         LocalX = LocalPosition.Only(0), LocalY = LocalPosition.Only(1),
-        ScaleX = Scale.Only(0), ScaleY = Scale.Only(1), ScaleZ = Scale.Only(2),
+        ScaleX = Scale.Only(0), ScaleY = Scale.Only(1),
         FlatLocalPosition = Pair<Transform>(t => t.LocalXY, (t, value) => t.LocalXY = value),
         FlatScale = Pair<Transform>(t => t.LocalScale.XY(), (t, value) => t.LocalScale = value.WithZ(t.LocalScale.Z));
 
@@ -46,7 +46,7 @@ internal static class AnimatedProperties
         AnchorMax = Pair<RectTransform>(t => t.AnchorMax, (t, value) => t.AnchorMax = value),
         Pivot = Pair<RectTransform>(t => t.Pivot, (t, value) => t.Pivot = value),
         SizeDelta = Pair<RectTransform>(t => t.SizeDelta, (t, value) => t.SizeDelta = value),
-        AnchoredX = AnchoredPosition.Only(0), AnchoredY = AnchoredPosition.Only(1);
+        AnchoredY = AnchoredPosition.Only(1);
 
     public static readonly AnimatedProperty<AudioSource, Vector4> Volume =
         Number<AudioSource>(source => source.Volume, (source, value) => source.Volume = value);

@@ -22,9 +22,6 @@ public static class ComponentTweens
     public static Tween TweenAnchoredPosition(this RectTransform target, Vector2 to, float seconds, float delay = 0f) =>
         AnchoredPosition.Tween(target, Pack(to), seconds, delay);
 
-    public static Tween TweenAnchoredX(this RectTransform target, float to, float seconds, float delay = 0f) =>
-        AnchoredX.Tween(target, Pack(to), seconds, delay);
-
     public static Tween TweenAnchoredY(this RectTransform target, float to, float seconds, float delay = 0f) =>
         AnchoredY.Tween(target, Pack(to), seconds, delay);
 

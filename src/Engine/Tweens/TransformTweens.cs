@@ -43,9 +43,6 @@ public static class TransformTweens
     public static Tween TweenScaleY(this Transform target, float to, float seconds, float delay = 0f) =>
         ScaleY.Tween(target, Pack(to), seconds, delay);
 
-    public static Tween TweenScaleZ(this Transform target, float to, float seconds, float delay = 0f) =>
-        ScaleZ.Tween(target, Pack(to), seconds, delay);
-
     /// <summary>Turns to world Euler angles, in degrees.</summary>
     public static Tween TweenRotation(
         this Transform target, Vector3 to, float seconds, float delay = 0f, RotateMode mode = RotateMode.Shortest,

@@ -29,9 +29,6 @@ public sealed class AnimatorTransition
     public AnimatorTransition WhenAbove(string number, float limit) =>
         Needs(number, AnimatorParameterKind.Float, value => value > limit);
 
-    public AnimatorTransition WhenBelow(string number, float limit) =>
-        Needs(number, AnimatorParameterKind.Float, value => value < limit);
-
     /// <summary>Also waits for the clip, or the loop of it that is playing, to end.</summary>
     public AnimatorTransition AtEnd()
     {

@@ -35,9 +35,4 @@ public class Material : Object
     }
 
     public Texture? GetTexture(string name) => name == Shader.MAIN_TEXTURE ? _mainTexture : null;
-
-    public void SetTexture(string name, Texture? texture)
-    {
-        if (name == Shader.MAIN_TEXTURE) _mainTexture = texture;
-    }
 }

@@ -1,0 +1,27 @@
+using Framework.UI;
+
+namespace Core.Tests;
+
+public class LoadingScreenBubblesTests : FrameworkTest
+{
+    [Fact]
+    public void Bubbles_rise_in_the_colour_of_their_screen_and_start_anew_with_it()
+    {
+        Image screen = Build(() =>
+        {
+            Image sheet = new GameObject("Screen").AddComponent<Image>();
+            CorvelleLoadingScreenBubbles bubbles = sheet.GameObject.AddComponent<CorvelleLoadingScreenBubbles>();
+            (bubbles.bubbleSample, bubbles.scale) = (new GameObject("Bubble").AddComponent<Image>(), new Vector2(0.5f, 1));
+            bubbles.curve1 = bubbles.curve2 = AnimationCurve.Through((0, 0), (1, 1));
+            return sheet;
+        });
+        screen.GameObject.IsActiveSelf = false;
+        screen.GameObject.IsActiveSelf = true;
+        screen.Color = screen.Color with { A = 0.3f };
+        Pass(1.5f);
+
+        List<Image> risen = FindAll<Image>("Bubble(Clone)");
+        Assert.Equal(10, risen.Count);
+        Assert.All(risen, bubble => Assert.True(bubble is { Transform: { Y: > 100, LocalScale.X: > 0.45f }, Color.A: 0.3f }));
+    }
+}
