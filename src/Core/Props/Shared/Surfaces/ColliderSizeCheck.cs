@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Framework.Custom;
 
-/// <summary>Measures a collider for wiring, and can reckon with the result.</summary>
+/// <summary>For wiring that depends on how large a thing is: measures its collider, and can reckon with the result.</summary>
 [Saved]
 public class ColliderSizeCheck : Behaviour
 {

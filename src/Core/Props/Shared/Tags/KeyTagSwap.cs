@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Makes a thing one of another kind, by the tags that it holds.</summary>
+/// <summary>For wiring that makes a thing one of another kind: swaps the tags that it holds.</summary>
 [Saved]
 public class KeyTagSwap : Behaviour
 {

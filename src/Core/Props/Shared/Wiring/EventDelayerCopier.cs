@@ -3,7 +3,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Gives a thing a delayed event of its own, made after a model, and starts it.</summary>
+/// <summary>For wiring that acts on a thing a while later: gives it a delayed event of its own, made after a model.</summary>
 [Saved]
 public class EventDelayerCopier : Behaviour
 {

@@ -1,4 +1,4 @@
-/// <summary>Notes how fast whatever came last fell into the water.</summary>
+/// <summary>For wiring that makes a splash as large as the fall: notes how fast whatever came last fell into the water.</summary>
 [Saved]
 public class Talloway15CheckDraggableVelocity : Behaviour
 {
