@@ -76,14 +76,7 @@ public class BeeHive : Prop
         }
         Vector3 face = (_target.socketData.face.OrNone()?.Transform ?? _target.Transform).Position;
         FlyTo(face).WhenComplete(HandleComplete);
-        HearTarget(_target.GetComponent<Draggable>());
-    }
-
-    private void HearTarget(Draggable? target)
-    {
-        void Answer(DragInputData drag) => LoseTarget();
-        target?.onPointerMoved += Answer;
-        _forgetTarget = WhenGone(() => target?.onPointerMoved -= Answer);
+        _forgetTarget = WhenMoved(_target.GetComponent<Draggable>(), LoseTarget);
     }
 
     private void LoseTarget()

@@ -21,7 +21,8 @@ public class Q20InsectSpawner : Prop
     {
         if (firstStart) availableInsects = [.. insectsToSpawn];
         firstStart = false;
-        if (actionTransform is { m_transform: { } shaking }) HearShaking(shaking);
+        if (triggerOnExecute) WhenExecuted(actionTransform?.m_transform, Spawn);
+        else WhenReverted(actionTransform?.m_transform, Spawn);
         if (animator is not null) HearAnimation(animator);
     }
 
@@ -34,17 +35,6 @@ public class Q20InsectSpawner : Prop
         availableInsects.Remove(kind);
         insect.insectSpawner = this;
         insect.Fly();
-    }
-
-    private void HearShaking(ActionModule shaking)
-    {
-        if (triggerOnExecute) shaking.OnExecuteEnd += Spawn;
-        else shaking.OnRevertEnd += Spawn;
-        WhenGone(() =>
-        {
-            shaking.OnExecuteEnd -= Spawn;
-            shaking.OnRevertEnd -= Spawn;
-        });
     }
 
     private void HearAnimation(ActionBaseAnimator pictures)

@@ -32,9 +32,7 @@ public class ElectricCharacter : Prop
     protected override void Start()
     {
         BeforeSave(() => TurnOffFeature(switchInput: false));
-        RoomManager? rooms = ManagerRunner.Find<RoomManager>();
-        rooms?.OnSimpleUnfocusFocus += TurnOnFeature;
-        WhenGone(() => rooms?.OnSimpleUnfocusFocus -= TurnOnFeature);
+        AfterPause(TurnOnFeature);
         WhenLoaded(ShockWhoeverIsSeen);
     }
 

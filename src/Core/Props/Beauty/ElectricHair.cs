@@ -19,9 +19,7 @@ public class ElectricHair : Prop
     protected override void Start()
     {
         BeforeSave(SmoothEverybody);
-        RoomManager? rooms = ManagerRunner.Find<RoomManager>();
-        rooms?.OnSimpleUnfocusFocus += TurnOn;
-        WhenGone(() => rooms?.OnSimpleUnfocusFocus -= TurnOn);
+        AfterPause(TurnOn);
         WhenLoaded(FrizzWhoeverIsSeen);
     }
 
@@ -112,10 +110,7 @@ public class ElectricHair : Prop
     // A hat presses it flat, and a hood could not hide both.
     private void ListenTo(CharacterController character)
     {
-        Draggable? body = character.GetComponent<Draggable>();
-        void Dragged(DragInputData drag) => MakeHairNormalNew(character);
-        body?.onPointerDrag += Dragged;
-        _frizzled[character] = WhenGone(() => body?.onPointerDrag -= Dragged)
+        _frizzled[character] = WhenCarried(character.GetComponent<Draggable>(), () => MakeHairNormalNew(character))
             + WhenReceived(character.socketData.hat, _ => MakeHairNormalNew(character))
             + WhenReceived(character.socketData.wig, _ => MakeHairNormalNew(character));
     }

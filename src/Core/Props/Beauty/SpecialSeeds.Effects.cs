@@ -28,12 +28,7 @@ public sealed partial class SpecialSeeds
     {
         (_eater, _body) = (target!.GetRequiredComponent<CharacterController>(), target!.GetRequiredComponent<Draggable>());
         BeforeSave(ResetEffects);
-        if (ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone() is { } strip)
-        {
-            void Strip_OnOpened(int category) => ResetEffects();
-            strip.OnOpened += Strip_OnOpened;
-            WhenGone(() => strip.OnOpened -= Strip_OnOpened);
-        }
+        WhenStripOpens(ResetEffects);
 
         IEnumerator? steps = GetComponentAbove<Socket>(includeInactive: true) is not null ? null : effect switch
         {

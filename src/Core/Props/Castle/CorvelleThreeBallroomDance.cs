@@ -32,7 +32,8 @@ public class CorvelleThreeBallroomDance : Prop
         {
             foreach (SocketHandlerBase sitting in chairSockets.SelectMany(chair => chair.Elements)) ExpectWhoSits(sitting);
         });
-        WatchTheStrip();
+        WhenSomebodyComes(ExpectDuringDance);
+        WhenSomebodyLeaves(Forget);
     }
 
     /// <summary>While they dance already, they go on for as long again, with whoever is free by now.</summary>
@@ -94,18 +95,6 @@ public class CorvelleThreeBallroomDance : Prop
         if (person == null || person.IsInHand || person.GetComponent<DraggableSocketHandler>() is not { } dancer) return;
         Array.Find(CharacterSockets, place => place.CanReceive(dancer))
             ?.TryToReceive(dancer, setting: new ReceivingSetting { overrideTweenDuration = GLIDES_TO_PLACE });
-    }
-
-    private void WatchTheStrip()
-    {
-        if (ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone() is not { } strip) return;
-        strip.OnCharacterRemoved += ExpectDuringDance;
-        strip.OnCharacterAdded += Forget;
-        WhenGone(() =>
-        {
-            strip.OnCharacterRemoved -= ExpectDuringDance;
-            strip.OnCharacterAdded -= Forget;
-        });
     }
 
     private void ExpectWhoSits(SocketHandlerBase sitting)

@@ -1,6 +1,5 @@
 using Framework.Actions;
 using Framework.Extensions;
-using Framework.UI;
 
 namespace Framework.Custom;
 
@@ -19,14 +18,8 @@ public class CorvelleThreeHorseDoor : Prop
     protected override void Start()
     {
         WhenLoaded(LookRound);
-        MenuCharacter? menu = ManagerRunner.Find<MenuManager>()?.menuCharacter;
-        menu?.OnCharacterAdded += MenuCharacter_OnCharacterAdded;
-        menu?.OnCharacterRemoved += MenuCharacter_OnCharacterRemoved;
-        WhenGone(() =>
-        {
-            menu?.OnCharacterAdded -= MenuCharacter_OnCharacterAdded;
-            menu?.OnCharacterRemoved -= MenuCharacter_OnCharacterRemoved;
-        });
+        WhenSomebodyLeaves(MenuCharacter_OnCharacterAdded);
+        WhenSomebodyComes(MenuCharacter_OnCharacterRemoved);
     }
 
     protected override void Update(float seconds)

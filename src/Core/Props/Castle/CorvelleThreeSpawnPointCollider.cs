@@ -13,8 +13,7 @@ public class CorvelleThreeSpawnPointCollider : Prop
 
     protected override void Start()
     {
-        roomSpawnPoint?.OnItemSpawned += RoomSpawnPoint_OnItemSpawned;
-        WhenGone(() => roomSpawnPoint?.OnItemSpawned -= RoomSpawnPoint_OnItemSpawned);
+        WhenArrived(roomSpawnPoint, RoomSpawnPoint_OnItemSpawned);
         WhenLoaded(CatchWhatFalls);
     }
 

@@ -40,7 +40,7 @@ public partial class CorvelleSecondCauldron : Prop
         WhenReceived(cauldronSocket, CauldronSocket_onReceivedHandlerBase);
         WhenRemoved(cauldronSocket, CauldronSocket_onRemovedHandlerBase);
         WhenReceived(ingredientSockets, IngredientSockets_onReceivedHandlerBase);
-        cauldronSocket.shouldReceiveSocketHandler += MayBeRead;
+        TakesOnlyWhile(cauldronSocket, IsFree);
         BeforeSave(ResetPositions);
 
         defaultPosition = [.. floatingIngredients.Select(picture => picture.Transform.LocalPosition)];
@@ -66,7 +66,7 @@ public partial class CorvelleSecondCauldron : Prop
         spawner?.GetComponentBelow<SocketHandlerBase>(includeInactive: true);
 
     // Another book would push off the one whose creature is on its way.
-    private bool MayBeRead(SocketHandlerBase book, ZoneEventData? zone, DraggableEventData? drag) => !isPreparingToSummon;
+    private bool IsFree() => !isPreparingToSummon;
 
     private IEnumerator DelayingAnimation()
     {

@@ -15,13 +15,8 @@ public class CorvelleSecondFoodChanger : Prop
 
     protected override void Start()
     {
-        fairyHoveringArea.onEnteringOverSocket += FairyHoveringArea_onEnteringOverSocket;
-        fairyHoveringArea.onExitingFromSocket += FairyHoveringArea_onExitingFromSocket;
-        WhenGone(() =>
-        {
-            fairyHoveringArea.onEnteringOverSocket -= FairyHoveringArea_onEnteringOverSocket;
-            fairyHoveringArea.onExitingFromSocket -= FairyHoveringArea_onExitingFromSocket;
-        });
+        WhenOffered(fairyHoveringArea, FairyHoveringArea_onEnteringOverSocket);
+        WhenOfferEnds(fairyHoveringArea, FairyHoveringArea_onExitingFromSocket);
     }
 
     public void SpawnItem()
@@ -32,16 +27,14 @@ public class CorvelleSecondFoodChanger : Prop
         holdingSimpleSpawner.SpawnItem();
     }
 
-    private void FairyHoveringArea_onEnteringOverSocket(
-        SocketBase socket, SocketHandlerBase fairy, ZoneEventData zone, DraggableEventData drag)
+    private void FairyHoveringArea_onEnteringOverSocket(SocketHandlerBase fairy)
     {
         CancelCalls();
         CallLater(nameof(SpawnItem), FAIRY_TAKES);
     }
 
     // Let go there, she goes on hovering by herself.
-    private void FairyHoveringArea_onExitingFromSocket(
-        SocketBase socket, SocketHandlerBase fairy, ZoneEventData zone, DraggableEventData drag)
+    private void FairyHoveringArea_onExitingFromSocket(SocketHandlerBase fairy)
     {
         if (fairyHoveringArea.zone?.zoneCollider.Bounds.Contains(fairy.Transform.PositionXY) != true) CancelCalls();
     }

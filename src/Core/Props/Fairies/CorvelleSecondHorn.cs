@@ -13,24 +13,18 @@ public class CorvelleSecondHorn : Prop
     public bool particleStartedPlaying;
 
     private readonly string hornData = "hornCampsite"; // the word that the horn itself carries
-    private Draggable? hornDraggable;
     private DraggableSocketHandler? hornSocketHandler;
 
     protected override void Start()
     {
+        Draggable? hornDraggable = null;
         foreach (DataHolderString word in GetComponentsBelow<DataHolderString>())
         {
             if (word.ValueExists(hornData))
                 (hornDraggable, hornSocketHandler) = (word.GetComponent<Draggable>(), word.GetComponent<DraggableSocketHandler>());
         }
-        if (hornDraggable is not { } horn) return;
-        horn.onPointerDrag += HornDraggable_onPointerDrag;
-        horn.onPointerUp += HornDraggable_onPointerUp;
-        WhenGone(() =>
-        {
-            horn.onPointerDrag -= HornDraggable_onPointerDrag;
-            horn.onPointerUp -= HornDraggable_onPointerUp;
-        });
+        WhenCarried(hornDraggable, HornDraggable_onPointerDrag);
+        WhenReleased(hornDraggable, HornDraggable_onPointerUp);
     }
 
     public bool HasAGemInside() => FindGem() is not null;
@@ -38,14 +32,14 @@ public class CorvelleSecondHorn : Prop
     /// <summary>White without a gem.</summary>
     public Color GetGemColor() => FindGem()?.GetComponent<DataHolderColor>()?.GetValue() ?? Color.White;
 
-    private void HornDraggable_onPointerDrag(DragInputData drag)
+    private void HornDraggable_onPointerDrag()
     {
         if (particleStartedPlaying || hornSocketHandler is null) return;
         particleStartedPlaying = true;
         if (hornSocketHandler.GetComponentBelow<DataHolderColor>() is { } gem) StartParticles(gem.GetValue(0));
     }
 
-    private void HornDraggable_onPointerUp(UpInputData release)
+    private void HornDraggable_onPointerUp()
     {
         if (!particleStartedPlaying) return;
         particleStartedPlaying = false;

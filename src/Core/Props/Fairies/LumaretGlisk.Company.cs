@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.UI;
 
 namespace Framework.Extensions;
 
@@ -48,18 +49,12 @@ public partial class LumaretGlisk
 
     private void WatchTheStrip()
     {
-        if (ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone() is not { } menuCharacter) return;
-        menuCharacter.OnOpened += MenuCharacter_OnOpened;
-        menuCharacter.OnCharacterRemoved += MenuCharacter_OnCharacterRemoved;
-        menuCharacter.OnCharacterAdded += MenuCharacter_OnCharacterAdded;
-        menuCharacter.OnMenuCharactersLoaded += MenuCharacter_OnMenuCharactersLoaded;
-        WhenGone(() =>
-        {
-            menuCharacter.OnOpened -= MenuCharacter_OnOpened;
-            menuCharacter.OnCharacterRemoved -= MenuCharacter_OnCharacterRemoved;
-            menuCharacter.OnCharacterAdded -= MenuCharacter_OnCharacterAdded;
-            menuCharacter.OnMenuCharactersLoaded -= MenuCharacter_OnMenuCharactersLoaded;
-        });
+        WhenStripOpens(MenuCharacter_OnOpened);
+        WhenSomebodyComes(MenuCharacter_OnCharacterRemoved);
+        WhenSomebodyLeaves(MenuCharacter_OnCharacterAdded);
+        MenuCharacter? strip = ManagerRunner.Find<MenuManager>()?.menuCharacter;
+        strip?.OnMenuCharactersLoaded += MenuCharacter_OnMenuCharactersLoaded;
+        WhenGone(() => strip?.OnMenuCharactersLoaded -= MenuCharacter_OnMenuCharactersLoaded);
     }
 
     private void Join(CharacterController hero)
@@ -134,7 +129,7 @@ public partial class LumaretGlisk
         draggable.IsEnabled = true;
     }
 
-    private void MenuCharacter_OnOpened(int category)
+    private void MenuCharacter_OnOpened()
     {
         tobrin = GetCharacter(attachedCharacter);
         if (IsHeroHere && !IsFairyVisible(tobrin!.Transform) && !IsFairyVisible(Transform)) Join(tobrin);

@@ -83,21 +83,13 @@ public partial class LumaretGlisk
 
     private void ListenToFingersAndSockets()
     {
-        draggable.onPointerDown += Draggable_OnPointerDown;
-        draggable.onPointerHold += Draggable_OnPointerHold;
-        draggable.onPointerUp += Draggable_OnPointerUp;
+        WhenPressed(draggable, Draggable_OnPointerDown);
+        WhenHeld(draggable, Draggable_OnPointerHold);
+        WhenReleased(draggable, Draggable_OnPointerUp);
+        WhenPutAway(draggableSocketHandler, _ => StopFlying());
+        WhenTakenOut(draggableSocketHandler, SocketHandler_OnRemovedFromSocket);
         draggable.onRespawned += Draggable_OnRespawned;
-        draggableSocketHandler.onReceivedBySocket += SocketHandler_OnReceivedBySocket;
-        draggableSocketHandler.onRemovedFromSocket += SocketHandler_OnRemovedFromSocket;
-        WhenGone(() =>
-        {
-            draggable.onPointerDown -= Draggable_OnPointerDown;
-            draggable.onPointerHold -= Draggable_OnPointerHold;
-            draggable.onPointerUp -= Draggable_OnPointerUp;
-            draggable.onRespawned -= Draggable_OnRespawned;
-            draggableSocketHandler.onReceivedBySocket -= SocketHandler_OnReceivedBySocket;
-            draggableSocketHandler.onRemovedFromSocket -= SocketHandler_OnRemovedFromSocket;
-        });
+        WhenGone(() => draggable.onRespawned -= Draggable_OnRespawned);
     }
 
     // Another finger may open a door while one holds her.
@@ -112,14 +104,14 @@ public partial class LumaretGlisk
         void NoteDoor() => overRoomNavigator |= !isGlisk && isBeingHeld;
     }
 
-    private void Draggable_OnPointerDown(DownInputData press)
+    private void Draggable_OnPointerDown()
     {
         StopFlying();
         (isBeingHeld, _isWaiting) = (true, false);
         wasTouched |= isGlisk;
     }
 
-    private void Draggable_OnPointerHold(HoldInputData hold)
+    private void Draggable_OnPointerHold()
     {
         if (overRoomNavigator || draggable.draggableCollider is not BoxCollider2D box) return;
         using var below = new Scratch<Hit2D>();
@@ -127,7 +119,7 @@ public partial class LumaretGlisk
         overRoomNavigator = below.List.Exists(static hit => hit.Collider.GetComponent<RoomNavigator>() is not null);
     }
 
-    private void Draggable_OnPointerUp(UpInputData release)
+    private void Draggable_OnPointerUp()
     {
         isBeingHeld = false;
         wasTouched &= !IsRiding; // only tapped
@@ -135,8 +127,6 @@ public partial class LumaretGlisk
     }
 
     private void Draggable_OnRespawned(Draggable respawned) => RoomManager_OnRoomLoaded();
-
-    private void SocketHandler_OnReceivedBySocket(Socket socket) => StopFlying();
 
     private void SocketHandler_OnRemovedFromSocket(Socket socket)
     {

@@ -89,9 +89,7 @@ public class CharacterDanceMoves : Prop
         if (person.GetComponent<Draggable>() is not { } body) return;
 
         var dancer = new Dancer(person, body);
-        void Hold(DownInputData press) => dancer.ComeToRest();
-        body.onPointerDown += Hold;
-        dancer.Leaving = WhenGone(() => body?.onPointerDown -= Hold);
+        dancer.Leaving = WhenPressed(body, dancer.ComeToRest);
         _dancers.Add(dancer);
         if (dancingIsOn) SetupCharacterForDance(person);
         if (limiterCollider.OrNone() is { } limiter) dancer.StepInside(limiter.Bounds);

@@ -23,16 +23,9 @@ public class CorvelleTwoCaterpillar : Prop
 
     protected override void Start()
     {
-        ActionModuleTransform rising = CaterpillarTransform.m_transform;
-        rising.OnExecuteEnd += Action_StartSong;
-        rising.OnRevertEnd += HasSunk;
-        foreach (ActionTransform note in NoteTransforms) note.m_transform.OnRevertEnd += Action_NextNote;
-        WhenGone(() =>
-        {
-            rising.OnExecuteEnd -= Action_StartSong;
-            rising.OnRevertEnd -= HasSunk;
-            foreach (ActionTransform note in NoteTransforms) note.m_transform.OnRevertEnd -= Action_NextNote;
-        });
+        WhenExecuted(CaterpillarTransform.m_transform, Action_StartSong);
+        WhenReverted(CaterpillarTransform.m_transform, HasSunk);
+        foreach (ActionTransform note in NoteTransforms) WhenReverted(note.m_transform, Action_NextNote);
 
         // The room was left during a song.
         if (CaterpillarTransform.isOn) Action_EndSong();

@@ -26,17 +26,15 @@ public class CorvelleFirstCatchableGhost : Prop
     {
         socket = GetRequiredComponent<Socket>();
         socket.IsEnabled = false;
-        socket.onEnteringOverSocket += Socket_onEnteringOverSocket;
-        WhenGone(() => socket?.onEnteringOverSocket -= Socket_onEnteringOverSocket);
+        WhenOffered(socket, Socket_onEnteringOverSocket);
         BeforeSave(EndCatch);
     }
 
     public void SetGhostFree() => free = true;
 
-    private void Socket_onEnteringOverSocket(
-        SocketBase over, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData)
+    private void Socket_onEnteringOverSocket(SocketHandlerBase catcher)
     {
-        if (!free || dragData.draggable.GetComponentBelow<DataHolderBool>() is not { } holder) return;
+        if (!free || catcher.GetComponentBelow<DataHolderBool>() is not { } holder) return;
         _trap = holder.Transform;
         holder.GetComponentAbove<EventSequencer>()?.Play(rewind: true);
         holder.SetValue(true, 0, add: true);
@@ -45,13 +43,8 @@ public class CorvelleFirstCatchableGhost : Prop
 
         Transform.SetParent(_trap);
         tween = _trap.TweenScale(0, SHRINKS_FOR).WhenComplete(HandleTweenComplete);
-        Draggable catcher = dragData.draggable;
-        catcher.onDestroyed += Catcher_onDestroyed;
-        _forgetCatcher = WhenGone(() => catcher?.onDestroyed -= Catcher_onDestroyed);
+        _forgetCatcher = WhenThrownAway(catcher.GetComponent<Draggable>(), EndCatch); // or the ghost would be lost with it
     }
-
-    // Thrown away with it, the ghost would be lost.
-    private void Catcher_onDestroyed(Draggable catcher) => EndCatch();
 
     private void EndCatch() => tween?.Kill(complete: true);
 

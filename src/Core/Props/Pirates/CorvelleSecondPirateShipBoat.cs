@@ -18,21 +18,15 @@ public class CorvelleSecondPirateShipBoat : Prop
 
     protected override void Start()
     {
-        if (ManagerRunner.Find<RoomManager>() is not { } roomManager)
+        if (ManagerRunner.Find<RoomManager>() is null)
         {
             Debug.LogError($"{GetType().FullName} could not find room manager on this scene", this);
             return;
         }
         sock = GetComponent<Socket>();
-        ActionModuleTransformPosition way = boatMovingDown.m_transform.Position;
-        way.OnExecuteEnd += SetOff;
-        roomManager.OnSimpleUnfocusFocus += StayHere;
-        WhenGone(() =>
-        {
-            way.OnExecuteEnd -= SetOff;
-            roomManager.OnSimpleUnfocusFocus -= StayHere;
-        });
+        WhenExecuted(boatMovingDown.m_transform.Position, SetOff);
         BeforeSave(HangAtTheTop);
+        AfterPause(StayHere);
     }
 
     public void ChangeSendCharactersToTrue() => sendCharacters = true;

@@ -11,8 +11,7 @@ public class CorvelleSecondSkullIslandTraver : Prop
     protected override void WhenCreated()
     {
         if (GetComponent<RoomSpawnPoint>() is not { } rsp) return;
-        rsp.OnItemSpawned += SeatArrival;
-        WhenGone(() => rsp.OnItemSpawned -= SeatArrival);
+        WhenArrived(rsp, SeatArrival);
 
         Action stopClearing = () => { };
         stopClearing = BeforeSave(() =>

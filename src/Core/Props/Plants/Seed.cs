@@ -16,11 +16,7 @@ public class Seed : SeedBase
     protected override void Start()
     {
         base.Start();
-        if (draggable != null && GetComponent<DraggableSocketHandler>() is { } handler)
-        {
-            handler.onReceivedBySocket += SocketHandler_onReceivedBySocket;
-            WhenGone(() => handler.onReceivedBySocket -= SocketHandler_onReceivedBySocket);
-        }
+        if (draggable != null) WhenPutAway(GetComponent<DraggableSocketHandler>(), SocketHandler_onReceivedBySocket);
         if (seedPlant != null) ListenTo(seedPlant);
     }
 

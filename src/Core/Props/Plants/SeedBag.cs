@@ -34,8 +34,7 @@ public class SeedBag : SeedBase
             Debug.LogError($"{GetType().Name} no draggable on {Name}", this);
             return;
         }
-        draggable.onDestroyed += Draggable_OnDestroyed;
-        WhenGone(() => draggable.onDestroyed -= Draggable_OnDestroyed);
+        WhenThrownAway(draggable, Draggable_OnDestroyed);
     }
 
     public void ChangeState()
@@ -66,7 +65,7 @@ public class SeedBag : SeedBase
         CancelCalls(nameof(ChangeState));
     }
 
-    private void Draggable_OnDestroyed(Draggable bag)
+    private void Draggable_OnDestroyed()
     {
         usedCount = 0;
         animator?.ResetAnimation(updateVisualState: true);

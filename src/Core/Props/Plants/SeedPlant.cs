@@ -148,18 +148,12 @@ public partial class SeedPlant : Prop
 
     private void ListenToPot()
     {
-        if (draggable == null) return;
-        draggable.onDestroyed += Draggable_OnDestroyed;
-        WhenGone(() => draggable.onDestroyed -= Draggable_OnDestroyed);
-        if (draggable.GetComponent<DraggableSocketHandler>() is not { } handler) return;
+        WhenThrownAway(draggable, ResetPlant);
+        if (draggable.OrNone()?.GetComponent<DraggableSocketHandler>() is not { } handler) return;
 
         handler.onReceivingBySocket += SocketHandler_OnReceiving;
-        handler.onRemovedFromSocket += SocketHandler_OnRemoved;
-        WhenGone(() =>
-        {
-            handler.onReceivingBySocket -= SocketHandler_OnReceiving;
-            handler.onRemovedFromSocket -= SocketHandler_OnRemoved;
-        });
+        WhenGone(() => handler.onReceivingBySocket -= SocketHandler_OnReceiving);
+        WhenTakenOut(handler, SocketHandler_OnRemoved);
     }
 
     private void ListenToTaps()
@@ -193,8 +187,6 @@ public partial class SeedPlant : Prop
     }
 
     private void ShowPlant(bool isShown) => plantSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = isShown;
-
-    private void Draggable_OnDestroyed(Draggable pot) => ResetPlant();
 
     // In a bin nothing grows.
     private void SocketHandler_OnReceiving(Socket socket)

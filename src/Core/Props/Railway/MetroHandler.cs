@@ -51,8 +51,8 @@ public partial class MetroHandler : Prop
     {
         boardBoxCollider = GetComponent<BoxCollider2D>();
         boardBoxCollider?.IsEnabled = false;
-        metroCome?.m_transform.OnExecuteEnd += GoToStationExecuteEnd;
-        metroLeave?.curves.OnExecuteEnd += LeaveStationExecuteEnd;
+        WhenExecuted(metroCome?.m_transform, GoToStationExecuteEnd);
+        WhenExecuted(metroLeave?.curves, LeaveStationExecuteEnd);
 
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
         if (runner is null || !runner.FillManager(ref roomManager)) return;
@@ -60,13 +60,9 @@ public partial class MetroHandler : Prop
         inputManager = runner.GetManager<InputManager>();
         WhenLoaded(OnRoomLoad);
         BeforeSave(OnRoomBeforeSave);
+        AfterPause(RoomManager_OnSimpleUnfocusFocus);
         roomManager.OnBeforeReset += OnRoomBeforeReset;
-        roomManager.OnSimpleUnfocusFocus += RoomManager_OnSimpleUnfocusFocus;
-        WhenGone(() =>
-        {
-            roomManager.OnBeforeReset -= OnRoomBeforeReset;
-            roomManager.OnSimpleUnfocusFocus -= RoomManager_OnSimpleUnfocusFocus;
-        });
+        WhenGone(() => roomManager.OnBeforeReset -= OnRoomBeforeReset);
     }
 
     protected override void Start()
@@ -79,8 +75,8 @@ public partial class MetroHandler : Prop
         WhenTapped(door, DoorPointerTap);
         station.metroCanvas.OnDestinationChecked += OnDestinationChecked;
         WhenGone(() => station.metroCanvas.OnDestinationChecked -= OnDestinationChecked);
-        DoorAction.m_transform.OnExecuteEnd += DoorExecuteEnd;
-        DoorAction.m_transform.OnRevertEnd += DoorRevertEnd;
+        WhenExecuted(DoorAction.m_transform, DoorExecuteEnd);
+        WhenReverted(DoorAction.m_transform, DoorRevertEnd);
     }
 
     public void GoToStation()

@@ -38,6 +38,14 @@ public abstract partial class Prop : Behaviour
         return WhenGone(() => rooms?.OnRoomBeforeSave -= ComeToRest);
     }
 
+    /// <summary>The room that was saved for a pause of the game, or to be left, plays on: whoever was about to go is still here.</summary>
+    protected Action AfterPause(Action answer)
+    {
+        RoomManager? rooms = ManagerRunner.Find<RoomManager>();
+        rooms?.OnSimpleUnfocusFocus += answer;
+        return WhenGone(() => rooms?.OnSimpleUnfocusFocus -= answer);
+    }
+
     /// <summary>The room is complete, and what was sent there has arrived. What is hidden hears it when it is shown.</summary>
     protected Action WhenLoaded(Action answer)
     {

@@ -92,22 +92,17 @@ public partial class Balloon : Prop
 
     private void ListenToFingersAndSockets()
     {
-        _draggable.onPointerDown += Draggable_OnPointerDown;
+        WhenPressed(_draggable, Draggable_OnPointerDown);
+        WhenTapped(_draggable, Draggable_OnPointerTap);
+        WhenThrownAway(_draggable, Draggable_OnDestroyed);
+        WhenPutAway(_socketHandler, SocketHandler_OnReceivedBySocket);
+        WhenTakenOut(_socketHandler, SocketHandler_OnRemovedFromSocket);
         _draggable.onPointerUp += Draggable_OnPointerUp;
-        _draggable.onPointerTap += Draggable_OnPointerTap;
-        _draggable.onDestroyed += Draggable_OnDestroyed;
         _draggable.onRespawned += Draggable_OnRespawned;
-        _socketHandler.onReceivedBySocket += SocketHandler_OnReceivedBySocket;
-        _socketHandler.onRemovedFromSocket += SocketHandler_OnRemovedFromSocket;
         WhenGone(() =>
         {
-            _draggable.onPointerDown -= Draggable_OnPointerDown;
             _draggable.onPointerUp -= Draggable_OnPointerUp;
-            _draggable.onPointerTap -= Draggable_OnPointerTap;
-            _draggable.onDestroyed -= Draggable_OnDestroyed;
             _draggable.onRespawned -= Draggable_OnRespawned;
-            _socketHandler.onReceivedBySocket -= SocketHandler_OnReceivedBySocket;
-            _socketHandler.onRemovedFromSocket -= SocketHandler_OnRemovedFromSocket;
         });
     }
 
@@ -121,24 +116,24 @@ public partial class Balloon : Prop
         else Rise();
     }
 
-    private void Draggable_OnPointerDown(DownInputData inputData)
+    private void Draggable_OnPointerDown()
     {
         inPointer = true;
         StopFlying();
     }
 
-    private void Draggable_OnPointerUp(UpInputData inputData)
+    private void Draggable_OnPointerUp(UpInputData release)
     {
         inPointer = false;
-        if (!inputData.isTap && inflatedWithHelium && !_socketHandler.InSocket) Rise();
+        if (!release.isTap && inflatedWithHelium && !_socketHandler.InSocket) Rise();
     }
 
-    private void Draggable_OnPointerTap(UpInputData inputData)
+    private void Draggable_OnPointerTap()
     {
         if (IsInflated) Pop();
     }
 
-    private void Draggable_OnDestroyed(Draggable draggable) => StopFlying(); // a bin has it
+    private void Draggable_OnDestroyed() => StopFlying(); // a bin has it
 
     private void Draggable_OnRespawned(Draggable draggable)
     {

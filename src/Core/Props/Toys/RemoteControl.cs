@@ -1,4 +1,3 @@
-using Framework.UI;
 using static Framework.Extensions.RemoteToyDirections;
 
 namespace Framework.Extensions;
@@ -55,7 +54,7 @@ public class RemoteControl : Prop, IRemoteControl
         if (!IsAlive(remoteToy) || Camera.Main is not { } camera) return;
         _stopListening =
             Drives(left, Directions.Left) + Drives(right, Directions.Right) + Drives(up, Directions.Up) +
-            Drives(down, Directions.Down) + WhenPressedBeside() + WhenMenuOpens() + BeforeSave(() => Toggle(false)) +
+            Drives(down, Directions.Down) + WhenPressedBeside() + WhenStripOpens(() => Toggle(false)) + BeforeSave(() => Toggle(false)) +
             WhenGone(PutBack);
 
         Transform.SetParent(camera.Transform, keepWorld: false);
@@ -96,14 +95,6 @@ public class RemoteControl : Prop, IRemoteControl
         InputManager? input = ManagerRunner.Find<InputManager>();
         input?.pointerDown += Answer;
         return WhenGone(() => input?.pointerDown -= Answer);
-    }
-
-    private Action WhenMenuOpens()
-    {
-        void Answer(int category) => Toggle(false);
-        MenuCharacter? menu = ManagerRunner.Find<MenuManager>()?.menuCharacter;
-        menu?.OnOpened += Answer;
-        return WhenGone(() => menu?.OnOpened -= Answer);
     }
 
     private void SetActive(bool isActive) => IsEnabled = GameObject.IsActiveSelf = isActive;

@@ -27,7 +27,6 @@ public class FakeShuttleBus : Prop
     public AudioClip? engineSound, breakingSound, hornSound;
     public bool alreadyComing, readyToLeave, isEmpty;
 
-    private RoomSpawnPoint? roomSpawnPoint;
     private RoomManager roomManager = null!;
     private AudioController? _engine, _brakes, _horn;
     private Tween? _drive, _frontWheelTween, _rearWheelTween;
@@ -43,9 +42,7 @@ public class FakeShuttleBus : Prop
     {
         roomManager = ManagerRunner.Find<RoomManager>()!;
         EnableSockets();
-        roomSpawnPoint = roomSpawnPointGuid.GameObject.OrNone()?.GetComponent<RoomSpawnPoint>();
-        roomSpawnPoint?.OnItemSpawned += HandleItemSpawned;
-        WhenGone(() => roomSpawnPoint?.OnItemSpawned -= HandleItemSpawned);
+        WhenArrived(roomSpawnPointGuid.GameObject.OrNone()?.GetComponent<RoomSpawnPoint>(), HandleItemSpawned);
         foreach (Socket seat in characterSockets) WhenRemoved(seat, _ => LookWhetherEmpty());
         _engine = this.AllocateHere(engineSound, lockController: true);
         _engine?.Loop = true;

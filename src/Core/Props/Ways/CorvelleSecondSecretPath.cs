@@ -27,11 +27,7 @@ public class CorvelleSecondSecretPath : Prop
     // Whoever is sent here arrives before the start.
     protected override void WhenCreated()
     {
-        foreach (RoomSpawnPoint arrival in GameObject.Scene.GetComponents<RoomSpawnPoint>())
-        {
-            arrival.OnItemSpawned += NoteArrival;
-            WhenGone(() => arrival.OnItemSpawned -= NoteArrival);
-        }
+        foreach (RoomSpawnPoint place in GameObject.Scene.GetComponents<RoomSpawnPoint>()) WhenArrived(place, NoteArrival);
     }
 
     protected override void Start()

@@ -11,16 +11,10 @@ public class DraggableTransferOut : Prop
     public Socket behindDoorSocket = null!, trolleySocket = null!;
     public ActionSpriteAnimator? actionSpriteAnimator; // the door
 
-    private List<RoomSpawnPoint> roomSpawnPoints = [];
-
     protected override void WhenCreated()
     {
-        roomSpawnPoints = roomSpawnPointReference?.GameObject?.Transform.GetComponentsBelow<RoomSpawnPoint>() ?? [];
-        foreach (RoomSpawnPoint point in roomSpawnPoints)
-        {
-            point.OnItemSpawned += HandleItemSpawned;
-            WhenGone(() => point.OnItemSpawned -= HandleItemSpawned);
-        }
+        foreach (RoomSpawnPoint point in roomSpawnPointReference?.GameObject?.Transform.GetComponentsBelow<RoomSpawnPoint>() ?? [])
+            WhenArrived(point, HandleItemSpawned);
         actionSpriteAnimator?.OnAnimationExecuteEnd += Door_OnOpened;
         WhenGone(() => actionSpriteAnimator?.OnAnimationExecuteEnd -= Door_OnOpened);
     }

@@ -40,13 +40,9 @@ public class Elevator : Prop
         _arrived = this.AllocateHere(arrivedSound, lockController: true);
 
         intergameRoomTransferHandler?.OnShareableFound += WelcomeCabin;
-        roomManager?.OnSimpleUnfocusFocus += ComeBack;
-        WhenGone(() =>
-        {
-            intergameRoomTransferHandler?.OnShareableFound -= WelcomeCabin;
-            roomManager?.OnSimpleUnfocusFocus -= ComeBack;
-        });
+        WhenGone(() => intergameRoomTransferHandler?.OnShareableFound -= WelcomeCabin);
         BeforeSave(ComeToRest);
+        AfterPause(ComeBack);
     }
 
     protected override void Start() => SetUpButtons(roomManager?.CurrentRoom);

@@ -41,8 +41,7 @@ public class GondolaLift : Prop
         if (runner is null || !runner.FillManager(ref roomManager)) return;
         (saveManager, appManager) = (runner.GetManager<SaveManager>(), runner.GetManager<AppManager>());
         BeforeSave(ComeToRest);
-        roomManager.OnSimpleUnfocusFocus += StayHere;
-        WhenGone(() => roomManager.OnSimpleUnfocusFocus -= StayHere);
+        AfterPause(StayHere);
         ResetCabin();
         _working = this.AllocateLoop(workingSoundAudioClip);
     }

@@ -10,14 +10,10 @@ public sealed class CorvelleThreeGlassFiller : Prop
 
     private LiquidItem? curentLiquidItem;
 
-    protected override void Start()
-    {
-        GlassSocket.onExitingFromSocket += GlassSocket_onExiting;
-        WhenGone(() => GlassSocket.onExitingFromSocket -= GlassSocket_onExiting);
-    }
+    protected override void Start() => WhenOfferEnds(GlassSocket, GlassSocket_onExiting);
 
     public void StartFilling() { }
 
-    private void GlassSocket_onExiting(SocketBase socket, SocketHandlerBase item, ZoneEventData zone, DraggableEventData drag) =>
+    private void GlassSocket_onExiting(SocketHandlerBase item) =>
         curentLiquidItem = item.OrNone()?.GetComponentBelow<LiquidItem>();
 }

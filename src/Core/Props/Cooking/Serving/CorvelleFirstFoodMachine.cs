@@ -44,8 +44,7 @@ public class CorvelleFirstFoodMachine : Prop
         WhenReceived(here, Here_onReceivedHandlerBase);
         WhenRemoved(here, Here_onRemoveddHandlerBase);
         actionTransform = lever.GetRequiredComponent<ActionTransform>();
-        actionTransform.m_transform.OnRevertEnd += ActionTransform_ReverdEnd;
-        WhenGone(() => actionTransform.m_transform.OnRevertEnd -= ActionTransform_ReverdEnd);
+        WhenReverted(actionTransform.m_transform, ActionTransform_ReverdEnd);
         foreach (Socket store in leverParent.GetComponentsBelow<Socket>(includeInactive: true))
             WhenReceived(store, Sk_onReceivedHandlerBase);
 

@@ -34,13 +34,8 @@ public sealed class CorvelleThreeCakeMixer : Prop
 
         WhenTapped(Button, Button_onPointerTap);
         foreach (Socket? place in (Socket?[])[CommonIngredientsSocket, UnicIngredientsSocket, GetComponent<Socket>()]) TakesOnlyWhile(place, IsFree);
-        CommonIngredientsSocket.onEnteringOverSocket += CommonIngredientsSocket_onEntering;
-        UnicIngredientsSocket.onEnteringOverSocket += UnicIngredientsSocket_onEntering;
-        WhenGone(() =>
-        {
-            CommonIngredientsSocket.onEnteringOverSocket -= CommonIngredientsSocket_onEntering;
-            UnicIngredientsSocket.onEnteringOverSocket -= UnicIngredientsSocket_onEntering;
-        });
+        WhenOffered(CommonIngredientsSocket, CommonIngredientsSocket_onEntering);
+        WhenOffered(UnicIngredientsSocket, UnicIngredientsSocket_onEntering);
         BeforeSave(RoomManager_OnRoomBeforeSave);
         OnIngredientsChanged?.Invoke(); // its lamps are as they were saved
     }
@@ -95,16 +90,14 @@ public sealed class CorvelleThreeCakeMixer : Prop
 
     private bool IsSpecial(string? value) => Array.IndexOf(BlendIngredients.UnicIngredientsList, value) >= 0;
 
-    private void UnicIngredientsSocket_onEntering(
-        SocketBase socket, SocketHandlerBase item, ZoneEventData zone, DraggableEventData drag)
+    private void UnicIngredientsSocket_onEntering(SocketHandlerBase item)
     {
         if (ValueOf(item) is not { } value) return;
         UnicIngredientTypeHolder = IsSpecial(value) ? value : null;
         OnIngredientsChanged?.Invoke();
     }
 
-    private void CommonIngredientsSocket_onEntering(
-        SocketBase socket, SocketHandlerBase item, ZoneEventData zone, DraggableEventData drag)
+    private void CommonIngredientsSocket_onEntering(SocketHandlerBase item)
     {
         if (ValueOf(item) is not { } value) return;
         foreach (CommonIngredients ingredient in BlendIngredients.CommonIngredients)

@@ -47,13 +47,8 @@ public class CottonCandyMachine : Prop
         WhenLeft(sugarZone, SugarZone_OnDraggableExit);
         WhenReceived(candySocket, _ => CandySocket_OnReceived());
         WhenRemoved(candySocket, _ => CandySocket_OnRemoved());
-        if (stickRotationActionTransformCurves?.curves is { } turn)
-        {
-            turn.OnExecuteEnd += Turn_OnExecuteEnd;
-            turn.OnRevertEnd += Turn_OnRevertEnd;
-            WhenGone(() => turn.OnExecuteEnd -= Turn_OnExecuteEnd);
-            WhenGone(() => turn.OnRevertEnd -= Turn_OnRevertEnd);
-        }
+        WhenExecuted(stickRotationActionTransformCurves?.curves, Turn_OnExecuteEnd);
+        WhenReverted(stickRotationActionTransformCurves?.curves, Turn_OnRevertEnd);
         cottonCandyMachineMotorAC = this.AllocateLoop(cottonCandyMachineMotor, lockController: true);
         BeforeSave(ComeToRest);
 
@@ -99,8 +94,7 @@ public class CottonCandyMachine : Prop
         candyBagDraggable = item;
         if (!IsFullSugarBag(item) || item.GetComponent<ActionTransformCurves>() is not { } tilt) return;
         _stopAwaitingTilt?.Invoke();
-        tilt.curves.OnExecuteEnd += Bag_OnTilted;
-        _stopAwaitingTilt = WhenGone(() => tilt.curves.OnExecuteEnd -= Bag_OnTilted);
+        _stopAwaitingTilt = WhenExecuted(tilt.curves, Bag_OnTilted);
         tilt.Execute();
     }
 

@@ -119,12 +119,7 @@ public class ArcadeUFOGame : Prop
             : null;
 
     // At the press: small fingers stay too long for a tap.
-    private Action HearTriggerOf(Draggable gun, bool isLeft)
-    {
-        void Answer(DownInputData press) => Shoot(isLeft);
-        gun.onPointerDown += Answer;
-        return WhenGone(() => gun.onPointerDown -= Answer);
-    }
+    private Action HearTriggerOf(Draggable gun, bool isLeft) => WhenPressed(gun, () => Shoot(isLeft));
 
     private void Shoot(bool isLeft)
     {

@@ -34,9 +34,7 @@ public class WhackAMole : Prop
             mole.Revert();
             WhenPressed(clickable, () => Hit(mole)); // small hands press for longer than a tap
             WhenTapped(clickable, () => Hit(mole));  // by something that a finger holds
-            void Forget() => _out.Remove(mole);
-            mole.m_transform.OnRevertEnd += Forget;
-            WhenGone(() => mole.m_transform.OnRevertEnd -= Forget);
+            WhenReverted(mole.m_transform, () => _out.Remove(mole));
         }
         WhenReceived(coinSocket, _ => BeginGame());
     }

@@ -1,5 +1,3 @@
-using Framework.UI;
-
 namespace Framework.Extensions;
 
 /// <summary>
@@ -30,7 +28,7 @@ public class GameWithRacket : Prop
 
     protected override void Start()
     {
-        WhenMenuOpens();
+        WhenStripOpens(EndUnseenRally);
         ac = this.AllocateHere(onHitSound, lockController: true);
         draggableSocketHandler ??= GetComponent<DraggableSocketHandler>();
         if (ballSocket == null)
@@ -47,13 +45,8 @@ public class GameWithRacket : Prop
     private void HearOfHands()
     {
         if (draggableSocketHandler.OrNone() is not { } racket) return;
-        racket.onReceivedBySocket += TakenInHand;
-        racket.onRemovedFromSocket += LetGo;
-        WhenGone(() =>
-        {
-            racket.onReceivedBySocket -= TakenInHand;
-            racket.onRemovedFromSocket -= LetGo;
-        });
+        WhenPutAway(racket, TakenInHand);
+        WhenTakenOut(racket, LetGo);
         SetInHand(null, isInHand: false);
         if (racket.InSocket) TakenInHand(racket.CurrentSocket);
     }
@@ -84,9 +77,7 @@ public class GameWithRacket : Prop
             return;
         }
         EndRally(); // of the ball before
-        void Catch(DownInputData press) => EndRally();
-        ball.onPointerDown += Catch;
-        _forgetBall = WhenGone(() => ball.onPointerDown -= Catch);
+        _forgetBall = WhenPressed(ball, EndRally);
         ballDraggable = ball;
         BallFlight.TakeOff(ball);
         _rally = StartRoutine(MoveBallToNextRacket(ball, this, partner));
@@ -141,16 +132,10 @@ public class GameWithRacket : Prop
         ballDraggable = null;
     }
 
-    // Whoever stands behind the menu would play on unseen.
-    private void WhenMenuOpens()
+    // Whoever stands behind the strip would play on unseen.
+    private void EndUnseenRally()
     {
-        void Answer(int category)
-        {
-            if (ballDraggable != null && character != null && !IsInView(character)) EndRally();
-        }
-        MenuCharacter? menu = ManagerRunner.Find<MenuManager>()?.menuCharacter;
-        menu?.OnOpened += Answer;
-        WhenGone(() => menu?.OnOpened -= Answer);
+        if (ballDraggable != null && character != null && !IsInView(character)) EndRally();
     }
 
     private static bool IsInView(CharacterController person)

@@ -98,9 +98,7 @@ public class ThrowBallGame : Prop
         toRight = FindBall(leftCharacter) is not null;
         if (FindBall(toRight ? leftCharacter : rightCharacter) is not { } ball) return;
 
-        void Catch(DownInputData press) => Stop();
-        ball.onPointerDown += Catch;
-        _forgetBall = WhenGone(() => ball.onPointerDown -= Catch);
+        _forgetBall = WhenPressed(ball, Stop);
         throwableBall = ball;
         BallFlight.TakeOff(ball, Transform);
         _game = StartRoutine(MoveBallToNextHand(ball));

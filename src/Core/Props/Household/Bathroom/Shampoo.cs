@@ -33,9 +33,7 @@ public class Shampoo : Prop
                 handler.shouldBeReceivedBySocket -= Handler_onShouldBeReceivedBySocket;
             });
         }
-        if (GetComponent<Draggable>() is not { } bottle) return;
-        bottle.onPointerUp += Draggable_onPointerUp;
-        WhenGone(() => bottle.onPointerUp -= Draggable_onPointerUp);
+        WhenReleased(GetComponent<Draggable>(), Draggable_onPointerUp);
     }
 
     /// <summary>It stands upright again.</summary>
@@ -78,7 +76,7 @@ public class Shampoo : Prop
 
     private bool IsHead(SocketBase socket) => socket is Socket tagged && Array.Exists(socketTags, tag => tagged.HasTag(tag));
 
-    private void Draggable_onPointerUp(UpInputData inputData)
+    private void Draggable_onPointerUp()
     {
         if (rotate) RotateBack();
     }

@@ -31,7 +31,9 @@ public partial class WashingMachine
         WhenPressed(_getClothesOut, TakeLastOut);
         WhenReceived(socket, Receive);
         WhenRemoved(socket, _ => Forget());
-        ListenToHovering();
+        TakesOnly(socket, IsWashable);
+        WhenOffered(socket, item => SetPreview(item, false));
+        WhenOfferEnds(socket, item => SetPreview(item, true));
 
         _door.OnAnimationExecute += Door_OnTurned;
         _door.OnAnimationRevert += Door_OnTurned;
@@ -43,21 +45,6 @@ public partial class WashingMachine
         foreach (SocketHandlerBase item in socket.Elements.ToArray()) Receive(item);
         Opening?.IsEnabled = _door.isOn;
         CheckClothesOutClickable();
-    }
-
-    private void ListenToHovering()
-    {
-        void Enter(SocketBase drum, SocketHandlerBase item, ZoneEventData zone, DraggableEventData drag) => SetPreview(item, false);
-        void Leave(SocketBase drum, SocketHandlerBase item, ZoneEventData zone, DraggableEventData drag) => SetPreview(item, true);
-        socket.shouldReceiveSocketHandler += IsWashable;
-        socket.onEnteringOverSocket += Enter;
-        socket.onExitingFromSocket += Leave;
-        WhenGone(() =>
-        {
-            socket.shouldReceiveSocketHandler -= IsWashable;
-            socket.onEnteringOverSocket -= Enter;
-            socket.onExitingFromSocket -= Leave;
-        });
     }
 
     private void Door_OnTurned(object sender, int index, int length)
@@ -108,7 +95,7 @@ public partial class WashingMachine
     private static void SetPreview(SocketHandlerBase item, bool isEnabled) =>
         item.GetComponent<DraggablePreview>()?.IsEnabled = isEnabled;
 
-    private static bool IsWashable(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? drag) =>
+    private static bool IsWashable(SocketHandlerBase item) =>
         item.GetComponent<Outfit>() is not null || item.GetComponent<Draggable>()?.keyTag?.Name == WIPING_CLOTH;
 
     private static Color ColorOf(SocketHandlerBase item)

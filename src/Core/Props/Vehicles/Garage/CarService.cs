@@ -75,9 +75,7 @@ public partial class CarService : Prop
 
         BeforeSave(ComeToRest);
         WhenLoaded(Open);
-        if (_roomManager is not { } rooms) return;
-        rooms.OnSimpleUnfocusFocus += RoomManager_OnSimpleUnfocusFocus;
-        WhenGone(() => rooms.OnSimpleUnfocusFocus -= RoomManager_OnSimpleUnfocusFocus);
+        AfterPause(RoomManager_OnSimpleUnfocusFocus);
     }
 
     /// <summary>The car has left: everything is ready for the next.</summary>

@@ -47,9 +47,9 @@ public sealed partial class HelipadPanel : Prop
 
         helicopterFlyingProgressDisplay.OnAnimationRevert += CallBack;
         WhenGone(() => helicopterFlyingProgressDisplay.OnAnimationRevert -= CallBack);
-        WhenDone(liftOffAnimation, FinishedLiftoff);
-        WhenDone(landingAnimation, FinishedLanding);
-        foreach (ActionTransform flight in flyingAnimations) WhenDone(flight, FlyingAnimationEnd);
+        WhenExecuted(liftOffAnimation.m_transform, FinishedLiftoff);
+        WhenExecuted(landingAnimation.m_transform, FinishedLanding);
+        foreach (ActionTransform flight in flyingAnimations) WhenExecuted(flight.m_transform, FlyingAnimationEnd);
 
         WhenLoaded(ResetHelicopter);
         BeforeSave(ResetHelicopter); // or its passengers would be saved out of sight
@@ -85,12 +85,6 @@ public sealed partial class HelipadPanel : Prop
         startHelicopterLever.IsEnabled = true;
         smallHelicopter.IsActiveSelf = true;
         FinishedLanding();
-    }
-
-    private void WhenDone(ActionTransform movement, Action answer)
-    {
-        movement.m_transform.OnExecuteEnd += answer;
-        WhenGone(() => movement.m_transform.OnExecuteEnd -= answer);
     }
 
     private void CallBack(object sender, int index, int length) => hasToLand = true;

@@ -12,18 +12,11 @@ public class MovementFollowTargetReceiver : Prop
     public bool goToConstantOffset; // they come to a fixed point of the world instead
     public Vector2 goToConstantOffsetWorld;
 
-    private Socket? socket;
-
     protected override void Start()
     {
-        socket = GetComponentBelow<Socket>(includeInactive: true);
-        socket?.onEnteringOverSocket += Socket_onEnteringOverSocket;
-        socket?.onExitingFromSocket += Socket_onExitingFromSocket;
-        WhenGone(() =>
-        {
-            socket?.onEnteringOverSocket -= Socket_onEnteringOverSocket;
-            socket?.onExitingFromSocket -= Socket_onExitingFromSocket;
-        });
+        Socket? socket = GetComponentBelow<Socket>(includeInactive: true);
+        WhenOffered(socket, item => StartFollowTarget(item.Transform));
+        WhenOfferEnds(socket, _ => StopFollowTarget());
     }
 
     public void StartFollowTarget(Transform? target)
@@ -50,11 +43,4 @@ public class MovementFollowTargetReceiver : Prop
             FollowTarget(target);
         }
     }
-
-    private void Socket_onEnteringOverSocket(
-        SocketBase over, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData) =>
-        StartFollowTarget(item.Transform);
-
-    private void Socket_onExitingFromSocket(
-        SocketBase over, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData) => StopFollowTarget();
 }

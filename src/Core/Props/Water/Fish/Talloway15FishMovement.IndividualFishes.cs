@@ -95,11 +95,7 @@ public partial class Talloway15FishMovement
                 _stopListening += fishBase.WhenTapped(tappable, () => MovementTo(default));
                 _stopListening += () => tappable.clickableCollider.OrNone()?.IsEnabled = false;
             }
-            if (transform.GetComponent(out DraggableSocketHandler? handler) && Draggable is not null)
-            {
-                handler.onReceivedBySocket += Catch;
-                _stopListening += () => handler.onReceivedBySocket -= Catch;
-            }
+            if (Draggable is not null) _stopListening += fishBase.WhenPutAway(transform.GetComponent<DraggableSocketHandler>(), Catch);
         }
 
         internal void StopListening()

@@ -54,7 +54,7 @@ public abstract partial class RodKeeper
             if (goingInWater || rodActionTransform == null || Bait == null || Hook is { Count: > 0 } || !CanFishHere) return;
             goingInWater = true;
             Feeler?.IsEnabled = true;
-            foreach (Draggable companion in Company) _forgetCompany += WhenMoved(companion, RevertFishingRod);
+            foreach (Draggable companion in Company) _forgetCompany += _rodOwner.WhenMoved(companion, RevertFishingRod);
             _rodOwner.School.Lower(rodActionTransform);
         }
 
@@ -98,26 +98,12 @@ public abstract partial class RodKeeper
         {
             if (rodActionTransform is { m_transform: { } line })
             {
-                line.OnExecuteEnd += RodRopeExecuteEnd;
                 line.OnRevertStart += RodRopeRevertStart;
-                _forgetRod += _rodOwner.WhenGone(() =>
-                {
-                    line.OnExecuteEnd -= RodRopeExecuteEnd;
-                    line.OnRevertStart -= RodRopeRevertStart;
-                });
+                _forgetRod += _rodOwner.WhenGone(() => line.OnRevertStart -= RodRopeRevertStart);
+                _forgetRod += _rodOwner.WhenExecuted(line, RodRopeExecuteEnd);
             }
-            if (_rodSocketHandler is { } rod)
-            {
-                void Rod_OnReceived(Socket place) => DoFishing();
-                void TakenAway(Socket place) => RevertFishingRod();
-                rod.onReceivedBySocket += Rod_OnReceived;
-                rod.onRemovedFromSocket += TakenAway;
-                _forgetRod += _rodOwner.WhenGone(() =>
-                {
-                    rod.onReceivedBySocket -= Rod_OnReceived;
-                    rod.onRemovedFromSocket -= TakenAway;
-                });
-            }
+            _forgetRod += _rodOwner.WhenPutAway(_rodSocketHandler, place => DoFishing());
+            _forgetRod += _rodOwner.WhenTakenOut(_rodSocketHandler, place => RevertFishingRod());
             _forgetRod += _rodOwner.WhenTapped(_rod, DoFishing);
             _forgetRod += _rodOwner.WhenReceived(_baitSocket, BaitSocket_onReceivedHandlerBase);
             _forgetRod += _rodOwner.WhenRemoved(_baitSocket, bait => RevertFishingRod());
@@ -135,13 +121,6 @@ public abstract partial class RodKeeper
             _forgetHook?.Invoke();
             _forgetHook = _rodOwner.WhenReceived(Hook, fish => RevertFishingRod()) +
                 _rodOwner.WhenRemoved(Hook, fish => _rodOwner.StartRoutine(IE_CastAgain()));
-        }
-
-        private Action WhenMoved(Draggable thing, Action answer)
-        {
-            void Answer(DragInputData drag) => answer();
-            thing.onPointerMoved += Answer;
-            return _rodOwner.WhenGone(() => thing.onPointerMoved -= Answer);
         }
 
         private IEnumerator IE_CastAgain()

@@ -1,5 +1,4 @@
 using Framework.Extensions;
-using Framework.UI;
 
 namespace Framework.Custom;
 
@@ -18,7 +17,7 @@ public abstract partial class RodKeeper : Prop
     protected override void Start()
     {
         WhenLoaded(() => StartRoutine(GetFishingRods(roomLoad: true)));
-        WhenSomebodyComes(() => StartRoutine(GetFishingRods(roomLoad: false)));
+        WhenSomebodyComes(_ => StartRoutine(GetFishingRods(roomLoad: false))); // perhaps with a rod in hand
     }
 
     /// <summary>Also those in closed boxes, which will be taken out one day.</summary>
@@ -35,13 +34,4 @@ public abstract partial class RodKeeper : Prop
     protected abstract void ForgetRods();
 
     protected abstract void AddRod(Draggable rod);
-
-    // Out of the menu of people, perhaps with a rod in hand.
-    private void WhenSomebodyComes(Action answer)
-    {
-        void Answer(CharacterController person) => answer();
-        MenuCharacter? menu = ManagerRunner.Find<MenuManager>()?.menuCharacter;
-        menu?.OnCharacterRemoved += Answer;
-        WhenGone(() => menu?.OnCharacterRemoved -= Answer);
-    }
 }
