@@ -52,12 +52,11 @@ internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
         Gradient shown = first.originalGradient, faded = first.fadeOutGradient;
 
         if (!isFadingOut) _strips.ForEach(strip => strip.Play());
-        foreach (float progress in Progress.Over(seconds))
+        yield return Progress.Over(seconds, share =>
         {
-            Gradient blend = isFadingOut ? Blend(shown, faded, progress) : Blend(faded, shown, progress);
+            Gradient blend = isFadingOut ? Blend(shown, faded, share) : Blend(faded, shown, share);
             foreach (EnvironmentParticles strip in _strips) strip.SetColorOverLife(blend);
-            yield return Wait.NextFrame;
-        }
+        });
         if (!isFadingOut) yield break;
         foreach (EnvironmentParticles strip in _strips)
         {

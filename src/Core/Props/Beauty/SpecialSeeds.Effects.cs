@@ -49,16 +49,6 @@ public sealed partial class SpecialSeeds
         DestroyNow(this);
     }
 
-    private static IEnumerator IE_Change(float seconds, Action<float> change)
-    {
-        for (float start = Time.Now; Time.Now - start < seconds;)
-        {
-            change((Time.Now - start) / seconds);
-            yield return Wait.NextFrame;
-        }
-        change(1);
-    }
-
     private IEnumerator IE_Run(IEnumerator steps)
     {
         yield return steps;
@@ -91,8 +81,8 @@ public sealed partial class SpecialSeeds
 
         Transform eater = _eater.Transform;
         Vector3 start = eater.Position;
-        yield return IE_Change(RISES_IN, way => eater.Position = start + new Vector3(0, RISES_BY * way, 0));
-        yield return IE_Change(TURNS_IN, way => eater.LocalAngle = TURNS_BY * way);
+        yield return Progress.Over(RISES_IN, way => eater.Position = start + new Vector3(0, RISES_BY * way, 0));
+        yield return Progress.Over(TURNS_IN, way => eater.LocalAngle = TURNS_BY * way);
     }
 
     private void Land()
@@ -118,9 +108,9 @@ public sealed partial class SpecialSeeds
         }
         if (_body.draggableCollider is BoxCollider2D box) _fullSize = new Rect(box.Offset - box.Size / 2, box.Size);
 
-        yield return IE_Change(SHRINKS_IN, way => Resize(Maths.Lerp(1, SMALL, way)));
+        yield return Progress.Over(SHRINKS_IN, way => Resize(Maths.Lerp(1, SMALL, way)));
         yield return Wait.Seconds(IS_SMALL_FOR);
-        yield return IE_Change(SHRINKS_IN, way => Resize(Maths.Lerp(SMALL, 1, way)));
+        yield return Progress.Over(SHRINKS_IN, way => Resize(Maths.Lerp(SMALL, 1, way)));
     }
 
     private void BeFullSize()
@@ -150,9 +140,9 @@ public sealed partial class SpecialSeeds
     {
         _undo = _eater.ResetSkinColor;
         Color own = _eater.skinColor;
-        yield return IE_Change(TINTS_IN, way => Show(Color.Lerp(own, tintColor, way)));
+        yield return Progress.Over(TINTS_IN, way => Show(Color.Lerp(own, tintColor, way)));
         yield return Wait.Seconds(IS_TINTED_FOR);
-        yield return IE_Change(TINTS_IN, way => Show(Color.Lerp(tintColor, own, way)));
+        yield return Progress.Over(TINTS_IN, way => Show(Color.Lerp(tintColor, own, way)));
 
         void Show(Color skin) => _eater.SetSkinColor(skin, save: false);
     }

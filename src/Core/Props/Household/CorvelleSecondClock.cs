@@ -51,11 +51,7 @@ public class CorvelleSecondClock : Prop
     {
         _touched?.IsEnabled = false;
         float begin = hand.LocalAngle;
-        for (float left = RACE; left > 0; left -= Time.Delta)
-        {
-            hand.LocalAngle = begin - offset * (1 - left / RACE);
-            yield return Wait.NextFrame;
-        }
+        yield return Progress.Over(RACE, way => hand.LocalAngle = begin - offset * way);
         EndRace();
     }
 

@@ -11,7 +11,6 @@ public class CorvelleFirstBarrelWithFish : Prop
     private const float SMALL = 0.2f, PUFFED_UP = 0.5f; // scales of the fish
     private const float FISH_REACH = 0.9f, DIAMOND_REACH = 0.32f; // how far around it a finger finds it
     private const float PUFFS_UP_IN = 1, COMES_BACK_IN = 3; // seconds
-    private const float SPECK = 0.0001f; // units, so that no way takes no time
 
     public Clickable barrelClickable = null!, fishClickable = null!;
     public float durationMultiplier = 0.2f; // seconds a unit, up or down
@@ -100,13 +99,8 @@ public class CorvelleFirstBarrelWithFish : Prop
     private IEnumerator MoveUp(bool up)
     {
         Vector3 begin = new(0, fish.LocalY, 0), end = new(0, up ? yEndPos : 0, 0);
-        float duration = (Vector3.Distance(begin, end) + SPECK) * durationMultiplier, endTime = Time.Now + duration;
-        while (endTime >= Time.Now)
-        {
-            fish.LocalPosition = Maths.Lerp(begin, end, Math.Clamp(1 - (endTime - Time.Now) / duration, 0, 1));
-            yield return Wait.NextFrame;
-        }
-        fish.LocalPosition = end;
+        yield return Progress.Over(Vector3.Distance(begin, end) * durationMultiplier, way =>
+            fish.LocalPosition = Vector3.Lerp(begin, end, way));
         TakeTouches(barrel: !up, theFish: up);
         if (!up) yield break;
         smoothMovement.StartMovement();

@@ -83,12 +83,8 @@ public class CorvelleFirstHauntingCurtain : Prop
         foreach (Vector2 point in road)
         {
             Vector2 begin = ghost.PositionXY;
-            float seconds = (Vector2.Distance(begin, point) + 0.0001f) * SECONDS_PER_UNIT;
-            for (float end = Time.Now + seconds; Time.Now <= end;)
-            {
-                ghost.Position = Vector2.Lerp(begin, point, Maths.Clamp01(1 - (end - Time.Now) / seconds)).WithZ(0);
-                yield return Wait.NextFrame;
-            }
+            yield return Progress.Over(Vector2.Distance(begin, point) * SECONDS_PER_UNIT, way =>
+                ghost.Position = Vector2.Lerp(begin, point, way).WithZ(0));
         }
         ghost.LocalPosition = Vector3.Zero;
         SetFlying(ghost.GameObject, false);

@@ -9,7 +9,7 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondPirateShipFloating : Prop
 {
-    private const float CLIMBS = 0.6f, SAILS = 0.1f; // of the way, in a second
+    private const float CLIMBS_FOR = 1 / 0.6f, SAILS_FOR = 10; // seconds
     private const float NEARLY = 0.01f;              // units
 
     // Saved in this order, under these names.
@@ -51,7 +51,7 @@ public class CorvelleSecondPirateShipFloating : Prop
         shipState = ShipStates.goingUp;
         wheelAnimator?.Execute();
         roomNavigator.OrNone()?.IsActiveSelf = false;
-        yield return Move(background.LocalXY + new Vector2(0, upFloat), CLIMBS);
+        yield return Move(background.LocalXY + new Vector2(0, upFloat), CLIMBS_FOR);
         wheelAnimator?.Pause();
         StartRoutine(goingLeft ? MoveLeft() : MoveRight());
     }
@@ -59,7 +59,7 @@ public class CorvelleSecondPirateShipFloating : Prop
     private IEnumerator MoveLeft()
     {
         shipState = ShipStates.goingLeft;
-        yield return Move(background.LocalXY with { X = maxLeft }, SAILS);
+        yield return Move(background.LocalXY with { X = maxLeft }, SAILS_FOR);
         goingLeft = false;
         StartRoutine(FloatDown());
     }
@@ -67,7 +67,7 @@ public class CorvelleSecondPirateShipFloating : Prop
     private IEnumerator MoveRight()
     {
         shipState = ShipStates.goingRight;
-        yield return Move(background.LocalXY with { X = maxRight }, SAILS);
+        yield return Move(background.LocalXY with { X = maxRight }, SAILS_FOR);
         goingLeft = true;
         StartRoutine(FloatDown());
         roomNavigator.OrNone()?.IsActiveSelf = true;
@@ -77,7 +77,7 @@ public class CorvelleSecondPirateShipFloating : Prop
     {
         shipState = ShipStates.goingDown;
         wheelAnimator?.Execute();
-        yield return Move(background.LocalXY with { Y = downFloat }, CLIMBS);
+        yield return Move(background.LocalXY with { Y = downFloat }, CLIMBS_FOR);
         wheelAnimator?.Pause();
         shipState = ShipStates.standing;
         sailSound?.Revert();
@@ -89,14 +89,9 @@ public class CorvelleSecondPirateShipFloating : Prop
         if (MathF.Abs(background.LocalX - maxRight) < NEARLY) roomNavigator.OrNone()?.IsActiveSelf = true;
     }
 
-    private IEnumerator Move(Vector2 end, float speed)
+    private IEnumerator Move(Vector2 end, float seconds)
     {
         Vector2 begin = background.LocalXY;
-        for (float t = 0; t < 1;)
-        {
-            yield return Wait.NextFrame;
-            t = MathF.Min(t + speed * Time.Delta, 1);
-            background.LocalXY = Vector2.Lerp(begin, end, t);
-        }
+        return Progress.Over(seconds, way => background.LocalXY = Vector2.Lerp(begin, end, way));
     }
 }

@@ -7,7 +7,7 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondConstelations : Prop
 {
-    private const float LEGS_PER_SECOND = 3, SHOWN_AFTER = 1;
+    private const float LEG_TAKES = 1 / 3f, SHOWN_AFTER = 1; // seconds
     private const float ORBIT_WIDTH = 10.14f, ORBIT_HEIGHT = 3.14f, ORBIT_SPEED = 0.25f; // units, radians a second
 
     // Saved in this order, under these names.
@@ -108,12 +108,7 @@ public class CorvelleSecondConstelations : Prop
     private IEnumerator MoveCamera(Vector3 to)
     {
         Vector3 from = cam.Position;
-        for (float t = 0; t < 1; t += Time.Delta * LEGS_PER_SECOND)
-        {
-            cam.Position = Vector3.Lerp(from, to, t);
-            yield return Wait.NextFrame;
-        }
-        cam.Position = to;
+        yield return Progress.Over(LEG_TAKES, way => cam.Position = Vector3.Lerp(from, to, way));
     }
 
     private IEnumerator MoveShipAround()

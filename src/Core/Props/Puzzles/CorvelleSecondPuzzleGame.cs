@@ -90,12 +90,8 @@ public class CorvelleSecondPuzzleGame : Prop
         toy.Rest();
         toy.draggableCollider.IsEnabled = false;
         Vector3 start = piece.Transform.Position;
-        for (float passed = 0; passed < FLIES_FOR; passed += Time.Delta)
-        {
-            piece.Transform.Position = Vector3.Lerp(start, chestSocket.Transform.Position, passed / FLIES_FOR);
-            yield return Wait.NextFrame;
-        }
-        piece.Transform.Position = chestSocket.Transform.Position;
+        yield return Progress.Over(FLIES_FOR, way =>
+            piece.Transform.Position = Vector3.Lerp(start, chestSocket.Transform.Position, way));
         toy.draggableCollider.IsEnabled = true;
         chestSocket.TryToReceive(piece);
         piece.SetParent(chestSocket);
@@ -104,12 +100,7 @@ public class CorvelleSecondPuzzleGame : Prop
     private IEnumerator IE_ShowWallpaper()
     {
         Color start = doneWallpaper.GetUnlitColor();
-        for (float left = FADES_FOR; left > 0; left -= Time.Delta)
-        {
-            doneWallpaper.SetUnlitColor(Color.Lerp(start, Color.White, 1 - left / FADES_FOR));
-            yield return Wait.NextFrame;
-        }
-        doneWallpaper.SetUnlitColor(Color.White);
+        yield return Progress.Over(FADES_FOR, share => doneWallpaper.SetUnlitColor(Color.Lerp(start, Color.White, share)));
     }
 
     /// <summary>Where one piece belongs.</summary>

@@ -11,7 +11,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
 {
     private const float NEAR = 0.25f;          // units from a star to a finger that is let go there
     private const float LINE_HEIGHT = 0.05f;   // units
-    private const float GROWS_PER_SECOND = 1.4f, WAITS = 1; // of the lines that are shown to the child
+    private const float GROWS_IN = 1 / 1.4f, WAITS = 1; // seconds; of the lines that are shown to the child
 
     private static readonly Color _connected = new(1, 0.9215686f, 0.01568628f);
 
@@ -180,12 +180,8 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
                 GameObject drawn = AddLine(part.selfClickable);
                 drawingTempLines.Add(drawn);
                 Vector2 from = part.selfClickable.Transform.PositionXY, to = end.Transform.PositionXY;
-                for (float grown = 0; grown < 1; grown += Time.Delta * GROWS_PER_SECOND)
-                {
-                    Stretch(drawn.Transform, part.selfClickable, Vector2.Lerp(from, to, MathF.Max(grown, 0.01f)));
-                    yield return Wait.NextFrame;
-                }
-                Stretch(drawn.Transform, part.selfClickable, to);
+                yield return Progress.Over(GROWS_IN, way =>
+                    Stretch(drawn.Transform, part.selfClickable, Vector2.Lerp(from, to, MathF.Max(way, 0.01f))));
             }
         }
         yield return Wait.Seconds(WAITS);

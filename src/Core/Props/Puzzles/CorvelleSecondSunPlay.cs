@@ -127,13 +127,7 @@ public class CorvelleSecondSunPlay : Prop
     private IEnumerator RotateAnimation()
     {
         float start = _spunTo, end = particleIsBeingPlayed ? TWO_TURNS : 0;
-        for (float passed = 0; passed < SPINS_FOR;)
-        {
-            passed += Time.Delta;
-            TurnGemTo(Maths.Lerp(start, end, passed / SPINS_FOR));
-            yield return Wait.NextFrame;
-        }
-        TurnGemTo(end);
+        yield return Progress.Over(SPINS_FOR, way => TurnGemTo(Maths.Lerp(start, end, way)));
 
         if (end == 0)
         {

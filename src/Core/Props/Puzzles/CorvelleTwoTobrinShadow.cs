@@ -10,9 +10,8 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleTwoTobrinShadow : Prop
 {
-    private const float ASKS_AFTER = 10, SHOWS_AGAIN_AFTER = 3, SWINGS_FOR = 2; // seconds
-    private const float FALLS_BY = 2.3f, FALLS_FOR = 2.3f;                      // units, seconds
-    private const float FADES_A_SECOND = 10;
+    private const float ASKS_AFTER = 10, SHOWS_AGAIN_AFTER = 3, SWINGS_FOR = 2, FADES_FOR = 0.1f; // seconds
+    private const float FALLS_BY = 2.3f, FALLS_FOR = 2.3f; // units, seconds
     private const float CAVE_REACH = 0.6f; // units to either side
 
     private static readonly Vector3 _hungUp = new(0, 6.5f, 0); // a stripe's angles; at first it is turned away
@@ -179,12 +178,7 @@ public class CorvelleTwoTobrinShadow : Prop
     {
         rainbowSound.OrNone()?.Execute();
         Vector3 start = stripe.Transform.LocalEulerAngles;
-        for (float passed = 0; passed < SWINGS_FOR; passed += Time.Delta)
-        {
-            stripe.Transform.LocalEulerAngles = Vector3.Lerp(start, _hungUp, passed / SWINGS_FOR);
-            yield return Wait.NextFrame;
-        }
-        stripe.Transform.LocalEulerAngles = _hungUp;
+        yield return Progress.Over(SWINGS_FOR, way => stripe.Transform.LocalEulerAngles = Vector3.Lerp(start, _hungUp, way));
 
         if (!CheckIfFull()) Restart(ref _asking, IE_Ask());
         else if (_fading is not { IsRunning: true }) _fading = StartRoutine(IE_Fade());
@@ -193,12 +187,7 @@ public class CorvelleTwoTobrinShadow : Prop
     private IEnumerator IE_Fade()
     {
         Color start = tobrin.GetUnlitColor();
-        for (float share = 0; share < 1; share += FADES_A_SECOND * Time.Delta)
-        {
-            tobrin.SetUnlitColor(Color.Lerp(start, _gone, share));
-            yield return Wait.NextFrame;
-        }
-        tobrin.SetUnlitColor(_gone);
+        yield return Progress.Over(FADES_FOR, share => tobrin.SetUnlitColor(Color.Lerp(start, _gone, share)));
     }
 
     /// <summary>Something that it may ask for.</summary>

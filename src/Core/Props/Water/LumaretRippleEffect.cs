@@ -9,7 +9,7 @@ namespace Framework.Custom;
 [Saved]
 public class LumaretRippleEffect : Prop
 {
-    private const float SPEED = 10; // a second: to white, and back again
+    private const float FLASHES_IN = 0.1f; // seconds, and as long back again
 
     // Saved in this order, under these names.
     public SpriteRenderer[] middle = [], middleOuter1 = [], middleOuter2 = [];
@@ -37,17 +37,8 @@ public class LumaretRippleEffect : Prop
 
     private static IEnumerator IE_Flash(ActionSpriteTint[] ring)
     {
-        for (float t = 0; t <= 1; t += Time.Delta * SPEED)
-        {
-            Lighten(ring, t);
-            yield return Wait.NextFrame;
-        }
-        for (float t = 1; t >= 0; t -= Time.Delta * SPEED)
-        {
-            Lighten(ring, t);
-            yield return Wait.NextFrame;
-        }
-        Lighten(ring, 0);
+        yield return Progress.Over(FLASHES_IN, share => Lighten(ring, share));
+        yield return Progress.Over(FLASHES_IN, share => Lighten(ring, 1 - share));
     }
 
     private IEnumerator IE_Ripple()

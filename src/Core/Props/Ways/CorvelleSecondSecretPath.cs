@@ -6,7 +6,7 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondSecretPath : Prop
 {
-    private const float MENU_CLOSES_IN = 0.5f, CAMERA_GLIDES = 0.5f, FADE_SPEED = 10; // seconds; a second
+    private const float MENU_CLOSES_IN = 0.5f, CAMERA_GLIDES = 0.5f, FADES_IN = 0.1f; // seconds
     private static readonly Color _gone = Color.White.WithAlpha(0);
 
     // Saved in this order, under these names.
@@ -65,12 +65,7 @@ public class CorvelleSecondSecretPath : Prop
         SetLimit();
         roomManager?.GameCameraController.TweenCamera(Limit, sendEvents: true, CAMERA_GLIDES);
         (Color begin, Color end) = fadingOut ? (Color.White, _gone) : (_gone, Color.White);
-        for (float t = 0; t < 1;)
-        {
-            t += Time.Delta * FADE_SPEED;
-            Leaves?.SetUnlitColor(Color.Lerp(begin, end, t));
-            yield return Wait.NextFrame;
-        }
+        yield return Progress.Over(FADES_IN, share => Leaves?.SetUnlitColor(Color.Lerp(begin, end, share)));
         fadeOutAnimation = null;
     }
 

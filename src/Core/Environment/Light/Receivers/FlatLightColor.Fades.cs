@@ -65,14 +65,10 @@ public abstract partial class FlatLightColor<T>
     {
         yield return Wait.Seconds(delay);
         Color old = GetOriginalColor(RendererIndexInMyList(renderer));
-        foreach (float progress in Progress.Over(duration))
+        yield return Progress.Over(duration, share =>
         {
-            if (this == null) yield break;
-            SetOriginalColor(renderer, Color.Lerp(old, newColor, progress));
-            yield return Wait.NextFrame;
-        }
-        if (this == null) yield break;
-        SetOriginalColor(renderer, newColor);
-        callback?.Invoke();
+            if (this != null) SetOriginalColor(renderer, Color.Lerp(old, newColor, share));
+        });
+        if (this != null) callback?.Invoke();
     }
 }

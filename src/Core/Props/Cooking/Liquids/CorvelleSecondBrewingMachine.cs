@@ -113,23 +113,13 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     private IEnumerator RotateValve(float degrees)
     {
         float start = valve.Transform.LocalAngle;
-        for (float time = 0; time < VALVE_TURNS_IN;)
-        {
-            yield return null;
-            time += Time.Delta;
-            valve.Transform.LocalAngle = start + degrees * MathF.Min(time / VALVE_TURNS_IN, 1);
-        }
+        return Progress.Over(VALVE_TURNS_IN, way => valve.Transform.LocalAngle = start + degrees * way);
     }
 
     private IEnumerator RiseLiquidLevel(float level)
     {
         float start = liquid.Y;
-        for (float time = 0; time < LEVEL_CHANGES_IN;)
-        {
-            yield return null;
-            time += Time.Delta;
-            liquid.Y = Maths.Lerp(start, level, MathF.Min(time / LEVEL_CHANGES_IN, 1));
-        }
+        return Progress.Over(LEVEL_CHANGES_IN, way => liquid.Y = Maths.Lerp(start, level, way));
     }
 
     private void SetAsleep()

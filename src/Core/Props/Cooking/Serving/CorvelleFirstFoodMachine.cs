@@ -150,15 +150,8 @@ public class CorvelleFirstFoodMachine : Prop
     private static void SetDraggable(SocketHandlerBase dish) =>
         dish.GetComponent<Draggable>()?.draggableCollider.IsEnabled = true;
 
-    private static IEnumerator MoveInLine(SocketHandlerBase dish, Vector2 from, Vector2 to, float seconds)
-    {
-        for (float t = 0; t < 1;)
-        {
-            t += Time.Delta / seconds;
-            dish.Transform.PositionXY = Vector2.Lerp(from, to, MathF.Min(t, 1));
-            yield return Wait.NextFrame;
-        }
-    }
+    private static IEnumerator MoveInLine(SocketHandlerBase dish, Vector2 from, Vector2 to, float seconds) =>
+        Progress.Over(seconds, way => dish.Transform.PositionXY = Vector2.Lerp(from, to, way));
 
     private static IEnumerator PlayPictures(SpriteRenderer shown, List<Sprite> pictures)
     {

@@ -68,12 +68,7 @@ public partial class CorvelleMiniGameManager
     {
         _motor?.Play();
         Vector3 start = basket.PositionXY.WithZ(0), end = start with { Y = up ? basketYPosLimits.Y : basketYPosLimits.X };
-        for (float endTime = Time.Now + liftAnimationDuration; Time.Now <= endTime;)
-        {
-            basket.Position = Vector3.Lerp(start, end, Maths.Clamp01(1 - (endTime - Time.Now) / liftAnimationDuration));
-            yield return null;
-        }
-        basket.Position = end;
+        yield return Progress.Over(liftAnimationDuration, way => basket.Position = Vector3.Lerp(start, end, way));
         _motor?.Stop();
     }
 
@@ -83,15 +78,9 @@ public partial class CorvelleMiniGameManager
         _overlay.FadeAmbientSound(fadeIn: !up);
         Vector2 start = _eye.PositionXY;
         var end = new Vector2(roomXLimits.X + cameraBounds.Width / 2, up ? cameraYPosLimits.Y : cameraYPosLimits.X);
-        for (float endTime = Time.Now + liftAnimationDuration; Time.Now <= endTime;)
-        {
-            float done = 1 - (endTime - Time.Now) / liftAnimationDuration;
-            _eye.PositionXY = new Vector2(
-                float.Lerp(start.X, end.X, Maths.Clamp01(2 * done)), float.Lerp(start.Y, end.Y, Maths.Clamp01(done)));
-            yield return null;
-        }
+        yield return Progress.Over(liftAnimationDuration, way =>
+            _eye.PositionXY = new Vector2(Maths.Lerp(start.X, end.X, 2 * way), Maths.Lerp(start.Y, end.Y, way)));
         if (!up) PutAllBackIntoTheWater();
-        _eye.PositionXY = end;
         if (up) BeginFishing();
         else GiveBackTheRoom();
     }

@@ -96,11 +96,8 @@ public sealed class SimpleHelicopterControl : Prop
     {
         MoveAnimation step = currentMoveAnimation;
         yield return Wait.Seconds(step.StartMoveDelay);
-        for (float elapsed = 0; elapsed < step.MovementTime; elapsed += Time.Delta)
-        {
-            if (step.soundCurve is { } volume) helicopterAudioSource.Volume = volume.Evaluate(elapsed / step.MovementTime);
-            yield return Wait.NextFrame;
-        }
+        if (step.soundCurve is { } volume)
+            yield return Progress.Over(step.MovementTime, way => helicopterAudioSource.Volume = volume.Evaluate(way));
     }
 
     private void ExecuteNextanimation()
