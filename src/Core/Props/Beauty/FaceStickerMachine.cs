@@ -30,18 +30,18 @@ public class FaceStickerMachine : Prop
 
     private int curentStickerIndex;
     private bool isRunning = true; // also while it is off
+    private float _workTime;
     private bool isChild;
-
-    private bool IsPainting => IsCallPending(nameof(ApplySticker));
+    private Work _painting = null!;
 
     protected override void Start()
     {
+        _painting = new Work(this, IE_Paint);
         WhenTapped(nextSticker, () => Page(IncrementIndex));
         WhenTapped(previousSticker, () => Page(DecrementIndex));
         WhenTapped(startStickerMachine, () => StartMachine(WORKS_FOR));
         WhenReceived(chairSocket, Welcome);
         WhenRemoved(chairSocket, _ => SeeOff());
-        BeforeSave(FinishAtOnce);
 
         // Who has sat there since the place was furnished never sat down, and the chair does not count them yet.
         characterController = characterController.OrNone() ?? chairSocket.GetComponentBelow<CharacterController>();
@@ -74,9 +74,8 @@ public class FaceStickerMachine : Prop
     {
         if (characterController == null || isRunning) return;
         isChild = characterController.age != CharacterAge.Adult;
-        onMachineStart.Invoke();
-        isRunning = true;
-        CallLater(nameof(ApplySticker), workTime);
+        _workTime = workTime;
+        _painting.Begin();
     }
 
     public void ApplySticker()
@@ -97,14 +96,15 @@ public class FaceStickerMachine : Prop
     private void SeeOff()
     {
         characterController = null;
-        FinishAtOnce();
+        _painting.Finish();
         TurnOffMachine();
     }
 
-    private void FinishAtOnce()
+    private IEnumerator IE_Paint()
     {
-        if (!IsPainting) return;
-        CancelCalls(nameof(ApplySticker));
+        onMachineStart.Invoke();
+        isRunning = true;
+        yield return Wait.Seconds(_workTime);
         ApplySticker();
     }
 

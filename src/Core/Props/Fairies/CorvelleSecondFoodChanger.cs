@@ -22,8 +22,7 @@ public class CorvelleSecondFoodChanger : Prop
     public void SpawnItem()
     {
         if (foodPlace.GetComponentBelow<Draggable>() is not { } food) return;
-        foodPlace.TryToRemove(food.GameObject, drop: true);
-        food.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+        food.UseUp(scaleDown: true);
         holdingSimpleSpawner.SpawnItem();
     }
 

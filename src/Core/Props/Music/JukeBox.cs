@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Extensions;
 
 namespace Framework.Custom;
 
@@ -39,8 +40,7 @@ public class JukeBox : Prop
     public void TransformExecuteEnd()
     {
         if (coinSocket is not { Count: > 0 } || coinSocket.Elements[0].OrNone() is not { } item) return;
-        coinSocket.TryToRemove(item, drop: false); // or the slot would be full until it has grown back
-        item.GetComponent<Draggable>()?.DestroyMe(forever: false, scaleDown: false, deactivate: true);
+        item.GetComponent<Draggable>()?.UseUp();
         SetSlotOpen(false);
         isCanPlay = true;
     }

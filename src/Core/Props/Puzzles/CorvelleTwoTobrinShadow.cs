@@ -111,8 +111,7 @@ public class CorvelleTwoTobrinShadow : Prop
         StopHint();
         StartRoutine(IE_HangUp(rainbow[acceptedItems]));
         acceptedItems = (acceptedItems + 1) % maxItems;
-        thing.GetComponent<DraggableSocketHandler>()?.DiscardFromCurrentSocket(drop: false);
-        thing.DestroyMe(forever: false, scaleDown: false, deactivate: true);
+        thing.UseUp();
         tempSocket.GetComponent<BoxCollider2D>()?.IsEnabled = true;
     }
 

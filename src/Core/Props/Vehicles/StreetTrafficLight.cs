@@ -33,9 +33,9 @@ public class StreetTrafficLight : Prop
 
     private IEnumerator IE_Cycle()
     {
-        yield return StartRoutine(IE_Pass(direction: 1));
+        yield return IE_Pass(direction: 1);
         yield return Wait.Seconds(redLightDuration);
-        yield return StartRoutine(IE_Pass(direction: -1));
+        yield return IE_Pass(direction: -1);
         SetUsable(true);
     }
 

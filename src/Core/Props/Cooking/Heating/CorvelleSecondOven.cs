@@ -75,8 +75,7 @@ public sealed class CorvelleSecondOven : Prop
     private void SpawnItem(Draggable raw)
     {
         if (raw.GetComponent<DataHolderKeyTag>() is not { Count: > 0 } kind || SpawnerFor(kind.GetValue()) is not { } plate) return;
-        ovenSocket.TryToRemove(raw.GameObject, drop: false);
-        raw.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+        raw.UseUp(scaleDown: true);
         plate.GetRequiredComponent<HoldingSimpleSpawner>().SpawnItem();
         ovenOn.Revert();
     }

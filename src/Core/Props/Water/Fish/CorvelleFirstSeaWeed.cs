@@ -11,29 +11,25 @@ public class CorvelleFirstSeaWeed : Prop
     public AudioClip? loopSound;
 
     private AudioController? ac;
-    private Clickable clickable = null!;
     private SpriteRenderer sr = null!;
-    private Action? _ignorePresses;
+    private Work _walk = null!;
 
     protected override void Start()
     {
         sr = GetComponent<SpriteRenderer>()!;
-        clickable = GetComponent<Clickable>()!;
         ac = this.AllocateLoop(loopSound);
-        Listen();
-
-        // Its parts come back as they were saved, while it starts afresh.
-        (sr.IsEnabled, crabSR.IsEnabled, crabSR.FlipX) = (true, false, false);
-        (sr.Sprite, crabSR.Sprite) = (seaWeedSprites[0], crabSprites[0]);
-        crabSR.Transform.Position = posA;
+        _walk = new Work(this, AnimateSeaWeed, ComeToRest) { WhenInterrupted = Work.Interruption.BreaksOff };
+        WhenPressed(GetComponent<Clickable>(), _walk.Begin);
+        ComeToRest(); // it may have been saved half way
     }
 
-    private void Listen() => _ignorePresses = WhenPressed(clickable, Clickable_onPointerDown);
-
-    private void Clickable_onPointerDown()
+    private void ComeToRest()
     {
-        _ignorePresses?.Invoke();
-        StartRoutine(AnimateSeaWeed());
+        ac.OrNone()?.Stop();
+        crabSR.Transform.KillTweens();
+        crabSR.Transform.Position = posA;
+        (sr.IsEnabled, crabSR.IsEnabled, crabSR.FlipX) = (true, false, false);
+        (sr.Sprite, crabSR.Sprite) = (seaWeedSprites[0], crabSprites[0]);
     }
 
     private IEnumerator AnimateSeaWeed()
@@ -83,6 +79,5 @@ public class CorvelleFirstSeaWeed : Prop
             sr.Sprite = seaWeedSprites[i];
             yield return Wait.Seconds(SECONDS_A_PICTURE);
         }
-        Listen();
     }
 }

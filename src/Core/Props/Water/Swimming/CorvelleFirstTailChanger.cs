@@ -17,12 +17,15 @@ public class CorvelleFirstTailChanger : Prop
     private List<CharacterFishTail> unUsedTails = [];
     private int tailIndex;
     private CorvelleManager? corvelleManager;
+    private Work _change = null!;
+    private int _direction;
 
     protected override void Start()
     {
         acBubble = this.AllocateHere(bubblesSound, lockController: false);
         ac = this.AllocateHere(sound, lockController: false);
         corvelleManager = ManagerRunner.Find<CorvelleManager>();
+        _change = new Work(this, ChangeTail, () => SetReady(true));
         WhenPressed(leftButton, LeftButton_onPointerDown);
         WhenPressed(rightButton, RightButton_onPointerDown);
         SetReady(true);
@@ -34,10 +37,12 @@ public class CorvelleFirstTailChanger : Prop
 
     private void BeginChange(int direction)
     {
-        if (corvelleManager != null && socket.Count > 0) StartRoutine(ChangeTail(direction));
+        if (corvelleManager == null || socket.Count == 0 || _change.IsOn) return;
+        _direction = direction;
+        _change.Begin();
     }
 
-    private IEnumerator ChangeTail(int direction)
+    private IEnumerator ChangeTail()
     {
         acBubble.OrNone()?.Play();
         // A doll has none, and may be taken out again.
@@ -54,11 +59,10 @@ public class CorvelleFirstTailChanger : Prop
         yield return Wait.Seconds(CHANGES_FOR);
 
         ac.OrNone()?.Play();
-        tailIndex += direction;
+        tailIndex += _direction;
         if (tailIndex < 0) tailIndex = unUsedTails.Count - 1;
         else if (tailIndex >= unUsedTails.Count) tailIndex = 0;
         if (character != null && unUsedTails.ElementAtOrDefault(tailIndex) is { } tail) corvelleManager!.EquipTail(character, tail);
-        SetReady(true);
     }
 
     /// <summary>Those that are free; if none is, any but the one that is worn already.</summary>
