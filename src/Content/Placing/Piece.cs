@@ -74,6 +74,9 @@ public class Piece
         return this;
     }
 
+    /// <summary>The same, but it gives the pictures.</summary>
+    public Piece[] PutEach(params Picture[] pictures) => Array.ConvertAll(pictures, picture => Put(picture));
+
     /// <summary>Tests and the log call it by this name.</summary>
     public Piece Named(string name)
     {

@@ -14,8 +14,6 @@ public static class Banknotes
     {
         SocketHandlerTagData inASlot = new SocketHandlerTagData(Slot)
             .With(Effect.Scale, IN_A_SLOT, IN_A_SLOT).With(Effect.ColliderSize, 1.3f, 1.1f); // a finger gets it out again
-        Toy note = Toy.Loose(picture, Stuff.Paper).Says(Sounds.Tap.Rustle).Tagged(inASlot);
-        note.Draggable.respawnInterval = GROWS_BACK_AFTER;
-        return note;
+        return Toy.Loose(picture, Stuff.Paper).Says(Sounds.Tap.Rustle).Tagged(inASlot).GrowsBackAfter(GROWS_BACK_AFTER);
     }
 }

@@ -24,7 +24,7 @@ public static class Coins
     /// <summary>Adds a slot that is hardly wider than a coin's edge, by the foot of the coin that sticks in it.</summary>
     public static Holder NarrowCoinSlot(this Piece machine, float x, float y) =>
         new Holder(machine.Thing("Coin slot", x, y), Board.Box(0, -10, 110, 130), _narrowSlot)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Shop.Coins);
+            .ByTheFoot().Sounding(Sounds.Shop.Coins);
 
     /// <summary>
     /// Adds a slot, by its middle, and its lamp: switch that on for as long as somebody has paid. It swallows each coin, which
@@ -42,12 +42,8 @@ public static class Coins
     /// <summary>Adds the inside of a slot that has a look of its own, by where the coin's foot comes to rest.</summary>
     public static Holder CoinPlace(this Piece slot, float x, float y) =>
         new Holder(slot.Thing("Inside", x, y), Board.Box(0, -44, 110, 120), _coin)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Shop.Coins);
+            .ByTheFoot().Sounding(Sounds.Shop.Coins);
 
-    private static Toy NewCoin()
-    {
-        Toy coin = Content.Toy.Loose(Pictures.Arcade.Coin, Stuff.LightMetal, HIGH).Coin();
-        coin.Draggable.respawnInterval = GROWS_BACK_AFTER;
-        return coin;
-    }
+    private static Toy NewCoin() =>
+        Content.Toy.Loose(Pictures.Arcade.Coin, Stuff.LightMetal, HIGH).Coin().GrowsBackAfter(GROWS_BACK_AFTER);
 }

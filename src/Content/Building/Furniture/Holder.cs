@@ -109,6 +109,16 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
+    /// <summary>What comes into it stands with its foot at the point.</summary>
+    public Holder ByTheFoot() => Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+
+    /// <summary>Nobody can put a thing into it until its zone is enabled: only what is told to comes there.</summary>
+    public Holder Closed()
+    {
+        Zone.zoneCollider.IsEnabled = false;
+        return this;
+    }
+
     public Holder Snapping(Snap x, Snap y)
     {
         (Socket.receiveData.snapAxisX, Socket.receiveData.snapAxisY) = (x, y);

@@ -16,7 +16,7 @@ public static class Holding
         /// <summary>Adds a place for one thing with one of the tags, whose foot snaps to that point.</summary>
         public Holder Spot(float x, float y, params SocketTag?[] tags) =>
             new Holder(furniture.Thing("Spot", x, y), Board.Box(0, -25, 70, 80), tags)
-                .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Snap);
+                .ByTheFoot().Sounding(Sounds.Handle.Snap);
 
         /// <summary>Adds a hook, from which one toy that <see cref="Toy.Hangs"/> hangs by its top.</summary>
         /// <param name="shared">A zone that it shares with its neighbours, in place of its own.</param>
@@ -44,7 +44,7 @@ public static class Holding
             Holder bin = furniture.Container(x, y, width, reach).Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
             bin.Add<SocketDestroyOnReceive>();
             bin.Given.Sounds(Sounds.Handle.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.GoesHome, 0, -70);
-            return bin.Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+            return bin.ByTheFoot();
         }
 
         /// <summary>Adds a box, in units from that point, that feels toys which <see cref="Toy.HoversOver"/> that tag.</summary>
@@ -62,7 +62,7 @@ public static class Holding
                 .Taking(SocketTagValues.AREA_CHARACTER_STANDING).Choosy();
 
         /// <summary>The same by the point of the feet, so that people of any height stand on it.</summary>
-        public Holder Footing(float x, float y) => furniture.StandingPlace(x, y).Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+        public Holder Footing(float x, float y) => furniture.StandingPlace(x, y).ByTheFoot();
 
         /// <summary>Adds a bed for one person or doll, by the point of the sleeper's chin; the feet lie to the right.</summary>
         /// <remarks>A sleeper's hat is out of sight until they get up.</remarks>

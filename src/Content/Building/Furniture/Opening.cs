@@ -23,19 +23,17 @@ public static class Opening
         public void SwingingDoor(params Picture[] frames)
         {
             Piece door = furniture.Thing("Door");
-            door.SwingsThrough([.. frames.Select(frame => door.Put(frame))]);
+            door.SwingsThrough(door.PutEach(frames));
         }
 
         /// <summary>The same with parts that are there already, and may have a touch area of their own.</summary>
         public void SwingsThrough(params Piece[] leaves)
         {
-            ActionGameObjectAnimator swing = furniture.Add<ActionGameObjectAnimator>();
-            (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
+            ActionGameObjectAnimator swing = furniture.Film(SWING_FRAME, leaves);
 
             // Only at rest does it take a finger: a run cannot be turned round.
             leaves[0].Pressed().Sounds(Sounds.Door.CupboardOpen).Does(swing.Execute);
             leaves[^1].Pressed().Sounds(Sounds.Door.CupboardClose).Does(swing.Revert);
-            foreach (Piece leaf in leaves[1..]) leaf.Hidden();
         }
 
         /// <summary>Adds a drawer that glides out, with the toys that lie in it.</summary>

@@ -46,9 +46,7 @@ public static class Supplies
             for (int i = 0; i < count; i++) inside.Take(make(i));
 
             // A frame for each number of toys; only the last is the empty one.
-            ActionSpriteAnimator level = jar.Add<ActionSpriteAnimator>();
-            (level.target, level.stepByStep, level.changeInterval) = (glass.Transform, true, 0);
-            level.sprites = [.. Enumerable.Range(0, count + 1).Select(taken => looks[taken * (looks.Length - 1) / count].Value)];
+            jar.FlipBook(glass, [.. Enumerable.Range(0, count + 1).Select(taken => looks[taken * (looks.Length - 1) / count])]);
 
             SocketCustomDisplay display = jar.Add<SocketCustomDisplay>();
             (display.socket, display.refillWhenAllDestroyed) = (inside.Socket, false);

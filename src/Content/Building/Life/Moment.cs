@@ -6,7 +6,7 @@ namespace Content;
 /// <param name="Event">For wiring what has no word here.</param>
 /// <param name="Owner">Where its sounds and puffs come from.</param>
 /// <param name="Body">What moves, unless another part is named.</param>
-public sealed record Moment(FrameworkEvent Event, Piece Owner, Piece Body)
+public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
 {
     /// <summary>Calls methods of components, given as method groups.</summary>
     public Moment Does(params Action[] methods)
@@ -34,12 +34,14 @@ public sealed record Moment(FrameworkEvent Event, Piece Owner, Piece Body)
 
     /// <summary>The moment so much later. If this one comes again meanwhile, the wait begins anew.</summary>
     /// <param name="atMost">For a wait that is drawn anew each time, up to so long.</param>
-    public Moment After(float seconds, float atMost = 0)
+    /// <param name="unless">Ends the wait, if it comes first.</param>
+    public Moment After(float seconds, float atMost = 0, Moment? unless = null)
     {
         EventDelayer delayer = Owner.Own<EventDelayer>();
         int slot = delayer.modules.Length;
         FrameworkEvent later = delayer.AddDelay(seconds, atMost);
         Event.WireCall(() => delayer.StartDelay(slot));
+        unless?.Event.WireCall(() => delayer.StopDelay(slot));
         return this with { Event = later };
     }
 

@@ -8,10 +8,7 @@ public static class Picturing
         /// <summary>Shows the next of these pictures on a picture each time, round and round; it begins with the first.</summary>
         public Moment Cycles(Piece picture, params Picture[] pictures)
         {
-            ActionSpriteAnimator book = picture.Add<ActionSpriteAnimator>();
-            (book.sprites, book.stepByStep, book.changeInterval) = ([.. pictures.Select(page => page.Value)], true, 0);
-            book.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-            return moment.Does(book.Execute);
+            return moment.Does(picture.FlipBook(pictures).Looping().Execute);
         }
     }
 
@@ -20,12 +17,10 @@ public static class Picturing
         /// <summary>A picture shows these one after another, round and round: a flame, a fountain.</summary>
         public Switch Flickers(Piece picture, float secondsEach, params Picture[] frames)
         {
-            ActionSpriteAnimator book = picture.Add<ActionSpriteAnimator>();
-            (book.sprites, book.changeInterval) = ([.. frames.Select(frame => frame.Value)], secondsEach);
-            book.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-            if (state.StartsOn) book.lastCommand = ActionBaseAnimator.LastCommand.Execute;
-            state.TurnedOn.Does(book.Execute);
-            state.TurnedOff.Does(book.Pause);
+            ActionSpriteAnimator film = picture.Film(secondsEach, frames).Looping();
+            if (state.StartsOn) film.lastCommand = ActionBaseAnimator.LastCommand.Execute;
+            state.TurnedOn.Does(film.Execute);
+            state.TurnedOff.Does(film.Pause);
             return state;
         }
 
@@ -40,16 +35,61 @@ public static class Picturing
         }
     }
 
-    /// <summary>Adds a picture that plays these one after another when it is told to; it shows the first.</summary>
-    public static ActionSpriteAnimator AddFilm(this Piece piece, float secondsEach, params Picture[] frames) =>
-        piece.Put(frames[0]).Film(secondsEach, frames);
 
-    /// <summary>Lets a picture play these one after another when it is told to.</summary>
-    public static ActionSpriteAnimator Film(this Piece picture, float secondsEach, params Picture[] frames)
+    extension(Piece piece)
     {
-        ActionSpriteAnimator film = picture.Add<ActionSpriteAnimator>();
-        (film.target, film.changeInterval) = (picture.Transform, secondsEach);
-        film.sprites = [.. frames.Select(frame => frame.Value)];
+        /// <summary>Adds a picture that plays these one after another when it is told to; it shows the first.</summary>
+        public ActionSpriteAnimator AddFilm(float secondsEach, params Picture[] frames) =>
+            piece.Put(frames[0]).Film(secondsEach, frames);
+
+        /// <summary>Lets a picture play these one after another when it is told to.</summary>
+        public ActionSpriteAnimator Film(float secondsEach, params Picture[] frames) => piece.Film(piece, secondsEach, frames);
+
+        /// <summary>The same for a picture of it, where a component looks for the film on the whole.</summary>
+        public ActionSpriteAnimator Film(Piece picture, float secondsEach, params Picture[] frames)
+        {
+            ActionSpriteAnimator film = piece.Add<ActionSpriteAnimator>();
+            (film.target, film.changeInterval) = (picture.Transform, secondsEach);
+            film.sprites = [.. frames.Select(frame => frame.Value)];
+            return film;
+        }
+
+        /// <summary>Its parts take turns when they are told to. The first is there from the beginning.</summary>
+        public ActionGameObjectAnimator Film(float secondsEach, params Piece[] parts)
+        {
+            ActionGameObjectAnimator film = piece.Add<ActionGameObjectAnimator>();
+            (film.gameObjects, film.changeInterval) = ([.. parts.Select(part => part.GameObject)], secondsEach);
+            foreach (Piece part in parts) part.GameObject.IsActiveSelf = part == parts[0];
+            return film;
+        }
+
+        /// <summary>Lets a picture show the next of these each time that it is told to.</summary>
+        public ActionSpriteAnimator FlipBook(params Picture[] pages) => piece.FlipBook(piece, pages);
+
+        /// <summary>The same for a picture of it, where a component looks for the book on the whole.</summary>
+        public ActionSpriteAnimator FlipBook(Piece picture, params Picture[] pages) => Stepwise(piece.Film(picture, 0, pages));
+
+        /// <summary>The next of its parts is there each time that it is told so, beginning with the first.</summary>
+        public ActionGameObjectAnimator FlipBook(params Piece[] pages) => Stepwise(piece.Film(0, pages));
+    }
+
+    /// <summary>After the last comes the first again.</summary>
+    public static T Looping<T>(this T film) where T : ActionBaseAnimator
+    {
+        film.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
         return film;
+    }
+
+    /// <summary>Whenever it is told to play, it begins with the first.</summary>
+    public static T FromTheStart<T>(this T film) where T : ActionBaseAnimator
+    {
+        film.rewindOnStart = true;
+        return film;
+    }
+
+    private static T Stepwise<T>(T book) where T : ActionBaseAnimator
+    {
+        book.stepByStep = true;
+        return book;
     }
 }

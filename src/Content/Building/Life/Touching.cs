@@ -34,7 +34,7 @@ public static class Touching
         }
 
         /// <summary>The event of a component that was added to it, as one of its moments.</summary>
-        public Moment When(FrameworkEvent wired) => new(wired, piece, piece);
+        public Moment When(FrameworkEventBase wired) => new(wired, piece, piece);
 
         /// <summary>The least that anything does: at a touch it wobbles and sounds.</summary>
         public Piece Answers(SoundAsset sound)

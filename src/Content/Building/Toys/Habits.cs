@@ -37,23 +37,32 @@ public static class Habits
             (breaker.objectSwapModule.targetGameObject, breaker.objectSwapModule.swapTargetGameObject) =
                 (toy.Look.GameObject, pieces.Hidden().GameObject);
             (breaker.sound, breaker.brokenDuration) = (sound, 3);
-            toy.Draggable.respawnInterval = 6;
             toy.When(breaker.BreakStarted).Puffs(Puff.Dust);
-            return toy;
+            return toy.GrowsBackAfter(6);
         }
 
         /// <summary>Carried off to another place it soon vanishes, and is back at home: a puzzle must not lack it for ever.</summary>
         public Toy StaysInItsPlace()
         {
-            (Draggable stray, EventDelayer relay) = (toy.Draggable, toy.Root.Own<EventDelayer>());
-            int slot = relay.modules.Length;
-            toy.When(relay.AddDelay(STAYS_AWAY)).Sounds(Content.Sounds.Magic.Sparkle).Puffs(Puff.Sparkles).After(VANISHES_IN)
-                .Event.WireCall(() => stray.DestroyMe(false, true, true));
-
-            ActionConditions whereabouts = toy.Root.Add<ActionConditions>();
-            whereabouts.AddCase(When.Member((Draggable it) => it.IsOriginallyFromThisRoom).OfSource.No)
-                .executeEvents.WireCall(() => relay.StartDelay(slot));
+            (Draggable stray, ActionConditions whereabouts) = (toy.Draggable, toy.Root.Add<ActionConditions>());
             toy.Root.AfterLoad().Does(whereabouts.Execute);
+            toy.When(whereabouts.AddCase(When.Member((Draggable it) => it.IsOriginallyFromThisRoom).OfSource.No).executeEvents)
+                .After(STAYS_AWAY).Sounds(Content.Sounds.Magic.Sparkle).Puffs(Puff.Sparkles)
+                .After(VANISHES_IN).Event.WireCall(() => stray.DestroyMe(false, true, true));
+            return toy;
+        }
+
+        /// <summary>Used up or thrown away, it is back where it first was after so long.</summary>
+        public Toy GrowsBackAfter(float seconds)
+        {
+            toy.Draggable.respawnInterval = seconds;
+            return toy;
+        }
+
+        /// <summary>A machine has made it: once eaten or binned it is gone for good, and does not grow back finished.</summary>
+        public Toy MadeOnce()
+        {
+            toy.Draggable.destroyForever = true;
             return toy;
         }
 

@@ -62,7 +62,7 @@ public static class Meetings
             DraggableSocketExclusive rule = toy.Tagged(tag).Root.Add<DraggableSocketExclusive>();
             (rule.limit, rule.outOfSocket, rule.socketTags) = (-1, true, [tag!]);
             Draggable stamp = toy.Draggable;
-            Moment touched = toy.Follows(rule);
+            Moment touched = toy.When(rule.Received).After(0);
             touched.Event.WireCall(() => stamp.BeginFall());
             return touched;
         }
@@ -72,7 +72,7 @@ public static class Meetings
         {
             DraggableSocketExclusive watch = toy.Root.Add<DraggableSocketExclusive>();
             (watch.limit, watch.socketTags) = (-1, [tag!]);
-            return toy.Follows(watch);
+            return toy.When(watch.Received).After(0);
         }
 
         /// <summary>On while it and another of its kind are in sockets of these tags on one person or toy.</summary>
@@ -87,13 +87,5 @@ public static class Meetings
             return paired;
         }
 
-        private Moment Follows(DraggableSocketExclusive rule)
-        {
-            EventDelayer relay = toy.Root.Own<EventDelayer>();
-            int slot = relay.modules.Length;
-            Moment received = toy.When(relay.AddDelay(0));
-            rule.Received.WireCall(() => relay.StartDelay(slot));
-            return received;
-        }
     }
 }

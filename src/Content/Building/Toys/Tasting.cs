@@ -83,12 +83,6 @@ public static class Tasting
             return toy;
         }
 
-        /// <summary>A machine has made it: once eaten or binned it is gone for good, and does not grow back finished.</summary>
-        public Toy MadeOnce()
-        {
-            toy.Draggable.destroyForever = true;
-            return toy;
-        }
 
         // As many bites are missing afterwards as before.
         private void Becomes(FrameworkEvent moment, Sprite[] looks)

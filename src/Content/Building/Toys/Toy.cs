@@ -95,7 +95,7 @@ public sealed class Toy
         new($"Toys/{name}", () => make().Shadowless().GameObject);
 
     /// <summary>The event of a component that was added to it, as one of its moments.</summary>
-    public Moment When(FrameworkEvent wired) => new(wired, Root, Look);
+    public Moment When(FrameworkEventBase wired) => new(wired, Root, Look);
 
     public Toy Named(string name) => With(() => Root.Named(name));
 

@@ -124,10 +124,7 @@ public static class Washing
         Holder spot = dirty.Feeler(name, Board.Box(0, 0, SPOT, SPOT), _rubbing, x, y);
         var washed = new FrameworkEventTransform();
         spot.Add<ActionReaction>().receivers = [new() { key = WASH, events = washed }];
-        EventDelayer relay = spot.Add<EventDelayer>();
-        Moment clean = spot.When(relay.AddDelay(0));
-        washed.WireCall(() => relay.StartDelay(0));
-        return clean.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Bubbles);
+        return spot.When(washed).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Bubbles);
     }
 
     /// <summary>What it does when it is tickled; it has some <see cref="Dirt"/>.</summary>

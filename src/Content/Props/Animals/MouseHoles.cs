@@ -41,11 +41,9 @@ public static class MouseHoles
 
         DynamicGetComponent cheese = supper.Add<DynamicGetComponent>();
         (cheese.serializableType, cheese.getComponentIn) = (typeof(Draggable), DynamicGetComponent.GetComponentInType.Children);
-        EventDelayer meal = supper.Add<EventDelayer>();
-        supper.When(meal.AddDelay(SUPPER)).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60)
+        supper.Received.Sounds(Sounds.Animal.Mouse)
+            .After(SUPPER, unless: supper.Emptied).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60)
             .Event.WireCall(() => cheese.Supplied<Draggable>().DestroyMe(false, true, true));
-        supper.Received.Sounds(Sounds.Animal.Mouse).Event.WireCall(() => meal.StartDelay(0));
-        supper.Emptied.Event.WireCall(() => meal.StopDelay(0));
     }
 
     /// <summary>Cheese, or whatever else mice like.</summary>

@@ -28,11 +28,8 @@ public static class PortraitCameras
     {
         Piece computer = table.Thing("Computer", x, y).Layers(Computer), screen = computer.Thing("Screen", -75, -30).Glowing();
         SpriteRenderer photograph = screen.Film(ComputerScreen1);
-        ActionGameObjectAnimator pictures = computer.Add<ActionGameObjectAnimator>();
-        (pictures.stepByStep, pictures.changeInterval) = (true, 0);
-        pictures.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        pictures.gameObjects = [photograph.GameObject, .. ((Picture[])[ComputerScreen2, ComputerScreen3, ComputerScreen4])
-            .Select(picture => screen.Put(picture).Hidden().GameObject)];
+        ActionGameObjectAnimator pictures = computer.FlipBook(
+            [Piece.Of(photograph.GameObject), .. screen.PutEach(ComputerScreen2, ComputerScreen3, ComputerScreen4)]).Looping();
         computer.Pressed().Sounds(Sounds.Switch.Beep).Does(pictures.Execute);
         return (pictures, photograph);
     }

@@ -57,11 +57,6 @@ public static class FacePainters
         robot.When(works.onMachineEnd).TurnsOff(painting).Sounds(Sounds.Magic.Success);
     }
 
-    private static Clickable PainterButton(this Piece robot, Picture up, Picture down, float x)
-    {
-        Moment press = robot.Button(up, down, x, -62).Sounds(Sounds.Switch.Button);
-        Clickable touch = press.Owner.Clickable;
-        press.Does(touch.SimulateTap); // also at a long press
-        return touch;
-    }
+    private static Clickable PainterButton(this Piece robot, Picture up, Picture down, float x) =>
+        robot.Button(up, down, x, -62).Sounds(Sounds.Switch.Button).CountsAsTap().Owner.Clickable;
 }

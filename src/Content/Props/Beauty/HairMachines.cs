@@ -37,10 +37,8 @@ public static class HairMachines
         works.defaultSortingOrder = cabinet.Renderer.SortingOrder - 1;
         machine.Put(HairMachineFront, CHAIR).Answers(Sounds.Tap.Metal);
 
-        ActionSpriteAnimator lamps = machine.AddFilm(BLINKS, HairMachineIdle1, HairMachineIdle2, HairMachineIdle3);
-        lamps.Transform.LocalXY = Board.Offset(CHAIR, 0);
-        lamps.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        works.idleAnimator = lamps;
+        works.idleAnimator = machine.Put(HairMachineIdle1, CHAIR)
+            .Film(BLINKS, HairMachineIdle1, HairMachineIdle2, HairMachineIdle3).Looping();
         works.AddButtons(machine);
 
         Holder seat = machine.SalonChair(SalonChairs.ChairColor.Pink, CHAIR);
@@ -78,9 +76,8 @@ public static class HairMachines
         Scrollable adults = works.adultScrollable, babies = works.babyScrollable;
         Moment back = machine.RoundButton(ArrowLeft, ArrowLeftPressed, 36, -277).Does(adults.PreviousPage, babies.PreviousPage);
         Moment on = machine.RoundButton(ArrowRight, ArrowRightPressed, 250, -277).Does(adults.NextPage, babies.NextPage);
-        Moment start = machine.RoundButton(HairMachineOk, HairMachineOkPressed, WINDOW_X, -96);
+        Moment start = machine.RoundButton(HairMachineOk, HairMachineOkPressed, WINDOW_X, -96).CountsAsTap();
         works.okClickable = start.Owner.Clickable;
-        start.Does(works.okClickable.SimulateTap); // also at a long press
         works.colliders = Array.ConvertAll(
             [back, on, start], press => press.Owner.GameObject.GetRequiredComponent<CircleCollider2D>());
     }
@@ -93,8 +90,7 @@ public static class HairMachines
         ActionSpriteAnimator stirring =
             foam.AddFilm(STIRS, HairMachineWorking1, HairMachineWorking2, HairMachineWorking3, HairMachineWorking4);
         stirring.sprites = [.. Enumerable.Repeat(stirring.sprites, ROUNDS).SelectMany(round => round)];
-        stirring.rewindOnStart = true;
-        works.workingAnimator = stirring;
+        works.workingAnimator = stirring.FromTheStart();
 
         SpriteRenderer picture = stirring.GetRequiredComponent<SpriteRenderer>();
         picture.IsEnabled = false;

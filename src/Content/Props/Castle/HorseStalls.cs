@@ -51,5 +51,5 @@ public static class HorseStalls
     /// <summary>Adds where one horse stands, by its hooves.</summary>
     internal static Holder HorsePlace(this Piece furniture, float x, float y) =>
         new Holder(furniture.Thing("Horse's place", x, y), Board.Box(0, -120, 250, 280), CastleHorses.Standing)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Snap);
+            .ByTheFoot().Sounding(Sounds.Handle.Snap);
 }

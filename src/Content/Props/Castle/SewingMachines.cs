@@ -45,16 +45,14 @@ public static class SewingMachines
         Piece table = room.Stand(MACHINE, x, y, shadow: 220).Marked(MACHINE);
         table.Put(SewingTable).Answers(Sounds.Tap.Wood);
         new Holder(table.Thing("Done", -172, -112), Board.Box(0, -40, 120, 140), Tags.Sitting)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(DONE);
+            .ByTheFoot().Swapping().Marked(DONE);
         // Fabric and thread find their places from all over the table.
-        new Holder(table.Thing("Cloth", -46, -130), Board.Box(46, -40, 420, 300), _cloth)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(CLOTH);
+        new Holder(table.Thing("Cloth", -46, -130), Board.Box(46, -40, 420, 300), _cloth).ByTheFoot().Swapping().Marked(CLOTH);
 
         Piece machine = table.Thing("Machine", 30, -112);
         Piece body = machine.Thing("Body").Layers(SewingMachine).Marked(BODY);
         Piece needle = machine.Put(SewingNeedle, 0, -16), wheel = machine.Put(SewingWheel, 186, -92);
-        new Holder(machine.Thing("Pin", 96, -164), Board.Box(-126, 106, 420, 300), _pin)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Marked(PIN);
+        new Holder(machine.Thing("Pin", 96, -164), Board.Box(-126, 106, 420, 300), _pin).ByTheFoot().Swapping().Marked(PIN);
         _fluff.AddTo(machine.Thing("Puff", -30, -60).Marked(PUFF));
 
         body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).CountsAsTap();
@@ -94,9 +92,8 @@ public static class SewingMachines
             for (int roll = 0; roll < _rolls.Length; roll++)
             {
                 Socket pattern = drawer.Thing("Pattern").Add<Socket>();
-                Toy doll = Doll(fabric, roll).Shadowless();
+                Toy doll = Doll(fabric, roll).Shadowless().MadeOnce();
                 doll.Transform.SetParent(pattern.Transform, keepWorld: false);
-                doll.Draggable.destroyForever = true; // it is not the only one
                 combinations.Add(new()
                 {
                     sewingFabricTag = _fabricKinds[fabric],

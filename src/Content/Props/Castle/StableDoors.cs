@@ -11,14 +11,10 @@ public static class StableDoors
     {
         Piece door = scenery.Thing("Stable door", x, y).Layers(DoorView);
         door.ShowsAllNight(DoorViewNight);
-        Piece[] leaves = [.. ((Picture[])[Door1, Door2, Door3, Door4]).Select(leaf => door.Put(leaf))];
-        foreach (Piece leaf in leaves[1..]) leaf.Hidden();
+        ActionGameObjectAnimator swing = door.Film(FRAME, door.PutEach(Door1, Door2, Door3, Door4));
+        door.When(swing.animationExecute).Sounds(Sounds.Door.Gate);
+        door.When(swing.animationRevert).Sounds(Sounds.Door.Gate);
         door.Put(DoorFrame);
-
-        CorvelleThreeHorseDoor sensor = door.Thing("Threshold", 0, 40).Add<CorvelleThreeHorseDoor>();
-        sensor.animator = door.Add<ActionGameObjectAnimator>();
-        (sensor.animator.gameObjects, sensor.animator.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], FRAME);
-        door.When(sensor.animator.animationExecute).Sounds(Sounds.Door.Gate);
-        door.When(sensor.animator.animationRevert).Sounds(Sounds.Door.Gate);
+        door.Thing("Threshold", 0, 40).Add<CorvelleThreeHorseDoor>().animator = swing;
     }
 }

@@ -14,21 +14,23 @@ internal sealed record ApplianceDoor(Piece Leaf, ActionGameObjectAnimator Swing,
     public static ApplianceDoor On(Piece machine, Holder inside, bool isOpen, params Picture[] frames)
     {
         Piece door = machine.Thing("Door");
-        Piece[] leaves = [.. frames.Select(frame => door.Put(frame))];
+        Piece[] leaves = door.PutEach(frames);
         Piece shut = leaves[0], open = leaves[^1];
-        ActionGameObjectAnimator swing = door.Add<ActionGameObjectAnimator>();
-        (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], FRAME);
-        if (isOpen) (swing.currentIndex, swing.direction, swing.isOn) = (leaves.Length - 1, -1, true);
+        ActionGameObjectAnimator swing = door.Film(FRAME, leaves);
 
         var made = new ApplianceDoor(door, swing, shut.Clickable);
-        shut.Pressed().Does(made.Handle.SimulateTap);
+        shut.Pressed().CountsAsTap();
         open.Pressed().Does(made.Handle.SimulateTap);
-        foreach (Piece leaf in leaves) leaf.GameObject.IsActiveSelf = leaf == (isOpen ? open : shut);
+        if (isOpen)
+        {
+            swing.Display(leaves.Length - 1, -1);
+            swing.isOn = true;
+        }
 
         Collider2D opening = inside.Zone.zoneCollider;
         opening.IsEnabled = isOpen;
-        made.Opened.Event.WireSet(() => opening.IsEnabled, true);
-        made.Shut.Event.WireSet(() => opening.IsEnabled, false);
+        made.Opened.Sounds(Sounds.Door.CupboardOpen).Event.WireSet(() => opening.IsEnabled, true);
+        made.Shut.Sounds(Sounds.Door.CupboardClose).Event.WireSet(() => opening.IsEnabled, false);
         return made;
     }
 }

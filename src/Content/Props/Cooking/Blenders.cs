@@ -22,13 +22,12 @@ public static class Blenders
         place.Add<SocketLiquidItemOffset>();
         place.Take(NewJug());
 
-        Moment press = blender.Button(ButtonRed, ButtonRedPressed, 0, -50);
+        Moment press = blender.Button(ButtonRed, ButtonRedPressed, 0, -50).CountsAsTap();
         SmoothieMaker maker = blender.Add<SmoothieMaker>();
         (maker.socket, maker.clickable, maker.redButton) =
             (place.Socket, press.Owner.Clickable, press.Owner.Put(ButtonRedLit).Glowing().Hidden().GameObject);
         (maker.buttonClick, maker.blenderLoop, maker.blenderStop) =
             (Sounds.Switch.Button, Sounds.Kitchen.Blender, Sounds.Kitchen.Ding);
-        press.Does(maker.clickable.SimulateTap);
     }
 
     private static Toy NewJug()
@@ -44,9 +43,7 @@ public static class Blenders
         jug.Root.Add<DataHolderBool>().values = [true];
         whirl.Renderer.IsEnabled = false;
 
-        ActionSpriteAnimator whirling = jug.Root.Add<ActionSpriteAnimator>();
-        (whirling.target, whirling.changeInterval) = (whirl.Transform, 0.08f);
-        (whirling.sprites, whirling.endBehaviour) = ([Blend1, Blend2, Blend3, Blend4], ActionBaseAnimator.AnimCompleteActions.Loop);
+        ActionSpriteAnimator whirling = jug.Root.Film(whirl, 0.08f, Blend1, Blend2, Blend3, Blend4).Looping();
         Piece lid = jug.Look.Put(JugLid).Hidden();
         jug.When(whirling.animationExecute).Shows(lid);
         jug.When(whirling.animationPause).Hides(lid);

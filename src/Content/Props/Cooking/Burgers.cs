@@ -47,9 +47,9 @@ public static class Burgers
             look.Put(BunBottom);
             Piece top = look.Thing("Filling", 0, -16);
             top.Own<SortingGroup>().SortingOrder = -1; // a pile on it is asked first whether it takes a slice
-            filling = new Holder(top, Board.Box(0, -20, 100, 110), _onBun).Snapping(Snap.PivotToSocket, Snap.BaseToSocket).For(2);
+            filling = new Holder(top, Board.Box(0, -20, 100, 110), _onBun).ByTheFoot().For(2);
         });
-        filling.Zone.zoneCollider.IsEnabled = false; // it opens on the board
+        filling.Closed(); // until it lies on the board
         bun.Bites(BunBottom).Untagged(SocketTagValues.CONSUME_FOOD).Tagged(_onBoard);
         bun.Root.Own<FoodItem>().IsEnabled = false;
 

@@ -136,7 +136,7 @@ public static class CakeMixers
         mixer.Put(MixerHopperBack, x, y);
         // From the machine's left end to the middle of its bowl, and as high as that.
         new Holder(mixer.Thing("Funnel", x, y - 76), Board.Box(70, -80, 380, 330), _funnel).For(SocketBase.UNLIMITED)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Plop).Marked(FUNNEL);
+            .ByTheFoot().Sounding(Sounds.Tap.Plop).Marked(FUNNEL);
         mixer.Put(MixerHopperFront, x, y).Answers(Sounds.Tap.Metal);
 
         for (int i = 0; i < _common.Length; i++)
@@ -165,7 +165,7 @@ public static class CakeMixers
     private static Holder AddRefusal(this Piece bowl, float x, float y, Piece head)
     {
         Holder place = new Holder(bowl.Thing("Refusal", x, y), Board.Box(0, -40, 190, 150), SocketTagValues.SHELF)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Boing).WithoutPreview().Choosy();
+            .ByTheFoot().Sounding(Sounds.Tap.Boing).WithoutPreview().Choosy();
         Socket inside = place.Socket;
         place.Received.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking).After(REFUSES_IN)
             .Event.WireCall(() => inside.TryToRemoveAll(true, true));
@@ -176,8 +176,7 @@ public static class CakeMixers
     {
         Piece inside = mixer.Thing("Door", x, y);
         Motions.Hop(inside, Board.Offset(0, -16), WANTS_FOR);
-        Holder door = new Holder(inside, Board.Box(0, -40, 130, 90), _door)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).WithoutPreview();
+        Holder door = new Holder(inside, Board.Box(0, -40, 130, 90), _door).ByTheFoot().WithoutPreview();
         HoldingSimpleSpawner baker = door.Add<HoldingSimpleSpawner>();
         (baker.spawnTransform, baker.spawnTimeLimit, baker.doNotDestroy, baker.beginFallAfter) = (door.Transform, 0, true, false);
         door.Received.Sounds(Sounds.Kitchen.Ding);

@@ -33,17 +33,13 @@ public static class CandyCarts
         cart.Put(SugarFunnelFront, -56, -180);
         machine.psEntity = _threads.StreamFrom(cart.Thing("Threads", 0, -170), perSecond: 5);
 
-        Piece bowl = cart.Thing("Bowl", 0, -156).InFront(BOWL_ORDER), spinner = bowl.Put(CandySpinner1);
-        ActionSpriteAnimator spinning = spinner.Add<ActionSpriteAnimator>();
-        spinning.sprites = [CandySpinner1, CandySpinner2, CandySpinner3];
-        (spinning.changeInterval, spinning.endBehaviour) = (0.08f, ActionBaseAnimator.AnimCompleteActions.Loop);
-        machine.emptyRotationAnimation = spinning;
+        machine.emptyRotationAnimation = cart.Thing("Bowl", 0, -156).InFront(BOWL_ORDER)
+            .AddFilm(0.08f, CandySpinner1, CandySpinner2, CandySpinner3).Looping();
         machine.candySocket = cart.AddPlaceForAStick();
 
         Piece front = cart.Thing("Front").InFront(BOWL_ORDER + 2).Layers(CandyCartFront);
-        Moment pressed = front.Button(ButtonGreen, ButtonGreenPressed, 0, -76).Sounds(Sounds.Switch.Button);
+        Moment pressed = front.Button(ButtonGreen, ButtonGreenPressed, 0, -76).Sounds(Sounds.Switch.Button).CountsAsTap();
         machine.buttonClickable = pressed.Owner.Clickable;
-        pressed.Does(machine.buttonClickable.SimulateTap); // also at a long press
         (machine.pourSugar, machine.cottonCandyMachineMotor, machine.cottonCandyReady) =
             (Sounds.Cafe.Sugar, Sounds.Cafe.CandyMotor, Sounds.Cafe.Ready);
     }
@@ -89,9 +85,7 @@ public static class CandyCarts
     {
         Toy bag = Toy.Loose(SugarBagFull, Stuff.Paper).Named("Sugar bag").Says(Sounds.Kitchen.Shake);
         bag.Root.Add<DataHolderString>().values = [CottonCandyMachine.SUGAR_BAG];
-        ActionSpriteAnimator filling = bag.Root.Add<ActionSpriteAnimator>();
-        (filling.target, filling.stepByStep, filling.changeInterval) = (bag.FirstPicture.Transform, true, 0);
-        filling.sprites = [SugarBagFull, SugarBagEmpty];
+        ActionSpriteAnimator filling = bag.Root.FlipBook(bag.FirstPicture, SugarBagFull, SugarBagEmpty);
 
         ActionTransformCurves tilt = bag.Root.Add<ActionTransformCurves>();
         (tilt.target, tilt.property.duration) = (bag.Look.Transform, 0.4f);

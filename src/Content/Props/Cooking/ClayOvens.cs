@@ -32,8 +32,6 @@ public static class ClayOvens
         body.Thing("Face", 0, -225).TouchArea(0, 0, 260, 90).Pressed().Wobbles(front).Sounds(Sounds.Brewing.Hum);
         ApplianceDoor door = ApplianceDoor.On(body, inside, isOpen: true, OvenDoor1, OvenDoor2, OvenDoor3, OvenDoor4);
         door.Handle.pointerTap.Wire(door.Swing.ExecuteRevert);
-        door.Opened.Sounds(Sounds.Door.CupboardOpen);
-        door.Shut.Sounds(Sounds.Door.CupboardClose);
         DataHolderBool isShut = door.Leaf.Add<DataHolderBool>();
         isShut.values = [false];
         door.Opened.Event.WireCall(() => isShut.SetValue(false, 0, false));

@@ -70,8 +70,7 @@ public static class Crockery
             saucer.Put(picture).Answers(Sounds.Tap.Glass);
             Piece spot = saucer.Thing("Spot", 0, -10);
             spot.Own<SortingGroup>().SortingOrder = BEFORE_HANDS;
-            return new Holder(spot, Board.Box(0, -30, 80, 110), _onSaucer)
-                .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Sounding(Sounds.Handle.Snap);
+            return new Holder(spot, Board.Box(0, -30, 80, 110), _onSaucer).ByTheFoot().Choosy().Sounding(Sounds.Handle.Snap);
         }
     }
 

@@ -43,8 +43,9 @@ internal static class DishMenus
     /// <summary>A real dish, and always another once that is served. What is eaten of the first one grows back there.</summary>
     public static void Stock(Piece page, Picture dish)
     {
-        Holder store = new Holder(page, Board.Box(0, -30, 60, 60), SeaDishes.InMachine).For(SocketBase.UNLIMITED).WithoutPreview();
-        (store.Zone.zoneCollider.IsEnabled, store.Socket.disableElements) = (false, true); // it is behind glass
+        Holder store = new Holder(page, Board.Box(0, -30, 60, 60), SeaDishes.InMachine)
+            .For(SocketBase.UNLIMITED).WithoutPreview().Closed();
+        store.Socket.disableElements = true; // it is behind glass
         store.Take(SeaDishes.New(dish));
 
         Piece row = Piece.Of(page.Transform.Parent!.GameObject); // pages out of sight may be asleep

@@ -15,7 +15,7 @@ public static class Dishes
     public static Carrier New(string name, Picture picture)
     {
         Carrier plate = Carrier.Tray($"{name} plate", Stuff.China, PlateClean, front: null, IN_PLATE, capacity: 1);
-        plate.Inside.Taking(SocketTagValues.KITCHEN_PLATE).Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+        plate.Inside.Taking(SocketTagValues.KITCHEN_PLATE).ByTheFoot();
         plate.Toy.HoversOver(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
 
         Toy dish = plate.Inside.Food(picture).Named(name).Untagged(SocketTagValues.CONSUME_FOOD, SocketTagValues.SHELF);

@@ -24,12 +24,9 @@ public static class Dishwashers
 
         Switch washing = washer.Switch().Shows(spray).Flickers(spray, 0.1f, DishwasherSpray1, DishwasherSpray2)
             .Loops(Sounds.Appliance.Dishwasher).Streams(Puff.Bubbles, 0, -140, perSecond: 2);
-        EventDelayer clock = washer.Thing("Clock").Add<EventDelayer>();
-        Moment clean = washer.When(clock.AddDelay(WASHES_FOR));
-        door.Shut.TurnsOn(washing).Sounds(Sounds.Door.CupboardClose).Event.WireCall(() => clock.StartDelay(0));
-        door.Opened.TurnsOff(washing).Sounds(Sounds.Door.CupboardOpen).Event.WireCall(() => clock.StopDelay(0));
-        clean.Does(dishes.CleanPlates).Washes(rack).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Steam, 0, -120)
-            .Does(door.Swing.Execute);
+        door.Opened.TurnsOff(washing);
+        door.Shut.TurnsOn(washing).After(WASHES_FOR, unless: door.Opened)
+            .Does(dishes.CleanPlates, door.Swing.Execute).Washes(rack).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Steam, 0, -120);
         return rack;
     }
 }

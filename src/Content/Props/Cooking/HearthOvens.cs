@@ -24,8 +24,6 @@ public static class HearthOvens
         Holder inside = oven.Container(0, -6, width: 124, reach: 90).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
             .For(1).Swapping();
         ApplianceDoor door = ApplianceDoor.On(oven, inside, isOpen, OvenDoorClosed, OvenDoorOpen, OvenDoorOpen);
-        door.Opened.Sounds(Sounds.Door.CupboardOpen);
-        door.Shut.Sounds(Sounds.Door.CupboardClose);
 
         Piece fire = hearth.Thing("Fire", x, -4).Glowing(), flames = fire.Put(OvenFire1);
         fire.Always().Flickers(flames, FIRE_FRAME, OvenFire1, OvenFire2, OvenFire3);

@@ -32,7 +32,7 @@ public static class IceCones
         });
         cone.Bites(Bitten.PicturesOf(ConeFront)).Tagged(Place).MadeOnce();
         cone.Root.Own<ActionSpriteAnimator>().target = front.Transform;
-        inside.Zone.zoneCollider.IsEnabled = false; // until there is soft ice to put things on
+        inside.Closed(); // until there is soft ice to put things on
         cone.Handler.allowSnapPreview = false;
 
         ActionSpriteTint colour = ice.Add<ActionSpriteTint>();

@@ -35,7 +35,7 @@ public static class Microwaves
         Piece light = microwave.Put(MicrowaveLight).Glowing(), table = microwave.Thing("Turntable", -32, -34);
         Piece plate = table.Put(MicrowavePlate1), middle = table.Thing("Dish").MovedTo(new Vector2(0, TURNTABLE));
         Holder dish = new Holder(middle, Board.Box(0, -30, 150, 160), SocketTagValues.SHELF) // also a spoon held by its handle
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy().Swapping();
+            .ByTheFoot().Choosy().Swapping();
         Piece air = microwave.Thing("Air", -32, -60);
 
         MicrowaveOven oven = microwave.Add<MicrowaveOven>();
@@ -48,7 +48,6 @@ public static class Microwaves
 
         ApplianceDoor door = ApplianceDoor.On(microwave, dish, isOpen: false, MicrowaveDoor1, MicrowaveDoor2, MicrowaveDoor3);
         (oven.doorAnimator, oven.doorClickable) = (door.Swing, door.Handle);
-        (oven.openDoorSound, oven.closeDoorSound) = (Sounds.Door.CupboardOpen, Sounds.Door.CupboardClose);
         (oven.workingSound, oven.workingWithMetalSound) = (Sounds.Appliance.Microwave, Sounds.Appliance.Sparks);
         (oven.finishSound, oven.microwaveableDraggableKeyTag) = (Sounds.Appliance.Ready, _popcorn);
 
@@ -58,13 +57,10 @@ public static class Microwaves
         microwave.When(oven.Paused).TurnsOff(running);
         microwave.When(oven.Stopped).TurnsOff(running);
 
-        EventDelayer joke = microwave.Thing("Joke").Add<EventDelayer>();
-        microwave.When(joke.AddDelay(0.3f)).Shakes(degrees: 3, seconds: 2).Puffs(Puff.Sparkles, 0, -150)
-            .Sounds(Sounds.Voice.Girl.Giggle);
-        ActionConditions onlyWithMetal = microwave.Add<ActionConditions>();
-        onlyWithMetal.AddCase(When.Member((MicrowaveOven it) => it.metalInside).OfSource.Yes).executeEvents!
-            .WireCall(() => joke.StartDelay(0));
-        microwave.When(oven.Resumed).Does(onlyWithMetal.Execute);
+        ActionConditions joke = microwave.Add<ActionConditions>();
+        microwave.When(oven.Resumed).Does(joke.Execute);
+        microwave.When(joke.AddCase(When.Member((MicrowaveOven it) => it.metalInside).OfSource.Yes).executeEvents!)
+            .After(0.3f).Shakes(degrees: 3, seconds: 2).Puffs(Puff.Sparkles, 0, -150).Sounds(Sounds.Voice.Girl.Giggle);
     }
 
     /// <summary>Adds a bag of corn, which a microwave oven puffs up; then it can be eaten.</summary>
@@ -99,9 +95,8 @@ public static class Microwaves
     private static void AddStartButton(this MicrowaveOven oven, Piece front)
     {
         Piece button = front.Thing("Start", 93, -64), look = button.Put(MicrowaveButtonOff);
-        ActionSpriteAnimator sinking = button.Add<ActionSpriteAnimator>();
-        (sinking.target, sinking.sprites, sinking.changeInterval) = (look.Transform, [MicrowaveButtonOff, MicrowaveButtonOn], 0);
+        oven.buttonAnimator = look.Film(0, MicrowaveButtonOff, MicrowaveButtonOn);
         button.TouchArea(0, 0, 68, 68).Pressed().Wobbles(look).Sounds(Sounds.Switch.Button).CountsAsTap();
-        (oven.buttonClickable, oven.buttonAnimator) = (button.Clickable, sinking);
+        oven.buttonClickable = button.Clickable;
     }
 }

@@ -43,7 +43,7 @@ public static class OrderCounters
         Surface top = counter.Shelf(LEFT + 90, LEFT + 270, TOP);
         Piece lid = counter.AddBelt(LEFT + 340);
         Moment ordered = counter.RoundButton(ButtonOk, ButtonOkPressed, LEFT, -56).Sounds(Sounds.Bell.Desk).Hops(lid, height: 26);
-        ordered.Does(ordered.Owner.Scaled(1.24f).Marked(ORDER).Clickable.SimulateTap);
+        ordered.CountsAsTap().Owner.Scaled(1.24f).Marked(ORDER);
         Scrollable row = counter.AddDishMenu(WINDOW, LEFT, TOP - 81, DishMenus.Show, _menu).Row;
         Fittings.Mark(row.GameObject, ROW);
         return top;
@@ -59,8 +59,8 @@ public static class OrderCounters
         counter.Put(BeltEndRight, x + 340, BELT);
 
         Piece start = counter.Thing("Under the lid", x, DISHES).Marked(LID);
-        Holder dishes = new Holder(start, Board.Box(175, 75, 400, 240), SeaDishes.InMachine).For(SocketBase.UNLIMITED).WithoutPreview();
-        dishes.Zone.zoneCollider.IsEnabled = false;
+        Holder dishes = new Holder(start, Board.Box(175, 75, 400, 240), SeaDishes.InMachine)
+            .For(SocketBase.UNLIMITED).WithoutPreview().Closed();
         HoldingSimpleSpawner kitchen = dishes.Add<HoldingSimpleSpawner>();
         (kitchen.item, kitchen.spawnTransform, kitchen.beginFallAfter) = (SeaDishes.Fresh(_menu[0]), start.Transform, false);
         (kitchen.spawnTimeLimit, kitchen.onlySpawnInEmptyTransforms) = (0, false);

@@ -14,8 +14,6 @@ public static class Ovens
             .For(1).Swapping();
         box.Layers(front);
         ApplianceDoor door = ApplianceDoor.On(box, inside, isOpen, OvenDoor1, OvenDoor2, OvenDoor3);
-        door.Opened.Sounds(Sounds.Door.CupboardOpen);
-        door.Shut.Sounds(Sounds.Door.CupboardClose);
         Piece notYet = box.Put(LampReadyOff, 0, -127), ready = box.Put(LampReadyOn, 0, -127).Glowing();
 
         Oven oven = box.Add<Oven>();

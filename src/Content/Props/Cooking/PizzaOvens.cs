@@ -15,12 +15,10 @@ public static class PizzaOvens
         Piece fire = oven.Thing("Fire").Glowing().Layers(PizzaOvenGlow), flames = fire.Put(PizzaOvenFire1, -58, -166);
         Holder inside = new Holder(oven.Thing("Inside", 6, -146), Board.Box(0, -40, 190, 130))
             .Taking(SocketTagValues.KITCHEN_OVEN, SocketTagValues.CONSUME_FOOD).Swapping().WithoutPreview()
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+            .ByTheFoot();
         oven.Layers(PizzaOvenFront).Answers(Sounds.Tap.Wood);
 
         ApplianceDoor door = ApplianceDoor.On(oven, inside, isOpen: true, PizzaOvenDoor1, PizzaOvenDoor2, PizzaOvenDoor3);
-        door.Opened.Sounds(Sounds.Door.CupboardOpen);
-        door.Shut.Sounds(Sounds.Door.CupboardClose);
         door.Leaf.When(door.Handle.pointerTap).Does(door.Swing.ExecuteRevert);
 
         Clickable start = oven.AddStartButton(door);

@@ -119,12 +119,9 @@ public static class Pizzas
     {
         Piece tray = baked.Thing("Tray");
         Picture[] left = [PizzaPlain6, PizzaPlain5, PizzaPlain4, PizzaPlain3, PizzaPlain2, PizzaPlain1];
-        ActionGameObjectAnimator look = tray.Add<ActionGameObjectAnimator>();
-        (look.stepByStep, look.changeInterval) = (true, 0);
-        look.gameObjects = [.. left.Select(picture => tray.Put(picture).GameObject), tray.Thing("Nothing").GameObject];
+        tray.FlipBook([.. tray.PutEach(left), tray.Thing("Nothing")]);
 
-        Holder slices = new Holder(baked.Thing("Slices", 64, 24), Board.Box(0, 0, 10, 10), _inPizza).For(SLICES);
-        slices.Zone.zoneCollider.IsEnabled = false;
+        Holder slices = new Holder(baked.Thing("Slices", 64, 24), Board.Box(0, 0, 10, 10), _inPizza).For(SLICES).Closed();
         for (int i = 0; i < SLICES; i++) slices.Take(Toy.LooseFood(SlicePlain1).Named("Pizza slice").MadeOnce()).Root.Hidden();
 
         SocketCustomDisplay display = tray.Add<SocketCustomDisplay>();

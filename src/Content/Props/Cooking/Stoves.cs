@@ -27,7 +27,7 @@ public static class Stoves
         Piece hob = stove.Thing("Hob", x, y), cold = hob.Put(BurnerCold), hot = hob.Put(BurnerHot).Glowing();
         Holder ring = new Holder(hob.Thing("Ring", 0, 4), Board.Box(0, -50, 110, 150), SocketTagValues.KITCHEN_STOVE)
             .WithoutPreview() // the flames move the same picture
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
+            .ByTheFoot().Choosy();
 
         Stove heat = ring.Add<Stove>();
         DataHolderBool isLit = ring.Add<DataHolderBool>();

@@ -40,9 +40,9 @@ public static class SubmarineMachines
         machine.Put(Tray, 222, BELT_Y).Answers(Sounds.Tap.Metal);
         machine.Shelf(160, 240, BELT_Y - 6); // not up to its end, so that nothing stays there that is pushed off
         Holder hatch = new Holder(machine.Thing("Hatch", 70, -68), Board.Box(90, 25, 260, 190), SeaDishes.InMachine)
-            .For(SocketBase.UNLIMITED).WithoutPreview();
-        (hatch.Zone.zoneCollider.IsEnabled, hatch.Socket.receiveData.snapDuration) = (false, 0);
+            .For(SocketBase.UNLIMITED).WithoutPreview().Closed();
         hatch.Marked(HATCH);
+        hatch.Socket.receiveData.snapDuration = 0;
 
         Piece hull = machine.Put(SubmarineFront).Answers(Sounds.Water.Bubbles);
         machine.Put(SubmarineBulbsOff).Marked(BULBS).Glowing();
@@ -59,7 +59,7 @@ public static class SubmarineMachines
         ActionTransform pull = Motions.Turn(lever, LEVER_DOWN, PULL, EaseType.BackOut);
         pull.property.outDelay = HOLDS_FOR;
         (pull.m_transform.ExecuteEnded ??= new()).Wire(pull.Revert);
-        lever.Pressed().Sounds(Sounds.Switch.Lever).Does(lever.Clickable.SimulateTap, pull.Execute);
+        lever.Pressed().Sounds(Sounds.Switch.Lever).CountsAsTap().Does(pull.Execute);
 
         Switch running = machine.Switch().Flickers(propeller, 0.08f, SubmarinePropeller1, SubmarinePropeller2)
             .Streams(Puff.Bubbles, -214, -246, perSecond: 5);

@@ -56,16 +56,11 @@ public static class SweetMachines
         Holder fruit = hopper.Container(0, -10, width: 116, reach: 120).Taking(Fruits.Press).For(ROOM_FOR_FRUIT);
         hopper.Put(FruitHopperFront);
         place.Put(back).Answers(Sounds.Tap.Metal); // the front would hide the place below from what is carried there
-        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, 110, 120), vessel).Choosy()
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, 110, 120), vessel).Choosy().ByTheFoot();
         place.Put(front);
         (machine.FoodSocket, machine.FillSocket) = (fruit.Socket, below.Socket);
 
-        Piece whisk = place.Put(Whisk1, -46, -166);
-        ActionSpriteAnimator whisking = whisk.Add<ActionSpriteAnimator>();
-        (whisking.sprites, whisking.changeInterval) = ([Whisk1, Whisk2, Whisk3], 0.08f);
-        whisking.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        machine.FoodMakingAnimation = whisking;
+        machine.FoodMakingAnimation = place.Put(Whisk1, -46, -166).Film(0.08f, Whisk1, Whisk2, Whisk3).Looping();
         machine.FoodSocketTransform = Motions.Slide(hopper, Board.Offset(0, 6), seconds: 0.3f);
 
         place.Put(LampReadyOff, lampX, -166);
@@ -78,13 +73,8 @@ public static class SweetMachines
         return machine;
     }
 
-    /// <summary>By a press, however long it is.</summary>
-    private static void HasAButton(this SweetDispenser machine)
-    {
-        Moment pressed = Piece.Of(machine.GameObject).Button(ButtonRed, ButtonRedPressed, 10, -166).Sounds(Sounds.Switch.Button);
-        machine.StartProcess = pressed.Owner.Clickable;
-        pressed.Does(machine.StartProcess.SimulateTap);
-    }
+    private static void HasAButton(this SweetDispenser machine) => machine.StartProcess = Piece.Of(machine.GameObject)
+        .Button(ButtonRed, ButtonRedPressed, 10, -166).Sounds(Sounds.Switch.Button).CountsAsTap().Owner.Clickable;
 
     /// <summary>One of these each time, white until it is coloured.</summary>
     private static void Makes(this SweetDispenser machine, params Asset<GameObject>[] products)

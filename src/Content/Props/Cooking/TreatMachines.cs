@@ -26,12 +26,10 @@ public static class TreatMachines
         parts.Put(TreatGlobe, 0, -166);
         Piece body = parts.Thing("Body", 0, -22).Layers(TreatBody);
         parts.Put(TreatCap, 0, -330);
-        Moment press = body.Button(ButtonYellow, ButtonYellowPressed, 0, -78).Sounds(Sounds.Appliance.Rattling);
-        Clickable button = press.Owner.Clickable;
-        press.Does(button.SimulateTap);
+        Moment press = body.Button(ButtonYellow, ButtonYellowPressed, 0, -78).Sounds(Sounds.Appliance.Rattling).CountsAsTap();
 
         TreatMachine machine = furniture.Add<TreatMachine>();
-        (machine.animatedTransformsParent, machine.buttonClickable) = (parts.Transform, button);
+        (machine.animatedTransformsParent, machine.buttonClickable) = (parts.Transform, press.Owner.Clickable);
         machine.spawnerCrossSceneReference = Fittings.ReferenceTo(PIPE);
     }
 

@@ -45,9 +45,8 @@ public static class WhaleOvens
         oven.Put(WhaleOvenFront);
         Piece mouth = oven.Put(WhaleOvenDoor1);
 
-        ActionSpriteAnimator jaws = oven.Add<ActionSpriteAnimator>();
-        (jaws.target, jaws.changeInterval, jaws.rewindOnStart) = (mouth.Transform, SWING_FRAME, true);
-        jaws.sprites = [WhaleOvenDoor1, WhaleOvenDoor2, WhaleOvenDoor3];
+        ActionSpriteAnimator jaws =
+            oven.Film(mouth, SWING_FRAME, WhaleOvenDoor1, WhaleOvenDoor2, WhaleOvenDoor3).FromTheStart();
         Switch open = oven.Switch().Hides(oven.Put(LampReadyOff, 186, -26)).Shows(oven.Put(LampReadyOn, 186, -26).Glowing());
         oven.When(jaws.animationExecuteEnd).TurnsOn(open).Puffs(Puff.Steam, 0, -110);
         oven.When(jaws.animationRevert).TurnsOff(open);

@@ -58,13 +58,13 @@ public static class WitchStoves
         glow.Add<ActionSpriteTint>().target = glow.Transform;
         Holder ring = new Holder(hob.Thing("Ring"), Board.Box(0, -50, 110, 150), SocketTagValues.KITCHEN_STOVE, SocketTagValues.CONSUME_FOOD)
             .WithoutPreview() // the flames move the same picture
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
+            .ByTheFoot().Choosy();
 
         stove.Put(BurnerSwitchRing, x, SWITCHES);
         Piece knob = stove.Put(BurnerSwitch, x, SWITCHES).Tinted(CorvelleSecondStove.Off);
         ActionTransform turn = Motions.Turn(knob, 0, TURNS_IN, EaseType.BackOut);
         (turn.m_transform.Rotation.animationType, turn.m_transform.Rotation.rotation) = (ActionModule.AnimateType.ChangeBy, -90);
-        knob.TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute, knob.Clickable.SimulateTap); // also at a long press
+        knob.TouchArea(0, 0, 90, 90).Pressed().Sounds(Sounds.Switch.Knob).Does(turn.Execute).CountsAsTap();
         knob.Clickable.inputCoolDown = 0.5f; // as long as it takes to glow up
 
         // Whatever stands on a lit one steams.

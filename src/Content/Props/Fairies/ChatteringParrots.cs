@@ -19,8 +19,9 @@ public static class ChatteringParrots
     {
         Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand), parrot = stand.Thing("Parrot", 0, PERCH).Marked(PARROT);
         parrot.Put(ParrotBody);
-        ActionGameObjectAnimator wings = parrot.Turns(FLAP, 0, ParrotWingsDown, ParrotWingsUp);
-        ActionGameObjectAnimator beak = parrot.Turns(SPEAK, -88, ParrotBeakClosed, ParrotBeakOpen);
+        ActionGameObjectAnimator wings = parrot.Film(FLAP, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
+        Piece shut = parrot.Put(ParrotBeakClosed, 0, -88), open = parrot.Put(ParrotBeakOpen, 0, -88);
+        ActionGameObjectAnimator beak = parrot.Film(SPEAK, shut, open).Looping();
         parrot.TouchArea(0, -80, 150, 190).KeepsTheFinger().Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
 
         CorvelleSecondParrot habits = parrot.Add<CorvelleSecondParrot>();
@@ -46,12 +47,4 @@ public static class ChatteringParrots
         (ring.Color, ring.Type, ring.FillOrigin, ring.FillAmount) = (_ring, ImageType.Filled, FillOrigin.Top, 0);
     }
 
-    private static ActionGameObjectAnimator Turns(this Piece parrot, float secondsEach, float y, Picture rest, Picture other)
-    {
-        Piece still = parrot.Put(rest, 0, y), moved = parrot.Put(other, 0, y).Hidden();
-        ActionGameObjectAnimator turns = parrot.Add<ActionGameObjectAnimator>();
-        (turns.gameObjects, turns.changeInterval) = ([still.GameObject, moved.GameObject], secondsEach);
-        turns.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        return turns;
-    }
 }

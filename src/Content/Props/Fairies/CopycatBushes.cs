@@ -26,7 +26,7 @@ public static class CopycatBushes
         Piece bush = room.Stand("Copycat bush", x, y, shadow: 150).Layers(Bush);
         SpriteRenderer[] flowers = [.. _places.Select((place, index) => bush.AddFlower(place.X, place.Y, index))];
         Holder stalk = new Holder(bush.Thing("Flower's place", 0, -150), Board.Box(0, 60, 330, 250), _flower)
-            .Swapping().Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+            .Swapping().ByTheFoot();
 
         CorvelleSecondBushFlowers habits = stalk.Add<CorvelleSecondBushFlowers>();
         habits.flowers = flowers;

@@ -26,7 +26,7 @@ public static class DandelionLifts
         car.Put(LiftBack).Renderer.SortingOrder = -1;
         car.Put(LiftFront).Renderer.SortingOrder = BEFORE_PASSENGERS;
         Holder cup = new Holder(car, Board.Box(0, -50, 120, 150), SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Sit);
+            .ByTheFoot().Sounding(Sounds.Handle.Sit);
 
         CorvelleSecondCustomAnimation way = lift.Thing("Start of the lift").Add<CorvelleSecondCustomAnimation>();
         (way.targetGObject, way.DurationTime, way.TransformSpace) = (car.Transform, SECONDS, SpacePosition.Local);

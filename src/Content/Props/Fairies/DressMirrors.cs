@@ -25,7 +25,7 @@ public static class DressMirrors
         mirror.Layers(DressMirror).Answers(Sounds.Tap.Glass);
 
         Holder place = new Holder(mirror.Thing("Fairy's place", 0, -20), Board.Box(0, -80, 190, 230), LittleFairies.Stand)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping();
+            .ByTheFoot().Swapping();
         place.Given.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
 
         CorvelleTwoFairyColorChange dresses = mirror.Add<CorvelleTwoFairyColorChange>();

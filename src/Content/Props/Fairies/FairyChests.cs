@@ -26,10 +26,8 @@ public static class FairyChests
         Piece walnut = room.Stand("Fairy chest", x, y, shadow: 120);
         Piece open = walnut.Thing("Open"), shell = walnut.Thing("Shell", 0, MIDDLE);
         Picture[] looks = [Chest1, Chest2, Chest3, Chest4, Chest5];
-        GameObject[] frames = [.. looks.Select((look, i) => Frame(shell.Put(look, 0, -MIDDLE), isFirst: i == 0))];
-        ActionGameObjectAnimator lid = shell.Add<ActionGameObjectAnimator>();
-        lid.gameObjects = [frames[0], frames[1], frames[0], frames[1], frames[0], frames[1], .. frames[2..]];
-        (lid.changeInterval, lid.rewindOnStart) = (RATTLES, true);
+        Piece[] frames = [.. looks.Select(look => shell.Put(look, 0, -MIDDLE))], rattling = frames[..2];
+        ActionGameObjectAnimator lid = shell.Film(RATTLES, [.. rattling, .. rattling, .. frames]).FromTheStart();
         walnut.Put(ChestFront);
 
         CorvelleSecondFairyStore magic = walnut.Add<CorvelleSecondFairyStore>();
@@ -44,16 +42,12 @@ public static class FairyChests
         shell.When(lid.animationExecute).Event.WireSet(() => touch.IsEnabled, false);
         shell.When(lid.animationExecuteEnd).Does(magic.FlyAround).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles);
 
-        static GameObject Frame(Piece look, bool isFirst) => isFirst ? look.GameObject : look.Hidden().GameObject;
     }
 
     private static Transform AddChestFairy(this Stage room, float x, float y)
     {
         Piece fairy = room.Joint("Chest's fairy", x, y), body = fairy.Thing("Body").AtDepth(Board.HEIGHT + 20).Glowing(0.6f); // in front of everybody
-        Picture[] looks = [ChestFairy1, ChestFairy2, ChestFairy3, ChestFairy4];
-        ActionGameObjectAnimator wings = fairy.Add<ActionGameObjectAnimator>();
-        wings.gameObjects = [.. looks.Select(look => body.Put(look).Hidden().GameObject)];
-        (wings.changeInterval, wings.endBehaviour) = (WING_BEAT, ActionBaseAnimator.AnimCompleteActions.Loop);
+        fairy.Film(WING_BEAT, body.PutEach(ChestFairy1, ChestFairy2, ChestFairy3, ChestFairy4)).Looping();
 
         LineRenderer line = fairy.Add<LineRenderer>();
         (line.StartWidth, line.EndWidth, line.CornerVertices, line.CapVertices) = (LINE_WIDTH, LINE_WIDTH, 3, 3);

@@ -63,8 +63,7 @@ public static class KnittingSpiders
     private static Piece AddSock(this Piece spider)
     {
         Piece sock = spider.Put(Knitting1, 0, 86).Unmeasured();
-        ActionSpriteAnimator rows = sock.Add<ActionSpriteAnimator>();
-        (rows.sprites, rows.stepByStep, rows.changeInterval) = ([Knitting1, Knitting2, Knitting3, Knitting4], true, 0);
+        ActionSpriteAnimator rows = sock.FlipBook(Knitting1, Knitting2, Knitting3, Knitting4);
         SimpleSpawner needles = spider.Add<SimpleSpawner>();
         (needles.items, needles.spawnTransform, needles.spawnTimeLimit) =
             ([.. _socks.Select(look => look.Value)], spider.Thing("Sock falls", 0, 130).Transform, 0);

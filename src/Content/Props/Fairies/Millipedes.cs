@@ -22,7 +22,7 @@ public static class Millipedes
         foreach (float foot in (float[])[60, 108])
         {
             Holder bare = new Holder(feet.Thing("Foot", foot - FEET), reach, KnittingSpiders.Feet)
-                .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Dress);
+                .ByTheFoot().Sounding(Sounds.Handle.Dress);
             bare.Given.TurnsOn(dance).Sounds(Sounds.FairyChest.Patter).Puffs(Puff.Hearts, 40, -110);
         }
     }

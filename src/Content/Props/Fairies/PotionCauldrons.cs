@@ -30,7 +30,7 @@ public static class PotionCauldrons
     {
         Piece stand = room.Stand("Book stand", x + STAND, y, shadow: 56).Layers(BookStand);
         Holder reading = new Holder(stand.Thing("Book", 0, BOOK), Board.Box(0, -50, 210, 150), RecipeBook.ToRead)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Snap).Swapping();
+            .ByTheFoot().Sounding(Sounds.Handle.Snap).Swapping();
         reading.Take(open.New());
 
         Piece hearth = room.Stand("Cauldron", x, y, shadow: 160);

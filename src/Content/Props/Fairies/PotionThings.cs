@@ -24,8 +24,7 @@ public static class PotionThings
 
     public static Toy PotionThing(this ToyHolder place, Picture look, SoundAsset says, float x, float y = 0)
     {
-        Toy thing = place.Toy(look, Stuff.Plush, x, y).Says(says).Tagged(Swallowed);
-        thing.Draggable.respawnInterval = BACK_AFTER;
+        Toy thing = place.Toy(look, Stuff.Plush, x, y).Says(says).Tagged(Swallowed).GrowsBackAfter(BACK_AFTER);
         thing.Tapped.Hops(height: 24);
         return thing;
     }

@@ -42,8 +42,8 @@ public static class RainbowTrees
     /// <summary>It rests at the last picture.</summary>
     private static ActionSpriteAnimator Blinks(this Piece picture, params Picture[] frames)
     {
-        ActionSpriteAnimator film = picture.Film(BLINKS, frames);
-        (film.rewindOnStart, film.currentIndex) = (true, frames.Length - 1);
+        ActionSpriteAnimator film = picture.Film(BLINKS, frames).FromTheStart();
+        film.currentIndex = frames.Length - 1;
         return film;
     }
 }

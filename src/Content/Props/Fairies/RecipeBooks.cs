@@ -46,8 +46,6 @@ public sealed record RecipeBook(
         }
         place.Add<SocketActionTransmiter>().OnSocketReceived.Wire(title.Execute);
 
-        ActionGameObjectAnimator pages = open.Add<ActionGameObjectAnimator>();
-        (pages.gameObjects, pages.changeInterval) = ([.. frames.Select(frame => frame.GameObject)], LEAF_TURNS);
-        return pages;
+        return open.Film(LEAF_TURNS, frames);
     }
 }

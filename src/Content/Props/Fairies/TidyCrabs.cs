@@ -24,8 +24,7 @@ public static class TidyCrabs
             .Puffs(Puff.Steam, 170, 30);
 
         Piece crab = home.Thing("Crab", BESIDE_THE_DOOR, 10).Shadow(50, 6), body = crab.Thing("Body").Layers(CrabClawBack);
-        Holder claw = new Holder(body.Thing("Claw", 74, -70), new Rect(), SocketTagValues.SHELF)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+        Holder claw = new Holder(body.Thing("Claw", 74, -70), new Rect(), SocketTagValues.SHELF).ByTheFoot();
         ActionSpriteAnimator walk = body.AddFilm(STEP, CrabCleaner1, CrabCleaner2);
         body.Put(CrabClawFront);
         Piece happy = body.Put(CrabCleaner3);

@@ -69,7 +69,7 @@ public static class ClawMachines
         claw.Put(ClawRope, 0, RAIL - LOWEST + 10).Masked();
         claw.Put(ClawHub);
         Holder grip = new Holder(claw.Thing("Grip", 0, HOLDS_BELOW), Board.Box(0, 0, 60, 60), _prize)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Snap);
+            .ByTheFoot().Sounding(Sounds.Handle.Snap);
         grip.Zone.IsEnabled = false; // no finger puts anything in
         Piece open = claw.Put(ClawOpen), closed = claw.Put(ClawClosed).Hidden();
         grip.Received.Hides(open).Shows(closed);
@@ -90,10 +90,7 @@ public static class ClawMachines
         Piece face = machine.Thing("Face", 0, -430).Glowing();
         face.Put(ClawLightsOff);
         Piece lights = face.Thing("Lights").Hidden(), bulbs = lights.Put(ClawLights1), look = face.Put(ClawFaceOff);
-        ActionSpriteAnimator flashing = lights.Add<ActionSpriteAnimator>();
-        (flashing.target, flashing.sprites, flashing.changeInterval) = (bulbs.Transform, [ClawLights1, ClawLights2], 0.15f);
-        flashing.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        works.lightAnimation = flashing;
+        works.lightAnimation = lights.Film(bulbs, 0.15f, ClawLights1, ClawLights2).Looping();
         works.smileyFaces = [Face(ClawFaceWin, Sounds.Gift.Fanfare), Face(ClawFaceLose, Sounds.Magic.Oops)];
         face.When(works.smileyFaces[0].OnExecuteEnd).Puffs(Puff.Confetti);
 
@@ -123,8 +120,7 @@ public static class ClawMachines
         // Before somebody has paid, the button only points to the slot.
         Piece display = machine.Thing("Coin display"), asleep = display.Thing("Not paid").TouchArea(30, -72, 80, 80);
         asleep.Pressed().Wobbles(pressed.Owner).Wobbles(paid.Owner).Sounds(Sounds.Ui.Disabled);
-        ActionGameObjectAnimator coin = display.Add<ActionGameObjectAnimator>();
-        (coin.gameObjects, coin.changeInterval) = ([asleep.GameObject, display.Thing("Paid").Hidden().GameObject], 0);
+        ActionGameObjectAnimator coin = display.Film(0, asleep, display.Thing("Paid"));
         display.When(coin.animationExecute).TurnsOn(paid);
         display.When(coin.animationRevert).TurnsOff(paid);
         works.coinDisplay = coin;

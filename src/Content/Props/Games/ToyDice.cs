@@ -8,8 +8,8 @@ public static class ToyDice
     public static void AddDie(this Holder drawer)
     {
         Toy die = drawer.Toy(Die5, Stuff.Plastic).Named("Die").Says(Sounds.Tap.Rattle);
-        ActionSpriteAnimator faces = die.FirstPicture.Add<ActionSpriteAnimator>();
-        (faces.sprites, faces.currentIndex) = ([Die1, Die2, Die3, Die4, Die5, Die6], 4);
+        ActionSpriteAnimator faces = die.FirstPicture.FlipBook(Die1, Die2, Die3, Die4, Die5, Die6);
+        faces.currentIndex = 4;
 
         ActionMath chance = die.Root.Add<ActionMath>();
         DynamicGetObject drawn = die.Root.Add<DynamicGetObject>();

@@ -46,9 +46,7 @@ public static class LaundryChutes
         chute.Put(Chute).TouchArea(0, -250, 110, 130).Answers(Sounds.Tap.Metal);
 
         Piece door = chute.Thing("Door"), leaf = door.Put(ChuteDoor1);
-        ActionSpriteAnimator swing = door.Add<ActionSpriteAnimator>();
-        (swing.target, swing.changeInterval) = (leaf.Transform, SWING_FRAME);
-        swing.sprites = [ChuteDoor1, ChuteDoor2, ChuteDoor3, ChuteDoor4];
+        ActionSpriteAnimator swing = door.Film(leaf, SWING_FRAME, ChuteDoor1, ChuteDoor2, ChuteDoor3, ChuteDoor4);
         door.TouchArea(0, -89, 154, 140).Pressed().Does(swing.Execute).Sounds(Sounds.Door.CupboardOpen);
         door.When(swing.animationExecuteEnd!).After(STAYS_OPEN).Does(swing.Revert).Sounds(Sounds.Door.CupboardClose);
         washing.Received.Sounds(Sounds.Tap.Rattle).Wobbles(door);

@@ -62,10 +62,7 @@ public static class LeakingPipes
 
         KeyTagDetector detector = place.Add<KeyTagDetector>();
         (detector.keyTag, detector.checkInChildren) = (_wrenches, true); // also in the hand of whoever is carried there
-        EventDelayer turning = place.Own<EventDelayer>();
-        int turned = turning.modules.Length;
-        turning.AddDelay(MENDED_AFTER).Wire(mending.Execute);
-        detector.onKeyTagFound.WireCall(() => turning.StartDelay(turned));
+        place.When(detector.onKeyTagFound).After(MENDED_AFTER).Does(mending.Execute);
     }
 
     /// <summary>A wrench, in no holder.</summary>

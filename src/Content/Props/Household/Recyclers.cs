@@ -28,13 +28,11 @@ public static class Recyclers
     {
         Piece recycler = room.Stand("Recycler", x, y, shadow: 160).Layers(RecyclerBack);
         Holder funnel = new Holder(recycler.Thing("Funnel", -66, -258), Board.Box(0, -50, 170, 150), _rubbish)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Sounding(Sounds.Handle.Bin);
+            .ByTheFoot().Sounding(Sounds.Handle.Bin);
         recycler.Layers(RecyclerInside);
         Piece large = recycler.Put(RecyclerGearLarge, -80, -136), small = recycler.Put(RecyclerGearSmall, -39, -108);
         recycler.Layers(RecyclerGlass);
-        Holder tray = new Holder(recycler.Thing("Tray", 70, -42), Board.Box(0, 0, 10, 10), _made)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
-        tray.Zone.zoneCollider.IsEnabled = false; // it only gives
+        Holder tray = new Holder(recycler.Thing("Tray", 70, -42), Board.Box(0, 0, 10, 10), _made).ByTheFoot().Closed();
         recycler.Layers(RecyclerBody).Answers(Sounds.Tap.Metal);
 
         RecyclingMachine machine = recycler.Add<RecyclingMachine>();
@@ -73,12 +71,6 @@ public static class Recyclers
     private static Asset<GameObject> Rubbish(Picture look, Stuff stuff, Asset<KeyTag> kind) =>
         Toy.Template($"Rubbish {look.Path}", () => Toy.Loose(look, stuff).OfKind(kind).Tagged(_rubbish));
 
-    // Made anew each time, it must not grow back when it is thrown away.
     private static Asset<GameObject> Product(Picture look, Stuff stuff, SoundAsset voice) =>
-        Toy.Template($"Recycled {look.Path}", () =>
-        {
-            Toy toy = Toy.Loose(look, stuff).Says(voice).Tagged(_made);
-            toy.Draggable.destroyForever = true;
-            return toy;
-        });
+        Toy.Template($"Recycled {look.Path}", () => Toy.Loose(look, stuff).Says(voice).Tagged(_made).MadeOnce());
 }

@@ -21,7 +21,7 @@ public static class Rubbish
         for (int i = 0; i < places.Length; i++)
         {
             (Picture picture, Stuff stuff) = _kinds[i % _kinds.Length];
-            room.Toy(picture, stuff, places[i].X, places[i].Y).Tagged(Tag).Draggable.respawnInterval = BACK_AFTER;
+            room.Toy(picture, stuff, places[i].X, places[i].Y).Tagged(Tag).GrowsBackAfter(BACK_AFTER);
         }
     }
 }

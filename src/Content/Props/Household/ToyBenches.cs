@@ -70,7 +70,7 @@ public static class ToyBenches
         Piece glow = bench.Put(BenchMatGlow, MAT_X, TOP).Unmeasured();
         bench.Put(BenchMat, MAT_X, TOP);
         Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP - 6), Board.Box(0, -40, 170, 170), Recyclers.RubbishTag)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping().Glows(glow);
+            .ByTheFoot().Swapping().Glows(glow);
 
         Piece made = bench.Thing("Made", OUT_X, TOP - 4);
         RecyclingManufacture machine = made.Add<RecyclingManufacture>();
@@ -111,11 +111,8 @@ public static class ToyBenches
     /// <param name="x">So that toys of different rubbish come to stand side by side.</param>
     private static Asset<GameObject> Made(Picture look, SoundAsset voice, float x) => Toy.Template($"Made {look.Path}", () =>
     {
-        Toy toy = Toy.Loose(look, Stuff.Plastic).Says(voice);
+        Toy toy = Toy.Loose(look, Stuff.Plastic).Says(voice).MadeOnce();
         toy.Transform.LocalXY = Board.Offset(x, 0);
-
-        // Made anew each time, it must not grow back when it is thrown away.
-        toy.Draggable.destroyForever = true;
         return toy;
     });
 }

@@ -104,9 +104,7 @@ public static class WashingMachines
     private static void AddDoor(this Piece body, Holder stowaway)
     {
         Piece door = body.Thing("Door", 0, WINDOW), leaf = door.Put(WasherDoor1);
-        ActionSpriteAnimator swing = door.Add<ActionSpriteAnimator>();
-        (swing.target, swing.changeInterval) = (leaf.Transform, SWING_FRAME);
-        swing.sprites = [WasherDoor1, WasherDoor2, WasherDoor3];
+        ActionSpriteAnimator swing = door.Film(leaf, SWING_FRAME, WasherDoor1, WasherDoor2, WasherDoor3);
         door.TouchArea(-30, 0, 210, 170).Pressed().Does(swing.ExecuteRevert);
         door.When(swing.animationExecute).Sounds(Sounds.Door.FridgeOpen);
         Collider2D entrance = stowaway.Zone.zoneCollider;

@@ -45,14 +45,11 @@ public static class LampGroups
     /// <summary>It flickers a little before it shines.</summary>
     public static void AddNeonNote(this Stage room, float x, float y)
     {
-        Piece note = room.Thing(NOTE, x, y).Marked(NOTE), off = note.Put(NeonNoteOff), lit = note.Thing("Lit").Glowing().Hidden();
+        Piece note = room.Thing(NOTE, x, y).Marked(NOTE), off = note.Put(NeonNoteOff), lit = note.Thing("Lit").Glowing();
         lit.Put(LampGlow).Scaled(0.74f).Tinted(DiscoColours.Bright[0]).Unmeasured();
         lit.Put(NeonNoteOn);
         lit.Brightens(2);
-        ActionGameObjectAnimator flicker = note.Add<ActionGameObjectAnimator>();
-        flicker.gameObjects = [off.GameObject, lit.GameObject, off.GameObject, lit.GameObject];
-        flicker.changeInterval = FLICKER;
-        note.SwitchedBy(flicker);
+        note.SwitchedBy(note.Film(FLICKER, off, lit, off, lit));
     }
 
     public static void AddFloorLamp(this Stage room, float x, float y)

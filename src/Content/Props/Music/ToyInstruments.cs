@@ -26,11 +26,10 @@ public static class ToyInstruments
         int[] song = [1, 1, 5, 5, 6, 6, 5, 4, 4, 3, 3, 2, 2, 1];
         Toy xylophone = Toy.Loose(Xylophone, Stuff.Wood);
         Piece struck = xylophone.Look.Thing("Struck");
-        GameObject[] bars = [.. Enumerable.Range(1, 8).Select(i =>
-            struck.Put(Pictures.Named($"club/xylophone-bar-{i}"), -81.5f + 18 * i, -20).Hidden().GameObject)];
-        ActionGameObjectAnimator mallet = struck.Add<ActionGameObjectAnimator>();
-        (mallet.gameObjects, mallet.stepByStep, mallet.changeInterval) = ([.. song.Select(bar => bars[bar - 1])], true, 0);
-        (mallet.endBehaviour, mallet.currentIndex) = (ActionBaseAnimator.AnimCompleteActions.Loop, song.Length - 1);
+        Piece[] bars = [.. Enumerable.Range(1, 8)
+            .Select(i => struck.Put(Pictures.Named($"club/xylophone-bar-{i}"), -81.5f + 18 * i, -20).Hidden())];
+        ActionGameObjectAnimator mallet = struck.FlipBook([.. song.Select(bar => bars[bar - 1])]).Looping();
+        mallet.currentIndex = song.Length - 1;
         xylophone.Tapped.Does(mallet.Execute).Flashes(struck, 0.35f);
         return Playable(xylophone, [.. song.Select(bar => Sounds.Play.XylophoneKeys[bar - 1])]);
     }

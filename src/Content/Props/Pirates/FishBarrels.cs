@@ -116,12 +116,7 @@ public static class FishBarrels
         Puff.Sparkles.AddTo(fish.Root.Thing("Puff"));
         _bits.AddTo(fish.Root.Thing("Bits"));
         _drops.StreamFrom(fish.Root.Thing("Drops"), perSecond: 3);
-        Piece skin = fish.Root.Thing(SKIN).Scaled(FINGERS_WIDTH);
-        CircleCollider2D area = skin.Add<CircleCollider2D>();
-        area.IsTrigger = true;
-        Clickable touch = skin.Add<Clickable>();
-        (touch.clickableCollider, touch.shouldIgnoreBackground) = (area, false);
-        skin.Pressed().Does(touch.SimulateTap); // however long it is
+        fish.Root.Thing(SKIN).Scaled(FINGERS_WIDTH).TouchDisc(100).Pressed().CountsAsTap();
         return fish;
     }
 }

@@ -51,8 +51,7 @@ public static class FlyingShips
     private static ActionSpriteAnimator AddWheel(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Ship's wheel", x, y).Layers(WheelStand), wheel = stand.Thing("Wheel", 0, -108);
-        ActionSpriteAnimator turning = wheel.AddFilm(WHEEL_TURNS, Wheel1, Wheel2, Wheel3, Wheel4);
-        turning.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        ActionSpriteAnimator turning = wheel.AddFilm(WHEEL_TURNS, Wheel1, Wheel2, Wheel3, Wheel4).Looping();
         wheel.TouchArea(0, 0, 170, 170).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).CountsAsTap();
         return turning;
     }

@@ -40,7 +40,7 @@ public static class HauntingCurtains
         touch.shouldIgnoreBackground = false;
         CircleCollider2D middle = curtain.Add<CircleCollider2D>();
         (middle.IsTrigger, middle.Radius) = (true, box.Width / 2);
-        curtain.Pressed().Wobbles(cloth).Sounds(Sounds.Door.CurtainOpen).Does(touch.SimulateTap); // however long it is
+        curtain.Pressed().Wobbles(cloth).Sounds(Sounds.Door.CurtainOpen).CountsAsTap();
 
         CorvelleFirstHauntingCurtain haunting = curtain.Add<CorvelleFirstHauntingCurtain>();
         haunting.ghostSound = Sounds.Ghost.Hooo;
@@ -59,10 +59,7 @@ public static class HauntingCurtains
     {
         Piece ghost = curtain.Thing(name).AtDepth(Board.HEIGHT + 20).Glowing(0.7f); // in front of everybody
         ghost.Renderer.Sprite = looks[0];
-        ActionSpriteAnimator wings = ghost.Add<ActionSpriteAnimator>();
-        (wings.target, wings.changeInterval, wings.endBehaviour) =
-            (ghost.Transform, WING_BEAT, ActionBaseAnimator.AnimCompleteActions.Loop);
-        wings.sprites = [.. looks.Select(look => look.Value)];
+        ActionSpriteAnimator wings = ghost.Film(WING_BEAT, looks).Looping();
 
         _ = new Holder(ghost, Board.Box(0, 0, 170, 190), GhostCatchers.Catching).WithoutPreview();
         ghost.Add<CorvelleFirstCatchableGhost>().hauntingCurtain = haunting;

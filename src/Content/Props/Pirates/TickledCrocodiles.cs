@@ -34,7 +34,7 @@ public static class TickledCrocodiles
     private static ActionGameObjectAnimator Scene(this Piece crocodile, string name, float secondsEach, params Picture[] pictures)
     {
         ActionGameObjectAnimator scene = crocodile.Frames(name, secondsEach, pictures);
-        (scene.rewindOnStart, scene.gameObjects) = (true, [.. scene.gameObjects, scene.gameObjects[0]]);
-        return scene;
+        scene.gameObjects = [.. scene.gameObjects, scene.gameObjects[0]];
+        return scene.FromTheStart();
     }
 }

@@ -22,8 +22,8 @@ public static class WalkedPlanks
 
         // Behind the waves. No finger puts anybody there.
         Piece water = room.Thing("Under the plank", x + TIP, y).AtDepth(waterline - 4);
-        Holder air = water.Footing(0, -8).For(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown);
-        (air.Zone.zoneCollider.IsEnabled, air.Socket.receiveData.snapDuration) = (false, 0); // a glide would spoil the leap
+        Holder air = water.Footing(0, -8).For(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown).Closed();
+        air.Socket.receiveData.snapDuration = 0; // a glide would spoil the leap
         Piece splash = room.Thing("Splash", x + TIP, waterline + 12).AtDepth(waterline + 16);
         air.Received.After(TOUCHES_WATER).Sounds(Sounds.Sea.Plunge).FlashesThrough(splash, SPLASH, Splash1, Splash2, Splash3);
 
@@ -51,10 +51,6 @@ public static class WalkedPlanks
     internal static ActionGameObjectAnimator Frames(this Piece piece, string name, float secondsEach, params Picture[] pictures)
     {
         Piece film = piece.Thing(name);
-        Piece[] frames = [.. pictures.Select(picture => film.Put(picture))];
-        foreach (Piece later in frames[1..]) later.Hidden();
-        ActionGameObjectAnimator animator = film.Add<ActionGameObjectAnimator>();
-        (animator.gameObjects, animator.changeInterval) = ([.. frames.Select(frame => frame.GameObject)], secondsEach);
-        return animator;
+        return film.Film(secondsEach, film.PutEach(pictures));
     }
 }

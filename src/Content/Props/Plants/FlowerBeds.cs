@@ -18,9 +18,8 @@ public static class FlowerBeds
             Picture[] states = [PlantThirsty, PlantSeedling, PlantSmall, PlantLarge, flower];
             int state = Math.Max(0, states.Length - 1 - place);
             Piece stem = bed.Put(states[state], -90 + place * 62, -50);
-            ActionSpriteAnimator growth = stem.Add<ActionSpriteAnimator>();
-            (growth.sprites, growth.currentIndex) = ([.. states.Select(each => each.Value)], state);
-            (growth.stepByStep, growth.changeInterval) = (true, 0);
+            ActionSpriteAnimator growth = stem.FlipBook(states);
+            growth.currentIndex = state;
             watered.Does(growth.Execute).Wobbles(stem);
             stem.Pressed().Swings(degrees: 12).Sounds(Sounds.Play.XylophoneKeys[place * 2]).Puffs(Puff.Sparkles, 0, -60);
         }

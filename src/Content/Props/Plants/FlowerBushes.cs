@@ -15,9 +15,8 @@ public static class FlowerBushes
         (circle.IsTrigger, circle.Radius) = (true, ROOM);
 
         // Each is of one of these colours, by chance.
-        ActionSpriteAnimator colours = flower.Root.Add<ActionSpriteAnimator>();
-        (colours.target, colours.stepByStep, colours.changeInterval) = (flower.FirstPicture.Transform, true, 0);
-        colours.sprites = [BushFlowerPink, BushFlowerYellow, BushFlowerBlue, BushFlowerWhite];
+        ActionSpriteAnimator colours =
+            flower.Root.FlipBook(flower.FirstPicture, BushFlowerPink, BushFlowerYellow, BushFlowerBlue, BushFlowerWhite);
         (colours.random, colours.lastCommand) = (true, ActionBaseAnimator.LastCommand.Execute);
         colours.animationChange.WireSet(() => colours.IsEnabled, false); // or it would draw another at every visit
         return flower;

@@ -22,9 +22,8 @@ public static class Seeds
     {
         Toy bag = Toy.Loose(crop.Bag[0], Stuff.Paper).Says(Sounds.Toy.Rattle)
             .ReactsOver(Soils.FREE_SOIL, POURS_AT, Sounds.Farm.SeedsFall, _seeds, 43, 16);
-        ActionSpriteAnimator look = bag.Root.Add<ActionSpriteAnimator>();
-        (look.target, look.stepByStep, look.changeInterval) = (bag.FirstPicture.Transform, true, 0);
-        look.sprites = [.. Enumerable.Range(0, IN_A_BAG + 1).Select(used => crop.Bag[used * (crop.Bag.Length - 1) / IN_A_BAG].Value)];
+        ActionSpriteAnimator look = bag.Root.FlipBook(bag.FirstPicture,
+            [.. Enumerable.Range(0, IN_A_BAG + 1).Select(used => crop.Bag[used * (crop.Bag.Length - 1) / IN_A_BAG])]);
 
         SeedBag seeds = bag.Root.Add<SeedBag>();
         crop.Teach(seeds);

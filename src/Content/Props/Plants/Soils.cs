@@ -78,8 +78,7 @@ public static class Soils
         var hole = new Holder(soil, reach, SocketTagValues.MISC_SEED);
         hole.Sounding(Sounds.Playground.Dig).WithoutPreview().Socket.zone = reach;
 
-        ActionSpriteAnimator states = picture.Add<ActionSpriteAnimator>();
-        (states.target, states.stepByStep, states.changeInterval) = (picture.Transform, true, 0);
+        ActionSpriteAnimator states = picture.FlipBook(grown?.States ?? []);
         SeedPlant plant = soil.Add<SeedPlant>();
         (plant.plantSpriteRenderer, plant.animator, plant.stateChangeInterval) = (picture.Renderer, states, SECONDS_A_STATE);
         (plant.growSound, plant.destroyParticleEntity) = (Sounds.Farm.Growing, _uprooted.AddTo(soil.Thing("Burst", 0, -40)));
@@ -105,7 +104,7 @@ public static class Soils
     // As it would be after a load: whatever was picked grows again at once.
     private static void Bears(this SeedPlant plant, Crop crop, ActionSpriteAnimator states)
     {
-        (states.sprites, states.currentIndex) = (crop.Sprites, crop.States.Length - 1);
+        states.currentIndex = crop.States.Length - 1;
         (plant.plantSpriteStates, plant.fruit) = (crop.Sprites, crop.Fruit);
         (plant.fruitPositions, plant.queuedPositions) = (crop.FruitPlaces, [.. crop.FruitPlaces]);
         (plant.hasBeenSetup, plant.hasStartedGrowing, plant.grown) = (true, true, true);

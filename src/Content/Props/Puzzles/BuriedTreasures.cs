@@ -13,14 +13,10 @@ public static class BuriedTreasures
         Piece shut = place.Thing("Shut chest").Layers(TreasureClosed), open = place.Thing("Open chest").Layers(TreasureOpenBack);
         open.Thing("Gold", 0, -30).Layers(TreasureGold).GivesJewels();
         open.Put(TreasureOpenFront);
-        Piece[] looks = [cross, lid, shut, open];
 
-        ActionGameObjectAnimator digging = place.Add<ActionGameObjectAnimator>();
-        (digging.gameObjects, digging.stepByStep, digging.changeInterval) = ([.. looks.Select(look => look.GameObject)], true, 0);
-        digging.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        ActionGameObjectAnimator digging = place.FlipBook(cross, lid, shut, open).Looping();
         foreach (Piece sandy in (Piece[])[cross, lid]) sandy.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
         shut.Pressed().Sounds(Sounds.Door.LidOpen).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -70).Does(digging.Execute);
         open.TouchArea(0, -96, 150, 50).Pressed().Sounds(Sounds.Door.LidClose).Puffs(Puff.Sand, 0, -10).Does(digging.Execute);
-        foreach (Piece later in looks[1..]) later.Hidden();
     }
 }

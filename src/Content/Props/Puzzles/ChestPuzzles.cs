@@ -71,12 +71,12 @@ public static class ChestPuzzles
         Holder AddStack(Theme theme, int column)
         {
             Holder stack = new Holder(stacks.Thing("Stack", STACK_WIDTH * (column - 1), -66), Board.Box(0, 0, 80, 80), _piece)
-                .For(SocketBase.UNLIMITED);
-            (stack.Zone.zoneCollider.IsEnabled, stack.Socket.disableElements) = (false, true);
+                .For(SocketBase.UNLIMITED).Closed();
+            stack.Socket.disableElements = true;
             foreach ((int i, Picture picture) in theme.Pieces.Index())
             {
                 Toy piece = stack.Take(Toy.Loose(picture, Stuff.Wood)).Named(theme.PieceName(i)).Tagged(_piece);
-                piece.Untagged(SocketTagValues.CONTAINER_BAG).StaysInItsPlace().Draggable.respawnInterval = 2;
+                piece.Untagged(SocketTagValues.CONTAINER_BAG).StaysInItsPlace().GrowsBackAfter(2);
             }
             return stack;
         }

@@ -20,12 +20,7 @@ public static class GemRocks
         foreach (Piece closed in looks[..^1]) closed.Answers(Sounds.Drop.Stone).Pressed().Puffs(_dust, 0, -40);
         Piece open = looks[^1];
         open.Dispenses([.. Gems.Templates]).Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
-        foreach (Piece later in looks[1..]) later.Hidden();
-
-        ActionGameObjectAnimator breaking = pile.Add<ActionGameObjectAnimator>();
-        (breaking.gameObjects, breaking.stepByStep, breaking.changeInterval) = ([.. looks.Select(look => look.GameObject)], true, 0);
-        breaking.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        pile.Add<CorvelleSecondRocks>().rocks = breaking;
+        pile.Add<CorvelleSecondRocks>().rocks = pile.FlipBook(looks).Looping();
 
         // While it lies open, there is time to take a gem.
         Piece lure = pile.Lure(ROCKS, 0, -100, 360, 260);

@@ -52,9 +52,7 @@ public static class HiddenTreasures
 
     private static void AddLid(this Piece chest, params Piece[] looks)
     {
-        ActionGameObjectAnimator lid = chest.Thing("Lid").Marked(LID).Add<ActionGameObjectAnimator>();
-        (lid.gameObjects, lid.changeInterval) = ([.. looks.Select(look => look.GameObject)], 0.1f);
-        foreach (Piece look in looks[1..]) look.Hidden();
+        ActionGameObjectAnimator lid = chest.Thing("Lid").Marked(LID).Film(0.1f, looks);
         chest.When(lid.animationExecute).Sounds(Sounds.Door.LidOpen).Puffs(Puff.Sparkles, 0, -90);
         chest.When(lid.animationRevert).Sounds(Sounds.Door.LidClose);
     }
@@ -63,11 +61,8 @@ public static class HiddenTreasures
     {
         Piece carpet = room.Stand("Carpet", x, y).Marked(CARPET), roll = carpet.Thing("Roll").Marked(ROLL);
         room.Ground.KeepClearBehind(carpet, Board.Units(HALF_CARPET));
-        Picture[] frames = [Carpet1, Carpet2, Carpet3, Carpet4, Carpet5, Carpet6, Carpet7, Carpet8];
-        Piece[] looks = [.. frames.Select(frame => roll.Put(frame))];
-        foreach (Piece look in looks[1..]) look.Hidden();
-        ActionGameObjectAnimator rolling = roll.Add<ActionGameObjectAnimator>();
-        (rolling.gameObjects, rolling.changeInterval) = ([.. looks.Select(look => look.GameObject)], ROLL_FRAME);
+        Piece[] frames = roll.PutEach(Carpet1, Carpet2, Carpet3, Carpet4, Carpet5, Carpet6, Carpet7, Carpet8);
+        ActionGameObjectAnimator rolling = roll.Film(ROLL_FRAME, frames);
         roll.When(rolling.animationExecute).Sounds(Sounds.Handle.Rolling);
         roll.When(rolling.animationRevert).Sounds(Sounds.Handle.Rolling);
 

@@ -10,12 +10,10 @@ internal static class LockedDoors
     /// <returns>Its shut and its open leaf; only the shut one answers a finger yet.</returns>
     public static (Piece Shut, Piece Open) SwingsOpen(this Switch solved, Piece door, Piece within, params Picture[] frames)
     {
-        Piece[] leaves = [.. frames.Select(frame => door.Put(frame))];
+        Piece[] leaves = door.PutEach(frames);
         leaves[0].Pressed().Wobbles().Sounds(Sounds.Door.Locked);
-        foreach (Piece leaf in leaves[1..]) leaf.Hidden();
 
-        ActionGameObjectAnimator swing = door.Add<ActionGameObjectAnimator>();
-        (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
+        ActionGameObjectAnimator swing = door.Film(SWING_FRAME, leaves);
         solved.Runs(swing).TurnedOn.Shows(within.Hidden());
         door.When(swing.animationRevertEnd).Hides(within); // whoever sits there is seen until the door has shut
         return (leaves[0], leaves[^1]);

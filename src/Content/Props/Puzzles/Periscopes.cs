@@ -81,10 +81,7 @@ public static class Periscopes
         thing.Always().Sways(body, degrees: 5, seconds: 2.6f);
         thing.GameObject.AddTrigger(thing.Outline);
         TriggerEvents.Module touched = thing.Feeling().Add<TriggerEvents>().AddVisitors(When.Name.Is(COLLECTOR)); // it may touch its neighbours
-        EventDelayer relay = thing.Add<EventDelayer>();
-        Moment found = thing.When(relay.AddDelay(0));
-        touched.enterEvents.WireCall(() => relay.StartDelay(0));
-        found.Hops(thing, height: 24).Sounds(find.Voice).Puffs(Puff.Sparkles).Shows(keepsake);
+        thing.When(touched.enterEvents).Hops(thing, height: 24).Sounds(find.Voice).Puffs(Puff.Sparkles).Shows(keepsake);
     }
 
     private static Piece AddCollector(this Piece dream)

@@ -52,12 +52,10 @@ public static class PictureLocks
         Piece within = cabinet.Thing("Inside").Marked(INSIDE);
         fill([.. _shelves.Select(shelf => within.Shelf(-96, 96, shelf))]);
 
-        Piece door = cabinet.Thing("Door").Marked(DOOR), shut = door.Put(CabinetDoor1);
-        Piece[] leaves =
-            [shut, door.Put(CabinetDoor2).Hidden(), door.Put(CabinetDoor3).Hidden(), door.Put(CabinetDoor4).Hidden()];
-        ActionGameObjectAnimator swing = door.Add<ActionGameObjectAnimator>();
-        (swing.gameObjects, swing.changeInterval) = ([.. leaves.Select(leaf => leaf.GameObject)], SWING_FRAME);
-        shut.Marked(SHUT).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        Piece door = cabinet.Thing("Door").Marked(DOOR);
+        Piece[] leaves = door.PutEach(CabinetDoor1, CabinetDoor2, CabinetDoor3, CabinetDoor4);
+        ActionGameObjectAnimator swing = door.Film(SWING_FRAME, leaves);
+        leaves[0].Marked(SHUT).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
         leaves[^1].Answers(Sounds.Tap.Wood);
         door.When(swing.animationExecute).Shows(within).Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -220);
         door.When(swing.animationRevert).Sounds(Sounds.Door.CupboardClose);
@@ -85,11 +83,7 @@ public static class PictureLocks
     private static void AnswersTaps(this CorvelleFirstOnClickChangeSprite button, SoundAsset note)
     {
         Piece sign = Piece.Of(button.GameObject);
-        sign.Add<SortingGroup>().SortingOrder = sign.Renderer.SortingOrder;
-        CircleCollider2D area = sign.Add<CircleCollider2D>();
-        (area.IsTrigger, area.Radius) = (true, Board.Units(APART / 2));
-        button.clickable = sign.Add<Clickable>();
-        (button.clickable.clickableCollider, button.clickable.shouldIgnoreBackground) = (area, false);
-        sign.Pressed().Wobbles().Sounds(note).Does(button.clickable.SimulateTap); // however long it is
+        sign.TouchDisc(APART).Pressed().Wobbles().Sounds(note).CountsAsTap();
+        button.clickable = sign.Clickable;
     }
 }

@@ -77,9 +77,7 @@ public static class SoftBows
         TriggerEvents feeler = belly.Add<TriggerEvents>();
         (feeler.triggerType, feeler.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Circle);
         (feeler.raycastMask, feeler.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(0.8f)); // no hand carries there
-        EventDelayer relay = belly.Add<EventDelayer>();
-        Laughs(monkey.When(relay.AddDelay(0)));
-        feeler.AddVisitors(When.IsDraggable.Yes).enterEvents!.WireCall(() => relay.StartDelay(0));
+        Laughs(monkey.When(feeler.AddVisitors(When.IsDraggable.Yes).enterEvents));
 
         static void Laughs(Moment hit) => hit.Swings(degrees: 16).Sounds(Sounds.Riddle.MonkeyGiggles).Puffs(_hit, 0, 150);
     }

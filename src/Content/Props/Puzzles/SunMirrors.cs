@@ -80,15 +80,14 @@ public static class SunMirrors
         Piece treasure = inside.Thing("Treasure").Hidden();
         Holder niche = treasure.Container(0, -26, width: 150, reach: 170);
         Piece cloth = inside.Thing("Curtain", 0, -264);
-        Piece[] looks = [.. ((Picture[])[Curtain1, Curtain2, Curtain3, Curtain4, Curtain5]).Select(look => cloth.Put(look))];
+        Piece[] looks = cloth.PutEach(Curtain1, Curtain2, Curtain3, Curtain4, Curtain5);
         inside.Put(ShrineFront);
 
-        ActionGameObjectAnimator curtain = cloth.Add<ActionGameObjectAnimator>();
-        (curtain.gameObjects, curtain.changeInterval) = ([.. looks.Select(look => look.GameObject)], CURTAIN_STEP);
+        ActionGameObjectAnimator curtain = cloth.Film(CURTAIN_STEP, looks);
         cloth.Add<ActionConditions>().AddCase(When.Member((ActionGameObjectAnimator it) => it.currentIndex).OfSource.Is(looks.Length - 1))
             .executeEvents!.Wire(curtain.Revert);
         looks[0].When(looks[0].Own<MonoBehaviourEvents>().onEnable).Hides(treasure);
-        foreach (Piece open in looks[1..]) open.When(open.Hidden().Own<MonoBehaviourEvents>().onEnable).Shows(treasure);
+        foreach (Piece open in looks[1..]) open.When(open.Own<MonoBehaviourEvents>().onEnable).Shows(treasure);
         looks[0].Pressed().Wobbles().Sounds(Sounds.Door.CurtainClose).Wobbles(gem);
 
         CorvelleSecondSunPlay end = inside.Add<CorvelleSecondSunPlay>();

@@ -61,9 +61,7 @@ public static class Totems
         bite.Socket.receiveData.snapDuration = 0;
 
         Piece[] frames = [.. ((Picture[])[MaskMouth1, MaskMouth2, MaskMouth3, MaskMouth4]).Select(look => mask.Thing(look.Value.Name).Layers(look))];
-        foreach (Piece later in frames[1..]) later.Hidden();
-        ActionGameObjectAnimator mouth = mask.Add<ActionGameObjectAnimator>();
-        (mouth.gameObjects, mouth.changeInterval, mouth.rewindOnStart) = ([.. frames.Select(frame => frame.GameObject)], CHEWS_EACH, true);
+        ActionGameObjectAnimator mouth = mask.Film(CHEWS_EACH, frames).FromTheStart();
         Piece vines = mask.Thing("Vines").Layers(MaskVines);
         vines.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).CountsAsTap();
         Piece face = mask.Thing("Face").Layers(MaskFront);

@@ -62,7 +62,7 @@ public static class LuggageCarousels
         Piece chute = room.Stand("Chute", x, y, shadow: 62).Layers(Chute).Answers(Sounds.Tap.Metal);
         Holder exit = new Holder(chute.Thing("Exit", 34, -24), Board.Box(0, -20, 90, 150),
             SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Swapping();
+            .ByTheFoot().Swapping();
         exit.Socket.receiveData.snapDuration = SLIDES_FOR;
         return exit;
     }

@@ -19,13 +19,13 @@ public static class LuggageScanners
         Piece machine = room.Stand("Luggage scanner", x, y, shadow: 275).Layers(ScannerBack);
         Piece belt = machine.Thing("Belt", -BELT_END, BELT).Layers(ScannerTray);
         Holder tray = new Holder(belt.Thing("Tray", 0, -4), Board.Box(0, -50, 150, 180), SocketTagValues.SHELF)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
+            .ByTheFoot().Choosy();
         machine.Layers(ScannerFront);
         Piece screen = machine.Thing("Screen", 0, -340).Glowing(0.7f), shown = screen.Put(ScannerScreenDefault);
         Piece siren = machine.Thing("Siren", 108, -276);
         siren.Put(SirenRedOff);
-        ActionSpriteAnimator flashes = siren.Thing("Flashes").Glowing().AddFilm(FLASH, SirenRedOff, SirenRed1, SirenRed2);
-        flashes.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        ActionSpriteAnimator flashes =
+            siren.Thing("Flashes").Glowing().AddFilm(FLASH, SirenRedOff, SirenRed1, SirenRed2).Looping();
 
         ItemScanner scanner = machine.Add<ItemScanner>();
         scanner.bagSocket = tray.Socket;
@@ -51,7 +51,7 @@ public static class LuggageScanners
     {
         Piece button = machine.Thing(awake.Value.Name, x, BUTTON), grey = button.Put(asleep), lit = button.Put(awake);
         Clickable press = button.TouchArea(0, 0, 66, 80).Clickable;
-        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(press.SimulateTap); // however long it is
+        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
         ActionConditions look = button.Add<ActionConditions>();
         FlagQuestion isAwake = When.Member((Clickable it) => it.IsEnabled).OfSource;
         (GameObject on, GameObject off) = (lit.GameObject, grey.Hidden().GameObject);

@@ -33,8 +33,8 @@ public static class AlarmGates
     private static ActionSpriteAnimator AddCamera(this Stage room, float x, float y)
     {
         Piece camera = room.Thing("Security camera", x, y);
-        ActionSpriteAnimator looks = camera.AddFilm(LOOK, CameraMiddle, CameraLeft, CameraMiddle, CameraRight, CameraMiddle);
-        looks.rewindOnStart = true;
+        ActionSpriteAnimator looks =
+            camera.AddFilm(LOOK, CameraMiddle, CameraLeft, CameraMiddle, CameraRight, CameraMiddle).FromTheStart();
         camera.Pressed().Sounds(Sounds.House.Camera).Does(looks.Execute);
 
         // So it greets whoever comes in, and has one more look round after an alarm.

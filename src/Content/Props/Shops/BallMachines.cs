@@ -45,8 +45,7 @@ public static class BallMachines
         machine.greenSr = furniture.AddLamp(-42, LampGreenOff, LampGreenOn);
         machine.redSr = furniture.AddLamp(42, LampRedOff, LampRedOn);
         Piece crank = furniture.Thing("Crank", 0, PANEL).Layers(BallMachineCrank).TouchArea(0, 0, 96, 84);
-        machine.triggerButton = crank.Clickable;
-        crank.Pressed().Does(machine.triggerButton.SimulateTap); // however long it is
+        machine.triggerButton = crank.Pressed().CountsAsTap().Owner.Clickable;
 
         Piece shut = furniture.Put(BallMachineFlapClosed), open = furniture.Put(BallMachineFlapOpen);
         Switch flap = furniture.Switch().Opens(shut, open, DoorSounds.Lid);
@@ -58,12 +57,10 @@ public static class BallMachines
     private static SocketCustomDisplay AddToys(this Piece globe)
     {
         Piece next = globe.Thing("Toys"), look = next.Put(_toys[^1].Look).High(HIGH);
-        ActionSpriteAnimator show = next.Add<ActionSpriteAnimator>();
-        (show.target, show.stepByStep, show.changeInterval) = (look.Transform, true, 0);
-        show.sprites = [.. _toys.Reverse().Select(toy => toy.Look.Value), Icons.Candy.Value]; // that comes once they are all out
+        next.FlipBook(look, [.. _toys.Reverse().Select(toy => toy.Look), Icons.Candy]); // that comes once they are all out
 
-        Holder stock = new Holder(next.Thing("Stock", 0, MOUTH - GLOBE), Board.Box(0, 0, 60, 60), _prize).For(_toys.Length);
-        stock.Zone.zoneCollider.IsEnabled = false; // only what grows back comes home
+        Holder stock = new Holder(next.Thing("Stock", 0, MOUTH - GLOBE), Board.Box(0, 0, 60, 60), _prize)
+            .For(_toys.Length).Closed(); // only what grows back comes home
         foreach ((Picture toy, Stuff stuff, SoundAsset voice) in _toys) stock.Toy(toy, stuff, high: HIGH).Says(voice);
 
         SocketCustomDisplay toys = next.Add<SocketCustomDisplay>();

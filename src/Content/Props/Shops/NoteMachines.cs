@@ -47,8 +47,8 @@ public static class NoteMachines
     /// <summary>What is sold is a copy of it, so it stays where it is.</summary>
     private static Toy AddSample(this Piece furniture, int column, Toy sample)
     {
-        Holder place = new(furniture.Thing("Sample", FIRST + column * APART, SHELF), Board.Box(0, -27, APART, 54), _goods);
-        place.Zone.zoneCollider.IsEnabled = false;
+        Piece spot = furniture.Thing("Sample", FIRST + column * APART, SHELF);
+        Holder place = new Holder(spot, Board.Box(0, -27, APART, 54), _goods).Closed();
         place.Socket.disableElements = true;
         return place.Take(sample.MadeOnce());
     }
@@ -61,7 +61,7 @@ public static class NoteMachines
         Piece lit = button.Put(BuyButtonYes).Glowing().Hidden();
         Piece soldOut = furniture.Put(SoldOut, x, SHELF - 6).Hidden();
         Clickable press = button.TouchArea(0, -14, APART, 98).Clickable;
-        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(press.SimulateTap); // however long it is
+        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
 
         var product = new VendingItem
         {

@@ -48,8 +48,8 @@ public static class SnackMachines
     private static VendingMachine.MachineItems AddRow(this Piece furniture, Snack snack, Asset<GameObject> refill)
     {
         Piece shelf = furniture.Thing($"{snack.Name} row", FIRST, snack.Y);
-        Holder row = new Holder(shelf, Board.Box(APART, -30, 150, 60), _goods).Snapping(Snap.None, Snap.None).For(IN_A_ROW);
-        row.Zone.zoneCollider.IsEnabled = false; // nobody puts anything back
+        Holder row = new Holder(shelf, Board.Box(APART, -30, 150, 60), _goods)
+            .Snapping(Snap.None, Snap.None).For(IN_A_ROW).Closed();
         Transform[] goods = [.. Enumerable.Range(0, IN_A_ROW).Select(place => row.Take(snack.New(), place * APART).Transform)];
         return new()
         {
@@ -68,7 +68,7 @@ public static class SnackMachines
         Piece button = furniture.Thing($"{snack.Name} button", BUTTONS, snack.Y + ABOVE_BUTTON).Layers(snack.Off);
         Piece lit = button.Put(snack.On).Glowing().Hidden();
         row.buttonClickable = button.TouchArea(0, 0, 84, 82).Clickable;
-        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(row.buttonClickable.SimulateTap); // however long it is
+        button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
         row.buttonClickable.clickableCollider.IsEnabled = false;
         return lit.GameObject;
     }

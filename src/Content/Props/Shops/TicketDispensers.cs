@@ -34,13 +34,8 @@ public static class TicketDispensers
         machine.holdingSimpleSpawner = printer;
     }
 
-    private static Holder AddMouth(this Piece furniture, float x)
-    {
-        Holder mouth = new Holder(furniture.Thing("Tickets", x, TICKETS), Board.Box(0, 0, 80, 60), _ticket)
-            .For(SocketBase.UNLIMITED);
-        mouth.Zone.zoneCollider.IsEnabled = false; // it takes none back
-        return mouth;
-    }
+    private static Holder AddMouth(this Piece furniture, float x) =>
+        new Holder(furniture.Thing("Tickets", x, TICKETS), Board.Box(0, 0, 80, 60), _ticket).For(SocketBase.UNLIMITED).Closed();
 
     private static Clickable AddButton(this Piece furniture, Picture face, float x, float y, float width, float height)
     {

@@ -43,8 +43,7 @@ internal static class CalledVehicles
     /// <summary>The same of a shut door that is there already, and may have a touch area of its own.</summary>
     public static ActionSpriteAnimator SwingsOpen(this Piece leaf, Picture[] frames)
     {
-        ActionSpriteAnimator swing = leaf.Add<ActionSpriteAnimator>();
-        (swing.sprites, swing.changeInterval) = ([.. frames], DOOR_FRAME);
+        ActionSpriteAnimator swing = leaf.Film(DOOR_FRAME, frames);
         leaf.Pressed().Does(swing.ExecuteRevert).Sounds(Sounds.Vehicle.Door);
 
         var area = (BoxCollider2D)leaf.Clickable.clickableCollider;

@@ -28,8 +28,7 @@ internal static class HelicopterDesks
     {
         Piece screen = desk.Thing("Screen", 3, LOWER_ROW).Glowing();
         away.Hides(screen.Put(Flight1));
-        ActionSpriteAnimator progress = screen.AddFilm(0.7f, Flight1, Flight2, Flight3, Flight4, Flight5, Flight6);
-        progress.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        ActionSpriteAnimator progress = screen.AddFilm(0.7f, Flight1, Flight2, Flight3, Flight4, Flight5, Flight6).Looping();
         Piece.Of(progress.GameObject).Hidden();
         panel.helicopterFlyingProgressDisplay = progress;
 

@@ -29,8 +29,8 @@ public static class FishHooks
         /// <summary>Adds a place that takes a fish which touches it in the water, while its trigger is enabled.</summary>
         internal TriggerEvents AddFishHook(string bait, float x, float y, SocketTag? tag, float radius)
         {
-            Holder place = new Holder(owner.Thing("Hook", x, y), Board.Box(0, 0, 1, 1), tag).WithoutPreview();
-            place.Zone.zoneCollider.IsEnabled = false; // only fish find it
+            Holder place = new Holder(owner.Thing("Hook", x, y), Board.Box(0, 0, 1, 1), tag)
+                .WithoutPreview().Closed(); // only fish find it
             place.Own<DataHolderString>().values = [bait];
             FishHook hook = place.Add<FishHook>();
 

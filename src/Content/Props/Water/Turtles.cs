@@ -13,8 +13,7 @@ public static class Turtles
     public static void AddHideAndSeek(this Backdrop scenery, float x, float y)
     {
         Piece game = scenery.Thing("Hide-and-seek", x, y).AtDepth(y - 2), fish = game.Put(PopFish1).TouchDisc(90);
-        ActionSpriteAnimator ducking = fish.Add<ActionSpriteAnimator>();
-        (ducking.sprites, ducking.changeInterval) = ([PopFish1, PopFish2, PopFish3, PopFish4], DUCKS);
+        fish.Film(DUCKS, PopFish1, PopFish2, PopFish3, PopFish4);
         fish.Pressed().Sounds(Sounds.Voice.Baby.Giggle).Wobbles();
 
         CorvelleFirstTurtle turtle = game.Add<CorvelleFirstTurtle>();

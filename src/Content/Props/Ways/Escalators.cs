@@ -37,9 +37,7 @@ public static class Escalators
     private static Switch Runs(this Piece escalator, string way, Piece steps, params Picture[] frames)
     {
         Piece motor = escalator.Thing($"Motor {way}").Marked(MotorOf(way));
-        ActionSpriteAnimator film = motor.Add<ActionSpriteAnimator>();
-        (film.target, film.changeInterval, film.sprites) = (steps.Transform, FRAME, [.. frames.Select(frame => frame.Value)]);
-        film.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        ActionSpriteAnimator film = motor.Film(steps, FRAME, frames).Looping();
 
         Switch running = motor.Switch();
         running.TurnedOn.Does(film.Execute).Sounds(Sounds.Handle.Rolling);
@@ -51,7 +49,7 @@ public static class Escalators
     private static void Carries(this Piece escalator, Holder end, Asset<GameObject> step, Piece riders, Switch running, string way)
     {
         end.Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF)
-            .Snapping(Snap.PivotToSocket, Snap.BaseToSocket).Choosy();
+            .ByTheFoot().Choosy();
         end.Received.TurnsOn(running);
         Escalator stairs = escalator.Add<Escalator>();
         (stairs.mainSocket, stairs.socketToSpawn, stairs.socketsParent) = (end.Socket, step, riders.Transform);

@@ -78,9 +78,8 @@ public static class Gondolas
     private static Moment Travels(
         this Piece cabin, PlaceDefinition to, Piece station, Piece shut, Piece open, Vector2 end, (float X, float Y) arrow)
     {
-        ActionGameObjectAnimator doors = cabin.Add<ActionGameObjectAnimator>();
-        (doors.gameObjects, doors.changeInterval) = ([shut.Hidden().GameObject, open.GameObject], DOORS_MOVE_FOR);
-        doors.currentIndex = 1;
+        ActionGameObjectAnimator doors = cabin.Film(DOORS_MOVE_FOR, shut, open);
+        doors.Display(1, 0);
 
         GondolaLift gondola = cabin.Add<GondolaLift>();
         (gondola.goToRoomName, gondola.doorAnimator, gondola.workingSoundAudioClip) = (to.Name, doors, Sounds.Lifts.Gondola);
