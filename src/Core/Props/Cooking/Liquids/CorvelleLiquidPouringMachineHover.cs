@@ -1,118 +1,73 @@
 namespace Framework.Extensions;
 
-/// <summary>
-/// A drinks machine whose taps fill whatever cup is below them while they run, whether it stands there or is held in a finger.
-/// </summary>
+/// <summary>A drinks machine whose taps fill a cup also while a finger holds it below them.</summary>
 [Saved]
-public partial class CorvelleLiquidPouringMachineHover : Prop
+public class CorvelleLiquidPouringMachineHover : PouringMachine
 {
     // Saved in this order, under these names.
     public JuiceTap[] juiceTaps = [];
     public float fillingSpeed;     // units a second
     public float workDuration = 5; // seconds
 
+    private protected override Tap[] Taps => juiceTaps;
+
+    private protected override float FillsBy => fillingSpeed;
+
+    private protected override float RunsFor => workDuration;
+
     protected override void Start()
     {
-        foreach (JuiceTap tap in juiceTaps) SetUp(tap);
-        BeforeSave(PutEveryPsBack); // a cup may be carried off to another room
-        WhenGone(PutEveryPsBack);
-    }
-
-    public void StartTap(int index) => StartTap(juiceTaps.ElementAtOrDefault(index));
-
-    /// <summary>It runs until its time is up, or a cup below is full.</summary>
-    public void StartTap(JuiceTap? tap)
-    {
-        if (tap is null or { isOn: true }) return;
-        tap.TellBegin();
-        tap.isOn = true;
-        tap.soundAC.OrNone()?.Play();
-        tap.particleSystem.OrNone()?.Play();
-        Restart(ref tap.Working, MachineWorking(tap));
-    }
-
-    public void StopTap(int index) => StopTap(juiceTaps.ElementAtOrDefault(index));
-
-    public void StopTap(JuiceTap? tap)
-    {
-        if (tap is null or { isOn: false }) return;
-        StopRoutine(tap.Working);
-        tap.soundAC.OrNone()?.Stop();
-        tap.TellEnd();
-        tap.particleSystem.OrNone()?.Stop();
-        tap.isOn = false;
-    }
-
-    public void ToggleTap(JuiceTap? tap)
-    {
-        if (tap is { isOn: true }) StopTap(tap);
-        else StartTap(tap);
-    }
-
-    public void StartAllTaps() => Array.ForEach(juiceTaps, StartTap);
-
-    public void StopAllTaps() => Array.ForEach(juiceTaps, StopTap);
-
-    public void SetJuiceTapColor(int index, Color color)
-    {
-        if (juiceTaps.ElementAtOrDefault(index) is not { } tap)
+        foreach (JuiceTap tap in juiceTaps)
         {
-            Debug.Log($"There is no juiceTap with this index: {index}");
-            return;
+            (tap.owner, tap.draggable) = (this, null);
+            WhenOffered(tap.socket, cup => tap.draggable = cup.GetComponent<Draggable>());
+            WhenOfferEnds(tap.socket, cup => tap.Forget(cup.GetComponent<Draggable>()));
         }
-        tap.color = color;
-        tap.Tint(color);
+        base.Start();
     }
 
-    /// <summary>Only the streams: what runs into cups keeps each tap's own colour.</summary>
-    public void SetEveryJuiceTapColor(Color color) => Array.ForEach(juiceTaps, tap => tap.Tint(color));
-
-    private void SetUp(JuiceTap tap)
+    /// <summary>One of its taps.</summary>
+    [Saved]
+    public class JuiceTap : Tap
     {
-        tap.owner = this;
-        tap.draggable = null;
-        tap.Tint(tap.color);
-        tap.FindStream();
-        if (tap.withoutCupPouringSound != null)
-        {
-            tap.soundAC = SoundManager.GetSoundManager()
-                ?.Allocate(tap.withoutCupPouringSound, lockController: true, is3D: true, (tap.socket.OrNone() ?? this as Component).Transform);
-            tap.soundAC?.Loop = true;
-        }
-        WhenPressed(tap.clickable, () => ToggleTap(tap));
-        WhenRemoved(tap.socket, _ => tap.PutPsBack());
-        if (tap.socket is { } socket)
-        {
-            socket.onEnteringOverSocket += tap.Socket_onEnteringOverSocket;
-            socket.onExitingFromSocket += tap.Socket_onExitingFromSocket;
-            WhenGone(() =>
-            {
-                socket.onEnteringOverSocket -= tap.Socket_onEnteringOverSocket;
-                socket.onExitingFromSocket -= tap.Socket_onExitingFromSocket;
-            });
-        }
+        // Saved in this order, under these names.
+        public Clickable? clickable;
+        public Socket? socket;
+        public ParticleSystemEntity? particleSystem; // the stream; it has a sorting group
+        public Color color;
+        public bool isOn;
+        public AudioClip? withoutCupPouringSound, withCupPouringSound;
+        public AudioController? soundAC;
+        public FrameworkEvent BeginPouring = new(), EndPouring = new();
+        public CorvelleLiquidPouringMachineHover? owner;
+        public Draggable? draggable;            // that is held over the socket
+        public Vector2 particleInitialPosition; // only the save format asks for it
 
-        if (!tap.isOn) return;
-        tap.isOn = false; // it was left running
-        StartTap(tap);
+        public event Action<JuiceTap>? OnBeginPouring, OnEndPouring;
+
+        internal override (Clickable?, Socket?, ParticleSystemEntity?) Parts => (clickable, socket, particleSystem);
+
+        internal override (AudioClip?, AudioClip?) Sounds => (withoutCupPouringSound, withCupPouringSound);
+
+        internal override ref Color Color => ref color;
+
+        internal override ref bool IsOn => ref isOn;
+
+        internal override ref AudioController? Voice => ref soundAC;
+
+        internal override LiquidItem? Cup => draggable.OrNone()?.GetComponent<LiquidItem>() ?? base.Cup;
+
+        public void TogglePouring() => owner.OrNone()?.ToggleTap(this);
+
+        internal override void TellBegin() => EventPair.Raise(BeginPouring, () => OnBeginPouring?.Invoke(this));
+
+        internal override void TellEnd() => EventPair.Raise(EndPouring, () => OnEndPouring?.Invoke(this));
+
+        internal void Forget(Draggable? cup)
+        {
+            if (draggable != cup) return;
+            draggable = null;
+            BringStreamBack();
+        }
     }
-
-    private IEnumerator MachineWorking(JuiceTap tap)
-    {
-        for (float time = 0; time < workDuration; time += Time.Delta)
-        {
-            LiquidItem? cup = tap.Cup;
-            tap.SoundAsOver(cup);
-            if (cup is not null)
-            {
-                tap.PutPsInside(cup);
-                bool isGrowingBack = cup.GetComponent<Draggable>() is { IsRespawning: true };
-                if (isGrowingBack || cup.ChangeAmount(fillingSpeed, tap.color) <= 0) break;
-            }
-            yield return null;
-        }
-        StopTap(tap);
-    }
-
-    private void PutEveryPsBack() => Array.ForEach(juiceTaps, tap => tap.PutPsBack());
 }

@@ -57,10 +57,11 @@ internal sealed class VesselStream
     }
 
     /// <summary>For a tap over a vessel that is carried: the stream stays there, and reaches down to wherever that is now.</summary>
-    public void StayAt(Vector2 point)
+    public void StayInPlace()
     {
         if (!IsAway) return;
-        (_stream.Transform.Position, _stream.Transform.Rotation) = (point.WithZ(0), _home?.Rotation * _rotation ?? _rotation);
+        _stream.Transform.Position = _home?.ToWorld(_position) ?? _position;
+        _stream.Transform.Rotation = _home?.Rotation * _rotation ?? _rotation;
         EndAtTheBottom();
     }
 
