@@ -17,4 +17,13 @@ internal static class PropSounds
         loop?.Loop = true;
         return loop;
     }
+
+    /// <summary>How loud it is from that sample on, for as many as there is room for: 0 to 1.</summary>
+    public static float ReadLoudness(this AudioClip clip, int from, float[] samples)
+    {
+        clip.ReadSamples(samples, from);
+        float sum = 0;
+        foreach (float sample in samples) sum += MathF.Abs(sample);
+        return sum / samples.Length;
+    }
 }

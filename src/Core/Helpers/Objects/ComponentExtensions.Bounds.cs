@@ -16,6 +16,17 @@ public static partial class ComponentExtensions
         return new Rect(camera.Transform.PositionXY - half, half * 2);
     }
 
+    /// <summary>
+    /// Whether the main camera sees some of it. Only sideways: it may have sunk, and what is above or below the view is still there
+    /// for the child.
+    /// </summary>
+    public static bool IsInView(this Component self)
+    {
+        if (!self.GameObject.IsActiveInHierarchy) return false;
+        Rect view = CalculateMainCameraBounds(), box = self.CalculateBoundsFromRenderers();
+        return box.Max.X > view.Min.X && box.Min.X < view.Max.X;
+    }
+
     /// <summary>The box around the accepted colliders on and below it, measured at scale 1; a speck if there are none.</summary>
     public static Bounds GetPhysicsBounds(
         this Component self, Predicate<Collider2D>? predicate = null, bool includeInactives = false)

@@ -33,13 +33,7 @@ public partial class MenuCharacter
         menuCharacterElements.Clear();
     }
 
-    // Only sideways: the camera has sunk, and who stands high in the room is still there for the child.
-    private static bool IsCharacterVisible(MenuCharacterElement picture)
-    {
-        if (picture.character.OrNone() is not { GameObject.IsActiveInHierarchy: true } person) return false;
-        Rect view = ComponentExtensions.CalculateMainCameraBounds(), box = person.CalculateBoundsFromRenderers();
-        return box.Max.X > view.Min.X && box.Min.X < view.Max.X;
-    }
+    private static bool IsCharacterVisible(MenuCharacterElement picture) => picture.character.OrNone()?.IsInView() == true;
 
     private void StartLoadingProcess()
     {

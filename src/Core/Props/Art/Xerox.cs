@@ -22,10 +22,8 @@ public class Xerox : Prop
     public void CopyObject()
     {
         if (socket is not { Count: > 0 } || spawner == null || !CheckPapper(socket.Elements[0].Transform)) return;
-        GameObject? before = spawner.LastSpawned;
         spawner.SetItem(socket.Elements[0].GameObject);
-        spawner.SpawnItem();
-        if (spawner.LastSpawned is not { } copy || copy == before) return; // it was too soon
+        if (!spawner.TryToSpawn(out GameObject? copy)) return;
         DraggableSocketHandler sheet = copy.GetRequiredComponent<DraggableSocketHandler>();
         sheet.RemovedFromSocket(socket, setNullParent: true);
         if (spawnInSocket == null) Debug.Log($"ERROR {Transform.Path} has no tray"); // the copy stays where it was made

@@ -8,7 +8,7 @@ namespace Framework.Custom;
 /// ever saved, and nobody is ever saved away.
 /// </summary>
 [Saved]
-public class ElectricCharacter : Prop
+public class ElectricCharacter : Charged
 {
     private const float WINGS = 20, LIFT = 0.5f; // units
     private const string YETI = "Yeti";
@@ -23,29 +23,15 @@ public class ElectricCharacter : Prop
     public ActionAudioControl? zapSound;
 
     private readonly Dictionary<GameObject, CharacterController> charactersDictionary = []; // by their doubles
-    private bool isVisible;
 
     private static List<LumaretGlisk> Companions => Scenes.FindComponents<LumaretGlisk>(includeInactive: true);
 
-    private bool IsLive => !isOnDHB.GetValue(0);
+    protected override DataHolderBool Switch => isOnDHB;
 
     protected override void Start()
     {
-        BeforeSave(() => TurnOffFeature(switchInput: false));
-        AfterPause(TurnOnFeature);
-        WhenLoaded(ShockWhoeverIsSeen);
-    }
-
-    protected override void WhenVisible()
-    {
-        isVisible = true;
-        ShockWhoeverIsSeen();
-    }
-
-    protected override void WhenInvisible()
-    {
-        isVisible = false;
-        TurnOffFeature(switchInput: false);
+        base.Start();
+        BeforeSave(ChangeEverybodyBack);
     }
 
     protected override void WhenTouched(Contact2D contact)
@@ -56,7 +42,7 @@ public class ElectricCharacter : Prop
     // A double that has landed no longer counts as touching, and is to stay: only one in hand is pulled off.
     protected override void WhenUntouched(Contact2D contact)
     {
-        if (!isVisible || !IsLive || contact.Collider.OrNone()?.GameObject is not { } left) return;
+        if (!isVisible || !IsCharged || contact.Collider.OrNone()?.GameObject is not { } left) return;
         if (left.GetComponent<DataHolderKeyTag>()?.values.Contains(kTag!) == true && left.GetComponent<Draggable>() is { IsInHand: true })
             ChangeBackToNormalCharacter(left, switchInput: true);
     }
@@ -64,8 +50,8 @@ public class ElectricCharacter : Prop
     /// <summary>Shocks all who stand on it.</summary>
     public void TurnOnFeature()
     {
-        if (!IsLive) return;
-        foreach (CharacterController person in this.PeopleOn()) ChangeToElectricCharacter(person);
+        if (!IsCharged) return;
+        foreach (CharacterController person in PeopleOnIt) ChangeToElectricCharacter(person);
     }
 
     /// <param name="switchInput">Whether fingers on the doubles get the people.</param>
@@ -122,10 +108,9 @@ public class ElectricCharacter : Prop
     public int GetCharacterType(CharacterController character) =>
         2 * (int)character.age + (character.gender == CharacterGender.Male ? 1 : 0);
 
-    private void ShockWhoeverIsSeen()
-    {
-        if (isVisible && !Charged.IsRoomLoading) TurnOnFeature();
-    }
+    protected override void ChangeEverybody() => TurnOnFeature();
+
+    protected override void ChangeEverybodyBack() => TurnOffFeature(switchInput: false);
 
     // At a room's start, she joins them only after this.
     private IEnumerator IE_KeepCompanionInSight(GameObject shocked, CharacterController character)
@@ -139,10 +124,10 @@ public class ElectricCharacter : Prop
     private IEnumerator IE_Shock(CharacterController person)
     {
         yield return Wait.EndOfFrame;
-        while (Charged.IsRoomLoading || person.OrNone()?.GetComponent<Draggable>() is { IsInHand: true, WasDragged: false })
+        while (IsRoomLoading || person.OrNone()?.GetComponent<Draggable>() is { IsInHand: true, WasDragged: false })
             yield return Wait.NextFrame;
         if (person == null || person.Transform.Parent != Transform) yield break;
         person.DiscardElementsFromHands(discardLeft: true, discardRight: true);
-        if (IsLive) ChangeToElectricCharacter(person);
+        if (IsCharged) ChangeToElectricCharacter(person);
     }
 }

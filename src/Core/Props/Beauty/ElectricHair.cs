@@ -4,7 +4,7 @@ namespace Framework.Custom;
 
 /// <summary>A rug so fluffy that the hair of whoever stands on it stands on end. It lies down again before every save.</summary>
 [Saved]
-public class ElectricHair : Prop
+public class ElectricHair : Charged
 {
     // Saved in this order, under these names.
     public GameObject staticHairNew = null!;
@@ -12,27 +12,13 @@ public class ElectricHair : Prop
     public DataHolderBool isOnDHB = null!; // charged while that holds false
 
     private readonly Dictionary<CharacterController, Action> _frizzled = []; // with what stops listening to them
-    private bool isVisible;
 
-    private bool IsCharged => !isOnDHB.GetValue(0);
+    protected override DataHolderBool Switch => isOnDHB;
 
     protected override void Start()
     {
+        base.Start();
         BeforeSave(SmoothEverybody);
-        AfterPause(TurnOn);
-        WhenLoaded(FrizzWhoeverIsSeen);
-    }
-
-    protected override void WhenVisible()
-    {
-        isVisible = true;
-        FrizzWhoeverIsSeen();
-    }
-
-    protected override void WhenInvisible()
-    {
-        isVisible = false;
-        TurnOff();
     }
 
     protected override void WhenTouched(Contact2D contact)
@@ -54,12 +40,12 @@ public class ElectricHair : Prop
     /// <summary>Even while it is not charged.</summary>
     public void ForceTurnOn()
     {
-        foreach (CharacterController person in this.PeopleOn()) MakeHairStaticNew(person);
+        foreach (CharacterController person in PeopleOnIt) MakeHairStaticNew(person);
     }
 
     public void TurnOff()
     {
-        foreach (CharacterController person in this.PeopleOn()) MakeHairNormalNew(person);
+        foreach (CharacterController person in PeopleOnIt) MakeHairNormalNew(person);
     }
 
     public void MakeHairStaticNew(CharacterController character)
@@ -89,14 +75,13 @@ public class ElectricHair : Prop
         }
     }
 
+    protected override void ChangeEverybody() => TurnOn();
+
+    protected override void ChangeEverybodyBack() => TurnOff();
+
     private static List<CharacterHair> OwnHairs(CharacterController character) =>
         character.GetComponentsBelow<CharacterHair>(includeInactive: true)
             .FindAll(hair => hair.GetComponentAbove<CharacterController>(includeInactive: true) == character);
-
-    private void FrizzWhoeverIsSeen()
-    {
-        if (isVisible && !Charged.IsRoomLoading) TurnOn();
-    }
 
     private void SmoothEverybody()
     {

@@ -33,18 +33,9 @@ public class CorvelleThreeSpawnPointCollider : Prop
         if (item == null) return;
         if (holderColliderReference?.GameObject is { } shelf) holderCollider = shelf.GetComponent<PlacementCollider>();
         if (holderCollider == null || !holderCollider.CanHoldCollider(item.supportCollider)) return;
-        item.Transform.X = FreestPlace(holderCollider);
+        item.Transform.X =
+            SideBySide.FreestPlace(holderCollider.EventCollider!.Bounds, PLACES, holderCollider.GetChildDraggables());
         item.Transform.Y += MathF.Abs(item.Transform.Y - item.supportCollider.Bounds.Min.Y) + CLEARANCE;
         holderCollider.HoldMe(item.GameObject);
-    }
-
-    /// <summary>Where it is furthest from all that lies there already.</summary>
-    private static float FreestPlace(PlacementCollider shelf)
-    {
-        float[] taken = [.. shelf.GetChildDraggables().Select(thing => thing.Transform.X)];
-        Bounds board = shelf.EventCollider!.Bounds;
-        return Enumerable.Range(0, PLACES)
-            .Select(place => board.Center.X + board.Size.X * ((place + 0.5f) / PLACES - 0.5f))
-            .MaxBy(x => taken.Select(other => MathF.Abs(other - x)).DefaultIfEmpty(float.MaxValue).Min());
     }
 }

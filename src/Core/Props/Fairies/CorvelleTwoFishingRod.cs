@@ -80,9 +80,7 @@ public class CorvelleTwoFishingRod : Prop
 
     private void CatchFish()
     {
-        GameObject? earlier = SP.LastSpawned;
-        SP.SpawnItem();
-        if (SP.LastSpawned.OrNone() is not { } fish || fish == earlier) return; // that one may lie anywhere by now
+        if (!SP.TryToSpawn(out GameObject? fish)) return;
         if (FishSocket.TryToReceive(fish)) fish.Transform.SetParent(FishSocket.Transform);
         else fish.GetComponent<Draggable>()?.BeginFall();
     }

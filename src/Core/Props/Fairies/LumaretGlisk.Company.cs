@@ -20,13 +20,7 @@ public partial class LumaretGlisk
     public static CharacterController? GetCharacter(string name) =>
         Scenes.FindComponents<CharacterController>(includeInactive: true).Find(person => person.Name == name);
 
-    /// <summary>Only sideways: what is above or below the view is still there for the child.</summary>
-    public static bool IsFairyVisible(Transform? thing)
-    {
-        if (thing == null || !thing.GameObject.IsActiveInHierarchy) return false;
-        Rect view = ComponentExtensions.CalculateMainCameraBounds(), box = thing.CalculateBoundsFromRenderers();
-        return box.X + box.Width > view.Min.X && box.X < view.Max.X;
-    }
+    public static bool IsFairyVisible(Transform? thing) => thing.OrNone()?.IsInView() == true;
 
     /// <summary>If she is at their shoulder, she flies on that far from there until they are back.</summary>
     internal void WaitFor(CharacterController hero, Vector3 away)

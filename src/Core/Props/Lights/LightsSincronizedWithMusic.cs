@@ -84,18 +84,10 @@ public class LightsSincronizedWithMusic : Prop
             if (clip.OrNone() is not { } music) continue;
             music.Prepare();
             if (!music.IsReady) continue; // it can't be heard yet either
-            clipLoudness = ReadLoudness(music);
+            clipLoudness = music.ReadLoudness(source.SamplePosition, clipSampleData);
             float steps = clipLoudness * speedMultiplyer;
             if (steps > STEADY) Recolor((int)steps < colors.Length ? (int)steps - 3 : 0);
         }
-    }
-
-    private float ReadLoudness(AudioClip music)
-    {
-        music.ReadSamples(clipSampleData, source.SamplePosition);
-        float sum = 0;
-        foreach (float sample in clipSampleData) sum += MathF.Abs(sample);
-        return sum / sampleDataLength;
     }
 
     private void Recolor(int first)

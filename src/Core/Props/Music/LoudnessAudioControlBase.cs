@@ -105,14 +105,7 @@ public class LoudnessAudioControlBase : Prop
     public float GetLoudness() => GetLoudness((_followed.OrNone() ?? audioController.OrNone()?.Source)?.SamplePosition ?? 0);
 
     /// <summary>How loud the clip is from there on, for a moment: 0 to 1.</summary>
-    public float GetLoudness(int timeSample)
-    {
-        if (audioClip == null) return 0;
-        audioClip.ReadSamples(clipSampleData, timeSample);
-        float sum = 0;
-        foreach (float sample in clipSampleData) sum += MathF.Abs(sample);
-        return sum / CONST_sampleDataLength;
-    }
+    public float GetLoudness(int timeSample) => audioClip.OrNone()?.ReadLoudness(timeSample, clipSampleData) ?? 0;
 
     protected virtual void LoudnessSorted(int index) => loudnessIntervals[index].LoudnessReachedInterval.Invoke();
 

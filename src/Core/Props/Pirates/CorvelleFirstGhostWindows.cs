@@ -56,26 +56,19 @@ public class CorvelleFirstGhostWindows : Prop
         Transform launcher = ghost.Parent!;
         soundAc.OrNone()?.Play();
         float speed = launchForce + Chance.Range(-randomLaunchForce, randomLaunchForce);
-        float frequency = Chance.Range(noiseFrequency.X, noiseFrequency.Y);
-        float wobble = Chance.Range(noiseForce.X, noiseForce.Y), rise = Chance.Range(risingForce.X, risingForce.Y);
+        var way = new Ascent(speed, forceDamping, Draw(risingForce), Draw(noiseForce), Draw(noiseFrequency));
         ghost.LocalScale = Vector3.Zero;
         ghost.TweenScale(1, GROWS_FOR);
 
-        for (float upTimer = 0; ghost.Y <= ceiling;)
+        while (ghost.Y <= ceiling)
         {
-            Vector2 at = ghost.PositionXY;
-            if (speed > 0)
-            {
-                at += launcher.Up.XY() * speed;
-                speed -= Time.Delta * forceDamping;
-            }
-            upTimer += Time.Delta;
-            float sway = (Noise.At(Time.Now * frequency, 0) - 0.5f) * wobble;
-            ghost.Position = new(at.X + sway, at.Y + rise * upTimer, 0);
+            way.Move(ghost, launcher.Up);
             yield return Wait.NextFrame;
         }
         PutAway(ghost);
     }
+
+    private static float Draw(Vector2 range) => Chance.Range(range.X, range.Y);
 
     private static void PutAway(Transform ghost) => (ghost.LocalPosition, ghost.LocalScale) = (Vector3.Zero, Vector3.Zero);
 }

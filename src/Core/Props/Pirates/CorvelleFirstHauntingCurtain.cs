@@ -52,8 +52,13 @@ public class CorvelleFirstHauntingCurtain : Prop
     public List<Vector2> GenerateRoad(Transform ghost) =>
         WanderingRoad.Generate(ghost.PositionXY, WANDERS, minMaxX, minMaxY);
 
-    /// <inheritdoc cref="WanderingRoad.Chaikin"/>
-    public List<Vector2> Chaikin(List<Vector2> points) => WanderingRoad.Chaikin(points);
+    /// <summary>The same way with each corner cut; its ends stay.</summary>
+    public List<Vector2> Chaikin(List<Vector2> points)
+    {
+        List<Vector2> cut = [];
+        WanderingRoad.Chaikin(points, cut);
+        return cut;
+    }
 
     private void Clickable_onPointerTap()
     {

@@ -78,15 +78,10 @@ public class CorvelleSecondSocketDetector : Prop
         return true;
     }
 
-    // Side by side: one who sat right behind another would be out of reach.
-    private static float FreestPlace(Socket socket)
-    {
-        if (socket.DefaultCollider is not { } area) return socket.Transform.X;
-        int places = Math.Max(socket.maxAcceptedItems, 1);
-        float width = area.Bounds.Size.X / places;
-        return Enumerable.Range(0, places).Select(place => area.Bounds.Min.X + (place + 0.5f) * width)
-            .MaxBy(x => socket.Elements.Where(IsAlive).Select(other => MathF.Abs(other.Transform.X - x)).DefaultIfEmpty().Min());
-    }
+    // One who sat right behind another would be out of reach.
+    private static float FreestPlace(Socket socket) => socket.DefaultCollider is { } area
+        ? SideBySide.FreestPlace(area.Bounds, Math.Max(socket.maxAcceptedItems, 1), socket.Elements.Where(IsAlive))
+        : socket.Transform.X;
 
     private void ShowButton(bool isShown) => Transferclick.OrNone()?.GameObject.IsActiveSelf = isShown;
 }

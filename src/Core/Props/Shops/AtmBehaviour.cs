@@ -59,10 +59,8 @@ public class AtmBehaviour : Prop
     public void SpawnMoney()
     {
         if (_moneyCount == 0) _moneySpawnValue = Chance.Range(1, MOST_NOTES + 1);
-        GameObject? before = moneySpawner.LastSpawned;
         AwaitNote();
-        moneySpawner.SpawnItem();
-        if (moneySpawner.LastSpawned == before) NoteIsOut(); // the slot is still full of earlier ones
+        if (!moneySpawner.TryToSpawn(out _)) NoteIsOut(); // the slot is still full of earlier ones
     }
 
     public void FallAsleep()

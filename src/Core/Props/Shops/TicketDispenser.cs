@@ -46,9 +46,7 @@ public class TicketDispenser : Prop
         ShowAwake(false);
         for (int left = ticketCounter; left > 0; left--)
         {
-            GameObject? before = holdingSimpleSpawner.LastSpawned;
-            holdingSimpleSpawner.SpawnItem();
-            if (holdingSimpleSpawner.LastSpawned is { } ticket && ticket != before) SlideOut(ticket);
+            if (holdingSimpleSpawner.TryToSpawn(out GameObject? ticket)) SlideOut(ticket);
             yield return Wait.Seconds(delayBetweenSpawns);
             DecrementCounter();
         }

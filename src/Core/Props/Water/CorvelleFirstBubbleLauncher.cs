@@ -64,25 +64,14 @@ public class CorvelleFirstBubbleLauncher : Prop
             bubble.LocalScale = Vector3.Zero;
             _growth = bubble.TweenScale(1, GROWS_IN, reuse: _growth);
 
-            float upTimer = 0, speed = launchForce + Chance.Range(-randomLaunchForce, randomLaunchForce);
-            while (alive)
+            float speed = launchForce + Chance.Range(-randomLaunchForce, randomLaunchForce);
+            var way = new Ascent(speed, forceDamping, risingForce, noiseForce, noiseFrequency);
+            while (alive && bubble.Y <= ceiling)
             {
-                Vector2 p = bubble.PositionXY;
-                if (p.Y > ceiling)
-                {
-                    Kill();
-                    break;
-                }
-                if (speed > 0)
-                {
-                    p += Transform.Up.XY() * speed;
-                    speed -= Time.Delta * forceDamping;
-                }
-                upTimer += Time.Delta;
-                float noise = Noise.At(Time.Now * noiseFrequency, 0) - 0.5f;
-                bubble.Position = new Vector3(p.X + noise * noiseForce, p.Y + risingForce * upTimer, 0);
+                way.Move(bubble, Transform.Up);
                 yield return Wait.NextFrame;
             }
+            if (alive) Kill();
             yield return _pause.Seconds(Chance.Range(minCooldown, maxCooldown));
         }
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Framework.Actions;
 
 namespace Framework.Extensions;
@@ -65,6 +66,15 @@ public partial class SimpleSpawner : Behaviour
         }
         lastSpawnedIndex = index;
         SpawnItemInternal();
+    }
+
+    /// <summary>For whoever has something to do with the copy. There is none if it is too soon for one, or no room.</summary>
+    internal bool TryToSpawn([NotNullWhen(true)] out GameObject? copy)
+    {
+        GameObject? before = LastSpawned;
+        SpawnItem();
+        copy = LastSpawned == before ? null : LastSpawned;
+        return copy is not null;
     }
 
     public void SetItem(GameObject template) => item = template;

@@ -26,20 +26,9 @@ public sealed class CorvelleThreeIceCreamMachinev2 : FlavourMachine
 
     private void AddScoop(FoodItem cone, Socket inside)
     {
-        GameObject? before = simpleSpawner.LastSpawned;
-        simpleSpawner.SpawnItem();
-        if (simpleSpawner.LastSpawned is not { } scoop || scoop == before) return; // too soon: it still names the one before
-        if (scoop.GetComponent<SocketHandlerBase>() is not { } handler) return;
-
-        if (handler.GetComponentBelow<SpriteRenderer>() is { } picture)
-        {
-            actionSpriteTinter.SetTarget(picture.Transform);
-            actionSpriteTinter.SetExecuteColor(Flavour);
-            actionSpriteTinter.Execute();
-            actionSpriteTinter.SetTarget(null);
-        }
+        if (simpleSpawner.MakeScoop(actionSpriteTinter, Flavour) is not { } scoop) return;
         foreach (SocketHandlerBase old in inside.Elements.ToList()) old.OrNone()?.GetComponent<Draggable>()?.UseUp();
-        inside.HoldMe(scoop);
+        inside.HoldMe(scoop.GameObject);
         cone.IsEnabled = false; // first the ice
     }
 }

@@ -28,19 +28,8 @@ public partial class SweetDispenser
         if (fillSocket == null) FindFillSocket();
         if (fillSocket is not { Count: 0 } || spriteTint == null || simpleSP == null) return;
 
-        GameObject? before = simpleSP.LastSpawned;
-        simpleSP.SpawnItem();
-        if (simpleSP.LastSpawned == before) return; // too soon: it still names the one before
-        currentIteamHandler = simpleSP.LastSpawned?.GetComponent<DraggableSocketHandler>();
+        currentIteamHandler = simpleSP.MakeScoop(spriteTint, currentColor);
         if (currentIteamHandler is null) return;
-
-        if (currentIteamHandler.GetComponentBelow<SpriteRenderer>() is { } picture)
-        {
-            spriteTint.SetTarget(picture.Transform);
-            spriteTint.SetExecuteColor(currentColor);
-            spriteTint.Execute();
-            spriteTint.SetTarget(null);
-        }
         fillSocket.HoldMe(currentIteamHandler.GameObject);
         fillSocket.GetComponentAbove<FoodItem>()?.IsEnabled = false;
     }

@@ -135,13 +135,7 @@ public class GameWithRacket : Prop
     // Whoever stands behind the strip would play on unseen.
     private void EndUnseenRally()
     {
-        if (ballDraggable != null && character != null && !IsInView(character)) EndRally();
-    }
-
-    private static bool IsInView(CharacterController person)
-    {
-        Rect view = ComponentExtensions.CalculateMainCameraBounds(), body = person.CalculateBoundsFromRenderers();
-        return body.Min.X < view.Max.X && body.Max.X > view.Min.X;
+        if (ballDraggable != null && character != null && !character.IsInView()) EndRally();
     }
 
     private static void Flip(Draggable ball, bool isFlipped) => ball.GetComponentBelow<SpriteRenderer>()?.FlipX = isFlipped;

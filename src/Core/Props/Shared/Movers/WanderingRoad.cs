@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>Smooth roads, drawn by chance, for what flies about in a room and then home.</summary>
+/// <summary>Smooth roads, drawn by chance, for what flies or swims about and then home.</summary>
 internal static class WanderingRoad
 {
     private const int HOMING = 2, SMOOTHINGS = 3; // points of a road; how often its corners are cut
@@ -9,25 +9,38 @@ internal static class WanderingRoad
     /// <param name="wanders">How many points lie anywhere in the box between these ranges of the world.</param>
     public static List<Vector2> Generate(Vector2 home, int wanders, Vector2 minMaxX, Vector2 minMaxY)
     {
-        List<Vector2> road = [home];
-        for (int i = 0; i < wanders; i++) road.Add(Between(new(minMaxX.X, minMaxY.X), new(minMaxX.Y, minMaxY.Y)));
-        for (int i = 0; i < HOMING; i++) road.Add(Between(home, road[^1]));
-        road.Add(home);
-        for (int i = 0; i < SMOOTHINGS; i++) road = Chaikin(road);
+        List<Vector2> road = [], spare = [];
+        Generate(ref road, ref spare, home, wanders, minMaxX, minMaxY);
         return road;
     }
 
-    /// <summary>The same way with each corner cut; its ends stay.</summary>
-    public static List<Vector2> Chaikin(List<Vector2> points)
+    /// <summary>The same in a list that is kept, with a spare one, for roads that may follow each other for ever.</summary>
+    public static void Generate(
+        ref List<Vector2> road, ref List<Vector2> spare, Vector2 home, int wanders, Vector2 minMaxX, Vector2 minMaxY)
     {
-        List<Vector2> cut = [points[0]];
+        road.Clear();
+        road.Add(home);
+        for (int i = 0; i < wanders; i++) road.Add(Between(new(minMaxX.X, minMaxY.X), new(minMaxX.Y, minMaxY.Y)));
+        for (int i = 0; i < HOMING; i++) road.Add(Between(home, road[^1]));
+        road.Add(home);
+        for (int i = 0; i < SMOOTHINGS; i++)
+        {
+            Chaikin(road, spare);
+            (road, spare) = (spare, road);
+        }
+    }
+
+    /// <summary>Gives the same way with each corner cut; its ends stay.</summary>
+    public static void Chaikin(List<Vector2> points, List<Vector2> cut)
+    {
+        cut.Clear();
+        cut.Add(points[0]);
         for (int i = 0; i < points.Count - 2; i++)
         {
             cut.Add(Vector2.Lerp(points[i], points[i + 1], 0.75f));
             cut.Add(Vector2.Lerp(points[i + 1], points[i + 2], 0.25f));
         }
         cut.Add(points[^1]);
-        return cut;
     }
 
     private static Vector2 Between(Vector2 a, Vector2 b)

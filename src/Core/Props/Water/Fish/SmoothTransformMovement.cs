@@ -1,11 +1,13 @@
+using Framework.Custom;
+
 namespace Framework.Extensions;
 
 /// <summary>Takes something on a round trip through random points of a box, without a sharp turn: a jellyfish, a fly.</summary>
 [Saved]
 public sealed class SmoothTransformMovement : Behaviour
 {
-    private const int RANDOM_POINTS = 7, HOMEWARD_POINTS = 2, TIMES_CUT = 3;
-    private const int POINTS = 74; // of a road, once its corners are cut
+    private const int WANDERS = 7; // points of a road
+    private const int POINTS = 74; // once its corners are cut
     private const float SPECK = 0.0001f; // units, so that no stretch takes no time
 
     // Saved in this order, under these names. Paces are in seconds a unit.
@@ -36,7 +38,7 @@ public sealed class SmoothTransformMovement : Behaviour
     public void StartMovement()
     {
         startPosition = transformToMove.Position;
-        GenerateRoad(transformToMove);
+        WanderingRoad.Generate(ref _road, ref _spare, transformToMove.PositionXY, WANDERS, xPosRange, yPosRange);
         (_reached, _endTime, IsOnTour) = (0, float.NegativeInfinity, true);
         OnMovementStarted?.Invoke();
         GoOn();
@@ -97,32 +99,5 @@ public sealed class SmoothTransformMovement : Behaviour
         IsOnTour = false; // first: who hears of it may send it off again
         transformToMove.Position = startPosition;
         OnMovementEnded?.Invoke();
-    }
-
-    private void GenerateRoad(Transform traveller)
-    {
-        Vector2 home = traveller.PositionXY;
-        _road.Clear();
-        _road.Add(home);
-        for (int i = 0; i < RANDOM_POINTS; i++)
-            _road.Add(new Vector2(Chance.Range(xPosRange.X, xPosRange.Y), Chance.Range(yPosRange.X, yPosRange.Y)));
-        for (int i = 0; i < HOMEWARD_POINTS; i++)
-            _road.Add(new Vector2(Chance.Range(home.X, _road[^1].X), Chance.Range(home.Y, _road[^1].Y)));
-        _road.Add(home);
-        for (int i = 0; i < TIMES_CUT; i++) Chaikin();
-    }
-
-    /// <summary>Cuts the corners of the road, and so doubles them.</summary>
-    private void Chaikin()
-    {
-        _spare.Clear();
-        _spare.Add(_road[0]);
-        for (int i = 0; i < _road.Count - 2; i++)
-        {
-            _spare.Add(Vector2.Lerp(_road[i], _road[i + 1], 0.75f));
-            _spare.Add(Vector2.Lerp(_road[i + 1], _road[i + 2], 0.25f));
-        }
-        _spare.Add(_road[^1]);
-        (_road, _spare) = (_spare, _road);
     }
 }
