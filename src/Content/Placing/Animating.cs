@@ -11,6 +11,15 @@ public static class Animating
         return controller;
     });
 
+    /// <summary>It drifts by so many pixels and back again, time after time: for scenery, like all that is animated so.</summary>
+    /// <param name="seconds">There and back.</param>
+    public static void Drifts(this Piece piece, float x, float y, float seconds)
+    {
+        Vector2 here = piece.Transform.LocalXY, there = here + Board.Offset(x, y);
+        piece.GameObject.Animate(
+            new AnimationClip("Drifting") { Loops = true }.Position("", (0, here), (seconds / 2, there), (seconds, here)));
+    }
+
     /// <summary>
     /// Plays a clip on the object whenever it is switched on. Others are played by name, and lead back to the first.
     /// The clips are no assets: this is for objects that are never saved.

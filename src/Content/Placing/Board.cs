@@ -5,6 +5,9 @@ public static class Board
 {
     public const float HEIGHT = 768;
 
+    /// <summary>How much of a place a wide window shows at a time.</summary>
+    public const float VIEW = 1366;
+
     /// <summary>Where the wall meets the floor.</summary>
     public const float FLOOR_LINE = 548;
 

@@ -67,6 +67,13 @@ public class Piece
         return put;
     }
 
+    /// <summary>Adds the same picture at each of these x.</summary>
+    public Piece Put(Picture picture, ReadOnlySpan<float> xs, float y)
+    {
+        foreach (float x in xs) Put(picture, x, y);
+        return this;
+    }
+
     /// <summary>Adds pictures that share this piece's pivot, back to front.</summary>
     public Piece Layers(params ReadOnlySpan<Picture> pictures)
     {

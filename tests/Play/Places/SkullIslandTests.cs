@@ -19,7 +19,7 @@ public class SkullIslandTests : PlaceTest
         Assert.Equal(unused, puff.PositionXY); // nobody saw her vanish
         if (isOnAChair)
         {
-            Carry(Toy("Neva"), Part<Socket>("Lounger/Seat"));
+            Carry(Toy("Neva"), Part<Socket>("Sun lounger/Seat"));
             Assert.True(Who("Neva").IsInSocket);
             Tap("Skull rock/Face");
             Pass(2);
@@ -32,7 +32,7 @@ public class SkullIslandTests : PlaceTest
         Assert.NotNull(hero.Transform.Parent?.GetComponent<PlacementCollider>());
         Assert.DoesNotContain(hero.GetComponentsBelow<Draggable>(), thing =>
             thing.keyTag == LittleFairies.Mask.Value || thing.keyTag == LittleFairies.Horn.Value);
-        Carry(Toy("Neva"), Part<Socket>("Lounger/Seat"));
+        Carry(Toy("Neva"), Part<Socket>("Sun lounger/Seat"));
         Assert.True(Who("Neva").IsInSocket, "She does not sit down any more.");
         Enter(Mountain.Definition);
         Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Neva");

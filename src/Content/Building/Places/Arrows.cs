@@ -28,4 +28,13 @@ public static class Arrows
         navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0));
         return navigator;
     }
+
+    /// <summary>The same for a way to that place.</summary>
+    /// <param name="arrivalX">Where on that place's board the view then is.</param>
+    public static RoomNavigatorWithPosition LeadsTo(this Piece button, PlaceDefinition to, float arrivalX, float turned = 0)
+    {
+        RoomNavigatorWithPosition way = button.LeadsOn<RoomNavigatorWithPosition>(turned: turned);
+        (way.goToRoom, way.startLocationXPosition) = (to, to.Place.Point(arrivalX, 0).X);
+        return way;
+    }
 }

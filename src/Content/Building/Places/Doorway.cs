@@ -31,6 +31,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>What is seen through its round window: at night, in the light that the child left on there.</summary>
     private Picture? Sign { get; init; }
 
+    // The whole door takes the finger, not only the arrow; and what is carried, unless that may stay.
+    private float TouchHeight => LetsPeopleStay ? 2 * ABOVE_ARROW : ArrowHeight + ABOVE_ARROW - ABOVE_THRESHOLD;
+
     /// <summary>A shut door in a white frame.</summary>
     /// <param name="sign">An icon that tells a child what is behind it.</param>
     public static Doorway Indoors(PlaceDefinition to, float x, Picture? sign = null)
@@ -83,8 +86,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         arrival.Add<RoomSpawnPoint>().originalRoom = To;
         if (ArrivalMark is not null) arrival.Marked(ArrivalMark);
 
-        RoomNavigatorWithPosition navigator = AddArrow(door.Thing($"To {To.Name}", 0, -ArrowHeight - 2));
-        (navigator.goToRoom, navigator.startLocationXPosition) = (To, To.Place.Point(back.X, back.Y).X);
+        Piece arrow = door.Thing($"To {To.Name}", 0, -ArrowHeight - 2).Glowing();
+        arrow.TouchArea(0, TouchHeight / 2 - ABOVE_ARROW, TOUCH_WIDTH, TouchHeight);
+        RoomNavigatorWithPosition navigator = arrow.LeadsTo(To, back.X, ArrowTurn);
         if (!LetsPeopleStay) return;
 
         float below = ArrowHeight - ABOVE_ARROW - ABOVE_THRESHOLD;
@@ -99,13 +103,5 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Piece open = flap.Thing("Open").Layers(Pictures.LivingRoom.DoorFlapOpen);
         open.Put(Icons.CatFace, 0, -24).Wide(50);
         flap.TouchArea(0, -52, 76, 72).Pressed().Flashes(open, seconds: 1.2f).Wobbles(open).Sounds(Sounds.Animal.Cat);
-    }
-
-    // The whole door takes the finger, not only the arrow; and what is carried, unless that may stay.
-    private RoomNavigatorWithPosition AddArrow(Piece button)
-    {
-        float height = LetsPeopleStay ? 2 * ABOVE_ARROW : ArrowHeight + ABOVE_ARROW - ABOVE_THRESHOLD;
-        button.Glowing().TouchArea(0, height / 2 - ABOVE_ARROW, TOUCH_WIDTH, height);
-        return button.LeadsOn<RoomNavigatorWithPosition>(turned: ArrowTurn);
     }
 }

@@ -54,6 +54,10 @@ public abstract class Place
     /// <summary>A point of its board in the world.</summary>
     public Vector2 Point(float x, float y) => Board.Point(x, y) + new Vector2(LeftEnd, 0);
 
+    /// <summary>A whole view of it by its middle, for <see cref="FurtherViews"/>.</summary>
+    public Rect ViewAt(float x, float y) => Rect.FromCorners(
+        Point(x - Board.VIEW / 2, y + Board.HEIGHT / 2), Point(x + Board.VIEW / 2, y - Board.HEIGHT / 2));
+
     /// <summary>Adds what is never saved: walls, sky, lettering. It is made anew at each visit, and holds no toys.</summary>
     protected abstract void Paint(Backdrop scenery);
 

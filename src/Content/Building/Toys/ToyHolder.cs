@@ -21,6 +21,12 @@ public abstract class ToyHolder(GameObject gameObject, Vector2 zero = default) :
             Toy(look, stuff, x, y, high).Says(says).Tapped.Hops(height: 22);
     }
 
+    /// <summary>Adds food that lies about.</summary>
+    public void Scatter(params ReadOnlySpan<(Picture Food, float High, float X, float Y)> meals)
+    {
+        foreach ((Picture food, float high, float x, float y) in meals) this.Food(food, x, y, high);
+    }
+
     /// <summary>Adds a toy that was made elsewhere.</summary>
     public Toy Take(Toy toy, float x = 0, float y = 0)
     {

@@ -5,8 +5,8 @@ internal static class ArcadeToys
 {
     public static void AddArcadeToys(this Stage room)
     {
-        Piece board = room.Thing("Trophy shelf", 3070, 158).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood);
-        Surface shelf = board.Shelf(-96, 96, -4);
+        Surface shelf = room.Thing("Trophy shelf", 3070, 158).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood)
+            .Shelf(-96, 96, -4);
         shelf.Toy(Icons.Rocket, Stuff.Plastic, -58, high: 66).Says(Sounds.Toy.Rocket).Tapped.Hops(height: 60);
         shelf.Toy(Icons.Robot, Stuff.Metal, 4, high: 62).Says(Sounds.Toy.Robot).Tapped.Shakes();
         shelf.Toy(Icons.NestingDolls, Stuff.Wood, 62, high: 58).Tapped.Swings();

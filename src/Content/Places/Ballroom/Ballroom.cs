@@ -25,7 +25,7 @@ public sealed class Ballroom : Place
     {
         scenery.Along(Wall, Pictures.Ballroom.Floor);
         scenery.AddBallroomWindows(1470, 2010, 3880);
-        foreach (float x in (float[])[20, 540, 1040, 1280, 2200, 2900, 3350, 3680]) scenery.Put(Column, x, Board.FLOOR_LINE);
+        scenery.Put(Column, [20, 540, 1040, 1280, 2200, 2900, 3350, 3680], Board.FLOOR_LINE);
     }
 
     protected override void Furnish(Stage room)

@@ -10,24 +10,27 @@ internal static class BallroomFinery
     {
         room.AddLookingGlass(2972, 610);
         Piece rack = room.Stand("Dress rack", 3210, 610, shadow: 160).Layers(DressRack).Answers(Sounds.Tap.Metal);
-        foreach ((Garment garment, float x) in (ReadOnlySpan<(Garment, float)>)
-            [(Gown.In(0xffd45e), -98), (Gown, 0), (CourtCoat, 98)])
-            rack.Hook(x, -232).Clothing(garment);
+        rack.Hook(-98, -232).Clothing(Gown.In(0xffd45e));
+        rack.Hook(0, -232).Clothing(Gown);
+        rack.Hook(98, -232).Clothing(CourtCoat);
 
         Piece stand = room.Stand("Crown stand", 3512, 620, shadow: 150).Layers(CrownStand).Answers(Sounds.Tap.Wood);
-        foreach ((Accessory crown, float x) in (ReadOnlySpan<(Accessory, float)>)[(KingsCrown, -94), (HeartTiara, 0), (FlowerCrown, 94)])
-        {
-            stand.Put(Cushion, x, -110);
-            stand.Spot(x, -134, SocketTagValues.SHELF).Clothing(crown);
-        }
-        foreach ((Accessory mask, float x, float y) in (ReadOnlySpan<(Accessory, float, float)>)
-            [(CatMask, 3512, 102), (FeatherMask, 3432, 240), (SunMask, 3592, 240)])
-            room.Thing("Mask hook", x, y).Layers(MaskHook).Hook(0, 20).Clothing(mask);
+        stand.Put(Cushion, [-94, 0, 94], -110);
+        stand.Spot(-94, -134, SocketTagValues.SHELF).Clothing(KingsCrown);
+        stand.Spot(0, -134, SocketTagValues.SHELF).Clothing(HeartTiara);
+        stand.Spot(94, -134, SocketTagValues.SHELF).Clothing(FlowerCrown);
+
+        room.AddMask(CatMask, 3512, 102);
+        room.AddMask(FeatherMask, 3432, 240);
+        room.AddMask(SunMask, 3592, 240);
 
         room.Clothing(PrincesCrown, 970, 742);
         room.Clothing(StarTiara, 3300, 742);
         room.Clothing(ButterflyMask, 2690, 740);
     }
+
+    private static void AddMask(this Stage room, Accessory mask, float x, float y) =>
+        room.Thing("Mask hook", x, y).Layers(MaskHook).Hook(0, 20).Clothing(mask);
 
     private static void AddLookingGlass(this Stage room, float x, float y)
     {

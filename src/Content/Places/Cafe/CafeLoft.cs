@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Ways;
 using static Content.Pictures.Cafe;
 
 namespace Content;
@@ -9,28 +10,21 @@ namespace Content;
 internal static class CafeLoft
 {
     private const float X = 2790; // the pipe's
-    private const float FLOOR = -244, TILE = 500, VIEW = 1366;
+    private const float FLOOR = -244, WIDTH = 2000;
 
-    public static Rect View(Place cafe) =>
-        Rect.FromCorners(cafe.Point(X - VIEW / 2, 0), cafe.Point(X + VIEW / 2, -Board.HEIGHT));
+    public static Rect View(Place cafe) => cafe.ViewAt(X, -Board.HEIGHT / 2);
 
     public static void PaintLoft(this Backdrop scenery)
     {
         Piece loft = scenery.Thing("Loft", X, FLOOR);
-        loft.Strip(Wall, 0, 4 * TILE, left: -2 * TILE).Strip(Pictures.Cafe.Floor, 0, 4 * TILE, left: -2 * TILE);
-
-        RoomVerticalSlider way = scenery.Thing("Way to the loft").Add<RoomVerticalSlider>();
-        Vector2 below = scenery.Location.Point(X, Board.HEIGHT / 2), above = scenery.Location.Point(X, -Board.HEIGHT / 2);
-        (way.originalX, way.originalY, way.gotoX, way.goToY) = (below.X, below.Y, above.X, above.Y);
-        (way.position, way.xTrigger) = (RoomVerticalSlider.Position.Center, below.X);
-        way.upButton = scenery.AddWay(Pictures.Ui.ButtonUp, X + 112, 100);
-        way.downButton = scenery.AddWay(Pictures.Ui.ButtonDown, X, -634); // above all heads
+        loft.Strip(Wall, 0, WIDTH, left: -WIDTH / 2).Strip(Pictures.Cafe.Floor, 0, WIDTH, left: -WIDTH / 2);
+        scenery.AddWayToLoft(X, up: (X + 112, 100), down: (X, -634)); // above all heads
     }
 
     public static void AddLoft(this Stage room)
     {
         foreach (float y in (float[])[-140, -50]) // for whoever and whatever is let go there, before the pipe
-            room.Thing("Loft floor", X, y).AtDepth(Board.FLOOR_LINE + y).Shelf(-VIEW / 2, VIEW / 2, 0).MadeOf(Grounds.Wood);
+            room.Thing("Loft floor", X, y).AtDepth(Board.FLOOR_LINE + y).Shelf(-Board.VIEW / 2, Board.VIEW / 2, 0).MadeOf(Grounds.Wood);
 
         (Holder seat, _) = room.AddMacaronBench(X - 350, -116);
         seat.Person(CafePeople.Ludo).Holds(Icons.Doughnut, Stuff.Food, high: 44, Side.Right);
@@ -66,13 +60,5 @@ internal static class CafeLoft
         Piece runner = wheel.Put(Icons.Chipmunk, 0, -176).High(92);
         wheel.Pressed().Spins(ring, turns: 3, seconds: 2.4f).Shakes(runner, degrees: 8, seconds: 2.4f).Sounds(Sounds.Toy.Clockwork)
             .Sounds(Sounds.Animal.Mouse).Puffs(Puff.Sparkles, 0, -180);
-    }
-
-    private static GameObject AddWay(this Backdrop scenery, Picture look, float x, float y)
-    {
-        Piece button = scenery.Thing(look.Value.Name, x, y).Glowing();
-        button.Put(look).Tinted(Color.White.WithAlpha(0)); // it fades in
-        button.TouchArea(0, 0, 110, 110).Pressed().Sounds(Sounds.Ui.Travel).CountsAsTap();
-        return button.GameObject;
     }
 }

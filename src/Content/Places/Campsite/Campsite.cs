@@ -20,7 +20,7 @@ public sealed class Campsite : Place
 
     /// <summary>The path behind the bush, and the sky.</summary>
     public override Rect[] FurtherViews =>
-        [Rect.FromCorners(Point(END_AT_BUSH, Board.HEIGHT), Point(PATH_END, 0)), CampsiteSky.View(this)];
+        [Rect.FromCorners(Point(END_AT_BUSH, Board.HEIGHT), Point(PATH_END, 0)), ViewAt(CampsiteSky.X, CampsiteSky.Y)];
 
     public override bool IsOutdoors => true;
 

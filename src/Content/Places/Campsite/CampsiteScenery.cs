@@ -18,11 +18,11 @@ internal static class CampsiteScenery
     {
         scenery.Along(Pictures.Campsite.Sky);
         foreach ((float x, float y, float size) in _stars) scenery.AddTwinkle(x, y, size);
-        (Picture Island, float X, float Y, float Seconds)[] islands =
-            [(FarIsland2, 400, 270, 11), (FarIsland2, 1500, 180, 9), (FarIsland1, 2560, 180, 12), (FarIsland2, 3480, 230, 10), (FarIsland1, 4240, 200, 13)];
-        foreach ((Picture island, float x, float y, float seconds) in islands)
-            scenery.Thing("Far island", x, y).Layers(island).BeyondLamps().GameObject.Animate(new AnimationClip("Floating") { Loops = true }
-                .Position("", (0, scenery.Local(x, y)), (seconds / 2, scenery.Local(x, y + 9), Ease.InOutSine), (seconds, scenery.Local(x, y), Ease.InOutSine)));
+        scenery.AddFarIsland(FarIsland2, 400, 270, seconds: 11);
+        scenery.AddFarIsland(FarIsland2, 1500, 180, seconds: 9);
+        scenery.AddFarIsland(FarIsland1, 2560, 180, seconds: 12);
+        scenery.AddFarIsland(FarIsland2, 3480, 230, seconds: 10);
+        scenery.AddFarIsland(FarIsland1, 4240, 200, seconds: 13);
     }
 
     public static void AddIsland(this Backdrop scenery)
@@ -34,6 +34,9 @@ internal static class CampsiteScenery
         scenery.SnowOnGround(ISLAND_END + 40, isToTheLeft: false);
         scenery.Put(SecretPath, Campsite.PATH, Board.FLOOR_LINE);
     }
+
+    private static void AddFarIsland(this Backdrop scenery, Picture look, float x, float y, float seconds) =>
+        scenery.Thing("Far island", x, y).Layers(look).BeyondLamps().Drifts(0, 9, seconds);
 
     private static void AddTwinkle(this Backdrop scenery, float x, float y, float size)
     {

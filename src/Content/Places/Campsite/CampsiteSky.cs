@@ -10,16 +10,13 @@ internal static class CampsiteSky
     /// <summary>The middle of that view.</summary>
     public const float X = 900, Y = -632;
 
-    private const float VIEW = 1366, LOWER_EDGE = -72, TILE = 700;
+    private const float LOWER_EDGE = -72, WIDTH = 2800;
     private const float BOAT = 560, BOAT_HEIGHT = 330, LANDING = 980; // there, even the widest window shows only the camp
-
-    public static Rect View(Place place) =>
-        Rect.FromCorners(place.Point(X - VIEW / 2, Y + Board.HEIGHT / 2), place.Point(X + VIEW / 2, Y - Board.HEIGHT / 2));
 
     public static void AddNightSky(this Backdrop scenery)
     {
         Piece sky = scenery.Thing("Night sky", X, LOWER_EDGE).Glowing();
-        sky.Strip(Pictures.NightSky.Sky, 0, 4 * TILE, left: -2 * TILE);
+        sky.Strip(Pictures.NightSky.Sky, 0, WIDTH, left: -WIDTH / 2);
         sky.Put(MilkyWay, 160, -760).Scaled(1.3f);
         (float X, float Y)[] twinkles = [(-600, -420), (-300, -860), (-90, -130), (420, -120), (620, -700), (240, -900), (-470, -160)];
         foreach ((int i, (float x, float y)) in twinkles.Index())

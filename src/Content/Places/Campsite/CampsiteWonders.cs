@@ -25,8 +25,9 @@ internal static class CampsiteWonders
 
     private static void AddWhatIsOnThePath(this Stage room)
     {
-        (int Colour, float X, float Y, float Size)[] mushrooms =
-            [(0, 190, 640, 0.9f), (1, 310, 620, 0.7f), (2, 420, 596, 0.6f), (0, 650, 690, 1)];
-        foreach ((int colour, float x, float y, float size) in mushrooms) room.AddGlowMushroom(colour, Campsite.PATH + x, y, size);
+        room.AddGlowMushroom(0, Campsite.PATH + 190, 640, 0.9f);
+        room.AddGlowMushroom(1, Campsite.PATH + 310, 620, 0.7f);
+        room.AddGlowMushroom(2, Campsite.PATH + 420, 596, 0.6f);
+        room.AddGlowMushroom(0, Campsite.PATH + 650, 690, 1);
     }
 }

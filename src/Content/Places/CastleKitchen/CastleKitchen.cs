@@ -29,7 +29,7 @@ public sealed class CastleKitchen : Place
             Piece window = scenery.Thing("Window", x, 410).Layers(Pictures.Ballroom.WindowDay);
             window.ShowsAllNight(Pictures.Ballroom.WindowNight);
         }
-        foreach (float x in (float[])[20, 1346, 2780, 4075]) scenery.Put(Beam, x, Board.FLOOR_LINE);
+        scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_LINE);
         scenery.Along(Pictures.CastleKitchen.Floor);
     }
 

@@ -11,14 +11,14 @@ internal static class CastleKitchenThings
         foreach ((int i, Toy thing) in CakeMixers.NewSpecialities().Index()) room.Take(thing, 840 + 84 * i, 740);
         foreach ((int i, Toy thing) in CakeMixers.NewStaples().Index()) room.Take(thing, 1440 + 72 * i, 742);
 
-        (Picture Food, float X, float High)[] foods =
+        room.Scatter(
         [
-            (Icons.Pineapple, 240, 60), (Icons.Croissant, 1880, 38), (Icons.CheeseWedge, 1970, 40), (Icons.RedApple, 2040, 40),
-            (Icons.Pretzel, 2120, 38), (Icons.HoneyPot, 2210, 50), (Icons.Tangerine, 2600, 38),
-        ];
-        foreach ((Picture food, float x, float high) in foods) room.Food(food, x, 740, high);
-        (Picture Food, float X, float High)[] toppings = [(Icons.Cherries, 1730, 38), (Icons.Cookie, 1800, 32)];
-        foreach ((Picture food, float x, float high) in toppings) room.Food(food, x, 744, high).Tagged(IceCones.Inside);
+            (Icons.Pineapple, 60, 240, 740), (Icons.Croissant, 38, 1880, 740), (Icons.CheeseWedge, 40, 1970, 740),
+            (Icons.RedApple, 40, 2040, 740), (Icons.Pretzel, 38, 2120, 740), (Icons.HoneyPot, 50, 2210, 740),
+            (Icons.Tangerine, 38, 2600, 740),
+        ]);
+        room.Food(Icons.Cherries, 1730, 744, high: 38).Tagged(IceCones.Inside);
+        room.Food(Icons.Cookie, 1800, 744, high: 32).Tagged(IceCones.Inside);
 
         room.Toy(Icons.Broom, Stuff.Wood, 90, 738, high: 84).Says(Sounds.House.Scrub).Tapped.Swings();
         room.Toy(Icons.Cat, Stuff.Plush, 350, 736, high: 80).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Hops(height: 18);

@@ -23,8 +23,8 @@ internal static class ClubCorners
         room.AddBeanBag(2918, 614, BeanbagBerryBack, BeanbagBerryFront)
             .Person(ClubPeople.Benny).Holds(ToyInstruments.NewTambourine(), Side.Right);
 
-        Piece board = room.Thing("Instruments' shelf", 2990, 226).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood);
-        Surface shelf = board.Shelf(-80, 80, -2);
+        Surface shelf = room.Thing("Instruments' shelf", 2990, 226).Layers(Pictures.LivingRoom.ShelfShort)
+            .Answers(Sounds.Tap.Wood).Shelf(-80, 80, -2);
         shelf.Instrument(Icons.Violin, Sounds.Studio.Violin, -56, high: 70);
         shelf.Instrument(Icons.Saxophone, Sounds.Club.Saxophone, 2, high: 66);
         shelf.Instrument(Icons.Banjo, Sounds.Club.Banjo, 60, high: 70);
@@ -76,9 +76,6 @@ internal static class ClubCorners
         return seat;
     }
 
-    private static Surface AddTable(this Stage room, float x, float y)
-    {
-        Piece table = room.Stand("Round table", x, y, shadow: 50).Layers(Pictures.Club.Table).Answers(Sounds.Tap.Wood);
-        return table.Shelf(-60, 60, -78);
-    }
+    private static Surface AddTable(this Stage room, float x, float y) =>
+        room.Stand("Round table", x, y, shadow: 50).Layers(Pictures.Club.Table).Answers(Sounds.Tap.Wood).Shelf(-60, 60, -78);
 }

@@ -38,7 +38,7 @@ public sealed class Fairground : Place
         scenery.Along(YardWall, Cobbles).SnowOnGround();
         foreach (float x in (float[])[380, 1270, 1520, 2240, 3000])
             scenery.Ornament(Bunting, x, 356).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
-        scenery.AddKeep(KEEP, 566);
+        scenery.AddKeep(Ballroom.Definition, KEEP, 566);
         scenery.AddFireworks(3596, 600);
         scenery.Puddle(700, 716).Puddle(1900, 726, isLarge: false).Puddle(2960, 720).Puddle(4090, 724);
         scenery.Snowman(346, 690);
@@ -46,7 +46,7 @@ public sealed class Fairground : Place
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[1330, 2222, 3066]) room.StreetLamp(x, 576);
+        room.AddStreetLamps([1330, 2222, 3066], 576);
 
         room.AddTicketBooth(500, 600).Person(FairPeople.Tickets);
         Holder[] seats = room.AddCarousel(962, 640, button: (1318, 690));

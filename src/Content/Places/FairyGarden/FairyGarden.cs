@@ -30,7 +30,8 @@ public sealed class FairyGarden : Place
         scenery.Along(Wood, Meadow).SnowOnGround();
         scenery.Put(Pictures.FairyGarden.Stream, FairyGardenWater.BRIDGE, Board.FLOOR_LINE + 4);
         AddFairysHouse(scenery, 244, 604);
-        scenery.AddFireflies();
+        scenery.AddFireflies(
+            (630, 250), (870, 230), (1310, 190), (1720, 200), (2110, 300), (2290, 330), (2640, 250), (3190, 310), (3540, 240), (4230, 220));
     }
 
     protected override void Furnish(Stage room)

@@ -2,7 +2,7 @@ using static Content.Pictures.FairyGarden;
 
 namespace Content;
 
-/// <summary>Fruits on a vine, which ripen into lamps when it gets dark, and the fireflies that come then.</summary>
+/// <summary>Fruits on a vine, which ripen into lamps when it gets dark.</summary>
 internal static class FairyGardenLights
 {
     private const float RIPE = 1.2f, RIPENS_IN = 0.8f; // times its size; seconds
@@ -17,29 +17,6 @@ internal static class FairyGardenLights
         AddVine(room, 2390, _pear, _strawberry, _orange);
         AddVine(room, 2894, _berry, _pear, _strawberry);
         AddVine(room, 3398, _orange, _berry, _pear);
-    }
-
-    public static void AddFireflies(this Backdrop scenery)
-    {
-        const float ROUND = 9, WIDE = 0.9f, HIGH = 0.4f; // seconds; units
-
-        Piece swarm = scenery.Thing("Fireflies");
-        scenery.AllNight().Shows(swarm);
-        (float X, float Y)[] places =
-            [(630, 250), (870, 230), (1310, 190), (1720, 200), (2110, 300), (2290, 330), (2640, 250), (3190, 310), (3540, 240), (4230, 220)];
-        foreach ((int index, (float x, float y)) in places.Index())
-        {
-            Piece firefly = swarm.Thing("Firefly", x, y).Glowing(), look = firefly.Put(Firefly1);
-            firefly.Always().Flickers(look, 0.3f, Firefly1, Firefly2);
-            firefly.Pressed().Spins(look).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
-            Vector2 home = firefly.Transform.LocalXY;
-            int way = index % 2 == 0 ? 1 : -1;
-            float round = ROUND + index % 3;
-            firefly.GameObject.Animate(new AnimationClip("Flying") { Loops = true }
-                .X("", (0, home.X), (round / 4, home.X + way * WIDE), (round * 3 / 4, home.X - way * WIDE), (round, home.X))
-                .Y("", (0, home.Y), (round / 8, home.Y + HIGH), (round * 3 / 8, home.Y - HIGH), (round * 5 / 8, home.Y + HIGH),
-                    (round * 7 / 8, home.Y - HIGH), (round, home.Y)));
-        }
     }
 
     private static void AddVine(Stage room, float x, params ReadOnlySpan<(Picture Off, Picture On)> fruits)

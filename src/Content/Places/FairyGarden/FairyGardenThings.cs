@@ -22,12 +22,12 @@ internal static class FairyGardenThings
             (Icons.Crown, Stuff.LightMetal, 40, Sounds.Magic.Success, 2850, 704), (Icons.MagicWand, Stuff.Wood, 50, Sounds.Magic.Appear, 4440, 742),
         ]);
 
-        (Picture Look, float High, float X, float Y)[] food =
+        room.Scatter(
         [
-            (Icons.Strawberry, 36, 1720, 752), (Icons.Blueberries, 36, 2620, 752), (Icons.Cherries, 38, 3540, 744), (Icons.Pear, 40, 3630, 752),
-            (Icons.RedApple, 36, 3720, 734), (Icons.Cookie, 32, 3810, 748), (Icons.Lollipop, 44, 3900, 700),
-        ];
-        foreach ((Picture look, float high, float x, float y) in food) room.Food(look, x, y, high);
+            (Icons.Strawberry, 36, 1720, 752), (Icons.Blueberries, 36, 2620, 752), (Icons.Cherries, 38, 3540, 744),
+            (Icons.Pear, 40, 3630, 752), (Icons.RedApple, 36, 3720, 734), (Icons.Cookie, 32, 3810, 748),
+            (Icons.Lollipop, 44, 3900, 700),
+        ]);
 
         room.Clothing(FairyGardenPeople.RoseWings, 1550, 752);
         room.Clothing(FairyGardenPeople.MintWings, 4130, 756);

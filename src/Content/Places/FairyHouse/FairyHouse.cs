@@ -21,8 +21,8 @@ public sealed class FairyHouse : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Pictures.FairyHouse.Floor);
-        foreach (float x in (float[])[980, 2180, 3124]) scenery.Put(Strand, x, Board.FLOOR_LINE);
-        foreach (float x in (float[])[620, 2600, 3640]) scenery.Put(Vine, x, 44);
+        scenery.Put(Strand, [980, 2180, 3124], Board.FLOOR_LINE);
+        scenery.Put(Vine, [620, 2600, 3640], 44);
         scenery.AddFairyWindow();
     }
 

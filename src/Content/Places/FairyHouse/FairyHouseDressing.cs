@@ -16,9 +16,9 @@ public static class FairyHouseDressing
         room.AddLostWatch(368, 226);
         room.AddPetalWardrobe(492, FLOOR);
         room.AddDressMirror(880, FLOOR).Fairy();
-        foreach ((Picture off, Picture on, float x) in ((Picture, Picture, float)[])
-            [(GlowWormYellowOff, GlowWormYellowOn, 550), (GlowWormPinkOff, GlowWormPinkOn, 800), (GlowWormBlueOff, GlowWormBlueOn, 1850)])
-            room.AddGlowWorm(off, on, x, 30);
+        room.AddGlowWorm(GlowWormYellowOff, GlowWormYellowOn, 550, 30);
+        room.AddGlowWorm(GlowWormPinkOff, GlowWormPinkOn, 800, 30);
+        room.AddGlowWorm(GlowWormBlueOff, GlowWormBlueOn, 1850, 30);
     }
 
     /// <summary>It wakes up at nightfall, and snores when it is put out.</summary>
@@ -33,7 +33,7 @@ public static class FairyHouseDressing
 
     private static void AddPetalWardrobe(this Stage room, float x, float y)
     {
-        const float ROD = -202, HANGER_EVERY = 44;
+        const float ROD = -202;
 
         Piece wardrobe = room.Stand("Petal wardrobe", x, y, shadow: 120);
         Piece shut = wardrobe.Put(WardrobeClosed).TouchArea(0, -160, 250, 300);
@@ -42,10 +42,10 @@ public static class FairyHouseDressing
         wardrobe.Switch().FlippedBy(shut, left, right).Hides(shut).Shows(open).Clatters(new(Sounds.FairyHouse.Petals, Sounds.FairyHouse.Petals));
 
         open.HidingPlace(0, -60).ForChildren();
-        (Picture Look, int Colour)[] dresses =
-            [(PetalDressCoral, 0xf8705f), (PetalDressMint, 0x8fd6a8), (PetalDressYellow, 0xffcb3d), (PetalDressLilac, 0xa98be8)];
-        foreach ((int index, (Picture look, int colour)) in dresses.Index())
-            open.Hook((index - 1.5f) * HANGER_EVERY, ROD).Take(NewPetalDress(look, colour));
+        open.Hook(-66, ROD).Take(NewPetalDress(PetalDressCoral, 0xf8705f));
+        open.Hook(-22, ROD).Take(NewPetalDress(PetalDressMint, 0x8fd6a8));
+        open.Hook(22, ROD).Take(NewPetalDress(PetalDressYellow, 0xffcb3d));
+        open.Hook(66, ROD).Take(NewPetalDress(PetalDressLilac, 0xa98be8));
         Surface bottom = open.Shelf(-80, 80, -20);
         bottom.Clothing(Clothes.Crown, -36);
         bottom.Toy(Icons.BalletShoes, Stuff.Cloth, 34, high: 46).Tapped.Spins();

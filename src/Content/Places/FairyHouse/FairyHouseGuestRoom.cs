@@ -16,16 +16,14 @@ internal static class FairyHouseGuestRoom
         room.AddGlowWorm(GlowWormPinkOff, GlowWormPinkOn, 3744, 26);
         room.Thing("Web", 4095, 62).Scaled(-1, 1).Layers(Web).Pressed().Swings(degrees: 4).Sounds(Sounds.Play.Guitar);
 
-        Piece woolShelf = room.Thing("Wool shelf", 3566, 254).Layers(Shelf);
-        Surface wool = woolShelf.Shelf(-128, 128, -6).MadeOf(Grounds.Wood);
+        Surface wool = room.Thing("Wool shelf", 3566, 254).Layers(Shelf).Shelf(-128, 128, -6).MadeOf(Grounds.Wood);
         room.AddKnittingSpider(3232, 196, wool, (3330, 150), (3452, 112), (3580, 150));
         wool.Toy(WoolCoral, Stuff.Cloth, -70).Tapped.Spins();
         wool.Toy(WoolYellow, Stuff.Cloth, 92).Tapped.Spins();
 
         room.AddTeacupBath(3420, FLOOR + 10).Seat.Person(FairyHousePeople.Sorrel);
         room.AddPodBed(3862, FLOOR + 10).Person(FairyHousePeople.Briony);
-        Piece bedShelf = room.Thing("Bed shelf", 3900, 270).Layers(Shelf);
-        bedShelf.AddMatchboxBed(0, -6);
+        room.Thing("Bed shelf", 3900, 270).Layers(Shelf).AddMatchboxBed(0, -6);
 
         room.Stand("Macaroon", 2690, 640, shadow: 60).Layers(MacaroonSeatMint).Answers(Sounds.Tap.Cushion).Seat(0, -80);
         room.Stand("Reel of thread", 3176, 634, shadow: 56).Layers(ReelSeatCoral).Answers(Sounds.Tap.Wood).Seat(0, -74);

@@ -26,17 +26,21 @@ internal static class FairyHouseThings
         room.Toy(BerryJuice, Stuff.Glass, 2340, 738).Holds(Drinks.BerryJuice);
         room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), 1980, 744);
 
-        (Picture Look, Stuff Stuff, float X, float High, SoundAsset Says)[] toys =
+        room.Scatter(
         [
-            (Icons.Snail, Stuff.Plush, 440, 40, Sounds.Tap.Jiggle), (Icons.LadyBeetle, Stuff.Plush, 940, 30, Sounds.Animal.Wings),
-            (Icons.OldKey, Stuff.Metal, 1170, 40, Sounds.Tap.Metal), (Icons.Hedgehog, Stuff.Plush, 1420, 46, Sounds.Toy.Squeak),
-            (Icons.HoneyPot, Stuff.China, 2080, 42, Sounds.Tap.Glass), (Icons.Rose, Stuff.Plant, 2150, 46, Sounds.Magic.Sparkle),
-            (Icons.YoYo, Stuff.Wood, 1890, 38, Sounds.Tap.Spin), (Icons.Frog, Stuff.Plush, 2600, 42, Sounds.Animal.Frog),
-            (Icons.OpenBook, Stuff.Book, 2830, 38, Sounds.House.Page), (Icons.MagicWand, Stuff.Wood, 2764, 44, Sounds.Magic.Sparkle),
-            (Icons.TeddyBear, Stuff.Plush, 3640, 62, Sounds.Toy.Squeak), (Icons.Candle, Stuff.Plastic, 3730, 56, Sounds.House.BlowOut),
-            (Icons.Mouse, Stuff.Plush, 3960, 38, Sounds.Animal.Mouse),
-        ];
-        foreach ((Picture look, Stuff stuff, float x, float high, SoundAsset says) in toys)
-            room.Toy(look, stuff, x, 738, high).Says(says).Tapped.Hops(height: 20);
+            (Icons.Snail, Stuff.Plush, 40, Sounds.Tap.Jiggle, 440, 738),
+            (Icons.LadyBeetle, Stuff.Plush, 30, Sounds.Animal.Wings, 940, 738),
+            (Icons.OldKey, Stuff.Metal, 40, Sounds.Tap.Metal, 1170, 738),
+            (Icons.Hedgehog, Stuff.Plush, 46, Sounds.Toy.Squeak, 1420, 738),
+            (Icons.HoneyPot, Stuff.China, 42, Sounds.Tap.Glass, 2080, 738),
+            (Icons.Rose, Stuff.Plant, 46, Sounds.Magic.Sparkle, 2150, 738),
+            (Icons.YoYo, Stuff.Wood, 38, Sounds.Tap.Spin, 1890, 738),
+            (Icons.Frog, Stuff.Plush, 42, Sounds.Animal.Frog, 2600, 738),
+            (Icons.OpenBook, Stuff.Book, 38, Sounds.House.Page, 2830, 738),
+            (Icons.MagicWand, Stuff.Wood, 44, Sounds.Magic.Sparkle, 2764, 738),
+            (Icons.TeddyBear, Stuff.Plush, 62, Sounds.Toy.Squeak, 3640, 738),
+            (Icons.Candle, Stuff.Plastic, 56, Sounds.House.BlowOut, 3730, 738),
+            (Icons.Mouse, Stuff.Plush, 38, Sounds.Animal.Mouse, 3960, 738),
+        ]);
     }
 }

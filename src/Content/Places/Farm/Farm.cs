@@ -44,7 +44,7 @@ public sealed class Farm : Place
         room.AddHarvest(TRACTOR, 716);
         room.AddMeadowAnimals(MEADOW);
 
-        foreach (float x in (float[])[1420, 2590, 3740]) room.StreetLamp(x, 566);
+        room.AddStreetLamps([1420, 2590, 3740], 566);
         room.AddWhatLiesInTheMeadow();
     }
 }

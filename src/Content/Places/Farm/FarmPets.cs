@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Household;
 using static Content.BodyKind;
 using static Content.Clothes;
 using static Content.HairStyle;
@@ -28,7 +29,7 @@ internal static class FarmPets
         room.Take(Pets.NewNeckwear(PetScarf), 760, 706);
         room.Toy(Icons.Feather, Stuff.Paper, 980, 744, high: 56).Says(Sounds.Tap.Soft).Tickles();
 
-        room.Toy(Pictures.Bathroom.SpongeDry, Stuff.Cloth, 1060, 748).Named("Sponge").Washes(Pictures.Bathroom.SpongeSoapy);
+        room.Sponge(1060, 748);
         room.AddPetTub(1180, 690);
         room.AddMudPuddle(1350, 736);
     }

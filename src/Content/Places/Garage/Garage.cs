@@ -26,9 +26,9 @@ public sealed class Garage : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.Along(Wall, Floor);
-        for (int x = 2000; x < 2760; x += 100) scenery.Put(ScanRail, x, 40);
+        scenery.Strip(ScanRail, 40, width: 760, left: 2000);
         scenery.AddManhole(1500, 640, Icons.Beaver, Sounds.Cellar.Ratchet);
-        foreach (float x in (float[])[2780, 3260, 3740]) scenery.Put(FloorLine, x, 612);
+        scenery.Put(FloorLine, [2780, 3260, 3740], 612);
     }
 
     protected override void Furnish(Stage room)

@@ -90,17 +90,17 @@ internal static class GarageWorkshop
     {
         Piece trolley = room.Stand("Tool trolley", x, y, shadow: 84);
         trolley.Put(TrolleyBody).Answers(Sounds.Tap.Rattle);
-        foreach ((int i, float drawerY) in ((float[])[-136, -84, -32]).Index())
+        trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Icons.AdhesiveBandage, Stuff.Cloth, 0, high: 30));
+        trolley.AddTrolleyDrawer(-84, isOpen: true, inside: drawer =>
         {
-            trolley.Drawer(TrolleyDrawerClosed, TrolleyDrawerOpenBack, TrolleyDrawerOpenFront, y: drawerY, isOpen: i == 1, inside: drawer =>
-            {
-                if (i == 0) drawer.Toy(Icons.AdhesiveBandage, Stuff.Cloth, 0, high: 30);
-                if (i == 1) drawer.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet), -22);
-                if (i == 1) drawer.Take(Tool(Icons.Screwdriver, 48, Sounds.Tap.Spin), 20);
-                if (i == 2) drawer.Toy(Icons.Banana, Stuff.Food, 0, high: 34);
-            });
-        }
+            drawer.Take(Tool(Icons.Wrench, 50, Sounds.Cellar.Ratchet), -22);
+            drawer.Take(Tool(Icons.Screwdriver, 48, Sounds.Tap.Spin), 20);
+        });
+        trolley.AddTrolleyDrawer(-32, drawer => drawer.Toy(Icons.Banana, Stuff.Food, 0, high: 34));
     }
+
+    private static void AddTrolleyDrawer(this Piece trolley, float y, Action<Holder> inside, bool isOpen = false) =>
+        trolley.Drawer(TrolleyDrawerClosed, TrolleyDrawerOpenBack, TrolleyDrawerOpenFront, inside, isOpen, y: y);
 
     private static void AddTyrePile(this Stage room, float x, float y)
     {

@@ -47,7 +47,7 @@ public sealed class Garden : Place
     protected override void Furnish(Stage room)
     {
         room.Patch("Path", PATH_END / 2, 686, PATH_END, 76, Grounds.Sand);
-        foreach (float x in (float[])[2480, 3420]) room.StreetLamp(x, 566);
+        room.AddStreetLamps([2480, 3420], 566);
         room.AddGardenTable(556, 638);
         room.AddSwingTree(880, 600);
         room.AddPedalCar(330, 710).Person(Cast.Wren);

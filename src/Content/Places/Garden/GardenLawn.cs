@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Household;
 using Content.Water;
 using static Content.Pictures.Garden;
 
@@ -33,10 +34,7 @@ internal static class GardenLawn
 
     public static void AddLounger(this Stage room, float x, float y)
     {
-        Piece lounger = room.Stand("Sun lounger", x, y, shadow: 190).Layers(SunLounger);
-        lounger.Seat(-30, -74, width: 280).Person(Cast.Amir)
-            .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Holds(Drinks.OrangeJuice));
-        lounger.TouchArea(0, -50, 360, 90).Answers(Sounds.Tap.Spring);
+        room.SunLounger(x, y).Person(Cast.Amir).Holds(Drinks.NewFruitCocktail());
         room.Toy(Icons.OpenBook, Stuff.Book, x + 120, y + 44, high: 40);
     }
 

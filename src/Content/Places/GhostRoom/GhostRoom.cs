@@ -8,7 +8,7 @@ public sealed class GhostRoom : Place
 {
     public static readonly PlaceDefinition Definition = new GhostRoom().Define();
 
-    private const float TILE = 500, CEILING = 66;
+    private const float CEILING = 66;
 
     public override float Width => 3844;
 
@@ -23,12 +23,8 @@ public sealed class GhostRoom : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        for (float x = 0; x < Width; x += TILE)
-        {
-            scenery.Put(Wall, x, Board.FLOOR_LINE);
-            scenery.Put(Floor, x, Board.FLOOR_LINE);
-        }
-        foreach (float x in (float[])[268, 726, 1160, 1758, 2290, 2756, 3190, 3690]) scenery.Put(Rib, x, Board.FLOOR_LINE);
+        scenery.Along(Wall, Floor);
+        scenery.Put(Rib, [268, 726, 1160, 1758, 2290, 2756, 3190, 3690], Board.FLOOR_LINE);
         scenery.Put(CobwebLeft, 290, CEILING);
         scenery.Put(CobwebRight, Width, CEILING);
         foreach (float x in (float[])[2400, 2644, 3560])

@@ -40,9 +40,10 @@ internal static class GhostRoomToys
             (Icons.PuzzlePiece, Stuff.Wood, 40, Sounds.Tap.Wood, 550, 728), (Icons.GameDie, Stuff.Wood, 38, Sounds.Tap.Rattle, 2000, 734),
         ]);
 
-        (Picture Food, float X, float High)[] supper =
-            [(Icons.Candy, 240, 40), (Icons.Croissant, 460, 38), (Icons.Cupcake, 1740, 44), (Icons.Cookie, 3060, 36)];
-        foreach ((Picture food, float x, float high) in supper) room.Food(food, x, 730, high);
+        room.Food(Icons.Candy, 240, 730, high: 40);
+        room.Food(Icons.Croissant, 460, 730, high: 38);
+        room.Food(Icons.Cupcake, 1740, 730, high: 44);
+        room.Food(Icons.Cookie, 3060, 730, high: 36);
     }
 
     /// <summary>Under its lid are sweets.</summary>

@@ -1,3 +1,4 @@
+using Content.Water;
 using static Content.Pictures.Doors;
 using static Content.Pictures.Harbour;
 
@@ -54,7 +55,7 @@ public sealed class Harbour : Place
         room.AddBeach();
         Surface pier = room.AddPier();
         room.AddShipsLanding();
-        room.AddTreasure(Harbour.CRANE + 250, 752); // below the crane's hook
+        room.AddSunkenChest(CRANE + 250, 752); // below the crane's hook
         room.AddClam(1930, 752);
         room.AddLighthouse();
 

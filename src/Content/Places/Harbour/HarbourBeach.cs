@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Household;
 using static Content.Pictures.Harbour;
 
 namespace Content;
@@ -45,10 +46,7 @@ internal static class HarbourBeach
         Switch shade = umbrella.Switch(isOn: true).Hides(closed).Shows(open);
         umbrella.TouchArea(0, -286, 280, 112).Pressed().Flips(shade).Sounds(Sounds.Toy.Inflate).Wobbles();
 
-        Piece lounger = room.Stand("Sun lounger", x, 706, shadow: 176).Layers(Pictures.Garden.SunLounger);
-        lounger.Seat(-30, -74, width: 280).Person(HarbourPeople.Bather)
-            .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Holds(Drinks.OrangeJuice));
-        lounger.TouchArea(0, -50, 300, 90).Answers(Sounds.Tap.Spring);
+        room.SunLounger(x, 706).Person(HarbourPeople.Bather).Holds(Drinks.NewFruitCocktail());
         room.Toy(Icons.OpenBook, Stuff.Book, x + 10, 750, high: 40);
         room.Toy(Icons.LotionBottle, Stuff.Plastic, x - 120, 746, high: 46).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Bubbles, 0, -46);
         room.Toy(Icons.WomansHat, Stuff.Cloth, x - 56, 750, high: 40).Tagged(SocketTagValues.CHARACTER_HAT);
@@ -69,7 +67,11 @@ internal static class HarbourBeach
 
     private static void AddSandThings(this Stage room)
     {
-        HarbourChests.CoolBox().On(room, 76, 726);
+        Holder coolBox = Carrier.Bag("Cool box", Stuff.Plastic, CoolBoxClosed, CoolBoxOpenBack, CoolBoxOpenFront, bottom: -30)
+            .On(room, 76, 726).Inside;
+        coolBox.Food(IceCreamVanilla, -22);
+        coolBox.Food(IceCreamMint, 20);
+        coolBox.Toy(Icons.BeverageBox, Stuff.Paper, high: 46).Says(Sounds.Food.Slurp);
 
         room.Rug(TowelHeart, 480, 700);
         room.Toy(Icons.Radio, Stuff.Plastic, 424, 704, high: 48).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -50);

@@ -1,3 +1,4 @@
+using Content.Games;
 using Content.Ways;
 using static Content.Pictures.Harbour;
 
@@ -27,7 +28,7 @@ internal static class HarbourLighthouse
         ground.Toy(Icons.Seal, Stuff.Plush, 130, high: 56).Says(Sounds.Animal.Dog).Tapped.Hops();
         ground.Toy(Icons.Anchor, Stuff.Metal, -140, high: 60);
         ground.Toy(Icons.Flashlight, Stuff.Metal, -76, high: 40);
-        room.AddTelescope(Harbour.ROCK + 190, Harbour.ROCK_TOP + 1);
+        room.AddLookoutsTelescope(Harbour.ROCK + 190, Harbour.ROCK_TOP + 1);
     }
 
     private static void AddLamp(this Piece tower)
@@ -45,11 +46,5 @@ internal static class HarbourLighthouse
         Piece open = entrance.Thing("Open"), doorway = open.Put(LighthouseDoorOpen), cat = open.Put(Icons.Cat, 6, -40).High(76);
         entrance.Switch().FlippedBy(shut, doorway).Opens(shut, open, DoorSounds.Cupboard);
         cat.Pressed().Hops(height: 30).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -60);
-    }
-
-    private static void AddTelescope(this Stage room, float x, float y)
-    {
-        Piece stand = room.Stand("Lookout's telescope", x, y).Layers(CoinTelescope);
-        stand.ShowsFarAway(stand, -250);
     }
 }

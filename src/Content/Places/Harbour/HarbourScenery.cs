@@ -5,20 +5,18 @@ namespace Content;
 /// <summary>The open sea, the beach and the water in front of it.</summary>
 internal static class HarbourScenery
 {
-    private const float TILE = 500;
-
     public static void AddSeaView(this Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 250, sunY: 66);
         scenery.Along(SeaFar);
         scenery.Put(Island, 4560, 402);
         scenery.AddSleepingIsland(2930, 402);
-        foreach (float x in (float[])[1640, 2720, 4040]) scenery.Put(FarSailboat, x, 404);
+        scenery.Put(FarSailboat, [1640, 2720, 4040], 404);
     }
 
     public static void AddBeachAndWater(this Backdrop scenery)
     {
-        scenery.Thing("Beach", Harbour.SHORE % TILE, Harbour.WATERLINE).Strip(Beach, 0, Harbour.SHORE, left: -TILE);
+        scenery.Thing("Beach", Harbour.SHORE, Harbour.WATERLINE).Strip(Beach, 0, Harbour.SHORE, left: -Harbour.SHORE);
 
         const float WIDTH = Harbour.SEA_END - Harbour.SHORE;
         Piece water = scenery.Thing("Water", Harbour.SHORE, Harbour.WATERLINE).BeyondLamps();

@@ -10,8 +10,6 @@ public sealed class Hub : Place
 
     public const float WAY_OUT = 270, BUBBLE_FLOWER = 3010;
 
-    private const float TILE = 500;
-
     public override float Width => 3330;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Carpet;
@@ -27,28 +25,22 @@ public sealed class Hub : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        for (float x = 0; x < Width; x += TILE)
-        {
-            scenery.Put(Wall, x, Board.FLOOR_LINE);
-            scenery.Put(Floor, x, Board.FLOOR_LINE);
-        }
-        (Picture Cloud, float X, float Y, float Seconds)[] clouds =
-            [(Cloud3, 380, 150, 17), (Cloud1, 1000, 90, 13), (Cloud2, 1500, 470, 19), (Cloud3, 2200, 480, 15), (Cloud1, 2560, 110, 21)];
-        foreach ((Picture cloud, float x, float y, float seconds) in clouds)
-            scenery.Thing("Cloud", x, y).Layers(cloud).GameObject.Animate(new AnimationClip("Drifting") { Loops = true }
-                .X("", (0, Board.Units(x)), (seconds, Board.Units(x + 60)), (2 * seconds, Board.Units(x))));
-        scenery.AddGameBubbles();
+        scenery.Along(Wall, Floor).AddDriftingClouds();
+        scenery.AddGameBubbles(
+            ("zoo", DoorZoo, 880, 240), ("space", DoorSpace, 1110, 372), ("castle", DoorCastle, 1110, 136), ("home", DoorHome, 1352, 250),
+            ("hospital", DoorHospital, 1600, 138), ("bakery", DoorBakery, 1600, 370), ("racing", DoorRacing, 1842, 250),
+            ("fairies", DoorFairies, 2080, 138), ("dinosaurs", DoorDinosaurs, 2080, 372), ("sea", DoorSea, 2318, 250));
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddWayBack(Harbour.Definition, HarbourBubble.X, WayOutBeach, WAY_OUT, 606, arrival: 445);
         room.AddBubbleFlower(Definition, Campsite.Definition, Campsite.BUBBLE + 400, Pictures.FairyDoors.IsleCampsite, BUBBLE_FLOWER, 620);
-        room.AddDreamBook(584, 628);
+        room.AddBookOfGames(584, 628);
         room.AddDreamFurniture();
         room.AddDreamToys();
         room.AddDreamers();
-        foreach ((Picture rim, float x) in (ReadOnlySpan<(Picture, float)>)[(RimLeft, 0), (RimRight, Width)])
-            room.Thing("Rim", x, Board.FLOOR_LINE).AtDepth(Board.HEIGHT + 20).Put(rim);
+        room.Thing("Rim", 0, Board.FLOOR_LINE).AtDepth(Board.HEIGHT + 20).Put(RimLeft);
+        room.Thing("Rim", Width, Board.FLOOR_LINE).AtDepth(Board.HEIGHT + 20).Put(RimRight);
     }
 }

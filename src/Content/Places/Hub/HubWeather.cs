@@ -2,11 +2,21 @@ using static Content.Pictures.Hub;
 
 namespace Content;
 
-/// <summary>A little cloud that rains when it is tickled. Then a rainbow comes, with its own tune.</summary>
+/// <summary>The clouds of the dream.</summary>
 internal static class HubWeather
 {
     private const float RAINS = 1.8f, SHINES = 6; // seconds
 
+    public static void AddDriftingClouds(this Backdrop scenery)
+    {
+        scenery.AddCloud(Cloud3, 380, 150, seconds: 34);
+        scenery.AddCloud(Cloud1, 1000, 90, seconds: 26);
+        scenery.AddCloud(Cloud2, 1500, 470, seconds: 38);
+        scenery.AddCloud(Cloud3, 2200, 480, seconds: 30);
+        scenery.AddCloud(Cloud1, 2560, 110, seconds: 42);
+    }
+
+    /// <summary>It rains when it is tickled. Then a rainbow comes, with its own tune.</summary>
     public static void AddRainCloud(this Stage room, float x, float y)
     {
         Piece sky = room.Thing("Rainbow", x, y).Glowing(), rainbow = sky.Thing("Bow").Scaled(0.75f).Unmeasured();
@@ -19,4 +29,7 @@ internal static class HubWeather
             .Puffs(Puff.Sparkles, 186, 130);
         cloud.Pressed().Shakes(degrees: 4, seconds: 0.8f).Sounds(Sounds.Water.Shower).TurnsOn(raining);
     }
+
+    private static void AddCloud(this Backdrop scenery, Picture look, float x, float y, float seconds) =>
+        scenery.Thing("Cloud", x, y).Layers(look).Drifts(60, 0, seconds);
 }

@@ -35,8 +35,8 @@ internal static class KitchenAppliances
         top.Popcorn(-170);
         top.Toy(SpoonMetal, Stuff.LightMetal, -96).Hangs();
 
-        Piece board = room.Thing("Soup shelf", x - 190, 250).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood);
-        Surface shelf = board.Shelf(-130, 130, -3);
+        Surface shelf = room.Thing("Soup shelf", x - 190, 250).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
+            .Shelf(-130, 130, -3);
         shelf.Mug(-84).Holds(Drinks.Cocoa);
         shelf.Food(Icons.PotOfFood, -4, high: 56);
         shelf.Food(Icons.Pancakes, 78, high: 46).Tapped.Hops(height: 60).Spins();
@@ -46,8 +46,8 @@ internal static class KitchenAppliances
 
     private static void AddSauceShelf(this Stage room, float x, float y)
     {
-        Piece board = room.Thing("Sauce shelf", x, y).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood);
-        Surface shelf = board.Shelf(-84, 84, -3);
+        Surface shelf = room.Thing("Sauce shelf", x, y).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood)
+            .Shelf(-84, 84, -3);
         shelf.Take(Sauces.NewMustard(), -56);
         shelf.Take(Sauces.NewChocolateSauce(), 0);
         shelf.Take(Sauces.NewHerbs(), 56);

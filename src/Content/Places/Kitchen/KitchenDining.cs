@@ -8,6 +8,7 @@ namespace Content;
 internal static class KitchenDining
 {
     private static readonly Bitten _bitten = new(Baguette);
+
     /// <summary>Against it the cook's whites stand out, which they would not against the tiles.</summary>
     public static void AddMenuBoard(this Stage room, float x, float y) =>
         room.Thing("Menu board", x, y).Layers(MenuBoard).Answers(Sounds.House.Scrub);

@@ -1,4 +1,5 @@
 using Content.Cooking;
+using Content.Household;
 using static Content.Pictures.Kitchen;
 
 namespace Content;
@@ -22,7 +23,7 @@ internal static class KitchenUnits
 
         Surface left = units.Shelf(-280, -96, TOP);
         left.Kettle(-222).Holds(Drinks.Water, level: 0.8f);
-        left.Toy(Pictures.Bathroom.SpongeDry, Stuff.Cloth, -124).Named("Sponge").Washes(Pictures.Bathroom.SpongeSoapy);
+        left.Sponge(-124);
         units.Shelf(96, 280, TOP).AddFruitBowl(185);
     }
 

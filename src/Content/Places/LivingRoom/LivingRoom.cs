@@ -1,6 +1,7 @@
 using Content.Animals;
 using Content.Household;
 using Content.Puzzles;
+using Content.Ways;
 using static Content.Pictures.LivingRoom;
 
 namespace Content;

@@ -13,6 +13,12 @@ internal static class MountainHomes
 
     private static readonly Asset<GameObject> _cocoa = Toy.Template("Cup of cocoa", () => Glassware.NewMug().Holds(Drinks.Cocoa));
 
+    // One never knows what bites.
+    private static readonly Asset<GameObject>
+        _fish = Toy.FoodTemplate("Mountain fish", Icons.Fish, high: 40),
+        _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, high: 44),
+        _boot = Toy.Template("Old boot", () => Toy.Loose(Icons.HikingBoot, Stuff.Heavy, high: 50).Says(Sounds.Body.Toot));
+
     public static void AddMountainHomes(this Stage room)
     {
         room.AddHut(HUT, GROUND);
@@ -48,9 +54,9 @@ internal static class MountainHomes
     // Its pot never runs out of cocoa.
     private static void AddStove(this Piece hut, float x, float y)
     {
-        Piece stove = hut.Thing("Stove", x, y).Layers(StoveBack, StoveLogs).TouchArea(0, -260, 120, 90);
-        stove.Transform.GetChild(1).LocalXY += Board.Offset(0, -46);
-        stove.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
+        Piece stove = hut.Thing("Stove", x, y).Layers(StoveBack);
+        stove.Put(StoveLogs, 0, -46);
+        stove.TouchArea(0, -260, 120, 90).Answers(Sounds.Tap.Metal);
         Piece fire = stove.Thing("Fire", 0, -52).Glowing(), flame = fire.Put(StoveFire1);
         stove.Always().Flickers(flame, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
         fire.TouchArea(0, -30, 80, 80).Pressed().Wobbles(flame).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -50);
@@ -94,12 +100,6 @@ internal static class MountainHomes
         yeti.Tapped.Puffs(Puff.Hearts, 0, -190).Hides(sits).Shows(waves).After(WAVES_FOR).Hides(waves).Shows(sits);
         return yeti;
     }
-
-    // One never knows what bites.
-    private static readonly Asset<GameObject>
-        _fish = Toy.FoodTemplate("Mountain fish", Icons.Fish, high: 40),
-        _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, high: 44),
-        _boot = Toy.Template("Old boot", () => Toy.Loose(Icons.HikingBoot, Stuff.Heavy, high: 50).Says(Sounds.Body.Toot));
 
     private static void AddFishingHole(this Stage room, float x, float y)
     {

@@ -24,8 +24,8 @@ internal static class MountainSports
         room.Person(MountainPeople.Boarder, 3266, 690);
         room.AddSkiRack(3556, 664);
         room.Person(MountainPeople.Skier, 3396, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
-        foreach ((Picture flag, float x, float y) in (ReadOnlySpan<(Picture, float, float)>)[(SlalomRed, 3190, 650), (SlalomBlue, 2880, 724)])
-            room.Toy(flag, Stuff.Plastic, x, y).Says(Sounds.Tap.Spring).Tapped.Swings();
+        room.Toy(SlalomRed, Stuff.Plastic, 3190, 650).Says(Sounds.Tap.Spring).Tapped.Swings();
+        room.Toy(SlalomBlue, Stuff.Plastic, 2880, 724).Says(Sounds.Tap.Spring).Tapped.Swings();
         room.AddHutBench(3690, 690).Person(MountainPeople.Woodsman);
     }
 
@@ -50,8 +50,7 @@ internal static class MountainSports
 
     private static Holder AddHutBench(this Stage room, float x, float y)
     {
-        Piece bench = room.Stand("Hut bench", x, y, shadow: 90).Layers(HutBenchBack);
-        bench.Answers(Sounds.Tap.Wood);
+        Piece bench = room.Stand("Hut bench", x, y, shadow: 90).Layers(HutBenchBack).Answers(Sounds.Tap.Wood);
         Holder seat = bench.Seat(0, -78);
         bench.Layers(HutBenchFront);
         return seat;

@@ -17,7 +17,7 @@ internal static class BaySea
         Piece far = sea.Thing("Far").AtDepth(BEHIND_ALL).BeyondLamps();
         far.Strip(Sea, Board.FLOOR_LINE, width, left: -way);
         foreach (float x in (float[])[-1640, -700, 240, 1900]) far.Put(FarIsland, x, HORIZON).Scaled(0.9f);
-        foreach (float x in (float[])[-1160, 620]) far.Put(Pictures.Harbour.FarSailboat, x, HORIZON);
+        far.Put(Pictures.Harbour.FarSailboat, [-1160, 620], HORIZON);
         for (float x = -way; x < width - way; x += CLOUDS_EVERY) far.Put(FlightIslands, x, Board.FLOOR_LINE - 40);
         sea.Thing("Waves").AtDepth(PirateBay.WATERLINE).BeyondLamps().Strip(WaterFront, PirateBay.WATERLINE, width, left: -way);
         return (sea, sea.AddSkullIslandAfar(2270, HORIZON));
@@ -35,13 +35,10 @@ internal static class BaySea
     {
         Piece island = sea.Thing("Skull island afar", x, y).AtDepth(BEHIND_ALL + 10);
         island.Put(FarIsland).Scaled(0.8f);
-        island.Layers().Put(SkullRockBack, 0, -14).Scaled(0.2f);
-        island.Put(SkullRockFront, 0, -14).Scaled(0.2f);
-        island.Put(SkullEyesOpen, 0, -14).Scaled(0.2f);
+        island.Thing("Skull rock", 0, -14).Scaled(0.2f).Layers(SkullRockBack, SkullRockFront, SkullEyesOpen);
 
         Piece arrow = island.Thing("To SkullIsland", 0, -170).Glowing().TouchArea(0, 60, 180, 230);
-        RoomNavigatorWithPosition way = arrow.LeadsOn<RoomNavigatorWithPosition>();
-        (way.goToRoom, way.startLocationXPosition) = (SkullIsland.Definition, SkullIsland.Definition.Place.Point(SkullIsland.LANDING, 0).X);
+        arrow.LeadsTo(SkullIsland.Definition, SkullIsland.LANDING);
         return arrow;
     }
 }

@@ -52,7 +52,7 @@ public sealed class Playground : Place
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[548, 1156, 1742, 2390, 3624, 4830, 6050, 6700, 7310]) room.StreetLamp(x, 578);
+        room.AddStreetLamps([548, 1156, 1742, 2390, 3624, 4830, 6050, 6700, 7310], 578);
 
         room.AddDrinkingFountain(470, 640);
         room.AddTunnelWithMax(860, 600);

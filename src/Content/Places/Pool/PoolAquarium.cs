@@ -1,5 +1,6 @@
 using Content.Art;
 using Content.Household;
+using Content.Shops;
 using Content.Water;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.Pool;
@@ -40,17 +41,11 @@ internal static class PoolAquarium
 
     private static void AddSouvenirs(Stage room)
     {
-        Piece table = room.Stand("Souvenir table", LEFT + 2690, 620, shadow: 160);
-        table.Put(SouvenirTable).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(-140, 140, -116);
-        top.Toy(Icons.Octopus, Stuff.Plush, -110, high: 56).Doll();
-        top.Toy(Icons.Dolphin, Stuff.Plush, -45, high: 54);
-        top.AddFishFood(22);
-        top.Toy(Icons.Penguin, Stuff.Plush, 100, high: 58).Doll();
-
-        Piece board = room.Thing("Souvenir shelf", LEFT + 2690, 330);
-        board.Put(SouvenirShelf).Answers(Sounds.Tap.Wood);
-        Surface shelf = board.Shelf(-120, 120, -8);
+        (Surface table, Surface shelf) = room.AddSouvenirStand(LEFT + 2690, 620, shelfY: 330);
+        table.Toy(Icons.Octopus, Stuff.Plush, -110, high: 56).Doll();
+        table.Toy(Icons.Dolphin, Stuff.Plush, -45, high: 54);
+        table.AddFishFood(22);
+        table.Toy(Icons.Penguin, Stuff.Plush, 100, high: 58).Doll();
         shelf.Toy(StarfishViolet, Stuff.Stone, -90);
         shelf.Toy(ShellSpiral, Stuff.Stone, -20).Says(Sounds.Water.Bubbles);
         shelf.Toy(Seahorse, Stuff.Plush, 50);

@@ -69,15 +69,17 @@ internal static class PoolChanging
         room.Toy(ArmBand, Stuff.Plastic, 400, 724).Says(Sounds.Toy.Squeak);
         room.Toy(ArmBand, Stuff.Plastic, 456, 732).Named("arm-band 2").Says(Sounds.Toy.Squeak);
 
-        (Picture Look, Stuff Stuff, float High, SoundAsset Says)[] toys =
+        room.Scatter(
         [
-            (Icons.Turtle, Stuff.Plush, 44, Sounds.Tap.Cushion), (Icons.SpoutingWhale, Stuff.Plush, 60, Sounds.Water.Squirt),
-            (Icons.Dolphin, Stuff.Plush, 56, Sounds.Water.Bubbles), (Icons.Stopwatch, Stuff.Metal, 44, Sounds.Clock.TickTock),
-            (Icons.FlyingDisc, Stuff.Plastic, 30, Sounds.Handle.Throw), (Icons.Volleyball, Stuff.Ball, 50, Sounds.Tap.Boing),
-            (Icons.RingBuoy, Stuff.Plastic, 58, Sounds.Tap.Boing), (Icons.OpenBook, Stuff.Book, 40, Sounds.House.Page),
-        ];
-        foreach ((int i, (Picture look, Stuff stuff, float high, SoundAsset says)) in toys.Index())
-            room.Toy(look, stuff, 640 + 108 * i, 664 + 14 * (i % 2), high).Says(says).Tapped.Hops(height: 24);
+            (Icons.Turtle, Stuff.Plush, 44, Sounds.Tap.Cushion, 640, 664),
+            (Icons.SpoutingWhale, Stuff.Plush, 60, Sounds.Water.Squirt, 748, 678),
+            (Icons.Dolphin, Stuff.Plush, 56, Sounds.Water.Bubbles, 856, 664),
+            (Icons.Stopwatch, Stuff.Metal, 44, Sounds.Clock.TickTock, 964, 678),
+            (Icons.FlyingDisc, Stuff.Plastic, 30, Sounds.Handle.Throw, 1072, 664),
+            (Icons.Volleyball, Stuff.Ball, 50, Sounds.Tap.Boing, 1180, 678),
+            (Icons.RingBuoy, Stuff.Plastic, 58, Sounds.Tap.Boing, 1288, 664),
+            (Icons.OpenBook, Stuff.Book, 40, Sounds.House.Page, 1396, 678),
+        ]);
 
         room.Food(Icons.FrenchFries, 700, 738, high: 46);
         room.Food(Icons.Pretzel, 1400, 700, high: 34);

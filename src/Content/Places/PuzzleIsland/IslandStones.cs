@@ -15,15 +15,12 @@ internal static class IslandStones
         room.AddSleepyHead(562);
         room.AddRopeBridge(918, 282);
         room.AddSteps(PuzzleIsland.STEPS, 608);
-        foreach ((Picture look, float x, float y, float size) in (ReadOnlySpan<(Picture, float, float, float)>)
-            [
-                (Fern, 2110, 600, 0.8f), (HibiscusBush, 2452, 600, 0.62f),
-                (BigLeaf, 4200, 602, 0.8f),
-            ])
-            room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look)
-                .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(look == HibiscusBush ? _petals : Puff.Leaves, 0, -60);
-        foreach ((Picture look, float x, float y) in (ReadOnlySpan<(Picture, float, float)>)[(Rock1, 1420, 660), (Rock2, 4440, 742), (Rock2, 3130, 640)])
-            room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone);
+        room.AddBush(Fern, 2110, 600, 0.8f, Puff.Leaves);
+        room.AddBush(HibiscusBush, 2452, 600, 0.62f, _petals);
+        room.AddBush(BigLeaf, 4200, 602, 0.8f, Puff.Leaves);
+        room.AddRock(Rock1, 1420, 660);
+        room.AddRock(Rock2, 4440, 742);
+        room.AddRock(Rock2, 3130, 640);
         Piece log = room.Stand("Log", 4210, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
         log.Seat(0, -80, width: 170).Person(PuzzleIslanders.Professor).Holds(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, high: 40);
         room.Thing("Cave's roof", PuzzleIsland.CAVE + 10, 416).AtDepth(605)
@@ -34,6 +31,13 @@ internal static class IslandStones
     private static void AddPalm(this Stage room, Picture look, Picture snow, float x, float crownX, float crownY) =>
         room.Stand("Palm", x, 596, shadow: 36).Layers(look).SnowCovers(snow).TouchArea(crownX, crownY, 240, 150)
             .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, crownX, crownY + 30);
+
+    private static void AddBush(this Stage room, Picture look, float x, float y, float size, Puff leaves) =>
+        room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look)
+            .Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(leaves, 0, -60);
+
+    private static void AddRock(this Stage room, Picture look, float x, float y) =>
+        room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone);
 
     // It wakes up a little at each knock, and falls asleep again.
     private static void AddSleepyHead(this Stage room, float x)
@@ -75,11 +79,15 @@ internal static class IslandStones
     {
         Piece garland = room.Thing("Garland", 1650, 0).Layers(Garland);
         garland.Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 50);
-        foreach ((Picture look, float x) in (ReadOnlySpan<(Picture, float)>)[(Vine1, 3620), (Vine2, 3690), (Vine1, 4290)])
-            room.Thing(look.Value.Name, x, -10).Layers(look).Pressed().Swings(degrees: 10).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 150);
+        room.AddVine(Vine1, 3620);
+        room.AddVine(Vine2, 3690);
+        room.AddVine(Vine1, 4290);
 
         // It swings as long as the child likes.
         Piece vine = room.Thing("Monkey's vine", 3060, -10).Layers(Vine1), monkey = vine.Thing("Swinging monkey", 4, 108), body = monkey.Put(MonkeySwing1).Scaled(0.8f);
         monkey.Pressed().Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.Isle.Monkey);
     }
+
+    private static void AddVine(this Stage room, Picture look, float x) =>
+        room.Thing(look.Value.Name, x, -10).Layers(look).Pressed().Swings(degrees: 10).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 150);
 }

@@ -25,12 +25,12 @@ internal static class PuzzleIslandToys
             (Icons.Coin, Stuff.LightMetal, 30, Sounds.Shop.Coins, 4390, 748), (Icons.Basket, Stuff.Wood, 56, Sounds.Tap.Rustle, 1350, 752),
         ]);
 
-        (Picture Look, float High, float X, float Y)[] food =
+        room.Scatter(
         [
-            (Icons.Coconut, 40, 120, 724), (Icons.Banana, 42, 330, 744), (Icons.Mango, 38, 600, 704), (Icons.Watermelon, 44, 860, 702),
-            (Icons.KiwiFruit, 36, 2384, 748), (Icons.Grapes, 46, 3096, 744), (Icons.Peach, 38, 4040, 742), (Icons.Cherries, 40, 1980, 748),
-            (Icons.Lemon, 36, 1868, 750), (Icons.HoneyPot, 44, 4100, 746),
-        ];
-        foreach ((Picture look, float high, float x, float y) in food) room.Food(look, x, y, high);
+            (Icons.Coconut, 40, 120, 724), (Icons.Banana, 42, 330, 744), (Icons.Mango, 38, 600, 704),
+            (Icons.Watermelon, 44, 860, 702), (Icons.KiwiFruit, 36, 2384, 748), (Icons.Grapes, 46, 3096, 744),
+            (Icons.Peach, 38, 4040, 742), (Icons.Cherries, 40, 1980, 748), (Icons.Lemon, 36, 1868, 750),
+            (Icons.HoneyPot, 44, 4100, 746),
+        ]);
     }
 }

@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Games;
 using Content.Lights;
 using Content.Water;
 using static Content.Pictures.Roof;
@@ -16,8 +17,8 @@ internal static class RoofGarden
     {
         room.AddPlanter(575, 606);
         room.AddBulbString(900, 178, size: 0.63f);
-        room.AddDeckChair(830, 620, DeckChairCoralBack, DeckChairCoralFront).Person(RoofPeople.Neighbour)
-            .Holds(Toy.Loose(Icons.TropicalDrink, Stuff.Glass, high: 58).Holds(Drinks.OrangeJuice));
+        room.AddDeckChair(830, 620, DeckChairCoralBack, DeckChairCoralFront)
+            .Person(RoofPeople.Neighbour).Holds(Drinks.NewFruitCocktail());
         room.AddTelescope(1070, 620);
         room.AddWaterTank(1250, 600);
         room.AddBirds(room.AddBirdTable(3836, 602), room.AddBirdBath(2112, 612));
@@ -44,22 +45,6 @@ internal static class RoofGarden
         Holder seat = chair.Seat(0, -82);
         chair.Layers(front);
         return seat;
-    }
-
-    private static void AddTelescope(this Stage room, float x, float y)
-    {
-        Piece stand = room.Stand("Telescope", x, y, shadow: 60).Layers(TelescopeStand), tube = stand.Thing("Tube", 0, -150);
-        tube.Put(TelescopeTube).Turned(-24);
-        stand.ShowsFarAway(tube, -330);
-    }
-
-    /// <summary>A touch on a telescope shows what one sees through it, so far above its foot: a ship, and at night the moon and a planet.</summary>
-    internal static void ShowsFarAway(this Piece stand, Piece tube, float y)
-    {
-        Piece view = stand.Thing("View", 0, y).Scaled(0.6f).Glowing().Unmeasured();
-        Piece ship = view.Put(TelescopeViewShip), sky = view.Put(TelescopeViewMoon);
-        stand.AtNight().Shows(sky).Hides(ship);
-        tube.Pressed().Cycles(sky, TelescopeViewPlanet, TelescopeViewMoon).Swings(degrees: 10).Sounds(Sounds.Magic.Sparkle).Flashes(view, seconds: 2.4f);
     }
 
     private static void AddWaterTank(this Stage room, float x, float y)

@@ -1,3 +1,4 @@
+using Content.Household;
 using Content.Ways;
 using static Content.Pictures.Roof;
 
@@ -10,7 +11,7 @@ internal static class RoofWindows
     {
         (Holder cleaner, Holder left, Holder right) = room.AddWindowCleaner(1685, 600);
         cleaner.Person(RoofPeople.Cleaner);
-        left.Toy(Pictures.Bathroom.SpongeDry, Stuff.Cloth).Named("Sponge").Washes(Pictures.Bathroom.SpongeSoapy);
+        left.Sponge();
         right.Toy(Squeegee, Stuff.Plastic).Wipes();
     }
 }

@@ -8,7 +8,6 @@ namespace Content;
 internal static class SeaBedScenery
 {
     private const float RAYS_APART = 330;
-    private const float CALM_AFTER = 2; // seconds
 
     private static readonly Puff _rising = new("Rising bubbles", new(Bubbles1, Bubbles2, Bubbles3)
     {
@@ -64,24 +63,25 @@ internal static class SeaBedScenery
         {
             Piece swimmer = scenery.Thing(look.Value.Name, x, y);
             swimmer.Put(look).Scaled(0.85f);
-            SmoothTransformMovement tour = swimmer.Swims(scenery, x, pace);
-            tour.useFlipping = true;
+            swimmer.Swims(scenery, x, pace, turns: true);
         }
-        foreach ((float x, Picture[] frames) in ((float, Picture[])[])[(3080, [Pictures.Pool.JellyPink1, Pictures.Pool.JellyPink2]), (3800, [Pictures.Pool.JellyBlue1, Pictures.Pool.JellyBlue2])])
-        {
-            Piece jelly = scenery.Thing("Jellyfish", x, 190).Glowing(0.6f), look = jelly.Put(frames[0]);
-            scenery.Always().Flickers(look, 0.45f, frames);
-            jelly.Swims(scenery, x, pace: 2.6f);
-        }
+        scenery.AddJellyfish(3080, Pictures.Pool.JellyPink1, Pictures.Pool.JellyPink2);
+        scenery.AddJellyfish(3800, Pictures.Pool.JellyBlue1, Pictures.Pool.JellyBlue2);
     }
 
-    private static SmoothTransformMovement Swims(this Piece swimmer, Backdrop scenery, float x, float pace)
+    private static void AddJellyfish(this Backdrop scenery, float x, params Picture[] frames)
     {
-        const float ROAMS = 420, HIGHEST = 90, LOWEST = 350;
-        float right = MathF.Min(x + ROAMS, scenery.Location.Width - 60);
-        SmoothTransformMovement tour = swimmer.AddTours(scenery, (MathF.Max(x - ROAMS, 2480), right), (HIGHEST, LOWEST));
-        (tour.durationMultiplier, tour.onTapDurationMultiplier) = (pace, 0.2f);
-        swimmer.Pressed().Sounds(Sounds.Aquarium.Dart).Puffs(Puff.Bubbles).Event.WireCall(() => tour.SpeedUpMovement(CALM_AFTER));
-        return tour;
+        Piece jelly = scenery.Thing("Jellyfish", x, 190).Glowing(0.6f), look = jelly.Put(frames[0]);
+        scenery.Always().Flickers(look, 0.45f, frames);
+        jelly.Swims(scenery, x, pace: 2.6f);
+    }
+
+    private static void Swims(this Piece swimmer, Backdrop scenery, float x, float pace, bool turns = false)
+    {
+        const float ROAMS = 420, WRECK_ENDS = 2480, HIGHEST = 90, LOWEST = 350;
+
+        (float, float) stretch = (MathF.Max(x - ROAMS, WRECK_ENDS), MathF.Min(x + ROAMS, scenery.Location.Width - 60));
+        swimmer.Pressed().Sounds(Sounds.Aquarium.Dart).Puffs(Puff.Bubbles)
+            .Startles(swimmer.AddTours(scenery, stretch, (HIGHEST, LOWEST), pace, turns));
     }
 }

@@ -1,3 +1,4 @@
+using Content.Water;
 using static Content.Pictures.Harbour;
 using static Content.Pictures.SeaBed;
 
@@ -12,7 +13,7 @@ internal static class SeaBedToys
         Holder shell = AddClam(room, 4130, 738, ClamSeaClosed, ClamSeaOpenBack, ClamSeaOpenFront, isOpen: false).Inside;
         shell.Toy(BigPearl, Stuff.Glass, -46).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
         shell.Toy(Crab1, Stuff.Plush, 36, high: 40).Says(Sounds.Voice.Baby.Giggle).Tapped.Hops();
-        room.AddTreasure(2366, 736);
+        room.AddSunkenChest(2366, 736);
         AddGold(room, 1160, 742);
         AddTable(room, 1890, 738);
         AddTreasures(room);
@@ -64,19 +65,22 @@ internal static class SeaBedToys
 
     private static void AddThingsOnTheSand(Stage room)
     {
-        (Picture Look, Stuff Stuff, float High, SoundAsset Says)[] toys =
+        room.Scatter(
         [
-            (Icons.Bucket, Stuff.Plastic, 50, Sounds.Tap.Rattle), (Icons.Seal, Stuff.Plush, 52, Sounds.Toy.Squeak),
-            (Icons.Trumpet, Stuff.Metal, 50, Sounds.Play.Trumpet), (Icons.SoccerBall, Stuff.Ball, 46, Sounds.Tap.Boing),
-            (Icons.RingBuoy, Stuff.Plastic, 58, Sounds.Tap.Boing), (Icons.Dolphin, Stuff.Plush, 58, Sounds.Water.Bubbles),
-            (Icons.Rocket, Stuff.Plastic, 76, Sounds.Tap.Boing), (Icons.Drum, Stuff.Wood, 56, Sounds.Door.Knock),
-            (Icons.Whale, Stuff.Plush, 54, Sounds.Water.Squirt), (Icons.Robot, Stuff.Metal, 70, Sounds.Tap.Metal),
-            (Icons.Bell, Stuff.Metal, 50, Sounds.Bell.Desk), (Icons.YoYo, Stuff.Wood, 40, Sounds.Tap.Boing),
-            (Icons.Squid, Stuff.Plush, 60, Sounds.Toy.Squeak), (Icons.Guitar, Stuff.Wood, 80, Sounds.Tap.Wood),
-        ];
-        float[] spots = [500, 590, 60, 690, 1420, 1700, 2230, 4400, 2590, 3080, 3190, 3750, 3930, 4300];
-        foreach (((Picture look, Stuff stuff, float high, SoundAsset says), float x) in toys.Zip(spots))
-            room.Toy(look, stuff, x, 732 + x % 3 * 5, high).Says(says).Tapped.Hops(height: 26);
+            (Icons.Bucket, Stuff.Plastic, 50, Sounds.Tap.Rattle, 500, 742),
+            (Icons.Seal, Stuff.Plush, 52, Sounds.Toy.Squeak, 590, 742),
+            (Icons.Trumpet, Stuff.Metal, 50, Sounds.Play.Trumpet, 60, 732),
+            (Icons.SoccerBall, Stuff.Ball, 46, Sounds.Tap.Boing, 690, 732),
+            (Icons.RingBuoy, Stuff.Plastic, 58, Sounds.Tap.Boing, 1420, 737),
+            (Icons.Dolphin, Stuff.Plush, 58, Sounds.Water.Bubbles, 1700, 742),
+            (Icons.Rocket, Stuff.Plastic, 76, Sounds.Tap.Boing, 2230, 737),
+            (Icons.Drum, Stuff.Wood, 56, Sounds.Door.Knock, 4400, 742),
+            (Icons.Whale, Stuff.Plush, 54, Sounds.Water.Squirt, 2590, 737),
+            (Icons.Robot, Stuff.Metal, 70, Sounds.Tap.Metal, 3080, 742),
+            (Icons.Bell, Stuff.Metal, 50, Sounds.Bell.Desk, 3190, 737), (Icons.YoYo, Stuff.Wood, 40, Sounds.Tap.Boing, 3750, 732),
+            (Icons.Squid, Stuff.Plush, 60, Sounds.Toy.Squeak, 3930, 732),
+            (Icons.Guitar, Stuff.Wood, 80, Sounds.Tap.Wood, 4300, 737),
+        ]);
 
         room.Toy(Icons.Octopus, Stuff.Plush, 3610, 700, high: 56).Doll().Says(Sounds.Toy.Squeak);
         room.Toy(ShellSpiral, Stuff.Stone, 3660, 738).Says(Sounds.Water.Bubbles);

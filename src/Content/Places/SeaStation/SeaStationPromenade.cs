@@ -1,7 +1,6 @@
 using Content.Household;
 using Content.Shops;
 using Content.Water;
-using static Content.Pictures.Pool;
 
 namespace Content;
 
@@ -37,15 +36,11 @@ internal static class SeaStationPromenade
 
     private static void AddSouvenirs(this Stage room, float x, float y)
     {
-        Piece table = room.Stand("Souvenir table", x, y, shadow: 160);
-        table.Put(SouvenirTable).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(-140, 140, -116);
-        top.Toy(Icons.Octopus, Stuff.Plush, -108, high: 58).Says(Sounds.Tap.Plop).Tapped.Hops(height: 24);
-        top.Toy(Icons.Jellyfish, Stuff.Plush, -36, high: 58).Says(Sounds.Tap.Jiggle).Tapped.Hops(height: 24);
-        top.Toy(Icons.Dolphin, Stuff.Plush, 36, high: 56).Says(Sounds.Water.Bubbles).Tapped.Hops(height: 24);
-        top.Toy(Icons.Penguin, Stuff.Plush, 106, high: 60).Says(Sounds.Animal.Duck).Tapped.Hops(height: 24);
-
-        Surface shelf = room.Thing("Souvenir shelf", x, y - 240).Layers(SouvenirShelf).Answers(Sounds.Tap.Wood).Shelf(-120, 120, -8);
+        (Surface table, Surface shelf) = room.AddSouvenirStand(x, y, shelfY: y - 240);
+        table.Toy(Icons.Octopus, Stuff.Plush, -108, high: 58).Says(Sounds.Tap.Plop).Tapped.Hops(height: 24);
+        table.Toy(Icons.Jellyfish, Stuff.Plush, -36, high: 58).Says(Sounds.Tap.Jiggle).Tapped.Hops(height: 24);
+        table.Toy(Icons.Dolphin, Stuff.Plush, 36, high: 56).Says(Sounds.Water.Bubbles).Tapped.Hops(height: 24);
+        table.Toy(Icons.Penguin, Stuff.Plush, 106, high: 60).Says(Sounds.Animal.Duck).Tapped.Hops(height: 24);
         shelf.Toy(Icons.Turtle, Stuff.Plush, -90, high: 46).Says(Sounds.Tap.Cushion).Tapped.Hops(height: 24);
         shelf.Toy(Icons.Crab, Stuff.Plush, -30, high: 44).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 24);
         shelf.Toy(Icons.Blowfish, Stuff.Plush, 32, high: 50).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);

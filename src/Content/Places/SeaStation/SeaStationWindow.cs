@@ -7,7 +7,7 @@ namespace Content;
 /// <summary>The long window onto the sea, and the shell horn that calls somebody very large to it.</summary>
 internal static class SeaStationWindow
 {
-    private const float HALF = 540, CALM_AFTER = 2; // pixels; seconds
+    private const float HALF = 540; // pixels
 
     private static readonly Color _night = Color.Hex(0x6f80c4);
 
@@ -28,9 +28,7 @@ internal static class SeaStationWindow
         {
             Piece swimmer = sea.Thing(look.Value.Name, there, deep);
             swimmer.Put(look).Scaled(size).Masked();
-            SmoothTransformMovement tour = swimmer.AddTours(sea, (-HALF - 60, HALF + 60), (-130, 100));
-            (tour.durationMultiplier, tour.onTapDurationMultiplier, tour.useFlipping) = (pace, 0.2f, true);
-            knock.Event.WireCall(() => tour.SpeedUpMovement(CALM_AFTER));
+            knock.Startles(swimmer.AddTours(sea, (-HALF - 60, HALF + 60), (-130, 100), pace, turns: true));
         }
     }
 

@@ -11,8 +11,6 @@ public sealed class ShipCabin : Place
 
     private const float GHOSTS_FROM = 4100; // their lilac creeps out between the planks
 
-    private static readonly float[] _ribs = [262, 744, 1236, 2110, 2836, 3250, 3640, GHOSTS_FROM - 10];
-
     /// <inheritdoc/>
     public override string Name => "ShipInterior";
 
@@ -33,7 +31,7 @@ public sealed class ShipCabin : Place
     {
         scenery.Along(Wall, Floor);
         scenery.Put(WallGhosts, GHOSTS_FROM, Board.FLOOR_LINE);
-        foreach (float rib in _ribs) scenery.Put(Rib, rib, Board.FLOOR_LINE);
+        scenery.Put(Rib, [262, 744, 1236, 2110, 2836, 3250, 3640, GHOSTS_FROM - 10], Board.FLOOR_LINE);
         scenery.AddSternWindow(1570, 262);
         scenery.AddPictureLock(2646, 280);
     }

@@ -9,16 +9,14 @@ internal static class GalleyLarder
 {
     private const float FLOOR = 726;
 
-    private static readonly (Picture Picture, float X, float High)[] _food =
-    [
-        (Icons.Fish, 250, 40), (Icons.Lemon, 440, 40), (Icons.Pineapple, 540, 70), (Icons.BaguetteBread, 740, 60),
-        (Icons.CheeseWedge, 1020, 42), (Icons.Egg, 1110, 40), (Icons.Watermelon, 1210, 44), (Icons.Lobster, 1330, 62),
-        (Icons.FishCakeWithSwirl, 2640, 42),
-    ];
-
     public static void AddLarder(this Stage room)
     {
-        foreach ((Picture picture, float x, float high) in _food) room.Food(picture, x, FLOOR, high);
+        room.Scatter(
+        [
+            (Icons.Fish, 40, 250, FLOOR), (Icons.Lemon, 40, 440, FLOOR), (Icons.Pineapple, 70, 540, FLOOR),
+            (Icons.BaguetteBread, 60, 740, FLOOR), (Icons.CheeseWedge, 42, 1020, FLOOR), (Icons.Egg, 40, 1110, FLOOR),
+            (Icons.Watermelon, 44, 1210, FLOOR), (Icons.Lobster, 62, 1330, FLOOR), (Icons.FishCakeWithSwirl, 42, 2640, FLOOR),
+        ]);
         room.Toy(Icons.ForkAndKnife, Stuff.Metal, 1710, FLOOR, high: 50);
         room.Toy(Icons.SpiralShell, Stuff.Stone, 1800, FLOOR, high: 44).Says(Sounds.Weather.Gust);
         room.Toy(Icons.TropicalDrink, Stuff.Glass, 2160, FLOOR, high: 60).Holds(Drinks.Lemonade);

@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>The galley's ribs and portholes, its swinging doors, and what hangs on the wall.</summary>
 internal static class GalleyWalls
 {
-    private const float TILE = 500, SUN_X = -40, SUN_Y = -250; // the sun is seen through the door
+    private const float SUN_X = -40, SUN_Y = -250; // the sun is seen through the door
 
     private static readonly Color _night = Color.Hex(0x5566a6);
 
@@ -14,11 +14,10 @@ internal static class GalleyWalls
     // Rain and snow fall before the same sea.
     private static Outlook Sea => new((PortholeDay, PortholeNight), (PortholeDay, PortholeNight), (PortholeDay, PortholeNight));
 
-    public static void AddGalleyWalls(this Backdrop scenery, float width)
+    public static void AddGalleyWalls(this Backdrop scenery)
     {
-        foreach (Picture tile in (Picture[])[Wall, Floor]) // a little wider than their step
-            for (float x = 0; x < width; x += TILE) scenery.Put(tile, x, Board.FLOOR_LINE);
-        foreach (float x in (float[])[300, 836, 1452, 2130, 2790, 3330, 3860, 4180, 5410]) scenery.Put(Rib, x, Board.FLOOR_LINE);
+        scenery.Along(Wall, Floor);
+        scenery.Put(Rib, [300, 836, 1452, 2130, 2790, 3330, 3860, 4180, 5410], Board.FLOOR_LINE);
         foreach ((float x, float y) in _portholes) scenery.WindowView(Sea, x, y);
     }
 

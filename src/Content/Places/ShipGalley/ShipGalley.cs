@@ -22,7 +22,7 @@ public sealed class ShipGalley : Place
         new(ShipDeck.Definition, 150, 550, GalleyWalls.AddSwingingDoors) { ArrowHeight = 398 },
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.AddGalleyWalls(Width);
+    protected override void Paint(Backdrop scenery) => scenery.AddGalleyWalls();
 
     protected override void Furnish(Stage room)
     {

@@ -1,48 +1,29 @@
+using Content.Household;
 using Content.Pirates;
 using Content.Puzzles;
-using static Content.BodyKind;
-using static Content.Clothes;
-using static Content.HairStyle;
+using static Content.Pictures.Harbour;
 using static Content.Pictures.PirateBay;
-using static Content.Tones;
-using static Framework.Extensions.CharacterEmotionType;
-using Deck = Content.Pictures.ShipDeck;
-using Shore = Content.Pictures.Harbour;
 
 namespace Content;
 
-/// <summary>Who lives on the beach of the skull island, and what the sea has brought there.</summary>
-public static class IslandLife
+/// <summary>What stands and lies on the beach of the skull island, and who lives there.</summary>
+internal static class IslandLife
 {
-    public static readonly CastMember Hostess =
-        new("Hut girl", Girl, Espresso, Ponytail, Blond, Dress.In(0xffc94d), Sandals) { Mood = Laugh };
-    public static readonly CastMember Scout =
-        new("Beach scout", Boy, Honey, Sweep, Brown, Shorts.In(0x5c6fb5), Tee.In(0xf8705c), Sandals) { Mood = Laugh };
-    public static readonly CastMember Passenger =
-        new("Ferry guest", Boy, Espresso, Short, Ginger, Jeans, Tee.In(0x4a9fe8), Sandals) { Mood = Laugh };
-    public static readonly CastMember Hider =
-        new("Hide-and-seeker", Girl, Honey, Perm, Ginger, Shorts.In(0x2fb3ae), Tee.In(0xfff0d8), Sandals) { Mood = Laugh };
-    public static readonly CastMember OldPirate =
-        new("Old pirate", Man, Espresso, Locks, Silver, PirateTrousers, PirateShirt.In(0xf8564f), RainBoots, Eyepatch)
-        { Beard = BeardStyle.Beard, Mood = Laugh };
-    public static readonly CastMember SandBaby = new("Sand baby", BabyBoy, Cocoa, Curl, Pink, StripedSuit.In(0x2fb3ae)) { Mood = Laugh };
-
-    internal static void AddIslandLife(this Stage room, Surface cave)
+    public static void AddIslandLife(this Stage room, Surface cave)
     {
         room.AddPalms();
-        room.AddHut("Coral hut", 430, 612, HutCoralBack, HutCoralFront, HutCoralDoor).Person(Hostess);
-        room.AddHidingHut(Hider, 1640, 610);
+        room.AddHut("Coral hut", 430, 612, HutCoralBack, HutCoralFront, HutCoralDoor).Person(SkullIslanders.Hostess);
+        room.AddHidingHut(SkullIslanders.Hider, 1640, 610);
         room.AddTreasureMap(800, 700);
         room.AddBuriedTreasure(1470, 664); // where the map has a cross
         room.AddPerch(2200, 640);
         room.AddCaveTreasure(cave);
 
-        room.Person(Scout, 640, 738).Holds(Deck.Spyglass, Stuff.Metal, high: 30);
-        room.Person(SandBaby, 1330, 736);
-        Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Deck.Barrel).Answers(Sounds.Tap.Wood);
-        stool.Seat(0, -104).Person(OldPirate).Holds(Toy.Loose(Icons.Accordion, Stuff.Plastic, high: 44).Says(Sounds.Play.Accordion));
-        Piece lounger = room.Stand("Lounger", 2970, 732, shadow: 150).Layers(Pictures.Garden.SunLounger).Answers(Sounds.Tap.Spring);
-        lounger.Seat(-30, -74, width: 260);
+        room.Person(SkullIslanders.Scout, 640, 738).Holds(Pictures.ShipDeck.Spyglass, Stuff.Metal, high: 30);
+        room.Person(SkullIslanders.SandBaby, 1330, 736);
+        Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
+        stool.Seat(0, -104).Person(SkullIslanders.OldPirate).Holds(Toy.Loose(Icons.Accordion, Stuff.Plastic, high: 44).Says(Sounds.Play.Accordion));
+        room.SunLounger(2970, 732);
         room.AddWhatLiesOnTheSand();
     }
 
@@ -55,19 +36,19 @@ public static class IslandLife
         room.Food(Icons.Mango, 986, 746, high: 38);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1030, 736, high: 46).Bouncy();
         room.Toy(Icons.Compass, Stuff.Metal, 1090, 746, high: 42).Tapped.Spins(turns: 2);
-        room.Toy(Shore.ShellSpiral, Stuff.Stone, 1150, 738, high: 36).Says(Sounds.Water.Bubbles);
+        room.Toy(ShellSpiral, Stuff.Stone, 1150, 738, high: 36).Says(Sounds.Water.Bubbles);
         room.Toy(CoconutDrink, Stuff.Glass, 1210, 746, high: 58).Says(Sounds.Food.Slurp);
         room.Toy(Icons.Bucket, Stuff.Plastic, 1270, 740, high: 52);
         room.Toy(Icons.OldKey, Stuff.Metal, 1424, 744, high: 36).Tapped.Spins();
         room.Food(Icons.Watermelon, 1486, 748, high: 46);
-        room.Toy(Shore.StarfishCoral, Stuff.Plush, 1560, 744, high: 46).Tapped.Spins();
-        room.Toy(Shore.StarfishViolet, Stuff.Plush, 1900, 744, high: 44).Tapped.Spins();
+        room.Toy(StarfishCoral, Stuff.Plush, 1560, 744, high: 46).Tapped.Spins();
+        room.Toy(StarfishViolet, Stuff.Plush, 1900, 744, high: 44).Tapped.Spins();
         room.Food(Sandwich, 2070, 752);
         room.Toy(Icons.Kite, Stuff.Cloth, 2130, 748, high: 66).Tapped.Swings();
         room.Toy(Icons.Drum, Stuff.Wood, 2220, 746, high: 46).Says(Sounds.Play.Drum);
         room.Clothing(PirateHats.Red, 2550, 750);
         room.Clothing(PirateHats.Captain, 2650, 746);
-        room.Toy(Shore.SandBucketFront, Stuff.Plastic, 2740, 746).Says(Sounds.Playground.Dig);
+        room.Toy(SandBucketFront, Stuff.Plastic, 2740, 746).Says(Sounds.Playground.Dig);
         room.Toy(TreasureMapRolled, Stuff.Paper, 880, 748).Tapped.Spins();
         room.Toy(Icons.Hedgehog, Stuff.Plush, 1840, 742, high: 42).Tapped.Hops(height: 16);
     }

@@ -7,7 +7,7 @@ namespace Content;
 /// <summary>The beach of the skull island, the sea behind it, and the flying ship on the horizon.</summary>
 internal static class IslandScenery
 {
-    private const float TILE = 500, HORIZON = 384, WATERLINE = 640, DEEP_ENOUGH = 400;
+    private const float HORIZON = 384, WATERLINE = 640, DEEP_ENOUGH = 400;
 
     // The shore runs down to the right: what is let go right of these points, and above them, comes to rest on the sand below.
     private static readonly (float X, float Y)[] _slope = [(60, 566), (150, 590), (230, 626), (310, 680)];
@@ -19,7 +19,7 @@ internal static class IslandScenery
         foreach (float x in (float[])[420, 1830, 2800]) scenery.Put(FarIsland, x, HORIZON).Scaled(0.9f);
         scenery.Put(Pictures.Harbour.FarSailboat, 2250, HORIZON);
         scenery.Thing("Waves").BeyondLamps().Strip(WaterFront, WATERLINE, SkullIsland.Definition.Place.Width - SkullIsland.SHORE, left: SkullIsland.SHORE);
-        scenery.Thing("Beach", SkullIsland.SHORE % TILE, Board.FLOOR_LINE).Strip(Beach, 0, SkullIsland.SHORE, left: -TILE);
+        scenery.Thing("Beach", SkullIsland.SHORE, Board.FLOOR_LINE).Strip(Beach, 0, SkullIsland.SHORE, left: -SkullIsland.SHORE);
         scenery.Put(Shore, SkullIsland.SHORE, Board.FLOOR_LINE);
         scenery.SnowOnGround(SkullIsland.SHORE - 150, isToTheLeft: true);
     }
@@ -35,14 +35,12 @@ internal static class IslandScenery
 
     private static void AddShipAfar(this Stage room, float x, float y)
     {
-        const float SIZE = 0.2f;
-
-        Piece ship = room.Thing("Ship afar", x, y);
-        foreach ((Picture part, float dx, float dy) in ((Picture, float, float)[])
-            [(ShipMast, 0, -184), (ShipSail1, 0, -618), (ShipRail, 0, 0), (Pictures.PirateBay.ShipCabin, -500, -186), (ShipHull, 0, 0)])
-            ship.Put(part, dx * SIZE, dy * SIZE).Scaled(SIZE);
-        Piece arrow = ship.Thing("To PirateBay", 0, -180).Glowing().TouchArea(0, 60, 220, 230);
-        RoomNavigatorWithPosition way = arrow.LeadsOn<RoomNavigatorWithPosition>();
-        (way.goToRoom, way.startLocationXPosition) = (PirateBay.Definition, PirateBay.Definition.Place.Point(PirateBay.SHIP - 300, 0).X);
+        Piece ship = room.Thing("Ship afar", x, y), look = ship.Thing("Ship").Scaled(0.2f);
+        look.Put(ShipMast, 0, -184);
+        look.Put(ShipSail1, 0, -618);
+        look.Put(ShipRail);
+        look.Put(Pictures.PirateBay.ShipCabin, -500, -186);
+        look.Put(ShipHull);
+        ship.Thing("To PirateBay", 0, -180).Glowing().TouchArea(0, 60, 220, 230).LeadsTo(PirateBay.Definition, PirateBay.SHIP - 300);
     }
 }

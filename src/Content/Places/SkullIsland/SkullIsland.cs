@@ -34,7 +34,7 @@ public sealed class SkullIsland : Place
     {
         room.AddIslandWater();
         ActionTransform ferry = room.AddFerry(PirateBay.Definition, PirateBay.SHIP - 300, FERRY_BENCH, 3370, 690);
-        room.AddGate(ferry, FERRY_BENCH, 2690, 628).Person(IslandLife.Passenger);
+        room.AddGate(ferry, FERRY_BENCH, 2690, 628).Person(SkullIslanders.Passenger);
         room.AddArrivalBoat(PirateBay.Definition, LANDING, 720);
         Surface cave = room.AddSkullRock(1160, 602);
         room.AddIslandLife(cave);

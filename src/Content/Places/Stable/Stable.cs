@@ -11,7 +11,7 @@ public sealed class Stable : Place
 
     public static readonly PlaceDefinition Definition = new Stable().Define();
 
-    private const float PLANKS = 500, EAVES = 2400, SHELF = 150;
+    private const float EAVES = 2400, SHELF = 150;
     private const float DOOR = 470, DOOR_Y = 560, SHELF_Y = 330;
 
     public override float Width => 4095;
@@ -42,13 +42,9 @@ public sealed class Stable : Place
         scenery.Along(Hedge, Lawn).SnowOnGround();
         scenery.Puddle(2700, 712, isLarge: false);
 
-        Piece stable = scenery.Thing("Stable").BeyondLamps().UnderRoof();
-        for (float x = END - PLANKS; x > -PLANKS; x -= PLANKS)
-        {
-            stable.Put(StableWall, x, Board.FLOOR_LINE);
-            stable.Put(StableFloor, x, Board.FLOOR_LINE);
-        }
-        stable.TouchArea(END / 2, Board.FLOOR_LINE / 2, END, Board.FLOOR_LINE).Tapped().Sounds(Sounds.Tap.Wood);
+        Piece stable = scenery.Thing("Stable", END, Board.FLOOR_LINE).BeyondLamps().UnderRoof();
+        stable.Strip(StableWall, 0, END, left: -END).Strip(StableFloor, 0, END, left: -END);
+        stable.TouchArea(-END / 2, -Board.FLOOR_LINE / 2, END, Board.FLOOR_LINE).Tapped().Sounds(Sounds.Tap.Wood);
         scenery.Thing("Way out", END, Board.FLOOR_LINE).Layers(Threshold, StableEnd).BeyondLamps();
         scenery.AddStableDoor(DOOR, DOOR_Y);
     }

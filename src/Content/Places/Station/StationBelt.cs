@@ -1,5 +1,4 @@
 using Content.Railway;
-using static Content.Pictures.Station;
 
 namespace Content;
 
@@ -11,12 +10,10 @@ internal static class StationBelt
         const float X = Station.LUGGAGE_HALL + 1040, Y = 650;
 
         Holder belt = room.AddLuggageCarousel(X, Y);
-        Toy suitcase = StationLuggage.NewSuitcase(SuitcaseYellowClosed, SuitcaseYellowOpenBack, SuitcaseYellowOpenFront)
-            .On(belt, -60, -122).Toy;
+        Toy suitcase = Suitcases.NewYellow().On(belt, -60, -122).Toy;
         Piece stowaway = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).Unmeasured().Hindmost();
         suitcase.Tapped.Peeks(stowaway, 0, -66).Sounds(Sounds.Mountain.Penguin);
-        StationLuggage.NewSuitcase(SuitcaseCoralClosed, SuitcaseCoralOpenBack, SuitcaseCoralOpenFront).On(belt, 110, -122)
-            .Inside.Toy(Icons.TopHat, Stuff.Cloth, high: 50).Tagged(SocketTagValues.CHARACTER_HAT);
+        Suitcases.NewCoral().On(belt, 110, -122).Inside.Toy(Icons.TopHat, Stuff.Cloth, high: 50).Tagged(SocketTagValues.CHARACTER_HAT);
         belt.Toy(Icons.Backpack, Stuff.Cloth, -40, -64, high: 84);
         belt.Toy(Icons.TeddyBear, Stuff.Plush, 96, -64, high: 78);
         room.AddLuggageTrolley(X + 500, Y + 12).Rider.Person(StationPeople.Liv);

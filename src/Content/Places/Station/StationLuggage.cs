@@ -1,6 +1,5 @@
 using Content.Railway;
 using Content.Shops;
-using static Content.Pictures.Station;
 
 namespace Content;
 
@@ -12,11 +11,10 @@ internal static class StationLuggage
     public static void AddLuggage(this Stage room)
     {
         Holder tray = room.AddLuggageScanner(HALL + 340, 606);
-        NewSuitcase(SuitcaseBlueClosed, SuitcaseBlueOpenBack, SuitcaseBlueOpenFront).On(tray)
-            .Inside.Toy(Icons.Cactus, Stuff.Plant, high: 56).OfKind(LuggageScanners.Cactus);
-        Carrier open = NewSuitcase(SuitcaseCoralClosed, SuitcaseCoralOpenBack, SuitcaseCoralOpenFront).On(room, HALL + 600, 726);
-        open.Inside.Toy(Icons.TShirt, Stuff.Cloth, -24, high: 46);
-        open.Inside.Toy(Icons.Camera, Stuff.Plastic, 28, high: 40).Says(Sounds.House.Camera);
+        Suitcases.NewBlue().On(tray).Inside.Toy(Icons.Cactus, Stuff.Plant, high: 56).OfKind(LuggageScanners.Cactus);
+        Holder suitcase = Suitcases.NewCoral().On(room, HALL + 600, 726).Inside;
+        suitcase.Toy(Icons.TShirt, Stuff.Cloth, -24, high: 46);
+        suitcase.Toy(Icons.Camera, Stuff.Plastic, 28, high: 40).Says(Sounds.House.Camera);
         room.Toy(Icons.Skunk, Stuff.Plush, HALL + 200, 728, high: 62).OfKind(LuggageScanners.Skunk)
             .Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Dust, 40, -50);
         room.Toy(Icons.Crab, Stuff.Plush, HALL + 330, 730, high: 44).OfKind(LuggageScanners.Crab)
@@ -48,7 +46,4 @@ internal static class StationLuggage
         shelf.Layers(Pictures.Shop.FoodShelfFront).Answers(Sounds.Tap.Rustle);
         room.Sells("Travel shop");
     }
-
-    internal static Carrier NewSuitcase(Picture closed, Picture back, Picture front) =>
-        Carrier.Bag("Suitcase", Stuff.Heavy, closed, back, front, bottom: -14);
 }

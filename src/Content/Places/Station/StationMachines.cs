@@ -15,8 +15,9 @@ internal static class StationMachines
         room.AddTicketDispenser(3720, 606);
 
         room.Coin(2930, 700);
-        foreach ((float x, float y, Picture note) in ((float, float, Picture)[])
-            [(3240, 696, BanknotePink), (3250, 732, BanknoteBlue), (3390, 700, BanknotePink), (3500, 716, BanknoteBlue)])
-            room.Take(Banknotes.New(note), x, y);
+        room.Take(Banknotes.New(BanknotePink), 3240, 696);
+        room.Take(Banknotes.New(BanknoteBlue), 3250, 732);
+        room.Take(Banknotes.New(BanknotePink), 3390, 700);
+        room.Take(Banknotes.New(BanknoteBlue), 3500, 716);
     }
 }

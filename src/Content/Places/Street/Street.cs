@@ -57,7 +57,7 @@ public sealed class Street : Place
         scenery.Ornament(ChalkSun, 3000, 654).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
         scenery.Ornament(ChalkSnail, 6400, 660).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
         scenery.SnowOnGround().Along(Kerb, Road); // the road is swept
-        foreach (float x in (float[])[2620, 6590, 9410]) scenery.Put(ZebraCrossing, x, FRONTS);
+        scenery.Put(ZebraCrossing, [2620, 6590, 9410], FRONTS);
         scenery.AddFronts();
         scenery.AddTownMap(6262, 644, scenery.AddSignOfGameToCome("talloway.zoo", 4400, 560));
         scenery.AddCrickets(1050, FRONTS);
@@ -76,7 +76,7 @@ public sealed class Street : Place
 
     protected override void Furnish(Stage room)
     {
-        foreach (float x in (float[])[452, 1376, 1996, 3346, 4060, 4480, 5262, 5746, 7250, 8306, 9406, 9848, 11080]) room.StreetLamp(x, 618);
+        room.AddStreetLamps([452, 1376, 1996, 3346, 4060, 4480, 5262, 5746, 7250, 8306, 9406, 9848, 11080], 618);
 
         room.AddShopSign(966, 196);
         room.AddLetterBoxWithMail(352, 622);

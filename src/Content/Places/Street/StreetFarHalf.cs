@@ -1,7 +1,7 @@
 using Content.Cooking;
 using Content.Household;
+using Content.Railway;
 using static Content.Pictures.Harbour;
-using static Content.Pictures.Station;
 
 namespace Content;
 
@@ -44,8 +44,7 @@ internal static class StreetFarHalf
         foreach (float x in (float[])[264, 292])
             room.Toy(Icons.Coin, Stuff.LightMetal, X + x, 674, high: 26).Says(Sounds.Shop.Coins).Tapped.Spins();
 
-        Suitcase(SuitcaseCoralClosed, SuitcaseCoralOpenBack, SuitcaseCoralOpenFront).On(room, X - 120, 664)
-            .Inside.Toy(Icons.TeddyBear, Stuff.Plush, high: 54).Doll();
+        Suitcases.NewCoral().On(room, X - 120, 664).Inside.Toy(Icons.TeddyBear, Stuff.Plush, high: 54).Doll();
         room.Toy(Icons.Ticket, Stuff.Paper, X - 30, 676, high: 26);
         room.Toy(Icons.CupWithStraw, Stuff.Paper, X + 62, 674, high: 46).Says(Sounds.Food.Slurp).Holds(Drinks.BerryJuice);
     }
@@ -56,8 +55,7 @@ internal static class StreetFarHalf
 
         room.Bench(X - 212, 640).Left.Person(Cast.Skipper).Holds(Toy.LooseFood(Icons.SoftIceCream, high: 60));
 
-        Suitcase(SuitcaseBlueClosed, SuitcaseBlueOpenBack, SuitcaseBlueOpenFront).On(room, X + 130, 662)
-            .Inside.Toy(Icons.Camera, Stuff.Plastic, high: 42).Says(Sounds.House.Camera);
+        Suitcases.NewBlue().On(room, X + 130, 662).Inside.Toy(Icons.Camera, Stuff.Plastic, high: 42).Says(Sounds.House.Camera);
         Carrier crate = Carrier.Basket("Fish crate", Stuff.Wood, CrateBack, CrateFront, bottom: -12).On(room, X + 268, 668);
         crate.Inside.Food(FishSardine, -16, high: 36).Says(Sounds.Animal.Fish);
         crate.Inside.Food(FishTang, 16, high: 40).Says(Sounds.Animal.Fish);
@@ -68,7 +66,4 @@ internal static class StreetFarHalf
             .Tapped.Hops(height: 10, sideways: 70, seconds: 0.8f);
         room.Toy(Icons.SpiralShell, Stuff.Stone, X - 330, 676, high: 34).Says(Sounds.Weather.Wind);
     }
-
-    private static Carrier Suitcase(Picture closed, Picture back, Picture front) =>
-        Carrier.Bag("Suitcase", Stuff.Heavy, closed, back, front, bottom: -14);
 }

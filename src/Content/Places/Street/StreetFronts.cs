@@ -138,9 +138,13 @@ internal static class StreetFronts
             .Sounds(Sounds.Vehicle.Honk).Puffs(Puff.Dust, 70, -20);
         garage.Ornament(GarageSpanner, 308, -384).Pressed().Spins().Sounds(Sounds.Clock.WindUp);
         garage.Ware(Icons.Cactus, 310, -221, high: 64).Hops(height: 28).Sounds(Sounds.Magic.Oops);
-        foreach ((float x, float y, float high) in ((float, float, float)[])[(288, -40, 80), (344, -33, 66), (312, -104, 72)])
-            garage.Ornament(GarageTyre, x, y, high).Pressed().Hops(height: 50).Wobbles().Sounds(Sounds.Tap.Boing);
+        garage.AddTyre(288, -40, high: 80);
+        garage.AddTyre(344, -33, high: 66);
+        garage.AddTyre(312, -104, high: 72);
     }
+
+    private static void AddTyre(this Piece garage, float x, float y, float high) =>
+        garage.Ornament(GarageTyre, x, y, high).Pressed().Hops(height: 50).Wobbles().Sounds(Sounds.Tap.Boing);
 
     private static void AddBlock(this Piece shop, Picture block, float x, int note) =>
         shop.Ornament(block, x, -495).SnowCap(-32, 32, -64).Pressed().Hops(height: 34).Wobbles()

@@ -23,7 +23,7 @@ internal static class StreetSchool
         Piece clock = school.Thing("Clock", 0, -455), hand = clock.Ornament(SchoolClockHand, 0, 0);
         clock.TouchArea(0, 0, 84, 84).Pressed().Spins(hand, turns: 2, seconds: 1.6f).Sounds(Sounds.Clock.Chimes);
 
-        Piece owl = school.Thing("Owl", -236, -460).Layers().Glowing(0.4f);
+        Piece owl = school.Thing("Owl", -236, -460).Glowing(0.4f);
         owl.Put(Icons.Owl).High(58);
         owl.Pressed().Wobbles().Sounds(Sounds.Animal.Owl).Hops(height: 24);
         school.AllNight().Shows(owl);

@@ -8,8 +8,6 @@ public sealed class WitchKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new WitchKitchen().Define();
 
-    private const float TILE = 500;
-
     public override float Width => 4500;
 
     public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
@@ -23,12 +21,8 @@ public sealed class WitchKitchen : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        for (float x = 0; x < Width; x += TILE)
-        {
-            scenery.Put(Wall, x, Board.FLOOR_LINE);
-            scenery.Put(Pictures.WitchKitchen.Floor, x, Board.FLOOR_LINE);
-        }
-        foreach (float x in (float[])[300, 1290, 2226, 3056, 3800, 4420]) scenery.Put(Timber, x, Board.FLOOR_LINE);
+        scenery.Along(Wall, Pictures.WitchKitchen.Floor);
+        scenery.Put(Timber, [300, 1290, 2226, 3056, 3800, 4420], Board.FLOOR_LINE);
         scenery.AddPawPrints();
         Piece window = scenery.Thing("Window", WitchKitchenCorner.WINDOW, 236).Layers(WindowViewDay);
         window.ShowsAllNight(WindowView);

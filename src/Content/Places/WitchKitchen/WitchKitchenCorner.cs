@@ -21,8 +21,7 @@ internal static class WitchKitchenCorner
     {
         const float BUBBLES_FOR = 4; // seconds
 
-        Piece table = room.Stand("Table", x, y, shadow: 190).Layers(Table);
-        table.Answers(Sounds.Tap.Wood);
+        Piece table = room.Stand("Table", x, y, shadow: 190).Layers(Table).Answers(Sounds.Tap.Wood);
         Surface top = table.Shelf(-180, 180, -102).MadeOf(Grounds.Wood);
 
         Piece tubes = table.Thing("Tubes", -40, -102).Layers(Tubes), still = tubes.Put(TubesBubbles1), wild = tubes.Put(TubesBubbles1);
@@ -42,10 +41,6 @@ internal static class WitchKitchenCorner
         return seat;
     }
 
-    private static Holder AddToadstool(this Stage room, Picture look, float x, float y)
-    {
-        Piece stool = room.Stand("Toadstool", x, y, shadow: 50).Layers(look);
-        stool.Answers(Sounds.Tap.Boing);
-        return stool.Seat(0, -78, width: 110);
-    }
+    private static Holder AddToadstool(this Stage room, Picture look, float x, float y) =>
+        room.Stand("Toadstool", x, y, shadow: 50).Layers(look).Answers(Sounds.Tap.Boing).Seat(0, -78, width: 110);
 }

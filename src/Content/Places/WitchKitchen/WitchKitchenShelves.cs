@@ -24,9 +24,13 @@ internal static class WitchKitchenShelves
         right.Toy(Icons.CrystalBall, Stuff.Glass, 40, high: 70).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -50);
         right.Teeth(126);
 
-        foreach ((Picture herbs, float x) in ((Picture, float)[])[(Herbs1, 770), (Herbs3, 828), (Herbs2, 1210)])
-            room.Ornament(herbs, x, 46).Pressed().Swings().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, 80);
+        room.AddHerbs(Herbs1, 770);
+        room.AddHerbs(Herbs3, 828);
+        room.AddHerbs(Herbs2, 1210);
     }
+
+    private static void AddHerbs(this Stage room, Picture look, float x) =>
+        room.Ornament(look, x, 46).Pressed().Swings().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, 80);
 
     private static Surface AddJarShelf(this Stage room, float x, float y) =>
         room.Thing("Shelf", x, y).Layers(Shelf).Shelf(-170, 170, 0).MadeOf(Grounds.Wood);

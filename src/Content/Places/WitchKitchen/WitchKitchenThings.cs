@@ -27,23 +27,24 @@ internal static class WitchKitchenThings
 
         room.Toy(Broom, Stuff.Wood, 4036, 650).Says(Sounds.Witch.Broom).Tapped.Swings(degrees: 8);
 
-        (Picture Look, Stuff Stuff, float X, float High, SoundAsset Says)[] toys =
+        room.Scatter(
         [
-            (Icons.OldKey, Stuff.Metal, 486, 44, Sounds.Tap.Metal), (Icons.Frog, Stuff.Plush, 720, 42, Sounds.Animal.Frog),
-            (Icons.Feather, Stuff.Cloth, 2096, 44, Sounds.Tap.Rustle), (Icons.MagicWand, Stuff.Wood, 3580, 50, Sounds.Magic.Sparkle),
-            (Icons.Spider, Stuff.Plush, 3668, 40, Sounds.Toy.Squeak), (Icons.HourglassDone, Stuff.Glass, 3750, 56, Sounds.Tap.Glass),
-            (Icons.Mouse, Stuff.Plush, 3830, 40, Sounds.Animal.Mouse), (Icons.Scroll, Stuff.Paper, 3910, 48, Sounds.House.Page),
-            (Icons.GemStone, Stuff.Glass, 3990, 40, Sounds.Magic.Sparkle), (Icons.Bell, Stuff.Metal, 4070, 46, Sounds.Bell.Hand),
-            (Icons.Teapot, Stuff.China, 4160, 50, Sounds.Tap.Glass), (Icons.FourLeafClover, Stuff.Plant, 4330, 44, Sounds.Magic.Success),
-        ];
-        foreach ((Picture look, Stuff stuff, float x, float high, SoundAsset says) in toys)
-            room.Toy(look, stuff, x, 736, high).Says(says).Tapped.Hops(height: 20);
+            (Icons.OldKey, Stuff.Metal, 44, Sounds.Tap.Metal, 486, 736),
+            (Icons.Frog, Stuff.Plush, 42, Sounds.Animal.Frog, 720, 736),
+            (Icons.Feather, Stuff.Cloth, 44, Sounds.Tap.Rustle, 2096, 736),
+            (Icons.MagicWand, Stuff.Wood, 50, Sounds.Magic.Sparkle, 3580, 736),
+            (Icons.Spider, Stuff.Plush, 40, Sounds.Toy.Squeak, 3668, 736),
+            (Icons.HourglassDone, Stuff.Glass, 56, Sounds.Tap.Glass, 3750, 736),
+            (Icons.Mouse, Stuff.Plush, 40, Sounds.Animal.Mouse, 3830, 736),
+            (Icons.Scroll, Stuff.Paper, 48, Sounds.House.Page, 3910, 736),
+            (Icons.GemStone, Stuff.Glass, 40, Sounds.Magic.Sparkle, 3990, 736),
+            (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, 4070, 736),
+            (Icons.Teapot, Stuff.China, 50, Sounds.Tap.Glass, 4160, 736),
+            (Icons.FourLeafClover, Stuff.Plant, 44, Sounds.Magic.Success, 4330, 736),
+        ]);
 
-        (Picture Food, float X, float High)[] snacks =
-        [
-            (Icons.Carrot, 2550, 44), (Icons.Tomato, 2660, 38),
-        ];
-        foreach ((Picture food, float x, float high) in snacks) room.Food(food, x, 738, high);
+        room.Food(Icons.Carrot, 2550, 738, high: 44);
+        room.Food(Icons.Tomato, 2660, 738, high: 38);
         room.AddWitchSweets();
     }
 

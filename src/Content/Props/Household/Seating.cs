@@ -24,6 +24,14 @@ public static class Seating
         return seat;
     }
 
+    /// <summary>Adds a lounger, for one who lies in the sun.</summary>
+    public static Holder SunLounger(this Stage room, float x, float y)
+    {
+        Piece lounger = room.Stand("Sun lounger", x, y, shadow: 176).Layers(Pictures.Garden.SunLounger);
+        lounger.TouchArea(0, -50, 300, 90).Answers(Sounds.Tap.Spring);
+        return lounger.Seat(-30, -74, width: 280);
+    }
+
     /// <summary>Adds a kitchen stool, for somebody or something.</summary>
     public static Holder Stool(this Stage room, float x, float y)
     {

@@ -3,12 +3,17 @@ using static Content.Pictures.Street;
 
 namespace Content.Lights;
 
-/// <summary>A lamp that comes on at nightfall and that a touch switches. What is carried under it brightens.</summary>
+/// <summary>Lamps that come on at nightfall and that a touch switches. What is carried under them brightens.</summary>
 public static class StreetLamps
 {
     private const float REACH = 4; // units
 
-    public static void StreetLamp(this Stage room, float x, float y)
+    public static void AddStreetLamps(this Stage room, ReadOnlySpan<float> lampsAt, float y)
+    {
+        foreach (float x in lampsAt) room.AddStreetLamp(x, y);
+    }
+
+    private static void AddStreetLamp(this Stage room, float x, float y)
     {
         Piece lamp = room.Stand("Street lamp", x, y).Shadow(34, 5);
         Piece light = lamp.Thing("Light", 0, -70).Glowing().Unmeasured();

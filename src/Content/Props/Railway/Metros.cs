@@ -149,7 +149,7 @@ public static class Metros
         Piece machine = room.Stand("Ticket machine", x, y, shadow: 92).Layers(TicketMachine);
         Piece ticket = machine.Thing("Ticket", 0, -22).Layers(TicketGreen);
         machine.Layers(TicketMachineLip);
-        Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff), lit = button.Layers().Put(TicketMachineButtonOn);
+        Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff), lit = button.Put(TicketMachineButtonOn);
         Switch printing = machine.Switch().Shows(lit).Moves(ticket, 0, -36);
         printing.Lasts(1.6f);
         machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).CountsAsTap();

@@ -89,8 +89,7 @@ public static class FishTanks
 
         Piece crab = tank.Thing("Crab", RIGHT, FOOT), look = crab.Put(Crab1).Scaled(0.7f);
         tank.Always().Flickers(look, secondsEach: 0.3f, Crab1, Crab2);
-        SmoothTransformMovement walk = crab.AddTours(tank, (LEFT, RIGHT), (FOOT, FOOT));
-        walk.durationMultiplier = 2.2f;
+        crab.AddTours(tank, (LEFT, RIGHT), (FOOT, FOOT), pace: 2.2f);
     }
 
     private static void AddFeeder(Piece tank, FishMovement[] fish)

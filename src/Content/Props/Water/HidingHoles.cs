@@ -22,8 +22,7 @@ public static class HidingHoles
 
         Piece swimmer = hole.Thing("Out").Marked(SWIMMER), look = swimmer.Put(SwimmingFish1);
         swimmer.Always().Flickers(look, secondsEach: 0.25f, SwimmingFish1, SwimmingFish2);
-        SmoothTransformMovement tour = swimmer.AddTours(rock, (-620, 330), (-520, -150));
-        (tour.durationMultiplier, tour.useFlipping) = (0.7f, true);
+        swimmer.AddTours(rock, (-620, 330), (-520, -150), pace: 0.7f, turns: true);
         swimmer.GameObject.GetRequiredComponent<SwimmingFish>().swimOnStart = false;
         swimmer.Hidden();
 

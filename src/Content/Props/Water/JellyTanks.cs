@@ -5,8 +5,6 @@ namespace Content.Water;
 /// <summary>A dark tank with glowing jellyfish that drift in loops. The button makes them dash.</summary>
 public static class JellyTanks
 {
-    private const float CALM_AFTER = 3; // seconds
-
     public static void AddJellyTank(this Stage room, float x, float y)
     {
         Piece tank = room.Stand("Jelly tank", x, y, shadow: 140).Layers(JellyTankBack);
@@ -19,7 +17,7 @@ public static class JellyTanks
         glass.Answers(Sounds.Tap.Glass);
 
         Moment pressed = tank.Button(JellyButton, JellyButtonPressed, 0, -42).Sounds(Sounds.Aquarium.Jelly);
-        foreach (SmoothTransformMovement jelly in jellies) pressed.Event.WireCall(() => jelly.SpeedUpMovement(CALM_AFTER));
+        foreach (SmoothTransformMovement jelly in jellies) pressed.Startles(jelly, seconds: 3);
     }
 
     private static SmoothTransformMovement AddJelly(
@@ -27,8 +25,6 @@ public static class JellyTanks
     {
         Piece jelly = tank.Thing(frames[0].Value.Name, x, y).Glowing(), look = jelly.Put(frames[0]).Scaled(scale);
         tank.Always().Flickers(look, secondsEach, frames);
-        SmoothTransformMovement tour = jelly.AddTours(tank, (-62, 62), (-385, -140));
-        (tour.durationMultiplier, tour.onTapDurationMultiplier) = (3.2f, 0.22f);
-        return tour;
+        return jelly.AddTours(tank, (-62, 62), (-385, -140), pace: 3.2f);
     }
 }

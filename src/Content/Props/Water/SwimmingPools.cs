@@ -87,8 +87,7 @@ public static class SwimmingPools
 
         Piece swimmer = pool.Thing("Fin", 240), body = swimmer.Joint("Body"), duck = body.Put(Pictures.Bathroom.DuckClean, 0, DUCK_BELOW + 20);
         body.Put(Fin, 0, 6);
-        SmoothTransformMovement tour = swimmer.AddTours(pool, (STEPS + 60, SIDE - 60), (0, 0));
-        (tour.durationMultiplier, tour.useFlipping) = (1.4f, true);
+        swimmer.AddTours(pool, (STEPS + 60, SIDE - 60), (0, 0), pace: 1.4f, turns: true);
         Switch risen = swimmer.Switch().Shows(duck).Moves(body, 0, -RISES);
         swimmer.TouchArea(0, -20, 110, 100).Pressed().TurnsOn(risen).Sounds(Sounds.Animal.Duck).Puffs(Puff.Drops, 0, -20)
             .After(2.2f).TurnsOff(risen);

@@ -7,7 +7,6 @@ namespace Content.Ways;
 public static class BubbleRides
 {
     private const float SEAT_X = 72, SEAT_Y = -132, MIDDLE = -206, ARROW_Y = -424, ARRIVAL_HEIGHT = 70, ARRIVE_APART = 125;
-    private const float HALF_VIEW = 683;
     private const float LIFTS_OFF = 0.5f, SETTLES = 0.6f; // seconds
 
     private static readonly Puff _blown =
@@ -117,9 +116,7 @@ public static class BubbleRides
     {
         Piece bubble = room.Stand("Way back", x, y, shadow: 110).Glowing(0.4f).Layers(look);
         bubble.AddArrivalFrom(to, arrival);
-        Piece button = bubble.Thing($"To {to.Name}", 0, -370).Glowing().TouchArea(0, 170, 220, 420);
-        RoomNavigatorWithPosition way = button.LeadsOn<RoomNavigatorWithPosition>();
-        (way.goToRoom, way.startLocationXPosition) = (to, to.Place.Point(arrivalX, 0).X);
+        bubble.Thing($"To {to.Name}", 0, -370).Glowing().TouchArea(0, 170, 220, 420).LeadsTo(to, arrivalX);
     }
 
     private static NavigatorWithAnimation Flies(
@@ -131,7 +128,7 @@ public static class BubbleRides
         NavigatorWithAnimation way = button.LeadsOn<NavigatorWithAnimation>(turned: -90, heldToysToo: false);
         (way.roomName, way.roomPosition) = (to.Name, arrivalX / to.Place.Width);
         (way.travelAnimator, way.transferingSockets) = (flight, [.. places.Select(place => place.Socket)]);
-        way.animationCameraPosition = here.Place.Point(Math.Clamp(x, HALF_VIEW, here.Place.Width - HALF_VIEW), Board.HEIGHT / 2);
+        way.animationCameraPosition = here.Place.Point(Math.Clamp(x, Board.VIEW / 2, here.Place.Width - Board.VIEW / 2), Board.HEIGHT / 2);
         return way;
     }
 

@@ -1,4 +1,3 @@
-using LanguageLocalization.Core;
 using static Content.Pictures.Vehicles;
 
 namespace Content.Ways;
@@ -6,14 +5,11 @@ namespace Content.Ways;
 /// <summary>A map of the family's games, which unfolds from its stand over the whole screen.</summary>
 public static class TownMaps
 {
-    private const float ICON = 62, WINDOW_SCALE = 0.012f, WINDOW_MIDDLE = 190; // pixels; units a pixel
+    private const float ICON = 62; // pixels
 
     // By the catalogue's order: this game's house first.
     private static readonly (float X, float Y)[] _places =
         [(-330, 20), (-250, -180), (-110, 90), (60, -110), (170, 160), (330, -50), (390, -200), (-400, 200), (-60, -230), (410, 130)];
-
-    /// <summary>The window about a game that is not there.</summary>
-    public static readonly Asset<GameObject> Window = new("Street/Window", MakeWindow);
 
     /// <summary>Adds a sign that a game is to come; a tap tells which. The map's windows must know it.</summary>
     public static Piece AddSignOfGameToCome(this Piece scenery, string identifier, float x, float y)
@@ -40,12 +36,10 @@ public static class TownMaps
             door.LeadsTo(game.identifier, door.Thing("Yet to come"), door.Thing("Not installed"));
         }
 
-        Canvas about = scenery.Joint("Windows about games").GameObject.AddComponent<Canvas>();
-        (about.Mode, about.SortingLayerId, about.SortingOrder) = (CanvasMode.World, SortingLayers.OVERLAY, CanvasOrder.GAME - 1);
+        Canvas about = scenery.AddCanvasForWindows();
         StreetPopUpHandler windows = scenery.Thing("Signs").Add<StreetPopUpHandler>();
-        (windows.canvas, windows.popUpWindow, windows.clickables) = (about, Window, [.. signs.Select(sign => sign.Clickable)]);
-        (windows.PopupAnimation.WaitTime, windows.PopupAnimation.EndScale) = (4, new Vector2(WINDOW_SCALE));
-        windows.PopupAnimation.offsetFromCameraBounds = new Vector2(3.4f, 2.4f);
+        (windows.canvas, windows.popUpWindow, windows.PopupAnimation) = (about, GameWindows.Template, GameWindows.Opening(0.012f));
+        windows.clickables = [.. signs.Select(sign => sign.Clickable)];
         windows.sound = scenery.Thing("Window opens").Player(Sounds.Ui.Open);
 
         Canvas sheet = scenery.Joint("Map").GameObject.AddComponent<Canvas>();
@@ -89,20 +83,5 @@ public static class TownMaps
             Widget marker = paper.Part("Marker"), pin = marker.Put(picture, 0, -30), seen = pin.Put(MapPlace, 0, -78).Sized(ICON, ICON);
             return (marker.Rect, seen.Image);
         }
-    }
-
-    // By its tip. The family's name is on it in pictures only.
-    private static GameObject MakeWindow()
-    {
-        Widget window = Widget.Loose("Window about a game").Scaled(0), sheet = window.Put(GamePopup, 0, WINDOW_MIDDLE);
-        StreetPopUp popup = window.Add<StreetPopUp>();
-        popup.Icon = sheet.Put(MapPlace, 0, -330).Sized(84, 84).Image;
-        popup.SampleImages = [.. ((float[])[-164, 0, 164]).Select(x => sheet.Put(MapPlace, x, -198).Sized(84, 84).Image)];
-        popup.TallowaySign = new StreetPopUp.Sign { GameObject = sheet.Part("Sign").GameObject };
-        Widget soon = sheet.Put(SignSoon, 206, -330).Scaled(0.8f);
-        popup.GameName = soon.Add<LocalizedText>();
-        popup.GameName.Text = soon.Part("Words", 0, 62).Sized(150, 40).Write(26, Palette.Plum);
-        popup.OkButton = sheet.Put(Pictures.Ui.ButtonYes, 0, -46).Scaled(0.8f).Pressable();
-        return window.GameObject;
     }
 }

@@ -1,36 +1,26 @@
-using Content.Ways;
 using static Content.Pictures.Hub;
 
-namespace Content;
+namespace Content.Ways;
 
 /// <summary>The bubbles in which the family's games float. Those that a child can go to shine; the others are asleep.</summary>
-internal static class HubGames
+public static class GameBubbles
 {
     private const string NAVIGATOR = "Hub/Navigator";
-    private const float RADIUS = 100, FLOATS = 10, ARROW_Y = -96, ARROW = 0.76f, WINDOW_SCALE = 0.01f;
+    private const float RADIUS = 100, FLOATS = 10, ARROW_Y = -96, ARROW = 0.76f;
 
-    private static readonly (string Game, Picture View, float X, float Y)[] _bubbles =
-    [
-        ("zoo", DoorZoo, 880, 240), ("space", DoorSpace, 1110, 372), ("castle", DoorCastle, 1110, 136), ("home", DoorHome, 1352, 250),
-        ("hospital", DoorHospital, 1600, 138), ("bakery", DoorBakery, 1600, 370), ("racing", DoorRacing, 1842, 250),
-        ("fairies", DoorFairies, 2080, 138), ("dinosaurs", DoorDinosaurs, 2080, 372), ("sea", DoorSea, 2318, 250),
-    ];
-
-    public static void AddGameBubbles(this Backdrop scenery)
+    /// <param name="bubbles">Each by its middle, with what is seen in it.</param>
+    public static void AddGameBubbles(this Backdrop scenery, params (string Game, Picture View, float X, float Y)[] bubbles)
     {
-        Canvas about = scenery.Joint("Windows about games").GameObject.AddComponent<Canvas>();
-        (about.Mode, about.SortingLayerId, about.SortingOrder) = (CanvasMode.World, SortingLayers.OVERLAY, CanvasOrder.GAME - 1);
+        Canvas about = scenery.AddCanvasForWindows();
 
         // Nobody touches it: this game's own bubble leads on by it.
         Piece way = scenery.Thing("Way to the hub").Marked(NAVIGATOR);
         way.Add<RoomNavigator>().doIdleTween = false;
 
         BubbleRoomAppHandler games = scenery.Thing("Games").Add<BubbleRoomAppHandler>();
-        (games.canvas, games.popUpWindow) = (about, TownMaps.Window);
-        (games.PopupAnimation.WaitTime, games.PopupAnimation.EndScale) = (4, new Vector2(WINDOW_SCALE));
-        games.PopupAnimation.offsetFromCameraBounds = new Vector2(3.4f, 2.4f);
+        (games.canvas, games.popUpWindow, games.PopupAnimation) = (about, GameWindows.Template, GameWindows.Opening(0.01f));
         games.roomNavigatorReference = Fittings.ReferenceTo(NAVIGATOR);
-        games.infos = [.. _bubbles.Select((bubble, index) => scenery.AddBubble(bubble, index))];
+        games.infos = [.. bubbles.Select((bubble, index) => scenery.AddBubble(bubble, index))];
     }
 
     private static BubbleRoomAppHandler.ButtonInfo AddBubble(

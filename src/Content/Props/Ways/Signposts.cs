@@ -2,19 +2,19 @@ using LanguageLocalization;
 using LanguageLocalization.Core;
 using static LanguageLocalization.Language;
 
-namespace Content;
+namespace Content.Ways;
 
-/// <summary>Signposts in the player's language. Their texts have no saved record: they belong in a room's scenery.</summary>
-internal static class LivingRoomSignposts
+/// <summary>Signposts in the player's language.</summary>
+public static class Signposts
 {
     private const int SIZE = 25, LARGE_SIZE = 28, SMALL_SIZE = 23; // pixels
 
     private static readonly Language[] _longWelcomes =
         [Russian, Hebrew, Indonesian, Turkish, German, Spanish, Portuguese, Danish, Norwegian, Swedish, Finnish];
 
-    public static void AddWelcomeSign(this Piece room, float x, float y)
+    public static void AddWelcomeSign(this Backdrop scenery, float x, float y)
     {
-        Piece post = room.AddPost("Signpost", Pictures.LivingRoom.Signpost, x, y);
+        Piece post = scenery.AddPost("Signpost", Pictures.LivingRoom.Signpost, x, y);
         LocalizedTextMesh welcome = post.AddLettering(Texts.SIGN_WELCOME, -14, -216);
 
         // Every language has an entry, since a layout stays until another takes its place.
@@ -31,16 +31,16 @@ internal static class LivingRoomSignposts
     }
 
     /// <summary>Points right to the kitchen and left to the street.</summary>
-    public static void AddWaySign(this Piece room, float x, float y)
+    public static void AddWaySign(this Backdrop scenery, float x, float y)
     {
-        Piece post = room.AddPost("Way sign", Pictures.LivingRoom.SignpostTwo, x, y);
+        Piece post = scenery.AddPost("Way sign", Pictures.LivingRoom.SignpostTwo, x, y);
         post.AddLettering(Texts.SIGN_KITCHEN, -14, -264);
         post.AddLettering(Texts.SIGN_OUTSIDE, 9, -186).InLine = true;
     }
 
-    private static Piece AddPost(this Piece room, string name, Picture picture, float x, float y)
+    private static Piece AddPost(this Backdrop scenery, string name, Picture picture, float x, float y)
     {
-        Piece post = room.Thing(name, x, y).AtDepth(y).Shadow(40, 6).Layers(picture);
+        Piece post = scenery.Thing(name, x, y).AtDepth(y).Shadow(40, 6).Layers(picture);
         post.TouchArea(0, -225, 260, 110).Pressed().Swings(degrees: 4).Sounds(Sounds.Tap.Wood);
         post.Edge(0, -115, 110).Pressed().Wobbles(post).Sounds(Sounds.Tap.Wood);
         return post;

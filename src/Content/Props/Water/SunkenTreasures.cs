@@ -1,20 +1,11 @@
 using static Content.Pictures.Harbour;
 
-namespace Content;
+namespace Content.Water;
 
-/// <summary>What a touch opens, and what is in it: a cool box, a treasure chest, a clam.</summary>
-internal static class HarbourChests
+/// <summary>What lies on the ground of the sea, and a touch opens: a chest full of gold, a clam with its pearl.</summary>
+public static class SunkenTreasures
 {
-    public static Carrier CoolBox()
-    {
-        Carrier box = Carrier.Bag("Cool box", Stuff.Plastic, CoolBoxClosed, CoolBoxOpenBack, CoolBoxOpenFront, bottom: -30);
-        box.Inside.Take(Toy.LooseFood(IceCreamVanilla), -22);
-        box.Inside.Take(Toy.LooseFood(IceCreamMint), 20);
-        box.Inside.Toy(Icons.BeverageBox, Stuff.Paper, high: 46).Says(Sounds.Food.Slurp);
-        return box;
-    }
-
-    public static void AddTreasure(this Stage room, float x, float y)
+    public static void AddSunkenChest(this Stage room, float x, float y)
     {
         Holder gold = room.AddChest("Treasure chest", x, y, bottom: -30, width: 110, TreasureClosed, TreasureOpenBack, TreasureOpenFront);
         gold.Toy(Icons.Crown, Stuff.Metal, -36, high: 36).Tagged(SocketTagValues.CHARACTER_HAT);

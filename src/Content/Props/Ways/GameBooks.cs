@@ -1,14 +1,14 @@
 using static Content.Pictures.Hub;
 
-namespace Content;
+namespace Content.Ways;
 
-/// <summary>The book on its stand. It opens as large as the screen, and shows a game of the family on each page.</summary>
-internal static class HubBook
+/// <summary>A book on its stand. It opens as large as the screen, and shows a game of the family on each page.</summary>
+public static class GameBooks
 {
     private const float SECONDS_A_PICTURE = 0.14f, PAGE_X = 224, PAGE_Y = -64, ICON = 250, BUTTON_X = 474;
     private const int IN_FRONT = PeopleStrip.ORDER - 1; // of all in the room
 
-    public static void AddDreamBook(this Stage room, float x, float y)
+    public static void AddBookOfGames(this Stage room, float x, float y)
     {
         Piece stand = room.Stand("Book stand", x, y, shadow: 110).Layers(BookStand), book = stand.Thing("Book", 0, -150);
         ActionSpriteAnimator small = book.AddFilm(SECONDS_A_PICTURE, BookSmall1, BookSmall2, BookSmall3, BookSmall4);

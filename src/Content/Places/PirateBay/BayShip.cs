@@ -1,0 +1,55 @@
+using Content.Pirates;
+using static Content.Pictures.PirateBay;
+
+namespace Content;
+
+/// <summary>Who is aboard the flying ship, what lies on its deck, and who looks out of its portholes.</summary>
+internal static class BayShip
+{
+    private const float BY_THE_WATER = PirateBay.WATERLINE - 50;
+
+    // The deck counts from the middle of the ship.
+    public static void AddCrew(this Stage room, FlyingShip ship)
+    {
+        Surface deck = ship.Deck;
+        deck.Person(BayCrew.Captain, -264);
+        deck.Person(BayCrew.Diver, -640);
+        deck.Person(BayCrew.Mate, -40).Carries(BayCrew.CabinBaby);
+        deck.Toy(Icons.Telescope, Stuff.Metal, -110, high: 62).Says(Sounds.Ui.Swipe).Tapped.Swings();
+        deck.Toy(Icons.Accordion, Stuff.Plastic, -350, high: 46).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -40);
+        deck.Food(Icons.Pineapple, -196, high: 60);
+        deck.Toy(Icons.TeddyBear, Stuff.Plush, 30, high: 62).Doll().Tapped.Hops(height: 20);
+        deck.Toy(Pictures.ShipDeck.Spyglass, Stuff.Metal, 352).Tapped.Spins();
+        deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -386, high: 56).Tapped.Swings();
+        deck.Clothing(PirateHats.Captain, -150);
+        room.AddConfettiCannon(PirateBay.SHIP + 420, PirateBay.DECK + 3);
+        room.AddParrot(PirateBay.SHIP - 500, PirateBay.DECK - 238);
+        room.AddFaceInPorthole("Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK - 118);
+        room.AddFaceInPorthole("First porthole", Icons.Octopus, Sounds.Water.Bubbles, -604, BY_THE_WATER);
+        room.AddFaceInPorthole("Second porthole", Icons.MonkeyFace, Sounds.Isle.Monkey, -490, BY_THE_WATER);
+        room.AddFaceInPorthole("Third porthole", Icons.Frog, Sounds.Animal.Frog, 391, BY_THE_WATER);
+        room.AddFaceInPorthole("Fourth porthole", Icons.Ghost, Sounds.Ghost.Giggle, 505, BY_THE_WATER);
+    }
+
+    private static void AddConfettiCannon(this Stage room, float x, float y)
+    {
+        Piece cannon = room.Stand("Confetti cannon", x, y).Layers(CannonCarriage), barrel = cannon.Thing("Barrel", -6, -74).Layers(CannonBarrel);
+        Piece bang = cannon.Thing("Bang", 74, -124);
+        cannon.TouchArea(0, -70, 190, 150).Pressed().Hops(barrel, height: -8, sideways: -22, seconds: 0.5f)
+            .Sounds(Sounds.Bay.Pop).Puffs(Puff.Confetti, 84, -130).FlashesThrough(bang, 0.18f, Confetti1, Confetti2, Confetti3);
+    }
+
+    private static void AddParrot(this Stage room, float x, float y)
+    {
+        Piece parrot = room.Stand("Parrot", x, y).AtDepth(PirateBay.DECK + 1), bird = parrot.Put(ParrotTeal1).Scaled(0.8f);
+        parrot.Pressed().Cycles(bird, ParrotTeal2, ParrotTeal3, ParrotTeal1).Sounds(Sounds.Bay.Parrot).Hops(height: 24);
+    }
+
+    // Somebody else looks out of each.
+    private static void AddFaceInPorthole(this Stage room, string name, Picture look, SoundAsset voice, float x, float y)
+    {
+        Piece porthole = room.Stand(name, PirateBay.SHIP + x, y).AtDepth(PirateBay.DECK + 1), face = porthole.Thing("Face");
+        face.Put(look, 0, 2).High(44);
+        porthole.TouchArea(0, -20, 80, 80).Pressed().Flashes(face, 1.4f).Wobbles(face).Sounds(voice);
+    }
+}

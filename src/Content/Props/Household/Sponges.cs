@@ -1,0 +1,10 @@
+using static Content.Pictures.Bathroom;
+
+namespace Content.Household;
+
+/// <summary>Sponges, which foam, and wash whatever they are rubbed over.</summary>
+public static class Sponges
+{
+    public static void Sponge(this ToyHolder holder, float x = 0, float y = 0) =>
+        holder.Toy(SpongeDry, Stuff.Cloth, x, y).Named("Sponge").Washes(SpongeSoapy);
+}
