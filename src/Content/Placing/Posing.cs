@@ -38,8 +38,14 @@ public static class Posing
         /// <summary>Draws a thing of a place among toys and people as if it stood at that y: lower is nearer.</summary>
         public Piece AtDepth(float y)
         {
-            SortingGroup group = piece.GameObject.GetRequiredComponent<SortingGroup>();
-            (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, Board.OrderAt(y));
+            return piece.AtOrder(Board.OrderAt(y));
+        }
+
+        /// <summary>The same by its sorting order among them: higher is nearer.</summary>
+        public Piece AtOrder(int order)
+        {
+            SortingGroup group = piece.Own<SortingGroup>();
+            (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, order);
             return piece;
         }
     }

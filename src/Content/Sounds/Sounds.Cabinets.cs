@@ -24,7 +24,7 @@ public static partial class Sounds
         public static readonly SoundAsset Catch = Once("cabinet/catch", 0.2, t => t
             .Noise(0.1, [700, 380], 1, Envelope.Hit).Tone(0.12, [260, 190], 0.7), Loudness.Soft);
 
-        public static readonly SoundAsset Race = Loop("cabinet/race", _race.Seconds, _race.Record, Loudness.Soft);
+        public static readonly SoundAsset Race = Loop("cabinet/race", _race, Loudness.Soft);
         public static readonly SoundAsset Started = Once("cabinet/started", 0.9, t => t.Notes(Bleep, 0.14, "C5 - C5 - C6:3"));
         public static readonly SoundAsset Over = Once("cabinet/over", 1, t => t.Notes(Bleep, 0.13, "G5 E5 C5 G4:3"), Loudness.Soft);
 

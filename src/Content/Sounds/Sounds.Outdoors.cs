@@ -137,8 +137,7 @@ public static partial class Sounds
         public static readonly SoundAsset PlaygroundNight = Place("playground-night", t => Owl(Crickets(Breeze(t), 0.2))
             .At(9).Creak(0.6, [170, 300, 240], 980, 0.06).Echo(0.3));
 
-        public static readonly SoundAsset ShopDay =
-            Loop("ambience/shop-day", Songs.Shop.Seconds, Songs.Shop.Record, Loudness.Faint);
+        public static readonly SoundAsset ShopDay = Loop("ambience/shop-day", Songs.Shop, Loudness.Faint);
 
         public static readonly SoundAsset ShopNight =
             Place("shop-night", t => Fridge(t).Chords(Instruments.Piano, 1, "F Dm Bb C", "low mid top", 0.35).Echo(0.4));

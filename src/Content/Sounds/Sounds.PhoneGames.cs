@@ -24,9 +24,9 @@ public static partial class Sounds
             .At(0.8).Notes(Trumpet, 0.12, "C5 C5 C5 E5:2 C5 E5 G5:4").At(0.8).Notes(Glockenspiel, 0.12, "-:5 E6 G6 C7", 0.6)
             .At(1.6).Twinkle(8, 0.05, 1047, 0.5).Echo(0.25));
 
-        public static readonly SoundAsset FruitMusic = Loop("phone-game/fruit-music", PhoneSongs.Fruit.Seconds, PhoneSongs.Fruit.Record);
-        public static readonly SoundAsset ClimbMusic = Loop("phone-game/climb-music", PhoneSongs.Climb.Seconds, PhoneSongs.Climb.Record);
-        public static readonly SoundAsset BeeMusic = Loop("phone-game/bee-music", PhoneSongs.Bee.Seconds, PhoneSongs.Bee.Record);
+        public static readonly SoundAsset FruitMusic = Loop("phone-game/fruit-music", PhoneSongs.Fruit, Loudness.Soft);
+        public static readonly SoundAsset ClimbMusic = Loop("phone-game/climb-music", PhoneSongs.Climb, Loudness.Soft);
+        public static readonly SoundAsset BeeMusic = Loop("phone-game/bee-music", PhoneSongs.Bee, Loudness.Soft);
 
         /// <summary>A blade, and what it opens.</summary>
         public static readonly SoundAsset[] Slices = Takes("phone-game/slice", 0.4, (t, size) => t

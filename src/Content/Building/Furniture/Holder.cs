@@ -56,6 +56,14 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
+    /// <summary>One part is there while it is empty, and the other while something is in it.</summary>
+    public Holder Looks(Piece empty, Piece full)
+    {
+        Received.Shows(full.Hidden()).Hides(empty);
+        Emptied.Shows(empty).Hides(full);
+        return this;
+    }
+
     /// <summary>The switch is on while something is in it.</summary>
     public Holder Works(Switch state)
     {

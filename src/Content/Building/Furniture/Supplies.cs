@@ -19,6 +19,14 @@ public static class Supplies
             return pressed.Does(spawner.SpawnItem);
         }
 
+        /// <summary>Adds a point from which a new one of these falls whenever it is told to.</summary>
+        public SimpleSpawner Outlet(float x, float y, params Asset<GameObject>[] templates)
+        {
+            SimpleSpawner outlet = Stocked(furniture.Add<SimpleSpawner>(), templates);
+            (outlet.spawnTransform, outlet.spawnTimeLimit) = (furniture.Thing("Outlet", x, y).Transform, 0);
+            return outlet;
+        }
+
         /// <summary>
         /// Adds a place where one of these stands with its foot, and a new one soon after it was taken, unless a dozen are about.
         /// </summary>

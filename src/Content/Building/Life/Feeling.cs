@@ -1,3 +1,5 @@
+using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
+
 namespace Content;
 
 /// <summary>How the faces of passers-by change.</summary>
@@ -7,12 +9,7 @@ public static class Feeling
     /// <param name="owner">Of what looks for it.</param>
     public static FrameworkEventTransform Feel(this FrameworkEventTransform told, CharacterEmotionType mood, Piece owner)
     {
-        DynamicGetComponent face = owner.Add<DynamicGetComponent>();
-        (face.serializableType, face.getComponentIn) =
-            (typeof(CharacterFace), DynamicGetComponent.GetComponentInType.Children);
-        told.WireCall(visitor => face.SetTarget(visitor))
-            .WireCall(() => face.Supplied<CharacterFace>().ChangeEmotion(mood, false))
-            .WireCall(() => face.SetTarget(face.Transform)); // no file may point into a person's
-        return told;
+        DynamicGetComponent face = owner.Finder<CharacterFace>(Where.Children);
+        return told.Asks(face, () => face.Supplied<CharacterFace>().ChangeEmotion(mood, false));
     }
 }

@@ -20,10 +20,13 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     public Moment Hides(Piece part) => Sets(part, isShown: false);
 
     /// <summary>Shows a part that is hidden otherwise, for so long.</summary>
-    public Moment Flashes(Piece part, float seconds = 0.6f)
+    /// <param name="inPlaceOf">Another, which is hidden meanwhile.</param>
+    public Moment Flashes(Piece part, float seconds = 0.6f, Piece? inPlaceOf = null)
     {
-        After(seconds).Hides(part.Hidden());
-        return Shows(part);
+        Moment over = After(seconds).Hides(part.Hidden());
+        if (inPlaceOf is null) return Shows(part);
+        over.Shows(inPlaceOf);
+        return Shows(part).Hides(inPlaceOf);
     }
 
     public Moment Flips(Switch state) => Does(state.State.ExecuteRevert);

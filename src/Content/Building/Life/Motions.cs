@@ -75,6 +75,25 @@ internal static class Motions
         return slide;
     }
 
+    /// <summary>By so many units, each way along a curve of its own from 0 to 1, or evenly; and on a revert back.</summary>
+    public static ActionTransformCurves Travel(
+        Piece part, Vector2 way, float seconds, AnimationCurve? across = null, AnimationCurve? up = null)
+    {
+        ActionTransformCurves travel = Timed<ActionTransformCurves>(part, seconds, EaseType.EaseInOut);
+        Vector2 home = part.Transform.LocalXY;
+        travel.curves.modules =
+        [
+            new()
+            {
+                type = AnimationType.LocalPosition,
+                origin = home,
+                value = home + way,
+                curveExecute = new() { curveX = across ?? AnimationCurve.Linear(), curveY = up ?? AnimationCurve.Linear() },
+            },
+        ];
+        return travel;
+    }
+
     /// <summary>It is saved as if in mid-run, so that the room takes it up as soon as it is loaded.</summary>
     public static void RunFromTheStart(TimedAction action, ActionModule effect)
     {

@@ -69,6 +69,24 @@ public static class Picturing
         /// <summary>The same for a picture of it, where a component looks for the book on the whole.</summary>
         public ActionSpriteAnimator FlipBook(Piece picture, params Picture[] pages) => Stepwise(piece.Film(picture, 0, pages));
 
+        /// <summary>One of its parts takes the other's place when it is told to, and gives it back on a revert.</summary>
+        public ActionGameObjectSwap Swap(Piece first, Piece other)
+        {
+            ActionGameObjectSwap swap = piece.Add<ActionGameObjectSwap>();
+            (swap.actionModule.targetGameObject, swap.actionModule.swapTargetGameObject) =
+                (first.GameObject, other.Hidden().GameObject);
+            return swap;
+        }
+
+        /// <summary>Lets this white picture take the colours that it is told, each within so long.</summary>
+        public ActionSpriteTint Dye(float seconds)
+        {
+            ActionSpriteTint dye = piece.Add<ActionSpriteTint>();
+            (dye.target, dye.property.duration) = (piece.Transform, seconds);
+            dye.tint = new(Color.White, Color.White, recursive: false);
+            return dye;
+        }
+
         /// <summary>The next of its parts is there each time that it is told so, beginning with the first.</summary>
         public ActionGameObjectAnimator FlipBook(params Piece[] pages) => Stepwise(piece.Film(0, pages));
     }

@@ -57,11 +57,11 @@ public static class Touching
             return piece;
         }
 
-        /// <summary>The same in a disc about its pivot, for a component that switches that off.</summary>
-        public Piece TouchDisc(float width)
+        /// <summary>The same in a disc, for a component that asks for that.</summary>
+        public Piece TouchDisc(float width, float x = 0, float y = 0)
         {
             CircleCollider2D area = piece.Add<CircleCollider2D>();
-            (area.IsTrigger, area.Radius) = (true, Board.Units(MathF.Max(width, Board.FINGER)) / 2);
+            (area.IsTrigger, area.Offset, area.Radius) = (true, Board.Offset(x, y), Board.Units(MathF.Max(width, Board.FINGER)) / 2);
             piece.AddClickable(area);
             return piece;
         }

@@ -20,7 +20,7 @@ public static class SkinControls
     public static readonly Asset<SkinController> Chooser = new("Menus/SkinChooser", () =>
     {
         Piece root = Piece.Of(new GameObject("Skin chooser"));
-        root.InFront(CHOOSER_ORDER);
+        root.AtOrder(CHOOSER_ORDER);
         Piece card = root.Thing("Card", 0, -CHOOSER_ABOVE_ICON);
         SpriteRenderer panel = card.Put(Panel).Renderer;
         (panel.DrawMode, panel.Size) = (SpriteDrawMode.Sliced, new Vector2(2.7f, 2.4f));
@@ -40,19 +40,13 @@ public static class SkinControls
     /// <summary>Hidden until the skins button shows it, with one of its two marks.</summary>
     internal static SpriteRenderer AddSkinIcon(this Piece wardrobe)
     {
-        Piece icon = wardrobe.InFront(ICON_ORDER).Glowing().Put(ButtonRing).Named("Skin icon").Scaled(0.8f);
+        Piece icon = wardrobe.AtOrder(ICON_ORDER).Glowing().Put(ButtonRing).Named("Skin icon").Scaled(0.8f);
         icon.Put(ButtonSkins).Renderer.SortingOrder = 1;
         icon.Thing("New").Layers(ButtonSkinsOn).Hidden().Put(BadgeNew, 36, -36);
         icon.Pressed().Sounds(Sounds.Ui.Click);
         return icon.Hidden().Renderer;
     }
 
-    private static Piece InFront(this Piece piece, int order)
-    {
-        SortingGroup group = piece.Own<SortingGroup>();
-        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, order);
-        return piece;
-    }
 
     private static Clickable AddButton(this Piece card, Picture face, float x, float y, SoundAsset sound)
     {

@@ -38,10 +38,7 @@ public static class BeeHives
     // Whose nose they fly past makes big eyes, and laughs once they are gone.
     private static void Startles(this Piece swarm)
     {
-        TriggerEvents sensor = swarm.Add<TriggerEvents>();
-        (sensor.triggerType, sensor.raycastSize) = (TriggerEvents.TriggerType.Raycast2D, new Vector2(0.3f, 0));
-        sensor.raycastMask = LayerMask.Of(LayerTable.CHARACTER_INTERACTIVE);
-        TriggerEvents.Module startled = sensor.AddVisitors();
+        TriggerEvents.Module startled = swarm.RoundSensor(0.3f, LayerTable.CHARACTER_INTERACTIVE).AddVisitors();
         startled.enterSendTarget.Feel(CharacterEmotionType.Wonder, swarm);
         startled.exitSendTarget.Feel(CharacterEmotionType.Laugh, swarm);
     }

@@ -21,10 +21,8 @@ public static class Hens
             wing = look.Put(isBrown ? HenBrownWing : HenWhiteWing, 2, -26);
             head = look.Thing("Head", 22, -46).Layers(isBrown ? HenBrownHead : HenWhiteHead);
         });
-        SimpleSpawner nest = hen.Root.Add<SimpleSpawner>();
-        (nest.items, nest.spawnTimeLimit) = ([isBrown ? _brown.Value : _white.Value], AN_EGG_EVERY);
-        (nest.spawnTransform, nest.spawnAudio) = (hen.Root.Thing("Egg", -46, -14).Transform, Sounds.Farm.Laid);
-        nest.destroyAfterSeconds = Supplies.COPIES_LAST;
+        SimpleSpawner nest = hen.Root.Outlet(-46, -14, isBrown ? _brown : _white);
+        (nest.spawnTimeLimit, nest.spawnAudio) = (AN_EGG_EVERY, Sounds.Farm.Laid);
         hen.Says(Sounds.Animal.Hen).Tapped.Does(nest.SpawnItem).Hops().Swings(wing, degrees: 50).Swings(head, degrees: 24);
         return hen;
     }

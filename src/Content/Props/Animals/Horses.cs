@@ -31,10 +31,15 @@ public static class Horses
             back = look.Seat(-4, -146, width: 110).ForChildren();
             head = _muzzle.AddTo(look, 76, -196);
         });
+        return (horse.Neighs(back, head, tail), back);
+    }
+
+    /// <summary>It greets who gets onto its back, and answers a tap with head and tail.</summary>
+    internal static Toy Neighs(this Toy horse, Holder back, Piece head, Piece tail)
+    {
         back.Given.Sounds(Sounds.Animal.Horse).Hops(horse.Look, height: 24);
-        horse.Bulky().Says(Sounds.Animal.Horse);
-        horse.Tapped.Swings(head, degrees: 12).Swings(tail, degrees: 30);
-        return (horse, back);
+        horse.Bulky().Says(Sounds.Animal.Horse).Tapped.Swings(head, degrees: 12).Swings(tail, degrees: 30);
+        return horse;
     }
 
     /// <summary>Adds where a saddle goes; the next one takes its place.</summary>

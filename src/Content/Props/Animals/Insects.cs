@@ -44,10 +44,7 @@ public static class Insects
         insect.Always().Flickers(air.Put(flying[0]), WING_BEAT, flying);
         Toy toy = Toy.Loose(caught, Stuff.Plastic).Says(Sounds.Animal.Cricket).Tagged(_jar).Passing();
         toy.Transform.SetParent(insect.Transform, keepWorld: false);
-        toy.Root.Hidden();
-
-        ActionGameObjectSwap swap = insect.Add<ActionGameObjectSwap>();
-        (swap.actionModule.targetGameObject, swap.actionModule.swapTargetGameObject) = (air.GameObject, toy.GameObject);
+        ActionGameObjectSwap swap = insect.Swap(air, toy.Root);
         insect.TouchArea(0, -14, 100, 90).Pressed().Sounds(Sounds.Tap.Pop).Does(swap.Execute);
 
         Q20Insect habits = insect.Add<Q20Insect>();

@@ -1,4 +1,5 @@
 using static Content.Pictures.Farm;
+using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 using MouseHole = Framework.Custom.MouseHole;
 
 namespace Content.Animals;
@@ -39,8 +40,7 @@ public static class MouseHoles
         MouseHole habits = hole.Add<MouseHole>();
         (habits.mouseSocket, habits.jumpingAudioClip) = (supper.Socket, Sounds.Tap.Boing);
 
-        DynamicGetComponent cheese = supper.Add<DynamicGetComponent>();
-        (cheese.serializableType, cheese.getComponentIn) = (typeof(Draggable), DynamicGetComponent.GetComponentInType.Children);
+        DynamicGetComponent cheese = supper.Finder<Draggable>(Where.Children);
         supper.Received.Sounds(Sounds.Animal.Mouse)
             .After(SUPPER, unless: supper.Emptied).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60)
             .Event.WireCall(() => cheese.Supplied<Draggable>().DestroyMe(false, true, true));

@@ -32,9 +32,7 @@ public static class Sheep
 
         Switch shorn = body.Switch(isShorn).Shows(skin).Hides(wool), warm = body.Switch(isShorn).Shows(jumper);
         body.Feeler("Fleece", reach, _shearing).Entered.Does(shorn.OnlyChanges().Execute);
-        SimpleSpawner fleece = body.Add<SimpleSpawner>();
-        (fleece.items, fleece.spawnTransform, fleece.spawnTimeLimit) = ([_fleece.Value], body.Thing("Fleece falls", 0, -120).Transform, 1);
-        fleece.destroyAfterSeconds = Supplies.COPIES_LAST;
+        SimpleSpawner fleece = body.Outlet(0, -120, _fleece);
         shorn.TurnedOn.Does(fleece.SpawnItem).Sounds(Sounds.Farm.Clip).Shakes(sheep.Look, degrees: 5).After(1).Sounds(Sounds.Animal.Sheep);
         shorn.Lasts(WOOL_GROWS).TurnsOff(warm).Sounds(Sounds.Toy.Inflate).Wobbles(sheep.Look);
 

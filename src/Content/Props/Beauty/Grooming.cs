@@ -1,4 +1,5 @@
 using System.Linq.Expressions;
+using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 
 namespace Content.Beauty;
 
@@ -20,8 +21,8 @@ public static class Grooming
         public Toy WashesHair()
         {
             DynamicGetComponent head = toy.Finds<CharacterHair>();
-            Changes(toy.SoundsAt(SocketTagValues.CHARACTER_WIG, Sounds.Water.Squirt), head,
-                () => head.Supplied<CharacterHair>().ResetColor());
+            toy.SoundsAt(SocketTagValues.CHARACTER_WIG, Sounds.Water.Squirt).SendDynamicTarget
+                .Asks(head, () => head.Supplied<CharacterHair>().ResetColor());
             return toy;
         }
 
@@ -43,21 +44,18 @@ public static class Grooming
         public Toy WashesFace()
         {
             DynamicGetComponent face = toy.Finds<CharacterFace>(), person = toy.Finds<CharacterController>();
-            person.getComponentIn = DynamicGetComponent.GetComponentInType.Parent;
+            person.getComponentIn = Where.Parent;
             toy.UsedAt(SocketTagValues.CHARACTER_MOUTH, DABBING, Sounds.House.Scrub, Puff.Bubbles, face,
                 () => face.Supplied<CharacterFace>().ResetFaceColors());
             toy.GameObject.GetRequiredComponent<DraggableActionTransformRotation>().SendDynamicTarget
-                .WireCall(socket => person.SetTarget(socket))
-                .WireCall(() => person.Supplied<CharacterController>().ResetSkinColor())
-                .WireCall(() => person.SetTarget(person.Transform));
+                .Asks(person, () => person.Supplied<CharacterController>().ResetSkinColor());
             return toy;
         }
 
         /// <summary>It looks in the part of the head that a socket belongs to.</summary>
         private DynamicGetComponent Finds<T>() where T : Component
         {
-            DynamicGetComponent finder = toy.Root.Add<DynamicGetComponent>();
-            (finder.serializableType, finder.getComponentIn) = (typeof(T), DynamicGetComponent.GetComponentInType.Children);
+            DynamicGetComponent finder = toy.Root.Finder<T>(Where.Children);
             finder.hierarchyExplorers = [new() { find = ModuleHierarchyExplorer.Find.Parent }];
             return finder;
         }
@@ -66,15 +64,10 @@ public static class Grooming
             SocketTag? tag, float degrees, SoundAsset sound, Puff puff, DynamicGetComponent finder, Expression<Action> change)
         {
             DraggableActionTransformRotation tilt = toy.TiltsAt(tag, degrees, sound);
-            Changes(tilt, finder, change);
+            tilt.SendDynamicTarget.Asks(finder, change);
             toy.When(tilt.rotation.ExecuteEnded = new()).Puffs(puff);
             toy.Handler.allowSnapPreview = false;
             return toy;
         }
     }
-
-    // The finder lets go at once: a toy's file must not point into a person's.
-    private static void Changes(DraggableActionBase use, DynamicGetComponent finder, Expression<Action> change) =>
-        use.SendDynamicTarget.WireCall(socket => finder.SetTarget(socket)).WireCall(change)
-            .WireCall(() => finder.SetTarget(finder.Transform));
 }

@@ -19,9 +19,8 @@ public static class TanningBeds
         Holder berth = bed.Bed(-92, -116, length: 320).Taking(SocketTagValues.AREA_CHARACTER_LAYING_DOWN);
         Piece glow = bed.Put(TanningBedGlow, 0, 10).Scaled(1.2f).Glowing();
         Piece open = bed.Thing("Open lid").Layers(TanningBedLidOpen).Answers(Sounds.Tap.Metal);
-        Piece shut = bed.Thing("Shut lid").Layers(TanningBedLidClosed).Answers(Sounds.Tap.Metal).Hidden();
-        berth.Received.Shows(shut).Hides(open);
-        berth.Emptied.Shows(open).Hides(shut);
+        Piece shut = bed.Thing("Shut lid").Layers(TanningBedLidClosed).Answers(Sounds.Tap.Metal);
+        berth.Looks(empty: open, full: shut);
         bed.Put(TanningBedFront).Answers(Sounds.Tap.Metal);
 
         CharacterColorChange lamps = bed.Add<CharacterColorChange>();

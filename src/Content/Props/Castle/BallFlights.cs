@@ -77,21 +77,9 @@ public static class BallFlights
     /// <summary>Round after round, until it is told to come home.</summary>
     private static ActionTransformCurves FliesRound(this Piece flier, float width, float height, float seconds)
     {
-        Vector2 home = flier.Transform.LocalXY;
-        ActionTransformCurves round = flier.Add<ActionTransformCurves>();
-        (round.target, round.property) = (flier.Transform, new ActionBasicProperty(seconds, 0, 0));
-        round.curves.modules =
-        [
-            new()
-            {
-                type = AnimationType.LocalPosition,
-                value = home + Board.Offset(width, -height),
-                origin = home,
-                separateSets = true,
-                curveExecute = new() { curveX = _toAndFro, curveY = _upAndDown },
-                curveRevert = new() { curveX = _home, curveY = _home },
-            },
-        ];
+        ActionTransformCurves round = Motions.Travel(flier, Board.Offset(width, -height), seconds, _toAndFro, _upAndDown);
+        ActionModuleTransformCurves.Module way = round.GetModule(AnimationType.LocalPosition)!;
+        (way.separateSets, way.curveRevert) = (true, new() { curveX = _home, curveY = _home });
         (round.curves.ExecuteEnded ??= new()).Wire(round.Execute);
         return round;
     }

@@ -1,3 +1,4 @@
+using Content.Animals;
 using static Content.Pictures.Stable;
 
 namespace Content.Castle;
@@ -35,9 +36,7 @@ public static class CastleHorses
             suds = AddSuds(look.Thing("Suds", x, y)); // first, for the wash place turns the first that it finds
             figure = new(look, breed, coat, mane, onBody: under => foam = under.Put(WashFoam, x, y));
         });
-        figure.Back.Given.Sounds(Sounds.Animal.Horse).Hops(horse.Look, height: 24);
-        horse.Bulky().Tagged(Standing).Says(Sounds.Animal.Horse);
-        horse.Tapped.Swings(figure.Head, degrees: 12).Swings(figure.Tail, degrees: 30);
+        horse.Neighs(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
 
         Switch foamy = horse.Dirt().Shows(foam);
         foamy.TurnedOn.Wobbles(horse.Look).Does(suds.Play);

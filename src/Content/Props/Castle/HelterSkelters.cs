@@ -43,22 +43,9 @@ public static class HelterSkelters
         Holder rider = new Holder(point, Board.Box(0, -50, 150, 240), [.. Tags.Sitting, SocketTagValues.SHELF]).Choosy()
             .Sounding(Sounds.Handle.Sit);
 
-        ActionTransformCurves ride = mat.Add<ActionTransformCurves>();
-        (ride.target, ride.property) = (mat.Transform, new ActionBasicProperty(DOWN, 0, 0));
-        ride.curves.modules =
-        [
-            new()
-            {
-                type = AnimationType.LocalPosition,
-                origin = mat.Transform.LocalXY,
-                value = mat.Transform.LocalXY + Board.Offset(endX - startX, endY - startY),
-                curveExecute = new()
-                {
-                    curveX = AnimationCurve.Through([.. _way.Select(at => (at.Time, (at.X - startX) / (endX - startX)))]),
-                    curveY = AnimationCurve.Through([.. _way.Select(at => (at.Time, (at.Y - startY) / (endY - startY)))]),
-                },
-            },
-        ];
+        ActionTransformCurves ride = Motions.Travel(mat, Board.Offset(endX - startX, endY - startY), DOWN,
+            across: AnimationCurve.Through([.. _way.Select(at => (at.Time, (at.X - startX) / (endX - startX)))]),
+            up: AnimationCurve.Through([.. _way.Select(at => (at.Time, (at.Y - startY) / (endY - startY)))]));
         ActionTransform home = Motions.Slide(mat, Vector2.Zero, seconds: 0.05f);
 
         // Nobody gets on while it is on its way.

@@ -18,9 +18,7 @@ public static class HorseWashes
         place.Marked(PLACE);
 
         Piece water = wash.Thing("Water").Unmeasured(), falling = water.Put(WashWater1, 0, -336);
-        TriggerEvents sensor = water.Thing("Reach", 0, -150).Add<TriggerEvents>();
-        (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
-        (sensor.raycastMask, sensor.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(2, 2));
+        TriggerEvents sensor = water.Thing("Reach", 0, -150).Sensor(2, 2, LayerTable.OBJECT_INTERACTIVE);
         sensor.AddVisitors().AreSprayed(by: water);
 
         Switch running = wash.Switch().Shows(water).Flickers(falling, 0.12f, WashWater1, WashWater2)

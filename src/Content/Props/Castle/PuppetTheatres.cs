@@ -35,8 +35,7 @@ public static class PuppetTheatres
             listens = look.Put(listening);
             speaks = look.Put(speaking);
         }), x, y).Says(voice);
-        speaks.Hidden();
-        puppet.Tapped.Shows(speaks).Hides(listens).After(SPEAKS).Hides(speaks).Shows(listens);
+        puppet.Tapped.Flashes(speaks, SPEAKS, inPlaceOf: listens);
         return puppet;
     }
 }

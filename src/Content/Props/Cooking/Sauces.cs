@@ -33,8 +33,7 @@ public static class Sauces
     private static Toy New(Picture bottle, Asset<KeyTag> kind)
     {
         Toy toy = Toy.Loose(bottle, Stuff.Plastic).Says(Sounds.Water.Squirt);
-        DynamicGetComponent food = toy.Root.Add<DynamicGetComponent>();
-        food.serializableType = typeof(FoodItem);
+        DynamicGetComponent food = toy.Root.Finder<FoodItem>();
 
         DraggableInteractionsCustomizer squirt = toy.Root.Add<DraggableInteractionsCustomizer>();
         (squirt.layerMask, squirt.rawConditions) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), When.FoodHasCondiments.Yes);

@@ -23,8 +23,7 @@ public static class HoppingFairies
         Piece[] mushrooms = [.. spots.Select(spot => room.Thing("Mushroom", spot.X, spot.Y))];
         Piece carpet = room.Stand("Fairy's carpet", x, y, shadow: 90);
         Piece lying = carpet.Put(CarpetLying), flying = carpet.Put(CarpetFlying, 0, -6);
-        carpet.TouchArea(0, -6, 180, 60).Pressed().Hides(lying).Flashes(flying, 0.8f).Wobbles().Sounds(Sounds.FairyHouse.Carpet)
-            .After(0.8f).Shows(lying);
+        carpet.TouchArea(0, -6, 180, 60).Pressed().Flashes(flying, 0.8f, inPlaceOf: lying).Wobbles().Sounds(Sounds.FairyHouse.Carpet);
 
         Piece fairy = room.Stand("Hopping fairy", x, y + ON_THE_CARPET).AtDepth(y + 2), body = fairy.Thing("Body");
         (Piece standing, Piece sitting) = fairy.AddPoses(body);
@@ -68,11 +67,8 @@ public static class HoppingFairies
 
     private static ActionTransformCurves Way(this Piece fairy, Vector2 to, float seconds)
     {
-        ActionTransformCurves way = fairy.Add<ActionTransformCurves>();
-        (way.target, way.property) = (fairy.Transform, new ActionBasicProperty { duration = seconds });
         AnimationCurve gently = AnimationCurve.Through((0, 0), (0.5f, 0.5f), (1, 1));
-        way.curves.modules = [new() { type = AnimationType.LocalPosition, value = to, curveExecute = new() { curveX = gently, curveY = gently } }];
-        return way;
+        return Motions.Travel(fairy, to - fairy.Transform.LocalXY, seconds, gently, gently);
     }
 
     // What throws her on is there only while she is on it. Without her, the mushroom just wobbles.

@@ -64,10 +64,8 @@ public static class KnittingSpiders
     {
         Piece sock = spider.Put(Knitting1, 0, 86).Unmeasured();
         ActionSpriteAnimator rows = sock.FlipBook(Knitting1, Knitting2, Knitting3, Knitting4);
-        SimpleSpawner needles = spider.Add<SimpleSpawner>();
-        (needles.items, needles.spawnTransform, needles.spawnTimeLimit) =
-            ([.. _socks.Select(look => look.Value)], spider.Thing("Sock falls", 0, 130).Transform, 0);
-        (needles.destroyAfterSeconds, needles.itemOrderSpawnOptions) = (Supplies.COPIES_LAST, SimpleSpawner.IndexSpawnOptions.Random);
+        SimpleSpawner needles = spider.Outlet(0, 130, _socks);
+        needles.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Random;
         spider.When(rows.animationEnd).After(KNITS_FOR).Does(needles.SpawnItem).Sounds(Sounds.Tap.Pop).Puffs(Puff.Sparkles, 0, 120)
             .Event.WireCall(() => rows.ResetAnimation(true));
         return sock;

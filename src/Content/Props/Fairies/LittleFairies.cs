@@ -114,8 +114,8 @@ public static class LittleFairies
 
         SpriteRenderer Dyed(Piece dress)
         {
-            ActionSpriteTint dye = dress.Tinted(colour).Add<ActionSpriteTint>();
-            (dye.target, dye.tint, dye.property.duration) = (dress.Transform, new(colour, colour, recursive: false), 0.3f);
+            ActionSpriteTint dye = dress.Tinted(colour).Dye(0.3f);
+            (dye.tint.executeValue, dye.tint.revertValue) = (colour, colour);
             return dress.Renderer;
         }
     }

@@ -56,8 +56,7 @@ public static class NoughtsAndCrosses
         (piece.value, piece.xPiece, piece.oPiece) = (isCross, cross.GameObject, nought.GameObject);
         (isCross ? nought : cross).Hidden();
 
-        Moment turned = block.When(piece.Changed).Hides(faces).Flashes(edge, TURNS_FOR).Sounds(Sounds.Toy.Blocks);
-        turned.After(TURNS_FOR).Shows(faces).Wobbles(faces);
+        block.When(piece.Changed).Flashes(edge, TURNS_FOR, inPlaceOf: faces).Sounds(Sounds.Toy.Blocks).After(TURNS_FOR).Wobbles(faces);
         return piece;
     }
 

@@ -6,7 +6,7 @@ namespace Content.Games;
 /// <summary>A pool table: touch the white ball, and the cue plays a stroke. After three the table is empty, and laid out anew.</summary>
 public static class PoolTables
 {
-    private const float TOUCHED = 0.55f; // units around the white ball
+    private const float TOUCHED = 110; // pixels, about the white ball
     private const float STRIKES_IN = 0.25f;
     private const int MOUSE_ORDER = 90;
 
@@ -29,11 +29,7 @@ public static class PoolTables
 
         // Whoever touches the table instead is shown what to touch.
         table.Tapped().Does(Puff.Sparkles.AddTo(laidOut[PoolRun.WHITE].Thing("Hint")).Play);
-        Piece touched = laidOut[PoolRun.WHITE].Thing("Cue ball");
-        CircleCollider2D area = touched.Add<CircleCollider2D>();
-        (area.IsTrigger, area.Radius) = (true, TOUCHED);
-        game.cueBallClickable = touched.Add<Clickable>();
-        game.cueBallClickable.shouldIgnoreBackground = false;
+        game.cueBallClickable = laidOut[PoolRun.WHITE].Thing("Cue ball").TouchDisc(TOUCHED).Clickable;
 
         Piece place = table.Thing("Cue's place"), cue = place.Thing("Cue").Layers(PoolCue);
         ActionTransform strike = Motions.Slide(cue, Board.Offset(50, 0), STRIKES_IN, EaseType.EaseIn);

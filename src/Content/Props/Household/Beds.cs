@@ -43,10 +43,7 @@ public static class Beds
     internal static Holder AddBerth(this Piece bed, float x, float y, float length, Picture flat, Picture tuckedIn)
     {
         const float MATTRESS_BELOW_CHIN = 22, PILLOW_LENGTH = 90;
-        Holder berth = bed.Bed(x, y, length);
-        Piece empty = bed.Put(flat), full = bed.Put(tuckedIn).Hidden();
-        berth.Received.Shows(full).Hides(empty);
-        berth.Emptied.Shows(empty).Hides(full);
+        Holder berth = bed.Bed(x, y, length).Looks(empty: bed.Put(flat), full: bed.Put(tuckedIn));
 
         // After the blanket, under which a toy would seem to be gone.
         bed.Shelf(x - PILLOW_LENGTH, x + length - PILLOW_LENGTH - 30, y + MATTRESS_BELOW_CHIN).MadeOf(Grounds.Carpet);

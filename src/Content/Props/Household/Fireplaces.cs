@@ -10,13 +10,8 @@ public static class Fireplaces
 
     private static readonly Asset<SocketTag> _hearth = SocketTagValues.DefineTag("HEARTH");
 
-    private static readonly Puff _sparks = new("Sparks", new(Pictures.Campsite.FireSpark)
-    {
-        Count = 1,
-        Size = 0.14f,
-        Speed = 1.1f,
-        Fan = 24,
-    });
+    private static readonly Puff _sparks =
+        new("Sparks", new(Pictures.Campsite.FireSpark) { Count = 1, Size = 0.14f, Speed = 1.1f, Fan = 24 });
 
     /// <returns>Its mantelpiece.</returns>
     public static Surface AddFireplace(this Stage room, float x, float y)

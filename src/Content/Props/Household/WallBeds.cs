@@ -24,8 +24,7 @@ public static class WallBeds
         Holder pillow = wall.Spot(-160, -80, _pillowPlace), berth = wall.Bed(-66, -122, length: 290);
         pillow.Take(new Toy("Feather pillow", Stuff.Cloth, feathers => feathers.Put(WallBedPillow, 160, 80)));
         Piece flat = berth.Put(WallBedBlanketEmpty, 66, 122), tuckedIn = wall.Put(WallBedBlanketFull);
-        berth.Received.Shows(tuckedIn).Hides(flat);
-        berth.Emptied.Shows(flat).Hides(tuckedIn);
+        berth.Looks(empty: flat, full: tuckedIn);
         Surface mattress = wall.Shelf(-110, 220, MATTRESS).MadeOf(Grounds.Carpet);
         Piece front = wall.Put(WallBedFront);
 

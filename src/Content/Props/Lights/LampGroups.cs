@@ -34,12 +34,10 @@ public static class LampGroups
 
     public static void AddStarLamp(this Stage room, float x, float y)
     {
-        Piece star = room.Thing(STAR, x, y).Marked(STAR), off = star.Put(StarLampOff), lit = star.Thing("Lit").Glowing().Hidden();
+        Piece star = room.Thing(STAR, x, y).Marked(STAR), off = star.Put(StarLampOff), lit = star.Thing("Lit").Glowing();
         lit.Light(0, 0, size: 0.7f);
         lit.Put(StarLampOn);
-        ActionGameObjectSwap swap = star.Add<ActionGameObjectSwap>();
-        (swap.actionModule.targetGameObject, swap.actionModule.swapTargetGameObject) = (off.GameObject, lit.GameObject);
-        star.SwitchedBy(swap);
+        star.SwitchedBy(star.Swap(off, lit));
     }
 
     /// <summary>It flickers a little before it shines.</summary>

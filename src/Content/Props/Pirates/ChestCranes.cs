@@ -27,7 +27,7 @@ public static class ChestCranes
     /// <param name="foot">Where it counts as standing.</param>
     public static void AddChestCrane(this Stage room, float x, float y, float foot)
     {
-        Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).Marked(CRANE).Round(BUTTON_X, BUTTON_Y, 56);
+        Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).Marked(CRANE).TouchDisc(112, BUTTON_X, BUTTON_Y);
         Piece claw = crane.Thing("Claw").Marked(CLAW), shut = claw.Put(ClawClosed), open = claw.Put(ClawOpen);
         foreach (float above in (float[])[-440, -540]) claw.Put(Rope, 0, above).Unmeasured(); // it reaches down into the sea
         Piece hanging = claw.Put(ChestHanging, 0, 148).Marked(HANGING);

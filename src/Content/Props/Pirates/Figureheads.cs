@@ -13,7 +13,7 @@ public static class Figureheads
         Piece unicorn = bow.AddFigure("Unicorn", FigureheadUnicorn), mermaid = bow.AddFigure("Mermaid", FigureheadMermaid);
         Piece lantern = bow.Thing("Lantern_01");
         lantern.Thing("Light").Layers(FigureheadLanternLight).Glowing().Hidden(); // its first child
-        lantern.Layers(FigureheadLantern).Round(0, -90, 70);
+        lantern.Layers(FigureheadLantern).TouchDisc(140, 0, -90);
         Piece dolphin = bow.AddFigure("Dolphin", FigureheadDolphin);
 
         unicorn.Pressed().Wobbles().Sounds(Sounds.Animal.Horse).Puffs(Puff.Sparkles, 0, -150);
@@ -32,5 +32,5 @@ public static class Figureheads
     }
 
     private static Piece AddFigure(this Piece bow, string name, Picture picture) =>
-        bow.Thing(name).Layers(picture).Round(0, -90, 70);
+        bow.Thing(name).Layers(picture).TouchDisc(140, 0, -90);
 }

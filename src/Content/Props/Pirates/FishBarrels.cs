@@ -24,14 +24,8 @@ public static class FishBarrels
         Spin = 200,
     });
 
-    private static readonly Puff _drops = new("Fish drops", new(Drop)
-    {
-        Count = 1,
-        Size = 0.2f,
-        Speed = 0.2f,
-        Gravity = 0.6f,
-        Seconds = 0.7f,
-    });
+    private static readonly Puff _drops =
+        new("Fish drops", new(Drop) { Count = 1, Size = 0.2f, Speed = 0.2f, Gravity = 0.6f, Seconds = 0.7f });
 
     private static readonly Fitting _magic = new(BARREL, props =>
     {

@@ -31,7 +31,7 @@ public static class SkullRocks
         Piece open = front.Put(SkullEyesOpen), wink = front.Put(SkullEyesWink), glow = front.Put(SkullEyesGlow).Glowing();
         Switch night = rock.AllNight().Shows(glow);
         Piece face = rock.Thing("Face").Marked(ROCK).TouchArea(0, -400, 560, 240);
-        face.Tapped().Hides(open).Flashes(wink, 0.7f).Wobbles(front).Sounds(Sounds.Bay.Call).After(0.7f).Shows(open);
+        face.Tapped().Flashes(wink, 0.7f, inPlaceOf: open).Wobbles(front).Sounds(Sounds.Bay.Call);
 
         rock.Thing("Arrival", 0, 40).Marked(ARRIVAL);
         Piece puff = rock.Thing("Puff").Marked(PUFF);

@@ -36,7 +36,7 @@ public static class ToyCannons
     public static void AddToyCannon(this Stage room, float x, float y)
     {
         Piece cannon = room.Stand("Cannon", x, y, shadow: 105);
-        Piece barrel = cannon.Thing("Barrel", 0, -94).Layers(CannonBarrel).Round(12, -20, 84).Marked(CANNON);
+        Piece barrel = cannon.Thing("Barrel", 0, -94).Layers(CannonBarrel).TouchDisc(168, 12, -20).Marked(CANNON);
         cannon.Thing("Carriage").Layers(CannonCarriage).Answers(Sounds.Tap.Wood);
         cannon.Put(CannonFuse1, -62, -126);
         Piece spark = cannon.Put(CannonFuse2, -62, -126).Glowing(), smoke = cannon.Thing("Smoke", 186, -152);

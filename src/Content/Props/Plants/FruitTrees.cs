@@ -1,4 +1,5 @@
 using static Content.Pictures.Plants;
+using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 
 namespace Content.Plants;
 
@@ -28,8 +29,7 @@ public static class FruitTrees
         Talloway1RandomSpawner growth = tree.Add<Talloway1RandomSpawner>();
         (growth.positions, growth.spawner, growth.timeToWait) = ([.. twigs.Select(twig => twig.Transform)], spawner, GROWS_EVERY);
 
-        DynamicGetComponent twig = tree.Add<DynamicGetComponent>();
-        (twig.serializableType, twig.getComponentIn) = (typeof(Socket), DynamicGetComponent.GetComponentInType.Parent);
+        DynamicGetComponent twig = tree.Finder<Socket>(Where.Parent);
         spawner.ItemSpawned
             .WireCall(pear => twig.SetTarget(pear)).WireCall(pear => twig.Supplied<Socket>().TryToReceive(pear))
             .WireCall(() => twig.SetTarget(twig.Transform));

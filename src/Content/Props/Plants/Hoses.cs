@@ -24,8 +24,8 @@ public static class Hoses
 
         Piece line = room.Thing("Hose", x + TAP_X, y + TAP_Y).AtDepth(y);
         line.Put(HoseEnd);
-        Piece nozzle = AddNozzle(line, HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).Before(LINES + 1);
-        Piece hook = line.Thing("Hook", HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).Before(LINES + 2); // where the nozzle's pivot goes
+        Piece nozzle = AddNozzle(line, HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).AtOrder(LINES + 1);
+        Piece hook = line.Thing("Hook", HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).AtOrder(LINES + 2); // where the nozzle's pivot goes
         hook.Put(HoseHookFront, -TAIL_X, -TAIL_Y);
 
         Hose hose = line.Add<Hose>();
@@ -36,10 +36,7 @@ public static class Hoses
         hose.LinearDrag = DRAG;
         hose.minYPosition = Board.Point(0, ground).Y;
 
-        TriggerEvents sensor = hook.Add<TriggerEvents>();
-        (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
-        (sensor.raycastMask, sensor.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(0.9f, 1));
-        TriggerEvents.Module hanging = sensor.AddVisitors(When.Name.Is(NOZZLE));
+        TriggerEvents.Module hanging = hook.Sensor(0.9f, 1, LayerTable.OBJECT_INTERACTIVE).AddVisitors(When.Name.Is(NOZZLE));
         Transform holder = hook.Transform;
         hanging.enterEvents.WireCall(() => hose.isInZoneSetup(true, holder));
         hanging.exitEvents.WireCall(() => hose.isInZoneSetup(false, holder));
@@ -79,27 +76,16 @@ public static class Hoses
     // It washes and waters, and whoever gets it into the face laughs.
     private static TriggerEvents Wets(Piece jet)
     {
-        TriggerEvents sensor = jet.Add<TriggerEvents>();
-        (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
-        sensor.raycastMask =
-            LayerMask.Of(LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
-        (sensor.raycastOffset, sensor.raycastSize) = (Board.Offset(95, 10), new Vector2(1.7f, 0.6f));
+        TriggerEvents sensor =
+            jet.Sensor(1.7f, 0.6f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
+        sensor.raycastOffset = Board.Offset(95, 10);
         TriggerEvents.Module sprayed = sensor.AddVisitors();
         sprayed.AreSprayed(by: jet);
 
-        DynamicGetComponent who = jet.Add<DynamicGetComponent>();
-        who.serializableType = typeof(CharacterController);
-        sprayed.enterSendTarget.Feel(CharacterEmotionType.Laugh, jet).WireCall(visitor => who.SetTarget(visitor))
-            .WireCall(() => who.Supplied<CharacterController>().ResetSkinColor())
-            .WireCall(() => who.SetTarget(who.Transform)); // no file may point to a person's
+        DynamicGetComponent who = jet.Finder<CharacterController>();
+        sprayed.enterSendTarget.Feel(CharacterEmotionType.Laugh, jet)
+            .Asks(who, () => who.Supplied<CharacterController>().ResetSkinColor());
         return sensor;
     }
 
-    // The hose itself is drawn in that layer.
-    private static Piece Before(this Piece part, int order)
-    {
-        SortingGroup group = part.Own<SortingGroup>();
-        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, order);
-        return part;
-    }
 }

@@ -74,9 +74,7 @@ public static class SoftBows
         Laughs(monkey.Pressed());
 
         Piece belly = monkey.Thing("Belly", 0, 120);
-        TriggerEvents feeler = belly.Add<TriggerEvents>();
-        (feeler.triggerType, feeler.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Circle);
-        (feeler.raycastMask, feeler.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(0.8f)); // no hand carries there
+        TriggerEvents feeler = belly.RoundSensor(0.8f, LayerTable.OBJECT_INTERACTIVE); // no hand carries there
         Laughs(monkey.When(feeler.AddVisitors(When.IsDraggable.Yes).enterEvents));
 
         static void Laughs(Moment hit) => hit.Swings(degrees: 16).Sounds(Sounds.Riddle.MonkeyGiggles).Puffs(_hit, 0, 150);

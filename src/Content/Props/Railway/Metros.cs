@@ -123,25 +123,9 @@ public static class Metros
     private static ActionTransformCurves Leaves(this Piece train, float stop, (float Left, float Right) tunnelEnds)
     {
         float way = tunnelEnds.Right + HALF - stop, again = (tunnelEnds.Left - HALF - stop) / way, speed = (1 - again) / (1 - PASSES_FROM);
-        float y = train.Transform.LocalY;
-        ActionTransformCurves leaving = train.Add<ActionTransformCurves>();
-        (leaving.target, leaving.property) = (train.Transform, new ActionBasicProperty(LEAVES_FOR, 0, 0));
-        leaving.curves.modules =
-        [
-            new()
-            {
-                type = AnimationType.LocalPosition,
-                value = new Vector2(Board.Units(stop + way), y),
-                origin = new Vector2(Board.Units(AWAY), y),
-                curveExecute = new()
-                {
-                    curveX = new AnimationCurve(
-                        new Keyframe(0, 0), new Keyframe(OUT_OF_SIGHT, 1, 2 / OUT_OF_SIGHT, float.PositiveInfinity),
-                        new Keyframe(PASSES_FROM, again, 0, speed), new Keyframe(1, 1, speed, 0)),
-                },
-            },
-        ];
-        return leaving;
+        return Motions.Travel(train, Board.Offset(stop + way - AWAY, 0), LEAVES_FOR, new AnimationCurve(
+            new Keyframe(0, 0), new Keyframe(OUT_OF_SIGHT, 1, 2 / OUT_OF_SIGHT, float.PositiveInfinity),
+            new Keyframe(PASSES_FROM, again, 0, speed), new Keyframe(1, 1, speed, 0)));
     }
 
     private static Piece AddTicketMachine(this Stage room, float x, float y)

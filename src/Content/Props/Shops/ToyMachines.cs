@@ -63,18 +63,8 @@ public static class ToyMachines
     {
         Piece item = window.Thing(_prizes[prize].Name, x, y);
         item.Put(_prizes[prize].Look).High(SHOWN_HIGH);
-        ActionTransformCurves fall = item.Add<ActionTransformCurves>();
-        (fall.target, fall.property.duration) = (item.Transform, FALLS_FOR);
-        fall.curves.modules =
-        [
-            new()
-            {
-                type = AnimationType.LocalPosition,
-                origin = item.Transform.LocalXY,
-                value = window.Local(x, FLOOR),
-                curveExecute = new() { curveY = AnimationCurve.Through((0, 0), (0.5f, 0.25f), (1, 1)) },
-            },
-        ];
+        ActionTransformCurves fall = Motions.Travel(
+            item, Board.Offset(0, FLOOR - y), FALLS_FOR, up: AnimationCurve.Through((0, 0), (0.5f, 0.25f), (1, 1)));
         GameObject shown = item.GameObject;
         item.Add<EventDelayer>().AddDelay(SHOWS_AGAIN_AFTER).WireSet(() => shown.IsActiveSelf, true);
         window.When(fall.curves.ExecuteEnded ??= new()).TurnsOn(flap).Event.WireCall(() => outlet.SpawnItem(prize));

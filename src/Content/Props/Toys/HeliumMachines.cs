@@ -1,4 +1,5 @@
 using static Content.Pictures.Home;
+using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 
 namespace Content.Toys;
 
@@ -17,8 +18,7 @@ public static class HeliumMachines
 
         Holder nozzle = new Holder(whale.Thing("Nozzle", 0, -236), Board.Box(0, -10, 130, 130), Balloons.Nozzle)
             .Sounding(Sounds.Handle.Snap);
-        DynamicGetComponent balloon = nozzle.Add<DynamicGetComponent>();
-        (balloon.serializableType, balloon.getComponentIn) = (typeof(Balloon), DynamicGetComponent.GetComponentInType.Children);
+        DynamicGetComponent balloon = nozzle.Finder<Balloon>(Where.Children);
         nozzle.Received.Event.WireCall(() => balloon.Supplied<Balloon>().SetOnBlowerSprite())
             .WireCall(() => balloon.Supplied<Balloon>().BlowByMachine());
 

@@ -17,7 +17,7 @@ public static class Wands
 
         DataHolderColor charge = wand.Root.Add<DataHolderColor>(), rainbow = star.Add<DataHolderColor>();
         (charge.values, rainbow.values) = ([Palette.Rainbow[0]], [.. Palette.Rainbow]);
-        ActionSpriteTint shine = AddTint(star.Tinted(Palette.Rainbow[0]).Glowing());
+        ActionSpriteTint shine = star.Tinted(Palette.Rainbow[0]).Glowing().Dye(COLOURS_IN);
         rainbow.WireRequested(colour => charge.SetValue(colour, 0, false)).WireRequested(colour => shine.SetExecuteColor(colour));
         wand.Tapped.Event.WireCall(() => rainbow.GetValue());
         wand.Tapped.Does(shine.Execute).Puffs(Puff.Sparkles, 0, -88);
@@ -35,7 +35,7 @@ public static class Wands
     private static Moment AddPicture(this Stage room, string name, float x, float y, Picture white, Picture detail)
     {
         Piece picture = room.Thing(name, x, y), look = picture.Thing("Look");
-        ActionSpriteTint colouring = AddTint(look.Put(white));
+        ActionSpriteTint colouring = look.Put(white).Dye(COLOURS_IN);
         look.Put(detail);
 
         Holder reach = picture.Feeler("Within reach", Board.Box(0, 0, 110, 110), _enchanted);
@@ -46,10 +46,4 @@ public static class Wands
         return picture.Pressed().Swings(look);
     }
 
-    private static ActionSpriteTint AddTint(Piece white)
-    {
-        ActionSpriteTint tint = white.Add<ActionSpriteTint>();
-        (tint.tint, tint.property.duration) = (new(Color.White, Color.White, recursive: false), COLOURS_IN);
-        return tint;
-    }
 }

@@ -12,9 +12,7 @@ public static class Ambulances
         Piece body = ambulance.Body(shadow: 250).Layers(AmbulanceBack);
         Piece stretcher = body.Thing("Stretcher", -70, -62).Scaled(0.96f).Layers(StretcherBack);
         Holder berth = stretcher.Bed(-10, -92, length: 240);
-        Piece flat = stretcher.Put(StretcherBlanketEmpty), full = stretcher.Put(StretcherBlanketFull).Hidden();
-        berth.Received.Shows(full).Hides(flat);
-        berth.Emptied.Shows(flat).Hides(full);
+        berth.Looks(empty: stretcher.Put(StretcherBlanketEmpty), full: stretcher.Put(StretcherBlanketFull));
         stretcher.Layers(StretcherFront);
         Holder seat = body.Cabin().CabSeat(133, outer: Side.Left);
         body.Layers(AmbulanceFront).Answers(Sounds.Tap.Metal);
@@ -40,10 +38,7 @@ public static class Ambulances
         {
             Piece beacon = beacons.Thing("Beacon", x, y);
             Piece dark = beacon.Put(Pictures.Street.SirenOff), lit = beacon.Put(Pictures.Street.SirenOn).Glowing().Unmeasured();
-            ActionGameObjectSwap flash = beacon.Add<ActionGameObjectSwap>();
-            (flash.actionModule.targetGameObject, flash.actionModule.swapTargetGameObject) =
-                i % 2 == 0 ? (dark.GameObject, lit.GameObject) : (lit.GameObject, dark.GameObject);
-            (i % 2 == 0 ? lit : dark).Hidden();
+            _ = i % 2 == 0 ? beacon.Swap(dark, lit) : beacon.Swap(lit, dark);
         }
         return beacons;
     }

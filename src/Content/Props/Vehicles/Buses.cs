@@ -12,11 +12,11 @@ public static class Buses
     /// <summary>Adds the sign at which the bus stops, and that calls it.</summary>
     public static void AddBusStop(this Stage room, float x, float y, float busX)
     {
-        Piece stop = room.Stand("Bus stop", x, y).Shadow(34, 5), sign = stop.Put(BusSign), down = stop.Put(BusSignPressed).Hidden();
+        Piece stop = room.Stand("Bus stop", x, y).Shadow(34, 5), sign = stop.Put(BusSign), down = stop.Put(BusSignPressed);
         stop.TouchArea(0, -343, 106, 106);
         StreetBusMap calling = stop.Add<StreetBusMap>();
         (calling.taskId, calling.busXPosition, calling.openClickable) = (TASK, stop.Transform.X + Board.Units(busX - x), stop.Clickable);
-        stop.Pressed().Sounds(Sounds.Phone.Call).Hides(sign).Shows(down).After(0.4f).Shows(sign).Hides(down);
+        stop.Pressed().Sounds(Sounds.Phone.Call).Flashes(down, 0.4f, inPlaceOf: sign);
     }
 
     private static void AddBus(Piece bus)

@@ -89,7 +89,7 @@ internal static class CarMachines
         DataHolderColor color = mist.Add<DataHolderColor>();
         color.values = [Color.White];
         Piece paint = mixer.Put(MixerPaint1);
-        ActionSpriteTint running = Colours(paint.Lit(), 0.6f), spraying = Colours(sprayed, 0.1f);
+        ActionSpriteTint running = paint.Lit().Dye(0.6f), spraying = sprayed.Dye(0.1f);
         Piece paddle = mixer.Thing("Paddle", 0, -120).Layers(MixerPaddle);
         mixer.Thing("Front").Layers(MixerFront).TouchArea(0, -190, 160, 150).Pressed().Wobbles(mixer).Sounds(Sounds.Kitchen.Stir);
 
@@ -127,26 +127,17 @@ internal static class CarMachines
         return mixer.MachineButton("mixButton", working, (ButtonMix, ButtonMixPressed, ButtonMixOff), -40, -54)
             .TurnsOn(mixing).Owner.Clickable;
 
-        static ActionSpriteTint Colours(Piece piece, float seconds)
-        {
-            ActionSpriteTint tint = piece.Add<ActionSpriteTint>();
-            (tint.target, tint.tint) = (piece.Transform, new(Color.White, Color.White, recursive: false)); // it may be hidden
-            tint.property.duration = seconds;
-            return tint;
-        }
     }
 
     private static TriggerEvents PaintsCars(this Piece mist)
     {
         ActionReaction spray = mist.Add<ActionReaction>();
-        TriggerEvents sensor = mist.Sensor();
+        TriggerEvents sensor = mist.SensesCars();
         sensor.AddVisitors().enterSendTarget!.WireCall(visitor => spray.SendReaction(visitor, CarCare.PAINT, true, 0));
 
-        DynamicGetComponent coat = mist.Add<DynamicGetComponent>();
-        (coat.serializableType, Transform source) = (typeof(DataHolderColor), mist.Transform);
-        var answered = new FrameworkEventTransform();
-        answered.WireCall(car => coat.SetTarget(car)).WireCall(() => coat.Supplied<DataHolderColor>().TransferValue(source, 0, false, 0))
-            .WireCall(() => coat.SetTarget(source)); // no file may point to a car's, which may be in another room
+        (DynamicGetComponent coat, Transform source) = (mist.Finder<DataHolderColor>(), mist.Transform);
+        FrameworkEventTransform answered =
+            new FrameworkEventTransform().Asks(coat, () => coat.Supplied<DataHolderColor>().TransferValue(source, 0, false, 0));
         spray.senders = [new() { key = CarCare.PAINT, events = answered }];
         return sensor;
     }
@@ -205,16 +196,10 @@ internal static class CarMachines
     private static void Washes(this Piece treated, Switch washing)
     {
         Piece water = treated.Thing("Water");
-        TriggerEvents sensor = water.Sensor();
+        TriggerEvents sensor = water.SensesCars();
         sensor.AddVisitors().AreSprayed(by: water);
         washing.Shows(water).TurnedOff.Does(sensor.Clear);
     }
 
-    private static TriggerEvents Sensor(this Piece area)
-    {
-        TriggerEvents sensor = area.Add<TriggerEvents>();
-        (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
-        (sensor.raycastMask, sensor.raycastSize) = (LayerMask.Of(LayerTable.ZONE), new Vector2(4.6f, 3.4f));
-        return sensor;
-    }
+    private static TriggerEvents SensesCars(this Piece area) => area.Sensor(4.6f, 3.4f, LayerTable.ZONE);
 }

@@ -81,13 +81,7 @@ public static class CarServices
         outdoors.AtNight().Shows(night);
     }
 
-    private static Piece InFrontOfCars(this Piece part, int order)
-    {
-        SortingGroup group = part.Own<SortingGroup>();
-        group.SetInteractiveSortingLayer();
-        group.SortingOrder = CarService.SORTING_ORDER_STREET + order;
-        return part;
-    }
+    private static Piece InFrontOfCars(this Piece part, int order) => part.AtOrder(CarService.SORTING_ORDER_STREET + order);
 
     /// <summary>It calls whatever waits in the window.</summary>
     private static Clickable AddHandScanner(this Stage room, float x, float y)

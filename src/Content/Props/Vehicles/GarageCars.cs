@@ -108,8 +108,7 @@ public static class GarageCars
         sprayed.receivers = [new() { key = CarCare.PAINT, events = answer }];
         foreach (Piece part in parts)
         {
-            ActionSpriteTint tint = part.Lit().Holds(Paint).Add<ActionSpriteTint>();
-            (tint.tint, tint.property.duration) = (new(Color.White, Color.White, recursive: false), PAINTED_IN);
+            ActionSpriteTint tint = part.Lit().Holds(Paint).Dye(PAINTED_IN);
             taken.WireTransferred(colour => tint.SetExecuteColor(colour));
             painted.Does(tint.Execute);
             answer.Wire(tint.Execute);
@@ -134,10 +133,8 @@ public static class GarageCars
         foreach ((int i, Vector2 at) in design.Dirt.Index())
         {
             Piece spot = body.Put(i % 2 == 0 ? Dirt1 : Dirt4, at.X, at.Y).Holds(Dirt).Unmeasured();
-            ActionSpriteTint washing = spot.Add<ActionSpriteTint>();
-            washing.tint = new(Color.White, Color.White, recursive: false) { mode = ActionModuleSpriteTint.Mode.AlphaOnly };
-            washing.tint.executeValue = Color.Clear;
-            washing.property.duration = WASHED_AT_ONCE;
+            ActionSpriteTint washing = spot.Dye(WASHED_AT_ONCE);
+            (washing.tint.mode, washing.tint.executeValue) = (ActionModuleSpriteTint.Mode.AlphaOnly, Color.Clear);
             body.WhenWashed($"Dirt {i}", at.X, at.Y).Does(washing.Execute).Hides(scratch);
             scratch.When(scratch.Own<MonoBehaviourEvents>().onEnable).Does(washing.Revert);
         }

@@ -14,7 +14,7 @@ public static class TrafficLights
 
         Piece button = post.Thing("Button", 0, -107), up = button.Put(CrossingButton), down = button.Put(CrossingButtonPressed);
         (light.crosswalkClickable, light.blinkSound) = (button.Clickable, Sounds.Switch.Beep);
-        button.Pressed().Hides(up).Shows(down.Hidden()).Sounds(Sounds.Switch.Button).After(0.4f).Shows(up).Hides(down);
+        button.Pressed().Sounds(Sounds.Switch.Button).Flashes(down, 0.4f, inPlaceOf: up);
         post.SnowCap(-30, 30, -344);
 
         GameObject Lamp(Picture off, Picture on, float height)

@@ -8,13 +8,8 @@ public static class BubbleChimneys
     private const string LAUNCHER = "Bubble launcher", BUBBLE = "Bubble launcher/Bubble", POP = "Bubble launcher/Pop";
     private const float RADIUS = 68;
 
-    private static readonly Puff _pop = new("Bubble pop", new(BubblePop1, BubblePop2, BubblePop3)
-    {
-        Count = 1,
-        Size = 1.5f,
-        Speed = 0,
-        Seconds = 0.4f,
-    });
+    private static readonly Puff _pop =
+        new("Bubble pop", new(BubblePop1, BubblePop2, BubblePop3) { Count = 1, Size = 1.5f, Speed = 0, Seconds = 0.4f });
 
     private static readonly Fitting _launching = Fitting.Of<CorvelleFirstBubbleLauncher>(LAUNCHER, (launcher, props) =>
     {

@@ -34,9 +34,7 @@ public static class FishHooks
             place.Own<DataHolderString>().values = [bait];
             FishHook hook = place.Add<FishHook>();
 
-            TriggerEvents feeler = place.Add<TriggerEvents>();
-            (feeler.triggerType, feeler.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Circle);
-            (feeler.raycastMask, feeler.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_WITH_SELF), new Vector2(Board.Units(radius)));
+            TriggerEvents feeler = place.RoundSensor(Board.Units(radius), LayerTable.OBJECT_WITH_SELF);
             feeler.AddVisitors().enterSendTarget.WireCall(fish => hook.Catch(fish));
             feeler.IsEnabled = false;
             place.Received.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);

@@ -31,9 +31,7 @@ public static class TouchTubs
     private static SpriteRenderer AddRing(Piece water, Picture ring, Color color)
     {
         Piece put = water.Put(ring).Tinted(color);
-        ActionSpriteTint light = put.Add<ActionSpriteTint>();
-        light.tint = new(Color.White, color, recursive: false);
-        (light.target, light.property.duration) = (put.Transform, 0);
+        put.Dye(0).tint.revertValue = color;
         return put.Renderer;
     }
 }

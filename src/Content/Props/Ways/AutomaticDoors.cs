@@ -21,9 +21,7 @@ public static class AutomaticDoors
         EventDelayer timer = mat.Add<EventDelayer>();
         timer.AddDelay(CLOSES_AFTER).Wire(motor.Revert);
 
-        TriggerEvents sensor = mat.Add<TriggerEvents>();
-        (sensor.triggerType, sensor.raycastType) = (TriggerEvents.TriggerType.Raycast2D, TriggerEvents.RaycastType.Rectangle);
-        (sensor.raycastMask, sensor.raycastSize) = (LayerMask.Of(LayerTable.OBJECT_INTERACTIVE), new Vector2(2, 0.6f));
+        TriggerEvents sensor = mat.Sensor(2, 0.6f, LayerTable.OBJECT_INTERACTIVE);
         TriggerEvents.Module standing = sensor.AddVisitors(When.IsDraggable.Yes);
 
         // What is in a hand is out of the sensor's sight; a zone notices that.

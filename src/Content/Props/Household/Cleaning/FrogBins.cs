@@ -27,7 +27,7 @@ public static class FrogBins
         hunger.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN;
 
         Zone above = Holder.AddZone<Zone>(frog.Thing("Above the mouth", 0, -150), Board.Box(0, 0, 120, 130));
-        Moment fed = frog.When(above.draggableDrop).Hides(hungry).Flashes(chewing, SWALLOWS_IN).Flashes(swirl, SWALLOWS_IN);
-        fed.After(SWALLOWS_IN).Shows(hungry).Wobbles(head).Sounds(Sounds.Body.Hiccup);
+        frog.When(above.draggableDrop).Flashes(chewing, SWALLOWS_IN, inPlaceOf: hungry).Flashes(swirl, SWALLOWS_IN)
+            .After(SWALLOWS_IN).Wobbles(head).Sounds(Sounds.Body.Hiccup);
     }
 }

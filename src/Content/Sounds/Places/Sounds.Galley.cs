@@ -14,7 +14,7 @@ public static partial class Sounds
             .Backing(Ukulele, "- all - all", 0.22)
             .BassLine("root:2 fifth:2");
 
-        public static readonly SoundAsset Day = Loop("galley/day", _shanty.Seconds, _shanty.Record, Loudness.Faint);
+        public static readonly SoundAsset Day = Loop("galley/day", _shanty, Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("galley/night", 12, t => t
             .Wash([380, 900, 520, 380], 0.09, 1.2, new(0.166, 0.8)).At(3).Creak(0.9, [60, 90, 70], 420, 0.08)

@@ -13,8 +13,7 @@ public static partial class Sounds
             .Backing(Ukulele, "all - all -", 0.16)
             .BassLine("root:2 root:2");
 
-        public static readonly SoundAsset Day = Loop("station/day", _travelling.Seconds, _travelling.Record,
-            Loudness.Faint);
+        public static readonly SoundAsset Day = Loop("station/day", _travelling, Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("station/night", 12, t => t.Wash(200, 0.04, 0.7).Drone(82, 0.03, Timbre.Reedy)
             .At(4).Noise(3, [220, 480, 240], 0.12, Envelope.Swell).Echo(0.6), Loudness.Faint);

@@ -43,9 +43,7 @@ public static class LeakingPipes
 
         Holder place = valve.Feeler("Wrench's place", Board.Box(0, 0, 170, 150), _valve);
         PipeRepairZone leak = place.Add<PipeRepairZone>();
-        leak.swapTextures = place.Add<ActionGameObjectSwap>();
-        (leak.swapTextures.actionModule.targetGameObject, leak.swapTextures.actionModule.swapTargetGameObject) =
-            (whole.GameObject, broken.Hidden().GameObject);
+        leak.swapTextures = place.Swap(whole, broken);
         (leak.pipeBreakAc, leak.pipeLeakAc) = (place.Player(Sounds.Cellar.Burst), place.Player(Sounds.Cellar.Dripping));
         leak.tintAction = place.Add<ActionSpriteTint>();
         (leak.tintAction.target, leak.tintAction.tint.recursive) = (broken.Transform, true);

@@ -19,10 +19,8 @@ public static class Toasters
         toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
             .Streams(Puff.Steam, 0, -70, 1);
 
-        SimpleSpawner slices = toaster.Add<SimpleSpawner>();
-        (slices.item, slices.spawnTimeLimit, slices.onlySpawnInEmptyTransforms) = (_toast, 0, false);
-        slices.destroyAfterSeconds = Supplies.COPIES_LAST;
-        slices.spawnTransform = worktop.Thing("Jump", x - 84, y - 170).Transform;
+        SimpleSpawner slices = toaster.Outlet(-84, -170, _toast);
+        slices.onlySpawnInEmptyTransforms = false;
         toasting.Lasts(TOASTS_FOR).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
             .Flashes(popping, POPS_FOR).After(POPS_FOR).Does(slices.SpawnItem);
     }

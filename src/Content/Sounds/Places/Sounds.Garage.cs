@@ -13,7 +13,7 @@ public static partial class Sounds
             .Backing(Ukulele, "- all - all", 0.16)
             .BassLine("root:2 root:2");
 
-        public static readonly SoundAsset Day = Loop("garage/day", _working.Seconds, _working.Record, Loudness.Faint);
+        public static readonly SoundAsset Day = Loop("garage/day", _working, Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("garage/night", 12, t => t.Wash(210, 0.04, 0.7).Drone(74, 0.03, Timbre.Round)
             .At(5).Strike(Resonator.Metal, 620, 0.4, 0.1).Echo(0.5), Loudness.Faint);

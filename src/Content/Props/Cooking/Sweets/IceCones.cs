@@ -30,21 +30,11 @@ public static class IceCones
             inside = look.PlaceForIce(-40, Inside);
             front = look.Put(ConeFront);
         });
-        cone.Bites(Bitten.PicturesOf(ConeFront)).Tagged(Place).MadeOnce();
-        cone.Root.Own<ActionSpriteAnimator>().target = front.Transform;
         inside.Closed(); // until there is soft ice to put things on
-        cone.Handler.allowSnapPreview = false;
+        ice.Hidden().Dye(0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly;
 
-        ActionSpriteTint colour = ice.Add<ActionSpriteTint>();
-        colour.target = ice.Transform;
-        colour.tint = new(Color.White, Color.White, recursive: false) { mode = ActionModuleSpriteTint.Mode.ColorOnly };
-        ice.Hidden();
-
-        // What is on top goes first, and then the ice with the cone.
-        FoodItem wafer = cone.Root.Own<FoodItem>();
-        inside.Received.Event.WireSet(() => wafer.IsEnabled, false);
-        inside.Emptied.Event.WireSet(() => wafer.IsEnabled, true);
-        cone.When(wafer.consuming).Hides(back).Cycles(ice, Bitten.PicturesOf(ConeIce));
+        // The ice goes with the cone.
+        cone.Tagged(Place).MadeOnce().IsWafer(ConeFront, front, inside).Hides(back).Cycles(ice, Bitten.PicturesOf(ConeIce));
         return cone.TouchedUpTo(WITH_ICE);
     }
 }

@@ -49,8 +49,7 @@ public static class IceMachines
         SimpleSpawner maker = machine.Add<SimpleSpawner>();
         (maker.item, maker.spawnTransform) = (IceCones.Scoop, machine.Thing("Beak", 0, -130).Transform);
         (maker.spawnTimeLimit, maker.onlySpawnInEmptyTransforms, maker.doNotDestroy, maker.beginFallAfter) = (0, false, true, false);
-        ActionSpriteTint colouring = machine.Add<ActionSpriteTint>();
-        colouring.tint = new(Color.White, Color.White, recursive: false) { mode = ActionModuleSpriteTint.Mode.ColorOnly };
+        machine.Dye(0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly;
     }
 
     /// <summary>Three cones in a stand, and always new ones.</summary>

@@ -14,7 +14,7 @@ public static partial class Sounds
             .Backing(Ukulele, "all - all -", 0.2)
             .BassLine("root:2 root:2");
 
-        public static readonly SoundAsset Day = Loop("studio/day", _skipping.Seconds, _skipping.Record, Loudness.Faint);
+        public static readonly SoundAsset Day = Loop("studio/day", _skipping, Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("studio/night", 12, t => t.Wash(240, 0.035, 0.7)
             .Chords(Strings, 3, "C Am F G", "all", 0.14).Notes(Instruments.MusicBox, 1.5, "E5 G5 C6 B5 A5 G5 F5 D5", 0.28)

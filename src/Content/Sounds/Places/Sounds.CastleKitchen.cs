@@ -15,7 +15,7 @@ public static partial class Sounds
             .BassLine("root:3");
 
         /// <summary>Somebody stirs in time with a waltz.</summary>
-        public static readonly SoundAsset Day = Loop("castle-kitchen/day", _waltz.Seconds, _waltz.Record, Loudness.Faint);
+        public static readonly SoundAsset Day = Loop("castle-kitchen/day", _waltz, Loudness.Faint);
 
         /// <summary>The embers crackle, and a cricket sits behind the oven.</summary>
         public static readonly SoundAsset Night = Loop("castle-kitchen/night", 12, t => t

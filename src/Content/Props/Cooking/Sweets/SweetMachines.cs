@@ -84,7 +84,6 @@ public static class SweetMachines
         (maker.items, maker.spawnTransform) = ([.. products.Select(product => product.Value)], mould.Transform);
         (maker.spawnTimeLimit, maker.onlySpawnInEmptyTransforms) = (0, false);
         (maker.doNotDestroy, maker.beginFallAfter) = (true, false);
-        ActionSpriteTint colouring = place.Add<ActionSpriteTint>();
-        colouring.tint = new(Color.White, Color.White, recursive: false) { mode = ActionModuleSpriteTint.Mode.ColorOnly };
+        place.Dye(0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly;
     }
 }

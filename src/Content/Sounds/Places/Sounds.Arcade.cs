@@ -18,7 +18,7 @@ public static partial class Sounds
             .Backing(Shaker, "-:.5 root -:.5 -:.5 root root:.5", 0.06)
             .BassLine("root:1.5 root:.5 fifth:2");
 
-        public static readonly SoundAsset Day = Loop("arcade/day", _levelOne.Seconds, _levelOne.Record, Loudness.Faint);
+        public static readonly SoundAsset Day = Loop("arcade/day", _levelOne, Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("arcade/night", 12, t => t.Wash(210, 0.035, 0.7)
             .Chords(Strings, 3, "C Am F G", "all", 0.14).Notes(Bleep, 1.5, "G5 E5 A5 C6 F5 A5 B5 D5", 0.16).Echo(0.5), Loudness.Faint);

@@ -20,14 +20,8 @@ public static class Microwaves
         Draught = new Vector2(-3, 1),
     });
 
-    private static readonly Puff _sparks = new("Microwave sparks", new(Sparks1, Sparks2)
-    {
-        Count = 1,
-        Size = 0.7f,
-        Speed = 1.6f,
-        Seconds = 0.35f,
-        Fan = 180,
-    });
+    private static readonly Puff _sparks =
+        new("Microwave sparks", new(Sparks1, Sparks2) { Count = 1, Size = 0.7f, Speed = 1.6f, Seconds = 0.35f, Fan = 180 });
 
     public static void AddMicrowave(this Piece worktop, float x, float y)
     {
@@ -75,9 +69,8 @@ public static class Microwaves
         FoodItem food = bag.Bites(Bitten.PicturesOf(PopcornPuffed)).OfKind(_popcorn).Root.Own<FoodItem>();
         food.IsEnabled = false;
 
-        ActionGameObjectSwap puffing = bag.Root.Add<ActionGameObjectSwap>();
+        ActionGameObjectSwap puffing = bag.Root.Swap(flat, bag.FirstPicture);
         ActionModuleGameObjectSwap looks = puffing.actionModule;
-        (looks.targetGameObject, looks.swapTargetGameObject) = (flat.GameObject, bag.FirstPicture.GameObject);
         (looks.ExecuteEnd, looks.RevertEnd, puffing.updateColliders) = (new(), new(), true);
         bag.When(looks.ExecuteEnd.WireSet(() => food.IsEnabled, true)).Sounds(Sounds.Appliance.Popping).Wobbles();
         looks.RevertEnd.WireSet(() => food.IsEnabled, false);

@@ -14,7 +14,7 @@ public static partial class Sounds
             .Backing(Ukulele, "- all all", 0.18)
             .BassLine("root:3");
 
-        public static readonly SoundAsset Day = Loop("salon/day", _curls.Seconds, _curls.Record, Loudness.Faint);
+        public static readonly SoundAsset Day = Loop("salon/day", _curls, Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("salon/night", 12, t => t.Wash(240, 0.035, 0.7)
             .Chords(Strings, 3, "C Em F G", "all", 0.14).Notes(Instruments.MusicBox, 1.5, "E5 G5 B5 C6 A5 F5 G5 D5", 0.26)

@@ -31,6 +31,6 @@ public static class Shampoos
         (shampoo.particleSystemEntity, shampoo.socketTags) = (foam, [SocketTagValues.CHARACTER_WIG!]);
         toy.Handler.allowSnapPreview = false;
         toy.HoversOver(SocketTagValues.CHARACTER_WIG);
-        toy.When(shampoo.animationStart).Flashes(open, OPEN_FOR).Hides(shut).After(OPEN_FOR).Shows(shut);
+        toy.When(shampoo.animationStart).Flashes(open, OPEN_FOR, inPlaceOf: shut);
     }
 }

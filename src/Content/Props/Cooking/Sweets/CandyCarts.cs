@@ -33,11 +33,11 @@ public static class CandyCarts
         cart.Put(SugarFunnelFront, -56, -180);
         machine.psEntity = _threads.StreamFrom(cart.Thing("Threads", 0, -170), perSecond: 5);
 
-        machine.emptyRotationAnimation = cart.Thing("Bowl", 0, -156).InFront(BOWL_ORDER)
+        machine.emptyRotationAnimation = cart.Thing("Bowl", 0, -156).AtOrder(BOWL_ORDER)
             .AddFilm(0.08f, CandySpinner1, CandySpinner2, CandySpinner3).Looping();
         machine.candySocket = cart.AddPlaceForAStick();
 
-        Piece front = cart.Thing("Front").InFront(BOWL_ORDER + 2).Layers(CandyCartFront);
+        Piece front = cart.Thing("Front").AtOrder(BOWL_ORDER + 2).Layers(CandyCartFront);
         Moment pressed = front.Button(ButtonGreen, ButtonGreenPressed, 0, -76).Sounds(Sounds.Switch.Button).CountsAsTap();
         machine.buttonClickable = pressed.Owner.Clickable;
         (machine.pourSugar, machine.cottonCandyMachineMotor, machine.cottonCandyReady) =
@@ -47,21 +47,11 @@ public static class CandyCarts
     /// <summary>It glides to the right before the bowl, and back behind it.</summary>
     private static Socket AddPlaceForAStick(this Piece cart)
     {
-        Piece point = cart.Thing("Stick", -REACH, BOWL).InFront(BOWL_ORDER + 1);
+        Piece point = cart.Thing("Stick", -REACH, BOWL).AtOrder(BOWL_ORDER + 1);
         var place = new Holder(point, Board.Box(REACH, -50, 190, 150), _stick);
-        ActionTransformCurves turn = place.Add<ActionTransformCurves>();
-        turn.property.duration = HALF_A_TURN;
-        AnimationCurve across = AnimationCurve.Through((0, 0), (0.2f, 0.1f), (0.5f, 0.5f), (0.8f, 0.9f), (1, 1));
-        turn.curves.modules =
-        [
-            new()
-            {
-                type = AnimationType.LocalPosition,
-                origin = place.Transform.LocalXY,
-                value = place.Transform.LocalXY + Board.Offset(2 * REACH, -8),
-                curveExecute = new() { curveX = across, curveY = AnimationCurve.Through((0, 0), (0.5f, -1), (1, 1)) },
-            },
-        ];
+        ActionTransformCurves turn = Motions.Travel(place, Board.Offset(2 * REACH, -8), HALF_A_TURN,
+            across: AnimationCurve.Through((0, 0), (0.2f, 0.1f), (0.5f, 0.5f), (0.8f, 0.9f), (1, 1)),
+            up: AnimationCurve.Through((0, 0), (0.5f, -1), (1, 1)));
         (turn.curves.ExecuteEnded ??= new()).Wire(turn.Revert);
         return place.Socket;
     }
@@ -95,11 +85,4 @@ public static class CandyCarts
         return bag;
     }
 
-    /// <summary>Drawn by its order on the layer of the stick, in front of the cart's other parts.</summary>
-    private static Piece InFront(this Piece part, int order)
-    {
-        SortingGroup group = part.Own<SortingGroup>();
-        (group.SortingLayerId, group.SortingOrder) = (SortingLayers.INTERACTIVE, order);
-        return part;
-    }
 }

@@ -14,7 +14,7 @@ public static partial class Sounds
             .Backing(Ukulele, "- all all", 0.25)
             .BassLine("root:3");
 
-        public static readonly SoundAsset Day = Loop("cafe/day", _waltz.Seconds, _waltz.Record, Loudness.Faint);
+        public static readonly SoundAsset Day = Loop("cafe/day", _waltz, Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("cafe/night", 12, t => t.Wash(260, 0.035, 0.7)
             .Chords(Strings, 3, "F C Bb F", "all", 0.15).Notes(Instruments.MusicBox, 1.5, "A5 C6 G5 E5 D6 Bb5 A5 F5", 0.3)

@@ -47,16 +47,19 @@ public static class Ices
             inside = look.PlaceForIce(-44, _onCone);
             front = look.Put(ConeFront);
         });
-        cone.Bites([.. Bitten.PicturesOf(ConeFront)]).Tagged(ConePlace);
-        cone.Root.Own<ActionSpriteAnimator>().target = front.Transform;
+        cone.Tagged(ConePlace).IsWafer(ConeFront, front, inside).Hides(back);
+        return cone.TouchedUpTo(CONE_WITH_ICE);
+    }
 
-        // First the ice, then the cone.
+    /// <summary>What is inside is eaten first, and then the cone; gives each bite of that.</summary>
+    internal static Moment IsWafer(this Toy cone, Picture front, Piece shown, Holder inside)
+    {
+        cone.Bites(Bitten.PicturesOf(front)).Handler.allowSnapPreview = false;
+        cone.Root.Own<ActionSpriteAnimator>().target = shown.Transform;
         FoodItem wafer = cone.Root.Own<FoodItem>();
         inside.Received.Event.WireSet(() => wafer.IsEnabled, false);
         inside.Emptied.Event.WireSet(() => wafer.IsEnabled, true);
-        cone.When(wafer.consuming).Hides(back);
-        cone.Handler.allowSnapPreview = false;
-        return cone.TouchedUpTo(CONE_WITH_ICE);
+        return cone.When(wafer.consuming);
     }
 
     private static Toy NewStick()
