@@ -12,7 +12,7 @@ public abstract class Charged : Prop
 
     protected bool IsCharged => !Switch.GetValue(0);
 
-    /// <summary>The room is still being laid out, and those who fall in it have yet to begin: what changes them must wait.</summary>
+    /// <summary>Those who fall in a room that is still being laid out have yet to begin: what changes them must wait.</summary>
     protected static bool IsRoomLoading => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: true };
 
     /// <summary>Those who stand on it, but not the babies on their arms.</summary>

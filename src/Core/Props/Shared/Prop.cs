@@ -38,7 +38,7 @@ public abstract partial class Prop : Behaviour
         return WhenGone(() => rooms?.OnRoomBeforeSave -= ComeToRest);
     }
 
-    /// <summary>The room that was saved for a pause of the game, or to be left, plays on: whoever was about to go is still here.</summary>
+    /// <summary>The room plays on after a save: a pause is over, or the room could not be left.</summary>
     protected Action AfterPause(Action answer)
     {
         RoomManager? rooms = ManagerRunner.Find<RoomManager>();

@@ -54,8 +54,8 @@ public class RemoteControl : Prop, IRemoteControl
         if (!IsAlive(remoteToy) || Camera.Main is not { } camera) return;
         _stopListening =
             Drives(left, Directions.Left) + Drives(right, Directions.Right) + Drives(up, Directions.Up) +
-            Drives(down, Directions.Down) + WhenPressedBeside() + WhenStripOpens(() => Toggle(false)) + BeforeSave(() => Toggle(false)) +
-            WhenGone(PutBack);
+            Drives(down, Directions.Down) + WhenPressedBeside() + WhenStripOpens(() => Toggle(false)) +
+            BeforeSave(() => Toggle(false)) + WhenGone(PutBack);
 
         Transform.SetParent(camera.Transform, keepWorld: false);
         Transform.LocalPosition = mainCameraPos.WithZ(BEFORE_THE_CAMERA);

@@ -95,7 +95,7 @@ public partial class Talloway15FishMovement
                 _stopListening += fishBase.WhenTapped(tappable, () => MovementTo(default));
                 _stopListening += () => tappable.clickableCollider.OrNone()?.IsEnabled = false;
             }
-            if (Draggable is not null) _stopListening += fishBase.WhenPutAway(transform.GetComponent<DraggableSocketHandler>(), Catch);
+            if (Draggable is { } body) _stopListening += fishBase.WhenPutAway(body.GetComponent<DraggableSocketHandler>(), Catch);
         }
 
         internal void StopListening()

@@ -17,7 +17,7 @@ public abstract partial class RodKeeper : Prop
     protected override void Start()
     {
         WhenLoaded(() => StartRoutine(GetFishingRods(roomLoad: true)));
-        WhenSomebodyComes(_ => StartRoutine(GetFishingRods(roomLoad: false))); // perhaps with a rod in hand
+        WhenSomebodyComes(_ => StartRoutine(GetFishingRods(roomLoad: false))); // with a rod in hand
     }
 
     /// <summary>Also those in closed boxes, which will be taken out one day.</summary>
