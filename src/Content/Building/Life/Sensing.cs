@@ -25,7 +25,7 @@ public static class Sensing
             return sensor;
         }
 
-        /// <summary>Adds what finds a component of that type on whomever it is told of, or on what belongs to this piece.</summary>
+        /// <summary>Adds what finds a component of that type on whomever it is told of, or else on this piece.</summary>
         public DynamicGetComponent Finder<T>(Where where = Where.Self) where T : Component
         {
             DynamicGetComponent finder = piece.Add<DynamicGetComponent>();

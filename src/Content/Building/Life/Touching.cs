@@ -61,7 +61,8 @@ public static class Touching
         public Piece TouchDisc(float width, float x = 0, float y = 0)
         {
             CircleCollider2D area = piece.Add<CircleCollider2D>();
-            (area.IsTrigger, area.Offset, area.Radius) = (true, Board.Offset(x, y), Board.Units(MathF.Max(width, Board.FINGER)) / 2);
+            (area.IsTrigger, area.Offset) = (true, Board.Offset(x, y));
+            area.Radius = Board.Units(MathF.Max(width, Board.FINGER)) / 2;
             piece.AddClickable(area);
             return piece;
         }

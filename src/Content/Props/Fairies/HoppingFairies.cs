@@ -23,7 +23,8 @@ public static class HoppingFairies
         Piece[] mushrooms = [.. spots.Select(spot => room.Thing("Mushroom", spot.X, spot.Y))];
         Piece carpet = room.Stand("Fairy's carpet", x, y, shadow: 90);
         Piece lying = carpet.Put(CarpetLying), flying = carpet.Put(CarpetFlying, 0, -6);
-        carpet.TouchArea(0, -6, 180, 60).Pressed().Flashes(flying, 0.8f, inPlaceOf: lying).Wobbles().Sounds(Sounds.FairyHouse.Carpet);
+        carpet.TouchArea(0, -6, 180, 60)
+            .Pressed().Flashes(flying, 0.8f, inPlaceOf: lying).Wobbles().Sounds(Sounds.FairyHouse.Carpet);
 
         Piece fairy = room.Stand("Hopping fairy", x, y + ON_THE_CARPET).AtDepth(y + 2), body = fairy.Thing("Body");
         (Piece standing, Piece sitting) = fairy.AddPoses(body);

@@ -56,7 +56,8 @@ public static class NoughtsAndCrosses
         (piece.value, piece.xPiece, piece.oPiece) = (isCross, cross.GameObject, nought.GameObject);
         (isCross ? nought : cross).Hidden();
 
-        block.When(piece.Changed).Flashes(edge, TURNS_FOR, inPlaceOf: faces).Sounds(Sounds.Toy.Blocks).After(TURNS_FOR).Wobbles(faces);
+        block.When(piece.Changed).Flashes(edge, TURNS_FOR, inPlaceOf: faces).Sounds(Sounds.Toy.Blocks)
+            .After(TURNS_FOR).Wobbles(faces);
         return piece;
     }
 
