@@ -47,6 +47,7 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
         if (_toddler.Moves == moves) return;
         AssertNoErrors();
         AssertNone(RoomRules.BrokenNow(), "in mid-play");
+        if (Rooms.CurrentRoom is { } room) AssertNone(RoomRules.LandedOutside(room), "in mid-play");
     }
 
     // What happens to a game from outside, at any frame and with any finger down.

@@ -138,8 +138,9 @@ public sealed partial class Draggable : DraggableBase
 
         // A socket that took it in the drop says no here.
         if (!IsAlive(this) || !shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) return;
-        if (Body is not null && !isTap && !ignoreGravity && !_isPutAway)
-            Placement.TryToPlace(worldPosition, pointerID, pointerIndex, isTap);
+        if (Body is null || isTap || _isPutAway) return;
+        if (ignoreGravity) Transform.PositionXY += ReachGuard.WayInside(this);
+        else Placement.TryToPlace(worldPosition, pointerID, pointerIndex, isTap);
     }
 
     /// <summary>Scrolls the room a step if the thing is at the edge of the view.</summary>

@@ -153,6 +153,20 @@ public class CarryingTests : FrameworkTest
         AssertNear(new Vector2(0.3f, 1), At, 0.01f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Held_by_its_corner_and_let_go_beyond_the_edge_of_the_window_it_stays_in_reach(bool floats)
+    {
+        Build(() => Rug(0, 1)); // on which a thing stays where it is let go
+        Draggable wide = Build(() => Toy(7, 1, on: _floor, size: 3));
+        wide.ignoreGravity = floats;
+        FingerDown(8.4f, 2.4f).MoveTo(-0.2f, floats ? -0.2f : 3.6f, frames: 5).Up();
+        Pass(2);
+        Vector2 corner = wide.draggableCollider.Bounds.Max.XY();
+        Assert.True(corner is { X: > 0.4f, Y: > 0.4f }, $"Its corner is at {corner}.");
+    }
+
     [Fact]
     public void A_pause_takes_it_out_of_the_finger_and_it_ends_its_fall_after_a_restart()
     {

@@ -3,9 +3,6 @@ namespace HardUse.Tests;
 /// <summary>What must hold in the live room, however it is played.</summary>
 internal static class RoomRules
 {
-    // How far beyond the room a thing at rest may lie before it counts as fallen out of the world.
-    private const float MARGIN = 1;
-
     /// <summary>After any frame.</summary>
     public static IEnumerable<string> BrokenNow()
     {
@@ -25,23 +22,35 @@ internal static class RoomRules
         }
     }
 
+    /// <summary>Whatever has landed beyond the room's ends is out of every finger's reach.</summary>
+    public static IEnumerable<string> LandedOutside(Room room) => OutOf(room).Where(thing =>
+        thing.Transform.Parent?.GetComponent<PlacementCollider>() is not null).Select(Describe);
+
     /// <summary>A while after the last finger was lifted.</summary>
     public static IEnumerable<string> BrokenAtRest(Room room)
     {
-        // Not by the room's own ends: a periscope moves them to its dream.
-        (float left, float right) = GameContent.Rooms.OfType<PlaceDefinition>().FirstOrDefault(place => place.Value == room)?.Place
-            is { } place ? (place.LeftEnd, place.Point(place.Width, 0).X) : (room.LeftLimit, room.RightLimit);
-        var world = Rect.FromCorners(
-            new Vector2(left - MARGIN, room.LowerLimit - MARGIN), new Vector2(right + MARGIN, float.MaxValue));
+        foreach (string lost in OutOf(room).Select(Describe)) yield return lost;
         foreach (Draggable thing in room.SaveScene.GetComponents<Draggable>())
         {
             if (thing.IsInHand) yield return $"{thing.Transform.Path} is stuck to no finger.";
-            Vector2 at = thing.Transform.PositionXY;
-            if (!room.IsMainMenu && IsLoose(thing) && !world.Contains(at) && !room.Shows(at))
-                yield return $"{thing.Transform.Path} lies outside the room, at {at}.";
             if (thing.Name.Contains("Preview", StringComparison.Ordinal) && thing.GameObject.IsNeverSaved)
                 yield return $"{thing.Transform.Path} has outlived the hovering that it showed.";
         }
+    }
+
+    private static string Describe(Draggable thing) =>
+        $"{thing.Transform.Path} lies outside the room, at {thing.Transform.PositionXY}.";
+
+    private static IEnumerable<Draggable> OutOf(Room room)
+    {
+        if (room.IsMainMenu) return [];
+        // Not by the room's own ends: a periscope moves them to its dream.
+        (float left, float right) = GameContent.Rooms.OfType<PlaceDefinition>().FirstOrDefault(place => place.Value == room)?.Place
+            is { } place ? (place.LeftEnd, place.Point(place.Width, 0).X) : (room.LeftLimit, room.RightLimit);
+        return room.SaveScene.GetComponents<Draggable>().Where(thing =>
+            IsLoose(thing) && !thing.IsInHand && !room.Shows(thing.Transform.PositionXY)
+            && thing.draggableCollider is { IsEnabled: true, Bounds: var box }
+            && (box.Max.X < left || box.Min.X > right || box.Max.Y < room.LowerLimit));
     }
 
     // These may well be outside: what a socket holds (a shut sliding door puts its own far below), what somebody at the

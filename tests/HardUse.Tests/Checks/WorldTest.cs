@@ -5,8 +5,8 @@ namespace HardUse.Tests;
 /// <summary>A test on a world in which every place has been visited, and every authored thing counted.</summary>
 public abstract class WorldTest : PlayTest
 {
-    // Called to the skull island, the hero comes without them, for good.
-    private static readonly string[] _leftByTheHero = ["hero-mask", "hero-horn"];
+    // Called to the skull island, the hero comes without mask and horn, for good, and the snack machine keeps every coin.
+    private static readonly string[] _mayGo = ["hero-mask", "hero-horn", "coin"];
 
     private readonly Dictionary<int, string> _authored = [];
     private readonly int _people;
@@ -22,7 +22,7 @@ public abstract class WorldTest : PlayTest
             foreach (Draggable thing in room.Value.SaveScene.GetComponents<Draggable>(includeInactive: true))
             {
                 int identifier = Rooms.AssetDatabase.GetIdentifier(thing.GameObject.InstanceId);
-                if (written.Contains(identifier) && !thing.destroyForever && !Array.Exists(_leftByTheHero, thing.Name.EndsWith))
+                if (written.Contains(identifier) && !thing.destroyForever && !Array.Exists(_mayGo, thing.Name.EndsWith))
                     _authored[identifier] = thing.Transform.Path;
             }
         }

@@ -3,10 +3,12 @@ using Desktop;
 
 namespace HardUse.Tests;
 
-/// <summary>The game in a process of its own, played by a toddler until something ends it.</summary>
+/// <summary>The game, or the family's two by turns, in a process of its own, played by a toddler until something ends it.</summary>
 internal static class Program
 {
     public const string HEADLESS = "headless", WINDOW = "window", PLAYING = "Playing.";
+
+    private static readonly string[] _family = [App.IDENTIFIER, App.SEA];
 
     /// <param name="arguments">Where to play, the save folder, the seed, and without a window which game of the family.</param>
     private static int Main(string[] arguments)
@@ -15,11 +17,20 @@ internal static class Program
         if (arguments[0] == WINDOW) return Launcher.Run(["--saves", arguments[1]], () => Tour.Of(GameContent.Setup, toddler));
 
         Log.Written += line => { if (line.IsFailure) Console.Error.WriteLine($"{line}\n{toddler.Story}"); };
+        for (string? app = arguments[3]; app is not null;) app = PlayUntilAnotherOpens(arguments[1], app, toddler);
+        return 1;
+    }
+
+    /// <returns>The game that was opened from this one, or null if this one wants to quit.</returns>
+    private static string? PlayUntilAnotherOpens(string saves, string app, Toddler toddler)
+    {
+        string? next = null;
         var clock = new SimulatedClock();
-        var platform = new LocalPlatform(new AppFolders(arguments[1]))
+        var platform = new LocalPlatform(new AppFolders(saves))
         {
-            AppIdentifier = arguments[3],
-            InstalledApps = [App.IDENTIFIER, App.SEA],
+            AppIdentifier = app,
+            InstalledApps = _family,
+            AppOpener = other => (next = other) == other,
         };
         using var game = new Game(GameContent.Setup with { Clock = clock, Platform = platform });
         void Tick()
@@ -30,12 +41,16 @@ internal static class Program
 
         while (!Toddler.IsInARoom) Tick();
         Console.WriteLine(PLAYING);
-        while (Platform.Current is { IsQuitRequested: false })
+        while (next is null)
         {
+            if (platform.IsQuitRequested) return null;
             toddler.Play();
             if (toddler.OneIn(60)) toddler.Wander(); // often, so that most kills strike a save
+            else if (toddler.OneIn(30)) toddler.SendOn(_family[app == App.SEA ? 0 : 1]);
             Tick();
         }
-        return 1;
+        for (int frames = toddler.OneIn(2) ? 1 : 20; frames > 0; frames--) Tick(); // the other takes its time
+        toddler.Forget();
+        return next;
     }
 }

@@ -54,11 +54,61 @@ internal sealed class Toddler(int seed)
         rooms.SaveUnloadAndGoToRoom(room, _dice.Value);
     }
 
+    /// <summary>
+    /// Sends people and toys to another game of the family: by the vehicle that waits in the street, which is first called there,
+    /// or in its fingers through the door to that game.
+    /// </summary>
+    public void SendOn(string app)
+    {
+        if (!IsInARoom) return;
+        RoomManager rooms = ManagerRunner.Find<RoomManager>()!;
+        if (rooms.CurrentRoom!.RoomType != Room.RoomTypes.Entrance)
+        {
+            Note("goes to the street");
+            rooms.SaveUnloadAndGoToRoom(rooms.FindRoom(Room.RoomTypes.Entrance)!, _dice.Value);
+            return;
+        }
+        if (OneIn(10) && Scenes.FindComponent<AppNavigator>() is { } door)
+        {
+            Note($"goes to {app} by the door");
+            door.Navigate();
+            return;
+        }
+
+        PhoneSystemManager phone = ManagerRunner.Find<PhoneSystemManager>()!;
+        ShareableVehicleTask? waiting = Scenes.FindComponents<ShareableVehicleTask>()
+            .Find(vehicle => vehicle.VehicleState == ShareableVehicleTaskBase.State.Wait);
+        if (waiting is not null) SendOn(waiting, app);
+        else if (phone.CurrentlyStartedTask is null) Call(phone);
+    }
+
     public void Note(string move)
     {
         Moves++;
         _lastMoves.Enqueue($"  frame {Time.Frame}, {ManagerRunner.Find<RoomManager>()?.CurrentRoom?.Name}: {move}");
         if (_lastMoves.Count > REMEMBERED_MOVES) _lastMoves.Dequeue();
+    }
+
+    private void SendOn(ShareableVehicleTask vehicle, string app)
+    {
+        List<SocketHandlerBase> loose = Scenes.FindComponents<SocketHandlerBase>().FindAll(thing => !thing.InSocket);
+        foreach (Socket seat in vehicle.GetComponentsBelow<Socket>())
+        {
+            // Whoever doesn't fit in stays.
+            for (int tries = 0; tries < 10 && !seat.IsFull && loose.Count > 0; tries++) seat.TryToReceive(loose[_dice.Range(0, loose.Count)]);
+        }
+        string passengers = string.Join(", ", vehicle.GetComponentsBelow<SocketHandlerBase>().Select(passenger => passenger.Name));
+        Note($"sends {vehicle.Name} to {app} with {passengers}");
+        vehicle.GameId = ManagerRunner.Find<AppManager>()!.GetGameIdFromIdentifier(app);
+        vehicle.StartLeaveTheSceneProcess();
+    }
+
+    private void Call(PhoneSystemManager phone)
+    {
+        PhoneTaskInfo[] tasks = phone.data!.tasks;
+        string task = tasks[_dice.Range(0, tasks.Length)].taskId;
+        Note($"calls {task}");
+        phone.StartTask(task, Platform.Current.AppIdentifier);
     }
 
     private void Begin()

@@ -16,7 +16,6 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 {
     private const float FAR = 9999; // beyond every surface
     private const float LIFT_BOX = 0.5f, STEP = 0.5f;
-    private const float FINGERTIP = 0.44f, JUST_OUTSIDE = 3; // units
 
     private static Vector2 Down => -Vector2.UnitY;
 
@@ -28,7 +27,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     {
         draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
         foreach (Collider2D collider in collidersToIgnore ?? []) PassThrough(collider);
-        ComeInside();
+        Transform.X += ReachGuard.WayInside(draggable).X;
         SetFallCollider();
     }
 
@@ -67,21 +66,6 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
             DrawInFrontOn(surface);
         }
         if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest();
-    }
-
-    /// <summary>
-    /// What somebody at the end of the room drops may lie wholly outside: it moves in until a finger can take it. What lies
-    /// further out belongs to those whose room reaches further.
-    /// </summary>
-    private void ComeInside()
-    {
-        if (draggable.draggableCollider == null || draggable.GetCurrentRoom is not { } room) return;
-        if (room.Shows(Transform.PositionXY)) return;
-
-        Bounds box = draggable.draggableCollider.Bounds;
-        float pastLeft = room.LeftLimit + FINGERTIP - box.Max.X, pastRight = box.Min.X - (room.RightLimit - FINGERTIP);
-        if (pastLeft is > 0 and < JUST_OUTSIDE) Transform.X += pastLeft;
-        else if (pastRight is > 0 and < JUST_OUTSIDE) Transform.X -= pastRight;
     }
 
     /// <summary>Moves it to the nearest column in which a finger could take it from where it lands.</summary>

@@ -6,6 +6,7 @@ namespace Framework.Core;
 /// </summary>
 internal static class ReachGuard
 {
+    private const float FINGERTIP = 0.44f, JUST_OUTSIDE = 3; // units
     private const int EASY_TO_HIT = 8, JUST_POSSIBLE = 1; // of the 25 spots that are tried
 
     private static readonly float[] _across = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f]; // the middle first: mostly that is free
@@ -17,6 +18,21 @@ internal static class ReachGuard
         {
             if (IsLost(thing)) thing.BeginFall();
         }
+    }
+
+    /// <summary>
+    /// How far something has to move before a finger can take it, if it is wholly beyond an edge of the room: dropped by somebody
+    /// there, or let go by a finger at the window's edge. What is further out belongs to those whose room reaches further.
+    /// </summary>
+    public static Vector2 WayInside(Draggable thing)
+    {
+        if (thing.draggableCollider == null || thing.GetCurrentRoom is not { } room || room.Shows(thing.Transform.PositionXY))
+            return Vector2.Zero;
+
+        Bounds box = thing.draggableCollider.Bounds;
+        return new Vector2(
+            WayBetween(room.LeftLimit, room.RightLimit, box.Min.X, box.Max.X),
+            WayBetween(room.LowerLimit, room.UpperLimit, box.Min.Y, box.Max.Y));
     }
 
     /// <summary>Whether it lies hidden for good. What stands behind the door of its own cupboard is only put away.</summary>
@@ -31,6 +47,12 @@ internal static class ReachGuard
     /// <summary>The same for a surface so far below it.</summary>
     public static bool WouldBeHidden(Draggable thing, PlacementCollider surface, float below) =>
         IsHidden(thing, surface.GetComponent<SortingGroup>(), below, EASY_TO_HIT, cupboard: null);
+
+    private static float WayBetween(float start, float end, float from, float to)
+    {
+        float before = start + FINGERTIP - to, beyond = from - (end - FINGERTIP);
+        return before is > 0 and < JUST_OUTSIDE ? before : beyond is > 0 and < JUST_OUTSIDE ? -beyond : 0;
+    }
 
     private static bool IsHidden(Draggable thing, SortingGroup? depth, float below, int enough, SortingGroup? cupboard)
     {

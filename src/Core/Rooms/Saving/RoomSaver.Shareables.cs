@@ -103,6 +103,8 @@ public sealed partial class RoomSaver
     // A file that still held a thing which has moved on would bring a second one into the world.
     private void DeleteIdentifiersFromAllShareables(NonZeroIntSet identifiers)
     {
-        foreach (string file in ShareableFiles()) DeleteIdentifiersFromShareableFile(file, identifiers);
+        string[] files = SaveFiles.List(
+            _saveManager.GetSharablesPath(), SaveManager.ShareablesExtension, SaveManager.ShareableTasksExtension);
+        foreach (string file in files) DeleteIdentifiersFromShareableFile(file, identifiers);
     }
 }

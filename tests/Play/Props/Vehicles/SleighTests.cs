@@ -1,3 +1,4 @@
+using Content;
 using Content.Vehicles;
 using Framework.Extensions;
 
@@ -22,14 +23,26 @@ public class SleighTests : VehicleTest
     [Fact]
     public void Toys_taken_out_of_its_bag_come_again_but_for_those_that_still_lie_in_the_street()
     {
-        Draggable[] toys = Come();
+        Draggable[] toys = Bag();
         string[] full = [.. toys.Select(toy => toy.Name)];
         Carry(toys[0], toys[0].Transform.PositionXY - new Vector2(5, 1));
         Object.DestroyNow(toys[1].GameObject); // as if it were in somebody's house
         LeaveAndComeBack();
-        Assert.Equal(full[1..].Order(), Come().Select(toy => toy.Name).Order());
-
-        Draggable[] Come() =>
-            [.. ((SantaVehicleTask)Call(Sleighs.Called.Id)).bagSocket.GetComponentsBelow<Draggable>()];
+        Assert.Equal(full[1..].Order(), Bag().Select(toy => toy.Name).Order());
     }
+
+    [Fact]
+    public void A_toy_that_was_carried_out_of_its_bag_into_another_place_comes_as_another()
+    {
+        Draggable toy = Bag().First();
+        int taken = IdentifierOf(toy);
+        Rooms.CurrentRoom!.RoomSaver.MoveGameObjectToRoom(toy.GameObject, LivingRoom.Definition.Value);
+        LeaveAndComeBack();
+        Assert.DoesNotContain(taken, Bag().Select(IdentifierOf));
+
+        static int IdentifierOf(Draggable thing) => Rooms.AssetDatabase.GetIdentifier(thing.GameObject.InstanceId);
+    }
+
+    // What a sleigh brings that is called now.
+    private Draggable[] Bag() => [.. ((SantaVehicleTask)Call(Sleighs.Called.Id)).bagSocket.GetComponentsBelow<Draggable>()];
 }
