@@ -10,7 +10,7 @@ namespace Desktop;
 /// </summary>
 public static partial class OneHeap
 {
-    private const string SETTING = "MALLOC_ARENA_MAX";
+    public const string SETTING = "MALLOC_ARENA_MAX";
 
     /// <summary>Starts this program anew, as the same process, if it has more than one. Does nothing on other systems.</summary>
     public static void Ensure()

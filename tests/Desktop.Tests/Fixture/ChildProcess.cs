@@ -43,9 +43,9 @@ public sealed class ChildProcess : IDisposable
     public static ChildProcess StartBuilt(string? display, Type typeInProgram, params IEnumerable<string> arguments)
     {
         string[] command = [typeInProgram.Assembly.Location, .. arguments];
-        // Tests that run in the background ignore Ctrl-C, and would hand that on.
+        // It would take over that tests in the background ignore Ctrl-C, and that this process may have arranged its heap.
         return OperatingSystem.IsLinux()
-            ? new ChildProcess(display, "env", ["--default-signal", Dotnet, .. command])
+            ? new ChildProcess(display, "env", ["--default-signal", $"--unset={OneHeap.SETTING}", Dotnet, .. command])
             : new ChildProcess(display, Dotnet, command);
     }
 
