@@ -119,6 +119,16 @@ public class FallingTests : SoundTest
         Assert.Equal(1, At.Y, 0.01f);
     }
 
+    [Fact]
+    public void Flicked_outwards_with_most_of_it_outside_already_it_comes_back()
+    {
+        _floor.GetRequiredComponent<EdgeCollider2D>().Points = [new(-25, 0), new(15, 0)]; // it goes on beyond the end
+        Draggable wide = Build(() => Toy(7, 1, on: _floor, size: 3));
+        FingerDown(8.4f, 2.4f).MoveTo(1.1f, 4, frames: 5).MoveTo(0.2f, 5, frames: 2).Up();
+        Pass(3);
+        Assert.InRange(wide.draggableCollider.Bounds.Max.X, 0.4f, 4);
+    }
+
     [Theory]
     [InlineData(-1.5f)]
     [InlineData(31.5f)]

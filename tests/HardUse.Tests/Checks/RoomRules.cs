@@ -22,9 +22,11 @@ internal static class RoomRules
         }
     }
 
-    /// <summary>Whatever has landed beyond the room's ends is out of every finger's reach.</summary>
+    /// <summary>Whatever has landed beyond the room's ends is out of every finger's reach. A vehicle may bring it back.</summary>
     public static IEnumerable<string> LandedOutside(Room room) => OutOf(room).Where(thing =>
-        thing.Transform.Parent?.GetComponent<PlacementCollider>() is not null).Select(Describe);
+        thing.draggableRigidbody2D is { BodyType: BodyType2D.Kinematic }
+        && thing.Transform.Parent?.GetComponent<PlacementCollider>() is not null
+        && thing.GetComponentAbove<ShareableVehicleTaskBase>() is null).Select(Describe);
 
     /// <summary>A while after the last finger was lifted.</summary>
     public static IEnumerable<string> BrokenAtRest(Room room)

@@ -15,13 +15,13 @@ internal static class FallGuard
             if (body.OrNone() is not { BodyType: BodyType2D.Dynamic, IsSimulated: true, IsAsleep: false })
             {
                 // It was thrown, or has rolled, to where nobody had looked.
-                if (item != null && MathF.Abs(item.Transform.X - start.X) > MARGIN && ReachGuard.IsLost(item)) item.BeginFall();
+                if (item != null && MathF.Abs(item.Transform.X - start.X) > MARGIN
+                    && (ReachGuard.WayInside(item).X != 0 || ReachGuard.IsLost(item))) item.BeginFall();
                 yield break;
             }
             if (item.GetCurrentRoom is not { } room) yield break;
 
-            // Rooms may reach further than this app shows them: what lies out there is not drawn in.
-            if (start.X >= room.LeftLimit && start.X <= room.RightLimit) BounceOffEnds(body, room.EndsAround(start.X));
+            if (!ReachGuard.IsFarOutside(room, start.X)) BounceOffEnds(body, room.EndsAround(start.X));
             if (item.Transform.Y < MathF.Min(room.LowerLimit, 0) - ABYSS) break;
         }
         (item.Transform.Position, body.Velocity) = (start, Vector2.Zero);

@@ -20,9 +20,12 @@ internal static class ReachGuard
         }
     }
 
+    /// <summary>Rooms may reach further than this app shows them: what lies out there is not drawn in.</summary>
+    public static bool IsFarOutside(Room room, float x) => x < room.LeftLimit - JUST_OUTSIDE || x > room.RightLimit + JUST_OUTSIDE;
+
     /// <summary>
     /// How far something has to move before a finger can take it, if it is wholly beyond an edge of the room: dropped by somebody
-    /// there, or let go by a finger at the window's edge. What is further out belongs to those whose room reaches further.
+    /// there, or let go by a finger at the window's edge.
     /// </summary>
     public static Vector2 WayInside(Draggable thing)
     {
