@@ -9,7 +9,7 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
     [Fact]
     public void With_any_one_file_damaged_the_game_opens_and_keeps_the_other_rooms()
     {
-        string roomsFolder = Saves.GetRoomsPath();
+        string roomsFolder = Saves.GetRoomsPath(), sharedFolder = Saves.GetSharablesPath();
         Game.Dispose();
         Dictionary<string, byte[]> sound = Directory.GetFiles(Device.Folders.Root, "*", SearchOption.AllDirectories)
             .Order(StringComparer.Ordinal).ToDictionary(file => file, File.ReadAllBytes);
@@ -30,7 +30,9 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
             if (MayResetTheWorld(damaged)) continue;
             string own = Path.ChangeExtension(Path.GetFileName(damaged), ".room");
             File.Delete(Path.Combine(roomsFolder, own));
-            IEnumerable<int> kept = Census.OfFiles(roomsFolder).Things.Select(thing => thing.Identifier);
+            // What a lift fetches to the room that is visited also has a file of its own.
+            IEnumerable<int> kept = Census.OfFiles(roomsFolder).Things.Concat(Census.OfShareables(sharedFolder).Things)
+                .Select(thing => thing.Identifier);
             AssertNone(
                 before.Things.Where(thing => thing.Place != own)
                     .ExceptBy(kept, thing => thing.Identifier).Select(it => $"{it} is lost."),

@@ -3,6 +3,8 @@ namespace HardUse.Tests;
 /// <summary>What must hold in the live room, however it is played.</summary>
 internal static class RoomRules
 {
+    private const float AT_THE_PHOTOGRAPHER = -9000;
+
     /// <summary>After any frame.</summary>
     public static IEnumerable<string> BrokenNow()
     {
@@ -56,8 +58,9 @@ internal static class RoomRules
     }
 
     // These may well be outside: what a socket holds (a shut sliding door puts its own far below), what somebody at the
-    // room's end holds out, and what belongs to a vehicle that is leaving.
+    // room's end holds out, what belongs to a vehicle that is leaving, and who is having their photograph taken for the strip.
     private static bool IsLoose(Draggable thing) =>
+        thing.Transform.X > AT_THE_PHOTOGRAPHER &&
         thing.GetComponent<SocketHandlerBase>() is not { InSocket: true } &&
         thing.Transform.Parent?.GetComponentAbove<Draggable>() is null &&
         !thing.GetComponentsAbove<Transform>().Exists(above => above.GameObject.IsNeverSaved);
