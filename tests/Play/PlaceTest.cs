@@ -151,6 +151,18 @@ public abstract class PlaceTest : PlayTest
     /// <summary>The same to a socket.</summary>
     protected void Carry(Draggable toy, Socket to) => Carry(toy, to.Transform.PositionXY);
 
+    /// <summary>The same through the door to that place.</summary>
+    protected void Carry(Draggable toy, PlaceDefinition to)
+    {
+        // A door takes what is carried onto it, not what touches it already as it is picked up.
+        Vector2 door = DoorTo(to).GetRequiredComponent<Zone>().zoneCollider.Bounds.Center.XY(), beside = new(door.X < 5 ? 3 : -3, 0);
+        Finger finger = Hold(toy, door + beside);
+        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - beside, frames: 5);
+        AwaitRoom(to);
+        finger.Up();
+        Pass(1.5f);
+    }
+
     /// <summary>How far apart its extremes lie in the next three seconds or so.</summary>
     protected float Travel(Func<float> position)
     {

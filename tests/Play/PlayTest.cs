@@ -1,4 +1,5 @@
 using Content;
+using Framework.UI;
 
 namespace Play;
 
@@ -13,6 +14,9 @@ public abstract class PlayTest : GameTest
 
     protected static EnvironmentManager Sky => ManagerRunner.Find<EnvironmentManager>()!;
 
+    /// <summary>The strip of people at the screen's edge.</summary>
+    protected static MenuCharacter Strip => ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+
     /// <summary>The only one of that type, on an object of that name if one is given; it may be inactive.</summary>
     protected static T Find<T>(string? name = null) where T : Component =>
         Assert.Single(Scenes.FindComponents<T>(includeInactive: true), found => name is null || found.Name == name);
@@ -20,6 +24,9 @@ public abstract class PlayTest : GameTest
     /// <summary>How many times that sound is playing just now.</summary>
     protected static int Voices(SoundAsset sound) =>
         Scenes.FindComponents<AudioSource>(includeInactive: true).Count(source => source.IsPlaying && source.Clip == sound.Value);
+
+    /// <param name="people">Such as "Female Adult".</param>
+    protected static void OpenStripAt(string people) => Strip.Show(Array.IndexOf(MenuCharacterBase.keys, people), force: false);
 
     protected void AssertStaysSilent(SoundAsset sound, float seconds)
     {

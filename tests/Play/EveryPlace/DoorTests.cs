@@ -23,14 +23,7 @@ public class DoorTests : PlaceTest
     private void WalkTo(PlaceDefinition next)
     {
         PlaceDefinition from = Here;
-        // A door takes what is carried onto it, not what touches it already as it is picked up.
-        Vector2 doorway = DoorTo(next).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
-        Vector2 detour = new(doorway.X < 5 ? 3 : -3, 0);
-        Finger finger = Hold(Toy("Luggage"), doorway + detour);
-        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - detour, frames: 5);
-        AwaitRoom(next);
-        finger.Up();
-        Pass(1.5f);
+        Carry(Toy("Luggage"), next);
 
         Draggable luggage = Find<Draggable>("Luggage");
         if (luggage.GetComponentAbove<FakeShuttleBus>() is not null)

@@ -29,8 +29,7 @@ public class AnalyticsTests : PlayTest
         Object.SurviveSceneLoads(game);
         GoTo(Kitchen.Definition);
         GoTo(LivingRoom.Definition);
-        MenuCharacter people = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
-        people.Show(0, force: false);
+        Strip.Show(0, force: false);
         Pass(1);
         Device.Events.Clear();
 

@@ -267,11 +267,7 @@ public class BodyTests : PeopleTest
         Dress(Who("Granny"), Clothes.Raincoat);
         List<string> looks = Portrait();
 
-        Zone door = DoorTo(Kitchen.Definition).GetRequiredComponent<Zone>();
-        Finger finger = Hold(Toy("Granny"), door.zoneCollider.Bounds.Center.XY());
-        AwaitRoom(Kitchen.Definition);
-        finger.Up();
-        Pass(2);
+        Carry(Toy("Granny"), Kitchen.Definition);
         Assert.Equal(looks, Portrait());
 
         Restart();

@@ -92,12 +92,7 @@ public class FishTailTests() : PropTest(UnderWater)
         {
             CharacterController traveller = All<CharacterController>().Find(person => person.Name == "Traveller") ?? Who("Halvar");
             traveller.Name = "Traveller";
-            Vector2 doorway = DoorTo(to).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
-            Finger finger = Hold(traveller.GetComponent<Draggable>()!, doorway + new Vector2(3, 0));
-            finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - new Vector2(3, 0), frames: 5);
-            AwaitRoom(to);
-            finger.Up();
-            Pass(2);
+            base.Carry(traveller.GetComponent<Draggable>()!, to);
         }
     }
 
@@ -107,8 +102,7 @@ public class FishTailTests() : PropTest(UnderWater)
         Enter(SeaBed.Definition);
         Pass(3);
         CharacterFishTail[] swimming = [.. All<CharacterFishTail>(includeInactive: true)];
-        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
-        strip.Show(Array.IndexOf(MenuCharacterBase.keys, "Female Adult"), force: false);
+        OpenStripAt("Female Adult");
         Pass(3);
         Assert.All(swimming, tail => Assert.True(tail != null));
 

@@ -16,12 +16,7 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
         Assert.Equal("Cornelius", Assert.Single(Throne.Elements).Name);
         Assert.Equal(CharacterState.Sitting, Who("Cornelius").state);
 
-        Vector2 door = DoorTo(Fairground.Definition).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
-        Finger finger = Hold(Toy("Cornelius"), door + new Vector2(3, 0));
-        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - new Vector2(3, 0), frames: 5);
-        AwaitRoom(Fairground.Definition);
-        finger.Up();
-        Pass(1);
+        Carry(Toy("Cornelius"), Fairground.Definition);
         Enter(Ballroom.Definition);
         Assert.Empty(Throne.Elements);
 
@@ -64,10 +59,9 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     [Fact]
     public void A_throne_calls_its_king_out_of_the_open_strip()
     {
-        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
-        strip.Show(MenuCharacterBase.GetIndexFromCharacter(Who("Cornelius")), force: true);
+        Strip.Show(MenuCharacterBase.GetIndexFromCharacter(Who("Cornelius")), force: true);
         Pass(1);
-        strip.AddCharacter(Toy("Cornelius"));
+        Strip.AddCharacter(Toy("Cornelius"));
         Pass(1);
         Tap("King's throne");
         Pass(2);

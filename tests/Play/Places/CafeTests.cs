@@ -28,7 +28,8 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
             Assert.Equal(0, Pot.Count);
         }
 
-        static int LitLamps() => All<SpriteRenderer>().Count(lamp => lamp.Transform.Path.EndsWith("Cooking pot/lamp-ready-on", StringComparison.Ordinal));
+        static int LitLamps() => All<SpriteRenderer>()
+            .Count(lamp => lamp.Transform.Path.EndsWith("Cooking pot/lamp-ready-on", StringComparison.Ordinal));
     }
 
     [Fact]

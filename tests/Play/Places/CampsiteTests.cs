@@ -1,6 +1,5 @@
 using Content;
 using Framework.Extensions;
-using Framework.UI;
 
 namespace Play;
 
@@ -37,13 +36,12 @@ public class CampsiteTests : PlaceTest
     public void The_strip_of_people_closes_before_the_bush_fades()
     {
         Enter(Campsite.Definition);
-        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
-        strip.Show(0, force: false);
+        Strip.Show(0, force: false);
         Pass(1);
         Tap(BUSH);
         Assert.Equal(1, Shade);
         Pass(1);
-        Assert.Equal((0, false), (Shade, strip.isOpen));
+        Assert.Equal((0, false), (Shade, Strip.isOpen));
     }
 
     [Fact]

@@ -12,12 +12,7 @@ public class CellarPuzzleTests() : PlaceTest(Cellar.Definition)
         Pass(1);
         Draggable piece = Assert.Single(Part<Socket>("Puzzle chest/Inside").Elements).GetRequiredComponent<Draggable>();
         string name = piece.Name;
-        Vector2 stairs = DoorTo(Kitchen.Definition).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
-        Finger finger = Hold(piece, stairs + new Vector2(3, 0));
-        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - new Vector2(3, 0), frames: 5);
-        AwaitRoom(Kitchen.Definition);
-        finger.Up();
-        Pass(2);
+        Carry(piece, Kitchen.Definition);
 
         Assert.DoesNotContain(All<Draggable>(), toy => toy.Name == name);
         Enter(Cellar.Definition);

@@ -34,7 +34,8 @@ public class ClubTests() : PlaceTest(Club.Definition)
         Assert.Equal(0, Dances("Winston"));
     }
 
-    private static AudioSource Playing(SoundAsset sound) => All<AudioSource>().Single(source => source.IsPlaying && source.Clip == sound.Value);
+    private static AudioSource Playing(SoundAsset sound) => All<AudioSource>().Single(source =>
+        source.IsPlaying && source.Clip == sound.Value);
 
     private static float BeatsOf(AudioSource player, SoundAsset song) => player.SamplePosition / (float)player.Clip!.Frequency / song.Beat;
 

@@ -1,6 +1,5 @@
 using Content;
 using Framework.Custom;
-using Framework.UI;
 using ShipStates = Framework.Custom.CorvelleSecondPirateShipFloating.ShipStates;
 
 namespace Play;
@@ -60,7 +59,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Pass(1);
         Socket seat = Part<Socket>("Arrival boat/SittingSocket_FindThis");
         Assert.Equal(["Plank diver", "Rower"], seat.Elements.Select(passenger => passenger.Name).Order());
-        Assert.True(MathF.Abs(seat.Elements[0].Transform.X - seat.Elements[1].Transform.X) > 0.9f, $"They sit on each other, at {seat.Elements[0].Transform.LocalX} and {seat.Elements[1].Transform.LocalX}; {Part<Transform>("Arrival from PirateBay").X} {seat.Transform.X}.");
+        Assert.True(MathF.Abs(seat.Elements[0].Transform.X - seat.Elements[1].Transform.X) > 0.9f, "They sit on each other.");
 
         LeaveAndComeBack();
         Assert.False(IsShown("Arrival boat"));
@@ -74,10 +73,9 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Pass(5);
         Assert.False(Who("Plank diver").GameObject.IsActiveInHierarchy);
         Restart();
-        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
-        strip.Show(Array.IndexOf(MenuCharacterBase.keys, "Male Child"), force: false);
+        OpenStripAt("Male Child");
         Pass(2);
-        Assert.Contains("Plank diver", strip.menuCharacterElements.Select(picture => picture.character.Name));
+        Assert.Contains("Plank diver", Strip.menuCharacterElements.Select(picture => picture.character.Name));
     }
 
     [Fact]

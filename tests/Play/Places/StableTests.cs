@@ -37,8 +37,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
         Pass(1.5f);
         Assert.False(IsDoorOpen);
 
-        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
-        strip.Show(Array.IndexOf(MenuCharacterBase.keys, "Female Adult"), force: false);
+        OpenStripAt("Female Adult");
         Pass(3);
         Vector2 guest = Scenes.FindComponents<MenuCharacterElement>()
             .First(picture => picture.character.GameObject.Scene != Who("Hamish").GameObject.Scene).Transform.PositionXY;
@@ -122,8 +121,8 @@ public class StableTests() : PlaceTest(Stable.Definition)
         Toy("green-apple").Name = "Snack";
         foreach ((string name, bool fits) in ((string, bool)[])[("Luggage", true), ("Snack", true), ("Hamish", false)])
         {
-            CarryThroughTheDoor(Toy(name), Fairground.Definition);
-            CarryThroughTheDoor(Toy(name), Stable.Definition);
+            Carry(Toy(name), Fairground.Definition);
+            Carry(Toy(name), Stable.Definition);
             Assert.Equal(fits, Toy(name).Transform.Parent!.Name == "Shelf");
         }
         Assert.InRange(MathF.Abs(Toy("Luggage").Transform.X - Toy("Snack").Transform.X), 0.6f, 2.4f);
@@ -164,15 +163,5 @@ public class StableTests() : PlaceTest(Stable.Definition)
         Assert.NotNull(Toy("saddle-rose").GetComponent<DraggablePreview>());
         Carry(Toy("saddle-rose"), Here.Place.Point(500, 720));
         Assert.Null(Toy("saddle-rose").GetComponent<DraggablePreview>());
-    }
-
-    private void CarryThroughTheDoor(Draggable thing, PlaceDefinition to)
-    {
-        Vector2 door = DoorTo(to).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY();
-        Finger finger = Hold(thing, door + new Vector2(door.X < 5 ? 3 : -3, 0));
-        finger.MoveTo(door, frames: 5);
-        AwaitRoom(to);
-        finger.Up();
-        Pass(2);
     }
 }

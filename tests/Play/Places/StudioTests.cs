@@ -42,12 +42,7 @@ public class StudioTests() : PlaceTest(Studio.Definition)
         foreach ((string toy, PlaceDefinition next) in ((string, PlaceDefinition)[])
             [("Hand screen", Street.Definition), ("Hand screen", Studio.Definition),
             ("toy-camera", Street.Definition), ("toy-camera", Studio.Definition)])
-        {
-            Finger finger = Hold(Toy(toy), DoorTo(next).GetRequiredComponent<Zone>().zoneCollider.Bounds.Center.XY());
-            AwaitRoom(next);
-            finger.Up();
-            Pass(1.5f);
-        }
+            Carry(Toy(toy), next);
         Tap(Toy("toy-camera"));
         Assert.Equal(224, Toy("Hand screen").GetComponentBelow<SpriteRenderer>()!.Sprite!.Texture.Width);
     }

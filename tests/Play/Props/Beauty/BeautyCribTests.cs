@@ -2,7 +2,6 @@ using Content;
 using Content.Beauty;
 using Framework.Custom;
 using Framework.Extensions;
-using Framework.UI;
 using Kind = Framework.Custom.TransferCharacterToSocket.CharacterType;
 
 namespace Play;
@@ -61,14 +60,13 @@ public class BeautyCribTests() : PropTest(Bench)
     [Fact]
     public void Somebody_can_be_kept_out_of_the_strip()
     {
-        MenuCharacter strip = ManagerRunner.Find<MenuManager>()!.menuCharacter!;
         int girls = Who("Mila").GetShareableCategory();
-        strip.Show(girls, force: true);
-        Assert.Contains(Who("Mila"), strip.GetLoadedCharacters);
-        strip.Hide(force: true);
+        Strip.Show(girls, force: true);
+        Assert.Contains(Who("Mila"), Strip.GetLoadedCharacters);
+        Strip.Hide(force: true);
         Pass(1);
         Tap("Hider");
-        strip.Show(girls, force: true);
-        Assert.DoesNotContain(Who("Mila"), strip.GetLoadedCharacters);
+        Strip.Show(girls, force: true);
+        Assert.DoesNotContain(Who("Mila"), Strip.GetLoadedCharacters);
     }
 }

@@ -2,7 +2,6 @@ using Content;
 using Content.Beauty;
 using Content.Household;
 using Framework.Extensions;
-using Framework.UI;
 
 namespace Play;
 
@@ -11,8 +10,6 @@ public class MagicSweetTests() : PropTest(Bench)
     private const float WHOLE_EFFECT = 10; // seconds
 
     public enum End { ByItself, Menu, PutAway, Leaving, Quitting }
-
-    private static MenuCharacter Strip => ManagerRunner.Find<MenuManager>()!.menuCharacter!;
 
     private static void Bench(Stage room)
     {

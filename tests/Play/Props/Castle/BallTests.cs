@@ -11,8 +11,6 @@ public class BallTests() : PropTest(Bench)
 
     private static readonly CastMember[] _seated = [Cast.Mum, Cast.Dad, Cast.Granny, Cast.Max, Cast.Ada, Cast.Zuri];
 
-    private static MenuCharacter Strip => ManagerRunner.Find<MenuManager>()!.menuCharacter!;
-
     private static CorvelleThreeBallroomDance Ball => Find<CorvelleThreeBallroomDance>();
 
     private static string[] Dancers => [.. Ball.CharacterSockets.SelectMany(place => place.Elements).Select(dancer => dancer.Name).Order()];

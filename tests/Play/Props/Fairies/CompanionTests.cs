@@ -12,8 +12,6 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
 
     private static Draggable Companion => Find<Draggable>("Companion");
 
-    private static MenuCharacter Strip => ManagerRunner.Find<MenuManager>()!.menuCharacter!;
-
     private static bool IsTogether =>
         Companion.GetComponentAbove<CharacterController>()?.Name == _hero && Companion.GetComponent<LumaretGlisk>()!.wasTouched is false;
 
@@ -114,7 +112,7 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
         Assert.True(IsTogether);
     }
 
-    private static void OpenGirls() => Strip.Show(Array.IndexOf(MenuCharacterBase.keys, "Female Child"), force: false);
+    private static void OpenGirls() => OpenStripAt("Female Child");
 
     private void PutAway()
     {

@@ -9,7 +9,7 @@ public class GlassCaseTests() : PropTest(Bench)
     private static void Bench(Stage room) => room.AddGlassCase(683, 640).Toy(Icons.Trophy, Stuff.Metal, high: 78);
 
     [Fact]
-    public void The_treasures_are_out_of_reach_until_the_switch_behind_the_glass_lifts_it()
+    public void The_treasures_are_out_of_reach_until_the_cases_button_lifts_the_glass()
     {
         Assert.Null(Reach.SpotOn(Toy("trophy")));
 

@@ -83,11 +83,7 @@ public class FishBarrelTests() : PropTest(Bench)
         Pass(1);
         CatchFish();
 
-        Vector2 door = DoorTo(GhostRoom.Definition).GetComponent<Zone>()!.zoneCollider.Bounds.Center.XY(), detour = new(-3, 0);
-        Finger finger = Hold(Fish, door + detour);
-        finger.MoveTo(Camera.Main!.ScreenToWorld(finger.Stroke.Position) - detour, frames: 5);
-        AwaitRoom(GhostRoom.Definition);
-        finger.Up();
+        Carry(Fish, GhostRoom.Definition);
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), thing => thing.Name == "Barrel fish");
 
         Enter(ShipCabin.Definition);

@@ -80,7 +80,7 @@ public class FishingGameTests : PlaceTest
     [Fact]
     public void The_strip_of_people_shuts_before_the_basket_rises()
     {
-        ManagerRunner.Find<MenuManager>()!.menuCharacter!.Show(0, force: true);
+        Strip.Show(0, force: true);
         Pass(1);
         Carry(Max, new Vector2(1.7f, 4.6f));
         Assert.InRange(EyeHeight, 6, 12); // of a way from 3.84
