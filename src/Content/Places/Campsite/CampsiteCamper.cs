@@ -29,7 +29,8 @@ internal static class CampsiteCamper
     // It rises with the bed that is in it.
     private static void AddRoof(this Piece camper)
     {
-        Piece shut = camper.Thing("Shut roof").Layers(CamperRoofClosed).SnowCovers(CamperSnow).TouchArea(30, -384, 340, 84), open = camper.Thing("Open roof").Layers(CamperRoofOpenBack);
+        Piece shut = camper.Thing("Shut roof").Layers(CamperRoofClosed).SnowCovers(CamperSnow).TouchArea(30, -384, 340, 84);
+        Piece open = camper.Thing("Open roof").Layers(CamperRoofOpenBack);
         open.Bed(104, -388, length: 200).ForChildren();
         open.Layers(CamperRoofOpenFront);
         Piece lid = open.Thing("Lid").TouchArea(50, -470, 300, 68);
@@ -38,7 +39,8 @@ internal static class CampsiteCamper
 
     private static void AddHatch(this Piece camper, Piece kitchen)
     {
-        Piece shut = camper.Thing("Shut hatch").Layers(CamperHatchClosed), open = camper.Thing("Open hatch").Layers(CamperHatchOpen, CamperCounter);
+        Piece shut = camper.Thing("Shut hatch").Layers(CamperHatchClosed);
+        Piece open = camper.Thing("Open hatch").Layers(CamperHatchOpen, CamperCounter);
         Surface counter = open.Shelf(-146, 78, -146).MadeOf(Grounds.Wood);
         counter.Food(Icons.HotDog, -110, high: 30);
         counter.Food(Icons.Pancakes, 46, high: 40);

@@ -6,7 +6,8 @@ namespace Content;
 /// <summary>Everybody sits round the fire, with marshmallows to roast.</summary>
 internal static class CampsiteFire
 {
-    private static readonly Asset<GameObject> _stick = Toy.Template("Stick with marshmallow", () => CampFires.NewMarshmallow(pointsLeft: false));
+    private static readonly Asset<GameObject> _stick =
+        Toy.Template("Stick with marshmallow", () => CampFires.NewMarshmallow(pointsLeft: false));
 
     public static void AddFireplace(this Stage room)
     {

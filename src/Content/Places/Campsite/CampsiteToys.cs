@@ -42,7 +42,8 @@ internal static class CampsiteToys
         [
             (Icons.Hedgehog, 50, Sounds.Animal.Mouse, 740, 752), (Icons.Chipmunk, 62, Sounds.Animal.Mouse, 1980, 742),
             (Icons.LadyBeetle, 30, Sounds.Animal.Bee, 2740, 750), (Icons.Rabbit, 66, Sounds.Toy.Squeak, 4520, 740),
-            (Icons.Snail, 36, Sounds.Tap.Plop, 4230, 752), (Icons.Frog, 44, Sounds.Animal.Frog, 4640, 748), (Icons.Beaver, 64, Sounds.Toy.Squeak, 5010, 740),
+            (Icons.Snail, 36, Sounds.Tap.Plop, 4230, 752), (Icons.Frog, 44, Sounds.Animal.Frog, 4640, 748),
+            (Icons.Beaver, 64, Sounds.Toy.Squeak, 5010, 740),
         ];
         foreach ((Picture look, float high, SoundAsset says, float x, float y) in animals)
             room.Toy(look, Stuff.Plush, x, y, high).Says(says).Tapped.Hops(height: 30, sideways: 40, seconds: 0.7f);

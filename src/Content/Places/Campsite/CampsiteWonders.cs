@@ -5,7 +5,9 @@ using Content.Ways;
 
 namespace Content;
 
-/// <summary>What is not found at every campsite: a fairy's table, a singer in a flower, rocks full of gems, and a path behind a bush.</summary>
+/// <summary>
+/// What is not found at every campsite: a fairy's table, a singer in a flower, rocks full of gems, and a path behind a bush.
+/// </summary>
 internal static class CampsiteWonders
 {
     public static void AddWonders(this Stage room)

@@ -22,7 +22,8 @@ internal static class CastleKitchenCook
         right.Turned(-128);
         Piece head = mouse.Thing("Head", 0, -86), calm = head.Put(MouseHead), happy = head.Put(MouseHeadHappy);
 
-        Switch cheers = cook.Switch().Hides(calm).Shows(happy).Sways(right, degrees: 24, seconds: 0.5f).Sways(head, degrees: 7, seconds: 0.8f);
+        Switch cheers = cook.Switch().Hides(calm).Shows(happy).Sways(right, degrees: 24, seconds: 0.5f)
+            .Sways(head, degrees: 7, seconds: 0.8f);
         cheers.Lasts(STIRS_FOR);
         mouse.TouchArea(0, -90, 120, 200).Pressed().Hops(height: 22).Sounds(Sounds.Animal.Mouse).TurnsOn(cheers);
         return cheers;

@@ -10,7 +10,8 @@ namespace Content;
 public static class CastleKitchenPeople
 {
     public static readonly CastMember Gaspard =
-        new("Gaspard", Man, Peach, Short, Chestnut, CookTrousers, Tee.In(0x5cc2b0), Apron.In(0xfff3df)) { Beard = BeardStyle.Beard, Mood = Laugh };
+        new("Gaspard", Man, Peach, Short, Chestnut, CookTrousers, Tee.In(0x5cc2b0), Apron.In(0xfff3df))
+        { Beard = BeardStyle.Beard, Mood = Laugh };
     public static readonly CastMember Petronella =
         new("Petronella", Woman, Caramel, Bun, Black, Skirt.In(0x8d65c5), CookJacket, Apron.In(0xf8749f));
     public static readonly CastMember Fenna =

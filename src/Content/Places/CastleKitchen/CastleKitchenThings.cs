@@ -22,7 +22,8 @@ internal static class CastleKitchenThings
 
         room.Toy(Icons.Broom, Stuff.Wood, 90, 738, high: 84).Says(Sounds.House.Scrub).Tapped.Swings();
         room.Toy(Icons.Cat, Stuff.Plush, 350, 736, high: 80).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Hops(height: 18);
-        Holder nest = Carrier.Basket("Bread basket", Stuff.Wood, Pictures.PuzzleIsland.SoftBasketBack, Pictures.PuzzleIsland.SoftBasketFront, bottom: -46)
+        Holder nest = Carrier.Basket(
+            "Bread basket", Stuff.Wood, Pictures.PuzzleIsland.SoftBasketBack, Pictures.PuzzleIsland.SoftBasketFront, bottom: -46)
             .On(room, 2330, 738).Inside;
         nest.AddEgg(-26);
         nest.AddEgg(26);

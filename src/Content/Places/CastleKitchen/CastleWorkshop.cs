@@ -14,7 +14,8 @@ internal static class CastleWorkshop
     private static readonly CastMember _nell =
         new("Nell", Girl, Peach, Bob, Black, Dress.In(0xa98be8), PartyShoes, RoundGlasses) { Mood = Smile };
     private static readonly CastMember _rosalind =
-        new("Rosalind", Woman, Porcelain, Bun, Black, Skirt.In(0x5c6fb5), Pullover.In(0xff8fae), Apron.In(0xfff3df), PartyShoes) { Mood = Laugh };
+        new("Rosalind", Woman, Porcelain, Bun, Black, Skirt.In(0x5c6fb5), Pullover.In(0xff8fae), Apron.In(0xfff3df), PartyShoes)
+        { Mood = Laugh };
 
     public static void AddDollWorkshop(this Stage room)
     {
@@ -30,7 +31,8 @@ internal static class CastleWorkshop
         Piece shelf = room.Stand("Fabric shelf", 3440, 610, shadow: 160);
         shelf.Put(FabricShelf).Answers(Sounds.Tap.Wood);
         Surface low = shelf.Shelf(-130, 130, -18), high = shelf.Shelf(-130, 130, -86), top = shelf.Shelf(-140, 140, -154);
-        for (int pattern = 0; pattern < 4; pattern++) (pattern < 2 ? low : high).Take(SewingMachines.Fabric(pattern), -64 + pattern % 2 * 128);
+        for (int pattern = 0; pattern < 4; pattern++)
+            (pattern < 2 ? low : high).Take(SewingMachines.Fabric(pattern), -64 + pattern % 2 * 128);
         top.Toy(Icons.Scissors, Stuff.Metal, -66, high: 44).Says(Sounds.House.Snip);
         top.Toy(Icons.Yarn, Stuff.Cloth, 70, high: 40).Rolls();
 

@@ -9,10 +9,13 @@ namespace Content;
 /// <summary>Who lives among the giant flowers.</summary>
 public static class FairyGardenPeople
 {
-    public static readonly Garment RoseWings = new("fairy-wings-rose", Cut.Wings, 0xffffff) { Folded = Pictures.FairyGarden.FairyWingsRose };
-    public static readonly Garment MintWings = new("fairy-wings-mint", Cut.Wings, 0xffffff) { Folded = Pictures.FairyGarden.FairyWingsMint };
+    public static readonly Garment RoseWings =
+        new("fairy-wings-rose", Cut.Wings, 0xffffff) { Folded = Pictures.FairyGarden.FairyWingsRose };
+    public static readonly Garment MintWings =
+        new("fairy-wings-mint", Cut.Wings, 0xffffff) { Folded = Pictures.FairyGarden.FairyWingsMint };
 
-    public static readonly CastMember Clover = new("Clover", Girl, Peach, Ponytail, Ginger, Dress.In(0xa9e0c0), PartyShoes, RoseWings) { Mood = Laugh };
+    public static readonly CastMember Clover =
+        new("Clover", Girl, Peach, Ponytail, Ginger, Dress.In(0xa9e0c0), PartyShoes, RoseWings) { Mood = Laugh };
     public static readonly CastMember Primrose = new("Primrose", TeenGirl, Caramel, Plaits, Pink, Dress.In(0x8fd0f5), Sandals, MintWings);
     public static readonly CastMember Basil =
         new("Basil", Boy, Honey, Spikes, Black, Jeans.In(0x4b7fd0), Tee.In(0xff8f6b), Sneakers) { Mood = Wonder };

@@ -7,7 +7,8 @@ namespace Content;
 /// <summary>The wardrobe in a bud, the mirror, and a watch that somebody has lost.</summary>
 public static class FairyHouseDressing
 {
-    public static readonly Accessory AcornHat = new("fairy-house/acorn-hat", () => SocketTagValues.CHARACTER_HAT, Stuff.Wood) { LooseSize = 0.5f };
+    public static readonly Accessory AcornHat =
+        new("fairy-house/acorn-hat", () => SocketTagValues.CHARACTER_HAT, Stuff.Wood) { LooseSize = 0.5f };
 
     private const float FLOOR = 604;
 
@@ -38,8 +39,10 @@ public static class FairyHouseDressing
         Piece wardrobe = room.Stand("Petal wardrobe", x, y, shadow: 120);
         Piece shut = wardrobe.Put(WardrobeClosed).TouchArea(0, -160, 250, 300);
         Piece open = wardrobe.Thing("Open").Layers(WardrobeOpenBack);
-        Piece left = open.Thing("Left petal").TouchArea(-160, -130, 80, 200), right = open.Thing("Right petal").TouchArea(160, -130, 80, 200);
-        wardrobe.Switch().FlippedBy(shut, left, right).Hides(shut).Shows(open).Clatters(new(Sounds.FairyHouse.Petals, Sounds.FairyHouse.Petals));
+        Piece left = open.Thing("Left petal").TouchArea(-160, -130, 80, 200);
+        Piece right = open.Thing("Right petal").TouchArea(160, -130, 80, 200);
+        wardrobe.Switch().FlippedBy(shut, left, right).Hides(shut).Shows(open)
+            .Clatters(new(Sounds.FairyHouse.Petals, Sounds.FairyHouse.Petals));
 
         open.HidingPlace(0, -60).ForChildren();
         open.Hook(-66, ROD).Take(NewPetalDress(PetalDressCoral, 0xf8705f));

@@ -65,7 +65,8 @@ internal static class GarageWorkshop
         board.Hook(140, 32).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
     }
 
-    private static Toy Tool(Picture picture, float high, SoundAsset sound) => Toy.Loose(picture, Stuff.Metal, high).Hangs().Says(sound).MendsCars();
+    private static Toy Tool(Picture picture, float high, SoundAsset sound) =>
+        Toy.Loose(picture, Stuff.Metal, high).Hangs().Says(sound).MendsCars();
 
     private static void AddWorkbench(this Stage room, float x, float y)
     {

@@ -29,15 +29,24 @@ internal static class GhostRoomToys
 
         room.Scatter(
         [
-            (Icons.Mouse, Stuff.Plush, 40, Sounds.Animal.Mouse, 330, 704), (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, 900, 720),
-            (Icons.NestingDolls, Stuff.Wood, 56, Sounds.Tap.Rattle, 1020, 726), (Icons.Violin, Stuff.Wood, 66, Sounds.Studio.Violin, 1360, 726),
-            (Icons.Yarn, Stuff.Cloth, 44, Sounds.Tap.Cushion, 1460, 728), (Icons.HourglassDone, Stuff.Glass, 56, Sounds.Tap.Glass, 1560, 718),
-            (Icons.Scroll, Stuff.Paper, 48, Sounds.House.Page, 1800, 722), (Icons.Frog, Stuff.Plush, 46, Sounds.Animal.Frog, 1910, 728),
-            (Icons.Drum, Stuff.Wood, 56, Sounds.Play.Drum, 2180, 724), (Icons.TopHat, Stuff.Cloth, 54, Sounds.Magic.Surprise, 2290, 730),
-            (Icons.Balloon, Stuff.Plastic, 66, Sounds.Toy.Squeak, 2890, 722), (Icons.Broom, Stuff.Wood, 84, Sounds.Weather.Gust, 3440, 726),
-            (Icons.Teapot, Stuff.China, 50, Sounds.Tap.Glass, 3590, 730), (Icons.Telescope, Stuff.Metal, 56, Sounds.Tap.Metal, 640, 728),
-            (Icons.Flashlight, Stuff.Plastic, 44, Sounds.Switch.Button, 1090, 734), (Icons.Feather, Stuff.Cloth, 48, Sounds.Tap.Rustle, 1690, 730),
-            (Icons.PuzzlePiece, Stuff.Wood, 40, Sounds.Tap.Wood, 550, 728), (Icons.GameDie, Stuff.Wood, 38, Sounds.Tap.Rattle, 2000, 734),
+            (Icons.Mouse, Stuff.Plush, 40, Sounds.Animal.Mouse, 330, 704),
+            (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, 900, 720),
+            (Icons.NestingDolls, Stuff.Wood, 56, Sounds.Tap.Rattle, 1020, 726),
+            (Icons.Violin, Stuff.Wood, 66, Sounds.Studio.Violin, 1360, 726),
+            (Icons.Yarn, Stuff.Cloth, 44, Sounds.Tap.Cushion, 1460, 728),
+            (Icons.HourglassDone, Stuff.Glass, 56, Sounds.Tap.Glass, 1560, 718),
+            (Icons.Scroll, Stuff.Paper, 48, Sounds.House.Page, 1800, 722),
+            (Icons.Frog, Stuff.Plush, 46, Sounds.Animal.Frog, 1910, 728),
+            (Icons.Drum, Stuff.Wood, 56, Sounds.Play.Drum, 2180, 724),
+            (Icons.TopHat, Stuff.Cloth, 54, Sounds.Magic.Surprise, 2290, 730),
+            (Icons.Balloon, Stuff.Plastic, 66, Sounds.Toy.Squeak, 2890, 722),
+            (Icons.Broom, Stuff.Wood, 84, Sounds.Weather.Gust, 3440, 726),
+            (Icons.Teapot, Stuff.China, 50, Sounds.Tap.Glass, 3590, 730),
+            (Icons.Telescope, Stuff.Metal, 56, Sounds.Tap.Metal, 640, 728),
+            (Icons.Flashlight, Stuff.Plastic, 44, Sounds.Switch.Button, 1090, 734),
+            (Icons.Feather, Stuff.Cloth, 48, Sounds.Tap.Rustle, 1690, 730),
+            (Icons.PuzzlePiece, Stuff.Wood, 40, Sounds.Tap.Wood, 550, 728),
+            (Icons.GameDie, Stuff.Wood, 38, Sounds.Tap.Rattle, 2000, 734),
         ]);
 
         room.Food(Icons.Candy, 240, 730, high: 40);

@@ -42,7 +42,9 @@ internal static class HarbourBeach
 
     private static void AddSunbathing(this Stage room, float x)
     {
-        Piece umbrella = room.Stand("Umbrella", x + 40, 638, shadow: 40), closed = umbrella.Put(UmbrellaClosed), open = umbrella.Put(UmbrellaOpen);
+        Piece umbrella = room.Stand("Umbrella", x + 40, 638, shadow: 40);
+        Piece closed = umbrella.Put(UmbrellaClosed);
+        Piece open = umbrella.Put(UmbrellaOpen);
         Switch shade = umbrella.Switch(isOn: true).Hides(closed).Shows(open);
         umbrella.TouchArea(0, -286, 280, 112).Pressed().Flips(shade).Sounds(Sounds.Toy.Inflate).Wobbles();
 

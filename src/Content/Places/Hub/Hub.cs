@@ -3,7 +3,9 @@ using static Content.Pictures.Hub;
 
 namespace Content;
 
-/// <summary>A dream inside a soap bubble that has risen from the beach. The family's games float in it, each in a bubble of its own.</summary>
+/// <summary>
+/// A dream inside a soap bubble that has risen from the beach. The family's games float in it, each in a bubble of its own.
+/// </summary>
 public sealed class Hub : Place
 {
     public static readonly PlaceDefinition Definition = new Hub().Define();

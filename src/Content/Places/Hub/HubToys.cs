@@ -31,17 +31,27 @@ internal static class HubToys
 
         room.Scatter(
         [
-            (Icons.CrystalBall, Stuff.Glass, 56, Sounds.Magic.Appear, 450, 712), (Icons.Unicorn, Stuff.Plush, 76, Sounds.Animal.Horse, 540, 742),
+            (Icons.CrystalBall, Stuff.Glass, 56, Sounds.Magic.Appear, 450, 712),
+            (Icons.Unicorn, Stuff.Plush, 76, Sounds.Animal.Horse, 540, 742),
             (Icons.Crown, Stuff.Metal, 46, Sounds.Tap.Metal, 800, 726), (Icons.YoYo, Stuff.Wood, 40, Sounds.Tap.Boing, 890, 744),
-            (Icons.GemStone, Stuff.Stone, 40, Sounds.Magic.Sparkle, 980, 720), (Icons.Lollipop, Stuff.Food, 60, Sounds.Tap.Plop, 1062, 744),
-            (Icons.Butterfly, Stuff.Plush, 48, Sounds.Animal.Wings, 1180, 744), (Icons.Rocket, Stuff.Plastic, 72, Sounds.Toy.Rocket, 1290, 738),
-            (Icons.Star, Stuff.Plush, 54, Sounds.Magic.Sparkle, 1476, 724), (Icons.Ewe, Stuff.Plush, 56, Sounds.Animal.Sheep, 1570, 744),
-            (Icons.HourglassDone, Stuff.Glass, 60, Sounds.Tap.Glass, 1660, 718), (Icons.Feather, Stuff.Cloth, 56, Sounds.Tap.Rustle, 1750, 742),
-            (Icons.SpiralShell, Stuff.Stone, 42, Sounds.Water.Bubbles, 1840, 728), (Icons.Ribbon, Stuff.Cloth, 44, Sounds.Tap.Rustle, 2010, 742),
-            (Icons.PuzzlePiece, Stuff.Wood, 46, Sounds.Tap.Wood, 2090, 720), (Icons.Crayon, Stuff.Wood, 54, Sounds.Tap.Wood, 2170, 744),
-            (Icons.Telescope, Stuff.Metal, 68, Sounds.Tap.Metal, 2262, 730), (Icons.Whale, Stuff.Plush, 54, Sounds.Water.Squirt, 2360, 744),
-            (Icons.Umbrella, Stuff.Cloth, 68, Sounds.Toy.Inflate, 2580, 726), (Icons.Sailboat, Stuff.Wood, 70, Sounds.Water.Splash, 2670, 744),
-            (Icons.Balloon, Stuff.Plastic, 76, Sounds.Toy.Squeak, 2770, 736), (Icons.Kite, Stuff.Paper, 76, Sounds.Weather.Gust, 2860, 744),
+            (Icons.GemStone, Stuff.Stone, 40, Sounds.Magic.Sparkle, 980, 720),
+            (Icons.Lollipop, Stuff.Food, 60, Sounds.Tap.Plop, 1062, 744),
+            (Icons.Butterfly, Stuff.Plush, 48, Sounds.Animal.Wings, 1180, 744),
+            (Icons.Rocket, Stuff.Plastic, 72, Sounds.Toy.Rocket, 1290, 738),
+            (Icons.Star, Stuff.Plush, 54, Sounds.Magic.Sparkle, 1476, 724),
+            (Icons.Ewe, Stuff.Plush, 56, Sounds.Animal.Sheep, 1570, 744),
+            (Icons.HourglassDone, Stuff.Glass, 60, Sounds.Tap.Glass, 1660, 718),
+            (Icons.Feather, Stuff.Cloth, 56, Sounds.Tap.Rustle, 1750, 742),
+            (Icons.SpiralShell, Stuff.Stone, 42, Sounds.Water.Bubbles, 1840, 728),
+            (Icons.Ribbon, Stuff.Cloth, 44, Sounds.Tap.Rustle, 2010, 742),
+            (Icons.PuzzlePiece, Stuff.Wood, 46, Sounds.Tap.Wood, 2090, 720),
+            (Icons.Crayon, Stuff.Wood, 54, Sounds.Tap.Wood, 2170, 744),
+            (Icons.Telescope, Stuff.Metal, 68, Sounds.Tap.Metal, 2262, 730),
+            (Icons.Whale, Stuff.Plush, 54, Sounds.Water.Squirt, 2360, 744),
+            (Icons.Umbrella, Stuff.Cloth, 68, Sounds.Toy.Inflate, 2580, 726),
+            (Icons.Sailboat, Stuff.Wood, 70, Sounds.Water.Splash, 2670, 744),
+            (Icons.Balloon, Stuff.Plastic, 76, Sounds.Toy.Squeak, 2770, 736),
+            (Icons.Kite, Stuff.Paper, 76, Sounds.Weather.Gust, 2860, 744),
         ]);
     }
 

@@ -40,7 +40,8 @@ internal static class LivingRoomToys
         room.Toy(Icons.TeddyBear, Stuff.Plush, x - 96, y - 18, high: 92).Doll().Named("Guest").Tapped.Swings()
             .Puffs(Puff.Hearts, 0, -80);
         room.Toy(Icons.Rabbit, Stuff.Plush, x + 110, y - 14, high: 88).Doll().Tapped.Hops().Puffs(Puff.Hearts, 0, -80);
-        room.Toy(Icons.Teapot, Stuff.China, x + 8, y + 2, high: 56).Named("Toy teapot").Holds(Drinks.Tea).NeverRunsOut().Tapped.Puffs(Puff.Steam, -20, -40);
+        room.Toy(Icons.Teapot, Stuff.China, x + 8, y + 2, high: 56).Named("Toy teapot").Holds(Drinks.Tea).NeverRunsOut()
+            .Tapped.Puffs(Puff.Steam, -20, -40);
         room.Toy(Icons.HotBeverage, Stuff.China, x - 44, y + 26, high: 40).Holds(Drinks.Tea);
         room.Food(Icons.Cupcake, x + 62, y + 30, high: 44);
         room.Person(Cast.Lumi, x + 220, y + 24).Holds(Pictures.Kitchen.CupYellow, Stuff.China, high: 40);

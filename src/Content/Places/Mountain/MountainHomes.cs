@@ -84,7 +84,8 @@ internal static class MountainHomes
         inside.AtNight().Shows(inside.Light(0, -262, size: 1));
 
         Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, 300, 90), closed = igloo.Put(IglooFrontClosed);
-        igloo.Switch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat)).Shows(inside);
+        igloo.Switch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat))
+            .Shows(inside);
     }
 
     /// <summary>A cuddly giant, who gets up, waves and chuckles. He sits wherever there is a seat.</summary>

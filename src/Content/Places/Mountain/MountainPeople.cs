@@ -17,13 +17,15 @@ public static class MountainPeople
     public static readonly CastMember Skier =
         new("Matteo", TeenBoy, Honey, Sweep, Brown, Jeans.In(0x4b5aa8), Pullover.In(0xf8705c), RainBoots, Mittens, Scarf, WoollyHat);
     public static readonly CastMember Boarder =
-        new("Astrid", TeenGirl, Porcelain, Plaits, Blond, Jeans.In(0x58668f), Pullover.In(0xffc93c), RainBoots, Mittens, Headphones) { Mood = Laugh };
+        new("Astrid", TeenGirl, Porcelain, Plaits, Blond, Jeans.In(0x58668f), Pullover.In(0xffc93c), RainBoots, Mittens, Headphones)
+        { Mood = Laugh };
     public static readonly CastMember Skater =
         new("Heidi", Girl, Peach, Pigtails, Chestnut, Jeans.In(0x5c6fb5), Pullover.In(0x8fc76a), RainBoots, Mittens, Scarf, WoollyHat);
     public static readonly CastMember Twirler =
         new("Milo", Boy, Cocoa, Spikes, Black, Jeans.In(0x4b5aa8), Pullover.In(0xffb02e), RainBoots, Mittens, Scarf) { Mood = Laugh };
     public static readonly CastMember Sledger =
-        new("Imani", Girl, Espresso, Ponytail, Black, Jeans.In(0x58668f), Pullover.In(0x8d65c5), RainBoots, Mittens, Scarf, Helmet) { Mood = Laugh };
+        new("Imani", Girl, Espresso, Ponytail, Black, Jeans.In(0x58668f), Pullover.In(0x8d65c5), RainBoots, Mittens, Scarf, Helmet)
+        { Mood = Laugh };
     public static readonly CastMember Curious =
         new("Ziggy", Boy, Caramel, Spikes, Black, Jeans.In(0x3f8fe0), Pullover.In(0xf28b4a), RainBoots, Scarf) { Mood = Wonder };
     public static readonly CastMember Baby =

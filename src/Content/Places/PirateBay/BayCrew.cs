@@ -18,7 +18,8 @@ public static class BayCrew
         new("Plank diver", Boy, Honey, Spikes, Teal, Shorts.In(0x3f8fe0), Tee.In(0xffc94d), Sandals) { Mood = Wonder };
     public static readonly CastMember Rower =
         new("Rower", TeenGirl, Espresso, Plaits, Teal, Shorts.In(0x5c6fb5), Tee.In(0xff9a6e), Sandals) { Mood = Laugh };
-    public static readonly CastMember CabinBaby = new("Cabin baby", BabyGirl, Peach, Fountain, Teal, StripedSuit.In(0xf8564f)) { Mood = Laugh };
+    public static readonly CastMember CabinBaby =
+        new("Cabin baby", BabyGirl, Peach, Fountain, Teal, StripedSuit.In(0xf8564f)) { Mood = Laugh };
     public static readonly CastMember Castaway =
         new("Castaway", Girl, Porcelain, Waves, Teal, Dress.In(0x57b86a), Sunglasses) { Mood = Laugh };
 }

@@ -28,7 +28,8 @@ internal static class BaySandbank
             .Peeks(monkey, -90, -30);
 
         room.SunLounger(2800, 716).Person(BayCrew.Castaway);
-        room.Toy(Icons.Turtle, Stuff.Plush, 2500, 722, high: 44).Says(Sounds.Water.Squirt).Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
+        room.Toy(Icons.Turtle, Stuff.Plush, 2500, 722, high: 44).Says(Sounds.Water.Squirt)
+            .Tapped.Hops(height: 10, sideways: 40, seconds: 1.4f);
         room.Food(Icons.Coconut, 2545, 746, high: 36);
         room.Food(Icons.Coconut, 2650, 750, high: 36);
         room.Toy(CoconutDrink, Stuff.Glass, 2690, 742, high: 60).Says(Sounds.Food.Slurp);

@@ -43,7 +43,8 @@ internal static class IslandStones
     private static void AddSleepyHead(this Stage room, float x)
     {
         Piece head = room.Stand("Sleepy head", x, 604, shadow: 120), face = head.Put(StoneHeadSleep);
-        head.Tapped().Cycles(face, StoneHeadSleep, StoneHeadSmile, StoneHeadLaugh).Wobbles().Sounds(Sounds.Isle.Stone).Puffs(Puff.Dust, 0, -300);
+        head.Tapped().Cycles(face, StoneHeadSleep, StoneHeadSmile, StoneHeadLaugh).Wobbles().Sounds(Sounds.Isle.Stone)
+            .Puffs(Puff.Dust, 0, -300);
     }
 
     private static void AddRopeBridge(this Stage room, float x, float y)
@@ -84,7 +85,9 @@ internal static class IslandStones
         room.AddVine(Vine1, 4290);
 
         // It swings as long as the child likes.
-        Piece vine = room.Thing("Monkey's vine", 3060, -10).Layers(Vine1), monkey = vine.Thing("Swinging monkey", 4, 108), body = monkey.Put(MonkeySwing1).Scaled(0.8f);
+        Piece vine = room.Thing("Monkey's vine", 3060, -10).Layers(Vine1);
+        Piece monkey = vine.Thing("Swinging monkey", 4, 108);
+        Piece body = monkey.Put(MonkeySwing1).Scaled(0.8f);
         monkey.Pressed().Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.Isle.Monkey);
     }
 

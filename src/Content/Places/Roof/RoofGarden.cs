@@ -106,7 +106,8 @@ internal static class RoofGarden
         room.Toy(Icons.Camera, Stuff.Plastic, 3600, 738, high: 48).Says(Sounds.House.Camera);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 720, 730, high: 56);
         room.Toy(Icons.OpenBook, Stuff.Book, 900, 722, high: 40);
-        room.Toy(Icons.Airplane, Stuff.Plastic, 1100, 734, high: 54).Says(Sounds.Handle.Throw).Tapped.Hops(height: 150, sideways: 60, seconds: 1);
+        room.Toy(Icons.Airplane, Stuff.Plastic, 1100, 734, high: 54).Says(Sounds.Handle.Throw)
+            .Tapped.Hops(height: 150, sideways: 60, seconds: 1);
         room.Toy(Icons.Bucket, Stuff.LightMetal, 1330, 726, high: 60);
         room.Toy(Icons.NestWithEggs, Stuff.Plant, 2020, 730, high: 50).Says(Sounds.Animal.Chick);
         room.Toy(Icons.Feather, Stuff.Paper, 2090, 738, high: 46).Tapped.Hops(height: 120, seconds: 1.4f);

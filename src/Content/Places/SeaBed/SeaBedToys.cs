@@ -57,7 +57,8 @@ internal static class SeaBedToys
     {
         room.Toy(PearlNecklace, Stuff.Glass, 1296, 738).Says(Sounds.Tap.Rattle);
         room.Toy(CoralComb, Stuff.Plastic, 2500, 742);
-        room.Toy(ShellHarp, Stuff.Wood, 3440, 736).Says(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth).Tapped.Puffs(Puff.Notes, 0, -80);
+        room.Toy(ShellHarp, Stuff.Wood, 3440, 736).Says(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth)
+            .Tapped.Puffs(Puff.Notes, 0, -80);
         room.Toy(SeaCrown, Stuff.Metal, 3580, 738).Says(Sounds.Magic.Sparkle).Tagged(SocketTagValues.CHARACTER_HAT);
         room.Toy(StarfishWand, Stuff.Wood, 3290, 738).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -90);
         room.Toy(BottleLetter, Stuff.Glass, 3820, 738).Says(Sounds.Tap.Glass);

@@ -78,7 +78,9 @@ internal static class SeaBedWreck
     private static void AddShutter(
         this Piece wreck, Piece room, (float X, float Y) shutAt, Picture shutLook, (float X, float Y) openAt, Picture openLook, bool isOpen)
     {
-        Piece shutter = wreck.Thing("Shutter"), shut = shutter.Put(shutLook, shutAt.X, shutAt.Y), open = shutter.Put(openLook, openAt.X, openAt.Y);
+        Piece shutter = wreck.Thing("Shutter");
+        Piece shut = shutter.Put(shutLook, shutAt.X, shutAt.Y);
+        Piece open = shutter.Put(openLook, openAt.X, openAt.Y);
         Switch opened = shutter.Switch(isOpen).FlippedBy(shut, open).Opens(shut, open, DoorSounds.Cupboard).Shows(room);
         opened.TurnedOn.Puffs(Puff.Bubbles, shutAt.X, shutAt.Y - 120);
     }

@@ -6,7 +6,10 @@ using static Framework.Extensions.CharacterEmotionType;
 
 namespace Content;
 
-/// <summary>Who sells ice cream before the window onto the sea, and who has some. Who sits in a shell wears no shoes: it would hide them.</summary>
+/// <summary>
+/// Who sells ice cream before the window onto the sea, and who has some. Who sits in a shell wears no shoes: it would hide
+/// them.
+/// </summary>
 public static class SeaStationPeople
 {
     public static readonly CastMember Nerissa =

@@ -24,7 +24,8 @@ internal static class SeaStationPromenade
     {
         Piece hat = room.Stand("Octopus's hat", x, y, shadow: 40), felt = hat.Thing("Felt", 0, -36);
         felt.Put(Icons.TopHat, 0, -36).High(72).Turned(180);
-        Switch playing = hat.Switch().Loops(Sounds.Music.Radio[0]).Sways(felt, degrees: 6, seconds: 0.9f).Streams(Puff.Notes, -200, -260, perSecond: 2);
+        Switch playing = hat.Switch().Loops(Sounds.Music.Radio[0]).Sways(felt, degrees: 6, seconds: 0.9f)
+            .Streams(Puff.Notes, -200, -260, perSecond: 2);
         playing.Lasts(PLAYS_FOR);
         Holder inside = hat.CoinPlace(0, -20);
         inside.Add<SocketDestroyOnReceive>();

@@ -25,10 +25,14 @@ internal static class SeaStationToys
     {
         room.Scatter(
         [
-            (Icons.Bucket, Stuff.LightMetal, 54, Sounds.Tap.Metal, 820, 726), (Icons.SpoutingWhale, Stuff.Plush, 70, Sounds.Water.Squirt, 960, 700),
-            (Icons.Sailboat, Stuff.Wood, 70, Sounds.Water.Splash, 1800, 722), (Icons.Lobster, Stuff.Plush, 54, Sounds.Tap.Rattle, 2090, 732),
-            (Icons.Umbrella, Stuff.Cloth, 64, Sounds.Toy.Inflate, 2770, 700), (Icons.Coral, Stuff.Stone, 52, Sounds.Magic.Sparkle, 3880, 712),
-            (Icons.Squid, Stuff.Plush, 62, Sounds.Tap.Plop, 4170, 736), (Icons.Oyster, Stuff.Stone, 44, Sounds.Magic.Sparkle, 4250, 706),
+            (Icons.Bucket, Stuff.LightMetal, 54, Sounds.Tap.Metal, 820, 726),
+            (Icons.SpoutingWhale, Stuff.Plush, 70, Sounds.Water.Squirt, 960, 700),
+            (Icons.Sailboat, Stuff.Wood, 70, Sounds.Water.Splash, 1800, 722),
+            (Icons.Lobster, Stuff.Plush, 54, Sounds.Tap.Rattle, 2090, 732),
+            (Icons.Umbrella, Stuff.Cloth, 64, Sounds.Toy.Inflate, 2770, 700),
+            (Icons.Coral, Stuff.Stone, 52, Sounds.Magic.Sparkle, 3880, 712),
+            (Icons.Squid, Stuff.Plush, 62, Sounds.Tap.Plop, 4170, 736),
+            (Icons.Oyster, Stuff.Stone, 44, Sounds.Magic.Sparkle, 4250, 706),
             (Icons.Shark, Stuff.Plush, 56, Sounds.Water.Bubbles, 5050, 728),
         ]);
     }

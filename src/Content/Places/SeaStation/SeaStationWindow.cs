@@ -41,7 +41,8 @@ internal static class SeaStationWindow
         whale.Put(SeaWhale).Masked();
         room.Thing("Window frame", x, y).Put(SeaWindowFrame);
 
-        Piece stand = room.Stand("Shell horn", hornX, 622, shadow: 40).Layers(Pictures.ShipDeck.WheelStand), horn = stand.Thing("Shell", 0, -104);
+        Piece stand = room.Stand("Shell horn", hornX, 622, shadow: 40).Layers(Pictures.ShipDeck.WheelStand);
+        Piece horn = stand.Thing("Shell", 0, -104);
         horn.Put(ShellSpiral).Scaled(1.5f);
         Switch here = window.Switch().Moves(whale, -HIDES - 60, 0, COMES);
         horn.TouchArea(0, -30, 120, 120).Pressed().Wobbles().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Notes, 0, -70).TurnsOn(here);

@@ -27,7 +27,8 @@ internal static class ShipDeckScenery
 
         scenery.Thing("Way ashore", ShipDeck.GANGWAY, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL).Put(Gangway);
         Piece rail = scenery.Thing("Rail", ShipDeck.BOW, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL + 1);
-        rail.Strip(Pictures.ShipDeck.Rail, 0, ShipDeck.BOW + GAP_LEFT, left: -ShipDeck.BOW).Strip(Pictures.ShipDeck.Rail, 0, -GAP_RIGHT, left: GAP_RIGHT);
+        rail.Strip(Pictures.ShipDeck.Rail, 0, ShipDeck.BOW + GAP_LEFT, left: -ShipDeck.BOW)
+            .Strip(Pictures.ShipDeck.Rail, 0, -GAP_RIGHT, left: GAP_RIGHT);
         rail.SnowCap(-ShipDeck.BOW, GAP_LEFT, RAIL_TOP).SnowCap(GAP_RIGHT, 0, RAIL_TOP);
 
         Piece deck = scenery.Thing("Deck", ShipDeck.BOW, Board.FLOOR_LINE).AtDepth(ShipDeck.RAIL + 2);

@@ -44,7 +44,8 @@ internal static class ShipDeckToys
     {
         room.Person(ShipDeckPeople.Gunner, 3274, 742).Holds(Toy.Loose(Hook, Stuff.Metal));
         room.Person(ShipDeckPeople.CabinGirl, 3600, 738).Holds(Icons.Telescope, Stuff.Metal, high: 52);
-        room.Person(ShipDeckPeople.OldSailor, 2044, 742).Holds(Toy.Loose(Icons.Accordion, Stuff.Wood, high: 60).Says(Sounds.Play.Accordion));
+        room.Person(ShipDeckPeople.OldSailor, 2044, 742)
+            .Holds(Toy.Loose(Icons.Accordion, Stuff.Wood, high: 60).Says(Sounds.Play.Accordion));
         room.Person(ShipDeckPeople.Passenger, 1820, 700).Holds(Icons.Luggage, Stuff.Plastic, high: 78);
     }
 
@@ -75,6 +76,7 @@ internal static class ShipDeckToys
         room.Toy(Icons.Fish, Stuff.Plush, 1560, 738, high: 44).Says(Sounds.Animal.Fish).Tapped.Hops(height: 70);
         room.Toy(Icons.Octopus, Stuff.Plush, 3960, 690, high: 56).Says(Sounds.Water.Squirt).Tapped.Hops();
         room.Toy(Icons.Coin, Stuff.Metal, 2870, 744, high: 34).Tapped.Spins(turns: 2);
-        room.Toy(Icons.Kite, Stuff.Paper, 4170, 744, high: 80).Says(Sounds.Weather.Gust).Tapped.Hops(height: 260, sideways: -60, seconds: 2);
+        room.Toy(Icons.Kite, Stuff.Paper, 4170, 744, high: 80).Says(Sounds.Weather.Gust)
+            .Tapped.Hops(height: 260, sideways: -60, seconds: 2);
     }
 }

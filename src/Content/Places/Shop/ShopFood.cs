@@ -66,7 +66,8 @@ internal static class ShopFood
         dairy.Food(Icons.CheeseWedge, 34, high: 40);
         dairy.Food(Icons.Egg, 86, high: 44);
 
-        foreach (float x in (float[])[-84, -32]) drinks.Toy(Icons.BeverageBox, Stuff.Paper, x, high: 46).Holds(Drinks.AppleJuice).NeverRunsOut();
+        foreach (float x in (float[])[-84, -32])
+            drinks.Toy(Icons.BeverageBox, Stuff.Paper, x, high: 46).Holds(Drinks.AppleJuice).NeverRunsOut();
         foreach (float x in (float[])[34, 86]) drinks.Toy(Icons.CupWithStraw, Stuff.Plastic, x, high: 46).Holds(Drinks.Lemonade);
 
         ices.Food(Icons.IceCream, -84, high: 46);

@@ -22,7 +22,8 @@ internal static class IslandLife
         room.Person(SkullIslanders.Scout, 640, 738).Holds(Pictures.ShipDeck.Spyglass, Stuff.Metal, high: 30);
         room.Person(SkullIslanders.SandBaby, 1330, 736);
         Piece stool = room.Stand("Barrel", 1990, 712, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
-        stool.Seat(0, -104).Person(SkullIslanders.OldPirate).Holds(Toy.Loose(Icons.Accordion, Stuff.Plastic, high: 44).Says(Sounds.Play.Accordion));
+        stool.Seat(0, -104).Person(SkullIslanders.OldPirate)
+            .Holds(Toy.Loose(Icons.Accordion, Stuff.Plastic, high: 44).Says(Sounds.Play.Accordion));
         room.SunLounger(2970, 732);
         room.AddWhatLiesOnTheSand();
     }

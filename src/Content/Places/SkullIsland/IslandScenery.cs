@@ -18,7 +18,8 @@ internal static class IslandScenery
         scenery.Along(Pictures.PirateBay.Sea);
         foreach (float x in (float[])[420, 1830, 2800]) scenery.Put(FarIsland, x, HORIZON).Scaled(0.9f);
         scenery.Put(Pictures.Harbour.FarSailboat, 2250, HORIZON);
-        scenery.Thing("Waves").BeyondLamps().Strip(WaterFront, WATERLINE, SkullIsland.Definition.Place.Width - SkullIsland.SHORE, left: SkullIsland.SHORE);
+        scenery.Thing("Waves").BeyondLamps()
+            .Strip(WaterFront, WATERLINE, SkullIsland.Definition.Place.Width - SkullIsland.SHORE, left: SkullIsland.SHORE);
         scenery.Thing("Beach", SkullIsland.SHORE, Board.FLOOR_LINE).Strip(Beach, 0, SkullIsland.SHORE, left: -SkullIsland.SHORE);
         scenery.Put(Shore, SkullIsland.SHORE, Board.FLOOR_LINE);
         scenery.SnowOnGround(SkullIsland.SHORE - 150, isToTheLeft: true);

@@ -11,9 +11,11 @@ namespace Content;
 public static class WitchKitchenPeople
 {
     public static readonly CastMember Hedda =
-        new("Hedda", Woman, Peach, Curls, Ginger, Skirt.In(0x8f6fd0), Tee.In(0xff8fb0), Apron.In(0x9be04a), RainBoots, WitchHat) { Mood = Laugh };
+        new("Hedda", Woman, Peach, Curls, Ginger, Skirt.In(0x8f6fd0), Tee.In(0xff8fb0), Apron.In(0x9be04a), RainBoots, WitchHat)
+        { Mood = Laugh };
     public static readonly CastMember Ottoline =
-        new("Ottoline", Woman, Porcelain, Curls, Silver, Skirt.In(0x4f8f6a), Pullover.In(0xffb03a), Slippers, RoundGlasses) { Mood = Laugh };
+        new("Ottoline", Woman, Porcelain, Curls, Silver, Skirt.In(0x4f8f6a), Pullover.In(0xffb03a), Slippers, RoundGlasses)
+        { Mood = Laugh };
     public static readonly CastMember Lennard =
         new("Lennard", Man, Cocoa, Curls, Black, Jeans.In(0x5b6fb5), Tee.In(0xff8f6b), Sneakers) { Mood = Wonder };
     public static readonly CastMember Jabari =

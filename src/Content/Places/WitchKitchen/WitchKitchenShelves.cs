@@ -6,7 +6,8 @@ namespace Content;
 /// <summary>Jars in which somebody or something lives, who would all like to be tapped, and two more recipe books.</summary>
 internal static class WitchKitchenShelves
 {
-    private static readonly Puff _mist = new("Jar's ghost", new(Pictures.GhostRoom.Wisp3) { Count = 1, Size = 0.5f, Speed = 0.9f, Seconds = 1.4f });
+    private static readonly Puff _mist =
+        new("Jar's ghost", new(Pictures.GhostRoom.Wisp3) { Count = 1, Size = 0.5f, Speed = 0.9f, Seconds = 1.4f });
 
     public static void AddWitchShelves(this Stage room)
     {

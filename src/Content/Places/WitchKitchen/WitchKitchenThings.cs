@@ -60,5 +60,6 @@ internal static class WitchKitchenThings
     public static void Cheese(this Surface table, float x) => table.PotionThing(ThingCheese, Sounds.Witch.Chuckle, x);
 
     /// <summary>They chatter away over the table.</summary>
-    public static void Teeth(this Surface shelf, float x) => shelf.PotionThing(ThingTeeth, Sounds.Witch.Teeth, x).Tapped.Shakes(degrees: 6, seconds: 0.9f);
+    public static void Teeth(this Surface shelf, float x) =>
+        shelf.PotionThing(ThingTeeth, Sounds.Witch.Teeth, x).Tapped.Shakes(degrees: 6, seconds: 0.9f);
 }
