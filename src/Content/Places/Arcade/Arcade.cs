@@ -1,3 +1,4 @@
+using Content.Games;
 using Content.Household;
 using Content.Lights;
 using Content.Ways;
@@ -37,7 +38,9 @@ public sealed class Arcade : Place
 
         room.AddTownHouseLift(Definition);
         room.AddArcadeMachines();
-        room.AddTables();
+        room.AddPoolTable(1590, 622);
+        room.AddBasketballMachine(2310, 606);
+        room.AddAirHockey(3070, 618); // behind the blaster of whoever sits beside it
         room.AddCabinets();
         room.AddArcadeToys();
         room.AddFunnyMirror(4840, 604);

@@ -1,4 +1,5 @@
 using Content.Water;
+using Content.Ways;
 using static Content.Pictures.Doors;
 using static Content.Pictures.Harbour;
 
@@ -20,6 +21,9 @@ public sealed class Harbour : Place
     public const float ROCK = 5350, ROCK_TOP = 520;
 
     public const float CRANE = 2350, POOL_HOUSE = 1140;
+
+    /// <summary>The soap bubble that waits on the beach for whoever wants to dream.</summary>
+    public const float BUBBLE = 825;
 
     public static readonly PlaceDefinition Definition = new Harbour().Define();
 
@@ -59,7 +63,7 @@ public sealed class Harbour : Place
         room.AddClam(1930, 752);
         room.AddLighthouse();
 
-        room.AddBubble();
+        room.AddBubbleRide(Definition, Hub.Definition, Hub.WAY_OUT + 380, BUBBLE, 656);
         room.AddFishing(room.AddSea());
         pier.AddFishingGear();
     }

@@ -1,3 +1,6 @@
+using Content.Beauty;
+using Content.Fairies;
+using Content.Vehicles;
 using Content.Ways;
 using static Content.Pictures.Mountain;
 
@@ -31,10 +34,12 @@ public sealed class Mountain : Place
     protected override void Furnish(Stage room)
     {
         room.AddMountainStation(Roof.Definition, STATION, 604);
-        room.AddFence();
-        room.AddFairy();
+        room.AddElectricFence(240, 664, isLive: false).Person(MountainPeople.Curious, -60); // the lever is up to the child
+        room.Fairy(1090, 330);
+        room.HeroWithFairy(1700, 690);
         room.AddWinterSports();
         room.AddMountainHomes();
-        room.AddMountainHelicopter();
+        room.AddSmallHelicopter(2610, 690).Person(MountainPeople.Pilot);
+        room.Stand("Helicopter steps", 2566, 726).Layers(HelicopterSteps).Answers(Sounds.Tap.Wood);
     }
 }

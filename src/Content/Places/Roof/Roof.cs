@@ -1,3 +1,4 @@
+using Content.Vehicles;
 using Content.Ways;
 using static Content.Pictures.Doors;
 using static Content.Pictures.Roof;
@@ -40,6 +41,7 @@ public sealed class Roof : Place
         room.AddWindowCleaning();
         room.AddTownStation(Mountain.Definition, STATION, 606);
         room.AddRoofGarden();
-        room.AddRoofHelipad();
+        room.AddHelipad(2525, 680, deskX: 3055, deskY: 616).PilotSeat.Person(RoofPeople.Pilot);
+        room.Toy(PigeonPilot, Stuff.Plush, 2152, 728).Doll(); // it would like to fly that, too
     }
 }
