@@ -30,6 +30,7 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
             if (MayResetTheWorld(damaged)) continue;
             string own = Path.ChangeExtension(Path.GetFileName(damaged), ".room");
             File.Delete(Path.Combine(roomsFolder, own));
+            if (damaged.EndsWith(".share")) File.Delete(damaged);
             // What a lift fetches to the room that is visited also has a file of its own.
             IEnumerable<int> kept = Census.OfFiles(roomsFolder).Things.Concat(Census.OfShareables(sharedFolder).Things)
                 .Select(thing => thing.Identifier);

@@ -3,6 +3,8 @@ namespace Framework.Core;
 // Characters, things in transit and phone tasks, each of which also has a file of its own.
 public sealed partial class RoomSaver
 {
+    private const int FILES_OF_A_WORKER = 24; // a world has hundreds, and each has to be opened
+
     /// <summary>What was loaded from shareable files during this visit, and has not been taken over by a save.</summary>
     public SimpleList<LoadedShareableData> LoadedShareableObjects { get; } = new(0);
 
@@ -36,9 +38,13 @@ public sealed partial class RoomSaver
     /// <summary>Deletes the shareable files that a room wrote; its tasks stay.</summary>
     public void DeleteShareablesBelongingToRoom(int roomIdentifier)
     {
-        foreach (string file in ShareableFiles())
+        string[] files = ShareableFiles();
+        var areOwn = new bool[files.Length];
+        int[][] shares = [.. Enumerable.Range(0, files.Length).Chunk(FILES_OF_A_WORKER)];
+        DiskWorkers.ForEach(shares, share => Array.ForEach(share, i => areOwn[i] = ShareableFile.WriterRoomOf(files[i]) == roomIdentifier));
+        foreach ((int i, string file) in files.Index())
         {
-            if (ShareableFile.WriterRoomOf(file) == roomIdentifier) SaveFiles.Current.DeleteFile(file);
+            if (areOwn[i]) SaveFiles.Current.DeleteFile(file);
         }
     }
 
