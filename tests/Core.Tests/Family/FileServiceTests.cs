@@ -55,6 +55,17 @@ public class FileServiceTests : GameTest
     }
 
     [Fact]
+    public void Once_the_game_has_ended_nobody_watches_over_the_link()
+    {
+        Game.Dispose();
+        File.WriteAllText($"{Device.FoldersOf(CORE).TemporaryCache}/FileService.off", "");
+        Thread.Sleep(400); // the link is looked after ten times a second
+        AndroidCoreAppFileInterface? files = _connection.FileInterface;
+        RestartGame();
+        Assert.NotNull(files);
+    }
+
+    [Fact]
     public void Only_one_app_at_a_time_has_the_lock()
     {
         using ILockFile theirs = Own.CreateLockFile(Own.RootPath + "/lock");

@@ -24,7 +24,12 @@ internal sealed class Tour : Behaviour
         return game with { Scenes = [game.Scenes[0] with { Build = BuildFirstScene }, .. game.Scenes.Skip(1)] };
     }
 
-    protected override void Start() => StartRoutine(IE_GoRound());
+    protected override void Start()
+    {
+        // Another game of the family would take this one's place, and nobody plays that.
+        if (Platform.Current is LocalPlatform device) device.InstalledApps = [device.AppIdentifier];
+        StartRoutine(IE_GoRound());
+    }
 
     private static Wait ForRoom() => Wait.Until(() => Toddler.IsInARoom);
 

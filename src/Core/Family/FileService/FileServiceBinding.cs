@@ -1,11 +1,14 @@
 namespace Framework.Core;
 
-/// <summary>One app's link to the files of another. A thread of its own watches whether they are still offered.</summary>
+/// <summary>
+/// One app's link to the files of another. A thread of its own watches whether they are still offered, until the game ends at the
+/// latest.
+/// </summary>
 internal sealed class FileServiceBinding : IDisposable
 {
     private const int BETWEEN_LOOKS = 100; // milliseconds
 
-    private readonly ManualResetEventSlim _isGivenUp = new();
+    private readonly ManualResetEventSlim _isGivenUp = new(false, spinCount: 0); // it mostly waits in vain
     private readonly IPlatform _device;
     private readonly IConnectionCallbacks _callbacks;
     private readonly string _packageName, _offMark;
@@ -14,12 +17,22 @@ internal sealed class FileServiceBinding : IDisposable
     {
         (_device, _callbacks, _packageName) = (device, callbacks, packageName);
         _offMark = FileServiceSwitch.MarkOf(device, packageName);
+        GameEnded += Dispose;
         new Thread(Watch) { Name = "File service", IsBackground = true }.Start();
     }
 
+    private static event Action? GameEnded;
+
     private bool IsOffered => !_device.Files.FileExists(_offMark);
 
-    public void Dispose() => _isGivenUp.Set();
+    public void Dispose()
+    {
+        GameEnded -= Dispose;
+        _isGivenUp.Set();
+    }
+
+    [WhenGameEnds]
+    private static void EndAll() => GameEnded?.Invoke();
 
     private void Watch()
     {

@@ -25,7 +25,7 @@ public class CorvelleFirstTailChanger : Prop
         acBubble = this.AllocateHere(bubblesSound, lockController: false);
         ac = this.AllocateHere(sound, lockController: false);
         corvelleManager = ManagerRunner.Find<CorvelleManager>();
-        _change = new Work(this, ChangeTail, () => SetReady(true));
+        _change = new Work(this, ChangeTail, () => SetReady(true)) { WhenInterrupted = Work.Interruption.BreaksOff };
         WhenPressed(leftButton, LeftButton_onPointerDown);
         WhenPressed(rightButton, RightButton_onPointerDown);
         SetReady(true);
