@@ -17,7 +17,6 @@ public static class CodeWarmUp
     private static void WarmUp(Assembly[] assemblies)
     {
         Registry.FindType(typeof(Game).FullName!); // lists all names
-        CrossSceneIdentifier.IdentityOf(nameof(CodeWarmUp)); // loads the system's library of hashes
         List<Type> types = [.. assemblies.SelectMany(each => each.GetTypes()).Where(type => !type.ContainsGenericParameters)];
         foreach (Type type in types.Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component))))
         {

@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Engine;
 
 /// <summary>Gives its object an identity that survives saving, so that another scene can refer to it.</summary>
@@ -23,7 +20,7 @@ public class CrossSceneIdentifier : Behaviour, ISaveCallbacks
     }
 
     /// <summary>An identity that is the same in every run, for content to give. Saves hold these, so it never changes.</summary>
-    public static Guid IdentityOf(string name) => new(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 16));
+    public static Guid IdentityOf(string name) => new(NameHash.Of(name).AsSpan(0, 16));
 
     public virtual void BeforeSave() { }
 
