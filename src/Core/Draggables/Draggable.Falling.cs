@@ -35,7 +35,12 @@ public sealed partial class Draggable
     public override void BeginFall(Collider2D[]? collidersToIgnore)
     {
         startFallPosition = Transform.Y;
-        if (!IsActiveAndEnabled || ignoreGravity || Body is not { } body) return;
+        if (!IsActiveAndEnabled || Body is not { } body) return;
+        if (ignoreGravity)
+        {
+            Rest(); // a door has made it ready to fall on the other side
+            return;
+        }
 
         Falling.DetermineFallCollider(collidersToIgnore);
         bool hasNowhereToFall = body.BodyType != BodyType2D.Dynamic;
@@ -115,9 +120,12 @@ public sealed partial class Draggable
     /// </summary>
     internal void EndSavedFall()
     {
-        if (Transform.Parent?.GetComponent<PlacementCollider>() is not { EventCollider.IsTrigger: false } chosen) return;
-        Falling.PlaceOnTopOfCollider(chosen, JUST_ABOVE);
-        BeginFall();
+        if (ignoreGravity) Rest();
+        else if (Transform.Parent?.GetComponent<PlacementCollider>() is { EventCollider.IsTrigger: false } chosen)
+        {
+            Falling.PlaceOnTopOfCollider(chosen, JUST_ABOVE);
+            BeginFall();
+        }
     }
 
     /// <summary>It stays where it is until it is told to fall.</summary>

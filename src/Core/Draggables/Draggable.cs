@@ -139,7 +139,11 @@ public sealed partial class Draggable : DraggableBase
         // A socket that took it in the drop says no here.
         if (!IsAlive(this) || !shouldTryToDoPlacement.AllTrue(worldPosition, pointerIndex, discarded)) return;
         if (Body is null || isTap || _isPutAway) return;
-        if (ignoreGravity) Transform.PositionXY += ReachGuard.WayInside(this);
+        if (ignoreGravity)
+        {
+            Rest();
+            Transform.PositionXY += ReachGuard.WayInside(this);
+        }
         else Placement.TryToPlace(worldPosition, pointerID, pointerIndex, isTap);
     }
 

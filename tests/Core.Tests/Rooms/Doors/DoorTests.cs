@@ -59,6 +59,21 @@ public class DoorTests : TravelTest
     }
 
     [Fact]
+    public void A_balloon_held_to_the_door_stays_in_the_air_on_either_side_of_it()
+    {
+        Teddy.ignoreGravity = true;
+        HoldOnDoor(Teddy).Rest(frames: 15).MoveTo(3, 5, frames: 5).Rest().Up();
+        Vector2 letGo = Teddy.Transform.PositionXY;
+        Pass(2);
+        AssertNear(letGo, Teddy.Transform.PositionXY);
+
+        Carry(Teddy, World.Outside);
+        Vector2 arrived = Teddy.Transform.PositionXY;
+        Pass(2);
+        AssertNear(arrived, Teddy.Transform.PositionXY);
+    }
+
+    [Fact]
     public void Held_over_a_seat_in_front_of_the_door_it_sits_down()
     {
         FurnishWith(home: () => Things.Hook(DoorAt.X, DoorAt.Y));
