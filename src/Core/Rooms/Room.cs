@@ -75,7 +75,11 @@ public class Room : DataAsset
         _saveManager = roomManager.GetManagerRunner().GetManager<SaveManager>()
             ?? throw new InvalidOperationException("You cannot have a Room without a SaveManager!");
         if (MathF.Abs(LeftLimit - RightLimit) < NO_WIDTH) Debug.LogError("LeftLimit equals RightLimit", this);
-        RoomSaver = new RoomSaver(_saveManager, roomManager, RoomIdentifier) { BeforeWaking = Fit };
+        RoomSaver = new RoomSaver(_saveManager, roomManager, RoomIdentifier)
+        {
+            // As at the first visit: what is made in it sets its defaults, and wakes when all of it is there.
+            BeforeWaking = things => Authoring.Build(things, () => Fit(things)),
+        };
     }
 
     /// <summary>Runs at the end of each load from the file. The code that builds the things calls it as its last step.</summary>

@@ -72,5 +72,7 @@ public class SewingMachineTests() : PropTest(Workshop)
         Carry(Toy("roll-blue"), Pin);
         Pass(4);
         Assert.Equal("doll-stripes-blue(Clone)", Sewn); // the first has made room for it
+        Carry(Toy("doll-stripes-blue(Clone)"), 1200, 700);
+        Assert.Null(Sewn);
     }
 }
