@@ -132,7 +132,8 @@ public class FallingTests : SoundTest
     [Theory]
     [InlineData(-1.5f)]
     [InlineData(31.5f)]
-    public void Dropped_by_somebody_just_outside_the_room_it_lands_where_a_finger_can_take_it(float x)
+    [InlineData(-20)] // beyond the end of the floor as well
+    public void Dropped_by_somebody_outside_the_room_it_lands_where_a_finger_can_take_it(float x)
     {
         _toy.SetNullParent();
         _toy.Transform.PositionXY = new Vector2(x, 2);

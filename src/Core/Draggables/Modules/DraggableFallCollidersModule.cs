@@ -28,7 +28,16 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;
         foreach (Collider2D collider in collidersToIgnore ?? []) PassThrough(collider);
         Transform.X += ReachGuard.WayInside(draggable).X;
-        SetFallCollider();
+        if (SetFallCollider()) return;
+
+        // Somebody may have dropped it far beyond the end of every floor.
+        float way = ReachGuard.WayInside(draggable, fromAnywhere: true).X;
+        Transform.X += way;
+        if (way != 0 && SetFallCollider()) return;
+
+        // Left hanging, it can at least be picked up again.
+        Debug.Log($"<b>{GetType().Name} no bottom collider for {draggable.Name}</b>");
+        draggable.Rest();
     }
 
     public override void PlaceOnTopOfCollider(PlacementCollider surface, float boxSize)
@@ -48,24 +57,21 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         Transform.Position = new Vector3(Transform.X, Transform.Y - draggable.GetLowestPoint + ground.Bounds.Max.Y + rounding, 0);
     }
 
-    private void SetFallCollider()
+    /// <returns>False if there is none to fall on.</returns>
+    private bool SetFallCollider()
     {
         PlacementCollider? surface = GetPlacementColliderToFallOn(Down, inReach: true);
         if (surface is null && GetPlacementColliderToFallOn(Down) is { } hidden) surface = StepAside() ?? hidden;
         if (surface is null || draggable.GetLowestPoint <= 0) surface = MoveToLowestSurface();
+        if (surface is null) return false;
 
-        if (surface is null)
-        {
-            // Left hanging, it can at least be picked up again.
-            Debug.Log($"<b>{GetType().Name} no bottom collider for {draggable.Name}</b>");
-            draggable.Rest();
-        }
-        else if (!draggable.IsChildOf(surface))
+        if (!draggable.IsChildOf(surface))
         {
             draggable.StandOn(surface);
             DrawInFrontOn(surface);
         }
         if (draggable.draggableRigidbody2D.IsAsleep) draggable.Rest();
+        return true;
     }
 
     /// <summary>Moves it to the nearest column in which a finger could take it from where it lands.</summary>

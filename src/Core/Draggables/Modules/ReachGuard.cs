@@ -27,15 +27,17 @@ internal static class ReachGuard
     /// How far something has to move before a finger can take it, if it is wholly beyond an edge of the room: dropped by somebody
     /// there, or let go by a finger at the window's edge.
     /// </summary>
-    public static Vector2 WayInside(Draggable thing)
+    /// <param name="fromAnywhere">Also if it is so far out that it may lie in a part of the room that this app doesn't show.</param>
+    public static Vector2 WayInside(Draggable thing, bool fromAnywhere = false)
     {
         if (thing.draggableCollider == null || thing.GetCurrentRoom is not { } room || room.Shows(thing.Transform.PositionXY))
             return Vector2.Zero;
 
         Bounds box = thing.draggableCollider.Bounds;
+        float atMost = fromAnywhere ? float.MaxValue : JUST_OUTSIDE;
         return new Vector2(
-            WayBetween(room.LeftLimit, room.RightLimit, box.Min.X, box.Max.X),
-            WayBetween(room.LowerLimit, room.UpperLimit, box.Min.Y, box.Max.Y));
+            WayBetween(room.LeftLimit, room.RightLimit, box.Min.X, box.Max.X, atMost),
+            WayBetween(room.LowerLimit, room.UpperLimit, box.Min.Y, box.Max.Y, atMost));
     }
 
     /// <summary>Whether it lies hidden for good. What stands behind the door of its own cupboard is only put away.</summary>
@@ -51,10 +53,10 @@ internal static class ReachGuard
     public static bool WouldBeHidden(Draggable thing, PlacementCollider surface, float below) =>
         IsHidden(thing, surface.GetComponent<SortingGroup>(), below, EASY_TO_HIT, cupboard: null);
 
-    private static float WayBetween(float start, float end, float from, float to)
+    private static float WayBetween(float start, float end, float from, float to, float atMost)
     {
         float before = start + FINGERTIP - to, beyond = from - (end - FINGERTIP);
-        return before is > 0 and < JUST_OUTSIDE ? before : beyond is > 0 and < JUST_OUTSIDE ? -beyond : 0;
+        return before > 0 && before < atMost ? before : beyond > 0 && beyond < atMost ? -beyond : 0;
     }
 
     private static bool IsHidden(Draggable thing, SortingGroup? depth, float below, int enough, SortingGroup? cupboard)
