@@ -18,7 +18,8 @@ public abstract class WorldTest : PlayTest
             GoTo(room);
             People.Meet(room.Value);
             // A first visit is written before anything has started, and so before any spawner has run.
-            HashSet<int> written = [.. Census.OfFiles(Saves.GetRoomsPath()).Things.Select(thing => thing.Identifier)];
+            HashSet<int> written = [.. Census.OfFile(Saves.GetRoomFilePath(room.Value.RoomIdentifier)).Things
+                .Select(thing => thing.Identifier)];
             foreach (Draggable thing in room.Value.SaveScene.GetComponents<Draggable>(includeInactive: true))
             {
                 int identifier = Rooms.AssetDatabase.GetIdentifier(thing.GameObject.InstanceId);

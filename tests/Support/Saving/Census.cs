@@ -27,6 +27,9 @@ public sealed class Census
     /// <summary>What a start after a kill would find.</summary>
     public static Census OfFiles(string roomsFolder) => new(FilesIn(roomsFolder));
 
+    /// <summary>What the file of a single room has.</summary>
+    public static Census OfFile(string file) => new([file]);
+
     /// <summary>The second copies of people and what they carry, which are the only ones of those who are in the strip.</summary>
     public static Census OfShareables(string shareablesFolder) => new(Directory.GetFiles(shareablesFolder, "*.share"));
 
