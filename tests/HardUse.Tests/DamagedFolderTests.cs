@@ -1,3 +1,4 @@
+using Framework.UI;
 using Xunit.Abstractions;
 
 namespace HardUse.Tests;
@@ -42,6 +43,13 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
         output.WriteLine($"{Effort.DamagedFolders} damaged save folders opened.");
     }
 
+    // As the strip does it. All of them at once in one place would keep the physics busy for a minute.
+    private static void MeetEverybody(RoomSaver files)
+    {
+        for (int category = 0; category < MenuCharacterBase.keys.Length; category++)
+            files.LoadCharactersForCategory(category, loadFavorites: false).ForEach(files.LeaveToFiles);
+    }
+
     private static bool MayResetTheWorld(string file) => file.EndsWith(".asset");
 
     private void Restore(Dictionary<string, byte[]> files)
@@ -61,7 +69,7 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
         {
             RestartGame();
             AwaitAnyRoom();
-            if (damaged.EndsWith(".share")) Rooms.CurrentRoom!.RoomSaver.LoadCharacters();
+            if (damaged.EndsWith(".share")) MeetEverybody(Rooms.CurrentRoom!.RoomSaver);
             string name = Path.GetFileNameWithoutExtension(damaged);
             Room room = Array.Find(Rooms.Rooms, room => $"{room.RoomIdentifier}" == name)
                 ?? Rooms.FindRoom(Room.RoomTypes.Entrance)!;
