@@ -31,7 +31,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         if (SetFallCollider()) return;
 
         // Somebody may have dropped it far beyond the end of every floor.
-        float way = ReachGuard.WayInside(draggable, fromAnywhere: true).X;
+        float way = ReachGuard.WayInside(draggable, fromAfar: true).X;
         Transform.X += way;
         if (way != 0 && SetFallCollider()) return;
 

@@ -7,6 +7,7 @@ namespace Framework.Core;
 internal static class ReachGuard
 {
     private const float FINGERTIP = 0.44f, JUST_OUTSIDE = 3; // units
+    private const float FAR_OUTSIDE = 50; // units; people are photographed much farther out, and take along what they drop there
     private const int EASY_TO_HIT = 8, JUST_POSSIBLE = 1; // of the 25 spots that are tried
 
     private static readonly float[] _across = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f]; // the middle first: mostly that is free
@@ -27,14 +28,14 @@ internal static class ReachGuard
     /// How far something has to move before a finger can take it, if it is wholly beyond an edge of the room: dropped by somebody
     /// there, or let go by a finger at the window's edge.
     /// </summary>
-    /// <param name="fromAnywhere">Also if it is so far out that it may lie in a part of the room that this app doesn't show.</param>
-    public static Vector2 WayInside(Draggable thing, bool fromAnywhere = false)
+    /// <param name="fromAfar">Also if it is so far out that it may lie in a part of the room that this app doesn't show.</param>
+    public static Vector2 WayInside(Draggable thing, bool fromAfar = false)
     {
         if (thing.draggableCollider == null || thing.GetCurrentRoom is not { } room || room.Shows(thing.Transform.PositionXY))
             return Vector2.Zero;
 
         Bounds box = thing.draggableCollider.Bounds;
-        float atMost = fromAnywhere ? float.MaxValue : JUST_OUTSIDE;
+        float atMost = fromAfar ? FAR_OUTSIDE : JUST_OUTSIDE;
         return new Vector2(
             WayBetween(room.LeftLimit, room.RightLimit, box.Min.X, box.Max.X, atMost),
             WayBetween(room.LowerLimit, room.UpperLimit, box.Min.Y, box.Max.Y, atMost));
