@@ -79,8 +79,9 @@ public static class FishBarrels
     // The last one was lost as a diamond, with whoever held it.
     private static Transform MoveIn(Socket water)
     {
-        Authoring.Build(() => NewFish().Transform.SetParent(water.Transform, keepWorld: false));
-        return FishIn(water)!;
+        Transform fish = NewFish().Transform;
+        fish.SetParent(water.Transform, keepWorld: false);
+        return fish;
     }
 
     // It drips as it swims, until it sinks back or turns into the diamond.

@@ -47,7 +47,7 @@ public static class FishingBaskets
     private static void AddRod(Piece place, CorvelleMiniGameManager game)
     {
         Piece holder = place.Thing("Holder");
-        (holder.GameObject.HideFlags, holder.GameObject.IsActiveSelf) = (Object.NEVER_SAVE, false); // until it has its zone
+        holder.GameObject.HideFlags = Object.NEVER_SAVE;
         Piece hook = null!;
         var rod = new Toy("Fishing rod", Stuff.Wood, look =>
         {
@@ -60,7 +60,6 @@ public static class FishingBaskets
         rod.GameObject.HideFlags = Object.NEVER_SAVE;
         rod.GrippedAt(0, 0).GameObject.Layer = LayerTable.IGNORE_RAYCAST; // no finger takes it
         game.dummyFishingRodSocket = new Holder(holder, Board.Box(0, 0, 1, 1), _rodHolder).Socket;
-        holder.GameObject.IsActiveSelf = true;
         game.fishingRod = rod.Tagged(_rodHolder).Shadowless().Draggable;
         rod.Transform.SetParent(holder.Transform, keepWorld: false);
 
