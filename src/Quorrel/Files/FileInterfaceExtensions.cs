@@ -57,7 +57,7 @@ public static class FileInterfaceExtensions
     /// <summary>Returns once no power cut can take back the creation, renaming or deletion of these files.</summary>
     public static void FlushDirectoriesOf(this ILocalFileInterface files, IEnumerable<string> paths)
     {
-        string[] directories = [.. paths.Select(path => Path.GetDirectoryName(path)!).Distinct()];
+        string[] directories = [.. paths.Select(path => path[..path.LastIndexOf('/')]).Distinct()];
         DiskWorkers.ForEach(directories, files.FlushDirectory);
     }
 

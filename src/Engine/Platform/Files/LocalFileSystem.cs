@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
@@ -5,6 +6,10 @@ namespace Engine;
 /// <summary>The files of this computer.</summary>
 public class LocalFileSystem : IFileSystem
 {
+    private const int BETWEEN_TRIES = 10; // milliseconds
+
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
+
     private readonly DiscardedFiles _discarded = new();
 
     public virtual Stream Create(string path)
@@ -13,9 +18,10 @@ public class LocalFileSystem : IFileSystem
         return new FileStream(path, FileMode.Create, FileAccess.ReadWrite, FileShare.None);
     }
 
-    public virtual Stream Open(string path) => new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+    public virtual Stream Open(string path) =>
+        Patiently(() => new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
 
-    public virtual Stream OpenRead(string path) => File.OpenRead(path);
+    public virtual Stream OpenRead(string path) => Patiently(() => File.OpenRead(path));
 
     public virtual void FlushToDisk(Stream stream)
     {
@@ -47,13 +53,13 @@ public class LocalFileSystem : IFileSystem
     {
         CreateParents(to);
         _discarded.Hold(to);
-        if (OperatingSystem.IsWindows()) File.Move(from, to, overwrite: true);
+        if (OperatingSystem.IsWindows()) Patiently(() => File.Move(from, to, overwrite: true));
         else if (!UnixFiles.TryRename(from, to)) MoveToOtherVolume(from, to);
     }
 
     public virtual void DeleteFile(string path)
     {
-        if (File.Exists(path)) DiscardedFiles.Delete(path);
+        if (File.Exists(path)) Patiently(() => DiscardedFiles.Delete(path));
     }
 
     public bool FileExists(string path) => File.Exists(path);
@@ -80,6 +86,34 @@ public class LocalFileSystem : IFileSystem
         if (OperatingSystem.IsWindows()) return;
         using SafeFileHandle? opened = UnixFiles.TryOpen(directory);
         if (opened is not null) RandomAccess.FlushToDisk(opened);
+    }
+
+    private static void Patiently(Action change) => Patiently(() =>
+    {
+        change();
+        return true;
+    });
+
+    // A virus scanner or a backup looks at what was just written, and Windows neither opens, moves nor deletes it meanwhile.
+    private static T Patiently<T>(Func<T> attempt)
+    {
+        for (long start = Stopwatch.GetTimestamp(); ; Thread.Sleep(BETWEEN_TRIES))
+        {
+            try
+            {
+                return attempt();
+            }
+            catch (Exception error) when (IsHeldByAnother(error) && Stopwatch.GetElapsedTime(start) < _patience)
+            {
+                // Such looks last some milliseconds.
+            }
+        }
+    }
+
+    private static bool IsHeldByAnother(Exception error)
+    {
+        const int ACCESS_DENIED = 5, SHARING_VIOLATION = 32, LOCK_VIOLATION = 33;
+        return OperatingSystem.IsWindows() && (error.HResult & 0xFFFF) is ACCESS_DENIED or SHARING_VIOLATION or LOCK_VIOLATION;
     }
 
     private static string[] Sorted(IEnumerable<string> paths) =>
