@@ -99,6 +99,7 @@ internal sealed class GameFamily : IDisposable
     private static bool Call(AppFolders game)
     {
         using Talk? talk = Talk.With(game);
+        Foreground.Share();
         talk?.Say(COME);
         return talk?.Hear(_patience) == COMING;
     }

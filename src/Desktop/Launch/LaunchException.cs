@@ -5,10 +5,12 @@ public sealed class LaunchException(string message, int exitCode = 1) : Exceptio
 {
     public int ExitCode { get; } = exitCode;
 
-    /// <summary>Prints the line and gives the exit code.</summary>
+    /// <summary>Tells the player, and gives the exit code.</summary>
     public int Report()
     {
-        Console.Error.WriteLine($"talloway: {Message.ReplaceLineEndings(" ")}");
+        string line = Message.ReplaceLineEndings(" ");
+        Console.Error.WriteLine($"talloway: {line}");
+        if (!Terminal.IsThere) AlertBox.Show(char.ToUpperInvariant(line[0]) + line[1..]);
         return ExitCode;
     }
 }

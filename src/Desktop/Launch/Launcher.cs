@@ -10,6 +10,7 @@ public static class Launcher
         try
         {
             var options = Options.Parse(arguments);
+            if (options.WantsHelp || options.Plan is not null) Terminal.Join();
             if (options.WantsHelp) Console.WriteLine(Options.HELP);
             else if (options.Plan is { } place) PrintPlan(place, options.App);
             else Play(options, options.Room is null ? game : () => Content.GameContent.GoingOnTo(options.Room));

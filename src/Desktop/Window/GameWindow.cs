@@ -9,7 +9,7 @@ public sealed class GameWindow : IDisposable
 
     private static readonly IntVector2 UsualSize = new(1365, 768);
 
-    private const float SHARE_OF_SMALL_SCREEN = 0.9f; // leaves room for the title bar and the task bar
+    private const float SHARE_OF_SCREEN = 0.88f; // leaves room for the title bar and the task bar
 
     /// <param name="size">Null for the usual size, or what fits the screen.</param>
     /// <param name="isHidden">Until <see cref="Show"/>.</param>
@@ -22,6 +22,7 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow((size ?? UsualSize).X, (size ?? UsualSize).Y, "Talloway");
         Raylib.SetWindowMinSize(SmallestSize.X, SmallestSize.Y);
         Raylib.SetExitKey(KeyboardKey.Null);
+        WindowIcon.Set();
         if (size is null) FitScreen();
     }
 
@@ -76,11 +77,11 @@ public sealed class GameWindow : IDisposable
     public void Dispose() => Raylib.CloseWindow();
 
     /// <summary>The usual size, or on a smaller screen the same shape, smaller.</summary>
-    public static IntVector2 SizeFor(IntVector2 screen)
+    /// <param name="scale">How many of its pixels the system takes for one, as on a fine screen.</param>
+    public static IntVector2 SizeFor(IntVector2 screen, float scale = 1)
     {
-        var room = Math.Min((float)screen.X / UsualSize.X, (float)screen.Y / UsualSize.Y);
-        if (room is >= 1 or <= 0) return UsualSize;
-        var scale = room * SHARE_OF_SMALL_SCREEN;
+        var room = Math.Min((float)screen.X / UsualSize.X, (float)screen.Y / UsualSize.Y) * SHARE_OF_SCREEN;
+        if (room > 0) scale = Math.Min(scale, room);
         return new IntVector2((int)(UsualSize.X * scale), (int)(UsualSize.Y * scale));
     }
 
@@ -92,7 +93,8 @@ public sealed class GameWindow : IDisposable
     {
         var monitor = Raylib.GetCurrentMonitor();
         var screen = new IntVector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        IntVector2 size = SizeFor(screen);
+        // Sizes on macOS are in its own units, however fine the screen is.
+        IntVector2 size = SizeFor(screen, OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X);
         if (size == UsualSize) return;
 
         Vector2 corner = Raylib.GetMonitorPosition(monitor);

@@ -19,8 +19,9 @@ public sealed class PublishTests : IDisposable
         using var screen = new VirtualScreen(WIDTH, HEIGHT);
         string[] ofThisShell = ["DOTNET_ROOT", "DOTNET_HOST_PATH", "MALLOC_ARENA_MAX"];
 
-        using var game = new ChildProcess(screen.Display, "env",
-            [.. ofThisShell.Select(name => $"--unset={name}"), $"{_folder}/Talloway", "--saves", _saves.Path, "--room", "living-room"]);
+        string[] options = ["--saves", _saves.Path, "--size", $"{WIDTH}x{HEIGHT}", "--room", "living-room"];
+        using var game = new ChildProcess(
+            screen.Display, "env", [.. ofThisShell.Select(name => $"--unset={name}"), $"{_folder}/Talloway", .. options]);
 
         Assert.True(Patience.WaitFor(() => game.HasEnded || screen.Photograph().Shows(560, 250, WALL, tolerance: 0)), game.Transcript);
         Assert.False(game.HasEnded, game.Transcript);

@@ -47,7 +47,7 @@ public class WindowTests
     public void Ctrl_C_pauses_and_then_quits_with_all_written_below_the_save_folder()
     {
         using var window = TestWindow.OpenScene(Diary, new VirtualScreen(800, 600), "--language", "german");
-        window.WaitForLine("screen 720x405"); // what fits the screen
+        window.WaitForLine("screen 704x396"); // what fits the screen
         window.Program.Send("INT");
 
         Assert.Equal(0, window.Program.WaitForExit());
