@@ -5,6 +5,9 @@ public static class Lighting
 {
     private const float REACH = 3.5f;
 
+    private static readonly Asset<Material> _light =
+        new("Materials/Light", () => new Material(Shader.Find(Shader.GLOWING_PARTICLES)!));
+
     extension(Piece piece)
     {
         /// <summary>Lamps light it by itself. Every toy and every thing of a place is, without asking.</summary>
@@ -35,12 +38,20 @@ public static class Lighting
             return piece;
         }
 
+        /// <summary>Its pictures are light: they brighten what is behind them, and never darken it.</summary>
+        public Piece OfLight(float strength = 0.4f)
+        {
+            foreach (SpriteRenderer renderer in piece.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true))
+                (renderer.SharedMaterial, renderer.Color) = (_light, Color.White.WithAlpha(strength));
+            return piece;
+        }
+
         /// <summary>Adds a pool of warm light that brightens what is near, while it is shown.</summary>
         /// <param name="size">1 is a floor lamp's.</param>
         public Piece Light(float x, float y, float size = 1)
         {
             Piece light = piece.Thing("Light", x, y).Unmeasured().Glowing();
-            light.Put(Pictures.LivingRoom.LampLight).Scaled(size);
+            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).OfLight();
             return light.Brightens(REACH * MathF.Max(size, 0.6f));
         }
 

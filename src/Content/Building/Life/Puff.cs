@@ -9,8 +9,11 @@ public sealed class Puff : Asset<ParticleSystem>
         new("Dust", new(Pictures.Common.Dust) { Size = 0.26f, Speed = 0.9f, Seconds = 0.45f, Fan = 80 });
     public static readonly Puff Sand = new("Sand", Crumbs(Pictures.Garden.SandGrain));
     public static readonly Puff Soil = new("Soil", Crumbs(Pictures.Garden.SoilCrumb));
+
+    /// <summary>Three wisps in one picture: several at one spot would be a knot.</summary>
     public static readonly Puff Steam =
-        new("Steam", new(Pictures.Kitchen.Steam1, Pictures.Kitchen.Steam2) { Size = 0.5f, Speed = 0.9f, Fan = 14 });
+        new("Steam", new(Pictures.Kitchen.Steam1, Pictures.Kitchen.Steam2) { Count = 1, Size = 0.6f, Speed = 0.9f, Fan = 14 });
+
     public static readonly Puff Sparkles =
         new("Sparkles", new(Icons.Sparkles, Icons.Star) { Count = 8, Speed = 2.2f, Gravity = 0.25f, Fan = 70 });
     public static readonly Puff Hearts = new("Hearts", new(Icons.RedHeart, Icons.SparklingHeart) { Count = 4, Seconds = 1.2f });

@@ -1,3 +1,4 @@
+using Content.Cooking;
 using static Content.Pictures.Cafe;
 
 namespace Content;
@@ -56,7 +57,7 @@ internal static class CafeFurniture
     {
         Piece trolley = room.Stand("Cake trolley", x, y, shadow: 130).Layers(CakeTrolleyBack).Answers(Sounds.Tap.Rattle);
         Surface high = trolley.Shelf(-116, 116, -116), low = trolley.Shelf(-100, 100, -48);
-        high.Food(Icons.BirthdayCake, -78, high: 62).Says(Sounds.House.BlowOut).Tapped.Puffs(Puff.Steam, 0, -60);
+        high.AddBirthdayCake(-78);
         high.Food(Icons.Cupcake, -22, high: 44);
         high.Food(Icons.Shortcake, 28, high: 46);
         high.Food(Icons.Custard, 84, high: 36).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 10);

@@ -39,7 +39,7 @@ internal static class GhostRoomLights
         Piece fire = candle.Look.Thing("Fire").Glowing().Unmeasured();
         foreach ((float x, float y) in wicks)
         {
-            fire.Put(CandleGlow, x, y);
+            fire.Put(CandleGlow, x, y).OfLight();
             fire.Always().Flickers(fire.Put(Flame1, x, y), FLICKER, Flame1, Flame2, Flame3);
         }
         fire.Brightens(2.5f);

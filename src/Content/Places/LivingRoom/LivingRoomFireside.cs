@@ -39,7 +39,7 @@ internal static class LivingRoomFireside
     public static void AddTeaTable(this Stage room, float x, float y)
     {
         Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(-112, 112, -72);
-        top.Food(Icons.BirthdayCake, -70, high: 62).Says(Sounds.House.BlowOut).Tapped.Puffs(Puff.Steam, 0, -60);
+        top.AddBirthdayCake(-70);
         top.Food(Icons.Custard, -4, high: 36).Says(Sounds.Tap.Jiggle).Tapped.Swings(degrees: 12);
         top.Toy(Icons.Teapot, Stuff.China, 62, high: 48).Holds(Drinks.Tea).NeverRunsOut().Tapped.Puffs(Puff.Steam, -20, -40);
     }

@@ -55,7 +55,7 @@ internal static class ShopFood
         low.Food(Icons.Pretzel, 84, high: CAKES_HIGH);
 
         Surface top = cakes.Layers(BakeryGlass).Shelf(-144, 144, -188);
-        top.Food(Icons.BirthdayCake, -70, high: 64).Says(Sounds.House.BlowOut).Tapped.Puffs(Puff.Steam, 0, -60);
+        top.AddBirthdayCake(-70);
         top.Food(Icons.Shortcake, 60, high: 46);
     }
 

@@ -41,7 +41,7 @@ internal static class HelicopterDesks
     {
         Piece lever = desk.Thing("Lever", 110, -200).TouchArea(0, -40, 120, 130).KeepsTheFinger();
         Piece glow = lever.Thing("Light").Glowing().Unmeasured();
-        glow.Put(Pictures.LivingRoom.LampLight).Scaled(0.28f);
+        glow.Put(Pictures.LivingRoom.LampLight).Scaled(0.28f).OfLight();
         panel.leverLightMask = Motions.Grow(glow, 1, seconds: 0.6f);
         panel.leverLightMask.m_transform.Scale.origin = glow.Transform.LocalScale = new Vector3(0.01f, 0.01f, 1);
 
