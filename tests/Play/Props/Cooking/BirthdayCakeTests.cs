@@ -1,0 +1,20 @@
+using Content;
+using Content.Cooking;
+
+namespace Play;
+
+public class BirthdayCakeTests() : PropTest(room => room.Stand("Table", 683, 640).Shelf(-200, 200, -100).AddBirthdayCake(0))
+{
+    [Fact]
+    public void A_tap_blows_its_candles_out_and_the_next_lights_them()
+    {
+        Tap(Toy("birthday-cake"));
+        Pass(1);
+        Assert.False(IsShown("birthday-cake/Picture/Flames"));
+        LeaveAndComeBack();
+        Assert.False(IsShown("birthday-cake/Picture/Flames"));
+        Tap(Toy("birthday-cake"));
+        Pass(1);
+        Assert.True(IsShown("birthday-cake/Picture/Flames"));
+    }
+}
