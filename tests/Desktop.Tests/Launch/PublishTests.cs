@@ -19,12 +19,17 @@ public sealed class PublishTests : IDisposable
         using var screen = new VirtualScreen(WIDTH, HEIGHT);
         string[] ofThisShell = ["DOTNET_ROOT", "DOTNET_HOST_PATH", "MALLOC_ARENA_MAX"];
 
-        string[] options = ["--saves", _saves.Path, "--size", $"{WIDTH}x{HEIGHT}", "--room", "living-room"];
+        string host = Path.Combine(AppContext.BaseDirectory, "example-host");
+        string[] options = ["--saves", _saves.Path, "--size", $"{WIDTH}x{HEIGHT}", "--room", "living-room", "--host", host];
         using var game = new ChildProcess(
             screen.Display, "env", [.. ofThisShell.Select(name => $"--unset={name}"), $"{_folder}/Talloway", .. options]);
 
         Assert.True(Patience.WaitFor(() => game.HasEnded || screen.Photograph().Shows(560, 250, WALL, tolerance: 0)), game.Transcript);
         Assert.False(game.HasEnded, game.Transcript);
+        game.Kill();
+        Assert.DoesNotContain("Exception", game.Transcript);
+        Assert.Contains("\"room_name\":\"LivingRoom\"", File.ReadAllText(Assert.Single(
+            Directory.GetFiles(_saves.Path, "analytics.jsonl", SearchOption.AllDirectories))));
         Assert.Empty(Directory.GetFiles(_folder!, "*.pdb"));
     }
 

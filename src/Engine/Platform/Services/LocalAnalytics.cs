@@ -1,4 +1,4 @@
-using System.Text;
+using System.Buffers;
 using System.Text.Json;
 
 namespace Engine;
@@ -27,13 +27,13 @@ public sealed class LocalAnalytics(IFileSystem files, string path, Func<bool> is
     public void Send(string name, params ReadOnlySpan<AnalyticsParameter> parameters)
     {
         if (!IsCollecting) return;
-        var line = new Dictionary<string, object> { ["time"] = Time.LocalNow, ["event"] = name };
-        foreach (AnalyticsParameter parameter in parameters) line[parameter.Name] = parameter.Value;
-        Sent?.Invoke(string.Join(", ", line.Skip(1).Select(said => $"{said.Key} {said.Value}")));
+        var said = new OrderedDictionary<string, object> { ["event"] = name };
+        foreach (AnalyticsParameter parameter in parameters) said[parameter.Name] = parameter.Value;
+        Sent?.Invoke(string.Join(", ", said.Select(each => $"{each.Key} {each.Value}")));
         if (!isOnline()) return;
         try
         {
-            Append(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(line) + "\n"));
+            Append(LineOf(said));
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
@@ -41,7 +41,25 @@ public sealed class LocalAnalytics(IFileSystem files, string path, Func<bool> is
         }
     }
 
-    private void Append(byte[] line)
+    private static ReadOnlySpan<byte> LineOf(OrderedDictionary<string, object> said)
+    {
+        var line = new ArrayBufferWriter<byte>();
+        using (var writer = new Utf8JsonWriter(line))
+        {
+            writer.WriteStartObject();
+            writer.WriteString("time", Time.LocalNow);
+            foreach (var (name, value) in said)
+            {
+                if (value is long number) writer.WriteNumber(name, number);
+                else writer.WriteString(name, (string)value);
+            }
+            writer.WriteEndObject();
+        }
+        line.Write("\n"u8);
+        return line.WrittenSpan;
+    }
+
+    private void Append(ReadOnlySpan<byte> line)
     {
         using Stream file = files.FileExists(path) ? files.Open(path) : files.Create(path);
         if (file.Length > MAX_BYTES) file.SetLength(0);
