@@ -52,18 +52,24 @@ public sealed class AssetBundleTests : GameTest
     public void A_template_that_names_what_it_may_not_is_none(string text, string changed, string error = "There is no")
     {
         WriteBundle(BuildPage(sprite: null), []);
-        using (ZipArchive zip = ZipFile.Open(_file, ZipArchiveMode.Update))
+        ChangeTemplate(template =>
         {
-            ZipArchiveEntry entry = zip.Entries[0];
-            string template;
-            using (var reader = new StreamReader(entry.Open())) template = reader.ReadToEnd();
             Assert.Contains(text, template);
-            entry.Delete();
-            using var writer = new StreamWriter(zip.CreateEntry(entry.FullName).Open());
-            writer.Write(template.Replace(text, changed));
-        }
+            return template.Replace(text, changed);
+        });
         Assert.Null(Load(Finish(AssetBundle.FromFileAsync(_file))));
         ExpectError(error);
+    }
+
+    /// <summary>So many, each inside the one before, would end the process.</summary>
+    [Fact]
+    public void A_template_with_endless_parts_is_none()
+    {
+        IEnumerable<string> parts = Enumerable.Range(-1, 50_000).Select(parent => $$"""{ "Parent": {{parent}} }""");
+        WriteBundle(BuildPage(sprite: null), []);
+        ChangeTemplate(_ => $$"""{ "Objects": [{{string.Join(',', parts)}}] }""");
+        Assert.Null(Load(Finish(AssetBundle.FromFileAsync(_file))));
+        ExpectError("more than 1000 parts");
     }
 
     [Fact]
@@ -114,6 +120,17 @@ public sealed class AssetBundleTests : GameTest
     {
         using FileStream file = File.Create(_file);
         AssetBundle.Write(file, new Dictionary<string, GameObject> { [PAGE] = page }, pictures);
+    }
+
+    private void ChangeTemplate(Func<string, string> change)
+    {
+        using ZipArchive zip = ZipFile.Open(_file, ZipArchiveMode.Update);
+        ZipArchiveEntry entry = zip.Entries[0];
+        string template;
+        using (var reader = new StreamReader(entry.Open())) template = reader.ReadToEnd();
+        entry.Delete();
+        using var writer = new StreamWriter(zip.CreateEntry(entry.FullName).Open());
+        writer.Write(change(template));
     }
 
     private GameObject? Load(AssetBundle bundle)

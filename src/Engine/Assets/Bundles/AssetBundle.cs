@@ -11,6 +11,7 @@ public sealed class AssetBundle : Object
 {
     private const string TEMPLATE = ".json", PICTURE_MARK = "@";
     private const long MAX_BYTES = 64 << 20; // a small zip can hold any amount
+    private const int MAX_FILES = 1000, MAX_TEMPLATE_BYTES = 1 << 20;
 
     private readonly Dictionary<string, StoredAsset> _templates = [];
     private readonly Dictionary<string, Sprite> _pictures = [];
@@ -35,8 +36,9 @@ public sealed class AssetBundle : Object
         await Task.Run(() => ForEachEntry(files, path, cancellation, (file, content) =>
         {
             string name = Path.GetFileNameWithoutExtension(file);
-            if (Path.GetExtension(file) == TEMPLATE) templates[name] = Encoding.UTF8.GetString(content);
-            else pictures[name] = new EncodedPixels(content);
+            if (Path.GetExtension(file) != TEMPLATE) pictures[name] = new EncodedPixels(content);
+            else if (content.Length <= MAX_TEMPLATE_BYTES) templates[name] = Encoding.UTF8.GetString(content);
+            else throw new FormatException($"The template {name} has more than {MAX_TEMPLATE_BYTES} bytes.");
         }), cancellation);
         cancellation.ThrowIfCancellationRequested();
         return new AssetBundle(templates, pictures);
@@ -99,6 +101,7 @@ public sealed class AssetBundle : Object
         {
             using Stream file = files.OpenRead(path);
             using var zip = new ZipArchive(file);
+            if (zip.Entries.Count > MAX_FILES) throw new FormatException($"It holds more than {MAX_FILES} files.");
             long left = MAX_BYTES;
             foreach (ZipArchiveEntry entry in zip.Entries)
             {

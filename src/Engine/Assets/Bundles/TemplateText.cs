@@ -13,6 +13,10 @@ internal static class TemplateText
     private const string TYPE = "Type", IS_ENABLED = "IsEnabled", FIELDS = "Fields";
     private const int NO_PARENT = -1;
 
+    // The largest view has 90. With 50,000 the game would stand still for 15 seconds; if each lay in the one before, it would
+    // end, for whoever goes through them calls itself.
+    private const int MAX_PARTS = 1000;
+
     public static string Write(GameObject root, Func<Object, string> nameAsset)
     {
         List<GameObject> objects = [];
@@ -49,7 +53,9 @@ internal static class TemplateText
     {
         List<GameObject> objects = [];
         List<(Component Component, string Fields)> toFill = [];
-        foreach (JsonNode? node in JsonNode.Parse(text)?[OBJECTS]?.AsArray() ?? []) BuildObject(node!);
+        JsonArray nodes = JsonNode.Parse(text)?[OBJECTS]?.AsArray() ?? [];
+        if (nodes.Sum(CountParts) > MAX_PARTS) throw new FormatException($"The template has more than {MAX_PARTS} parts.");
+        foreach (JsonNode? node in nodes) BuildObject(node!);
         if (objects.Count == 0) throw new FormatException("There is no object in the template.");
 
         var names = new TemplateNames(objects, _ => "", findAsset);
@@ -69,6 +75,8 @@ internal static class TemplateText
             record.Pose(built.Transform);
         }
     }
+
+    private static int CountParts(JsonNode? node) => 1 + (node?[COMPONENTS]?.AsArray().Count ?? 0);
 
     private static Component Attach(GameObject owner, JsonNode part)
     {
