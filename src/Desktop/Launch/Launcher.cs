@@ -37,8 +37,7 @@ public static class Launcher
         {
             AppIdentifier = options.App ?? LocalPlatform.DEFAULT_APP,
             InstalledApps = AppList.Installed,
-            Web = new WebTransport(options.Host),
-            Reachability = options.Host is null ? Reachability.None : Reachability.Local,
+            Host = options.Host,
             Language = options.Language ?? SystemLanguages.OfThisComputer,
             IsDevelopment = options.IsDeveloper,
         };

@@ -76,6 +76,18 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
         }
     } = Reachability.None; // until it is given a host
 
+    /// <summary>The URL or the folder of the game's own host. The device counts as offline while that does not answer.</summary>
+    public string? Host
+    {
+        init
+        {
+            if (value is null) return;
+            var watch = new HostWatch(new WebTransport(value));
+            watch.Heard += answers => Reachability = answers ? Reachability.Local : Reachability.None;
+            (Web, Reachability) = (watch, Reachability.Local);
+        }
+    }
+
     public IWebTransport Web { get; init; } = new WebTransport();
 
     public int SleepTimeout { get; set; }
