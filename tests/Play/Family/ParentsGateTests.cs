@@ -52,6 +52,20 @@ public class ParentsGateTests : PlayTest
     }
 
     [Fact]
+    public void To_close_a_gate_is_no_answer_not_even_to_one_that_failed_to_ask()
+    {
+        StartWithHost();
+        ParentalGate template = ParentsGate.Template.Value;
+        template.SetUp([], [], template.GetComponentBelow<Button>()!); // as one from the host may come
+        AskForPage();
+        PressBack();
+        AwaitNoGate();
+        Pass(0.5f);
+        Assert.Empty(Device.Pages);
+        ExpectError("Index was outside");
+    }
+
+    [Fact]
     public void Without_a_host_a_message_stands_in_for_a_sum_that_would_lead_nowhere()
     {
         AwaitRoom(MainMenu.Definition);

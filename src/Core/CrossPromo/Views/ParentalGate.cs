@@ -3,7 +3,7 @@ namespace Framework.Core;
 /// <summary>Asks for a sum of two small numbers. The first digit that is tapped counts.</summary>
 public class ParentalGate : Behaviour
 {
-    private const int LARGEST_SUM = 9, NO_SUM = 0;
+    private const int LARGEST_SUM = 9;
     private const float FLASHES_A_SECOND = 2, DOUBLE_CLICK = 0.5f; // seconds
 
     [Saved] private Button[] _buttons = [];     // for 1 to 9
@@ -16,6 +16,7 @@ public class ParentalGate : Behaviour
     private Routine?[] _flashes = [];
     private int _buttonIterator; // the button last tapped
     private int sum;
+    private bool _isClosed;
     private float _openedAt;
 
     /// <summary>The one on the screen.</summary>
@@ -41,8 +42,8 @@ public class ParentalGate : Behaviour
     {
         try
         {
-            await MainThread.Until(() => _numbers.Count > 0, cancellation);
-            return _numbers[0] == sum;
+            await MainThread.Until(() => _isClosed || _numbers.Count > 0, cancellation);
+            return !_isClosed && _numbers[0] == sum;
         }
         finally
         {
@@ -50,11 +51,8 @@ public class ParentalGate : Behaviour
         }
     }
 
-    public void CloseClicked()
-    {
-        _numbers.Clear();
-        _numbers.Add(NO_SUM);
-    }
+    /// <summary>Never an answer, not even to a gate from the host that failed to ask anything.</summary>
+    public void CloseClicked() => _isClosed = true;
 
     // The second half of a double click, the first of which led here, is not meant for the gate.
     private void WhenTapped(Button button, Action action) => button.Clicked.AddListener(() =>
