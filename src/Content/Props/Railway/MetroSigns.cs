@@ -5,7 +5,8 @@ namespace Content.Railway;
 /// <summary>What hangs in a metro station: the sign that counts for the train, the map of the lines, and posters.</summary>
 public static class MetroSigns
 {
-    private const float POSTER = 2.7f; // units that one slides by
+    private const float POSTER = 2.7f;              // units that one slides by
+    private const float ICON = 62, HOSTS_ICON = 77; // pixels; a newer icon from the host always gets the second height
 
     private static readonly Color _goal = Color.Hex(0x57b86a);
 
@@ -21,7 +22,8 @@ public static class MetroSigns
     {
         string here = App.IsSea ? App.SEA : App.IDENTIFIER;
         Piece sign = scenery.Thing("Metro sign", x, 0).Layers(Sign).Marked(Metros.SIGN);
-        Piece icon = sign.Put(GamePictures.IconOf(here)!, -146, 100).High(62);
+        Piece frame = sign.Thing("Frame", -146, 100).Scaled(ICON / HOSTS_ICON);
+        Piece icon = frame.Put(GamePictures.IconOf(here)!).High(HOSTS_ICON);
         sign.Answers(Sounds.Tap.Metal);
         Piece plate = scenery.Ornament(MapFrame, x + 470, 250, high: 76).Tinted(Palette.Screen);
 

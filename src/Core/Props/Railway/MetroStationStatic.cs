@@ -4,7 +4,7 @@ namespace Framework.Custom;
 [Saved]
 public class MetroStationStatic : Behaviour
 {
-    private const float CONST_desiredIconSize = 0.77f; // units
+    private const float CONST_desiredIconSize = 0.77f; // in the units of what holds the icon
     private const int FAMILY_DIGITS = 2;               // with which the ids of all games begin
 
     // Saved in this order, under these names.
@@ -46,8 +46,10 @@ public class MetroStationStatic : Behaviour
     private void IconLoader_OnSuccess(Sprite? sprite)
     {
         if (gameIconSpriteRenderer == null || sprite == null) return;
+        Vector3 middle = gameIconSpriteRenderer.Bounds.Center;
         float scale = CONST_desiredIconSize / sprite.Bounds.Size.Y;
         gameIconSpriteRenderer.Transform.LocalScale = new Vector3(scale);
         gameIconSpriteRenderer.Sprite = sprite;
+        gameIconSpriteRenderer.Transform.Position += middle - gameIconSpriteRenderer.Bounds.Center; // it may hang by a corner
     }
 }

@@ -130,6 +130,20 @@ public class MetroTests : PlaceTest
         PassUntil(() => code.IsEnabled);
     }
 
+    [Fact]
+    public void A_newer_icon_from_the_host_fills_the_sign_s_frame()
+    {
+        Bounds frame = Icon().Bounds;
+        (Device.Web, Device.Reachability) = (new WebTransport(ExampleHostTests.Folder), Reachability.Local);
+        Finish(MainThread.Until(() => GamesData.Instance!.FindAppById(App.GAME_ID)!.AssetOptions[0].Value != ""));
+        LeaveAndComeBack();
+        AwaitThreads(() => Icon().Sprite!.Name == $"{App.GAME_ID}");
+        Assert.Equal(0, Vector3.Distance(frame.Center, Icon().Bounds.Center), 0.001f);
+        Assert.Equal(frame.Size.Y, Icon().Bounds.Size.Y, 0.001f);
+
+        static SpriteRenderer Icon() => Part<MetroStationStatic>("Metro sign").gameIconSpriteRenderer!;
+    }
+
     private void AwaitTrain() => PassUntil(() => Door.clickableCollider.IsEnabled, 60);
 
     private void GetIn(string who, string place)
