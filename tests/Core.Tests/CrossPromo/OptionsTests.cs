@@ -37,6 +37,19 @@ public class OptionsTests : FrameworkTest
     }
 
     [Fact]
+    public void Endless_lists_are_cut()
+    {
+        string group = $$"""{ "Items": [{{Endless("{}")}}] }""", document = $$"""{ "Groups": [{{Endless(group)}}] }""";
+        File.WriteAllText($"{Device.Folders.TemporaryCache}/lists.json", document);
+        var tracker = new CrossPromoConfigTracker(new DirectoryFileClient { BasePath = Device.Folders.TemporaryCache });
+        CrossPromoConfiguration cut = Finish(tracker.UpdateConfigAsync("lists.json"))!;
+        Assert.Equal(30, cut.Groups.Count);
+        Assert.All(cut.Groups, group => Assert.Equal(200, group.Items.Count));
+
+        static string Endless(string entry) => string.Join(',', Enumerable.Repeat(entry, 300));
+    }
+
+    [Fact]
     public void An_install_keeps_its_share()
     {
         Preferences.SetInt("CrossPromoABIdentifier", int.MaxValue / 4);

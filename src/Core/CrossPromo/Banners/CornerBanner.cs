@@ -3,7 +3,7 @@ namespace Framework.Core;
 /// <summary>A small frame in a corner, whose pictures change places with an animation and make it as large as they are.</summary>
 public class CornerBanner : RotatingBanner
 {
-    private const float FOLLOWS = 10, CLOSE_ENOUGH = 0.1f;
+    private const float FOLLOWS = 10, CLOSE_ENOUGH = 0.1f, MOST_GROWTH = 2; // or a large picture would cover the play button
 
     [Saved] private Animator _animator = null!;
     [Saved] private Button _bufferOneButton = null!, _bufferTwoButton = null!;
@@ -89,6 +89,8 @@ public class CornerBanner : RotatingBanner
         Vector2 scale = texture == null
             ? Vector2.One
             : new Vector2(texture.Width / _defaultRezolutionWidth, texture.Height / _defaultRezolutionHeight);
+        float growth = Math.Max(scale.X, scale.Y);
+        if (growth > MOST_GROWTH) scale *= MOST_GROWTH / growth;
         StopRoutine(_resizing); // two of them would pull against each other for ever
         _resizing = StartRoutine(IE_Resize(_defaultSize * scale));
     }

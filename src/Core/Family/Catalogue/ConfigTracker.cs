@@ -4,6 +4,9 @@ namespace Framework.Core;
 /// <param name="name">What log lines call the configuration.</param>
 public abstract class ConfigTracker(IFileClient fileClient, string name)
 {
+    // Each game has a document of its own and a tile on a page: an endless list would stop the game at every start.
+    private const int MAX_GROUPS = 30, MAX_GAMES = 200;
+
     private readonly Dictionary<string, StateData> _dataListeners = [];
 
     public event Action<CrossPromoConfiguration>? ConfigurationChanged;
@@ -17,8 +20,14 @@ public abstract class ConfigTracker(IFileClient fileClient, string name)
         string configurationKey, CancellationToken cancellation = default)
     {
         var loaded = await fileClient.LoadObjectFromJsonAsync<CrossPromoConfiguration>(configurationKey, cancellation);
-        if (loaded is null) Log.Error($"Failed to get {name} config {configurationKey}");
-        else UpdateGroups(loaded);
+        if (loaded is null)
+        {
+            Log.Error($"Failed to get {name} config {configurationKey}");
+            return null;
+        }
+        Shorten(loaded.Groups, MAX_GROUPS, "groups");
+        foreach (GamesGroup group in loaded.Groups) Shorten(group.Items, MAX_GAMES, "games");
+        UpdateGroups(loaded);
         return loaded;
     }
 
@@ -45,6 +54,13 @@ public abstract class ConfigTracker(IFileClient fileClient, string name)
         ArgumentNullException.ThrowIfNull(callback);
         ArgumentNullException.ThrowIfNull(key);
         StateOf(key).Callbacks -= callback;
+    }
+
+    private void Shorten<T>(List<T> published, int limit, string what)
+    {
+        if (published.Count <= limit) return;
+        Log.Warning($"The {name} config lists {published.Count} {what}. The first {limit} are taken.");
+        published.RemoveRange(limit, published.Count - limit);
     }
 
     private StateData StateOf(string key) =>

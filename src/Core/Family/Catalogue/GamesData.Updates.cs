@@ -2,8 +2,6 @@ namespace Framework.Core;
 
 public partial class GamesData
 {
-    private const int MAX_GAMES = 200; // each has a document of its own, and all are fetched at once
-
     private AppConfigTracker? _appConfigTracker;
     private HostDocuments? _documents;
 
@@ -42,11 +40,9 @@ public partial class GamesData
 
     private async Task ReplaceInfosAsync(GamesGroup group)
     {
-        int listed = group.Items.Count;
-        if (listed > MAX_GAMES) Log.Warning($"The host lists {listed} apps. The first {MAX_GAMES} are taken.");
         try
         {
-            ResolvedGameInfo[] games = await group.Items.Take(MAX_GAMES).LoadInfosAsync(FileClient!);
+            ResolvedGameInfo[] games = await group.Items.LoadInfosAsync(FileClient!);
             if (GamesGroup == group) _gameInfos = Array.ConvertAll(games, game => game.Info);
         }
         catch (InternetNotReachableException)
