@@ -1,4 +1,5 @@
 using Content;
+using SkiaSharp;
 using Framework.UI;
 
 namespace Play;
@@ -67,6 +68,18 @@ public class PromotionTests : PlayTest
 
         Texture? Visible() => Scenes.FindComponents<RawImage>().Find(image =>
             image.Transform.IsChildOf(frame) && image.Texture != null && image.Color.A == 1)?.Texture;
+    }
+
+    [Fact]
+    public void A_large_picture_in_the_corner_leaves_the_play_button_free()
+    {
+        using var host = new TemporaryFolder();
+        using var large = new SKBitmap(2000, 2000);
+        CopyHost(host.Path, ".png", large.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        StartWithHost(host.Path);
+        Tap(Find<MainMenuNavigator>().Transform.PositionXY);
+        AwaitRoom(Street.Definition);
+        Assert.Null(ParentalGate.Shown);
     }
 
     [Fact]
@@ -146,7 +159,7 @@ public class PromotionTests : PlayTest
     public void A_game_whose_picture_cannot_be_read_is_passed_over()
     {
         using var host = new TemporaryFolder();
-        CopyHost(host.Path, damaged: "CrossPromo/pictures/sea-banner.png");
+        CopyHost(host.Path, "/sea-banner.png", "no picture"u8);
         Device.InstalledApps = [App.IDENTIFIER];
         StartWithHost(host.Path);
         Promotion.HorizontalBannerSystem!.Show = true;
@@ -169,7 +182,7 @@ public class PromotionTests : PlayTest
         PromotionScreenHeader header = Find<PromotionScreenHeader>();
         AwaitThreads(() => header.GetActiveGame(out ResolvedGameInfo game) && game.Info.BundleIdentifier == "talloway.dinosaurs");
         Assert.False(header.IsWorking);
-        ExpectError("It is no picture");
+        Assert.InRange(ExpectError("It is no picture"), 1, 2); // in the banner and on the page, and not at each turn
     }
 
     [Fact]
@@ -186,7 +199,8 @@ public class PromotionTests : PlayTest
         Assert.Null(Finish(translator.GetTranslationAsync(SystemLanguage.German, "nothing")));
     }
 
-    private static void CopyHost(string folder, string damaged)
+    /// <param name="ending">Of the pictures that are changed.</param>
+    private static void CopyHost(string folder, string ending, ReadOnlySpan<byte> content)
     {
         foreach (string file in Directory.GetFiles(ExampleHostTests.Folder, "*", SearchOption.AllDirectories))
         {
@@ -194,10 +208,14 @@ public class PromotionTests : PlayTest
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
-        string list = $"{folder}/hosting.json", picture = $"{folder}/{damaged}";
-        string hash = ContentHash.Of(File.ReadAllBytes(picture));
-        File.WriteAllText(picture, "no picture");
-        File.WriteAllText(list, File.ReadAllText(list).Replace(hash, ContentHash.Of("no picture"u8)));
+        string list = $"{folder}/hosting.json";
+        var hosting = Json.Read<DataHostingConfig>(File.ReadAllText(list));
+        foreach (DataHostingConfig.FileInfo file in hosting.FileInfos.Where(file => file.Key.EndsWith(ending)))
+        {
+            File.WriteAllBytes($"{folder}/{file.Key}", content);
+            file.Hash = ContentHash.Of(content);
+        }
+        File.WriteAllText(list, Json.Write(hosting));
     }
 
     private void StartWithHost(string? host = null)

@@ -3,7 +3,8 @@ namespace Framework.Core;
 /// <summary>A banner with one picture, which shows its games in turn.</summary>
 public abstract class RotatingBanner : BaseBanner
 {
-    private readonly List<GameInfo> _impressions = []; // since it appeared
+    private readonly List<GameInfo> _impressions = [];   // since it appeared
+    private readonly HashSet<GameInfo> _unreadable = []; // whose picture was complained of
 
     private protected int? _activeGameIndex; // of the game on the screen
     private int _failures;                   // since that one; each passes a game over whose picture cannot be had
@@ -76,9 +77,9 @@ public abstract class RotatingBanner : BaseBanner
         if (ShownGames.Count == 0) return; // the list has just changed, and the banner will hear of it
         CancellationToken cancellation = (_tokenSource = new CancellationTokenSource()).Token;
         int next = ((_activeGameIndex + 1 ?? 0) + _failures++) % ShownGames.Count;
+        GameInfo game = ShownGames[next].Info;
         try
         {
-            GameInfo game = ShownGames[next].Info;
             TryGetTexture(game, out string? key);
             Texture2D? texture = await FileClient.CreateTextureFromKeyAsync(key!, nonReadable: true, cancellation);
             (_activeGameIndex, _failures) = (next, 0);
@@ -90,6 +91,10 @@ public abstract class RotatingBanner : BaseBanner
         catch (Exception end) when (end is OperationCanceledException or InternetNotReachableException)
         {
             // The next one may come.
+        }
+        catch (FormatException) when (!_unreadable.Add(game))
+        {
+            // It is passed over at each turn.
         }
         finally
         {

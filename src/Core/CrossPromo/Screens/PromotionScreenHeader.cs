@@ -17,6 +17,7 @@ public class PromotionScreenHeader : WorkingBehaviour
     [Saved] private string _titlePropertyKey = "game_name", _descriptionPropertyKey = "self_description", _isFreePropertyKey = "is_free";
 
     private readonly List<GameInfo> _impressions = [];
+    private readonly HashSet<GameInfo> _unreadable = []; // whose pictures were complained of
     private PromotionScreen _group = null!;
     private IFileClient _fileClient = null!;
     private List<ResolvedGameInfo> _gameInfos = [];
@@ -135,6 +136,10 @@ public class PromotionScreenHeader : WorkingBehaviour
         catch (InternetNotReachableException)
         {
             if (this != null) Hide();
+        }
+        catch (FormatException) when (!_unreadable.Add(game))
+        {
+            // It is passed over at each turn.
         }
         finally
         {

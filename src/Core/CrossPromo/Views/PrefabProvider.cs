@@ -60,7 +60,7 @@ public class PrefabProvider : DataAsset
         (_cancellationTokenSource, _task, _bundle) = (null, null, null);
     }
 
-    private GetFileParameters BundleFile => new(Data.BundleFileKey) { Preprocess = Decompress };
+    private GetFileParameters BundleFile => new(Data.BundleFileKey) { Preprocess = Decompress, OnlyIfPublished = true };
 
     // Somebody waits for the view: what a slow host has to offer is there the next time.
     private async Task<GameObject?> LoadAsync(IFileClient fileClient, CancellationToken cancellation)

@@ -24,7 +24,10 @@ public interface IFileClient
 
     Task<FileState> GetFileState(string key, CancellationToken cancellation);
 
-    /// <summary>Lets go of a copy that turned out to be damaged, so that it is fetched again when it is next asked for.</summary>
+    /// <summary>
+    /// Lets go of a copy that turned out to be damaged, so that it is fetched again when it is next asked for. One that has just
+    /// come from the host, and is what that published, stays: another would be no better.
+    /// </summary>
     Task DropFile(string key, string path) => Task.CompletedTask;
 
     /// <summary>Removes every local copy.</summary>

@@ -145,6 +145,44 @@ public sealed class WebFileClientTests : GameTest
     }
 
     [Fact]
+    public void A_document_that_is_damaged_on_the_host_is_fetched_once()
+    {
+        Publish(KEY, "{ \"Key\": ");
+        for (int i = 0; i < 2; i++) Assert.Null(Finish(_client.LoadObjectFromJsonAsync<DataHostingConfig.FileInfo>(KEY)));
+        Assert.Equal(1, TimesAsked());
+        ExpectError("Failed to parse json");
+    }
+
+    [Fact]
+    public void A_view_that_the_host_takes_back_is_gone_for_good()
+    {
+        using var bundle = new MemoryStream();
+        AssetBundle.Write(bundle, new Dictionary<string, GameObject> { ["page"] = new("Page") });
+        Publish("page.zip", bundle.ToArray());
+        Assert.True(IsFromHost());
+
+        _hashes.Clear();
+        PublishHashes();
+        Finish(_client.InitializeAsync(force: true, default));
+        Assert.False(IsFromHost());
+        Device.Reachability = Reachability.None;
+        StartAnew();
+        Assert.False(IsFromHost());
+        Assert.Equal(2, ExpectError("Could not load the game's own"));
+
+        bool IsFromHost()
+        {
+            var page = new PrefabProvider
+            {
+                FallbackSetup = new() { BundleFileKey = "page.zip", NameInBundle = "page", ResourcesKey = "the game's own" },
+            };
+            bool isThere = Finish(page.LoadPrefabAsync(_client, default)) is not null;
+            page.Unload();
+            return isThere;
+        }
+    }
+
+    [Fact]
     public void Four_files_come_at_once_and_each_only_once()
     {
         string[] keys = ["a", "b", "c", "d", "e", "f"];
@@ -185,8 +223,7 @@ public sealed class WebFileClientTests : GameTest
         Finish(_client.InitializeAsync(force: true, default));
         Assert.Equal(InitializationState.Failed, _client.InitState);
         ExpectError("twice");
-        Assert.Equal(OLD, Get());
-        ExpectError("twice");
+        Assert.Equal(OLD, Get()); // asks again, but does not complain again
     }
 
     private static Task<string> Exclaim(string path, CancellationToken cancellation)
@@ -216,11 +253,13 @@ public sealed class WebFileClientTests : GameTest
 
     private int TimesAsked() => _server.Requests.Count(path => path == KEY);
 
-    private void Publish(string key, string content)
+    private void Publish(string key, string content) => Publish(key, Encoding.UTF8.GetBytes(content));
+
+    private void Publish(string key, byte[] content)
     {
         _server.Faults.Clear();
         Device.Web = new WebTransport();
-        _server.Files[key] = Encoding.UTF8.GetBytes(content);
+        _server.Files[key] = content;
         _hashes[key] = ContentHash.Of(_server.Files[key]);
         PublishHashes();
     }

@@ -12,12 +12,13 @@ public static class ContentHash
 
     public static string Of(ReadOnlySpan<byte> content) => PREFIX + Convert.ToHexStringLower(SHA256.HashData(content));
 
-    /// <exception cref="InvalidDataException">The hash tells, and it is not that of the content.</exception>
-    internal static void Check(Stream content, string hash)
+    /// <summary>Whether the content is surely what the host published. False if such a hash does not tell.</summary>
+    /// <exception cref="InvalidDataException">It surely is not.</exception>
+    internal static bool Proves(Stream content, string hash)
     {
-        if (!hash.StartsWith(PREFIX, StringComparison.Ordinal)) return;
+        if (!hash.StartsWith(PREFIX, StringComparison.Ordinal)) return false;
         content.Position = 0;
-        if (PREFIX + Convert.ToHexStringLower(SHA256.HashData(content)) != hash)
-            throw new InvalidDataException("It is not what the host published.");
+        return PREFIX + Convert.ToHexStringLower(SHA256.HashData(content)) == hash
+            ? true : throw new InvalidDataException("It is not what the host published.");
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class WebFileClient
             downloader.Progress += parameters.ProgressCallback;
             long limit = Math.Min(MAX_FILE_BYTES, _cacheService.SpaceLeft);
             await downloader.DownloadAsync(_platform.Web, url, limit, cancellation);
-            ContentHash.Check(file, hash);
+            if (ContentHash.Proves(file, hash)) _proven[handle.Key] = hash;
         }
 
         Task ProcessAsync(string path) => WebFileClient.ProcessAsync(_platform.Files, path, step, cancellation);

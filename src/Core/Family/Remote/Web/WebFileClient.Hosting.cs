@@ -9,6 +9,7 @@ public sealed partial class WebFileClient
     private readonly Lock _updateGate = new();
     private Task _updateExistingTask = Task.CompletedTask;
     private Published _published = new("", []);
+    private string? _lastFailure; // whoever asks for a file asks for this list again: one complaint will do
 
     public event Action<InitializationState>? InitStateChanged;
 
@@ -61,13 +62,15 @@ public sealed partial class WebFileClient
         try
         {
             _published = await Task.Run(FetchPublishedAsync);
+            _lastFailure = null;
             InitState = InitializationState.Initialized;
         }
         catch (Exception failure) when (!_end.IsCancellationRequested)
         {
             _published = _published with { Hashes = [] };
             InitState = InitializationState.Failed;
-            Log.Error($"Failed to get hosting config{failure}");
+            if (failure.Message != _lastFailure) Log.Error($"Failed to get hosting config{failure}");
+            _lastFailure = failure.Message;
         }
     }
 

@@ -15,6 +15,7 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
     private readonly FileCacheService _cacheService;
     private readonly IPlatform _platform = Platform.Current;
     private readonly ConcurrentDictionary<string, bool> _downloading = [];
+    private readonly ConcurrentDictionary<string, string> _proven = []; // by key, the hash that its download was found to have
     private readonly SemaphoreSlim _slots = new(MaxDownloads);
     private readonly CancellationTokenSource _end = new();
 
@@ -55,7 +56,9 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
         {
             Log.Warning($"{key} does not exist in _existingObjects dictionary! Init state is {InitState} " +
                 $"dictionary size is {published.Hashes.Count}");
-            return path;
+            if (!parameters.OnlyIfPublished || InitState != InitializationState.Initialized) return path;
+            _cacheService.RemoveFile(handle); // else it would be back whenever the host is silent
+            return null;
         }
         if (path is not null && hash == wanted) return path;
         if (!isOnline) throw new InternetNotReachableException();
@@ -86,7 +89,9 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
     public async Task DropFile(string key, string path)
     {
         using FileCacheService.Handle handle = await _cacheService.GetHandleAsync(key, CancellationToken.None);
-        if (_cacheService.GetFileInfo(handle).Path == path) _cacheService.RemoveFile(handle); // else it was replaced meanwhile
+        (string? present, string? hash) = _cacheService.GetFileInfo(handle);
+        bool isReplaced = present != path, isAsPublished = _proven.GetValueOrDefault(key) == hash;
+        if (!isReplaced && !isAsPublished) _cacheService.RemoveFile(handle);
     }
 
     public Task DeleteCache() => _cacheService.DeleteAllCachedFiles();
