@@ -28,8 +28,8 @@ public sealed class PublishTests : IDisposable
         Assert.False(game.HasEnded, game.Transcript);
         game.Kill();
         Assert.DoesNotContain("Exception", game.Transcript);
-        Assert.Contains("\"room_name\":\"LivingRoom\"", File.ReadAllText(Assert.Single(
-            Directory.GetFiles(_saves.Path, "analytics.jsonl", SearchOption.AllDirectories))));
+        string events = Assert.Single(Directory.GetFiles(_saves.Path, "analytics.jsonl", SearchOption.AllDirectories));
+        Assert.Contains("screen_view", File.ReadAllText(events));
         Assert.Empty(Directory.GetFiles(_folder!, "*.pdb"));
     }
 
