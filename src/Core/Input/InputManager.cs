@@ -10,10 +10,13 @@ public partial class InputManager : ManagerBase
     /// <summary>Any yes lets a press at that place pass through the target.</summary>
     public Interogation<IInput, Vector2> shouldIgnoreIInput = new();
 
+    private const float PAUSE_FOR_THOUGHT = 3; // seconds; less lies between two steps of one deed
+
     private readonly Dictionary<int, IInput?> _inputData = []; // a finger on the background is bound to nothing
     private readonly List<int> _removeList = [];
     private readonly List<int> _justBound = []; // since the last late pass
     private bool _disabledInputs;
+    private float _lastTouched = float.NegativeInfinity;
     private Camera? _inputCamera;
     private RoomManager? _roomManager;
 
@@ -36,6 +39,9 @@ public partial class InputManager : ManagerBase
 
     public int InputsCount => _inputData.Count;
 
+    /// <summary>The child is in the middle of something: what only wants to be seen waits.</summary>
+    public bool IsChildBusy => Time.Now - _lastTouched < PAUSE_FOR_THOUGHT;
+
     public Camera? InputCamera => _inputCamera = _inputCamera.OrNone() ?? Camera.Main;
 
     public override void HandleAwake(ManagerRunner runner)
@@ -45,7 +51,7 @@ public partial class InputManager : ManagerBase
         _roomManager = runner.GetManager<RoomManager>();
 
         // This one asset outlives a reload, and the old scene may have switched input off until its last frame.
-        _disabledInputs = false;
+        (_disabledInputs, _lastTouched) = (false, float.NegativeInfinity);
         _inputData.Clear();
         _removeList.Clear();
     }
@@ -56,6 +62,7 @@ public partial class InputManager : ManagerBase
 
         // First, or a finger in a window that has just grown would carry its thing beyond the room's end.
         _roomManager?.GameCameraController.FollowScreenSize();
+        if (Input.Touches.Length > 0) _lastTouched = Time.Now;
         PointerMultiInput();
         inputHandled?.Invoke();
     }

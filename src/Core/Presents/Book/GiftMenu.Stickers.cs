@@ -11,8 +11,8 @@ public partial class GiftMenu
 
     private bool IsChildAtPlay => managerRunner!.RunningMiniGames <= 0 && roomManager.CurrentRoom is { IsForFreePlay: true };
 
-    // Its entrance darkens the screen, which must not happen to a child who is carrying something.
-    private bool IsFingerDown => managerRunner!.GetManager<InputManager>() is { InputsCount: > 0 };
+    // Its entrance darkens the screen, which must not happen in the middle of a deed.
+    private bool IsChildBusy => managerRunner!.GetManager<InputManager>() is { IsChildBusy: true };
 
     /// <summary>Gives today's sticker, or comes back when there is one to give.</summary>
     public void StartGiftTimer()
@@ -21,7 +21,7 @@ public partial class GiftMenu
         bool isFirst = !Preferences.Has(KEY_GIFT_TIMER);
         int? days = GiftCalendar.DaysSince(Preferences.GetText(KEY_GIFT_TIMER));
         bool isDue = isFirst || days > 0;
-        bool gives = (isFirst || (isDue && IsChildAtPlay)) && !IsFingerDown;
+        bool gives = (isFirst || (isDue && IsChildAtPlay)) && !IsChildBusy;
         if (gives) Add();
         if (gives || (days is null && !isFirst)) Save();
 
