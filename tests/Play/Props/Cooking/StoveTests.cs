@@ -92,6 +92,19 @@ public class StoveTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_kettle_let_go_over_a_pan_whistles_in_there_until_it_is_taken_out()
+    {
+        Light(1);
+        Carry(Toy("Kettle"), Rings[1]);
+        Assert.Contains("/Pan/", Toy("Kettle").Transform.Path);
+        Pass(3);
+        Assert.Equal(1, Voices(Sounds.Appliance.Whistle));
+        Carry(Toy("Kettle"), 1000, 720);
+        Pass(5);
+        Assert.Equal(0, Voices(Sounds.Appliance.Whistle));
+    }
+
+    [Fact]
     public void A_kettle_pours_to_the_side_of_its_spout()
     {
         LiquidItem mug = Toy("Mug cup").GameObject.GetRequiredComponent<LiquidItem>();

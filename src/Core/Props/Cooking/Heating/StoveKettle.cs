@@ -2,7 +2,10 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>What a ring does with its kettle: one with enough water whistles on the fire, and taken off soon calms down.</summary>
+/// <summary>
+/// What a ring does with its kettle, also with one in the pan there: with enough water it whistles on the fire, and taken off
+/// soon calms down.
+/// </summary>
 [Saved]
 public class StoveKettle : Prop
 {
@@ -15,12 +18,14 @@ public class StoveKettle : Prop
 
     private Socket _socket = null!;
     private Routine? _boiling, _cooling;
+    private Action? _forgetPan;
 
     protected override void Start()
     {
         _socket = GetRequiredComponent<Socket>();
         WhenReceived(_socket, Socket_OnReceived);
-        WhenRemoved(_socket, _ => Stop());
+        WhenRemoved(_socket, _ => Socket_OnRemoved());
+        ListenToPan(_socket.Elements.FirstOrDefault());
         BeforeSave(CoolAtOnceIfCooling);
         if (_socket.Count > 0 && whistleSound is not { isOn: true }) Play(); // the room was left before it boiled
     }
@@ -36,20 +41,34 @@ public class StoveKettle : Prop
 
     private void Socket_OnReceived(SocketHandlerBase item)
     {
-        if (item.GetComponent<Draggable>() is { } kettle && IsKettle(kettle) && kettle != draggable)
-        {
-            CoolAtOnceIfCooling(); // the other one
-            draggable = kettle;
-        }
+        ListenToPan(item);
         Play();
+    }
+
+    private void Socket_OnRemoved()
+    {
+        ListenToPan(null);
+        Stop();
+    }
+
+    private void ListenToPan(SocketHandlerBase? item)
+    {
+        _forgetPan?.Invoke();
+        Socket? pan = item.OrNone()?.GetComponentBelow<Socket>(includeInactive: true);
+        _forgetPan = WhenReceived(pan, thing => { if (IsKettle(thing)) Play(); }) +
+            WhenRemoved(pan, thing => { if (IsKettle(thing)) Stop(); });
     }
 
     private IEnumerator IE_Boil()
     {
-        if (!HoldsFullKettle() || GetComponent<DataHolderBool>()?.CheckAnyTrue() != true) yield break;
+        if (_socket.GetComponentsBelow<Draggable>().Find(IsKettle) is not { } kettle) yield break;
+        if (kettle != draggable) CoolAtOnceIfCooling(); // the other one
+        draggable = kettle;
+        bool isFull = kettle.GetComponentBelow<LiquidItem>()?.amount > amountValue;
+        if (!isFull || GetComponent<DataHolderBool>()?.CheckAnyTrue() != true) yield break;
         StopRoutine(_cooling); // back in time, it never stopped steaming
         yield return Wait.Seconds(BOILS_AFTER);
-        SteamOf(draggable)?.Execute();
+        SteamOf(kettle)?.Execute();
         whistleSound.OrNone()?.Execute();
     }
 
@@ -75,12 +94,7 @@ public class StoveKettle : Prop
         if (!IsOnAnotherRing(draggable)) SteamOf(draggable)?.Revert();
     }
 
-    private bool HoldsFullKettle() =>
-        IsKettle(_socket.GetComponentBelow<DataHolderString>()) && _socket.GetComponentBelow<LiquidItem>()?.amount > amountValue;
-
-    private bool IsOnAnotherRing(Draggable? kettle) =>
-        kettle.OrNone()?.GetComponent<SocketHandlerBase>()?.CurrentSocket is { } holder && holder != _socket &&
-        holder.GetComponent<StoveKettle>() is not null;
+    private bool IsOnAnotherRing(Draggable? kettle) => kettle.OrNone()?.GetComponentAbove<StoveKettle>() is { } ring && ring != this;
 
     private static bool IsKettle(Component? thing) =>
         thing.OrNone()?.GetComponent<DataHolderString>()?.ValueExists(Stove.KettleDataHolderStringValue, contains: true) == true;
