@@ -1,4 +1,5 @@
 using Content;
+using Framework.Custom;
 using Framework.Extensions;
 
 namespace Play;
@@ -30,6 +31,28 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
 
         static int LitLamps() => All<SpriteRenderer>()
             .Count(lamp => lamp.Transform.Path.EndsWith("Cooking pot/lamp-ready-on", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_pot_takes_no_food_for_another()
+    {
+        Recipe recipe = Part<DishMaker>("Cooking pot").recipes[0];
+        SpriteCompare eye = Part<SpriteCompare>("Cooking pot");
+        (eye.samplingAmmount, eye.spriteSamplingCorner) = (recipe.samplingAmmount, recipe.samplingCorner);
+
+        const string BITTEN = "-bitten-1";
+        Dictionary<string, Picture> pictures = Engine.Game.Current!.Setup.Assets.OfType<Picture>().ToDictionary(picture => picture.Path);
+        string[] foods =
+            [.. pictures.Keys.Where(name => name.EndsWith(BITTEN, StringComparison.Ordinal)).Select(name => name[..^BITTEN.Length])];
+        Assert.True(foods.Length > 100);
+        AssertNone(foods.GroupBy(food => LookOf(pictures[food])).Where(alike => alike.Count() > 1).Select(alike => string.Join(" = ", alike)));
+
+        string LookOf(Sprite picture)
+        {
+            eye.CompareDimensions(picture, picture);
+            eye.UpdateSamplingCorner();
+            return eye.spriteDimensions + string.Concat(eye.GetPixelBlock(picture).Cast<Color>());
+        }
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public static class CookingPots
     private const float COOKS_FOR = 0.9f; // seconds
     private const string FAILED = "Oops";
 
+    // So much of their pictures, in pixels, tells all foods apart: many have the same red in the middle.
+    private static readonly Vector2 _looksAt = new(32, 32);
+
     private static readonly Bitten _bitten = new(DishOopsSlime, DishOopsSock);
 
     private static readonly Puff _cloud = new("Kitchen cloud", new(Puff1, Puff2, Puff3) { Size = 0.5f, Speed = 1.2f, Fan = 60 });
@@ -28,6 +31,7 @@ public static class CookingPots
         name = dish.Value.Name,
         dish = dish,
         ingredients = [.. ingredients.Select(food => food.Value.GetRequiredComponent<ActionSpriteAnimator>().sprites[0])],
+        samplingAmmount = _looksAt,
     };
 
     public static void AddCookingPot(this Piece place, params Recipe[] recipes)
