@@ -32,6 +32,8 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
     /// <summary>Two fingers would draw one zigzag.</summary>
     public bool TakesOneFinger => true;
 
+    internal bool IsDrawing => _oldPosition != _compVect;
+
     private BlackboardChalk? Stick => currentChalk.obj.OrNone();
 
     protected override void Start()
@@ -108,6 +110,15 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
     public Vector2 GetPositionWithinLimits(Vector2 position) =>
         Vector2.Clamp(position, new Vector2(_minBoardX, _minBoardY), new Vector2(_maxBoardX, _maxBoardY));
 
+    /// <summary>It goes on with another stick, also in the middle of a stroke, and puts the old one away.</summary>
+    internal void ChangeTo(Chalk chalk)
+    {
+        if (IsDrawing) Stick?.Sprite.SortingOrder = origChalkOrder;
+        StartRoutine(YGoBack(currentChalk));
+        currentChalk = chalk;
+        if (IsDrawing) origChalkOrder = Stick!.Sprite.SortingOrder;
+    }
+
     /// <summary>The chalk glides back to where it lies.</summary>
     internal IEnumerator YGoBack(Chalk chalk)
     {
@@ -130,7 +141,7 @@ public sealed class Blackboard : RawImageDrawer, IInput, IBlocker
 
     private void DrawTo(Vector2 point)
     {
-        if (_oldPosition != _compVect)
+        if (IsDrawing)
         {
             (ActionAudioControl? sound, float every) =
                 currentChalk.isSponge ? (eraseSound, WIPES_EVERY) : (writeSound, WRITES_EVERY);

@@ -39,9 +39,8 @@ public sealed class BlackboardChalk : Prop
     private void HandleClick(UpInputData release)
     {
         StopHopping();
-        board.StartRoutine(board.YGoBack(board.currentChalk));
-        board.currentChalk = chalk;
-        _hop = StartRoutine(Animate());
+        board.ChangeTo(chalk);
+        if (!board.IsDrawing) _hop = StartRoutine(Animate());
     }
 
     private IEnumerator Animate()

@@ -66,6 +66,20 @@ public class BlackboardTests() : PropTest(Bench)
         Assert.Equal(0, Part<BlackboardChalk>("sponge").Transform.LocalAngle);
     }
 
+    [Fact]
+    public void Changed_for_another_in_the_middle_of_a_stroke_a_chalk_lies_among_the_others_again()
+    {
+        Tap("chalk-blue");
+        BlackboardChalk blue = Part<BlackboardChalk>("chalk-blue"), pink = Part<BlackboardChalk>("chalk-pink");
+        int order = blue.Sprite.SortingOrder;
+        Finger finger = FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3);
+        Tap("chalk-pink");
+        finger.MoveTo(Middle, frames: 3);
+        AssertNear(Middle, pink.Transform.PositionXY);
+        finger.Up();
+        Assert.Equal((order, order), (blue.Sprite.SortingOrder, pink.Sprite.SortingOrder));
+    }
+
     private static void AssertNear(Vector2 expected, Vector2 actual) =>
         Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"It is at {actual}, not at {expected}.");
 }
