@@ -100,9 +100,8 @@ public class CottonCandyMachine : Prop
 
     private void SugarZone_OnDraggableExit(Draggable item)
     {
-        if (item != candyBagDraggable || item.GetComponent<DataHolderString>()?.ValueExists(SUGAR_BAG) != true) return;
-        StopAwaitingTilt();
-        item.GetComponent<ActionTransformCurves>()?.Revert();
+        if (item == candyBagDraggable) StopAwaitingTilt();
+        if (item.GetComponent<DataHolderString>()?.ValueExists(SUGAR_BAG) == true) item.GetComponent<ActionTransformCurves>()?.Revert();
     }
 
     private void Bag_OnTilted()
