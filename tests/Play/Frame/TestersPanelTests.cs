@@ -1,4 +1,5 @@
 using Content;
+using Framework.Custom;
 using Framework.Diagnostics;
 
 namespace Play;
@@ -55,6 +56,17 @@ public class TestersPanelTests : DeveloperTest
         Press("LivingRoom");
         AwaitRoom(LivingRoom.Definition);
         Assert.Equal([sent.Replace("Draggables transferred", "Came back to respawn")], Lines);
+    }
+
+    [Fact]
+    public void What_a_machine_sells_is_not_thrown_away_with_the_rest()
+    {
+        StartOnComputer();
+        GoTo(Station.Definition);
+        VendingMachine machine = Scenes.FindComponent<VendingMachine>()!;
+        Find<ManualTest>().destroyAllButton.Clicked.Invoke();
+        Pass(1);
+        Assert.All(machine.machineItems.SelectMany(row => row.items), item => Assert.True(item != null));
     }
 
     [Fact]

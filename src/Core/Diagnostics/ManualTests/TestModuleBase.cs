@@ -16,9 +16,10 @@ public abstract class TestModuleBase
         && draggable.GetComponentBelow<CharacterController>(includeInactive: true) == null
         && draggable.GetComponentAbove<CharacterController>() == null;
 
-    /// <summary>Whether a bin would take it.</summary>
+    /// <summary>Whether a child could put it into a bin: not what a machine keeps from all fingers, and would miss.</summary>
     protected static bool IsThrowable(Draggable draggable) =>
-        draggable.GetComponent<DraggableSocketHandler>()?.HasTag(SocketTagValues.SANITARY_TRASHCAN) is not null;
+        draggable.GetComponent<DraggableSocketHandler>() is { CurrentSocket: not { disableElements: true } } handler &&
+        handler.HasTag(SocketTagValues.SANITARY_TRASHCAN) is not null;
 
     protected virtual void HandleStart(ManagerRunner managerRunner) { }
 }
