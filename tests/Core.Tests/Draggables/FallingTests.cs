@@ -33,6 +33,20 @@ public class FallingTests : SoundTest
     }
 
     [Fact]
+    public void Things_that_fall_from_one_point_come_to_lie_side_by_side_on_what_is_below()
+    {
+        PlacementCollider table = Build(() => Shelf(8, 2, width: 1));
+        for (int i = 0; i < 5; i++)
+        {
+            Build(() => Toy(8, 4)).BeginFall();
+            Pass(1);
+        }
+        float[] places = [.. table.GetChildDraggables().Select(toy => toy.Transform.X).Order()];
+        Assert.Equal(5, places.Length);
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0.1f, 0.2f));
+    }
+
+    [Fact]
     public void On_a_rug_it_stays_with_lower_things_in_front_unless_the_spot_is_taken()
     {
         PlacementCollider rug = Build(() => Rug(8, 2.5f));

@@ -16,7 +16,8 @@ public static class Copiers
         Piece light = copier.Thing("Light", SHEET - 26, -122).Glowing().Layers(CopierLight);
         Piece shut = copier.Put(CopierLidClosed), open = copier.Put(CopierLidOpen);
         Switch lid = copier.Switch(isOn: true).FlippedBy(shut, open).Opens(shut, open, DoorSounds.Cupboard);
-        Holder tray = copier.Spot(SHEET, TRAY, Papers.Copied).For(TRAY_HOLDS).Swapping();
+        Holder tray = copier.Container(SHEET, TRAY, width: 110, reach: 70).Taking(Papers.Copied).For(TRAY_HOLDS).Swapping()
+            .Sounding(Sounds.Handle.Snap);
         copier.Put(CopierTray);
 
         Xerox works = copier.Add<Xerox>();

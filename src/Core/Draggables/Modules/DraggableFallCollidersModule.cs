@@ -16,6 +16,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
 {
     private const float FAR = 9999; // beyond every surface
     private const float LIFT_BOX = 0.5f, STEP = 0.5f;
+    private const float SAME_GROUND = 0.2f; // units
 
     private static Vector2 Down => -Vector2.UnitY;
 
@@ -64,6 +65,7 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         if (surface is null && GetPlacementColliderToFallOn(Down) is { } hidden) surface = StepAside() ?? hidden;
         if (surface is null || draggable.GetLowestPoint <= 0) surface = MoveToLowestSurface();
         if (surface is null) return false;
+        if (StepBesideOthers(surface)) surface = GetPlacementColliderToFallOn(Down, inReach: true) ?? surface;
 
         if (!draggable.IsChildOf(surface))
         {
@@ -93,6 +95,33 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
         return null;
     }
 
+    /// <returns>Whether it is in another column now.</returns>
+    private bool StepBesideOthers(PlacementCollider surface)
+    {
+        if (HidesNothingOn(surface)) return false;
+
+        float start = Transform.X;
+        Transform.X = SideBySide.PlaceBeside(start, x => FindFreeSurface(x) == surface);
+        if (Transform.X == start) Transform.X = SideBySide.PlaceBeside(start, x => FindFreeSurface(x) is not null); // off a full shelf
+        return Transform.X != start;
+    }
+
+    private PlacementCollider? FindFreeSurface(float x)
+    {
+        Transform.X = x;
+        return FindSurface(Down, inReach: true) is { } surface && HidesNothingOn(surface) ? surface : null;
+    }
+
+    // Others may lie on the end of a shelf beside that surface.
+    private bool HidesNothingOn(PlacementCollider surface)
+    {
+        using var hits = new Scratch<Hit2D>();
+        float ground = surface.EventCollider!.Bounds.Max.Y;
+        Physics2D.OverlapPoint(new Vector2(Transform.X, ground + SAME_GROUND), hits.List, LayerMask.Of(draggable.GameObject.Layer));
+        return !hits.List.Exists(hit => hit.Collider.GetComponent<Draggable>() is { } other && other != draggable &&
+            SideBySide.Coincide(other.Transform.X, Transform.X) && MathF.Abs(other.GetLowestPoint - ground) < SAME_GROUND);
+    }
+
     private PlacementCollider? MoveToLowestSurface()
     {
         Vector3 start = Transform.LocalPosition;
@@ -113,20 +142,26 @@ public class DraggableFallCollidersModule : DraggableFallCollidersModuleBase
     /// <param name="inReach">One on which it would be hidden is passed too. If all are, nothing is.</param>
     private PlacementCollider? GetPlacementColliderToFallOn(Vector2 direction, bool inReach = false)
     {
-        using Scratch<Hit2D> hits = new();
         using Scratch<Collider2D> passed = new();
+        PlacementCollider? first = FindSurface(direction, inReach, passed.List);
+        if (inReach && first is null) return null;
+        foreach (Collider2D collider in passed.List) PassThrough(collider);
+        return first;
+    }
+
+    private PlacementCollider? FindSurface(Vector2 direction, bool inReach, List<Collider2D>? passed = null)
+    {
+        using Scratch<Hit2D> hits = new();
         CastFoot(direction, hits.List);
         PlacementCollider? first = null;
         foreach (Hit2D hit in hits.List)
         {
             PlacementCollider? surface = hit.Collider.GetComponent<PlacementCollider>();
-            if (surface is null || surface.IsChildOf(draggable) || !surface.CanHoldCollider(Foot)) passed.List.Add(hit.Collider);
+            if (surface is null || surface.IsChildOf(draggable) || !surface.CanHoldCollider(Foot)) passed?.Add(hit.Collider);
             else if (first is not null || Physics2D.IsCollisionIgnored(hit.Collider, Foot)) continue;
-            else if (inReach && ReachGuard.WouldBeHidden(draggable, surface, hit.Distance)) passed.List.Add(hit.Collider);
+            else if (inReach && ReachGuard.WouldBeHidden(draggable, surface, hit.Distance)) passed?.Add(hit.Collider);
             else first = surface;
         }
-        if (inReach && first is null) return null;
-        foreach (Collider2D collider in passed.List) PassThrough(collider);
         return first;
     }
 

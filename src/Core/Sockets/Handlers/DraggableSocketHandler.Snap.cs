@@ -30,7 +30,7 @@ public sealed partial class DraggableSocketHandler
         bool hasSnapPoint = data.snapTransform != null;
         if (hasSnapPoint)
         {
-            data.snapOffset = PlaceIn(holder, data, zoneEventData);
+            data.snapOffset = FreePlaceIn(holder, data, zoneEventData);
             place += data.snapOffset;
         }
         if (hasSnapPoint && data.snapDuration > 0) GlideInto(holder, place, entry, data);
@@ -61,6 +61,25 @@ public sealed partial class DraggableSocketHandler
         CalculateDraggableCollidersSize(GetTagData(AsSocket(socket)), active: false);
         base.RemovedFromSocket(socket, setNullParent);
         (_socket, _receiveData) = (null, null);
+    }
+
+    /// <summary>Where it would sit, or beside that if it would hide another item.</summary>
+    private Vector2 FreePlaceIn(Socket socket, ReceiveData data, ZoneEventData? zoneEventData)
+    {
+        Vector2 place = PlaceIn(socket, data, zoneEventData);
+        if (ShouldSnapOnEnter(data.snapAxisX) || !HidesAnother(place.X)) return place;
+
+        Vector3 letGo = Transform.Position;
+        float free = SideBySide.PlaceBeside(place.X, x =>
+        {
+            Transform.X = letGo.X + x - place.X;
+            return SideBySide.Coincide(PlaceIn(socket, data, zoneEventData).X, x) && !HidesAnother(x); // or it would stick out
+        });
+        Transform.Position = letGo;
+        return place with { X = free };
+
+        bool HidesAnother(float x) => socket.Elements.Any(other => other != this && other != null &&
+            SideBySide.Coincide(other.Transform.LocalXY.X, x) && SideBySide.Coincide(other.Transform.LocalXY.Y, place.Y));
     }
 
     private Vector2 PlaceIn(Socket socket, ReceiveData data, ZoneEventData? zoneEventData)

@@ -61,6 +61,19 @@ public class NoteMachineTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Two_of_a_kind_lie_side_by_side_in_the_tray()
+    {
+        Machine.AddCredit(20);
+        for (int i = 0; i < 2; i++)
+        {
+            Tap(Machine.items[0].clickable);
+            Pass(2);
+        }
+        float[] places = [.. Machine.itemSocket.Elements.Select(toy => toy.Transform.X)];
+        Assert.InRange(MathF.Abs(places[1] - places[0]), 0.1f, 0.2f);
+    }
+
+    [Fact]
     public void What_is_sold_out_looks_so_until_it_is_there_again()
     {
         VendingItem teddy = Machine.items[0];
