@@ -3,13 +3,16 @@ namespace Framework.Core.Sockets;
 // Taking an item in.
 public partial class Socket
 {
+    /// <summary>When full. What a machine works on, and keeps from all fingers, gives way to nothing else either.</summary>
+    private bool MakesRoom => discardOldestItem && !disableElements;
+
     /// <summary>Whether it would take the item. Without zone data it does not matter where the item is.</summary>
     public virtual bool CanReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
         DraggableEventData? draggableEventData = null, ReceivingSetting? setting = null)
     {
         if (!IsActiveAndEnabled || handler == null || !handler.IsEnabled || handler.InSocket) return false;
         if (Transform.IsChildOf(handler.Transform)) return false; // no bag goes into itself
-        if (maxAcceptedItems == 0 || (IsFull && !discardOldestItem)) return false;
+        if (maxAcceptedItems == 0 || (IsFull && !MakesRoom)) return false;
         if (colliders.Length > 0 && zoneEventData is not null && FirstColliderAmong(zoneEventData.OverlapingColliders) == null)
             return false;
         return !shouldReceiveSocketHandler.AnyFalse(handler, zoneEventData, draggableEventData)

@@ -58,6 +58,21 @@ public class ToyBenchTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Rubbish_is_changed_for_other_before_the_work_but_not_meanwhile()
+    {
+        Draggable can = Toy(CAN), bottle = Toy(BOTTLE);
+        Carry(can, Mat);
+        Work("tool-saw");
+        Carry(bottle, Mat);
+        Work("tool-hammer");
+        Work("tool-glue");
+        Carry(can, Mat);
+        Pass(4);
+        Assert.NotNull(Toy("toy-bottle-rocket(Clone)"));
+        Assert.Equal((true, true), (bottle == null, can != null));
+    }
+
+    [Fact]
     public void Left_at_work_the_machine_has_made_one_thing_and_works_on()
     {
         Socket funnel = Part<Socket>("Recycler/Funnel");

@@ -72,7 +72,7 @@ public static class ToyBenches
         Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP - 6), Board.Box(0, -40, 170, 170), Recyclers.RubbishTag)
             .ByTheFoot().Swapping().Glows(glow);
 
-        Piece made = bench.Thing("Made", OUT_X, TOP - 4);
+        Piece made = bench.Thing("Made", OUT_X, TOP - 40);
         RecyclingManufacture machine = made.Add<RecyclingManufacture>();
         // So low that no tool works while it hangs on the wall.
         Holder work = bench.Feeler("Work", Board.Box(0, -16, 150, 74), _work, MAT_X, TOP);

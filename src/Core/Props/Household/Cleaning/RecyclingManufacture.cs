@@ -35,7 +35,7 @@ public class RecyclingManufacture : Prop
         _goodToolControl = this.AllocateHere(goodToolClip, lockController: false);
         _badToolControl = this.AllocateHere(badToolClip, lockController: false);
 
-        // Nobody takes the rubbish away while it is becoming something else.
+        // Nobody takes the rubbish away, or changes it for other, while it is becoming something else.
         _making = new Work(this, IE_MakeToy, rest: recyclablesSocket.EnableAllElements);
         WhenReceived(recyclablesSocket, RecyclablesSocket_OnReceived);
         WhenRemoved(recyclablesSocket, _ => WatchTools(false));
@@ -47,6 +47,7 @@ public class RecyclingManufacture : Prop
     private void RecyclablesSocket_OnReceived(SocketHandlerBase item)
     {
         _currentRecyclableItem = item.GetComponent<Draggable>();
+        _toolsIndexes.Clear(); // they have worked on the last one
         if (_currentRecyclableItem?.keyTag.OrNone() is not { } kind) return;
         _recyclableObjectIndex = Array.IndexOf(recyclableKeys, kind);
         if (_recyclableObjectIndex != UNKNOWN) WatchTools(true);
@@ -60,7 +61,7 @@ public class RecyclingManufacture : Prop
 
     private void ToolsZone_OnEntered(Draggable tool)
     {
-        if (_isCoolingDown || tool == _currentRecyclableItem) return; // it is being taken away
+        if (_isCoolingDown || recyclableKeys.Contains(tool.keyTag)) return; // rubbish is put here, or taken away
         _isCoolingDown = true;
         CallLater(nameof(EndCoolingDown), zoneCoolDown);
 
@@ -89,7 +90,9 @@ public class RecyclingManufacture : Prop
     {
         recyclablesSocket.DisableAllElements();
         yield return Wait.Seconds(timeToRecicleItem);
-        Clone(_toy!, Transform).IsActiveSelf = true;
+        GameObject toy = Clone(_toy!, Transform);
+        toy.IsActiveSelf = true;
+        toy.GetComponent<Draggable>()?.BeginFall();
         recyclablesSocket.TryToRemoveAll(drop: false);
         _currentRecyclableItem.OrNone()?.DestroyMe(forever: true, scaleDown: true, deactivate: true);
         _currentRecyclableItem = null;
