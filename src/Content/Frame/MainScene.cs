@@ -9,7 +9,7 @@ public static class MainScene
     private const float HALF_A_PERSON = 1.4f; // units, with arms
 
     private static readonly Asset<AppManager> _apps = new("Managers/AppManager", () => new AppManager());
-    private static readonly Asset<InputManager> _input = new("Managers/InputManager", () => new InputManager());
+    private static readonly Asset<InputManager> _input = new("Managers/InputManager", () => new InputManager { fingersMayLinger = true });
     private static readonly Asset<SlideManager> _slide = new("Managers/SlideManager", () => new SlideManager());
     private static readonly Asset<StreetRoomManager> _street = new("Managers/StreetRoomManager", () => new StreetRoomManager());
     private static readonly Asset<FreemiumManager> _adverts = new("Managers/FreemiumManager", () => new FreemiumManager());

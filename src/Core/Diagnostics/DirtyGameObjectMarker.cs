@@ -15,6 +15,7 @@ public class DirtyGameObjectMarker : Behaviour
     private Clickable clickable = null!;
     private GameObject textGameObject = null!;
     private TextMesh textMesh = null!;
+    private float _pressedWhen;
 
     protected override void Start()
     {
@@ -41,9 +42,17 @@ public class DirtyGameObjectMarker : Behaviour
         clickable.onPointerUp -= Clickable_onPointerUp;
     }
 
-    private void Clickable_onPointerTap(UpInputData inputData) => Destroy(GameObject);
+    // A finger that lingers taps as well, but wants to read.
+    private void Clickable_onPointerTap(UpInputData inputData)
+    {
+        if (Time.Now - _pressedWhen < Clickable.TAP_BIAS) Destroy(GameObject);
+    }
 
-    private void Clickable_onPointerDown(DownInputData inputData) => CallLater(nameof(ShowName), HELD);
+    private void Clickable_onPointerDown(DownInputData inputData)
+    {
+        _pressedWhen = Time.Now;
+        CallLater(nameof(ShowName), HELD);
+    }
 
     private void Clickable_onPointerUp(UpInputData inputData) => CancelCalls(nameof(ShowName));
 

@@ -6,6 +6,8 @@ public class Clickable : Behaviour, IInput, IBlocker
 {
     public const float TAP_BIAS = 0.15f; // seconds
 
+    private const float STAYED_WITHIN = 0.3f; // units on the screen
+
     // Saved in this order, under these names.
     public Collider2D clickableCollider = null!;
     public SortingGroup? sortingGroup;
@@ -21,6 +23,8 @@ public class Clickable : Behaviour, IInput, IBlocker
 
     protected float _pointerDownTime = float.NegativeInfinity;
     protected bool _inputCoolingDown;
+
+    private Vector2? _cameDownAt; // on the screen; none once that press is over, or was answered as a tap at once
 
     public delegate void DownInputDelegate(DownInputData inputData);
 
@@ -61,6 +65,7 @@ public class Clickable : Behaviour, IInput, IBlocker
     {
         if (!IsListening) return;
         _pointerDownTime = Time.Now;
+        _cameDownAt = OnScreen(worldPosition);
         if (!playSoundOnlyOnTap) PlaySound();
         pointerDown?.Invoke();
         onPointerDown?.Invoke(new DownInputData(worldPosition, pointerIndex, this));
@@ -73,14 +78,15 @@ public class Clickable : Behaviour, IInput, IBlocker
         onPointerHold?.Invoke(new HoldInputData(worldPosition, pointerIndex, this));
     }
 
-    /// <summary>Only time makes a tap: neither how far the finger went nor whether it was taken away.</summary>
+    /// <summary>A quick press is a tap however far the finger went, and even if it was taken away.</summary>
     public virtual void PointerUp(Vector2 worldPosition, int pointerID, int pointerIndex, bool discarded)
     {
         if (!IsListening) return;
         _inputCoolingDown = true;
         CallLater(nameof(EndInputCoolingDown), inputCoolDown);
 
-        bool isTap = Time.Now - _pointerDownTime < TAP_BIAS;
+        bool isTap = Time.Now - _pointerDownTime < TAP_BIAS || (!discarded && HasLingered(worldPosition));
+        _cameDownAt = null;
         var release = new UpInputData(worldPosition, pointerIndex, isTap, discarded: false, this);
         Debug.LogFramework($"Clickable <b>{Name}</b> pointer up input.", this, Debug.INPUT_TEXT_COLOR);
         pointerUp?.Invoke();
@@ -109,4 +115,11 @@ public class Clickable : Behaviour, IInput, IBlocker
         if (AudioController is null) AudioController = this.AllocateHere(clickSound, lockAudioController);
         AudioController?.Play(0);
     }
+
+    private bool HasLingered(Vector2 worldPosition) =>
+        _cameDownAt is { } start && Vector2.Distance(OnScreen(worldPosition), start) < STAYED_WITHIN &&
+        ManagerRunner.Find<InputManager>() is { fingersMayLinger: true };
+
+    // The room slides along with a finger, which so stays over the same point of it.
+    private static Vector2 OnScreen(Vector2 point) => Camera.Main is { } camera ? point - camera.Transform.PositionXY : point;
 }

@@ -7,6 +7,9 @@ public partial class InputManager : ManagerBase
     /// <summary>Where things to press and zones are looked for. What meets only its own kind is never picked.</summary>
     public LayerMask raycastLayerMask = LayerMask.Default & ~LayerMask.Of(LayerTable.OBJECT_WITH_SELF);
 
+    /// <summary>A finger that stays where it came down taps, however long: small ones do. One that slides the room does not.</summary>
+    public bool fingersMayLinger;
+
     /// <summary>Any yes lets a press at that place pass through the target.</summary>
     public Interogation<IInput, Vector2> shouldIgnoreIInput = new();
 

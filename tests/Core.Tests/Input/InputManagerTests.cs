@@ -60,6 +60,20 @@ public class InputManagerTests : FrameworkTest
     }
 
     [Fact]
+    public void Where_fingers_may_linger_a_long_press_rings_it_once()
+    {
+        Inputs.fingersMayLinger = true;
+        Clickable bell = Listen(Build(() => Bell(5, 3)));
+        FingerDown(5, 3).Rest(15).Up();
+        Assert.Single(_taps);
+
+        Pass(0.3f);
+        bell.pointerDown.Wire(bell.SimulateTap); // it rings at the press already
+        FingerDown(5, 3).Rest(15).Up();
+        Assert.Equal(2, _taps.Count);
+    }
+
+    [Fact]
     public void A_press_on_the_interface_reaches_the_world_only_through_what_a_menu_puts_into_that_finger()
     {
         Listen(Build(() => Bell(5, 3)));

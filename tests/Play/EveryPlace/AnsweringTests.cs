@@ -9,6 +9,7 @@ public class AnsweringTests : PlaceTest
     private const int TO_CARRY = 40, TO_TAP = 15; // in every place, at least
     private const int ROUNDS = 3;                 // what a door hid in one round shows in the next
     private const float CALMS_IN = 3;             // seconds
+    private const int SLOW = 8;                   // ticks
     private const int GLANCES = 30;               // ticks in which to notice what moves by itself
 
     private readonly HashSet<Component> _furnished = [], _seen = [], _touched = [];
@@ -46,6 +47,9 @@ public class AnsweringTests : PlaceTest
         (int toCarry, int toTap) = (_touched.OfType<Draggable>().Count(), _touched.OfType<Clickable>().Count());
         Assert.True(toCarry >= TO_CARRY, $"{name} has {toCarry} things to carry. Give it {TO_CARRY}.");
         Assert.True(toTap >= TO_TAP, $"{name} has {toTap} things to tap. Give it {TO_TAP}.");
+
+        AssertNone(_touched.OfType<Clickable>().Where(thing => IsInReach(thing) && !TakesSlowPress(thing))
+            .Select(thing => $"{Reach.NameOf(thing)} wants a quick tap."));
     }
 
     private static bool IsShoeBehindCounter(Component thing) =>
@@ -114,6 +118,34 @@ public class AnsweringTests : PlaceTest
         Pass(3 * sheet.transitionTime);
     }
 
+    /// <summary>Small children stay for longer than a quick tap, and mean the same.</summary>
+    private bool TakesSlowPress(Clickable thing)
+    {
+        bool wasTapped = false;
+        thing.onPointerTap += _ => wasTapped = true;
+        Press(thing).Rest(SLOW).Up();
+        CloseMap();
+        CloseViews();
+        return wasTapped || thing is not { IsEnabled: true }; // it has put itself to sleep
+    }
+
+    private static bool CloseMap()
+    {
+        if (Scenes.FindComponent<StreetsMap>() is not { } map || !map.GetRequiredComponent<Canvas>().IsEnabled) return false;
+        map.DisableMap();
+        return true;
+    }
+
+    /// <summary>What covers the place would take all further touches.</summary>
+    private void CloseViews()
+    {
+        Scenes.FindComponent<MetroCanvas>()?.DisableCanvas();
+        SendBusAway();
+        LeavePeriscope();
+        Scenes.FindComponent<CheckSignature>()?.Finished();
+        if (Scenes.FindComponent<BubbleRoomHelper>() is not null) Pass(1); // a book takes them while it opens
+    }
+
     private void Touch(Component thing)
     {
         _touched.Add(thing);
@@ -127,17 +159,9 @@ public class AnsweringTests : PlaceTest
             Press((IBlocker)thing).Up();
             Tick(2);
         });
-        if (Scenes.FindComponent<StreetsMap>() is { } map && map.GetRequiredComponent<Canvas>().IsEnabled)
-        {
-            map.DisableMap(); // or it would take all further touches
-            return;
-        }
-        Scenes.FindComponent<MetroCanvas>()?.DisableCanvas();
-        SendBusAway();
-        LeavePeriscope();
-        Scenes.FindComponent<CheckSignature>()?.Finished(); // a cheque would take them, too
-        if (Scenes.FindComponent<BubbleRoomHelper>() is not null) Pass(1); // as would a book while it opens
-        if (!heard.SequenceEqual(SoundsOf(whole))) return;
+        bool hasOpenedMap = CloseMap();
+        CloseViews();
+        if (hasOpenedMap || !heard.SequenceEqual(SoundsOf(whole))) return;
 
         // What keeps moving long afterwards, as a pendulum or a flame beside it does, is no answer.
         Pass(CALMS_IN);

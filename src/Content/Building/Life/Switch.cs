@@ -42,7 +42,6 @@ public sealed class Switch
         {
             part.Pressed().Wobbles();
             part.Tapped().Flips(this);
-            part.Add<LingeringFinger>();
         }
         return this;
     }

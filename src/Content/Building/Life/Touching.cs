@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Where a piece's life begins: a touch or a switch. Ask for a touch once its pictures are there.</summary>
 public static class Touching
 {
-    /// <summary>What waits for taps on it answers this press as well: small fingers stay too long for a tap.</summary>
+    /// <summary>What waits for taps on it answers at this press already, and not when the finger leaves.</summary>
     public static Moment CountsAsTap(this Moment press) => press.Does(press.Owner.Clickable.SimulateTap);
 
     extension(Piece piece)
@@ -14,7 +14,7 @@ public static class Touching
         /// <summary>The finger leaves it.</summary>
         public Moment Released() => new(piece.Touchable().pointerUp, piece, piece);
 
-        /// <summary>A finger taps it quickly: for what must not happen each time that the room is slid.</summary>
+        /// <summary>A finger has come and gone: for what must not happen each time that the room is slid.</summary>
         public Moment Tapped() => new(piece.Touchable().pointerTap, piece, piece);
 
         /// <summary>The room is complete, at each visit. What was not saved, or not half way, begins anew.</summary>
@@ -43,7 +43,7 @@ public static class Touching
             return piece;
         }
 
-        /// <summary>The same at a quick tap only, for what is so large that most slides of the room begin on it.</summary>
+        /// <summary>The same at a tap only, for what is so large that most slides of the room begin on it.</summary>
         public Piece Knocks(SoundAsset sound)
         {
             piece.Tapped().Wobbles().Sounds(sound);

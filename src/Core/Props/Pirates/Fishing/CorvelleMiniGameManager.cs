@@ -100,7 +100,7 @@ public partial class CorvelleMiniGameManager : MiniGameBase
     {
         var caught = item.GetRequiredComponent<CorvelleMGWaterItem>();
         caught.Caught();
-        if (!_overlay.IsPanelShown) Count(caught);
+        if (IsPlaying) Count(caught);
 
         item.SetParent(fishContainer);
         Vector3 place = fishContainer.Position;
