@@ -18,7 +18,7 @@ public static class Ambulances
         body.Layers(AmbulanceFront).Answers(Sounds.Tap.Metal);
 
         AmbulanceVehicleTask task = ambulance.Add<AmbulanceVehicleTask>();
-        task.rearDoorAnimator = body.CarDoor(AmbulanceRearDoorClosed, AmbulanceRearDoorHalf, AmbulanceRearDoorOpen);
+        task.rearDoorAnimator = body.TappedDoor(AmbulanceRearDoorClosed, AmbulanceRearDoorHalf, AmbulanceRearDoorOpen);
         task.frontDoorAnimator = body.CarDoor(AmbulanceFrontDoorClosed, AmbulanceFrontDoorHalf, AmbulanceFrontDoorOpen);
         (task.sleepingSocket, task.chairSocket) = (berth.Socket, seat.Socket);
         (task.doorOpenSound, task.doorCloseSound, task.beaconSound) =

@@ -43,14 +43,17 @@ internal static class CalledVehicles
     /// <summary>The same of a shut door that is there already, and may have a touch area of its own.</summary>
     public static ActionSpriteAnimator SwingsOpen(this Piece leaf, Picture[] frames)
     {
-        ActionSpriteAnimator swing = leaf.Film(DOOR_FRAME, frames);
+        ActionSpriteAnimator swing = leaf.Swing(frames);
         leaf.Pressed().Does(swing.ExecuteRevert).Sounds(Sounds.Vehicle.Door);
+        return swing;
+    }
 
-        var area = (BoxCollider2D)leaf.Clickable.clickableCollider;
-        Rect open = frames[^1].DrawnArea;
-        Vector2 size = Vector2.Max(open.Size, new Vector2(Board.Units(Board.FINGER)));
-        swing.animationExecute.WireSet(() => area.Offset, open.Center).WireSet(() => area.Size, size);
-        swing.animationRevert.WireSet(() => area.Offset, area.Offset).WireSet(() => area.Size, area.Size);
+    /// <summary>The same for a vehicle that itself swings its door at each tap.</summary>
+    public static ActionSpriteAnimator TappedDoor(this Piece body, params Picture[] frames)
+    {
+        Piece leaf = body.Put(frames[0]);
+        ActionSpriteAnimator swing = leaf.Swing(frames);
+        leaf.Pressed().CountsAsTap().Sounds(Sounds.Vehicle.Door);
         return swing;
     }
 
@@ -59,5 +62,16 @@ internal static class CalledVehicles
     {
         Piece lamp = body.Thing("Lamp", x, y).TouchArea(0, 0, width, height), glow = lamp.Put(lit).Glowing().Unmeasured();
         lamp.Pressed().Sounds(Sounds.Switch.Lamp).Flashes(glow, seconds: 1);
+    }
+
+    private static ActionSpriteAnimator Swing(this Piece leaf, Picture[] frames)
+    {
+        ActionSpriteAnimator swing = leaf.Film(DOOR_FRAME, frames);
+        var area = (BoxCollider2D)leaf.Clickable.clickableCollider;
+        Rect open = frames[^1].DrawnArea;
+        Vector2 size = Vector2.Max(open.Size, new Vector2(Board.Units(Board.FINGER)));
+        swing.animationExecute.WireSet(() => area.Offset, open.Center).WireSet(() => area.Size, size);
+        swing.animationRevert.WireSet(() => area.Offset, area.Offset).WireSet(() => area.Size, area.Size);
+        return swing;
     }
 }

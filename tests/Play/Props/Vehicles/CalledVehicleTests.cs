@@ -1,5 +1,6 @@
 using Content;
 using Content.Vehicles;
+using Framework.Actions;
 using Framework.Extensions;
 using static Framework.Core.ShareableVehicleTaskBase;
 
@@ -82,6 +83,21 @@ public class CalledVehicleTests : VehicleTest
         Phone.PrepareTask(FireEngines.Called.Id, "");
         Enter(Street.Definition);
         Assert.InRange(Scenes.FindComponent<SimpleVehicleTask>()!.Transform.Y, 0, 0.5f); // on the road
+    }
+
+    [Theory, MemberData(nameof(Seated))]
+    public void Its_doors_swing_at_a_slow_touch_and_at_a_quick_one(string task)
+    {
+        ShareableVehicleTask vehicle = Call(task);
+        List<ActionSpriteAnimator> doors = vehicle.GetComponentsBelow<ActionSpriteAnimator>();
+        Assert.NotEmpty(doors);
+        foreach ((ActionSpriteAnimator door, int frames) in doors.SelectMany(door => ((int[])[8, 2]).Select(frames => (door, frames))))
+        {
+            bool wasOpen = door.currentIndex > 0;
+            Press(door.GetComponent<Clickable>()!).Rest(frames).Up();
+            Pass(1);
+            Assert.NotEqual(wasOpen, door.currentIndex > 0);
+        }
     }
 
     // Somebody may have come from elsewhere to drive.
