@@ -79,10 +79,10 @@ public class IceMachineTests() : PropTest(Bench)
         Pass(A_RUN);
         Assert.NotNull(Reach.SpotOn(first));
 
-        Carry(first, 500, 720);
-        Tap("Penguin/ice-make-button");
+        Tap("Penguin/ice-make-button"); // it doesn't lie on it
         Pass(A_RUN);
         Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("scoop", StringComparison.Ordinal));
+        Carry(first, 500, 720);
     }
 
     private static void AssertSame(Color wanted, Color found) =>

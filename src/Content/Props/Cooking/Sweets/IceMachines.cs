@@ -76,10 +76,10 @@ public static class IceMachines
 
         machine.Put(ConeHolder, 0, -46);
         Holder cone = machine.Spot(0, -52, IceCones.Place).Swapping().Sounding(Sounds.Tap.Plop);
-        cone.Marked(name + CONE);
+        cone.Marked(name + CONE); // one that is pushed out falls past the button, not onto it
         running.Button(FlavourLeft, FlavourLeftPressed, -56, -248).Sounds(Sounds.Switch.Button).Owner.Marked(name + BACK);
         running.Button(FlavourRight, FlavourRightPressed, 56, -248).Sounds(Sounds.Switch.Button).Owner.Marked(name + ON);
-        running.Button(IceMakeButton, IceMakeButtonPressed, 0, -20).Owner.Marked(name + MAKE);
+        running.Button(IceMakeButton, IceMakeButtonPressed, 70, -20).Owner.Marked(name + MAKE);
         return cone;
     }
 
