@@ -92,6 +92,19 @@ public partial class Socket : SocketBase
         AddChildrenToElementsList();
     }
 
+    /// <summary>It was given something while it slept: it takes that in as soon as it wakes, here or at a later visit.</summary>
+    internal void TakeInOnWaking()
+    {
+        firstStart = true;
+        OnEnabled += TakeIn;
+    }
+
+    private void TakeIn(SocketBase awake)
+    {
+        OnEnabled -= TakeIn;
+        ListWhatItWasBuiltWith();
+    }
+
     protected override void WhenDestroyed() => StopListeningToZone();
 
     /// <summary>Forgets the items that did not come back from the save.</summary>

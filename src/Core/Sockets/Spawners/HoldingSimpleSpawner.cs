@@ -19,7 +19,8 @@ public sealed class HoldingSimpleSpawner : SimpleSpawner
     private void Hold(GameObject spawned)
     {
         if (spawned.Transform.Parent?.GetComponent<IHoldGameObject>() is not { } holder) return;
-        if (holder.CanHold(spawned)) holder.HoldMe(spawned);
+        if (holder is Socket { IsActiveAndEnabled: false } asleep) asleep.TakeInOnWaking();
+        else if (holder.CanHold(spawned)) holder.HoldMe(spawned);
         else Debug.LogWarning($"{GetType().Name} Can not add spawned item to {holder}");
     }
 }

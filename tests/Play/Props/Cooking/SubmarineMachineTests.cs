@@ -49,6 +49,20 @@ public class SubmarineMachineTests() : PropTest(Bench)
         Assert.True(fallen.Max(dish => dish.Transform.X) - fallen.Min(dish => dish.Transform.X) > 0.2f);
     }
 
+    [Fact]
+    public void Whoever_pages_on_and_back_while_a_dish_slides_out_can_have_the_next()
+    {
+        for (int served = 1; served <= 3; served++)
+        {
+            Pull(0);
+            Tap("Submarine machine/arrow-right");
+            Pass(A_RUN);
+            Tap("Submarine machine/arrow-right");
+            Pass(1);
+            Assert.Equal(served, Served.Count);
+        }
+    }
+
     [Theory]
     [InlineData(0.2f)] // the lever goes down
     [InlineData(0.8f)] // the dish slides

@@ -40,6 +40,20 @@ public class WhaleOvenTests() : PropTest(Bench)
         Assert.Single(Served);
     }
 
+    [Fact]
+    public void A_dish_that_is_ready_while_another_is_in_the_window_stays_behind_the_glass_until_it_is_cooked()
+    {
+        for (int served = 1; served <= 3; served++)
+        {
+            Tap("Whale oven/button-cook");
+            PassUntil(() => Served.Count == served);
+            PageOn();
+            Carry(Served[^1], 700 + 150 * served, 700);
+            PageOn();
+            Assert.Equal(served, Served.Count);
+        }
+    }
+
     [Theory, InlineData(0.1f), InlineData(2), InlineData(3.55f)]
     public void Left_in_the_middle_it_has_finished_when_the_child_is_back(float after)
     {
@@ -80,6 +94,12 @@ public class WhaleOvenTests() : PropTest(Bench)
         Pass(shell.respawnInterval + 2);
         Carry(shell, 1000, 700);
         Assert.Equal(10, shell.Transform.X, tolerance: 0.3f);
+    }
+
+    private void PageOn()
+    {
+        Tap("Whale oven/arrow-right");
+        Pass(1);
     }
 
     private void Cook(float seconds = 5)
