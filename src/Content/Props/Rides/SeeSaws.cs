@@ -2,7 +2,7 @@ using static Content.Pictures.Playground;
 
 namespace Content.Rides;
 
-/// <summary>A see-saw: whoever sits on it alone sinks, and two go up and down.</summary>
+/// <summary>A see-saw: whoever sits on it alone sinks, two go up and down, and a tap sets it swinging or stops it.</summary>
 public static class SeeSaws
 {
     private const string SEE_SAW = "See-saw", PLANK = "See-saw/Plank";
@@ -17,6 +17,7 @@ public static class SeeSaws
         (seeSaw.leftSocket, seeSaw.rightSocket) = (props.Find<Socket>(LEFT_SEAT), props.Find<Socket>(RIGHT_SEAT));
         (seeSaw.plank, seeSaw.easeType, seeSaw.loopSound) =
             (props.Find<Transform>(PLANK), Ease.InOutSine, Sounds.Playground.SeeSaw);
+        props.Find<Clickable>(SEE_SAW).onPointerTap += _ => seeSaw.PlayAnimation();
     });
 
     public static (Holder Left, Holder Right) AddSeeSaw(this Stage room, float x, float y)
@@ -32,7 +33,7 @@ public static class SeeSaws
         right.Marked(RIGHT_SEAT);
 
         Piece foot = seeSaw.Put(SeeSawFoot);
-        seeSaw.TouchArea(0, -50, 300, 100).Pressed().Wobbles(foot).Sounds(Sounds.Playground.SeeSaw);
+        seeSaw.TouchArea(0, -50, 300, 100).Pressed().Wobbles(foot);
         return (left, right);
     }
 

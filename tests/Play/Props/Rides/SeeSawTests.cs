@@ -23,4 +23,16 @@ public class SeeSawTests() : PropTest(Bench)
         Assert.InRange(Travel(() => Toy("Ravi").Transform.Y), 0.6f, 0.8f);
         Assert.Equal(1, Toy("Max").Transform.WorldScale.Y, 0.01f);
     }
+
+    [Fact]
+    public void A_tap_sets_an_empty_one_swinging_and_another_stops_it()
+    {
+        Carry(Toy("Ravi"), 1100, 740);
+        Tap("See-saw");
+        Assert.True(Travel(() => Part<Socket>("See-saw/Left/Seat").Transform.Y) > 0.2f);
+
+        Tap("See-saw");
+        Pass(1);
+        Assert.Equal(0, Travel(() => Part<Socket>("See-saw/Left/Seat").Transform.Y), 0.01f);
+    }
 }
