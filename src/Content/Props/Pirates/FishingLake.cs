@@ -27,7 +27,7 @@ public static class FishingLake
         new(FishRainbow, Points: 2, Speed: 0.55f, Nose: 42) { TurnsAround = true },
         new(FishShark, Points: 3, Speed: 0.8f, Nose: 58),
         new(FishSwordfish, Points: 3, Speed: 1, Nose: 50),
-        new(FishKing, Points: 5, Speed: 0.7f, Nose: 40) { ZigZags = true },
+        new(FishKing, Points: 5, Speed: 0.7f, Nose: 40) { TurnsAround = true, ZigZags = true },
     ];
 
     private static readonly Fish[] _rubbish =
@@ -108,6 +108,7 @@ public static class FishingLake
     {
         public bool TurnsAround { get; init; }
 
+        /// <summary>From the surface to the ground. Only one that also turns around does.</summary>
         public bool ZigZags { get; init; }
     }
 }

@@ -78,6 +78,14 @@ public class FishingGameTests : PlaceTest
     }
 
     [Fact]
+    public void The_king_fish_swims_up_and_down()
+    {
+        GoUp();
+        CorvelleMGWaterItem king = School.First(fish => fish.doZigZag);
+        Assert.True(Travel(() => king.Transform.LocalY) > 1);
+    }
+
+    [Fact]
     public void The_strip_of_people_shuts_before_the_basket_rises()
     {
         Strip.Show(0, force: true);
