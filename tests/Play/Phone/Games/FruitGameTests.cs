@@ -28,6 +28,24 @@ public class FruitGameTests() : PhoneGameTest<PhoneFruitNinja>(FruitGame.Task)
         Assert.Equal((true, 0), (Played.gameIsRunning, Played.Score));
     }
 
+    [Fact]
+    public void A_stroke_that_the_end_of_a_game_cuts_off_brings_no_points_in_the_next()
+    {
+        Played.gamePlayDuration = 2;
+        Play();
+        Played.CancelCalls(nameof(PhoneFruitNinja.Spawn));
+        Pass(1.5f);
+        for (int x = -2; x <= 2; x += 2) Hang(Played.itemsToInstantiate[0], new Vector2(x, 0));
+        Finger finger = FingerDownOnScreen(OnScreen(new(-4, 0))).MoveOnScreenTo(OnScreen(new(4, 0)), frames: 5);
+        for (float x = 4.1f; Played.gameIsRunning; x += 0.1f) finger.MoveOnScreenTo(OnScreen(new(x, 0)));
+        finger.Up();
+        Assert.Equal(3, Played.Score);
+
+        Play();
+        FingerDownOnScreen(OnScreen(new(0, 3))).Rest().Up();
+        Assert.Equal(0, Played.Score);
+    }
+
     private static int Value(GameObject item) => item.GetRequiredComponent<PhoneFruitNinjaItem>().scoreValue;
 
     // It is too quick to fall, and the only thing in the air.

@@ -49,7 +49,11 @@ public class PhoneFruitNinjaLineController : Behaviour
         _itemsInCombo.Add(item);
     }
 
-    public void HandleGameStarted() => Rest();
+    public void HandleGameStarted()
+    {
+        Rest();
+        _itemsInCombo.Clear(); // the last game may have ended in the middle of a stroke
+    }
 
     // The phone's games read the finger themselves, since the room's input is off.
     public void HandlePlayingGame()
