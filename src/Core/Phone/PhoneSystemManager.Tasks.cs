@@ -120,7 +120,7 @@ public partial class PhoneSystemManager
     {
         string picked = Saves.GetQueuedTaskId();
         if (picked == "") return;
-        if (picked == waiting.TaskName)
+        if (picked == waiting.TaskName && !waiting.BringsSomethingNew)
         {
             Saves.RemoveQueuedTaskId();
             return;

@@ -8,6 +8,9 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
     /// <summary>Whether it takes the child along to the app that it drives to.</summary>
     protected virtual bool OpensOtherApp => false;
 
+    /// <summary>Whether to call it once more is to ask for more than that it waits: it has to drive off and come again.</summary>
+    protected internal virtual bool BringsSomethingNew => false;
+
     private bool IsOutOfReach => Transform.X < Street.LeftLimit || Transform.X > Street.RightLimit;
 
     // An errand that is noted brings it into this street, or into that of the other app.

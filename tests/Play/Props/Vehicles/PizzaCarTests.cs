@@ -1,3 +1,4 @@
+using Content;
 using Framework.Extensions;
 
 namespace Play.Vehicles;
@@ -39,16 +40,31 @@ public class PizzaCarTests : VehicleTest
             Who(COURIER).socketData.handLeft!.TryToReceive(toy.GetComponent<SocketHandlerBase>());
     }
 
+    [Fact]
+    public void Ordered_at_home_while_the_car_still_stands_in_the_street_the_next_pizza_comes_as_well()
+    {
+        Order("cheese");
+        Enter(LivingRoom.Definition);
+        Choose("heart");
+        AwaitRoom(Street.Definition);
+        PassUntil(() => All<Draggable>().Exists(toy => toy.Name.StartsWith("Pizza box heart", StringComparison.Ordinal)));
+    }
+
     private static void AssertInStreet(Draggable toy) =>
         Assert.InRange(toy.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
 
-    private PizzaVehicleTask Order(string pizza)
+    private static void Choose(string pizza)
     {
         string[] kinds = ["cheese", "salami", "mushroom", "pepper", "pineapple", "heart"];
         Phone.ShowPhoneUI();
         Phone.PhoneUI!.ShowCustomScreen(ScreenType.Pizza);
         Phone.PhoneUI.GetComponentsBelow<PizzaSelectUIButton>().Single(button => button.index == Array.IndexOf(kinds, pizza))
             .OnPointerClick(default!);
+    }
+
+    private PizzaVehicleTask Order(string pizza)
+    {
+        Choose(pizza);
         var car = (PizzaVehicleTask)Phone.CurrentlyStartedTask!;
         PassUntil(() => car.VehicleState == ShareableVehicleTaskBase.State.Wait);
         Pass(1);

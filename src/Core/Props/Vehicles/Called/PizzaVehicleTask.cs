@@ -13,6 +13,8 @@ public class PizzaVehicleTask : ShareableVehicleTask
     private CharacterController? _character;
     private DraggableSocketHandler? _pizzaBoxHandler;
 
+    protected internal override bool BringsSomethingNew => true;
+
     private Vector2 DeliveredTo => new(gotoPositionX, Transform.Y + PAVEMENT);
 
     protected override void Start()
