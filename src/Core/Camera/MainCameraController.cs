@@ -40,7 +40,7 @@ public class MainCameraController(RoomManager roomManager)
     {
         if (camera == null || room == null) return;
         float screenAspect = (float)Screen.Width / Screen.Height;
-        float roomAspect = (room.RightLimit - room.LeftLimit) / (2 * camera.OrthographicSize);
+        float roomAspect = room.WidestView / (2 * camera.OrthographicSize);
         float width = MathF.Min(roomAspect / screenAspect, 1);
         camera.Viewport = new Rect((1 - width) / 2, 0, width, 1);
     }

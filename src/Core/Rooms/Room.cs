@@ -196,6 +196,11 @@ public class Room : DataAsset
         return x < (corner.Left + corner.Right) / 2 ? (LeftLimit, corner.Left) : (corner.Right, RightLimit);
     }
 
+    /// <summary>As much as can be seen at once wherever the view is: it never shows both sides of a corner.</summary>
+    public float WidestView => Corner is { } corner
+        ? MathF.Min(corner.Left - LeftLimit, RightLimit - corner.Right)
+        : RightLimit - LeftLimit;
+
     /// <summary>Whether the view can be moved to that point: what is anywhere else is out of reach.</summary>
     public bool Shows(Vector2 point) => FindView(point) is not null;
 

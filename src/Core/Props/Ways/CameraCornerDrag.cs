@@ -75,6 +75,7 @@ public class CameraCornerDrag : Prop
         isInAnimation = true;
         CollectHeld();
         cornerCamera.GameObject.IsActiveSelf = true;
+        cornerCamera.Viewport = defaultCamera!.Viewport;
         Restart(ref _turn, IE_Turn(toRight));
     }
 

@@ -104,6 +104,20 @@ public class CornerTests : PlaceTest
     }
 
     [Fact]
+    public void In_a_window_that_is_wider_than_a_hall_each_can_be_looked_at()
+    {
+        Screen.Resize(3840, 1080);
+        Pass(3);
+        Assert.True(!IsTurning && RightEdge < LEFT_WALL);
+        for (int side = 1; side >= -1; side -= 2)
+        {
+            FingerDownOnScreen(new Vector2(1920, 900)).MoveOnScreenTo(new Vector2(1920 - side * 400, 900), frames: 10).Up();
+            Pass(4);
+            Assert.True(!IsTurning && (side > 0 ? LeftEdge > RIGHT_WALL : RightEdge < LEFT_WALL));
+        }
+    }
+
+    [Fact]
     public void Both_walls_are_seen_as_high_up_as_the_room_while_the_strip_of_people_moves_the_view()
     {
         Rooms.GameCameraController.MoveCamera(Here.Place.Point(LEFT_WALL - 500, 0).X);
