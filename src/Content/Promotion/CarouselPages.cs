@@ -29,24 +29,24 @@ internal static class CarouselPages
 
     public static readonly Asset<CarouselScreen> Template = new("Promotion/Carousel", () =>
     {
-        Widget canvas = PromotionPages.New("Carousel", 1024, Board.HEIGHT);
-        canvas.Put(PanelSection, 0, -20).Sized(WIDTH + 12, HEIGHT + 12);
-        Widget window = canvas.Part("Window", 0, -20).Sized(WIDTH, HEIGHT);
+        Widget canvas = PromotionPages.New("Carousel", 1024, Board.HEIGHT), content = canvas.AddSafePart();
+        content.Put(PanelSection, 0, -20).Sized(WIDTH + 12, HEIGHT + 12);
+        Widget window = content.Part("Window", 0, -20).Sized(WIDTH, HEIGHT);
         window.Add<Image>().Color = Color.Clear;
         window.Add<RectMask>();
         Widget pages = window.Part("Pages").Sized(WIDTH, HEIGHT);
         ScrollView scroll = window.Add<ScrollView>();
         (scroll.Content, scroll.ScrollsVertically, scroll.HasInertia, scroll.Limit) = (pages.Rect, false, false, ScrollLimit.None);
 
-        Widget tabs = canvas.Part("Tabs", 0, TABS_Y).Sized(WIDTH, 32);
+        Widget tabs = content.Part("Tabs", 0, TABS_Y).Sized(WIDTH, 32);
         HorizontalLayoutGroup row = tabs.Add<HorizontalLayoutGroup>();
         (row.Spacing, row.ChildAlignment, row.ControlsChildWidth, row.ControlsChildHeight) = (14, TextAnchor.MiddleCenter, false, false);
 
         CarouselScreen screen = canvas.Add<CarouselScreen>();
-        screen.CloseButton = canvas.AddCross(-64, 64);
+        screen.CloseButton = content.AddCross(-64, 64);
         screen.SetUp(
             scroll, _page.Value!, tabs.Rect, _tab.Value!,
-            canvas.Put(ArrowPrevious, -ARROWS_X).Pressable(), canvas.Put(ArrowNext, ARROWS_X).Pressable());
+            content.Put(ArrowPrevious, -ARROWS_X).Pressable(), content.Put(ArrowNext, ARROWS_X).Pressable());
         return screen;
     });
 }

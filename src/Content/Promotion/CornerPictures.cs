@@ -18,7 +18,7 @@ internal static class CornerPictures
         {
             Widget canvas = Widget.Overlay("Corner banner", CanvasOrder.PROMOTION);
             int side = left ? 0 : 1;
-            Widget corner = canvas.Part("Corner", left ? MARGIN : -MARGIN, left ? -MARGIN : -OVER_RESET_BUTTON).From(side, 0);
+            Widget corner = canvas.AddSafePart().Part("Corner", left ? MARGIN : -MARGIN, left ? -MARGIN : -OVER_RESET_BUTTON).From(side, 0);
             Widget place = corner.Part("Place").Sized(DRAWN_SIZE, DRAWN_SIZE).Scaled(SCALE); // it grows with its picture
             place.Rect.Pivot = new Vector2(side, 0);
             Button[] buttons = [place.AddPicture("One"), place.AddPicture("Two")];

@@ -67,17 +67,15 @@ internal static class GamesPage
         PromotionScreenHeader made = header.Add<PromotionScreenHeader>();
         made.SetUp(button, entries, title, translated);
         made.SetUp(texts.Blinks(), free.GameObject, free.FadesIn(""));
-        GameObjectEnabledWork waiting = header.Add<GameObjectEnabledWork>();
-        waiting.Watched = made;
-        waiting.WhileWorking = [new() { Target = loading.GameObject, State = true }];
-        waiting.Otherwise = [new() { Target = loading.GameObject }];
+        AnimateWork waiting = header.Add<AnimateWork>();
+        (waiting.Watched, waiting.LoadingAnimator) = (made, loading.ComesWhileLoading());
         return made;
     });
 
     public static readonly Asset<PromotionScreen> Template = new("Promotion/Games page", () =>
     {
-        Widget canvas = PromotionPages.New("Games page", LEAST_WIDTH, LEAST_HEIGHT);
-        Widget window = canvas.Part("Window").Stretched();
+        Widget canvas = PromotionPages.New("Games page", LEAST_WIDTH, LEAST_HEIGHT), content = canvas.AddSafePart();
+        Widget window = content.Part("Window").Stretched();
         window.Rect.OffsetMax = new Vector2(0, -TOP);
         window.Add<Image>().Color = Color.Clear;
         window.Add<RectMask>();
@@ -86,10 +84,10 @@ internal static class GamesPage
         groups.AddColumn(spacing: 44, top: 30, bottom: 30);
         ScrollView scroll = window.Add<ScrollView>();
         (scroll.Content, scroll.ScrollsHorizontally) = (groups.Rect, false);
-        canvas.Put(PageAwning, 0, 12).From(0.5f, 1).Scaled(1.5f); // as wide as any window
+        content.Put(PageAwning, 0, 12).From(0.5f, 1).Scaled(1.5f); // as wide as any window
 
         PromotionScreen page = canvas.Add<PromotionScreen>();
-        page.CloseButton = canvas.AddCross(-64, 64);
+        page.CloseButton = content.AddCross(-64, 64);
         page.SetUp(groups.Rect, _header.Value!, _section.Value!);
         return page;
     });

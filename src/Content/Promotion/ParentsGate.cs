@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>The sum that a grown-up solves before the game leads out of itself. A tap anywhere beside it takes it away.</summary>
 public static class ParentsGate
 {
-    private const float SUM_Y = -156, KEYS_X = 4, KEYS_Y = -24, KEY_STEP = 120, OPENS_IN = 0.3f;
+    private const float SUM_Y = -156, KEYS_X = 4, KEYS_Y = -24, KEY_STEP = 120, KEYS_A_SECOND = 40, OPENS_IN = 0.3f;
 
     private static readonly Color _ink = Color.Hex(0x5b6fd0);
 
@@ -21,6 +21,8 @@ public static class ParentsGate
         window.Put(GateEquals, 100, SUM_Y);
         window.Put(GateAnswer, 200, SUM_Y);
         Button[] keys = [.. Enumerable.Range(0, 9).Select(window.AddKey)];
+        AnimationChainEnableElements coming = window.Add<AnimationChainEnableElements>();
+        (coming.gameObjectsToEnable, coming.elementsPerSecond) = ([.. keys.Select(key => key.GameObject)], KEYS_A_SECOND);
 
         // The cross is where one looks for a way out, but a child who came by mistake need not hit it.
         Widget cross = window.Put(Pictures.Ui.ButtonClose, 366, -296).Touchable();
@@ -45,7 +47,7 @@ public static class ParentsGate
         string name = $"promo/gate-key-{index + 1}";
         Widget key = window.Put(Pictures.Named(name), KEYS_X + index % 3 * KEY_STEP, KEYS_Y + index / 3 * KEY_STEP).Touchable();
         var controller = new AnimatorController();
-        controller.AddState(new AnimationClip("Resting").Scale("", (0, 1)));
+        controller.AddState(new AnimationClip("Coming").Scale("", (0, 0), (0.2f, 1, Ease.OutBack)));
         controller.AddTriggeredState(new AnimationClip("Tapped").Scale("", (0, 1), (0.08f, 0.86f), (0.3f, 1, Ease.OutBack)));
         key.Add<Animator>().Controller = controller;
         return key.Add<Button>().Showing(key.Image, Pictures.Named($"{name}-pressed"));

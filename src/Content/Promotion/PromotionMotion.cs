@@ -36,6 +36,33 @@ internal static class PromotionMotion
         return view.Run(controller);
     }
 
+    /// <summary>Is there for as long as an <see cref="AnimateWork"/> has it.</summary>
+    public static Animator ComesWhileLoading(this Widget view)
+    {
+        const string LOADING = "IsLoading";
+        AnimatorController controller = new();
+        AnimatorState away = controller.AddState(new AnimationClip("Away").Scale("", (0, 0)));
+        AnimatorState there = controller.AddState(new AnimationClip("There").Scale("", (0, 0), (0.3f, 1, Ease.OutBack)));
+        away.LeadsTo(there).When(LOADING);
+        there.LeadsTo(away).When(LOADING, false).Blending(0.2f);
+        return view.Run(controller);
+    }
+
+    /// <summary>Swells or shakes now and then, as if something wanted to get out.</summary>
+    public static void Fidgets(this Widget view)
+    {
+        AnimatorController controller = new();
+        AnimatorState resting = controller.AddState(new AnimationClip("Resting").Scale("", (0, 1)).Angle("", (0, 0)));
+        AnimationClip swell = new AnimationClip("Swell").Scale("", (0, 1), (0.12f, 0.9f), (0.3f, 1.14f), (0.7f, 1, Ease.OutBounce));
+        AnimationClip shake = new AnimationClip("Shake").Angle("", (0, 0), (0.1f, 9), (0.25f, -9), (0.4f, 7), (0.55f, -5), (0.7f, 0));
+        foreach (AnimationClip clip in (AnimationClip[])[swell, shake]) controller.AddTriggeredState(clip).LeadsTo(resting).AtEnd();
+        view.Run(controller);
+
+        AnimationController chance = view.Add<AnimationController>();
+        (chance.idleAnimations, chance.animationInterval) = ([swell.Name, shake.Name], 4);
+        (chance.useSoftIntervalRandomiser, chance.randomIntervalValue) = (true, 1);
+    }
+
     /// <summary>Dots that run in a circle while something loads.</summary>
     public static Widget AddLoadingDots(this Widget view) => view.Put(Pictures.Promo.BadgeLoading1).Named("Loading").Turning(1.4f);
 

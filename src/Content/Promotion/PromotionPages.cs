@@ -13,6 +13,14 @@ internal static class PromotionPages
         return canvas;
     }
 
+    /// <summary>Adds the part of the canvas that nothing covers, such as a camera in the screen.</summary>
+    public static Widget AddSafePart(this Widget canvas)
+    {
+        Widget part = canvas.Part("Safe area").Stretched();
+        part.Add<SafeArea>();
+        return part;
+    }
+
     public static Button AddCross(this Widget page, float x, float y)
     {
         Widget cross = page.Put(Pictures.Ui.ButtonClose, x, y).From(1, 1).Named("Close page");

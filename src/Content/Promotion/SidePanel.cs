@@ -10,6 +10,7 @@ internal static class SidePanel
     private static readonly Asset<VerticalBannerWebViewElement> _entryTile = new("Promotion/Entry tile", () =>
     {
         Widget tile = NewTile("All games", out RawImage picture, out Button button);
+        new Widget((RectTransform)picture.Transform).Fidgets();
         VerticalBannerWebViewElement entry = tile.Add<VerticalBannerWebViewElement>();
         entry.SetUp(tile.PopsUp("Face"), button, picture);
         return entry;
@@ -28,7 +29,7 @@ internal static class SidePanel
     public static readonly Asset<VerticalBanner> Template = new("Promotion/Side panel", () =>
     {
         Widget canvas = Widget.Overlay("Side panel", CanvasOrder.PROMOTION);
-        Widget panel = canvas.Part("Panel", X, TOP).From(0, 1).Sized(WIDTH, 0);
+        Widget panel = canvas.AddSafePart().Part("Panel", X, TOP).From(0, 1).Sized(WIDTH, 0);
         panel.Rect.Pivot = new Vector2(0.5f, 1);
         panel.Put(PanelSide).Stretched().Touchable();
         panel.Put(PanelRoll).From(0.5f, 0).Scaled(0.76f).Rect.AnchoredPosition = Vector2.Zero;

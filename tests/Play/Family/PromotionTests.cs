@@ -26,6 +26,9 @@ public class PromotionTests : PlayTest
         FingerDown(reset.Transform.PositionXY).Rest().Up();
         Assert.True(isHeld); // nothing lies over it
 
+        Transform presents = Find<VerticalBannerWebViewElement>().GetComponentBelow<RawImage>()!.Transform;
+        PassUntil(() => presents.LocalScale.X != 1 || presents.LocalEulerAngles.Z != 0, atMost: 6); // they want to be opened
+
         GameObject corner = Find<CornerBanner>().GameObject;
         GoTo(Kitchen.Definition);
         Assert.Empty(Scenes.FindComponents<RawImage>());
@@ -181,7 +184,7 @@ public class PromotionTests : PlayTest
         OpenPage();
         PromotionScreenHeader header = Find<PromotionScreenHeader>();
         AwaitThreads(() => header.GetActiveGame(out ResolvedGameInfo game) && game.Info.BundleIdentifier == "talloway.dinosaurs");
-        Assert.False(header.IsWorking);
+        PassUntil(() => Find<RectTransform>("Waiting").LocalScale.X == 0, atMost: 1);
         Assert.InRange(ExpectError("It is no picture"), 1, 2); // in the banner and on the page, and not at each turn
     }
 

@@ -25,13 +25,14 @@ public static class MetroSigns
         Piece frame = sign.Thing("Frame", -146, 100).Scaled(ICON / HOSTS_ICON);
         Piece icon = frame.Put(GamePictures.IconOf(here)!).High(HOSTS_ICON);
         sign.Answers(Sounds.Tap.Metal);
-        Piece plate = scenery.Ornament(MapFrame, x + 470, 250, high: 76).Tinted(Palette.Screen);
+        Piece plate = scenery.Thing("Station number", x + 470, 250);
+        plate.Put(MapFrame).High(76).Tinted(Palette.Screen);
 
         MetroStationStatic station = sign.Add<MetroStationStatic>();
         (station.timerTextMesh, station.gameIconSpriteRenderer) = (sign.Digits("", 44, 100, 56), icon.Renderer);
         station.currentStationIndicator = plate.Lettering("", 0, 0, 40);
         station.metroBoard = scenery.Thing("Metro board", boardX, 604).AtDepth(604).Shadow(130, 7).Layers(Pictures.Station.Board).GameObject;
-        station.metroCanvas = scenery.AddMetroMap();
+        (station.metroCanvas, station.streetPopUpHandler) = (scenery.AddMetroMap(), scenery.AddWindow(plate));
     }
 
     /// <summary>Adds posters that take turns in a frame, by the middle of its lower edge.</summary>

@@ -19,8 +19,11 @@ internal sealed class AppPopup(GameObject template, Canvas canvas, StreetPopUpHa
         window.Transform.Position = position.WithZ(0);
         if (isClamped) Clamp(window.Transform);
         StreetPopUp popup = window.GetRequiredComponent<StreetPopUp>();
-        popup.Setup(parent, app, animation, () => IsVisible = false);
+        if (app is AppNavigationController door) popup.Setup(parent, door, animation, Hidden);
+        else popup.Setup(parent, app, animation, Hidden);
         popup.Animate(animation);
+
+        void Hidden() => IsVisible = false;
     }
 
     public void Clamp(Transform popup)

@@ -144,6 +144,22 @@ public class MetroTests : PlaceTest
         static SpriteRenderer Icon() => Part<MetroStationStatic>("Metro sign").gameIconSpriteRenderer!;
     }
 
+    [Fact]
+    public void The_station_s_number_tells_where_the_metro_goes()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Tap("Station number");
+            Pass(1.2f);
+            MetroPopUp window = Assert.Single(Scenes.FindComponents<MetroPopUp>());
+            Assert.True(window.Transform.LocalScale.X > 0);
+            Assert.Equal("sea-icon", window.Icon!.Sprite!.Name);
+            Tap("Station number"); // one at a time
+            Assert.Single(Scenes.FindComponents<MetroPopUp>());
+            PassUntil(() => Scenes.FindComponent<MetroPopUp>() is null, atMost: 7);
+        }
+    }
+
     private void AwaitTrain() => PassUntil(() => Door.clickableCollider.IsEnabled, 60);
 
     private void GetIn(string who, string place)
