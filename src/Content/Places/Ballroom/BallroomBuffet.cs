@@ -30,6 +30,8 @@ internal static class BallroomBuffet
         candles.AtNight().Works(candles.Lamp(CandlestickOff, CandlestickOn, 0, -110, glow: 0.5f));
 
         // In front of all that: what lands behind the cake could not be taken again.
-        buffet.Shelf(-210, 210, TOP).MadeOf(Grounds.Wood).Food(Icons.Cupcake, -40, high: 40);
+        Surface front = buffet.Shelf(-210, 210, TOP).MadeOf(Grounds.Wood);
+        front.Food(Icons.Cupcake, -40, high: 40);
+        front.Food(Icons.Doughnut, 96, high: 36);
     }
 }

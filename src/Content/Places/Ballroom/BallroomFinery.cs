@@ -23,10 +23,6 @@ internal static class BallroomFinery
         room.AddMask(CatMask, 3512, 102);
         room.AddMask(FeatherMask, 3432, 240);
         room.AddMask(SunMask, 3592, 240);
-
-        room.Clothing(PrincesCrown, 970, 742);
-        room.Clothing(StarTiara, 3300, 742);
-        room.Clothing(ButterflyMask, 2690, 740);
     }
 
     private static void AddMask(this Stage room, Accessory mask, float x, float y) =>

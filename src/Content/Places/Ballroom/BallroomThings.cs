@@ -6,36 +6,59 @@ internal static class BallroomThings
     public static void AddBallroomThings(this Stage room)
     {
         room.Person(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.NewPunch());
+        room.Toy(Icons.Ring, Stuff.LightMetal, 334, 668, high: 34).Says(Sounds.Bell.Jingle).Tapped.Puffs(Puff.Sparkles); // somebody ran
+        AddPresents(room, 668, 738);
+        AddMagic(room, 2640, 738);
+        AddDressingUp(room, 2900, 736);
+        AddSweets(room, 4000, 742);
+    }
 
+    /// <summary>For the princess, from him who has brought her punch.</summary>
+    private static void AddPresents(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Bouquet, Stuff.Plant, 84, Sounds.Tap.Rustle, x - 40, y - 26),
+        (Icons.WrappedGift, Stuff.Paper, 92, Sounds.Tap.Rattle, x + 22, y - 20),
+        (Icons.HeartWithRibbon, Stuff.Paper, 54, Sounds.Magic.Sparkle, x + 82, y - 4),
+        (Icons.LoveLetter, Stuff.Paper, 40, Sounds.House.Page, x - 14, y + 2),
+    ]);
+
+    /// <summary>What the band plays in turn, and a hat that is not empty.</summary>
+    private static void AddMagic(Stage room, float x, float y)
+    {
+        room.Toy(Icons.TopHat, Stuff.Cloth, x, y, high: 72).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 48, y: -14)
+            .Tagged(SocketTagValues.CHARACTER_HAT).Tapped.Puffs(Puff.Sparkles, 0, -70);
+        room.Toy(Icons.MagicWand, Stuff.Wood, x + 62, y + 4, high: 54).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
         room.Scatter(
         [
-            (Icons.Feather, Stuff.Paper, 46, Sounds.Tap.Rustle, 60, 744),
-            (Icons.Rose, Stuff.Plant, 62, Sounds.Magic.Sparkle, 180, 744),
-            (Icons.WrappedGift, Stuff.Paper, 56, Sounds.Tap.Rattle, 320, 744),
-            (Icons.OldKey, Stuff.Metal, 40, Sounds.Tap.Metal, 410, 744),
-            (Icons.LoveLetter, Stuff.Paper, 42, Sounds.House.Page, 720, 744),
-            (Icons.Bouquet, Stuff.Plant, 62, Sounds.Tap.Rustle, 840, 744),
-            (Icons.BalletShoes, Stuff.Cloth, 44, Sounds.Tap.Cushion, 1090, 744),
-            (Icons.Ring, Stuff.LightMetal, 38, Sounds.Bell.Jingle, 1200, 744),
-            (Icons.Accordion, Stuff.Wood, 54, Sounds.Play.Accordion, 2440, 744),
-            (Icons.MagicWand, Stuff.Wood, 52, Sounds.Magic.Sparkle, 2530, 744),
-            (Icons.Handbag, Stuff.Cloth, 50, Sounds.Handle.Zip, 2970, 744),
-            (Icons.Cat, Stuff.Plush, 70, Sounds.Animal.Cat, 3070, 744),
-            (Icons.PartyPopper, Stuff.Paper, 50, Sounds.Toy.PartyHorn, 3210, 744),
-            (Icons.GemStone, Stuff.Glass, 38, Sounds.Tap.Glass, 3390, 744),
-            (Icons.HighHeeledShoe, Stuff.Plastic, 44, Sounds.Tap.Pop, 3470, 744),
-            (Icons.NestingDolls, Stuff.Wood, 56, Sounds.Tap.Wood, 3560, 744),
-            (Icons.HeartWithRibbon, Stuff.Paper, 48, Sounds.Magic.Sparkle, 3640, 744),
-            (Icons.Flute, Stuff.Wood, 44, Sounds.Play.Flute, 2200, 744),
-            (Icons.Scroll, Stuff.Paper, 44, Sounds.House.Page, 640, 744),
+            (Icons.Accordion, Stuff.Wood, 66, Sounds.Play.Accordion, x - 220, y - 26),
+            (Icons.Flute, Stuff.Wood, 50, Sounds.Play.Flute, x - 176, y),
         ]);
-        room.Toy(Icons.TopHat, Stuff.Cloth, 2610, 744, high: 56).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 38, y: -10)
-            .Tagged(SocketTagValues.CHARACTER_HAT).Tapped.Puffs(Puff.Sparkles, 0, -60);
+    }
 
+    /// <summary>Before the looking-glass: one who could not choose has left it all on the floor.</summary>
+    private static void AddDressingUp(Stage room, float x, float y)
+    {
+        room.Clothing(BallClothes.ButterflyMask, x - 24, y - 20);
+        room.Clothing(BallClothes.StarTiara, x + 140, y + 4);
         room.Scatter(
         [
-            (Icons.ChocolateBar, 46, 3790, 744), (Icons.Grapes, 46, 3880, 744), (Icons.Strawberry, 38, 3960, 744),
-            (Icons.Cherries, 40, 4040, 744), (Icons.Doughnut, 42, 3730, 744),
+            (Icons.Handbag, Stuff.Cloth, 66, Sounds.Handle.Zip, x + 64, y - 24),
+            (Icons.HighHeeledShoe, Stuff.Plastic, 46, Sounds.Tap.Pop, x + 22, y + 6),
+            (Icons.BalletShoes, Stuff.Cloth, 50, Sounds.Tap.Cushion, x + 320, y - 62),
+            (Icons.NestingDolls, Stuff.Wood, 76, Sounds.Tap.Wood, x + 560, y - 22),
+            (Icons.NestingDolls, Stuff.Wood, 58, Sounds.Tap.Wood, x + 612, y - 12),
+            (Icons.NestingDolls, Stuff.Wood, 42, Sounds.Tap.Wood, x + 652, y - 4),
         ]);
+    }
+
+    /// <summary>The cat has heard who lives in the cake.</summary>
+    private static void AddSweets(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Cat, Stuff.Plush, x - 262, y - 4, high: 92).Says(Sounds.Animal.Cat).Tapped.Hops(height: 22);
+        Carrier basket = Carrier.Basket("Fruit basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
+            .On(room, x, y);
+        basket.Inside.Food(Icons.Grapes, -28, high: 56);
+        basket.Inside.Food(Icons.Strawberry, 22, high: 40);
+        room.Food(Icons.Cherries, x - 84, y + 2, high: 42);
     }
 }

@@ -5,27 +5,38 @@ namespace Content;
 /// <summary>What lies about in the kitchen: all that a cake needs, and more.</summary>
 internal static class CastleKitchenThings
 {
+    // Close together, as somebody has put them down who carried them all at once.
+    private static readonly (float X, float Y)[] _armful = [(0, -18), (36, 6), (78, -12), (124, 2), (160, -16)];
+
     public static void AddKitchenThings(this Stage room)
     {
-        foreach ((int i, Toy thing) in CakeMixers.NewStaples().Index()) room.Take(thing, 460 + 76 * i, 736);
-        foreach ((int i, Toy thing) in CakeMixers.NewSpecialities().Index()) room.Take(thing, 840 + 84 * i, 740);
-        foreach ((int i, Toy thing) in CakeMixers.NewStaples().Index()) room.Take(thing, 1440 + 72 * i, 742);
+        room.PutDown(CakeMixers.NewStaples(), 470, 738);
+        room.PutDown(CakeMixers.NewSpecialities(), 1000, 738);
+        room.PutDown(CakeMixers.NewStaples(), 1430, 740);
+        room.Food(Icons.Cherries, 1690, 746, high: 38).Tagged(IceCones.Inside);
+        room.Food(Icons.Cookie, 1738, 740, high: 34).Tagged(IceCones.Inside);
 
-        room.Scatter(
-        [
-            (Icons.Pineapple, 60, 240, 740), (Icons.Croissant, 38, 1880, 740), (Icons.CheeseWedge, 40, 1970, 740),
-            (Icons.RedApple, 40, 2040, 740), (Icons.Pretzel, 38, 2120, 740), (Icons.HoneyPot, 50, 2210, 740),
-            (Icons.Tangerine, 38, 2600, 740),
-        ]);
-        room.Food(Icons.Cherries, 1730, 744, high: 38).Tagged(IceCones.Inside);
-        room.Food(Icons.Cookie, 1800, 744, high: 32).Tagged(IceCones.Inside);
+        room.Toy(Icons.Broom, Stuff.Wood, 84, 738, high: 96).Says(Sounds.House.Scrub).Tapped.Swings();
+        room.Toy(Icons.Cat, Stuff.Plush, 300, 716, high: 92).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Hops(height: 18); // by the fire
+        AddBreakfast(room, 2330, 738);
+    }
 
-        room.Toy(Icons.Broom, Stuff.Wood, 90, 738, high: 84).Says(Sounds.House.Scrub).Tapped.Swings();
-        room.Toy(Icons.Cat, Stuff.Plush, 350, 736, high: 80).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Hops(height: 18);
+    private static void PutDown(this Stage room, IEnumerable<Toy> armful, float x, float y)
+    {
+        foreach (((float dx, float dy), Toy thing) in _armful.Zip(armful)) room.Take(thing, x + dx, y + dy);
+    }
+
+    private static void AddBreakfast(Stage room, float x, float y)
+    {
         Holder nest = Carrier.Basket(
             "Bread basket", Stuff.Wood, Pictures.PuzzleIsland.SoftBasketBack, Pictures.PuzzleIsland.SoftBasketFront, bottom: -46)
-            .On(room, 2330, 738).Inside;
+            .On(room, x, y).Inside;
         nest.AddEgg(-26);
         nest.AddEgg(26);
+        room.Scatter(
+        [
+            (Icons.HoneyPot, 64, x - 118, y - 16), (Icons.Croissant, 44, x - 86, y + 6), (Icons.Pretzel, 42, x - 158, y + 4),
+            (Icons.CheeseWedge, 46, x + 96, y + 4), (Icons.Pineapple, 84, x + 122, y - 20), (Icons.RedApple, 42, x + 148, y + 6),
+        ]);
     }
 }

@@ -65,13 +65,14 @@ internal static class CastleWorkshop
         room.Person(_rosalind, 3800, 728);
     }
 
+    /// <summary>Out of the sewing basket, which somebody has knocked over.</summary>
     private static void AddOddments(this Stage room)
     {
-        room.Toy(Icons.Yarn, Stuff.Cloth, 2870, 738, high: 40).Rolls();
-        room.Toy(Icons.SafetyPin, Stuff.Metal, 2980, 740, high: 36).Turned(24);
-        room.Toy(Icons.Socks, Stuff.Cloth, 3090, 738, high: 46).Hangs();
-        room.Toy(Icons.Ribbon, Stuff.Cloth, 3210, 740, high: 40).Hangs();
-        room.Toy(Icons.WomansHat, Stuff.Cloth, 3330, 738, high: 40).Tagged(SocketTagValues.CHARACTER_HAT);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 3460, 736, high: 62).Doll();
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 3360, 722, high: 84).Doll();
+        room.Toy(Icons.WomansHat, Stuff.Cloth, 3426, 734, high: 44).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Toy(Icons.Ribbon, Stuff.Cloth, 3310, 742, high: 40).Hangs();
+        room.Toy(Icons.Yarn, Stuff.Cloth, 2930, 742, high: 46).Rolls();
+        room.Toy(Icons.Socks, Stuff.Cloth, 2874, 730, high: 56).Hangs();
+        room.Toy(Icons.SafetyPin, Stuff.Metal, 2978, 746, high: 36).Turned(24);
     }
 }

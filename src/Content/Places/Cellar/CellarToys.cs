@@ -9,13 +9,26 @@ internal static class CellarToys
         room.Person(CellarPeople.Gustav, 3040, 716).Holds(Icons.LightBulb, Stuff.Glass, high: 46);
         room.Person(CellarPeople.Caspar, 4300, 728).Holds(Icons.Flashlight, Stuff.Plastic, high: 46, Side.Right);
 
-        room.Toy(Icons.Sled, Stuff.Wood, 520, 734, high: 56);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 2380, 730, high: 52).Bouncy().Tapped.Hops(height: 90);
-        room.Toy(Icons.Toolbox, Stuff.Metal, 2900, 734, high: 60).Says(Sounds.Tap.Rattle);
-        room.Toy(Icons.NutAndBolt, Stuff.Metal, 2790, 736, high: 36).Says(Sounds.Tap.Spin).Tapped.Spins();
-        room.Toy(Icons.RollerSkate, Stuff.Plastic, 3560, 734, high: 54).Tapped.Hops(sideways: 40);
-        room.Toy(Icons.Magnet, Stuff.Metal, 3690, 734, high: 50);
-        room.Toy(Icons.Yarn, Stuff.Cloth, 3830, 736, high: 48).Says(Sounds.Tap.Cushion).Tapped.Spins();
-        room.Toy(Icons.Mouse, Stuff.Plush, 3960, 736, high: 42).Doll().Tapped.Hops(height: 24, sideways: 50);
+        AddSummersRest(room, 490, 736);
+        AddRepairs(room, 2890, 736);
+
+        // They were never seen to stop.
+        room.Toy(Icons.Yarn, Stuff.Cloth, 3700, 738, high: 50).Says(Sounds.Tap.Cushion).Tapped.Spins();
+        room.Toy(Icons.Mouse, Stuff.Plush, 3764, 742, high: 44).Doll().Tapped.Hops(height: 24, sideways: 50);
+    }
+
+    /// <summary>What nobody needs before the snow.</summary>
+    private static void AddSummersRest(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Sled, Stuff.Wood, x, y - 12, high: 78);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, x + 76, y + 2, high: 54).Bouncy().Tapped.Hops(height: 90);
+        room.Toy(Icons.RollerSkate, Stuff.Plastic, x - 70, y + 4, high: 56).Tapped.Hops(sideways: 40);
+    }
+
+    private static void AddRepairs(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Toolbox, Stuff.Metal, x, y - 8, high: 78).Says(Sounds.Tap.Rattle);
+        room.Toy(Icons.NutAndBolt, Stuff.Metal, x - 58, y + 4, high: 38).Says(Sounds.Tap.Spin).Tapped.Spins();
+        room.Toy(Icons.Magnet, Stuff.Metal, x + 62, y + 6, high: 46);
     }
 }

@@ -37,35 +37,60 @@ internal static class FairgroundThings
 
     public static void AddFairToys(this Stage room)
     {
-        room.Toy(Icons.MirrorBall, Stuff.Glass, 90, 738, high: 50).Says(Sounds.Magic.Sparkle).Tapped.Spins();
-        room.Toy(Icons.Bucket, Stuff.Plastic, 210, 738, high: 46);
-        room.Take(FairTickets.New(TicketWheel), 330, 736);
-        room.Take(FairTickets.New(TicketCarousel), 540, 728).Leaning(-10);
-        room.Food(Icons.Popcorn, 620, 738, high: 58);
-        room.Toy(Icons.Yarn, Stuff.Cloth, 740, 736, high: 40).Tapped.Spins();
-        room.Food(Icons.Lollipop, 850, 738, high: 54);
-        room.Food(Icons.SoftIceCream, 1050, 738, high: 58);
-        room.Food(Icons.Pretzel, 1150, 738, high: 40);
-        room.Take(FairTickets.New(TicketSlide), 1250, 738).Leaning(8);
-        room.Coin(1350, 744);
-        room.Food(Icons.Doughnut, 1530, 738, high: 40);
-        room.Toy(Icons.Camera, Stuff.Plastic, 1640, 740, high: 42).Says(Sounds.Switch.Button);
-        room.Food(Icons.HotDog, 1870, 740, high: 38);
-        room.Toy(Icons.Drum, Stuff.Wood, 2050, 738, high: 50).Says(Sounds.Play.DrumRoll).Tapped.Puffs(Puff.Notes, 0, -50);
-        room.Food(Icons.Waffle, 2290, 740, high: 40);
-        room.Puppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, 2346, 738);
-        room.Puppet(PuppetKnight1, PuppetKnight2, Sounds.Fair.Knight, 2596, 742);
-        room.Toy(Icons.YoYo, Stuff.Wood, 2130, 740, high: 40).Says(Sounds.Tap.Spin).Tapped.Hops(height: 60);
-        room.Toy(Icons.Kite, Stuff.Cloth, 2800, 738, high: 56).Says(Sounds.Handle.Throw).Tapped.Hops(height: 160, seconds: 1.4f);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 2900, 738, high: 46).Bouncy()
+        AddLostTickets(room, 470, 736);
+        AddTreats(room, 1090, 738);
+        AddShow(room, 2346, 738);
+        AddPlaythings(room, 2860, 740);
+        AddBand(room, 3330, 738);
+        AddLuggage(room, 3800, 738);
+    }
+
+    /// <summary>Somebody was in a hurry to get to the carousel.</summary>
+    private static void AddLostTickets(Stage room, float x, float y)
+    {
+        room.Take(FairTickets.New(TicketWheel), x - 30, y - 14).Leaning(-18);
+        room.Take(FairTickets.New(TicketCarousel), x + 8, y + 2).Leaning(6);
+        room.Take(FairTickets.New(TicketSlide), x + 52, y - 8).Leaning(22);
+        room.Coin(x + 96, y + 8);
+    }
+
+    private static void AddTreats(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Popcorn, 84, x, y - 18), (Icons.Lollipop, 62, x + 50, y - 4), (Icons.Doughnut, 44, x + 20, y + 8),
+        (Icons.SoftIceCream, 66, x + 620, y - 8), (Icons.HotDog, 42, x + 670, y + 4), (Icons.Pretzel, 42, x + 720, y - 2),
+    ]);
+
+    /// <summary>The puppets wait for their turn, and so does the cat for the wool.</summary>
+    private static void AddShow(Stage room, float x, float y)
+    {
+        room.Puppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, x, y);
+        room.Puppet(PuppetKnight1, PuppetKnight2, Sounds.Fair.Knight, x + 250, y + 4);
+        room.Pet(Species.Cat, x + 344, y + 6);
+        room.Toy(Icons.Yarn, Stuff.Cloth, x + 410, y + 8, high: 44).Tapped.Spins();
+    }
+
+    private static void AddPlaythings(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Kite, Stuff.Cloth, x, y - 16, high: 92).Says(Sounds.Handle.Throw).Tapped.Hops(height: 160, seconds: 1.4f);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, x + 62, y + 2, high: 56).Bouncy()
             .Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
-        room.Pet(Species.Cat, 2690, 744);
-        room.Toy(Icons.Maracas, Stuff.Wood, 3270, 740, high: 50).Says(Sounds.Play.Maracas).Tapped.Puffs(Puff.Notes, 0, -40);
-        room.Food(Icons.FrenchFries, 3360, 738, high: 50);
-        room.Toy(Icons.PartyPopper, Stuff.Paper, 3460, 738, high: 50).Says(Sounds.Bay.Pop).Tapped.Puffs(Puff.Confetti, 20, -50);
-        room.Toy(Icons.Luggage, Stuff.Plastic, 3700, 738, high: 60).Says(Sounds.Handle.Zip);
-        room.Toy(Icons.Umbrella, Stuff.Cloth, 3900, 738, high: 60).Tapped.Spins();
-        room.Toy(Icons.Trumpet, Stuff.LightMetal, 3800, 742, high: 44).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
+        room.Toy(Icons.YoYo, Stuff.Wood, x + 16, y + 8, high: 40).Says(Sounds.Tap.Spin).Tapped.Hops(height: 60);
+    }
+
+    /// <summary>For the fireworks.</summary>
+    private static void AddBand(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Drum, Stuff.Wood, x, y - 12, high: 76).Says(Sounds.Play.DrumRoll).Tapped.Puffs(Puff.Notes, 0, -70);
+        room.Toy(Icons.Trumpet, Stuff.LightMetal, x + 72, y - 2, high: 54).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -50);
+        room.Toy(Icons.Maracas, Stuff.Wood, x - 50, y + 4, high: 56).Says(Sounds.Play.Maracas).Tapped.Puffs(Puff.Notes, 0, -50);
+        room.Toy(Icons.PartyPopper, Stuff.Paper, x + 30, y + 8, high: 46).Says(Sounds.Bay.Pop).Tapped.Puffs(Puff.Confetti, 20, -50);
+    }
+
+    private static void AddLuggage(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Luggage, Stuff.Plastic, x, y - 14, high: 96).Says(Sounds.Handle.Zip);
+        room.Toy(Icons.Umbrella, Stuff.Cloth, x + 66, y - 6, high: 70).Tapped.Spins();
+        room.Toy(Icons.Camera, Stuff.Plastic, x - 52, y + 4, high: 46).Says(Sounds.Switch.Button);
     }
 
     private static void Plush(this Surface board, Picture animal, float x, SoundAsset voice) =>

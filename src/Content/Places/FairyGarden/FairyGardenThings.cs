@@ -7,40 +7,56 @@ internal static class FairyGardenThings
 {
     public static void AddFairyGardenThings(this Stage room)
     {
-        room.Scatter(
-        [
-            (Icons.FourLeafClover, Stuff.Plant, 40, Sounds.Magic.Sparkle, 90, 736),
-            (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, 330, 746),
-            (Icons.Hedgehog, Stuff.Plush, 46, Sounds.Animal.Mouse, 410, 704),
-            (Icons.SoccerBall, Stuff.Ball, 44, Sounds.Playground.Kick, 1300, 754),
-            (Icons.Violin, Stuff.Wood, 70, Sounds.Studio.Violin, 1660, 718),
-            (Icons.Feather, Stuff.Paper, 44, Sounds.Tap.Rustle, 1800, 742),
-            (Icons.Unicorn, Stuff.Plush, 60, Sounds.Animal.Horse, 1870, 750),
-            (Icons.CrystalBall, Stuff.Glass, 50, Sounds.Magic.Appear, 1970, 740),
-            (Icons.EmptyNest, Stuff.Wood, 36, Sounds.Tap.Rustle, 2060, 752),
-            (Icons.HatchingChick, Stuff.Plush, 42, Sounds.Animal.Bird, 2150, 744),
-            (Icons.Flute, Stuff.Wood, 44, Sounds.Play.Flute, 2660, 748),
-            (Icons.Basket, Stuff.Wood, 56, Sounds.Tap.Rattle, 2750, 702),
-            (Icons.Owl, Stuff.Plush, 54, Sounds.Animal.Owl, 2990, 744),
-            (Icons.GemStone, Stuff.Glass, 36, Sounds.Magic.Sparkle, 3080, 690),
-            (Icons.Chipmunk, Stuff.Plush, 54, Sounds.Animal.Mouse, 3170, 748),
-            (Icons.RedPaperLantern, Stuff.Paper, 56, Sounds.Switch.Lamp, 3260, 736),
-            (Icons.Kite, Stuff.Paper, 70, Sounds.Weather.Gust, 3360, 750),
-            (LeafUmbrella, Stuff.Plant, 100, Sounds.Toy.Inflate, 3450, 742),
-            (Icons.WrappedGift, Stuff.Paper, 56, Sounds.Gift.Unwrap, 3990, 748),
-            (Icons.Crown, Stuff.LightMetal, 40, Sounds.Magic.Success, 2850, 704),
-            (Icons.MagicWand, Stuff.Wood, 50, Sounds.Magic.Appear, 4440, 742),
-        ]);
-
-        room.Scatter(
-        [
-            (Icons.Strawberry, 36, 1720, 752), (Icons.Blueberries, 36, 2620, 752), (Icons.Cherries, 38, 3540, 744),
-            (Icons.Pear, 40, 3630, 752), (Icons.RedApple, 36, 3720, 734), (Icons.Cookie, 32, 3810, 748),
-            (Icons.Lollipop, 44, 3900, 700),
-        ]);
-
-        room.Clothing(FairyGardenPeople.RoseWings, 1550, 752);
-        room.Clothing(FairyGardenPeople.MintWings, 4130, 756);
+        room.Clothing(FairyGardenPeople.RoseWings, 1190, 752);
+        room.Clothing(FairyGardenPeople.MintWings, 4180, 756);
         room.Toy(CrabBroom, Stuff.Wood, 3130, 690).Leaning(-12).Says(Sounds.House.Scrub);
+        AddFamilies(room);
+        AddConcert(room, 1740, 738);
+        AddTale(room, 2740, 736);
+        AddLanternFeast(room, 3100, 742);
+        AddPicnic(room, 3640, 746);
+        AddPresent(room, 3960, 742);
     }
+
+    private static void AddFamilies(Stage room) => room.Scatter(
+    [
+        (Icons.Hedgehog, Stuff.Plush, 58, Sounds.Animal.Mouse, 390, 716), (Icons.Hedgehog, Stuff.Plush, 40, Sounds.Animal.Mouse, 448, 728),
+        (Icons.FourLeafClover, Stuff.Plant, 42, Sounds.Magic.Sparkle, 96, 742), (Icons.SoccerBall, Stuff.Ball, 46, Sounds.Playground.Kick, 1290, 752),
+        (Icons.EmptyNest, Stuff.Wood, 44, Sounds.Tap.Rustle, 2080, 748), (Icons.HatchingChick, Stuff.Plush, 52, Sounds.Animal.Bird, 2132, 740),
+    ]);
+
+    /// <summary>The frog in the pond listens.</summary>
+    private static void AddConcert(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Violin, Stuff.Wood, 84, Sounds.Studio.Violin, x, y - 6), (Icons.Flute, Stuff.Wood, 50, Sounds.Play.Flute, x + 60, y + 6),
+        (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, x + 104, y - 2),
+    ]);
+
+    private static void AddTale(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Unicorn, Stuff.Plush, 84, Sounds.Animal.Horse, x, y - 10), (Icons.CrystalBall, Stuff.Glass, 52, Sounds.Magic.Appear, x + 66, y + 4),
+        (Icons.MagicWand, Stuff.Wood, 50, Sounds.Magic.Appear, x + 112, y - 4), (Icons.Feather, Stuff.Paper, 44, Sounds.Tap.Rustle, x - 56, y + 8),
+    ]);
+
+    private static void AddLanternFeast(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.RedPaperLantern, Stuff.Paper, 70, Sounds.Switch.Lamp, x, y - 8), (Icons.Owl, Stuff.Plush, 60, Sounds.Animal.Owl, x - 60, y),
+        (Icons.Chipmunk, Stuff.Plush, 58, Sounds.Animal.Mouse, x + 64, y + 4), (Icons.GemStone, Stuff.Glass, 36, Sounds.Magic.Sparkle, x + 24, y + 10),
+    ]);
+
+    private static void AddPicnic(Stage room, float x, float y)
+    {
+        room.Toy(LeafUmbrella, Stuff.Plant, x - 190, y - 10).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
+        room.Scatter(
+        [
+            (Icons.RedApple, 42, x, y - 12), (Icons.Pear, 44, x + 44, y), (Icons.Cherries, 38, x - 46, y + 2), (Icons.Cookie, 34, x + 14, y + 8),
+            (Icons.Strawberry, 36, x + 88, y + 6), (Icons.Blueberries, 36, 2660, 750),
+        ]);
+    }
+
+    private static void AddPresent(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.WrappedGift, Stuff.Paper, 78, Sounds.Gift.Unwrap, x, y - 6), (Icons.Crown, Stuff.LightMetal, 44, Sounds.Magic.Success, x + 66, y + 6),
+        (Icons.Kite, Stuff.Paper, 70, Sounds.Weather.Gust, x - 76, y - 2),
+    ]);
 }

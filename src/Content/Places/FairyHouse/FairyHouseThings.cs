@@ -12,36 +12,64 @@ internal static class FairyHouseThings
 
     public static void AddFairyThings(this Stage room)
     {
-        room.Food(HoneyDrop, 600, 738);
-        room.Food(CrumbBiscuit, 1790, 738);
-        room.Food(Icons.Strawberry, 520, 738, high: 38);
-        room.Food(Icons.Cherries, 1480, 738, high: 40);
-        room.Food(Icons.CheeseWedge, 4030, 738, high: 34);
-        room.Food(PetalCake, 3830, 738, high: 46);
-
-        room.Toy(LeafBook, Stuff.Book, 680, 738).Tapped.Puffs(Puff.Leaves, 0, -30);
-        room.Toy(BeetleBag, Stuff.Cloth, 770, 738).Says(Sounds.Animal.Wings).Tapped.Hops(height: 30);
-        room.Toy(NutDrum, Stuff.Wood, 1680, 738).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -50);
+        AddSnailsMeal(room, 470, 740);
+        AddReading(room, 720, 738);
+        AddPresents(room, 1690, 742);
+        AddSpells(room, 2790, 740);
+        AddBedtime(room, 3700, 738);
         room.Toy(DandelionBrolly, Stuff.Plant, 2216, 738).Tapped.Swings().Puffs(_seeds, 0, -90);
         room.Toy(FeatherBroom, Stuff.Wood, 2236, 640).Says(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
-        room.Toy(BerryJuice, Stuff.Glass, 2340, 738).Holds(Drinks.BerryJuice);
-        room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), 1980, 744);
+    }
 
+    private static void AddSnailsMeal(Stage room, float x, float y)
+    {
+        room.Food(HoneyDrop, x + 66, y - 6);
+        room.Food(Icons.Strawberry, x + 18, y + 4, high: 46);
         room.Scatter(
         [
-            (Icons.Snail, Stuff.Plush, 40, Sounds.Tap.Jiggle, 440, 738),
-            (Icons.LadyBeetle, Stuff.Plush, 30, Sounds.Animal.Wings, 940, 738),
-            (Icons.OldKey, Stuff.Metal, 40, Sounds.Tap.Metal, 1170, 738),
-            (Icons.Hedgehog, Stuff.Plush, 46, Sounds.Toy.Squeak, 1420, 738),
-            (Icons.HoneyPot, Stuff.China, 42, Sounds.Tap.Glass, 2080, 738),
-            (Icons.Rose, Stuff.Plant, 46, Sounds.Magic.Sparkle, 2150, 738),
-            (Icons.YoYo, Stuff.Wood, 38, Sounds.Tap.Spin, 1890, 738),
-            (Icons.Frog, Stuff.Plush, 42, Sounds.Animal.Frog, 2600, 738),
-            (Icons.OpenBook, Stuff.Book, 38, Sounds.House.Page, 2830, 738),
-            (Icons.MagicWand, Stuff.Wood, 44, Sounds.Magic.Sparkle, 2764, 738),
-            (Icons.TeddyBear, Stuff.Plush, 62, Sounds.Toy.Squeak, 3640, 738),
-            (Icons.Candle, Stuff.Plastic, 56, Sounds.House.BlowOut, 3730, 738),
-            (Icons.Mouse, Stuff.Plush, 38, Sounds.Animal.Mouse, 3960, 738),
+            (Icons.Snail, Stuff.Plush, 56, Sounds.Tap.Jiggle, x - 42, y - 4), (Icons.HoneyPot, Stuff.China, 58, Sounds.Tap.Glass, x + 112, y),
         ]);
+    }
+
+    private static void AddReading(Stage room, float x, float y)
+    {
+        room.Toy(LeafBook, Stuff.Book, x, y).Tapped.Puffs(Puff.Leaves, 0, -30);
+        room.Toy(BeetleBag, Stuff.Cloth, x + 76, y - 10).Says(Sounds.Animal.Wings).Tapped.Hops(height: 30);
+        room.Scatter(
+        [
+            (Icons.LadyBeetle, Stuff.Plush, 32, Sounds.Animal.Wings, x + 128, y + 4), (Icons.OldKey, Stuff.Metal, 40, Sounds.Tap.Metal, 1170, y),
+            (Icons.Hedgehog, Stuff.Plush, 54, Sounds.Toy.Squeak, 1440, y - 4),
+        ]);
+        room.Food(Icons.Cherries, 1494, y + 4, high: 40);
+    }
+
+    private static void AddPresents(Stage room, float x, float y)
+    {
+        room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x, y - 8);
+        room.Toy(NutDrum, Stuff.Wood, x - 88, y - 4).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -50);
+        room.Food(CrumbBiscuit, x - 40, y + 6);
+        room.Scatter(
+        [
+            (Icons.Rose, Stuff.Plant, 56, Sounds.Magic.Sparkle, x + 58, y - 4), (Icons.YoYo, Stuff.Wood, 38, Sounds.Tap.Spin, x + 96, y + 4),
+        ]);
+        room.Toy(BerryJuice, Stuff.Glass, 2340, 742).Holds(Drinks.BerryJuice);
+    }
+
+    /// <summary>It was a prince before.</summary>
+    private static void AddSpells(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Frog, Stuff.Plush, 54, Sounds.Animal.Frog, x - 56, y - 4), (Icons.MagicWand, Stuff.Wood, 50, Sounds.Magic.Sparkle, x, y + 4),
+        (Icons.OpenBook, Stuff.Book, 44, Sounds.House.Page, x + 56, y - 2),
+    ]);
+
+    private static void AddBedtime(Stage room, float x, float y)
+    {
+        room.Scatter(
+        [
+            (Icons.TeddyBear, Stuff.Plush, 84, Sounds.Toy.Squeak, x, y - 8), (Icons.Candle, Stuff.Plastic, 60, Sounds.House.BlowOut, x + 66, y - 2),
+            (Icons.Mouse, Stuff.Plush, 40, Sounds.Animal.Mouse, x + 250, y + 4),
+        ]);
+        room.Food(PetalCake, x + 122, y + 2, high: 50);
+        room.Food(Icons.CheeseWedge, x + 294, y, high: 38);
     }
 }

@@ -20,40 +20,76 @@ internal static class GhostRoomToys
         room.Toy(PumpkinSmall, Stuff.Plant, 450, 632);
         room.Toy(PumpkinWhite, Stuff.Plant, 3480, 640);
         room.AddPumpkinPot(3250, 620);
-        room.Toy(CushionMoon, Stuff.Plush, 760, 726).Says(Sounds.Tap.Cushion);
-        room.Toy(CushionStar, Stuff.Plush, 2980, 726).Says(Sounds.Tap.Cushion);
         room.Toy(CushionPumpkin, Stuff.Plush, 3300, 732).Says(Sounds.Tap.Cushion);
-        room.Toy(Teddy, Stuff.Plush, 1260, 730).Doll().Says(Sounds.Ghost.Giggle).Tapped.Hops(height: 30);
+        AddHat(room, 130, 734);
+        AddStargazing(room, 740, 728);
+        AddConcert(room, 1300, 732);
+        AddPoem(room, 1790, 728);
+        AddMagic(room, 2210, 734);
+        AddParty(room, 2960, 728);
+        AddTea(room, 3540, 730);
+    }
 
-        room.Clothing(GhostRoomPeople.WitchHat, 130, 734);
+    private static void AddHat(Stage room, float x, float y)
+    {
+        room.Clothing(GhostRoomPeople.WitchHat, x, y);
+        room.Toy(Icons.Mouse, Stuff.Plush, x + 78, y + 6, high: 42).Says(Sounds.Animal.Mouse).Tapped.Hops(height: 22);
+        room.Food(Icons.Candy, x + 124, y - 2, high: 40);
+    }
 
+    private static void AddStargazing(Stage room, float x, float y)
+    {
+        room.Toy(CushionMoon, Stuff.Plush, x, y - 4).Says(Sounds.Tap.Cushion);
         room.Scatter(
         [
-            (Icons.Mouse, Stuff.Plush, 40, Sounds.Animal.Mouse, 330, 704),
-            (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, 900, 720),
-            (Icons.NestingDolls, Stuff.Wood, 56, Sounds.Tap.Rattle, 1020, 726),
-            (Icons.Violin, Stuff.Wood, 66, Sounds.Studio.Violin, 1360, 726),
-            (Icons.Yarn, Stuff.Cloth, 44, Sounds.Tap.Cushion, 1460, 728),
-            (Icons.HourglassDone, Stuff.Glass, 56, Sounds.Tap.Glass, 1560, 718),
-            (Icons.Scroll, Stuff.Paper, 48, Sounds.House.Page, 1800, 722),
-            (Icons.Frog, Stuff.Plush, 46, Sounds.Animal.Frog, 1910, 728),
-            (Icons.Drum, Stuff.Wood, 56, Sounds.Play.Drum, 2180, 724),
-            (Icons.TopHat, Stuff.Cloth, 54, Sounds.Magic.Surprise, 2290, 730),
-            (Icons.Balloon, Stuff.Plastic, 66, Sounds.Toy.Squeak, 2890, 722),
-            (Icons.Broom, Stuff.Wood, 84, Sounds.Weather.Gust, 3440, 726),
-            (Icons.Teapot, Stuff.China, 50, Sounds.Tap.Glass, 3590, 730),
-            (Icons.Telescope, Stuff.Metal, 56, Sounds.Tap.Metal, 640, 728),
-            (Icons.Flashlight, Stuff.Plastic, 44, Sounds.Switch.Button, 1090, 734),
-            (Icons.Feather, Stuff.Cloth, 48, Sounds.Tap.Rustle, 1690, 730),
-            (Icons.PuzzlePiece, Stuff.Wood, 40, Sounds.Tap.Wood, 550, 728),
-            (Icons.GameDie, Stuff.Wood, 38, Sounds.Tap.Rattle, 2000, 734),
+            (Icons.Telescope, Stuff.Metal, 72, Sounds.Tap.Metal, x - 76, y - 8),
+            (Icons.HourglassDone, Stuff.Glass, 56, Sounds.Tap.Glass, x + 72, y + 6),
         ]);
-
-        room.Food(Icons.Candy, 240, 730, high: 40);
-        room.Food(Icons.Croissant, 460, 730, high: 38);
-        room.Food(Icons.Cupcake, 1740, 730, high: 44);
-        room.Food(Icons.Cookie, 3060, 730, high: 36);
     }
+
+    /// <summary>For whoever sleeps there.</summary>
+    private static void AddConcert(Stage room, float x, float y)
+    {
+        room.Toy(Teddy, Stuff.Plush, x, y - 2).Doll().Says(Sounds.Ghost.Giggle).Tapped.Hops(height: 30);
+        room.Scatter(
+        [
+            (Icons.Violin, Stuff.Wood, 76, Sounds.Studio.Violin, x + 74, y - 8),
+            (Icons.Drum, Stuff.Wood, 64, Sounds.Play.Drum, x + 136, y + 2),
+            (Icons.Bell, Stuff.Metal, 44, Sounds.Bell.Hand, x - 62, y + 6),
+        ]);
+    }
+
+    private static void AddPoem(Stage room, float x, float y)
+    {
+        room.Scatter(
+        [
+            (Icons.Scroll, Stuff.Paper, 62, Sounds.House.Page, x, y - 6), (Icons.Feather, Stuff.Cloth, 52, Sounds.Tap.Rustle, x + 56, y + 2),
+            (Icons.Flashlight, Stuff.Plastic, 44, Sounds.Switch.Button, x + 100, y + 8),
+        ]);
+        room.Food(Icons.Cupcake, x - 56, y + 6, high: 44);
+    }
+
+    private static void AddMagic(Stage room, float x, float y)
+    {
+        room.Toy(Icons.TopHat, Stuff.Cloth, x, y - 8, high: 72).Lodges(Icons.Frog, Sounds.Animal.Frog, high: 46, y: -14);
+        room.Scatter(
+        [
+            (Icons.GameDie, Stuff.Wood, 40, Sounds.Tap.Rattle, x + 62, y + 4), (Icons.PuzzlePiece, Stuff.Wood, 40, Sounds.Tap.Wood, x - 56, y + 4),
+        ]);
+    }
+
+    private static void AddParty(Stage room, float x, float y)
+    {
+        room.Toy(CushionStar, Stuff.Plush, x, y).Says(Sounds.Tap.Cushion);
+        room.Toy(Icons.Balloon, Stuff.Plastic, x - 74, y - 10, high: 84).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 22);
+        room.Food(Icons.Cookie, x + 68, y + 8, high: 38);
+    }
+
+    private static void AddTea(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Broom, Stuff.Wood, 96, Sounds.Weather.Gust, x - 70, y - 8), (Icons.Teapot, Stuff.China, 62, Sounds.Tap.Glass, x, y),
+        (Icons.NestingDolls, Stuff.Wood, 58, Sounds.Tap.Rattle, x + 58, y + 4), (Icons.Yarn, Stuff.Cloth, 40, Sounds.Tap.Cushion, 620, 738),
+    ]);
 
     /// <summary>Under its lid are sweets.</summary>
     private static void AddPumpkinPot(this Stage room, float x, float y)

@@ -27,33 +27,50 @@ internal static class HubToys
             (Icons.Drum, Stuff.Wood, 58, Sounds.Play.Drum), (Icons.Bell, Stuff.Metal, 52, Sounds.Bell.Desk),
             (Icons.Trumpet, Stuff.Metal, 50, Sounds.Play.Trumpet), (Icons.Maracas, Stuff.Wood, 60, Sounds.Play.Maracas));
         room.Thing("Dream bubble", 2316, 500).AddSurpriseBubble(0, 0);
-        room.Toy(Icons.TopHat, Stuff.Cloth, 690, 738, high: 56).Lodges(Icons.RabbitFace, Sounds.Voice.Baby.Giggle);
-
+        room.Toy(Icons.TopHat, Stuff.Cloth, 760, 730, high: 76).Lodges(Icons.RabbitFace, Sounds.Voice.Baby.Giggle, high: 48, y: -14);
         room.Scatter(
         [
-            (Icons.CrystalBall, Stuff.Glass, 56, Sounds.Magic.Appear, 450, 712),
-            (Icons.Unicorn, Stuff.Plush, 76, Sounds.Animal.Horse, 540, 742),
-            (Icons.Crown, Stuff.Metal, 46, Sounds.Tap.Metal, 800, 726), (Icons.YoYo, Stuff.Wood, 40, Sounds.Tap.Boing, 890, 744),
-            (Icons.GemStone, Stuff.Stone, 40, Sounds.Magic.Sparkle, 980, 720),
-            (Icons.Lollipop, Stuff.Food, 60, Sounds.Tap.Plop, 1062, 744),
-            (Icons.Butterfly, Stuff.Plush, 48, Sounds.Animal.Wings, 1180, 744),
-            (Icons.Rocket, Stuff.Plastic, 72, Sounds.Toy.Rocket, 1290, 738),
-            (Icons.Star, Stuff.Plush, 54, Sounds.Magic.Sparkle, 1476, 724),
-            (Icons.Ewe, Stuff.Plush, 56, Sounds.Animal.Sheep, 1570, 744),
-            (Icons.HourglassDone, Stuff.Glass, 60, Sounds.Tap.Glass, 1660, 718),
-            (Icons.Feather, Stuff.Cloth, 56, Sounds.Tap.Rustle, 1750, 742),
-            (Icons.SpiralShell, Stuff.Stone, 42, Sounds.Water.Bubbles, 1840, 728),
-            (Icons.Ribbon, Stuff.Cloth, 44, Sounds.Tap.Rustle, 2010, 742),
-            (Icons.PuzzlePiece, Stuff.Wood, 46, Sounds.Tap.Wood, 2090, 720),
-            (Icons.Crayon, Stuff.Wood, 54, Sounds.Tap.Wood, 2170, 744),
-            (Icons.Telescope, Stuff.Metal, 68, Sounds.Tap.Metal, 2262, 730),
-            (Icons.Whale, Stuff.Plush, 54, Sounds.Water.Squirt, 2360, 744),
-            (Icons.Umbrella, Stuff.Cloth, 68, Sounds.Toy.Inflate, 2580, 726),
-            (Icons.Sailboat, Stuff.Wood, 70, Sounds.Water.Splash, 2670, 744),
-            (Icons.Balloon, Stuff.Plastic, 76, Sounds.Toy.Squeak, 2770, 736),
-            (Icons.Kite, Stuff.Paper, 76, Sounds.Weather.Gust, 2860, 744),
+            (Icons.Crown, Stuff.Metal, 48, Sounds.Tap.Metal, 824, 742), (Icons.YoYo, Stuff.Wood, 40, Sounds.Tap.Boing, 706, 744),
         ]);
+        AddFortuneTeller(room, 520, 736);
+        AddFlightToTheMoon(room, 1160, 738);
+        AddSheepToCount(room, 1570, 744);
+        AddVoyage(room, 2250, 738);
+        AddWindyDay(room, 2740, 740);
     }
+
+    private static void AddFortuneTeller(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Unicorn, Stuff.Plush, 96, Sounds.Animal.Horse, x, y - 8), (Icons.CrystalBall, Stuff.Glass, 58, Sounds.Magic.Appear, x - 72, y - 2),
+        (Icons.GemStone, Stuff.Stone, 38, Sounds.Magic.Sparkle, x + 62, y + 8),
+    ]);
+
+    private static void AddFlightToTheMoon(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Rocket, Stuff.Plastic, 92, Sounds.Toy.Rocket, x, y - 8), (Icons.Telescope, Stuff.Metal, 72, Sounds.Tap.Metal, x + 78, y - 4),
+        (Icons.Star, Stuff.Plush, 48, Sounds.Magic.Sparkle, x - 58, y + 4), (Icons.Lollipop, Stuff.Food, 54, Sounds.Tap.Plop, x + 30, y + 8),
+    ]);
+
+    /// <summary>For whoever cannot sleep. The last one has stopped to look at a butterfly.</summary>
+    private static void AddSheepToCount(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Ewe, Stuff.Plush, 74, Sounds.Animal.Sheep, x, y - 10), (Icons.Ewe, Stuff.Plush, 60, Sounds.Animal.Sheep, x + 76, y - 2),
+        (Icons.Ewe, Stuff.Plush, 48, Sounds.Animal.Sheep, x + 136, y + 4), (Icons.Butterfly, Stuff.Plush, 44, Sounds.Animal.Wings, x + 186, y - 2),
+        (Icons.HourglassDone, Stuff.Glass, 58, Sounds.Tap.Glass, x - 66, y + 2),
+    ]);
+
+    private static void AddVoyage(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Sailboat, Stuff.Wood, 90, Sounds.Water.Splash, x, y - 8), (Icons.SpiralShell, Stuff.Stone, 44, Sounds.Water.Bubbles, x + 64, y + 4),
+        (Icons.Feather, Stuff.Cloth, 52, Sounds.Tap.Rustle, x - 64, y + 2), (Icons.Crayon, Stuff.Wood, 48, Sounds.Tap.Wood, 2048, y + 4),
+        (Icons.PuzzlePiece, Stuff.Wood, 46, Sounds.Tap.Wood, 2094, y - 4),
+    ]);
+
+    private static void AddWindyDay(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Balloon, Stuff.Plastic, 92, Sounds.Toy.Squeak, x, y - 10), (Icons.Kite, Stuff.Paper, 88, Sounds.Weather.Gust, x + 72, y),
+        (Icons.Umbrella, Stuff.Cloth, 72, Sounds.Toy.Inflate, x - 74, y + 2), (Icons.Ribbon, Stuff.Cloth, 42, Sounds.Tap.Rustle, x + 20, y + 8),
+    ]);
 
     private static Surface AddCloudTable(
         this Stage room, string name, float x, float y, params (Picture Look, Stuff Stuff, float High, SoundAsset Says)[] toys)

@@ -54,15 +54,18 @@ internal static class PoolAquarium
 
     private static void AddToys(Stage room)
     {
-        room.Toy(Icons.Whale, Stuff.Plush, LEFT + 340, 728, high: 62).Says(Sounds.Toy.Squeak);
-        room.Toy(Icons.Camera, Stuff.Plastic, LEFT + 570, 730, high: 50).Says(Sounds.House.Camera);
-        room.Toy(Icons.OpenBook, Stuff.Book, LEFT + 730, 736, high: 40).Says(Sounds.House.Page);
-        room.Toy(Icons.Otter, Stuff.Plush, LEFT + 890, 724, high: 60).Tapped.Spins();
-        room.Toy(Icons.Backpack, Stuff.Cloth, LEFT + 1480, 734, high: 66).Hangs();
-        room.Toy(Icons.Seal, Stuff.Plush, LEFT + 1870, 734, high: 52).Tapped.Hops();
-        room.Toy(Icons.Squid, Stuff.Plush, LEFT + 2050, 728, high: 60);
-        room.Toy(Icons.SoftIceCream, Stuff.Food, LEFT + 2210, 736, high: 54);
-        room.Toy(Icons.Lobster, Stuff.Plush, LEFT + 2480, 738, high: 56).Tapped.Hops();
-        room.Toy(StarfishSun, Stuff.Stone, LEFT + 2800, 738);
+        // A school trip has put its things down to look.
+        room.Toy(Icons.Backpack, Stuff.Cloth, LEFT + 700, 722, high: 88).Hangs();
+        room.Toy(Icons.Camera, Stuff.Plastic, LEFT + 640, 738, high: 50).Says(Sounds.House.Camera);
+        room.Toy(Icons.OpenBook, Stuff.Book, LEFT + 768, 740, high: 44).Says(Sounds.House.Page);
+        room.Toy(Icons.Otter, Stuff.Plush, LEFT + 822, 734, high: 64).Tapped.Spins();
+
+        // The souvenirs have a circus of their own.
+        room.Toy(Icons.Seal, Stuff.Plush, LEFT + 2090, 728, high: 74).Tapped.Hops();
+        room.Toy(Icons.Squid, Stuff.Plush, LEFT + 2154, 738, high: 56);
+        room.Toy(Icons.Lobster, Stuff.Plush, LEFT + 2034, 742, high: 52).Tapped.Hops();
+        room.Toy(Icons.SoftIceCream, Stuff.Food, LEFT + 1826, 740, high: 54);
+        room.Toy(Icons.Whale, Stuff.Plush, LEFT + 2840, 734, high: 66).Says(Sounds.Toy.Squeak);
+        room.Toy(StarfishSun, Stuff.Stone, LEFT + 2780, 742);
     }
 }

@@ -55,6 +55,7 @@ internal static class PoolChanging
         Holder basket = room.AddFloatBasket(112, 724);
         basket.Toy(NoodlePink, Stuff.Plastic, 10).Says(Sounds.Tap.Boing);
         basket.Toy(Kickboard, Stuff.Plastic, -40);
+        basket.Toy(Icons.SpoutingWhale, Stuff.Plush, 44, high: 74).Says(Sounds.Water.Squirt).Tapped.Hops(height: 22);
         room.Toy(NoodleGreen, Stuff.Plastic, 1080, 700).Says(Sounds.Tap.Boing);
         SwimRing.Coral.On(room, 960, 726);
         SwimRing.RedBed.On(room, 1300, 736);
@@ -62,28 +63,42 @@ internal static class PoolChanging
 
     private static void AddThingsOnTheFloor(Stage room)
     {
-        foreach ((int i, LockerBand band) in LockerBand.All.Index()) room.Take(band.New(), 230 + 62 * i, 650 + 12 * (i % 2));
+        foreach ((int i, LockerBand band) in LockerBand.All.Index()) room.Take(band.New(), 250 + 56 * (i % 3), 654 + 20 * (i / 3));
+        AddDivingThings(room, 330, 738);
+        AddPicnic(room, 610, 738);
+        AddBallGame(room, 830, 736);
+        AddSwimmingLesson(room, 1090, 744);
+    }
 
-        room.Toy(Pictures.Harbour.BeachBall, Stuff.Ball, 800, 732).Bouncy();
-        room.Toy(Flippers, Stuff.Ball, 300, 728).Says(Sounds.Tap.Plop);
-        room.Toy(ArmBand, Stuff.Plastic, 400, 724).Says(Sounds.Toy.Squeak);
-        room.Toy(ArmBand, Stuff.Plastic, 456, 732).Named("arm-band 2").Says(Sounds.Toy.Squeak);
+    private static void AddDivingThings(Stage room, float x, float y)
+    {
+        room.Toy(Flippers, Stuff.Ball, x, y - 4).Says(Sounds.Tap.Plop);
+        room.Toy(ArmBand, Stuff.Plastic, x + 68, y + 2).Says(Sounds.Toy.Squeak);
+        room.Toy(ArmBand, Stuff.Plastic, x + 110, y - 10).Named("arm-band 2").Says(Sounds.Toy.Squeak);
+    }
 
+    private static void AddPicnic(Stage room, float x, float y)
+    {
         room.Scatter(
         [
-            (Icons.Turtle, Stuff.Plush, 44, Sounds.Tap.Cushion, 640, 664),
-            (Icons.SpoutingWhale, Stuff.Plush, 60, Sounds.Water.Squirt, 748, 678),
-            (Icons.Dolphin, Stuff.Plush, 56, Sounds.Water.Bubbles, 856, 664),
-            (Icons.Stopwatch, Stuff.Metal, 44, Sounds.Clock.TickTock, 964, 678),
-            (Icons.FlyingDisc, Stuff.Plastic, 30, Sounds.Handle.Throw, 1072, 664),
-            (Icons.Volleyball, Stuff.Ball, 50, Sounds.Tap.Boing, 1180, 678),
-            (Icons.RingBuoy, Stuff.Plastic, 58, Sounds.Tap.Boing, 1288, 664),
-            (Icons.OpenBook, Stuff.Book, 40, Sounds.House.Page, 1396, 678),
+            (Icons.FrenchFries, 62, x, y - 10), (Icons.SoftIceCream, 62, x + 48, y), (Icons.Sandwich, 40, x - 52, y + 4),
+            (Icons.Pretzel, 36, x + 12, y + 8),
         ]);
-
-        room.Food(Icons.FrenchFries, 700, 738, high: 46);
-        room.Food(Icons.Pretzel, 1400, 700, high: 34);
-        room.Food(Icons.SoftIceCream, 540, 738, high: 54);
-        room.Food(Icons.Sandwich, 610, 738, high: 36);
     }
+
+    private static void AddBallGame(Stage room, float x, float y)
+    {
+        room.Toy(Pictures.Harbour.BeachBall, Stuff.Ball, x, y - 6).Bouncy();
+        room.Scatter(
+        [
+            (Icons.Volleyball, Stuff.Ball, 48, Sounds.Tap.Boing, x + 54, y + 6), (Icons.FlyingDisc, Stuff.Plastic, 30, Sounds.Handle.Throw, x - 60, y + 6),
+        ]);
+    }
+
+    /// <summary>The turtle is the fastest. Somebody has taken the time.</summary>
+    private static void AddSwimmingLesson(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Turtle, Stuff.Plush, 48, Sounds.Tap.Cushion, x + 54, y + 4), (Icons.Dolphin, Stuff.Plush, 60, Sounds.Water.Bubbles, x, y - 4),
+        (Icons.Stopwatch, Stuff.Metal, 42, Sounds.Clock.TickTock, x + 92, y - 4),
+    ]);
 }

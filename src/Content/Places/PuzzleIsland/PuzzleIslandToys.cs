@@ -10,36 +10,49 @@ internal static class PuzzleIslandToys
         room.Person(PuzzleIslanders.FruitPicker, 2196, 738).Holds(Icons.Mango, Stuff.Food, high: 38);
         room.Person(PuzzleIslanders.Dancer, 2868, 748);
 
-        room.Scatter(
-        [
-            (Icons.LongDrum, Stuff.Wood, 62, Sounds.Play.Drum, 480, 700),
-            (Icons.Compass, Stuff.Metal, 42, Sounds.Tap.Spin, 730, 700),
-            (Icons.Scroll, Stuff.Paper, 46, Sounds.House.Page, 1800, 746),
-            (Icons.Flute, Stuff.Wood, 44, Sounds.Play.Flute, 1590, 746),
-            (Icons.Boomerang, Stuff.Wood, 44, Sounds.Tap.Boing, 1730, 742),
-            (Icons.Parrot, Stuff.Plush, 62, Sounds.Bay.Parrot, 2056, 746),
-            (Icons.Backpack, Stuff.Cloth, 64, Sounds.Handle.Zip, 2280, 748),
-            (Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, 48, Sounds.Tap.Glass, 2540, 738),
-            (Icons.Turtle, Stuff.Plush, 42, Sounds.Toy.Squeak, 2630, 748),
-            (Icons.GemStone, Stuff.Glass, 40, Sounds.Magic.Sparkle, 2720, 744),
-            (Icons.Telescope, Stuff.Metal, 56, Sounds.Toy.WhistleUp, 2810, 738),
-            (Icons.Lizard, Stuff.Plush, 46, Sounds.Toy.Squeak, 3010, 746),
-            (Icons.WorldMap, Stuff.Paper, 48, Sounds.House.Page, 3290, 742),
-            (Icons.Frog, Stuff.Plush, 42, Sounds.Animal.Frog, 3390, 746),
-            (Icons.SpiralShell, Stuff.Stone, 40, Sounds.Water.Bubbles, 3480, 738),
-            (Icons.Hibiscus, Stuff.Paper, 40, Sounds.Magic.Sparkle, 3570, 748),
-            (Icons.Kite, Stuff.Paper, 70, Sounds.Weather.Gust, 3630, 742),
-            (Icons.Flashlight, Stuff.Plastic, 44, Sounds.Switch.On, 4330, 744),
-            (Icons.Coin, Stuff.LightMetal, 30, Sounds.Shop.Coins, 4390, 748),
-            (Icons.Basket, Stuff.Wood, 56, Sounds.Tap.Rustle, 1350, 752),
-        ]);
-
-        room.Scatter(
-        [
-            (Icons.Coconut, 40, 120, 724), (Icons.Banana, 42, 330, 744), (Icons.Mango, 38, 600, 704),
-            (Icons.Watermelon, 44, 860, 702), (Icons.KiwiFruit, 36, 2384, 748), (Icons.Grapes, 46, 3096, 744),
-            (Icons.Peach, 38, 4040, 742), (Icons.Cherries, 40, 1980, 748), (Icons.Lemon, 36, 1868, 750),
-            (Icons.HoneyPot, 44, 4100, 746),
-        ]);
+        AddDrums(room, 500, 706);
+        AddFruit(room, 830, 714);
+        AddExplorersThings(room, 2560, 740);
+        AddRace(room, 3330, 746);
+        room.Toy(Icons.Kite, Stuff.Paper, 3640, 738, high: 92).Says(Sounds.Weather.Gust).Tapped.Hops(height: 22);
+        room.Toy(Icons.Parrot, Stuff.Plush, 2056, 744, high: 70).Says(Sounds.Bay.Parrot).Tapped.Hops(height: 22);
+        room.Toy(Icons.Flashlight, Stuff.Plastic, 4330, 744, high: 48).Says(Sounds.Switch.On).Tapped.Hops(height: 22); // for the log's owner
     }
+
+    private static void AddDrums(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.LongDrum, Stuff.Wood, 88, Sounds.Play.Drum, x, y),
+        (Icons.Flute, Stuff.Wood, 52, Sounds.Play.Flute, x + 58, y + 14),
+        (Icons.Boomerang, Stuff.Wood, 46, Sounds.Tap.Boing, x - 54, y + 18),
+    ]);
+
+    /// <summary>Fallen from the trees.</summary>
+    private static void AddFruit(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Watermelon, 64, x, y - 8), (Icons.Coconut, 44, x + 52, y + 4), (Icons.Banana, 46, x - 48, y + 6),
+        (Icons.Mango, 40, x + 18, y + 14), (Icons.KiwiFruit, 36, 290, 744), (Icons.Peach, 38, 4050, 744),
+        (Icons.HoneyPot, 60, 4092, 734), (Icons.Grapes, 50, 2010, 748),
+    ]);
+
+    /// <summary>Whoever looks for treasure has lost the way.</summary>
+    private static void AddExplorersThings(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Backpack, Stuff.Cloth, 92, Sounds.Handle.Zip, x, y - 16),
+        (Icons.WorldMap, Stuff.Paper, 56, Sounds.House.Page, x + 74, y + 2),
+        (Icons.Telescope, Stuff.Metal, 64, Sounds.Toy.WhistleUp, x - 62, y),
+        (Icons.Compass, Stuff.Metal, 42, Sounds.Tap.Spin, x + 22, y + 8),
+        (Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, 46, Sounds.Tap.Glass, x + 118, y + 8),
+        (Icons.GemStone, Stuff.Glass, 38, Sounds.Magic.Sparkle, x + 152, y - 4),
+        (Icons.Scroll, Stuff.Paper, 46, Sounds.House.Page, 1800, 746),
+    ]);
+
+    /// <summary>To the flower. The shell leads.</summary>
+    private static void AddRace(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Turtle, Stuff.Plush, 56, Sounds.Toy.Squeak, x, y - 14),
+        (Icons.Frog, Stuff.Plush, 46, Sounds.Animal.Frog, x + 30, y + 2),
+        (Icons.Lizard, Stuff.Plush, 48, Sounds.Toy.Squeak, x + 74, y - 8),
+        (Icons.SpiralShell, Stuff.Stone, 40, Sounds.Water.Bubbles, x + 112, y),
+        (Icons.Hibiscus, Stuff.Paper, 48, Sounds.Magic.Sparkle, x + 168, y - 6),
+    ]);
 }

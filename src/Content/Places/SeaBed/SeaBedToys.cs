@@ -55,39 +55,53 @@ internal static class SeaBedToys
 
     private static void AddTreasures(Stage room)
     {
-        room.Toy(PearlNecklace, Stuff.Glass, 1296, 738).Says(Sounds.Tap.Rattle);
-        room.Toy(CoralComb, Stuff.Plastic, 2500, 742);
-        room.Toy(ShellHarp, Stuff.Wood, 3440, 736).Says(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth)
-            .Tapped.Puffs(Puff.Notes, 0, -80);
-        room.Toy(SeaCrown, Stuff.Metal, 3580, 738).Says(Sounds.Magic.Sparkle).Tagged(SocketTagValues.CHARACTER_HAT);
-        room.Toy(StarfishWand, Stuff.Wood, 3290, 738).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -90);
+        room.Toy(PearlNecklace, Stuff.Glass, 1274, 744).Says(Sounds.Tap.Rattle);
+        room.Toy(SeaCrown, Stuff.Metal, 1312, 730).Says(Sounds.Magic.Sparkle).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Toy(StarfishWand, Stuff.Wood, 1362, 740).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -90);
+        room.Toy(CoralComb, Stuff.Plastic, 2450, 746);
         room.Toy(BottleLetter, Stuff.Glass, 3820, 738).Says(Sounds.Tap.Glass);
     }
 
     private static void AddThingsOnTheSand(Stage room)
     {
+        AddSandcastleTools(room, 480, 742);
+        AddOrchestra(room, 2546, 744);
+        AddNursery(room, 3640, 738);
         room.Scatter(
         [
-            (Icons.Bucket, Stuff.Plastic, 50, Sounds.Tap.Rattle, 500, 742),
-            (Icons.Seal, Stuff.Plush, 52, Sounds.Toy.Squeak, 590, 742),
-            (Icons.Trumpet, Stuff.Metal, 50, Sounds.Play.Trumpet, 60, 732),
-            (Icons.SoccerBall, Stuff.Ball, 46, Sounds.Tap.Boing, 690, 732),
-            (Icons.RingBuoy, Stuff.Plastic, 58, Sounds.Tap.Boing, 1420, 737),
-            (Icons.Dolphin, Stuff.Plush, 58, Sounds.Water.Bubbles, 1700, 742),
-            (Icons.Rocket, Stuff.Plastic, 76, Sounds.Tap.Boing, 2230, 737),
-            (Icons.Drum, Stuff.Wood, 56, Sounds.Door.Knock, 4400, 742),
-            (Icons.Whale, Stuff.Plush, 54, Sounds.Water.Squirt, 2590, 737),
-            (Icons.Robot, Stuff.Metal, 70, Sounds.Tap.Metal, 3080, 742),
-            (Icons.Bell, Stuff.Metal, 50, Sounds.Bell.Desk, 3190, 737), (Icons.YoYo, Stuff.Wood, 40, Sounds.Tap.Boing, 3750, 732),
-            (Icons.Squid, Stuff.Plush, 60, Sounds.Toy.Squeak, 3930, 732),
-            (Icons.Guitar, Stuff.Wood, 80, Sounds.Tap.Wood, 4300, 737),
+            (Icons.Seal, Stuff.Plush, 74, Sounds.Toy.Squeak, 640, 736), (Icons.SoccerBall, Stuff.Ball, 50, Sounds.Tap.Boing, 698, 742),
+            (Icons.Rocket, Stuff.Plastic, 88, Sounds.Tap.Boing, 2220, 736), (Icons.Robot, Stuff.Metal, 74, Sounds.Tap.Metal, 2270, 744),
         ]);
-
-        room.Toy(Icons.Octopus, Stuff.Plush, 3610, 700, high: 56).Doll().Says(Sounds.Toy.Squeak);
-        room.Toy(ShellSpiral, Stuff.Stone, 3660, 738).Says(Sounds.Water.Bubbles);
-        room.Toy(ShellPink, Stuff.Stone, 780, 744);
-        room.Toy(StarfishViolet, Stuff.Stone, 1370, 744);
-        room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, 450, 742);
         room.Clothing(Clothes.DivingMask, 160, 742);
+    }
+
+    private static void AddSandcastleTools(Stage room, float x, float y)
+    {
+        room.Toy(Pictures.Garden.SandSpade, Stuff.Plastic, x - 32, y);
+        room.Toy(Icons.Bucket, Stuff.Plastic, x + 14, y - 6, high: 58).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
+        room.Toy(ShellPink, Stuff.Stone, x + 54, y + 4);
+    }
+
+    /// <summary>The octopus has a hand for each.</summary>
+    private static void AddOrchestra(Stage room, float x, float y)
+    {
+        room.Toy(ShellHarp, Stuff.Wood, 3310, y - 4).Says(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth)
+            .Tapped.Puffs(Puff.Notes, 0, -80);
+        room.Scatter(
+        [
+            (Icons.Drum, Stuff.Wood, 74, Sounds.Door.Knock, x, y - 8), (Icons.Trumpet, Stuff.Metal, 54, Sounds.Play.Trumpet, x + 56, y + 4),
+            (Icons.Guitar, Stuff.Wood, 92, Sounds.Tap.Wood, x + 98, y - 8), (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Desk, x - 48, y + 4),
+        ]);
+    }
+
+    /// <summary>A shell is told a story.</summary>
+    private static void AddNursery(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Octopus, Stuff.Plush, x, y - 12, high: 74).Doll().Says(Sounds.Toy.Squeak);
+        room.Toy(ShellSpiral, Stuff.Stone, x + 58, y + 4).Says(Sounds.Water.Bubbles);
+        room.Scatter(
+        [
+            (Icons.Dolphin, Stuff.Plush, 62, Sounds.Water.Bubbles, x - 62, y), (Icons.Squid, Stuff.Plush, 56, Sounds.Toy.Squeak, x + 100, y - 4),
+        ]);
     }
 }

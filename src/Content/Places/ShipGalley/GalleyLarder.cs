@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Water;
 using static Content.Pictures.ShipGalley;
 
 namespace Content;
@@ -11,20 +12,14 @@ internal static class GalleyLarder
 
     public static void AddLarder(this Stage room)
     {
-        room.Scatter(
-        [
-            (Icons.Fish, 40, 250, FLOOR), (Icons.Lemon, 40, 440, FLOOR), (Icons.Pineapple, 70, 540, FLOOR),
-            (Icons.BaguetteBread, 60, 740, FLOOR), (Icons.CheeseWedge, 42, 1020, FLOOR), (Icons.Egg, 40, 1110, FLOOR),
-            (Icons.Watermelon, 44, 1210, FLOOR), (Icons.Lobster, 62, 1330, FLOOR), (Icons.FishCakeWithSwirl, 42, 2640, FLOOR),
-        ]);
-        room.Toy(Icons.ForkAndKnife, Stuff.Metal, 1710, FLOOR, high: 50);
-        room.Toy(Icons.SpiralShell, Stuff.Stone, 1800, FLOOR, high: 44).Says(Sounds.Weather.Gust);
-        room.Toy(Icons.TropicalDrink, Stuff.Glass, 2160, FLOOR, high: 60).Holds(Drinks.Lemonade);
-        room.Toy(Icons.BowlWithSpoon, Stuff.China, 2750, FLOOR, high: 42).Says(Sounds.Kitchen.Stir);
-        room.Toy(Icons.RingBuoy, Stuff.Plastic, 2870, FLOOR, high: 60).Says(Sounds.Tap.Pop);
-
-        room.Toy(Icons.Teapot, Stuff.China, 3960, FLOOR, high: 50).Holds(Drinks.Tea).NeverRunsOut();
-        room.Coin(4040, FLOOR);
+        AddCatch(room, 430, FLOOR + 8);
+        AddPicnic(room, 1010, FLOOR + 6);
+        AddHoliday(room, 2150, FLOOR + 6);
+        AddFruit(room, 4540, FLOOR + 8);
+        room.Toy(Icons.BowlWithSpoon, Stuff.China, 2700, FLOOR - 4, high: 50).Says(Sounds.Kitchen.Stir);
+        room.Toy(Icons.ForkAndKnife, Stuff.Metal, 2752, FLOOR + 10, high: 48);
+        room.Toy(Icons.Teapot, Stuff.China, 3950, FLOOR - 6, high: 64).Holds(Drinks.Tea).NeverRunsOut();
+        room.Coin(3860, FLOOR + 12);
 
         // It has stolen two biscuits.
         room.Toy(Icons.Parrot, Stuff.Plush, 3730, FLOOR, high: 84).Says(Sounds.Animal.Gull, Sounds.Body.Hiccup).Tapped.Hops();
@@ -37,6 +32,34 @@ internal static class GalleyLarder
         room.AddStool(4010, 626);
         room.AddPlateShelf(3960, 300);
     }
+
+    /// <summary>Fresh from the sea, and one has got out.</summary>
+    private static void AddCatch(Stage room, float x, float y)
+    {
+        Holder crate = FishingGear.NewCrate().On(room, x, y).Inside;
+        crate.Food(Icons.Fish, -30, high: 46);
+        crate.Food(Icons.FishCakeWithSwirl, 34, high: 44);
+        room.Food(Icons.Lobster, x + 118, y + 2, high: 66);
+        room.Food(Icons.Lemon, x - 96, y + 6, high: 38);
+    }
+
+    /// <summary>For the smallest of the crew.</summary>
+    private static void AddPicnic(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.BaguetteBread, 72, x, y - 10), (Icons.CheeseWedge, 44, x - 42, y + 6), (Icons.Egg, 38, x + 44, y + 8),
+    ]);
+
+    private static void AddHoliday(Stage room, float x, float y)
+    {
+        room.Toy(Icons.RingBuoy, Stuff.Plastic, x, y - 12, high: 84).Says(Sounds.Tap.Pop);
+        room.Toy(Icons.TropicalDrink, Stuff.Glass, x + 66, y, high: 62).Holds(Drinks.Lemonade);
+        room.Toy(Icons.SpiralShell, Stuff.Stone, x - 52, y + 6, high: 42).Says(Sounds.Weather.Gust);
+    }
+
+    private static void AddFruit(Stage room, float x, float y) => room.Scatter(
+    [
+        (Icons.Pineapple, 96, x, y - 14), (Icons.Watermelon, 62, x + 62, y), (Icons.Coconut, 44, x - 50, y + 6),
+    ]);
 
     private static void AddStool(this Stage room, float x, float y)
     {

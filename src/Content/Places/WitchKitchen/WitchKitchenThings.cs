@@ -10,50 +10,66 @@ internal static class WitchKitchenThings
 {
     public static void AddWitchThings(this Stage room)
     {
-        room.PotionThing(ThingDrop, Sounds.Water.Drip, 800, 738);
-        room.PotionThing(ThingMushroom, Sounds.Tap.Pop, 900, 742);
-        room.PotionThing(ThingEyes, Sounds.Tap.Boing, 1010, 736);
-        room.PotionThing(ThingLeaves, Sounds.Tap.Rustle, 1120, 742);
-        room.PotionThing(ThingGlove, Sounds.Body.Clap, 1410, 738);
-        room.PotionThing(ThingJuice, Sounds.Food.Slurp, 1520, 742);
-
+        AddWhatFellBesideTheCauldron(room, 850, 738);
+        AddLaundry(room, 1440, 738);
+        AddDinner(room, 2390, 738);
+        AddMagicLesson(room, 3660, 736);
         room.PotionThing(ThingSlime, Sounds.Tap.Jiggle, 210, 742);
-        room.PotionThing(ThingPants, Sounds.Voice.Boy.Giggle, 620, 742);
-        room.PotionThing(ThingSock, Sounds.Body.Toot, 1620, 738);
-        room.PotionThing(ThingChicken, Sounds.Animal.Hen, 1850, 742);
-        room.PotionThing(ThingBurp, Sounds.Witch.Burp, 1960, 736);
-        room.PotionThing(ThingNoodles, Sounds.Food.Slurp, 2360, 738);
-        room.PotionThing(ThingOnion, Sounds.Body.Sneeze, 3190, 738);
-
+        room.Toy(Icons.OldKey, Stuff.Metal, 150, 748, high: 44).Says(Sounds.Tap.Metal).Tapped.Hops(height: 22);
         room.Toy(Broom, Stuff.Wood, 4036, 650).Says(Sounds.Witch.Broom).Tapped.Swings(degrees: 8);
+        room.AddWitchSweets();
+    }
 
+    private static void AddWhatFellBesideTheCauldron(Stage room, float x, float y)
+    {
+        room.PotionThing(ThingMushroom, Sounds.Tap.Pop, x, y - 10);
+        room.PotionThing(ThingDrop, Sounds.Water.Drip, x - 58, y + 2);
+        room.PotionThing(ThingEyes, Sounds.Tap.Boing, x + 62, y + 4);
+        room.PotionThing(ThingLeaves, Sounds.Tap.Rustle, x + 256, y - 2);
+        room.Toy(Icons.Frog, Stuff.Plush, x + 204, y + 8, high: 46).Says(Sounds.Animal.Frog).Tapped.Hops(height: 22);
+    }
+
+    /// <summary>It has stood up by itself.</summary>
+    private static void AddLaundry(Stage room, float x, float y)
+    {
+        room.PotionThing(ThingPants, Sounds.Voice.Boy.Giggle, x, y - 12);
+        room.PotionThing(ThingSock, Sounds.Body.Toot, x + 60, y);
+        room.PotionThing(ThingGlove, Sounds.Body.Clap, x - 52, y + 4);
+    }
+
+    private static void AddDinner(Stage room, float x, float y)
+    {
+        room.PotionThing(ThingNoodles, Sounds.Food.Slurp, x, y - 4);
+        room.PotionThing(ThingOnion, Sounds.Body.Sneeze, x + 66, y + 4);
+        room.Food(Icons.Carrot, x + 118, y - 6, high: 50);
+        room.Food(Icons.Tomato, x + 34, y + 8, high: 38);
+        room.PotionThing(ThingChicken, Sounds.Animal.Hen, 1850, y + 4);
+        room.PotionThing(ThingJuice, Sounds.Food.Slurp, 1906, y - 4);
+        room.PotionThing(ThingBurp, Sounds.Witch.Burp, 1962, y + 4);
+    }
+
+    /// <summary>On the rug, with the mouse for a pupil.</summary>
+    private static void AddMagicLesson(Stage room, float x, float y)
+    {
         room.Scatter(
         [
-            (Icons.OldKey, Stuff.Metal, 44, Sounds.Tap.Metal, 486, 736),
-            (Icons.Frog, Stuff.Plush, 42, Sounds.Animal.Frog, 720, 736),
-            (Icons.Feather, Stuff.Cloth, 44, Sounds.Tap.Rustle, 2096, 736),
-            (Icons.MagicWand, Stuff.Wood, 50, Sounds.Magic.Sparkle, 3580, 736),
-            (Icons.Spider, Stuff.Plush, 40, Sounds.Toy.Squeak, 3668, 736),
-            (Icons.HourglassDone, Stuff.Glass, 56, Sounds.Tap.Glass, 3750, 736),
-            (Icons.Mouse, Stuff.Plush, 40, Sounds.Animal.Mouse, 3830, 736),
-            (Icons.Scroll, Stuff.Paper, 48, Sounds.House.Page, 3910, 736),
-            (Icons.GemStone, Stuff.Glass, 40, Sounds.Magic.Sparkle, 3990, 736),
-            (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, 4070, 736),
-            (Icons.Teapot, Stuff.China, 50, Sounds.Tap.Glass, 4160, 736),
-            (Icons.FourLeafClover, Stuff.Plant, 44, Sounds.Magic.Success, 4330, 736),
+            (Icons.HourglassDone, Stuff.Glass, 72, Sounds.Tap.Glass, x + 40, y - 20),
+            (Icons.MagicWand, Stuff.Wood, 56, Sounds.Magic.Sparkle, x, y + 4),
+            (Icons.Mouse, Stuff.Plush, 46, Sounds.Animal.Mouse, x + 92, y + 4),
+            (Icons.Scroll, Stuff.Paper, 50, Sounds.House.Page, x + 136, y - 10),
+            (Icons.Spider, Stuff.Plush, 40, Sounds.Toy.Squeak, x + 190, y + 6),
+            (Icons.Teapot, Stuff.China, 64, Sounds.Tap.Glass, 4280, 730),
+            (Icons.FourLeafClover, Stuff.Plant, 44, Sounds.Magic.Success, 4340, 744),
+            (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, 4230, 742),
         ]);
-
-        room.Food(Icons.Carrot, 2550, 738, high: 44);
-        room.Food(Icons.Tomato, 2660, 738, high: 38);
-        room.AddWitchSweets();
     }
 
     /// <summary>They look harmless.</summary>
     private static void AddWitchSweets(this Stage room)
     {
-        room.Food(Icons.Cupcake, 2920, 738, high: 44).Bewitches(minimizing, Sounds.Salon.Shrink);
-        room.Food(Icons.Lollipop, 3310, 738, high: 54).Bewitches(floating, Sounds.Salon.Fly);
-        room.Food(Icons.Cookie, 4410, 738, high: 38).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
+        room.Food(Icons.Cupcake, 2930, 740, high: 44).Bewitches(minimizing, Sounds.Salon.Shrink);
+        room.Food(Icons.Lollipop, 2984, 734, high: 62).Bewitches(floating, Sounds.Salon.Fly);
+        room.Food(Icons.Cookie, 4386, 748, high: 38).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
     }
 
     /// <summary>It wears sunglasses.</summary>
