@@ -71,10 +71,10 @@ internal static class GhostRoomToys
 
     private static void AddMagic(Stage room, float x, float y)
     {
-        room.Toy(Icons.TopHat, Stuff.Cloth, x, y - 8, high: 72).Lodges(Icons.Frog, Sounds.Animal.Frog, high: 46, y: -14);
+        room.Toy(Icons.TopHat, Stuff.Cloth, x, y - 8, high: 72).Lodges(Icons.RabbitFace, Sounds.Toy.Squeak, high: 48, y: -14);
         room.Scatter(
         [
-            (Icons.GameDie, Stuff.Wood, 40, Sounds.Tap.Rattle, x + 62, y + 4), (Icons.PuzzlePiece, Stuff.Wood, 40, Sounds.Tap.Wood, x - 56, y + 4),
+            (Icons.GameDie, Stuff.Wood, 40, Sounds.Tap.Rattle, x + 62, y + 4), (Icons.Frog, Stuff.Plush, 52, Sounds.Animal.Frog, x - 60, y + 4),
         ]);
     }
 
