@@ -52,13 +52,13 @@ public class ParentsGateTests : PlayTest
     }
 
     [Fact]
-    public void To_close_a_gate_is_no_answer_not_even_to_one_that_failed_to_ask()
+    public void A_gate_that_cannot_ask_lets_nobody_through_and_keeps_nobody()
     {
         StartWithHost();
         ParentalGate template = ParentsGate.Template.Value;
         template.SetUp([], [], template.GetComponentBelow<Button>()!); // as one from the host may come
-        AskForPage();
-        PressBack();
+        Family.ShowParentalControl(DINOSAURS_ID);
+        AwaitThreads(() => ParentalGate.Shown != null);
         AwaitNoGate();
         Pass(0.5f);
         Assert.Empty(Device.Pages);

@@ -16,7 +16,7 @@ public class ParentalGate : Behaviour
     private Routine?[] _flashes = [];
     private int _buttonIterator; // the button last tapped
     private int sum;
-    private bool _isClosed;
+    private bool _isClosed = true; // until it has asked: one from the host that cannot would never let a child go
     private float _openedAt;
 
     /// <summary>The one on the screen.</summary>
@@ -35,6 +35,7 @@ public class ParentalGate : Behaviour
         WhenTapped(_closeButton, CloseClicked);
         _openedAt = Time.UnscaledNow;
         sum = GenerateMathOperation();
+        _isClosed = false;
     }
 
     /// <summary>Waits for the answer, says whether it was right, and goes.</summary>
@@ -51,7 +52,7 @@ public class ParentalGate : Behaviour
         }
     }
 
-    /// <summary>Never an answer, not even to a gate from the host that failed to ask anything.</summary>
+    /// <summary>Never an answer.</summary>
     public void CloseClicked() => _isClosed = true;
 
     // The second half of a double click, the first of which led here, is not meant for the gate.
