@@ -46,6 +46,13 @@ public static class Tweens
         return false;
     }
 
+    internal static T? Find<T>(Predicate<T> match) where T : Tween
+    {
+        foreach (Tween? tween in _running)
+            if (tween is T found && match(found)) return found;
+        return null;
+    }
+
     internal static void Add(Tween tween) => _running.Add(tween);
 
     internal static void Remove(Tween tween)

@@ -86,7 +86,7 @@ public class TweenKindTests : GameTest
     [Theory]
     [InlineData(10, 90f)]
     [InlineData(0, 0f)]
-    public void Punches_and_shakes_move_and_end_on_the_pose_they_found(int vibrato, float randomness)
+    public void Punches_and_shakes_move_and_end_on_the_pose_they_found_also_in_the_middle_of_another(int vibrato, float randomness)
     {
         (_thing.LocalPosition, _thing.LocalScale, _thing.Angle) = (new(0.1f, 0.2f, 0), new(-1, 1, 0), 33);
         Func<Tween>[] wobbles =
@@ -104,7 +104,8 @@ public class TweenKindTests : GameTest
             wobble();
             Pass(0.1f);
             Assert.NotEqual(found, _thing.LocalToWorld);
-            Pass(0.9f);
+            wobble();
+            Pass(1);
             Assert.Equal(found, _thing.LocalToWorld);
         }
     }

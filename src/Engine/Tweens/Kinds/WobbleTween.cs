@@ -8,6 +8,7 @@ internal sealed class WobbleTween(Transform target, PosePart part, Vector3[] swi
     : Tween(target, seconds, delay)
 {
     private readonly Transform _target = target;
+    private readonly PosePart _part = part;
     private Vector3 _position, _scale;
     private Quaternion _rotation;
 
@@ -37,19 +38,24 @@ internal sealed class WobbleTween(Transform target, PosePart part, Vector3[] swi
         return swings;
     }
 
-    private protected override void ReadStart() =>
-        (_position, _scale, _rotation) = (_target.LocalPosition, _target.LocalScale, _target.LocalRotation);
+    // Begun in the middle of another, it ends where that one does: else the part would stay bent.
+    private protected override void ReadStart() => (_position, _scale, _rotation) =
+        Tweens.Find<WobbleTween>(Upsets) is { } other
+            ? (other._position, other._scale, other._rotation)
+            : (_target.LocalPosition, _target.LocalScale, _target.LocalRotation);
 
     private protected override void Write(float fraction)
     {
         Vector3 offset = OffsetAt(fraction);
-        switch (part)
+        switch (_part)
         {
             case PosePart.Position: _target.LocalPosition = _position + offset; break;
             case PosePart.Scale: _target.LocalScale = _scale + offset; break;
             case PosePart.Rotation: _target.LocalRotation = _rotation * Rotations.FromEuler(offset); break;
         }
     }
+
+    private bool Upsets(WobbleTween other) => other != this && other._target == _target && other._part == _part && other is { IsPlaying: true, Elapsed: > 0 };
 
     // The vibrato counts strokes a second, and the last stroke is the way home.
     private static int SwingsIn(float seconds, int vibrato) => Math.Max((int)MathF.Round(seconds * vibrato) - 1, 1);
