@@ -16,11 +16,17 @@ internal static class DelayedCalls
             _calls.Add(new PendingCall(target, callable, interval) { Due = Time.Exact + seconds });
         else
             Log.Error($"{target.Transform.Path}: {target.GetType().Name} has no method '{name}' without arguments.", target);
+        Stillness.Break();
     }
 
     public static void Cancel(Component target, string? name)
     {
-        foreach (ref PendingCall call in CollectionsMarshal.AsSpan(_calls)) call.IsOver |= call.Matches(target, name);
+        foreach (ref PendingCall call in CollectionsMarshal.AsSpan(_calls))
+        {
+            if (!call.Matches(target, name)) continue;
+            call.IsOver = true;
+            Stillness.Break();
+        }
     }
 
     public static bool IsPending(Component target, string? name)

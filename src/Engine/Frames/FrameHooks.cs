@@ -16,6 +16,7 @@ internal static class FrameHooks
         if (!behaviour.WasStarted)
         {
             _starts.Add(behaviour);
+            Stillness.Break();
             return;
         }
         if (behaviour.Kind.HasUpdate) _updates.Add(behaviour);

@@ -91,6 +91,7 @@ public abstract partial class Tween
             MoveTo(TotalDuration);
         }
         HasEnded = true;
+        if (!IsInstant) Stillness.Break();
         Raise(Killed);
     }
 
@@ -121,6 +122,7 @@ public abstract partial class Tween
         if (!IsActive) return this;
         Tweens.Add(this);
         if (IsInstant) GoTo(0f);
+        else Stillness.Break();
         return this;
     }
 

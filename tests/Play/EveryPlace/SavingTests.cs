@@ -33,9 +33,9 @@ public partial class SavingTests : PlaceTest
     [GeneratedRegex(@"^[^:]*:\w*")]
     private static partial Regex Component();
 
-    /// <summary>A sleeper's arms and place for a hat, and a driver's outer hand, are switched off until they get up.</summary>
+    /// <summary>A sleeper's arms and hat with its place, and a driver's outer hand, are switched off until they get up.</summary>
     [GeneratedRegex(
-        @"/Bed/.*/(Arm \w+:Transform|Hat Socket:Socket\.firstStart)|/Fire engine/Cabin/Seat/.*/Hand Right Socket:Socket\.firstStart")]
+        @"/Bed/.*/(Arm \w+:Transform|Hat Socket(/|:Socket\.firstStart))|/Fire engine/Cabin/Seat/.*/Hand Right Socket:Socket\.firstStart")]
     private static partial Regex SwitchedOffBySeat();
 
     /// <summary>

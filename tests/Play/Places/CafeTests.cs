@@ -104,8 +104,10 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Assert.Equal(2, fruit.Count);
         Carry(Supply("Cone"), below);
 
+        Vector2 bowl = Part<Transform>("Ice machine/Hopper").LocalXY;
         Tap(button);
         LeaveAndComeBack(); // half way
+        Assert.Equal(bowl, Part<Transform>("Ice machine/Hopper").LocalXY);
         (fruit, below, button) = (Part<Socket>("Ice machine/Hopper/Inside"), Part<Socket>("Ice machine/Below"),
             Part<Clickable>("Ice machine/button-red"));
         Pass(5);

@@ -27,5 +27,13 @@ public class ActionTransform : TimedAction
 
     public void SetRevertScaleValue(Vector2 amount) => m_transform.Scale.origin = amount.WithZ(0);
 
+    /// <summary>Nothing is left of the last run, and what it slid is back in its place.</summary>
+    public void SlideBackAtOnce()
+    {
+        Halt(finish: false);
+        isOn = false;
+        target.OrNone()?.LocalXY = m_transform.Position.origin;
+    }
+
     protected override void HaltEffect(bool finish) => m_transform.Halt(finish);
 }

@@ -5,6 +5,8 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
 {
     private const float GETS_OUT_BEFORE_THE_END = 3; // units
 
+    private int _arrivedIn = -1; // the frame of a save that found it driving in
+
     /// <summary>Whether it takes the child along to the app that it drives to.</summary>
     protected virtual bool OpensOtherApp => false;
 
@@ -217,6 +219,9 @@ public abstract partial class ShareableVehicleTask : ShareableVehicleTaskBase
             case State.Execute:
                 Transform.X = Math.Max(Transform.X, Street.LeftLimit + GETS_OUT_BEFORE_THE_END); // in view
                 Tweener_ExecuteTaskComplete();
+                _arrivedIn = Time.Frame;
+                break;
+            case State.Wait when _arrivedIn == Time.Frame: // told again: who came with it stays in it
                 break;
             case State.Wait or State.Cancel:
                 LetOutInStreet();

@@ -24,7 +24,8 @@ public class CorvelleTwoFishingRod : Prop
     {
         SP = GetRequiredComponent<SimpleSpawner>();
         WhenTapped(click, Click_onPointerTap);
-        BeforeSave(() => { if (isInWater) WaitForABite(); });
+        BeforeSave(StopWaiting);
+        AfterPause(() => { if (isInWater) WaitForABite(); });
         isInWater = Array.Exists(actionsReactions, cast => cast.isOn);
         if (isInWater) WaitForABite(); // it was left in the water
     }

@@ -94,9 +94,12 @@ public partial class LumaretGlisk
 
     private void RoomManager_OnRoomBeforeSave()
     {
+        if (IsCallPending(nameof(FlyOff))) FlyOff();
         if (!isGlisk || draggable.IsRespawning) return;
         tobrin = GetCharacter(attachedCharacter);
-        if (IsHeroHere && (IsRiding || tobrin!.GameObject.IsActiveInHierarchy)) Join(tobrin!);
+        if (!IsHeroHere) return;
+        if (IsRiding) Transform.LocalPosition = _atTheShoulder; // and not in the middle of a bob
+        else if (tobrin!.GameObject.IsActiveInHierarchy) Join(tobrin);
     }
 
     /// <summary>She calls her hero, who was found in another room.</summary>

@@ -54,6 +54,7 @@ public partial class LumaretGlisk
     /// <summary>She has fallen out of a chair, or out of a hand.</summary>
     public void FlyOff()
     {
+        CancelCalls(nameof(FlyOff));
         if (isBeingHeld || draggableSocketHandler.InSocket || IsRiding) return;
         ChangeToStand();
         Fly();

@@ -30,10 +30,17 @@ public partial class FirePlace
 
         public void StopBurning()
         {
-            if (_burning is null) return;
-            remainingTime -= Time.Now - startTime;
+            NoteWhatIsLeft();
             firePlace.StopRoutine(_burning);
             _burning = null;
+        }
+
+        /// <summary>For a save. After a pause of the game, it burns on.</summary>
+        public void NoteWhatIsLeft()
+        {
+            if (_burning is null) return;
+            remainingTime -= Time.Now - startTime;
+            startTime = Time.Now;
         }
 
         private IEnumerator IE_Burn()

@@ -22,7 +22,7 @@ public partial class FirePlace : Prop
         WhenTapped(clickable, Tap);
         WhenReceived(socket, Hearth_OnReceived);
         WhenRemoved(socket, Hearth_OnRemoved);
-        BeforeSave(NoteWhatIsLeft);
+        BeforeSave(() => logs.ForEach(log => log.NoteWhatIsLeft()));
         if (fireIsOn && socket.Count == 0) GoOut();
         if (fireIsOn) BurnAll();
     }
@@ -100,13 +100,6 @@ public partial class FirePlace : Prop
     {
         if (RecordOf(item) is { } log) log.StartBurning();
         else if (item.GetComponent(out Draggable? draggable)) logs.Add(new Log(draggable, this));
-    }
-
-    // After a pause of the game, the same logs burn on.
-    private void NoteWhatIsLeft()
-    {
-        logs.ForEach(log => log.StopBurning());
-        if (fireIsOn) BurnAll();
     }
 
     private Log? RecordOf(SocketHandlerBase item) => logs.Find(log => log.draggable == item.GetComponent<Draggable>());

@@ -14,7 +14,6 @@ public class CorvelleFirstBoats : Prop
 
     private AudioController? ac;
     private Socket socket = null!;
-    private Tween? tweener;
     private Draggable? draggable;
 
     protected override void Start()
@@ -47,7 +46,7 @@ public class CorvelleFirstBoats : Prop
     private void AnimateBoats(Transform boat, Transform point)
     {
         float distance = Vector2.Distance(boat.PositionXY, point.PositionXY);
-        tweener = boat.TweenPosition(point.PositionXY.WithZ(boat.Position.Z), distance / SPEED).Eased(Ease.Linear)
+        boat.TweenPosition(point.PositionXY.WithZ(boat.Position.Z), distance / SPEED).Eased(Ease.Linear)
             .WhenComplete(HanldeOnComplete);
     }
 
@@ -87,7 +86,7 @@ public class CorvelleFirstBoats : Prop
     /// <summary>Also in the middle of a trip: the room is saved with the boat in its place, ready to be taken.</summary>
     private void ComeHome()
     {
-        tweener?.Kill();
+        draggable.OrNone()?.Transform.KillTweens(); // of its way, and of its last turn
         ac.OrNone()?.Stop();
         hasBeenClicked = false;
         canonClickable.clickableCollider.IsEnabled = true;

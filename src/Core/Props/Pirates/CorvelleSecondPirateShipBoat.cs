@@ -51,10 +51,5 @@ public class CorvelleSecondPirateShipBoat : Prop
     private void StayHere() => boatNavigator.OrNone()?.CancelLoadRoom();
 
     // Saved half way down, it would set off by itself as soon as the child is back.
-    private void HangAtTheTop()
-    {
-        boatMovingDown.Halt(false);
-        boatMovingDown.isOn = false;
-        if (boatMovingDown.target != null) boatMovingDown.target.LocalXY = boatMovingDown.m_transform.Position.origin;
-    }
+    private void HangAtTheTop() => boatMovingDown.SlideBackAtOnce();
 }

@@ -49,11 +49,16 @@ public class CorvelleTwoTobrinShadow : Prop
         area.onEnter += Transporter_OnEnter;
         WhenGone(() => area.onEnter -= Transporter_OnEnter);
         WhenReceived(tempSocket, LetSink);
+        bool wasHinting = false;
         BeforeSave(() =>
         {
-            bool isHinting = _hint is { IsRunning: true };
+            wasHinting |= _hint is { IsRunning: true };
             StopHint();
-            if (isHinting) Hint(SHOWS_AGAIN_AFTER); // the game may only pause
+        });
+        AfterPause(() =>
+        {
+            if (wasHinting) Hint(SHOWS_AGAIN_AFTER);
+            wasHinting = false;
         });
         WhenLoaded(() => tempSocket.Elements.ToList().ForEach(LetSink)); // it was saved on its way
     }

@@ -13,7 +13,8 @@ public sealed class GraphicAnimation : Prop
     protected override void Start()
     {
         PlayAnimation();
-        BeforeSave(BeginAnew);
+        BeforeSave(() => Array.ForEach(loopAnimations, loop => loop.PutBack())); // else each visit would shorten its way
+        AfterPause(BeginAnew);
     }
 
     protected override void WhenDisabled() => PauseAnimation();
@@ -35,7 +36,6 @@ public sealed class GraphicAnimation : Prop
 
     public void PauseAnimation() => Array.ForEach(loopAnimations, loop => loop.Pause());
 
-    // Playing anew puts the copies back, and they first move after the save. Else each visit would shorten their way.
     private void BeginAnew()
     {
         PlayAnimation();
@@ -63,15 +63,21 @@ public sealed class GraphicAnimation : Prop
         /// <summary>From the beginning.</summary>
         public void Play()
         {
-            foreach (Tween? tween in Tweeners) tween?.Kill();
-            _starts ??= (firstSprite.LocalPosition, secondSprite.LocalPosition, thirdSprite.LocalPosition);
-            (firstSprite.LocalPosition, secondSprite.LocalPosition, thirdSprite.LocalPosition) = _starts.Value;
+            PutBack();
             if (owner == null || !owner.GameObject.IsActiveInHierarchy) return;
 
             Vector3 goal = transformToMoveTo.Position;
             firstTweener = firstSprite.TweenPosition(goal, duration / 2).Eased(Ease.Linear);
             secondTweener = secondSprite.TweenPosition(goal, duration).Eased(Ease.Linear).Looping();
             thirdTweener = thirdSprite.TweenPosition(goal, duration, delay: duration / 2).Eased(Ease.Linear).Looping();
+        }
+
+        /// <summary>The copies rest where they begin.</summary>
+        public void PutBack()
+        {
+            foreach (Tween? tween in Tweeners) tween?.Kill();
+            _starts ??= (firstSprite.LocalPosition, secondSprite.LocalPosition, thirdSprite.LocalPosition);
+            (firstSprite.LocalPosition, secondSprite.LocalPosition, thirdSprite.LocalPosition) = _starts.Value;
         }
 
         public void Pause() => Array.ForEach(Tweeners, tween => tween?.Pause());

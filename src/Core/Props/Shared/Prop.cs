@@ -29,7 +29,10 @@ public abstract partial class Prop : Behaviour
         };
     }
 
-    /// <summary>For what is half way, and would be saved so. After a pause of the game, the room plays on.</summary>
+    /// <summary>
+    /// For what is half way, and would be saved so. If anything is set off by that, it is told again. After a pause of the game,
+    /// the room plays on.
+    /// </summary>
     protected internal Action BeforeSave(Action comeToRest)
     {
         void ComeToRest(Room room) => comeToRest();

@@ -137,9 +137,7 @@ public class Elevator : Prop
     // Half way, everybody in it would fall under the floor.
     private void ComeToRest()
     {
-        if (!_isUnderWay || _isLeaving) return;
-        StandOpen();
-        Passengers?.DiscardItems(); // whose turn may have come before
+        if (_isUnderWay && !_isLeaving) StandOpen();
     }
 
     private void StandOpen()

@@ -98,7 +98,7 @@ public class NavigatorWithAnimation : RoomNavigator
         Debug.LogFramework($"Try to Open Room {roomName}");
         if (RoomManager!.FindRoom(roomName) is not { } room) return;
         Debug.LogFramework($"Found Room now open it {roomName}");
-        RoomManager.OnRoomBeforeSave += RoomManager_OnBeforeSave;
+        RoomManager.OnRoomAtRest += RoomManager_OnBeforeSave;
         RoomManager.SaveUnloadAndGoToRoom(room, roomPosition);
         if (!RoomManager.IsAboutToLeave) RoomManager_OnSimpleUnfocusFocus();
     }

@@ -61,7 +61,7 @@ public class RoomNavigator : NavigatorBase
         inputManager?.pointerBackground -= InputManager_pointerBackground;
         WatchZone(false);
         RoomManager?.OnSimpleUnfocusFocus -= RoomManager_OnSimpleUnfocusFocus;
-        RoomManager?.OnRoomBeforeSave -= RoomManager_OnBeforeSave;
+        RoomManager?.OnRoomAtRest -= RoomManager_OnBeforeSave;
         RoomManager?.OnRoomBeforeSave -= KeepTouchable;
     }
 
@@ -115,8 +115,8 @@ public class RoomNavigator : NavigatorBase
         if (goToRoom == null || RoomManager == null) return;
         if (savedInputs.Length > 0 && goToRoom.menuPreset == MenuPreset.GamePlay)
         {
-            RoomManager.OnRoomBeforeSave -= RoomManager_OnBeforeSave;
-            RoomManager.OnRoomBeforeSave += RoomManager_OnBeforeSave;
+            RoomManager.OnRoomAtRest -= RoomManager_OnBeforeSave;
+            RoomManager.OnRoomAtRest += RoomManager_OnBeforeSave;
         }
 
         gotToRoomName = goToRoom.Name;
@@ -128,7 +128,7 @@ public class RoomNavigator : NavigatorBase
     /// <summary>Moves what was carried into the next room's file, to appear at its spawn point for this room.</summary>
     public virtual void TransferItems()
     {
-        RoomManager?.OnRoomBeforeSave -= RoomManager_OnBeforeSave;
+        RoomManager?.OnRoomAtRest -= RoomManager_OnBeforeSave;
         WatchZone(false);
         IInput[] carried = savedInputs;
         ClearItemsTransferList();
@@ -209,7 +209,7 @@ public class RoomNavigator : NavigatorBase
     private void KeepCarriedUnlessLeaving()
     {
         if (RoomManager!.IsAboutToLeave) return;
-        RoomManager.OnRoomBeforeSave -= RoomManager_OnBeforeSave;
+        RoomManager.OnRoomAtRest -= RoomManager_OnBeforeSave;
         ClearItemsTransferList();
     }
 

@@ -3,7 +3,7 @@ namespace Framework.Core.Managers;
 // A change from A to B is heard as: loading screen shown, before save (A), before loaded (B), screen hidden, loaded (B).
 public partial class RoomManager
 {
-    private readonly RoomListeners _beforeLoaded = [], _loaded = [], _beforeSave = [];
+    private readonly RoomListeners _beforeLoaded = [], _loaded = [], _beforeSave = [], _atRest = [];
 
     /// <summary>Once, at the start.</summary>
     public event Action? OnRoomsInitialized;
@@ -22,11 +22,21 @@ public partial class RoomManager
         remove => _loaded.Remove(value);
     }
 
-    /// <summary>The last moment to change what is saved. No finger holds anything any more.</summary>
+    /// <summary>
+    /// The last moment to change what is saved: whatever is half way comes to rest. No finger holds anything any more. All are
+    /// told again if that sets anything off.
+    /// </summary>
     public event RoomLoadDelegate? OnRoomBeforeSave
     {
         add => _beforeSave.Add(value);
         remove => _beforeSave.Remove(value);
+    }
+
+    /// <summary>All has come to rest, and is about to be saved: what goes along to another room leaves.</summary>
+    internal event RoomLoadDelegate? OnRoomAtRest
+    {
+        add => _atRest.Add(value);
+        remove => _atRest.Remove(value);
     }
 
     public event Action? OnBeforeReset, OnAfterReset;
@@ -71,6 +81,7 @@ public partial class RoomManager
         _beforeLoaded.Clear();
         _loaded.Clear();
         _beforeSave.Clear();
+        _atRest.Clear();
         OnRoomsInitialized = OnBeforeReset = OnAfterReset = OnSimpleUnfocusFocus = null;
         OnLoadingScreenShow = OnLoadingScreenHide = null;
     }

@@ -9,6 +9,9 @@ public partial class RoomManager : ManagerBase
     /// <summary>As a start location: wherever the room itself wants the camera.</summary>
     public const float DEFAULT_LOCATION = -1;
 
+    // One thing's rest sets off the next, such as a last bite a sweet's magic. The longest such row has three.
+    private const int MOST_ROUNDS = 5;
+
     public Room StartRoom = null!;
     public Room[] Rooms = [];
     public Sprite[] GeneralTooltips = []; // shown on the way to any room
@@ -206,7 +209,10 @@ public partial class RoomManager : ManagerBase
     internal void PrepareToSave(Room room)
     {
         Guarded.Call(() => _inputManager?.DropAllInputsNow(), this);
-        TellEach(_beforeSave, room);
+        BringToRest(room);
+        if (!_atRest.Any()) return;
+        TellEach(_atRest, room);
+        BringToRest(room); // what they have left behind
     }
 
     /// <summary>A window that did not hear of the save would write over it: if the others cannot be told, there is none.</summary>
@@ -215,6 +221,8 @@ public partial class RoomManager : ManagerBase
         _saveManager.IncrementSaveIndex();
         room.SaveChanges();
     }
+
+    private void BringToRest(Room room) => Stillness.Reach(() => TellEach(_beforeSave, room), MOST_ROUNDS);
 
     private void GoToFirst(Room.RoomTypes type, float? x = null)
     {

@@ -87,12 +87,8 @@ public class Bag : Behaviour
 
     protected virtual void CreateDraggableBehaviour() => bagDraggableBehaviour = new BagDraggableBehaviour(draggable, this);
 
-    // Nothing is saved in mid-hop or half turned. A thing on its way in arrives first, which may start its turn.
-    private void RoomManager_OnRoomBeforeSave(Room room)
-    {
-        socket.OrNone()?.FinishSnaps();
-        _motions.ForEach(motion => motion.Kill(complete: true));
-    }
+    // Nothing is saved in mid-hop or half turned.
+    private void RoomManager_OnRoomBeforeSave(Room room) => _motions.ForEach(motion => motion.Kill(complete: true));
 
     private void SetOpen(bool isOpen, AudioClip? sound)
     {

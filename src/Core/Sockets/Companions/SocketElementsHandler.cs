@@ -75,7 +75,6 @@ public class SocketElementsHandler : Behaviour
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (!IsEnabled || _socket == null) return;
-        _socket.FinishSnaps(); // or an item on its way in might arrive in this very event, after us
         foreach ((Socket inner, SocketElementsHandlerModule module) in affectedModules.ToList())
         {
             if (inner != null) module.Revert(inner);

@@ -14,6 +14,7 @@ public sealed class Routine
     {
         Host = host;
         host.RoutineCount++;
+        Stillness.Break();
         _stack.Push((steps, Time.Frame));
     }
 
@@ -34,6 +35,7 @@ public sealed class Routine
         if (!IsRunning) return;
         IsRunning = false;
         Host.RoutineCount--;
+        Stillness.Break();
         _awaited = null;
     }
 

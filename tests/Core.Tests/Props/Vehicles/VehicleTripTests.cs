@@ -75,6 +75,21 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
     }
 
     [Fact]
+    public void Paused_as_they_are_driven_in_they_stay_in_the_taxi()
+    {
+        StartAnew();
+        TakeSeats();
+        PlayThrough(Ride(to: SISTER));
+        Play(SISTER);
+        SetOutFor(World.Outside);
+        PassUntil(() => FindAll<TaxiVehicleTask>().Exists(taxi => taxi.VehicleState == State.Execute));
+        Game.Pause();
+        Game.Resume();
+        Pass(1);
+        Assert.All(_passengers, name => Assert.True(Person(name).Transform.IsChildOf(WaitingTaxi!.Transform)));
+    }
+
+    [Fact]
     public void If_the_other_game_ends_before_they_are_there_they_are_back_at_once()
     {
         StartAnew();

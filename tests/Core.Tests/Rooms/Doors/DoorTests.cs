@@ -52,6 +52,19 @@ public class DoorTests : TravelTest
     }
 
     [Fact]
+    public void What_the_save_sets_off_on_a_toy_is_over_when_it_leaves()
+    {
+        (Transform picture, Transform ball) = (Teddy.Transform.GetChild(0), new GameObject("Ball").Transform);
+        Rooms.OnRoomBeforeSave += _ => picture.KillTweens(complete: true);
+        Rooms.OnRoomBeforeSave += _ => ball.KillTweens(complete: true);
+        Finger finger = HoldOnDoor(Teddy);
+        ball.TweenX(3, 60).WhenComplete(() => picture.TweenLocalRotation(90, 60));
+        AwaitRoom(World.Outside);
+        finger.Up();
+        Assert.Equal(90, Teddy.Transform.GetChild(0).LocalAngle, 0.1f);
+    }
+
+    [Fact]
     public void Pulled_away_in_time_it_stays()
     {
         HoldOnDoor(Teddy).Rest(frames: 15).MoveTo(TeddyAt, frames: 5).Rest(frames: 60);

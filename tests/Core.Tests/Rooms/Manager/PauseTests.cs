@@ -22,6 +22,20 @@ public class PauseTests : RoomTest
     }
 
     [Fact]
+    public void What_one_thing_sets_off_as_it_comes_to_rest_comes_to_rest_as_well()
+    {
+        (Transform chair, Transform ball) = (Chair, new GameObject("Ball").Transform);
+        Rooms.OnRoomBeforeSave += _ => chair.KillTweens(complete: true);
+        Rooms.OnRoomBeforeSave += _ => ball.KillTweens(complete: true);
+        ball.TweenX(3, 1).WhenComplete(() => chair.TweenX(3, 1));
+        Tick();
+
+        PauseAndResume();
+        KillAndRestart();
+        Assert.Equal(3, Chair.X);
+    }
+
+    [Fact]
     public void A_pause_that_cannot_save_gives_up_the_lock_and_the_child_plays_on()
     {
         Chair.X = 3;

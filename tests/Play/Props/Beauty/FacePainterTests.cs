@@ -62,6 +62,7 @@ public class FacePainterTests() : PropTest(Bench)
         Pass(AT_WORK);
         LeaveAndComeBack();
         Assert.Same(Who("Pia").socketData.face, Assert.Single(Stickers).GetComponent<DraggableSocketHandler>()!.CurrentSocket);
+        Assert.Equal(Vector2.Zero, Stickers[0].Transform.LocalXY);
         Assert.False(Part<Transform>("Face painter/Stars/sticker-machine-working-1").GameObject.IsActiveInHierarchy);
         Tap("sticker-start");
         Pass(DONE);

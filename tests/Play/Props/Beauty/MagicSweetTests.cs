@@ -60,6 +60,21 @@ public class MagicSweetTests() : PropTest(Bench)
         Assert.True(Who(name).isSleeping);
     }
 
+    [Theory, InlineData("sweet-floating"), InlineData("sweet-shrinking")]
+    public void Left_between_the_last_bite_and_the_magic_the_eater_is_as_before(string sweet)
+    {
+        var before = LooksOf("Dad");
+        Finger finger = Hold(Toy(sweet), Part<Socket>("Dad/Mouth Socket").Transform.PositionXY);
+        PassUntil(() => Toy(sweet).GetComponent<FoodItem>()!.IsCallPending(nameof(FoodItem.DestroyDraggable)), atMost: 8);
+        finger.Up();
+        LeaveAndComeBack();
+        Pass(2);
+
+        Assert.Equal(before, LooksOf("Dad"));
+        Carry(Toy("Dad"), Part<Socket>("Bed/Bed"));
+        Assert.True(Who("Dad").isSleeping);
+    }
+
     [Fact]
     public void A_tiny_person_is_carried_about_tapped_and_grows_on_their_feet()
     {

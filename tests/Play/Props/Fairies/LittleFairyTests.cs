@@ -61,11 +61,14 @@ public class LittleFairyTests() : PropTest(Bench)
         LeaveAndComeBack();
         Assert.True(Fairy.sleepState!.GameObject.IsActiveInHierarchy);
 
-        Carry(Toy("Fairy"), Part<Socket>("Neva/Hand Right Socket"));
-        Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
-        Fairy.GetRequiredComponent<DraggableSocketHandler>().DiscardFromCurrentSocket(drop: true);
-        Pass(1);
-        Assert.True(Fairy.standingState!.GameObject.IsActiveInHierarchy);
-        Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
+        foreach (Action then in new[] { () => Pass(1), LeaveAndComeBack })
+        {
+            Carry(Toy("Fairy"), Part<Socket>("Neva/Hand Right Socket"));
+            Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
+            Fairy.GetRequiredComponent<DraggableSocketHandler>().DiscardFromCurrentSocket(drop: true);
+            then();
+            Assert.True(Fairy.standingState!.GameObject.IsActiveInHierarchy);
+            Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
+        }
     }
 }

@@ -59,4 +59,15 @@ public class ToyCannonTests() : PropTest(Bench)
         Pass(0.5f);
         Assert.InRange(Boat.X - home.X, 0.3f, 1.2f);
     }
+
+    [Fact]
+    public void Paused_while_it_turns_it_lies_level_at_home()
+    {
+        Press(Part<Clickable>("Cannon/Barrel")).Up();
+        PassUntil(() => MathF.Abs(TiltOf(Boat)) > 1);
+        Game.Pause();
+        Game.Resume();
+        Pass(1);
+        Assert.Equal(0, TiltOf(Boat), 0.1f);
+    }
 }

@@ -22,4 +22,13 @@ public class TrampolineTests() : PropTest(Bench)
         Pass(12);
         Assert.Equal(0, Travel(() => jumper.Transform.Y), 0.01f);
     }
+
+    [Fact]
+    public void Left_just_as_somebody_takes_off_they_still_stand_still_afterwards()
+    {
+        Hold(Toy("Max"), Here.Place.Point(470, 450)).Up();
+        PassUntil(() => !Toy("Max").kinematicWhenDown, atMost: 4);
+        LeaveAndComeBack();
+        Assert.True(Toy("Max").kinematicWhenDown);
+    }
 }

@@ -157,8 +157,7 @@ public partial class SweetDispenser : Prop
         CancelCalls(nameof(EnableButton));
         EnableButton();
         SetFruitLocked(false);
-        FoodSocketTransform.Revert();
-        FoodSocketTransform.Halt(finish: true);
+        FoodSocketTransform.SlideBackAtOnce();
         FoodMakingAnimation.OrNone()?.Pause();
         ActionAudioStart.OrNone()?.Revert();
         ActionAudioStop.OrNone()?.Revert(); // or it would sound again after a load

@@ -83,9 +83,7 @@ public partial class ClawMachine : Prop
 
     public void ResetMachine()
     {
-        coinDisplay.GameObject.IsActiveSelf = true;
-        OpenCoinSlot();
-        clawMovingArmCollider.IsEnabled = true;
+        TakePlayers();
         MoveArmToDropDownPosition();
     }
 
@@ -99,7 +97,7 @@ public partial class ClawMachine : Prop
         ShowChuteInFront(false);
         HandOutAtOnce();
         SetArmPositionToDropDownPosition();
-        ResetMachine();
+        TakePlayers();
     }
 
     public void MoveArmToDropDownPosition()
@@ -114,6 +112,13 @@ public partial class ClawMachine : Prop
         canMoveLeft = canMoveRight = true;
         _return?.Kill();
         claw.LocalPosition = dropPrizeClawPosition.WithZ(0);
+    }
+
+    private void TakePlayers()
+    {
+        coinDisplay.GameObject.IsActiveSelf = true;
+        OpenCoinSlot();
+        clawMovingArmCollider.IsEnabled = true;
     }
 
     private void TakeCoin()

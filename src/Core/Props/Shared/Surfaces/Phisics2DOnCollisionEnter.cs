@@ -6,7 +6,7 @@ namespace Framework.Custom;
 
 /// <summary>A trampoline: what lands on it flies off again, and what is too big for it falls through.</summary>
 [Saved]
-public class Phisics2DOnCollisionEnter : Behaviour
+public class Phisics2DOnCollisionEnter : Prop
 {
     private const float SLIPS_BY = 0.1f; // units
 
@@ -31,6 +31,9 @@ public class Phisics2DOnCollisionEnter : Behaviour
     private Bounds Mat => GetComponent<Collider2D>()!.Bounds;
 
     private Rigidbody2D? LandedBody => _landed.OrNone()?.draggableRigidbody2D.OrNone();
+
+    // Saved as it takes off, a thing would never come to rest again.
+    protected override void Start() => BeforeSave(() => { while (_takingOff.Count > 0) ResetKinematicWhenDown(); });
 
     protected override void WhenTouched(Contact2D contact)
     {

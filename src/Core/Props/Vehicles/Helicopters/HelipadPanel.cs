@@ -40,6 +40,9 @@ public sealed partial class HelipadPanel : Prop
     private SortingGroup bigHelicopterSorting = null!;
     private bool hasToLand;
 
+    /// <summary>From the moment in which it lifts off.</summary>
+    private bool IsAway => !isOnGround || helicopterFlyingProgressDisplay.GameObject.IsActiveSelf;
+
     protected override void Start()
     {
         bigHelicopterSorting = bigHelicopter.GetRequiredComponent<SortingGroup>();
@@ -52,7 +55,7 @@ public sealed partial class HelipadPanel : Prop
         foreach (ActionTransform flight in flyingAnimations) WhenExecuted(flight.m_transform, FlyingAnimationEnd);
 
         WhenLoaded(ResetHelicopter);
-        BeforeSave(ResetHelicopter); // or its passengers would be saved out of sight
+        BeforeSave(() => { if (IsAway) ResetHelicopter(); }); // or its passengers would be saved out of sight
     }
 
     public void EnableLiftOff()
