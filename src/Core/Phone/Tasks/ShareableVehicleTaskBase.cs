@@ -152,6 +152,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask
 
     public virtual void StopMovingAnimation()
     {
+        _bodyTween?.GoTo(0); // where it was before it shook, or it would rise and sink with every trip
         foreach (Tween? tween in (Tween?[])[_bodyTween, _frontWheelTween, _rearWheelTween]) tween?.Kill();
     }
 

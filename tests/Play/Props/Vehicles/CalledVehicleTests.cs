@@ -17,6 +17,7 @@ public class CalledVehicleTests : VehicleTest
     {
         string[] everybody = People;
         ShareableVehicleTask vehicle = Call(task);
+        float height = vehicle.body.Transform.LocalY;
         CharacterController passenger = Seat(Who("Jin"), vehicle);
         Assert.True(passenger.Transform.IsChildOf(vehicle.Transform));
         Pass(1);
@@ -28,6 +29,7 @@ public class CalledVehicleTests : VehicleTest
         AssertNobodyIsLostOrDoubled(everybody);
 
         vehicle = Call(task); // it comes again
+        Assert.Equal(height, vehicle.body.Transform.LocalY); // it shook on the way
         AssertNobodyIsLostOrDoubled(everybody);
     }
 
