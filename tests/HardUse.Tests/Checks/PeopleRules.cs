@@ -28,6 +28,8 @@ internal sealed class PeopleRules
             if (FaultOfHair(person) is { } fault) yield return $"{name} {fault}";
             if (!HasOwnSize(person.Transform.GetChild(0)) || (!IsHeld(person) && !HasOwnSize(person.Transform)))
                 yield return $"{name} has another size.";
+            if (person.GameObject.IsActiveInHierarchy && !IsHeld(person) && !IsFree(person))
+                yield return $"{name} can't be picked up, sit down or come to rest any more.";
         }
     }
 
@@ -53,6 +55,10 @@ internal sealed class PeopleRules
 
     // A baby is smaller on an arm, also on that of a visitor who is still out of sight, and whose hand doesn't count it yet.
     private static bool IsHeld(CharacterController person) => person.GetComponentAbove<Socket>(includeInactive: true) is not null;
+
+    private static bool IsFree(CharacterController person) =>
+        person.GetRequiredComponent<Draggable>() is { IsEnabled: true, kinematicWhenDown: true, draggableCollider.IsEnabled: true }
+        && person.GetRequiredComponent<DraggableSocketHandler>().IsEnabled;
 
     private static bool HasOwnSize(Transform body) => Vector3.Distance(body.LocalScale, Vector3.One) < TOLERANCE;
 }

@@ -23,6 +23,11 @@ public partial class SavingTests : PlaceTest
             .FindAll(line =>
                 !restless.Contains(ComponentOf(line)) && !Bookkeeping().IsMatch(line) && !SwitchedOffBySeat().IsMatch(line)
                 && !DrawnAnew().IsMatch(line)));
+
+        int told = 0;
+        Rooms.OnRoomBeforeSave += _ => told++;
+        Game.Pause();
+        Assert.True(told < 5, "Something there never comes to rest: it begins anew at each save, and not in AfterPause.");
     }
 
     private static WorldSnapshot Snapshot() => new(
