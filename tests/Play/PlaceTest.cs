@@ -1,4 +1,5 @@
 using Content;
+using Framework.Custom;
 using Framework.Extensions;
 
 namespace Play;
@@ -161,6 +162,18 @@ public abstract class PlaceTest : PlayTest
         AwaitRoom(to);
         finger.Up();
         Pass(1.5f);
+    }
+
+    /// <summary>Has a prop call somebody, from wherever they are, to a point of the world.</summary>
+    protected void Call(CastMember who, Vector2 to)
+    {
+        var caller = new GameObject("Caller").AddComponent<CorvelleThirdMenuCharacterPull>();
+        (caller.characterName, caller.spawnPoint) = (who.Tag, caller.Transform);
+        caller.Transform.PositionXY = to;
+        caller.GetCharacter();
+        caller.TransferCharacter();
+        Object.DestroyNow(caller.GameObject);
+        Pass(SETTLES_IN);
     }
 
     /// <summary>How far apart its extremes lie in the next three seconds or so.</summary>

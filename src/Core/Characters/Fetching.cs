@@ -1,14 +1,25 @@
+using Framework.UI;
+
 namespace Framework.Extensions;
 
 /// <summary>Fetches somebody by name, from wherever the child left them: another room, the strip of people, or this room.</summary>
 internal static class Fetching
 {
+    /// <summary>Somebody is about to be fetched, and whatever has changed them where they are undoes that.</summary>
+    public static event Action<CharacterController>? Leaving;
+
+    /// <summary>People of other rooms whom the strip of people shows: no file gives them to anybody else meanwhile.</summary>
+    public static IEnumerable<CharacterController> Borrowed =>
+        Strip?.CharacterHolder.GetComponentsBelow<CharacterController>(includeInactive: true) ?? [];
+
+    private static MenuCharacter? Strip => ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone();
+
     /// <summary>None if nobody has that name.</summary>
     public static CharacterController? Find(Room room, CharacterTag? tag)
     {
         if (tag == null) return null;
         return room.RoomSaver.LoadCharacter(tag)?.GetComponent<CharacterController>()
-            ?? InStrip()?.Find(IsWanted)
+            ?? Strip?.GetLoadedCharacters.Find(IsWanted)
             ?? Scenes.FindComponents<CharacterController>(includeInactive: true).Find(IsWanted);
 
         bool IsWanted(CharacterController person) => person != null && person.GetComponent<Shareable>()?.shareableTag == tag;
@@ -17,14 +28,15 @@ internal static class Fetching
     /// <summary>They stand there at once, free of whatever held them.</summary>
     public static void BringInto(Room room, CharacterController person, Vector2 place)
     {
-        person.FindOwn<SpecialSeeds>()?.ResetEffects();
-        SocketHandlerBase? handler = person.GetComponent<DraggableSocketHandler>();
-        handler?.IsEnabled = true; // the strip had switched it off
+        Guarded.CallEach(Leaving, person, person);
+        DraggableSocketHandler? handler = person.GetComponent<DraggableSocketHandler>();
+        if (handler is not null) (handler.IsEnabled, handler.snapDisabled) = (true, false); // by the strip, and by their seat
         person.SetNullParent();
         Scenes.Move(person.GameObject, room.SaveScene);
         person.Transform.Position = place.WithZ(0);
         person.GameObject.IsActiveSelf = true;
-        handler?.DiscardFromCurrentSocket(drop: true);
+        person.GetComponent<Draggable>()?.BeFree();
+        handler?.LeaveSocket(drop: true);
         person.ChangeBodyState(CharacterState.Standing);
         if (person.GetComponent<Shareable>()?.shareableTag is CharacterTag tag)
             ManagerRunner.Find<RoomManager>()?.AddCharacterToLoadedList(tag);
@@ -38,6 +50,6 @@ internal static class Fetching
         person.GetComponent<Draggable>()?.BeginFall();
     }
 
-    private static List<CharacterController>? InStrip() =>
-        ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone()?.GetLoadedCharacters;
+    [WhenGameEnds]
+    private static void Reset() => Leaving = null;
 }

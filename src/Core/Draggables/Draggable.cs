@@ -156,6 +156,20 @@ public sealed partial class Draggable : DraggableBase
 
     public void EndInputCoolingDown() => tapCoolingDown = false;
 
+    /// <summary>
+    /// It has come from elsewhere, and whatever held it there has no hold on it any more: it can be touched, and is upright and
+    /// of its own size. What had locked it has locked all that it carries, too.
+    /// </summary>
+    internal void BeFree()
+    {
+        if (!IsEnabled) GetComponentsBelow<Draggable>(includeInactive: true).ForEach(locked => locked.IsEnabled = true);
+        Transform.KillTweens();
+        (Transform.Angle, Transform.LocalScale) = (0, Vector3.CopySign(Vector3.One, Transform.LocalScale));
+        draggableCollider.OrNone()?.IsEnabled = true;
+        supportCollider.OrNone()?.IsEnabled = true;
+        Body?.IsSimulated = true;
+    }
+
     /// <summary>Fits the main collider to the pictures, and the support to the bottom of the main collider.</summary>
     public void CalculateColliders(bool draggable = true, bool support = true)
     {

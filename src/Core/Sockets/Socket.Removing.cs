@@ -67,6 +67,7 @@ public partial class Socket
         if (nullParentAndDrop) handler.GameObject.IsActiveSelf = true; // hidden here, it would hang in the air unseen
         TellOthers(handler, static (other, item) => other.SocketRemovingAction(item));
         elements.Remove(handler);
+        ReturnToPhysics(handler);
         handler.RemovedFromSocket(this, nullParentAndDrop);
         TellOthers(handler, static (other, item) => other.SocketRemovedAction(item));
         if (nullParentAndDrop) handler.DropInFront(zone);

@@ -96,6 +96,12 @@ public abstract partial class SocketBase
         OnDisabled?.Invoke(this);
     }
 
+    /// <summary>The socket is hidden, and what leaves it is not.</summary>
+    protected void ReturnToPhysics(SocketHandlerBase leaving)
+    {
+        if (leaving.GetComponent<Rigidbody2D>() is { } body && nonsimulatedElements.Remove(body)) body.IsSimulated = true;
+    }
+
     private void SimulateElements(bool simulate)
     {
         disableElements = !simulate;

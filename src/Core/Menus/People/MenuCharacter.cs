@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.UI;
 
 /// <summary>
@@ -33,6 +35,7 @@ public partial class MenuCharacter : MenuCharacterBase
         _roomManager.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
         _menuManager.menuMain?.OnMenuClose += MenuMain_OnMenuClose;
+        Fetching.Leaving += EndPhotograph;
 
         CharacterHolder = (Scenes.FindObject(COMPONENTS_HOLDER_NAME) ?? CreateComponentsHolder()).Transform;
         CharacterHolder.GameObject.IsActiveSelf = false;
@@ -49,6 +52,7 @@ public partial class MenuCharacter : MenuCharacterBase
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
         _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
         _menuManager?.menuMain?.OnMenuClose -= MenuMain_OnMenuClose;
+        Fetching.Leaving -= EndPhotograph;
     }
 
     public override void Show()
@@ -166,4 +170,8 @@ public partial class MenuCharacter : MenuCharacterBase
     private void RoomManager_OnRoomLoaded(Room room) => HandleClones();
 
     private void MenuMain_OnMenuClose() => Hide(force: false);
+
+    // At its end it would put them back to where they have just been fetched from.
+    private void EndPhotograph(CharacterController person) =>
+        menuCharacterElements.Find(picture => picture != null && picture.character == person)?.PutCharacterBack();
 }

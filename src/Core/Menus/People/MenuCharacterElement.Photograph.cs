@@ -62,7 +62,7 @@ public sealed partial class MenuCharacterElement
     }
 
     // However the photograph ends: left where they pose, the person would be saved there and never be found again.
-    private void PutCharacterBack()
+    internal void PutCharacterBack()
     {
         if (_pose is not { } pose) return;
         _pose = null;

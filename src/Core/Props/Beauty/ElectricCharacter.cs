@@ -32,6 +32,7 @@ public class ElectricCharacter : Charged
     {
         base.Start();
         BeforeSave(ChangeEverybodyBack);
+        BeforeFetching(ChangeBack);
     }
 
     protected override void WhenTouched(Contact2D contact)
@@ -111,6 +112,12 @@ public class ElectricCharacter : Charged
     protected override void ChangeEverybody() => TurnOnFeature();
 
     protected override void ChangeEverybodyBack() => TurnOffFeature(switchInput: false);
+
+    private void ChangeBack(CharacterController character)
+    {
+        if (charactersDictionary.FirstOrDefault(swap => swap.Value == character) is { Key: { } shocked })
+            ChangeBackToNormalCharacter(shocked, switchInput: false);
+    }
 
     // At a room's start, she joins them only after this.
     private IEnumerator IE_KeepCompanionInSight(GameObject shocked, CharacterController character)

@@ -29,6 +29,10 @@ public sealed partial class SpecialSeeds
         (_eater, _body) = (target!.GetRequiredComponent<CharacterController>(), target!.GetRequiredComponent<Draggable>());
         BeforeSave(ResetEffects);
         WhenStripOpens(ResetEffects);
+        BeforeFetching(who =>
+        {
+            if (who == _eater) ResetEffects();
+        });
 
         IEnumerator? steps = GetComponentAbove<Socket>(includeInactive: true) is not null ? null : effect switch
         {
@@ -70,12 +74,13 @@ public sealed partial class SpecialSeeds
         ManagerRunner.Find<InputManager>()?.DropInput(_body);
         while (_body.IsInHand) yield return Wait.NextFrame;
 
-        _feet = _body.GetLowestPoint;
+        _feet = MathF.Max(_body.GetLowestPoint, HeightOfGround);
         GetComponent<Limbs>()?.IsEnabled = false;
         _eater.ChangeLeftHandState(true);
         _eater.ChangeRightHandState(true);
         _body.EndFall();
         _body.Rest();
+        _body.SetNullParent(); // or a swimmer would bob on where they were
         _body.draggableRigidbody2D.IsSimulated = false;
         _body.draggableCollider.IsEnabled = false;
 
@@ -84,6 +89,11 @@ public sealed partial class SpecialSeeds
         yield return Progress.Over(RISES_IN, way => eater.Position = start + new Vector3(0, RISES_BY * way, 0));
         yield return Progress.Over(TURNS_IN, way => eater.LocalAngle = TURNS_BY * way);
     }
+
+    /// <summary>A swimmer's feet are below it.</summary>
+    private float HeightOfGround =>
+        _body.Transform.Parent?.GetComponent<PlacementCollider>()?.EventCollider is { IsTrigger: false } ground
+            ? ground.Bounds.Max.Y : float.NegativeInfinity;
 
     private void Land()
     {

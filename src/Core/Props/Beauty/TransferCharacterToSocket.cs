@@ -36,7 +36,7 @@ public class TransferCharacterToSocket : Behaviour
         candidates.RemoveAll(person => person.GetComponent<Draggable>() is { IsInHand: true });
         List<CharacterController> babies = room.RoomSaver.LoadCharactersForCategory(BABIES, loadFavorites: false)
             .ConvertAll(baby => baby.GetRequiredComponent<CharacterController>());
-        candidates = [.. candidates.Concat(babies).Where(IsSelected)];
+        candidates = [.. candidates.Concat(babies).Concat(Fetching.Borrowed).Where(IsSelected)];
         CharacterController? chosen = candidates is [] ? null : candidates[Chance.Range(0, candidates.Count)];
 
         // The others stay where they live: kept here, they would be missing from the strip and from their own rooms.

@@ -38,6 +38,10 @@ public partial class LumaretGlisk
         if (_isWaiting && hero.Name == attachedCharacter) Join(hero);
     }
 
+    // Whoever is hidden or was put into the strip is to stay there.
+    private static bool IsOutOfSight(CharacterController person) =>
+        person.GameObject.IsActiveInHierarchy && !IsFairyVisible(person.Transform);
+
     private static Transform RigOf(CharacterController person) =>
         person.Transform.Children is [{ Children: [var rig, ..] }, ..] ? rig : person.Transform;
 
@@ -55,12 +59,7 @@ public partial class LumaretGlisk
     {
         _isWaiting = false;
         StopFlying();
-        if (!draggableSocketHandler.DiscardFromCurrentSocket(drop: false))
-        {
-            draggableSocketHandler.CurrentSocket?.ForceRemoveFromElements(draggableSocketHandler);
-            draggableSocketHandler.CurrentSocket = null;
-        }
-
+        draggableSocketHandler.LeaveSocket(drop: false);
         draggable.sortingGroup.SortingOrder = BEFORE_ALL_ELSE;
         this.SetParent(RigOf(hero));
         (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) =
@@ -102,11 +101,12 @@ public partial class LumaretGlisk
         else if (tobrin!.GameObject.IsActiveInHierarchy) Join(tobrin);
     }
 
-    /// <summary>She calls her hero, who was found in another room.</summary>
+    /// <summary>She calls her hero, who was found in another room, or out of sight in this one.</summary>
     private void MenuCharacter_OnMenuCharactersLoaded(List<CharacterController> people)
     {
         tobrin = GetCharacter(attachedCharacter);
-        if (tobrin == null || IsHeroHere || !wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
+        if (tobrin == null || !wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
+        if (IsHeroHere && !(IsOutOfSight(tobrin) && IsFairyVisible(Transform))) return;
         Fetching.BringInto(room, tobrin, Transform.PositionXY);
         tobrin.GetComponent<Draggable>()?.BeginFall();
         Join(tobrin);

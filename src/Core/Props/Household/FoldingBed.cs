@@ -1,4 +1,5 @@
 using Framework.Actions;
+using Framework.Extensions;
 
 namespace Framework.Custom;
 
@@ -39,8 +40,10 @@ public class FoldingBed : Prop
         (mainCollider.IsEnabled, mainCollider.Offset) = (false, bedCollOffset);
         Show(topLights, true);
         Shut<ActionSpriteAnimator>();
-        shelfSockets.Transform.LocalPosition = new Vector3(shelfSockets.Transform.LocalX, OUT_OF_VIEW, 0);
+        List<Draggable> people = PeopleOn([shelfSockets]);
         shelfSockets.IsActiveSelf = doors.IsActiveSelf = false; // or at a load its toys would be lost, and fall into the room
+        people.ForEach(ThrowOut);
+        shelfSockets.Transform.LocalPosition = new Vector3(shelfSockets.Transform.LocalX, OUT_OF_VIEW, 0);
         mainSpriteRenderer.Sprite = stateSprites[1];
         yield return Wait.Seconds(frameTime);
 
@@ -86,11 +89,11 @@ public class FoldingBed : Prop
         foreach (SceneObject part in parts) part.Transform.GameObject.IsActiveSelf = isShown;
     }
 
-    // Toys are folded away with the mattress. A person would be missed.
+    // Toys are folded away with the shelves or the mattress. A person would be missed, also one in a pot.
     private static List<Draggable> PeopleOn(IEnumerable<SceneObject> parts) =>
     [
         .. parts.SelectMany(part => part.Transform.GetComponentsBelow<PlacementCollider>())
-            .SelectMany(surface => surface.GetChildDraggables()).Where(item => item.GetComponent<Shareable>() is not null),
+            .SelectMany(surface => surface.GetChildDraggables()).Where(item => item.HoldsSomebody()),
     ];
 
     private static void ThrowOut(Draggable person)

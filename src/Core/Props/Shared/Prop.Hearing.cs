@@ -148,6 +148,10 @@ public partial class Prop
         return Hear(answer, ear => strip?.OnCharacterAdded += ear, ear => strip?.OnCharacterAdded -= ear);
     }
 
+    /// <summary>Somebody is about to be fetched from wherever they are, out of the strip of people or by a prop.</summary>
+    protected Action BeforeFetching(Action<CharacterController> letGo) =>
+        Hear(letGo, static ear => Fetching.Leaving += ear, static ear => Fetching.Leaving -= ear);
+
     private static MenuCharacter? Strip => ManagerRunner.Find<MenuManager>()?.menuCharacter;
 
     // An event itself can't be handed over: only what begins and what ends listening to it.

@@ -10,6 +10,7 @@ public abstract class MarkedArrivalHandler<TMarker> : RoomUnlinkedHandler where 
     {
         if (arrived.GetComponent<TMarker>() is not { } marker) return false;
         arrived.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
+        arrived.GetComponent<Draggable>()?.BeFree();
         bool isPlaced = TryToSpawn(marker);
         if (!isPlaced) Debug.LogError($"{GetType().FullName}## No spawn point for {arrived}", arrived);
 

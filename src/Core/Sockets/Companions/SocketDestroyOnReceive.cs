@@ -38,6 +38,7 @@ public class SocketDestroyOnReceive : Behaviour
             Debug.LogError($"{GetType().Name} missing socket component on {Name}");
             return;
         }
+        socket.shouldReceiveSocketHandler += HoldsNobody;
         socket.onReceivingHandlerBase += Socket_ReceivingHandler;
         socket.onReceivedHandlerBase += Socket_ReceivedHandler;
         _isListening = true;
@@ -52,6 +53,7 @@ public class SocketDestroyOnReceive : Behaviour
 
     protected override void WhenDestroyed()
     {
+        socket?.shouldReceiveSocketHandler -= HoldsNobody;
         socket?.onReceivingHandlerBase -= Socket_ReceivingHandler;
         socket?.onReceivedHandlerBase -= Socket_ReceivedHandler;
     }
@@ -86,6 +88,9 @@ public class SocketDestroyOnReceive : Behaviour
             DestroyItem(next);
         }
     }
+
+    private static bool HoldsNobody(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) =>
+        !item.HoldsSomebody();
 
     private void WorkOffPending()
     {

@@ -52,6 +52,16 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         return true;
     }
 
+    /// <summary>The same out of one that is switched off, and so lets nothing go.</summary>
+    internal void LeaveSocket(bool drop)
+    {
+        if (DiscardFromCurrentSocket(drop) || CurrentSocket is not { } holder) return;
+        bool wasEnabled = holder.IsEnabled;
+        holder.IsEnabled = true;
+        holder.RemoveInternal(this, drop);
+        holder.IsEnabled = wasEnabled;
+    }
+
     /// <summary>Falls past the furniture that the zone belongs to, and lands before it.</summary>
     public override void DropInFront(Zone? zone)
     {

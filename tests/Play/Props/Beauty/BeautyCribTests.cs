@@ -44,6 +44,18 @@ public class BeautyCribTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void A_press_also_brings_one_of_those_whom_the_strip_shows_just_then()
+    {
+        SendEverybodyAway();
+        OpenStripAt("Baby");
+        Pass(3);
+        Tap("Crib/crib-button");
+        Pass(2);
+        Assert.False(Strip.isOpen);
+        Carry(Toy(Assert.Single(Crib.Elements).Name), 300, 720);
+    }
+
+    [Fact]
     public void Only_the_chosen_kinds_come()
     {
         TransferCharacterToSocket stork = Part<TransferCharacterToSocket>("Crib");

@@ -96,6 +96,19 @@ public class ElectricFenceTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void Whoever_is_called_away_leaves_no_double_and_is_not_taken_back()
+    {
+        Carry(Toy("Poppy"), 300, 560);
+        Assert.Single(Doubles);
+        Call(Cast.Poppy, Here.Place.Point(640, 500));
+        Assert.Empty(Doubles);
+
+        Tap("Lever/fence-switch-off");
+        Assert.Equal(6.4f, Toy("Poppy").Transform.X, 0.1f);
+        Assert.True(IsSeen(Toy("Poppy")));
+    }
+
+    [Fact]
     public void Who_floats_over_it_is_shocked_only_when_they_land()
     {
         Tap("Lever/fence-switch-off");

@@ -64,6 +64,18 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
     }
 
     [Fact]
+    public void Carried_out_of_her_heros_sight_she_calls_her_when_the_strip_opens()
+    {
+        float far = Toy(_hero).Transform.X < 20 ? 32 : 8;
+        Carry(Companion, new Vector2(far, 5));
+        OpenGirls();
+        Pass(2);
+        Assert.True(IsTogether);
+        Assert.Equal(far, Toy(_hero).Transform.X, 1f);
+        Assert.NotNull(Reach.SpotOn(Toy(_hero)));
+    }
+
+    [Fact]
     public void With_her_hero_in_the_strip_she_flies_on_and_joins_her_when_she_is_back()
     {
         Carry(Companion, new Vector2(9, 5));

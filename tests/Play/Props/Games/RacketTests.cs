@@ -29,7 +29,9 @@ public class RacketTests() : PropTest(Bench)
         Assert.Equal(0, Travel(() => Shuttlecock.Transform.X));
     }
 
-    [Theory, InlineData("walks away"), InlineData("lays the racket down"), InlineData("is left alone")]
+    [Theory]
+    [InlineData("walks away"), InlineData("lays the racket down"), InlineData("is left alone")]
+    [InlineData("who served is put into the strip"), InlineData("who is to catch it is put into the strip")]
     public void It_comes_down_when_a_player(string what)
     {
         Carry(Shuttlecock, Yellow);
@@ -37,7 +39,12 @@ public class RacketTests() : PropTest(Bench)
         PassUntil(() => Shuttlecock.Transform.X > 4.5f); // on the way to her
         if (what == "walks away") Carry(Toy("Mila"), 1200, 730);
         else if (what == "lays the racket down") Carry(Toy("racket-yellow"), 1200, 730);
-        else LeaveAndComeBack();
+        else if (what == "is left alone") LeaveAndComeBack();
+        else
+        {
+            OpenStripAt("Baby");
+            Strip.AddCharacter(Toy(what.StartsWith("who served") ? "Ollie" : "Mila"));
+        }
         Pass(3);
 
         Assert.Equal(0, Travel(() => Shuttlecock.Transform.Y));

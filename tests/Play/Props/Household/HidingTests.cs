@@ -1,4 +1,5 @@
 using Content;
+using Content.Animals;
 using Content.Cooking;
 using Content.Household;
 
@@ -13,9 +14,11 @@ public class HidingTests() : PropTest(Bench)
         room.AddFridge(300, 607, freezer => freezer.ColdShelf(-310), cooler => cooler.ColdShelf(-136).Food(Icons.Fish, 0, high: 40));
         Cookware.NewPot("Pot").On(room.AddStove(700, 607, isOvenOpen: false).Left);
         room.AddWashingMachine(1240, 607);
+        room.Stand("Bin", 60, 740, shadow: 60).Bin(0, -10, width: 100);
         room.Person(Cast.Tilly, 520, 740);
         room.Person(Cast.Dad, 900, 740);
         room.Person(Cast.Bo, 1100, 740);
+        room.Pet(Species.Cat, 380, 740).Named("Cat");
     }
 
     [Fact]
@@ -61,5 +64,18 @@ public class HidingTests() : PropTest(Bench)
 
         Assert.True(Toy("Bo").IsChildOf(Toy("Pot")));
         Assert.False(Toy("Pot").IsChildOf(Part<Transform>("Stove")));
+    }
+
+    [Fact]
+    public void A_pot_is_thrown_away_only_when_nobody_hides_in_it()
+    {
+        Carry(Toy("Cat"), Toy("Pot").Transform.PositionXY + new Vector2(0, 0.4f));
+        Assert.True(Toy("Cat").IsChildOf(Toy("Pot")));
+        Carry(Toy("Pot"), Part<Socket>("Bin/Inside"));
+        Assert.True(IsShown("Pot/Cat"));
+
+        Carry(Toy("Cat"), 700, 740);
+        Carry(Toy("Pot"), Part<Socket>("Bin/Inside"));
+        Assert.False(IsShown("Pot"));
     }
 }

@@ -1,4 +1,5 @@
 using Content;
+using Content.Cooking;
 using Content.Household;
 
 namespace Play;
@@ -10,7 +11,9 @@ public class WallBedTests() : PropTest(Bench)
         var shelves = room.AddWallBed(640, 600);
         shelves.Middle.Toy(Icons.TeddyBear, Stuff.Plush, -100, high: 70).Doll();
         room.Person(Cast.Pia, 1100, 720);
+        room.Person(Cast.Lumi, 1200, 720);
         room.Toy(Icons.Drum, Stuff.Wood, 300, 720, high: 60);
+        Cookware.NewPot("Pot").On(room, 200, 720);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -51,6 +54,23 @@ public class WallBedTests() : PropTest(Bench)
         Tap("Wall bed");
         Assert.True(IsShown("drum"));
         AssertNear(Board.Point(740, 500), Toy("drum").Transform.PositionXY, within: 0.1f);
+    }
+
+    [Fact]
+    public void Nobody_vanishes_with_its_shelves_nor_in_a_pot_on_the_mattress()
+    {
+        Carry(Toy("Pia"), 720, 300);
+        Assert.Contains("Wall bed/Shelves", Toy("Pia").Transform.Path);
+        Tap("Wall bed");
+        Assert.True(IsShown("Pia"));
+
+        Carry(Toy("Pot"), 835, 400);
+        Carry(Toy("Lumi"), Toy("Pot").Transform.PositionXY + new Vector2(0, 0.3f));
+        Assert.Contains("Wall bed/Shelf/Pot", Toy("Lumi").Transform.Path);
+        Tap("Wall bed/Stars/Cornice");
+        Pass(1);
+        Assert.True(IsShown("Lumi"));
+        Assert.Contains("Ground", Toy("Pot").Transform.Path);
     }
 
     [Fact]

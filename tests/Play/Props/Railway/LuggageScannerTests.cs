@@ -1,4 +1,5 @@
 using Content;
+using Content.Cooking;
 using Content.Railway;
 using Framework.Custom.SeaportStation;
 
@@ -21,6 +22,8 @@ public class LuggageScannerTests() : PropTest(Bench)
         room.Toy(Icons.Cactus, Stuff.Plant, 900, 740, high: 50).OfKind(LuggageScanners.Cactus);
         room.Toy(Icons.Magnet, Stuff.Metal, 1050, 740, high: 46);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 1200, 740, high: 56);
+        Cookware.NewPot("Pot").On(room, 60, 740);
+        room.Person(Cast.Pia, 400, 740);
     }
 
     [Theory]
@@ -67,6 +70,19 @@ public class LuggageScannerTests() : PropTest(Bench)
         Carry(Toy("Bag"), 200, 740);
         Assert.False(Toy("Bag").IsChildOf(Scanner));
         Assert.True(Toy("magnet").IsChildOf(Toy("Bag")));
+    }
+
+    [Fact]
+    public void A_baby_whom_it_has_in_a_pot_can_be_called_away_and_carried_about()
+    {
+        Carry(Toy("Pot"), Scanner.bagSocket);
+        Carry(Toy("Pia"), Toy("Pot").Transform.PositionXY + new Vector2(0, 0.4f));
+        Press(Scanner.rightButton);
+        Assert.True(Toy("Pia").IsChildOf(Toy("Pot")) && !Toy("Pia").IsEnabled);
+
+        Enter(Cellar.Definition);
+        Call(Cast.Pia, Here.Place.Point(500, 500));
+        Carry(Toy("Pia"), 300, 740);
     }
 
     private void Press(Clickable button)

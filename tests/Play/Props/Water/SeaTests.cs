@@ -1,7 +1,10 @@
 using Content;
 using Content.Animals;
+using Content.Beauty;
 using Content.Water;
 using Framework.Custom;
+using Framework.Extensions;
+using Framework.UI;
 
 namespace Play;
 
@@ -18,6 +21,7 @@ public class SeaTests() : PropTest(Bench)
         room.Toy(Icons.Chair, Stuff.Wood, 200, 700, high: 130).Named("Chair");
         room.Person(Cast.Ravi, 300, 740);
         room.Pet(Species.Dog, 200, 740, Pictures.Farm.Neckerchief).Named("Dog");
+        room.AddMagicSweets(1600, 650);
     }
 
     [Theory]
@@ -86,6 +90,27 @@ public class SeaTests() : PropTest(Bench)
         Assert.True(Part<Socket>("Ravi/Hand Left Socket").TryToRemove(Toy("Ball"), drop: true));
         Pass(3);
         AssertFloats("Ball");
+    }
+
+    [Fact]
+    public void A_swimmer_floats_on_after_a_photograph_for_the_strip_and_after_a_flight()
+    {
+        Carry(Toy("Ravi"), MIDDLE, 300);
+        Strip.Show(Who("Ravi").GetShareableCategory(), force: false);
+        MenuCharacterElement picture = Strip.menuCharacterElements.Single(picture => picture.character == Who("Ravi"));
+        picture.PrepareCharacter();
+        Tick();
+        picture.CaptureCharacter(scale: 100, out _, out _);
+        Strip.Hide(force: false);
+        Pass(1);
+        AssertFloats("Ravi");
+
+        float height = Toy("Ravi").Transform.Y;
+        Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Ravi").Transform);
+        Pass(3);
+        Assert.InRange(Toy("Ravi").Transform.Y, height + 1, height + 3);
+        Pass(8);
+        AssertFloats("Ravi");
     }
 
     [Fact]

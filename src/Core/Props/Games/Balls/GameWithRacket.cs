@@ -42,6 +42,9 @@ public class GameWithRacket : Prop
         BeforeSave(EndRally);
     }
 
+    // Whoever has served was put away, and no routine would go on.
+    protected override void WhenDisabled() => EndRally();
+
     private void HearOfHands()
     {
         if (draggableSocketHandler.OrNone() is not { } racket) return;
@@ -110,7 +113,8 @@ public class GameWithRacket : Prop
             yield return BallFlight.IE_Fly(ball, from, to, yCurve, ballSpeed);
             if (ball == null) yield break;
             ball.draggableCollider.IsEnabled = true;
-            if (end == null || Vector2.Distance(to, end.ballSocket.Transform.PositionXY) >= REACH) break;
+            if (!IsAlive(end) || !end.IsActiveAndEnabled) break; // whoever was to catch it was put away
+            if (Vector2.Distance(to, end.ballSocket.Transform.PositionXY) >= REACH) break;
             (start, end) = (end, start);
         }
         EndRally();

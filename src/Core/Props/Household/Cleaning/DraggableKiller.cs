@@ -55,8 +55,7 @@ public class DraggableKiller : Prop
         if (toy.GetFirstComponentInParent<PlacementCollider>(surface => surface.GameObject.Layer == LayerTable.NON_FLOOR) is not null)
             return false;
         if (toy.GetComponentBelow<Outfit>(includeInactive: true) is not null ||
-            toy.GetComponentBelow<DraggableTwins>(includeInactive: true) is not null ||
-            toy.GetComponentBelow<Shareable>(includeInactive: true) is not null) return false;
+            toy.GetComponentBelow<DraggableTwins>(includeInactive: true) is not null || toy.HoldsSomebody()) return false;
         return toy.GetComponent<SocketHandlerBase>() is not { } handler ||
             (!handler.InSocket && handler.GetTagData(ignoreDraggableWithTag) is not null);
     }

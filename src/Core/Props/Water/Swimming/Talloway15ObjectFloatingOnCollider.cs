@@ -56,6 +56,12 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
             left.draggable.OrNone()?.kinematicWhenDown = false;
             savedKinematicWhenDown.Remove(left);
         }
+
+        // Somebody was photographed for the strip of people, and is back. What still falls has yet to dip in.
+        foreach (Draggable item in placementCollider!.GetChildDraggables())
+        {
+            if (item.draggableRigidbody2D.OrNone() is { BodyType: BodyType2D.Kinematic }) Add(item)?.Restart();
+        }
     }
 
     public bool CheckIfException(Draggable draggable) =>
