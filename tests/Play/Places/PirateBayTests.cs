@@ -79,6 +79,16 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     }
 
     [Fact]
+    public void Who_is_caught_in_the_middle_of_that_jump_stays_where_they_are_put()
+    {
+        Carry(Toy("Plank diver"), Part<Socket>("Plank/Standing place"));
+        PassUntil(() => Toy("Plank diver").IsChildOf(Part<Socket>("Under the plank/Standing place")));
+        Carry(Toy("Plank diver"), 2400, 700);
+        LeaveAndComeBack();
+        Assert.True(IsShown("Plank diver"));
+    }
+
+    [Fact]
     public void The_crocodile_giggles_four_times_and_then_sleeps_and_eats_sandwiches()
     {
         for (int taps = 0; taps < 3; taps++) Tickle();

@@ -100,12 +100,13 @@ public class CorvelleSecondCrocodilePirateShip : Prop
         PutAway(character.GetRequiredComponent<CharacterController>());
     }
 
-    // The child has caught them in the air.
+    // The child has caught them in the air, and they stay where they are put now.
     private void Rescue(SocketHandlerBase item)
     {
         if (item.GetComponent<Draggable>() is not { } rescued || GetJumpAction(rescued) is not { } jump) return;
         StopRoutine(jump.jumpCoroutine);
         jumpingList.Remove(jump);
+        characters.RemoveAll(person => person == null || person.GameObject == rescued.GameObject);
         rescued.supportCollider.IsEnabled = true;
     }
 
