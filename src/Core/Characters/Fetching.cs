@@ -30,7 +30,8 @@ internal static class Fetching
     {
         Guarded.CallEach(Leaving, person, person);
         DraggableSocketHandler? handler = person.GetComponent<DraggableSocketHandler>();
-        if (handler is not null) (handler.IsEnabled, handler.snapDisabled) = (true, false); // by the strip, and by their seat
+        handler?.IsEnabled = true; // the strip had switched it off
+        handler?.snapDisabled = false; // no zone notices that they leave it
         person.SetNullParent();
         Scenes.Move(person.GameObject, room.SaveScene);
         person.Transform.Position = place.WithZ(0);

@@ -26,6 +26,7 @@ public sealed partial class CorvelleSecondFairyStore : Prop
     protected override void Start()
     {
         BeforeSave(Runner_OnUnfocus);
+        BeforeFetching(who => SetFree(who.GetComponent<Draggable>()));
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
         runner?.OnUnfocus += Runner_OnUnfocus;
         WhenGone(() => runner?.OnUnfocus -= Runner_OnUnfocus);

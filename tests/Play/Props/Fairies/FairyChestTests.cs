@@ -73,6 +73,8 @@ public class FairyChestTests() : PropTest(Bench)
         Carry(Toy("Mum"), 300, 730);
         Assert.True(Who("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
         Assert.Equal((2, depth), (Chest.floatingItemList.Count, Toy("Basket").sortingGroup.SortingOrder));
+        Call(Cast.Zuri, Here.Place.Point(540, 500));
+        Assert.Equal((1, LayerTable.FLOOR), (Chest.floatingItemList.Count, Toy("Zuri").Transform.Parent!.GameObject.Layer));
 
         PassUntil(() => IsShut, atMost: FLIES_FOR);
         Pass(1.5f);
