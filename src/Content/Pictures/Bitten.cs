@@ -24,7 +24,7 @@ public sealed class Bitten : IReadOnlyList<Picture>
         Icons.Peach, Icons.Peanuts, Icons.Pear, Icons.Pie, Icons.Pizza, Icons.Potato, Icons.PoultryLeg, Icons.Pretzel,
         Icons.RedApple, Icons.RiceBall, Icons.RiceCracker, Icons.RoastedSweetPotato, Icons.Sandwich, Icons.Shrimp,
         Icons.Squid, Icons.Strawberry, Icons.StuffedFlatbread, Icons.Sushi, Icons.Taco, Icons.Tamale, Icons.Tangerine,
-        Icons.Tomato, Icons.Waffle, Icons.Watermelon);
+        Icons.Tomato, Icons.TropicalFish, Icons.Waffle, Icons.Watermelon);
 
     private static readonly Bitten _upright = FromAbove(
         Icons.Banana, Icons.Beans, Icons.BirthdayCake, Icons.Broccoli, Icons.CannedFood, Icons.CookedRice, Icons.Cupcake,
@@ -48,9 +48,9 @@ public sealed class Bitten : IReadOnlyList<Picture>
     public static Bitten FromAbove(params Picture[] whole) => new(whole, _fromAbove);
 
     /// <summary>
-    /// Those of one food, from whole to nearly gone: made ones, or drawn ones such as apple-1 to apple-4. With neither it is gone in
-    /// one bite.
+    /// Those of one food, from whole to nearly gone: made ones, or drawn ones such as apple-1 to apple-4.
     /// </summary>
+    /// <exception cref="InvalidOperationException">There are neither, and it would be gone in one bite.</exception>
     public static Picture[] PicturesOf(Picture whole)
     {
         if (_made.TryGetValue(whole, out Picture[]? made)) return [whole, .. made];
@@ -58,6 +58,8 @@ public sealed class Bitten : IReadOnlyList<Picture>
         Picture[] drawn = name.EndsWith("-1", StringComparison.Ordinal)
             ? [.. Enumerable.Range(2, 3).Select(i => Pictures.Find($"{name[..^1]}{i}")).OfType<Picture>()]
             : [];
+        if (drawn.Length == 0)
+            throw new InvalidOperationException($"Nobody has bitten {whole.Path}. Declare it beside its prop: static readonly Bitten.");
         return [whole, .. drawn];
     }
 

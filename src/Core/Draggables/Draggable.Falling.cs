@@ -20,8 +20,12 @@ public sealed partial class Draggable
         if (!IsEnabled || contact.Collider == null) return;
         PlayDropSound(contact.Transform);
         Falling.SetYPositionOnCollider(contact);
-        EndFall();
-        if (kinematicWhenDown) Rest();
+        if (kinematicWhenDown)
+        {
+            EndFall();
+            Rest();
+        }
+        else DispatchOnEndFall(); // it bounces, and must not come down behind what it has fallen past
         DispatchFellDown(contact);
     }
 
@@ -146,7 +150,7 @@ public sealed partial class Draggable
         };
     }
 
-    private void RestoreCollisions()
+    internal void RestoreCollisions()
     {
         foreach (Collider2D collider in IgnoredColliders) Physics2D.IgnoreCollision(collider, supportCollider, ignore: false);
         IgnoredColliders = [];

@@ -49,6 +49,8 @@ public sealed partial class Draggable
 
     public void RespawnHandler_OnRespawnInCurrentParent()
     {
+        Transform.LocalScale = Vector3.One;
+        WakeUp();
         EnableAfterRespawn();
         Placement.SetInitialPlacement();
         DispatchOnRespawned(this);
@@ -60,12 +62,8 @@ public sealed partial class Draggable
 
     public void EndRespawnProcess()
     {
-        (Transform.LocalPosition, Transform.LocalRotation) = (initialLocalPosition, initialRotation);
         Placement.SetInitialPlacement();
         EnableAfterRespawn();
-
-        // Its surface sorted it by where it had been destroyed.
-        Transform.Parent?.GetComponent<PlacementCollider>()?.UpdateOrder(this);
     }
 
     public void EnableAfterRespawn()
@@ -76,22 +74,68 @@ public sealed partial class Draggable
         GameObject.IsActiveSelf = true;
         DispatchOnBeforeRespawned(this);
 
-        Picture?.GameObject.IsActiveSelf = true;
         _pictureGrowth = Picture?.TweenScale(Vector3.One, respawnScaleDuration);
-        _growth = Transform.TweenScale(Vector3.One, respawnScaleDuration).WhenComplete(DispatchRespawnedEventAndRefreshColliders);
+        _growth = Tweens.Timer(this, respawnScaleDuration).WhenComplete(DispatchRespawnedEventAndRefreshColliders);
     }
 
     public void DispatchRespawnedEventAndRefreshColliders()
     {
-        Body?.IsSimulated = true;
         RefreshColliders();
         DispatchOnRespawned(this);
+        if (ReachGuard.IsLost(this)) BeginFall();
+    }
+
+    /// <summary>
+    /// Gives it back to a holder, which finds it as on the first day: awake, at its full size and where it was put. From there on the
+    /// holder decides how it lies, how large it is, and whether a finger finds it.
+    /// </summary>
+    internal void ReturnTo(IHoldGameObject holder)
+    {
+        (holder as Socket)?.ListWhatItWasBuiltWith(); // or this would be taken for a part of that
+        Transform.SetParent(((Component)holder).Transform, keepWorld: false);
+        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (initialLocalPosition, initialRotation, Vector3.One);
+
+        AtFullSize(() =>
+        {
+            WakeUp();
+            holder.HoldMe(GameObject, ReceivingSetting.DisableTweens);
+        });
+    }
+
+    /// <summary>For a finger that catches it while it grows.</summary>
+    private void FinishGrowth()
+    {
+        _pictureGrowth?.Kill(complete: true);
+        _growth?.Kill(complete: true);
+    }
+
+    private void WakeUp()
+    {
+        Body?.IsSimulated = true;
+        Picture?.GameObject.IsActiveSelf = true;
+        GameObject.IsActiveSelf = true;
+    }
+
+    /// <summary>Does it while neither growth nor a finger, a mouth or a pot has moved its picture.</summary>
+    private void AtFullSize(Action act)
+    {
+        if (Picture is not { } picture)
+        {
+            act();
+            return;
+        }
+        var pose = (picture.LocalPosition, picture.LocalRotation, picture.LocalScale);
+        (picture.LocalPosition, picture.LocalRotation, picture.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        Draggable? basket = Transform.Parent?.GetComponentAbove<Draggable>();
+        if (basket is { _pictureGrowth.IsPlaying: true }) basket.AtFullSize(act);
+        else act();
+        (picture.LocalPosition, picture.LocalRotation, picture.LocalScale) = pose;
     }
 
     private void RememberHome()
     {
         SetOriginalParent(this.GetFirstComponentInParent<IHoldGameObject>(holder => holder.CanHold(GameObject)));
-        (initialLocalPosition, initialRotation) = (Transform.LocalPosition, Transform.Rotation);
+        (initialLocalPosition, initialRotation) = (Transform.LocalPosition, Transform.LocalRotation);
     }
 
     private bool TryToLeaveFinger()
@@ -112,6 +156,8 @@ public sealed partial class Draggable
         _isPutAway = true;
         _growth?.Kill();
         _pictureGrowth?.Kill();
+        StopScaleTweens();
+        StopRotationTweens();
         if (scaleDown) Picture?.LocalScale = Vector3.Zero;
         if (deactivate) GameObject.IsActiveSelf = false;
         Rest();

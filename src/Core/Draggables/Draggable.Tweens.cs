@@ -78,8 +78,9 @@ public sealed partial class Draggable
     // Tweens are not saved: it would stay half turned or half grown for good.
     private void FinishOwnTweens()
     {
-        foreach (Tween? tween in (ReadOnlySpan<Tween?>)[_uprightTween, _fullSizeTween, _pictureGrowth, _growth])
-            tween?.Kill(complete: true);
+        _uprightTween?.Kill(complete: true);
+        _fullSizeTween?.Kill(complete: true);
+        FinishGrowth();
     }
 
     private static Tween Shaped(Tween tween, AnimationCurve? curve, Action? onComplete) =>

@@ -65,6 +65,7 @@ public sealed partial class Draggable : DraggableBase
     public override void PointerDown(Vector2 worldPosition, int pointerID, int pointerIndex)
     {
         if (!IsUsable) return;
+        FinishGrowth();
         (lastPointerPosition, pointerDownTime) = (worldPosition, Time.Now);
         (isInHand, wasDragged, _isPutAway) = (true, false, false);
         SendZoneEvents(worldPosition, pointerID, pointerIndex, isDrag: false, Vector2.Zero, this);
@@ -173,7 +174,7 @@ public sealed partial class Draggable : DraggableBase
     /// <summary>Fits the main collider to the pictures, and the support to the bottom of the main collider.</summary>
     public void CalculateColliders(bool draggable = true, bool support = true)
     {
-        if (draggable) ColliderFitting.FitToPictures(draggableCollider, this);
+        if (draggable) AtFullSize(() => ColliderFitting.FitToPictures(draggableCollider, this));
         if (support) ColliderFitting.FitSupport(supportCollider, draggableCollider);
     }
 

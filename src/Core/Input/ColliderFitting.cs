@@ -5,15 +5,22 @@ internal static class ColliderFitting
 {
     private static readonly Vector2 SupportSize = new(0.05f, 0.1f);
 
-    /// <summary>Centres the collider on the owner's pictures, and sizes a box or a circle; without pictures it stays.</summary>
+    /// <summary>
+    /// Centres the collider on the owner's pictures as they are while it stands upright, and sizes a box or a circle; without pictures
+    /// it stays. What is lower than a fingertip is touched above itself.
+    /// </summary>
     public static void FitToPictures(Collider2D? collider, Component owner)
     {
+        Quaternion turned = owner.Transform.Rotation;
+        owner.Transform.Rotation = Quaternion.Identity;
         Rect pictures = owner.CalculateBoundsFromRenderers();
+        owner.Transform.Rotation = turned;
         if (collider == null || pictures.Size == Vector2.Zero || float.IsNaN(pictures.X + pictures.Y)) return;
 
-        collider.Offset = new Vector2(pictures.X, pictures.Y) - owner.Transform.PositionXY; // x and y are the centre
-        if (collider is BoxCollider2D box) box.Size = pictures.Size;
-        else if (collider is CircleCollider2D circle) circle.Radius = (pictures.Width + pictures.Height) / 4;
+        Vector2 size = Vector2.Max(pictures.Size, new Vector2(ReachGuard.FINGERTIP));
+        collider.Offset = new Vector2(pictures.X, pictures.Y + (size.Y - pictures.Height) / 2) - owner.Transform.PositionXY; // from the centre
+        if (collider is BoxCollider2D box) box.Size = size;
+        else if (collider is CircleCollider2D circle) circle.Radius = (size.X + size.Y) / 4;
     }
 
     /// <summary>Makes the support a small foot at the bottom of the main collider.</summary>

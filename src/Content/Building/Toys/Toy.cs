@@ -115,7 +115,11 @@ public sealed class Toy
     public Toy Tinted(Color color) => With(() => Look.Tinted(color));
 
     /// <summary>It has no shadow until it is first put down: it lies on something soft, or floats.</summary>
-    public Toy Shadowless() => With(() => _shadow.Hidden());
+    public Toy Shadowless() => With(() =>
+    {
+        _shadow.Hidden();
+        if (_home is not null) RememberShadow();
+    });
 
     /// <summary>Gives it a shadow of that half width, for a thing that is much narrower at its foot.</summary>
     public Toy StandingOn(float radius) => With(() => _shadow.Transform.LocalScale = new Vector2(Board.Units(radius)).WithZ(1));
@@ -176,9 +180,17 @@ public sealed class Toy
     internal void BelongTo(ToyHolder home)
     {
         _home = home;
-        if (home is Holder) Shadowless();
-        else When(Events.respawned).Shows(_shadow);
+        if (home is Holder) _shadow.Hidden();
+        RememberShadow();
         home.Settle(this);
+    }
+
+    /// <summary>Back at home it casts one or not, as at first, wherever it was last.</summary>
+    private void RememberShadow()
+    {
+        (FrameworkEvent back, GameObject shadow) = (Events.respawned, _shadow.GameObject);
+        back.listeners = Array.FindAll(back.listeners, each => each.targetObject != shadow);
+        back.WireSet(() => shadow.IsActiveSelf, shadow.IsActiveSelf);
     }
 
     private Toy WithEachPicture(Action<Transform> change)

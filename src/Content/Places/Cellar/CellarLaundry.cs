@@ -10,6 +10,8 @@ internal static class CellarLaundry
 
     private const float SILL = 376; // of the chute
 
+    private static readonly Bitten _bitten = Bitten.FromAbove(JamBerry, JamApricot, JamPlum);
+
     public static void AddLaundryChuteArrivals(this Backdrop scenery) =>
         scenery.LaundryArrivesFrom(Bathroom.Definition, CHUTE, SILL);
 

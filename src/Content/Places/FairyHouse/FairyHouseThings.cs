@@ -7,6 +7,7 @@ namespace Content;
 /// <summary>What lies about, most of it as large as its owner.</summary>
 internal static class FairyHouseThings
 {
+    private static readonly Bitten _bitten = new(HoneyDrop, CrumbBiscuit, PetalCake);
     private static readonly Puff _seeds =
         new("Dandelion", new(LiftSeed) { Count = 5, Size = 0.3f, Speed = 1.1f, Seconds = 2, Fan = 60, Spin = 40 });
 

@@ -7,6 +7,7 @@ namespace Content;
 /// <summary>The barn, which is open in front: the horse in its box, tools on their hooks, and hay in the loft.</summary>
 internal static class FarmBarn
 {
+    private static readonly Bitten _bitten = new(HayBunch);
     private static readonly Asset<GameObject> _hay = Toy.FoodTemplate("Hay", HayBunch, high: 60);
 
     public static void AddBarn(this Stage room, float x, float y)

@@ -13,6 +13,8 @@ internal static class FarmPets
 {
     private const float HOUSE = 740;
 
+    private static readonly Bitten _bitten = Bitten.FromAbove(BowlFood);
+
     private static readonly CastMember _kiki = new("Kiki", Girl, Espresso, Puffs, Brown, Dress.In(0xffb02e), Sandals);
 
     public static void AddPets(this Stage room)

@@ -7,6 +7,9 @@ namespace Content;
 /// <summary>The beach: the fish stall, and a lazy afternoon. From x 600 to 1,050 it is left free.</summary>
 internal static class HarbourBeach
 {
+    private static readonly Bitten
+        _bittenIces = Bitten.FromAbove(IceCreamStrawberry, IceCreamVanilla, IceCreamMint), _bittenFish = new(FishPlaice, FishRosefish);
+
     private static readonly Asset<GameObject> _iceCream =
         Toy.FoodTemplate("Ice cream of the gull", IceCreamStrawberry);
 

@@ -7,6 +7,8 @@ namespace Content;
 /// <summary>The sandbank with its palm at the end of the bay, and what floats on the water before it.</summary>
 internal static class BaySandbank
 {
+    private static readonly Bitten _bitten = new(Sandwich);
+
     public static void AddWhatFloats(this Surface water)
     {
         water.Toy(ToySailboat, Stuff.Wood, 850).Shadowless();

@@ -10,6 +10,8 @@ internal static class GalleyLarder
 {
     private const float FLOOR = 726;
 
+    private static readonly Bitten _bitten = new(BiscuitShell);
+
     public static void AddLarder(this Stage room)
     {
         AddCatch(room, 430, FLOOR + 8);

@@ -8,6 +8,7 @@ public static class MagicSweets
 {
     private const float PLATE = -104;
 
+    private static readonly Bitten _bitten = new(SweetFloating, SweetShrinking, SweetColouring);
     private static readonly Color _blue = Color.Hex(0x6fb6f2);
 
     public static void AddMagicSweets(this Stage room, float x, float y)

@@ -3,6 +3,8 @@ namespace Content.Cooking;
 /// <summary>An egg out of which a chick hatches at a tap.</summary>
 public static class Eggs
 {
+    private static readonly Bitten _bitten = new(Pictures.Farm.EggWhite, Pictures.Farm.EggBrown);
+
     public static void AddEgg(this Holder shelf, float x) => shelf.Take(NewEgg(Icons.Egg), x);
 
     public static Toy NewEgg(Picture look)

@@ -27,7 +27,7 @@ public static class ToyCannons
         sea.Put(BoatSlide);
         sea.Thing("Rock with a slide", 610, 84).Layers(RockSlide).SnowCap(72, 128, -177).Answers(Sounds.Drop.Stone);
         sea.Put(RockArchBack, 420, 84);
-        Holder harbour = sea.Spot(-14, 2, _boat);
+        Holder harbour = sea.Spot(-14, 2, _boat).Snapping(Snap.PivotToSocket, Snap.PivotToSocket); // by its waterline, as it sails
         foreach ((int i, (float X, float Y) point) in _route.Index()) sea.Thing($"Point {i}", point.X - 14, point.Y + 2).Marked(Point(i));
         sea.Thing("Cave", 420, 84).Layers(RockArchFront).SnowCap(-40, 40, -157).Answers(Sounds.Drop.Stone);
         return harbour;

@@ -103,7 +103,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
             return true;
         }
         if (!home.CanHold(Item)) return false;
-        home.HoldMe(Item, ReceivingSetting.DisableTweens);
+        draggable.ReturnTo(home);
         DispatchOnRespawnInOriginalParent();
         return true;
     }
@@ -111,7 +111,7 @@ public class DraggableRespawnModule : DraggableRespawnModuleBase
     private bool TryToRespawnInAlternateParents()
     {
         if (FindFreeAlternate() is not { } holder) return false;
-        holder.HoldMe(Item, ReceivingSetting.DisableTweens);
+        draggable.ReturnTo(holder);
         DispatchOnRespawnInAlternateParent();
         return true;
     }

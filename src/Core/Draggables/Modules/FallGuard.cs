@@ -14,6 +14,8 @@ internal static class FallGuard
             yield return Wait.NextFrame;
             if (body.OrNone() is not { BodyType: BodyType2D.Dynamic, IsSimulated: true, IsAsleep: false })
             {
+                item.OrNone()?.RestoreCollisions();
+
                 // It was thrown, or has rolled, to where nobody had looked.
                 if (item != null && MathF.Abs(item.Transform.X - start.X) > MARGIN
                     && (ReachGuard.WayInside(item).X != 0 || ReachGuard.IsLost(item))) item.BeginFall();

@@ -6,7 +6,10 @@ namespace Framework.Core;
 /// </summary>
 internal static class ReachGuard
 {
-    private const float FINGERTIP = 0.44f, JUST_OUTSIDE = 3; // units
+    /// <summary>In units: nothing smaller is easy to touch.</summary>
+    public const float FINGERTIP = 0.44f;
+
+    private const float JUST_OUTSIDE = 3; // units
     private const float FAR_OUTSIDE = 50; // units; people are photographed much farther out, and take along what they drop there
     private const int EASY_TO_HIT = 8, JUST_POSSIBLE = 1; // of the 25 spots that are tried
 

@@ -250,7 +250,7 @@ public sealed partial class FoodItem : DraggableEventSubscriber
 
     private void Draggable_OnRespawned(Draggable respawned)
     {
-        _bites!.UpdateColliders();
+        if (_bites!.updateColliders) _bites.UpdateColliders();
         RevertTint();
         DisableAllCondiments();
         if (isPlated && _plateSocket != null) respawned.IsEnabled = false;

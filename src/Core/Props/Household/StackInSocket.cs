@@ -53,9 +53,7 @@ public class StackInSocket : Prop
         if (received.GetComponent<Draggable>() is { } item)
         {
             item.draggableRigidbody2D.OrNone()?.IsSimulated = true;
-            Vector3 place = PlaceOf(item, socket.Count - 1);
-            if (item.IsRespawning) item.initialLocalPosition = place;
-            item.Transform.LocalPosition = place;
+            item.Transform.LocalPosition = PlaceOf(item, socket.Count - 1);
         }
         EnableMasks();
     }

@@ -27,7 +27,7 @@ public partial class ConveyorBelt : Prop
         if (conveyorElements.Count == 0) ListWhatItHolds();
         foreach (ConveyorElement element in conveyorElements) SetConveyorElement(element);
 
-        WhenReceived(itemsSocket, item => AddOnceItIsBack(item.GetComponent<Draggable>()));
+        WhenReceived(itemsSocket, item => Add(item.GetComponent<Draggable>()));
         WhenRemoved(itemsSocket, item => Forget(item.GetComponent<Draggable>()));
         itemsSocket.onAfterRecevingTry += ItemsSocket_OnAfterReceivingTry;
         WhenGone(() => itemsSocket.onAfterRecevingTry -= ItemsSocket_OnAfterReceivingTry);
@@ -91,21 +91,9 @@ public partial class ConveyorBelt : Prop
         isFirstStart = false;
     }
 
-    private void AddOnceItIsBack(Draggable? item)
+    private void Add(Draggable? item)
     {
         if (item is null) return;
-        if (item.IsRespawning) item.onRespawned += Item_OnRespawned;
-        else Add(item);
-    }
-
-    private void Item_OnRespawned(Draggable item)
-    {
-        item.onRespawned -= Item_OnRespawned;
-        if (this != null && itemsSocket.IsHoldingMe(item.GameObject)) Add(item);
-    }
-
-    private void Add(Draggable item)
-    {
         var element = new ConveyorElement(item);
         SetConveyorElement(element);
         conveyorElements.Add(element);
@@ -115,7 +103,6 @@ public partial class ConveyorBelt : Prop
 
     private void Forget(Draggable? item)
     {
-        item?.onRespawned -= Item_OnRespawned;
         if (conveyorElements.Find(element => element.draggable == item) is not { } gone) return;
         gone.Ride?.Kill();
         conveyorElements.Remove(gone);

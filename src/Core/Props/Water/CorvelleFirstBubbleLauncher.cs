@@ -103,13 +103,13 @@ public class CorvelleFirstBubbleLauncher : Prop
     private void CorvelleFirstBubbleLauncher_onReceivedHandlerBase(SocketHandlerBase item) =>
         HolderOrder?.SortingOrder = BEHIND_THE_GLASS;
 
-    // No fall would end before the room is written, so what it carries grows back in its first place.
+    // No fall would end before the room is written, so what it carries grows back in its first place, if it ever does.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (bubble.GetComponentBelow<Draggable>() is { } passenger)
         {
             bubbleSocket.TryToRemove(passenger, drop: true);
-            passenger.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+            if (!passenger.destroyForever) passenger.DestroyMe(forever: false, scaleDown: true, deactivate: true);
         }
         Kill();
         StopAllRoutines();

@@ -57,7 +57,8 @@ public class BagSocketBehaviour : IBagSocketBehaviour
 
     public virtual void Socket_OnReceived(SocketBase socket, SocketHandlerBase handler)
     {
-        if (_bag.TurnsUpright(SizeOf(handler))) _bag.TurnUpright(handler.Transform);
+        bool isBackAsPacked = handler.GetComponent<Draggable>() is { IsRespawning: true };
+        if (!isBackAsPacked && _bag.TurnsUpright(SizeOf(handler))) _bag.TurnUpright(handler.Transform);
         SetTrashcanSocketTagStatus();
     }
 

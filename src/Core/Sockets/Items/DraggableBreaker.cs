@@ -91,11 +91,20 @@ public class DraggableBreaker : DraggableEventSubscriber
         {
             foreach (Draggable inside in GetComponentsBelow<Draggable>(includeInactive: true))
             {
-                if (inside != Owner) inside.DestroyMe();
+                if (inside == Owner) continue;
+                if (inside.destroyForever) LetFall(inside); // it would not grow back
+                else inside.DestroyMe();
             }
         }
         Owner?.DestroyMe();
         shouldBreak = false;
         EventPair.Raise(OnBreakEnded, BreakEnded);
+    }
+
+    private static void LetFall(Draggable inside)
+    {
+        inside.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false);
+        inside.SetNullParent();
+        inside.BeginFall();
     }
 }

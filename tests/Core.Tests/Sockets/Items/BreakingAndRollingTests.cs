@@ -33,6 +33,21 @@ public class BreakingAndRollingTests : SocketTest
         Assert.True(Find<Transform>("Picture").GameObject.IsActiveInHierarchy);
     }
 
+    [Fact]
+    public void What_was_in_a_vase_grows_back_or_falls_out_if_it_never_would()
+    {
+        DraggableBreaker vase = Vase();
+        DraggableSocketHandler flower = InVase("Flower", 0.7f), gem = InVase("Gem", 1.3f);
+        gem.draggable.destroyForever = true;
+        Put(vase, new Vector2(5, 4));
+        Pass(7);
+        Assert.Equal((false, true), (flower.GameObject.IsActiveSelf, gem.IsActiveAndEnabled));
+        Assert.InRange(gem.draggable.GetLowestPoint, 0.4f, 0.6f);
+
+        DraggableSocketHandler InVase(string name, float x) => Build(() =>
+            SocketToy(x, 1.8f, on: Hook(x, 1.8f, on: vase, size: 0.3f), size: 0.2f, name: name));
+    }
+
     [Theory]
     [InlineData(LayerTable.FLOOR, 6.5f)]
     [InlineData(LayerTable.NON_FLOOR, 4)]

@@ -43,6 +43,10 @@ public class FoodTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void None_is_made_that_would_be_gone_in_one_bite() =>
+        Assert.Throws<InvalidOperationException>(() => Content.Toy.LooseFood(Icons.Guitar));
+
+    [Fact]
     public void A_second_mouth_eats_on_when_the_first_is_left()
     {
         Draggable doughnut = Toy("doughnut");

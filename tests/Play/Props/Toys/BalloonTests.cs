@@ -42,6 +42,17 @@ public class BalloonTests() : PropTest(Bench)
     }
 
     [Fact]
+    public void One_that_somebody_blew_up_is_touched_where_it_is_seen()
+    {
+        Finger finger = Hold(Toy("Balloon"), Mouth);
+        PassUntil(() => Balloon.inflatedWithBreath, atMost: 4);
+        Pass(1);
+        finger.MoveTo(new Vector2(9, 3)).Rest(10).Up();
+        Pass(5);
+        AssertNear(Balloon.inflatedSpriteRenderer.Bounds.Center, Toy("Balloon").draggableCollider.Bounds.Center, within: 0.1f);
+    }
+
+    [Fact]
     public void The_whale_fills_it_and_it_flies_to_the_ceiling_from_where_somebody_breathes_it_in()
     {
         Carry(Toy("Balloon"), Part<Socket>("Helium machine/Nozzle"));

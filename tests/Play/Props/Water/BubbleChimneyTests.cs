@@ -1,4 +1,5 @@
 using Content;
+using Content.Castle;
 using Content.Water;
 
 namespace Play;
@@ -13,6 +14,7 @@ public class BubbleChimneyTests() : PropTest(Bench)
     {
         room.AddBubbleChimney(683, 606);
         room.Toy(Icons.Rocket, Stuff.Plastic, 300, 740, high: 70);
+        room.Take(SewingMachines.Doll(0, 0).MadeOnce().Named("Sewn doll"), 150, 740);
     }
 
     [Fact]
@@ -20,7 +22,7 @@ public class BubbleChimneyTests() : PropTest(Bench)
     {
         for (int ride = 0; ride < 2; ride++)
         {
-            PutRocketIntoBubble();
+            PutIntoBubble("rocket");
             float low = Toy("rocket").Transform.Y;
             Pass(1);
             Assert.True(Toy("rocket").Transform.Y > low + 0.1f);
@@ -36,18 +38,27 @@ public class BubbleChimneyTests() : PropTest(Bench)
     [Fact]
     public void What_rides_when_the_child_leaves_is_back_in_its_first_place()
     {
-        PutRocketIntoBubble();
+        PutIntoBubble("rocket");
         LeaveAndComeBack();
         Assert.Equal((0, 0), (Inside.Count, Bubble.LocalScale.X));
         PassUntil(() => Toy("rocket").IsActiveAndEnabled, atMost: 60);
         Pass(2);
         Assert.Equal(Here.Place.Point(300, 0).X, Toy("rocket").Transform.X, 0.1f);
-        PutRocketIntoBubble();
+        PutIntoBubble("rocket");
     }
 
-    private void PutRocketIntoBubble()
+    [Fact]
+    public void What_would_not_grow_back_falls_down_instead()
     {
-        Finger finger = Hold(Toy("rocket"), Here.Place.Point(400, 300));
+        PutIntoBubble("Sewn doll");
+        LeaveAndComeBack();
+        Pass(1);
+        Assert.NotNull(Reach.SpotOn(Toy("Sewn doll")));
+    }
+
+    private void PutIntoBubble(string toy)
+    {
+        Finger finger = Hold(Toy(toy), Here.Place.Point(400, 300));
         PassUntil(() => Bubble.LocalScale.X > 0.99f, atMost: 30);
         finger.MoveTo(Bubble.PositionXY, frames: 3).Up();
         Pass(0.4f);

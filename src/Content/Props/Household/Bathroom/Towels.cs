@@ -22,5 +22,6 @@ public static class Towels
         spreading.colliderToTest = towel.Root.Thing("Room needed").Unmeasured().GameObject.AddTrigger(Board.Box(0, 0, 140, 10));
         towel.When(spreading.Tapped).Shows(flat).Hides(folded);
         towel.When(spreading.LeftCollider).Shows(folded).Hides(flat);
+        towel.When(towel.Events.respawned).Shows(flat).Hides(folded);
     }
 }

@@ -11,7 +11,6 @@ public class PoolSocket : Prop
     public float massTransfere = 0.5f; // for each unit of half its item's height
 
     private SortingGroup? sortingGroup;
-    private Action? _stopWaiting;
 
     protected override void WhenCreated() => sortingGroup = GetComponent<SortingGroup>();
 
@@ -35,7 +34,6 @@ public class PoolSocket : Prop
     /// <summary>Empty, it must be in nobody's way.</summary>
     public void ResetSocketBehaviour()
     {
-        _stopWaiting?.Invoke();
         (rigidbody2d.BodyType, rigidbody2d.Velocity, rigidbody2d.IsSimulated) = (BodyType2D.Kinematic, Vector2.Zero, false);
         isEmpty = true;
     }
@@ -49,25 +47,6 @@ public class PoolSocket : Prop
 
     private void Socket_OnReceived(SocketHandlerBase handler)
     {
-        if (handler.GetComponent<Draggable>() is not { } item) return;
-        bool isGrowing = item.Transform.ChildCount > 0 && item.Transform.GetChild(0).LocalScale.Y < 1;
-        if (isGrowing) SetOnceItHasGrown(item);
-        else SetSocketBehaviour(item);
-    }
-
-    // Just back from having been used up, it would weigh nothing yet.
-    private void SetOnceItHasGrown(Draggable item)
-    {
-        void Set(Draggable grown)
-        {
-            _stopWaiting?.Invoke();
-            SetSocketBehaviour(grown);
-        }
-        item.onRespawned += Set;
-        _stopWaiting = WhenGone(() =>
-        {
-            _stopWaiting = null;
-            item.onRespawned -= Set;
-        });
+        if (handler.GetComponent<Draggable>() is { } item) SetSocketBehaviour(item);
     }
 }

@@ -57,10 +57,19 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
             savedKinematicWhenDown.Remove(left);
         }
 
-        // Somebody was photographed for the strip of people, and is back. What still falls has yet to dip in.
+        // Somebody was photographed for the strip of people, and is back. What still falls has yet to dip in, and what grows back
+        // has yet to come.
         foreach (Draggable item in placementCollider!.GetChildDraggables())
         {
-            if (item.draggableRigidbody2D.OrNone() is { BodyType: BodyType2D.Kinematic }) Add(item)?.Restart();
+            if (item.IsRespawning)
+            {
+                item.onRespawned -= Item_OnRespawned;
+                item.onRespawned += Item_OnRespawned;
+            }
+            else if (item.draggableRigidbody2D.OrNone() is { BodyType: BodyType2D.Kinematic })
+            {
+                Add(item)?.Restart();
+            }
         }
     }
 
@@ -73,6 +82,13 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
         WhenChildrenChanged(); // somebody who swam here may have been called to another place meanwhile
         foreach (Draggable item in placementCollider!.GetChildDraggables()) Add(item);
         foreach (DraggableTween floating in draggablesTween) floating.Restart();
+    }
+
+    // It has not fallen in.
+    private void Item_OnRespawned(Draggable item)
+    {
+        item.onRespawned -= Item_OnRespawned;
+        if (this != null && IsHere(item)) Add(item)?.Restart();
     }
 
     private DraggableTween? Add(Draggable item)

@@ -6,6 +6,8 @@ public class DraggableStackableBehaviour(DraggableStackable item, IDraggableStac
 {
     private readonly DraggableStackable draggableStackable = item;
 
+    private const float SAME_PLACE = 0.1f; // units
+
     // Piles are not put on piles.
     private bool IsFreeToStack => stackableBase.IsEnabled && !stackableBase.IsInStack;
 
@@ -48,15 +50,9 @@ public class DraggableStackableBehaviour(DraggableStackable item, IDraggableStac
         if (stackableBase.HasItemInStack || stackableBase.StackableParent is not null) return;
         draggableStackable.ResetProperties();
 
-        if (stackableBase.Transform.Parent?.GetComponentsBelow<DraggableStackable>(includeInactive: true) is { Count: > 1 } near)
-        {
-            GoOnFirstFitting(near);
-        }
-        else if (socketHandlerBase.CurrentSocket is { } socket)
-        {
-            draggable.Transform.LocalPosition = SocketPositionHandler
-                .CalculateDraggablePositionInSocket(draggable, socket.receiveData, null, socket.DefaultCollider, socket).WithZ(0);
-        }
+        // Its pile stands where it stood itself. Whatever else is on that floor, or in that rack, stands alone.
+        List<DraggableStackable> near = draggable.Transform.Parent?.GetComponentsBelow<DraggableStackable>(includeInactive: true) ?? [];
+        GoOnFirstFitting(near.FindAll(other => MathF.Abs(other.Transform.X - draggable.Transform.X) < SAME_PLACE));
     }
 
     protected override void DraggableStackableParent_OnDestroyed(Draggable draggable)
