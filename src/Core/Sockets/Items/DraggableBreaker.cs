@@ -85,8 +85,6 @@ public class DraggableBreaker : DraggableEventSubscriber
         fadeModule.OnExecuteEnd -= FadeModule_OnExecuteEnd;
         if (Pieces is not null) fadeModule.Revert(Pieces, 0, 0);
         objectSwapModule.Revert();
-        GameObject.IsActiveSelf = false;
-
         if (shouldDestroyChildren)
         {
             foreach (Draggable inside in GetComponentsBelow<Draggable>(includeInactive: true))
@@ -96,6 +94,7 @@ public class DraggableBreaker : DraggableEventSubscriber
                 else inside.DestroyMe();
             }
         }
+        GameObject.IsActiveSelf = false;
         Owner?.DestroyMe();
         shouldBreak = false;
         EventPair.Raise(OnBreakEnded, BreakEnded);
