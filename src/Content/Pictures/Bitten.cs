@@ -59,7 +59,7 @@ public sealed class Bitten : IReadOnlyList<Picture>
             ? [.. Enumerable.Range(2, 3).Select(i => Pictures.Find($"{name[..^1]}{i}")).OfType<Picture>()]
             : [];
         if (drawn.Length == 0)
-            throw new InvalidOperationException($"Nobody has bitten {whole.Path}. Declare it beside its prop: static readonly Bitten.");
+            throw new InvalidOperationException($"{whole.Path} would be gone in one bite. Declare its Bitten beside its prop.");
         return [whole, .. drawn];
     }
 

@@ -11,6 +11,8 @@ public sealed partial class Draggable
 
     private Transform? Picture => Transform.ChildCount > 0 ? Transform.GetChild(0) : null;
 
+    private bool IsGrowing => _pictureGrowth is { IsPlaying: true };
+
     /// <summary>Takes it out of play: for good, or until it comes back in its first holder.</summary>
     /// <param name="scaleDown">Shrinks its picture to nothing, so that it grows when it comes back.</param>
     public void DestroyMe(bool forever = false, bool scaleDown = true, bool deactivate = true)
@@ -49,7 +51,7 @@ public sealed partial class Draggable
 
     public void RespawnHandler_OnRespawnInCurrentParent()
     {
-        Transform.LocalScale = Vector3.One;
+        if (GetComponent<SocketHandlerBase>() is not { InSocket: true }) Transform.LocalScale = Vector3.One;
         WakeUp();
         EnableAfterRespawn();
         Placement.SetInitialPlacement();
@@ -95,7 +97,7 @@ public sealed partial class Draggable
         Transform.SetParent(((Component)holder).Transform, keepWorld: false);
         (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (initialLocalPosition, initialRotation, Vector3.One);
 
-        AtFullSize(() =>
+        WithPictureAtRest(() =>
         {
             WakeUp();
             holder.HoldMe(GameObject, ReceivingSetting.DisableTweens);
@@ -117,7 +119,7 @@ public sealed partial class Draggable
     }
 
     /// <summary>Does it while neither growth nor a finger, a mouth or a pot has moved its picture.</summary>
-    private void AtFullSize(Action act)
+    private void WithPictureAtRest(Action act)
     {
         if (Picture is not { } picture)
         {
@@ -125,9 +127,11 @@ public sealed partial class Draggable
             return;
         }
         var pose = (picture.LocalPosition, picture.LocalRotation, picture.LocalScale);
-        (picture.LocalPosition, picture.LocalRotation, picture.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
-        Draggable? basket = Transform.Parent?.GetComponentAbove<Draggable>();
-        if (basket is { _pictureGrowth.IsPlaying: true }) basket.AtFullSize(act);
+        (picture.LocalPosition, picture.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        if (isRespawning || IsGrowing) picture.LocalScale = Vector3.One;
+
+        // The basket that it comes back to may be growing, too.
+        if (Transform.Parent?.GetComponentAbove<Draggable>() is { IsGrowing: true } basket) basket.WithPictureAtRest(act);
         else act();
         (picture.LocalPosition, picture.LocalRotation, picture.LocalScale) = pose;
     }

@@ -174,7 +174,7 @@ public sealed partial class Draggable : DraggableBase
     /// <summary>Fits the main collider to the pictures, and the support to the bottom of the main collider.</summary>
     public void CalculateColliders(bool draggable = true, bool support = true)
     {
-        if (draggable) AtFullSize(() => ColliderFitting.FitToPictures(draggableCollider, this));
+        if (draggable) WithPictureAtRest(() => ColliderFitting.FitToPictures(draggableCollider, this));
         if (support) ColliderFitting.FitSupport(supportCollider, draggableCollider);
     }
 
