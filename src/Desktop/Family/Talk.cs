@@ -62,5 +62,7 @@ internal sealed class Talk(PipeStream pipe) : IDisposable
     public void Dispose() => pipe.Dispose();
 
     /// <summary>By it games that share their saves find each other, and no others.</summary>
-    internal static string NameOf(AppFolders game) => $"talloway-{game.Root.GetInt64Hash():x}";
+    /// <remarks>Only Linux tells a folder from another by the case of its letters.</remarks>
+    internal static string NameOf(AppFolders game) =>
+        $"talloway-{(OperatingSystem.IsLinux() ? game.Root : game.Root.ToUpperInvariant()).GetInt64Hash():x}";
 }

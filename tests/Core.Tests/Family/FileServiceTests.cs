@@ -86,10 +86,11 @@ public class FileServiceTests : GameTest
     {
         Served.CreateDirectory("Root/a/b");
         Served.WriteAllText("Root/a/file", "text");
-        File.WriteAllText($"{Own.RootPath}/a/..\\evil", ""); // leads out of the folder on another system
+        bool canNameIt = !OperatingSystem.IsWindows(); // where that leads out of the folder
+        if (canNameIt) File.WriteAllText($"{Own.RootPath}/a/..\\evil", "");
 
         Assert.Equal(["Root/a/file"], Served.GetFiles("Root", null, SearchOption.AllDirectories));
-        ExpectError("leaves its folder");
+        if (canNameIt) ExpectError("leaves its folder");
         Assert.Equal(["Root/a/b"], Served.GetDirectories("Root/a"));
         Assert.Equal("text", Own.ReadAllText($"{Own.RootPath}/a/file"));
         Assert.Equal("path is null", Assert.Throws<ArgumentNullException>(() => Served.FileExists(null!)).Message);

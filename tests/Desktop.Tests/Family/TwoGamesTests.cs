@@ -20,15 +20,15 @@ public class TwoGamesTests
         home.WaitUntil(shot => shot.AssertShows(660, 275, UMBRELLA), "on-its-hook");
         home.Drag(660, 275, 270, 480);
         home.WaitUntil(AssertLiesByTheDoor, "at-home");
-        string window = Assert.Single(VisibleWindows(home));
+        string window = Assert.Single(home.Screen.GameWindows);
 
         using ChildProcess sea = Start(home, "--app", App.SEA, "--room", "LivingRoom");
-        Assert.True(Patience.WaitFor(() => VisibleWindows(home) is [var only] && only != window), sea.Transcript);
+        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only != window), sea.Transcript);
         home.WaitUntil(shot => Assert.Equal(0, shot.Count(UMBRELLA, _byTheDoor)), "sea-opens");
         home.WaitUntil(AssertLiesByTheDoor, "in-the-sea");
 
         sea.Kill();
-        Assert.True(Patience.WaitFor(() => VisibleWindows(home) is [var only] && only == window), home.Program.Transcript);
+        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only == window), home.Program.Transcript);
         home.WaitUntil(AssertLiesByTheDoor, "home-again");
         Assert.Empty(home.Program.Errors.Concat(sea.Errors));
     }
@@ -39,19 +39,19 @@ public class TwoGamesTests
         var screen = new VirtualScreen(900, 700);
         using var home = TestWindow.OpenScene(DoorToTheSea, screen, "--size", "640x360");
         home.WaitUntil(shot => Assert.Equal(640 * 360, shot.Count(TEAL)), "door");
-        string window = Assert.Single(VisibleWindows(home)), place = PlaceOf(window);
+        string window = Assert.Single(home.Screen.GameWindows), place = PlaceOf(window);
 
         home.Tap(200, 200);
-        Assert.True(Patience.WaitFor(() => VisibleWindows(home) is [var only] && only != window), home.Program.Transcript);
-        string sea = Assert.Single(VisibleWindows(home));
+        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only != window), home.Program.Transcript);
+        string sea = Assert.Single(home.Screen.GameWindows);
         Assert.Equal(place, PlaceOf(sea));
 
         // Started once more by hand, the one that waits comes to the front, and no third window opens.
         using (ChildProcess again = Start(home)) Assert.Equal(0, again.WaitForExit());
-        Assert.True(Patience.WaitFor(() => VisibleWindows(home) is [var only] && only == window), home.Program.Transcript);
+        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only == window), home.Program.Transcript);
         Assert.Equal(place, PlaceOf(window));
         home.Tap(200, 200);
-        Assert.True(Patience.WaitFor(() => VisibleWindows(home) is [var only] && only == sea), home.Program.Transcript);
+        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only == sea), home.Program.Transcript);
 
         screen.Connection.AskToClose(nint.Parse(sea));
         Assert.Equal(0, home.Program.WaitForExit());
@@ -61,8 +61,6 @@ public class TwoGamesTests
     }
 
     private static void AssertLiesByTheDoor(Screenshot shot) => Assert.True(shot.Count(UMBRELLA, _byTheDoor) > 500);
-
-    private static List<string> VisibleWindows(TestWindow any) => [.. any.Screen.Do("search --onlyvisible --name ^Talloway$")];
 
     private static ChildProcess Start(TestWindow first, params string[] options) =>
         ChildProcess.StartBuilt(first.Screen.Display, typeof(Launcher), [.. options, "--saves", first.Saves]);

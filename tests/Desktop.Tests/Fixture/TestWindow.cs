@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Runtime.CompilerServices;
 using Framework.Core;
+using Framework.Core.Managers;
 using Xunit.Sdk;
 
 namespace Desktop.Tests;
@@ -17,12 +18,20 @@ public sealed class TestWindow : IDisposable
     private readonly nint _id;
 
     private TestWindow(VirtualScreen screen, Type program, IEnumerable<string> arguments, string? keptWorld = null)
+        : this(screen, saves =>
+        {
+            if (keptWorld is not null) ZipFile.ExtractToDirectory(Path.Combine(AppContext.BaseDirectory, "KeptSaves", keptWorld), saves);
+            CountPresentsAsGiven(saves);
+            return ChildProcess.StartBuilt(screen.Display, program, [.. arguments, "--saves", saves]);
+        })
+    {
+    }
+
+    /// <param name="start">Starts the program; given an empty folder, which goes with the window.</param>
+    public TestWindow(VirtualScreen screen, Func<string, ChildProcess> start)
     {
         Screen = screen;
-        if (keptWorld is not null) ZipFile.ExtractToDirectory(Path.Combine(AppContext.BaseDirectory, "KeptSaves", keptWorld), Saves);
-        // Today's sticker counts as given, or it would cover the screen of a test that a slow machine has held up.
-        File.WriteAllText($"{Saves}/preferences.json", $$"""{ "{{GiftMenu.KEY_GIFT_TIMER}}": "{{DateTime.Today:d}}" }""");
-        Program = ChildProcess.StartBuilt(screen.Display, program, [.. arguments, "--saves", Saves]);
+        Program = start(Saves);
         try
         {
             _id = FindWindow();
@@ -54,6 +63,16 @@ public sealed class TestWindow : IDisposable
     /// <summary>Opens a scene on a screen that the test has prepared; the window takes the screen over.</summary>
     public static TestWindow OpenScene(Action scene, VirtualScreen screen, params string[] options) =>
         new(screen, typeof(Gallery), [Gallery.NameOf(scene.Method), .. options]);
+
+    /// <summary>Today's sticker and gift would cover the screen of a test that a slow machine has held up.</summary>
+    public static void CountPresentsAsGiven(string saves)
+    {
+        Directory.CreateDirectory(saves);
+        string today = $"{DateTime.Today:d}";
+        File.WriteAllText(
+            $"{saves}/preferences.json",
+            $$"""{ "{{GiftMenu.KEY_GIFT_TIMER}}": "{{today}}", "{{DailyGiftManager.KEY_GIFT_TIMER}}": "{{today}}" }""");
+    }
 
     /// <summary>Looks until the assertions hold. The last picture is kept as artifacts/screenshots/TEST.png.</summary>
     public Screenshot WaitUntil(Action<Screenshot> assertions, [CallerMemberName] string name = "")
@@ -131,7 +150,7 @@ public sealed class TestWindow : IDisposable
         string? id = null;
         Patience.WaitFor(() =>
         {
-            id = Screen.Do("search --onlyvisible --name ^Talloway$").FirstOrDefault();
+            id = Screen.GameWindows.FirstOrDefault();
             return id is not null || Program.HasEnded;
         });
         Assert.True(id is not null, $"No window opened.\n{Program.Transcript}");

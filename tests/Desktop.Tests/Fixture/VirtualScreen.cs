@@ -23,6 +23,9 @@ public sealed class VirtualScreen : IDisposable
 
     internal XConnection Connection { get; }
 
+    /// <summary>The visible windows of the game, by their X names.</summary>
+    public IReadOnlyList<string> GameWindows => [.. Do("search --onlyvisible --name ^Talloway$")];
+
     private string DumpPath => $"{_folder.Path}/Xvfb_screen0";
 
     /// <summary>Minimising and full screen need one. It gives windows a frame, so they no longer lie at 0, 0.</summary>

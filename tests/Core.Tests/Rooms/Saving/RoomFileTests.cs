@@ -90,7 +90,7 @@ public class RoomFileTests : RoomTest
         GoTo(World.Outside);
 
         ExpectError("is set aside");
-        Assert.Equal([FileOf(World.Outside, ".append.old")], Directory.GetFiles(Saves.GetRoomsPath(), "*.old"));
+        Assert.Equal([FileOf(World.Outside, ".append.old")], AppFileInterface.FileInterface.GetFiles(Saves.GetRoomsPath(), ".old"));
     }
 
     [Fact]

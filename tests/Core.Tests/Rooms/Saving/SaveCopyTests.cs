@@ -54,14 +54,15 @@ public class SaveCopyTests : GameTest
     public void Names_that_leave_the_folder_and_apps_that_do_not_answer_are_passed_over()
     {
         Install("sister", time: 1);
-        File.WriteAllText($"{SaveOf("sister")}/..\\evil", ""); // leads out of the folder on another system
+        bool canNameIt = !OperatingSystem.IsWindows(); // where that leads out of the folder
+        if (canNameIt) File.WriteAllText($"{SaveOf("sister")}/..\\evil", "");
         Install("silent", time: 2);
         FileServiceSwitch.Turn("silent", on: false);
 
         Copy();
 
         ExpectError("Failed to connect to:silent");
-        ExpectError("leaves its folder");
+        if (canNameIt) ExpectError("leaves its folder");
         Assert.Empty(Directory.GetFiles(OwnSave, "*evil", SearchOption.AllDirectories));
         Assert.Equal("sister", RoomIn(OwnSave));
     }
