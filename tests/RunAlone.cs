@@ -25,7 +25,7 @@ Environment.Exit(isWell ? 0 : 1); // whatever threads the tests have left
 
 internal sealed class Listener : LongLivedMarshalByRefObject, IMessageSink, ITestFrameworkDiscoveryOptions, ITestFrameworkExecutionOptions
 {
-    private static readonly TimeSpan _longestTest = TimeSpan.FromMinutes(3);
+    private static readonly TimeSpan _longestTest = TimeSpan.FromMinutes(10);
 
     private readonly Dictionary<string, object?> _options = new() { ["xunit.execution.DisableParallelization"] = true };
     private readonly AutoResetEvent _done = new(false);

@@ -28,7 +28,7 @@ public class WindowsSaveFolderTests : WindowsTest
     {
         using TestWindow box = Computer.Play("--saves", @"Z:\sys\Talloway"); // where not even root may write
         box.Close();
-        Assert.Equal(1, box.Program.WaitForExit());
+        AssertEnds(box.Program, exitCode: 1);
         Assert.Contains(@"cannot write to 'Z:\sys\Talloway'", Assert.Single(box.Program.Errors));
     }
 }
