@@ -21,7 +21,9 @@ public class LocalFileSystem : IFileSystem
     public virtual Stream Open(string path) =>
         Patiently(() => new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
 
-    public virtual Stream OpenRead(string path) => Patiently(() => File.OpenRead(path));
+    // Without a buffer: files are read whole, or by readers that have their own.
+    public virtual Stream OpenRead(string path) =>
+        Patiently(() => new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0));
 
     public virtual void FlushToDisk(Stream stream)
     {
