@@ -91,7 +91,7 @@ internal sealed class Cloner
         Object shared => _copies.TryGetValue(shared, out Object? copy) ? copy : shared,
         Array array => CopyElements((Array)array.Clone(), array.GetType().GetElementType()!),
         IList list when SavedFields.ElementTypeOf(list.GetType()) is { } element =>
-            CopyElements((IList)Activator.CreateInstance(list.GetType(), [list])!, element),
+            CopyElements(SavedFields.NewList(list.GetType(), list), element),
         _ => SavedFields.IsPlainValue(value.GetType()) ? value : CopyRecord(value),
     };
 

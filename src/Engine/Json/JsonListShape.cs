@@ -24,7 +24,7 @@ internal sealed class JsonListShape(Type type, Type elementType, JsonShape eleme
         JsonElement[] items = ItemsOf(element);
         var array = Array.CreateInstance(elementType, items.Length);
         for (var i = 0; i < items.Length; i++) array.SetValue(elements.Read(items[i], null), i);
-        return type.IsArray ? array : Activator.CreateInstance(type, [array])!;
+        return type.IsArray ? array : SavedFields.NewList(type, array);
     }
 
     private static JsonElement[] ItemsOf(JsonElement list) =>

@@ -84,8 +84,8 @@ public static class Registry
     {
         for (Type? level = type; level is not null; level = level.BaseType)
         {
-            MethodInfo? found = level.GetMethods(PUBLIC | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .Where(method => method.Name == name && Contains(level) && !method.ContainsGenericParameters)
+            MethodInfo? found = MethodsOf(level, name, PUBLIC | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .Where(method => Contains(level) && !method.ContainsGenericParameters)
                 .Where(method => method.GetParameters().All(parameter => parameter.IsOptional))
                 .MinBy(method => method.GetParameters().Length);
             if (found is not null) return found;
@@ -107,9 +107,14 @@ public static class Registry
     private static bool IsPlainlyReadable(PropertyInfo property) =>
         property.GetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0;
 
+    // Asked for all its methods, the runtime keeps a description of each for as long as we hold one of them. A name that ends
+    // in "*" would find others.
+    private static IEnumerable<MethodInfo> MethodsOf(Type type, string name, BindingFlags flags) =>
+        type.GetMember(name, MemberTypes.Method, flags).Cast<MethodInfo>().Where(method => method.Name == name);
+
     private static MethodInfo[] FindOverloads(Type type, string name) =>
     [
-        .. type.GetMethods(PUBLIC | BindingFlags.Static)
-            .Where(method => method.Name == name && IsOurs(method) && !method.ContainsGenericParameters),
+        .. MethodsOf(type, name, PUBLIC | BindingFlags.Static)
+            .Where(method => IsOurs(method) && !method.ContainsGenericParameters),
     ];
 }

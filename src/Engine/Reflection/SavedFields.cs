@@ -34,6 +34,14 @@ public static class SavedFields
             ? Activator.CreateInstance(type, nonPublic: true)!
             : RuntimeHelpers.GetUninitializedObject(type);
 
+    /// <summary>A new list. To look up the constructor that takes all elements would cost more than adding each.</summary>
+    internal static IList NewList(Type type, IList elements)
+    {
+        var list = (IList)Activator.CreateInstance(type)!;
+        foreach (object? element in elements) list.Add(element);
+        return list;
+    }
+
     /// <summary>Those saved fields that hold nested records, alone or in a list.</summary>
     internal static FieldInfo[] RecordFieldsOf(Type type) => _recordFields.GetOrAdd(type, static type =>
         Array.FindAll(Of(type), field => IsRecord(ElementTypeOf(field.FieldType) ?? field.FieldType)));
