@@ -49,7 +49,6 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
             yield return Wait.NextFrame;
         yield return rooms.FreeMemory();
 
-        PictureLoader.PrepareLoadedScenes(); // again, for what props made as they started
         // The main menu is in view by now, and its button must work while what it does not show is still being painted.
         while (rooms.IsLoadingScreenVisible && !PictureLoader.IsReady) yield return Wait.NextFrame;
         Remember(room);

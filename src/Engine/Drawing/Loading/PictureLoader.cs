@@ -138,7 +138,10 @@ public static class PictureLoader
     /// <summary>The pictures that were about to be drawn lie behind a cover: no frame need wait for them.</summary>
     internal static void ExcuseShown() => _missed.Clear();
 
-    /// <summary>Frees the pixels of every picture that no loaded scene holds and the last frame did not show.</summary>
+    /// <summary>
+    /// Frees the pixels of every picture that no loaded scene holds and the last frame did not show, and begins to paint what has
+    /// come near the camera.
+    /// </summary>
     private static void ReleaseUnused()
     {
         if (Card.Device is null) return;
@@ -149,6 +152,7 @@ public static class PictureLoader
             picture.IsReserved = false;
             return isNeeded;
         });
+        _surroundings.Enter(held);
     }
 
     private static bool ReceiveOne(TimeSpan patience)

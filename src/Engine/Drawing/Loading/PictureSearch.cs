@@ -18,8 +18,11 @@ internal sealed class PictureSearch
     private Component _holder = null!;
     private int _tooLargePixels;
 
-    public static Dictionary<LazyPicture, PictureUse> InLoadedScenes() =>
-        In(Scenes.FindComponents<Component>(includeInactive: true));
+    public static Dictionary<LazyPicture, PictureUse> InLoadedScenes()
+    {
+        using var all = new Scratch<Component>();
+        return In(Scenes.FindComponents(all.List, includeInactive: true));
+    }
 
     public static Dictionary<LazyPicture, PictureUse> Below(GameObject root) =>
         In(root.GetComponentsBelow<Component>(includeInactive: true));
