@@ -96,7 +96,7 @@ public sealed class Texture2D : Texture
     {
         var data = new byte[RawDataLength];
         Span<ByteColor> levels = MemoryMarshal.Cast<byte, ByteColor>(data.AsSpan());
-        Readable().CopyTo(levels);
+        ReadOnce().CopyTo(levels);
         Pixels.FillMips(levels, Width, Height, MipCount);
         return data;
     }
@@ -156,12 +156,24 @@ public sealed class Texture2D : Texture
 
     private int IndexOf(int x, int y) => (y % Height + Height) % Height * Width + (x % Width + Width) % Width;
 
-    private ByteColor[] Readable() => Picture is null ? Writable() : _pixels ??= Picture.PaintForReading();
-
     private ByteColor[] Writable()
     {
+        MustBeReadable();
+        return Readable();
+    }
+
+    private ByteColor[] Readable() => _pixels = ReadOnce();
+
+    // Not kept, unless they are already.
+    private ByteColor[] ReadOnce()
+    {
+        if (Picture is null) MustBeReadable();
+        return _pixels ?? Picture?.PaintForReading() ?? new ByteColor[Width * Height];
+    }
+
+    private void MustBeReadable()
+    {
         if (!IsReadable) throw new InvalidOperationException($"'{Name}' is not readable. Work on its {nameof(ReadableCopy)}.");
-        return _pixels ??= Picture?.PaintForReading() ?? new ByteColor[Width * Height];
     }
 
     private void ForgetSource()
