@@ -23,7 +23,7 @@ public class GraffitiWall : Prop
     private Texture2D? _renderTexture;
     private PaintLayer _paint = null!;
     private PaintBrush? _brush, _eraser;
-    private PaintLayer[] _graffiti = [];
+    private PaintLayer?[] _graffiti = []; // each read when it is first sprayed
     private BoxCollider2D? _box;
     private SpriteRenderer? mySpriteRenderer;
 
@@ -31,7 +31,7 @@ public class GraffitiWall : Prop
     {
         _box = GetComponent<BoxCollider2D>();
         (Clickable? clickable, Zone? zone) = (GetComponent<Clickable>(), GetComponent<Zone>());
-        _graffiti = Array.ConvertAll(graffityTextures, picture => new PaintLayer(picture));
+        _graffiti = new PaintLayer?[graffityTextures.Length];
         _brush = brushTexture.OrNone() is { } brush ? PaintBrush.Of(brush) : null;
         _eraser = eraserTexture.OrNone() is { } eraser ? PaintBrush.Of(eraser) : null;
         GetTexture2D();
@@ -105,6 +105,6 @@ public class GraffitiWall : Prop
         Vector2 share = Vector2.Clamp((place - Transform.PositionXY) / _box!.Size, Vector2.Zero, Vector2.One);
         (int left, int bottom) = ((int)(share.X * textureWidth), (int)(share.Y * textureHeight));
         if (erase) _paint.Cover(_eraser!, left, bottom, _bare);
-        else _paint.BringOut(_brush!, left, bottom, _graffiti[graffitiIndex]);
+        else _paint.BringOut(_brush!, left, bottom, _graffiti[graffitiIndex] ??= new PaintLayer(graffityTextures[graffitiIndex]));
     }
 }

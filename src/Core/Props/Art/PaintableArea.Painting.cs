@@ -46,7 +46,9 @@ public partial class PaintableArea
     }
 
     private PaintLayer? GetTemplateTexture(int index) =>
-        index >= 0 && index < shrinkedPaintedTextures.Length ? shrinkedPaintedTextures[index] : null;
+        index >= 0 && index < shrinkedPaintedTextures.Length
+            ? shrinkedPaintedTextures[index] ??= FitIn(paintedTextures[index])
+            : null;
 
     private PaintLayer? FindLastTemplate() =>
         _painting is null || lastUsedTemplateTexture is null ? null : GetTemplateTexture(lastUsedTemplateTexture.templateIndex);

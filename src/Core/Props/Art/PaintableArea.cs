@@ -27,7 +27,7 @@ public partial class PaintableArea : Prop
     private int updateTimer;
     private TemplateTextureData? lastUsedTemplateTexture;
     private PaintingTool? paintingTool;
-    private PaintLayer[] shrinkedPaintedTextures = []; // those that fit are as they were
+    private PaintLayer?[] shrinkedPaintedTextures = []; // each made when it is first sprayed; those that fit are as they were
     private PaintLayer? _painting;
     private PaintBrush _brush = null!;
     private BoxCollider2D? areaBoxcollider;
@@ -54,7 +54,7 @@ public partial class PaintableArea : Prop
         spriteRenderer = Find<SpriteRenderer>("a SpriteRenderer");
         if (spriteRenderer is null) return;
 
-        shrinkedPaintedTextures = Array.ConvertAll(paintedTextures, FitIn);
+        shrinkedPaintedTextures = new PaintLayer?[paintedTextures.Length];
         SetBrushRadius(brushRadius);
         _painting = new PaintLayer(spriteRenderer.Sprite.OrNone()?.Texture ?? CreatePainting());
         WhenLoaded(Restore);
