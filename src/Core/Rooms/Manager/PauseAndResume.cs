@@ -64,7 +64,7 @@ internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomL
         loader.Abandon();
         rooms.AssetDatabase.Reset();
         rooms.ForgetLoadedCharacters(); // or those taken from the menu would be missing from their homes
-        rooms.FreeMemory();
+        Resources.ReleaseUnused();
         if (!reset.TryToReadAssetFile()) return;
 
         Debug.LogFramework("Games were reseted. Go to main menu.");
@@ -76,7 +76,7 @@ internal sealed class PauseAndResume(RoomManager rooms, SaveManager saves, RoomL
     {
         Debug.LogFramework("Other games saved!");
         loader.Abandon();
-        rooms.FreeMemory();
+        Resources.ReleaseUnused();
         saves.UpdateSaveIndex();
         if (!reset.TryToReadAssetFile()) return;
 

@@ -47,7 +47,7 @@ internal sealed class RoomLoader(RoomManager rooms, SaveManager saves)
         PictureLoader.PrepareLoadedScenes();
         while (ServicesManager.Instance is { AnalyticsLoadState: ServicesManager.State.Initializing })
             yield return Wait.NextFrame;
-        yield return rooms.FreeMemory();
+        yield return Resources.ReleaseUnused();
 
         // The main menu is in view by now, and its button must work while what it does not show is still being painted.
         while (rooms.IsLoadingScreenVisible && !PictureLoader.IsReady) yield return Wait.NextFrame;

@@ -68,6 +68,7 @@ public partial class RoomManager : ManagerBase
         if (_saveManager == null) throw new InvalidOperationException("You cannot have a Room without a SaveManager!");
         _lock = new WorldLock(_saveManager.GetRootPath());
         AssetDatabase = _lock.Database;
+        Resources.ReleasingUnused += CleanInstancesCache;
         if (!_lock.TakeOrQuit()) return;
 
         Guarded.Call(_reset.CatchUpAtStart, this); // on a full disk this fails, and the game opens all the same
@@ -91,7 +92,11 @@ public partial class RoomManager : ManagerBase
         HideLoadingScreen();
     }
 
-    protected override void WhenDestroyed() => ReleaseLock();
+    protected override void WhenDestroyed()
+    {
+        Resources.ReleasingUnused -= CleanInstancesCache;
+        ReleaseLock();
+    }
 
     /// <param name="room">Where to go; the change takes several frames, behind the loading screen.</param>
     /// <param name="startLocation">Where the camera starts, as a fraction of the room's width.</param>
@@ -128,7 +133,7 @@ public partial class RoomManager : ManagerBase
         PrepareToSave(room);
         SaveRoom(room);
         room.Unload();
-        FreeMemory();
+        Resources.ReleaseUnused();
     }
 
     /// <summary>
@@ -198,12 +203,6 @@ public partial class RoomManager : ManagerBase
     internal void ForgetLoadedCharacters() => _loadedCharacters.Clear();
 
     internal void ReleaseLock() => _lock?.Release();
-
-    internal Operation FreeMemory()
-    {
-        CleanInstancesCache();
-        return Resources.ReleaseUnused();
-    }
 
     /// <summary>Every finger lets go first, or previews and half-made drops would be saved as they are.</summary>
     internal void PrepareToSave(Room room)
