@@ -1,3 +1,5 @@
+using Framework.Extensions;
+
 namespace Framework.Custom;
 
 /// <summary>A sheet of water: what falls onto it dips in, comes up again and bobs until it is fetched. Fish swim off.</summary>
@@ -57,7 +59,7 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
             savedKinematicWhenDown.Remove(left);
         }
 
-        // Somebody was photographed for the strip of people, and is back. What still falls has yet to dip in, and what grows back
+        // Somebody was photographed for the strip of people, and is back. Who still falls has yet to dip in, and what grows back
         // has yet to come.
         foreach (Draggable item in placementCollider!.GetChildDraggables())
         {
@@ -66,7 +68,7 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
                 item.onRespawned -= Item_OnRespawned;
                 item.onRespawned += Item_OnRespawned;
             }
-            else if (item.draggableRigidbody2D.OrNone() is { BodyType: BodyType2D.Kinematic })
+            else if (item.GetComponent<CharacterController>()?.GetComponent<Rigidbody2D>() is { BodyType: BodyType2D.Kinematic })
             {
                 Add(item)?.Restart();
             }
