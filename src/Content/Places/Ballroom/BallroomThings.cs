@@ -8,6 +8,7 @@ internal static class BallroomThings
         room.Person(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.NewPunch());
         room.Toy(Icons.Ring, Stuff.LightMetal, 334, 668, high: 34).Says(Sounds.Bell.Jingle).Tapped.Puffs(Puff.Sparkles); // somebody ran
         AddPresents(room, 668, 738);
+        room.Clothing(BallClothes.PrincesCrown, 930, 742); // nobody has claimed the empty throne yet
         AddMagic(room, 2640, 738);
         AddDressingUp(room, 2900, 736);
         AddSweets(room, 4000, 742);

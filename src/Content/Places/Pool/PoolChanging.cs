@@ -67,7 +67,7 @@ internal static class PoolChanging
         AddDivingThings(room, 330, 738);
         AddPicnic(room, 610, 738);
         AddBallGame(room, 830, 736);
-        AddSwimmingLesson(room, 1090, 744);
+        AddSwimmingLesson(room, 1104, 744);
     }
 
     private static void AddDivingThings(Stage room, float x, float y)
@@ -91,14 +91,14 @@ internal static class PoolChanging
         room.Toy(Pictures.Harbour.BeachBall, Stuff.Ball, x, y - 6).Bouncy();
         room.Scatter(
         [
-            (Icons.Volleyball, Stuff.Ball, 48, Sounds.Tap.Boing, x + 54, y + 6), (Icons.FlyingDisc, Stuff.Plastic, 30, Sounds.Handle.Throw, x - 60, y + 6),
+            (Icons.Volleyball, Stuff.Ball, 48, Sounds.Tap.Boing, x - 62, y + 6), (Icons.FlyingDisc, Stuff.Plastic, 30, Sounds.Handle.Throw, x - 108, y),
         ]);
     }
 
     /// <summary>The turtle is the fastest. Somebody has taken the time.</summary>
     private static void AddSwimmingLesson(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.Turtle, Stuff.Plush, 48, Sounds.Tap.Cushion, x + 54, y + 4), (Icons.Dolphin, Stuff.Plush, 60, Sounds.Water.Bubbles, x, y - 4),
-        (Icons.Stopwatch, Stuff.Metal, 42, Sounds.Clock.TickTock, x + 92, y - 4),
+        (Icons.Turtle, Stuff.Plush, 48, Sounds.Tap.Cushion, x + 46, y + 4), (Icons.Dolphin, Stuff.Plush, 60, Sounds.Water.Bubbles, x, y - 4),
+        (Icons.Stopwatch, Stuff.Metal, 42, Sounds.Clock.TickTock, x - 46, y + 4),
     ]);
 }
