@@ -30,7 +30,8 @@ public class TwoGamesTests
         sea.Kill();
         Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only == window), home.Program.Transcript);
         home.WaitUntil(AssertLiesByTheDoor, "home-again");
-        Assert.Empty(home.Program.Errors.Concat(sea.Errors));
+        home.Program.AssertReportedNoError();
+        sea.AssertReportedNoError();
     }
 
     [WindowFact]
@@ -55,7 +56,7 @@ public class TwoGamesTests
 
         screen.Connection.AskToClose(nint.Parse(sea));
         Assert.Equal(0, home.Program.WaitForExit());
-        Assert.Empty(home.Program.Errors);
+        home.Program.AssertReportedNoError();
 
         string PlaceOf(string id) => string.Join(' ', screen.Do($"getwindowgeometry --shell {id}").Skip(1));
     }

@@ -57,6 +57,9 @@ public sealed class ChildProcess : IDisposable
         return _process.ExitCode;
     }
 
+    /// <summary>If it did, all that it said is shown.</summary>
+    public void AssertReportedNoError() => Assert.True(_errors.IsEmpty, Transcript);
+
     /// <summary>Ends it at once, without any chance to clean up.</summary>
     public void Kill()
     {

@@ -15,7 +15,7 @@ public class WholeGameTests
         window.WaitUntil(screen => Assert.False(ShowsTitle(screen)), "left-main-menu");
         window.Close();
         Assert.Equal(0, window.Program.WaitForExit());
-        Assert.Empty(window.Program.Errors);
+        window.Program.AssertReportedNoError();
     }
 
     [WindowFact]
@@ -29,7 +29,7 @@ public class WholeGameTests
         window.WaitUntil(AssertShowsMenu, "back-in-main-menu");
         window.Key("Escape");
         Assert.Equal(0, window.Program.WaitForExit());
-        Assert.Empty(window.Program.Errors);
+        window.Program.AssertReportedNoError();
     }
 
     private static void AssertShowsMenu(Screenshot screen)

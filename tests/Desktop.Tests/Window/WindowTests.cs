@@ -26,7 +26,7 @@ public class WindowTests
             "screen 400x300", "-1 Began at 100, 250", "-1 Ended at 100, 250", "-1 Began at 10, 280", "-1 Ended at 210, 180",
             "back", "paused", "destroyed",
         ], window.Program.Output);
-        Assert.Empty(window.Program.Errors);
+        window.Program.AssertReportedNoError();
     }
 
     [WindowFact]

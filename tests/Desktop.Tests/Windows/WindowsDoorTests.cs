@@ -24,7 +24,7 @@ public class WindowsDoorTests : WindowsTest
             bathroom.MoveTo(_door.X, _door.Y);
             bathroom.WaitUntil(ShowsOctopusAt(_inFrontOfItBeyond), "windows-carried");
             bathroom.Program.Kill();
-            Assert.Empty(bathroom.Program.Errors);
+            bathroom.Program.AssertReportedNoError();
         }
 
         using TestWindow again = Computer.Play("--room", "bathroom");

@@ -28,7 +28,7 @@ public abstract class WindowsTest : IDisposable
     protected static void AssertEndsWell(ChildProcess program)
     {
         AssertEnds(program, exitCode: 0);
-        Assert.Empty(program.Errors);
+        program.AssertReportedNoError();
     }
 
     protected static void AssertEnds(ChildProcess program, int exitCode)
