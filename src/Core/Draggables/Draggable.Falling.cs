@@ -71,14 +71,14 @@ public sealed partial class Draggable
     }
 
     /// <summary>Lets the surface react, and sounds like what the thing is made of, or plays the given clip.</summary>
-    /// <param name="volume">Below 0: by the height of the fall.</param>
+    /// <param name="volume">Below 0: by the height of the fall; 0 is silent.</param>
     /// <param name="force">Even if this landing was to be silent.</param>
     public void PlayDropSound(Transform? droppedOn = null, float volume = -1, AudioClip? clip = null, bool force = false)
     {
         if (force || !muteNextDropsound)
         {
             float height = Maths.InverseLerp(0, LOUDEST_FALL, startFallPosition - Transform.Y);
-            volume = MathF.Max(volume < 0 ? height * height : volume, minDropSoundVolume);
+            if (volume != 0) volume = MathF.Max(volume < 0 ? height * height : volume, minDropSoundVolume);
             droppedOn.OrNone()?.GetComponent<ColliderMaterialEntity>()?.TriggerDropped(Transform, this, volume);
 
             if (StartDropSound(clip, volume) is { } sound)

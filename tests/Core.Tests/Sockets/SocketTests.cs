@@ -143,6 +143,27 @@ public class SocketTests : SocketTest
     }
 
     [Fact]
+    public void What_a_room_was_furnished_with_arrives_in_silence_and_what_a_child_puts_there_is_heard()
+    {
+        Socket hook = Build(() =>
+        {
+            Socket hook = Filled(Hook(4, 4), "Cup");
+            hook.receiveData.receiveSound = Silence.Clip("clink");
+            return hook;
+        });
+        Tick();
+        Assert.Equal((1, 0), (hook.Count, Volume()));
+
+        DraggableSocketHandler cup = (DraggableSocketHandler)hook.Elements.Single();
+        Put(cup, new Vector2(7, 3));
+        Hold(cup, new Vector2(4, 4)).Up();
+        Pass(0.3f);
+        Assert.Equal((1, 1), (hook.Count, Volume()));
+
+        static float Volume() => Scenes.FindComponents<AudioSource>().Where(source => source.IsPlaying).Sum(source => source.Volume);
+    }
+
+    [Fact]
     public void On_a_tray_lower_items_are_drawn_in_front()
     {
         Socket tray = Build(() => Hook(4, 4, capacity: 2, size: 3));

@@ -94,11 +94,24 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     }
 
     [Fact]
+    public void Copies_that_begin_together_are_as_loud_as_the_loudest_until_the_last_one_ends()
+    {
+        AudioClip clip = Level(0.1f);
+        AudioSource[] copies = [.. Enumerable.Range(0, 40).Select(_ => Play(clip))];
+        copies[^1].Volume = 0.5f;
+        Assert.Equal(0.1f, Listen(2)[^1].X, 0.001f);
+
+        foreach (AudioSource copy in copies[1..]) copy.Stop();
+        Assert.Equal(0.1f, Listen(2)[^1].X, 0.001f);
+        Play(clip);
+        Assert.Equal(0.2f, Listen(2)[^1].X, 0.001f);
+    }
+
+    [Fact]
     public void When_there_are_too_many_the_important_one_is_heard()
     {
         Play(Level(0.5f)).Priority = 0;
-        AudioClip silence = Level(0);
-        for (int i = 0; i < 200; i++) Play(silence);
+        for (int i = 0; i < 200; i++) Play(Level(0));
         Assert.Equal(0.5f, Listen(1)[^1].X, 0.001f);
     }
 

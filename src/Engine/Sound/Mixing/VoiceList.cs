@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Everything to be heard during one tick. When it is full, the least important sound gives way.</summary>
+/// <summary>
+/// Everything to be heard during one tick. When it is full, the least important sound gives way. Copies that coincide are one
+/// sound, as loud as the loudest of them: a dozen cups that are hung up in one tick would add up to a bang.
+/// </summary>
 internal sealed class VoiceList
 {
     public const int CAPACITY = 64;
@@ -18,6 +21,13 @@ internal sealed class VoiceList
 
     public void Add(in VoiceOrder order)
     {
+        foreach (ref VoiceOrder other in _orders.AsSpan(0, _count))
+        {
+            if (!other.CoincidesWith(order)) continue;
+            other = other with { Gain = Vector2.Max(other.Gain, order.Gain), Priority = Math.Min(other.Priority, order.Priority) };
+            return;
+        }
+
         if (_count < CAPACITY)
         {
             _orders[_count++] = order;

@@ -8,6 +8,10 @@ namespace Engine;
 internal readonly record struct VoiceOrder(
     long Id, SampleBuffer Samples, double Position, float Pitch, Vector2 Gain, bool Loops, int Priority)
 {
+    /// <summary>The same sound, begun in the same tick.</summary>
+    public bool CoincidesWith(in VoiceOrder other) => ReferenceEquals(Samples, other.Samples)
+        && (Position, Pitch, Loops) == (other.Position, other.Pitch, other.Loops);
+
     public bool Outranks(in VoiceOrder other) =>
         Priority != other.Priority ? Priority < other.Priority : Gain.X + Gain.Y > other.Gain.X + other.Gain.Y;
 }
