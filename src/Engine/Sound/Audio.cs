@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>All that is sounding in the game.</summary>
 public static class Audio
 {
+    private const float VARIATION = 0.05f; // a little less than a semitone
+
     private static float _masterVolume = 1;
     private static long _lastVoice;
 
@@ -27,6 +29,12 @@ public static class Audio
         }
         return null;
     }
+
+    /// <summary>
+    /// How much higher or lower a sound that varies is this time, as a factor. All that begins in one tick has the same, so that
+    /// its copies coincide.
+    /// </summary>
+    internal static float Variation => 1 + VARIATION * MathF.Sin(Time.Frame);
 
     internal static long NewVoice() => ++_lastVoice;
 

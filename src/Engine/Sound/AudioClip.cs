@@ -13,10 +13,14 @@ public enum AudioLoadType
 /// <summary>A sound to play: given samples, or a recipe that is rendered when someone first wants to hear or read it.</summary>
 public sealed class AudioClip : Object
 {
-    private AudioClip(string name, SampleBuffer buffer, AudioLoadType loadType) =>
-        (Name, Buffer, LoadType) = (name, buffer, loadType);
+    private AudioClip(string name, SampleBuffer buffer, AudioLoadType loadType, bool varies = false) =>
+        (Name, Buffer, LoadType, Varies) = (name, buffer, loadType, varies);
 
     public AudioLoadType LoadType { get; }
+
+    /// <summary>Whether it is a little higher or lower each time.</summary>
+    public bool Varies { get; }
+
     public int Channels => Buffer.Channels;
     public int Frequency => Buffer.Frequency;
 
@@ -44,7 +48,7 @@ public sealed class AudioClip : Object
     }
 
     public static AudioClip FromRecipe(string name, SoundRecipe recipe, AudioLoadType loadType = AudioLoadType.Streaming) =>
-        new(name, recipe.Buffer, loadType);
+        new(name, recipe.Buffer, loadType, recipe.Varies);
 
     /// <summary>
     /// For whoever reads along while it plays: a worker makes the samples, and they are kept. A game without speakers makes them now,

@@ -14,6 +14,7 @@ public sealed class AudioSource : Behaviour
 
     private long _voice;      // the mixer's name for this run of the clip; 0 while silent
     private double _position; // frames
+    private float _height = 1; // of this run, as a factor for the pitch
     private Doppler _doppler;
 
     /// <summary>Another clip stops the one that is playing.</summary>
@@ -76,7 +77,7 @@ public sealed class AudioSource : Behaviour
     {
         if (_clip == null || _clip.SampleCount == 0 || !WasCreated || !IsActiveAndEnabled) return;
         if (!IsPlaying) Audio.Playing.Add(this);
-        (_voice, _position, _doppler) = (Audio.NewVoice(), 0, default);
+        (_voice, _position, _height, _doppler) = (Audio.NewVoice(), 0, _clip.Varies ? Audio.Variation : 1, default);
     }
 
     public void Stop()
@@ -102,7 +103,7 @@ public sealed class AudioSource : Behaviour
         }
 
         Vector2 offset = _spatialBlend > 0 && ears is { } place ? Transform.Position.XY() - place : Vector2.Zero;
-        var pitch = _pitch * _doppler.Follow(offset.Length(), seconds, _dopplerLevel * _spatialBlend);
+        var pitch = _pitch * _height * _doppler.Follow(offset.Length(), seconds, _dopplerLevel * _spatialBlend);
         if (heard is not null && Hearing.GainOf(this, offset) is var gain && gain.X + gain.Y > 0)
         {
             _clip.Buffer.Order();

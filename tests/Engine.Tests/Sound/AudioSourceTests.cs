@@ -23,6 +23,24 @@ public class AudioSourceTests : GameTest
     }
 
     [Fact]
+    public void What_varies_is_a_little_higher_or_lower_each_time_but_alike_within_one_tick()
+    {
+        AudioClip touch = AudioClip.FromRecipe("touch", SoundRecipe.Once(1, _ => { }, varies: true));
+        AudioSource[] copies = [_source, new GameObject("Copy").AddComponent<AudioSource>()];
+        List<float> heights = [];
+        for (int turn = 0; turn < 8; turn++)
+        {
+            foreach (AudioSource copy in copies) (copy.Clip, copy.Pitch) = (touch, 1);
+            foreach (AudioSource copy in copies) copy.Play();
+            Tick();
+            Assert.Equal(copies[0].SamplePosition, copies[1].SamplePosition);
+            heights.Add(copies[0].SamplePosition * 30f / touch.Frequency);
+        }
+        Assert.Equal(8, heights.Distinct().Count());
+        Assert.All(heights, height => Assert.InRange(height, 0.94f, 1.06f));
+    }
+
+    [Fact]
     public void A_loop_goes_round_stands_still_in_a_pause_and_restarts_when_played()
     {
         _source.Loop = true;

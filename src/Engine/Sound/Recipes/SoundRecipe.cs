@@ -7,16 +7,19 @@ public enum Loudness
     Normal = -18,
     Soft = -23,
     Faint = -30,
+
+    /// <summary>For what never stops, such as rain and clocks.</summary>
+    Hushed = -36,
 }
 
 /// <summary>How a sound is made. Its length is known at once; its samples are made once, when first needed.</summary>
 public sealed class SoundRecipe
 {
-    private SoundRecipe(double seconds, bool loops, Loudness loudness, Action<Tape> record)
+    private SoundRecipe(double seconds, bool loops, Loudness loudness, bool varies, Action<Tape> record)
     {
         var frames = Tape.Frames(seconds);
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(frames, nameof(seconds));
-        (Loops, Loudness) = (loops, loudness);
+        (Loops, Loudness, Varies) = (loops, loudness, varies);
         Buffer = new SampleBuffer(Render, frames, Tape.FREQUENCY);
 
         float[] Render()
@@ -31,15 +34,19 @@ public sealed class SoundRecipe
     public bool Loops { get; }
     public Loudness Loudness { get; }
 
+    /// <inheritdoc cref="AudioClip.Varies"/>
+    public bool Varies { get; }
+
     internal SampleBuffer Buffer { get; }
 
     /// <summary>A sound that rises from silence and returns to it.</summary>
-    public static SoundRecipe Once(double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal) =>
-        new(seconds, loops: false, loudness, record);
+    /// <param name="varies">For what is heard so often that it would tire the ear.</param>
+    public static SoundRecipe Once(double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal, bool varies = false) =>
+        new(seconds, loops: false, loudness, varies, record);
 
     /// <summary>A sound whose end runs into its beginning: what rings past the end is heard at the start.</summary>
     public static SoundRecipe Loop(double seconds, Action<Tape> record, Loudness loudness = Loudness.Soft) =>
-        new(seconds, loops: true, loudness, record);
+        new(seconds, loops: true, loudness, varies: false, record);
 
     /// <summary>One channel at <see cref="Tape.FREQUENCY"/>, made now if need be.</summary>
     public float[] ReadSamples()
