@@ -17,7 +17,7 @@ public static partial class Sounds
 
         /// <summary>An oven of clay is pleased.</summary>
         public static readonly SoundAsset Hum = Once("brewing/hum", 0.7, t => t
-            .Tone(0.6, [130, 165, 150], 0.7, Envelope.Swell, Timbre.Round, new(6, 0.03)), Loudness.Soft);
+            .Say(new(130, 0.9), "mom", 0.6, [1, 1.27, 1.15], shape: Envelope.Gentle), Loudness.Soft);
 
         public static readonly SoundAsset Pumpkin = Fruit("pumpkin", 240), Plum = Fruit("plum", 420), Melon = Fruit("melon", 320);
 

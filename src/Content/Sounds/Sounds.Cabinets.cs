@@ -7,13 +7,15 @@ public static partial class Sounds
     /// <summary>Bats, rackets and balls, and the cabinets with cars and saucers.</summary>
     public static class Cabinet
     {
-        private static readonly Song _race = new Song(0.3, 4, "Am Am F G Am Am F E")
+        private static readonly Song _race = new Song(0.3, 4, "Am Am F G Am Am F E F G Am Am F G E E")
             .Tune(Bleep, """
                 A5 C6:.5 B5:.5 A5 E5 | A5 C6:.5 B5:.5 A5 E6 | F5 A5:.5 G5:.5 F5 C6 | B5 A5:.5 B5:.5 G5:2 |
-                A5 C6:.5 B5:.5 A5 E5 | A5:.5 B5:.5 C6:.5 D6:.5 E6:2 | F6 E6:.5 D6:.5 C6 A5 | B5 G#5 E5:2
+                A5 C6:.5 B5:.5 A5 E5 | A5:.5 B5:.5 C6:.5 D6:.5 E6:2 | F6 E6:.5 D6:.5 C6 A5 | B5 G#5 E5:2 |
+                C6 A5:.5 C6:.5 F6 C6 | D6 B5:.5 D6:.5 G6 D6 | E6 D6:.5 C6:.5 B5 A5 | A5 E5 A5:2 |
+                C6:.5 C6:.5 A5 F5 A5 | D6:.5 D6:.5 B5 G5 B5 | E6 B5 G#5 B5 | E5:.5 G#5:.5 B5 E6:2
                 """, 0.4)
-            .Backing(Shaker, "root:.5 root:.5 root:.5 root:.5", 0.08)
-            .BassLine("root:.5 root:.5 fifth:.5 root:.5");
+            .Backing(Shaker, "root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5", 0.08)
+            .BassLine("root:.5 root:.5 fifth:.5 root:.5 root:.5 root:.5 fifth:.5 root:.5");
 
         public static readonly SoundAsset Ping = Once("cabinet/ping", 0.16, t => t.Knock(1150), Loudness.Soft);
         public static readonly SoundAsset Pong = Once("cabinet/pong", 0.16, t => t.Knock(780), Loudness.Soft);
@@ -25,7 +27,7 @@ public static partial class Sounds
             .Noise(0.1, [700, 380], 1, Envelope.Hit).Tone(0.12, [260, 190], 0.7), Loudness.Soft);
 
         public static readonly SoundAsset Race = Loop("cabinet/race", _race, Loudness.Soft);
-        public static readonly SoundAsset Started = Once("cabinet/started", 0.9, t => t.Notes(Bleep, 0.14, "C5 - C5 - C6:3"));
+        public static readonly SoundAsset Started = Once("cabinet/started", 1, t => t.Notes(Bleep, 0.14, "C5 - C5 - C6:3"));
         public static readonly SoundAsset Over = Once("cabinet/over", 1, t => t.Notes(Bleep, 0.13, "G5 E5 C5 G4:3"), Loudness.Soft);
 
         public static readonly SoundAsset Steer = Once("cabinet/steer", 0.2, t => t

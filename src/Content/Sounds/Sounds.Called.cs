@@ -6,7 +6,7 @@ public static partial class Sounds
     public static class Called
     {
         public static readonly SoundAsset DoorOpens = Once("called/door-opens", 0.35, t => t
-            .Tick(900, 0.4).At(0.05).Strike(Resonator.Metal, 260, 0.2, 0.35).Thud(130));
+            .Tick(900, 0.4).At(0.05).Strike(Resonator.Metal, 260, 0.2, 0.35).Thud(130, 0.6));
 
         public static readonly SoundAsset BusHorn = Once("called/bus-horn", 0.9, t => t
             .Notes(Instruments.Accordion, 0.2, "C4+E4 -:.2 C4+E4+G4:2.4"));
@@ -20,7 +20,7 @@ public static partial class Sounds
         public static readonly SoundAsset FireHorn = Once("called/fire-horn", 1.1, t => t
             .Notes(Instruments.Trumpet, 0.25, "A3+C4 F3+A3 A3+C4:2"));
 
-        public static readonly SoundAsset Idling = Loop("called/idling", 2, t => t.Motor(40, 9), Loudness.Soft);
+        public static readonly SoundAsset Idling = Loop("called/idling", 2, t => t.Motor(58, 9, air: 0.6), Loudness.Soft);
 
         public static readonly SoundAsset Bells = Loop("called/bells", 1.6, t => t
             .Repeat(8, 0.2, turn => t.Strike(Resonator.Bar, turn % 2 == 0 ? 2093 : 1760, 0.18).Tick(3200, 0.3)), Loudness.Soft);

@@ -7,7 +7,7 @@ public static partial class Sounds
     /// <summary>A chest with a fairy in it, and those who live beside it.</summary>
     public static class FairyChest
     {
-        public static readonly SoundAsset Rattle = Once("fairy-chest/rattle", 1.3, t => t
+        public static readonly SoundAsset Rattle = Once("fairy-chest/rattle", 1.6, t => t
             .Repeat(6, 0.13, turn => t.Strike(Resonator.Wood, turn % 2 == 0 ? 420 : 520, 0.1, 0.7))
             .At(0.8).Creak(0.35, [60, 130, 190], 700, 0.5).At(0.9).Twinkle(5, 0.06, 1568, 0.3));
 

@@ -7,52 +7,52 @@ public static partial class Sounds
     /// <summary>A thing lands, and sounds like what it is made of.</summary>
     public static class Drop
     {
-        public static readonly SoundAsset Default = Once("drop/default", 0.25, t => t.Thud(190).Knock(380, 0.6));
+        public static readonly SoundAsset Default = Often("drop/default", 0.25, t => t.Thud(190).Knock(380, 0.6));
 
-        public static readonly SoundAsset Wood = Once("drop/wood", 0.3, t => t
+        public static readonly SoundAsset Wood = Often("drop/wood", 0.3, t => t
             .Knock(420).Thud(170, 0.3).At(0.085).Knock(450, 0.3));
 
-        public static readonly SoundAsset Glass = Once("drop/glass", 0.6, t => t
+        public static readonly SoundAsset Glass = Often("drop/glass", 0.6, t => t
             .Strike(Resonator.Glass, 1760, 0.55).Knock(500, 0.4).At(0.07).Strike(Resonator.Glass, 1790, 0.4, 0.3), Loudness.Soft);
 
-        public static readonly SoundAsset China = Once("drop/china", 0.35, t => t
+        public static readonly SoundAsset China = Often("drop/china", 0.35, t => t
             .Strike(Resonator.China, 1180, 0.25).Knock(420, 0.5).At(0.06).Strike(Resonator.China, 1210, 0.2, 0.3));
 
-        public static readonly SoundAsset Heavy = Once("drop/heavy", 0.5, t => t
-            .Thud(95).Strike(Drumhead, 125, 0.45, 0.8).Knock(230, 0.6).At(0.11).Knock(210, 0.15), Loudness.Bold);
+        public static readonly SoundAsset Heavy = Often("drop/heavy", 0.5, t => t
+            .Thud(110, 0.6).Drum(150, 0.35, 0.8).At(0.11).Knock(210, 0.15), Loudness.Bold);
 
-        public static readonly SoundAsset Clothes = Once("drop/clothes", 0.28, t => t
+        public static readonly SoundAsset Clothes = Often("drop/clothes", 0.28, t => t
             .Noise(0.24, [900, 380], 1, Envelope.Puff).Noise(0.12, 2400, 0.15, Envelope.Puff).Thud(150, 0.4), Loudness.Soft);
 
-        public static readonly SoundAsset Paper = Once("drop/paper", 0.28, t => t
+        public static readonly SoundAsset Paper = Often("drop/paper", 0.28, t => t
             .Noise(0.1, [1900, 1100], 0.8).Thud(220, 0.25).Crackle(7, 0.18, 3200, 0.5, fading: 0.8), Loudness.Soft);
 
-        public static readonly SoundAsset Food = Once("drop/food", 0.25, t => t
+        public static readonly SoundAsset Food = Often("drop/food", 0.25, t => t
             .Thud(200).Noise(0.1, [1500, 500], 0.5, sharpness: 3).At(0.03).Bubble(430, 0.4));
 
-        public static readonly SoundAsset Plastic = Once("drop/plastic", 0.3, t => t
+        public static readonly SoundAsset Plastic = Often("drop/plastic", 0.3, t => t
             .Strike(Resonator.Plastic, 640, 0.11).Thud(240, 0.25).At(0.075).Tick(690, 0.45).At(0.125).Tick(720, 0.2));
 
-        public static readonly SoundAsset Metal = Once("drop/metal", 0.8, t => t
+        public static readonly SoundAsset Metal = Often("drop/metal", 0.8, t => t
             .Strike(Resonator.Metal, 410, 0.75).Knock(300, 0.6).At(0.09).Strike(Resonator.Metal, 414, 0.5, 0.25));
 
-        public static readonly SoundAsset LightMetal = Once("drop/light-metal", 0.55, t => t
+        public static readonly SoundAsset LightMetal = Often("drop/light-metal", 0.55, t => t
             .Strike(Resonator.Metal, 1680, 0.4).At(0.08).Strike(Resonator.Metal, 1700, 0.3, 0.45)
             .At(0.135).Strike(Resonator.Metal, 1690, 0.3, 0.2), Loudness.Soft);
 
-        public static readonly SoundAsset Ball = Once("drop/ball", 0.35, t => t
+        public static readonly SoundAsset Ball = Often("drop/ball", 0.35, t => t
             .Tone(0.22, [270, 165, 185, 200], 1, timbre: Timbre.Round).Strike(Drumhead, 520, 0.25, 0.25).Noise(0.02, 1200, 0.2));
 
-        public static readonly SoundAsset Plush = Once("drop/plush", 0.3, t => t
+        public static readonly SoundAsset Plush = Often("drop/plush", 0.3, t => t
             .Noise(0.16, 500, 0.8, Envelope.Puff).At(0.03).Tone(0.16, [760, 1020, 860], 0.35, Envelope.Swell, Timbre.Round),
             Loudness.Soft);
 
-        public static readonly SoundAsset Book = Once("drop/book", 0.25, t => t.Thud(160).Noise(0.07, 1300, 0.7, sharpness: 0.7));
+        public static readonly SoundAsset Book = Often("drop/book", 0.25, t => t.Thud(160).Noise(0.07, 1300, 0.7, sharpness: 0.7));
 
-        public static readonly SoundAsset Stone = Once("drop/stone", 0.25, t => t
+        public static readonly SoundAsset Stone = Often("drop/stone", 0.25, t => t
             .Thud(140, 0.7).Tick(1250).At(0.06).Tick(1400, 0.3));
 
-        public static readonly SoundAsset Person = Once("drop/person", 0.3, t => t
+        public static readonly SoundAsset Person = Often("drop/person", 0.3, t => t
             .Thud(170).At(0.07).Thud(200, 0.6), Loudness.Soft);
     }
 
@@ -62,7 +62,7 @@ public static partial class Sounds
         public static readonly SoundAsset[] Wood = Takes("ground/wood", 0.25, (t, size) => t
             .Knock(300 * size).Thud(140 * size, 0.5));
 
-        public static readonly SoundAsset[] Tiles = Takes("ground/tiles", 0.3, (t, size) => t
+        public static readonly SoundAsset[] Tiles = Takes("ground/tiles", 0.4, (t, size) => t
             .Tick(980 * size).Thud(200, 0.4).Echo(0.3));
 
         public static readonly SoundAsset[] Carpet = Takes("ground/carpet", 0.25, (t, size) => t
@@ -84,35 +84,35 @@ public static partial class Sounds
     /// <summary>What a finger does with a thing.</summary>
     public static class Handle
     {
-        public static readonly SoundAsset PickUp = Once("handle/pick-up", 0.14, t => t
+        public static readonly SoundAsset PickUp = Often("handle/pick-up", 0.14, t => t
             .Tone(0.12, [390, 560, 780], 1, new(0.008, 0.04, 2), Timbre.Round), Loudness.Soft);
 
-        public static readonly SoundAsset Snap = Once("handle/snap", 0.28, t => t
+        public static readonly SoundAsset Snap = Often("handle/snap", 0.28, t => t
             .Tick(900, 0.6).At(0.035).Strike(Bar, 784, 0.24));
 
-        public static readonly SoundAsset Unsnap = Once("handle/unsnap", 0.15, t => t.Tick(760, 0.5).Bubble(520), Loudness.Soft);
+        public static readonly SoundAsset Unsnap = Often("handle/unsnap", 0.15, t => t.Tick(760, 0.5).Bubble(520), Loudness.Soft);
 
-        public static readonly SoundAsset Hang = Once("handle/hang", 0.35, t => t
+        public static readonly SoundAsset Hang = Often("handle/hang", 0.35, t => t
             .Knock(560, 0.7).At(0.04).Strike(Metal, 1320, 0.3, 0.4));
 
-        public static readonly SoundAsset Stack = Once("handle/stack", 0.25, t => t.Knock(520).At(0.05).Knock(690, 0.7));
+        public static readonly SoundAsset Stack = Often("handle/stack", 0.25, t => t.Knock(520).At(0.05).Knock(690, 0.7));
 
-        public static readonly SoundAsset Full = Once("handle/full", 0.5, t => t
+        public static readonly SoundAsset Full = Often("handle/full", 0.5, t => t
             .Strike(Bar, 330, 0.25).At(0.14).Strike(Bar, 262, 0.35));
 
-        public static readonly SoundAsset Throw = Once("handle/throw", 0.3, t => t.Whoosh(0.3, [500, 1700, 900]), Loudness.Soft);
+        public static readonly SoundAsset Throw = Often("handle/throw", 0.3, t => t.Whoosh(0.3, [500, 1700, 900]), Loudness.Soft);
 
-        public static readonly SoundAsset Dress = Once("handle/dress", 0.45, t => t
+        public static readonly SoundAsset Dress = Often("handle/dress", 0.45, t => t
             .Whoosh(0.2, [900, 2400], 0.6).At(0.14).Strike(Bar, 880, 0.3, 0.6), Loudness.Soft);
 
-        public static readonly SoundAsset Sit = Once("handle/sit", 0.35, t => t
+        public static readonly SoundAsset Sit = Often("handle/sit", 0.35, t => t
             .Noise(0.3, [700, 300], 0.7, Envelope.Puff)
             .Tone(0.25, [230, 160, 190], 1, Envelope.Puff, Timbre.Round), Loudness.Soft);
 
-        public static readonly SoundAsset Bin = Once("handle/bin", 0.75, t => t
+        public static readonly SoundAsset Bin = Often("handle/bin", 0.75, t => t
             .Tone(0.25, [900, 300], 0.4, Envelope.Swell).At(0.22).Thud(150).Strike(Metal, 290, 0.45, 0.4));
 
-        public static readonly SoundAsset Zip = Once("handle/zip", 0.35, t => t.Creak(0.3, [70, 190, 240], 1700), Loudness.Soft);
+        public static readonly SoundAsset Zip = Often("handle/zip", 0.35, t => t.Creak(0.3, [70, 190, 240], 1700), Loudness.Soft);
 
         public static readonly SoundAsset Rolling = Loop("handle/rolling", 2, t => t
             .Wash(260, 1, 2, new(7, 0.4)).Scatter(18, 2, _ => t.Knock(t.Between(300, 420), 0.2)));
@@ -124,40 +124,40 @@ public static partial class Sounds
     /// <summary>Answers to a tap, for whatever has no sound of its own.</summary>
     public static class Tap
     {
-        public static readonly SoundAsset Soft = Once("tap/soft", 0.2, t => t.Strike(Bar, 523, 0.2), Loudness.Soft);
-        public static readonly SoundAsset Wood = Once("tap/wood", 0.18, t => t.Knock(540));
+        public static readonly SoundAsset Soft = Often("tap/soft", 0.2, t => t.Strike(Bar, 523, 0.2), Loudness.Soft);
+        public static readonly SoundAsset Wood = Often("tap/wood", 0.18, t => t.Knock(540));
 
-        public static readonly SoundAsset Glass = Once("tap/glass", 0.9, t => t
+        public static readonly SoundAsset Glass = Often("tap/glass", 0.9, t => t
             .Strike(Resonator.Glass, 1568, 0.9), Loudness.Soft);
 
-        public static readonly SoundAsset Metal = Once("tap/metal", 0.9, t => t.Strike(Resonator.Metal, 620, 0.9));
+        public static readonly SoundAsset Metal = Often("tap/metal", 0.9, t => t.Strike(Resonator.Metal, 620, 0.9));
 
-        public static readonly SoundAsset Cushion = Once("tap/cushion", 0.25, t => t
+        public static readonly SoundAsset Cushion = Often("tap/cushion", 0.25, t => t
             .Noise(0.24, [650, 330], 1, Envelope.Puff), Loudness.Soft);
 
-        public static readonly SoundAsset Pop = Once("tap/pop", 0.12, t => t
+        public static readonly SoundAsset Pop = Often("tap/pop", 0.12, t => t
             .Tone(0.1, [330, 820, 1000]).Noise(0.015, 1800, 0.25));
 
-        public static readonly SoundAsset Plop = Once("tap/plop", 0.2, t => t
-            .Tone(0.17, [620, 250, 420, 640], 1, new(0.005, 0.04, 2.5)));
+        public static readonly SoundAsset Plop = Often("tap/plop", 0.2, t => t
+            .Tone(0.18, [860, 380, 640, 960], 1, new(0.005, 0.04, 1.2), Timbre.Round));
 
-        public static readonly SoundAsset Wobble = Once("tap/wobble", 0.55, t => t
+        public static readonly SoundAsset Wobble = Often("tap/wobble", 0.55, t => t
             .Tone(0.55, [330, 300], 1, new(0.01, 0.1, 3), Timbre.Round, vibrato: new(9, 0.16)));
 
-        public static readonly SoundAsset Jiggle = Once("tap/jiggle", 0.4, t => t
+        public static readonly SoundAsset Jiggle = Often("tap/jiggle", 0.4, t => t
             .Tone(0.4, [560, 660], 1, new(0.01, 0.1, 3), Timbre.Round, vibrato: new(15, 0.12)));
 
-        public static readonly SoundAsset Boing = Once("tap/boing", 0.7, t => t
+        public static readonly SoundAsset Boing = Often("tap/boing", 0.7, t => t
             .Tone(0.7, [140, 270, 300, 320, 330], 1, new(0.005, 0.1, 4), Timbre.Reedy, vibrato: new(17, 0.1)));
 
-        public static readonly SoundAsset Spring = Once("tap/spring", 0.6, t => t
+        public static readonly SoundAsset Spring = Often("tap/spring", 0.6, t => t
             .Tone(0.6, [260, 620, 760, 800], 1, new(0.005, 0.1, 4), Timbre.Hollow, vibrato: new(24, 0.08)));
 
-        public static readonly SoundAsset Rustle = Once("tap/rustle", 0.6, t => t
+        public static readonly SoundAsset Rustle = Often("tap/rustle", 0.6, t => t
             .Whoosh(0.55, 3200, 0.3).Crackle(34, 0.52, 3400, 0.6, fading: 0.6), Loudness.Soft);
 
-        public static readonly SoundAsset Rattle = Once("tap/rattle", 0.45, t => t.Clatter(Plastic, 9, 0.36, 800, 0.07));
-        public static readonly SoundAsset Spin = Once("tap/spin", 1, t => t.Creak(0.95, [34, 22, 8], 900), Loudness.Soft);
+        public static readonly SoundAsset Rattle = Often("tap/rattle", 0.45, t => t.Clatter(Plastic, 9, 0.36, 800, 0.07));
+        public static readonly SoundAsset Spin = Often("tap/spin", 1, t => t.Creak(0.95, [34, 22, 8], 900), Loudness.Soft);
     }
 
     public static class Break

@@ -14,7 +14,7 @@ public static partial class Sounds
             .Whoosh(0.16, 500, 0.2).At(0.12).Thud(110).Knock(220, 0.8).At(0.17).Tick(900, 0.5));
 
         public static readonly SoundAsset Knock = Once("door/knock", 0.6, t => t
-            .Repeat(3, 0.17, _ => t.Knock(250).Thud(130, 0.4)));
+            .Repeat(3, 0.17, _ => t.Knock(300).Thud(150, 0.3)));
 
         public static readonly SoundAsset Locked = Once("door/locked", 0.4, t => t
             .Repeat(3, 0.09, turn => t.Tick(600 + 70 * turn).Knock(260, 0.5)));

@@ -4,7 +4,7 @@ public static partial class Sounds
 {
     public static class Insects
     {
-        public static readonly SoundAsset Swarm = Loop("insect/swarm", 2, t => t.Repeat(3, 0.6, turn =>
-            t.Tone(0.8, [210 + 30 * turn, 260, 225, 270], 0.5, Envelope.Swell, Timbre.Buzzy, new(11, 0.02))));
+        public static readonly SoundAsset Swarm = Loop("insect/swarm", 2, t => t.Repeat(3, 2 / 3.0, turn =>
+            t.Tone(4 / 3.0, [210 + 30 * turn, 260, 225, 270], 0.5, Envelope.Swell, Timbre.Buzzy, new(11, 0.02))));
     }
 }

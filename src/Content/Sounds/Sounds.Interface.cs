@@ -13,10 +13,10 @@ public static partial class Sounds
         public static readonly SoundAsset Back = Once("ui/back", 0.3, t => t
             .Strike(Resonator.Bar, 784, 0.15).At(0.07).Strike(Resonator.Bar, 587, 0.22), Loudness.Soft);
 
-        public static readonly SoundAsset Open = Once("ui/open", 0.5, t => t
+        public static readonly SoundAsset Open = Once("ui/open", 0.75, t => t
             .Notes(Marimba, 0.05, "C5 E5 G5 C6").Whoosh(0.22, [700, 2200], 0.2), Loudness.Soft);
 
-        public static readonly SoundAsset Close = Once("ui/close", 0.5, t => t
+        public static readonly SoundAsset Close = Once("ui/close", 0.7, t => t
             .Notes(Marimba, 0.05, "G5 E5 C5").Whoosh(0.2, [2000, 700], 0.2), Loudness.Soft);
 
         public static readonly SoundAsset Disabled = Once("ui/disabled", 0.3, t => t
@@ -24,7 +24,7 @@ public static partial class Sounds
 
         public static readonly SoundAsset Swipe = Once("ui/swipe", 0.22, t => t.Whoosh(0.22, [900, 2400]), Loudness.Faint);
 
-        public static readonly SoundAsset Favourite = Once("ui/favourite", 0.7, t => t
+        public static readonly SoundAsset Favourite = Once("ui/favourite", 1.1, t => t
             .Notes(MusicBox, 0.07, "E6 A6"), Loudness.Soft);
 
         public static readonly SoundAsset Notice = Once("ui/notice", 0.9, t => t
@@ -84,7 +84,7 @@ public static partial class Sounds
         public static readonly SoundAsset Fanfare = Once("gift/fanfare", 2.8, t => t
             .Notes(Trumpet, 0.13, "G4 G4 G4 E4+C5:3 F4+A4:1.5 G4+B4:1.5 E4+G4+C5+E5:7")
             .Notes(Bass, 0.13, "-:3 C3:3 F2:1.5 G2:1.5 C3:7", 0.5)
-            .At(1.17).Twinkle(9, 0.05, 1047, 0.2).Noise(1.2, 5200, 0.1).Echo(0.3), Loudness.Bold);
+            .At(1.17).Twinkle(9, 0.05, 1047, 0.2).Noise(1.2, 5200, 0.1).Echo(0.3));
     }
 
     public static class Music

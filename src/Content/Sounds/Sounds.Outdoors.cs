@@ -13,7 +13,9 @@ public static partial class Sounds
         public static readonly SoundAsset TruckHorn = Once("vehicle/truck-horn", 1, t => t
             .Notes(Instruments.Trumpet, 0.24, "F3+A3 -:.2 F3+A3:2.8"));
 
-        public static readonly SoundAsset ShipHorn = Once("vehicle/ship-horn", 1.8, t => t.Hoot(1.7, 98).Hoot(1.7, 147, 0.7));
+        public static readonly SoundAsset ShipHorn = Once("vehicle/ship-horn", 1.8, t => t
+            .Tone(1.7, [94, 98, 98, 94], 1, new(0.06, 0.25), Timbre.Buzzy)
+            .Tone(1.7, [141, 147, 147, 141], 1, new(0.06, 0.25), Timbre.Reedy));
 
         public static readonly SoundAsset Metro = Once("vehicle/metro", 2.4, t => t
             .Noise(2.3, [260, 620, 300], 0.8, Envelope.Swell)
@@ -23,7 +25,7 @@ public static partial class Sounds
             .Repeat(2, 0.25, _ => t.Tone(0.2, [340, 410, 370], 1, Envelope.Held, Timbre.Reedy)));
 
         public static readonly SoundAsset Door = Once("vehicle/door", 0.35, t => t
-            .Thud(105).Strike(Resonator.Metal, 210, 0.18, 0.4).At(0.04).Tick(800, 0.4));
+            .Thud(105, 0.6).Strike(Resonator.Metal, 210, 0.18, 0.4).At(0.04).Tick(800, 0.4));
 
         public static readonly SoundAsset Reversing = Loop("vehicle/reversing", 0.8, t => t
             .Tone(0.35, 988, 1, Envelope.Held, Timbre.Round));
@@ -50,7 +52,7 @@ public static partial class Sounds
             .Creak(0.55, [170, 330, 260], 980), Loudness.Faint);
 
         public static readonly SoundAsset SeeSaw = Once("playground/see-saw", 0.7, t => t
-            .Creak(0.4, [70, 150], 520, 0.3).At(0.42).Thud(130).Knock(260, 0.5));
+            .Creak(0.4, [70, 150], 520, 0.3).At(0.42).Thud(130, 0.6).Knock(260, 0.7));
 
         public static readonly SoundAsset Kick = Once("playground/kick", 0.3, t => t
             .Thud(150).Strike(Resonator.Drumhead, 340, 0.25, 0.5));
@@ -66,17 +68,17 @@ public static partial class Sounds
             .Tone(1.05, [900, 1200, 850, 560, 380], 0.6, Envelope.Gentle, vibrato: new(6, 0.015)));
 
         public static readonly SoundAsset Trampoline = Once("playground/trampoline", 0.6, t => t
-            .Thud(110, 0.7).Tone(0.58, [110, 200, 330, 420], 1, new(0.02, 0.15, 2.5), Timbre.Round, new(14, 0.07)));
+            .Thud(110, 0.5).Tone(0.58, [110, 200, 330, 420], 1, new(0.02, 0.15, 2.5), Timbre.Reedy, new(14, 0.07)));
     }
 
     public static class Weather
     {
         public static readonly SoundAsset Rain = Loop("weather/rain", 8, t => t
             .Wash(3000, 0.5, 0.5, new(0.25, 0.12)).Wash(600, 0.2).Crackle(420, 8, 3000, 0.8)
-            .Bubbles(26, 8, 1100, 2300, 0.3), Loudness.Faint);
+            .Bubbles(26, 8, 1100, 2300, 0.3), Loudness.Hushed);
 
         public static readonly SoundAsset RainOnWindow = Loop("weather/rain-on-window", 8, t => t
-            .Wash(750, 0.5, 0.7).Scatter(110, 8, _ => t.Tick(t.Between(600, 1300), t.Between(0.1, 0.5))), Loudness.Faint);
+            .Wash(750, 0.5, 0.7).Scatter(110, 8, _ => t.Tick(t.Between(600, 1300), t.Between(0.1, 0.5))), Loudness.Hushed);
 
         public static readonly SoundAsset Wind = Loop("weather/wind", 10, t => t
             .Wash([420, 640, 480, 820, 560, 420], 1, 5, new(0.2, 0.5)).Wash(280, 0.5, tremolo: new(0.3, 0.4)), Loudness.Faint);
@@ -93,21 +95,22 @@ public static partial class Sounds
     /// <summary>The quiet sound of a place, by day and by night.</summary>
     public static class Ambience
     {
-        public static readonly SoundAsset HomeDay = Place("home-day", t => Air(t).TickTock(12, 0.5)
-            .At(2.2).Birdsong(2500, 3, 0.12).At(8.1).Birdsong(2900, 4, 0.1).Echo(0.2));
+        public static readonly SoundAsset HomeDay = Place("home-day", t => Air(t).TickTock(12, 0.12)
+            .At(2.2).Birdsong(2500, 3, 0.12).At(8.1).Birdsong(2900, 4, 0.1).Echo(0.2), Loudness.Hushed);
 
         public static readonly SoundAsset HomeNight =
-            Place("home-night", t => Crickets(Air(t).TickTock(12, 0.45), 0.06).Echo(0.2));
+            Place("home-night", t => Crickets(Air(t).TickTock(12, 0.08), 0.06).Echo(0.2), Loudness.Hushed);
 
-        public static readonly SoundAsset BedroomDay = Place("bedroom-day", t => Birds(Air(t), 4, 0.3)
-            .At(5).Notes(Instruments.Glockenspiel, 0.4, "G6 E6:2 A6", 0.2).Echo(0.3));
+        public static readonly SoundAsset BedroomDay = Place("bedroom-day", t => Birds(Air(t), 8, 0.3)
+            .At(5).Notes(Instruments.Glockenspiel, 0.4, "G6 E6:2 A6", 0.2)
+            .At(16).Notes(Instruments.Glockenspiel, 0.4, "E6 G6 C7:2", 0.2).Echo(0.3), seconds: 24);
 
         public static readonly SoundAsset BedroomNight = Place("bedroom-night", t => Crickets(Air(t), 0.05)
-            .Chords(Instruments.Strings, 6, "C F", "all", 0.2).Notes(Instruments.MusicBox, 1.5, "E5 G5 C6:2 A5 F5 C5:2", 0.3)
-            .Echo(0.4));
+            .Chords(Instruments.Strings, 6, "C F Am G", "all", 0.2)
+            .Notes(Instruments.MusicBox, 1.5, "E5 G5 C6:2 A5 F5 C5:2 E5 A5 C6:2 B5 G5 D5:2", 0.3).Echo(0.4), seconds: 24);
 
         public static readonly SoundAsset KitchenDay =
-            Place("kitchen-day", t => Birds(Fridge(t), 3, 0.2).TickTock(12, 0.3).Echo(0.2));
+            Place("kitchen-day", t => Birds(Fridge(t), 3, 0.2).TickTock(12, 0.12).Echo(0.2), Loudness.Hushed);
 
         public static readonly SoundAsset KitchenNight =
             Place("kitchen-night", t => Drips(Crickets(Fridge(t), 0.05), 2).Echo(0.3));
@@ -139,13 +142,11 @@ public static partial class Sounds
 
         public static readonly SoundAsset ShopDay = Loop("ambience/shop-day", Songs.Shop, Loudness.Faint);
 
-        public static readonly SoundAsset ShopNight =
-            Place("shop-night", t => Fridge(t).Chords(Instruments.Piano, 1, "F Dm Bb C", "low mid top", 0.35).Echo(0.4));
+        public static readonly SoundAsset ShopNight = Place("shop-night", t => Fridge(t)
+            .Chords(Instruments.Piano, 1, "F Dm Bb C F Am Gm C", "low mid top", 0.35).Echo(0.4), seconds: 24);
 
-        private const double SECONDS = 12;
-
-        private static SoundAsset Place(string name, Action<Tape> record) =>
-            Loop($"ambience/{name}", SECONDS, record, Loudness.Faint);
+        private static SoundAsset Place(string name, Action<Tape> record, Loudness loudness = Loudness.Faint, double seconds = 12) =>
+            Loop($"ambience/{name}", seconds, record, loudness);
 
         private static Tape Air(Tape t) => t.Wash(260, 0.035, 0.7);
         private static Tape Fridge(Tape t) => Air(t).Drone(100, 0.04, Timbre.Reedy, new(0.5, 0.15));
@@ -154,18 +155,18 @@ public static partial class Sounds
             .Wash(2800, 0.025, tremolo: new(0.25, 0.7));
         private static Tape Surf(Tape t) => t.Wash([500, 1500, 800, 400], 0.16, 1.1, new(0.166, 0.9));
         private static Tape Owl(Tape t) => t.At(4).Hoot(0.25, 415, 0.3).At(4.45).Hoot(0.7, 392, 0.3);
-        private static Tape Embers(Tape t) => t.At(0).Crackle(40, SECONDS, 1700, 0.12);
-        private static Tape Drips(Tape t, int count) => t.At(0).Bubbles(count, SECONDS, 750, 1200, 0.8);
+        private static Tape Embers(Tape t) => t.At(0).Crackle(40, t.Length, 1700, 0.12);
+        private static Tape Drips(Tape t, int count) => t.At(0).Bubbles(count, t.Length, 750, 1200, 0.8);
 
         private static Tape Birds(Tape t, int count, double level) =>
             t.At(0)
-                .Scatter(count, SECONDS, _ => t.Birdsong(t.Between(2100, 3300), (int)t.Between(2, 6), level * t.Between(0.4, 1)));
+                .Scatter(count, t.Length, _ => t.Birdsong(t.Between(2100, 3300), (int)t.Between(2, 6), level * t.Between(0.4, 1)));
 
         private static Tape Crickets(Tape t, double level) => t.At(0)
-            .Repeat(20, SECONDS / 20, _ => t.Cricket(3800, level * t.Between(0.5, 1)))
-            .Scatter(11, SECONDS, _ => t.Cricket(4300, 0.4 * level));
+            .Repeat(20, t.Length / 20, _ => t.Cricket(3800, level * t.Between(0.5, 1)))
+            .Scatter(11, t.Length, _ => t.Cricket(4300, 0.4 * level));
 
-        private static Tape FarCars(Tape t, int count) => t.At(0).Scatter(count, SECONDS - 2, _ => t
+        private static Tape FarCars(Tape t, int count) => t.At(0).Scatter(count, t.Length - 2, _ => t
             .Whoosh(4, [300, 620, 280], 0.25).Tone(4, [96, 94, 80, 78], 0.05, Envelope.Swell, Timbre.Reedy));
     }
 }

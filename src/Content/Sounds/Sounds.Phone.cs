@@ -15,7 +15,7 @@ public static partial class Sounds
             .Repeat(2, 0.26, _ => t.Strike(Resonator.Tine, 1319, 0.2).At(0.06).Strike(Resonator.Tine, 1568, 0.2)), Loudness.Soft);
 
         /// <summary>There is something new. It may come from several buttons at once.</summary>
-        public static readonly SoundAsset New = Once("phone/new", 0.5, t => t
+        public static readonly SoundAsset New = Once("phone/new", 1, t => t
             .Notes(Glockenspiel, 0.08, "C6 G6"), Loudness.Faint);
     }
 }

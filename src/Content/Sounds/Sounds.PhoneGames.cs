@@ -20,7 +20,7 @@ public static partial class Sounds
             .Notes(Clarinet, 0.15, "G5 E5 C5 G4:2").Notes(Glockenspiel, 0.15, "-:4 C6:2", 0.4));
 
         /// <summary>Heard over the end of the game: a fanfare.</summary>
-        public static readonly SoundAsset Best = Once("phone-game/best", 2.4, t => t
+        public static readonly SoundAsset Best = Once("phone-game/best", 2.6, t => t
             .At(0.8).Notes(Trumpet, 0.12, "C5 C5 C5 E5:2 C5 E5 G5:4").At(0.8).Notes(Glockenspiel, 0.12, "-:5 E6 G6 C7", 0.6)
             .At(1.6).Twinkle(8, 0.05, 1047, 0.5).Echo(0.25));
 
@@ -37,7 +37,7 @@ public static partial class Sounds
             .Noise(0.09, [1500, 5200], 0.6, Envelope.Puff, 1.5).Bubbles(4, 0.2, 400, 900, 0.6).At(0.06).Twinkle(5, 0.05, 1319, 0.7));
 
         /// <summary>Several at once.</summary>
-        public static readonly SoundAsset Combo = Once("phone-game/combo", 0.9, t => t
+        public static readonly SoundAsset Combo = Once("phone-game/combo", 1.1, t => t
             .Notes(Glockenspiel, 0.07, "C6 E6 G6 C7:2").Notes(Marimba, 0.07, "C5 E5 G5 C6", 0.6));
 
         public static readonly SoundAsset Bang = Once("phone-game/bang", 1, t => t

@@ -21,7 +21,7 @@ public static partial class Sounds
             .Notes(Glockenspiel, 0.11, "C5 E5 G5 C6 - G5 C6:4").Echo(0.25));
 
         /// <summary>Hammering, sawing and sticking, all at once, for three seconds.</summary>
-        public static readonly SoundAsset Handiwork = Once("puzzle/handiwork", 3.2, t => t
+        public static readonly SoundAsset Handiwork = Once("puzzle/handiwork", 3.8, t => t
             .Repeat(4, 0.3, turn => t.Knock(300 + 40 * turn).Tick(900, 0.4)).At(1.2).Repeat(4, 0.2, _ => t.Whoosh(0.18, 1800, 0.5))
             .At(2.1).Repeat(3, 0.16, turn => t.Bubble(380 + 90 * turn)).At(2.7).Notes(Glockenspiel, 0.08, "G5 C6 E6:3"));
 

@@ -22,7 +22,7 @@ public static partial class Sounds
             .Tone(0.5, [340, 190, 230], 1, Envelope.Puff, Timbre.Reedy, new(22, 0.08)).Noise(0.3, [900, 2600], 0.35, Envelope.Swell));
 
         public static readonly SoundAsset MonkeyGiggles = Once("riddle/monkey-giggles", 0.9, t => t
-            .Repeat(5, 0.14, turn => t.Tone(0.11, [620 + 70 * (turn % 3), 880 + 60 * (turn % 2)], 1, Envelope.Held, Timbre.Round)));
+            .Repeat(5, 0.14, turn => t.Say(new(560 + 60 * (turn % 3), 1.5, 0.2), "hia", 0.13, [1, 1.45])));
 
         /// <summary>The bowl takes what it was offered.</summary>
         public static readonly SoundAsset Swallowed = Once("riddle/swallowed", 0.7, t => t
@@ -33,6 +33,6 @@ public static partial class Sounds
 
         /// <summary>Something comes to lie in the cave, and the cave wonders.</summary>
         public static readonly SoundAsset Cave = Once("riddle/cave", 1.1, t => t
-            .Thud(120, 0.5).At(0.2).Tone(0.5, [230, 320, 260], 0.7, Envelope.Held, Timbre.Round, new(6, 0.03)).Echo(0.5), Loudness.Soft);
+            .Thud(120, 0.5).At(0.2).Say(new(150, 0.9), "huom", 0.6, [1, 1.5, 1.25]).Echo(0.5), Loudness.Soft);
     }
 }

@@ -75,10 +75,10 @@ public static partial class Sounds
             .Notes(Instruments.Accordion, 0.3, "C4+E4+G4 B3+D4+G4 C4+E4+C5:2"));
 
         public static readonly SoundAsset Drum = Once("play/drum", 0.5, t => t
-            .Strike(Resonator.Drumhead, 165, 0.5).Noise(0.04, 1400, 0.3), Loudness.Bold);
+            .Drum(220, 0.45), Loudness.Bold);
 
         public static readonly SoundAsset DrumRoll = Once("play/drum-roll", 1.2, t => t
-            .Repeat(12, 0.06, turn => Brush(t, 0, 0, 0.3 + 0.04 * turn)).At(0.76).Strike(Resonator.Drumhead, 150, 0.4, 1.4));
+            .Repeat(12, 0.06, turn => Brush(t, 0, 0, 0.3 + 0.04 * turn)).At(0.76).Drum(200, 0.4));
 
         public static readonly SoundAsset Triangle = Once("play/triangle", 1.8, t => t
             .Strike(Resonator.Chime, 2349, 1.8), Loudness.Soft);

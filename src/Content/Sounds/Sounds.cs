@@ -23,11 +23,20 @@ public static partial class Sounds
     internal static SoundAsset Once(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal) =>
         new(name, SoundRecipe.Once(seconds, record, loudness));
 
+    /// <summary>For what is heard at every touch: a little higher or lower each time.</summary>
+    private static SoundAsset Often(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal) =>
+        new(name, SoundRecipe.Once(seconds, record, loudness, varies: true));
+
     private static SoundAsset Loop(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Soft) =>
         new(name, SoundRecipe.Loop(seconds, record, loudness));
 
     private static SoundAsset Loop(string name, Song song, Loudness loudness = Loudness.Normal) =>
         new(name, SoundRecipe.Loop(song.Seconds, song.Record, loudness)) { Beat = (float)song.Beat };
+
+    /// <summary>A place at night: eight long chords, and over them a slow tune of sixteen beats.</summary>
+    private static SoundAsset NightTune(string name, Instrument instrument, string chords, string tune, double level = 0.28) =>
+        Loop(name, 24, t => t.Wash(240, 0.035, 0.7).Chords(Instruments.Strings, 3, chords, "all", 0.14)
+            .Notes(instrument, 1.5, tune, level).Echo(0.4), Loudness.Faint);
 
     /// <summary>Three of a kind; the recipe is given a factor for its pitches.</summary>
     private static SoundAsset[] Takes(

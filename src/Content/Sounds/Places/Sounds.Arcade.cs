@@ -20,8 +20,8 @@ public static partial class Sounds
 
         public static readonly SoundAsset Day = Loop("arcade/day", _levelOne, Loudness.Faint);
 
-        public static readonly SoundAsset Night = Loop("arcade/night", 12, t => t.Wash(210, 0.035, 0.7)
-            .Chords(Strings, 3, "C Am F G", "all", 0.14).Notes(Bleep, 1.5, "G5 E5 A5 C6 F5 A5 B5 D5", 0.16).Echo(0.5), Loudness.Faint);
+        public static readonly SoundAsset Night = NightTune("arcade/night", Bleep, "C Am F G C Em F G",
+            "G5 E5 A5 C6 F5 A5 B5 D5 E5 G5 B5 G5 A5 F5 D5:2", 0.16);
 
         public static readonly SoundAsset ClawMotor = Loop("arcade/claw-motor", 1, t => t.Motor(190, 12, air: 0.5), Loudness.Soft);
     }

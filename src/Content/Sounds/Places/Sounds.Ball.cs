@@ -10,9 +10,6 @@ public static partial class Sounds
         /// <summary>Seconds. A waltz of eight bars lasts as long as a dance.</summary>
         public const double BEAT = 10 / 24.0;
 
-        private static readonly Instrument Violin = (t, pitch, seconds, level) => t
-            .Tone(0.95 * seconds, pitch, 0.45 * level, new(0.05, 0.08, 0.3), Timbre.Reedy, vibrato: new(6, 0.007))
-            .Tone(0.95 * seconds, pitch * 1.003, 0.2 * level, new(0.07, 0.08, 0.3), Timbre.Round, vibrato: new(5.6, 0.007));
         private static readonly Instrument Kettledrum = (t, pitch, _, level) => t.Strike(Resonator.Drumhead, pitch, 0.5, level);
         private static readonly Instrument Pluck = (t, pitch, _, level) => t.Strike(Resonator.String, pitch, 0.55, level);
 
@@ -43,15 +40,14 @@ public static partial class Sounds
                 .Strike(Resonator.String, pitch, 0.9, level).Tone(seconds, pitch, 0.3 * level, Envelope.Gentle, Timbre.Reedy),
                 0.2, "C3 E3 G3 A3 G3 E3 C3:2"));
 
-        public static readonly SoundAsset Fiddle = Once("ball/fiddle", 1.5, t => t
+        public static readonly SoundAsset Fiddle = Once("ball/fiddle", 1.9, t => t
             .Notes(Violin, 0.12, "G4 A4 B4 C5 D5 E5 F#5 G5:2 D5 G5:3", 0.7).Echo(0.2));
 
         public static readonly SoundAsset Horn = Once("ball/horn", 1.4, t => t
             .Notes(Trumpet, 0.14, "C5 C5:.5 C5:.5 E5 G5 E5 G5:4", 0.6).Echo(0.2));
 
         public static readonly SoundAsset Timpani = Once("ball/timpani", 1.5, t => t
-            .Repeat(9, 0.07, turn => t.Strike(Resonator.Drumhead, 98, 0.25, 0.3 + 0.05 * turn))
-            .At(0.68).Strike(Resonator.Drumhead, 131, 0.8));
+            .Repeat(9, 0.07, turn => t.Drum(98, 0.25, 0.3 + 0.05 * turn)).At(0.68).Drum(131, 0.8));
 
         /// <summary>A baton on a music stand, and everybody is quiet.</summary>
         public static readonly SoundAsset Baton = Once("ball/baton", 0.9, t => t

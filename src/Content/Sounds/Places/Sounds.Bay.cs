@@ -24,20 +24,19 @@ public static partial class Sounds
             .Tone(0.12, [300, 190], 0.8, Envelope.Held, Timbre.Round).At(0.14).Bubble(240).At(0.3).Tone(0.32, [260, 330, 200], 0.5, vibrato: new(9, 0.05)));
 
         public static readonly SoundAsset Crocodile = Once("bay/crocodile", 0.9, t => t
-            .Repeat(3, 0.24, turn => t.Tone(0.2, [190 + 40 * turn, 270 + 50 * turn, 210], 1, Envelope.Held, Timbre.Round, new(13, 0.05))));
+            .Repeat(3, 0.24, turn => t.Say(new(115 + 15 * turn, 0.95, 0.4), "rao", 0.22, [1, 1.35, 0.9], tremolo: new(31, 0.6))));
 
         public static readonly SoundAsset Yawn = Once("bay/yawn", 1.6, t => t
-            .Tone(1.5, [210, 330, 300, 140], 1, Envelope.Swell, Timbre.Round, new(5, 0.03)));
+            .Say(new(130, 0.95, 0.3), "haaaoum", 1.5, [1.1, 1.5, 1.35, 0.7], shape: Envelope.Gentle));
 
         public static readonly SoundAsset Parrot = Once("bay/parrot", 0.8, t => t
-            .Tone(0.2, [820, 1250, 900], 1, Envelope.Held, Timbre.Reedy, tremolo: new(40, 0.4))
-            .At(0.28).Tone(0.42, [980, 1400, 700], 1, Envelope.Held, Timbre.Reedy, tremolo: new(36, 0.5)));
+            .Squawk("aea", 0.22, [1.2, 1.7, 1.2]).At(0.3).Squawk("aoea", 0.45, [1.4, 1.8, 1.5, 1]));
 
         public static readonly SoundAsset Pop = Once("bay/pop", 1.4, t => t
             .Thud(80, 1).Noise(0.3, [1800, 500], 0.6, Envelope.Puff).At(0.16).Twinkle(9, 0.07, 1400, 0.4));
 
         /// <summary>The rock with the face calls somebody.</summary>
-        public static readonly SoundAsset Call = Once("bay/call", 1.7, t => t
+        public static readonly SoundAsset Call = Once("bay/call", 1.9, t => t
             .Notes(Trumpet, 0.16, "C4 G4 C5:2 - G4 C5:4").Echo(0.35), Loudness.Soft);
     }
 }

@@ -26,9 +26,10 @@ public static partial class Sounds
         /// <summary>A parrot that has its own opinion.</summary>
         public static readonly SoundAsset[] Parrot =
         [
-            Once("cabin/parrot-1", 0.9, t => t.Chirp(0.22, [900, 1500, 700]).At(0.3).Chirp(0.35, [700, 1250, 1100, 600])),
-            Once("cabin/parrot-2", 1, t => t.Repeat(3, 0.2, turn => t.Chirp(0.14, [1100, 1500 + 120 * turn, 800]))),
-            Once("cabin/parrot-3", 1, t => t.Chirp(0.5, [600, 1400, 900, 1600, 700])),
+            Once("cabin/parrot-1", 0.9, t => t
+                .Squawk("aoa", 0.24, [1.1, 1.6, 0.9]).At(0.32).Squawk("oaea", 0.45, [1, 1.5, 1.3, 0.9])),
+            Once("cabin/parrot-2", 1, t => t.Repeat(3, 0.24, turn => t.Squawk("ea", 0.17, [1.2, 1.5 + 0.1 * turn]))),
+            Once("cabin/parrot-3", 1, t => t.Squawk("aoeoa", 0.7, [1, 1.7, 1.2, 1.8, 0.9])),
         ];
     }
 }

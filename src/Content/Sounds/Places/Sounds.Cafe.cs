@@ -16,9 +16,8 @@ public static partial class Sounds
 
         public static readonly SoundAsset Day = Loop("cafe/day", _waltz, Loudness.Faint);
 
-        public static readonly SoundAsset Night = Loop("cafe/night", 12, t => t.Wash(260, 0.035, 0.7)
-            .Chords(Strings, 3, "F C Bb F", "all", 0.15).Notes(Instruments.MusicBox, 1.5, "A5 C6 G5 E5 D6 Bb5 A5 F5", 0.3)
-            .Echo(0.4), Loudness.Faint);
+        public static readonly SoundAsset Night = NightTune("cafe/night", Instruments.MusicBox, "F C Bb F Dm Bb C F",
+            "A5 C6 G5 E5 D6 Bb5 A5 F5 F5 A5 D6 Bb5 G5 E5 F5:2");
 
         public static readonly SoundAsset Sugar = Once("cafe/sugar", 0.8, t => t
             .Noise(0.75, [5200, 4200], 0.6, Envelope.Gentle, 2, new(22, 0.3)).Crackle(30, 0.6, 4600, 0.4), Loudness.Soft);

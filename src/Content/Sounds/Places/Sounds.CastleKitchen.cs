@@ -7,9 +7,10 @@ public static partial class Sounds
     /// <summary>In the castle's kitchen.</summary>
     public static class CastleKitchen
     {
-        private static readonly Song _waltz = new Song(0.3, 3, "C G C F C G G C")
+        private static readonly Song _waltz = new Song(0.3, 3, "C G C F C G G C F C G C F C G C C G C C")
             .Tune(Clarinet, """
-                E5:2 G5 | D5:2 B4 | E5 G5 C6 | A5:3 | G5:2 E5 | F5 D5 B4 | D5 F5 D5 | C5:3
+                E5:2 G5 | D5:2 B4 | E5 G5 C6 | A5:3 | G5:2 E5 | F5 D5 B4 | D5 F5 D5 | C5:3 |
+                A5:2 F5 | G5:2 E5 | F5 D5 B4 | C5:3 | F5 A5 C6 | G5:2 E5 | D5 G5 B4 | C5:3
                 """, 0.22)
             .Backing(Marimba, "- all all", 0.18)
             .BassLine("root:3");
@@ -18,10 +19,10 @@ public static partial class Sounds
         public static readonly SoundAsset Day = Loop("castle-kitchen/day", _waltz, Loudness.Faint);
 
         /// <summary>The embers crackle, and a cricket sits behind the oven.</summary>
-        public static readonly SoundAsset Night = Loop("castle-kitchen/night", 12, t => t
-            .Bubbles(26, 12, 300, 900, 0.2).At(2).Chirp(0.1, [3600, 3900], 0.08).Chirp(0.1, [3600, 3900], 0.08)
-            .At(7).Chirp(0.1, [3500, 3800], 0.08).Chirp(0.1, [3500, 3800], 0.08)
-            .At(0).Notes(Instruments.MusicBox, 1.5, "C5 E5 G5 E5 F5 D5 C5:2", 0.2).Echo(0.4), Loudness.Faint);
+        public static readonly SoundAsset Night = Loop("castle-kitchen/night", 24, t => t
+            .Bubbles(52, 24, 300, 900, 0.2).At(2).Repeat(4, 5.5, _ => t.Cricket(3700, 0.08))
+            .At(0).Notes(Instruments.MusicBox, 1.5, "C5 E5 G5 E5 F5 D5 C5:2 A4 C5 F5 E5 D5 B4 C5:2", 0.2).Echo(0.4),
+            Loudness.Faint);
 
         /// <summary>A whisk runs round and round in a bowl.</summary>
         public static readonly SoundAsset Mixing = Loop("castle-kitchen/mixing", 2, t => t
@@ -29,14 +30,16 @@ public static partial class Sounds
 
         /// <summary>A machine that still waits for something: "hm-hm?"</summary>
         public static readonly SoundAsset Asking = Once("castle-kitchen/asking", 0.6, t => t
-            .Tone(0.2, [260, 240], 0.6, Envelope.Gentle, Timbre.Round).At(0.25).Tone(0.3, [260, 400], 0.6, Envelope.Gentle, Timbre.Round));
+            .Say(new(240, 1.1), "um", 0.2, [1.05, 1]).At(0.26).Say(new(240, 1.1), "huum", 0.32, [1, 1.6]));
 
         public static readonly SoundAsset SoftIce = Once("castle-kitchen/soft-ice", 1.2, t => t
-            .Motor(60, 5, air: 0.3).Noise(1, [500, 1300, 700], 0.3, Envelope.Swell).At(0.9).Bubble(420, 0.6));
+            .Tone(0.9, [110, 150, 130], 0.7, Envelope.Gentle, Timbre.Buzzy, tremolo: new(15, 0.4))
+            .Noise(1, [500, 1300, 700], 0.3, Envelope.Swell).At(0.9).Bubble(420, 0.6));
 
         /// <summary>A penguin that coughs up a scoop.</summary>
         public static readonly SoundAsset Scoop = Once("castle-kitchen/scoop", 1.2, t => t
-            .Repeat(3, 0.2, turn => t.Tone(0.14, [380 + 40 * turn, 300], 0.6, Envelope.Gentle, Timbre.Round, new(20, 0.1))).At(0.85).Bubble(300));
+            .Repeat(3, 0.2, turn => t.Say(new(300 + 30 * turn, 1.35, 0.4), "hoa", 0.15, [1.1, 0.8], tremolo: new(38, 0.5)))
+            .At(0.85).Bubble(300));
 
         /// <summary>An iron visor goes up, and a stomach rumbles behind it.</summary>
         public static readonly SoundAsset Visor = Once("castle-kitchen/visor", 1.2, t => t

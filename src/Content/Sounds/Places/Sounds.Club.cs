@@ -58,8 +58,7 @@ public static partial class Sounds
 
         private static SoundAsset Song(string name, Song song) => Loop($"music/club-{name}", song);
 
-        private static SoundAsset DrumOf(string name, double pitch) => Once($"club/drum-{name}", 0.5, t => t
-            .Strike(Resonator.Drumhead, pitch, 0.45).Noise(0.03, 1600, 0.25));
+        private static SoundAsset DrumOf(string name, double pitch) => Once($"club/drum-{name}", 0.5, t => t.Drum(pitch, 0.45));
 
         private static SoundAsset Riff(int number, string notes) => Once($"club/riff-{number}", 1.6, t => t
             .Notes((tape, pitch, seconds, level) => tape

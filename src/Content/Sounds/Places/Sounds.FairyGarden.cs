@@ -18,11 +18,10 @@ public static partial class Sounds
 
         /// <summary>What a parrot makes of all that it has heard, over and over.</summary>
         public static readonly SoundAsset Chatter = Once("fairy-garden/chatter", 1.44, t => t
-            .Repeat(4, 0.36, turn => t
-                .Tone(0.16, [700 + 90 * (turn * 3 % 5), 1150 + 80 * (turn * 2 % 5), 820], 1, Envelope.Held, Timbre.Reedy, tremolo: new(38, 0.4))));
+            .Repeat(4, 0.36, turn => t.Squawk("aea", 0.2, [1.1 + 0.12 * (turn * 3 % 5), 1.6 + 0.1 * (turn * 2 % 5), 1.2])));
 
         /// <summary>A small bell of wood on the tip of a twig.</summary>
-        public static readonly SoundAsset Bite = Once("fairy-garden/bite", 0.9, t => t
+        public static readonly SoundAsset Bite = Once("fairy-garden/bite", 1.3, t => t
             .Notes(Glockenspiel, 0.1, "E6 C6 E6 C6 E6").At(0.3).Bubbles(5, 0.4, 400, 900));
     }
 }

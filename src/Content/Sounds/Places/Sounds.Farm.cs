@@ -33,7 +33,7 @@ public static partial class Sounds
             .Repeat(2, 0.3, _ => t.Say(new(330, 1.5, 0.2), "hoomh", 0.22, [0.9, 1.3, 1.1], tremolo: new(60, 0.4))));
 
         public static readonly SoundAsset Crow = Once("farm/crow", 0.8, t => t
-            .Repeat(2, 0.36, _ => t.Say(new(390, 1.5, 0.4), "aaor", 0.28, [1.15, 1.25, 0.9], tremolo: new(55, 0.6))));
+            .Repeat(2, 0.36, _ => t.Say(new(470, 1.75, 0.5), "aaae", 0.32, [0.9, 1.1, 0.95], tremolo: new(62, 0.6))));
 
         public static readonly SoundAsset Laid = Once("farm/laid", 0.5, t => t
             .Tone(0.3, [260, 520, 900], 1, new(0.02, 0.1), Timbre.Round).At(0.3).Bubble(900));

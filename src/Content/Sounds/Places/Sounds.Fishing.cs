@@ -25,7 +25,7 @@ public static partial class Sounds
         public static readonly SoundAsset Rubbish = Once("fishing/rubbish", 0.9, t => t
             .Strike(Resonator.Metal, 410, 0.3, 0.4).Notes(Clarinet, 0.16, "E4 Eb4 D4:2"));
 
-        public static readonly SoundAsset OnTheList = Once("fishing/on-the-list", 0.9, t => t
+        public static readonly SoundAsset OnTheList = Once("fishing/on-the-list", 1.1, t => t
             .Notes(Glockenspiel, 0.08, "C6 E6 G6:2").At(0.2).Twinkle(5, 0.05, 1568, 0.5));
 
         public static readonly SoundAsset AllOfTheList = Once("fishing/all-of-the-list", 1.9, t => t

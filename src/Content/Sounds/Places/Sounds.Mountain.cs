@@ -15,12 +15,12 @@ public static partial class Sounds
 
         /// <summary>It has a cold.</summary>
         public static readonly SoundAsset Penguin = Once("mountain/penguin", 0.7, t => t
-            .Tone(0.2, [420, 640, 560], 1, Envelope.Held, Timbre.Reedy, tremolo: new(34, 0.4))
-            .At(0.26).Tone(0.34, [520, 760, 430], 1, Envelope.Held, Timbre.Reedy, tremolo: new(30, 0.5)));
+            .Say(new(330, 1.35, 0.2), "moam", 0.22, [1, 1.4, 1.2], tremolo: new(34, 0.5))
+            .At(0.28).Say(new(330, 1.35, 0.2), "moaam", 0.36, [1.2, 1.6, 0.95], tremolo: new(30, 0.6)));
 
         /// <summary>Deep, woolly and pleased.</summary>
         public static readonly SoundAsset Yeti = Once("mountain/yeti", 1.1, t => t
-            .Repeat(4, 0.2, turn => t.Tone(0.17, [150 - 10 * turn, 210 - 14 * turn, 130], 1, Envelope.Held, Timbre.Round, new(9, 0.03))));
+            .Repeat(4, 0.2, turn => t.Say(new(165 - 11 * turn, 0.9), "hoo", 0.18, [1, 1.3, 0.85])));
 
         public static readonly SoundAsset Run = Once("mountain/run", 1.3, t => t
             .Noise(1.3, [500, 1500, 2400, 900], 1, new Envelope(0.1, 0.7), 1.2).Tone(1, [380, 760, 1150], 0.25, Envelope.Swell, Timbre.Round));

@@ -16,9 +16,8 @@ public static partial class Sounds
 
         public static readonly SoundAsset Day = Loop("salon/day", _curls, Loudness.Faint);
 
-        public static readonly SoundAsset Night = Loop("salon/night", 12, t => t.Wash(240, 0.035, 0.7)
-            .Chords(Strings, 3, "C Em F G", "all", 0.14).Notes(Instruments.MusicBox, 1.5, "E5 G5 B5 C6 A5 F5 G5 D5", 0.26)
-            .Echo(0.4), Loudness.Faint);
+        public static readonly SoundAsset Night = NightTune("salon/night", Instruments.MusicBox, "C Em F G Am Em F G",
+            "E5 G5 B5 C6 A5 F5 G5 D5 C6 A5 G5 B5 A5 C6 B5:2");
 
         public static readonly SoundAsset Lamps = Loop("salon/lamps", 2, t => t
             .Drone(147, 0.7, Timbre.Round, new(2, 0.15)).Wash(2600, 0.08, tremolo: new(4, 0.3)));

@@ -20,7 +20,8 @@ public static partial class Sounds
             .Repeat(6, 0.1, step => t.Tick(step % 2 == 0 ? 1300 : 1700, 0.6)));
 
         public static readonly SoundAsset Turtle = Once("sea-bed/turtle", 1.1, t => t
-            .Tone(0.8, [130, 175, 120], 0.7, Envelope.Gentle, Timbre.Round, new(6, 0.03)).At(0.5).Bubbles(5, 0.4, 300, 700, 0.5), Loudness.Soft);
+            .Say(new(125, 0.95), "muom", 0.8, [1, 1.35, 0.95], shape: Envelope.Gentle)
+            .At(0.5).Bubbles(5, 0.4, 300, 700, 0.5), Loudness.Soft);
 
         /// <summary>Ever more bubbles, behind which somebody changes.</summary>
         public static readonly SoundAsset Foam = Once("sea-bed/foam", 2.1, t => t
@@ -28,7 +29,8 @@ public static partial class Sounds
 
         /// <summary>A horse under water.</summary>
         public static readonly SoundAsset Neigh = Once("sea-bed/neigh", 1, t => t
-            .Tone(0.8, [420, 880, 700, 520, 380], 0.8, Envelope.Gentle, Timbre.Round, new(12, 0.08)).Bubbles(8, 0.8, 500, 1300, 0.5));
+            .Say(new(480, 1.2, 0.2), "iieear", 0.8, [1, 1.7, 1.4, 1, 0.7], vibrato: new(12, 0.08), tremolo: new(12, 0.5))
+            .Bubbles(8, 0.8, 500, 1300, 0.5));
 
         public static readonly SoundAsset Crumble = Once("sea-bed/crumble", 0.8, t => t
             .Noise(0.7, [1800, 900, 500], 0.8, Envelope.Puff).Thud(110, 0.5));

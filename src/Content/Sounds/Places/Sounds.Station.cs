@@ -6,9 +6,10 @@ public static partial class Sounds
 {
     public static class Station
     {
-        private static readonly Song _travelling = new Song(0.34, 4, "F Dm Bb C F Dm Gm C")
+        private static readonly Song _travelling = new Song(0.34, 4, "F Dm Bb C F Dm Gm C Bb F C F Bb F Gm C F Bb C F")
             .Tune(Clarinet, """
-                C5:2 A4 F4 | D5:2 A4:2 | Bb4 D5 F5 D5 | C5:4 | C5:2 A4 C5 | F5:2 D5:2 | G4 Bb4 D5 Bb4 | C5:4
+                C5:2 A4 F4 | D5:2 A4:2 | Bb4 D5 F5 D5 | C5:4 | C5:2 A4 C5 | F5:2 D5:2 | G4 Bb4 D5 Bb4 | C5:4 |
+                D5:2 F5 Bb5 | A5:2 F5:2 | E5 G5 C5 E5 | F5:4 | D5:2 F5 D5 | C5:2 A4 F4 | G4 Bb4 D5 G5 | E5:2 C5:2
                 """, 0.35)
             .Backing(Ukulele, "all - all -", 0.16)
             .BassLine("root:2 root:2");
@@ -19,12 +20,12 @@ public static partial class Sounds
             .At(4).Noise(3, [220, 480, 240], 0.12, Envelope.Swell).Echo(0.6), Loudness.Faint);
 
         /// <summary>A gong, and somebody who says something through a loudspeaker that nobody ever understands.</summary>
-        public static readonly SoundAsset Announcement = Once("station/announcement", 2.8, t => t
+        public static readonly SoundAsset Announcement = Once("station/announcement", 3, t => t
             .Notes(Glockenspiel, 0.28, "G5 E5 C5 G5:2").At(1.3)
-            .Repeat(7, 0.18, turn => t.Tone(0.15, [300 + 50 * (turn % 3), 260 + 70 * (turn % 2)], 0.5, Envelope.Held, Timbre.Reedy))
+            .Say(new(205, 1.15), "haoeimaoiremoa", 1.3, [1.1, 1.3, 1, 1.2, 0.95, 1.15, 0.85], 0.6)
             .Echo(0.4));
 
-        public static readonly SoundAsset Doors = Once("station/doors", 1, t => t
+        public static readonly SoundAsset Doors = Once("station/doors", 1.1, t => t
             .Notes(Glockenspiel, 0.2, "E5 G5").At(0.35).Noise(0.5, [900, 2200], 0.5, Envelope.Puff), Loudness.Soft);
 
         public static readonly SoundAsset Departure = Once("station/departure", 3, t => t
@@ -36,7 +37,7 @@ public static partial class Sounds
         public static readonly SoundAsset Whistle = Once("station/whistle", 0.7, t => t
             .Tone(0.6, [2200, 2350, 2300], 0.8, Envelope.Held, Timbre.Round, new(26, 0.06)));
 
-        public static readonly SoundAsset Ticket = Once("station/ticket", 1, t => t
+        public static readonly SoundAsset Ticket = Once("station/ticket", 1.5, t => t
             .Repeat(5, 0.08, turn => t.Tick(900 + 80 * turn, 0.5)).At(0.45).Notes(Glockenspiel, 0.12, "C6 G6"), Loudness.Soft);
     }
 }

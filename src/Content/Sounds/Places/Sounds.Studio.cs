@@ -16,9 +16,8 @@ public static partial class Sounds
 
         public static readonly SoundAsset Day = Loop("studio/day", _skipping, Loudness.Faint);
 
-        public static readonly SoundAsset Night = Loop("studio/night", 12, t => t.Wash(240, 0.035, 0.7)
-            .Chords(Strings, 3, "C Am F G", "all", 0.14).Notes(Instruments.MusicBox, 1.5, "E5 G5 C6 B5 A5 G5 F5 D5", 0.28)
-            .Echo(0.4), Loudness.Faint);
+        public static readonly SoundAsset Night = NightTune("studio/night", Instruments.MusicBox, "C Am F G F C Dm G",
+            "E5 G5 C6 B5 A5 G5 F5 D5 A5 C6 G5 E5 F5 A5 G5:2");
 
         public static readonly SoundAsset Chalk = Once("studio/chalk", 0.9, t => t
             .Tick(900, 0.5).Noise(0.85, [2300, 2900, 2500, 3100], 0.7, Envelope.Gentle, 2.5, new(9, 0.7)), Loudness.Soft);
@@ -38,6 +37,6 @@ public static partial class Sounds
             .Noise(0.38, [3200, 4200, 3600], 0.5, Envelope.Gentle, 2.5, new(11, 0.5)), Loudness.Soft);
 
         public static readonly SoundAsset Violin = Once("studio/violin", 1.5, t => t
-            .Notes(Strings, 0.22, "G4 D5 B4 G5:3").Echo(0.2), Loudness.Soft);
+            .Notes(Instruments.Violin, 0.22, "G4 D5 B4 G5:3").Echo(0.2), Loudness.Soft);
     }
 }

@@ -10,8 +10,13 @@ internal static class Foley
 
     public static Tape Tick(this Tape t, double pitch, double level = 1) => t.Strike(Resonator.Plastic, pitch, 0.05, level);
 
+    /// <summary>A stick on a skin. Most of it is the stick's: small speakers play nothing of a large drum's own pitch.</summary>
+    public static Tape Drum(this Tape t, double pitch, double ring, double level = 1) => t
+        .Strike(Resonator.Drumhead, pitch, ring, 0.7 * level).Strike(Resonator.Wood, 200 + 1.5 * pitch, 0.14, 0.8 * level)
+        .Noise(0.06, 900 + 3 * pitch, 0.8 * level);
+
     public static Tape Thud(this Tape t, double pitch, double level = 1) =>
-        t.Tone(0.18, [1.6 * pitch, pitch, 0.85 * pitch], level, timbre: Timbre.Round).Noise(0.08, 3 * pitch, 0.35 * level);
+        t.Tone(0.18, [1.6 * pitch, pitch, 0.85 * pitch], level, timbre: Timbre.Round).Noise(0.08, 250 + 3 * pitch, 0.5 * level);
 
     /// <summary>A bubble, which rises in pitch as it surfaces.</summary>
     public static Tape Bubble(this Tape t, double pitch, double level = 1) =>
@@ -44,6 +49,10 @@ internal static class Foley
     /// <summary>A run of small bells up the five-note scale, in which nothing can clash.</summary>
     public static Tape Twinkle(this Tape t, int count, double every, double lowest, double level = 1) =>
         t.Repeat(count, every, step => t.Strike(Resonator.Tine, lowest * Pentatonic[step % 5] * (1 << (step / 5)), 0.7, level));
+
+    /// <summary>A parrot's word, or what it takes for one.</summary>
+    public static Tape Squawk(this Tape t, string sounds, double seconds, Contour melody) =>
+        t.Say(new(620, 1.6, 0.3), sounds, seconds, melody, tremolo: new(58, 0.5));
 
     public static Tape Chirp(this Tape t, double seconds, Contour pitch, double level = 1) =>
         t.Tone(seconds, pitch, level, Envelope.Swell, vibrato: new(45, 0.015));

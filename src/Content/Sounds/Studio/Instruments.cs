@@ -30,6 +30,10 @@ internal static class Instruments
         .Tone(0.92 * seconds, pitch, 0.4 * level, new(0.02, 0.06, 0.5), Timbre.Reedy, vibrato: new(5.5, 0.004))
         .Tone(0.92 * seconds, pitch, 0.2 * level, new(0.05, 0.08, 1.5), Timbre.Buzzy, vibrato: new(5.5, 0.004));
 
+    public static readonly Instrument Violin = (t, pitch, seconds, level) => t
+        .Tone(0.95 * seconds, pitch, 0.45 * level, new(0.05, 0.08, 0.3), Timbre.Reedy, vibrato: new(6, 0.007))
+        .Tone(0.95 * seconds, pitch * 1.003, 0.2 * level, new(0.07, 0.08, 0.3), Timbre.Round, vibrato: new(5.6, 0.007));
+
     public static readonly Instrument Strings = (t, pitch, seconds, level) => t
         .Tone(seconds + 0.4, pitch * 0.998, 0.3 * level, new(0.4, 0.6), Timbre.Round)
         .Tone(seconds + 0.4, pitch * 1.002, 0.2 * level, new(0.5, 0.6), Timbre.Round);

@@ -31,9 +31,10 @@ internal static class Songs
         .Backing(Strings, "all:3", 0.2)
         .Backing(Piano, "root mid top", 0.25);
 
-    public static readonly Song IceCream = new Song(0.36, 4, "C C G C F C G C")
+    public static readonly Song IceCream = new Song(0.36, 4, "C C G C F C G C F C G C F C D G")
         .Tune(Glockenspiel, """
-            G5 C6 C6 D6 | E6 C6 G5:2 | B5 D6 D6 F6 | E6 D6 C6:2 | A5 C6 F6 A6 | G6 E6 C6:2 | D6 G5 A5 B5 | C6:4
+            G5 C6 C6 D6 | E6 C6 G5:2 | B5 D6 D6 F6 | E6 D6 C6:2 | A5 C6 F6 A6 | G6 E6 C6:2 | D6 G5 A5 B5 | C6:4 |
+            A5 C6 F6:2 | E6 C6 G5:2 | B5 D6 G6 F6 | E6:4 | A5 C6 F6 A6 | G6 E6 C6 E6 | D6 A5 F#5 A5 | G5 B5 D6:2
             """)
         .Backing(Marimba, "low top mid top", 0.4)
         .BassLine("root:2 fifth:2");
@@ -66,23 +67,28 @@ internal static class Songs
         .Backing(Ukulele, "- all all", 0.15)
         .BassLine("root:2 -");
 
-    public static readonly Song Cartoon = new Song(0.36, 4, "C F G C Am Dm G C")
+    public static readonly Song Cartoon = new Song(0.36, 4, "C F G C Am Dm G C F C G C F C D G")
         .Tune(Marimba, """
             C5:.5 E5:.5 G5:.5 E5:.5 C6 G5 | A5:.5 Ab5:.5 A5 F5 - | B4:.5 D5:.5 G5:.5 D5:.5 B5 G5 | G5:.5 F#5:.5 G5 E5 - |
-            A5:.5 B5:.5 C6 A5 E5 | F5:.5 G5:.5 A5 F5 D5 | G5:.5 F5:.5 E5:.5 D5:.5 B4 D5 | C5 G5 C6 -
+            A5:.5 B5:.5 C6 A5 E5 | F5:.5 G5:.5 A5 F5 D5 | G5:.5 F5:.5 E5:.5 D5:.5 B4 D5 | C5 G5 C6 - |
+            A5:.5 C6:.5 F6 C6 A5 | G5:.5 F#5:.5 G5 E5 - | D5:.5 F5:.5 B5 G5 D5 | C6:.5 B5:.5 C6 G5 - |
+            F5:.5 A5:.5 C6 F6 C6 | E6:.5 Eb6:.5 E6 C6 - | F#5:.5 A5:.5 D6 C6 A5 | B5 G5 D5 -
             """)
         .Backing(Clarinet, "- all:.5 -:1.5 all:.5 -:.5", 0.2)
         .Backing(Brush, "- root - root", 0.1)
         .BassLine("root - fifth -");
 
-    public static readonly Song Space = new Song(0.6, 4, "Am F C G")
-        .Tune(Flute, "E5:3 A5 | C6:3 A5 | G5:2 E6:2 | D6:3 B5", 0.8)
+    public static readonly Song Space = new Song(0.6, 4, "Am F C G Dm Am F E")
+        .Tune(Flute, "E5:3 A5 | C6:3 A5 | G5:2 E6:2 | D6:3 B5 | F5:3 A5 | E5:2 C6:2 | A5:3 F5 | G#5:2 B5:2", 0.8)
         .Backing(Bleep, "low:.5 mid:.5 top:.5 mid:.5 low:.5 mid:.5 top:.5 mid:.5", 0.4)
         .Backing(Strings, "all:4", 0.15)
         .BassLine("root:4");
 
-    public static readonly Song Nature = new Song(0.5, 3, "G C G D Em C D G")
-        .Tune(Flute, "B5:1.5 A5:.5 G5 | E5:2 G5 | D5 G5 B5 | A5:3 | B5:1.5 A5:.5 G5 | C6:2 E5 | D5 F#5 A5 | G5:3")
+    public static readonly Song Nature = new Song(0.5, 3, "G C G D Em C D G C G D G Em Am D D")
+        .Tune(Flute, """
+            B5:1.5 A5:.5 G5 | E5:2 G5 | D5 G5 B5 | A5:3 | B5:1.5 A5:.5 G5 | C6:2 E5 | D5 F#5 A5 | G5:3 |
+            E5 G5 C6 | B5:2 D5 | F#5 A5 D6 | B5:3 | G5:1.5 A5:.5 B5 | C6:2 A5 | F#5 E5 D5 | A5:3
+            """)
         .Backing(Ukulele, "low:.5 mid:.5 top:.5 mid:.5 top:.5 mid:.5", 0.35)
         .BassLine("root:3");
 

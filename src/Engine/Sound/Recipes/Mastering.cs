@@ -5,7 +5,7 @@ internal static class Mastering
 {
     private const float HIGHEST_PEAK = 0.8f;
     private const double FADE_IN = 0.001, FADE_OUT = 0.06, MOMENT = 0.1; // seconds
-    private const double RUMBLE_BELOW = 30, HARD_TO_HEAR_BELOW = 160;    // hertz
+    private const double RUMBLE_BELOW = 30, HARD_TO_HEAR_BELOW = 220;    // hertz
 
     public static float[] Finish(float[] recorded, int frames, bool loops, Loudness loudness)
     {
@@ -44,7 +44,7 @@ internal static class Mastering
     private static double LoudestMoment(float[] samples)
     {
         float[] heard = [.. samples];
-        CutBelow(HARD_TO_HEAR_BELOW, heard);
+        for (var i = 0; i < 2; i++) CutBelow(HARD_TO_HEAR_BELOW, heard); // as steeply as ears and small speakers do
         var window = Tape.Frames(MOMENT);
         double energy = 0, most = 0;
         for (var i = 0; i < heard.Length; i++)
@@ -62,8 +62,9 @@ internal static class Mastering
         var low = 0.0;
         foreach (ref var sample in samples)
         {
-            low = Math.Abs(low) < 1e-20 && sample == 0 ? 0 : low + (sample - low) * pace;
-            sample -= (float)low;
+            var high = sample - low;
+            low = Math.Abs(low) < 1e-20 && sample == 0 ? 0 : low + high * pace;
+            sample = (float)high;
         }
     }
 }
