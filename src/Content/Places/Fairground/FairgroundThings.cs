@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Castle;
+using Content.Railway;
 using static Content.Pictures.Fairground;
 
 namespace Content;
@@ -42,7 +43,7 @@ internal static class FairgroundThings
         AddShow(room, 2346, 738);
         AddPlaythings(room, 2860, 740);
         AddBand(room, 3330, 738);
-        AddLuggage(room, 3800, 738);
+        AddLuggage(room, 4070, 738);
     }
 
     /// <summary>Somebody was in a hurry to get to the carousel.</summary>
@@ -57,24 +58,24 @@ internal static class FairgroundThings
     private static void AddTreats(Stage room, float x, float y) => room.Scatter(
     [
         (Icons.Popcorn, 84, x, y - 18), (Icons.Lollipop, 62, x + 50, y - 4), (Icons.Doughnut, 44, x + 20, y + 8),
-        (Icons.SoftIceCream, 66, x + 620, y - 8), (Icons.HotDog, 42, x + 670, y + 4), (Icons.Pretzel, 42, x + 720, y - 2),
+        (Icons.SoftIceCream, 66, x + 860, y - 12), (Icons.HotDog, 42, x + 900, y + 4), (Icons.Pretzel, 46, x + 832, y + 6),
     ]);
 
-    /// <summary>The puppets wait for their turn, and so does the cat for the wool.</summary>
+    /// <summary>The puppets wait for their turn.</summary>
     private static void AddShow(Stage room, float x, float y)
     {
-        room.Puppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, x, y);
+        room.Puppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, x, y - 20);
         room.Puppet(PuppetKnight1, PuppetKnight2, Sounds.Fair.Knight, x + 250, y + 4);
-        room.Pet(Species.Cat, x + 344, y + 6);
-        room.Toy(Icons.Yarn, Stuff.Cloth, x + 410, y + 8, high: 44).Tapped.Spins();
     }
 
+    /// <summary>The cat has taken the wool for itself.</summary>
     private static void AddPlaythings(Stage room, float x, float y)
     {
-        room.Toy(Icons.Kite, Stuff.Cloth, x, y - 16, high: 92).Says(Sounds.Handle.Throw).Tapped.Hops(height: 160, seconds: 1.4f);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, x + 62, y + 2, high: 56).Bouncy()
+        room.Toy(Icons.Kite, Stuff.Cloth, x - 66, y - 16, high: 92).Says(Sounds.Handle.Throw).Tapped.Hops(height: 160, seconds: 1.4f);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, x - 20, y + 4, high: 56).Bouncy()
             .Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
-        room.Toy(Icons.YoYo, Stuff.Wood, x + 16, y + 8, high: 40).Says(Sounds.Tap.Spin).Tapped.Hops(height: 60);
+        room.Pet(Species.Cat, x + 56, y - 2);
+        room.Toy(Icons.Yarn, Stuff.Cloth, x + 112, y + 6, high: 46).Tapped.Spins();
     }
 
     /// <summary>For the fireworks.</summary>
@@ -86,11 +87,14 @@ internal static class FairgroundThings
         room.Toy(Icons.PartyPopper, Stuff.Paper, x + 30, y + 8, high: 46).Says(Sounds.Bay.Pop).Tapped.Puffs(Puff.Confetti, 20, -50);
     }
 
+    /// <summary>Presents for the castle.</summary>
     private static void AddLuggage(Stage room, float x, float y)
     {
-        room.Toy(Icons.Luggage, Stuff.Plastic, x, y - 14, high: 96).Says(Sounds.Handle.Zip);
-        room.Toy(Icons.Umbrella, Stuff.Cloth, x + 66, y - 6, high: 70).Tapped.Spins();
-        room.Toy(Icons.Camera, Stuff.Plastic, x - 52, y + 4, high: 46).Says(Sounds.Switch.Button);
+        Holder suitcase = Suitcases.NewCoral().On(room, x, y - 6).Inside;
+        suitcase.Toy(Icons.TeddyBear, Stuff.Plush, -24, high: 92).Doll();
+        suitcase.Toy(Icons.Bouquet, Stuff.Plant, 28, high: 84);
+        room.Toy(Icons.Umbrella, Stuff.Cloth, x + 80, y - 10, high: 84).Leaning(10).Tapped.Spins();
+        room.Toy(Icons.Camera, Stuff.Plastic, x - 84, y + 4, high: 46).Says(Sounds.Switch.Button);
     }
 
     private static void Plush(this Surface board, Picture animal, float x, SoundAsset voice) =>

@@ -11,8 +11,8 @@ public static class FerrisWheels
     /// <returns>The seats of its gondolas, clockwise from the top.</returns>
     public static Holder[] AddFerrisWheel(this Stage room, float x, float y, (float X, float Y) button)
     {
-        Piece stand = room.Stand("Ferris wheel", x, y, shadow: 200).BeyondLamps().Layers(FerrisStand);
-        Piece wheel = stand.Thing("Wheel", 0, HUB).Layers(FerrisWheel);
+        Piece stand = room.Stand("Ferris wheel", x, y, shadow: 200).BeyondLamps().Glowing(0.4f).Layers(FerrisStand);
+        Piece wheel = stand.Thing("Wheel", 0, HUB).Layers(FerrisWheel).LitAtNight(FerrisLights);
 
         Piece post = room.Stand("Ferris wheel's button", button.X, button.Y, shadow: 58).Layers(RidePost);
         Moment pressed = post.Button(WheelButton, WheelButtonPressed, 0, -124).Sounds(Sounds.Switch.Button);
