@@ -1,5 +1,7 @@
 using Content.Animals;
 using Content.Castle;
+using Content.Household;
+using Content.Railway;
 using static Content.Pictures.Stable;
 
 namespace Content;
@@ -17,8 +19,6 @@ internal static class StableHorses
             .Take(CastleHorses.NewHorse("Brown horse", Color.Hex(0xc99a7c), Color.Hex(0x6b4a55)).Horse);
 
         room.AddHorseWash(1560, 636).Take(CastleHorses.NewHorse("White horse", Color.White, Color.Hex(0x9fd0f5)).Horse);
-        room.Take(CastleHorses.NewShampoo(), 1660, 738);
-
         room.Rug(ShowCarpet, 1980, 660);
         room.AddUnicorn(1966, 658);
         room.AddPaintButton(2190, 704);
@@ -46,5 +46,50 @@ internal static class StableHorses
         rack.Hook(10, 20).Take(HorseFigure.NewHeaddress(HorseBow));
         rack.Hook(94, 20).Take(Horses.NewSaddle(SaddleBlue));
         room.AddSaddleStand(120, 688);
+    }
+
+    public static void AddStableToys(this Stage room)
+    {
+        AddHayCorner(room, 246, 650);
+        AddFeed(room, 862, 742);
+        AddSoapsuds(room, 1610, 740);
+        AddFinery(room, 2084, 742);
+    }
+
+    /// <summary>The cat has found who lives in the hay.</summary>
+    private static void AddHayCorner(Stage room, float x, float y)
+    {
+        room.Toy(Pictures.Farm.HayFork, Stuff.Wood, 34, y - 10);
+        room.Toy(Icons.Broom, Stuff.Wood, x - 62, y - 14, high: 104).Leaning(-8).Says(Sounds.House.Scrub);
+        room.Toy(Pictures.Farm.HayBale, Stuff.Plant, x, y).Bulky();
+        room.Toy(Icons.Mouse, Stuff.Plush, x - 34, y + 44, high: 38).Says(Sounds.Animal.Mouse).Tapped.Hops();
+        room.Toy(Icons.Cat, Stuff.Plush, x + 40, y + 62, high: 88).Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
+    }
+
+    private static void AddFeed(Stage room, float x, float y)
+    {
+        Holder basket = Baskets.NewWicker().On(room, x, y).Inside;
+        basket.Take(HorseStalls.NewCarrot(high: 58), -42);
+        basket.Food(Icons.RedApple, -8, high: 46);
+        basket.Take(HorseStalls.NewCarrot(high: 58), 20);
+        basket.Food(Icons.GreenApple, 44, high: 44);
+        room.Food(Icons.EarOfCorn, x - 92, y + 2, high: 50);
+    }
+
+    private static void AddSoapsuds(Stage room, float x, float y)
+    {
+        Holder bucket = Carrier.Basket("Wash bucket", Stuff.Plastic,
+            Pictures.Garage.WashBucketBack, Pictures.Garage.WashBucketFront, bottom: -34, capacity: 2).On(room, x, y).Inside;
+        bucket.Toy(Icons.Sponge, Stuff.Cloth, -14, high: 38).Wipes();
+        bucket.Toy(Icons.Soap, Stuff.Plastic, 16, high: 34).Says(Sounds.Water.Bubbles);
+        room.Take(CastleHorses.NewShampoo(), x + 58, y - 6);
+    }
+
+    /// <summary>What the unicorn may wear today.</summary>
+    private static void AddFinery(Stage room, float x, float y)
+    {
+        Holder suitcase = Suitcases.NewCoral().On(room, x, y).Inside;
+        suitcase.Take(HorseFigure.NewHeaddress(HorsePlume), -34);
+        suitcase.Toy(Horseshoe, Stuff.Metal, 24).Says(Sounds.Magic.Sparkle).Tapped.Spins();
     }
 }
