@@ -49,7 +49,7 @@ public sealed class CastleKitchen : Place
         room.AddDollWorkshop(); // from 2800 on
         room.AddKitchenThings();
 
-        room.Person(CastleKitchenPeople.Tobias, 1352, 732);
+        room.Person(CastleKitchenPeople.Tobias, 1400, 736);
         room.Person(CastleKitchenPeople.Yusuf, 2510, 734);
     }
 }

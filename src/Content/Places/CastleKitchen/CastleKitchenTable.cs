@@ -23,6 +23,8 @@ internal static class CastleKitchenTable
         top.Take(CakeMixers.NewCake(CakeLemon1), PlaceAt(2) + SEATS_APART / 2);
         top.Food(Icons.Cupcake, PlaceAt(0) - 42, high: 44);
         top.Food(Icons.Waffle, PlaceAt(3), high: 36);
+        top.Food(Icons.Croissant, 0, high: 44);
+        top.Food(Icons.Pretzel, PlaceAt(2) - 14, high: 44);
         top.Glass(PlaceAt(1)).Holds(Drinks.Milk);
         top.Glass(PlaceAt(3) + 70).Holds(Drinks.BerryJuice);
 

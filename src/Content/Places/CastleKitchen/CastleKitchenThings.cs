@@ -1,42 +1,43 @@
 using Content.Cooking;
+using Content.Household;
 
 namespace Content;
 
 /// <summary>What lies about in the kitchen: all that a cake needs, and more.</summary>
 internal static class CastleKitchenThings
 {
-    // Close together, as somebody has put them down who carried them all at once.
-    private static readonly (float X, float Y)[] _armful = [(0, -18), (36, 6), (78, -12), (124, 2), (160, -16)];
-
     public static void AddKitchenThings(this Stage room)
     {
-        room.PutDown(CakeMixers.NewStaples(), 470, 738);
-        room.PutDown(CakeMixers.NewSpecialities(), 1000, 738);
-        room.PutDown(CakeMixers.NewStaples(), 1430, 740);
-        room.Food(Icons.Cherries, 1690, 746, high: 38).Tagged(IceCones.Inside);
-        room.Food(Icons.Cookie, 1738, 740, high: 34).Tagged(IceCones.Inside);
+        Unpack(CakeMixers.NewStaples(), Baskets.NewWicker().On(room, 600, 742), apart: 30);
+        Unpack(CakeMixers.NewSpecialities(), NewFlatBasket("Fruit basket").On(room, 1160, 742), apart: 27);
+        room.Food(Icons.Cherries, 1700, 744, high: 38).Tagged(IceCones.Inside);
+        room.Food(Icons.Cookie, 1732, 738, high: 34).Tagged(IceCones.Inside);
+        room.Food(Icons.CheeseWedge, 838, 742, high: 46); // the cook's own
 
         room.Toy(Icons.Broom, Stuff.Wood, 84, 738, high: 96).Says(Sounds.House.Scrub).Tapped.Swings();
         room.Toy(Icons.Cat, Stuff.Plush, 300, 716, high: 92).Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Tapped.Hops(height: 18); // by the fire
         AddBreakfast(room, 2330, 738);
     }
 
-    private static void PutDown(this Stage room, IEnumerable<Toy> armful, float x, float y)
+    /// <summary>Fresh from the market.</summary>
+    private static void Unpack(IEnumerable<Toy> shopping, Carrier basket, float apart)
     {
-        foreach (((float dx, float dy), Toy thing) in _armful.Zip(armful)) room.Take(thing, x + dx, y + dy);
+        Toy[] things = [.. shopping];
+        basket.Inside.For(things.Length);
+        foreach ((int i, Toy thing) in things.Index()) basket.Inside.Take(thing, (i - (things.Length - 1) / 2f) * apart);
     }
+
+    private static Carrier NewFlatBasket(string name) => Carrier.Basket(
+        name, Stuff.Wood, Pictures.PuzzleIsland.SoftBasketBack, Pictures.PuzzleIsland.SoftBasketFront, bottom: -46);
 
     private static void AddBreakfast(Stage room, float x, float y)
     {
-        Holder nest = Carrier.Basket(
-            "Bread basket", Stuff.Wood, Pictures.PuzzleIsland.SoftBasketBack, Pictures.PuzzleIsland.SoftBasketFront, bottom: -46)
-            .On(room, x, y).Inside;
+        Holder nest = NewFlatBasket("Bread basket").On(room, x, y).Inside;
         nest.AddEgg(-26);
         nest.AddEgg(26);
         room.Scatter(
         [
-            (Icons.HoneyPot, 64, x - 118, y - 16), (Icons.Croissant, 44, x - 86, y + 6), (Icons.Pretzel, 42, x - 158, y + 4),
-            (Icons.CheeseWedge, 46, x + 96, y + 4), (Icons.Pineapple, 84, x + 122, y - 20), (Icons.RedApple, 42, x + 148, y + 6),
+            (Icons.HoneyPot, 68, x - 92, y - 14), (Icons.Pineapple, 88, x + 98, y - 18), (Icons.RedApple, 42, x + 126, y + 4),
         ]);
     }
 }

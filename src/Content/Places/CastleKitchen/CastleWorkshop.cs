@@ -2,6 +2,7 @@ using Content.Castle;
 using static Content.BodyKind;
 using static Content.Clothes;
 using static Content.HairStyle;
+using static Content.Pictures.Bathroom;
 using static Content.Pictures.CastleKitchen;
 using static Content.Tones;
 using static Framework.Extensions.CharacterEmotionType;
@@ -65,14 +66,16 @@ internal static class CastleWorkshop
         room.Person(_rosalind, 3800, 728);
     }
 
-    /// <summary>Out of the sewing basket, which somebody has knocked over.</summary>
+    /// <summary>The bear has dressed up out of the sewing basket.</summary>
     private static void AddOddments(this Stage room)
     {
         room.Toy(Icons.TeddyBear, Stuff.Plush, 3360, 722, high: 84).Doll();
         room.Toy(Icons.WomansHat, Stuff.Cloth, 3426, 734, high: 44).Tagged(SocketTagValues.CHARACTER_HAT);
         room.Toy(Icons.Ribbon, Stuff.Cloth, 3310, 742, high: 40).Hangs();
-        room.Toy(Icons.Yarn, Stuff.Cloth, 2930, 742, high: 46).Rolls();
-        room.Toy(Icons.Socks, Stuff.Cloth, 2874, 730, high: 56).Hangs();
-        room.Toy(Icons.SafetyPin, Stuff.Metal, 2978, 746, high: 36).Turned(24);
+        Holder basket = Carrier.Basket("Sewing basket", Stuff.Wood, LaundryBasketBack, LaundryBasketFront, bottom: -92)
+            .On(room, 2910, 736).Inside;
+        basket.Toy(Icons.Socks, Stuff.Cloth, -26, high: 58).Hangs();
+        basket.Toy(Icons.Yarn, Stuff.Cloth, 24, high: 50).Rolls();
+        room.Toy(Icons.SafetyPin, Stuff.Metal, 2992, 744, high: 36).Turned(24);
     }
 }

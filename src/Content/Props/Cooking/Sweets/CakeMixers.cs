@@ -155,8 +155,12 @@ public static class CakeMixers
     private static void AddDome(this Piece mixer, float x, float y)
     {
         mixer.Put(MixerDomeBack, x, y);
-        new Holder(mixer.Thing("Dome", x, y - 16), Board.Box(-70, -110, 380, 330), _dome).Swapping()
-            .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Glass).Marked(DOME);
+        Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).High(46).Tinted(Color.White.WithAlpha(0.4f)).Unmeasured();
+        Holder dome = new Holder(mixer.Thing("Dome", x, y - 16), Board.Box(-70, -110, 380, 330), _dome).Swapping()
+            .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Glass);
+        dome.Marked(DOME);
+        dome.Received.Hides(wish);
+        dome.Emptied.Shows(wish);
         Piece glass = mixer.Thing("Glass", x, y).Layers(MixerDomeFront).Marked(WANTED + DOME);
         Motions.Hop(glass, Board.Offset(0, -16), WANTS_FOR);
     }
