@@ -19,9 +19,9 @@ internal static class IslandStones
         room.AddBush(HibiscusBush, 2452, 600, 0.62f, _petals);
         room.AddBush(BigLeaf, 4200, 602, 0.8f, Puff.Leaves);
         room.AddRock(Rock1, 1420, 660);
-        room.AddRock(Rock2, 4440, 742);
+        room.AddRock(Rock2, 4444, 700);
         room.AddRock(Rock2, 3130, 640);
-        Piece log = room.Stand("Log", 4210, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
+        Piece log = room.Stand("Log", 4238, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
         log.Seat(0, -80, width: 170).Person(PuzzleIslanders.Professor).Holds(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, high: 40);
         room.Thing("Cave's roof", PuzzleIsland.CAVE + 10, 416).AtDepth(605)
             .AddMonkey("Sleeping monkey", 0, 0, 0.72f, MonkeyAsleep, MonkeySit).Puffs(Puff.Leaves, 0, -20);

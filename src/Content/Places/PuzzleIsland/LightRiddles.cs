@@ -13,10 +13,10 @@ internal static class LightRiddles
         room.AddHangingMonkey(3840, 0);
         Holder pouch = room.AddSoftBow(PuzzleIsland.BOW, 650);
         pouch.SoftThing(SoftPompom);
-        room.AddCatchingMonkey(4330, 640);
+        room.AddCatchingMonkey(4384, 640);
 
         Carrier basket = Carrier.Basket("Soft basket", Stuff.Wood, SoftBasketBack, SoftBasketFront, bottom: -46);
-        room.Take(basket.Toy, PuzzleIsland.BOW - 130, 742);
+        room.Take(basket.Toy, PuzzleIsland.BOW - 96, 742);
         basket.Inside.SoftThing(SoftMallow, -42);
         basket.Inside.SoftThing(SoftCushion);
         basket.Inside.SoftThing(SoftWoolball, 42);

@@ -7,7 +7,7 @@ namespace Content;
 public sealed class PuzzleIsland : Place
 {
     /// <summary>Where its riddles stand, from the left to the right.</summary>
-    public const float PERISCOPE = 345, TOTEMS = 916, CAVE = 1652, HERO = 1964, STEPS = 2284, SUN_STONE = 2518, MASK = 3356, BOW = 4026;
+    public const float PERISCOPE = 345, TOTEMS = 916, CAVE = 1652, HERO = 1964, STEPS = 2284, SUN_STONE = 2518, MASK = 3336, BOW = 4012;
 
     public static readonly PlaceDefinition Definition = new PuzzleIsland().Define();
 
@@ -43,7 +43,7 @@ public sealed class PuzzleIsland : Place
         room.AddIslandStones();
         room.AddPeriscope(PERISCOPE, 604, Width);
         room.AddGivingTotems(TOTEMS, 604, head: 1274);
-        room.AddHungryMask(MASK, 604, 3586, 3720, 3854);
+        room.AddHungryMask(MASK, 604, 3554, 3682, 3810);
         room.AddIslandToys();
         room.AddShadowRiddle();
         room.AddLightRiddles();

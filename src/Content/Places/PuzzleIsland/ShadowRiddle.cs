@@ -10,14 +10,14 @@ internal static class ShadowRiddle
     {
         room.AddShadowHunt(PuzzleIsland.CAVE, 604);
         room.Wish(WishPineapple, Stuff.Food, 2116, 700);
-        room.Wish(WishUmbrella, Stuff.Cloth, 980, 700);
-        room.Wish(WishButterfly, Stuff.Paper, 2000, 690);
+        room.Wish(WishUmbrella, Stuff.Cloth, 884, 692); // over the picnic
+        room.Wish(WishButterfly, Stuff.Paper, 3540, 716); // at the end of the race
         room.Wish(WishCrown, Stuff.Metal, 2450, 720);
-        room.Wish(WishTeapot, Stuff.China, 1530, 712);
-        room.Wish(WishFeather, Stuff.Paper, 1680, 710);
-        room.Wish(WishGuitar, Stuff.Wood, 2330, 690);
-        room.Wish(WishSnail, Stuff.Plush, 1390, 722);
-        room.Wish(WishDrum, Stuff.Wood, 1100, 700);
-        room.Wish(WishKey, Stuff.Metal, 1910, 716);
+        room.Wish(WishTeapot, Stuff.China, 944, 718);
+        room.Wish(WishFeather, Stuff.Paper, 2002, 716); // the parrot's
+        room.Wish(WishGuitar, Stuff.Wood, 424, 704); // for the band
+        room.Wish(WishSnail, Stuff.Plush, 3452, 738);
+        room.Wish(WishDrum, Stuff.Wood, 560, 728);
+        room.Wish(WishKey, Stuff.Metal, 1560, 728);
     }
 }
