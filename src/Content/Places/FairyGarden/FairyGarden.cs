@@ -44,7 +44,7 @@ public sealed class FairyGarden : Place
         room.AddHoppingBunny(1010, 726);
         room.AddChatteringParrot(2800, 606);
         room.AddBlueButterfly((560, 430), (740, 440), (980, 330));
-        room.AddYellowButterfly((1390, 600), (1640, 270), (2040, 560));
+        room.AddYellowButterfly((1454, 524), (1640, 270), (2040, 560));
         room.AddFairyGardenThings();
     }
 

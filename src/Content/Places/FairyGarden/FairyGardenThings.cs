@@ -11,11 +11,11 @@ internal static class FairyGardenThings
         room.Clothing(FairyGardenPeople.MintWings, 4180, 756);
         room.Toy(CrabBroom, Stuff.Wood, 3130, 690).Leaning(-12).Says(Sounds.House.Scrub);
         AddFamilies(room);
-        AddConcert(room, 1740, 738);
+        AddConcert(room, 1544, 738);
         AddTale(room, 2740, 736);
-        AddLanternFeast(room, 3100, 742);
-        AddPicnic(room, 3640, 746);
-        AddPresent(room, 3960, 742);
+        AddLanternFeast(room, 3024, 742);
+        AddPicnic(room, 3716, 746);
+        AddPresent(room, 4010, 742);
     }
 
     private static void AddFamilies(Stage room) => room.Scatter(
@@ -25,11 +25,10 @@ internal static class FairyGardenThings
         (Icons.EmptyNest, Stuff.Wood, 44, Sounds.Tap.Rustle, 2080, 748), (Icons.HatchingChick, Stuff.Plush, 52, Sounds.Animal.Bird, 2132, 740),
     ]);
 
-    /// <summary>The frog in the pond listens.</summary>
+    /// <summary>For the baby in the tulip.</summary>
     private static void AddConcert(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.Violin, Stuff.Wood, 84, Sounds.Studio.Violin, x, y - 6), (Icons.Flute, Stuff.Wood, 50, Sounds.Play.Flute, x + 60, y + 6),
-        (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, x + 104, y - 2),
+        (Icons.Violin, Stuff.Wood, 84, Sounds.Studio.Violin, x, y - 6), (Icons.Flute, Stuff.Wood, 50, Sounds.Play.Flute, x + 54, y + 6),
     ]);
 
     private static void AddTale(Stage room, float x, float y) => room.Scatter(
@@ -46,11 +45,12 @@ internal static class FairyGardenThings
 
     private static void AddPicnic(Stage room, float x, float y)
     {
-        room.Toy(LeafUmbrella, Stuff.Plant, x - 190, y - 10).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
+        room.Rug(Pictures.Campsite.PicnicBlanket, x, y);
+        room.Toy(LeafUmbrella, Stuff.Plant, x - 212, y - 20).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
         room.Scatter(
         [
-            (Icons.RedApple, 42, x, y - 12), (Icons.Pear, 44, x + 44, y), (Icons.Cherries, 38, x - 46, y + 2), (Icons.Cookie, 34, x + 14, y + 8),
-            (Icons.Strawberry, 36, x + 88, y + 6), (Icons.Blueberries, 36, 2660, 750),
+            (Icons.Shortcake, 64, x - 6, y - 18), (Icons.Pear, 46, x + 46, y - 10), (Icons.Cherries, 40, x - 58, y - 4),
+            (Icons.Cookie, 34, x + 22, y + 2), (Icons.Strawberry, 38, x + 84, y - 2), (Icons.Blueberries, 36, 2660, 750),
         ]);
     }
 

@@ -30,7 +30,7 @@ internal static class FairyHouseGuestRoom
         Carrier.Basket("Thimble", Stuff.Metal, ThimbleBack, ThimbleFront, bottom: -50, capacity: 2).On(room, 3530, 738)
             .Inside.Toy(Icons.Sponge, Stuff.Cloth, high: 34).Says(Sounds.House.Scrub).Tapped.Puffs(Puff.Bubbles);
         room.AddMillipede(3040, 739);
-        room.Take(KnittingSpiders.NewSock(SockCoral), 3360, 738);
-        room.Take(KnittingSpiders.NewSock(SockLilac), 3410, 738);
+        room.Take(KnittingSpiders.NewSock(SockCoral), 3296, 732);
+        room.Take(KnittingSpiders.NewSock(SockLilac), 3328, 740);
     }
 }

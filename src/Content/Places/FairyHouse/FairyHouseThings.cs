@@ -13,64 +13,58 @@ internal static class FairyHouseThings
 
     public static void AddFairyThings(this Stage room)
     {
-        AddSnailsMeal(room, 470, 740);
-        AddReading(room, 720, 738);
-        AddPresents(room, 1690, 742);
-        AddSpells(room, 2790, 740);
-        AddBedtime(room, 3700, 738);
+        AddSnailsMeal(room, 500, 734);
+        AddReading(room, 752, 736);
+        AddBirthday(room, 1560, 734);
+        AddSpells(room, 2700, 740);
+        AddBedtime(room, 3716, 736);
         room.Toy(DandelionBrolly, Stuff.Plant, 2216, 738).Tapped.Swings().Puffs(_seeds, 0, -90);
         room.Toy(FeatherBroom, Stuff.Wood, 2236, 640).Says(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
+        room.Toy(Icons.OldKey, Stuff.Metal, 2316, 742, high: 44).Says(Sounds.Tap.Metal).Tapped.Hops(height: 22); // of the chest
     }
 
     private static void AddSnailsMeal(Stage room, float x, float y)
     {
-        room.Food(HoneyDrop, x + 66, y - 6);
-        room.Food(Icons.Strawberry, x + 18, y + 4, high: 46);
-        room.Scatter(
-        [
-            (Icons.Snail, Stuff.Plush, 56, Sounds.Tap.Jiggle, x - 42, y - 4), (Icons.HoneyPot, Stuff.China, 58, Sounds.Tap.Glass, x + 112, y),
-        ]);
+        room.Toy(Icons.HoneyPot, Stuff.China, x, y - 14, high: 84).Says(Sounds.Tap.Glass).Tapped.Hops(height: 22);
+        room.Food(HoneyDrop, x + 40, y + 2);
+        room.Food(Icons.Strawberry, x - 8, y + 8, high: 44);
+        room.Toy(Icons.Snail, Stuff.Plush, x - 58, y + 2, high: 58).Says(Sounds.Tap.Jiggle).Tapped.Hops(height: 22);
     }
 
     private static void AddReading(Stage room, float x, float y)
     {
-        room.Toy(LeafBook, Stuff.Book, x, y).Tapped.Puffs(Puff.Leaves, 0, -30);
-        room.Toy(BeetleBag, Stuff.Cloth, x + 76, y - 10).Says(Sounds.Animal.Wings).Tapped.Hops(height: 30);
-        room.Scatter(
-        [
-            (Icons.LadyBeetle, Stuff.Plush, 32, Sounds.Animal.Wings, x + 128, y + 4), (Icons.OldKey, Stuff.Metal, 40, Sounds.Tap.Metal, 1170, y),
-            (Icons.Hedgehog, Stuff.Plush, 54, Sounds.Toy.Squeak, 1440, y - 4),
-        ]);
-        room.Food(Icons.Cherries, 1494, y + 4, high: 40);
+        room.Toy(BeetleBag, Stuff.Cloth, x + 40, y - 14).Says(Sounds.Animal.Wings).Tapped.Hops(height: 30);
+        room.Toy(LeafBook, Stuff.Book, x, y + 4).Tapped.Puffs(Puff.Leaves, 0, -30);
+        room.Toy(Icons.LadyBeetle, Stuff.Plush, x + 72, y + 8, high: 34).Says(Sounds.Animal.Wings).Tapped.Hops(height: 22);
     }
 
-    private static void AddPresents(Stage room, float x, float y)
+    /// <summary>The hedgehog's.</summary>
+    private static void AddBirthday(Stage room, float x, float y)
     {
-        room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x, y - 8);
-        room.Toy(NutDrum, Stuff.Wood, x - 88, y - 4).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -50);
-        room.Food(CrumbBiscuit, x - 40, y + 6);
-        room.Scatter(
-        [
-            (Icons.Rose, Stuff.Plant, 56, Sounds.Magic.Sparkle, x + 58, y - 4), (Icons.YoYo, Stuff.Wood, 38, Sounds.Tap.Spin, x + 96, y + 4),
-        ]);
-        room.Toy(BerryJuice, Stuff.Glass, 2340, 742).Holds(Drinks.BerryJuice);
+        room.Toy(NutDrum, Stuff.Wood, x + 62, y - 20).Says(Sounds.Play.Drum).Tapped.Puffs(Puff.Notes, 0, -50);
+        room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x + 10, y - 8);
+        room.Toy(Icons.Hedgehog, Stuff.Plush, x - 62, y, high: 66).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 22);
+        room.Food(Icons.Cherries, x - 22, y + 8, high: 42);
+        room.Food(CrumbBiscuit, x + 44, y + 8);
+        room.Toy(Icons.Rose, Stuff.Plant, x + 100, y + 2, high: 58).Says(Sounds.Magic.Sparkle).Tapped.Hops(height: 22);
     }
 
-    /// <summary>It was a prince before.</summary>
+    /// <summary>The frog was a prince before.</summary>
     private static void AddSpells(Stage room, float x, float y) => room.Scatter(
     [
-        (Icons.Frog, Stuff.Plush, 54, Sounds.Animal.Frog, x - 56, y - 4), (Icons.MagicWand, Stuff.Wood, 50, Sounds.Magic.Sparkle, x, y + 4),
-        (Icons.OpenBook, Stuff.Book, 44, Sounds.House.Page, x + 56, y - 2),
+        (Icons.Frog, Stuff.Plush, 66, Sounds.Animal.Frog, x, y - 10), (Icons.OpenBook, Stuff.Book, 46, Sounds.House.Page, x + 54, y + 2),
+        (Icons.MagicWand, Stuff.Wood, 54, Sounds.Magic.Sparkle, x - 44, y + 4),
     ]);
 
+    /// <summary>The mouse hopes that the bear will fall asleep before the cake is gone.</summary>
     private static void AddBedtime(Stage room, float x, float y)
     {
         room.Scatter(
         [
-            (Icons.TeddyBear, Stuff.Plush, 84, Sounds.Toy.Squeak, x, y - 8), (Icons.Candle, Stuff.Plastic, 60, Sounds.House.BlowOut, x + 66, y - 2),
-            (Icons.Mouse, Stuff.Plush, 40, Sounds.Animal.Mouse, x + 250, y + 4),
+            (Icons.Candle, Stuff.Plastic, 66, Sounds.House.BlowOut, x - 52, y - 10), (Icons.TeddyBear, Stuff.Plush, 100, Sounds.Toy.Squeak, x, y - 8),
+            (Icons.Mouse, Stuff.Plush, 42, Sounds.Animal.Mouse, x + 112, y + 2),
         ]);
-        room.Food(PetalCake, x + 122, y + 2, high: 50);
-        room.Food(Icons.CheeseWedge, x + 294, y, high: 38);
+        room.Food(PetalCake, x + 50, y + 6, high: 52);
+        room.Toy(BerryJuice, Stuff.Glass, x - 28, y + 8).Holds(Drinks.BerryJuice);
     }
 }

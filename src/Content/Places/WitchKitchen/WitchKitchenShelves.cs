@@ -25,6 +25,15 @@ internal static class WitchKitchenShelves
         right.Toy(Icons.CrystalBall, Stuff.Glass, 40, high: 70).Says(Sounds.Magic.Appear).Tapped.Puffs(Puff.Sparkles, 0, -50);
         right.Teeth(126);
 
+        // Above the broom's way.
+        Surface far = room.AddJarShelf(4212, 196);
+        far.Clothing(GhostRoomPeople.WitchHat, -104);
+        far.Toy(Icons.Teapot, Stuff.China, -8, high: 66).Says(Sounds.Tap.Glass).Tapped.Hops(height: 22);
+        far.Toy(Icons.FourLeafClover, Stuff.Plant, 62, high: 46).Says(Sounds.Magic.Success).Tapped.Spins();
+        far.Toy(Icons.Spider, Stuff.Plush, 122, high: 44).Says(Sounds.Toy.Squeak).Tapped.Hops(height: 22);
+        room.AddHerbs(Herbs2, 3896);
+        room.AddHerbs(Herbs3, 3952);
+
         room.AddHerbs(Herbs1, 770);
         room.AddHerbs(Herbs3, 828);
         room.AddHerbs(Herbs2, 1210);

@@ -53,14 +53,10 @@ internal static class WitchKitchenThings
     {
         room.Scatter(
         [
-            (Icons.HourglassDone, Stuff.Glass, 72, Sounds.Tap.Glass, x + 40, y - 20),
-            (Icons.MagicWand, Stuff.Wood, 56, Sounds.Magic.Sparkle, x, y + 4),
-            (Icons.Mouse, Stuff.Plush, 46, Sounds.Animal.Mouse, x + 92, y + 4),
-            (Icons.Scroll, Stuff.Paper, 50, Sounds.House.Page, x + 136, y - 10),
-            (Icons.Spider, Stuff.Plush, 40, Sounds.Toy.Squeak, x + 190, y + 6),
-            (Icons.Teapot, Stuff.China, 64, Sounds.Tap.Glass, 4280, 730),
-            (Icons.FourLeafClover, Stuff.Plant, 44, Sounds.Magic.Success, 4340, 744),
-            (Icons.Bell, Stuff.Metal, 46, Sounds.Bell.Hand, 4230, 742),
+            (Icons.HourglassDone, Stuff.Glass, 78, Sounds.Tap.Glass, x + 40, y - 20),
+            (Icons.MagicWand, Stuff.Wood, 56, Sounds.Magic.Sparkle, x + 4, y + 2),
+            (Icons.Mouse, Stuff.Plush, 48, Sounds.Animal.Mouse, x + 76, y + 6),
+            (Icons.Scroll, Stuff.Paper, 54, Sounds.House.Page, x + 108, y - 14),
         ]);
     }
 
@@ -69,7 +65,7 @@ internal static class WitchKitchenThings
     {
         room.Food(Icons.Cupcake, 2930, 740, high: 44).Bewitches(minimizing, Sounds.Salon.Shrink);
         room.Food(Icons.Lollipop, 2984, 734, high: 62).Bewitches(floating, Sounds.Salon.Fly);
-        room.Food(Icons.Cookie, 4386, 748, high: 38).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
+        room.Food(Icons.Cookie, 2898, 730, high: 38).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
     }
 
     /// <summary>It wears sunglasses.</summary>
