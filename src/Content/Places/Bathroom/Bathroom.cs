@@ -43,13 +43,13 @@ public sealed class Bathroom : Place
         room.AddSteamyMirror(1490, 300);
         room.AddBasin(1490, 606);
         room.AddStep(1440, 690);
-        room.AddMuddyDuckAndSponge(1640, 716);
+        room.AddMuddyDuckAndSponge(1636, 728);
         room.AddMirrorCabinets(1720, 1990, 310);
 
         room.AddDryingLine(1880, 30).AddWashing();
         room.AddWashingMachine(1790, 606).AddTowels();
-        room.AddSoap(1826, 724);
-        room.AddWipingCloth(1550, 722);
+        room.AddSoap(1690, 706);
+        room.AddWipingCloth(1560, 744);
         room.AddLaundryBasket(1980, 612);
         room.AddLaundryHatch(Cellar.Definition, CellarLaundry.CHUTE, 2176, 352);
         room.AddTowelRail(2376, 320);

@@ -18,7 +18,7 @@ internal static class BathroomBasin
     {
         room.Toy(DuckClean, Stuff.Plastic, x, y).Named("Muddy duck").GetsDirty(DuckDirty, isDirty: true)
             .Says(Sounds.Animal.Duck);
-        room.Sponge(x + 100, y + 8);
+        room.Sponge(x + 96, y + 14);
     }
 
     public static void AddMirrorCabinets(this Stage room, float left, float right, float y)

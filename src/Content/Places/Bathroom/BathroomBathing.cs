@@ -20,9 +20,9 @@ internal static class BathroomBathing
     {
         room.Rug(BathMat, x, 712);
         room.Towel(x, 716);
-        room.Toy(Icons.Octopus, Stuff.Plastic, x + 200, 722, high: 56).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Drops, 0, -40);
-        room.Clothing(Clothes.DivingMask, x - 220, 716);
-        room.Clothing(Clothes.Sandals, x - 480, 690);
+        room.Toy(Icons.Octopus, Stuff.Plastic, x + 146, 740, high: 66).Says(Sounds.Water.Squirt).Tapped.Puffs(Puff.Drops, 0, -40);
+        room.Clothing(Clothes.DivingMask, x - 156, 742);
+        room.Clothing(Clothes.Sandals, x - 400, 670); // before the shower
     }
 
     /// <summary>A knock at the porthole, and it leaps out of the sea.</summary>

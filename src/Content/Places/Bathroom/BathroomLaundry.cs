@@ -33,8 +33,8 @@ internal static class BathroomLaundry
 
         room.Person(Cast.Tess, x + 164, 716).Holds(Towels.Folded(TowelFoldedCoral), Side.Right);
         room.Person(Cast.Dotty, x + 480, 736).Holds(ToothbrushGreen, Stuff.Plastic, side: Side.Right);
-        room.Clothing(Clothes.Socks, x - 50, 700);
-        room.Clothing(Clothes.MuddyBoots, x + 330, 728);
+        room.Clothing(Clothes.MuddyBoots, x + 306, 720);
+        room.Clothing(Clothes.Socks, x + 350, 744);
     }
 
     public static void AddTowelRail(this Stage room, float x, float y)

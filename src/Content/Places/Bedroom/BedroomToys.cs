@@ -10,23 +10,29 @@ internal static class BedroomToys
     public static void AddFloorToys(this Stage room)
     {
         room.Rug(Rug, 1310, 694);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1110, 706, high: 50).Tapped.Hops();
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 1226, 742, high: 56).Tapped.Hops();
         room.Person(Cast.Noor, 1310, 738);
-        room.Toy(Pillow, Stuff.Cloth, 1450, 722).Tapped.Puffs(Puff.Dust, 0, -40);
-        room.Toy(BabyBottle, Stuff.Plastic, 2010, 712).Holds(Drinks.Milk);
-        room.Toy(Icons.Duck, Stuff.Plastic, 2290, 720, high: 60).Named("Squeaky duck").Squeezable();
+        room.Toy(Pillow, Stuff.Cloth, 1400, 730).Tapped.Puffs(Puff.Dust, 0, -40);
+
+        // Out of the cot.
+        room.Toy(Icons.Duck, Stuff.Plastic, 2110, 716, high: 74).Named("Squeaky duck").Squeezable();
+        room.Toy(BabyBottle, Stuff.Plastic, 2050, 730).Holds(Drinks.Milk);
 
         room.Rug(Rug, 3690, 700);
-        room.Toy(Icons.YoYo, Stuff.Wood, 3150, 728, high: 52).Says(Sounds.Tap.Spin).Tapped.Hops();
-        room.Toy(Pillow, Stuff.Cloth, 3290, 724).Named("Whoopee pillow").Says(Sounds.Body.Toot).Tapped.Puffs(Puff.Dust, 50, -20);
-        room.Toy(Icons.NestingDolls, Stuff.Wood, 4030, 728, high: 50).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
+        room.Toy(Pillow, Stuff.Cloth, 3190, 722).Named("Whoopee pillow").Says(Sounds.Body.Toot).Tapped.Puffs(Puff.Dust, 50, -20);
+        room.Toy(Icons.YoYo, Stuff.Wood, 3246, 738, high: 54).Says(Sounds.Tap.Spin).Tapped.Hops();
 
-        room.Toy(Icons.Drum, Stuff.Wood, 4500, 730, high: 60).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
+        // Mother and child want to cross the road.
+        room.AddRemoteCar(3900, 734);
+        room.Toy(Icons.NestingDolls, Stuff.Wood, 4024, 724, high: 78).Says(Sounds.Voice.Baby.Giggle).Tapped.Swings();
+        room.Toy(Icons.NestingDolls, Stuff.Wood, 4066, 734, high: 50).Named("Smallest doll").Says(Sounds.Voice.Baby.Giggle)
+            .Tapped.Hops();
+        room.AddToyCar(4160, 742);
+
+        room.Toy(Icons.Drum, Stuff.Wood, 4524, 736, high: 84).Says(Sounds.Play.Drum, Sounds.Play.DrumRoll);
         Toy trumpet = Toy.Loose(Icons.Trumpet, Stuff.Metal, high: 66).Says(Sounds.Play.Trumpet);
         trumpet.Tapped.Puffs(Puff.Notes, 0, -50);
         room.Person(Cast.Bodo, 4610, 744).Holds(trumpet, Side.Right);
-        room.AddToyCar(4330, 734);
-        room.AddRemoteCar(3900, 734);
         room.AddWand(5190, 740);
         room.AddRobot(5520, 746);
     }

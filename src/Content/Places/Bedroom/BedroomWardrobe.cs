@@ -78,7 +78,7 @@ internal static class BedroomWardrobe
         inside.Clothing(CatEars);
         top.Clothing(PirateHat, -90);
         top.Clothing(Headphones, 96);
-        room.Clothing(Eyepatch, x + 40, y + 66);
+        top.Clothing(Eyepatch, 4);
     }
 
     // Its bottom is raised, or such small things would vanish behind its front.

@@ -1,5 +1,7 @@
 using Content.Household;
+using static Content.Pictures.Bathroom;
 using static Content.Pictures.Cellar;
+using static Content.Pictures.Garage;
 
 namespace Content;
 
@@ -20,11 +22,11 @@ internal static class CellarLaundry
         (Holder washing, Holder seat) = room.AddLaundryTrolley(CHUTE, 626);
         room.AddLaundryChute(CHUTE, SILL, washing);
         seat.Person(CellarPeople.Barnaby);
-        washing.Clothing(Clothes.Tee.In(0x6fbf5a), -76);
-        washing.Toy(Icons.Socks, Stuff.Cloth, 66, high: 50);
+        washing.Toy(Icons.Socks, Stuff.Cloth, 84, high: 50); // no more, or it hides who is in there
+        AddWhatIsNext(room, 576, 734);
 
         Surface machine = room.AddWashingMachine(700, 606);
-        machine.Toy(Pictures.Bathroom.TowelFoldedCoral, Stuff.Cloth, -56);
+        machine.Toy(TowelFoldedCoral, Stuff.Cloth, -56);
         machine.AddSoap(30);
         Surface shelf = room.AddShelfForThree(700, 222);
         shelf.Food(JamBerry, -94);
@@ -35,14 +37,23 @@ internal static class CellarLaundry
         room.Person(CellarPeople.Wanda, 930, 722).Holds(LeakingPipes.LooseWrench(), Side.Right);
 
         Surface board = room.AddIroningBoard(1320, 640);
-        board.Toy(Pictures.Bathroom.TowelFoldedSun, Stuff.Cloth, -74);
+        board.Toy(TowelFoldedSun, Stuff.Cloth, -74);
         board.AddIron(40);
         room.AddNarrowShelf(1290, 300).Toy(Icons.Soap, Stuff.Plastic, high: 44);
         room.Person(CellarPeople.Irina, 1450, 626);
 
-        room.Toy(Icons.Basket, Stuff.Wood, 270, 730, high: 72);
-        room.Clothing(Clothes.Jeans, 600, 728);
-        room.Toy(Icons.Bucket, Stuff.LightMetal, 770, 728, high: 58).Tapped.Puffs(Puff.Bubbles, 0, -50);
-        room.AddWipingCloth(1120, 730);
+        // For the puddle.
+        room.Toy("Bucket", Stuff.LightMetal, 1040, 728, look => look.Layers(WashBucketBack, WashBucketFront))
+            .Tapped.Puffs(Puff.Bubbles, 0, -60);
+        room.AddWipingCloth(1106, 744);
+    }
+
+    /// <summary>A basket that waits for the machine.</summary>
+    private static void AddWhatIsNext(Stage room, float x, float y)
+    {
+        Carrier basket = Carrier.Basket("Washing basket", Stuff.Wood, LaundryBasketBack, LaundryBasketFront, bottom: -50)
+            .On(room, x, y);
+        basket.Inside.Clothing(Clothes.Jeans, -26);
+        basket.Inside.Clothing(Clothes.Tee.In(0x6fbf5a), 26);
     }
 }

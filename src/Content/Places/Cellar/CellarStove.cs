@@ -9,7 +9,13 @@ internal static class CellarStove
     {
         room.AddIronStove(3220, 606, leverX: 120, leverY: -330);
         room.AddTrayRack(3400, 690, Color.Hex(0xf27a68), Color.Hex(0xffbe46), Color.Hex(0x35aa9e));
-        room.Toy(Icons.Wood, Stuff.Wood, 3130, 730, high: 44);
-        room.Toy(Icons.Newspaper, Stuff.Paper, 3250, 730, high: 44);
+        AddKindling(room, 3190, 734);
+    }
+
+    private static void AddKindling(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Wood, Stuff.Wood, x, y - 8, high: 62);
+        room.Toy(Icons.Wood, Stuff.Wood, x + 52, y, high: 50);
+        room.Toy(Icons.Newspaper, Stuff.Paper, x + 14, y + 10, high: 46);
     }
 }

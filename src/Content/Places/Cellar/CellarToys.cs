@@ -9,7 +9,7 @@ internal static class CellarToys
         room.Person(CellarPeople.Gustav, 3040, 716).Holds(Icons.LightBulb, Stuff.Glass, high: 46);
         room.Person(CellarPeople.Caspar, 4300, 728).Holds(Icons.Flashlight, Stuff.Plastic, high: 46, Side.Right);
 
-        AddSummersRest(room, 490, 736);
+        AddSummersRest(room, 318, 738);
         AddRepairs(room, 2890, 736);
 
         // They were never seen to stop.

@@ -1,3 +1,4 @@
+using Content.Animals;
 using static Content.Pictures.Garden;
 
 namespace Content;
@@ -15,12 +16,20 @@ internal static class GardenCamp
         inside.Seat(0, -44, width: 200).ForChildren().Swapping().Toy(Icons.TeddyBear, Stuff.Plush, high: 76).Doll();
         open.Shows(inside);
 
-        room.Toy(Icons.Guitar, Stuff.Wood, x - 210, y + 50, high: 100).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
+        AddPicnic(room, x - 234, y + 126);
+    }
+
+    /// <summary>The rabbit has come for the carrots, and found bread.</summary>
+    private static void AddPicnic(Stage room, float x, float y)
+    {
+        room.Rug(Pictures.Campsite.PicnicBlanket, x, y);
+        room.Toy(Icons.Guitar, Stuff.Wood, x + 96, y - 16, high: 104).Says(Sounds.Play.Guitar).Tapped.Puffs(Puff.Notes, 0, -60);
         Carrier picnic =
             Carrier.Basket("Picnic basket", Stuff.Wood, Pictures.Shop.BasketBack, Pictures.Shop.BasketFront, bottom: -14)
-            .On(room, x - 320, y + 140);
+            .On(room, x - 36, y - 8);
         picnic.Toy.GrippedAt(0, -86);
         picnic.Inside.Food(Icons.BaguetteBread, -22, high: 72);
         picnic.Inside.Food(Icons.Banana, 24, high: 60);
+        room.Pet(Species.Rabbit, x - 128, y + 4);
     }
 }

@@ -1,4 +1,3 @@
-using Content.Animals;
 using Content.Cooking;
 using Content.Household;
 using Content.Water;
@@ -40,10 +39,9 @@ internal static class GardenLawn
 
     public static void AddWhatLiesInTheGrass(this Stage room)
     {
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1060, 730, high: 56);
-        room.Toy(Icons.RacingCar, Stuff.Metal, 120, 690, high: 40).Says(Sounds.Vehicle.Vroom).Rolls();
-        room.Toy(Icons.Snail, Stuff.Plastic, 1500, 740, high: 38).Says(Sounds.Toy.WhistleDown);
-        room.Pet(Species.Rabbit, 3090, 745);
-        room.Food(Icons.Mushroom, 4020, 735, high: 44);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 1060, 730, high: 60);
+        room.Toy(Icons.RacingCar, Stuff.Metal, 510, 732, high: 46).Says(Sounds.Vehicle.Vroom).Rolls();
+        room.Toy(Icons.Snail, Stuff.Plastic, 1510, 742, high: 46).Says(Sounds.Toy.WhistleDown);
+        room.Food(Icons.Mushroom, 4874, 736, high: 56);
     }
 }

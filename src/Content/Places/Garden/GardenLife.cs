@@ -3,19 +3,18 @@ using Content.Plants;
 
 namespace Content;
 
-/// <summary>All that creeps and flies in the garden; and the far end, x 4,650 to 5,130, where most of it lives.</summary>
+/// <summary>All that creeps and flies in the garden; and the far end, x 4,870 to 5,130, where most of it lives.</summary>
 internal static class GardenLife
 {
     public static void AddGardenLife(this Stage room)
     {
-        room.AddHose(4690, 600, ground: 716);
         room.AddFruitTree(4930, 594);
         room.AddFlowerBush(5060, 612);
         room.AddInsects(4980, 722, jar: (5130, 738), (4800, 370), (5090, 400), (4690, 350), (5000, 290), (4610, 300));
         room.AddBlueButterfly((5010, 500), (5090, 430), (5130, 520), (5040, 560));
 
         room.AddBeeHive(3990, 600);
-        room.Food(Icons.HoneyPot, 4050, 690, high: 50);
+        room.Food(Icons.HoneyPot, 4052, 676, high: 62);
         room.AddYellowButterfly((1210, 560), (1300, 470), (1390, 575), (1290, 620));
         room.AddPinkButterfly((1810, 575), (1900, 490), (1990, 580), (1900, 640));
         room.AddGardenBirds();

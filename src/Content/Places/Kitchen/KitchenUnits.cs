@@ -74,8 +74,8 @@ internal static class KitchenUnits
         rail.Hook(-49, 20).Food(Icons.HotPepper, high: 54).Hangs().Says(Sounds.Body.Hiccup)
             .Tapped.Puffs(Puff.Steam, 0, -30);
         rail.Hook(8, 20).Toy(Ladle, Stuff.LightMetal, high: 104).Hangs();
-        rail.Hook(64, 20);
-        rail.Hook(120, 20).Toy(Icons.Cooking, Stuff.Metal, high: 76).Turned(-135).Named("Little pan").Hangs();
+        rail.Hook(64, 20).Toy(Icons.Cooking, Stuff.Metal, high: 76).Turned(-135).Named("Little pan").Hangs();
+        rail.Hook(120, 20);
     }
 
     private static void Fill(this Piece half, float x, Action<Surface> high, Action<Surface> low)

@@ -11,27 +11,41 @@ internal static class LivingRoomToys
 {
     public static void AddToys(this Stage room)
     {
-        room.Rug(Carpet, 1700, 700);
-        room.Person(Cast.Pia, 1590, 728);
-        room.Take(Belongings.Rattle(), 1490, 734);
-        room.Take(Belongings.Dummy(), 1420, 706);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1692, 728, high: 56).Says(Sounds.Toy.Squeak).Tapped.Hops();
-        room.Toy(Icons.Robot, Stuff.Metal, 1770, 716, high: 60).Says(Sounds.Toy.Robot, Sounds.Toy.Clockwork).Tapped.Swings();
-        room.Toy(CushionGreen, Stuff.Cloth, 1960, 744, high: 84);
-
-        room.Toy(CushionPurple, Stuff.Cloth, 1270, 724, high: 72);
-        room.Toy(Icons.Yarn, Stuff.Cloth, 2484, 746, high: 48).Tapped.Hops(height: 10, sideways: -50, seconds: 0.8f);
-        room.AddCatBasket(2640, 716);
-        room.Toy(Icons.Guitar, Stuff.Wood, 3030, 690, high: 100).StandingOn(32).ShadowMoved(-22, -2).Says(Sounds.Play.Guitar)
-            .Tapped.Puffs(Puff.Notes, 0, -60);
-        room.AddBlocks(3200, 744);
-        room.Clothing(Clothes.Sneakers, 230, 724);
+        room.Clothing(Clothes.Sneakers, 372, 736);
         room.Person(Cast.Zuri, 640, 742);
-
-        room.AddTeaParty(3960, 712);
-
         room.AddTrunk(850, 720);
-        room.AddTorch(2330, 668);
+        room.Toy(CushionPurple, Stuff.Cloth, 1234, 742, high: 76); // the lowest seat at the tea table
+
+        room.AddPiasRug(1700, 700);
+        room.AddTorch(2336, 740); // whoever hunts the fly needs both
+        room.AddCatWithYarn(2640, 716);
+        room.AddBuildingSite(3160, 744);
+        room.AddTeaParty(3960, 712);
+    }
+
+    private static void AddPiasRug(this Stage room, float x, float y)
+    {
+        room.Rug(Carpet, x, y);
+        room.Toy(CushionGreen, Stuff.Cloth, x - 186, y + 16, high: 92);
+        room.Take(Belongings.Dummy(), x - 226, y + 36);
+        room.Person(Cast.Pia, x - 110, y + 28);
+        room.Take(Belongings.Rattle(), x - 34, y + 38);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, x + 170, y + 10, high: 60).Says(Sounds.Toy.Squeak).Tapped.Hops();
+    }
+
+    private static void AddCatWithYarn(this Stage room, float x, float y)
+    {
+        room.AddCatBasket(x, y);
+        room.Toy(Icons.Yarn, Stuff.Cloth, x - 92, y + 26, high: 52).Tapped.Hops(height: 10, sideways: -50, seconds: 0.8f);
+    }
+
+    /// <summary>The robot builds, and somebody should play something to that.</summary>
+    private static void AddBuildingSite(this Stage room, float x, float y)
+    {
+        room.Toy(Icons.Guitar, Stuff.Wood, x - 200, y - 40, high: 110).StandingOn(32).ShadowMoved(-22, -2).Says(Sounds.Play.Guitar)
+            .Tapped.Puffs(Puff.Notes, 0, -60);
+        room.Toy(Icons.Robot, Stuff.Metal, x - 112, y - 14, high: 88).Says(Sounds.Toy.Robot, Sounds.Toy.Clockwork).Tapped.Swings();
+        room.AddBlocks(x + 40, y);
     }
 
     private static void AddTeaParty(this Stage room, float x, float y)

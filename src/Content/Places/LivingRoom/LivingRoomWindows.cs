@@ -25,8 +25,8 @@ internal static class LivingRoomWindows
 
     public static void AddPictures(this Stage room)
     {
-        room.AddPicture("Boat picture", 1682, 168, FrameCoral, PictureBoat, PictureCat, PictureBalloon).Sounds(Sounds.House.Page);
-        room.AddPicture("Balloon picture", 1838, 168, FrameWood, PictureBalloon, PictureBoat, PictureCat)
+        room.AddPicture("Boat picture", 1682, 132, FrameCoral, PictureBoat, PictureCat, PictureBalloon).Sounds(Sounds.House.Page);
+        room.AddPicture("Balloon picture", 1838, 132, FrameWood, PictureBalloon, PictureBoat, PictureCat)
             .Sounds(Sounds.House.Page);
         room.AddPicture("Cat picture", 2890, 200, FramePurple, PictureCat).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, 50);
     }

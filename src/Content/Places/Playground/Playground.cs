@@ -7,6 +7,7 @@ using Content.Rides;
 using Content.Shops;
 using Content.Toys;
 using Content.Water;
+using static Content.Pictures.Harbour;
 using static Content.Pictures.Playground;
 using static Content.Pictures.Street;
 
@@ -80,9 +81,9 @@ public sealed class Playground : Place
 
         room.AddSubmarine(6400, 612);
         room.AddDiggingPit(6490, 752).Person(Cast.Juno);
-        room.Toy(Icons.Bucket, Stuff.Plastic, 6274, 748, high: 52);
+        room.Toy("Sand bucket", Stuff.Plastic, 6292, 748, look => look.Layers(SandBucketBack, SandBucketFront));
         room.AddToyRun(6990, 640);
-        room.AddAnimalsToThrow(6890, 716);
+        room.AddAnimalsToThrow(6800, 738);
         room.AddHeliumMachine(7440, 640);
         room.AddBalloonStand(7640, 650);
         room.AddLimpBalloons(7390, 736);

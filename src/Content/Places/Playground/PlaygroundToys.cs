@@ -15,39 +15,44 @@ internal static class PlaygroundToys
         stage.Toy(Icons.Accordion, Stuff.Wood, 134, high: 60).Says(Sounds.Play.Accordion).Tapped.Puffs(Puff.Notes, 0, -60);
     }
 
+    /// <summary>They queue for the toy run.</summary>
     public static void AddAnimalsToThrow(this Stage room, float x, float y)
     {
-        room.Toy(Icons.Pig, Stuff.Plush, x - 110, y, high: 56).Says(Sounds.Animal.Pig).Tapped.Hops();
-        room.Toy(Icons.Penguin, Stuff.Plush, x, y + 14, high: 64).Says(Sounds.Animal.Duck).Tapped.Swings();
-        room.Toy(Icons.Ewe, Stuff.Plush, x + 120, y + 4, high: 56).Says(Sounds.Animal.Sheep).Tapped.Hops();
+        room.Toy(Icons.Pig, Stuff.Plush, x, y - 4, high: 72).Says(Sounds.Animal.Pig).Tapped.Hops();
+        room.Toy(Icons.Penguin, Stuff.Plush, x + 72, y + 6, high: 76).Says(Sounds.Animal.Duck).Tapped.Swings();
+        room.Toy(Icons.Ewe, Stuff.Plush, x + 142, y, high: 62).Says(Sounds.Animal.Sheep).Tapped.Hops();
     }
 
     public static void AddPicnic(this Stage room, float x, float y)
     {
         room.Bench(x, y);
-        Dishes.NewSandwich().On(room, x + 174, y + 14);
-        room.Food(Icons.Watermelon, x + 246, y - 10, high: 44);
-        room.Toy(Icons.BabyBottle, Stuff.Plastic, x + 300, y + 20, high: 48).Holds(Drinks.Milk);
-        room.Toy(Icons.Backpack, Stuff.Cloth, x - 176, y + 18, high: 66).Hangs().Says(Sounds.Handle.Zip);
-        room.Toy(Icons.Ant, Stuff.Plastic, x + 364, y + 6, high: 28).Says(Sounds.Animal.Cricket).Tapped.Hops();
+        room.Rug(Pictures.Campsite.PicnicBlanket, x + 300, y + 14);
+        room.Toy(Icons.Backpack, Stuff.Cloth, x + 200, y - 14, high: 92).Hangs().Says(Sounds.Handle.Zip);
+        room.Toy(Icons.BabyBottle, Stuff.Plastic, x + 256, y - 8, high: 52).Holds(Drinks.Milk);
+        Dishes.NewSandwich().On(room, x + 320, y + 10);
+        room.Food(Icons.Watermelon, x + 380, y, high: 58);
+        room.Toy(Icons.Ant, Stuff.Plastic, x + 446, y + 12, high: 34).Says(Sounds.Animal.Cricket).Tapped.Hops(); // it has smelt that
     }
 
     public static void AddWhatLiesAbout(this Stage room)
     {
-        room.Toy(Icons.KickScooter, Stuff.LightMetal, 376, 712, high: 110).Says(Sounds.Bell.Bicycle);
-        room.Clothing(Clothes.Helmet, 1860, 748);
-        room.Food(Icons.Chestnut, 452, 738, high: 30);
-        room.Toy(Icons.MapleLeaf, Stuff.Plant, 930, 700, high: 36).Tapped.Spins();
+        room.Toy(Icons.KickScooter, Stuff.LightMetal, 390, 708, high: 116).Says(Sounds.Bell.Bicycle);
+        room.Clothing(Clothes.Helmet, 448, 742);
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1380, 724, high: 56).Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
-        room.Toy(Icons.LadyBeetle, Stuff.Plastic, 1490, 668, high: 30)
+
+        // What the squirrel has put by.
+        room.Toy(Icons.MapleLeaf, Stuff.Plant, 1640, 736, high: 54).Tapped.Spins();
+        room.Food(Icons.Chestnut, 1680, 744, high: 38);
+        room.Toy(Icons.LadyBeetle, Stuff.Plastic, 1606, 746, high: 34)
             .Says(Sounds.Animal.Wings).Tapped.Hops(height: 140, seconds: 1);
+
         room.Pet(Species.Cat, 4510, 736);
         room.Pet(Species.Dog, 2690, 720, Pictures.Farm.CollarRed).LookingLeft();
-        room.Toy(Icons.FlyingDisc, Stuff.Plastic, 3290, 736, high: 40)
+        room.Toy(Icons.FlyingDisc, Stuff.Plastic, 2764, 740, high: 40)
             .Says(Sounds.Handle.Throw).Tapped.Hops(height: 130, seconds: 0.9f);
-        room.Clothing(Clothes.RollerSkates, 3380, 690);
-        room.Toy(Icons.Bubbles, Stuff.Plastic, 3460, 744, high: 46).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
-        room.Toy(Icons.Hedgehog, Stuff.Plush, 5830, 720, high: 52).Says(Sounds.Body.Sneeze).Tapped.Spins();
-        room.Toy(Icons.Rose, Stuff.Plant, 5740, 690, high: 54).Tapped.Puffs(Puff.Hearts, 0, -50);
+        room.Clothing(Clothes.RollerSkates, 3370, 722);
+        room.Toy(Icons.Bubbles, Stuff.Plastic, 3304, 742, high: 52).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
+        room.Toy(Icons.Hedgehog, Stuff.Plush, 5846, 722, high: 64).Says(Sounds.Body.Sneeze).Tapped.Spins();
+        room.Toy(Icons.Rose, Stuff.Plant, 5786, 736, high: 64).Tapped.Puffs(Puff.Hearts, 0, -50);
     }
 }

@@ -30,10 +30,10 @@ internal static class WayToTheFair
     /// <summary>What those who come from the fair have lost on their way home.</summary>
     public static void AddWhatFellAtTheGate(this Stage room, float gate)
     {
-        room.Food(Icons.Popcorn, gate - 190, 742, high: 58);
-        room.Take(FairTickets.New(TicketCarousel), gate - 90, 738).Leaning(-8);
+        room.Food(Icons.Popcorn, gate - 214, 738, high: 66);
+        room.Take(FairTickets.New(TicketCarousel), gate - 154, 744).Leaning(-8);
         room.Take(FairStalls.NewBalloon(BalloonHeart), gate - 200, 640);
-        room.Food(Icons.Doughnut, gate + 70, 744, high: 40);
+        room.Food(Icons.Doughnut, gate + 98, 746, high: 40);
         room.Toy(PlushMouse, Stuff.Plush, gate + 150, 740).Doll().Says(Sounds.Animal.Mouse).Tapped.Hops();
     }
 }

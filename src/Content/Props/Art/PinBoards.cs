@@ -17,9 +17,9 @@ public static class PinBoards
         cork.Given.Puffs(Puff.Sparkles);
 
         cork.AddBadge(BadgeStar, _star, -64, 34);
-        room.AddBadge(BadgeStar, _star, x + 190, 742).Named("Second star badge");
-        room.AddBadge(BadgeHeart, _heart, x + 130, 690);
-        room.AddBadge(BadgeMoon, _moon, x + 280, 716);
+        room.AddBadge(BadgeStar, _star, x + 178, 742).Named("Second star badge");
+        room.AddBadge(BadgeHeart, _heart, x + 140, 722);
+        room.AddBadge(BadgeMoon, _moon, x + 222, 728);
     }
 
     private static Toy AddBadge(this ToyHolder holder, Picture picture, KeyTag kind, float x, float y) =>

@@ -16,6 +16,7 @@ public class ToyBenchTests() : PropTest(Bench)
         room.AddRecycler(200, 606);
         room.AddRubbishCrate(430, 720);
         room.AddToyBench(800, 606);
+        room.AddRubbish((560, 740), (600, 700), (640, 740), (680, 700));
         room.Toy(Icons.Sponge, Stuff.Cloth, 1040, 740, high: 50).Tagged(Recyclers.RubbishTag);
     }
 
@@ -108,6 +109,28 @@ public class ToyBenchTests() : PropTest(Bench)
         made.DestroyMe();
         Tick(2);
         Assert.True(made == null); // for good: there is always more of it
+    }
+
+    [Fact]
+    public void What_lay_on_the_floor_becomes_new_as_well_and_there_is_soon_more_of_it()
+    {
+        Draggable core = Toy("rubbish-core");
+        Carry(core, Part<Socket>("Recycler/Funnel"));
+        Pass(2);
+
+        Assert.Equal("potted-plant(Clone)", Assert.Single(Tray.Elements).Name);
+        Assert.False(core.GameObject.IsActiveSelf);
+        PassUntil(() => core.GameObject.IsActiveSelf, atMost: 30);
+    }
+
+    [Theory]
+    [InlineData("sponge", -140)]
+    [InlineData("tool-saw", -30)]
+    public void Anything_can_be_put_down_on_either_half_of_the_bench(string thing, float x)
+    {
+        Carry(Toy(thing), 800 + x, 380);
+
+        Assert.Contains("Toy bench", Toy(thing).Transform.Path);
     }
 
     private void Work(string tool)

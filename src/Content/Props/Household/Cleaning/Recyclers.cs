@@ -1,4 +1,5 @@
 using static Content.Pictures.Cellar;
+using RecyclePack = Framework.Custom.RecyclingMachine.RecyclePack;
 
 namespace Content.Household;
 
@@ -12,14 +13,24 @@ public static class Recyclers
 
     /// <summary>What it takes, for a heap that refills.</summary>
     public static readonly Asset<GameObject>
-        Can = Rubbish(RubbishCan, Stuff.LightMetal, CanKind), Bottle = Rubbish(RubbishBottle, Stuff.Plastic, BottleKind),
-        Carton = Rubbish(RubbishCarton, Stuff.Paper, CartonKind);
+        Can = Empty(RubbishCan, Stuff.LightMetal, CanKind), Bottle = Empty(RubbishBottle, Stuff.Plastic, BottleKind),
+        Carton = Empty(RubbishCarton, Stuff.Paper, CartonKind);
 
     private static readonly Asset<SocketTag> _rubbish = SocketTagValues.DefineTag("RECYCLABLE"), _made = SocketTagValues.DefineTag("RECYCLED");
 
     private static readonly Asset<GameObject>
         _bell = Product(NewBell, Stuff.Metal, Sounds.Bell.Hand), _vase = Product(NewVase, Stuff.Glass, Sounds.Tap.Glass),
-        _notebook = Product(NewNotebook, Stuff.Book, Sounds.House.Page);
+        _notebook = Product(NewNotebook, Stuff.Book, Sounds.House.Page),
+        _plant = Product(Icons.PottedPlant, Stuff.Plant, Sounds.Tap.Rustle, high: 70),
+        _yarn = Product(Icons.Yarn, Stuff.Cloth, Sounds.Tap.Cushion, high: 56),
+        _crayon = Product(Icons.Crayon, Stuff.Wood, Sounds.House.Scrub, high: 60);
+
+    // What is swept up from a floor becomes something new as well.
+    private static readonly (Picture Old, Asset<GameObject> New)[] _recipes =
+    [
+        (RubbishCan, _bell), (RubbishBottle, _vase), (RubbishCarton, _notebook), (RubbishPaper, _notebook), (RubbishWrapper, _notebook),
+        (RubbishCore, _plant), (RubbishCrumbs, _plant), (RubbishFluff, _yarn), (RubbishCrayon, _crayon),
+    ];
 
     /// <summary>The socket for whatever lies on it.</summary>
     public static Asset<SocketTag> RubbishTag => _rubbish;
@@ -27,7 +38,7 @@ public static class Recyclers
     public static void AddRecycler(this Stage room, float x, float y)
     {
         Piece recycler = room.Stand("Recycler", x, y, shadow: 160).Layers(RecyclerBack);
-        Holder funnel = new Holder(recycler.Thing("Funnel", -66, -258), Board.Box(0, -50, 170, 150), _rubbish)
+        Holder funnel = new Holder(recycler.Thing("Funnel", -66, -258), Board.Box(0, -50, 170, 150), _rubbish, Rubbish.Tag)
             .ByTheFoot().Sounding(Sounds.Handle.Bin);
         recycler.Layers(RecyclerInside);
         Piece large = recycler.Put(RecyclerGearLarge, -80, -136), small = recycler.Put(RecyclerGearSmall, -39, -108);
@@ -38,10 +49,7 @@ public static class Recyclers
         RecyclingMachine machine = recycler.Add<RecyclingMachine>();
         (machine.recyclableItemsSocket, machine.socketToSpawn) = (funnel.Socket, tray.Socket);
         machine.recyclePacks =
-        [
-            new() { recyclableName = "rubbish-can", result = _bell }, new() { recyclableName = "rubbish-bottle", result = _vase },
-            new() { recyclableName = "rubbish-carton", result = _notebook },
-        ];
+            [.. _recipes.Select(recipe => new RecyclePack { recyclableName = recipe.Old.Value.Name, result = recipe.New.Value })];
         recycler.When(machine.OnItemRecycled).Does(machine.TyToDestroyRecycledItem);
 
         // Behind the hatch the new thing waits until the gears have done their work.
@@ -68,9 +76,9 @@ public static class Recyclers
         crate.Put(Pictures.Shop.CrateFront).Scaled(SIZE);
     }
 
-    private static Asset<GameObject> Rubbish(Picture look, Stuff stuff, Asset<KeyTag> kind) =>
+    private static Asset<GameObject> Empty(Picture look, Stuff stuff, Asset<KeyTag> kind) =>
         Toy.Template($"Rubbish {look.Path}", () => Toy.Loose(look, stuff).OfKind(kind).Tagged(_rubbish));
 
-    private static Asset<GameObject> Product(Picture look, Stuff stuff, SoundAsset voice) =>
-        Toy.Template($"Recycled {look.Path}", () => Toy.Loose(look, stuff).Says(voice).Tagged(_made).MadeOnce());
+    private static Asset<GameObject> Product(Picture look, Stuff stuff, SoundAsset voice, float high = 0) =>
+        Toy.Template($"Recycled {look.Path}", () => Toy.Loose(look, stuff, high).Says(voice).Tagged(_made).MadeOnce());
 }

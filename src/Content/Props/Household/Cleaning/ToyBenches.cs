@@ -57,8 +57,7 @@ public static class ToyBenches
         Sizes = [(0, 0.2f), (0.1f, 0.9f), (0.5f, 1), (1, 1)],
     });
 
-    /// <returns>The rest of its top.</returns>
-    public static Surface AddToyBench(this Stage room, float x, float y)
+    public static void AddToyBench(this Stage room, float x, float y)
     {
         room.AddToolBoard(x, y - 166);
         foreach ((int i, Picture card) in ((Picture[])[Recipe1, Recipe2, Recipe3]).Index())
@@ -66,7 +65,7 @@ public static class ToyBenches
 
         Piece bench = room.Stand("Toy bench", x, y, shadow: 180).Layers(Bench).Answers(Sounds.Tap.Wood);
         bench.Thing("Drawer", 80, -72).TouchArea(0, 0, 116, 68).Dispenses(_oddsAndEnds).Sounds(Sounds.Door.DrawerOpen);
-        Surface top = bench.Shelf(OUT_X - 60, 176, TOP - 4);
+        bench.Shelf(-176, 176, TOP - 4);
         Piece glow = bench.Put(BenchMatGlow, MAT_X, TOP).Unmeasured();
         bench.Put(BenchMat, MAT_X, TOP);
         Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP - 6), Board.Box(0, -40, 170, 170), Recyclers.RubbishTag)
@@ -90,7 +89,6 @@ public static class ToyBenches
         (machine.zoneCoolDown, machine.timeToRecicleItem) = (BETWEEN_TOOLS, WORKS_FOR);
         (machine.goodToolClip, machine.badToolClip) = (Sounds.Puzzle.Handiwork, Sounds.Puzzle.Wrong);
         machine.recycleItemEntity = _cloud.AddTo(bench.Thing("Cloud", (MAT_X + OUT_X) / 2, TOP - 40));
-        return top;
     }
 
     private static void AddToolBoard(this Stage room, float x, float y)
