@@ -45,6 +45,18 @@ public class GardenTests() : PlaceTest(Garden.Definition)
     }
 
     [Fact]
+    public void The_hose_sprays_towards_the_pots()
+    {
+        SeedPlant plant = Part<SeedPlant>("Flower pot/Earth");
+        Carry(Toy("seed-tomato"), Part<Socket>("Flower pot/Earth"));
+        plant.CancelInvokes(); // by itself it would grow every two seconds
+
+        Press(Part<Clickable>("Hose/Nozzle")).MoveTo(Board.Point(4290, 580), frames: 25).Rest(10).Up();
+
+        Assert.Equal(1, plant.animator.currentIndex);
+    }
+
+    [Fact]
     public void A_fire_that_was_put_out_burns_nothing_and_stays_out()
     {
         Tap("Camp fire");

@@ -1,7 +1,6 @@
 using Content.Household;
 using static Content.Pictures.Bathroom;
 using static Content.Pictures.Cellar;
-using static Content.Pictures.Garage;
 
 namespace Content;
 
@@ -42,9 +41,7 @@ internal static class CellarLaundry
         room.AddNarrowShelf(1290, 300).Toy(Icons.Soap, Stuff.Plastic, high: 44);
         room.Person(CellarPeople.Irina, 1450, 626);
 
-        // For the puddle.
-        room.Toy("Bucket", Stuff.LightMetal, 1040, 728, look => look.Layers(WashBucketBack, WashBucketFront))
-            .Tapped.Puffs(Puff.Bubbles, 0, -60);
+        room.Bucket(1040, 728).Tapped.Puffs(Puff.Bubbles, 0, -60); // for the puddle
         room.AddWipingCloth(1106, 744);
     }
 

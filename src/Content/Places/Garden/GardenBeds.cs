@@ -1,3 +1,4 @@
+using Content.Household;
 using Content.Plants;
 using static Content.Pictures.Garden;
 
@@ -34,7 +35,7 @@ internal static class GardenBeds
         open.Shows(tools);
         tools.HidingPlace(0, -64);
         Surface bench = tools.Shelf(-76, 76, -96);
-        bench.Toy(Icons.Bucket, Stuff.LightMetal, -40, high: 46).Hangs();
+        bench.Bucket(-36);
         bench.Toy(Icons.Hammer, Stuff.Metal, 36, high: 44).Hangs();
         tools.Hook(-58, -226).Clothing(Clothes.GardenGloves.Right);
         tools.Hook(-14, -226).Clothing(Clothes.GardenGloves.Left);

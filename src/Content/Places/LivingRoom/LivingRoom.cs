@@ -59,7 +59,7 @@ public sealed class LivingRoom : Place
         room.AddTeaTable(1086, 728);
 
         room.AddToys();
-        room.AddFlySwatter(2200, 706);
+        room.AddFlySwatter(2180, 734);
         room.AddFly(2260, 250);
         room.AddLivingRoomGifts();
         room.HideKey(HiddenKeys.Red, 1830, 610);
