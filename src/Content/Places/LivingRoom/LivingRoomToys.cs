@@ -11,7 +11,7 @@ internal static class LivingRoomToys
 {
     public static void AddToys(this Stage room)
     {
-        room.Clothing(Clothes.Sneakers, 372, 736);
+        room.Clothing(Clothes.Sneakers, 312, 736);
         room.Person(Cast.Zuri, 640, 742);
         room.AddTrunk(850, 720);
         room.Toy(CushionPurple, Stuff.Cloth, 1234, 742, high: 76); // the lowest seat at the tea table
@@ -26,8 +26,8 @@ internal static class LivingRoomToys
     private static void AddPiasRug(this Stage room, float x, float y)
     {
         room.Rug(Carpet, x, y);
-        room.Toy(CushionGreen, Stuff.Cloth, x - 186, y + 16, high: 92);
-        room.Take(Belongings.Dummy(), x - 226, y + 36);
+        room.Toy(CushionGreen, Stuff.Cloth, x - 226, y + 12, high: 92);
+        room.Take(Belongings.Dummy(), x - 190, y + 42);
         room.Person(Cast.Pia, x - 110, y + 28);
         room.Take(Belongings.Rattle(), x - 34, y + 38);
         room.Toy(Icons.SoccerBall, Stuff.Ball, x + 170, y + 10, high: 60).Says(Sounds.Toy.Squeak).Tapped.Hops();
