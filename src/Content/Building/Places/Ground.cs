@@ -7,9 +7,10 @@ namespace Content;
 internal sealed class Ground
 {
     public const string NAME = "Ground";
+    public const float LAST_LINE = 0.12f; // nothing comes to rest lower, where the view's edge would cut it off
 
     private const float OFF_THE_WALL = 0.16f, FIRST_LINE = 0.44f; // below the ground line
-    private const float LINE_EVERY = 0.22f, LAST_LINE = 0.12f, LOST_PROPERTY_LINE = 0.3f;
+    private const float LINE_EVERY = 0.22f, LOST_PROPERTY_LINE = 0.3f;
     private const float PAST_THE_ENDS = 2;
     private const float BEFORE_FURNITURE = 0.06f, ABOVE_FURNITURE = 0.6f, SLIVER = 0.02f;
     private const float WIDEST_CRACK = 0.6f;

@@ -55,6 +55,9 @@ public sealed class Stage : ToyHolder
     public void Patch(string name, float x, float y, float width, float height, Asset<ColliderMaterial> material) =>
         Ground.AddPatch(name, Board.Box(x, y - Board.HEIGHT, width, height), material);
 
-    internal override void Settle(Toy toy) =>
+    internal override void Settle(Toy toy)
+    {
+        toy.Transform.Y = MathF.Max(toy.Transform.Y, Ground.LAST_LINE - toy.Outline.Min.Y);
         toy.Draggable.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(toy.Transform.Y + toy.Outline.Min.Y);
+    }
 }

@@ -12,6 +12,10 @@ public sealed record Carrier(Toy Toy, Holder Inside)
     public static Carrier Basket(string name, Stuff stuff, Picture back, Picture? front, float bottom, int capacity = 4) =>
         Make(name, stuff, look => Fill(look, back, front, bottom, capacity));
 
+    /// <summary>A small wooden crate, as for fruit.</summary>
+    public static Carrier Crate(string name) =>
+        Basket(name, Stuff.Wood, Pictures.Shop.CrateBack, Pictures.Shop.CrateFront, bottom: -8);
+
     /// <summary>What it carries feels the sockets that it is held over; it must be tagged for those itself.</summary>
     public static Carrier Tray(string name, Stuff stuff, Picture back, Picture? front, float bottom, int capacity = 4)
     {

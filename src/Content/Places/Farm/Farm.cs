@@ -1,4 +1,5 @@
 using Content.Animals;
+using Content.Cooking;
 using Content.Lights;
 using Content.Plants;
 using static Content.Pictures.Farm;
@@ -37,7 +38,8 @@ public sealed class Farm : Place
         room.AddPets();
         room.AddBarn(BARN, 606);
         room.Patch("Yard", BARN, 668, 840, 90, Grounds.Sand);
-        room.Person(FarmPeople.Girl, BARN + 350, 690).Holds(Toy.LooseFood(Icons.Carrot, high: 56));
+        room.Person(FarmPeople.Girl, BARN + 350, 690).Holds(Toy.LooseFood(Icons.Carrot, high: 56))
+            .Holds(Glassware.NewMug(), Side.Right); // for the milk can
         room.AddHay(HAY, 640);
         room.AddHens(HENS, 606);
         room.AddFruitTree(3010, 590);
@@ -45,6 +47,5 @@ public sealed class Farm : Place
         room.AddMeadowAnimals(MEADOW);
 
         room.AddStreetLamps([1420, 2590, 3740], 566);
-        room.AddWhatLiesInTheMeadow();
     }
 }

@@ -10,9 +10,18 @@ internal static class FarmHarvest
     {
         room.AddHayHeap(x, y).Person(FarmPeople.Baby);
         room.AddVegetableBed(x, y + 104, Crop.Tomatoes, null, Crop.Pumpkins);
-        room.Take(Crop.Pumpkins.NewSeedBag(), x + 196, y + 84);
-        room.Take(Crop.Lollipops.NewSeed(), x - 190, y + 98);
-        room.Take(Soils.NewPot(), x - 536, y + 98);
+        room.Take(Crop.Pumpkins.NewSeedBag(), x + 182, y + 66);
+        room.Take(Crop.Lollipops.NewSeed(), x - 176, y + 98);
+        AddVegetableCrate(room, x - 520, y + 98);
+    }
+
+    private static void AddVegetableCrate(Stage room, float x, float y)
+    {
+        room.Take(Soils.NewPot(), x + 92, y - 18);
+        Holder crate = Carrier.Crate("Vegetable crate").On(room, x, y).Inside;
+        crate.Food(Icons.Carrot, -24, high: 56);
+        crate.Food(Icons.LeafyGreen, 20, high: 56);
+        room.Food(Icons.RedApple, x - 74, y + 6, high: 42);
     }
 
     public static void AddHarvest(this Stage room, float x, float y)
@@ -22,5 +31,6 @@ internal static class FarmHarvest
         passenger.Person(FarmPeople.Boy);
         load.Toy(Icons.JackOLantern, Stuff.Plant, -30, high: 66).Says(Sounds.Magic.Oops);
         load.Food(Icons.EarOfCorn, 30, high: 64);
+        room.Food(Icons.EarOfCorn, x - 240, y + 26, high: 64); // the road is bumpy
     }
 }

@@ -1,5 +1,4 @@
 using Content.Animals;
-using Content.Cooking;
 using Content.Plants;
 using static Content.Pictures.Farm;
 
@@ -25,21 +24,10 @@ internal static class FarmMeadow
         room.AddMudPuddle(x + 470, 744);
         room.AddScarecrow(x + 640, 616);
         room.Take(Pigs.NewPig(), x + 470, 732);
-        room.Toy(Icons.Goat, Stuff.Plush, x - 60, 740, high: 90).Says(Sounds.Farm.Goat).Tapped.Hops();
-        room.Toy(Icons.Goose, Stuff.Plush, x + 250, 744, high: 70).Says(Sounds.Farm.Goose).Tapped.Hops();
-    }
-
-    public static void AddWhatLiesInTheMeadow(this Stage room)
-    {
-        room.Food(Icons.RedApple, 1650, 744, high: 38);
-        room.Food(Icons.Carrot, 1720, 748, high: 46);
-        room.Mug(1900, 746); // for the milk can
-        room.Food(Icons.LeafyGreen, 1980, 744, high: 50);
-        room.Food(Icons.EarOfCorn, 3020, 744, high: 60);
-        room.Toy(Icons.Sunflower, Stuff.Plant, 2680, 744, high: 66);
-        room.Toy(Icons.FourLeafClover, Stuff.Plant, 3700, 748, high: 34).Says(Sounds.Magic.Sparkle);
-        room.Toy(Icons.Snail, Stuff.Plastic, 4720, 746, high: 36).Says(Sounds.Toy.WhistleDown);
-        room.Food(Icons.HoneyPot, 3860, 744, high: 46);
+        room.Toy(Icons.Goat, Stuff.Plush, x - 70, y: 738, high: 112).Says(Sounds.Farm.Goat).Tapped.Hops();
+        room.Food(Icons.LeafyGreen, x - 130, 746, high: 48);
+        room.Toy(Icons.Goose, Stuff.Plush, x + 230, 740, high: 88).Says(Sounds.Farm.Goose).Tapped.Hops();
+        room.Toy(Icons.Snail, Stuff.Plastic, x + 176, 748, high: 38).Says(Sounds.Toy.WhistleDown);
         room.Toy(HayRoll, Stuff.Plant, 4820, 660, high: 84).Rolls().Bulky();
     }
 }

@@ -22,18 +22,31 @@ internal static class FarmPets
         room.AddKennel(322, 614);
         room.FurnishPetHouse();
 
-        room.Pet(Species.Dog, 400, 712, CollarRed);
-        room.Take(PetBeds.NewCushion(CushionCoral).Cushion, 560, 700);
-        room.Take(PetBeds.NewCushion(CushionPurple).Cushion, 850, 732);
-        room.Toy(Icons.Bone, Stuff.Wood, 470, 746, high: 30).Fetched();
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 690, 750, high: 44).Fetched(0.7f).Bouncy();
-        room.Take(Pets.NewNeckwear(Neckerchief), 620, 726);
-        room.Take(Pets.NewNeckwear(PetScarf), 760, 706);
-        room.Toy(Icons.Feather, Stuff.Paper, 980, 744, high: 56).Says(Sounds.Tap.Soft).Tickles();
+        AddSleepingDog(room, 490, 716);
+        AddPetsWardrobe(room, 860, 736);
 
         room.Sponge(1060, 748);
         room.AddPetTub(1180, 690);
         room.AddMudPuddle(1350, 736);
+    }
+
+    /// <summary>Its ball and its bone are never far.</summary>
+    private static void AddSleepingDog(Stage room, float x, float y)
+    {
+        (Toy bed, Holder inBed) = PetBeds.NewBed(Species.Dog);
+        room.Take(bed, x, y);
+        inBed.Pet(Species.Dog, wears: CollarRed);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, x - 96, y + 24, high: 50).Fetched(0.7f).Bouncy();
+        room.Toy(Icons.Bone, Stuff.Wood, x + 92, y + 28, high: 36).Fetched();
+    }
+
+    private static void AddPetsWardrobe(Stage room, float x, float y)
+    {
+        room.Take(PetBeds.NewCushion(CushionPurple).Cushion, x + 70, y - 18);
+        Holder crate = Carrier.Crate("Pets' clothes").On(room, x - 20, y).Inside;
+        crate.Take(Pets.NewNeckwear(Neckerchief), -20);
+        crate.Take(Pets.NewNeckwear(PetScarf), 22);
+        room.Toy(Icons.Feather, Stuff.Paper, x + 128, y + 6, high: 60).Says(Sounds.Tap.Soft).Tickles();
     }
 
     private static void FurnishPetHouse(this Stage room)

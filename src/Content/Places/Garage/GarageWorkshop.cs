@@ -20,25 +20,40 @@ internal static class GarageWorkshop
 
     public static void AddGarageToys(this Stage room)
     {
-        foreach ((int i, Toy paint) in CarCare.NewPaints().Index()) room.Take(paint, 2080 + i * 84, 740 - i % 2 * 24);
-        room.Toy(CarBattery, Stuff.Plastic, 430, 728).Tagged(CarCare.Power);
+        AddWheelChange(room, 430, 738);
         room.AddWashBucket(640, 716);
-        room.Toy(Jack, Stuff.Metal, 104, 690).Says(Sounds.Cellar.Ratchet);
-        room.Toy(ToyRacer, Stuff.Wood, 1178, 736).Rolls();
-        room.Toy(ToyCamper, Stuff.Wood, 1260, 704).Rolls();
-        room.Toy(ToyPickup, Stuff.Wood, 1400, 722).Rolls();
-        room.Toy(ToyBug, Stuff.Wood, 1530, 706).Rolls();
+        AddCarRace(room, 1440, 740);
+        AddPaints(room, 2170, 742);
+
+        room.Toy(Icons.FireExtinguisher, Stuff.Metal, 1932, 640, high: 76).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Steam, 20, -60);
         room.Toy(Creeper, Stuff.Wood, 3330, 742).Bulky().Says(Sounds.Tap.Spin);
-        room.Toy(WorkHelmet, Stuff.Plastic, 330, 718).Tagged(SocketTagValues.CHARACTER_HAT);
-        room.Toy(Icons.SafetyVest, Stuff.Cloth, 540, 690, high: 60).Hangs();
-        room.Toy(Tyre, Stuff.Ball, 3480, 730).Says(Sounds.Tap.Boing).Tapped.Hops();
-        room.Toy(Cone, Stuff.Plastic, 3740, 716).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
-        room.Toy(Cone, Stuff.Plastic, 3980, 736).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
-        room.Toy(CarKey, Stuff.LightMetal, 2850, 738).Says(Sounds.Vehicle.CarHorn);
-        room.Toy(Icons.RacingCar, Stuff.Metal, 1900, 736, high: 40).Says(Sounds.Vehicle.Vroom);
-        room.Toy(Icons.Tractor, Stuff.Metal, 3060, 730, high: 56).Says(Sounds.Farm.Tractor);
-        room.Toy(Icons.Sandwich, Stuff.Food, 2960, 724, high: 34);
-        room.Toy(Icons.FireExtinguisher, Stuff.Metal, 940, 640, high: 76).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Steam, 20, -60);
+        room.Toy(Cone, Stuff.Plastic, 3672, 738).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
+    }
+
+    private static void AddWheelChange(Stage room, float x, float y)
+    {
+        room.Toy(Tyre, Stuff.Ball, x - 62, y - 10).Says(Sounds.Tap.Boing).Tapped.Hops();
+        room.Toy(Jack, Stuff.Metal, x + 14, y).Says(Sounds.Cellar.Ratchet);
+    }
+
+    /// <summary>The first to reach the cone has won.</summary>
+    private static void AddCarRace(Stage room, float x, float y)
+    {
+        room.Toy(ToyCamper, Stuff.Wood, x - 146, y - 34).Rolls();
+        room.Toy(ToyPickup, Stuff.Wood, x - 84, y).Rolls();
+        room.Toy(ToyBug, Stuff.Wood, x - 22, y - 28).Rolls();
+        room.Toy(ToyRacer, Stuff.Wood, x + 58, y - 6).Rolls();
+        room.Toy(Cone, Stuff.Plastic, x + 140, y - 18).Tagged(SocketTagValues.CHARACTER_HAT).Says(Sounds.Toy.PartyHorn);
+    }
+
+    /// <summary>Close together on a sheet, which has had some of each.</summary>
+    private static void AddPaints(Stage room, float x, float y)
+    {
+        const int IN_A_ROW = 4;
+
+        room.Rug(Pictures.Studio.PaintWallSheet, x + 98, y - 36);
+        foreach ((int i, Toy paint) in CarCare.NewPaints().Index())
+            room.Take(paint, x + i % IN_A_ROW * 56 + i / IN_A_ROW * 28, y - 36 + i / IN_A_ROW * 36);
     }
 
     private static void AddWashBucket(this Stage room, float x, float y)
@@ -61,6 +76,7 @@ internal static class GarageWorkshop
         ];
         foreach ((int i, Toy tool) in above.Index()) board.Hook(-140 + i * HOOKS, -56).Take(tool);
         board.Hook(-84, 32).Toy(Icons.Goggles, Stuff.Plastic, high: 34).Tagged(SocketTagValues.CHARACTER_FACE);
+        board.Hook(-28, 32).Toy(Icons.SafetyVest, Stuff.Cloth, high: 60).Hangs();
         board.Hook(28, 32).Toy(Icons.Gloves, Stuff.Cloth, high: 46);
         board.Hook(140, 32).Toy(Icons.Gear, Stuff.Metal, high: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
     }
@@ -91,6 +107,9 @@ internal static class GarageWorkshop
     {
         Piece trolley = room.Stand("Tool trolley", x, y, shadow: 84);
         trolley.Put(TrolleyBody).Answers(Sounds.Tap.Rattle);
+        Surface top = trolley.Shelf(-74, 74, -198);
+        top.Toy(WorkHelmet, Stuff.Plastic, -34).Tagged(SocketTagValues.CHARACTER_HAT);
+        top.Toy(CarBattery, Stuff.Plastic, 36).Tagged(CarCare.Power);
         trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Icons.AdhesiveBandage, Stuff.Cloth, 0, high: 30));
         trolley.AddTrolleyDrawer(-84, isOpen: true, inside: drawer =>
         {

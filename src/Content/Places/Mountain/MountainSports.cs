@@ -21,7 +21,7 @@ internal static class MountainSports
         room.AddSledge(3000, 736);
         room.AddSnowTube(2236, 726).Person(MountainPeople.Baby);
         room.AddSnowboard(3210, 738);
-        room.Person(MountainPeople.Boarder, 3266, 690);
+        room.Person(MountainPeople.Boarder, 3266, 690).Holds(Icons.Camera, Stuff.Plastic, high: 46);
         room.AddSkiRack(3556, 664);
         room.Person(MountainPeople.Skier, 3396, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
         room.Toy(SlalomRed, Stuff.Plastic, 3190, 650).Says(Sounds.Tap.Spring).Tapped.Swings();
@@ -58,23 +58,32 @@ internal static class MountainSports
 
     private static void AddWhatLiesInTheSnow(this Stage room)
     {
-        room.Food(Icons.Carrot, 730, 740, high: 44);
-        room.Toy(Icons.Goggles, Stuff.Plastic, 800, 736, high: 38);
-        room.Toy(Icons.Camera, Stuff.Plastic, 880, 738, high: 46).Says(Sounds.House.Camera);
-        room.Toy(Icons.IceSkate, Stuff.Metal, 960, 742, high: 54).Says(Sounds.Handle.Throw).Tapped.Spins();
-        room.Toy(Icons.Thermometer, Stuff.Glass, 1030, 738, high: 50).Says(Sounds.Body.Sneeze);
-        room.Toy(Icons.CurlingStone, Stuff.Stone, 1690, 742, high: 42).Mirrored().Rolls();
-        room.Toy(Icons.Bell, Stuff.Metal, 1760, 738, high: 50).Says(Sounds.Bell.Hand).Tapped.Swings();
-        room.Toy(Icons.Seal, Stuff.Plush, 3370, 744, high: 62).Says(Sounds.Animal.Dog).Tapped.Hops();
-        room.Toy(Icons.Telescope, Stuff.Metal, 3510, 744, high: 60);
-        room.Toy(Icons.PolarBear, Stuff.Plush, 2400, 740, high: 80).Says(Sounds.Mountain.Yeti).Tapped.Hops();
-        room.Food(Icons.Pretzel, 2480, 738, high: 42);
-        room.Toy(Icons.Deer, Stuff.Plush, 2740, 742, high: 92).Tapped.Hops();
-        room.Food(Icons.Tangerine, 3120, 744, high: 36);
-        room.Toy(Icons.Backpack, Stuff.Cloth, 3790, 736, high: 66).Hangs().Says(Sounds.Handle.Zip);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 3870, 742, high: 72).Doll();
-        room.Toy(Icons.Compass, Stuff.Metal, 4060, 738, high: 42).Tapped.Spins();
-        room.Food(Icons.HoneyPot, 4140, 740, high: 46);
-        room.Clothing(Clothes.WoollyHat, 4220, 742);
+        AddSnowmansThings(room, 770, 742);
+        room.Toy(Icons.IceSkate, Stuff.Metal, 1030, 716, high: 60).Says(Sounds.Handle.Throw).Tapped.Spins();
+        room.Toy(Icons.IceSkate, Stuff.Metal, 1062, 732, high: 60).Says(Sounds.Handle.Throw).Tapped.Spins();
+        room.Toy(Icons.Goggles, Stuff.Plastic, 3250, 746, high: 40).Tagged(SocketTagValues.CHARACTER_FACE);
+        AddHikersThings(room, 3800, 738);
+        AddBearsWithHoney(room, 4200, 736);
+    }
+
+    /// <summary>For the snowman who is still a heap of snowballs.</summary>
+    private static void AddSnowmansThings(Stage room, float x, float y)
+    {
+        room.Clothing(Clothes.WoollyHat, x, y - 16);
+        room.Food(Icons.Carrot, x + 74, y, high: 52);
+    }
+
+    private static void AddHikersThings(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Backpack, Stuff.Cloth, x, y - 10, high: 92).Hangs().Says(Sounds.Handle.Zip);
+        room.Toy(Icons.Compass, Stuff.Metal, x - 48, y + 6, high: 42).Tapped.Spins();
+    }
+
+    /// <summary>They have found a pot of it.</summary>
+    private static void AddBearsWithHoney(Stage room, float x, float y)
+    {
+        room.Toy(Icons.PolarBear, Stuff.Plush, x - 46, y - 16, high: 104).Says(Sounds.Mountain.Yeti).Tapped.Hops();
+        room.Toy(Icons.TeddyBear, Stuff.Plush, x + 54, y - 8, high: 88).Doll().Says(Sounds.Toy.Squeak);
+        room.Food(Icons.HoneyPot, x + 8, y + 8, high: 54);
     }
 }

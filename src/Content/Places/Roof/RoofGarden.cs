@@ -16,7 +16,7 @@ internal static class RoofGarden
     public static void AddRoofGarden(this Stage room)
     {
         room.AddPlanter(575, 606);
-        room.AddBulbString(900, 178, size: 0.63f);
+        room.AddBulbString(932, 208, size: 0.62f); // from the pergola to the tank's roof
         room.AddDeckChair(830, 620, DeckChairCoralBack, DeckChairCoralFront)
             .Person(RoofPeople.Neighbour).Holds(Drinks.NewFruitCocktail());
         room.AddTelescope(1070, 620);
@@ -24,8 +24,7 @@ internal static class RoofGarden
         room.AddBirds(room.AddBirdTable(3836, 602), room.AddBirdBath(2112, 612));
         room.AddDeckChair(4000, 620, DeckChairBlueBack, DeckChairBlueFront);
         room.AddPicnicBlanket(1700, 704);
-        room.AddKites(3945);
-        room.Person(RoofPeople.KiteFlyer, 3315, 700);
+        room.AddKites(3780, 712);
         room.AddWhatLiesOnTheRoof();
     }
 
@@ -65,7 +64,7 @@ internal static class RoofGarden
         room.Food(Icons.CheeseWedge, x - 30, y, high: 44);
         room.Food(Icons.Strawberry, x + 30, y + 4, high: 38);
         room.Food(Icons.Watermelon, x + 90, y + 2, high: 44);
-        room.Food(Icons.Lemon, x + 150, y + 8, high: 36);
+        room.Food(Icons.EarOfCorn, x + 150, y + 8, high: 58);
         Dishes.NewSandwich().On(room, x - 150, y + 14);
         room.AddPigeon(x + 262, y);
     }
@@ -83,39 +82,54 @@ internal static class RoofGarden
             .Sounds(Sounds.Animal.Wings).Puffs(Puff.Dust);
     }
 
-    private static void AddKites(this Stage room, float x)
+    private static void AddKites(this Stage room, float x, float y)
     {
-        foreach ((int i, Picture kite) in new[] { KiteFish, KiteDiamond, KiteButterfly }.Index())
-            room.Toy(kite, Stuff.Paper, x + 85 * i, 690 - 24 * i, high: 130).Says(Sounds.Weather.Gust)
-                .Tapped.Hops(height: 170, sideways: 40, seconds: 1.6f);
+        room.Person(RoofPeople.KiteFlyer, x, y).Holds(NewKite(KiteDiamond), Side.Right);
+        foreach ((int i, Picture kite) in new[] { KiteFish, KiteButterfly }.Index())
+            room.Take(NewKite(kite), x + 130 + 150 * i, y - 10 + 40 * i).Tapped.Hops(height: 170, sideways: 40, seconds: 1.6f);
     }
+
+    private static Toy NewKite(Picture kite) => Toy.Loose(kite, Stuff.Paper, high: 130).Says(Sounds.Weather.Gust);
 
     private static void AddWhatLiesOnTheRoof(this Stage room)
     {
-        room.Toy(Icons.Tulip, Stuff.Plant, 440, 736, high: 64).Tapped.Puffs(Puff.Hearts, 0, -50);
-        room.Toy(Icons.Sunflower, Stuff.Plant, 530, 740, high: 66).Tapped.Spins();
-        room.Toy(Icons.PottedPlant, Stuff.China, 630, 734, high: 72);
-        room.Food(Icons.IceCream, 1000, 738, high: 60);
-        room.Toy(Icons.Sponge, Stuff.Plastic, 1230, 736, high: 36).Says(Sounds.Toy.Squeak);
-        room.Toy(Icons.Soap, Stuff.Plastic, 1420, 734, high: 40).Tapped.Puffs(Puff.Bubbles, 0, -30);
-        room.Food(Icons.Peanuts, 1500, 700, high: 40);
-        room.Food(Icons.EarOfCorn, 1900, 736, high: 58);
-        room.Toy(Icons.YoYo, Stuff.Plastic, 2760, 730, high: 40).Tapped.Spins();
-        room.Toy(Icons.Compass, Stuff.Metal, 2960, 736, high: 44).Tapped.Spins();
-        room.Toy(Icons.Gloves, Stuff.Cloth, 3330, 734, high: 48);
-        room.Toy(Icons.Camera, Stuff.Plastic, 3600, 738, high: 48).Says(Sounds.House.Camera);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 720, 730, high: 56);
-        room.Toy(Icons.OpenBook, Stuff.Book, 900, 722, high: 40);
-        room.Toy(Icons.Airplane, Stuff.Plastic, 1100, 734, high: 54).Says(Sounds.Handle.Throw)
-            .Tapped.Hops(height: 150, sideways: 60, seconds: 1);
-        room.Toy(Icons.Bucket, Stuff.LightMetal, 1330, 726, high: 60);
-        room.Toy(Icons.NestWithEggs, Stuff.Plant, 2020, 730, high: 50).Says(Sounds.Animal.Chick);
-        room.Toy(Icons.Feather, Stuff.Paper, 2090, 738, high: 46).Tapped.Hops(height: 120, seconds: 1.4f);
-        room.Toy(Icons.Goggles, Stuff.Plastic, 3060, 730, high: 40);
-        room.Toy(Icons.Skis, Stuff.Wood, 3240, 734, high: 84).Says(Sounds.Handle.Throw);
-        room.Toy(Icons.Sled, Stuff.Wood, 3420, 738, high: 56).Says(Sounds.Handle.Throw);
-        room.Toy(Icons.Snowman, Stuff.Plush, 3700, 736, high: 80).Says(Sounds.Body.Sneeze).Tapped.Wobbles();
-        room.Toy(Icons.Backpack, Stuff.Cloth, 3770, 734, high: 66).Hangs().Says(Sounds.Handle.Zip);
-        room.Toy(Icons.ArtistPalette, Stuff.Wood, 2860, 738, high: 44);
+        AddSeedlings(room, 500, 738);
+        AddReading(room, 930, 740);
+        room.Toy(Icons.NestWithEggs, Stuff.Plant, 2056, 732, high: 56).Says(Sounds.Animal.Chick);
+        room.Toy(Icons.Feather, Stuff.Paper, 2098, 744, high: 48).Tapped.Hops(height: 120, seconds: 1.4f);
+        AddPilotsThings(room, 3000, 738);
+        AddSkiTrip(room, 3300, 738);
+    }
+
+    /// <summary>There is no more room for them in the planter.</summary>
+    private static void AddSeedlings(Stage room, float x, float y)
+    {
+        Holder crate = Carrier.Crate("Flower crate").On(room, x, y - 8).Inside;
+        crate.Toy(Icons.Tulip, Stuff.Plant, -26, high: 72).Tapped.Puffs(Puff.Hearts, 0, -50);
+        crate.Toy(Icons.Sunflower, Stuff.Plant, 24, high: 70).Tapped.Spins();
+        room.Toy(Icons.PottedPlant, Stuff.China, x + 78, y, high: 72);
+    }
+
+    private static void AddReading(Stage room, float x, float y)
+    {
+        room.Food(Icons.IceCream, x + 56, y - 12, high: 64);
+        room.Toy(Icons.OpenBook, Stuff.Book, x, y, high: 46).Says(Sounds.House.Page);
+    }
+
+    /// <summary>What one needs for a flight, and for a new colour.</summary>
+    private static void AddPilotsThings(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Goggles, Stuff.Plastic, x + 50, y - 10, high: 46).Tagged(SocketTagValues.CHARACTER_FACE);
+        room.Toy(Icons.ArtistPalette, Stuff.Wood, x - 46, y - 12, high: 58);
+        room.Toy(Icons.Compass, Stuff.Metal, x + 4, y + 4, high: 46).Tapped.Spins();
+    }
+
+    /// <summary>All is packed for the mountain.</summary>
+    private static void AddSkiTrip(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Skis, Stuff.Wood, x - 58, y - 22, high: 112).Says(Sounds.Handle.Throw);
+        room.Toy(Icons.Backpack, Stuff.Cloth, x + 14, y - 26, high: 84).Hangs().Says(Sounds.Handle.Zip);
+        room.Toy(Icons.Sled, Stuff.Wood, x + 8, y, high: 66).Says(Sounds.Handle.Throw);
+        room.Toy(Icons.Gloves, Stuff.Cloth, x + 80, y + 2, high: 50);
     }
 }

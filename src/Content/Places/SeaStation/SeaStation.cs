@@ -1,6 +1,7 @@
 using Content.Household;
 using Content.Lights;
 using Content.Railway;
+using Content.Water;
 using static Content.Pictures.Station;
 
 namespace Content;
@@ -34,10 +35,18 @@ public sealed class SeaStation : MetroStation
         room.AddSeasideToys();
     }
 
+    /// <summary>His catch would rather take the train.</summary>
+    private static void AddAngler(Stage room, float x, float y)
+    {
+        room.Person(StationPeople.Kai, x, y).Holds(Icons.FishingPole, Stuff.Wood, high: 90);
+        FishingGear.NewBucket().On(room, x + 104, y + 18).Inside.Toy(Icons.TropicalFish, Stuff.Plush, high: 56).Says(Sounds.Animal.Fish);
+        room.Toy(Icons.Lobster, Stuff.Plush, x + 170, y + 30, high: 62).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
+    }
+
     private static void AddSeasidePeople(Stage room)
     {
         room.Person(StationPeople.Delphine, 1120, 704).Holds(Icons.SpiralShell, Stuff.Stone, high: 42, Side.Right);
-        room.Person(StationPeople.Kai, 1930, 712).Holds(Icons.FishingPole, Stuff.Wood, high: 90);
+        AddAngler(room, 1900, 712);
         room.Person(StationPeople.Perla, 2258, 690).Holds(TicketBlue, Stuff.Paper, side: Side.Right);
         (Holder left, Holder right) = room.Bench(2930, 640);
         left.Person(StationPeople.Ansel);

@@ -11,29 +11,31 @@ internal static class SeaStationToys
     {
         Holder trolley = room.AddLuggageTrolley(1500, 690).Load;
         trolley.Toy(Icons.Backpack, Stuff.Cloth, -38, high: 76).Says(Sounds.Handle.Zip);
-        trolley.Toy(Icons.Anchor, Stuff.Metal, 34, high: 58).Says(Sounds.Tap.Metal);
+        trolley.Toy(Icons.TeddyBear, Stuff.Plush, 34, high: 78).Doll().Says(Sounds.Toy.Squeak);
 
         Holder floats = room.AddFloatBasket(4540, 640);
         floats.Toy(Icons.RingBuoy, Stuff.Plastic, -52, high: 90).Says(Sounds.Tap.Boing);
         floats.Toy(Icons.Swan, Stuff.Plastic, 16, high: 94).Says(Sounds.Animal.Duck).Tapped.Hops(height: 24);
         floats.Toy(Icons.DivingMask, Stuff.Plastic, 60, high: 60).Says(Sounds.Water.Bubbles);
 
-        room.AddProvisions("Picnic crate", 3080, 730, (Icons.Sushi, 34), (Icons.FriedShrimp, 40), (Icons.Tangerine, 32));
+        room.Toy(Icons.Umbrella, Stuff.Cloth, 3068, 716, high: 96).Leaning(14).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
+        room.AddProvisions("Picnic crate", 3110, 738, (Icons.Sushi, 34), (Icons.FriedShrimp, 40), (Icons.Tangerine, 32));
     }
 
     public static void AddSeasideToys(this Stage room)
     {
+        // A treasure, and who guards it.
         room.Scatter(
         [
-            (Icons.Bucket, Stuff.LightMetal, 54, Sounds.Tap.Metal, 820, 726),
-            (Icons.SpoutingWhale, Stuff.Plush, 70, Sounds.Water.Squirt, 960, 700),
-            (Icons.Sailboat, Stuff.Wood, 70, Sounds.Water.Splash, 1800, 722),
-            (Icons.Lobster, Stuff.Plush, 54, Sounds.Tap.Rattle, 2090, 732),
-            (Icons.Umbrella, Stuff.Cloth, 64, Sounds.Toy.Inflate, 2770, 700),
-            (Icons.Coral, Stuff.Stone, 52, Sounds.Magic.Sparkle, 3880, 712),
-            (Icons.Squid, Stuff.Plush, 62, Sounds.Tap.Plop, 4170, 736),
-            (Icons.Oyster, Stuff.Stone, 44, Sounds.Magic.Sparkle, 4250, 706),
-            (Icons.Shark, Stuff.Plush, 56, Sounds.Water.Bubbles, 5050, 728),
+            (Icons.Coral, Stuff.Stone, 92, Sounds.Magic.Sparkle, 4120, 712),
+            (Icons.Squid, Stuff.Plush, 84, Sounds.Tap.Plop, 4210, 728),
+            (Icons.Oyster, Stuff.Stone, 48, Sounds.Magic.Sparkle, 4138, 742),
+        ]);
+        // It has had a shoe for breakfast.
+        room.Scatter(
+        [
+            (Icons.Shark, Stuff.Plush, 96, Sounds.Water.Bubbles, 5020, 730),
+            (Icons.RunningShoe, Stuff.Cloth, 40, Sounds.Body.Toot, 4950, 742),
         ]);
     }
 }

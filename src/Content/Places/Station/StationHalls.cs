@@ -1,5 +1,6 @@
 using Content.Household;
 using Content.Puzzles;
+using Content.Railway;
 using Content.Rides;
 using static Content.Pictures.Station;
 
@@ -10,34 +11,57 @@ internal static class StationHalls
 {
     public static void AddMetroTravellers(this Stage room)
     {
-        room.Person(StationPeople.Magda, 1090, 700).Holds(Icons.Megaphone, Stuff.Plastic, high: 50, Side.Right);
-        room.Person(StationPeople.Yara, 1960, 712).Holds(TicketPink, Stuff.Paper, side: Side.Right);
-        room.Person(StationPeople.Lars, 2700, 700);
-        room.Person(StationPeople.Sanna, 1230, 708).Holds(Icons.Guitar, Stuff.Wood, high: 96);
+        room.Person(StationPeople.Magda, 1570, 700).Holds(Icons.Megaphone, Stuff.Plastic, high: 50, Side.Right);
+        AddBusker(room, 1010, 712);
+        AddToyTrain(room, 1900, 742);
+        AddBurstSuitcase(room, 2170, 738);
+        AddPurse(room, 3270, 738);
+
         (Holder left, Holder right) = room.Bench(4028, 640);
-        left.Person(StationPeople.Bertram).Carries(StationPeople.Mimi, Side.Right);
+        left.Person(StationPeople.Bertram).Carries(StationPeople.Mimi, Side.Right).Holds(Icons.Newspaper, Stuff.Paper, high: 60);
         right.Toy(Icons.Cat, Stuff.Plush, high: 84).Doll().Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
+        Holder lunch = Carrier.Crate("Lunch").On(room, 4124, 734).Inside;
+        lunch.Food(Icons.Pretzel, -20, high: 48);
+        lunch.Food(Icons.Banana, 22, high: 56);
 
         room.Person(StationPeople.Ingrid, 4786, 640).Holds(Icons.Flashlight, Stuff.Plastic, high: 46);
+    }
 
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 560, 726, high: 72).Says(Sounds.Toy.Squeak).Doll().Tapped.Puffs(Puff.Hearts, 0, -70);
-        room.Toy(Passport, Stuff.Book, 700, 730);
-        room.Toy(NeckPillow, Stuff.Plush, 880, 728).Says(Sounds.Tap.Cushion);
-        room.Toy(Icons.Backpack, Stuff.Cloth, 1290, 720, high: 84).Says(Sounds.Handle.Zip);
-        room.Toy(Icons.Locomotive, Stuff.Wood, 1440, 728, high: 60).Says(Sounds.Toy.Train)
+    /// <summary>She plays for those who wait, and has put her cap down for coins.</summary>
+    private static void AddBusker(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Backpack, Stuff.Cloth, x + 84, y - 8, high: 96).Says(Sounds.Handle.Zip);
+        room.Toy(Icons.Trumpet, Stuff.Metal, x + 128, y + 22, high: 54).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
+        room.Person(StationPeople.Sanna, x, y).Holds(Icons.Guitar, Stuff.Wood, high: 96);
+        room.Toy(Icons.BilledCap, Stuff.Cloth, x - 96, y + 28, high: 48).Tagged(SocketTagValues.CHARACTER_HAT);
+        room.Coin(x - 140, y + 32);
+    }
+
+    private static void AddToyTrain(Stage room, float x, float y)
+    {
+        room.Person(StationPeople.Lars, x - 90, y - 34).Holds(Icons.CupWithStraw, Stuff.Paper, high: 54);
+        room.Person(StationPeople.Yara, x + 70, y - 30).Holds(TicketPink, Stuff.Paper, side: Side.Right);
+        room.Toy(Icons.Locomotive, Stuff.Wood, x - 20, y, high: 84).Says(Sounds.Toy.Train)
             .Tapped.Hops(height: 8, sideways: 70, seconds: 0.9f);
-        room.Toy(Icons.BilledCap, Stuff.Cloth, 1590, 730, high: 40);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1740, 728, high: 50).Bouncy();
-        room.Toy(Icons.CupWithStraw, Stuff.Paper, 2130, 730, high: 54).Says(Sounds.Food.Slurp);
-        room.Toy(Icons.Newspaper, Stuff.Paper, 2240, 732, high: 44).Says(Sounds.Tap.Rustle);
-        room.Toy(TicketBlue, Stuff.Paper, 2460, 732);
-        room.Toy(TicketGreen, Stuff.Paper, 2540, 734);
-        room.Toy(Icons.Trumpet, Stuff.Metal, 3560, 730, high: 50).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
-        room.Food(Icons.Pretzel, 4030, 732, high: 36);
-        room.Food(Icons.Banana, 3440, 732, high: 40);
-        room.Toy(Icons.Robot, Stuff.Metal, 3330, 730, high: 60).Says(Sounds.Toy.Robot).Tapped.Shakes();
-        room.Toy(Icons.NestingDolls, Stuff.Wood, 2980, 732, high: 52).Says(Sounds.Tap.Rattle);
-        room.Toy(Icons.Sunglasses, Stuff.Plastic, 2830, 734, high: 26);
+    }
+
+    private static void AddBurstSuitcase(Stage room, float x, float y)
+    {
+        room.Toy(Icons.TeddyBear, Stuff.Plush, x - 74, y - 4, high: 92).Says(Sounds.Toy.Squeak).Doll().Tapped.Puffs(Puff.Hearts, 0, -70);
+        Suitcases.NewYellow().On(room, x, y - 8).Inside.Toy(NeckPillow, Stuff.Plush).Says(Sounds.Tap.Cushion);
+        room.Toy(Passport, Stuff.Book, x + 60, y + 6);
+        room.Toy(TicketBlue, Stuff.Paper, x + 100, y + 2);
+    }
+
+    /// <summary>It came open before the machine that likes notes best.</summary>
+    private static void AddPurse(Stage room, float x, float y)
+    {
+        room.Take(Banknotes.New(BanknotePink), x - 56, y - 34).Leaning(-24);
+        room.Take(Banknotes.New(BanknoteBlue), x + 60, y - 30).Leaning(16);
+        room.Toy(Icons.Handbag, Stuff.Cloth, x, y - 8, high: 84).Says(Sounds.Handle.Zip);
+        room.Take(Banknotes.New(BanknoteBlue), x - 64, y).Leaning(10);
+        room.Take(Banknotes.New(BanknotePink), x + 36, y + 6).Leaning(-8);
+        room.Coin(x + 98, y - 4);
     }
 
     public static void AddLostProperty(this Stage room)
@@ -55,7 +79,7 @@ internal static class StationHalls
         });
         room.AddKeyBoard(X + 2830, 250);
         room.AddLocomotiveRide(X + 2860, 620).Person(StationPeople.Emre);
-        room.Toy(Binoculars, Stuff.Plastic, X + 2740, 728).Says(Sounds.Switch.Knob);
-        room.Toy(LuggageTag, Stuff.Paper, X + 2860, 730);
+        Suitcases.NewBlue().On(room, X + 2724, 730).Inside.Toy(Binoculars, Stuff.Plastic).Says(Sounds.Switch.Knob); // nobody has asked for it yet
+        room.Toy(LuggageTag, Stuff.Paper, X + 2782, 740);
     }
 }

@@ -12,17 +12,22 @@ internal static class StationLuggage
     {
         Holder tray = room.AddLuggageScanner(HALL + 340, 606);
         Suitcases.NewBlue().On(tray).Inside.Toy(Icons.Cactus, Stuff.Plant, high: 56).OfKind(LuggageScanners.Cactus);
-        Holder suitcase = Suitcases.NewCoral().On(room, HALL + 600, 726).Inside;
-        suitcase.Toy(Icons.TShirt, Stuff.Cloth, -24, high: 46);
-        suitcase.Toy(Icons.Camera, Stuff.Plastic, 28, high: 40).Says(Sounds.House.Camera);
-        room.Toy(Icons.Skunk, Stuff.Plush, HALL + 200, 728, high: 62).OfKind(LuggageScanners.Skunk)
-            .Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Dust, 40, -50);
-        room.Toy(Icons.Crab, Stuff.Plush, HALL + 330, 730, high: 44).OfKind(LuggageScanners.Crab)
-            .Says(Sounds.Tap.Rattle).Tapped.Hops(height: 10, sideways: 60, seconds: 0.8f);
-        room.Toy(Icons.Magnet, Stuff.Metal, HALL + 450, 730, high: 46);
+        AddStowaways(room, HALL + 540, 738);
 
         room.AddTravelShop(HALL + 1900, 604);
         room.AddAlarmGate(HALL + 2250, 690, cameraX: HALL + 2100, cameraY: 90);
+    }
+
+    /// <summary>Nobody owns up to this suitcase.</summary>
+    private static void AddStowaways(Stage room, float x, float y)
+    {
+        room.Toy(Icons.Skunk, Stuff.Plush, x - 84, y - 12, high: 84).OfKind(LuggageScanners.Skunk)
+            .Says(Sounds.Body.Sneeze).Tapped.Puffs(Puff.Dust, 40, -50);
+        Holder suitcase = Suitcases.NewCoral().On(room, x, y - 4).Inside;
+        suitcase.Toy(Icons.TShirt, Stuff.Cloth, -24, high: 52);
+        suitcase.Toy(Icons.Magnet, Stuff.Metal, 28, high: 52);
+        room.Toy(Icons.Crab, Stuff.Plush, x + 84, y + 6, high: 48).OfKind(LuggageScanners.Crab)
+            .Says(Sounds.Tap.Rattle).Tapped.Hops(height: 10, sideways: 60, seconds: 0.8f);
     }
 
     private static void AddTravelShop(this Stage room, float x, float y)

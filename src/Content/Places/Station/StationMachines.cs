@@ -1,5 +1,4 @@
 using Content.Shops;
-using static Content.Pictures.Station;
 
 namespace Content;
 
@@ -13,11 +12,5 @@ internal static class StationMachines
         room.AddNoteMachine(3325, 606);
         room.AddBallMachine(3555, 606);
         room.AddTicketDispenser(3720, 606);
-
-        room.Coin(2930, 700);
-        room.Take(Banknotes.New(BanknotePink), 3240, 696);
-        room.Take(Banknotes.New(BanknoteBlue), 3250, 732);
-        room.Take(Banknotes.New(BanknotePink), 3390, 700);
-        room.Take(Banknotes.New(BanknoteBlue), 3500, 716);
     }
 }

@@ -16,6 +16,7 @@ internal static class StudioCameras
         room.AddInstantCamera(2250, 612);
         room.Toy(Icons.TeddyBear, Stuff.Plush, 2250, 704, high: 104).Doll().Named("Model").Says(Sounds.Voice.Baby.Giggle)
             .Tapped.Hops();
+        room.Toy(Icons.SoccerBall, Stuff.Ball, 2332, 726, high: 56).Bouncy();
 
         room.AddCopier(3670, 606).Drawing(DrawingCat, 0);
         Surface boards = room.AddFilmedStage(4043, 640, room.AddScreen(3670, 200), room.AddScreen(4396, 180));

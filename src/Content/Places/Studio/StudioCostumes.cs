@@ -1,4 +1,5 @@
 using static Content.Clothes;
+using static Content.Pictures.ShipDeck;
 
 namespace Content;
 
@@ -12,12 +13,19 @@ internal static class StudioCostumes
         rail.Hook(0, -228).Clothing(Dress.In(0xffd53f));
         rail.Hook(90, -228).Clothing(PirateTrousers.In(0x35a9a4));
 
-        room.Clothing(CatEars, 4500, 690);
-        room.Clothing(PartyHat, 4590, 712);
-        room.Clothing(Eyepatch, 4680, 690);
-        room.Toy(Icons.Trumpet, Stuff.Metal, 3850, 724, high: 50).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
-        room.Toy(Icons.Maracas, Stuff.Wood, 3950, 736, high: 60).Says(Sounds.Play.Maracas).Tapped.Shakes();
-        room.Toy(Icons.ClapperBoard, Stuff.Wood, 4200, 732, high: 62).Says(Sounds.Body.Clap);
-        room.Toy(Icons.MagicWand, Stuff.Wood, 4430, 716, high: 66).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -60);
+        AddCostumeChest(room, 4640, 734);
+        room.Toy(Icons.Maracas, Stuff.Wood, 3880, 732, high: 72).Says(Sounds.Play.Maracas).Tapped.Shakes();
+        room.Toy(Icons.Trumpet, Stuff.Metal, 3936, 744, high: 58).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Notes, 0, -40);
+        room.Toy(Icons.ClapperBoard, Stuff.Wood, 4262, 736, high: 76).Says(Sounds.Body.Clap);
+    }
+
+    private static void AddCostumeChest(Stage room, float x, float y)
+    {
+        Carrier chest = Carrier.Bag("Costume chest", Stuff.Wood, ChestClosed, ChestOpenBack, ChestOpenFront, bottom: -30).On(room, x, y);
+        chest.Toy.Bulky();
+        chest.Inside.Clothing(PartyHat, -24);
+        chest.Inside.Toy(Icons.MagicWand, Stuff.Wood, 28, high: 66).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -60);
+        room.Clothing(CatEars, x - 104, y + 4);
+        room.Clothing(Eyepatch, x + 96, y + 8);
     }
 }

@@ -26,7 +26,6 @@ internal static class StudioLessons
         notes.Toy(Icons.Notebook, Stuff.Book, -48, high: 44).Says(Sounds.House.Page);
         notes.Food(Icons.RedApple, 44, high: 36);
         room.AddRudeStool(1560, 676);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 2070, 726, high: 56).Bouncy();
         room.Toy(Icons.Backpack, Stuff.Cloth, 1816, 712, high: 72).Says(Sounds.Handle.Zip).Hangs();
     }
 

@@ -15,6 +15,9 @@ public static class CarCare
     /// <summary>Of a car's sockets whose plug stays in the garage.</summary>
     internal static readonly Asset<SocketTag> Plugged = SocketTagValues.DefineTag("CAR_PLUG");
 
+    /// <summary>It lies over all their paint, for they come in the most glaring colours.</summary>
+    internal static readonly Color Gloss = Color.Hex(0xfff0e6, 0.4f);
+
     private static readonly (Picture Pot, int Color)[] _paints =
     [
         (PaintRed, 0xff6f66), (PaintOrange, 0xffa24a), (PaintYellow, 0xffd23f), (PaintGreen, 0x6fc95f),
@@ -25,9 +28,12 @@ public static class CarCare
     public static Toy[] NewPaints() => [.. _paints.Select(paint =>
     {
         Toy pot = Toy.Loose(paint.Pot, Stuff.LightMetal).HoversOver(Painting);
-        pot.Root.Add<DataHolderColor>().values = [Color.Hex(paint.Color)];
+        pot.Root.Add<DataHolderColor>().values = [Color.Hex(paint.Color).UnderGloss()];
         return pot;
     })];
+
+    /// <summary>What a car has to be painted with, to show that colour.</summary>
+    public static Color UnderGloss(this Color shown) => ((shown - Gloss * Gloss.A) / (1 - Gloss.A)).WithAlpha(1);
 
     /// <summary>Held over a broken lamp or a cracked window, it mends that.</summary>
     public static Toy MendsCars(this Toy tool)

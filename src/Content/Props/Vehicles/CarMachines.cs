@@ -115,7 +115,8 @@ internal static class CarMachines
                 nest = nest.Joint($"Mixture {mixture}.{i}");
                 _ = (mixture >> i & 1) == 1 ? funnel.Shows(nest) : funnel.Hides(nest);
             }
-            nest.Add<MonoBehaviourEvents>().onEnable.WireCall(() => color.SetValue(shown, 0, false))
+            Color coat = shown.UnderGloss();
+            nest.Add<MonoBehaviourEvents>().onEnable.WireCall(() => color.SetValue(coat, 0, false))
                 .WireCall(() => running.SetExecuteColor(shown)).WireCall(() => spraying.SetExecuteColor(shown)).Wire(running.Execute);
         }
 

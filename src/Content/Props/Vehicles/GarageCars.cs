@@ -55,9 +55,12 @@ public static class GarageCars
         if (design.HasOpenBack) task.sockets = [.. task.sockets, body.Container(-140, -176, width: 180, reach: 150).Socket];
 
         Piece paint = body.Put(design.Paint);
+        body.Put(design.Paint).Tinted(CarCare.Gloss);
         body.Layers(design.Front).Answers(Sounds.Tap.Spring);
         ActionSpriteAnimator door = body.Put(design.Door[0]).TouchedBelowItsWindow().SwingsOpen(design.Door);
-        task.doorAnimators = [door];
+        ActionSpriteAnimator doorsGloss = body.Put(design.Door[0]).Tinted(CarCare.Gloss).Film(door.changeInterval, design.Door);
+        Piece.Of(door.GameObject).Pressed().Does(doorsGloss.ExecuteRevert);
+        task.doorAnimators = [door, doorsGloss];
         (task.doorOpenSound, task.doorCloseSound) = (Sounds.Called.DoorOpens, Sounds.Vehicle.Door);
         task.garageStreetBundleIds = [App.IDENTIFIER];
         (task.garageXStartPosition, task.garageXGoToPosition) = (GATE, PLATFORM);

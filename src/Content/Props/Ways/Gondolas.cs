@@ -10,6 +10,7 @@ public static class Gondolas
     private const float SEAT = 64, FLOOR = 78;                // pixels from the middle of the bench
     private const float DOORS_MOVE_FOR = 0.3f, SETS_OFF_AFTER = 0.7f, TURN = 2; // seconds
     private const float ARROW = 0.76f;
+    private const float CABLE = 2; // of its picture's length
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Gondola/Cabin", () => new ShareableRoomTag { Name = "Gondola" });
 
@@ -36,9 +37,8 @@ public static class Gondolas
     /// <summary>Adds the station on the mountain, by its foot.</summary>
     public static void AddMountainStation(this Stage room, PlaceDefinition to, float x, float y)
     {
-        Piece station = room.Stand("Gondola station", x, y, shadow: 300);
-        station.Put(Snow.Cable, 0, -454).Turned(166.3f).Scaled(1.7f, 1).Unmeasured();
-        station.Layers(Snow.StationBack);
+        room.Thing("Cable", x, y - 454).Put(Snow.Cable).Turned(166.3f).Scaled(CABLE, 1); // on the wall: whatever stands hides its end
+        Piece station = room.Stand("Gondola station", x, y, shadow: 300).Layers(Snow.StationBack);
 
         Piece cabin = station.Thing("Platform", 0, -22).Thing("Gondola");
         cabin.Put(Snow.GondolaArm, -8, -376);

@@ -183,13 +183,13 @@ public class CarServiceTests() : PlaceTest(Garage.Definition)
         CallIn();
         Hold(Toy("paint-pink"), Car!.Transform.PositionXY - new Vector2(0, 0.4f)).Up();
         Pass(1.5f);
-        Assert.Equal(Color.Hex(0xff8ab8), PaintOf(Car));
+        Assert.Equal(Color.Hex(0xff8ab8).UnderGloss(), PaintOf(Car));
 
         Tap("Mixer/Funnel 0");
         Tap("Mixer/Funnel 1");
         Tap("mixButton");
         Pass(WORKED);
-        Assert.Equal(Color.Hex(0xffa24a), PaintOf(Car)); // red and yellow
+        Assert.Equal(Color.Hex(0xffa24a).UnderGloss(), PaintOf(Car)); // red and yellow
     }
 
     private static GarageVehicleTask Waiting(string name) => Part<GarageVehicleTask>(name);
