@@ -37,6 +37,8 @@ public class FarmPetsTests() : PlaceTest(Farm.Definition)
     [Fact]
     public void A_pet_eats_and_jumps_when_it_is_tickled()
     {
+        Hold(Toy("Dog"), Here.Place.Point(660, 660)).Up(); // out of its bed
+        Pass(1);
         Finger finger = Hold(Toy("Bowl of food"), Dog.MouthSocket!.Transform.PositionXY);
         Pass(0.3f);
         Assert.True(Part<Transform>("Dog/dog-mouth-open").GameObject.IsActiveInHierarchy);
