@@ -20,9 +20,10 @@ internal static class Songs
         .Backing(Shaker, "-:.5 root -:.5 -:.5 root root:.5", 0.07)
         .BassLine("root:1.5 root:.5 fifth:2");
 
-    public static readonly Song MusicBox = new Song(0.5, 3, "C F C G C F G C")
+    public static readonly Song MusicBox = new Song(0.5, 3, "C F C G C F G C Am F G C F C G G")
         .Tune(Instruments.MusicBox, """
-            E6 G6 E6 | F6:1.5 E6:.5 C6 | E6 C6 G5 | D6:3 | E6 G6 C7 | A6:1.5 G6:.5 F6 | D6 G6 B5 | C6:3
+            E6 G6 E6 | F6:1.5 E6:.5 C6 | E6 C6 G5 | D6:3 | E6 G6 C7 | A6:1.5 G6:.5 F6 | D6 G6 B5 | C6:3 |
+            E6 A6 C7 | A6:2 F6 | B5 D6 G6 | E6:3 | F6 A6 C7 | G6:1.5 E6:.5 C6 | D6 F6 B5 | D6:3
             """)
         .Backing((t, pitch, seconds, level) => Instruments.MusicBox(t, 2 * pitch, seconds, level), "low mid top", 0.4);
 
