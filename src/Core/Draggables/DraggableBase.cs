@@ -137,7 +137,7 @@ public abstract partial class DraggableBase : Behaviour, IInput, IBlocker
 
     public virtual Collider2D? GetCollider() => draggableCollider;
 
-    public virtual bool CanBlock(IBlocker toBlock) => shouldBlockInputBehind.AllTrue(toBlock);
+    public virtual bool CanBlock(IBlocker toBlock) => !IsWorn && shouldBlockInputBehind.AllTrue(toBlock);
 
     public virtual bool CanBeBlockedBy(IBlocker[] blockers) => canBeBlocked.AllTrue(blockers);
 

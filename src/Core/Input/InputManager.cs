@@ -134,7 +134,7 @@ public partial class InputManager : ManagerBase
         IBlocker[] blockers = IBlockerExtensions.PointCastForBlockers(worldPosition, raycastLayerMask).Blockers;
         foreach (IInput target in blockers.GetSortedBlockers<IInput>())
         {
-            if (!shouldIgnoreIInput.AnyTrue(target, worldPosition)) return target;
+            if (target.IsMeantAt(worldPosition) && !shouldIgnoreIInput.AnyTrue(target, worldPosition)) return target;
         }
         return null;
     }

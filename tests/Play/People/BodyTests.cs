@@ -213,7 +213,7 @@ public class BodyTests : PeopleTest
         Assert.True(zuri.handLeftFull && pia.IsChildOf(zuri) && pia.FindOwn<Limbs>()!.Frozen);
         Assert.Contains("characters/baby/leg-sitting", Showing(pia));
 
-        Carry(Bring(Clothes.Crown.Make), zuri.socketData.hat!.Transform.PositionXY - new Vector2(0.7f, 0));
+        Carry(Bring(Clothes.Helmet.Make), zuri.socketData.hat!.Transform.PositionXY - new Vector2(0.7f, 0));
         Assert.Contains("hair/afro-safe", Showing(zuri));
         Assert.Contains("hair/fountain-front", Showing(pia));
 
@@ -254,7 +254,8 @@ public class BodyTests : PeopleTest
         hair.SetColor(Color.Gray, 1);
         Assert.Equal(0.5f, hair.front!.GetUnlitColor().R, tolerance: 1e-3f);
         Assert.Equal(0.66f, hair.shine!.GetUnlitColor().G, tolerance: 1e-3f);
-        Assert.Equal(0.275f, hair.back!.GetUnlitColor().B, tolerance: 1e-3f);
+        Assert.Equal(0.5f, hair.otherRenderers.Single().renderer!.GetUnlitColor().B, tolerance: 1e-3f);
+        Assert.Equal(0.275f, CharacterHair.Shade(Color.Gray, CharacterHair.ColorMode.Dark).B, tolerance: 1e-3f);
 
         hair.ResetColor();
         Assert.Equal(Cast.Mum.HairColor, hair.front!.GetUnlitColor());

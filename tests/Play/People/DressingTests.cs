@@ -1,4 +1,5 @@
 using Content;
+using Content.Animals;
 using Framework.Extensions;
 
 namespace Play;
@@ -124,7 +125,7 @@ public class DressingTests : PeopleTest
     public void Hair_stays_flat_under_a_hat_while_another_is_held_over_it_and_taken_away()
     {
         Socket head = Who("Zuri").socketData.hat!;
-        Carry(Bring(Clothes.Crown.Make), head);
+        Carry(Bring(Clothes.Helmet.Make), head);
 
         Finger finger = Hold(Bring(Clothes.Cap.Make), head.Transform.PositionXY);
         Assert.Contains("hair/afro-safe", Showing(Who("Zuri")));
@@ -147,7 +148,7 @@ public class DressingTests : PeopleTest
                 place = model.socketData.gloveLeft; // it fits either hand
             Assert.True(place.IsHoldingMe(toy.GameObject), piece.Name);
             CharacterHair hair = model.FindOwn<CharacterHair>()!;
-            Assert.True((place == model.socketData.hat) == (hair.front!.Sprite == hair.safeSprite), piece.Name);
+            Assert.True((piece.IsHat && !piece.SitsOnHair) == (hair.front!.Sprite == hair.safeSprite), piece.Name);
 
             Hold(toy, model.Transform.PositionXY + new Vector2(-3, 3)).Up();
             Assert.Equal(0, place.Count);
@@ -156,19 +157,28 @@ public class DressingTests : PeopleTest
     }
 
     [Fact]
-    public void By_the_chin_and_the_chest_a_finger_lifts_the_wearer_and_takes_nothing_off()
+    public void A_finger_takes_off_what_it_touches_and_beside_it_lifts_the_wearer()
     {
         CharacterController guest = Bring(Cast.Kofi with { Name = "Guest" });
-        Wearable[] worn = [Clothes.Headscarf, Clothes.DivingMask, Clothes.Scarf];
-        foreach (Wearable piece in worn) Dress(guest, piece);
-        Assert.All(worn, piece => Assert.True(Toy(piece.Name).IsChildOf(guest), piece.Name));
+        Bring(() => Pets.NewPet(Species.Dog, Pictures.Farm.BowTie), 3000);
+        CharacterBase.SocketData places = guest.socketData;
+        (Socket Place, Accessory? Worn, Vector2 On, Vector2 Beside)[] cases = // in pixels from where it is worn
+        [
+            (places.hat!, Clothes.Headphones, new(-84, 40), new(0, -40)),
+            (places.face!, Clothes.RoundGlasses, new(27, 0), new(0, 26)),
+            (places.neck!, Clothes.Scarf, new(18, 40), new(-24, 44)),
+            (Part<Socket>("Dog/Collar place"), null, default, new(0, 26)),
+        ];
+        foreach ((Socket place, Accessory? worn, _, _) in cases.Where(thing => thing.Worn is not null)) Carry(Bring(worn!.Make), place);
 
-        Vector2 neck = guest.socketData.neck!.Transform.PositionXY;
-        foreach (float y in (float[])[0.3f, -0.4f])
+        Assert.All(cases, thing =>
         {
-            IInput? touched = ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(neck + new Vector2(0, y));
-            Assert.Same(guest.GetComponent<Draggable>(), touched);
-        }
+            Assert.Same(thing.Place.Elements.Single()!.GetComponent<Draggable>(), TouchedAt(thing.On));
+            Assert.Same(thing.Place.GetComponentAbove<Draggable>(), TouchedAt(thing.Beside));
+
+            IInput? TouchedAt(Vector2 pixel) => ManagerRunner.Find<InputManager>()!
+                .GetObjectAtPosition(thing.Place.Transform.ToWorld(Board.Offset(pixel.X, pixel.Y)));
+        });
     }
 
     [Fact]

@@ -65,9 +65,6 @@ public sealed class Toy
     /// <summary>The box around its pictures, in units from its pivot.</summary>
     public Rect Outline { get; private set; }
 
-    /// <summary>Where a finger finds it, in units from its pivot: at least as large as a fingertip.</summary>
-    public Rect TouchBox => new(_touchBox.Offset - _touchBox.Size / 2, _touchBox.Size);
-
     public Moment Tapped => When(Draggable.pointerTap);
 
     public Moment PickedUp => When(Events.pointerMoved);

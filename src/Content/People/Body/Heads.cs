@@ -112,7 +112,7 @@ internal static class Heads
         CharacterHair hair = scalp.Add<CharacterHair>();
         hair.color = color;
         (hair.normalSprite, hair.safeSprite) = (Pictures.Named($"{path}-front"), Pictures.Named($"{path}-safe"));
-        hair.back = Strands(scalp, "Back", $"{path}-back", Depth.HairBack, color, Shade.Dark);
+        if (Pictures.Find($"{path}-back") is { } back) hair.FallsBehind(scalp.Layer("Back", back, Depth.HairBack, color));
         hair.front = Strands(scalp, "Front", $"{path}-front", Depth.HairFront, color, Shade.Normal);
         hair.shine = Strands(scalp, "Shine", $"{path}-shine", Depth.HairShine, color, Shade.Light);
 
@@ -120,6 +120,13 @@ internal static class Heads
         if (Pictures.Find($"{path}-ties") is { } ties) Piece.Of(hair.shine!.GameObject).Layer("Ties", ties, Depth.HairTies);
         return hair;
     }
+
+    /// <summary>
+    /// What hangs down the back has the hair's own colour, and its picture is in the shade: a darker colour would make dark hair
+    /// black. It stays below any hat.
+    /// </summary>
+    public static void FallsBehind(this CharacterHair hair, Piece back) =>
+        hair.otherRenderers = [new() { renderer = back.Renderer, colorMode = Shade.Normal }];
 
     private static SpriteRenderer? Strands(Piece on, string name, string path, Depth depth, Color color, Shade shade) =>
         Pictures.Find(path) is { } picture ? on.Layer(name, picture, depth, CharacterHair.Shade(color, shade)).Renderer : null;

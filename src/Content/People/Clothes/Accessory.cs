@@ -7,14 +7,14 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
 {
     private const float HAT_SIZE = 0.72f, GLASSES_SIZE = 0.66f;
 
-    // Above the pivot: further down, a finger means the face or the chest, by which a child lifts whoever wears it.
-    private const float HAT_BRIM = -12, WIG_BRIM = 50, UNDER_THE_EYES = -6, SCARF_LOOP = -24;
-
     /// <summary>For one that is drawn white, perhaps with a "-detail" over it.</summary>
     public Color? Tint { get; init; }
 
     /// <summary>Gives its toy what it does beyond being worn.</summary>
     internal Action<Toy>? Knack { get; init; }
+
+    /// <summary>It sits on the hair, which stays as it is; any other hat goes over it, and presses it flat.</summary>
+    public bool SitsOnHair { get; private init; }
 
     /// <summary>How much smaller it is when nobody wears it.</summary>
     internal float LooseSize { get; init; } = 1;
@@ -23,15 +23,11 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
 
     public bool IsHat => WornAt == SocketTagValues.CHARACTER_HAT;
 
-    private float? LowestTouch =>
-        IsHat ? HAT_BRIM
-        : WornAt == SocketTagValues.CHARACTER_WIG ? WIG_BRIM
-        : WornAt == SocketTagValues.CHARACTER_FACE ? UNDER_THE_EYES
-        : WornAt == SocketTagValues.CHARACTER_NECK ? SCARF_LOOP
-        : null;
-
     public static Accessory Hat(string name, Stuff stuff) =>
         new($"clothes/{name}", () => SocketTagValues.CHARACTER_HAT, stuff) { LooseSize = HAT_SIZE };
+
+    /// <summary>A crown, a band, or a hat so small that no hair is under it.</summary>
+    public static Accessory Headdress(string name, Stuff stuff) => Hat(name, stuff) with { SitsOnHair = true };
 
     /// <summary>It is worn in place of the hair, under any hat.</summary>
     public static Accessory Wig(string name) => new($"clothes/{name}", () => SocketTagValues.CHARACTER_WIG, Stuff.Cloth)
@@ -58,19 +54,12 @@ public sealed record Accessory(string Path, Func<SocketTag?> Place, Stuff Stuff)
             look.Put(Pictures.Named(Path)).Scaled(LooseSize).Tinted(Tint ?? Color.White);
             if (Pictures.Find($"{Path}-detail") is { } detail) look.Put(detail).Scaled(LooseSize);
         });
-        SocketHandlerTagData worn = new SocketHandlerTagData(WornAt).With(Effect.Scale, 1 / LooseSize, 1 / LooseSize);
-        toy.Hangs().Tagged(worn);
+        toy.Hangs().Tagged(new SocketHandlerTagData(WornAt).With(Effect.Scale, 1 / LooseSize, 1 / LooseSize));
 
         // What is worn near the hands would be snatched by them.
         if (LooseSize == 1) toy.Untagged(Figure.Hands);
         Knack?.Invoke(toy);
-        if (LowestTouch is { } lowest)
-        {
-            Rect touched = toy.TouchBox;
-            float foot = MathF.Min(Board.Units(lowest), touched.Max.Y - Board.Units(Board.FINGER));
-            var grip = Rect.FromCorners(touched.Min with { Y = foot }, touched.Max);
-            worn.With(Effect.ColliderSize, grip.Width, grip.Height).With(Effect.ColliderOffset, grip.Center.X, grip.Center.Y);
-        }
-        return IsHat ? toy.Previews(WornAt).Affects([WornAt], DraggableCharacterEffects.EffectType.SetSafeHair) : toy;
+        if (IsHat) toy.Previews(WornAt);
+        return IsHat && !SitsOnHair ? toy.Affects([WornAt], DraggableCharacterEffects.EffectType.SetSafeHair) : toy;
     }
 }

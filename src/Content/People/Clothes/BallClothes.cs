@@ -6,11 +6,11 @@ public static class BallClothes
     public static readonly Garment Gown = new("gown", Cut.Dress, 0xff8fae);
     public static readonly Garment CourtCoat = new("court-coat", Cut.Shirt, 0x6f93e6);
 
-    public static readonly Accessory KingsCrown = Accessory.Hat("crown-king", Stuff.Metal);
-    public static readonly Accessory PrincesCrown = Accessory.Hat("crown-prince", Stuff.Metal);
-    public static readonly Accessory HeartTiara = Accessory.Hat("tiara-heart", Stuff.LightMetal);
-    public static readonly Accessory StarTiara = Accessory.Hat("tiara-star", Stuff.LightMetal);
-    public static readonly Accessory FlowerCrown = Accessory.Hat("flower-crown", Stuff.Plant);
+    public static readonly Accessory KingsCrown = Accessory.Headdress("crown-king", Stuff.Metal);
+    public static readonly Accessory PrincesCrown = Accessory.Headdress("crown-prince", Stuff.Metal);
+    public static readonly Accessory HeartTiara = Accessory.Headdress("tiara-heart", Stuff.LightMetal);
+    public static readonly Accessory StarTiara = Accessory.Headdress("tiara-star", Stuff.LightMetal);
+    public static readonly Accessory FlowerCrown = Accessory.Headdress("flower-crown", Stuff.Plant);
 
     public static readonly Accessory CatMask = Accessory.Glasses("mask-cat"), FeatherMask = Accessory.Glasses("mask-feather");
     public static readonly Accessory SunMask = Accessory.Glasses("mask-sun"), ButterflyMask = Accessory.Glasses("mask-butterfly");

@@ -28,10 +28,10 @@ public static class Clothes
     public static readonly Accessory Cap = Hat("cap", Stuff.Cloth), WoollyHat = Hat("woolly-hat", Stuff.Cloth);
     public static readonly Accessory CookHat = Hat("cook-hat", Stuff.Cloth), PirateHat = Hat("pirate-hat", Stuff.Cloth);
     public static readonly Accessory RainHat = Hat("rain-hat", Stuff.Cloth), StrawHat = Hat("straw-hat", Stuff.Plant);
-    public static readonly Accessory PartyHat = Hat("party-hat", Stuff.Paper), Crown = Hat("crown", Stuff.LightMetal);
-    public static readonly Accessory Helmet = Hat("helmet", Stuff.Plastic), Headphones = Hat("headphones", Stuff.Plastic);
+    public static readonly Accessory PartyHat = Headdress("party-hat", Stuff.Paper), Crown = Headdress("crown", Stuff.LightMetal);
+    public static readonly Accessory Helmet = Hat("helmet", Stuff.Plastic), Headphones = Headdress("headphones", Stuff.Plastic);
     public static readonly Accessory FireHelmet = Hat("fire-helmet", Stuff.Plastic);
-    public static readonly Accessory CatEars = Hat("cat-ears", Stuff.Plush with { Knock = Sounds.Animal.Cat });
+    public static readonly Accessory CatEars = Headdress("cat-ears", Stuff.Plush with { Knock = Sounds.Animal.Cat });
     public static readonly Accessory Hood = Hat("hood", Stuff.Cloth) with { Tint = Raincoat.Color, Knack = Knacks.CoversHair };
     public static readonly Accessory Headscarf = Wig("headscarf");
 

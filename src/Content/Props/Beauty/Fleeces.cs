@@ -11,7 +11,7 @@ public static class Fleeces
     {
         Piece wig = Piece.Of(new GameObject("Static hair")).Lit();
         CharacterHair hair = wig.Add<CharacterHair>();
-        hair.back = wig.Layer("Back", StaticHairBack, Depth.HairBack).MovedTo(Board.Offset(0, BELOW_ITS_PLACE)).Renderer;
+        hair.FallsBehind(wig.Layer("Back", StaticHairBack, Depth.HairBack).MovedTo(Board.Offset(0, BELOW_ITS_PLACE)));
         hair.front = wig.Layer("Front", StaticHairFront, Depth.HairFront).MovedTo(Board.Offset(0, BELOW_ITS_PLACE)).Renderer;
         (hair.normalSprite, hair.safeSprite) = (StaticHairFront, StaticHairFront);
         return wig.GameObject;

@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>What a thing does to the person who has it, until it is taken away: a crown flattens the hair.</summary>
+/// <summary>What a thing does to the person who has it, until it is taken away: a cap flattens the hair.</summary>
 [Saved]
 public partial class DraggableCharacterEffects : Behaviour
 {

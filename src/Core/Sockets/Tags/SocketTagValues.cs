@@ -7,8 +7,16 @@ public partial class SocketTagValues : DataAsset
     private const string RESOURCE = "SocketTagValues";
 
     private static SocketTagValues? instance;
+    private static SocketTag?[]? worn;
 
     public List<SocketTagModule> tags = [];
+
+    /// <summary>Where people and pets wear what a finger can take off them.</summary>
+    internal static SocketTag?[] Worn => worn ??=
+    [
+        CHARACTER_HAT, CHARACTER_WIG, CHARACTER_FACE, CHARACTER_MOUTH, CHARACTER_NECK,
+        CHARACTER_GLOVE_LEFT, CHARACTER_GLOVE_RIGHT, CHARACTER_SHOE_LEFT, CHARACTER_SHOE_RIGHT, PET_NECK, PET_MOUTH_ACCESSROY,
+    ];
 
     /// <summary>The tag of the first entry with exactly this key, or none.</summary>
     public static SocketTag? GetSocketTag(string key)
@@ -43,7 +51,7 @@ public partial class SocketTagValues : DataAsset
     public static Asset<SocketTag> DefineTag(string name) => new($"SocketTags/{name}", () => new SocketTag { Name = name });
 
     [WhenGameEnds]
-    private static void Forget() => instance = null;
+    private static void Forget() => (instance, worn) = (null, null);
 
     [Saved]
     public class SocketTagModule

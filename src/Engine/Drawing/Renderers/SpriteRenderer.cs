@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Shows a sprite, tinted: as it is, or sliced or tiled to a size.</summary>
 public sealed class SpriteRenderer : Renderer, ITinted
 {
+    private const float FAINT = 0.05f; // clear glass is more than that
+
     [Saved] private Sprite? _sprite;
     [Saved] private Color _color = Color.White;
     [Saved] private bool _flipX, _flipY;
@@ -72,6 +74,18 @@ public sealed class SpriteRenderer : Renderer, ITinted
     private Matrix4x4 FlippedLocalToWorld => _flipX || _flipY
         ? Matrix4x4.CreateScale(_flipX ? -1 : 1, _flipY ? -1 : 1, 1) * Transform.LocalToWorld
         : Transform.LocalToWorld;
+
+    /// <summary>Whether something of the picture itself is at that point of the world, not only its box.</summary>
+    public bool IsSolidAt(Vector2 worldPoint)
+    {
+        if (_sprite == null || !IsEnabled || !Bounds.Contains(worldPoint)) return false;
+        Vector2 local = Transform.ToLocal(worldPoint) * new Vector2(_flipX ? -1 : 1, _flipY ? -1 : 1);
+        Vector2 share = (local - LocalArea.Min) / LocalArea.Size;
+        if (Vector2.Clamp(share, Vector2.Zero, Vector2.One) != share) return false;
+
+        Vector2 pixel = _sprite.Rect.Min + Vector2.Min(share * _sprite.Rect.Size, _sprite.Rect.Size - Vector2.One);
+        return _sprite.Texture.GetPixel((int)pixel.X, (int)pixel.Y).A > FAINT;
+    }
 
     internal override bool IsInside(in Frustum view)
     {

@@ -16,9 +16,8 @@ public static class Pets
     public static Toy Pet(this ToyHolder holder, Species species, float x = 0, float y = 0, Picture? wears = null) =>
         holder.Take(NewPet(species, wears), x, y);
 
-    /// <summary>A collar or a bow, which pets wear about their necks, no larger to a finger than it looks.</summary>
-    public static Toy NewNeckwear(Picture picture) =>
-        Toy.Loose(picture, Stuff.Cloth).Tagged(Small(SocketTagValues.PET_NECK).With(Effect.ColliderOffset, 0, -0.16f));
+    /// <summary>A collar or a bow, which pets wear about their necks.</summary>
+    public static Toy NewNeckwear(Picture picture) => Toy.Loose(picture, Stuff.Cloth).Tagged(SocketTagValues.PET_NECK);
 
     /// <summary>A pet in no holder.</summary>
     public static Toy NewPet(Species species, Picture? wears = null)
@@ -85,7 +84,7 @@ public static class Pets
 
         /// <summary>A pet carries it in its mouth.</summary>
         public Toy Fetched(float scale = 1) =>
-            toy.Tagged(Small(SocketTagValues.PET_MOUTH_ACCESSROY).With(Effect.Scale, scale, scale));
+            toy.Tagged(new SocketHandlerTagData(SocketTagValues.PET_MOUTH_ACCESSROY).With(Effect.Scale, scale, scale));
     }
 
     // A person's bed begins at the chin, and what lies right of that is under the blanket.
@@ -94,7 +93,4 @@ public static class Pets
     // What lies on a shelf above its bed is not taken for its ears.
     private static SocketHandlerTagData Lying(SocketTag? bed) =>
         new SocketHandlerTagData(bed).With(Effect.ColliderSize, 1.15f, 0.8f).With(Effect.ColliderOffset, 0, 0.4f);
-
-    private static SocketHandlerTagData Small(SocketTag? tag) =>
-        new SocketHandlerTagData(tag).With(Effect.ColliderSize, 0.44f, 0.44f);
 }
