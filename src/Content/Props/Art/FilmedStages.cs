@@ -18,7 +18,7 @@ public static class FilmedStages
     {
         Piece stage = room.Stand("Theatre", x, y, shadow: 236).Layers(StageBack), scene = stage.Put(SceneCastle);
         scene.Tapped().Cycles(scene, SceneCastle, SceneSea, SceneSpace).Sounds(Sounds.House.Page);
-        Surface boards = stage.Shelf(-200, 200, -66).MadeOf(Grounds.Wood);
+        Surface boards = stage.Shelf(-200, 200, -80).MadeOf(Grounds.Wood);
         Piece parted = stage.Put(StageCurtainOpen, 0, -454), drawn = stage.Put(StageCurtainClosed, 0, -454);
         Switch curtain = stage.Switch().Opens(parted, drawn, DoorSounds.Curtain.Reversed);
         drawn.Pressed().Flips(curtain);
