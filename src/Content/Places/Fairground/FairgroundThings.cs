@@ -64,7 +64,7 @@ internal static class FairgroundThings
     /// <summary>The puppets wait for their turn.</summary>
     private static void AddShow(Stage room, float x, float y)
     {
-        room.Puppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, x, y - 20);
+        room.Puppet(PuppetQueen1, PuppetQueen2, Sounds.Fair.Queen, x - 52, y - 12);
         room.Puppet(PuppetKnight1, PuppetKnight2, Sounds.Fair.Knight, x + 250, y + 4);
     }
 
