@@ -24,8 +24,10 @@ public class CakeMixerTests() : PropTest(Bench)
     [Fact]
     public void A_lamp_goes_on_for_each_thing_and_its_button_makes_the_cake_of_the_special_one_again_and_again()
     {
+        Assert.True(IsShown("Cake mixer/Wish"));
         FillIn("strawberry", "egg", "glass-of-milk", "butter");
         Assert.Equal(3, Lamps);
+        Assert.False(IsShown("Cake mixer/Wish"));
         Press();
         Assert.Empty(Cakes);
 
@@ -35,6 +37,7 @@ public class CakeMixerTests() : PropTest(Bench)
         Assert.StartsWith("cake-strawberry", first.Name);
         Assert.Equal(0, Lamps);
         Assert.Empty(Mixer.UnicIngredientsSocket.Elements);
+        Assert.True(IsShown("Cake mixer/Wish"));
 
         Pass(Toy("egg").respawnInterval + 2);
         FillIn("flour", "egg", "glass-of-milk", "butter", "carrot");

@@ -155,7 +155,7 @@ public static class CakeMixers
     private static void AddDome(this Piece mixer, float x, float y)
     {
         mixer.Put(MixerDomeBack, x, y);
-        Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).High(46).Tinted(Color.White.WithAlpha(0.4f)).Unmeasured();
+        Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).High(46).Tinted(Color.White.WithAlpha(0.4f)).Unmeasured().Named("Wish");
         Holder dome = new Holder(mixer.Thing("Dome", x, y - 16), Board.Box(-70, -110, 380, 330), _dome).Swapping()
             .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Glass);
         dome.Marked(DOME);
