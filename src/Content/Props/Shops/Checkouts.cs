@@ -5,7 +5,7 @@ namespace Content.Shops;
 /// <summary>A checkout with its belt, its scale and its till.</summary>
 public static class Checkouts
 {
-    private const float TOP = -116, COUNTER = 306;
+    private const float TOP = -116;
     private const float BELT_FRAME = 0.1f; // seconds
 
     /// <summary>By its middle. Goods come on the belt from the left, go over the scanner, and are packed at the right.</summary>
@@ -13,7 +13,7 @@ public static class Checkouts
     {
         Piece checkout = room.Stand("Checkout", x, y, shadow: 460), counters = checkout.Thing("Counters");
         Holder seller = counters.StandingPlace(190, -134);
-        foreach (float counter in (float[])[-COUNTER, 0, COUNTER]) counters.Put(Counter, counter).Answers(Sounds.Tap.Wood);
+        counters.Put(Counter).Answers(Sounds.Tap.Wood);
 
         counters.AddBelt(-332);
         counters.AddTill(8, TOP, scannerX: -148);

@@ -5,7 +5,7 @@ namespace Content.Ways;
 /// <summary>A book on its stand. It opens as large as the screen, and shows a game of the family on each page.</summary>
 public static class GameBooks
 {
-    private const float SECONDS_A_PICTURE = 0.14f, PAGE_X = 224, PAGE_Y = -64, ICON = 250, BUTTON_X = 474;
+    private const float SECONDS_A_PICTURE = 0.14f, PAGE_X = 236, PAGE_Y = -6, FRAME = 344, ICON = 316, BUTTON_X = 474;
     private const int IN_FRONT = PeopleStrip.ORDER - 1; // of all in the room
 
     public static void AddBookOfGames(this Stage room, float x, float y)
@@ -41,7 +41,7 @@ public static class GameBooks
         ActionSpriteAnimator leaves = picture.Add<ActionSpriteAnimator>();
         (leaves.sprites, leaves.stepByStep, leaves.changeInterval) = ([.. icons.Select(icon => icon.Value)], true, 0);
         leaves.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        page.TouchArea(0, 0, 380, 260).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
+        page.TouchArea(0, 0, FRAME, FRAME).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
         return leaves;
     }
 
