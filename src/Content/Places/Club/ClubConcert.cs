@@ -11,16 +11,16 @@ internal static class ClubConcert
     public static Holder AddClubConcert(this Stage room)
     {
         JukeBox jukebox = room.AddJukebox(790, 606);
-        room.Coin(850, 690);
-        room.Coin(930, 716);
+        room.Coin(842, 690);
+        room.Coin(886, 708);
 
         (Surface boards, MusicPlayer song) = room.AddConcertStage(1220, 606);
         boards.Person(ClubPeople.Jules, -110).Holds(ToyInstruments.NewElectricGuitar());
         boards.Person(ClubPeople.Melody, 110).Holds(ToyInstruments.NewMicrophone(), Right);
 
         room.AddDrumKit(1700, 612).Person(ClubPeople.Roxy);
-        room.Take(DrumKits.NewDrumStick(), 1660, 716); // she waits for them
-        room.Take(DrumKits.NewDrumStick(), 1740, 728);
+        room.Take(DrumKits.NewDrumStick(), 1676, 712); // she waits for them
+        room.Take(DrumKits.NewDrumStick(), 1712, 724);
 
         Holder dancers = room.AddDanceFloor(2320, 752);
         dancers.Dancer(ClubPeople.Winston, -250, -62);

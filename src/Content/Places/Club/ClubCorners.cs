@@ -32,22 +32,26 @@ internal static class ClubCorners
         room.AddTable(3290, 748).Take(ToyInstruments.NewXylophone());
         room.Person(ClubPeople.Tamika, 3180, 740).Holds(Mallet, Stuff.Wood);
         Surface buffet = room.AddTable(2770, 748);
-        buffet.Food(Icons.Cupcake, -36, high: 44);
-        buffet.Food(Icons.Doughnut, 38, high: 36);
+        buffet.Food(Icons.Cupcake, -40, high: 44);
+        buffet.Toy(Icons.Popcorn, Stuff.Paper, 2, high: 62);
+        buffet.Food(Icons.Doughnut, 42, high: 36);
         room.AddClubToys();
     }
 
     private static void AddClubToys(this Stage room)
     {
-        room.Person(ClubPeople.Quincy, 4200, 742).Holds(ToyInstruments.NewTrumpet());
-        room.Instrument(Icons.LongDrum, Sounds.Play.DrumRoll, 3420, 738, high: 66);
-        room.Instrument(Icons.Accordion, Sounds.Play.Accordion, 4330, 722, high: 64);
-        room.Instrument(Icons.Drum, Sounds.Play.Drum, 480, 738, high: 62);
-        room.Instrument(Icons.Maracas, Sounds.Play.Maracas, 1560, 740, high: 54);
-        room.Toy(Icons.TopHat, Stuff.Cloth, 1130, 742, high: 60).Lodges(Icons.RabbitFace, Sounds.Toy.PartyHorn);
-        room.Toy(Icons.Bouquet, Stuff.Plant, 1312, 744, high: 60);
-        room.Toy(Icons.PartyPopper, Stuff.Paper, 1880, 744, high: 50).Says(Sounds.Toy.PartyHorn).Tapped.Puffs(Puff.Confetti, 0, -40);
-        room.Toy(Icons.Popcorn, Stuff.Paper, 2900, 742, high: 58);
+        // For whoever would like to join in.
+        room.Instrument(Icons.Drum, Sounds.Play.Drum, 330, 728, high: 84);
+        room.Instrument(Icons.Maracas, Sounds.Play.Maracas, 394, 742, high: 60);
+
+        // The magician has been on before the band.
+        room.Toy(Icons.TopHat, Stuff.Cloth, 1226, 714, high: 84).Lodges(Icons.RabbitFace, Sounds.Toy.PartyHorn, high: 52, y: -14);
+        room.Toy(Icons.Bouquet, Stuff.Plant, 1290, 730, high: 70);
+        room.Toy(Icons.PartyPopper, Stuff.Paper, 1168, 738, high: 50).Says(Sounds.Toy.PartyHorn).Tapped.Puffs(Puff.Confetti, 0, -40);
+
+        room.Person(ClubPeople.Quincy, 4160, 742).Holds(ToyInstruments.NewTrumpet());
+        room.Instrument(Icons.LongDrum, Sounds.Play.DrumRoll, 4360, 716, high: 92);
+        room.Instrument(Icons.Accordion, Sounds.Play.Accordion, 4304, 738, high: 72);
     }
 
     private static void AddRecordCrate(this Stage room, float x, float y)

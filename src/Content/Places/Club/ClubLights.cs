@@ -17,7 +17,7 @@ internal static class ClubLights
         room.AddBulbString(2842, 26, size: 0.8f);
         room.AddStarLamp(430, 214);
         room.AddNeonNote(640, 210);
-        room.AddLightSwitch(636, 372);
+        room.AddLightSwitch(650, 328);
         room.AddFloorLamp(3036, 606);
         room.AddColourPanel(2790, 236);
 

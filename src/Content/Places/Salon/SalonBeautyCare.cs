@@ -32,13 +32,14 @@ internal static class SalonBeautyCare
         room.Person(SalonGuests.Wilbur, 4134, 750);
         room.Person(SalonGuests.Clementine, 3490, 748);
 
-        room.AddPlantWithParrot(3158, 726);
-        room.Toy(Icons.BalletShoes, Stuff.Cloth, 3050, 722, high: 46);
-        room.Toy(Icons.FoldingHandFan, Stuff.Paper, 2960, 734, high: 50).Hangs().Tapped.Swings();
-        room.Toy(Icons.BeverageBox, Stuff.Paper, 3320, 736, high: 52).Says(Sounds.Food.Slurp).Holds(Drinks.AppleJuice);
+        room.AddPlantWithParrot(3176, 728);
         room.Clothing(Clothes.Slippers, 3650, 712);
-        room.Clothing(SalonGuests.FaceCream, 3240, 736);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 3900, 728, high: 66).Doll();
+        room.Toy(Icons.TeddyBear, Stuff.Plush, 4046, 734, high: 92).Doll();
+
+        // Sunbathing is thirsty work.
+        room.Toy(Icons.FoldingHandFan, Stuff.Paper, 2744, 728, high: 64).Hangs().Tapped.Swings();
+        room.Toy(Icons.BeverageBox, Stuff.Paper, 2802, 714, high: 76).Says(Sounds.Food.Slurp).Holds(Drinks.AppleJuice);
+        room.Toy(Icons.BalletShoes, Stuff.Cloth, 2854, 732, high: 52);
     }
 
     private static void AddPlantWithParrot(this Stage room, float x, float y)

@@ -20,15 +20,18 @@ internal static class SalonHairdressing
         room.AddWashBasin(830, 606).Person(SalonCustomers.Soaped).Wears(WashBasins.NewFoam());
         room.AddHairMachine(1320, 606).Person(SalonCustomers.UnderTheHood);
         room.Person(SalonCustomers.Hairdresser, 1012, 712).Holds(NewComb(), Side.Left);
-        room.AddTrolley(1390, 746);
+        room.AddTrolley(1340, 746);
         room.AddStylingTable(1752, 606);
         room.AddNailTable(2020, 640);
         room.AddStylingShelf(2248, 214);
         room.AddFacePainter(2382, 606).Person(SalonCustomers.Painted);
 
-        room.Toy(Icons.Poodle, Stuff.Plush, 1770, 712, high: 110).Says(Sounds.Animal.Puppy).Tapped.Hops();
-        room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 760, 722, high: 40).Says(Sounds.House.Page);
-        room.Toy(Icons.Handbag, Stuff.Cloth, 2270, 718, high: 56).Hangs().Says(Sounds.Shop.Coins);
+        room.Toy(Icons.Handbag, Stuff.Cloth, 748, 716, high: 76).Hangs().Says(Sounds.Shop.Coins);
+        room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 796, 732, high: 44).Says(Sounds.House.Page);
+
+        // The poodle likes its new hair.
+        room.Toy(Icons.Poodle, Stuff.Plush, 1790, 716, high: 116).Says(Sounds.Animal.Puppy).Tapped.Hops();
+        room.Toy(Icons.Mirror, Stuff.Glass, 1702, 730, high: 72).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
     }
 
     /// <summary>Each touch shows another head of hair on it.</summary>
@@ -45,7 +48,9 @@ internal static class SalonHairdressing
         Surface top = trolley.Shelf(-70, 70, -150);
         top.Toy(HairBrush, Stuff.Plastic, -24).Styles(Sounds.House.Scrub);
         top.Toy(Icons.Scissors, Stuff.LightMetal, 44, high: 44).Styles(Sounds.House.Snip);
-        trolley.Shelf(-70, 70, -98).Toy(CurlingIron, Stuff.Plastic, -6).Styles(Sounds.Kitchen.Steam);
+        Surface middle = trolley.Shelf(-70, 70, -98);
+        middle.Toy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam);
+        middle.Toy(Icons.Razor, Stuff.LightMetal, 50, high: 36).Styles(Sounds.House.Vacuum);
         Surface low = trolley.Shelf(-70, 70, -46);
         low.Take(NewCurler(), -34);
         low.Take(NewCurler(), 30);
@@ -62,12 +67,12 @@ internal static class SalonHairdressing
         Piece table = room.Stand("Styling table", x, y, shadow: 130);
         table.Put(StylingTable).Answers(Sounds.Tap.Wood);
         table.Drawer(TableDrawerClosed, TableDrawerOpenBack, TableDrawerOpenFront, x: -58, y: -82, inside: drawer =>
+            drawer.Clothing(SalonGuests.FaceCream));
+        table.Drawer(TableDrawerClosed, TableDrawerOpenBack, TableDrawerOpenFront, x: 58, y: -82, isOpen: true, inside: drawer =>
         {
             drawer.Toy(Icons.Ribbon, Stuff.Cloth, -18, high: 36).Tagged(SocketTagValues.CHARACTER_HAT);
             drawer.Take(NewCurler(), 22);
         });
-        table.Drawer(TableDrawerClosed, TableDrawerOpenBack, TableDrawerOpenFront, x: 58, y: -82, isOpen: true, inside: drawer =>
-            drawer.Toy(Icons.Razor, Stuff.LightMetal, 0, high: 36).Styles(Sounds.House.Vacuum));
         Surface top = table.Shelf(-122, 122, -140);
         top.Toy(BottleShampoo, Stuff.Plastic, -96).WashesHair().Says(Sounds.Water.Squirt);
         top.Toy(BottleScent, Stuff.Glass, -44).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Hearts, 40, -50);
@@ -93,8 +98,7 @@ internal static class SalonHairdressing
         shelf.Toy(Pictures.Bathroom.HairDyeTeal, Stuff.Plastic, -110, high: 56).Dyes(_teal);
         shelf.Toy(Pictures.Bathroom.HairDyePurple, Stuff.Plastic, -74, high: 56).Dyes(_purple);
         shelf.Toy(Icons.Lipstick, Stuff.Plastic, -40, high: 46).Says(Sounds.Body.Kiss).PaintsLips(Color.Hex(0xe0245a));
-        shelf.Clothing(Clothes.Crown, 28);
-        shelf.Toy(Icons.Mirror, Stuff.Glass, 104, high: 60).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+        shelf.Clothing(Clothes.Crown, 54);
     }
 
     private static Toy NewComb() => Toy.Loose(Comb, Stuff.Plastic).Styles(Sounds.House.Scrub);

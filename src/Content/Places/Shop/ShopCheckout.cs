@@ -14,13 +14,13 @@ internal static class ShopCheckout
         room.Person(Cast.Tilly, 400, 722).Holds(basket.Toy.GrippedAt(0, -86));
 
         NewBag().On(room, 1030, 728).Inside.Food(Icons.BaguetteBread, high: 66).Turned(-35);
-        room.Food(Icons.Watermelon, 1150, 722, high: 46);
+        room.Food(Icons.Watermelon, 1090, 738, high: 54);
 
         Holder trolley = room.AddTrolley(1670, 746);
         trolley.Food(Icons.Pineapple, -44, high: 92);
         trolley.Food(Icons.LeafyGreen, 20, high: 64);
         room.Person(Cast.Mabel, 1854, 746).Holds(Receipt, Stuff.Paper, side: Side.Right);
-        NewBag().On(room, 2010, 728);
+        NewBag().On(room, 1948, 736);
     }
 
     public static void AddSweetShelf(this Stage room, float x, float y)

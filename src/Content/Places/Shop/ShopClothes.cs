@@ -62,8 +62,6 @@ internal static class ShopClothes
         Surface top = shelf.Shelf(-122, 122, -268);
         top.Clothing(Sunglasses, -56);
         top.Toy(Icons.Backpack, Stuff.Cloth, 66, high: 66).Hangs().Says(Sounds.Handle.Zip);
-
-        room.Clothing(Helmet, x - 90, y + 130);
     }
 
     /// <summary>A coat let go anywhere on it takes the nearest free hook.</summary>
@@ -94,7 +92,8 @@ internal static class ShopClothes
         middle.AddPair(Sandals, 56);
         low.AddPair(Sneakers, 0);
 
-        room.Stool(x - 170, y + 110);
+        room.Stool(x - 170, y + 110); // before the mirror, for whoever tries things on
+        room.Clothing(Helmet, x - 244, y + 128);
     }
 
     private static void AddHatShelf(this Stage room, float x, float y, Accessory left, Accessory right)

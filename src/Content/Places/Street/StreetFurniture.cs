@@ -7,12 +7,13 @@ namespace Content;
 /// <summary>What stands on the pavement, from the letter box to the fountain.</summary>
 internal static class StreetFurniture
 {
+    /// <summary>Its flap is too small for the parcel, so all of today's post waits before it.</summary>
     public static void AddLetterBoxWithMail(this Stage room, float x, float y)
     {
         room.AddLetterBox(x, y);
-        room.Toy(Icons.Envelope, Stuff.Paper, x - 22, y + 44, high: 30).AsMail();
-        room.Toy(Icons.LoveLetter, Stuff.Paper, x + 30, y + 50, high: 32).AsMail().Tapped.Puffs(Puff.Hearts, 0, -30);
-        room.Toy(Icons.Package, Stuff.Paper, 486, 664, high: 54).AsMail().Says(Sounds.Tap.Rattle);
+        room.Toy(Icons.Package, Stuff.Paper, x + 72, y + 32, high: 74).AsMail().Says(Sounds.Tap.Rattle);
+        room.Toy(Icons.Envelope, Stuff.Paper, x + 22, y + 46, high: 32).AsMail();
+        room.Toy(Icons.LoveLetter, Stuff.Paper, x + 52, y + 53, high: 34).AsMail().Tapped.Puffs(Puff.Hearts, 0, -30);
     }
 
     public static void AddBench(this Stage room, float x, float y)
@@ -25,9 +26,9 @@ internal static class StreetFurniture
     public static void AddBinWithLitter(this Stage room, float x, float y)
     {
         room.AddRaccoonBin(x, y);
-        room.Food(Icons.Banana, x - 76, y + 36, high: 36);
-        room.Toy(Icons.CannedFood, Stuff.LightMetal, x + 62, y + 26, high: 38);
-        room.Toy(Icons.CupWithStraw, Stuff.Paper, x + 6, y + 46, high: 46).Says(Sounds.Food.Slurp).Holds(Drinks.Lemonade);
+        room.Toy(Icons.CannedFood, Stuff.LightMetal, x + 58, y + 18, high: 42);
+        room.Toy(Icons.CupWithStraw, Stuff.Paper, x + 32, y + 34, high: 50).Says(Sounds.Food.Slurp).Holds(Drinks.Lemonade);
+        room.Food(Icons.Banana, x + 66, y + 44, high: 38);
     }
 
     public static void AddBoats(this Holder basin)
@@ -41,7 +42,7 @@ internal static class StreetFurniture
         Piece stand = room.Stand("Newspaper stand", x, y, shadow: 80).Layers(NewspaperStand).SnowCap(-86, 86, -218);
         stand.Answers(Sounds.House.Page).Shelf(-84, 84, -218).Toy(Icons.Dove, Stuff.Plush, 30, high: 54)
             .Says(Sounds.Animal.Wings).Tapped.Hops(height: 90, seconds: 0.8f);
-        room.Toy(Icons.Newspaper, Stuff.Paper, x - 50, y + 44, high: 42);
-        room.Toy(Icons.Coin, Stuff.LightMetal, x + 40, y + 50, high: 26).Coin().Tapped.Spins();
+        room.Toy(Icons.Newspaper, Stuff.Paper, x - 62, y + 40, high: 48);
+        room.Toy(Icons.Coin, Stuff.LightMetal, x - 28, y + 50, high: 28).Coin().Tapped.Spins();
     }
 }

@@ -10,7 +10,7 @@ internal static class StreetScenery
     {
         scenery.AddTree(TreeBirch, 430, Sounds.Animal.Bird);
         scenery.AddTree(TreeBlossom, 1490, Sounds.Animal.Chick);
-        scenery.AddTree(TreeApple, 2010, Sounds.Animal.Bee);
+        scenery.AddFarTree(TreeApple, 2010);
         scenery.AddTree(TreeBirch, 3290, Sounds.Animal.Owl);
         scenery.AddTree(TreeBlossom, 4130, Sounds.Animal.Bird);
         scenery.AddAppleTree(4400, Sounds.Animal.Hen);

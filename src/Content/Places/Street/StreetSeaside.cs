@@ -50,20 +50,21 @@ internal static class StreetSeaside
         room.Person(Cast.Arlo, SHELL_SHOP + 440, 660);
         room.Person(Cast.Coral, FISH_KITCHEN + 160, 656).Holds(Toy.LooseFood(Icons.FriedShrimp, high: 44), Side.Right);
 
-        room.Toy(Icons.Seal, Stuff.Plush, FOUNTAIN - 230, 668, high: 72).Says(Sounds.Animal.Dog).Tapped.Hops();
-        room.Toy(Icons.Jellyfish, Stuff.Plush, SHELL_SHOP - 60, 670, high: 60).Says(Sounds.Tap.Jiggle);
-        room.Toy(Icons.Bucket, Stuff.LightMetal, SHELL_SHOP + 120, 668, high: 52);
-        room.Toy(Icons.Coral, Stuff.Stone, SHELL_SHOP + 200, 674, high: 50);
-        room.Toy(Icons.DivingMask, Stuff.Plastic, SHELL_SHOP + 290, 672, high: 44).Says(Sounds.Water.Bubbles);
-        room.Toy(Icons.FishingPole, Stuff.Wood, COTTAGE - 40, 666, high: 80).Says(Sounds.Handle.Rolling);
-        room.Toy(Icons.Octopus, Stuff.Plush, COTTAGE + 150, 670, high: 60).Says(Sounds.Tap.Plop).Tapped.Hops();
-        room.Food(Icons.Watermelon, COTTAGE + 340, 672, high: 44);
-        room.Food(Icons.Sushi, FISH_KITCHEN - 190, 672, high: 34);
-        room.Toy(Icons.Crab, Stuff.Plush, FISH_KITCHEN - 60, 674, high: 44).Says(Sounds.Tap.Rattle)
+        room.Toy(Icons.Seal, Stuff.Plush, FOUNTAIN - 226, 666, high: 84).Says(Sounds.Animal.Dog).Tapped.Hops();
+
+        // Arlo has been down there.
+        room.Toy(Icons.Coral, Stuff.Stone, SHELL_SHOP + 330, 662, high: 66);
+        room.Toy(Icons.DivingMask, Stuff.Plastic, SHELL_SHOP + 376, 672, high: 48).Says(Sounds.Water.Bubbles);
+
+        // The octopus holds eight rods if it must.
+        room.Toy(Icons.Octopus, Stuff.Plush, COTTAGE + 156, 664, high: 78).Says(Sounds.Tap.Plop).Tapped.Hops();
+        room.Toy(Icons.FishingPole, Stuff.Wood, COTTAGE + 214, 670, high: 100).Says(Sounds.Handle.Rolling);
+
+        // Nobody looks.
+        room.Food(Icons.Sushi, FISH_KITCHEN - 190, 668, high: 38);
+        room.Toy(Icons.Crab, Stuff.Plush, FISH_KITCHEN - 136, 674, high: 50).Says(Sounds.Tap.Rattle)
             .Tapped.Hops(height: 10, sideways: 70, seconds: 0.8f);
-        room.Toy(Icons.RingBuoy, Stuff.Plastic, SUBMARINE - 290, 674, high: 56).Tapped.Spins();
-        room.Toy(Icons.SpoutingWhale, Stuff.Plush, SUBMARINE + 300, 674, high: 70).Says(Sounds.Water.Squirt)
-            .Tapped.Puffs(Puff.Drops, 0, -66);
+        room.Toy(Icons.RingBuoy, Stuff.Plastic, SUBMARINE + 300, 668, high: 68).Tapped.Spins();
     }
 
     private static void AsShellShop(this Piece shop)

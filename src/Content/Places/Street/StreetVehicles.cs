@@ -1,3 +1,4 @@
+using Content.Animals;
 using Content.Vehicles;
 using static Content.Pictures.Street;
 
@@ -19,7 +20,10 @@ internal static class StreetVehicles
         siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().Flashes(flash, seconds: 2).Hops(engine, height: 10);
         flash.Renderer.SortingOrder = siren.Transform.ChildCount;
 
-        room.Clothing(Clothes.FireHelmet, 2250, 640);
-        room.Toy(Icons.Bucket, Stuff.LightMetal, 2356, 634, high: 52).Tapped.Puffs(Puff.Drops, 0, -44);
+        // The station's dog looks after the helmet.
+        room.Toy(Icons.FireExtinguisher, Stuff.Metal, 2640, 636, high: 88).Says(Sounds.Water.Spray).Tapped.Puffs(Puff.Steam, -20, -70);
+        room.Clothing(Clothes.FireHelmet, 2588, 652);
+        room.Pet(Species.Dog, 2490, 672, Pictures.Farm.CollarRed).LookingLeft();
+        room.Toy(Bone, Stuff.Wood, 2404, 670).Fetched();
     }
 }
