@@ -44,6 +44,7 @@ public static class Recyclers
         Piece large = recycler.Put(RecyclerGearLarge, -80, -136), small = recycler.Put(RecyclerGearSmall, -39, -108);
         recycler.Layers(RecyclerGlass);
         Holder tray = new Holder(recycler.Thing("Tray", 70, -42), Board.Box(0, 0, 10, 10), _made).ByTheFoot().Closed();
+        tray.Socket.receiveData.snapDuration = 0; // or the new thing would be seen to fly there across the room
         recycler.Layers(RecyclerBody).Answers(Sounds.Tap.Metal);
 
         RecyclingMachine machine = recycler.Add<RecyclingMachine>();
