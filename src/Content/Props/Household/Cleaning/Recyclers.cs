@@ -6,7 +6,7 @@ namespace Content.Household;
 /// <summary>Old into new: what is thrown into the funnel comes out of the hatch as something else.</summary>
 public static class Recyclers
 {
-    private const float WORKS_FOR = 1.6f; // seconds
+    private const float WORKS_FOR = 1.6f, ONE_TICK = 0.01f; // seconds
 
     public static readonly Asset<KeyTag>
         CanKind = Tags.DefineKind("Empty can"), BottleKind = Tags.DefineKind("Empty bottle"), CartonKind = Tags.DefineKind("Empty carton");
@@ -44,7 +44,7 @@ public static class Recyclers
         Piece large = recycler.Put(RecyclerGearLarge, -80, -136), small = recycler.Put(RecyclerGearSmall, -39, -108);
         recycler.Layers(RecyclerGlass);
         Holder tray = new Holder(recycler.Thing("Tray", 70, -42), Board.Box(0, 0, 10, 10), _made).ByTheFoot().Closed();
-        tray.Socket.receiveData.snapDuration = 0; // or the new thing would be seen to fly there across the room
+        tray.Socket.receiveData.snapDuration = ONE_TICK; // or the new thing would be seen to fly there across the room
         recycler.Layers(RecyclerBody).Answers(Sounds.Tap.Metal);
 
         RecyclingMachine machine = recycler.Add<RecyclingMachine>();
