@@ -28,6 +28,8 @@ public class SlideManager : ManagerBase
         // Both managers outlive the scene, and may be woken again without a reload.
         _inputManager.pointerBackground -= PointerDrag;
         _inputManager.pointerBackground += PointerDrag;
+        _inputManager.pointerDown -= PointerDown;
+        _inputManager.pointerDown += PointerDown;
     }
 
     public override void HandleUpdate(ManagerRunner runner)
@@ -46,6 +48,12 @@ public class SlideManager : ManagerBase
     public void PointerDrag(Vector2 position, int pointerID, int pointerIndex)
     {
         if (position.Y > 0) _positions[pointerID] = position;
+    }
+
+    // Gliding on, the room would pull a thing that is only tapped out of its place.
+    private void PointerDown(Vector2 position, int pointerID, int pointerIndex)
+    {
+        if (_inputManager!.InputData.GetValueOrDefault(pointerID) is not null) (_velocityX, _velocityY) = (0, 0);
     }
 
     private void Slide()

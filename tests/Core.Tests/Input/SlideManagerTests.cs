@@ -18,6 +18,17 @@ public class SlideManagerTests : FrameworkTest
     }
 
     [Fact]
+    public void The_room_stops_gliding_under_a_finger_that_taps_something()
+    {
+        Draggable toy = Build(() => Things.Toy(15, 4));
+        toy.ignoreGravity = true;
+        FingerDownOnScreen(new Vector2(1200, 400)).MoveOnScreenTo(new Vector2(700, 400), frames: 8).Up();
+        Tick(2);
+        FingerDown(toy.Transform.PositionXY).Rest(4);
+        Assert.False(toy.WasDragged);
+    }
+
+    [Fact]
     public void The_room_keeps_up_with_a_finger_that_moves_in_jerks()
     {
         Finger finger = FingerDownOnScreen(new Vector2(1200, 400));
