@@ -39,6 +39,7 @@ internal static class FairgroundThings
     public static void AddFairToys(this Stage room)
     {
         AddLostTickets(room, 470, 736);
+        AddCatWithItsWool(room, 790, 726);
         AddTreats(room, 1090, 738);
         AddShow(room, 2346, 738);
         AddPlaythings(room, 2860, 740);
@@ -68,14 +69,18 @@ internal static class FairgroundThings
         room.Puppet(PuppetKnight1, PuppetKnight2, Sounds.Fair.Knight, x + 250, y + 4);
     }
 
-    /// <summary>The cat has taken the wool for itself.</summary>
     private static void AddPlaythings(Stage room, float x, float y)
     {
-        room.Toy(Icons.Kite, Stuff.Cloth, x - 66, y - 16, high: 92).Says(Sounds.Handle.Throw).Tapped.Hops(height: 160, seconds: 1.4f);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, x - 20, y + 4, high: 56).Bouncy()
+        room.Toy(Icons.Kite, Stuff.Cloth, x, y - 16, high: 92).Says(Sounds.Handle.Throw).Tapped.Hops(height: 160, seconds: 1.4f);
+        room.Toy(Icons.SoccerBall, Stuff.Ball, x + 48, y + 4, high: 56).Bouncy()
             .Says(Sounds.Playground.Kick).Tapped.Hops(height: 110);
-        room.Pet(Species.Cat, x + 56, y - 2);
-        room.Toy(Icons.Yarn, Stuff.Cloth, x + 112, y + 6, high: 46).Tapped.Spins();
+    }
+
+    /// <summary>The cat has no eyes for the carousel.</summary>
+    private static void AddCatWithItsWool(Stage room, float x, float y)
+    {
+        room.Pet(Species.Cat, x, y);
+        room.Toy(Icons.Yarn, Stuff.Cloth, x + 58, y + 8, high: 46).Tapped.Spins();
     }
 
     /// <summary>For the fireworks.</summary>

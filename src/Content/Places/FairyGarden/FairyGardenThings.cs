@@ -21,7 +21,7 @@ internal static class FairyGardenThings
     private static void AddFamilies(Stage room) => room.Scatter(
     [
         (Icons.Hedgehog, Stuff.Plush, 58, Sounds.Animal.Mouse, 390, 716), (Icons.Hedgehog, Stuff.Plush, 40, Sounds.Animal.Mouse, 448, 728),
-        (Icons.FourLeafClover, Stuff.Plant, 42, Sounds.Magic.Sparkle, 96, 742), (Icons.SoccerBall, Stuff.Ball, 46, Sounds.Playground.Kick, 1290, 752),
+        (Icons.FourLeafClover, Stuff.Plant, 42, Sounds.Magic.Sparkle, 96, 742), (Icons.Softball, Stuff.Ball, 46, Sounds.Playground.Kick, 1290, 752),
         (Icons.EmptyNest, Stuff.Wood, 44, Sounds.Tap.Rustle, 2080, 748), (Icons.HatchingChick, Stuff.Plush, 52, Sounds.Animal.Bird, 2132, 740),
     ]);
 
@@ -40,7 +40,7 @@ internal static class FairyGardenThings
     private static void AddLanternFeast(Stage room, float x, float y) => room.Scatter(
     [
         (Icons.RedPaperLantern, Stuff.Paper, 70, Sounds.Switch.Lamp, x, y - 8), (Icons.Owl, Stuff.Plush, 60, Sounds.Animal.Owl, x - 60, y),
-        (Icons.Chipmunk, Stuff.Plush, 58, Sounds.Animal.Mouse, x + 64, y + 4), (Icons.GemStone, Stuff.Glass, 36, Sounds.Magic.Sparkle, x + 24, y + 10),
+        (Icons.Chipmunk, Stuff.Plush, 58, Sounds.Animal.Mouse, x + 64, y + 4),
     ]);
 
     private static void AddPicnic(Stage room, float x, float y)

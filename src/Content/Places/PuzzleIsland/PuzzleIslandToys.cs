@@ -39,8 +39,6 @@ internal static class PuzzleIslandToys
         (Icons.WorldMap, Stuff.Paper, 56, Sounds.House.Page, x + 74, y + 2),
         (Icons.Telescope, Stuff.Metal, 64, Sounds.Toy.WhistleUp, x - 62, y),
         (Icons.Compass, Stuff.Metal, 42, Sounds.Tap.Spin, x + 22, y + 8),
-        (Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, 46, Sounds.Tap.Glass, x + 118, y + 8),
-        (Icons.GemStone, Stuff.Glass, 38, Sounds.Magic.Sparkle, x + 152, y - 4),
         (Icons.Scroll, Stuff.Paper, 50, Sounds.House.Page, 1530, 740), // it says what the key is for
     ]);
 
@@ -50,6 +48,6 @@ internal static class PuzzleIslandToys
         (Icons.Turtle, Stuff.Plush, 56, Sounds.Toy.Squeak, x, y - 14),
         (Icons.Frog, Stuff.Plush, 46, Sounds.Animal.Frog, x + 30, y + 2),
         (Icons.Lizard, Stuff.Plush, 48, Sounds.Toy.Squeak, x + 74, y - 8),
-                (Icons.Hibiscus, Stuff.Paper, 48, Sounds.Magic.Sparkle, x + 168, y - 6),
+        (Icons.Hibiscus, Stuff.Paper, 48, Sounds.Magic.Sparkle, x + 168, y - 6),
     ]);
 }

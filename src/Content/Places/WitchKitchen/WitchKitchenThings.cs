@@ -25,8 +25,8 @@ internal static class WitchKitchenThings
         room.PotionThing(ThingMushroom, Sounds.Tap.Pop, x, y - 10);
         room.PotionThing(ThingDrop, Sounds.Water.Drip, x - 58, y + 2);
         room.PotionThing(ThingEyes, Sounds.Tap.Boing, x + 62, y + 4);
-        room.PotionThing(ThingLeaves, Sounds.Tap.Rustle, x + 256, y - 2);
-        room.Toy(Icons.Frog, Stuff.Plush, x + 204, y + 8, high: 46).Says(Sounds.Animal.Frog).Tapped.Hops(height: 22);
+        room.PotionThing(ThingLeaves, Sounds.Tap.Rustle, x + 346, y - 84);
+        room.Toy(Icons.Frog, Stuff.Plush, x + 306, y - 64, high: 48).Says(Sounds.Animal.Frog).Tapped.Hops(height: 22);
     }
 
     /// <summary>It has stood up by itself.</summary>
