@@ -1,5 +1,6 @@
 using Content.Animals;
 using Content.Cooking;
+using Content.Household;
 using static Content.Pictures.Farm;
 
 namespace Content;
@@ -23,7 +24,7 @@ internal static class FarmBarn
         barn.Hook(146, -200).Take(Horses.NewSaddle());
         barn.Hook(242, -200).Clothing(Clothes.StrawHat);
         stand.Toy(HayFork, Stuff.Wood, 44);
-        stand.Toy(Icons.Bucket, Stuff.LightMetal, 92, high: 50).Hangs();
+        stand.Bucket(92);
         stand.Toy(HayBale, Stuff.Plant, 240).Bulky();
         stand.Toy(MilkCan, Stuff.Metal, 156).Holds(Drinks.Milk).NeverRunsOut();
 

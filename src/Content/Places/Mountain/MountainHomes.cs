@@ -27,9 +27,9 @@ internal static class MountainHomes
         room.AddFishingHole(1900, 722);
 
         // They wait in a line for a fish.
-        room.Take(Penguins.NewPenguin(), 2004, 716);
-        room.Take(Penguins.NewChick(), 2062, 728);
-        room.Toy(Icons.Seal, Stuff.Plush, 2118, 744, high: 76).Says(Sounds.Animal.Dog).Tapped.Hops();
+        room.Take(Penguins.NewPenguin(), 1988, 714);
+        room.Take(Penguins.NewChick(), 2042, 728);
+        room.Toy(Icons.Seal, Stuff.Plush, 2098, 744, high: 66).Says(Sounds.Animal.Dog).Tapped.Hops();
     }
 
     private static void AddHut(this Stage room, float x, float y)
@@ -110,7 +110,7 @@ internal static class MountainHomes
     {
         Piece hole = room.Stand("Fishing hole", x, y).Layers(FishingHole);
         hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
-        room.Toy(Icons.FishingPole, Stuff.Wood, x - 122, y + 4, high: 92).Says(Sounds.Tap.Spin);
+        room.Toy(Icons.FishingPole, Stuff.Wood, x - 146, y + 6, high: 92).Says(Sounds.Tap.Spin);
         FishingGear.NewBucket().On(room, x - 80, y + 16).Inside.Toy(Icons.Fish, Stuff.Food, high: 54).Says(Sounds.Animal.Fish);
     }
 }

@@ -21,12 +21,12 @@ internal static class MountainSports
         room.AddSledge(3000, 736);
         room.AddSnowTube(2236, 726).Person(MountainPeople.Baby);
         room.AddSnowboard(3210, 738);
-        room.Person(MountainPeople.Boarder, 3266, 690).Holds(Icons.Camera, Stuff.Plastic, high: 46);
-        room.AddSkiRack(3556, 664);
-        room.Person(MountainPeople.Skier, 3396, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
-        room.Toy(SlalomRed, Stuff.Plastic, 3190, 650).Says(Sounds.Tap.Spring).Tapped.Swings();
+        room.Person(MountainPeople.Boarder, 3232, 690).Holds(Icons.Camera, Stuff.Plastic, high: 46);
+        room.AddSkiRack(3530, 664);
+        room.Person(MountainPeople.Skier, 3400, 706).Holds(Toy.Loose(SkiStick, Stuff.LightMetal).Says(Sounds.Handle.Throw));
+        room.Toy(SlalomRed, Stuff.Plastic, 3116, 654).Says(Sounds.Tap.Spring).Tapped.Swings();
         room.Toy(SlalomBlue, Stuff.Plastic, 2880, 724).Says(Sounds.Tap.Spring).Tapped.Swings();
-        room.AddHutBench(3690, 690).Person(MountainPeople.Woodsman);
+        room.AddHutBench(3654, 690).Person(MountainPeople.Woodsman);
     }
 
     private static void FurnishRink(this Stage room, float x, float y)
@@ -61,8 +61,8 @@ internal static class MountainSports
         AddSnowmansThings(room, 770, 742);
         room.Toy(Icons.IceSkate, Stuff.Metal, 1030, 716, high: 60).Says(Sounds.Handle.Throw).Tapped.Spins();
         room.Toy(Icons.IceSkate, Stuff.Metal, 1062, 732, high: 60).Says(Sounds.Handle.Throw).Tapped.Spins();
-        room.Toy(Icons.Goggles, Stuff.Plastic, 3250, 746, high: 40).Tagged(SocketTagValues.CHARACTER_FACE);
-        AddHikersThings(room, 3800, 738);
+        room.Toy(Icons.Goggles, Stuff.Plastic, 3290, 746, high: 40).Tagged(SocketTagValues.CHARACTER_FACE);
+        AddHikersThings(room, 3780, 738);
         AddBearsWithHoney(room, 4200, 736);
     }
 

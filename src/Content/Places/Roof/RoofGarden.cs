@@ -60,12 +60,12 @@ internal static class RoofGarden
     private static void AddPicnicBlanket(this Stage room, float x, float y)
     {
         room.Stand("Picnic blanket", x, y).Layers(PicnicBlanket);
-        room.Food(Icons.BaguetteBread, x - 90, y + 4, high: 70);
-        room.Food(Icons.CheeseWedge, x - 30, y, high: 44);
-        room.Food(Icons.Strawberry, x + 30, y + 4, high: 38);
-        room.Food(Icons.Watermelon, x + 90, y + 2, high: 44);
-        room.Food(Icons.EarOfCorn, x + 150, y + 8, high: 58);
-        Dishes.NewSandwich().On(room, x - 150, y + 14);
+        room.Food(Icons.BaguetteBread, x - 76, y - 8, high: 70);
+        Dishes.NewSandwich().On(room, x - 128, y + 12);
+        room.Food(Icons.CheeseWedge, x - 32, y + 18, high: 46);
+        room.Food(Icons.Strawberry, x + 26, y + 2, high: 38);
+        room.Food(Icons.Watermelon, x + 74, y - 6, high: 50);
+        room.Food(Icons.EarOfCorn, x + 110, y + 16, high: 56);
         room.AddPigeon(x + 262, y);
     }
 
@@ -105,8 +105,8 @@ internal static class RoofGarden
     private static void AddSeedlings(Stage room, float x, float y)
     {
         Holder crate = Carrier.Crate("Flower crate").On(room, x, y - 8).Inside;
-        crate.Toy(Icons.Tulip, Stuff.Plant, -26, high: 72).Tapped.Puffs(Puff.Hearts, 0, -50);
-        crate.Toy(Icons.Sunflower, Stuff.Plant, 24, high: 70).Tapped.Spins();
+        crate.Toy(Icons.Tulip, Stuff.Plant, -24, high: 60).Tapped.Puffs(Puff.Hearts, 0, -50);
+        crate.Toy(Icons.Sunflower, Stuff.Plant, 24, high: 62).Tapped.Spins();
         room.Toy(Icons.PottedPlant, Stuff.China, x + 78, y, high: 72);
     }
 
