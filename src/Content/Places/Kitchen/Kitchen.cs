@@ -49,7 +49,7 @@ public sealed class Kitchen : Place
         room.AddWallCupboards(1613);
         room.AddUtensilWall(1963);
         room.AddWorktop(1749, 602);
-        room.AddDumbWaiter(2205);
+        room.AddDumbWaiter(2222);
 
         room.AddMenuBoard(2740, 446);
         room.AddCounter(2740, 606);
@@ -70,7 +70,7 @@ public sealed class Kitchen : Place
         room.Food(Icons.CheeseWedge, 3694, 612, high: 32).LuresMice();
         room.AddDogsCorner(560, 724);
         room.AddWhatTheBabyFound(1090, 730);
-        room.AddMumWithTray(2405, 722);
+        room.AddMumWithTray(2420, 722);
         room.AddShopping(2085, 730);
 
         room.AddCeilingLamps([560, 2420, 3740, 4600], switchX: 3740, switchY: 350);
