@@ -39,9 +39,9 @@ public static class Holding
                 .Snapping(Snap.InsideCollider, Snap.BaseToSocket).For(SocketBase.UNLIMITED).Choosy();
 
         /// <summary>Adds the inside of a bin: what is put there is gone, and grows back at home after half a minute.</summary>
-        public Holder Bin(float x, float y, float width, float reach = 150)
+        public Holder Bin(float x, float y, float width, float reach = 150, float below = 30)
         {
-            Holder bin = furniture.Container(x, y, width, reach).Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
+            Holder bin = furniture.Container(x, y, width, reach, below).Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
             bin.Add<SocketDestroyOnReceive>();
             bin.Given.Sounds(Sounds.Handle.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.GoesHome, 0, -70);
             return bin.ByTheFoot();

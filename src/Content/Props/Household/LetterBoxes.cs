@@ -2,7 +2,7 @@ using static Content.Pictures.Street;
 
 namespace Content.Household;
 
-/// <summary>A letter box that gulps the letters held to its slot.</summary>
+/// <summary>A letter box that gulps the letters put anywhere on it.</summary>
 public static class LetterBoxes
 {
     private static readonly Asset<SocketTag> _mail = SocketTagValues.DefineTag("MAIL");
@@ -12,7 +12,7 @@ public static class LetterBoxes
         Piece box = room.Stand("Letter box", x, y, shadow: 40);
         box.Door(LetterBoxClosed, LetterBoxOpen, sounds: DoorSounds.Lid);
         box.SnowCap(-34, 34, -164);
-        Holder slot = box.Bin(0, -96, width: 110, reach: 120).Taking(_mail);
+        Holder slot = box.Bin(0, -96, width: 110, reach: 120, below: 96).Taking(_mail);
         slot.Given.Hops(box, height: 20).Sounds(Sounds.Bell.Bicycle).Puffs(Puff.Hearts, 0, -60);
     }
 

@@ -12,14 +12,14 @@ public class LetterBoxTests() : PropTest(Bench)
         room.Toy(Icons.SoccerBall, Stuff.Ball, 1000, 700, high: 56);
     }
 
-    [Fact]
-    public void It_swallows_a_letter_but_no_ball()
+    [Theory, InlineData(0.3f), InlineData(-0.6f)]
+    public void It_swallows_a_letter_put_high_or_low_on_it_but_no_ball(float height)
     {
         Socket slot = Part<Socket>("Letter box/Inside");
         (Draggable letter, Draggable ball) = (Toy("envelope"), Toy("soccer-ball"));
 
-        Carry(letter, slot.Transform.PositionXY + new Vector2(0, 0.3f));
-        Carry(ball, slot.Transform.PositionXY + new Vector2(0, 0.3f));
+        Carry(letter, slot.Transform.PositionXY + new Vector2(0, height));
+        Carry(ball, slot.Transform.PositionXY + new Vector2(0, height));
 
         Assert.Equal((false, true), (letter.GameObject.IsActiveInHierarchy, ball.GameObject.IsActiveInHierarchy));
     }
