@@ -15,7 +15,7 @@ public static class LuckyWheels
 
     public static void AddLuckyWheel(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Lucky wheel", x, y, shadow: 74).Layers(LuckyWheelStand);
+        Piece stand = room.Stand("Lucky wheel", x, y, shadow: 74).Glowing(0.5f).Layers(LuckyWheelStand);
         Piece wheel = stand.Thing("Wheel", 0, -206).Layers(LuckyWheel);
         stand.Put(LuckyWheelPointer, 0, -314);
 
