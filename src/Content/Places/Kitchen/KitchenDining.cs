@@ -22,7 +22,7 @@ internal static class KitchenDining
         counter.AddBlender(138, -162);
         counter.Saucer(SaucerPink, 42, -158).Swapping().Cup(CupYellow).Holds(Drinks.Cocoa);
 
-        Surface top = counter.Shelf(-192, 192, -158);
+        Surface top = counter.Shelf(-192, 68, -158); // what missed the blender would lie on its button
         top.Pile(3, _ => Crockery.NewPlate(), -134);
         top.Food(Pictures.Cooking.Pizza1, -64, high: 50).TakesSauces(Pictures.Cooking.Pizza1);
         top.Toy(Icons.BellhopBell, Stuff.Metal, -22, high: 40).Says(Sounds.Bell.Desk);

@@ -44,8 +44,8 @@ internal static class MountainHomes
         top.Mug(-4).Holds(Drinks.Cocoa);
         top.Food(Icons.Cookie, 54, high: 32);
 
-        Surface fleece = hut.AddFleece(10, -20);
-        fleece.Person(MountainPeople.Host).Holds(Glassware.NewMug().Holds(Drinks.Cocoa));
+        hut.AddFleece(44, -20); // nobody stands on it at first: the beam would cut off their hair
+        floor.Person(MountainPeople.Host, -76).Holds(Glassware.NewMug().Holds(Drinks.Cocoa));
         floor.Toy(Icons.Accordion, Stuff.Wood, 254, high: 54).Says(Sounds.Play.Accordion).Tapped.Hops();
         Piece frame = hut.Put(HutFront);
         frame.TouchArea(0, -440, 300, 90).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);

@@ -4,13 +4,11 @@ using MouseHole = Framework.Custom.MouseHole;
 
 namespace Content.Animals;
 
-/// <summary>A mouse that dances before its hole. Lay down cheese for it, and it goes in with it for supper.</summary>
+/// <summary>A mouse that dances before its hole. Give it cheese or any other food, and it goes in with it for supper.</summary>
 public static class MouseHoles
 {
     private const string MOUSE = "Mouse";
     private const float STEP = 0.25f, SUPPER = 2.5f; // seconds
-
-    private static readonly Asset<SocketTag> _bait = SocketTagValues.DefineTag("MOUSE_BAIT");
 
     private static readonly Asset<AnimatorController> _mouse = new("Animations/Mouse", () =>
     {
@@ -36,7 +34,8 @@ public static class MouseHoles
         hole.TouchArea(0, -36, 100, 100).Pressed().Sounds(Sounds.Animal.Mouse);
         hole.Add<Animator>().Controller = _mouse;
 
-        Holder supper = hole.Spot(60, 14, _bait);
+        Holder supper = new Holder(hole.Thing("Supper", 60, 14), Board.Box(-50, -50, 170, 140), SocketTagValues.CONSUME_FOOD)
+            .ByTheFoot().Sounding(Sounds.Handle.Snap);
         MouseHole habits = hole.Add<MouseHole>();
         (habits.mouseSocket, habits.jumpingAudioClip) = (supper.Socket, Sounds.Tap.Boing);
 
@@ -45,7 +44,4 @@ public static class MouseHoles
             .After(SUPPER, unless: supper.Emptied).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60)
             .Event.WireCall(() => cheese.Supplied<Draggable>().DestroyMe(false, true, true));
     }
-
-    /// <summary>Cheese, or whatever else mice like.</summary>
-    public static Toy LuresMice(this Toy toy) => toy.Tagged(_bait);
 }

@@ -2,20 +2,20 @@ using static Content.Pictures.Studio;
 
 namespace Content.Art;
 
-/// <summary>A large camera that prints whoever stands before it on the photograph in its tray.</summary>
+/// <summary>A large camera that prints whoever stands before it on the photograph in its tray, which is beside them.</summary>
 public static class InstantCameras
 {
     public static void AddInstantCamera(this Stage room, float x, float y)
     {
         Piece camera = room.Stand("Instant camera", x, y, shadow: 70).Layers(PhotoCameraTray);
-        ConstantSimpleSpawner tray = camera.Refills(0, -44, Papers.Photo);
+        ConstantSimpleSpawner tray = camera.Refills(-152, -44, Papers.Photo);
         camera.Put(PhotoCameraBody).Answers(Sounds.Tap.Plop);
 
         PhotoCamera lens = camera.Add<PhotoCamera>();
         (lens.imagePool, lens.zoom, lens.quality) = (tray.Transform, 0.4f, 2);
         lens.pictureOffset = Board.Offset(0, -54);
         Piece flash = camera.Thing("Flash", -60, -274).Glowing().Layers(PhotoFlash);
-        camera.Button(PhotoCameraButton, PhotoCameraButtonPressed, 50, -310).Does(lens.CaptureImage)
+        camera.Button(PhotoCameraButton, PhotoCameraButtonPressed, -50, -308).Does(lens.CaptureImage)
             .Flashes(flash, seconds: 0.25f).Sounds(Sounds.House.Camera);
     }
 }

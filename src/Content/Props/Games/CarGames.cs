@@ -3,7 +3,8 @@ using static Content.Pictures.Arcade;
 namespace Content.Games;
 
 /// <summary>
-/// A cabinet whose race begins when somebody sits down in the car beside it, or at a touch of its dark screen. Two arrows steer.
+/// A cabinet whose race begins when somebody sits down in the car beside it, or at a touch of its dark screen or of the two arrows
+/// that steer.
 /// </summary>
 public static class CarGames
 {
@@ -46,6 +47,10 @@ public static class CarGames
         game.onGameStart.Wire(change.Execute);
         game.onGameStop.Wire(change.Revert);
         dark.Pressed().Does(game.ToggleGame);
+        ActionConditions start = cabinet.Add<ActionConditions>();
+        start.AddCase(When.Member((ArcadeCarGame it) => it.isOn).OfSource.No).executeEvents.Wire(game.ToggleGame);
+        foreach (Clickable arrow in (Clickable[])[steering.turnLeftClickable, steering.turnRightClickable])
+            arrow.pointerDown.Wire(start.Execute);
         cabinet.Thing("Chequered flag").TouchArea(ROAD, -436, 190, 60).Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Success)
             .Does(game.DiscardCharactersOnGameHide);
         return seat;

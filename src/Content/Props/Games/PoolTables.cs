@@ -29,7 +29,7 @@ public static class PoolTables
 
         // Whoever touches the table instead is shown what to touch.
         table.Tapped().Does(Puff.Sparkles.AddTo(laidOut[PoolRun.WHITE].Thing("Hint")).Play);
-        game.cueBallClickable = laidOut[PoolRun.WHITE].Thing("Cue ball").TouchDisc(TOUCHED).Clickable;
+        game.cueBallClickable = laidOut[PoolRun.WHITE].Thing("Cue ball").TouchDisc(TOUCHED).KeepsTheFinger().Clickable;
 
         Piece place = table.Thing("Cue's place"), cue = place.Thing("Cue").Layers(PoolCue);
         ActionTransform strike = Motions.Slide(cue, Board.Offset(50, 0), STRIKES_IN, EaseType.EaseIn);

@@ -8,7 +8,7 @@ public class MouseHoleTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddMouseHole(683);
-        room.Food(Icons.CheeseWedge, 300, 720, high: 40).LuresMice();
+        room.Food(Icons.CheeseWedge, 300, 720, high: 40);
     }
 
     [Fact]
@@ -19,7 +19,7 @@ public class MouseHoleTests() : PropTest(Bench)
         Assert.Equal("Dance", Part<Animator>("Mouse hole").StateName);
         PassUntil(() => Part<Animator>("Mouse hole").StateName == "Default");
 
-        Carry(Toy("cheese-wedge"), Part<Socket>("Mouse hole/Spot"));
+        Carry(Toy("cheese-wedge"), Part<Transform>("Mouse hole").PositionXY + new Vector2(0, 0.4f));
         Pass(0.6f);
         Assert.Equal((false, true), (IsShown("Mouse hole/Mouse"), IsShown("cheese-wedge")));
         PassUntil(() => IsShown("Mouse hole/Mouse"));
@@ -29,7 +29,7 @@ public class MouseHoleTests() : PropTest(Bench)
     [Fact]
     public void It_goes_hungry_if_its_cheese_is_taken_away_again()
     {
-        Carry(Toy("cheese-wedge"), Part<Socket>("Mouse hole/Spot"));
+        Carry(Toy("cheese-wedge"), Part<Socket>("Mouse hole/Supper"));
         Pass(1);
         Carry(Toy("cheese-wedge"), 300, 720);
         AssertStaysSilent(Sounds.Food.Munch[0], seconds: 4);

@@ -44,7 +44,8 @@ public class CarGameTests() : PropTest(Bench)
     [Fact]
     public void The_arrows_steer_as_far_as_the_edge_and_the_car_hardly_tilts()
     {
-        Carry(Toy("Ollie"), Part<Socket>("Racing seat/Seat"));
+        Tap("Car game/car-game-right");
+        Assert.True(Cabinet.isOn);
         float start = Racer.LocalX;
         Tap("Car game/car-game-right");
         Assert.InRange(Racer.LocalX - start, 0.15f, 0.5f);
