@@ -26,7 +26,7 @@ public sealed class SeaStation : MetroStation
 
     protected override void Furnish(Stage room)
     {
-        room.AddCeilingLamps([480, 2480, 3180, 4840], switchX: 706, switchY: 300, looks: (LampOff, LampOn), lightY: GLOBE);
+        room.AddCeilingLamps([480, 2480, 3180, 5250], switchX: 706, switchY: 300, looks: (LampOff, LampOn), lightY: GLOBE);
         base.Furnish(room);
         room.AddWhaleCall(WINDOW, WINDOW_HEIGHT, hornX: WINDOW + 230);
         room.AddPromenade(PROMENADE);

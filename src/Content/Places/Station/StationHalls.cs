@@ -18,9 +18,10 @@ internal static class StationHalls
         AddPurse(room, 3270, 738);
 
         (Holder left, Holder right) = room.Bench(4028, 640);
-        left.Person(StationPeople.Bertram).Carries(StationPeople.Mimi, Side.Right).Holds(Icons.Newspaper, Stuff.Paper, high: 60);
+        left.Person(StationPeople.Bertram).Carries(StationPeople.Mimi, Side.Right);
         right.Toy(Icons.Cat, Stuff.Plush, high: 84).Doll().Says(Sounds.Animal.Cat).Tapped.Hops(height: 20);
         Holder lunch = Carrier.Crate("Lunch").On(room, 4124, 734).Inside;
+        room.Toy(Icons.Newspaper, Stuff.Paper, 4058, 742, high: 50).Says(Sounds.Tap.Rustle);
         lunch.Food(Icons.Pretzel, -20, high: 48);
         lunch.Food(Icons.Banana, 22, high: 56);
 

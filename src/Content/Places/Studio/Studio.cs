@@ -24,7 +24,7 @@ public sealed class Studio : Place
     {
         scenery.Along(Wall, Floor);
         scenery.AddStudioWindowView();
-        scenery.Ornament(Bunting, 5160, 60).Pressed().Swings(degrees: 4).Sounds(Sounds.Bell.Jingle);
+        scenery.Ornament(Bunting, 5108, 60).Pressed().Swings(degrees: 4).Sounds(Sounds.Bell.Jingle);
         scenery.AddSignaturePad(4640, 210);
     }
 

@@ -40,7 +40,7 @@ internal static class StudioPainting
         room.AddGraffitiWall(5160, 602);
         room.Person(StudioPeople.Emilio, 5320, 706);
 
-        Surface pots = room.AddHighShelf(5480, 290), treasures = room.AddHighShelf(5480, 150);
+        Surface pots = room.AddHighShelf(5498, 290), treasures = room.AddHighShelf(5498, 150);
         treasures.Toy(Icons.Microscope, Stuff.Metal, -78, high: 70).Says(Sounds.Switch.Knob);
         treasures.Toy(Icons.Abacus, Stuff.Wood, 0, high: 66).Says(Sounds.Toy.Blocks);
         treasures.Toy(Icons.Trophy, Stuff.Metal, 78, high: 70).Says(Sounds.Play.Trumpet).Tapped.Puffs(Puff.Confetti, 0, -60);
