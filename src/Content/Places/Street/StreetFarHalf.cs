@@ -13,19 +13,19 @@ internal static class StreetFarHalf
     {
         const float X = StreetFronts.TOWN_HOUSE;
 
-        room.Person(Cast.Cleo, X + 268, 652)
+        room.Person(Cast.Cleo, X - 180, 652)
             .Holds(Toy.Loose(Icons.Microphone, Stuff.Metal, high: 46).Says(Sounds.Voice.TeenGirl.Whee), Side.Right);
-        Toy radio = room.Toy(Icons.Radio, Stuff.Plastic, X + 156, 662, high: 80).Says(Sounds.Switch.Knob);
+        Toy radio = room.Toy(Icons.Radio, Stuff.Plastic, X - 270, 662, high: 80).Says(Sounds.Switch.Knob);
         radio.Tapped.Plays(Sounds.Music.Radio).Puffs(Puff.Notes, 0, -56);
-        room.Toy(Icons.RollerSkate, Stuff.Wood, X + 206, 674, high: 50).Says(Sounds.Tap.Spin).Tapped.Hops();
+        room.Toy(Icons.RollerSkate, Stuff.Wood, X - 222, 674, high: 50).Says(Sounds.Tap.Spin).Tapped.Hops();
     }
 
     public static void AddPlaytime(this Stage room)
     {
         const float X = StreetFronts.SCHOOL;
 
-        room.Person(Cast.Theo, X + 440, 660).Holds(Icons.Airplane, Stuff.Plastic, high: 44, Side.Right);
-        room.Toy(Icons.Basketball, Stuff.Ball, X + 378, 670, high: 56).Bouncy();
+        room.Person(Cast.Theo, X + 490, 660).Holds(Icons.Airplane, Stuff.Plastic, high: 44, Side.Right);
+        room.Toy(Icons.Basketball, Stuff.Ball, X + 424, 670, high: 56).Bouncy();
 
         // Somebody wanted to go to school, too.
         room.Toy(Icons.Backpack, Stuff.Cloth, X - 220, 652, high: 92).Lodges(Icons.Hamster, Sounds.Animal.Mouse, high: 52, y: -24);
@@ -37,8 +37,8 @@ internal static class StreetFarHalf
     {
         const float X = StreetFronts.METRO;
 
-        room.Person(Cast.Bruno, X + 156, 650).Holds(Icons.Guitar, Stuff.Wood, high: 96);
-        room.Toy(Icons.TopHat, Stuff.Cloth, X + 226, 664, high: 54).Tapped.Puffs(Puff.Sparkles, 0, -50);
+        room.Person(Cast.Bruno, X + 146, 670).Holds(Icons.Guitar, Stuff.Wood, high: 96);
+        room.Toy(Icons.TopHat, Stuff.Cloth, X + 222, 664, high: 54).Tapped.Puffs(Puff.Sparkles, 0, -50);
         foreach ((float x, float y) in ((float, float)[])[(256, 668), (276, 675)])
             room.Toy(Icons.Coin, Stuff.LightMetal, X + x, y, high: 28).Says(Sounds.Shop.Coins).Tapped.Spins();
 
