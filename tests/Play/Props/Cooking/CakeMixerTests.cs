@@ -63,6 +63,7 @@ public class CakeMixerTests() : PropTest(Bench)
     public void What_lies_below_the_dome_counts_and_not_what_was_carried_past_it()
     {
         FillIn("flour", "egg", "glass-of-milk", "butter", "lemon");
+        Assert.Equal(Mixer.UnicIngredientsSocket.Transform.X, Toy("lemon").draggableCollider.Bounds.Center.X, 0.05f);
         Finger finger = Hold(Toy("blueberries"), Mixer.UnicIngredientsSocket.Transform.PositionXY);
         finger.MoveTo(Here.Place.Point(1150, 700)).Rest(4).Up();
         Pass(1);

@@ -157,7 +157,7 @@ public static class CakeMixers
         mixer.Put(MixerDomeBack, x, y);
         Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).High(46).Tinted(Color.White.WithAlpha(0.4f)).Unmeasured().Named("Wish");
         Holder dome = new Holder(mixer.Thing("Dome", x, y - 16), Board.Box(-70, -110, 380, 330), _dome).Swapping()
-            .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).Sounding(Sounds.Tap.Glass);
+            .ByTheFoot().Sounding(Sounds.Tap.Glass);
         dome.Marked(DOME);
         dome.Received.Hides(wish);
         dome.Emptied.Shows(wish);
