@@ -24,7 +24,7 @@ internal static class FarmMeadow
         room.AddMudPuddle(x + 470, 744);
         room.AddScarecrow(x + 640, 616);
         room.Take(Pigs.NewPig(), x + 470, 732);
-        room.Toy(Icons.Goat, Stuff.Plush, x - 70, y: 738, high: 112).Says(Sounds.Farm.Goat).Tapped.Hops();
+        room.Toy(Icons.Goat, Stuff.Plush, x - 70, 738, high: 112).Says(Sounds.Farm.Goat).Tapped.Hops();
         room.Food(Icons.LeafyGreen, x - 130, 746, high: 48);
         room.Toy(Icons.Goose, Stuff.Plush, x + 230, 740, high: 88).Says(Sounds.Farm.Goose).Tapped.Hops();
         room.Toy(Icons.Snail, Stuff.Plastic, x + 176, 748, high: 38).Says(Sounds.Toy.WhistleDown);
