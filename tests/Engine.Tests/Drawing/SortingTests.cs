@@ -32,6 +32,23 @@ public class SortingTests : DrawingTest
         Assert.Equal([1, 4, 3, 2], DrawnMarks());
     }
 
+    [Theory, InlineData(0, 1, 0.7f), InlineData(90, 0.7f, 1)]
+    public void What_is_in_a_group_ends_at_its_lower_edge_however_it_is_turned(float angle, float width, float height)
+    {
+        SortingGroup basket = AddGroup(order: 0);
+        AddSprite(1, parent: AddGroup(order: 0, basket));
+        AddSprite(2, order: 1);
+        (basket.ShowsAbove, basket.Transform.Angle) = (-0.2f, angle);
+
+        ILookup<int, Vector2> drawn = DrawFrame()
+            .SelectMany(quad => quad.Corners.Select(corner => (Mark: (int)quad.Color.R, At: corner.Position.XY())))
+            .ToLookup(corner => corner.Mark, corner => corner.At);
+        AssertNear(new Vector2(width, height), SizeOf(drawn[1]));
+        AssertNear(Vector2.One, SizeOf(drawn[2]));
+
+        static Vector2 SizeOf(IEnumerable<Vector2> corners) => corners.Aggregate(Vector2.Max) - corners.Aggregate(Vector2.Min);
+    }
+
     [Fact]
     public void Changes_of_order_depth_and_parent_show_in_the_next_frame()
     {

@@ -3,20 +3,31 @@ namespace Content;
 /// <summary>Whatever is big enough takes somebody, as children love to hide.</summary>
 public static class Hiding
 {
+    private const int BEFORE_THE_HEAP = 100; // more than anything holds
+
     /// <summary>
     /// Adds a place in a fridge, a chest or a basket where a person, a pet or a doll hides, by the point of the hips. Add it
-    /// before what else is in there, which then stays in front of them and in reach. When the door opens they hop and giggle.
+    /// after what else is in there, which they sit before, and before the front. When the door opens they hop and giggle.
     /// </summary>
     /// <param name="inside">The part that is there only while the door is open; or what has no door.</param>
-    public static Holder HidingPlace(this Piece inside, float x, float y, float width = 150)
+    /// <param name="bottom">The y below which nothing of them is seen, from the pivot of that part.</param>
+    public static Holder HidingPlace(this Piece inside, float x, float y, float width = 150, float bottom = 0)
     {
-        Holder place = inside.Seat(x, y, width);
+        Holder place = inside.Seat(x, y, width).EndsBelow(bottom - y);
         place.Given.Sounds(Sounds.Voice.Baby.Giggle);
 
         ActionConditions search = place.Add<ActionConditions>();
         search.AddCase(When.SocketCount.OfSource.Above(0)).executeEvents!.Wire(
             Motions.Hop(place, Board.Offset(0, -16), seconds: 0.45f).Execute, place.Player(Sounds.Voice.Girl.Giggle).Execute);
         place.When(place.Own<MonoBehaviourEvents>().onEnable).Does(search.Execute);
+        return place;
+    }
+
+    /// <summary>The same among the things that the holder takes, and before them all.</summary>
+    public static Holder HidingPlace(this Holder heap, float x, float y, float width = 150, float bottom = 0)
+    {
+        Holder place = ((Piece)heap).HidingPlace(x, y, width, bottom);
+        place.Own<SortingGroup>().SortingOrder = BEFORE_THE_HEAP;
         return place;
     }
 }

@@ -127,6 +127,13 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
+    /// <summary>Nothing of what is in it shows further below its point than that: neither feet below a basket nor a long tail.</summary>
+    public Holder EndsBelow(float pixels)
+    {
+        Own<SocketBottom>().height = -Board.Units(pixels);
+        return this;
+    }
+
     public Holder Snapping(Snap x, Snap y)
     {
         (Socket.receiveData.snapAxisX, Socket.receiveData.snapAxisY) = (x, y);

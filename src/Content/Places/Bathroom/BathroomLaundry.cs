@@ -26,9 +26,9 @@ internal static class BathroomLaundry
     public static void AddLaundryBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Laundry basket", x, y, shadow: 64).Layers(LaundryBasketBack);
-        basket.HidingPlace(0, -62, width: 110).ForChildren();
         Holder washing = basket.Container(0, -72, width: 116).For(6);
         washing.Taking(SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF).Pet(Species.Cat, 10);
+        basket.HidingPlace(0, -62, width: 110).ForChildren();
         basket.Put(LaundryBasketFront).Answers(Sounds.Tap.Rustle);
 
         room.Person(Cast.Tess, x + 164, 716).Holds(Towels.Folded(TowelFoldedCoral), Side.Right);
@@ -48,8 +48,8 @@ internal static class BathroomLaundry
     public static void AddParcelBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Parcel basket", x, y, shadow: 94).Layers(ParcelBasketBack);
-        basket.HidingPlace(0, -44).ForChildren();
         Surface bottom = basket.Shelf(-80, 80, -28).MadeOf(Grounds.Carpet);
+        basket.HidingPlace(0, -44).ForChildren();
         Piece front = basket.Put(ParcelBasketFront).TouchArea(0, -8, 180, 44).Answers(Sounds.Tap.Rustle);
         bottom.Landed.Wobbles(front);
         bottom.Toy(Icons.Package, Stuff.Paper, -52, high: 50).Says(Sounds.Tap.Rattle).Tapped.Hops();

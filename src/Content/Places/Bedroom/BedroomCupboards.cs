@@ -47,11 +47,11 @@ internal static class BedroomCupboards
         Piece chest = room.Stand("Toy chest", x, y, shadow: 110);
         Piece shut = chest.Put(ToyChestClosed), open = chest.Thing("Open");
         Piece lid = open.Put(ToyChestOpenBack);
-        open.HidingPlace(0, -60).ForChildren();
         Holder inside = open.Container(0, -80, width: 190);
         inside.Toy(Icons.TRex, Stuff.Plastic, -46, high: 78).Says(Sounds.Animal.Dinosaur);
         inside.Toy(Icons.Kite, Stuff.Paper, 60, high: 78);
         inside.Toy(Icons.Basketball, Stuff.Ball, 14, high: 48).Tapped.Hops();
+        open.HidingPlace(0, -60).ForChildren();
         Piece front = open.Put(ToyChestOpenFront);
 
         chest.Switch(isOn: true).FlippedBy(shut, lid, front).Hides(shut).Shows(open).Clatters(DoorSounds.Lid)

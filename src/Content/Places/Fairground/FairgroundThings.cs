@@ -31,7 +31,7 @@ internal static class FairgroundThings
     public static void AddPumpkin(this Stage room, float x, float y)
     {
         Piece pumpkin = room.Stand("Pumpkin", x, y, shadow: 60).Thing("Coach", 0, -44).Layers(SeatPumpkinBack);
-        Holder passenger = pumpkin.Seat(0, -24);
+        Holder passenger = pumpkin.Seat(0, -24).EndsBelow(62);
         passenger.Given.Hops(pumpkin, height: 16).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -60);
         pumpkin.Put(SeatPumpkinFront).Answers(Sounds.Tap.Boing);
     }

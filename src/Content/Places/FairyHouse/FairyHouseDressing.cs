@@ -44,11 +44,11 @@ public static class FairyHouseDressing
         wardrobe.Switch().FlippedBy(shut, left, right).Hides(shut).Shows(open)
             .Clatters(new(Sounds.FairyHouse.Petals, Sounds.FairyHouse.Petals));
 
-        open.HidingPlace(0, -60).ForChildren();
         open.Hook(-66, ROD).Take(NewPetalDress(PetalDressCoral, 0xf8705f));
         open.Hook(-22, ROD).Take(NewPetalDress(PetalDressMint, 0x8fd6a8));
         open.Hook(22, ROD).Take(NewPetalDress(PetalDressYellow, 0xffcb3d));
         open.Hook(66, ROD).Take(NewPetalDress(PetalDressLilac, 0xa98be8));
+        open.HidingPlace(0, -60).ForChildren();
         Surface bottom = open.Shelf(-80, 80, -20);
         bottom.Clothing(Clothes.Crown, -36);
         bottom.Toy(Icons.BalletShoes, Stuff.Cloth, 34, high: 46).Tapped.Spins();

@@ -33,23 +33,23 @@ internal static class GardenBeds
         Switch open = shed.Door(ShedClosed, ShedOpen, isOpen: true, sounds: new(Sounds.Door.Open, Sounds.Door.Close));
         Piece tools = shed.Thing("Tools"); // in front of the open shed's picture, which has the back wall
         open.Shows(tools);
-        tools.HidingPlace(0, -64);
         Surface bench = tools.Shelf(-76, 76, -96);
         bench.Bucket(-36);
         bench.Toy(Icons.Hammer, Stuff.Metal, 36, high: 44).Hangs();
         tools.Hook(-58, -226).Clothing(Clothes.GardenGloves.Right);
         tools.Hook(-14, -226).Clothing(Clothes.GardenGloves.Left);
         tools.Hook(60, -226).Toy(Icons.Flashlight, Stuff.Plastic, high: 44).Hangs();
+        tools.HidingPlace(0, -64);
         shed.SnowOnRoof(-166, 166, -268, -396);
     }
 
     public static void AddWheelbarrow(this Stage room, float x, float y)
     {
         Piece barrow = room.Stand("Wheelbarrow", x, y, shadow: 110).Layers(WheelbarrowBack);
-        barrow.Seat(-10, -82, width: 150).ForChildren();
         Holder load = barrow.Container(6, -84, 150);
         load.Food(Icons.Watermelon, -34, high: 58);
         load.Food(Icons.Carrot, 34, high: 56);
+        barrow.HidingPlace(-10, -82, bottom: -50).ForChildren();
         Piece tub = barrow.Put(WheelbarrowFront), wheel = barrow.Put(WheelbarrowWheel, 62, -25);
         tub.TouchArea(-20, -36, 220, 64).Pressed().Sounds(Sounds.Door.Gate).Wobbles().Spins(wheel);
     }

@@ -17,8 +17,8 @@ public static class Fridges
         Switch open = fridge.Thing("Cooler").Door(FridgeLowerClosed, FridgeLowerOpen, sounds: DoorSounds.Fridge, inside: inside =>
         {
             inside.Light(0, -190, size: 0.6f);
-            inside.HidingPlace(0, -44).ForChildren();
             cooler(inside.Glowing(0.7f));
+            inside.HidingPlace(0, -44, bottom: -23).ForChildren();
             inside.Put(FridgeCrisper);
         });
         open.Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);

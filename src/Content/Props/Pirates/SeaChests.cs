@@ -13,8 +13,8 @@ public static class SeaChests
         Piece chest = room.Stand("Sea chest", x, y, shadow: 96);
         Piece shut = chest.Put(ChestClosed).Scaled(SIZE), open = chest.Thing("Open");
         Piece lid = open.Put(ChestOpenBack).Scaled(SIZE);
-        open.HidingPlace(0, -70).ForChildren();
         Holder inside = open.Container(0, -62, width: 170);
+        open.HidingPlace(0, -70).ForChildren();
         Piece front = open.Put(ChestOpenFront).Scaled(SIZE);
         chest.Switch().FlippedBy(shut, lid, front).Opens(shut, open, DoorSounds.Lid).TurnedOn.Puffs(Puff.Dust, 0, -110);
         return inside;

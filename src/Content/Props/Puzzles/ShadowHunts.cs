@@ -31,10 +31,10 @@ public static class ShadowHunts
             room.Thing("Cloud", x + side * CLOUDS_APART / 2, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Answers(Sounds.Tap.Soft);
 
         Piece hill = room.Stand("Cave", x, y, shadow: 180).Layers(CaveBack);
-        hill.HidingPlace(0, -30, width: 180)
-            .Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING); // it is too low for others
         Holder cave = hill.Container(0, -14, width: 180, reach: 130);
         cave.Socket.receiveData.snapDuration = 0.6f; // it is seen to fly there
+        hill.HidingPlace(0, -30, width: 180)
+            .Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING); // it is too low for others
         cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
         hill.SnowCovers(CaveSnow);
 

@@ -48,7 +48,7 @@ public static class LuggageCarousels
         trolley.Toy.Refit().Bulky().Says(Sounds.Tap.Rattle);
         foreach (Piece wheel in wheels) trolley.Toy.PickedUp.Spins(wheel, turns: 4, seconds: 2);
         Holder load = trolley.On(room, x, y).Inside.Taking(SocketTagValues.SHELF);
-        return (load, load.HidingPlace(0, -20).ForChildren());
+        return (load, load.HidingPlace(0, -20, bottom: 10).ForChildren());
     }
 
     private static ConveyorBelt.MovementPoint Corner(this Piece carousel, float x, float y, int order, End end = End.CONTINUE) =>

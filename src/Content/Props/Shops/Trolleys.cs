@@ -14,7 +14,7 @@ public static class Trolleys
         trolley.PickedUp.Sounds(Sounds.Tap.Spin);
         foreach (Piece wheel in wheels) trolley.PickedUp.Spins(wheel, turns: 4, seconds: 2);
 
-        inside.HidingPlace(-10, 0).ForChildren();
+        inside.HidingPlace(-10, 0, bottom: 4).ForChildren();
         return inside.Taking(SocketTagValues.SHELF);
     }
 }

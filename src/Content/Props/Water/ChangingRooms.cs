@@ -60,8 +60,8 @@ public static class ChangingRooms
     {
         Piece bench = room.Stand("Pool bench", x, y, shadow: 136).Layers(Bench).Answers(Sounds.Tap.Wood);
         Surface top = bench.Shelf(-138, 138, -78);
-        bench.Seat(-70, -78);
-        bench.Seat(70, -78);
+        bench.Seat(-70, -78, width: 142);
+        bench.Seat(70, -78, width: 142);
         return top;
     }
 
@@ -69,8 +69,8 @@ public static class ChangingRooms
     public static Holder AddFloatBasket(this Stage room, float x, float y)
     {
         Piece basket = room.Stand("Basket of floats", x, y, shadow: 104).Layers(FloatBasketBack);
-        basket.HidingPlace(0, -40).ForChildren();
         Holder inside = basket.Container(0, -14, width: 180);
+        basket.HidingPlace(0, -40).ForChildren();
         basket.Layers(FloatBasketFront).TouchArea(0, -28, 200, 56).Answers(Sounds.Tap.Rattle);
         return inside;
     }

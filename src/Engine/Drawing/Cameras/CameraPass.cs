@@ -49,13 +49,26 @@ internal static class CameraPass
                 sink.Shading = Shading.Plain;
             }
             else if (entry.Members is { } members)
-                DrawList(members, sink, view, marksSeen, isCut || ((SortingGroup)entry.Owner).IsCutToMasks);
+                DrawGroup((SortingGroup)entry.Owner, members, sink, view, marksSeen, isCut);
             else if (view.SeesLayerOf(entry.Owner)) DrawGuarded(entry, sink);
         }
     }
 
+    private static void DrawGroup(
+        SortingGroup group, DrawList members, GeometrySink sink, in Frustum view, bool marksSeen, bool isCut)
+    {
+        if (group.ShowsAbove is { } height)
+        {
+            Vector2 edge = group.Transform.ToWorld(new Vector2(0, height)), above = group.Transform.ToWorld(new Vector2(0, height + 1));
+            sink.PushClip(edge, inwards: above - edge);
+        }
+        DrawList(members, sink, view, marksSeen, isCut || group.IsCutToMasks);
+        if (group.ShowsAbove is not null) sink.PopClip();
+    }
+
     private static void DrawGuarded(DrawEntry entry, GeometrySink sink)
     {
+        int clips = sink.ClipDepth;
         try
         {
             if (entry.Renderer is { } renderer) renderer.DrawInto(sink);
@@ -63,7 +76,7 @@ internal static class CameraPass
         }
         catch (Exception exception)
         {
-            sink.DropClips();
+            sink.DropClips(clips);
             Log.Exception(exception, entry.Owner);
         }
     }

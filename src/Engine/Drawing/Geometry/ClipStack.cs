@@ -1,58 +1,87 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
-/// <summary>Nested clipping rectangles. Triangles are cut here rather than on the card, so that clips break no batch.</summary>
+/// <summary>Nested clips. Triangles are cut here rather than on the card, so that clips break no batch.</summary>
 internal sealed class ClipStack
 {
-    private const int MAX_CORNERS = 8; // each side of the rectangle adds at most one to the triangle's three
+    private readonly List<Edge> _edges = [];
+    private readonly Stack<int> _edgesBefore = new(); // of each clip
+    private Vertex[] _corners = [], _scratch = [];
 
-    private readonly Stack<(Vector2 Min, Vector2 Max)> _areas = new();
-    private readonly Vertex[] _corners = new Vertex[MAX_CORNERS], _scratch = new Vertex[MAX_CORNERS];
+    public bool IsEmpty => _edges.Count == 0;
 
-    public bool IsEmpty => _areas.Count == 0;
+    public int Depth => _edgesBefore.Count;
 
     public void Push(Rect area)
     {
         var (min, max) = (Vector2.Min(area.Min, area.Max), Vector2.Max(area.Min, area.Max));
-        if (_areas.TryPeek(out var outer)) (min, max) = (Vector2.Max(min, outer.Min), Vector2.Min(max, outer.Max));
-        _areas.Push((min, max));
+        Push(new(min, Vector2.UnitX), new(min, Vector2.UnitY), new(max, -Vector2.UnitX), new(max, -Vector2.UnitY));
     }
 
-    public void Pop() => _areas.Pop();
+    public void Push(params ReadOnlySpan<Edge> edges)
+    {
+        _edgesBefore.Push(_edges.Count);
+        _edges.AddRange(edges);
+    }
 
-    public void Clear() => _areas.Clear();
+    public void Pop() => CutBackTo(Depth - 1);
+
+    public void CutBackTo(int depth)
+    {
+        while (Depth > depth)
+        {
+            int before = _edgesBefore.Pop();
+            _edges.RemoveRange(before, _edges.Count - before);
+        }
+    }
 
     public bool Contains(in Vertex a, in Vertex b, in Vertex c, in Vertex d)
     {
-        var (min, max) = _areas.Peek();
-        var low = Vector3.Min(Vector3.Min(a.Position, b.Position), Vector3.Min(c.Position, d.Position));
-        var high = Vector3.Max(Vector3.Max(a.Position, b.Position), Vector3.Max(c.Position, d.Position));
-        return low.X >= min.X && low.Y >= min.Y && high.X <= max.X && high.Y <= max.Y;
+        foreach (Edge edge in CollectionsMarshal.AsSpan(_edges))
+        {
+            if (edge.DepthOf(a) < 0 || edge.DepthOf(b) < 0 || edge.DepthOf(c) < 0 || edge.DepthOf(d) < 0) return false;
+        }
+
+        return true;
     }
 
     /// <summary>The corners of what is left of the triangle, valid until the next cut.</summary>
     public ReadOnlySpan<Vertex> Cut(in Vertex a, in Vertex b, in Vertex c)
     {
-        var (min, max) = _areas.Peek();
+        int most = 3 + _edges.Count; // each edge adds at most one
+        if (_corners.Length < most) (_corners, _scratch) = (new Vertex[most], new Vertex[most]);
+
         (_corners[0], _corners[1], _corners[2]) = (a, b, c);
-        int count = CutAlong(_corners.AsSpan(0, 3), _scratch, axis: 0, min.X, side: 1);
-        count = CutAlong(_scratch.AsSpan(0, count), _corners, axis: 0, max.X, side: -1);
-        count = CutAlong(_corners.AsSpan(0, count), _scratch, axis: 1, min.Y, side: 1);
-        count = CutAlong(_scratch.AsSpan(0, count), _corners, axis: 1, max.Y, side: -1);
+        int count = 3;
+        foreach (Edge edge in CollectionsMarshal.AsSpan(_edges))
+        {
+            count = CutAlong(edge, _corners.AsSpan(0, count), _scratch);
+            (_corners, _scratch) = (_scratch, _corners);
+        }
+
         return _corners.AsSpan(0, count);
     }
 
-    private static int CutAlong(ReadOnlySpan<Vertex> corners, Span<Vertex> kept, int axis, float edge, float side)
+    private static int CutAlong(in Edge edge, ReadOnlySpan<Vertex> corners, Span<Vertex> kept)
     {
         int count = 0;
         for (int i = 0; i < corners.Length; i++)
         {
             ref readonly Vertex from = ref corners[i], to = ref corners[(i + 1) % corners.Length];
-            float fromDepth = (from.Position[axis] - edge) * side, toDepth = (to.Position[axis] - edge) * side;
+            float fromDepth = edge.DepthOf(from), toDepth = edge.DepthOf(to);
             if (fromDepth >= 0 && count < kept.Length) kept[count++] = from;
             if (fromDepth * toDepth < 0 && count < kept.Length)
                 kept[count++] = Vertex.Lerp(from, to, fromDepth / (fromDepth - toDepth));
         }
 
         return count;
+    }
+
+    /// <summary>A line through the point. What lies on the side that it faces is kept.</summary>
+    public readonly record struct Edge(Vector2 Point, Vector2 Inwards)
+    {
+        public float DepthOf(in Vertex corner) =>
+            (corner.Position.X - Point.X) * Inwards.X + (corner.Position.Y - Point.Y) * Inwards.Y;
     }
 }

@@ -28,6 +28,10 @@ public sealed partial class GeometrySink
 
     internal int Mask { get => _pass.Mask; set => _pass = _pass with { Mask = value }; }
 
+    internal bool HasClips => !_clips.IsEmpty;
+
+    internal int ClipDepth => _clips.Depth;
+
     internal bool IsHidden => Graphics.IsWindowCovered && Camera is not null && _pass.Target == IGraphicsDevice.WINDOW;
 
     /// <summary>What the quads that follow show. Without a texture they are plain colour.</summary>
@@ -35,6 +39,9 @@ public sealed partial class GeometrySink
 
     /// <summary>Cuts what follows to a rectangle in the x and y of its vertices, within those pushed before.</summary>
     public void PushClip(Rect area) => _clips.Push(area);
+
+    /// <summary>Cuts away all that lies on the other side of a line through the point than it faces.</summary>
+    public void PushClip(Vector2 point, Vector2 inwards) => _clips.Push(new ClipStack.Edge(point, inwards));
 
     public void PopClip() => _clips.Pop();
 
@@ -77,12 +84,12 @@ public sealed partial class GeometrySink
     {
         Flush();
         Camera = null;
-        _clips.Clear();
+        _clips.CutBackTo(0);
         _spare.Push(this);
     }
 
     /// <summary>Forgets the clips of a drawable that failed half way.</summary>
-    internal void DropClips() => _clips.Clear();
+    internal void DropClips(int toDepth) => _clips.CutBackTo(toDepth);
 
     /// <summary>Room for the four corners of a quad that needs no clipping, each to be given <paramref name="slot"/>.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -25,8 +25,16 @@ internal readonly struct WorldQuad
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Draw(GeometrySink sink, Rect uv, ByteColor color)
     {
-        Span<Vertex> corners = sink.NextQuad(out float slot);
         float left = uv.X, bottom = uv.Y, right = left + uv.Width, top = bottom + uv.Height;
+        if (sink.HasClips)
+        {
+            sink.AddQuad(
+                new Vertex(_lowerLeft, new Vector2(left, bottom), color), new Vertex(_upperLeft, new Vector2(left, top), color),
+                new Vertex(_upperRight, new Vector2(right, top), color), new Vertex(_lowerRight, new Vector2(right, bottom), color));
+            return;
+        }
+
+        Span<Vertex> corners = sink.NextQuad(out float slot);
         Set(ref corners[3], _lowerRight, right, bottom, color, slot);
         Set(ref corners[2], _upperRight, right, top, color, slot);
         Set(ref corners[1], _upperLeft, left, top, color, slot);

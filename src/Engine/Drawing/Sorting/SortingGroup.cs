@@ -36,6 +36,9 @@ public sealed class SortingGroup : Behaviour
     /// <summary>All that is in it shows only inside the masks that reach it, whatever is put there. Not saved.</summary>
     public bool IsCutToMasks { get; set; }
 
+    /// <summary>Nothing that is in it shows below this height, in its own units. Not saved.</summary>
+    public float? ShowsAbove { get; set; }
+
     internal DrawEntry? Entry { get; private set; }
 
     protected override void WhenEnabled()

@@ -22,11 +22,11 @@ public class HidingTests() : PropTest(Bench)
     }
 
     [Fact]
-    public void A_child_hides_in_the_fridge_behind_the_food_and_is_still_there_after_a_kill()
+    public void A_child_hides_in_the_fridge_before_the_food_and_is_still_there_after_a_kill()
     {
         Tap("Cooler/Door/fridge-lower-closed");
         Carry(Toy("Tilly"), Fridge);
-        Assert.NotNull(Reach.SpotOn(Toy("fish")));
+        Assert.True(Fridge.GetComponent<SortingGroup>()!.IsInFront(Part<SortingGroup>("Cooler/Inside/Inside")));
 
         Tap("Cooler/Door/fridge-lower-open");
         Restart();
@@ -35,7 +35,9 @@ public class HidingTests() : PropTest(Bench)
         Tap("Cooler/Door/fridge-lower-closed");
         Assert.True(Toy("Tilly").IsChildOf(Fridge));
         Assert.NotNull(Reach.SpotOn(Toy("Tilly")));
+        Assert.NotNull(Fridge.GetComponent<SortingGroup>()!.ShowsAbove); // her feet don't stick out
         Carry(Toy("Tilly"), 520, 740);
+        Assert.NotNull(Reach.SpotOn(Toy("fish")));
         Carry(Toy("Dad"), Fridge); // too tall
         Assert.Equal(0, Fridge.Count);
     }

@@ -26,7 +26,7 @@ public static class Cookware
     internal static Carrier HidesBabies(this Carrier pot)
     {
         DraggableSocketHandler handler = pot.Toy.Handler;
-        Holder hider = pot.Inside.HidingPlace(0, 8, width: 100)
+        Holder hider = pot.Inside.HidingPlace(0, 8, width: 100, bottom: 36)
             .Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
         hider.Received.Event.WireCall(() => handler.SetActiveTagData(SocketTagValues.KITCHEN_STOVE, false))
             .Wire(handler.ReCheckIfCanReceiveInCurrentSocket);

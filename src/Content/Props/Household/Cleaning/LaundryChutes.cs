@@ -61,8 +61,9 @@ public static class LaundryChutes
     public static (Holder Washing, Holder Seat) AddLaundryTrolley(this Stage room, float x, float y)
     {
         Piece trolley = room.Stand("Laundry trolley", x, y, shadow: 104).Layers(TrolleyBack);
-        Holder seat = trolley.Seat(0, -76), washing = trolley.Container(0, TROLLEY_BOTTOM, width: 190, reach: 90);
+        Holder washing = trolley.Container(0, TROLLEY_BOTTOM, width: 190, reach: 90);
         washing.Socket.receiveData.snapDuration = 0.45f; // it is seen to fall
+        Holder seat = trolley.HidingPlace(0, -76, bottom: -26);
         Piece front = trolley.Thing("Front").Layers(TrolleyFront);
         Piece[] wheels = [front.Put(TrolleyWheel, -72, -16), front.Put(TrolleyWheel, 72, -16)];
         Moment pushed = front.Pressed().Hops(trolley, height: 4, sideways: 26, seconds: 0.7f).Sounds(Sounds.Tap.Rattle);

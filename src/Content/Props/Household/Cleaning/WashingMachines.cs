@@ -19,7 +19,7 @@ public static class WashingMachines
     {
         Piece furniture = room.Stand("Washing machine", x, y, shadow: 124), body = furniture.Thing("Body").Marked(BODY);
         Piece drum = body.AddDrum();
-        Holder stowaway = body.HidingPlace(0, -34).ForChildren();
+        Holder stowaway = body.HidingPlace(0, -34, bottom: -8).ForChildren();
         body.Layers(WasherBody);
         Piece tray = body.AddTray(), lamp = body.Put(WasherLampOff, 58, PANEL);
         TextMesh timer = body.Digits("", 2, PANEL, size: 26);
