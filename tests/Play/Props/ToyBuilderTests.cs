@@ -97,6 +97,21 @@ public class ToyBuilderTests : PropTest
     }
 
     [Fact]
+    public void A_long_thing_stands_upright_on_the_bottom_of_a_bag()
+    {
+        Bench((_, top) =>
+        {
+            Carrier.Bag("Bag", Stuff.Paper, GroceryBagClosed, GroceryBagOpenBack, GroceryBagOpenFront, -10).On(top, 600);
+            top.Toy(Pictures.Bathroom.TowelFoldedCoral, Stuff.Cloth, 300).Named("Towel");
+        });
+        Carry(Toy("Towel"), Part<Socket>("Bag/Picture/Open/Inside"));
+
+        Rect towel = Toy("Towel").CalculateBoundsFromRenderers(); // its x and y are its middle
+        Assert.True(towel.Height > towel.Width);
+        Assert.Equal(Part<Transform>("Bag/Picture/Open/Inside").Y, towel.Y - towel.Height / 2, tolerance: 0.02f);
+    }
+
+    [Fact]
     public void A_jar_empties_and_fills_again()
     {
         Bench((bench, _) => bench.Jar(

@@ -52,8 +52,16 @@ public class Bag : Behaviour
     internal bool TurnsUpright(Vector2 size) =>
         forceVerticalItems == ForceVerticalItem.Always || (forceVerticalItems == ForceVerticalItem.Dynamic && size.X > size.Y);
 
-    internal void TurnUpright(Transform thing) =>
+    /// <summary>It then stands in its place with its left end, which would stick out below if it only turned.</summary>
+    /// <param name="middle">Of the box around it, in the world.</param>
+    /// <param name="size">The size of that box.</param>
+    internal void TurnUpright(Transform thing, Vector2 middle, Vector2 size)
+    {
+        (middle, Vector2 half) = (middle - thing.PositionXY, size / 2);
+        var way = new Vector2(middle.X + middle.Y, middle.Y - half.Y - middle.X + half.X);
         Remember(thing.TweenLocalRotation(itemLocalRotation, itemLocalRotationDuration));
+        Remember(thing.TweenLocalPosition(thing.LocalPosition + way.WithZ(0), itemLocalRotationDuration));
+    }
 
     /// <summary>A thing that was taken out must not hop back to its place in the bag.</summary>
     internal void LetGoOf(Transform thing) =>

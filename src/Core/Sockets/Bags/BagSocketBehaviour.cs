@@ -58,7 +58,8 @@ public class BagSocketBehaviour : IBagSocketBehaviour
     public virtual void Socket_OnReceived(SocketBase socket, SocketHandlerBase handler)
     {
         bool isBackAsPacked = handler.GetComponent<Draggable>() is { IsRespawning: true };
-        if (!isBackAsPacked && _bag.TurnsUpright(SizeOf(handler))) _bag.TurnUpright(handler.Transform);
+        Rect box = handler.CalculateBoundsFromRenderers(); // its x and y are its middle
+        if (!isBackAsPacked && _bag.TurnsUpright(box.Size)) _bag.TurnUpright(handler.Transform, new Vector2(box.X, box.Y), box.Size);
         SetTrashcanSocketTagStatus();
     }
 
