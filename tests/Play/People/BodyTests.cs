@@ -39,7 +39,10 @@ public class BodyTests : PeopleTest
         Assert.True(dad.IsChildOf(Part<Transform>("Sofa")) && granny.IsChildOf(sofa));
 
         Carry(Who("Ollie"), sofa);
-        Assert.Equal(CharacterState.Standing, Who("Ollie").state);
+        Carry(Who("Zuri"), sofa);
+        Assert.Equal([CharacterState.Sitting, CharacterState.Standing], [Who("Ollie").state, Who("Zuri").state]);
+        Assert.All([dad, granny, Who("Ollie")], sitter => // she hides nobody's face
+            Assert.True(MathF.Abs(sitter.Transform.X - Who("Zuri").Transform.X) > 1));
     }
 
     [Fact]

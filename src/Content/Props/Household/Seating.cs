@@ -10,7 +10,7 @@ public static class Seating
     {
         Piece bench = room.Stand("Bench", x, y, shadow: 126).Layers(BenchBack).SnowCap(-134, 134, -154);
         bench.Answers(Sounds.Tap.Wood).Shelf(-116, 116, -80);
-        (Holder, Holder) seats = (bench.Seat(-70, -78), bench.Seat(70, -78));
+        (Holder, Holder) seats = (bench.Seat(-70, -78, width: 142), bench.Seat(70, -78, width: 142));
         bench.Layers(BenchFront);
         return seats;
     }

@@ -2,34 +2,36 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// Seats those whom no seat has taken by itself: who hung by the head when the finger let go over a free one, and who was
-/// brought to a taken one that has a free neighbour.
+/// brought to a taken one that has a free neighbour. If it has none, they come to stand beside whoever sits there.
 /// </summary>
 internal static class SeatFinder
 {
-    private const float UNDER_THE_FINGER = 0.9f, BESIDE = 2.4f; // units
+    private const float UNDER_THE_FINGER = 0.9f, BESIDE = 2.8f, A_HEAD = 1.5f; // units
 
     /// <returns>Whether the person has a seat now.</returns>
     public static bool Seat(Draggable person, Vector2 finger, InputManager input)
     {
         if (person.HasParent() || person.GetComponent<DraggableSocketHandler>() is not { InSocket: false } guest) return false;
 
-        Socket? meant = SeatAt(finger, person, input);
+        Socket? meant = SeatAt(finger, input);
         if (meant is { IsFull: false }) return IsMeant(meant, finger) && SitDown(guest, meant);
-        meant ??= SeatAt(person.Transform.PositionXY, person, input);
-        return meant is { IsFull: true } && SeatsBeside(meant).Any(seat => SitDown(guest, seat));
+        meant ??= SeatAt(person.Transform.PositionXY, input);
+        if (meant is not { IsFull: true }) return false;
+        if (SeatsBeside(meant).Any(seat => SitDown(guest, seat))) return true;
+        StepBeside(person);
+        return false;
     }
 
     // A bed is long: whoever hangs over its blanket is to sleep, too.
     private static bool IsMeant(Socket seat, Vector2 finger) =>
         Furniture.IsForLying(seat) || Vector2.Distance(seat.Transform.PositionXY, finger) < UNDER_THE_FINGER;
 
-    private static Socket? SeatAt(Vector2 point, Draggable person, InputManager input)
+    // Both who is brought and who sits there cover more than the seat.
+    private static Socket? SeatAt(Vector2 point, InputManager input)
     {
-        foreach (Zone zone in IBlockerExtensions.PointCastForBlockers(point, input.raycastLayerMask).Blockers.GetSortedBlockers<Zone>())
-        {
-            if (!zone.IsChildOf(person) && zone.GetComponent<Socket>() is { } socket && IsSeat(socket)) return socket;
-        }
-        return null;
+        BlockerHits hits = IBlockerExtensions.PointCastForBlockers(point, input.raycastLayerMask);
+        IBlocker[] furniture = Array.FindAll(hits.Blockers, hit => hit is Component part && !IsOnSomebody(part));
+        return furniture.GetSortedBlockers<Zone>().Select(zone => zone.GetComponent<Socket>()).FirstOrDefault(IsSeat);
     }
 
     private static IEnumerable<Socket> SeatsBeside(Socket taken)
@@ -43,9 +45,27 @@ internal static class SeatFinder
         float Distance(Socket seat) => Vector2.Distance(seat.Transform.PositionXY, taken.Transform.PositionXY);
     }
 
+    // Before the seat they would hide who sits there.
+    private static void StepBeside(Draggable person)
+    {
+        if (person.GetCurrentRoom is not { } room) return;
+        List<float> others = [];
+        foreach (CharacterController other in CharacterController.Present)
+        {
+            if (!other.IsChildOf(person)) others.Add(other.Transform.X);
+        }
+
+        float start = person.Transform.X;
+        person.Transform.X = others.SelectMany(x => (float[])[x - A_HEAD, x + A_HEAD])
+            .Where(x => x > room.LeftLimit && x < room.RightLimit && others.TrueForAll(other => MathF.Abs(other - x) > A_HEAD * 0.99f))
+            .DefaultIfEmpty(start).MinBy(x => MathF.Abs(x - start));
+    }
+
     // An arm that holds a baby is none.
-    private static bool IsSeat(Socket socket) =>
-        Furniture.StateIn(socket) is not null && socket.GetComponentAbove<CharacterController>(includeInactive: true) == null;
+    private static bool IsSeat(Socket? socket) =>
+        socket is not null && Furniture.StateIn(socket) is not null && !IsOnSomebody(socket);
+
+    private static bool IsOnSomebody(Component part) => part.GetComponentAbove<CharacterController>(includeInactive: true) != null;
 
     private static bool SitDown(SocketHandlerBase guest, Socket seat)
     {
